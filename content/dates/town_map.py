@@ -5,7 +5,7 @@ import sys
 from pathlib import Path
 
 HERE = Path(__file__).resolve().parent
-sys.path += [str(HERE.parent / folder) for folder in ("", "story", "interface", "figures", "../tools")]
+sys.path += [str(HERE.parent / folder) for folder in ("", "story", "interface", "portraits", "figures", "../tools")]
 sys.dont_write_bytecode = True
 
 from groups import Area, Frame, Group, draw  # noqa: E402

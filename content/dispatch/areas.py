@@ -7,7 +7,7 @@ import sys
 from pathlib import Path
 
 HERE = Path(__file__).resolve().parent
-sys.path += [str(HERE.parent / folder) for folder in ("", "dates", "story", "interface", "figures", "../tools")]
+sys.path += [str(HERE.parent / folder) for folder in ("", "dates", "story", "interface", "portraits", "figures", "../tools")]
 sys.dont_write_bytecode = True
 
 from groups import draw  # noqa: E402

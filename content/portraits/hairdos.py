@@ -51,6 +51,7 @@ FRINGES = {  # the edge from the left temple to the right one; where strands ris
         0,
     ),
 }
+FRINGES['tousled'] = FRINGES['sweep']
 
 
 def halo(tone):

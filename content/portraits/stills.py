@@ -8,8 +8,8 @@ from wardrobe import Outfit
 def wearers(girl):
     """What each sheet is drawn from."""
     outfit = Outfit(girl.look, girl.pattern, girl.token)
-    glasses = 'glasses' if girl.look.glasses else ''
-    return {rig.FACE_WEAR: glasses, rig.BODY: outfit, rig.HEAD: girl, rig.LIMBS: outfit, rig.HEAD_WEAR: girl.look}
+    on_her_face = 'glasses' if girl.look.glasses else girl.look.sticker
+    return {rig.FACE_WEAR: on_her_face, rig.BODY: outfit, rig.HEAD: girl, rig.LIMBS: outfit, rig.HEAD_WEAR: girl.look}
 
 
 def between(keys, value):
@@ -39,12 +39,14 @@ def opacity(part, values):
     return shown
 
 
-def figure(girl, pose):
-    """Origin: between her feet."""
+def figure(girl, pose, held=''):
+    """Origin: between her feet. held: a drawing before her and behind her hands."""
     values = {name: rest for name, (_, _, rest) in rig.PARAMS.items()} | girl.temper | pose
     placed, sources, art = transforms(values), wearers(girl), ''
     for part in rig.PARTS:
         picture, shown = rig.PICTURES[part.picture], opacity(part, values)
+        if part.joint.startswith('wrist'):
+            art, held = art + held, ''
         if shown > 0:
             drawn = f'<g transform="{placed[part.joint]}">{put(picture.draw(sources[picture.sheet]), *part.at)}</g>'
             art += drawn if shown == 1 else faint(drawn, shown)

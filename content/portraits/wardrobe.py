@@ -77,8 +77,17 @@ def apron(look):
     return put(patch(outline, look.main.deep, 0.3), 5, 12, size=1.06) + ruffles + solid(outline, cloth, folds, 7, FINE) + pocket
 
 
+def trousers(look):
+    """Down to the knees, where those of the legs begin."""
+    halves = symmetric('M0,-4 L-46,-4 C-60,40 -62,120 -56,170 Q-30,178 -5,170 L-2,84 L0,80')
+    seams = pair(wisp(-30, 10, -44, 60, -46, 150, look.trousers.shade, 4)) + stroke('M0,4 L0,80', look.trousers.deep)
+    return solid(halves, look.trousers, seams, 12)
+
+
 def skirt(outfit):
     look = outfit.look
+    if look.trousers:
+        return trousers(look) + (jumper_hem(look) if look.outfit == 'hoodie' else '')
     lace = [(x * 1.03, y + 15) for x, y in along(HEM, 17)]
     petticoat = 'M-130,130 L-150,175' + scallops(lace, 12) + ' L130,130Z'
     eyelets = ''.join(dot((a[0] + b[0]) / 2, (a[1] + b[1]) / 2 + 1, 1.8, look.trim.deep) for a, b in zip(lace, lace[1:]))
@@ -147,9 +156,9 @@ def collar(outfit):
     if look.outfit == 'hoodie':
         cords = pair(tubes([('M-13,-92 Q-17,-72 -14,-56', 3)], '#fff', 2) + dot(-14, -52, 5, HONEY.mid, 2))
         return cords + pair(solid('M2,-92 C-20,-78 -58,-88 -66,-108 C-68,-126 -40,-130 -20,-122 C-16,-108 -8,-98 2,-92Z', look.top._replace(mid=look.top.light, shade=look.top.mid), '', 5, 3))
-    if look.outfit == 'dress':
+    if look.outfit in ('dress', 'shirt'):
         wing = shape('M0,-70 C-20,-78 -46,-88 -60,-100 C-48,-108 -32,-114 -17,-115 C-14,-100 -8,-88 0,-82Z', look.trim.light, FINE)
-        return pair(wing + stroke('M-8,-79 C-22,-85 -38,-92 -49,-100', look.main.shade, 2.6)) + put(bow(look.bow or PINK), 0, -74, size=0.72)
+        return pair(wing + stroke('M-8,-79 C-22,-85 -38,-92 -49,-100', look.main.shade, 2.6)) + (put(bow(look.bow or PINK), 0, -74, size=0.72) if look.bow or look.outfit == 'dress' else '')
     wing = frill(along(((-42, -103), (-40, -84), (-20, -80), (-8, -90)), 5), 5, look.trim)
     wing += shape('M0,-102 C-6,-84 -38,-80 -43,-106 C-34,-112 -26,-114 -17,-115 Q-10,-106 0,-102Z', look.trim.light, FINE)
     return pair(wing) + put(bow(look.bow or PINK), 0, -90, size=0.74) + put(bell(), 0, -86, size=0.92)
@@ -208,10 +217,10 @@ HANDS = {
 
 def leg(outfit):
     look = outfit.look
-    stocking = bright(look.socks)
+    stocking = look.trousers or bright(look.socks)
     limb = 'M-21,-10 C-21,30 -20,50 -20,70 C-20,100 -14,120 -13,146 L14,146 C15,120 20,100 20,70 C20,50 21,30 21,-10Z'
     shadow = patch('M-24,-12 L24,-12 L24,62 Q0,68 -24,56Z', stocking.deep, 0.4)
-    garter = stroke('M-22,84 Q0,91 22,84', look.main.mid, 5) + stroke('M-22,94 Q0,101 22,94', look.main.mid, 2.4)
+    garter = '' if look.trousers else stroke('M-22,84 Q0,91 22,84', look.main.mid, 5) + stroke('M-22,94 Q0,101 22,94', look.main.mid, 2.4)
     shoe = 'M-15,132 C-22,142 -28,152 -26,161 C-22,171 14,171 19,162 C21,152 18,142 15,132 C12,150 -12,150 -15,132Z'
     sole = stroke('M-28,160 C-18,168 12,168 22,160', look.shoes.deep, 5) + gleam(-15, 153)
     strap = tubes([('M-14,133 Q0,138 14,133', 4)], look.shoes.mid, 2.2) + dot(-12, 134, 3.4, HONEY.mid, 1.8)

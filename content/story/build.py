@@ -5,7 +5,7 @@ import sys
 from pathlib import Path
 
 HERE = Path(__file__).resolve().parent
-sys.path += [str(HERE.parent / folder) for folder in ("", "interface", "figures", "../tools")]
+sys.path += [str(HERE.parent / folder) for folder in ("", "interface", "portraits", "figures", "../tools")]
 sys.dont_write_bytecode = True
 
 from groups import Group, draw  # noqa: E402
@@ -81,10 +81,10 @@ def main(content):
         event_picture(picture, f"{folder}/cg/story_{number}")
     for number in range(BIRTHDAYS):
         event_picture(moments.birthday(number), f"{folder}/cg/birthday_{number}")
-        banner(number, 8, ("open", "happy", moments.CHEER)).save(f"{folder}/banner/story_{number}_3.png")
+        banner(number, 8, ("laugh", moments.CHEER)).save(f"{folder}/banner/story_{number}_3.png")
     event_picture(moments.finale(), f"{folder}/cg/drama_6")
     for number, places in enumerate(STORY_PLACES):
-        for story, (place, mood) in enumerate(zip(places, (("smile", ""), ("open", "happy"))), 1):
+        for story, (place, mood) in enumerate(zip(places, (("smile",), ("happy", moments.WAVE))), 1):
             banner(number, place, mood).save(f"{folder}/banner/story_{number}_{story}.png")
     comics(folder + "/comic")
     whole(moments.old_menu()).save(folder + "/things/old_menu.jpg")

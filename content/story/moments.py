@@ -1,8 +1,11 @@
 """Pictures of single moments: the girls' own, the pages of comics, and things that a story holds up."""
+import acting
+import cast
 import cover
-import face
 import goods
 import people
+import stills
+import strangers
 import themes
 import things
 from cover import at, cat, rect, shadow
@@ -30,14 +33,27 @@ PLACES = (
 )
 
 GUEST_X = -500
-HOLD = dict(L_arm=(16, -96), R_arm=(-16, 96))
-CHEER = dict(L_arm=(104, 40), R_arm=(-104, -40), L_leg=(6, 0), R_leg=(-14, -50))
-SWEEP = dict(L_arm=(30, -60), R_arm=(10, 70), lean=-5)
+HELD_AT = -308  # in a large drawing
+HOLD = acting.arm("LR", 30, -86, -30, "fist")
+BROOM = acting.arm("L", 30, -60, 0, "fist") | acting.arm("R", 6, -112, 0, "fist")
 
 
-def girl(number, mouth="smile", eyes="", pose=None, held=""):
-    eyes = face.blush() + face.EYE_PICTURES[eyes] if eyes else ""
-    return people.girl(people.SKINS[number + 1], mouth, eyes, pose, held)
+def person(who, expression, pose, held=""):
+    """300 high, with (0,0) between her feet."""
+    signs = {name: 0 for name in acting.PARAMS if name.startswith("SIGN_")}
+    return group(stills.figure(who, acting.EXPRESSIONS[expression] | pose | signs, held), "scale(.425)")
+
+
+def girl(number, expression="smile", pose=acting.FOLDED, held=""):
+    return person(cast.GIRLS[number + 1], expression, pose, held)
+
+
+def moving(motion):
+    return acting.named(motion).pose | {"HOP": 0}
+
+
+WAVE, CHEER = moving("wave"), moving("cheer")
+WAVE_BACK = acting.arm("R", 76, 66, 8, "open") | acting.head(tilt=-10)
 
 
 def near(place, x, y, zoom, haze=0.2):
@@ -82,17 +98,17 @@ def confetti(i):
 
 
 def close_up(ground, figure, air, turn=0):
-    """Down to her knees, with her face above the dialogue box."""
+    """Down to her apron, with her face above the dialogue box."""
     return (
         ground
         + glow(0, 400, 480, "#fff", 0.14)
-        + group(figure, f"translate(0,1030) rotate({turn}) scale(3)")
+        + group(figure, f"translate(0,1165) rotate({turn}) scale(3.4)")
         + drifting(air)
     )
 
 
-def holding(number, thing, mouth, eyes="", head=0, size=1.05):
-    return girl(number, mouth, eyes, {**HOLD, "head": head}, put(thing, 0, -50, size))
+def holding(number, thing, expression, head=0, size=1.05):
+    return girl(number, expression, HOLD | acting.head(tilt=head * 2), put(thing, 0, HELD_AT, size * 2.3))
 
 
 def night_sky():
@@ -113,21 +129,21 @@ def own_pictures():
     pillow = rect(-40, -24, 80, 52, SKY.light, radius=20) + at(star(), 0, 2, 0.6)
     armful = "".join(put(goods.bouquet(), x, y, 0.9, x) for x, y in ((-20, 2), (20, 2), (0, 4)))
     return [
-        close_up(near(dining_room, -200, 400, 1.4), holding(0, DISHES["cake"](), "open", head=-5), hearts, -3),
-        close_up(near(forest_park, 200, 500, 1.3), holding(1, pillow, "small", "shut", 9), bubbles, 4),
-        close_up(near(lounge, -300, 400, 1.35), holding(2, SIGNS["date_book"](), "shy", head=4), sparks),
-        close_up(near(kitchen, 200, 350, 1.35), holding(3, ICONS["trophy"](), "open", "happy", -4), confetti, -4),
-        close_up(near(lighthouse_cape, 0, 400, 1.1, 0.05), holding(4, DISHES["soda"](), "o", head=6), bubbles, 2),
-        close_up(near(theatre, 0, 400, 1.2, 0.05), holding(5, goods.bouquet(), "shy", head=-7, size=1.2), hearts, 3),
-        close_up(near(forest_park, -200, 450, 1.35) + rain, holding(6, DISHES["roll"](), "small", head=3), blossoms),
-        close_up(near(kitchen, -300, 450, 1.35), holding(7, DISHES["puff"](), "open", "happy", 5), hearts, -2),
-        close_up(near(forest_park, 0, 600, 1.2), holding(8, armful, "smile", "happy", -6), blossoms, 3),
-        close_up(night_sky(), holding(9, star(), "small", head=-5), sparks, -2),
+        close_up(near(dining_room, -200, 400, 1.4), holding(0, DISHES["cake"](), "happy", -5), hearts, -3),
+        close_up(near(forest_park, 200, 500, 1.3), holding(1, pillow, "sleepy", 9), bubbles, 4),
+        close_up(near(lounge, -300, 400, 1.35), holding(2, SIGNS["date_book"](), "shy", 4), sparks),
+        close_up(near(kitchen, 200, 350, 1.35), holding(3, ICONS["trophy"](), "proud", -4), confetti, -4),
+        close_up(near(lighthouse_cape, 0, 400, 1.1, 0.05), holding(4, DISHES["soda"](), "surprised", 6), bubbles, 2),
+        close_up(near(theatre, 0, 400, 1.2, 0.05), holding(5, goods.bouquet(), "shy", -7, size=1.2), hearts, 3),
+        close_up(near(forest_park, -200, 450, 1.35) + rain, holding(6, DISHES["roll"](), "smile", 3), blossoms),
+        close_up(near(kitchen, -300, 450, 1.35), holding(7, DISHES["puff"](), "laugh", 5), hearts, -2),
+        close_up(near(forest_park, 0, 600, 1.2), holding(8, armful, "content", -6), blossoms, 3),
+        close_up(night_sky(), holding(9, star(), "smile", -5), sparks, -2),
         close_up(
-            near(tower_square, 300, 400, 1.3), holding(10, ICONS["mail"](), "open", head=6, size=1.15), letters, 4
+            near(tower_square, 300, 400, 1.3), holding(10, ICONS["mail"](), "happy", 6, size=1.15), letters, 4
         ),
-        close_up(near(lounge, 200, 350, 1.3), holding(11, SIGNS["book"](), "smile", "shut", -3, 1.2), blossoms),
-        close_up(near(dining_room, 300, 420, 1.4), holding(12, DISHES["tiramisu"](), "smile", head=4), sparks, -2),
+        close_up(near(lounge, 200, 350, 1.3), holding(11, SIGNS["book"](), "content", -3, 1.2), blossoms),
+        close_up(near(dining_room, 300, 420, 1.4), holding(12, DISHES["tiramisu"](), "smile", 4), sparks, -2),
     ]
 
 
@@ -140,10 +156,10 @@ def birthday(number):
         + at(balloons(), -730, 520, 1.3)
         + at(balloons(), 730, 520, 1.3)
     )
-    for other, x, pose in zip(guests, (-570, 570, -330, 330), (CHEER, CHEER, cover.WAVE_LEFT, cover.WAVE)):
-        art += at(girl(other, "open", "happy" if abs(x) > 400 else "", pose), x, 850, 1.75)
+    for other, x, pose in zip(guests, (-590, 590, -330, 330), (WAVE, WAVE_BACK, CHEER, CHEER)):
+        art += at(girl(other, "laugh" if abs(x) > 400 else "happy", pose), x, 850, 1.75)
     art += (
-        at(girl(number, "open", "happy", {**HOLD, "head": -4}), 0, 860, 2.3)
+        at(girl(number, "love", acting.CLASPED), 0, 860, 2.3)
         + oval(0, 900, 900, 170, PINK.light)
         + oval(0, 900, 820, 140, WHITE.light, None)
     )
@@ -162,9 +178,9 @@ GUESTS_PLACES = (6, 0, 6, 1, 5, 6, 4, 3, 6, 0, 7, 5, 4, 8, 3, 6, 2, 5, 9, 1)
 
 def guest(number):
     """He stands to the left of the girl who listens to him."""
-    look = people.GUESTS[number]
+    who = strangers.stranger(people.GUESTS[number])
     floor = oval(GUEST_X, 846, 130, 26, "#553328", None, opacity=0.16)
-    return PLACES[GUESTS_PLACES[number]]() + floor + at(people.girl(look, pose=cover.WAVE), GUEST_X, 850, 2.35)
+    return PLACES[GUESTS_PLACES[number]]() + floor + at(person(who, "smile", WAVE), GUEST_X, 850, 2.35)
 
 
 def ringing(x, y, size):
@@ -177,12 +193,10 @@ def ringing(x, y, size):
 def finale():
     art = near(dining_room, -60, 400, 1.15, 0.1) + ringing(0, 170, 1.5)
     for number, x in ((9, -700), (11, 700), (7, -520), (10, 520), (12, -340), (6, 340), (8, -150), (5, 150)):
-        art += at(
-            girl(number, "smile", "happy" if number % 2 else "", cover.WAVE if x > 0 else cover.WAVE_LEFT), x, 720, 1.3
-        )
+        art += at(girl(number, "content" if number % 2 else "happy", WAVE_BACK if x > 0 else WAVE), x, 720, 1.3)
     for number, x in ((1, -610), (4, 610), (2, -300), (3, 300)):
-        art += at(girl(number, "open", "happy" if number > 2 else "", CHEER), x, 980, 1.6)
-    return art + at(holding(0, bell_cake(), "open", size=1.2), 0, 990, 1.8) + drifting(confetti, 36)
+        art += at(girl(number, "laugh" if number > 2 else "happy", CHEER), x, 980, 1.6)
+    return art + at(holding(0, bell_cake(), "happy", size=1.2), 0, 990, 1.8) + drifting(confetti, 36)
 
 
 # ---- comics: (drawing, width, height), with (0,0) in the middle
@@ -208,11 +222,11 @@ def seen(drawing, x, y, scale):
 
 
 def arrival():
-    guide = people.girl(people.SKINS[401], "open", "", cover.CARRY, put(goods.key(), 56, -104, 0.9))
+    guide = person(strangers.stranger(people.SKINS[401]), "happy", HOLD, put(goods.key(), 0, HELD_AT, 2))
     dust = "".join(at(cloud(), x, y, 0.5) for x, y in ((-200, 170), (30, 185), (220, 165)))
     cleaning = (
-        at(girl(0, "open", "squeezed", SWEEP, put(SIGNS["broom"](), -26, 20, 2)), -120, 210, 1.05)
-        + at(girl(2, "line", "", cover.WAVE, put(things.cloth(), 70, -104)), 120, 210, 1.05)
+        at(girl(0, "laugh", BROOM, put(SIGNS["broom"](), -40, -200, 5)), -120, 210, 1.05)
+        + at(girl(2, "smile", WAVE_BACK, put(things.cloth(), 158, -470, 2)), 120, 210, 1.05)
     )
     silent = put(goods.bell(), 0, 30, 4.2, 8) + "".join(oval(x, 130, 7, 7, LINE, None) for x in (120, 148, 176))
     return [
@@ -264,7 +278,7 @@ def sneeze():
         (
             ground(300)
             + paper
-            + at(girl(4, "o", "", CHEER), -30, 330, 1.4)
+            + at(girl(4, "surprised", moving("surprised")), -30, 330, 1.4)
             + twinkles(8, -120, -260, 340, 200, HONEY.mid),
             "有东西飞出来了！"
         ),
