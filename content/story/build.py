@@ -13,6 +13,7 @@ from groups import Group, draw  # noqa: E402
 import moments  # noqa: E402
 import paintings  # noqa: E402
 import props  # noqa: E402
+import speakers  # noqa: E402
 from drawing.dishes import bell_cake  # noqa: E402
 from drawing.icons import ICONS  # noqa: E402
 from drawing.shapes import group  # noqa: E402
@@ -87,6 +88,8 @@ def main(content):
         for story, (place, mood) in enumerate(zip(places, (("smile",), ("happy", moments.WAVE))), 1):
             banner(number, place, mood).save(f"{folder}/banner/story_{number}_{story}.png")
     comics(folder + "/comic")
+    for number, figure in speakers.SPEAKERS.items():
+        draw(figure(), -320, 0, 640, 640).save(f"{folder}/speakers/{number}.png")
     whole(moments.old_menu()).save(folder + "/things/old_menu.jpg")
     whole(moments.half_recipe()).save(folder + "/things/half_recipe.jpg")
     whole(props.veil("#553328", 1), 0.01).save(folder + "/board.png")  # under comics and lines of narration

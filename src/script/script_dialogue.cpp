@@ -33,13 +33,14 @@ void ScriptManager::showDialog(const std::string& name, int renid, int, int agin
   showSpeaker(*namedi, *namelabel, speaker, "");
 
   if (renid == -1) return;
+  if (renid >= kFirstStranger) showStranger(renid);
   playMotion(getModelById(renid, bool(npcmodel[0]) != bool(npcmodel[1])), agindex);
   if (soundindex == -1 || PellixStatic::isSarftVerstion) return;
   Play("scriptuse/" + std::to_string(renid) + "_" + std::to_string(soundindex), false, true, voiceVolume);
 }
 
 void ScriptManager::hideDialog() {
-  for (const Ptr<Node>& part : {labeldi, dhbut, jumpbut}) part->setActive(false);
+  for (const Ptr<Node>& part : {labeldi, dhbut, jumpbut, stranger->node}) part->setActive(false);
   tmbg->setActive(true);
 }
 

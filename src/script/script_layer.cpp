@@ -119,6 +119,7 @@ void ScriptManager::onFrame() {
   if (lua && !thread) afterScript();
   traceTouches();
   stepSwirl();
+  placeStranger();
   if (teachflag) jumpbut->setActive(teachstep > lastStepWithoutSkip);
   if (!jumpflag) jumpbut->setActive(false);
 }

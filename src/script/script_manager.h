@@ -93,6 +93,8 @@ class ScriptManager : public Component, public Teaching {
   void stopauto() { setautoflag(false); }
   void Play(const std::string& fileName, bool loop, bool usePool, float volume);  // a voice
 
+  static constexpr int kFirstStranger = 1000;  // in place of a girl's id
+
   // ---- script_stage.cpp: two girls at most. The flags that end in v say whether a costume shows.
   void addNPC(int renid, int replacerenid);
   void addNPC(int renid, int replacerenid, int clothid, int faceid, int headid, bool clothv, bool facev, bool headv,
@@ -105,7 +107,8 @@ class ScriptManager : public Component, public Teaching {
   void setCloth(LayerModelProxy* nowren, int k, const Ref<DressDefBean>& def, const Ref<StaffBean>& bean);
   void setCloth(LayerModelProxy* nowren, int clothid, int faceid, int headid, bool clothv, bool facev, bool headv);
   LayerModelProxy* getModelById(int renid, bool buheiflag);  // she is lit; bu hei: the other is "not darkened"
-  void addEffect(int k);                                     // 0: the colour of memories
+  void showStranger(int number);  // "luares/speakers/NUMBER.png"; he stays until the girls or the box leave
+  void addEffect(int k);          // 0: the colour of memories
   void removeEffect(int k);
   void playSound(const std::string& soundfilename);
   void playMusic(const std::string& musicfilename);
@@ -233,6 +236,7 @@ class ScriptManager : public Component, public Teaching {
   Ptr<LayerNodeNew> npcfacelayer;
   std::array<Ptr<LayerModelProxy>, 3> npcmodel;  // one alone is the first; of two the first stands left
   Ptr<Picture> huiyi;                            // "memory"
+  Ptr<Picture> stranger;                         // somebody who speaks and has no moving figure
 
   // ---- pictures. mengban: the veil of a transition; jiaodu: the angle of a swirl
   Ptr<Picture> bgtex, cgtex, mengban;
@@ -339,6 +343,7 @@ class ScriptManager : public Component, public Teaching {
   void change(int kind, Picture& target, std::function<void()> swap, std::function<void()> then);
   void beginSwirl(Picture& target);
   void stepSwirl();
+  void placeStranger();
   void waitAtPicture();
   void clearPictures();
   Ref<Texture> found(Ref<Texture> picture, const std::string& path) const;

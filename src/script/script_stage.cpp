@@ -4,16 +4,21 @@
 #include "device/sound_player.h"
 #include "engine/script/script.h"
 #include "model/player/user_bean.h"
+#include "resources/ct_global.h"
+#include "resources/res_manager.h"
 #include "script/fades.h"
 #include "script/script_manager.h"
 #include "staff/figure/layer_model_proxy.h"
 #include "staff/figure/layer_node_new.h"
+#include "ui/blocks/resources/adaptive_screen.h"
 
 namespace game {
 
 enum StagePosition { inTheMiddle, onTheLeft, onTheRight };
 using enum LayerModelProxy::Wear;
 static constexpr int kNobody = -1, kMemories = 0;
+static constexpr Colour kLit{1, 1, 1, 1};
+static constexpr Colour kDimmed{0.78f, 0.74f, 0.86f, 1};  // towards the evening: grey makes mud of skin
 
 // ---- loading and dressing
 
@@ -111,6 +116,7 @@ void ScriptManager::enter(int replacerenid, Entrance load) {
 void ScriptManager::removeNPC(int renid) {
   endSlide();
   const bool wereTwo = bool(npcmodel[1]);
+  if (renid == kNobody) stranger->node->setActive(false);
   for (const int slot : {0, 1})
     if (npcmodel[slot] && (renid == kNobody || npcmodel[slot]->renid == renid)) leave(slot);
   if (wereTwo && npcmodel[0] && !npcmodel[1]) slide(*npcmodel[0], inTheMiddle, {});
@@ -146,12 +152,12 @@ void ScriptManager::clearStage() {
 // ---- acting
 
 LayerModelProxy* ScriptManager::getModelById(int renid, bool buheiflag) {
-  constexpr Colour lit{1, 1, 1, 1}, dimmed{0.78f, 0.74f, 0.86f, 1};  // towards the evening: grey would turn skin to mud
   LayerModelProxy* speaker = nullptr;
+  stranger->setColour(renid >= kFirstStranger ? kLit : kDimmed);
   for (const Ptr<LayerModelProxy>& girl : npcmodel) {
     if (!girl) continue;
     if (girl->renid == renid) speaker = girl.get();
-    if (girl->renid == renid || !buheiflag) girl->setColor(girl->renid == renid ? lit : dimmed);
+    if (girl->renid == renid || !buheiflag) girl->setColor(girl->renid == renid ? kLit : kDimmed);
   }
   return speaker;
 }
@@ -160,12 +166,34 @@ void ScriptManager::playMotion(LayerModelProxy* girl, int motion) {
   if (girl && motion != -1) girl->GetModel()->StartMotion(LayerModel::kMotions, motion, MotionQueue::force);
 }
 
+static Vec2 strangersPlace(bool besideGirl) { return {besideGirl ? -430.f : 0.f, 82}; }
+
+void ScriptManager::showStranger(int number) {
+  const std::string path = "luares/speakers/" + std::to_string(number) + ".png";
+  const float size = AdaptiveScreen::isFixWidth() ? float(CTGlobal::realHeight) / CTGlobal::scrHeight : 1;
+  if (!stranger->node->active()) stranger->node->setPosition(strangersPlace(npcmodel[0] && !npcmodel[1]) * size);
+  stranger->setTexture(found(ResManager::getTex11(path), path));
+  stranger->node->setScale(size);
+  stranger->node->setActive(true);
+}
+
+// He makes room for a girl who stands alone, and steps back between two.
+void ScriptManager::placeStranger() {
+  constexpr float share = 0.2f;  // of the way, each frame
+  Node& figure = *stranger->node;
+  if (!figure.active()) return;
+  const Vec2 way = strangersPlace(npcmodel[0] && !npcmodel[1]) * figure.scale().x - Vec2(figure.position());
+  figure.setPosition(Vec2(figure.position()) + way * share);
+}
+
 void ScriptManager::addEffect(int k) {
   if (k == kMemories) huiyi->node->setActive(true);
 }
 
 void ScriptManager::removeEffect(int k) {
-  if (k == kMemories) huiyi->node->setActive(false);
+  if (k != kMemories) return;
+  huiyi->node->setActive(false);
+  stranger->node->setActive(false);  // he was only remembered
 }
 
 // ---- sound

@@ -1,10 +1,10 @@
 -- The gingerbread general only wanted to be looked at.
 mission:executeScriptLocal(script)
-mission:showDialog('姜饼将军',-1,-1,-1,-1,'本将军……认输。纽扣都被你们打歪了。')
-mission:showDialog('姜饼将军',-1,-1,-1,-1,'我在橱窗里站了三年军姿，一个看我的人也没有。')
+mission:showDialog('姜饼将军',1006,-1,-1,-1,'本将军……认输。纽扣都被你们打歪了。')
+mission:showDialog('姜饼将军',1006,-1,-1,-1,'我在橱窗里站了三年军姿，一个看我的人也没有。')
 mission:addNPC(0,-1)
 mission:showDialog('栗子',0,-1,1,-1,'我们店门口正缺一位站岗的！每位客人都会看见你。')
 mission:removeNPC(-1)
-mission:showDialog('姜饼将军',-1,-1,-1,-1,'全体都有，向后转！……对了，果冻们顺着水道漂走了，快去吧。')
+mission:showDialog('姜饼将军',1006,-1,-1,-1,'全体都有，向后转！……对了，果冻们顺着水道漂走了，快去吧。')
 mission:hideDialog()
 mission:endScript(script)

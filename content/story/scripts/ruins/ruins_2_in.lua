@@ -4,7 +4,7 @@ mission:showDialog('',-1,-1,-1,-1,'回廊尽头传来咕嘟咕嘟的声音。整
 mission:addNPC(4,-1)
 mission:showDialog('苏打',4,-1,14,-1,'气泡气泡！好多好多！店长，我可以跳进去吗？')
 mission:removeNPC(4)
-mission:showDialog('蹦蹦果冻',-1,-1,-1,-1,'不许过来！女王说了，外面太暖和，我们会化掉的！')
+mission:showDialog('蹦蹦果冻',1007,-1,-1,-1,'不许过来！女王说了，外面太暖和，我们会化掉的！')
 mission:addNPC(2,-1)
 mission:showDialog('薄荷',2,-1,9,-1,'后排有一位布丁在治疗。据我统计，先打倒她能快三成。')
 mission:removeNPC(-1)

@@ -4,7 +4,7 @@ mission:showDialog('',-1,-1,-1,-1,'红毯一直铺到夜色里。城堡的每一
 mission:addNPC(1,-1)
 mission:showDialog('芋圆',1,-1,7,-1,'唔……好香，好安静……很适合，睡一觉……')
 mission:removeNPC(1)
-mission:showDialog('巧克力卫兵',-1,-1,-1,-1,'国王不见客！国王说，反正没有人喜欢苦的！')
+mission:showDialog('巧克力卫兵',1009,-1,-1,-1,'国王不见客！国王说，反正没有人喜欢苦的！')
 mission:addNPC(3,-1)
 mission:showDialog('樱桃',3,-1,14,-1,'没尝过就说没人喜欢？这话我可不服。我们走！')
 mission:removeNPC(-1)

@@ -1,10 +1,10 @@
 -- The king finds out what bitterness is good for.
 mission:executeScriptLocal(script)
-mission:showDialog('黑巧国王',-1,-1,-1,-1,'够了。客人总是先拿草莓的、奶油的，最后剩下的永远是我。')
+mission:showDialog('黑巧国王',1010,-1,-1,-1,'够了。客人总是先拿草莓的、奶油的，最后剩下的永远是我。')
 mission:addNPC(3,-1)
 mission:showDialog('樱桃',3,-1,0,-1,'我拿过三次亚军。第一次就输在太甜，评委说，还差一点苦味。')
 mission:removeNPC(3)
-mission:showDialog('黑巧国王',-1,-1,-1,-1,'……差的，是苦味？')
+mission:showDialog('黑巧国王',1010,-1,-1,-1,'……差的，是苦味？')
 mission:addNPC(3,-1)
 mission:showDialog('樱桃',3,-1,3,-1,'所以，第四届的奖杯，你要不要和我一起去拿？')
 mission:showDialog('',-1,-1,-1,-1,'国王想了很久，把王冠摘下来，挂在了王座上。')
