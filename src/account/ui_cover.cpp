@@ -9,6 +9,7 @@
 #include "device/jni_handler.h"
 #include "device/music_player.h"
 #include "engine/core/log.h"
+#include "engine/draw/window.h"
 #include "engine/host/host_app.h"
 #include "engine/host/settings.h"
 #include "engine/motion/tween.h"
@@ -49,6 +50,10 @@ void UICover::onCreate() {
   yinsibut = node->child("Info/yinsibut");
   fitScreen();
   initBg();
+  Window::sizeFollowed.add(this, [this] {
+    uiBg->setTexture(nullptr);
+    initBg();
+  });
   if (ClientHelper::getInstance()->bestServer)  // kept by a logout
     setInitFinish();
   else
@@ -114,6 +119,7 @@ static bool offersGroupChat() {
 
 void UICover::onFrame() {
   constexpr int kFetchingList = 3, kComparingFiles = 4;  // in Lan::cover[5]
+  Window::followSize();
   qqchat->node->setActive(offersGroupChat());
   switch (state) {
     case STATE_READY: stepReady(); break;

@@ -4,6 +4,7 @@
 #include "defs/rows/stories.h"
 #include "device/sound_eventer.h"
 #include "engine/draw/camera.h"
+#include "engine/draw/window.h"
 #include "engine/script/script.h"
 #include "engine/text/typewriter.h"
 #include "engine/touch/input.h"
@@ -92,19 +93,22 @@ void ScriptManager::buildOverlay() {
 }
 
 void ScriptManager::fitScreen() {
-  const float wider = float(CTGlobal::realWidth) / CTGlobal::scrWidth;
-  mengban->node->setScale(wider);
-  bgtex->node->setScale(wider);  // a cut leaves the scale as it finds it
-  cgtex->node->setScale(wider);
-  huiyi->node->setScale({wider, 1, 1});
+  const auto grow = [this] {
+    const float wider = float(CTGlobal::realWidth) / CTGlobal::scrWidth;
+    mengban->node->setScale(wider);
+    bgtex->node->setScale(wider);  // a cut leaves the scale as it finds it
+    cgtex->node->setScale(wider);
+    huiyi->node->setScale({wider, 1, 1});
+    npcfacelayer->node->setScale(float(CTGlobal::realHeight) / CTGlobal::scrHeight);
+  };
+  grow();
+  Window::sizeFollowed.add(this, grow);
   if (AdaptiveScreen::isFixWidth()) {
     AdaptiveUI::adjustAdapter(mengban->node.get(), AdaptiveType::TYPE_BG);
     AdaptiveUI::adjustAdapter(huiyi->node.get(), AdaptiveType::TYPE_BG);
-    AdaptiveUI::adjustAdapter(labeldi.get(), AdaptiveType::TYPE_DOWN);
-    AdaptiveUI::adjustAdapter(jumpbut.get(), AdaptiveType::TYPE_TOP);
-    npcfacelayer->node->setScale(float(CTGlobal::realHeight) / CTGlobal::scrHeight);
   }
-  AdaptiveUI::adjustAdapter(jumpbut.get(), AdaptiveType::TYPE_RIGHT);
+  AdaptiveUI::adjustAdapter(labeldi.get(), AdaptiveType::TYPE_DOWN);
+  AdaptiveUI::adjustAdapter(jumpbut.get(), AdaptiveType::TYPE_TR);
   AdaptiveUI::adjustAdapter(huiyi->node.get(), AdaptiveType::TYPE_IMG_WIDTH);
 }
 

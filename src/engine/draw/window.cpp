@@ -7,6 +7,7 @@
 #include <cmath>
 
 #include "engine/core/failure.h"
+#include "engine/scene/clock.h"
 
 namespace game {
 
@@ -17,6 +18,8 @@ struct WindowState {
   bool offscreen = false;
   int width = 1600, height = 900;
   Vec2 units{1600, 900};
+  SDL_Point seenSize{0, 0};
+  double seenSince = 0;
 };
 WindowState state;
 
@@ -40,6 +43,37 @@ void Window::measure(int width, int height) {
     state.units = {std::trunc(900 * shape), 900};
   else
     state.units = {1600, std::trunc(1600 / shape)};
+}
+
+// The widest and the tallest picture that screens are laid out for; beyond them bars remain.
+static SDL_Point pictureSizeIn(SDL_Point window) {
+  constexpr float kWidest = 2.4f, kTallest = 4 / 3.f;
+  return {std::min(window.x, int(float(window.y) * kWidest)), std::min(window.y, int(float(window.x) / kTallest))};
+}
+
+static SDL_Point drawableSize() {
+  SDL_Point size{0, 0};
+  if (state.window) SDL_GL_GetDrawableSize(state.window, &size.x, &size.y);
+  return size;
+}
+
+bool Window::hasNewSize() {
+  constexpr double kAtRest = 0.3;
+  if (!state.window || state.offscreen || isMinimised()) return false;
+  const SDL_Point size = drawableSize(), picture = pictureSizeIn(size);
+  if (size.x != state.seenSize.x || size.y != state.seenSize.y) {
+    state.seenSize = size;
+    state.seenSince = Clock::sinceStart();
+  }
+  const bool fits = picture.x == state.width && picture.y == state.height;
+  return !fits && picture.x > 0 && picture.y > 0 && Clock::sinceStart() - state.seenSince >= kAtRest;
+}
+
+void Window::followSize() {
+  if (!hasNewSize()) return;
+  const SDL_Point picture = pictureSizeIn(drawableSize());
+  measure(picture.x, picture.y);
+  sizeFollowed();
 }
 
 // A smaller desk gets a smaller window of the same shape.
@@ -69,9 +103,8 @@ void Window::open(const WindowSettings& settings) {
   if (!state.context) fail(std::string("no window: ") + SDL_GetError());
   SDL_GL_SetSwapInterval(0);  // the loop keeps the pace
   state.offscreen = isOffscreen();
-  int width = 0, height = 0;
-  SDL_GL_GetDrawableSize(state.window, &width, &height);
-  measure(width, height);
+  const SDL_Point drawn = drawableSize();
+  measure(drawn.x, drawn.y);
 }
 
 void Window::ensureOpen() {
@@ -100,9 +133,8 @@ static Frame pictureFrame(int windowWidth, int windowHeight) {
 }
 
 static Frame drawnFrame() {
-  int width = 0, height = 0;
-  SDL_GL_GetDrawableSize(state.window, &width, &height);
-  return pictureFrame(width, height);
+  const SDL_Point size = drawableSize();
+  return pictureFrame(size.x, size.y);
 }
 
 Vec2 Window::toPicture(Vec2 point) {

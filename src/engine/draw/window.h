@@ -3,6 +3,7 @@
 #include <string>
 
 #include "engine/draw/pixels.h"
+#include "engine/scene/handlers.h"
 
 struct SDL_Window;
 
@@ -23,13 +24,16 @@ class Window {
   static bool isOpen();
   static bool isMinimised();
 
-  // ---- sizes, measured once: a window that changes its shape later shows the whole picture between bars
+  // ---- sizes. A window that changes its shape shows the whole picture between bars until somebody calls followSize()
   static int pixelWidth();
   static int pixelHeight();
   static Vec2 units();  // of the interface: 900 high, or 1600 wide on narrower screens
   static float pixelsPerUnit();
   // Without a window the sizes are those of the settings.
   static void measure(int width, int height);
+  static bool hasNewSize();  // and keeps it: nobody is dragging its edge any more
+  static void followSize();  // if it has one; then all who have laid out something for the old one hear of it
+  static inline Handlers<> sizeFollowed;
   // From a point of the window, origin top left, to a pixel of the picture, origin bottom left.
   static Vec2 toPicture(Vec2 windowPoint);
   static void typingAt(Vec2 world, float height);  // an input method opens its list of words beside this caret

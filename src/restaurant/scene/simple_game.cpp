@@ -8,7 +8,9 @@ namespace game {
 
 void SimpleGame::onCreate() {
   instance = this;
-  measureScreen(Window::pixelWidth(), Window::pixelHeight());
+  const auto measure = [] { measureScreen(Window::pixelWidth(), Window::pixelHeight()); };
+  measure();
+  Window::sizeFollowed.add(this, measure);
   if (info) info->node->setActive(false);
   map->node->setActive(false);
   if (!tp) tp = make<TexturePacker>();

@@ -13,6 +13,7 @@
 #include "api/tasks.h"
 #include "device/jni_handler.h"
 #include "engine/core/log.h"
+#include "engine/draw/window.h"
 #include "engine/scene/scene.h"
 #include "model/player/bean_instance.h"
 #include "net/client_helper.h"
@@ -23,7 +24,11 @@
 
 namespace game::UIUntils {
 
-static void loadGameScene(const std::string& name) { loadScene("Scenes/" + name); }
+static void beginScene(const std::string& path) {
+  Window::followSize();
+  loadScene(path);
+}
+static void loadGameScene(const std::string& name) { beginScene("Scenes/" + name); }
 static void logJump() { Log::write(Log::normal, "========跳转========"); }
 static void logCleaning() { Log::write(Log::normal, "========清理========"); }
 static void logClosingDialogs() { Log::write(Log::normal, "-----------清理弹框-------------"); }
@@ -52,7 +57,7 @@ void enterCover(int closeCode, callbackInt callInt) {
   logJump();
   RestaurantScene::prepareToLeave();
   if (BaseLoading::loading) destroyNow(BaseLoading::loading->node.get());
-  loadScene("Cover");
+  beginScene("Cover");
   if (callInt) callInt(Callback::SUCCESS);
   if (closeCode == CLOSE_LOGOUT) return;
   client->setBestServer(nullptr);  // the server itself may be the trouble

@@ -9,7 +9,7 @@
 #include "engine/script/script.h"
 #include "resources/res_manager.h"
 #include "restaurant/scene/simple_game.h"
-#include "ui/blocks/resources/adaptive_screen.h"
+#include "ui/blocks/resources/adapted.h"
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/blocks/resources/texture_manager.h"
 
@@ -164,6 +164,35 @@ TEST(Screens, OtherShapesHaveRoomAtTheSidesOrAboveAndBelow) {
     EXPECT_EQ(Vec2(tween->to), one.corner) << one.width;
   }
   AdaptiveScreen::setFringe(false);
+}
+
+static std::string laidOut(AdaptiveType as, Vec2 first, Vec2 then) {
+  const auto shape = [](Vec2 screen) { AdaptiveScreen::caleScreenShadow(int(screen.x), int(screen.y)); };
+  Node* node = newTemplate("widget");
+  node->setPosition({300, 200});
+  Widget* widget = node->add<Widget>();
+  widget->setSize(800, 600);
+  Panel* panel = node->add<Panel>();
+  panel->setBaseRegion({0, 0, 700, 500});
+  shape(first);
+  AdaptiveUI::adjustAdapter(node, as, node);
+  shape(then);
+  node->get<Adapted>()->follow();
+  const Vec3 at = node->position(), scale = node->scale();
+  const Vec2 view = panel->viewSize();
+  char text[200];
+  std::snprintf(text, sizeof text, "at %.2f %.2f, scale %.3f %.3f, %d x %d, shows %.1f x %.1f", at.x, at.y, scale.x,
+                scale.y, widget->width(), widget->height(), view.x, view.y);
+  return text;
+}
+
+TEST(Screens, WhatStandsFollowsTheWindowAsIfItWereNew) {
+  const Vec2 shapes[] = {{1600, 900}, {2160, 1080}, {2048, 1536}};
+  for (int as = 0; as <= int(AdaptiveType::TYPE_IMG_HEIGHT_1z4); ++as)
+    for (const Vec2 before : shapes)
+      for (const Vec2 now : shapes)
+        EXPECT_EQ(laidOut(AdaptiveType(as), before, now), laidOut(AdaptiveType(as), now, now)) << as << " " << now.x;
+  AdaptiveScreen::caleScreenShadow(1600, 900);
 }
 
 }  // namespace game

@@ -8,6 +8,7 @@
 #include "common/tool.h"
 #include "engine/core/log.h"
 #include "engine/draw/decode_ahead.h"
+#include "engine/draw/window.h"
 #include "engine/host/settings.h"
 #include "engine/scene/clock.h"
 #include "engine/touch/collider.h"
@@ -43,16 +44,24 @@ static void expectAtFirst(std::initializer_list<std::string> pictures) {
   for (const std::string& path : pictures) AnimationSources::expectSmallPicture(path);
 }
 
-// Within the layer the screen's lower left corner is the origin.
 void MapLayer::iinityibu(MapManager* ms, const Ref<UserBean>& vb, byte) {
   mm = ms;
-  width = CTGlobal::realWidth;
-  height = CTGlobal::realHeight;
   node->setParent(ms->node.get());
-  node->setPosition(screenMiddle() * -1);
-  Collider& area = *node->get<Collider>();
-  area.centre = screenMiddle();
-  area.size = {float(width), float(height)};
+  const auto coverScreen = [this] {  // within the layer, its lower left corner is the origin
+    width = CTGlobal::realWidth;
+    height = CTGlobal::realHeight;
+    node->setPosition(screenMiddle() * -1);
+    Collider& area = *node->get<Collider>();
+    area.centre = screenMiddle();
+    area.size = {float(width), float(height)};
+  };
+  coverScreen();
+  Window::sizeFollowed.add(this, [this, coverScreen] {
+    const Vec2 middle = (screenMiddle() - Vec2(pmap->node->position())) * (1 / PMap::mapscale);
+    coverScreen();
+    PMap::mapscale = allowedZoom(PMap::mapscale);
+    centreOn(middle);
+  });
 
   pmap->expectGround();
   expectAtFirst({"Expro/Vezerid", "Expro/Eff", "spriteH/Obj_Dish", "spriteH/qipao2", "spriteH/Effects", "spriteH/Map"});

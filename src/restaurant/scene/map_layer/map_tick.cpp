@@ -6,6 +6,7 @@
 #include "api/teaching.h"
 #include "defs/calendar.h"
 #include "defs/numbers/unlock_levels.h"
+#include "engine/draw/window.h"
 #include "engine/touch/input.h"
 #include "model/player/user_bean.h"
 #include "model/rules/player_formulas.h"
@@ -59,6 +60,7 @@ void MapLayer::onFrame() {
   shenmirenlogic();
   if (Input::down()) hideuidelay = 0;
   if (UIHelp::isJustShowDefaultUI() && !Teaching::scriptrunflag && !StaffRoom::dialogRoot()) {
+    Window::followSize();  // open screens are laid out for the old one
     hideIdleButtons();
     beginContestLesson();
     if (isOwnRestaurant()) beginDueLesson();

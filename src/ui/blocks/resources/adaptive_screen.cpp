@@ -7,13 +7,23 @@
 #include "engine/draw/widget.h"
 #include "engine/draw/window.h"
 #include "engine/motion/tween.h"
+#include "engine/scene/tree.h"
 #include "engine/values/numbers.h"
+#include "ui/blocks/resources/adapted.h"
 
 namespace game {
 
 void AdaptiveScreen::onCreate() {
   caleScreenShadow(Window::pixelWidth(), Window::pixelHeight());
   setFringe(JniHandler::getInstance()->isFringeScreen());
+  Window::sizeFollowed.add(this, &AdaptiveScreen::followWindow);
+}
+
+void AdaptiveScreen::followWindow() {
+  caleScreenShadow(Window::pixelWidth(), Window::pixelHeight());
+  SceneTree::get().forAll([](Component* component) {
+    if (auto* widget = dynamic_cast<Adapted*>(component)) guarded("a new shape", [&] { widget->follow(); });
+  });
 }
 
 void AdaptiveScreen::setFringe(bool fringe) {
@@ -77,48 +87,79 @@ static Panel* panelOf(Node* node) {
   return panel;
 }
 
-void AdaptiveUI::adjustAdapter(Node* node, AdaptiveType type, Node* childObject, bool isAdaptiveFring) {
-  if (!isEnable) return;
-  const int x = pixel_OffsetX, y = pixel_OffsetY;
-  const int side = x - (isAdaptiveFring ? AdaptiveScreen::frigePixel : 0);  // clear of the notch
-  const float growth = std::max(float(UIScreenWidth) / 1600, float(UIScreenHeight) / 900);
-  switch (type) {
-    case AdaptiveType::TYPE_BG: return widgetOf(node)->setSize(UIScreenWidth, UIScreenHeight);
-    case AdaptiveType::TYPE_BG_KEEPRATIO: return node->setScale({growth, growth, 0});
-    case AdaptiveType::TYPE_BG_WIDTH: return widgetOf(node)->setWidth(UIScreenWidth);
-    case AdaptiveType::TYPE_BG_HEIGHT: return widgetOf(node)->setHeight(UIScreenHeight);
-    case AdaptiveType::TYPE_IMG_WIDTH: return widgetOf(node)->setWidth(widgetOf(node)->width() + 2 * x);
-    case AdaptiveType::TYPE_IMG_HEIGHT: return widgetOf(node)->setHeight(widgetOf(node)->height() + 2 * y);
+ScreenShape ScreenShape::now() {
+  return {AdaptiveUI::UIScreenWidth, AdaptiveUI::UIScreenHeight, AdaptiveScreen::frigePixel};
+}
+
+void Adapted::follow() {
+  if (!AdaptiveUI::isEnable) return;
+  const ScreenShape now = ScreenShape::now();
+  if (laidOutFor_ == now) return;
+  const ScreenShape before = std::exchange(laidOutFor_, now).value_or(ScreenShape());
+  const int x = now.wider() - before.wider(), y = now.higher() - before.higher();
+  const int side = x - (isClearOfNotch ? now.notch - before.notch : 0);
+  const int quarter = now.wider() / 4 - before.wider() / 4;
+  const float growth = now.growth();
+  Node* const it = node.get();
+  switch (as) {
+    case AdaptiveType::TYPE_BG: return widgetOf(it)->setSize(now.width, now.height);
+    case AdaptiveType::TYPE_BG_KEEPRATIO: return it->setScale({growth, growth, 0});
+    case AdaptiveType::TYPE_BG_WIDTH: return widgetOf(it)->setWidth(now.width);
+    case AdaptiveType::TYPE_BG_HEIGHT: return widgetOf(it)->setHeight(now.height);
+    case AdaptiveType::TYPE_IMG_WIDTH: return widgetOf(it)->setWidth(widgetOf(it)->width() + 2 * x);
+    case AdaptiveType::TYPE_IMG_HEIGHT: return widgetOf(it)->setHeight(widgetOf(it)->height() + 2 * y);
     case AdaptiveType::TYPE_PANELCLIP: {
-      const Vec2 size = panelOf(node)->viewSize();
-      return panelOf(node)->setBaseRegion({0, 0, size.x + float(2 * x), size.y + float(2 * y)});
+      const Vec2 size = panelOf(it)->viewSize();
+      return panelOf(it)->setBaseRegion({0, 0, size.x + float(2 * x), size.y + float(2 * y)});
     }
     case AdaptiveType::TYPE_PANELCLIP_FIXWIDTH_SCALE: {
-      const Vec2 size = panelOf(node)->viewSize();
-      const float taller = (size.y + float(2 * y)) / size.y;
-      panelOf(node)->setBaseRegion({0, 0, size.x, size.y * taller});
-      return childObject->setScale({taller, taller, 1});
+      const Vec2 size = panelOf(it)->viewSize();
+      const float designed = size.y - float(2 * before.higher()), high = size.y + float(2 * y);
+      panelOf(it)->setBaseRegion({0, 0, size.x, high});
+      return rows->setScale({high / designed, high / designed, 1});
     }
-    case AdaptiveType::TYPE_TOP: return shift(node, 0, y, false);
-    case AdaptiveType::TYPE_DOWN: return shift(node, 0, -y);
-    case AdaptiveType::TYPE_LEFT: return shift(node, -side, 0);
-    case AdaptiveType::TYPE_RIGHT: return shift(node, side, 0);
-    case AdaptiveType::TYPE_TL: return shift(node, -side, y);
-    case AdaptiveType::TYPE_TR: return shift(node, side, y);
-    case AdaptiveType::TYPE_BL: return shift(node, -side, -y);
-    case AdaptiveType::TYPE_BR: return shift(node, side, -y);
+    case AdaptiveType::TYPE_TOP: return shift(it, 0, y, false);
+    case AdaptiveType::TYPE_DOWN: return shift(it, 0, -y);
+    case AdaptiveType::TYPE_LEFT: return shift(it, -side, 0);
+    case AdaptiveType::TYPE_RIGHT: return shift(it, side, 0);
+    case AdaptiveType::TYPE_TL: return shift(it, -side, y);
+    case AdaptiveType::TYPE_TR: return shift(it, side, y);
+    case AdaptiveType::TYPE_BL: return shift(it, -side, -y);
+    case AdaptiveType::TYPE_BR: return shift(it, side, -y);
     case AdaptiveType::TYPE_GameObject_KEEPRATIO: {
-      const Vec3 at = node->position(), scale = node->scale();
-      node->setPosition({at.x * growth, at.y * growth});
-      return node->setScale({scale.x * growth, scale.y * growth, 0});
+      const float more = growth / before.growth();
+      const Vec3 at = it->position(), scale = it->scale();
+      it->setPosition({at.x * more, at.y * more});
+      return it->setScale({scale.x * more, scale.y * more, 0});
     }
-    case AdaptiveType::TYPE_LEFT_1z4: return shift(node, -(x / 4), 0);
-    case AdaptiveType::TYPE_RIGHT_1z4: return shift(node, x / 4, 0);
+    case AdaptiveType::TYPE_LEFT_1z4: return shift(it, -quarter, 0);
+    case AdaptiveType::TYPE_RIGHT_1z4: return shift(it, quarter, 0);
     case AdaptiveType::TYPE_IMG_WIDTH_1z4:
-      shift(node, -(x / 8), 0, false);
-      return widgetOf(node)->setWidth(widgetOf(node)->width() + x / 4);
+      shift(it, -(now.wider() / 8 - before.wider() / 8), 0, false);
+      return widgetOf(it)->setWidth(widgetOf(it)->width() + quarter);
     case AdaptiveType::TYPE_IMG_HEIGHT_1z4: return;
   }
+}
+
+static Adapted* alreadyAdapted(const Node* node, AdaptiveType as) {
+  for (Component* component : node->components())
+    if (auto* same = dynamic_cast<Adapted*>(component); same && same->as == as) return same;
+  return nullptr;
+}
+
+void AdaptiveUI::adjustAdapter(Node* node, AdaptiveType type, Node* childObject, bool isAdaptiveFring) {
+  if (!isEnable) return;
+  Adapted* way = alreadyAdapted(node, type);  // somebody has put it back, to place it anew
+  if (!way) {
+    way = new Adapted;
+    way->laidOutFor_ = ScreenShape::now();
+    node->attach(way);
+  }
+  way->as = type;
+  way->rows = childObject;
+  way->isClearOfNotch = isAdaptiveFring;
+  way->laidOutFor_.reset();
+  way->follow();
 }
 
 void AdaptiveUI::adjustList(Node* window, Node* rows) {

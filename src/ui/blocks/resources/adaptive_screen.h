@@ -4,7 +4,7 @@
 
 namespace game {
 
-// Measures the screen once. Must be there before the first screen asks.
+// Measures the screen. Must be there before the first screen asks.
 class AdaptiveScreen : public Component {
  public:
   static constexpr int TYPE_STAND = 0, TYPE_FIXHEIGHT = 1, TYPE_FIXWIDTH = 2, TYPE_UNKOWN = 3;
@@ -22,6 +22,9 @@ class AdaptiveScreen : public Component {
   static void setFringe(bool fringe);
 
   void onCreate() override;
+
+ private:
+  void followWindow();
 };
 
 enum class AdaptiveType {
@@ -54,8 +57,8 @@ struct AdaptiveUI {
   static inline int pixel_OffsetX = 0, pixel_OffsetY = 0;  // what each side has more
 
   static void enable_Adapter(bool enable, int width, int height, int offsetX, int offsetY);
-  // Relative: applied twice, it moves twice. `childObject` is scaled along with a clip window; widgets at the left and
-  // right edge keep clear of a notch with `isAdaptiveFring`.
+  // Relative: applied twice, it moves twice. What it has placed follows the window into another shape. `childObject` is
+  // scaled along with a clip window; widgets at the left and right edge keep clear of a notch with `isAdaptiveFring`.
   static void adjustAdapter(Node* gameObject, AdaptiveType type, Node* childObject = nullptr,
                             bool isAdaptiveFring = false);
   // The window of a list: a wide screen shows more of the rows, a tall one larger ones.
