@@ -2,9 +2,11 @@
 
 #include <atomic>
 #include <chrono>
+#include <cmath>
 #include <thread>
 
 #include "engine/core/failure.h"
+#include "engine/scene/pace.h"
 
 namespace game {
 
@@ -19,6 +21,11 @@ struct ClockState {
   int64_t frame = 0;
   int fps = kFramesPerSecond;
   bool hurried = false;
+  bool late = false;       // by a whole frame or more
+  bool draws = true;       // in this frame
+  int withoutPicture = 0;  // so many frames in a row
+  Steady::time_point drawingBegan;
+  double drawingTakes = 0;           // frames
   int64_t startMs = 0;               // of a clock that runs with the frames: now() at time 0
   std::atomic<int64_t> frameMs = 0;  // what now() says then; 0: the device's clock
 };
@@ -72,12 +79,27 @@ void Clock::nextFrame() {
 }
 
 void Clock::waitForNextFrame() {
+  constexpr int kForgiven = 8;  // frames: what holds the game up for longer isn't made good
   ClockState& state = clockState();
   if (state.hurried) return;
-  state.due += std::chrono::nanoseconds(1'000'000'000 / state.fps);
+  const std::chrono::nanoseconds frame(1'000'000'000 / state.fps);
+  state.due += frame;
   const auto now = Steady::now();
-  if (state.due < now) state.due = now;  // late frames are never caught up with
+  if (state.draws) state.drawingTakes = double((now - state.drawingBegan).count()) / double(frame.count());
+  if (now - state.due > kForgiven * frame) state.due = now;
+  state.late = now - state.due >= frame;
   std::this_thread::sleep_until(state.due);
+}
+
+// What drawing costs is made good, and no more: where the steps themselves are slow, fewer pictures would help little.
+bool Pace::hasTimeToDraw() {
+  constexpr double kMostWithout = 5;
+  ClockState& state = clockState();
+  const int spared = int(std::min(std::round(state.drawingTakes), kMostWithout));
+  state.draws = !state.late || state.withoutPicture >= spared;
+  state.withoutPicture = state.draws ? 0 : state.withoutPicture + 1;
+  state.drawingBegan = Steady::now();
+  return state.draws;
 }
 
 }  // namespace game

@@ -7,6 +7,7 @@
 
 #include "engine/core/log.h"
 #include "engine/host/resources.h"
+#include "engine/scene/pace.h"
 #include "engine/scene/tree.h"
 
 namespace game {
@@ -151,9 +152,11 @@ void Loop::frame() {
   tree.runLateFrames();
   runTurn(afterHooks);
   tree.runStarts();
-  runTurn(layout);
-  runTurn(draw);
-  stepDrawnRoutines();
+  if (Pace::hasTimeToDraw()) {
+    runTurn(layout);
+    runTurn(draw);
+    stepDrawnRoutines();
+  }
   runTurn(present);
   guarded("change of scene", changeScene);
   tree.runDestroyed();
