@@ -16,6 +16,8 @@ namespace game {
 
 // ---- a line
 
+static const std::string kKeeperOfTheBell = "铃铃";  // she never stands on the stage, but has a portrait
+
 void ScriptManager::showDialog(const std::string& name, int renid, int, int agindex, int soundindex,
                                const std::string& content) {
   constexpr float voiceVolume = 0.8f;
@@ -30,6 +32,7 @@ void ScriptManager::showDialog(const std::string& name, int renid, int, int agin
   labeldi->setActive(true);
   dhbut->setActive(true);
   if (!teachflag) jumpbut->setActive(true);
+  namedi->node->child("Bell")->setActive(speaker == kKeeperOfTheBell);
   showSpeaker(*namedi, *namelabel, speaker, "");
 
   if (renid == -1) return;
@@ -108,6 +111,7 @@ void ScriptManager::askToSkip(Node*) {
   if (skipQuestion_ && skipQuestion_->isOnShow()) return;
   dropSkipQuestion();  // one that never came up, or was swept away with all dialogs
   const bool wasLesson = std::exchange(smallteachflag, false), wasTutorial = std::exchange(teachflag, false);
+  asksToSkipTutorial = wasTutorial;
   skipQuestion_ = make<TipPoolDat>();
   skipQuestion_->text = "是否取跳过剧情？";
   skipQuestion_->confirmText = "是";
@@ -117,6 +121,7 @@ void ScriptManager::askToSkip(Node*) {
     const Ref<TipPoolDat> question = std::exchange(me->skipQuestion_, nullptr);
     smallteachflag = wasLesson;
     teachflag = wasTutorial;
+    me->asksToSkipTutorial = false;
     if (button != Tip::TIP_CONFIRM) return;
     question->tip->setShowAnim(false);
     me->skip();
