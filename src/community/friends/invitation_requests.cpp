@@ -32,8 +32,9 @@ void sendUsePromoCode(const std::string& code, callbackInt callInt) {
   });
 }
 
+// He never asks for it himself, so it must not hold up his taps.
 void sendGetInviteList(bool, callbackInt callInt, callbackObj) {
-  ask(make<GetInviteUsersRequest>(), Busy{0, 5000}, [=](GetInviteUsersResponse& reply) {
+  ask(make<GetInviteUsersRequest>(), [=](GetInviteUsersResponse& reply) {
     if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     callBack(callInt, Callback::SUCCESS);

@@ -115,7 +115,6 @@ waitForResult(pot)
 press(pot.but_Confirm)
 wait(0.2)
 expect(shown(pot.but_matlting) and not pot.finishReward.node:active(), "confirmed")
-wait(1)
 
 -- ---- a reply is lost with the link, and told again
 press(pot.but_matlting)
