@@ -4,12 +4,12 @@
 
 namespace game {
 
-void PellixVexaInput::showInput(const std::string& str, int limit, callbackText call) {
+void PellixVexaInput::showInput(const std::string& str, int limit, callbackText call, const std::string& title) {
   if (keyboard) keyboard->close();
   maxLength = limit;
   callObj = std::move(call);
   isStatusShow = true;
-  keyboard = Keyboard::open(str);
+  keyboard = Keyboard::open(str, title);
 }
 
 // The text is cut before it is handed on: the last letters may have come in the same frame as Enter.

@@ -10,7 +10,8 @@ class PellixVexaInput : public Component {
  public:
   static inline Ptr<PellixVexaInput> Instance;
 
-  void showInput(const std::string& str, int maxLength, callbackText callObj);  // not called if the player cancels
+  // Not called if the player cancels.
+  void showInput(const std::string& str, int maxLength, callbackText callObj, const std::string& title = "");
 
   void onCreate() override { Instance = this; }
   void onFrame() override;

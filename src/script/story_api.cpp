@@ -20,10 +20,14 @@ void removeLayer(const Ptr<ScriptManager>& layer) {
 }
 
 bool isTutorialRunning() { return Teaching::teachflag; }
+bool isPurseMakeBelieve() {
+  return isTutorialRunning() || (ScriptManager::current && ScriptManager::current->asksToSkipTutorial);
+}
 bool isLessonRunning() { return Teaching::smallteachflag; }
 bool isFamilyLessonDue() { return Teaching::fmteachflag; }
 bool isTold() { return Teaching::scriptisrun(); }
-Node* dialogRoot() { return isTold() ? otherroot() : nullptr; }
+static bool asksForName() { return ScriptManager::current && ScriptManager::current->shurukuangroot->activeInScene(); }
+Node* dialogRoot() { return isTold() || asksForName() ? otherroot() : nullptr; }
 Vec3 middleOfStage() { return ScriptManager::npcpos[0]; }
 Node* otherroot() { return ScriptManager::current ? ScriptManager::current->otherroot.get() : nullptr; }
 

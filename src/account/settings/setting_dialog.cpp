@@ -143,7 +143,7 @@ void SettingDialog::onEvent_but_setSys(Node*) { UIHelp::showSetting_SystemDialog
 void SettingDialog::onEvent_but_Close(Node*) { UIHelp::removeNotification(this); }
 
 void SettingDialog::onEvent_but_setSwitchCode(Node*) {
-  JniHandler::getInstance()->showInput("tip", "", kLongestSignOrCode, [](const std::string& code) {
+  JniHandler::getInstance()->showInput("输入兑换码", "", kLongestSignOrCode, [](const std::string& code) {
     Loom::QueueOnMainThread([code] { NetSender::sendCheckRedeemCode(code); });
   });
 }

@@ -86,7 +86,8 @@ void SettingUserInfoDialog::onEvent_but_Revise(Node*) {
 
 void SettingUserInfoDialog::takeName(const std::string& name) {
   constexpr int widest = 14, tooLong = 23, illegal = 24;
-  if (name.empty() || trimmed(name) == UserBean::own()->getNickName()) return;
+  if (trimmed(name).empty()) return UIHelp::showToast("姓名不能为空");
+  if (trimmed(name) == UserBean::own()->getNickName()) return;
   if (CTTools::getCharUnicodeLength(name) > widest) return UIHelp::showToast(Lan::setting[tooLong]);
   if (SensitiveWords::containIllegalWord(name)) return UIHelp::showToast(Lan::setting[illegal]);
   NetSender::sendSetNickName(name, UserBean::own()->getUserData()->gender, [dialog = Ptr(this)](int result) {

@@ -201,10 +201,11 @@ void TextInput::show() {
   caret_ = std::clamp(caret_, 0, int(letters.size()));
   const std::u32string middle = lettersOf(unfinished_);
   letters.insert(size_t(caret_), middle);
-  const bool empty = letters.empty() && !focused();
+  const bool empty = letters.empty();
   shown->setColour(empty ? Colour{colour_.r, colour_.g, colour_.b, colour_.a * 0.5f} : colour_);
   if (empty) {
     shown->setText(placeholder_);
+    from_ = 0;
     return showCaret();
   }
   // Of a line that is too long, the part around the caret is shown.

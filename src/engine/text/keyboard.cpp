@@ -9,9 +9,9 @@
 
 namespace game {
 
-Ref<Keyboard> Keyboard::open(const std::string& text) {
+Ref<Keyboard> Keyboard::open(const std::string& text, const std::string& title) {
   auto keyboard = make<Keyboard>();
-  keyboard->show(text);
+  keyboard->show(text, title);
   return keyboard;
 }
 
@@ -24,17 +24,22 @@ Keyboard::~Keyboard() {
   destroy(node_.get());
 }
 
-void Keyboard::show(const std::string& text) {
+void Keyboard::show(const std::string& text, const std::string& title) {
   constexpr int designedWidth = 1600;
   const Vec2 screen = Window::units();
   Node* node = addChild(nullptr, neededTemplate("Keyboard"));
   keep(node);
   node_ = node;
   node->setPosition(Vec3(0, -screen.y / 2 + 50));
+  const int wider = int(screen.x) - designedWidth;
   for (const char* part : {"Board", "Field", "Input"}) {
     auto* line = node->child<Widget>(part);
-    line->setSize(line->width() + int(screen.x) - designedWidth, line->height());
+    line->setSize(line->width() + wider, line->height());
   }
+  Node* done = node->child("Done");  // a tap on it, as anywhere else, takes the focus from the line and so ends it
+  done->setPosition(done->position() + Vec3(float(wider) / 2, 0));
+  node->child("Title")->setActive(!title.empty());
+  node->child<Label>("Title/Words")->setText(title);
   auto* input = node->child<TextInput>("Input");
   input->node->add<Collider>()->size = {screen.x, 100, 0};
   input_ = input;

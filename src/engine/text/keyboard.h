@@ -9,7 +9,7 @@ class TextInput;
 
 class Keyboard : public Record {
  public:
-  static Ref<Keyboard> open(const std::string& text);
+  static Ref<Keyboard> open(const std::string& text, const std::string& title = "");
   ~Keyboard();
 
   std::string text() const;  // may be read and written while the player types
@@ -20,7 +20,7 @@ class Keyboard : public Record {
   void close();  // as done
 
  private:
-  void show(const std::string& text);
+  void show(const std::string& text, const std::string& title);
   void end(bool cancelled);
 
   Ptr<Node> node_;

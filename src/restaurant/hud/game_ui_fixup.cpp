@@ -55,9 +55,10 @@ void GameUIInteface::onEvent_FixUp_CreateBluePrint(Node*) { MapLayer::getInstanc
 
 static void takeNewCafeName(const std::string& name) {
   constexpr int widest = 14, tooLong = 23, illegalWords = 24;
+  if (trimmed(name).empty()) return UIHelp::showToast("店名不能为空");
   if (SensitiveWords::containIllegalWord(name)) return UIHelp::showToast(Lan::setting[illegalWords]);
   if (CTTools::getCharUnicodeLength(name) > widest) return UIHelp::showToast(Lan::setting[tooLong]);
-  if (name.empty() || trimmed(name) == UserBean::own()->getUserData()->cafe_name) return;
+  if (trimmed(name) == UserBean::own()->getUserData()->cafe_name) return;
   NetSender::sendSetCafeName(name, false, {});
 }
 

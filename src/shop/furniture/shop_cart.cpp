@@ -148,6 +148,7 @@ void ShopCartItem::initWidget() {
     curValue = count;
     ShopCartInteface::instance->rerfulshNeedMoney();
   });
+  stepper_->overMost.set(this, [] { UIHelp::showToast("摆好的都在这里了，想多买就先去摆一件"); });
   touch(node->child("Del")).click.set(this, &ShopCartItem::askToDrop);
   paintNode = PrefabLoader::addUIDovPlayer(node.get(), false);
   GoodsCard::giveTouchBox(paintNode.get());

@@ -137,8 +137,11 @@ end
 
 function steps.waitForToast(words, seconds)
   waitFor(function()
-    for _, toast in ipairs(UIHelp.getTopRoot():children()) do
-      if toast.name == "Toast(Clone)" and toast:child("Sprite/Label"):get(Label):text() == words then return true end
+    local layer = ScriptManager.current
+    for _, root in ipairs({ UIHelp.getTopRoot(), layer and layer.otherroot }) do
+      for _, toast in ipairs(root:children()) do
+        if toast.name == "Toast(Clone)" and toast:child("Sprite/Label"):get(Label):text() == words then return true end
+      end
     end
   end, seconds or 5)
 end

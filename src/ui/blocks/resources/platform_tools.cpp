@@ -158,8 +158,8 @@ Routine PlatformTools::CutScreenCapture(int scrX, int scrY, int width, int heigh
 
 // ---- asking the player
 
-void PlatformTools::showInput(const std::string&, const std::string& str, int maxLength, callbackText obj) {
-  PellixVexaInput::Instance->showInput(str, maxLength, std::move(obj));
+void PlatformTools::showInput(const std::string& title, const std::string& str, int maxLength, callbackText obj) {
+  PellixVexaInput::Instance->showInput(str, maxLength, std::move(obj), title);
 }
 
 void JniHandler::showInput(const std::string& title, const std::string& content, int maxLength, callbackText obj) {
