@@ -43,6 +43,7 @@ static std::optional<Days> runOf(const ActivityDefBean& row, const Account& acco
   const Days opening = weekFrom(dayOf(account.note("registered"))), back = weekFrom(int(account.note(kCameBack)));
   const std::map<std::string_view, std::pair<Days, bool>> runs = {
       {"weekly", {week, true}},
+      {"own weeks", {weekFrom(day - (day - opening.first) % kDaysOfAWeek), true}},
       {"even weeks", {week, weekOf(day) % 2 == 0}},
       {"odd weeks", {week, weekOf(day) % 2 != 0}},
       {"first half", {half, dateOf(half.first).day == 1}},

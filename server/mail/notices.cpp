@@ -19,11 +19,13 @@ static Ref<NoticeBean> noticeOfRow(const NoticeDefBean& row) {
   return notice;
 }
 
-static void showNotice(Account&, GetNoticeRequest& request, GetNoticeResponse& reply) {
+// Those from before his time reach a new player with his arrival.
+static void showNotice(Account& reader, GetNoticeRequest& request, GetNoticeResponse& reply) {
   Ref<NoticeBean> wanted;
   for (const auto& row : NoticeDef::datas) {
     const Ref<NoticeBean> notice = noticeOfRow(*row);
     if (Clock::now() < notice->date || Clock::now() >= notice->end_date) continue;
+    notice->date = std::max(notice->date, reader.note("registered"));
     reply.noticeIds.insert(0, notice->id);
     if (request.noticeId == -1 || request.noticeId == notice->id) wanted = notice;
   }

@@ -68,6 +68,7 @@ void timeContest(UserBean& player);  // a job until this contest ends, or until 
 DialogBehaviour* popUpWheel();         // `UIHelp::showRollWheelDialog`
 bool fillWheel(const List<int>& ids);  // `RollRewardInteface::setData` of the open one
 bool popUp();                          // `UIHelp::showActivity`; its closing calls `NetSender::tryShowGetReward`
+bool isWheelTurning();                 // the counters must not tell its prize yet
 
 }  // namespace Activities
 

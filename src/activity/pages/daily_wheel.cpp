@@ -29,6 +29,11 @@ RollRewardInteface* UIHelp::showRollWheelDialog() { return open<RollRewardIntefa
 DialogBehaviour* Activities::popUpWheel() { return UIHelp::showRollWheelDialog(); }
 bool Activities::fillWheel(const List<int>& ids) { return UIHelp::find<RollRewardInteface>()->setData(ids); }
 
+bool Activities::isWheelTurning() {
+  const auto* wheel = UIHelp::find<RollRewardInteface>();
+  return wheel && wheel->rolling;
+}
+
 static int turnsLeft() {
   const GameData& data = *UserBean::own()->gameData;
   return std::max(data.getVipDef()->Turntable - data.rollTime, 0);

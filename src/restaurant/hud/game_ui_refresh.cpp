@@ -1,6 +1,7 @@
 // Nobody tells the main screen of a change: it reads the player in every frame. Equal texts cost nothing.
 #include "anim/skeleton/skel_eff.h"
 #include "anim/ui_dov_player.h"
+#include "api/activity.h"
 #include "api/story.h"
 #include "api/teaching.h"
 #include "common/installation.h"
@@ -27,7 +28,7 @@ static std::string outOf(int count, int limit) { return std::to_string(count) + 
 void GameUIInteface::uiUpdate() {
   refreshFloorSwitch();
   if (const Ref<UserBean> user = UserBean::own()) {
-    refreshPlayer();
+    if (!Activities::isWheelTurning()) refreshPlayer();
     refreshSides(GameIconGroups::isShowGroup(GameIconGroups::ICON_GROUP_FIXUP));
     if (GameIconGroups::isShowGroup(GameIconGroups::ICON_GROUP_STAFFINFO)) refreshTrans(showStaff_Bean);
     checkTask();

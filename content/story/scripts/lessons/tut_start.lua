@@ -64,7 +64,14 @@ end
 -- ---- the steps
 
 step(0, function()
-  mission:changeBG('bg4',3)
+  mission:playMusic('morning')
+  mission:addSGMH('comic/arrival_0',40,40)
+  mission:addSGMH('comic/arrival_1',900,40)
+  mission:addSGMH('comic/arrival_2',40,450)
+  mission:addSGMH('comic/arrival_3',510,450)
+  mission:addSGMH('comic/arrival_4',1100,450)
+  mission:endSGMH()
+  mission:changeBG('bg4',0)
   mission:playSound('bell')
   bell('叮铃——欢迎来到星栗镇！我是铃铃，替镇上看着钟楼上的大铃铛。')
   bell('街角的老甜品屋关了好多年，大家都盼着它再亮起灯呢。')

@@ -1,12 +1,6 @@
 -- 开张大吉: the bell over the door has lost its voice.
 mission:executeScriptLocal(script)
 mission:playMusic('morning')
-mission:addSGMH('comic/arrival_0',40,40)
-mission:addSGMH('comic/arrival_1',900,40)
-mission:addSGMH('comic/arrival_2',40,450)
-mission:addSGMH('comic/arrival_3',510,450)
-mission:addSGMH('comic/arrival_4',1100,450)
-mission:endSGMH()
 mission:changeBG('bg6',0)
 mission:showDialog('',-1,-1,-1,-1,'桌子擦了三遍，窗户擦了两遍。星栗镇的老甜品屋，终于又开门了。')
 mission:addNPC(0,-1)
