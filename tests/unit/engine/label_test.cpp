@@ -116,7 +116,7 @@ TEST(TextInput, TakesTypedTextUpToItsLimit) {
   input->change.add([&] { ++changes; });
   EXPECT_EQ(label->text(), "名字");
   input->setFocused(true);
-  EXPECT_EQ(label->text(), "");
+  EXPECT_EQ(label->text(), "名字") << "until he types";
   Input::text("[b]甜");
   Input::text("品🍰店");  // the cake counts two
   EXPECT_EQ(input->text(), "[b]甜品");
