@@ -3,8 +3,9 @@ local hand, lists, wants, kitchen = require("hand"), require("lists"), require("
 local researching = require("researching")
 local cooking = {}
 local BATCH, FOR_INGREDIENTS = 40, 60 -- portions
--- In minutes: how long the stock lasts; what takes long is put on before he leaves, and cooks overnight.
-local SOON_EATEN, PLENTY, LONG, PACKING_UP = 10, 60, 30, 10
+-- In minutes. The stock must last for some time, with what is done soon; what takes long is put on before he leaves, and
+-- cooks overnight.
+local ENOUGH, SOON, PLENTY, LONG, PACKING_UP = 20, 10, 60, 30, 10
 
 local function roomLeft(user)
   local room = user:getShelfCapacity() - user:getStorageDishOnContainerSum()
@@ -50,7 +51,7 @@ end
 -- What a task or an order asks for comes first, however much there is of the rest.
 local function choose(cook)
   local user, isPackingUp = UserBean.own(), require("day").minutesLeft() < PACKING_UP
-  local isShort, isPlenty = minutesInStock(user, SOON_EATEN) < SOON_EATEN, minutesInStock(user, math.huge) > PLENTY
+  local isShort, isPlenty = minutesInStock(user, SOON) < ENOUGH, minutesInStock(user, math.huge) > PLENTY
   if roomLeft(user) < BATCH then return end
   return lists.best(cooking.knownDishes(), function(dish)
     local minutes = dish:getCookTimeMM() / 60000
