@@ -66,12 +66,12 @@ def pool(wall, cloth, girls, dishes):
 
 
 def entrance(is_grand):
+    """Without her doily, which stays round on every screen."""
     middle, tones = 360, HONEY if is_grand else SKY
     ground = mix(HONEY.light, HONEY.mid, 0.5) if is_grand else mix(SKY.light, LILAC.light, 0.6)
     art = sunburst(ground, paler(tones, 0.3), middle, 0)
     if is_grand:
         art += put(''.join(put(patch('M0,0 L-56,-1400 H56Z', FLAGS[i % 5].mid, 0.55), turn=20 * i + 10) for i in range(18)), middle)
-    art += put(doily(PINK if is_grand else LILAC), middle, 10, size=1.15)
     round_her = (star(), heart(), star(PINK), heart(HONEY)) if is_grand else (heart(), star(LILAC))
     for number in range(12 if is_grand else 6):
         turn = 360 * number / (12 if is_grand else 6) + 15
