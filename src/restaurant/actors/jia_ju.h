@@ -182,11 +182,12 @@ class JiaJu : public Role {
   void stepWork();  // the counter's share of `logic`
 
   // ---- jia_ju_placing.cpp: while the room is rearranged
-  bool nowposhaveX() const;      // it may not stand here
-  void qingX();                  // "wipes its cross" off the cells
-  void standOn(int cx, int cy);  // shown, with its cells and stand points
-  void noteInRecord() const;     // where it stands
-  void setpingmode(bool v);      // ping: seen flat, as its cells
+  bool nowposhaveX() const;              // it may not stand here
+  std::vector<Vec2> takenCells() const;  // by something else, of those that it needs here
+  void qingX();                          // "wipes its cross" off the cells
+  void standOn(int cx, int cy);          // shown, with its cells and stand points
+  void noteInRecord() const;             // where it stands
+  void setpingmode(bool v);              // ping: seen flat, as its cells
   void backupsk();
   void setCellXY(int cx, int cy, int cw, int ch, int mx) {}
 

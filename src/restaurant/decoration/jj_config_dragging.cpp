@@ -98,6 +98,7 @@ void JJConfigNode::drop() {
   if (nowjj->linkjiaju && isSlot(*nowjj)) previewExchange(*nowjj, slotUnder(*nowjj));
   const Vec2 landing = getcellcenterpos();
   for (const Ptr<PaintNode>& twin : centertexframearray) twin->node->setPosition(landing);
+  markTaken(fits ? std::vector<Vec2>() : nowjj->takenCells(), landing);
 }
 
 }  // namespace game

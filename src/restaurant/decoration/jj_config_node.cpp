@@ -59,6 +59,7 @@ void JJConfigNode::onFrame() {
   follow();
   drop();
   setdepth(pictureDepth);
+  ringButtons();
 }
 
 // ---- taking
@@ -147,7 +148,6 @@ void JJConfigNode::showButtons(const JiaJu& piece, bool isNew) {
   butarray[BUT_CHA]->node->setActive(false);
   butarray[BUT_FX]->node->setActive(!fills);
   butarray[BUT_ALL]->node->setActive(fills);
-  butarray[fills ? BUT_ALL : BUT_FX]->node->setPosition(butposarray[isNew ? BUT_CHA : BUT_FX]);
   butarray[BUT_FX]->setEnabled(turnsByButton(piece));
   butarray[BUT_NEXT]->node->setActive(!isNew);
   butarray[BUT_NEXT]->setEnabled(true);

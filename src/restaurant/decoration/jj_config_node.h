@@ -124,6 +124,7 @@ class JJConfigNode : public Component {
   List<Ptr<PaintNode>> centertexframearray;  // and pale ones where it would land
   List<Ptr<PaintNode>> faguanglist;          // "glow": its outline
   List<Ptr<PaintNode>> gezilist;             // marks on cells; that of its user comes first
+  List<Ptr<PaintNode>> takenMarks;           // on cells that something else has taken
 
   // ---- the change set
   List<Ptr<JiaJu>> jjlist;                           // new furniture, and copies; a hidden copy has been put away
@@ -169,6 +170,9 @@ class JJConfigNode : public Component {
   void addMarks(const JiaJu& piece);
   void placeMarks();
   Vec2 placeOfButtons() const;
+  Rect drawnArea() const;
+  void ringButtons();
+  void markTaken(const std::vector<Vec2>& cells, Vec2 landing);
   std::string tint;
 
   // ---- dragging

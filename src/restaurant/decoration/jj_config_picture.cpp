@@ -1,4 +1,7 @@
 // The picture of the piece in his hand: its layers, an outline round them, and a pale twin where it would land.
+#include <algorithm>
+
+#include "engine/draw/window.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/decoration/jj_config_node.h"
 
@@ -11,7 +14,7 @@ static Vec2 offsetOfCell(Vec2 cell) { return JiaJu::xiuzheng(cell.x * CellData::
 // ---- making
 
 void JJConfigNode::creatjjpaintnode(Ptr<JiaJu> jj) {
-  for (const List<Ptr<PaintNode>>& pictures : {texframearray, centertexframearray, faguanglist, gezilist}) {
+  for (const List<Ptr<PaintNode>>& pictures : {texframearray, centertexframearray, faguanglist, gezilist, takenMarks}) {
     for (const Ptr<PaintNode>& picture : pictures) destroy(picture->node.get());
     pictures.clear();
   }
@@ -73,6 +76,17 @@ void JJConfigNode::placeMarks() {
   }
 }
 
+void JJConfigNode::markTaken(const std::vector<Vec2>& cells, Vec2 landing) {
+  constexpr int red = 8;
+  while (takenMarks.size() < int(cells.size()))
+    takenMarks.add(Bubble::addPicture(agroot.get(), JiaJu::doorGroup, red, 0, {}));
+  for (int i = 0; i < takenMarks.size(); ++i) {
+    const bool isUsed = i < int(cells.size());
+    takenMarks[i]->node->setActive(isUsed);
+    if (isUsed) takenMarks[i]->node->setPosition(landing + offsetOfCell(cells[size_t(i)] - cellOfActor(*nowjj)));
+  }
+}
+
 // Under the middle of the piece, which is anchored at its leftmost cell.
 Vec2 JJConfigNode::placeOfButtons() const {
   const int kind = nowjj->bigkind, width = nowjj->yuanshicellw;
@@ -83,6 +97,47 @@ Vec2 JJConfigNode::placeOfButtons() const {
   if (hangs && fx == 2) return {float(30 * width - 65), 25};
   if (kind != JiaJu::JJK_ZHUANGSHI && kind != JiaJu::JJK_DITAN) return {};
   return offsetOfCell(Vec2{float(nowjj->cellw - 1), float(nowjj->cellh - 1)} * 0.5f);
+}
+
+// Of its layers, seen from the root of the buttons.
+Rect JJConfigNode::drawnArea() const {
+  std::vector<Vec2> corners;
+  for (const Ptr<PaintNode>& layer : texframearray)
+    for (const Ptr<Picture>& part : layer->texlist) {
+      const Rect area = part->area();
+      if (!part->node->active()) continue;
+      for (const Vec2 corner : {Vec2{area.x, area.y}, Vec2{area.right(), area.top()}})
+        corners.push_back(butrootnode->toLocal(part->node->toWorld(corner)));
+    }
+  if (corners.empty()) return {};
+  const auto [left, right] = std::ranges::minmax(corners, {}, &Vec2::x);
+  const auto [low, high] = std::ranges::minmax(corners, {}, &Vec2::y);
+  return {left.x, low.y, right.x - left.x, high.y - low.y};
+}
+
+// How far a ring of this reach must move to lie between the buttons at the screen's edges. It stays with its piece.
+static Vec2 wayIntoReach(Vec2 middle, Vec2 reach) {
+  constexpr float edge = 150, farthest = 130;
+  const Vec2 free = Window::units() * 0.5f - reach - Vec2{edge, edge};
+  const auto way = [=](float at, float room) {
+    return std::clamp(std::clamp(at, -std::max(room, 0.f), std::max(room, 0.f)) - at, -farthest, farthest);
+  };
+  return {way(middle.x, free.x), way(middle.y, free.y)};
+}
+
+// Close round the picture, so that they hide as little as can be of what stands beside it.
+void JJConfigNode::ringButtons() {
+  constexpr float ring = 100, gap = 34, least = 84, most = 190;
+  const Rect picture = drawnArea();
+  if (picture.width <= 0) return;  // nothing is painted yet
+  const auto reachOf = [=](float size) { return std::clamp(size / 2 + gap, least, most); };
+  const Vec2 reach{reachOf(picture.width), reachOf(picture.height)};
+  const Vec2 middle = picture.centre() + wayIntoReach(butrootnode->toWorld(picture.centre()), reach);
+  const bool isNew = !butarray[BUT_NEXT]->node->active();
+  for (int i = 0; i < butarray.size(); ++i) {
+    const Vec3& way = butposarray[isNew && (i == BUT_FX || i == BUT_ALL) ? BUT_CHA : i];
+    butarray[i]->node->setPosition({middle.x + way.x * reach.x / ring, middle.y + way.y * reach.y / ring});
+  }
 }
 
 // ---- looks
@@ -105,7 +160,8 @@ void JJConfigNode::setdepth(int dp) {
     picture->setdepth(depth);
     picture->setAlpha(alpha);
   };
-  for (const Ptr<PaintNode>& mark : gezilist) mark->setdepth(dp - 2);
+  for (const List<Ptr<PaintNode>>& marks : {gezilist, takenMarks})
+    for (const Ptr<PaintNode>& mark : marks) mark->setdepth(dp - 2);
   for (const Ptr<PaintNode>& outline : faguanglist) show(outline, dp - 1, solid);
   for (int i = 0; i < texframearray.size(); ++i) {
     show(texframearray[i], dp + i, solid);

@@ -1,4 +1,4 @@
-// While the room is rearranged everybody stands still, and what isn't being worked on is dimmed.
+// While the room is rearranged everybody stands still and unseen, and what isn't being worked on is dimmed.
 #include "anim/skeleton/spaint_node.h"
 #include "api/main_screen.h"
 #include "api/staff_room.h"
@@ -20,19 +20,19 @@ namespace game {
 
 namespace arranging_view {
 
-constexpr int solid = 255, ghostly = 28, gone = 2;
+constexpr int solid = 255, gone = 2;
 constexpr float dimmed = 0.3f;
 
 struct View {
-  int people, doors;
+  int doors;
   float furniture, carpets;
   std::optional<float> screens;
 };
 constexpr View views[] = {
-    {gone, solid, dimmed, dimmed, 1},     // floors and walls
-    {ghostly, solid, 1, dimmed, dimmed},  // furniture
-    {gone, solid, 1, 1, std::nullopt},    // flat
-    {ghostly, gone, dimmed, 1, dimmed},   // carpets
+    {solid, dimmed, dimmed, 1},   // floors and walls
+    {solid, 1, dimmed, dimmed},   // furniture
+    {solid, 1, 1, std::nullopt},  // flat
+    {gone, dimmed, 1, dimmed},    // carpets
 };
 
 void setAlphaOf(const Ptr<Node>& layer, float alpha) { layer->ensure<Panel>()->setAlpha(alpha); }
@@ -73,13 +73,9 @@ void showForWorkOn(const MapLayer& scene, int kind) {
   if (flat) setFlat(scene, true);
 }
 
-void fadePeopleAndDoors(const MapLayer& scene, const View& view) {
-  for (const Ptr<People>& person : scene.pplist) person->setAlpha(view.people);
-  for (const Ptr<JiaJu>& piece : scene.jjlist) {
-    if (piece->bigkind == JiaJu::JJK_MEN) piece->setAlpha(view.doors);
-    for (const Ptr<SPaintNode>& sitter : {piece->renpaintnode, piece->halfrenpaintnode})
-      if (sitter) sitter->setAlpha(view.people);
-  }
+void fadeDoors(const MapLayer& scene, int alpha) {
+  for (const Ptr<JiaJu>& piece : scene.jjlist)
+    if (piece->bigkind == JiaJu::JJK_MEN) piece->setAlpha(alpha);
 }
 
 }  // namespace arranging_view
@@ -103,7 +99,7 @@ void MapLayer::setconfig(bool cf, int k) {
   showPlainly(*this);
   MainScreen::showIcons();
   if (!cf) return endArranging();
-  fadePeopleAndDoors(*this, views[k]);
+  fadeDoors(*this, views[k].doors);
   showForWorkOn(*this, k);
 }
 
@@ -183,7 +179,7 @@ static void resumeSteamOf(JiaJu& stove) {
 }
 
 void MapLayer::setpeoplestop(bool v) {
-  const int ofPeople = v ? arranging_view::ghostly : arranging_view::solid;
+  const int ofPeople = v ? arranging_view::gone : arranging_view::solid;
   pauseflag = v;
   for (const List<Ptr<JiaJu>>& pieces : {jjlist, waimailist})
     for (const Ptr<JiaJu>& piece : pieces) {

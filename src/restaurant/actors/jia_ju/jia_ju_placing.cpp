@@ -19,7 +19,21 @@ bool anyCell(const JiaJu& piece, Test test) {
 }
 
 bool isTaken(const JiaJu& piece, int x, int y) { return PMap::haveX(piece, x, y) || JiaJu::indoorcell(piece, x, y); }
-bool hasScreen(const JiaJu& piece, int x, int y) { return PMap::havefengX(piece, x, y); }
+
+// Walls, screens, carpets and furniture are in the way of their like only.
+bool isTakenFor(const JiaJu& piece, int x, int y) {
+  switch (piece.bigkind) {
+    case JiaJu::JJK_DIBAN:
+    case JiaJu::JJK_WAIMAI:
+    case JiaJu::JJK_QIANG:
+    case JiaJu::JJK_QIANG1: return false;
+    case JiaJu::JJK_QIANGSHI:
+    case JiaJu::JJK_QIANGSHI1: return PMap::haveqiangX(piece, x, y);
+    case JiaJu::JJK_PINGFENG: return PMap::havefengX(piece, x, y);
+    case JiaJu::JJK_DITAN: return PMap::havetanX(piece, x, y);
+  }
+  return isTaken(piece, x, y);
+}
 
 bool isCrossedByScreen(const JiaJu& piece, int x, int y) {
   return (x > piece.cellx && PMap::havefengX(piece.upflag, 0, x, y)) ||
@@ -56,13 +70,26 @@ bool JiaJu::nowposhaveX() const {
     case JJK_QIANG:
     case JJK_QIANG1: return isInDoorway(*this);
     case JJK_QIANGSHI:
-    case JJK_QIANGSHI1: return isInDoorway(*this) || anyCell(*this, PMap::haveqiangX);
-    case JJK_PINGFENG: return isInDoorway(*this) || anyCell(*this, hasScreen);
-    case JJK_DITAN: return (upflag && straddles(*this)) || anyCell(*this, PMap::havetanX);
+    case JJK_QIANGSHI1: return isInDoorway(*this) || anyCell(*this, isTakenFor);
+    case JJK_PINGFENG: return isInDoorway(*this) || anyCell(*this, isTakenFor);
+    case JJK_DITAN: return (upflag && straddles(*this)) || anyCell(*this, isTakenFor);
   }
-  if (anyCell(*this, isCrossedByScreen) || anyCell(*this, isTaken)) return true;
+  if (anyCell(*this, isCrossedByScreen) || anyCell(*this, isTakenFor)) return true;
   if ((bigkind == JJK_GONGNENG || (bigkind == JJK_ZHUANGSHI && upflag)) && straddles(*this)) return true;
   return keepsUsersCell() && hasNoRoomForUser(*this);
+}
+
+std::vector<Vec2> JiaJu::takenCells() const {
+  std::vector<Vec2> taken;
+  const auto note = [&](const JiaJu& piece, int x, int y) {
+    if (overlap::isTakenFor(piece, x, y)) taken.push_back({float(x), float(y)});
+    return false;
+  };
+  overlap::anyCell(*this, note);
+  if (!keepsUsersCell()) return taken;
+  const Vec2 user = cellOfActor(*this) + xdstandpointarray[fx];
+  note(*this, toInt(user.x), toInt(user.y));
+  return taken;
 }
 
 // ---- leaving its cells, and taking others

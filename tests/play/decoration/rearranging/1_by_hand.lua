@@ -5,6 +5,11 @@ steps.enterRestaurant()
 steps.onBothSides(function(data) data.userData.coinsPro = 20000 end)
 local map = MapLayer.getInstance()
 local function buy(type, id) map:addjiajufromshop(type, id, -1, -1, 0, true, true) end
+local function takenCells()
+  local count = 0
+  for _, mark in ipairs(map.jjconfignode.takenMarks) do count = count + (mark.node:active() and 1 or 0) end
+  return count
+end
 local function isOn(button) return find("vjjconfignode/buttons/" .. button):get(Button):enabled() end
 
 -- ---- what is given up is as it was
@@ -20,12 +25,12 @@ pinch(x, y, 60, 90)
 expect(PMap.mapscale > 1.2 and arranging.inHand().cellx == table_.cellx, "two fingers zoom, even on the piece")
 pinch(x, y, 90, 60)
 arranging.dragTo(chair.cellx, chair.celly)
-expect(not isOn("gou"), "not onto its chair")
+expect(not isOn("gou") and takenCells() == 1, "not onto its chair, whose cell is marked")
 shot("blocked.png")
 tap("FixUp/back")
 steps.waitForToast("无法返回：手里的家具放不下，请挪开或收起来")
 arranging.dragTo(chair.cellx + 1, chair.celly)
-expect(chair.fx == 3, "the chair turns to its table")
+expect(chair.fx == 3 and takenCells() == 0, "the chair turns to its table")
 arranging.press("fx")
 shot("table.png")
 arranging.press("gou")
