@@ -16,7 +16,7 @@ namespace game {
 
 // ---- a line
 
-static const std::string kKeeperOfTheBell = "铃铃";  // she never stands on the stage, but has a portrait
+static const std::string kKeeperOfTheBell = "铃铃";  // she has a portrait here unless she stands behind the box
 
 void ScriptManager::showDialog(const std::string& name, int renid, int, int agindex, int soundindex,
                                const std::string& content) {
@@ -32,7 +32,7 @@ void ScriptManager::showDialog(const std::string& name, int renid, int, int agin
   labeldi->setActive(true);
   dhbut->setActive(true);
   if (!teachflag) jumpbut->setActive(true);
-  namedi->node->child("Bell")->setActive(speaker == kKeeperOfTheBell);
+  namedi->node->child("Bell")->setActive(speaker == kKeeperOfTheBell && renid < kFirstStranger);
   showSpeaker(*namedi, *namelabel, speaker, "");
 
   if (renid == -1) return;
