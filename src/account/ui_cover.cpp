@@ -2,6 +2,7 @@
 
 #include "account/ui_login.h"
 #include "account/update/version_manager.h"
+#include "anim/skeleton/spaint_node.h"
 #include "api/account.h"
 #include "api/mail.h"
 #include "defs/rows/shops.h"
@@ -107,6 +108,7 @@ void UICover::enter(int next) {
   sprite_Start->node->setActive(state == STATE_START);
   obj_Link->node->setActive(!withBar && state != STATE_START);
   initBg();
+  if (state == STATE_START) SPaintNode::expectPicture();
 }
 
 // ---- each frame

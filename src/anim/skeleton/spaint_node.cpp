@@ -1,5 +1,7 @@
 #include "anim/skeleton/spaint_node.h"
 
+#include "anim/sources.h"
+
 namespace game {
 
 // ---- set-up
@@ -10,6 +12,10 @@ void SPaintNode::getagall() {
   beiag = SActionGroup::getAGFromBuffer("Vezerid", "model_B");
   fightag = SActionGroup::getAGFromBuffer("Vezerid", "Vezerid");
   bqlist = zhengag->bqlist;
+}
+
+void SPaintNode::expectPicture() {
+  if (!zhengag) AnimationSources::expectSmallPicture("Expro/Vezerid");
 }
 
 void SPaintNode::create1(Node* die) {

@@ -8,8 +8,9 @@ namespace game {
 class SPaintNode : public TwoSided {
  public:
   void create1(Node* die);
-  void create2(Node* die);  // with the two views that its template has
-  static void getagall();   // reads the models, if nobody has
+  void create2(Node* die);      // with the two views that its template has
+  static void getagall();       // reads the models, if nobody has
+  static void expectPicture();  // the largest of the restaurant: other threads decode it until then
 
   // ---- what she wears, by `Layers`
   void setSkin(const std::string& skinname0, int k);

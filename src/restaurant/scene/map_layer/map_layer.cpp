@@ -64,7 +64,8 @@ void MapLayer::iinityibu(MapManager* ms, const Ref<UserBean>& vb, byte) {
   });
 
   pmap->expectGround();
-  expectAtFirst({"Expro/Vezerid", "Expro/Eff", "spriteH/Obj_Dish", "spriteH/qipao2", "spriteH/Effects", "spriteH/Map"});
+  SPaintNode::expectPicture();
+  expectAtFirst({"Expro/Eff", "spriteH/Obj_Dish", "spriteH/qipao2", "spriteH/Effects", "spriteH/Map"});
 
   Tool::setRandomSeed();
   visitbean = vb;
