@@ -28,7 +28,8 @@ class ClientHelper {
   void closeLink(int closeCode);
   void initLinkGame(bool isForceReLink);  // to the chosen server, unless the link is up
   void initGameClient();                  // to the server of the last link, unless the link is up
-  void linkBreak();                       // the link was lost: log in again, or back to the cover
+  bool isAllAnswered() const { return unanswered_.empty(); }
+  void linkBreak();  // the link was lost: log in again, or back to the cover
 
   // ---- servers
   List<Ref<ServerDefBean>> serverList;  // in the order in which they answered

@@ -223,6 +223,22 @@ static void followRedirect(Login login, const Ref<ServerDefBean>& server) {
   });
 }
 
+// The old server may still be at a deed. What is asked from now on waits for the new one.
+static Routine moveOnceAnswered(Ref<ServerDefBean> server, RoutineRef patience) {
+  constexpr int64_t longest = 15'000;
+  const auto isAnswered = [since = Clock::now()] {
+    return ClientHelper::getInstance()->isAllAnswered() || Clock::now() - since > longest;
+  };
+  if (!isAnswered()) co_await until(isAnswered);
+  changeServer(server, CLOSE_SERVER_MOVE, [patience](bool) {
+    if (!isOnlogin) return;
+    sendLoginAgain(false, [patience](int result) {
+      stop(patience);
+      if (result != Callback::SUCCESS) linkBreak(CLOSE_MOVE_FAILED, {});
+    });
+  });
+}
+
 void moveToServer(const Ref<ServerDefBean>& server) {
   if (!isOnlogin) return;
   Log::write(Log::normal, "===========================静默切换服务器==============================");
@@ -231,13 +247,7 @@ void moveToServer(const Ref<ServerDefBean>& server) {
   const RoutineRef patience = after(UIHelp::getTopRoot(), 30, [] {
     if (isReLogining) linkBreak(CLOSE_MOVE_FAILED, {});
   });
-  changeServer(server, CLOSE_SERVER_MOVE, [patience](bool) {
-    if (!isOnlogin) return;
-    sendLoginAgain(false, [patience](int result) {
-      stop(patience);
-      if (result != Callback::SUCCESS) linkBreak(CLOSE_MOVE_FAILED, {});
-    });
-  });
+  start(UIHelp::getTopRoot(), moveOnceAnswered(server, patience));
 }
 
 // ---- asking

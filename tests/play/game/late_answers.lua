@@ -38,6 +38,18 @@ for place, deed in ipairs(deeds) do
 end
 agree()
 
+-- ---- bought while the game is sent to another server
+
+local push, held = MoveToTargetServerResponse(), user:getItemSum(book.Type, book.Id)
+push.targetServer = ClientHelper.getInstance().lastConnectServer
+answerAfter(12, function()
+  server.tell(push)
+  wait(0.5)
+  NetSender.sendBuyItems(book, 1)
+  wait(0.3)
+end)
+expect(user:getItemSum(book.Type, book.Id) == held + 1, "the old server's last answer is waited for")
+
 -- ---- a present for a girl on the storey that isn't shown
 
 stock.change(function(data) data:addGift(0) end)

@@ -63,9 +63,10 @@ local function cookWithLateAnswer()
   local uid = stove.jjbean.uid
   server.delay(20)
   map():zuocai(stove, own():getDish(0))
+  wait(0.1)
+  server.delay(0)
   wait(1)
   return function()
-    server.delay(0)
     wait(20)
     return not own().gameData:getCookingSequenceByKitchen(uid) or map():getJiaJu(uid).task ~= nil
   end
@@ -119,7 +120,7 @@ local function writeLetter()
 end
 
 local function liftGirl()
-  fingers.lift(fingers.girl(People.PPK_CHUANDANYUAN))
+  fingers.lift(fingers.girl(People.PPK_CHUANDANYUAN) or fingers.girl(People.PPK_FUWUYUAN))
 end
 
 -- Bought on another device, or given by an operator.

@@ -306,13 +306,16 @@ TEST_F(RequestsTest, AMoveNeedsNoSavedPassword) {
   const Ref<UserBean> before = user;
   const auto move = make<MoveToTargetServerResponse>();
   move->targetServer = serverAt("other");
+  constexpr int untilOldAnswersAreGivenUp = 16;
   send(move);
+  pass(untilOldAnswersAreGivenUp);
   const auto request = answerLogin(Response::SUCCESS);
   EXPECT_EQ(joined + " " + request->account, "other lili");
   EXPECT_EQ(request->password, loginProof("sweet", request->loginTime));
   EXPECT_TRUE(user == before && isColudReLogin());
 
   send(move);
+  pass(untilOldAnswersAreGivenUp);
   answerLogin(101);
   EXPECT_TRUE(UIUntils::isCovering());
 }
