@@ -1,7 +1,5 @@
 """The title picture: the restaurant in its street, seen from the front. x = 0 is its middle, y = 0 the upper edge of
 the screen and 900 the lower one; the picture goes on beyond both sides, above and below."""
-import people
-import things
 from drawing.dishes import DISHES
 from drawing.icons import STAR, berry
 from drawing.palette import (
@@ -444,28 +442,8 @@ def petals():
     return art
 
 
-# ---- those who welcome you
-WAVE = dict(L_arm=(12, -16), R_arm=(-100, -44), head=-5)
-WAVE_LEFT = dict(L_arm=(100, 44), R_arm=(-16, 26), head=4)
-CARRY = dict(L_arm=(16, -20), R_arm=(-52, -122), head=-3)
-
-
-def girls():
-    plate = people.put(things.plate(things.sweet("cake")), 54, -82)
-    one, two, three = people.SKINS[1], people.SKINS[2], people.SKINS[3]
-    group_ = (
-        (two, "smile", "", WAVE_LEFT, "", -610, 846, 1.34),
-        (one, "open", "", CARRY, plate, -400, 872, 1.5),
-        (three, "open", people.laughing(), WAVE, "", 480, 862, 1.42),
-    )
-    return "".join(
-        at(shadow(52) + people.girl(look, mouth, eyes, pose, held), x, y, s)
-        for look, mouth, eyes, pose, held, x, y, s in group_
-    )
-
-
 def scene():
-    """Everything, from back to front."""
+    """All but the girls who welcome you, from back to front."""
     art = sky() + hills()
     for x, width, height, roof_, wall in (
         (-960, 230, 300, LILAC, CREAM.mid),
@@ -494,4 +472,4 @@ def scene():
         + at(house(), 0, GROUND, 0.93)
     )
     art += at(lamp(), -702, GROUND + 52, 1.1) + at(lamp(), 702, GROUND + 52, 1.1) + at(board(), 196, GROUND + 70, 1.1)
-    return art + petals() + girls() + at(cat(), 318, 862, 1.05)
+    return art + petals() + at(cat(), 318, 862, 1.05)

@@ -11,6 +11,7 @@ from drawing.dishes import DISHES
 from drawing.palette import HONEY, LILAC, LINE, MINT, PINK, RED, SKY, WHITE
 from drawing.shapes import HEART, group, pen
 from goods import bell, bow
+from large_people import GIRLS, HELD_AT, HOLD, WAVE, WAVE_BACK, person
 from symbols import SIGNS
 
 path, oval = pen(4, LINE)
@@ -18,7 +19,7 @@ path, oval = pen(4, LINE)
 
 def write_all(content):
     """The game asks for some of them as ".jpg"; it looks at the bytes, and flat colours are smaller and cleaner as PNG."""
-    scene = cover.scene()
+    scene = cover.scene() + welcome()
     pictures = {
         "bg/bg_cover0.jpg": draw(scene, -800, 0, 1600, 900),
         "bg/bg_cover1.jpg": draw(scene, -800, -200, 1600, 1200),
@@ -35,6 +36,20 @@ def write_all(content):
     }
     for name, picture in pictures.items():
         picture.save(os.path.join(content, name))
+
+
+def welcome():
+    """Three of the girls, before the house."""
+    cake = cover.at(DISHES["cake"](), 0, HELD_AT, 2.4)
+    three = (
+        (2, "smile", WAVE, "", -620, 846, 1.34),
+        (1, "happy", HOLD, cake, -390, 872, 1.5),
+        (3, "laugh", WAVE_BACK, "", 480, 862, 1.42),
+    )
+    return "".join(
+        cover.at(cover.shadow(52) + person(GIRLS[skin], expression, pose, held), x, y, size)
+        for skin, expression, pose, held, x, y, size in three
+    )
 
 
 def pattern():

@@ -4,7 +4,6 @@ import cast
 import cover
 import goods
 import people
-import stills
 import strangers
 import themes
 import things
@@ -13,6 +12,7 @@ from drawing.dishes import DISHES, bell_cake, berry
 from drawing.icons import ICONS
 from drawing.palette import COCOA, CREAM, HONEY, INK, LILAC, LINE, MINT, PINK, RED, SKY, WHITE, WOOD
 from drawing.shapes import HEART, group, text
+from large_people import HELD_AT, HOLD, WAVE, WAVE_BACK, moving, person
 from indoors import dining_room, kitchen, lounge, theatre
 from outdoors import forest_park, harbour_market, high_street, lighthouse_cape, ruins, tower_square
 from props import *  # noqa: F403
@@ -33,27 +33,14 @@ PLACES = (
 )
 
 GUEST_X = -500
-HELD_AT = -308  # in a large drawing
-HOLD = acting.arm("LR", 30, -86, -30, "fist")
 BROOM = acting.arm("L", 30, -60, 0, "fist") | acting.arm("R", 6, -112, 0, "fist")
-
-
-def person(who, expression, pose, held=""):
-    """300 high, with (0,0) between her feet."""
-    signs = {name: 0 for name in acting.PARAMS if name.startswith("SIGN_")}
-    return group(stills.figure(who, acting.EXPRESSIONS[expression] | pose | signs, held), "scale(.425)")
 
 
 def girl(number, expression="smile", pose=acting.FOLDED, held=""):
     return person(cast.GIRLS[number + 1], expression, pose, held)
 
 
-def moving(motion):
-    return acting.named(motion).pose | {"HOP": 0}
-
-
-WAVE, CHEER = moving("wave"), moving("cheer")
-WAVE_BACK = acting.arm("R", 76, 66, 8, "open") | acting.head(tilt=-10)
+CHEER = moving("cheer")
 
 
 def near(place, x, y, zoom, haze=0.2):

@@ -11,7 +11,7 @@ from drawing.palette import LILAC, LINE, PINK
 from drawing.shapes import group
 from fights import foes
 from fights.bosses import EVERYBODY
-from moments import moving, person
+from large_people import moving, person
 from shapes import put
 
 ALDERWOMAN = replace(people.GUESTS[15], hat="", cut="buns", top=PINK, main=LILAC, bow=LILAC)
