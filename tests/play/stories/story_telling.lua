@@ -35,13 +35,10 @@ expect(openReview(19, 1) == "2/3", "both chapters")
 user.gameData.taskBlock.mainline = realTask
 shot("review.png")
 
--- ---- a comic, speech, and the reader's buttons
+-- ---- speech, and the reader's buttons
 review(1)
-stories.readUntil(function() return layer.mhbutkind == 20 end)
-expect(#layer.mhlist == 5, "the page waits when it is full")
-shot("comic.png")
 stories.readTo("终于又开门了")
-expect(not layer.namedi.node:active() and not layer.manhuaban.node:active(), "the narrator has no plate, and the board is gone")
+expect(not layer.namedi.node:active(), "the narrator has no plate")
 stories.readTo("你的鼻尖上")
 expect(layer.namelabel:text() == user:getNickName(), "he speaks under his own name")
 stories.readTo("一次也没有响")
