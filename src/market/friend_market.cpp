@@ -130,7 +130,7 @@ void MarketBuyDialog::onCreate() {
   constexpr int x = 100, y = -221;
   instance = this;
   setShowAnim(true);
-  Market::addBigButton(node.get(), BUTTON_COLOR::RED, Lan::but_contle, -x, y, [this](Node* at) { closeDialog(at); });
+  Market::addBigButton(node.get(), BUTTON_COLOR::PAPER, Lan::but_contle, -x, y, [this](Node* at) { closeDialog(at); });
   Market::addBigButton(node.get(), BUTTON_COLOR::YELLOR, Lan::but_confirm, x, y,
                        [this](Node* button) { onEvent_but_Contrim(button); });
   label_Pwd->setText(pwd = pwdbackup);

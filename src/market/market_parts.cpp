@@ -2,6 +2,7 @@
 
 #include "defs/numbers/pellix_static.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/top_title.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_feedback.h"
@@ -24,11 +25,15 @@ void StallScreen::onEvent_but_Market(Node* button) {
 
 void StallScreen::addOwnersButtons(ClickCallback collectAll) {
   constexpr int y = -333;
-  Market::addBigButton(node.get(), BUTTON_COLOR::YELLOR, Market::words(Market::collectAll), 212, y,
-                       std::move(collectAll));
-  Market::addBigButton(node.get(), BUTTON_COLOR::YELLOR, Market::words(Market::theMarket), 411, y,
+  collectAll_ = Market::addBigButton(node.get(), BUTTON_COLOR::YELLOR, Market::words(Market::collectAll), 212, y,
+                                     std::move(collectAll));
+  Market::addBigButton(node.get(), BUTTON_COLOR::NEW, Market::words(Market::theMarket), 411, y,
                        [this](Node* button) { onEvent_but_Market(button); });
   addCloseButton(571, 360);
+}
+
+void StallScreen::offerToCollect(int stalls) {
+  stalls > 0 ? ButtonState::of(collectAll_).claim() : ButtonState::of(collectAll_).flat("没有可收取的货款");
 }
 
 void StallScreen::showOwnPicture() { imgNode->setImageNodeData(UserBean::own()->getAvatar(0)->getImage()); }

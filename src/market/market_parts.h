@@ -33,7 +33,11 @@ class StallScreen : public DialogBehaviour {
 
  protected:
   void addOwnersButtons(ClickCallback collectAll);
+  void offerToCollect(int stalls);  // so many have something for him
   void showOwnPicture();
+
+ private:
+  Ptr<PellixButton> collectAll_;
 };
 
 // The ten keys for a stall's password.

@@ -1,7 +1,6 @@
 #include "market/market_screen.h"
 
 #include "api/main_screen.h"
-#include "common/tool.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/numbers/unlock_levels.h"
 #include "device/sound_eventer.h"
@@ -57,7 +56,7 @@ void MarketInteface::onFrame() {
   if (stage != Stage::open) return;
   const int64_t left = NetSender::lastRandomMarketTime + PellixStatic::market_refreshTime - UserBean::getCurrTimeMM();
   if (left < 0) NetSender::sendMarket_CheckRandomMarket(false);
-  label_Refresh->setText(Tool::mmToTimeHHMMSS(std::max<int64_t>(left, 0), true));
+  label_Refresh->setText(UIUntils::timeText(std::max<int64_t>(left, 0)));
   label_Lv->setText(marketLevelText(Market::ownBlock().getLevel()));
   tipPoint->setCount(MainScreen::soldGoods());
   wanttipPoint->setCount(MainScreen::endedOrders());
@@ -103,7 +102,7 @@ void MarketItem::setMarketBean(const Ref<PomMarket>& stall) {
 void MarketItem::uiUpdate() {
   if (!pomMarket || pomMarket->player_id != Statics::DEVELOPER_USER_ID) return;
   const int64_t left = Market::ownBlock().getTavrMarketNextUpdateTime() - UserBean::getCurrTimeMM();
-  label_RefreshTime->setText(Tool::mmToTimeHHMMSS(left, true));
+  label_RefreshTime->setText(UIUntils::timeText(left));
   if (left < 1 && MarketInteface::getInstance() && !std::exchange(isRefreshed, true))
     NetSender::sendMarket_CheckRandomMarket(true);
 }
@@ -126,7 +125,7 @@ MarketUpgrade* UIHelp::showMarketUpgrade() {
 void MarketUpgrade::onCreate() {
   constexpr int x = 110, y = -122;
   setShowAnim(true);
-  Market::addBigButton(node.get(), BUTTON_COLOR::RED, Lan::but_contle, -x, y, [this](Node* at) { closeDialog(at); });
+  Market::addBigButton(node.get(), BUTTON_COLOR::PAPER, Lan::but_contle, -x, y, [this](Node* at) { closeDialog(at); });
   Market::addBigButton(node.get(), BUTTON_COLOR::YELLOR, Lan::but_confirm, x, y,
                        [this](Node* button) { onEvent_but_Confirm(button); });
 }

@@ -1,7 +1,6 @@
 #include "market/my_market.h"
 
 #include "api/visits.h"
-#include "common/tool.h"
 #include "device/sound_eventer.h"
 #include "market/goods_pickers.h"
 #include "market/market_requests.h"
@@ -10,6 +9,7 @@
 #include "text/lan.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -46,9 +46,10 @@ void MyMarketInterface::onCreate() {
 void MyMarketInterface::onFrame() {
   StallScreen::onFrame();
   showOwnPicture();
+  offerToCollect(countWith(marketItems, [](auto& lot) { return lot.isSold; }));
   const int64_t left = Market::ownBlock().getNextAdTime() - UserBean::getCurrTimeMM();
   label_Ad->setText(left < 1 ? Market::words(Market::advertIsReady)
-                             : Market::words(Market::advertReadyIn) + Tool::mmToTimeHHMMSS(left, true));
+                             : Market::words(Market::advertReadyIn) + UIUntils::timeText(left));
 }
 
 void MyMarketInterface::onDestroy() { GoodListInteface::lasttab = -1; }
@@ -90,7 +91,7 @@ void MyMarketItem::initWidget() {
   };
   but_PullOn = add(BUTTON_COLOR::YELLOR, Market::words(Market::putOn), &MyMarketItem::onEvent_but_PullOn);
   but_PullOff = add(BUTTON_COLOR::RED, Market::words(Market::pullOff), &MyMarketItem::onEvent_but_PullOff);
-  but_Unlock = add(BUTTON_COLOR::YELLOR, Lan::but_unlock, &MyMarketItem::onEvent_but_Unlock);
+  but_Unlock = add(BUTTON_COLOR::NEW, Lan::but_unlock, &MyMarketItem::onEvent_but_Unlock);
   SoundEventer::add_But_ClickSound(node->child("addMenu"));
 }
 

@@ -1,15 +1,16 @@
 #include "market/my_wants.h"
 
 #include "api/main_screen.h"
-#include "common/tool.h"
 #include "defs/rows/shops.h"
 #include "device/sound_eventer.h"
 #include "engine/scene/clock.h"
 #include "engine/values/numbers.h"
 #include "market/market_requests.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -56,6 +57,7 @@ void MyWantInterface::onFrame() {
   constexpr float secondsBetweenLooks = 5;
   StallScreen::onFrame();
   showOwnPicture();
+  offerToCollect(MainScreen::endedOrders());
   if ((refreshtime += Clock::frameTime()) <= secondsBetweenLooks) return;
   refreshtime = 0;
   NetSender::sendMarket_CheckWants({});
@@ -105,6 +107,7 @@ void MyWantItem::initWidget() {
   };
   const auto settle = [this](Node* button) { onEvent_but_Settle(button); };
   but_Collect = add(BUTTON_COLOR::YELLOR, Lan::but_getReward, settle);
+  ButtonState::of(but_Collect).claim();
   but_Order =
       add(BUTTON_COLOR::NEW, Market::words(Market::orderIt), [this](Node* button) { onEvent_but_Order(button); });
   but_Cancel = add(BUTTON_COLOR::RED, Market::words(Market::withdraw), settle);
@@ -153,7 +156,7 @@ void MyWantItem::showOrder() {
 
 void MyWantItem::uiUpdate() {
   if (!bean || !obj_Time->active()) return;
-  label_Time->setText(Tool::mmToTimeHHMMSS(timeLeftOf(*bean), false));
+  label_Time->setText(UIUntils::timeText(timeLeftOf(*bean)));
   if (!isRunning(*bean)) setBean(placeId, bean);
 }
 

@@ -1,6 +1,5 @@
 #include "market/terms_dialogs.h"
 
-#include "common/tool.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rules/formulas.h"
 #include "device/sound_eventer.h"
@@ -8,6 +7,7 @@
 #include "text/lan.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -132,7 +132,7 @@ void MarketSelectDialog::onFrame() {
   obj_Ad->setActive(isReady);
   label_AdCd->node->setActive(!isReady);
   if (isReady) return;
-  label_AdCd->setText(Tool::mmToTimeHHMMSS(Market::ownBlock().getNextAdTime() - UserBean::getCurrTimeMM(), true));
+  label_AdCd->setText(UIUntils::timeText(Market::ownBlock().getNextAdTime() - UserBean::getCurrTimeMM()));
 }
 
 void MarketSelectDialog::setSelectGoods(int type, const Ref<StorageMaterial>& ingredient, const Ref<StorageDish>& dish,
@@ -233,7 +233,7 @@ void WantSelectDialog::setSelectGoods(int type, const Ref<StorageMaterial>& ingr
   if (!stack) return;
   const int base = Trade::basePrice(type, stack->id), recent = Market::ownData().getMyMarketWantPrice(type, stack->id);
   offer(Trade::orderSizes(type, stack->id), Trade::lowestBid(base), Trade::highestBid(base));
-  timelabel->setText(Tool::mmToTimeHHMMSS(Trade::orderLifetime(), false));
+  timelabel->setText(UIUntils::timeText(Trade::orderLifetime()));
   zuijinlabel->setText("[541925]" + std::to_string(recent != 0 ? recent : base) + Market::trendText(type, stack->id));
   Checkmark->setActive(isAd);
 }

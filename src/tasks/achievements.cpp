@@ -2,6 +2,7 @@
 
 #include "tasks/requests/task_requests.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/prefab_loader.h"
@@ -43,6 +44,7 @@ void AchieveInteface::onCreate() {
   UIUntils::initPlayerNode(rewardIcon, "Icon_Crown", 0, 0);
   but_Reward = PellixButton::addButton(obj_TopReward.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR,
                                        Lan::but_getReward, 918, 0, clickOf(this, &AchieveInteface::onEvent_but_reward));
+  ButtonState::of(but_Reward).claim();
 }
 
 void AchieveInteface::closeDialog(Node* obj) {
@@ -129,6 +131,7 @@ void AchieveItem::onCreate() {
   rewardButton =
       PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, Lan::pomAchieve[1][kClaim], 395, 0,
                               clickOf(this, &AchieveItem::onEvent_ReviceReward));
+  ButtonState::of(rewardButton).claim();
   player = PrefabLoader::addUIDovPlayer(node->child("HeadIcon"), false);
 }
 

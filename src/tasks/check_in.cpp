@@ -6,6 +6,7 @@
 #include "protocol/gifts.h"
 #include "tasks/requests/task_requests.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -38,6 +39,7 @@ void CheckInteface::onCreate() {
   obj_Check_Cat = node->child("But_CheckUp_Cat");
   obj_Check = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::checkInfo[kCheckIn], 324,
                                       -318, clickOf(this, &CheckInteface::onEvent_CheckIn));
+  ButtonState::of(obj_Check).claim();
   obj_Check_Crystal = PellixButtonCurrency::addButton(node.get(), BUTTON_TYPE::NORMAL, BUTTON_CURRENCY::CRYSTALS,
                                                       Lan::checkInfo[kMakeUp], 324, -318,
                                                       clickOf(this, &CheckInteface::onEvent_CheckUp_Crystal));

@@ -11,6 +11,7 @@
 #include "ui/blocks/resources/texture_manager.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -57,7 +58,7 @@ void SecretDialog::onCreate() {
 void SecretDialog::addButtons() {
   Node* root = node.get();
   PellixButtonClose::addButton(root, 505, 263, clickOf(this, &SecretDialog::closeDialog));
-  but_Adjust = PellixButton::addButton(root, BUTTON_SIZE::BIG, BUTTON_COLOR::RED, "拒绝", -30, -225,
+  but_Adjust = PellixButton::addButton(root, BUTTON_SIZE::BIG, BUTTON_COLOR::PAPER, "拒绝", -30, -225,
                                        clickOf(this, &SecretDialog::onEvent_Adjust));
   but_Finish = PellixButton::addButton(root, BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, "交付", 286, -225,
                                        clickOf(this, &SecretDialog::onEvent_Finish));
@@ -109,7 +110,7 @@ void SecretDialog::refreshInfo() {
 }
 
 void SecretDialog::showOffer(int64_t left) {
-  label_RemainTime->setText(left < 1 ? Lan::but_Finished : Tool::mmToTimeHHMMSS(left, false));
+  label_RemainTime->setText(left < 1 ? Lan::but_Finished : UIUntils::timeText(left));
   if (!wish_) return;
   const RewardBean& wanted = *wish_->threadItems.first();
   const int64_t owned = Activities::getSum(wanted.type, wanted.id);
@@ -122,8 +123,7 @@ void SecretDialog::showRest(int64_t left) {
   constexpr int kNextVisitIn = 11, kSheComes = 12;  // in Lan::newzhengli
   constexpr int64_t pause = 1000;                   // by the server's clock she may rest a little longer
   const bool isOver = left < 1;
-  label_CDTime->setText(isOver ? Lan::newzhengli[kSheComes]
-                               : Lan::newzhengli[kNextVisitIn] + Tool::mmToTimeHHMMSS(left, false));
+  label_CDTime->setText(isOver ? Lan::newzhengli[kSheComes] : Lan::newzhengli[kNextVisitIn] + UIUntils::timeText(left));
   but_Flush->setPrice(isOver ? 0 : float(FormulaHandle::get_NeedCrystal_Secret(left)));
   if (!isOver || isSendProtocal || Tool::currentTimeMillis() - askedAt_ < pause) return;
   isSendProtocal = true;

@@ -3,6 +3,7 @@
 #include "api/warehouse.h"
 #include "defs/numbers/item_types.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/goods_card.h"
 #include "warehouse/store_screen.h"
 
@@ -70,7 +71,7 @@ void Store_Item_SecondEquip::showValues() {
   constexpr float first = -60, apart = -50;
   const size_t lines = GoodsCard::showDailyGains(node.get(), *def, {first, first + apart});
   node->child("Star")->setPosition({0, first + apart * float(lines)});
-  if (isArranging()) but_Sell->setColor(BUTTON_COLOR::GRAY);
+  if (isArranging()) ButtonState::of(but_Sell).flat(Lan::configTip);
 }
 
 }  // namespace game

@@ -8,6 +8,7 @@
 #include "model/player/user_bean.h"
 #include "staff/cards/small_cards.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "warehouse/store_screen.h"
 
@@ -90,7 +91,8 @@ void StorePropsItem::showUseOfShards() {
   const bool hasHer = bool(UserBean::own()->getStaff(bean->id));
   const auto girl = rowOrNone(StaffDef::datas, bean->id);
   const bool areEnough = !hasHer && girl && bean->getSum() >= girl->ComposePiece;
-  normalUse->setColor(hasHer || areEnough ? BUTTON_COLOR::YELLOR : BUTTON_COLOR::GRAY);
+  ButtonState& use = ButtonState::of(normalUse);
+  hasHer || !girl ? use.ready() : use.lack("icon_staff", bean->getSum(), girl->ComposePiece);
   normalUse->setText(areEnough ? Lan::hecheng : Lan::use);
 }
 

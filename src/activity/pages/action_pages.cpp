@@ -19,6 +19,7 @@
 #include "model/player/user_bean.h"
 #include "protocol/account.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -73,6 +74,7 @@ void Mode_FristRechage::addButtons() {
     const int y = hidesRewards ? -309 : -180;
     but_Rechange = add(caption, colour, 270, y, &Mode_FristRechage::onEvent_but_rechange);
     but_getReward = add(Lan::but_getReward, BUTTON_COLOR::YELLOR, 270, y, &Mode_FristRechage::onEvent_but_getReward);
+    ButtonState::of(but_getReward).claim();
     initActivePropsList();
   }
   if (hidesRewards) havedGrid->getScrollPanel()->setActive(false);
@@ -218,7 +220,7 @@ void Mode_Link::showClaim(PellixButton& button, int row) {
   button.node->setActive(reward && !reward->rewarded);
   const bool isReached = reward && reward->isCouldGetReward(pomActive);
   button.setText(isReached ? Lan::but_getReward : Lan::lvLass2);
-  button.setUsable(isReached);
+  isReached ? ButtonState::of(button.node).claim() : ButtonState::of(button.node).flat(Lan::lvLass2);
 }
 
 callbackInt Mode_Link::refresher() {
@@ -242,6 +244,7 @@ void Mode_Link::bind(const std::string& code) {
 }
 
 void Mode_Link::claim(int row) {
+  if (!pomActive->rewardList[row]->isCouldGetReward(pomActive)) return UIHelp::showToast(Lan::lvLass2);
   NetSender::send_Activity_GetActiveReward(pomActive, pomActive->rewardList[row], refresher(), {}, 1);
 }
 

@@ -13,6 +13,7 @@
 #include "model/player/user_bean.h"
 #include "text/ctu_tools.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/emoji_label.h"
 #include "ui/blocks/resources/texture_manager.h"
 #include "ui/core/ui_help.h"
@@ -135,13 +136,14 @@ void Mode_AD::onFrame() {
   label_time->node->setActive(charges < fullStock);
   if (charges < fullStock) label_time->setText(filled(Lan::activeInfo[kNextTurnIn], stock.getNextTime()));
   button->setText(filled(Lan::activeInfo[kWatch], outOf(charges, "AD_SHOW_LIMIT_VALUE")));
-  const bool isReady = JniHandler::getInstance()->isAdisLoaded();
-  if (isReady != (button->color == BUTTON_COLOR::YELLOR)) button->setUsable(isReady);
+  ButtonState& watch = ButtonState::of(button);
+  JniHandler::getInstance()->isAdisLoaded() ? watch.ready() : watch.lack("", "广告准备中");
   label_leiji->setText(
       filled(Lan::activeInfo[kSeenToday], outOf(advertCounters().adClearDailyTimes->getTimes(), kAdvertsADay)));
 }
 
 void Mode_AD::onEvent_Covert(Node*) {
+  if (ButtonState::of(button).refuses()) return;
   if (advertCounters().adClearDailyTimes->getTimes() >= GlobalDef::getValue(kAdvertsADay))
     return UIHelp::showToast("今日观看次数已经达到上限，请店长大人明天再来");
   if (advertCounters().adCharge->syncValue() < 1) return UIHelp::showToast("剩余观看次数恢复中，请店长大人稍后再来");

@@ -3,7 +3,6 @@
 #include "activity/ranks/rank_requests.h"
 #include "activity/ranks/ranked_row.h"
 #include "activity/trees/tree_parts.h"
-#include "common/tool.h"
 #include "defs/rows/activities.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
@@ -89,9 +88,7 @@ void MatchInteface::updateLimitLabel() {
   const int64_t now = UserBean::getCurrTimeMM();
   const bool isRunning = contest.createTime < now && now < contest.end_time;
   const bool isPausing = contest.createTime < now && contest.end_time < now && now < contest.next_time;
-  const auto countDown = [=](int words, int64_t end) {
-    return Lan::newzhengli[words] + Tool::mmToTimeHHMMSS(end - now, false);
-  };
+  const auto countDown = [=](int words, int64_t end) { return Lan::newzhengli[words] + UIUntils::timeText(end - now); };
   matchlasttimenode->setActive(isRunning);
   panel0timenode->setActive(isPausing);
   panel0normalnode->setActive(!isPausing);

@@ -5,6 +5,7 @@
 #include "model/beans/people/user.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
@@ -46,9 +47,8 @@ void TreeDialog::onStart() {
 void TreeDialog::showPoints() {
   const int points = ownTrees().selfMonthCard->heapReapTimes, needed = Trees::pointsForBonus();
   leiji->showCount(std::min(points, needed), needed);
-  if (points >= needed) return;
-  but->setUsable(false);
-  but->setText("累计中");
+  but->setText(points >= needed ? Lan::but_getReward : "累计中");
+  points >= needed ? ButtonState::of(but).claim() : ButtonState::of(but).lack("", points, needed);
 }
 
 void TreeDialog::listHarvesters() {
@@ -67,6 +67,7 @@ void TreeDialog::listHarvesters() {
 }
 
 void TreeDialog::onEvent_Claim() {
+  if (ButtonState::of(but).refuses()) return;
   NetSender::sendGetMonthCardRewardEX([dialog = Ptr(this)](int) {
     if (dialog) dialog->showPoints();
   });

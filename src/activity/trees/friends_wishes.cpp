@@ -10,6 +10,7 @@
 #include "protocol/trees.h"
 #include "text/ctu_tools.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/player_head.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_help.h"
@@ -54,12 +55,17 @@ void WishTreeInterfaceFriend::onCreate() {
 void WishTreeInterfaceFriend::refreshUI() {
   auto& wishes = treesHost().gameData->baseBlock->wishTree->treeItems;
   wishes = rowsWith(wishes, [](auto& wish) { return wish.nowWish < wish.needWish; });
-  zhenbut->setUsable(!wishes.empty() && ownTrees().canwish(treesHost().getUserId()));
+  ButtonState& bless = ButtonState::of(zhenbut);
+  if (wishes.empty())
+    bless.lack("", "没有愿望");
+  else
+    ownTrees().canwish(treesHost().getUserId()) ? bless.ready() : bless.lack("", "今天已祈福");
   const auto entries = entriesHolding(wishes, &WishTreeFriendItem_Data::bean);
   fill(*grid, entries, gridItem.get());
 }
 
 void WishTreeInterfaceFriend::onEvent_Bless() {
+  if (ButtonState::of(zhenbut).refuses()) return;
   NetSender::sendWishTreeFriendWish(treesHost().getUserId(), afterHelpingTheHost);
 }
 

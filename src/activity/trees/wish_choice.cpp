@@ -10,6 +10,7 @@
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -103,7 +104,7 @@ void WishTreeSelectItem::initItem(const Ref<GridItem_Data>& data) {
   const bool locked = WishTreeInterface::getlv() < wish.UnlockLv;
   wishbut->setActive(!locked);
   locknode->setActive(locked);
-  locknode->child<Label>("Label")->setText(filled("Lv.{0}", wish.UnlockLv) + Lan::newzhengli[kUnlocks]);
+  locknode->child<Label>("Label")->setText(UIUntils::levelText(wish.UnlockLv) + Lan::newzhengli[kUnlocks]);
 }
 
 void WishTreeSelectItem::onEvent_Wish() {

@@ -62,7 +62,7 @@ int WishTreeInterface::getlvnum(int lvtemp) const {
 void WishTreeInterface::refreshUI() {
   const PomWishTree& own = *ownTrees().wishTree;
   const int level = getlv();
-  lvlabel->setText(filled("Lv.{0}", level));
+  lvlabel->setText(UIUntils::levelText(level));
   shuilabel->setText(filled("{0}/{1}", dewInStock(), Trees::dewLimit(level)));
   tishilabel->setText(filled("{0}/{1}", own.dailyWishSum, Trees::blessingLimit(level)));
   if (level < Trees::topLevel) {
@@ -112,8 +112,9 @@ void WishTreeItem::initWidget() {
   if (jiaobutgen->childCount() > 0) return;
   PellixButton::addButton(jiaobutgen.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, "浇水", 0, 0,
                           [this](Node*) { onEvent_Water(); });
-  PellixButton::addButton(lingbutgen.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, "领取", 0, 0,
-                          [this](Node*) { onEvent_Claim(); });
+  auto* claim = PellixButton::addButton(lingbutgen.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, "领取", 0, 0,
+                                        [this](Node*) { onEvent_Claim(); });
+  ButtonState::of(claim->node).claim();
 }
 
 void WishTreeItem::initItem(const Ref<GridItem_Data>& data) {
@@ -159,8 +160,8 @@ void WishTreeLevelupDialog::onCreate() {
   lvlevelupshuiarray = Trees::forEachLevel(Trees::wishExpFor);
   lvlevelupqianarray = Trees::forEachLevel(Trees::wishLevelPrice);
   const int level = WishTreeInterface::getlv(), lacking = lvlevelupshuiarray[level] - ownTrees().wishTree->exp;
-  label_CurLv->setText(filled("Lv.{0}", level));
-  label_NextLv->setText(filled("Lv.{0}", level + 1));
+  label_CurLv->setText(UIUntils::levelText(level));
+  label_NextLv->setText(UIUntils::levelText(level + 1));
   label_AddValue->setText(std::to_string(WishTreeInterface::instance->getlvnum(level + 1)));
   label_Price->setText(std::to_string(lvlevelupqianarray[level]));
   keyinode->setActive(lacking <= 0);

@@ -13,6 +13,7 @@
 #include "restaurant/scene/map_layer.h"
 #include "text/ctu_tools.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_feedback.h"
 
@@ -187,9 +188,7 @@ void ChatItem_Normal_Family::onEvent_Request(Node*) {
   constexpr int hasApplied = 1;
   askFirst("确定要申请加入该家族吗？", [button = but_Request, family = bean->familyAdId] {
     FamilyNetSender::send_Family_RequestInto(family, [=](int) {
-      if (!button) return;
-      button->setColor(BUTTON_COLOR::GRAY);
-      button->setText(Lan::family[hasApplied]);
+      if (button) ButtonState::of(button).taken(Lan::family[hasApplied]);
     });
   });
 }

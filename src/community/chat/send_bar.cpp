@@ -14,6 +14,7 @@
 #include "model/beans/lists.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -176,7 +177,7 @@ static std::optional<int64_t> waitForNextRequest() {
 static std::string helpCaption() {
   const std::optional<int64_t> wait = waitForNextRequest();
   if (!wait) return Lan::newzhengli[kAskedAlready];
-  return *wait > 0 ? Tool::mmToTimeHHMMSS(*wait, false) : Lan::requestHelp;
+  return *wait > 0 ? UIUntils::timeText(*wait) : Lan::requestHelp;
 }
 
 void Chat_SendBar::onEvent_Help(Node*) {

@@ -13,6 +13,7 @@
 #include "model/beans/deeds/jobs.h"
 #include "staff/cards/staff_thumb.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/reward_item_count.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_untils.h"
@@ -39,13 +40,13 @@ struct RowLayout {
   RowButton first, second;
 };
 constexpr RowLayout kRowLayouts[] = {
-    {"Iem_Contrim", {}, {confirm}},
+    {"Iem_Contrim", {}, {confirm, BUTTON_COLOR::PAPER}},
     {"Item_Revice", {}, {receive}},
-    {"Item_Revice", {look, BUTTON_COLOR::YELLOR, kInnerButton}, {ignore, BUTTON_COLOR::RED}},
+    {"Item_Revice", {look, BUTTON_COLOR::NEW, kInnerButton}, {ignore, BUTTON_COLOR::PAPER}},
     {"Item_Revice", {}, {take}},
-    {"Item_Revice", {}, {confirm}},
-    {"Item_Revice", {giveBack, BUTTON_COLOR::YELLOR, kInnerButton}, {take}},
-    {"Item_Agree_Ignore", {agree}, {decline, BUTTON_COLOR::RED, kInnerButton}},
+    {"Item_Revice", {}, {confirm, BUTTON_COLOR::PAPER}},
+    {"Item_Revice", {giveBack, BUTTON_COLOR::NEW, kInnerButton}, {take}},
+    {"Item_Agree_Ignore", {agree}, {decline, BUTTON_COLOR::PAPER, kInnerButton}},
 };
 
 int rowKindOf(int mailType) {
@@ -69,6 +70,7 @@ PellixButton* addRowButton(Node* group, const RowButton& plan, const char* name,
   auto* button = PellixButton::addButton(group, BUTTON_SIZE::NORMAL, plan.colour, caption, plan.x, 0, onClick);
   button->node->name = name;
   button->node->setScale(kRowButtonScale);
+  if (plan.caption == receive || plan.caption == take) ButtonState::of(button->node).claim();
   return button;
 }
 

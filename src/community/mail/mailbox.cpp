@@ -9,6 +9,7 @@
 #include "restaurant/actors/jia_ju.h"
 #include "restaurant/scene/map_layer.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/lists/entries.h"
@@ -143,6 +144,8 @@ void MailInteface::fill(int tab) {
     row.use_type = tab;
   });
   grid.setListData(rows, itemMail.get(), GRID_TYPE_READLOAD, true);
+  ButtonState& forAll = ButtonState::of(panelList[tab]->child("All"));
+  mails.empty() ? forAll.flat("这里没有邮件") : forAll.ready();
   NetSender::sendReadMail(mails);
 }
 

@@ -2,13 +2,13 @@
 
 #include "api/mail.h"
 #include "api/story.h"
-#include "common/tool.h"
 #include "community/visits/visit_requests.h"
 #include "defs/numbers/statics.h"
 #include "engine/values/texts.h"
 #include "model/player/mail_bean.h"
 #include "staff/cards/card_parts.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_feedback.h"
@@ -125,8 +125,11 @@ void BorrowStaffInterface::uiUpdate() {
   if (taken && !PlayerHead::in(*headIcon).isShowing(taken->requestingUserId))
     PlayerHead::in(*headIcon).showPlayer(taken->requestingUserId);
   const int64_t wait = timeToWait();
-  but_Borrow->setColor(wait > 0 ? BUTTON_COLOR::GRAY : BUTTON_COLOR::YELLOR);
-  but_Borrow->setText(wait > 0 ? Tool::mmToTimeHHMMSS(wait, true) : Lan::but_requestBorrow);
+  but_Borrow->setText(Lan::but_requestBorrow);
+  if (wait < 1) return ButtonState::of(but_Borrow).ready();
+  const bool waitsForHer = Visits::host()->couldBorrow() && staffItem->isStaffBorrowding();
+  const int64_t whole = waitsForHer ? Statics::BORROW_SAME_STAFF_REFRESH_TIME : Statics::BORROW_STAFF_REFRESH_TIME;
+  ButtonState::of(but_Borrow).run(1 - float(wait) / float(whole), UIUntils::timeText(wait));
 }
 
 void BorrowStaffInterface::onEvent_ClickHead(Node*) {

@@ -76,9 +76,9 @@ void PkDialogItem::countMean() {
 
 void PkDialogInterface::onCreate() {
   setShowAnim(true);
-  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, Lan::close, 345, -237, [this](Node* button) {
-    closeDialog(button);
-  })->node->name = "Close";
+  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::PAPER, Lan::close, 345, -237,
+                          [this](Node* button) { closeDialog(button); })
+      ->node->name = "Close";
 }
 
 void PkDialogInterface::onStart() {

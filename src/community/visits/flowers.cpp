@@ -6,10 +6,12 @@
 #include "engine/values/texts.h"
 #include "restaurant/actors/prefabs.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -90,14 +92,14 @@ void GiveFlowerItem::showWayToPay() {
   obj_VipFlag->setActive(isForVips());
   obj_FreeTip->setActive(isUsedUp);
   but_yellow->node->setActive(!isUsedUp);
-  but_yellow->setColor(isBarred() ? BUTTON_COLOR::GRAY : BUTTON_COLOR::YELLOR);
+  isBarred() ? ButtonState::of(but_yellow).locked(UIUntils::vipText(1)) : ButtonState::of(but_yellow).ready();
   but_yellow->setText(Lan::flowerInfo[isFreeKind() ? giveForFree : giveFlowers]);
 }
 
 // ---- giving
 
 void GiveFlowerItem::onEvent_but_SendGift(Node*) {
-  if (isBarred()) return;
+  if (ButtonState::of(but_yellow).refuses()) return;
   if (isFreeKind() && UserBean::own()->getFreeFlowerSum() >= 1) return send(true);
   owned() >= 1 ? send(false) : offerToBuy();
 }

@@ -17,7 +17,7 @@ void DoWorkDialog::onCreate() {
   setShowAnim(true);
   confirmObject = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, 130,
                                           -122, [this](Node* button) { onEvent_buttonConfrim(button); });
-  centleObject = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, Lan::but_contle, -130, -122,
+  centleObject = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::PAPER, Lan::but_contle, -130, -122,
                                          [this](Node* button) { onEvent_buttonCenter(button); });
   confirmObject->node->name = "Confirm";
   centleObject->node->name = "Cancel";

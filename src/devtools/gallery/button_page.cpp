@@ -106,7 +106,6 @@ void StatePage::onStart() {
                          {"lack", "缺东西", [](auto& state) { state.lack("icon_flour", 120, 300); }},
                          {"tooDear", "钱不够：点了去商店", [](auto& state) { state.tooDear("mini_crystal", 18); }},
                          {"locked", "还没开放", [](auto& state) { state.locked("Lv.13 开放"); }},
-                         {"paper", "什么也不变", [](auto& state) { state.paper(); }},
                          {"run", "进行中", [](auto& state) { state.run(0.62f, "12:45"); }},
                          {"claim", "可以领取", [](auto& state) { state.claim(); }},
                          {"taken", "领过了", [](auto& state) { state.taken("已领取"); }},

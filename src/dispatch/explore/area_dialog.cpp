@@ -1,6 +1,5 @@
 #include "dispatch/explore/area_dialog.h"
 
-#include "common/tool.h"
 #include "device/sound_eventer.h"
 #include "dispatch/errands.h"
 #include "dispatch/explore/area_screen.h"
@@ -101,6 +100,7 @@ void PublicityReadyInteface::addButtons() {
                                            [this](Node* obj) { onEvent_Go(obj); });
   but_Finish = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_Finish, x, y,
                                        [this](Node* obj) { onEvent_Collect(obj); });
+  ButtonState::of(but_Finish).claim();
   but_Im = PellixButtonCurrency::addButton(node.get(), BUTTON_TYPE::NORMAL, BUTTON_CURRENCY::CRYSTALS, Lan::but_Finish,
                                            x, y, [this](Node* obj) { onEvent_FinishNow(obj); });
 }
@@ -126,7 +126,7 @@ void PublicityReadyInteface::setExploreData(const Ref<ExploreSequence>& run, con
   showAreaRewards(reward_normal, def->reward_Normal);
   showAreaRewards(reward_procent, def->reward_Procent);
   if (hasBegun()) takeTeamOfRun();
-  label_Time->setText(Tool::mmToTimeHHMMSS(UserBean::getExploreTime(def->Id), false));
+  label_Time->setText(UIUntils::timeText(UserBean::getExploreTime(def->Id)));
   const Array<int> inLevel = UserBean::own()->getExploreMapExp_Numerator(def->Id);
   progress_exp->setValue(float(inLevel[0]) / float(inLevel[1]));
   showSlots();
@@ -176,7 +176,7 @@ void PublicityReadyInteface::previewExp() {
 
 void PublicityReadyInteface::showLevel() {
   const int level = progress_exp->getExploreBuffLv(def->Id, UserBean::own()->getExploreMapExp(def->Id)) + 1;
-  label_ZoneLv->setText(" Lv:" + std::to_string(level));
+  label_ZoneLv->setText(UIUntils::levelText(level));
   obj_MaxLv->setActive(level >= Explore_AreaLv::datas.size());
   progress_exp->label_Show->node->setActive(!obj_MaxLv->active());
 }
@@ -190,7 +190,7 @@ void PublicityReadyInteface::onFrame() {
   but_Finish->node->setActive(esBean && left <= 0);
   label_PublicityTime->setText(esBean ? Lan::remainTime : textOf(AreaText::duration));
   if (esBean) {
-    label_Time->setText(Tool::mmToTimeHHMMSS(left, false));
+    label_Time->setText(UIUntils::timeText(left));
     but_Im->setPrice(float(priceOfHurrying()));
   } else {
     const auto isTired = [&](const StaffBean& girl) { return girl.getEnergy() < def->APCost; };

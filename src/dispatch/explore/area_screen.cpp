@@ -1,6 +1,5 @@
 #include "dispatch/explore/area_screen.h"
 
-#include "common/tool.h"
 #include "defs/numbers/unlock_levels.h"
 #include "device/sound_eventer.h"
 #include "dispatch/errands.h"
@@ -109,7 +108,7 @@ void PublicityItem::refresh() {
   label_Title->setText(def->Name);
   label_Lv->setText(UIUntils::levelText(shownLevelOf(id)));
   label_Time->node->setActive(isRunning);
-  if (isRunning) label_Time->setText(Tool::mmToTimeHHMMSS(Errands::timeUntil(esBean->getFinishTime()), false));
+  if (isRunning) label_Time->setText(UIUntils::timeText(Errands::timeUntil(esBean->getFinishTime())));
   label_State->node->setActive(!isRunning);
   label_State->setText(isFinished() ? Lan::but_Finish : textOf(AreaText::isIdle));
   obj_FinishFlag->setActive(isFinished());

@@ -59,7 +59,7 @@ void TakeHelpItem::onCreate() {
   label_Content = node->child<Label>("Label_Tip");
   label_Count = node->child<Label>("Label_Count");
   paintNode = PrefabLoader::addUIDovPlayer(node.get(), false);
-  but_Ingore = PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::RED, "忽略", 268, 0,
+  but_Ingore = PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::PAPER, "忽略", 268, 0,
                                        [this](Node* obj) { onEvent_Ignore(obj); });
   but_help = PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, "帮助", 420, 0,
                                      [this](Node* obj) { onEvent_Help(obj); });

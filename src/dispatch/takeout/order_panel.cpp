@@ -1,7 +1,6 @@
 #include "dispatch/takeout/order_panel.h"
 
 #include "api/staff.h"
-#include "common/tool.h"
 #include "defs/rules/formulas.h"
 #include "device/sound_eventer.h"
 #include "dispatch/errands.h"
@@ -16,6 +15,7 @@
 #include "ui/blocks/dialogs/player_push_show.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -61,6 +61,7 @@ void TakeOut_SiteRight::addButtons() {
                                            [this](Node* obj) { onEvent_but_Gogogo(obj); });
   but_Reward = PellixButton::addButton(row, BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_getRewards, 0, -22,
                                        [this](Node* obj) { onEvent_but_getReward(obj); });
+  ButtonState::of(but_Reward).claim();
 }
 
 // ---- showing
@@ -129,10 +130,10 @@ void TakeOut_SiteRight::onFrame() {
 }
 
 std::string TakeOut_SiteRight::timeText() const {
-  if (curBean->isCding()) return Tool::mmToTimeHHMMSS(Errands::timeUntil(curBean->next_cd_over_time), true);
+  if (curBean->isCding()) return UIUntils::timeText(Errands::timeUntil(curBean->next_cd_over_time));
   if (curBean->isFinish()) return "00:00:00";
-  if (isOpen()) return Tool::mmToTimeHHMMSS(TakeOutRules::deliveryTime(vchielDef ? vchielDef->CutTime : 0), true);
-  return Tool::mmToTimeHHMMSS(Errands::timeUntil(curBean->send_over), false);
+  if (isOpen()) return UIUntils::timeText(TakeOutRules::deliveryTime(vchielDef ? vchielDef->CutTime : 0));
+  return UIUntils::timeText(Errands::timeUntil(curBean->send_over));
 }
 
 int TakeOut_SiteRight::priceOfNextOrder() const {

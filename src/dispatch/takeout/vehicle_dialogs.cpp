@@ -7,6 +7,7 @@
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -84,9 +85,7 @@ void TakeOutCarDialogItem::onFrame() {
 
 static std::string rentLeft(const PomTakeoutOrderRide& ride) {
   if (ride.rentTime == kForGood) return Lan::forever;
-  const int64_t left = Errands::timeUntil(ride.rentTime);
-  const int days = Tool::mmToDay(left);
-  return days < 1 ? Tool::mmToTimeHHMMSS(left, true) : std::to_string(days) + Lan::day + "+";
+  return UIUntils::timeText(Errands::timeUntil(ride.rentTime));
 }
 
 static std::string rentOffered(const OrderRideBean& row) {

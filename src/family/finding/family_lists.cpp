@@ -6,6 +6,7 @@
 #include "family/family_requests.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 

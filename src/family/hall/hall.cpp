@@ -12,11 +12,14 @@
 #include "engine/values/texts.h"
 #include "family/emblems.h"
 #include "family/family_requests.h"
+#include "family/hall/posts.h"
 #include "text/ct_tools.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -133,12 +136,11 @@ void FamilyHoleInteface::checkHandlerPersion() {
   const bool isDissolving = timeUntilDissolved() > 0;
   for (const auto& button : {but_Manager, butPermission, but_Mail, but_Revise})
     button->node->setActive(me->isOfficer());
-  butPermission->setColor(me->leads() ? BUTTON_COLOR::NEW : BUTTON_COLOR::GRAY);
+  me->leads() ? ButtonState::of(butPermission).ready() : ButtonState::of(butPermission).flat(kOnlyTheLeader);
   but_Release->node->setActive(me->leads() && !isDissolving);
   but_CentleRelease->node->setActive(me->leads() && isDissolving);
   but_Accuse->node->setActive(!me->leads() && isDissolving);
-  but_Accuse->setText(Lan::family[isDissolving && me->toImpeach ? 22 : 20]);
-  but_Accuse->setColor(isDissolving && !me->toImpeach ? BUTTON_COLOR::RED : BUTTON_COLOR::GRAY);
+  me->toImpeach ? ButtonState::of(but_Accuse).taken(Lan::family[22]) : ButtonState::of(but_Accuse).ready();
   obj_ReviseName->setActive(false);
   obj_ReviseNotice->setActive(viewerMayEdit());
   sprite_NoticeDi->setHeight(me->isOfficer() ? 270 : 420);
@@ -168,9 +170,7 @@ void FamilyHoleInteface::showCountdown() {
   label_FamilyState->node->setActive(left > 0);
   label_FamilyAdminCount->node->setActive(left <= 0);
   if (left <= 0) return;
-  const int days = Tool::mmToDay(left);
-  label_FamilyState->setText("家族解散倒计时：" + (days < 1 ? "" : filled("{0}天 ", days)) +
-                             Tool::mmToTimeHHMMSS(left, days >= 1));
+  label_FamilyState->setText("家族解散倒计时：" + UIUntils::timeText(left));
 }
 
 void FamilyHoleInteface::showGroup() {
@@ -193,7 +193,7 @@ void FamilyHoleInteface::onEvent_Manager(Node*) {
   if (viewer()->isOfficer()) UIHelp::showFamilyHoleGroup();
 }
 void FamilyHoleInteface::onEvent_Permission(Node*) {
-  if (viewer()->leads()) UIHelp::showFamilyHolePermission();
+  viewer()->leads() ? void(UIHelp::showFamilyHolePermission()) : UIHelp::showToast(kOnlyTheLeader);
 }
 void FamilyHoleInteface::onEvent_Mail(Node*) {
   if (viewer()->isOfficer()) UIHelp::showFamilyMail();

@@ -32,7 +32,7 @@ void FamilyHoleMailItem::addButtons() {
     button1 = add(BUTTON_COLOR::YELLOR, Lan::but_confirm, 382, &FamilyHoleMailItem::onEvent_but_Button1);
   if (mail->type != PomFamilyMail::FAMILY_MAIL_TYPE_REQUEST) return;
   button1 = add(BUTTON_COLOR::YELLOR, "同意", 232, &FamilyHoleMailItem::onEvent_but_Button1);
-  button2 = add(BUTTON_COLOR::RED, "拒绝", 382, &FamilyHoleMailItem::onEvent_but_Button2);
+  button2 = add(BUTTON_COLOR::PAPER, "拒绝", 382, &FamilyHoleMailItem::onEvent_but_Button2);
 }
 
 void FamilyHoleMailItem::answer(int status) {

@@ -9,6 +9,7 @@
 #include "family/hall/posts.h"
 #include "text/lan.h"
 #include "ui/core/ui_feedback.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -34,7 +35,7 @@ void FamilyPlayerInfo::onCreate() {
     return PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, colour, Lan::family[word], x, -281,
                                    std::bind_front(tapped, this));
   };
-  add(BUTTON_COLOR::YELLOR, 16, -310, &FamilyPlayerInfo::onEvent_Visit);
+  add(BUTTON_COLOR::NEW, 16, -310, &FamilyPlayerInfo::onEvent_Visit);
   but_Kick = add(BUTTON_COLOR::RED, 10, 376, &FamilyPlayerInfo::onEvent_Kick);
   if (TavrFamilyData::getInstance()->isFounder())
     but_Position = add(BUTTON_COLOR::YELLOR, 8, 188, &FamilyPlayerInfo::onEvent_Position);

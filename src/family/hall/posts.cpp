@@ -3,7 +3,9 @@
 #include "defs/rows/family.h"
 #include "family/family_requests.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/lists/entries.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -74,7 +76,7 @@ void FamilyHoleGroupItem::initItem(const Ref<GridItem_Data>& data) {
   temp = data.as<FamilyHoleGroupItem_Data>();
   const PomFamilyMember& member = *temp->member;
   initRoleType = curRoleType = member.roleType;
-  if (TavrFamilyData::getInstance()->isAdmin()) but_Take->setColor(BUTTON_COLOR::GRAY);
+  if (TavrFamilyData::getInstance()->isAdmin()) ButtonState::of(but_Take).flat(kOnlyTheLeader);
   PlayerHead::in(*imgNode).show(member.userId, member.lastModifyAvatarTime, Avatar::SIZE_SMALL, member.userAvatarFrame);
   setInfo();
 }
@@ -93,7 +95,7 @@ void FamilyHoleGroupItem::uiUpdate() {
 }
 
 void FamilyHoleGroupItem::onEvent_Take(Node*) {
-  if (!TavrFamilyData::getInstance()->isFounder()) return;
+  if (!TavrFamilyData::getInstance()->isFounder()) return UIHelp::showToast(kOnlyTheLeader);
   if (curRoleType == kDeputy)
     curRoleType = kPlainMember;
   else if (mayNameDeputy(FamilyHoleGroupInteface::instance->getAdminCount()))

@@ -16,6 +16,7 @@ struct PostChange {
 void changePosts(const std::vector<PostChange>& changes, callbackInt callInt = {});
 PostChange newPostFor(const Ref<PomFamilyMember>& member, int roleType);  // it comes without rights
 bool mayNameDeputy(int deputies);  // beside so many; if not, the player has been told
+inline const std::string kOnlyTheLeader = "只有族长可以这样做";
 void showPromoteOrDemote(PellixButton* button, bool promotes);
 
 // ---- promoting, demoting, expelling

@@ -20,7 +20,7 @@ FamilyHoleReviseInteface* UIHelp::showFamilyHoleRevise() {
 void FamilyHoleReviseInteface::onCreate() {
   setShowAnim(true);
   addCloseButton(424, 262);
-  PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, "更换头像", -267, -24,
+  PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::NEW, "更换头像", -267, -24,
                           [this](Node* button) { onEvent_changeAvatar(button); });
 }
 

@@ -3,14 +3,15 @@
 #include "api/kitchen.h"
 #include "api/progress.h"
 #include "api/shelves.h"
-#include "common/tool.h"
 #include "device/sound_eventer.h"
 #include "family/property/property_requests.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/dish_card.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_feedback.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -50,13 +51,20 @@ int FamilyWorkSpaceMenu::getnum(const Ref<DishBean>& dish) const {
 }
 
 void FamilyWorkSpaceMenu::yulan() {
-  const bool isSettled = selectdish && selectstaffbean;
-  timelabel->setText(Tool::mmToTimeHHMMSS(FamilyRules::cookingTime(), false));
-  yulannumlabel->setText(isSettled ? std::to_string(getnum(selectdish)) : "???");
+  timelabel->setText(UIUntils::timeText(FamilyRules::cookingTime()));
+  yulannumlabel->setText(selectdish && selectstaffbean ? std::to_string(getnum(selectdish)) : "???");
   yulannamelabel->setText(selectdish ? selectdish->getMenuDef()->Name : "请选择菜品");
   yulanicon->node->setActive(bool(selectdish));
   if (selectdish) dish_card::showPicture(yulanicon, *selectdish->getMenuDef());
-  zuocaibut->setUsable(isSettled && UserBean::own()->isEnoughMakeMaterialsfm(selectdish->getDishId()));
+  showWhatIsMissing();
+}
+
+void FamilyWorkSpaceMenu::showWhatIsMissing() {
+  ButtonState& cook = ButtonState::of(zuocaibut);
+  if (!selectdish) return cook.lack("icon_pot", "先选菜品");
+  if (!selectstaffbean) return cook.lack("icon_staff", "先选店员");
+  UserBean::own()->isEnoughMakeMaterialsfm(selectdish->getDishId()) ? cook.ready()
+                                                                    : cook.lack("icon_basket", "食材不足");
 }
 
 void FamilyWorkSpaceMenu::showTakeItem(FamilyWorkSpaceMenuItem* item) {
@@ -90,7 +98,7 @@ void FamilyWorkSpaceMenu::setselectren(const Ref<StaffBean>& cook) {
 }
 
 void FamilyWorkSpaceMenu::onEvent_button(Node*) {
-  if (!selectdish) return;
+  if (ButtonState::of(zuocaibut).refuses()) return;
   FamilyNetSender::send_Family_Cook(ownFamily().family->id, wzindex + 1, foodType, selectstaffbean->getUid(),
                                     selectdish, [menu = Ptr(this)](int code) {
                                       if (code != Callback::SUCCESS) return;
@@ -103,7 +111,7 @@ void FamilyWorkSpaceMenu::onEvent_button(Node*) {
 
 std::string FamilyWorkSpaceMenuItem::lockMessage(const Ref<DishBean>& dish) {
   if (dish->isUnlocked() || dish->getUnlockType() != MenuDef::UNLOCK_TYPE_LEVEL) return dish_card::lockText(*dish);
-  return UserBean::own()->getRestaurantLevel() < dish->getUnlockLv() ? filled("Lv.{0}解锁", dish->getUnlockLv())
+  return UserBean::own()->getRestaurantLevel() < dish->getUnlockLv() ? UIUntils::levelText(dish->getUnlockLv()) + "解锁"
                                                                      : "已解锁";
 }
 
@@ -154,7 +162,7 @@ void FamilyWorkSpaceMenuItem::refreshInfo() {
   const DishBean& dish = *dishBean;
   const StaffBean& cook = *FamilyWorkSpaceMenu::instance->selectstaffbean;
   setStaffStar(dish.getStar());
-  label_Time->setText(Tool::mmToTimeHHMMSS(FamilyRules::cookingTime(), true));
+  label_Time->setText(UIUntils::timeText(FamilyRules::cookingTime()));
   label_TempelCount->setText(std::to_string(MenuDef::getTempMaxCount(dish.getDishId(), dish.getStar())));
   label_Exp->setText(std::to_string(dish.getEXP()));
   label_Money->setText(std::to_string(dish.getPrice()));

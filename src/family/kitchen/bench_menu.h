@@ -54,6 +54,7 @@ class FamilyWorkSpaceMenu : public DialogBehaviour {
   void refresh(int type, int index, const Ref<StaffBean>& cook);
   int getnum(const Ref<DishBean>& dish) const;  // portions that she would make
   void yulan();
+  void showWhatIsMissing();
 
   void showTakeItem(FamilyWorkSpaceMenuItem* item);
   void setSelectDish(const Ref<DishBean>& dish);

@@ -1,11 +1,12 @@
 #include "family/kitchen/bench_rebuilding.h"
 
-#include "common/tool.h"
 #include "engine/touch/touch.h"
 #include "family/property/property_requests.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/core/ui_feedback.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -36,7 +37,7 @@ void FamilyWorkSpaceRebuildList::onCreate() {
   instance = this;
   setShowAnim(true);
   touch(closebut.get()).click.add(this, &FamilyWorkSpaceRebuildList::closeDialog);
-  PellixButton::addButton(butgen.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, "返回", 0, 0,
+  PellixButton::addButton(butgen.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::PAPER, "返回", 0, 0,
                           [this](Node* button) { closeDialog(button); });
   refresh();
 }
@@ -46,7 +47,7 @@ void FamilyWorkSpaceRebuildList::refresh() {
 }
 
 void FamilyWorkSpaceRebuildListItem::addButtons() {
-  chongjianbut = PellixButton::addButton(butgen.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, "重建", 0, 0,
+  chongjianbut = PellixButton::addButton(butgen.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::NEW, "重建", 0, 0,
                                          [this](Node* button) { onEvent_Rebuild(button); });
   jiasubut = PellixButtonCurrency::addButton(butgen.get(), BUTTON_TYPE::NORMAL, BUTTON_CURRENCY::CRYSTALS, "加速", 0, 0,
                                              [this](Node* button) { onEvent_Hurry(button); });
@@ -78,7 +79,7 @@ void FamilyWorkSpaceRebuildListItem::onFrame() {
   const bool isDone = rebuildingLeft() <= 0;
   if (isDone) building.finishRebuilding();
   if (isDone || !timenode->active()) return refreshBenchList();  // another officer may just have begun it
-  timelabel->setText(Tool::mmToTimeHHMMSS(rebuildingLeft(), false));
+  timelabel->setText(UIUntils::timeText(rebuildingLeft()));
   namelabel->setText("重建中");
   jiasubut->setPrice(float(FamilyRules::priceOfRebuildingNow(rebuildingLeft())));
 }
@@ -157,15 +158,18 @@ void FamilyWorkSpaceReBuild::refresh(int position) {
     icon2[i]->node->setActive(i < maters.size());
     if (i < maters.size()) icon2[i]->setRewardBean(maters[i]);
   }
-  timelabel->setText(Tool::mmToTimeHHMMSS(price->Time * 1000LL, false));
+  timelabel->setText(UIUntils::timeText(price->Time * 1000LL));
   refreshbut();
 }
 
-void FamilyWorkSpaceReBuild::refreshbut() { zuocaibut->setUsable(FamilyWorkSpaceReBuildItem::chosenType(icon) != 0); }
+void FamilyWorkSpaceReBuild::refreshbut() {
+  ButtonState& rebuild = ButtonState::of(zuocaibut);
+  FamilyWorkSpaceReBuildItem::chosenType(icon) == 0 ? rebuild.lack("", "先选工作台") : rebuild.ready();
+}
 
 void FamilyWorkSpaceReBuild::onEvent_button(Node*) {
   const int type = FamilyWorkSpaceReBuildItem::chosenType(icon);
-  if (type == 0) return;
+  if (ButtonState::of(zuocaibut).refuses()) return;
   const std::optional<int> extra = FamilyRules::rebuildingOfBench()->fundsForWhatIsMissing(inFamilyStore);
   if (!extra) return start(type, extra);
   if (TavrFamilyData::getInstance()->getFamilyCoins() < *extra) return UIHelp::showToast("家族资金不足，无法补齐材料");

@@ -1,6 +1,5 @@
 #include "family/kitchen/shared_kitchen.h"
 
-#include "common/tool.h"
 #include "engine/draw/panel.h"
 #include "engine/motion/tween.h"
 #include "engine/touch/touch.h"
@@ -8,9 +7,11 @@
 #include "family/property/property_requests.h"
 #include "restaurant/actors/bubbles.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/dish_card.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/staff_figure.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -27,7 +28,7 @@ void FamilyWorkSpaceInteface::onCreate() {
   setShowAnim(true);
   touch(closebut.get()).click.add(this, &FamilyWorkSpaceInteface::closeDialog);
   if (mayBuild())
-    PellixButton::addButton(butgen.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, "管理", 0, 0,
+    PellixButton::addButton(butgen.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::NEW, "管理", 0, 0,
                             [](Node*) { UIHelp::showFamilyWorkSpaceRebuildList(); });
   for (int i = 0; i < items.size(); ++i) items[i]->setindex(i);
 }
@@ -69,6 +70,7 @@ void FamilyWorkSpaceItem::refresh(int) {
     };
     zuobut = add(workbench::word(workbench::addCook));
     lingbut = add("领取");
+    ButtonState::of(lingbut).claim();
   }
   zuobut->node->setActive(false);
   type = workbench::typeAt(index);
@@ -79,9 +81,9 @@ void FamilyWorkSpaceItem::refresh(int) {
   agroot1->setActive(isOpen);
   but->setActive(isOpen);
   node->child("Closed")->setActive(!isOpen);
-  namelabel->setText(
-      isOpen ? filled("{0}Lv.{1}", workbench::nameOf(type), ownFamily().building->getKitchenLevel(index + 1))
-             : workbench::word(workbench::closed));
+  namelabel->setText(isOpen ? workbench::nameOf(type) +
+                                  UIUntils::levelText(ownFamily().building->getKitchenLevel(index + 1))
+                            : workbench::word(workbench::closed));
   refreshren();
   refreshseq();
 }
@@ -143,7 +145,7 @@ void FamilyWorkSpaceItem::followBatch() {
   const int64_t left = seq->overTime - UserBean::getCurrTimeMM();
   namelabel->setText(dish + (left > 0 ? workbench::word(workbench::cooking) : "x" + std::to_string(seq->dishSum)));
   if (left > 0)
-    shejiaopaolabel->setText(Tool::mmToTimeHHMMSS(left, false));
+    shejiaopaolabel->setText(UIUntils::timeText(left));
   else if (shejiaopaopaintnode->node->active())
     refreshseq();
 }

@@ -2,6 +2,7 @@
 
 #include "family/missions/mission_requests.h"
 #include "ui/blocks/lists/entries.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -41,7 +42,7 @@ void FamilyTaskRecordItem::setdata(const Ref<PomFamilyContestRec>& record) {
   const bool isMine = record->memberUserId == UserBean::own()->getUserId();
   data = record;
   namezi->setText(member ? member->nickname : record->nickname);
-  levelzi->setText(member ? "LV." + std::to_string(member->level) : "");
+  levelzi->setText(member ? UIUntils::levelText(member->level) : "");
   zuzhang->setActive(member && member->leads());
   renwuzi->setText(filled("{0}/{1}", record->completeMissionTimes, record->takeMissionTimes));
   jifenzi->setText(std::to_string(record->score));

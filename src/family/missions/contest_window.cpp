@@ -1,12 +1,12 @@
 #include "family/missions/contest_window.h"
 
 #include "api/pop_ups.h"
-#include "common/tool.h"
 #include "engine/touch/touch.h"
 #include "family/missions/mission_requests.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/buttons/top_tab_item.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -45,7 +45,7 @@ void FamilyTaskBarInteface::onFrame() {
   const int64_t now = UserBean::getCurrTimeMM();
   lasttimenode->setActive(contest.startTime < now && now < contest.endTime);
   if (lasttimenode->active())
-    lasttimelabel->setText(Lan::fmzhongwen[kTimeLeft][0] + Tool::mmToTimeHHMMSS(contest.endTime - now, false));
+    lasttimelabel->setText(Lan::fmzhongwen[kTimeLeft][0] + UIUntils::timeText(contest.endTime - now));
 }
 
 // ---- points and boxes
@@ -107,7 +107,7 @@ void FamilyTaskRankItem::setdata(int index, const List<Ref<PomFamilyContestRank>
   const PomFamily& own = *ownFamily().family;
   namelabel->setText(entry.familyName);
   fenlabel->setText(std::to_string(entry.getScore()));
-  levellabel->setText("Lv." + std::to_string(entry.familyLevel));
+  levellabel->setText(UIUntils::levelText(entry.familyLevel));
   baolabel->setText(std::to_string(ownLeague().boxesReached(entry.getScore())));
   familyAvatar = FamilyAvatarManager::getFamilyAvatar(entry.familyId == own.id ? own.familyIcon : entry.familyIcon);
   danLevel = entry.danLevel;

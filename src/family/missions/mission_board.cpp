@@ -1,7 +1,6 @@
 #include "family/missions/mission_board.h"
 
 #include "api/help.h"
-#include "common/tool.h"
 #include "device/sound_eventer.h"
 #include "engine/scene/scene.h"
 #include "engine/touch/touch.h"
@@ -9,9 +8,11 @@
 #include "family/missions/mission_requests.h"
 #include "model/player/bean_instance.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -35,7 +36,7 @@ void FamilyTaskPanel0::onCreate() {
   instance = this;
   addButton(butzu0delgen, BIG, RED, "删除任务", &Board::onEvent_buttondel);
   accept_ = addButton(butzu0jiegen, BIG, YELLOR, "接受任务", &Board::onEvent_buttonjie);
-  addButton(butzu0biaogen, SMALL104, YELLOR, "锁定", &Board::onEvent_buttonsuo);
+  addButton(butzu0biaogen, SMALL104, NEW, "锁定", &Board::onEvent_buttonsuo);
   addButton(butzu1delgen, BIG, RED, "删除任务", &Board::onEvent_buttondel);
   addButton(butzu1jiegen, BIG, YELLOR, "接受任务", &Board::onEvent_buttonjie);
   addButton(butzu1qubiaogen, SMALL104, RED, "解锁", &Board::onEvent_buttonjiesuo);
@@ -133,7 +134,7 @@ void FamilyTaskPanel0::refreshbut() {
   xunzhanglabel->setText(isOpen ? std::to_string(row->medals()) : "???");
   jinbilabel->setText(isOpen ? std::to_string(row->Score) : "???");
   timelabel->setText((isOpen && outlastsContest ? "[b05e64]" : "[8B7D7A]") +
-                     (isOpen ? Tool::mmToTimeHHMMSS(duration, false) : "???"));
+                     (isOpen ? UIUntils::timeText(duration) : "???"));
   neironglabel->setText(isOpen ? row->Desc : "");
   selectitemnode->setMenuDef(selectmissionnotice);
   butzu0->setActive(isOpen && !isLocked);
@@ -151,9 +152,10 @@ void FamilyTaskPanel0::refreshmission() {
   if (!hasMission()) return;
   if (!delmissionbut) {
     delmissionbut = addButton(delgen, BIG, RED, "删除任务", &Board::onEvent_buttondelmission);
-    gomissionbut = addButton(goorfinishgen, BIG, YELLOR, "前往任务", &Board::onEvent_buttongomission);
+    gomissionbut = addButton(goorfinishgen, BIG, NEW, "前往任务", &Board::onEvent_buttongomission);
     finishmissionbut = addButton(goorfinishgen, BIG, YELLOR, "领取奖励", &Board::onEvent_buttonfinishmission);
     const float toTheMiddle = (delgen->position().x - goorfinishgen->position().x) / 2;
+    ButtonState::of(finishmissionbut).claim();
     finishmissionbut->node->setPosition({toTheMiddle, 0});  // it stands alone
   }
   const PomFamilyMission& mission = *ownMission();
@@ -177,7 +179,7 @@ void Board::followMission() {
   if (left < 0 && !mission.isFinish()) mission.templateId = -1;
   nomissionnode->setActive(!hasMission());
   havemissionnode->setActive(hasMission());
-  if (hasMission()) nowmissiontime->setText(left < 0 ? "--:--:--" : Tool::mmToTimeHHMMSS(left, false));
+  if (hasMission()) nowmissiontime->setText(left < 0 ? "--:--:--" : UIUntils::timeText(left));
 }
 
 void FamilyTaskPanel0::refreshrecord() {
@@ -191,7 +193,7 @@ void FamilyTaskPanel0::onFrame() {
   const int64_t now = UserBean::getCurrTimeMM(), untilNext = ownFamily().contest->nextTime - now;
   if (isContestOver()) {
     showPhase();
-    nexttimelabel->setText(Lan::fmzhongwen[kUntilNextContest][0] + Tool::mmToTimeHHMMSS(untilNext, false));
+    nexttimelabel->setText(Lan::fmzhongwen[kUntilNextContest][0] + UIUntils::timeText(untilNext));
     if (untilNext <= 0 && now - askedAt_ >= kAskAgainAfter) refresh();
     return;
   }

@@ -4,6 +4,7 @@
 #include "device/sound_eventer.h"
 #include "engine/touch/touch.h"
 #include "family/missions/mission_board.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -61,7 +62,7 @@ void FamilyTaskItem::uiUpdate() {
 
   if (missionnotice->markUserId < 1) return;
   if (now <= missionnotice->markOverTime)
-    return suotimezi->setText(Tool::mmToTimeHHMMSS(missionnotice->markOverTime - now, false));
+    return suotimezi->setText(UIUntils::timeText(missionnotice->markOverTime - now));
   missionnotice->markUserId = -1;
   setMenuDef(missionnotice);
   tellBoardOfChange();

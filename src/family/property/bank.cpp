@@ -29,8 +29,8 @@ static UIDovPlayer* addIcon(Node* holder, const RewardBean& item) {
   return icon;
 }
 
-static PellixButton* addDonateButton(Node* holder, std::function<void()> tapped) {
-  return PellixButton::addButton(holder, BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, Lan::fmzhongwen[kDonate][0], 0, 0,
+static PellixButton* addDonateButton(Node* holder, BUTTON_COLOR colour, std::function<void()> tapped) {
+  return PellixButton::addButton(holder, BUTTON_SIZE::NORMAL, colour, Lan::fmzhongwen[kDonate][0], 0, 0,
                                  [tapped](Node*) { tapped(); });
 }
 
@@ -67,7 +67,7 @@ void FamilyBankEntry::init(int i) {
   index = i;
   name->setText(Lan::fmzhongwen[kKindNames][i]);
   paintNode = addIcon(icongen.get(), RewardBean(icontype.at(size_t(i)), iconid.at(size_t(i)), 0));
-  normalUse = addDonateButton(butgen.get(), [i] {
+  normalUse = addDonateButton(butgen.get(), BUTTON_COLOR::NEW, [i] {
     FamilyBankInteface::selectIndex = i;
     i <= Fm_ContributionBean::crystals ? void(UIHelp::showFamilyBankQian()) : void(UIHelp::showFamilyBankWu());
   });
@@ -89,7 +89,7 @@ void FamilyBankQian::onCreate() {
   currency_ = least->type;
   setShowAnim(true);
   addCloseButton(388, 223);
-  normalUse = addDonateButton(butgen.get(), [this] { donate(); });
+  normalUse = addDonateButton(butgen.get(), BUTTON_COLOR::YELLOR, [this] { donate(); });
   addStepButton(juanjiabut.get(), 1);
   addStepButton(juanjianbut.get(), -1);
   paintNode = addIcon(icongen.get(), *least);
@@ -157,7 +157,7 @@ void FamilyBankWuBlock::init(int i, const std::string& numstrs) {
   t = RewardBean::decode(std::to_string(Statics::TYPE_BUILDMATERIAL) + "_" + numstrs);
   icon->setReward(t, {});
   titlelabel->setText(t->getItemName());
-  normalUse = addDonateButton(butgen.get(), [this] {
+  normalUse = addDonateButton(butgen.get(), BUTTON_COLOR::YELLOR, [this] {
     sendDonation(t->type, t->id, t->getItemSum(), [block = Ptr(this)] {
       if (block) block->refresh();
     });

@@ -2,7 +2,6 @@
 
 #include "api/story.h"
 #include "common/logger.h"
-#include "common/tool.h"
 #include "defs/rules/formulas.h"
 #include "family/property/property_requests.h"
 #include "text/lan.h"
@@ -10,6 +9,7 @@
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_feedback.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -75,8 +75,8 @@ void FamilyBuildDialog::showFamilyBuildItem(const Ref<FamilyBuildItem_Data>& dat
   updateData = FamilyRules::upgradeOfBuilding(buildType, level);
   top_State->setText(isAtWork ? name + Lan::fmzhongwen[kUnderWay][0] : "");
   top_Title->setText(name);
-  top_CurLv->setText("Lv." + std::to_string(level));
-  top_NextLv->setText("Lv." + std::to_string(level + bool(FamilyRules::upgradeOfBuilding(buildType, level + 1))));
+  top_CurLv->setText(UIUntils::levelText(level));
+  top_NextLv->setText(UIUntils::levelText(level + bool(FamilyRules::upgradeOfBuilding(buildType, level + 1))));
   if (isAtWork) showBuildingIcon(topPlayer, buildType, level, 100);
 }
 
@@ -88,7 +88,7 @@ void FamilyBuildDialog::onFrame() {
                                                    : 1000;
   progress->setValue(float(permille) / 1000);
   progress->showText(std::to_string(permille / 10) + "%");
-  top_Time->setText(Tool::mmToTimeHHMMSS(left, false));
+  top_Time->setText(UIUntils::timeText(left));
 }
 
 // ---- a building's card
@@ -121,7 +121,7 @@ void FamilyBuildItem::refreshInfo() {
   const auto& words = Lan::fmzhongwen[kLevelWords];
   label_Title->setText(Lan::familyBuilds[type] + (isComplete     ? words[0]
                                                   : curLevel < 1 ? words[1]
-                                                                 : " Lv." + std::to_string(curLevel)));
+                                                                 : " " + UIUntils::levelText(curLevel)));
   but_Upgrade->setText(curLevel < 1 ? "建造" : "升级");
   label_MaxLevel->setActive(isComplete);
   obj_Time->setActive(!isComplete && updateData);
@@ -138,7 +138,7 @@ static void showCost(Node& slot, const Ref<RewardBean>& item, const std::string&
 }
 
 void FamilyBuildItem::showCosts() {
-  label_Time->setText(Tool::mmToTimeHHMMSS(updateData->Time * 1000LL, false));
+  label_Time->setText(UIUntils::timeText(updateData->Time * 1000LL));
   showCost(*needs[0], make<RewardBean>(Statics::TYPE_FAMILY_Funds, 0, 0),
            filled("[5B3B2E]{0}", updateData->FamilyGold));
   bool isShort = false;

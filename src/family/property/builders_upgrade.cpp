@@ -6,6 +6,7 @@
 #include "text/lan.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -50,7 +51,7 @@ Changes kitchenChanges(int nextLv) {
   const std::string opened = filled("{0}号工作台解锁", (nextLv + 2) / 3);
   const int before = (nextLv - 1) % 3;
   if (before == 0) return {{"", opened}};
-  return {{opened + filled("Lv.{0}", before), opened + filled("Lv.{0}", before + 1)}};
+  return {{opened + UIUntils::levelText(before), opened + UIUntils::levelText(before + 1)}};
 }
 
 Changes changesOf(int type, int lastLv, int nextLv) {
@@ -92,8 +93,8 @@ void FamilyBuildUpgradeSuccess::setInfo(int buildType, int lastLv, int nextLv, b
   node->child("Question")->setActive(!isNews);
   label_Title->setText(name + "升级成功");
   if (isNews) SoundEventer::play_cafe_lup();
-  label_Item0->setText(lastLv ? name + "Lv." + std::to_string(lastLv) : name);
-  label_Item1->setText(name + "Lv." + std::to_string(nextLv));
+  label_Item0->setText(lastLv ? name + UIUntils::levelText(lastLv) : name);
+  label_Item1->setText(name + UIUntils::levelText(nextLv));
   showBuildingIcon(catPlayer0, buildType, lastLv, 150);
   showBuildingIcon(catPlayer1, buildType, nextLv, 150);
 

@@ -3,6 +3,7 @@
 #include "api/pop_ups.h"
 #include "api/staff_work.h"
 #include "api/story.h"
+#include "common/tool.h"
 #include "family/family_parts.h"
 #include "family/property/store.h"
 #include "model/player/dish_bean.h"

@@ -3,11 +3,13 @@
 #include "common/tool.h"
 #include "defs/date.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/price_tag.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_feedback.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -64,8 +66,7 @@ void FamilyShopInteface::refreshqian() { qianlabel->setText(std::to_string(ownMe
 // The medals too: the medal shop opens over this one.
 void FamilyShopInteface::onFrame() {
   DialogBehaviour::onFrame();
-  timelabel->setText(untilRenewal() < 0 ? Lan::fmzhongwen[kSoonRenewed][0]
-                                        : Tool::mmToTimeHHMMSS(untilRenewal(), true));
+  timelabel->setText(untilRenewal() < 0 ? Lan::fmzhongwen[kSoonRenewed][0] : UIUntils::timeText(untilRenewal()));
   refreshqian();
 }
 
@@ -91,14 +92,19 @@ void FamilyShopItem::setMysticShopDefBean(const Ref<PomFamilyShop>& offer) {
   label_Price->setText(std::to_string(shopDef->price));
   showItemIcon(paintNode, *rewardBean, kPictureSize, kPictureDepth);
   PlayerPushShowHandler::addClickShow(rewardBean, paintNode->node.get());
-  obj_Finish->setActive(isSold(offer));
+  showWhetherSold();
+}
+
+void FamilyShopItem::showWhetherSold() {
+  constexpr int kSoldOut = 13;
+  obj_Finish->setActive(isSold(shopItem));
+  if (isSold(shopItem)) ButtonState::of(label_Price->node->parent()).flat(Lan::shelfInfo[kSoldOut]);
 }
 
 void FamilyShopItem::onEvent_but_Click(Node*) {
-  constexpr int kSoldOut = 13;
-  if (isSold(shopItem)) return UIHelp::showToast(Lan::shelfInfo[kSoldOut]);
+  if (ButtonState::of(label_Price->node->parent()).refuses()) return;
   const auto bought = [card = Ptr(this)](int code) {
-    if (card && code == Callback::SUCCESS) card->obj_Finish->setActive(true);
+    if (card && code == Callback::SUCCESS) card->showWhetherSold();
   };
   const auto buy = [offer = shopItem, bought] {
     FamilyNetSender::send_FamilyShop_Buy(ownFamily().family->id, offer, bought);
@@ -154,6 +160,7 @@ void FamilyPShopItem::setInfo() {
   butPrice->node->name = "Buy";
   butPrice->setPrice(bean->Price);
   PriceTag::of(butPrice.get()).setTooDear(bean->Price > float(ownMedals()));
+  isLocked() ? ButtonState::of(butPrice).flat(label_lock->text()) : ButtonState::of(butPrice).ready();
   uiUpdate();
 }
 
@@ -176,7 +183,7 @@ void FamilyPShopItem::uiUpdate() {
 }
 
 void FamilyPShopItem::onEvent_Buy(Node*) {
-  if (isLocked()) return;
+  if (ButtonState::of(butPrice).refuses()) return;
   if (purchasesLeft(*bean) < 1) return UIHelp::showToast("可购买机会已经用完了~");
   if (bean->Price > float(ownMedals())) return UIHelp::showToast(kLacksMedals);
   UIHelp::showFamilyMutiDuiDialog(bean);

@@ -16,6 +16,7 @@
 #include "ui/core/base_loading.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_pellix_drive.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 

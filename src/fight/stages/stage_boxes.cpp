@@ -4,6 +4,7 @@
 #include "fight/stages/stage_map.h"
 #include "fight/stages/stage_parts.h"
 #include "fight/stages/stage_requests.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_help.h"
 
@@ -27,13 +28,14 @@ void StageBoxItem::initItem(const Ref<GridItem_Data>& data) {
   const int stars = ownFights().getFightPointStarNum(mydata->bigpoint);
   const bool opens = stars >= box.PreStars, isEmptied = ownFights().havefightBoxRecord(box.ID);
   xinnumlabel->setText((opens ? "[388a3e]" : "[ff0000]") + std::to_string(stars) + "/" + std::to_string(box.PreStars));
-  lingbut->setColor(opens ? BUTTON_COLOR::YELLOR : BUTTON_COLOR::GRAY);
+  opens ? ButtonState::of(lingbut).claim() : ButtonState::of(lingbut).lack("mini_star", stars, box.PreStars);
   lingbut->setText(opens ? "领取" : "星星不足");
   lingbut->node->setActive(!isEmptied);
   lingnode->setActive(isEmptied);
 }
 
 void StageBoxItem::onEvent_btn(Node*) {
+  if (ButtonState::of(lingbut).refuses()) return;
   NetSender::sendFightBoxOpen(mydata->fbdb->ID, [](int code) {
     if (code != Callback::SUCCESS) return;
     if (StageBoxInterface::instance) StageBoxInterface::instance->initlist();

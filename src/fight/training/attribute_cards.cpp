@@ -10,6 +10,7 @@
 #include "staff/cards/card_parts.h"
 #include "staff/cards/skill_icon.h"
 #include "ui/core/item_icons.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -29,7 +30,7 @@ void FightSkillIcon::setRewardBean(const Ref<StaffBean>& girl, int v) {
   constexpr float kShareOfFrame = 0.8f;
   staffBean = girl;
   index = v;
-  label_Lv->setText("Lv." + std::to_string(girl->getfightskilllv(v)));
+  label_Lv->setText(UIUntils::levelText(girl->getfightskilllv(v)));
   iconPlayer->setShowRectLimit(toInt(float(bgSprite->width()) * kShareOfFrame));
   UIUntils::initPlayerNode(iconPlayer, "Skill_work", girl->fightdef->skilliconids[v], 0);
   iconPlayer->setDepth(bgSprite->depth() + 1);

@@ -1,7 +1,6 @@
 #include "kitchen/cooking/menu_take_item.h"
 
 #include "api/kitchen.h"
-#include "common/tool.h"
 #include "defs/rules/formulas.h"
 #include "device/sound_eventer.h"
 #include "engine/touch/touch.h"
@@ -14,6 +13,7 @@
 #include "ui/blocks/cells/progress.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
 #include "ui/core/user_info.h"
 
 namespace game {
@@ -94,7 +94,7 @@ void MenuTakeItem::refreshInfo() {
   const DishBean& dish = *dishBean;
   dish_card::showStars(stars, dish.getStar());
   dish_card::showExperience(*progress, dish);
-  label_Time->setText(Tool::mmToTimeHHMMSS(dish.getCookTimeMM(), true));
+  label_Time->setText(UIUntils::timeText(dish.getCookTimeMM()));
   label_TempelCount->setText(std::to_string(MenuDef::getTempMaxCount(dish.getDishId(), dish.getStar())));
   label_Exp->setText(std::to_string(dish.getEXP()));
   label_Money->setText(std::to_string(dish.getPrice()));

@@ -1,6 +1,5 @@
 #include "kitchen/cooking/menu_thumb.h"
 
-#include "common/tool.h"
 #include "engine/motion/sequence.h"
 #include "engine/motion/tween.h"
 #include "kitchen/stove.h"
@@ -54,8 +53,7 @@ void MenuThumb::setText() {
   if (kitchen->bigkind == JiaJu::JJK_CHUGUI_FEIQI)
     return label->setText("x" + std::to_string(kitchen->storageDishBean ? kitchen->storageDishBean->getSum() : 0));
   if (kitchen->bigkind != JiaJu::JJK_CHUFANG) return label->setText("0");
-  label->setText(
-      Tool::mmToTimeHHMMSS(kitchen->task ? kitchen->task->finishTime - UserBean::getCurrTimeMM() : 0, false));
+  label->setText(UIUntils::timeText(kitchen->task ? kitchen->task->finishTime - UserBean::getCurrTimeMM() : 0));
 }
 
 // ---- the star

@@ -1,7 +1,6 @@
 #include "kitchen/cooking/menu_viewer.h"
 
 #include "api/staff_cards.h"
-#include "common/tool.h"
 #include "defs/date.h"
 #include "defs/rules/formulas.h"
 #include "engine/touch/touch.h"
@@ -16,6 +15,7 @@
 #include "ui/blocks/lists/grid_adapter.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/core/item_icons.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -57,7 +57,7 @@ void MenuViewerItem::uiUpdate() {
 }
 
 void MenuViewerItem::showJob(int dishId, bool isOver, int64_t finishTime) {
-  label_Time->setText(isOver ? Lan::but_Finished : Tool::mmToTimeHHMMSS(finishTime - UserBean::getCurrTimeMM(), false));
+  label_Time->setText(isOver ? Lan::but_Finished : UIUntils::timeText(finishTime - UserBean::getCurrTimeMM()));
   UIUntils::initPlayerNode(playerMenuIcon, Statics::TYPE_STORAGE_DISH, dishId);
 }
 
@@ -128,8 +128,8 @@ void MenuViewer::showMenuTakeItem(Ptr<MenuTakeItem> card) {
   const Ref<StaffBean> cook = cookOf(jiaju);
   if (!cook || !card) return;
   const DishBean& dish = *card->dishBean;
-  write(Lines::yield(Lines::ofPreview, dish, Tool::mmToTimeHHMMSS(dish.getCookTimeMM(), false), 0,
-                     float(cook->getCook(true)), float(cook->getSpeed(true))));
+  write(Lines::yield(Lines::ofPreview, dish, UIUntils::timeText(dish.getCookTimeMM()), 0, float(cook->getCook(true)),
+                     float(cook->getSpeed(true))));
 }
 
 int MenuViewer::readyMenuId() const { return showItem ? showItem->dishBean->getDishId() : -1; }

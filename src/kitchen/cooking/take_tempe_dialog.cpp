@@ -2,7 +2,6 @@
 
 #include "api/kitchen.h"
 #include "api/teaching.h"
-#include "common/tool.h"
 #include "defs/rules/cooking.h"
 #include "device/sound_eventer.h"
 #include "engine/values/texts.h"
@@ -15,6 +14,7 @@
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -75,7 +75,7 @@ void TakeTempeDialog::addButtons() {
     button->node->setActive(false);
     return button;
   };
-  but_Throw = add(BIG, BUTTON_COLOR::GRAY, "丢弃", -140, -155, &TakeTempeDialog::onEvent_Throw);
+  but_Throw = add(BIG, BUTTON_COLOR::RED, "丢弃", -140, -155, &TakeTempeDialog::onEvent_Throw);
   but_Contrim = add(BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, 0, -173, &TakeTempeDialog::onEvent_Contrim);
   but_adjuest = add(SMALL104, BUTTON_COLOR::YELLOR, "调温", 108, -105, &TakeTempeDialog::onEvent_Adjust);
   addCloseButton(292, 281);
@@ -158,7 +158,7 @@ void TakeTempeDialog::showCooking() {
   constexpr int lessonsPrice = 3;
   const bool isLesson = Teaching::teachflag;
   const int64_t left = isLesson ? lessonsTime : cookTask->finishTime - UserBean::getCurrTimeMM();
-  label_RemainTime->setText(Tool::mmToTimeHHMMSS(left, true));
+  label_RemainTime->setText(UIUntils::timeText(left));
   const int held = UserBean::own()->getItemSum(Statics::TYPE_CONSUMABLE, kHourglass);
   const int needed = isLesson ? lessonsPrice : hourglassesFor(left);
   label_AddPrice->setText(filled(held >= needed ? "[316b47]{0}/{1}" : "[be444e]{0}[5C6C88]/{1}", held, needed));

@@ -2,7 +2,6 @@
 
 #include "api/research.h"
 #include "common/logger.h"
-#include "common/tool.h"
 #include "defs/rules/formulas.h"
 #include "device/sound_eventer.h"
 #include "kitchen/cooking/menu_take_item.h"
@@ -10,12 +9,14 @@
 #include "kitchen/research/menu_study.h"
 #include "kitchen/stove.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/dish_card.h"
 #include "ui/blocks/cells/progress.h"
 #include "ui/blocks/dialogs/player_push_show.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_feedback.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -46,10 +47,11 @@ void MenuStudyItem::initWidget() {
   constexpr int y = -198;
   constexpr float toFitTheCard = 0.8f;
   const auto calls = [this](void (MenuStudyItem::*tap)(Node*)) { return [=, this](Node* on) { (this->*tap)(on); }; };
-  expMaxLassObject = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::GRAY, Lan::expLass, 0, y,
+  expMaxLassObject = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::expLass, 0, y,
                                              calls(&MenuStudyItem::onEvent_but_LassOrMax));
   but_Finish = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_Finish, 0, y,
                                        calls(&MenuStudyItem::onEvent_but_Finish));
+  ButtonState::of(but_Finish).claim();
   AddSpeedObject =
       PellixButtonCurrency::addButton(node.get(), BUTTON_TYPE::NORMAL, BUTTON_CURRENCY::CRYSTALS, Lan::but_AddSpeed, 0,
                                       y, calls(&MenuStudyItem::onEvent_but_AddSpeed));
@@ -98,7 +100,7 @@ void MenuStudyItem::setValue(const Ref<DishBean>& dish) {
   const Menu& menu = *dish->getMenu();
   const bool top = isAtTop(*dish);
   const int moreExp = menu.getUpdateIncarseExp();
-  label_Time->setText(Tool::mmToTimeHHMMSS(dish->getResearchTimeMM(), false));
+  label_Time->setText(UIUntils::timeText(dish->getResearchTimeMM()));
   label_TempelCount->setText(top ? std::to_string(MenuDef::getTempMaxCount(menu.id, Menu::MAX_STAR))
                                  : gain(menu.getUpdateIncarseTemple()));
   label_Exp->setText(moreExp != 0 ? gain(moreExp) : std::to_string(dish->getEXP()));
@@ -119,8 +121,8 @@ void MenuStudyItem::setButton(const Ref<DishBean>& dish) {
   const Node* fitting = buttonFor(*dish);
   for (const Ptr<Node>& button : {studyObject, expMaxLassObject->node, but_Finish->node, AddSpeedObject->node})
     button->setActive(button.get() == fitting);
-  if (expMaxLassObject->node->active())
-    expMaxLassObject->setText(Lan::menuStudyInfo[isAtTop(*dish) ? atTop : littleExperience]);
+  ButtonState& notNow = ButtonState::of(expMaxLassObject);
+  isAtTop(*dish) ? notNow.over(Lan::menuStudyInfo[atTop]) : notNow.flat(Lan::menuStudyInfo[littleExperience]);
   if (AddSpeedObject->node->active()) AddSpeedObject->setPrice(float(hurryPrice(*dish)));
   if (!studyObject->active()) return;
   const int need = dish->getStudyNeedCook();
@@ -138,7 +140,7 @@ void MenuStudyItem::updateMenuStatus() {
   if (isRunning) {
     const int64_t left = study_card::timeLeft(dish);
     timeProgress->setValue(float(left) / float(dish.getResearchTimeMM()));
-    timeProgress->showText(Tool::mmToTimeHHMMSS_HMS(left, false));
+    timeProgress->showText(UIUntils::timeText(left));
   } else if (isKnown) {
     dish_card::showExperience(*expProgress, dish);
   } else {

@@ -1,7 +1,6 @@
 #include "kitchen/research/menu_upgrade.h"
 
 #include "api/research.h"
-#include "common/tool.h"
 #include "defs/rules/formulas.h"
 #include "kitchen/stove.h"
 #include "text/lan.h"
@@ -10,6 +9,7 @@
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -97,7 +97,7 @@ void MenuUpgradingDialog::refreshInfo() {
   if (!cookTask) return;
   const int64_t left = cookTask->finishTime - UserBean::getCurrTimeMM();
   if (left < 1) return UIHelp::removeNotification(this);
-  label_RemainTime->setText(Tool::mmToTimeHHMMSS(left, false));
+  label_RemainTime->setText(UIUntils::timeText(left));
   but_Purches->setPrice(float(FormulaHandle::get_NeedCrystal_ImStudyMenu(left)));
 }
 

@@ -7,6 +7,7 @@
 #include "kitchen/workshop/pieces.h"
 #include "kitchen/workshop/workshop_requests.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/reward_item_count.h"
 #include "ui/blocks/resources/prefab_loader.h"
@@ -72,6 +73,8 @@ void MagicDialogCombin::resetData() {
     cell.paintNode->node->name = filled("player{0}", slot);
     selectQuality = pieces::qualityOf(piece->id);
   }
+  ButtonState::of(but_Combin)
+      .lack("", std::ranges::count_if(costItems.raw(), [](auto& piece) { return bool(piece); }), kPiecesToCombine);
 }
 
 void MagicDialogCombin::clearcostItems() {

@@ -3,13 +3,14 @@
 #include "anim/skeleton/apaint_node_skel.h"
 #include "api/research.h"
 #include "common/loom.h"
-#include "common/tool.h"
 #include "defs/rules/formulas.h"
 #include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/reward_item_count.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -35,6 +36,7 @@ void MagicDialogConvert::onCreate() {
       });
   but_finish = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_getReward, 0, y,
                                        [this](Node*) { collect(NetSender::sendMgic_MeltingGet); });
+  ButtonState::of(but_finish).claim();
   but_AddSpeed =
       PellixButtonCurrency::addButton(node.get(), BUTTON_TYPE::NORMAL, BUTTON_CURRENCY::CRYSTALS, Lan::but_AddSpeed, 0,
                                       y, [this](Node*) { collect(NetSender::sendMgic_MeltingImGet); });
@@ -60,7 +62,7 @@ void MagicDialogConvert::onFrame() {
   but_AddSpeed->node->setActive(simmers);
   label_Time->node->setActive(simmers);
   if (simmers) {
-    label_Time->setText(Tool::mmToTimeHHMMSS(left, false));
+    label_Time->setText(UIUntils::timeText(left));
     but_AddSpeed->setPrice(float(FormulaHandle::get_NeedCrystal_MagicShop(left)));
   }
   if (!isEmpty) skelEffect->logic();

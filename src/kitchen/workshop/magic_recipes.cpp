@@ -2,7 +2,6 @@
 
 #include "api/feedback.h"
 #include "api/research.h"
-#include "common/tool.h"
 #include "defs/rules/research.h"
 #include "device/sound_eventer.h"
 #include "kitchen/workshop/workshop_requests.h"
@@ -17,6 +16,7 @@
 #include "ui/blocks/lists/grid_adapter.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -31,7 +31,7 @@ static void showRecipe(View& view, const RecipeDefBean& recipe, int count) {
     cell.setReward(make<RewardBean>(item.type, item.id, item.getSum() * count), {});
   };
   view.label_Name->setText(recipe.Desc);
-  view.label_Time->setText(Tool::mmToTimeHHMMSS(int64_t(recipe.Time) * count * 1000, false));
+  view.label_Time->setText(UIUntils::timeText(int64_t(recipe.Time) * count * 1000));
   for (int i = 0; i < view.rewardItems.size(); ++i) {
     RewardItem_Count& cell = *view.rewardItems[i];
     cell.isShowCountAndRemain = true;

@@ -80,7 +80,7 @@ void GameUIInteface::setLabel_Diamond(int value) { label_Diamond->setText(std::t
 void GameUIInteface::setLabel_Heart(int value) { label_Heart->setText(std::to_string(value)); }
 void GameUIInteface::setLabel_Flower(int count) { label_HeadFlower->setText(std::to_string(count)); }
 void GameUIInteface::setLabel_Smail(int value, int maxLimit) { label_Smail->setText(outOf(value, maxLimit)); }
-void GameUIInteface::setLabel_VipLv(int) { label_HeadVip->setText(PellixStatic::isSarftVerstion ? "会员 " : "vip "); }
+void GameUIInteface::setLabel_VipLv(int) { label_HeadVip->setText(PellixStatic::isSarftVerstion ? "会员" : "VIP"); }
 
 void GameUIInteface::setLabel_LvExp(int lv, int64_t exp) {
   label_HeadLv->setText((PellixStatic::isSarftVerstion ? "" : "Lv.") + std::to_string(lv));

@@ -2,7 +2,6 @@
 
 #include "api/main_screen.h"
 #include "common/installation.h"
-#include "common/tool.h"
 #include "defs/rows/stories.h"
 #include "engine/draw/picture.h"
 #include "engine/host/resources.h"
@@ -11,6 +10,7 @@
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/speech/speech.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
 #include "ui/core/user_info.h"
 
 namespace game {
@@ -38,7 +38,7 @@ void OffLineInterface::onDestroy() {
 void OffLineInterface::setSell(int sellMenu, int sellMoney) {
   label_SellMenuCount->setText(std::to_string(sellMenu));
   label_IncomeCount->setText(std::to_string(sellMoney));
-  timelabel->setText(Tool::mmToTimeHHMMSS(UserBean::own()->offlineTotleTime, false));
+  timelabel->setText(UIUntils::timeText(UserBean::own()->offlineTotleTime));
 }
 
 // ---- her greeting

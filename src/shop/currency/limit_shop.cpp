@@ -1,7 +1,6 @@
 #include "shop/currency/limit_shop.h"
 
 #include "api/shop.h"
-#include "common/tool.h"
 #include "defs/numbers/unlock_levels.h"
 #include "model/beans/counters.h"
 #include "model/player/user_bean.h"
@@ -13,6 +12,7 @@
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -58,7 +58,7 @@ void LimitShopInteface::initList() {
 void LimitShopInteface::onFrame() {
   const int64_t left = nextTime - UserBean::getCurrTimeMM();
   if (left < 0 && std::exchange(isRefreshList, false)) NetSender::send_LimitShop_GetList({});
-  label_Time->setText(Tool::mmToTimeHHMMSS(left, true));
+  label_Time->setText(UIUntils::timeText(left));
 }
 
 void LimitShopInteface::onEvent_clickReflush(Node*) {

@@ -10,15 +10,12 @@
 #include "ui/blocks/cells/reward_item_count.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
 enum VipText { stillNeeds = 2, toReach = 3, atTheTop = 5, privilegesWord = 8 };
 static const std::string& vipText(VipText text) { return Lan::infos[5][text]; }
-
-static std::string vipLevelName(int level) {
-  return (PellixStatic::isSarftVerstion ? "会员" : "Vip") + std::to_string(level);
-}
 
 // Only what this level changes.
 static std::string privilegesOf(int level) {
@@ -53,7 +50,7 @@ void VipDialog::turnTo(int level) {
 void VipDialog::refreshState() {
   showPlayer();
   showProgress();
-  label_VipTitle->setText(vipLevelName(showVipLevel) + vipText(privilegesWord));
+  label_VipTitle->setText(UIUntils::vipText(showVipLevel) + vipText(privilegesWord));
   label_RewardContent->setText(privilegesOf(showVipLevel));
   label_vipReward->setText(filled(Lan::infos[13].last(), showVipLevel));
   showRewardRow<RewardItem_Count_Data>(*rewardGrid, VIP::datas[showVipLevel]->Reward, rewardItem.get());
@@ -62,7 +59,7 @@ void VipDialog::refreshState() {
 
 void VipDialog::showPlayer() {
   UserBean& user = *UserBean::own();
-  label_VipLv->setText(vipLevelName(user.getVipLevel()));
+  label_VipLv->setText(UIUntils::vipText(user.getVipLevel()));
   label_Name->setText(user.getNickName());
   sex_girl->setActive(user.gameData->getGender() != 0);
   sex_boy->setActive(user.gameData->getGender() == 0);
@@ -78,8 +75,8 @@ void VipDialog::showProgress() {
     sprite_Pro->showText(PellixStatic::isSarftVerstion ? "满级" : "Max");
     return sprite_Pro->setValue(1);
   }
-  label_VipContent->setText(filled("[b57973]{0}[388a3e]{1}[b57973]{2}[ff5757]VIP{3}", vipText(stillNeeds),
-                                   VIP::datas[aim]->Exp - data.getVipExp(), vipText(toReach), aim));
+  label_VipContent->setText(filled("[b57973]{0}[388a3e]{1}[b57973]{2}[ff5757]{3}", vipText(stillNeeds),
+                                   VIP::datas[aim]->Exp - data.getVipExp(), vipText(toReach), UIUntils::vipText(aim)));
   sprite_Pro->showCount(data.getVipExp(), VIP::datas[next]->Exp);
 }
 

@@ -26,7 +26,7 @@ void ShopRow::setPrice(int currencyType, int value) {
 
 void ShopRow::showLock(const std::string& why, int margins) {
   node->child("Unlock")->setActive(true);
-  ButtonState::of(button_Buy).locked("");
+  ButtonState::of(button_Buy).flat(why);
   Label* words = node->child<Label>("Unlock/Sprite/Label");
   words->setText(why);
   node->child<Sprite>("Unlock/Sprite")->setWidth(words->width() + margins);

@@ -1,7 +1,6 @@
 #include "shop/ingredients/material_shop.h"
 
 #include "api/shelves.h"
-#include "common/tool.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/shops.h"
 #include "defs/rules/formulas.h"
@@ -162,7 +161,7 @@ void MaterialItem::refreshState() {
   node->child("Time")->setActive(isOut);
   node->child("Currency")->setActive(!isLocked && !isOut);
   if (isLocked) showLock();
-  if (isOut) node->child<Label>("Time/Label")->setText(Tool::mmToTimeHHMMSS(timeLeftOf(*itemBean), true));
+  if (isOut) node->child<Label>("Time/Label")->setText(UIUntils::timeText(timeLeftOf(*itemBean)));
 }
 
 void MaterialItem::showLock() {
@@ -223,7 +222,7 @@ void MaterialBuyDialog::refreshState() {
     part->setActive(isOut);
   for (Node* part : {but_Confirm->node.get(), node->child("TotlePrice")}) part->setActive(!isOut);
   if (!isOut) return node->child<Label>("TotlePrice/Label")->setText(std::to_string(priceOf(*itemBean)));
-  node->child<Label>("ItemCd/Label")->setText(Tool::mmToTimeHHMMSS(timeLeftOf(*itemBean), true));
+  node->child<Label>("ItemCd/Label")->setText(UIUntils::timeText(timeLeftOf(*itemBean)));
   but_Supply->setPrice(float(FormulaHandle::get_NeedCrystal_ImMaterialBuy(timeLeftOf(*itemBean))));
 }
 

@@ -36,7 +36,7 @@ void MaterialUpgrade::setInfo() {
   const int next = shop->shopLevel + 1;
   def = MainIngreCommodityDef::datas[shop->shopLevel];
   label_Condition->setText(filled(Lan::materialShopInfo[needsLevel], def->UnlockLv));
-  label_Lv->setText(UIUntils::levelText(next, "lv."));
+  label_Lv->setText(UIUntils::levelText(next));
   label_Effect->setText((next <= lastWithNewIngredients ? Lan::materialShopInfo[newIngredients] + "," : "") +
                         Lan::materialShopInfo[largerLots]);
   button->setPrice(float(def->Gold));

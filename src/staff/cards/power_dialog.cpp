@@ -16,6 +16,7 @@
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -128,7 +129,7 @@ void PowerItem::showPotion() {
   label_AddCook->setText(std::to_string(def->getProperty(STAFF_PROPERTYPE::cook)));
   label_AddSpeed->setText(std::to_string(def->getProperty(STAFF_PROPERTYPE::speed)));
   label_AddCharm->setText(std::to_string(def->getProperty(STAFF_PROPERTYPE::charm)));
-  label_Time->setText(Tool::mmToTimeHHMMSS(int64_t(def->effect2Time) * Statics::MIN_TO_MM, true));
+  label_Time->setText(UIUntils::timeText(int64_t(def->effect2Time) * Statics::MIN_TO_MM));
   paintNode->setShowRectLimit(150);
   UIUntils::initPlayerNode(paintNode, def->Type, def->ID);
   paintNode->node->setPosition({0, 93});

@@ -99,7 +99,7 @@ void SkillPushShow::setShowFightBean(const Ref<StaffBean>& bean, int idx, Node* 
   const Ref<FightSkillBean> row = bean->getFightSkill(idx);
   const int level = bean->getfightskilllv(idx);
   setWords(row->SkillName, row->getDesc2(bean, level));
-  label_lv->setText("Lv." + std::to_string(level));
+  label_lv->setText(UIUntils::levelText(level));
   showBeside(obj, kWorkSkillPictures, bean->getFightDef()->skilliconids[idx]);
 }
 

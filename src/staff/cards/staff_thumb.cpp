@@ -195,10 +195,7 @@ void StaffThumb::setType(SHOW_TYPE view) {
   if (type == SHOW_TYPE_NONE) return setJobQuality(0);
   setStar();
   switch (type) {
-    case SHOW_TYPE_JOB:
-      item_Type_Job_labelLv->setText((PellixStatic::isSarftVerstion ? "等级:" : "Lv:") +
-                                     std::to_string(bean->getLevel()));
-      return showWork();
+    case SHOW_TYPE_JOB: item_Type_Job_labelLv->setText(UIUntils::levelText(bean->getLevel())); return showWork();
     case SHOW_TYPE_POWER:
       powerProgress->showCount(bean->getEnergy(), bean->getEnergyLimit());
       setPowerQuality();

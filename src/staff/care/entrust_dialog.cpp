@@ -25,7 +25,7 @@ void StaffEntrustDialog::onCreate() {
   content_ = node->child<Label>("Content");
   favour_ = node->child<Label>("Favor/Label");
   rewards_ = node->child<GridAdapter>("Scroll View/Grid");
-  PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::RED, "拒绝", -116, -173,
+  PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::PAPER, "拒绝", -116, -173,
                           [this](Node* obj) { onEvent_Refuse(obj); });
   PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, "接受", 116, -173,
                           [this](Node* obj) { onEvent_Accept(obj); });

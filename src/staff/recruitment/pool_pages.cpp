@@ -3,7 +3,6 @@
 #include "api/activity.h"
 #include "api/recruitment.h"
 #include "common/installation.h"
-#include "common/tool.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/shops.h"
 #include "device/sound_eventer.h"
@@ -15,14 +14,13 @@
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/texture_manager.h"
 #include "ui/core/ui_feedback.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
 static constexpr int kNextFreeDrawIn = 0;  // in Lan::roll[3]
 
-static std::string waitForFreeDraw(int64_t ms) {
-  return filled(Lan::roll[3][kNextFreeDrawIn], Tool::mmToTimeHHMMSS(ms, true));
-}
+static std::string waitForFreeDraw(int64_t ms) { return filled(Lan::roll[3][kNextFreeDrawIn], UIUntils::timeText(ms)); }
 
 // ---- the frame
 

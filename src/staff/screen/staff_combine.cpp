@@ -7,6 +7,7 @@
 #include "model/player/user_bean.h"
 #include "staff/screen/staff_inteface.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_feedback.h"
@@ -70,7 +71,7 @@ void StaffCombineInteface::refresh() {
   stepper_->setValue(selectCount);
   pieces_->setText(std::to_string(piecesHeld()) + "/" + std::to_string(needPicec * selectCount));
   UIUntils::setLabelEffect(pieces_.get(), enough ? kEnoughStyle : kTooFewStyle, 24);
-  combine_->setColor(enough ? BUTTON_COLOR::YELLOR : BUTTON_COLOR::GRAY);
+  ButtonState::of(combine_).lack("icon_staff", piecesHeld(), needPicec);
 }
 
 void StaffCombineInteface::onEvent_Combine(Node*) {

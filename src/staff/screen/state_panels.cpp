@@ -95,7 +95,7 @@ void Staff_State_Job::changeWork(int i) {
 void AwayPanel::onCreate() { label_RemainTime = node->child<Label>("PregressBg/Label"); }
 
 void AwayPanel::showTimeUntil(int64_t end) {
-  label_RemainTime->setText(Tool::mmToTimeHHMMSS(std::max<int64_t>(end - UserBean::getCurrTimeMM(), 0), true));
+  label_RemainTime->setText(UIUntils::timeText(std::max<int64_t>(end - UserBean::getCurrTimeMM(), 0)));
 }
 
 void AwayPanel::showFinished() { label_RemainTime->setText(Lan::but_Finished); }

@@ -107,7 +107,7 @@ void Train_0Skill::showWorkSkill(int kind) {
   const int level = normalSkill_new->skillLevel;
   const bool canRise = level < row.datas.size();
   writeSkill(row.Name, row.getSkillValueDesc(level + canRise, staffBean->getLevel()),
-             canRise ? "Lv." + std::to_string(level + 1) : topLevelText());
+             canRise ? UIUntils::levelText(level + 1) : topLevelText());
   offer(canRise);
   if (canRise) showMaterials(matList, row.getLvUpgradeMaterial(level));
   showSkillPicture(skill_Icon, row, kSkillCardDepth);
@@ -121,7 +121,7 @@ void Train_0Skill::setStaffBean_oldskill(const Ref<StaffBean>& staff) {
   const int level = normalSkill->skillLevel;
   const bool canRise = level < Growth::topOldSkillLevel();
   writeSkill(row.Name, row.getSkillValueDesc(level + canRise),
-             canRise ? "Lv." + std::to_string(level + 1) : topLevelText());
+             canRise ? UIUntils::levelText(level + 1) : topLevelText());
   offer(canRise);
   if (canRise) showMaterials(matList, row.getLvUpgradeMaterial(level - 1));
   showSkillPicture(skill_Icon, row, kSkillCardDepth);

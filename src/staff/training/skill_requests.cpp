@@ -8,6 +8,7 @@
 #include "staff/cards/material_cells.h"
 #include "staff/training/growth_requests.h"
 #include "staff/training/reply_steps.h"
+#include "ui/core/ui_untils.h"
 
 namespace game::NetSender {
 
@@ -32,7 +33,7 @@ static void replaceSkill(const StaffBean& girl, const Ref<UserStaffSkill>& old, 
   girl.bean->skills.add(next);
 }
 
-static void tellOfSkillLevel(int level) { UIHelp::showToast("进阶成功， 技能升级到Lv." + std::to_string(level)); }
+static void tellOfSkillLevel(int level) { UIHelp::showToast("进阶成功， 技能升级到" + UIUntils::levelText(level)); }
 
 // ---- skills for the restaurant
 
@@ -129,7 +130,7 @@ void sendStaffSkill_LvUpgrade_Fight(const List<Ptr<Train_MaterialItem>>& matList
     if (!accepted(reply, {{reply.ERROR_100, "店员战斗等级不足"}})) return;
     const Abilities before(*staffBean);
     staffBean->bean->fightSkillLevel[skillindex] = reply.skillLevel;
-    UIHelp::showToast("技能升级到Lv." + std::to_string(reply.skillLevel));
+    UIHelp::showToast("技能升级到" + UIUntils::levelText(reply.skillLevel));
     staffBean->renewFightPower();
     takeMaterials(StaffFightDef::getLvUpgradeMaterial(staffBean->def->StaffFightID, skillindex, reply.skillLevel - 1));
     if (Growth::isFightSkillWatched(skillindex)) {
@@ -150,7 +151,7 @@ void sendStaffWeapon_LvUpgrade(const List<Ptr<Train_MaterialItem>>&, const Ref<S
     if (!acceptedOrLogged(reply, {{reply.ERROR_100, "目标等级不符"}})) return;
     staffBean->bean->weapon = reply.weapon;
     staffBean->renewFightPower();
-    UIHelp::showToast("武器升级到Lv." + std::to_string(nextlv));
+    UIHelp::showToast("武器升级到" + UIUntils::levelText(nextlv));
     user->subCoins(FightWeaponLvDef::datas[nextlv - 1]->CostGold);
     takeMaterials(FightWeaponDef::getLvUpgradeMaterial(staffBean->getId(), nextlv));
     reportDone(Monitor::weaponsRaised);

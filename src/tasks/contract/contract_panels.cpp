@@ -5,6 +5,7 @@
 #include "tasks/contract/contract_window.h"
 #include "tasks/requests/task_requests.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/lists/entries.h"
 
 namespace game {
@@ -108,6 +109,7 @@ void ContractTaskItem::initWidget() {
                                    clickOf(this, &ContractTaskItem::onEvent_but_Go));
   obj_Look = PellixButton::addButton(node.get(), BUTTON_SIZE::SMALL104, BUTTON_COLOR::YELLOR, Lan::but_getReward, 177,
                                      0, clickOf(this, &ContractTaskItem::onEvent_but_Look));
+  ButtonState::of(obj_Look).claim();
 }
 
 void ContractTaskItem::setTaskBean(const Ref<PomTaskContract>& task) {

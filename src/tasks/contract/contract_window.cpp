@@ -9,6 +9,7 @@
 #include "text/lan.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -61,6 +62,8 @@ void ContractInteface::refreshtip() {
   const auto& tasks = UserBean::own()->gameData->contractBlock->taskList;
   tip0->setCount(rewardcount = claimableRewards());
   tip1->setCount(UserBean::contractFinishCount = countWith(tasks, [](auto& task) { return task.isFinish(); }));
+  const int ready = listtype == REWARDS ? rewardcount : UserBean::contractFinishCount;
+  ready > 0 ? ButtonState::of(allingbut).claim() : ButtonState::of(allingbut).flat("没有可领取的奖励");
 }
 
 // ---- the window
@@ -70,8 +73,8 @@ void ContractInteface::onCreate() {
   instance = this;
   setShowAnim(true);
   addCloseButton(545, 378);
-  levelupbut = PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, Lan::qiyue1[kBuyLevels],
-                                       59, 217, clickOf(this, &ContractInteface::onEvent_Up));
+  levelupbut = PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::NEW, Lan::qiyue1[kBuyLevels], 59,
+                                       217, clickOf(this, &ContractInteface::onEvent_Up));
   allingbut =
       compact(PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::qiyue1[kClaimAll], 444,
                                       115, clickOf(this, &ContractInteface::onEvent_All)));
@@ -128,7 +131,7 @@ void ContractInteface::refreshinfo() {
 void ContractInteface::showLevel() {
   constexpr int highest = 100;
   const int level = contract->getLevel(), perLevel = GlobalDef::getValue("CONTRACT_EXP_PELV_VALUE");
-  lvlabel->setText("Lv." + std::to_string(level));
+  lvlabel->setText(UIUntils::levelText(level));
   levelupbut->node->setActive(level < highest);
   if (level < highest) return jindutiao->showCount(contract->exp - perLevel * level, perLevel);
   jindutiao->setValue(1);
@@ -137,6 +140,7 @@ void ContractInteface::showLevel() {
 
 void ContractInteface::onEvent_All(Node*) {
   constexpr int all = -1;
+  if (ButtonState::of(allingbut).refuses()) return;
   if (listtype == REWARDS) return NetSender::sendContractReward(all, 0, refreshContractWindow);
   NetSender::sendContractTaskReward(all, [](int code) {
     if (code == Callback::SUCCESS) UserBean::contractFinishCount = 0;

@@ -141,7 +141,7 @@ void TaskIconItem::setSelected(bool selected) {
 void TaskIconItem::uiUpdate() {
   const bool isLocked = taskType == TYPE_MAIN && !UserBean::own()->isThreadTaskUnlock();
   panel_Lock->node->setActive(isLocked);
-  if (isLocked) label_Lock->setText("Lv." + std::to_string(UserBean::own()->getThreadTaskUnlockLv()) + Lan::but_unlock);
+  if (isLocked) label_Lock->setText(UIUntils::levelText(UserBean::own()->getThreadTaskUnlockLv()) + Lan::but_unlock);
 }
 
 bool TaskIconItem::canGetReward() const {

@@ -1,16 +1,19 @@
 #include "tasks/window/task_pages.h"
 
 #include "api/story.h"
-#include "common/tool.h"
 #include "tasks/requests/task_requests.h"
 #include "tasks/window/task_rows.h"
 #include "tasks/window/task_window.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/core/ui_feedback.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
 using namespace GoalScreens;
+
+static constexpr int kNotFinished = 13;  // in Lan::taskInfo
 
 // ---- any strip
 
@@ -32,8 +35,7 @@ void TaskRewardStrip::showRewards(const RewardList& rewards) {
 }
 
 void TaskRewardStrip::showClaimable(bool claimable) {
-  const BUTTON_COLOR colour = claimable ? BUTTON_COLOR::YELLOR : BUTTON_COLOR::GRAY;
-  if (but_Reward->color != colour) but_Reward->setColor(colour);
+  claimable ? ButtonState::of(but_Reward).claim() : ButtonState::of(but_Reward).flat(Lan::taskInfo[kNotFinished]);
 }
 
 static void removeIconOfPage(int taskType, int taskId) {
@@ -79,13 +81,13 @@ void MainTaskRewards::onFrame() {
 
 void MainTaskRewards::showTimeLeft() {
   const int64_t left = taskStaff->overtime - UserBean::getCurrTimeMM();
-  label_Time->setText(Tool::mmToTimeHHMMSS(std::max<int64_t>(left, 0), true));
+  label_Time->setText(UIUntils::timeText(std::max<int64_t>(left, 0)));
   if (left < 1 && !std::exchange(isRemoved, true)) removeIconOfPage(taskType, taskId);
 }
 
 void MainTaskRewards::onEvent_GetReward(Node*) {
   if (mainLine) return claimMainLine();
-  if (!taskStaff || !taskStaff->isFinish()) return;
+  if (!taskStaff || ButtonState::of(but_Reward).refuses()) return;
   NetSender::entrust_getReward(taskStaff, [kind = taskType, id = taskId](int) { removeIconOfPage(kind, id); });
 }
 
@@ -96,7 +98,6 @@ static void tellStoryOfThread(const std::string& script) {
 }
 
 void MainTaskRewards::claimMainLine() {
-  constexpr int kNotFinished = 13;  // in Lan::taskInfo
   if (!isMainLineOpen()) return;
   if (isVisiting()) return offerWayHomeToClaim();
   if (!isMainLineClaimable()) return ToastMessage::showToast(Lan::taskInfo[kNotFinished]);

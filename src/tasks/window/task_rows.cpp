@@ -7,6 +7,7 @@
 #include "tasks/requests/task_requests.h"
 #include "tasks/window/task_window.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_feedback.h"
 
@@ -87,6 +88,7 @@ void TaskChild_OtherItem::initWidget() {
                        clickOf(this, &TaskChild_OtherItem::onEvent_but_Look));
   obj_getReward = addButton(BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, Lan::but_getReward, 392, 5,
                             clickOf(this, &TaskChild_OtherItem::onEvent_but_getReward));
+  ButtonState::of(obj_getReward).claim();
   items = {node->child<ItemRewardItem>("Item0"), node->child<ItemRewardItem>("Item1")};
   for (const auto& item : items) item->node->setActive(false);
 }
@@ -166,6 +168,7 @@ void TaskChild_Feeder::initWidget() {
   obj_ImFinish = addBuyOffButton(206, clickOf(this, &TaskChild_Feeder::onEvent_but_IMFinish));
   obj_getReward = addButton(BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_getReward, 394, 0,
                             clickOf(this, &TaskChild_Feeder::onEvent_GetReward));
+  ButtonState::of(obj_getReward).claim();
 }
 
 void TaskChild_Feeder::setTaskBean(Ref<PomTask> task) {

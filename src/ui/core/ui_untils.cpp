@@ -4,6 +4,7 @@
 
 #include "anim/paint_node.h"
 #include "common/installation.h"
+#include "common/tool.h"
 #include "defs/reward_bean.h"
 #include "defs/rows/label_styles.h"
 #include "engine/core/log.h"
@@ -93,6 +94,16 @@ std::string toShortCount(int64_t count) {
   return std::to_string(count);
 }
 
+std::string levelText(int level) { return (PellixStatic::isSarftVerstion ? "等级." : "Lv.") + std::to_string(level); }
+std::string vipText(int level) { return (PellixStatic::isSarftVerstion ? "会员 " : "VIP ") + std::to_string(level); }
+
+std::string timeText(int64_t left) {
+  const int days = Tool::mmToDay(left);
+  const int64_t hours = TimeSpan(left, true).hours;
+  if (days > 0) return filled("{0}天", days) + (hours > 0 ? filled("{0}小时", hours) : "");
+  return hours > 0 ? Tool::mmToTimeHHMMSS(left, true) : Tool::mmToTimeMMSS(left);
+}
+
 std::string withoutColours(std::string text, std::initializer_list<size_t> lengths) {
   for (const size_t digits : lengths)
     for (size_t at = text.find('['); at != text.npos; at = text.find('[', at)) {
@@ -112,10 +123,6 @@ std::string removeUiSymbolsEffect(std::string str, bool isAllowEnter) {
 }
 
 // ---- grey
-
-std::string levelText(int level, const std::string& prefix) {
-  return (PellixStatic::isSarftVerstion ? "等级." : prefix) + std::to_string(level);
-}
 
 void setToGray(Component* widget, bool isGray) {
   constexpr int greyStyle = 20;

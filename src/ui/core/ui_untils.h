@@ -18,8 +18,10 @@ void setActive(Node* obj, bool flag);  // none is fine
 
 List<Ref<RewardBean>> getAllRewards(const List<Ref<RewardBean>>& rewardList);  // equal items joined, as new records
 std::string toShortCount(int64_t count);                                       // 9999, 10k, 2m
-// The edition for the licensing office spells it out.
-std::string levelText(int level, const std::string& prefix = "Lv.");
+// One writing for all screens. The edition for the licensing office spells the first two out.
+std::string levelText(int level);    // "Lv.22"
+std::string vipText(int level);      // "VIP 3"
+std::string timeText(int64_t left);  // of milliseconds: "12:45", "1:02:45", "3天", "3天5小时"
 // Without the marks of style, so that nobody's text looks special; colours stay.
 std::string removeUiSymbolsEffect(std::string str, bool isAllowEnter);
 // Without the marks of colour that have so many hexadecimal digits, one length after the other.

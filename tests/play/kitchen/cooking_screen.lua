@@ -91,7 +91,7 @@ local card = kitchen.card(kitchen.CAKE)
 card:showButton_Do()
 wait(0.2)
 expect(card.stars[2]:sprite() == "caidan_xingji0" and card.stars[3]:sprite() == "caidan_xingji", "seven stars")
-expect(line(1) == "0:05:12" and line(2) == "13-24", "what it would yield")
+expect(line(1) == "05:12" and line(2) == "13-24", "what it would yield")
 hold("MenuItem/menuIcon", 0.6, function() shot("cooking_preview.png") end)
 cake.star = 1
 kitchen.tapCard(kitchen.CAKE, "but_Do")
@@ -100,7 +100,7 @@ kitchen.waitForStep(busy, CTEvent.jobRunning)
 local thumb = PrefabLoader.addCopy(screen.node, "Menu/MenuThumb", 0, 0):get(MenuThumb)
 waitFor(function() return busy.task end)
 thumb:setDishBean(busy)
-expect(thumb.label:text():find("^0:0[34]:") and thumb.item_Star_label:text() == "1", "its thumbnail")
+expect(thumb.label:text():find("^0[34]:") and thumb.item_Star_label:text() == "1", "its thumbnail")
 
 -- ---- a script can have its stove's batch moved to the cabinets
 jump(0.1)

@@ -134,7 +134,7 @@ expect(server.dataOf():getMenu(0).star == 6 and not stove.task, "the star is his
 onBothSides(function(record) record:getMenu(2).star = 10 end)
 begin(DOUGHNUT)
 open()
-expect(card(2).expProgress.label_Progress:text() == "MAX" and card(2).expMaxLassObject.label:text() == "等级已满", "no more stars")
+expect(card(2).expProgress.label_Progress:text() == "MAX" and card(2).expMaxLassObject.node:child("State/Over/Text"):get(Label):text() == "等级已满", "no more stars")
 shot("research_busy.png")
 kitchen.tapNode(card(DOUGHNUT).AddSpeedObject.node)
 asked("瞬间完成升级", true)

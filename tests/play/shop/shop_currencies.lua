@@ -66,7 +66,7 @@ end
 -- ---- VIP 6
 tap("HeadIcon/Vip")
 wait(0.6)
-expect(textOf("ContentGroup/Tip/Title") == "Vip6特权", "his own level")
+expect(textOf("ContentGroup/Tip/Title") == "VIP 6特权", "his own level")
 shot("vip.png")
 spends(140 - 70, function()
   tap("buyGift/Buy")
@@ -76,7 +76,7 @@ end)
 expect(find("Reward/Finish") and not find("buyGift/Buy"), "once")
 tap("ContentGroup/Tip/Arrow_Next")
 tap("ContentGroup/Tip/Arrow_Next")
-expect(textOf("PersonalDetails/Vip/Label") == "再充值280钻石即可达到VIP8" and textOf("Vip/ProBg") == "360/490", "words for the page, bar for the next level")
+expect(textOf("PersonalDetails/Vip/Label") == "再充值280钻石即可达到VIP 8" and textOf("Vip/ProBg") == "360/490", "words for the page, bar for the next level")
 expect(not find("buyGift/Buy") and not find("Reward/Finish"), "a gift that he hasn't reached")
 for _ = 1, 8 do tap("ContentGroup/Tip/Arrow_Last") end
 wait(2)

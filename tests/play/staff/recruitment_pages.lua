@@ -88,7 +88,7 @@ for left = 5, 1, -1 do
   tap(COINS .. "Free/Free")
   draws.confirm()
   waitFor(COINS .. "1Times")
-  expect(textOf(COINS .. "1Times/Bar_Free"):find(left > 1 and "^0:09:5" or "今天的免费召唤次数已用完~"), "he is told how long")
+  expect(textOf(COINS .. "1Times/Bar_Free"):find(left > 1 and "^09:5" or "今天的免费召唤次数已用完~"), "he is told how long")
   jump(0.17)
 end
 shot("used_up.png", "Scroll View")

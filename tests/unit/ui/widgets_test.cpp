@@ -125,6 +125,14 @@ TEST_F(WidgetsTest, AButtonTellsWhatStandsInItsWay) {
   EXPECT_FALSE(build->node->child("State/Slip")->active());
 }
 
+TEST_F(WidgetsTest, LengthsOfTimeAreWrittenWithoutWhatTheyHaveNotGot) {
+  constexpr int64_t second = 1000, hour = 3600 * second, day = 24 * hour;
+  const std::pair<int64_t, const char*> cases[] = {
+      {-5, "00:00"},         {765 * second, "12:45"},       {hour + 165 * second, "1:02:45"},
+      {day - 1, "23:59:59"}, {3 * day + 5 * second, "3天"}, {3 * day + 5 * hour, "3天5小时"}};
+  for (const auto& [left, text] : cases) EXPECT_EQ(UIUntils::timeText(left), text);
+}
+
 // ---- the stepper
 
 TEST_F(WidgetsTest, TheStepperCountsTapsAndHolding) {

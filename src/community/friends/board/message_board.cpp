@@ -12,6 +12,7 @@
 #include "device/sound_eventer.h"
 #include "engine/values/texts.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/personal_details.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_feedback.h"
@@ -110,10 +111,10 @@ void LeaveDialogInterface::removeNode(int userID) {
 // ---- one row
 
 void LeaveDialogItem::onCreate() {
-  but_Handle = PellixButton::addButton(obj_Normal.get(), BUTTON_SIZE::SMALL104, BUTTON_COLOR::YELLOR,
+  but_Handle = PellixButton::addButton(obj_Normal.get(), BUTTON_SIZE::SMALL104, BUTTON_COLOR::NEW,
                                        Lan::setting[BoardText::handle], 242, -12,
                                        [this](Node* button) { onEvent_but_Handle(button); });
-  but_Reply = PellixButton::addButton(obj_Normal.get(), BUTTON_SIZE::SMALL104, BUTTON_COLOR::RED,
+  but_Reply = PellixButton::addButton(obj_Normal.get(), BUTTON_SIZE::SMALL104, BUTTON_COLOR::YELLOR,
                                       Lan::setting[BoardText::reply], 406, -12,
                                       [this](Node* button) { onEvent_but_Reply(button); });
   SoundEventer::add_But_ClickSound(imgNode->node->parent());
@@ -150,7 +151,7 @@ void LeaveDialogItem::setInfo(const Ref<Message>& line, bool isReply) {
 
 void LeaveDialogItem::uiUpdate() {
   if (!message || reply) return;
-  if (!message->reply.empty() && but_Reply->color != BUTTON_COLOR::GRAY) but_Reply->setColor(BUTTON_COLOR::GRAY);
+  if (!message->reply.empty()) ButtonState::of(but_Reply).over("已回复");
 }
 
 void LeaveDialogItem::onEvent_ClickHead(Node*) { UIHelp::showPlayerInfo(message->fromUserId); }

@@ -272,8 +272,7 @@ void FansTipItem::initItem(const Ref<GridItem_Data>& data) {
   userInfo = data.as<FansTipItem_Data>()->userInfo;
   const bool isVip = userInfo->getVipLevel() >= 1;
   showNameOnCard(*label_Title, userInfo->getUserInfo()->nick_name);
-  label_Lv->setText(
-      filled(PellixStatic::isSarftVerstion ? "等级{0}" : "Lv.{0}", userInfo->getUserInfo()->getRestaurantLevel()));
+  label_Lv->setText(UIUntils::levelText(userInfo->getUserInfo()->getRestaurantLevel()));
   label_Lv->setEffectColour(levelOutline(isVip));
   bg_Normal->setActive(!isVip);
   bg_Vip->setActive(isVip);

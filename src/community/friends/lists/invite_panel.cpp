@@ -8,10 +8,12 @@
 #include "device/jni_handler.h"
 #include "text/lan.h"
 #include "text/promo_code.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -193,8 +195,16 @@ bool Friend_Panel_VisitItem::showReward(int rewardIndex, RewardItem_Count& cell,
     cell.setReward(reward, {});
     cell.setGray(!isDue);
   }
-  button.setText(isDue ? Lan::but_getReward : isClaimed ? Lan::but_getRewarded : Lan::but_noFinish);
-  button.setColor(isDue ? BUTTON_COLOR::YELLOR : BUTTON_COLOR::GRAY);
+  button.setText(isDue ? Lan::but_getReward : Lan::but_noFinish);
+  ButtonState& claim = ButtonState::of(button.node);
+  if (isDue)
+    claim.claim();
+  else if (isClaimed)
+    claim.taken(Lan::but_getRewarded);
+  else if (isTaken())
+    claim.lack("", UIUntils::levelText(invitDef->levelFor(rewardIndex)));
+  else
+    claim.flat("先邀请好友");
   return isDue;
 }
 
@@ -220,11 +230,11 @@ void Friend_Panel_VisitItem::refreshButton() {
 }
 
 void Friend_Panel_VisitItem::onEvent_getReward0(Node*) {
-  if (isTaken()) sendGetReward(0);
+  if (!ButtonState::of(button_Reward0).refuses()) sendGetReward(0);
 }
 
 void Friend_Panel_VisitItem::onEvent_getReward1(Node*) {
-  if (isTaken()) sendGetReward(1);
+  if (!ButtonState::of(button_Reward1).refuses()) sendGetReward(1);
 }
 
 void Friend_Panel_VisitItem::sendGetReward(int rewardIndex) {

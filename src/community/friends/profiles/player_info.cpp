@@ -47,19 +47,19 @@ void PlayerInfo::onCreate() {
   details->addClickHead([this](int) { showMovingPicture(); });
   for (const Ptr<Node>& line : {gou0node, gou1node}) SoundEventer::add_But_ClickSound(line.get());
   int caption = firstCaption;
-  const auto add = [&](const char* name, int x, void (PlayerInfo::*onClick)(Node*)) {
-    auto* button = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::setting[caption++],
-                                           x, -286, [this, onClick](Node* clicked) {
+  const auto add = [&](const char* name, BUTTON_COLOR colour, int x, void (PlayerInfo::*onClick)(Node*)) {
+    auto* button = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, colour, Lan::setting[caption++], x, -286,
+                                           [this, onClick](Node* clicked) {
                                              if (record()) (this->*onClick)(clicked);
                                            });
     button->node->name = name;
     button->node->setScale(0.9f);  // four of them stand side by side
     return button;
   };
-  but_Follow = add("Follow", -340, &PlayerInfo::onEvent_but_Follow);
-  but_Flower = add("Flower", -113, &PlayerInfo::onEvent_but_Flower);
-  but_Shelf = add("Shelf", 113, &PlayerInfo::onEvent_but_Shelf);
-  but_Visit = add("Visit", 340, &PlayerInfo::onEvent_but_Visit);
+  but_Follow = add("Follow", BUTTON_COLOR::YELLOR, -340, &PlayerInfo::onEvent_but_Follow);
+  but_Flower = add("Flower", BUTTON_COLOR::YELLOR, -113, &PlayerInfo::onEvent_but_Flower);
+  but_Shelf = add("Shelf", BUTTON_COLOR::NEW, 113, &PlayerInfo::onEvent_but_Shelf);
+  but_Visit = add("Visit", BUTTON_COLOR::NEW, 340, &PlayerInfo::onEvent_but_Visit);
 }
 
 void PlayerInfo::onDestroy() {
@@ -118,13 +118,12 @@ void PlayerInfo::showRecord() {
 }
 
 void PlayerInfo::refreshButton() {
-  const auto colour = [](bool isOfUse) { return isOfUse ? BUTTON_COLOR::YELLOR : BUTTON_COLOR::GRAY; };
   const bool isFollowed = NetSender::user->isMyFollowbyUserId(getUserId());
   const Ref<UserBean> host = BeanInstance::getInstance()->visitBean;
-  but_Follow->setColor(colour(!isFollowed));
-  but_Flower->setColor(colour(isFollowed));
+  isFollowed ? ButtonState::of(but_Follow).taken("已关注") : ButtonState::of(but_Follow).ready();
   isFollowed ? ButtonState::of(but_Flower).ready() : ButtonState::of(but_Flower).lack("mini_heart", "先关注");
-  but_Visit->setColor(colour(!host || host->getUserId() != getUserId()));
+  const bool isThere = host && host->getUserId() == getUserId();
+  isThere ? ButtonState::of(but_Visit).over("正在拜访") : ButtonState::of(but_Visit).ready();
 }
 
 // ---- acting

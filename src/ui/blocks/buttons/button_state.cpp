@@ -7,6 +7,7 @@
 #include "text/lan.h"
 #include "ui/blocks/buttons/button_caption.h"
 #include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/ui_feedback.h"
 
 namespace game {
 
@@ -14,10 +15,8 @@ static constexpr Colour kMissing{0.663f, 0.212f, 0.271f, 1}, kLater{0.549f, 0.44
 static constexpr float kSlipHeight = 34, kSlipGap = -4;  // it hangs from the button
 
 PellixButton* addCancelButton(Node* parent, int x, int y, ClickCallback cancelled) {
-  auto* button =
-      PellixButton::addButton(parent, BUTTON_SIZE::BIG, BUTTON_COLOR::RED, Lan::but_contle, x, y, std::move(cancelled));
-  ButtonState::of(button->node).paper();
-  return button;
+  return PellixButton::addButton(parent, BUTTON_SIZE::BIG, BUTTON_COLOR::PAPER, Lan::but_contle, x, y,
+                                 std::move(cancelled));
 }
 
 // ---- the button itself
@@ -68,6 +67,7 @@ bool ButtonState::begin(const std::string& state) {
   if (state_.empty()) findGrounds();
   drawGrounds(nullptr);
   state_ = state;
+  reason_.clear();
   hideFace(false);
   if (parts_)
     for (Node* part : parts_->children()) part->setActive(false);
@@ -122,6 +122,7 @@ void ButtonState::lack(const std::string& icon, const std::string& what) {
   if (!begin("lack " + icon + what)) return;
   drawGrounds("button_grey");
   showSlip("slip_red", icon, what, kMissing);
+  reason_ = what;
 }
 
 void ButtonState::lack(const std::string& icon, int64_t has, int64_t needs) {
@@ -134,6 +135,12 @@ void ButtonState::lack(const RewardBean& item, int has) {
   lack("", filled("{0} {1}/{2}", item.getItemName(), has, item.getItemSum()));
 }
 
+void ButtonState::flat(const std::string& why) {
+  if (!begin("flat " + why)) return;
+  drawGrounds("button_grey");
+  reason_ = why;
+}
+
 void ButtonState::tooDear(const std::string& icon, int64_t missing) {
   if (!begin("dear " + icon + std::to_string(missing))) return;
   drawGrounds("button_dear");
@@ -143,11 +150,13 @@ void ButtonState::tooDear(const std::string& icon, int64_t missing) {
 void ButtonState::locked(const std::string& when) {
   if (!begin("locked " + when)) return;
   drawGrounds("button_grey");
-  if (!when.empty()) showSlip("slip_grey", "icon_lock", when, kLater);
+  showSlip("slip_grey", "icon_lock", when, kLater);
+  reason_ = when;
 }
 
-void ButtonState::paper() {
-  if (begin("paper")) drawGrounds("button_paper");
+bool ButtonState::refuses() const {
+  if (!reason_.empty()) UIHelp::showToast(reason_);
+  return !reason_.empty();
 }
 
 void ButtonState::run(float share, const std::string& left) {

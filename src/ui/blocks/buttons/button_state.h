@@ -29,13 +29,16 @@ class ButtonState : public Component {
   void lack(const std::string& icon, const std::string& what);     // flat; a slip below names what is missing
   void lack(const std::string& icon, int64_t has, int64_t needs);  // "120/300", or ready() if there is enough
   void lack(const RewardBean& item, int has);                      // the same with its name
+  void flat(const std::string& why);                               // where the screen shows why; only a toast says it
   void tooDear(const std::string& icon, int64_t missing);          // paper, for a tap leads to the shop
-  void locked(const std::string& when);                            // flat; "Lv.13 开放", "" if the screen says it
-  void paper();                                                    // nothing follows: "取消", "返回"
+  void locked(const std::string& when);                            // flat; "Lv.13 开放"
   void run(float share, const std::string& left);                  // a bar that fills; "12:45"
   void claim();                                                    // glows, as nothing else on the page does
   void taken(const std::string& word);                             // no button any more: a green tick and a word
   void over(const std::string& word);                              // nor here: a grey word
+
+  // For the tap on a flat button: true, and a toast says why nothing follows.
+  bool refuses() const;
 
   Vec2 slip;  // where the slip hangs; without it, right below the button
 
@@ -53,7 +56,7 @@ class ButtonState : public Component {
   void hideFace(bool hidden);
   Rect visible() const;  // of the button, without its shadow
 
-  std::string state_;
+  std::string state_, reason_;
   std::vector<Ground> grounds_;
   std::vector<Ptr<Node>> hidden_;
   bool faceHidden_ = false;

@@ -119,7 +119,8 @@ struct ButtonScheme {
 static constexpr ButtonScheme kSchemes[] = {{&PellixButton::sprite_Yellor, "Yellor"},
                                             {&PellixButton::sprite_Red, "Red"},
                                             {&PellixButton::sprite_Gray, "Gray"},
-                                            {&PellixButton::sprite_New, "newcolor"}};
+                                            {&PellixButton::sprite_New, "newcolor"},
+                                            {&PellixButton::sprite_Paper, "Paper"}};
 static constexpr int kCaptionSize = 30, kSmallCaptionSize = 24;
 
 PellixButton* PellixButton::addButton(Node* preObj, BUTTON_SIZE butSize, BUTTON_COLOR color, const std::string& text,
@@ -145,11 +146,6 @@ void PellixButton::onCreate() {
   SoundEventer::add_But_ClickSound(node.get());
 }
 
-void PellixButton::setUsable(bool usable) {
-  setColor(usable ? BUTTON_COLOR::YELLOR : BUTTON_COLOR::GRAY);
-  boxCollider->setEnabled(usable);
-}
-
 void PellixButton::addEventMethod(ClickCallback clickMethod) {
   touch(node.get()).click.set(this, std::move(clickMethod));
 }
@@ -163,7 +159,7 @@ void PellixButton::setColor(BUTTON_COLOR newColor, BUTTON_SIZE newSize) {
   if (color == newColor) return;
   color = newColor;
   size = newSize;
-  if (color >= BUTTON_COLOR::YELLOR && color <= BUTTON_COLOR::NEW) {
+  if (color >= BUTTON_COLOR::YELLOR && color <= BUTTON_COLOR::PAPER) {
     const ButtonScheme& chosen = kSchemes[int(color) - int(BUTTON_COLOR::YELLOR)];
     for (const ButtonScheme& scheme : kSchemes) (this->*scheme.ground)->node->setActive(&scheme == &chosen);
     label->setFontSize(size == BUTTON_SIZE::SMALL104 ? kSmallCaptionSize : kCaptionSize);

@@ -50,7 +50,9 @@ class PellixButtonNode : public GridItem {
 };
 
 enum class BUTTON_SIZE { SMALL, SMALL104, NORMAL, BIG };
-enum class BUTTON_COLOR { NONE, YELLOR, RED, GRAY, NEW };
+// What follows: something is done or bought; something is lost; nothing, for now; one only goes and looks; nothing
+// ever.
+enum class BUTTON_COLOR { NONE, YELLOR, RED, GRAY, NEW, PAPER };
 
 // The standard button with a caption.
 class PellixButton : public PellixButtonNode {
@@ -61,12 +63,11 @@ class PellixButton : public PellixButtonNode {
   void setText(const std::string& text);
   void setColor(BUTTON_COLOR color) { setColor(color, size); }
   void setColor(BUTTON_COLOR color, BUTTON_SIZE size);
-  void setUsable(bool usable);                              // yellow, or grey and deaf
   void addEventMethod(ClickCallback clickMethod) override;  // in place of the one before
 
   void onCreate() override;
 
-  Ptr<Sprite> sprite_Yellor, sprite_Red, sprite_Gray, sprite_New;
+  Ptr<Sprite> sprite_Yellor, sprite_Red, sprite_Gray, sprite_New, sprite_Paper;
   Ptr<Label> label;
   BUTTON_COLOR color = BUTTON_COLOR::NONE;
   BUTTON_SIZE size = BUTTON_SIZE::SMALL;

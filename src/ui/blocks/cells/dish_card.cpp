@@ -14,6 +14,7 @@
 #include "ui/blocks/dialogs/player_push_show.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_feedback.h"
+#include "ui/core/ui_untils.h"
 
 namespace game::dish_card {
 
@@ -122,8 +123,7 @@ bool hasEnergyFor(const Ref<StaffBean>& cook, const DishBean& dish) {
 std::string lockText(const DishBean& dish) {
   if (dish.isUnlocked()) return "";
   switch (dish.getUnlockType()) {
-    case MenuDef::UNLOCK_TYPE_LEVEL:
-      return filled("{0}{1}解锁", PellixStatic::isSarftVerstion ? "等级." : "Lv.", dish.getUnlockLv());
+    case MenuDef::UNLOCK_TYPE_LEVEL: return UIUntils::levelText(dish.getUnlockLv()) + "解锁";
     case MenuDef::UNLOCK_TYPE_Story: return Lan::menuInfo[byStory];
     case MenuDef::UNLOCK_TYPE_BuyBYCoins:
     case MenuDef::UNLOCK_TYPE_BuyBYCrystal: return Lan::menuInfo[byMysticShop];

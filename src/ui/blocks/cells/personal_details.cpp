@@ -45,7 +45,7 @@ void PersonalDetails::uiUpdate() {
   if (!bean) {
     label_Nick->setText(PellixStatic::isSarftVerstion ? "无" : "null");
     label_Lv->setText(UIUntils::levelText(1));
-    return label_Vip->setText(PellixStatic::isSarftVerstion ? "会员 0" : "Vip 0");
+    return label_Vip->setText(UIUntils::vipText(0));
   }
   const UserBean& own = *UserBean::own();
   if (isOwn()) {
@@ -77,7 +77,7 @@ void PersonalDetails::showLevels() {
   const bool isSpelledOut = PellixStatic::isSarftVerstion;
   if (isSpelledOut) UIUntils::setLabelEffect(label_Lv.get(), spelledOutStyle, spelledOutSize);
   label_Lv->setText(UIUntils::levelText(bean->getRestaurantLevel()));
-  label_Vip->setText(isSpelledOut ? filled("会员 {0}", GameData::getVipLevel(bean->vipExp)) : "");
+  label_Vip->setText(isSpelledOut ? UIUntils::vipText(GameData::getVipLevel(bean->vipExp)) : "");
 }
 
 // ---- acting

@@ -75,8 +75,8 @@ PellixButtonCurrency* UpgradeDialog::addConfirmForCoins() {
 
 void UpgradeDialog::showStoreStep(int steps, int unlockLv, std::optional<int> nextLimit) {
   enum Text { needsLevel = 7, growsTo = 8, isLargest = 9 };  // in Lan::shelfInfo
-  const std::string highest = PellixStatic::isSarftVerstion ? "已满级" : "lv.Max";
-  label_Lv->setText(nextLimit ? UIUntils::levelText(steps + 1, "lv.") : highest);
+  const std::string highest = PellixStatic::isSarftVerstion ? "已满级" : "Lv.Max";
+  label_Lv->setText(nextLimit ? UIUntils::levelText(steps + 1) : highest);
   label_Condition->setText(filled(Lan::shelfInfo[needsLevel], unlockLv));
   label_Effect->setText(nextLimit ? filled(Lan::shelfInfo[growsTo], *nextLimit) : Lan::shelfInfo[isLargest]);
 }
@@ -99,7 +99,7 @@ void UpgradeDialog::showMaterials(const RewardList& materials, bool areHandedIn)
 
 void UpgradeDialog::judge(const Ptr<Node>& confirm, int unlockLv) const {
   ButtonState& state = ButtonState::of(confirm);
-  if (UserBean::own()->getRestaurantLevel() < unlockLv) return state.locked(filled("Lv.{0} 开放", unlockLv));
+  if (UserBean::own()->getRestaurantLevel() < unlockLv) return state.locked(UIUntils::levelText(unlockLv) + " 开放");
   for (const auto& item : items) {
     if (item->isEngroy()) continue;
     return state.lack(*item->bean, UserBean::own()->getItemSum(item->bean->type, item->bean->id));

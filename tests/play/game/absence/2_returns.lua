@@ -8,7 +8,7 @@ local sold = tonumber(Preferences.get("test: portions", "")) - user.gameData.sto
 local earned = user:getCoins() - tonumber(Preferences.get("test: coins", ""))
 expect(sold == 30 and earned > 0, "a portion a minute, not " .. sold)
 expect(textOf("Screen/Sold/Count") == tostring(sold) and textOf("Screen/Income/Count") == tostring(earned), "it tells both")
-expect(textOf("Screen/Away/Count"):find("^0:30:"), "and how long he was away")
+expect(textOf("Screen/Away/Count"):find("^30:"), "and how long he was away")
 local receptionist = find("OffLineIncome/Screen"):parent():get(OffLineInterface).nowppbean
 expect(receptionist:getUid() == user.gameData.baseBlock.favStaffUid, "the receptionist greets him")
 expect(textOf("OffLineIncome/Speech") == Staff_DialogDef.getDialogs(receptionist:getId(), 9)[1].Dialogue, "she says her line")
