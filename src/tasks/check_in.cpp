@@ -193,10 +193,11 @@ void CheckInItem::updateCountLabel(int count) {
 void CheckInItem::refreushFlag(int index) {
   const bool isTaken = index < UserBean::own()->gameData->getCheckInDaySum();
   finishObject->node->setActive(isTaken);
-  UIUntils::setToGray(spriteBG.get(), isTaken);
-  UIUntils::setToGray(sprite_Count.get(), isTaken);
-  player->setColor(isTaken ? UILauncher::grayColor32 : UILauncher::normalColor32);
-  if (isTaken) label_Count->setColour({207 / 255.0f, 188 / 255.0f, 188 / 255.0f, 1});
+  const Colour pale{1, 1, 1, isTaken ? 0.45f : 1};  // under the tick
+  spriteBG->setColour(pale);
+  player->setColor(pale);
+  sprite_Count->node->setActive(!isTaken);
+  label_Count->node->setActive(!isTaken);
 }
 
 }  // namespace game

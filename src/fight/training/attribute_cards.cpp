@@ -119,7 +119,7 @@ void FightStaffProperty::setStaffBean(const Ref<StaffBean>& girl, int lv) {
                                      {label_Server, FightAttr::ATTRB_ZHI}}) {
     const int gain = toInt(girl->getstarattrb(basic, levelsToCome));
     label->setText(std::to_string(toInt(now->getattrb(basic))) +
-                   (gain >= 1 ? "[00ff00] +" + std::to_string(gain) : ""));
+                   (gain >= 1 ? "[54873f] +" + std::to_string(gain) : ""));
   }
 }
 

@@ -19,7 +19,7 @@ void MenuUpgradeItem::setMenuBean(const Ref<Menu>& menu, int star, bool isUpgrad
   const MenuDefBean& dish = *MenuDef::datas[menu->id];
   const auto show = [&](Label& label, auto valueAt, auto textAt) {
     const bool hasRisen = isUpgradedItem && star > 1 && valueAt(star - 1) < valueAt(star);
-    label.setText(star < 1 ? "0" : filled("{0}{1}", hasRisen ? "[00ff00]" : "", textAt(star)));
+    label.setText(star < 1 ? "0" : filled("{0}{1}", hasRisen ? "[54873f]" : "", textAt(star)));
   };
   const auto exp = [&](int at) { return dish.EXP[at - 1]; };
   const auto price = [&](int at) { return dish.Price[at - 1]; };

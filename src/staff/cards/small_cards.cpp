@@ -100,7 +100,7 @@ void StaffProperty::setPowerShow(int cook, int speed, int charm) {
 }
 
 static std::string withGain(int now, int then) {
-  return std::to_string(now) + (then > now ? "[00ff00] +" + std::to_string(then - now) : "");
+  return std::to_string(now) + (then > now ? "[54873f] +" + std::to_string(then - now) : "");
 }
 
 void StaffProperty::setStaffBean(const Ref<StaffBean>& staffBean, int lv) {

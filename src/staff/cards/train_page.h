@@ -55,7 +55,7 @@ class TrainPage : public Component {
 
   // ---- texts and pictures
   static std::string withGain(int value, int gain) {
-    return std::to_string(value) + "[00ff00] +" + std::to_string(gain);
+    return std::to_string(value) + "[54873f] +" + std::to_string(gain);
   }
   static std::string atMost(int value) { return std::to_string(value) + " (Max)"; }
   static void showSkillPicture(const Ptr<UIDovPlayer>& icon, const Skill_workBean& row, int depth);

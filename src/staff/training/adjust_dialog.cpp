@@ -44,13 +44,13 @@ void StaffAdjustProDialog::onCreate() {
   bindButton("But_Reset", &Self::onEvent_RestPoint);
 
   // Of the middle size: two large ones would lie over each other.
-  const auto addButton = [this](const char* name, const std::string& caption, int x, Tap tap) {
-    PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, caption, x, -220,
-                            [=, this](Node* obj) { (this->*tap)(obj); })
-        ->node->name = name;
+  const auto addButton = [this](const char* name, BUTTON_COLOR colour, const std::string& caption, int x, Tap tap) {
+    PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, colour, caption, x, -220, [=, this](Node* obj) {
+      (this->*tap)(obj);
+    })->node->name = name;
   };
-  addButton("Confirm", Lan::but_confirm, 200, &Self::onEvent_Contrim);
-  addButton("Auto", Lan::but_autoAdjust, 17, &Self::onEvent_AutoAdjust);
+  addButton("Confirm", BUTTON_COLOR::YELLOR, Lan::but_confirm, 200, &Self::onEvent_Contrim);
+  addButton("Auto", BUTTON_COLOR::NEW, Lan::but_autoAdjust, 17, &Self::onEvent_AutoAdjust);
   addCloseButton(309, 260);
 }
 

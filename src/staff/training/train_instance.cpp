@@ -63,7 +63,7 @@ void TrainInstance::prepareCards() {
   staffAttr->init();
   staffShow = PrefabLoader::add<StaffShow>(Staff_Info.get(), "Staff/StaffShow", 190, 15);
   switchbut =
-      PellixButton::addButton(Staff_Info.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, wordsOf(TrainText::anotherGirl),
+      PellixButton::addButton(Staff_Info.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::NEW, wordsOf(TrainText::anotherGirl),
                               -156, -200, [this](Node* obj) { onEvent_switch_Staff(obj); });
   switchbut->node->name = "Switch";
   staffBaseInfo = StaffStoryNode::addAcross(node.get());

@@ -30,7 +30,7 @@ local function celebrate(dishId, star, picture)
   if picture then shot(picture) end
   local dish = user:getDish(dishId)
   expect(dish:getStar() == star and dish:getFoodEXP() == 0, "it has star " .. star .. ", and begins anew")
-  expect(MenuUpgradeInteface.getInstance().curMenu.label_Price:text() == "[00ff00]" .. dish:getPrice(), "the price has risen")
+  expect(MenuUpgradeInteface.getInstance().curMenu.label_Price:text() == "[54873f]" .. dish:getPrice(), "the price has risen")
   tap("MenuUpgradeSuccess/But_Big237")
   wait(0.5)
 end
