@@ -325,6 +325,14 @@ def dew():
     )
 
 
+def rose():
+    stem = path("M2,4 Q4,16 0,26", "none", LINE, 8) + path("M2,4 Q4,16 0,26", "none", LEAF.shade, 4)
+    leaves = path("M2,14 Q-14,4 -18,14 Q-10,22 2,16Z M3,18 Q14,8 20,15 Q14,24 2,21Z", LEAF.mid)
+    petals = path("M-18,-10 Q-20,8 0,9 Q20,8 18,-10 Q12,-26 0,-25 Q-12,-26 -18,-10Z", RED.mid)
+    petals += path("M-18,-10 Q-12,2 0,1 Q12,2 18,-10 M-11,-14 Q-9,-4 0,-5 Q10,-5 10,-13 Q8,-20 0,-19 Q-6,-18 -5,-13 Q-2,-9 3,-12", "none", RED.deep, 2.6)
+    return stem + leaves + petals + shine("M-13,1 Q-10,5 -6,6", 2.6)
+
+
 def bouquet():
     flower = lambda x, y, tones: "".join(
         oval(x + 5.4 * math.cos(a), y + 5.4 * math.sin(a), 4.8, 4.8, tones.mid, LINE, 2)
@@ -584,4 +592,5 @@ ARTICLES = [
     biscuit_tiles,
     sunflower,
     partial(headband, HONEY),
+    rose,
 ]

@@ -12,8 +12,8 @@
 
 namespace game {
 
-enum PackDisplay { plainItems = 1, itemsWithChances, droppedItems };  // a pack's `showPro`
-static constexpr int kPackCell = 124, kPackCellWithBar = 148;
+enum PackDisplay { plainItems = 1, itemsWithChances, droppedItems };             // a pack's `showPro`
+static constexpr int kCellWidth = 164, kPackCell = 158, kPackCellWithBar = 182;  // with the name below
 
 static bool isFiner(const Ref<RewardBean>& a, const Ref<RewardBean>& b) {
   return a->getItemQuality() > b->getItemQuality();
@@ -73,8 +73,20 @@ void PackShowDialog::setInfo(const Ref<P_PackDefBean>& bean) {
 
 void PackShowDialog::list(const GridAdapter::Entries& entries, Node* cell, int cellHeight) {
   grid->clear();
-  grid->setCell(kPackCell, cellHeight);
+  grid->setCell(kCellWidth, cellHeight);
   grid->setListData(entries, cell, GRID_TYPE_NONE, true);
+  for (RewardItem_Count* plain : grid->node->all<RewardItem_Count>())
+    addName(plain->node.get(), *plain->bean, cellHeight);
+  for (PackShowProcentItem* rare : grid->node->all<PackShowProcentItem>())
+    addName(rare->node.get(), *rare->rewardBean, cellHeight);
+}
+
+void PackShowDialog::addName(Node* cell, const RewardBean& item, int cellHeight) {
+  constexpr float top = 62, margin = 18;
+  Node* name = addChild(cell, nameOfItem.get());
+  name->setPosition({0, top + margin - float(cellHeight)});
+  name->setActive(true);
+  name->get<Label>()->setText(item.getItemName());
 }
 
 // ---- an item with its chance

@@ -18,11 +18,13 @@ class PackShowDialog : public DialogBehaviour {
 
   Ptr<Label> Label_Title;
   Ptr<Node> obj_Item, obj_ProtItem;  // templates: without and with a chance
+  Ptr<Node> nameOfItem;              // and what stands below either
   Ptr<GridAdapter> grid;
   Ptr<PellixButton> but_AutoPick;
 
  private:
   void list(const GridAdapter::Entries& entries, Node* cell, int cellHeight);
+  void addName(Node* cell, const RewardBean& item, int cellHeight);
 };
 
 struct PackShowProcentItem_Data : GridItem_Data {
