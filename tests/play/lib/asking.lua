@@ -177,8 +177,8 @@ local function answeredInBattle(class, name, given)
   wait(0.1)
   server.delay(0)
   home.go()
-  require("ruins").startBattle()
-  waitFor(function() return sceneName() == "canting" end, 10)
+  pcall(require("ruins").startBattle)  -- unless it has made his team unfit for one, or leads him elsewhere
+  pcall(waitFor, function() return sceneName() == "canting" end, 10)
   wait(12)
   home.go()
   if complaints() ~= before then fault(name, "answered in a battle", complaints():sub(#before + 1)) end

@@ -68,6 +68,7 @@ local function cookWithLateAnswer()
   wait(1)
   return function()
     wait(20)
+    home.go()  -- all that was said behind it is as late, and may have led him away
     return not own().gameData:getCookingSequenceByKitchen(uid) or map():getJiaJu(uid).task ~= nil
   end
 end
@@ -330,8 +331,14 @@ local function run(case, state, call)
   end
   wait(2)
   if not home.go() then return fault("no way home: " .. tostring(home.obstacle())) end
-  if kept and not kept() and not call.forced and #home.asked == 0 then fault("what he had decided is lost unasked") end
-  home.go()  -- an answer that was late may have brought something
+  if kept then
+    local found, stands = pcall(kept)
+    if not found then return fault("can't look: " .. stands) end
+    if not stands and not call.forced and #home.asked == 0 then fault("what he had decided is lost unasked") end
+  end
+  MainScreen.doShowNormal()  -- what waits for that, like a lesson, comes now
+  wait(1)
+  home.go()
   if not buttonsAnswer() then fault("the buttons don't answer") end
   if not earns() then fault("the restaurant earns nothing") end
   for line in differing() do fault(line) end
