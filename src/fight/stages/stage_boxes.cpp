@@ -35,7 +35,6 @@ void StageBoxItem::initItem(const Ref<GridItem_Data>& data) {
 }
 
 void StageBoxItem::onEvent_btn(Node*) {
-  if (ButtonState::of(lingbut).refuses()) return;
   NetSender::sendFightBoxOpen(mydata->fbdb->ID, [](int code) {
     if (code != Callback::SUCCESS) return;
     if (StageBoxInterface::instance) StageBoxInterface::instance->initlist();
