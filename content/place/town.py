@@ -306,9 +306,9 @@ def lamp():
 
 
 def lamp_light():
-    return oval(0, LAMP_LIGHT, 60, 60, HONEY.light, opacity=0.25) + oval(
-        0, LAMP_LIGHT, 26, 26, HONEY.light, opacity=0.6
-    )
+    pool = "".join(oval(0, 0, 96 * size, 48 * size, HONEY.light, opacity=0.1) for size in (1, 0.78, 0.56))
+    glow = ((46, 0.16), (30, 0.22), (17, 0.5))
+    return pool + "".join(oval(0, LAMP_LIGHT, r, r, HONEY.light, opacity=strength) for r, strength in glow)
 
 
 def bench(colour=MINT, along_x=False):

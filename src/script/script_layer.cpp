@@ -118,7 +118,7 @@ void ScriptManager::onFrame() {
   constexpr int lastStepWithoutSkip = 9;  // he must have given his name
   if (const int pause = std::exchange(releaseDue_, 0); pause && thread) release(pause);
   if (actionrunflag) checkAction();
-  if (quannode->active() && tslabeldi->active()) placePaper(*this);  // what it explains may still be opening
+  if (quannode->active() && tslabeldi->active() && glances_.isDue()) placePaper(*this);
   if (std::exchange(responselaileflag, false)) sleep(kAutoPause);
   if (lua && !thread) afterScript();
   traceTouches();

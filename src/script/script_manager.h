@@ -9,6 +9,7 @@
 #include "engine/draw/picture.h"
 #include "engine/text/label.h"
 #include "engine/touch/buttons.h"
+#include "ui/core/sight.h"
 
 namespace game {
 
@@ -288,6 +289,7 @@ class ScriptManager : public Component, public Teaching {
   int shurukuangkind = 0, xbkind = 0;
 
  private:
+  Glances glances_;                                                                        // for the place of the tip
   static constexpr int kAtOnce = 10, kSoon = 100, kAfterNothing = 200, kAutoPause = 1000;  // ms
 
   // ---- its life

@@ -6,6 +6,7 @@
 #include "community/mail/notices.h"
 #include "engine/draw/window.h"
 #include "engine/text/label.h"
+#include "restaurant/actors/overhead.h"
 #include "restaurant/scene/map_layer.h"
 #include "ui/blocks/dialogs/notify_message.h"
 #include "ui/core/sight.h"
@@ -80,6 +81,21 @@ void markNotices(const Sight& sight, std::vector<std::string>& marks) {
       marks.push_back("the notice \"" + words.text() + "\" covers " + text->widget->node->path());
   }
 }
+// A bubble on the map makes room for what is said there, and never reaches over the screen's own texts.
+void markBubbles(const Sight& sight, const Rect& screen, std::vector<std::string>& marks) {
+  std::vector<std::pair<const Seen*, const Overhead*>> bubbles, texts;
+  for (const Seen& seen : sight.all()) {
+    if (seen.quads.empty()) continue;
+    const Node* node = seen.widget->node.get();
+    const auto* owner = node->above<Overhead>();
+    if (owner && !seen.isText()) bubbles.emplace_back(&seen, owner);
+    if (seen.isText() && (owner || !node->above<MapLayer>())) texts.emplace_back(&seen, owner);
+  }
+  for (const auto& [bubble, owner] : bubbles)
+    for (const auto& [text, speaker] : texts)
+      if (owner != speaker && liesOver(*bubble, *text, screen, sight.all()))
+        marks.push_back("a bubble covers " + named(*text));
+}
 }  // namespace
 
 std::vector<std::string> proofreadScreen(const std::vector<Node*>& roaming) {
@@ -109,6 +125,7 @@ std::vector<std::string> proofreadScreen(const std::vector<Node*>& roaming) {
       if (liesOver(*text, *other, screen, all)) marks.push_back(named(*text) + " lies over " + named(*other));
   }
   markNotices(sight, marks);
+  markBubbles(sight, screen, marks);
   return marks;
 }
 

@@ -30,12 +30,6 @@ float eased(float from, float to, float nearly) {
   return std::abs(to - from) < nearly ? to : from + (to - from) * kShareOfWay;
 }
 
-float shared(const Rect& one, const Rect& other) {
-  const float width = std::min(one.right(), other.right()) - std::max(one.x, other.x);
-  const float height = std::min(one.top(), other.top()) - std::max(one.y, other.y);
-  return std::max(width, 0.f) * std::max(height, 0.f);
-}
-
 bool looksLike(const Node& one, const Node& other);
 
 bool looksLike(const Widget& one, const Widget& other) {
@@ -254,7 +248,10 @@ void Overhead::hang(Node* bubble, Rank rank) {
 }
 
 const Overhead::Hung* Overhead::shownOne() const {
-  const auto shown = std::ranges::find_if(hung_, [](const Hung& hung) { return hung.bubble && hung.bubble->active(); });
+  const auto isShown = [](const Hung& hung) { return hung.bubble && hung.bubble->active(); };
+  const auto isSaid = [&](const Hung& hung) { return hung.rank == speech && isShown(hung); };
+  const auto said = std::ranges::find_if(hung_, isSaid);
+  const auto shown = said != hung_.end() ? said : std::ranges::find_if(hung_, isShown);
   return shown == hung_.end() ? nullptr : &*shown;
 }
 
@@ -292,9 +289,12 @@ void Overhead::place(const Claim& claim) {
   slide_ = isNew ? claim.slide : eased(slide_, claim.slide, 0.5f);
   const Vec2 way = claim.target - claim.home;
   way_ = isNew ? way : Vec2{eased(way_.x, way.x, 0.5f), eased(way_.y, way.y, 0.5f)};
-  setAlpha(isNew ? float(isSeen()) : eased(alpha(), float(isSeen()), 0.1f));
+  setAlpha(isNew || isCovered_ ? float(isSeen()) : eased(alpha(), float(isSeen()), 0.1f));
 
   const float times = scale_ / (claim.zoom * bubble.scale().y);
+  for (const Hung& other : hung_)  // one at a time; whoever put up the others gives them their size again
+    if (other.rank < burst && other.bubble.get() != &bubble && other.bubble && other.bubble->active())
+      other.bubble->setScale(0);
   Vec2 shift = way_;
   if (claim.rank == speech) {
     shift = shift + Vec2{lean_, -kCloserToHead * claim.zoom};
@@ -310,6 +310,9 @@ void Overhead::place(const Claim& claim) {
   node->setScale({times, times, 1});
   node->setPosition(claim.tip * (1 - times) + shift * (1 / claim.zoom));
   middle_ = bubble.worldPosition();
+  const float radius = kDrawnWide / 2 * scale_;
+  area_ =
+      claim.rank == speech ? claim.speechArea() : Rect{middle_.x - radius, middle_.y - radius, 2 * radius, 2 * radius};
   showCount(claim);
 }
 
@@ -338,6 +341,13 @@ bool Overhead::isMeant(const Node& bubble, Vec2 finger) {
     return hung && hung->rank < speech && other->isSeen() && (other->middle_ - finger).length() < distance;
   };
   return own->isSeen() && std::ranges::none_of(inScene_, isNearer);
+}
+
+std::vector<Rect> Overhead::inSight() {
+  std::vector<Rect> areas;
+  for (const Overhead* one : inScene_)
+    if (one->scale_ > 0 && one->isSeen()) areas.push_back(one->area_);
+  return areas;
 }
 
 }  // namespace game

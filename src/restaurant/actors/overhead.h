@@ -16,6 +16,8 @@ class Overhead : public Widget {
   static Overhead& of(Node* root);             // made at the first call
   static void arrange(const MapLayer& scene);  // once a frame, when all its bubbles are up
 
+  static std::vector<Rect> inSight();  // what they cover, on the screen
+
   void hang(Node* bubble, Rank rank);
 
   // Whether a finger that came down here means this bubble: nothing else stands for it, and no other one is nearer.
@@ -56,6 +58,7 @@ class Overhead : public Widget {
   float scale_ = 0, slide_ = 0;
   Vec2 way_;  // from its own tip to the one between all that it stands for
   Vec2 middle_;
+  Rect area_;
 };
 
 }  // namespace game

@@ -174,6 +174,8 @@ class People : public Role {
   void paobao(int id);
   void paobao(std::function<void()> ev);
   void paintpao();
+  bool hasName() const;  // that could be shown at this zoom
+  int nameRests = 0;     // frames; it would cover a head, a dish, a bubble or another name
   void onFrame() override;
 
   // ---- people_talk.cpp: a line now and then. The second bubble complains of a cabinet out of reach.

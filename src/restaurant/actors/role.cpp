@@ -88,8 +88,6 @@ void Role::aida() {
   node->setActive(visible && (!maplayer->twocengflag || autoflag || !isUnderUpperFloor()));
   if (CTGlobal::paotootherpanel && agroot1) agroot1->setActive(areBubblesInSight() && !autoflag && !upingflag);
   upflagchangflag = true;
-  if (cellkind == person && nameroot && agroot1 && (ppbean || laifangpaovisible))
-    nameroot->setActive(agroot1->active() && node->activeInScene());
 }
 
 void Role::setActive(bool b) {

@@ -46,7 +46,7 @@ void Role::createbqnode() {
 }
 
 Label* Role::addTalkText(PaintNode& bubble) {
-  constexpr int style = 13, size = 22, width = 9 * size + 4;
+  constexpr int style = 13, size = 22, width = 9 * size + 12;
   Label* text = addToBubble<Label>(bubble, "ulabel", "Label", {}, 1);
   UIUntils::setLabelEffect(text, style, size);
   text->setFit(LabelFit::growHeight);

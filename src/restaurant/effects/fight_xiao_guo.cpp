@@ -310,7 +310,6 @@ void FightXiaoGuo::beginDishPicture() {
 // ---- afterimages; their owner begins one that is over anew
 
 void FightXiaoGuo::beginAfterimage() {
-  constexpr int threeCells = 151;  // it stays behind her, which is nearer to us when we see her back
   if (!renpaintnode) {
     node->ensure<Panel>();
     renpaintnode = newPrefab<SPaintNode>("spaintnode");
@@ -319,16 +318,16 @@ void FightXiaoGuo::beginAfterimage() {
   const People& waitress = dynamic_cast<People&>(*rolefrom);
   renpaintnode->setLinkData(waitress.spaintnode.get());
   renpaintnode->logic(0);
-  setdepth(waitress.dp + (renpaintnode->zhengmian->visible() ? -threeCells : threeCells));
+  setdepth(waitress.dp - 1);
   renpaintnode->setdepth(0);
   node->setPosition(waitress.node->position());
   node->setScale(waitress.agroot->scale());
-  alpha = 0.8f;
+  alpha = 0.3f;
   over = false;
 }
 
 void FightXiaoGuo::stepAfterimage() {
-  constexpr float fading = 0.05f;
+  constexpr float fading = 0.025f;
   if (over) return;
   alpha -= fading;
   over = alpha < fading / 2;

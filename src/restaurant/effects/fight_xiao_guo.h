@@ -45,6 +45,8 @@ class FightXiaoGuo : public Role {
 
   // ---- fight_xiao_guo_rewards.cpp
   static void credit(UserBean& player, int counter, int amount);  // and tells the server what it can't know
+  // A reward carries along what is earned at the same place in the next moment; if there are many, anything alike.
+  bool takesIn(int counter, const Role* from, int amount, bool isCrowded);
 
   // The skeletons from 14 on, which belong to skills. The earlier ones end with their play, in front of their actor.
   struct SkillEffect {

@@ -41,10 +41,18 @@ void countInTheAir(int counter, int amount) {
   if (counter == FightXiaoGuo::experience) MapLayer::tempexp += amount;
 }
 
-void hopAside(JumpTo& jump) { jump.creat(Vec2(jump.node->position()) + Vec2{200, 50}, 100, 3, 1.2f, true, false); }
+// Beside the foot of its table, each of several a little higher.
+void hopAside(JumpTo& jump, int turn) {
+  const Vec2 foot = Vec2{-74, -84 + 34 * float(turn)} * PMap::mapscale;
+  jump.creat(Vec2(jump.node->position()) + foot, 60, 3, 1.2f, true, false);
+}
 
+// It comes in along the top edge, over nobody's face for long.
 void flyToCounter(JumpTo& jump, int counter) {
-  if (const auto place = placeOfCounter(counter)) jump.creat(*place, 0, 1, kFlightSeconds, false, true);
+  const auto place = placeOfCounter(counter);
+  if (!place) return;
+  const float rise = place->y - jump.node->position().y;
+  jump.creat(*place, std::max(rise, 0.f) / 4, 1, kFlightSeconds, false, true);
 }
 
 }  // namespace
@@ -79,9 +87,21 @@ void FightXiaoGuo::beginReward() {
   if (smallkind == fever)
     flyToCounter(*jt, fever);
   else
-    hopAside(*jt);
+    hopAside(*jt, delayindex);
   countInTheAir(smallkind, delaytotal);
   node->setActive(actiondelay == 0);
+}
+
+bool FightXiaoGuo::takesIn(int counter, const Role* from, int amount, bool isCrowded) {
+  constexpr float halfSecond = 0.5f;
+  constexpr int mostReported = 50;  // the server believes no more popularity at once
+  if (bigkind != reward || smallkind != counter || counter == fever || sta == bursting) return false;
+  const bool isFresh = sta == poppingOut && jt->_elapsed < halfSecond && rolefrom.get() == from;
+  if (!isFresh && !isCrowded) return false;
+  if ((counter == popularity || counter == praise) && delaytotal + amount > mostReported) return false;
+  delaytotal += amount;
+  countInTheAir(smallkind, amount);
+  return true;
 }
 
 void FightXiaoGuo::stepReward() {
@@ -132,7 +152,7 @@ void FightXiaoGuo::beginAmountLabel() {
 void FightXiaoGuo::beginVisitReward() {
   paintnode = EffectIcons::still(agroot.get(), "texiao.bin", smallkind, otherkind);
   popOut(maplayer->xgpanel.get(), 215);
-  hopAside(*jt);
+  hopAside(*jt, delayindex);
   countInTheAir(smallkind, 1);
 }
 

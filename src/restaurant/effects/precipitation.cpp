@@ -16,6 +16,15 @@ static size_t countByLevel(int level, int each) {
   return size_t(std::clamp(level, 0, heaviest) * each);
 }
 
+// A point is inside if the floor lies straight below it, no further than the walls are high. Upwards on the screen both
+// coordinates of the plane change by the same amount, x falling.
+bool Shelter::covers(Vec2 point) const {
+  const Vec2 at = toPlane(point);
+  const float least = std::max({0.f, floor.x - at.x, at.y - floor.top()});
+  const float most = std::min({walls, floor.right() - at.x, at.y - floor.y});
+  return floor.width > 0 && least <= most;
+}
+
 // ---- specks
 
 Specks* Specks::create(Node* parent, const std::string& picture) {
@@ -56,7 +65,7 @@ Rainfall::Rainfall(int wind, int level, Node* air, Node* ground)
   for (Drop& drop : drops_) drop = {{-100, -100}, float(anyBelow(3))};
 }
 
-void Rainfall::step() {
+void Rainfall::step(const Shelter& house) {
   constexpr int kShortest = 10;
   constexpr float kHalfWidth = 3, kBlur = 1.6f;  // a streak fades out beyond both ends
   for (const Ptr<Specks>& specks : {streaks_, rings_, splashes_}) specks->clear();
@@ -64,7 +73,8 @@ void Rainfall::step() {
     const Vec2 place{float(anyBelow(CTGlobal::realWidth)), float(anyBelow(CTGlobal::realHeight))};
     const int length = kShortest + anyBelow(lengths_);
     const Vec2 foot = place - Vec2{0, float(length)}, head = place + Vec2{float(slope_) * float(length) / 10, 0};
-    streaks_->add((foot + head) * 0.5f, {kHalfWidth, 0}, (head - foot) * (kBlur / 2));
+    if (!house.covers(head) && !house.covers(foot))
+      streaks_->add((foot + head) * 0.5f, {kHalfWidth, 0}, (head - foot) * (kBlur / 2));
     drop = drop.life > 0 ? Drop{drop.at, drop.life - 0.5f} : Drop{foot, kDropLife};
     drawLanding(drop);
   }
@@ -88,9 +98,9 @@ Snowfall::Snowfall(int wind, int level, Specks* picture)
   }
 }
 
-void Snowfall::step() {
+void Snowfall::step(const Shelter& house) {
   blow();
-  draw();
+  draw(house);
   stir();
   fall();
 }
@@ -116,13 +126,14 @@ void Snowfall::blow() {
   }
 }
 
-void Snowfall::draw() {
+void Snowfall::draw(const Shelter& house) {
   constexpr Vec2 kAcross{0.985f, 0.174f}, kUp{-0.174f, 0.985f};  // turned by ten degrees
   constexpr float kRadii[] = {6, 9, 7, 12};
   picture_->clear();
   for (size_t i = 0; i < flakes.size(); ++i) {
     const float radius = kRadii[i % std::size(kRadii)];
-    picture_->add({float(flakes[i].x), float(flakes[i].y)}, kAcross * radius, kUp * radius);
+    const Vec2 place{float(flakes[i].x), float(flakes[i].y)};
+    if (!house.covers(place)) picture_->add(place, kAcross * radius, kUp * radius);
   }
 }
 
@@ -175,12 +186,13 @@ PetalFlight::PetalFlight(bool areLeaves, Node* air) : petals_(15) {
   }
 }
 
-void PetalFlight::step() {
+void PetalFlight::step(const Shelter& house) {
   ++frames_;
   for (Petal& petal : petals_) {
     fly(petal);
     petal.picture->logic();
     petal.picture->node->setPosition(petal.at);
+    petal.picture->node->setActive(!house.covers(petal.at));
   }
 }
 

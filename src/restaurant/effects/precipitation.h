@@ -9,6 +9,14 @@
 
 namespace game {
 
+// The part of the field where the house is seen: its floor, and what its walls rise to.
+struct Shelter {
+  Placing toPlane;  // from the field to the plane with 60 units a cell
+  Rect floor;       // there
+  float walls = 0;  // their height on the plane
+  bool covers(Vec2 point) const;
+};
+
 // Many copies of one small picture, drawn as one.
 class Specks : public Picture {
  public:
@@ -27,7 +35,7 @@ class Specks : public Picture {
 class Rainfall {
  public:
   Rainfall(int wind, int level, Node* air, Node* ground);
-  void step();
+  void step(const Shelter& house = {});
 
  private:
   struct Drop {
@@ -50,13 +58,13 @@ class Snowfall {
   };
 
   Snowfall(int wind, int level, Specks* picture);
-  void step();
+  void step(const Shelter& house = {});
 
   std::vector<Flake> flakes;
 
  private:
   void blow();
-  void draw();
+  void draw(const Shelter& house);
   void stir();
   void fall();
   void roll(Flake& flake) const;
@@ -71,7 +79,7 @@ class Snowfall {
 class PetalFlight {
  public:
   PetalFlight(bool areLeaves, Node* air);
-  void step();
+  void step(const Shelter& house = {});
 
  private:
   struct Petal {

@@ -9,5 +9,8 @@ namespace game {
 class MapLayer;
 
 std::vector<Rect> headsInSight(const MapLayer& scene);
+float shared(const Rect& one, const Rect& other);  // the area that lies in both
+
+void giveNamesRoom(const MapLayer& scene);  // those that would cover somebody or something rest
 
 }  // namespace game

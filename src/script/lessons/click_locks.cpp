@@ -82,6 +82,7 @@ void ScriptManager::highlight(Rect area) {
 void ScriptManager::showTip(const std::string&, const std::string& tips) {
   tslabel->setText(tips);
   fitPaper(*this);
+  glances_.look();
   tslabeldi->setActive(true);
 }
 

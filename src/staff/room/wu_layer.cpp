@@ -187,9 +187,9 @@ void WuLayer::placeBubble() {
   const bool beside = sta == menu;
   Node* bubble = dhlabel->node->parent();
   const float lowest = 52 - float(CTGlobal::realHeight) / 2;
-  bubble->setPosition(beside ? Vec3(316 + npcfacelayer->node->position().x / 2, 40)
+  bubble->setPosition(beside ? Vec3(446 + npcfacelayer->node->position().x / 2, 40)
                              : Vec3(LayerNodeNew::kPlaceInRoom.x, lowest));
-  bubble->setScale(beside ? 1 : 0.84f);
+  bubble->setScale(beside ? 0.9f : 0.84f);
   bubble->child("Tail")->setActive(beside);
   bubble->child("UpperTail")->setActive(!beside);
 }

@@ -11,6 +11,7 @@
 #include "ui/blocks/cells/progress.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/core/layers.h"
+#include "ui/core/ui_help.h"
 
 namespace game {
 
@@ -65,6 +66,14 @@ void Sight::gather(const Node* node, int stage, Vec2 middle) {
   }
   for (const Node* child : node->children())
     if (child->active() && !std::ranges::count(stages_, child)) gather(child, stage, middle);
+}
+
+bool Glances::isDue() {
+  constexpr int kOpening = 10, kEvery = 8;
+  const List<Ptr<DialogBehaviour>>& open = UIHelp::getNotifyArray();
+  const void* top = open.empty() ? nullptr : open.last().get();
+  if (std::exchange(top_, top) != top) frames_ = 0;
+  return ++frames_ <= kOpening || frames_ % kEvery == 0;
 }
 
 // ---- what is being read

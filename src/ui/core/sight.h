@@ -35,4 +35,16 @@ class Sight {
   std::vector<const Node*> stages_;
 };
 
+// Looking walks all that is shown. Whoever stays on the screen looks again when a dialog has come or gone, in the first
+// frames after that, and now and then.
+class Glances {
+ public:
+  bool isDue();                 // once a frame
+  void look() { frames_ = 0; }  // at once: its own words have changed
+
+ private:
+  int frames_ = 0;
+  const void* top_ = nullptr;
+};
+
 }  // namespace game

@@ -1,7 +1,6 @@
 #include "ui/core/toast_place.h"
 
 #include "ui/blocks/resources/adaptive_screen.h"
-#include "ui/core/sight.h"
 
 namespace game {
 
@@ -21,7 +20,8 @@ void ToastPlace::onFrame() {
   constexpr float kNext = 52;
   const int newer = all.size() - 1 - all.indexOf(this);
   if (newer > 1) return plate_->setAlpha(0);
-  const float way = neededRise(newer == 0 ? 0 : all.last()->rise_ + kNext) - rise_;
+  if (glances_.isDue()) needed_ = neededRise(newer == 0 ? 0 : all.last()->rise_ + kNext);
+  const float way = needed_ - rise_;
   rise_ += ++frames_ <= kOpening ? way : std::clamp(way, -kStep, kStep);
   node->setPosition({0, atEdge_ + rise_});
 }

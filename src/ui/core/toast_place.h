@@ -1,7 +1,7 @@
 // On a toast's plate. The newest hangs in the gap at the bottom edge, or as far above it as it must to cover nothing
 // that is being read; the one before it makes room above it, and those before that are no longer seen.
 #pragma once
-#include "engine/draw/widget.h"
+#include "ui/core/sight.h"
 
 namespace game {
 
@@ -19,6 +19,8 @@ class ToastPlace : public Component {
   Ptr<Widget> plate_;
   float atEdge_ = 0;  // its height in the gap
   float rise_ = 0;    // and how far it hangs above that
+  float needed_ = 0;  // how far it should
+  Glances glances_;
   int frames_ = 0;
 };
 

@@ -44,7 +44,7 @@ constexpr FurnitureKind kFurnitureKinds[] = {
     {JiaJu::JJK_QIANG1, kFitting, "Out_Wall", "waiqiang", kWallHeight, -4},
     {JiaJu::JJK_QIANGSHI1, kOuterWindows, "Out_Window", "waichuang", kWallHeight, -3},
     {JiaJu::JJK_TREE, F_MonthCardDef::type, "MonthCard", "shu", kHeightOfDesign},
-    {JiaJu::JJK_WAIMAI, F_VendingDef::type, "Vending", "waimai", 110},
+    {JiaJu::JJK_WAIMAI, F_VendingDef::type, "Vending", "waimai", 110, -4},
     {JiaJu::JJK_NIUDAN, F_GashaponDef::type, "Gashapon", ""},
     {JiaJu::JJK_PINGFENG, F_RailDef::type, "Rail", "weilan", kHeightOfDesign},
     {JiaJu::JJK_DITAN, F_CarpetDef::type, "Carpet", "ditan"},

@@ -85,11 +85,11 @@ void People::checkrect() {
 // ---- depth
 
 void People::placeBubbles() {
-  constexpr float nameHeight = 175, roomForMark = 20;
+  constexpr float belowFeet = 22, roomForMark = 20;
   if (!CTGlobal::paotootherpanel) return;
   const Vec3 place = node->position() + Vec3{0, upflag ? PMap::twocengypian : 0, 0};
   agroot1->setPosition(place);
-  const Vec3 name{jielaideflag ? roomForMark : 0, nameHeight, 0};
+  const Vec3 name{jielaideflag ? roomForMark : 0, -belowFeet, 0};
   nameroot->setPosition(CTGlobal::nametootherpanel ? place + name : name);
 }
 

@@ -23,6 +23,15 @@ static Node* parentOfEffect(const MapLayer& map, int kind, Ptr<Role> from) {
   }
 }
 
+static bool joinsAnother(const List<Ptr<FightXiaoGuo>>& effects, int counter, const Role* from, int amount) {
+  constexpr int most = 8;
+  int inTheAir = 0;
+  for (const Ptr<FightXiaoGuo>& one : effects) inTheAir += one && one->bigkind == FightXiaoGuo::reward;
+  for (const Ptr<FightXiaoGuo>& one : effects)
+    if (one && one->takesIn(counter, from, amount, inTheAir >= most)) return true;
+  return false;
+}
+
 // From upstairs nothing is seen to fly, but the business below goes on.
 void MapLayer::addXG(int kind, int subKind, int otherKind, Ptr<Role> from, Ptr<Role> to, int delayIndex, int amount) {
   if (BeanInstance::getInstance()->isVisiting && kind != FightXiaoGuo::visitReward) return;
@@ -30,6 +39,7 @@ void MapLayer::addXG(int kind, int subKind, int otherKind, Ptr<Role> from, Ptr<R
     if (kind == FightXiaoGuo::reward && otherKind == 0) FightXiaoGuo::credit(*visitbean, subKind, amount);
     return;
   }
+  if (kind == FightXiaoGuo::reward && joinsAnother(fxglist, subKind, from.get(), amount)) return;
   FightXiaoGuo* effect = newPrefab<FightXiaoGuo>("vxiaoguo");
   effect->create(0, this, parentOfEffect(*this, kind, from));
   effect->iinit(kind, subKind, otherKind, from, to, false, delayIndex, amount);

@@ -17,6 +17,7 @@
 #include "restaurant/effects/diao_wu.h"
 #include "restaurant/effects/fight_xiao_guo.h"
 #include "restaurant/grid/pmap.h"
+#include "restaurant/scene/crowd.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/still_furniture.h"
 #include "ui/core/ui_help.h"
@@ -72,6 +73,7 @@ void MapLayer::onFrame() {
 void MapLayer::onLateFrame() {
   if (!initover) return;
   Overhead::arrange(*this);
+  giveNamesRoom(*this);
   SimpleGame::updatetp();
 }
 

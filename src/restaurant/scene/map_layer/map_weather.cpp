@@ -10,6 +10,7 @@
 #include "engine/web/web_request.h"
 #include "model/player/user_bean.h"
 #include "net/client_helper.h"
+#include "restaurant/actors/che.h"
 #include "restaurant/effects/precipitation.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/map_layer.h"
@@ -25,12 +26,56 @@ void MapLayer::tianheitest() {
   if (weatherkind == autumnLeaves || weatherkind == blossoms) drawSakura();
 }
 
+static void shine(Widget& part, Colour light) {
+  const Colour now = part.colour();
+  if (now.r != light.r || now.b != light.b) part.setColour({light.r, light.g, light.b, now.a});
+}
+
+static void shine(const Ptr<SPaintNode>& figure, Colour light) {
+  if (!figure) return;
+  shine(*figure->zhengmian, light);
+  shine(*figure->beimian, light);
+}
+
+static void shine(const Ptr<PaintNode>& drawing, Colour light) {
+  if (!drawing) return;
+  for (const Ptr<Picture>& picture : drawing->texlist) shine(*picture, light);
+}
+
+// Whoever is outdoors takes on some of the night, less of it in the light of the door.
+static void darkenOutdoors(const MapLayer& map, float dark) {
+  constexpr float kEvening = 0.36f, kInOpen = 0.25f, kAtDoor = 0.1f, kReachOfDoor = 2.5f;
+  constexpr Vec2 kDoor{26.5f, 27.5f};
+  const float depth = std::min(dark / kEvening, 1.f);
+  const auto lightOf = [&](float share) {
+    constexpr Colour night{0x12 / 255.f, 0x13 / 255.f, 0x2E / 255.f, 1};
+    share *= depth;
+    return Colour{1 - share * (1 - night.r), 1 - share * (1 - night.g), 1 - share * (1 - night.b), 1};
+  };
+  const Colour day, open = lightOf(kInOpen), atDoor = lightOf(kAtDoor);
+  for (const Ptr<People>& person : map.pplist) {
+    const bool isOutdoors = !person->upflag && person->getneiwai() == onStreet;
+    const bool isLit = (Vec2{float(person->cellx), float(person->celly)} - kDoor).length() < kReachOfDoor;
+    const Colour light = !isOutdoors ? day : isLit ? atDoor : open;
+    shine(person->spaintnode, light);
+    shine(person->sanpaintnode, light);
+  }
+  shine(map.fashirenpaintnode, open);
+  for (const Ptr<Che>& vehicle : map.chearray)
+    if (vehicle) shine(vehicle->spaintnode, open);
+  for (const Ptr<JiaJu>& stall : map.waimailist) {
+    for (const Ptr<PaintNode>& layer : stall->paintnodearray) shine(layer, open);
+    shine(stall->renpaintnode, open);
+  }
+}
+
 // Rooms are never darkened: they glow.
 void MapLayer::settianhei(float darkAlpha0) {
   constexpr int kNightPicture = 6;
   constexpr float kLampsAtDusk = 0.3f;
   const Ptr<Picture> night = pmap->bgtexs[kNightPicture];
   const bool isDark = darkAlpha0 > 0;
+  darkenOutdoors(*this, std::max(darkAlpha0, 0.f));
   for (const Ptr<Node>& part : {weiqianghei->node, maptopcenghei->node, maptopcengdeng->node, night->node})
     part->setActive(isDark);
   if (!isDark) return;
@@ -115,7 +160,7 @@ void MapLayer::rdmweather() {
 
 // ---- what falls
 
-static constexpr int kInTheAir = 999999, kOnTheGround = 120;  // depths; floors lie higher, so it stays dry inside
+static constexpr int kInTheAir = 389000, kOnTheGround = 120;  // depths: under names and bubbles, and under all floors
 
 static Node* weatherPanel(MapLayer& map, Ptr<Node>& panel, int depth) {
   if (!map.weather) map.weather = make<Precipitation>();
@@ -124,6 +169,21 @@ static Node* weatherPanel(MapLayer& map, Ptr<Node>& panel, int depth) {
   panel->add<Panel>()->setDepth(depth);
   panel->get<Panel>()->tianqiflag = true;
   return panel.get();
+}
+
+static Shelter houseOf(const MapLayer& map) {
+  const float walls = map.twocengflag ? 480 : 240;
+  constexpr float kCell = CellData::CELLW;
+  const Placing toMap = map.pmap->node->placing().inverse() * map.xgtx1panel->placing();
+  const Vec2 origin = PMap::to90pos({0, 0}), right = PMap::to90pos({1, 0}) - origin,
+             up = PMap::to90pos({0, 1}) - origin;
+  const Placing toPlane{right.x, right.y, up.x, up.y, origin.x, origin.y};
+  using C = CellData;
+  const auto floor = [&](int x0, int x1, int y0, int y1) {
+    return Rect{(float(x0) - 0.5f) * kCell, (float(y0) - 0.5f) * kCell, float(x1 - x0 + 1) * kCell,
+                float(y1 - y0 + 1) * kCell};
+  };
+  return {toPlane * toMap, floor(C::roomnowbeginx, C::roomnowendx, C::roomnowbeginy, C::roomnowendy), walls};
 }
 
 // The kinds share their panels, so none outlasts another.
@@ -157,7 +217,7 @@ void MapLayer::initRain(int wind, int level) {
 
 void MapLayer::renderRain() {
   if (!weather || !weather->rain) initRain(0, 1);
-  weather->rain->step();
+  weather->rain->step(houseOf(*this));
 }
 
 void MapLayer::initSnow(int wind, int level) {
@@ -168,7 +228,7 @@ void MapLayer::initSnow(int wind, int level) {
 
 void MapLayer::renderSnow() {
   if (!weather || !weather->snow) initSnow(5, 5);
-  weather->snow->step();
+  weather->snow->step(houseOf(*this));
 }
 
 // sakura: blossoms; leaves fly in the same way.
@@ -180,7 +240,7 @@ void MapLayer::initSakura(int wtype, int) {
 
 void MapLayer::drawSakura() {
   if (!weather || !weather->petals) initSakura(blossoms, 5);
-  weather->petals->step();
+  weather->petals->step(houseOf(*this));
 }
 
 }  // namespace game

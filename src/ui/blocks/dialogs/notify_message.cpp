@@ -202,7 +202,7 @@ void NotifyMessage::giveWayToTexts() {
 
 void NotifyMessage::onFrame() {
   DialogBehaviour::onFrame();
-  giveWayToTexts();
+  if (glances_.isDue()) giveWayToTexts();
 }
 
 // ---- its picture

@@ -2,6 +2,7 @@
 // hangs where it covers nothing that is being read.
 #pragma once
 #include "ui/blocks/dialogs/dialog_behaviour.h"
+#include "ui/core/sight.h"
 
 namespace game {
 
@@ -87,6 +88,7 @@ class NotifyMessage : public DialogBehaviour {
   void leave();
   void giveWay();
 
+  Glances glances_;
   std::string words_;
   int wordsWide_ = 0;  // in one line
   bool hasPicture_ = false;
