@@ -322,12 +322,12 @@ void FightXiaoGuo::beginAfterimage() {
   renpaintnode->setdepth(0);
   node->setPosition(waitress.node->position());
   node->setScale(waitress.agroot->scale());
-  alpha = 0.3f;
+  alpha = 0.32f;
   over = false;
 }
 
 void FightXiaoGuo::stepAfterimage() {
-  constexpr float fading = 0.025f;
+  constexpr float fading = 0.02f;
   if (over) return;
   alpha -= fading;
   over = alpha < fading / 2;
