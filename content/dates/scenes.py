@@ -143,9 +143,14 @@ def player(words):
     return line("'玩家'", words)
 
 
-def her(said, spot, girl=-1, voice=-1):
+GLAD = "happy laugh wink cheer proud yum love".split()
+TAKEN_ABACK = "shy surprised sad angry shake worry".split()
+
+
+def her(said, spot, girl):
     motion, words = said.split(" ", 1)
     number = MOTIONS.index(named(motion.replace("_", " ")))
+    voice = 2 if motion in GLAD else 3 if motion in TAKEN_ABACK else 1
     return line("mission.nowppbean:getName()", words.format(**spot._asdict()), girl, number, voice)
 
 
@@ -156,11 +161,23 @@ def scenes_of(girl, place):
         f"mission:changeBG('bg{place}',0)",
         f"mission:playMusic('{spot.music}')",
         told(spot.arrival[0]),
-        her(ARRIVALS[girl][place], spot, girl, voice=1),
+        her(ARRIVALS[girl][place], spot, girl),
         player(spot.arrival[1]),
     ]
-    yield ["mission:playSound('puff')", told(spot.mishap[0]), her(losing, spot), player(spot.mishap[1]), told(spot.mishap[2])]
-    yield ["mission:playSound('twinkle')", told(spot.treat[0]), player(spot.treat[1]), her(enjoying, spot), her(lines[4], spot)]
+    yield [
+        "mission:playSound('puff')",
+        told(spot.mishap[0]),
+        her(losing, spot, girl),
+        player(spot.mishap[1]),
+        told(spot.mishap[2]),
+    ]
+    yield [
+        "mission:playSound('twinkle')",
+        told(spot.treat[0]),
+        player(spot.treat[1]),
+        her(enjoying, spot, girl),
+        her(lines[4], spot, girl),
+    ]
 
 
 def shop_scene(spot):

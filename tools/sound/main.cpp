@@ -1,7 +1,8 @@
-// Makes sound files: sound RECIPE.txt OUT.ogg
+// Makes sound files: sound RECIPE.txt OUT.ogg; several takes become OUT_TAKE.ogg.
 #include <vorbis/vorbisenc.h>
 
 #include <algorithm>
+#include <filesystem>
 #include <fstream>
 #include <iostream>
 #include <iterator>
@@ -99,8 +100,11 @@ int main(int count, char** words) {
   }
   try {
     using namespace game::sound;
-    Sound sound = play(readRecipe(readFile(words[1])));
-    OggWriter(words[2]).write(sound);
+    const std::filesystem::path out = words[2];
+    for (const Recipe& recipe : readRecipe(readFile(words[1]))) {
+      const std::string ending = recipe.take.empty() ? "" : "_" + recipe.take;
+      OggWriter(out.parent_path() / (out.stem().string() + ending + ".ogg")).write(play(recipe));
+    }
   } catch (const std::exception& problem) {
     std::cerr << words[1] << ": " << problem.what() << "\n";
     return 1;

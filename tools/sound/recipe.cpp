@@ -38,15 +38,16 @@ constexpr double kAccent = 1.4;
 
 class Reader {
  public:
-  Recipe recipe;
+  std::vector<Recipe> recipes{1};
 
   void line(const Words& words) {
     if (words.empty()) return;
     const std::string& first = words[0];
     if (first == "voice") return beginVoice(words);
     if (first == "part") return beginPart(words);
+    if (first == "take") return take(words);
     if (inPart_) return notes(words);
-    if (recipe.voices.empty()) return setting(words);
+    if (recipe().voices.empty()) return setting(words);
     voiceSetting(words);
   }
 
@@ -57,6 +58,8 @@ class Reader {
   double time_ = 0, length_ = 1;
   double strength_ = 1;  // of the notes that follow
 
+  Recipe& recipe() { return recipes.back(); }
+
   static double value(const Words& words, size_t index) {
     if (index >= words.size()) throw std::runtime_error("a number is missing after " + words[0]);
     return number(words[index]);
@@ -65,15 +68,15 @@ class Reader {
   void setting(const Words& words) {
     const std::string& key = words[0];
     if (key == "loop")
-      recipe.loop = true;
+      recipe().loop = true;
     else if (key == "tempo")
-      recipe.tempo = value(words, 1);
+      recipe().tempo = value(words, 1);
     else if (key == "volume")
-      recipe.volume = value(words, 1);
+      recipe().volume = value(words, 1);
     else if (key == "room")
-      recipe.room = value(words, 1);
+      recipe().room = value(words, 1);
     else if (key == "tail")
-      recipe.tail = value(words, 1);
+      recipe().tail = value(words, 1);
     else
       throw std::runtime_error("unknown setting: " + key);
   }
@@ -81,12 +84,12 @@ class Reader {
   void beginVoice(const Words& words) {
     if (words.size() != 2) throw std::runtime_error("a voice needs one name");
     inPart_ = false;
-    recipe.voices.push_back({});
-    recipe.voices.back().name = words[1];
+    recipe().voices.push_back({});
+    recipe().voices.back().name = words[1];
   }
 
   void voiceSetting(const Words& words) {
-    Voice& voice = recipe.voices.back();
+    Voice& voice = recipe().voices.back();
     const std::string& key = words[0];
     if (key == "partials") return partials(voice, words);
     if (key == "attack")
@@ -120,14 +123,27 @@ class Reader {
 
   void beginPart(const Words& words) {
     auto named = [&](const Voice& voice) { return words.size() > 1 && voice.name == words[1]; };
-    auto found = std::find_if(recipe.voices.begin(), recipe.voices.end(), named);
-    if (found == recipe.voices.end()) throw std::runtime_error("a part needs the name of a voice");
+    auto found = std::find_if(recipe().voices.begin(), recipe().voices.end(), named);
+    if (found == recipe().voices.end()) throw std::runtime_error("a part needs the name of a voice");
     inPart_ = true;
-    voice_ = int(found - recipe.voices.begin());
+    voice_ = int(found - recipe().voices.begin());
     volume_ = words.size() > 2 ? number(words[2]) : 1;
     side_ = words.size() > 3 ? number(words[3]) : 0;
     time_ = 0;
     length_ = strength_ = 1;
+  }
+
+  /** The last voice in another tune, and in another file. */
+  void take(const Words& words) {
+    if (recipe().voices.empty() || words.size() < 4)
+      throw std::runtime_error("a take needs a voice before it, a name, a tempo and notes");
+    if (!recipe().notes.empty()) recipes.push_back(recipe());
+    recipe().take = words[1];
+    recipe().tempo = number(words[2]);
+    recipe().notes.clear();
+    recipe().beats = 0;
+    beginPart({"part", recipe().voices.back().name});
+    notes({words.begin() + 3, words.end()});
   }
 
   /** "c5", "c5:2" (two beats), "c4,e4,g4:3" (a chord), "-:1" (silence), "c5!" (an accent), "<0.7>" (softer from
@@ -146,17 +162,17 @@ class Reader {
         const double accent = name.back() == '!' ? kAccent : 1;
         if (accent != 1) name.pop_back();
         if (name != "-")
-          recipe.notes.push_back({voice_, pitchOf(name), time_, length_, volume_ * strength_ * accent, side_});
+          recipe().notes.push_back({voice_, pitchOf(name), time_, length_, volume_ * strength_ * accent, side_});
       }
       time_ += length_;
-      recipe.beats = std::max(recipe.beats, time_);
+      recipe().beats = std::max(recipe().beats, time_);
     }
   }
 };
 
 }  // namespace
 
-Recipe readRecipe(const std::string& text) {
+std::vector<Recipe> readRecipe(const std::string& text) {
   Reader reader;
   std::istringstream in(text);
   int number = 1;
@@ -167,8 +183,8 @@ Recipe readRecipe(const std::string& text) {
       throw std::runtime_error("line " + std::to_string(number) + ": " + problem.what());
     }
   }
-  if (reader.recipe.notes.empty()) throw std::runtime_error("there are no notes");
-  return reader.recipe;
+  if (reader.recipes.back().notes.empty()) throw std::runtime_error("there are no notes");
+  return reader.recipes;
 }
 
 }  // namespace game::sound

@@ -39,6 +39,7 @@ struct Note {
 };
 
 struct Recipe {
+  std::string take;    // where one text has several: which this is
   double tempo = 120;  // beats a minute
   double volume = 0.8;
   double room = 0;     // share of reverberation
@@ -49,8 +50,8 @@ struct Recipe {
   std::vector<Note> notes;
 };
 
-/** Reads a recipe (content/sound/README.md shows how one is written).
+/** Reads a recipe (content/sound/README.md shows how one is written), or all its takes.
     Throws std::runtime_error with the line of a mistake. */
-Recipe readRecipe(const std::string& text);
+std::vector<Recipe> readRecipe(const std::string& text);
 
 }  // namespace game::sound

@@ -9,6 +9,7 @@
 #include "resources/res_manager.h"
 #include "staff/room/wu_layer.h"
 #include "text/chance.h"
+#include "ui/blocks/speech/speech.h"
 #include "ui/core/user_info.h"
 
 namespace game {
@@ -149,8 +150,8 @@ void WuLayer::startMotion(int no) {
 
 void WuLayer::Play(const std::string& name, bool, bool, float volume) {
   if (!UIUntils::cv_Switch || nowvoicelenght > 0) return;
-  ac = ResManager::getAC(soundPath + name + ".ogg");
-  if (!ac) return Log::write(Log::normal, "加载不到该音效====" + soundPath + name);
+  ac = nextTake(soundPath + name);
+  if (!ac) return;
   auto* voice = node->ensure<AudioSource>();
   voice->clip = ac;
   voice->setVolume(volume);

@@ -1,9 +1,14 @@
 #include <gtest/gtest.h>
 
+#include <set>
+
+#include "defs/rows/stories.h"
 #include "device/music_player.h"
 #include "device/sound_player.h"
 #include "engine/scene/scene.h"
 #include "engine/sound/audio.h"
+#include "tests/unit/empty_tables.h"
+#include "ui/blocks/speech/speech.h"
 
 namespace game {
 
@@ -80,6 +85,28 @@ TEST_F(PlayersTest, AnEffectTooManyIsDroppedAndNoneIsCutShort) {
   effects->Stop("door_open");
   pass(1);
   EXPECT_TRUE(effects->acdatalist.empty());
+}
+
+struct Voices : WithShippedTables {};
+
+TEST_F(Voices, HaveEveryLineInSeveralTakes) {
+  startSound(false);
+  std::set<std::string> voices;
+  for (const auto& line : Staff_DialogDef::datas) voices.insert(line->DialogueVoice);
+  for (const auto& question : Staff_QuestionDef::datas) voices.insert(question->DialogueVoice);
+  voices.erase("-1");
+  ASSERT_FALSE(voices.empty());
+  for (const std::string& voice : voices) {
+    std::set<std::string> takes;
+    std::string last;
+    for (int i = 0; i < 40; ++i) {
+      const Ref<AudioClip> take = nextTake("Audio/scriptuse/" + voice);
+      ASSERT_TRUE(take) << voice;
+      EXPECT_NE(take->name, std::exchange(last, take->name));
+      takes.insert(take->name);
+    }
+    EXPECT_EQ(takes.size(), 3) << voice;
+  }
 }
 
 }  // namespace game

@@ -7,7 +7,7 @@ mission:showDialog('云袖',-1,-1,-1,-1,'下个月的舞会，我的舞伴扭了
 mission:showDialog('玩家',-1,-1,-1,-1,'我会端盘子。')
 mission:showDialog('米苏',12,-1,0,1,'我可以试试。从前，好像跳过一点点。')
 mission:showDialog('云袖',-1,-1,-1,-1,'……米苏小姐，那是我的脚。')
-mission:showDialog('米苏',12,-1,3,-1,'抱歉。是很久以前的一点点。')
+mission:showDialog('米苏',12,-1,3,3,'抱歉。是很久以前的一点点。')
 mission:showDialog('云袖',-1,-1,-1,-1,'那就先练练吧。跳完一曲，吃一个马卡龙，好吗？')
 mission:removeNPC(-1)
 mission:hideDialog()

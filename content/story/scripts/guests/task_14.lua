@@ -7,7 +7,7 @@ mission:showDialog('阿策',-1,-1,-1,-1,'第四次了。每次考到松饼塔，
 mission:showDialog('桂花',11,-1,0,1,'老规矩，肚子是空的，脑子也是空的。先吃，再考。')
 mission:showDialog('阿策',-1,-1,-1,-1,'可是考官说，不可以把考题吃掉！')
 mission:showDialog('阿策',-1,-1,-1,-1,'店长，请让我在店里吃个够。等我一点也不馋了，就能及格。')
-mission:showDialog('桂花',11,-1,10,-1,'道理是歪的，胃口是正的。上松饼。')
+mission:showDialog('桂花',11,-1,10,1,'道理是歪的，胃口是正的。上松饼。')
 mission:removeNPC(-1)
 mission:hideDialog()
 mission:changeBG(-1,0)

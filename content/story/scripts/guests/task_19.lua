@@ -7,7 +7,7 @@ mission:showDialog('朵朵',-1,-1,-1,-1,'市场的草莓，今天全都卖光了
 mission:showDialog('抹茶',6,-1,0,1,'……是你。早上七点。')
 mission:showDialog('朵朵',-1,-1,-1,-1,'对哦，在我篮子里。可是吃完这些，就没有了呀！')
 mission:showDialog('朵朵',-1,-1,-1,-1,'店长，草莓变成芭菲，是不是就能吃得久一点？')
-mission:showDialog('抹茶',6,-1,9,-1,'再等三分钟，就融化了。')
+mission:showDialog('抹茶',6,-1,9,1,'再等三分钟，就融化了。')
 mission:showDialog('朵朵',-1,-1,-1,-1,'那就两份！一份吃，一份看着！')
 mission:removeNPC(-1)
 mission:hideDialog()

@@ -7,7 +7,7 @@ mission:showDialog('小雨',-1,-1,-1,-1,'一杯奶茶有四十颗珍珠，每分
 mission:showDialog('芋圆',1,-1,7,1,'唔……那就，真的喝一杯……数数看？')
 mission:showDialog('小雨',-1,-1,-1,-1,'对呀！这叫做实验！')
 mission:showDialog('小雨',-1,-1,-1,-1,'店长，明天就考试了，这样的题我还有一整页。')
-mission:showDialog('芋圆',1,-1,1,-1,'我陪你数……一颗，两颗……呼……')
+mission:showDialog('芋圆',1,-1,1,2,'我陪你数……一颗，两颗……呼……')
 mission:removeNPC(-1)
 mission:hideDialog()
 mission:changeBG(-1,0)

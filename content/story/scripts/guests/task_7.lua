@@ -7,7 +7,7 @@ mission:showDialog('小芽',-1,-1,-1,-1,'这颗种子睡了一整个春天，怎
 mission:showDialog('蜂蜜',8,-1,9,1,'也许它不知道外面有多好。我们讲给它听，可以吗？')
 mission:showDialog('小芽',-1,-1,-1,-1,'好主意！就在它旁边野餐，让它闻闻抹茶卷，那是春天的味道。')
 mission:showDialog('小芽',-1,-1,-1,-1,'店长，点心就拜托你啦。开了花，第一朵送给你们。')
-mission:showDialog('蜂蜜',8,-1,1,-1,'我先给它取个名字。就叫“再睡五分钟”吧。')
+mission:showDialog('蜂蜜',8,-1,1,2,'我先给它取个名字。就叫“再睡五分钟”吧。')
 mission:removeNPC(-1)
 mission:hideDialog()
 mission:changeBG(-1,0)

@@ -7,7 +7,7 @@ mission:showDialog('知秋',-1,-1,-1,-1,'（很小声）图书馆要办读书会
 mission:showDialog('桂花',11,-1,23,1,'老规矩，想让人翻开书，先让人张开嘴。')
 mission:showDialog('知秋',-1,-1,-1,-1,'（很小声）你是说，准备一些点心？那么……')
 mission:showDialog('知秋',-1,-1,-1,-1,'请给我提拉米苏！要很多！很多很多！')
-mission:showDialog('桂花',11,-1,4,-1,'……原来你的嗓子是好的。')
+mission:showDialog('桂花',11,-1,4,3,'……原来你的嗓子是好的。')
 mission:showDialog('知秋',-1,-1,-1,-1,'（很小声）只有点单的时候。拜托了，店长。')
 mission:removeNPC(-1)
 mission:hideDialog()

@@ -2,7 +2,7 @@
 mission:executeScriptLocal(script)
 mission:showDialog('果冻女王',1008,-1,-1,-1,'别、别晃了，我头晕……我只是不想让孩子们化掉。')
 mission:addNPC(2,-1)
-mission:showDialog('薄荷',2,-1,0,-1,'本店冷藏柜恒温四度，误差不超过半度。我每天量六次。')
+mission:showDialog('薄荷',2,-1,0,1,'本店冷藏柜恒温四度，误差不超过半度。我每天量六次。')
 mission:removeNPC(-1)
 mission:showDialog('果冻女王',1008,-1,-1,-1,'四度！那真是太舒服了。孩子们，收拾东西！')
 mission:showDialog('果冻女王',1008,-1,-1,-1,'王座上那一位可不好劝。他呀，总觉得自己太苦了。')

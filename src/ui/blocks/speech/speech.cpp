@@ -1,6 +1,10 @@
 #include "ui/blocks/speech/speech.h"
 
+#include <array>
+#include <map>
+
 #include "engine/core/log.h"
+#include "engine/values/numbers.h"
 #include "model/player/user_bean.h"
 #include "resources/res_manager.h"
 #include "ui/core/ui_untils.h"
@@ -19,12 +23,20 @@ void showSpeaker(Sprite& plate, Label& name, const std::string& speaker, const s
   UIUntils::setLabelEffect(&name, isPlayer ? playerStyle : speakerStyle, kSpeechSize);
 }
 
+Ref<AudioClip> nextTake(const std::string& pathWithoutEnding) {
+  constexpr std::array kTakes = {"", "b", "c"};
+  static std::map<std::string, int> played;
+  int& take = played[pathWithoutEnding];
+  take = (take + Random::range(1, kTakes.size())) % kTakes.size();
+  Ref<AudioClip> clip = ResManager::getAC(pathWithoutEnding + kTakes.at(take) + ".ogg");
+  if (!clip) clip = ResManager::getAC(pathWithoutEnding + ".ogg");
+  if (!clip) Log::write(Log::warning, "加载不到该音效====" + pathWithoutEnding);
+  return clip;
+}
+
 Ref<AudioClip> playVoice(Node* owner, const std::string& pathWithoutEnding, float volume) {
-  const Ref<AudioClip> clip = ResManager::getAC(pathWithoutEnding + ".ogg");
-  if (!clip) {
-    Log::write(Log::warning, "加载不到该音效====" + pathWithoutEnding);
-    return nullptr;
-  }
+  const Ref<AudioClip> clip = nextTake(pathWithoutEnding);
+  if (!clip) return nullptr;
   Node* voice = addChild(owner, "Voice");
   auto* source = voice->add<AudioSource>();
   source->clip = clip;

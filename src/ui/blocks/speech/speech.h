@@ -12,6 +12,10 @@ inline const std::string kPlayerSpeaks = "玩家";  // in place of his name
 // Nobody in particular has no plate.
 void showSpeaker(Sprite& plate, Label& name, const std::string& speaker, const std::string& ending);
 
+// A girl has several takes of what she says: "0_1", "0_1b", "0_1c". Gives any but the last. None if there is no such
+// file.
+Ref<AudioClip> nextTake(const std::string& pathWithoutEnding);
+
 // Each voice has a source of its own, so the next line doesn't cut it short. None if there is no such file.
 Ref<AudioClip> playVoice(Node* owner, const std::string& pathWithoutEnding, float volume);
 
