@@ -270,7 +270,7 @@ def main_screen(atlas):
     )
     for count in range(1, 8):
         atlas.add(f"combo{count}", 76, 64, combo(count))
-    atlas.centred("combo_ground", 124, 140, round_bubble("#FFF6DD", for_face=True))
+    atlas.centred("combo_ground", 124, 140, round_bubble("#FFF6DD"))
     sparkles = ((-52, -40, 0.42), (54, -30, 0.32), (-50, 32, 0.26), (40, -56, 0.22))
     glow = "".join(group(SIGNS["sparkle"](), f"translate({x},{y}) scale({size})") for x, y, size in sparkles)
     atlas.centred("combo_glow", 140, 140, glow)

@@ -59,10 +59,12 @@ def lounge_pieces():
 
 
 def on_walls(name, things):
-    """frame 0 hangs on the upper right wall, 1 on the upper left"""
+    """Frame 0 hangs on the upper right wall, 1 on the upper left. Windows have two more, for the night."""
     group = Group(name, "sprite")
     for number, thing in enumerate(things):
-        group.action(number, [room.wall_thing(side, *thing) for side in (2, 1)])
+        views = [room.wall_thing(side, *thing) for side in (2, 1)]
+        by_night = [room.at_night(view) for view in views]
+        group.action(number, views + by_night if by_night != views else views)
     return group
 
 
@@ -74,7 +76,8 @@ def walls():
 
 
 def doors():
-    """Mats of the two doors, the coloured cells under furniture that is being arranged, and the staff room's sills."""
+    """Mats of the two doors, the coloured cells under furniture that is being arranged, the staff room's sills, and
+    the bulbs on the walls: four on an upper right one, and four on an upper left one."""
     group = Group("Obj_Out_Door", "sprite")
     group.action(5, [furniture.door_mat(PINK), furniture.door_mat(MINT)])
     group.action(6, [furniture.marker(HONEY, shapes.SMALL_HEART)])  # where the user of a piece stands
@@ -82,6 +85,7 @@ def doors():
         group.action(number, [furniture.marker(tones)])
     group.action(15, [room.plan_ground() + furniture.marker(WHITE)])  # a free one
     group.action(17, [theme.sill(side) for side in (0, 1)])
+    group.action(18, [room.bulb(side, tones) for side in (2, 1) for tones in (PINK, HONEY, MINT, LILAC)])
     return group
 
 

@@ -131,11 +131,31 @@ FLOORS = [
 ]
 
 
+# Only windows have these colours, which is how the night finds its way into them.
+PANE, GARDEN = "#D2EDF7", "#CAE59A"
+AT_NIGHT = {PANE: "#8794CE", GARDEN: "#6A8290"}
+
+
+def at_night(picture):
+    for day, night in AT_NIGHT.items():
+        picture = picture.replace(day, night)
+    return picture
+
+
+def bulb(side, tones):
+    """in the middle of a wall's upper edge, with its piece of the string"""
+    a, b = (spot(-0.5, -0.5, WALL), spot(0.5, -0.5, WALL)) if side == 2 else (spot(0.5, -0.5, WALL), spot(0.5, 0.5, WALL))
+    x, y = (a[0] + b[0]) / 2, (a[1] + b[1]) / 2
+    string = path(f"M{a[0]},{a[1] - 4} Q{x},{y + 8} {b[0]},{b[1] - 4}", "none", LINE, 1.4)
+    glow = oval(x, y + 4, 21, 21, HONEY.light, None, opacity=0.22) + oval(x, y + 4, 13, 13, HONEY.light, None, opacity=0.35)
+    return string + glow + oval(x, y + 4, 6.4, 7.6, tones.light, LINE, 1.8)
+
+
 # ---- on the walls: how many cells wide, how high it hangs, and the picture around the middle of its lower edge
 def window(curtain=PINK):
     art = path("M-20,0 L-20,-62 Q-20,-84 0,-85 Q20,-84 20,-62 L20,0Z", WHITE.light)
-    art += path("M-14,-4 L-14,-62 Q-14,-78 0,-79 Q14,-78 14,-62 L14,-4Z", SKY.light, WOOD.shade, 1.6)
-    art += path("M-14,-16 Q-7,-26 0,-17 Q8,-27 14,-15 L14,-4 L-14,-4Z", LEAF.light, None)
+    art += path("M-14,-4 L-14,-62 Q-14,-78 0,-79 Q14,-78 14,-62 L14,-4Z", PANE, WOOD.shade, 1.6)
+    art += path("M-14,-16 Q-7,-26 0,-17 Q8,-27 14,-15 L14,-4 L-14,-4Z", GARDEN, None)
     bars = "M0,-79 L0,-4 M-14,-42 L14,-42"
     art += path(bars, "none", LINE, 5) + path(bars, "none", WHITE.light, 2.4)
     for k in (-1, 1):

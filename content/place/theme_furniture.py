@@ -144,7 +144,7 @@ def milk_carton(facing):
 
 def berry_window():
     bars = "M0,-58 V-8 M-19,-38 H19"
-    pane = motif(BERRY, 0, -35, 2.15, SKY.light, RED.deep) + path(bars, "none", WHITE.light, 3)
+    pane = motif(BERRY, 0, -35, 2.15, room.PANE, RED.deep) + path(bars, "none", WHITE.light, 3)
     return motif(BERRY, 0, -34, 2.9, RED.mid) + pane + put(calyx(2.6), 0, -38)
 
 
@@ -221,7 +221,7 @@ def wreath():
 
 def flower_window():
     """two cells wide, with a box of flowers"""
-    art = path("M-44,0 V-60 Q0,-104 44,-60 V0Z", WHITE.light) + path("M-38,-4 V-57 Q0,-95 38,-57 V-4Z", SKY.light, WOOD.shade, 1.6)
+    art = path("M-44,0 V-60 Q0,-104 44,-60 V0Z", WHITE.light) + path("M-38,-4 V-57 Q0,-95 38,-57 V-4Z", room.PANE, WOOD.shade, 1.6)
     art += oval(18, -56, 8, 8, HONEY.light) + path("M-13,-72 V-4 M13,-72 V-4 M-38,-42 H38", "none", WHITE.light, 3.4)
     art += "".join(put(bush(*tones), x, 0, 0.8) for x, tones in zip(range(-36, 37, 24), ((PINK, WHITE), (HONEY, LILAC)) * 2))
     return art + path("M-52,-4 H52 L48,14 H-48Z", WOOD.mid) + path("M-46,5 H46", "none", WOOD.deep, 1.6)

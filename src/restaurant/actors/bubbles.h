@@ -1,6 +1,7 @@
 // The pictures of the bubbles over people and furniture, and how they are put up.
 #pragma once
 #include "anim/paint_node.h"
+#include "engine/draw/picture.h"
 #include "engine/text/label.h"
 #include "restaurant/actors/overhead.h"
 #include "restaurant/actors/prefabs.h"
@@ -40,6 +41,9 @@ inline PaintNode* add(Node* root, const std::string& name, Action action, int hi
   bubble->node->setActive(false);
   return bubble;
 }
+
+// Of work under way: it closes with the work.
+inline Sprite& ringOf(const PaintNode& bubble) { return *bubble.node->child<Sprite>("ring"); }
 
 template <class T>
 bool isShown(const Ptr<T>& part) {

@@ -18,13 +18,10 @@ static constexpr int kParkingRow = 49, kFirstBay = 9, kLane = 5, kEndOfLane = 2;
 
 // ---- making and looks
 
-static constexpr int behindStairs = -3;  // the lane runs between those and the counters
-
 void Che::create(int id, MapLayer* mapLayer, Node* target) {
   Role::create(id, mapLayer, target);
   if (CTGlobal::addpanel) node->ensure<Panel>();
   cellkind = car;
-  high = behindStairs;
   xgroot = agroot;
 }
 

@@ -19,7 +19,7 @@ namespace {
 
 constexpr float kDrawnWide = 92, kWide = 62;  // a round bubble in its file, and on the screen at zoom 1
 constexpr float kDot = 18 / kWide;            // what is left of one that has no room
-constexpr float kSmallest = 0.6f;
+constexpr float kSmallest = 0.6f, kForFaces = 0.7f;
 constexpr float kNeighbours = 56;  // nearer ones would lie over each other
 constexpr float kMostSlide = 28, kMostLean = 60;
 constexpr float kCloserToHead = 24;  // than a bubble with a picture; in the map's units
@@ -68,13 +68,14 @@ struct Overhead::Claim {
   float scale;    // of the drawing
   Vec2 target{};  // what its tail points at
   float slide = 0;
+  bool isSmall = false;  // or it would hide somebody's face
   int count = 1;
 
   float stem() const { return Bubble::tail * scale; }
   float radius() const { return kDrawnWide / 2 * scale; }
   Vec2 middle() const { return target + Vec2{slide, std::sqrt(stem() * stem() - slide * slide)}; }
   bool isNear(const Claim& other, float times) const {
-    return (home - other.home).length() < kNeighbours * times * scale * kDrawnWide / kWide;
+    return (home - other.home).length() < kNeighbours * times * std::max(scale * kDrawnWide / kWide, 1.f);
   }
   bool touches(const Claim& other) const {
     constexpr float kGrazing = 0.85f;
@@ -94,16 +95,25 @@ class Overhead::Arrangement {
   Arrangement();
   void speak(const MapLayer& scene);
   void merge();
+  void lookForFaces(const MapLayer& scene);
   void spread();
   void draw() {
     for (const Claim& claim : claims_) claim.who->place(claim);
   }
 
  private:
+  struct Face {  // and the icon that may reach over it
+    Claim* icon;
+    Vec2 middle;
+    float radius;
+    float covered() const { return icon->radius() + radius - (icon->middle() - middle).length(); }
+  };
+
   Claim* leaderOf(const Claim& claim, std::span<Claim* const> before) const;
-  static void pushApart(const std::vector<Claim*>& icons);
+  void pushApart(const std::vector<Claim*>& icons);
 
   std::vector<Claim> claims_;
+  std::vector<Face> faces_;
   std::vector<Claim*> icons_;  // that are to be seen, the most urgent first
 };
 
@@ -160,6 +170,7 @@ void Overhead::Arrangement::speak(const MapLayer& scene) {
 Overhead::Claim* Overhead::Arrangement::leaderOf(const Claim& claim, std::span<Claim* const> before) const {
   constexpr float kFarApart = 1.3f;
   const Overhead& who = *claim.who;
+  if (!claim.hung->drawing) return nullptr;  // it counts already, and its time runs out
   const auto sameAs = [&](const Claim* leader) { return looksLike(*claim.hung->bubble, *leader->hung->bubble); };
   for (Claim* leader : before)
     if (leader->who == who.standsForIt_.get() && sameAs(leader) &&
@@ -189,9 +200,30 @@ void Overhead::Arrangement::merge() {
   icons_ = std::move(leaders);
 }
 
+void Overhead::Arrangement::lookForFaces(const MapLayer& scene) {
+  constexpr float kShareOfHead = 0.4f;
+  for (const Rect& head : headsInSight(scene, Whose::thoseWhoStay)) {
+    const Vec2 middle{head.x + head.width / 2, head.y + head.height / 2};
+    const float radius = head.width * kShareOfHead;
+    for (Claim* icon : icons_) {
+      const float reach = radius + icon->radius() + kMostSlide * icon->scale;
+      const Vec2 way = icon->middle() - middle;
+      if (std::abs(way.x) < reach && std::abs(way.y) < reach) faces_.push_back({icon, middle, radius});
+    }
+  }
+}
+
+// They lean like pins, away from each other and from faces.
 void Overhead::Arrangement::pushApart(const std::vector<Claim*>& icons) {
   constexpr int kRounds = 4;
-  for (int round = 0; round < kRounds; ++round)
+  const auto push = [](Claim& icon, float way) {
+    const float most = kMostSlide * icon.scale * kDrawnWide / kWide;
+    icon.slide = std::clamp(icon.slide + way, -most, most);
+  };
+  for (int round = 0; round < kRounds; ++round) {
+    for (const Face& face : faces_)
+      if (const float covered = face.covered(); covered > 0)
+        push(*face.icon, face.icon->target.x < face.middle.x ? -covered : covered);
     for (size_t i = 0; i < icons.size(); ++i)
       for (size_t j = i + 1; j < icons.size(); ++j) {
         Claim &one = *icons[i], &other = *icons[j];
@@ -200,11 +232,10 @@ void Overhead::Arrangement::pushApart(const std::vector<Claim*>& icons) {
         const float lacking = reach - (one.middle() - other.middle()).length();
         if (lacking <= 0) continue;
         const float way = (one.target.x <= other.target.x ? 1 : -1) * lacking / 2;
-        for (const auto& [icon, push] : {std::pair(&one, -way), std::pair(&other, way)}) {
-          const float most = icon->hung->drawing ? kMostSlide * icon->scale * kDrawnWide / kWide : 0;
-          icon->slide = std::clamp(icon->slide + push, -most, most);
-        }
+        push(one, -way);
+        push(other, way);
       }
+  }
 }
 
 void Overhead::Arrangement::spread() {
@@ -220,6 +251,10 @@ void Overhead::Arrangement::spread() {
     if (!isDot) whole.push_back(icon);
   }
   pushApart(whole);
+  for (const Face& face : faces_)
+    if (face.covered() > face.radius) face.icon->isSmall = true;
+  for (Claim* icon : whole)
+    if (icon->isSmall) icon->scale *= kForFaces;
 }
 
 void Overhead::arrange(const MapLayer& scene) {
@@ -227,6 +262,7 @@ void Overhead::arrange(const MapLayer& scene) {
   Arrangement now;
   now.speak(scene);
   now.merge();
+  now.lookForFaces(scene);
   now.spread();
   now.draw();
 }
@@ -302,10 +338,14 @@ void Overhead::place(const Claim& claim) {
     if (parts.size() < 2) return;  // not drawn yet
     const Ptr<Node> tail = parts[1]->node;
     tail->setPosition({-lean_ / scale_, tail->position().y});
-  } else if (claim.hung->drawing) {
+  } else {
     const float stem = Bubble::tail * scale_, slide = std::clamp(slide_, -stem, stem);
     shift = shift + Vec2{slide, std::sqrt(stem * stem - slide * slide) - stem};
-    claim.hung->drawing->setTurn(-std::asin(slide / stem) * 180 / std::numbers::pi_v<float>);
+    const float turn = -std::asin(slide / stem) * 180 / std::numbers::pi_v<float>;
+    if (claim.hung->drawing)
+      claim.hung->drawing->setTurn(turn);
+    else
+      bubble.children().front()->setRotation({0, 0, turn});
   }
   node->setScale({times, times, 1});
   node->setPosition(claim.tip * (1 - times) + shift * (1 / claim.zoom));

@@ -29,7 +29,7 @@ class Overhead : public Widget {
  private:
   struct Hung {
     Ptr<Node> bubble;
-    Ptr<PaintNode> drawing;  // none if it is made of sprites
+    Ptr<PaintNode> drawing;  // none if it is made of sprites, the first of which is its ground
     Rank rank;
   };
   struct Claim;

@@ -4,6 +4,7 @@
 #include "api/teaching.h"
 #include "defs/reading/cells.h"
 #include "defs/rows/staff.h"
+#include "engine/template/template.h"
 #include "engine/text/label.h"
 #include "engine/values/numbers.h"
 #include "model/beans/people/user_info_bean.h"
@@ -71,6 +72,7 @@ void Role::creatzuocaisjnode(int high) {
   PaintNode& bubble = *Bubble::add(agroot1.get(), "shejiaopaopaintnode", Bubble::tinted, high, Overhead::underWay);
   zuocaishejiaopaopaintnode = &bubble;
   zuocaishejiaopaolabel = addCaption(bubble, "shejiaopaolabel");
+  addChild(bubble.node.get(), templateNode("Prefabs/workring"))->name = "ring";
   zuocaishejiaocaipaintnode = Bubble::addPicture(bubble.node.get(), "Obj_Dish.bin", 1, 2, {0, 29});
   zuocaishejiaocaipaintnode->node->name = "shejiaocaipaintnode";
   zuocaishejiaocaipaintnode->node->setScale(0.78f);

@@ -55,7 +55,7 @@ void CTEvent::goToPost() {
 
 // ---- the stairs
 
-static constexpr int kOnStairsHigh = -1, kDoorTicks = 10;
+static constexpr int kOnStairsHigh = 2, kDoorTicks = 10;  // the class above the stairs
 static constexpr int kShadowOnStairs = 7, kShadowUpstairs = 290'105, kShadowDownstairs = 105;
 
 static void setOnStairs(People& girl, bool onStairs) {

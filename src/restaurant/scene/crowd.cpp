@@ -15,11 +15,14 @@ static Rect headOver(const Node& feet, float height) {
 }
 
 // Who sits is drawn by the seat.
-std::vector<Rect> headsInSight(const MapLayer& scene) {
+std::vector<Rect> headsInSight(const MapLayer& scene, Whose whose) {
   constexpr float kStanding = 118, kSitting = 103;
   std::vector<Rect> heads;
+  const auto counts = [&](const People& person) {
+    return !person.sitflag && (whose == Whose::all || person.sta != People::STA_WALK);
+  };
   for (const Ptr<People>& person : scene.pplist)
-    if (person->node->activeInScene() && !person->sitflag) heads.push_back(headOver(*person->node, kStanding));
+    if (counts(*person) && person->node->activeInScene()) heads.push_back(headOver(*person->node, kStanding));
   for (const Ptr<JiaJu>& seat : scene.jjlist)
     if (Bubble::isShown(seat->renpaintnode) && seat->node->activeInScene())
       heads.push_back(headOver(*seat->renpaintnode->node, kSitting));

@@ -8,7 +8,8 @@ namespace game {
 
 class MapLayer;
 
-std::vector<Rect> headsInSight(const MapLayer& scene);
+enum class Whose { all, thoseWhoStay };  // whoever walks by is covered for a moment only
+std::vector<Rect> headsInSight(const MapLayer& scene, Whose = Whose::all);
 float shared(const Rect& one, const Rect& other);  // the area that lies in both
 
 void giveNamesRoom(const MapLayer& scene);  // those that would cover somebody or something rest

@@ -150,7 +150,9 @@ TEST_F(FurnitureTest, AStoveTellsOfItsJob) {
     if (counts == asks) return counts ? "both" : "";
     if (counts)
       return stove.zuocaishejiaopaolabel->text() + (stove.zuocaishejiaotiaowendian->total > 0 ? " to heat" : "");
-    return Bubble::isShown(stove.caipaintnode) ? "dish" : "icon " + std::to_string(stove.paoiconpaintnode->frameid);
+    const std::string gold = stove.paopaintnode->actionid == Bubble::ready ? "golden " : "";
+    return gold +
+           (Bubble::isShown(stove.caipaintnode) ? "dish" : "icon " + std::to_string(stove.paoiconpaintnode->frameid));
   };
   EXPECT_EQ(shown(), "icon 3") << "it has no cook";
 
@@ -169,13 +171,10 @@ TEST_F(FurnitureTest, AStoveTellsOfItsJob) {
     int step;
     int64_t toHeat;
     std::string shown;
-  } story[] = {{CTEvent::jobRunning, 125'000, "02:05 to heat"},
-               {CTEvent::jobRunning, hour + 1, "1:00 to heat"},
-               {CTEvent::jobRunning, 3 * hour, "2:00"},
-               {CTEvent::jobRunning, 0, "icon 15"},
-               {CTEvent::dialogOpen, none, "icon 15"},
-               {CTEvent::waitsForReply, none, ""},
-               {CTEvent::waitsForTap, none, "dish"}};
+  } story[] = {{CTEvent::jobRunning, 125'000, "02:05 to heat"}, {CTEvent::jobRunning, hour + 1, "1:00 to heat"},
+               {CTEvent::jobRunning, 3 * hour, "2:00"},         {CTEvent::jobRunning, 0, "icon 15"},
+               {CTEvent::dialogOpen, none, "icon 15"},          {CTEvent::waitsForReply, none, ""},
+               {CTEvent::waitsForTap, none, "golden dish"}};
   for (const auto& moment : story) {
     stove.nowevent->runsta = moment.step;
     job->nextAdjustTime = now + moment.toHeat;

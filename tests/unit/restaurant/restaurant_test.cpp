@@ -2,6 +2,8 @@
 
 #include "engine/draw/panel.h"
 #include "engine/touch/input.h"
+#include "model/beans/deeds/takeout.h"
+#include "restaurant/actors/che.h"
 #include "tests/unit/with_restaurant.h"
 
 namespace game {
@@ -159,6 +161,22 @@ TEST_F(RestaurantTest, AGirlIsDrawnBetweenWhatIsBehindAndBeforeHer) {
     map->paixu();
     EXPECT_EQ(isDrawnAfter(girl(0), *c.other), c.over) << c.name;
   }
+}
+
+TEST_F(RestaurantTest, VehiclesPassBetweenCountersAndStairs) {
+  put(F_VendingDef::type, 0, 3, 24);
+  hire(UserStaff::TYPE_WAITER);
+  build();
+  const auto order = make<PomTakeoutOrderBean>();
+  order->staff = record->staffList[0];
+  map->paisong(order, 0);
+  Che& truck = *map->chelist[0];
+  truck.putOnCell(truck.cellx, 38);
+  map->paixu();
+  EXPECT_TRUE(isDrawnAfter(*map->getLouTi(), truck));
+  truck.putOnCell(truck.cellx, 24);
+  map->paixu();
+  EXPECT_TRUE(isDrawnAfter(truck, *map->waimailist[0]));
 }
 
 // ---- walking

@@ -44,12 +44,12 @@ constexpr FurnitureKind kFurnitureKinds[] = {
     {JiaJu::JJK_QIANG1, kFitting, "Out_Wall", "waiqiang", kWallHeight, -4},
     {JiaJu::JJK_QIANGSHI1, kOuterWindows, "Out_Window", "waichuang", kWallHeight, -3},
     {JiaJu::JJK_TREE, F_MonthCardDef::type, "MonthCard", "shu", kHeightOfDesign},
-    {JiaJu::JJK_WAIMAI, F_VendingDef::type, "Vending", "waimai", 110, -4},
+    {JiaJu::JJK_WAIMAI, F_VendingDef::type, "Vending", "waimai", 110},
     {JiaJu::JJK_NIUDAN, F_GashaponDef::type, "Gashapon", ""},
     {JiaJu::JJK_PINGFENG, F_RailDef::type, "Rail", "weilan", kHeightOfDesign},
     {JiaJu::JJK_DITAN, F_CarpetDef::type, "Carpet", "ditan"},
     {JiaJu::JJK_WISHTREE, F_FunctionDef::type, "function", "", kHeightOfDesign},
-    {JiaJu::JJK_LOUTI, kFitting, "OutDeco", "louti", kUsualHeight, -2},
+    {JiaJu::JJK_LOUTI, kFitting, "OutDeco", "louti", kUsualHeight, 1},
     {JiaJu::JJK_MENKUANG, kFitting, "OutDeco", "menkuang"},
     {JiaJu::JJK_LANGAN, kFitting, "OutDeco", "langan"},
     {JiaJu::JJK_WEIQIANG, F_OutDeco::type, "OutDeco", "weiqiang"},
@@ -238,6 +238,7 @@ void JiaJu::initfrombuffer(int x, int y, int k, int sk, int fx, bool upflag) {
   putOnCell(x, y);
   setsmallkind(sk);
   backupsk();
+  if (k == JJK_QIANG && paintnodeex) destroyNow(paintnodeex->node.get());
   if (k == JJK_QIANG) return setfangxiang(fx);
   setdibanbian(PMap::dataArray, maplayer->weiqiangbeanindex);
   setpingmode(false);

@@ -42,7 +42,7 @@ void JiaJu::setdepth(int v) {
   for (const Ptr<SPaintNode>& glow : sguanglist) glow->setdepth(v);
   for (int i = 0; i < paintnodeceng; ++i)
     paintnodearray[i]->setdepth(v + (bigkind == JJK_CHUFANG ? 1 + i : overSitter[i]));
-  if (bigkind == JJK_MEN) putAtDepth(paintnodeex, v + 1);
+  if (bigkind == JJK_MEN || bigkind == JJK_QIANG) putAtDepth(paintnodeex, v + 2);
   putAtDepth(yanpaintnode, bigkind == JJK_CHUFANG ? v + 3 : v + 4);
   putAtDepth(renpaintnode, bigkind == JJK_WAIMAI ? v : v + 5);
   putAtDepth(halfrenpaintnode, v + 31);
@@ -85,7 +85,8 @@ void JiaJu::setBubbleDepths(int v) {
   }
   if (zuocaishejiaopaopaintnode) {
     zuocaishejiaopaopaintnode->setdepth(base + 35);
-    zuocaishejiaopaolabel->setDepth(base + 36);
+    Bubble::ringOf(*zuocaishejiaopaopaintnode).setDepth(base + 36);
+    zuocaishejiaopaolabel->setDepth(base + 38);
     zuocaishejiaocaipaintnode->setdepth(base + 37);
     zuocaishejiaotiaowendian->setdepth(base + 37);
   }
@@ -114,6 +115,7 @@ void JiaJu::setAlpha(int v) {
   for (const Ptr<ImgNode>& portrait : {shejiaoimg, laifangimg})
     if (portrait) portrait->node->get<Widget>()->setAlpha(share);
   if (zuocaishejiaotiaowendian) zuocaishejiaotiaowendian->setAlpha(v);
+  if (zuocaishejiaopaopaintnode) Bubble::ringOf(*zuocaishejiaopaopaintnode).setAlpha(share);
   if (namelabel) namelabel->setAlpha(share);
 }
 

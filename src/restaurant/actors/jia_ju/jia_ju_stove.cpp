@@ -18,6 +18,8 @@ constexpr int withTime = -1;  // in place of an icon
 constexpr Colour white, red{1, 0.55f, 0.52f, 1}, green{0.72f, 0.9f, 0.5f, 1}, outline{0.42f, 0.27f, 0.22f, 1};
 constexpr float timeUnderDots = -16, timeAlone = -8;
 
+bool asksForWork(int icon) { return icon == readyToCook || icon == needsCook || icon == needsHeat; }
+
 std::string timeText(int64_t left) {
   constexpr int64_t hour = 3'600'000;
   return left > hour ? Tool::mmToTimeHHMM(left) : Tool::mmToTimeMMSS(std::max<int64_t>(left, 0));
@@ -53,7 +55,7 @@ void JiaJu::setzuocaipao(bool f, int id) {
   if (!isInOwnRestaurant()) return;
   if (f && zuocaishejiaopaovisible) return paopaintnode->node->setActive(false);
   if (f == paovisible && id == paoiconpaintnode->frameid) return;
-  paopaintnode->setAction(Bubble::opening);
+  paopaintnode->setAction(asksForWork(id) ? Bubble::opening : Bubble::ready);
   paopaintnode->node->setActive(paovisible = f);
   if (f) paoiconpaintnode->setFrameSpr(Bubble::icons, id == whatever ? dish : id);
   const bool showsDish = bigkind == JJK_CHUFANG && id == dish;
@@ -72,6 +74,7 @@ void JiaJu::setzuocaishejiaopao(bool f, int hid, int qid, const Ref<Avatar>& tou
   if (f) zuocaishejiaopaopaintnode->setAction(hid);
   zuocaishejiaopaolabel->node->setActive(showsTime);
   zuocaishejiaocaipaintnode->node->setActive(showsTime);
+  Bubble::ringOf(*zuocaishejiaopaopaintnode).node->setActive(showsTime);
   zuocaishejiaotiaowendian->node->setActive(false);
   if (showsTime) styleCountdown(*zuocaishejiaopaolabel);
 }
@@ -95,6 +98,7 @@ void JiaJu::showCountdown(int64_t left, Colour colour, float y) {
   setzuocaishejiaopao(true, Bubble::opening, withTime, nullptr, false);
   Label& label = *zuocaishejiaopaolabel;
   colour.a = maplayer->shitukind == MapLayer::viewPeople ? faded : 1;
+  Bubble::ringOf(*zuocaishejiaopaopaintnode).setAmount(1 - float(task->getPercent()) / 100);
   label.setText(timeText(left));
   label.setColour(colour);
   label.node->setPosition({label.node->position().x, y});

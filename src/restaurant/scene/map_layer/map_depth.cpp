@@ -50,6 +50,12 @@ void giveDepths(const Actors& actors, int first, int step) {
   for (int i = actors.size() - 1; i >= 0; --i) actors[i]->setdepth(std::exchange(first, first + step));
 }
 
+// People and vehicles have panels of their own, and would cover furniture without one even from behind.
+void givePanels(const auto& outdoors) {
+  for (const auto& actor : outdoors)
+    if (actor->cellkind == Role::furniture) actor->node->template ensure<Panel>()->setDepth(actor->dp);
+}
+
 // ---- ranks of cells
 
 int& rankAt(int x, int y, bool upflag) {
@@ -172,8 +178,7 @@ void giveStreetDepths(const std::vector<Role*>& actors, bool crowded) {
     else
       insertByPlace(sorted, *actor);
   giveDepths(sorted, street + 100, 100);
-  for (Role* actor : actors)  // passers-by have panels of their own, and would cover it even from behind
-    if (actor->cellkind == Role::furniture) actor->node->ensure<Panel>()->setDepth(actor->dp);
+  givePanels(actors);
 }
 
 bool standsInPanel(const JiaJu& piece) {
@@ -241,6 +246,7 @@ void MapLayer::paixu() {
       walkers.push_back(&actor);
   }
   giveDepths(behindIt, behindHouse, 10);
+  givePanels(behindIt);
   giveDepths(rearranged, twocengflag ? upperFloor : groundFloor, whileRearranged);
   giveWalkersDepths(walkers);
   giveStreetDepths(inStreet, partyflag && !configflag);

@@ -10,6 +10,7 @@
 #include "engine/web/web_request.h"
 #include "model/player/user_bean.h"
 #include "net/client_helper.h"
+#include "restaurant/actors/bubbles.h"
 #include "restaurant/actors/che.h"
 #include "restaurant/effects/precipitation.h"
 #include "restaurant/grid/pmap.h"
@@ -69,6 +70,32 @@ static void darkenOutdoors(const MapLayer& map, float dark) {
   }
 }
 
+static void lightBulb(JiaJu& wall, bool isOn) {
+  constexpr int bulbs = 18, colours = 4;
+  if (wall.bigkind != JiaJu::JJK_QIANG || Bubble::isShown(wall.paintnodeex) == isOn) return;
+  if (!wall.paintnodeex) {
+    const int bulb = wall.fx % 2 * colours + (wall.cellx + wall.celly) % colours;
+    wall.paintnodeex = Bubble::addPicture(wall.agroot.get(), "Obj_Out_Door.bin", bulbs, bulb, {});
+    wall.setdepth(wall.dp);
+  }
+  wall.paintnodeex->node->setActive(isOn);
+}
+
+// A window has two views of the day, one for each wall, and then two of the night.
+static void showSkyIn(const JiaJu& window, bool isDark) {
+  constexpr int ofDay = 2;
+  PaintNode& picture = *window.paintnodearray[0];
+  const Ref<NAction> views = picture.agdata->getAction(window.smallkind);
+  if (views && views->frames.size() > ofDay) picture.setFrameSpr(window.smallkind, window.fx % 2 + isDark * ofDay);
+}
+
+static void lightHouse(const MapLayer& map, bool isDark) {
+  for (const auto& walls : {std::cref(map.walllist), std::cref(map.upwalllist)})
+    for (const Ptr<JiaJu>& wall : walls.get()) lightBulb(*wall, isDark);
+  for (const Ptr<JiaJu>& piece : map.jjlist)
+    if (piece->bigkind == JiaJu::JJK_QIANGSHI) showSkyIn(*piece, isDark);
+}
+
 // Rooms are never darkened: they glow.
 void MapLayer::settianhei(float darkAlpha0) {
   constexpr int kNightPicture = 6;
@@ -76,6 +103,7 @@ void MapLayer::settianhei(float darkAlpha0) {
   const Ptr<Picture> night = pmap->bgtexs[kNightPicture];
   const bool isDark = darkAlpha0 > 0;
   darkenOutdoors(*this, std::max(darkAlpha0, 0.f));
+  lightHouse(*this, isDark);
   for (const Ptr<Node>& part : {weiqianghei->node, maptopcenghei->node, maptopcengdeng->node, night->node})
     part->setActive(isDark);
   if (!isDark) return;

@@ -1,0 +1,83 @@
+// Bubbles that would lie over each other, or over a face.
+#include "restaurant/actors/bubbles.h"
+#include "restaurant/scene/crowd.h"
+#include "tests/unit/with_restaurant.h"
+
+namespace game {
+
+struct OverheadTest : RestaurantTest {
+  enum Wish { pot = 1, hat = 3, book = 12, heat = 15 };
+
+  void SetUp() override {
+    RestaurantTest::SetUp();
+    for (int i = 0; i < 3; ++i) hire(UserStaff::TYPE_WAITER);
+    build();
+    map->settwoceng(false, false);
+    map->setpeoplestop1(true, false);
+    map->movePMapTo(girl(0).node->worldPosition(), 1, nullptr);
+    pass(60);
+    ASSERT_FLOAT_EQ(PMap::mapscale, 1);
+    middle_ = girl(0).node->position();
+  }
+  void wish(std::initializer_list<int> icons) {
+    int who = 0;
+    for (const int icon : icons) girl(who++).setpao(true, icon, 0);
+  }
+  // So far from the middle of the screen; long enough for every bubble to find its place.
+  std::vector<Rect> seenWith(std::initializer_list<Vec2> places) {
+    int who = 0;
+    for (const Vec2 place : places) girl(who++).setPosition1(PMap::to90pos(middle_ + place));
+    for (int frame = 0; frame < 60; ++frame) {
+      for (const Ptr<People>& person : map->pplist) person->setdepth(person->dp), person->paintpao();
+      Overhead::arrange(*map);
+    }
+    return Overhead::inSight();
+  }
+  static Vec2 middleOf(const Rect& area) { return {area.x + area.width / 2, area.y + area.height / 2}; }
+
+  Vec2 middle_;
+};
+
+TEST_F(OverheadTest, NeighboursWithTheSameWishShareABubbleUntilTheyPart) {
+  wish({pot, pot, pot});
+  const std::vector<Rect> apart = seenWith({{0, 0}, {200, 0}, {-200, 0}});
+  ASSERT_EQ(apart.size(), 3);
+  EXPECT_NEAR(apart[0].width, 62, 1);
+
+  const std::vector<Rect> together = seenWith({{0, 0}, {30, 0}, {-200, 0}});
+  ASSERT_EQ(together.size(), 2);
+  Node* first = girl(0).paopaintnode->node.get();
+  Node* second = girl(1).paopaintnode->node.get();
+  const bool firstLeads = Overhead::isMeant(*first, middleOf(together[0]));
+  EXPECT_NE(firstLeads, Overhead::isMeant(*second, middleOf(together[0]))) << "a finger means one of the two";
+  const Ptr<Node> count = (firstLeads ? first : second)->parent()->children().back();
+  ASSERT_TRUE(count->active());
+  EXPECT_EQ(count->child<Label>("Label")->text(), "×2");
+
+  EXPECT_EQ(seenWith({{0, 0}, {200, 0}, {-200, 0}}).size(), 3);
+  EXPECT_FALSE(count->active());
+}
+
+TEST_F(OverheadTest, DifferentWishesLeanAsideAndOneWithoutRoomBecomesADot) {
+  wish({pot, hat, book});
+  const std::vector<Rect> leaning = seenWith({{0, 0}, {44, 0}, {-200, 0}});
+  ASSERT_EQ(leaning.size(), 3);
+  EXPECT_LT(shared(leaning[0], leaning[1]), 1);
+
+  const std::vector<Rect> crowded = seenWith({{0, 0}, {30, 0}, {15, 0}});
+  ASSERT_EQ(crowded.size(), 3);
+  const auto dots = std::ranges::count_if(crowded, [](const Rect& area) { return area.width < 20; });
+  EXPECT_EQ(dots, 1);
+}
+
+TEST_F(OverheadTest, ABubbleKeepsOffTheFaceBehindIt) {
+  wish({pot});
+  const Rect alone = seenWith({{0, 0}, {300, 0}, {-300, 0}}).front();
+  const float overHead = middleOf(alone).y - girl(0).node->worldPosition().y - 118;
+  const Rect beside = seenWith({{0, 0}, {6, overHead}, {-300, 0}}).front();
+  EXPECT_LT(middleOf(beside).x, middleOf(alone).x - 15);
+  const Rect between = seenWith({{0, 0}, {25, overHead}, {-25, overHead}}).front();
+  EXPECT_LT(between.width, alone.width) << "there is no way round them";
+}
+
+}  // namespace game
