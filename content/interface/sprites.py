@@ -189,6 +189,7 @@ def bars(atlas):
     atlas.add("ring", 80, 80, ring(LINE, 17) + ring(p.GROOVE, 11))
     for name, tones in (("honey", HONEY), ("pink", PINK), ("leaf", LEAF)):
         atlas.add(f"ring_{name}", 80, 80, ring(tones.mid, 11))
+    atlas.add("ring_work", 92, 92, p.disc(46, 46, 40, "none", LEAF.mid, 7))  # just inside a bubble's rim
     # steps of a dish's cooking: done and to come
     atlas.add("tw_after", 22, 22, p.disc(11, 11, 8.5, LEAF.mid, LINE, 2.6) + p.disc(8.5, 8.5, 2.4, "#fff"))
     atlas.add("tw_before", 22, 22, p.disc(11, 11, 8.5, "#F3E6D6", LINE, 2.6))

@@ -357,14 +357,15 @@ void Overhead::place(const Claim& claim) {
 }
 
 void Overhead::showCount(const Claim& claim) {
-  constexpr Vec2 kBeside{34, 32};
+  constexpr Vec2 kOnRim{30, 30}, kBeside{14, 8};  // in the drawing's units, and in the screen's
   constexpr int kOverIcon = 6;
   if (count_) count_->setActive(claim.count > 1);
   if (claim.count <= 1) return;
   if (!count_) count_ = addChild(node.get(), templateNode("Prefabs/several"));
   const Node& bubble = *claim.hung->bubble;
-  count_->setPosition(Vec2(bubble.position()) + kBeside * bubble.scale().y);
-  count_->setScale(bubble.scale().y / scale_);  // its letters keep their size
+  const float size = bubble.scale().y;
+  count_->setPosition(Vec2(bubble.position()) + kOnRim * size + kBeside * (size / scale_));
+  count_->setScale(size / scale_);  // its letters keep their size
   Label& number = *count_->child<Label>("Label");
   number.setText("×" + std::to_string(claim.count));
   const int depth = claim.hung->drawing ? claim.hung->drawing->dp + kOverIcon : 0;

@@ -41,6 +41,7 @@ local function giveJob(stove, dish, minutesToHeat, heated)
   job.endTime, job.nextAdjustTime = job.startTime + 7200000, job.startTime + minutesToHeat * 60000
   stove.task = CookingTask()
   stove.task.sequence, stove.task.finishTime = job, job:getFinishTime()
+  stove.task.startTime = job.startTime - 3600000
   stove.caiid = dish
   map:addEvent(CTEvent.EID_ZUOCAI, stove.chufangdechushi, stove, nil, dish, 0, nil)
 end

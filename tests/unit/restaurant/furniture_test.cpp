@@ -161,6 +161,7 @@ TEST_F(FurnitureTest, AStoveTellsOfItsJob) {
   const int64_t now = job->startTime = UserBean::getCurrTimeMM();
   job->star = 10;
   ASSERT_GT(MenuDef::getTempMaxCount(job->dishId, job->star), 0);
+  task->startTime = now - 6 * hour;
   task->finishTime = now + 2 * hour;
   stove.task = task;
   stove.jjsta = 1;
@@ -180,6 +181,7 @@ TEST_F(FurnitureTest, AStoveTellsOfItsJob) {
     job->nextAdjustTime = now + moment.toHeat;
     EXPECT_EQ(shown(), moment.shown);
   }
+  EXPECT_NEAR(Bubble::ringOf(*stove.zuocaishejiaopaopaintnode).amount(), 0.75f, 0.02f) << "six hours of eight";
   stove.zuocai(false, false);
   map->zijiflag = false;
   EXPECT_EQ(shown(), "") << "a visitor sees none of it";

@@ -15,7 +15,7 @@ namespace stove_look {
 
 enum Icon { readyToCook = 1, needsCook = 3, dish = 4, researched = 12, needsHeat = 15, whatever = 40 };
 constexpr int withTime = -1;  // in place of an icon
-constexpr Colour white, red{1, 0.55f, 0.52f, 1}, green{0.72f, 0.9f, 0.5f, 1}, outline{0.42f, 0.27f, 0.22f, 1};
+constexpr Colour cocoa{0.36f, 0.23f, 0.18f, 1}, red{0.82f, 0.29f, 0.34f, 1}, green{0.33f, 0.53f, 0.25f, 1};
 constexpr float timeUnderDots = -16, timeAlone = -8;
 
 bool asksForWork(int icon) { return icon == readyToCook || icon == needsCook || icon == needsHeat; }
@@ -79,16 +79,14 @@ void JiaJu::setzuocaishejiaopao(bool f, int hid, int qid, const Ref<Avatar>& tou
   if (showsTime) styleCountdown(*zuocaishejiaopaolabel);
 }
 
-// Light figures need an outline on a white bubble.
+// Dark figures on the white bubble; the outlines of these styles are for coloured grounds.
 void JiaJu::styleCountdown(Label& label) const {
   using namespace stove_look;
-  constexpr int greenStyle = 33, redStyle = 20, size = 26;
+  constexpr int greenStyle = 33, redStyle = 20, size = 30;
   const bool isGreen = maplayer->visitbean->reapmonthcardtimekind != 0;
   UIUntils::setLabelEffect(&label, isGreen ? greenStyle : redStyle, size);
   label.setColour(isGreen ? green : red);
-  label.setEffect(LabelEffect::outline);
-  label.setEffectColour(outline);
-  label.setEffectDistance({2.5f, 2.5f});
+  label.setEffect(LabelEffect::none);
 }
 
 void JiaJu::showCountdown(int64_t left, Colour colour, float y) {
@@ -152,10 +150,10 @@ void JiaJu::showCookingJob() {
   }
   if (!heatsAgain || task->finishTime <= job.nextAdjustTime) {
     const bool isLesson = Teaching::teachflag && Teaching::teachstep == heatLesson;
-    showCountdown(isLesson ? timeInLesson : task->finishTime - now, white, timeAlone);
+    showCountdown(isLesson ? timeInLesson : task->finishTime - now, cocoa, timeAlone);
     return zuocaishejiaotiaowendian->setdian(-1, -1);
   }
-  showCountdown(job.nextAdjustTime - now, white, timeUnderDots);
+  showCountdown(job.nextAdjustTime - now, cocoa, timeUnderDots);
   zuocaishejiaotiaowendian->node->setActive(true);
   zuocaishejiaotiaowendian->setdian(job.adjustTimes, heatings);
 }

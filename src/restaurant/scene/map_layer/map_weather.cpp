@@ -61,6 +61,7 @@ static void darkenOutdoors(const MapLayer& map, float dark) {
     shine(person->spaintnode, light);
     shine(person->sanpaintnode, light);
   }
+  if (map.shenmiren) shine(map.shenmiren->spaintnode, open);
   shine(map.fashirenpaintnode, open);
   for (const Ptr<Che>& vehicle : map.chearray)
     if (vehicle) shine(vehicle->spaintnode, open);
