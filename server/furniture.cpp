@@ -146,15 +146,28 @@ static void saveArrangement(Account& account, UpdateFurnituresRequest& request, 
 
 // ---- a larger house
 
-// The pattern goes on from two cells farther in; what is precious doesn't come with it.
-static void coverNewCell(Account& account, BuyExpandResponse& reply, byte floor, PiecePlace cell, bool alongX) {
+// What is precious doesn't come with a larger house.
+static bool comesWithNewCells(const StorageFurniture& piece) {
+  const auto design = GameData::getFurnitureDef(piece.type, piece.id);
+  return design && design->salesType && design->zhutiid == -1 && design->CurrencyType == TYPE_COINS;
+}
+
+// Tiles go on in their pattern, from two cells farther in; otherwise the room gets more of what it has most of.
+static int designForNewCell(const GameData& data, byte floor, const PiecePlace& cell, bool alongX) {
   const int x = cell.x - (alongX ? 2 : 0), y = cell.y + (alongX ? 0 : 2);
-  const auto model = firstRow(account.data->storageFurnitureList, [&](auto& piece) {
-    return piece.type == cell.type && piece.useType == floor && piece.tileX == x && piece.tileY == y;
-  });
-  const auto design = model ? GameData::getFurnitureDef(model->type, model->id) : nullptr;
-  if (design && design->salesType && design->zhutiid == -1 && design->CurrencyType == TYPE_COINS) cell.id = design->Id;
-  const auto piece = make<StorageFurniture>(cell.id, account.nextUid(), byte(cell.type), floor, byte(cell.x),
+  std::map<int, int> counts;
+  int commonest = cell.id;
+  for (const Ref<StorageFurniture>& piece : data.storageFurnitureList) {
+    if (piece->type != cell.type || piece->useType != floor || !comesWithNewCells(*piece)) continue;
+    if (cell.type == TYPE_FLOOR && piece->tileX == x && piece->tileY == y) return piece->id;
+    if (++counts[piece->id] > counts[commonest]) commonest = piece->id;
+  }
+  return commonest;
+}
+
+static void coverNewCell(Account& account, BuyExpandResponse& reply, byte floor, const PiecePlace& cell, bool alongX) {
+  const int design = designForNewCell(*account.data, floor, cell, alongX);
+  const auto piece = make<StorageFurniture>(design, account.nextUid(), byte(cell.type), floor, byte(cell.x),
                                             byte(cell.y), byte(cell.facing));
   account.data->addFurniture(piece);
   reply.newAddFurnitures.add(piece);

@@ -1,12 +1,13 @@
-"""What is drawn when the player gets something: the emblem of a new level, rays, a heap of sweets, medals."""
+"""What is drawn when the player gets something: the emblem of a new level, rays, ornaments, medals."""
 import math
+import re
 
 from groups import Frame, Part
 
 from drawing.dishes import DISHES
 from drawing.icons import ICONS, STAR
-from drawing.palette import HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SKY, WHITE
-from drawing.shapes import group, pen, text
+from drawing.palette import HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SKY, WHITE, WOOD
+from drawing.shapes import SMALL_HEART, group, pen, text
 from symbols import SIGNS
 
 path, oval = pen(4, LINE)
@@ -88,16 +89,52 @@ def rays_turning():
 
 
 # ---- rewards
-def heap_of_sweets():
-    """Lies on a dialog's title, whose edge hides what is below y = 0: 460 x 130."""
-    behind = (("donut", -178, -14, 1.15, -18), ("roll", 180, -14, 1.15, 14), ("macaron", -128, -24, 1.25, -10))
-    before = (("strawberry", 132, -26, 1.2, 18), ("cupcake", -74, -38, 1.55, -12), ("pudding", 78, -30, 1.5, 8))
-    sweets = "".join(put(PICTURES[name](), *place) for name, *place in behind + before)
-    return sweets + put(PICTURES["gift"](), 0, -52, 2.05)
+def with_even_lines(art, size, weight=1.2):
+    """Enlarged, its lines would be heavier than those beside it."""
+    return re.sub(r'stroke-width="([\d.]+)"', lambda found: f'stroke-width="{float(found[1]) * weight / size:.2f}"', art)
+
+
+def teapot():
+    spout = path("M20,2 C32,0 26,-14 36,-18 L39,-13 C33,-6 36,14 18,16Z", PINK.mid)
+    handle = path("M-22,-8 C-40,-12 -40,16 -20,14", "none", LINE, 9) + path("M-22,-8 C-40,-12 -40,16 -20,14", "none", PINK.shade, 4)
+    body = path("M-24,4 C-24,-16 24,-16 24,4 C24,18 16,24 0,24 C-16,24 -24,18 -24,4Z", PINK.mid)
+    lid = path("M-15,-10 C-12,-20 12,-20 15,-10Z", PINK.light) + oval(0, -21, 4.5, 4.5, HONEY.mid, LINE, 3)
+    return spout + handle + body + lid + put(path(SMALL_HEART, "#fff", None), 0, 6)
+
+
+def flower_pot(tones):
+    stem = path("M0,4 V-14 M0,0 Q-12,-4 -13,-12 Q-2,-12 0,0 M0,2 Q12,-2 13,-10 Q2,-10 0,2", LEAF.mid, LEAF.deep, 3)
+    petals = "".join(oval(x, y - 20, 6.5, 6.5, tones.mid, LINE, 2.6) for x, y in round_about(5, 8, -math.pi / 2))
+    pot = path("M-13,6 H13 L10,24 H-10Z", WOOD.mid) + path("M-16,2 H16 V9 H-16Z", WOOD.light)
+    return stem + petals + oval(0, -20, 5, 5, HONEY.light, None) + pot
+
+
+def mixing_bowl():
+    whisk = put(PICTURES["fight"](), 6, -12, 0.9)
+    return whisk + path("M-30,-4 H30 C30,16 16,24 0,24 C-16,24 -30,16 -30,-4Z", MINT.mid) + path("M-33,-8 H33 V0 H-33Z", MINT.light)
+
+
+# What decorates windows and fills the foot of short lists: from left to right, with place and size, the hindmost first.
+ORNAMENTS = {
+    "sweets": (("donut", -150, 1.1), ("roll", 172, 1.1), ("macaron", -196, 1), ("strawberry", 128, 1.05), ("gift", 0, 2.1),
+               ("cupcake", -86, 1.7), ("pudding", 82, 1.6)),
+    "tea_time": (("macaron_tower", 92, 1.9), ("cookie", -186, 1), ("castella", 176, 1.3), (teapot, -8, 2), ("latte", -108, 1.6)),
+    "baking": (("flour", -92, 1.9), ("milk", -160, 1.6), ("strawberry", 186, 1), ("egg", 104, 1.05), ("egg", 140, 1.05), (mixing_bowl, 16, 1.9)),
+    "flowers": ((lambda: flower_pot(PINK), -148, 1.7), (lambda: flower_pot(LILAC), 92, 2), ("juice", 172, 1.35), ("basket", 0, 1.9),
+                (lambda: flower_pot(HONEY), -86, 2)),
+}  # fmt: skip
+
+
+def ornament(name):
+    """They stand on a board: 460 x 130 with its lower edge at y = 0. On a title the icing hides the board."""
+    board = path("M-216,-5 H216", "none", LINE, 10) + path("M-216,-5 H216", "none", WOOD.light, 4)
+    feet = 24.5
+    standing = lambda art, x, size: put(with_even_lines(art(), size), x, -9 - feet * size, size)
+    return board + "".join(standing(PICTURES.get(art, art), x, size) for art, x, size in ORNAMENTS[name])
 
 
 def sweet_air():
-    """What rises from the heap where a list leaves much ground: 460 x 190. The middle above is left to words."""
+    """What rises from an ornament where a list leaves much ground: 460 x 190. The middle above is left to words."""
     heart = "M0,9 C-16,-3 -9,-15 0,-6 C9,-15 16,-3 0,9Z"
     sprinkle = "M-7,0 H7"
     hearts = ((-150, -22, 1.5, -14), (64, -30, 1.7, 10), (-40, -88, 1.2, 12), (172, -74, 1.3, -8), (-176, -148, 1, -10))

@@ -4,11 +4,10 @@ And what stands on it: a cake to stand on, heaps of sweets, poppers, ribbons for
 import math
 import os
 import random
-import re
 
 from groups import draw
 
-from celebrations import PICTURES, SPARK, mirrored, put, round_about
+from celebrations import PICTURES, SPARK, mirrored, put, round_about, with_even_lines
 from drawing.palette import HONEY, LILAC, LINE, MINT, PINK, SHADOW, SKY, WHITE
 from drawing.shapes import STAR, pen
 
@@ -101,8 +100,7 @@ def cake():
 def heap_in_the_corner():
     """Cut by the lower edge of the screen; its left end is the origin."""
     sweets = (("macaron", 62, -42, 2.2, -14), ("cupcake", 164, -54, 2.6, 8), ("strawberry", 262, -28, 1.9, 20), ("donut", 88, -110, 1.7, -20))
-    thinner = lambda art, size: re.sub(r'stroke-width="([\d.]+)"', lambda found: f'stroke-width="{float(found[1]) * 1.5 / size:.2f}"', art)
-    return "".join(put(thinner(PICTURES[name](), size), x, y, size, turn) for name, x, y, size, turn in sweets)
+    return "".join(put(with_even_lines(PICTURES[name](), size, 1.5), x, y, size, turn) for name, x, y, size, turn in sweets)
 
 
 def popper():

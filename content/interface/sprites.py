@@ -101,7 +101,8 @@ def pop_ups(atlas):
     stretched(atlas, "count_badge", 42, 38, p.box(2, 2, 38, 34, 15, p.PAPER, LINE, 2.6), 19, 0)
     stretched(atlas, "band", 52, 50, p.box(0, 0, 52, 50, 14, PINK.light), 16, 0)
     atlas.centred("rays", 420, 420, celebrations.rays(208))
-    atlas.add("sweets", 460, 130, group(celebrations.heap_of_sweets(), "translate(230,120)"))
+    for name in celebrations.ORNAMENTS:
+        atlas.add(name, 460, 130, group(celebrations.ornament(name), "translate(230,130)"))
     atlas.add("sweet_air", 460, 190, group(celebrations.sweet_air(), "translate(230,188)"))
 
 

@@ -37,16 +37,20 @@ def layers():
     return group_
 
 
+def extras_of(plot, level):
+    """Every third level rebuilds it; those between add flowers, then a banner. Each with its place from the foot."""
+    return [(buildings.flower_tub(), -92, 50), (buildings.banner(plot.colour), 104, 44)][: (level - 1) % LEVELS_A_STAGE]
+
+
 def standing(plot, level):
-    """Every third level rebuilds it; those between add flowers, then a banner."""
     x, y = plot.foot[0], -plot.foot[1]
     top = Part(SPECK, x, y - plot.top)
     if not plot.grows:
         return Frame([Part(plot.draw(0), x, y), top])
     if level == 0:
         return Frame([Part(buildings.empty_plot(plot.sign), x, y), top])
-    extras = [Part(buildings.flower_tub(), x - 92, y + 50), Part(buildings.banner(plot.colour), x + 104, y + 44)]
-    return Frame([Part(plot.draw(stage_of(level)), x, y), top] + extras[: (level - 1) % LEVELS_A_STAGE])
+    extras = [Part(drawing, x + across, y + down) for drawing, across, down in extras_of(plot, level)]
+    return Frame([Part(plot.draw(stage_of(level)), x, y), top] + extras)
 
 
 def on_the_map():
@@ -64,10 +68,15 @@ def icon_of(drawing, size=170):
 
 def in_lists():
     """What isn't built yet shows as it is going to be."""
+
+    def at_level(plot, level):
+        if not plot.grows:
+            return plot.draw(0)
+        return plot.draw(stage_of(level)) + "".join(group(drawing, f"translate({x},{y})") for drawing, x, y in extras_of(plot, level))
+
     group_ = Group("Fm_IconBuild")
     for slot, plot in enumerate(buildings.PLOTS):
-        stages = [icon_of(plot.draw(stage if plot.grows else 0)) for stage in range(4)]
-        group_.action(slot, [stages[stage_of(min(max(level, 1), 12))] for level in range(14)])
+        group_.action(slot, [icon_of(at_level(plot, min(max(level, 1), 12))) for level in range(14)])
     return group_
 
 

@@ -60,7 +60,8 @@ void StoreInteface::onCreate() {
   TopTitle::addTopTitle(this, Lan::storage[0][0]);
   findParts();
   adaptToScreen();
-  touch(node->child("ContentGroup/EnterShop")).click.add(this, &StoreInteface::onEvent_buttonEnterShop);
+  for (const char* button : {"EnterShop", "FillList"})
+    touch(node->child("ContentGroup")->child(button)).click.add(this, &StoreInteface::onEvent_buttonEnterShop);
   touch(obj_Limit->child("Add")).click.add(this, &StoreInteface::onEvent_ClickAddLimit);
   OnPutGoodsEvent.add(this, &StoreInteface::test_PutGoods);
 }
@@ -138,6 +139,7 @@ void StoreInteface::onToggle_TabEvent(int tab) {
   grid->clear(isKeepPosition);
   grid->setCell(type == themes && tab == 0 ? 364 : 334, 534);
   grid->setListData(entriesOf(tab), nullptr, GRID_TYPE_READLOAD, true);
+  node->child("ContentGroup/FillList")->setActive(grid->getDataList().empty());
   refreshTab();
 }
 

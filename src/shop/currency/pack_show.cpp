@@ -12,8 +12,9 @@
 
 namespace game {
 
-enum PackDisplay { plainItems = 1, itemsWithChances, droppedItems };             // a pack's `showPro`
-static constexpr int kCellWidth = 164, kPackCell = 158, kPackCellWithBar = 182;  // with the name below
+enum PackDisplay { plainItems = 1, itemsWithChances, droppedItems };  // a pack's `showPro`
+static constexpr int kCellsInRow = 5, kCellWidth = 164;
+static constexpr int kPackCell = 158, kPackCellWithBar = 182;  // their heights, with the name below
 
 static bool isFiner(const Ref<RewardBean>& a, const Ref<RewardBean>& b) {
   return a->getItemQuality() > b->getItemQuality();
@@ -72,6 +73,8 @@ void PackShowDialog::setInfo(const Ref<P_PackDefBean>& bean) {
 }
 
 void PackShowDialog::list(const GridAdapter::Entries& entries, Node* cell, int cellHeight) {
+  const int rows = (entries.size() + kCellsInRow - 1) / kCellsInRow;
+  shrinkTo(std::max(rows, 1) * cellHeight);
   grid->clear();
   grid->setCell(kCellWidth, cellHeight);
   grid->setListData(entries, cell, GRID_TYPE_NONE, true);
@@ -79,6 +82,25 @@ void PackShowDialog::list(const GridAdapter::Entries& entries, Node* cell, int c
     addName(plain->node.get(), *plain->bean, cellHeight);
   for (PackShowProcentItem* rare : grid->node->all<PackShowProcentItem>())
     addName(rare->node.get(), *rare->rewardBean, cellHeight);
+  if (rows == 1) centreRow(*grid);
+}
+
+// Round the same middle, so that few items don't leave the sheet half empty.
+void PackShowDialog::shrinkTo(int listHeight) {
+  auto* list = grid->node->above<Panel>();
+  const Vec4 window = list->baseRegion();
+  const int spare = int(window.w) - listHeight;
+  if (spare <= 0) return;
+  list->setBaseRegion({window.x, window.y, window.z, float(listHeight)});
+  node->child("Sweets")->setActive(false);
+  for (const char* ground : {"Sheet", "Well"}) {
+    auto* sprite = node->child<Sprite>(ground);
+    sprite->setHeight(sprite->height() - spare);
+  }
+  const auto move = [](Node* part, int way) { part->setPosition(part->position() + Vec3{0, float(way) / 2, 0}); };
+  for (Node* part : {node->child("Sheet"), node->child("Title"), node->all<PellixButtonClose>()[0]->node.get()})
+    move(part, -spare);
+  move(but_AutoPick->node.get(), spare);
 }
 
 void PackShowDialog::addName(Node* cell, const RewardBean& item, int cellHeight) {

@@ -24,6 +24,7 @@ class PackShowDialog : public DialogBehaviour {
 
  private:
   void list(const GridAdapter::Entries& entries, Node* cell, int cellHeight);
+  void shrinkTo(int listHeight);
   void addName(Node* cell, const RewardBean& item, int cellHeight);
 };
 

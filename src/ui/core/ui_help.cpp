@@ -17,6 +17,7 @@
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/core/layers.h"
 #include "ui/core/ui_pellix_drive.h"
+#include "ui/core/window_ornament.h"
 
 namespace game {
 
@@ -162,6 +163,34 @@ bool isWindowOpen() {
   return false;
 }
 
+// Menus and handles stand on a clear ground: they aren't windows.
+static bool isWindow(const DialogBehaviour& dialog) {
+  const AlphaTween* dimming = dimmingBehind(dialog.node.get());
+  return dimming && dimming->to > 0.1f && !dialog.isFullState();
+}
+
+// Of windows over each other only the highest dims what lies below and shows its way out, and only the lowest wears
+// its ornament, which would lie on another's title.
+static void dressWindows() {
+  std::vector<DialogBehaviour*> windows;
+  for (const Ptr<DialogBehaviour>& dialog : stack().dialogs) {
+    if (!dialog || dialog->stage != DialogBehaviour::Stage::open) continue;
+    if (dialog->isFullState()) windows.clear();
+    if (isWindow(*dialog)) windows.push_back(dialog.get());
+  }
+  for (DialogBehaviour* window : windows) {
+    const bool isLowest = window == windows.front(), isHighest = window == windows.back();
+    Node* node = window->node.get();
+    AlphaTween* dimming = dimmingBehind(node);
+    isHighest ? dimming->play() : dimming->playBack();
+    dimming->node->child("OverDialog")->setActive(!isLowest);  // two titles as bright would seem one mistake
+    for (Sprite* sprite : node->all<Sprite>(true))
+      if (sprite->sprite() == "close") sprite->setEnabled(isHighest);
+    for (WindowOrnament* ornament : node->all<WindowOrnament>(true))
+      ornament->node->get<Widget>()->setEnabled(isLowest);
+  }
+}
+
 void addNotification(DialogBehaviour* dialog, float scaleDialog) {
   clearDestoryDialog();
   Log::write(Log::normal, "=============" + dialog->node->name + " " + classOf(*dialog).name);
@@ -173,15 +202,13 @@ void addNotification(DialogBehaviour* dialog, float scaleDialog) {
     if (!state.dialogs[i]->isPassing) break;
   }
   int base = std::max(state.depth, minDepth);
-  if (const Node* ground = getParentBlockShadow(dialog->node.get())) {
-    ground->get<Panel>()->setDepth(base++);
-    ground->child("BlockShadow/OverDialog")->setActive(isWindowOpen());  // two titles as bright would seem one mistake
-  }
+  if (const Node* ground = getParentBlockShadow(dialog->node.get())) ground->get<Panel>()->setDepth(base++);
   PlatformTools::orderPanelDeath(dialog->node.get(), base);
   dialog->setStage(DialogBehaviour::Stage::open);
   showPanel(dialog, scaleDialog);
   state.dialogs.remove(dialog);  // it may have been hidden below others
   state.dialogs.add(dialog);
+  dressWindows();
   dialogChange(true);
   dialog->setVisible(true);
 }
@@ -226,6 +253,7 @@ void removeNotification(DialogBehaviour* obj, bool isImClose, bool isExceptCallb
   if (isImClose || !obj->getShowAnim()) return removeNotificationNoAnim(obj, isExceptCallback);
   if (obj->stage != DialogBehaviour::Stage::open) return;
   obj->setStage(DialogBehaviour::Stage::closing);
+  dressWindows();
   Node* node = obj->node.get();
   if (AlphaTween* dimming = dimmingBehind(node)) dimming->playBack();
   if (auto* fade = node->get<AlphaTween>()) {
@@ -245,6 +273,7 @@ void removeNotificationNoAnim(DialogBehaviour* obj, bool isExceptCallback) {
   const bool isHiddenAlready = obj->stage == DialogBehaviour::Stage::closed && obj->isHideTypeed();
   if (index < 0 || isHiddenAlready) return;
   obj->setStage(DialogBehaviour::Stage::closed);
+  dressWindows();
   const Ptr<DialogBehaviour> below = index > 0 ? dialogs[index - 1] : nullptr;
   obj->closeDilaogEvent();
   if (obj->isHideTypeed()) {

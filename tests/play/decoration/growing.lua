@@ -30,7 +30,7 @@ while nextSize() do
     map:settwoceng(upstairs, false)
     local x, y = fingers.onCell(CellData.roomnowbeginx + width // 2 - 3, CellData.roomnowendy - depth // 2 + 3)
     fingers.lookAt(x, y, 12 / (width + depth) + 0.15)
-    shot(size.Name .. (upstairs and "_above.png" or ".png"))
+    shot(width .. "x" .. depth .. (upstairs and "_above.png" or ".png"))
   end
 end
 

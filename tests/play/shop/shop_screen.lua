@@ -39,9 +39,9 @@ steps.waitForToast("价格错误")
 
 -- ---- the next two sizes; he is at level 22
 shops.turnTo(5, 0)
-expect(shops.titles() == "13x12 13x12 13x13 13x13", "two steps are listed, each for two currencies")
-expect(shops.lockOf("13x12") == "等级达到Lv.23解锁", "the level is named")
-shops.buy("13x12")
+expect(shops.titles() == "店面13×12 店面13×12 店面13×13 店面13×13", "two steps are listed, each for two currencies")
+expect(shops.lockOf("店面13×12") == "等级达到Lv.23解锁", "the level is named")
+shops.buy("店面13×12")
 steps.waitForToast("等级或满意度未达到解锁条件")
 
 -- ---- what he owns of outer walls isn't sold again, and the first counter never

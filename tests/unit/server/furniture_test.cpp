@@ -137,6 +137,20 @@ TEST_F(ServerFurnitureTest, TheHouseGrowsOneOpenSizeAtATime) {
   EXPECT_EQ(enlarge(now + 4), Reply::ERROR_GP);
 }
 
+TEST_F(ServerFurnitureTest, ALargerRoomKeepsItsWallpaper) {
+  id = prepared("new");
+  const auto wallpapers = [this](int floor) {
+    std::set<int> designs;
+    for (const auto& piece : data()->storageFurnitureList)
+      if (piece->type == TYPE_WALL && piece->useType == floor) designs.insert(piece->id);
+    return designs;
+  };
+  const auto below = wallpapers(1), above = wallpapers(2);
+  EXPECT_EQ(enlarge(data()->getCurrExpandRestaurantBean()->Id + 1), Response::SUCCESS);
+  EXPECT_EQ(wallpapers(1), below);
+  EXPECT_EQ(wallpapers(2), above);
+}
+
 TEST_F(ServerFurnitureTest, NothingIsEarnedAtAnEmptyCounterOrAStoredPiece) {
   id = prepared("new");
   const auto sale = make<VendingSellRequest>();

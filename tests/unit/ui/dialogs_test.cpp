@@ -51,6 +51,9 @@ struct DialogsTest : WithShippedTables {
   }
   static int depth(const DialogBehaviour* dialog) { return dialog->node->get<Panel>()->depth(); }
   static int ground(const DialogBehaviour* dialog) { return dialog->node->parent()->get<Panel>()->depth(); }
+  static float dimmed(const DialogBehaviour* dialog) {
+    return dialog->node->parent()->child("BlockShadow")->get<Widget>()->alpha();
+  }
 };
 
 TEST_F(DialogsTest, EachDialogStandsAboveTheOneBelow) {
@@ -180,8 +183,23 @@ TEST_F(DialogsTest, OneThatComesBackDimsTheGroundAgain) {
     open<MovingHidingDialog>("h");
     pass(12);
     EXPECT_TRUE(dialog->isReadyFlag() && UIHelp::isPanelShow(dialog->node.get()));
-    EXPECT_NEAR(dialog->node->parent()->child("BlockShadow")->get<Widget>()->alpha(), 0.3f, 0.01f);
+    EXPECT_NEAR(dimmed(dialog), 0.3f, 0.01f);
   }
+}
+
+TEST_F(DialogsTest, OnlyTheHighestWindowDimsAndShowsItsWayOut) {
+  auto* below = open<TestDialog>("a");
+  below->addCloseButton(0, 0);
+  const auto canBeLeft = [&] { return below->node->all<Sprite>().at(0)->enabled(); };
+  auto* above = open<TestDialog>("b");
+  pass(12);
+  EXPECT_NEAR(dimmed(below), 0, 0.02f);
+  EXPECT_NEAR(dimmed(above), 0.3f, 0.01f);
+  EXPECT_FALSE(canBeLeft());
+  above->closeDialog(nullptr);
+  pass(12);
+  EXPECT_NEAR(dimmed(below), 0.3f, 0.01f);
+  EXPECT_TRUE(canBeLeft());
 }
 
 TEST_F(DialogsTest, TheSceneHearsWhenAFullScreenComesAndGoes) {

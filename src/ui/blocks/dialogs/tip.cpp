@@ -54,14 +54,25 @@ void Tip::setText(const Ref<TipPoolDat>& request) {
   callback = tipLoop->dele;
 }
 
+// A line or two would be lost on the sheet, so the cat says them.
+static void keepCompany(const Node* question, const Label& words) {
+  constexpr int kTwoLines = 80, kBelowHer = -22;
+  const Ptr<Node> cat = question->find("Cat");
+  if (!cat || words.height() > kTwoLines) return;
+  cat->setActive(true);
+  question->child("textbg")->setPosition({0, kBelowHer});
+}
+
 void Tip::showMessage() {
   const std::string message = "[777777]" + CTUTools::jiantofan(tipLoop->text);
   auto* label = node->child<Label>("textbg/textLabel");
   label->setFontSize(26);
-  if (tipLoop->TipType != TipPoolDat::TIP_TYPE_TIPFONT)
-    return label->node->get<UIEmojiLabel>()->setText(UIEmojiWrapper::ReplaceEmoji(message), false, true);
-  label->setText(message);
-  label->node->above<ScrollView>()->reset();
+  if (tipLoop->TipType == TipPoolDat::TIP_TYPE_TIPFONT) {
+    label->setText(message);
+    return label->node->above<ScrollView>()->reset();
+  }
+  label->node->get<UIEmojiLabel>()->setText(UIEmojiWrapper::ReplaceEmoji(message), false, true);
+  keepCompany(node.get(), *label);
 }
 
 void Tip::addButtons() {
