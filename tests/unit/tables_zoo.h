@@ -102,6 +102,11 @@ struct Parrot : Animal {
   explicit Parrot(Ref<Animal> heard) : Parrot(heard->name, heard->age) {}
 };
 
+struct Badge {  // scripts can't make one
+  explicit Badge(int number) : number(number) {}
+  int number;
+};
+
 struct Cage : Thing {
   std::string name = "cage";
   Ptr<Cage> next;
@@ -122,6 +127,15 @@ inline int feed(const List<int>& portions, int extra, const std::string& food) {
 }
 inline int feed(const List<int>& portions, const std::string& food) { return feed(portions, 0, food); }
 inline int feed(const std::string& food) { return feed({1}, food); }
+inline void findLeader(Ref<Animal>& found, int& tries) { found = Animal::leader, ++tries; }
+inline std::unique_ptr<int> pack(std::unique_ptr<int> gift) { return gift; }
+inline std::vector<std::optional<int>> prizes(std::vector<std::optional<int>> all) { return all; }
+inline Badge badge(int number) { return Badge(number); }
+inline const std::string& longer(const std::string& a, const std::string& b) { return a.size() > b.size() ? a : b; }
+inline std::string_view initial(std::string_view name) { return name.substr(0, 1); }
+inline const char* sign(const char* text) { return text; }
+inline const std::vector<Area>& plots(const std::vector<Area>& all) { return all; }
+inline int price(const Ticket& ticket) { return ticket.price(); }
 inline int welcome(int count) { return visitors += count; }
 inline Routine count(Ptr<Node> node) {
   co_await frames(1);

@@ -85,7 +85,10 @@ void pushObject(lua_State* lua, const Class* of, void* address);
 bool staysInPlace(const Type& type);
 bool staysBehind(const Type& reference);  // likewise, for what a method returns by reference
 void pushPart(lua_State* lua, const Type& type, Place place, const Box* whole, bool constant);
-void read(lua_State* lua, int index, const Type& type, void* at);  // into a value that is there already
+// Of no use to a script, or not to be copied: it can only hand on what a call of the game gives it.
+bool isSealed(const Type& type);
+Place lent(const Type& type, void* at, const std::shared_ptr<void>& underWay);  // fails when that call has ended
+void read(lua_State* lua, int index, const Type& type, void* at);               // into a value that is there already
 // For results by reference: the object itself, or a value that stays for the next 256 such results.
 void* lasting(lua_State* lua, int index, const Type& type);
 // How well a value must fit: as C++ would take it, with a small number as an int; any whole number for one; at all.
@@ -133,8 +136,16 @@ struct Answer {
   const void* by;
   const Form& form;
   void** values;
-  int taken;               // so many of the values reach the function
-  const Method* original;  // the one that the function has called and that runs now
+  int taken;  // so many of the values reach the function
+  void* made;
+  const Method* original = nullptr;        // the one that the function has called and that runs now
+  std::shared_ptr<void> sealed = nullptr;  // the original has made a sealed result, where the caller wants it
+  void* named = nullptr;                   // what the original has named by reference
+  std::string_view text;                   // or given without an owner
+
+  ~Answer() {
+    if (sealed) form.method->result->handling->destroy(made);
+  }
 
   static Answer* innermost;
 };

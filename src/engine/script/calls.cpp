@@ -101,15 +101,70 @@ void pushNamed(lua_State* lua, const Type& reference, void* at, const Box* self)
 using Call = void (*)(const Method& method, void** values, void* result);
 void callAsItIs(const Method& method, void** values, void* result) { method.call(values, result); }
 
-// What the script leaves out at the end is taken from `rest`.
-int invoke(lua_State* lua, const Method& method, Call call, void** rest = nullptr) {
+// In memory of the script's own, unless a caller waits for it.
+int invokeSealed(lua_State* lua, const Method& method, Call call, void** values, Answer* handedOn) {
+  const Type& result = *method.result;
+  if (handedOn && !handedOn->sealed) {
+    call(method, values, handedOn->made);
+    handedOn->sealed = std::make_shared<bool>();
+    pushPart(lua, result, lent(result, handedOn->made, handedOn->sealed), nullptr, false);
+    return 1;
+  }
+  auto room = std::make_unique<std::max_align_t[]>(result.size / sizeof(std::max_align_t) + 1);
+  call(method, values, room.get());
+  const std::shared_ptr<std::max_align_t[]> made(room.release(), [&result](std::max_align_t* at) {
+    result.handling->destroy(at);
+    delete[] at;
+  });
+  pushPart(
+      lua, result, [made] { return made.get(); }, nullptr, false);
+  return 1;
+}
+
+// What a method puts there is for its caller, not for the script.
+bool isCallersVariable(const Type& type) {
+  return type.kind == Kind::reference && !isConstant(type) && type.element->kind != Kind::object &&
+         !staysInPlace(*type.element) && !isSealed(*type.element);
+}
+
+// The method may keep or give back where a text lies.
+bool isCallersText(lua_State* lua, int index, const Type& type, void* callers) {
+  const Type& named = type.kind == Kind::reference ? *type.element : type;
+  if (named.kind != Kind::text && named.kind != Kind::view && named.kind != Kind::chars) return false;
+  push(lua, named, callers);
+  const bool isUnchanged = lua_rawequal(lua, index, -1);
+  lua_pop(lua, 1);
+  return isUnchanged;
+}
+
+void* handedOnArgument(lua_State* lua, int index, const Type& type, void* callers, Memory& memory) {
+  if (isCallersVariable(type)) {
+    read(lua, index, *type.element, callers);
+    return callers;
+  }
+  return isCallersText(lua, index, type, callers) ? callers : argument(lua, index, type, memory);
+}
+
+std::string_view textWithoutOwner(const Type& type, const void* at) {
+  if (type.kind == Kind::view) return *static_cast<const std::string_view*>(at);
+  const char* text = type.kind == Kind::chars ? *static_cast<const char* const*>(at) : nullptr;
+  return text ? text : std::string_view();
+}
+
+// If the script's function hands on the call that it answers, what it leaves out at the end is taken from there.
+int invoke(lua_State* lua, const Method& method, Call call, Answer* handedOn = nullptr) {
   Memory memory;
   void* values[Memory::kMost];
   const int given = lua_gettop(lua);
   int count = 0;
   if (!method.isStatic) values[count++] = boxAt(lua, 1)->object_();
   for (const Type* type : method.arguments) {
-    values[count] = count < given ? argument(lua, count + 1, *type, memory) : rest[count];
+    void* callers = handedOn ? handedOn->values[count] : nullptr;
+    if (count >= given)
+      values[count] = callers;
+    else
+      values[count] =
+          callers ? handedOnArgument(lua, count + 1, *type, callers, memory) : argument(lua, count + 1, *type, memory);
     ++count;
   }
   const Type& result = *method.result;
@@ -117,12 +172,15 @@ int invoke(lua_State* lua, const Method& method, Call call, void** rest = nullpt
     call(method, values, nullptr);
     return 0;
   }
+  if (isSealed(result)) return invokeSealed(lua, method, call, values, handedOn);
   void* made = memory.room(result);
   call(method, values, made);
   if (result.kind == Kind::reference) {
+    if (handedOn) handedOn->named = *static_cast<void**>(made);
     pushNamed(lua, result, *static_cast<void**>(made), method.isStatic ? nullptr : boxAt(lua, 1));
   } else {
     if (result.handling) memory.owns(result, made);
+    if (handedOn) handedOn->text = textWithoutOwner(result, made);
     push(lua, result, made);
   }
   return 1;
@@ -134,8 +192,10 @@ bool handsOn(lua_State* lua, const Answer& answer) {
   const int given = lua_gettop(lua), object = !method.isStatic;
   if (given > answer.form.size() || (given < answer.form.size() && given < answer.taken)) return false;
   if (object && !standsBeforeTheColon(lua, answer.form)) return false;
-  for (int i = object; i < given; ++i)
-    if (!fits(lua, i + 1, *method.arguments[i - object], Fit::any)) return false;
+  for (int i = object; i < given; ++i) {
+    const Type& type = *method.arguments[i - object];
+    if (!isCallersText(lua, i + 1, type, answer.values[i]) && !fits(lua, i + 1, type, Fit::any)) return false;
+  }
   return true;
 }
 
@@ -175,6 +235,7 @@ const Overloads* overloadsOf(const Class& type, const std::string& name) {
 
 void* argument(lua_State* lua, int index, const Type& type, Memory& memory) {
   if (type.kind != Kind::reference) {
+    if (isSealed(type) && boxAt(lua, index) && fits(lua, index, type, Fit::any)) return boxAt(lua, index)->object_();
     void* at = memory.make(type);
     read(lua, index, type, at);
     return at;
@@ -186,8 +247,8 @@ void* argument(lua_State* lua, int index, const Type& type, Memory& memory) {
   const bool isHandle = named.kind == Kind::record || named.kind == Kind::thing;  // the method wants it, not its object
   if (!isHandle && box && box->sort == Box::object && named.of && box->of->isA(*named.of))
     return isConstant(type) ? box->object_() : box->toChange();
-  if (box && box->place && box->member && box->member->handling == named.handling && !isConstant(type))
-    return box->toChange();
+  if (box && box->place && box->member && box->member->handling == named.handling)
+    return isConstant(type) ? box->object_() : box->toChange();
   if (named.kind == Kind::object) fail(std::string("expected ") + named.name + ", got " + described(lua, index));
   return argument(lua, index, named, memory);
 }
@@ -206,7 +267,7 @@ int callOriginalOf(lua_State* lua, const Overloads& overloads) {
     const Method* before;
     ~Running() { answer.original = before; }
   } running{*answer, std::exchange(answer->original, &method)};
-  return invoke(lua, method, callOriginal, isSame ? answer->values : nullptr);
+  return invoke(lua, method, callOriginal, isSame ? answer : nullptr);
 }
 
 bool construct(lua_State* lua, const Class& type) {
@@ -220,15 +281,47 @@ bool construct(lua_State* lua, const Class& type) {
 
 // ---- from the game to the script
 
-// What the caller lends by reference can be changed, but only while the call is under way.
+// What the caller names by reference stays where it is, and is lent while the call is under way.
 static void pushArgument(lua_State* lua, const Type& type, void* at, std::shared_ptr<void>& underWay) {
-  if (type.kind != Kind::reference || isConstant(type) || !staysInPlace(*type.element)) return push(lua, type, at);
+  const bool isReference = type.kind == Kind::reference;
+  const Type& named = isReference ? *type.element : type;
+  if (!isSealed(named) && !(isReference && staysInPlace(named))) return push(lua, type, at);
   if (!underWay) underWay = std::make_shared<bool>();
-  const Place place = [&type, at, call = std::weak_ptr(underWay)] {
-    if (call.expired()) fail(std::string("this ") + type.element->name + " was only lent for a call");
-    return at;
-  };
-  pushPart(lua, *type.element, place, nullptr, false);
+  pushPart(lua, named, lent(named, at, underWay), nullptr, isReference && isConstant(type));
+}
+
+// Such a text has no owner of its own: its caller takes it to last, as one does that stands in the program.
+static void giveText(lua_State* lua, const Type& result, void* made) {
+  static std::string recent[256];
+  static uint8_t next = 0;
+  const Answer* answer = Answer::innermost;
+  std::string_view text;
+  if (!lua_isnil(lua, -1)) {
+    read(lua, -1, result, made);
+    text = textWithoutOwner(result, made);
+    const bool isOriginals = answer && answer->made == made && answer->text == text;
+    text = isOriginals ? answer->text : (recent[next++] = text);
+  }
+  if (result.kind == Kind::view)
+    *static_cast<std::string_view*>(made) = text;
+  else
+    *static_cast<const char**>(made) = text.data();
+}
+
+static void giveSealed(lua_State* lua, const Type& result, const void* made) {
+  const Box* box = boxAt(lua, -1);
+  if (!box || box->object_() != made)
+    fail(std::string("scripts can't make a ") + result.name + ": give back what the original gives");
+}
+
+// What the original has named is named again, if the function gives back what it got.
+static void* nameResult(lua_State* lua, const Type& named, const void* made) {
+  const Answer* answer = Answer::innermost;
+  if (!answer || answer->made != made || !answer->named || staysInPlace(named)) return lasting(lua, -1, named);
+  push(lua, named, answer->named);
+  const bool isSame = lua_compare(lua, -1, -2, LUA_OPEQ);
+  lua_pop(lua, 1);
+  return isSame ? answer->named : lasting(lua, -1, named);
 }
 
 void callHeld(const Held& function, const Class* self, const Type& result, const Span<const Type*>& arguments,
@@ -253,9 +346,11 @@ void callHeld(const Held& function, const Class* self, const Type& result, const
   protectedCall(lua, count, result.kind == Kind::nothing ? 0 : 1);
   if (result.kind == Kind::nothing) return;
   if (result.kind == Kind::reference) {
-    *static_cast<void**>(made) = lasting(lua, -1, *result.element);
+    *static_cast<void**>(made) = nameResult(lua, *result.element, made);
     return;
   }
+  if (isSealed(result)) return giveSealed(lua, result, made);
+  if (result.kind == Kind::chars || result.kind == Kind::view) return giveText(lua, result, made);
   if (!result.handling || !result.handling->create) fail(std::string("scripts can't make a ") + result.name);
   result.handling->create(made);
   try {

@@ -338,6 +338,7 @@ void openClasses(lua_State* lua) {
   addListFunctions(lua);
   newMetatable(lua, "map", listBoxFunctions, false);
   addMapFunctions(lua);
+  newMetatable(lua, "sealed", listBoxFunctions, false);
   newMetatable(lua, "function", functionFunctions, false);
   newMetatable(lua, "handlers", handlersFunctions, true);
   newMetatable(lua, "originals", originalsFunctions, false);

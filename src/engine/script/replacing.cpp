@@ -76,12 +76,13 @@ bool isPartOf(const Answer* answer, const Replacement& by, const Form& form, voi
 void respond(const Replacement& by, const Form& form, void** values, void* made) {
   const Method& method = *form.method;
   if (isPartOf(Answer::innermost, by, form, values)) return callOriginal(method, values, made);
-  Answer answer{&by, form, values, by.taken, nullptr};
+  Answer answer{&by, form, values, by.taken, made};
   struct Innermost {
     Answer* before;
     ~Innermost() { Answer::innermost = before; }
   } innermost{std::exchange(Answer::innermost, &answer)};
   callHeld(by.function, method.isStatic ? nullptr : form.owner, *method.result, method.arguments, values, made);
+  answer.sealed.reset();  // it is the caller's now
 }
 
 }  // namespace

@@ -327,11 +327,20 @@ bool staysInPlace(const Type& type) {
   return type.kind == Kind::vector || type.kind == Kind::fixed || type.kind == Kind::map || type.kind == Kind::handlers;
 }
 
-bool staysBehind(const Type& reference) {
-  const Type& named = *reference.element;
-  if (!staysInPlace(named)) return false;
-  if (!isConstant(reference)) return true;
-  return named.kind == Kind::map || named.kind == Kind::handlers || (named.kind == Kind::plain && !isTable(named.of));
+bool staysBehind(const Type& reference) { return staysInPlace(*reference.element) || isSealed(*reference.element); }
+
+bool isSealed(const Type& type) {
+  if (type.kind == Kind::other) return !isMaybeText(type);
+  if (type.kind == Kind::vector || type.kind == Kind::fixed) return isSealed(*type.element);
+  if (type.kind != Kind::plain || isNamed(type, "Routine")) return false;
+  return type.of && type.handling && (!type.handling->create || !type.handling->assign);
+}
+
+Place lent(const Type& type, void* at, const std::shared_ptr<void>& underWay) {
+  return [&type, at, call = std::weak_ptr(underWay)] {
+    if (call.expired()) fail(std::string("this ") + type.name + " was only lent for a call");
+    return at;
+  };
 }
 
 void pushPart(lua_State* lua, const Type& type, Place place, const Box* whole, bool constant) {
@@ -340,7 +349,10 @@ void pushPart(lua_State* lua, const Type& type, Place place, const Box* whole, b
   if (type.kind != Kind::plain) {
     box->sort = type.kind == Kind::handlers ? Box::handlers : Box::value;
     box->member = &type;
-    luaL_setmetatable(lua, type.kind == Kind::handlers ? "handlers" : type.key ? "map" : "list");
+    luaL_setmetatable(lua, type.kind == Kind::handlers ? "handlers"
+                           : type.key                  ? "map"
+                           : type.element              ? "list"
+                                                       : "sealed");
   }
   box->place = std::move(place);
   box->constant = constant || (whole && whole->constant);
@@ -431,6 +443,7 @@ void read(lua_State* lua, int index, const Type& type, void* at) {
 void* lasting(lua_State* lua, int index, const Type& type) {
   const Box* box = boxAt(lua, index);
   if (box && box->sort == Box::object && isA(box->of, type.of)) return box->object_();
+  if (box && box->place && box->member && box->member->handling == type.handling) return box->object_();
   if (!type.handling || !type.handling->create) misfit(lua, index, type);
   struct Kept {
     const Type* type = nullptr;
@@ -482,8 +495,12 @@ bool fits(lua_State* lua, int index, const Type& type, Fit fit) {
     case Kind::map:
     case Kind::fixed: return given == LUA_TTABLE || (box && box->sort == Box::value);
     case Kind::function: return given == LUA_TNIL || given == LUA_TFUNCTION || (box && box->sort == Box::value);
-    case Kind::plain: return given == LUA_TTABLE || box || (given == LUA_TFUNCTION && isNamed(type, "Routine"));
-    case Kind::other: return isMaybeText(type) && (given == LUA_TNIL || given == LUA_TSTRING);
+    case Kind::plain:
+      if (isNamed(type, "Routine")) return given == LUA_TFUNCTION || (box && box->sort == Box::value);
+      return given == LUA_TTABLE || (box && box->sort == Box::object && isA(box->of, type.of));
+    case Kind::other:
+      if (box) return box->member && box->member->handling == type.handling;
+      return isMaybeText(type) && (given == LUA_TNIL || given == LUA_TSTRING);
     default: return false;
   }
 }

@@ -100,6 +100,37 @@ TEST_F(PatchTest, ChangesWhatIsLentForTheCallOnly) {
   EXPECT_NE(state->run("kept.height = 1").error.find("only lent"), std::string::npos);
 }
 
+TEST_F(PatchTest, WhatIsHandedOnIsTheCallersOwn) {
+  done(R"(
+    for _, name in ipairs { 'findLeader', 'pack', 'prizes', 'badge', 'longer', 'initial', 'sign', 'plots' } do
+      Zoo[name] = function(...) heard = (heard or 0) + 1; return Zoo.original[name](...) end
+    end)");
+  Animal::leader = cat;
+  Ref<Animal> found;
+  int tries = 0;
+  Zoo::findLeader(found, tries);
+  EXPECT_TRUE(found == cat && tries == 1);
+  auto gift = std::make_unique<int>(5);
+  const int* inside = gift.get();
+  EXPECT_EQ(Zoo::pack(std::move(gift)).get(), inside);
+  EXPECT_EQ(Zoo::prizes({7, {}}), (std::vector<std::optional<int>>{7, {}}));
+  EXPECT_EQ(Zoo::badge(7).number, 7);
+  const std::string a = "a lion", b = "a hippopotamus";
+  EXPECT_EQ(&Zoo::longer(a, b), &b);
+  EXPECT_EQ(Zoo::initial(a).data(), a.data());
+  EXPECT_STREQ(Zoo::sign("open"), "open");
+  EXPECT_EQ(Zoo::sign(nullptr), nullptr);
+  const std::vector<Area> plots(2);
+  EXPECT_EQ(&Zoo::plots(plots), &plots);
+  EXPECT_EQ(state->run("return heard").value().number(), 9);
+
+  done("function Zoo.sign() return 'closed ' .. 7 end; function Zoo.badge() end");
+  const char* sign = Zoo::sign("open");
+  done("collectgarbage(); collectgarbage()");
+  EXPECT_STREQ(sign, "closed 7");
+  EXPECT_THROW(Zoo::badge(7), Failure);
+}
+
 TEST_F(PatchTest, OtherThreadsRunTheOriginal) {
   done("function Animal:depth(n) return -1 end");
   int there = 0;

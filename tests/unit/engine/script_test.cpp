@@ -177,6 +177,8 @@ TEST_F(ScriptTest, TellsWhereAndWhatWentWrong) {
       {"Dog.weights[1] = 0", "is constant"},
       {"Dog.yards[1].width = 0", "is constant"},
       {"Dog():measure(Dog.yards[1])", "is constant"},
+      {"Dog():measure(Ticket())", "takes (Area &)"},
+      {"Zoo.price(Ticket)", "takes (const Ticket &)"},
       {"Dog().meals[3] = 0", "is fixed"},
       {"Dog().meals = {1}", "has 2 elements"},
       {"local dog = Dog(); local hole = dog.holes[1]; dog.holes:clear(); hole.depth = 1", "index"},
