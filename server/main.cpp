@@ -39,7 +39,8 @@ static void allowAllDescriptors() {
 
 static int run() {
   using namespace game;
-  mallopt(M_ARENA_MAX, 1);  // else the thread of each link keeps what it has once packed and unpacked
+  mallopt(M_ARENA_MAX, 1);              // else the thread of each link keeps what it has once packed and unpacked
+  mallopt(M_MMAP_THRESHOLD, 64 << 10);  // and large blocks would leave holes that nothing fits
   allowAllDescriptors();
   const std::string folder = Files::data + "server/";
   server::Published(folder).loadTables();

@@ -5,6 +5,7 @@
 #include "engine/core/log.h"
 #include "engine/host/settings.h"
 #include "engine/scene/scene.h"
+#include "net/frame.h"
 #include "net/http_get.h"
 #include "net/message_process.h"
 #include "net/tcp_client.h"
@@ -27,6 +28,7 @@ struct Session : Caller {
   std::deque<Leaving> leaving;
   int64_t strangerSince = Clock::now(), heard = Clock::now();
   int64_t lastTurn = 0;     // the server's turns are counted
+  size_t stuck = 0;         // bytes that only the peer can set going
   int64_t putOffUntil = 0;  // the first that waits
   int brokenRequests = 0;
   bool ended = false;
@@ -56,6 +58,7 @@ static Budget budgetSetting(const std::string& name, int atOnce, int aMinute) {
 }
 
 int Limits::linksOfAnAddress() { return numberSetting("links_of_an_address", 200); }
+size_t Limits::bytesOfAnAddress() { return size_t(linksOfAnAddress()) * 160'000; }
 Budget Limits::newLinks() { return {.atOnce = 2 * linksOfAnAddress(), .refill = 100}; }  // a login takes two
 Budget Limits::newAccounts() { return budgetSetting("new_accounts", 20, 3); }
 Budget Limits::wrongPasswords() { return budgetSetting("wrong_passwords", 10, 12); }
@@ -80,6 +83,7 @@ Server::~Server() {
 void Server::step() {
   for (const auto& session : sessions_) guarded("server", [&] { read(*session); });
   takeTurns();
+  boundMemory();
   for (const auto& session : sessions_) guarded("server", [&] { lookAfter(*session); });
   removeEnded();
   sendPushes();
@@ -169,7 +173,7 @@ void Server::read(Session& session) {
   if (session.putOffUntil && !session.link->isOpen()) session.ended = true;  // nobody is left who would hear it
   if (!session.waiting.empty()) return;
   for (Link::Event& event : session.link->events())
-    if (event.kind == Link::Event::message || event.kind == Link::Event::damaged || event.isEnd())
+    if (event.kind != Link::Event::opened && event.kind != Link::Event::written)
       session.waiting.push_back(std::move(event));
 }
 
@@ -181,25 +185,52 @@ void Server::takeTurns() {
     if (!session->waiting.empty() && session->putOffUntil <= Clock::now()) links.push_back(session.get());
   std::ranges::sort(links, {}, &Session::lastTurn);
 
-  std::map<std::string, double> seconds;  // by address
+  seconds_.clear();
   for (int round = 0; round < Limits::requestsInAStep; ++round)
     for (Session* session : links) {
-      double& used = seconds[session->address];
+      double& used = seconds_[session->address];
       const bool isSlowReader = round > 0 && session->link->unsent() > Limits::unsentBytes / 4;
       if (isSlowReader || (used > Limits::secondsInAStep && !session->isInside)) continue;
-      const double start = Clock::sinceStart();
+      const double start = stopwatch();
       guarded("server", [&] { answerNext(*session); });
-      used += Clock::sinceStart() - start;
+      used += stopwatch() - start;
     }
+}
+
+// What an address leaves unread, and the beginnings of messages when they fill its room and nothing moves any more:
+// those of its links go that hold the most.
+void Server::boundMemory() {
+  std::vector<Session*> links;
+  for (const auto& session : sessions_) {
+    session->stuck = session->link->unsent();
+    if (!seconds_.contains(session->address)) session->stuck += session->link->unread();
+    if (session->stuck && !session->isInside) links.push_back(session.get());
+  }
+  std::ranges::sort(links, {}, &Session::stuck);
+  std::map<std::string, size_t> bytes;  // by address
+  for (Session* session : links)
+    if ((bytes[session->address] += session->stuck) >= Limits::bytesOfAnAddress())
+      expel(*session, "his address fills its room");
+}
+
+static Link::Event unpacked(const Link::Event& event) {
+  if (event.kind != Link::Event::frame) return event;
+  try {
+    return {Link::Event::message, unpackFrame(event.text, Limits::longestRequest)};
+  } catch (const Failure& failure) {
+    return {Link::Event::damaged, failure.what()};
+  }
 }
 
 void Server::answerNext(Session& session) {
   if (session.waiting.empty() || session.ended || session.putOffUntil > Clock::now()) return;
   session.lastTurn = ++turns_;
   session.putOffUntil = 0;
-  const Link::Event event = std::move(session.waiting.front());
+  Link::Event came = std::move(session.waiting.front());
   session.waiting.pop_front();
+  const Link::Event event = unpacked(came);
   if (event.kind == Link::Event::message) answer(session, event.text);
+  if (session.putOffUntil) session.waiting.push_front(std::move(came));
   if (event.kind == Link::Event::damaged) expel(session, event.text);
   if (event.isEnd()) session.ended = true;
   freeUnheldRecords();
@@ -239,7 +270,7 @@ void Server::answer(Session& session, const std::string& message) {
     reply = replyTo(session, *request, isSound ? refusalOf(session, *request) : Response::ERROR_WRONG_PARAM);
   } catch (const PutOff& late) {
     session.putOffUntil = late.until;
-    return session.waiting.push_front({Link::Event::message, message});
+    return;
   }
   if (std::exchange(session.isOusted, false)) send(session, pushBytes(make<PlayerOfflineResponse>()));
   // What the last link may have swallowed comes before the login's own reply, whose record includes it.

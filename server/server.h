@@ -8,6 +8,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/scene/clock.h"
 #include "net/link.h"
 #include "net/memory_link.h"
 #include "protocol/message.h"
@@ -37,9 +38,10 @@ constexpr size_t links = 1000;
 // Links and accounts cost a peer nothing, but addresses do. How many players stand behind one, only the operator may
 // know: these are settings (main.cpp).
 int linksOfAnAddress();
-Budget newLinks();        // of an address
-Budget newAccounts();     // likewise
-Budget wrongPasswords();  // of an address for one account
+size_t bytesOfAnAddress();  // that wait here, to be answered or to be read
+Budget newLinks();          // of an address
+Budget newAccounts();       // likewise
+Budget wrongPasswords();    // of an address for one account
 }  // namespace Limits
 
 class Server {
@@ -69,15 +71,17 @@ class Server {
   Ref<Response> answerAs(int userId, const Ref<Request>& request);  // he needn't be here; pushes leave as ever
   void refuseNext(int msgType, int code) { refusals_.emplace(msgType, code); }
   void cutLink(int userId);
-  void dropEveryone();  // as if the server's cable was pulled
-  int delay = 0;        // ms until a message leaves
-  int lost = 0;         // this many of the next messages never leave
-  int cutAt = 0;        // the next request of this number gets no answer: its link is cut
+  void dropEveryone();                        // as if the server's cable was pulled
+  double (*stopwatch)() = Clock::sinceStart;  // by which an address's time is measured
+  int delay = 0;                              // ms until a message leaves
+  int lost = 0;                               // this many of the next messages never leave
+  int cutAt = 0;                              // the next request of this number gets no answer: its link is cut
 
  private:
   void makeRoomFor(const Session& newcomer);
   void read(Session& session);
   void takeTurns();
+  void boundMemory();
   void answerNext(Session& session);
   void answer(Session& session, const std::string& message);
   void lookAfter(Session& session);
@@ -95,6 +99,7 @@ class Server {
   std::vector<std::unique_ptr<Session>> sessions_;
   std::vector<std::pair<int, std::string>> pushes_;  // of committed transactions, by player
   int64_t turns_ = 0;
+  std::map<std::string, double> seconds_;  // that each address has had in this step
   std::multimap<int, int> refusals_;
   std::vector<int> unanswered_;  // numbers that the log has named
 };

@@ -69,6 +69,7 @@ static void sendCode(Caller& caller, X10104Request& request, X10104Response&) {
   SentCode& sent = sentCodes.findOrAdd(request.phone);
   if (dayOf(sent.time) != today()) sent.sentThatDay = 0;
   need(sent.seal.empty() || Clock::now() - sent.time >= kBetweenCodes, X10104Response::ERROR_TOO_SOON);
+  need(caller.isInside || spend({"codes", caller.address}, Limits::newAccounts()), X10104Response::ERROR_TOO_SOON);
   need(spend({"codes", request.phone, caller.address}, kCodesADay), X10104Response::ERROR_TOO_SOON);
   need(++sent.sentThatDay <= kMostCodesADay, X10104Response::ERROR_TOO_SOON);
   const std::string code = newCode();

@@ -30,6 +30,13 @@ static std::string addressOf(int socket, int (*ask)(int, sockaddr*, socklen_t*))
   return text;
 }
 
+std::shared_ptr<SharedRoom> Doors::roomOf(const std::string& address) {
+  std::erase_if(rooms_, [](const auto& one) { return one.second.expired(); });
+  auto room = rooms_[address].lock();
+  if (!room) rooms_[address] = room = std::make_shared<SharedRoom>(int64_t(Limits::bytesOfAnAddress()));
+  return room;
+}
+
 // Who calls again and again is turned away before he costs a link, so that those behind him needn't wait.
 void Doors::letIn(TcpDoor& door) {
   constexpr int mostTurnedAway = 1000;
@@ -41,7 +48,7 @@ void Doors::letIn(TcpDoor& door) {
       close(socket);
       continue;
     }
-    server_.accept(linkOver(socket, Limits::longestRequest), {.address = address, .host = host});
+    server_.accept(linkOver(socket, Limits::longestRequest, roomOf(address)), {.address = address, .host = host});
     ++letIn;
   }
 }

@@ -1,5 +1,6 @@
 // The server's ports: players over TCP, its status page over http.
 #pragma once
+#include <map>
 #include <vector>
 
 #include "net/tcp_link.h"
@@ -23,12 +24,14 @@ class Doors {
     std::string asked;
   };
   void letIn(TcpDoor& door);
+  std::shared_ptr<SharedRoom> roomOf(const std::string& address);
   void letVisitorsIn();
   bool served(Visitor& visitor) const;
 
   Server& server_;
   TcpDoor login_, game_, info_;
   std::vector<Visitor> visitors_;  // of the status page
+  std::map<std::string, std::weak_ptr<SharedRoom>> rooms_;
 };
 
 }  // namespace game::server

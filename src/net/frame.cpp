@@ -27,6 +27,7 @@ std::optional<std::string> FrameCutter::next() {
     }
   }
   waiting_.erase(0, used_);
+  if (waiting_.empty()) waiting_.shrink_to_fit();  // thousands of idle links mustn't each keep room for a large one
   used_ = 0;
   return std::nullopt;
 }

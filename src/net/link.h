@@ -10,8 +10,8 @@ namespace game {
 class Link {
  public:
   struct Event {
-    enum Kind { opened, message, damaged, written, notWritten, lost, closedByOther, notOpened } kind;
-    std::string text;  // the message, or what went wrong
+    enum Kind { opened, message, frame, damaged, written, notWritten, lost, closedByOther, notOpened } kind;
+    std::string text;  // the message, its frame, or what went wrong
     bool isEnd() const { return kind >= lost; }
   };
 
@@ -20,6 +20,7 @@ class Link {
   virtual void send(std::string message) = 0;
   virtual std::vector<Event> events() = 0;     // what happened since the last call; its end comes once, as the last
   virtual size_t unsent() const { return 0; }  // bytes that the other side hasn't taken yet
+  virtual size_t unread() const { return 0; }  // bytes that have come, up to those that the last call has fetched
 };
 
 }  // namespace game

@@ -54,6 +54,7 @@ void PellixSyncTcpClient::take(Link::Event& event) {
     case Link::Event::message:
       if (onMessage) guarded("message", [&] { onMessage(std::move(event.text)); });
       return tellAll(OnDataReceiveEvent, NetEventType::Ok, std::string());
+    case Link::Event::frame: return;  // only the server's links leave them packed
     case Link::Event::damaged: return Logger::LogNetE("dropped: " + event.text);
     case Link::Event::written: writeErrCount_ = 0; return;
     case Link::Event::notWritten:

@@ -67,11 +67,15 @@ struct Resolving {
 class TcpLink : public Link {
  public:
   TcpLink(std::string host, int port) : host_(std::move(host)), port_(port) { start(); }
-  TcpLink(int socket, size_t longest) : longest_(longest), socket_(socket) { start(); }
+  TcpLink(int socket, size_t longest, std::shared_ptr<SharedRoom> room)
+      : longest_(longest), room_(std::move(room)), socket_(socket) {
+    start();
+  }
   ~TcpLink() override {
     closing_ = true;
     wake();
     if (thread_.joinable()) thread_.join();
+    takeRoom(-held_);
     if (socket_ >= 0) ::close(socket_);
     ::close(wake_);
   }
@@ -89,20 +93,31 @@ class TcpLink : public Link {
 
   std::vector<Event> events() override {
     const std::lock_guard guard(lock_);
-    if (!happened_.empty()) wake();  // it may have waited for room
     unreadBytes_ = 0;
+    takeRoom(-std::exchange(fetchedBytes_, 0));
+    for (const Event& event : happened_)
+      if (event.kind == Event::frame) fetchedBytes_ += int64_t(event.text.size());
+    if (!happened_.empty() || (isKeptWaiting_ && !isRoomFull())) wake();
     return std::exchange(happened_, {});
   }
 
   size_t unsent() const override { return unsent_; }
+  size_t unread() const override { return size_t(held_); }
 
  private:
   // ---- either thread
   void wake() { eventfd_write(wake_, 1); }
+  bool hasCalled() const { return !host_.empty(); }  // or was called
   void tell(Event::Kind kind, std::string text = "") {
     const std::lock_guard guard(lock_);
     unreadBytes_ += text.size();
     happened_.push_back({kind, std::move(text)});
+  }
+  bool isRoomFull() const { return room_ && room_->isFull(); }
+  void takeRoom(int64_t bytes) {
+    if (!room_) return;
+    held_ += bytes;
+    room_->used += bytes;
   }
   bool hasRoom() {
     const std::lock_guard guard(lock_);
@@ -123,7 +138,7 @@ class TcpLink : public Link {
       if (!closing_) tell(Event::notOpened, failure.what());
       return;
     }
-    if (closing_ && !host_.empty()) return;
+    if (closing_ && hasCalled()) return;
     const int yes = 1;
     setsockopt(socket_, IPPROTO_TCP, TCP_NODELAY, &yes, sizeof yes);
     fcntl(socket_, F_SETFL, O_NONBLOCK);
@@ -208,11 +223,11 @@ class TcpLink : public Link {
     packWaiting();
     const bool allWritten = written_ == outgoing_.size();
     if (takingLeave_ && allWritten) return false;
-    if (takingLeave_ && host_.empty()) {
+    if (takingLeave_ && !hasCalled()) {
       write();
       return false;
     }
-    const bool reads = deliverWaiting();
+    const bool reads = deliverWaiting() && !(isKeptWaiting_ = isRoomFull());
     const short wanted = short((reads ? POLLIN : 0) | (allWritten ? 0 : POLLOUT));
     const short ready = await(wanted ? socket_ : -1, wanted);
     constexpr short broken = POLLHUP | POLLERR;
@@ -248,7 +263,10 @@ class TcpLink : public Link {
     }
     written_ += size_t(done);
     unsent_ -= size_t(done);
-    if (written_ == outgoing_.size()) tell(Event::written);
+    if (written_ < outgoing_.size()) return;
+    std::string().swap(outgoing_);
+    written_ = 0;
+    tell(Event::written);
   }
 
   bool read() {
@@ -258,6 +276,7 @@ class TcpLink : public Link {
     if (count < 0 && errno == EAGAIN) return true;
     if (count < 0) failed("reading");
     cutter_.add({piece, size_t(count)});
+    takeRoom(count);
     if (!takingLeave_) deadline_ = after(longestSilence);
     return true;
   }
@@ -268,7 +287,7 @@ class TcpLink : public Link {
       const auto frame = nextFrame();
       if (!frame) return true;
       try {
-        tell(Event::message, unpackFrame(*frame, longest_));
+        hasCalled() ? tell(Event::message, unpackFrame(*frame)) : tell(Event::frame, *frame);
       } catch (const Failure& failure) {
         tell(Event::damaged, failure.what());
       }
@@ -285,19 +304,23 @@ class TcpLink : public Link {
     }
   }
 
-  const std::string host_;  // empty when the other side has called
+  const std::string host_;
   const int port_ = 0;
   const size_t longest_ = kLongestMessage;
   std::atomic<size_t> unsent_ = 0;
+  const std::shared_ptr<SharedRoom> room_;
+  std::atomic<int64_t> held_ = 0;  // bytes of that room
+  std::atomic<bool> isKeptWaiting_ = false;
   std::atomic<bool> open_ = false;
   std::atomic<bool> closing_ = false;
   int wake_ = -1;
   std::thread thread_;
 
-  std::mutex lock_;  // over the next three
+  std::mutex lock_;  // over the next ones
   std::vector<std::string> leaving_;
   std::vector<Event> happened_;
   size_t unreadBytes_ = 0;
+  int64_t fetchedBytes_ = 0;  // with the last call; they leave the room with the next one
 
   // Of the link's own thread.
   int socket_ = -1;
@@ -313,8 +336,8 @@ class TcpLink : public Link {
 std::unique_ptr<Link> connectTcp(const std::string& host, int port) {
   return std::make_unique<tcp::TcpLink>(host, port);
 }
-std::unique_ptr<Link> linkOver(int socket, size_t longestMessage) {
-  return std::make_unique<tcp::TcpLink>(socket, longestMessage);
+std::unique_ptr<Link> linkOver(int socket, size_t longestMessage, std::shared_ptr<SharedRoom> room) {
+  return std::make_unique<tcp::TcpLink>(socket, longestMessage, std::move(room));
 }
 
 TcpDoor::TcpDoor(int port, const std::string& listenAt)

@@ -1,5 +1,6 @@
 // A link over TCP. One thread of its own moves, packs and cuts the bytes.
 #pragma once
+#include <atomic>
 #include <memory>
 #include <string>
 
@@ -22,8 +23,16 @@ class TcpDoor {
   int socket_;
   int port_;
 };
-// Takes the socket over. Closing this link waits for nobody: what the socket doesn't take at once is lost.
-std::unique_ptr<Link> linkOver(int socket, size_t longestMessage);
+// What links hold together of all that came in. When it is full, they let the other side wait.
+struct SharedRoom {
+  const int64_t bytes;
+  std::atomic<int64_t> used = 0;
+  bool isFull() const { return used >= bytes; }
+};
+
+// Takes the socket over. Its events bring frames: whoever called mustn't choose how much is unpacked, and when.
+// Closing this link waits for nobody: what the socket doesn't take at once is lost.
+std::unique_ptr<Link> linkOver(int socket, size_t longestMessage, std::shared_ptr<SharedRoom> room);
 
 // How many bytes leave at once at most. Tests make it small, so that frames arrive in pieces.
 extern size_t mostBytesAtOnce;

@@ -30,6 +30,7 @@ class WithServer : public WithShippedTables {
   void restart() {
     server.reset();
     server = std::make_unique<Server>(Files::data + "server/");
+    server->stopwatch = [] { return 0.0; };  // a busy machine mustn't use up anybody's time
   }
   static void setTime(int64_t time) { Clock::runWithFrames(time); }
 

@@ -64,16 +64,22 @@ TEST_F(Crowd, TheAddressWithTheMostLinksMakesRoom) {
 }
 
 TEST_F(Crowd, AllLinksOfAnAddressShareItsTime) {
+  constexpr double timeOfAnAnswer = 0.001;
+  server->stopwatch = [] {
+    static double seconds = 0;
+    return seconds += timeOfAnAnswer;
+  };
   call(100);
-  int robot = 0;
   for (Peer& peer : links)
-    for (int i = 0; i < 3; ++i) peer.send(registration("robot" + std::to_string(++robot)));
+    for (int i = 0; i < 3; ++i) peer.send(make<GetServerTimeRequest>());
   Peer other(*server, elsewhere);
-  for (int i = 0; i < 5; ++i) {
-    const double before = Clock::sinceStart();
+  int answers = 0;
+  for (int step = 1; step <= 40; ++step) {
     EXPECT_EQ(other.codeFor(make<GetServerTimeRequest>()), Response::SUCCESS);
-    EXPECT_LT(Clock::sinceStart() - before, 0.5);
+    for (Peer& peer : links) answers += peer.heard().size();
+    EXPECT_LE(answers, step * (Limits::secondsInAStep / timeOfAnAnswer + 1));
   }
+  EXPECT_EQ(answers, 300);
 }
 
 TEST_F(Crowd, AnAddressMakesAFewAccountsAndThoseNobodyPlaysAreForgotten) {
@@ -163,6 +169,14 @@ TEST_F(Crowd, AStrangersTriesAtAPhonesCodeCostTheStranger) {
     EXPECT_EQ(askForCode(crowded), minute < 10 ? Response::SUCCESS : X10104Response::ERROR_TOO_SOON);
   }
   EXPECT_EQ(askForCode(elsewhere), Response::SUCCESS);
+  int sent = 0;
+  for (int phone = 0; phone < 30; ++phone) {
+    const auto request = make<X10104Request>();
+    request->phone = std::to_string(13900000000 + phone);
+    request->smsType = SmsType::registering;
+    sent += Peer(*server, "10.0.0.3").codeFor(request) == Response::SUCCESS;
+  }
+  EXPECT_EQ(sent, 20) << "to phones that nobody has named before";
   for (int guess = 0; guess < 20; ++guess) EXPECT_EQ(setPasswordBy(crowded, "guess"), X10105Response::ERROR_WRONG_CODE);
   EXPECT_EQ(setPasswordBy(crowded, codeOnThePhone()), X10105Response::ERROR_OLD_CODE);
   EXPECT_EQ(setPasswordBy(elsewhere, codeOnThePhone()), Response::SUCCESS);

@@ -194,6 +194,10 @@ TEST_F(ServersDoors, HangUpOnWhatWouldFillTheMemory) {
   EXPECT_TRUE(hangsUpOn(packFrame(std::string(Limits::longestRequest + 1, 'x')), false)) << "a bomb";
   EXPECT_TRUE(hangsUpOn(std::string("\0\x70\0\0...", 7), false)) << "a frame of 7 MB";
 
+  overrideSetting("links_of_an_address", "5");  // so that a single link can fill the room of all
+  EXPECT_TRUE(hangsUpOn(std::string("\0\x0F\0\0", 4) + std::string(900'000, 'x'), false)) << "half a message";
+  overrideSetting("links_of_an_address", "200");
+
   std::string noise(100'000, 0);
   for (char& one : noise) one = char(Random::range(0, 256));
   Files::write(server->published.folder + "noise", noise);
