@@ -4,7 +4,7 @@
 
 namespace game {
 
-static constexpr float kStep = 13;  // it gives way by this a frame
+static constexpr float kStep = 13;  // it gives way by this a frame, and faster while it is far off
 
 void ToastPlace::onCreate() {
   plate_ = node->get<Widget>();
@@ -22,7 +22,8 @@ void ToastPlace::onFrame() {
   if (newer > 1) return plate_->setAlpha(0);
   if (glances_.isDue()) needed_ = neededRise(newer == 0 ? 0 : all.last()->rise_ + kNext);
   const float way = needed_ - rise_;
-  rise_ += ++frames_ <= kOpening ? way : std::clamp(way, -kStep, kStep);
+  const float step = std::max(kStep, std::abs(way) / 3);
+  rise_ += ++frames_ <= kOpening ? way : std::clamp(way, -step, step);
   node->setPosition({0, atEdge_ + rise_});
 }
 

@@ -60,5 +60,5 @@ wait(1)
 expect(first:getClothesId() == -1 and second:getClothesId() == 0, "one of them wears it at a time")
 
 room.selectrennode2:open(1)
-wait(0.3)
+wait(0.6)
 shot("album.png", "otherroot")

@@ -129,6 +129,7 @@ end
 training.shot("rebirth.png")
 screen:setTrainStaffBean(training.girls(1)[1])
 expect(textOf("SkillItem0/Label_Name") == "未开启" and not find("Bottom/Confirm"), "a girl without a second one")
+wait(0.5)
 training.shot("rebirth_none.png")
 training.tab(training.AWAKE)
 same(textOf("Top/Label_Title"), "该店员没有办法觉醒呢", "nor can she get one")

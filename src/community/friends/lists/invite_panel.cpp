@@ -17,6 +17,8 @@
 
 namespace game {
 
+static constexpr const char* kInviteFirst = "先邀请好友";
+
 template <class Owner>
 static PellixButton* addNamedButton(Owner* owner, Node* parent, const char* name, BUTTON_SIZE size,
                                     const std::string& text, int x, int y, void (Owner::*onClick)(Node*)) {
@@ -204,7 +206,7 @@ bool Friend_Panel_VisitItem::showReward(int rewardIndex, RewardItem_Count& cell,
   else if (isTaken())
     claim.lack("", UIUntils::levelText(invitDef->levelFor(rewardIndex)));
   else
-    claim.flat("先邀请好友");
+    claim.flat(kInviteFirst);
   return isDue;
 }
 
@@ -229,15 +231,12 @@ void Friend_Panel_VisitItem::refreshButton() {
   button_Reward1->node->setActive(!mayClear);
 }
 
-void Friend_Panel_VisitItem::onEvent_getReward0(Node*) {
-  if (!ButtonState::of(button_Reward0).refuses()) sendGetReward(0);
-}
+void Friend_Panel_VisitItem::onEvent_getReward0(Node*) { sendGetReward(0); }
 
-void Friend_Panel_VisitItem::onEvent_getReward1(Node*) {
-  if (!ButtonState::of(button_Reward1).refuses()) sendGetReward(1);
-}
+void Friend_Panel_VisitItem::onEvent_getReward1(Node*) { sendGetReward(1); }
 
 void Friend_Panel_VisitItem::sendGetReward(int rewardIndex) {
+  if (!isTaken()) return UIHelp::showToast(kInviteFirst);
   if (invitBean->rewarded(rewardIndex)) return UIHelp::showToast("该奖励已经领取过了");
   if (!hasLevelFor(rewardIndex)) return UIHelp::showToast("未达到领取等级");
   NetSender::sendFriend_InvitGetReward(invitBean, index, rewardIndex, [slot = Ptr(this)](int) {
