@@ -7,6 +7,7 @@
 #include "device/sound_player.h"
 #include "engine/scene/clock.h"
 #include "engine/touch/touch.h"
+#include "engine/values/numbers.h"
 
 namespace game::SoundEventer {
 
@@ -14,12 +15,18 @@ void play(const std::string& name) {
   if (SoundPlayer::instance) SoundPlayer::instance->Play(name);
 }
 
+void play_tap(const std::string& name) {
+  constexpr float semitone = 1.06f;
+  if (SoundPlayer::instance) SoundPlayer::instance->PlayAt(name, Random::range(1 / semitone, semitone));
+}
+
 void play_coins() {
-  constexpr double quick = 0.6;                                        // seconds from one to the next
-  constexpr std::array steps = {0.0f, 2.0f, 4.0f, 7.0f, 9.0f, 12.0f};  // semitones
+  constexpr double quick = 0.6;  // seconds from one to the next
+  constexpr std::array steps = {0.0f, 3.0f, 5.0f, 7.0f, 10.0f, 12.0f};  // semitones that keep to the day's key
   static double last = 0;
   static size_t landed = 0;
-  landed = Clock::time() - std::exchange(last, Clock::time()) < quick ? std::min(landed + 1, steps.size() - 1) : 0;
+  const bool goesOn = Clock::time() - std::exchange(last, Clock::time()) < quick;
+  landed = goesOn ? std::min(landed + 1, steps.size() - 1) : size_t(Random::range(0, 3));
   if (SoundPlayer::instance) SoundPlayer::instance->PlayAt("pop_coins", std::exp2(steps.at(landed) / 12));
 }
 
@@ -35,7 +42,7 @@ namespace game {
 
 void PressSound::onCreate() { touch(node.get()).press.add(this, &PressSound::heard); }
 void PressSound::heard(Node*, bool down) {
-  if (down && name) SoundEventer::play(*name);
+  if (down && name) SoundEventer::play_tap(*name);
 }
 
 }  // namespace game

@@ -26,9 +26,10 @@ void add_But_ClickClose(Node* obj);
 void add_Item_SelectSound(Node* obj);
 
 // ---- heard now
-void play(const std::string& name);  // any effect; silent where there is no player yet
-void play_coins();                   // they land one after the other: in a quick series each is a little higher
-inline void play_Tab() { play(snd_btn_normal2); }
+void play(const std::string& name);      // any effect; silent where there is no player yet
+void play_tap(const std::string& name);  // one comes by the hundred, and so is never quite like the last
+void play_coins();                       // they land one after the other: in a quick series each is a little higher
+inline void play_Tab() { play_tap(snd_btn_normal2); }
 inline void play_reward_get() { play(snd_reward_get); }
 inline void play_cafe_lup() { play(snd_cafe_lup); }
 inline void play_potion_use() { play(snd_potion_use); }

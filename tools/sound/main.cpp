@@ -20,13 +20,15 @@ std::string readFile(const std::string& path) {
   return {std::istreambuf_iterator<char>(in), {}};
 }
 
-/** Encoder of one Ogg Vorbis file. */
+/** Encoder of one Ogg Vorbis file. What is the same on both sides takes one channel. */
 class OggWriter {
  public:
-  explicit OggWriter(const std::string& path) : out_(path, std::ios::binary) {
+  OggWriter(const std::string& path, const Sound& sound) : out_(path, std::ios::binary) {
+    const int channels = sound.left == sound.right ? 1 : 2;
     if (!out_) throw std::runtime_error("cannot write " + path);
     vorbis_info_init(&info_);
-    if (vorbis_encode_init_vbr(&info_, 2, sampleRate, 0.4f) != 0) throw std::runtime_error("the encoder refuses");
+    if (vorbis_encode_init_vbr(&info_, channels, sampleRate, 0.4f) != 0)
+      throw std::runtime_error("the encoder refuses");
     vorbis_comment_init(&comment_);
     vorbis_analysis_init(&state_, &info_);
     vorbis_block_init(&state_, &block_);
@@ -35,6 +37,7 @@ class OggWriter {
     vorbis_analysis_headerout(&state_, &comment_, &first, &second, &third);
     for (ogg_packet* packet : {&first, &second, &third}) ogg_stream_packetin(&stream_, packet);
     while (ogg_stream_flush(&stream_, &page_) != 0) writePage();
+    write(sound);
   }
 
   ~OggWriter() {
@@ -48,20 +51,6 @@ class OggWriter {
   OggWriter(const OggWriter&) = delete;
   OggWriter& operator=(const OggWriter&) = delete;
 
-  void write(const Sound& sound) {
-    constexpr size_t piece = 4096;
-    for (size_t at = 0; at < sound.left.size(); at += piece) {
-      size_t count = std::min(piece, sound.left.size() - at);
-      float** sides = vorbis_analysis_buffer(&state_, int(count));
-      std::copy_n(sound.left.begin() + long(at), count, sides[0]);
-      std::copy_n(sound.right.begin() + long(at), count, sides[1]);
-      vorbis_analysis_wrote(&state_, int(count));
-      encode();
-    }
-    vorbis_analysis_wrote(&state_, 0);
-    encode();
-  }
-
  private:
   std::ofstream out_;
   vorbis_info info_;
@@ -70,6 +59,20 @@ class OggWriter {
   vorbis_block block_;
   ogg_stream_state stream_;
   ogg_page page_;
+
+  void write(const Sound& sound) {
+    constexpr size_t piece = 4096;
+    for (size_t at = 0; at < sound.left.size(); at += piece) {
+      size_t count = std::min(piece, sound.left.size() - at);
+      float** sides = vorbis_analysis_buffer(&state_, int(count));
+      std::copy_n(sound.left.begin() + long(at), count, sides[0]);
+      if (info_.channels == 2) std::copy_n(sound.right.begin() + long(at), count, sides[1]);
+      vorbis_analysis_wrote(&state_, int(count));
+      encode();
+    }
+    vorbis_analysis_wrote(&state_, 0);
+    encode();
+  }
 
   void encode() {
     while (vorbis_analysis_blockout(&state_, &block_) == 1) {
@@ -103,7 +106,7 @@ int main(int count, char** words) {
     const std::filesystem::path out = words[2];
     for (const Recipe& recipe : readRecipe(readFile(words[1]))) {
       const std::string ending = recipe.take.empty() ? "" : "_" + recipe.take;
-      OggWriter(out.parent_path() / (out.stem().string() + ending + ".ogg")).write(play(recipe));
+      OggWriter(out.parent_path() / (out.stem().string() + ending + ".ogg"), play(recipe));
     }
   } catch (const std::exception& problem) {
     std::cerr << words[1] << ": " << problem.what() << "\n";

@@ -75,8 +75,6 @@ class Reader {
       recipe().volume = value(words, 1);
     else if (key == "room")
       recipe().room = value(words, 1);
-    else if (key == "tail")
-      recipe().tail = value(words, 1);
     else
       throw std::runtime_error("unknown setting: " + key);
   }

@@ -42,9 +42,8 @@ struct Recipe {
   std::string take;    // where one text has several: which this is
   double tempo = 120;  // beats a minute
   double volume = 0.8;
-  double room = 0;     // share of reverberation
-  bool loop = false;   // what rings on at the end is heard at the beginning
-  double tail = 0.25;  // seconds after the last beat, for sounds that do not loop
+  double room = 0;    // share of reverberation
+  bool loop = false;  // what rings on at the end is heard at the beginning
   double beats = 0;
   std::vector<Voice> voices;
   std::vector<Note> notes;

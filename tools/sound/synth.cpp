@@ -159,30 +159,36 @@ void level(Sound& sound, double volume) {
     for (float& sample : *side) sample *= float(volume) / loudest;
 }
 
-/** No click where a sound that does not loop is cut off. */
+/** No click at the end. */
 void fadeOut(std::vector<float>& side) {
   size_t count = std::min(side.size(), size_t(0.03 * sampleRate));
   for (size_t i = 0; i < count; i++) side[side.size() - 1 - i] *= float(i) / float(count);
 }
 
+/** A sound that does not loop is heard until nothing of it is left. */
+void endInSilence(Sound& sound, double volume) {
+  const float silence = float(volume) / 100;
+  size_t end = sound.left.size();
+  while (end > 1 && std::abs(sound.left[end - 1]) < silence && std::abs(sound.right[end - 1]) < silence) end--;
+  for (auto* side : {&sound.left, &sound.right}) side->resize(end), fadeOut(*side);
+}
+
 }  // namespace
 
 Sound play(const Recipe& recipe) {
+  constexpr double longestEcho = 10;
   double beat = 60 / recipe.tempo;
-  size_t heard = size_t((recipe.beats * beat + (recipe.loop ? 0 : recipe.tail)) * sampleRate);
   // Notes are written round a ring. A loop's ring is its own length; any other sound gets room to ring out.
-  size_t ring = recipe.loop ? heard : heard + 10 * sampleRate;
+  size_t ring = size_t((recipe.beats * beat + (recipe.loop ? 0 : longestEcho)) * sampleRate);
   Sound sound{std::vector<float>(ring), std::vector<float>(ring)};
   unsigned seed = 7;
   for (const Note& note : recipe.notes) addNote(sound, recipe.voices[size_t(note.voice)], note, beat, seed++);
-  sound.left.resize(heard);
-  sound.right.resize(heard);
   if (recipe.room > 0) {
     addRoom(sound.left, recipe.room, 1, recipe.loop);
     addRoom(sound.right, recipe.room, 1.07, recipe.loop);
   }
   level(sound, recipe.volume);
-  if (!recipe.loop) fadeOut(sound.left), fadeOut(sound.right);
+  if (!recipe.loop) endInSilence(sound, recipe.volume);
   return sound;
 }
 

@@ -26,9 +26,13 @@ struct Samples {
 
   ALuint onDevice() {
     if (buffer || !device) return buffer;
+    // The device would place a single channel somewhere in a room, and play it softer.
+    std::vector<int16_t> both;
+    if (channels == 1)
+      for (const int16_t sample : data) both.insert(both.end(), 2, sample);
+    const std::vector<int16_t>& heard = channels == 1 ? both : data;
     alGenBuffers(1, &buffer);
-    alBufferData(buffer, channels == 2 ? AL_FORMAT_STEREO16 : AL_FORMAT_MONO16, data.data(),
-                 ALsizei(data.size() * sizeof(int16_t)), rate);
+    alBufferData(buffer, AL_FORMAT_STEREO16, heard.data(), ALsizei(heard.size() * sizeof(int16_t)), rate);
     return buffer;
   }
   ~Samples() {
