@@ -12,6 +12,7 @@
 #include "engine/text/label.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/scene/crowd.h"
+#include "restaurant/scene/map_layer.h"
 
 namespace game {
 
@@ -22,8 +23,7 @@ constexpr float kDot = 18 / kWide;            // what is left of one that has no
 constexpr float kSmallest = 0.6f, kForFaces = 0.7f;
 constexpr float kNeighbours = 56;  // nearer ones would lie over each other
 constexpr float kMostSlide = 28, kMostLean = 60;
-constexpr float kCloserToHead = 24;  // than a bubble with a picture; in the map's units
-constexpr int kHolds = 15;           // frames; else bubbles of people who walk by would flicker
+constexpr int kHolds = 15;  // frames; else bubbles of people who walk by would flicker
 
 float eased(float from, float to, float nearly) {
   constexpr float kShareOfWay = 0.35f;
@@ -63,7 +63,8 @@ struct Overhead::Claim {
   const Hung* hung;
   Rank rank;
   Vec2 tip;       // of its tail, in the units of its node's parent
-  float zoom;     // from those to the screen's
+  Vec2 lower;     // than that it is drawn
+  float zoom;     // from those units to the screen's
   Vec2 home;      // the same tip on the screen
   float scale;    // of the drawing
   Vec2 target{};  // what its tail points at
@@ -94,6 +95,7 @@ class Overhead::Arrangement {
  public:
   Arrangement();
   void speak(const MapLayer& scene);
+  void takeTurns(const MapLayer& scene);
   void merge();
   void lookForFaces(const MapLayer& scene);
   void spread();
@@ -128,11 +130,11 @@ Overhead::Arrangement::Arrangement() {
     const Node& bubble = *hung->bubble;
     const Placing& parent = one->node->parent()->placing();
     const Vec2 tip = Vec2(bubble.position()) - Vec2{0, Bubble::tail * bubble.scale().y};
-    const Vec2 lower{0, hung->rank == speech ? kCloserToHead : 0};
+    const Vec2 lower{0, hung->rank == speech ? kCloserToHead : one->lower_};
     const bool isReady = hung->drawing && hung->drawing->actionid == Bubble::ready;
     const float loudness = bubble.scale().y * std::min(parent.d, 1.f);
     const float scale = hung->rank == speech ? (5 + loudness) / 6 : std::max(parent.d, kSmallest) * kWide / kDrawnWide;
-    claims_.push_back({one, hung, isReady ? ready : hung->rank, tip, parent.d, parent(tip - lower), scale});
+    claims_.push_back({one, hung, isReady ? ready : hung->rank, tip, lower, parent.d, parent(tip - lower), scale});
   }
   std::ranges::stable_sort(claims_, {}, &Claim::rank);
   for (Claim& claim : claims_) {
@@ -165,6 +167,22 @@ void Overhead::Arrangement::speak(const MapLayer& scene) {
              return shared(words, {middle.x - r, middle.y - r, 2 * r, 2 * r}) > 0;
            });
   });
+}
+
+// A cook and her stove stand too close together for a bubble each: hers comes after the tap on the more urgent one.
+void Overhead::Arrangement::takeTurns(const MapLayer& scene) {
+  constexpr float kAtHerStove = 2.5f;
+  const auto iconOver = [&](const Role& actor) {
+    return std::ranges::find(icons_, actor.agroot1.get(), [](const Claim* icon) { return icon->who->node->parent(); });
+  };
+  for (const Ptr<JiaJu>& stove : scene.jjlist) {
+    if (stove->bigkind != JiaJu::JJK_CHUFANG || !stove->chufangdechushi) continue;
+    const auto its = iconOver(*stove), hers = iconOver(*stove->chufangdechushi);
+    if (its == icons_.end() || hers == icons_.end() || !(*its)->isNear(**hers, kAtHerStove)) continue;
+    const auto later = (*hers)->rank < (*its)->rank ? its : hers;
+    (*later)->who->isCovered_ = true;
+    icons_.erase(later);
+  }
 }
 
 Overhead::Claim* Overhead::Arrangement::leaderOf(const Claim& claim, std::span<Claim* const> before) const {
@@ -202,6 +220,7 @@ void Overhead::Arrangement::merge() {
 
 void Overhead::Arrangement::lookForFaces(const MapLayer& scene) {
   constexpr float kShareOfHead = 0.4f;
+  if (icons_.empty()) return;
   for (const Rect& head : headsInSight(scene, Whose::thoseWhoStay)) {
     const Vec2 middle{head.x + head.width / 2, head.y + head.height / 2};
     const float radius = head.width * kShareOfHead;
@@ -261,6 +280,7 @@ void Overhead::arrange(const MapLayer& scene) {
   ++frame_;
   Arrangement now;
   now.speak(scene);
+  now.takeTurns(scene);
   now.merge();
   now.lookForFaces(scene);
   now.spread();
@@ -331,9 +351,9 @@ void Overhead::place(const Claim& claim) {
   for (const Hung& other : hung_)  // one at a time; whoever put up the others gives them their size again
     if (other.rank < burst && other.bubble.get() != &bubble && other.bubble && other.bubble->active())
       other.bubble->setScale(0);
-  Vec2 shift = way_;
+  Vec2 shift = way_ - claim.lower * claim.zoom;
   if (claim.rank == speech) {
-    shift = shift + Vec2{lean_, -kCloserToHead * claim.zoom};
+    shift = shift + Vec2{lean_, 0};
     const List<Ptr<Picture>>& parts = claim.hung->drawing->texlist;
     if (parts.size() < 2) return;  // not drawn yet
     const Ptr<Node> tail = parts[1]->node;

@@ -19,6 +19,7 @@ class Overhead : public Widget {
   static std::vector<Rect> inSight();  // what they cover, on the screen
 
   void hang(Node* bubble, Rank rank);
+  void standOnHead() { lower_ = kCloserToHead; }  // what it belongs to is a person, not a piece
 
   // Whether a finger that came down here means this bubble: nothing else stands for it, and no other one is nearer.
   static bool isMeant(const Node& bubble, Vec2 finger);
@@ -27,6 +28,7 @@ class Overhead : public Widget {
   void onHide() override { std::erase(inScene_, this); }
 
  private:
+  static constexpr float kCloserToHead = 24;  // in the map's units
   struct Hung {
     Ptr<Node> bubble;
     Ptr<PaintNode> drawing;  // none if it is made of sprites, the first of which is its ground
@@ -46,6 +48,7 @@ class Overhead : public Widget {
   static inline int frame_ = 0;
 
   std::vector<Hung> hung_;
+  float lower_ = 0;            // hangs all but speech, which always does
   Ptr<Overhead> standsForIt_;  // a neighbour with the same picture
   bool isDot_ = false;         // there is no room for more
   int changedAt_ = 0;          // the frame of the last change of these two

@@ -69,7 +69,7 @@ void Sight::gather(const Node* node, int stage, Vec2 middle) {
 }
 
 bool Glances::isDue() {
-  constexpr int kOpening = 10, kEvery = 8;
+  constexpr int kOpening = 10, kEvery = 16;
   const List<Ptr<DialogBehaviour>>& open = UIHelp::getNotifyArray();
   const void* top = open.empty() ? nullptr : open.last().get();
   if (std::exchange(top_, top) != top) frames_ = 0;

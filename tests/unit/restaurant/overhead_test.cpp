@@ -80,4 +80,25 @@ TEST_F(OverheadTest, ABubbleKeepsOffTheFaceBehindIt) {
   EXPECT_LT(between.width, alone.width) << "there is no way round them";
 }
 
+TEST_F(OverheadTest, ACookAndHerStoveTakeTurns) {
+  plan(7, 7);
+  const int64_t uid = put(F_KitchenDef::type, 0, 22, 30, 2);
+  hire(UserStaff::TYPE_COOK, uid);
+  build();
+  map->settwoceng(false, false);
+  People& cook = girl(0);
+  const JiaJu& stove = *map->getJiaJu(uid);
+  cook.setpao(true, heat, 0);
+  map->movePMapTo(stove.node->worldPosition(), 1, nullptr);
+  pass(60);
+  ASSERT_TRUE(Bubble::isShown(stove.paopaintnode) && Bubble::isShown(cook.paopaintnode));
+  const auto answers = [](const PaintNode& bubble) {
+    return Overhead::isMeant(*bubble.node, Vec2(bubble.node->worldPosition()));
+  };
+  EXPECT_TRUE(answers(*stove.paopaintnode) && !answers(*cook.paopaintnode));
+  stove.paopaintnode->node->setActive(false);
+  Overhead::arrange(*map);
+  EXPECT_TRUE(answers(*cook.paopaintnode));
+}
+
 }  // namespace game

@@ -129,6 +129,7 @@ void JiaJu::createChairParts() {
   combopao->setPosition({0, jjqipaohigh});
   combopao->setActive(false);
   Overhead::of(agroot1.get()).hang(combopao.get(), Overhead::asks);
+  Overhead::of(agroot1.get()).standOnHead();
   comboloading = combopao->child<Sprite>("comboloading");
   combonum = combopao->child<Sprite>("combonum");
   combodi = combopao->child<Sprite>("Sprite");

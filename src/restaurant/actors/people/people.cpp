@@ -77,6 +77,7 @@ void People::iinit(int k, int sk, int ok, int cx, int cy, int mx) {
   paopaintnode = Bubble::add(agroot1.get(), "paopaintnode", Bubble::tinted, qipaohigh, Overhead::asks);
   paoiconpaintnode = Bubble::addPicture(paopaintnode->node.get(), Bubble::file, Bubble::icons, 2, {});
   createbqnode();
+  Overhead::of(agroot1.get()).standOnHead();
   k == PPK_GUKE ? createGuestParts() : createGirlParts();
   creatdhnode(agroot1.get());
 

@@ -101,10 +101,13 @@ static void lightHouse(const MapLayer& map, bool isDark) {
 void MapLayer::settianhei(float darkAlpha0) {
   constexpr int kNightPicture = 6;
   constexpr float kLampsAtDusk = 0.3f;
+  constexpr int kLookEvery = 8;  // frames
   const Ptr<Picture> night = pmap->bgtexs[kNightPicture];
   const bool isDark = darkAlpha0 > 0;
-  darkenOutdoors(*this, std::max(darkAlpha0, 0.f));
-  lightHouse(*this, isDark);
+  if (Clock::frame() % kLookEvery == 0) {
+    darkenOutdoors(*this, std::max(darkAlpha0, 0.f));
+    lightHouse(*this, isDark);
+  }
   for (const Ptr<Node>& part : {weiqianghei->node, maptopcenghei->node, maptopcengdeng->node, night->node})
     part->setActive(isDark);
   if (!isDark) return;
