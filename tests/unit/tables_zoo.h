@@ -27,8 +27,16 @@ class Ticket {  // neither record nor thing
   Ticket(int price, bool reduced) : price_(reduced ? price / 2 : price) {}
   int price() const { return price_; }
   int delete_() { return std::exchange(price_, 0); }
+  static const auto& sold() { return stubs(); }
 
  private:
+  struct Stub {
+    int price;
+  };
+  static const std::vector<Stub>& stubs() {
+    static const std::vector<Stub> all;
+    return all;
+  }
   int price_ = 8;
 };
 
@@ -135,6 +143,7 @@ inline const std::string& longer(const std::string& a, const std::string& b) { r
 inline std::string_view initial(std::string_view name) { return name.substr(0, 1); }
 inline const char* sign(const char* text) { return text; }
 inline const std::vector<Area>& plots(const std::vector<Area>& all) { return all; }
+inline std::string nameOf(const Class& type) { return type.name; }
 inline int price(const Ticket& ticket) { return ticket.price(); }
 inline int welcome(int count) { return visitors += count; }
 inline Routine count(Ptr<Node> node) {

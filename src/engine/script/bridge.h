@@ -87,6 +87,7 @@ bool staysBehind(const Type& reference);  // likewise, for what a method returns
 void pushPart(lua_State* lua, const Type& type, Place place, const Box* whole, bool constant);
 // Of no use to a script, or not to be copied: it can only hand on what a call of the game gives it.
 bool isSealed(const Type& type);
+bool isOf(const Box& box, const Type& type);  // a list, map, function or sealed value of just this type
 Place lent(const Type& type, void* at, const std::shared_ptr<void>& underWay);  // fails when that call has ended
 void read(lua_State* lua, int index, const Type& type, void* at);               // into a value that is there already
 // For results by reference: the object itself, or a value that stays for the next 256 such results.

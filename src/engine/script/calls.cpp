@@ -247,8 +247,7 @@ void* argument(lua_State* lua, int index, const Type& type, Memory& memory) {
   const bool isHandle = named.kind == Kind::record || named.kind == Kind::thing;  // the method wants it, not its object
   if (!isHandle && box && box->sort == Box::object && named.of && box->of->isA(*named.of))
     return isConstant(type) ? box->object_() : box->toChange();
-  if (box && box->place && box->member && box->member->handling == named.handling)
-    return isConstant(type) ? box->object_() : box->toChange();
+  if (box && box->place && isOf(*box, named)) return isConstant(type) ? box->object_() : box->toChange();
   if (named.kind == Kind::object) fail(std::string("expected ") + named.name + ", got " + described(lua, index));
   return argument(lua, index, named, memory);
 }
@@ -317,7 +316,8 @@ static void giveSealed(lua_State* lua, const Type& result, const void* made) {
 // What the original has named is named again, if the function gives back what it got.
 static void* nameResult(lua_State* lua, const Type& named, const void* made) {
   const Answer* answer = Answer::innermost;
-  if (!answer || answer->made != made || !answer->named || staysInPlace(named)) return lasting(lua, -1, named);
+  const bool canCompare = !staysInPlace(named) && !isSealed(named);
+  if (!answer || answer->made != made || !answer->named || !canCompare) return lasting(lua, -1, named);
   push(lua, named, answer->named);
   const bool isSame = lua_compare(lua, -1, -2, LUA_OPEQ);
   lua_pop(lua, 1);

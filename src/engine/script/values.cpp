@@ -336,6 +336,11 @@ bool isSealed(const Type& type) {
   return type.of && type.handling && (!type.handling->create || !type.handling->assign);
 }
 
+bool isOf(const Box& box, const Type& type) {
+  if (!box.member) return false;
+  return type.handling ? box.member->handling == type.handling : std::strcmp(box.member->name, type.name) == 0;
+}
+
 Place lent(const Type& type, void* at, const std::shared_ptr<void>& underWay) {
   return [&type, at, call = std::weak_ptr(underWay)] {
     if (call.expired()) fail(std::string("this ") + type.name + " was only lent for a call");
@@ -443,7 +448,7 @@ void read(lua_State* lua, int index, const Type& type, void* at) {
 void* lasting(lua_State* lua, int index, const Type& type) {
   const Box* box = boxAt(lua, index);
   if (box && box->sort == Box::object && isA(box->of, type.of)) return box->object_();
-  if (box && box->place && box->member && box->member->handling == type.handling) return box->object_();
+  if (box && box->place && isOf(*box, type)) return box->object_();
   if (!type.handling || !type.handling->create) misfit(lua, index, type);
   struct Kept {
     const Type* type = nullptr;
@@ -497,9 +502,10 @@ bool fits(lua_State* lua, int index, const Type& type, Fit fit) {
     case Kind::function: return given == LUA_TNIL || given == LUA_TFUNCTION || (box && box->sort == Box::value);
     case Kind::plain:
       if (isNamed(type, "Routine")) return given == LUA_TFUNCTION || (box && box->sort == Box::value);
+      if (box && box->sort == Box::type) return isNamed(type, "Class");
       return given == LUA_TTABLE || (box && box->sort == Box::object && isA(box->of, type.of));
     case Kind::other:
-      if (box) return box->member && box->member->handling == type.handling;
+      if (box) return isOf(*box, type);
       return isMaybeText(type) && (given == LUA_TNIL || given == LUA_TSTRING);
     default: return false;
   }

@@ -124,6 +124,11 @@ TEST_F(PatchTest, WhatIsHandedOnIsTheCallersOwn) {
   EXPECT_EQ(&Zoo::plots(plots), &plots);
   EXPECT_EQ(state->run("return heard").value().number(), 9);
 
+  const auto* stubs = &Ticket::sold();  // of a type that only its class can name
+  done("function Ticket.stubs() heard = 0; return Ticket.original.stubs() end");
+  EXPECT_EQ(&Ticket::sold(), stubs);
+  EXPECT_EQ(state->run("return heard").value().number(), 0);
+
   done("function Zoo.sign() return 'closed ' .. 7 end; function Zoo.badge() end");
   const char* sign = Zoo::sign("open");
   done("collectgarbage(); collectgarbage()");

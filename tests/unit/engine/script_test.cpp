@@ -44,6 +44,7 @@ TEST_F(ScriptTest, ReachesFieldsMethodsAndClasses) {
       {"Animal.rank(40) .. cat:rank(50) .. cat:rank()", "450"},
       {"cat:find(1 << 31)", "uid"},
       {"Animal.sounds[2]", "roar"},
+      {"Zoo.nameOf(Ticket)", "Ticket"},
       {"cat:owner()", "nil"},
       {"unicorn", "nil"},
   };
