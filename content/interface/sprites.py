@@ -119,6 +119,7 @@ def buttons(atlas):
         stretched(atlas, name, 72, 69, drawing, 30, 28, 36)
     for name in ("yellow", "red"):
         atlas.add(f"small_{name}", 56, 55, p.button(56, 55, BUTTONS[name]))
+    atlas.add("small_paper", 56, 55, p.paper_button(56, 55))
     atlas.add("small_grey", 56, 55, p.flat_button(56, 55))
     stretched(atlas, "button_ring", 88, 80, p.button_ring(88, 80), 38)
     atlas.add("button_rays", 18, 60, p.button_rays())

@@ -84,24 +84,31 @@ void UIPellixDrive::closePush() {
 
 // ---- the back key closes a dialog. Without one, one press asks whether to leave; quick ones are taken for a slip
 
+static constexpr int64_t kQuickPress = 300;  // ms since the last one
+
 bool Driver::isExiting() const { return exitQuestion_ && exitQuestion_->isOnShow(); }
 
 void Driver::watchBackKey() {
-  constexpr int64_t secondPress = 300, forgotten = 1000;
+  constexpr int64_t forgotten = 1000;
   if (Input::keyUp(Key::back)) takeBackKey();
   if (clickCurTime < 0) return;
   const bool single = clickTimes == 1;
-  if (Tool::currentTimeMillis() - clickCurTime <= (single ? secondPress : forgotten)) return;
+  if (Tool::currentTimeMillis() - clickCurTime <= (single ? kQuickPress : forgotten)) return;
   clickTimes = 0;
   clickCurTime = -1;
   if (single && !isExiting()) askToLeave();
 }
 
 void Driver::takeBackKey() {
-  if (UIHelp::dismissTopDialog() || Fight::takeBackKey()) return;
+  const int64_t now = Tool::currentTimeMillis();
+  if (UIHelp::dismissTopDialog() || Fight::takeBackKey()) {
+    closedSomethingAt_ = now;
+    return;
+  }
+  if (now - closedSomethingAt_ < kQuickPress) return;  // the second tap of two meant that, too
   if (PellixStatic::hasOwnExitDialog()) return JniHandler::getInstance()->exitGame();
   clickTimes = (clickTimes + 1) % 3;
-  clickCurTime = Tool::currentTimeMillis();
+  clickCurTime = now;
 }
 
 void Driver::askToLeave() {

@@ -34,6 +34,7 @@ class Driver : public Component {
   void followFinger();
 
   Ref<TipPoolDat> exitQuestion_;
+  int64_t closedSomethingAt_ = 0;  // by the back key
 };
 
 namespace UIPellixDrive {

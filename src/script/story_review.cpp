@@ -92,7 +92,7 @@ void StoryTitleItem::initItem(const Ref<GridItem_Data>& data) {
 
 void StoryContentItem::onCreate() {
   label_content = node->child<Label>("Label");
-  PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, "回顾", 241, 5,
+  PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::NEW, "回顾", 241, 5,
                           [this](Node*) { Story::loadluajq(bean->Script); });
 }
 

@@ -10,7 +10,6 @@
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
-#include "ui/core/ui_launcher.h"
 #include "ui/core/ui_untils.h"
 
 namespace game {

@@ -120,14 +120,14 @@ void Setting_HeadIconDialog::onCreate() {
 
 void Setting_HeadIconDialog::addButtons() {
   constexpr int random = 19, ownPicture = 20, makeMain = 21;
-  const auto add = [this](int words, int y, void (Setting_HeadIconDialog::*tapped)(Node*)) {
-    PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::setting[words], -143, y,
+  const auto add = [this](int words, BUTTON_COLOR colour, int y, void (Setting_HeadIconDialog::*tapped)(Node*)) {
+    PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, colour, Lan::setting[words], -143, y,
                             std::bind_front(tapped, this));
   };
   const bool mayPick = Statics::ENABLE_CHANGENAME;
-  add(random, mayPick ? -42 : -77, &Setting_HeadIconDialog::onEvent_Random);
-  if (mayPick) add(ownPicture, -112, &Setting_HeadIconDialog::onEvent_ChangeImage);
-  add(makeMain, mayPick ? -182 : -164, &Setting_HeadIconDialog::onEvent_SetMain);
+  add(random, BUTTON_COLOR::NEW, mayPick ? -42 : -77, &Setting_HeadIconDialog::onEvent_Random);
+  if (mayPick) add(ownPicture, BUTTON_COLOR::NEW, -112, &Setting_HeadIconDialog::onEvent_ChangeImage);
+  add(makeMain, BUTTON_COLOR::YELLOR, mayPick ? -182 : -164, &Setting_HeadIconDialog::onEvent_SetMain);
 }
 
 void Setting_HeadIconDialog::setHeadIcon(int index) {

@@ -60,11 +60,11 @@ void SettingDialog::addButtons() {
         ->node->setScale(toFitFour);
   };
   if (hasOwnAccounts())
-    add(-330, "账号设置", YELLOR, &SettingDialog::onEvent_but_setAccount);
+    add(-330, "账号设置", NEW, &SettingDialog::onEvent_but_setAccount);
   else
     add(-330, "隐私协议", NEW, &SettingDialog::onEvent_but_yinsi);
-  add(-110, "系统设置", YELLOR, &SettingDialog::onEvent_but_setSys);
-  add(110, "兑换码", YELLOR, &SettingDialog::onEvent_but_setSwitchCode);
+  add(-110, "系统设置", NEW, &SettingDialog::onEvent_but_setSys);
+  add(110, "兑换码", NEW, &SettingDialog::onEvent_but_setSwitchCode);
   add(330, "退出登录", RED, &SettingDialog::onEvent_but_switchAccount);
 }
 

@@ -98,7 +98,7 @@ void Mode_FristRechage::refreshShow() {
   if (pomActive->activeType == PomActive::ACTIVE_TYPE_7) showStage();
   if (ActivityInterface::isInActivePreTime(pomActive, false)) {
     for (const Ptr<PellixButton>& button : {but_Rechange, but_getReward})
-      if (button) button->setText(kNotBegun);
+      if (button) showNotBegun(*button);
   } else if (pomActive->getFirstMonitType() == Monitor::phoneBound) {
     showStage();
   }

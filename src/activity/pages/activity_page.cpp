@@ -199,6 +199,11 @@ std::string activityTimeText(const PomActive& activity) {
          Date(activity.activeEndTime, true).toYearMonthDay();
 }
 
+void showNotBegun(PellixButton& button) {
+  button.setText(kNotBegun);
+  button.setColor(BUTTON_COLOR::GRAY);
+}
+
 bool countsToRefresh(int& delay, int maxLoop) { return (delay = delay > maxLoop ? 0 : delay + 1) == 0; }
 
 }  // namespace game

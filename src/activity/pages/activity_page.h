@@ -90,5 +90,6 @@ std::string activityTimeText(const PomActive& activity);
 bool countsToRefresh(int& delay, int maxLoop);  // true in every (maxLoop + 2)th frame
 
 inline const std::string kNotBegun = "未开始";
+void showNotBegun(PellixButton& button);
 
 }  // namespace game

@@ -63,7 +63,7 @@ bool Activity_RewardItemDan::isClaimable() const {
 }
 
 std::pair<std::string, BUTTON_COLOR> Activity_RewardItemDan::buttonLook() const {
-  if (ActivityInterface::isInActivePreTime(pomActive, false)) return {kNotBegun, BUTTON_COLOR::YELLOR};
+  if (ActivityInterface::isInActivePreTime(pomActive, false)) return {kNotBegun, BUTTON_COLOR::GRAY};
   if (activeReward->isCouldGetReward(pomActive)) return {Lan::but_getReward, BUTTON_COLOR::YELLOR};
   if (isTooEarly()) return {kNotBegun, BUTTON_COLOR::GRAY};
   return {Lan::but_getReward, BUTTON_COLOR::GRAY};

@@ -71,8 +71,7 @@ void Mode_Convert::onFrame() {
   if (!pomActive) return;
   showScore();
   if (!ActivityInterface::isInActivePreTime(pomActive, false)) return;
-  button->setText(kNotBegun);
-  button->setColor(BUTTON_COLOR::GRAY);
+  showNotBegun(*button);
 }
 
 void Mode_Convert::onEvent_Covert(Node*) {

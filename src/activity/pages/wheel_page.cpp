@@ -7,12 +7,14 @@
 #include "model/beans/lists.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/blocks/cells/reward_item_count.h"
 #include "ui/blocks/resources/prefab_loader.h"
 
 namespace game {
 
+static constexpr int kTooFewItems = 13;  // in Lan::activeInfo
 static constexpr int kRingSlots = 16;
 static constexpr int kRing[kRingSlots][2] = {
     {-310, 70},  {-186, 70},  {-62, 70},  {62, 70},    {186, 70},    {310, 70},    {310, -54},   {310, -178},
@@ -64,10 +66,11 @@ void Mode_RollWheel::showPrice(const Ref<PomActiveReward>& row) {
   }
   label_TotleTip->setText(row ? row->getRewardHadeInfo(pomActive) : "不消耗任何物品");
   sprite_Totle->setWidth(label_TotleTip->width() + 30);
+  ButtonState& draw = ButtonState::of(but_Consume);
+  !row || row->isCouldGetReward(pomActive) ? draw.ready() : draw.flat(Lan::activeInfo[kTooFewItems]);
 }
 
 void Mode_RollWheel::onEvent_but_Start(Node*) {
-  constexpr int kTooFewItems = 13;  // in Lan::activeInfo
   if (isAnnounced() || isRolling) return;
   const auto isLacking = [](auto& item) { return UserBean::own()->getItemSum(item.type, item.id) < item.getSum(); };
   if (anyWith(pomActive->getExchangeItemList(), isLacking)) return UIHelp::showToast(Lan::activeInfo[kTooFewItems]);

@@ -143,7 +143,7 @@ static bool isWide(char32_t c) { return c >= 0x2E80 || c == kPicturePlace; }
 
 // Closing marks hang on the letter before them.
 static bool startsNoLine(char32_t c) {
-  return std::u32string_view(U",.!?:;)%，。！？：；、）》」』】”’…").find(c) != std::u32string_view::npos;
+  return std::u32string_view(U",.!?:;)%-~，。！？：；、）》」』】”’…").find(c) != std::u32string_view::npos;
 }
 
 // Where a line that has become too long at `at` is broken: behind a blank or beside a Chinese character, else here.

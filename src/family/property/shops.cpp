@@ -32,7 +32,7 @@ void FamilyShopInteface::onCreate() {
   instance = this;
   setShowAnim(true);
   touch(closebut.get()).click.add(this, [this](Node* button) { closeDialog(button); });
-  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, "勋章商店", 230, -372,
+  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::NEW, "勋章商店", 230, -372,
                           [this](Node* button) { onEvent_but_Click(button); });
 }
 

@@ -48,7 +48,7 @@ void FightTeamInterface::addButtons() {
   button = PellixButtonCurrency::addButton(but1gen.get(), BUTTON_TYPE::NORMAL, BUTTON_CURRENCY::Fight, "出发", 0, 0,
                                            [this](Node* obj) { onEvent_Depart(obj); });
   const auto clear = [this](Node* obj) { onEvent_Clear(obj); };
-  addBigButton(but2gen.get(), "清空编队", clear, BUTTON_COLOR::RED);
+  addBigButton(but2gen.get(), "清空编队", clear, BUTTON_COLOR::PAPER);
 }
 
 void FightTeamInterface::preparePlaces() {

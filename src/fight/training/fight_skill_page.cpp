@@ -3,6 +3,7 @@
 #include "api/training.h"
 #include "defs/rows/fight.h"
 #include "fight/training/fight_training.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/core/item_icons.h"
 
 namespace game {
@@ -43,7 +44,7 @@ void FightStaffTrain1::changeskill(int selectskillindex) {
 }
 
 void FightStaffTrain1::onEvent_Confirm(Node*) {
-  if (!canRise() || !areEnough(train_Mat)) return;
+  if (!canRise() || ButtonState::of(confirm_).refuses()) return;
   NetSender::sendStaffSkill_LvUpgrade_Fight(train_Mat, staffBean, skillid, [page = Ptr(this)](int) {
     if (page) page->setStaffBean(Ref<StaffBean>(page->staffBean));
     FightStaffTrainInterface::showTrainedGirl();

@@ -12,6 +12,7 @@
 #include "fight/stages/stage_parts.h"
 #include "fight/training/fight_training.h"
 #include "model/player/user_bean.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/user_info.h"
@@ -54,10 +55,12 @@ bool FightStaffTrain2Item::containspoint2(Vec2 point) const {
 
 void FightStaffTrain2::onCreate() {
   const auto addButton = [](const Ptr<Node>& sheet, const std::string& caption, ClickCallback click) {
-    PellixButton::addButton(sheet.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, caption, 105, -318, std::move(click))
-        ->node->name = "Confirm";
+    auto* button = PellixButton::addButton(sheet.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, caption, 105, -318,
+                                           std::move(click));
+    button->node->name = "Confirm";
+    return button;
   };
-  addButton(node0, wordsOf(TrainText::raise), [this](Node* obj) { onEvent_Confirm(obj); });
+  confirm_ = addButton(node0, wordsOf(TrainText::raise), [this](Node* obj) { onEvent_Confirm(obj); });
   addButton(node1, "洗练", [this](Node* obj) { onEvent_ConfirmXL(obj); });
   followTabs(this, checkboxarray, [this](int sheet) { settabindex(sheet); });
   touch(pressdragnode.get()).press.set(this, &FightStaffTrain2::onNodePress);
@@ -143,7 +146,8 @@ void FightStaffTrain2::showNextLevel() {
 // ---- strengthening
 
 void FightStaffTrain2::onEvent_Confirm(Node*) {
-  if (!canGrow() || !areEnough(train_Mat) || !hasCoins(FightWeaponLvDef::datas[weapon().level]->CostGold)) return;
+  if (!canGrow() || ButtonState::of(confirm_).refuses()) return;
+  if (!hasCoins(FightWeaponLvDef::datas[weapon().level]->CostGold)) return;
   NetSender::sendStaffWeapon_LvUpgrade(train_Mat, staffBean, weapon().level + 1, [page = Ptr(this)](int) {
     if (page) page->setStaffBean(Ref<StaffBean>(page->staffBean));
     FightStaffTrainInterface::showTrainedGirl();

@@ -24,7 +24,7 @@ constexpr int breath = 8;            // steps between two parts of the count
 constexpr int breaths = 3 * breath;  // all of them
 constexpr int starLeaves = breaths + 5, over = 10'000;
 
-std::string bonus(int portions) { return filled(portions >= 1 ? "[00ff00]+{0}" : "+{0}", portions); }
+std::string bonus(int portions) { return filled(portions >= 1 ? "[54873f]+{0}" : "+{0}", portions); }
 
 bool cookHas(const CookingSequence& batch, int skill) {
   const Ref<StaffBean> cook = UserBean::own()->getStaff(batch.staffUid);
@@ -235,7 +235,7 @@ void TakeTempeDialog::playOnce(int flag, const std::string& sound) {
 
 void TakeTempeDialog::showPortions(int portions, int threshold) {
   const bool isLowered = count_up::cookHas(*cookTask->sequence, WorkSkill::fasterDishExp);
-  item_btProgress->showText(filled(isLowered ? "{0}/[00ff00]{1}" : "{0}/{1}", portions, threshold));
+  item_btProgress->showText(filled(isLowered ? "{0}/[54873f]{1}" : "{0}/{1}", portions, threshold));
   item_btProgress->setValue(float(portions) / float(std::max(threshold, 1)));
 }
 
@@ -259,7 +259,7 @@ void TakeTempeDialog::showExperience(int total, int threshold) {
   }
   if (!isFinishStarFly) return;
   bar.setValue(float(currExp + 1) / float(maxExp));
-  bar.showText(filled("[00ff00]{0}[ffffff]/{1}", currExp + 1, maxExp));
+  bar.showText(filled("[54873f]{0}[ffffff]/{1}", currExp + 1, maxExp));
 }
 
 void TakeTempeDialog::showSkill() {

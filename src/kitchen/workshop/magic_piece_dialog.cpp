@@ -25,7 +25,7 @@ void MagicPieceDialog::onCreate() {
   obj_Item = PrefabLoader::getPrefab("Tip/RewardItem_Count");
   addCloseButton(445, 311);
   but_AutoPick =
-      PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, "移除碎片", 342, -279, [this](Node*) {
+      PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::PAPER, "移除碎片", 342, -279, [this](Node*) {
         MagicDialogCombin::instance->clearcostItems();
         UIHelp::removeNotification(this);
       });

@@ -47,7 +47,7 @@ void PowerDialogInteface::onCreate() {
   grid = node->child<GridAdapter>("Scroll View/Grid");
   itemObject = PrefabLoader::getPrefab("Unit/PowerDialogItem");
   PellixButtonClose::addButton(node.get(), 746, 377, [this](Node* obj) { onEvent_but_Close(obj); });
-  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::switchWorkType[goAndRest], 596, -350,
+  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::NEW, Lan::switchWorkType[goAndRest], 596, -350,
                           [this](Node* obj) { onEvent_but_GoRest(obj); })
       ->node->name = "GoRest";
 }

@@ -50,6 +50,7 @@ class SlotPage : public TrainPage {
  protected:
   virtual int slotsInUse() const { return kSlots; }
   virtual void slotsChanged() {}
+  virtual bool isFilled() const { return !chosenItems().empty(); }  // enough to begin
 
   void prepareSlots(ClickCallback addAll, ClickCallback confirm);
   List<Ref<PomItem>> chosenItems() const;

@@ -8,6 +8,7 @@
 #include "engine/values/texts.h"
 #include "model/girls/staff_formulas.h"
 #include "model/player/user_bean.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/core/item_icons.h"
 
 namespace game {
@@ -24,13 +25,13 @@ PellixButton* TrainPage::addConfirm(Node* bar, TrainText caption, ClickCallback 
   auto* button =
       PellixButton::addButton(bar, BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, wordsOf(caption), 274, -3, click);
   button->node->name = "Confirm";
-  return button;
+  return confirm_ = button, button;
 }
 
 PellixButton* TrainPage::addLoneButton(Node* bar, TrainText caption, int y, ClickCallback click) {
   auto* button = PellixButton::addButton(bar, BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, wordsOf(caption), 0, y, click);
   button->node->name = "Confirm";
-  return button;
+  return confirm_ = button, button;
 }
 
 void TrainPage::takeGirl(const Ref<StaffBean>& staff) {
@@ -55,6 +56,12 @@ void TrainPage::showSkillPicture(const Ptr<UIDovPlayer>& icon, const Staff_Skill
 void TrainPage::showMaterials(const List<Ptr<Train_MaterialItem>>& rows, const RewardList& materials) {
   for (int i = 0; i < rows.size(); ++i) rows[i]->setMaterial(i < materials.size() ? materials[i] : nullptr);
   if (Grid* line = rows.first()->node->parent()->get<Grid>()) line->layout();
+  showWhether(areEnough(rows));
+}
+
+void TrainPage::showWhether(bool enough) {
+  ButtonState& state = ButtonState::of(confirm_);
+  enough ? state.ready() : state.flat(Lan::materialLass);
 }
 
 bool TrainPage::areEnough(const List<Ptr<Train_MaterialItem>>& rows) {

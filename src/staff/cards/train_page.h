@@ -62,10 +62,13 @@ class TrainPage : public Component {
   static void showSkillPicture(const Ptr<UIDovPlayer>& icon, const Staff_SkillBean& row, int depth);
 
   // ---- costs
-  static void showMaterials(const List<Ptr<Train_MaterialItem>>& rows, const RewardList& materials);
+  void showMaterials(const List<Ptr<Train_MaterialItem>>& rows, const RewardList& materials);
+  void showWhether(bool enough);  // on the button that spends them
   static bool areEnough(const List<Ptr<Train_MaterialItem>>& rows);
   static bool ownsAll(const RewardList& materials);
   static bool hasCoins(int price);  // tells him if he hasn't
+
+  Ptr<PellixButton> confirm_;
 };
 
 // The three attributes, and a fourth figure that each page names itself.

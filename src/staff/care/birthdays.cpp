@@ -29,6 +29,7 @@ static constexpr const char* kBirthdayFavours = "STAFFBIRTHDAY_TASK_NUMBER_VALUE
 
 static std::string birthdayRules(const StaffBean& girl) {
   const std::pair<const char*, std::string> blanks[] = {
+      {"\\n", "\n"},
       {"[#staffname]", girl.getName()},
       {"[#staffbirthday]", girl.def->getBirthDayStr()},
       {"[#birthdaybefore]", girl.getbirthmonth()},

@@ -9,11 +9,11 @@
 #include "model/player/user_bean.h"
 #include "staff/training/growth_requests.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/count_stepper.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
-#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -22,6 +22,8 @@ StaffAdjustProDialog* UIHelp::showStaffAdjustProDialog(const Ref<StaffBean>& sta
   dialog->setInfo(staffBean);
   return dialog;
 }
+
+static const std::string kNoPointsLeft = "没有自由点数分配";
 
 // ---- set-up
 
@@ -76,17 +78,21 @@ void StaffAdjustProDialog::refresh() {
   label_RemainPoint->setText(Lan::newzhengli[kPointsLeft] + std::to_string(left));
   const auto show = [](const Ptr<Label>& label, int placed, int more, const Ptr<Sprite>& reduce) {
     label->setText("[4c6379]" + std::to_string(placed) + (more < 1 ? "" : " [0a9d14]+" + std::to_string(more)));
-    UIUntils::setToGray(reduce.get(), more < 1);
+    showStep(*reduce, more > 0);
   };
   show(label_CookAdd, girl.getFreeCook(), addCook, sprite_ReduceCook);
   show(label_SpeedAdd, girl.getFreeSpeed(), addSpeed, sprite_ReduceSpeed);
   show(label_CharmAdd, girl.getFreeCharm(), addCharm, sprite_ReduceCharm);
-  for (const Ptr<Sprite>& more :
-       {sprite_AddCook, sprite_AddSpeed, sprite_AddCharm, sprite_maxCook, sprite_maxSpeed, sprite_maxCharm})
-    UIUntils::setToGray(more.get(), left < 1);
+  for (const Ptr<Sprite>& more : {sprite_AddCook, sprite_AddSpeed, sprite_AddCharm}) showStep(*more, left > 0);
+  for (const Ptr<Sprite>& all : {sprite_maxCook, sprite_maxSpeed, sprite_maxCharm})
+    left > 0 ? ButtonState::of(all).ready() : ButtonState::of(all).flat(kNoPointsLeft);
 }
 
 // ---- placing them
+
+void StaffAdjustProDialog::placeAll(int& points) {
+  if (!ButtonState::of(sprite_maxCook).refuses()) change(points, remainPoint);
+}
 
 void StaffAdjustProDialog::change(int& points, int by) {
   points = std::max(points + std::min(by, remainPoint - pending()), 0);
@@ -132,7 +138,7 @@ void StaffAdjustProDialog::onEvent_AutoAdjust(Node*) {
 // ---- asking the server
 
 void StaffAdjustProDialog::onEvent_Contrim(Node*) {
-  if (Growth::unplacedPoints(*staffBean->bean) < 1) return UIHelp::showToast("没有自由点数分配");
+  if (Growth::unplacedPoints(*staffBean->bean) < 1) return UIHelp::showToast(kNoPointsLeft);
   if (pending() < 1) return UIHelp::showToast("没有分配自由点数");
   NetSender::sendAddStaffProperity(staffBean, addCook, addCharm, addSpeed, [dialog = Ptr(this)](int code) {
     if (dialog && code == Callback::SUCCESS) dialog->closeDialog(nullptr);

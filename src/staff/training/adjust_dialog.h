@@ -19,9 +19,9 @@ class StaffAdjustProDialog : public DialogBehaviour {
   void onEvent_ReduceCook(Node*) { change(addCook, -1); }
   void onEvent_ReduceServer(Node*) { change(addSpeed, -1); }
   void onEvent_ReduceCharm(Node*) { change(addCharm, -1); }
-  void onEvent_MaxCook(Node*) { change(addCook, remainPoint); }
-  void onEvent_MaxSpeed(Node*) { change(addSpeed, remainPoint); }
-  void onEvent_MaxCharm(Node*) { change(addCharm, remainPoint); }
+  void onEvent_MaxCook(Node*) { placeAll(addCook); }
+  void onEvent_MaxSpeed(Node*) { placeAll(addSpeed); }
+  void onEvent_MaxCharm(Node*) { placeAll(addCharm); }
   void onEvent_AutoAdjust(Node*);  // by what she is good at
   void onEvent_RestPoint(Node*);
   void onEvent_Contrim(Node*);
@@ -56,6 +56,7 @@ class StaffAdjustProDialog : public DialogBehaviour {
   Sprite* bindButton(const char* path, Tap tap, Press press = nullptr);
   int pending() const { return addCook + addSpeed + addCharm; }
   void change(int& points, int by);
+  void placeAll(int& points);
   void hold(bool& isHeld, bool state);
   void refresh();
 };

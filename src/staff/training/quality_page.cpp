@@ -49,6 +49,7 @@ void Train_2QualityUp::showNextStep() {
   using namespace FormulaHandle;
   const RewardList materials = nextQualityDef->getNeedMaterials(staffBean);
   needItem->setMaterial(materials.empty() ? nullptr : materials.first());
+  showWhether(needItem->isEnough());
   label_Coins->setText(std::to_string(price()->getSum()));
 
   const int id = staffBean->getId(), quality = staffBean->getQuality();

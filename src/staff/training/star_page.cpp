@@ -28,6 +28,8 @@ void Train_1StarUp::onCreate() {
   label_Coins = obj_Bot->child<Label>("Coins/Label");
 }
 
+bool Train_1StarUp::isFilled() const { return getCloudSelectCount() == 0; }
+
 int Train_1StarUp::slotsInUse() const { return nextStarDef ? Growth::starRule(*staffBean->bean)->num : 0; }
 
 // ---- what it shows

@@ -41,7 +41,7 @@ void TaskChild_MainItem::initWidget() {
   obj_Go = addButton(BUTTON_SIZE::NORMAL, BUTTON_COLOR::NEW, Lan::toGo, 425, 0,
                      clickOf(this, &TaskChild_MainItem::onEvent_but_Go));
   obj_ImFinish = addBuyOffButton(103, clickOf(this, &TaskChild_MainItem::onEvent_but_IMFinish));
-  obj_Look = addButton(BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, Lan::toStudy, 283, 0,
+  obj_Look = addButton(BUTTON_SIZE::NORMAL, BUTTON_COLOR::NEW, Lan::toStudy, 283, 0,
                        clickOf(this, &TaskChild_MainItem::onEvent_but_Look));
 }
 

@@ -8,6 +8,7 @@
 #include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
 #include "model/girls/staff_bean.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -126,8 +127,7 @@ void skilliconquan::onFrame() {
   const int64_t left = skill->nextCDOverTime - ServerTime::now();
   jindutiao->setAmount(left < 0 || CdTime == 0 ? 0 : float(left) / float(CdTime));
   jindutiao->node->setActive(jindutiao->amount() != 0 && jindutiao->amount() != 1);
-  timelabel->setText(left > Statics::HOUR_TO_MM ? Tool::mmToTimeHHMM_HM(left)
-                                                : Tool::mmToTimeMMSS_MS(int(std::max<int64_t>(left, -1))));
+  timelabel->setText(UIUntils::timeText(std::max<int64_t>(left, 0)));
   if (staffbean->havenewskillcanuse(skill->templateId)) setCooling(false);
 }
 

@@ -34,6 +34,12 @@ expect(driver:isExiting(), "afterwards the back key asks")
 back() wait(0.5)
 expect(not driver:isExiting() and not find("Tip"), "and is a no to its own question")
 
+UIHelp.showTip_NoTitle("是否保存", "是", "否", function() end)
+waitFor("Tip")
+wait(0.5)
+back() wait(0.1) back() wait(1)
+expect(not find("Tip"), "two quick presses only close a question")
+
 UIHelp.showPlayerInfo(15)
 waitFor("PlayerInfo")
 JniHandler.getInstance():showInput("", "", 10, function() end)

@@ -7,7 +7,7 @@ local cherry = user:getStaff(3)
 room.enter(cherry, 0)
 tap("Birthday")
 wait(0.5)
-expect(textOf("birthdayinfo/Rules"):find("樱桃的生日是04月03日，还有2天。在03月04日-04月03日之间", 1, true), textOf("birthdayinfo/Rules"))
+expect(textOf("birthdayinfo/Rules"):find("樱桃的生日是04月03日，还有2天。\n在03月04日-04月03日之间", 1, true), textOf("birthdayinfo/Rules"))
 expect(textOf("Favours/Open") == "已完成0/3次", "none of her favours is done")
 shot("info.png")
 

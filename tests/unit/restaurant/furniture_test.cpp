@@ -172,8 +172,8 @@ TEST_F(FurnitureTest, AStoveTellsOfItsJob) {
     int step;
     int64_t toHeat;
     std::string shown;
-  } story[] = {{CTEvent::jobRunning, 125'000, "02:05 to heat"}, {CTEvent::jobRunning, hour + 1, "1:00 to heat"},
-               {CTEvent::jobRunning, 3 * hour, "2:00"},         {CTEvent::jobRunning, 0, "icon 15"},
+  } story[] = {{CTEvent::jobRunning, 125'000, "02:05 to heat"}, {CTEvent::jobRunning, hour + 1, "1:00:00 to heat"},
+               {CTEvent::jobRunning, 3 * hour, "2:00:00"},      {CTEvent::jobRunning, 0, "icon 15"},
                {CTEvent::dialogOpen, none, "icon 15"},          {CTEvent::waitsForReply, none, ""},
                {CTEvent::waitsForTap, none, "golden dish"}};
   for (const auto& moment : story) {
@@ -204,7 +204,7 @@ TEST_F(FurnitureTest, AFriendsTreeSaysWhenItCanBeShaken) {
     return Bubble::isShown(tree.shejiaopaolabel) ? tree.shejiaopaolabel->text() : "crystal";
   };
   host.nextReapMonthCardTime = now + 2 * hour;
-  EXPECT_EQ(shown(), "2:00");
+  EXPECT_EQ(shown(), "2:00:00");
   host.canReapMonthCard = true;
   record->reapFriendMonthCardTimes->addTimes(29);
   EXPECT_EQ(shown(), "crystal");

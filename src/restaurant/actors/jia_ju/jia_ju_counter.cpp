@@ -1,6 +1,5 @@
 // A take-out counter shows the first of its work records, and goes on to the next when that has run out.
 #include "anim/skeleton/spaint_node.h"
-#include "common/tool.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/staff.h"
 #include "model/beans/deeds/jobs.h"
@@ -9,6 +8,7 @@
 #include "restaurant/actors/counter_work.h"
 #include "restaurant/scene/map_layer.h"
 #include "ui/blocks/cells/avatar.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -93,7 +93,7 @@ void JiaJu::stepWork() {
   if (dagongbean.empty()) return;
   const Ref<PomWork> work = dagongbean.first();
   if (dagongsta != (work->isAgree() ? CounterWork::atWork : CounterWork::appliedFor)) return;
-  if (!CounterWork::hasRunOut(*work)) return dagonglabel->setText(Tool::mmToTimeHHMM_HM(timeLeftOf(*work)));
+  if (!CounterWork::hasRunOut(*work)) return dagonglabel->setText(UIUntils::timeText(timeLeftOf(*work)));
   if (!isInOwnRestaurant()) return dropWorkOfAVisit(*this, *work);
   if (work->isAgree()) return CounterWork::show(*this, work);
   CounterWork::hide(*this);

@@ -1,6 +1,5 @@
 // What a stove shows of its job: a bubble that asks for a tap, or one with the time that is left.
 #include "api/teaching.h"
-#include "common/tool.h"
 #include "engine/motion/tween.h"
 #include "model/player/timed_jobs.h"
 #include "model/player/user_bean.h"
@@ -19,11 +18,6 @@ constexpr Colour cocoa{0.36f, 0.23f, 0.18f, 1}, red{0.82f, 0.29f, 0.34f, 1}, gre
 constexpr float timeUnderDots = -16, timeAlone = -8;
 
 bool asksForWork(int icon) { return icon == readyToCook || icon == needsCook || icon == needsHeat; }
-
-std::string timeText(int64_t left) {
-  constexpr int64_t hour = 3'600'000;
-  return left > hour ? Tool::mmToTimeHHMM(left) : Tool::mmToTimeMMSS(std::max<int64_t>(left, 0));
-}
 
 }  // namespace stove_look
 
@@ -97,7 +91,7 @@ void JiaJu::showCountdown(int64_t left, Colour colour, float y) {
   Label& label = *zuocaishejiaopaolabel;
   colour.a = maplayer->shitukind == MapLayer::viewPeople ? faded : 1;
   Bubble::ringOf(*zuocaishejiaopaopaintnode).setAmount(1 - float(task->getPercent()) / 100);
-  label.setText(timeText(left));
+  label.setText(UIUntils::timeText(std::max<int64_t>(left, 0)));
   label.setColour(colour);
   label.node->setPosition({label.node->position().x, y});
 }

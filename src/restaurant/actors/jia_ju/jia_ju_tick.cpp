@@ -1,6 +1,5 @@
 // What moves on furniture: whoever sits on it, steam and screens, the door, and the bubbles of the two trees.
 #include "anim/skeleton/apaint_node_skel.h"
-#include "common/tool.h"
 #include "defs/rows/global.h"
 #include "engine/scene/clock.h"
 #include "model/player/user_bean.h"
@@ -8,6 +7,7 @@
 #include "restaurant/effects/fight_xiao_guo.h"
 #include "restaurant/scene/map_layer.h"
 #include "ui/blocks/cells/avatar.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -176,7 +176,7 @@ void JiaJu::stepFriendsTree() {
     return show(false, tree_icons::crystal);
   if (host->canReapMonthCard || wait < 0) return show(host->canReapMonthCard || !host->geleflag, tree_icons::crystal);
   show(true, tree_icons::none);
-  shejiaopaolabel->setText(Tool::mmToTimeHHMM(wait));
+  shejiaopaolabel->setText(UIUntils::timeText(wait));
   shejiaopaolabel->node->setPosition({shejiaopaolabel->node->position().x, 4});
 }
 

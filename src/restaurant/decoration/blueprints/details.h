@@ -36,6 +36,7 @@ class BlueDetailsItem : public GridItem {
   void initWidget() override;
   void initItem(const Ref<GridItem_Data>& data) override;
   void uiUpdate() override { refreshInfo(); }
+  void showWayTo();  // the piece: to its machine, or to the basket
   void refreshInfo();
 
   const FurnitureKind& kind() const { return *temp->furniture; }

@@ -6,7 +6,9 @@
 #include "model/player/user_bean.h"
 #include "restaurant/decoration/blueprints/blueprint_words.h"
 #include "restaurant/decoration/blueprints/details.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/core/item_icons.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -27,7 +29,7 @@ void BlueDetailsItem::initWidget() {
   label_Count = node->child<Label>("Label");
   label_Had = node->child<Label>("HadLabel");
   if (but_Buy) return;
-  but_Buy = PellixButton::addButton(node.get(), BUTTON_SIZE::SMALL104, BUTTON_COLOR::YELLOR, Lan::buy, 0, -55,
+  but_Buy = PellixButton::addButton(node.get(), BUTTON_SIZE::SMALL104, BUTTON_COLOR::NEW, Lan::buy, 0, -55,
                                     [this](Node* obj) { onEvent_clickBuy(obj); });
   but_Buy->node->name = "Buy";
 }
@@ -39,8 +41,17 @@ void BlueDetailsItem::initItem(const Ref<GridItem_Data>& data) {
     player->setShowRectLimit(90);
     UIUntils::initPlayerNode(player, kind().type, kind().id)->setDepth(5);
   }
-  but_Buy->setText(kind().isThemeFurniture ? Lan::toRoll : Lan::buy);
+  showWayTo();
   refreshInfo();
+}
+
+void BlueDetailsItem::showWayTo() {
+  const bool isOpen = kind().isLocked || !kind().def;
+  but_Buy->setText(kind().isThemeFurniture ? Lan::toRoll
+                   : isOpen                ? Lan::buy
+                                           : UIUntils::levelText(kind().def->UnlockLv));
+  ButtonState& state = ButtonState::of(but_Buy);
+  isOpen ? state.ready() : state.flat(BlueprintWords::text(BlueprintWords::pieceIsLocked));
 }
 
 void BlueDetailsItem::refreshInfo() {
@@ -74,7 +85,7 @@ void BlueDetailsItem::onEvent_clickBuy(Node*) {
     const int theme = ThemePoolCardDef::getThemeType(kind().type, kind().id);
     return NetSender::sendVisit(ThemePoolTypeDef::datas[theme]->ShopId, toThemeShop, 0, {}, false);
   }
-  if (!kind().isLocked) return UIHelp::showToast(BlueprintWords::text(BlueprintWords::pieceIsLocked));
+  if (ButtonState::of(but_Buy).refuses()) return;
   Array<int> counts(1);
   counts[0] = missing;
   Shops::showCart({kind().def}, counts, false);

@@ -102,7 +102,11 @@ void CountStepper::choose(int value) {
   changed(value_);
 }
 
+void showStep(Sprite& button, bool goes) { button.setSprite(goes ? "small_paper" : "small_grey"); }
+
 void CountStepper::show() {
+  if (add) showStep(*add->get<Sprite>(), value_ < most);
+  if (reduce) showStep(*reduce->get<Sprite>(), value_ > least);
   if (label) label->setText(prefix + std::to_string(value_) + (showsMost ? "/" + std::to_string(most) : ""));
 }
 

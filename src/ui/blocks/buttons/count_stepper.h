@@ -1,5 +1,6 @@
 // Choosing a count or a price between a minus and a plus: by taps, by holding, by typing.
 #pragma once
+#include "engine/draw/picture.h"
 #include "engine/text/label.h"
 
 namespace game {
@@ -18,6 +19,9 @@ class HoldToRepeat : public Component {
   int64_t pressTime_ = 0;
   bool isHeld_ = false;
 };
+
+// A small minus or plus; flat where the range ends.
+void showStep(Sprite& button, bool goes);
 
 // "Unit/CountStepper" is a ready one; on a dialog's own nodes it needs only `add` and `reduce`.
 class CountStepper : public Component {
