@@ -312,6 +312,7 @@ const Overhead::Hung* Overhead::shownOne() const {
 }
 
 void Overhead::rest() {
+  if (count_) count_->setActive(false);
   standsForIt_ = nullptr;
   isDot_ = isCovered_ = false;
   spoken_ = nullptr;

@@ -56,6 +56,11 @@ TEST_F(OverheadTest, NeighboursWithTheSameWishShareABubbleUntilTheyPart) {
 
   EXPECT_EQ(seenWith({{0, 0}, {200, 0}, {-200, 0}}).size(), 3);
   EXPECT_FALSE(count->active());
+
+  seenWith({{0, 0}, {30, 0}, {-200, 0}});
+  for (const int who : {0, 1}) girl(who).setpao(false, pot, 0);
+  EXPECT_EQ(seenWith({{0, 0}, {30, 0}, {-200, 0}}).size(), 1);
+  EXPECT_FALSE(count->active()) << "it goes with its bubble";
 }
 
 TEST_F(OverheadTest, DifferentWishesLeanAsideAndOneWithoutRoomBecomesADot) {
