@@ -59,7 +59,7 @@ void MusicPlayer::fadeOut() {
 }
 
 void MusicPlayer::Stop() {
-  fading_->stop();
+  if (audioSource->playing()) fadeOut();
   audioSource->stop();
   Log::write(Log::normal, "Stop background music");
 }

@@ -21,7 +21,7 @@ void play_tap(const std::string& name) {
 }
 
 void play_coins() {
-  constexpr double quick = 0.6;  // seconds from one to the next
+  constexpr double quick = 0.6;                                         // seconds from one to the next
   constexpr std::array steps = {0.0f, 3.0f, 5.0f, 7.0f, 10.0f, 12.0f};  // semitones that keep to the day's key
   static double last = 0;
   static size_t landed = 0;
