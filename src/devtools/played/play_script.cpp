@@ -266,6 +266,11 @@ void PlayScript::openEyes() {
     if (labels.empty()) fail(given[0].text() + " has no text");
     return ScriptValues{Label::plain(labels.front()->text())};
   });
+  state_->define("classNames", [](const ScriptValues&) {
+    ScriptValues all;
+    for (const Class* type : allClasses()) all.emplace_back(type->name);
+    return all;
+  });
   // A name and its arguments' types, one after the other: "sendSetCafeName(std::string,bool,callbackInt)".
   state_->define("functionsOf", [](const ScriptValues& given) {
     ScriptValues all;

@@ -1,0 +1,25 @@
+-- A patch may replace any method. Here each is replaced by a function that hands the call on, whatever it takes and
+-- gives, and the game has to run as if nothing had happened.
+local steps = require("steps")
+
+local function classCalled(className)
+  local class = _G
+  for part in className:gmatch("[^:]+") do class = class[part] end
+  return class, class.original
+end
+
+local replaced = 0
+for _, className in ipairs({ classNames() }) do
+  local isFound, class, original = pcall(classCalled, className)
+  for _, text in ipairs(isFound and { functionsOf(className) } or {}) do
+    local name = text:match("^[%w_]+")
+    local function handOn(...) return original[name](...) end
+    if pcall(function() class[name] = handOn end) then replaced = replaced + 1 end
+  end
+end
+expect(replaced > 10000, "only " .. replaced .. " methods can be replaced")
+
+steps.enterRestaurant()
+tap("GameUI/Bottom/Normal/friend")
+wait(2)
+agree()
