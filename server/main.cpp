@@ -11,7 +11,7 @@
 //   lessons                            off: new players skip the tutorial and the lessons
 //   cut_at                             for tests, see Server::cutAt
 // and for each address from which players call, many of whom may share one:
-//   links_of_an_address                200
+//   links_of_an_address                200; each adds 160 KB to what may wait here for all of them
 //   new_accounts_at_once               20; then new_accounts_a_minute, 3
 //   wrong_passwords_at_once            10 for one account; then wrong_passwords_a_minute, 12
 #include <malloc.h>

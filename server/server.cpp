@@ -178,14 +178,15 @@ void Server::read(Session& session) {
 }
 
 // One request of each link after the other, from the one that has waited for longest. However many links an address
-// has, they share its time.
+// has, they share its time, and who has used more of it pays with the next steps.
 void Server::takeTurns() {
   std::vector<Session*> links;
   for (const auto& session : sessions_)
     if (!session->waiting.empty() && session->putOffUntil <= Clock::now()) links.push_back(session.get());
   std::ranges::sort(links, {}, &Session::lastTurn);
 
-  seconds_.clear();
+  for (auto& [address, seconds] : seconds_) seconds -= Limits::secondsInAStep;
+  std::erase_if(seconds_, [](const auto& one) { return one.second <= 0; });
   for (int round = 0; round < Limits::requestsInAStep; ++round)
     for (Session* session : links) {
       double& used = seconds_[session->address];

@@ -84,8 +84,12 @@ TEST_F(Heartbeat, SpreadsItsPollsOverTheTicks) {
   BeanInstance::getInstance()->isVisiting = true;
   standIns.put(Chat::isDialogVisible, [] { return true; });
   standIns.put(Chat::selectedChannel, [] { return 7; });
-  EXPECT_EQ(during(3), "chat 0.4|private -1|chat 3.7|family|");
-  EXPECT_EQ(during(60).find("board"), std::string::npos);
+  const std::string openChat = "chat 0.4|private -1|chat 3.7|family|";
+  const std::string minute = during(60);
+  // Every third tick; and ticks last 31 frames or 32, as the clock's fractions fall.
+  EXPECT_NEAR(double(minute.size()) / double(openChat.size()), 19.5, 1);
+  EXPECT_EQ(minute.substr(0, openChat.size()), openChat);
+  EXPECT_EQ(minute.find("board"), std::string::npos);
   BeanInstance::getInstance()->isVisiting = false;
 
   setPaused(true);

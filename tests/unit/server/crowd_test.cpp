@@ -64,7 +64,7 @@ TEST_F(Crowd, TheAddressWithTheMostLinksMakesRoom) {
 }
 
 TEST_F(Crowd, AllLinksOfAnAddressShareItsTime) {
-  constexpr double timeOfAnAnswer = 0.001;
+  static double timeOfAnAnswer = 0.001;
   server->stopwatch = [] {
     static double seconds = 0;
     return seconds += timeOfAnAnswer;
@@ -80,6 +80,12 @@ TEST_F(Crowd, AllLinksOfAnAddressShareItsTime) {
     EXPECT_LE(answers, step * (Limits::secondsInAStep / timeOfAnAnswer + 1));
   }
   EXPECT_EQ(answers, 300);
+
+  timeOfAnAnswer = 0.1;  // a costly one is paid off in ten steps
+  for (Peer& peer : links) peer.send(make<GetServerTimeRequest>());
+  for (int step = 0; step < 30; ++step) server->step();
+  for (Peer& peer : links) answers += peer.heard().size();
+  EXPECT_LE(answers, 300 + 4);
 }
 
 TEST_F(Crowd, AnAddressMakesAFewAccountsAndThoseNobodyPlaysAreForgotten) {
