@@ -15,6 +15,7 @@ namespace game {
 
 class AudioClip;
 class DialogBehaviour;
+class JJConfigNode;
 class LayerModelProxy;
 class LayerNodeNew;
 class People;
@@ -373,6 +374,7 @@ class ScriptManager : public Component, public Teaching {
   void release(int delay);
   Rect areaOfTip() const;
   bool missesTarget(Vec2 pixel) const;  // on the rim of the hole, or where a list cuts it off
+  void leadHand(const JJConfigNode& overlay);
   void removePreview();
   void wireNameEntry();
   void confirmName(Node*);

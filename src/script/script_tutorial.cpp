@@ -119,6 +119,7 @@ static Ref<PomTaskMainline> finishedFirstTask() {
   const auto task = make<PomTaskMainline>();
   task->templateId = 9'999'999;  // no row of the table
   task->childs = {cooking};
+  task->rewards = {make<RewardBean>(Statics::TYPE_COINS, 0, 1000)};
   return task;
 }
 

@@ -109,7 +109,6 @@ void GameUIInteface::onScreen_OriChange(int screenOrient) {
 void GameUIInteface::bindLeftSide(const Node* side) {
   obj_Task = atEdge(side->child("Task"), AdaptiveType::TYPE_TL);
   obj_TaskTipPoint = atEdge(side->child("TaskPoint"), AdaptiveType::TYPE_TL);
-  atEdge(side->child("TaskNotify"), AdaptiveType::TYPE_TL);
   obj_Match = atEdge(side->child("Match"), AdaptiveType::TYPE_TL);
   obj_Active = atEdge(side->child("Active"), AdaptiveType::TYPE_TL);
   obj_Contract = atEdge(side->child("Contract"), AdaptiveType::TYPE_TL);

@@ -190,7 +190,7 @@ void ScriptManager::checkLockWait() {
     return continuescript();
   }
   JJConfigNode& hand = *MapLayer::getInstance()->jjconfignode;
-  if (hand.node->active()) return;
+  if (hand.node->active()) return leadHand(hand);
   if (actionid == furnitureConfirmed) {
     hand.setteach(false);
     removePreview();

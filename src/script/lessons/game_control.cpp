@@ -7,6 +7,7 @@
 #include "common/logger.h"
 #include "model/player/bean_instance.h"
 #include "restaurant/actors/prefabs.h"
+#include "restaurant/decoration/jj_config_node.h"
 #include "restaurant/scene/map_layer.h"
 #include "script/script_manager.h"
 #include "script/story_requests.h"
@@ -61,6 +62,10 @@ void ScriptManager::centerShop(const std::string&, Rect area, float scale) {
   });
 }
 
+static Vec3 overPreview(const JiaJu& preview) {
+  return preview.node->position() + (preview.bigkind == JiaJu::JJK_QIANGSHI ? Vec3{-30, 150} : Vec3{0, preview.height});
+}
+
 void ScriptManager::setJJPosAndDirect(int k, int sk, int cellx, int celly, int direct) {
   constexpr int depth = 15'000, alpha = 140, depthOfHand = 21'500'000;
   removePreview();
@@ -74,12 +79,21 @@ void ScriptManager::setJJPosAndDirect(int k, int sk, int cellx, int celly, int d
   preview->setAlpha(alpha);
   teachzhishijj = preview;
 
-  const Vec3 above = k == JiaJu::JJK_QIANGSHI ? Vec3{-30, 150} : Vec3{0, preview->height};
   teachzhishizhitou = ResManager::getGameObject("allpre", "zhishizhitou");
   teachzhishizhitou->setParent(layer);
-  teachzhishizhitou->setPosition(preview->node->position() + above);
+  teachzhishizhitou->setPosition(overPreview(*preview));
   teachzhishizhitou->setScale(1);
   teachzhishizhitou->get<Panel>()->setDepth(depthOfHand);
+}
+
+// At first to the place, and to the tick once the piece stands there.
+void ScriptManager::leadHand(const JJConfigNode& overlay) {
+  constexpr Vec2 rimOfTick{0, 20};
+  if (!teachzhishijj || !teachzhishizhitou) return;
+  const Button& tick = *overlay.butarray[JJConfigNode::BUT_GOU];
+  const Node& layer = *teachzhishizhitou->parent();
+  teachzhishizhitou->setPosition(tick.enabled() ? Vec3(layer.toLocal(tick.node->toWorld(rimOfTick)))
+                                                : overPreview(*teachzhishijj));
 }
 
 void ScriptManager::removePreview() {

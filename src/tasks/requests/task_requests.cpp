@@ -87,7 +87,6 @@ void sendTask_CommonDailyTask(bool dayChange) {
 
 // The tutorial's task exists in the game alone.
 static void claimTutorialTask(PomTaskMainline& task, callbackInt callInt, callbackInt callScript) {
-  task.rewards.add(make<RewardBean>(Statics::TYPE_COINS, 0, 1000));
   addReward(task.rewards);
   UIHelp::showReward(task.rewards, callScript, "");
   callBack(callInt, Callback::SUCCESS);

@@ -54,7 +54,7 @@ void MainTaskRewards::setMissionDef(const Ref<PomTaskMainline>& line, const Ref<
   mainLine = line;
   def = thread;
   label_Time->node->setActive(false);
-  showRewards(def ? def->rewardList : RewardList());
+  showRewards(def ? def->rewardList : line ? RewardList(line->rewards) : RewardList());
 }
 
 void MainTaskRewards::setStaffTask(const Ref<PomTaskStaff>& commission, int kind, int id) {

@@ -17,7 +17,10 @@ function pupil.duty()
   if now.otbut:activeInScene() then return tapOnHole end
   if now.shurukuangroot:activeInScene() then return function() tap("Naming/Confirm") wait(0.5) end end
   if now.dhbut:activeInScene() or now.mhbut:activeInScene() or now.cgbut:activeInScene() then return function() tapAt(0, 0) end end
-  if now.actionrunflag and (now.actionid == ScriptManager.furnitureConfirmed or now.actionid == ScriptManager.treePlaced) then
+  if now.actionrunflag and now.actionid == ScriptManager.furnitureConfirmed then
+    return function() wait(0.6) tapOn(Teaching.teachzhishizhitou) wait(0.2) end
+  end
+  if now.actionrunflag and now.actionid == ScriptManager.treePlaced then
     return function() wait(0.6) tap("vjjconfignode/buttons/gou") wait(0.2) end
   end
 end

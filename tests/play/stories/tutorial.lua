@@ -30,6 +30,7 @@ pupil.followUntil(pupil.isOver, function(tip)
   shown[Teaching.teachstep] = true
   practice = UserBean.own():getCoins() .. " " .. UserBean.own():getCrystals()
   if tip:find("就要这张") then server.cutLink() end
+  if tip:find("绿色的勾") then shot("placing.png") end
   if tip:find("保存现在") then -- another question is up already
     tap("Skip")
     stories.answerTip(false)

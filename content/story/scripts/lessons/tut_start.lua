@@ -55,7 +55,7 @@ local function buyAndPlace(card, tip, kind, design, x, y, facing)
 end
 
 local function pay()
-  point('经营返回', '摆好了，去结账吧。')
+  point('经营返回', '摆好了！点返回，就去结账。')
   point('做菜加速是', '保存现在的布置。')
   point('购物车购买', '家具是先摆后付的。')
   await('the receipt', function() return not map().configflag end)
@@ -95,7 +95,7 @@ step(10, function()
   openGirls('先去见见店员们。')
   assign(CHERRY, '厨师按钮', '樱桃手艺最好，让她做甜品。')
   assign(MINT, '服务生按钮', '薄荷从不记错单，让她招呼客人。')
-  point('店员设置左上角返回', '我也去端甜品，保证不偷吃！回店里吧。')
+  point('店员设置左上角返回', '栗子也去端甜品了，但愿她不偷吃。回店里吧。')
   mission:lockAction(script,'店员设置完毕')
 end)
 
