@@ -50,14 +50,13 @@ bool crossesEdge(const Seen& text, const Rect& screen) {
 // A dialog, a plate or a shadow is drawn between the two at this point.
 bool areParted(const Seen& lower, const Seen& upper, Vec2 point, const std::vector<Seen>& all) {
   return std::ranges::any_of(all, [&](const Seen& other) {
-    const int turn = other.widget->renderQueue();
-    if (turn <= lower.widget->renderQueue() || turn >= upper.widget->renderQueue() || labelOf(other)) return false;
+    if (!other.liesOver(lower) || !upper.liesOver(other) || labelOf(other)) return false;
     return std::ranges::any_of(other.quads, [&](const Rect& quad) { return quad.contains(point); });
   });
 }
 
 bool liesOver(const Seen& upper, const Seen& lower, const Rect& screen, const std::vector<Seen>& all) {
-  if (upper.widget->renderQueue() <= lower.widget->renderQueue()) return false;
+  if (!upper.liesOver(lower)) return false;
   for (const Rect& above : upper.quads)
     for (const Rect& below : lower.quads) {
       const Rect shared = sharedPart(above, below, screen);
