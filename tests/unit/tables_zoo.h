@@ -138,6 +138,8 @@ inline int feed(const std::string& food) { return feed({1}, food); }
 inline void findLeader(Ref<Animal>& found, int& tries) { found = Animal::leader, ++tries; }
 inline std::unique_ptr<int> pack(std::unique_ptr<int> gift) { return gift; }
 inline std::vector<std::optional<int>> prizes(std::vector<std::optional<int>> all) { return all; }
+using Pair = std::array<Ref<Animal>, 2>;
+inline Pair pair(Pair both) { return both; }
 inline Badge badge(int number) { return Badge(number); }
 inline const std::string& longer(const std::string& a, const std::string& b) { return a.size() > b.size() ? a : b; }
 inline std::string_view initial(std::string_view name) { return name.substr(0, 1); }

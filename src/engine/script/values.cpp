@@ -213,6 +213,21 @@ void pushVector(lua_State* lua, const Type& type, void* at) {
   }
 }
 
+// A table of the script would end before its last ones.
+bool mayBeNil(const Type& type) {
+  switch (type.kind) {
+    case Kind::record:
+    case Kind::thing:
+    case Kind::pointer:
+    case Kind::list:
+    case Kind::array:
+    case Kind::function:
+    case Kind::chars:
+    case Kind::other: return true;
+    default: return false;
+  }
+}
+
 void* pointerAt(lua_State* lua, int index, const Type& type) {
   if (lua_isnil(lua, index)) return nullptr;
   const Box* box = boxAt(lua, index);
@@ -307,7 +322,7 @@ void push(lua_State* lua, const Type& type, void* at) {
     case Kind::list:
     case Kind::array: return type.handling->isNull(at) ? lua_pushnil(lua) : pushOwned(lua, type, at);
     case Kind::vector:
-    case Kind::fixed: return pushVector(lua, type, at);
+    case Kind::fixed: return mayBeNil(*type.element) ? pushOwned(lua, type, at) : pushVector(lua, type, at);
     case Kind::map: return pushOwned(lua, type, at);
     case Kind::function: return *static_cast<std::function<void()>*>(at) ? pushOwned(lua, type, at) : lua_pushnil(lua);
     case Kind::handlers: fail("handlers can only be reached through their object");

@@ -102,7 +102,7 @@ TEST_F(PatchTest, ChangesWhatIsLentForTheCallOnly) {
 
 TEST_F(PatchTest, WhatIsHandedOnIsTheCallersOwn) {
   done(R"(
-    for _, name in ipairs { 'findLeader', 'pack', 'prizes', 'badge', 'longer', 'initial', 'sign', 'plots' } do
+    for _, name in ipairs { 'findLeader', 'pack', 'prizes', 'pair', 'badge', 'longer', 'initial', 'sign', 'plots' } do
       Zoo[name] = function(...) heard = (heard or 0) + 1; return Zoo.original[name](...) end
     end)");
   Animal::leader = cat;
@@ -114,6 +114,7 @@ TEST_F(PatchTest, WhatIsHandedOnIsTheCallersOwn) {
   const int* inside = gift.get();
   EXPECT_EQ(Zoo::pack(std::move(gift)).get(), inside);
   EXPECT_EQ(Zoo::prizes({7, {}}), (std::vector<std::optional<int>>{7, {}}));
+  EXPECT_EQ(Zoo::pair({cat, nullptr})[0], cat);
   EXPECT_EQ(Zoo::badge(7).number, 7);
   const std::string a = "a lion", b = "a hippopotamus";
   EXPECT_EQ(&Zoo::longer(a, b), &b);
@@ -122,7 +123,7 @@ TEST_F(PatchTest, WhatIsHandedOnIsTheCallersOwn) {
   EXPECT_EQ(Zoo::sign(nullptr), nullptr);
   const std::vector<Area> plots(2);
   EXPECT_EQ(&Zoo::plots(plots), &plots);
-  EXPECT_EQ(state->run("return heard").value().number(), 9);
+  EXPECT_EQ(state->run("return heard").value().number(), 10);
 
   const auto* stubs = &Ticket::sold();  // of a type that only its class can name
   done("function Ticket.stubs() heard = 0; return Ticket.original.stubs() end");
