@@ -1,4 +1,4 @@
-"""The daily wheel: a cake of twelve slices, in a ring for its lights. Both pictures have the axle in their middle."""
+"""The daily wheel: a cake of twelve slices, in a ring for its lights. Disc and stand have the axle in their middle."""
 from groups import draw
 
 import stills
@@ -25,8 +25,12 @@ def stand():
     beside = ''.join(put(enlarged(THINGS[name](), size), x, y, turn) for name, x, y, size, turn in sweets)
     girl = oval(-450, 424, 100, 12, SHADOW, opacity=0.2) + put(stills.posed(GIRLS[5]), -450, 424, size=0.66)
     glitter = sparkles(((-400, -250, 1), (420, -120, 0.8), (440, 180, 1), (-330, -340, 0.6)))
-    return draw(foot + rim + beside + girl + glitter + headline('每日大转盘', 0, -372, 62, PINK, 'middle'), -640, -440, 1280, 880)
+    return draw(foot + rim + beside + girl + glitter, -640, -440, 1280, 880)
+
+
+def title():
+    return draw(headline('每日大转盘', 0, 22, 62, PINK, 'middle'), -230, -50, 460, 100)
 
 
 def pictures():
-    return {'NUI/bg_rolldraw.png': disc(), 'NUI/bg_rollReward.png': stand()}
+    return {'NUI/bg_rolldraw.png': disc(), 'NUI/bg_rollReward.png': stand(), 'NUI/rollReward_headline.png': title()}

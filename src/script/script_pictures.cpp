@@ -38,6 +38,7 @@ void ScriptManager::setbg(Picture* bgtex, const std::string& bgname) {
 void ScriptManager::setcg(Picture* bgtex, const std::string& bgname) {
   const std::string path = inItsSize("luares/cg/" + bgname);
   bgtex->setSize(CTGlobal::scrWidth, CTGlobal::scrHeight);
+  bgtex->setUv({0, 0, 1, 1});  // a ground before it was cropped to the screen's shape
   bgtex->setTexture(found(ResManager::getTexJPG(path), path));
 }
 

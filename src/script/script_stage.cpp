@@ -166,12 +166,16 @@ void ScriptManager::playMotion(LayerModelProxy* girl, int motion) {
   if (girl && motion != -1) girl->GetModel()->StartMotion(LayerModel::kMotions, motion, MotionQueue::force);
 }
 
-static Vec2 strangersPlace(bool besideGirl) { return {besideGirl ? -430.f : 0.f, 82}; }
+// His picture ends where the box begins, which keeps its size at the bottom edge of a tall screen.
+static Vec2 strangersPlace(bool besideGirl, float size) {
+  constexpr float aside = -430, halfHeight = 320, boxTop = -238;
+  return {besideGirl ? aside * size : 0, boxTop - float(AdaptiveUI::pixel_OffsetY) + halfHeight * size};
+}
 
 void ScriptManager::showStranger(int number) {
   const std::string path = "luares/speakers/" + std::to_string(number) + ".png";
   const float size = AdaptiveScreen::isFixWidth() ? float(CTGlobal::realHeight) / CTGlobal::scrHeight : 1;
-  if (!stranger->node->active()) stranger->node->setPosition(strangersPlace(npcmodel[0] && !npcmodel[1]) * size);
+  if (!stranger->node->active()) stranger->node->setPosition(strangersPlace(npcmodel[0] && !npcmodel[1], size));
   stranger->setTexture(found(ResManager::getTex11(path), path));
   stranger->node->setScale(size);
   stranger->node->setActive(true);
@@ -182,7 +186,7 @@ void ScriptManager::placeStranger() {
   constexpr float share = 0.2f;  // of the way, each frame
   Node& figure = *stranger->node;
   if (!figure.active()) return;
-  const Vec2 way = strangersPlace(npcmodel[0] && !npcmodel[1]) * figure.scale().x - Vec2(figure.position());
+  const Vec2 way = strangersPlace(npcmodel[0] && !npcmodel[1], figure.scale().x) - Vec2(figure.position());
   figure.setPosition(Vec2(figure.position()) + way * share);
 }
 

@@ -24,7 +24,10 @@ Rect sharedPart(const Rect& one, const Rect& other, const Rect& screen) {
 }
 
 const Label* labelOf(const Seen& seen) { return dynamic_cast<const Label*>(seen.widget); }
-std::string named(const Seen& text) { return '"' + labelOf(text)->text() + "\" at " + text.widget->node->path(); }
+std::string named(const Seen& text) {
+  const Label* label = labelOf(text);
+  return (label ? '"' + label->text() + "\" at " : "") + text.widget->node->path();
+}
 
 bool hasPlaceholder(std::string_view text) {
   for (size_t at = 0; at + 2 < text.size(); ++at)

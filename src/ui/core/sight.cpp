@@ -47,7 +47,7 @@ static Seen see(const Widget& widget, int stage, Vec2 middle) {
   return seen;
 }
 
-bool Seen::isText() const { return dynamic_cast<const Label*>(widget); }
+bool Seen::isText() const { return dynamic_cast<const Label*>(widget) || widget->node->get<Lettering>(); }
 
 bool Seen::liesOver(const Seen& other) const {
   return stage != other.stage ? stage > other.stage : widget->renderQueue() > other.widget->renderQueue();

@@ -5,6 +5,9 @@
 
 namespace game {
 
+// On a picture of words, which are read like any other.
+class Lettering : public Component {};
+
 struct Seen {
   const Widget* widget = nullptr;
   std::vector<Rect> quads;  // in the screen's units, cut by the windows of its panels
