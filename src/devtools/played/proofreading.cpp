@@ -95,7 +95,7 @@ void markBubbles(const Sight& sight, const Rect& screen, std::vector<std::string
   }
   for (const auto& [bubble, owner] : bubbles)
     for (const auto& [text, speaker] : texts)
-      if (owner != speaker && liesOver(*bubble, *text, screen, sight.all()))
+      if (owner != speaker && text->stage <= bubble->stage && liesOver(*bubble, *text, screen, sight.all()))
         marks.push_back("a bubble covers " + named(*text));
 }
 }  // namespace

@@ -45,7 +45,7 @@ for _, case in ipairs({
   wait(2.5)
   for name in case[2]:gmatch("%S+") do
     local area = layer:getArea(name)
-    expect(area.width > 10 and math.abs(area.x) < 1000, name .. " is found")
+    expect(area.width > 10 and math.abs(area.x) < CTGlobal.realWidth / 2 + 200, name .. " is found")
   end
   UIHelp.removeAllNotification(true)
   StaffRoom.clear()

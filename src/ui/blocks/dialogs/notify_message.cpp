@@ -200,9 +200,17 @@ void NotifyMessage::giveWayToTexts() {
   if (const size_t best = Sight().clearest(areas, node.get())) hangAt(places()[best - 1]);
 }
 
+// Where it hangs below the top row it would slide across what is written there: so it fades.
+void NotifyMessage::fadeBehindTopRow() {
+  constexpr float kFadesWithin = 15;
+  const float away = node->position().y - bannerPlace(kBannerDown).y;
+  node->get<Panel>()->setAlpha(place_.offset.y < 0 ? std::clamp(1 - away / kFadesWithin, 0.f, 1.f) : 1);
+}
+
 void NotifyMessage::onFrame() {
   DialogBehaviour::onFrame();
   if (glances_.isDue()) giveWayToTexts();
+  fadeBehindTopRow();
 }
 
 // ---- its picture

@@ -79,6 +79,7 @@ class NotifyMessage : public DialogBehaviour {
   void hangAt(const Place& place);
   void write(int widest);
   void giveWayToTexts();
+  void fadeBehindTopRow();
 
   bool showIcon(const NotifyMessage_Data& data);  // false if it names none
   void showServerIcon(const NotifyMessage_Data& data);
