@@ -6,6 +6,7 @@
 #include "engine/core/log.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
+#include "ui/core/sight.h"
 
 namespace game {
 
@@ -29,6 +30,7 @@ void TaskNotify::checkShowNotify() {
 void TaskNotify::onCreate() {
   instance = this;
   widget = node->get<Widget>();
+  node->ensure<PassingNotice>();
   tweenAlpha = node->ensure<AlphaTween>();
   tweenAlpha->whileHidden = true;  // behind a full screen too, or the queue would only grow
   obj_Finish = node->child("Finish");

@@ -82,7 +82,7 @@ static bool passesBy(const Seen& text) {
   const auto* dialog = text.widget->node->above<DialogBehaviour>();
   const bool isOnMap = text.stage == 0 && RestaurantScene::exists() && text.widget->panel() &&
                        text.widget->panel()->depth() <= UIHelp::underButtons;
-  return isOnMap || (dialog && dialog->isPassing);
+  return isOnMap || (dialog && dialog->isPassing) || text.widget->node->above<PassingNotice>();
 }
 
 static bool isBar(const Node* node) {

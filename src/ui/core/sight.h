@@ -17,6 +17,9 @@ struct Seen {
   bool liesOver(const Seen& other) const;
 };
 
+// On what soon goes by itself: other notices needn't make way for it.
+class PassingNotice : public Component {};
+
 class Sight {
  public:
   static constexpr float kGrazing = 4;  // so far a letter may reach over an edge without being harder to read

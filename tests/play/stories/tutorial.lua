@@ -31,6 +31,13 @@ pupil.followUntil(pupil.isOver, function(tip)
   practice = UserBean.own():getCoins() .. " " .. UserBean.own():getCrystals()
   if tip:find("就要这张") then server.cutLink() end
   if tip:find("绿色的勾") then shot("placing.png") end
+  if tip:find("领取奖励") then shot("first_task.png") end
+  if tip:find("任务完成") then
+    local paper = layer.tslabel.node:parent()
+    local place = paper:worldPosition()
+    wait(3)
+    expect(not find("TaskNotify") and paper:worldPosition().x == place.x, "it doesn't make way for a notice that passes")
+  end
   if tip:find("保存现在") then -- another question is up already
     tap("Skip")
     stories.answerTip(false)
