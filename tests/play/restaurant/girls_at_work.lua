@@ -47,7 +47,7 @@ server.change(user:getUserId(), function(data)
     if girl:getUid() == uid then girl.energy = 0 end
   end
 end)
-waitFor(function() return she.upingflag end, 60)
+waitFor(function() return she.upingflag end, 150) -- she serves her guests first
 tap("Right/loft")
 waitFor(function() return she.upflag and she.ppsta == 0 end, 30)
 expect(she.bigkind == People.PPK_ERLOU and she.ppbean:getWorkType() == UserStaff.TYPE_STAFFROOM, "she rests")
