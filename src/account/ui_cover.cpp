@@ -65,7 +65,7 @@ void UICover::onCreate() {
 void UICover::fitScreen() {
   for (Label* label : {label_Version.get(), label_Server.get(), label_Imei.get()})
     AdaptiveUI::adjustAdapter(label->node.get(), AdaptiveType::TYPE_TR);
-  AdaptiveUI::adjustAdapter(qqchat->node.get(), AdaptiveType::TYPE_TL);
+  AdaptiveUI::adjustAdapter(qqchat->node.get(), AdaptiveType::TYPE_LEFT);  // below the title of a tall picture
   if (!AdaptiveScreen::isFixWidth()) return;
   AdaptiveUI::adjustAdapter(obj_Info.get(), AdaptiveType::TYPE_DOWN);
   obj_Info->setPosition(obj_Info->position() + Vec3{0, 20, 0});
