@@ -52,6 +52,7 @@ expect(tonumber(screen.staffShow.zhanli:text()) > power and list.staffCard.zhanl
 -- ---- her second skill, as far as her level allows
 training.tab(2)
 tap("Staff_Info/StaffValue/SkillIcon1/Icon")
+wait(0.5) -- notices step aside
 training.shot("5_skill.png")
 for _ = 1, 2 do
   tap("Rising/Bot/Confirm")
