@@ -6,6 +6,7 @@ local function waitForHer() waitFor(function() return StaffRoom.hasLoaded() end)
 
 local taros = user:getStaffListById(1, true)
 local furnished = user:getStaff(1)
+waitFor(function() return not find("NotifyMessage") end)
 StaffRoom.startwu(UIHelp.getUIRoot(), 0, furnished)
 wait(0.1)
 shot("door.png")
