@@ -43,7 +43,7 @@ MutiBaoDialog* UIHelp::showMutiBaoDialog(const Ref<StorageItem>& item, callbackI
 
 void StoreSellDialog::onCreate() {
   instance = this;
-  addParts(Lan::but_confirm);
+  addParts(Lan::but_confirm, BUTTON_COLOR::RED);
   label_selectPrice = node->child<Label>("Bar_Price/Label_Count");
   stepper->changed.add(this, [this](int) { refreshInfo(); });
 }

@@ -14,6 +14,7 @@
 #include "model/beans/lists.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/core/ui_untils.h"
 
 namespace game {
@@ -159,6 +160,7 @@ void Chat_SendBar::sendVoice() {
 // ---- the channel's own button
 
 void Chat_SendBar::onEvent_ClickAt(Node* obj) {
+  if (ButtonState::of(obj).refuses()) return;
   if (selLType == TYPE_HELP) return onEvent_Help(obj);
   if (selLType != TYPE_SELL && selLType != TYPE_WORK) return;
   setInput(selLType == TYPE_SELL ? Lan::toSell : Lan::toWork);
@@ -187,15 +189,23 @@ void Chat_SendBar::onEvent_Help(Node*) {
 std::string Chat_SendBar::offerCaption(int offerType, const std::string& whenFree) {
   const int64_t last = lastOffer(ChatDialogInterface::selectedChannel, offerType);
   const int64_t wait = last + kTimeBetweenOffers - UserBean::getCurrTimeMM();
-  return wait > 0 ? Tool::mmToTimeMMSS(wait) : whenFree;
+  return wait > 0 ? UIUntils::timeText(wait) : whenFree;
+}
+
+// Anything but its name is why he has to wait.
+void Chat_SendBar::showOffer(const std::string& caption, const std::string& name) {
+  ButtonState& state = ButtonState::of(labelAt->node->parent());
+  const bool counts = caption.find(':') != caption.npos;
+  caption == name ? state.ready() : state.flat(counts ? caption + "后可以再发" : caption);
+  labelAt->setText(caption);
 }
 
 void Chat_SendBar::showAction() {
   switch (selLType) {
-    case TYPE_SELL: return labelAt->setText(offerCaption(ChatRecordBean::TYPE_SELL, Lan::toSell));
-    case TYPE_WORK: return labelAt->setText(offerCaption(ChatRecordBean::TYPE_WORK, Lan::toWork));
+    case TYPE_SELL: return showOffer(offerCaption(ChatRecordBean::TYPE_SELL, Lan::toSell), Lan::toSell);
+    case TYPE_WORK: return showOffer(offerCaption(ChatRecordBean::TYPE_WORK, Lan::toWork), Lan::toWork);
     case TYPE_HONGB: return labelAt->setText(Lan::toHongBao);
-    case TYPE_HELP: return labelAt->setText(helpCaption());
+    case TYPE_HELP: return showOffer(helpCaption(), Lan::requestHelp);
   }
 }
 

@@ -49,6 +49,7 @@ class Chat_SendBar : public Component {
   bool mayOfferNow(const ChatRecordBean& line);
   int64_t& lastOffer(int channel, int offerType);
   void post(const Ref<ChatRecordBean>& line);
+  void showOffer(const std::string& caption, const std::string& name);
   void showAction();
   std::string offerCaption(int offerType, const std::string& whenFree);
 };

@@ -98,6 +98,7 @@ void FamilyWorkSpaceItem::refreshren() {
   paoiconpaintnode->node->setActive(true);
   UIUntils::initPlayerNode(paoiconpaintnode, "qipao2", Bubble::icons, selectstaffbean ? pot : cookWanted);
   zuobut->setText(workbench::word(selectstaffbean ? workbench::changeCook : workbench::addCook));
+  zuobut->setColor(selectstaffbean ? BUTTON_COLOR::NEW : BUTTON_COLOR::YELLOR);
   zuobut->node->setActive(true);
 }
 

@@ -38,7 +38,7 @@ void FightResultInterface::onCreate() {
   for (int tab = 0; tab < shibaishengjibut.size(); ++tab)
     touch(shibaishengjibut[tab].get()).click.set(this, [tab](Node*) { leaveBattleFor(tab); });
   addBigButton(shibaibutgen.get(), "再次挑战", [this](Node* obj) { onEvent_Retry(obj); });
-  addBigButton(fanhuibutgen.get(), "返回", [this](Node* obj) { onEvent_Return(obj); });
+  back_ = addBigButton(fanhuibutgen.get(), "返回", [this](Node* obj) { onEvent_Return(obj); });
 }
 
 // ---- what it shows
@@ -56,6 +56,7 @@ void FightResultInterface::setResult(FightControl* control, int result, const Re
   shibainode->setActive(!isWon);
   mvpnode->setActive(isWon && reply);
   if (!isWon) {
+    back_->setColor(BUTTON_COLOR::PAPER);  // the way on is another try
     page->setPosition({});
     shibaizhanli0->setText(wordsOf(StageText::ownPower) + std::to_string(fc->getzhanli()));
     shibaizhanli1->setText(wordsOf(StageText::advisedPowerAfterLoss) + std::to_string(fightPointDefBean->Difficulty));

@@ -2,6 +2,7 @@
 #pragma once
 #include "defs/rows/fight.h"
 #include "staff/cards/staff_thumb.h"
+#include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/reward_item_count.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 
@@ -53,6 +54,8 @@ class FightResultInterface : public DialogBehaviour {
   void showRewards(const RewardList& rewards);
   void markBestGirl();
   void celebrate();
+
+  Ptr<PellixButton> back_;
 };
 
 }  // namespace game

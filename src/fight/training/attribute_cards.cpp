@@ -67,10 +67,10 @@ void FightStaffAttrCard::setStaffBean(const Ref<StaffBean>& bean) {
 // A basic one has behind it what each level adds.
 std::string FightStaffAttrCard::baseValue(int row) const {
   constexpr int kBasicRows = 3;
-  const std::string grey = "[8b7d7a]";
-  if (row >= kBasicRows) return grey + std::to_string(toInt(attr->getattr(battrid[row])));
-  return grey + std::to_string(toInt(attr->getattrb(battrid[row]))) + "  ([5b9765]" +
-         general(staffBean->getstaraddattrb(row)) + grey + ")";
+  const std::string cocoa = "[5b3b2e]";
+  if (row >= kBasicRows) return cocoa + std::to_string(toInt(attr->getattr(battrid[row])));
+  return cocoa + std::to_string(toInt(attr->getattrb(battrid[row]))) + "  ([54873f]" +
+         general(staffBean->getstaraddattrb(row)) + cocoa + ")";
 }
 
 void FightStaffAttrCard::refreshAttr() {

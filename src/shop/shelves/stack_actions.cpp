@@ -152,8 +152,8 @@ void StackCountDialog::onCreate() {
   stepper = node->child<CountStepper>("MenuItem/botBarOper");
   stepper->changed.add(this, [this](int count) { setSelectCount(count); });
   addCancelButton(node.get(), -x, y, [this](Node* button) { closeDialog(button); });
-  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, x, y,
-                          [this](Node* button) { onEvent_but_Confrim(button); });
+  confirm = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, x, y,
+                                    [this](Node* button) { onEvent_but_Confrim(button); });
 }
 
 void StackCountDialog::showStack(const Ref<PomItem>& stack, const std::string& name, int rarity) {
@@ -207,6 +207,11 @@ void GoodShelf_SellDialog::onEvent_but_Confrim(Node* button) {
 }
 
 // ---- throwing away
+
+void GoodShelf_DropDialog::onCreate() {
+  StackCountDialog::onCreate();
+  confirm->setColor(BUTTON_COLOR::RED);
+}
 
 void GoodShelf_DropDialog::setJiaju(int stackType, const Ref<StorageDish>& stack, const Ref<MenuDefBean>& def) {
   type = stackType;

@@ -5,6 +5,7 @@
 #include "defs/rows/kitchen.h"
 #include "model/beans/belongings/items.h"
 #include "ui/blocks/buttons/count_stepper.h"
+#include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 
 namespace game {
@@ -49,6 +50,7 @@ class StackCountDialog : public DialogBehaviour {
   Ptr<Label> label_Name, label_Remain;
   Ptr<UIDovPlayer> player;
   Ptr<CountStepper> stepper;
+  Ptr<PellixButton> confirm;
 
  protected:
   void showStack(const Ref<PomItem>& stack, const std::string& name, int rarity);
@@ -74,6 +76,7 @@ class GoodShelf_SellDialog : public StackCountDialog {
 
 class GoodShelf_DropDialog : public StackCountDialog {
  public:
+  void onCreate() override;
   void setJiaju(int type, const Ref<StorageDish>& stack, const Ref<MenuDefBean>& def);
   void setJiaju(int type, const Ref<StorageMaterial>& stack, const Ref<ItemDefBean>& def);
   void onEvent_but_Confrim(Node*) override;

@@ -60,9 +60,9 @@ void StaffAttrCard::setStaffBean(const Ref<StaffBean>& bean) {
 // Her own value in grey, what lasts for a while in green, what her favour gives in pink.
 static std::string withBonuses(const Ref<UserStaff>& girl, STAFF_PROPERTYPE kind, int total, int buff) {
   const int favour = FormulaHandle::getStaff_FavorAdd(girl, kind);
-  std::string text = "[8b7d7a]" + std::to_string(total - buff - favour);
-  if (buff >= 1) text += " [5b9765]+" + std::to_string(buff);
-  if (favour >= 1) text += " [ff8ec9]+" + std::to_string(favour);
+  std::string text = "[5b3b2e]" + std::to_string(total - buff - favour);
+  if (buff >= 1) text += " [54873f]+" + std::to_string(buff);
+  if (favour >= 1) text += " [cb5670]+" + std::to_string(favour);
   return text;
 }
 

@@ -8,7 +8,7 @@
 #include "requests/net_sender.h"
 #include "resources/res_manager.h"
 #include "text/lan.h"
-#include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -82,8 +82,9 @@ ArtInterface* UIHelp::showArt() {
 void ArtInterface::onStart() {
   addCloseButton(594, 358);
   touch(but.get()).click.set(this, &ArtInterface::showartshow);
-  PellixButton::addButton(lingbut.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, Lan::but_getReward, 0, 0,
-                          [this](Node* obj) { onEvent_button(obj); });
+  auto* claim = PellixButton::addButton(lingbut.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, Lan::but_getReward, 0,
+                                        0, [this](Node* obj) { onEvent_button(obj); });
+  ButtonState::of(claim->node.get()).claim();
   prepareViewer(10);
   initlist();
 }

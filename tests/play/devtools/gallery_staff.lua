@@ -153,7 +153,7 @@ local favour = FormulaHandle.getStaff_FavorAdd(girl.bean, 0) -- charm
 tap("Train")
 tap("StarUp")
 wait(1.5)
-same(find("Sprite_Server/server"):get(Label):text(), ("[8b7d7a]%d [5b9765]+300 [ff8ec9]+%d"):format(girl:getCharm(false) - favour, favour), "bonuses")
+same(find("Sprite_Server/server"):get(Label):text(), ("[5b3b2e]%d [54873f]+300 [cb5670]+%d"):format(girl:getCharm(false) - favour, favour), "bonuses")
 same(card.label_Lv:text(), "Lv." .. girl:getLevel() + 2, "the preview")
 
 -- A short tap shows the bubble for a while.

@@ -1,5 +1,6 @@
 // What a stove shows of its job: a bubble that asks for a tap, or one with the time that is left.
 #include "api/teaching.h"
+#include "common/tool.h"
 #include "engine/motion/tween.h"
 #include "model/player/timed_jobs.h"
 #include "model/player/user_bean.h"
@@ -15,6 +16,7 @@ namespace stove_look {
 enum Icon { readyToCook = 1, needsCook = 3, dish = 4, researched = 12, needsHeat = 15, whatever = 40 };
 constexpr int withTime = -1;  // in place of an icon
 constexpr Colour cocoa{0.36f, 0.23f, 0.18f, 1}, red{0.82f, 0.29f, 0.34f, 1}, green{0.33f, 0.53f, 0.25f, 1};
+constexpr int minutesSize = 30, hoursSize = 23;  // both as wide as the bubble
 constexpr float timeUnderDots = -16, timeAlone = -8;
 
 bool asksForWork(int icon) { return icon == readyToCook || icon == needsCook || icon == needsHeat; }
@@ -76,9 +78,9 @@ void JiaJu::setzuocaishejiaopao(bool f, int hid, int qid, const Ref<Avatar>& tou
 // Dark figures on the white bubble; the outlines of these styles are for coloured grounds.
 void JiaJu::styleCountdown(Label& label) const {
   using namespace stove_look;
-  constexpr int greenStyle = 33, redStyle = 20, size = 30;
+  constexpr int greenStyle = 33, redStyle = 20;
   const bool isGreen = maplayer->visitbean->reapmonthcardtimekind != 0;
-  UIUntils::setLabelEffect(&label, isGreen ? greenStyle : redStyle, size);
+  UIUntils::setLabelEffect(&label, isGreen ? greenStyle : redStyle, minutesSize);
   label.setColour(isGreen ? green : red);
   label.setEffect(LabelEffect::none);
 }
@@ -92,6 +94,7 @@ void JiaJu::showCountdown(int64_t left, Colour colour, float y) {
   colour.a = maplayer->shitukind == MapLayer::viewPeople ? faded : 1;
   Bubble::ringOf(*zuocaishejiaopaopaintnode).setAmount(1 - float(task->getPercent()) / 100);
   label.setText(UIUntils::timeText(std::max<int64_t>(left, 0)));
+  label.setFontSize(left < Statics::HOUR_TO_MM ? minutesSize : hoursSize);
   label.setColour(colour);
   label.node->setPosition({label.node->position().x, y});
 }

@@ -44,6 +44,7 @@ void StoryItem::initItem(const Ref<GridItem_Data>& data) {
   toptex->setTexture(getTextureFromBuffer(story.def->banner));
   jiangli->setReward(make<RewardBean>(story.def->Rewards, kFieldsOfAReward), {});
   butlabel->setText(Lan::xxstrings[story.lingleflag ? RoomText::watchAgain : RoomText::watch]);
+  but->get<Sprite>()->setSprite(story.lingleflag ? "button_mint" : "button_yellow");
   for (const auto& part : {suo, jieshaolabal->node, weijiesuolabel->node}) part->setActive(locked);
   for (const auto& part : {but, toptex->node}) part->setActive(!locked);
   xinjuqingnode->setActive(!locked && !story.lookoverflag);

@@ -128,6 +128,7 @@ void ButtonState::lack(const std::string& icon, const std::string& what) {
 void ButtonState::lack(const std::string& icon, int64_t has, int64_t needs) {
   if (has >= needs) return ready();
   lack(icon, std::to_string(has) + "/" + std::to_string(needs));
+  reason_ = "还差 " + std::to_string(needs - has);
 }
 
 void ButtonState::lack(const RewardBean& item, int has) {

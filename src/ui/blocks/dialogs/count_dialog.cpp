@@ -2,7 +2,6 @@
 
 #include "text/lan.h"
 #include "ui/blocks/buttons/button_state.h"
-#include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/reward_cells.h"
 
 namespace game {
@@ -20,11 +19,11 @@ void CountDialog::addParts() {
   addCancelButton(node.get(), -122, -180, cancel)->node->name = "Cancel";
 }
 
-void CountDialog::addParts(const std::string& confirmWord) {
+void CountDialog::addParts(const std::string& confirmWord, BUTTON_COLOR colour) {
   addParts();
-  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, confirmWord, 122, -180,
-                          [this](Node* button) { onEvent_but_Confrim(button); })
-      ->node->name = "Confirm";
+  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, colour, confirmWord, 122, -180, [this](Node* button) {
+    onEvent_but_Confrim(button);
+  })->node->name = "Confirm";
 }
 
 void CountDialog::show(int type, int id, const std::string& name, int most, int chosen) {

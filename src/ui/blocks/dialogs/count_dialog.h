@@ -3,6 +3,7 @@
 #include "anim/ui_dov_player.h"
 #include "api/callback.h"
 #include "ui/blocks/buttons/count_stepper.h"
+#include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 
 namespace game {
@@ -24,7 +25,7 @@ class CountDialog : public DialogBehaviour {
 
  protected:
   void addParts();  // all but the button that confirms
-  void addParts(const std::string& confirmWord);
+  void addParts(const std::string& confirmWord, BUTTON_COLOR colour = BUTTON_COLOR::YELLOR);
 };
 
 }  // namespace game
