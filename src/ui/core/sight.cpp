@@ -8,6 +8,7 @@
 #include "engine/draw/window.h"
 #include "engine/scene/tree.h"
 #include "engine/text/label.h"
+#include "engine/touch/input.h"
 #include "ui/blocks/cells/progress.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/core/layers.h"
@@ -72,7 +73,7 @@ bool Glances::isDue() {
   constexpr int kOpening = 10, kEvery = 16;
   const List<Ptr<DialogBehaviour>>& open = UIHelp::getNotifyArray();
   const void* top = open.empty() ? nullptr : open.last().get();
-  if (std::exchange(top_, top) != top) frames_ = 0;
+  if (std::exchange(top_, top) != top || Input::up()) frames_ = 0;
   return ++frames_ <= kOpening || frames_ % kEvery == 0;
 }
 

@@ -41,8 +41,8 @@ class Sight {
   std::vector<const Node*> stages_;
 };
 
-// Looking walks all that is shown. Whoever stays on the screen looks again when a dialog has come or gone, in the first
-// frames after that, and now and then.
+// Looking walks all that is shown. Whoever stays on the screen looks again in the first frames after a tap or after a
+// dialog has come or gone, and now and then.
 class Glances {
  public:
   bool isDue();                 // once a frame

@@ -18,6 +18,6 @@ steps.waitForToast("完成上一项解锁")
 shops.buy(nextSize)
 steps.waitForToast("升级餐厅成功")
 local data = user.gameData
-expect(data.restaurantXTileSum .. "x" .. data.restaurantYTileSum == nextSize and not find("Shop/ContentGroup"), "he sees it grown")
+expect("店面" .. data.restaurantXTileSum .. "×" .. data.restaurantYTileSum == nextSize and not find("Shop/ContentGroup"), "he sees it grown")
 shops.open()
 expect(shops.titles():match("%S+") == sizeAfter, "the list has moved on")
