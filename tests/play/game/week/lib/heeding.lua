@@ -21,6 +21,8 @@ local function close(dialog)
     tap(dialog.node:child("But_Big237(Clone)"))
   elseif dialog == UIHelp.getNofityContainsType(Tip) then
     tap(dialog.centleObject and reach(dialog.centleObject.node) and dialog.centleObject.node or dialog.confirmObject.node)
+  elseif dialog == UIHelp.getNofityContainsType(StaffEntrustDialog) then
+    require("stock").press("拒绝")
   elseif wayOut(dialog.node) then
     tap(wayOut(dialog.node))
   else
