@@ -70,7 +70,7 @@ bool JiaJu::nowposhaveX() const {
     case JJK_QIANG:
     case JJK_QIANG1: return isInDoorway(*this);
     case JJK_QIANGSHI:
-    case JJK_QIANGSHI1: return isInDoorway(*this) || anyCell(*this, isTakenFor);
+    case JJK_QIANGSHI1:
     case JJK_PINGFENG: return isInDoorway(*this) || anyCell(*this, isTakenFor);
     case JJK_DITAN: return (upflag && straddles(*this)) || anyCell(*this, isTakenFor);
   }
