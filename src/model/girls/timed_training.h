@@ -10,15 +10,21 @@ struct Trained {
   int monitor = 0, amount = 0;
 };
 
+// Practice gives a point for each time that she has left, as the usual training does. The row's value is no measure of
+// it: that tells what a rest brings.
 inline Trained gainFromTraining(UserStaff& girl, const Furniture_EventBean& use, int64_t ms) {
   enum { cooking = 1, speed, charm, energy = 5 };
-  const int regained = use.Value * int(ms / 60'000);
+  if (use.Id == energy) {
+    const int regained = use.Value * int(ms / 60'000);
+    girl.addEnergy(float(regained));
+    return {Monitor::energyTrained, regained};
+  }
+  if (use.Id < cooking || use.Id > charm || !girl.couldTrain()) return {};
+  girl.subTrainTime();
   switch (use.Id) {
-    case cooking: girl.addTrainCook(use.Value); return {Monitor::cookTrained, use.Value};
-    case speed: girl.addTrainSpeed(use.Value); return {Monitor::speedTrained, use.Value};
-    case charm: girl.addTrainCharm(use.Value); return {Monitor::charmTrained, use.Value};
-    case energy: girl.addEnergy(float(regained)); return {Monitor::energyTrained, regained};
-    default: return {};
+    case cooking: girl.addTrainCook(1); return {Monitor::cookTrained, 1};
+    case speed: girl.addTrainSpeed(1); return {Monitor::speedTrained, 1};
+    default: girl.addTrainCharm(1); return {Monitor::charmTrained, 1};
   }
 }
 

@@ -67,6 +67,7 @@ void sendTrainingIsComplete(const Ref<StaffBean>& staff, Ptr<JiaJu> jj, callback
   ask(aboutTraining<X10306Request>(staff, *jj), [=](X10306Response& reply) {
     if (reply.code == Response::FAILED) return callBack(callInt, Callback::FAILED);
     if (!accepted(reply)) return;
+    user->gameData->staffBlock->setTrains(reply.trains);
     staff->lastTrainPower = reply.lastEnergy;
     callBack(callInt, Callback::SUCCESS);
     if (jj) jj->xltask = nullptr;

@@ -1,6 +1,6 @@
 -- options: --player settled
 -- One guest at a time: her whole visit, and all that can go wrong with it. Nothing stays taken afterwards.
-local steps = require("steps")
+local steps, guests = require("steps"), require("guests")
 steps.keepGuestsAway()
 function People:havenewskillcanuse() return false end
 function People:toulantest() return false end
@@ -16,35 +16,8 @@ end
 local combosWanted = 0
 function CTEvent:getcombo(combo) return combo < combosWanted end
 
--- The restaurant runs ahead of the frames. Gives what the test found, and after how many ticks.
-local function runUntil(test)
-  local found, ticks = nil, 0
-  waitFor(function()
-    for _ = 1, 30 do
-      found = test()
-      if found then return true end
-      map:logic()
-      ticks = ticks + 1
-    end
-  end, 20)
-  return found, ticks
-end
-
-local function event(kind, step)
-  return runUntil(function()
-    for _, one in ipairs(map.eventlist) do
-      if one.eid == kind and (not step or one.sta == CTEvent.STA_RUNNING and one.runsta == step) then return one end
-    end
-  end)
-end
-
-local function comeIn()
-  MapLayer.original.addGKLoading(map, 1)
-  local guest = map.pplist[#map.pplist]
-  guest.zhongjiflag = true
-  guest.caiid, guest.wantcaiid = dish:getId(), dish:getId()
-  return guest
-end
+local runUntil, event = guests.runUntil, guests.event
+local function comeIn() return guests.comeIn(dish:getId()) end
 
 local function isAllFree()
   for _, chair in ipairs(chairs) do

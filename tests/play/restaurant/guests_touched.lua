@@ -1,21 +1,15 @@
 -- options: --player settled
 -- What a finger finds on guests: another player's picture, a stranger who would be a friend, a question in the street.
-local steps, fingers = require("steps"), require("fingers")
+local steps, fingers, guests = require("steps"), require("fingers"), require("guests")
 fingers.keepRoomStill()
 function CTEvent:getcombo() return false end
 local user = steps.waitForRoom()
 local map = MapLayer.getInstance()
 
--- The restaurant runs ahead of the frames, and then stands still for the finger.
+-- Then the restaurant stands still for the finger.
 local function runUntil(test)
   map:setpeoplestop1(false, false)
-  local found = waitFor(function()
-    for _ = 1, 40 do
-      local found = test()
-      if found then return found end
-      map:logic()
-    end
-  end, 20)
+  local found = guests.runUntil(test)
   map:setpeoplestop1(true, false)
   return found
 end
@@ -32,9 +26,8 @@ local function eventOf(guest, kind)
   end
 end
 local function comeIn(kind)
-  MapLayer.original.addGKLoading(map, 1)
-  local guest = map.pplist[#map.pplist]
-  guest.zhongjiflag, guest.gukeid = true, kind
+  local guest = guests.comeIn()
+  guest.gukeid = kind
   return guest
 end
 

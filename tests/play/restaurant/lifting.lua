@@ -1,6 +1,6 @@
 -- options: --player settled
 -- Girls are carried to other jobs. Whatever goes wrong, nobody stays hidden and nothing stays taken.
-local steps, fingers = require("steps"), require("fingers")
+local steps, fingers, guests = require("steps"), require("fingers"), require("guests")
 fingers.keepRoomStill()
 local user = steps.waitForRoom()
 local map = MapLayer.getInstance()
@@ -124,27 +124,11 @@ expect(server.dataOf():getStaff(girl.ppbean:getUid()).furnitureUid == stove.jjbe
 local chair = fingers.piece(JiaJu.JJK_YIZI)
 function MapLayer:haveKongZhuo() return chair.jjsta == 0 and chair or nil end
 function CTEvent:getcombo() return false end
-local function runUntil(test)
-  return waitFor(function()
-    for _ = 1, 40 do
-      local found = test()
-      if found then return found end
-      map:logic()
-    end
-  end, 20)
-end
-MapLayer.original.addGKLoading(map, 1)
-map.pplist[#map.pplist].zhongjiflag = true
+guests.comeIn()
 local portions = server.dataOf().storageBlock:getShelfCapacity()
 for _, at in ipairs({ { "XIADAN", 3 }, { "XIADAN", 0 }, { "XIADAN", 1 }, { "SHANGCAI", 0 }, { "SHANGCAI", 1 },
   { "SHANGCAI", 2 }, { "SHANGCAI", 3 }, { "CHI", 0 }, { "SHOUSHI", 0 } }) do
-  local waitress = runUntil(function()
-    for _, event in ipairs(map.eventlist) do
-      if event.eid == CTEvent["EID_" .. at[1]] and event.sta == CTEvent.STA_RUNNING and event.runsta == at[2] then
-        return event.pp
-      end
-    end
-  end)
+  local waitress = guests.event(CTEvent["EID_" .. at[1]], at[2]).pp
   -- A finger would take a second, in which she goes on.
   map:paixu1()
   map.insidepaintlist1, map.outsidepaintlist1 = { waitress }, {}
@@ -159,7 +143,7 @@ for _, at in ipairs({ { "XIADAN", 3 }, { "XIADAN", 0 }, { "XIADAN", 1 }, { "SHAN
   wait(0.2)
   map.pauseflag = false
 end
-runUntil(function()
+guests.runUntil(function()
   for _, event in ipairs(map.eventlist) do
     if event.eid ~= CTEvent.EID_ZUOCAI and event.eid ~= CTEvent.EID_ZUOCAI2 then return false end
   end

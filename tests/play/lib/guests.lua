@@ -1,0 +1,45 @@
+-- Guests and girls at work. The restaurant runs ahead of the frames until something is so.
+local guests = {}
+
+local function map() return MapLayer.getInstance() end
+
+-- Gives what the test found, and after how many ticks.
+function guests.runUntil(test)
+  local found, ticks = nil, 0
+  waitFor(function()
+    for _ = 1, 30 do
+      found = test()
+      if found then return true end
+      map():logic()
+      ticks = ticks + 1
+    end
+  end, 20)
+  return found, ticks
+end
+
+-- The first event of this kind, once it has begun and reached this step; without a step, as soon as there is one.
+function guests.event(kind, step)
+  return guests.runUntil(function()
+    for _, one in ipairs(map().eventlist) do
+      if one.eid == kind and (not step or one.sta == CTEvent.STA_RUNNING and one.runsta == step) then return one end
+    end
+  end)
+end
+
+-- One who comes in for sure, and orders this dish if one is named.
+function guests.comeIn(dishId)
+  MapLayer.original.addGKLoading(map(), 1)
+  local guest = map().pplist[#map().pplist]
+  guest.zhongjiflag = true
+  if dishId then guest.caiid, guest.wantcaiid = dishId, dishId end
+  return guest
+end
+
+-- One who walks down the street and may change her mind at the door.
+function guests.passBy()
+  map().creatgkdelay = 1000
+  MapLayer.original.addGK(map())
+  return map().pplist[#map().pplist]
+end
+
+return guests

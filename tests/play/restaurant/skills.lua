@@ -1,0 +1,117 @@
+-- options: --player settled
+-- A girl uses her skill: the server grants it, and the restaurant shows what comes of it, at the tables and the stoves.
+local skills, guests, fingers = require("skills"), require("guests"), require("fingers")
+skills.keepRoomStill()
+function CTEvent:getcombo() return false end
+require("steps").waitForRoom()
+local map, E = MapLayer.getInstance(), CTEvent
+local WAITRESS, FLYER, COOK = People.PPK_FUWUYUAN, People.PPK_CHUANDANYUAN, People.PPK_CHUSHI
+local use, eventsOf, waitForPose = skills.use, skills.eventsOf, skills.waitForPose
+
+local function case(name, play)
+  print("skills: " .. name)
+  play()
+  agree()
+end
+
+-- ---- guests at their tables
+
+case("another helping", function()
+  guests.comeIn()
+  local meal = guests.event(E.EID_CHI, 0)
+  local girl = use(4, WAITRESS)
+  guests.event(E.EID_CHI, E.waitsForTap).runsta = E.batchTaken
+  guests.runUntil(function() return meal.combo == 1 end)
+  guests.event(E.EID_SONGKE)
+  expect(meal.combo == 1, "one helping more, and no third")
+  waitForPose(girl)
+end)
+
+case("shorter meals", function()
+  guests.comeIn()
+  local meal = guests.event(E.EID_CHI, 0)
+  local left = meal.chiwaittime
+  local girl = use(10, WAITRESS)
+  guests.event(E.EID_SKILL2, 0)
+  guests.runUntil(function() return meal.cuichiflag end)
+  expect(meal.jjfrom.pp.kuangchiflag and left - meal.chiwaittime >= 64, "a tenth less, and she eats greedily")
+  wait(0.3)
+  shot("shorter_meals.png", "xg1panel")
+  expect(#eventsOf(E.EID_SKILL2) == 1, "she goes on until the last of these meals is over")
+  guests.event(E.EID_SONGKE)
+  waitForPose(girl)
+end)
+
+case("every seat taken", function()
+  local function freeChairs()
+    local free = 0
+    for _, piece in ipairs(map.jjlist) do
+      if piece.bigkind == JiaJu.JJK_YIZI and piece.chairdetable and piece.jjsta == 0 then free = free + 1 end
+    end
+    return free
+  end
+  guests.runUntil(function() return #eventsOf(E.EID_SHOUSHI) == 0 end)
+  local free = freeChairs()
+  local girl = use(25, FLYER)
+  guests.runUntil(function() return freeChairs() == 0 end)
+  expect(free > 4, "there was room: " .. free)
+  wait(0.5)
+  shot("full_house.png", "xg1panel")
+  waitForPose(girl)
+end)
+
+case("tables cleared", function()
+  guests.runUntil(function() return #eventsOf(E.EID_CHI) > 2 end)
+  function MapLayer:getFuWuYuan() end
+  guests.runUntil(function() return #eventsOf(E.EID_SHOUSHI) > 2 end)
+  local girl = use(63, WAITRESS)
+  guests.runUntil(function() return #eventsOf(E.EID_SHOUSHI) == 0 end)
+  MapLayer.getFuWuYuan = nil
+  waitForPose(girl)
+end)
+
+-- ---- small finds while she works
+
+case("small finds", function()
+  local found
+  function People:diaoqian(counter, count)
+    found = counter .. "x" .. count
+    People.original.diaoqian(self, counter, count)
+  end
+  for _, case in ipairs({ { 39, "coins", WAITRESS }, { 3, "fever", WAITRESS }, { 5, "friendship", WAITRESS },
+    { 32, "praise", WAITRESS }, { 43, "coins", WAITRESS }, { 24, "coins", FLYER }, { 46, "friendship", FLYER } }) do
+    local skill, counter, job = table.unpack(case)
+    local row = Skill_workDef.datas[skill + 1].datas[1]
+    row.Effect1, row.Effect2 = 7, 7 -- the chance and the count; a smile has only a count
+    local girl = fingers.girl(job)
+    skills.teach(girl, skill)
+    function MapLayer:getFuWuYuan() return girl.ppsta == 0 and girl or nil end
+    found = nil
+    local guest = job == FLYER and guests.passBy() or guests.comeIn()
+    if job == FLYER then
+      guests.runUntil(function() return guest:onRoad() end)
+      girl:shanto1(guest.cellx, guest.celly)
+      map.wentimeiyouflaggk = false -- she has no question
+    end
+    guests.runUntil(function() return found end)
+    expect(found == FightXiaoGuo[counter] .. "x7", skill .. " brings " .. found)
+    MapLayer.getFuWuYuan = nil
+  end
+  People.diaoqian = nil
+end)
+
+-- ---- the kitchen
+
+case("all batches done", function()
+  local batches = {}
+  for _, event in ipairs(eventsOf(E.EID_ZUOCAI)) do
+    if event.runsta == E.jobRunning then batches[#batches + 1] = event end
+  end
+  expect(#batches > 0, "something is cooking")
+  use(17, COOK)
+  for _, batch in ipairs(batches) do
+    guests.runUntil(function() return batch.runsta == E.waitsForTap end)
+    local uid = batch.jjfrom.task.sequence.uid
+    expect(server.dataOf():getCookingSequence(uid).status == CookingSequence.DISH_DONE, "the server has finished it, too")
+  end
+end)

@@ -1,0 +1,112 @@
+-- options: --player settled
+-- A girl uses her skill: what comes of it in the street, on the other screens and in the player's bag.
+local steps, fingers, skills, guests = require("steps"), require("fingers"), require("skills"), require("guests")
+skills.keepRoomStill()
+local user = steps.waitForRoom()
+local map, E = MapLayer.getInstance(), CTEvent
+local WAITRESS, FLYER = People.PPK_FUWUYUAN, People.PPK_CHUANDANYUAN
+local use, eventsOf, waitForPose = skills.use, skills.eventsOf, skills.waitForPose
+
+-- ---- guests are called
+
+local function comingIn()
+  local sure = 0
+  for _, event in ipairs(eventsOf(E.EID_JINMEN)) do sure = sure + (event.pp.zhongjiflag and 1 or 0) end
+  return sure
+end
+local function sendAllHome()
+  for _, event in ipairs(map.eventlist) do
+    if event.pp and event.pp.bigkind == People.PPK_GUKE then event.sta, event.pp.over = E.STA_END, true end
+  end
+  guests.runUntil(function() return #eventsOf(E.EID_JINMEN) == 0 end)
+end
+
+-- One by the hand, or a crowd.
+for _, case in ipairs({ { 57, 1 }, { 40, 8 } }) do
+  local skill, count = table.unpack(case)
+  local girl = use(skill, FLYER)
+  guests.runUntil(function() return comingIn() == count end)
+  waitForPose(girl)
+  guests.event(E.EID_LINGWEI)
+  sendAllHome()
+end
+
+-- By chance, while she stands at the door.
+function People:haveskillcanuse(skill) return skill == 23 end
+People.ai110 = nil
+guests.event(E.EID_SKILL)
+function People:ai110() end
+guests.runUntil(function() return comingIn() >= 4 end)
+guests.runUntil(function() return #eventsOf(E.EID_SKILL) == 0 end)
+sendAllHome()
+
+-- Those who were just passing by come in, as long as the skill lasts and they come near her.
+for _, case in ipairs({ { 41 }, { 48, 148 }, { 29, 134 } }) do
+  local skill, lastingPose = table.unpack(case)
+  if lastingPose then -- nobody has learned it yet
+    local row = Skill_workDef.datas[skill + 1]
+    row.Action = lastingPose
+    row.datas[1].Effect1, row.datas[1].Effect2, row.datas[1].Effect3 = 1, 50, 1 -- minutes, cells, minutes
+  end
+  local passers = { guests.passBy(), skill ~= 29 and guests.passBy() or nil }
+  guests.event(E.EID_JINMEN, 0)
+  expect(not passers[1].zhongjiflag, "she may walk on")
+  local girl = use(skill, FLYER)
+  if skill == 29 then girl:shanto1(passers[1].cellx, passers[1].celly) end -- it reaches only who is beside her
+  for _, passer in ipairs(passers) do
+    guests.runUntil(function() return passer.zhongjiflag end)
+  end
+  if lastingPose then
+    local _, ticks = guests.runUntil(function() return #eventsOf(E.EID_SKILL2) == 0 end)
+    expect(ticks > 1500 and ticks < 1900, "it lasts a minute, not " .. ticks .. " ticks")
+  end
+  waitForPose(girl)
+  sendAllHome()
+end
+
+-- ---- the others bring him something
+
+local function gifts(id)
+  return function()
+    local stack = user.gameData:getGift(id)
+    return stack and stack.sum or 0
+  end
+end
+for _, case in ipairs({
+  { 21, 5, function() return user:getCrystals() end },
+  { 22, 2000, function() return user:getCoins() end },
+  { 27, 1, gifts(0) },
+  { 49, 1, gifts(4) },
+  { 65, 1, function() return user:getItemSum(Statics.TYPE_CONSUMABLE, 28) end },
+}) do
+  local skill, count, held = table.unpack(case)
+  local before = held()
+  waitFor(UIHelp.isJustShowDefaultUI2) -- no notice is passing
+  waitForPose(use(skill, WAITRESS))
+  steps.takeReward()
+  expect(held() == before + count, skill .. " brings " .. held() - before)
+  agree()
+end
+
+waitForPose(use(37, WAITRESS))
+for _, run in ipairs(server.dataOf().exploreSequenceList) do
+  expect(run.status == ExploreSequence.EXPLORE_DONE, "everybody is back from exploring")
+end
+expect(unlikeFields(user.gameData) == "", unlikeFields(user.gameData))
+
+-- ---- or show him where something waits
+
+waitForPose(use(44, WAITRESS))
+expect(PomTakeoutOrderItemBean.useskillflag, "she would add what an order lacks")
+wait(0.3)
+shot("order_waits.png")
+
+waitForPose(use(47, WAITRESS))
+waitFor(function() return not map.automoveflag end)
+local x, y = fingers.onMap(MapLayer.otherrect[1])
+expect(math.abs(x) < 600 and math.abs(y) < 300, ("the shop with new goods is in sight, at %g, %g"):format(x, y))
+
+waitForPose(use(58, WAITRESS))
+waitFor("FriendMarket")
+wait(1)
+shot("town_stall.png")

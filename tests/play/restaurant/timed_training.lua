@@ -1,0 +1,29 @@
+-- options: --player settled
+-- The training that the server times, which scripts can put in the place of the usual one.
+local steps, fingers, guests = require("steps"), require("fingers"), require("guests")
+fingers.keepRoomStill()
+function CTEvent:eid_wan_newlogic() self:wanlogic() end
+local user = steps.waitForRoom()
+local map = MapLayer.getInstance()
+
+local girl = fingers.girl(People.PPK_ERLOU)
+local record = girl.ppbean.bean
+local function points() return record:getTrainCook() + record:getTrainSpeed() + record:getTrainCharm() end
+
+local before, chances, used = points(), record.trainRemain, 0
+for _, piece in ipairs(map.jjlist) do
+  if piece.bigkind == JiaJu.JJK_GONGNENG then
+    map:xunlian(piece, girl.ppbean:getUid())
+    if not girl.zhaobudao then
+      guests.runUntil(function() return piece.xltask end)
+      expect(user:isTrainingStaff(girl.ppbean:getUid()), "she is busy")
+      jump(1)
+      guests.runUntil(function() return girl.ppsta == 0 end)
+      used = used + 1
+      expect(points() == before + used and record.trainRemain == chances - used, "one point for one of her chances")
+      expect(unlikeFields(user.gameData) == "", unlikeFields(user.gameData))
+      agree()
+    end
+  end
+end
+expect(used > 5, "most pieces can be reached: " .. used)
