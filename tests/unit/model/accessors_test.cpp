@@ -1,0 +1,224 @@
+// What nearly every record has: setters and getters, named after the field that they write and read. The tables of
+// classes know them all, so a new one is tried without being listed.
+#include <gtest/gtest.h>
+
+#include "anim/particles/particle_2d.h"
+#include "engine/tables/method.h"
+#include "tests/unit/own_player.h"
+
+namespace game {
+namespace {
+
+// Fills in the value of this number; two of them can be told apart. False if the tables can't make any.
+bool fill(const Type& type, void* at, int number) {
+  switch (type.kind) {
+    case Kind::boolean:
+    case Kind::enumeration: setWhole(type, at, number % 2); return true;
+    case Kind::float32:
+    case Kind::numf: *static_cast<float*>(at) = float(number); return true;
+    case Kind::float64: *static_cast<double*>(at) = number; return true;
+    case Kind::text: *static_cast<std::string*>(at) = std::to_string(number); return true;
+    case Kind::record: {
+      if (!type.of || (!type.of->makeRecord && type.of != &classOf<Texture>())) return false;
+      auto& held = *static_cast<AnyRef*>(at);
+      held = type.of->makeRecord ? AnyRef(type.of->makeRecord()) : make<Texture>(8, 8);
+      return true;
+    }
+    case Kind::list:
+    case Kind::array: type.handling->resize(at, 1); [[fallthrough]];
+    case Kind::fixed: return fill(*type.element, type.handling->items(at), number);
+    case Kind::plain: return type.of && type.of->fields.size() && fill(*type.of->fields[0].type, at, number);
+    default:
+      if (isWhole(type.kind)) setWhole(type, at, number);
+      return isWhole(type.kind);
+  }
+}
+
+// Alike for the same value, whatever the width of a number.
+std::string told(const Type& type, const void* at) {
+  std::string parts;
+  switch (type.kind) {
+    case Kind::reference: return told(*type.element, *static_cast<void* const*>(at));
+    case Kind::float32:
+    case Kind::numf: return std::to_string(*static_cast<const float*>(at));
+    case Kind::float64: return std::to_string(*static_cast<const double*>(at));
+    case Kind::text: return *static_cast<const std::string*>(at);
+    case Kind::record: return std::to_string(size_t(static_cast<const AnyRef*>(at)->o));
+    case Kind::list:
+    case Kind::array:
+    case Kind::fixed:
+      for (int i = 0; i < type.handling->count(at); ++i)
+        parts += told(*type.element, static_cast<char*>(type.handling->items(at)) + i * type.element->size) + " ";
+      return parts;
+    case Kind::plain:
+      for (const Field& field : type.of->fields) parts += told(*field.type, field.in(at)) + " ";
+      return parts;
+    default: return isWhole(type.kind) ? std::to_string(wholeIn(type, at)) : "";
+  }
+}
+
+const Type& valueOf(const Type& type) { return type.kind == Kind::reference ? *type.element : type; }
+
+bool isAlike(const Type& one, const Type& other) {
+  if (isWhole(one.kind)) return isWhole(other.kind);
+  return one.kind == other.kind && (one.kind != Kind::plain || one.of == other.of);
+}
+
+// Room for what a call takes or gives.
+class Value {
+ public:
+  explicit Value(const Type& type) : type_(type), room_(type.size + 8) {}
+  ~Value() {
+    if (made_) type_.handling->destroy(at());
+  }
+  void* at() { return room_.data(); }
+  void create() { type_.handling->create(at()), made_ = true; }
+  void receive() { made_ = type_.handling != nullptr; }  // the call has made it
+  std::string told() { return game::told(type_, at()); }
+
+ private:
+  const Type& type_;
+  std::vector<char> room_;
+  bool made_ = false;
+};
+
+// "getUserId", "user_id" and "userID" are about the same.
+std::string plainName(std::string_view name) {
+  std::string plain;
+  for (char c : name)
+    if (c != '_') plain += char(std::tolower(c));
+  return plain;
+}
+
+// A new object, and the records that it holds and hands calls on to.
+class Made {
+ public:
+  struct Part {
+    const Field* field;
+    void* owner;
+    void* at;
+    const Type& type() const { return *field->type; }
+    std::string told() const { return game::told(type(), at); }
+  };
+
+  explicit Made(const Class& type)
+      : record_(type.makeRecord ? type.makeRecord() : nullptr), thing_(type.makeThing ? type.makeThing() : nullptr) {
+    addParts(type, object());
+    for (size_t i = 0, own = parts.size(); i < own; ++i) {
+      if (parts[i].type().kind != Kind::record) continue;
+      auto& held = *static_cast<AnyRef*>(parts[i].at);
+      if (held || fill(parts[i].type(), &held, 0)) addParts(classOf(*held.o), held.o);
+    }
+  }
+
+  // The field that an accessor is named after. Of "isNew" one is called "isNewed", since no two members share a name.
+  const Part* part(const std::string& name) const {
+    for (const Part& part : parts) {
+      const std::string known = plainName(part.field->name);
+      if (name == known || "is" + name == known || name == known + "d" || name == known + "ed") return &part;
+    }
+    return nullptr;
+  }
+
+  void call(const Method& method, void* argument, Value& result) const {
+    void* values[] = {object(), argument};
+    method.call(values, result.at());
+    result.receive();
+  }
+
+  std::vector<Part> parts;
+
+ private:
+  void addParts(const Class& type, void* object) {
+    for (const Class* one = &type; one; one = one->base)
+      for (auto* fields : {&one->fields, &one->hidden})
+        for (const Field& field : *fields) parts.push_back({&field, object, field.in(object)});
+  }
+  void* object() const { return record_ ? static_cast<void*>(record_.o) : thing_.get(); }
+
+  AnyRef record_;
+  std::unique_ptr<Thing> thing_;
+};
+
+constexpr int unlike[] = {6, 7};  // only two runs tell what is written and read, and what is there by chance
+
+class Accessors : public Sample::WithOwnPlayer {
+ protected:
+  bool writes(const Method& set, const std::string& name) {
+    for (const int number : unlike) {
+      const Made record(*type);
+      Value value(valueOf(*set.arguments[0])), result(*set.result);
+      value.create();
+      if (!fill(valueOf(*set.arguments[0]), value.at(), number)) return true;
+      record.call(set, value.at(), result);
+      if (record.part(name)->told() != value.told()) return false;
+    }
+    return true;
+  }
+
+  bool gives(const Method& get, size_t part) {
+    for (const int number : unlike) {
+      const Made record(*type);
+      Value result(*get.result);
+      if (!fill(record.parts[part].type(), record.parts[part].at, number)) return false;
+      record.call(get, nullptr, result);
+      if (record.parts[part].told() != result.told()) return false;
+    }
+    return true;
+  }
+
+  void checkSetter(const Method& set, const std::string& name) {
+    const Made record(*type);
+    const Made::Part* own = record.part(name);
+    if (!own || !isAlike(valueOf(*set.arguments[0]), own->type())) return;
+    ++tried;
+    EXPECT_TRUE(writes(set, name)) << type->name << "." << set.name;
+  }
+
+  // One that reckons gives no field at all.
+  void checkGetter(const Method& get, const std::string& name) {
+    const Made record(*type);
+    const Made::Part* own = record.part(name);
+    if (!own || !isAlike(valueOf(*get.result), own->type())) return;
+    ++tried;
+    if (gives(get, size_t(own - record.parts.data()))) return;
+    for (size_t i = 0; i < record.parts.size(); ++i) {
+      const Made::Part& other = record.parts[i];
+      if (other.owner == own->owner && isAlike(valueOf(*get.result), other.type()))
+        EXPECT_FALSE(gives(get, i)) << type->name << "." << get.name << " gives " << other.field->name;
+    }
+  }
+
+  void checkText(const Method& get) {
+    Value result(*get.result);
+    Made(*type).call(get, nullptr, result);
+    EXPECT_NE(result.told(), "") << type->name;
+  }
+
+  void check(const Method& method) {
+    const std::string name = plainName(method.name);
+    const bool takes = method.arguments.size() == 1, gives = method.result->kind != Kind::nothing;
+    if (takes && name.starts_with("set")) checkSetter(method, name.substr(3));
+    if (method.arguments.size() || !gives) return;
+    for (const std::string start : {"get", "is", ""})
+      if (name.starts_with(start)) checkGetter(method, name.substr(start.size()));
+    if (name == "tostring") checkText(method);
+  }
+
+  const Class* type = nullptr;
+  int tried = 0;
+};
+
+TEST_F(Accessors, writeAndReadTheFieldThatTheyAreNamedAfter) {
+  for (const Class* each : allClasses()) {
+    if (!each->makeRecord && each != &classOf<Particle2D>()) continue;  // what other things are set to shows at once
+    if (!UserBean::own()) logIn();                                      // some records are the only ones of their kind
+    type = each;
+    for (const Method& method : each->methods)
+      if (!method.isStatic && method.isPublic && method.callable()) check(method);
+  }
+  EXPECT_GT(tried, 1500);
+}
+
+}  // namespace
+}  // namespace game
