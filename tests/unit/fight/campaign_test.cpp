@@ -6,15 +6,15 @@
 namespace game {
 
 struct Campaign : BattleTest {
-  // Their weapons have half their fight level, and they have as few stars as that level needs.
-  int play(int stageId, int fightLevel) {
+  // They have as few stars as their fight level needs.
+  int play(int stageId, int fightLevel, int weaponLevel) {
     constexpr int workLevel = 10, levelsOfAStar = 20;
     gather({0, 1, 2, 3, 4});
     for (const Ref<UserStaff>& girl : record->staffList) {
       girl->star = 1 + (fightLevel - 1) / levelsOfAStar;
       girl->exp = FormulaHandle::getArriveLvExp(workLevel);
       girl->fightExp = FormulaHandle::getArriveFightLvExp(fightLevel);
-      girl->weapon->level = fightLevel / 2;
+      girl->weapon->level = weaponLevel;
     }
     BeanInstance::getInstance()->setUserBean(make<UserBean>(record));
     record->fightBlock->noteWin(*FightPointDef::datas[stageId]);  // no stories
@@ -33,11 +33,17 @@ struct Campaign : BattleTest {
 TEST_F(Campaign, ChaptersBeginAtTheLevels1And10And20AndTheirBossesWaitForMore) {
   const std::tuple<int, int, bool> cases[] = {{0, 1, true},   {5, 6, false},   {5, 10, true},
                                               {6, 10, true},  {11, 18, false}, {11, 22, true},
-                                              {12, 20, true}, {17, 34, false}, {17, 42, true}};
+                                              {12, 20, true}, {17, 38, false}, {17, 50, true}};
   for (const auto& [stage, level, wins] : cases) {
-    EXPECT_EQ(play(stage, level) == FightControl::victory, wins) << "stage " << stage << " at level " << level;
+    EXPECT_EQ(play(stage, level, level / 2) == FightControl::victory, wins)
+        << "stage " << stage << " at level " << level;
     leave();
   }
+}
+
+TEST_F(Campaign, LevelsAloneDoNotWinTheLastStage) {
+  EXPECT_NE(play(17, 50, 0), FightControl::victory);
+  leave();
 }
 
 TEST_F(Campaign, WhatAStageNamesIsThereAndItsStarsCanBeWon) {

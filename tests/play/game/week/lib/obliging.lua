@@ -15,7 +15,9 @@ local function openTasks(kind, id)
 end
 
 function obliging.listen()
-  local girl = lists.first(MapLayer.getInstance().pplist, function(person) return person.weituopaovisible end)
+  local girl = lists.first(MapLayer.getInstance().pplist, function(person) -- one upstairs asks, too, but he can't see it
+    return person.weituopaovisible and person.weituopaopaintnode.node:activeInScene()
+  end)
   if not girl then return end
   hand.touch(girl.weituopaopaintnode.node)
   local dialog = hand.dialog(StaffEntrustDialog)
