@@ -88,6 +88,15 @@ TEST_F(MeshesTest, RegionsCountInPixelsAndFractions) {
   region->setRegionWidth(8);
   EXPECT_EQ(std::tuple(region->getRegionX(), region->u2, region->regionWidth), std::tuple(24, 0.25f, 8));
 
+  const auto part = make<TextureRegion>();
+  part->setRegion(make<TextureRegion>(make<Texture>(64, 32), 16, 8, 32, 16), 16, 8, 16, 8);
+  EXPECT_EQ(edges(part), (Vec4{0.5f, 0.5f, 0.75f, 0.75f}));
+  part->setRegionX(8);
+  part->setRegionY(0);
+  part->flip(false, true);
+  EXPECT_EQ(edges(part), (Vec4{0.125f, 0.75f, 0.75f, 0}));
+  EXPECT_EQ(std::pair(part->regionWidth, part->regionHeight), std::pair(40, 24));
+
   const auto pixel = make<TextureRegion>(make<Texture>(100, 100), 10, 10, 1, 1);
   EXPECT_FLOAT_EQ(pixel->u, 0.1025f);
   EXPECT_FLOAT_EQ(pixel->v2, 0.1075f);

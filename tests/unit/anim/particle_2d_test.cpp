@@ -63,6 +63,24 @@ TEST_F(Particle2DTest, EmitsByRateRoomAndDuration) {
   EXPECT_TRUE(complaints.empty());
 }
 
+TEST_F(Particle2DTest, TakesColoursAsBytesAndBeginsAnew) {
+  Particle2D* stars = emitter(description({}));
+  const Pixel colours[] = {{0, 1, 2, 3}, {127, 128, 129, 130}, {252, 253, 254, 255}, {7, 70, 170, 7}};
+  stars->setStartColor(colours[0]);
+  stars->setStartColorVar(colours[1]);
+  stars->setEndColor(colours[2]);
+  stars->setEndColorVar(colours[3]);
+  EXPECT_TRUE(stars->getStartColor() == colours[0] && stars->getStartColorVar() == colours[1]);
+  EXPECT_TRUE(stars->getEndColor() == colours[2] && stars->getEndColorVar() == colours[3]);
+
+  stars->addParticles(2);
+  stars->stopSystem();
+  EXPECT_EQ(std::pair(stars->getParticleCount(), stars->isActive()), std::pair(2, false));
+  stars->resetSystem();
+  stars->update(0.03f);
+  EXPECT_EQ(std::pair(stars->getParticleCount(), stars->isActive()), std::pair(0, true));
+}
+
 TEST_F(Particle2DTest, MovesByItsMode) {
   const struct {
     const char* name;

@@ -6,6 +6,7 @@
 #include "api/family.h"
 #include "api/progress.h"
 #include "api/story.h"
+#include "defs/rows/costumes.h"
 #include "defs/rows/global.h"
 #include "defs/rows/tasks.h"
 #include "model/beans/deeds/activity.h"
@@ -13,6 +14,7 @@
 #include "model/beans/deeds/task.h"
 #include "model/beans/family/family.h"
 #include "model/beans/letters/mail.h"
+#include "model/beans/people/statistics.h"
 #include "model/beans/people/user_info_bean.h"
 #include "tests/unit/log_lines.h"
 #include "tests/unit/own_player.h"
@@ -117,6 +119,28 @@ TEST_F(Beans, MakeRoomForHelpAtTheCostOfTheBusiestHelper) {
   EXPECT_EQ(valuesOf(set->kitchenActions, &HandleAction::actionUserId), (Numbers{2, 4, 5, 9}));
 }
 
+TEST_F(Beans, KeepTheNewestLinesOfALog) {
+  auto log = make<UserLogBean>();
+  log->addLog(7, "");
+  for (int line = 0; line <= 10'001; ++line) log->addLog(7, std::to_string(line));
+  log->trim();
+  EXPECT_EQ(std::tuple(log->logContent.size(), log->logTime.size(), log->logContent[0]),
+            std::tuple(10'000, 10'000, "2"));
+}
+
+TEST_F(Beans, CountASpecialGuestsGiftsByTheDay) {
+  auto guest = make<SpCustomerRecord>();
+  Numbers counted;
+  for (int64_t time : {start, start + 1, start + day, start + 2 * day}) {
+    guest->sendGift(time);
+    counted.push_back(guest->sendGiftTimeToday);
+  }
+  EXPECT_EQ(counted, (Numbers{1, 2, 1, 1}));
+
+  guest->unlockStar[2] = true;
+  EXPECT_TRUE(guest->isUnlocked() && !guest->isAllUnlocked());
+}
+
 // ---- jobs and counters
 
 TEST_F(Beans, EndAJobOnceAtItsVeryMoment) {
@@ -168,6 +192,15 @@ TEST_F(Beans, RegainAChargeByWholeCycles) {
     EXPECT_EQ(charge->value, each.synced - 1) << each.next;
     EXPECT_EQ(charge->lastTime, each.synced == each.value ? start - each.elapsed : start) << each.next;
   }
+}
+
+TEST_F(Beans, ResetACounterOnlyToAnotherNumber) {
+  auto counter = make<PomDailyTimes>();
+  counter->times = 3;
+  counter->resetTimes(0);
+  EXPECT_EQ(counter->times, 3);
+  counter->resetTimes(5);
+  EXPECT_EQ(counter->times, 5);
 }
 
 TEST_F(Beans, SendBorrowedGirlsHomeAfterADay) {
@@ -248,12 +281,38 @@ TEST_F(Beans, GiveEachProfilePictureBackOnce) {
 
 TEST_F(Beans, BarAPlayerByMarksUntilATime) {
   auto bar = make<UserBlockStatusBean>();
-  bar->type = "101";
   bar->active_time = start + 1;
-  EXPECT_TRUE(bar->isLoginBlocked() && bar->isVisitBlocked() && bar->isRankBlocked());
-  EXPECT_FALSE(bar->isPublicChatBlocked() || bar->isRateBlocked());
+  const auto barred = [&] {
+    return Numbers{bar->isLoginBlocked(),   bar->isPublicChatBlocked(),  bar->isVisitBlocked(),
+                   bar->isMessageBlocked(), bar->isPrivateChatBlocked(), bar->isSendFlowerBlocked(),
+                   bar->isRateBlocked(),    bar->isRankBlocked()};
+  };
+  for (size_t mark = 0; mark < barred().size(); ++mark) {
+    bar->type = std::string(mark, '0') + "1";
+    Numbers expected(barred().size());
+    expected[mark] = 1;
+    if (mark == UserBlockStatusBean::TYPE_LOGIN) expected[UserBlockStatusBean::TYPE_RANK] = 1;
+    EXPECT_EQ(barred(), expected) << mark;
+  }
   bar->active_time = start;
-  EXPECT_FALSE(bar->isLoginBlocked());
+  EXPECT_FALSE(bar->isRankBlocked());
+}
+
+TEST_F(Beans, DressTheManagerSlotBySlot) {
+  const std::pair<int, const char*> slots[] = {
+      {TYPE_DRESS_HAIR, "ha=5;c=0;f=0;d=-1;fw=-1;hw=-1"}, {TYPE_DRESS_COLOR, "ha=0;c=5;f=0;d=-1;fw=-1;hw=-1"},
+      {TYPE_DRESS_FACE, "ha=0;c=0;f=5;d=-1;fw=-1;hw=-1"}, {TYPE_DRESS, "ha=0;c=0;f=0;d=5;fw=-1;hw=-1"},
+      {TYPE_FACEWEAR, "ha=0;c=0;f=0;d=-1;fw=5;hw=-1"},    {TYPE_HEADWEAR, "ha=0;c=0;f=0;d=-1;fw=-1;hw=5"},
+      {TYPE_COINS, "ha=0;c=0;f=0;d=-1;fw=-1;hw=-1"},
+  };
+  auto row = make<DressDefBean>();
+  row->Id = 5;
+  for (const auto& [type, text] : slots) {
+    auto manager = make<ManagerSettings>();
+    manager->changeAvatar(row->type = type, row->Id);
+    EXPECT_EQ(manager->getSettingStr(), text);
+    EXPECT_EQ(manager->isUsing(row), type != TYPE_COINS) << text;
+  }
 }
 
 TEST_F(Beans, MaskAWinnersName) {
@@ -296,6 +355,23 @@ TEST_F(Beans, ScrollEachMessageOnceEvenAfterARestart) {
   Files::remove(PellixStatic::mainArchivePath);
 }
 
+TEST_F(Beans, RemoveOneMessageOrAllPrivateOnes) {
+  auto board = make<UserMessageBean>();
+  const auto message = [](const char* uuid, bool isPrivate) {
+    auto made = make<Message>();
+    made->uuid = uuid;
+    made->isPrivate = isPrivate;
+    return made;
+  };
+  for (const auto& [uuid, isPrivate] : {std::pair{"a", false}, {"b", true}, {"a", false}, {"c", true}})
+    board->add(message(uuid, isPrivate));
+  EXPECT_TRUE(board->remove(message("a", true)));
+  EXPECT_FALSE(board->remove(message("d", false)));
+  EXPECT_EQ(valuesOf(board->messageList, &Message::uuid), (Words{"b", "a", "c"}));
+  board->removePrivateMessage();
+  EXPECT_EQ(valuesOf(board->messageList, &Message::uuid), Words{"a"});
+}
+
 // ---- goals and activities
 
 TEST_F(Beans, SumUpACommissionWithoutTouchingItsRows) {
@@ -327,6 +403,17 @@ TEST_F(Beans, CapTheContractsLevel) {
   }
   expPerLevel = 0;
   EXPECT_EQ(season->getLevel(), 0);
+}
+
+TEST_F(Beans, BookTheContractsThreeRowsOfRewardsApart) {
+  auto season = make<PomContract>();
+  season->normalRewardedList = {1};
+  season->contractRewarded1List = {2};
+  season->contractRewarded2List = {3};
+  for (int row : {1, 2, 3})
+    EXPECT_EQ(
+        (Numbers{season->getNormalRewarded(row), season->getContractRewarded(row), season->getContractRewarded2(row)}),
+        (Numbers{row == 1, row == 2, row == 3}));
 }
 
 TEST_F(Beans, TellAnActivitysPhaseByStrictBounds) {
@@ -385,6 +472,7 @@ TEST_F(Beans, GrantARewardForGoalsOnce) {
   active->rewardList.add(row);
   row->monitors = {goal(3, 5), goal(5, 5)};
   EXPECT_EQ(row->getRewardUseValue(active), "(3/5) (5/5) ");
+  EXPECT_EQ(row->getRewardUseInfosNum(active), 5);
   EXPECT_FALSE(active->isHaveReward());
   row->monitors[0]->nowValue = 5;
   EXPECT_TRUE(active->isHaveReward());
@@ -405,6 +493,7 @@ TEST_F(Beans, ExchangeItemsAndScoreWhileClaimsAreLeft) {
   };
   data->storageBlock->addItem(make<StorageItem>(TYPE_EXP_BOOK, 0, 2));
   EXPECT_EQ(texts(), (Words{book + "3个 ", "消耗道具" + book + "3个 ", "拥有道具" + book + "2个 ", "2/3 "}));
+  EXPECT_EQ(row->getRewardUseInfosNum(active), 3);
   EXPECT_FALSE(row->isCouldGetReward(active));
   data->storageBlock->addItem(make<StorageItem>(TYPE_EXP_BOOK, 0, 1));
   row->doGetActiveReward(active);
@@ -414,6 +503,7 @@ TEST_F(Beans, ExchangeItemsAndScoreWhileClaimsAreLeft) {
   row->reward_type_cost_score = 20;
   row->reward_type_cost_times = row->residue_cost_times = 2;
   active->score = 30;
+  EXPECT_EQ(row->getRewardUseInfosNum(active), 20);
   EXPECT_EQ(texts(), (Words{"消耗积分20个", "每次消耗20个", "拥有积分30个", "20/"}));
   row->doGetActiveReward(active);
   EXPECT_EQ(active->score, 10);
