@@ -147,7 +147,7 @@ def buttons(atlas):
 def tabs_and_fields(atlas):
     for name, chosen in (("tab_open", True), ("tab", False)):
         atlas.add(name, 72, 56, p.tab(72, 56, chosen), (26, 8, 26, 30))
-    for name, tones in (("side_tab_open", p.BUTTON_RED), ("side_tab", SKY), ("side_tab_wood", WOOD)):
+    for name, tones in (("side_tab_open", PINK), ("side_tab", SKY), ("side_tab_wood", WOOD)):
         stretched(atlas, name, 64, 68, p.side_tab(64, 68, tones), 26, below=30)
     # tabs of the full screens (yeqian), plain and chosen (xuanzhong), and those of the shop (shangdian)
     atlas.rename(

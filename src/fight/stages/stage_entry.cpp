@@ -22,8 +22,8 @@ void StageEnterInterface::onCreate() {
   addCloseButton(514, 324);
   const auto once = [this](Node* obj) { onEvent_QuickOnce(obj); };
   const auto fiveTimes = [this](Node* obj) { onEvent_QuickFiveTimes(obj); };
-  kuai1 = addBigButton(butgen[0].get(), "快速完成1次", once, BUTTON_COLOR::NEW);
-  kuai5 = addBigButton(butgen[1].get(), "快速完成5次", fiveTimes, BUTTON_COLOR::NEW);
+  kuai1 = addBigButton(butgen[0].get(), "快速完成1次", once);
+  kuai5 = addBigButton(butgen[1].get(), "快速完成5次", fiveTimes);
   chufabut = addBigButton(butgen[2].get(), "出发", [this](Node* obj) { onEvent_Depart(obj); });
 }
 

@@ -138,15 +138,16 @@ void FightStaffTrain2::showNextLevel() {
   node0nomaxnode->setActive(canGrow());
   lvaddattrlabel.first()->node->parent()->setActive(canGrow());
   if (canGrow()) return showMaterials(train_Mat, FightWeaponDef::getLvUpgradeMaterial(staffBean->getId(), level + 1));
-  node0maxnode->child<Label>("Label")->setText(level < kHighestLevel ? "历练等级提升后可继续强化"
-                                                                     : Lan::newzhengli[kAtTheTop]);
+  const std::string why = level < kHighestLevel ? "历练等级提升后可继续强化" : Lan::newzhengli[kAtTheTop];
+  ButtonState::of(confirm_).flat(why);
+  node0maxnode->child<Label>("Label")->setText(why);
   node0maxnode->child<Label>("Label (1)")->setText(asWeaponLevel(level));
 }
 
 // ---- strengthening
 
 void FightStaffTrain2::onEvent_Confirm(Node*) {
-  if (!canGrow() || ButtonState::of(confirm_).refuses()) return;
+  if (ButtonState::of(confirm_).refuses() || !canGrow()) return;
   if (!hasCoins(FightWeaponLvDef::datas[weapon().level]->CostGold)) return;
   NetSender::sendStaffWeapon_LvUpgrade(train_Mat, staffBean, weapon().level + 1, [page = Ptr(this)](int) {
     if (page) page->setStaffBean(Ref<StaffBean>(page->staffBean));

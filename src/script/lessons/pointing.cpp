@@ -1,9 +1,17 @@
 #include "script/lessons/pointing.h"
 
+#include <algorithm>
+#include <optional>
+#include <span>
+
+#include "api/restaurant.h"
 #include "engine/draw/window.h"
 #include "engine/text/label.h"
+#include "restaurant/scene/crowd.h"
+#include "restaurant/scene/map_layer.h"
 #include "script/script_manager.h"
 #include "ui/core/sight.h"
+#include "ui/core/ui_help.h"
 
 namespace game {
 
@@ -41,7 +49,17 @@ static Rect hangHand(const ScriptManager& layer, Rect hole) {
   return {side > 0 ? tip.x : tip.x - kBreadth, fromBelow ? tip.y - kReach : tip.y, kBreadth, kReach};
 }
 
-// Beside hole and hand, or else in the middle, wherever it covers least.
+// Only those who stay, and not behind a dialog.
+static std::vector<Rect> peopleInSight() {
+  constexpr float kBody = 1.3f;  // in heads
+  if (!RestaurantScene::exists() || !UIHelp::getNotifyArray().empty()) return {};
+  std::vector<Rect> people = headsInSight(*MapLayer::getInstance(), Whose::thoseWhoStay);
+  for (Rect& one : people) one = {one.x, one.y - one.height * kBody, one.width, one.height * (1 + kBody)};
+  return people;
+}
+
+// Beside hole and hand, or else in the middle, wherever it covers least; and over nobody, if there is a choice. Where
+// it stands beside the hole it stays, or everybody who walks about would drive it round.
 void placePaper(const ScriptManager& layer) {
   constexpr float kGap = 12, kStep = 50;
   const Node* paper = layer.tslabel->node->parent();
@@ -54,13 +72,25 @@ void placePaper(const ScriptManager& layer) {
                                {middle.x, middle.y + away.y},
                                {middle.x + away.x, middle.y},
                                {middle.x - away.x, middle.y}};
+  const size_t closeOnes = centres.size();
   for (float y = -room.y; y <= room.y; y += kStep) centres.push_back({0, y});
+  const Vec2 now = Vec2(paper->position()) + Vec2(layer.tslabeldi->position());
   std::vector<Rect> places;
-  for (const Vec2 centre : centres) {
-    const Vec2 inside{std::clamp(centre.x, -room.x, room.x), std::clamp(centre.y, -room.y, room.y)};
+  size_t near = 0;
+  std::optional<Rect> kept;
+  for (size_t i = 0; i < centres.size(); ++i) {
+    const Vec2 inside{std::clamp(centres[i].x, -room.x, room.x), std::clamp(centres[i].y, -room.y, room.y)};
     const Rect place{inside.x - size.x / 2, inside.y - size.y / 2, size.x, size.y};
-    if (!ClipWindow::of(taken).touches(place)) places.push_back(place);
+    if (ClipWindow::of(taken).touches(place)) continue;
+    places.push_back(place);
+    if (i >= closeOnes) continue;
+    ++near;
+    if ((inside - now).length() < 1) kept = place;
   }
+  std::ranges::stable_partition(std::span(places).first(near), [people = peopleInSight()](Rect place) {
+    return std::ranges::none_of(people, [&](Rect one) { return shared(place, one) > 0; });
+  });
+  if (kept) places.insert(places.begin(), *kept);
   if (places.empty()) return;
   const Vec2 best = places[Sight().clearest(places, layer.otherroot.get())].centre();
   layer.tslabel->node->parent()->setPosition(best - Vec2(layer.tslabeldi->position()));

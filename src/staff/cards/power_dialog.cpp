@@ -129,6 +129,7 @@ void PowerItem::showPotion() {
   label_AddCook->setText(std::to_string(def->getProperty(STAFF_PROPERTYPE::cook)));
   label_AddSpeed->setText(std::to_string(def->getProperty(STAFF_PROPERTYPE::speed)));
   label_AddCharm->setText(std::to_string(def->getProperty(STAFF_PROPERTYPE::charm)));
+  label_Time->node->parent()->setActive(def->effect2Time > 0);
   label_Time->setText(UIUntils::timeText(int64_t(def->effect2Time) * Statics::MIN_TO_MM));
   paintNode->setShowRectLimit(150);
   UIUntils::initPlayerNode(paintNode, def->Type, def->ID);

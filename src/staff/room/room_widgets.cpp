@@ -4,6 +4,7 @@
 #include "model/player/user_bean.h"
 #include "resources/res_manager.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_caption.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_untils.h"
 
@@ -20,7 +21,9 @@ void whenSwitchedOn(const Component* screen, const Ptr<Toggle>& tab, std::functi
 Label* captionOf(const Ptr<Node>& button) { return button->all<Label>(true).at(0); }
 
 void styleCaption(const Ptr<Node>& button, int style, int size) {
-  UIUntils::setLabelEffect(captionOf(button), style, size);
+  Label* caption = captionOf(button);
+  UIUntils::setLabelEffect(caption, style, size);
+  if (auto* words = caption->node->get<ButtonCaption>()) words->restore();
 }
 
 void labelHideHer(const Ptr<Node>& button, const Node& her) {

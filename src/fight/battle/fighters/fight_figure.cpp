@@ -74,16 +74,8 @@ void FightFigure::goToSlot(int wz) {
   const Vec2 offset = pianyiarray[wz % kSlots];
   const float x = float(pianyiwidth) - offset.x;
   node->setPosition({zhen == kStaff ? -x : x, offset.y - 100});
-  standAside();
+  placePicture();
   startWalkingIn();
-}
-
-// The last two slots share the lanes of two others, and who reaches as far stops at the same place. Only the pictures
-// step apart, so no blow depends on it.
-void FightFigure::standAside() {
-  constexpr Vec2 steps[kSlots] = {{}, {}, {}, {45, -45}, {45, 40}};
-  const Vec2 step = steps[wzindex % kSlots];
-  agroot->parent()->setPosition({zhen == kStaff ? -step.x : step.x, step.y});
 }
 
 void FightFigure::restartAt(int distance, float ground) {

@@ -26,7 +26,6 @@ class FightFigure : public FightObject {
 
   // ---- its slot
   void goToSlot(int wz);
-  void standAside();
   void restartAt(int distance, float ground);  // for developers
   void startWalkingIn();
 

@@ -46,6 +46,7 @@ void FightObject::logic(float dt) {
   if (greyed == 1) spaintnode->setColor(kOwnColours);
   actlogic(dt);
   ftlogic();
+  placePicture();
   panel->setDepth(drawnDepth());
   spaintnode->setdepth(2);
   xgsetdepth();
@@ -208,6 +209,18 @@ void FightObject::addmp(float v, bool xg) {
 }
 
 // ---- where it stands
+
+// Only the picture steps aside, so no blow depends on it. The last two slots share the lanes of two others, and who
+// reaches as far stops at the same place. Who strikes from afar stops at the very edge, where half of it would be
+// unseen; the picture stands further in, and its lead melts away while it walks on.
+void FightObject::placePicture() {
+  constexpr Vec2 steps[kSlots] = {{}, {}, {}, {45, -45}, {45, 40}};
+  const Vec2 step = steps[wzindex % kSlots];
+  const float side = zhen == kStaff ? -1.f : 1.f;
+  const float hidden = step.x + halfWidth() - float(kStopsBeforeEdge);
+  const float walkedOn = std::max(0.f, float(CTGlobal::realWidth / 2 - kStopsBeforeEdge) - side * place().x);
+  agroot->parent()->setPosition({side * (step.x - std::max(0.f, hidden - walkedOn / 2)), step.y});
+}
 
 Vec3 FightObject::drawnPlace() const { return place() + agroot1->parent()->position() + agroot1->position(); }
 int FightObject::drawnDepth() const { return 1000 - toInt(drawnPlace().y); }

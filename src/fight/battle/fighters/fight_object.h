@@ -22,6 +22,7 @@ class FightObject : public Component {
                        FO_JIANG = 13, FO_YUN = 14, FO_SHUI = 15, FO_FU = 16;
   static constexpr int kStaff = 0, kFoes = 1;  // `zhen`
   static constexpr int kSlots = 5;
+  static constexpr int kStopsBeforeEdge = 50;    // of the field, if it need not come nearer
   enum Phase { entering, fighting, walkingOn };  // `fightsta`
   // `fightsmallsta`
   enum Turn { choosing = 0, striking = 1, recovering = 2, approaching = 3, pausing = 6, back = 21, blinking = 31 };
@@ -171,6 +172,9 @@ class FightObject : public Component {
   int numbersShown = 0;  // so far
 
  protected:
+  static constexpr float kHalfWidth = 90;
+  virtual float halfWidth() const { return kHalfWidth; }  // of its picture, behind its place
+  void placePicture();
   void faceTheOtherSide();
   void blinkTo(Vec3 there);
   Vec3 placeBefore(const FightObject& target) const;

@@ -53,7 +53,7 @@ void FightObject::walk() {
 
 void FightObject::enter() {
   walk();
-  if (std::abs(place().x) >= float((CTGlobal::realWidth - 100) / 2)) return;
+  if (std::abs(place().x) >= float(CTGlobal::realWidth / 2 - kStopsBeforeEdge)) return;
   if (!fc->haveenemy(this)) return walkOn();  // the others were quicker
   fightsta = fighting;
   fightsmallsta = choosing;

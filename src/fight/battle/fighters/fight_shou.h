@@ -20,6 +20,9 @@ class FightShou : public FightFigure {
   void onFrame() override { castUltimateIfReady(); }
 
   float enemyscale = 1;  // by its rank
+
+ protected:
+  float halfWidth() const override { return kHalfWidth * enemyscale; }
 };
 
 }  // namespace game

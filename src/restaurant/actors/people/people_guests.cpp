@@ -1,5 +1,5 @@
 // Who comes along the street, what she would like, and whether she comes in.
-#include "anim/skeleton/apaint_node_skel.h"
+#include "anim/skeleton/spaint_node.h"
 #include "api/teaching.h"
 #include "common/tool.h"
 #include "defs/reading/cells.h"
@@ -81,7 +81,14 @@ void People::beginVisit() {
 
 // ---- her kind
 
-static constexpr int alikeAtOnce = 3;  // a kind has as many skins
+static constexpr int skinsOfAKind = 3, girl = 0;
+static constexpr std::array shopDresses = {1, 2, 4, 6, 7};  // a guest wears no apron
+
+// At first as many as there are skins. When the house is so full that all are in use, more girls come, in other
+// dresses.
+static int mostAtOnce(const Staff_CustomerBean& row, bool isCrowded) {
+  return !isCrowded ? skinsOfAKind : row.Gender == girl ? skinsOfAKind * int(shopDresses.size() + 1) : 0;
+}
 
 template <class Test>
 static int othersAbout(const People& next, Test test) {
@@ -91,18 +98,19 @@ static int othersAbout(const People& next, Test test) {
 }
 
 // The more furniture of the theme that a guest likes, the more often she comes.
-static int drawKindOfGuest(const MapLayer& map, const People& next, int otherwise) {
+static int drawKindOfGuest(const MapLayer& map, const People& next, int otherwise, bool isCrowded = false) {
   std::vector<std::pair<int, float>> weights;
   float sum = 0;
   const auto limit = float(map.visitbean->getGpLimit());
   for (int kind = 0; kind < Staff_CustomerDef::datas.size(); ++kind) {
     const Staff_CustomerBean& row = *Staff_CustomerDef::datas[kind];
     if (row.LikeSweet == -1) continue;
-    if (othersAbout(next, [=](auto& guest) { return guest.gukeid == kind; }) >= alikeAtOnce) continue;
+    if (othersAbout(next, [=](auto& guest) { return guest.gukeid == kind; }) >= mostAtOnce(row, isCrowded)) continue;
     const std::string theme = row.LikeTheme.substr(row.LikeTheme.rfind('|') + 1);
     const auto points = float(theme.empty() ? 0 : map.getthemegp(parseInt(theme)));
     sum += weights.emplace_back(kind, points / limit * float(map.keliuliang) * 0.5f + 1).second;
   }
+  if (weights.empty() && !isCrowded) return drawKindOfGuest(map, next, otherwise, true);
   float left = sum * float(Random::range(0, 100)) / 100;
   for (const auto& [kind, weight] : weights)
     if ((left -= weight) < 0) return kind;
@@ -110,14 +118,29 @@ static int drawKindOfGuest(const MapLayer& map, const People& next, int otherwis
 }
 
 // Nobody meets his twin: others of his kind have other hair and clothes.
-static int skinOf(const People& next) {
-  constexpr int another = 1000;
-  for (int skin = next.gukeresid; skin < alikeAtOnce * another; skin += another) {
-    const std::string name = Layers::skinName(Layers::body, skin);
-    const auto wearsIt = [&](auto& guest) { return guest.spaintnode->skinname[Layers::body] == name; };
-    if (othersAbout(next, wearsIt) == 0) return skin;
-  }
-  return next.gukeresid;
+static void dressGuest(People& next) {
+  constexpr int another = 1000, ownClothes = -1;
+  SPaintNode& figure = *next.spaintnode;
+  const auto putOn = [&](int skin, int dress) {
+    figure.setSkin(skin, 0);
+    for (int k = Layers::clothes; k <= Layers::glasses; ++k) figure.addSkin(k, -1);
+    figure.addSkin(Layers::clothes, dress);
+  };
+  const auto isFree = [&](int skin, int dress) {
+    const std::string body = Layers::skinName(Layers::body, skin);
+    const std::string clothes = dress == ownClothes ? "" : Layers::skinName(Layers::clothes, dress);
+    return othersAbout(next, [&](const People& guest) {
+             const auto& worn = guest.spaintnode->skinname;
+             return worn[0] == body && worn[Layers::clothes - 1] == clothes;
+           }) == 0;
+  };
+  std::vector<int> dresses = {ownClothes};
+  if (Staff_CustomerDef::datas[next.gukeid]->Gender == girl)
+    dresses.insert(dresses.end(), shopDresses.begin(), shopDresses.end());
+  for (const int dress : dresses)
+    for (int skin = next.gukeresid; skin < skinsOfAKind * another; skin += another)
+      if (isFree(skin, dress)) return putOn(skin, dress);
+  putOn(next.gukeresid, ownClothes);
 }
 
 void People::setgukekind(int v, int wmkind) {
@@ -127,8 +150,7 @@ void People::setgukekind(int v, int wmkind) {
   pomcustomer = maplayer->gameData->baseBlock->getpomcustom(gukeid, true);
   manyiflag = true;
   zhongjiflag = false;
-  spaintnode->setSkin(skinOf(*this), 0);
-  for (int k = Layers::clothes; k <= Layers::glasses; ++k) spaintnode->addSkin(k, -1);
+  dressGuest(*this);
   delcanying();
 
   const Staff_CustomerBean& row = *Staff_CustomerDef::datas[gukeid];

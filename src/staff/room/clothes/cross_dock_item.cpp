@@ -98,7 +98,7 @@ void CrossDockItem1::showOffers() {
   const bool birthday = staffBean->isbirthday();
   if (!birthday && !dressDef->isInActivityTime()) return;
   newnode->setActive(true);
-  qianlabel->setText("[00ff00]" + std::to_string(dressDef->getActualPrice(birthday)));
+  qianlabel->setText("[cbe59a]" + std::to_string(dressDef->getActualPrice(birthday)));
 }
 
 void CrossDockItem1::showAsWorn(bool worn) {

@@ -5,6 +5,7 @@
 #include "model/player/user_bean.h"
 #include "staff/room/room_widgets.h"
 #include "staff/room/wu_layer.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/core/ui_launcher.h"
 
 namespace game {
@@ -43,6 +44,11 @@ void WuShopNode::refresh(const Ref<StaffBean>& staff) {
   refreshvisiblebuts(staff, true);
 }
 
+void WuShopNode::onFrame() {
+  const bool hasChanged = !lanItems.empty() || nowcloths != nowclothsbackup;
+  hasChanged ? ButtonState::of(lanbut).ready() : ButtonState::of(lanbut).flat("先给她试穿一件吧");
+}
+
 void WuShopNode::goBack() {
   sendVisibility();
   resetcloths();
@@ -50,13 +56,14 @@ void WuShopNode::goBack() {
 }
 
 void WuShopNode::onEvent_button(Node* button) {
+  if (button == lanbut.get() && ButtonState::of(lanbut).refuses()) return;
   WuLayer& room = *WuLayer::instance;
   const auto is = [button](const Ptr<Node>& one) { return one.get() == button; };
   if (is(lanbut) && !lanItems.empty()) {
     tipnode->setActive(true);
     room.addtan(tipnode.get(), true);
     initlanlist();
-  } else if (is(lanbut) && nowcloths != nowclothsbackup) {
+  } else if (is(lanbut)) {
     save(kPatience);
   }
   if (is(huanrenbut)) {

@@ -31,6 +31,7 @@ class WuShopNode : public CostumePage {
   void initlanlist();
 
   void onCreate() override;
+  void onFrame() override;
   void onHide() override { takeOffTrials(); }
   void onDestroy() override { takeOffTrials(); }
 

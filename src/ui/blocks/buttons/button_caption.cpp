@@ -63,6 +63,7 @@ void ButtonCaption::follow() {
   const Letters& letters = *lettersOn(shown_);
   auto* label = node->get<Label>();
   label->setColour(letters.colour);
+  changedTo = letters.colour;
   if (auto* tint = node->get<ColourTween>()) tint->to = letters.colour;  // of a press that is just over
   label->setEffect(letters.rim.a > 0 ? LabelEffect::outline : LabelEffect::none);
   label->setEffectColour(letters.rim);

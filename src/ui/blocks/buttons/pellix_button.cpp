@@ -74,6 +74,8 @@ void PellixButtonNode::onEvent_but_Color(Node*, bool state) {
   darkened_ = state;
   for (int i = 0; i < spr.size(); ++i) {
     if (!spr[i]) continue;
+    auto* words = spr[i]->node->get<ButtonCaption>();
+    if (words && words->changedTo) sprColor[i] = toned(*words->changedTo, 1);
     aimTint(i);
     tweenColors[i]->reset();
     tweenColors[i]->play();
@@ -87,6 +89,7 @@ void PellixButtonNode::takeColours() {
   tweenColors = {};
   for (Widget* widget : tintTarget_->all<Widget>()) {
     const ColourTween* running = widget->node->get<ColourTween>();
+    if (auto* words = widget->node->get<ButtonCaption>()) words->changedTo.reset();
     spr.add(widget);
     sprColor.add(toned(running && running->enabled() ? running->to : widget->colour(), 1));
     tweenColors.add(widget->node->ensure<ColourTween>());
@@ -104,6 +107,7 @@ void PellixButtonNode::aimTint(int index) {
 void PellixButtonNode::keepColourOf(Widget* widget) {
   const int index = spr.indexOf(widget);
   if (index < 0) return;
+  if (auto* words = widget->node->get<ButtonCaption>()) words->changedTo.reset();
   sprColor[index] = toned(widget->colour(), 1);
   aimTint(index);
 }
