@@ -136,8 +136,11 @@ void sendSetManager(const std::string& nickname, bool male, int hair, int color,
   request->gender = male ? UserData::MALE : UserData::FEMALE;
   ask(request, [=](SetManagerResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
+    UserData& me = *user->getUserData();
     user->gameData->managerSettings = request->settings;
-    user->getUserData()->setNickName(nickname)->gender = request->gender;
+    me.managerStr = request->settings->getSettingStr();
+    me.gender = request->gender;
+    me.setNickName(nickname);
   });
 }
 

@@ -37,9 +37,10 @@ end
 
 -- One who walks down the street and may change her mind at the door.
 function guests.passBy()
+  local known = #map().pplist
   map().creatgkdelay = 1000
   MapLayer.original.addGK(map())
-  return map().pplist[#map().pplist]
+  return map().pplist[known + 1] -- now and then another one comes with her, for take-out
 end
 
 return guests

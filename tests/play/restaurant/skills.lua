@@ -1,9 +1,10 @@
 -- options: --player settled
 -- A girl uses her skill: the server grants it, and the restaurant shows what comes of it, at the tables and the stoves.
 local skills, guests, fingers = require("skills"), require("guests"), require("fingers")
+local stock = require("stock")
 skills.keepRoomStill()
 function CTEvent:getcombo() return false end
-require("steps").waitForRoom()
+local user = require("steps").waitForRoom()
 local map, E = MapLayer.getInstance(), CTEvent
 local WAITRESS, FLYER, COOK = People.PPK_FUWUYUAN, People.PPK_CHUANDANYUAN, People.PPK_CHUSHI
 local use, eventsOf, waitForPose = skills.use, skills.eventsOf, skills.waitForPose
@@ -72,6 +73,13 @@ end)
 
 -- ---- small finds while she works
 
+local function giveLeaflet(girl)
+  local guest = guests.passBy()
+  guests.runUntil(function() return guest:onRoad() end)
+  girl:shanto1(guest.cellx, guest.celly)
+  map.wentimeiyouflaggk = false -- she has no question
+end
+
 case("small finds", function()
   local found
   function People:diaoqian(counter, count)
@@ -87,17 +95,65 @@ case("small finds", function()
     skills.teach(girl, skill)
     function MapLayer:getFuWuYuan() return girl.ppsta == 0 and girl or nil end
     found = nil
-    local guest = job == FLYER and guests.passBy() or guests.comeIn()
-    if job == FLYER then
-      guests.runUntil(function() return guest:onRoad() end)
-      girl:shanto1(guest.cellx, guest.celly)
-      map.wentimeiyouflaggk = false -- she has no question
-    end
+    if job == FLYER then giveLeaflet(girl) else guests.comeIn() end
     guests.runUntil(function() return found end)
     expect(found == FightXiaoGuo[counter] .. "x7", skill .. " brings " .. found)
     MapLayer.getFuWuYuan = nil
   end
   People.diaoqian = nil
+end)
+
+-- ---- skills of chance, which nobody has yet
+
+case("strokes of luck", function()
+  local rows, luck = Staff_SkillDef.datas, nil
+  while #rows < 23 do rows:add(rows[2]) end -- ten of whatever it brings
+  function People:haveskillcanuse(skill) return skill == luck end
+  local waitress, flyer = fingers.girl(WAITRESS), fingers.girl(FLYER)
+  for _, girl in ipairs({ waitress, flyer }) do
+    stock.change(function(data)
+      local record = data:getStaff(girl.ppbean:getUid())
+      for skill = 6, 22 do
+        local talent = UserStaffSkill()
+        talent.templateId, talent.staffUid, talent.skillLevel = skill, record.uid, 1
+        record.skills:add(talent)
+      end
+    end)
+  end
+  function MapLayer:getFuWuYuan() return waitress.ppsta == 0 and waitress or nil end
+
+  local function friendship() return user:getFriendshipValue() end
+  local function speed() return waitress.ppbean.bean:getTrainSpeed() end
+  local function charm() return flyer.ppbean.bean:getTrainCharm() end
+  for _, one in ipairs({ { 6, speed, 1 }, { 11, charm, 1 }, { 14, friendship, 10 } }) do
+    local skill, held, gain = table.unpack(one)
+    local before = held()
+    luck = skill
+    if held == speed then guests.comeIn() else giveLeaflet(flyer) end
+    guests.runUntil(function() return held() > before end)
+    luck = nil
+    waitFor(function() return #map.fxglist == 0 end, 10)
+    wait(0.3)
+    expect(held() == before + gain, skill .. " brings " .. held() - before)
+    agree()
+    expect(unlikeFields(user.gameData) == "", unlikeFields(user.gameData))
+  end
+
+  for _, one in ipairs({ { 8, "haopingchiflag", 1 }, { 20, "haopingchiflag", 2 }, { 10, "kuangchiflag", 1 },
+    { 21, "kuangchiflag", 2 } }) do
+    local skill, mark, marked = table.unpack(one)
+    guests.runUntil(function() return #eventsOf(E.EID_CHI) == 0 end)
+    for _ = 1, 2 do guests.comeIn() end
+    local meal = guests.event(E.EID_CHI, 0)
+    local first = meal.jjfrom.pp
+    meal.chiwaittime = 10000 -- she waits for her neighbour
+    luck = skill
+    guests.runUntil(function() return #eventsOf(E.EID_CHI) == 2 and eventsOf(E.EID_CHI)[2].sta == E.STA_RUNNING end)
+    local second = eventsOf(E.EID_CHI)[2].jjfrom.pp
+    luck, meal.chiwaittime = nil, 0
+    expect(second[mark] and first[mark] == (marked == 2), skill .. " is for " .. marked)
+  end
+  MapLayer.getFuWuYuan, People.haveskillcanuse = nil, nil
 end)
 
 -- ---- the kitchen

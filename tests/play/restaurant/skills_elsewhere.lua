@@ -64,6 +64,12 @@ for _, case in ipairs({ { 41 }, { 48, 148 }, { 29, 134 } }) do
   sendAllHome()
 end
 
+local invited = guests.passBy()
+guests.event(E.EID_JINMEN, 0)
+map:alleventuseskill(22)
+expect(invited.spflag and invited.emoId == People.glad, "a stroke of luck invites the whole street")
+sendAllHome()
+
 -- ---- the others bring him something
 
 local function gifts(id)

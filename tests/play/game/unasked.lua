@@ -1,0 +1,66 @@
+-- options: --player settled
+-- Requests that no screen sends, for scripts: game and server book the same.
+local steps, stock, mailbox = require("steps"), require("stock"), require("mailbox")
+require("fingers").keepRoomStill()
+local user = steps.waitForRoom()
+local data = user.gameData
+
+local function booked(ask, isBooked)
+  ask()
+  waitFor(isBooked)
+  wait(0.3)
+  agree()
+end
+
+-- ---- his own figure
+booked(function() NetSender.sendSetManager(user:getNickName(), false, 3, 4, 5, 6) end,
+  function() return data.managerSettings and data.managerSettings.hair == 3 end)
+local look = server.dataOf().managerSettings
+expect(look.inited and look.color == 4 and look.face == 5 and look.dress == 6 and user:getUserData().gender == 1, "as he chose")
+
+-- ---- a talent that came with a girl's awakening
+local girl = user:getStaffList()[1]
+local HUMS, uid = 4, girl:getUid()
+stock.change(function(own)
+  local talent = UserStaffSkill()
+  talent.staffUid, talent.templateId, talent.skillLevel = uid, HUMS, 2
+  own:getStaff(uid).skills:add(talent)
+end)
+local talent, heard = girl.bean.skills[#girl.bean.skills], 0
+booked(function() NetSender.sendStaffSkill_Use(girl, talent, function(values) heard = values[1] end) end,
+  function() return heard ~= 0 end)
+expect(heard == 5 and talent.nextCDOverTime > UserBean.getCurrTimeMM(), "five songs, and a rest")
+local answers = 0
+NetSender.sendStaffSkill_Use(girl, talent, function(values) answers = answers + (values and #values > 0 and 100 or 1) end)
+waitFor(function() return answers == 1 end)
+
+-- ---- a friend's girl sells at his take-out counter
+mailbox.open()
+mailbox.showTab(2)
+mailbox.press(Mail.TYPE_SYSTEM_REQUEST_WORK, 1)
+wait(1)
+UIHelp.removeAllNotification(true)
+local coins, counter = user:getCoins(), nil
+for _, one in ipairs(MapLayer.getInstance().waimailist) do
+  if #one.dagongbean > 0 then counter = one.jjbean.id end
+end
+booked(function() NetSender.sendVendingSell(counter) end,
+  function() return user:getCoins() == coins + F_VendingDef.datas[counter + 1].ItemPrice end)
+expect(unlikeFields(data) == "", unlikeFields(data))
+
+-- ---- the rating of his restaurant, once a day: more for a new one
+local level = data:getCafeRateLevel()
+local row = RestaurantScoreDef.datas[level + 1]
+data.rateReward[level + 1] = false
+server.change(user:getUserId(), function(own) own.rateReward[level + 1], own.lastRateCafeTime = false, 0 end)
+for _, case in ipairs({ { row.ScoreReward, false }, { row.NomalReward, true } }) do
+  local rewards, isShown = table.unpack(case)
+  local coins = user:getCoins()
+  booked(NetSender.sendCafeContest, function() return user:getCoins() == coins + rewards[1].finalSum end)
+  expect(data.rateReward[level + 1] and (find("Reward") ~= nil) == isShown, "the usual one comes with a dialog")
+  if isShown then steps.takeReward() end
+  NetSender.sendCafeContest()
+  wait(1)
+  expect(user:getCoins() == coins + rewards[1].finalSum, "once a day")
+  steps.jumpDays(24)
+end

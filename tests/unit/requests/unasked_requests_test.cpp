@@ -1,0 +1,80 @@
+// Requests that no screen sends, and that our server never grants. Scripts can send them, and other servers may answer.
+#include "api/shop.h"
+#include "model/beans/belongings/items.h"
+#include "model/beans/records.h"
+#include "protocol/gifts.h"
+#include "protocol/storage.h"
+#include "staff/room/room_requests.h"
+#include "tests/unit/with_login.h"
+
+namespace game::NetSender {
+
+TEST_F(RequestsTest, WhatScriptsAskForIsTakenOverOnceItIsGranted) {
+  logIn();
+  const auto gifts = [](int id) { return user->gameData->getGift(id) ? user->gameData->getGift(id)->sum : 0; };
+
+  sendGetItem(Statics::TYPE_GIFT, 3, 2);
+  send(make<GetItemResponse>(), next<GetItemRequest>()->msgId);
+  EXPECT_EQ(gifts(3), 2);
+  sendGetItem(Statics::TYPE_CONSUMABLE, 28, 5);
+  const auto asked = next<GetItemRequest>();
+  EXPECT_TRUE(asked->type == Statics::TYPE_CONSUMABLE && asked->id == 28 && asked->sum == 5);
+  send(make<GetItemResponse>(), asked->msgId);
+  EXPECT_EQ(user->getItemSum(Statics::TYPE_CONSUMABLE, 28), 5);
+
+  sendOpenGiftPackage(nullptr, 4, 0);
+  const auto package = next<OpenGiftPackageRequest>();
+  const auto inside = make<OpenGiftPackageResponse>();
+  for (const int id : {1, 3}) {
+    inside->gifts.add(make<GiftBean>());
+    inside->gifts.last()->id = id;
+    inside->gifts.last()->sum = 4;
+  }
+  send(inside, package->msgId);
+  EXPECT_TRUE(package->packageId == 4 && gifts(1) == 4 && gifts(3) == 6);
+
+  const int itemRoom = user->gameData->itemExpandSum;
+  sendExpandItemStorage();
+  const auto room = next<ExpandItemStorageRequest>();
+  EXPECT_EQ(room->expansionSum, itemRoom);
+  send(make<ExpandItemStorageResponse>(), room->msgId);
+  EXPECT_EQ(user->gameData->itemExpandSum, itemRoom + 1);
+  told();
+
+  const int coins = user->getCoins();
+  sendSellCostume({11, 12}, [this](int result) { results = {result}; });
+  const auto sale = next<SellCostumeRequest>();
+  const auto price = make<SellCostumeResponse>();
+  price->sellPrice = 70;
+  send(price, sale->msgId);
+  EXPECT_EQ(sale->costumeUidList.size(), 2);
+  EXPECT_TRUE(user->getCoins() == coins + 70 && results == std::vector<int>{Callback::SUCCESS});
+  EXPECT_EQ(told(), "获得70金币|");
+}
+
+TEST_F(RequestsTest, WhatScriptsAskForInVainChangesNothing) {
+  logIn();
+  const struct {
+    std::function<void()> ask;
+    std::function<int()> msgId;
+    Ref<Response> reply;
+    int code;
+    std::string words;
+  } cases[] = {
+      {[] { sendGetItem(Statics::TYPE_CRYSTALS, 0, 99); }, [this] { return next<GetItemRequest>()->msgId; },
+       make<GetItemResponse>(), Response::FAILED, "未知错误|"},
+      {[] { sendOpenGiftPackage(nullptr, 4, 0); }, [this] { return next<OpenGiftPackageRequest>()->msgId; },
+       make<OpenGiftPackageResponse>(), Response::FAILED, "未知错误|"},
+      {[] { sendExpandItemStorage(); }, [this] { return next<ExpandItemStorageRequest>()->msgId; },
+       make<ExpandItemStorageResponse>(), Response::ERROR_WRONG_PARAM, "未知错误|"},
+  };
+  const int crystals = user->getCrystals();
+  for (const auto& one : cases) {
+    one.ask();
+    send(one.reply, one.msgId(), one.code);
+    EXPECT_EQ(told(), one.words);
+  }
+  EXPECT_TRUE(user->getCrystals() == crystals && user->gameData->gifts.empty());
+}
+
+}  // namespace game::NetSender
