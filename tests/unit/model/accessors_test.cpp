@@ -111,11 +111,13 @@ class Made {
     }
   }
 
-  // The field that an accessor is named after. Of "isNew" one is called "isNewed", since no two members share a name.
+  // The field that an accessor is named after.
   const Part* part(const std::string& name) const {
     for (const Part& part : parts) {
       const std::string known = plainName(part.field->name);
-      if (name == known || "is" + name == known || name == known + "d" || name == known + "ed") return &part;
+      if (name == known || "is" + name == known) return &part;
+      // No two members share a name: "isShow" is asked by "isShowed", "isOnline" by "isOnlined", "isNew" by "isNeww".
+      if (name == known + "ed" || name == known + "d" || name == known + known.back()) return &part;
     }
     return nullptr;
   }
@@ -126,15 +128,23 @@ class Made {
     result.receive();
   }
 
+  void* object() const { return record_ ? static_cast<void*>(record_.o) : thing_.get(); }
+
+  std::vector<const Part*> ownParts() const {
+    std::vector<const Part*> own;
+    for (const Part& part : parts)
+      if (part.owner == object()) own.push_back(&part);
+    return own;
+  }
+
   std::vector<Part> parts;
 
  private:
   void addParts(const Class& type, void* object) {
-    for (const Class* one = &type; one; one = one->base)
+    for (const Class* one = &type; one->base; one = one->base)
       for (auto* fields : {&one->fields, &one->hidden})
         for (const Field& field : *fields) parts.push_back({&field, object, field.in(object)});
   }
-  void* object() const { return record_ ? static_cast<void*>(record_.o) : thing_.get(); }
 
   AnyRef record_;
   std::unique_ptr<Thing> thing_;
@@ -218,6 +228,27 @@ TEST_F(Accessors, writeAndReadTheFieldThatTheyAreNamedAfter) {
       if (!method.isStatic && method.isPublic && method.callable()) check(method);
   }
   EXPECT_GT(tried, 1500);
+}
+
+// One that was added later is easily forgotten there.
+TEST_F(Accessors, copyEveryFieldOfARecord) {
+  std::map<std::string, std::string> leftOut;
+  for (const Class* each : allClasses())
+    for (const Method& method : each->methods) {
+      const std::string name = plainName(method.name);
+      if (!each->makeRecord || (name != "copyfrom" && name != "loadfrom")) continue;
+      const Made from(*each), to(*each);
+      for (const Made::Part* part : from.ownParts()) EXPECT_TRUE(fill(part->type(), part->at, 7)) << part->field->name;
+      AnyRef given(static_cast<Record*>(from.object()));
+      Value result(*method.result);
+      to.call(method, &given, result);
+      for (const Made::Part* part : to.ownParts())
+        if (part->told() != from.part(plainName(part->field->name))->told())
+          leftOut[each->name] += part->field->name + std::string(" ");
+    }
+  const std::map<std::string, std::string> meant = {{"PomFamilyMissionNotice", "createTime "},
+                                                    {"TakeoutOrderBean", "start_time staff "}};
+  EXPECT_EQ(leftOut, meant);
 }
 
 }  // namespace

@@ -211,6 +211,8 @@ TEST_F(Beans, SendBorrowedGirlsHomeAfterADay) {
   borrowed->removeExpiredStaffs();
   ASSERT_EQ(borrowed->staffs.size(), 1);
   EXPECT_TRUE(borrowed->contains(3));
+  borrowed->remove(3);
+  EXPECT_FALSE(borrowed->contains(3));
 }
 
 // ---- players
@@ -241,6 +243,17 @@ TEST_F(Beans, ReadTheLooksOfAnotherPlayerAsFarAsTheyCan) {
   EXPECT_EQ(girl->name, "小林");
   EXPECT_FALSE(girlOf("id=5;s=many"));
   EXPECT_FALSE(girlOf(""));
+}
+
+TEST_F(Beans, BeginAPlayerWithNothing) {
+  auto mine = make<UserData>();
+  mine->coinsPro = mine->avatar = 5;
+  mine->cafe_name = "old";
+  mine->vip_reward[2] = true;
+  EXPECT_EQ(mine->init(9), mine);
+  EXPECT_EQ(std::tuple(mine->userId, mine->coinsPro, mine->avatar, mine->cafe_name), std::tuple(9, 0, 0, ""));
+  EXPECT_EQ(mine->checkin_status, std::string(31, '0'));
+  EXPECT_EQ(mine->getVipRewardStr(), "00100000000000000000");
 }
 
 TEST_F(Beans, RememberWhoIsAFriendUntilAskedAnew) {
@@ -407,8 +420,8 @@ TEST_F(Beans, CapTheContractsLevel) {
 
 TEST_F(Beans, BookTheContractsThreeRowsOfRewardsApart) {
   auto season = make<PomContract>();
-  season->normalRewardedList = {1};
-  season->contractRewarded1List = {2};
+  season->setNormalRewardedList({1});
+  season->setContractRewardedList({2});
   season->contractRewarded2List = {3};
   for (int row : {1, 2, 3})
     EXPECT_EQ(
