@@ -203,6 +203,13 @@ TEST_F(Beans, ResetACounterOnlyToAnotherNumber) {
   EXPECT_EQ(counter->times, 5);
 }
 
+TEST_F(Beans, TellAGirlInAFacilityOfTheFamily) {
+  Numbers works;
+  for (int work = 0; work <= 20; ++work)
+    if (girl(chestnut, 1, work)->isUsingFacility()) works.push_back(work);
+  EXPECT_EQ(works, (Numbers{13, 14, 15, 16, 17}));
+}
+
 TEST_F(Beans, SendBorrowedGirlsHomeAfterADay) {
   auto borrowed = make<UserBorrowedStaffs>();
   for (int64_t uid : {1, 2, 3}) borrowed->add(girl(chestnut, uid));
@@ -229,6 +236,12 @@ TEST_F(Beans, ReadTheLooksOfAnotherPlayerAsFarAsTheyCan) {
     EXPECT_EQ(manager->getSettingStr(), read);
   }
   EXPECT_FALSE(manager->inited);
+
+  auto visited = make<UserInfoBean>();
+  visited->setUserInfo(make<UserInfo>());
+  visited->getUserInfo()->managerStr = "ha=3";
+  EXPECT_EQ(visited->initManagerSettings()->hair, 3);
+  EXPECT_EQ(visited->initManagerSettings(), visited->initManagerSettings());
 
   const auto girlOf = [](const char* text) {
     auto player = make<UserInfoBean>();
@@ -485,7 +498,7 @@ TEST_F(Beans, GrantARewardForGoalsOnce) {
   active->rewardList.add(row);
   row->monitors = {goal(3, 5), goal(5, 5)};
   EXPECT_EQ(row->getRewardUseValue(active), "(3/5) (5/5) ");
-  EXPECT_EQ(row->getRewardUseInfosNum(active), 5);
+  EXPECT_EQ(std::pair(row->getRewardUseInfosNum(active), row->getMonitorDefalutValue()), std::pair(5, 5));
   EXPECT_FALSE(active->isHaveReward());
   row->monitors[0]->nowValue = 5;
   EXPECT_TRUE(active->isHaveReward());
