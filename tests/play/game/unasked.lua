@@ -18,6 +18,32 @@ booked(function() NetSender.sendSetManager(user:getNickName(), false, 3, 4, 5, 6
 local look = server.dataOf().managerSettings
 expect(look.inited and look.color == 4 and look.face == 5 and look.dress == 6 and user:getUserData().gender == 1, "as he chose")
 
+-- ---- small ones: what is asked, and what must then be so on both sides
+local maid, sofa = user:getStaffList(UserStaff.TYPE_STAFFROOM)[1], nil
+for _, piece in ipairs(data.storageFurnitureList) do
+  if piece.type == Statics.TYPE_F_SECONDFLOOR and piece.useType == 2 then sofa = piece end
+end
+local team = PomFightTeam()
+team.staffUidList:add(maid:getUid())
+local helper = maid:getId()
+for _, case in ipairs({
+  { function() NetSender.sendChangeAssistant(helper) end, function(own) return own.assisatntId == helper end },
+  { function() NetSender.sendFoundSpecialCustomer(2) end, function(own) return own:getSpCustomerRecord(2) end },
+  { function() NetSender.sendFightTeam(1, team, nil) end,
+    function(own) return own.fightBlock.fightTeamList[2].staffUidList[1] == maid:getUid() end },
+  { function() NetSender.sendUseFurniture(sofa, maid, nil) end,
+    function(own) return #own.furnitureCds > 0 and own.furnitureCds[#own.furnitureCds].uid == sofa.uid end },
+  { function() data.allowOfflineBusiness = false NetSender.sendChangeOfflineRules(false) end,
+    function(own) return not own.allowOfflineBusiness end },
+  { function() NetSender.sendClearHandle() end, function(own) return #user.beHandleActions.staffActions == 0 end },
+}) do
+  local ask, holds = table.unpack(case)
+  booked(ask, function() return holds(data) and holds(server.dataOf()) end)
+end
+local hasBooks = false
+NetSender.sendGetRevenueRec(function() hasBooks = data:getRevenueRec() ~= nil end)
+waitFor(function() return hasBooks end)
+
 -- ---- a talent that came with a girl's awakening
 local girl = user:getStaffList()[1]
 local HUMS, uid = 4, girl:getUid()

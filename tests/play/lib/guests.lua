@@ -43,4 +43,16 @@ function guests.passBy()
   return map().pplist[known + 1] -- now and then another one comes with her, for take-out
 end
 
+-- All seats are free again, and so are the girls.
+function guests.haveLeft()
+  for _, chair in ipairs(map().jjlist) do
+    local itsTable = chair.bigkind == JiaJu.JJK_YIZI and chair.chairdetable
+    if itsTable and (chair.jjsta ~= 0 or chair.pp or itsTable.pp or itsTable.jjsta ~= 0) then return false end
+  end
+  for _, person in ipairs(map().pplist) do
+    if person.bigkind == People.PPK_GUKE or person.bigkind == People.PPK_FUWUYUAN and person.ppsta ~= 0 then return false end
+  end
+  return true
+end
+
 return guests

@@ -19,16 +19,6 @@ function CTEvent:getcombo(combo) return combo < combosWanted end
 local runUntil, event = guests.runUntil, guests.event
 local function comeIn() return guests.comeIn(dish:getId()) end
 
-local function isAllFree()
-  for _, chair in ipairs(chairs) do
-    if chair.jjsta ~= 0 or chair.pp or chair.chairdetable.pp or chair.chairdetable.jjsta ~= 0 then return false end
-  end
-  for _, person in ipairs(map.pplist) do
-    if person.bigkind == People.PPK_GUKE or person.bigkind == People.PPK_FUWUYUAN and person.ppsta ~= 0 then return false end
-  end
-  return true
-end
-
 -- What the server books while this happens, until the guest has gone and all that flies has landed.
 local function booked(happening)
   local function books()
@@ -38,7 +28,7 @@ local function booked(happening)
   end
   local before = books()
   happening()
-  runUntil(isAllFree)
+  runUntil(guests.haveLeft)
   waitFor(function() return #map.fxglist == 0 end, 10)
   wait(0.3)
   local after = books()

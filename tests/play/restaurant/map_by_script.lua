@@ -1,0 +1,53 @@
+-- options: --player settled
+-- What only scripts do to the restaurant: each leaves it in the state that it promises, and at work.
+local steps, fingers, guests = require("steps"), require("fingers"), require("guests")
+fingers.keepRoomStill()
+function CTEvent:getcombo() return false end
+local user = steps.waitForRoom()
+local map = MapLayer.getInstance()
+
+-- ---- who comes
+local guest = guests.passBy()
+guest:setbijin()
+expect(guest.spflag and guest.emoId == 1, "she comes in for sure")
+local people = #map.pplist
+map:addzhishi()
+expect(#map.pplist == people + 1 and map.zhishi.bigkind == People.PPK_ZHISHI, "the butler stands before the door")
+guests.event(CTEvent.EID_CHI)
+
+-- ---- all pictures anew
+map:resetpp()
+map:xishuashua()
+wait(0.2)
+shot("as_before.png", "xg1panel")
+
+-- ---- the weather changes, and each kind ends with the next
+local seen = {}
+for _ = 1, 24 do
+  map:rdmweather()
+  wait(0.2)
+  seen[map.weatherkind] = true
+  expect(map.windlevel >= 1 and map.windlevel <= 3, "some wind")
+end
+expect(seen[0] and seen[1] and seen[2] and seen[3], "all four kinds")
+
+-- ---- a cabinet is emptied
+guests.runUntil(guests.haveLeft)
+local cabinet = fingers.piece(JiaJu.JJK_HUOJIA)
+require("stock").change(function(data)
+  for _, stack in ipairs(data.storageBlock.container) do stack.furnitureUid = cabinet.jjbean.uid end
+end)
+map.nowchuguiorchufang = cabinet
+map:rengcai()
+waitFor(function() return #user.gameData.storageBlock.container == 0 end)
+expect(#server.dataOf().storageBlock.container == 0, "on the server, too")
+agree()
+
+-- ---- who may help at a stove: once a day for each friend, once for each batch
+local help = PomAdjustHelp()
+help.helper_id, help.seq_uid, help.createTime = 12, 77, UserBean.getCurrTimeMM()
+for _, case in ipairs({ { 12, 78, false }, { 13, 77, false }, { 13, 78, true } }) do
+  expect(MapLayer.canhelp({ help }, case[1], 0, case[2]) == case[3], "friend " .. case[1] .. ", batch " .. case[2])
+end
+help.createTime = help.createTime - 24 * 3600000
+expect(MapLayer.canhelp({ help }, 12, 0, 78), "tomorrow he may again")
