@@ -73,6 +73,8 @@ TEST_F(Particle2DTest, TakesColoursAsBytesAndBeginsAnew) {
   EXPECT_TRUE(stars->getStartColor() == colours[0] && stars->getStartColorVar() == colours[1]);
   EXPECT_TRUE(stars->getEndColor() == colours[2] && stars->getEndColorVar() == colours[3]);
 
+  EXPECT_TRUE(stars->initWithTotalParticles(3));
+  EXPECT_EQ(stars->getTotalParticles(), 3);
   stars->addParticles(2);
   stars->stopSystem();
   EXPECT_EQ(std::pair(stars->getParticleCount(), stars->isActive()), std::pair(2, false));

@@ -14,6 +14,7 @@
 #include "model/beans/deeds/task.h"
 #include "model/beans/family/family.h"
 #include "model/beans/letters/mail.h"
+#include "model/beans/people/friends.h"
 #include "model/beans/people/statistics.h"
 #include "model/beans/people/user_info_bean.h"
 #include "tests/unit/log_lines.h"
@@ -285,6 +286,24 @@ TEST_F(Beans, RememberWhoIsAFriendUntilAskedAnew) {
   EXPECT_FALSE(other->isFriend());
   other->resetStatus();
   EXPECT_TRUE(other->isMyFanss() && other->isFriend());
+}
+
+// Pairs whose field has another name.
+TEST_F(Beans, KeepWhatTheyWereGivenUnderAnotherName) {
+  auto friendsRecord = make<PomInvite>();
+  friendsRecord->setExp(9);
+  EXPECT_EQ(friendsRecord->getExp(), 9);
+  const auto dressed = girl(chestnut, 1);
+  dressed->setDressId(4);
+  EXPECT_EQ(dressed->clothId, 4);
+  auto season = make<PomContract>();
+  season->setContractRewardedList({2});
+  EXPECT_EQ(season->getContractRewardedList().raw(), Numbers{2});
+  auto active = make<PomActive>();
+  for (const bool is : {false, true}) {
+    active->isNew = active->activeEndTime = is;
+    EXPECT_EQ(std::pair(active->isNewActive(), active->isLimitTimeActive()), std::pair(is, is));
+  }
 }
 
 TEST_F(Beans, GiveEachProfilePictureBackOnce) {
