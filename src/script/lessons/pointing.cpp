@@ -1,6 +1,7 @@
 #include "script/lessons/pointing.h"
 
 #include <algorithm>
+#include <numeric>
 #include <optional>
 #include <span>
 
@@ -49,16 +50,24 @@ static Rect hangHand(const ScriptManager& layer, Rect hole) {
   return {side > 0 ? tip.x : tip.x - kBreadth, fromBelow ? tip.y - kReach : tip.y, kBreadth, kReach};
 }
 
-// Only those who stay, and not behind a dialog.
+// None of them behind a dialog.
 static std::vector<Rect> peopleInSight() {
   constexpr float kBody = 1.3f;  // in heads
-  if (!RestaurantScene::exists() || !UIHelp::getNotifyArray().empty()) return {};
-  std::vector<Rect> people = headsInSight(*MapLayer::getInstance(), Whose::thoseWhoStay);
+  const auto isWindow = [](const Ptr<DialogBehaviour>& dialog) { return !dialog->isPassing; };
+  if (!RestaurantScene::exists() || std::ranges::any_of(UIHelp::getNotifyArray().raw(), isWindow)) return {};
+  std::vector<Rect> people = headsInSight(*MapLayer::getInstance());
   for (Rect& one : people) one = {one.x, one.y - one.height * kBody, one.width, one.height * (1 + kBody)};
   return people;
 }
 
-// Beside hole and hand, or else in the middle, wherever it covers least; and over nobody, if there is a choice. Where
+static void preferOverNobody(std::span<Rect> places) {
+  std::ranges::stable_sort(places, {}, [people = peopleInSight()](Rect place) {
+    return std::accumulate(people.begin(), people.end(), 0.f,
+                           [&](float covered, Rect one) { return covered + shared(place, one); });
+  });
+}
+
+// Beside hole and hand, or else in the middle, wherever it covers least; beside the hole people count, too. Where
 // it stands beside the hole it stays, or everybody who walks about would drive it round.
 void placePaper(const ScriptManager& layer) {
   constexpr float kGap = 12, kStep = 50;
@@ -87,9 +96,7 @@ void placePaper(const ScriptManager& layer) {
     ++near;
     if ((inside - now).length() < 1) kept = place;
   }
-  std::ranges::stable_partition(std::span(places).first(near), [people = peopleInSight()](Rect place) {
-    return std::ranges::none_of(people, [&](Rect one) { return shared(place, one) > 0; });
-  });
+  preferOverNobody(std::span(places).first(near));
   if (kept) places.insert(places.begin(), *kept);
   if (places.empty()) return;
   const Vec2 best = places[Sight().clearest(places, layer.otherroot.get())].centre();

@@ -118,9 +118,8 @@ void SkillPushShow::showBeside(Node* obj, const std::string& file, int action) {
   UIUntils::initPlayerNode(player, file, action, 0);
 
   const Vec2 icon = node->toLocal(obj->worldPosition());
-  const float more = float(AdaptiveUI::pixel_OffsetX);
-  const float x = icon.x < more - kReach ? -kReach - more : icon.x > kReach ? kReach + more : icon.x;
-  pointAt(icon, x, icon.y > kHighest);
+  const float reach = kReach + float(AdaptiveUI::pixel_OffsetX);
+  pointAt(icon, std::clamp(icon.x, -reach, reach), icon.y > kHighest);
   resetTween();
 }
 

@@ -23,14 +23,17 @@ shot("opening.png")
 map:addGKMan()
 expect(not map:haveKongZhuo(nil), "no seat is left")
 wait(20)
-local worn = {}
-for _, guest in ipairs(People.gukelist) do
-  if guest.useflag and guest.gukeid ~= -1 then
-    local skin = guest.spaintnode.skinname[1]
-    expect(not worn[skin], "nobody meets his twin: " .. skin)
-    worn[skin] = true
+local function expectNoTwins()
+  local worn = {}
+  for _, guest in ipairs(People.gukelist) do
+    if guest.useflag and guest.gukeid ~= -1 then
+      local look = guest.spaintnode.skinname[1] .. guest.spaintnode.skinname[2]
+      expect(not worn[look], "nobody meets his twin: " .. look)
+      worn[look] = true
+    end
   end
 end
+expectNoTwins()
 lookAt(22, 28, 1.45, "by_the_door.png")
 lookAt(14, 30, 1.45, "by_the_cabinets.png")
 lookAt(18, 39, 1.45, "by_the_stoves.png")
@@ -43,3 +46,7 @@ map:setshitu(MapLayer.viewAll)
 map:settwoceng(true, true)
 wait(2)
 shot("from_upstairs.png")
+
+-- ---- more than there are skins
+for _ = 1, 60 do People.getguke(map, 0) end
+expectNoTwins()

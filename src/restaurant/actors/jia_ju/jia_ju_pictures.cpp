@@ -138,6 +138,7 @@ void JiaJu::createChairParts() {
   creatdhnode(agroot1.get());
   creatsjnode(jjqipaohigh);
   creatlfnode(jjqipaohigh);
+  nameroot->setPosition({0, -22});  // below the feet of who sits there, for the bubble is above the head
   createExclamation();
 }
 
