@@ -60,6 +60,28 @@ local answers = 0
 NetSender.sendStaffSkill_Use(girl, talent, function(values) answers = answers + (values and #values > 0 and 100 or 1) end)
 waitFor(function() return answers == 1 end)
 
+-- ---- the earlier form of training
+local BERRY = 5
+for _, one in ipairs(user:getStaffList()) do girl = one:getId() == BERRY and one or girl end
+uid = girl:getUid()
+local function bring(costs)
+  local items = {}
+  for _, cost in ipairs(costs) do
+    items[#items + 1] = StorageItem(cost.type, cost.id, cost.finalSum)
+    stock.change(function(own) own.storageBlock:addItem(StorageItem(cost.type, cost.id, cost.finalSum)) end)
+  end
+  return items
+end
+local quality = girl:getQuality()
+local items = bring(StaffQualityDef.datas[quality + 1]:getNeedMaterials(girl))
+booked(function() NetSender.sendDTAddStaffQuality(girl, items, nil) end,
+  function() return girl:getQuality() == quality + 1 and server.dataOf():getStaff(uid).quality == quality + 1 end)
+
+stock.change(function(own) own:getStaff(uid).favorability, own:getStaff(uid).wakeup = 3000, false end)
+items = bring(StaffAwakening.getStaffAwakeBean(BERRY).materialList)
+booked(function() NetSender.sendDTWakeupStaff(girl, items, nil) end,
+  function() return girl.bean.wakeup and server.dataOf():getStaff(uid).wakeup end)
+
 -- ---- a friend's girl sells at his take-out counter
 mailbox.open()
 mailbox.showTab(2)
