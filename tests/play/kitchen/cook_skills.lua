@@ -1,0 +1,65 @@
+-- options: --player settled
+-- What a cook's skills save or add while she cooks. Her luck is the server's; the game books the same.
+local steps, skills, kitchen = require("steps"), require("skills"), require("kitchen")
+skills.keepRoomStill()
+local user = steps.waitForRoom()
+local map = MapLayer.getInstance()
+
+local stove
+for _, one in ipairs(map:getChuFangList()) do
+  if one.chufangdechushi and not one.task then stove = one end
+end
+local cook = stove.chufangdechushi
+local function flour() return user:getStorageMaterialCount(kitchen.FLOUR) end
+local function waitUntilSame()
+  wait(0.5)
+  agree()
+  expect(unlikeFields(user.gameData) == "", unlikeFields(user.gameData))
+end
+
+-- Skill, its second value; what becomes of it: the flour for a cake, more portions, and how many times as many.
+local SHARES_ENERGY = 7
+local colleague
+for _, person in ipairs(map.pplist) do
+  if person.bigkind == People.PPK_CHUSHI and person ~= cook then colleague = person.ppbean:getUid() end
+end
+local function herEnergy(data) return data:getStaff(colleague):getEnergy(UserBean.getCurrTimeMM()) end
+
+for _, case in ipairs({ { 11, 0, 2, 0, 1 }, { 15, 0, 0, 0, 1 }, { 2, 0.5, 1, 0, 1 }, { 23, 2, 2, 0, 2 }, { 59, 3, 2, 3, 1 },
+  { 66, 4, 2, 4, 1 }, { SHARES_ENERGY, 5, 2, 0, 1 } }) do
+  local skill, value, used, more, times = table.unpack(case)
+  local row = Skill_workDef.datas[skill + 1].datas[1]
+  row.Effect1, row.Effect2 = 1, value
+  skills.teach(cook, skill)
+  require("stock").change(function(data) data:getStaff(colleague):setEnergy(10) end)
+  local before = flour()
+  map:zuocai(stove, user:getDish(kitchen.CAKE))
+  kitchen.waitForStep(stove, CTEvent.jobRunning)
+  waitFor(function() return stove.task end)
+  waitUntilSame()
+
+  local batch = stove.task.sequence
+  expect(before - flour() == used, skill .. " takes " .. before - flour())
+  expect(batch.addDish == more and batch.addDishMultiple == times, skill .. " adds " .. batch.addDish)
+  local energy = 10 + (skill == SHARES_ENERGY and value or 0)
+  for _, data in ipairs({ user.gameData, server.dataOf() }) do
+    expect(math.abs(herEnergy(data) - energy) < 1, skill .. " leaves her colleague " .. herEnergy(data))
+  end
+  map:qicai(stove)
+  kitchen.waitForStep(stove, -1)
+  waitUntilSame()
+end
+
+-- ---- all stoves as the server has them: the jobs go on
+local function jobs()
+  local words = {}
+  for _, one in ipairs(map:getChuFangList()) do
+    words[#words + 1] = one.task and one.caiid .. " at " .. kitchen.step(one) or "idle"
+  end
+  return table.concat(words, ", ")
+end
+local before = jobs()
+NetSender.send_UpdateKitchenState()
+wait(1)
+expect(jobs() == before and before:find(" at "), "before: " .. before .. "; now: " .. jobs())
+waitUntilSame()
