@@ -14,9 +14,15 @@ local function openTasks(kind, id)
   wait(0.3)
 end
 
+-- They also ask upstairs, beyond the screen, and where a stove's bubble hides theirs.
+local function isInSight(bubble)
+  local x, y = require("fingers").on(bubble)
+  return bubble:activeInScene() and math.abs(x) < 800 and math.abs(y) < 450 and Overhead.isMeant(bubble, { x = x, y = y })
+end
+
 function obliging.listen()
-  local girl = lists.first(MapLayer.getInstance().pplist, function(person) -- one upstairs asks, too, but he can't see it
-    return person.weituopaovisible and person.weituopaopaintnode.node:activeInScene()
+  local girl = lists.first(MapLayer.getInstance().pplist, function(person)
+    return person.weituopaovisible and isInSight(person.weituopaopaintnode.node)
   end)
   if not girl then return end
   hand.touch(girl.weituopaopaintnode.node)
