@@ -44,6 +44,22 @@ local hasBooks = false
 NetSender.sendGetRevenueRec(function() hasBooks = data:getRevenueRec() ~= nil end)
 waitFor(function() return hasBooks end)
 
+-- ---- what is only looked up
+local activity = data.taskBlock.actives[1]
+for _, case in ipairs({
+  { function(hear) NetSender.sendGetRecentVisit(false, nil, hear) end, function(users) return users ~= nil end },
+  { function(hear) NetSender.sendGetFriendsTakeoutOrders(20, nil, hear) end,
+    function(orders) return #orders > 0 and orders[#orders].place_id == #orders - 1 end },
+  { function(hear) NetSender.send_Activity_GetPomActive(activity.uid, hear) end,
+    function(active) return active.uid == activity.uid end },
+}) do
+  local ask, fits = table.unpack(case)
+  local answer
+  ask(function(told) answer = fits(told) and "fits" or "doesn't fit" end)
+  waitFor(function() return answer end)
+  expect(answer == "fits", "what he hears " .. answer)
+end
+
 -- ---- a talent that came with a girl's awakening
 local girl = user:getStaffList()[1]
 local HUMS, uid = 4, girl:getUid()
