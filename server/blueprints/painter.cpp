@@ -3,6 +3,7 @@
 
 #include "anim/groups/group_file.h"
 #include "common/codecs.h"
+#include "defs/rules/furniture_traits.h"
 #include "engine/draw/collage.h"
 #include "engine/host/files.h"
 #include "server/blueprints/blueprints.h"
@@ -111,13 +112,7 @@ class LayoutPainter {
 
   // A design's action has all layers of one facing, then those of the next.
   void piece(const PiecePlace& place) {
-    static const std::map<int, std::string> groups = {{TYPE_TABLE, "Table"},     {TYPE_CHAIR, "Chair"},
-                                                      {TYPE_KITCHEN, "Kitchen"}, {TYPE_CONTAINER, "DishContainer"},
-                                                      {TYPE_FLOOR, "Floor"},     {TYPE_WALL, "Wall"},
-                                                      {TYPE_DECO, "Deco"},       {TYPE_WALLDECO, "WallDeco"},
-                                                      {TYPE_F_CARPET, "Carpet"}, {TYPE_F_SECONDFLOOR, "SecondFloor"},
-                                                      {TYPE_F_RAIL, "Rail"}};
-    Drawings& drawings = group(groups.at(place.type));
+    Drawings& drawings = group(traitsOf(place.type)->drawings);
     if (place.type == TYPE_WALLDECO) return draw(drawings, place.id, place.facing % 2, place.x, place.y);
     const int layers = drawings.actions[place.id]->frames.size() / 4;
     for (int layer = 0; layer < layers; ++layer)

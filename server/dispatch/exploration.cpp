@@ -4,6 +4,7 @@
 #include "defs/numbers/unlock_levels.h"
 #include "defs/rows/tasks.h"
 #include "defs/rules/formulas.h"
+#include "defs/rules/furniture_traits.h"
 #include "engine/values/numbers.h"
 #include "model/girls/staff_bean.h"
 #include "model/rules/dispatch_rules.h"

@@ -1,11 +1,11 @@
 #include "server/footing/keeping.h"
 
 #include "defs/rows/costumes.h"
-#include "defs/rows/furniture.h"
 #include "defs/rows/global.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rows/shops.h"
 #include "defs/rows/tasks.h"
+#include "defs/rules/furniture_traits.h"
 #include "engine/scene/clock.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/deeds/activity.h"
@@ -36,12 +36,6 @@ static Ref<Stack> withId(const List<Ref<Stack>>& stacks, int id) {
 }
 
 // ---- what the tables know
-
-bool isFurniture(int type) {
-  constexpr int others[] = {TYPE_SHELF,  TYPE_MONTHCARD, TYPE_F_OUTWALL, TYPE_THEME_ROBOT,
-                            TYPE_F_RAIL, TYPE_F_CARPET,  TYPE_FUNCTION};
-  return (type >= TYPE_TABLE && type <= TYPE_F_SECONDFLOOR) || std::ranges::count(others, type) > 0;
-}
 
 static std::vector<int> placesUpTo(int count) {
   std::vector<int> places;

@@ -20,7 +20,6 @@ class Keeping {
 };
 
 const Keeping& keepingOf(int type);  // refuses a kind that nobody can own
-bool isFurniture(int type);
 bool isKnown(const Item& item);
 bool isOfTheContract(const Item& item);  // two of the odds and ends are no items, but go to the running season
 

@@ -41,7 +41,6 @@ Ref<RewardBean> rewardOf(const Item& item);
 int64_t held(Account& account, int type, int id = 0);     // what he could pay
 int64_t roomFor(Account& account, int type, int id = 0);  // in its store
 std::vector<int> idsOf(int type);                         // of the items that the tables know
-bool isFurniture(int type);
 int popularityLimit(const GameData& data);
 
 // ---- paying: refuses with the kind's own code what he doesn't have, and any count below 1

@@ -4,6 +4,7 @@
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/global.h"
+#include "defs/rules/furniture_traits.h"
 #include "model/beans/lists.h"
 #include "protocol/mail.h"
 #include "protocol/pushes.h"

@@ -4,12 +4,12 @@
 #include "defs/numbers/item_types.h"
 #include "defs/reward_bean.h"
 #include "defs/rows/costumes.h"
-#include "defs/rows/furniture.h"
 #include "defs/rows/items.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rows/shops.h"
 #include "defs/rows/staff.h"
 #include "defs/rows/tasks.h"
+#include "defs/rules/furniture_traits.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
 
@@ -40,19 +40,9 @@ ItemFacts factsOf(const Rows<Row>& table, int id) {
 // None for a kind without a table of its own. Throws for an id that the table doesn't have.
 std::optional<ItemFacts> factsInOwnTable(int type, int id) {
   using namespace Statics;
+  if (const FurnitureTraits* traits = traitsOf(type); traits && type != TYPE_THEME_ROBOT)
+    return factsOf(traits->designs, id);
   switch (type) {
-    case TYPE_TABLE: return factsOf(F_TableDef::datas, id);
-    case TYPE_CHAIR: return factsOf(F_ChairDef::datas, id);
-    case TYPE_KITCHEN: return factsOf(F_KitchenDef::datas, id);
-    case TYPE_CONTAINER: return factsOf(F_ContainerDef::datas, id);
-    case TYPE_VENDING: return factsOf(F_VendingDef::datas, id);
-    case TYPE_FLOOR: return factsOf(F_FloorDef::datas, id);
-    case TYPE_WALL: return factsOf(F_WallDef::datas, id);
-    case TYPE_DECO: return factsOf(F_DecoDef::datas, id);
-    case TYPE_WALLDECO: return factsOf(F_WallDecoDef::datas, id);
-    case TYPE_F_SECONDFLOOR: return factsOf(F_SecondFloor::datas, id);
-    case TYPE_SHELF: return factsOf(F_ShelfDef::datas, id);
-    case TYPE_MONTHCARD: return factsOf(F_MonthCardDef::datas, id);
     case TYPE_VEHICLE: return factsOf(Order_Ride::datas, id);
     case TYPE_STORAGE_DISH:
     case TYPE_UNLOCK_DISH: return factsOf(MenuDef::datas, id);
@@ -67,12 +57,8 @@ std::optional<ItemFacts> factsInOwnTable(int type, int id) {
     case TYPE_STAFF_PIECE: return factsOf(P_Chip::datas, id);
     case TYPE_GAME_PACKAGE: return factsOf(P_PackDef::datas, id);
     case TYPE_DISH_MATERIAL: return factsOf(M_MainIngreDef::datas, id);
-    case TYPE_F_OUTWALL: return factsOf(F_OutDeco::datas, id);
     case TYPE_STAFF_ROOM_ITEM: return factsOf(C_RoomDef::datas, id);
     case TYPE_HEADRECT: return factsOf(P_FrameDef::datas, id);
-    case TYPE_F_RAIL: return factsOf(F_RailDef::datas, id);
-    case TYPE_F_CARPET: return factsOf(F_CarpetDef::datas, id);
-    case TYPE_FUNCTION: return factsOf(F_FunctionDef::datas, id);
     default: return std::nullopt;
   }
 }

@@ -1,6 +1,6 @@
 #include "model/rules/layouts.h"
 
-#include "defs/rows/furniture.h"
+#include "defs/rules/furniture_traits.h"
 #include "model/beans/people/user.h"
 
 namespace game::Layouts {
@@ -9,7 +9,7 @@ namespace game::Layouts {
 
 bool isShareable(int type, int id) {
   using namespace Statics;
-  if (type != TYPE_DECO) return type != TYPE_VENDING && type != TYPE_MONTHCARD && type != TYPE_FUNCTION;
+  if (type != TYPE_DECO) return !traitsOf(type) || traitsOf(type)->isShareable;
   const Ref<FurnitureDefBean> design = GameData::getFurnitureDef(type, id);
   return design && (design->salesType || design->zhutiid != -1);
 }
@@ -51,9 +51,7 @@ Ref<PomBlueprint> of(const GameData& data, bool upstairs) {
 
 bool isUpstairs(const PomBlueprint& layout) { return layout.type != PomBlueprint::BLUEPRINT_TYPE_CAFE; }
 
-byte floorOf(const PomBlueprint& layout) {
-  return isUpstairs(layout) ? StorageFurniture::USE_IN_STAFFROOM : StorageFurniture::USE_IN_CAFE;
-}
+byte floorOf(const PomBlueprint& layout) { return RoomPlan::floor(isUpstairs(layout)); }
 
 RoomPlan planOf(const PomBlueprint& layout) {
   const int around = isUpstairs(layout) ? RoomPlan::balconyWidth : 0;

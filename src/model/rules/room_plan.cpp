@@ -1,9 +1,11 @@
 #include "model/rules/room_plan.h"
 
-#include "defs/rows/furniture.h"
+#include "defs/rules/furniture_traits.h"
 #include "model/beans/lists.h"
 
 namespace game {
+
+using Place = FurnitureTraits::Place;
 
 // The front corners, which never move.
 static constexpr int kRestaurantRight = 25, kRestaurantFront = 25, kStaffRoomRight = 17, kStaffRoomFront = 33;
@@ -15,13 +17,10 @@ CellArea PiecePlace::footprint() const {
 }
 
 std::vector<PiecePlace::Claim> PiecePlace::claims(byte floor) const {
-  using namespace Statics;
-  constexpr std::array ofTheirOwn = {TYPE_FLOOR, TYPE_WALL, TYPE_WALLDECO, TYPE_F_CARPET, TYPE_VENDING};
   if (floor == StorageFurniture::NOT_IN_USE || !GameData::getFurnitureDef(type, id)) return {};
-  if (type == TYPE_F_OUTWALL) return {{floor, type, 0, 0}};
-  const int stratum = type == TYPE_F_RAIL ? -1 - facing % 2  // a screen takes one edge of its cell
-                      : std::ranges::count(ofTheirOwn, type) > 0 ? type
-                                                                 : 0;
+  const Place place = traitsOf(type)->place;
+  if (place == Place::front) return {{floor, int(place), 0, 0}};
+  const int stratum = place == Place::screen ? -1 - facing % 2 : int(place);
   std::vector<Claim> all;
   const CellArea cells = footprint();
   for (int cellX = cells.left; cellX <= cells.right; ++cellX)
@@ -66,34 +65,28 @@ CellArea RoomPlan::rightWall(byte floor) const {
 
 // ---- what may lie where
 
-static bool mayStandOnBalcony(int type) {
-  using namespace Statics;
-  constexpr std::array types = {TYPE_DECO, TYPE_F_SECONDFLOOR, TYPE_MONTHCARD, TYPE_F_CARPET, TYPE_FUNCTION};
-  return std::ranges::count(types, type) > 0;
+static bool belongsOn(byte floor, const FurnitureTraits& traits) {
+  if (floor == StorageFurniture::USE_IN_CAFE) return traits.floors & FurnitureTraits::below;
+  return floor == StorageFurniture::USE_IN_STAFFROOM && traits.floors & FurnitureTraits::above;
 }
 
 bool RoomPlan::hasPlaceFor(const PiecePlace& piece, byte floor) const {
-  using namespace Statics;
   constexpr int onLeftWall = 1, onRightWall = 2, farthest = 255;
-  const bool below = floor == StorageFurniture::USE_IN_CAFE;
-  if (!below && floor != StorageFurniture::USE_IN_STAFFROOM) return false;
   if (!GameData::getFurnitureDef(piece.type, piece.id) || piece.facing < 0 || piece.facing > 3) return false;
+  const FurnitureTraits& traits = *traitsOf(piece.type);
+  if (!belongsOn(floor, traits)) return false;
   if (std::min(piece.x, piece.y) < 0 || std::max(piece.x, piece.y) > farthest) return false;
   const CellArea cells = piece.footprint(), anchor{piece.x, piece.x, piece.y, piece.y};
-  switch (piece.type) {
-    case TYPE_FLOOR: return room(floor).has(anchor);
-    case TYPE_WALL: return leftWall(floor).has(anchor) || rightWall(floor).has(anchor);
-    case TYPE_WALLDECO:
+  switch (traits.place) {
+    case Place::tile: return room(floor).has(anchor);
+    case Place::wallpaper: return leftWall(floor).has(anchor) || rightWall(floor).has(anchor);
+    case Place::onWall:
       return (piece.facing == onLeftWall && leftWall(floor).has(cells)) ||
              (piece.facing == onRightWall && rightWall(floor).has(cells));
-    case TYPE_VENDING:
-      return below && piece.y % 2 == 0 &&
-             CellArea{columnOfCounters, columnOfCounters, rowOfCounter(0), rowOfCounter(counters_ - 1)}.has(anchor);
-    case TYPE_F_OUTWALL: return below;
-    case TYPE_THEME_ROBOT: return false;  // the scene has a place for it
-    case TYPE_F_SECONDFLOOR: return !below && withBalcony(floor).has(cells);
-    default:
-      return (below || mayStandOnBalcony(piece.type) || piece.type == TYPE_F_RAIL) && withBalcony(floor).has(cells);
+    case Place::counter: return piece.y % 2 == 0 && counters(counters_).has(anchor);
+    case Place::front: return true;
+    case Place::beforeHouse: return false;
+    default: return withBalcony(floor).has(cells);
   }
 }
 
@@ -107,11 +100,11 @@ void RoomPlan::enlarge(GameData& data, bool alongX) {
 
 // As `JiaJu::kuojian` moves the pieces themselves.
 bool RoomPlan::movesWithWall(const StorageFurniture& piece) {
-  using namespace Statics;
-  const bool isOutside = piece.type == TYPE_VENDING || piece.type == TYPE_F_OUTWALL || piece.type == TYPE_THEME_ROBOT;
-  const bool isOnBalcony = piece.useType == StorageFurniture::USE_IN_STAFFROOM && mayStandOnBalcony(piece.type) &&
+  if (piece.useType == StorageFurniture::NOT_IN_USE) return false;
+  const FurnitureTraits* traits = traitsOf(piece.type);
+  const bool isOnBalcony = piece.useType == StorageFurniture::USE_IN_STAFFROOM &&
                            (piece.tileX > kStaffRoomRight || piece.tileY < kStaffRoomFront);
-  return piece.useType != StorageFurniture::NOT_IN_USE && !isOutside && !isOnBalcony;
+  return !traits || !(traits->liesOutside() || (isOnBalcony && traits->staysOnBalcony()));
 }
 
 void RoomPlan::moveWithWall(StorageFurniture& piece, bool alongX) {

@@ -34,6 +34,12 @@ class RoomPlan {
   static constexpr int balconyWidth = 4, doorWidth = 2;
   static constexpr int columnOfCounters = 3;
   static constexpr int rowOfCounter(int number) { return 24 + 2 * number; }
+  static constexpr CellArea counters(int number) {
+    return {columnOfCounters, columnOfCounters, rowOfCounter(0), rowOfCounter(number - 1)};
+  }
+  static constexpr byte floor(bool upstairs) {
+    return upstairs ? StorageFurniture::USE_IN_STAFFROOM : StorageFurniture::USE_IN_CAFE;
+  }
 
   explicit RoomPlan(const GameData& data);
   RoomPlan(int width, int depth);  // of a restaurant without counters

@@ -1,8 +1,8 @@
 // Where each kind of piece may be dragged. What belongs to a wall slides along it, and turns at the corner.
 #include <optional>
 
+#include "defs/rules/furniture_traits.h"
 #include "model/rules/room_plan.h"
-#include "restaurant/decoration/floor_bounds.h"
 #include "restaurant/decoration/jj_config_node.h"
 #include "restaurant/scene/actor_lists.h"
 
@@ -22,8 +22,8 @@ struct Box {
   }
 };
 
-Box boxOf(const FloorBounds& room, int width = 1, int length = 1) {
-  return {{float(room.beginx), float(room.beginy)}, {float(room.endx + 1 - width), float(room.endy + 1 - length)}};
+Box boxOf(const CellArea& area, int width = 1, int length = 1) {
+  return {{float(area.left), float(area.front)}, {float(area.right + 1 - width), float(area.back + 1 - length)}};
 }
 
 // A line along a wall. Pushed past its corner, the piece goes on along the next wall.
@@ -73,7 +73,7 @@ std::optional<Rail> railOfPastime(const Box& room, int facing, int length) {
 }
 
 std::optional<Rail> railOf(const JiaJu& piece, int facing) {
-  const auto room = [](bool upflag) { return boxOf(FloorBounds::ofRoom(upflag)); };
+  const auto room = [](bool upflag) { return boxOf(CellData::plan().room(RoomPlan::floor(upflag))); };
   if (JJConfigNode::isWall(piece)) return railOfWall(room(piece.upflag), facing, !piece.upflag);
   if (piece.bigkind == JiaJu::JJK_QIANGSHI) return railOfOrnament(room(piece.upflag), facing);
   if (piece.bigkind == JiaJu::JJK_QIANGSHI1 && (facing == 0 || facing == 3))
@@ -84,7 +84,7 @@ std::optional<Rail> railOf(const JiaJu& piece, int facing) {
 
 // Its user's cell must lie on the floor too.
 Box boxOfPastime(const JiaJu& piece) {
-  const FloorBounds floor = FloorBounds::withBalcony(true);
+  const CellArea floor = CellData::plan().withBalcony(RoomPlan::floor(true));
   if (!piece.keepsUsersCell()) return boxOf(floor, piece.cellw, piece.cellh);
   const Vec2 user = piece.xdstandpointarray[piece.fx];
   const Box cells = boxOf(floor);
@@ -92,25 +92,17 @@ Box boxOfPastime(const JiaJu& piece) {
 }
 
 std::optional<Box> boxOf(const JiaJu& piece, int counters) {
-  switch (piece.bigkind) {
-    case JiaJu::JJK_YIZI:
-    case JiaJu::JJK_ZHUOZI:
-    case JiaJu::JJK_CHUFANG:
-    case JiaJu::JJK_MEN:
-    case JiaJu::JJK_HUOJIA:
-    case JiaJu::JJK_SHELF:
-    case JiaJu::JJK_DIBAN:
-      if (piece.upflag) return boxOf(FloorBounds::ofRoom(true));
-      [[fallthrough]];
-    case JiaJu::JJK_ZHUANGSHI:
-    case JiaJu::JJK_TREE:
-    case JiaJu::JJK_PINGFENG:
-    case JiaJu::JJK_DITAN:
-    case JiaJu::JJK_WISHTREE: return boxOf(FloorBounds::withBalcony(piece.upflag), piece.cellw, piece.cellh);
-    case JiaJu::JJK_GONGNENG: return piece.standsAtWall() ? std::nullopt : std::optional(boxOfPastime(piece));
-    case JiaJu::JJK_WAIMAI:
-      return boxOf({RoomPlan::columnOfCounters, RoomPlan::columnOfCounters, RoomPlan::rowOfCounter(0),
-                    RoomPlan::rowOfCounter(counters) - 1});
+  using enum FurnitureTraits::Place;
+  if (piece.bigkind == JiaJu::JJK_GONGNENG)
+    return piece.standsAtWall() ? std::nullopt : std::optional(boxOfPastime(piece));
+  const RoomPlan plan = CellData::plan();
+  const byte floor = RoomPlan::floor(piece.upflag);
+  switch (traitsOf(piece.jjbean->type)->place) {
+    case standing:
+    case carpet:
+    case screen: return boxOf(plan.withBalcony(floor), piece.cellw, piece.cellh);
+    case tile: return boxOf(plan.room(floor));
+    case counter: return boxOf(RoomPlan::counters(counters), 1, 0);
     default: return std::nullopt;
   }
 }
@@ -146,9 +138,10 @@ void JJConfigNode::checkborder(Vec2 pos90) {
 
 void JJConfigNode::checkborderend(Vec2& pos90) const {
   if (nowjj->bigkind != JiaJu::JJK_QIANGSHI) return;
-  const auto [bx, ex, by, ey] = FloorBounds::ofRoom(nowjj->upflag);
-  if (fx == 1) pos90 = drag_bounds::boxOf({bx - 1, bx - 1, by, ey}).clamp(pos90);
-  if (fx == 2) pos90 = drag_bounds::boxOf({bx, ex, ey + 1, ey + 1}, nowjj->cellw).clamp(pos90);
+  const CellArea room = CellData::plan().room(RoomPlan::floor(nowjj->upflag));
+  if (fx == 1) pos90 = drag_bounds::boxOf({room.left - 1, room.left - 1, room.front, room.back}).clamp(pos90);
+  if (fx == 2)
+    pos90 = drag_bounds::boxOf({room.left, room.right, room.back + 1, room.back + 1}, nowjj->cellw).clamp(pos90);
 }
 
 // ---- chairs and tables find each other

@@ -1,6 +1,5 @@
 // More of the piece in his hand: the next one beside it, or a whole floor or wall. No free cell is looked for.
 #include "model/rules/room_plan.h"
-#include "restaurant/decoration/floor_bounds.h"
 #include "restaurant/decoration/jj_config_node.h"
 
 namespace game {
@@ -10,21 +9,21 @@ namespace game {
 static Vec3 placeFacing(int x, int y, int facing) { return {float(x), float(y), float(facing)}; }
 
 // Up the left wall, down the right one, and from the beginning again.
-static Vec3 placeOnBackWalls(const FloorBounds& room, int x, int y, int facing) {
-  if (facing == 1 && y > room.endy) return placeFacing(room.beginx, room.endy + 1, 2);
-  if (facing != 1 && x > room.endx) return placeFacing(room.beginx - 1, room.beginy, 1);
+static Vec3 placeOnBackWalls(const CellArea& room, int x, int y, int facing) {
+  if (facing == 1 && y > room.back) return placeFacing(room.left, room.back + 1, 2);
+  if (facing != 1 && x > room.right) return placeFacing(room.left - 1, room.front, 1);
   return placeFacing(x, y, facing);
 }
 
 Vec2 JJConfigNode::getFloorNextPos(int cellx, int celly, bool upflag) {
-  const FloorBounds room = FloorBounds::ofRoom(upflag);
-  if (cellx < room.endx) return {float(cellx + 1), float(celly)};
-  return {float(cellx), float(celly < room.endy ? celly + 1 : celly)};
+  const CellArea room = CellData::plan().room(RoomPlan::floor(upflag));
+  if (cellx < room.right) return {float(cellx + 1), float(celly)};
+  return {float(cellx), float(celly < room.back ? celly + 1 : celly)};
 }
 
 Vec3 JJConfigNode::getWallNextPos(int cellx, int celly, bool upflag) const {
   constexpr int doorWidth = RoomPlan::doorWidth;
-  const FloorBounds room = FloorBounds::ofRoom(upflag);
+  const CellArea room = CellData::plan().room(RoomPlan::floor(upflag));
   const int facing = nowjj->fx;
   if (facing == 1 || facing == 2) {
     Vec3 next = placeOnBackWalls(room, cellx + (facing == 2), celly + (facing == 1), facing);
@@ -33,9 +32,9 @@ Vec3 JJConfigNode::getWallNextPos(int cellx, int celly, bool upflag) const {
   }
   if (upflag) return placeFacing(cellx, celly, facing);
   if (facing == 0)
-    return cellx < room.endx ? placeFacing(cellx + 1, celly, 0) : placeFacing(room.endx + 1, room.beginy, 3);
+    return cellx < room.right ? placeFacing(cellx + 1, celly, 0) : placeFacing(room.right + 1, room.front, 3);
   const int y = celly + 1 + (celly + 1 == CellData::roommeny ? doorWidth : 0);
-  return y <= room.endy ? placeFacing(cellx, y, 3) : placeFacing(room.beginx, room.beginy - 1, 0);
+  return y <= room.back ? placeFacing(cellx, y, 3) : placeFacing(room.left, room.front - 1, 0);
 }
 
 Vec3 JJConfigNode::getJJNextPos(int cellx, int celly) const {
@@ -43,16 +42,16 @@ Vec3 JJConfigNode::getJJNextPos(int cellx, int celly) const {
   const int facing = piece.fx;
   const Vec3 here = placeFacing(cellx, celly, facing);
   const auto alongWalls = [&](int facingOnRightWall) {
-    const FloorBounds room = FloorBounds::ofRoom(piece.upflag);
+    const CellArea room = CellData::plan().room(RoomPlan::floor(piece.upflag));
     if (facing == 1) return placeOnBackWalls(room, cellx, celly + piece.cellh, facing);
     return facing == facingOnRightWall ? placeOnBackWalls(room, cellx + piece.cellw, celly, facing) : here;
   };
   if (piece.bigkind == JiaJu::JJK_QIANGSHI || piece.bigkind == JiaJu::JJK_QIANGSHI1) return alongWalls(2);
   if (piece.standsAtWall()) return piece.upflag ? alongWalls(0) : here;
   if (piece.bigkind == JiaJu::JJK_WAIMAI) return celly < CellData::roomnowendy ? here + Vec3{0, 2, 0} : here;
-  const FloorBounds floor = FloorBounds::withBalcony(piece.upflag);
-  if (cellx + 2 * piece.cellw - 1 <= floor.endx) return placeFacing(cellx + piece.cellw, celly, facing);
-  if (celly + 2 * piece.cellh - 1 <= floor.endy) return placeFacing(cellx, celly + piece.cellh, facing);
+  const CellArea floor = CellData::plan().withBalcony(RoomPlan::floor(piece.upflag));
+  if (cellx + 2 * piece.cellw - 1 <= floor.right) return placeFacing(cellx + piece.cellw, celly, facing);
+  if (celly + 2 * piece.cellh - 1 <= floor.back) return placeFacing(cellx, celly + piece.cellh, facing);
   return here;
 }
 
@@ -78,7 +77,7 @@ void JJConfigNode::addall() {
   if (!nowjj || !(isWall(*nowjj) || nowjj->bigkind == JiaJu::JJK_DIBAN)) return;
   const Ref<StorageFurniture> design = nowjj->jjbean->copy();
   const bool upflag = nowjj->upflag, ofWalls = isWall(*nowjj);
-  const FloorBounds room = FloorBounds::ofRoom(upflag);
+  const CellArea room = CellData::plan().room(RoomPlan::floor(upflag));
   const auto cover = [&](int x, int y) {
     const JiaJu* slot = ofWalls ? maplayer->getwallbycellxy(x, y, upflag) : maplayer->getfloorbycellxy(x, y, upflag);
     if (!slot || (slot->jjbean && slot->jjbean->id == design->id)) return;
@@ -88,12 +87,12 @@ void JJConfigNode::addall() {
   inOneGo([&] {
     emptyHand();
     if (ofWalls) {
-      for (int y = room.beginy; y <= room.endy; ++y) cover(room.beginx - 1, y);
-      for (int x = room.beginx; x <= room.endx; ++x) cover(x, room.endy + 1);
+      for (int y = room.front; y <= room.back; ++y) cover(room.left - 1, y);
+      for (int x = room.left; x <= room.right; ++x) cover(x, room.back + 1);
       return;
     }
-    for (int x = room.beginx; x <= room.endx; ++x)
-      for (int y = room.beginy; y <= room.endy; ++y) cover(x, y);
+    for (int x = room.left; x <= room.right; ++x)
+      for (int y = room.front; y <= room.back; ++y) cover(x, y);
   });
   maplayer->movescreentomid(upflag);
   hide();

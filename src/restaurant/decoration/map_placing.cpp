@@ -2,11 +2,11 @@
 #include "api/main_screen.h"
 #include "api/teaching.h"
 #include "defs/rows/shops.h"
+#include "defs/rules/furniture_traits.h"
 #include "model/beans/belongings/blueprint.h"
 #include "model/rules/furniture_deeds.h"
 #include "model/rules/room_plan.h"
 #include "restaurant/actors/prefabs.h"
-#include "restaurant/decoration/floor_bounds.h"
 #include "restaurant/decoration/jj_config_node.h"
 #include "restaurant/scene/actor_lists.h"
 #include "text/lan.h"
@@ -25,16 +25,24 @@ struct Spot {
 };
 
 int layerOfType(int type) {
-  if (type == TYPE_FLOOR || type == TYPE_WALL || type == TYPE_F_RAIL) return MapLayer::CONFIG_DIBAN;
-  return type == TYPE_F_CARPET ? MapLayer::CONFIG_DITAN : MapLayer::CONFIG_JIAJU;
+  using enum FurnitureTraits::Place;
+  if (type == outerWindow) return MapLayer::CONFIG_JIAJU;
+  switch (traitsOf(type)->place) {
+    case tile:
+    case wallpaper:
+    case screen: return MapLayer::CONFIG_DIBAN;
+    case carpet: return MapLayer::CONFIG_DITAN;
+    default: return MapLayer::CONFIG_JIAJU;
+  }
 }
 
 // True for the upper one; none for what fits on both.
 std::optional<bool> floorOfType(int type, int where) {
-  constexpr std::array onBoth = {TYPE_FLOOR, TYPE_WALL, TYPE_DECO, TYPE_WALLDECO, TYPE_F_RAIL, TYPE_F_CARPET};
-  const bool isTree = type == TYPE_MONTHCARD || type == TYPE_FUNCTION;
-  if (std::ranges::count(onBoth, type) > 0 || (isTree && where == JiaJu::fromWarehouse)) return std::nullopt;
-  return type == TYPE_F_SECONDFLOOR || type == outerWindow || type == TYPE_F_OUTWALL;
+  if (type == outerWindow || type == TYPE_F_OUTWALL) return true;  // the whole house is in sight from there
+  const bool isNewTree = (type == TYPE_MONTHCARD || type == TYPE_FUNCTION) && where != JiaJu::fromWarehouse;
+  const FurnitureTraits::Floors floors = traitsOf(type)->floors;
+  if (floors == FurnitureTraits::both && !isNewTree) return std::nullopt;
+  return floors == FurnitureTraits::above;
 }
 
 void showWhereItGoes(MapLayer& map, int type, int where) {
@@ -50,16 +58,17 @@ void showWhereItGoes(MapLayer& map, int type, int where) {
 Spot firstSpot(int type, int facing, bool upflag, int where) {
   using C = CellData;
   constexpr int wallOfTutorial = 5;
-  const FloorBounds room = FloorBounds::ofRoom(upflag), floor = FloorBounds::withBalcony(upflag);
+  const byte storey = RoomPlan::floor(upflag);
+  const CellArea room = C::plan().room(storey), floor = C::plan().withBalcony(storey);
   if (type == TYPE_VENDING) return {RoomPlan::columnOfCounters, RoomPlan::rowOfCounter(0), facing};
   if (type == TYPE_F_OUTWALL) return {0, 0, 0};
   if (type == outerWindow) return {C::roomnowbeginx, C::roomnowbeginy - 1, 0};
   if (type == TYPE_WALL || type == TYPE_WALLDECO) {
     const bool isTaught = Teaching::teachflag && !upflag && where == JiaJu::fromShop;
-    return {room.beginx - 1, room.beginy + (isTaught ? wallOfTutorial : 0), 1};
+    return {room.left - 1, room.front + (isTaught ? wallOfTutorial : 0), 1};
   }
-  if (type == TYPE_FLOOR && upflag) return {room.beginx + C::uproomwidth / 2, room.beginy + C::uproomheight / 2, 1};
-  return {floor.beginx + C::roomwidth / 2 - 1, floor.beginy + C::roomheight / 2, 1};
+  if (type == TYPE_FLOOR && upflag) return {room.left + C::uproomwidth / 2, room.front + C::uproomheight / 2, 1};
+  return {floor.left + C::roomwidth / 2 - 1, floor.front + C::roomheight / 2, 1};
 }
 
 // The view follows only a piece that had no place yet.
@@ -83,7 +92,7 @@ Ref<StorageFurniture> spareOf(int type, int id) {
 // A layout is another player's word: what this game doesn't know, or this room has no place for, is left out.
 template <class Piece>
 void furnishWith(MapLayer& map, const List<Ref<Piece>>& pieces) {
-  const byte floor = map.twocengflag ? StorageFurniture::USE_IN_STAFFROOM : StorageFurniture::USE_IN_CAFE;
+  const byte floor = RoomPlan::floor(map.twocengflag);
   const RoomPlan plan(*map.gameData);
   const auto put = [&](const Piece& piece) {
     if (plan.hasPlaceFor({piece.type, piece.id, piece.tileX, piece.tileY, piece.direct}, floor))
@@ -208,7 +217,7 @@ void MapLayer::touzhuangxiutest() {
   }
   setconfig(true, CONFIG_JIAJU);
   MainScreen::setModeIndex(CONFIG_JIAJU);
-  const byte floor = twocengflag ? StorageFurniture::USE_IN_STAFFROOM : StorageFurniture::USE_IN_CAFE;
+  const byte floor = RoomPlan::floor(twocengflag);
   placing::furnishWith(*this, rowsWith(storageFurnitureList, [&](const StorageFurniture& piece) {
     return piece.useType == floor || (piece.type == F_OutDeco::type && piece.useType != StorageFurniture::NOT_IN_USE);
   }));

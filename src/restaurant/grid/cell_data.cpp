@@ -1,5 +1,6 @@
 #include "restaurant/grid/cell_data.h"
 
+#include "model/rules/room_plan.h"
 #include "restaurant/grid/pmap.h"
 
 namespace game {
@@ -25,6 +26,8 @@ void CellData::refreshup() {
   uproomyangtaimenx = uproomnowendx;
   uproomyangtaimeny = uproomnowbeginy;
 }
+
+RoomPlan CellData::plan() { return {roomwidth, roomheight}; }
 
 // ---- a cell without furniture
 

@@ -4,6 +4,8 @@
 
 namespace game {
 
+class RoomPlan;
+
 struct CellData {
   static constexpr int CELLW = 60, CELLH = 60;  // grid units
 
@@ -28,6 +30,7 @@ struct CellData {
   static inline int uproommenx = -1, uproommeny = -1;
   static inline int uproomyangtaimenx = 0, uproomyangtaimeny = 0;  // corner of the balcony door
   static void refreshup();
+  static RoomPlan plan();  // of both floors, as they stand in the scene
 
   // ---- ground floor. zhi, "value": 0 free, 10 blocked, 1 to 4 walls
   int xindex = 0, yindex = 0;

@@ -8,6 +8,7 @@
 #include "defs/rows/kitchen.h"
 #include "defs/rows/shops.h"
 #include "defs/rules/formulas.h"
+#include "defs/rules/furniture_traits.h"
 #include "defs/rules/supplies.h"
 #include "model/player/game_data.h"
 #include "server/market/market.h"

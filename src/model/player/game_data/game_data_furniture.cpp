@@ -1,5 +1,5 @@
 // The furniture of a record: its rows in the tables, its pieces and their sets, and who uses it.
-#include "defs/rows/furniture.h"
+#include "defs/rules/furniture_traits.h"
 #include "engine/core/log.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/lists.h"
@@ -9,38 +9,23 @@
 
 namespace game {
 
-namespace {
+using FurnitureSets = List<Ref<StorageFurnitureSet>>;
 
-struct FurnitureKind {
-  int type;
-  const FurnitureRows& table;
-  List<Ref<StorageFurnitureSet>> GameDataLocal::*sets;
+static constexpr std::pair<int, FurnitureSets GameDataLocal::*> setsByType[] = {
+    {F_TableDef::type, &GameData::tables},       {F_ChairDef::type, &GameData::chairs},
+    {F_KitchenDef::type, &GameData::kitchens},   {F_ContainerDef::type, &GameData::containers},
+    {F_VendingDef::type, &GameData::vendings},   {F_FloorDef::type, &GameData::floors},
+    {F_WallDef::type, &GameData::walls},         {F_DecoDef::type, &GameData::decos},
+    {F_WallDecoDef::type, &GameData::wallDecos}, {F_SecondFloor::type, &GameData::f_second_floor},
+    {F_ShelfDef::type, &GameData::shelfs},       {F_MonthCardDef::type, &GameData::monthcards},
+    {F_OutDeco::type, &GameData::f_out_wall},    {F_RailDef::type, &GameData::f_rails},
+    {F_CarpetDef::type, &GameData::f_carpet},    {F_FunctionDef::type, &GameData::functions},
 };
-
-template <class Table>
-constexpr FurnitureKind kindOf(List<Ref<StorageFurnitureSet>> GameDataLocal::*sets) {
-  return {Table::type, Table::datas, sets};
-}
-
-constexpr FurnitureKind furnitureKinds[] = {
-    kindOf<F_TableDef>(&GameData::tables),       kindOf<F_ChairDef>(&GameData::chairs),
-    kindOf<F_KitchenDef>(&GameData::kitchens),   kindOf<F_ContainerDef>(&GameData::containers),
-    kindOf<F_VendingDef>(&GameData::vendings),   kindOf<F_FloorDef>(&GameData::floors),
-    kindOf<F_WallDef>(&GameData::walls),         kindOf<F_DecoDef>(&GameData::decos),
-    kindOf<F_WallDecoDef>(&GameData::wallDecos), kindOf<F_SecondFloor>(&GameData::f_second_floor),
-    kindOf<F_ShelfDef>(&GameData::shelfs),       kindOf<F_MonthCardDef>(&GameData::monthcards),
-    kindOf<F_OutDeco>(&GameData::f_out_wall),    kindOf<F_GashaponDef>(nullptr),
-    kindOf<F_RailDef>(&GameData::f_rails),       kindOf<F_CarpetDef>(&GameData::f_carpet),
-    kindOf<F_FunctionDef>(&GameData::functions),
-};
-
-}  // namespace
 
 // ---- rows
 
 FurnitureRows GameData::getFurnitureDefList(int type) {
-  for (const FurnitureKind& kind : furnitureKinds)
-    if (kind.type == type) return kind.table;
+  if (const FurnitureTraits* traits = traitsOf(type)) return traits->designs;
   Log::write(Log::normal, "错误的类型：" + std::to_string(type));
   return nullptr;
 }
@@ -99,8 +84,8 @@ void GameData::fillFurnitureSet(List<Ref<StorageFurnitureSet>> sets, const Ref<S
 }
 
 List<Ref<StorageFurnitureSet>> GameData::getFurnitureSetList(int type) const {
-  for (const FurnitureKind& kind : furnitureKinds)
-    if (kind.type == type && kind.sets) return this->*kind.sets;
+  for (const auto& [ofType, sets] : setsByType)
+    if (ofType == type) return this->*sets;
   return nullptr;
 }
 

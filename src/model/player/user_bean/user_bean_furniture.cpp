@@ -2,6 +2,7 @@
 #include <map>
 
 #include "defs/rows/shops.h"
+#include "defs/rules/furniture_traits.h"
 #include "model/player/theme_ids.h"
 #include "model/player/user_bean.h"
 
@@ -9,36 +10,22 @@ namespace game {
 
 namespace {
 
-struct FurnitureKind {
+struct OwnDesigns {
   int type;
   FurnitureSetList UserBean::*sets;
-  int monitor = Monitor::nothing;  // of how many designs he has
-  bool isSorted = true;            // or else in the order in which they came
+  bool areSorted = true;  // or else in the order in which they came
 };
 
-constexpr FurnitureKind kFurnitureKinds[] = {
-    {Statics::TYPE_TABLE, &UserBean::tables, Monitor::tableDesigns},
-    {Statics::TYPE_CHAIR, &UserBean::chairs, Monitor::chairDesigns},
-    {Statics::TYPE_KITCHEN, &UserBean::kitchens, Monitor::stoveDesigns},
-    {Statics::TYPE_CONTAINER, &UserBean::containers, Monitor::cabinetDesigns},
-    {Statics::TYPE_VENDING, &UserBean::vendings},
-    {Statics::TYPE_FLOOR, &UserBean::floors, Monitor::floorDesigns},
-    {Statics::TYPE_WALL, &UserBean::walls, Monitor::wallDesigns},
-    {Statics::TYPE_DECO, &UserBean::decos, Monitor::decoDesigns},
-    {Statics::TYPE_WALLDECO, &UserBean::wallDecos, Monitor::wallDecoDesigns},
-    {Statics::TYPE_F_SECONDFLOOR, &UserBean::secondfloor},
-    {Statics::TYPE_SHELF, &UserBean::shelfs},
-    {Statics::TYPE_MONTHCARD, &UserBean::monthcards, Monitor::nothing, false},
-    {Statics::TYPE_F_OUTWALL, &UserBean::f_out_wall, Monitor::outerWallDesigns},
-    {Statics::TYPE_F_RAIL, &UserBean::rails},
-    {Statics::TYPE_F_CARPET, &UserBean::f_Carpet},
-    {Statics::TYPE_FUNCTION, &UserBean::functions, Monitor::nothing, false},
+constexpr OwnDesigns kOwnDesigns[] = {
+    {Statics::TYPE_TABLE, &UserBean::tables},         {Statics::TYPE_CHAIR, &UserBean::chairs},
+    {Statics::TYPE_KITCHEN, &UserBean::kitchens},     {Statics::TYPE_CONTAINER, &UserBean::containers},
+    {Statics::TYPE_VENDING, &UserBean::vendings},     {Statics::TYPE_FLOOR, &UserBean::floors},
+    {Statics::TYPE_WALL, &UserBean::walls},           {Statics::TYPE_DECO, &UserBean::decos},
+    {Statics::TYPE_WALLDECO, &UserBean::wallDecos},   {Statics::TYPE_F_SECONDFLOOR, &UserBean::secondfloor},
+    {Statics::TYPE_SHELF, &UserBean::shelfs},         {Statics::TYPE_MONTHCARD, &UserBean::monthcards, false},
+    {Statics::TYPE_F_OUTWALL, &UserBean::f_out_wall}, {Statics::TYPE_F_RAIL, &UserBean::rails},
+    {Statics::TYPE_F_CARPET, &UserBean::f_Carpet},    {Statics::TYPE_FUNCTION, &UserBean::functions, false},
 };
-
-const FurnitureKind* furnitureKindOf(int type) {
-  const auto kind = std::ranges::find(kFurnitureKinds, type, &FurnitureKind::type);
-  return kind == std::end(kFurnitureKinds) ? nullptr : kind;
-}
 
 }  // namespace
 
@@ -54,8 +41,9 @@ void UserBean::addFurnitures(bool isFamilyFurniture, const FurnitureList& list, 
     }
     gameData->addFurniture(piece);
     listFurniture(piece);
-    const FurnitureKind* kind = furnitureKindOf(piece->type);
-    if (kind && kind->monitor != Monitor::nothing) reportTotal(kind->monitor, (this->*kind->sets).size());
+    const FurnitureTraits* traits = traitsOf(piece->type);
+    if (traits && traits->owned != Monitor::nothing)
+      reportTotal(traits->owned, getFurnitureSetList(piece->type).size());
   }
   reportTotal(Monitor::furnitureDesigns, sortFurnitureSets());
   caleThemePoolType();
@@ -99,8 +87,8 @@ Ref<StorageFurniture> UserBean::getMonthCardFurniture(int monthID) const {
 }
 
 FurnitureSetList UserBean::getFurnitureSetList(int type) const {
-  const FurnitureKind* kind = furnitureKindOf(type);
-  return kind ? this->*kind->sets : nullptr;
+  const auto own = std::ranges::find(kOwnDesigns, type, &OwnDesigns::type);
+  return own == std::end(kOwnDesigns) ? nullptr : this->*own->sets;
 }
 
 Ref<StorageFurnitureSet> UserBean::getFurnitureSet(int type, int id) const {
@@ -152,7 +140,7 @@ int UserBean::getFurnitureSetSum() const {
 // ---- the sets
 
 void UserBean::listFurniture(const Ref<StorageFurniture>& piece) {
-  if (const FurnitureKind* kind = furnitureKindOf(piece->type)) fillFurnitureSet(this->*kind->sets, piece);
+  if (const FurnitureSetList sets = getFurnitureSetList(piece->type); !sets.isNull()) fillFurnitureSet(sets, piece);
 }
 
 void UserBean::fillFurnitureSet(FurnitureSetList set, const Ref<StorageFurniture>& furniture) {
@@ -163,10 +151,10 @@ void UserBean::fillFurnitureSet(FurnitureSetList set, const Ref<StorageFurniture
 
 int UserBean::sortFurnitureSets() {
   int designs = 0;
-  for (const FurnitureKind& kind : kFurnitureKinds) {
-    if (!kind.isSorted) continue;
-    sortFurnitureSet(this->*kind.sets);
-    designs += (this->*kind.sets).size();
+  for (const OwnDesigns& own : kOwnDesigns) {
+    if (!own.areSorted) continue;
+    sortFurnitureSet(this->*own.sets);
+    designs += (this->*own.sets).size();
   }
   return designs;
 }

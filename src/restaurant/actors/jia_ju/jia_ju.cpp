@@ -2,7 +2,7 @@
 #include "restaurant/actors/jia_ju.h"
 
 #include "common/tool.h"
-#include "defs/rows/furniture.h"
+#include "defs/rules/furniture_traits.h"
 #include "defs/rules/pastimes.h"
 #include "engine/core/log.h"
 #include "model/beans/belongings/storage_furniture.h"
@@ -20,49 +20,49 @@ constexpr int kFitting = -1;       // has no record
 constexpr int kOuterWindows = 57;  // a type of record that has no designs yet
 constexpr int kUsualHeight = 60, kWallHeight = 240, kFlat = 5, kHeightOfDesign = -1;
 
-struct FurnitureKind {
+struct KindOnMap {
   int kind;
-  int type;           // of the player's records
-  const char* group;  // of pictures, after "Obj_"
-  const char* name;   // of its nodes
+  int type;          // of the player's records, whose traits say the rest
+  const char* name;  // of its nodes
   int height = kUsualHeight;
   int high = 0;
+  const char* drawings = "";  // of a fitting, after "Obj_"
 };
-constexpr FurnitureKind kFurnitureKinds[] = {
-    {JiaJu::JJK_YIZI, F_ChairDef::type, "Chair", "yizi"},
-    {JiaJu::JJK_ZHUOZI, F_TableDef::type, "Table", "zhuozi"},
-    {JiaJu::JJK_CHUFANG, F_KitchenDef::type, "Kitchen", "chufang", 110},
-    {JiaJu::JJK_MEN, kFitting, "Out_Door", "men", 2, JiaJu::doorHigh},
-    {JiaJu::JJK_HUOJIA, F_ContainerDef::type, "DishContainer", "chugui", 120},
-    {JiaJu::JJK_ZHUANGSHI, F_DecoDef::type, "Deco", "zhuangshi", kHeightOfDesign},
-    {JiaJu::JJK_SHELF, F_ShelfDef::type, "Shelf", "huojia"},
-    {JiaJu::JJK_GONGNENG, F_SecondFloor::type, "SecondFloor", "erlou"},
-    {JiaJu::JJK_MENWAI, kFitting, "Outdoor", "menwai"},
-    {JiaJu::JJK_QIANGSHI, F_WallDecoDef::type, "WallDeco", "qiangshi", kWallHeight, -3},
-    {JiaJu::JJK_DIBAN, F_FloorDef::type, "Floor", "diban", kFlat, -5},
-    {JiaJu::JJK_QIANG, F_WallDef::type, "Wall", "qiang", kWallHeight, -4},
-    {JiaJu::JJK_QIANG1, kFitting, "Out_Wall", "waiqiang", kWallHeight, -4},
-    {JiaJu::JJK_QIANGSHI1, kOuterWindows, "Out_Window", "waichuang", kWallHeight, -3},
-    {JiaJu::JJK_TREE, F_MonthCardDef::type, "MonthCard", "shu", kHeightOfDesign},
-    {JiaJu::JJK_WAIMAI, F_VendingDef::type, "Vending", "waimai", 110},
-    {JiaJu::JJK_NIUDAN, F_GashaponDef::type, "Gashapon", ""},
-    {JiaJu::JJK_PINGFENG, F_RailDef::type, "Rail", "weilan", kHeightOfDesign},
-    {JiaJu::JJK_DITAN, F_CarpetDef::type, "Carpet", "ditan"},
-    {JiaJu::JJK_WISHTREE, F_FunctionDef::type, "function", "", kHeightOfDesign},
-    {JiaJu::JJK_LOUTI, kFitting, "OutDeco", "louti", kUsualHeight, 1},
-    {JiaJu::JJK_MENKUANG, kFitting, "OutDeco", "menkuang"},
-    {JiaJu::JJK_LANGAN, kFitting, "OutDeco", "langan"},
-    {JiaJu::JJK_WEIQIANG, F_OutDeco::type, "OutDeco", "weiqiang"},
-    {JiaJu::JJK_BOX, kFitting, "CatBox", ""},
+constexpr KindOnMap kKindsOnMap[] = {
+    {JiaJu::JJK_YIZI, F_ChairDef::type, "yizi"},
+    {JiaJu::JJK_ZHUOZI, F_TableDef::type, "zhuozi"},
+    {JiaJu::JJK_CHUFANG, F_KitchenDef::type, "chufang", 110},
+    {JiaJu::JJK_MEN, kFitting, "men", 2, JiaJu::doorHigh, "Out_Door"},
+    {JiaJu::JJK_HUOJIA, F_ContainerDef::type, "chugui", 120},
+    {JiaJu::JJK_ZHUANGSHI, F_DecoDef::type, "zhuangshi", kHeightOfDesign},
+    {JiaJu::JJK_SHELF, F_ShelfDef::type, "huojia"},
+    {JiaJu::JJK_GONGNENG, F_SecondFloor::type, "erlou"},
+    {JiaJu::JJK_MENWAI, kFitting, "menwai", kUsualHeight, 0, "Outdoor"},
+    {JiaJu::JJK_QIANGSHI, F_WallDecoDef::type, "qiangshi", kWallHeight, -3},
+    {JiaJu::JJK_DIBAN, F_FloorDef::type, "diban", kFlat, -5},
+    {JiaJu::JJK_QIANG, F_WallDef::type, "qiang", kWallHeight, -4},
+    {JiaJu::JJK_QIANG1, kFitting, "waiqiang", kWallHeight, -4, "Out_Wall"},
+    {JiaJu::JJK_QIANGSHI1, kOuterWindows, "waichuang", kWallHeight, -3, "Out_Window"},
+    {JiaJu::JJK_TREE, F_MonthCardDef::type, "shu", kHeightOfDesign},
+    {JiaJu::JJK_WAIMAI, F_VendingDef::type, "waimai", 110},
+    {JiaJu::JJK_NIUDAN, F_GashaponDef::type, ""},
+    {JiaJu::JJK_PINGFENG, F_RailDef::type, "weilan", kHeightOfDesign},
+    {JiaJu::JJK_DITAN, F_CarpetDef::type, "ditan"},
+    {JiaJu::JJK_WISHTREE, F_FunctionDef::type, "", kHeightOfDesign},
+    {JiaJu::JJK_LOUTI, kFitting, "louti", kUsualHeight, 1},
+    {JiaJu::JJK_MENKUANG, kFitting, "menkuang"},
+    {JiaJu::JJK_LANGAN, kFitting, "langan"},
+    {JiaJu::JJK_WEIQIANG, F_OutDeco::type, "weiqiang"},
+    {JiaJu::JJK_BOX, kFitting, "", kUsualHeight, 0, "CatBox"},
 };
 
-const FurnitureKind& furnitureKind(int kind) {
-  if (size_t(kind) >= std::size(kFurnitureKinds)) fail("there is no furniture of kind " + std::to_string(kind));
-  return kFurnitureKinds[kind];
+const KindOnMap& onMap(int kind) {
+  if (size_t(kind) >= std::size(kKindsOnMap)) fail("there is no furniture of kind " + std::to_string(kind));
+  return kKindsOnMap[kind];
 }
 
 float heightOf(const JiaJu& piece) {
-  const int height = furnitureKind(piece.bigkind).height;
+  const int height = onMap(piece.bigkind).height;
   if (piece.bigkind == JiaJu::JJK_DITAN && piece.jjbean) return kFlat;
   if (height != kHeightOfDesign) return float(height);
   return float(piece.jjbean ? GameData::getFurnitureDef(piece.jjbean->type, piece.jjbean->id)->Height : kUsualHeight);
@@ -70,7 +70,7 @@ float heightOf(const JiaJu& piece) {
 
 int drawingClassOf(const JiaJu& piece) {
   constexpr int upperFloor = 2;
-  return piece.bigkind == JiaJu::JJK_DIBAN && piece.upflag ? upperFloor : furnitureKind(piece.bigkind).high;
+  return piece.bigkind == JiaJu::JJK_DIBAN && piece.upflag ? upperFloor : onMap(piece.bigkind).high;
 }
 
 constexpr float kThin = 0.2f;  // in cells
@@ -83,15 +83,16 @@ void logMakingTime(const std::string& before) {
 
 int JiaJu::bigkinddy(int type) {
   if (type < 0 || type > F_FunctionDef::type) return -1;
-  for (const FurnitureKind& row : kFurnitureKinds)
+  for (const KindOnMap& row : kKindsOnMap)
     if (row.type == type) return row.kind;
   return type;
 }
 
 std::string JiaJu::groupName(int theme) const {
-  const std::string name = std::string("Obj_") + furnitureKind(bigkind).group;
-  if (bigkind < JJK_LOUTI || bigkind > JJK_WEIQIANG) return name + ".bin";
-  return themeGroup(theme);
+  if (bigkind >= JJK_LOUTI && bigkind <= JJK_WEIQIANG) return themeGroup(theme);
+  const KindOnMap& kind = onMap(bigkind);
+  const FurnitureTraits* traits = traitsOf(kind.type);
+  return std::string("Obj_") + (traits ? traits->drawings : kind.drawings) + ".bin";
 }
 
 bool JiaJu::hasOverheadRoot() const {
@@ -148,8 +149,8 @@ void JiaJu::iinit(int k, int dj, int cx, int cy, int cw, int ch, int mx, bool uf
   turnCells(mx);
   putOnCell(cx, cy);
   backupcell();
-  node->name = furnitureKind(k).name + (maplayer ? std::to_string(maplayer->rolelist.size()) : "") + "-" +
-               std::to_string(cx) + "," + std::to_string(cy);
+  node->name = onMap(k).name + (maplayer ? std::to_string(maplayer->rolelist.size()) : "") + "-" + std::to_string(cx) +
+               "," + std::to_string(cy);
 
   logMakingTime("initdata");
   initdata();

@@ -1,4 +1,5 @@
 // Furniture on the grid: the cells from which it is used, and those that it takes.
+#include "defs/rules/furniture_traits.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/grid/path_search.h"
@@ -201,9 +202,8 @@ bool JiaJu::movesWithWall(bool alongX) const {
 }
 
 static bool standsOnBalcony(const JiaJu& piece) {
-  constexpr std::array kinds = {JiaJu::JJK_ZHUANGSHI, JiaJu::JJK_GONGNENG, JiaJu::JJK_TREE, JiaJu::JJK_DITAN,
-                                JiaJu::JJK_WISHTREE};
-  return piece.upflag && cellUnder(cellOfActor(piece)).upinorout == 1 && std::ranges::count(kinds, piece.bigkind) > 0;
+  return piece.upflag && cellUnder(cellOfActor(piece)).upinorout == 1 && piece.jjbean &&
+         traitsOf(piece.jjbean->type)->staysOnBalcony();
 }
 
 void JiaJu::kuojian(bool yibianflag) {

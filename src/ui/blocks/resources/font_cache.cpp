@@ -1,6 +1,6 @@
 #include "ui/blocks/resources/font_cache.h"
 
-#include "defs/rows/furniture.h"
+#include "defs/rules/furniture_traits.h"
 #include "engine/core/log.h"
 #include "engine/scene/clock.h"
 #include "engine/values/texts.h"
@@ -15,11 +15,8 @@ void FontCache::cacheFont(const Ref<Font>& font) {
   const int64_t began = Clock::now();
   std::string all;
   Lan::forEachText([&](const std::string& text) { all += text; });
-  for (const FurnitureRows* table :
-       {&F_ChairDef::datas, &F_ContainerDef::datas, &F_DecoDef::datas, &F_FloorDef::datas, &F_KitchenDef::datas,
-        &F_MonthCardDef::datas, &F_SecondFloor::datas, &F_ShelfDef::datas, &F_TableDef::datas, &F_VendingDef::datas,
-        &F_WallDef::datas, &F_WallDecoDef::datas})
-    for (const Ref<FurnitureDefBean>& row : *table) all += row->Name + row->Desc;
+  for (const FurnitureTraits& kind : allFurniture())
+    for (const Ref<FurnitureDefBean>& row : kind.designs) all += row->Name + row->Desc;
   font->prepare(all, kWarmedSize);
   Log::write(Log::normal, "==============缓冲文字结束 用时" + std::to_string(Clock::now() - began) +
                               "==============" + std::to_string(length16(all)) + "个字数");
