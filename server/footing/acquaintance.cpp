@@ -71,12 +71,15 @@ bool isOnlyVisiting(const Account& account) {
   return account.name.starts_with("DI#") && !account.user().phone_bind && account.user().social_type.empty();
 }
 
-Account& needHost(const Account& visitor, int hostId, int code) {
-  need(hostId != visitor.id, code);
-  Account& host = need(player(hostId), code);
+bool mayHelpAt(const Account& host, const Account& visitor) {
   const int guild = visitor.user().familyId;
-  need(follows(visitor, hostId) || (guild > 0 && guild == host.user().familyId), code);
-  need(!hasBlocked(host, visitor.id), code);
+  const bool isClose = host.id == kGuideId || follows(visitor, host.id) || (guild > 0 && guild == host.user().familyId);
+  return host.id != visitor.id && isClose && !hasBlocked(host, visitor.id);
+}
+
+Account& needHost(const Account& visitor, int hostId, int code) {
+  Account& host = need(player(hostId), code);
+  need(mayHelpAt(host, visitor), code);
   return host;
 }
 

@@ -29,8 +29,9 @@ bool areFriends(const Account& one, const Account& other);  // each follows the 
 // He has neither a phone nor a service to log in with. Anybody can make as many such accounts as he likes.
 bool isOnlyVisiting(const Account& account);
 
-// The one whom a visitor wants to lend a hand: somebody else, whom he follows or who is of his guild, and who hasn't
-// blocked him.
+// Whom a visitor may lend a hand: somebody else, whom he follows or who is of his guild, and who hasn't blocked him.
+// The guide counts as followed by everybody.
+bool mayHelpAt(const Account& host, const Account& visitor);
 Account& needHost(const Account& visitor, int hostId, int code);
 
 // The two of the town who look in on this player today. None for the town's own.

@@ -93,7 +93,7 @@ void tellOfDiamondTree(const Account& visitor, const Account& host, VisitRespons
   reply.monthCardOverTime = piece->monthCard->overtime;
   if (isPickedClean(tree)) reply.nextReapMonthCardTimeTree = nextMidnight();
   if (hasHarvested(tree, visitor.id)) reply.nextReapMonthCardTimeUser = nextMidnight();
-  reply.canReapMonthCard = !isPickedClean(tree) && !hasHarvested(tree, visitor.id);
+  reply.canReapMonthCard = mayHelpAt(host, visitor) && !isPickedClean(tree) && !hasHarvested(tree, visitor.id);
 }
 
 // ---- days

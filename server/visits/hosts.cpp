@@ -14,11 +14,6 @@ Account& needWelcome(const Account& visitor, int hostId) {
   return host;
 }
 
-Account& needFriend(const Account& visitor, int hostId) {
-  if (hostId == kGuideId) return needWelcome(visitor, hostId);
-  return needHost(visitor, hostId, Response::ERROR_NO_PERMISSION);
-}
-
 // ---- A visitor's copy begins blank, so that whatever is added to the record one day stays private.
 
 static void showOwner(const UserData& owner, UserData& shown) {

@@ -1,13 +1,16 @@
 // Whom a visitor may meet, and what he learns of him.
 #pragma once
 #include "server/answers.h"
+#include "server/footing/acquaintance.h"
 
 namespace game::server {
 
 // Anybody else who exists and hasn't blocked him.
 Account& needWelcome(const Account& visitor, int hostId);
-// For help and presents: `needHost`, or the guide, whom everybody counts as followed.
-Account& needFriend(const Account& visitor, int hostId);
+// For help and presents.
+inline Account& needFriend(const Account& visitor, int hostId) {
+  return needHost(visitor, hostId, Response::ERROR_NO_PERMISSION);
+}
 
 // The host's record as far as a visit shows it. It shares parts with the real one: only send it.
 Ref<GameData> shownToVisitors(const Account& host);

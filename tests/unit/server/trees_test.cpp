@@ -93,6 +93,17 @@ TEST_F(ServerTrees, TheDiamondTreeBearsOnceADayForEach) {
   EXPECT_EQ(help<GetFriendMonthCardRewardRequest>(visitor, host), Response::SUCCESS);
 }
 
+// The guide is everybody's friend; a neighbour whom he doesn't follow isn't.
+TEST_F(ServerTrees, ADiamondIsShownToThoseWhoMayPickIt) {
+  const int stranger = prepared("rich");
+  for (const auto& [owner, isFriend] : {std::pair(kGuideId, true), {stranger, false}}) {
+    const auto visit = make<VisitResponse>();
+    server->change(visitor, [&](Account& account) { tellOfDiamondTree(account, *player(owner), *visit); });
+    EXPECT_EQ(visit->canReapMonthCard, isFriend);
+    EXPECT_EQ(help<GetFriendMonthCardRewardRequest>(visitor, owner) == Response::SUCCESS, isFriend);
+  }
+}
+
 TEST_F(ServerTrees, ABoxTakesOneFishFromEachAndMayFeedBack) {
   const auto place = [&](int article) {
     return codeOf<X11519Request>(visitor, [=](auto& request) { request.resId = article; });

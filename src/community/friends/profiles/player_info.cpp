@@ -118,7 +118,7 @@ void PlayerInfo::showRecord() {
 }
 
 void PlayerInfo::refreshButton() {
-  const bool isFollowed = NetSender::user->isMyFollowbyUserId(getUserId());
+  const bool isFollowed = NetSender::user->isMyFolloww(getUserId());
   const Ref<UserBean> host = BeanInstance::getInstance()->visitBean;
   isFollowed ? ButtonState::of(but_Follow).taken("已关注") : ButtonState::of(but_Follow).ready();
   isFollowed ? ButtonState::of(but_Flower).ready() : ButtonState::of(but_Flower).lack("mini_heart", "先关注");
@@ -130,7 +130,7 @@ void PlayerInfo::refreshButton() {
 
 void PlayerInfo::onEvent_but_Follow(Node*) {
   constexpr int followedAlready = 2;
-  if (NetSender::user->isMyFollowbyUserId(getUserId())) return UIHelp::showToast(Lan::visitInfo[followedAlready]);
+  if (NetSender::user->isMyFolloww(getUserId())) return UIHelp::showToast(Lan::visitInfo[followedAlready]);
   const auto followed = [card = Ptr(this), him = record()](int code) {
     if (code != Callback::SUCCESS) return;
     if (card) card->refreshButton();
@@ -141,7 +141,7 @@ void PlayerInfo::onEvent_but_Follow(Node*) {
 
 void PlayerInfo::onEvent_but_Flower(Node*) {
   constexpr int followFirst = 2;
-  if (!NetSender::user->isMyFollowbyUserId(getUserId())) return UIHelp::showToast(Lan::flowerInfo[followFirst]);
+  if (!NetSender::user->isMyFolloww(getUserId())) return UIHelp::showToast(Lan::flowerInfo[followFirst]);
   UIHelp::showGiveFlower(record());
 }
 
