@@ -293,6 +293,15 @@ TEST_F(Beans, KeepWhatTheyWereGivenUnderAnotherName) {
   auto friendsRecord = make<PomInvite>();
   friendsRecord->setExp(9);
   EXPECT_EQ(friendsRecord->getExp(), 9);
+  data->setStaffExpandId(1);
+  data->setItemExpandId(2);
+  data->setFurnitureExpandId(3);
+  data->setFriendshipValue(4);
+  EXPECT_EQ((Numbers{data->getStaffExpandId(), data->getItemExpandId(), data->getFurnitureExpandId(),
+                     data->getFriendshipValue()}),
+            (Numbers{1, 2, 3, 4}));
+  data->setLevelRewardGetted(3);
+  EXPECT_TRUE(data->isLevelRewardGetted(3) && !data->isLevelRewardGetted(2));
   const auto dressed = girl(chestnut, 1);
   dressed->setDressId(4);
   EXPECT_EQ(dressed->clothId, 4);
@@ -358,6 +367,12 @@ TEST_F(Beans, DressTheManagerSlotBySlot) {
     EXPECT_EQ(manager->getSettingStr(), text);
     EXPECT_EQ(manager->isUsing(row), type != TYPE_COINS) << text;
   }
+  auto manager = make<ManagerSettings>();
+  EXPECT_EQ(manager->getClothesAnim(), -1);
+  manager->parse("d=1;hw=2;fw=3");
+  EXPECT_EQ((Numbers{manager->getClothesAnim(), manager->getHeadwearAnim(), manager->getFacewearAnim()}),
+            (Numbers{C_DressDef::datas[1]->MonitorID, C_HeadwearDef::datas[2]->MonitorID,
+                     C_FacewearDef::datas[3]->MonitorID}));
 }
 
 TEST_F(Beans, MaskAWinnersName) {
