@@ -57,15 +57,21 @@ void FishBoxItemPercent::setRewardBean(const Ref<RewardBean>& reward, float perc
   bean = reward;
   node->setActive(bool(bean));
   if (!bean) return;
+  label_Count->setText(std::to_string(bean->getItemSum()));
   for (int quality = 0; quality < kQualities; ++quality) {
-    const bool isIts = quality == bean->getItemQuality();
-    qualityFrame(node.get(), quality)->setActive(isIts);
-    if (isIts) UIUntils::setLabelEffect(label_Count.get(), kStyleOfQuality[quality], 30);
+    Node* frame = qualityFrame(node.get(), quality);
+    frame->setActive(quality == bean->getItemQuality());
+    if (frame->active()) showAmount(*frame->child<Sprite>("count"), quality);
   }
   showItemIcon(player, *bean, 107, 8);
   progress->setValue(percent);
   progress->showText(asPercent(percent));
-  label_Count->setText(std::to_string(bean->getItemSum()));
+}
+
+void FishBoxItemPercent::showAmount(Sprite& badge, int quality) {
+  constexpr int margins = 16, y = -39;
+  UIUntils::setLabelEffect(label_Count.get(), kStyleOfQuality[quality], 24);
+  fitAmountBadge(&badge, *label_Count, margins, y);
 }
 
 // ---- the box

@@ -23,6 +23,9 @@ class FishBoxItemPercent : public Component {
   Ptr<UIDovPlayer> player;
   Ptr<UIProgressNormal> progress;
   Ref<RewardBean> bean;
+
+ private:
+  void showAmount(Sprite& badge, int quality);
 };
 
 class FishBoxInterface : public TreesDialog {

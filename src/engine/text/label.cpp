@@ -7,6 +7,7 @@
 #include "engine/draw/camera.h"
 #include "engine/draw/texture.h"
 #include "engine/draw/window.h"
+#include "engine/text/inks.h"
 
 namespace game {
 
@@ -60,7 +61,9 @@ void Label::setEffect(LabelEffect effect) {
 void Label::setAlign(TextAlign align) {
   if (change(align_, align)) changed_ = true;
 }
-void Label::setEffectColour(Colour colour) { effectColour_ = colour; }
+void Label::setEffectColour(Colour colour) {
+  if (change(effectColour_, colour)) changed_ = true;  // the letters' inks follow it
+}
 void Label::setEffectDistance(Vec2 distance) { effectDistance_ = distance; }
 void Label::setGradient(bool on) {
   if (change(gradient_, on)) changed_ = true;
@@ -275,10 +278,17 @@ static Colour between(Colour a, Colour b, float t) {
   return {a.r + (b.r - a.r) * t, a.g + (b.g - a.g) * t, a.b + (b.b - a.b) * t, a.a + (b.a - a.a) * t};
 }
 
+static bool hasDarkRim(const Label& label) {
+  constexpr float kDark = 0.7f;
+  const Colour rim = label.effectColour();
+  return label.effect() == LabelEffect::outline && (rim.r + rim.g + rim.b) / 3 < kDark;
+}
+
 void Label::printQuad(Geometry& quads, Rect area, const MarkedLetter& letter, float baseLine) {
   quads.quad(area, {0, 0, 1, 1}, {1, 1, 1, 1});
   const float size = float(printedFontSize_);
-  const Colour own = letter.ownColour ? Colour{letter.colour.r, letter.colour.g, letter.colour.b, colour_.a} : colour_;
+  const Colour& mark = letter.colour;
+  const Colour own = inked(letter.ownColour ? Colour{mark.r, mark.g, mark.b, colour_.a} : colour_, hasDarkRim(*this));
   const bool coloured = printed_.back().glyph && printed_.back().glyph->coloured;
   for (size_t i = quads.vertices.size() - 4; i < quads.vertices.size(); ++i) {
     Colour colour = coloured ? Colour{1, 1, 1, colour_.a} : own;
@@ -358,21 +368,10 @@ void Label::emit(Batch& batch) {
   emitQuads(batch, {}, 0);
 }
 
-// The pure colours of a screen, which marks and styles like to name, glare on paper: they are printed in calmer inks.
-static Colour inked(Colour colour) {
-  constexpr std::pair<Colour, Colour> inks[] = {
-      {{0, 0, 0}, {0.36f, 0.23f, 0.18f}}, {{1, 0, 0}, {0.86f, 0.27f, 0.3f}}, {{0, 1, 0}, {0.43f, 0.71f, 0.27f}},
-      {{0, 0, 1}, {0.25f, 0.49f, 0.71f}}, {{1, 1, 0}, {1, 0.84f, 0.4f}},     {{0, 1, 1}, {0.52f, 0.8f, 0.91f}},
-      {{1, 0, 1}, {0.93f, 0.47f, 0.66f}},
-  };
-  for (const auto& [pure, ink] : inks)
-    if (colour.r == pure.r && colour.g == pure.g && colour.b == pure.b) return {ink.r, ink.g, ink.b, colour.a};
-  return colour;
-}
-
 // The letters themselves, or what lies beneath all of them: their shadow (outline -1) or their rims.
 void Label::emitQuads(Batch& batch, Vec2 shift, float outline) const {
   const bool beneath = outline != 0;
+  const Colour under = inked(effectColour_, false);
   const size_t count = std::min(printed_.size(), quads_.vertices.size() / 4);
   for (size_t i = 0; i < count; ++i) {
     const Printed& printed = printed_[i];
@@ -402,8 +401,8 @@ void Label::emitQuads(Batch& batch, Vec2 shift, float outline) const {
     Vertex vertices[4];
     for (size_t k = 0; k < 4; ++k) {
       Colour colour = quads_.colours[i * 4 + k];
-      if (beneath) colour = {effectColour_.r, effectColour_.g, effectColour_.b, effectColour_.a * colour.a};
-      vertices[k] = {corners[k] + moved, glyph ? places[k] : Vec2{0.5f, 0.5f}, batch.ink(inked(colour))};
+      if (beneath) colour = {under.r, under.g, under.b, under.a * colour.a};
+      vertices[k] = {corners[k] + moved, glyph ? places[k] : Vec2{0.5f, 0.5f}, batch.ink(colour)};
     }
     batch.quad(vertices);
   }

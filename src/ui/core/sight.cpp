@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "anim/paint_node.h"
 #include "api/restaurant.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/picture.h"
@@ -108,23 +109,44 @@ static float sharedArea(const Seen& seen, Rect area) {
   return shared.width > Sight::kGrazing && shared.height > Sight::kGrazing ? shared.width * shared.height : 0;
 }
 
+static bool isRead(const Seen& seen) {
+  return seen.isText() ? !passesBy(seen) : isBar(seen.widget->node.get()) || isField(*seen.widget);
+}
+
 std::vector<const Seen*> Sight::readUnder(Rect area, const Node* notice) const {
   std::vector<const Seen*> read;
-  for (const Seen& seen : all_) {
-    const Node* node = seen.widget->node.get();
-    if (sharedArea(seen, area) == 0 || node->isUnder(notice)) continue;
-    if ((seen.isText() ? !passesBy(seen) : isBar(node) || isField(*seen.widget)) && !isHidden(seen, notice))
+  for (const Seen& seen : all_)
+    if (sharedArea(seen, area) > 0 && isRead(seen) && !seen.widget->node->isUnder(notice) && !isHidden(seen, notice))
       read.push_back(&seen);
-  }
   return read;
 }
 
+// ---- what is looked at
+
+// Faces, goods, signs beside numbers. Larger ones are scenery, and stretched ones the ground of other things.
+static bool isLookedAt(const Seen& seen) {
+  constexpr float kLargest = 200;
+  const Widget* widget = seen.widget;
+  const auto* sprite = dynamic_cast<const Sprite*>(widget);
+  const bool isPicture = (sprite && sprite->type() == SpriteType::simple) || dynamic_cast<const Picture*>(widget) ||
+                         dynamic_cast<const PaintNode*>(widget);
+  return isPicture && seen.area.width <= kLargest && seen.area.height <= kLargest && !passesBy(seen);
+}
+
 size_t Sight::clearest(const std::vector<Rect>& places, const Node* notice) const {
+  constexpr float kOfText = 20, kOfPicture = 1;  // a picture is still known when a part of it is covered
+  std::vector<std::pair<const Seen*, float>> spared;
+  const Rect reach = aroundAll(places);
+  for (const Seen& seen : all_) {
+    if (sharedArea(seen, reach) == 0 || seen.widget->node->isUnder(notice)) continue;
+    const float worth = isRead(seen) ? kOfText : isLookedAt(seen) ? kOfPicture : 0;
+    if (worth > 0 && !isHidden(seen, notice)) spared.emplace_back(&seen, worth);
+  }
   size_t best = 0;
   float least = std::numeric_limits<float>::max();
   for (size_t i = 0; i < places.size() && least > 0; ++i) {
     float covered = 0;
-    for (const Seen* text : readUnder(places[i], notice)) covered += sharedArea(*text, places[i]);
+    for (const auto& [seen, worth] : spared) covered += worth * sharedArea(*seen, places[i]);
     if (covered < least) least = covered, best = i;
   }
   return best;

@@ -30,7 +30,8 @@ class Sight {
   // Texts, bars and fields to write in below the area, but for those below `notice`, those that pass by, and what
   // something else hides.
   std::vector<const Seen*> readUnder(Rect area, const Node* notice) const;
-  // The first of the places that covers none of them; if all do, the one that covers least.
+  // The first of the places that covers none of them, and no picture that is looked at; if all do, the one that covers
+  // least. A picture is covered rather than a text.
   size_t clearest(const std::vector<Rect>& places, const Node* notice) const;
 
  private:

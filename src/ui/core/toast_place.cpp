@@ -28,7 +28,7 @@ void ToastPlace::onFrame() {
 }
 
 float ToastPlace::neededRise(float least) const {
-  constexpr float kHighest = 520, kMargin = 6;
+  constexpr float kHighest = 700, kMargin = 6;
   const Node* toast = node->parent();
   const Vec2 size{float(plate_->width()), float(plate_->height()) + 2 * kMargin};
   std::vector<Rect> places;

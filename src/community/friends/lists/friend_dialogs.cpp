@@ -171,13 +171,9 @@ void FriendGroupDialog::onCreate() {
 }
 
 void FriendGroupDialog::setUserInfoBean(const Ref<UserInfo>& player) {
-  constexpr const char* outlines[] = {"#7C7C7C", "#A05744", "#3B6300", "#AB3066", "#7745B0"};
   userInfo = player;
-  for (int group = 1; group < groupbuts.size(); ++group) {
-    const int look = group == player->fanGroup ? 0 : group;
-    groupbuts[group]->child<Label>("Label")->setEffectColour(parseColour(outlines[look]));
-    groupbuts[group]->child<Sprite>("Background")->setSprite(diname[look]);
-  }
+  for (int group = 1; group < groupbuts.size(); ++group)
+    groupbuts[group]->child<Sprite>("Background")->setSprite(diname[group == player->fanGroup ? 0 : group]);
 }
 
 void FriendGroupDialog::onEvnet_but(Node* obj) {

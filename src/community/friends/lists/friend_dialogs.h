@@ -43,7 +43,7 @@ class FriendGroupDialog : public DialogBehaviour {
  public:
   static inline Ptr<FriendGroupDialog> instance;
   // "di": ground. By group; the first is the grey of the group that he is in.
-  static inline const Array<std::string> diname = {"anjiu_huise", "chongzhi_jinbi", "anniu_lvse", "anniu_fense",
+  static inline const Array<std::string> diname = {"anjiu_huise", "anniu_lvse", "anniu_lvse", "anniu_fense",
                                                    "anniu_zuanshi"};
 
   void setUserInfoBean(const Ref<UserInfo>& userInfo);

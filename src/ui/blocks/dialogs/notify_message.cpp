@@ -140,7 +140,7 @@ static constexpr float kIconInBanner = 0.72f;
 // In the gap between the player's head and his money; left of a title; else wherever there is room along the top.
 const std::vector<NotifyMessage::Place>& NotifyMessage::places() {
   static const std::vector<Place> all = [] {
-    constexpr float kSmaller = 20 / 24.f, kStep = 83;
+    constexpr float kSmaller = 20 / 24.f, kStep = 41.5f;
     std::vector<Place> list = {{{0, 0}}, {{-169, 0}, 1, 450}};
     for (const float height : {28, 0, -30})
       for (float x = -498; x <= 498; x += kStep) list.push_back({{x, height}, kSmaller, 474});
