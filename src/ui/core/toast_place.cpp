@@ -4,7 +4,7 @@
 
 namespace game {
 
-static constexpr float kStep = 13;  // it gives way by this a frame, and faster while it is far off
+static constexpr float kToastsAt = 200;  // a toast's own height, from which it rises as it fades
 
 void ToastPlace::onCreate() {
   plate_ = node->get<Widget>();
@@ -16,25 +16,28 @@ void ToastPlace::onCreate() {
 void ToastPlace::onDestroy() { all.remove(this); }
 
 void ToastPlace::onFrame() {
-  constexpr int kOpening = 3;  // so long it may jump: what is opened with it is still unseen
-  constexpr float kNext = 52;
+  constexpr float kNext = 52, kFadesIn = 4;
   const int newer = all.size() - 1 - all.indexOf(this);
   if (newer > 1) return plate_->setAlpha(0);
-  if (glances_.isDue()) needed_ = neededRise(newer == 0 ? 0 : all.last()->rise_ + kNext);
-  const float way = needed_ - rise_;
-  const float step = std::max(kStep, std::abs(way) / 3);
-  rise_ += ++frames_ <= kOpening ? way : std::clamp(way, -step, step);
-  node->setPosition({0, atEdge_ + rise_});
+  // On its way it would slide across what is being read: so it fades in at each new place, and out where it stands.
+  const float before = rise_;
+  if (glances_.isDue()) rise_ = neededRise(newer == 0 ? 0 : all.last()->rise_ + kNext);
+  if (rise_ != before) frames_ = 0;
+  plate_->setAlpha(std::min(float(++frames_) / kFadesIn, 1.0f));
+  const float lifted = node->parent()->position().y - kToastsAt;
+  node->setPosition({0, atEdge_ + rise_ - lifted});
 }
 
 float ToastPlace::neededRise(float least) const {
-  constexpr float kHighest = 700, kMargin = 6;
-  const Node* toast = node->parent();
+  constexpr float kHighest = 700, kStep = 13, kMargin = 6;
   const Vec2 size{float(plate_->width()), float(plate_->height()) + 2 * kMargin};
+  std::vector<float> rises;
+  if (rise_ >= least) rises.push_back(rise_);  // it stays as long as it can
+  for (float rise = least; rise <= least + kHighest; rise += kStep) rises.push_back(rise);
   std::vector<Rect> places;
-  for (float rise = least; rise <= least + kHighest; rise += kStep)
-    places.push_back({-size.x / 2, toast->position().y + atEdge_ + rise - size.y / 2, size.x, size.y});
-  return least + kStep * float(Sight().clearest(places, toast));
+  for (const float rise : rises)
+    places.push_back({-size.x / 2, kToastsAt + atEdge_ + rise - size.y / 2, size.x, size.y});
+  return rises[Sight().clearest(places, node->parent())];
 }
 
 }  // namespace game

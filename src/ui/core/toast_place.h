@@ -19,9 +19,8 @@ class ToastPlace : public Component {
   Ptr<Widget> plate_;
   float atEdge_ = 0;  // its height in the gap
   float rise_ = 0;    // and how far it hangs above that
-  float needed_ = 0;  // how far it should
   Glances glances_;
-  int frames_ = 0;
+  int frames_ = 0;  // at this place
 };
 
 }  // namespace game

@@ -56,7 +56,7 @@ expect(shops.titles() == "按摩椅 街机", "what is new upstairs has a list wi
 shops.turnTo(3, 5)
 local group = shops.card("草莓屏风")
 expect(#group.bean == 2 and group.label_Count:text() == "" and not shops.titles():find("薄荷屏风"), "two screens")
-waitFor(function() return group.showPaintIndex == 1 and not find("Toast") end, 6)  -- cards leave a toast no free place
+waitFor(function() return group.showPaintIndex == 1 end, 6)
 shot("screens.png")
 shops.buy("草莓屏风")
 waitFor("ShopFurniturePicker")
