@@ -7,6 +7,7 @@
 #include "model/rules/player_formulas.h"
 #include "text/ctu_tools.h"
 #include "text/lan.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
@@ -89,9 +90,9 @@ void MyMarketItem::initWidget() {
     return PellixButton::addButton(node.get(), BUTTON_SIZE::SMALL104, colour, text, 0, -92,
                                    [this, tap](Node* button) { (this->*tap)(button); });
   };
-  but_PullOn = add(BUTTON_COLOR::YELLOR, Market::words(Market::putOn), &MyMarketItem::onEvent_but_PullOn);
+  but_PullOn = add(BUTTON_COLOR::NEW, Market::words(Market::putOn), &MyMarketItem::onEvent_but_PullOn);
   but_PullOff = add(BUTTON_COLOR::RED, Market::words(Market::pullOff), &MyMarketItem::onEvent_but_PullOff);
-  but_Unlock = add(BUTTON_COLOR::NEW, Lan::but_unlock, &MyMarketItem::onEvent_but_Unlock);
+  but_Unlock = add(BUTTON_COLOR::YELLOR, Lan::but_unlock, &MyMarketItem::onEvent_but_Unlock);
   SoundEventer::add_But_ClickSound(node->child("addMenu"));
 }
 
@@ -108,6 +109,8 @@ void MyMarketItem::setBean(int place, const Ref<PomMarketItem>& lot) {
   const bool isSold = bean && bean->isSold, isOnSale = bean && !isSold;
   Market::showLot(node.get(), bean, bean && bean->isAd);
   for (Node* part : {node->child("show_Lock"), but_Unlock->node.get()}) part->setActive(isLocked);
+  isInvitPosition ? ButtonState::of(but_Unlock).flat("通过好友系统中的邀请好友解锁")
+                  : ButtonState::of(but_Unlock).ready();
   for (Node* part : {node->child("addMenu"), but_PullOn->node.get()}) part->setActive(isFree);
   for (Node* part : {node->child("Food/Label_Count"), but_PullOff->node.get()}) part->setActive(isOnSale);
   node->child("Currency_Coins")->setActive(isSold);
@@ -146,7 +149,7 @@ void MyMarketItem::onEvent_but_PullOff(Node*) {
 }
 
 void MyMarketItem::onEvent_but_Unlock(Node*) {
-  if (isInvitPosition) return UIHelp::showToast("通过好友系统中的邀请好友解锁");
+  if (ButtonState::of(but_Unlock).refuses()) return;
   const int price = FormulaHandle::getUnlockPositionPrice();
   if (UserBean::own()->getCrystals() < price) return UIHelp::showToast(Lan::crystalLass);
   askToSpend(Market::reallyUnlock, price, [] { NetSender::sendMarket_ExpendsMarket(); });

@@ -30,10 +30,9 @@ void empty() {
 
 void MagicDialogConvert::onCreate() {
   constexpr int y = -290;
-  but_matlting =
-      PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, "熔炼", 0, y, [this](Node*) {
-        if (!rewardBean) UIHelp::showMagicRecipeDialog();
-      });
+  but_matlting = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::NEW, "熔炼", 0, y, [this](Node*) {
+    if (!rewardBean) UIHelp::showMagicRecipeDialog();
+  });
   but_finish = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_getReward, 0, y,
                                        [this](Node*) { collect(NetSender::sendMgic_MeltingGet); });
   ButtonState::of(but_finish).claim();
