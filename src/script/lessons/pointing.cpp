@@ -53,7 +53,9 @@ static Rect hangHand(const ScriptManager& layer, Rect hole) {
 // None of them behind a dialog.
 static std::vector<Rect> peopleInSight() {
   constexpr float kBody = 1.3f;  // in heads
-  const auto isWindow = [](const Ptr<DialogBehaviour>& dialog) { return !dialog->isPassing; };
+  const auto isWindow = [](const Ptr<DialogBehaviour>& dialog) {
+    return !dialog->isPassing && dialog->stage == DialogBehaviour::Stage::open && dialog->node->activeInScene();
+  };
   if (!RestaurantScene::exists() || std::ranges::any_of(UIHelp::getNotifyArray().raw(), isWindow)) return {};
   std::vector<Rect> people = headsInSight(*MapLayer::getInstance());
   for (Rect& one : people) one = {one.x, one.y - one.height * kBody, one.width, one.height * (1 + kBody)};
