@@ -130,8 +130,11 @@ static void fillRow(const TableColumns& columns, const Source& source, size_t pl
   }
 }
 
+static constexpr std::string_view kDrawing = "Drawing";  // is for the programs that draw, not for the game
+
 static void checkNames(const TableColumns& columns, const Source& source) {
   for (auto& name : source.names) {
+    if (name == kDrawing) continue;
     const std::string plain = name.substr(0, name.ends_with(']') ? name.rfind('[') : name.size());
     if (std::none_of(columns.all().begin(), columns.all().end(), [&](auto& column) { return column.name == plain; }))
       complain(source.file + ": the table has no column " + name);

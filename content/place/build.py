@@ -16,6 +16,7 @@ sys.path[:0] = [os.path.dirname(HERE), os.path.join(HERE, "../../tools")]
 from drawing import dishes, iso, place, shapes  # noqa: E402
 from drawing.icons import icon  # noqa: E402
 from drawing.palette import HONEY, LEAF, LILAC, MINT, PINK, RED, SHADOW, SKY, WHITE, WOOD  # noqa: E402
+from drawing.tables import by_row, rows  # noqa: E402
 from groups import Area, Columns, Frame, Group, Part, draw, ink  # noqa: E402
 from place import fittings, furniture, lounge, map as town_map, room, theme, town, tree_pictures, weather  # noqa: E402
 from place.theme_furniture import COLLECTIONS, card_picture  # noqa: E402
@@ -23,18 +24,36 @@ from place.theme_furniture import COLLECTIONS, card_picture  # noqa: E402
 FACINGS = range(4)
 ICON = 180  # longer side of a piece's icon
 
-# By design id: the plain ones, those of the themes, later ones.
-TABLES = furniture.TABLES + [one.table for one in COLLECTIONS] + furniture.LATER_TABLES
-CHAIRS = furniture.CHAIRS + [one.chair for one in COLLECTIONS] + furniture.LATER_CHAIRS
-STOVES = furniture.STOVES + [one.stove for one in COLLECTIONS] + furniture.LATER_STOVES
-CABINETS = furniture.CABINETS + [one.cabinet for one in COLLECTIONS] + furniture.LATER_CABINETS
-DECORATIONS = furniture.DECORATIONS + [piece for one in COLLECTIONS for piece in one.decorations]
-FLOORS = room.FLOORS + [one.floor for one in COLLECTIONS] + room.LATER_FLOORS
-WALLPAPERS = room.WALLPAPERS + [one.wallpaper for one in COLLECTIONS] + room.LATER_WALLPAPERS
-WALL_THINGS = room.WALL_THINGS + [thing for one in COLLECTIONS for thing in one.wall_things]
-CARPETS = room.CARPETS + [one.carpet for one in COLLECTIONS] + room.LATER_CARPETS
-SCREENS = fittings.SCREENS + [one.screen for one in COLLECTIONS] + fittings.LATER_SCREENS
-HOUSES = [theme.House()] + [one.house for one in COLLECTIONS]
+
+def of_themes(kind):
+    """called as their themes"""
+    return {name: getattr(one, kind) for name, one in COLLECTIONS.items()}
+
+
+def things_of_themes(kind):
+    """of which a theme has several"""
+    return {name: thing for things in of_themes(kind).values() for name, thing in things.items()}
+
+
+# Each in the order of its table, whose rows name their drawings.
+TABLES = by_row("F_Table", furniture.TABLES | of_themes("table"))
+CHAIRS = by_row("F_Chair", furniture.CHAIRS | of_themes("chair"))
+STOVES = by_row("F_Kitchen", furniture.STOVES | of_themes("stove"))
+CABINETS = by_row("F_Container", furniture.CABINETS | of_themes("cabinet"))
+SHELVES = by_row("F_Shelf", furniture.SHELVES)
+DECORATIONS = by_row("F_Deco", furniture.DECORATIONS | things_of_themes("decorations"))
+FLOORS = by_row("F_Floor", room.FLOORS | of_themes("floor"))
+WALLPAPERS = by_row("F_Wall", room.WALLPAPERS | of_themes("wallpaper"))
+WALL_THINGS = by_row("F_WallDeco", room.WALL_THINGS | things_of_themes("wall_things"))
+CARPETS = by_row("F_Carpet", room.CARPETS | of_themes("carpet"))
+SCREENS = by_row("F_Rail", fittings.SCREENS | of_themes("screen"))
+COUNTERS = by_row("F_Vending", fittings.COUNTERS)
+FEEDING_BOXES = by_row("CatBox", fittings.FEEDING_BOXES)
+CAPSULE_MACHINES = by_row("F_Gashapon", fittings.CAPSULE_MACHINES)
+GIFT_TREES = by_row("F_MonthCard", fittings.GIFT_TREES)
+WISH_TREES = by_row("F_function", fittings.WISH_TREES)
+LOUNGE = by_row("F_SecondFloor", lounge.PIECES)
+HOUSES = by_row("F_OutDeco", {"plain": theme.House()} | of_themes("house"))
 
 
 def pieces(name, designs, layers=1):
@@ -50,7 +69,7 @@ def pieces(name, designs, layers=1):
 
 def lounge_pieces():
     group = Group("Obj_SecondFloor", "sprite")
-    for number, (design, layers) in enumerate(lounge.PIECES):
+    for number, (design, layers) in enumerate(LOUNGE):
         views = [
             design(facing, layer) if layers > 1 else design(facing) for facing in FACINGS for layer in range(layers)
         ]
@@ -224,8 +243,8 @@ def persons_shadow(content):
 
 
 def theme_cards(content):
-    for number, collection in enumerate(COLLECTIONS):
-        draw(card_picture(collection), -164, -186, 328, 372).save(f"{content}/bg/theme_{number}.jpg")
+    for row, collection in zip(rows("ThemePoolType"), by_row("ThemePoolType", COLLECTIONS)):
+        draw(card_picture(collection), -164, -186, 328, 372).save(f"{content}/bg/{row['bgImg']}")
 
 
 PICTURES = {"map": map_pictures, "themes": theme_cards, "sign": sign, "yingzi": persons_shadow, "trees": tree_pictures.write_all}
@@ -235,22 +254,22 @@ ICONS = {
     "Chair": lambda: layered(CHAIRS),
     "Kitchen": lambda: layered(STOVES),
     "DishContainer": lambda: facing_us(CABINETS),
-    "Vending": lambda: facing_us(fittings.COUNTERS),
+    "Vending": lambda: facing_us(COUNTERS),
     "Floor": lambda: FLOORS,
     "Wall": lambda: ["".join(iso.at(room.wall(1, paper), 0, y) for y in (2, 1, 0)) for paper in WALLPAPERS],
     "Deco": lambda: facing_us(DECORATIONS),
     "WallDeco": lambda: [room.wall_thing(1, *thing) for thing in WALL_THINGS],
     "SecondFloor": lambda: [
         "".join(design(1, layer) for layer in range(layers)) if layers > 1 else design(1)
-        for design, layers in lounge.PIECES
+        for design, layers in LOUNGE
     ],
-    "Shelf": lambda: facing_us(furniture.SHELVES),
-    "MonthCard": lambda: facing_us(fittings.GIFT_TREES),
+    "Shelf": lambda: facing_us(SHELVES),
+    "MonthCard": lambda: facing_us(GIFT_TREES),
     "OutDeco": lambda: [house_icon(house) for house in HOUSES],
     "Rail": lambda: facing_us(SCREENS),
     "Carpet": lambda: facing_us(CARPETS),
-    "function": lambda: facing_us(fittings.WISH_TREES),
-    "CatBox": lambda: facing_us(fittings.FEEDING_BOXES),
+    "function": lambda: facing_us(WISH_TREES),
+    "CatBox": lambda: facing_us(FEEDING_BOXES),
 }
 BUILDERS = {
     "Obj_Table": lambda: pieces("Obj_Table", TABLES),
@@ -258,13 +277,13 @@ BUILDERS = {
     "Obj_Kitchen": lambda: pieces("Obj_Kitchen", STOVES, layers=2),
     "Obj_DishContainer": lambda: pieces("Obj_DishContainer", CABINETS),
     "Obj_Deco": lambda: pieces("Obj_Deco", DECORATIONS),
-    "Obj_Shelf": lambda: pieces("Obj_Shelf", furniture.SHELVES),
-    "Obj_Vending": lambda: pieces("Obj_Vending", fittings.COUNTERS),
-    "Obj_CatBox": lambda: pieces("Obj_CatBox", fittings.FEEDING_BOXES),
-    "Obj_Gashapon": lambda: pieces("Obj_Gashapon", fittings.CAPSULE_MACHINES),
+    "Obj_Shelf": lambda: pieces("Obj_Shelf", SHELVES),
+    "Obj_Vending": lambda: pieces("Obj_Vending", COUNTERS),
+    "Obj_CatBox": lambda: pieces("Obj_CatBox", FEEDING_BOXES),
+    "Obj_Gashapon": lambda: pieces("Obj_Gashapon", CAPSULE_MACHINES),
     "Obj_Rail": lambda: pieces("Obj_Rail", SCREENS),
-    "Obj_MonthCard": lambda: pieces("Obj_MonthCard", fittings.GIFT_TREES),
-    "Obj_function": lambda: pieces("Obj_function", fittings.WISH_TREES),
+    "Obj_MonthCard": lambda: pieces("Obj_MonthCard", GIFT_TREES),
+    "Obj_function": lambda: pieces("Obj_function", WISH_TREES),
     "Obj_SecondFloor": lounge_pieces,
     "Obj_Carpet": lambda: pieces("Obj_Carpet", CARPETS),
     "Obj_Floor": lambda: pieces("Obj_Floor", [lambda _facing, tile=tile: tile for tile in FLOORS]),

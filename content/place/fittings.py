@@ -3,6 +3,7 @@ from drawing.icons import icon
 from drawing.iso import at, ball, box, cylinder, on_left, on_right, oval, path, pole, round_shadow, shadow, spot
 from drawing.palette import COCOA, HONEY, LEAF, LILAC, LINE, MINT, PINK, SKY, WHITE, WOOD
 from drawing.shapes import SMALL_HEART, SMALL_STAR, group
+from drawing.tables import named
 
 from .furniture import Long
 from .town import tree
@@ -158,12 +159,20 @@ def wish_tree(_facing):
     return _planted(tree(1.05) + notes + stars)
 
 
-COUNTERS = [take_out_counter] + [
-    lambda f, colour=colour: take_out_counter(f, colour) for colour in (MINT, HONEY, LILAC, SKY)
-]
-FEEDING_BOXES = [feeding_box, lambda f: feeding_box(f, PINK), lambda f: feeding_box(f, MINT)]
-CAPSULE_MACHINES = [capsule_machine]
-SCREENS = [screen, lambda f: screen(f, WHITE, MINT), flower_screen]
-LATER_SCREENS = [lambda f: screen(f, WHITE, LILAC, SMALL_STAR), lambda f: screen(f, WOOD, SKY)]
-GIFT_TREES = [gift_tree]
-WISH_TREES = [wish_tree]
+COUNTERS = {
+    "pink": take_out_counter,
+    "mint": lambda f: take_out_counter(f, MINT),
+    "honey": lambda f: take_out_counter(f, HONEY),
+    "lilac": lambda f: take_out_counter(f, LILAC),
+    "sky": lambda f: take_out_counter(f, SKY),
+}
+FEEDING_BOXES = {"wood": feeding_box, "pink": lambda f: feeding_box(f, PINK), "mint": lambda f: feeding_box(f, MINT)}
+SCREENS = {
+    "pink": screen,
+    "mint": lambda f: screen(f, WHITE, MINT),
+    "lilac": lambda f: screen(f, WHITE, LILAC, SMALL_STAR),
+    "sky": lambda f: screen(f, WOOD, SKY),
+} | named(flower_screen)
+CAPSULE_MACHINES = named(capsule_machine)
+GIFT_TREES = named(gift_tree)
+WISH_TREES = named(wish_tree)

@@ -26,6 +26,7 @@ from drawing.iso import (
 )
 from drawing.palette import COCOA, CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SKY, STONE, WHITE, WOOD
 from drawing.shapes import SMALL_HEART, SMALL_STAR, group, short
+from drawing.tables import named
 
 TO_USER = {0: (0, -1), 1: (-1, 0), 2: (0, 1), 3: (1, 0)}
 SLATE = "#5E7A6C"
@@ -451,49 +452,46 @@ def plate(size=1):
     )
 
 
-# ---- what can be bought, by design id
-TABLES = [round_table, lambda f: round_table(f, MINT), lambda f: round_table(f, HONEY), square_table]
-CHAIRS = [
-    chair,
-    lambda f, layer: chair(f, layer, cushion=MINT, back=SHELL_BACK),
-    lambda f, layer: chair(f, layer, cushion=HONEY, motif=SMALL_STAR),
-    lambda f, layer: chair(f, layer, WHITE, PINK, EARED_BACK),
-]
-STOVES = [
-    stove,
-    lambda f, layer: stove(f, layer, PINK, HONEY, SMALL_STAR),
-    lambda f, layer: stove(f, layer, HONEY, MINT),
-]
-CABINETS = [
-    cabinet,
-    lambda f: cabinet(f, MINT, (("parfait", "jelly", "icecream"), ("tart", "puff", "cookie")), SMALL_STAR),
-    lambda f: cabinet(f, HONEY, (("juice", "latte", "soda"), ("pancake", "cupcake", "cake"))),
-]
-# Four sets for grown restaurants: lilac, sky, red velvet and cocoa. They came after the themes, whose ids lie before
-# theirs.
-LATER_TABLES = [
-    lambda f: round_table(f, LILAC),
-    lambda f: square_table(f, WHITE, SKY),
-    lambda f: round_table(f, RED),
-    lambda f: square_table(f, COCOA, HONEY),
-]
-LATER_CHAIRS = [
-    lambda f, layer: chair(f, layer, WHITE, LILAC, SHELL_BACK, SMALL_STAR),
-    lambda f, layer: chair(f, layer, cushion=SKY, back=EARED_BACK),
-    lambda f, layer: chair(f, layer, WHITE, RED, SHELL_BACK),
-    lambda f, layer: chair(f, layer, COCOA, HONEY, EARED_BACK, SMALL_STAR),
-]
-LATER_STOVES = [
-    lambda f, layer: stove(f, layer, LILAC, PINK, SMALL_STAR),
-    lambda f, layer: stove(f, layer, SKY, HONEY),
-    lambda f, layer: stove(f, layer, RED, HONEY),
-    lambda f, layer: stove(f, layer, COCOA, RED, SMALL_STAR, CREAM),
-]
-LATER_CABINETS = [
-    lambda f: cabinet(f, LILAC, (("macaron", "cupcake", "pudding"), ("roll", "tart", "donut")), SMALL_STAR, WHITE),
-    lambda f: cabinet(f, SKY, (("icecream", "soda", "parfait"), ("cake", "jelly", "puff")), base=WHITE),
-    lambda f: cabinet(f, RED, (("cake", "tart", "macaron"), ("cupcake", "puff", "pudding")), base=WHITE),
-    lambda f: cabinet(f, COCOA, (("cookie", "latte", "donut"), ("roll", "pancake", "cake")), SMALL_STAR, COCOA),
-]
-SHELVES = [lambda f: cabinet(f, LILAC, (("egg", "milk", "flour"), ("strawberry", "gift", "potion")), SMALL_STAR)]
-DECORATIONS = [leafy_plant, topiary, cherry_tree, folding_board, teddy, floor_lamp, gifts, counter]  # the last: 1 x 2
+# ---- what can be bought, as the rows of the design tables name it
+TABLES = {
+    "round_pink": round_table,
+    "round_mint": lambda f: round_table(f, MINT),
+    "round_honey": lambda f: round_table(f, HONEY),
+    "round_lilac": lambda f: round_table(f, LILAC),
+    "round_red": lambda f: round_table(f, RED),
+    "square_wood": square_table,
+    "square_sky": lambda f: square_table(f, WHITE, SKY),
+    "square_cocoa": lambda f: square_table(f, COCOA, HONEY),
+}
+CHAIRS = {
+    "heart_pink": chair,
+    "star_honey": lambda f, layer: chair(f, layer, cushion=HONEY, motif=SMALL_STAR),
+    "shell_mint": lambda f, layer: chair(f, layer, cushion=MINT, back=SHELL_BACK),
+    "shell_lilac": lambda f, layer: chair(f, layer, WHITE, LILAC, SHELL_BACK, SMALL_STAR),
+    "shell_red": lambda f, layer: chair(f, layer, WHITE, RED, SHELL_BACK),
+    "eared_pink": lambda f, layer: chair(f, layer, WHITE, PINK, EARED_BACK),
+    "eared_sky": lambda f, layer: chair(f, layer, cushion=SKY, back=EARED_BACK),
+    "eared_cocoa": lambda f, layer: chair(f, layer, COCOA, HONEY, EARED_BACK, SMALL_STAR),
+}
+STOVES = {
+    "mint": stove,
+    "pink": lambda f, layer: stove(f, layer, PINK, HONEY, SMALL_STAR),
+    "honey": lambda f, layer: stove(f, layer, HONEY, MINT),
+    "lilac": lambda f, layer: stove(f, layer, LILAC, PINK, SMALL_STAR),
+    "sky": lambda f, layer: stove(f, layer, SKY, HONEY),
+    "red": lambda f, layer: stove(f, layer, RED, HONEY),
+    "cocoa": lambda f, layer: stove(f, layer, COCOA, RED, SMALL_STAR, CREAM),
+}
+CABINETS = {
+    "pink": cabinet,
+    "mint": lambda f: cabinet(f, MINT, (("parfait", "jelly", "icecream"), ("tart", "puff", "cookie")), SMALL_STAR),
+    "honey": lambda f: cabinet(f, HONEY, (("juice", "latte", "soda"), ("pancake", "cupcake", "cake"))),
+    "lilac": lambda f: cabinet(f, LILAC, (("macaron", "cupcake", "pudding"), ("roll", "tart", "donut")), SMALL_STAR, WHITE),
+    "sky": lambda f: cabinet(f, SKY, (("icecream", "soda", "parfait"), ("cake", "jelly", "puff")), base=WHITE),
+    "red": lambda f: cabinet(f, RED, (("cake", "tart", "macaron"), ("cupcake", "puff", "pudding")), base=WHITE),
+    "cocoa": lambda f: cabinet(f, COCOA, (("cookie", "latte", "donut"), ("roll", "pancake", "cake")), SMALL_STAR, COCOA),
+}
+SHELVES = {
+    "groceries": lambda f: cabinet(f, LILAC, (("egg", "milk", "flour"), ("strawberry", "gift", "potion")), SMALL_STAR)
+}
+DECORATIONS = named(leafy_plant, topiary, cherry_tree, folding_board, teddy, floor_lamp, gifts, counter)  # the last: 1 x 2

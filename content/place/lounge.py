@@ -365,21 +365,24 @@ def coffee_bar(facing):
     return art + icon("latte", -22 if facing % 2 else 20, -72, 24)
 
 
-# ---- by design id; the game knows by these numbers what she does there, and how many layers a piece has
-PIECES = [
-    (treadmill, 2),
-    (practice_counter, 1),
-    (dance_machine, 1),
-    (desk, 2),
-    (coffee_bar, 1),
-    (guitar, 2),
-    (computer, 3),
-    (massage_chair, 2),
-    (sofa, 2),
-    (easy_chair, 2),
-    (bed, 1),
-    (snack_cabinet, 1),
-    (drinks_cabinet, 1),
-    (television, 1),
-    (arcade, 1),
-]
+# ---- each with its layers, as the game knows them
+PIECES = {
+    piece.__name__: (piece, layers)
+    for piece, layers in (
+        (treadmill, 2),
+        (practice_counter, 1),
+        (dance_machine, 1),
+        (desk, 2),
+        (coffee_bar, 1),
+        (guitar, 2),
+        (computer, 3),
+        (massage_chair, 2),
+        (sofa, 2),
+        (easy_chair, 2),
+        (bed, 1),
+        (snack_cabinet, 1),
+        (drinks_cabinet, 1),
+        (television, 1),
+        (arcade, 1),
+    )
+}

@@ -33,12 +33,14 @@ class Wallpaper(NamedTuple):
         return self._replace(ground=shade(self.ground), figure=shade(self.figure), trim=Tones(*map(shade, self.trim)))
 
 
-WALLPAPERS = [
-    Wallpaper("#FFF1E4", "#FFE1DC", PINK),
-    Wallpaper("#F4FAEE", "#D3EFDF", MINT, SMALL_HEART),
-    Wallpaper("#FFF8E4", "#FFEEC2", HONEY),
-    Wallpaper("#F9F2FB", "#E6D9F6", LILAC, SMALL_STAR),
-]
+WALLPAPERS = {
+    "pink_stripes": Wallpaper("#FFF1E4", "#FFE1DC", PINK),
+    "mint_hearts": Wallpaper("#F4FAEE", "#D3EFDF", MINT, SMALL_HEART),
+    "honey_stripes": Wallpaper("#FFF8E4", "#FFEEC2", HONEY),
+    "lilac_stars": Wallpaper("#F9F2FB", "#E6D9F6", LILAC, SMALL_STAR),
+    "red_hearts": Wallpaper("#FFF3EC", "#F7D5CF", RED, SMALL_HEART),
+    "cocoa_stars": Wallpaper("#F1DDC6", "#E3C3A0", COCOA, SMALL_STAR),
+}
 
 
 def wall(side, paper):
@@ -122,13 +124,15 @@ def plan_ground():
     return _tile("#EFDFCB")
 
 
-FLOORS = [
-    spotted_tile("#FFEFD6", "#F6DDBB", "#EFCDA4"),  # 0 and 1 laid in turns give the chequered floor
-    spotted_tile("#FADDBB", "#F3CFA6", "#EFCDA4"),
-    planks("#F5D6AC", "#E3B98A"),
-    checked_tile("#F7FCF6", "#D9F0E4", "#C4E2D3"),
-    spotted_tile("#FFE9E6", "#FFD3D1", "#F3C2BE"),
-]
+FLOORS = {
+    "cream_spots": spotted_tile("#FFEFD6", "#F6DDBB", "#EFCDA4"),  # laid in turns with the next: the chequered floor
+    "caramel_spots": spotted_tile("#FADDBB", "#F3CFA6", "#EFCDA4"),
+    "pink_spots": spotted_tile("#FFE9E6", "#FFD3D1", "#F3C2BE"),
+    "mint_checks": checked_tile("#F7FCF6", "#D9F0E4", "#C4E2D3"),
+    "red_checks": checked_tile("#FFF6EE", "#F6D9D3", "#E8BFB8"),
+    "wood_planks": planks("#F5D6AC", "#E3B98A"),
+    "cocoa_planks": planks("#C99A78", "#A9765A", "#BF8C69"),
+}
 
 
 # Only windows have these colours, which is how the night finds its way into them.
@@ -236,16 +240,16 @@ def bunting():
     return path("M-60,-38 Q0,-2 60,-38", "none", LINE, 2) + flags
 
 
-WALL_THINGS = [
-    (1, 100, window()),
-    (1, 100, window(MINT)),
-    (2, 96, menu_board()),
-    (1, 116, framed_picture()),
-    (2, 128, shelf()),
-    (1, 132, clock()),
-    (2, 108, kitchen_tools()),
-    (2, 168, bunting()),
-]
+WALL_THINGS = {
+    "pink_window": (1, 100, window()),
+    "mint_window": (1, 100, window(MINT)),
+    "menu_board": (2, 96, menu_board()),
+    "framed_picture": (1, 116, framed_picture()),
+    "shelf": (2, 128, shelf()),
+    "clock": (1, 132, clock()),
+    "kitchen_tools": (2, 108, kitchen_tools()),
+    "bunting": (2, 168, bunting()),
+}
 
 
 def wall_thing(side, cells, height, picture):
@@ -286,15 +290,13 @@ def runner(facing, colour=MINT):
     return on_top(art, 0, 1) if facing in (0, 2) else on_top(group(art, "rotate(90)"), 1, 0)
 
 
-CARPETS = [round_carpet, lambda f: round_carpet(f, MINT), heart_carpet, runner]  # 3 x 3, 3 x 3, 2 x 2, 1 x 3
-LATER_CARPETS = [
-    lambda f: round_carpet(f, LILAC),
-    lambda f: heart_carpet(f, SKY),
-    lambda f: round_carpet(f, RED),
-    lambda f: heart_carpet(f, HONEY),
-]
-LATER_FLOORS = [checked_tile("#FFF6EE", "#F6D9D3", "#E8BFB8"), planks("#C99A78", "#A9765A", "#BF8C69")]
-LATER_WALLPAPERS = [
-    Wallpaper("#FFF3EC", "#F7D5CF", RED, SMALL_HEART),
-    Wallpaper("#F1DDC6", "#E3C3A0", COCOA, SMALL_STAR),
-]
+CARPETS = {
+    "round_pink": round_carpet,  # 3 x 3
+    "round_mint": lambda f: round_carpet(f, MINT),
+    "round_lilac": lambda f: round_carpet(f, LILAC),
+    "round_red": lambda f: round_carpet(f, RED),
+    "heart_pink": heart_carpet,  # 2 x 2
+    "heart_sky": lambda f: heart_carpet(f, SKY),
+    "heart_honey": lambda f: heart_carpet(f, HONEY),
+    "runner": runner,  # 1 x 3
+}

@@ -1,10 +1,11 @@
-"""The furniture of the four themes. Each is a `Collection` of the same pieces, in the order of their tables' rows."""
+"""The furniture of the four themes. Each is a `Collection` of the same pieces; tables name them by their theme."""
 import math
 from typing import Callable, NamedTuple
 
 from drawing.iso import at, ball, box, cylinder, on_left, on_right, on_top, oval, path, pole, round_shadow, shadow, spot
 from drawing.palette import COCOA, CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SKY, WHITE, WOOD, Tones
 from drawing.shapes import SMALL_STAR, group, short
+from drawing.tables import named
 
 from . import fittings, furniture, room
 from .theme import House
@@ -29,8 +30,8 @@ class Collection(NamedTuple):
     chair: Callable
     stove: Callable
     cabinet: Callable
-    decorations: list
-    wall_things: list
+    decorations: dict  # two, by names of their own
+    wall_things: dict  # one cell wide, and two
     carpet: Callable  # 2 x 2
     screen: Callable
     floor: str
@@ -163,8 +164,8 @@ STRAWBERRY = Collection(
     ),
     stove_of(PINK, RED, WHITE, BERRY, berry(-3, 0, 0.66)),
     cabinet_of(RED, PINK, (("cake", "daifuku", "parfait"), ("tart", "strawberry", "roll")), BERRY, *(berry(0, -12, size) for size in (1.2, 1.7, 1.2))),
-    [giant_berry, milk_carton],
-    [(1, 108, berry_window()), (2, 168, garland(*(berry(0, 11, 0.95) for _ in range(5))))],
+    named(giant_berry, milk_carton),
+    {"berry_window": (1, 108, berry_window()), "berry_garland": (2, 168, garland(*(berry(0, 11, 0.95) for _ in range(5))))},
     carpet_of(berry_carpet()),
     lambda facing: fittings.screen_body(facing, 62, PINK, path("M-22,-54 h44 v44 h-44Z", WHITE.light, PINK.deep, 1.8) + berry(0, -31, 1.5)),
     room.checked_tile("#FFF7F0", "#FFD9D6", "#F7C4C0"),
@@ -250,8 +251,8 @@ GARDEN = Collection(
     ),
     stove_of(WOOD, LEAF, SKY, SPRIG, blossom(-3, 0, 0.62)),
     cabinet_of(LEAF, WHITE, (("tea", "lemon_mousse", "jelly"), ("castella", "cookie", "puff")), SPRIG, bush(PINK, WHITE), bush(HONEY, LILAC), bush(WHITE, PINK)),
-    [toadstools, sunflowers],
-    [(2, 104, flower_window()), (1, 122, wreath())],
+    named(toadstools, sunflowers),
+    {"flower_window": (2, 104, flower_window()), "wreath": (1, 122, wreath())},
     carpet_of(lawn_carpet()),
     picket_fence,
     tile_of("#E6F2CB", "#D3E5B0", "".join(oval(x, y, 3.4, 3.4, "#fff") + oval(x, y, 1.3, 1.3, HONEY.mid) for x, y in ((-14, -12), (13, 9))) + motif(SPRIG, -9, 15, 0.45, "#CBE2A0", None)),
@@ -327,8 +328,8 @@ CATS = Collection(
     chair_of(GINGER, CREAM, "M-15,0 C-22,-8 -22,-22 -18,-30 L-19,-48 L-6,-39 Q0,-40 6,-39 L19,-48 L18,-30 C22,-22 22,-8 15,0Z", put(cat_face(1.9), 0, -23)),
     stove_of(CREAM, GINGER, COCOA, PAW, motif(PAW, -3, 0, 0.66, CREAM.light, None)),
     cabinet_of(GINGER, COCOA, (("cat_cake", "milk", "pancake"), ("cookie", "pudding", "latte")), PAW, yarn(0, -8, 10, PINK), sleeping_cat(WHITE), yarn(0, -7, 9, MINT)),
-    [cat_tree, yarn_basket],
-    [(1, 130, cat_clock()), (2, 168, garland(*(put(fish(tones), 0, 11) for tones in (SKY, GINGER, MINT, GINGER, SKY))))],
+    named(cat_tree, yarn_basket),
+    {"cat_clock": (1, 130, cat_clock()), "fish_garland": (2, 168, garland(*(put(fish(tones), 0, 11) for tones in (SKY, GINGER, MINT, GINGER, SKY))))},
     carpet_of(motif(CAT_HEAD, 0, 6, 4.8, GINGER.mid, GINGER.deep) + put(cat_face(4.4, True), 0, 6)),
     lambda facing: fittings.screen_body(facing, 62, GINGER, path("M-22,-54 h44 v44 h-44Z", CREAM.light, GINGER.deep, 1.8) + motif(PAW, -9, -23, 0.85, COCOA.light, None) + motif(PAW, 9, -41, 0.85, PINK.mid, None)),
     tile_of("#FFEFD8", "#F1D3AC", motif(PAW, -11, 9, 0.85, "#F8D9B2", None, 40) + motif(PAW, 12, -10, 0.85, "#F8D9B2", None, 40)),
@@ -391,8 +392,8 @@ NIGHT = Collection(
     chair_of(INDIGO, HONEY, "M-12,0 C-27,-12 -24,-47 0,-47 C24,-47 27,-12 12,0Z", moon(-1, -25, 1.25) + star(9, -31, 0.42, None)),
     stove_of(LILAC, INDIGO, HONEY, CRESCENT, star(-3, 0, 0.66, None)),
     cabinet_of(INDIGO, LILAC, (("star_biscuit", "black_forest", "soda"), ("macaron", "tiramisu", "jelly")), SMALL_STAR, star(0, -10, 1), moon(0, -21, 1.9) + cloud(0, -2, 0.7), star(0, -10, 1)),
-    [moon_lamp, telescope],
-    [(1, 112, night_window()), (2, 172, garland(*(hanging(*one) for one in ((star(0, 0, 0.8), 6), (moon(0, 2, 1), 18), (star(0, 0, 0.8), 8), (cloud(0, 2, 0.42), 22), (star(0, 0, 0.8), 8)))))],
+    named(moon_lamp, telescope),
+    {"night_window": (1, 112, night_window()), "star_garland": (2, 172, garland(*(hanging(*one) for one in ((star(0, 0, 0.8), 6), (moon(0, 2, 1), 18), (star(0, 0, 0.8), 8), (cloud(0, 2, 0.42), 22), (star(0, 0, 0.8), 8)))))},
     carpet_of(night_carpet()),
     lambda facing: fittings.screen_body(facing, 62, LILAC, path("M-22,-54 h44 v44 h-44Z", INDIGO.mid, INDIGO.deep, 1.8) + motif(CRESCENT, -4, -35, 1.1, HONEY.light, None) + star(12, -44, 0.36, None) + star(10, -20, 0.45, None)),
     tile_of("#E4E1F6", "#CFCBEB", motif(SMALL_STAR, 0, 0, 0.9, "#FFF6D6", None)),
@@ -400,7 +401,7 @@ NIGHT = Collection(
     House(INDIGO, LILAC, "#FFE69A", INDIGO, CRESCENT, star(0, -3, 0.95)),
 )
 
-COLLECTIONS = [STRAWBERRY, GARDEN, CATS, NIGHT]
+COLLECTIONS = {"strawberry": STRAWBERRY, "garden": GARDEN, "cats": CATS, "night": NIGHT}
 
 
 def card_picture(pieces):
@@ -409,15 +410,16 @@ def card_picture(pieces):
     tiles = "".join(at(pieces.floor, x, y) for x in range(size + 3) for y in range(-3, size))
     walls = "".join(at(room.wall(1, pieces.wallpaper), -1, y) for y in range(size - 1, -3, -1))
     walls += "".join(at(room.wall(2, pieces.wallpaper), x, size) for x in range(size + 2))
-    narrow, wide = sorted(pieces.wall_things, key=lambda thing: thing[0])
+    narrow, wide = sorted(pieces.wall_things.values(), key=lambda thing: thing[0])
+    first, second = pieces.decorations.values()
     walls += at(room.wall_thing(1, *narrow), -1, 1) + at(room.wall_thing(2, *wide), 1, size)
     both_layers = lambda design, facing: design(facing, 0) + design(facing, 1)
     things = (
         (pieces.carpet(0), 2, 0),
         (pieces.cabinet(0), 0, 2),
         (both_layers(pieces.stove, 0), 2, 3),
-        (pieces.decorations[0](0), 0, 0.4),
-        (pieces.decorations[1](0), 3.3, 3),
+        (first(0), 0, 0.4),
+        (second(0), 3.3, 3),
         (both_layers(pieces.chair, 0), 2.5, 1),
         (pieces.table(2), 2.5, 0),
     )

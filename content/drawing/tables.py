@@ -1,0 +1,28 @@
+"""The design tables (`content/tables`), for the programs that draw what stands in them."""
+import sys
+from pathlib import Path
+
+TABLES = Path(__file__).resolve().parents[1] / "tables"
+
+
+def rows(table):
+    """By the names of their columns. A row's place is its id."""
+    lines = (TABLES / f"{table}.tsv").read_text(encoding="utf-8").splitlines()
+    titles, *cells = (line.split("\t") for line in lines if line and line[0] not in "#*")
+    titles = [title.split(">")[0] for title in titles]
+    return [dict(zip(titles, line + [""] * (len(titles) - len(line)))) for line in cells]
+
+
+def by_row(table, drawings):
+    """What the rows' column `Drawing` names, in their order. Neither a row nor a drawing may be left alone."""
+    wanted = {row["Drawing"]: row["Name"] for row in rows(table)}
+    wrong = [f'{row} names the drawing "{name}", which nobody draws' for name, row in wanted.items() if name not in drawings]
+    wrong += [f'no row names the drawing "{name}"' for name in drawings if name not in wanted]
+    if wrong:
+        sys.exit("\n".join(f"content/tables/{table}.tsv: {one}" for one in wrong))
+    return [drawings[row["Drawing"]] for row in rows(table)]
+
+
+def named(*functions):
+    """drawings that are called as their functions"""
+    return {function.__name__: function for function in functions}
