@@ -85,18 +85,18 @@ static bool isFirstFreeDraw(const GameData& data, DrawKind kind) {
   return (kind.costsCoins() ? data.todayFreeCoinRollCD : data.lastFreeCrystalsRollTime) == 0;
 }
 
-static bool bringsKnownGirl(const GameData& data, const Items& prizes) {
-  return std::ranges::any_of(prizes, [&](const Item& prize) {
-    return prize.type == Statics::TYPE_STAFF &&
-           anyWith(data.staffList, [&](auto& girl) { return girl.id == prize.id; });
-  });
+// The tutorial has just given him his girls, and one of them again would be a poor welcome. For crystals somebody new
+// comes for certain.
+static bool isPoorWelcome(const GameData& data, DrawKind kind, const Item& prize) {
+  if (prize.type != Statics::TYPE_STAFF) return !kind.costsCoins();
+  return anyWith(data.staffList, [&](auto& girl) { return girl.id == prize.id; });
 }
 
-// The tutorial has just given him his girls, and one of them again would be a poor welcome.
 static Items drawForNewcomer(GameData& data, DrawKind kind, const PoolTypeBean& pool) {
   constexpr int patience = 100;  // a pool may hold nobody else
   Items prizes = drawPrizes(data, kind, pool);
-  for (int again = 0; again < patience && bringsKnownGirl(data, prizes); ++again) prizes = drawPrizes(data, kind, pool);
+  for (int again = 0; again < patience && isPoorWelcome(data, kind, prizes.front()); ++again)
+    prizes = drawPrizes(data, kind, pool);
   return prizes;
 }
 

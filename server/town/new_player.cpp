@@ -12,6 +12,7 @@
 #include "model/beans/records.h"
 #include "model/girls/user_staff.h"
 #include "model/player/blocks.h"
+#include "model/rules/draw_kind.h"
 #include "server/answers.h"
 #include "server/footing/keeping.h"
 #include "server/town/new_room.h"
@@ -140,11 +141,19 @@ static void giveResultsOfTutorial(GameData& data) {
   addStack(data, {Statics::TYPE_CONSUMABLE, hourglass, hourglasses});
 }
 
+// His first draws for crystals bring the promised girl sooner than the later ones.
+static void shortenWayToPromisedGirl(GameData& data) {
+  const int counted = DrawKind::kDrawsToGuarantee + 1 - GlobalDef::getValue("SERVER_FIRST_PROMISE_VALUE");
+  data.crystalsGuaranteeCount[DrawKind::CRYSTALS_1] = counted;
+  data.crystalsGuaranteeCountPro = {counted};
+}
+
 Ref<GameData> newPlayer(int userId) {
   const bool isTaught = setting("lessons") != "off";
   const auto data = barePlayer(userId);
   isTaught ? furnishRoomsOfPupil(*data) : furnishNewRooms(*data);
   hireFirstGirls(*data);
+  shortenWayToPromisedGirl(*data);
   isTaught ? giveResultsOfTutorial(*data) : stockKitchen(*data);
   if (!isTaught) finishLessons(*data);
   return data;

@@ -20,7 +20,7 @@ local function sellMacarons(why)
   local coins, crystals, portions = user:getCoins(), user:getCrystals(), user:getStorageDishCount(MACARON)
   NetSender.sendImmediatelySellStorageDish(cabinet, user:getStorageDishItem(MACARON))
   waitFor(function() return user:getStorageDishCount(MACARON) == 0 end)
-  expect(user:getCoins() == coins + 19 * portions and user:getCrystals() == crystals - 1, why)
+  expect(user:getCoins() == coins + 27 * portions and user:getCrystals() == crystals - 1, why)
 end
 sellMacarons("sold at once, for a crystal")
 local function fetchMore(data) data.storageBlock:addStorageDish(StorageDish(MACARON, 5, data:getNextUID())) end

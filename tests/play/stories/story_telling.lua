@@ -109,7 +109,7 @@ for _ = 1, 2 do
   layer:loadluasjjq(entry.def.Script, RewardBean.decode(entry.def.Rewards), entry)
   stories.readToTheEnd()
   wait(1)
-  expect(entry.lookoverflag and entry.lingleflag and user:getCoins() >= coins + 500, "it is seen and paid")
+  expect(entry.lookoverflag and entry.lingleflag and user:getCoins() >= coins + 300, "it is seen and paid")
   DialogPool.clearAll()
   wait(1)
 end

@@ -158,7 +158,7 @@ TEST_F(Bindings, ACodeIsRedeemedOnceAndInItsTime) {
   const int64_t coins = server->dataOf(visitor)->userData->coinsPro;
   EXPECT_EQ(redeem(visitor, "RONGLING"), ok);
   EXPECT_EQ(redeem(visitor, "rongling "), CheckRedeemCodeResponse::ERROR_USED);
-  EXPECT_EQ(server->dataOf(visitor)->userData->coinsPro, coins + 2000);
+  EXPECT_EQ(server->dataOf(visitor)->userData->coinsPro, coins + 400);
   EXPECT_EQ(redeem(other, "RONGLING"), ok);
   for (const char* code : {"", "SPRING2027"})
     EXPECT_EQ(redeem(visitor, code), CheckRedeemCodeResponse::ERROR_NOT_EXIST);

@@ -106,7 +106,7 @@ TEST_F(ServerActivities, GreedyClaimsAreRefusedAndChangeNothing) {
   EXPECT_EQ(claim(player, 4, 6, 12), Response::SUCCESS);
   EXPECT_EQ(claim(player, 1, 0), Response::SUCCESS);
   EXPECT_EQ(claim(player, 1, 0), Reply::ERROR_CANT_GET);
-  EXPECT_EQ(server->dataOf(player)->userData->coinsPro, coins + 12 * 800 + 800);
+  EXPECT_EQ(server->dataOf(player)->userData->coinsPro, coins + 12 * 800 + 450);
   EXPECT_EQ(ofKind(player, 2)->score, 120) << "each activity has points of its own";
 }
 

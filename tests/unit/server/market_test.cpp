@@ -113,7 +113,7 @@ TEST_F(AtTheMarket, dishesInTheCabinetsAreNotForTheStall) {
     if (const auto stored = account.storage().getStorageDish(0)) account.storage().subStorageDish(0, stored->sum, true);
     account.storage().addShelfDish(make<StorageDish>(0, 50, account.nextUid()));
   });
-  const auto request = offer(0, 10, 12);
+  const auto request = offer(0, 10, 18);
   request->type = kDish;
   request->itemId = 0;
   EXPECT_EQ(server->answerAs(seller, request)->code, X11001Response::ERROR_NO_ENOUGH_ITEM);

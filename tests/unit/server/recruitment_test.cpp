@@ -1,6 +1,7 @@
 #include <regex>
 
 #include "defs/rows/draws.h"
+#include "defs/rows/global.h"
 #include "defs/rows/shops.h"
 #include "engine/values/texts.h"
 #include "model/beans/deeds/activity.h"
@@ -106,13 +107,18 @@ TEST_F(Draws, EachKindCostsItsPriceAndBringsItsCount) {
   }
 }
 
-TEST_F(Draws, TheFirstFreeOneBringsNoGirlWhomHeHas) {
+TEST_F(Draws, TheFirstFreeOnesBringNoGirlWhomHeHas) {
   constexpr int firstGirls = 5;
   for (int newcomer = 0; newcomer < 200; ++newcomer) {
     refill();
-    attempt(id, [](Account& account) { account.data->lastFreeCrystalsRollTime = 0; });
-    const Item prize = prizesOf(*draw(DrawKind::CRYSTALS_1, free)).front();
-    EXPECT_FALSE(prize.type == Statics::TYPE_STAFF && prize.id < firstGirls) << prize.id;
+    attempt(id, [](Account& account) {
+      account.data->lastFreeCrystalsRollTime = account.data->todayFreeCoinRollCD = 0;
+      account.data->freeCoinRollTimes = make<PomDailyTimes>();
+    });
+    const Item forCrystals = prizesOf(*draw(DrawKind::CRYSTALS_1, free)).front();
+    EXPECT_TRUE(forCrystals.type == Statics::TYPE_STAFF && forCrystals.id >= firstGirls) << "somebody new, for certain";
+    const Item forCoins = prizesOf(*draw(DrawKind::COINS_1, free)).front();
+    EXPECT_FALSE(forCoins.type == Statics::TYPE_STAFF && forCoins.id < firstGirls) << forCoins.id;
   }
 }
 
@@ -159,10 +165,11 @@ TEST_F(Draws, FreeOnesKeepTheirTimes) {
 TEST_F(Draws, ThePromisedGirlComes) {
   openEvent(3);
   openEvent(4);
+  const int soonest = GlobalDef::getValue("SERVER_FIRST_PROMISE_VALUE");  // then every tenth
   for (int count = 1; count <= 40; ++count) {
     refill();
     const bool single = bringsSr(*draw(2)), ofEvents = bringsSr(*draw(count % 3 ? 4 : 6));
-    EXPECT_TRUE(count % 10 != 0 || (single && ofEvents)) << count;
+    EXPECT_TRUE(count % 10 != soonest || (single && ofEvents)) << count;
     refill();
     EXPECT_TRUE(bringsSr(*draw(3)));
   }

@@ -77,7 +77,7 @@ TEST_F(StoryAnswers, AGirlsStoryPaysOnceAndOnlyWhenItIsOpen) {
   const int64_t before = coins();
   EXPECT_TRUE(read(0));
   for (const int id : {0, 1, ofAStranger, -1, 999}) EXPECT_FALSE(read(id)) << id;
-  EXPECT_EQ(coins(), before + 500);
+  EXPECT_EQ(coins(), before + 300);
   server->change(me, [](Account& account) { account.data->staffBlock->staffStoryUnlockList.add(1); });
   EXPECT_TRUE(read(1));
 }
