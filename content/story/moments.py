@@ -348,9 +348,10 @@ def memory():
 def day_in_four_steps():
     """What the tutorial leaves behind: 1000 x 440."""
     steps = ((ICONS["basket"](), "买食材"), (SIGNS["pot"](), "做甜品"), (DISHES["cake"](), "摆上橱柜"), (ICONS["coin"](), "招待客人"))
-    art = rect(-500, -220, 1000, 440, CREAM.light, None) + text("甜品屋的一天", 0, -140, 48, PINK.deep)
+    art = rect(-500, -220, 1000, 440, CREAM.light, None) + text("甜品屋的一天", 0, -152, 48, PINK.deep)
     for i, (picture, words) in enumerate(steps):
         x = -366 + 244 * i
-        art += oval(x, -4, 86, 86, SWEETS[i].light) + put(picture, x, -4, 1.9) + text(words, x, 130, 34, INK)
-        art += path(f"M{x + 112},-20 l18,16 l-18,16", "none", WOOD.shade, 8) if i < 3 else ""
-    return art + text("橱柜空了，客人就只好回家啦。", 0, 194, 26, COCOA.mid)
+        art += oval(x, -20, 86, 86, SWEETS[i].light) + put(picture, x, -20, 1.9) + text(words, x, 114, 34, INK)
+        art += path(f"M{x + 112},-36 l18,16 l-18,16", "none", WOOD.shade, 8) if i < 3 else ""
+    art += text("橱柜空了，客人就只好回家啦。", 0, 170, 25, COCOA.mid)
+    return art + text("练习用的金币还给铃铃了；桌椅、店员和升级的餐厅都归你。", 0, 203, 25, COCOA.mid)

@@ -5,7 +5,8 @@ CHESTNUT, TARO, MINT, CHERRY = 0, 1, 2, 3
 TALK, HAPPY, SHY, SURPRISED, SLEEPY, THINK, WAVE, CHEER, PROUD = 0, 1, 3, 4, 7, 9, 12, 14, 15
 
 function bell(words)
-  mission:showDialog('铃铃',-1,-1,-1,-1,words)
+  if onStage then clearStage() end
+  mission:showDialog('铃铃',1000,-1,-1,-1,words)
 end
 
 function girl(id, motion, words)
@@ -80,6 +81,16 @@ end
 
 function point(name, tip, worked) pointWith(mission.getArea, mission.isWithinReach, name, tip, worked) end
 function pointInMap(name, tip, worked) pointWith(mission.getAreaInMap, nil, name, tip, worked) end
+
+-- His moment: nothing is darkened.
+function celebrate(name, tip)
+  local area, whole = atRest(name, mission.getArea, mission.isWithinReach), math.floor
+  mission.lockHUDArea(mission, script, area, tip or '', -1, '')
+  moveTipOff(area)
+  mission.setClickArea(mission, whole(area.x), whole(area.y), whole(area.width), whole(area.height), 0, true)
+  mission.tslabeldi:setActive(tip ~= nil)
+  coroutine.yield()
+end
 
 -- Only lights it up; any tap goes on.
 function show(name, tip, look)

@@ -45,8 +45,13 @@ const LoginService kQQ{"QQ", UIUntils::openId_QQ, &JniHandler::login_qq, JniRevi
 
 }  // namespace
 
-// Once: if that login fails, the next tap opens the dialog.
+// Once: if that login fails, the next tap opens the dialog. A visitor has never typed the name that he would find
+// there.
 static bool logsInAsLastTime(std::initializer_list<LoginService> services) {
+  if (UIUntils::loginType == UIUntils::LOGIN_TYPE_DEVICEID && !Settings::isActiveSwitch) {
+    UICover::visitorReg();
+    return Settings::isActiveSwitch = true;
+  }
   for (const LoginService& service : services) {
     if (service.type != UIUntils::loginType || !service.knowsHim()) continue;
     service.logIn();

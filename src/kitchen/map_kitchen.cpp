@@ -101,6 +101,11 @@ static void setHeat(const Ptr<JiaJu>& stove, void (*show)(JiaJu&)) {
   NetSender::sendAdjustDish(stove, batch, onStove(stove, set, refused));
 }
 
+static int portionsOfLastHeating(const CookingSequence& batch) {
+  const auto upTo = [&](int times) { return FormulaHandle::takeMenu_TempAddCount(times, batch.dishId, batch.star); };
+  return upTo(batch.adjustTimes) - upTo(batch.adjustTimes - 1);
+}
+
 void MapLayer::tiaowen(Ptr<JiaJu> stove) {
   static constexpr int needsHeat = 15, flame = 13;  // an icon, an effect
   if (stove->bigkind != JiaJu::JJK_CHUFANG || !stove->paovisible || stove->paoiconpaintnode->frameid != needsHeat)
@@ -108,6 +113,7 @@ void MapLayer::tiaowen(Ptr<JiaJu> stove) {
   if (stove->jjsta != 1 || !isAtStep(stove, CTEvent::jobRunning)) return;
   setHeat(stove, [](JiaJu& heated) {
     heated.addxg(FightXiaoGuo::skeleton, flame, 0);
+    heated.addxg(FightXiaoGuo::dishCount, heated.caiid, portionsOfLastHeating(*cookingOf(&heated)->sequence));
     if (const Ptr<People> cook = heated.chufangdechushi) cook->addxg(FightXiaoGuo::dishPicture, heated.caiid, 0);
     flyFrom(heated, FightXiaoGuo::fever, 1, 1);
   });

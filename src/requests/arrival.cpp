@@ -77,11 +77,14 @@ void initialRequest() {
 
 // ---- greeting
 
+// Whoever has just been taught wants to get to work: wheel and activities greet him when he comes back.
+static void greetOn() { isJustTaught ? tryShowGetReward() : showRollWheelDialog(false); }
+
 void showCheckinDialog() {
   if (!std::exchange(isByLogin, false)) return;
   DialogBehaviour* checkIn = user->loginRewardAvailable() ? Tasks::popUpCheckIn() : nullptr;
-  if (!checkIn) return showRollWheelDialog(false);
-  checkIn->setDialogCallInt([](int) { showRollWheelDialog(false); });
+  if (!checkIn) return greetOn();
+  checkIn->setDialogCallInt([](int) { greetOn(); });
 }
 
 void showRollWheelDialog(bool isForceShow) {

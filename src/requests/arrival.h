@@ -15,6 +15,7 @@ void showActiveNew();
 void tryShowGetReward();
 
 inline bool isByLogin = true;               // they are still to come
+inline bool isJustTaught = false;           // the tutorial has ended since the login
 inline List<Ref<RewardBean>> loginRewards;  // only to be shown: they are in his record already
 
 }  // namespace game::NetSender

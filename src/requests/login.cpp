@@ -146,6 +146,7 @@ static void loggedIn(const Login& login, X10102Response& reply) {
   renewKickTime();
   Log::write(Log::normal, "登录成功    " + std::to_string(Clock::now()));
   isByLogin = true;
+  isJustTaught = false;
   std::tie(reLoginAccount, reLoginPwd, reLoginType, reLoginSource) =
       std::tie(login.account, login.password, login.type, login.source);
   UIUntils::setUserAccountPwd(login.account, login.password);

@@ -18,6 +18,7 @@
 #include "script/script_names.h"
 #include "script/story_requests.h"
 #include "ui/blocks/dialogs/dialog_pool.h"
+#include "ui/blocks/dialogs/notify_message.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_help.h"
 
@@ -104,6 +105,7 @@ void ScriptManager::endScript(const std::string& script) {
   const std::string tip = Task_ScriptPic::getpicbyscriptname(name);
   if (!tip.empty() && MapLayer::getInstance()) MapLayer::getInstance()->showteachtip(tip);
   handBack(name, wasLesson);
+  NotifyMessage::showNotifyMessage();  // no banner has interrupted the story
   zhuxianflag = false;
 
   if (const auto rewards = std::exchange(scripterewardbean, {}); !rewards.empty()) {

@@ -17,6 +17,7 @@
 #include "model/player/family_data.h"
 #include "model/player/user_bean.h"
 #include "model/rules/room_plan.h"
+#include "requests/arrival.h"
 #include "restaurant/hud/game_ui.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/map_manager.h"
@@ -119,7 +120,7 @@ static Ref<PomTaskMainline> finishedFirstTask() {
   const auto task = make<PomTaskMainline>();
   task->templateId = 9'999'999;  // no row of the table
   task->childs = {cooking};
-  task->rewards = {make<RewardBean>(Statics::TYPE_COINS, 0, 1000)};
+  task->rewards = {make<RewardBean>(Statics::TYPE_COINS, 0, 200)};
   return task;
 }
 
@@ -131,8 +132,11 @@ void ScriptManager::setTeachMission(bool flag) {
     return Tasks::addNotify(make<TaskNotify_Data>(TaskNotify_Data::TYPE_FINISH, PellixStatic::TYPE_MAIN, 0, 0, 1));
   }
   giveBackMainLine();
+  constexpr int coins = 1000, crystals = 100;
+  UserBean::own()->setCoins(UserBean::own()->getCoins() + coins);
+  UserBean::own()->addRewardCrystals(crystals);
   UIHelp::showLevelUp(
-      {make<RewardBean>(Statics::TYPE_COINS, 0, 1000), make<RewardBean>(Statics::TYPE_CRYSTALS, 0, 100)}, 2);
+      {make<RewardBean>(Statics::TYPE_COINS, 0, coins), make<RewardBean>(Statics::TYPE_CRYSTALS, 0, crystals)}, 2);
   if (teachexpbackup != kRestored) pupil().setExp(teachexpbackup);
 }
 
@@ -142,6 +146,7 @@ void ScriptManager::endTeach() {
   giveBackPurse();
   pupil().lastFreeCrystalsRollTime = teachlastFreeCrystalsRollTime;
   teachflag = PellixStatic::isScrollViewStop = false;
+  NetSender::isJustTaught = true;
 }
 
 // Before its last step: skipped, or broken.

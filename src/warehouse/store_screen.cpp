@@ -35,9 +35,13 @@ static GameDataStorageBlock& ownStorage() { return *UserBean::own()->gameData->s
 
 // ---- for the other features
 
+// While he furnishes, he comes back for the next piece.
 StoreInteface* UIHelp::showStore() {
   auto* store = open<StoreInteface>("Store/Store");
   TutoriaInteface::object_Store = store->node;
+  const auto [icon, tab] = StoreInteface::listOfLastPiece;
+  if (const MapLayer* map = MapLayer::getInstance(); map && map->configflag)
+    start(store, store->setTypeItemID(icon, tab));
   return store;
 }
 
@@ -250,6 +254,7 @@ void StoreInteface::test_PutGoods(int kind, int id) {
     UIHelp::showTip(Lan::shopInfo[isCabinet ? tooManyCabinets : tooManyStoves], Lan::but_confirm, {}, {});
     return;
   }
+  listOfLastPiece = {type, itemType};
   UIHelp::removeNotification(this);
   MapLayer::getInstance()->addjiajufromstore(kind, id, -1, -1, 0, true, true);
 }

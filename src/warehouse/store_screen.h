@@ -49,6 +49,7 @@ class StoreInteface : public DialogBehaviour {
   void setVisible(bool flag) override;
 
   int type = restaurant, itemType = 0;  // icon and tab
+  static inline std::pair<int, int> listOfLastPiece{restaurant, 0};
   Ref<ThemePoolTypeBean> showThemeBean;
   bool isKeepPosition = false;
   Handlers<int, int> OnPutGoodsEvent;

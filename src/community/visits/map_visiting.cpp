@@ -149,6 +149,11 @@ bool VisitorsTap::onHeatBubble(JiaJu& stove) const {
 }
 
 bool VisitorsTap::onTree(JiaJu& tree) const {
+  const bool bearsFruit = tree.bigkind == JiaJu::JJK_TREE || tree.bigkind == JiaJu::JJK_WISHTREE;
+  if (bearsFruit && !UserBean::own()->isMyFolloww2(map.visitbean) && tree.upflag == map.twocengflag && hits(tree)) {
+    UIHelp::showToast("点左上角的“关注”，就能在这里采摘和帮忙啦");
+    return true;
+  }
   if (tree.bigkind == JiaJu::JJK_TREE && hitsOffer(tree)) {
     NetSender::sendGetFriendMonthCardReward(tree.jjbean, Bursts::afterHarvest(&tree));
     return popped();

@@ -103,7 +103,8 @@ void VisitUIHongBao::refresh() {
 
 void VisitUIHongBao::onEventClick(Node* slot) {
   const int place = baoarray.indexOf(slot);
-  if (place < 0 || packetOf(*host(), place)) return;
+  if (place < 0) return;
+  if (packetOf(*host(), place)) return UIHelp::showToast("这种红包对方已经有了，灰色的还缺");
   const Ref<StorageItem> own = packetOf(*UserBean::own(), place);
   if (!own) return UIHelp::showToast("没有足够的道具");
   if (own->getSum() < 1) return;

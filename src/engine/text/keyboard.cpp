@@ -36,7 +36,7 @@ void Keyboard::show(const std::string& text, const std::string& title) {
     auto* line = node->child<Widget>(part);
     line->setSize(line->width() + wider, line->height());
   }
-  Node* done = node->child("Done");  // a tap on it, as anywhere else, takes the focus from the line and so ends it
+  Node* done = node->child("Done");  // it lies over the line's wide ground: a tap takes the focus, and so ends it
   done->setPosition(done->position() + Vec3(float(wider) / 2, 0));
   node->child("Title")->setActive(!title.empty());
   node->child<Label>("Title/Words")->setText(title);

@@ -4,6 +4,7 @@
 #include "defs/rules/formulas.h"
 #include "device/sound_eventer.h"
 #include "engine/touch/touch.h"
+#include "engine/values/texts.h"
 #include "kitchen/cooking/menu_take.h"
 #include "kitchen/cooking/menu_viewer.h"
 #include "kitchen/stove.h"
@@ -74,7 +75,7 @@ MenuTakeItem::Face MenuTakeItem::faceFor(const MenuViewer& viewer) const {
   const int dishId = dishBean->getDishId(), made = viewer.getMakeMenuId();
   const Ptr<JiaJu> stove = viewer.getJiaju();
   const Ref<StaffBean> cook = cookOf(stove);
-  const bool isBeyondHer = made == -1 && cook && cook->getEnergyLimit() < dishBean->getAPCost();
+  const bool isBeyondHer = made == -1 && cook && (cook->getEnergyLimit() < dishBean->getAPCost() || lacksSkill(*cook));
   if (stove && viewer.readyMenuId() == dishId)
     return stove->jjsta == 1 ? Face() : Face{.button = but_Do.get(), .energy = true, .dimmed = isBeyondHer};
   if (made == dishId) return faceWhileMade(viewer);
@@ -104,9 +105,14 @@ void MenuTakeItem::refreshInfo() {
   dish_card::showLock(*obj_Unlock, lockMessage(dishBean));
 }
 
+bool MenuTakeItem::lacksSkill(StaffBean& cook) const { return cook.getCook(true) < dishBean->getTakeNeedCook(); }
+
+// Or the skill that she lacks, which no rest brings.
 void MenuTakeItem::showEnergy() {
   const int cost = dishBean->getAPCost();
   const Ref<StaffBean> cook = cookOf(dish_card::viewer().getJiaju());
+  if (cook && dishBean->isUnlocked() && lacksSkill(*cook))
+    return label_Power->setText(filled("[be444e]厨艺需{0}", dishBean->getTakeNeedCook()));
   label_Power->setText(cook ? dish_card::heldOf(cook->getEnergy(), cost, cook->isEnergyEnough(float(cost)))
                             : "[388a3e]" + std::to_string(cost));
 }
@@ -129,6 +135,11 @@ void MenuTakeItem::onEvent_butDo(Node*) {
   if (dish_card::viewer().getMakeMenuId() != -1 || but_Do->active()) return;
   if (!dishBean->isUnlocked()) return dish_card::explainLock(*dishBean);
   const Ref<StaffBean> cook = cookOf(dish_card::viewer().getJiaju());
+  if (cook && lacksSkill(*cook)) {
+    SoundEventer::play(SoundEventer::snd_dont_allow);
+    return UIHelp::showToast(filled("这道甜品需要厨艺{0}，{1}现在是{2}，先培养她或换位厨师吧",
+                                    dishBean->getTakeNeedCook(), cook->getName(), int(cook->getCook(true))));
+  }
   if (!hasIngredients() || (cook && !dish_card::hasEnergyFor(cook, *dishBean))) return;
   MenuTakeInteface* screen = MenuTakeInteface::getInstance();
   screen->buyGoods(dishBean);

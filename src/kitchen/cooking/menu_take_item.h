@@ -11,6 +11,7 @@ class UIDovPlayer;
 class UIProgressNormal;
 struct DishBean;
 struct RewardBean;
+struct StaffBean;
 
 struct MenuTakeItem_Data : GridItem_Data {
   Ref<DishBean> dishBean;
@@ -64,6 +65,7 @@ class MenuTakeItem : public GridItem {
   Face faceFor(const MenuViewer& viewer) const;
   Face faceWhileMade(const MenuViewer& viewer) const;
   void showEnergy();
+  bool lacksSkill(StaffBean& cook) const;
   bool hasIngredients() const;
 };
 

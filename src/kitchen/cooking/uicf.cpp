@@ -136,6 +136,8 @@ void UICF::followCountdown() {
   linkpospaintnode(shejiaocaipaintnode.get(), cf->zuocaishejiaocaipaintnode.get());
   const tiaowendian& dots = *cf->zuocaishejiaotiaowendian;
   shejiaotiaowendian->node->setActive(dots.node->active());
+  shejiaotiaowendian->node->setPosition(dots.node->position());
+  shejiaotiaowendian->node->setScale(dots.node->scale());
   shejiaotiaowendian->setdian(dots.now, dots.total);
   const Label& time = *cf->zuocaishejiaopaolabel;
   Label& copy = *shejiaopaolabel;

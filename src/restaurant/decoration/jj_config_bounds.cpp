@@ -160,4 +160,17 @@ void JJConfigNode::turnChairRound() {
   chair->jjbean->direct = byte(chair->fx);
 }
 
+// What it lacks is in his hand.
+void JJConfigNode::reassurePartner(bool fits) {
+  const int kind = fits && !nowjj->upflag ? nowjj->bigkind : -1;
+  JiaJu* partner = kind == JiaJu::JJK_YIZI     ? maplayer->getzhuozibyyizi(*nowjj)
+                   : kind == JiaJu::JJK_ZHUOZI ? maplayer->getyizibyzhuozi(*nowjj)
+                                               : nullptr;
+  if (partner == partner_) return;
+  gantanhaotest();
+  for (JiaJu* piece : {partner, nowjj.get()})
+    if (piece) piece->setgantanhaovisible(false);
+  partner_ = partner;
+}
+
 }  // namespace game

@@ -92,6 +92,7 @@ bool JJConfigNode::gou(bool setgobjflag) {
 }
 
 void JJConfigNode::emptyHand() {
+  takeOfferBack();
   if (nowjj && !(cangou() && gou(true))) del();
 }
 
@@ -276,6 +277,7 @@ void JJConfigNode::inOneGo(const std::function<void()>& work) {
 }
 
 void JJConfigNode::lookRoomOver() {
+  partner_ = nullptr;
   if (isInOneGo) return;
   maplayer->jiajupeidui(true);
   gantanhaotest();

@@ -16,6 +16,7 @@ void JJConfigNode::presstest(bool ispress) {
   if (!nowjj) return;
   moveflag = autofxflag = ispress;
   if (ispress) {
+    offer_ = nullptr;
     setPositionToCellCenter2();
     tempposition = fingerOnMap();
     beginposition = node->position();
@@ -94,6 +95,8 @@ void JJConfigNode::drop() {
   const bool fits = candrop();
   setshader(fits ? shaderyellow : shaderred);
   butarray[BUT_GOU]->setEnabled(fits);
+  reassurePartner(fits);
+  touch(butarray[BUT_GOU]->node.get()).deaf = false;  // grey, it tells what is in the way
   butarray[BUT_NEXT]->setEnabled(fits && !isOneOfAKind());
   if (nowjj->linkjiaju && isSlot(*nowjj)) previewExchange(*nowjj, slotUnder(*nowjj));
   const Vec2 landing = getcellcenterpos();

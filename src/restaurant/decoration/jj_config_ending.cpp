@@ -66,6 +66,7 @@ void JJConfigNode::fanhui() { leaveFor({}); }
 void JJConfigNode::leaveFor(std::function<void()> next) {
   constexpr int saveOrNot = 5, noBlueprint = -1;
   errand = std::move(next);
+  takeOfferBack();
   if (nowjj && !gou(true)) return UIHelp::showToast("无法返回：手里的家具放不下，请挪开或收起来");
   if (!NetSender::needUpdateArrangement()) return testall(true, true, noBlueprint);
   const auto& words = Lan::zhongwen[saveOrNot];

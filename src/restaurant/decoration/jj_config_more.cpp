@@ -1,4 +1,4 @@
-// More of the piece in his hand: the next one beside it, or a whole floor or wall. No free cell is looked for.
+// More of the piece in his hand: the next one beside it, or a whole floor or wall.
 #include "model/rules/room_plan.h"
 #include "restaurant/decoration/jj_config_node.h"
 

@@ -11,6 +11,8 @@
 #include "model/rules/room_plan.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/scene/actor_lists.h"
+#include "restaurant/scene/free_cells.h"
+#include "ui/core/ui_feedback.h"
 
 namespace game {
 
@@ -65,11 +67,13 @@ void JJConfigNode::onFrame() {
 // ---- taking
 
 void JJConfigNode::setJJ(Ptr<JiaJu> jj, bool creatflag, bool movescreenflag, bool shoudongsetflag) {
+  if (jj != offer_) takeOfferBack();
   if (!jj->jjbean || (nowjj && !gou(true))) return;
   this->creatflag = creatflag && !Teaching::teachflag;
   if (shoudongsetflag) showButtons(*jj, creatflag);
   if (creatflag) {
     takeNew(*jj);
+    if (shoudongsetflag) moveToFreeCell(*jj);
   } else if (havelinkjj(jj)) {
     nowjj = jj;
     jj->backupcell();
@@ -107,6 +111,29 @@ void JJConfigNode::takeNew(JiaJu& piece) {
   jjlist.add(nowjj);
   if (isSlot(piece)) newSlotPieces(piece).add(nowjj);
   giveSlotDepth(piece);
+}
+
+// The place that it came with may be taken. What hangs on one wall may hang on the other, too.
+void JJConfigNode::moveToFreeCell(JiaJu& piece) {
+  constexpr int onLeftWall = 1, onRightWall = 2;
+  const bool hangs = piece.bigkind == JiaJu::JJK_QIANGSHI;
+  if (Teaching::teachzhishijj || isSlot(piece) || piece.bigkind == JiaJu::JJK_QIANGSHI1 || piece.standsAtWall()) return;
+  if (!piece.nowposhaveX()) return;
+  const int x0 = piece.cellx, y0 = piece.celly, facing0 = piece.fx;
+  const RoomPlan plan(*maplayer->gameData);
+  const byte floor = piece.upflag ? StorageFurniture::USE_IN_STAFFROOM : StorageFurniture::USE_IN_CAFE;
+  const auto stands = [&](int x, int y, int facing) {
+    if (!plan.hasPlaceFor({piece.jjbean->type, piece.jjbean->id, x, y, facing}, floor)) return false;
+    if (facing != piece.fx) piece.setfangxiang(facing);
+    piece.putOnCell(x, y);
+    return !piece.nowposhaveX();
+  };
+  const auto isFree = [&](int x, int y) {
+    return hangs ? stands(x, y, onLeftWall) || stands(x, y, onRightWall) : stands(x, y, facing0);
+  };
+  if (nearestCellThat(x0, y0, isFree)) return;
+  piece.setfangxiang(facing0);
+  piece.putOnCell(x0, y0);
 }
 
 // Back from the warehouse it counts as only moved, and keeps its cook and its dish.
@@ -182,11 +209,19 @@ int JJConfigNode::roomForMore() const {
   }
 }
 
-// Whoever puts up one piece probably wants a row of them.
+// Beside the one in his hand.
+bool JJConfigNode::hasSpare() const {
+  const Ref<StorageFurnitureSet> owned = UserBean::own()->getFurnitureSet(nowjj->jjbean->type, nowjj->jjbean->id);
+  const bool isSpareItself = nowjj->jjbean->uid >= 0 && nowjj->jjbean->useType == StorageFurniture::NOT_IN_USE;
+  return owned && owned->getAvailableSum() > int(isSpareItself);
+}
+
+// Whoever puts up one piece probably wants a row of them; but nobody buys by emptying his warehouse.
 bool JJConfigNode::offersAnother() const {
   const bool isLastCounter =
       nowjj->bigkind == JiaJu::JJK_WAIMAI && nowjj->celly >= RoomPlan::rowOfCounter(maplayer->waimainum - 1);
-  return creatflag && !isOneOfAKind() && !isLastCounter && roomForMore() != 0;
+  const bool isToBeHad = nowjj->wherecomefrom == JiaJu::fromShop || hasSpare();
+  return creatflag && isToBeHad && !isOneOfAKind() && !isLastCounter && roomForMore() != 0;
 }
 
 // The second tap of a double tap would put up what the first one has just handed him.
@@ -197,13 +232,26 @@ bool JJConfigNode::hasJustBeenHandedAnother() const {
 
 void JJConfigNode::handAnother() {
   addnext();
+  offer_ = nowjj;
   handedAnotherAt_ = Tool::currentTimeMillis();
+}
+
+// If he goes on to something else, he doesn't want it: it must not stand in the room, nor on the bill.
+void JJConfigNode::takeOfferBack() {
+  if (const Ptr<JiaJu> offer = std::exchange(offer_, nullptr); offer && offer == nowjj) del();
+}
+
+void JJConfigNode::tellWhatIsInTheWay() const {
+  if (roomForMore() < 0) return UIHelp::showToast("餐厅里摆不下更多了，先收起一个吧");
+  UIHelp::showToast(nowjj->keepsUsersCell() ? "放不下：红色的格子要空出来，店员得站在那里"
+                                            : "放不下：红色的格子被占住了，换个地方吧");
 }
 
 void JJConfigNode::onConfirm(Node*) {
   if (hasJustBeenHandedAnother()) return;
   playSound("unselect");
   setPositionToCellCenter2();
+  if (nowjj && !candrop()) return tellWhatIsInTheWay();
   if (nowjj && offersAnother()) return handAnother();
   gou(true);
 }
@@ -220,6 +268,7 @@ void JJConfigNode::onNext(Node*) {
 }
 
 void JJConfigNode::onTurn(Node*) {
+  offer_ = nullptr;
   playSound("select");
   setPositionToCellCenter2();
   setfangxiang((fx + 1) % 4);

@@ -147,9 +147,11 @@ class JJConfigNode : public Component {
   // ---- taking
   void showButtons(const JiaJu& piece, bool isNew);
   void takeNew(JiaJu& piece);
+  void moveToFreeCell(JiaJu& piece);
   void takeCopyOf(JiaJu& original);
   void takeOverPutAwayStove(JiaJu& stove);
   void onConfirm(Node*);
+  void tellWhatIsInTheWay() const;
   void onCross(Node*) { playSound("select"); }
   void onPutAway(Node*);
   void onNext(Node*);
@@ -158,11 +160,14 @@ class JJConfigNode : public Component {
   void onHandlePress(Node*, bool pressed) { presstest(pressed); }
   void onHandleDrag(Node*, Vec2) { dragtest(); }
   bool isOneOfAKind() const;
+  bool hasSpare() const;
   bool offersAnother() const;
   void handAnother();
+  void takeOfferBack();
   bool hasJustBeenHandedAnother() const;
   int roomForMore() const;
   int64_t handedAnotherAt_ = 0;
+  Ptr<JiaJu> offer_;  // what he was handed unasked, until he touches it
 
   // ---- picture
   bool isSeenFlat() const { return maplayer->configcengflag[MapLayer::CONFIG_PINGMIAN]; }
@@ -183,6 +188,8 @@ class JJConfigNode : public Component {
   void onLanded() { setpositioningflag = false; }
   void faceTable();
   void turnChairRound();
+  void reassurePartner(bool fits);
+  Ptr<JiaJu> partner_;  // the table of the chair in his hand, or the other way round
   Ptr<PositionTween> glide;
 
   // ---- changes

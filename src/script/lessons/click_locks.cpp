@@ -79,8 +79,11 @@ void ScriptManager::highlight(Rect area) {
 
 // ---- the tip
 
+static Node& signOfAnyTap(const ScriptManager& layer) { return *layer.tslabel->node->parent()->child("AnyTap"); }
+
 void ScriptManager::showTip(const std::string&, const std::string& tips) {
   tslabel->setText(tips);
+  signOfAnyTap(*this).setActive(false);
   fitPaper(*this);
   glances_.look();
   tslabeldi->setActive(true);
@@ -125,6 +128,7 @@ void ScriptManager::lockMsgArea(const std::string&, Rect hudArea) {
   highlight(hudArea);
   otbut->setActive(false);
   zhishizhitou->setActive(false);
+  signOfAnyTap(*this).setActive(true);
   mhbut->setActive(true);
   mhbutkind = endsHighlight;
 }

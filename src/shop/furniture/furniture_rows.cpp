@@ -3,6 +3,7 @@
 #include "api/activity.h"
 #include "api/pop_ups.h"
 #include "api/shop.h"
+#include "api/story.h"
 #include "common/installation.h"
 #include "model/player/user_bean.h"
 #include "shop/furniture/shop_screen.h"
@@ -97,7 +98,8 @@ void ShopFurnitureRow::onFrame() {
   if (bean.empty()) return;  // the template is shown alone
   setUnlockLv();
   const int owned = UserBean::own()->getFurnitureSumShop(bean[0]->type, bean[0]->Id);
-  label_Count->setText(isGrouped() ? "" : ShopWords::owned(owned));
+  const bool isHeldBack = Story::isTutorialRunning();  // it sells him what is his already
+  label_Count->setText(isGrouped() || isHeldBack ? "" : ShopWords::owned(owned));
   obj_More->setActive(isGrouped());
   paintNodeAlpha();
 }

@@ -59,7 +59,11 @@ static void buyInTutorial() {
   constexpr int lot = 10, soldOutFor = 240'000;
   Teaching::teachshicai->addSum(lot);
   tellBought(Teaching::teachshicai->getName(), lot);
-  if (!shopBlock().items.empty()) shopBlock().items.first()->cooldownTime = UserBean::getCurrTimeMM() + soldOutFor;
+  if (!shopBlock().items.empty()) {
+    PomMatshopItemBean& flour = *shopBlock().items.first();
+    flour.cooldownTime = UserBean::getCurrTimeMM() + soldOutFor;
+    user->subCoins(flour.price);
+  }
   MaterialShopInteface::refreshShop();
 }
 

@@ -2,6 +2,7 @@
 
 #include "api/activity.h"
 #include "api/recruitment.h"
+#include "api/teaching.h"
 #include "common/installation.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/shops.h"
@@ -212,7 +213,7 @@ void StaffRecruit_CrystalPanel::showWaysToPay() {
   obj_1Crystal->setActive(!isFree && tickets < need1PCount);
   obj_10PRecurit->setActive(tickets >= need10PCount);
   obj_10Times->setActive(tickets < need10PCount);
-  label_FreeTime->node->setActive(!isFree);
+  label_FreeTime->node->setActive(!isFree && !Teaching::teachflag);  // which holds his free draw back
   if (!isFree) label_FreeTime->setText(waitForFreeDraw(wait));
 }
 

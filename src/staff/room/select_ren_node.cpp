@@ -18,6 +18,7 @@
 #include "text/lan.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/adaptive_screen.h"
+#include "ui/core/ui_feedback.h"
 
 namespace game {
 
@@ -205,7 +206,7 @@ std::string TouCard::getvaluestring(int k) const {
 }
 
 void TouCard::onEvent_button(Node*) {
-  if (index < 0) return;
+  if (index < 0) return UIHelp::showToast(filled("{0}还没来店里，在“店员”的“召唤”里能遇见她", namelabel->text()));
   SelectRenNode& chooser = *WuLayer::instance->selectrennode;
   chooser.nowindex = index;
   WuLayer::instance->jinwu(bean, chooser.backtowhere == WuChooser::kEntrance ? WuLayer::menu : chooser.backtowhere);

@@ -1,5 +1,7 @@
 #include "staff/training/spare_materials.h"
 
+#include <map>
+
 #include "model/girls/growth.h"
 #include "model/player/user_bean.h"
 #include "staff/cards/material_cells.h"
@@ -22,6 +24,13 @@ Units stones() {
 Units books() { return unitsOfBooks(Statics::TYPE_EXP_BOOK); }
 
 Units commonGirls() { return idleAmong(UserBean::own()->getStaffListRare(StaffRareDef::STAFF_RARE_N)); }
+
+Units secondGirls() {
+  std::map<int, int> taken;
+  return rowsWith(commonGirls(), [&](auto& girl) {
+    return ++taken[girl.id] < UserBean::own()->getStaffListById(girl.id, false).size();
+  });
+}
 
 Units itemsForStar(const StaffBean& girl) {
   const Ref<StorageItem> stack = UserBean::own()->getItem(Growth::starRule(*girl.bean)->rb);

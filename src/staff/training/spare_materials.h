@@ -11,6 +11,7 @@ using Units = List<Ref<PomItem>>;
 Units stones();
 Units books();
 Units commonGirls();  // those who idle and aren't protected
+Units secondGirls();  // of these, all but the last of each name
 
 // ---- for her next star
 Units itemsForStar(const StaffBean& girl);

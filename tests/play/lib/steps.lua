@@ -131,7 +131,7 @@ function steps.answerKeyboard(text)
   local input = PellixVexaInput.Instance
   waitFor(function() return input.keyboard end)
   input.keyboard:setText(text)
-  input.keyboard:close()
+  tap("Keyboard/Done")
   wait(0.1)
 end
 

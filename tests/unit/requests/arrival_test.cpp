@@ -130,6 +130,12 @@ TEST_F(PopUps, EachLeadsToTheNextOncePerLogin) {
   EXPECT_EQ(closeAll(), "wheel|news|rewards|");
   tryShowGetReward();
   EXPECT_EQ(called(), "");
+
+  user->setLoginRewardStatus(std::string(31, '0'));
+  isByLogin = isJustTaught = true;
+  showCheckinDialog();
+  EXPECT_EQ(closeAll(), "check-in|") << "the rest would keep him from what he has just learnt";
+  isJustTaught = false;
 }
 
 }  // namespace game::NetSender

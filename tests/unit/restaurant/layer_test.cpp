@@ -151,7 +151,7 @@ TEST_F(LayerTest, TheTutorialHoldsBackWhatItsStepsWillGive) {
 
   EXPECT_TRUE(Teaching::teachflag);
   EXPECT_EQ(CellData::roomwidth, 7);
-  EXPECT_EQ(UserBean::own()->getCoins(), 830);
+  EXPECT_EQ(UserBean::own()->getCoins(), 730);
   EXPECT_EQ(Teaching::teachqianbackup, 777);
   const auto uids = [](const FurnitureList& pieces) { return Sample::valuesOf(pieces, &StorageFurniture::uid); };
   EXPECT_EQ(uids(record->storageFurnitureList), std::vector{stove});

@@ -122,6 +122,7 @@ static int changeExp(const UserBean& user, Change change) {
 
 void UserBean::addExp(int exp) {
   constexpr int mostAtOnce = 51;
+  if (isOwn() && Teaching::teachflag) return;  // his level rises when the tutorial celebrates it
   const int from = changeExp(*this, [&] { gameData->addExp(exp); }), to = getRestaurantLevel();
   reportTotal(Monitor::restaurantLevel, to);
   if (isOwn() && to > from) afterLevelUp(from, std::min(to - from, mostAtOnce));

@@ -18,6 +18,7 @@ constexpr int withTime = -1;  // in place of an icon
 constexpr Colour cocoa{0.36f, 0.23f, 0.18f, 1}, red{0.82f, 0.29f, 0.34f, 1}, green{0.33f, 0.53f, 0.25f, 1};
 constexpr int minutesSize = 30, hoursSize = 23;  // both as wide as the bubble
 constexpr float timeUnderDots = -16, timeAlone = -8;
+constexpr Vec2 dotsInPlaceOfDish{0, 22};
 
 bool asksForWork(int icon) { return icon == readyToCook || icon == needsCook || icon == needsHeat; }
 
@@ -131,7 +132,7 @@ void JiaJu::showIdleStove() {
   setzuocaipao(ready, ready ? readyToCook : needsCook);
 }
 
-// The time until the heat can be set again stands below a thermometer; without one it is the dish's.
+// The time until the heat can be set again stands below a thermometer; below the dish it is the dish's.
 void JiaJu::showCookingJob() {
   using namespace stove_look;
   constexpr int heatLesson = 20;
@@ -148,10 +149,14 @@ void JiaJu::showCookingJob() {
   if (!heatsAgain || task->finishTime <= job.nextAdjustTime) {
     const bool isLesson = Teaching::teachflag && Teaching::teachstep == heatLesson;
     showCountdown(isLesson ? timeInLesson : task->finishTime - now, cocoa, timeAlone);
+    zuocaishejiaocaipaintnode->node->setActive(true);
     return zuocaishejiaotiaowendian->setdian(-1, -1);
   }
   showCountdown(job.nextAdjustTime - now, cocoa, timeUnderDots);
+  zuocaishejiaocaipaintnode->node->setActive(false);
   zuocaishejiaotiaowendian->node->setActive(true);
+  zuocaishejiaotiaowendian->node->setPosition(dotsInPlaceOfDish);
+  zuocaishejiaotiaowendian->node->setScale(heatings > 3 ? 1 : 1.5f);
   zuocaishejiaotiaowendian->setdian(job.adjustTimes, heatings);
 }
 

@@ -95,10 +95,16 @@ void MapLayer::xglogic() {
   endActors(dlwlist, remove);
 }
 
-// Whoever only watches gets the bottom edge free; a touch of the map brings the buttons back.
+// Whoever only watches gets the bottom edge free; any touch brings the buttons back.
 void MapLayer::hideIdleButtons() {
   static constexpr int idleFrames = 300;
-  if (++hideuidelay == idleFrames) MainScreen::doHideNormal();
+  static bool areAsleep = false;
+  if (++hideuidelay == idleFrames) {
+    MainScreen::doHideNormal();
+    areAsleep = true;
+  } else if (hideuidelay < idleFrames && std::exchange(areAsleep, false)) {
+    MainScreen::doShowNormal();
+  }
 }
 
 // Only while there is time left to take part.

@@ -29,7 +29,7 @@ namespace tutorial_start {
 
 // With what its steps cost and pay, he ends with as much as he then really has.
 void holdBackPurse(UserBean& player) {
-  static constexpr int coins = 830, crystals = 300;
+  static constexpr int coins = 730, crystals = 200;
   UserData& purse = *player.getUserData();
   Teaching::teachqianbackup = std::exchange(purse.coinsPro, coins);
   Teaching::teachzuanbackup = std::exchange(purse.reward_crystals, crystals);

@@ -179,7 +179,7 @@ void WuJuQingNode::showtip(int index) {
   qianiconnode->setActive(false);
   zuaniconnode->setActive(false);
   qianiconnode->parent()->setActive(spot.Price != 0);
-  juanlabel->setText(std::to_string(spot.DailyTimes));
+  juanlabel->setText((guidesHeld() < spot.DailyTimes ? "[D04A57]" : "") + std::to_string(spot.DailyTimes));
   UIUntils::setLabelEffect(juanlabel.get(), 5, 30);
   allowGoing(true);
   shuomingtex->setTexture(pictureOf(index));

@@ -2,6 +2,7 @@
 
 #include "api/main_screen.h"
 #include "api/pop_ups.h"
+#include "api/story.h"
 #include "defs/numbers/item_types.h"
 #include "engine/motion/tween.h"
 #include "engine/text/label.h"
@@ -96,7 +97,7 @@ void NotifyMessage::addNotifyMessage(const Ref<NotifyMessage_Data>& data) {
 }
 
 void NotifyMessage::showNotifyMessage() {
-  if (!MainScreen::isLoadFinished() || datas.empty() || isShowing) return;
+  if (!MainScreen::isLoadFinished() || datas.empty() || isShowing || Story::isTold()) return;
   const Ref<NotifyMessage_Data> next = datas.first();
   datas.removeAt(0);
   newestBanner = UIHelp::showNotifyMessage(next);
