@@ -1,6 +1,5 @@
 #!/usr/bin/env python3
 """Draws the furnishings of a girl's bedroom ("room/"), their icons, and the corridor's door ("Expro/Door"): build.py CONTENT"""
-import csv
 import sys
 from pathlib import Path
 
@@ -11,6 +10,7 @@ sys.dont_write_bytecode = True
 from groups import Group, draw  # noqa: E402
 
 import door  # noqa: E402
+from drawing.tables import rows  # noqa: E402
 from furnishings import KINDS, STYLES, icon  # noqa: E402
 
 
@@ -20,14 +20,13 @@ def named_by(file):
 
 
 def main(content):
-    lines = (ROOT / 'content/tables/C_Room.tsv').read_text().splitlines()
-    rows = list(csv.DictReader((line for line in lines if line and line[0] not in '#*'), delimiter='\t'))
-    for file in [f'fj_pt_{kind}.png' for kind in KINDS] + [row['texfilename'] for row in rows]:
+    things = rows('C_Room')
+    for file in [f'fj_pt_{kind}.png' for kind in KINDS] + [row['texfilename'] for row in things]:
         kind, style = named_by(file)
         drawing, box = KINDS[kind]
         draw(drawing(style), *box).save(str(content / 'room' / file))
     icons = Group('Icon_Room')
-    icons.action(0, {int(row['AnimID']): icon(*named_by(row['texfilename'])) for row in rows})
+    icons.action(0, {int(row['AnimID']): icon(*named_by(row['texfilename'])) for row in things})
     icons.write(str(content))
     door.write(content / 'Expro')
 

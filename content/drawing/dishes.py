@@ -1,6 +1,9 @@
 """The game's desserts and drinks: 64 x 64 with (0,0) in the middle."""
+import sys
+
 from .palette import COCOA, CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SKY, WHITE, WOOD
 from .shapes import HEART, group, pen
+from .tables import by_row, named, rows
 
 path, oval = pen(3, LINE)
 
@@ -399,12 +402,17 @@ def bell_cake():
     return path(d, HONEY.mid, LINE, 3) + path("M-20,13 Q0,21 20,13", "none", HONEY.deep, 2.4) + icing + chestnut
 
 
-MENU = {
-    1: ["cake", "cupcake", "roll", "tart", "cheesecake", "black_forest", "castella", "lemon_mousse", "tiramisu"]
-    + ["rainbow_cake", "red_velvet", "cat_cake", "mont_blanc", "bell_cake"],
-    2: ["donut", "macaron", "pancake", "cookie", "puff", "star_biscuit"],
-    3: ["pudding", "parfait", "icecream", "jelly", "daifuku"],
-    4: ["tea", "latte", "juice", "soda"],
-    5: ["party_cake", "macaron_tower"],
-}
-DISHES = {name: globals()[name] for names in MENU.values() for name in names}
+DISHES = named(
+    cake, cupcake, roll, tart, cheesecake, black_forest, castella, lemon_mousse, tiramisu, rainbow_cake,
+    red_velvet, cat_cake, mont_blanc, bell_cake, donut, macaron, pancake, cookie, puff, star_biscuit, pudding,
+    parfait, icecream, jelly, daifuku, tea, latte, juice, soda, party_cake, macaron_tower,
+)
+
+
+def by_kind_of_food():
+    """The menu's dishes by their number among those of a kind, as the game finds their pictures."""
+    kinds = {}
+    for row, dish in zip(rows("Menu"), by_row("Menu", DISHES)):
+        if kinds.setdefault(int(row["FoodType"]), {}).setdefault(int(row["MonitorID"]), dish) != dish:
+            sys.exit(f"content/tables/Menu.tsv: {row['Name']} has the MonitorID of another dish of its FoodType")
+    return dict(sorted(kinds.items()))

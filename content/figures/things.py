@@ -1,8 +1,6 @@
 """What she carries: sweets on plates, tools. Sweets stand round the origin, tools are held at it."""
-import csv
-from pathlib import Path
-
-from drawing.dishes import DISHES, MENU
+from drawing.dishes import DISHES
+from drawing.tables import by_row
 from palette import COCOA, CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SKY, STONE, WHITE, WOOD
 from shapes import icon_sized, oval, patch, put, shape, stroke
 
@@ -12,10 +10,7 @@ def sweet(name):
 
 
 def sweets_of_the_menu():
-    """A dish's id is its place, here as in the table."""
-    lines = (Path(__file__).parents[1] / 'tables/Menu.tsv').read_text(encoding='utf-8').splitlines()
-    rows = csv.DictReader((line for line in lines if not line.startswith(('#', '*'))), delimiter='\t')
-    return [sweet(MENU[int(row['FoodType'])][int(row['MonitorID'])]) for row in rows]
+    return [icon_sized(dish()) for dish in by_row('Menu', DISHES)]
 
 
 def plate(dish=''):

@@ -6,6 +6,7 @@ from functools import partial
 from drawing.icons import ICONS, STAR, shine
 from drawing.palette import COCOA, CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SKY, STONE, WHITE, WOOD, Tones
 from drawing.shapes import HEART, group, pen, text
+from drawing.tables import named
 from symbols import SIGNS
 
 path, oval = pen(3, LINE)
@@ -148,25 +149,10 @@ def pearls():
     )
 
 
-# The ids of the ingredients, with the names of their drawings.
-INGREDIENTS = [
-    ICONS["flour"],
-    ICONS["egg"],
-    ICONS["milk"],
-    sugar,
-    butter,
-    SIGNS["strawberry"],
-    cream,
-    chocolate,
-    honey_jar,
-    lemon,
-    matcha,
-    tea_leaves,
-    cheese,
-    blueberries,
-    cherries,
-    pearls,
-]
+# As the table names them.
+INGREDIENTS = {name: (ICONS | SIGNS)[name] for name in ("flour", "egg", "milk", "strawberry")} | named(
+    *(sugar, butter, cream, chocolate, honey_jar, lemon, matcha, tea_leaves, cheese, blueberries, cherries, pearls)
+)
 
 
 # ---- articles

@@ -12,10 +12,11 @@ import pieces as interface_pieces
 import main_screen
 import staff_cards
 import themes
-from drawing.dishes import DISHES, MENU
+from drawing.dishes import DISHES, by_kind_of_food
 from drawing.icons import ICONS, STAR
 from drawing.palette import COCOA, CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SHADOW, SKY, STONE, WHITE, WOOD
 from drawing.shapes import HEART, group, pen
+from drawing.tables import by_row, rows
 from fights import icons as fight_icons
 from symbols import SIGNS
 from vehicles import BY_ROW
@@ -62,15 +63,15 @@ def all_groups():
 def dishes():
     """By kind of food: +5 on stoves, +10 in lists, +15 as an ingredient. All at one size; lists shrink what is too large."""
     icons = Group("Icon_Dish")
-    for kind, names in MENU.items():
+    for kind, menu in by_kind_of_food().items():
         for use in (0, 5, 10, 15):
-            icons.action(kind + use, [scaled(DISHES[name](), 1.8) for name in names])
+            icons.action(kind + use, {number: scaled(dish(), 1.8) for number, dish in menu.items()})
     return icons
 
 
 def materials():
     icons = Group("Icon_MainMaterial")
-    frames = [scaled(drawing(), 1.8) for drawing in goods.INGREDIENTS]
+    frames = [scaled(drawing(), 1.8) for drawing in by_row("M_MainIngre", goods.INGREDIENTS)]
     icons.action(0, frames)
     icons.action(1, frames)
     return icons
@@ -93,8 +94,8 @@ def packages():
 
 def gifts():
     icons = Group("Icon_Gift")
-    for number, drawing in enumerate(themes.presents()):
-        icons.action(number, [scaled(drawing, 1.2)])
+    for number, drawing in enumerate(by_row("Gift", themes.presents())):
+        icons.action(number, [scaled(drawing(), 1.2)])
     return icons
 
 
@@ -317,11 +318,16 @@ FURNITURE = dict(
 
 
 # ---- people
+def girls():
+    """By their rows; after them the mage of the street."""
+    return [people.SKINS[int(row["AnimaID"])] for row in rows("Staff")] + [people.MAGE]
+
+
 def staff():
-    """Girl number n wears skin n + 1; after them who else orders. Action 1: awakened; 2 and 3: the foes, in their two flavours."""
+    """After the girls who else orders. Action 1: awakened; 2 and 3: the foes, in their two flavours."""
     icons = Group("Icon_Staff")
-    icons.action(0, [people.portrait(look) for look in people.GIRLS] + townspeople.portraits())
-    icons.action(1, [people.portrait(people.awakened(look)) for look in people.GIRLS])
+    icons.action(0, [people.portrait(look) for look in girls()] + townspeople.portraits())
+    icons.action(1, [people.portrait(people.awakened(look)) for look in girls()])
     icons.action(2, fight_icons.heads(0))
     icons.action(3, fight_icons.heads(1))
     return icons
@@ -334,7 +340,7 @@ def pieces():
         0,
         [
             scaled(goods.puzzle_piece(look.main).split("<g")[0], 2.2) + scaled(people.portrait(look), 0.5, 0, 4)
-            for look in people.GIRLS
+            for look in girls()
         ],
     )
     return icons
@@ -342,7 +348,8 @@ def pieces():
 
 def customers():
     icons = Group("Icon_Customer")
-    icons.action(0, [people.portrait(look, ("open", "smile", "cat")[i % 3]) for i, look in enumerate(people.GUESTS)])
+    looks = [people.GUESTS[int(row["AnimaID"])] for row in rows("Staff_Customer")]
+    icons.action(0, [people.portrait(look, ("open", "smile", "cat")[i % 3]) for i, look in enumerate(looks)])
     icons.action(
         1,
         [
@@ -373,15 +380,16 @@ def medals():
 def theme_signs():
     """Frames: 0 on the main screen, 1 on a row of the shop, 2 beside its description."""
     icons = Group("Icon_theme")
-    for number, (name, tones) in enumerate(themes.THEMES):
+    for number, (name, tones) in enumerate(by_row("ThemePoolType", themes.THEMES)):
         icons.action(number, [themes.theme(name, tones, size) for size in (88, 52, 88)])
     return icons
 
 
 def clothes():
     icons = Group("Icon_Dress")
-    for number, drawings in enumerate((themes.clothes(), themes.facewear(), themes.headwear())):
-        icons.action(number, {skin - 1: drawing for skin, drawing in drawings.items()})  # row n is worn as skin n + 1
+    worn = {"C_Dress": themes.clothes(), "C_Face": themes.facewear(), "C_Head": themes.headwear()}
+    for number, (table, drawings) in enumerate(worn.items()):
+        icons.action(number, [drawings[int(row["MonitorID"])] for row in rows(table)])
     return icons
 
 

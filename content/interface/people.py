@@ -8,16 +8,15 @@ import body  # noqa: E402
 import face  # noqa: E402
 import hair  # noqa: E402
 import hats  # noqa: E402
-import guests  # noqa: E402
-from looks import SKINS, awakened  # noqa: E402, F401
+from guests import GUESTS  # noqa: E402, F401
+from looks import SKINS, awakened  # noqa: E402
 from poses import REST  # noqa: E402
 from palette import WHITE  # noqa: E402
 from shapes import oval, put  # noqa: E402
 
 from drawing.palette import LINE, mix  # noqa: E402
 
-GIRLS = [look for skin, look in sorted(SKINS.items()) if skin < 300]  # those who can stand on a stage
-GUESTS = list(guests.GUESTS.values())
+MAGE = SKINS[42]
 
 
 def head(look, mouth="smile", eyes=""):

@@ -27,7 +27,7 @@ def on_dots(subject, tones):
 def write_all(content):
     for account, (look, face, ground) in TOWNSPEOPLE.items():
         on_dots(somebody(look, face), ground).save(f"{content}/NUI/resident_{account}.png")
-    subjects = [somebody(look) for look in people.GUESTS]
+    subjects = [somebody(look) for look in people.GUESTS.values()]
     subjects += [group(DISHES[name](), "scale(2.3)") for name in SWEETS]
     for number, subject in enumerate(subjects):
         name = os.path.join(content, "avatar-anime", str(number))

@@ -9,6 +9,7 @@ from drawing import iso
 from drawing.icons import ICONS
 from drawing.palette import CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SHADOW, SKY, WHITE, WOOD
 from drawing.shapes import HEART, SMALL_HEART, SMALL_STAR, STAR, group, pen
+from drawing.tables import by_row
 from staff_cards import at
 from symbols import SIGNS
 
@@ -99,18 +100,18 @@ def barrow():
 
 
 def coin_packs():
-    """Action 1; a frame for each row of P_Currency."""
+    """Action 1; a frame for each row."""
     icons = Group("Icon_Currency")
     beside = lambda drawing: drawing + pile(-70, 34, 2) + coins((64, 32))
-    packs = (
-        at(coins((-26, 12), (26, 14), (0, -12)), 0, 0, 1.25),
-        pile(-46, 28, 4) + pile(46, 28, 5) + pile(0, 34, 8),
-        beside(sack()),
-        beside(jar()),
-        pile(-90, 34, 3) + pile(90, 34, 4) + chest(),
-        barrow(),
-    )
-    icons.action(1, list(packs))
+    packs = {
+        "handful": at(coins((-26, 12), (26, 14), (0, -12)), 0, 0, 1.25),
+        "piles": pile(-46, 28, 4) + pile(46, 28, 5) + pile(0, 34, 8),
+        "sack": beside(sack()),
+        "jar": beside(jar()),
+        "chest": pile(-90, 34, 3) + pile(90, 34, 4) + chest(),
+        "barrow": barrow(),
+    }
+    icons.action(1, by_row("P_Currency", packs))
     return icons
 
 

@@ -12,26 +12,14 @@ from drawing.dishes import DISHES
 from drawing.icons import ICONS
 from drawing.palette import COCOA, CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SKY, STONE, WHITE, WOOD
 from drawing.shapes import HEART, group, pen
+from drawing.tables import named
 from symbols import SIGNS
 
 path, oval = pen(3, LINE)
 PICTURES = ICONS | DISHES | SIGNS
 
-# A theme's place here is its id.
-THEMES = [
-    ("strawberry", PINK),
-    ("flower", LEAF),
-    ("cat", HONEY),
-    ("moon", LILAC),
-    ("fish", SKY),
-    ("cupcake", CREAM),
-    ("sun", HONEY),
-    ("crown", RED),
-    ("book", WOOD),
-    ("umbrella", MINT),
-    ("music", PINK),
-    ("sparkle", LILAC),
-]
+# Called as the themes.
+THEMES = {"strawberry": ("strawberry", PINK), "garden": ("flower", LEAF), "cats": ("cat", HONEY), "night": ("moon", LILAC)}
 
 
 def theme(name, tones, size):
@@ -203,13 +191,5 @@ def sweets_box():
 def presents():
     from goods import bouquet
 
-    return [
-        bouquet(),
-        teddy(),
-        perfume(),
-        necklace(),
-        sweets_box(),
-        ICONS["cake"](),
-        PICTURES["music"](),
-        PICTURES["book"](),
-    ]
+    drawings = named(bouquet, teddy, perfume, necklace, sweets_box)
+    return drawings | {name: PICTURES[name] for name in ("cake", "music", "book")}

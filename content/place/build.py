@@ -203,7 +203,7 @@ def dishes_on_tables():
     """0 is an empty plate, 1 to 5 are the kinds of food; 5 and 10 more show a small and a large heap of the same"""
     group = Group("Obj_Dish")
     group.action(0, [furniture.plate()])
-    for kind, names in dishes.MENU.items():
+    for kind, menu in dishes.by_kind_of_food().items():
         for more, places in (
             (0, [(0, 0)]),
             (5, [(-13, -5), (13, -5), (0, 4)]),
@@ -212,10 +212,11 @@ def dishes_on_tables():
             size = 46 if not more else 34
             group.action(
                 kind + more,
-                [
-                    furniture.plate(1 if not more else 1.35) + "".join(icon(name, x, y + 4, size) for x, y in places)
-                    for name in names
-                ],
+                {
+                    number: furniture.plate(1 if not more else 1.35)
+                    + "".join(icon(dish.__name__, x, y + 4, size) for x, y in places)
+                    for number, dish in menu.items()
+                },
             )
     return group
 

@@ -1,6 +1,5 @@
 #!/usr/bin/env python3
 """Draws the large girls, moving and still, and all that they can wear: build.py CONTENT"""
-import csv
 import sys
 from pathlib import Path
 
@@ -13,14 +12,10 @@ import looks  # noqa: E402
 import models  # noqa: E402
 import posters  # noqa: E402
 import rig  # noqa: E402
+from drawing.tables import rows  # noqa: E402
 from wardrobe import Outfit  # noqa: E402
 
 PATTERNS = {1: 'pleats', 2: 'stars', 4: 'checks', 5: 'stripes', 6: 'dots', 7: 'stars', 8: 'checks'}  # of the costumes' skirts; the others have hearts along the hem
-
-
-def rows(table):
-    lines = (ROOT / f'content/tables/{table}.tsv').read_text().splitlines()
-    return list(csv.DictReader((line for line in lines if line and line[0] not in '#*'), delimiter='\t'))
 
 
 def write_girl(content, row, girl):

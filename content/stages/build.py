@@ -1,6 +1,5 @@
 #!/usr/bin/env python3
 """Paints the maps of the ruins and the headlines of the fights: build.py CONTENT"""
-import csv
 import sys
 from pathlib import Path
 
@@ -13,13 +12,13 @@ from groups import draw  # noqa: E402
 import headlines  # noqa: E402
 import maps  # noqa: E402
 from drawing.shapes import group  # noqa: E402
+from drawing.tables import rows  # noqa: E402
 
 
 def places_of_stages(chapter):
     """The way is painted through them, so a stage that is moved in the table takes it along."""
-    lines = (line for line in open(HERE.parent / "tables/FightPoint.tsv") if not line.startswith(("#", "*")))
-    rows = (row for row in csv.DictReader(lines, delimiter="\t") if int(row["Chapter"]) == chapter)
-    return [(int(x) - 800, int(y)) for x, y in (row["Coordinate"].split("|") for row in rows)]
+    own = (row["Coordinate"].split("|") for row in rows("FightPoint") if int(row["Chapter"]) == chapter)
+    return [(int(x) - 800, int(y)) for x, y in own]
 
 
 def main(content):

@@ -165,7 +165,7 @@ GUESTS_PLACES = (6, 0, 6, 1, 5, 6, 4, 3, 6, 0, 7, 5, 4, 8, 3, 6, 2, 5, 9, 1)
 
 def guest(number):
     """He stands to the left of the girl who listens to him."""
-    who = strangers.stranger(people.GUESTS[number])
+    who = strangers.stranger(people.GUESTS[300 + number])
     floor = oval(GUEST_X, 846, 130, 26, "#553328", None, opacity=0.16)
     return PLACES[GUESTS_PLACES[number]]() + floor + at(person(who, "smile", WAVE), GUEST_X, 850, 2.35)
 

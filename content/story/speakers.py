@@ -14,7 +14,7 @@ from fights.bosses import EVERYBODY
 from large_people import moving, person
 from shapes import put
 
-ALDERWOMAN = replace(people.GUESTS[15], hat="", cut="buns", top=PINK, main=LILAC, bow=LILAC)
+ALDERWOMAN = replace(people.GUESTS[315], hat="", cut="buns", top=PINK, main=LILAC, bow=LILAC)
 
 
 def townsman(who, expression, pose):
