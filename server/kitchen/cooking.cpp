@@ -252,19 +252,24 @@ static Harvest takeOut(Account& account, const Ref<CookingSequence>& batch) {
   return harvest;
 }
 
+template <class Reply>
+static void takeOutFor(Reply& reply, Account& account, const Ref<CookingSequence>& batch) {
+  const int shelvedBefore = account.storage().getShelfCapacity();
+  const Harvest harvest = takeOut(account, batch);
+  reply.shelved = account.storage().getShelfCapacity() - shelvedBefore;
+  reply.dish = dishesOf(*batch, batch->uid, harvest.portions);
+  reply.menuExp = harvest.menuExp;
+}
+
 static void collectBatch(Account& account, X10908Request& request, X10908Response& reply) {
   reply.seq = account.data->getCookingSequence(request.seqUid);
-  const int shelvedBefore = account.storage().getShelfCapacity();
-  const Harvest harvest = takeOut(account, reply.seq);
-  reply.shelved = account.storage().getShelfCapacity() - shelvedBefore;
-  reply.dish = dishesOf(*reply.seq, reply.seq->uid, harvest.portions);
-  reply.menuExp = harvest.menuExp;
+  takeOutFor(reply, account, reply.seq);
   reply.dishToContainer = account.data->dishToContainerOn;
 }
 
 // The same by its stove.
 static void moveBatch(Account& account, MoveDishRequest& request, MoveDishResponse& reply) {
-  reply.menuExp = takeOut(account, account.data->getCookingSequenceByKitchen(request.furnitureUid)).menuExp;
+  takeOutFor(reply, account, account.data->getCookingSequenceByKitchen(request.furnitureUid));
   reply.container = account.storage().container;
 }
 

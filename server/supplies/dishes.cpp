@@ -79,9 +79,9 @@ static void dropFromCabinets(Account& account, X10905Request& request, X10905Res
   account.storage().subShelfDish(request.dishId, request.sum);
 }
 
-static void clearOneCabinet(Account& account, X10901Request& request, X10901Response&) {
+static void clearCabinets(Account& account, X10901Request& request, X10901Response&) {
   needPlaced(account, request.furnitureUid, Statics::TYPE_CONTAINER, X10901Response::ERROR_NOT_FOUND);
-  removeAllWith(account.storage().container, [&](auto& stack) { return stack.furnitureUid == request.furnitureUid; });
+  account.storage().container.clear();
 }
 
 static void dropFromStore(Account& account, X10803Request& request, X10803Response& reply) {
@@ -148,7 +148,7 @@ static void buyRecipe(Account& account, X11103Request& request, X11103Response& 
 }
 
 static const Answers stockOfDishes = {
-    serve(moveToCabinets), serve(fillOneCabinet),  serve(moveToStore),  serve(dropFromCabinets), serve(clearOneCabinet),
+    serve(moveToCabinets), serve(fillOneCabinet),  serve(moveToStore),  serve(dropFromCabinets), serve(clearCabinets),
     serve(dropFromStore),  serve(dropStoredStack), serve(setDishPrice), serve(sellAtOnce),       serve(buyRecipe),
 };
 

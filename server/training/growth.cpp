@@ -233,7 +233,8 @@ static void awakenAsOfOld(Account& account, DTWakeupStaffRequest& request, DTWak
 static void drill(Account& account, DTTrainStaffRequest& request, DTTrainStaffResponse& reply) {
   using namespace PellixStatic;
   constexpr int stones[] = {ID_PERPROTY_SPEED, ID_PERPROTY_COOK, ID_PERPROTY_CHARM, ID_PERPROTY_OMNIP};
-  UserStaff& girl = need(account.data->getStaff(request.staffUid), reply.ERROR_STAFF_NOT_EXISTS);
+  reply.staff = Ref(&need(account.data->getStaff(request.staffUid), reply.ERROR_STAFF_NOT_EXISTS));
+  UserStaff& girl = *reply.staff;
   need(request.trainType >= 0 && request.trainType < std::ssize(stones));
   need(girl.couldTrain(), reply.ERROR_NO_TRAIN_TIME);
   const P_ArticleBean& stone = *P_Article::datas[stones[request.trainType]];

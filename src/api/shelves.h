@@ -44,7 +44,7 @@ MaterialUpgrade* showMaterialUpgrade();
 
 namespace NetSender {
 
-void sendMenu_RemoveAll(Ptr<JiaJu> chugui, callbackInt callInt);  // empties one cabinet; it hears of failure too
+void sendMenu_RemoveAll(Ptr<JiaJu> chugui, callbackInt callInt);  // they share their dishes: empties all
 void sendStore_UpgradePullMat(callbackInt callInt);  // hands in the materials for the next size of the item store
 
 }  // namespace NetSender

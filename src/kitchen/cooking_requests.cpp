@@ -344,8 +344,9 @@ void sendMoveDish(Ptr<JiaJu> kitchen, Ptr<JiaJu>, const Ref<StorageDishBean>& st
   ask(request, [=](MoveDishResponse& reply) {
     if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
     if (const Ref<CookingTask> job = cookingOf(kitchen)) user->gameData->removeCookSequence(job->sequence->uid);
-    user->gameData->storageBlock->addShelfDish(storageBean->storageBean);
-    reportPortions(storageBean->getDishId(), storageBean->getSum());
+    user->gameData->storageBlock->addDishParted(reply.dish, reply.shelved);
+    reportPortions(reply.dish->id, reply.dish->getSum());
+    user->callMonitor(Monitor::batchesStored, MTYPE_DOTYPE_ADD, reply.dish->id, 1);
     if (reply.menuExp != -1) storageBean->dishBean->setFoodExp(reply.menuExp);
     callBack(callInt, Callback::SUCCESS);
   });

@@ -79,7 +79,7 @@ struct X10404Response : Response {
 
 // ---- shelves and stoves
 
-// Empties the display cabinet `furnitureUid`.
+// Empties the display cabinet `furnitureUid`, and so all of them: they share their dishes.
 struct X10901Request : Request {
   static constexpr int TYPE_NUMBER = 0x10901;
   int64_t furnitureUid = 0;
@@ -345,6 +345,8 @@ struct MoveDishResponse : Response {
   List<Ref<RewardBean>> rewards;
   int menuExp = 0;
   List<Ref<StorageDish>> container;
+  Ref<StorageDish> dish;
+  int shelved = 0;  // how many of them went into the cabinets; the store has the rest
 };
 
 // Takes dishes out of storage.

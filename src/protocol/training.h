@@ -365,12 +365,13 @@ struct DTTrainStaffRequest : Request {
   DTTrainStaffRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The training run and the price.
+// The training run, the staff record afterwards and the price.
 struct DTTrainStaffResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::DT_STAFF_TRAIN;
   static constexpr int ERROR_STAFF_NOT_EXISTS = 0;
   static constexpr int ERROR_NO_TRAIN_TIME = 1;  // no training time left
   Ref<TrainingSequence> sq = make<TrainingSequence>();
+  Ref<UserStaff> staff = make<UserStaff>();
   int currencyType = 0;
   int price = 0;
 };

@@ -90,6 +90,7 @@ void MapManager::reloadmapyibuvisit(byte loadType) {
 }
 
 void MapManager::backtohome() {
+  BeanInstance::getInstance()->backShop();
   replaceMap(UserBean::own(), BaseLoading::TYPE_VISIT);
   loadui(UserBean::own());
 }

@@ -94,13 +94,16 @@ void sendShelfMove_Store(int dishId, int sum, callbackInt callInt) {
   });
 }
 
+// The server's new player has them in his cabinets already.
 static void fillCabinetOfTutorial(const Ptr<JiaJu>& cabinet) {
-  if (const auto& categories = ownStorage().dishCategories; !categories.empty())
-    categories.first()->items.remove(Teaching::teachdish);
-  const auto dishes = make<StorageDishBean>();
-  dishes->storageBean = Teaching::teachdish;
-  dishes->dishBean = user->getDish(Teaching::teachdish->id);
-  cabinet->maplayer->movecaitochugui(cabinet, dishes);
+  if (const auto dishes = std::exchange(Teaching::teachdish, nullptr)) {
+    for (const auto& category : ownStorage().dishCategories) category->items.remove(dishes);
+    ownStorage().addShelfDish(dishes);
+    const auto shown = make<StorageDishBean>();
+    shown->storageBean = dishes;
+    shown->dishBean = user->getDish(dishes->id);
+    cabinet->maplayer->movecaitochugui(cabinet, shown);
+  }
   UIHelp::removeNotification(GoodShelfInteface::getInstance());
 }
 
@@ -155,7 +158,7 @@ void sendMenu_RemoveAll(Ptr<JiaJu> chugui, callbackInt callInt) {
   ask(request, whileBooked, [=](X10901Response& reply) {
     if (!accepted(reply, {{X10901Response::ERROR_NOT_FOUND, Lan::shelfInfo[noSuchCabinet]}}))
       return callBack(callInt, Callback::FAILED);
-    removeAllWith(ownStorage().container, [&](auto& stack) { return stack.furnitureUid == request->furnitureUid; });
+    ownStorage().container.clear();
     if (chugui) callBack(callInt, Callback::SUCCESS);
   });
 }

@@ -295,9 +295,10 @@ void sendDTWakeupStaff(const Ref<StaffBean>& bean, const List<Ref<StorageItem>>&
 void sendDTTrainStaff(const Ref<StaffBean>& bean, int trainType) {
   const auto request = requestAbout<DTTrainStaffRequest>(*bean);
   request->trainType = trainType;
-  ask(request, whileBooked, [](DTTrainStaffResponse& reply) {
+  ask(request, whileBooked, [=](DTTrainStaffResponse& reply) {
     if (!accepted(reply)) return;
     payInCoinsOrCrystals(reply.currencyType, reply.price);
+    takeNewRecord(*bean, reply.staff);
     Logger::Log("锻炼中。 ====");
   });
 }

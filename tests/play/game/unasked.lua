@@ -98,6 +98,10 @@ items = bring(StaffAwakening.getStaffAwakeBean(BERRY).materialList)
 booked(function() NetSender.sendDTWakeupStaff(girl, items, nil) end,
   function() return girl.bean.wakeup and server.dataOf():getStaff(uid).wakeup end)
 
+local speed = girl.bean.speed
+booked(function() NetSender.sendDTTrainStaff(girl, DTTrainStaffRequest.TRAIN_RUN) end,
+  function() return girl.bean.speed > speed and girl.bean.speed == server.dataOf():getStaff(uid).speed end)
+
 -- ---- a friend's girl sells at his take-out counter
 mailbox.open()
 mailbox.showTab(2)

@@ -102,7 +102,8 @@ waitFor(function() return busy.task end)
 thumb:setDishBean(busy)
 expect(thumb.label:text():find("^0[34]:") and thumb.item_Star_label:text() == "1", "its thumbnail")
 
--- ---- a script can have its stove's batch moved to the cabinets
+-- ---- a script can have its stove's batch moved to where the player wants it: here to the store
+require("stock").change(function(own) own.dishToContainerOn = false end)
 jump(0.1)
 kitchen.waitForStep(busy, CTEvent.waitsForTap)
 local batch, moved = busy.task.sequence, StorageDishBean()
@@ -111,3 +112,4 @@ moved.storageBean.id = batch.dishId
 moved.storageBean.sum = FormulaHandle.takeMenu_caleFinalMenuCount(batch, batch.adjustTimes, batch.dishId, batch.star, batch.cook, batch.speed)
 NetSender.sendMoveDish(busy, nil, moved, nil)
 waitFor(function() return #data.cookSequenceList == 0 end)
+agree()

@@ -7,6 +7,18 @@ local CAKE, PUDDING, MACARON = 0, 1, 2
 
 NetSender.sendMenu_MoveToShelf(cabinet, CAKE, 2)
 steps.waitForToast("这个橱柜上已经摆放了甜品哦~")
+
+-- ---- in the tutorial, what leaves the store stands in the cabinets, where the server has it from the beginning
+local storage, onSale = user.gameData.storageBlock, user:getStorageDishOnContainerSum()
+ScriptManager.teachdish = StorageDish(PUDDING, 3, user.gameData:getNextUID())
+storage.dishCategories[1].items:add(ScriptManager.teachdish)
+local stacks = #storage.dishCategories[1].items
+ScriptManager.teachflag, ScriptManager.teachstep = true, 35
+NetSender.sendMenu_MoveToShelf(cabinet, PUDDING, 3)
+ScriptManager.teachflag = false
+expect(#storage.dishCategories[1].items == stacks - 1 and user:getStorageDishOnContainerSum() == onSale + 3, "all three")
+
+-- ---- a cabinet is emptied, and with it all of them
 local result
 NetSender.sendMenu_RemoveAll(cabinet, function(code) result = code end)
 waitFor(function() return result == Callback.SUCCESS end)

@@ -31,12 +31,9 @@ for _ = 1, 24 do
 end
 expect(seen[0] and seen[1] and seen[2] and seen[3], "all four kinds")
 
--- ---- a cabinet is emptied
+-- ---- the cabinets are emptied
 guests.runUntil(guests.haveLeft)
 local cabinet = fingers.piece(JiaJu.JJK_HUOJIA)
-require("stock").change(function(data)
-  for _, stack in ipairs(data.storageBlock.container) do stack.furnitureUid = cabinet.jjbean.uid end
-end)
 map.nowchuguiorchufang = cabinet
 map:rengcai()
 waitFor(function() return #user.gameData.storageBlock.container == 0 end)
@@ -51,3 +48,9 @@ for _, case in ipairs({ { 12, 78, false }, { 13, 77, false }, { 13, 78, true } }
 end
 help.createTime = help.createTime - 24 * 3600000
 expect(MapLayer.canhelp({ help }, 12, 0, 78), "tomorrow he may again")
+
+-- ---- home without a loading screen
+require("visits").go(22)
+SimpleGame.instance.map:backtohome()
+wait(1)
+expect(not BeanInstance.getInstance().isVisiting and find("GameUI") and not find("GameUI_Friend"), "his own restaurant")
