@@ -17,18 +17,19 @@ from cover import at, house, lamp, neighbour, rect, scallops, tree  # noqa: E402
 from drawing.dishes import DISHES  # noqa: E402
 from drawing.icons import ICONS  # noqa: E402
 from drawing.palette import CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SKY, STONE, WHITE, WOOD  # noqa: E402
+from drawing.tables import by_row, named  # noqa: E402
 from outdoors import duck, fountain, pavilion, stall  # noqa: E402
 from props import oval, path, put  # noqa: E402
 
-# From the map's upper left corner, in the order of the table. A name plate hangs below each.
-SPOTS = [
-    Area(620, 390, 340, 160),
-    Area(880, 630, 290, 140),
-    Area(1360, 330, 160, 250),
-    Area(90, 440, 320, 200),
-    Area(390, 130, 220, 230),
-    Area(980, 160, 260, 190),
-]
+# From the map's upper left corner, under the names of their places. A name plate hangs below each.
+SPOTS = {
+    "high_street": Area(620, 390, 340, 160),
+    "harbour_market": Area(880, 630, 290, 140),
+    "lighthouse_cape": Area(1360, 330, 160, 250),
+    "forest_park": Area(90, 440, 320, 200),
+    "tower_square": Area(390, 130, 220, 230),
+    "theatre": Area(980, 160, 260, 190),
+}
 COAST = "M1620,250 C1480,250 1560,470 1540,560 C1520,660 1400,650 1310,600 C1220,560 1240,760 1120,810 C960,870 760,800 640,920"
 ROADS = (
     "M250,650 C380,720 470,570 600,562 H980 C1120,562 1220,500 1320,540 L1430,580",
@@ -113,10 +114,12 @@ def frame_round(spot):
 def main(content):
     draw(town(spots()), 0, 0, 1600, 900).save(content + "/bg/Map_Shopping.jpg")
     frames = Group("Map_Shopping")
-    frames.action(0, [Frame([], SPOTS)])
-    for number, spot in enumerate(SPOTS, 1):
+    places = named(*moments.PLACES)
+    rows = by_row("Staff_Shopping2", {name: (spot, places[name]) for name, spot in SPOTS.items()})
+    frames.action(0, [Frame([], [spot for spot, _ in rows])])
+    for number, (spot, place) in enumerate(rows, 1):
         frames.action(number, [frame_round(spot)])
-        card = at(moments.PLACES[number - 1](), 0, 0, 0.3)
+        card = at(place(), 0, 0, 0.3)
         draw(card, -240, 0, 480, 270).save(f"{content}/bg/Shopping_{number}.png")
     frames.write(content)
 

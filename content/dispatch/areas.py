@@ -17,15 +17,15 @@ import props  # noqa: E402
 import town_map  # noqa: E402
 from cover import at, rect  # noqa: E402
 from drawing.palette import HONEY, LINE, PINK, WHITE  # noqa: E402
-from drawing.tables import by_row  # noqa: E402
+from drawing.tables import by_row, named  # noqa: E402
 from props import oval  # noqa: E402
 
-AREAS = {  # the spot of the dates, the middle of its plate, and the plate's half width
-    "high_street": (0, 790, 540, 190),
-    "tower_square": (4, 500, 330, 146),
-    "forest_park": (3, 250, 594, 158),
-    "harbour": (1, 1025, 762, 160),
-    "lighthouse": (2, 1440, 572, 100),
+AREAS = {  # spots of the dates: the middle of their plates, and a plate's half width
+    "high_street": (790, 540, 190),
+    "tower_square": (500, 330, 146),
+    "forest_park": (250, 594, 158),
+    "harbour_market": (1025, 762, 160),
+    "lighthouse_cape": (1440, 572, 100),
 }
 SIZE, FOOT = (420, 340), 256  # of an area's picture; how far below its top the plate's middle lies
 
@@ -43,7 +43,7 @@ def area(spot, x, y, half, rim):
 
 
 def town_around():
-    lifted = [town_map.SPOTS[spot] for spot, *_ in AREAS.values()]
+    lifted = [town_map.SPOTS[name] for name in AREAS]
     return town_map.town([thing for thing in town_map.spots() if not any(lies_in(spot, *thing[:2]) for spot in lifted)])
 
 
@@ -55,14 +55,15 @@ def postcard(place):
 
 
 def main(content):
-    name = content + "/bg/publicity_"
-    draw(town_around() + at(props.veil("#FFF4E2", 0.22), 800, 0), 0, 0, 1600, 900).save(name + "bg.jpg")
-    for number, (spot, *plate) in enumerate(by_row("Explore", AREAS)):
+    file, places = content + "/bg/publicity_", named(*moments.PLACES)
+    draw(town_around() + at(props.veil("#FFF4E2", 0.22), 800, 0), 0, 0, 1600, 900).save(file + "bg.jpg")
+    rows = by_row("Explore", {name: (name, plate) for name, plate in AREAS.items()})
+    for number, (name, plate) in enumerate(rows):
         for ending, glow, rim in (("", "", PINK), ("_lit", props.glow(0, -70, 150, "#FFF9D0", 0.35), HONEY)):
-            picture = glow + area(town_map.SPOTS[spot], *plate, rim)
-            draw(picture, -SIZE[0] / 2, -FOOT, *SIZE).save(f"{name}area{number}{ending}.png")
-        draw(postcard(moments.PLACES[spot]), 0, 0, 500, 280).save(f"{name}card{number}.png")
-    draw(at(props.balloons(), 0, 130, 0.7), -100, -150, 200, 300).save(name + "sky.png")
+            picture = glow + area(town_map.SPOTS[name], *plate, rim)
+            draw(picture, -SIZE[0] / 2, -FOOT, *SIZE).save(f"{file}area{number}{ending}.png")
+        draw(postcard(places[name]), 0, 0, 500, 280).save(f"{file}card{number}.png")
+    draw(at(props.balloons(), 0, 130, 0.7), -100, -150, 200, 300).save(file + "sky.png")
 
 
 if __name__ == "__main__":

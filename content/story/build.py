@@ -17,6 +17,7 @@ import speakers  # noqa: E402
 from drawing.dishes import bell_cake  # noqa: E402
 from drawing.icons import ICONS  # noqa: E402
 from drawing.shapes import group  # noqa: E402
+from drawing.tables import by_row, rows  # noqa: E402
 from goods import bell  # noqa: E402
 
 BIRTHDAYS = 5  # the first girls have a story for it
@@ -64,11 +65,11 @@ def comics(folder):
 
 def collection(content):
     icons = Group("Icon_Collection")
-    for number, (scene, frame, is_large) in enumerate(paintings.all_paintings()):
-        middle(paintings.in_frame(scene, frame), 484, 304).save(f"{content}/sprite/painting_{number}.png")
-        icons.action(number, [paintings.miniature(scene, frame)])
-        if is_large:
-            in_both_sizes(scene, f"{content}/sprite/painting_{number}_large")
+    for row, (scene, frame) in zip(rows("P_Collection"), by_row("P_Collection", paintings.all_paintings())):
+        middle(paintings.in_frame(scene, frame), 484, 304).save(f"{content}/sprite/{row['PicName']}")
+        icons.action(int(row["Icon"]), [paintings.miniature(scene, frame)])
+        if row["CG"] != "-1":
+            in_both_sizes(scene, f"{content}/sprite/{row['CG']}")
     icons.write(content)
 
 

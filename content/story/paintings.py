@@ -1,4 +1,4 @@
-"""The paintings of the collection, by their row in P_Collection; and the paper of birthday letters."""
+"""The paintings of the collection; and the paper of birthday letters."""
 from cover import cat, rect, scallops
 from drawing.dishes import bell_cake
 from drawing.icons import ICONS
@@ -28,33 +28,34 @@ def with_cats(place, *things):
 
 
 def all_paintings():
-    """(scene, tones of its frame, whether it can be seen large)"""
-    for tones, *dishes in (
-        (PINK, "cake"),
-        (MINT, "tea", "latte", "juice"),
-        (SKY, "cookie", "donut", "macaron"),
-        (HONEY, "pudding"),
-    ):
-        yield still_life(tones, *dishes), WOOD, False
+    """Each a scene and the tones of its frame."""
+    still_lives = {
+        "cake": still_life(PINK, "cake"),
+        "drinks": still_life(MINT, "tea", "latte", "juice"),
+        "donuts": still_life(SKY, "cookie", "donut", "macaron"),
+        "pudding": still_life(HONEY, "pudding"),
+    }
 
     puss = cat()
-    for frame, place, *things in (
-        (MINT, high_street(), (puss, -240, 820, 2.4), (puss, 20, 780, 1.9), (puss, 240, 750, 1.5)),
-        (SKY, harbour_market(), (puss, -150, 840, 2.5), (SIGNS["fish"](), 60, 800, 2), (puss, 260, 840, 2.1)),
-        (MINT, forest_park(), (puss, -260, 830, 2.4), (served("pancake"), 0, 830, 2.6), (puss, 260, 830, 2.4)),
-        (LILAC, kitchen(), (puss, -120, 850, 3), (served("cupcake"), 170, 850, 2.4)),
-        (LILAC, tower_square(), (puss, -330, 840, 2.4), (served("tea"), -120, 840, 1.8), (balloons(), 420, 820, 1.5)),
-        (HONEY, lighthouse_cape(), (puss, -200, 850, 2.4), (puss, 10, 850, 1.8)),
-        (HONEY, theatre() + glow(0, 620, 200), (puss, 0, 760, 3), (ICONS["flower"](), 200, 740, 1.6)),
-        (
+    with_the_cats = {
+        "high_street": (MINT, high_street(), (puss, -240, 820, 2.4), (puss, 20, 780, 1.9), (puss, 240, 750, 1.5)),
+        "harbour_market": (SKY, harbour_market(), (puss, -150, 840, 2.5), (SIGNS["fish"](), 60, 800, 2), (puss, 260, 840, 2.1)),
+        "forest_park": (MINT, forest_park(), (puss, -260, 830, 2.4), (served("pancake"), 0, 830, 2.6), (puss, 260, 830, 2.4)),
+        "kitchen": (LILAC, kitchen(), (puss, -120, 850, 3), (served("cupcake"), 170, 850, 2.4)),
+        "tower_square": (LILAC, tower_square(), (puss, -330, 840, 2.4), (served("tea"), -120, 840, 1.8), (balloons(), 420, 820, 1.5)),
+        "lighthouse_cape": (HONEY, lighthouse_cape(), (puss, -200, 850, 2.4), (puss, 10, 850, 1.8)),
+        "theatre": (HONEY, theatre() + glow(0, 620, 200), (puss, 0, 760, 3), (ICONS["flower"](), 200, 740, 1.6)),
+        "dining_room": (
             PINK,
             dining_room() + veil("#12132E", 0.3) + glow(0, 680, 220) + twinkles(14, -700, 60, 1400, 500, HONEY.light),
             (puss, -250, 850, 2.6),
             (bell_cake(), 0, 740, 3.4),
             (puss, 250, 850, 2.6),
         ),
-    ):
-        yield with_cats(place, *things), frame, True
+    }
+    return {name: (scene, WOOD) for name, scene in still_lives.items()} | {
+        name: (with_cats(place, *things), frame) for name, (frame, place, *things) in with_the_cats.items()
+    }
 
 
 def framed_scene(scene, tones, width, height, rim):
