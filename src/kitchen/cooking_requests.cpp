@@ -85,7 +85,7 @@ static void conjurePortions(JiaJu& kitchen, People& cook, int skill, int dishId)
   cook.skillindex = conjures;
   cook.setSta(People::STA_SKILL2);
   kitchen.addxg(FightXiaoGuo::dishCount, dishId, cook.getnewskillcanusenum(skill, 1));
-  setStep(&kitchen, CTEvent::extraPortions);
+  tellWork(&kitchen, &CTEvent::showExtraPortions);
 }
 
 static void showCookingSkill(JiaJu& kitchen, People& cook, int skill, int dishId) {
@@ -193,19 +193,19 @@ void sendAdjustDish(Ptr<JiaJu> kitchen, const Ref<CookingSequence>&, callbackInt
   if (isCookingLesson()) {
     batch->nextAdjustTime = UserBean::getCurrTimeMM() + kLongTime;
     putDishesOn(kitchen, Teaching::teachdish);
-    setStep(kitchen, CTEvent::jobRunning);
+    tellWork(kitchen, &CTEvent::goOnCooking);
     return callBack(callInt, Callback::SUCCESS);
   }
   auto request = make<X10906Request>();
   request->seqUid = batch->uid;
   ask(request, [=](X10906Response& reply) {
-    if (reply.code == X10906Response::ERROR_100) setStep(kitchen, CTEvent::batchGivenUp);
+    if (reply.code == X10906Response::ERROR_100) tellWork(kitchen, &CTEvent::giveUpBatch);
     if (reply.code != Response::SUCCESS) return failWith(refusalOfHeat(reply.code), reply, callInt);
     for (const Ref<UserStaffSkillTouch>& used : reply.skillTouchList)
       if (kitchen && used->skillId == CookSkill::sharesEnergy) kitchen->maplayer->tiaowennewskill(kitchen);
     Analytics::event("tiaowen_click");
     takeOverProgress(*batch, *reply.seq);
-    setStep(kitchen, reply.seq->isStateFinish() ? CTEvent::batchDone : CTEvent::jobRunning);
+    tellWork(kitchen, reply.seq->isStateFinish() ? &CTEvent::finishBatch : &CTEvent::goOnCooking);
     user->callMonitor(Monitor::heatings, MTYPE_DOTYPE_ADD, -1, 1);
     callBack(callInt, Callback::SUCCESS);
   });

@@ -32,8 +32,8 @@ static callbackInt onStove(const Ptr<JiaJu>& stove, std::function<void(JiaJu&)> 
   };
 }
 
-static auto goesOnAt(int step) {
-  return [=](JiaJu& stove) { setStep(&stove, step); };
+static auto telling(void (CTEvent::*news)()) {
+  return [=](JiaJu& stove) { tellWork(&stove, news); };
 }
 
 static void closeStoveButtons() {
@@ -93,12 +93,9 @@ static void setHeat(const Ptr<JiaJu>& stove, void (*show)(JiaJu&)) {
     if (show) show(heated);
     heated.paobaopaintnode->node->setActive(false);
   };
-  const auto refused = [](JiaJu& heated) {
-    if (!isAtStep(&heated, CTEvent::batchGivenUp)) setStep(&heated, CTEvent::jobRunning);
-  };
   const Ref<CookingSequence> batch = cookingOf(stove)->sequence;
-  setStep(stove, CTEvent::waitsForReply);
-  NetSender::sendAdjustDish(stove, batch, onStove(stove, set, refused));
+  tellWork(stove, &CTEvent::waitForHeat);
+  NetSender::sendAdjustDish(stove, batch, onStove(stove, set, telling(&CTEvent::goOnCooking)));
 }
 
 static int portionsOfLastHeating(const CookingSequence& batch) {
@@ -110,7 +107,7 @@ void MapLayer::tiaowen(Ptr<JiaJu> stove) {
   static constexpr int needsHeat = 15, flame = 13;  // an icon, an effect
   if (stove->bigkind != JiaJu::JJK_CHUFANG || !stove->paovisible || stove->paoiconpaintnode->frameid != needsHeat)
     return;
-  if (stove->jjsta != 1 || !isAtStep(stove, CTEvent::jobRunning)) return;
+  if (stove->jjsta != 1 || !askWork(stove, &CTEvent::isJobRunning)) return;
   setHeat(stove, [](JiaJu& heated) {
     heated.addxg(FightXiaoGuo::skeleton, flame, 0);
     heated.addxg(FightXiaoGuo::dishCount, heated.caiid, portionsOfLastHeating(*cookingOf(&heated)->sequence));
@@ -120,7 +117,7 @@ void MapLayer::tiaowen(Ptr<JiaJu> stove) {
 }
 
 void MapLayer::tiaowen100100(Ptr<JiaJu> stove) {
-  if (stove->jjsta == 1 && isAtStep(stove, CTEvent::heatDue)) setHeat(stove, nullptr);
+  if (stove->jjsta == 1 && askWork(stove, &CTEvent::isHeatAwaited)) setHeat(stove, nullptr);
 }
 
 void MapLayer::tiaowennewskill(Ptr<JiaJu> stove) {
@@ -150,7 +147,7 @@ static void askToHurryCooking(const Ptr<JiaJu>& stove, const CookingTask& job) {
   const auto hurried = [=](JiaJu& done) {
     flyFrom(done, FightXiaoGuo::fever, cost);
     done.setzuocaishejiaopao(false, counted, withTime, nullptr, false);
-    setStep(&done, CTEvent::batchDone);
+    tellWork(&done, &CTEvent::finishBatch);
   };
   const auto hurry = [=] {
     if (const Ref<CookingTask> still = cookingOf(stove))
@@ -173,7 +170,7 @@ static void askToHurryResearch(const Ptr<JiaJu>& stove, const DishUpgradeTask& j
   const int cost =
       FormulaHandle::get_NeedCrystal_ImStudyMenu(job.dishBean->finishResearchTime - UserBean::getCurrTimeMM());
   const auto hurried = [](JiaJu& done) {
-    setStep(&done, CTEvent::batchConfirmed);
+    tellWork(&done, &CTEvent::endResearch);
     SoundEventer::play_dish_finish();
   };
   const auto finishNow = [=] {
@@ -195,9 +192,9 @@ void MapLayer::jiasucook(Ptr<JiaJu> stove) {
 
 void MapLayer::qicai(Ptr<JiaJu> stove) {
   if (const Ref<CookingTask> job = cookingOf(stove))
-    return NetSender::sendCancelCooking(stove, job->sequence, onStove(stove, goesOnAt(CTEvent::batchGivenUp)));
+    return NetSender::sendCancelCooking(stove, job->sequence, onStove(stove, telling(&CTEvent::giveUpBatch)));
   if (const Ref<DishUpgradeTask> job = researchOf(stove))
-    return NetSender::sendCancelDishUpgrade(stove, job->sequence, onStove(stove, goesOnAt(CTEvent::batchConfirmed)));
+    return NetSender::sendCancelDishUpgrade(stove, job->sequence, onStove(stove, telling(&CTEvent::endResearch)));
   closeStoveButtons();
 }
 
@@ -224,19 +221,19 @@ static void rewardBatch(JiaJu& stove) {
   earn(FightXiaoGuo::experience, stove.caibean->getEXP(), 0);
   earn(FightXiaoGuo::fever, 1, 1);
   stove.task = nullptr;
-  setStep(&stove, CTEvent::batchTaken);
+  tellWork(&stove, &CTEvent::emptyStove);
 }
 
 void MapLayer::movecai(Ptr<JiaJu> stove) {
   const Ref<CookingTask> job = cookingOf(stove);
-  if (!job || !stove->nowevent || isAtStep(stove, CTEvent::waitsForReply)) return;
+  if (!job || !stove->nowevent || stove->nowevent->isWaitingForReply()) return;
   stove->nowevent->jjto = getHuoJia();
-  setStep(stove, CTEvent::waitsForTap);
+  stove->nowevent->waitForTap();
   if (chuguicangkuyaoman(job->sequence))
     return NetSender::offerLargerDishStorage("橱柜和仓库容量不足，是否升级仓库？", "橱柜和仓库容量不足");
   if (!getHuoJia()) return UIHelp::showToast(Lan::zhongwen[stove_text::noCabinet][0]);
-  setStep(stove, CTEvent::waitsForReply);
-  NetSender::sendCookingIsComplete10908(stove, job, onStove(stove, rewardBatch, goesOnAt(CTEvent::waitsForTap)));
+  stove->nowevent->waitForCollecting();
+  NetSender::sendCookingIsComplete10908(stove, job, onStove(stove, rewardBatch, telling(&CTEvent::waitForTap)));
 }
 
 }  // namespace game

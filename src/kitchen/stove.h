@@ -21,11 +21,11 @@ inline bool isHeatDue(const CookingSequence& batch) {
 }
 
 // ---- the event that works at it
-inline bool isAtStep(const Ptr<JiaJu>& stove, int step) {
-  return stove && stove->nowevent && stove->nowevent->runsta == step;
+inline bool askWork(const Ptr<JiaJu>& stove, bool (CTEvent::*question)() const) {
+  return stove && stove->nowevent && (*stove->nowevent.*question)();
 }
-inline void setStep(const Ptr<JiaJu>& stove, int step) {
-  if (stove && stove->nowevent) stove->nowevent->runsta = step;
+inline void tellWork(const Ptr<JiaJu>& stove, void (CTEvent::*news)()) {
+  if (stove && stove->nowevent) (*stove->nowevent.*news)();
 }
 inline Ref<Task> jobUnderWay(const Ptr<JiaJu>& stove) {
   return stove && stove->nowevent && stove->nowevent->jjfrom ? stove->nowevent->jjfrom->task : nullptr;

@@ -38,11 +38,7 @@ struct Question {
 
 // She may have been lifted or sent elsewhere meanwhile.
 static void letAskerGoOn(const Ptr<People>& asker) {
-  constexpr int answered = 10;
-  const Ref<CTEvent> event = asker ? asker->nowevent : nullptr;
-  if (!event || (event->eid != CTEvent::EID_FADAN && event->eid != CTEvent::EID_WENTI)) return;
-  event->waittime = -1;
-  event->runsta = answered;
+  if (asker && asker->nowevent) asker->nowevent->endQuestion();
 }
 
 void ScriptManager::loadwenda(Ptr<People> pp) {

@@ -61,18 +61,17 @@ void ScriptManager::lockAction(const std::string&, const std::string& triggerAct
 
 // The view follows her meanwhile.
 static bool guestHasComeIn(MapLayer& map) {
-  constexpr int atTheDoor = 2;
   for (const Ref<CTEvent>& event : map.eventlist) {
     if (event->eid != CTEvent::EID_JINMEN) continue;
     if (event->pp) map.movePMapTo(event->pp->node->worldPosition(), 1, {});
-    if (event->runsta == atTheDoor) return true;
+    if (event->isWalkingOn()) return true;
   }
   return false;
 }
 
 static bool isDishDone(const Ptr<Node>& stove) {
   const JiaJu* piece = stove ? stove->get<JiaJu>() : nullptr;
-  return piece && piece->nowevent && piece->nowevent->runsta == CTEvent::dialogOpen;
+  return piece && piece->nowevent && piece->nowevent->isDialogOpen();
 }
 
 static bool drawCanBeClosed() {

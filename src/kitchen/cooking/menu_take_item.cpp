@@ -167,9 +167,6 @@ void MenuTakeItem::onEvent_rollAdjust(Node*) { MapLayer::getInstance()->tiaowen(
 void MenuTakeItem::onEvent_rollAddSpeed(Node*) { MapLayer::getInstance()->jiasucook(dish_card::viewer().getJiaju()); }
 
 // Not before the server has confirmed the batch and the cook is relieved, nor while it is being collected.
-void MenuTakeItem::onEvent_rollgetMenu(Node*) {
-  const Ptr<JiaJu> stove = dish_card::viewer().getJiaju();
-  if (isAtStep(stove, CTEvent::waitsForTap)) setStep(stove, CTEvent::batchTapped);
-}
+void MenuTakeItem::onEvent_rollgetMenu(Node*) { tellWork(dish_card::viewer().getJiaju(), &CTEvent::takeTap); }
 
 }  // namespace game

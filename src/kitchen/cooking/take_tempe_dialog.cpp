@@ -325,7 +325,7 @@ void TakeTempeDialog::closeDialog(Node* obj) {
   if (cookTask && isDone(cookTask)) return onEvent_Contrim(obj);
   DialogBehaviour::closeDialog(obj);
   instance = nullptr;
-  if (isAtStep(kitchen, CTEvent::dialogOpen)) setStep(kitchen, CTEvent::waitsForTap);
+  tellWork(kitchen, &CTEvent::leaveDialog);
 }
 
 }  // namespace game

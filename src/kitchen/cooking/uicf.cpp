@@ -237,7 +237,7 @@ void UICF::clearEffects() {
 void UICF::onEvent_but_Click(Node*) {
   if (!cf) return;
   MapLayer& map = *cf->maplayer;
-  const bool isRunning = cf->jjsta == 1 && isAtStep(cf, CTEvent::jobRunning);
+  const bool isRunning = cf->jjsta == 1 && askWork(cf, &CTEvent::isJobRunning);
   if (Bubble::isShown(cf->zuocaishejiaopaopaintnode) || cf->zuocaishejiaopaovisible) {
     if (!isRunning) return;
     if (cf->nowevent->eid == CTEvent::EID_ZUOCAI2) return void(UIHelp::showMenuUpgradingDialog(cf.get()));
@@ -247,7 +247,7 @@ void UICF::onEvent_but_Click(Node*) {
   } else if (Bubble::isShown(cf->paopaintnode) || cf->paovisible) {
     SoundEventer::play("pop_break");
     if (isRunning) return map.tiaowen(cf);
-    if (isAtStep(cf, CTEvent::waitsForTap)) setStep(cf, CTEvent::batchTapped);
+    tellWork(cf, &CTEvent::takeTap);
   }
 }
 

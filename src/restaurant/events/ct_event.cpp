@@ -101,9 +101,7 @@ void CTEvent::sendAway() {
 // ---- replies
 
 callbackInt CTEvent::awaitReply(int onSuccess, int onRefusal, std::function<void()> afterSuccess) {
-  runsta = waitsForReply;
-  stepWithoutReply = onRefusal;
-  replyDue = 0;
+  waitForReply(onRefusal);
   return [=, event = Ref<CTEvent>(this), request = ++requests](int code) {
     if (!event->maplayer || event->sta == STA_END) return;
     if (event->runsta != waitsForReply || event->requests != request) return;
@@ -112,18 +110,20 @@ callbackInt CTEvent::awaitReply(int onSuccess, int onRefusal, std::function<void
   };
 }
 
-// A reply may be lost, or carry a code for which nobody is called back. That counts as a refusal. Screens send
-// requests for a stove too; after theirs the event goes back to where it was.
+void CTEvent::waitForReply(int stepWithoutIt) {
+  runsta = waitsForReply;
+  stepWithoutReply = stepWithoutIt;
+  replyDue = 0;
+}
+
+// A reply may be lost, or carry a code for which nobody is called back. That counts as a refusal.
 void CTEvent::watchReply() {
   static constexpr int64_t requestLifetime = 60'000;
-  if (runsta != waitsForReply) {
-    stepWithoutReply = runsta == heatDue ? jobRunning : runsta == dialogOpen ? waitsForTap : runsta;
-    replyDue = 0;
-  } else if (replyDue == 0) {
+  if (!isWaitingForReply()) return;
+  if (replyDue == 0)
     replyDue = Clock::now() + requestLifetime;
-  } else if (Clock::now() > replyDue) {
+  else if (Clock::now() > replyDue)
     runsta = stepWithoutReply;
-  }
 }
 
 }  // namespace game

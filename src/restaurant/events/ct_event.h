@@ -45,20 +45,9 @@ struct CTEvent : Record {
   static constexpr int EID_HUIMEN = 1, EID_MAIDAN = 6, EID_SHOUYIN = 7, EID_DASAO = 10;
 
   static constexpr int STA_BEGIN = 0, STA_RUNNING = 1, STA_END = 2;
-  // The steps (`runsta`) that taps, dialogs and replies know as well.
-  enum Step {
-    batchConfirmed = 0,
-    batchTapped = 1,
-    batchTaken = 2,
-    batchGivenUp = 3,
-    extraPortions = 99,
-    jobRunning = 100,
-    batchDone = 110,
-    waitsForTap = 1010,
-    dialogOpen = 65530,
-    waitsForReply = 65535,
-    heatDue = 100100
-  };
+  // The steps (`runsta`) that several kinds share, or scripts know. The others stand in the file of their kind, and
+  // whoever else moves an event on does so by its methods.
+  enum Step { questionAnswered = 10, jobRunning = 100, waitsForTap = 1010, dialogOpen = 65530, waitsForReply = 65535 };
   static constexpr int unserved = -100;  // the `caiid` of a guest who leaves without a meal
 
   // ---- ct_event.cpp
@@ -66,10 +55,15 @@ struct CTEvent : Record {
   void iinit(int id, Ptr<People> p, Ptr<JiaJu> jf, Ptr<JiaJu> jt, int cid, float wt, Ptr<People> ep);
   void logic();
   void dropReferences();
+  bool isWaitingForTap() const { return runsta == waitsForTap; }
+  bool isWaitingForReply() const { return runsta == waitsForReply; }
+  bool isDialogOpen() const { return runsta == dialogOpen; }
 
   // ---- event_arrival.cpp: from the street to a seat
   void eid_fadan_logic();
   void eid_lingwei_logic();
+  bool isOnWayToDoor() const;
+  bool isWalkingOn() const;  // has passed by the door, or found no seat or no dish
 
   // ---- event_serving.cpp: ordering, waiting, being served
   void eid_shangcai_logic();
@@ -78,6 +72,9 @@ struct CTEvent : Record {
 
   // ---- event_meal.cpp: a combo is one more helping
   void eid_chi_logic();
+  bool isEating() const;
+  bool hasEatenUp() const;
+  void takeAnotherHelping();
   bool getcombo(int combo0, Ptr<JiaJu> jjf);
   int getcomboexqian(int combo) const { return comboqianbase.at(size_t(combo)); }  // qian: money
 
@@ -88,6 +85,20 @@ struct CTEvent : Record {
 
   // ---- event_stove.cpp: cooking and research
   void eid_zuocai_logic();
+  bool isJobRunning() const { return runsta == jobRunning; }
+  bool isHeatAwaited() const;     // for the first time, which needs no tap
+  bool isBeingCollected() const;  // tapped, and its dialog is open or about to be
+  void takeTap();                 // if it waits for one
+  void leaveDialog();             // waits for another tap, if the dialog was for collecting
+  void showExtraPortions();
+  void waitForHeat();
+  void goOnCooking();  // unless the batch has been given up
+  void finishBatch();
+  void giveUpBatch();
+  void waitForTap() { runsta = waitsForTap; }
+  void waitForCollecting();
+  void emptyStove();
+  void endResearch();
 
   // ---- event_staff.cpp: change of job, stairs, training
   void eid_wan_newlogic();
@@ -95,6 +106,10 @@ struct CTEvent : Record {
 
   // ---- event_moments.cpp: skills, pastimes, questions
   void eid_skill2_logic();
+  void endGreeting();
+  void wakeUp();
+  void holdQuestion();  // until he has answered
+  void endQuestion();   // nothing if she asks none any more
 
   // ---- event_reactions.cpp: somebody or something is moved, or (`delflag`) taken away
   void ppmovetest(Ptr<People> npp, bool delflag);
@@ -129,6 +144,7 @@ struct CTEvent : Record {
  private:
   // ---- ct_event.cpp: what all kinds are made of
   bool isBeginning() const { return sta == STA_BEGIN; }
+  bool isAt(int kind, int step) const { return eid == kind && sta == STA_RUNNING && runsta == step; }
   void run(int step = 0) { sta = STA_RUNNING, runsta = step; }
   void end() { sta = STA_END; }
   bool timeIsUp() { return --waittime < 0; }  // counts one tick
@@ -141,6 +157,7 @@ struct CTEvent : Record {
 
   // ---- ct_event.cpp: a reply sets the next step only if the event still waits for it
   callbackInt awaitReply(int onSuccess, int onRefusal, std::function<void()> afterSuccess = {});
+  void waitForReply(int stepWithoutIt);
   void watchReply();
   int requests = 0;
   int stepWithoutReply = 0;
@@ -154,6 +171,7 @@ struct CTEvent : Record {
   void handOverLeaflet();
   bool asksQuestion() const;
   void useLeafletSkills();
+  void breakOffLeaflet();
   void resumeWayToDoor();
   void chooseSeat();
   void lookRound();
@@ -173,6 +191,8 @@ struct CTEvent : Record {
   void useServingSkills(CTEvent& meal);
   void askForTip();
   bool hasServed() const;
+  bool isOnWayToCabinet() const;
+  bool isOnWayToTable() const;  // to note an order, or with the dish
 
   // ---- event_meal.cpp
   void beginMeal();
@@ -189,7 +209,9 @@ struct CTEvent : Record {
   // ---- event_leaving.cpp
   void leave();
   void getUpFromTable();
+  void rerouteLeaving();
   void setOutForTable();
+  bool isOnWayToClear() const;
   void endClearing();
   bool clearInHerPlace(Ptr<People> helper);
   void breakOffClearing();
@@ -240,11 +262,9 @@ struct CTEvent : Record {
   // ---- event_reactions.cpp
   void dropStoveJob();
   void cancelStoveJob();
-  void breakOffLeaflet();
   void breakOffStairs();
   void breakOffTraining(bool clearPath);
   void sendGuestAway();
-  void rerouteLeaving();
   void followTable(bool removed);
   void followCabinet(bool removed);
 };

@@ -14,6 +14,15 @@ void CTEvent::leaveAtStreetsEnd() {
 
 // ---- to the door
 
+namespace {
+struct Entering {
+  enum { toDoor, inside, away };
+};
+}  // namespace
+
+bool CTEvent::isOnWayToDoor() const { return isAt(EID_JINMEN, Entering::toDoor); }
+bool CTEvent::isWalkingOn() const { return isAt(EID_JINMEN, Entering::away); }
+
 void CTEvent::comeToDoor() {
   if (isBeginning()) {
     if (!stands()) return;
@@ -69,7 +78,7 @@ void CTEvent::lookInside() {
 
 namespace {
 struct Leaflet {
-  enum { approaching, handing, parting, questionOpen = kQuestionAnswered };
+  enum { approaching, handing, parting, questionOpen = CTEvent::questionAnswered };
 };
 }  // namespace
 
@@ -146,6 +155,12 @@ void CTEvent::useLeafletSkills() {
     expp->zhongjigailv = 100 * girl.getnewskillcanusenumF(skill, 0);
     expp->setEmo(Role::forever, People::smitten);
   }
+}
+
+void CTEvent::breakOffLeaflet() {
+  if (runsta == Leaflet::questionOpen || isWaitingForReply()) maplayer->wentimeiyouflaggk = true;
+  expp->setSta(Role::STA_STAND);
+  resumeWayToDoor();
 }
 
 void CTEvent::resumeWayToDoor() {

@@ -6,6 +6,12 @@ namespace game {
 
 // ---- leaving
 
+namespace {
+struct Leaving {
+  enum { toDoor, away };
+};
+}  // namespace
+
 static bool hasPassedDoor(const People& person) {
   return PMap::dataArray(person.cellx, person.celly).inorout !=
          PMap::dataArray(person.lastcellx, person.lastcelly).inorout;
@@ -40,7 +46,21 @@ void CTEvent::getUpFromTable() {
     walkHome(*pp);
 }
 
+void CTEvent::rerouteLeaving() {
+  if (!isAt(EID_SONGKE, Leaving::toDoor)) return;
+  walkTo(*pp, insideDoor(*pp));
+  if (pp->zhaobudao) flashTo(*pp, insideDoor(*pp));
+}
+
 // ---- clearing
+
+namespace {
+struct Clearing {
+  enum { toTable, wiping, posing, startled = 30 };
+};
+}  // namespace
+
+bool CTEvent::isOnWayToClear() const { return isAt(EID_SHOUSHI, Clearing::toTable); }
 
 void CTEvent::eid_shoushi_logic() {
   if (isBeginning()) return setOutForTable();
@@ -104,7 +124,7 @@ static void liftPlate(JiaJu& table, Ptr<People> to) {
 
 bool CTEvent::shoushibyplayer(Ptr<JiaJu> jj) {
   if (jjfrom != jj) return false;
-  if (eid == EID_CHI && sta == STA_RUNNING && (runsta == Meal::eaten || runsta == waitsForTap) && showsDish(*jj)) {
+  if (hasEatenUp() && showsDish(*jj)) {
     liftPlate(*jj, nullptr);
     jj->zzwucai();
   }

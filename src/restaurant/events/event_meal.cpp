@@ -9,6 +9,17 @@
 
 namespace game {
 
+namespace {
+struct Meal {
+  enum { eating, eaten, comboTaken, paid = 1111, wantsToTalk = 1112 };
+  static constexpr int offerTicks = 300;
+};
+}  // namespace
+
+bool CTEvent::isEating() const { return isAt(EID_CHI, Meal::eating); }
+bool CTEvent::hasEatenUp() const { return isAt(EID_CHI, Meal::eaten) || isAt(EID_CHI, waitsForTap); }
+void CTEvent::takeAnotherHelping() { runsta = Meal::comboTaken; }
+
 void CTEvent::eid_chi_logic() {
   if (isBeginning()) return beginMeal();
   switch (runsta) {
@@ -187,7 +198,7 @@ void CTEvent::offerCombo() {
   jjfrom->tabledechair->setcombopao(combo + 2, true);  // the number of the helping that she asks for
   guest.setSta(People::STA_COMBOZUO);
   waittime = Meal::offerTicks;
-  runsta = waitsForTap;
+  waitForTap();
 }
 
 void CTEvent::takeCombo() {

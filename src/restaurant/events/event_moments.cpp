@@ -79,35 +79,45 @@ void CTEvent::runToCell() {
   }
 }
 
+namespace {
+struct Greeting {
+  enum { walkingOn, stopped, waving, dismissed = CTEvent::waitsForTap };
+};
+struct Doze {
+  enum { asleep, caught };
+};
+}  // namespace
+
+void CTEvent::endGreeting() { runsta = Greeting::dismissed; }
+void CTEvent::wakeUp() { runsta = Doze::caught; }
+
 void CTEvent::greet() {
-  enum { walkingOn, stopped, waving, dismissed = waitsForTap };
   if (isBeginning()) {
     take(false);
     sta = STA_RUNNING;  // she may have been dismissed already
     return;
   }
-  if (runsta == dismissed) {
+  if (runsta == Greeting::dismissed) {
     pp->setSta(Role::STA_STAND);
     finish();
     return returnToCooking(*pp);
   }
-  if (runsta == waving || (runsta == walkingOn && !pp->gezizhongxin())) return;
+  if (runsta == Greeting::waving || (runsta == Greeting::walkingOn && !pp->gezizhongxin())) return;
   pp->clearpath();
   pp->setAIStyle(Role::aik_astar);
-  if (++runsta != waving) return;
+  if (++runsta != Greeting::waving) return;
   pp->aista = People::released;
   faceTheViewer(*pp);
   pp->setSta(People::STA_ZHAOHU);
 }
 
 void CTEvent::doze() {
-  enum { asleep, caught };
   if (isBeginning()) {
     take();
     pp->setSta(People::STA_TOULAN);
     pp->setpao(true, Sign::dozing, Role::forever);
-    run(asleep);
-  } else if (runsta == caught && stands()) {
+    run(Doze::asleep);
+  } else if (runsta == Doze::caught && stands()) {
     pp->toulanrandomactiondelay = 0;
     finish();
   }
@@ -122,7 +132,7 @@ void CTEvent::askQuestion() {
     run(waiting);
   } else if (runsta == waiting) {
     if (timeIsUp()) runsta = unanswered;
-  } else if (runsta == unanswered || runsta == kQuestionAnswered) {
+  } else if (runsta == unanswered || runsta == questionAnswered) {
     closeQuestion();
     pp->setSta(Role::STA_STAND);
     finish();
@@ -132,6 +142,15 @@ void CTEvent::askQuestion() {
 void CTEvent::closeQuestion() {
   maplayer->wentirandomactiondelay = 0;
   maplayer->wentimeiyouflag = true;
+}
+
+// A guest's, over her leaflet, as well.
+void CTEvent::holdQuestion() { runsta = waitsForReply; }
+
+void CTEvent::endQuestion() {
+  if (eid != EID_FADAN && eid != EID_WENTI) return;
+  waittime = -1;
+  runsta = questionAnswered;
 }
 
 // ---- upstairs
@@ -311,8 +330,7 @@ static void charmTheStreet(People& girl) {
   };
   for (const auto& event : girl.maplayer->eventlist) {
     if (event->eid == CTEvent::EID_FADAN) charm(*event->expp, kWithinReach);
-    if (event->eid == CTEvent::EID_JINMEN && event->sta == CTEvent::STA_RUNNING && event->runsta == Entering::toDoor)
-      charm(*event->pp, range);
+    if (event->isOnWayToDoor()) charm(*event->pp, range);
   }
 }
 

@@ -25,7 +25,7 @@ void CTEvent::ppmovetest(Ptr<People> npp, bool) {
     case EID_FADAN: return breakOffLeaflet();
     case EID_ZUOCAI:
     case EID_ZUOCAI2:
-      if (runsta != waitsForTap) cancelStoveJob();
+      if (!isWaitingForTap()) cancelStoveJob();
       return;
     case EID_ZHUANHANG: return finish();
     case EID_SHANGLOU:
@@ -52,12 +52,6 @@ void CTEvent::ppmovetest(Ptr<People> npp, bool) {
     case EID_BIANDANG:
     case EID_WANJI: pp->shupianflag = false; return finish(false);
   }
-}
-
-void CTEvent::breakOffLeaflet() {
-  if (runsta == kQuestionAnswered || runsta == waitsForReply) maplayer->wentimeiyouflaggk = true;
-  expp->setSta(Role::STA_STAND);
-  resumeWayToDoor();
 }
 
 void CTEvent::breakOffStairs() {
@@ -171,12 +165,6 @@ void CTEvent::sendGuestAway() {
   maplayer->addEvent1(EID_GANKE, isSeated ? table->pp : pp, table, nullptr, -1, 0, nullptr);
 }
 
-void CTEvent::rerouteLeaving() {
-  if (sta != STA_RUNNING || runsta != Leaving::toDoor) return;
-  walkTo(*pp, insideDoor(*pp));
-  if (pp->zhaobudao) flashTo(*pp, insideDoor(*pp));
-}
-
 // ---- the same, more gently: only what uses the piece reacts, and goes on if it can
 
 static bool findsNewWay(People& walker, JiaJu& goal) {
@@ -225,15 +213,14 @@ void CTEvent::jjmovetest1(Ptr<JiaJu> linkjiaju, bool delflag) {
 
 void CTEvent::followTable(bool removed) {
   JiaJu& table = eid == EID_DENGCAI || eid == EID_SHANGCAI ? *jjto : *jjfrom;
-  const bool isOnHerWay = eid != EID_CHI && pp && !isBeginning() &&
-                          runsta == (eid == EID_SHANGCAI ? int(Serving::toTable) : int(Clearing::toTable));
+  const bool isOnHerWay = isOnWayToTable() || isOnWayToClear();
   if (!removed && table.tabledechair && (!isOnHerWay || findsNewWay(*pp, table))) return;
   return eid == EID_SHOUSHI ? breakOffClearing() : sendGuestAway();
 }
 
 void CTEvent::followCabinet(bool removed) {
   if (eid == EID_DENGCAI) jjfrom = nullptr;  // it looks for one again
-  if (eid == EID_DENGCAI || isBeginning() || runsta != Serving::toCabinet) return;
+  if (!isOnWayToCabinet()) return;
   if (!removed && findsNewWay(*pp, *jjfrom)) return;
   finish();
   maplayer->addEvent1(EID_DENGCAI, nullptr, nullptr, jjto, caiid, 0, nullptr);

@@ -24,32 +24,37 @@ void CTEvent::giveUp(Ptr<JiaJu> table, int popularityLost) {
 
 // ---- the order: `jjfrom` is the table
 
-void CTEvent::order() {
+namespace {
+struct Ordering {
   enum { toTable, noting, answering = 3, listening = 12 };
+};
+}  // namespace
+
+void CTEvent::order() {
   if (isBeginning()) {
     waitForWaitress();
-    if (pp) run(answering);
+    if (pp) run(Ordering::answering);
     return;
   }
-  if (runsta == listening) {
+  if (runsta == Ordering::listening) {
     if (jjfrom->pp->sta != People::STA_ZUO) return;
     pp->setSta(People::STA_JICAI);
-    runsta = noting;
+    runsta = Ordering::noting;
     return;
   }
   if (!stands()) return;
   switch (runsta) {
-    case answering:
+    case Ordering::answering:
       jjfrom->pp->setSta(People::STA_ZUO);
       pp->walkto(nullptr, jjfrom);
-      runsta = toTable;
+      runsta = Ordering::toTable;
       return;
-    case toTable:
+    case Ordering::toTable:
       pp->setDirectByJiaJu(*jjfrom);
       reportService(*pp, StaffServiceRequest::ACT_SERVICE_ORDER);
-      runsta = listening;
+      runsta = Ordering::listening;
       return;
-    case noting: return noteOrder();
+    case Ordering::noting: return noteOrder();
   }
 }
 
@@ -82,6 +87,12 @@ void CTEvent::noteOrder() {
 }
 
 // ---- the dish goes from the cabinet, `jjfrom`, to the table, `jjto`
+
+namespace {
+struct Serving {
+  enum { toCabinet, pickingUp, toTable, puttingDown, posing, tipped };
+};
+}  // namespace
 
 void CTEvent::waitForDish() {
   static constexpr int patience = 967, looksEvery = 100, frownsAt = 100, popularityLost = 1;
@@ -120,6 +131,10 @@ void CTEvent::eid_shangcai_logic() {
 }
 
 bool CTEvent::hasServed() const { return !isBeginning() && runsta > Serving::puttingDown; }
+bool CTEvent::isOnWayToCabinet() const { return isAt(EID_SHANGCAI, Serving::toCabinet); }
+bool CTEvent::isOnWayToTable() const {
+  return isAt(EID_XIADAN, Ordering::toTable) || isAt(EID_SHANGCAI, Serving::toTable);
+}
 
 // While she can reach no cabinet she isn't taken, and may be called elsewhere.
 void CTEvent::setOutForDish() {
@@ -186,7 +201,7 @@ void CTEvent::putDownDish() {
 }
 
 void CTEvent::returnPortion() {
-  if (runsta == waitsForReply) return;  // the reply to the bill settles it, even after the meal has ended
+  if (isWaitingForReply()) return;  // the reply to the bill settles it, even after the meal has ended
   if (const Ref<StorageDish> left = std::exchange(portion, nullptr))
     maplayer->gameData->storageBlock->addShelfDish(left);
 }

@@ -1,5 +1,4 @@
-// Cooking and research at the stove `jjfrom`. The server times them; taps and the kitchen's screens move them on by
-// writing `runsta`.
+// Cooking and research at the stove `jjfrom`. The server times them; taps and the kitchen's screens move them on.
 #include "api/kitchen.h"
 #include "api/research.h"
 #include "device/sound_eventer.h"
@@ -13,10 +12,34 @@ namespace game {
 
 namespace {
 struct Stove {
-  static constexpr int confirmed = CTEvent::batchConfirmed, tapped = CTEvent::batchTapped,
-                       emptied = CTEvent::batchTaken, cancelled = CTEvent::batchGivenUp;
+  enum { confirmed, tapped, emptied, cancelled, extraPortions = 99, hurried = 110, heatDue = 100'100 };
 };
 }  // namespace
+
+// ---- what taps, dialogs and replies ask and tell
+
+bool CTEvent::isHeatAwaited() const { return runsta == Stove::heatDue; }
+bool CTEvent::isBeingCollected() const { return runsta == Stove::tapped || runsta == dialogOpen; }
+
+void CTEvent::takeTap() {
+  if (isWaitingForTap()) runsta = Stove::tapped;
+}
+void CTEvent::leaveDialog() {
+  if (runsta == dialogOpen) waitForTap();
+}
+
+void CTEvent::showExtraPortions() { runsta = Stove::extraPortions; }
+void CTEvent::waitForHeat() { waitForReply(jobRunning); }
+void CTEvent::goOnCooking() {
+  if (runsta != Stove::cancelled) runsta = jobRunning;
+}
+void CTEvent::finishBatch() { runsta = Stove::hurried; }
+void CTEvent::giveUpBatch() { runsta = Stove::cancelled; }
+void CTEvent::waitForCollecting() { waitForReply(waitsForTap); }
+void CTEvent::emptyStove() { runsta = Stove::emptied; }
+void CTEvent::endResearch() { runsta = Stove::confirmed; }
+
+// ---- what both begin and end with
 
 void CTEvent::holdStove() {
   jjfrom->jjsta = 1;
@@ -58,8 +81,8 @@ void CTEvent::eid_zuocai_logic() {
   watchReply();
   const Ref<CookingTask> task = jjfrom->task.as<CookingTask>();
   switch (runsta) {
-    case extraPortions: runsta = heatDue; return;
-    case heatDue: return maplayer->tiaowen100100(jjfrom);
+    case Stove::extraPortions: runsta = Stove::heatDue; return;
+    case Stove::heatDue: return maplayer->tiaowen100100(jjfrom);
     case jobRunning:
       if (!task)
         runsta = Stove::cancelled;
@@ -70,7 +93,7 @@ void CTEvent::eid_zuocai_logic() {
     case Stove::confirmed:
       if (timeIsUp() && jjfrom->xglist.empty()) showCookedBatch();
       return;
-    case batchDone:
+    case Stove::hurried:
       if (!timeIsUp() || !jjfrom->xglist.empty()) return;
       showCookedBatch();
       jjfrom->setzuocaipao(true, doneBubble);
@@ -102,7 +125,8 @@ void CTEvent::beginCooking() {
   }
   putCookToWork();
   if (!task)
-    NetSender::sendCooking(jjfrom, jjfrom->caibean, pp, 0, comboRate, false, awaitReply(heatDue, Stove::cancelled), {});
+    NetSender::sendCooking(jjfrom, jjfrom->caibean, pp, 0, comboRate, false,
+                           awaitReply(Stove::heatDue, Stove::cancelled), {});
 }
 
 void CTEvent::showCookedBatch() {
@@ -113,7 +137,7 @@ void CTEvent::showCookedBatch() {
   relieveCook();
   jjfrom->zuocai(false, false);
   jjfrom->youcai(jjfrom->caiid);
-  runsta = waitsForTap;
+  waitForTap();
 }
 
 // ---- research
@@ -134,7 +158,7 @@ void CTEvent::research() {
       jjfrom->zuocai(false, true);
       jjfrom->youcai(jjfrom->caiid);
       relieveCook();
-      runsta = waitsForTap;
+      waitForTap();
       [[fallthrough]];
     case waitsForTap:
       if (!task) runsta = Stove::emptied;

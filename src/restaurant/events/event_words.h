@@ -16,26 +16,7 @@ struct Sign {
   enum { noSeat = 2, dozing = 17, noDish = 18, wantsToTalk = 19, question = 22 };
 };
 
-// Steps that other events look at.
-struct Entering {
-  enum { toDoor, inside, away };
-};
-struct Meal {
-  enum { eating, eaten, comboTaken, paid = 1111, wantsToTalk = 1112 };
-  static constexpr int offerTicks = 300;
-};
-struct Serving {
-  enum { toCabinet, pickingUp, toTable, puttingDown, posing, tipped };
-};
-struct Leaving {
-  enum { toDoor, away };
-};
-struct Clearing {
-  enum { toTable, wiping, posing, startled = 30 };
-};
-
 inline constexpr int kQuestionTicks = 900;
-inline constexpr int kQuestionAnswered = 10;  // the step that the question's script writes
 
 inline bool isVisiting() { return BeanInstance::getInstance()->isVisiting; }
 inline bool chance(float percent) { return float(Random::range(0, 100)) < percent; }

@@ -82,7 +82,7 @@ static std::optional<StaffInfoText> lossAtHerStove(const StaffBean& girl) {
   if (!figure || figure->bigkind != People::PPK_CHUSHI || figure->ppsta != 1 || !figure->nowevent) return {};
   const CTEvent& doing = *figure->nowevent;
   if (doing.eid == CTEvent::EID_ZUOCAI) return throwsAwayHerBatch;
-  if (doing.eid == CTEvent::EID_ZUOCAI2 && doing.sta != CTEvent::waitsForTap) return givesUpHerResearch;
+  if (doing.eid == CTEvent::EID_ZUOCAI2 && !doing.isWaitingForTap()) return givesUpHerResearch;
   return {};
 }
 

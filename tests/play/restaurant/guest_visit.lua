@@ -58,7 +58,7 @@ combosWanted = 3
 expectBooks(booked(function()
   comeIn()
   for _ = 1, 2 do
-    event(CTEvent.EID_CHI, CTEvent.waitsForTap).runsta = 2
+    event(CTEvent.EID_CHI, CTEvent.waitsForTap):takeAnotherHelping()
     event(CTEvent.EID_CHI, 0)
   end
   event(CTEvent.EID_CHI, CTEvent.waitsForTap)

@@ -21,7 +21,7 @@ case("another helping", function()
   guests.comeIn()
   local meal = guests.event(E.EID_CHI, 0)
   local girl = use(4, WAITRESS)
-  guests.event(E.EID_CHI, E.waitsForTap).runsta = E.batchTaken
+  guests.event(E.EID_CHI, E.waitsForTap):takeAnotherHelping()
   guests.runUntil(function() return meal.combo == 1 end)
   guests.event(E.EID_SONGKE)
   expect(meal.combo == 1, "one helping more, and no third")

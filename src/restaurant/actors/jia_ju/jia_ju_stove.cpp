@@ -106,21 +106,19 @@ void JiaJu::hideCountdown() { setzuocaishejiaopao(false, Bubble::opening, stove_
 
 void JiaJu::stepStove() {
   using namespace stove_look;
-  constexpr int firstGlowOfPot = 4, cookComes = 1;
+  constexpr int firstGlowOfPot = 4;
   for (int i = firstGlowOfPot; i < guanglist.size(); ++i)
     guanglist[i]->node->setScale(paintnodearray[1]->node->scale());
   if (jjsta == 0) return showIdleStove();
   if (!nowevent || !isInOwnRestaurant()) return;
 
   const bool cooks = nowevent->eid == CTEvent::EID_ZUOCAI;
-  switch (nowevent->runsta) {
-    case cookComes:
-    case CTEvent::dialogOpen: return;
-    case CTEvent::waitsForTap: return setzuocaipao(true, cooks ? dish : researched);
-    case CTEvent::jobRunning:
-      if (task && cooks) return showCookingJob();
-      if (task && nowevent->eid == CTEvent::EID_ZUOCAI2) return showResearchJob();
-      hideCountdown();
+  if (nowevent->isBeingCollected()) return;
+  if (nowevent->isWaitingForTap()) return setzuocaipao(true, cooks ? dish : researched);
+  if (nowevent->isJobRunning()) {
+    if (task && cooks) return showCookingJob();
+    if (task && nowevent->eid == CTEvent::EID_ZUOCAI2) return showResearchJob();
+    hideCountdown();
   }
   setzuocaipao(false, dish);
 }

@@ -36,8 +36,6 @@ List<Ref<CTEvent>> eventsOf(const People& girl, int kind) {
   return found;
 }
 
-bool isAtFirstStep(const CTEvent& event) { return event.sta == CTEvent::STA_RUNNING && event.runsta == 0; }
-
 // ---- deeds
 
 void boost(People& girl, int skill) {
@@ -83,7 +81,7 @@ void refreshCooks(People& girl, int) {
 void hurryMeals(People& girl, int skill) {
   constexpr float ticksOfMeal = 645;
   for (const Ref<CTEvent>& meal : eventsOf(girl, CTEvent::EID_CHI)) {
-    if (!isAtFirstStep(*meal)) continue;
+    if (!meal->isEating()) continue;
     if (meal->jjfrom && meal->jjfrom->pp) meal->jjfrom->pp->setkuangchi(true);
     meal->chiwaittime -= girl.getnewskillcanusenumF(skill, 0) * ticksOfMeal;
     meal->cuichiflag = true;
@@ -100,7 +98,7 @@ void lurePassersBy(People& girl, int) {
   };
   for (const Ref<CTEvent>& event : eventsOf(girl, CTEvent::EID_FADAN)) lure(event->expp);
   for (const Ref<CTEvent>& event : eventsOf(girl, CTEvent::EID_JINMEN))
-    if (isAtFirstStep(*event)) lure(event->pp);
+    if (event->isOnWayToDoor()) lure(event->pp);
 }
 
 void summonGuest(People& girl, int) { girl.maplayer->addGKSK(&girl, 1); }

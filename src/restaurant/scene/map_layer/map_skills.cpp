@@ -75,13 +75,11 @@ void MapLayer::usenewskill44(int64_t time) {
 void MapLayer::alleventuseskill(int k) {
   enum { allPraise = 20, allEatGreedily, allComeIn };
   for (const Ref<CTEvent>& event : eventlist) {
-    const bool hasBegun = event->sta == CTEvent::STA_RUNNING && event->runsta == 0;
     if (k == allPraise || k == allEatGreedily) {
-      if (event->eid == CTEvent::EID_CHI && hasBegun && event->jjfrom->tabledechair)
-        event->jjfrom->tabledechair->setskillxg(k, 0);
+      if (event->isEating() && event->jjfrom->tabledechair) event->jjfrom->tabledechair->setskillxg(k, 0);
     } else if (k == allComeIn) {
       if (event->eid == CTEvent::EID_FADAN && event->expp) event->expp->setskillxg(k);
-      if (event->eid == CTEvent::EID_JINMEN && hasBegun) event->pp->setskillxg(k);
+      if (event->isOnWayToDoor()) event->pp->setskillxg(k);
     }
   }
 }
@@ -110,7 +108,7 @@ void MapLayer::dazhaohu(Ptr<People> figure) { beginMoment(*this, CTEvent::EID_ZH
 // One that she hasn't begun yet lets her go as well, in its next two steps.
 void MapLayer::budazhaohu(Ptr<People> figure) {
   for (const Ref<CTEvent>& event : eventlist) {
-    if (event->eid == CTEvent::EID_ZHAOHU && event->pp == figure) event->runsta = CTEvent::waitsForTap;
+    if (event->eid == CTEvent::EID_ZHAOHU && event->pp == figure) event->endGreeting();
   }
 }
 

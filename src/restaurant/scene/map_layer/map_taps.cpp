@@ -86,12 +86,13 @@ bool taken(const char* sound) {
   return true;
 }
 
-int stepOf(const JiaJu& piece) { return piece.jjsta == 1 && piece.nowevent ? piece.nowevent->runsta : -1; }
+CTEvent* workAt(const JiaJu& stove) { return stove.jjsta == 1 ? stove.nowevent.get() : nullptr; }
+bool isJobRunning(const JiaJu& stove) { return workAt(stove) && workAt(stove)->isJobRunning(); }
 int eventOf(const People& person) { return person.nowevent ? person.nowevent->eid : -1; }
 bool isResearching(const JiaJu& stove) { return stove.nowevent->eid == CTEvent::EID_ZUOCAI2; }
 
 void askQuestion(People& asker) {
-  asker.nowevent->runsta = CTEvent::waitsForReply;
+  asker.nowevent->holdQuestion();
   Story::loadwenda(&asker);
 }
 
@@ -222,13 +223,12 @@ bool Tap::onGirlsBubble(People& girl) const {
 }
 
 bool Tap::onDozeOrQuestion(People& girl) const {
-  constexpr int caught = 1;  // the step of her doze
   const int event = eventOf(girl);
   if (!girl.ppbean || (event != CTEvent::EID_TOULAN && event != CTEvent::EID_WENTI) || !hits(girl.paopaintnode))
     return false;
   girl.setpao(false, 0, 0);
   if (event == CTEvent::EID_WENTI) return askQuestion(girl), true;
-  girl.nowevent->runsta = caught;
+  girl.nowevent->wakeUp();
   girl.setSta(People::STA_TOULANDA);
   giveFever(girl);
   return true;
@@ -302,8 +302,8 @@ void Tap::rememberStove(JiaJu& stove) const {
 
 // What its main bubble offers: the heat, the finished dishes, a cook, or the menu.
 void Tap::useStove(JiaJu& stove) const {
-  if (stepOf(stove) == CTEvent::jobRunning) return map.tiaowen(&stove);
-  if (stepOf(stove) == CTEvent::waitsForTap) return void(stove.nowevent->runsta = 1);
+  if (isJobRunning(stove)) return map.tiaowen(&stove);
+  if (CTEvent* work = workAt(stove)) return work->takeTap();
   if (stove.jjsta != 0) return;
   if (stove.chufangdechushi) {
     rememberStove(stove);
@@ -323,7 +323,7 @@ bool Tap::onStoveBubble(JiaJu& stove) const {
     return taken(kPop);
   }
   if (hitsFromAfar(stove.zuocaishejiaopaopaintnode)) {
-    if (stepOf(stove) != CTEvent::jobRunning) return false;
+    if (!isJobRunning(stove)) return false;
     if (isResearching(stove)) return UIHelp::showMenuUpgradingDialog(&stove), true;
     rememberStove(stove);
     return UIHelp::showTakeTempeDialog(&stove), true;
@@ -334,17 +334,13 @@ bool Tap::onStoveBubble(JiaJu& stove) const {
 }
 
 bool Tap::onStove(JiaJu& stove) const {
-  constexpr int idle = -1, beingCollected = 1;
-  switch (stepOf(stove)) {
-    case idle:
-    case beingCollected:
-    case CTEvent::waitsForReply:
-    case CTEvent::dialogOpen: return false;
-    case CTEvent::waitsForTap: return useStove(stove), true;
-    case CTEvent::jobRunning:
-      if (Bubble::isShown(stove.paopaintnode)) return useStove(stove), true;
-      if (isResearching(stove)) return UIHelp::showMenuUpgradingDialog(&stove), true;
-      return Bubble::isShown(stove.zuocaishejiaopaopaintnode) && (UIHelp::showTakeTempeDialog(&stove), true);
+  const CTEvent* work = workAt(stove);
+  if (!work || work->isBeingCollected() || work->isWaitingForReply()) return false;
+  if (work->isWaitingForTap()) return useStove(stove), true;
+  if (work->isJobRunning()) {
+    if (Bubble::isShown(stove.paopaintnode)) return useStove(stove), true;
+    if (isResearching(stove)) return UIHelp::showMenuUpgradingDialog(&stove), true;
+    return Bubble::isShown(stove.zuocaishejiaopaopaintnode) && (UIHelp::showTakeTempeDialog(&stove), true);
   }
   if (stove.getcainum() >= 1) return false;
   map.nowchuguiorchufang = &stove;
@@ -354,7 +350,6 @@ bool Tap::onStove(JiaJu& stove) const {
 }
 
 bool Tap::onChairBubble(JiaJu& chair) const {
-  constexpr int anotherHelping = 2;  // the step of her meal
   if (chair.pp && hits(chair.laifangpaopaintnode)) {
     chair.setlaifangpao(false, nullptr);
     return showVisitor(chair.pp), true;
@@ -371,8 +366,8 @@ bool Tap::onChairBubble(JiaJu& chair) const {
   if (onDishBubble(chair)) return true;
   if (!chair.combopao || !chair.combopao->activeInScene() || !isNear(*chair.combopao)) return false;
   CTEvent* meal = chair.chairdetable ? chair.chairdetable->nowevent.get() : nullptr;
-  if (!meal || meal->runsta != CTEvent::waitsForTap) return true;
-  meal->runsta = anotherHelping;
+  if (!meal || !meal->isWaitingForTap()) return true;
+  meal->takeAnotherHelping();
   return taken(kPop);
 }
 
