@@ -1,5 +1,6 @@
 """The design tables (`content/tables`), for the programs that draw what stands in them."""
 import sys
+from itertools import zip_longest
 from pathlib import Path
 
 TABLES = Path(__file__).resolve().parents[1] / "tables"
@@ -8,9 +9,16 @@ TABLES = Path(__file__).resolve().parents[1] / "tables"
 def rows(table):
     """By the names of their columns. A row's place is its id."""
     lines = (TABLES / f"{table}.tsv").read_text(encoding="utf-8").splitlines()
-    titles, *cells = (line.split("\t") for line in lines if line and line[0] not in "#*")
+    titles, *lines = (line.split("\t") for line in lines if line and line[0] != "#")
     titles = [title.split(">")[0] for title in titles]
-    return [dict(zip(titles, line + [""] * (len(titles) - len(line)))) for line in cells]
+    usual, found = {}, []
+    for cells in lines:
+        row = dict(zip_longest(titles, cells, fillvalue=""))
+        if cells[0] == "*":
+            usual = row
+        else:
+            found.append({title: cell or usual.get(title, "") for title, cell in row.items()})
+    return found
 
 
 def by_row(table, drawings):
