@@ -58,15 +58,12 @@ void flyToCounter(JumpTo& jump, int counter) {
 }  // namespace
 
 void FightXiaoGuo::credit(UserBean& player, int counter, int amount) {
-  const auto report = [](int outcome, int gp, int partyzhi) {
-    NetSender::sendTPDAction(outcome, 0, -1, 0, gp, partyzhi, -1, -1, nullptr, {}, {});
-  };
   switch (counter) {
     case popularity:
-    case praise: player.addGp(amount); return report(NetSender::popularityGained, amount, 0);
+    case praise: player.addGp(amount); return NetSender::reportPopularity(amount);
     case experience: return player.addExp(amount);
     case coins: return player.addCoins(amount);
-    case fever: player.addFeverProgress(amount); return report(NetSender::feverGained, 0, amount);
+    case fever: player.addFeverProgress(amount); return NetSender::reportFever(amount);
     case friendship: return player.addFriendshipValue(amount);
   }
 }

@@ -65,9 +65,7 @@ inline bool useSkill(People& girl, int skill) {
   return true;
 }
 
-inline void reportLuck(const People& girl, int skill) {
-  NetSender::sendTPDAction(NetSender::skillFired, 0, -1, 0, 0, 0, girl.ppbean->getUid(), skill, nullptr, {}, {});
-}
+inline void reportLuck(const People& girl, int skill) { NetSender::reportLuck(girl.ppbean->getUid(), skill); }
 
 inline void showEffect(Role& actor, int effect) { actor.addxg2(FightXiaoGuo::skeleton, effect, 0); }
 inline void endEffect(Role& actor, int effect) { actor.delxg2(FightXiaoGuo::skeleton, effect, 0); }

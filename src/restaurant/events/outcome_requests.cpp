@@ -78,6 +78,26 @@ void sendTPDAction(int type, int dishid, int64_t furnitureUid, int combo, int gp
   });
 }
 
+void reportMeal(int dishId, int64_t tableUid, Ptr<People> guest, callbackInt earned, callbackInt done) {
+  sendTPDAction(mealEaten, dishId, tableUid, 0, 0, 0, -1, -1, guest, std::move(done), std::move(earned));
+}
+
+void reportCombo(int dishId, int64_t shelfUid, int helping) {
+  sendTPDAction(comboServed, dishId, shelfUid, helping, 0, 0, -1, -1, nullptr, {}, {});
+}
+
+void reportPopularity(int points) { sendTPDAction(popularityGained, 0, -1, 0, points, 0, -1, -1, nullptr, {}, {}); }
+
+void reportFever(int points) { sendTPDAction(feverGained, 0, -1, 0, 0, points, -1, -1, nullptr, {}, {}); }
+
+void reportLuck(int64_t girlUid, int skillId) {
+  sendTPDAction(skillFired, 0, -1, 0, 0, 0, girlUid, skillId, nullptr, {}, {});
+}
+
+void reportHelpAtStove(int64_t stoveUid) { sendTPDAction(stoveHelped, 0, stoveUid, 0, 0, 0, -1, -1, nullptr, {}, {}); }
+
+void reportHelpForGirl(int64_t girlUid) { sendTPDAction(girlHelped, 0, -1, 0, 0, 0, girlUid, -1, nullptr, {}, {}); }
+
 // ---- skills
 
 static Ref<PomStaffSkill> skillOf(const Ref<StaffBean>& girl, int skillId) {

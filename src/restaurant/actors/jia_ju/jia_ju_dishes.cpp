@@ -66,7 +66,7 @@ int JiaJu::getcainum() const {
 
 void JiaJu::refreshcai(int cb, int caiid) {
   if (cb > 0)
-    NetSender::sendTPDAction(NetSender::comboServed, caiid, jjbean->uid, cb + 1, 0, 0, -1, -1, nullptr, {}, {});
+    NetSender::reportCombo(caiid, jjbean->uid, cb + 1);
   else if (bigkind == JJK_HUOJIA)
     maplayer->gameData->getStorageBlock()->subShelfDish(caiid, 1);
 }

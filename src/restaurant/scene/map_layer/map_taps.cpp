@@ -212,7 +212,7 @@ bool Tap::onGirlsBubble(People& girl) const {
     if (girl.shejiaopaopaintnode->actionid != kHelpGiven) return false;
     girl.setshejiaopao(false, kHelpGiven, 8, nullptr, true);
     map.addXG(FightXiaoGuo::reward, FightXiaoGuo::friendship, 0, &girl, nullptr, 0, 1);
-    NetSender::sendTPDAction(NetSender::girlHelped, 0, -1, 0, 0, 0, girl.ppbean->getUid(), -1, nullptr, {}, {});
+    NetSender::reportHelpForGirl(girl.ppbean->getUid());
     return taken(kPop);
   }
   if (hits(girl.weituopaopaintnode)) return UIHelp::showStaffEntrust(girl.mts), true;
@@ -319,7 +319,7 @@ bool Tap::onStoveBubble(JiaJu& stove) const {
     if (stove.shejiaopaopaintnode->actionid != kHelpGiven) return false;
     stove.setshejiaopao(false, kHelpGiven, 8, nullptr, true);
     map.addXG(FightXiaoGuo::reward, FightXiaoGuo::coins, 0, &stove, nullptr, 0, kStoveHelpCoins);
-    NetSender::sendTPDAction(NetSender::stoveHelped, 0, stove.jjbean->uid, 0, 0, 0, -1, -1, nullptr, {}, {});
+    NetSender::reportHelpAtStove(stove.jjbean->uid);
     return taken(kPop);
   }
   if (hitsFromAfar(stove.zuocaishejiaopaopaintnode)) {
