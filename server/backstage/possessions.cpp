@@ -96,11 +96,9 @@ Inventory inventoryOf(const GameData& data) {
 }
 }  // namespace
 
-std::vector<std::string> differences(const GameData& here, const GameData& onServer,
-                                     const std::vector<int>& dishesBeingServed) {
+std::vector<std::string> differences(const GameData& here, const GameData& onServer) {
   std::map<std::string, std::pair<int64_t, int64_t>> both;
   for (const auto& [name, value] : inventoryOf(here)) both[name].first = value;
-  for (const int dish : dishesBeingServed) ++both[numbered("dish on sale", dish)].first;
   for (const auto& [name, value] : inventoryOf(onServer)) both[name].second = value;
 
   std::vector<std::string> lines;

@@ -8,8 +8,6 @@
 namespace game::server {
 
 // One line for each difference in purse, stores, girls, furniture and jobs: "coins: 20 here, 25 on the server".
-// The server still has a portion that is being served here.
-std::vector<std::string> differences(const GameData& here, const GameData& onServer,
-                                     const std::vector<int>& dishesBeingServed = {});
+std::vector<std::string> differences(const GameData& here, const GameData& onServer);
 
 }  // namespace game::server

@@ -22,11 +22,9 @@ server = {
 }
 
 function differences(data)
-  local map, served = MapLayer.getInstance(), {}
-  for _, event in ipairs(map and map.zijiflag and map.eventlist or {}) do
-    if event.portion then served[#served + 1] = event.portion.id end
-  end
-  return serverDifferences(data, table.unpack(served))
+  local lines
+  Served.bookDishes(NetSender.user.gameData, function() lines = serverDifferences(data) end) -- the server has what is being served
+  return lines
 end
 
 -- The restaurant reports a little later than it books, so the two sides get some time to meet.
@@ -43,10 +41,8 @@ static int wholeNumber(const ScriptValues& given, size_t place) { return int(giv
 
 static ScriptValues differencesTo(const ScriptValues& given) {
   const Ref<GameData> here = given.at(0).record<GameData>();
-  std::vector<int> served;
-  for (size_t place = 1; place < given.size(); ++place) served.push_back(wholeNumber(given, place));
   std::string lines;
-  for (const std::string& line : differences(*here, *Server::running()->dataOf(here->getUserId()), served))
+  for (const std::string& line : differences(*here, *Server::running()->dataOf(here->getUserId())))
     lines += line + "\n";
   return {lines};
 }

@@ -13,6 +13,7 @@
 #include "model/beans/records.h"
 #include "model/girls/growth.h"
 #include "model/girls/user_staff.h"
+#include "model/rules/dish_stock.h"
 #include "server/footing/guilds.h"
 #include "server/footing/refusal.h"
 
@@ -259,10 +260,8 @@ class Dishes : public InDishStore {
   int64_t held(Account& account, const Item& item) const override {
     return sumIn(account.storage().getShelfDish(item.id)) + sumIn(account.storage().getStorageDish(item.id));
   }
-  void take(Account& account, const Item& item) const override {  // from the cabinets first
-    const int onShelves = int(std::min(sumIn(account.storage().getShelfDish(item.id)), item.count));
-    if (onShelves > 0) account.storage().subShelfDish(item.id, onShelves);
-    if (item.count > onShelves) account.storage().subStorageDish(item.id, int(item.count) - onShelves, false);
+  void take(Account& account, const Item& item) const override {
+    takeDish(account.storage(), item.id, int(item.count));
   }
   void put(Account& account, const Item& item, Granted&) const override {
     const auto dish = make<StorageDish>(item.id, int(item.count), account.nextUid());

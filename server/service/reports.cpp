@@ -12,6 +12,7 @@
 #include "model/beans/belongings/menu.h"
 #include "model/beans/records.h"
 #include "model/girls/staff_bean.h"
+#include "model/rules/dish_stock.h"
 #include "protocol/account.h"
 #include "protocol/restaurant.h"
 #include "server/footing/budgets.h"
@@ -126,21 +127,14 @@ static void useHelping(Account& account, int helping) {
   need((luckWithHelping(account, helping) += kSure) <= kLuckyStreak * kSure, Response::FAILED);
 }
 
-// While she was eating, an order may have taken the last ones out of the cabinets. The game has then packed one more
-// from the store.
-static void takePortion(Account& account, int dishId) {
-  GameDataStorageBlock& storage = account.storage();
-  if (storage.getShelfDish(dishId)) return storage.subShelfDish(dishId, 1);
-  need(storage.getStorageDish(dishId), Response::FAILED);
-  storage.subStorageDish(dishId, 1, false);
-}
-
 static void sellMeal(Account& account, X11501Request& meal, X11501Response& reply) {
   static constexpr int64_t quickestMeal = 10 * kSecond;  // in the long run: she eats for twenty
   static constexpr int mealsAtOnce = 4;                  // of one table, at a party
   needPlaced(account, meal.furnitureUid, Statics::TYPE_TABLE);
   keepPace(account, "meals", quickestMeal / tablesOf(account), mealsAtOnce * tablesOf(account));
-  takePortion(account, meal.dishId);
+  // While she was eating, a delivery may have emptied the cabinets: the game has then packed one more from the store.
+  need(held(account, Statics::TYPE_STORAGE_DISH, meal.dishId) > 0, Response::FAILED);
+  takeDish(account.storage(), meal.dishId, 1);
 
   const Menu& dish = need(account.data->getMenu(meal.dishId), Response::FAILED);
   reply.coins = toInt(std::ceil(account.data->dishPricePercent * float(dish.getDishPrice())));

@@ -11,6 +11,7 @@
 #include "kitchen/cooking/menu_viewer.h"
 #include "kitchen/cooking/uicf.h"
 #include "kitchen/stove.h"
+#include "model/player/served_portions.h"
 #include "model/player/storage_dish_bean.h"
 #include "protocol/kitchen.h"
 #include "requests/net_sender.h"
@@ -301,8 +302,10 @@ static void reportPortions(int dishId, int portions) {
 // While guests eat, the server's cabinets are fuller than ours: its word on what fits holds.
 static void stowBatch(const X10908Response& reply) {
   GameDataStorageBlock& storage = *user->gameData->storageBlock;
-  if (reply.shelved >= 0) return storage.addDishParted(reply.dish, reply.shelved);
-  reply.dishToContainer ? storage.addDish(reply.dish) : storage.addDish2(reply.dish);
+  Served::bookDishes(user->gameData, [&] {
+    if (reply.shelved >= 0) return storage.addDishParted(reply.dish, reply.shelved);
+    reply.dishToContainer ? storage.addDish(reply.dish) : storage.addDish2(reply.dish);
+  });
 }
 
 void sendCookingIsComplete10908(Ptr<JiaJu> kitchen, const Ref<CookingTask>& task, callbackInt callInt) {
@@ -344,7 +347,7 @@ void sendMoveDish(Ptr<JiaJu> kitchen, Ptr<JiaJu>, const Ref<StorageDishBean>& st
   ask(request, [=](MoveDishResponse& reply) {
     if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
     if (const Ref<CookingTask> job = cookingOf(kitchen)) user->gameData->removeCookSequence(job->sequence->uid);
-    user->gameData->storageBlock->addDishParted(reply.dish, reply.shelved);
+    Served::bookDishes(user->gameData, [&] { user->gameData->storageBlock->addDishParted(reply.dish, reply.shelved); });
     reportPortions(reply.dish->id, reply.dish->getSum());
     user->callMonitor(Monitor::batchesStored, MTYPE_DOTYPE_ADD, reply.dish->id, 1);
     if (reply.menuExp != -1) storageBean->dishBean->setFoodExp(reply.menuExp);

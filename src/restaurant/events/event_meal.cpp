@@ -4,6 +4,7 @@
 #include "api/teaching.h"
 #include "defs/rows/stories.h"
 #include "engine/values/texts.h"
+#include "model/player/served_portions.h"
 #include "model/player/storage_dish_bean.h"
 #include "restaurant/events/event_words.h"
 
@@ -30,9 +31,7 @@ void CTEvent::eid_chi_logic() {
       if (chiwaittime < 0 || lijicomboflag) endHelping();
       return;
     case waitsForReply:
-      if (!timeIsUp()) return;
-      loseBill();
-      runsta = Meal::eaten;
+      if (timeIsUp()) loseBill();
       return;
     case Meal::paid: return thankForMeal();
     case Meal::wantsToTalk:
@@ -142,15 +141,17 @@ static void showRisenFavour(People& guest, JiaJu& chair) {
   chair.addxg(FightXiaoGuo::risingAmount, FightXiaoGuo::friendship, 0, 0, 1);
 }
 
+// The answer settles what becomes of the portion, however late it comes and even if the guest has been sent away.
 void CTEvent::reportMeal() {
   static constexpr int patience = 3600;
   waittime = patience;
   const callbackInt goOn = awaitReply(Meal::paid, Meal::paid, [table = jjfrom] {
     if (table && table->pp) showRisenFavour(*table->pp, *table->tabledechair);  // or he has put it away meanwhile
   });
-  const auto paid = [goOn, meal = Ref<CTEvent>(this)](int code) {
-    if (code == Callback::SUCCESS) meal->portion = nullptr;
-    meal->loseBill();
+  const auto paid = [goOn, eaten = std::exchange(portion, nullptr)](int code) {
+    const bool isPaid = code == Callback::SUCCESS;
+    Served::settle(eaten, isPaid);
+    if (!isPaid) Shelves::renewCabinets();  // the server may have fewer than the game believes
     goOn(code);
   };
   const auto earned = [table = jjfrom, owner = maplayer->visitbean, dishId = caiid](int coins) {
@@ -158,13 +159,10 @@ void CTEvent::reportMeal() {
     owner->callMonitor(Monitor::mealCoins, Statics::MTYPE_DOTYPE_ADD, dishId, coins);
     if (table) flyFrom(*table, FightXiaoGuo::coins, coins);
   };
-  NetSender::sendTPDAction(NetSender::mealEaten, caiid, jjfrom->jjbean->uid, 0, 0, 0, -1, -1, jjfrom->pp, paid, earned);
+  NetSender::reportMeal(caiid, jjfrom->jjbean->uid, jjfrom->pp, earned, paid);
 }
 
-// Whether the server has taken the portion, only its cabinets can tell.
-void CTEvent::loseBill() {
-  if (std::exchange(portion, nullptr)) Shelves::renewCabinets();
-}
+void CTEvent::loseBill() { runsta = Meal::eaten; }
 
 static bool wantsToMakeFriends(const People& guest, int dishId) {
   return dishId == guest.likecaiid && !JiaJu::yizishejiaopaoflag &&

@@ -1,5 +1,6 @@
 // Ordering, waiting, being served.
 #include "defs/rows/skills.h"
+#include "model/player/served_portions.h"
 #include "model/player/storage_dish_bean.h"
 #include "protocol/staff.h"
 #include "restaurant/events/event_words.h"
@@ -179,8 +180,7 @@ void CTEvent::carryDish() {
   pp->walkto(jjfrom, jjto);
   pp->setDuan(caiid, true);
   reportService(*pp, StaffServiceRequest::ACT_SERVICE_SERVING);
-  portion = make<StorageDish>(*pp->storageDishBean->storageBean);
-  portion->sum = 1;
+  portion = Served::carry(maplayer->gameData, *pp->storageDishBean->storageBean);
   if (portion->shinningDishSum > 0) jjto->pp->haopingchiflag = true;
   jjfrom->refreshcai(0, caiid);
   runsta = Serving::toTable;
@@ -201,9 +201,7 @@ void CTEvent::putDownDish() {
 }
 
 void CTEvent::returnPortion() {
-  if (isWaitingForReply()) return;  // the reply to the bill settles it, even after the meal has ended
-  if (const Ref<StorageDish> left = std::exchange(portion, nullptr))
-    maplayer->gameData->storageBlock->addShelfDish(left);
+  if (portion) Served::settle(std::exchange(portion, nullptr), false);
 }
 
 int CTEvent::portionsBeingServed(int dishId) {

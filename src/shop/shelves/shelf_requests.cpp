@@ -3,6 +3,7 @@
 #include "api/feedback.h"
 #include "api/teaching.h"
 #include "engine/core/analytics.h"
+#include "model/player/served_portions.h"
 #include "model/player/storage_dish_bean.h"
 #include "protocol/ingredients.h"
 #include "protocol/kitchen.h"
@@ -20,42 +21,8 @@ enum CabinetText { noSuchCabinet = 0, cabinetIsTaken = 1, tooFewDishes = 2 };  /
 
 static GameDataStorageBlock& ownStorage() { return *user->gameData->storageBlock; }
 
-// The server counts a portion as in the cabinet until it has been eaten. Taken as they come, its stacks would bring
-// back what the waitresses have carried off, and the game would later sell portions that don't exist.
-static void leaveOutServed(const List<Ref<StorageDish>>& cabinets) {
-  for (const Ref<StorageDish>& stack : cabinets) stack->sum -= CTEvent::portionsBeingServed(stack->id);
-  removeAllWith(cabinets, [](auto& stack) { return stack.sum < 1; });
-}
-
-using Store = List<Ref<PomStorageCategoryDishBean>>;
-
-// Once an order has emptied the cabinets, the server has it in the store.
-template <class OnSale>  // tells how many portions of a stored stack's dish stand in the server's cabinets
-static void leaveOutServed(const Store& store, OnSale onSale) {
-  for (const auto& category : store)
-    for (const Ref<StorageDish>& stack : category->items) {
-      const int served = CTEvent::portionsBeingServed(stack->id);
-      stack->sum -= std::clamp(served - onSale(*stack), 0, served);
-    }
-}
-
-static int portionsIn(const Ref<StorageDish>& stack) { return stack ? stack->sum : 0; }
-
 void takeStorageBlock(const Ref<GameDataStorageBlock>& block) {
-  leaveOutServed(block->dishCategories, [&](auto& stack) { return portionsIn(block->getShelfDish(stack.id)); });
-  leaveOutServed(block->container);
-  user->gameData->setStorageBlock(block);
-}
-
-// Told of the store alone, the game knows the server's cabinets from the portions that there are altogether.
-static void takeStore(const Store& store) {
-  const GameDataStorageBlock& own = ownStorage();
-  leaveOutServed(store, [&](auto& stack) {
-    const int everywhere = portionsIn(own.getStorageDish(stack.id)) + portionsIn(own.getShelfDish(stack.id)) +
-                           CTEvent::portionsBeingServed(stack.id);
-    return everywhere - stack.sum;
-  });
-  ownStorage().setDishCategories(store);
+  Served::bookDishes(user->gameData, [&] { user->gameData->setStorageBlock(block); });
 }
 
 template <class Asked>
@@ -78,9 +45,10 @@ void sendStoreMove_Shelf(int dishId, int sum, callbackInt callInt) {
   const Busy busy = sum > 0 ? whileBooked : Busy();  // a move of none only fetches
   ask(aboutDishes<X10903Request>(dishId, sum), busy, [=](X10903Response& reply) {
     if (!wasMoved(reply)) return;
-    if (sum > 0) ownStorage().subStorageDish(dishId, sum, false);
-    leaveOutServed(reply.container);
-    ownStorage().container = reply.container;
+    Served::bookDishes(user->gameData, [&] {
+      if (sum > 0) ownStorage().subStorageDish(dishId, sum, false);
+      ownStorage().container = reply.container;
+    });
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -88,8 +56,10 @@ void sendStoreMove_Shelf(int dishId, int sum, callbackInt callInt) {
 void sendShelfMove_Store(int dishId, int sum, callbackInt callInt) {
   ask(aboutDishes<X10904Request>(dishId, sum), whileBooked, [=](X10904Response& reply) {
     if (!wasMoved(reply)) return;
-    takeStore(reply.category);
-    ownStorage().subShelfDish(dishId, sum);
+    Served::bookDishes(user->gameData, [&] {
+      ownStorage().setDishCategories(reply.category);
+      ownStorage().subShelfDish(dishId, sum);
+    });
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -117,10 +87,12 @@ void sendMenu_MoveToShelf(Ptr<JiaJu> chugui, int dishId, int sum) {
                           {X10902Response::ERROR_NOT_EMPTY_FURNITURE, Lan::shelfInfo[cabinetIsTaken]},
                           {X10902Response::ERROR_NOT_ENOUGH, Lan::shelfInfo[tooFewDishes]}}))
       return;
-    takeStore(reply.category);
     const auto moved = make<StorageDish>(dishId, sum, user->gameData->getNextUID());
     moved->furnitureUid = request->furnitureUid;
-    ownStorage().addShelfDish(moved);
+    Served::bookDishes(user->gameData, [&] {
+      ownStorage().setDishCategories(reply.category);
+      ownStorage().addShelfDish(moved);
+    });
     GoodShelfInteface::refreshIfOpen();
     user->callMonitor(Monitor::batchesStored, Statics::MTYPE_DOTYPE_ADD, -1, 1);
   });
@@ -132,7 +104,7 @@ void sendDropFormShelf(int dishId, int sum, callbackInt callInt) {
   ask(aboutDishes<X10905Request>(dishId, sum), whileBooked, [=](X10905Response& reply) {
     if (reply.code == Response::FAILED) handleErrorCode(reply);
     if (reply.code != Response::SUCCESS) return;
-    ownStorage().subShelfDish(dishId, sum);
+    Served::bookDishes(user->gameData, [&] { ownStorage().subShelfDish(dishId, sum); });
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -158,7 +130,7 @@ void sendMenu_RemoveAll(Ptr<JiaJu> chugui, callbackInt callInt) {
   ask(request, whileBooked, [=](X10901Response& reply) {
     if (!accepted(reply, {{X10901Response::ERROR_NOT_FOUND, Lan::shelfInfo[noSuchCabinet]}}))
       return callBack(callInt, Callback::FAILED);
-    ownStorage().container.clear();
+    Served::bookDishes(user->gameData, [&] { ownStorage().container.clear(); });
     if (chugui) callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -168,7 +140,7 @@ void sendRemoveStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>& data, c
     const bool isGone = reply.code == Response::SUCCESS;
     if (!isGone && reply.code != Response::FAILED) return;
     if (isGone)
-      user->removeStorageDish(data);
+      Served::bookDishes(user->gameData, [&] { user->removeStorageDish(data); });
     else
       Log::write(Log::normal, "丢弃失败");
     if (container) container->wucai(0);
@@ -193,7 +165,7 @@ void sendImmediatelySellStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>
     if (reply.code != Response::SUCCESS) return;
     user->subCrystals(reply.sellCost);
     user->addCoins(reply.sellPrice);
-    user->removeStorageDish(storageBean->getUid());
+    Served::bookDishes(user->gameData, [&] { user->removeStorageDish(storageBean->getUid()); });
     if (container) container->wucai(0);
     user->callMonitor(Monitor::guests, Statics::MTYPE_DOTYPE_ADD, storageBean->id, portions);
     user->callMonitor(Monitor::mealCoins, Statics::MTYPE_DOTYPE_ADD, storageBean->id, reply.sellPrice);

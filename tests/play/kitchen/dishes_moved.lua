@@ -65,17 +65,15 @@ waitForStored(11)
 
 arrange(12, 5)
 local inCabinet = user:getShelfDishItem(CAKE).sum
+local portion = Served.carry(user.gameData, user:getShelfDishItem(CAKE))
 user.gameData.storageBlock:subShelfDish(CAKE, 1)
-local serving = MapLayer.getInstance():addEvent(CTEvent.EID_DASAO, nil, nil, nil, 0, 0, nil) -- one that never ends
-serving.portion = StorageDish()
-serving.portion.id, serving.portion.sum = CAKE, 1
 choose(ROW, "storeDish/Drop")
 stock.press("确定")
 waitForStored(11)
 NetSender.sendStoreMove_Shelf(CAKE, 2, nil)
 waitForStored(9)
 expect(user:getShelfDishItem(CAKE).sum == inCabinet + 1, "one is being served")
-serving:returnPortion()
+Served.settle(portion, false)
 
 -- ---- from the cabinet
 

@@ -5,6 +5,7 @@
 #include "engine/core/log.h"
 #include "model/beans/letters/mail.h"
 #include "model/beans/server.h"
+#include "model/player/served_portions.h"
 
 namespace game {
 
@@ -62,6 +63,7 @@ void UserBean::clear() {
       for (Ref<Avatar>& picture : pictures)
         if (picture) Avatars::clear(std::exchange(picture, nullptr));
     events.clear();
+    Served::forget(gameData);
   });
 }
 

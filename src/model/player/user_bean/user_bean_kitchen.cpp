@@ -2,7 +2,9 @@
 #include "api/progress.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
+#include "model/player/served_portions.h"
 #include "model/player/user_bean.h"
+#include "model/rules/dish_stock.h"
 
 namespace game {
 
@@ -97,11 +99,7 @@ int UserBean::getShelfStoreCapacity() const {
 // ---- taking out
 
 void UserBean::subDish(int id, int sum, bool isFirstUseShin) {
-  const int onShelves = countIn(getShelfDishItem(id));
-  const int stored =
-      std::min(sum - onShelves, getStorageDishCount(id));  // the last ones may be on their way to a guest
-  storage().subShelfDish(id, sum);
-  if (stored > 0) storage().subStorageDish(id, stored, isFirstUseShin);
+  Served::bookDishes(gameData, [&] { takeDish(storage(), id, sum, isFirstUseShin); });
 }
 
 static bool isIngredient(int type, int id) {

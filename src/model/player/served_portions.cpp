@@ -1,0 +1,85 @@
+#include "model/player/served_portions.h"
+
+#include "model/player/game_data.h"
+#include "model/rules/dish_stock.h"
+
+namespace game::Served {
+
+namespace {
+
+// Where the server has it: in its cabinets or, once a delivery has emptied those, in the store. The player may also
+// have cleared out both.
+enum class Place { onShelves, inStore, nowhere };
+
+struct Carried : Record {
+  Ref<GameData> owner;
+  Ref<StorageDish> portion;
+  Place place = Place::onShelves;
+
+  GameDataStorageBlock& storage() const { return *owner->storageBlock; }
+  void putBack() const;
+  void takeOut();
+};
+
+void Carried::putBack() const {
+  if (place == Place::nowhere) return;
+  const auto one = make<StorageDish>(*portion);
+  if (place == Place::inStore) {
+    one->shinningDishSum = 0;  // those leave the store last
+    storage().addStorageDish(one);
+  } else if (const auto stack = storage().getShelfDish(one->id)) {
+    ++stack->sum;
+    ++stack->shinningDishSum;  // as they are taken from there
+  } else {
+    storage().addShelfDish(one);
+  }
+}
+
+void Carried::takeOut() {
+  place = storage().getShelfDish(portion->id)     ? Place::onShelves
+          : storage().getStorageDish(portion->id) ? Place::inStore
+                                                  : Place::nowhere;
+  if (place != Place::nowhere) takeDish(storage(), portion->id, 1);
+}
+
+List<Ref<Carried>> carried() {
+  static auto* all = new List<Ref<Carried>>;
+  return *all;
+}
+
+List<Ref<Carried>> carriedAt(const Ref<GameData>& owner) {
+  return rowsWith(carried(), [&](auto& one) { return one.owner == owner; });
+}
+
+}  // namespace
+
+void bookDishes(const Ref<GameData>& owner, const std::function<void()>& deed) {
+  for (const auto& one : carriedAt(owner)) one->putBack();
+  deed();
+  for (const auto& one : carriedAt(owner)) one->takeOut();
+}
+
+Ref<StorageDish> carry(const Ref<GameData>& owner, const StorageDish& stack) {
+  const auto one = make<Carried>();
+  one->owner = owner;
+  one->portion = make<StorageDish>(stack);
+  one->portion->sum = 1;
+  one->portion->shinningDishSum = stack.shinningDishSum > 0;
+  carried().add(one);
+  return one->portion;
+}
+
+void settle(const Ref<StorageDish>& portion, bool isPaid) {
+  const auto known = firstRow(carried(), [&](auto& one) { return one.portion == portion; });
+  if (!known) return;  // of an earlier login
+  bookDishes(known->owner, [&] {
+    carried().remove(known);
+    if (isPaid) takeDish(known->storage(), portion->id, 1);
+  });
+}
+
+void forget(const Ref<GameData>& owner) {
+  removeAllWith(carried(), [&](auto& one) { return one.owner == owner; });
+}
+
+}  // namespace game::Served

@@ -1,0 +1,80 @@
+-- options: --player settled
+-- He moves, throws away and hands over a dish while a portion of it is on its way to a guest. The server learns of that
+-- one when it is paid for, and both sides must count the same then.
+local steps, guests, stock = require("steps"), require("guests"), require("stock")
+steps.keepGuestsAway()
+function People:havenewskillcanuse() return false end
+function CTEvent:getcombo() return false end
+local user = steps.waitForRoom()
+local map = MapLayer.getInstance()
+local DISH = user.gameData.storageBlock.container[1].id
+
+local function portionsOf(count)
+  local stack = StorageDish()
+  stack.id, stack.sum = DISH, count
+  return stack
+end
+
+-- No other dish is on sale, so she takes this one.
+local function arrange(onSale, stored)
+  stock.change(function(data)
+    local storage = data.storageBlock
+    storage.container:clear()
+    storage.container:add(portionsOf(onSale))
+    local left = storage:getStorageDish(DISH)
+    if left then storage:subStorageDish(DISH, left.sum, false) end
+    storage:addStorageDish(portionsOf(stored))
+  end)
+end
+
+local function expectHeld(shelved, stored, when)
+  local real = user:getStorageDishOnContainerSum() .. " on sale, " .. user:getStorageDishCount(DISH) .. " stored"
+  expect(real == shelved .. " on sale, " .. stored .. " stored", when .. ": " .. real)
+end
+
+-- What he has after the meal: of 5 on sale and 8 in the store the guest has had one.
+for _, case in ipairs({
+  { "throws the cabinets' away", function() NetSender.sendDropFormShelf(DISH, 5, nil) end, 0, 7 },
+  { "throws some of them away", function() NetSender.sendDropFormShelf(DISH, 2, nil) end, 2, 8 },
+  { "clears the cabinets", function() NetSender.sendShelfMove_Store(DISH, 5, nil) end, 0, 12 },
+  { "fills them up", function() NetSender.sendStoreMove_Shelf(DISH, 3, nil) end, 7, 5 },
+  { "throws the store's away", function() NetSender.sendMenu_RemoveByStore(DISH, 0, 8) end, 4, 0 },
+  { "delivers five, and fills them up", function()
+    guests.event(CTEvent.EID_SHANGCAI, 2)
+    server.change(user:getUserId(), function(data) data.storageBlock:subShelfDish(DISH, 5) end)
+    user:subDish(DISH, 5, false)
+    expectHeld(0, 7, "one of the five came from the store")
+    NetSender.sendStoreMove_Shelf(DISH, 3, nil)
+  end, 2, 5 },
+}) do
+  arrange(5, 8)
+  guests.comeIn(DISH)
+  guests.event(CTEvent.EID_SHANGCAI, 1)
+  server.delay(1)
+  case[2]()
+  guests.event(CTEvent.EID_SHANGCAI, 2) -- she has taken it before the answer comes
+  server.delay(0)
+  wait(1.5)
+  agree()
+  guests.runUntil(guests.haveLeft)
+  wait(0.5)
+  expectHeld(case[3], case[4], case[1])
+  agree()
+end
+
+-- ---- the link is slow, and the guest is sent away before the server has answered her bill
+
+arrange(5, 8)
+guests.comeIn(DISH)
+local meal = guests.event(CTEvent.EID_CHI, 0)
+server.delay(3)
+NetSender.sendStoreMove_Shelf(DISH, 0, nil) -- fetches the cabinets as they are before she pays
+wait(0.2)
+meal.chiwaittime = 0
+waitFor(function() return meal.runsta == CTEvent.waitsForReply end)
+map:clearEventByJJ(meal.jjfrom, false)
+map:storeEvent()
+server.delay(0)
+wait(4)
+expectHeld(4, 8, "sent away with her bill unanswered")
+agree()
