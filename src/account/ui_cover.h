@@ -32,9 +32,9 @@ class UICover : public Component {
   void onEvent_but_ClickLabel(Node*);
   void onEvent_yinsi(Node*);  // "privacy"
   void onEvent_clickQQChat(Node*);
-  void onEvent_but_Reg(Node*);
-  void onEvent_but_Login(Node*);
-  void onEvent_but_Visitor(Node*);
+  void onEvent_but_Reg(Node*);      // for scripts
+  void onEvent_but_Login(Node*);    // for scripts
+  void onEvent_but_Visitor(Node*);  // for scripts
 
   void onCreate() override;
   void onStart() override;

@@ -37,7 +37,7 @@ class PaintNode : public Component {
   void setFrameSpr0(int currActionId, int currentFrameID);  // paints that one, likewise
   void setFrameSpr0(int currentFrameID) { setFrameSpr0(-1, currentFrameID); }
   void paintforce();  // in any case
-  void paint1();      // black
+  void paint1();      // for scripts; black
   // A still copy below `gob`, as seen from `midpos`; `gobj1` is what this node stands on.
   void painttotex(Node* gobj1, Node* gob, Vec2 midpos) { painttotex(gobj1, gob, midpos, dp); }
   void painttotex(Node* gobj1, Node* gob, Vec2 midpos, int dp);
@@ -55,7 +55,7 @@ class PaintNode : public Component {
   void setAlpha(int v);  // 0 to 255
   void setColor(Colour c);
   void setShader(const std::string& s);
-  void setBaseScale(float sx, float sy);
+  void setBaseScale(float sx, float sy);  // for scripts
   void setCurScale(float sx, float sy);
   void setTurn(float degrees);  // its pictures about the node; what else hangs there stays upright
   virtual void refresh() {}     // after a change of alpha or colour; for scripts

@@ -17,7 +17,7 @@ class Playerr : public Record {
   void yujiazai();  // yu jia zai: preload. The images of all actions, unless they go onto the scene's atlas
   void reload() { ag->reload(); }
   void removeTex();                         // images of its own that this file loaded for the interface
-  static void removeqiangtex(int qiangid);  // qiang: wall; the images of a house theme, or of all with -1
+  static void removeqiangtex(int qiangid);  // for scripts; qiang: wall; the images of a house theme, or of all with -1
   static void clearAll();                   // files are read anew; players keep what they have
 
   // ---- choosing. The count says how often the action plays; 0 and less: for ever.
@@ -26,7 +26,7 @@ class Playerr : public Record {
   void setAction(int action, bool reset);
   void setAction(int action, int loopCount);
   void setAction(int action, int loopCount, bool reset);
-  void setAction1(int action, int loopCount);
+  void setAction1(int action, int loopCount);  // for scripts
   void setLoopCount(int count) { playCount = count; }
 
   // ---- playing
@@ -34,14 +34,14 @@ class Playerr : public Record {
   void playAction(int count) { playAction(currActionId, count); }
   void playAction(int id, int count);  // one step
   void playBack();                     // takes the last step back
-  void endAction();
+  void endAction();                    // for scripts
   void setFps(int fps) { frame_per_mm = fps ? 1000 / fps : 0; }
   void setLastCallback(std::function<void(int)> callback) { lastCallback = std::move(callback); }
   void notifyLastFrame();
 
   // ---- asking; none outside the tables
   Ref<Frame> getCurrFrame() const;
-  Ref<Frame> getLastFrame() const;  // the one before the current
+  Ref<Frame> getLastFrame() const;  // for scripts; the one before the current
   Ref<Frame> getFrame(int id) const;
   Ref<NAction> getAction(int id) const;
   Ref<NAction> getCurrAction() const { return getAction(currActionId); }
@@ -49,11 +49,11 @@ class Playerr : public Record {
   int getActionSum() const { return ag ? ag->actions.size() : 0; }
   int getFrameSum() const { return ag ? ag->frames.size() : 0; }
   int getCurrActionFrameSum() const;
-  bool isFirstFrame() const { return currLast == CTSys::FRAME_PER_MM; }
+  bool isFirstFrame() const { return currLast == CTSys::FRAME_PER_MM; }  // for scripts
 
   // ---- areas of collision
-  bool withCollisionBlock(int aniNo) const { return withBlock(aniNo, CollisionArea::COLLISION); }
-  bool withHurtBlock(int aniNo) const { return withBlock(aniNo, CollisionArea::HURT); }
+  bool withCollisionBlock(int aniNo) const { return withBlock(aniNo, CollisionArea::COLLISION); }  // for scripts
+  bool withHurtBlock(int aniNo) const { return withBlock(aniNo, CollisionArea::HURT); }            // for scripts
   using Areas = Array<Ref<CollisionArea>>;
   static bool isCollision(const Areas& collision, int offx1, int offy1, const Areas& collision2, int offx2, int offy2);
   static bool isCollision(const Areas& collision, float offx1, float offy1, int type1, const Areas& collision2,

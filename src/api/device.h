@@ -1,4 +1,4 @@
-// Hears the messages of the application that the game lives in. Each is one of these functions, by its name, with one
+// For the application that the game lives in: each of its messages is one of these functions, by its name, with one
 // text. The bodies are in app/.
 #pragma once
 #include <string>

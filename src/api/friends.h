@@ -38,7 +38,7 @@ void showFansTipDialog();
 PlayerInfo* showPlayerInfo(int visitId);
 PlayerInfo* showPlayerInfo(const Ref<UserInfoBean>& userInfo);
 FriendUserInfoDialog* showFriendUserInfoDialog(const Ref<UserInfo>& userInfo);
-void selectAvatar();
+void selectAvatar();  // for scripts
 
 // ---- the message board
 LeaveDialogInterface* showLevelWord(const Ref<UserMessageBean>& messageBean, bool isSelfWord);
@@ -79,7 +79,7 @@ void sendReportUser(int friendUserId, const std::string& reason);
 void sendChangeSign(const std::string& sign, callbackInt callInt);  // it hears only of success
 void sendSetProfile(int gender, int age, const std::string& phone, const std::string& qq, const std::string& email,
                     const std::string& visible, callbackInt callInt);
-void sendSetManager(const std::string& nickname, bool male, int hair, int color, int face, int dress);
+void sendSetManager(const std::string& nickname, bool male, int hair, int color, int face, int dress);  // for scripts
 
 // ---- who follows whom
 void sendFollow(const Ref<UserBean>& visit, callbackInt callInt);

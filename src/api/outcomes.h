@@ -22,16 +22,16 @@ void reportFever(int points);
 void reportLuck(int64_t girlUid, int skillId);  // a skill that works by chance has worked
 void reportHelpAtStove(int64_t stoveUid);       // the bubble that a friend has left there is popped
 void reportHelpForGirl(int64_t girlUid);
-// All of these, for scripts and patches: `type` is an `Outcome`. What it doesn't need is 0, uids and the skill -1.
+// All of these, as scripts know them: `type` is an `Outcome`. What it doesn't need is 0, uids and the skill -1.
 void sendTPDAction(int type, int dishid, int64_t furnitureUid, int combo, int gp, int partyzhi, int64_t staffuid,
                    int skillid, Ptr<People> gk, callbackInt callInt, callbackInt callObj);
 
 // ---- outcome_requests.cpp: skills, the party
 void sendUseNewSkill(int64_t staffuid, int skillid, bool zhudongflag, SkillRewards callObj);  // zhudong: he set it off
 void sendPartyAction(int coin, int exp);
-void sendAddFeverProgress(int type);
-void sendResetFever();  // the bar is empty, unless the server refuses the party
-void sendFoundSpecialCustomer(int customerId);
+void sendAddFeverProgress(int type);            // for scripts
+void sendResetFever();                          // the bar is empty, unless the server refuses the party
+void sendFoundSpecialCustomer(int customerId);  // for scripts
 
 // ---- girl_requests.cpp: what tires a girl, and what she gains upstairs
 void sendStaffService(const Ref<StaffBean>& bean, int actionType);
@@ -41,9 +41,9 @@ void sendTrainingIsComplete(const Ref<StaffBean>& staff, Ptr<JiaJu> jj, callback
 
 // ---- cafe_requests.cpp: the restaurant as a whole
 void sendSetCafeName(const std::string& cafeName, bool free, callbackInt callInt);
-void sendGetRevenueRec(callbackInt callInt);
-void sendCafeContest();
-void sendChangeAssistant(int id);
+void sendGetRevenueRec(callbackInt callInt);  // for scripts
+void sendCafeContest();                       // for scripts
+void sendChangeAssistant(int id);             // for scripts
 
 }  // namespace NetSender
 

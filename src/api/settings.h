@@ -27,7 +27,7 @@ Setting_SystemDialog* showSetting_SystemDialog();
 
 // ---- the account
 Setting_AccountDialog* showSetting_AccountDialog();
-Setting_AccountDialogGG* showSetting_AccountDialogGG();
+Setting_AccountDialogGG* showSetting_AccountDialogGG();  // for scripts
 void showSetting_BindPhone();
 void showSetting_BindPhoneGG();
 Setting_RevisePwd* showSetting_RevisePwd();
@@ -36,6 +36,7 @@ RevisePwdDialog* showRevisePwdDialog();
 
 // ---- sharing
 ShareDialog* showShareDialog(const std::string& imgUrl, const std::string& content, bool isRollShare);
+// for scripts
 ShareDialogGG* showShareDialogGG(const std::string& imgUrl, const std::string& content, bool isRollShare);
 
 }  // namespace UIHelp

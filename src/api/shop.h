@@ -61,10 +61,10 @@ void sendBuyItems(const Ref<ItemDefBean>& bean, int sum);  // its `Price` is tha
 void sendSellItem(const Ref<StorageItem>& item, int num, callbackInt callInt);
 void sendOpenGamePackage(int giftId, int packageIndex, callbackInt callInt, int openSum);
 void send_UseFireWorks(const std::string& content, callbackInt callInt);
-void sendUseItem(int type, int id, int sum, callbackInt callInt);  // FAILED too
+void sendUseItem(int type, int id, int sum, callbackInt callInt);  // for scripts; FAILED too
 void sendStorageItemExpand(const Ref<Item_LimitBean>& def, callbackInt callInt);
 
-// ---- older ways to the same, which only scripts may still take
+// ---- for scripts: older ways to the same
 void sendGetItem(int itemType, int itemId, int sum);
 void sendOpenGiftPackage(const Ref<StaffBean>& staffBean, int giftId, int extraEffect);
 void sendExpandItemStorage();

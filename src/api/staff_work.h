@@ -24,7 +24,7 @@ void sendChangeStaffWorkTypeOne(int64_t uid, int workType, int64_t kitchenUid, b
                                 callbackInt callInt);
 void sendSendStaffToWork(const Ref<UserStaff>& staff, int workType, callbackInt callInt);  // a borrowed one
 void sendSyncStaffWork();
-inline void sendHandleStaff() {}
+inline void sendHandleStaff() {}  // for scripts
 
 // ---- part_time_requests.cpp
 void sendGetWorkList(callbackInt callInt);

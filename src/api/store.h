@@ -30,7 +30,7 @@ bool is_Channel_IOS();
 bool is_Channel_GooglePlay();
 bool is_Channel_Offical();
 bool is_Channel_KuaiKan();
-bool is_Channel_KuaiShou();
+bool is_Channel_KuaiShou();  // for scripts
 bool is_Channel_Meitu();
 bool is_Channel_UC();
 bool is_Channel_Mi();

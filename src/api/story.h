@@ -24,7 +24,7 @@ namespace Story {
 // ---- a scene that can tell stories has one script layer, which goes with it
 Ptr<ScriptManager> addLayer(Node* scene);
 void clear(const Ptr<ScriptManager>& layer);        // whatever runs ends, without its last steps
-void removeLayer(const Ptr<ScriptManager>& layer);  // likewise, and the layer goes
+void removeLayer(const Ptr<ScriptManager>& layer);  // for scripts; likewise, and the layer goes
 Vec3 middleOfStage();                               // where a girl stands who speaks alone
 Node* otherroot();                                  // its overlay, shown or not
 

@@ -25,7 +25,7 @@ AchieveInteface* showAchieve();
 CheckInteface* showCheckIn();
 void showSecretDialog();
 ContractInteface* showContract();
-ContractBuyDialog* showContractDialog();
+ContractBuyDialog* showContractDialog();  // for scripts
 ContractLevelup* showContractLevelupDialog(const Ref<PomContract>& bean);
 
 }  // namespace UIHelp

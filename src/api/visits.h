@@ -23,7 +23,7 @@ GiveFlowerInterface* showGiveFlower(const Ref<UserInfo>& info);
 GiveGiftInterface* showGiveGift(int friendID);
 GiveGiftPickDialog* showGiveGiftPickDialog();
 BorrowStaffInterface* showBorrowStaff(const List<Ref<StaffBean>>& data);
-void showDoWorkDialog(const Ref<UserInfo>& userInfo);
+void showDoWorkDialog(const Ref<UserInfo>& userInfo);  // for scripts
 
 }  // namespace UIHelp
 

@@ -8,13 +8,14 @@ enum class ZipEnum { BZIP2, GZIP };
 
 namespace ZipUtils {
 
-bool ZipFile(const std::string& srcFileName, const std::string& zipFileName, ZipEnum zipEnum);
-bool UnZipFile(const std::string& zipFileName, const std::string& unzipFileName, ZipEnum zipEnum);
+bool ZipFile(const std::string& srcFileName, const std::string& zipFileName, ZipEnum zipEnum);      // for scripts
+bool UnZipFile(const std::string& zipFileName, const std::string& unzipFileName, ZipEnum zipEnum);  // for scripts
 
 // These two throw. All "*.jpg" in and below the folder go in under their bare names; level 0 is the usual one.
 void ZipFiles(const std::string& topDirectoryName, const std::string& zipedFileName, int compresssionLevel,
-              const std::string& password, const std::string& comment);
+              const std::string& password, const std::string& comment);  // for scripts
 // The folder ends in "/". In the folders below it "$" stands for ".", so that no entry leads out.
+// for scripts
 void UnZipFiles(const std::string& zipedFileName, const std::string& unZipDirectory, const std::string& password);
 
 }  // namespace ZipUtils

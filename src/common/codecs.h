@@ -31,19 +31,19 @@ namespace DovMD5 {
 Array<byte> getMD5(const std::string& value);
 Array<byte> getMD5(const Array<byte>& value);
 std::string toHexString(const Array<byte>& b);
-int RightMove(int value, int pos);
+int RightMove(int value, int pos);  // for scripts
 
 }  // namespace DovMD5
 
 namespace DovBase64 {
 
-std::string encode(const Array<byte>& data);  // with a blank after every 60 characters
-std::string encodeMD5(const std::string& str);
-Array<byte> decode(const std::string& s);  // blanks may stand between the groups of four; throws
+std::string encode(const Array<byte>& data);    // with a blank after every 60 characters
+std::string encodeMD5(const std::string& str);  // for scripts
+Array<byte> decode(const std::string& s);       // blanks may stand between the groups of four; throws
 int decode(char c);
 
 std::string replace(const std::string& s, const std::string& f, const std::string& r);
-std::string removeHtml(const std::string& text);  // the tags, and all behind the last one
+std::string removeHtml(const std::string& text);  // for scripts; the tags, and all behind the last one
 
 }  // namespace DovBase64
 

@@ -29,7 +29,7 @@ class LoggerRecord : public Record {
  public:
   static Ref<LoggerRecord> getInstance();
 
-  void HandleLog(const std::string& message, const std::string& stackTrace, Log::Kind type);
+  void HandleLog(const std::string& message, const std::string& stackTrace, Log::Kind type);  // for scripts
   void addLog(const PellixLog& log);  // plain lines, errors and failures; other kinds are dropped
   std::string getText() const;
 

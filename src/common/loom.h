@@ -14,7 +14,7 @@ inline int maxThreads = 512;
 // Before the hooks of the next frame, or of the first one after `time` seconds of game time.
 void QueueOnMainThread(PostEvent action, float time = 0);
 // On a thread of its own, for bytes and files only: it may not even copy a record. Waits while `maxThreads` run.
-void RunAsync(PostEvent action);
+void RunAsync(PostEvent action);  // for scripts
 
 }  // namespace Loom
 

@@ -29,7 +29,7 @@ namespace Tool {
 
 // ---- the device's clock; any thread
 int64_t currentTimeMillis();
-void printCurrentTime();
+void printCurrentTime();  // for scripts
 
 // ---- chance; upper ends are never reached
 void setRandomSeed();
@@ -43,10 +43,10 @@ bool getRandomBool();
 int bitMoveRight(int value, int moveStep);  // zeros come in from the left
 int64_t bitMoveRight(int64_t value, int moveStep);
 float getMax(float a, float b, float c);
-float getMin(float a, float b, float c);
+float getMin(float a, float b, float c);  // for scripts
 int getMaxId(float a, float b, float c);  // 0, 1 or 2; of equal ones the first
-int getMinId(float a, float b, float c);
-float scaleNum(int v, float price);  // the price with two decimals
+int getMinId(float a, float b, float c);  // for scripts
+float scaleNum(int v, float price);       // the price with two decimals
 
 template <class T>
 bool contains(const Sequence_<T>& list, const T& target) {
@@ -66,21 +66,22 @@ bool contains(int x, int y, int width, int height, int X, int Y, int W, int H);
 // ---- points and lines
 double getDistance(float x, float y, float tx, float ty);
 float getDistanceF(float x, float y, float tx, float ty);
-int getDistanceI(float x, float y, float tx, float ty);
+int getDistanceI(float x, float y, float tx, float ty);   // for scripts
 int getDistanceI2(float x, float y, float tx, float ty);  // squared
 double lineSpaceSq(double x1, double y1, double x2, double y2);
 // The largest number there is for a point that doesn't lie beside the stretch.
 double pointToLineSq(double x1, double y1, double x2, double y2, double px, double py);
-double pointToLine(double x1, double y1, double x2, double y2, double px, double py);
+double pointToLine(double x1, double y1, double x2, double y2, double px, double py);  // for scripts
+// for scripts
 Array<float> getIntersectPoint(float x1, float y1, float x2, float y2, float x3, float y3, float x4, float y4);
-float getAngle(float x1, float y1, float x2, float y2, float offset = 0);  // degrees, from x towards y
-int getAngleI(float x1, float y1, float x2, float y2, int offset = 0);
-bool inTriangle(Vec2 P, Vec2 A, Vec2 B, Vec2 C);
+float getAngle(float x1, float y1, float x2, float y2, float offset = 0);  // for scripts; degrees, from x towards y
+int getAngleI(float x1, float y1, float x2, float y2, int offset = 0);     // for scripts
+bool inTriangle(Vec2 P, Vec2 A, Vec2 B, Vec2 C);                           // for scripts
 double triangleAreaV(Vec2 P1, Vec2 P2, Vec2 P3);
 
 // ---- flights
 Array<float> calcSpeed(float x, float y, float targetX, float targetY, float linerSpeed);  // |x| + |y| is the speed
-Array<float> parseCurve(int bulletX, int bulletY, int shotWidth, int shotHeight);          // a x² + b x + c
+Array<float> parseCurve(int bulletX, int bulletY, int shotWidth, int shotHeight);  // for scripts; a x² + b x + c
 
 // ---- lengths of time; one below 0 shows as none. Without `cut24hr` to ask, the letter forms drop whole days
 inline std::string ddd = "d", hhh = "h", mmm = "m", sss = "s";
@@ -89,9 +90,9 @@ std::string mmToTimeHHMM(int64_t mm);                             // "25:00"
 std::string mmToTimeMMSS(int64_t mm);                             // "02:05"; hours are dropped
 std::string mmToTimeMMSSCHN(int64_t mm);                          // "02分05秒"
 std::string mmToTimeHHMMSS_HMS(int64_t mm, bool cut24hr = true);  // "1h00m09s", "09s"
-std::string mmToTimeHHMM_HM(int64_t mm);                          // "1h02m", "02m"
+std::string mmToTimeHHMM_HM(int64_t mm);                          // for scripts; "1h02m", "02m"
 std::string mmToTimeHHMM_DHM(int64_t mm);                         // "2天", "1小时01分钟"
-std::string mmToTimeMMSS_MS(int mm);                              // "5m09s", "09s"
+std::string mmToTimeMMSS_MS(int mm);                              // for scripts; "5m09s", "09s"
 int mmToDay(int64_t mm);
 
 }  // namespace Tool

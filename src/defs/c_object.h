@@ -1,4 +1,5 @@
-// What the types of furniture are called, and the record of a thing on tiles. No actor is built on it; scripts may be.
+// What the types of furniture are called, and the record of a thing on tiles. No actor is
+// built on it: it is there for scripts.
 #pragma once
 #include <array>
 

@@ -23,33 +23,33 @@ class Date {
   int getDay() const { return getDate(); }  // of the month, too
   int getHours() const { return dataTime.tm_hour; }
   int getMinutes() const { return dataTime.tm_min; }
-  int getSecond() const { return dataTime.tm_sec; }
-  int getTimeZoneOffset() const;  // seconds that the device's clock is ahead of UTC then
+  int getSecond() const { return dataTime.tm_sec; }  // for scripts
+  int getTimeZoneOffset() const;                     // seconds that the device's clock is ahead of UTC then
 
   // Too much carries into the larger units. A shorter month keeps its last day.
-  void setYear(int value);
+  void setYear(int value);  // for scripts
   void setMonth(int value);
   void setDate(int value);
-  void setHours(int value);
-  void setMinutes(int value);
-  void setSeconds(int value);
+  void setHours(int value);    // for scripts
+  void setMinutes(int value);  // for scripts
+  void setSeconds(int value);  // for scripts
 
   bool before(const Date& other) const { return onTheWall() < other.onTheWall(); }
   bool after(const Date& other) const { return other.before(*this); }
 
-  std::string toString() const;          // " 2019年5月3日 08:05:09"
-  std::string toString2() const;         // "2019/5/3 08:05:09"
-  std::string toJustTimeData() const;    // " 2019-5-3 08:05:09"
-  std::string toYearDay() const;         // "5月3日08:05:09"
-  std::string toYearMonthDay() const;    // "2019年5月3日08:05:09"
-  std::string toMonthDay() const;        // "05月03日"
-  std::string toMonthDay2() const;       // "05.03"
-  std::string toYMD() const;             // "2019-5-3"
-  std::string toLogString() const;       // "08:05:09"
-  std::string toJustYearToDay() const;   // " 2019.5.3"
-  std::string toLocaleString() const;    // "2019年5月3日"
-  std::string toLongTimeString() const;  // "8:05:09"
-  static std::string get00Format(int value);
+  std::string toString() const;               // " 2019年5月3日 08:05:09"
+  std::string toString2() const;              // "2019/5/3 08:05:09"
+  std::string toJustTimeData() const;         // " 2019-5-3 08:05:09"
+  std::string toYearDay() const;              // "5月3日08:05:09"
+  std::string toYearMonthDay() const;         // "2019年5月3日08:05:09"
+  std::string toMonthDay() const;             // "05月03日"
+  std::string toMonthDay2() const;            // "05.03"
+  std::string toYMD() const;                  // "2019-5-3"
+  std::string toLogString() const;            // "08:05:09"
+  std::string toJustYearToDay() const;        // " 2019.5.3"
+  std::string toLocaleString() const;         // for scripts; "2019年5月3日"
+  std::string toLongTimeString() const;       // for scripts; "8:05:09"
+  static std::string get00Format(int value);  // for scripts
 
  private:
   int64_t onTheWall() const;  // ms, counted as if the fields were UTC

@@ -37,7 +37,7 @@ struct RewardBean : PomBaseBean {
   void subSum(int n);
   void setSum(int sum);
   int getItemStar() const;
-  bool isSumType() const { return type == 1 || type == 5 || type == 22; }  // coins, popularity, experience
+  bool isSumType() const { return type == 1 || type == 5 || type == 22; }  // for scripts; coins, popularity, experience
 
   // ---- what it is, from the tables
   static std::string getItemName(int type, int id);

@@ -13,17 +13,17 @@ int mmToDay(int64_t mm);  // days begin at 00:00 UTC
 int getRandom();
 int getRandom(int limit);             // below it; 0 is no limit
 int getRandomIn(int start, int end);  // both ends
-bool getRandomBoolean();
-float getRandomFloat();      // 0 to 1, both ends
-bool getProb(int p);         // one chance in `p`
-bool getProb(int p, int t);  // `p` chances in `t` + 1
+bool getRandomBoolean();              // for scripts
+float getRandomFloat();               // 0 to 1, both ends
+bool getProb(int p);                  // one chance in `p`
+bool getProb(int p, int t);           // `p` chances in `t` + 1
 
 // ---- lengths of time, without whole days
 std::string mmToTimeHHMMSS(int64_t mm);      // "1:02:05"
 std::string mmToTimeHHMM(int64_t mm);        // "1:02"
 std::string mmToTimeMMSS(int mm);            // "02:05"
 std::string mmToTimeHHMMSS_HMS(int64_t mm);  // "1h02m05s"
-std::string mmToTimeHHMM_HM(int64_t mm);     // "1h02m"
-std::string mmToTimeMMSS_MS(int mm);         // "02m05s"
+std::string mmToTimeHHMM_HM(int64_t mm);     // for scripts; "1h02m"
+std::string mmToTimeMMSS_MS(int mm);         // for scripts; "02m05s"
 
 }  // namespace game::ServerTool

@@ -53,7 +53,7 @@ class AndroidPlatform : public JniInteface {
   void login_uc();
   void login_gg();
   void login_fb();
-  void login_tt();
+  void login_tt();  // for scripts
   void tryGetPlatformUserInfo(const std::string& platFlag) override;
   void setPomUserId(bool isFirstReg, int userId, const std::string& userName, const std::string& serverId,
                     const std::string& serverName, int lv) override;

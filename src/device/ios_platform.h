@@ -8,7 +8,7 @@ namespace game {
 class IosPlatform : public JniInteface {
  public:
   static Ref<IosPlatform> getInstance();
-  static Routine StartGPS();  // reads the place once, and tells the server
+  static Routine StartGPS();  // for scripts; reads the place once, and tells the server
 
   std::string getDeviceId() override;
   List<double> getGISLocationByBaidu() override { return location; }
@@ -20,11 +20,11 @@ class IosPlatform : public JniInteface {
   void showInput(const std::string& title, const std::string& content, int maxLength, callbackText obj) override;
   void selectAvatarImage(bool couldSelectGif, callbackBytes callObj) override;
 
-  std::string getCountry() { return "USD"; }  // as its store names it: by the money
+  std::string getCountry() { return "USD"; }  // for scripts; as its store names it: by the money
   std::string getLogInfo() { return ""; }
   Array<byte> getBytes(const std::string& filePath) { return {}; }
   bool isAdisLoaded() { return true; }
-  bool isSupportAPLogin() { return true; }
+  bool isSupportAPLogin() { return true; }  // for scripts
 
   List<double> location = {0.0, 0.0};
   static inline callbackBytes avatarCallBack;

@@ -70,7 +70,7 @@ class JniHandler : public JniInteface {
   void login_gg();
   void login_fb();
   void login_ap() {}
-  bool isSupportAPLogin() { return false; }
+  bool isSupportAPLogin() { return false; }                           // for scripts
   void tryGetPlatformUserInfo(const std::string& platFlag) override;  // its body is in account/
   static void updatePlatUserInfo(const std::string& url);             // the picture there becomes his
   void setPomUserId(bool isFirstReg, int userId, const std::string& userName, const std::string& serverId,

@@ -58,8 +58,8 @@ class JniInteface : public Record {
 
   // ---- other people, stores, and where the game's makers can be met
   virtual void shareImage(int shareType, const std::string& imgUrl, const std::string& content) {}
-  virtual void inviteFriends(const std::string& tip, const std::string& promoCode) {}
-  virtual void inviteFacebookFriends(const std::string& url, const std::string& promoCode) {}
+  virtual void inviteFriends(const std::string& tip, const std::string& promoCode) {}          // for scripts
+  virtual void inviteFacebookFriends(const std::string& url, const std::string& promoCode) {}  // for scripts
   virtual void sendFeedback(const std::string& str) {}
   virtual void joinQQGroup(int number, const std::string& key) {}
   virtual void joinQQServer(const std::string& qqNumber) {}

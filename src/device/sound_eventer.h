@@ -37,9 +37,9 @@ inline void play_pk_start() { play(snd_pk_start); }
 inline void play_pk_lose() { play(snd_pk_lose); }
 inline void play_pk_win() { play(snd_pk_win); }
 inline void play_dish_finish() { play(snd_dish_finish); }
-inline void play_cooking() { play(snd_cooking); }
+inline void play_cooking() { play(snd_cooking); }  // for scripts
 inline void play_msg_new() { play(snd_msg_new); }
-inline void play_dish_lupSuccess() { play(snd_dish_lup); }
+inline void play_dish_lupSuccess() { play(snd_dish_lup); }  // for scripts
 inline void play_fctFinish() { play(snd_tip_finish); }
 
 }  // namespace game::SoundEventer

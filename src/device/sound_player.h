@@ -30,8 +30,8 @@ class SoundPlayer : public Component {
   void setVolume(float volume);  // of those that play now
   float getVolume() const { return volume; }
   void setMixerValue(const std::string& flag, float value);
-  void addAudioMixer(AudioSource* audioSource);
-  void clear();  // forgets the kept clips
+  void addAudioMixer(AudioSource* audioSource);  // for scripts
+  void clear();                                  // forgets the kept clips
 
   void onCreate() override;
   void onFrame() override;

@@ -10,7 +10,7 @@ namespace NetSender {
 
 void sendCookingIsComplete10908(Ptr<JiaJu> kitchen, const Ref<CookingTask>& task, callbackInt callInt);  // collects
 void sendMoveDish(Ptr<JiaJu> kitchen, Ptr<JiaJu> container, const Ref<StorageDishBean>& storageBean,
-                  callbackInt callInt);
+                  callbackInt callInt);  // for scripts
 void sendCancelCooking(Ptr<JiaJu> kitchen, const Ref<CookingSequence>& sq, callbackInt callInt);
 void sendImmediatelyCompleteCooking(Ptr<JiaJu> kitchen, const Ref<CookingSequence>& sq, callbackInt callInt);
 void sendAdjustDish(Ptr<JiaJu> kitchen, const Ref<CookingSequence>& sq, callbackInt callInt);  // sets the heat

@@ -27,7 +27,7 @@ class ClientHelper {
   void connect(const std::string& host, int port);  // returns at once; requests wait for the link
   void closeLink(int closeCode);
   void initLinkGame(bool isForceReLink);  // to the chosen server, unless the link is up
-  void initGameClient();                  // to the server of the last link, unless the link is up
+  void initGameClient();                  // for scripts; to the server of the last link, unless the link is up
   bool isAllAnswered() const { return unanswered_.empty(); }
   void linkBreak();  // the link was lost: log in again, or back to the cover
 
@@ -48,7 +48,7 @@ class ClientHelper {
 
   // ---- for testers: the list with the servers that players don't see
   void sendRequestAllTestServer(std::function<void(const List<Ref<ServerDefBean>>&)> callObj);
-  void testConnection();
+  void testConnection();  // for scripts
 
   // ---- what others read and reset
   static inline int commonCurrencyMaxId = -1;  // the newest reply whose currencies were taken over

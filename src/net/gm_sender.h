@@ -7,8 +7,9 @@ namespace game {
 struct GMSender {
   static inline bool GM_EXCUTE_ABLE = true;  // `GMMessageProcess` hears of every reply
 
+  // for scripts
   static void sendGMaddRedeem(const std::string& name, const std::string& code) { NettyCallback::create({}); }
-  static void sendGMCreateRedeem() { NettyCallback::create({}); }
+  static void sendGMCreateRedeem() { NettyCallback::create({}); }  // for scripts
 };
 
 }  // namespace game

@@ -15,9 +15,9 @@ inline const std::string DefaultUserAgent = "Mozilla/4.0 (compatible; desktop)";
 
 // `timeout` in ms, 0 for the usual one; `cookies` as "a=1; b=2"; `requestEncoding` as "UTF-8".
 HttpReply CreateGetHttpResponse(const std::string& url, int timeout, const std::string& userAgent,
-                                const std::string& cookies);
+                                const std::string& cookies);  // for scripts
 HttpReply CreatePostHttpResponse(const std::string& url, const std::vector<Parameter>& parameters, int timeout,
                                  const std::string& userAgent, const std::string& requestEncoding,
-                                 const std::string& cookies);
+                                 const std::string& cookies);  // for scripts
 
 }  // namespace game::HttpSender

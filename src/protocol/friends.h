@@ -89,7 +89,8 @@ struct FollowResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_FOLLOW;
   static const Ref<FollowResponse> template_;
   int followCount = 0;
-  static Ref<FollowResponse> newObject(int msgId, int code, int followCount);  // always the same one, filled anew
+  // for scripts; always the same one, filled anew
+  static Ref<FollowResponse> newObject(int msgId, int code, int followCount);
 };
 
 // Stops following player `friendId`.

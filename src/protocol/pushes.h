@@ -36,6 +36,7 @@ struct X11309Response : Response {
     parseExtraInfo();
     return valueIn(extraInfos, name, defaultValue);
   }
+  // for scripts
   void setExtraInfo(const std::string& extraInfo) {
     excontent = extraInfo;
     parseExtraInfo();
@@ -43,8 +44,8 @@ struct X11309Response : Response {
   bool appendExtraInfo(const std::string& key, const std::string& value) {
     return addExtraInfo(excontent, extraInfos, key, value);
   }
-  void removeExtraInfo(const std::string& key) { dropExtraInfo(excontent, extraInfos, key); }
-  void reformExtraInfo() { rewriteExtraInfo(excontent, extraInfos); }
+  void removeExtraInfo(const std::string& key) { dropExtraInfo(excontent, extraInfos, key); }  // for scripts
+  void reformExtraInfo() { rewriteExtraInfo(excontent, extraInfos); }                          // for scripts
   void parseExtraInfo() const { extraInfos = extraInfosOf(excontent); }
 
  private:

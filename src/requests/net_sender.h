@@ -51,7 +51,7 @@ inline StaticKeyValues serverValues;  // came with the login
 inline int timeZone = 8;              // of this device, in hours
 int getIntCoins();
 int getDeviceType();
-inline Preferences getPreferences() { return {}; }
+inline Preferences getPreferences() { return {}; }  // for scripts
 
 // ---- requests
 // Numbers and sends it. The handler takes the reply's own class and runs in a later frame, once or never; coins and

@@ -24,14 +24,15 @@ struct ResManager {
 
   // ---- pictures, with or without their ending. These two look among the built-in ones under "ani/" first ...
   static Ref<Texture> getTex(const std::string& filename);
-  static Ref<Texture> getTex999(const std::string& filename) { return getTex(filename); }
+  static Ref<Texture> getTex999(const std::string& filename) { return getTex(filename); }  // for scripts
   // ... and these for a loose copy in the player's folder, whose pixels stay readable
   static Ref<Texture> getTex11(const std::string& filename);     // for a missing "..._s" the full size
   static Ref<Texture> getTexJPG(const std::string& filename);    // likewise
   static Ref<Texture> getTex11111(const std::string& filename);  // always readable
-  static Ref<Texture> getTex11ios(const std::string& filename);
-  static Ref<Texture> getTex12(const std::string& filename);  // halved, unless it is the loose copy
-  static Ref<Texture> getTex22(const std::string& filename);  // the ending is added for the loose copy only
+  static Ref<Texture> getTex11ios(const std::string& filename);  // for scripts
+  static Ref<Texture> getTex12(const std::string& filename);     // for scripts; halved, unless it is the loose copy
+  // for scripts; the ending is added for the loose copy only
+  static Ref<Texture> getTex22(const std::string& filename);
 
   // ---- work on readable pictures
   static Ref<Texture> ScaleTexture(const Ref<Texture>& source, int targetWidth, int targetHeight);
@@ -45,11 +46,11 @@ struct ResManager {
   static void MakePixelPerfectHalf(Picture* texture);                                  // shows one at the full size
 
   // ---- loose copies of packaged files
-  static Routine savetosdcard(std::string filename);
+  static Routine savetosdcard(std::string filename);                               // for scripts
   static void copy(const std::string& fileName);                                   // unless it is there
   static void copy(const std::string& fileName, const std::string& platformname);  // into a folder of that name
   static std::string getStreamingPath_for_www();
-  static std::string getPersistentPath_for_www();
+  static std::string getPersistentPath_for_www();  // for scripts
 
   // Addresses of the two copies. They follow the player's folder, so testhalf() or the first read fills them in.
   static inline std::string wwwsrcpath;   // tried first

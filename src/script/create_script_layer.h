@@ -12,7 +12,7 @@ class CreateScriptLayer : public Component {
   std::string getaddnpc(int v1, int v2, int v3, int v4, int v5, bool v6, bool v7, bool v8, bool v9) const;
   std::string getremovenpc(int v) const;
   std::string getshowdialog(const std::string& v1, int v2, int v3, const std::string& v4) const;
-  void runhello();  // fills `hello` with a sample
+  void runhello();  // for scripts; fills `hello` with a sample
 
   void onCreate() override { instance = this; }
 

@@ -49,7 +49,7 @@ class ScriptManager : public Component, public Teaching {
   void loadluasjjq(const std::string& luafilename, const Ref<RewardBean>& bean, const Ref<StaffStoryLockBean>& sslb);
   void loadlua(const std::string& luafilename);  // only once for each player
   void loadluastring(const std::string& hello) {}
-  void testscript(const std::string& h) {}
+  void testscript(const std::string& h) {}               // for scripts
   static std::string addyiald(const std::string& text);  // the text as it is run
   void continuescript();
 
@@ -63,9 +63,9 @@ class ScriptManager : public Component, public Teaching {
   void lockResponse(const std::string& script, const std::string& triggerAction);
   static void responsecome(const Ref<Response>& rsp);
   bool isTrue(const std::string& dec);
-  void waitAction(const std::string& script, const std::string& action) {}
-  void clearActions() {}
-  void addAllowAction(const std::string& action) {}
+  void waitAction(const std::string& script, const std::string& action) {}  // for scripts
+  void clearActions() {}                                                    // for scripts
+  void addAllowAction(const std::string& action) {}                         // for scripts
 
   // ---- script_progress.cpp: a script's first call is one of the first two
   void executeScript(const std::string& script);  // the server keeps its step
@@ -146,11 +146,11 @@ class ScriptManager : public Component, public Teaching {
   bool isShown(const std::string& areaname0) const;
   bool isWithinReach(const std::string& areaname0) const;  // of a finger, were it not for the overlay
   Rect getAreaInMap(const std::string& areaname0);
-  Rect getAreaXYWH(int x, int y, int w, int h);  // from the screen's lower left corner
+  Rect getAreaXYWH(int x, int y, int w, int h);  // for scripts; from the screen's lower left corner
   Rect getBusinessEnterMenu() const { return kNoArea; }
   Rect getCookArea() const { return kNoArea; }
   Rect getDishSelectArea(int id) const { return kNoArea; }
-  Ref<StorageFurniture> getReadyKitchen() const { return nullptr; }
+  Ref<StorageFurniture> getReadyKitchen() const { return nullptr; }  // for scripts
   Rect getReadyKitchenArea(Rect bubbleArea) const { return kNoArea; }
   Rect getReadyKitchenBubbleArea(const Ref<StorageFurniture>& kitchen) const { return kNoArea; }
   Rect getReadyKitchenCookArea(const Ref<StorageFurniture>& kitchen) const { return kNoArea; }
@@ -172,7 +172,7 @@ class ScriptManager : public Component, public Teaching {
   void centerShop(const std::string& script, Rect area, float scale);
   void setJJPosAndDirect(int k, int sk, int cellx, int celly, int direct);  // shows where a piece is to go
   void moveTo(const std::string& script, const std::string& name);
-  void closeRewardDialog() {}
+  void closeRewardDialog() {}  // for scripts
 
   // ---- lessons/name_entry.cpp
   void changeName(int k);  // 0: the player's; else the restaurant's

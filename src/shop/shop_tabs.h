@@ -12,7 +12,7 @@ class ShopTopItem : public Component {
  public:
   void setItemID(int value) { id = value; }
   void setItemName(const std::string& str) { label->setText(str); }
-  void setIconName(const std::string& name) { flowerSprite->setSprite(name); }
+  void setIconName(const std::string& name) { flowerSprite->setSprite(name); }  // for scripts
   void setItemChange(bool selected, callbackInt call);
 
   void onCreate() override;
@@ -30,7 +30,7 @@ class ShopLeftItem : public Component {
  public:
   void setItemID(byte value) { id = value; }
   void setItemName(const std::string& str) { label->setText(str); }
-  void setToggleSelect(bool isSelectd, callbackInt callInt);
+  void setToggleSelect(bool isSelectd, callbackInt callInt);  // for scripts
 
   void onCreate() override;
   void onStart() override;

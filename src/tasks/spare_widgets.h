@@ -1,4 +1,5 @@
-// Rows and ornaments of goals that no screen makes by itself. Templates and scripts can use them by name.
+// Rows and ornaments of goals that no screen makes by itself. They are there for scripts
+// and templates, by name.
 #pragma once
 #include "tasks/goal_screens.h"
 

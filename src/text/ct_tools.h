@@ -12,8 +12,8 @@ class ByteArray;
 namespace AnyConvert {
 
 int64_t x2h(const std::string& value, int fromBase);
-std::string h2x(int64_t value, int toBase);  // in capitals, without a sign; "" for 0
-std::string X2X(const std::string& value, int fromBase, int toBase);
+std::string h2x(int64_t value, int toBase);                           // in capitals, without a sign; "" for 0
+std::string X2X(const std::string& value, int fromBase, int toBase);  // for scripts
 
 }  // namespace AnyConvert
 
@@ -23,20 +23,20 @@ inline constexpr auto& currentTimeMillis = Tool::currentTimeMillis;
 
 // ---- how wide a name is: 1 for a Latin letter, 2 for any other UTF-16 unit
 int getCharUnicodeLength(const std::string& nick);
-int getCharUnicodeLength14(const std::string& nick);  // how many of its units fit into 14
-int Text_Length(const std::string& Text);             // letters with accents count 2 as well
+int getCharUnicodeLength14(const std::string& nick);  // for scripts; how many of its units fit into 14
+int Text_Length(const std::string& Text);             // for scripts; letters with accents count 2 as well
 
 // ---- the plane
 float radianstodegrees(double rad);
-float degreestoradians(double deg);
+float degreestoradians(double deg);             // for scripts
 bool isinline(Vec3 Q, Vec3 Pi, Vec3 Pj);        // between them, and on neither
 bool isinside(Vec3 p, const Array<Vec3>& set);  // of a convex area with these corners, or on its rim
 inline constexpr bool (&intersects)(float, float, float, float, float, float, float, float) = Tool::intersects;
 
 // ---- bytes
 Ref<ByteArray> getDataInputStream(const std::string& path);  // a packaged file; throws if it is missing
-std::string getFileName(const std::string& key);
-std::string getMD5String(const std::string& strPwd);  // as Base64
+std::string getFileName(const std::string& key);             // for scripts
+std::string getMD5String(const std::string& strPwd);         // for scripts; as Base64
 
 // ---- jian: simplified, fan: traditional; character by character
 extern const std::string JT, FT;  // the two forms stand at the same place
@@ -45,7 +45,7 @@ std::string F2J(const std::string& s);
 std::string convert(const std::string& s, int n);  // 0: to the simplified form
 
 // ---- first letters of the pinyin; "*" for all but the common characters
-std::string GetPYString(const std::string& str);  // Latin letters, digits and signs stay
+std::string GetPYString(const std::string& str);  // for scripts; Latin letters, digits and signs stay
 std::string GetPYChar(const std::string& c);
 
 // ---- numbers

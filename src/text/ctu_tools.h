@@ -14,7 +14,7 @@ std::string jiantofan(std::string temp);     // a text read from a file or from 
 std::string imgnametofan(std::string name);  // of a picture with letters in it
 std::string tojianti(std::string str);       // back again, before a story looks a name up
 
-bool ContainChinese(const std::string& input);
+bool ContainChinese(const std::string& input);  // for scripts
 
 // ---- for such a patch. In the last three each word is followed by the one that takes its place
 extern const Array<std::string> ftsprnames;      // sprites with letters in them

@@ -8,13 +8,13 @@ namespace game::PromoCodeGenV2 {
 std::string generateInviteCode(int id, int offset = 0);
 int getUserIdFromInviteCode(const std::string& code, int offset = 0);  // in any case; -1 if it isn't one
 bool isInviteCodeLegal(const std::string& check);                      // in capitals
-void toTest();                                                         // a sample, into the log
+void toTest();                                                         // for scripts; a sample, into the log
 
 // ---- numbers in other radixes
 int64_t anyToTen(const std::string& input, int basee);  // fails on a digit that the radix doesn't have
 std::string tenToAnyConversion(int64_t Bigtemp, int basee);
-std::string anyToAny(const std::string& input, int scouceBase, int targetBase);
-int changeDec(char ch);  // of the 62 digits: figures, capitals, small letters
-char numToChar(int temp);
+std::string anyToAny(const std::string& input, int scouceBase, int targetBase);  // for scripts
+int changeDec(char ch);    // for scripts; of the 62 digits: figures, capitals, small letters
+char numToChar(int temp);  // for scripts
 
 }  // namespace game::PromoCodeGenV2

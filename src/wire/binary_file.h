@@ -11,6 +11,7 @@ class BinaryFile {
   // The file takes its new content when the sink is closed, whole or not at all; a failure then is thrown.
   std::unique_ptr<ByteSink> writeBinaryFile(const std::string& path);
 
+  // for scripts
   static void saveByte2File(const std::string& databasePath, const std::string& databaseName, const Array<byte>& data);
 };
 

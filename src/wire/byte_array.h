@@ -22,15 +22,15 @@ class ByteArray : public Record {
   void resetPosition() { currentPos = 0; }
   void end() { resetPosition(); }
   void close() { data = nullptr; }
-  Array<byte> toArray() const;  // all before the position
+  Array<byte> toArray() const;  // for scripts; all before the position
   Array<byte> subArray(int start, int end) const;
   std::string toString() const { return "ByteArray" + std::to_string(currentPos); }
 
   // ---- reading
   bool readBoolean() { return readByte() != 0; }
   byte readByte();
-  int readUnsignedByte() { return readByte(); }
-  char16_t readChar() { return char16_t(readShort()); }
+  int readUnsignedByte() { return readByte(); }          // for scripts
+  char16_t readChar() { return char16_t(readShort()); }  // for scripts
   int16_t readShort();
   int readInt();
   int64_t readLong();
@@ -53,8 +53,8 @@ class ByteArray : public Record {
   void append(const Array<byte>& bytes) { writeByteArray(bytes); }
 
   static Array<byte> getByteArrFromUTF(const std::string& str);  // with its length; throws if that doesn't fit
-  static Array<int> bytesToInts(const Array<byte>& bytes);       // none if there is no whole one
-  static Array<byte> intsToBytes(const Array<int>& ints);
+  static Array<int> bytesToInts(const Array<byte>& bytes);       // for scripts; none if there is no whole one
+  static Array<byte> intsToBytes(const Array<int>& ints);        // for scripts
 
   int currentPos = 0;
 

@@ -40,14 +40,14 @@ class DataBase {
   // ---- the file
   void storeRec();  // whole, or the old file stays; the log says which
   bool exists() const { return file().exist(); }
-  void delete_() const { file().delect(); }
+  void delete_() const { file().delect(); }  // for scripts
 
   Array<byte> getRec() const;  // all of it; empty if there is none
   JavaReader getDataInputStream() const;
   bool isLegal() const;  // the checksum fits, or none is asked for
   static bool isLegal(const Array<byte>& rec);
-  Array<byte> getCrackedRec() const;  // without a checksum that fits
-  JavaReader getCrackedInputStream() const;
+  Array<byte> getCrackedRec() const;         // without a checksum that fits
+  JavaReader getCrackedInputStream() const;  // for scripts
 
  private:
   FileHandler file() const { return FileHandler(databasePath + databaseName); }

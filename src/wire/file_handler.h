@@ -24,7 +24,7 @@ class FileHandler {
   // ---- these make the folder; without a source they do nothing
   static bool writeByte(const std::string& path, const Array<byte>& data, bool isAppend);
   static void copyByStreamingAssets(const std::string& srcPath, const std::string& dstPath);  // of a packaged file
-  static void copyByFile(const std::string& srcPath, const std::string& dstPath);
+  static void copyByFile(const std::string& srcPath, const std::string& dstPath);             // for scripts
 
   std::string file;
 };

@@ -23,7 +23,7 @@ class JavaReader {
   void setBinaryWriter(std::unique_ptr<ByteSink> sink) { bw = std::move(sink); }
   void initBinaryReader() { br = std::make_unique<ByteSource>(); }
   void initBinaryWrite() { bw = std::make_unique<ByteSink>(); }
-  bool loadPath(const std::string& path);
+  bool loadPath(const std::string& path);  // for scripts
   int available() const { return int(source().left()); }
   void resetReadTimes() { readTimes = 0; }
   void flush() { sink(); }
@@ -41,12 +41,12 @@ class JavaReader {
   int64_t readLong() { return read<int64_t>(); }
   float readFloat() { return read<float>(); }
   double readDouble() { return read<double>(); }
-  char16_t readChar() { return char16_t(read<int16_t>()); }
+  char16_t readChar() { return char16_t(read<int16_t>()); }  // for scripts
   std::string readUTF(bool jtofflag);
   Array<byte> readBytes(int len);  // fewer when fewer are left
   Array<byte> read(const Array<byte>& value) { return read(value, 0, value.size()); }
   Array<byte> read(const Array<byte>& value, int start, int length);
-  Array<byte> readFully(const Array<byte>& value) { return read(value); }
+  Array<byte> readFully(const Array<byte>& value) { return read(value); }  // for scripts
 
   // ---- writing
   void writeBoolean(bool value) { put(byte(value)); }
@@ -55,8 +55,8 @@ class JavaReader {
   void writeInt(int value) { put(value); }
   void writeLong(int64_t value) { put(value); }
   void writeFloat(float value) { put(value); }
-  void writeDouble(double value) { put(value); }
-  void writeChar(char16_t c);  // as UTF-8, so not what readChar reads
+  void writeDouble(double value) { put(value); }  // for scripts
+  void writeChar(char16_t c);                     // as UTF-8, so not what readChar reads
   void writeUTF(const std::string& value);
   void write(byte b) { put(b); }
   void write(const Array<byte>& b);
@@ -97,7 +97,7 @@ void decode(const std::string& s, JavaReader& os);
 }
 
 namespace IOUtils {
-int turnInt(int value);  // its four bytes in reverse order
+int turnInt(int value);  // for scripts; its four bytes in reverse order
 }
 
 }  // namespace game

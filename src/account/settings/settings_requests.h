@@ -8,8 +8,8 @@ void sendCheckRedeemCode(const std::string& code);  // and shows what it brought
 
 void sendUpdateUserExtraInfo(double latitude, double lontitude, const std::string& cityCode,
                              const std::string& myLocationDescription);
-void sendUpdateAnalyse(const std::string& name);
-void sendUpdateUserDate(int type);  // a small gain, as `UpdateUserDataRequest` numbers them
-void sendChangeOfflineRules(bool allowOfflineBusiness);
+void sendUpdateAnalyse(const std::string& name);  // for scripts
+void sendUpdateUserDate(int type);                // for scripts; a small gain, as `UpdateUserDataRequest` numbers them
+void sendChangeOfflineRules(bool allowOfflineBusiness);  // for scripts
 
 }  // namespace game::NetSender

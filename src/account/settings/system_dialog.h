@@ -25,7 +25,7 @@ class Setting_SystemDialog : public DialogBehaviour {
   void onEvent_Switch_OffLine(Node* clicked, bool on);
   void onEvent_Switch_GetMenu(Node* clicked, bool on);
 
-  void onEvent_switchQuality(Node* clicked);  // it has no button, for all levels draw alike
+  void onEvent_switchQuality(Node* clicked);  // for scripts; it has no button, for all levels draw alike
   void setQualityLevel();
   void onEvent_but_Close(Node* clicked);
 

@@ -8,7 +8,7 @@ namespace game::NetSender {
 
 // ---- the server's files; `callInt` hears only of a failure
 using callbackFiles = std::function<void(const ResCheckList& files)>;
-void sendGetCheckList(callbackInt callInt, callbackFiles callObj);
+void sendGetCheckList(callbackInt callInt, callbackFiles callObj);      // for scripts
 void sendGetCheckListFull(callbackInt callInt, callbackFiles callObj);  // for this version and store
 
 // ---- those that differ from the version records. A game that is too old ends here

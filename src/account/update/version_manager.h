@@ -28,6 +28,7 @@ struct VersionsDescBean : ServerSettingBean {
   std::string version_desc, version_desc_tw, version_desc_en, version_desc_ja;
   bool visible = false;
 
+  // for scripts
   std::string getVersionDesc(int lan) const {
     return lan == 1 ? version_desc_tw : lan == 2 ? version_desc_en : lan == 3 ? version_desc_ja : version_desc;
   }

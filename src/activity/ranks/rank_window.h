@@ -82,7 +82,7 @@ class RankInteface : public DialogBehaviour {
   void sendRankingRequest();
   void initList(int groupIndex, int typeIndex, const Ref<RankListBean>& bean);
   void initListTip(int groupIndex, int typeIndex);
-  void onEvent_ButtonClose();
+  void onEvent_ButtonClose();  // for scripts
 
   void onCreate() override;
   void onStart() override;

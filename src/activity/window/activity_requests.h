@@ -15,6 +15,7 @@ namespace NetSender {
 using callbackRewards = std::function<void(const RewardList& rewards)>;
 
 // ---- the list
+// for scripts
 void send_Activity_GetPomActive(const std::string& uid, std::function<void(const Ref<PomActive>&)> callObj);
 void send_Activity_GetActiveImage(const std::string& uid, std::function<void(const Ref<PomActiveImg>&)> callObj);
 void sendDelectNewFlag(const Ref<PomActive>& pomActive, callbackInt callInt);  // he has seen it

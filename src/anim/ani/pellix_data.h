@@ -28,14 +28,14 @@ struct PellixFrame : Record {
   void read(JavaReader& dis);
 
   Ref<PellixModule> getFrameModule(int i) const { return moduleLib[pos[i][MODULE]]; }
-  Ref<PellixModule> getPlayModule(int i) const { return moduleLib[i]; }
+  Ref<PellixModule> getPlayModule(int i) const { return moduleLib[i]; }  // for scripts
 
   // ---- rectangles for its owner; drawing doesn't use them
   Array<Rect> getRectangles() const { return rect; }
   Rect getRectangle(int ID) const { return rect[ID]; }
-  Rect getRectangle(int ID, int x, int y) const;  // as seen from there
-  Rect getCenterRectangle(int) const { return {}; }
-  Array<Rect> getCenterRectangles() const { return Array<Rect>(rect.size()); }
+  Rect getRectangle(int ID, int x, int y) const;                                // as seen from there
+  Rect getCenterRectangle(int) const { return {}; }                             // for scripts
+  Array<Rect> getCenterRectangles() const { return Array<Rect>(rect.size()); }  // for scripts
 
   // ---- painting: one whole pass. With `CenterRotate` the parts go round the origin; else each turns where it is.
   void paint() { paint(0, 0); }

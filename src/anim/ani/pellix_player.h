@@ -16,7 +16,7 @@ class PellixPlayer : public Record {
   static std::map<std::string, Ref<PellixPlayer>>& vPlayer();  // what was read, by path
 
   Ref<Texture> getTexture(int id) const { return texture[id]; }
-  Ref<PellixModule> getModule(int id) const { return module[id]; }
+  Ref<PellixModule> getModule(int id) const { return module[id]; }  // for scripts
   Ref<PellixFrame> getFrame(int Id) const { return frame[Id]; }
   Ref<PellixAction> getAction(int id) const { return action[id]; }
   int getFrameCount() const { return FrameSize; }
@@ -30,20 +30,20 @@ class PellixPlayer : public Record {
   void playFrame(int frameID);   // shows a frame of the whole file, plainly
   void updatePaint();
   void reset();
-  void endAction();
+  void endAction();  // for scripts
   void setEnd(bool end) { isEnd = end; }
-  void setRotate(float degrees);
+  void setRotate(float degrees);  // for scripts
   void setScale(float x, float y);
 
   bool isEndd() const { return isEnd; }
   bool isCustLastTTime(int cur) const;  // this is the last tick of that step
   bool isLastFrame() const { return isCustLastTTime(action[CurrentAction]->FrameSize - 1); }
-  bool isLastTTime() const { return isCustLastTTime(action[CurrentAction]->getFrameCount() - 1); }
+  bool isLastTTime() const { return isCustLastTTime(action[CurrentAction]->getFrameCount() - 1); }  // for scripts
   int getCurrentActionID() const { return CurrentAction; }
   Ref<MeshGroup> getMeshGroup() const { return meshGroup; }
 
-  void SaveData(JavaReader& dos) const;
-  void LoadData(JavaReader& din);  // draws nothing
+  void SaveData(JavaReader& dos) const;  // for scripts
+  void LoadData(JavaReader& din);        // for scripts; draws nothing
 
   Array<Ref<Texture>> texture;
   Array<Ref<Look>> shareMaterial;  // of each texture

@@ -31,8 +31,8 @@ class TexturePacker : public Record {
   bool getmodtex(PaintNode* gob, Module& module, const std::string& name);
   // From a texture at hand, without asking whether it is there already. Gives the place, counted from the bottom left.
   Rect getmodtex(Module& module, const std::string& name, const Texture& texture);
-  void getmodtex1(PaintNode* gob, Module& module, const std::string& name);  // only looks it up
-  bool gettexkey(const std::string& imgPath) const { return places_.contains(imgPath); }
+  void getmodtex1(PaintNode* gob, Module& module, const std::string& name);               // only looks it up
+  bool gettexkey(const std::string& imgPath) const { return places_.contains(imgPath); }  // for scripts
 
   // ---- sending and emptying
   void apply();       // not while the restaurant is being built or the shop covers it
@@ -41,7 +41,7 @@ class TexturePacker : public Record {
   // Rises when the atlas ran full and was emptied: places given before are no longer good.
   int timesEmptied() const { return timesEmptied_; }
 
-  void savetofile();  // as "texpacker.png" in the data folder
+  void savetofile();  // for scripts; as "texpacker.png" in the data folder
   // Transparent pixels take the colour of a neighbour, for programs that blend without regard to alpha.
   static void FixTransparency(Texture& texture);
 

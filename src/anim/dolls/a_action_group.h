@@ -76,7 +76,7 @@ class AActionGroup : public Record {
   Array<int> getScheme(int group, int id) const;
   Array<int> getScheme(int vid) const;
   Array<int> getScheme(const std::string& v) const { return getScheme(5); }
-  Ref<Texture> gettexbyid(int id) const { return tex[id]; }
+  Ref<Texture> gettexbyid(int id) const { return tex[id]; }  // for scripts
 
   Array<std::string> imgPath;
   Array<Ref<Texture>> tex;

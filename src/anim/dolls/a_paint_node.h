@@ -24,7 +24,7 @@ class APaintNode : public Component {
   void setShader(const std::string& shader);
   void reset();  // every picture back on its joint
   void refresh();
-  std::string gettempstring() const { return loggedSignOfLife(); }
+  std::string gettempstring() const { return loggedSignOfLife(); }  // for scripts
 
   List<Ptr<Widget>> modlist;   // the joints, back to front
   List<Ptr<Picture>> texlist;  // the picture below each

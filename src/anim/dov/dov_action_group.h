@@ -41,18 +41,18 @@ struct DovFrame : Frame {
                   float scaleY) const;
 
   // ---- areas
-  Ref<DovCollisionArea> getRectangle() const { return bounds(); }  // as it is now
-  Ref<DovCollisionArea> getCollisionArea(int index) const { return collides[index]; }
+  Ref<DovCollisionArea> getRectangle() const { return bounds(); }                      // as it is now
+  Ref<DovCollisionArea> getCollisionArea(int index) const { return collides[index]; }  // for scripts
   Areas getCollisionAreas() const { return collides; }
   Areas getCollisionAreas(int start, int end) const;  // both included
   Areas getCollisionAreas(int type) const;
-  Ref<DovCollisionArea> getRandomCollisionArea() const;       // none if it has none
-  Vec2 getCollisionAreaCenter(int index, float angle) const;  // turned clockwise about the frame's origin
+  Ref<DovCollisionArea> getRandomCollisionArea() const;       // for scripts; none if it has none
+  Vec2 getCollisionAreaCenter(int index, float angle) const;  // for scripts; turned clockwise about the frame's origin
 
   // ---- moved copies of them
   static Ref<DovCollisionArea> reformCollisionArea(Ref<DovCollisionArea> area, int offx, int offy);
   static Areas reformCollisionAreas(Areas area, int offx, int offy);
-  Ref<DovCollisionArea> getReformedCollisionArea(int index, int offx, int offy) const;
+  Ref<DovCollisionArea> getReformedCollisionArea(int index, int offx, int offy) const;  // for scripts
   Areas getReformedCollisionAreas() const { return getReformedCollisionAreas(0, 0); }
   Areas getReformedCollisionAreas(int offx, int offy) const { return reformCollisionAreas(collides, offx, offy); }
   Areas getReformedCollisionAreas(Ref<DovCollisionArea> staffContentArea) const;
@@ -69,7 +69,8 @@ struct DovFrame : Frame {
 struct DovAction : NAction {
   Ref<DovFrame> getFrame(int frameIndex) const;  // none, and a line in the log, outside the action
   Ref<DovFrame> getFrameId(int i) const { return frames[i].as<DovFrame>(); }
-  Ref<DovFrame> getLastFrame() const { return frames.last().as<DovFrame>(); }
+  Ref<DovFrame> getLastFrame() const { return frames.last().as<DovFrame>(); }  // for scripts
+  // for scripts
   Ref<DovFrame> getFrameByTime(int frameDur) const { return frameAfter(frameDur * FRAME_PER_MM).as<DovFrame>(); }
   void paint(Ref<MeshGroup> g) const { getFrameId(0)->paint(g); }
 
@@ -85,7 +86,7 @@ class DovActionGroup : public GroupFile {
   std::string toString() const;
 
   // ---- for whoever wants to keep track of its players
-  void addPlayer(Ref<DovPlayerr> player);
+  void addPlayer(Ref<DovPlayerr> player);  // for scripts
   void removePlayer(Ref<DovPlayerr> player);
 
   // ---- built-in pictures by name, counted; a group that is cleared lets go of those named like its images

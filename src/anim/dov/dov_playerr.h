@@ -24,15 +24,15 @@ class DovPlayerr : public Record {
   void setAction(int action, bool reset);
   void setAction(int action, int loopCount) { setAction(action, loopCount, true); }
   void setAction(int action, int loopCount, bool reset);
-  void setAction1(int action, int loopCount);
+  void setAction1(int action, int loopCount);  // for scripts
   void setLoopCount(int count) { playCount = count; }
 
   // ---- playing. It doesn't stop by itself: whoever sees `isEnd` stops ticking.
   void playAction() { playAction(currActionId, playCount); }
   void playAction(int count) { playAction(currActionId, count); }
   void playAction(int id, int count);
-  void playBack();  // takes the last tick back
-  void endAction();
+  void playBack();   // takes the last tick back
+  void endAction();  // for scripts
   void setEnd(bool end) { isEnd = end; }
   void setFps(int fps) { frame_per_mm = fps ? 1000 / fps : 0; }
   void setFinishCallback(callbackInt done) { callback = std::move(done); }
@@ -42,7 +42,7 @@ class DovPlayerr : public Record {
 
   // ---- painting
   void paint();
-  void paintActor(Ref<MeshGroup> g, float offx, float offy);
+  void paintActor(Ref<MeshGroup> g, float offx, float offy);  // for scripts
   void setCenterRotateMode(bool on) { centerRotate = on; }
   void setRotate(float angle) { rotateAngle = angle; }
   float getRotateAngle() const { return rotateAngle; }
@@ -53,7 +53,8 @@ class DovPlayerr : public Record {
   Ref<DovAction> getCurrAction() const { return getAction(currActionId); }
   Ref<DovFrame> getFrame(int id) const;  // of the whole file
   Ref<DovFrame> getCurrFrame() const { return frameOfStep(currentFrameID); }
-  Ref<DovFrame> getLastFrame() const { return frameOfStep(std::max(currentFrameID - 1, 0)); }  // the one before
+  // for scripts; the one before
+  Ref<DovFrame> getLastFrame() const { return frameOfStep(std::max(currentFrameID - 1, 0)); }
   Ref<DovCollisionArea> getRectangle(int farmeId) const { return frameOfStep(farmeId)->getRectangle(); }
   int getActionSum() const { return ag->actions.size(); }
   int getFrameSum() const { return ag->frames.size(); }

@@ -18,8 +18,8 @@ struct NAction : Record {
   // None outside the action.
   Ref<Frame> getFrame(int frameIndex) const;
   Ref<Frame> getFrameId(int i) const { return getFrame(i); }
-  Ref<Frame> getLastFrame() const { return getFrame(frames.size() - 1); }
-  Ref<Frame> getFrameByTime(int frameDur) const;  // after so many steps, round and round
+  Ref<Frame> getLastFrame() const { return getFrame(frames.size() - 1); }  // for scripts
+  Ref<Frame> getFrameByTime(int frameDur) const;  // for scripts; after so many steps, round and round
   void clear();
 
  protected:

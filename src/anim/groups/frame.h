@@ -50,7 +50,7 @@ struct Frame : Record {
 
   // Round all modules as they were when first asked for.
   Ref<DovCollisionArea> getRectangle();
-  Ref<CollisionArea> getCollisionArea(int index) const { return collides[index]; }
+  Ref<CollisionArea> getCollisionArea(int index) const { return collides[index]; }  // for scripts
   Array<Ref<CollisionArea>> getCollisionAreas() const { return collides; }
   Array<Ref<CollisionArea>> getCollisionAreas(int start, int end) const;  // both included
   Array<Ref<CollisionArea>> getCollisionAreas(int type) const;

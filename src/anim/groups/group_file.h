@@ -20,7 +20,7 @@ struct GroupFile : Record {
   Array<Ref<Frame>> frames;
   Array<Ref<NAction>> actions;
 
-  void resetModulesVisible();
+  void resetModulesVisible();  // for scripts
 
  protected:
   GroupFile() = default;

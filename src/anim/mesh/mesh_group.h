@@ -43,7 +43,7 @@ class MeshGroup : public Record {
  public:
   // The whole region, with its middle at (dx, dy).
   void drawImage(Ref<Look> material, Ref<TextureRegion> region, float dx, float dy, float scaleX, float scaleY,
-                 float rotate, float alpha);
+                 float rotate, float alpha);  // for scripts
   virtual void drawModule(Ref<Look> material, Ref<TextureRegion> region, float dx, float dy, float dwWidth,
                           float dwHeight, float rotate, float alpha);
   virtual void drawModule(Ref<Look> material, Ref<TextureRegion> region, float x, float y, float originX, float originY,
@@ -74,12 +74,12 @@ class MeshGroupRender : public MeshGroup {
 
   void endDrawed() override;
   void setMeshTextures(Ref<Mesh> mesh, List<Ref<Look>> materials);
-  void setMesh(Ref<Mesh> mesh, Ref<Look> material) { setMeshTextures(mesh, {material}); }
-  void setBaseRender(MeshView* render, MeshView* filter) { meshRender = render, meshFilter = filter; }
+  void setMesh(Ref<Mesh> mesh, Ref<Look> material) { setMeshTextures(mesh, {material}); }               // for scripts
+  void setBaseRender(MeshView* render, MeshView* filter) { meshRender = render, meshFilter = filter; }  // for scripts
 
   List<Ref<Look>> getMaterials() const { return sharedMaterials; }
   MeshView* getMeshRenderer() const { return meshRender.get(); }
-  MeshView* getMeshFilter() const { return meshFilter.get(); }
+  MeshView* getMeshFilter() const { return meshFilter.get(); }  // for scripts
 
   Ptr<MeshView> meshRender, meshFilter;
   List<Ref<Look>> sharedMaterials;

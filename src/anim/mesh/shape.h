@@ -14,7 +14,7 @@ class Shape : public Component {
   void initSolidSector(Vec3 center, float radius, float angle, float angle0, int segments, bool drawLineToCenter,
                        float scaleX, float scaleY, Colour color);
   void drawSolidSector(Vec3 center, float radius, float angle, float angle0, int segments, bool drawLineToCenter,
-                       float scaleX, float scaleY, Colour color);
+                       float scaleX, float scaleY, Colour color);  // for scripts
 
   void initfillRect(Vec3 center, int w, int h);
   void drawfillRect(Vec3 center, int w, int h);

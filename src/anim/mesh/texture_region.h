@@ -41,10 +41,10 @@ class TextureRegion : public Record {
   int getRegionY() const;
   int getRegionWidth() const { return regionWidth; }
   int getRegionHeight() const { return regionHeight; }
-  void setRegionX(int x) { setU(float(x) / wide()); }
-  void setRegionY(int y) { setV(float(y) / high()); }
-  void setRegionWidth(int width);
-  void setRegionHeight(int height);
+  void setRegionX(int x) { setU(float(x) / wide()); }  // for scripts
+  void setRegionY(int y) { setV(float(y) / high()); }  // for scripts
+  void setRegionWidth(int width);                      // for scripts
+  void setRegionHeight(int height);                    // for scripts
 
   bool isFlipX() const { return u > u2; }
   bool isFlipY() const { return v > v2; }

@@ -1,4 +1,5 @@
-// The stars behind the delivery car: an emitter that is given its file in code, with every value open to scripts.
+// The stars behind the delivery car: an emitter that is given its file in code, with all its values there
+// for scripts.
 #pragma once
 #include "engine/particles/emitter.h"
 

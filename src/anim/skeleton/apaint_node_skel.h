@@ -24,8 +24,8 @@ class APaintNodeSkel : public Component {
   void setSkin(const std::string& skinname0, int k);
   void addSkin(int k, int skinid);
   void addSkin(const std::string& skinname0, int k);
-  void addSkin00(const std::string& skinname0, int k) { zhengmian->wearCopies(skinname0, k, "_zheng"); }
-  bool slotisclothtype(const std::string& name, int k) const { return Layers::hasSlot(k, name); }
+  void addSkin00(const std::string& skinname0, int k) { zhengmian->wearCopies(skinname0, k, "_zheng"); }  // for scripts
+  bool slotisclothtype(const std::string& name, int k) const { return Layers::hasSlot(k, name); }         // for scripts
 
   // ---- playing
   void playAction(int id, bool loop);  // the one that runs already is not begun anew
@@ -43,7 +43,7 @@ class APaintNodeSkel : public Component {
   void setAlpha(int v);  // 0 to 255
   void setColor(Vec3 v);
   void setShader(const std::string& shader);
-  std::string gettempstring() const { return loggedSignOfLife(); }
+  std::string gettempstring() const { return loggedSignOfLife(); }  // for scripts
 
   Ptr<UISkelNode> zhengmian;
   Ref<AnimationState> zhengstate;

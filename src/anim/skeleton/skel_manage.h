@@ -14,7 +14,7 @@ class SkelManage {
 
   static void init();
   static Ref<SActionGroup> getSkelData(SkelType skeltype);       // one of twenty, in turn
-  static Ref<SActionGroup> getSkeletionData(SkelType skeltype);  // the first of them
+  static Ref<SActionGroup> getSkeletionData(SkelType skeltype);  // for scripts; the first of them
 
   // ---- on any figure
   static void setSkin(SkelView* ani, const std::string& skinname);

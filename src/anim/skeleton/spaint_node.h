@@ -16,10 +16,11 @@ class SPaintNode : public TwoSided {
   void setSkin(const std::string& skinname0, int k);
   void setSkin(int skinid, int k) { setSkin(Layers::skinName(Layers::body, skinid), k); }
   void addSkin(const std::string& skinname0, int k);
-  void addSkin(int k, int skinid);                      // -1: takes it off, which shows with the next body
-  void addSkin00(const std::string& skinname0, int k);  // as copies of her own, and only on the layer's slots
-  bool slotisclothtype(const std::string& name, int k) const { return Layers::hasSlot(k, name); }
-  void resetcloth(const SPaintNode& zhu);  // zhu: the main one
+  void addSkin(int k, int skinid);  // -1: takes it off, which shows with the next body
+  // for scripts; as copies of her own, and only on the layer's slots
+  void addSkin00(const std::string& skinname0, int k);
+  bool slotisclothtype(const std::string& name, int k) const { return Layers::hasSlot(k, name); }  // for scripts
+  void resetcloth(const SPaintNode& zhu);                                                          // zhu: the main one
 
   // ---- what she shows
   void setEmo(int id);                                                                // expression; -1: none

@@ -50,7 +50,7 @@ inline int64_t updateFollowTime = 0;
 void sendGetUserByName(const std::string& searchName, callbackUsers callObj);  // which doesn't hear of "nobody"
 inline int64_t lastSearchTime = 0;
 void sendGetNearbyUsers();  // once between two visits of the cover
-void sendGetRecentVisit(bool showNotify, callbackInt callInt, callbackObj callObj);  // a `VisitorListBean`
+void sendGetRecentVisit(bool showNotify, callbackInt callInt, callbackObj callObj);  // for scripts; a `VisitorListBean`
 
 // ---- the slots of invitations. `callInt` hears only of success
 void sendFriend_InvitGetReward(const Ref<PomInvite>& pomInvit, int inviteIndex, int rewardIndex, callbackInt callInt);

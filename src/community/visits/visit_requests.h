@@ -18,9 +18,9 @@ inline int getFriendshipSum = 0, getcoinsSum = 0;  // how often each was collect
 
 // ---- visit_requests.cpp: help
 void sendUploadHandle(int visitId, const List<Ref<HandleAction>>& actions, int kitchenLimit, int staffLimit);
-void sendClearHandle();  // forgets the help that he got
-void sendGetFriendValue(int friendId, int type, int num);
-void sendAddFriendshipValue(int type);
+void sendClearHandle();                                    // for scripts; forgets the help that he got
+void sendGetFriendValue(int friendId, int type, int num);  // for scripts
+void sendAddFriendshipValue(int type);                     // for scripts
 
 // ---- gesture_requests.cpp. A "PK" is a duel of two restaurants, a "hongbao" a red packet
 void sendRateUser(int visitId, bool like, callbackInt callInt);

@@ -98,6 +98,7 @@ struct Fm_ChamberDef {
   static inline Rows<Fm_ChamberDefBean> datas;
   static Ref<Fm_ChamberDefBean> getFm_ChamberDefBeanById(int id) { return rowById(datas, id); }
   static Ref<Fm_ChamberDefBean> getFm_ChamberDefBeanByLv(int lv) { return familyLevel(datas, lv); }
+  // for scripts
   static Ref<Fm_UpdateData> getFm_UpdateDataById(int id) { return upgradeOf(getFm_ChamberDefBeanById(id)); }
   static Ref<Fm_UpdateData> getFm_UpdateDataByLv(int lv) { return upgradeOf(getFm_ChamberDefBeanByLv(lv)); }
 };
@@ -105,6 +106,7 @@ struct Fm_Contribution {
   static inline Rows<Fm_ContributionBean> datas;
   static Ref<Fm_ContributionBean> getFm_ContributionBeanById(int id) { return rowById(datas, id); }
   static Ref<Fm_ContributionBean> getFm_ContributionBeanByLv(int lv) { return familyLevel(datas, lv); }
+  // for scripts
   static Ref<Fm_UpdateData> getFm_UpdateDataById(int id) { return upgradeOf(getFm_ContributionBeanById(id)); }
   static Ref<Fm_UpdateData> getFm_UpdateDataByLv(int lv) { return upgradeOf(getFm_ContributionBeanByLv(lv)); }
 };
@@ -112,6 +114,7 @@ struct Fm_KitchenDef {
   static inline Rows<Fm_KitchenDefBean> datas;
   static Ref<Fm_KitchenDefBean> getFm_KitchenBeanById(int id) { return rowById(datas, id); }
   static Ref<Fm_KitchenDefBean> getFm_KitchenBeanByLv(int lv) { return familyLevel(datas, lv); }
+  // for scripts
   static Ref<Fm_UpdateData> getFm_UpdateDataById(int id) { return upgradeOf(getFm_KitchenBeanById(id)); }
   static Ref<Fm_UpdateData> getFm_UpdateDataByLv(int lv) { return upgradeOf(getFm_KitchenBeanByLv(lv)); }
 };
@@ -119,28 +122,28 @@ struct Fm_MemberDef {
   static inline Rows<Fm_MemberDefBean> datas;
   static Ref<Fm_MemberDefBean> getFm_WishBeanById(int id) { return rowById(datas, id); }
   static Ref<Fm_MemberDefBean> getFm_WashBeanByLv(int lv) { return familyLevel(datas, lv); }
-  static Ref<Fm_UpdateData> getFm_UpdateDataById(int id) { return upgradeOf(getFm_WishBeanById(id)); }
+  static Ref<Fm_UpdateData> getFm_UpdateDataById(int id) { return upgradeOf(getFm_WishBeanById(id)); }  // for scripts
   static Ref<Fm_UpdateData> getFm_UpdateDataByLv(int lv) { return upgradeOf(getFm_WashBeanByLv(lv)); }
 };
 struct Fm_ShopLvDef {
   static inline Rows<Fm_ShopLvDefBean> datas;
   static Ref<Fm_ShopLvDefBean> getFm_ShopBeanById(int id) { return rowById(datas, id); }
   static Ref<Fm_ShopLvDefBean> getFm_ShopBeanByLv(int lv) { return familyLevel(datas, lv); }
-  static Ref<Fm_UpdateData> getFm_UpdateDataById(int id) { return upgradeOf(getFm_ShopBeanById(id)); }
+  static Ref<Fm_UpdateData> getFm_UpdateDataById(int id) { return upgradeOf(getFm_ShopBeanById(id)); }  // for scripts
   static Ref<Fm_UpdateData> getFm_UpdateDataByLv(int lv) { return upgradeOf(getFm_ShopBeanByLv(lv)); }
 };
 struct Fm_Store {
   static inline Rows<Fm_StoreBean> datas;
   static Ref<Fm_StoreBean> getFm_StoreBeanById(int id) { return rowById(datas, id); }
   static Ref<Fm_StoreBean> getFm_StoreBeanByLv(int lv) { return familyLevel(datas, lv); }
-  static Ref<Fm_UpdateData> getFm_UpdateDataById(int id) { return upgradeOf(getFm_StoreBeanById(id)); }
+  static Ref<Fm_UpdateData> getFm_UpdateDataById(int id) { return upgradeOf(getFm_StoreBeanById(id)); }  // for scripts
   static Ref<Fm_UpdateData> getFm_UpdateDataByLv(int lv) { return upgradeOf(getFm_StoreBeanByLv(lv)); }
 };
 struct Fm_WishDef {
   static inline Rows<Fm_WishDefBean> datas;
   static Ref<Fm_WishDefBean> getFm_WishBeanById(int id) { return rowById(datas, id); }
   static Ref<Fm_WishDefBean> getFm_WashBeanByLv(int lv) { return familyLevel(datas, lv); }
-  static Ref<Fm_UpdateData> getFm_UpdateDataById(int id) { return upgradeOf(getFm_WishBeanById(id)); }
+  static Ref<Fm_UpdateData> getFm_UpdateDataById(int id) { return upgradeOf(getFm_WishBeanById(id)); }  // for scripts
   static Ref<Fm_UpdateData> getFm_UpdateDataByLv(int lv) { return upgradeOf(getFm_WashBeanByLv(lv)); }
 };
 

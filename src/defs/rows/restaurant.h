@@ -24,8 +24,8 @@ struct RestaurantScoreBean : Record {
   RewardList ScoreReward, NomalReward;  // for reaching it; every day
 
   void onRead();
-  RewardList getLevelupRewardListCopy() const;
-  RewardList getNormalRewardListCopy() const;
+  RewardList getLevelupRewardListCopy() const;  // for scripts
+  RewardList getNormalRewardListCopy() const;   // for scripts
 };
 struct RestaurantScoreDef {
   static inline Rows<RestaurantScoreBean> datas;

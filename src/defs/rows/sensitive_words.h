@@ -14,7 +14,7 @@ struct SensitiveWords {
 
   // Names are refused; signs between the letters and disguised digits don't help.
   static bool containIllegalWord(const std::string& content);
-  static bool containIllegalWord2(const std::string& content);         // "＆" still parts words
+  static bool containIllegalWord2(const std::string& content);         // for scripts; "＆" still parts words
   static bool containIllegalWord(const Array<std::string>& contents);  // as they are written
 
   // Messages are masked with "***".

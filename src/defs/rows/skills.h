@@ -29,6 +29,7 @@ struct Staff_SkillBean : Record {
   SkillProperties getLvProperty(int lv) const;
   RewardList getLvUpgradeMaterial(int lv) const;  // lv 0: from the first level to the second
   static float getValueF(const SkillProperties& list, int pos) { return pos < list.size() ? list[pos]->value1 : -1; }
+  // for scripts
   static float getValueF2(const SkillProperties& list, int pos) { return pos < list.size() ? list[pos]->value2 : -1; }
   std::string getSkillValueDesc(int level) const;
 };

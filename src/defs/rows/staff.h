@@ -52,6 +52,7 @@ struct StaffDef {
 
   static void onLoaded();
   static Ref<StaffDefBean> getRandomStaff();  // none if nobody may be shown
+  // for scripts
   static Ref<StaffDefBean> getRandomStaff1(int i) { return i < noNStaff.size() ? noNStaff[i] : nullptr; }
   static int getStaffStarPerproty(const Ref<UserStaff>& staff, STAFF_PROPERTYPE kind);  // what a level gives her
   static int getRare(int staffId) { return datas[staffId]->Rare; }
@@ -144,7 +145,7 @@ struct StaffAwakeningBean : Record {
 struct StaffAwakening {
   static inline Rows<StaffAwakeningBean> datas;
   static Ref<StaffAwakeningBean> getStaffAwakeBean(int staffId);
-  static float getStaffAwakeAbiCoe(int staffId);
+  static float getStaffAwakeAbiCoe(int staffId);  // for scripts
 };
 
 }  // namespace game

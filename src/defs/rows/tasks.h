@@ -202,7 +202,8 @@ struct Explore {
   static constexpr bool wholeOrNothing = true;
   static inline Rows<ExploreBean> datas;
   static int64_t getExploreTimeMM(int placeId) { return int64_t(datas[placeId]->time) * 60000; }
-  static Ref<RewardBean> parseRewardBean(const std::string& content);  // "type_id_chance"; none if it isn't
+  // for scripts; "type_id_chance"; none if it isn't
+  static Ref<RewardBean> parseRewardBean(const std::string& content);
 };
 
 struct Explore_AreaLvBean : Record {

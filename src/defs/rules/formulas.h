@@ -35,20 +35,20 @@ int get_NeedCrystal_FamilyAddBuild(int64_t time);                             //
 int get_NeedCrystal_MagicShop(int64_t time);                                  // recipe
 int get_NeedCrystal_Secret(int64_t time);                                     // the mystery visitor
 int get_NeedCrystal_ImMaterialBuy(int64_t time);                              // new ingredients in the shop
-int get_NeedCrystal_ImTakeMenu(int64_t time);                                 // cooking
+int get_NeedCrystal_ImTakeMenu(int64_t time);                                 // for scripts; cooking
 int get_NeedCrystal_ImStudyMenu(int64_t time);                                // research
 int takeoutItemCrystalFill(int price, int sum);                               // goods that are missing for a delivery
-int getImmediatelyCompleteTakeoutCost(int64_t finishTime, int64_t currTime);  // by an older, dearer scale
+int getImmediatelyCompleteTakeoutCost(int64_t finishTime, int64_t currTime);  // for scripts; by an older, dearer scale
 
 // ---- prices
 int getMarketSell_LowPrice(int basePrice);
 float getMarketSell_TopPrice(int lv);
 int getMarketSell_TopPrice(int basePrice, int lv);
 int getLimitShop_ReflushPrice(int times);
-int getExpend_NeedCrystal(int expendTimes);
+int getExpend_NeedCrystal(int expendTimes);         // for scripts
 int getItemSellPrice(int currencyType, int price);  // coins for what was bought at this price
-int getItemSinglePrice(int type, int id);
-int getItemValue(int type, int value);  // in crystals
+int getItemSinglePrice(int type, int id);           // for scripts
+int getItemValue(int type, int value);              // for scripts; in crystals
 int crystalToCoins(int crystal);
 int coinsToCrystal(int coins);
 int expBook2Coins(int exp);

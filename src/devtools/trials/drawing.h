@@ -76,8 +76,8 @@ class lizitest : public Particle2D {
  public:
   void onStart() override { initwithplist("Effect/ButterFly.plist"); }
 
-  static Array<byte> Compress(const Array<byte>& bytes);
-  static Array<byte> DeCompress(const Array<byte>& bytes);
+  static Array<byte> Compress(const Array<byte>& bytes);    // for scripts
+  static Array<byte> DeCompress(const Array<byte>& bytes);  // for scripts
 };
 
 // ---- paths

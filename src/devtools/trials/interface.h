@@ -36,7 +36,7 @@ class giftest : public Component {
 
 class showfps : public Component {
  public:
-  void changcolor() { node->get<Label>()->setColour({0, 0, 0, 1}); }
+  void changcolor() { node->get<Label>()->setColour({0, 0, 0, 1}); }  // for scripts
   void onFrame() override;
 
   float mDelta = 0;

@@ -14,8 +14,8 @@ class luatest : public Component {
   void executeScriptLocal(const std::string& script) { label->setText("executeScriptLocal"); }
   void hideDialog() { tell("hideDialog"); }
   void moveTo(const std::string& script, const std::string& name) { tell("moveTo"); }
-  std::string getBusinessEnterMenu() const { return "hehe"; }
-  void autoSleep(int time);  // ms
+  std::string getBusinessEnterMenu() const { return "hehe"; }  // for scripts
+  void autoSleep(int time);                                    // ms
   void continuescript() {}
 
   void onStart() override;

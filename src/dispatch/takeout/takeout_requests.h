@@ -32,7 +32,7 @@ void sendTakeOut_HelpRequest(bool visit, int targetUserId, const Ref<PomTakeoutO
                              callbackInt callInt);
 void sendTakeOut_GiveUpHelp(int targetUserId, const Ref<PomTakeoutOrderItemBean>& bean, callbackInt callInt);
 void sendGetFriendsTakeoutOrders(int friendId, callbackInt callInt,
-                                 std::function<void(const List<Ref<TakeoutOrderBean>>&)> callObj);
+                                 std::function<void(const List<Ref<TakeoutOrderBean>>&)> callObj);  // for scripts
 
 }  // namespace NetSender
 

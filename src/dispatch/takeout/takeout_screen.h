@@ -23,7 +23,7 @@ class TakeOutInteface : public DialogBehaviour {
   // ---- vehicles whose rent hasn't run out, also while it is closed
   static inline Ref<PomTakeoutOrderRide> invalidRide;  // of the last attempt to send an order
   static Ref<PomTakeoutOrderRide> getBastVechile() { return ownTakeOut().getBestRide(); }
-  static Ref<PomTakeoutOrderRide> getNewVechile() { return ownTakeOut().getNewestRide(); }
+  static Ref<PomTakeoutOrderRide> getNewVechile() { return ownTakeOut().getNewestRide(); }  // for scripts
   static constexpr auto& getNewVechileId = TakeOutRules::getNewVechileId;
   static void autoRejustVechie();   // open orders whose vehicle has run out get the best one
   static void autoRejustVechie2();  // so does `invalidRide`

@@ -12,9 +12,9 @@ class FamilyTaskPanel0 : public Component {
   static inline Ptr<FamilyTaskPanel0> instance;
 
   // ---- fetching
-  void refresh();  // all of the contest
-  void refreshlist2();
-  void refreshlistsend();  // only the board
+  void refresh();          // all of the contest
+  void refreshlist2();     // for scripts
+  void refreshlistsend();  // for scripts; only the board
 
   // ---- showing
   void refreshlist1();  // the board

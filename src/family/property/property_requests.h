@@ -16,7 +16,7 @@ using callbackLog = std::function<void(const List<Ref<PomFamilyLog>>& entries)>;
 
 // ---- buildings. `autoRoundUp`, `buqiflag`: missing materials are paid for with funds
 void send_Family_UpgradeBuild(int buildType, bool autoRoundUp, int kitchenType, callbackInt callInt);
-void send_Family_SyncBuild(callbackInt callInt);
+void send_Family_SyncBuild(callbackInt callInt);  // for scripts
 
 // ---- bank and wish pool
 void send_Family_Contribution(int familyId, const List<Ref<PomItem>>& buyItems, callbackInt callInt);
@@ -41,8 +41,8 @@ void send_Family_Cook(int familyId, int wzindex, int type, int64_t staffuid, con
 
 // ---- a girl's work; `csode` is a place in `MapLayer::worktypetrans`
 int getworktypetransindex(int worktype);
-void changworktype(const Ref<StaffBean>& showStaff_Bean, int csode);
-void removePPByUid(int64_t ppuid);  // `Posts::leaveHome`
+void changworktype(const Ref<StaffBean>& showStaff_Bean, int csode);  // for scripts
+void removePPByUid(int64_t ppuid);                                    // `Posts::leaveHome`
 
 }  // namespace FamilyNetSender
 

@@ -13,7 +13,7 @@ namespace NetSender {
 void sendFightResultQuick(int count, const Ref<FightPointDefBean>& fightPointDefBean, callbackObj callObject);
 void sendFightBoxOpen(int boxindex, callbackInt callInt);
 
-void sendFightTeam(int teamNum, const Ref<PomFightTeam>& team, callbackInt callInt);
+void sendFightTeam(int teamNum, const Ref<PomFightTeam>& team, callbackInt callInt);  // for scripts
 void sendFightTeamNew(const List<Ref<PomFightTeam>>& teamList,
                       callbackInt callInt);  // all of them, without a busy sign
 

@@ -42,7 +42,7 @@ class FightStaffTrain2 : public TrainPage {
   void onEvent_ConfirmXL(Node*);
   void onNodePress(Node*, bool pressed);
   void onNodeDrag(Node*, Vec2);
-  void onPointerDown();
+  void onPointerDown();  // for scripts
 
   void onCreate() override;
 

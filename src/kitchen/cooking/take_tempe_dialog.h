@@ -26,7 +26,7 @@ class TakeTempeDialog : public DialogBehaviour {
 
   // ---- a bonus pulses while it grows: 0 by cooking, 1 by speed, 2 by the heat
   void startJumpLabel(int index);
-  void stopJumpLabel(int index) {}
+  void stopJumpLabel(int index) {}  // for scripts
   void runDelay();
 
   // ---- taps

@@ -12,7 +12,7 @@ struct PomItem;
 class MagicPieceDialog : public DialogBehaviour {
  public:
   void init(callbackObj onChoice, const Array<Ref<PomItem>>& slots);  // it gets a `RewardBean`, or none
-  void onEvent_AutoPick(Node*);                                       // three of the lowest rarity that has three
+  void onEvent_AutoPick(Node*);  // for scripts; three of the lowest rarity that has three
   void closeDialog(Node* obj) override;
   void clickNullZone(Node* obj) override { closeDialog(obj); }
 

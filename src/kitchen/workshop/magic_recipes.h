@@ -67,7 +67,7 @@ class MagicRecipeSelectDialog : public DialogBehaviour {
 // "MagicDialog/MagicStickDialogItem": an article with its name and how many he has, to be chosen.
 class MagicStickDialogItem : public Component {
  public:
-  void setStick(const Ref<P_ArticleBean>& article, callbackObj onChoice);
+  void setStick(const Ref<P_ArticleBean>& article, callbackObj onChoice);  // for scripts
 
   void onCreate() override;
 

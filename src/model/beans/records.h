@@ -27,8 +27,8 @@ struct Revenue : PomBaseBean {
   explicit Revenue(int day) : day(day) {}
   void addRevenue(int type, int sum);  // an unknown source is ignored
   void addRevenue(const Ref<Revenue>& r);
-  int getTotalRevenue() const { return sumFrom(R_DISH); }
-  int getOtherRevenue() const { return sumFrom(R_EXCHANGE); }
+  int getTotalRevenue() const { return sumFrom(R_DISH); }      // for scripts
+  int getOtherRevenue() const { return sumFrom(R_EXCHANGE); }  // for scripts
 
   int getMonth() const { return month; }
   void setMonth(int value) { month = value; }
@@ -164,7 +164,7 @@ struct SpCustomerRecord : PomBaseBean {
   int sendGiftTimeToday = 0;                // gifts sent on that day
 
   bool isUnlocked() const { return unlockStar.contains(true); }
-  bool isAllUnlocked() const { return !unlockStar.contains(false); }
+  bool isAllUnlocked() const { return !unlockStar.contains(false); }  // for scripts
   void sendGift(int64_t time);
   void loadFrom(const Ref<SpCustomerRecord>& rec) { *this = *rec; }  // the two share `unlockStar` afterwards
 };
@@ -302,12 +302,12 @@ struct ActivitySakuraBean : PomBaseBean {
   int visit = 0;            // collected today by visits
   int64_t onlineTime = 0;   // online time counted today
 
-  void refreshDaily() { onlineTime = cook = explore = online = visit = 0; }
-  bool couldGetByCook() const { return cook < MAX_COOK_DAILY_GET; }
-  bool couldGetByExplore() const { return explore < MAX_EXPLORE_DAILY_GET; }
-  bool couldGetByOnline() const { return online < MAX_ONLINE_DAILY_GET; }
-  bool couldGetByVisit() const { return visit < MAX_VISIT_DAILY_GET; }
-  void addActiveTime(int64_t time) { onlineTime += time; }
+  void refreshDaily() { onlineTime = cook = explore = online = visit = 0; }   // for scripts
+  bool couldGetByCook() const { return cook < MAX_COOK_DAILY_GET; }           // for scripts
+  bool couldGetByExplore() const { return explore < MAX_EXPLORE_DAILY_GET; }  // for scripts
+  bool couldGetByOnline() const { return online < MAX_ONLINE_DAILY_GET; }     // for scripts
+  bool couldGetByVisit() const { return visit < MAX_VISIT_DAILY_GET; }        // for scripts
+  void addActiveTime(int64_t time) { onlineTime += time; }                    // for scripts
 };
 
 }  // namespace game

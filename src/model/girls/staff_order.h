@@ -51,7 +51,7 @@ struct StaffPickList : Record {
   StaffList staffList;  // the last answer
 
   void addType(int type);
-  void clearType() { staffTypes.clear(); }
+  void clearType() { staffTypes.clear(); }  // for scripts
   void setMinEnergy(int energy) { minEnergy = energy; }
   void setExcept(const StaffList& girls);
   void setExcept(const Array<Ref<StaffBean>>& girls);

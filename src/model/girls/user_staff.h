@@ -148,7 +148,7 @@ struct UserStaff : PomBaseBean, StaffCore {
   void setStar(int value) { star = value; }
   int getQuality() const { return quality; }
   void setQuality(int value) { quality = value; }
-  void addQualityProgress(int progress);  // each time it passes 100 she gains a grade
+  void addQualityProgress(int progress);  // for scripts; each time it passes 100 she gains a grade
   bool isWakeUp() const { return wakeup; }
   void setWakeUp(bool value) { wakeup = value; }
   void wakeuped() { wakeup = true; }
@@ -164,17 +164,18 @@ struct UserStaff : PomBaseBean, StaffCore {
   // ---- notes on her, such as "userid": the other player of a loan
   std::string getExtraInfo() const { return extraInfo; }
   TextOrNone getExtraInfo(const std::string& key) const;
-  void setExtraInfo(const std::string& text);
+  void setExtraInfo(const std::string& text);                              // for scripts
   void appendExtraInfo(const std::string& key, const std::string& value);  // throws if she has one of that name
-  void removeExtraInfo(const std::string& key);
+  void removeExtraInfo(const std::string& key);                            // for scripts
 
   // ---- work
   int getWorkType() const { return workType; }
   void setWorkType(int work);  // the same work again changes nothing, not even the time
   void setWorkType(int work, int64_t time);
-  bool couldChangeWorkType() const;
+  bool couldChangeWorkType() const;  // for scripts
   bool isRest() const { return workType == TYPE_STAFFROOM; }
   bool isCooker() const { return workType == TYPE_COOK; }
+  // for scripts
   bool isUsingFacility() const { return TYPE_FACILITY_INGRE <= workType && workType <= TYPE_FACILITY_TRAINING; }
   static bool isBusying(const Ref<UserStaff>& staff);  // in the restaurant or in training
   int getLastWork() const { return lastWorkType; }
@@ -249,7 +250,7 @@ struct UserStaff : PomBaseBean, StaffCore {
   int powerAddCook() const { return powerAdd(STAFF_PROPERTYPE::cook); }
   int powerAddSpeed() const { return powerAdd(STAFF_PROPERTYPE::speed); }
   int getClothsValue(STAFF_PROPERTYPE kind) const;  // what her clothes add
-  int getClothsValueMax() const;                    // where they add most
+  int getClothsValueMax() const;                    // for scripts; where they add most
 
   // ---- points from training, and those the player gave
   bool couldTrain() const { return trainRemain > 0; }

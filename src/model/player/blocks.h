@@ -397,9 +397,9 @@ struct GameDataBlueprintBlock : PomBaseBean {
   bool isMine(int id) const { return mineIdList.contains(id); }
   bool isCollect(int id) const { return markIdList.contains(id); }
   bool isRated(int id) const { return likeIdList.contains(id); }
-  void delMineBlueId(int id) { mineIdList.remove(id); }
-  void delMarkBlueId(int id) { markIdList.remove(id); }
-  void addLevel();  // up to the table's last
+  void delMineBlueId(int id) { mineIdList.remove(id); }  // for scripts
+  void delMarkBlueId(int id) { markIdList.remove(id); }  // for scripts
+  void addLevel();                                       // for scripts; up to the table's last
 
   int getLevel() const { return level; }
   void setLevel(int value) { level = value; }

@@ -38,9 +38,9 @@ struct DishBean : Record {
   int getEXP() const { return menu->getDishExp(); }
   int getGP() const { return nearest(def->GP, getStar()); }
   int getPrice() const { return menu->getDishPrice(); }  // of one portion
-  int getPrice1() const;                                 // as the own player's restaurant asks it
+  int getPrice1() const;                                 // for scripts; as the own player's restaurant asks it
 
-  // ---- and at the next one, if there is one
+  // ---- for scripts: the same at the next one, if there is one
   int getNextSum() const { return nearest(def->Number, getStar() + 1); }
   int getNextEXP() const { return nearest(def->EXP, getStar() + 1); }
   int getNextGP() const { return nearest(def->GP, getStar() + 1); }
@@ -50,7 +50,7 @@ struct DishBean : Record {
   int getFoodEXP() const { return menu->exp; }
   int getFoodEXPLimit() const { return menu->getExpLimit(); }
   void setFoodExp(int value) { menu->exp = std::min(value, getFoodEXPLimit()); }
-  void addFoodExp(int n) { setFoodExp(menu->exp + n); }
+  void addFoodExp(int n) { setFoodExp(menu->exp + n); }  // for scripts
   bool couldUpgrade() const { return isStudied() && startResearchTime < 1 && getStar() < Menu::MAX_STAR; }
   int getStudyNeedCook() const { return menu->getStudyNeedCook(); }
   int getResearchApCost() const { return menu->getResearchApCost(); }
@@ -59,8 +59,8 @@ struct DishBean : Record {
   void startResearch(int64_t time, const Ref<StaffBean>& staff);
   void stopResearch();
   bool isResearching() const;
-  std::string getFinishResearchTime() const;  // what is left, as "1:05:00"; empty when it's over
-  int getFinishResearchPercent() const;       // what is left: 100 at the start, 0 at the end
+  std::string getFinishResearchTime() const;  // for scripts; what is left, as "1:05:00"; empty when it's over
+  int getFinishResearchPercent() const;       // for scripts; what is left: 100 at the start, 0 at the end
   void levelUp();
 
   int64_t startResearchTime = 0, finishResearchTime = 0;  // 0 without a research

@@ -14,7 +14,7 @@ struct TavrFamilyData : Record {
   Ref<PomFamilyData> getPomFamilyData();
   void setAvatarData(const Array<byte>& avatarBytes);  // the emblem has another name; its file is there already
   int getFamilyId() const { return familyData->family->id; }
-  static Ref<Fm_UpdateData> getBuildDef(int type, int lv);
+  static Ref<Fm_UpdateData> getBuildDef(int type, int lv);  // for scripts
 
   // ---- members
   Ref<PomFamilyMember> getPomFamilyMember(int userId) const;
@@ -26,11 +26,11 @@ struct TavrFamilyData : Record {
   Ref<PomFamilyMember> getMineMemberInfo() const;
   bool isFounder() const { return hasRole(PomFamilyMember::FAMILY_ROLE_PATRIARCH); }
   bool isAdmin() const { return hasRole(PomFamilyMember::FAMILY_ROLE_ADMIN); }
-  bool isMember() const { return hasRole(PomFamilyMember::FAMILY_ROLE_NORMAL); }
+  bool isMember() const { return hasRole(PomFamilyMember::FAMILY_ROLE_NORMAL); }  // for scripts
   bool isHadPermission(int permission) const;
 
   // ---- mail
-  void addFamilyMail(const Ref<PomFamilyMail>& mail);
+  void addFamilyMail(const Ref<PomFamilyMail>& mail);  // for scripts
   void delFamilyMail(int mailId);
   int checkNewMail() const;  // how many
 

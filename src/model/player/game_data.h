@@ -269,17 +269,17 @@ struct GameData : PomBaseBean, GameDataLocal {
   int getAvatar() const;
   void setAvatar(int avatar);
   int getGender() const;
-  void setGender(int gender);
+  void setGender(int gender);  // for scripts
   int getTimeZone() const;
   int getLan() const;
-  void setLan(int lan);
+  void setLan(int lan);  // for scripts
   Ref<UserStatus> getUserStatus() const;
-  void setUserStats(const Ref<UserStatus>& userStatus);
-  void setUsetExtraInfo(const Ref<UserExtraInfo>& info);
+  void setUserStats(const Ref<UserStatus>& userStatus);   // for scripts
+  void setUsetExtraInfo(const Ref<UserExtraInfo>& info);  // for scripts
   int getCheckInDaySum() const;
-  int64_t getActiveTime() const;
-  void addActiveTime(int64_t ms);
-  int64_t getNextUID();  // for a new piece, dish or girl; no other player's ids meet it
+  int64_t getActiveTime() const;   // for scripts
+  void addActiveTime(int64_t ms);  // for scripts
+  int64_t getNextUID();            // for a new piece, dish or girl; no other player's ids meet it
 
   // ---- his counters and levels (game_data.cpp)
   int getRewardCrystals() const;
@@ -289,7 +289,7 @@ struct GameData : PomBaseBean, GameDataLocal {
   int getTotalCrystals() const { return getRewardCrystals() + getBoughtCrystals(); }
   int getFriendshipValue() const;
   void setFriendshipValue(int value);
-  int getSocialPt() const;
+  int getSocialPt() const;  // for scripts
   void setSocialPt(int value);
   void addSocialPt(int value);
   int64_t getExp() const;
@@ -300,7 +300,7 @@ struct GameData : PomBaseBean, GameDataLocal {
   bool isLevelRewardGetted(int id) const { return id >= levelRewardGetted.size() || levelRewardGetted[id]; }
   void setLevelRewardGetted(int id) { levelRewardGetted[id] = true; }
   int getVipExp() const;
-  void addVipExp(int exp);  // tells the own player's tasks, whoever's record this is
+  void addVipExp(int exp);  // for scripts; tells the own player's tasks, whoever's record this is
   int getVipLevel() const { return getVipLevel(getVipExp()); }
   static int getVipLevel(int exp);
   int getVIPPercent() const;       // not cut at 100
@@ -334,19 +334,20 @@ struct GameData : PomBaseBean, GameDataLocal {
   // ---- items and clothes (game_data_storage.cpp)
   List<Ref<StorageItem>> getStorageItemList();
   List<Ref<StorageItem>> getStorageItemList(int type);
-  int getItemTypeSum(int type) { return getStorageItemList(type).size(); }  // stacks, not pieces
-  int getMainIngredientSum(int id);
-  static List<Ref<DressDefBean>> getCostomeDefList(int type);  // the null list for what isn't worn
+  int getItemTypeSum(int type) { return getStorageItemList(type).size(); }  // for scripts; stacks, not pieces
+  int getMainIngredientSum(int id);                                         // for scripts
+  static List<Ref<DressDefBean>> getCostomeDefList(int type);               // the null list for what isn't worn
   static Ref<DressDefBean> getCostumeDef(int type, int id);
   List<Ref<StorageCostume>> getStorageCostumeList() const;
   Ref<StorageCostume> getStorageCostume(int type, int id) const;
   int getStorageCostumeSum(int type) const;
   int getStorageCostumeSum(int type, int id) const;
-  Ref<StorageCostume> getDressFor(int64_t staffUid) const;
-  Ref<StorageCostume> getHeadFor(int64_t staffUid) const;
-  Ref<StorageCostume> getFaceFor(int64_t staffUid) const;
+  Ref<StorageCostume> getDressFor(int64_t staffUid) const;  // for scripts
+  Ref<StorageCostume> getHeadFor(int64_t staffUid) const;   // for scripts
+  Ref<StorageCostume> getFaceFor(int64_t staffUid) const;   // for scripts
   void addCostume(const Ref<StorageCostume>& costume) { getStorageCostumeList().add(costume); }
   void addCostumes(const List<Ref<StorageCostume>>& costumes) { getStorageCostumeList().addAll(costumes); }
+  // for scripts
   bool removeStorageCostume(int type, int id) { return getStorageCostumeList().remove(getStorageCostume(type, id)); }
 
   // ---- furniture (game_data_furniture.cpp)
@@ -358,7 +359,7 @@ struct GameData : PomBaseBean, GameDataLocal {
   List<Ref<StorageFurniture>> getStorageFurnitureList(int type, int id) const;
   Ref<StorageFurniture> getStorageFurniture(int type, int id) const;
   Ref<StorageFurniture> getStorageFurniture(int64_t uid) const;
-  Ref<StorageFurniture> getFurniture(int64_t uid) const { return getStorageFurniture(uid); }
+  Ref<StorageFurniture> getFurniture(int64_t uid) const { return getStorageFurniture(uid); }  // for scripts
   void addFurniture(const Ref<StorageFurniture>& piece);  // these two keep the sets in step, the next two don't
   void removeFurniture(const Ref<StorageFurniture>& piece);
   void addStorageFurnitures(const List<Ref<StorageFurniture>>& pieces) { storageFurnitureList.addAll(pieces); }
@@ -367,18 +368,18 @@ struct GameData : PomBaseBean, GameDataLocal {
   List<Ref<StorageFurnitureSet>> getFurnitureSetList(int type) const;  // the null list for a type without sets
   Ref<StorageFurnitureSet> getFurnitureSet(int type, int id) const;
   Ref<StorageFurnitureSet> getFurnitureSetByList(int type, int id) const;  // a new one, which isn't kept
-  int getFurnitureSetSum() const;                                          // places taken in the warehouse
+  int getFurnitureSetSum() const;                                          // for scripts; places taken in the warehouse
 
   // ---- furniture in use (game_data_furniture.cpp)
   int getVendingId() const;                      // of the take-out counter in the restaurant; -1 for none
-  bool setVendingSum(int sum);                   // whether that changed it
+  bool setVendingSum(int sum);                   // for scripts; whether that changed it
   Ref<StorageFurniture> getFreeKitchen() const;  // a stove without a cook
   List<Ref<StorageFurniture>> getFreeKitchen(const List<int64_t>& exceptStaffUids) const;  // those cooks don't count
   bool couldUseFurniture(const Ref<StorageFurniture>& piece, const Ref<UserStaff>& staff, int64_t time) const;
   // Gives her its energy or favour, unless it still cools down. With `fromClient` the server has allowed it already.
   bool useFurniture(const Ref<StorageFurniture>& piece, const Ref<UserStaff>& staff, int64_t time, bool fromClient);
   void useFurniture(int64_t uid, int64_t time);  // only notes the time
-  int64_t getLastUseTime(int64_t uid) const;
+  int64_t getLastUseTime(int64_t uid) const;     // for scripts
 
   // ---- girls (game_data_staff.cpp)
   List<Ref<UserStaff>> getStaffList() const { return staffList; }
@@ -386,7 +387,7 @@ struct GameData : PomBaseBean, GameDataLocal {
   Ref<UserStaff> getStaff(int64_t staffUid) const;
   Ref<UserStaff> getStaffById(int id) const;
   List<Ref<UserStaff>> getStaffByTemplateId(int templateId) const;
-  bool addUserStaff(const Ref<UserStaff>& staff);
+  bool addUserStaff(const Ref<UserStaff>& staff);                         // for scripts
   void addStaff(const Ref<UserStaff>& staff, const std::string& reason);  // a reason gets her into the log
   void addStaffs(const List<Ref<UserStaff>>& newStaffs) { staffList.addAll(newStaffs); }
   void addStaffs(const List<Ref<UserStaff>>& newStaffs, const std::string& reason);
@@ -394,17 +395,17 @@ struct GameData : PomBaseBean, GameDataLocal {
   void addUserLog(const std::string& log, int type) const;
   int getMaxStaffSum() const;  // these two: of the own player, whoever's record this is
   int getNextMaxStaffSum() const;
-  int getStffTopLevel() const;
-  int getStaffTopQuality() const;
-  Ref<UserStaff> getTopFavStaff(int rank) const;  // from 0
+  int getStffTopLevel() const;                    // for scripts
+  int getStaffTopQuality() const;                 // for scripts
+  Ref<UserStaff> getTopFavStaff(int rank) const;  // for scripts; from 0
 
   // ---- the book of all girls he ever had (game_data_staff.cpp)
   List<Ref<StaffCollectionInfo>> getStaffCollectionList() const { return collectionList; }
-  int getStaffCollectionListSum() const { return collectionList.size(); }
-  bool addCollection(const Ref<StaffCollectionInfo>& info);  // false if she stands in it already
+  int getStaffCollectionListSum() const { return collectionList.size(); }  // for scripts
+  bool addCollection(const Ref<StaffCollectionInfo>& info);                // false if she stands in it already
   Ref<StaffCollectionInfo> getCollection(int id) const;
-  Ref<StaffCollectionInfo> getPrevCollection(int id) const;
-  Ref<StaffCollectionInfo> getNextCollection(int id) const;
+  Ref<StaffCollectionInfo> getPrevCollection(int id) const;  // for scripts
+  Ref<StaffCollectionInfo> getNextCollection(int id) const;  // for scripts
 
   // ---- dishes (game_data_kitchen.cpp)
   List<Ref<Menu>> getMenuList() const { return menuList; }
@@ -413,7 +414,7 @@ struct GameData : PomBaseBean, GameDataLocal {
   bool isMenuUnlocked(int id) const;  // true for one that isn't on his list
   int getUnlockedMenuSum() const { return unlockedMenus().size(); }
   void unlockMenu(int id);
-  Ref<Menu> getBestMenu() const;             // by stars, then by price
+  Ref<Menu> getBestMenu() const;             // for scripts; by stars, then by price
   int contestContainDish(int dishId) const;  // its points in the contest that runs; -1 for none
 
   // ---- cooking, research and exploration under way (game_data_kitchen.cpp)
@@ -440,10 +441,10 @@ struct GameData : PomBaseBean, GameDataLocal {
   int getStaffScore() const;  // leaves each girl's own score with her
   int getFurnitureScore() const;
   int getCafeTotalScore() const;
-  int getCafeRateLevel() const;  // the `ID` of a row of ratings; the next three give a row's place
-  int getDishRateLevel() const;
-  int getStaffRateLevel() const;
-  int getCafeFurnitureRateLevel() const;
+  int getCafeRateLevel() const;           // the `ID` of a row of ratings; the next three give a row's place
+  int getDishRateLevel() const;           // for scripts
+  int getStaffRateLevel() const;          // for scripts
+  int getCafeFurnitureRateLevel() const;  // for scripts
   void setRateRewardGetted(int rateLevel) { rateReward[rateLevel] = true; }
   void setLastRateCafeTime(int64_t time) { lastRateCafeTime = time; }
 
@@ -466,46 +467,47 @@ struct GameData : PomBaseBean, GameDataLocal {
   void removeMyMarketGoods(const Ref<PomMarketItem>& item);
   List<Ref<PomMarketBuy>> getMyMarketWants() const { return buyList; }
   void setMyMarketWants(const List<Ref<PomMarketBuy>>& list) { buyList = list; }
-  void removeMyMarketWants(const Ref<PomMarketBuy>& order);
+  void removeMyMarketWants(const Ref<PomMarketBuy>& order);  // for scripts
   List<Ref<PomItem>> getMyMarketWantsPrice() const { return priceList; }
   void setMyMarketWantsPrice(const List<Ref<PomItem>>& list) { priceList = list; }
-  int getMyMarketWantPrice(int type, int id) const;  // 0 if the server has named none
-  int getmaxGoodsPublishSum() const { return countSet(availablePlace); }
+  int getMyMarketWantPrice(int type, int id) const;                       // 0 if the server has named none
+  int getmaxGoodsPublishSum() const { return countSet(availablePlace); }  // for scripts
 
   // ---- what happens only once, his own figure, log and advert (game_data_social.cpp)
-  bool addSysMailRecord(const std::string& marker);  // these two: false if it has happened before
-  bool addOneTimeRecord(const std::string& marker);
-  void removeOneTimeRecord(const std::string& marker) { oneTimeRecord.remove(marker); }
+  bool addSysMailRecord(const std::string& marker);  // for scripts; these two: false if it has happened before
+  bool addOneTimeRecord(const std::string& marker);  // for scripts
+  void removeOneTimeRecord(const std::string& marker) { oneTimeRecord.remove(marker); }  // for scripts
   Ref<ManagerSettings> getManagerSettings() const { return managerSettings; }
-  void setManager(const std::string& managerStr);
+  void setManager(const std::string& managerStr);  // for scripts
   Ref<UserLogBean> getUserLog() const { return userLog; }
   void setUserLog(const Ref<UserLogBean>& log) { userLog = log; }
-  void startAds(int adsId, int level, int64_t finishTime);
+  void startAds(int adsId, int level, int64_t finishTime);  // for scripts
 
   // ---- gifts and wishes (game_data_tallies.cpp)
   Ref<GiftBean> getGift(int giftId) const;
   void addGift(const Ref<GiftBean>& gift);
   void addGift(int giftId, int sum = 1);
-  bool subGift(int giftId);  // one
-  void addWish(const Ref<WishBean>& wish) { myWish.add(wish); }
+  bool subGift(int giftId);                                      // one
+  void addWish(const Ref<WishBean>& wish) { myWish.add(wish); }  // for scripts
   void setWishes(const List<Ref<WishBean>>& list) { myWish = list; }
-  void setWishes(const std::string& text);  // as `getMyWishStr` writes it; a wrong one throws and changes nothing
-  void setWishSend(const Ref<WishBean>& wish);
+  // for scripts; as `getMyWishStr` writes it; a wrong one throws and changes nothing
+  void setWishes(const std::string& text);
+  void setWishSend(const Ref<WishBean>& wish);  // for scripts
   void removeMyWish(const Ref<RewardBean>& reward);
-  std::string getMyWishStr() const;
+  std::string getMyWishStr() const;  // for scripts
 
   // ---- special guests (game_data_tallies.cpp)
   void addNewUnlockedSpCustomer(const Ref<SpCustomerRecord>& record) { foundSpCustomers.add(record); }
-  void addSpCustomerRec(const Ref<SpCustomerRecord>& record);  // refreshes one that he has met before
+  void addSpCustomerRec(const Ref<SpCustomerRecord>& record);  // for scripts; refreshes one that he has met before
   Ref<SpCustomerRecord> getSpCustomerRecord(int customerId) const;
-  List<Ref<SpCustomerRecord>> getUnlockedSpCustomer(int placeId) const;  // all that he met there
-  List<Ref<SpCustomerRecord>> getUnlockedSpCustomers() const;            // without the four visitors
-  List<Ref<SpCustomerRecord>> getUnlockedSpecialCustomers() const;       // those four, unlocked or not
-  int getExchangeSpCustomerSum() const;
+  List<Ref<SpCustomerRecord>> getUnlockedSpCustomer(int placeId) const;  // for scripts; all that he met there
+  List<Ref<SpCustomerRecord>> getUnlockedSpCustomers() const;            // for scripts; without the four visitors
+  List<Ref<SpCustomerRecord>> getUnlockedSpecialCustomers() const;       // for scripts; those four, unlocked or not
+  int getExchangeSpCustomerSum() const;                                  // for scripts
 
   // ---- exchanges, income, purchases, draws (game_data_tallies.cpp)
-  Ref<ExchangeRecBean> getExchangeRecord(int exchangeId) const;
-  Ref<ExchangeRecBean> addExchangeRecord(int exchangeId);
+  Ref<ExchangeRecBean> getExchangeRecord(int exchangeId) const;  // for scripts
+  Ref<ExchangeRecBean> addExchangeRecord(int exchangeId);        // for scripts
   Ref<RevenueRecBean> getRevenueRec() const { return revenueRec; }
   void setRevenueRec(const Ref<RevenueRecBean>& rec) { revenueRec = rec; }
   void addRevenue(int64_t time, int type, int amount);

@@ -14,12 +14,12 @@ class StaticKeyValues {
   void clear() { maps.clear(); }
 
   // `otherwise` also for a text that isn't one of these.
-  int getIntValue(const std::string& key, int otherwise = 0) const;
-  int64_t getLongValue(const std::string& key, int64_t otherwise = 0) const;
-  float getFloatValue(const std::string& key, float otherwise = 0) const;
-  double getDoubleValue(const std::string& key, double otherwise = 0) const;
+  int getIntValue(const std::string& key, int otherwise = 0) const;           // for scripts
+  int64_t getLongValue(const std::string& key, int64_t otherwise = 0) const;  // for scripts
+  float getFloatValue(const std::string& key, float otherwise = 0) const;     // for scripts
+  double getDoubleValue(const std::string& key, double otherwise = 0) const;  // for scripts
   bool getBoolean(const std::string& key, bool otherwise) const;
-  std::string getStringValue(const std::string& key, const std::string& otherwise = "") const;
+  std::string getStringValue(const std::string& key, const std::string& otherwise = "") const;  // for scripts
 
  private:
   template <class Value, class Parse>

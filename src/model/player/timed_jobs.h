@@ -20,7 +20,7 @@ struct DishUpgradeTask : Task {  // research
   Ref<DishUpgradeSequence> sequence;
   Ptr<JiaJu> kitchen;
 
-  void finishTask() { startTime = finishTime = sequence->startTime = 0; }
+  void finishTask() { startTime = finishTime = sequence->startTime = 0; }  // for scripts
 };
 
 // ---- among the player's `events`

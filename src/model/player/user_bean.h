@@ -62,11 +62,11 @@ struct UserBean : Record {
   // Second names, not functions of their own: a script that replaces one reaches all who ask the clock.
   static constexpr auto& getCurrTimeMM = ServerTime::now;
   static constexpr auto& setServerTime = ServerTime::set;
-  static int getToday() { return int(getCurrTimeMM() / 86'400'000); }  // days since 1970, in UTC
+  static int getToday() { return int(getCurrTimeMM() / 86'400'000); }  // for scripts; days since 1970, in UTC
 
   // ---- who he is (user_bean_profile.cpp)
   Ref<UserData> getUserData() const { return gameData->userData; }
-  void setUserData(const Ref<UserData>& data) { gameData->userData = data; }
+  void setUserData(const Ref<UserData>& data) { gameData->userData = data; }  // for scripts
   Ref<UserStatus> getUserStatus() const { return data().userStatus; }
   Ref<UserInfo> getMyUserInfo() const;  // as others would see him
   int getUserId() const { return data().userId; }
@@ -76,14 +76,14 @@ struct UserBean : Record {
   std::string getSign() const { return data().sign; }
   void setSign(const std::string& sign) { data().sign = sign; }
   int getGender() const { return data().gender; }
-  void setGender(int gender) { data().gender = gender; }
+  void setGender(int gender) { data().gender = gender; }  // for scripts
   int getAvatar() const { return data().avatar; }
   void setAvatar(int avatar) { data().avatar = avatar; }
   Ref<Avatar> getAvatar(int id);  // the picture in one of his nine slots
   int getFamilyId() const { return data().familyId; }
-  bool isInFamily() const { return false; }  // the family's screens go by `getFamilyId`
-  bool containsAskForGiftMission() const { return false; }
-  int getAssistantId() const { return gameData->assisatntId == -1 ? 0 : gameData->assisatntId; }
+  bool isInFamily() const { return false; }                 // for scripts; the family's screens go by `getFamilyId`
+  bool containsAskForGiftMission() const { return false; }  // for scripts
+  int getAssistantId() const { return gameData->assisatntId == -1 ? 0 : gameData->assisatntId; }  // for scripts
   int getExchangeTriggerId() const { return exchangeTriggerId; }
   bool isTutFinished(const std::string& name) const { return bool(isScriptFinished(name)); }
   Ref<PomTutorBean> isScriptFinished(const std::string& name) const;
@@ -91,15 +91,15 @@ struct UserBean : Record {
   // ---- what others think of him (user_bean_profile.cpp). A "pk" is a duel
   int getFlowerSum() const { return data().flower; }
   void setFlower(int flower);
-  int getWeekFlowerSum() const { return data().flower_week; }
+  int getWeekFlowerSum() const { return data().flower_week; }  // for scripts
   int getLikeSum() const { return data().like_sum; }
-  int getDislikeSum() const { return data().dislike_sum; }
-  int getWeekLikeSum() const { return data().like_week; }
-  int getWeekDislikeSum() const { return data().dislike_week; }
-  int getCafeScore() const { return data().cafeScore; }
-  int getSocial() const { return data().socialPt; }
+  int getDislikeSum() const { return data().dislike_sum; }       // for scripts
+  int getWeekLikeSum() const { return data().like_week; }        // for scripts
+  int getWeekDislikeSum() const { return data().dislike_week; }  // for scripts
+  int getCafeScore() const { return data().cafeScore; }          // for scripts
+  int getSocial() const { return data().socialPt; }              // for scripts
   void setSocial(int points) { data().socialPt = points; }
-  int getWeekSocial() const { return data().social_week; }
+  int getWeekSocial() const { return data().social_week; }  // for scripts
   bool rated(int visitId) const { return gameData->rateRecord->rated(visitId); }
   int getRateRemain() const;
   bool pked(int userId) const { return gameData->pkRec.contains(userId); }
@@ -110,7 +110,7 @@ struct UserBean : Record {
   int getVIPPercent() const { return gameData->getVIPPercent(); }
   bool vipGiftGetted(int vipLevel) const { return vipLevel < 1 || data().vip_reward[vipLevel]; }
   bool couldUseHeadPortrait() const;
-  bool couldLockVending() const;
+  bool couldLockVending() const;  // for scripts
   bool couldUseAdventBullet() const;
   int useAdventBulletLevel() const;  // the level from which he could
   int getDanMuStyle();
@@ -126,8 +126,8 @@ struct UserBean : Record {
   int64_t getNextCoinRollRemainTime() const;  // -1 when none is left today
 
   // ---- special guests (user_bean_profile.cpp)
-  void addFavor(int customerId, float sum);
-  bool favorNotFull(int customerId) const;
+  void addFavor(int customerId, float sum);  // for scripts
+  bool favorNotFull(int customerId) const;   // for scripts
 
   // ---- wallet (user_bean_wallet.cpp). The next reply corrects a balance below 0; setters report no progress
   int64_t getCoins() const { return std::max<int64_t>(data().coinsPro, 0); }
@@ -135,7 +135,7 @@ struct UserBean : Record {
   void addCoins(int coins);
   void subCoins(int coins);
   int getCrystals() const { return gameData->getTotalCrystals(); }
-  int getTotalCrystalsSum() const { return gameData->getTotalCrystals(); }
+  int getTotalCrystalsSum() const { return gameData->getTotalCrystals(); }  // for scripts
   void setRewardCrystals(int crystals) { data().reward_crystals = crystals; }
   void setBoughtCrystals(int crystals) { data().bought_crystals = crystals; }
   void addRewardCrystals(int crystals) { data().reward_crystals += crystals; }
@@ -167,10 +167,10 @@ struct UserBean : Record {
   void upgradeLevel(int packageLevel);  // the level that was left
   int getRestaurantLevel() const { return gameData->getRestaurantLevel(); }
   static int getRestaurantLevel(int64_t exp);
-  int getRestaurantLevelPercent() const;
+  int getRestaurantLevelPercent() const;  // for scripts
   bool isLevelRewardGetted(int id) const { return gameData->isLevelRewardGetted(id); }
   void setLevelRewardGetted(int id) { gameData->setLevelRewardGetted(id); }
-  bool allLevelRewardGetted() const;
+  bool allLevelRewardGetted() const;  // for scripts
 
   // ---- rewards (user_bean_rewards.cpp). Furniture and girls come as records of their own beside the reward
   void addRewards(const Ref<RewardBean>& reward, bool showNotify, bool isBoughtCrystals);
@@ -180,7 +180,7 @@ struct UserBean : Record {
   // "none"
   void callMonitor(int mtype, int mdoType, int id, int value);
   void callMonitor(int mtype, int mdoType, int itemType, int itemId, int value);
-  void callMonitorEx(int mtype, int mdoType, int id, int value, int exid);
+  void callMonitorEx(int mtype, int mdoType, int id, int value, int exid);  // for scripts
   void callMonitorByStaff(int mtype, int mdoType, int id, int value, int byStaffId, int exid);
   void callMonitorByStaff(int mtype, int mdoType, int id, int value, const List<int>& monitorByStaffIds, int exid);
   void addMonitorValue(int monitorType, int mdoType, int itemType, int itemId, int addValue,
@@ -222,11 +222,12 @@ struct UserBean : Record {
   StaffList getStaffList() const { return staffList; }  // the list itself
   Ref<StaffBean> getStaff(int id) const;
   Ref<StaffBean> getStaff(int64_t uid) const;
-  Ref<StaffBean> getPrevStaff(const Ref<StaffBean>& selectedStaff) const;
-  Ref<StaffBean> getNextStaff(const Ref<StaffBean>& selectedStaff) const;
+  Ref<StaffBean> getPrevStaff(const Ref<StaffBean>& selectedStaff) const;  // for scripts
+  Ref<StaffBean> getNextStaff(const Ref<StaffBean>& selectedStaff) const;  // for scripts
   StaffList getStaffList(int filter) const;
   StaffList getStaffList(int filter, int minEnergy) const;
-  StaffList getStaffList2(int filter, int minEnergy) const;  // under `TYPE_NO_N` only the best copy of each girl
+  // for scripts; under `TYPE_NO_N` only the best copy of each girl
+  StaffList getStaffList2(int filter, int minEnergy) const;
   StaffList getStaffList(const Array<int>& filter, int minEnergy) const;
   StaffList getStaffListById(int id, bool ordflag) const;  // `ordflag`: the best first
   StaffList getStaffListRare(int rare) const;
@@ -234,17 +235,17 @@ struct UserBean : Record {
   StaffList getStaffListRareStar(int rare, int star) const;  // those who may be spent
   int getStaffSum(const Array<int>& filter) const;           // cats count only under `TYPE_ALL`
   int getCatCount(bool isSecord) const;                      // upstairs, or else everywhere but there
-  Ref<StaffCollectionInfo> getCollectionInfo(int id) const;
-  static void starOrderDesc(const StaffList& list);   // the best first: by rarity, then by stars
-  static void starOrderDesc2(const StaffList& list);  // the weakest first: by quality, level and row
+  Ref<StaffCollectionInfo> getCollectionInfo(int id) const;  // for scripts
+  static void starOrderDesc(const StaffList& list);          // the best first: by rarity, then by stars
+  static void starOrderDesc2(const StaffList& list);         // the weakest first: by quality, level and row
 
   // ---- their work (user_bean_staff.cpp)
   void setWorkType(int64_t uid, int work);
   static bool isInShopWork(int work);
   static bool couldChangeWork(const Ref<StaffBean>& staff);
-  bool couldGoToStaffRoom() const { return true; }
+  bool couldGoToStaffRoom() const { return true; }  // for scripts
   bool isTrainingStaff(int64_t uid) const;
-  bool isDishUpgrading(int dishId) const { return bool(gameData->getDishUpgradeSequence(dishId)); }
+  bool isDishUpgrading(int dishId) const { return bool(gameData->getDishUpgradeSequence(dishId)); }  // for scripts
   bool isDishUpgradingbyStaff(int64_t uid) const { return bool(gameData->getDishUpgradeSequencebyStaff(uid)); }
 
   // ---- girls borrowed from friends (user_bean_staff.cpp)
@@ -271,12 +272,12 @@ struct UserBean : Record {
   Ref<StorageCostume> addDressToStorage(int type, int id, int64_t uid, int64_t staffid);
   void changeClothes(const Ref<StaffBean>& staffBean, const Ref<StorageCostume>& costume);  // whoever wore it loses it
   void removeClothes(const Ref<StaffBean>& staffBean);
-  static Ref<DressDefBean> getClothes(const Ref<StorageCostume>& costume);
-  Ref<StorageCostume> getCostume(int tid, int id) const;                 // one that nobody wears
-  Ref<StorageCostume> getCostume(int tid, int id, int64_t ownid) const;  // one that was made for this girl
-  CostumeSetList getCostumeSetList(int type) const;                      // the null list for what isn't worn
+  static Ref<DressDefBean> getClothes(const Ref<StorageCostume>& costume);  // for scripts
+  Ref<StorageCostume> getCostume(int tid, int id) const;                    // one that nobody wears
+  Ref<StorageCostume> getCostume(int tid, int id, int64_t ownid) const;     // one that was made for this girl
+  CostumeSetList getCostumeSetList(int type) const;                         // the null list for what isn't worn
   Ref<StorageCostumeSet> getCostumeSet(int type, int id) const;
-  int getCostumeSum(int type, int id) const;  // that nobody wears
+  int getCostumeSum(int type, int id) const;  // for scripts; that nobody wears
   static void fillCostumeSet(CostumeSetList set, const Ref<StorageCostume>& dress);
   static void sortCostumeSet(const CostumeSetList& set);
 
@@ -296,19 +297,19 @@ struct UserBean : Record {
   void addFurnitures1(const FurnitureList& list);
   void removeStorageFurniture(int64_t uid);
   void removeStorageFurniture1(int64_t uid);
-  void setAllStatus(int type, byte fromUseType, byte toUseType);
+  void setAllStatus(int type, byte fromUseType, byte toUseType);  // for scripts
   Ref<StorageFurniture> getStorageFurniture(int64_t uid) const { return gameData->getStorageFurniture(uid); }
   static Ref<StorageFurniture> getFurnitureFrom(const FurnitureList& list, int64_t uid);
-  Ref<StorageFurniture> getMonthCardFurniture(int monthID) const;
+  Ref<StorageFurniture> getMonthCardFurniture(int monthID) const;  // for scripts
   FurnitureSetList getMonthFurniture() const { return monthcards; }
   FurnitureSetList getFurnitureSetList(int type) const;  // the null list for a type that has none
   Ref<StorageFurnitureSet> getFurnitureSet(int type, int id) const;
-  FurnitureList getFurnitures(int type, int id) const;                // the null list if he has none
-  int getFurnitureSum(int type, int id) const;                        // in the warehouse
+  FurnitureList getFurnitures(int type, int id) const;                // for scripts; the null list if he has none
+  int getFurnitureSum(int type, int id) const;                        // for scripts; in the warehouse
   int getFurnitureSumShop(int type, int id) const;                    // placed ones too
   int getFurnitureAllSum(int type, int id, int bluePrintType) const;  // that a blueprint of that floor may use
-  int getStorageFurnitureSum() const;                                 // pieces in the warehouse
-  int getFurnitureSetSum() const;                                     // designs in the warehouse
+  int getStorageFurnitureSum() const;                                 // for scripts; pieces in the warehouse
+  int getFurnitureSetSum() const;                                     // for scripts; designs in the warehouse
   static void fillFurnitureSet(FurnitureSetList set, const Ref<StorageFurniture>& furniture);
   static void sortFurnitureSet(const FurnitureSetList& set);  // new designs first, then as in the shop
   void caleThemePoolType();                                   // counts and reports what he owns of each theme
@@ -317,13 +318,14 @@ struct UserBean : Record {
   // ---- furniture that he needn't own (user_bean_furniture.cpp). Levels: above the first, up to the second
   static Ref<FurnitureDefBean> getFurnitureDefBean(const Ref<StorageFurniture>& storageBean);
   static Ref<FurnitureDefBean> getFurnitureDefBean(int type, int id);
+  // for scripts
   bool isFurnitureUnlocked(const Ref<FurnitureDefBean>& bean) const { return getRestaurantLevel() >= bean->UnlockLv; }
   static FurnitureRows getUnlockedFurnituresBetween(int fromLevel, int toLevel);
   static FurnitureRows getNewFurnitureData(int type);  // 0 restaurant, 1 upper floor, 2 decoration
-  static Ref<StorageFurniture> createTempFurniture(const Ref<FurnitureDefBean>& bean);
-  static Ref<StorageFurniture> createDefaultFloorStorageBean();
-  static Ref<StorageFurniture> createDefaultWallStorageBean();
-  static Ref<StorageFurniture> createDefaultWallDecoStorageBean();
+  static Ref<StorageFurniture> createTempFurniture(const Ref<FurnitureDefBean>& bean);  // for scripts
+  static Ref<StorageFurniture> createDefaultFloorStorageBean();                         // for scripts
+  static Ref<StorageFurniture> createDefaultWallStorageBean();                          // for scripts
+  static Ref<StorageFurniture> createDefaultWallDecoStorageBean();                      // for scripts
   static bool contains(const List<int>& list, int id) { return list.contains(id); }
 
   // ---- items (user_bean_items.cpp)
@@ -340,16 +342,16 @@ struct UserBean : Record {
   DishList getDishesList(int type) const;  // the null list for a kind of food that doesn't exist
   Ref<DishBean> getDish(int id) const;
   bool isMenuUnlocked(int id) const { return gameData->isMenuUnlocked(id); }
-  float getMinMenuEnergyCost() const;
-  int getRandomAvailableDish() const;  // -1 if his level allows none
+  float getMinMenuEnergyCost() const;  // for scripts
+  int getRandomAvailableDish() const;  // for scripts; -1 if his level allows none
   Ref<DishBean> getRandomAvailableDishBean() const;
   DishList getUnlockedDishesBetween(int fromLevel, int toLevel) const;
 
   // ---- cooked dishes on the shelves and in the store, and ingredients (user_bean_kitchen.cpp)
   List<Ref<StorageDish>> getShelfDishKind(int foodType) const;
   Ref<StorageDish> getShelfDishItem(int id) const;
-  int getStorageDishOnContainerSum() const;  // on the own player's shelves
-  int getStorageDishInContainerConst() const { return getStorageDishOnContainerSum(); }
+  int getStorageDishOnContainerSum() const;                                              // on the own player's shelves
+  int getStorageDishInContainerConst() const { return getStorageDishOnContainerSum(); }  // for scripts
   int getShelfCapacity() const;  // of the cabinets on the screen and his girls' skills
   Ref<PomStorageCategoryDishBean> getStorageDishKind(int foodType) const;
   Ref<StorageDish> getStorageDishItem(int id) const;
@@ -395,7 +397,7 @@ struct UserBean : Record {
   static bool isExploreFinished(const Ref<ExploreSequence>& sq);
   static int64_t getExploreTime(int placeId);
   Ref<PomTakeoutOrderBean> getTakeoutOrdersByStaffUId(int64_t staff_uid) const;
-  Ref<PomTakeoutOrderBean> getTakeoutOrdersByVechiel(int vechielId) const;
+  Ref<PomTakeoutOrderBean> getTakeoutOrdersByVechiel(int vechielId) const;  // for scripts
   void setTakeoutRequest(const List<Ref<TakeoutOrderRequestBean>>& list) { requests = list; }
 
   // ---- timed jobs (user_bean_jobs.cpp); the main screen steps them
@@ -403,13 +405,13 @@ struct UserBean : Record {
   void removeEvent(const Ref<DisposableEvent>& e) { events.remove(e); }
   List<Ref<DisposableEvent>> getEvent() const { return events; }
   Ref<DishUpgradeTask> getResearchTaskByDishId(int dishId) const;
-  Ref<DishUpgradeTask> getResearchTaskByStaffUid(int64_t staffUid) const;
+  Ref<DishUpgradeTask> getResearchTaskByStaffUid(int64_t staffUid) const;  // for scripts
   void removeResearchTaskByDishId(int dishId);
   Ref<DaGongTask> getDaGongTask(const Ref<PomWork>& sq) const;
   Ref<BiSaiTask> getBiSaiTask() const;
   Ref<ExploreTask> getExploreTask(const Ref<ExploreSequence>& sq) const;
   Ref<ExploreTask> getExploreTaskByStaffUid(int64_t staffUid) const;
-  Ref<TakeoutOrderTask> getTakeoutTaskByStaffUid(int64_t staffUid) const;
+  Ref<TakeoutOrderTask> getTakeoutTaskByStaffUid(int64_t staffUid) const;  // for scripts
 
   // ---- when the device should call him back, in ms from now (user_bean_jobs.cpp)
   static constexpr int64_t NO_NOTICE = 2'592'000'000;
@@ -433,8 +435,8 @@ struct UserBean : Record {
   void setDeveloperInfo(const Ref<UserInfo>& data);
   void addFollow(const Ref<UserInfo>& info);
   void removeFollow(int userId);
-  bool addFans(const Ref<UserInfoBean>& profile);  // whether he wasn't one yet
-  void removeFans(int userId);
+  bool addFans(const Ref<UserInfoBean>& profile);    // whether he wasn't one yet
+  void removeFans(int userId);                       // for scripts
   ProfileList addNewFans(const UserInfoList& list);  // those who weren't fans yet
   bool addNewFans(const Ref<UserInfoBean>& profile);
   void clearNewFans() { newFans.clear(); }
@@ -446,8 +448,8 @@ struct UserBean : Record {
   void addVisitor(const Ref<UserInfo>& info);
   void setBlockList(const List<int>& ids) { blockList = ids; }
   void addBlockList(int userId);
-  void removeBlockList(int userId) { blockList.remove(userId); }
-  void removeBlockedUser(const List<int>& ids);  // one only: the last of them who is listed
+  void removeBlockList(int userId) { blockList.remove(userId); }  // for scripts
+  void removeBlockedUser(const List<int>& ids);                   // one only: the last of them who is listed
   void setFriendVendingSum(int userId, int vendingSum);
   void addFriendship(int userId, int sum);
   void addToTotalUserInfos(const Ref<UserInfoBean>& bean);
@@ -501,9 +503,9 @@ struct UserBean : Record {
   void removeMail(const std::string& uuid);
   static bool containsMail(const MailList& list, const Ref<Mail>& mail);
   static int getUnreadSum(const MailList& list);
-  int getAllUnreadMailSum() const;
-  int64_t getLatestUserMailTime() const;
-  int64_t getLatestSysMailTime() const;
+  int getAllUnreadMailSum() const;                                      // for scripts
+  int64_t getLatestUserMailTime() const;                                // for scripts
+  int64_t getLatestSysMailTime() const;                                 // for scripts
   List<Ref<Message>> addMessageList(const Ref<UserMessageBean>& bean);  // the new ones
   Ref<UserMessageBean> getMessageList() const { return messageBean; }
   List<std::string> getCurrMsgUUIDs() const;

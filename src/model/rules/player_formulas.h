@@ -20,7 +20,7 @@ namespace FormulaHandle {
 int takeMenu_caleFinalMenuCount(const Ref<CookingSequence>& seq, int tempCount, int dishId, int dishStar, float cook,
                                 float server);
 int getImmediatelySellStorageDishesCost(const Ref<StorageDish>& dish);  // crystals
-int getShelf_TotleLenght();
+int getShelf_TotleLenght();                                             // for scripts
 
 // ---- the market
 float getShowShui(int sellPlayerId);  // shui: the tax that the own player pays as a buyer

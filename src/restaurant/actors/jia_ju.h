@@ -104,15 +104,15 @@ class JiaJu : public Role {
   void initpaint();
   void paint();
   void setPaintVisible(bool v);
-  void skelrepaint();
+  void skelrepaint();  // for scripts
 
   // ---- jia_ju_looks.cpp: what is drawn over what, fading, and its glow when it is selected
   void setdepth(int v) override;
   void setAlpha(int v) override;
   void setSelect(bool s) override;
-  void setGuang(bool gf);
-  void settan();      // tan: it bounces
-  void settwoceng();  // hidden under the upper floor, or not
+  void setGuang(bool gf);  // for scripts
+  void settan();           // tan: it bounces
+  void settwoceng();       // hidden under the upper floor, or not
 
   // ---- jia_ju_theme.cpp: the house's theme
   void resetpaint(int k);
@@ -131,7 +131,7 @@ class JiaJu : public Role {
   void setshubiao(bool f);      // the computer's mouse
   void kaimen();                // opens the door
   void guanmen();               // shuts it
-  void menlogic() {}
+  void menlogic() {}            // for scripts
   void setskillxg(int k, int exnum);
 
   // ---- jia_ju_bubbles.cpp
@@ -151,8 +151,8 @@ class JiaJu : public Role {
 
   // ---- jia_ju_dishes.cpp: on stoves, cabinets and tables (zz)
   int getcainum() const;
-  void addcai(int num, int cid);
-  void addcainum(int num, int cid) { cainum += num; }
+  void addcai(int num, int cid);                       // for scripts
+  void addcainum(int num, int cid) { cainum += num; }  // for scripts
   void addcaivnum(int num, int cid);
   void refreshcai(int cb, int caiid);  // a helping leaves the cabinet; from the second on it is only reported
   void youcai(int cid);                // "has a dish"
@@ -161,10 +161,10 @@ class JiaJu : public Role {
   float gethaoping() const;            // chance of praise, in percent
   void shoushi(bool flag);             // is being cleared
   void zzwucai();
-  void zzreset();  // free for the next guest, and so is its chair
-  void jiancai() {}
-  void jiacai(bool vflag) {}
-  void wuren() {}
+  void zzreset();             // free for the next guest, and so is its chair
+  void jiancai() {}           // for scripts
+  void jiacai(bool vflag) {}  // for scripts
+  void wuren() {}             // for scripts
 
   // ---- jia_ju_seats.cpp: it draws whoever sits on it
   void luozuo(Ptr<People> pp);
@@ -189,7 +189,7 @@ class JiaJu : public Role {
   void noteInRecord() const;             // where it stands
   void setpingmode(bool v);              // ping: seen flat, as its cells
   void backupsk();
-  void setCellXY(int cx, int cy, int cw, int ch, int mx) {}
+  void setCellXY(int cx, int cy, int cw, int ch, int mx) {}  // for scripts
 
   // ---- of all furniture
   // chusheng, "birth": where guests come from and go to. 0 and 1 pass through 4 and 5; take-out goes from 7 to 6.

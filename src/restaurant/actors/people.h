@@ -106,9 +106,9 @@ class People : public Role {
 
   // ---- people_looks.cpp: depth and selection. yingzi: shadow
   void setdepth(int v) override;
-  void setdepthsit(int v);
-  void setyingzidepth(int v);  // only where she has no panel of her own
-  void setyingziparent(Node* gobj) {}
+  void setdepthsit(int v);             // for scripts
+  void setyingzidepth(int v);          // only where she has no panel of her own
+  void setyingziparent(Node* gobj) {}  // for scripts
   void setSelect(bool gf) override;
   void checkrect();  // while the upper floor is shown, it hides who walks under it
 
@@ -116,8 +116,8 @@ class People : public Role {
   bool exMove() override;
   int getNowAction();
   void setAction();
-  int santest(int temp);  // san, "umbrella": how she walks in this weather
-  void skelrepaint();
+  int santest(int temp);                               // san, "umbrella": how she walks in this weather
+  void skelrepaint();                                  // for scripts
   void shanto(int sx, int sy, bool toupflag);          // vanishes here, appears there
   void shanto1(int sx, int sy) { putOnCell(sx, sy); }  // is there at once
   void shanto2(int sx, int sy);                        // and appears in a flash
@@ -139,8 +139,8 @@ class People : public Role {
   void setSta(int s) { sta = s; }
   void setPPSta(int pps, const Ref<CTEvent>& cte, bool clearpathflag);  // 1: the event takes her; 0: lets her go
   void setrun(bool rf);
-  void resetv() override;
-  void gaihang(int nbk);  // "changes her trade"
+  void resetv() override;  // for scripts
+  void gaihang(int nbk);   // "changes her trade"
 
   // ---- people_ways.cpp: being sent somewhere. Without a way she gets `zhaobudao`.
   void walkto(int cx, int cy);  // on her floor, through its doors
@@ -151,12 +151,12 @@ class People : public Role {
   void jinmen(const JiaJu& jjt, int i);           // "in by the door"
   void runto(int sx, int sy);                     // only notes the cell
   void clearpath();
-  void setluxiangyongflag(int k);  // "for filming": a walk that the camera follows
+  void setluxiangyongflag(int k);  // for scripts; "for filming": a walk that the camera follows
 
   // ---- people_ways.cpp: where she is and looks
   Vec2 getstandpoint(Vec2 pppos) const;  // the free cell beside her that is nearest
   bool onRoad() const;
-  bool inlastpathpoint();
+  bool inlastpathpoint();     // for scripts
   bool gezizhongxin() const;  // "in the middle of a cell"
   int getneiwai() const;      // nei wai, "inside, outside": `inRestaurant` or `onStreet`
   bool canyidong() const;     // yidong: be moved by a tap
@@ -194,8 +194,8 @@ class People : public Role {
   int getnewskillcanusenum(int k, int v);
   float getnewskillcanusenumF(int k, int v);
   void usenewskill(int caiid);
-  Routine addxgyibu(int caiid);
-  void setbijin();                    // "is sure to come in"
+  Routine addxgyibu(int caiid);       // for scripts
+  void setbijin();                    // for scripts; "is sure to come in"
   void diaoqian(int k, int v);        // "drops money", or another `FightXiaoGuo::Counter`
   bool toulantest(bool chushiflag);   // may begin to doze
   bool yaolingtest(bool chushiflag);  // "rings the bell": may use a skill by herself

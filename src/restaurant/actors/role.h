@@ -44,13 +44,13 @@ class Role : public OnGrid {
   virtual void create(int id, MapLayer* mapLayer, Node* target);
   virtual void setdepth(int v) { dp = v; }
   virtual void setSelect(bool v) {}
-  virtual void resetv() {}
+  virtual void resetv() {}                 // for scripts
   virtual void autoMove();                 // the next step of its way, or a stroll
   virtual void setAlpha(int v) {}          // 0 to 255
   virtual bool exMove() { return false; }  // true: it has used this tick and doesn't walk
   virtual void aida();                     // shows or hides it for the floor that the player looks at
-  virtual bool inScreen(int x, int y, int w, int h) { return false; }
-  void destroyself();  // with what it has on other panels
+  virtual bool inScreen(int x, int y, int w, int h) { return false; }  // for scripts
+  void destroyself();                                                  // with what it has on other panels
   void setTarget(Ptr<Role> role) { target = role; }
 
   // ---- role.cpp: place
@@ -68,8 +68,8 @@ class Role : public OnGrid {
   bool isAt(Vec2 cell) const { return cell == Vec2{float(cellx), float(celly)}; }
   float getDis(const Role& target) const;  // in cells, the longer of the two ways
   float getDis(int mx, int my) const { return 0; }
-  bool collideWith(const Role& other, int x, int y) const { return false; }
-  bool closeTo(const Role& other, int distance) const { return false; }
+  bool collideWith(const Role& other, int x, int y) const { return false; }  // for scripts
+  bool closeTo(const Role& other, int distance) const { return false; }      // for scripts
 
   // ---- role_walking.cpp: directions and walking. jiao, "angle": degrees from +y towards +x
   static float getJiao(float mx, float my);
@@ -111,7 +111,7 @@ class Role : public OnGrid {
   void setbiaoqingpao(bool v, int bqk, int bq, int maxValue);  // action and frame of the icon, ticks
   void bqpaologic();
   void setlaifangpao(bool f, const Ref<UserInfoBean>& infobean);
-  void settilitiao() {}  // tili tiao, "energy bar": no actor keeps one
+  void settilitiao() {}  // for scripts; tili tiao, "energy bar": no actor keeps one
 
   // ---- what it is
   Ptr<MapLayer> maplayer;

@@ -15,7 +15,8 @@ bool isArrangementSaved();                // and not changed since it was sent
 FurnitureList piecesBeforeTheirChange();  // further copies, of those that differ by now
 void restoreArrangement();                // every piece is where it was
 
+// for scripts
 void sendUseFurniture(const Ref<StorageFurniture>& furniture, const Ref<StaffBean>& staff, callbackInt callInt);
-void sendVendingSell(int vendingId);
+void sendVendingSell(int vendingId);  // for scripts
 
 }  // namespace game::NetSender

@@ -54,7 +54,7 @@ struct CTEvent : Record {
   explicit CTEvent(MapLayer* maplayer);
   void iinit(int id, Ptr<People> p, Ptr<JiaJu> jf, Ptr<JiaJu> jt, int cid, float wt, Ptr<People> ep);
   void logic();
-  void dropReferences();
+  void dropReferences();  // for scripts
   bool isWaitingForTap() const { return runsta == waitsForTap; }
   bool isWaitingForReply() const { return runsta == waitsForReply; }
   bool isDialogOpen() const { return runsta == dialogOpen; }
@@ -68,7 +68,7 @@ struct CTEvent : Record {
   // ---- event_serving.cpp: ordering, waiting, being served
   void eid_shangcai_logic();
   void returnPortion();                        // to the cabinets, unless it has been eaten
-  static int portionsBeingServed(int dishId);  // on their way or on a table, and not yet paid for
+  static int portionsBeingServed(int dishId);  // for scripts; on their way or on a table, and not yet paid for
 
   // ---- event_meal.cpp: a combo is one more helping
   void eid_chi_logic();

@@ -28,8 +28,8 @@ class PMap : public Component {
 
   // ---- places: cells, points of the picture, points of the plane with 60 units a cell
   static Vec2 getpos45by90(int cellx, int celly);
-  static Vec2 to90cellpos(Vec2 point);  // (-1, -1) off the grid
-  Vec2 screento90cellpos(Vec2 point) const;
+  static Vec2 to90cellpos(Vec2 point);       // (-1, -1) off the grid
+  Vec2 screento90cellpos(Vec2 point) const;  // for scripts
   static Vec2 to90pos(Vec2 point);
 
   // ---- kong, "free": any free cell from which a door can be reached. (-1, -1): there is none

@@ -46,8 +46,8 @@ class GameUIInteface : public GridItem {
   void doHideNormal();
   void doShowFixup();  // the row for rearranging
   void doHideFixup();
-  void doShowTop();
-  void doHideTop();
+  void doShowTop();  // for scripts
+  void doHideTop();  // for scripts
 
   // ---- game_ui_refresh.cpp: what is read from the player in every frame
   void uiUpdate() override;
@@ -131,10 +131,10 @@ class GameUIInteface : public GridItem {
   void onEvent_Node_Staff_Cg(Node*);
   void onEvent_Node_Staff_Word(Node*);
   void onEvent_Node_Staff_fight(Node*);
-  void onEvent_Node_Staff_TakePhoto(Node*);
+  void onEvent_Node_Staff_TakePhoto(Node*);  // for scripts
 
   // ---- game_ui_buttons.cpp: unlocked dishes wait until nothing else is open
-  static void addMenuUnlockDialog(const List<Ref<RewardBean>>& unlockMneus);
+  static void addMenuUnlockDialog(const List<Ref<RewardBean>>& unlockMneus);  // for scripts
   static void showMenuDialog();
 
   // ---- game_ui_girl.cpp: the row of the girl who was tapped

@@ -49,7 +49,7 @@ class MapLayer : public MuLayer {
   static MapLayer* getInstance();  // the one that is shown; none in other scenes
   void iinityibu(MapManager* ms, const Ref<UserBean>& vb, byte loadType);  // yibu, "step by step": whose it will be
   void init2(int jinduzhi2);                                               // the step for this progress, 1 to 100
-  void loadover() {}
+  void loadover() {}                                                       // for scripts
   void clear() override;
   void onCreate() override;
   void onStart() override { tempcoin = tempaixin = tempexp = 0; }
@@ -125,7 +125,7 @@ class MapLayer : public MuLayer {
   People* getDianYuan();                 // "staff": any who could ask one
   People* getMenTong(const People& pp);  // "doorkeeper": who can give her a leaflet
   JiaJu* haveKongZhuo(Ptr<People> pp);   // "free table": any chair that can be had
-  Vec2 getRandomPosInDoor() const;
+  Vec2 getRandomPosInDoor() const;       // for scripts
 
   // ---- map_events.cpp: those of the second form wait for `storeEvent`
   Ref<CTEvent> addEvent(int id, Ptr<People> pp, Ptr<JiaJu> jjfrom, Ptr<JiaJu> jjto, int cid, int gukenum,
@@ -180,20 +180,20 @@ class MapLayer : public MuLayer {
 
   // ---- map_queries.cpp: furniture. kong: free
   JiaJu* getJiaJu(int64_t beanid) const;
-  JiaJu* getJiaJuByPos(int x, int y) const;
+  JiaJu* getJiaJuByPos(int x, int y) const;  // for scripts
   int getJiaJuNum(int kind) const;
   JiaJu* getMen(bool upflag) const;
   JiaJu* getLouTi() const { return firstOfKind(JiaJu::JJK_LOUTI); }
   JiaJu* getWishTree() const { return firstOfKind(JiaJu::JJK_WISHTREE); }
   JiaJu* getyizibyzhuozi(const JiaJu& table) const;
   JiaJu* getzhuozibyyizi(const JiaJu& chair) const;
-  JiaJu* getGongNeng(int subKind) const;
+  JiaJu* getGongNeng(int subKind) const;  // for scripts
   JiaJu* getGongNengByType(int group) const;
   JiaJu* getfloorbycellxy(int cellx, int celly, bool upflag) const;
   JiaJu* getwallbycellxy(int cellx, int celly, bool upflag) const;
 
   // ---- map_queries.cpp: stoves and cabinets. xian: idle; mang: busy
-  JiaJu* getChuFang() const { return firstOfKind(JiaJu::JJK_CHUFANG); }
+  JiaJu* getChuFang() const { return firstOfKind(JiaJu::JJK_CHUFANG); }  // for scripts
   JiaJu* getChuFangXian(int need) const;
   JiaJu* getChuFangMang() const;
   JiaJu* getChuFangEnergyEnough(float need) const;
@@ -203,9 +203,9 @@ class MapLayer : public MuLayer {
   List<Ptr<JiaJu>> getChuFangList() const;
   JiaJu* getHuoJia() const { return firstOfKind(JiaJu::JJK_HUOJIA); }
   JiaJu* getHuoJiaHavePath() const;
-  JiaJu* getHuoJiaHavePath(const People& figure) const;  // the nearest
-  JiaJu* getChuGui(int cid, bool findkongflag, Ptr<People> pp, bool findotherflag) const;
-  JiaJu* getKongChuGui() const;
+  JiaJu* getHuoJiaHavePath(const People& figure) const;                                    // the nearest
+  JiaJu* getChuGui(int cid, bool findkongflag, Ptr<People> pp, bool findotherflag) const;  // for scripts
+  JiaJu* getKongChuGui() const;                                                            // for scripts
   static int getchufangtempnum();  // by the player's own record, wherever he is
   static int gethuojiatempnum();
 
@@ -215,7 +215,7 @@ class MapLayer : public MuLayer {
   JiaJu* getWaiMai2(int64_t uid, int row) const;  // none on a visit
   JiaJu* getOneWaiMai() const;
   JiaJu* getwmbycellxy(int cellx, int celly) const;
-  List<Ptr<JiaJu>> getWaiMaiKong() const;
+  List<Ptr<JiaJu>> getWaiMaiKong() const;  // for scripts
   static List<Ref<StorageFurniture>> getWaiMaiKong2();
 
   // ---- map_queries.cpp: girls, whatever their job, and ways to the door
@@ -225,7 +225,7 @@ class MapLayer : public MuLayer {
   People* getFuWuYuanByUid(int64_t uid) const;
   People* getFuWuYuanById(int id) const;
   int getFuWuYuanNum(int kind) const;
-  People* getChuShi() const;
+  People* getChuShi() const;  // for scripts
   Mao* getMao(int64_t uid) const;
   Mao* getFuWuYuanMao(int64_t uid) const { return getMao(uid); }
   static Ref<PomTaskStaff> haveweituo(const Ref<StaffBean>& staff);
@@ -270,14 +270,14 @@ class MapLayer : public MuLayer {
   void zoom(float initialDistance, float distance);
   static int isEnlarge(Vec2 oP1, Vec2 oP2, Vec2 nP1, Vec2 nP2);
   void setsuofang(int result);
-  void testbutda();
+  void testbutda();  // for scripts
 
   // ---- map_weather.cpp: tianhei, "nightfall", by the device's clock; and what falls from the sky
   void tianheitest();  // both, in every frame
   void settianhei(float darkAlpha0);
   Routine getweather();
   void initweather();
-  void rdmweather();
+  void rdmweather();  // for scripts
   void initRain(int wind, int level);
   void renderRain();
   void releaseRain();
@@ -323,7 +323,7 @@ class MapLayer : public MuLayer {
   void movecai(Ptr<JiaJu> stove);  // to the cabinets
   void movecaitochugui(Ptr<JiaJu> shelf, const Ref<StorageDishBean>& dishes) {}
   void qicai(Ptr<JiaJu> stove);      // "gives it up"
-  void rengcai();                    // "throws away" what the cabinets hold
+  void rengcai();                    // for scripts; "throws away" what the cabinets hold
   void jiasucook(Ptr<JiaJu> stove);  // "hurries"
   void tiaowen(Ptr<JiaJu> stove);
   void tiaowen100100(Ptr<JiaJu> stove);
@@ -349,7 +349,7 @@ class MapLayer : public MuLayer {
   void yijianbuzhi(const Ref<PomBlueprint>& blueprint);
   void zhenbuzhi(const Ref<PomBlueprint>& blueprint);
   bool youzuocai() const;
-  void touzhuangxiutest();                       // "steals the decor" of the restaurant visited last
+  void touzhuangxiutest();                       // for scripts; "steals the decor" of the restaurant visited last
   List<ThemePoints> gettheme(bool refreshflag);  // the highest first
   int getthemegp(int themeid) const;
 
@@ -362,7 +362,7 @@ class MapLayer : public MuLayer {
   // ---- decoration/map_blueprints.cpp: tuzhi: blueprint; suoluetu: its small picture; yulantu: a preview
   void tuzhi();
   Routine suoluetu();
-  void yulantu();
+  void yulantu();  // for scripts
   void getyulantu(const Ref<PomBlueprint>& blueprint, const Ref<Texture>& tex);
 
   // ---- community/visits/map_visiting.cpp: in another player's restaurant
@@ -388,12 +388,12 @@ class MapLayer : public MuLayer {
 
   // ---- script/map_lessons.cpp: which story or lesson is due
   void runscript();
-  void loadeduscript();   // after a new level: its lesson is due
-  void loadeduscript2();  // after what it has unlocked
-  void beginDueLesson();  // the next of these
-  void jianxian();        // "fades in"
-  int getscritestep(const std::string& v) const;
-  void keydownk();
+  void loadeduscript();                           // after a new level: its lesson is due
+  void loadeduscript2();                          // after what it has unlocked
+  void beginDueLesson();                          // the next of these
+  void jianxian();                                // "fades in"
+  int getscritestep(const std::string& v) const;  // for scripts
+  void keydownk();                                // for scripts
 
   // ---- map_tools.cpp: for scripts and developers
   void xishuashua();  // "scrubs": sets every picture anew

@@ -15,12 +15,12 @@ struct UserBean;
 class MapManager : public MuScene {
  public:
   // ---- map_manager.cpp: a new, empty layer for this player's restaurant, which a loading screen builds
-  void initalllayer();  // the first one, by the way in which the scene was entered
-  Routine initalllayer1();
+  void initalllayer();      // the first one, by the way in which the scene was entered
+  Routine initalllayer1();  // for scripts
   void reloadmap(const Ref<UserBean>& bean, byte loadType);
   Routine reloadmapyibu(Ref<UserBean> bean, byte loadType);
   void reloadmapyibuvisit(byte loadType);
-  void backtohome();
+  void backtohome();                       // for scripts
   void loadui(const Ref<UserBean>& bean);  // a new main screen, or a visitor's
 
   // ---- map_manager.cpp: its life

@@ -81,7 +81,7 @@ class PackageBuyCrystalDialog : public PackageQuestion {
 
   void onEvent_but_addCount(Node*) { stepper_->stepUp(); }
   void onEvent_but_reduceCount(Node*) { stepper_->stepDown(); }
-  void onEvent_max_addCount(Node*) { stepper_->toMost(); }
+  void onEvent_max_addCount(Node*) { stepper_->toMost(); }  // for scripts
   void onEvent_but_Confrim(Node*) { buy(selectCount); }
   void onEvent_but_Centle(Node* obj) { closeDialog(obj); }
 

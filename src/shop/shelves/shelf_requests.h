@@ -13,17 +13,18 @@ namespace NetSender {
 // ---- moving
 void sendStoreMove_Shelf(int dishId, int sum, callbackInt callInt);
 void sendShelfMove_Store(int dishId, int sum, callbackInt callInt);
-void sendMenu_MoveToShelf(Ptr<JiaJu> chugui, int dishId, int sum);
+void sendMenu_MoveToShelf(Ptr<JiaJu> chugui, int dishId, int sum);  // for scripts
 
 // ---- throwing away
 void sendDropFormShelf(int dishId, int sum, callbackInt callInt);
 void sendMenu_RemoveByStore(int itemId, int itemType, int subSum);  // a type of `X10803Request`
-void sendRemoveStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>& data, callbackInt callInt);  // also of failure
+// for scripts; also of failure
+void sendRemoveStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>& data, callbackInt callInt);
 
 // ---- selling and buying
 void send_AdjustMenuPrice(float precent);
-void sendImmediatelySellStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>& storageBean);
-void sendDish_UnlockByBuy(int menuId, callbackInt callInt);
+void sendImmediatelySellStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>& storageBean);  // for scripts
+void sendDish_UnlockByBuy(int menuId, callbackInt callInt);                                      // for scripts
 
 // ---- upgrades. "PullMat" hands their materials in beforehand
 void sendStorageMenuExpand(const RewardList& materials, int menuKind, callbackInt callInt);

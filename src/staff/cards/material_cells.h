@@ -26,7 +26,7 @@ class Train_MaterialItem : public GridItem {
   bool isEnough() const;
   void setIsUpdate(bool flag) { isUpdate = flag; }
   void setJustShow(bool flag) { isJustShow = flag; }
-  Label* getLabel() const { return label_Count.get(); }
+  Label* getLabel() const { return label_Count.get(); }  // for scripts
 
   void onEvent_Icon(Node* obj, bool state);
 

@@ -37,7 +37,7 @@ class SkillPushShow : public HintBubble {
   // ---- what it explains; `obj` is the icon that it points at
   void setShowBean(const Ref<PomStaffSkill>& bean, const Ref<StaffBean>& staffBean, Node* obj);
   void setShowFightBean(const Ref<StaffBean>& bean, int idx, Node* obj);
-  void setShowBean_oldskill(const Ref<UserStaffSkill>& bean, Node* obj);
+  void setShowBean_oldskill(const Ref<UserStaffSkill>& bean, Node* obj);  // for scripts
 
   using DialogBehaviour::closeDialog;
   static void closeDialog();  // the finger has left the icon

@@ -39,7 +39,7 @@ class LayerModel : public LayerBaseModel {
   void StartRandomMotion(const std::string& name, int priority);
   void SetExpression(const std::string& name);
   void SetExpression(int no);
-  void SetRandomExpression();
+  void SetRandomExpression();  // for scripts
   void StartVoice(const Ref<AudioClip>& clip);
 
   // ---- touches: `pos` in window pixels, x and y on the canvas, from -1 to 1

@@ -32,7 +32,7 @@ class LayerModelProxy : public Widget {
   void setvisible(bool isVisible) { isvisible = isVisible; }
   bool getvisible() const { return isvisible; }
   void sethudong(bool hudongflag);
-  void ResetAudioSource();
+  void ResetAudioSource();  // for scripts
 
   void onFrame() override;
   void emit(Batch& batch) override;

@@ -9,7 +9,7 @@ namespace game::NetSender {
 // The items are the very records that the player gets: `StorageStaffRoomItem`s and `StorageCostume`s.
 void sendBuyRoomItems(const List<Ref<PomItem>>& buyItems, int64_t staffuid, callbackInt callInt);
 void sendBuyCloths(const List<Ref<PomItem>>& buyItems, int64_t staffuid, int staffid, callbackInt callInt);
-void sendSellCostume(const List<int64_t>& uids, callbackInt callInt);
+void sendSellCostume(const List<int64_t>& uids, callbackInt callInt);  // for scripts
 
 // "Shopping": a date. `callObj` gets its stages.
 void sendShopping(const Ref<StaffBean>& staff, int whereid, callbackInt callInt,

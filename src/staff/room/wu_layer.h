@@ -27,7 +27,7 @@ class WuLayer : public Component {
 
   // ---- pages and what they ask for
   void setSta(int v);
-  void jumpto(int s);  // without a door
+  void jumpto(int s);  // for scripts; without a door
   void showChooser(int backtowhere);
   void setButtonsHidden(bool hidden);
   void showcg(const Ref<Staff_CGBean>& cg);
@@ -41,7 +41,7 @@ class WuLayer : public Component {
   int getxinnum(const Ref<StaffBean>& staff) const;  // "xin": the hearts that wait in her room
   void setchundang(int type, int id) {}              // "record": nothing is ever marked as new
   bool getcundang(int type, int id) const { return false; }
-  static Array<float> ConvertByteToFloat(const Array<byte>& bytes);
+  static Array<float> ConvertByteToFloat(const Array<byte>& bytes);  // for scripts
 
   // ---- doors (wu_layer_doors.cpp)
   void jinwu(const Ref<StaffBean>& bean, int s);             // "enter the room", at page s
@@ -55,8 +55,8 @@ class WuLayer : public Component {
   void dressAs(const Ref<StaffBean>& staff);  // in what her record says
   void sethudong(bool v);
   void setnowreninscript(bool v);  // where stories put her, or back
-  void clearren();                 // lets go of her sheets ...
-  void jiaren();                   // ... and fetches them again
+  void clearren();                 // for scripts; lets go of her sheets ...
+  void jiaren();                   // for scripts; ... and fetches them again
 
   // ---- her lines
   void setrandomdh(int k);  // the next one of these `Lines`

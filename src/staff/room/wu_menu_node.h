@@ -12,8 +12,8 @@ class WuMenuNode : public WuPage {
   StaffRoom::Page kind() const override { return StaffRoom::Page::menu; }
   void labelHideButton();  // by whether she is hidden
   void setdh();
-  bool youmeiyong(const Ref<StaffBean>& staff) const;   // "has an unused" furnishing that is marked as new
-  bool youmeichuan(const Ref<StaffBean>& staff) const;  // "has an unworn" costume
+  bool youmeiyong(const Ref<StaffBean>& staff) const;   // for scripts; "has an unused" furnishing that is marked as new
+  bool youmeichuan(const Ref<StaffBean>& staff) const;  // for scripts; "has an unworn" costume
 
   void onEvent_button(Node* button);
   void onEvent_buttonxin(Node*);

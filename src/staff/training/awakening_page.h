@@ -11,7 +11,7 @@ class Train_3Awake : public TrainPage {
   static bool couldUpgrade(const Ref<StaffBean>& staff, bool isShowToast);
 
   void setStaffBean(const Ref<StaffBean>& staff) override;
-  void setStaffBean_oldskill(const Ref<StaffBean>& staff);  // with a skill of the first kind
+  void setStaffBean_oldskill(const Ref<StaffBean>& staff);  // for scripts; with a skill of the first kind
 
   void onEvent_but_Confirm(Node*);
 

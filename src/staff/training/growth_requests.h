@@ -20,21 +20,21 @@ void sendAddStaffProperity(const Ref<StaffBean>& staffBean, int addCook, int add
                            callbackInt callInt);
 void sendResetStaffProperity(const Ref<StaffBean>& staffBean, callbackInt callInt);
 
-// ---- an earlier form of training, which no screen offers
+// ---- for scripts: an earlier form of training, which no screen offers
 void sendDTAddStaffQuality(const Ref<StaffBean>& bean, const List<Ref<StorageItem>>& items, callbackObj callObj);
 void sendDTWakeupStaff(const Ref<StaffBean>& bean, const List<Ref<StorageItem>>& items, callbackObj callObj);
 void sendDTTrainStaff(const Ref<StaffBean>& bean, int trainType);
 
 // ---- skills (skill_requests.cpp); the "new" ones are those for work
 void sendStaffSkill_LvUpgrade(const List<Ptr<Train_MaterialItem>>& matList, const Ref<StaffBean>& staffBean,
-                              callbackInt callInt);
+                              callbackInt callInt);  // for scripts
 void sendStaffSkill_LvUpgrade_New(const List<Ptr<Train_MaterialItem>>& matList, const Ref<StaffBean>& staffBean,
                                   int skillid, callbackInt callInt);
 void sendStaffSkill_Reset(const Ref<StaffBean>& staffBean, const Ref<UserStaffSkill>& userStaffSkill,
                           const Ref<RewardBean>& item, callbackInt callInt);
 // `callObj` gets the values that the skill has drawn; the null list on a failure.
 void sendStaffSkill_Use(const Ref<StaffBean>& staffBean, const Ref<UserStaffSkill>& userStaffSkill,
-                        std::function<void(const List<float>&)> callObj);
+                        std::function<void(const List<float>&)> callObj);  // for scripts
 
 }  // namespace NetSender
 

@@ -29,11 +29,11 @@ class Train_0Skill : public SkillPage {
   static bool couldUpgrade(const Ref<StaffBean>& staff) { return couldUpgrade1(staff) || couldUpgrade2(staff); }
   static bool couldUpgrade1(const Ref<StaffBean>& staff) { return couldRaise(*staff, UserStaff::SKILL_PASSIVE); }
   static bool couldUpgrade2(const Ref<StaffBean>& staff) { return couldRaise(*staff, UserStaff::SKILL_ACTIVE); }
-  static bool couldUpgrade_oldskill(const Ref<StaffBean>& staff);
+  static bool couldUpgrade_oldskill(const Ref<StaffBean>& staff);  // for scripts
 
   void setStaffBean(const Ref<StaffBean>& staff) override;
-  void setStaffBean_oldskill(const Ref<StaffBean>& staff);
-  void changeskill(int index);  // 0 her first, 1 that of her awakening
+  void setStaffBean_oldskill(const Ref<StaffBean>& staff);  // for scripts
+  void changeskill(int index);                              // 0 her first, 1 that of her awakening
 
   void onEvent_but_Upgrade(Node*);
 
@@ -75,7 +75,7 @@ class Train_5SkillReset : public SkillPage {
 // A skill of the first kind as a row, for templates that want one.
 class Train_Skill_Item : public Component {
  public:
-  void setSkillData(const Ref<UserStaffSkill>& skill);
+  void setSkillData(const Ref<UserStaffSkill>& skill);  // for scripts
 
   void onCreate() override;
   void onStart() override;

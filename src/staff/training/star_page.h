@@ -15,7 +15,7 @@ class Train_1StarUp : public SlotPage, public AttributeLines {
 
   void onEvent_AutoAdd(Node*);
   void onEvent_but_Confirm(Node*);
-  void onEvent_but_Confirm888(Node*);  // from when stars cost pieces: it only tells what is lacking
+  void onEvent_but_Confirm888(Node*);  // for scripts; from when stars cost pieces: it only tells what is lacking
 
   void onCreate() override;
   void onFrame() override { refreshInfo(); }

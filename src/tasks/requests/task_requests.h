@@ -29,11 +29,11 @@ void entrust_getReward(const Ref<PomTaskStaff>& taskStaff, callbackInt callInt);
 // ---- reward_requests.cpp
 void sendCheckAchievement(const Ref<PomTaskAchievement>& achiBean, callbackInt callInt);
 void sendAchieve_GroupReward(int groundId, callbackInt callInt);
-void sendGetDailyActiveReward(int rewardId);
+void sendGetDailyActiveReward(int rewardId);  // for scripts
 // These also call back with `FAILED`.
 void sendCheckIn(callbackInt callInt);
-void sendReCheckIn(int type, callbackInt callInt);  // makes up for a day
-void sendGetLevelReward(int id, callbackInt callInt);
+void sendReCheckIn(int type, callbackInt callInt);     // makes up for a day
+void sendGetLevelReward(int id, callbackInt callInt);  // for scripts
 void sendContractTask(callbackInt callInt);
 void sendContractTaskReward(int taskId, callbackInt callInt);          // -1: all
 void sendContractReward(int rewardId, int type, callbackInt callInt);  // -1: all

@@ -56,7 +56,7 @@ class TaskIconItem : public TaskKindRow {
   void setIcon(Sprite* picture);  // it moves into the row
   void setSelected(bool selected);
   void setShowTip(bool shown) { obj_TipFlag->setActive(shown); }
-  bool canGetReward() const;
+  bool canGetReward() const;  // for scripts
 
   void onCreate() override;
   void onStart() override;

@@ -28,7 +28,7 @@ class TaskInteface : public DialogBehaviour {
   Routine updataTaskItem(int taskType, int taskId);  // at the end of the frame
 
   void setTitle(const std::string& title, const std::string& desc);
-  bool couldGetReward() const { return false; }
+  bool couldGetReward() const { return false; }  // for scripts
 
   void onCreate() override;
   void uiUpdate() override;

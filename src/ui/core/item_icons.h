@@ -28,7 +28,7 @@ void initPlayerNode(const Ptr<UIDovPlayer>& paintNode, const std::string& aniNam
 Ref<Playerr> initPlayerNode(Node* showObj, PaintNode* paintNode, int type, int id);
 Ref<Playerr> initPlayerNode(Node* showObj, PaintNode* paintNode, const std::string& playerPath, int actionId,
                             int frameId, bool isPanelPaintNode = false);
-void setPlayer(PaintNode* paintNode, int type, int id);                       // it has the right file already
+void setPlayer(PaintNode* paintNode, int type, int id);  // for scripts; it has the right file already
 void adjustLocalScale(PaintNode* player, const Ref<Frame>& frame, int size);  // shrinks into a square; -1: leaves it
 
 }  // namespace UIUntils

@@ -26,7 +26,7 @@ namespace UIUntils {
 inline constexpr int SCENE_COVER = 0, SCENE_GAME = 1, SCENE_Family = 2;  // a fight counts as the family
 inline int scene_State = SCENE_COVER;                                    // where the game is, or is about to be
 inline bool isCovering() { return scene_State == SCENE_COVER; }
-inline bool isMapScene() { return scene_State == SCENE_GAME; }
+inline bool isMapScene() { return scene_State == SCENE_GAME; }  // for scripts
 inline bool isFamily() { return scene_State == SCENE_Family; }
 inline bool isGoBack = false, isGoBackFight = false;  // on the way home from the family; from a fight
 

@@ -56,7 +56,7 @@ Node* getParentBlockShadow(const Node* obj);
 List<Ptr<DialogBehaviour>>& getNotifyArray();  // the last one is on top
 DialogBehaviour* getNofityContainsType(const Class& wanted);
 DialogBehaviour* getNofityTopDialog(const Class& wanted);
-bool isNofityAnimFinish(const Class& wanted, bool isTopDepth);
+bool isNofityAnimFinish(const Class& wanted, bool isTopDepth);  // for scripts
 bool isShowFullDialog();
 bool isJustShowDefaultUI();   // the main screen alone, its usual icons out
 bool isJustShowDefaultUI2();  // the same, whatever its icons

@@ -17,7 +17,7 @@ inline std::string openId_QQ, openId_Weixin, openId_Weibo, openId_FB, openId_GG,
 void setUserAccountPwd(const std::string& account, const std::string& pwd);  // not for accounts of a service
 void setRecordPwd(bool flag);                                                // off: the saved login is forgotten
 void setAutoLogin(bool flag);
-void setShowPwd(bool falg);
+void setShowPwd(bool falg);  // for scripts
 // Each of these makes its service the `loginType`.
 void setOpen_QQ(const std::string& openId);
 void setOpen_Weixin(const std::string& openId);
@@ -66,7 +66,7 @@ void saveInfo();
 // ---- what may be typed
 bool accLegal(const std::string& str);  // blanks around it don't count
 bool pwdLegal(const std::string& str);
-bool codeLegal(const std::string& str);  // of a text message: the server judges it
-bool emailLegal(const std::string& email);
+bool codeLegal(const std::string& str);     // for scripts; of a text message: the server judges it
+bool emailLegal(const std::string& email);  // for scripts
 
 }  // namespace game::UIUntils

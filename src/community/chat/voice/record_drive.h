@@ -40,7 +40,7 @@ class RecordDrive : public DialogBehaviour {
   // ---- playing
   void PlayClipData(const Array<byte>& intArr, callbackInt audioCallBack);
   void PlayRecord();
-  float GetAveragedVolume() const;
+  float GetAveragedVolume() const;  // for scripts
 
   void onCreate() override;
   void onFrame() override;

@@ -34,11 +34,11 @@ class FriendInterface : public DialogBehaviour {
   // ---- what has changed elsewhere; "command": recommended
   static void addFollowUser(const Ref<UserInfoBean>& userInfo);
   static void removeFollowUser(int userId);
-  static void addFansUser(const Ref<UserInfoBean>& userInfo);
+  static void addFansUser(const Ref<UserInfoBean>& userInfo);  // for scripts
   static void removeFansUser(int userId);
-  static void addNearUser(const Ref<UserInfoBean>& userInfo);
+  static void addNearUser(const Ref<UserInfoBean>& userInfo);  // for scripts
   static void removeNearUser(int userId);
-  static void addCommandUser(const Ref<UserInfoBean>& userInfo);
+  static void addCommandUser(const Ref<UserInfoBean>& userInfo);  // for scripts
   static void removeCommandUser(int userId);
   static void addBlockUser(const Ref<UserInfoBean>& userInfo);
   static void removeBlockUser(int userId);

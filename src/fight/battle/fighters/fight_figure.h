@@ -10,7 +10,7 @@ class FightFigure : public FightObject {
   std::string getNowAction2() override;
   int getNowAction() const;  // the same by number
   void setAction();
-  void setdao(int k, const std::string& name);  // dao: knife; one weapon
+  void setdao(int k, const std::string& name);  // for scripts; dao: knife; one weapon
   virtual void HandleEvent(std::string name, int number, std::string text) = 0;
 
  protected:

@@ -98,12 +98,12 @@ struct StorageCostumeSet : StorageWearSet {
 
   explicit StorageCostumeSet(const Ref<StorageCostume>& first);
   int getSum() const { return dresses.size(); }
-  int getSumByStaffid(int staffId) const;                   // made for her
-  int getAvailableSum() const;                              // that nobody wears
-  int getAvailableSum(const Ref<StaffBean>& staff) const;   // made for her, and she doesn't wear it
-  int getAvailableSum2(const Ref<StaffBean>& staff) const;  // made for her, and nobody wears it
-  Ref<StorageCostume> getAvailableStorageCostumeBean() const;
-  std::string tostring() const;  // the design's name
+  int getSumByStaffid(int staffId) const;                      // made for her
+  int getAvailableSum() const;                                 // that nobody wears
+  int getAvailableSum(const Ref<StaffBean>& staff) const;      // made for her, and she doesn't wear it
+  int getAvailableSum2(const Ref<StaffBean>& staff) const;     // for scripts; made for her, and nobody wears it
+  Ref<StorageCostume> getAvailableStorageCostumeBean() const;  // for scripts
+  std::string tostring() const;                                // the design's name
 };
 
 struct StorageStaffRoomItemSet : StorageWearSet {
@@ -112,9 +112,9 @@ struct StorageStaffRoomItemSet : StorageWearSet {
   explicit StorageStaffRoomItemSet(const Ref<StorageStaffRoomItem>& first)
       : StorageWearSet(*first, 0), dresses{first} {}
   int getSum() const { return dresses.size(); }
-  int getSum(int ownerid) const;           // made for her
-  int getAvailableSum(int ownerid) const;  // made for her, and in nobody's room
-  Ref<StorageStaffRoomItem> getAvailableStorageCostumeBean() const;
+  int getSum(int ownerid) const;                                     // made for her
+  int getAvailableSum(int ownerid) const;                            // made for her, and in nobody's room
+  Ref<StorageStaffRoomItem> getAvailableStorageCostumeBean() const;  // for scripts
 };
 
 }  // namespace game

@@ -90,13 +90,13 @@ struct PomActiveReward : PomBaseBean {
   Ref<PomTask> getMonitorDefalut() const;
   Ref<PomTask> getPayMonitor() const;      // crystals to spend
   Ref<PomTask> getMonitorDayType() const;  // days to check in
-  int getMonitorDefalutValue() const;      // -1 without a goal
+  int getMonitorDefalutValue() const;      // for scripts; -1 without a goal
 
   // ---- its price, as pages show it
   Ref<PomItem> getRewardUseItem(const Ref<PomActive>& dizActive) const;
-  int getRewardUseInfosNum(const Ref<PomActive>& dizActive) const;
-  Array<std::string> getRewardUseInfos(const Ref<PomActive>& dizActive) const;  // "面粉3个 " for each item
-  std::string getRewardUseInfo(const Ref<PomActive>& dizActive) const;          // all in one line
+  int getRewardUseInfosNum(const Ref<PomActive>& dizActive) const;              // for scripts
+  Array<std::string> getRewardUseInfos(const Ref<PomActive>& dizActive) const;  // for scripts; "面粉3个 " for each item
+  std::string getRewardUseInfo(const Ref<PomActive>& dizActive) const;          // for scripts; all in one line
   std::string getRewardHadeInfo(const Ref<PomActive>& dizActive) const;         // what the player has of them
   std::string getRewardUseValue(const Ref<PomActive>& dizActive) const;         // "(3/5) "
 
@@ -193,11 +193,11 @@ struct PomActive : PomBaseBean {
   std::string exPoolGlobal;     // description text of that card pool
 
   // ---- its phases; at the very moment between two it's in neither
-  bool isInPreShowTime() const;         // announced
-  bool isInActiveTime() const;          // running
-  bool isInCouldGetRewardTime() const;  // from its start on, also after its end
-  bool isInShowTime() const;            // listed
-  bool isLimitTimeActive() const { return activeEndTime > 0; }
+  bool isInPreShowTime() const;                                 // announced
+  bool isInActiveTime() const;                                  // running
+  bool isInCouldGetRewardTime() const;                          // from its start on, also after its end
+  bool isInShowTime() const;                                    // listed
+  bool isLimitTimeActive() const { return activeEndTime > 0; }  // for scripts
   bool isNewActive() const { return isNew; }
   bool isCouldJoin() const;  // at the player's level
 
@@ -478,9 +478,10 @@ struct ActivityBean : PomBaseBean {
 
   bool isNewFinishedActivity() const { return newFinishedActivity; }
   void setNewFinishedActivity(bool finished) { newFinishedActivity = finished; }
-  bool containsUnRewardedActivity() const { return childIdStatus.contains(UNREWARDED); }
-  bool containsUnFinishedActivity() const { return childIdStatus.contains(UNFINISHED); }
-  int getChildValue(int i) const { return childValue.empty() ? value : childValue[i]; }
+  bool containsUnRewardedActivity() const { return childIdStatus.contains(UNREWARDED); }  // for scripts
+  bool containsUnFinishedActivity() const { return childIdStatus.contains(UNFINISHED); }  // for scripts
+  int getChildValue(int i) const { return childValue.empty() ? value : childValue[i]; }   // for scripts
+  // for scripts
   void setChildValue(int index, int v) {
     value = v;
     if (!childValue.empty()) childValue[index] = v;

@@ -312,9 +312,9 @@ struct PomContract : PomBaseBean {
   List<int> contractRewarded2List;  // ids of the level reward rows whose second signed reward was collected
 
   int getLevel() const;
-  bool getNormalRewarded(int row) const { return normalRewardedList.contains(row); }
-  bool getContractRewarded(int row) const { return contractRewarded1List.contains(row); }
-  bool getContractRewarded2(int row) const { return contractRewarded2List.contains(row); }
+  bool getNormalRewarded(int row) const { return normalRewardedList.contains(row); }        // for scripts
+  bool getContractRewarded(int row) const { return contractRewarded1List.contains(row); }   // for scripts
+  bool getContractRewarded2(int row) const { return contractRewarded2List.contains(row); }  // for scripts
 
   int getPhase() const { return phase; }
   void setPhase(int value) { phase = value; }

@@ -140,9 +140,9 @@ struct PomTakeoutOrderRide : PomBaseBean {
   int addCoins = 0;                                           // coins the vehicle has earned
   int addExps = 0;                                            // restaurant experience the vehicle has earned
 
-  bool isAvailable() const { return status == STATUS_READY; }
-  bool isTimeOut() const;           // its rent has run out
-  float getEffect(int type) const;  // 0 if it has no such
+  bool isAvailable() const { return status == STATUS_READY; }  // for scripts
+  bool isTimeOut() const;                                      // its rent has run out
+  float getEffect(int type) const;                             // 0 if it has no such
 
   int64_t getTemplate_id() const { return template_id; }
   void setTemplate_id(int64_t value) { template_id = value; }
@@ -193,11 +193,11 @@ struct TakeoutOrderBean : PomBaseBean {
   int total_status = 0;
   int customer_id = 0;
 
-  bool isPreparing() const { return total_status == STATUS_NOT_FINISH; }
+  bool isPreparing() const { return total_status == STATUS_NOT_FINISH; }  // for scripts
   bool isRewarded() const { return total_status == STATUS_TOTAL_REWARDED; }
   bool isExpired(int64_t currTime) const { return total_status != STATUS_TOTAL_SENDING && expire_time < currTime; }
   bool isFinished(int64_t currTimeMM) const { return total_status == STATUS_TOTAL_SENDING && finish_time < currTimeMM; }
-  bool isAllPrepared() const;
+  bool isAllPrepared() const;                         // for scripts
   void copyFrom(const Ref<TakeoutOrderBean>& other);  // all that travels; the lists are shared
 
   int64_t getStartTime() const { return start_time; }
@@ -234,7 +234,7 @@ struct TakeoutOrderVehicle : PomBaseBean {
   int status = STATUS_READY;
   int64_t availableTime = 0;
 
-  bool isAvailable() const { return status == STATUS_READY; }
+  bool isAvailable() const { return status == STATUS_READY; }  // for scripts
   void setStatus(int value) { status = value; }
 };
 

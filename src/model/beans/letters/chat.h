@@ -100,7 +100,7 @@ struct ChatRecordBean : PomBaseBean {
 
   // ---- pieces of a girl ("chips"), and red packets
   void setChipBean(int chipId, int wantCount, int giveCount);
-  void setRequestPiece(int chipId, int wantSum, int giveSum) { setChipBean(chipId, wantSum, giveSum); }
+  void setRequestPiece(int chipId, int wantSum, int giveSum) { setChipBean(chipId, wantSum, giveSum); }  // for scripts
   bool isHelpChip(int userid) const { return staffChipGUserIds.contains(userid); }
   int getHongbaoId() const { return id; }
   bool isRequested() const { return requested; }
@@ -195,7 +195,7 @@ struct ChatSessionBean : PomBaseBean {
   bool addAllChatRecords(const List<Ref<ChatRecordBean>>& arrivals);  // whether any was
   void sortById();
   void trimTo(int sum);
-  void removeRecBefore(int64_t lastChatTime);
+  void removeRecBefore(int64_t lastChatTime);  // for scripts
   Ref<ChatSessionBean> makeCopy() const;
 
   int64_t getLastAddRecTime() const { return lastAddRecTime; }

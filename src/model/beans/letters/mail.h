@@ -86,16 +86,16 @@ struct Mail : PomBaseBean {
   int claimedStatus() const;          // some mails have nothing more to say then
   bool hasLapsed(int64_t now) const;  // a friend's request waits for a day
   int getFamilyId() const { return -to_user_id; }
-  std::string getAttachmentString() const { return attachment->encode(); }
+  std::string getAttachmentString() const { return attachment->encode(); }  // for scripts
   std::string toString() const;
 
   // ---- "key=value;" and so on
   std::string getExtraInfo() const { return extra_info; }
   std::string getExtraInfo(const std::string& name, const std::string& defaultValue) const;
-  void setExtraInfo(const std::string& extraInfo);
+  void setExtraInfo(const std::string& extraInfo);                         // for scripts
   bool appendExtraInfo(const std::string& key, const std::string& value);  // false if it has one of that name
-  void removeExtraInfo(const std::string& key) { dropExtraInfo(extra_info, extraInfos, key); }
-  void reformExtraInfo() { rewriteExtraInfo(extra_info, extraInfos); }
+  void removeExtraInfo(const std::string& key) { dropExtraInfo(extra_info, extraInfos, key); }  // for scripts
+  void reformExtraInfo() { rewriteExtraInfo(extra_info, extraInfos); }                          // for scripts
   void parseExtraInfo() const { extraInfos = extraInfosOf(extra_info); }
   int counterRow() const;  // of the take-out counter that a request for work is about; -1 for none
 
@@ -157,8 +157,8 @@ struct UserMessageBean : PomBaseBean {
   List<Ref<Message>> messageList;
 
   void add(const Ref<Message>& msg) { messageList.add(msg); }
-  bool remove(const Ref<Message>& msg);  // by its uuid
-  void removePrivateMessage();
+  bool remove(const Ref<Message>& msg);                          // by its uuid
+  void removePrivateMessage();                                   // for scripts
   List<Ref<Message>> addMsg(const List<Ref<Message>>& newList);  // gives those that were new
   // Those that haven't scrolled over this player's screen yet. They count as shown from now on, also after a restart.
   List<Ref<Message>> checkCouldScrollMessage(const List<Ref<Message>>& list);

@@ -29,7 +29,7 @@ struct RateRecord : PomBaseBean {
 
   void add(int user);
   bool rated(int userId) const { return users.contains(userId); }
-  bool cutByDay(int daySum);  // keeps today and so many days before; whether anything went
+  bool cutByDay(int daySum);  // for scripts; keeps today and so many days before; whether anything went
   void clear() {
     users.clear();
     time.clear();
@@ -103,11 +103,11 @@ struct HandleActionSet : PomBaseBean {
 
   void addRec(const Ref<HandleAction>& action);
   // Help that others gave here. In a full list it takes a place of whoever helped most.
-  void addBeHandledAction(const Ref<HandleAction>& action, int kitchenLimit, int staffLimit);
+  void addBeHandledAction(const Ref<HandleAction>& action, int kitchenLimit, int staffLimit);  // for scripts
 
   // Help at stoves and with girls counts for its day, a loan for 22 hours, a request for 24.
   void cutRec(int64_t now, int timeZone);
-  void cutRecFromServer(int64_t now);  // by UTC days, and yesterday's help stays
+  void cutRecFromServer(int64_t now);  // for scripts; by UTC days, and yesterday's help stays
 
  private:
   static constexpr int64_t time24hr = 86'400'000;
@@ -160,7 +160,7 @@ struct SocialActivityRecord : PomBaseBean {
   List<int64_t> time;
 
   bool add(int activityType);  // false: an unknown kind, or too many of it
-  bool cutByDay(int daySum);   // keeps today and so many days before; whether anything went
+  bool cutByDay(int daySum);   // for scripts; keeps today and so many days before; whether anything went
 };
 
 }  // namespace game

@@ -126,12 +126,12 @@ struct UserData : PomBaseBean {
   Ref<UserData> init(int id);  // as somebody who owns nothing yet
   Ref<UserData> setNickName(const std::string& name);
   void load(const Ref<UserData>& other);  // takes over what the server may have changed meanwhile
-  void resetDailyData();
+  void resetDailyData();                  // for scripts
   void clear() { userStatus = nullptr; }
   Ref<UserStatistics> getStatistics();
   Ref<UserInfo> getUserInfo() const;  // as others see him
   int getRestaurantLevel() const;
-  std::string getVipRewardStr() const;  // a "1" for each VIP level whose reward he took
+  std::string getVipRewardStr() const;  // for scripts; a "1" for each VIP level whose reward he took
 
   int64_t getRegTime() const { return regTime; }
   void setRegTime(int64_t time) { regTime = time; }
@@ -245,9 +245,9 @@ struct ManagerSettings : PomBaseBean {
   int getClothesAnim() const;  // the skin that shows it; -1 for nothing
   int getHeadwearAnim() const;
   int getFacewearAnim() const;
-  int getHairColor() const { return 0; }
-  bool isUsing(const Ref<DressDefBean>& row) const;
-  void changeAvatar(int type, int id);
+  int getHairColor() const { return 0; }             // for scripts
+  bool isUsing(const Ref<DressDefBean>& row) const;  // for scripts
+  void changeAvatar(int type, int id);               // for scripts
 
   // The manager keeps no wardrobe of her own.
   bool isOwned(const Ref<GameData>& gameData, int type, int id) const { return false; }

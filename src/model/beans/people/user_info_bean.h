@@ -30,8 +30,8 @@ struct UserInfoBean : PomBaseBean {
   int getUserId() const { return userInfo ? userInfo->userId : 0; }
   int getGender() const { return userInfo->gender; }
   int getVipLevel() const;
-  bool isFacebookLogin() const { return userInfo->social_type == "FB"; }
-  Ref<ManagerSettings> initManagerSettings();
+  bool isFacebookLogin() const { return userInfo->social_type == "FB"; }  // for scripts
+  Ref<ManagerSettings> initManagerSettings();                             // for scripts
   Ref<UserStaff> getFavUserStaff();  // only her looks and name; none if he shows no girl
 
   // ---- what he is to the own player. Each answer is kept until `resetStatus`

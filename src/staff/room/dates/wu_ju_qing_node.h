@@ -68,7 +68,7 @@ class WuJuQingNode : public WuPage {
 
   // ---- date_shop.cpp. qiangmai: a purchase that one is talked into
   Ref<staff_DateShopBean> getqiangmaiqiangmai() const;  // none if it is a costume that she has
-  void showshop();
+  void showshop();                                      // for scripts
   void onEvent_buttonshop(Node* button);
 
   // ---- named by the template: the map. piao: ticket

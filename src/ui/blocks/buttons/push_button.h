@@ -8,7 +8,7 @@ class UIPushButton : public Component {
  public:
   void setSelectedState(bool flag);  // nobody is told
   void setTitle(const std::string& text);
-  Label* getTitleLabel() const { return label_Title.get(); }
+  Label* getTitleLabel() const { return label_Title.get(); }  // for scripts
   void onEvent_but_Switch(Node* clicked);
 
   void onCreate() override;

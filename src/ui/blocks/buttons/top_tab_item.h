@@ -34,8 +34,8 @@ class TopTabItem : public IconBaseItem {
   void setWidth(int width);
   void showTip(int num);
   void setUpgradeTip(bool iscouldUpgrade) { obj_upgradeTip->setActive(iscouldUpgrade); }
-  void setIconName(const std::string& str);
-  Node* getIcon() const;
+  void setIconName(const std::string& str);  // for scripts
+  Node* getIcon() const;                     // for scripts
 
   void initWidget() override;
   void initItem(const Ref<IconBaseItem_Data>& data) override;

@@ -15,7 +15,7 @@ struct Avatar : Record {
   static Ref<Avatar> getAvatar(int userId, int type, int64_t last_modify_avatar_time, int location, int size,
                                bool needRefresh);
   static void checkUpdateAvate(int userId, int64_t last_modify_avatar_time);  // his older pictures are loaded anew
-  static void changeAllAvatarImg(const std::string& avatarId, const Ref<ImgNodeData>& img);
+  static void changeAllAvatarImg(const std::string& avatarId, const Ref<ImgNodeData>& img);  // for scripts
   static void clearNoUse();  // of too many, those that were not shown for longest lose a holder
   static void clearAll();    // entries that are still held go on working by themselves
   static inline List<Ref<Avatar>> avatars;
@@ -42,7 +42,7 @@ struct Avatar : Record {
   void clear();  // an entry that has never been shown doesn't notice
   void reload();
   void loadGif();
-  void recycleImage();  // saves memory; the device's copy brings it back
+  void recycleImage();  // for scripts; saves memory; the device's copy brings it back
 
   int type = TYPE_USER;
   Ref<ImgNodeData> avatar;  // none: nothing has been asked for yet

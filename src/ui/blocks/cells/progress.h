@@ -11,7 +11,7 @@ class UIProgressBase : public Component {
  public:
   virtual void setValue(float value);
   float getValue() const { return value; }
-  int getProgressPositionX(float progress) const;  // of that part, from the bar's middle
+  int getProgressPositionX(float progress) const;  // for scripts; of that part, from the bar's middle
   int getProgressWidth() const { return initForgWidth; }
 
   void onCreate() override;

@@ -19,7 +19,7 @@ class RewardItem : public GridItem {
   void initItem(const Ref<GridItem_Data>& data) override;
   void setReward(const Ref<RewardBean>& bean);
   void setQuality(const Ref<RewardBean>& bean);
-  void setLabelColor(Colour color);
+  void setLabelColor(Colour color);  // for scripts
   void onEvent_Icon(Node* pressed, bool state);
 
   void onCreate() override;

@@ -75,7 +75,7 @@ class Tip : public DialogBehaviour {
 class TipPoint : public Component {
  public:
   void setCount(int count);
-  void setNewFlag(bool flag);  // "!"
+  void setNewFlag(bool flag);  // for scripts; "!"
   int getCount() const { return count; }
 
   void onCreate() override { init(); }

@@ -24,8 +24,8 @@ class GridAdapter : public Component {
   void setListData(Entries dataList, Node* item, GRID_RUNTYPE m_runType, bool isUseHide);
   void clear(bool isKeepPosition = false);  // true: the next filling keeps the place in the list
   void addListData(Entries newList);
-  void InsertListData(const Ref<GridItem_Data>& temp, int startIndex);
-  void InsertItemListNode(int index, const Ref<GridItem_Data>& data);  // its row is built at once
+  void InsertListData(const Ref<GridItem_Data>& temp, int startIndex);  // for scripts
+  void InsertItemListNode(int index, const Ref<GridItem_Data>& data);   // its row is built at once
   void removeItem(const Ref<GridItem_Data>& data);
   void removeItem(GridItem* item);
   void refreshItemsData();
@@ -37,8 +37,8 @@ class GridAdapter : public Component {
   void toStart();
   void toEnd();
   bool isEndPosition() const;
-  void restrictOffset();  // one frame later, springs back inside
-  Routine respositionInitNow();
+  void restrictOffset();         // one frame later, springs back inside
+  Routine respositionInitNow();  // for scripts
 
   // ---- measures
   void setCell(int cellWidth, int cellHeight);

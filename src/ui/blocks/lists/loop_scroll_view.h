@@ -32,7 +32,7 @@ class LoopScrollView : public Component {
   void Init(List<Ref<LoopItemData>> datas, DelegateHandler onItemInitCallback);
   void setItemPrefab(Node* prefab) { itemPrefab = prefab; }
   void RemoveNode(int id);
-  void setShowIndex(int id);  // only tells the log if there is no such entry
+  void setShowIndex(int id);  // for scripts; only tells the log if there is no such entry
   void clear();
 
   bool isVertical() const { return arrangeDirection >= Up_to_Down; }

@@ -16,7 +16,8 @@ struct PlatformTools : ResourceFiles {
   static void clearChild(Node* itemParent);  // at the end of the frame
   static void clearChildImmediate(Node* itemParent, bool isClearInActiy);
   static Node* setPresent(Node* parent, Node* go);  // into `parent`, at its origin
-  static void combineMesh(Component* component);    // all meshes at and below its node become one, on that node
+  // for scripts; all meshes at and below its node become one, on that node
+  static void combineMesh(Component* component);
 
   // Destroys what a field holds, a component without its node, and empties the field. What lies below a node goes with
   // it anyway: these are for what has been handed elsewhere.
@@ -35,16 +36,17 @@ struct PlatformTools : ResourceFiles {
   }
 
   // ---- depths of panels; "death" is the game's own spelling
-  static int getPanelMaxDeath(const Node* obj);           // the least int if there is no panel
-  static void orderPanelDeath(Node* obj, int minDepth);   // minDepth, minDepth + 1, ... in their present order
-  static void addObjTopObj(Node* topObj, Node* baseObj);  // its lowest panel joins the highest one of `baseObj`
+  static int getPanelMaxDeath(const Node* obj);          // the least int if there is no panel
+  static void orderPanelDeath(Node* obj, int minDepth);  // minDepth, minDepth + 1, ... in their present order
+  // for scripts; its lowest panel joins the highest one of `baseObj`
+  static void addObjTopObj(Node* topObj, Node* baseObj);
 
   // ---- lists: brings a row into view
   static void correctScrollView_Item(Node* showItem);                                             // gliding
   static void correctScrollItem_GridItem(GridAdapter* grid, const Ref<GridItem_Data>& showData);  // at once
 
   // ---- places
-  static Vec3 wordPos_to_uiPos(Vec3 wordPos, Camera* uiCamera);  // as the camera's node counts
+  static Vec3 wordPos_to_uiPos(Vec3 wordPos, Camera* uiCamera);  // for scripts; as the camera's node counts
   static Vec3 copyVector3(Vec3 vector) { return vector; }
 
   // ---- a part of the screen, in pixels from the bottom left; `callObj` gets the texture
@@ -60,8 +62,8 @@ struct PlatformTools : ResourceFiles {
   static std::string openFileDialog() { return ""; }  // phones have none
 
   // ---- into the log
-  static void FindGameObject();  // the names of all topmost nodes
-  static void printGameObjects(const Node* obj);
+  static void FindGameObject();                   // for scripts; the names of all topmost nodes
+  static void printGameObjects(const Node* obj);  // for scripts
 };
 
 }  // namespace game

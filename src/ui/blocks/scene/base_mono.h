@@ -14,12 +14,12 @@ class BaseMono : public Component {
 
   virtual void paint() {}
   virtual void repaint() { isRepaint = true; }
-  virtual void casePaint();  // paints if a repaint was asked for; for the owner to call
+  virtual void casePaint();  // for scripts; paints if a repaint was asked for; for the owner to call
 
   virtual void logic() {}  // every frame while it is switched on
   void setEnableLogic(bool isEnable) { _isEnableLogic = isEnable; }
 
-  void setVisiable(bool visible);
+  void setVisiable(bool visible);  // for scripts
   bool isVisiable() const { return visible; }
   virtual void beDestroy() { destroy = true; }
 
