@@ -75,6 +75,11 @@ TEST_F(PlayersRecord, CountsAStoredDesignOnceAndTheBareFloorNever) {
   EXPECT_FALSE(data->getFurniture(1));
 }
 
+TEST_F(PlayersRecord, RefusesAnUnknownDesign) {
+  EXPECT_THROW(data->addFurniture(piece(TYPE_CHAIR, F_ChairDef::datas.size(), 1)), Failure);
+  EXPECT_TRUE(data->storageFurnitureList.empty() && data->chairs.empty());
+}
+
 TEST_F(PlayersRecord, FindsTheStovesWithoutACook) {
   data->storageFurnitureList = {piece(TYPE_KITCHEN, 0, 1), piece(TYPE_KITCHEN, 0, 2, placed),
                                 piece(TYPE_KITCHEN, 0, 3, placed)};

@@ -90,6 +90,7 @@ TEST_F(Player, ListsWhatTheRecordHoldsInTheOrderOfTheScreens) {
   EXPECT_EQ(idsOf(player->chairs), (Numbers{3, 0, 2}));
   player->removeStorageFurniture(1);
   EXPECT_EQ(idsOf(player->chairs), (Numbers{3, 0}));
+  EXPECT_TRUE(data->chairs.same(player->chairs)) << "one list with two names";
   EXPECT_EQ(each(data->storageFurnitureList, [](auto& owned) { return owned.uid; }), (Numbers{2, 3, 4, 5}));
 }
 

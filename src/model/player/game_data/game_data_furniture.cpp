@@ -5,7 +5,7 @@
 #include "model/beans/lists.h"
 #include "model/beans/records.h"
 #include "model/girls/user_staff.h"
-#include "model/player/game_data.h"
+#include "model/player/user_bean.h"
 
 namespace game {
 
@@ -62,7 +62,9 @@ Ref<StorageFurniture> GameData::getStorageFurniture(int64_t uid) const {
 }
 
 void GameData::addFurniture(const Ref<StorageFurniture>& piece) {
-  fillFurnitureSet(getFurnitureSetList(piece->type), piece);  // first, since a new set refuses an unknown design
+  if (!getFurnitureDef(piece->type, piece->id))
+    fail("no furniture of type " + std::to_string(piece->type) + " has the number " + std::to_string(piece->id));
+  fillFurnitureSet(getFurnitureSetList(piece->type), piece);
   storageFurnitureList.add(piece);
 }
 
@@ -74,13 +76,12 @@ void GameData::removeFurniture(const Ref<StorageFurniture>& piece) {
 // ---- sets
 
 void GameData::setFurnitures(const List<Ref<StorageFurniture>>& pieces) {
+  for (const auto& [type, sets] : setsByType) (this->*sets).clear();
   for (const auto& piece : pieces) fillFurnitureSet(getFurnitureSetList(piece->type), piece);
 }
 
 void GameData::fillFurnitureSet(List<Ref<StorageFurnitureSet>> sets, const Ref<StorageFurniture>& piece) {
-  if (sets.isNull()) return;
-  if (const auto set = firstRow(sets, [&](auto& held) { return held.id == piece->id; })) return set->addItem(piece);
-  sets.add(make<StorageFurnitureSet>(piece));
+  if (!sets.isNull()) UserBean::fillFurnitureSet(sets, piece);
 }
 
 List<Ref<StorageFurnitureSet>> GameData::getFurnitureSetList(int type) const {

@@ -66,7 +66,6 @@ static bool isUnknownItem(const StorageItem& item) {
 
 void GameData::trim() {
   preLoad();
-  removeAllWith(storageFurnitureList, isBeyondFurnitureTable);
   dropOutside(staffList, &UserStaff::id, StaffDef::datas, UserStaff::NO_DESIGN);
   dropBeyond(collectionList, &StaffCollectionInfo::id, StaffDef::datas);
   dropBeyond(foundSpCustomers, &SpCustomerRecord::customerId, StaffDef::datas);
@@ -86,6 +85,7 @@ void GameData::trim() {
 
 void GameData::preLoad() {
   removeAllWith(storageFurnitureList, isUnknownFurniture);
+  removeAllWith(storageFurnitureList, isBeyondFurnitureTable);
   setFurnitures(storageFurnitureList);
 }
 

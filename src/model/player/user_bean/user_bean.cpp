@@ -31,6 +31,21 @@ static void listDishes(UserBean& user) {
   }
 }
 
+// The sets are those of his record, under the names that screens use.
+static void nameFurnitureSets(UserBean& user) {
+  static constexpr std::pair<int, FurnitureSetList UserBean::*> names[] = {
+      {Statics::TYPE_TABLE, &UserBean::tables},         {Statics::TYPE_CHAIR, &UserBean::chairs},
+      {Statics::TYPE_KITCHEN, &UserBean::kitchens},     {Statics::TYPE_CONTAINER, &UserBean::containers},
+      {Statics::TYPE_VENDING, &UserBean::vendings},     {Statics::TYPE_FLOOR, &UserBean::floors},
+      {Statics::TYPE_WALL, &UserBean::walls},           {Statics::TYPE_DECO, &UserBean::decos},
+      {Statics::TYPE_WALLDECO, &UserBean::wallDecos},   {Statics::TYPE_F_SECONDFLOOR, &UserBean::secondfloor},
+      {Statics::TYPE_SHELF, &UserBean::shelfs},         {Statics::TYPE_MONTHCARD, &UserBean::monthcards},
+      {Statics::TYPE_F_OUTWALL, &UserBean::f_out_wall}, {Statics::TYPE_F_RAIL, &UserBean::rails},
+      {Statics::TYPE_F_CARPET, &UserBean::f_Carpet},    {Statics::TYPE_FUNCTION, &UserBean::functions},
+  };
+  for (const auto& [type, name] : names) user.*name = user.gameData->getFurnitureSetList(type);
+}
+
 void UserBean::setData(const Ref<GameData>& bean) {
   gameData = bean;
   bean->getStorageBlock();  // makes one if the record came without
@@ -44,7 +59,7 @@ void UserBean::setData(const Ref<GameData>& bean) {
   for (const auto& item : getStorageStaffRoomItemList()) fillRoomItemSet(roomitem, item);
   for (const auto& costume : storage().storageCostumeList) listCostume(costume);
   sortCostumeSets();
-  for (const auto& piece : bean->storageFurnitureList) listFurniture(piece);
+  nameFurnitureSets(*this);
   sortFurnitureSets();
   Log::write(Log::normal, "userbean 数据压入完毕");
 }

@@ -8,27 +8,6 @@
 
 namespace game {
 
-namespace {
-
-struct OwnDesigns {
-  int type;
-  FurnitureSetList UserBean::*sets;
-  bool areSorted = true;  // or else in the order in which they came
-};
-
-constexpr OwnDesigns kOwnDesigns[] = {
-    {Statics::TYPE_TABLE, &UserBean::tables},         {Statics::TYPE_CHAIR, &UserBean::chairs},
-    {Statics::TYPE_KITCHEN, &UserBean::kitchens},     {Statics::TYPE_CONTAINER, &UserBean::containers},
-    {Statics::TYPE_VENDING, &UserBean::vendings},     {Statics::TYPE_FLOOR, &UserBean::floors},
-    {Statics::TYPE_WALL, &UserBean::walls},           {Statics::TYPE_DECO, &UserBean::decos},
-    {Statics::TYPE_WALLDECO, &UserBean::wallDecos},   {Statics::TYPE_F_SECONDFLOOR, &UserBean::secondfloor},
-    {Statics::TYPE_SHELF, &UserBean::shelfs},         {Statics::TYPE_MONTHCARD, &UserBean::monthcards, false},
-    {Statics::TYPE_F_OUTWALL, &UserBean::f_out_wall}, {Statics::TYPE_F_RAIL, &UserBean::rails},
-    {Statics::TYPE_F_CARPET, &UserBean::f_Carpet},    {Statics::TYPE_FUNCTION, &UserBean::functions, false},
-};
-
-}  // namespace
-
 // ---- getting and losing it
 
 void UserBean::addFurnitures(bool isFamilyFurniture, const FurnitureList& list, bool isNew) {
@@ -39,34 +18,33 @@ void UserBean::addFurnitures(bool isFamilyFurniture, const FurnitureList& list, 
       if (held->type == Statics::TYPE_MONTHCARD) held->monthCard = piece->monthCard;  // the card was renewed
       continue;
     }
-    gameData->addFurniture(piece);
     listFurniture(piece);
-    const FurnitureTraits* traits = traitsOf(piece->type);
-    if (traits && traits->owned != Monitor::nothing)
-      reportTotal(traits->owned, getFurnitureSetList(piece->type).size());
   }
   reportTotal(Monitor::furnitureDesigns, sortFurnitureSets());
   caleThemePoolType();
 }
 
+void UserBean::listFurniture(const Ref<StorageFurniture>& piece) {
+  gameData->addFurniture(piece);
+  const FurnitureTraits* traits = traitsOf(piece->type);
+  if (traits && traits->owned != Monitor::nothing) reportTotal(traits->owned, getFurnitureSetList(piece->type).size());
+}
+
+// What he only tries out.
 void UserBean::addFurnitures1(const FurnitureList& list) {
   for (const auto& piece : list)
-    if (!getStorageFurniture(piece->uid)) gameData->addFurniture(piece);
+    if (!getStorageFurniture(piece->uid)) gameData->addStorageFurnitures({piece});
 }
 
 void UserBean::removeStorageFurniture(int64_t uid) {
   const auto piece = getStorageFurniture(uid);
   if (!piece) return;
-  if (const auto set = getFurnitureSet(piece->type, piece->id)) {
-    set->removeItem(piece);
-    if (set->getSum() == 0) getFurnitureSetList(piece->type).remove(set);
-  }
   gameData->removeFurniture(piece);
+  const auto set = getFurnitureSet(piece->type, piece->id);
+  if (set && set->getSum() == 0) getFurnitureSetList(piece->type).remove(set);
 }
 
-void UserBean::removeStorageFurniture1(int64_t uid) {
-  if (const auto piece = getStorageFurniture(uid)) gameData->removeFurniture(piece);
-}
+void UserBean::removeStorageFurniture1(int64_t uid) { gameData->removeStorageFurniture(uid); }
 
 void UserBean::setAllStatus(int type, byte fromUseType, byte toUseType) {
   for (const auto& set : getFurnitureSetList(type))
@@ -86,13 +64,9 @@ Ref<StorageFurniture> UserBean::getMonthCardFurniture(int monthID) const {
   });
 }
 
-FurnitureSetList UserBean::getFurnitureSetList(int type) const {
-  const auto own = std::ranges::find(kOwnDesigns, type, &OwnDesigns::type);
-  return own == std::end(kOwnDesigns) ? nullptr : this->*own->sets;
-}
-
+FurnitureSetList UserBean::getFurnitureSetList(int type) const { return gameData->getFurnitureSetList(type); }
 Ref<StorageFurnitureSet> UserBean::getFurnitureSet(int type, int id) const {
-  return firstRow(getFurnitureSetList(type), [=](auto& set) { return set.id == id; });
+  return gameData->getFurnitureSet(type, id);
 }
 
 FurnitureList UserBean::getFurnitures(int type, int id) const {
@@ -139,22 +113,19 @@ int UserBean::getFurnitureSetSum() const {
 
 // ---- the sets
 
-void UserBean::listFurniture(const Ref<StorageFurniture>& piece) {
-  if (const FurnitureSetList sets = getFurnitureSetList(piece->type); !sets.isNull()) fillFurnitureSet(sets, piece);
-}
-
 void UserBean::fillFurnitureSet(FurnitureSetList set, const Ref<StorageFurniture>& furniture) {
   if (const auto same = firstRow(set, [&](auto& held) { return held.id == furniture->id; }))
     return same->addItem(furniture);
   set.add(make<StorageFurnitureSet>(furniture));
 }
 
+// Trees and functional pieces stay in the order in which they came.
 int UserBean::sortFurnitureSets() {
   int designs = 0;
-  for (const OwnDesigns& own : kOwnDesigns) {
-    if (!own.areSorted) continue;
-    sortFurnitureSet(this->*own.sets);
-    designs += (this->*own.sets).size();
+  for (const FurnitureSetList& sets : {tables, chairs, kitchens, containers, vendings, floors, walls, decos, wallDecos,
+                                       secondfloor, shelfs, f_out_wall, rails, f_Carpet}) {
+    sortFurnitureSet(sets);
+    designs += sets.size();
   }
   return designs;
 }
