@@ -3,6 +3,7 @@
 #include "api/application.h"
 #include "api/fight.h"
 #include "api/pop_ups.h"
+#include "api/store.h"
 #include "api/teaching.h"
 #include "common/logger.h"
 #include "common/tool.h"

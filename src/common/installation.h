@@ -1,6 +1,5 @@
 // This copy of the game: its switches, whom it calls, where its files lie.
 #pragma once
-#include "api/store.h"
 #include "engine/core/core.h"
 
 namespace game::PellixStatic {

@@ -3,6 +3,7 @@
 #include "api/store.h"
 #include "common/codecs.h"
 #include "engine/core/log.h"
+#include "model/beans/people/user.h"
 #include "model/player/user_bean.h"
 
 namespace game {

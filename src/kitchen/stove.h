@@ -1,5 +1,6 @@
 // What the kitchen's screens and requests ask of a stove. Any of these may be given none.
 #pragma once
+#include "defs/rows/kitchen.h"
 #include "model/player/timed_jobs.h"
 #include "model/player/user_bean.h"
 #include "restaurant/scene/map_layer.h"

@@ -1,6 +1,7 @@
 #include "market/market_screen.h"
 
 #include "api/main_screen.h"
+#include "common/installation.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/numbers/unlock_levels.h"
 #include "device/sound_eventer.h"

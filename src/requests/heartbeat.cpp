@@ -13,6 +13,7 @@
 #include "engine/core/log.h"
 #include "engine/scene/clock.h"
 #include "model/beans/letters/chat.h"
+#include "model/beans/people/friends.h"
 #include "model/beans/people/user.h"
 #include "model/player/blocks.h"
 #include "model/rules/new_day.h"

@@ -2,7 +2,9 @@
 
 #include "api/dispatch.h"
 #include "api/restaurant.h"
+#include "defs/rows/items.h"
 #include "engine/core/log.h"
+#include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/deeds/takeout.h"
 #include "model/player/timed_jobs.h"
 #include "protocol/restaurant.h"

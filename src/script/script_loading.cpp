@@ -4,6 +4,7 @@
 #include "common/logger.h"
 #include "device/sound_player.h"
 #include "engine/script/script.h"
+#include "model/beans/records.h"
 #include "model/player/bean_instance.h"
 #include "model/player/user_bean.h"
 #include "resources/res_manager.h"

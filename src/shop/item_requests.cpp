@@ -6,6 +6,7 @@
 #include "engine/core/analytics.h"
 #include "model/beans/deeds/rewards.h"
 #include "model/beans/records.h"
+#include "model/player/blocks.h"
 #include "protocol/gifts.h"
 #include "protocol/shop.h"
 #include "protocol/storage.h"

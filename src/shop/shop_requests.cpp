@@ -11,6 +11,7 @@
 #include "engine/core/analytics.h"
 #include "model/beans/counters.h"
 #include "model/beans/deeds/rewards.h"
+#include "model/beans/people/user.h"
 #include "model/beans/records.h"
 #include "model/girls/outfits.h"
 #include "protocol/gifts.h"

@@ -5,6 +5,8 @@
 
 namespace game {
 
+struct MissionBean;
+
 struct TaskOtherItem_Data1 : GridItem_Data {
   bool isStaffTaskLock = false;
   Ref<Task_StaffsBean> taskDef_staff;

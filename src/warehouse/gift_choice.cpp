@@ -3,6 +3,7 @@
 #include "api/feedback.h"
 #include "api/shop.h"
 #include "api/warehouse.h"
+#include "common/installation.h"
 #include "defs/numbers/item_types.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/items.h"

@@ -9,6 +9,7 @@
 namespace game {
 
 struct StaffBean;
+struct StorageItem;
 
 struct StorePropsItem_Data : GridItem_Data {
   static Ref<StorePropsItem_Data> of(const Ref<StorageItem>& item);

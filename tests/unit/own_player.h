@@ -1,6 +1,10 @@
 // A record to fill, a clock that stands still, and a login without a server.
 #pragma once
 #include "engine/scene/clock.h"
+#include "model/beans/belongings/storage_furniture.h"
+#include "model/beans/deeds/goals.h"
+#include "model/beans/records.h"
+#include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 #include "tests/unit/empty_tables.h"
 

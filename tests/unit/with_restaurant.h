@@ -7,6 +7,8 @@
 #include "engine/template/template.h"
 #include "engine/touch/dispatch.h"
 #include "engine/values/numbers.h"
+#include "model/beans/belongings/storage_furniture.h"
+#include "model/beans/records.h"
 #include "model/player/user_bean.h"
 #include "requests/net_sender.h"
 #include "restaurant/actors/prefabs.h"

@@ -5,6 +5,7 @@
 #include "api/settings.h"
 #include "defs/numbers/statics.h"
 #include "device/jni_handler.h"
+#include "model/beans/people/user.h"
 #include "requests/login.h"
 #include "text/lan.h"
 #include "ui/core/ui_feedback.h"

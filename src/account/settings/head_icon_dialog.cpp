@@ -13,6 +13,7 @@
 #include "engine/host/files.h"
 #include "engine/host/settings.h"
 #include "engine/web/web_request.h"
+#include "model/beans/people/user.h"
 #include "requests/login.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"

@@ -8,6 +8,7 @@
 #include "common/loom.h"
 #include "defs/rows/sensitive_words.h"
 #include "device/jni_handler.h"
+#include "model/beans/people/user.h"
 #include "requests/login.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"

@@ -11,6 +11,7 @@
 #include "engine/text/input.h"
 #include "engine/values/texts.h"
 #include "model/beans/extra_info.h"
+#include "model/beans/people/user.h"
 #include "requests/net_sender.h"
 #include "text/ct_tools.h"
 #include "text/lan.h"

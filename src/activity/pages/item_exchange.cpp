@@ -5,6 +5,7 @@
 #include "api/activity.h"
 #include "api/progress.h"
 #include "engine/values/texts.h"
+#include "model/beans/deeds/activity.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"

@@ -7,6 +7,7 @@
 #include "engine/touch/touch.h"
 #include "engine/values/texts.h"
 #include "model/beans/counters.h"
+#include "model/beans/deeds/activity.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/button_state.h"

@@ -2,6 +2,7 @@
 
 #include "activity/window/activity_requests.h"
 #include "common/codecs.h"
+#include "common/installation.h"
 #include "defs/numbers/pellix_static.h"
 #include "engine/host/files.h"
 #include "model/beans/deeds/activity.h"

@@ -9,6 +9,8 @@
 #include "defs/rows/items.h"
 #include "defs/rows/staff.h"
 #include "model/beans/belongings/shops.h"
+#include "model/beans/belongings/storage_furniture.h"
+#include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 #include "restaurant/scene/map_layer.h"
 #include "text/ctu_tools.h"

@@ -1,6 +1,7 @@
 #include "community/chat/pickers.h"
 
 #include "community/chat/chat_requests.h"
+#include "defs/rows/items.h"
 #include "defs/rows/sensitive_words.h"
 #include "defs/rules/chat.h"
 #include "engine/touch/scroll_view.h"

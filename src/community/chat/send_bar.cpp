@@ -12,6 +12,7 @@
 #include "device/jni_handler.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
+#include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/button_state.h"

@@ -5,6 +5,8 @@
 #include "community/visits/visit_requests.h"
 #include "defs/numbers/statics.h"
 #include "engine/values/texts.h"
+#include "model/beans/people/friends.h"
+#include "model/beans/people/user.h"
 #include "model/player/mail_bean.h"
 #include "staff/cards/card_parts.h"
 #include "text/lan.h"

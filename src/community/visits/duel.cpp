@@ -1,5 +1,6 @@
 #include "community/visits/duel.h"
 
+#include "common/installation.h"
 #include "community/visits/visit_requests.h"
 #include "defs/numbers/pellix_static.h"
 #include "device/sound_eventer.h"

@@ -4,6 +4,7 @@
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/items.h"
 #include "engine/values/texts.h"
+#include "model/beans/people/user.h"
 #include "restaurant/actors/prefabs.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/button_state.h"

@@ -7,6 +7,8 @@
 #include "defs/numbers/statics.h"
 #include "defs/rows/sensitive_words.h"
 #include "engine/values/texts.h"
+#include "model/beans/people/user.h"
+#include "model/beans/people/user_info_bean.h"
 #include "model/rules/visit_rules.h"
 #include "text/lan.h"
 #include "ui/core/item_icons.h"

@@ -3,6 +3,7 @@
 #include "api/visits.h"
 #include "common/logger.h"
 #include "defs/rows/costumes.h"
+#include "defs/rows/furniture.h"
 #include "engine/values/texts.h"
 #include "model/player/user_bean.h"
 #include "model/rules/visit_rules.h"

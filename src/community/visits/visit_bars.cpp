@@ -3,6 +3,7 @@
 #include "api/friends.h"
 #include "community/visits/visit_requests.h"
 #include "engine/values/texts.h"
+#include "model/beans/people/user.h"
 #include "model/rules/visit_rules.h"
 #include "text/lan.h"
 #include "ui/core/item_icons.h"

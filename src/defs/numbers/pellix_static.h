@@ -2,7 +2,6 @@
 #pragma once
 #include <array>
 
-#include "common/installation.h"
 #include "defs/numbers/unlock_levels.h"
 
 namespace game::PellixStatic {

@@ -1,5 +1,6 @@
 // The map of the town, with the areas to which girls can be sent.
 #pragma once
+#include "common/installation.h"
 #include "defs/numbers/pellix_static.h"
 #include "dispatch/explore/areas.h"
 #include "engine/draw/picture.h"

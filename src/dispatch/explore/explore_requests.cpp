@@ -8,6 +8,7 @@
 #include "dispatch/explore/areas.h"
 #include "engine/core/analytics.h"
 #include "engine/core/log.h"
+#include "model/beans/records.h"
 #include "model/player/timed_jobs.h"
 #include "model/rules/player_formulas.h"
 #include "protocol/exploration.h"

@@ -1,5 +1,6 @@
 #include "family/kitchen/shared_kitchen.h"
 
+#include "defs/rows/kitchen.h"
 #include "engine/draw/panel.h"
 #include "engine/motion/tween.h"
 #include "engine/touch/touch.h"

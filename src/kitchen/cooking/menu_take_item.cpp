@@ -8,6 +8,7 @@
 #include "kitchen/cooking/menu_take.h"
 #include "kitchen/cooking/menu_viewer.h"
 #include "kitchen/stove.h"
+#include "model/player/dish_bean.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
 #include "ui/blocks/cells/dish_card.h"

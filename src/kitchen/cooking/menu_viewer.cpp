@@ -7,6 +7,8 @@
 #include "kitchen/cooking/menu_take_item.h"
 #include "kitchen/cooking/uicf.h"
 #include "kitchen/stove.h"
+#include "model/beans/belongings/storage_furniture.h"
+#include "model/player/dish_bean.h"
 #include "restaurant/actors/prefabs.h"
 #include "text/lan.h"
 #include "ui/blocks/cells/progress.h"

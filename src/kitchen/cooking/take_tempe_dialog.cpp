@@ -7,6 +7,7 @@
 #include "engine/values/texts.h"
 #include "kitchen/cooking/menu_thumb.h"
 #include "kitchen/stove.h"
+#include "model/player/dish_bean.h"
 #include "model/rules/player_formulas.h"
 #include "text/lan.h"
 #include "ui/blocks/cells/progress.h"

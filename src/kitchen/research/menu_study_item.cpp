@@ -8,6 +8,7 @@
 #include "kitchen/cooking/menu_viewer.h"
 #include "kitchen/research/menu_study.h"
 #include "kitchen/stove.h"
+#include "model/player/dish_bean.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/pellix_button.h"

@@ -3,6 +3,7 @@
 #include "api/research.h"
 #include "defs/rules/formulas.h"
 #include "kitchen/stove.h"
+#include "model/player/dish_bean.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/dish_card.h"

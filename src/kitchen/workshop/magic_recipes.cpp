@@ -2,6 +2,8 @@
 
 #include "api/feedback.h"
 #include "api/research.h"
+#include "defs/rows/items.h"
+#include "defs/rows/kitchen.h"
 #include "defs/rules/research.h"
 #include "device/sound_eventer.h"
 #include "kitchen/workshop/workshop_requests.h"

@@ -1,6 +1,7 @@
 #include "model/girls/staff_formulas.h"
 
 #include "api/restaurant.h"
+#include "defs/rows/furniture.h"
 #include "defs/rows/global.h"
 #include "engine/values/numbers.h"
 #include "model/player/user_bean.h"

@@ -4,17 +4,11 @@
 #pragma once
 #include "defs/numbers/item_types.h"
 #include "defs/numbers/monitors.h"
-#include "defs/rows/furniture.h"
+#include "defs/reading/cells.h"
 #include "defs/server_time.h"
-#include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/lists.h"
-#include "model/beans/people/friends.h"
-#include "model/beans/people/user_info_bean.h"
-#include "model/beans/records.h"
 #include "model/girls/staff_bean.h"
 #include "model/player/bean_instance.h"
-#include "model/player/blocks.h"
-#include "model/player/dish_bean.h"
 #include "model/player/game_data.h"
 
 namespace game {
@@ -24,24 +18,54 @@ struct ActivityPromoteBean;
 struct Avatar;
 struct BiSaiTask;
 struct DaGongTask;
+struct DishBean;
 struct DishUpgradeTask;
 struct DisposableEvent;
+struct DressDefBean;
+struct ExploreMap;
+struct ExploreSequence;
 struct ExploreTask;
+struct FurnitureDefBean;
+struct GameDataStorageBlock;
+struct GameDataTaskBlock;
+struct HandleAction;
+struct HandleActionSet;
 struct Mail;
 struct MailBean;
 struct Message;
+struct PomAchievementHistory;
+struct PomAdjustHelp;
+struct PomContestRank;
+struct PomInvite;
+struct PomTakeoutOrderBean;
+struct PomTask;
+struct PomTaskAchievement;
+struct PomTaskChild;
+struct PomTaskStaff;
+struct PomTutorBean;
+struct PomWork;
 struct QQGroupBean;
 struct RoomDefBean;
 struct ServerSettingBean;
 struct StaffStoryLockBean;
+struct StorageCostumeSet;
+struct StorageFurniture;
+struct StorageFurnitureSet;
+struct StorageItem;
+struct StorageStaffRoomItemSet;
 struct TakeoutOrderRequestBean;
 struct TakeoutOrderTask;
 struct Task;
 struct ThemeIdsInt3;
+struct UserData;
+struct UserInfo;
+struct UserInfoBean;
 struct UserMessageBean;
+struct UserStatus;
 
 using DishList = List<Ref<DishBean>>;
 using FurnitureList = List<Ref<StorageFurniture>>;
+using FurnitureRows = Rows<FurnitureDefBean>;
 using FurnitureSetList = List<Ref<StorageFurnitureSet>>;
 using CostumeSetList = List<Ref<StorageCostumeSet>>;
 using ItemList = List<Ref<StorageItem>>;
@@ -67,20 +91,20 @@ struct UserBean : Record {
   // ---- who he is (user_bean_profile.cpp)
   Ref<UserData> getUserData() const { return gameData->userData; }
   void setUserData(const Ref<UserData>& data) { gameData->userData = data; }  // for scripts
-  Ref<UserStatus> getUserStatus() const { return data().userStatus; }
+  Ref<UserStatus> getUserStatus() const;
   Ref<UserInfo> getMyUserInfo() const;  // as others would see him
-  int getUserId() const { return data().userId; }
+  int getUserId() const;
   std::string getPromoCode() const;
-  std::string getNickName() const { return data().nick_name; }
-  void setNickName(const std::string& name) { data().nick_name = name; }
-  std::string getSign() const { return data().sign; }
-  void setSign(const std::string& sign) { data().sign = sign; }
-  int getGender() const { return data().gender; }
-  void setGender(int gender) { data().gender = gender; }  // for scripts
-  int getAvatar() const { return data().avatar; }
-  void setAvatar(int avatar) { data().avatar = avatar; }
+  std::string getNickName() const;
+  void setNickName(const std::string& name);
+  std::string getSign() const;
+  void setSign(const std::string& sign);
+  int getGender() const;
+  void setGender(int gender);  // for scripts
+  int getAvatar() const;
+  void setAvatar(int avatar);
   Ref<Avatar> getAvatar(int id);  // the picture in one of his nine slots
-  int getFamilyId() const { return data().familyId; }
+  int getFamilyId() const;
   bool isInFamily() const { return false; }                 // for scripts; the family's screens go by `getFamilyId`
   bool containsAskForGiftMission() const { return false; }  // for scripts
   int getAssistantId() const { return gameData->assisatntId == -1 ? 0 : gameData->assisatntId; }  // for scripts
@@ -89,18 +113,18 @@ struct UserBean : Record {
   Ref<PomTutorBean> isScriptFinished(const std::string& name) const;
 
   // ---- what others think of him (user_bean_profile.cpp). A "pk" is a duel
-  int getFlowerSum() const { return data().flower; }
+  int getFlowerSum() const;
   void setFlower(int flower);
-  int getWeekFlowerSum() const { return data().flower_week; }  // for scripts
-  int getLikeSum() const { return data().like_sum; }
-  int getDislikeSum() const { return data().dislike_sum; }       // for scripts
-  int getWeekLikeSum() const { return data().like_week; }        // for scripts
-  int getWeekDislikeSum() const { return data().dislike_week; }  // for scripts
-  int getCafeScore() const { return data().cafeScore; }          // for scripts
-  int getSocial() const { return data().socialPt; }              // for scripts
-  void setSocial(int points) { data().socialPt = points; }
-  int getWeekSocial() const { return data().social_week; }  // for scripts
-  bool rated(int visitId) const { return gameData->rateRecord->rated(visitId); }
+  int getWeekFlowerSum() const;  // for scripts
+  int getLikeSum() const;
+  int getDislikeSum() const;      // for scripts
+  int getWeekLikeSum() const;     // for scripts
+  int getWeekDislikeSum() const;  // for scripts
+  int getCafeScore() const;       // for scripts
+  int getSocial() const;          // for scripts
+  void setSocial(int points);
+  int getWeekSocial() const;  // for scripts
+  bool rated(int visitId) const;
   int getRateRemain() const;
   bool pked(int userId) const { return gameData->pkRec.contains(userId); }
   int getPKRemain() const;
@@ -108,7 +132,7 @@ struct UserBean : Record {
   // ---- what his VIP level grants (user_bean_profile.cpp). "DanMu" and "bullet": comments that fly over the room
   int getVipLevel() const { return gameData->getVipLevel(); }
   int getVIPPercent() const { return gameData->getVIPPercent(); }
-  bool vipGiftGetted(int vipLevel) const { return vipLevel < 1 || data().vip_reward[vipLevel]; }
+  bool vipGiftGetted(int vipLevel) const;
   bool couldUseHeadPortrait() const;
   bool couldLockVending() const;  // for scripts
   bool couldUseAdventBullet() const;
@@ -130,23 +154,23 @@ struct UserBean : Record {
   bool favorNotFull(int customerId) const;   // for scripts
 
   // ---- wallet (user_bean_wallet.cpp). The next reply corrects a balance below 0; setters report no progress
-  int64_t getCoins() const { return std::max<int64_t>(data().coinsPro, 0); }
-  void setCoins(int64_t coins) { data().coinsPro = coins; }
+  int64_t getCoins() const;
+  void setCoins(int64_t coins);
   void addCoins(int coins);
   void subCoins(int coins);
   int getCrystals() const { return gameData->getTotalCrystals(); }
   int getTotalCrystalsSum() const { return gameData->getTotalCrystals(); }  // for scripts
-  void setRewardCrystals(int crystals) { data().reward_crystals = crystals; }
-  void setBoughtCrystals(int crystals) { data().bought_crystals = crystals; }
-  void addRewardCrystals(int crystals) { data().reward_crystals += crystals; }
+  void setRewardCrystals(int crystals);
+  void setBoughtCrystals(int crystals);
+  void addRewardCrystals(int crystals);
   void subCrystals(int crystals);  // earned ones first
   void subBoughtCrystals(int crystals);
-  int getFriendshipValue() const { return data().friendship; }
-  void setFriendshipValue(int points) { data().friendship = points; }
+  int getFriendshipValue() const;
+  void setFriendshipValue(int points);
   void addFriendshipValue(int points);
-  void subFriendshipValue(int points) { data().friendship -= points; }
-  void addMedal(int medals) { gameData->familyBlock->badge += medals; }
-  void subMedal(int medals) { gameData->familyBlock->badge -= medals; }
+  void subFriendshipValue(int points);
+  void addMedal(int medals);
+  void subMedal(int medals);
   void addCurrendy(int type, int amount);
   void subCurrendy(int type, int amount);
   void subCurrency(const Ref<PomPrice>& price) { subCurrendy(price->currencyType, price->price); }
@@ -154,14 +178,14 @@ struct UserBean : Record {
 
   // ---- popularity ("gp"), party ("fever"), level (user_bean_wallet.cpp)
   static constexpr int FEVER_MAX = 500;  // then a party can start
-  int getGp() const { return data().gp; }
+  int getGp() const;
   int getGpLimit() const;  // of the furniture in the restaurant and the VIP level
   void setGp(int gp);
   void addGp(int gp);
   int getFeverProgress() const { return gameData->feverProgress; }
   void addFeverProgress(int add) { gameData->feverProgress = std::clamp(getFeverProgress() + add, 0, FEVER_MAX); }
   void resetFeverProgress() { gameData->feverProgress = 0; }
-  int64_t getExp() const { return data().exp2; }
+  int64_t getExp() const;
   void addExp(int exp);                 // each level gained goes to the server by itself
   void setExp(int64_t exp);             // the server's figure; only the first level gained goes there
   void upgradeLevel(int packageLevel);  // the level that was left
@@ -197,13 +221,13 @@ struct UserBean : Record {
   // ---- goals (user_bean_goals.cpp). The "thread" is the main line
   Ref<GameDataTaskBlock> getMissions() const { return gameData->getTaskBlock(); }
   List<Ref<PomTaskChild>> getMissionMainType() const;
-  List<Ref<PomTaskStaff>> getMissionStaffType() const { return getMissions()->getClaimStaffTaskList(); }
-  List<Ref<PomTask>> getMissionDailyType() const { return getMissions()->dailies; }
-  List<Ref<PomTask>> getMissionBranchType() const { return getMissions()->branchTaskList; }
+  List<Ref<PomTaskStaff>> getMissionStaffType() const;
+  List<Ref<PomTask>> getMissionDailyType() const;
+  List<Ref<PomTask>> getMissionBranchType() const;
   bool isTaskChildAllFinish(int taskType, int staffId) const;
   int getThreadTaskUnlockLv() const;  // the level that the own player's main line waits for; -1 if it doesn't
   bool isThreadTaskUnlock() const { return getThreadTaskUnlockLv() == -1; }
-  List<Ref<PomTaskAchievement>> getAchievement() const { return getMissions()->achievementTasks; }
+  List<Ref<PomTaskAchievement>> getAchievement() const;
   Ref<PomTaskAchievement> getAchievement(int id) const;
   int getAchievementGroupCrown(int groupId) const;
   Ref<PomAchievementHistory> getAchievementGroupMaxLevel(int groupId);  // makes one of level -1 if there is none
@@ -283,9 +307,7 @@ struct UserBean : Record {
 
   // ---- things for the girls' rooms (user_bean_costumes.cpp)
   void addStaffRoomItem(const List<Ref<StorageStaffRoomItem>>& buyItems);
-  List<Ref<StorageStaffRoomItem>> getStorageStaffRoomItemList() const {
-    return storage().getStorageStaffRoomItemList();
-  }
+  List<Ref<StorageStaffRoomItem>> getStorageStaffRoomItemList() const;
   Ref<StorageStaffRoomItemSet> getStorageStaffRoomItemSet(int id) const;
   Ref<StorageStaffRoomItem> getRoomItem(int id, int staffid) const;
   bool haveRoomItem(const Ref<StaffBean>& staffBean, const Ref<RoomDefBean>& dressDef) const;  // the own player
@@ -319,7 +341,7 @@ struct UserBean : Record {
   static Ref<FurnitureDefBean> getFurnitureDefBean(const Ref<StorageFurniture>& storageBean);
   static Ref<FurnitureDefBean> getFurnitureDefBean(int type, int id);
   // for scripts
-  bool isFurnitureUnlocked(const Ref<FurnitureDefBean>& bean) const { return getRestaurantLevel() >= bean->UnlockLv; }
+  bool isFurnitureUnlocked(const Ref<FurnitureDefBean>& bean) const;
   static FurnitureRows getUnlockedFurnituresBetween(int fromLevel, int toLevel);
   static FurnitureRows getNewFurnitureData(int type);  // 0 restaurant, 1 upper floor, 2 decoration
   static Ref<StorageFurniture> createTempFurniture(const Ref<FurnitureDefBean>& bean);  // for scripts
@@ -360,11 +382,11 @@ struct UserBean : Record {
   List<Ref<StorageMaterial>> getStorageMaterials() const;  // without those that are used up
   Ref<StorageMaterial> getStorageMaterialItem(int id) const;
   int getStorageMaterialCount(int id) const;
-  int getStorageAllMaterial() const { return storage().getAllMaterialCount(); }
+  int getStorageAllMaterial() const;
   int getStorageSheflAllCount() const { return getStorageAllDish() + getStorageAllMaterial(); }  // they share the store
   int getShelfStoreCapacity() const;
-  void addStorageDish(const Ref<StorageDish>& dish) { storage().addStorageDish(dish); }
-  void addStorageMaterial(const Ref<StorageMaterial>& item) { storage().addMaterialCategories(item); }
+  void addStorageDish(const Ref<StorageDish>& dish);
+  void addStorageMaterial(const Ref<StorageMaterial>& item);
   void subDish(int id, int sum, bool isFirstUseShin);  // from the shelves first
   void subMaterial(int itemType, int itemId, int sum);
   void subMaterials(const RewardList& cosumeRewards, float bfb = 0);  // "baifenbi": the share that is saved
@@ -587,9 +609,9 @@ struct UserBean : Record {
   MailList systemMails, borrowAndRequestMails, userMails;
   Ref<UserMessageBean> messageBean;
   int danMuStyle = 0, danMuColor = 0;
-  Ref<HandleActionSet> actions = make<HandleActionSet>();          // help that he gave
-  Ref<HandleActionSet> beHandleActions = make<HandleActionSet>();  // and got
-  List<Ref<HandleAction>> tempActions;                             // that the server hasn't heard of yet
+  Ref<HandleActionSet> actions;          // help that he gave
+  Ref<HandleActionSet> beHandleActions;  // and got
+  List<Ref<HandleAction>> tempActions;   // that the server hasn't heard of yet
   List<Ref<PomWork>> workBeans, workRequests;
   List<Ref<PomAdjustHelp>> adjustHelpList;
   List<Ref<TakeoutOrderRequestBean>> requests;
@@ -621,8 +643,8 @@ struct UserBean : Record {
                     branchTaskFinishCount = 0, customerFinishCount = 0, contractFinishCount = 0;
 
  private:
-  UserData& data() const { return *gameData->userData; }
-  GameDataStorageBlock& storage() const { return *gameData->storageBlock; }
+  UserData& data() const;
+  GameDataStorageBlock& storage() const;
   bool isOwn() const { return own().get() == this; }
   const UserBean& ownPlayer() const { return own() ? *own() : *this; }  // there is only this one before the login
   void reportAmount(int mtype, int amount) { callMonitor(mtype, Statics::MTYPE_DOTYPE_ADD, -1, amount); }

@@ -2,8 +2,10 @@
 
 #include "defs/date.h"
 #include "defs/rows/costumes.h"
+#include "defs/rows/furniture.h"
 #include "defs/rows/global.h"
 #include "model/beans/deeds/activity.h"
+#include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 
 namespace game::VisitRules {

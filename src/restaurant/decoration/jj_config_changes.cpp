@@ -1,5 +1,7 @@
 // The change set: pieces are put down and put away. Their records change at once, so that they can be compared with
 // the ones from before and sent. A piece of furniture holds its cells while it is shown and not in his hand.
+#include "defs/rows/furniture.h"
+#include "model/beans/belongings/storage_furniture.h"
 #include "restaurant/decoration/jj_config_node.h"
 #include "restaurant/scene/actor_lists.h"
 #include "text/lan.h"

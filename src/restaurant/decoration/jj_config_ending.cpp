@@ -2,6 +2,7 @@
 #include "api/decoration.h"
 #include "api/shop.h"
 #include "engine/scene/scene.h"
+#include "model/beans/belongings/storage_furniture.h"
 #include "restaurant/decoration/furniture_requests.h"
 #include "restaurant/decoration/jj_config_node.h"
 #include "restaurant/grid/path_search.h"

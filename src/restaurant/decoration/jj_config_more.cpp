@@ -1,4 +1,5 @@
 // More of the piece in his hand: the next one beside it, or a whole floor or wall.
+#include "defs/rows/furniture.h"
 #include "model/rules/room_plan.h"
 #include "restaurant/decoration/jj_config_node.h"
 

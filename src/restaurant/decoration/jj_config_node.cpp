@@ -4,6 +4,7 @@
 #include "api/decoration.h"
 #include "api/teaching.h"
 #include "common/tool.h"
+#include "defs/rows/furniture.h"
 #include "device/sound_player.h"
 #include "engine/draw/panel.h"
 #include "engine/touch/buttons.h"

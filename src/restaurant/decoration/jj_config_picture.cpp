@@ -2,6 +2,8 @@
 #include <algorithm>
 
 #include "engine/draw/window.h"
+#include "engine/touch/buttons.h"
+#include "model/beans/belongings/storage_furniture.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/decoration/jj_config_node.h"
 

@@ -1,5 +1,6 @@
 // The house grows by a row of cells. Its front stays where it is: a back wall moves out, and takes the furniture along.
 #include "api/decoration.h"
+#include "defs/rows/furniture.h"
 #include "model/rules/room_plan.h"
 #include "protocol/restaurant.h"
 #include "restaurant/decoration/furniture_requests.h"

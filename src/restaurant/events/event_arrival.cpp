@@ -1,6 +1,7 @@
 // From the street to a seat.
 #include "defs/rows/global.h"
 #include "defs/rows/stories.h"
+#include "model/player/blocks.h"
 #include "protocol/staff.h"
 #include "restaurant/events/event_words.h"
 

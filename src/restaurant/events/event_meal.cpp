@@ -4,6 +4,8 @@
 #include "api/teaching.h"
 #include "defs/rows/stories.h"
 #include "engine/values/texts.h"
+#include "model/beans/belongings/storage_furniture.h"
+#include "model/beans/records.h"
 #include "model/player/served_portions.h"
 #include "model/player/storage_dish_bean.h"
 #include "restaurant/events/event_words.h"

@@ -5,6 +5,7 @@
 #include "api/staff_room.h"
 #include "api/teaching.h"
 #include "model/beans/deeds/takeout.h"
+#include "model/beans/people/user_info_bean.h"
 #include "model/player/timed_jobs.h"
 #include "restaurant/events/event_words.h"
 #include "ui/core/ui_help.h"

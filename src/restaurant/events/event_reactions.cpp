@@ -1,5 +1,6 @@
 // How an event lets go of a girl who is taken away, or of furniture that is moved.
 #include "engine/core/log.h"
+#include "model/player/dish_bean.h"
 #include "model/player/timed_jobs.h"
 #include "restaurant/events/event_words.h"
 

@@ -1,5 +1,6 @@
 // Ordering, waiting, being served.
 #include "defs/rows/skills.h"
+#include "model/player/blocks.h"
 #include "model/player/served_portions.h"
 #include "model/player/storage_dish_bean.h"
 #include "protocol/staff.h"

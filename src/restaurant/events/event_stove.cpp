@@ -2,6 +2,7 @@
 #include "api/kitchen.h"
 #include "api/research.h"
 #include "device/sound_eventer.h"
+#include "model/beans/belongings/storage_furniture.h"
 #include "model/player/storage_dish_bean.h"
 #include "model/player/timed_jobs.h"
 #include "restaurant/events/event_words.h"

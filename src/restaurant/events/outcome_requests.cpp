@@ -2,6 +2,8 @@
 #include "api/main_screen.h"
 #include "common/tool.h"
 #include "engine/core/log.h"
+#include "model/beans/people/friends.h"
+#include "model/player/blocks.h"
 #include "protocol/restaurant.h"
 #include "protocol/staff.h"
 #include "requests/net_sender.h"

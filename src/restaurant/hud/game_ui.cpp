@@ -12,6 +12,7 @@
 #include "device/jni_handler.h"
 #include "device/music_player.h"
 #include "model/beans/letters/mail.h"
+#include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 #include "requests/arrival.h"
 #include "requests/login.h"

@@ -26,6 +26,7 @@
 #include "defs/numbers/unlock_levels.h"
 #include "engine/core/log.h"
 #include "engine/values/texts.h"
+#include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 #include "restaurant/hud/game_icon_groups.h"
 #include "restaurant/hud/game_ui.h"

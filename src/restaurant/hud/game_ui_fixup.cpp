@@ -7,6 +7,7 @@
 #include "defs/rules/service.h"
 #include "device/jni_handler.h"
 #include "engine/values/texts.h"
+#include "model/beans/people/user.h"
 #include "restaurant/decoration/jj_config_node.h"
 #include "restaurant/hud/game_ui.h"
 #include "text/ct_tools.h"

@@ -13,6 +13,8 @@
 #include "model/beans/deeds/activity.h"
 #include "model/beans/deeds/goals.h"
 #include "model/beans/deeds/takeout.h"
+#include "model/beans/people/user_info_bean.h"
+#include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 #include "restaurant/hud/game_ui.h"
 #include "ui/blocks/dialogs/tip.h"

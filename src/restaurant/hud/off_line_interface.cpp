@@ -5,6 +5,7 @@
 #include "defs/rows/stories.h"
 #include "engine/draw/picture.h"
 #include "engine/host/resources.h"
+#include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 #include "staff/figure/layer_node_new.h"
 #include "ui/blocks/buttons/pellix_button.h"

@@ -7,6 +7,7 @@
 #include "api/teaching.h"
 #include "common/loom.h"
 #include "engine/core/log.h"
+#include "model/beans/belongings/storage_furniture.h"
 #include "protocol/account.h"
 #include "protocol/staff.h"
 #include "requests/net_sender.h"

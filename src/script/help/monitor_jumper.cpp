@@ -34,6 +34,7 @@
 #include "device/jni_handler.h"
 #include "fight/training/fight_training.h"
 #include "model/beans/deeds/activity.h"
+#include "model/beans/people/user_info_bean.h"
 #include "model/player/bean_instance.h"
 #include "model/player/blocks.h"
 #include "model/player/user_bean.h"

@@ -3,6 +3,7 @@
 #include "api/shop.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/shops.h"
+#include "model/beans/people/user.h"
 #include "model/player/user_bean.h"
 #include "shop/shop_requests.h"
 #include "shop/shop_words.h"

@@ -4,6 +4,7 @@
 #include "api/shop.h"
 #include "api/story.h"
 #include "api/warehouse.h"
+#include "model/beans/belongings/storage_furniture.h"
 #include "model/player/user_bean.h"
 #include "restaurant/scene/map_layer.h"
 #include "shop/furniture/shop_lists.h"

@@ -2,6 +2,7 @@
 
 #include "api/shop.h"
 #include "defs/numbers/pellix_static.h"
+#include "defs/rows/furniture.h"
 #include "model/player/user_bean.h"
 #include "shop/shop_requests.h"
 #include "shop/shop_words.h"

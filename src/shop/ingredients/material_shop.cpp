@@ -1,11 +1,13 @@
 #include "shop/ingredients/material_shop.h"
 
 #include "api/shelves.h"
+#include "common/installation.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/shops.h"
 #include "defs/rules/formulas.h"
 #include "defs/rules/supplies.h"
 #include "device/sound_eventer.h"
+#include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 #include "shop/ingredients/material_requests.h"
 #include "shop/shelves/shelf_rows.h"

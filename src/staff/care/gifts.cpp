@@ -4,6 +4,7 @@
 #include "defs/date.h"
 #include "defs/rows/shops.h"
 #include "engine/values/texts.h"
+#include "model/beans/records.h"
 #include "restaurant/actors/jia_ju.h"
 #include "restaurant/actors/mao.h"
 #include "restaurant/actors/people.h"

@@ -3,6 +3,7 @@
 #include "api/help.h"
 #include "api/staff.h"
 #include "model/beans/lists.h"
+#include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 #include "restaurant/scene/map_layer.h"
 #include "staff/room/facts/wu_xin_xi_node.h"

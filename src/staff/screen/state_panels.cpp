@@ -16,6 +16,7 @@
 #include "model/beans/deeds/jobs.h"
 #include "model/beans/deeds/takeout.h"
 #include "model/beans/family/family.h"
+#include "model/player/blocks.h"
 #include "model/player/timed_jobs.h"
 #include "restaurant/actors/jia_ju.h"
 #include "restaurant/scene/map_layer.h"

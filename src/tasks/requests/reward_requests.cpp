@@ -1,5 +1,6 @@
 #include "api/pop_ups.h"
 #include "engine/core/log.h"
+#include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/deeds/rewards.h"
 #include "model/beans/people/user.h"
 #include "protocol/gifts.h"

@@ -5,6 +5,8 @@
 #include "device/jni_handler.h"
 #include "device/sound_eventer.h"
 #include "engine/core/analytics.h"
+#include "model/beans/deeds/goals.h"
+#include "model/beans/records.h"
 #include "protocol/tasks.h"
 #include "restaurant/actors/people.h"
 #include "restaurant/scene/map_layer.h"

@@ -4,7 +4,13 @@
 #include "api/tasks.h"
 #include "requests/net_sender.h"
 
-namespace game::NetSender {
+namespace game {
+
+struct PomCustomer;
+struct PomTaskCustomer;
+struct PomTaskMainline;
+
+namespace NetSender {
 
 // ---- task_requests.cpp
 using BranchesOpened = std::function<void(const List<Ref<PomTask>>& branches)>;
@@ -39,4 +45,6 @@ void sendContractTaskReward(int taskId, callbackInt callInt);          // -1: al
 void sendContractReward(int rewardId, int type, callbackInt callInt);  // -1: all
 void sendContractBuyExp(int levelCount, callbackInt callInt);
 
-}  // namespace game::NetSender
+}  // namespace NetSender
+
+}  // namespace game

@@ -1,6 +1,7 @@
 #include "tasks/window/task_pages.h"
 
 #include "api/story.h"
+#include "model/beans/deeds/goals.h"
 #include "tasks/requests/task_requests.h"
 #include "tasks/window/task_rows.h"
 #include "tasks/window/task_window.h"

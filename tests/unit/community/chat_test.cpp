@@ -2,6 +2,7 @@
 #include "community/chat/message_manager.h"
 #include "engine/host/files.h"
 #include "model/beans/belongings/shops.h"
+#include "model/beans/people/user.h"
 #include "tests/unit/log_lines.h"
 #include "tests/unit/own_player.h"
 #include "ui/core/user_info.h"

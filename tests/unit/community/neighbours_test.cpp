@@ -1,6 +1,9 @@
 // The player's lists of other players, his mailbox, and the help between them.
 #include "api/activity.h"
 #include "defs/rows/shops.h"
+#include "model/beans/people/friends.h"
+#include "model/beans/people/user.h"
+#include "model/beans/people/user_info_bean.h"
 #include "model/player/mail_bean.h"
 #include "tests/unit/own_player.h"
 #include "tests/unit/stand_ins.h"

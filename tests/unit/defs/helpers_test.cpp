@@ -6,6 +6,7 @@
 #include <set>
 #include <thread>
 
+#include "api/store.h"
 #include "common/logger.h"
 #include "common/loom.h"
 #include "defs/date.h"

@@ -1,6 +1,7 @@
 #include "api/restaurant.h"
 #include "defs/numbers/monitors.h"
 #include "defs/rows/fight.h"
+#include "defs/rows/kitchen.h"
 #include "defs/rows/skills.h"
 #include "model/girls/staff_order.h"
 #include "tests/unit/own_player.h"

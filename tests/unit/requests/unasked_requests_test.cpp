@@ -4,6 +4,7 @@
 #include "model/beans/records.h"
 #include "protocol/gifts.h"
 #include "protocol/storage.h"
+#include "protocol/tasks.h"
 #include "staff/room/room_requests.h"
 #include "tests/unit/with_login.h"
 

@@ -1,3 +1,4 @@
+#include "defs/rows/furniture.h"
 #include "defs/rows/shops.h"
 #include "model/rules/room_plan.h"
 #include "protocol/restaurant.h"

@@ -1,5 +1,6 @@
 // What flies, drops and bursts on the map; cats; a girl's skill.
 #include "api/feedback.h"
+#include "defs/rows/furniture.h"
 #include "defs/rows/stories.h"
 #include "model/girls/staff_bean.h"
 #include "restaurant/actors/bubbles.h"

@@ -1,4 +1,5 @@
 // Bubbles that would lie over each other, or over a face.
+#include "defs/rows/furniture.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/scene/crowd.h"
 #include "tests/unit/with_restaurant.h"

@@ -1,5 +1,7 @@
 #include "anim/skeleton/apaint_node_skel.h"
 #include "api/teaching.h"
+#include "defs/rows/furniture.h"
+#include "defs/rows/kitchen.h"
 #include "defs/rows/staff.h"
 #include "defs/rows/stories.h"
 #include "engine/text/label.h"

@@ -1,5 +1,6 @@
 #include <set>
 
+#include "defs/rows/furniture.h"
 #include "engine/draw/panel.h"
 #include "engine/touch/input.h"
 #include "model/beans/deeds/takeout.h"

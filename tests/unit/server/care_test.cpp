@@ -1,4 +1,5 @@
 // What the server says to presents, stories, letters, looks, places and paintings.
+#include "model/beans/records.h"
 #include "model/player/user_bean.h"
 #include "protocol/staff.h"
 #include "protocol/staff_care.h"

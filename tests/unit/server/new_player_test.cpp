@@ -2,8 +2,10 @@
 
 #include <gtest/gtest.h>
 
+#include "defs/rows/furniture.h"
 #include "defs/rows/restaurant.h"
 #include "engine/host/settings.h"
+#include "model/beans/belongings/storage_furniture.h"
 #include "model/player/user_bean.h"
 #include "restaurant/grid/path_search.h"
 #include "restaurant/grid/pmap.h"

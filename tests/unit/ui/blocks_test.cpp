@@ -2,9 +2,11 @@
 #include <gtest/gtest.h>
 
 #include "defs/numbers/monitors.h"
+#include "defs/rows/kitchen.h"
 #include "defs/rows/shops.h"
 #include "model/beans/deeds/takeout.h"
 #include "model/beans/people/fight.h"
+#include "model/beans/people/user.h"
 #include "tests/unit/own_player.h"
 
 namespace game {

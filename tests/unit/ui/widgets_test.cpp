@@ -5,6 +5,7 @@
 #include "api/staff_room.h"
 #include "defs/rows/costumes.h"
 #include "engine/scene/scene.h"
+#include "model/beans/people/user.h"
 #include "tests/unit/own_player.h"
 #include "tests/unit/stand_ins.h"
 #include "ui/blocks/buttons/button_state.h"

@@ -9,6 +9,7 @@
 #include "defs/rules/friends.h"
 #include "device/jni_handler.h"
 #include "device/sound_eventer.h"
+#include "model/player/blocks.h"
 #include "text/lan.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/prefab_loader.h"

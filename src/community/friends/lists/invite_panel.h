@@ -2,6 +2,7 @@
 #pragma once
 #include "community/friends/lists/friend_panels.h"
 #include "defs/rows/shops.h"
+#include "model/beans/people/friends.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/reward_item_count.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"

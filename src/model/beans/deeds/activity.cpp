@@ -1,6 +1,7 @@
 #include "model/beans/deeds/activity.h"
 
 #include "api/activity.h"
+#include "model/beans/deeds/goals.h"
 #include "model/beans/lists.h"
 #include "model/player/user_bean.h"
 

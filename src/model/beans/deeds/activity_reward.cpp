@@ -1,5 +1,6 @@
 // One reward of an activity: when it can be claimed, and its price in words.
 #include "model/beans/deeds/activity.h"
+#include "model/beans/deeds/goals.h"
 #include "model/beans/lists.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"

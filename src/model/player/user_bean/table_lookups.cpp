@@ -4,6 +4,8 @@
 #include "defs/rows/shops.h"
 #include "defs/rows/stories.h"
 #include "defs/rows/tasks.h"
+#include "model/beans/belongings/wish.h"
+#include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 
 namespace game {

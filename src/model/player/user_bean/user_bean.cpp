@@ -2,16 +2,21 @@
 #include "model/player/user_bean.h"
 
 #include "api/avatars.h"
+#include "defs/rows/kitchen.h"
 #include "engine/core/log.h"
 #include "model/beans/letters/mail.h"
+#include "model/beans/people/user.h"
 #include "model/beans/server.h"
+#include "model/player/blocks.h"
+#include "model/player/dish_bean.h"
 #include "model/player/served_portions.h"
 
 namespace game {
 
 Ref<ServerSettingBean> UserBean::settings = make<ServerSettingBean>();
 
-UserBean::UserBean(const Ref<GameData>& bean) : messageBean(make<UserMessageBean>()) {
+UserBean::UserBean(const Ref<GameData>& bean)
+    : messageBean(make<UserMessageBean>()), actions(make<HandleActionSet>()), beHandleActions(make<HandleActionSet>()) {
   bean->trim();
   setData(bean);
 }
@@ -81,5 +86,8 @@ void UserBean::clear() {
     Served::forget(gameData);
   });
 }
+
+UserData& UserBean::data() const { return *gameData->userData; }
+GameDataStorageBlock& UserBean::storage() const { return *gameData->storageBlock; }
 
 }  // namespace game

@@ -2,6 +2,8 @@
 #include "api/restaurant.h"
 #include "defs/rows/costumes.h"
 #include "engine/core/log.h"
+#include "model/beans/belongings/storage_furniture.h"
+#include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 
 namespace game {
@@ -139,6 +141,10 @@ void UserBean::addStaffRoomItem(const List<Ref<StorageStaffRoomItem>>& buyItems)
     getStorageStaffRoomItemList().add(item);
     fillRoomItemSet(roomitem, item);
   }
+}
+
+List<Ref<StorageStaffRoomItem>> UserBean::getStorageStaffRoomItemList() const {
+  return storage().getStorageStaffRoomItemList();
 }
 
 void UserBean::fillRoomItemSet(List<Ref<StorageStaffRoomItemSet>> set, const Ref<StorageStaffRoomItem>& dress) {

@@ -1,6 +1,8 @@
 // Girls who are away: exploring, or delivering an order.
 #include "defs/rows/tasks.h"
+#include "model/beans/deeds/jobs.h"
 #include "model/beans/deeds/takeout.h"
+#include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 
 namespace game {

@@ -3,6 +3,7 @@
 
 #include "defs/rows/shops.h"
 #include "defs/rules/furniture_traits.h"
+#include "model/beans/belongings/storage_furniture.h"
 #include "model/player/theme_ids.h"
 #include "model/player/user_bean.h"
 
@@ -177,6 +178,10 @@ Ref<FurnitureDefBean> UserBean::getFurnitureDefBean(const Ref<StorageFurniture>&
 
 Ref<FurnitureDefBean> UserBean::getFurnitureDefBean(int type, int id) {
   return GameData::getFurnitureDefBean(type, id);
+}
+
+bool UserBean::isFurnitureUnlocked(const Ref<FurnitureDefBean>& bean) const {
+  return getRestaurantLevel() >= bean->UnlockLv;
 }
 
 template <class Wanted>

@@ -3,7 +3,9 @@
 
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/tasks.h"
+#include "model/beans/deeds/goals.h"
 #include "model/girls/staff_formulas.h"
+#include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 
 namespace game {
@@ -14,6 +16,10 @@ List<Ref<PomTaskChild>> UserBean::getMissionMainType() const {
   const auto mainline = getMissions()->getMainline();
   return mainline ? mainline->getChilds() : List<Ref<PomTaskChild>>();
 }
+
+List<Ref<PomTaskStaff>> UserBean::getMissionStaffType() const { return getMissions()->getClaimStaffTaskList(); }
+List<Ref<PomTask>> UserBean::getMissionDailyType() const { return getMissions()->dailies; }
+List<Ref<PomTask>> UserBean::getMissionBranchType() const { return getMissions()->branchTaskList; }
 
 bool UserBean::isTaskChildAllFinish(int taskType, int staffId) const {
   const auto noneOpen = [](const auto& tasks) {
@@ -31,6 +37,8 @@ int UserBean::getThreadTaskUnlockLv() const {
   const auto chapter = mainline ? Task_ThreadDef::getBean(mainline->templateId) : nullptr;
   return chapter && ownPlayer().getRestaurantLevel() < chapter->UnlockLv ? chapter->UnlockLv : -1;
 }
+
+List<Ref<PomTaskAchievement>> UserBean::getAchievement() const { return getMissions()->achievementTasks; }
 
 // ---- achievements and the contest
 

@@ -1,6 +1,10 @@
 // What friends do for each other: help at a stove, cheer a girl, lend one, give one work.
 #include "defs/numbers/statics.h"
 #include "defs/rows/shops.h"
+#include "model/beans/deeds/jobs.h"
+#include "model/beans/people/friends.h"
+#include "model/beans/people/user.h"
+#include "model/beans/people/user_info_bean.h"
 #include "model/player/mail_bean.h"
 #include "model/player/user_bean.h"
 

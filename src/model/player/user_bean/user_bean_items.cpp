@@ -1,6 +1,8 @@
 // Small things. They lie in one of two lists: that of the warehouse, which has a limit, or one without.
 #include "defs/numbers/pellix_static.h"
+#include "defs/rows/items.h"
 #include "engine/core/analytics.h"
+#include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 
 namespace game {

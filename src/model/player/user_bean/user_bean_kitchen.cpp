@@ -1,7 +1,13 @@
 // What the player can cook, and what he holds of dishes and ingredients.
 #include "api/progress.h"
+#include "defs/rows/furniture.h"
+#include "defs/rows/items.h"
+#include "defs/rows/kitchen.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
+#include "model/beans/belongings/storage_furniture.h"
+#include "model/player/blocks.h"
+#include "model/player/dish_bean.h"
 #include "model/player/served_portions.h"
 #include "model/player/user_bean.h"
 #include "model/rules/dish_stock.h"
@@ -91,10 +97,14 @@ List<Ref<StorageMaterial>> UserBean::getStorageMaterials() const {
 Ref<StorageMaterial> UserBean::getStorageMaterialItem(int id) const { return storage().getMaterial(id); }
 
 int UserBean::getStorageMaterialCount(int id) const { return countIn(getStorageMaterialItem(id)); }
+int UserBean::getStorageAllMaterial() const { return storage().getAllMaterialCount(); }
 
 int UserBean::getShelfStoreCapacity() const {
   return F_ShelfLimitDef::datas[ownPlayer().storage().addStorageLengthTimes]->Limit;
 }
+
+void UserBean::addStorageDish(const Ref<StorageDish>& dish) { storage().addStorageDish(dish); }
+void UserBean::addStorageMaterial(const Ref<StorageMaterial>& item) { storage().addMaterialCategories(item); }
 
 // ---- taking out
 

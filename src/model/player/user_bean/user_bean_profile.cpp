@@ -5,12 +5,17 @@
 #include "defs/numbers/pellix_static.h"
 #include "defs/numbers/statics.h"
 #include "defs/rows/shops.h"
+#include "model/beans/people/friends.h"
+#include "model/beans/people/user.h"
+#include "model/beans/records.h"
 #include "model/player/user_bean.h"
 #include "text/promo_code.h"
 
 namespace game {
 
 // ---- who he is
+
+Ref<UserStatus> UserBean::getUserStatus() const { return data().userStatus; }
 
 Ref<UserInfo> UserBean::getMyUserInfo() const {
   const UserData& me = data();
@@ -32,7 +37,16 @@ Ref<UserInfo> UserBean::getMyUserInfo() const {
   return info;
 }
 
+int UserBean::getUserId() const { return data().userId; }
 std::string UserBean::getPromoCode() const { return PromoCodeGenV2::generateInviteCode(getUserId()); }
+std::string UserBean::getNickName() const { return data().nick_name; }
+void UserBean::setNickName(const std::string& name) { data().nick_name = name; }
+std::string UserBean::getSign() const { return data().sign; }
+void UserBean::setSign(const std::string& sign) { data().sign = sign; }
+int UserBean::getGender() const { return data().gender; }
+void UserBean::setGender(int gender) { data().gender = gender; }
+int UserBean::getAvatar() const { return data().avatar; }
+void UserBean::setAvatar(int avatar) { data().avatar = avatar; }
 
 Ref<Avatar> UserBean::getAvatar(int id) {
   if (!avatarList[id])
@@ -40,6 +54,8 @@ Ref<Avatar> UserBean::getAvatar(int id) {
                                         Avatars::SIZE_BIG, true);
   return avatarList[id];
 }
+
+int UserBean::getFamilyId() const { return data().familyId; }
 
 Ref<PomTutorBean> UserBean::isScriptFinished(const std::string& name) const {
   return firstRow(gameData->finishedTutor, [&](auto& lesson) { return lesson.tutor_name == name; });
@@ -49,15 +65,30 @@ Ref<PomTutorBean> UserBean::isScriptFinished(const std::string& name) const {
 
 static const VIPBean& privilegesOf(const UserBean& user) { return *VIP::datas[user.getVipLevel()]; }
 
+int UserBean::getFlowerSum() const { return data().flower; }
+
 void UserBean::setFlower(int flower) {
   data().flower = flower;
   reportTotal(Monitor::flowers, getFlowerSum());
 }
 
+int UserBean::getWeekFlowerSum() const { return data().flower_week; }
+int UserBean::getLikeSum() const { return data().like_sum; }
+int UserBean::getDislikeSum() const { return data().dislike_sum; }
+int UserBean::getWeekLikeSum() const { return data().like_week; }
+int UserBean::getWeekDislikeSum() const { return data().dislike_week; }
+int UserBean::getCafeScore() const { return data().cafeScore; }
+int UserBean::getSocial() const { return data().socialPt; }
+void UserBean::setSocial(int points) { data().socialPt = points; }
+int UserBean::getWeekSocial() const { return data().social_week; }
+bool UserBean::rated(int visitId) const { return gameData->rateRecord->rated(visitId); }
+
 int UserBean::getRateRemain() const { return privilegesOf(*this).ThumbsUp - gameData->rateRecord->users.size(); }
 int UserBean::getPKRemain() const { return Statics::MAX_DAILY_PK_TIME - gameData->pkRec.size(); }
 
 // ---- what his VIP level grants
+
+bool UserBean::vipGiftGetted(int vipLevel) const { return vipLevel < 1 || data().vip_reward[vipLevel]; }
 
 bool UserBean::couldUseHeadPortrait() const { return privilegesOf(*this).HeadPortrait > 0; }
 bool UserBean::couldLockVending() const { return privilegesOf(*this).Vending > 0; }

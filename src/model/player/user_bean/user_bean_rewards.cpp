@@ -3,6 +3,7 @@
 #include "api/feedback.h"
 #include "engine/core/log.h"
 #include "model/beans/deeds/activity.h"
+#include "model/player/blocks.h"
 #include "model/player/family_data.h"
 #include "model/player/user_bean.h"
 #include "model/player/user_call_monitor.h"

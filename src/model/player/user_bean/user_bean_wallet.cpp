@@ -5,8 +5,10 @@
 #include "api/teaching.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/numbers/statics.h"
+#include "defs/rows/furniture.h"
 #include "defs/rows/restaurant.h"
 #include "defs/rows/shops.h"
+#include "model/beans/belongings/storage_furniture.h"
 #include "model/player/family_data.h"
 #include "model/player/own_progress.h"
 #include "model/player/user_bean.h"
@@ -14,6 +16,9 @@
 namespace game {
 
 // ---- currencies
+
+int64_t UserBean::getCoins() const { return std::max<int64_t>(data().coinsPro, 0); }
+void UserBean::setCoins(int64_t coins) { data().coinsPro = coins; }
 
 void UserBean::addCoins(int coins) {
   data().coinsPro += coins;
@@ -28,6 +33,10 @@ void UserBean::subCoins(int coins) {
   reportAmount(Monitor::coinsGained, -coins);
   reportCoins();
 }
+
+void UserBean::setRewardCrystals(int crystals) { data().reward_crystals = crystals; }
+void UserBean::setBoughtCrystals(int crystals) { data().bought_crystals = crystals; }
+void UserBean::addRewardCrystals(int crystals) { data().reward_crystals += crystals; }
 
 // Goals count in 32 bits; a fortune beyond them has reached any.
 void UserBean::reportCoins() { reportTotal(Monitor::coinsHeld, int(std::min<int64_t>(getCoins(), INT32_MAX))); }
@@ -44,6 +53,9 @@ void UserBean::subBoughtCrystals(int crystals) {
   reportPayment(crystals);
 }
 
+int UserBean::getFriendshipValue() const { return data().friendship; }
+void UserBean::setFriendshipValue(int points) { data().friendship = points; }
+
 void UserBean::reportPayment(int crystals) {
   reportTotal(Monitor::crystalsInOnePayment, crystals);
   reportAmount(Monitor::crystalPayments, 1);
@@ -55,6 +67,10 @@ void UserBean::addFriendshipValue(int points) {
   reportTotal(Monitor::friendshipHeld, getFriendshipValue());
   reportTotal(Monitor::friendshipReached, getFriendshipValue());
 }
+
+void UserBean::subFriendshipValue(int points) { data().friendship -= points; }
+void UserBean::addMedal(int medals) { gameData->familyBlock->badge += medals; }
+void UserBean::subMedal(int medals) { gameData->familyBlock->badge -= medals; }
 
 void UserBean::addCurrendy(int type, int amount) {
   switch (type) {
@@ -84,6 +100,8 @@ bool UserBean::consumeCurrency(int currencyType, int price) {
 
 // ---- popularity
 
+int UserBean::getGp() const { return data().gp; }
+
 int UserBean::getGpLimit() const {
   int limit = getVipLevel() >= 1 ? VIP::datas[getVipLevel()]->Popular : 0;
   for (const auto& piece : gameData->storageFurnitureList) {
@@ -101,6 +119,8 @@ void UserBean::addGp(int gp) {
   reportTotal(Monitor::popularity, getGp());
   reportTotal(Monitor::popularityHeld, getGp());
 }
+
+int64_t UserBean::getExp() const { return data().exp2; }
 
 // ---- experience
 

@@ -1,6 +1,7 @@
 // What a stove shows of its job: a bubble that asks for a tap, or one with the time that is left.
 #include "api/teaching.h"
 #include "common/tool.h"
+#include "defs/rows/kitchen.h"
 #include "engine/motion/tween.h"
 #include "model/player/timed_jobs.h"
 #include "model/player/user_bean.h"

@@ -1,7 +1,11 @@
 // What moves on furniture: whoever sits on it, steam and screens, the door, and the bubbles of the two trees.
 #include "anim/skeleton/apaint_node_skel.h"
 #include "defs/rows/global.h"
+#include "defs/rows/kitchen.h"
 #include "engine/scene/clock.h"
+#include "model/beans/belongings/storage_furniture.h"
+#include "model/player/blocks.h"
+#include "model/player/dish_bean.h"
 #include "model/player/user_bean.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/effects/fight_xiao_guo.h"

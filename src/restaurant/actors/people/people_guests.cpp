@@ -1,4 +1,5 @@
 // Who comes along the street, what she would like, and whether she comes in.
+#include "anim/skeleton/apaint_node_skel.h"
 #include "anim/skeleton/spaint_node.h"
 #include "api/teaching.h"
 #include "common/tool.h"
@@ -10,6 +11,7 @@
 #include "engine/values/texts.h"
 #include "model/beans/people/user_info_bean.h"
 #include "model/girls/staff_bean.h"
+#include "model/player/blocks.h"
 #include "model/player/dish_bean.h"
 #include "model/player/user_bean.h"
 #include "restaurant/actors/bubbles.h"

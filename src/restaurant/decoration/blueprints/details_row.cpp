@@ -2,6 +2,7 @@
 #include "api/feedback.h"
 #include "api/shop.h"
 #include "api/visits.h"
+#include "defs/rows/furniture.h"
 #include "defs/rows/shops.h"
 #include "model/player/user_bean.h"
 #include "restaurant/decoration/blueprints/blueprint_words.h"

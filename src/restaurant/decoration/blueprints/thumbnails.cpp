@@ -6,6 +6,7 @@
 #include "common/loom.h"
 #include "engine/core/log.h"
 #include "engine/draw/sent_pictures.h"
+#include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 #include "restaurant/decoration/blueprints/blueprint_manager.h"
 #include "restaurant/decoration/blueprints/blueprint_requests.h"

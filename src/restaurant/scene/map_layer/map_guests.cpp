@@ -2,6 +2,7 @@
 #include "api/teaching.h"
 #include "defs/rows/global.h"
 #include "defs/rows/stories.h"
+#include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 #include "restaurant/effects/fight_xiao_guo.h"
 #include "restaurant/grid/pmap.h"

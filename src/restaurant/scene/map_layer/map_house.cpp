@@ -1,6 +1,8 @@
 // The house: what every restaurant has, and in it the furniture of its owner's record.
 #include "api/decoration.h"
+#include "defs/rows/furniture.h"
 #include "engine/core/log.h"
+#include "model/beans/belongings/storage_furniture.h"
 #include "model/player/user_bean.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/grid/pmap.h"

@@ -8,6 +8,7 @@
 #include "engine/scene/clock.h"
 #include "engine/touch/input.h"
 #include "engine/touch/touch.h"
+#include "model/beans/belongings/storage_furniture.h"
 #include "model/player/timed_jobs.h"
 #include "model/player/user_bean.h"
 #include "restaurant/actors/mao.h"

@@ -1,5 +1,10 @@
 // Finding things and people on the map.
 #include "api/restaurant.h"
+#include "defs/rows/furniture.h"
+#include "model/beans/belongings/storage_furniture.h"
+#include "model/beans/deeds/goals.h"
+#include "model/beans/deeds/jobs.h"
+#include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 #include "restaurant/actors/counter_work.h"
 #include "restaurant/actors/mao.h"

@@ -8,6 +8,8 @@
 #include "defs/numbers/unlock_levels.h"
 #include "engine/draw/window.h"
 #include "engine/touch/input.h"
+#include "model/beans/deeds/goals.h"
+#include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 #include "model/rules/player_formulas.h"
 #include "requests/heartbeat.h"

@@ -4,9 +4,12 @@
 
 #include "anim/dolls/a_action_group.h"
 #include "defs/calendar.h"
+#include "defs/rows/furniture.h"
 #include "engine/core/log.h"
 #include "engine/draw/texture.h"
 #include "engine/scene/clock.h"
+#include "model/beans/belongings/storage_furniture.h"
+#include "model/beans/people/friends.h"
 #include "model/player/user_bean.h"
 #include "restaurant/grid/cell_data.h"
 #include "restaurant/scene/actor_lists.h"

@@ -7,6 +7,8 @@
 
 namespace game {
 
+struct StaffStoryLockBean;
+
 class WuXinXiNode : public WuPage {
  public:
   void refresh(const Ref<StaffBean>& staff) override;

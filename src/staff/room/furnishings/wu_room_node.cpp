@@ -1,5 +1,6 @@
 #include "staff/room/furnishings/wu_room_node.h"
 
+#include "model/beans/belongings/storage_furniture.h"
 #include "model/player/user_bean.h"
 #include "staff/room/furnishings/room_part_item.h"
 #include "staff/room/room_widgets.h"

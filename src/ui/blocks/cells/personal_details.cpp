@@ -6,6 +6,8 @@
 #include "defs/rules/friends.h"
 #include "device/jni_handler.h"
 #include "device/sound_eventer.h"
+#include "model/beans/people/user.h"
+#include "model/beans/people/user_info_bean.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
 #include "ui/core/ui_feedback.h"

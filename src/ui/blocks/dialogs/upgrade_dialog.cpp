@@ -1,5 +1,6 @@
 #include "ui/blocks/dialogs/upgrade_dialog.h"
 
+#include "common/installation.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rules/supplies.h"
 #include "model/player/user_bean.h"
