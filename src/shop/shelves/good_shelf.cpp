@@ -140,9 +140,10 @@ Node* GoodShelfInteface::StackList::addRow() const {
   return made;
 }
 
-// In place: the warehouse's own lists stay as tidy as they are shown.
+// Without those that are used up, in the order of the table.
 template <class Stack>
-static List<Ref<Stack>> tidied(const List<Ref<Stack>>& stacks) {
+static List<Ref<Stack>> tidied(const List<Ref<Stack>>& stock) {
+  List<Ref<Stack>> stacks = stock.copy();
   removeAllWith(stacks, [](auto& stack) { return stack.getSum() < 1; });
   exchangeSort(stacks, [](auto& a, auto& b) { return a->id < b->id; });
   return stacks;

@@ -68,6 +68,14 @@ for kind = 5, 1, -1 do
   tapTab(kind - 1)
   expectDishes(user:getStorageDishKind(kind).items, kind)
 end
+local cakes = user:getStorageDishKind(1).items
+local first, second = cakes[1], cakes[2]
+cakes[1], cakes[2] = second, first
+tapTab(1)
+tapTab(0)
+expectDishes(cakes, 1)
+expect(cakes[1] == second, "a look at the warehouse leaves it as it lies")
+cakes[1], cakes[2] = first, second
 expect(textOf("GoodShelf/Bottom/Capacity") ==
   "仓库容量：" .. user:getStorageSheflAllCount() .. "/" .. user:getShelfStoreCapacity(), "the warehouse's room")
 tap("GoodShelf/Bottom/Capacity/Add")
