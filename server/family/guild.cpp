@@ -116,7 +116,7 @@ void Guild::release(Account& account) const {
   dismiss(*this, account);
   account.user().quit_family_time = Clock::now();
   if (!led) return;
-  const Members left = storedMembers(id());
+  Members left = storedMembers(id());
   if (left.empty()) return dissolve(*this);
   exchangeSort(left, [](auto& one, auto& other) { return one->ranksBefore(*other); });
   handOver(*left.first());

@@ -106,7 +106,7 @@ static void impeachLeader(Account& voter, X12142Request&, X12142Response& reply)
   const Guild guild = needGuild(voter);
   PomFamilyMember& member = *guild.memberOf(voter.id);
   need(isDissolving(guild) && !member.leads() && !std::exchange(member.toImpeach, true));
-  const Members votes = rowsWith(guild.members(), [](auto& one) { return one.toImpeach; });
+  Members votes = rowsWith(guild.members(), [](auto& one) { return one.toImpeach; });
   reply.impeachSuccess = 2 * votes.size() > guild.family->playerSum - 1;
   if (!reply.impeachSuccess) return;
   exchangeSort(votes, [](auto& one, auto& other) { return one->ranksBefore(*other); });

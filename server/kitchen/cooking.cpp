@@ -300,7 +300,7 @@ static void lightPreparedStoves(Account& account) {
 
 static void keepNeighbourCooking(Account& account) {
   if (account.role() != Role::neighbour) return;
-  const auto& batches = account.data->cookSequenceList;
+  auto& batches = account.data->cookSequenceList;
   if (!batches.empty() && !isCooked(*batches.first())) return;
   batches.clear();
   cookForShow(account, 0);

@@ -34,7 +34,7 @@ List<Ref<Mail>> requestsToBorrow(int lenderId) {
 }
 
 List<Ref<UserStaff>> girlsLentTo(int borrowerId) {
-  const List<Ref<UserStaff>> girls = borrowedGirls.findOrAdd(borrowerId).staffs;
+  List<Ref<UserStaff>> girls = borrowedGirls.findOrAdd(borrowerId).staffs;
   removeAllWith(girls, [=](auto& girl) {
     return girl.borrowTime + Statics::BORROW_STAFF_REMAIN_TIME <= Clock::now() || !hasLoan(borrowerId, girl.uid);
   });

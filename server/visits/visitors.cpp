@@ -33,7 +33,7 @@ Ref<VisitorListBean> visitorsOf(int hostId) {
 void leaveBubble(const Account& host, const Ref<HandleAction>& help) {
   if (host.isOfTheTown()) return;
   HandleActionSet& bubbles = helpReceived.findOrAdd(host.id);
-  for (const auto& kind : {bubbles.kitchenActions, bubbles.staffActions})
+  for (auto kind : {bubbles.kitchenActions, bubbles.staffActions})
     removeAllWith(kind, [&](auto& earlier) { return earlier.type == help->type && earlier.uid == help->uid; });
   bubbles.addRec(help);
 }

@@ -13,7 +13,7 @@ namespace game {
 using GoodsEntries = List<Ref<GoodListItem_Data>>;
 
 static GoodsEntries dishEntries(int foodType, bool inMenuOrder) {
-  const auto dishes = MenuDef::getMenuTypeList(foodType).copy();
+  auto dishes = MenuDef::getMenuTypeList(foodType).copy();
   if (inMenuOrder) exchangeSort(dishes, [](auto& one, auto& other) { return one->Sequence < other->Sequence; });
   GoodsEntries entries;
   for (const auto& dish : dishes) {

@@ -56,7 +56,7 @@ Array<byte> JavaReader::readBytes(int len) {
   return asBytes({source().take(length), length});
 }
 
-Array<byte> JavaReader::read(const Array<byte>& value, int start, int length) {
+Array<byte> JavaReader::read(Array<byte> value, int start, int length) {
   ++readTimes;
   if (start < 0 || length < 0 || length > value.size() - start) badIndex(start + length, value.size());
   if (length > 0) std::memcpy(&value[start], source().take(size_t(length)), size_t(length));

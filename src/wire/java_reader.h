@@ -44,9 +44,9 @@ class JavaReader {
   char16_t readChar() { return char16_t(read<int16_t>()); }  // for scripts
   std::string readUTF(bool jtofflag);
   Array<byte> readBytes(int len);  // fewer when fewer are left
-  Array<byte> read(const Array<byte>& value) { return read(value, 0, value.size()); }
-  Array<byte> read(const Array<byte>& value, int start, int length);
-  Array<byte> readFully(const Array<byte>& value) { return read(value); }  // for scripts
+  Array<byte> read(Array<byte> value) { return read(value, 0, value.size()); }
+  Array<byte> read(Array<byte> value, int start, int length);
+  Array<byte> readFully(Array<byte> value) { return read(value); }  // for scripts
 
   // ---- writing
   void writeBoolean(bool value) { put(byte(value)); }

@@ -188,7 +188,7 @@ static void readElements(JavaReader& dis, const Type& element, void* at, bool co
   }
 }
 
-static void readBeanArray(JavaReader& dis, const Beans& beans) {
+static void readBeanArray(JavaReader& dis, Beans& beans) {
   const int count = readCount(dis, 4);
   for (int i = 0; i < count; ++i) {
     const Ref<SerializableBean> bean =

@@ -96,7 +96,7 @@ struct BattleTest : RestaurantTest {
   // Unless said otherwise it has 1000 HP, hits for 100, never misses and has no luck.
   static void give(FightObject& fighter, const Values& values) {
     fighter.attr = make<FightAttr>(nullptr, 0, 0, 0, &fighter);
-    const Array<float>& base = (fighter.attr->fedb = make<FightEnemyDefBean>())->attrbase;
+    Array<float>& base = (fighter.attr->fedb = make<FightEnemyDefBean>())->attrbase;
     fighter.attr->fedb->attrbadd = Array<float>(3);
     for (const auto& list : {Values{{A::ATTR_HPMAX, 1000}, {A::ATTR_WUGONG, 100}, {A::ATTR_MINGZHONG, 1}}, values})
       for (const auto& [index, value] : list) base[index] = value;

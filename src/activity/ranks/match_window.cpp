@@ -125,7 +125,7 @@ void MatchItem0::setdata(int index, const List<Ref<PomTaskContest>>& tasks) {
 
 // ---- players
 
-ContestRanks MatchInteface::shownOf(const ContestRanks& all, int userId) {
+ContestRanks MatchInteface::shownOf(ContestRanks& all, int userId) {
   constexpr int best = 11, around = 5;
   exchangeSort(all, [](auto& later, auto& earlier) { return earlier->score < later->score; });
   int own = 0;
@@ -136,7 +136,7 @@ ContestRanks MatchInteface::shownOf(const ContestRanks& all, int userId) {
   return rowsWith(all, [=](auto& line) { return line.rank <= best || std::abs(line.rank - own) <= around; });
 }
 
-void MatchInteface::sortranks(const ContestRanks& list) {
+void MatchInteface::sortranks(ContestRanks list) {
   ranks = shownOf(list, UserBean::own()->getUserId());
   UserBean::own()->matchUsers = list;
 }

@@ -69,11 +69,11 @@ class MatchInteface : public DialogBehaviour {
  public:
   static inline Ptr<MatchInteface> instance;
   static MatchInteface* getInstance() { return instance.get(); }
-  static ContestRanks shownOf(const ContestRanks& all, int userId);  // sorts and numbers all; the best, and his rivals
+  static ContestRanks shownOf(ContestRanks& all, int userId);  // sorts and numbers all; the best, and his rivals
 
   void switchTab(int index);
   Routine setShowTabIndex(int index);
-  void sortranks(const ContestRanks& list);
+  void sortranks(ContestRanks list);
   void panel0refresh();
   void panel1refresh();
   void panel2refresh();

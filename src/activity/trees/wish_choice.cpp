@@ -61,14 +61,13 @@ Routine WishTreeSelectInterface::init_ShopTop(int kind) {
 
 void WishTreeSelectInterface::init_ShopLeftItem(int page) {
   itemType = page;
-  const auto wishes =
-      rowsWith(WishTreeDef::datas, [&](auto& row) { return row.TotalPage == type + 1 && row.Page == page; });
+  auto wishes = rowsWith(WishTreeDef::datas, [&](auto& row) { return row.TotalPage == type + 1 && row.Page == page; });
   sort(wishes);
   const auto entries = entriesHolding(wishes, &WishTreeSelectItem_Data::def);
   fillAnew(*goodGrid, entries, goodItem, GRID_TYPE_READLOAD);
 }
 
-void WishTreeSelectInterface::sort(const Rows<WishTreeBean>& list) {
+void WishTreeSelectInterface::sort(Rows<WishTreeBean>& list) {
   exchangeSort(list, [](auto& one, auto& other) { return one->UnlockLv < other->UnlockLv; });
 }
 

@@ -17,7 +17,7 @@ class WishTreeSelectInterface : public TreesDialog {
   Routine init_ShopTop(int kind);
   void onToggle_LeftEvent(int itemId) { init_ShopLeftItem(itemId); }  // a page
   void init_ShopLeftItem(int page);
-  static void sort(const Rows<WishTreeBean>& list);
+  static void sort(Rows<WishTreeBean>& list);
 
   void choose(const WishTreeBean& wish);
 

@@ -97,7 +97,7 @@ Ref<DovCollisionArea> DovFrame::reformCollisionArea(Ref<DovCollisionArea> area, 
 }
 
 DovFrame::Areas DovFrame::reformCollisionAreas(Areas area, int offx, int offy) {
-  const Areas moved = area.copy();
+  Areas moved = area.copy();
   for (Ref<DovCollisionArea>& one : moved) one = reformCollisionArea(one, offx, offy);
   return moved;
 }

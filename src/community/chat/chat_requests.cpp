@@ -103,7 +103,7 @@ static void dropOldNews(ChatLines lines, int channel) {
   for (int dropped = 0; dropped < mostDropped && lines.size() > linesAtFirst; ++dropped) lines.removeAt(0);
 }
 
-static void takeInLines(const ChatLines& lines, int channel, bool popMessage) {
+static void takeInLines(ChatLines& lines, int channel, bool popMessage) {
   const Ref<MessageManager> store = MessageManager::getInstance();
   exchangeSort(lines, [](auto& one, auto& other) { return one->id < other->id; });
   dropOldNews(lines, channel);

@@ -35,7 +35,7 @@ static bool belongsOn(int tab, const Mail& mail) {
 }
 
 static MailList mailsOnTab(int tab) {
-  const MailList all = MailInteface::filterMail(drawerOfTab(tab));
+  MailList all = MailInteface::filterMail(drawerOfTab(tab));
   MailInteface::orderMailbyTime(all);
   return rowsWith(all, [=](auto& shown) { return belongsOn(tab, *shown.mail); });
 }
@@ -56,7 +56,7 @@ MailList MailInteface::filterMail(const MailList& list) {
   return listed;
 }
 
-void MailInteface::orderMailbyTime(const MailList& list) {
+void MailInteface::orderMailbyTime(MailList& list) {
   exchangeSort(list, [](auto& one, auto& other) { return one->mail->time > other->mail->time; });
 }
 

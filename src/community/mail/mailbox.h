@@ -32,7 +32,7 @@ class MailInteface : public DialogBehaviour {
   static void refulshMail();                                               // if the mailbox is open, as with the next
   static void removeMailItem(GridItem* item);                              // and its mail
   static List<Ref<MailBean>> filterMail(const List<Ref<MailBean>>& list);  // those that are shown, the last first
-  static void orderMailbyTime(const List<Ref<MailBean>>& list);            // the newest first
+  static void orderMailbyTime(List<Ref<MailBean>>& list);                  // the newest first
 
   // ---- all at once; "revice": receive
   void onEvent_but_AllRevice(Node*);

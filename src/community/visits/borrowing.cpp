@@ -49,7 +49,7 @@ void BorrowStaffInterface::onCreate() {
   but_Borrow->node->name = "Borrow";
 }
 
-void BorrowStaffInterface::starOrderDesc(const List<Ref<StaffBean>>& staffList) {
+void BorrowStaffInterface::starOrderDesc(List<Ref<StaffBean>>& staffList) {
   const auto worth = [](const Ref<StaffBean>& girl) {
     return std::tuple(girl->def->Rare, girl->getQuality(), girl->getStar(), girl->getLevel(), -girl->getId());
   };
@@ -76,8 +76,9 @@ static Ref<StaffListItem> describeGirl(const Ref<StaffBean>& girl, UserBean& hos
 }
 
 void BorrowStaffInterface::initList(const List<Ref<StaffBean>>& data) {
-  starOrderDesc(data);
-  const auto entries = entriesFor<BorrowStaffItem_Data>(data, [this](auto& entry, auto& girl) {
+  List<Ref<StaffBean>> girls = data.copy();
+  starOrderDesc(girls);
+  const auto entries = entriesFor<BorrowStaffItem_Data>(girls, [this](auto& entry, auto& girl) {
     entry.staffItemBean = describeGirl(girl, *Visits::host());
     entry.staffItemBean->id = entry.id;
     entry.callObj = [this](GridItem* row) { setShowItem(static_cast<BorrowStaffItem*>(row)); };

@@ -70,7 +70,7 @@ class BorrowStaffInterface : public DialogBehaviour {
   static BorrowStaffInterface* getInstance() { return instance.get(); }
 
   void initList(const List<Ref<StaffBean>>& data);
-  static void starOrderDesc(const List<Ref<StaffBean>>& staffList);  // in place, the best first
+  static void starOrderDesc(List<Ref<StaffBean>>& staffList);  // in place, the best first
   void setShowItem(BorrowStaffItem* staffItem);
   void onEvent_ClickHead(Node*);
   void onEvent_Borrow(Node*);

@@ -142,11 +142,11 @@ void Fm_LevelBean::onRead() {
   }
 }
 
-void Fm_WishReward::starOrderDesc(const Rows<Fm_WishRewardBean>& list) {
+void Fm_WishReward::starOrderDesc(Rows<Fm_WishRewardBean>& list) {
   exchangeSort(list, [](auto& a, auto& b) { return a->Price > b->Price; });
 }
 
-static RewardList dearestFirst(const Rows<Fm_WishRewardBean>& rows) {
+static RewardList dearestFirst(Rows<Fm_WishRewardBean> rows) {
   Fm_WishReward::starOrderDesc(rows);
   RewardList rewards;
   for (auto& row : rows) {

@@ -200,7 +200,7 @@ struct Fm_WishReward {
   static inline Rows<Fm_WishRewardBean> datas;
   static RewardList gethelplist(int lv);
   static RewardList gethelplist(int lv, int pricelow, int pricehigh);
-  static void starOrderDesc(const Rows<Fm_WishRewardBean>& list);  // dearest first
+  static void starOrderDesc(Rows<Fm_WishRewardBean>& list);  // dearest first
 };
 
 }  // namespace game

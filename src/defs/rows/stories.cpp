@@ -19,7 +19,7 @@ Rows<Staff_DialogBean> Staff_DialogDef::getDialogs(int staffId, int groupId) {
 Rows<Staff_DialogBean> Staff_DialogDef::getDialogs(int staffId) {
   return rowsWith(datas, [=](auto& row) { return row.StaffId == staffId && row.Name != "-1"; });
 }
-void Staff_DialogDef::initC_OrderDef(const Rows<Staff_DialogBean>& list) {
+void Staff_DialogDef::initC_OrderDef(Rows<Staff_DialogBean>& list) {
   exchangeSort(list, [](auto& a, auto& b) { return a->Name < b->Name; });
 }
 Ref<Staff_DialogBean> Staff_DialogDef::getRecuritWord(int staffId) {

@@ -36,8 +36,8 @@ struct Staff_DialogDef {
   static inline Rows<Staff_DialogBean> datas;
   static Ref<Staff_DialogBean> getRecuritWord(int staffId);
   static Rows<Staff_DialogBean> getDialogs(int staffId, int groupId);
-  static Rows<Staff_DialogBean> getDialogs(int staffId);           // those of the list of voices
-  static void initC_OrderDef(const Rows<Staff_DialogBean>& list);  // sorts by name
+  static Rows<Staff_DialogBean> getDialogs(int staffId);     // those of the list of voices
+  static void initC_OrderDef(Rows<Staff_DialogBean>& list);  // sorts by name
 };
 
 struct StaffChatDefBean : Record {

@@ -12,10 +12,10 @@ namespace game {
 
 TakeHelpInteface* UIHelp::showTakeOutHelpList(const List<Ref<PomTakeoutFriendOrderItemBean>>& takeoutOrderItems) {
   if (Teaching::smallteachflag) return nullptr;
-  removeAllWith(takeoutOrderItems, [](auto& item) { return isShortOf(item); });
-  if (takeoutOrderItems.empty()) return nullptr;
+  const auto withinHisMeans = rowsWith(takeoutOrderItems, [](auto& item) { return !isShortOf(item); });
+  if (withinHisMeans.empty()) return nullptr;
   auto* list = open<TakeHelpInteface>("TakeOut/TakeHelpList");
-  list->setMenuItemBean(takeoutOrderItems);
+  list->setMenuItemBean(withinHisMeans);
   return list;
 }
 

@@ -1,5 +1,5 @@
 // Lists and arrays. Both are names for shared elements, as any object in the game's rules: a copy of the name shows
-// and changes the same elements.
+// and changes the same elements. Through a const name they can only be read.
 #pragma once
 #include <algorithm>
 #include <initializer_list>
@@ -60,12 +60,12 @@ class Sequence_ {
   int size() const { return body_.o ? int(body()->items.size()) : 0; }
   bool empty() const { return size() == 0; }
 
-  T& operator[](long index) const {
-    if (index < 0 || index >= size()) badIndex(index, size());
-    return reinterpret_cast<T&>(body()->items[size_t(index)]);
-  }
-  T& first() const { return (*this)[0]; }
-  T& last() const { return (*this)[size() - 1]; }
+  T& operator[](long index) { return at(index); }
+  const T& operator[](long index) const { return at(index); }
+  T& first() { return at(0); }
+  const T& first() const { return at(0); }
+  T& last() { return at(size() - 1); }
+  const T& last() const { return at(size() - 1); }
 
   int indexOf(const T& wanted) const {
     for (int i = 0; i < size(); ++i)
@@ -77,17 +77,22 @@ class Sequence_ {
   // Whether both are names for the same elements.
   bool same(const Sequence_& other) const { return shared().o == other.shared().o && none_ == other.none_; }
 
-  // The elements as they lie in memory, for sorting and for the encodings. Makes the list if there was none.
-  std::vector<Stored>& raw() const {
+  // The elements as they lie in memory, for sorting and for the encodings. The first makes the list if there was none.
+  std::vector<Stored>& raw() {
     make();
     return body()->items;
   }
+  const std::vector<Stored>& raw() const {
+    static const std::vector<Stored> none;
+    return body_.o ? body()->items : none;
+  }
 
   // Walks by index: what is changed in place is seen, adding or removing meanwhile throws.
+  template <class Sequence, class Item>
   class Walk {
    public:
-    Walk(const Sequence_* list, int at) : list_(list), at_(at), count_(list->size()) {}
-    T& operator*() const {
+    Walk(Sequence* list, int at) : list_(list), at_(at), count_(list->size()) {}
+    Item& operator*() const {
       if (list_->size() != count_) changedWhileWalked();
       return (*list_)[at_];
     }
@@ -98,12 +103,14 @@ class Sequence_ {
     bool operator!=(const Walk& end) const { return at_ != end.at_; }
 
    private:
-    const Sequence_* list_;
+    Sequence* list_;
     int at_;
     int count_;
   };
-  Walk begin() const { return {this, 0}; }
-  Walk end() const { return {this, size()}; }
+  Walk<Sequence_, T> begin() { return {this, 0}; }
+  Walk<Sequence_, T> end() { return {this, size()}; }
+  Walk<const Sequence_, const T> begin() const { return {this, 0}; }
+  Walk<const Sequence_, const T> end() const { return {this, size()}; }
 
  protected:
   Body* body() const { return static_cast<Body*>(body_.o); }
@@ -117,6 +124,11 @@ class Sequence_ {
   }
 
  private:
+  T& at(long index) const {
+    if (index < 0 || index >= size()) badIndex(index, size());
+    return reinterpret_cast<T&>(body()->items[size_t(index)]);
+  }
+
   mutable AnyRef body_;
   mutable bool none_ = false;
 };
@@ -137,7 +149,7 @@ class List : public Sequence_<T> {
     this->raw().push_back(reinterpret_cast<typename Base::Stored&&>(kept));
   }
   void addAll(const Base& other) {
-    const auto items = other.raw();
+    const auto items = other.raw();  // a copy: it may be this very list
     this->raw().insert(this->raw().end(), items.begin(), items.end());
   }
   void insert(long index, const T& item) {
@@ -154,7 +166,7 @@ class List : public Sequence_<T> {
     if (index >= 0) removeAt(index);
     return index >= 0;
   }
-  void clear() const { this->raw().clear(); }
+  void clear() { this->raw().clear(); }
   List copy() const {
     List other;
     other.raw() = this->raw();
@@ -186,6 +198,10 @@ class Array : public Sequence_<T> {
   }
 };
 
+// What a function takes whose caller's list comes back changed.
+template <class L>
+concept Changeable = !std::is_const_v<std::remove_reference_t<L>>;
+
 // Numbers that the wire marks with tags of their own; in code they are plain numbers.
 template <class Value, int Tag>
 struct Marked {
@@ -201,8 +217,8 @@ using numl = Marked<int64_t, 35>;
 
 // The game's own order of ties: for each i, for each j > i, swap when before(j, i). Lists on the screen show exactly
 // this order, so no other sort will do for them.
-template <class L, class Before>
-void exchangeSort(const L& list, Before before) {
+template <Changeable L, class Before>
+void exchangeSort(L&& list, Before before) {
   for (int i = 0; i < list.size(); ++i)
     for (int j = i + 1; j < list.size(); ++j)
       if (before(list[j], list[i])) std::swap(list[i], list[j]);

@@ -81,7 +81,9 @@ constexpr Handling handlingOf() {
   if constexpr (Resizable<T>) {
     made.isNull = [](const void* list) { return static_cast<const T*>(list)->isNull(); };
     made.count = [](const void* list) { return static_cast<const T*>(list)->size(); };
-    made.items = [](const void* list) -> void* { return static_cast<const T*>(list)->raw().data(); };
+    made.items = [](const void* list) -> void* {
+      return const_cast<void*>(static_cast<const void*>(static_cast<const T*>(list)->raw().data()));
+    };
     made.resize = [](void* list, int count) { static_cast<T*>(list)->raw().resize(size_t(count)); };
   } else if constexpr (Vector<T>) {
     made.isNull = [](const void*) { return false; };

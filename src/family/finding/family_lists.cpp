@@ -160,7 +160,7 @@ void FamilyBrowser::setShowFamily(const Ref<PomFamily>& family, Node* obj) {
   });
 }
 
-void FamilyBrowser::initGroup(const List<Ref<PomFamilyMember>>& memberList) {
+void FamilyBrowser::initGroup(List<Ref<PomFamilyMember>>& memberList) {
   exchangeSort(memberList, [](auto& one, auto& other) { return one->activeNum > other->activeNum; });
   grid_Member->clear();
   grid_Member->setListData(entriesOf(memberList), obj_MemberItem.get(), GRID_TYPE_READLOAD, true);

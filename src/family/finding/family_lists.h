@@ -110,7 +110,7 @@ class FamilyBrowser : public FamilyList {
  public:
   void initFamily(const List<Ref<PomFamily>>& familys) override;
   void setShowFamily(const Ref<PomFamily>& pomFamily, Node* obj);  // `obj` is its row
-  void initGroup(const List<Ref<PomFamilyMember>>& memberList);
+  void initGroup(List<Ref<PomFamilyMember>>& memberList);
 
   void onEvent_Search(Node*);
   virtual void onEvent_Create(Node*);

@@ -123,7 +123,7 @@ static void showCardOf(const Ref<Record>& entry) {
 }
 
 void FamilyHoleInteface::initList() {
-  const auto members = ownFamily().memberList;
+  auto members = ownFamily().memberList;
   exchangeSort(members, [](auto& one, auto& other) { return one->ranksBefore(*other); });
   const auto entries = memberEntries<HoleRankItem_Data>(members);
   for (const auto& entry : entries) entry.as<HoleRankItem_Data>()->callObj = showCardOf;

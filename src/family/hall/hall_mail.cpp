@@ -56,7 +56,7 @@ void FamilyHoleMailIntefac::onCreate() {
   init();
 }
 
-void FamilyHoleMailIntefac::orderMailbyTime(const List<Ref<PomFamilyMail>>& mails) {
+void FamilyHoleMailIntefac::orderMailbyTime(List<Ref<PomFamilyMail>>& mails) {
   exchangeSort(mails, [](auto& one, auto& other) { return one->createTime < other->createTime; });
 }
 

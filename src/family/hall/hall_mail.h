@@ -36,7 +36,7 @@ class FamilyHoleMailIntefac : public DialogBehaviour {
 
   void init();
   void readAll();
-  static void orderMailbyTime(const List<Ref<PomFamilyMail>>& mails);  // the oldest first
+  static void orderMailbyTime(List<Ref<PomFamilyMail>>& mails);  // the oldest first
   void delMail(FamilyHoleMailItem* item);
 
   void onCreate() override;

@@ -16,7 +16,7 @@ FamilyTaskLog* UIHelp::showFamilyTaskLog(int uid) {
 
 // ---- the members
 
-void FamilyTaskRecord::starOrderDesc(const List<Ref<PomFamilyContestRec>>& list) {
+void FamilyTaskRecord::starOrderDesc(List<Ref<PomFamilyContestRec>>& list) {
   exchangeSort(list, [](auto& a, auto& b) { return a->score > b->score; });
 }
 
@@ -55,7 +55,7 @@ void FamilyTaskRecordItem::onEvent_Log(Node*) { UIHelp::showFamilyTaskLog(data->
 
 // ---- what one of them has removed
 
-void FamilyTaskLog::starOrderDesc(const List<Ref<PomFamilyMissionRemoveLog>>& list) {
+void FamilyTaskLog::starOrderDesc(List<Ref<PomFamilyMissionRemoveLog>>& list) {
   exchangeSort(list,
                [](auto& a, auto& b) { return missionRow(a->missionId)->Score > missionRow(b->missionId)->Score; });
 }
@@ -67,8 +67,9 @@ void FamilyTaskLog::onStart() {
 }
 
 void FamilyTaskLog::showLog(const List<Ref<PomFamilyMissionRemoveLog>>& log) {
-  starOrderDesc(log);
-  const auto entries = entriesHolding(log, &FamilyTaskLogItem_Data::missionlog);
+  auto richestFirst = log.copy();
+  starOrderDesc(richestFirst);
+  const auto entries = entriesHolding(richestFirst, &FamilyTaskLogItem_Data::missionlog);
   fillAnew(*grid, entries, itemnode);
 }
 

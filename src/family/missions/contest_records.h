@@ -19,7 +19,7 @@ class FamilyTaskRecordItem : public Component {
 
 class FamilyTaskRecord : public DialogBehaviour {
  public:
-  static void starOrderDesc(const List<Ref<PomFamilyContestRec>>& list);  // the best first
+  static void starOrderDesc(List<Ref<PomFamilyContestRec>>& list);  // the best first
   void onCreate() override;
 
   Ptr<Grid> grid;
@@ -47,7 +47,7 @@ class FamilyTaskLogItem : public GridItem {
 
 class FamilyTaskLog : public DialogBehaviour {
  public:
-  static void starOrderDesc(const List<Ref<PomFamilyMissionRemoveLog>>& list);  // the richest missions first
+  static void starOrderDesc(List<Ref<PomFamilyMissionRemoveLog>>& list);  // the richest missions first
   void setuserid(int id) { userid = id; }
 
   void onCreate() override {

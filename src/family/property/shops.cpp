@@ -127,7 +127,7 @@ void FamilyPShop::onCreate() {
 }
 
 void FamilyPShop::init() {
-  const auto goods = rowsWith(Fm_PShopDef::datas, [](auto& row) { return row.isOnSale(UserBean::getCurrTimeMM()); });
+  auto goods = rowsWith(Fm_PShopDef::datas, [](auto& row) { return row.isOnSale(UserBean::getCurrTimeMM()); });
   exchangeSort(
       goods, [](auto& a, auto& b) { return std::tie(a->UnlockRange, a->Order) < std::tie(b->UnlockRange, b->Order); });
   const auto entries = entriesHolding(goods, &FamilyPShopItemDate::defBean);

@@ -100,7 +100,7 @@ void FightTeamInterface::teamChanged() {
 }
 
 void FightTeamInterface::sortorder() {
-  for (const Team& team : teamStaff)
+  for (Team& team : teamStaff)
     exchangeSort(team, [](const Ref<StaffBean>& one, const Ref<StaffBean>& other) {
       return one && (!other || one->getfightdis() < other->getfightdis());
     });

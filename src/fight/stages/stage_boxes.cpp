@@ -54,7 +54,7 @@ void StageBoxInterface::onCreate() {
 
 void StageBoxInterface::initlist() {
   const int chapter = SelectStage::instance->zhangindex;
-  const Rows<FightBoxDefBean> boxes = FightBoxDef::getboxlist(chapter);
+  Rows<FightBoxDefBean> boxes = FightBoxDef::getboxlist(chapter);
   initC_OrderDef(boxes);
   GridAdapter::Entries entries;
   for (const Ref<FightBoxDefBean>& box : boxes) {
@@ -68,7 +68,7 @@ void StageBoxInterface::initlist() {
   grid->resetPosition();
 }
 
-void StageBoxInterface::initC_OrderDef(const Rows<FightBoxDefBean>& boxes) {
+void StageBoxInterface::initC_OrderDef(Rows<FightBoxDefBean>& boxes) {
   const GameDataFightBlock& fights = ownFights();
   exchangeSort(boxes, [&](const auto& one, const auto& other) {
     return !fights.havefightBoxRecord(one->ID) && fights.havefightBoxRecord(other->ID);

@@ -34,8 +34,8 @@ class StageBoxInterface : public DialogBehaviour {
  public:
   static inline Ptr<StageBoxInterface> instance;
 
-  void initlist();                                          // of the chapter that the map shows
-  void initC_OrderDef(const Rows<FightBoxDefBean>& boxes);  // those that he has emptied go last
+  void initlist();                                    // of the chapter that the map shows
+  void initC_OrderDef(Rows<FightBoxDefBean>& boxes);  // those that he has emptied go last
 
   void onCreate() override;
 

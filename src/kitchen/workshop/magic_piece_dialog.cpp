@@ -36,9 +36,8 @@ void MagicPieceDialog::onCreate() {
 // ---- the list
 
 static ItemList storedPiecesBestFirst() {
-  const ItemList stacks = rowsWith(UserBean::own()->getItems(Statics::TYPE_STAFF_PIECE), [](auto& stack) {
-    return pieces::rarityOf(stack.id) != StaffRareDef::STAFF_RARE_UR;
-  });
+  ItemList stacks = rowsWith(UserBean::own()->getItems(Statics::TYPE_STAFF_PIECE),
+                             [](auto& stack) { return pieces::rarityOf(stack.id) != StaffRareDef::STAFF_RARE_UR; });
   const auto rank = [](int id) {
     return std::tuple(-pieces::rarityOf(id), -pieces::qualityOf(id), pieces::girlOf(id));
   };

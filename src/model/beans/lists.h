@@ -28,15 +28,15 @@ bool allWith(const List<Ref<Item>>& list, Wanted wanted) {
   return !anyWith(list, [&](Item& item) { return !wanted(item); });
 }
 
-template <class Item, class Wanted>
-bool removeFirstWith(List<Ref<Item>> list, Wanted wanted) {
+template <Changeable L, class Wanted>
+bool removeFirstWith(L&& list, Wanted wanted) {
   const int index = firstIndexWith(list, wanted);
   if (index >= 0) list.removeAt(index);
   return index >= 0;
 }
 
-template <class Item, class Wanted>
-void removeAllWith(List<Ref<Item>> list, Wanted wanted) {
+template <Changeable L, class Wanted>
+void removeAllWith(L&& list, Wanted wanted) {
   for (int i = list.size() - 1; i >= 0; --i)
     if (wanted(*list[i])) list.removeAt(i);
 }

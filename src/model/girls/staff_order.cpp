@@ -4,7 +4,7 @@
 
 namespace game {
 
-static void sortGirlsById(const StaffList& girls) {
+static void sortGirlsById(StaffList& girls) {
   exchangeSort(girls, [](auto& a, auto& b) { return a->getId() < b->getId(); });
 }
 

@@ -55,8 +55,9 @@ int UserStaff::getClothsValueMax() const {
 
 List<Ref<UserStaffSkill>> UserStaff::getSkills(bool sorted) const {
   const auto idOf = [](const AnyRef& skill) { return static_cast<UserStaffSkill*>(skill.o)->templateId; };
-  if (sorted) std::ranges::stable_sort(skills.raw(), {}, idOf);
-  return skills;
+  List<Ref<UserStaffSkill>> own = skills;
+  if (sorted) std::ranges::stable_sort(own.raw(), {}, idOf);
+  return own;
 }
 
 Ref<UserStaffSkill> UserStaff::getSkills(int group) const {

@@ -14,7 +14,7 @@ Ref<TavrFamilyData> TavrFamilyData::getInstance() {
 }
 
 // An open mission board holds its notices: they stay the same records.
-static void keepNotices(const PomFamilyData& held, const PomFamilyData& renewed) {
+static void keepNotices(const PomFamilyData& held, PomFamilyData& renewed) {
   for (Ref<PomFamilyMissionNotice>& notice : renewed.missionNoticeList)
     if (const auto same = firstRow(held.missionNoticeList, [&](auto& old) { return old.id == notice->id; })) {
       same->copyfrom(notice);

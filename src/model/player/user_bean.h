@@ -260,8 +260,8 @@ struct UserBean : Record {
   int getStaffSum(const Array<int>& filter) const;           // cats count only under `TYPE_ALL`
   int getCatCount(bool isSecord) const;                      // upstairs, or else everywhere but there
   Ref<StaffCollectionInfo> getCollectionInfo(int id) const;  // for scripts
-  static void starOrderDesc(const StaffList& list);          // the best first: by rarity, then by stars
-  static void starOrderDesc2(const StaffList& list);         // the weakest first: by quality, level and row
+  static void starOrderDesc(StaffList& list);                // the best first: by rarity, then by stars
+  static void starOrderDesc2(StaffList& list);               // the weakest first: by quality, level and row
 
   // ---- their work (user_bean_staff.cpp)
   void setWorkType(int64_t uid, int work);
@@ -303,7 +303,7 @@ struct UserBean : Record {
   Ref<StorageCostumeSet> getCostumeSet(int type, int id) const;
   int getCostumeSum(int type, int id) const;  // for scripts; that nobody wears
   static void fillCostumeSet(CostumeSetList set, const Ref<StorageCostume>& dress);
-  static void sortCostumeSet(const CostumeSetList& set);
+  static void sortCostumeSet(CostumeSetList set);
 
   // ---- things for the girls' rooms (user_bean_costumes.cpp)
   void addStaffRoomItem(const List<Ref<StorageStaffRoomItem>>& buyItems);
@@ -333,9 +333,9 @@ struct UserBean : Record {
   int getStorageFurnitureSum() const;                                 // for scripts; pieces in the warehouse
   int getFurnitureSetSum() const;                                     // for scripts; designs in the warehouse
   static void fillFurnitureSet(FurnitureSetList set, const Ref<StorageFurniture>& furniture);
-  static void sortFurnitureSet(const FurnitureSetList& set);  // new designs first, then as in the shop
-  void caleThemePoolType();                                   // counts and reports what he owns of each theme
-  int getThemeModules(int id);                                // designs of it that he has ever owned
+  static void sortFurnitureSet(FurnitureSetList set);  // new designs first, then as in the shop
+  void caleThemePoolType();                            // counts and reports what he owns of each theme
+  int getThemeModules(int id);                         // designs of it that he has ever owned
 
   // ---- furniture that he needn't own (user_bean_furniture.cpp). Levels: above the first, up to the second
   static Ref<FurnitureDefBean> getFurnitureDefBean(const Ref<StorageFurniture>& storageBean);
@@ -444,22 +444,22 @@ struct UserBean : Record {
   float getkeliuliang() const;  // "flow of guests", in a minute
 
   // ---- other players (user_bean_social.cpp). The setters take the own player out of the list they are given
-  void setFollowList(const UserInfoList& list);  // this and the next three add to what is there
-  void setFansList(const UserInfoList& list);
-  void setBlackList(const UserInfoList& list);
-  void setNearbyUsers(const UserInfoList& list);
-  void setRecommandUsers(const UserInfoList& list);  // these replace it
-  void setSearchList(const UserInfoList& list);
-  void setInviteList(const UserInfoList& list);
-  void setMonthCardList(const UserInfoList& list);
-  void setWishList(const UserInfoList& list);
-  void setFishList(const UserInfoList& list);
+  void setFollowList(UserInfoList list);  // this and the next three add to what is there
+  void setFansList(UserInfoList list);
+  void setBlackList(UserInfoList list);
+  void setNearbyUsers(UserInfoList list);
+  void setRecommandUsers(UserInfoList list);  // these replace it
+  void setSearchList(UserInfoList list);
+  void setInviteList(UserInfoList list);
+  void setMonthCardList(UserInfoList list);
+  void setWishList(UserInfoList list);
+  void setFishList(UserInfoList list);
   void setDeveloperInfo(const Ref<UserInfo>& data);
   void addFollow(const Ref<UserInfo>& info);
   void removeFollow(int userId);
-  bool addFans(const Ref<UserInfoBean>& profile);    // whether he wasn't one yet
-  void removeFans(int userId);                       // for scripts
-  ProfileList addNewFans(const UserInfoList& list);  // those who weren't fans yet
+  bool addFans(const Ref<UserInfoBean>& profile);  // whether he wasn't one yet
+  void removeFans(int userId);                     // for scripts
+  ProfileList addNewFans(UserInfoList list);       // those who weren't fans yet
   bool addNewFans(const Ref<UserInfoBean>& profile);
   void clearNewFans() { newFans.clear(); }
   void setNewFansRec(const List<int>& ids) { newFansIds = ids; }
@@ -658,7 +658,7 @@ struct UserBean : Record {
   void reportCoins();
   void reportPayment(int crystals);
   void afterLevelUp(int from, int levels);
-  ProfileList profilesOf(const UserInfoList& list) const;
+  ProfileList profilesOf(UserInfoList& list) const;
   int nextIn(const ProfileList& list, int userId) const;
 
   bool cleared = false;

@@ -29,7 +29,7 @@ bool isTutorialAt(int step) { return Teaching::teachflag && Teaching::teachstep 
 // ---- buying
 
 // He owns them already: the tutorial has only held them back.
-static FurnitureList buyInTutorial(const FurnitureList& heldBack, int type, int otherType) {
+static FurnitureList buyInTutorial(FurnitureList& heldBack, int type, int otherType) {
   const FurnitureList pieces =
       rowsWith(heldBack, [&](auto& piece) { return piece.type == type || piece.type == otherType; });
   for (const Ref<StorageFurniture>& piece : pieces) user->subCoins(UserBean::getFurnitureDefBean(piece)->Price);

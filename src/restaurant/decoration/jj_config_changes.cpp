@@ -20,7 +20,7 @@ static void wearRecord(JiaJu& slot, const Ref<StorageFurniture>& record) {
 
 void JJConfigNode::backupfloorandwall() {
   jinguoconfig = true;
-  for (const List<Ptr<JiaJu>>& held : {jjlist, floorlist, walllist, waimailist}) held.clear();
+  for (List<Ptr<JiaJu>> held : {jjlist, floorlist, walllist, waimailist}) held.clear();
   for (const Ptr<JiaJu>& slot : maplayer->slots()) slot->backupsk();
   for (const Ptr<JiaJu>& piece : maplayer->jjlist) piece->backuplinkjj();
   gantanhaotest();

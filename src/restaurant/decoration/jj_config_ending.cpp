@@ -113,7 +113,7 @@ void JJConfigNode::acceptall() {
     }
     dismiss(*piece);
   }
-  for (const List<Ptr<JiaJu>>& hidden : {floorlist, walllist, waimailist}) {
+  for (List<Ptr<JiaJu>> hidden : {floorlist, walllist, waimailist}) {
     for (const Ptr<JiaJu>& piece : hidden) piece->destroyself();
     hidden.clear();
   }

@@ -16,7 +16,7 @@ static Vec2 offsetOfCell(Vec2 cell) { return JiaJu::xiuzheng(cell.x * CellData::
 // ---- making
 
 void JJConfigNode::creatjjpaintnode(Ptr<JiaJu> jj) {
-  for (const List<Ptr<PaintNode>>& pictures : {texframearray, centertexframearray, faguanglist, gezilist, takenMarks}) {
+  for (List<Ptr<PaintNode>> pictures : {texframearray, centertexframearray, faguanglist, gezilist, takenMarks}) {
     for (const Ptr<PaintNode>& picture : pictures) destroy(picture->node.get());
     pictures.clear();
   }

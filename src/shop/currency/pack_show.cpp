@@ -22,7 +22,7 @@ static bool isFiner(const Ref<RewardBean>& a, const Ref<RewardBean>& b) {
 static bool isLikelier(const Ref<RewardBean>& a, const Ref<RewardBean>& b) { return a->baseProb > b->baseProb; }
 
 static GridAdapter::Entries cellsOf(const P_PackDefBean& pack, decltype(isFiner) before) {
-  const RewardList sorted = pack.rewards.copy();
+  RewardList sorted = pack.rewards.copy();
   exchangeSort(sorted, before);
   return entriesHolding(sorted, &RewardItem_Count_Data::bean);
 }

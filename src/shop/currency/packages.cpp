@@ -36,7 +36,7 @@ void Panel_Package::onCreate() {
 
 void Panel_Package::init() {
   instance = this;
-  const auto offered = rowsWith(DiscountPackageDef::datas, [](auto& package) {
+  auto offered = rowsWith(DiscountPackageDef::datas, [](auto& package) {
     package.readSaleTimes();
     return package.isOffered(UserBean::getCurrTimeMM(), UserBean::own()->getVipLevel()) && !isUsedUp(package);
   });

@@ -181,7 +181,7 @@ List<Ref<PomItem>> unitsOf(const ItemList& stacks) {
 }
 
 List<Ref<PomItem>> unitsOfBooks(int type) {
-  const ItemList stacks = UserBean::own()->getItems(type).copy();
+  ItemList stacks = UserBean::own()->getItems(type).copy();
   exchangeSort(stacks, [](const auto& one, const auto& other) { return one->id < other->id; });
   return unitsOf(stacks);
 }

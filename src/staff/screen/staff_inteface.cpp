@@ -172,14 +172,14 @@ static Ref<StaffDefBean> girlMadeOf(const StorageItem& piece) {  // none if a ta
 static bool makesAGirl(StorageItem& piece) { return piece.getSum() >= girlMadeOf(piece)->ComposePiece; }
 
 // No library sort: players know the places that this one gives to equals.
-static void exchangePieces(const ItemList& pieces, bool (*yields)(StorageItem& earlier, StorageItem& later)) {
+static void exchangePieces(ItemList& pieces, bool (*yields)(StorageItem& earlier, StorageItem& later)) {
   exchangeSort(pieces, [=](auto& later, auto& earlier) { return yields(*earlier, *later); });
 }
 
 // Those that make a girl come first; then by rarity.
 static ItemList piecesInOrder() {
-  const ItemList pieces = rowsWith(UserBean::own()->getItems(Statics::TYPE_STAFF_PIECE),
-                                   [](StorageItem& piece) { return girlMadeOf(piece) && piece.getSum() > 0; });
+  ItemList pieces = rowsWith(UserBean::own()->getItems(Statics::TYPE_STAFF_PIECE),
+                             [](StorageItem& piece) { return girlMadeOf(piece) && piece.getSum() > 0; });
   exchangePieces(pieces, [](StorageItem& a, StorageItem& b) { return !makesAGirl(a) && makesAGirl(b); });
   exchangePieces(pieces, [](StorageItem& a, StorageItem& b) {
     return makesAGirl(a) == makesAGirl(b) && girlMadeOf(a)->Rare < girlMadeOf(b)->Rare;

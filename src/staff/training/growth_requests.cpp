@@ -31,7 +31,7 @@ static Ref<Asked> requestAbout(const StaffBean& girl) {
 // The player's own list must hold the new record too, and she must go on wearing the very pieces that he owns.
 static void takeNewRecord(StaffBean& girl, const Ref<UserStaff>& record) {
   const Outfit worn = outfitOf(girl);
-  const List<Ref<UserStaff>>& records = user->gameData->staffList;
+  List<Ref<UserStaff>>& records = user->gameData->staffList;
   if (const int place = records.indexOf(girl.bean); place >= 0) records[place] = record;
   girl.setUserStaff(record);
   for (int slot = 0; slot < kWearSlots; ++slot)

@@ -68,7 +68,7 @@ static Ref<Asked> aboutCommission(const PomTaskStaff& commission) {
 }
 
 // By her girl: a fetch may have replaced the record since it was shown.
-static void removeCommission(const List<Ref<PomTaskStaff>>& list, int staffId) {
+static void removeCommission(List<Ref<PomTaskStaff>>& list, int staffId) {
   removeAllWith(list, [=](auto& one) { return one.staffId == staffId; });
 }
 

@@ -21,8 +21,8 @@ class MailRequests : public RequestsTest {
   }
   // The types of those that a new login finds.
   static std::string reloaded() {
-    const MailList drawers[] = {user->systemMails, user->borrowAndRequestMails, user->userMails};
-    for (const MailList& drawer : drawers) drawer.clear();
+    MailList drawers[] = {user->systemMails, user->borrowAndRequestMails, user->userMails};
+    for (MailList& drawer : drawers) drawer.clear();
     loadLocalMails();
     std::string types;
     for (const MailList& drawer : drawers)

@@ -156,7 +156,7 @@ TEST_F(ListsTest, EnlargedRowsFillTheViewFromEndToEnd) {
 
 TEST_F(ListsTest, ABrokenRowIsBuiltOnceAndStopsNoOther) {
   GridAdapter* grid = list();
-  const auto all = entries(100);
+  auto all = entries(100);
   all[30]->id = -1;
   grid->setListData(all, row(), GRID_TYPE_READLOAD, false);
   scrollPanel(grid->getScrollPanel(), {0, 2000});

@@ -161,7 +161,7 @@ static bool isThemeOnSale(const Ref<ThemeItem_Data>& row) {
 }
 
 void Friend_PanelTheme::initData() {
-  const List<Ref<ThemeItem_Data>> themes = ThemeItem_Data::ofShownThemes();
+  List<Ref<ThemeItem_Data>> themes = ThemeItem_Data::ofShownThemes();
   exchangeSort(themes, [](auto& one, auto& other) {
     return isThemeRunning(one) > isThemeRunning(other) || isThemeOnSale(one) > isThemeOnSale(other);
   });

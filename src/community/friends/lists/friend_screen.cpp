@@ -157,7 +157,7 @@ static int64_t keyInOrder(UserInfoBean& player, int orderIndex) {
   }
 }
 
-ProfileList FriendInterface::orderGrid(const ProfileList& dataBean, int orderIndex) {
+ProfileList FriendInterface::orderGrid(ProfileList& dataBean, int orderIndex) {
   if (orderIndex == REVERSED) {
     ProfileList reversed = dataBean.copy();
     std::ranges::reverse(reversed.raw());

@@ -43,7 +43,7 @@ class FriendInterface : public DialogBehaviour {
   static void addBlockUser(const Ref<UserInfoBean>& userInfo);
   static void removeBlockUser(int userId);
 
-  static ProfileList orderGrid(const ProfileList& dataBean, int orderIndex);  // in place, but for `REVERSED`
+  static ProfileList orderGrid(ProfileList& dataBean, int orderIndex);  // in place, but for `REVERSED`
 
   void setVisible(bool flag) override;
   void closeDialog(Node* obj) override;

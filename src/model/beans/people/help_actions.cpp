@@ -49,7 +49,7 @@ void HandleActionSet::cutRec(int64_t now, int timeZone) {
 void HandleActionSet::cutRecFromServer(int64_t now) { cut(now, 0, Tool::mmToDay(now) - 1); }
 
 void HandleActionSet::cut(int64_t now, int64_t zoneOffset, int firstDayKept) {
-  for (const auto& helps : {kitchenActions, staffActions})
+  for (auto helps : {kitchenActions, staffActions})
     removeAllWith(helps, [=](auto& help) { return Tool::mmToDay(help.time + zoneOffset) < firstDayKept; });
   removeAllWith(borrowActions, [=](auto& loan) { return loan.time + time22hr < now; });
   removeAllWith(requestActions, [=](auto& request) { return request.time + time24hr < now; });

@@ -47,7 +47,7 @@ static int scoreOfGirl(const UserStaff& girl) {
 }
 
 static int64_t worthOfGirls(const List<Ref<UserStaff>>& staffList) {
-  const auto girls = staffList.copy();
+  auto girls = staffList.copy();
   for (const auto& girl : girls) girl->setStaffScore(scoreOfGirl(*girl));
   exchangeSort(girls, [](auto& a, auto& b) { return a->getStaffScore() > b->getStaffScore(); });
   int64_t worth = 0;
@@ -60,7 +60,7 @@ static int64_t worthOfCostumes(const List<Ref<StorageCostume>>& owned) {
   const auto worthOf = [](auto& costume) {
     return worthInCrystals(GameData::getCostumeDef(costume->type, costume->id));
   };
-  const auto costumes = owned.copy();
+  auto costumes = owned.copy();
   exchangeSort(costumes, [&](auto& a, auto& b) { return worthOf(a) > worthOf(b); });
   int64_t worth = 0;
   for (int i = 0; i < std::min(costumes.size(), ratedCostumes); ++i)

@@ -67,7 +67,7 @@ int GameData::getStaffTopQuality() const {
 
 Ref<UserStaff> GameData::getTopFavStaff(int rank) const {
   if (rank >= staffList.size()) return nullptr;
-  const auto girls = staffList.copy();
+  auto girls = staffList.copy();
   exchangeSort(girls, [](auto& a, auto& b) { return a->getFavorabilityPoint() > b->getFavorabilityPoint(); });
   return girls[rank];
 }

@@ -26,7 +26,7 @@ ItemList itemsOfType(const ItemList& items, int type) {
   return rowsWith(items, [=](auto& item) { return item.type == type; });
 }
 
-bool takeFrom(const ItemList& items, int type, int id, int sum) {
+bool takeFrom(ItemList& items, int type, int id, int sum) {
   const auto stack =
       firstRow(items, [=](auto& item) { return item.type == type && item.id == id && item.getSum() >= sum; });
   if (stack) stack->subSum(sum);

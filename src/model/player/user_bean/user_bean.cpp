@@ -22,10 +22,10 @@ UserBean::UserBean(const Ref<GameData>& bean)
 }
 
 static void listDishes(UserBean& user) {
-  for (const DishList& list : {user.dishesList, user.dishesListJapan, user.dishesListEuro, user.dishesListDessert,
-                               user.dishesListDrink, user.spListDrink})
+  for (DishList list : {user.dishesList, user.dishesListJapan, user.dishesListEuro, user.dishesListDessert,
+                        user.dishesListDrink, user.spListDrink})
     list.clear();
-  const auto& menus = user.gameData->menuList;
+  auto& menus = user.gameData->menuList;
   exchangeSort(menus,
                [](auto& a, auto& b) { return MenuDef::datas[a->id]->Sequence < MenuDef::datas[b->id]->Sequence; });
   for (const auto& menu : menus) {
@@ -79,7 +79,7 @@ void UserBean::reload(const Ref<GameData>& bean) {
 void UserBean::clear() {
   if (std::exchange(cleared, true)) return;
   guarded("UserBean::clear", [&] {
-    for (const auto& pictures : {avatarList, visitAvatar})
+    for (auto pictures : {avatarList, visitAvatar})
       for (Ref<Avatar>& picture : pictures)
         if (picture) Avatars::clear(std::exchange(picture, nullptr));
     events.clear();

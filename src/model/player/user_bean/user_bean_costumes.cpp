@@ -54,7 +54,7 @@ void UserBean::sortCostumeSets() {
   for (const int type : kWornTypes) sortCostumeSet(getCostumeSetList(type));
 }
 
-void UserBean::sortCostumeSet(const CostumeSetList& set) {
+void UserBean::sortCostumeSet(CostumeSetList set) {
   exchangeSort(set, [](auto& a, auto& b) { return a->getId() < b->getId(); });
 }
 

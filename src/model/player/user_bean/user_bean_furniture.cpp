@@ -131,7 +131,7 @@ int UserBean::sortFurnitureSets() {
   return designs;
 }
 
-void UserBean::sortFurnitureSet(const FurnitureSetList& set) {
+void UserBean::sortFurnitureSet(FurnitureSetList set) {
   exchangeSort(set, [](auto& a, auto& b) { return a->isNewed() && !b->isNewed(); });
   exchangeSort(set, [](auto& a, auto& b) { return a->isNewed() == b->isNewed() && a->sequenceId < b->sequenceId; });
 }

@@ -23,7 +23,7 @@ static Ref<UserInfoBean> profileOf(const Ref<UserInfo>& info) {
 }
 
 // Without the developer, and without the own player, who is taken out of the given list as well.
-ProfileList UserBean::profilesOf(const UserInfoList& list) const {
+ProfileList UserBean::profilesOf(UserInfoList& list) const {
   removeAllWith(list, [&](auto& info) { return info.userId == ownPlayer().getUserId(); });
   ProfileList others;
   for (const auto& info : list)
@@ -75,7 +75,7 @@ static void greetFan(UserBean& user, const Ref<UserInfoBean>& profile) {
   user.addNewFans(profile);
 }
 
-void UserBean::setFollowList(const UserInfoList& list) {
+void UserBean::setFollowList(UserInfoList list) {
   for (const auto& profile : profilesOf(list)) {
     checkAllHandleStatus(profile);
     follow.add(profile);
@@ -84,7 +84,7 @@ void UserBean::setFollowList(const UserInfoList& list) {
   addToTotalUserInfos(follow);
 }
 
-void UserBean::setFansList(const UserInfoList& list) {
+void UserBean::setFansList(UserInfoList list) {
   for (const auto& profile : profilesOf(list)) {
     greetFan(*this, profile);
     fans.add(profile);
@@ -92,7 +92,7 @@ void UserBean::setFansList(const UserInfoList& list) {
   addToTotalUserInfos(fans);
 }
 
-ProfileList UserBean::addNewFans(const UserInfoList& list) {
+ProfileList UserBean::addNewFans(UserInfoList list) {
   ProfileList added;
   for (const auto& profile : profilesOf(list)) {
     greetFan(*this, profile);
@@ -102,24 +102,24 @@ ProfileList UserBean::addNewFans(const UserInfoList& list) {
   return added;
 }
 
-void UserBean::setBlackList(const UserInfoList& list) {
+void UserBean::setBlackList(UserInfoList list) {
   blockedUsers.addAll(profilesOf(list));
   rememberDeveloper(*this, list);
   addToTotalUserInfos(blockedUsers);
 }
 
-void UserBean::setNearbyUsers(const UserInfoList& list) { addStrangers(*this, nearbyUsers, profilesOf(list), true); }
+void UserBean::setNearbyUsers(UserInfoList list) { addStrangers(*this, nearbyUsers, profilesOf(list), true); }
 
-void UserBean::setRecommandUsers(const UserInfoList& list) {
+void UserBean::setRecommandUsers(UserInfoList list) {
   recommandUsers.clear();
   addStrangers(*this, recommandUsers, profilesOf(list), false);
 }
 
-void UserBean::setSearchList(const UserInfoList& list) { refillAndRelease(*this, searchUsers, profilesOf(list)); }
-void UserBean::setInviteList(const UserInfoList& list) { refillAndRelease(*this, inviteUsers, profilesOf(list)); }
-void UserBean::setMonthCardList(const UserInfoList& list) { refill(monthcardUsers, profilesOf(list)); }
-void UserBean::setWishList(const UserInfoList& list) { refill(wishtreeUsers, profilesOf(list)); }
-void UserBean::setFishList(const UserInfoList& list) { refill(fishboxUsers, profilesOf(list)); }
+void UserBean::setSearchList(UserInfoList list) { refillAndRelease(*this, searchUsers, profilesOf(list)); }
+void UserBean::setInviteList(UserInfoList list) { refillAndRelease(*this, inviteUsers, profilesOf(list)); }
+void UserBean::setMonthCardList(UserInfoList list) { refill(monthcardUsers, profilesOf(list)); }
+void UserBean::setWishList(UserInfoList list) { refill(wishtreeUsers, profilesOf(list)); }
+void UserBean::setFishList(UserInfoList list) { refill(fishboxUsers, profilesOf(list)); }
 
 // ---- one at a time
 

@@ -121,7 +121,7 @@ StaffList UserBean::getStaffList(const Array<int>& filter, int minEnergy) const 
 }
 
 StaffList UserBean::getStaffListById(int id, bool ordflag) const {
-  const StaffList copies = rowsWith(staffList, [=](auto& girl) { return girl.getId() == id; });
+  StaffList copies = rowsWith(staffList, [=](auto& girl) { return girl.getId() == id; });
   if (ordflag) starOrderDesc(copies);
   return copies;
 }
@@ -136,7 +136,7 @@ StaffList UserBean::getStaffListExtraRare(int rare) const {
 
 StaffList UserBean::getStaffListRareStar(int rare, int star) const {
   const int64_t favourite = ownPlayer().gameData->baseBlock->favStaffUid;
-  const StaffList girls = rowsWith(getStaffListRare(rare), [=](auto& girl) {
+  StaffList girls = rowsWith(getStaffListRare(rare), [=](auto& girl) {
     return girl.getStar() == star && !girl.bean->lockFlag && girl.getUid() != favourite;
   });
   starOrderDesc2(girls);
@@ -162,12 +162,12 @@ Ref<StaffCollectionInfo> UserBean::getCollectionInfo(int id) const {
   return firstRow(gameData->collectionList, [=](auto& entry) { return entry.id == id; });
 }
 
-void UserBean::starOrderDesc(const StaffList& list) {
+void UserBean::starOrderDesc(StaffList& list) {
   exchangeSort(list, [](auto& a, auto& b) { return a->def->Rare > b->def->Rare; });
   exchangeSort(list, [](auto& a, auto& b) { return a->def->Rare == b->def->Rare && a->getStar() > b->getStar(); });
 }
 
-void UserBean::starOrderDesc2(const StaffList& list) {
+void UserBean::starOrderDesc2(StaffList& list) {
   const auto alike = [](auto& a, auto& b) { return a->getQuality() == b->getQuality(); };
   exchangeSort(list, [](auto& a, auto& b) { return a->getQuality() < b->getQuality(); });
   exchangeSort(list, [=](auto& a, auto& b) { return alike(a, b) && a->getLevel() < b->getLevel(); });

@@ -70,7 +70,7 @@ void JiaJu::resetstandpoint() {
   if (bigkind == JJK_YIZI && fx % 2 == 0)  // its sides come first
     std::ranges::rotate(standpointarray.raw(), standpointarray.raw().begin() + 2);
   if (bigkind != JJK_MEN || standpointarray.empty()) return;
-  const Array<Vec2>& door = !upflag ? menpointarray : smallkind == balconyDoor ? upytmenpointarray : upmenpointarray;
+  Array<Vec2>& door = !upflag ? menpointarray : smallkind == balconyDoor ? upytmenpointarray : upmenpointarray;
   for (int i = 0; i < door.size(); ++i) door[i] = standpointarray[i];
 }
 

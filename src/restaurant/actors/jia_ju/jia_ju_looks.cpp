@@ -127,7 +127,7 @@ void JiaJu::settwoceng() {
 // ---- selection
 
 template <class T>
-static void destroyGlows(const List<Ptr<T>>& glows) {
+static void destroyGlows(List<Ptr<T>>& glows) {
   for (const Ptr<T>& glow : glows) destroy(glow->node.get());
   glows.clear();
 }

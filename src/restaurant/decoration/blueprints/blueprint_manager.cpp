@@ -57,7 +57,7 @@ struct BlueprintFolder {
     });
   }
 
-  void set(const Ref<PomBlueprint>& blueprint) const {
+  void set(const Ref<PomBlueprint>& blueprint) {
     const int place = ids.indexOf(blueprint->id);
     if (place >= 0)
       slots[place] = blueprint;

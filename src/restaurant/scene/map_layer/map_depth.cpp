@@ -39,7 +39,7 @@ int placeByFarEdge(const Things& things, const T& v) {
 }
 
 template <class Things>
-void turnRound(const Things& things) {
+void turnRound(Things& things) {
   std::ranges::reverse(things.raw());
 }
 
@@ -254,8 +254,7 @@ void MapLayer::paixu() {
 
 void MapLayer::paixu1() {
   using namespace depth_order;
-  for (const Actors& list : {backwallbackpaintlist1, insidepaintlist1, outsidepaintlist1, upinsidepaintlist1})
-    list.clear();
+  for (Actors list : {backwallbackpaintlist1, insidepaintlist1, outsidepaintlist1, upinsidepaintlist1}) list.clear();
   for (const Ptr<Role>& actor : rolelist) {
     if (!actor->node->active()) continue;
     Zone zone = zoneOf(*actor);

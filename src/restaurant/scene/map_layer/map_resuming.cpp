@@ -103,7 +103,7 @@ void showHelpWanted(const MapLayer& map) {
 
 // Each is shown once.
 void showHelpWithHeat(const MapLayer& map) {
-  const List<Ref<PomAdjustHelp>>& helps = UserBean::own()->adjustHelpList;
+  List<Ref<PomAdjustHelp>>& helps = UserBean::own()->adjustHelpList;
   for (const Ref<PomAdjustHelp>& help : helps) {
     JiaJu* stove = firstActor(map.jjlist, [&](const JiaJu& piece) {
       const Ref<CookingTask> job = piece.task.as<CookingTask>();

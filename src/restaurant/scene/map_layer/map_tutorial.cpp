@@ -66,8 +66,7 @@ List<Ref<StorageFurniture>>* moveForSmallerRoom(StorageFurniture& piece) {
 }
 
 void holdBackFurniture(GameData& record) {
-  for (const auto& list : {Teaching::teachkuofloorwalllist, Teaching::teachjjlist0, Teaching::teachjjlist1})
-    list.clear();
+  for (auto list : {Teaching::teachkuofloorwalllist, Teaching::teachjjlist0, Teaching::teachjjlist1}) list.clear();
   for (const Ref<StorageFurniture>& piece : record.storageFurnitureList.copy())
     if (List<Ref<StorageFurniture>>* waiting = moveForSmallerRoom(*piece)) {
       waiting->add(piece);
@@ -77,8 +76,7 @@ void holdBackFurniture(GameData& record) {
 
 // Nobody has a job yet, and the girls with leaflets are still to be recruited.
 void holdBackGirls(UserBean& player) {
-  for (const auto& list : {Teaching::teachppbackuplist0, Teaching::teachppbackuplist1, Teaching::teachpplist})
-    list.clear();
+  for (auto list : {Teaching::teachppbackuplist0, Teaching::teachppbackuplist1, Teaching::teachpplist}) list.clear();
   for (const Ref<UserStaff>& girl : player.gameData->staffList.copy()) {
     const int job = girl->workType;
     if (!MapLayer::isJobAtHome(job)) continue;

@@ -103,7 +103,7 @@ void WuShopNode::initBuyList(int type) {
 }
 
 Rows<DressDefBean> WuShopNode::initC_OrderDef(const Rows<DressDefBean>& source) const {
-  const Rows<DressDefBean> offered = rowsWith(source, [&](const DressDefBean& row) {
+  Rows<DressDefBean> offered = rowsWith(source, [&](const DressDefBean& row) {
     return row.isShow() ? row.isFor(staffBean->getId()) : owns(*staffBean, row);
   });
   exchangeSort(offered, [](const auto& a, const auto& b) { return a->Order < b->Order; });

@@ -31,7 +31,7 @@ void WuYiNode::refresh(const Ref<StaffBean>& staff) {
 void WuYiNode::initStoreList(int type) {
   listType = type;
   clearStoreList();
-  const CostumeSetList sets = UserBean::own()->getCostumeSetList(shownKind().type);
+  CostumeSetList sets = UserBean::own()->getCostumeSetList(shownKind().type).copy();
   exchangeSort(sets, [](const auto& a, const auto& b) { return a->getOrder() < b->getOrder(); });
   GridAdapter::Entries cards;
   for (int i = 0; i < sets.size(); ++i) {

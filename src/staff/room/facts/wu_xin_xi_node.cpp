@@ -94,7 +94,7 @@ void WuXinXiNode::showProfile() {
 }
 
 void WuXinXiNode::listLines() {
-  const Rows<Staff_DialogBean> lines = Staff_DialogDef::getDialogs(staffBean->getId());
+  Rows<Staff_DialogBean> lines = Staff_DialogDef::getDialogs(staffBean->getId());
   Staff_DialogDef::initC_OrderDef(lines);
   const auto cards = entriesFor<SoundCard_Data>(lines, [&](auto& card, const auto& line) {
     card.bean = line;

@@ -53,7 +53,7 @@ void WuRoomShopNode::onEvent_button(Node* button) {
 // ---- selecting
 
 void WuRoomShopNode::initBuyList() {
-  const Rows<RoomDefBean> parts = rowsWith(C_RoomDef::datas, [](const RoomDefBean& part) { return part.visible; });
+  Rows<RoomDefBean> parts = rowsWith(C_RoomDef::datas, [](const RoomDefBean& part) { return part.visible; });
   exchangeSort(parts, [](const auto& a, const auto& b) { return a->Order < b->Order; });
   const auto cards = entriesFor<RoomPartItem_Data>(parts, [&](auto& card, const auto& part) {
     card.def = part;
