@@ -1,5 +1,8 @@
 #include "model/player/served_portions.h"
 
+#include "defs/reading/cells.h"
+#include "model/beans/lists.h"
+#include "model/player/blocks.h"
 #include "model/player/game_data.h"
 #include "model/rules/dish_stock.h"
 

@@ -5,6 +5,7 @@
 #include "defs/rows/kitchen.h"
 #include "engine/core/log.h"
 #include "model/beans/letters/mail.h"
+#include "model/beans/people/friends.h"
 #include "model/beans/people/user.h"
 #include "model/beans/server.h"
 #include "model/player/blocks.h"
