@@ -46,6 +46,8 @@ constexpr auto kElsewhere = std::to_array<std::string_view>({
     ".staffList.giftSkill",
     ".taskBlock.achievementHistories.level",
     ".taskBlock.lastClearActiveTaskTime",
+    // A girl who asked in the second of midnight asks again, and both agree.
+    ".taskBlock.staffTaskPool.isShow",
     // A mended link is a login to the server.
     ".loginTime",
     ".userData.last_login_time",

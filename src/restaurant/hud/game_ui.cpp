@@ -128,6 +128,7 @@ void GameUIInteface::setViewMode(int index) {
 
 void GameUIInteface::doShowNormal() {
   if (PartyTime::isPartyTime) return;
+  if (MapLayer* map = MapLayer::getInstance()) map->hideuidelay = 0;
   refreshLockFation();
   GameIconGroups::showGroup(GameIconGroups::ICON_GROUP_NORMAL);
 }

@@ -499,7 +499,8 @@ class MapLayer : public MuLayer {
   // ---- the view
   bool twocengflag = true;  // the upper floor is shown
   int shitukind = viewAll;
-  int hideuidelay = 0;  // frames since the last touch
+  int hideuidelay = 0;            // frames since the last touch
+  bool areButtonsAsleep = false;  // they slid away, for he only watched
   int weatherkind = clearSky, weatherlevel = 0, windlevel = 0;
   Ptr<Node> xgtx1panel, xgtx0panel;  // of the weather: in the air, on the ground
   Ref<Precipitation> weather;        // its drops, flakes and petals
@@ -632,7 +633,8 @@ class MapLayer : public MuLayer {
   void fingerUp(Vec2 pixel);
   void tap(Vec3 world);
   void resetMainScreen();
-  bool pinchflag = false;  // a second finger has joined this one
+  bool pinchflag = false;           // a second finger has joined this one
+  bool isForHiddenButtons = false;  // the finger came down where they would be
 
   // ---- rearranging and growing
   void beginArranging();

@@ -62,7 +62,9 @@ void MapLayer::onFrame() {
   tianheitest();
   shenmirenlogic();
   if (Input::down()) hideuidelay = 0;
-  if (UIHelp::isJustShowDefaultUI() && !Teaching::scriptrunflag && !StaffRoom::dialogRoot()) {
+  const bool isOnlyWatched = UIHelp::isJustShowDefaultUI2() && !Teaching::scriptrunflag && !StaffRoom::dialogRoot();
+  if (isOnlyWatched && hideuidelay == 0 && std::exchange(areButtonsAsleep, false)) MainScreen::doShowNormal();
+  if (isOnlyWatched && MainScreen::areIconsShown()) {
     Window::followSize();  // open screens are laid out for the old one
     hideIdleButtons();
     beginContestLesson();
@@ -100,13 +102,9 @@ void MapLayer::xglogic() {
 // Whoever only watches gets the bottom edge free; any touch brings the buttons back.
 void MapLayer::hideIdleButtons() {
   static constexpr int idleFrames = 300;
-  static bool areAsleep = false;
-  if (++hideuidelay == idleFrames) {
-    MainScreen::doHideNormal();
-    areAsleep = true;
-  } else if (hideuidelay < idleFrames && std::exchange(areAsleep, false)) {
-    MainScreen::doShowNormal();
-  }
+  if (++hideuidelay != idleFrames) return;
+  MainScreen::doHideNormal();
+  areButtonsAsleep = true;
 }
 
 // Only while there is time left to take part.

@@ -49,15 +49,13 @@ void MapLayer::pressWithTwo(bool pressed) {
 }
 
 // He knows where the buttons were: a tap there brings them back, and reaches nobody who walks behind them.
-static bool cameDownOnHiddenButtons = false;
-
 static bool isOnHiddenButtons(Vec2 pixel) {
   constexpr float heightOfRow = 130;
   return !MainScreen::areIconsShown() && pixel.y < heightOfRow * Window::pixelsPerUnit();
 }
 
 void MapLayer::fingerDown(Vec2 pixel) {
-  cameDownOnHiddenButtons = !configflag && !partyflag && isOwnRestaurant() && isOnHiddenButtons(pixel);
+  isForHiddenButtons = !configflag && !partyflag && isOwnRestaurant() && isOnHiddenButtons(pixel);
   if (linnode) putLiftedBack();
   beginposition1 = pixel;
   touchmidposback = Touch::toWorld(pixel);
@@ -77,7 +75,7 @@ void MapLayer::fingerUp(Vec2 pixel) {
   endposition1 = pixel;
   endposition = pointAt(pixel);
   if (linflag) return linovertest(Touch::toWorld(pixel));
-  if (isWhereItCameDown(endposition) && !pinchflag && !cameDownOnHiddenButtons) return tap(Touch::toWorld(pixel));
+  if (isWhereItCameDown(endposition) && !pinchflag && !isForHiddenButtons) return tap(Touch::toWorld(pixel));
   if (configflag || partyflag) return;
   setSelectJJ(nullptr);
   setSelectPP(nullptr);
