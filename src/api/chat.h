@@ -36,7 +36,10 @@ void showBulletSetDialog();
 
 namespace NetSender {
 
-// `channel`: one of `ChatRecordBean`; `type`: of `GetChatRecRequest`, by what the lines are chosen.
+// `channel`: one of `ChatRecordBean`. Within three seconds of the last time it is fetched only `atOnce`.
+void fetchNewLines(int channel, int subChannel, bool atOnce = false);
+void fetchLastLines(int channel, int subChannel, int count);
+// Both of these, as scripts know it; `type`: of `GetChatRecRequest`, by what the lines are chosen.
 void sendGetChatRec(int channel, int subChannel, int type, int sum, int64_t from, int64_t to, bool popMessage,
                     bool scrollToEnd, bool isFoceSend);
 void sendGetFamilyChatRecord(int familyId, int type, int sum, int64_t from, int64_t to);

@@ -34,7 +34,9 @@ void sendSendMail(const Ref<Mail>& mail, bool isBlocked, callbackInt callInt);
 // Its lines, but for those that are known.
 void sendGetMessage(int targetId, bool own, const List<std::string>& exceptUUids,
                     std::function<void(const Ref<UserMessageBean>&)> callObj);
-// With `isReply` it answers `message`, which has its `reply` once the server has agreed. "Danmu": bullet comments.
+void answerLine(const Ref<Message>& line, const std::string& answer);  // it has its `reply` once the server has agreed
+void leaveBulletComment(const std::string& text, int style, int color, bool isPrivate);  // for whom he visits
+// Both of these, as scripts know it. With `isReply` it answers `message`. "Danmu": bullet comments.
 void sendSendMessage(const Ref<Message>& message, const std::string& content, const Array<byte>& voiceMsg, int toUserId,
                      int type, int style, int color, bool isPrivate, const std::string& uuid, bool isReply,
                      bool refreshDanmu);

@@ -17,7 +17,6 @@
 #include "engine/draw/texture.h"
 #include "model/beans/letters/chat.h"
 #include "model/rules/player_formulas.h"
-#include "protocol/chat.h"
 #include "requests/heartbeat.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/user_info.h"
@@ -63,8 +62,7 @@ void initialRequest() {
   sendCommonInfo();
   entrustTime = UserBean::getCurrTimeMM();
   Chat::loadRecords();
-  sendGetChatRec(ChatRecordBean::CHANNEL_PUBLIC, user->gameData->developerChannel, GetChatRecRequest::TYPE_SUM,
-                 chatLines, 0, 0, false, true, false);
+  fetchLastLines(ChatRecordBean::CHANNEL_PUBLIC, user->gameData->developerChannel, chatLines);
   sendGetSignBoard(user->getUserId(), [](const Ref<Texture>& picture) {
     if (picture) user->signBoard = picture;
   });

@@ -35,10 +35,7 @@ static bool isPlaying() { return isOnlogin && MainScreen::isLoadFinished(); }
 
 // ---- what is fetched unasked, spread over the ticks
 
-static void fetchChat(int channel, int subChannel) {
-  sendGetChatRec(channel, subChannel, GetChatRecRequest::TYPE_ID, 0, 0, 0, true, false, false);
-}
-static void fetchPublicChat() { fetchChat(ChatRecordBean::CHANNEL_PUBLIC, user->gameData->developerChannel); }
+static void fetchPublicChat() { fetchNewLines(ChatRecordBean::CHANNEL_PUBLIC, user->gameData->developerChannel); }
 static void fetchPrivateChat() { sendGetPrivateChatMessage(-1); }
 static void fetchFamilyChat() { sendGetFamilyChatRecord(user->getFamilyId(), GetChatRecRequest::TYPE_ID, 0, 0, 0); }
 
@@ -50,7 +47,7 @@ static void pollChat(int tick) {
   } else if (tick % 3 == 0) {
     fetchPublicChat();
     fetchPrivateChat();
-    fetchChat(ChatRecordBean::CHANNEL_SYSTEM, Chat::selectedChannel());
+    fetchNewLines(ChatRecordBean::CHANNEL_SYSTEM, Chat::selectedChannel());
     fetchFamilyChat();
   }
 }

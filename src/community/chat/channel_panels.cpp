@@ -204,7 +204,7 @@ void Chat_Panel_World::onCreate() {
 }
 
 void Chat_Panel_World::showChannel(int subChannel) {
-  NetSender::sendGetChatRec(channel, subChannel, GetChatRecRequest::TYPE_ID, 0, 0, 0, true, false, true);
+  NetSender::fetchNewLines(channel, subChannel, true);
   showSubChannel(selectSubChannelID = subChannel);
   Channel_Item* joined = listDialog->setChannel(subChannel);
   joined ? showDetails(joined) : hideDetails();

@@ -132,6 +132,14 @@ static Ref<GetChatRecRequest> pollOf(int channel, int type, int sum, int64_t fro
 }
 
 // The system's lines are asked for in the same tick as the public ones, so each has a pause of its own.
+void fetchNewLines(int channel, int subChannel, bool atOnce) {
+  sendGetChatRec(channel, subChannel, GetChatRecRequest::TYPE_ID, 0, 0, 0, true, false, atOnce);
+}
+
+void fetchLastLines(int channel, int subChannel, int count) {
+  sendGetChatRec(channel, subChannel, GetChatRecRequest::TYPE_SUM, count, 0, 0, false, true, false);
+}
+
 void sendGetChatRec(int channel, int subChannel, int type, int sum, int64_t from, int64_t to, bool popMessage, bool,
                     bool isFoceSend) {
   constexpr int64_t pause = 3000;

@@ -58,6 +58,15 @@ static void showOwnLine(const Ref<Message>& line, const Ref<UserBean>& host) {
     FileHandler::writeByte(PellixStatic::mainArchivePath + "voice/" + line->content + ".wav", line->voiceMsg, false);
 }
 
+void answerLine(const Ref<Message>& line, const std::string& answer) {
+  sendSendMessage(line, answer, nullptr, line->fromUserId, Message::TYPE_TEXT, 0, 0, false, line->uuid, true, false);
+}
+
+void leaveBulletComment(const std::string& text, int style, int color, bool isPrivate) {
+  const int host = BeanInstance::getInstance()->visitBean->getUserId();
+  sendSendMessage(nullptr, text, {}, host, Message::TYPE_TEXT, style, color, isPrivate, "", false, true);
+}
+
 void sendSendMessage(const Ref<Message>& message, const std::string& content, const Array<byte>& voiceMsg, int toUserId,
                      int type, int style, int color, bool isPrivate, const std::string&, bool isReply,
                      bool refreshDanmu) {

@@ -277,8 +277,7 @@ void VisitUIInteface::onEvent_bullet_send(Node*) {
     return UIHelp::showToast("该玩家在您的黑名单列表中 不能私密消息.");
   const std::string text = SensitiveWords::replaceIllegalWord2Level(trimmed(inputlabel->text()));
   if (text.empty()) return;
-  NetSender::sendSendMessage(nullptr, text, {}, host()->getUserId(), Message::TYPE_TEXT, player.getDanMuStyle(),
-                             player.getDanMuColor(), bullet_Private, "", false, true);
+  NetSender::leaveBulletComment(text, player.getDanMuStyle(), player.getDanMuColor(), bullet_Private);
   write("");
 }
 

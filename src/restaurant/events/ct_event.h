@@ -67,8 +67,7 @@ struct CTEvent : Record {
 
   // ---- event_serving.cpp: ordering, waiting, being served
   void eid_shangcai_logic();
-  void returnPortion();                        // to the cabinets, unless it has been eaten
-  static int portionsBeingServed(int dishId);  // for scripts; on their way or on a table, and not yet paid for
+  void returnPortion();  // to the cabinets, unless it has been eaten
 
   // ---- event_meal.cpp: a combo is one more helping
   void eid_chi_logic();
@@ -129,7 +128,7 @@ struct CTEvent : Record {
   int caiid = 0;  // a dish, or whatever number the kind needs
   float waittime = 0;
   int chici = 0;             // crisps eaten
-  Ref<StorageDish> portion;  // has left the cabinets; the server learns of it when it is paid for
+  Ref<StorageDish> portion;  // carried or being eaten, until the bill takes it over
   List<Ref<RewardBean>> skillrewards;
 
   // ---- a meal
@@ -200,7 +199,6 @@ struct CTEvent : Record {
   void payForParty();
   void endHelping();
   void reportMeal();
-  void loseBill();
   void thankForMeal();
   void offerCombo();
   void takeCombo();

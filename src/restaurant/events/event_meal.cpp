@@ -33,7 +33,7 @@ void CTEvent::eid_chi_logic() {
       if (chiwaittime < 0 || lijicomboflag) endHelping();
       return;
     case waitsForReply:
-      if (timeIsUp()) loseBill();
+      if (timeIsUp()) runsta = Meal::eaten;
       return;
     case Meal::paid: return thankForMeal();
     case Meal::wantsToTalk:
@@ -163,8 +163,6 @@ void CTEvent::reportMeal() {
   };
   NetSender::reportMeal(caiid, jjfrom->jjbean->uid, jjfrom->pp, earned, paid);
 }
-
-void CTEvent::loseBill() { runsta = Meal::eaten; }
 
 static bool wantsToMakeFriends(const People& guest, int dishId) {
   return dishId == guest.likecaiid && !JiaJu::yizishejiaopaoflag &&

@@ -205,12 +205,6 @@ void CTEvent::returnPortion() {
   if (portion) Served::settle(std::exchange(portion, nullptr), false);
 }
 
-int CTEvent::portionsBeingServed(int dishId) {
-  const MapLayer* map = MapLayer::getInstance();
-  if (!map || !map->zijiflag) return 0;
-  return rowsWith(map->eventlist, [=](auto& event) { return event.portion && event.portion->id == dishId; }).size();
-}
-
 static void dropServingRewards(People& girl, People& guest) {
   static constexpr int feverEffect = 15, delightTicks = 20;
   if (useSkill(girl, ServiceSkill::servingFever)) {

@@ -161,8 +161,7 @@ void LeaveDialogItem::onEvent_but_Reply(Node*) {
   if (!message->reply.empty()) return;
   JniHandler::getInstance()->showInput("", "", kLongestTypedLine, [line = message](const std::string& typed) {
     if (typed.empty()) return;
-    NetSender::sendSendMessage(line, SensitiveWords::replaceIllegalWord2Level(typed), nullptr, line->fromUserId,
-                               Message::TYPE_TEXT, 0, 0, false, line->uuid, true, false);
+    NetSender::answerLine(line, SensitiveWords::replaceIllegalWord2Level(typed));
   });
 }
 
