@@ -58,7 +58,7 @@ DialogBehaviour* getNofityContainsType(const Class& wanted);
 DialogBehaviour* getNofityTopDialog(const Class& wanted);
 bool isNofityAnimFinish(const Class& wanted, bool isTopDepth);  // for scripts
 bool isShowFullDialog();
-bool isJustShowDefaultUI();   // the main screen alone, its usual icons out
+bool isJustShowDefaultUI();   // for scripts; the main screen alone, its usual icons out
 bool isJustShowDefaultUI2();  // the same, whatever its icons
 template <class T>
 T* find() {
