@@ -10,7 +10,7 @@
 #include "server/footing/acquaintance.h"
 #include "server/mail/mail.h"
 #include "server/service/posts.h"
-#include "text/lan.h"
+#include "text/names/community.h"
 
 namespace game::server {
 
@@ -98,10 +98,9 @@ static void letTheTownLend(Account& account) {
 // ---- asking
 
 Ref<Mail> askToBorrow(Account& borrower, Account& lender, UserStaff& girl) {
-  constexpr int title = 8, text = 9;
-  const Ref<Mail> request =
-      mailFrom(borrower, Mail::TYPE_SYSTEM_BORROW_STAFF, Lan::visitInfo[title],
-               replaced(replaced(Lan::visitInfo[text], "{1}", nameOfGirl(girl)), "{0}", borrower.user().nick_name));
+  const Ref<Mail> request = mailFrom(
+      borrower, Mail::TYPE_SYSTEM_BORROW_STAFF, wordsOf(VisitText::loanTitle),
+      replaced(replaced(wordsOf(VisitText::loanRequest), "{1}", nameOfGirl(girl)), "{0}", borrower.user().nick_name));
   request->to_user_id = lender.id;
   request->to_nick = lender.user().nick_name;
   request->time = Clock::now();

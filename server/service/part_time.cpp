@@ -13,6 +13,7 @@
 #include "server/footing/acquaintance.h"
 #include "server/service/posts.h"
 #include "text/lan.h"
+#include "text/names/staff.h"
 
 namespace game::server {
 
@@ -61,7 +62,7 @@ static Ref<PomWork> ownersRecord(const PomWork& work) {
 }
 
 static Mail& mailAboutWork(int type, const Account& from, int to, const PomWork& work, const UserStaff& girl) {
-  const Ref<Mail> mail = mailFrom(from, type, Lan::switchWorkType[6]);
+  const Ref<Mail> mail = mailFrom(from, type, wordsOf(WorkText::applicationTitle));
   mail->attachment->staff = make<UserStaff>(girl);
   mail->appendExtraInfo("furniture_y", std::to_string(work.furniture_y));
   return sendMail(to, mail);
@@ -171,7 +172,7 @@ void applyAtCounter(Account& account, UserStaff& girl, Account& owner, const Sto
   if (owner.isOfTheTown()) return;
 
   Mail& mail = mailAboutWork(Mail::TYPE_SYSTEM_REQUEST_WORK, account, owner.id, work, girl);
-  mail.content = replaced(replaced(Lan::switchWorkType[7], "{0}", work.from_nickname), "{1}", nameOfGirl(girl));
+  mail.content = replaced(replaced(wordsOf(WorkText::application), "{0}", work.from_nickname), "{1}", nameOfGirl(girl));
   work.mail_id = mail.uuid;
   countersTaken.put(keyOfCounter(work), make<PomWork>(work));
 }

@@ -4,6 +4,7 @@
 #include "engine/values/texts.h"
 #include "requests/login.h"
 #include "text/lan.h"
+#include "text/names/account.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -28,14 +29,13 @@ void CertificationDialog::onCreate() {
 void CertificationDialog::setCallback(int type, callbackInt callInt) {
   this->type = type;
   this->callInt = std::move(callInt);
-  tiplabel->setText(Lan::certification[type == 0 ? 7 : 8]);
+  tiplabel->setText(wordsOf(type == 0 ? RealNameText::notCertified : RealNameText::isMinor));
 }
 
 void CertificationDialog::onEvent_but_Confirm(Node*) {
-  constexpr int kOddNumber = 0, kOddName = 1;  // in Lan::certification
   constexpr int shortestNumber = 15, shortestName = 2;
-  if (length16(input_Number->text()) < shortestNumber) return UIHelp::showToast(Lan::certification[kOddNumber]);
-  if (length16(input_Name->text()) < shortestName) return UIHelp::showToast(Lan::certification[kOddName]);
+  if (length16(input_Number->text()) < shortestNumber) return UIHelp::showToast(wordsOf(RealNameText::oddNumber));
+  if (length16(input_Name->text()) < shortestName) return UIHelp::showToast(wordsOf(RealNameText::oddName));
   const auto answered = [dialog = Ptr<CertificationDialog>(this)](int result) {
     if (!dialog || dialog->stage != Stage::open) return;  // he has left, or a second tap was quicker than the reply
     const callbackInt tell = dialog->callInt;
@@ -48,7 +48,7 @@ void CertificationDialog::onEvent_but_Confirm(Node*) {
 void CertificationDialog::onEvent_but_Close(Node*) {
   UIHelp::removeNotification(this);
   callBack(callInt, Callback::FAILED);
-  UIHelp::showToast(Lan::certification[type == 0 ? 3 : 9]);
+  UIHelp::showToast(wordsOf(type == 0 ? RealNameText::neededToPlay : RealNameText::nothingChanged));
   NetSender::sendLogout(true, {});
 }
 

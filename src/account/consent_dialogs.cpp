@@ -6,6 +6,7 @@
 #include "engine/touch/input.h"
 #include "text/agreement.h"
 #include "text/lan.h"
+#include "text/names/account.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/core/ui_help.h"
 
@@ -52,10 +53,9 @@ void YinSiDialog::onCreate() {
 }
 
 void YinSiDialog::setInfo(PolicyPage type, bool youjujue, callbackInt callInt) {
-  constexpr int kUserAgreement = 6;  // in Lan::cover[2]
   setCloseCallback(std::move(callInt));
   const bool agreementOnly = type == PolicyPage::agreement;
-  title->setText(agreementOnly ? Lan::cover[2][kUserAgreement] : "隐私政策");
+  title->setText(agreementOnly ? wordsOf(CoverText::userAgreement) : "隐私政策");
   webView->load(addressOf(type));
 
   constexpr int y = -367;

@@ -8,13 +8,13 @@
 #include "net/checksum.h"
 #include "requests/login.h"
 #include "text/lan.h"
+#include "text/names/account.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game {
 
 void UICover::logIn(const std::string& account, const std::string& password, const std::string& type, int patience) {
-  constexpr int kLoggingIn = 5;  // in Lan::cover[1]
-  UIHelp::showLoading(Lan::cover[1][kLoggingIn], 0, patience, true, false);
+  UIHelp::showLoading(wordsOf(CoverText::loggingIn), 0, patience, true, false);
   NetSender::sendLogin(account, password, type, JniHandler::getInstance()->getUserSource(), false,
                        [](int) { NetSender::hideConnectDialog(); });
 }
@@ -27,11 +27,10 @@ static std::string registrationPassword(const std::string& account, bool isVisit
 }
 
 static void registerAndLogIn(const std::string& type, const std::string& id, const std::string& logTag) {
-  constexpr int kRegistering = 6;  // in Lan::cover[1]
   const bool isVisitor = type == PellixStatic::LOGIN_TYPE_DEVICEID;
   const std::string account = type + "#" + id, password = registrationPassword(account, isVisitor);
   const int source = JniHandler::getInstance()->getUserSource();
-  UIHelp::showLoading(Lan::cover[1][kRegistering], 0, 10'000, true, false);
+  UIHelp::showLoading(wordsOf(CoverText::registering), 0, 10'000, true, false);
   NetSender::sendRegisterDevice(type, source, account, password, "", "", "", [=](int result) {
     NetSender::hideConnectDialog();
     if (result != Callback::SUCCESS) return;

@@ -20,6 +20,7 @@
 #include "net/client_helper.h"
 #include "text/ctu_tools.h"
 #include "text/lan.h"
+#include "text/names/account.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/progress.h"
 #include "ui/blocks/resources/adaptive_screen.h"
@@ -120,7 +121,6 @@ static bool offersGroupChat() {
 }
 
 void UICover::onFrame() {
-  constexpr int kFetchingList = 3, kComparingFiles = 4;  // in Lan::cover[5]
   Window::followSize();
   qqchat->node->setActive(offersGroupChat());
   switch (state) {
@@ -130,10 +130,10 @@ void UICover::onFrame() {
       proBar->setValue(procent);
       break;
     case STATE_GETLIST:
-      showDots(Lan::cover[5][kFetchingList]);
+      showDots(wordsOf(CoverText::fetchingList));
       askForListIfOverdue();
       break;
-    case STATE_CHECK: showDots(Lan::cover[5][kComparingFiles]); break;
+    case STATE_CHECK: showDots(wordsOf(CoverText::comparingFiles)); break;
     case STATE_UPDATE: showDownload(); break;
     case STATE_START: blinkUnlessCovered(); break;
     case STATE_HOST: updateLinkLabel(msg50); break;
@@ -152,9 +152,9 @@ void UICover::showDots(const std::string& text) {
 }
 
 void UICover::showDownload() {
-  constexpr int kFetchingFiles = 6;  // in Lan::cover[5]
-  proBar->showText(Lan::cover[5][kFetchingFiles] + filled("({0}/{1}) [{2}KB/{3}KB]", downloadIndex, downloadRes.size(),
-                                                          curDownSize / 1024, totalDownSize / 1024));
+  proBar->showText(wordsOf(CoverText::fetchingFiles) + filled("({0}/{1}) [{2}KB/{3}KB]", downloadIndex,
+                                                              downloadRes.size(), curDownSize / 1024,
+                                                              totalDownSize / 1024));
   proBar->setValue(totalDownSize ? float(curDownSize) / float(totalDownSize) : 0);
 }
 
@@ -165,7 +165,6 @@ void UICover::blinkUnlessCovered() {
 }
 
 void UICover::set50msg(const std::string& msg) {
-  constexpr int kConfirm = 1, kLeaveGame = 2;  // in Lan::cover[7]
   if (msg.starts_with("download") || msg.starts_with("copy")) {
     if (const size_t bar = msg.find('|'); bar != msg.npos) msg50 = msg.substr(bar + 1);
   } else if (msg.starts_with("start")) {
@@ -173,8 +172,8 @@ void UICover::set50msg(const std::string& msg) {
     VersionManager::saveData();
     doGetList(false);
   } else if (msg.starts_with("noobb")) {
-    UIHelp::showTip("没有发现数据包，请从googleplay重新下载完整游戏。", Lan::cover[7][kConfirm],
-                    Lan::cover[7][kLeaveGame], [](int) { JniHandler::getInstance()->killPid(); });
+    UIHelp::showTip("没有发现数据包，请从googleplay重新下载完整游戏。", wordsOf(CoverText::confirm),
+                    wordsOf(CoverText::leaveGame), [](int) { JniHandler::getInstance()->killPid(); });
   }
 }
 
@@ -195,10 +194,9 @@ void UICover::doReady() {
 }
 
 void UICover::stepReady() {
-  constexpr int kConnected = 2;  // in Lan::cover[5]
   ClientHelper* client = ClientHelper::getInstance();
-  if (!client->isServerReady()) return updateLinkLabel(Lan::cover[9][++notReadyTime % 60 / 30]);
-  updateLinkLabel(Lan::cover[5][kConnected]);
+  if (!client->isServerReady()) return updateLinkLabel(wordsOf(CoverText::connecting, ++notReadyTime % 60 / 30));
+  updateLinkLabel(wordsOf(CoverText::connected));
   if (!bestServer) {
     bestServer = client->getBestServer();
     return;
@@ -247,7 +245,7 @@ void UICover::checkVersion() {
   const bool isForced = version < bestServer->min_version;
   if (!isForced && version >= bestServer->max_version) return doCopy();
   if (std::exchange(isForced ? isShowVersionLow : upgradeDialogOnShow, true)) return;
-  const Texts words = Lan::cover[isForced ? 13 : 11];
+  const Texts words = rowOf(isForced ? CoverText::demandUpdate : CoverText::offerUpdate);
   const std::string question = bestServer->version_control_Info.empty() ? words[0] : bestServer->version_control_Info;
   UIHelp::showTip(question, words[1], isForced ? TipWord() : words[2], [=, cover = Ptr<UICover>(this)](int button) {
     cover->isShowVersionLow = false;
@@ -295,8 +293,7 @@ void UICover::onEvent_but_Reg(Node*) { UIHelp::show_Cover_Reg(); }
 void UICover::onEvent_but_Login(Node*) { UIHelp::show_Cover_Login(); }
 
 void UICover::onEvent_but_Visitor(Node*) {
-  constexpr int kNoDeviceId = 0;  // in Lan::cover[12]
-  if (JniHandler::getInstance()->getDeviceId().empty()) return UIHelp::showToast(Lan::cover[12][kNoDeviceId]);
+  if (JniHandler::getInstance()->getDeviceId().empty()) return UIHelp::showToast(wordsOf(CoverText::noDeviceId));
   visitorReg();
 }
 

@@ -13,6 +13,7 @@
 #include "protocol/account.h"
 #include "requests/login.h"
 #include "text/lan.h"
+#include "text/names/account.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/user_info.h"
@@ -70,19 +71,16 @@ UIReg* UIHelp::show_Cover_Reg() { return open<UIReg>("Cover/Reg"); }
 
 // ---- what is typed
 
-static constexpr int kTypePhone = 3, kTypePassword = 4;  // in Lan::cover[2]
-
 // If not, the player has been told why. Names that the game made itself are no typing errors.
 static bool isWellTyped(const std::string& account, const std::string& password, bool madeByTheGame) {
-  constexpr int kOddPhone = 0, kOddPassword = 1;  // in Lan::cover[3]
   const auto refuse = [](const std::string& reason) {
     UIHelp::showToast(reason);
     return false;
   };
-  if (account.empty()) return refuse(Lan::cover[2][kTypePhone]);
-  if (password.empty()) return refuse(Lan::cover[2][kTypePassword]);
-  if (!madeByTheGame && !UIUntils::accLegal(account)) return refuse(Lan::cover[3][kOddPhone]);
-  return UIUntils::pwdLegal(password) || refuse(Lan::cover[3][kOddPassword]);
+  if (account.empty()) return refuse(wordsOf(CoverText::phoneHint));
+  if (password.empty()) return refuse(wordsOf(CoverText::passwordHint));
+  if (!madeByTheGame && !UIUntils::accLegal(account)) return refuse(wordsOf(CoverText::oddPhone));
+  return UIUntils::pwdLegal(password) || refuse(wordsOf(CoverText::oddPassword));
 }
 
 static void logInByPassword(const std::string& account, const std::string& password) {
@@ -112,8 +110,8 @@ void LoginDialog::onCreate() {
 }
 
 void LoginDialog::onStart() {
-  node->child<Label>("Account/Label")->setText(Lan::cover[2][kTypePhone]);
-  node->child<Label>("Registor/Label")->setText(Lan::cover[2][kTypePassword]);
+  node->child<Label>("Account/Label")->setText(wordsOf(CoverText::phoneHint));
+  node->child<Label>("Registor/Label")->setText(wordsOf(CoverText::passwordHint));
   if (!UIUntils::isRecordPwd) return;
   input_Account->setText(UIUntils::user_Account);
   input_Pwd->setText(UIUntils::user_Pwd);
@@ -193,18 +191,20 @@ void UIReg::onCreate() {
 }
 
 void UIReg::onStart() {
-  const std::pair<const char*, int> hints[] = {{"Account", 7}, {"Registor", 2}, {"Email", 3}, {"VaildCode", 4}};
-  for (const auto& [line, words] : hints) node->child(line)->child<Label>("Label")->setText(Lan::cover[12][words]);
+  const std::pair<const char*, CoverText> hints[] = {{"Account", CoverText::enterAccount},
+                                                     {"Registor", CoverText::enterPassword},
+                                                     {"Email", CoverText::enterPasswordAgain},
+                                                     {"VaildCode", CoverText::enterCode}};
+  for (const auto& [line, words] : hints) node->child(line)->child<Label>("Label")->setText(wordsOf(words));
 }
 
 void UIReg::onEvent_but_doReg(Node*) {
-  constexpr int kRegistering = 6;  // in Lan::cover[1]
   if (!toggle_Procotal->value()) return UIHelp::showToast("需要阅读并同意用户协议才可以注册哦~");
   Log::write(Log::normal, "toggle statte =  True");
   const std::string account = input_Account->text(), password = input_Pwd->text();
   if (!isWellTyped(account, password, false)) return;
   const int source = JniHandler::getInstance()->getUserSource();
-  UIHelp::showLoading(Lan::cover[1][kRegistering], 0, 10'000, true, false);
+  UIHelp::showLoading(wordsOf(CoverText::registering), 0, 10'000, true, false);
   NetSender::sendRegister(source, account, password, setting("registration_email"), "", "", "", "", [=](int result) {
     NetSender::hideConnectDialog();
     if (result == Callback::SUCCESS) logInByPassword(trimmed(account), password);

@@ -20,7 +20,7 @@
 #include "engine/values/texts.h"
 #include "protocol/account.h"
 #include "requests/login.h"
-#include "text/lan.h"
+#include "text/names/account.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -122,13 +122,12 @@ void revice_logout_AnySdk(const std::string&) {
 }
 
 void revece_tryUseSaveAccountLogin(const std::string&) {
-  constexpr int kLoggingIn = 5;  // in Lan::cover[1]
   constexpr int shortest = 5, patience = 10'000;
   const std::string account = UIUntils::user_Account, password = UIUntils::user_Pwd;
   if (length16(account) < shortest || length16(password) < shortest) return;
   UIHelp::showToast("使用平台登录失败， 使用已保存的账号尝试登录.");
   Log::write(Log::normal, "login from LOGIN_TYPE_ANYSDK    ..." + account.substr(account.size() - (shortest - 1)));
-  UIHelp::showLoading(Lan::cover[1][kLoggingIn], 0, patience, true, false);
+  UIHelp::showLoading(wordsOf(CoverText::loggingIn), 0, patience, true, false);
   NetSender::sendLogin(account, password, PellixStatic::AnySDK_Channel(), JniHandler::getInstance()->getUserSource(),
                        false, [](int) { NetSender::hideConnectDialog(); });
 }

@@ -14,14 +14,11 @@
 #include "requests/net_sender.h"
 #include "restaurant/events/event_words.h"
 #include "text/lan.h"
+#include "text/names/restaurant.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/user_info.h"
 
 namespace game {
-
-namespace stove_text {  // rows of Lan::zhongwen
-enum { noCabinet = 1, noStove = 3, noCrystals = 10, hurryCooking = 11, hurryResearch = 12, noHourglasses = 22 };
-}
 
 // A reply may find the stove gone with its scene.
 static callbackInt onStove(const Ptr<JiaJu>& stove, std::function<void(JiaJu&)> success,
@@ -57,7 +54,7 @@ static JiaJu* stoveFor(const Ref<DishBean>& dish, int need, const Ptr<JiaJu>& ch
   if (cook) Log::write(Log::normal, filled("cooking {0}, needed {1}", cook->getCook(true), need));
   if (cook && cook->getCook(true) < need) return refuseStart("烹饪属性不够");
   JiaJu* stove = cook && !chosen->nowevent ? chosen.get() : other;
-  if (!stove) return refuseStart(Lan::zhongwen[stove_text::noStove][0]);
+  if (!stove) return refuseStart(wordsOf(RestaurantText::noFreeStove));
   stove->caiid = dish->getDishId();
   stove->caibean = dish;
   return stove;
@@ -143,7 +140,7 @@ static void askToHurryCooking(const Ptr<JiaJu>& stove, const CookingTask& job) {
   const bool isKnown = bool(rowById(MenuDef::datas, job.sequence->dishId));
   const int cost = Teaching::teachflag ? inTutorial : isKnown ? hourglassesFor(job.finishTime - now) : unknownDish;
   if (UserBean::own()->getItemSum(Statics::TYPE_CONSUMABLE, kHourglass) < cost)
-    return ToastMessage::showToast(Lan::zhongwen[stove_text::noHourglasses][0]);
+    return ToastMessage::showToast(wordsOf(RestaurantText::noHourglasses));
 
   const auto hurried = [=](JiaJu& done) {
     flyFrom(done, FightXiaoGuo::fever, cost);
@@ -163,7 +160,7 @@ static void askToHurryCooking(const Ptr<JiaJu>& stove, const CookingTask& job) {
   const auto askNoMoreToday = [=](int box) {
     if (box == Tip::TIP_ENABLE_SELECTED) UIUntils::setaddSpeedDay(today);
   };
-  UIHelp::showTip(filled(Lan::zhongwen[stove_text::hurryCooking][0], cost, hourglass), Lan::but_yes, Lan::but_no,
+  UIHelp::showTip(filled(wordsOf(RestaurantText::hurryCooking), cost, hourglass), Lan::but_yes, Lan::but_no,
                   ifConfirmed(hurry), askNoMoreToday);
 }
 
@@ -175,11 +172,11 @@ static void askToHurryResearch(const Ptr<JiaJu>& stove, const DishUpgradeTask& j
     SoundEventer::play_dish_finish();
   };
   const auto finishNow = [=] {
-    if (UserBean::own()->getCrystals() < cost) return ToastMessage::showToast(Lan::zhongwen[stove_text::noCrystals][0]);
+    if (UserBean::own()->getCrystals() < cost) return ToastMessage::showToast(wordsOf(RestaurantText::noCrystals));
     if (const Ref<DishUpgradeTask> still = researchOf(stove))
       NetSender::sendImmediatelyCompleteDishUpgrade(still->sequence, onStove(stove, hurried));
   };
-  UIHelp::showTip(filled(Lan::zhongwen[stove_text::hurryResearch][0], cost), Lan::but_yes, Lan::but_no,
+  UIHelp::showTip(filled(wordsOf(RestaurantText::hurryResearch), cost), Lan::but_yes, Lan::but_no,
                   ifConfirmed(finishNow));
 }
 
@@ -232,7 +229,7 @@ void MapLayer::movecai(Ptr<JiaJu> stove) {
   stove->nowevent->waitForTap();
   if (chuguicangkuyaoman(job->sequence))
     return NetSender::offerLargerDishStorage("橱柜和仓库容量不足，是否升级仓库？", "橱柜和仓库容量不足");
-  if (!getHuoJia()) return UIHelp::showToast(Lan::zhongwen[stove_text::noCabinet][0]);
+  if (!getHuoJia()) return UIHelp::showToast(wordsOf(RestaurantText::noCabinet));
   stove->nowevent->waitForCollecting();
   NetSender::sendCookingIsComplete10908(stove, job, onStove(stove, rewardBatch, telling(&CTEvent::waitForTap)));
 }

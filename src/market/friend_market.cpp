@@ -5,6 +5,8 @@
 #include "market/market_requests.h"
 #include "model/rules/player_formulas.h"
 #include "text/lan.h"
+#include "text/names/general.h"
+#include "text/names/trade.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 
@@ -15,8 +17,7 @@ static std::string buyersPriceOf(const PomMarketItem& lot) {
 }
 
 static void tellLotBought(const callbackInt& callInt) {
-  constexpr int wasBought = 13;  // in Lan::netInfo
-  UIHelp::showToast(Lan::netInfo[wasBought]);
+  UIHelp::showToast(wordsOf(GeneralText::bought));
   if (callInt) callInt(Callback::SUCCESS);
 }
 
@@ -43,7 +44,7 @@ void FriendMarketInterface::setShowPlayerId(int id, const std::string& name) {
   nickName = name;
   PlayerHead::in(*imgNode).show(playerId, 0, Avatar::SIZE_SMALL);
   NetSender::sendMarket_CheckPlayerMarket(playerId);
-  label_Title->setText(filled(Market::words(Market::stallOf), nickName));
+  label_Title->setText(filled(wordsOf(MarketText::stallOf), nickName));
   MarketBuyDialog::pwdbackup.clear();
 }
 
@@ -106,7 +107,7 @@ void FriendMarketItem::setBean(const Ref<PomMarketItem>& lot, bool isAdvertised,
 
 void FriendMarketItem::onEvent_but_Buy(Node*) {
   if (!pomMarketItem) return;
-  if (pomMarketItem->isSold) return Market::toast(Market::soldAlready);
+  if (pomMarketItem->isSold) return Market::toast(MarketText::soldAlready);
   UIHelp::showMarketBuyDialog(pomMarketItem, [row = Ptr(this), lot = pomMarketItem](int) {
     lot->setSold(true);
     if (row) row->setBean(lot, row->isShowPosition, row->isDeveloperAccount);
@@ -162,7 +163,7 @@ void MarketBuyDialog::onEvent_PwdZone(Node*) {
 void MarketBuyDialog::onEvent_but_Contrim(Node*) {
   hideKeypad();
   if (pomMarketItem->passwd.empty()) return sendBuy("");
-  if (label_Pwd->text().empty()) return Market::toast(Market::enterPassword);
+  if (label_Pwd->text().empty()) return Market::toast(MarketText::enterPassword);
   sendBuy(label_Pwd->text());
 }
 

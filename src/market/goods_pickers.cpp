@@ -2,6 +2,7 @@
 
 #include "device/sound_eventer.h"
 #include "text/lan.h"
+#include "text/names/general.h"
 #include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/core/ui_help.h"
@@ -198,8 +199,7 @@ void WantGoodListItem::initItem(const Ref<GridItem_Data>& data) {
 }
 
 void WantGoodListItem::uiUpdate() {
-  constexpr int owned = 24;  // in Lan::newzhengli
-  if (stack()) label_Remain->setText(Lan::newzhengli[owned] + std::to_string(stack()->sum));
+  if (stack()) label_Remain->setText(wordsOf(LabelText::owned) + std::to_string(stack()->sum));
 }
 
 void WantGoodListItem::onEvent_but_ClickItem(Node*) {

@@ -1,7 +1,7 @@
 #include "market/market_parts.h"
 
 #include "defs/numbers/pellix_static.h"
-#include "text/lan.h"
+#include "text/names/trade.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/top_title.h"
 #include "ui/core/item_icons.h"
@@ -25,9 +25,9 @@ void StallScreen::onEvent_but_Market(Node* button) {
 
 void StallScreen::addOwnersButtons(ClickCallback collectAll) {
   constexpr int y = -333;
-  collectAll_ = Market::addBigButton(node.get(), BUTTON_COLOR::YELLOR, Market::words(Market::collectAll), 212, y,
+  collectAll_ = Market::addBigButton(node.get(), BUTTON_COLOR::YELLOR, wordsOf(MarketText::collectAll), 212, y,
                                      std::move(collectAll));
-  Market::addBigButton(node.get(), BUTTON_COLOR::NEW, Market::words(Market::theMarket), 411, y,
+  Market::addBigButton(node.get(), BUTTON_COLOR::NEW, wordsOf(MarketText::theMarket), 411, y,
                        [this](Node* button) { onEvent_but_Market(button); });
   addCloseButton(571, 360);
 }
@@ -60,8 +60,7 @@ void PwdInteface::typeInto(std::string& pwd, int key) {
 
 namespace Market {
 
-const std::string& words(Text text) { return Lan::marketInfo[text]; }
-void toast(Text text) { UIHelp::showToast(words(text)); }
+void toast(MarketText text) { UIHelp::showToast(wordsOf(text)); }
 
 Ref<PomMarketItem> lotAt(const List<Ref<PomMarketItem>>& lots, int place) {
   return firstRow(lots, [=](auto& lot) { return lot.marketIndex == place; });

@@ -6,6 +6,7 @@
 #include "model/beans/belongings/shops.h"
 #include "model/player/blocks.h"
 #include "model/player/user_bean.h"
+#include "text/names/trade.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/player_head.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
@@ -56,53 +57,7 @@ class PwdInteface : public Component {
 
 namespace Market {
 
-// Places in `Lan::marketInfo`.
-enum Text {
-  highestLevel = 0,
-  restaurantTooLow,
-  tooFewGoods,
-  stallIsFull,
-  malformedPassword,
-  advertNotReady,
-  noSuchSeller,
-  lotNotFound,
-  lotIsSold,
-  userNotFound,
-  wrongPassword,
-  lotIsUnsold,
-  notHisLot,
-  stallOf,
-  soldAlready,
-  enterPassword,
-  ownStall,
-  fullyGrown,
-  needsRestaurantLevel,
-  listIt,
-  nothingChosen,
-  countTooHigh,
-  wasListed,
-  noPlaceLeft,
-  collectAll,
-  theMarket,
-  advertReadyIn,
-  advertIsReady,
-  putOn,
-  pullOff,
-  reallyUnlock,
-  reallyPullOff,
-  priceAtCeiling,
-  lockedOut,
-  orderIt,
-  opensAtVip,
-  orderIsFilled,
-  orderHasExpired,
-  withdraw,
-  plainPassword,
-  friendsPassword,
-  onlyForFriends,
-};
-const std::string& words(Text text);
-void toast(Text text);
+void toast(MarketText text);
 
 inline GameData& ownData() { return *UserBean::own()->gameData; }
 inline GameDataMarketBlock& ownBlock() { return *ownData().marketBlock; }

@@ -10,11 +10,12 @@
 #include "market/my_wants.h"
 #include "protocol/market.h"
 #include "requests/net_sender.h"
+#include "text/names/trade.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game::NetSender {
 
-using Market::ownBlock, Market::ownData, Market::words;
+using Market::ownBlock, Market::ownData;
 using Statics::TYPE_DISH_MATERIAL, Statics::TYPE_STORAGE_DISH;
 
 static void reportTrade(int monitor, int amount, int id = -1) {
@@ -64,10 +65,10 @@ void sendMarket_PullOn(int itemId, int type, int sum, int marketPrice, const std
   request->friendLock = friendlock;
   ask(request, whileBooked, [=](Reply& reply) {
     if (!accepted(reply,
-                  {{Reply::ERROR_NO_ENOUGH_ITEM, words(Market::tooFewGoods)},
-                   {Reply::ERROR_MARKET_IS_FULL, words(Market::stallIsFull)},
-                   {Reply::ERROR_PASSWD, words(Market::malformedPassword)},
-                   {Reply::ERROR_AD_CD, words(Market::advertNotReady)},
+                  {{Reply::ERROR_NO_ENOUGH_ITEM, wordsOf(MarketText::tooFewGoods)},
+                   {Reply::ERROR_MARKET_IS_FULL, wordsOf(MarketText::stallIsFull)},
+                   {Reply::ERROR_PASSWD, wordsOf(MarketText::malformedPassword)},
+                   {Reply::ERROR_AD_CD, wordsOf(MarketText::advertNotReady)},
                    {Reply::ERROR_100, "为了防止您账号的物品丢失，游客账号暂时无法使用出售功能，请及时绑定账号。"},
                    {Reply::ERROR_101, "目标上架位置有其他商品"},
                    {Reply::ERROR_102, "上架数量异常"}}))
@@ -86,9 +87,9 @@ void sendMarket_PullOff(const Ref<PomMarketItem>& bean, callbackInt callInt) {
   const auto request = make<X11008Request>();
   request->marketItemId = bean->bean_id;
   ask(request, whileBooked, [=](Reply& reply) {
-    if (!accepted(reply, {{Reply::ERROR_MARKET_ITEM_NOT_FOUND, words(Market::lotNotFound)},
-                          {Reply::ERROR_MARKET_ITEM_IS_SOLD, words(Market::lotIsSold)},
-                          {Reply::ERROR_NOT_SELF_MARKET_ITEM, words(Market::notHisLot)}}))
+    if (!accepted(reply, {{Reply::ERROR_MARKET_ITEM_NOT_FOUND, wordsOf(MarketText::lotNotFound)},
+                          {Reply::ERROR_MARKET_ITEM_IS_SOLD, wordsOf(MarketText::lotIsSold)},
+                          {Reply::ERROR_NOT_SELF_MARKET_ITEM, wordsOf(MarketText::notHisLot)}}))
       return;
     const PomMarketItem& lot = *reply.marketItem;
     user->subCurrency(reply.price);
@@ -103,9 +104,9 @@ void sendMarket_GetGoodsIncome(const Ref<PomMarketItem>& bean, callbackInt callI
   const auto request = make<X11007Request>();
   request->marketItemId = bean->bean_id;
   ask(request, whileBooked, [=](Reply& reply) {
-    if (!accepted(reply, {{Reply::ERROR_MARKET_ITEM_NOT_FOUND, words(Market::lotNotFound)},
-                          {Reply::ERROR_MARKET_ITEM_NOT_SOLD, words(Market::lotIsUnsold)},
-                          {Reply::ERROR_NOT_SELF_MARKET_ITEM, words(Market::notHisLot)}}))
+    if (!accepted(reply, {{Reply::ERROR_MARKET_ITEM_NOT_FOUND, wordsOf(MarketText::lotNotFound)},
+                          {Reply::ERROR_MARKET_ITEM_NOT_SOLD, wordsOf(MarketText::lotIsUnsold)},
+                          {Reply::ERROR_NOT_SELF_MARKET_ITEM, wordsOf(MarketText::notHisLot)}}))
       return;
     addAndShowRewards(reply.rewards);
     ownData().removeMyMarketGoods(bean);
@@ -129,8 +130,8 @@ void sendMarket_ExpendsMarket() {
 
 void sendMarket_Upgrade(callbackInt callInt) {
   ask(make<X11009Request>(), whileBooked, [=](X11009Response& reply) {
-    if (!accepted(reply, {{X11009Response::ERROR_NO_NEXT_LEVEL, words(Market::highestLevel)},
-                          {X11009Response::ERROR_RESTAURANT_LEVEL, words(Market::restaurantTooLow)}}))
+    if (!accepted(reply, {{X11009Response::ERROR_NO_NEXT_LEVEL, wordsOf(MarketText::highestLevel)},
+                          {X11009Response::ERROR_RESTAURANT_LEVEL, wordsOf(MarketText::restaurantTooLow)}}))
       return;
     ownBlock().setLevel(reply.nowLevel);
     user->subCurrency(reply.price);
@@ -170,7 +171,7 @@ void sendMarket_CheckPlayerMarket(int targetUserId) {
   const auto request = make<X11003Request>();
   request->targetUserId = targetUserId;
   ask(request, [](X11003Response& reply) {
-    if (!accepted(reply, {{X11003Response::ERROR_NO_USER, words(Market::noSuchSeller)}})) return;
+    if (!accepted(reply, {{X11003Response::ERROR_NO_USER, wordsOf(MarketText::noSuchSeller)}})) return;
     if (auto* stall = FriendMarketInterface::getInstance()) stall->initList(reply.marketItems);
   });
 }
@@ -196,19 +197,19 @@ static const char* purchaseEventOf(int type) {
 
 void sendMarket_BuyGoods(int targetUserId, int64_t marketItemId, const std::string& pwd, callbackInt callInt) {
   using Reply = X11006Response;
-  if (isLockTargetMarket(targetUserId) && !pwd.empty()) return Market::toast(Market::lockedOut);
+  if (isLockTargetMarket(targetUserId) && !pwd.empty()) return Market::toast(MarketText::lockedOut);
   const auto request = make<X11006Request>();
   request->targetUserId = targetUserId;
   request->marketItemId = marketItemId;
   request->passwd = pwd;
   ask(request, whileBooked, [=](Reply& reply) {
     if (reply.code == Reply::ERROR_PASSWD) addErrorBuyTargetUserId(targetUserId);
-    if (!accepted(reply, {{Reply::ERROR_MARKET_ITEM_NOT_FOUND, words(Market::lotNotFound)},
-                          {Reply::ERROR_MARKET_ITEM_IS_SOLD, words(Market::lotIsSold)},
-                          {Reply::ERROR_CANT_BUY_SELF_MARKET_ITEM, words(Market::userNotFound)},
-                          {Reply::ERROR_PASSWD, words(Market::wrongPassword)},
+    if (!accepted(reply, {{Reply::ERROR_MARKET_ITEM_NOT_FOUND, wordsOf(MarketText::lotNotFound)},
+                          {Reply::ERROR_MARKET_ITEM_IS_SOLD, wordsOf(MarketText::lotIsSold)},
+                          {Reply::ERROR_CANT_BUY_SELF_MARKET_ITEM, wordsOf(MarketText::userNotFound)},
+                          {Reply::ERROR_PASSWD, wordsOf(MarketText::wrongPassword)},
                           {Reply::ERROR_100, "游戏账号无法购买物品,请注册或绑定手机升级成正式账号吧."},
-                          {Reply::ERROR_101, words(Market::onlyForFriends)}}))
+                          {Reply::ERROR_101, wordsOf(MarketText::onlyForFriends)}}))
       return;
     const PomMarketItem& lot = *reply.marketItem;
     user->subCurrendy(reply.currencyType, reply.price);

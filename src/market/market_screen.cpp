@@ -9,6 +9,8 @@
 #include "market/market_requests.h"
 #include "model/rules/player_formulas.h"
 #include "text/lan.h"
+#include "text/names/general.h"
+#include "text/names/trade.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -19,9 +21,8 @@ namespace game {
 // ---- the screen
 
 void UIHelp::showMarketPanel() {
-  constexpr int notOpenYet = 28;  // in Lan::pomCommon
   if (UserBean::own()->getRestaurantLevel() < PellixStatic::LOCK_LV_MARKET)
-    return showToast(filled(Lan::pomCommon[notOpenYet][0], PellixStatic::LOCK_LV_MARKET));
+    return showToast(filled(wordsOf(DialogText::marketOpensAt), PellixStatic::LOCK_LV_MARKET));
   open<MarketInteface>("market/Market");
 }
 
@@ -75,10 +76,10 @@ void MarketInteface::onEvent_but_MyWant(Node* button) {
 
 void MarketInteface::onEvent_but_Upgrade(Node*) {
   const int level = Market::ownBlock().getLevel();
-  if (level >= PellixStatic::MAXLevel_Market) return Market::toast(Market::fullyGrown);
+  if (level >= PellixStatic::MAXLevel_Market) return Market::toast(MarketText::fullyGrown);
   const int needed = MarketLvDef::datas[level - 1]->RestaurantLv;
   if (UserBean::own()->getRestaurantLevel() < needed)
-    return UIHelp::showToast(filled(Market::words(Market::needsRestaurantLevel), needed));
+    return UIHelp::showToast(filled(wordsOf(MarketText::needsRestaurantLevel), needed));
   UIHelp::showMarketUpgrade();
 }
 

@@ -7,6 +7,8 @@
 #include "model/rules/player_formulas.h"
 #include "text/ctu_tools.h"
 #include "text/lan.h"
+#include "text/names/general.h"
+#include "text/names/trade.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -14,10 +16,8 @@
 
 namespace game {
 
-enum StallLabel { opensByInvitation = 32, opensForCrystals, hasBoughtYourGoods };  // in Lan::newzhengli
-
-static void askToSpend(Market::Text question, int crystals, std::function<void()> agreed) {
-  UIHelp::showTip_NoTitle(filled(Market::words(question), crystals), Lan::but_yes, Lan::but_no, ifConfirmed(agreed));
+static void askToSpend(MarketText question, int crystals, std::function<void()> agreed) {
+  UIHelp::showTip_NoTitle(filled(wordsOf(question), crystals), Lan::but_yes, Lan::but_no, ifConfirmed(agreed));
 }
 
 // ---- the stall
@@ -40,7 +40,7 @@ void Market::showOwnStall(const List<Ref<PomMarketItem>>& lots) { UIHelp::showMy
 void MyMarketInterface::onCreate() {
   StallScreen::onCreate();
   instance = this;
-  label_Title->setText(Market::words(Market::ownStall));
+  label_Title->setText(wordsOf(MarketText::ownStall));
   addOwnersButtons([this](Node* button) { onEvent_but_GetAll(button); });
 }
 
@@ -49,8 +49,8 @@ void MyMarketInterface::onFrame() {
   showOwnPicture();
   offerToCollect(countWith(marketItems, [](auto& lot) { return lot.isSold; }));
   const int64_t left = Market::ownBlock().getNextAdTime() - UserBean::getCurrTimeMM();
-  label_Ad->setText(left < 1 ? Market::words(Market::advertIsReady)
-                             : Market::words(Market::advertReadyIn) + UIUntils::timeText(left));
+  label_Ad->setText(left < 1 ? wordsOf(MarketText::advertIsReady)
+                             : wordsOf(MarketText::advertReadyIn) + UIUntils::timeText(left));
 }
 
 void MyMarketInterface::onDestroy() { GoodListInteface::lasttab = -1; }
@@ -90,8 +90,8 @@ void MyMarketItem::initWidget() {
     return PellixButton::addButton(node.get(), BUTTON_SIZE::SMALL104, colour, text, 0, -92,
                                    [this, tap](Node* button) { (this->*tap)(button); });
   };
-  but_PullOn = add(BUTTON_COLOR::NEW, Market::words(Market::putOn), &MyMarketItem::onEvent_but_PullOn);
-  but_PullOff = add(BUTTON_COLOR::RED, Market::words(Market::pullOff), &MyMarketItem::onEvent_but_PullOff);
+  but_PullOn = add(BUTTON_COLOR::NEW, wordsOf(MarketText::putOn), &MyMarketItem::onEvent_but_PullOn);
+  but_PullOff = add(BUTTON_COLOR::RED, wordsOf(MarketText::pullOff), &MyMarketItem::onEvent_but_PullOff);
   but_Unlock = add(BUTTON_COLOR::YELLOR, Lan::but_unlock, &MyMarketItem::onEvent_but_Unlock);
   SoundEventer::add_But_ClickSound(node->child("addMenu"));
 }
@@ -115,7 +115,7 @@ void MyMarketItem::setBean(int place, const Ref<PomMarketItem>& lot) {
   for (Node* part : {node->child("Food/Label_Count"), but_PullOff->node.get()}) part->setActive(isOnSale);
   node->child("Currency_Coins")->setActive(isSold);
   node->child<Label>("show_Lock/Sprite/Label")
-      ->setText(Lan::newzhengli[isInvitPosition ? opensByInvitation : opensForCrystals]);
+      ->setText(wordsOf(isInvitPosition ? LabelText::opensByInvitation : LabelText::opensForCrystals));
   if (!bean) return;
   Market::liftIcon(node->child("Food"), bean->type);
   node->child<Label>("Currency_Coins/Label_Price")->setText(std::to_string(int64_t(bean->marketPrice) * bean->sum));
@@ -144,7 +144,7 @@ void MyMarketItem::onEvent_but_PullOn(Node*) { UIHelp::showGoodList(placeId); }
 
 void MyMarketItem::onEvent_but_PullOff(Node*) {
   if (!bean->passwd.empty()) return void(UIHelp::showMyMarketTip(bean));
-  askToSpend(Market::reallyPullOff, Trade::kPullOffFee,
+  askToSpend(MarketText::reallyPullOff, Trade::kPullOffFee,
              [lot = bean] { NetSender::sendMarket_PullOff(lot, [](int) { MyMarketInterface::refreshList(); }); });
 }
 
@@ -152,7 +152,7 @@ void MyMarketItem::onEvent_but_Unlock(Node*) {
   if (ButtonState::of(but_Unlock).refuses()) return;
   const int price = FormulaHandle::getUnlockPositionPrice();
   if (UserBean::own()->getCrystals() < price) return UIHelp::showToast(Lan::crystalLass);
-  askToSpend(Market::reallyUnlock, price, [] { NetSender::sendMarket_ExpendsMarket(); });
+  askToSpend(MarketText::reallyUnlock, price, [] { NetSender::sendMarket_ExpendsMarket(); });
 }
 
 void MyMarketItem::onEvent_but_ClickItem(Node*) {
@@ -200,7 +200,7 @@ void MarketSelledDialog::setMarketInfos(const Ref<PomMarketItem>& lot, MyMarketI
     lot->purchaserUserId = Statics::DEVELOPER_USER_ID;
     lot->purchaserNickname = Trade::kSomebody;
   }
-  node->child<Label>("Info")->setText(lot->purchaserNickname + Lan::newzhengli[hasBoughtYourGoods]);
+  node->child<Label>("Info")->setText(lot->purchaserNickname + wordsOf(LabelText::hasBoughtYourGoods));
   const bool isNameless =
       lot->purchaserUserId == Statics::DEVELOPER_USER_ID && lot->purchaserNickname == Trade::kSomebody;
   node->child("Visit")->setActive(!isNameless);

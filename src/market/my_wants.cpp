@@ -7,6 +7,7 @@
 #include "engine/values/numbers.h"
 #include "market/market_requests.h"
 #include "text/lan.h"
+#include "text/names/trade.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -108,9 +109,8 @@ void MyWantItem::initWidget() {
   const auto settle = [this](Node* button) { onEvent_but_Settle(button); };
   but_Collect = add(BUTTON_COLOR::YELLOR, Lan::but_getReward, settle);
   ButtonState::of(but_Collect).claim();
-  but_Order =
-      add(BUTTON_COLOR::NEW, Market::words(Market::orderIt), [this](Node* button) { onEvent_but_Order(button); });
-  but_Cancel = add(BUTTON_COLOR::RED, Market::words(Market::withdraw), settle);
+  but_Order = add(BUTTON_COLOR::NEW, wordsOf(MarketText::orderIt), [this](Node* button) { onEvent_but_Order(button); });
+  but_Cancel = add(BUTTON_COLOR::RED, wordsOf(MarketText::withdraw), settle);
   SoundEventer::add_But_ClickSound(node->child("show/addMenu"));
 }
 
@@ -134,7 +134,7 @@ void MyWantItem::setBean(int slot, const Ref<PomMarketBuy>& want) {
   if (isTaken) showOrder();
   if (lockflag)
     node->child<Label>("show_Lock/Sprite/Label")
-        ->setText(filled(Market::words(Market::opensAtVip), vipLevelFor(placeId)));
+        ->setText(filled(wordsOf(MarketText::opensAtVip), vipLevelFor(placeId)));
 }
 
 void MyWantItem::showOrder() {
@@ -145,7 +145,7 @@ void MyWantItem::showOrder() {
   Market::showGoods(obj_Order->child("Food"), bean->itemType, bean->itemId, Market::kIconOnStall);
   Market::liftIcon(obj_Order->child("Food"), bean->itemType);
   write("Label_Title", "[51926e]" + RewardBean::getItemName(bean->itemType, bean->itemId));
-  write("show_Selled/Label", Market::words(isFilled(*bean) ? Market::orderIsFilled : Market::orderHasExpired));
+  write("show_Selled/Label", wordsOf(isFilled(*bean) ? MarketText::orderIsFilled : MarketText::orderHasExpired));
   write("Food/Label_Count", isFilled(*bean)    ? "[0A9D14]" + bought + wanted
                             : isRunning(*bean) ? "[4B1717]" + bought + wanted
                                                : "[ff5757]" + bought + "[4B1717]" + wanted);

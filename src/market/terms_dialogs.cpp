@@ -5,6 +5,7 @@
 #include "device/sound_eventer.h"
 #include "market/market_requests.h"
 #include "text/lan.h"
+#include "text/names/trade.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
@@ -113,10 +114,10 @@ void MarketSelectDialog::onCreate() {
   TermsDialog::onCreate();
   instance = this;
   button_PullOn =
-      PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Market::words(Market::listIt), 0,
-                              -324, [this](Node* button) { onEvent_but_PullOn(button); });
+      PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, wordsOf(MarketText::listIt), 0, -324,
+                              [this](Node* button) { onEvent_but_PullOn(button); });
   priceStepper->overMost.add(this, [] {
-    if (Market::ownBlock().getLevel() < PellixStatic::MAXLevel_Market) Market::toast(Market::priceAtCeiling);
+    if (Market::ownBlock().getLevel() < PellixStatic::MAXLevel_Market) Market::toast(MarketText::priceAtCeiling);
   });
   pwdInput->setCallInt([this](int key) {
     pwdInput->typeInto(pwd, key);
@@ -201,13 +202,13 @@ void MarketSelectDialog::remember(const PomItem& stack) {
 void MarketSelectDialog::onEvent_but_PullOn(Node*) {
   pwdInput->node->setActive(false);
   const PomItem* stack = chosenStack();
-  if (!stack) return Market::toast(Market::nothingChosen);
+  if (!stack) return Market::toast(MarketText::nothingChosen);
   remember(*stack);
-  if (placeId == -1) return Market::toast(Market::noPlaceLeft);
-  if (stack->sum < selectCount || selectCount < 1) return Market::toast(Market::countTooHigh);
+  if (placeId == -1) return Market::toast(MarketText::noPlaceLeft);
+  if (stack->sum < selectCount || selectCount < 1) return Market::toast(MarketText::countTooHigh);
   NetSender::sendMarket_PullOn(stack->id, selectType, selectCount, selectPrice,
                                toggle_Pwd->value() ? label_Pwd->text() : "", isAd, placeId,
-                               friendlock && whichPwd->node->active(), whenDone(Market::words(Market::wasListed)));
+                               friendlock && whichPwd->node->active(), whenDone(wordsOf(MarketText::wasListed)));
 }
 
 // ---- ordering
@@ -223,8 +224,8 @@ void WantSelectDialog::onCreate() {
   TermsDialog::onCreate();
   instance = this;
   button_PullOn =
-      PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Market::words(Market::orderIt), 0,
-                              -302, [this](Node* button) { onEvent_but_PullOn(button); });
+      PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, wordsOf(MarketText::orderIt), 0, -302,
+                              [this](Node* button) { onEvent_but_PullOn(button); });
 }
 
 void WantSelectDialog::setSelectGoods(int type, const Ref<StorageMaterial>& ingredient, const Ref<StorageDish>& dish,
@@ -247,10 +248,10 @@ void WantSelectDialog::onEvent_Ad(Node*) { Checkmark->setActive(isAd = !isAd); }
 
 void WantSelectDialog::onEvent_but_PullOn(Node*) {
   const PomItem* stack = chosenStack();
-  if (!stack) return Market::toast(Market::nothingChosen);
-  if (placeId == -1) return Market::toast(Market::noPlaceLeft);
+  if (!stack) return Market::toast(MarketText::nothingChosen);
+  if (placeId == -1) return Market::toast(MarketText::noPlaceLeft);
   if (UserBean::own()->getCoins() < total()) return UIHelp::showToast(Lan::coinsLass);
-  if (selectCount < 1) return Market::toast(Market::countTooHigh);
+  if (selectCount < 1) return Market::toast(MarketText::countTooHigh);
   NetSender::sendMarket_Want(stack->id, selectType, selectCount, selectPrice, isAd, placeId,
                              whenDone("求购发布成功啦"));
 }

@@ -10,7 +10,7 @@
 #include "net/client_helper.h"
 #include "net/http_get.h"
 #include "protocol/servers.h"
-#include "text/lan.h"
+#include "text/names/general.h"
 
 namespace game {
 
@@ -58,8 +58,7 @@ void ClientHelper::initLinkLogin() {
 }
 
 void ClientHelper::tellOfSilence() const {
-  constexpr int kNoServer = 2;  // in Lan::netInfo
-  if (!linkLoginTimes_) UIHelp::showToast(Lan::netInfo[kNoServer]);
+  if (!linkLoginTimes_) UIHelp::showToast(wordsOf(GeneralText::noServer));
 }
 
 void ClientHelper::sendRequestServer() {

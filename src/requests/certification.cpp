@@ -9,6 +9,7 @@
 #include "requests/arrival.h"
 #include "requests/login.h"
 #include "text/lan.h"
+#include "text/names/account.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
 
@@ -36,17 +37,15 @@ void realNameCert(const Ref<X10102Response>& response, int v) {
 
 // A tip that is closed logs him out too: logged in on the cover, he could go neither on nor back.
 void noAdultReCert(const Ref<X10102Response>& response) {
-  constexpr int kIsAdult = 6;  // in Lan::certification
   if (response->atCanLoginTime && user->gameData->baseBlock->hasMinorsTimeLeft()) return enterRestaurant();
   const auto answered = [response](int button) {
     button == Tip::TIP_CANCEL ? realNameCert(response, 1) : sendLogout(true, {});
   };
-  UIHelp::showTip_NoTitle(Lan::certification[response->atCanLoginTime ? 4 : 5], Lan::but_confirm,
-                          Lan::certification[kIsAdult], answered);
+  UIHelp::showTip_NoTitle(wordsOf(response->atCanLoginTime ? RealNameText::certifyAgain : RealNameText::notAtThisHour),
+                          Lan::but_confirm, wordsOf(RealNameText::isAdult), answered);
 }
 
 void sendCertification(const std::string& realname, const std::string& identity_card, callbackInt callInt) {
-  constexpr int kSubmitted = 2;  // in Lan::certification
   certificationIsAdult = false;
   const auto request = make<X11504Request>();
   request->realname = realname;
@@ -59,7 +58,7 @@ void sendCertification(const std::string& realname, const std::string& identity_
     user->gameData->realname2 = true;
     certificationIsAdult = reply.isAdult;
     callBack(callInt, Callback::SUCCESS);
-    UIHelp::showToast(Lan::certification[kSubmitted]);
+    UIHelp::showToast(wordsOf(RealNameText::submitted));
   });
 }
 

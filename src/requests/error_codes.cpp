@@ -11,26 +11,27 @@
 #include "net/client_helper.h"
 #include "requests/net_sender.h"
 #include "text/lan.h"
+#include "text/names/general.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game::NetSender {
 
 static std::string wordsFor(const Response& reply) {
   static const std::map<int, std::string> known = {
-      {Response::ERROR_NO_COINS, Lan::netInfo[9]},
-      {Response::ERROR_NO_FRIENDSHIP, Lan::netInfo[12]},
-      {Response::ERROR_OUT_OF_LIMIT, Lan::netInfo[22]},
-      {Response::ERROR_CANT_UPDATE_CURRENCY, Lan::netInfo[18]},
-      {Response::ERROR_WRONG_PARAM, Lan::netInfo[23]},
-      {Response::ERROR_UNKNOWN, Lan::netInfo[3]},
-      {Response::ERROR_NEED_RELOGIN, Lan::netInfo[19]},
-      {Response::ERROR_NOT_AVAILABLE, Lan::netInfo[21]},
-      {Response::ERROR_NO_AP, Lan::netInfo[20]},
+      {Response::ERROR_NO_COINS, wordsOf(GeneralText::tooFewCoins)},
+      {Response::ERROR_NO_FRIENDSHIP, wordsOf(GeneralText::tooLittleFriendship)},
+      {Response::ERROR_OUT_OF_LIMIT, wordsOf(GeneralText::overTheLimit)},
+      {Response::ERROR_CANT_UPDATE_CURRENCY, wordsOf(GeneralText::coinsNotTaken)},
+      {Response::ERROR_WRONG_PARAM, wordsOf(GeneralText::wrongParameter)},
+      {Response::ERROR_UNKNOWN, wordsOf(GeneralText::unknownError)},
+      {Response::ERROR_NEED_RELOGIN, wordsOf(GeneralText::logInAgain)},
+      {Response::ERROR_NOT_AVAILABLE, wordsOf(GeneralText::notAvailable)},
+      {Response::ERROR_NO_AP, wordsOf(GeneralText::tooTired)},
       {Response::ERROR_NO_PERMISSION, "功能被禁"},
       {Response::UNCERTAIN, "error 1015"},
-      {Response::ERROR_RES, Lan::netInfo[25]},
-      {Response::ERROR_NO_ENOUGH_ITEMS, Lan::netInfo[26]},
-      {Response::ERROR_NO_CONTAINER_SPACE, Lan::netInfo[54]},
+      {Response::ERROR_RES, wordsOf(GeneralText::brokenTemplate)},
+      {Response::ERROR_NO_ENOUGH_ITEMS, wordsOf(GeneralText::tooFewItems)},
+      {Response::ERROR_NO_CONTAINER_SPACE, wordsOf(GeneralText::cabinetsAreFull)},
       {Response::ERROR_NO_ENOUGH_FAMILY_GOLD, "家族资金不足"},
       {Response::ERROR_NO_ENOUGH_FAMILY_ITEM, "家族道具不足"},
       {Response::ERROR_1100, "金币出现不同步问题"},
@@ -46,10 +47,8 @@ static void offerUpgrade(const std::string& question, void (*openUpgrade)()) {
   UIHelp::showTip_NoTitle(question, Lan::but_confirm, Lan::but_contle, ifConfirmed(openUpgrade));
 }
 
-static constexpr int kEnlargeDishStore = 24, kDishStoreIsFull = 55;  // in Lan::netInfo
-
 void tellDishStorageIsFull() {
-  offerLargerDishStorage(Lan::netInfo[kEnlargeDishStore], Lan::netInfo[kDishStoreIsFull]);
+  offerLargerDishStorage(wordsOf(GeneralText::enlargeDishStore), wordsOf(GeneralText::dishStoreIsFull));
 }
 
 void offerLargerDishStorage(const std::string& question, const std::string& whenLargest) {
@@ -65,10 +64,9 @@ void offerLargerDishStorage(const std::string& question, const std::string& when
 }
 
 void tellItemStorageIsFull() {
-  constexpr int kEnlargeItemStore = 45, kItemStoreIsFull = 56;  // in Lan::netInfo
   const int level = user->gameData->storageBlock->itemStorageLevel;
-  if (level >= PellixStatic::MAXLevel_StorageLimit) return UIHelp::showToast(Lan::netInfo[kItemStoreIsFull]);
-  offerUpgrade(Lan::netInfo[kEnlargeItemStore], [] {
+  if (level >= PellixStatic::MAXLevel_StorageLimit) return UIHelp::showToast(wordsOf(GeneralText::itemStoreIsFull));
+  offerUpgrade(wordsOf(GeneralText::enlargeItemStore), [] {
     constexpr int toTheWarehouse = 61;
     if (!Warehouse::isShown()) MonitorJumper::jump_ToID(toTheWarehouse, nullptr);
     UIHelp::showStoreItemLimitDialog([](int) {});

@@ -23,6 +23,8 @@
 #include "requests/heartbeat.h"
 #include "requests/pushes.h"
 #include "text/lan.h"
+#include "text/names/account.h"
+#include "text/names/general.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -132,7 +134,6 @@ static void keepTheTownsTime(const GameData& record) {
 }
 
 static void loggedIn(const Login& login, X10102Response& reply) {
-  constexpr int kLoggedIn = 0;  // in Lan::netErrorCode[2]
   keepTheTownsTime(*reply.bean);
   if (login.isReLogin) ClientHelper::getInstance()->sendLostAgain();
   // First the player: a record that can't be used must not count as a login.
@@ -152,7 +153,7 @@ static void loggedIn(const Login& login, X10102Response& reply) {
   UIUntils::setUserAccountPwd(login.account, login.password);
   login.tell(Callback::SUCCESS);
   login.isReLogin ? MainScreen::flushGameUI() : realNameAndEnterGame(Ref<X10102Response>(&reply));
-  UIHelp::showToast(Lan::netErrorCode[2][kLoggedIn]);
+  UIHelp::showToast(wordsOf(LoginText::loggedIn));
   countLogin();
   tellHostWhoPlays();
 }
@@ -160,25 +161,22 @@ static void loggedIn(const Login& login, X10102Response& reply) {
 // ---- not let in
 
 static void offerNewVersion(const X10102Response& reply) {
-  constexpr int kNewVersion = 2;  // in Lan::pomCommon
-  const Texts words = Lan::pomCommon[kNewVersion];
+  const Texts words = rowOf(DialogText::newVersion);
   const std::string question = filled(words[0], JniHandler::getInstance()->getVersionCode(), reply.latestVersion);
   UIHelp::showTip(question, words[1], words[2], ifConfirmed([address = reply.upgradeUrl] { openBrowser(address); }));
 }
 
 static void tellOfBan(const std::string& account, const std::string& reason) {
-  constexpr int kIsBanned = 3;        // in Lan::pomCommon
-  constexpr int kWronglyBanned = 10;  // in Lan::netErrorCode[1]
-  const Texts words = Lan::pomCommon[kIsBanned];
+  const Texts words = rowOf(DialogText::isBanned);
   UIHelp::showTip(filled(words[0], reason), words[1], words[2], [account](int button) {
     if (button == Tip::TIP_CANCEL)
-      JniHandler::getInstance()->sendFeedback(filled(Lan::netErrorCode[1][kWronglyBanned], account));
+      JniHandler::getInstance()->sendFeedback(filled(wordsOf(LoginText::wronglyBanned), account));
   });
 }
 
 // False for a code that the game has no words for.
 static bool explainRefusal(const Login& login, const X10102Response& reply) {
-  const Texts words = Lan::netErrorCode[2];
+  const Texts words = rowOf(LoginText::loggedIn);
   switch (reply.code) {
     case wrongPassword:
     case noSuchAccount: UIHelp::showToast(words[1]); return true;
@@ -207,8 +205,7 @@ static void changeServer(const Ref<ServerDefBean>& server, int closeCode, std::f
 }
 
 static void giveUp(const Login& login) {
-  constexpr int kNoServer = 2;  // in Lan::netInfo
-  UIHelp::showToast(Lan::netInfo[kNoServer]);
+  UIHelp::showToast(wordsOf(GeneralText::noServer));
   login.tell(Callback::FAILED);
 }
 

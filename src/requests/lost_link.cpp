@@ -7,6 +7,7 @@
 #include "net/client_helper.h"
 #include "requests/login.h"
 #include "text/lan.h"
+#include "text/names/general.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -22,22 +23,19 @@ class Mending : public Record {
 
   void attempt() {
     constexpr int silentAttempts = 3;
-    constexpr int kTryNumber = 1;  // in Lan::connecting
     if (++attempts_ > silentAttempts && !question_) askPlayer();
-    if (!ClientHelper::isLink) UIHelp::showToast(filled(Lan::connecting[kTryNumber], ++ClientHelper::reconnectTime));
+    if (!ClientHelper::isLink) UIHelp::showToast(filled(wordsOf(BusyText::tryNumber), ++ClientHelper::reconnectTime));
     sendLoginAgain(true, [self = Ref<Mending>(this)](int result) { self->answered(result); });
   }
 
  private:
   void askPlayer() {
-    constexpr int kLinkIsLost = 0;                     // in Lan::netInfo
-    constexpr int kWaitAndTry = 10, kLogInAgain = 11;  // in Lan::connecting
     const auto onAnswer = [self = Ref<Mending>(this)](int button) {
       self->question_ = nullptr;
       if (button == Tip::TIP_CANCEL) linkBreak(CLOSE_GAVE_UP, {});
     };
-    question_ = UIHelp::showTip_NoTitle(Lan::netInfo[kLinkIsLost], Lan::connecting[kWaitAndTry],
-                                        Lan::connecting[kLogInAgain], onAnswer);
+    question_ = UIHelp::showTip_NoTitle(wordsOf(GeneralText::linkIsLost), wordsOf(BusyText::waitAndTry),
+                                        wordsOf(BusyText::logInAgain), onAnswer);
   }
 
   void answered(int result) {

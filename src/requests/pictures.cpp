@@ -11,6 +11,7 @@
 #include "protocol/profile.h"
 #include "requests/net_sender.h"
 #include "text/lan.h"
+#include "text/names/general.h"
 #include "ui/blocks/cells/avatar.h"
 #include "wire/file_handler.h"
 
@@ -131,11 +132,10 @@ void sendChangeAvatar(int location, callbackInt callInt) {
 }
 
 void sendDeleteAvatar(int location, callbackInt callInt) {
-  static constexpr int unknownError = 3;
   const auto request = make<DeleteAvatarRequest>();
   request->location = location;
   ask(request, [=](DeleteAvatarResponse& reply) {
-    if (reply.code == Response::FAILED) UIHelp::showToast(Lan::netInfo[unknownError]);
+    if (reply.code == Response::FAILED) UIHelp::showToast(wordsOf(GeneralText::unknownError));
     if (reply.code != Response::SUCCESS) return;
     emptySlot(location);
     callBack(callInt, Callback::SUCCESS);

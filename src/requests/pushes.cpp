@@ -15,6 +15,7 @@
 #include "requests/heartbeat.h"
 #include "requests/login.h"
 #include "text/lan.h"
+#include "text/names/general.h"
 #include "ui/blocks/dialogs/notify_message.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
@@ -33,12 +34,11 @@ static void broadcast(const std::string& notice, int cycleTime) {
 }
 
 static void kicked() {
-  constexpr int kLoggedOut = 41;  // in Lan::netInfo
   Log::write(Log::normal, "====================================你已经被服务器踢出来了=======================");
   if (UIUntils::isCovering())
     Log::write(Log::normal, "已经在封面了");
   else
-    UIHelp::showToast(Lan::netInfo[kLoggedOut]);
+    UIHelp::showToast(wordsOf(GeneralText::loggedOut));
   linkBreak(CLOSE_KICKED, {});
 }
 
@@ -48,10 +48,9 @@ static void allKicked(const std::string& reason) {
 }
 
 static void take(const Ref<Response>& backResponse) {
-  constexpr int kRewardsAreInMail = 42;  // in Lan::netInfo
   if (backResponse.as<PlayerOfflineResponse>()) return kicked();
   if (backResponse.as<GMKickAllPlayerResponse>()) return allKicked(backResponse->codeInfo);
-  if (backResponse.as<GetTapjoyCurrencyResponse>()) return UIHelp::showToast(Lan::netInfo[kRewardsAreInMail]);
+  if (backResponse.as<GetTapjoyCurrencyResponse>()) return UIHelp::showToast(wordsOf(GeneralText::rewardsAreInMail));
   if (const auto push = backResponse.as<ServerBroadcastResponse>()) return Broadcasts::addNotice(push);
   if (const auto push = backResponse.as<MoveToTargetServerResponse>()) return moveToServer(push->targetServer);
   if (const auto push = backResponse.as<News>()) return addPushResponse(push);

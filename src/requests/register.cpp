@@ -5,13 +5,14 @@
 #include "model/beans/people/user.h"
 #include "protocol/account.h"
 #include "requests/login.h"
-#include "text/lan.h"
+#include "text/names/account.h"
+#include "text/names/general.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/user_info.h"
 
 namespace game::NetSender {
 
-static constexpr int kFirstRefusal = 100;  // the words of a refusal stand in `Lan::netErrorCode` in the codes' order
+static constexpr int kFirstRefusal = 100;
 
 void logDevice(const std::string& subscriberId, const std::string& deviceId) {
   Log::write(Log::normal, "idfa==" + Log::hint(subscriberId) + "   idfv" + Log::hint(deviceId));
@@ -70,31 +71,31 @@ static int refuseAccount(int code) {
     return tooManyAccounts;
   }
   const bool known = code >= kFirstRefusal && code <= lastRefusal;
-  UIHelp::showToast(Lan::netErrorCode[1][known ? code - kFirstRefusal : 11]);
+  UIHelp::showToast(known ? wordsOf(LoginText::accountRefusals, code - kFirstRefusal)
+                          : wordsOf(LoginText::accountRefused));
   return known ? code : Callback::FAILED;
 }
 
 static int refuseDevice(int code) {
-  constexpr int kDeviceRefused = 4;  // in Lan::netErrorCode[0]
   constexpr int wrongActivation = 101, lastRefusal = 103;
   if (code < kFirstRefusal || code > lastRefusal) {
-    UIHelp::showToast(Lan::netErrorCode[0][kDeviceRefused] + " code=" + std::to_string(code));
+    UIHelp::showToast(wordsOf(LoginText::deviceRefused) + " code=" + std::to_string(code));
     return Callback::FAILED;
   }
-  UIHelp::showToast(code == wrongActivation ? "注册失败，激活码无效" : Lan::netErrorCode[0][code - kFirstRefusal]);
+  UIHelp::showToast(code == wrongActivation ? "注册失败，激活码无效"
+                                            : wordsOf(LoginText::deviceRefusals, code - kFirstRefusal));
   return code;
 }
 
 void sendRegister(int source, const std::string& photo, const std::string& password, const std::string& email,
                   const std::string& activationCode, const std::string& promoCode, const std::string& bindMode,
                   const std::string& securityCode, callbackInt callInt) {
-  constexpr int kIsRegistered = 1;  // in Lan::netInfo
   const auto request = registration(source, photo, password, activationCode, promoCode, bindMode);
   request->email = email;
   request->securityCode = securityCode;
   request->extraInfo = describeDevice(request->phone, {JniHandler::getInstance()->getGISLocationByBaidu()});
   askToRegister(request, refuseAccount, [callInt](int result) {
-    if (result == Callback::SUCCESS) UIHelp::showToast(Lan::netInfo[kIsRegistered]);
+    if (result == Callback::SUCCESS) UIHelp::showToast(wordsOf(GeneralText::isRegistered));
     callInt(result);
   });
 }

@@ -11,6 +11,8 @@
 #include "protocol/shop.h"
 #include "protocol/storage.h"
 #include "shop/replies.h"
+#include "text/names/general.h"
+#include "text/names/trade.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game::NetSender {
@@ -26,12 +28,12 @@ void sendBuyItems(const Ref<ItemDefBean>& bean, int sum) {
   ask(request, whileBooked, [=](BuyItemsResponse& reply) {
     if (reply.code == Response::ERROR_CANT_UPDATE_CURRENCY) Log::write(Log::normal, "错误，无法扣除游戏币");
     if (!accepted(reply, {{reply.ERROR_NO_PRICE, "价格错误"},
-                          {Response::ERROR_CANT_UPDATE_CURRENCY, Lan::netInfo[wasNotBought]},
-                          {Response::FAILED, Lan::netInfo[wasNotBought]}}))
+                          {Response::ERROR_CANT_UPDATE_CURRENCY, wordsOf(GeneralText::notBought)},
+                          {Response::FAILED, wordsOf(GeneralText::notBought)}}))
       return;
     addReward(make<RewardBean>(bean->Type, bean->Id, sum));
     user->subCurrendy(bean->CurrencyType, bean->Price);
-    UIHelp::showToast(Lan::netInfo[wasBought]);
+    UIHelp::showToast(wordsOf(GeneralText::bought));
     SoundEventer::play(SoundEventer::snd_get_item);
     user->callMonitor(Monitor::itemsBought, Statics::MTYPE_DOTYPE_ADD, bean->Type, bean->Id, sum);
     if (bean->CurrencyType == Statics::TYPE_COINS)
@@ -61,7 +63,7 @@ void sendGetItem(int itemType, int itemId, int sum) {
   request->id = itemId;
   request->sum = sum;
   ask(request, Busy{1000, 10000}, [=](GetItemResponse& reply) {
-    tellRefusal(reply, {{Response::FAILED, Lan::netInfo[unknownError]}});
+    tellRefusal(reply, {{Response::FAILED, wordsOf(GeneralText::unknownError)}});
     if (reply.code != Response::SUCCESS) return;
     if (itemType != Statics::TYPE_GIFT) return void(addReward(make<RewardBean>(itemType, itemId, sum)));
     for (int i = 0; i < sum; ++i) user->gameData->addGift(itemId);
@@ -76,7 +78,7 @@ void sendOpenGamePackage(int giftId, int packageIndex, callbackInt callInt, int 
   request->packageIndex = packageIndex;
   request->num = openSum;
   ask(request, Busy{1000, 10000}, [=](OpenGamePackageResponse& reply) {
-    if (!accepted(reply, {{Response::FAILED, Lan::netInfo[unknownError]}})) return;
+    if (!accepted(reply, {{Response::FAILED, wordsOf(GeneralText::unknownError)}})) return;
     user->subItem(Statics::TYPE_GAME_PACKAGE, giftId, openSum);
     user->addFurnitures(reply.furnitures, true);
     addGoods({}, reply.costumes, reply.staffs);
@@ -90,7 +92,7 @@ void sendOpenGiftPackage(const Ref<StaffBean>&, int giftId, int) {
   auto request = make<OpenGiftPackageRequest>();
   request->packageId = giftId;
   ask(request, whileBooked, [](OpenGiftPackageResponse& reply) {
-    tellRefusal(reply, {{Response::FAILED, Lan::netInfo[unknownError]}});
+    tellRefusal(reply, {{Response::FAILED, wordsOf(GeneralText::unknownError)}});
     if (reply.code != Response::SUCCESS) return;
     for (const Ref<GiftBean>& gift : reply.gifts) user->gameData->addGift(gift);
   });
@@ -123,7 +125,6 @@ void send_UseFireWorks(const std::string& content, callbackInt callInt) {
 // ---- more room
 
 void sendStorageItemExpand(const Ref<Item_LimitBean>& def, callbackInt callInt) {
-  constexpr int kIsEnlarged = 0;  // in Lan::storage[11]
   ask(make<X10804Request>(), whileBooked, [=](X10804Response& reply) {
     if (!accepted(reply)) return;
     GameDataStorageBlock& storage = *user->gameData->storageBlock;
@@ -132,7 +133,7 @@ void sendStorageItemExpand(const Ref<Item_LimitBean>& def, callbackInt callInt) 
         user->subItem(material->type, material->id, material->finalSum);
     user->subCoins(def->Gold);
     storage.itemStorageLevel = reply.nowLevel;
-    UIHelp::showToast(Lan::storage[11][kIsEnlarged]);
+    UIHelp::showToast(wordsOf(StoreText::isEnlarged));
     callBack(callInt, Callback::SUCCESS);
     Analytics::event("upgrade_storage");
   });
@@ -142,11 +143,11 @@ void sendExpandItemStorage() {
   auto request = make<ExpandItemStorageRequest>();
   request->expansionSum = user->gameData->itemExpandSum;
   ask(request, whileBooked, [sent = request->expansionSum](ExpandItemStorageResponse& reply) {
-    tellRefusal(reply, {{Response::ERROR_WRONG_PARAM, Lan::netInfo[unknownError]}});
+    tellRefusal(reply, {{Response::ERROR_WRONG_PARAM, wordsOf(GeneralText::unknownError)}});
     if (reply.code == Response::ERROR_NO_CRYSTALS) UIHelp::showCrystalLassTip();
     if (reply.code != Response::SUCCESS) return;
     user->gameData->itemExpandSum = sent + 1;
-    UIHelp::showToast(Lan::netInfo[wasEnlarged]);
+    UIHelp::showToast(wordsOf(GeneralText::upgraded));
   });
 }
 

@@ -4,11 +4,8 @@
 #include "api/pop_ups.h"
 #include "defs/numbers/monitors.h"
 #include "requests/net_sender.h"
-#include "text/lan.h"
 
 namespace game::NetSender {
-
-enum ShopNetText { unknownError = 3, tryAgain = 5, wasBought = 13, wasNotBought, wasEnlarged = 17, gotThis = 30 };
 
 using WordsForCodes = std::initializer_list<std::pair<int, std::string>>;
 

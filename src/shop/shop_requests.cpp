@@ -19,6 +19,8 @@
 #include "shop/currency/limit_shop.h"
 #include "shop/replies.h"
 #include "shop/shop_words.h"
+#include "text/names/community.h"
+#include "text/names/general.h"
 
 namespace game::NetSender {
 
@@ -34,19 +36,18 @@ static std::string orderNumberFor(const CurrencyBean& pack) {
 }
 
 void sendBuyCurrency(const Ref<CurrencyBean>& bean) {
-  constexpr int kBought = 0;  // in Lan::pomInfo[1]
   auto request = make<BuyCurrencyRequest>();
   request->currencyId = bean->Id;
   request->orderId = orderNumberFor(*bean);
   ask(request, Busy{0, 5000}, [=](BuyCurrencyResponse& reply) {
     if (bean->CurrencyType != Statics::TYPE_CRYSTALS) return;
-    tellRefusal(reply, {{Response::ERROR_CANT_UPDATE_CURRENCY, Lan::netInfo[unknownError]},
-                        {Response::FAILED, Lan::netInfo[tryAgain]}});
+    tellRefusal(reply, {{Response::ERROR_CANT_UPDATE_CURRENCY, wordsOf(GeneralText::unknownError)},
+                        {Response::FAILED, wordsOf(GeneralText::linkFailed)}});
     if (reply.code != Response::SUCCESS) return;
     user->subCrystals(toInt(bean->Price));
     user->addCoins(reply.sum);
     user->gameData->addRevenue(UserBean::getCurrTimeMM(), Revenue::R_EXCHANGE, reply.sum);
-    UIHelp::showToast(Lan::pomInfo[1][kBought]);
+    UIHelp::showToast(wordsOf(VisitorText::bought));
     SoundEventer::play(SoundEventer::snd_casher);
   });
 }
@@ -185,7 +186,7 @@ void send_LimitShop_Buy(const Ref<PomMysticShopItem>& item, callbackInt callInt)
     const auto goods = make<RewardBean>(row.type, row.ItemID, row.Number);
     addReward(goods);
     callBack(callInt, Callback::SUCCESS);
-    UIHelp::showToast(filled(Lan::netInfo[gotThis], goods->getItemName()));
+    UIHelp::showToast(filled(wordsOf(GeneralText::received), goods->getItemName()));
     reportMysticPurchase(*goods);
   });
 }

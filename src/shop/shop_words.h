@@ -2,12 +2,13 @@
 #pragma once
 #include "defs/numbers/item_types.h"
 #include "text/lan.h"
+#include "text/names/general.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game::ShopWords {
 
-inline std::string owned(int count) { return Lan::newzhengli[24] + std::to_string(count); }
+inline std::string owned(int count) { return wordsOf(LabelText::owned) + std::to_string(count); }
 inline std::string struck(const std::string& formerPrice) { return "[s]" + formerPrice + "[/s]"; }
 inline std::string struckInRed(int formerPrice) { return "[ff0000]" + struck(std::to_string(formerPrice)); }
 

@@ -2,6 +2,7 @@
 
 #include "tasks/requests/task_requests.h"
 #include "text/lan.h"
+#include "text/names/goals.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/lists/entries.h"
@@ -101,7 +102,6 @@ void AchieveInteface::refreshTipFlag() {
 }
 
 void AchieveInteface::refreshReward() {
-  constexpr int kNextCrown = 4;  // in Lan::pomAchieve[2]
   const AchievementGroupBean& group = *AchievementGroupDef::datas[groupId];
   const int achieved = UserBean::own()->getAchievementGroupCrown(groupId);
   const int claimed = UserBean::own()->getAchievementGroupMaxLevel(groupId)->level;
@@ -111,8 +111,9 @@ void AchieveInteface::refreshReward() {
   if (next > highest)
     label_Index->setText("已完成" + std::to_string(achieved) + "个成就.");
   else
-    label_Index->setText(filled(Lan::pomAchieve[2][kNextCrown], filled("{0}/{1}", achieved, group.CrownNumber[next]),
-                                group.Name, group.rewardBean[next]->getItemName()));
+    label_Index->setText(filled(wordsOf(AchievementText::nextCrown),
+                                filled("{0}/{1}", achieved, group.CrownNumber[next]), group.Name,
+                                group.rewardBean[next]->getItemName()));
   if (group.ID < rewardIcon->player->getActionSum()) rewardIcon->setActionFrame(group.ID, std::min(next, highest));
   rewardIcon->setDepth(199);
 }
@@ -122,15 +123,14 @@ void AchieveInteface::onEvent_but_reward(Node*) { NetSender::sendAchieve_GroupRe
 // ---- a row
 
 void AchieveItem::onCreate() {
-  constexpr int kClaim = 0;  // in Lan::pomAchieve[1]
   label_Tile = node->child<Label>("Title");
   label_Tile2 = node->child<Label>("Title2");
   uiSlider = node->child<UIProgressNormal>("Progress Bar");
   finishIcon = node->child("FinishIcon");
   rewardItem = addRewardCell(node.get(), 230, 0);
   rewardButton =
-      PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, Lan::pomAchieve[1][kClaim], 395, 0,
-                              clickOf(this, &AchieveItem::onEvent_ReviceReward));
+      PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, wordsOf(AchievementText::claim),
+                              395, 0, clickOf(this, &AchieveItem::onEvent_ReviceReward));
   ButtonState::of(rewardButton).claim();
   player = PrefabLoader::addUIDovPlayer(node->child("HeadIcon"), false);
 }
@@ -159,8 +159,7 @@ void AchieveItem::refreshInfo() {
 }
 
 void AchieveItem::onEvent_ReviceReward(Node*) {
-  constexpr int kNotReached = 1;  // in Lan::pomAchieve[0]
-  if (bean->nowValue < bean->monitorValue) return ToastMessage::showToast(Lan::pomAchieve[0][kNotReached]);
+  if (bean->nowValue < bean->monitorValue) return ToastMessage::showToast(wordsOf(AchievementText::notReached));
   NetSender::sendCheckAchievement(bean, [](int) { AchieveInteface::refreshContent(); });
 }
 

@@ -6,6 +6,7 @@
 #include "protocol/gifts.h"
 #include "tasks/requests/task_requests.h"
 #include "text/lan.h"
+#include "text/names/goals.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/core/ui_feedback.h"
@@ -26,7 +27,6 @@ static int priceOfMakeUp() { return GoalRules::makeUpPrice(*UserBean::own()->get
 // ---- the window
 
 void CheckInteface::onCreate() {
-  constexpr int kCheckIn = 3, kMakeUp = 4;  // in Lan::checkInfo
   instance = this;
   setShowAnim(true);
   addCloseButton(455, 384);
@@ -36,11 +36,11 @@ void CheckInteface::onCreate() {
   uiGrid = node->child<GridAdapter>("ScrollView/UIGrid");
   item = node->child("Item");
   obj_Check_Cat = node->child("But_CheckUp_Cat");
-  obj_Check = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::checkInfo[kCheckIn], 324,
-                                      -318, clickOf(this, &CheckInteface::onEvent_CheckIn));
+  obj_Check = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, wordsOf(CheckInText::checkIn),
+                                      324, -318, clickOf(this, &CheckInteface::onEvent_CheckIn));
   ButtonState::of(obj_Check).claim();
   obj_Check_Crystal = PellixButtonCurrency::addButton(node.get(), BUTTON_TYPE::NORMAL, BUTTON_CURRENCY::CRYSTALS,
-                                                      Lan::checkInfo[kMakeUp], 324, -318,
+                                                      wordsOf(CheckInText::makeUp), 324, -318,
                                                       clickOf(this, &CheckInteface::onEvent_CheckUp_Crystal));
 }
 
@@ -101,14 +101,13 @@ void CheckInteface::refreshState() {
 }
 
 void CheckInteface::setCheckTip() {
-  constexpr int kExtraEveryDay = 3;  // in Lan::vipInfo
   const UserBean& user = *UserBean::own();
   loginTime = 0;
   for (const bool checked : user.loginRewarded) loginTime += checked;
   couldAddTime = dayOfTheSheet().getDay() - loginTime;
   const VIPBean& vip = *VIP::datas[std::max(user.getVipLevel(), 1)];
   label_Tip->setText(
-      filled(Lan::vipInfo[kExtraEveryDay], vip.ID, vip.EverydayGold, countedReward(vip.EverydayItem)->finalSum));
+      filled(wordsOf(VipText::extraEveryDay), vip.ID, vip.EverydayGold, countedReward(vip.EverydayItem)->finalSum));
   label_TipCheckIn->setText(std::to_string(loginTime));
   label_TipCheckUp->setText(std::to_string(couldAddTime));
 }
@@ -134,8 +133,7 @@ void CheckInteface::onEvent_CheckIn(Node*) { NetSender::sendCheckIn(thenRefresh(
 void CheckInteface::onEvent_CheckUp_Cat(Node*) { NetSender::sendReCheckIn(ReCheckInRequest::TYPE_CAT, thenRefresh()); }
 
 void CheckInteface::onEvent_CheckUp_Crystal(Node*) {
-  constexpr int kPayToMakeUp = 4;  // in Lan::vipInfo
-  UIHelp::showTip_NoTitle(filled(Lan::vipInfo[kPayToMakeUp], priceOfMakeUp()), Lan::but_yes, Lan::but_no,
+  UIHelp::showTip_NoTitle(filled(wordsOf(VipText::payToMakeUp), priceOfMakeUp()), Lan::but_yes, Lan::but_no,
                           [refresh = thenRefresh()](int button) {
                             if (button == 1) NetSender::sendReCheckIn(ReCheckInRequest::TYPE_CRYSTALS, refresh);
                           });
@@ -164,13 +162,12 @@ void CheckInItem::initItem(const Ref<GridItem_Data>& data) {
 }
 
 void CheckInItem::setRewardBean(int index, const Ref<RewardBean>& reward, int vipflag, int vipId) {
-  constexpr int kDoublesReward = 2;  // in Lan::vipInfo
   bean = reward;
   showItemIcon(player, *bean, 107, 8);
   setQuality(bean);
   updateCountLabel(bean->getSum());
   obj_vipFlag->setActive(vipflag > 1);
-  label_vip->setText(filled(Lan::vipInfo[kDoublesReward], vipId));
+  label_vip->setText(filled(wordsOf(VipText::doublesReward), vipId));
   refreushFlag(index);
 }
 

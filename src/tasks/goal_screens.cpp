@@ -3,6 +3,8 @@
 #include "api/story.h"
 #include "api/visits.h"
 #include "text/lan.h"
+#include "text/names/general.h"
+#include "text/names/goals.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_feedback.h"
 
@@ -36,16 +38,14 @@ RewardItem_Count* addRewardCell(Node* parent, int x, int y) {
 bool isVisiting() { return BeanInstance::getInstance()->isVisiting; }
 
 void offerWayHomeToClaim() {
-  constexpr int kGoHomeToClaim = 37;  // in Lan::pomCommon
-  UIHelp::showTip_NoTitle(Lan::pomCommon[kGoHomeToClaim][0], Lan::but_yes, Lan::but_no, [](int button) {
+  UIHelp::showTip_NoTitle(wordsOf(DialogText::goHomeToClaim), Lan::but_yes, Lan::but_no, [](int button) {
     if (button == 1) NetSender::comeBack();
   });
 }
 
 void startGuide(const std::string& script) {
-  constexpr int kGoHomeForGuide = 13;  // in Lan::pomCommon
   if (!isVisiting()) return Story::loadluajq(script);
-  UIHelp::showTip_NoTitle(Lan::pomCommon[kGoHomeForGuide][0], Lan::but_yes, Lan::but_no, [script](int button) {
+  UIHelp::showTip_NoTitle(wordsOf(DialogText::goHomeToLook), Lan::but_yes, Lan::but_no, [script](int button) {
     if (button != 1) return;
     Story::loadAtHome(script);
     NetSender::comeBack();
@@ -53,17 +53,17 @@ void startGuide(const std::string& script) {
 }
 
 void askToFinishAtOnce(bool mayBeBoughtOff, float price, std::function<void()> pay) {
-  constexpr int kPayToFinishTask = 51;  // in Lan::netInfo
   if (!mayBeBoughtOff) return UIHelp::showToast("该项不能使用钻石完成.");
-  UIHelp::showTip(filled(Lan::netInfo[kPayToFinishTask], general(price)), Lan::but_yes, Lan::but_no, [pay](int button) {
-    if (button == 1) pay();
-  });
+  UIHelp::showTip(filled(wordsOf(GeneralText::payToFinishTask), general(price)), Lan::but_yes, Lan::but_no,
+                  [pay](int button) {
+                    if (button == 1) pay();
+                  });
 }
 
 bool isMainLineOpen() {
-  constexpr int kOpensAtLevel = 16;  // in Lan::taskInfo
   const UserBean& user = *UserBean::own();
-  if (!user.isThreadTaskUnlock()) UIHelp::showToast(filled(Lan::taskInfo[kOpensAtLevel], user.getThreadTaskUnlockLv()));
+  if (!user.isThreadTaskUnlock())
+    UIHelp::showToast(filled(wordsOf(TaskText::opensAtLevel), user.getThreadTaskUnlockLv()));
   return user.isThreadTaskUnlock();
 }
 

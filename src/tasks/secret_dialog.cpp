@@ -8,6 +8,7 @@
 #include "restaurant/scene/map_layer.h"
 #include "tasks/requests/task_requests.h"
 #include "text/lan.h"
+#include "text/names/general.h"
 #include "ui/blocks/resources/texture_manager.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -82,14 +83,13 @@ void SecretDialog::onDestroy() { TextureManager::releaseTexture(tex_Bg); }
 // ---- what it shows
 
 void SecretDialog::refreshAll() {
-  constexpr int kWantedDish = 10;  // in Lan::newzhengli
   wish_ = visitorsOrder().show ? MysticThreadDef::getMysticThread(visitorsOrder().resId) : nullptr;
   if (wish_) {
     const Ref<RewardBean> wanted = wish_->threadItems.first();
     obj_Item0->setReward(wanted, {});
     obj_Reward0->setReward(wish_->rewards.first(), {});
     for (const auto& cell : {obj_Item0, obj_Reward0}) cell->setShowCount(false);
-    label_Desc->setText(replaced(wish_->Desc, Lan::newzhengli[kWantedDish], "【" + wanted->getItemName() + "】"));
+    label_Desc->setText(replaced(wish_->Desc, wordsOf(LabelText::wantedDish), "【" + wanted->getItemName() + "】"));
   } else {
     label_Desc->setText(infos.empty() ? "CD中." : infos[Tool::getRandom(infos.size())]);
   }
@@ -120,10 +120,10 @@ void SecretDialog::showOffer(int64_t left) {
 }
 
 void SecretDialog::showRest(int64_t left) {
-  constexpr int kNextVisitIn = 11, kSheComes = 12;  // in Lan::newzhengli
-  constexpr int64_t pause = 1000;                   // by the server's clock she may rest a little longer
+  constexpr int64_t pause = 1000;  // by the server's clock she may rest a little longer
   const bool isOver = left < 1;
-  label_CDTime->setText(isOver ? Lan::newzhengli[kSheComes] : Lan::newzhengli[kNextVisitIn] + UIUntils::timeText(left));
+  label_CDTime->setText(isOver ? wordsOf(LabelText::taskIsComing)
+                               : wordsOf(LabelText::nextTaskIn) + UIUntils::timeText(left));
   but_Flush->setPrice(isOver ? 0 : float(FormulaHandle::get_NeedCrystal_Secret(left)));
   if (!isOver || isSendProtocal || Tool::currentTimeMillis() - askedAt_ < pause) return;
   isSendProtocal = true;

@@ -7,7 +7,7 @@
 #include "engine/core/log.h"
 #include "engine/scene/clock.h"
 #include "engine/template/template.h"
-#include "text/lan.h"
+#include "text/names/goals.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_untils.h"
 
@@ -54,9 +54,7 @@ void TaskItem::onStart() {
   for (const auto& [path, style] : styles) UIUntils::setLabelEffect(node->child<Label>(path), style);
 }
 
-static constexpr int kIsLocked = 7;  // in Lan::taskInfo
-
-void TaskItem::onEvent_but_IMFinish(Node*) { UIHelp::showToast(Lan::taskInfo[kIsLocked]); }
+void TaskItem::onEvent_but_IMFinish(Node*) { UIHelp::showToast(wordsOf(TaskText::isLocked)); }
 
 void AchieveTip::setInfo() {
   auto* label = addChild(scrollView->node.get(), "Label")->add<Label>();

@@ -3,6 +3,7 @@
 #include "api/warehouse.h"
 #include "defs/numbers/item_types.h"
 #include "text/lan.h"
+#include "text/names/trade.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/goods_card.h"
 #include "warehouse/store_screen.h"
@@ -10,12 +11,11 @@
 namespace game {
 
 void StoreItem::initWidget() {
-  constexpr int kPut = 3;  // in Lan::storage[10]
   if (paintNode) return;
   StoreRow::initWidget();
   but_Sell = addButton("but_sell", BUTTON_COLOR::RED, Lan::sell, -kButtonAside,
                        [this](Node* button) { onEvent_buttonSell(button); });
-  but_Put = addButton("but_put", BUTTON_COLOR::YELLOR, Lan::storage[10][kPut], kButtonAside,
+  but_Put = addButton("but_put", BUTTON_COLOR::YELLOR, wordsOf(StoreText::put), kButtonAside,
                       [this](Node* button) { onEvent_buttonPut(button); });
 }
 

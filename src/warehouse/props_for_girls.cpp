@@ -13,6 +13,7 @@
 #include "staff/cards/card_requests.h"
 #include "staff/cards/staff_list_given.h"
 #include "text/lan.h"
+#include "text/names/staff.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_toast.h"
 #include "ui/core/user_info.h"
@@ -65,11 +66,10 @@ void Giving::teach(const Ref<StaffBean>& girl) const {
 }
 
 void Giving::feed(const Ref<StaffBean>& girl) const {
-  constexpr int refilled = 20;
   NetSender::sendUsePotion(girl->bean, item->id, [*this, girl](int code) {
     if (code == Callback::SUCCESS)
       ToastMessage::showToast(
-          filled(Lan::switchWorkType[refilled], girl->getName(), girl->getEnergy(), girl->getEnergyLimit()));
+          filled(wordsOf(WorkText::refilled), girl->getName(), girl->getEnergy(), girl->getEnergyLimit()));
     afterUse(code);
   });
 }

@@ -23,6 +23,7 @@
 #include "restaurant/scene/map_layer.h"
 #include "staff/cards/staff_thumb.h"
 #include "text/lan.h"
+#include "text/names/staff.h"
 #include "ui/core/ui_help.h"
 #include "warehouse/props_row.h"
 #include "warehouse/store_screen.h"
@@ -35,7 +36,6 @@ namespace {
 
 enum TrainingTab { quality = 1, stars, awakening, skills, skillReset };
 enum FightTrainingTab { weapon = 1, fightSkills };
-enum TrainingText { nobodyToImprove = 0, tooFewShards = 1, nobodyToAwaken = 26 };  // in Lan::stafTrain
 
 using Girl = const Ref<StaffBean>&;
 
@@ -87,7 +87,7 @@ Ref<StaffBean> girlFor(int consumable) {
     const int rare = one.getDef()->Rare;
     return awakens ? rare == StaffRareDef::STAFF_RARE_SSR && !one.bean->isWakeUp() : rare >= StaffRareDef::STAFF_RARE_R;
   });
-  if (!girl) UIHelp::showToast(Lan::stafTrain[awakens ? nobodyToAwaken : nobodyToImprove]);
+  if (!girl) UIHelp::showToast(wordsOf(awakens ? TrainText::nobodyToAwaken : TrainText::nobodyToImprove));
   return girl;
 }
 
@@ -145,7 +145,7 @@ void StorePropsItem::useShards() {
   if (bean->id >= StaffDef::datas.size()) return;
   if (const Ref<StaffBean> girl = UserBean::own()->getStaff(bean->id)) return train(girl, stars);
   const int needed = StaffDef::datas[bean->id]->ComposePiece;
-  if (bean->getSum() < needed) return UIHelp::showToast(filled(Lan::stafTrain[tooFewShards], needed));
+  if (bean->getSum() < needed) return UIHelp::showToast(filled(wordsOf(TrainText::tooFewPiecesToJoin), needed));
   const auto shards = make<StaffThumb_Data>();
   shards->pieceBean = bean;
   UIHelp::showStaffCombine(shards, [row = Ptr(this)](int) {

@@ -15,6 +15,8 @@
 #include "model/player/user_bean.h"
 #include "restaurant/scene/map_layer.h"
 #include "text/lan.h"
+#include "text/names/general.h"
+#include "text/names/trade.h"
 #include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/buttons/top_title.h"
@@ -61,7 +63,7 @@ void StoreInteface::onCreate() {
   instance = this;
   setFullState(true);
   setClickOutZoneClose(false);
-  TopTitle::addTopTitle(this, Lan::storage[0][0]);
+  TopTitle::addTopTitle(this, wordsOf(StoreText::title));
   findParts();
   adaptToScreen();
   for (const char* button : {"EnterShop", "FillList"})
@@ -96,7 +98,7 @@ void StoreInteface::adaptToScreen() {
 }
 
 void StoreInteface::initShop() {
-  const TabList entries = namedIcons(Lan::storage[1], *iconGroup);
+  const TabList entries = namedIcons(rowOf(StoreText::groups), *iconGroup);
   iconTable->setGridItems(
       entries, PrefabLoader::getPrefab("Unit/IconItem"), [this](int icon) { onToggle_TopEvent(icon); }, restaurant);
 }
@@ -213,10 +215,9 @@ void StoreInteface::refreshTab() {
 }
 
 void StoreInteface::refreshStorageLimit() {
-  constexpr int caption = 18;
   obj_Limit->setActive(type == props && itemType != fights);
   if (!obj_Limit->active()) return;
-  label_Limit->setText(Lan::newzhengli[caption] +
+  label_Limit->setText(wordsOf(LabelText::itemStore) +
                        filled("{0}/{1}", ownStorage().getStorageItemSum(), ownStorage().getStorageItemLimitSum()));
 }
 
@@ -229,9 +230,8 @@ void StoreInteface::onFrame() {
 // ---- buttons
 
 void StoreInteface::onEvent_ClickAddLimit(Node*) {
-  constexpr int kIsLargest = 1;  // in Lan::storage[11]
   if (ownStorage().itemStorageLevel >= PellixStatic::MAXLevel_StorageLimit)
-    return UIHelp::showToast(Lan::storage[11][kIsLargest]);
+    return UIHelp::showToast(wordsOf(StoreText::isLargest));
   UIHelp::showStoreItemLimitDialog({});
 }
 
@@ -245,13 +245,12 @@ void StoreInteface::onEvent_buttonEnterShop(Node*) {
 }
 
 void StoreInteface::test_PutGoods(int kind, int id) {
-  enum { tooManyStoves = 7, tooManyCabinets = 9 };  // in Lan::shopInfo
   Logger::Log(filled("委托了事件===== {0}  {1}", kind, id));
   const GameData& data = *UserBean::own()->gameData;
   const bool isCabinet = kind == Statics::TYPE_CONTAINER;
   if ((isCabinet && MapLayer::gethuojiatempnum() >= data.getMaxContainerSum()) ||
       (kind == Statics::TYPE_KITCHEN && MapLayer::getchufangtempnum() >= data.getMaxKitchenSum())) {
-    UIHelp::showTip(Lan::shopInfo[isCabinet ? tooManyCabinets : tooManyStoves], Lan::but_confirm, {}, {});
+    UIHelp::showTip(wordsOf(isCabinet ? ShopText::tooManyCabinets : ShopText::tooManyStoves), Lan::but_confirm, {}, {});
     return;
   }
   listOfLastPiece = {type, itemType};

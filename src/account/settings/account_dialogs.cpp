@@ -8,6 +8,7 @@
 #include "model/beans/people/user.h"
 #include "requests/login.h"
 #include "text/lan.h"
+#include "text/names/account.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 
@@ -23,20 +24,20 @@ Setting_AccountDialogGG* UIHelp::showSetting_AccountDialogGG() {
 }
 
 void AccountDialog::build(int buttonsY, std::map<std::string, std::string> serviceNames) {
-  constexpr int changePassword = 5, deleteAccount = 25;
   serviceNames_ = std::move(serviceNames);
   setShowAnim(true);
   PellixButtonClose::addButton(node.get(), 279, 247, [this](Node* clicked) { onEvent_but_Close(clicked); });
   obj_Phone = node->child("But_CodeGet");
   label_BindPhone = node->child<Label>("BindPhoneLabel");
-  const auto add = [&](BUTTON_COLOR colour, int words, int x, void (AccountDialog::*tapped)(Node*)) {
-    return PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, colour, Lan::setting[words], x, buttonsY,
+  const auto add = [&](BUTTON_COLOR colour, SettingText words, int x, void (AccountDialog::*tapped)(Node*)) {
+    return PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, colour, wordsOf(words), x, buttonsY,
                                    std::bind_front(tapped, this));
   };
-  obj_revisePwd = add(BUTTON_COLOR::YELLOR, changePassword, Statics::ENABLE_DELUSER ? kBesideEachOther : 0,
+  obj_revisePwd = add(BUTTON_COLOR::YELLOR, SettingText::changePassword, Statics::ENABLE_DELUSER ? kBesideEachOther : 0,
                       &AccountDialog::onEvent_but_RevisePwd);
   if (Statics::ENABLE_DELUSER)
-    shanbut = add(BUTTON_COLOR::RED, deleteAccount, -kBesideEachOther, &AccountDialog::onEvent_but_DelUser);
+    shanbut =
+        add(BUTTON_COLOR::RED, SettingText::deleteAccount, -kBesideEachOther, &AccountDialog::onEvent_but_DelUser);
 }
 
 void AccountDialog::lineUp(const List<Ptr<Node>>& serviceButtons) {
@@ -51,12 +52,11 @@ void AccountDialog::onFrame() {
 }
 
 void AccountDialog::showBindings() {
-  constexpr int kIsBound = 18;  // in Lan::setting
   const GameData& own = *UserBean::own()->gameData;
   const bool hasPhone = own.userData->phone_bind, hasPassword = hasPhone && !isBindAccount(false);
   obj_Phone->setActive(!hasPhone);
   label_BindPhone->node->setActive(hasPhone);
-  label_BindPhone->setText(Lan::setting[kIsBound] + ":" + own.reg_phone);
+  label_BindPhone->setText(wordsOf(SettingText::isBound) + ":" + own.reg_phone);
   obj_revisePwd->node->setActive(hasPassword);
   if (shanbut) shanbut->node->setPosition({hasPassword ? -kBesideEachOther : 0.0f, shanbut->node->position().y});
 }
@@ -70,13 +70,14 @@ bool AccountDialog::isBindAccount(bool isShowToast) {
 
 // The second question has its answers the other way round, so that two taps on one spot delete nothing.
 void AccountDialog::onEvent_but_DelUser(Node*) {
-  constexpr int warning = 26, reallySure = 27, doDelete = 28, leftButton = 0;
+  constexpr int leftButton = 0;
   const auto askOnceMore = [] {
-    UIHelp::showTip_NoTitle2(Lan::setting[reallySure], Lan::but_contle, Lan::but_confirm, [](int second) {
+    UIHelp::showTip_NoTitle2(wordsOf(SettingText::reallyDelete), Lan::but_contle, Lan::but_confirm, [](int second) {
       if (second == leftButton) NetSender::sendDelUser({});
     });
   };
-  UIHelp::showTip_NoTitle(Lan::setting[warning], Lan::setting[doDelete], Lan::but_contle, ifConfirmed(askOnceMore));
+  UIHelp::showTip_NoTitle(wordsOf(SettingText::whatDeletionMeans), wordsOf(SettingText::doDelete), Lan::but_contle,
+                          ifConfirmed(askOnceMore));
 }
 
 void AccountDialog::onEvent_loginWb(Node*) {

@@ -7,6 +7,7 @@
 #include "protocol/account.h"
 #include "requests/login.h"
 #include "text/lan.h"
+#include "text/names/account.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -28,7 +29,7 @@ static void logInFromNowOnWith(const std::string& password) {
 
 static void passwordChanged(const std::string& password, const callbackInt& callInt) {
   logInFromNowOnWith(password);
-  UIHelp::showToast(Lan::changepwd[0]);
+  UIHelp::showToast(wordsOf(PasswordText::changed));
   callBack(callInt, Callback::SUCCESS);
 }
 
@@ -40,9 +41,9 @@ void sendRevisePwd(const std::string& old_password, const std::string& new_passw
   request->new_password = new_password;
   request->new_password_2 = new_password_2;
   ask(request, [=](X10103Response& reply) {
-    if (accepted(reply, {{reply.ERROR_NO_USER, Lan::changepwd[1]},
-                         {reply.ERROR_OLD_PASSWORD, Lan::changepwd[2]},
-                         {reply.ERROR_NEW_PASSWORD, Lan::changepwd[3]}}))
+    if (accepted(reply, {{reply.ERROR_NO_USER, wordsOf(PasswordText::noSuchUser)},
+                         {reply.ERROR_OLD_PASSWORD, wordsOf(PasswordText::wrongOldOne)},
+                         {reply.ERROR_NEW_PASSWORD, wordsOf(PasswordText::wrongNewOne)}}))
       passwordChanged(new_password, callInt);
   });
 }
@@ -56,9 +57,9 @@ void sendRevisePwd_bySMS(const std::string& phone, const std::string& secCode, c
   request->new_password_2 = new_password_2;
   ask(request, [=](X10105Response& reply) {
     hideConnectDialog();
-    if (accepted(reply, {{reply.ERROR_WRONG_CODE, Lan::changepwd[4]},
-                         {reply.ERROR_OLD_CODE, Lan::changepwd[5]},
-                         {reply.ERROR_NEW_PASSWORD, Lan::changepwd[3]}}))
+    if (accepted(reply, {{reply.ERROR_WRONG_CODE, wordsOf(PasswordText::wrongCode)},
+                         {reply.ERROR_OLD_CODE, wordsOf(PasswordText::expiredCode)},
+                         {reply.ERROR_NEW_PASSWORD, wordsOf(PasswordText::wrongNewOne)}}))
       passwordChanged(new_password, callInt);
   });
 }
@@ -69,9 +70,9 @@ void sendGetVeriCode(const std::string& phone, int smsType, callbackInt callInt)
   request->smsType = smsType;
   ask(request, [=](X10104Response& reply) {
     if (reply.code >= reply.ERROR_TAKEN && reply.code <= reply.ERROR_NO_PHONE)
-      UIHelp::showToast(Lan::getveriCode[1 + reply.code - reply.ERROR_TAKEN]);
+      UIHelp::showToast(wordsOf(CodeText::phoneIsTaken, reply.code - reply.ERROR_TAKEN));
     if (reply.code != Response::SUCCESS) return;
-    UIHelp::showToast(Lan::getveriCode[0]);
+    UIHelp::showToast(wordsOf(CodeText::sent));
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -79,7 +80,7 @@ void sendGetVeriCode(const std::string& phone, int smsType, callbackInt callInt)
 // ---- a second way in
 
 static void phoneBound(const std::string& phone, const std::string& password, const callbackInt& callInt) {
-  UIHelp::showToast(Lan::bindPhone[0]);
+  UIHelp::showToast(wordsOf(PhoneText::bound));
   user->gameData->reg_phone = phone;
   user->getUserData()->phone_bind = true;
   logInFromNowOnWith(password);
@@ -94,10 +95,10 @@ void sendBindPhone(const std::string& phone, const std::string& new_password, co
   request->security_code = securityCode;
   request->new_password = new_password;
   ask(request, [=](X10106Response& reply) {
-    if (accepted(reply, {{reply.ERROR_WRONG_CODE, Lan::bindPhone[1]},
-                         {reply.ERROR_OLD_CODE, Lan::bindPhone[2]},
-                         {reply.ERROR_TAKEN, Lan::bindPhone[3]},
-                         {reply.ERROR_BOUND, Lan::bindPhone[4]}}))
+    if (accepted(reply, {{reply.ERROR_WRONG_CODE, wordsOf(PhoneText::wrongCode)},
+                         {reply.ERROR_OLD_CODE, wordsOf(PhoneText::expiredCode)},
+                         {reply.ERROR_TAKEN, wordsOf(PhoneText::phoneIsTaken)},
+                         {reply.ERROR_BOUND, wordsOf(PhoneText::hasPhone)}}))
       phoneBound(phone, new_password, callInt);
   });
 }
@@ -113,18 +114,17 @@ void sendBindPhoneGG(const std::string& phone, const std::string& new_password, 
 }
 
 void sendBindAccount(const std::string& socialType, const std::string& openId) {
-  constexpr int kServiceIsTaken = 5;  // in Lan::bindPhone
   const auto request = make<X10107Request>();
   request->socialType = socialType;
   request->socialId = openId;
   ask(request, [=](X10107Response& reply) {
     if (reply.code == reply.ERROR_TAKEN)
-      return void(UIHelp::showTip_NoTitle(Lan::bindPhone[kServiceIsTaken], Lan::but_confirm, {}, {}));
+      return void(UIHelp::showTip_NoTitle(wordsOf(PhoneText::serviceIsTaken), Lan::but_confirm, {}, {}));
     if (!accepted(reply, {{reply.ERROR_NO_LOGIN, "还没有登录"}})) return;
     user->getUserData()->social_type = socialType;
     user->getUserData()->social_id = openId;
     Logger::Log("绑定成功 ===   " + socialType);
-    UIHelp::showToast(Lan::bindPhone[0]);
+    UIHelp::showToast(wordsOf(PhoneText::bound));
   });
 }
 

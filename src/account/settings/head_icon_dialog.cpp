@@ -16,6 +16,7 @@
 #include "model/beans/people/user.h"
 #include "requests/login.h"
 #include "text/lan.h"
+#include "text/names/account.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/dialogs/player_push_show.h"
 #include "ui/blocks/resources/platform_tools.h"
@@ -120,15 +121,15 @@ void Setting_HeadIconDialog::onCreate() {
 }
 
 void Setting_HeadIconDialog::addButtons() {
-  constexpr int random = 19, ownPicture = 20, makeMain = 21;
-  const auto add = [this](int words, BUTTON_COLOR colour, int y, void (Setting_HeadIconDialog::*tapped)(Node*)) {
-    PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, colour, Lan::setting[words], -143, y,
+  const auto add = [this](SettingText words, BUTTON_COLOR colour, int y,
+                          void (Setting_HeadIconDialog::*tapped)(Node*)) {
+    PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, colour, wordsOf(words), -143, y,
                             std::bind_front(tapped, this));
   };
   const bool mayPick = Statics::ENABLE_CHANGENAME;
-  add(random, BUTTON_COLOR::NEW, mayPick ? -42 : -77, &Setting_HeadIconDialog::onEvent_Random);
-  if (mayPick) add(ownPicture, BUTTON_COLOR::NEW, -112, &Setting_HeadIconDialog::onEvent_ChangeImage);
-  add(makeMain, BUTTON_COLOR::YELLOR, mayPick ? -182 : -164, &Setting_HeadIconDialog::onEvent_SetMain);
+  add(SettingText::randomPicture, BUTTON_COLOR::NEW, mayPick ? -42 : -77, &Setting_HeadIconDialog::onEvent_Random);
+  if (mayPick) add(SettingText::ownPicture, BUTTON_COLOR::NEW, -112, &Setting_HeadIconDialog::onEvent_ChangeImage);
+  add(SettingText::usePicture, BUTTON_COLOR::YELLOR, mayPick ? -182 : -164, &Setting_HeadIconDialog::onEvent_SetMain);
 }
 
 void Setting_HeadIconDialog::setHeadIcon(int index) {
@@ -194,8 +195,7 @@ void Setting_HeadIconDialog::onEvent_ChangeImage(Node*) {
 }
 
 void Setting_HeadIconDialog::onEvent_SetMain(Node*) {
-  constexpr int kChoosePictureFirst = 17;  // in Lan::setting
-  if (avatar->isNoAvatar()) return UIHelp::showToast(Lan::setting[kChoosePictureFirst]);
+  if (avatar->isNoAvatar()) return UIHelp::showToast(wordsOf(SettingText::choosePictureFirst));
   NetSender::sendChangeAvatar(avatarIndex, [dialog = Ptr(this)](int result) {
     if (dialog && result == Callback::SUCCESS) dialog->onEvent_Close(nullptr);
   });

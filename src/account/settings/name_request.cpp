@@ -5,7 +5,7 @@
 #include "engine/values/texts.h"
 #include "protocol/profile.h"
 #include "requests/net_sender.h"
-#include "text/lan.h"
+#include "text/names/general.h"
 #include "ui/core/ui_untils.h"
 
 namespace game::NetSender {
@@ -19,7 +19,6 @@ static void payForOwnName(const SetNickNameResponse& reply) {
 }
 
 void sendSetNickName(const std::string& nickName, int gender, callbackInt callInt) {
-  static constexpr int illegalWords = 4, noCard = 53;
   if (!checkNickNameVaile(nickName)) {
     UIHelp::showToast("名字不能为纯颜色值");
     return callBack(callInt, Callback::FAILED);
@@ -28,8 +27,8 @@ void sendSetNickName(const std::string& nickName, int gender, callbackInt callIn
   request->newNickName = UIUntils::removeUiSymbolsEffect(nickName, true);
   request->gender = gender;
   ask(request, whileBooked, [=](SetNickNameResponse& reply) {
-    if (!accepted(reply, {{SetNickNameResponse::ERROR_NEED_MORE_CAT, Lan::netInfo[noCard]},
-                          {SetNickNameResponse::ERROR_ILLEGAL_WORDS, Lan::netInfo[illegalWords]}}))
+    if (!accepted(reply, {{SetNickNameResponse::ERROR_NEED_MORE_CAT, wordsOf(GeneralText::noRenamingCard)},
+                          {SetNickNameResponse::ERROR_ILLEGAL_WORDS, wordsOf(GeneralText::illegalWords)}}))
       return callBack(callInt, Callback::FAILED);
     user->getUserData()->nick_name = request->newNickName;
     user->getUserData()->gender = gender;

@@ -8,6 +8,7 @@
 #include "model/player/user_bean.h"
 #include "protocol/account.h"
 #include "text/lan.h"
+#include "text/names/account.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -38,26 +39,21 @@ static bool complain(const std::string& words) {
 
 // A password that the login wouldn't take would lock him out.
 static bool isUsablePassword(const std::string& password) {
-  constexpr int kOddPassword = 1;  // in Lan::cover[3]
-  return UIUntils::pwdLegal(password) || complain(Lan::cover[3][kOddPassword]);
+  return UIUntils::pwdLegal(password) || complain(wordsOf(CoverText::oddPassword));
 }
 
 static bool isFilledIn(const Ptr<TextInput>& phone, const Ptr<TextInput>& password, const Ptr<TextInput>& code) {
-  constexpr int kOddPhone = 0;  // in Lan::cover[3]
-  const Texts pleaseType = Lan::cover[12];
-  if (phone->text().empty()) return complain(pleaseType[1]);
-  if (password->text().empty()) return complain(pleaseType[2]);
-  if (code && code->text().empty()) return complain(pleaseType[4]);
-  if (!UIUntils::accLegal(phone->text())) return complain(Lan::cover[3][kOddPhone]);
+  if (phone->text().empty()) return complain(wordsOf(CoverText::enterPhone));
+  if (password->text().empty()) return complain(wordsOf(CoverText::enterPassword));
+  if (code && code->text().empty()) return complain(wordsOf(CoverText::enterCode));
+  if (!UIUntils::accLegal(phone->text())) return complain(wordsOf(CoverText::oddPhone));
   return isUsablePassword(password->text());
 }
 
 // ---- binding a phone
 
-static constexpr int kHasPhone = 4;  // in Lan::bindPhone
-
 static bool hasNoPhoneYet() {
-  return !UserBean::own()->getUserData()->phone_bind || complain(Lan::bindPhone[kHasPhone]);
+  return !UserBean::own()->getUserData()->phone_bind || complain(wordsOf(PhoneText::hasPhone));
 }
 
 void UIHelp::showSetting_BindPhone() {
@@ -102,10 +98,9 @@ void Setting_RevisePwd::onEvent_but_GetCode(Node*) {
 }
 
 void Setting_RevisePwd::onEvent_but_Confirm(Node*) {
-  constexpr int incomplete = 8, notTheSame = 22;
   const std::string proof = input_SeciCode->text(), password = input_newPwd->text(), again = input_secPwd->text();
-  if (proof.empty() || password.empty() || again.empty()) return UIHelp::showToast(Lan::setting[incomplete]);
-  if (password != again) return UIHelp::showToast(Lan::setting[notTheSame]);
+  if (proof.empty() || password.empty() || again.empty()) return UIHelp::showToast(wordsOf(SettingText::incomplete));
+  if (password != again) return UIHelp::showToast(wordsOf(SettingText::passwordsDiffer));
   if (isUsablePassword(password)) send(proof, password);
 }
 
@@ -129,9 +124,8 @@ void RevisePwdDialog::onCreate() {
 void RevisePwdDialog::onEvent_but_GetCode(Node*) { askForCode(input_Account->text(), SmsType::newPassword); }
 
 void RevisePwdDialog::onEvent_but_doReg(Node*) {
-  constexpr int kChangingPassword = 10;  // in Lan::cover[1]
   if (!isFilledIn(input_Account, input_Pwd, imput_Code)) return;
-  UIHelp::showLoading(Lan::cover[1][kChangingPassword], 0, 10'000, true, false);
+  UIHelp::showLoading(wordsOf(CoverText::changingPassword), 0, 10'000, true, false);
   const std::string password = input_Pwd->text();
   NetSender::sendRevisePwd_bySMS(trimmed(input_Account->text()), imput_Code->text(), password, password, thenClose());
 }

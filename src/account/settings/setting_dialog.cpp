@@ -11,6 +11,7 @@
 #include "model/beans/people/user.h"
 #include "requests/login.h"
 #include "text/lan.h"
+#include "text/names/account.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_feedback.h"
@@ -150,14 +151,13 @@ void SettingDialog::onEvent_but_setSwitchCode(Node*) {
 }
 
 void SettingDialog::onEvent_but_switchAccount(Node*) {
-  constexpr int kLogOut = 9;  // in Lan::setting
   const auto logOut = [dialog = Ptr(this)] {
     NetSender::sendUpdateSettings();  // or a tick that he has just set would be lost
     NetSender::sendLogout(false, {});
     if (dialog) dialog->logoutflag = true;
     isActiveSwitch = true;
   };
-  UIHelp::showTip(Lan::setting[kLogOut], Lan::but_yes, Lan::but_no,
+  UIHelp::showTip(wordsOf(SettingText::reallyLogOut), Lan::but_yes, Lan::but_no,
                   ifConfirmed([logOut] { RestaurantScene::leave(logOut); }));
 }
 

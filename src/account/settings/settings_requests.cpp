@@ -12,6 +12,7 @@
 #include "protocol/servers.h"
 #include "requests/login.h"
 #include "text/lan.h"
+#include "text/names/community.h"
 
 namespace game::NetSender {
 
@@ -24,12 +25,11 @@ void sendUpdateSettings() {
 }
 
 void sendCheckRedeemCode(const std::string& code) {
-  constexpr int kNoSuchCode = 5, kUsedCode = 6;  // in Lan::pomFriend
   const auto request = make<CheckRedeemCodeRequest>();
   request->code = code;
   ask(request, Busy{1000, 10'000}, [](CheckRedeemCodeResponse& reply) {
-    if (reply.code == reply.ERROR_NOT_EXIST) UIHelp::showToast(Lan::pomFriend[kNoSuchCode]);
-    if (reply.code == reply.ERROR_USED) UIHelp::showToast(Lan::pomFriend[kUsedCode]);
+    if (reply.code == reply.ERROR_NOT_EXIST) UIHelp::showToast(wordsOf(FriendText::noSuchCode));
+    if (reply.code == reply.ERROR_USED) UIHelp::showToast(wordsOf(FriendText::codeIsUsed));
     if (reply.code != Response::SUCCESS) return;
     addGoods(reply.furnitures, reply.costumes, reply.staffs);
     showNewGirls(reply.staffs);

@@ -15,6 +15,8 @@
 #include "requests/net_sender.h"
 #include "text/ct_tools.h"
 #include "text/lan.h"
+#include "text/names/account.h"
+#include "text/names/general.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 
@@ -72,12 +74,12 @@ void SettingUserInfoDialog::onSwitch_Change(Node* clicked, bool flag) {
 // ---- a new name
 
 void SettingUserInfoDialog::onEvent_but_Revise(Node*) {
-  constexpr int forCrystals = 10, forACard = 11, longestTyped = 100;
+  constexpr int longestTyped = 100;
   const int price = PellixStatic::reviseNick_crystal;
   const bool hasCard = UserBean::own()->getItemSum(Statics::TYPE_CONSUMABLE, kRenameCard) > 0;
   if (!hasCard && UserBean::own()->getCrystals() < price) return UIHelp::showCrystalLassTip();
-  const std::string question =
-      hasCard ? Lan::setting[forACard] : replaced(Lan::setting[forCrystals], "#", std::to_string(price));
+  const std::string question = hasCard ? wordsOf(SettingText::renameWithCard)
+                                       : replaced(wordsOf(SettingText::renameForCrystals), "#", std::to_string(price));
   const auto typed = [dialog = Ptr(this)](const std::string& name) {
     if (dialog) dialog->takeName(name);
   };
@@ -86,11 +88,11 @@ void SettingUserInfoDialog::onEvent_but_Revise(Node*) {
 }
 
 void SettingUserInfoDialog::takeName(const std::string& name) {
-  constexpr int widest = 14, tooLong = 23, illegal = 24;
+  constexpr int widest = 14;
   if (trimmed(name).empty()) return UIHelp::showToast("姓名不能为空");
   if (trimmed(name) == UserBean::own()->getNickName()) return;
-  if (CTTools::getCharUnicodeLength(name) > widest) return UIHelp::showToast(Lan::setting[tooLong]);
-  if (SensitiveWords::containIllegalWord(name)) return UIHelp::showToast(Lan::setting[illegal]);
+  if (CTTools::getCharUnicodeLength(name) > widest) return UIHelp::showToast(wordsOf(SettingText::nameTooLong));
+  if (SensitiveWords::containIllegalWord(name)) return UIHelp::showToast(wordsOf(SettingText::sensitiveWord));
   NetSender::sendSetNickName(name, UserBean::own()->getUserData()->gender, [dialog = Ptr(this)](int result) {
     if (dialog && result == Callback::SUCCESS) dialog->refreshNick();
   });
@@ -106,24 +108,22 @@ std::string SettingUserInfoDialog::getVisibleStr() const {
 
 // Empty if there is nothing to say against it.
 static std::string complaintAboutMail(const std::string& address) {
-  constexpr int kOddAddress = 12;  // in Lan::setting
   static const std::regex form(R"(\s*([A-Za-z0-9_-]+(\.\w+)*@(\w+\.)+\w{2,5})\s*)");
   if (SensitiveWords::containIllegalWord(address)) return "邮箱包含敏感字 请重新输入.";
-  return length16(address) < 2 || std::regex_match(address, form) ? "" : Lan::setting[kOddAddress];
+  return length16(address) < 2 || std::regex_match(address, form) ? "" : wordsOf(SettingText::oddAddress);
 }
 
 void SettingUserInfoDialog::onEvent_but_Close(Node*) {
-  constexpr int saved = 27, notSaved = 43;
   const std::optional<int> age = wholeNumberIn(trimmed(inputOf(label_Age).text()));
   const std::string mail = inputOf(label_Mail).text();
   const std::string complaint = age ? complaintAboutMail(mail) : "年龄请填写数字哦~";
   if (!complaint.empty()) return UIHelp::showToast(complaint);
-  NetSender::sendSetProfile(switch_Man->isSelected ? UserData::MALE : UserData::FEMALE, *age,
-                            inputOf(label_Phone).text(), inputOf(label_QQ).text(), mail, getVisibleStr(),
-                            [dialog = Ptr(this)](int result) {
-                              if (dialog && result == Callback::SUCCESS) UIHelp::removeNotification(dialog.get());
-                              UIHelp::showToast(Lan::netInfo[result == Callback::SUCCESS ? saved : notSaved]);
-                            });
+  NetSender::sendSetProfile(
+      switch_Man->isSelected ? UserData::MALE : UserData::FEMALE, *age, inputOf(label_Phone).text(),
+      inputOf(label_QQ).text(), mail, getVisibleStr(), [dialog = Ptr(this)](int result) {
+        if (dialog && result == Callback::SUCCESS) UIHelp::removeNotification(dialog.get());
+        UIHelp::showToast(wordsOf(result == Callback::SUCCESS ? GeneralText::updated : GeneralText::notUpdated));
+      });
 }
 
 }  // namespace game

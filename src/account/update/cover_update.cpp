@@ -19,6 +19,8 @@
 #include "requests/net_sender.h"
 #include "resources/res_manager.h"
 #include "text/lan.h"
+#include "text/names/account.h"
+#include "text/names/general.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
 #include "wire/file_handler.h"
@@ -64,7 +66,6 @@ static void dropOlderDownloads() {
 }
 
 Routine UICover::excuteCopy() {
-  constexpr int kUnpacking = 75;  // in Lan::newzhengli
   constexpr int filesInAFrame = 10;
   Log::write(Log::normal, "创建文件夹   开始拷贝资源==================" + PellixStatic::mainResourcePath);
   co_await frames(1);
@@ -74,7 +75,7 @@ Routine UICover::excuteCopy() {
   const ResCheckList files = ResCheck::datas;
   for (int i = 0; i < files.size(); ++i) {
     if (i % filesInAFrame == 0) co_await frames(1);
-    copyInfo = Lan::newzhengli[kUnpacking] + filled(" ({0}/{1})", i + 1, files.size());
+    copyInfo = wordsOf(LabelText::unpacking) + filled(" ({0}/{1})", i + 1, files.size());
     procent = float(i) / float(files.size());
     copyByStreamingAssets(files[i]->path(), getSdPath(files[i]->type, files[i]->name), files[i]);
   }
@@ -96,11 +97,8 @@ void UICover::copyByStreamingAssets(const std::string& srcPath, const std::strin
 
 // ---- the server's list
 
-static constexpr int kConfirm = 1, kLeaveGame = 2;  // in Lan::cover[7]
-
 // A refusal waits for its time like a request that got no answer, or the two sides would chase each other.
 void UICover::doGetList(bool isReSend) {
-  constexpr int kFetchingList = 3;  // in Lan::cover[5]
   constexpr int firstPatience = 5, mostRepeats = 10;
   stop(updating_);
   getListStartTime = Clock::now();
@@ -108,8 +106,8 @@ void UICover::doGetList(bool isReSend) {
   GETLIST_SEND_COUNT = isReSend ? GETLIST_SEND_COUNT + 1 : 0;
   GETLIST_SEND_TIME_GAP = isReSend ? GETLIST_SEND_TIME_GAP + 1 : firstPatience;
   if (GETLIST_SEND_COUNT > mostRepeats)
-    return void(UIHelp::showTip(Lan::getListFaild, Lan::cover[7][kLeaveGame], {}, endTheGame));
-  updateLinkLabel(Lan::cover[5][kFetchingList]);
+    return void(UIHelp::showTip(Lan::getListFaild, wordsOf(CoverText::leaveGame), {}, endTheGame));
+  updateLinkLabel(wordsOf(CoverText::fetchingList));
   Log::write(Log::normal, "获取资源列表==================");
   NetSender::closeLink(CLOSE_FOR_LIST);
   NetSender::sendGetCheckListFull({}, [cover = Ptr<UICover>(this)](const ResCheckList& files) {
@@ -177,7 +175,7 @@ void UICover::readyUpdate(const ResCheckList& expiredRes) {
     if (!cover) return;
     if (cover->totalDownSize < worthAsking) return cover->doUpdate(expiredRes);
     const std::string question = "检测到有新的资源文件，共计" + sizeInWords(cover->totalDownSize) + ",是否立即更新？";
-    UIHelp::showTip(question, Lan::cover[7][kConfirm], Lan::cover[7][kLeaveGame],
+    UIHelp::showTip(question, wordsOf(CoverText::confirm), wordsOf(CoverText::leaveGame),
                     [=](int button) { button == Tip::TIP_CONFIRM ? cover->doUpdate(expiredRes) : endTheGame(button); });
   });
 }
@@ -239,9 +237,8 @@ void UICover::doStart() {
 }
 
 void UICover::setInitFinish() {
-  constexpr int kTapToBegin = 2;  // in Lan::cover[9]
   doStart();
-  updateLinkLabel(Lan::cover[9][kTapToBegin]);
+  updateLinkLabel(wordsOf(CoverText::tapToBegin));
   if (const auto server = ClientHelper::getInstance()->bestServer) label_Server->setText(server->Name);
   Log::write(Log::normal, "==========================尝试加载lua===================");
   const std::string outcome = runPatchScript("") ? "成功" : "失败  没有找到该文件";

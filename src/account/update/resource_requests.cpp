@@ -15,6 +15,7 @@
 #include "requests/net_sender.h"
 #include "resources/res_manager.h"
 #include "text/lan.h"
+#include "text/names/general.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
 #include "wire/file_handler.h"
@@ -39,8 +40,7 @@ void sendGetCheckListFull(callbackInt callInt, callbackFiles callObj) {
 }
 
 static void leaveForNewVersion(const std::string& address) {
-  constexpr int kTooOld = 34;  // in Lan::pomCommon
-  UIHelp::showTip(Lan::pomCommon[kTooOld][0], Lan::pomCommon[kTooOld][1], {}, [address](int) {
+  UIHelp::showTip(wordsOf(DialogText::gameIsTooOld), wordsOf(DialogText::gameIsTooOld, 1), {}, [address](int) {
     openBrowser(address);
     closeLink(CLOSE_TOO_OLD);
     JniHandler::getInstance()->killPid();

@@ -19,6 +19,7 @@
 #include "model/player/user_bean.h"
 #include "protocol/account.h"
 #include "text/lan.h"
+#include "text/names/account.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_feedback.h"
@@ -30,7 +31,6 @@ namespace game {
 // ---- one deed
 
 static std::pair<std::string, BUTTON_COLOR> lookOfDeed(int monitorType) {
-  constexpr int kBind = 6;  // in Lan::bindPhone
   using namespace Monitor;
   switch (monitorType) {
     case inviteCodesUsed:
@@ -40,7 +40,7 @@ static std::pair<std::string, BUTTON_COLOR> lookOfDeed(int monitorType) {
     case followedInChat: return {Lan::toCopyFollow, BUTTON_COLOR::YELLOR};
     case followedOnBlog: return {Lan::toFollow, BUTTON_COLOR::YELLOR};
     case supportAdded: return {Lan::addQQ, BUTTON_COLOR::YELLOR};
-    case phoneBound: return {Lan::bindPhone[kBind], BUTTON_COLOR::YELLOR};
+    case phoneBound: return {wordsOf(PhoneText::bind), BUTTON_COLOR::YELLOR};
     default: return {Lan::but_getReward, BUTTON_COLOR::GRAY};
   }
 }

@@ -12,6 +12,7 @@
 #include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
+#include "text/names/goals.h"
 #include "ui/blocks/cells/reward_item_count.h"
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/blocks/resources/prefab_loader.h"
@@ -22,31 +23,28 @@ namespace game {
 // ---- the head
 
 void Activity_TopDetails::onCreate() {
-  constexpr int kDetails = 6;  // in Lan::activeInfo
   label_Time = node->child<Label>("Activity_Time");
   label_Desc = node->child<Label>("Activity_Desc");
   label_Cond = node->child<Label>("Activity_Cond");
   label_Details = node->child<Label>("Label_Details");
   label_Details->setColour({});
-  label_Details->setText(Lan::activeInfo[kDetails]);
+  label_Details->setText(wordsOf(ActivityText::details));
   touch(label_Details->node.get()).click.add(this, [this](Node*) { UIHelp::showActivityTip(pomActive); });
 }
 
 std::string Activity_TopDetails::condition() const {
-  constexpr int kFromLevel = 23, kForEverybody = 24;  // in Lan::activeInfo
-  if (pomActive->activeLevel <= 1) return Lan::activeInfo[kForEverybody];
-  return Lan::activeInfo[kFromLevel] + (pomActive->isCouldJoin() ? "≥[0a9d14]" : "≥[ff5757]") +
+  if (pomActive->activeLevel <= 1) return wordsOf(ActivityText::forEverybody);
+  return wordsOf(ActivityText::fromLevel) + (pomActive->isCouldJoin() ? "≥[0a9d14]" : "≥[ff5757]") +
          std::to_string(pomActive->activeLevel) + baseColor + "级";
 }
 
 void Activity_TopDetails::setData(const Ref<PomActive>& activity) {
-  constexpr int kAbout = 8, kTimeLeft = 18;  // in Lan::activeInfo
   constexpr float left = -358, timeLine = 27;
   pomActive = activity;
-  std::string introduction = Lan::activeInfo[kAbout] + pomActive->activeExplain;
+  std::string introduction = wordsOf(ActivityText::about) + pomActive->activeExplain;
   if (pomActive->activeType == PomActive::ACTIVE_TYPE_11) {
     const int64_t end = UserBean::own()->gameData->baseBlock->returnActiveOverTime;
-    introduction += "\n" + Lan::activeInfo[kTimeLeft] + Tool::mmToTimeHHMM_DHM(end - UserBean::getCurrTimeMM());
+    introduction += "\n" + wordsOf(ActivityText::timeLeft) + Tool::mmToTimeHHMM_DHM(end - UserBean::getCurrTimeMM());
   }
   label_Time->setText(baseColor + activityTimeText(*pomActive));
   label_Desc->setText(baseColor + introduction);
@@ -194,8 +192,7 @@ void listRewardCells(GridAdapter& list, const RewardList& rewards, const Ptr<Nod
 void announceRewards(const RewardList& rewards) { UIHelp::showReward(rewards, ""); }
 
 std::string activityTimeText(const PomActive& activity) {
-  constexpr int kRuns = 7;  // in Lan::activeInfo
-  return Lan::activeInfo[kRuns] + Date(activity.activeStartTime, true).toYearMonthDay() + "-" +
+  return wordsOf(ActivityText::runs) + Date(activity.activeStartTime, true).toYearMonthDay() + "-" +
          Date(activity.activeEndTime, true).toYearMonthDay();
 }
 

@@ -15,6 +15,7 @@
 #include "model/beans/lists.h"
 #include "requests/net_sender.h"
 #include "text/lan.h"
+#include "text/names/goals.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/core/small_widgets.h"
 #include "ui/core/ui_feedback.h"
@@ -73,9 +74,7 @@ bool RollRewardInteface::setData(const List<int>& ids) {
   return beans.size() == kWheelFields;
 }
 
-static constexpr int kTurnsLeft = 0;  // in Lan::wheel[1]
-
-void RollRewardInteface::refreshState() { label_RollTip->setText(filled(Lan::wheel[1][kTurnsLeft], turnsLeft())); }
+void RollRewardInteface::refreshState() { label_RollTip->setText(filled(wordsOf(WheelText::turnsLeft), turnsLeft())); }
 
 void RollRewardInteface::closeDialog(Node* obj) {
   if (!rolling) DialogBehaviour::closeDialog(obj);
@@ -108,10 +107,9 @@ void RollRewardInteface::onFrame() {
 // ---- a turn
 
 void RollRewardInteface::onEvent_butRoll(Node*) {
-  constexpr int kNoTurnLeft = 0, kUnderstood = 1;  // in Lan::wheel[0]
   if (turnsLeft() == 0) {
     SoundEventer::play(SoundEventer::snd_dont_allow);
-    UIHelp::showTip(Lan::wheel[0][kNoTurnLeft], Lan::wheel[0][kUnderstood], {}, {});
+    UIHelp::showTip(wordsOf(WheelText::noTurnLeft), wordsOf(WheelText::understood), {}, {});
     return;
   }
   if (rolling) return;

@@ -7,6 +7,7 @@
 #include "engine/values/texts.h"
 #include "model/beans/deeds/goals.h"
 #include "text/lan.h"
+#include "text/names/goals.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/blocks/cells/reward_item_count.h"
@@ -134,9 +135,8 @@ static std::string withProgress(const std::string& words, const PomTask& goal) {
 }
 
 void Activity_CardItem::describeDay() {
-  constexpr int kDayNumber = 9;  // in Lan::activeInfo
   const Ref<PomTask> day = activeReward->getMonitorDayType(), spending = activeReward->getPayMonitor();
-  label_Title->setText(day ? filled(Lan::activeInfo[kDayNumber], day->monitorValue) : "");
+  label_Title->setText(day ? filled(wordsOf(ActivityText::dayNumber), day->monitorValue) : "");
   if (!day) return label_Desc->setText(activeReward->reward_desc);
   if (spending) label_Desc->setText(withProgress(activeReward->reward_desc, *spending));
 }
@@ -147,11 +147,10 @@ void Activity_CardItem::describeGoal() {
 }
 
 std::string Activity_CardItem::whyClosed() const {
-  return Lan::activeInfo[isTooEarly() || pomActive->isInPreShowTime() ? 16 : 17];
+  return wordsOf(isTooEarly() || pomActive->isInPreShowTime() ? ActivityText::notBegun : ActivityText::isOver);
 }
 
 void Activity_CardItem::refreshShow() {
-  constexpr int kClaimed = 11;  // in Lan::activeInfo
   const bool isDay = pomActive->activeType == PomActive::ACTIVE_TYPE_5, isClaimed = activeReward->isReward();
   label_Title->node->setActive(isDay);
   isDay ? describeDay() : describeGoal();
@@ -159,7 +158,7 @@ void Activity_CardItem::refreshShow() {
   const bool isDue = !isClaimed && isOpen && activeReward->isCouldGetReward(pomActive);
   obj_Flag->setActive(isClaimed || !isOpen || isDue);
   obj_Flag->setPosition(isDue ? Vec3(40, 100) : Vec3(0, -26));  // what he can have stays in sight
-  label_Flag->setText(isClaimed ? Lan::activeInfo[kClaimed] : isDue ? "可领" : whyClosed());
+  label_Flag->setText(isClaimed ? wordsOf(ActivityText::claimed) : isDue ? "可领" : whyClosed());
   bg->setSprite(isDue ? "panel_due" : isClaimed ? "panel_pink" : "panel_closed");
   showGrey(!isClaimed && !activeReward->isCouldGetReward(pomActive));
 }
@@ -171,11 +170,10 @@ void Activity_CardItem::showGrey(bool grey) {
 }
 
 void Activity_CardItem::onEvent_but_Click(Node*) {
-  constexpr int kNotEarnedYet = 4, kClaimedBefore = 10;  // in Lan::activeInfo
   if (ActivityInterface::isInActivePreTime(pomActive, true)) return;
-  if (activeReward->isReward()) return UIHelp::showToast(Lan::activeInfo[kClaimedBefore]);
+  if (activeReward->isReward()) return UIHelp::showToast(wordsOf(ActivityText::claimedBefore));
   if (!pomActive->isInCouldGetRewardTime()) return UIHelp::showToast(whyClosed());
-  if (!activeReward->isCouldGetReward(pomActive)) return UIHelp::showToast(Lan::activeInfo[kNotEarnedYet]);
+  if (!activeReward->isCouldGetReward(pomActive)) return UIHelp::showToast(wordsOf(ActivityText::notEarnedYet));
   claim();
 }
 

@@ -13,6 +13,8 @@
 #include "model/player/user_bean.h"
 #include "text/ctu_tools.h"
 #include "text/lan.h"
+#include "text/names/general.h"
+#include "text/names/goals.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/emoji_label.h"
 #include "ui/blocks/resources/texture_manager.h"
@@ -53,7 +55,6 @@ void Mode_CatCrystal::onStart() {
 void Mode_CatCrystal::onDestroy() { TextureManager::releaseTexture(bgPath); }
 
 void Mode_CatCrystal::init() {
-  constexpr int kTurnsLeft = 0;  // in Lan::wheel[1]
   const Ref<FortuneCatDefBean> step = isOpening();
   if (!step) return;
   showPrice(*step);
@@ -62,7 +63,7 @@ void Mode_CatCrystal::init() {
   label_getCrystal->setText(std::to_string(step->baseReward));
   showCrystals();
   const int stepsLeft = FortuneCatDef::datas.size() - UserBean::own()->gameData->fortuneCatId;
-  label_remainTime->setText(filled(Lan::wheel[1][kTurnsLeft], stepsLeft));
+  label_remainTime->setText(filled(wordsOf(WheelText::turnsLeft), stepsLeft));
 }
 
 void Mode_CatCrystal::showPrice(const FortuneCatDefBean& step) {
@@ -79,13 +80,12 @@ void Mode_CatCrystal::showCrystals() {
 }
 
 void Mode_CatCrystal::scrollWins() {
-  constexpr int kHasWonCrystals = 74;  // in Lan::newzhengli
   constexpr int shown = 7;
   const int count = fortuneCatRecList.size();
   std::string lines;
   for (int line = 0; line < std::min(count, shown); ++line) {
     const PomFortuneCatRec& win = *fortuneCatRecList[(line + offIndex) % count];
-    lines += (line > 0 ? "\n" : "") + filled(Lan::newzhengli[kHasWonCrystals], win.getXXXName(), win.rewardSum);
+    lines += (line > 0 ? "\n" : "") + filled(wordsOf(LabelText::hasWonCrystals), win.getXXXName(), win.rewardSum);
   }
   label_rollFont->setText(lines, true, true);
   if (count > shown) ++offIndex;
@@ -111,13 +111,12 @@ static const std::string kAdvertsADay = "AD_REWARD_DAILYTIMES_VALUE", kAdvertGro
 static GameDataBlock& advertCounters() { return *UserBean::own()->gameData->baseBlock; }
 
 void Mode_AD::onCreate() {
-  constexpr int kAdvertRules = 22;  // in Lan::activeInfo
   tex_BG = node->child<Picture>("BG");
   tex_BG->setTexture(TextureManager::loadImagePng(kAdvertGround));
   label_time = node->child<Label>("time");
   label_leiji = node->child<Label>("leiji");
   label_Tip = node->child<Label>("Tip");
-  label_Tip->setText(filled(Lan::activeInfo[kAdvertRules], GlobalDef::getValueString(kAdvertsADay), 10));
+  label_Tip->setText(filled(wordsOf(ActivityText::advertRules), GlobalDef::getValueString(kAdvertsADay), 10));
   button = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_covert, 266, -288,
                                    [this](Node* clicked) { onEvent_Covert(clicked); });
   onFrame();
@@ -126,7 +125,6 @@ void Mode_AD::onCreate() {
 void Mode_AD::onDestroy() { TextureManager::releaseTexture(kAdvertGround); }
 
 void Mode_AD::onFrame() {
-  constexpr int kNextTurnIn = 19, kSeenToday = 20, kWatch = 21;  // in Lan::activeInfo
   constexpr int fullStock = 5;
   const auto outOf = [](int count, const std::string& key) {
     return std::to_string(count) + "/" + GlobalDef::getValueString(key);
@@ -134,12 +132,12 @@ void Mode_AD::onFrame() {
   PomChargeValue& stock = *advertCounters().adCharge;
   const int charges = stock.syncValue();
   label_time->node->setActive(charges < fullStock);
-  if (charges < fullStock) label_time->setText(filled(Lan::activeInfo[kNextTurnIn], stock.getNextTime()));
-  button->setText(filled(Lan::activeInfo[kWatch], outOf(charges, "AD_SHOW_LIMIT_VALUE")));
+  if (charges < fullStock) label_time->setText(filled(wordsOf(ActivityText::nextTurnIn), stock.getNextTime()));
+  button->setText(filled(wordsOf(ActivityText::watch), outOf(charges, "AD_SHOW_LIMIT_VALUE")));
   ButtonState& watch = ButtonState::of(button);
   JniHandler::getInstance()->isAdisLoaded() ? watch.ready() : watch.lack("", "广告准备中");
   label_leiji->setText(
-      filled(Lan::activeInfo[kSeenToday], outOf(advertCounters().adClearDailyTimes->getTimes(), kAdvertsADay)));
+      filled(wordsOf(ActivityText::seenToday), outOf(advertCounters().adClearDailyTimes->getTimes(), kAdvertsADay)));
 }
 
 void Mode_AD::onEvent_Covert(Node*) {

@@ -6,7 +6,7 @@
 #include "engine/touch/touch.h"
 #include "model/beans/lists.h"
 #include "model/player/user_bean.h"
-#include "text/lan.h"
+#include "text/names/goals.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/blocks/cells/reward_item_count.h"
@@ -14,7 +14,6 @@
 
 namespace game {
 
-static constexpr int kTooFewItems = 13;  // in Lan::activeInfo
 static constexpr int kRingSlots = 16;
 static constexpr int kRing[kRingSlots][2] = {
     {-310, 70},  {-186, 70},  {-62, 70},  {62, 70},    {186, 70},    {310, 70},    {310, -54},   {310, -178},
@@ -67,13 +66,14 @@ void Mode_RollWheel::showPrice(const Ref<PomActiveReward>& row) {
   label_TotleTip->setText(row ? row->getRewardHadeInfo(pomActive) : "不消耗任何物品");
   sprite_Totle->setWidth(label_TotleTip->width() + 30);
   ButtonState& draw = ButtonState::of(but_Consume);
-  !row || row->isCouldGetReward(pomActive) ? draw.ready() : draw.flat(Lan::activeInfo[kTooFewItems]);
+  !row || row->isCouldGetReward(pomActive) ? draw.ready() : draw.flat(wordsOf(ActivityText::tooFewItems));
 }
 
 void Mode_RollWheel::onEvent_but_Start(Node*) {
   if (isAnnounced() || isRolling) return;
   const auto isLacking = [](auto& item) { return UserBean::own()->getItemSum(item.type, item.id) < item.getSum(); };
-  if (anyWith(pomActive->getExchangeItemList(), isLacking)) return UIHelp::showToast(Lan::activeInfo[kTooFewItems]);
+  if (anyWith(pomActive->getExchangeItemList(), isLacking))
+    return UIHelp::showToast(wordsOf(ActivityText::tooFewItems));
   const auto spin = [page = Ptr(this)](const RewardList& granted) {
     page ? page->spinTo(granted) : announceRewards(granted);
   };

@@ -10,6 +10,7 @@
 #include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
+#include "text/names/general.h"
 #include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/cells/reward_item_count.h"
 #include "ui/blocks/lists/entries.h"
@@ -18,7 +19,6 @@
 
 namespace game {
 
-static constexpr int kWordAgain = 28, kWordPoints = 29, kWordTimeLeft = 30, kWordNextContest = 31;  // `Lan::newzhengli`
 static constexpr float kTaskPitch = 70, kPlayerPitch = 125, kTierPitch = 150, kGapInRanks = 30;
 
 static GameDataContestBlock& ownContest() { return *UserBean::own()->gameData->contestBlock; }
@@ -88,12 +88,12 @@ void MatchInteface::updateLimitLabel() {
   const int64_t now = UserBean::getCurrTimeMM();
   const bool isRunning = contest.createTime < now && now < contest.end_time;
   const bool isPausing = contest.createTime < now && contest.end_time < now && now < contest.next_time;
-  const auto countDown = [=](int words, int64_t end) { return Lan::newzhengli[words] + UIUntils::timeText(end - now); };
+  const auto countDown = [=](LabelText words, int64_t end) { return wordsOf(words) + UIUntils::timeText(end - now); };
   matchlasttimenode->setActive(isRunning);
   panel0timenode->setActive(isPausing);
   panel0normalnode->setActive(!isPausing);
-  if (isRunning) LimitLabel->setText(countDown(kWordTimeLeft, contest.end_time));
-  if (isPausing) panel0timelabel->setText(countDown(kWordNextContest, contest.next_time));
+  if (isRunning) LimitLabel->setText(countDown(LabelText::contestEndsIn, contest.end_time));
+  if (isPausing) panel0timelabel->setText(countDown(LabelText::nextContestIn, contest.next_time));
 }
 
 // ---- tasks
@@ -116,10 +116,10 @@ void MatchItem0::setdata(int index, const List<Ref<PomTaskContest>>& tasks) {
   node->setActive(index < tasks.size());
   if (index >= tasks.size()) return;
   const PomTaskContest& task = *tasks[index];
-  const std::string again = task.total_score != 0 && task.monitorValue != 1 ? Lan::newzhengli[kWordAgain] : "";
+  const std::string again = task.total_score != 0 && task.monitorValue != 1 ? wordsOf(LabelText::again) : "";
   label0->setText(again + replaced(task.desc, "[#1]", std::to_string(task.monitorValue - task.nowValue)));
-  label1->setText(std::to_string(task.score) + Lan::newzhengli[kWordPoints]);
-  label2->setText(std::to_string(task.total_score) + Lan::newzhengli[kWordPoints]);
+  label1->setText(std::to_string(task.score) + wordsOf(LabelText::points));
+  label2->setText(std::to_string(task.total_score) + wordsOf(LabelText::points));
   label3->setText(bonusText(task));
 }
 

@@ -12,6 +12,7 @@
 #include "model/player/user_bean.h"
 #include "model/rules/activity_rules.h"
 #include "text/lan.h"
+#include "text/names/goals.h"
 #include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/buttons/top_title.h"
@@ -28,7 +29,6 @@ namespace game {
 int Activities::lastRankType() { return RankInteface::rankType; }
 
 static constexpr int kWeekTab = 0, kRewardsTab = 3;
-static constexpr int kGroupNames = 1, kFirstTabNames = 2, kRewardTips = 6, kBrackets = 7;  // in `Lan::rank`
 
 static RankKind kindAt(int group, int tab) { return {RankInteface::rankListType[group][tab]}; }
 
@@ -70,7 +70,7 @@ void RankInteface::fitToScreen() {
 }
 
 void RankInteface::onStart() {
-  const TabList groups = namedIcons(Lan::rank[kGroupNames], *iconGroup);
+  const TabList groups = namedIcons(rowOf(RankText::groups), *iconGroup);
   iconTable->setGridItems(
       groups, iconTab.get(), [this](int id) { onToggle_IconEvent(id); }, 0);
 }
@@ -87,7 +87,7 @@ void RankInteface::onToggle_IconEvent(int id) {
   groupIndex = id;
   topTable->clear();
   topTable->setGridItems(
-      plainTabs(Lan::rank[kFirstTabNames + groupIndex]), TopTab.get(), [this](int tab) { onToggle_TopEvent(tab); }, 0);
+      plainTabs(rowOf(RankText::firstTabs, groupIndex)), TopTab.get(), [this](int tab) { onToggle_TopEvent(tab); }, 0);
 }
 
 void RankInteface::onToggle_TopEvent(int id) {
@@ -142,7 +142,7 @@ void RankInteface::initListTip(int group, int tab) {
   fillAnew(*goodGrid, entries, PrefabLoader::getPrefab("Rank/RankItemReward"));
   userRank->node->setActive(false);
   userRankFont->setActive(true);
-  userRankFontLabel->setText(Lan::rank[kRewardTips][group]);
+  userRankFontLabel->setText(wordsOf(RankText::rewardTips, group));
 }
 
 RewardList RankInteface::getRankInTypeReward(int group, int tab, int rank) {
@@ -221,7 +221,8 @@ void RankItemReward::initItem(const Ref<GridItem_Data>& data) {
 void RankItemReward::setUserInfo(int group, int tab, int, int lowerLimit, int upperLimit, const RewardList& rewards) {
   groundIndex = group;
   typeIndex = tab;
-  label_UserName->setText(filled(Lan::rank[kBrackets][lowerLimit == upperLimit ? 0 : 1], lowerLimit, upperLimit));
+  label_UserName->setText(
+      filled(wordsOf(lowerLimit == upperLimit ? RankText::aPlace : RankText::places), lowerLimit, upperLimit));
   RankReward::showAll(obj_Rewards.get(), rewards);
 }
 

@@ -5,6 +5,7 @@
 #include "model/beans/people/user.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
+#include "text/names/general.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/core/ui_help.h"
 
@@ -52,10 +53,9 @@ void TreeDialog::showPoints() {
 }
 
 void TreeDialog::listHarvesters() {
-  constexpr int kYesterday = 15, kFriendsHarvested = 16;  // in Lan::newzhengli
   const UserBean& player = *UserBean::own();
-  infolabel->setText(Lan::newzhengli[kYesterday] + std::to_string(player.monthcardUsers.size()) +
-                     Lan::newzhengli[kFriendsHarvested]);
+  infolabel->setText(wordsOf(LabelText::yesterday) + std::to_string(player.monthcardUsers.size()) +
+                     wordsOf(LabelText::friendsHarvested));
   GridAdapter::Entries entries;
   for (const Ref<UserInfoBean>& harvester : player.monthcardUsers) {
     if (player.isBlockUser(harvester->getUserId())) continue;

@@ -14,6 +14,7 @@
 #include "model/player/user_bean.h"
 #include "restaurant/scene/map_layer.h"
 #include "text/lan.h"
+#include "text/names/general.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_feedback.h"
@@ -86,12 +87,11 @@ void FishBoxInterface::onCreate() {
 }
 
 void FishBoxInterface::onStart() {
-  constexpr int kFishSoFar = 43, kFishToday = 44, kRewardLevel = 45, kFishInStock = 82;  // in Lan::newzhengli
   const Ref<PomCatBox> box = ownTrees().catBox;
   const int level = CatBoxDef::getlv(box);
-  nownumlabel->setText(Lan::newzhengli[kFishSoFar] + std::to_string(box->putSum));
-  toplimitlabel->setText(Lan::newzhengli[kFishToday] + filled("{0}/{1}", box->dailySum, Trees::fishADay()));
-  nowlvlabel->setText(Lan::newzhengli[kRewardLevel] + std::to_string(level));
+  nownumlabel->setText(wordsOf(LabelText::fishSoFar) + std::to_string(box->putSum));
+  toplimitlabel->setText(wordsOf(LabelText::fishToday) + filled("{0}/{1}", box->dailySum, Trees::fishADay()));
+  nowlvlabel->setText(wordsOf(LabelText::rewardLevel) + std::to_string(level));
   cbdb = CatBoxDef::datas[kindOfOwnBox()];
   diangroup->setdata(cbdb, box->putSum);
   FishBoxItemPercent::showLevel(items, *cbdb, std::max(level - 1, 0));
@@ -99,7 +99,7 @@ void FishBoxInterface::onStart() {
     items[0]->node->setPosition(first + (items[1]->node->position() - first) * 0.5f);
   NetSender::sendFishUpdata([stock = label_Ad](int code) {
     if (stock && code == Callback::SUCCESS)
-      stock->setText(Lan::newzhengli[kFishInStock] + std::to_string(fishInStock()));
+      stock->setText(wordsOf(LabelText::fishInStock) + std::to_string(fishInStock()));
   });
 }
 
@@ -124,8 +124,8 @@ void FishBoxInterface::setlog(const List<Ref<PomCatBoxLog>>& loglist) {
 void FishBoxInterface::onEvent_Help() { UIHelp::showFishBoxHelp(kindOfOwnBox()); }
 
 void FishBoxInterface::onEvent_AutoRefish() {
-  constexpr int kRefishNeedsVip = 83;  // in Lan::newzhengli
-  if (UserBean::own()->getVipLevel() < Trees::autoRefishVip) return UIHelp::showToast(Lan::newzhengli[kRefishNeedsVip]);
+  if (UserBean::own()->getVipLevel() < Trees::autoRefishVip)
+    return UIHelp::showToast(wordsOf(LabelText::refishNeedsVip));
   NetSender::sendFishAuto(!feedsBack(), [dialog = Ptr(this)](int code) {
     if (dialog && code == Callback::SUCCESS) dialog->showAutoRefish();
   });
@@ -134,7 +134,7 @@ void FishBoxInterface::onEvent_AutoRefish() {
 void FishBoxInterface::showAutoRefish() {
   constexpr int plenty = 45;
   Checkmark->setActive(feedsBack());
-  if (feedsBack()) UIHelp::showToast(Lan::newzhengli[fishInStock() < plenty ? 84 : 85]);
+  if (feedsBack()) UIHelp::showToast(wordsOf(fishInStock() < plenty ? LabelText::fewFishLeft : LabelText::refishIsOn));
 }
 
 void FishBoxInterface::onEvent_Claim() {
@@ -170,8 +170,7 @@ void FishBoxHelpInterface::setIndex(int index) {
 }
 
 void FishBoxHelpItem::setdata(const Ref<CatBoxDefBean>& cbdb, int lv) {
-  constexpr int kRewardsOfLevel = 46;  // in Lan::newzhengli
-  title->setText(replaced(Lan::newzhengli[kRewardsOfLevel], "x", std::to_string(lv + 1)));
+  title->setText(replaced(wordsOf(LabelText::rewardsOfLevel), "x", std::to_string(lv + 1)));
   yunumlabel->setText(split(cbdb->FishNumber, "|").at(size_t(lv)));
   FishBoxItemPercent::showLevel(items, *cbdb, lv);
 }

@@ -10,6 +10,7 @@
 #include "protocol/trees.h"
 #include "text/ctu_tools.h"
 #include "text/lan.h"
+#include "text/names/community.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/player_head.h"
 #include "ui/blocks/lists/entries.h"
@@ -131,7 +132,8 @@ void WishTreeRecordItem::initItem(const Ref<GridItem_Data>& data) {
   timelabel->setText(Date(deed.createTime, true).toString2());
   const std::string what =
       deed.type == PomWishTreeLog::TYPE_WISH ? std::to_string(deed.sum) : WishTreeDef::datas[deed.resId]->Name;
-  xxlabel->setText(filled(Lan::wish[11][deed.type - 1], withoutColours(entry.userinfo->nick_name), what));
+  xxlabel->setText(
+      filled(wordsOf(WishText::friendsDeeds, deed.type - 1), withoutColours(entry.userinfo->nick_name), what));
 }
 
 void WishTreeRecordItem::onEvent_Head() {

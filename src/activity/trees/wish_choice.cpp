@@ -4,6 +4,8 @@
 #include "activity/trees/wish_tree.h"
 #include "defs/rules/trees.h"
 #include "text/lan.h"
+#include "text/names/community.h"
+#include "text/names/general.h"
 #include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/lists/entries.h"
@@ -38,7 +40,7 @@ void WishTreeSelectInterface::onCreate() {
 
 void WishTreeSelectInterface::setTypeItemID(byte kind, byte page) {
   type = kind, itemType = page;
-  const TabList tabs = namedIcons(Lan::wish[0], *iconGroup);
+  const TabList tabs = namedIcons(rowOf(WishText::groups), *iconGroup);
   iconTable->setGridItems(
       tabs, iconTab.get(), [this](int itemId) { onToggle_IconEvent(itemId); }, kind);
 }
@@ -51,7 +53,7 @@ void WishTreeSelectInterface::onToggle_IconEvent(int itemId) {
 Routine WishTreeSelectInterface::init_ShopTop(int kind) {
   type = kind;
   co_await frames(1);
-  const TabList tabs = plainTabs(Lan::wish[kind + 1]);
+  const TabList tabs = plainTabs(rowOf(WishText::firstTabs, kind));
   topTable->clear();
   topTable->setGridItems(
       tabs, TopTab.get(), [this](int itemId) { onToggle_LeftEvent(itemId); }, 0);
@@ -74,10 +76,8 @@ void WishTreeSelectInterface::sort(Rows<WishTreeBean>& list) {
 // ---- wishing
 
 void WishTreeSelectInterface::choose(const WishTreeBean& wish) {
-  constexpr int kLosesPoints = 9;  // in Lan::wish
-  constexpr int kYesOrNo = 6;      // in Lan::zhongwen
   if (wzindex != -1) {
-    UIHelp::showTip(Lan::wish[kLosesPoints][0], Lan::zhongwen[kYesOrNo][1], Lan::zhongwen[kYesOrNo][2],
+    UIHelp::showTip(wordsOf(WishText::losesPoints), Lan::but_yes, Lan::but_no,
                     ifConfirmed(this, [this, id = wish.id] { wishFor(wzindex, id); }));
     return;
   }
@@ -94,7 +94,6 @@ void WishTreeSelectInterface::wishFor(int slot, int wishId) {
 }
 
 void WishTreeSelectItem::initItem(const Ref<GridItem_Data>& data) {
-  constexpr int kUnlocks = 0;  // in Lan::newzhengli
   const WishTreeBean& wish = *data.as<WishTreeSelectItem_Data>()->def;
   const Ref<RewardBean> item = wishedItem(wish.id);
   namelabel->setText(item->getItemName());
@@ -103,7 +102,7 @@ void WishTreeSelectItem::initItem(const Ref<GridItem_Data>& data) {
   const bool locked = WishTreeInterface::getlv() < wish.UnlockLv;
   wishbut->setActive(!locked);
   locknode->setActive(locked);
-  locknode->child<Label>("Label")->setText(UIUntils::levelText(wish.UnlockLv) + Lan::newzhengli[kUnlocks]);
+  locknode->child<Label>("Label")->setText(UIUntils::levelText(wish.UnlockLv) + wordsOf(LabelText::unlocks));
 }
 
 void WishTreeSelectItem::onEvent_Wish() {

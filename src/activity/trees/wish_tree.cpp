@@ -8,6 +8,7 @@
 #include "defs/rows/shops.h"
 #include "defs/rules/trees.h"
 #include "text/lan.h"
+#include "text/names/general.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/dialogs/player_push_show.h"
 #include "ui/core/item_icons.h"
@@ -118,7 +119,6 @@ void WishTreeItem::initWidget() {
 }
 
 void WishTreeItem::initItem(const Ref<GridItem_Data>& data) {
-  constexpr int kOpensAtTreeLevel = 3, kOpensThen = 4;  // in Lan::newzhengli
   const WishTreeItem_Data& slot = *data.as<WishTreeItem_Data>();
   const bool locked = slot.unlocklv != -1;
   index = slot.index;
@@ -126,7 +126,8 @@ void WishTreeItem::initItem(const Ref<GridItem_Data>& data) {
   addnode->setActive(!locked && !slot.bean);
   nosuonode->setActive(bool(slot.bean));
   if (locked)
-    suolabel->setText(Lan::newzhengli[kOpensAtTreeLevel] + std::to_string(slot.unlocklv) + Lan::newzhengli[kOpensThen]);
+    suolabel->setText(wordsOf(LabelText::opensAtTreeLevel) + std::to_string(slot.unlocklv) +
+                      wordsOf(LabelText::opensThen));
   if (!slot.bean) return;
   const bool full = slot.bean->nowWish >= slot.bean->needWish;
   wanchengnode->setActive(full);
@@ -146,7 +147,6 @@ void WishTreeItem::onEvent_Water() {
 // ---- the next level
 
 void WishTreeLevelupDialog::onCreate() {
-  constexpr int kGrowsAfter = 1, kWishPoints = 2;  // in Lan::newzhengli
   setShowAnim(true);
   label_CurLv = node->child<Label>("Effect/CurLv");
   label_NextLv = node->child<Label>("Effect/NextLv");
@@ -166,7 +166,7 @@ void WishTreeLevelupDialog::onCreate() {
   label_Price->setText(std::to_string(lvlevelupqianarray[level]));
   keyinode->setActive(lacking <= 0);
   nokeyinode->setActive(lacking > 0);
-  noleyilabel->setText(Lan::newzhengli[kGrowsAfter] + std::to_string(lacking) + Lan::newzhengli[kWishPoints]);
+  noleyilabel->setText(wordsOf(LabelText::treeGrowsAfter) + std::to_string(lacking) + wordsOf(LabelText::wishPoints));
 }
 
 void WishTreeLevelupDialog::onStart() {

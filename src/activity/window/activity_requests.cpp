@@ -9,7 +9,8 @@
 #include "protocol/activities.h"
 #include "protocol/gifts.h"
 #include "requests/net_sender.h"
-#include "text/lan.h"
+#include "text/names/general.h"
+#include "text/names/goals.h"
 
 namespace game::NetSender {
 
@@ -63,20 +64,19 @@ void send_Activity_rateFeedback(const std::string& uid) {
 // ---- claims
 
 static std::string whatIsLacking(const PomActive& activity) {
-  constexpr int kTooFewItems = 13;  // in Lan::activeInfo
   const auto currency = activity.getExchangeItemList().empty() ? nullptr : activity.getExchangeItemList().first();
   const std::string name = currency ? RewardBean::getItemName(currency->type, currency->id) : "";
-  return name.empty() ? Lan::activeInfo[kTooFewItems] : name + "不足";
+  return name.empty() ? wordsOf(ActivityText::tooFewItems) : name + "不足";
 }
 
 static bool claimAccepted(const X11704Response& reply, const PomActive& activity) {
   constexpr int tooFewItems = 1018;
   if (reply.code == tooFewItems) return accepted(reply, {{tooFewItems, whatIsLacking(activity)}});
-  return accepted(reply, {{reply.ERROR_CANT_GET, Lan::activeInfo[0]},
-                          {reply.ERROR_NOT_FOUND, Lan::activeInfo[1]},
-                          {reply.ERROR_LEVEL, Lan::activeInfo[2]},
-                          {reply.ERROR_NO_REWARD_TIMES, Lan::activeInfo[3]},
-                          {reply.ERROR_ACTIVE_TASK, Lan::activeInfo[4]}});
+  return accepted(reply, {{reply.ERROR_CANT_GET, wordsOf(ActivityText::notToBeHad)},
+                          {reply.ERROR_NOT_FOUND, wordsOf(ActivityText::isNotRunning)},
+                          {reply.ERROR_LEVEL, wordsOf(ActivityText::levelTooLow)},
+                          {reply.ERROR_NO_REWARD_TIMES, wordsOf(ActivityText::noTimesLeft)},
+                          {reply.ERROR_ACTIVE_TASK, wordsOf(ActivityText::notEarnedYet)}});
 }
 
 // Currencies come with the reply's purse.
@@ -112,7 +112,7 @@ void send_Activity_GetRankList(const std::string& activeUid, int pageNum, int pa
   request->pageNum = pageNum;
   request->pageCount = pageCount;
   ask(request, kWaitForActivity, [=](X11705Response& reply) {
-    if (accepted(reply, {{reply.ERROR_NOT_FOUND, Lan::activeInfo[5]}})) callBack(callObj, reply.rankList);
+    if (accepted(reply, {{reply.ERROR_NOT_FOUND, wordsOf(ActivityText::isGone)}})) callBack(callObj, reply.rankList);
   });
 }
 
@@ -135,7 +135,6 @@ void send_Activity_getCatRecords(std::function<void(const List<Ref<PomFortuneCat
 }
 
 void sendRollWheel(callbackRewards callObj, callbackInt callInt) {
-  constexpr int kUnknownError = 3;  // in Lan::netInfo
   const auto request = make<RollWheelRequest>();
   request->userId = user->getUserId();
   ask(request, kWaitForActivity, [=](RollWheelResponse& reply) {
@@ -146,7 +145,7 @@ void sendRollWheel(callbackRewards callObj, callbackInt callInt) {
     ++user->gameData->rollTime;
     if (reply.rewards.empty()) {
       callBack(callInt, Callback::FAILED);
-      return UIHelp::showToast(Lan::netInfo[kUnknownError]);
+      return UIHelp::showToast(wordsOf(GeneralText::unknownError));
     }
     addGoods(reply.furnitures, reply.costumes, reply.staffs);
     callBack(callObj, reply.rewards);

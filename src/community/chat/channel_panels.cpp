@@ -10,11 +10,10 @@
 #include "model/player/user_bean.h"
 #include "protocol/chat.h"
 #include "text/lan.h"
+#include "text/names/community.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 
 namespace game {
-
-static constexpr int kPublicTabNames = 5, kFamilyTabNames = 6;  // rows of `Lan::pomChat`
 
 // ---- a sub-channel's button
 
@@ -192,7 +191,7 @@ void Chat_Panel_Base::setSendBarFor(int subChannel, int otherwise) const {
 void Chat_Panel_World::onCreate() {
   channel = ChatRecordBean::CHANNEL_PUBLIC;
   linesAtFirst = 11;
-  setUp(Lan::pomChat[kPublicTabNames], [this](int subChannel) {
+  setUp(rowOf(ChatText::publicTabs), [this](int subChannel) {
     showChannel(subChannel);
     NetSender::send_Channel_SelectSystemChannel(subChannel);
   });
@@ -263,7 +262,7 @@ void Chat_Panel_World::showSearch() {
 void Chat_Panel_Family::onCreate() {
   channel = ChatRecordBean::CHANNEL_FAMILY;
   linesAtFirst = 30;
-  setUp(Lan::pomChat[kFamilyTabNames], [this](int subChannel) { showChannel(subChannel); });
+  setUp(rowOf(ChatText::familyTabs), [this](int subChannel) { showChannel(subChannel); });
   showChannel(0);
 }
 

@@ -15,13 +15,14 @@
 #include "restaurant/scene/map_layer.h"
 #include "text/ctu_tools.h"
 #include "text/lan.h"
+#include "text/names/community.h"
+#include "text/names/family.h"
+#include "text/names/restaurant.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game {
-
-static constexpr int kOfferWords = 2, kOfferOver = 0, kOfferBuy = 1;  // a row of `Lan::pomChat`, and places in it
 
 static void showItem(const Ptr<UIDovPlayer>& icon, int type, int id, int size, int depth) {
   icon->setShowRectLimit(size);
@@ -65,11 +66,10 @@ static void applyAt(int ownerId, const Ref<ChatVenderBean>& place, const Ref<Sta
 void ChatItem_Normal_Vending::onEvent_Click(Node*) {
   if (venderBean->isExpired || isOwnLine(*recordBean)) return;
   const auto send = [owner = recordBean->from_user_id, place = venderBean](const Ref<Record>& picked) {
-    constexpr int interruptsHer = 6;
     const Ref<StaffBean> girl = picked.as<StaffBean>();
     StaffCards::closePicker();
     if (!UserBean::isInShopWork(girl->getWorkType())) return applyAt(owner, place, girl);
-    const auto& words = Lan::zhongwen[interruptsHer];
+    const auto& words = rowOf(RestaurantText::interruptsHer);
     UIHelp::showTip(words[0], words[1], words[2], ifConfirmed([=] { applyAt(owner, place, girl); }));
   };
   UIHelp::showStaffListGiven(MapLayer::getStaffListNoDaGong(), 0, GIVEN_SOLO, SHOW_TYPE_JOB, send);
@@ -87,7 +87,7 @@ void ChatItem_Normal_TSell::setBean(const Ref<ChatRecordBean>& line) {
   constexpr float furtherPlaces[] = {-98, -8};
   bean = line;
   const auto goods = bean->getGoods();
-  but_Label->setText(Lan::pomChat[kOfferWords][bean->isExpired() ? kOfferOver : kOfferBuy]);
+  but_Label->setText(wordsOf(bean->isExpired() ? ChatText::offerIsOver : ChatText::buy));
   mainMenu->node->setActive(!goods.empty());
   for (int index = 1; index < goods.size() && index <= int(std::size(furtherPlaces)); ++index) {
     Node* cell = addChild(node.get(), mainMenu->node.get());
@@ -98,7 +98,7 @@ void ChatItem_Normal_TSell::setBean(const Ref<ChatRecordBean>& line) {
 }
 
 void ChatItem_Normal_TSell::onEvent_Buy(Node*) {
-  if (bean->isExpired()) return UIHelp::showToast(Lan::pomChat[kOfferWords][kOfferOver]);
+  if (bean->isExpired()) return UIHelp::showToast(wordsOf(ChatText::offerIsOver));
   if (isOwnLine(*bean)) return UIHelp::showMyMarketInteface({});
   UIHelp::showFriendMarketInteface(bean->from_user_id, bean->from_user_nick, {}, {});
 }
@@ -187,10 +187,9 @@ void ChatItem_Normal_Family::setBean(const Ref<ChatRecordBean>& line) {
 }
 
 void ChatItem_Normal_Family::onEvent_Request(Node*) {
-  constexpr int hasApplied = 1;
   askFirst("确定要申请加入该家族吗？", [button = but_Request, family = bean->familyAdId] {
     FamilyNetSender::send_Family_RequestInto(family, [=](int) {
-      if (button) ButtonState::of(button).taken(Lan::family[hasApplied]);
+      if (button) ButtonState::of(button).taken(wordsOf(MemberText::hasApplied));
     });
   });
 }

@@ -12,7 +12,8 @@
 #include "protocol/chat.h"
 #include "protocol/family.h"
 #include "requests/net_sender.h"
-#include "text/lan.h"
+#include "text/names/community.h"
+#include "text/names/general.h"
 
 namespace game {
 
@@ -36,9 +37,8 @@ Ref<ChatRecordBean> newChatLine(int type, const std::string& content) {
 }
 
 static bool mayPost(const ChatRecordBean& line) {
-  constexpr int kNeedsLevel = 1;  // in Lan::pomChat[4]
   if (!line.isPublicSystemChannel() || user->getRestaurantLevel() >= ChatRules::levelForPublicLines) return true;
-  UIHelp::showToast(Lan::pomChat[4][kNeedsLevel]);
+  UIHelp::showToast(wordsOf(ChatText::needsLevel));
   return false;
 }
 
@@ -89,10 +89,9 @@ void sendVoice(const Ref<ChatRecordBean>& bean) {
 bool couldShowChatRec(const Ref<ChatRecordBean>& bean) { return !user->isBlockUser(bean->from_user_id); }
 
 static void showInTicker(const ChatRecordBean& line) {
-  constexpr int spokenLine = 31;
   const bool isSpoken = line.type == ChatRecordBean::TYPE_USER_VOICE;
   ChatInter::showNewMsg(line.type == ChatRecordBean::TYPE_SYSTEM ? ChatInter::SYSTEM_LINE : ChatInter::PLAIN_LINE,
-                        line.from_user_nick + ":" + (isSpoken ? Lan::netInfo[spokenLine] : line.content));
+                        line.from_user_nick + ":" + (isSpoken ? wordsOf(GeneralText::voiceMessage) : line.content));
 }
 
 // Of what was said before he came, the last few lines will do.

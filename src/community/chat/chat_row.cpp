@@ -8,7 +8,7 @@
 #include "community/chat/send_bar.h"
 #include "engine/touch/input.h"
 #include "model/player/user_bean.h"
-#include "text/lan.h"
+#include "text/names/community.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_untils.h"
 
@@ -65,7 +65,6 @@ List<Ref<GridItem_Data>> ChatItem_Data::rowsOf(const ChatLines& lines) {
 // ---- showing
 
 void ChatItem_Normal::setRecordBean(const Ref<ChatRecordBean>& bean) {
-  constexpr int kHasJoined = 0;  // in Lan::pomChat[4]
   recordBean = bean;
   PlayerHead::in(*imgNode).show(bean->from_user_id, bean->avatar_update_time, Avatar::SIZE_MEDIUM, bean->avatar_frame);
   headIcon->setActive(!isNotice(*bean));
@@ -79,7 +78,7 @@ void ChatItem_Normal::setRecordBean(const Ref<ChatRecordBean>& bean) {
   label_Title->setText("[91605c]" + UIUntils::removeUiSymbolsEffect(title, false));
   label_VoiceTime->setText("[1c4115]" + std::to_string(bean->voice_sec) + "''");
   showWords();
-  if (bean->type == ChatRecordBean::TYPE_ADD_CHANNEL) showNotice(bean->from_user_nick + Lan::pomChat[4][kHasJoined]);
+  if (bean->type == ChatRecordBean::TYPE_ADD_CHANNEL) showNotice(bean->from_user_nick + wordsOf(ChatText::hasJoined));
   if (bean->type == ChatRecordBean::TYPE_SYSTEM_MESSAGE) showNotice(bean->content);
   addBlock();
   fitTouchArea();

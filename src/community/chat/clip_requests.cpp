@@ -5,12 +5,10 @@
 #include "device/music_player.h"
 #include "protocol/chat.h"
 #include "requests/net_sender.h"
-#include "text/lan.h"
+#include "text/names/general.h"
 #include "wire/file_handler.h"
 
 namespace game::NetSender {
-
-static constexpr int kUnknownError = 3, kClipUnplayable = 32;  // in `Lan::netInfo`
 
 static FileHandler clipFile(const std::string& name) {
   return FileHandler(PellixStatic::mainArchivePath + "voice/" + name + ".wav");
@@ -26,7 +24,7 @@ static void playClip(const Array<byte>& clip) {
   ++linesHeard;
   MusicPlayer::getInstance()->Pause();
   if (guarded("playing a spoken line", [&] { Voice::play(clip, resumeMusic); })) return;
-  UIHelp::showToast(Lan::netInfo[kClipUnplayable]);
+  UIHelp::showToast(wordsOf(GeneralText::clipUnplayable));
   resumeMusic(0);
 }
 
@@ -34,7 +32,7 @@ static void playClip(const Array<byte>& clip) {
 static void fetchAndPlay(const std::string& name, Busy busy, std::function<bool(DownloadVoiceChatResponse&)> hasCome,
                          callbackInt callInt) {
   if (!FileHandler::isPlainName(name)) {  // it is another player's word
-    UIHelp::showToast(Lan::netInfo[kClipUnplayable]);
+    UIHelp::showToast(wordsOf(GeneralText::clipUnplayable));
     return callBack(callInt, Callback::FAILED);
   }
   if (clipFile(name).exist()) {
@@ -62,7 +60,7 @@ void sendDownloadVoiceChat(const Ref<ChatRecordBean>& bean, callbackInt callInt)
 
 void sendDownloadVoice(const std::string& content, callbackInt callInt) {
   const auto hasCome = [](DownloadVoiceChatResponse& reply) {
-    if (reply.code != Response::SUCCESS) UIHelp::showToast(Lan::netInfo[kUnknownError]);
+    if (reply.code != Response::SUCCESS) UIHelp::showToast(wordsOf(GeneralText::unknownError));
     return reply.code == Response::SUCCESS;
   };
   fetchAndPlay(content, Busy(), hasCome, callInt);

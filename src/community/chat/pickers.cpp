@@ -7,6 +7,7 @@
 #include "engine/touch/scroll_view.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
+#include "text/names/general.h"
 #include "ui/blocks/cells/emoji_label.h"
 #include "ui/blocks/cells/reward_item_count.h"
 #include "ui/blocks/lists/entries.h"
@@ -68,8 +69,7 @@ void ChatRequestPieceDialog::onCreate() {
 void ChatRequestPieceDialog::onStart() {
   using ChatRules::piecesAskedFor;
   using R = StaffRareDef;
-  constexpr int kLimits = 69;
-  Label_Title->setText(filled(Lan::newzhengli[kLimits], piecesAskedFor(R::STAFF_RARE_R),
+  Label_Title->setText(filled(wordsOf(LabelText::limitsOfPieces), piecesAskedFor(R::STAFF_RARE_R),
                               piecesAskedFor(R::STAFF_RARE_SR), piecesAskedFor(R::STAFF_RARE_SSR),
                               piecesAskedFor(R::STAFF_RARE_UR)));
 }

@@ -11,7 +11,7 @@
 #include "engine/touch/touch.h"
 #include "model/beans/lists.h"
 #include "model/player/user_bean.h"
-#include "text/lan.h"
+#include "text/names/general.h"
 #include "ui/blocks/cells/avatar.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 
@@ -169,7 +169,6 @@ void Chat_Panel_Private::refrePrivateMsg(int userId, bool) {
 }
 
 void Chat_Panel_Private::showPrivateChatContent(const Ref<UserInfoBean>& bean, bool showNullToast) {
-  constexpr int chattingWith = 65, rightNow = 66;
   label_PrivateTip->node->setActive(bool(bean));
   node->child("Nobody")->setActive(!bean);
   if (!bean) {
@@ -177,7 +176,8 @@ void Chat_Panel_Private::showPrivateChatContent(const Ref<UserInfoBean>& bean, b
     if (showNullToast) UIHelp::showToast("没有找到该用户信息");
     return;
   }
-  label_PrivateTip->setText(Lan::newzhengli[chattingWith] + bean->getUserInfo()->nick_name + Lan::newzhengli[rightNow]);
+  label_PrivateTip->setText(wordsOf(LabelText::chattingWith) + bean->getUserInfo()->nick_name +
+                            wordsOf(LabelText::chattingNow));
   if (!privateObject->active()) return;
   showLinesWith(bean);
   privateShowbean = bean;

@@ -15,13 +15,14 @@
 #include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
+#include "text/names/community.h"
+#include "text/names/general.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/core/ui_untils.h"
 
 namespace game {
 
 static constexpr int64_t kTimeBetweenOffers = 60'000;
-static constexpr int kAskedAlready = 64;  // in `Lan::newzhengli`
 
 void Chat_SendBar::setType(int type) {
   struct Layout {
@@ -147,11 +148,10 @@ void Chat_SendBar::onEvent_but_Voice(Node*, bool state) {
 }
 
 void Chat_SendBar::sendVoice() {
-  constexpr int spokenLine = 4, tooShort = 5;
   const Array<byte> clip = Voice::clipData();
   if (clip.isNull()) return;
-  if (clip.size() < ChatRules::clipBytesASecond) return UIHelp::showToast(Lan::pomChat[0][tooShort]);
-  const auto line = NetSender::newChatLine(ChatRecordBean::TYPE_USER_VOICE, Lan::pomChat[0][spokenLine]);
+  if (clip.size() < ChatRules::clipBytesASecond) return UIHelp::showToast(wordsOf(ChatText::tooShort));
+  const auto line = NetSender::newChatLine(ChatRecordBean::TYPE_USER_VOICE, wordsOf(ChatText::voiceMessage));
   line->voice = clip;
   line->voice_sec = Voice::recordedSeconds();
   Logger::Log("voice data len=" + std::to_string(clip.size()));
@@ -179,7 +179,7 @@ static std::optional<int64_t> waitForNextRequest() {
 
 static std::string helpCaption() {
   const std::optional<int64_t> wait = waitForNextRequest();
-  if (!wait) return Lan::newzhengli[kAskedAlready];
+  if (!wait) return wordsOf(LabelText::askedForHelp);
   return *wait > 0 ? UIUntils::timeText(*wait) : Lan::requestHelp;
 }
 

@@ -12,30 +12,31 @@
 #include "protocol/visits.h"
 #include "restaurant/scene/map_layer.h"
 #include "text/lan.h"
+#include "text/names/community.h"
+#include "text/names/general.h"
+#include "text/names/staff.h"
 
 namespace game::NetSender {
-
-static constexpr int kLinkFailed = 5, kListFailed = 6, kCantFollowOneself = 48;  // in `Lan::netInfo`
 
 // ---- following
 
 // `followed` gets the number of those whom he follows now.
 static void askToFollow(int userId, callbackInt callInt, std::function<void(int)> followed) {
-  if (userId == user->getUserId()) return UIHelp::showToast(Lan::netInfo[kCantFollowOneself]);
+  if (userId == user->getUserId()) return UIHelp::showToast(wordsOf(GeneralText::cantFollowOneself));
   const auto request = make<FollowRequest>();
   request->friendId = userId;
   ask(request, [=](FollowResponse& reply) {
     if (reply.code == Response::SUCCESS) return followed(reply.followCount);
     if (reply.code != Response::FAILED && reply.code != Response::ERROR_OUT_OF_LIMIT) return;
-    UIHelp::showToast(reply.code == Response::FAILED ? Lan::netInfo[kLinkFailed]
-                                                     : Lan::pomFriend[FriendText::followsAreFull]);
+    UIHelp::showToast(reply.code == Response::FAILED ? wordsOf(GeneralText::linkFailed)
+                                                     : wordsOf(FriendText::followsAreFull));
     callBack(callInt, Callback::FAILED);
   });
 }
 
 static void noteFollow(const Ref<UserInfo>& info, int followCount) {
   user->addFollow(info);
-  UIHelp::showToast(Lan::pomFriend[FriendText::followed]);
+  UIHelp::showToast(wordsOf(FriendText::followed));
   user->gameData->setFollowCount(followCount);
   user->callMonitor(Monitor::follows, Statics::MTYPE_DOTYPE_MAXVALUE, -1, followCount);
 }
@@ -70,7 +71,7 @@ static void askToUnfollow(int userId, Busy busy, callbackInt callInt, std::funct
     if (reply.code != Response::SUCCESS) return;
     user->removeFollow(userId);
     Visits::noteUnfollow();
-    UIHelp::showToast(Lan::pomFriend[FriendText::unfollowed]);
+    UIHelp::showToast(wordsOf(FriendText::unfollowed));
     user->gameData->setFollowCount(user->gameData->followCount - 1);
     unfollowed();
     callBack(callInt, Callback::SUCCESS);
@@ -132,7 +133,7 @@ void sendFriendGroupName(int groupid, const std::string& groupname, callbackInt 
 
 static bool hasList(const Response& reply, bool showNotify, const callbackInt& callInt) {
   if (reply.code != Response::FAILED) return reply.code == Response::SUCCESS;
-  if (showNotify) UIHelp::showToast(Lan::netInfo[kListFailed]);
+  if (showNotify) UIHelp::showToast(wordsOf(GeneralText::listFailed));
   callBack(callInt, Callback::FAILED);
   return false;
 }
@@ -181,9 +182,8 @@ void sendGetRecentVisit(bool showNotify, callbackInt callInt, callbackObj callOb
 }
 
 void sendGetBorrowedStaff(int) {
-  static constexpr int notToBeHad = 5;
   ask(make<GetBorrowedStaffRequest>(), [](GetBorrowedStaffResponse& reply) {
-    if (reply.code != Response::SUCCESS) return UIHelp::showToast(Lan::switchWorkType[notToBeHad]);
+    if (reply.code != Response::SUCCESS) return UIHelp::showToast(wordsOf(WorkText::noLoansToBeHad));
     user->initBorrowedStaff(reply.bean);
   });
 }
@@ -195,7 +195,7 @@ static void askToBlock(int userId, std::function<void()> blocked) {
   request->toUserId = userId;
   ask(request, [=](AddToBlockListResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
-    UIHelp::showToast(Lan::pomFriend[FriendText::done]);
+    UIHelp::showToast(wordsOf(FriendText::done));
     user->addBlockList(userId);
     blocked();
   });
@@ -240,7 +240,7 @@ void sendDeleteBlackList(const List<int>& friendId, callbackInt callInt) {
       user->removeBlockedUser({id});  // of a list it would take only one
       FriendInterface::removeBlockUser(id);
     }
-    UIHelp::showToast(Lan::pomFriend[FriendText::deleted]);
+    UIHelp::showToast(wordsOf(FriendText::deleted));
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -250,7 +250,7 @@ void sendReportUser(int friendUserId, const std::string& reason) {
   request->toUserId = friendUserId;
   request->reason = reason;
   ask(request, [](ReportUserResponse& reply) {
-    if (reply.code == Response::SUCCESS) UIHelp::showToast(Lan::pomFriend[FriendText::done]);
+    if (reply.code == Response::SUCCESS) UIHelp::showToast(wordsOf(FriendText::done));
   });
 }
 

@@ -5,40 +5,6 @@
 
 namespace game {
 
-// Places in `Lan::pomFriend`.
-namespace FriendText {
-enum {
-  nobodyFound,
-  followed,
-  followsAreFull,
-  unfollowed,
-  deleted,
-  codeUsedBefore = 7,
-  ownCode,
-  tooLateForCode,
-  codeTaken,
-  done = 12,
-  endEditing,
-  removeSeveral,
-  invitedSoFar,
-  enterCode = 19,
-  levelIsAbove,
-  edit,
-  unfollow,
-  follow,
-  unblock,
-  block,
-  freeSlot,
-  seenJustNow = 28,
-  seenLongAgo,
-  online,
-  firstReward,
-  levelReward,
-  followCount,
-  changeGroup
-};
-}  // namespace FriendText
-
 namespace NetSender {
 
 // ---- follows

@@ -4,26 +4,26 @@
 #include "community/friends/friend_requests.h"
 #include "defs/rules/friends.h"
 #include "protocol/friends.h"
-#include "text/lan.h"
+#include "text/names/community.h"
+#include "text/names/general.h"
 
 namespace game::NetSender {
 
 void sendUsePromoCode(const std::string& code, callbackInt callInt) {
   using Reply = UsePromoCodeResponse;
-  static constexpr int noSuchCode = 23;
   const auto request = make<UsePromoCodeRequest>();
   request->code = code;
   ask(request, Busy{1000, 10'000}, [=](Reply& reply) {
     const std::map<int, std::string> toasts = {
-        {Reply::ERROR_CODE_USED, Lan::pomFriend[FriendText::codeUsedBefore]},
-        {Reply::ERROR_LEVEL_EXCEED, Lan::pomFriend[FriendText::tooLateForCode]},
-        {Reply::ERROR_MY_CODE, Lan::pomFriend[FriendText::ownCode]},
-        {Reply::ERROR_WRONG_PARAM, Lan::netInfo[noSuchCode]},
+        {Reply::ERROR_CODE_USED, wordsOf(FriendText::codeUsedBefore)},
+        {Reply::ERROR_LEVEL_EXCEED, wordsOf(FriendText::tooLateForCode)},
+        {Reply::ERROR_MY_CODE, wordsOf(FriendText::ownCode)},
+        {Reply::ERROR_WRONG_PARAM, wordsOf(GeneralText::wrongParameter)},
         {Reply::ERROR_DI, "游客不能使用邀请码,请注册或绑定手机升级成正式账号吧."}};
     if (toasts.contains(reply.code)) return UIHelp::showToast(toasts.at(reply.code));
     if (reply.code == Response::FAILED || !accepted(reply)) return callBack(callInt, Callback::FAILED);
     user->callMonitor(Monitor::inviteCodesUsed, Statics::MTYPE_DOTYPE_ADD, -1, 1);
-    UIHelp::showToast(Lan::pomFriend[FriendText::codeTaken]);
+    UIHelp::showToast(wordsOf(FriendText::codeTaken));
     user->getUserData()->used_promo_code = code;
     addGoods(reply.furnitures, reply.costumes, reply.staffs);
     addReward(reply.rewards);
@@ -80,7 +80,7 @@ void sendFriend_DelVisior(int invite_id, callbackInt callInt) {
   ask(request, [=](X11607Response& reply) {
     if (!accepted(reply)) return;
     callBack(callInt, Callback::SUCCESS);
-    UIHelp::showToast(Lan::pomFriend[FriendText::deleted]);
+    UIHelp::showToast(wordsOf(FriendText::deleted));
   });
 }
 

@@ -9,7 +9,8 @@
 #include "protocol/friends.h"
 #include "protocol/profile.h"
 #include "protocol/restaurant.h"
-#include "text/lan.h"
+#include "text/names/community.h"
+#include "text/names/general.h"
 #include "ui/core/ui_untils.h"
 
 namespace game::NetSender {
@@ -39,8 +40,7 @@ void sendGetDetailedUserInfo(int visitId, callbackObj callObj) {
 
 void sendGetUserByName(const std::string& searchName, callbackUsers callObj) {
   static constexpr int64_t pause = 3000;
-  static constexpr int unknownError = 3, tooFast = 7;
-  if (Clock::now() - lastSearchTime < pause) return UIHelp::showToast(Lan::netInfo[tooFast]);
+  if (Clock::now() - lastSearchTime < pause) return UIHelp::showToast(wordsOf(GeneralText::tooFast));
   if (searchName.empty()) return callBack(callObj, nullptr);
   lastSearchTime = Clock::now();
   const auto request = make<GetUserByNameRequest>();
@@ -48,10 +48,10 @@ void sendGetUserByName(const std::string& searchName, callbackUsers callObj) {
   ask(request, [=](GetUserByNameResponse& reply) {
     if (reply.code == Response::FAILED) {
       callBack(callObj, nullptr);
-      UIHelp::showToast(Lan::netInfo[unknownError]);
+      UIHelp::showToast(wordsOf(GeneralText::unknownError));
     }
     if (reply.code != Response::SUCCESS) return;
-    reply.users.empty() ? UIHelp::showToast(Lan::pomFriend[FriendText::nobodyFound]) : callBack(callObj, reply.users);
+    reply.users.empty() ? UIHelp::showToast(wordsOf(FriendText::nobodyFound)) : callBack(callObj, reply.users);
   });
 }
 

@@ -10,12 +10,10 @@
 #include "model/beans/lists.h"
 #include "protocol/friends.h"
 #include "requests/net_sender.h"
-#include "text/lan.h"
+#include "text/names/general.h"
 #include "wire/file_handler.h"
 
 namespace game::NetSender {
-
-static constexpr int kLineRemoved = 35, kLineSent = 36;  // in `Lan::netInfo`
 
 void sendGetMessage(int targetId, bool own, const List<std::string>& exceptUUids,
                     std::function<void(const Ref<UserMessageBean>&)> callObj) {
@@ -34,7 +32,7 @@ void sendRemoveMessage(const std::string& uuid, callbackInt callInt) {
   request->uuid = uuid;
   ask(request, [=](RemoveMessageResponse& reply) {
     if (reply.code != Response::SUCCESS) return Logger::Log("无法删除留言");
-    UIHelp::showToast(Lan::netInfo[kLineRemoved]);
+    UIHelp::showToast(wordsOf(GeneralText::deleted));
     removeFirstWith(user->messageBean->messageList, [&](auto& line) { return line.uuid == uuid; });
     callBack(callInt, Callback::SUCCESS);
   });
@@ -89,7 +87,7 @@ void sendSendMessage(const Ref<Message>& message, const std::string& content, co
   user->callMonitor(Monitor::linesWritten, Statics::MTYPE_DOTYPE_ADD, -1, 1);
   ask(request, [=](SendMessageResponse& reply) {
     if (!isLineTaken(reply)) return;
-    UIHelp::showToast(Lan::netInfo[kLineSent]);
+    UIHelp::showToast(wordsOf(GeneralText::sent));
     if (isReply && message) {
       message->reply = line->content;
       Friends::insertReply(message);

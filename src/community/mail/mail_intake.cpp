@@ -16,7 +16,7 @@
 #include "model/beans/lists.h"
 #include "protocol/mail.h"
 #include "restaurant/scene/posts.h"
-#include "text/lan.h"
+#include "text/names/general.h"
 #include "wire/data_base.h"
 
 namespace game::NetSender {
@@ -139,11 +139,10 @@ static void actOn(const List<Ref<Mail>>& mails) {
 }
 
 void getNewMails(const List<Ref<Mail>>& mails) {
-  constexpr int youHaveMail = 37;
   Logger::Log("读取到邮件" + std::to_string(mails.size()));
   if (user->addMails(mails)) {
     SoundEventer::play_msg_new();
-    Banners::showNotifyNoIcon(Lan::netInfo[youHaveMail]);
+    Banners::showNotifyNoIcon(wordsOf(GeneralText::newMail));
   }
   saveLocalMails();
   actOn(mails);

@@ -13,6 +13,7 @@
 #include "model/beans/deeds/jobs.h"
 #include "staff/cards/staff_thumb.h"
 #include "text/lan.h"
+#include "text/names/community.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/reward_item_count.h"
 #include "ui/blocks/resources/prefab_loader.h"
@@ -25,13 +26,11 @@ namespace {
 constexpr int kInnerButton = 232, kOuterButton = 382;
 constexpr float kRowButtonScale = 0.8f;  // two of them stand side by side
 
-// Places in the rows of `Lan::mail`.
-constexpr int kMailCaptions = 3, kMailHints = 4;
-enum Caption { receive, discard, agree, decline, confirm, giveBack = 6, ignore = 8, look, take, noButton };
-enum Hint { wishWithdrawn = 2, giftReturned };
+using enum LetterText;
+constexpr LetterText take{-1}, noButton{-2};  // "take" has its words from `Lan::but_getReward`
 
 struct RowButton {
-  Caption caption = noButton;
+  LetterText caption = noButton;
   BUTTON_COLOR colour = BUTTON_COLOR::YELLOR;
   int x = kOuterButton;
 };
@@ -66,7 +65,7 @@ int rowKindOf(int mailType) {
 
 PellixButton* addRowButton(Node* group, const RowButton& plan, const char* name, ClickCallback onClick) {
   if (plan.caption == noButton) return nullptr;
-  const std::string& caption = plan.caption == take ? Lan::but_getReward : Lan::mail[kMailCaptions][plan.caption];
+  const std::string& caption = plan.caption == take ? Lan::but_getReward : wordsOf(plan.caption);
   auto* button = PellixButton::addButton(group, BUTTON_SIZE::NORMAL, plan.colour, caption, plan.x, 0, onClick);
   button->node->name = name;
   button->node->setScale(kRowButtonScale);
@@ -179,7 +178,7 @@ void MailItem::onEvent_but_Button1(Node*) {
     case Mail::TYPE_SYSTEM_REQUEST_WORK: return answerApplication();
     case Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND: return returnGift();
     case Mail::TYPE_USER_WISH_HELP:
-      if (mail->attachment->reward.empty()) UIHelp::showToast(Lan::mail[kMailHints][wishWithdrawn]);
+      if (mail->attachment->reward.empty()) UIHelp::showToast(wordsOf(LetterText::wishWithdrawn));
   }
 }
 
@@ -197,7 +196,7 @@ void MailItem::answerApplication() {
   const Ref<PomWork> work = NetSender::user->getPomWorkbyPlaceY(mail->counterRow());
   if (!work || !work->isAgree()) return acceptWorkRequest(mail);
   if (isWorkDone(*work)) return MailInteface::offerToCollect({work});
-  UIHelp::showToast(Lan::mailInfo[MailText::counterIsBusy]);
+  UIHelp::showToast(wordsOf(MailText::counterIsBusy));
 }
 
 void MailItem::acceptWorkRequest(const Ref<Mail>& request) {
@@ -205,7 +204,7 @@ void MailItem::acceptWorkRequest(const Ref<Mail>& request) {
 }
 
 void MailItem::returnGift() {
-  if (mail->getExtraInfo("sendBack", "false") == "true") return UIHelp::showToast(Lan::mail[kMailHints][giftReturned]);
+  if (mail->getExtraInfo("sendBack", "false") == "true") return UIHelp::showToast(wordsOf(LetterText::giftReturned));
   Visits::addFreeGift(UIHelp::showGiveGift(mail->from_user_id), mail);
 }
 

@@ -13,10 +13,11 @@
 #include "protocol/mail.h"
 #include "protocol/servers.h"
 #include "text/lan.h"
+#include "text/names/community.h"
 
 namespace game::NetSender {
 
-static void tellOfMail(int text) { UIHelp::showToast(Lan::mailInfo[text]); }
+static void tellOfMail(MailText text) { UIHelp::showToast(wordsOf(text)); }
 static void countDeed(int monitor, int amount = 1, int id = -1) {
   user->callMonitor(monitor, Statics::MTYPE_DOTYPE_ADD, id, amount);
 }
@@ -167,7 +168,7 @@ void sendBatchUpdateMailStatus(const List<Ref<Mail>>& mails, const List<int>& al
 
 static bool isClaimGranted(const Response& reply) {
   using Reply = GetMailRewardResponse;
-  std::map<int, std::string> toasts = {{Response::FAILED, Lan::mailInfo[MailText::notUpdated]}};
+  std::map<int, std::string> toasts = {{Response::FAILED, wordsOf(MailText::notUpdated)}};
   for (int code = Reply::ERROR_FURNITURE_OUT_OF_LIMIT; code <= Reply::ERROR_STAFF_OUT_OF_LIMIT; ++code)
     toasts[code] = Lan::vipLimitOut[code];
   return accepted(reply, toasts);
@@ -180,7 +181,7 @@ void sendGetMailReward(const Ref<Mail>& mail, callbackInt callInt) {
   ask(request, Busy{1000, 10000}, [=](GetMailRewardResponse& reply) {
     if (reply.code == GetMailRewardResponse::STATUS_ALREADY_CHANGED) {
       keepStatus(*mail, mail->claimedStatus());
-      return Logger::Log(Lan::mailInfo[MailText::calledOff]);
+      return Logger::Log(wordsOf(MailText::calledOff));
     }
     if (reply.code == GetMailRewardResponse::STATUS_MAIL_NOT_EXIST) {
       if (mail->type == Mail::TYPE_SYSTEM_REQUEST_WORK) tellOfMail(MailText::calledOff);

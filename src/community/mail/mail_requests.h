@@ -35,9 +35,4 @@ void showShift(const PomWork& begun);  // his own girl's, if he stands before th
 
 }  // namespace Applications
 
-// Places in `Lan::mailInfo`.
-namespace MailText {
-enum { calledOff, notUpdated, isGone, claimAll, agreeToAll, counterIsBusy, takingsWait, capacity };
-}
-
 }  // namespace game

@@ -9,6 +9,8 @@
 #include "restaurant/actors/jia_ju.h"
 #include "restaurant/scene/map_layer.h"
 #include "text/lan.h"
+#include "text/names/community.h"
+#include "text/names/general.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/buttons/top_tab_item.h"
@@ -77,10 +79,10 @@ void MailInteface::onCreate() {
   for (const char* name : {"GameTip", "SysTip", "UserTip", "StorageTip"})
     panelList.add(node->child("Container")->child(name));
 
-  const auto addForAll = [this](int tab, int caption, void (MailInteface::*onClick)(Node*)) {
+  const auto addForAll = [this](int tab, MailText caption, void (MailInteface::*onClick)(Node*)) {
     panelList[tab]->setActive(true);
-    PellixButton::addButton(panelList[tab].get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::mailInfo[caption], 429,
-                            314, [this, onClick](Node* button) { (this->*onClick)(button); })
+    PellixButton::addButton(panelList[tab].get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, wordsOf(caption), 429, 314,
+                            [this, onClick](Node* button) { (this->*onClick)(button); })
         ->node->name = "All";
     panelList[tab]->setActive(false);
   };
@@ -130,7 +132,7 @@ void MailInteface::updateLimitLabel() {
   LimitLabel->node->setActive(tabIndex != NOTICE_TAB);
   if (tabIndex == NOTICE_TAB) return;
   const std::string limit = tabIndex == USE_TYPE_STORAGE ? "/" + std::to_string(PellixStatic::MAIL_MAX_LENGTH) : "";
-  LimitLabel->setText(Lan::mailInfo[MailText::capacity] + std::to_string(mailsOnTab(tabIndex).size()) + limit);
+  LimitLabel->setText(wordsOf(MailText::capacity) + std::to_string(mailsOnTab(tabIndex).size()) + limit);
 }
 
 // ---- lists
@@ -249,8 +251,7 @@ static void collectTakingsOf(const Ref<PomWork>& work) {
 }
 
 void MailInteface::offerToCollect(const List<Ref<PomWork>>& works) {
-  constexpr int takingsAreWaiting = 10;
-  const auto& words = Lan::pomCommon[takingsAreWaiting];
+  const auto& words = rowOf(DialogText::takingsAreWaiting);
   const auto collectAll = [works] {
     for (const Ref<PomWork>& work : works) collectTakingsOf(work);
   };

@@ -10,6 +10,8 @@
 #include "model/player/mail_bean.h"
 #include "staff/cards/card_parts.h"
 #include "text/lan.h"
+#include "text/names/community.h"
+#include "text/names/general.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/core/item_icons.h"
@@ -19,17 +21,7 @@
 
 namespace game {
 
-enum LoanText {  // in Lan::visitInfo
-  chooseAGirl = 3,
-  noLoansLeft = 6,
-  askedHimAlready,
-  requestTitle,
-  requestBody,
-  requestSent,
-  sheIsTaken,
-  notThisGirl
-};
-static void tellOfLoan(LoanText text) { UIHelp::showToast(Lan::visitInfo[text]); }
+static void tellOfLoan(VisitText text) { UIHelp::showToast(wordsOf(text)); }
 
 BorrowStaffInterface* UIHelp::showBorrowStaff(const List<Ref<StaffBean>>& data) {
   auto* dialog = open<BorrowStaffInterface>("Visit/BorrowStaff");
@@ -140,7 +132,9 @@ void BorrowStaffInterface::onEvent_ClickHead(Node*) {
     NetSender::sendVisit(taken->requestingUserId, NetSender::VISIT_FOLLOW, 0, {}, false);
 }
 
-void BorrowStaffInterface::onEvent_Borrow(Node*) { staffItem ? staffItem->borrowStaff() : tellOfLoan(chooseAGirl); }
+void BorrowStaffInterface::onEvent_Borrow(Node*) {
+  staffItem ? staffItem->borrowStaff() : tellOfLoan(VisitText::chooseAGirl);
+}
 
 // ---- a girl's cell
 
@@ -171,13 +165,12 @@ void BorrowStaffItem::onFrame() {
 }
 
 void BorrowStaffItem::refreshInfo() {
-  enum { requested = 8, lentOut };
   const Ref<Mail> request = isStaffRequestingBorrow();
   obj_Flag->setActive(request || isStaffBorrowding());
   const bool isHis = (request ? request->from_user_id : bean->bean->borrowUserId) == user->getUserId();
   obj_Flag_SpriteSelf->setActive(isHis);
   obj_Flag_SpriteOther->setActive(!isHis);
-  label_Flag->setText(Lan::newzhengli[request ? requested : lentOut]);
+  label_Flag->setText(wordsOf(request ? LabelText::requested : LabelText::lentOut));
 }
 
 int64_t BorrowStaffItem::lentFor() const {
@@ -205,8 +198,8 @@ Ref<Mail> BorrowStaffItem::newRequest() const {
   mail->from_nick = user->getNickName();
   mail->to_user_id = visit->getUserId();
   mail->to_nick = visit->getNickName();
-  mail->title = Lan::visitInfo[requestTitle];
-  mail->content = filled(Lan::visitInfo[requestBody], mail->from_nick, bean->getName());
+  mail->title = wordsOf(VisitText::loanTitle);
+  mail->content = filled(wordsOf(VisitText::loanRequest), mail->from_nick, bean->getName());
   mail->attachment->staff = bean->getUserStaff();
   return mail;
 }
@@ -226,14 +219,14 @@ static void setBorrowButtonEnabled(bool enabled) {
 }
 
 void BorrowStaffItem::borrowStaff() {
-  if (user->getBorrowTimeRemain() < 1) return tellOfLoan(noLoansLeft);
-  if (!visit->staffCouldBeBorrow(bean->getUid())) return tellOfLoan(notThisGirl);
-  if (!couldBorrow()) return tellOfLoan(askedHimAlready);
+  if (user->getBorrowTimeRemain() < 1) return tellOfLoan(VisitText::noLoansLeft);
+  if (!visit->staffCouldBeBorrow(bean->getUid())) return tellOfLoan(VisitText::notThisGirl);
+  if (!couldBorrow()) return tellOfLoan(VisitText::askedHimAlready);
   setBorrowButtonEnabled(false);
   const Ref<Mail> request = newRequest();
   NetSender::sendSendMail(request, visit->isBlocked, [request, host = visit, girl = staffItemBean](int code) {
     setBorrowButtonEnabled(true);
-    tellOfLoan(code == Callback::SUCCESS ? requestSent : sheIsTaken);
+    tellOfLoan(code == Callback::SUCCESS ? VisitText::requestSent : VisitText::sheIsTaken);
     if (code == Callback::SUCCESS) return noteRequest(request, *host, *girl);
     girl->bean->bean->borrowTime = UserBean::getCurrTimeMM();
   });

@@ -6,6 +6,7 @@
 #include "device/sound_eventer.h"
 #include "staff/cards/card_parts.h"
 #include "text/lan.h"
+#include "text/names/community.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
@@ -98,11 +99,10 @@ void PkDialogInterface::init() {
 }
 
 void PkDialogInterface::onFrame() {
-  enum { boast = 13, defiance };
   DialogBehaviour::onFrame();
   if (isShowFinish || !friendItem->isFinish() || !meItem->isFinish()) return;
   isShowFinish = true;
-  label_Result->setText(Lan::visitInfo[win ? boast : defiance]);
+  label_Result->setText(wordsOf(win ? VisitText::boast : VisitText::defiance));
   label_Result->node->setActive(true);
   (win ? obj_Win : obj_Faild)->setActive(true);
   win ? SoundEventer::play_pk_win() : SoundEventer::play_pk_lose();

@@ -7,6 +7,8 @@
 #include "model/beans/people/user.h"
 #include "restaurant/actors/prefabs.h"
 #include "text/lan.h"
+#include "text/names/community.h"
+#include "text/names/general.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/core/item_icons.h"
@@ -15,8 +17,6 @@
 #include "ui/core/ui_untils.h"
 
 namespace game {
-
-enum FlowerText { giveFlowers = 3, bothGetThem, freeOnesLeft, buyForCrystals, buyForCoins, giveForFree };
 
 GiveFlowerInterface* UIHelp::showGiveFlower(const Ref<UserInfo>& info) {
   auto* dialog = open<GiveFlowerInterface>("Visit/GiveFlower");
@@ -51,8 +51,8 @@ void GiveFlowerInterface::onFrame() {
 
 void GiveFlowerItem::initWidget() {
   if (but_yellow) return;
-  but_yellow = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::flowerInfo[giveFlowers],
-                                       0, -230, [this](Node* button) { onEvent_but_SendGift(button); });
+  but_yellow = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, wordsOf(FlowerText::give), 0,
+                                       -230, [this](Node* button) { onEvent_but_SendGift(button); });
   but_yellow->node->name = "Give";
   paintNode = newPrefab<PaintNode>("vpaintnode");
 }
@@ -84,8 +84,8 @@ void GiveFlowerItem::setFlowerDef(Ptr<GiveFlowerInterface> giveInte, int index, 
 void GiveFlowerItem::showWayToPay() {
   const int freeOnes = UserBean::own()->getFreeFlowerSum();
   const bool isUsedUp = isFreeKind() && freeOnes < 1;
-  label_Dest->setText(isFreeKind() ? filled(Lan::flowerInfo[freeOnesLeft], freeOnes)
-                                   : filled(Lan::flowerInfo[bothGetThem], def->EffectNumber, def->EffectNumber));
+  label_Dest->setText(isFreeKind() ? filled(wordsOf(FlowerText::freeOnesLeft), freeOnes)
+                                   : filled(wordsOf(FlowerText::bothGetThem), def->EffectNumber, def->EffectNumber));
   currency_item->setActive(!isFreeKind());
   icon_Diamond->setActive(def->CurrencyType == Statics::TYPE_CRYSTALS);
   icon_Coins->setActive(def->CurrencyType == Statics::TYPE_COINS);
@@ -94,7 +94,7 @@ void GiveFlowerItem::showWayToPay() {
   obj_FreeTip->setActive(isUsedUp);
   but_yellow->node->setActive(!isUsedUp);
   isBarred() ? ButtonState::of(but_yellow).locked(UIUntils::vipText(1)) : ButtonState::of(but_yellow).ready();
-  but_yellow->setText(Lan::flowerInfo[isFreeKind() ? giveForFree : giveFlowers]);
+  but_yellow->setText(wordsOf(isFreeKind() ? FlowerText::giveForFree : FlowerText::give));
 }
 
 // ---- giving
@@ -106,15 +106,14 @@ void GiveFlowerItem::onEvent_but_SendGift(Node*) {
 }
 
 void GiveFlowerItem::offerToBuy() {
-  constexpr int onlyBoughtCrystals = 58, tooFewCoins = 9;
   const UserBean& player = *UserBean::own();
   const bool inCrystals = def->CurrencyType == Statics::TYPE_CRYSTALS;
   if (!inCrystals && def->CurrencyType != Statics::TYPE_COINS) return;
   if (inCrystals && player.gameData->getBoughtCrystals() < def->Price)
-    return UIHelp::showBoughtCrystalLassTip(Lan::netInfo[onlyBoughtCrystals]);
-  if (!inCrystals && player.getCoins() < def->Price) return UIHelp::showToast(Lan::netInfo[tooFewCoins]);
-  const std::string question = filled(Lan::flowerInfo[inCrystals ? buyForCrystals : buyForCoins], def->Price,
-                                      def->EffectNumber, Label::plain(giveInte->info->nick_name));
+    return UIHelp::showBoughtCrystalLassTip(wordsOf(GeneralText::onlyBoughtCrystals));
+  if (!inCrystals && player.getCoins() < def->Price) return UIHelp::showToast(wordsOf(GeneralText::tooFewCoins));
+  const std::string question = filled(wordsOf(inCrystals ? FlowerText::buyForCrystals : FlowerText::buyForCoins),
+                                      def->Price, def->EffectNumber, Label::plain(giveInte->info->nick_name));
   UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no, ifConfirmed(this, [this] { send(false); }));
 }
 

@@ -10,6 +10,8 @@
 #include "protocol/mail.h"
 #include "protocol/visits.h"
 #include "text/lan.h"
+#include "text/names/community.h"
+#include "text/names/general.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game::NetSender {
@@ -63,7 +65,7 @@ static void handOverFlowers(int friendId, const P_ArticleBean& kind, bool free, 
   } else {
     user->subCurrendy(reply.currencyType, reply.price);
   }
-  UIHelp::showToast(filled(Lan::flowerInfo[0], given));
+  UIHelp::showToast(filled(wordsOf(FlowerText::given), given));
   Visits::takeSocialPoints(reply.socialPt);
   user->addFriendship(friendId, VisitRules::kIntimacyOfFlower * kind.EffectNumber);
   const Ref<UserBean> host = hostIfHeIs(friendId);
@@ -74,12 +76,11 @@ static void handOverFlowers(int friendId, const P_ArticleBean& kind, bool free, 
 
 // Whether that was why the flowers weren't sent.
 static bool tellWhatHeLacks(int code) {
-  constexpr int freeOnesAreGone = 1, onlyBoughtCrystals = 58;
   switch (code) {
     case Response::ERROR_NO_CRYSTALS: return UIHelp::showCrystalLassTip(), true;
-    case Response::ERROR_NOT_AVAILABLE: return UIHelp::showToast(Lan::flowerInfo[freeOnesAreGone]), true;
+    case Response::ERROR_NOT_AVAILABLE: return UIHelp::showToast(wordsOf(FlowerText::freeOnesAreGone)), true;
     case Response::ERROR_NO_BOUGHT_CRYSTALS:
-      return UIHelp::showBoughtCrystalLassTip(Lan::netInfo[onlyBoughtCrystals]), true;
+      return UIHelp::showBoughtCrystalLassTip(wordsOf(GeneralText::onlyBoughtCrystals)), true;
     default: return false;
   }
 }
@@ -104,7 +105,6 @@ void sendSendFlower(int friendId, const Ref<P_ArticleBean>& bean, bool free, cal
 
 void sendSendGiftToFriend(const List<Ref<RewardBean>>& beans, int friendUserId, const std::string& content,
                           const Array<byte>&, bool containsVoiceMsg, const Ref<Mail>& mail, callbackInt callInt) {
-  constexpr int sent = 11, unknownError = 3;
   auto request = make<SendGiftToFriendRequest>();
   request->beans = beans.copy();
   request->friendUserId = friendUserId;
@@ -115,11 +115,11 @@ void sendSendGiftToFriend(const List<Ref<RewardBean>>& beans, int friendUserId, 
   ask(request, Busy{0, 5000, Busy::SENDING}, [=](SendGiftToFriendResponse& reply) {
     if (reply.code != Response::SUCCESS) {
       reply.code == Response::ERROR_NO_CRYSTALS ? UIHelp::showCrystalLassTip()
-                                                : UIHelp::showToast(Lan::netInfo[unknownError]);
+                                                : UIHelp::showToast(wordsOf(GeneralText::unknownError));
       return callBack(callInt, Callback::FAILED);
     }
     user->subBoughtCrystals(price);
-    UIHelp::showToast(Lan::pomFriend[sent]);
+    UIHelp::showToast(wordsOf(FriendText::presentSent));
     if (mail) {
       mail->appendExtraInfo("sendBack", "true");
       saveLocalMails();

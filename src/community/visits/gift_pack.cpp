@@ -11,6 +11,8 @@
 #include "model/beans/people/user_info_bean.h"
 #include "model/rules/visit_rules.h"
 #include "text/lan.h"
+#include "text/names/account.h"
+#include "text/names/community.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -28,13 +30,12 @@ void Visits::addFreeGift(GiveGiftInterface* dialog, const Ref<Mail>& mail) { dia
 // ---- its life
 
 void GiveGiftInterface::onCreate() {
-  constexpr int give = 3;
   instance = this;
   setShowAnim(true);
   input->limit = VisitRules::kLongestGreeting;
   addCloseButton(400, 336);
   but_GiveIn = PellixButtonCurrency::addButton(node->child("BottomWord"), BUTTON_TYPE::NORMAL,
-                                               BUTTON_CURRENCY::CRYSTALS, Lan::flowerInfo[give], 282, -15,
+                                               BUTTON_CURRENCY::CRYSTALS, wordsOf(FlowerText::give), 282, -15,
                                                [this](Node* button) { onEvent_but_GiveIn(button); });
   but_GiveIn->node->name = "Give";
 }
@@ -86,10 +87,9 @@ void GiveGiftInterface::addRow(const Ref<RewardBean>& gift) {
 }
 
 void GiveGiftInterface::addItem(const Ref<RewardBean>& obj) {
-  const Texts& answers = Lan::sendGift[12];
-  if (isFull(beans)) return UIHelp::showToast(answers[1]);
+  if (isFull(beans)) return UIHelp::showToast(wordsOf(GiftText::isFull));
   beans.add(obj);
-  UIHelp::showToast(filled(answers[0], beans.size()));
+  UIHelp::showToast(filled(wordsOf(GiftText::wasAdded), beans.size()));
   if (auto* picker = GiveGiftPickDialog::getInstance(); picker && isFull(beans)) UIHelp::removeNotification(picker);
   initList();
 }
@@ -100,9 +100,8 @@ void GiveGiftInterface::removeItem(const Ref<RewardBean>& obj) {
 }
 
 void GiveGiftInterface::onEvent_but_GiveIn(Node*) {
-  constexpr int nothingChosen = 10, badWord = 24;
-  if (beans.empty()) return UIHelp::showToast(Lan::sendGift[0][nothingChosen]);
-  if (SensitiveWords::containIllegalWord(input->text())) return UIHelp::showToast(Lan::setting[badWord]);
+  if (beans.empty()) return UIHelp::showToast(wordsOf(GiftText::chooseFirst));
+  if (SensitiveWords::containIllegalWord(input->text())) return UIHelp::showToast(wordsOf(SettingText::sensitiveWord));
   if (UserBean::own()->gameData->getBoughtCrystals() < getTotalPrice()) return Tip::showBuyCurrency();
   NetSender::sendSendGiftToFriend(beans, friendId, SensitiveWords::replaceIllegalWord(input->text()), {0}, false, mail,
                                   [dialog = Ptr(this), done = callInt](int code) {

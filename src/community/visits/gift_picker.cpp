@@ -9,6 +9,7 @@
 #include "model/rules/visit_rules.h"
 #include "restaurant/grid/cell_data.h"
 #include "text/lan.h"
+#include "text/names/community.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/resources/prefab_loader.h"
@@ -39,7 +40,7 @@ void GiveGiftPickDialog::setTypeItemID(byte type, byte itemID) {
 
 void GiveGiftPickDialog::initShop() {
   iconTable->clear();
-  const TabList tabs = namedIcons(Lan::sendGift[1], *iconGroup);
+  const TabList tabs = namedIcons(rowOf(GiftText::groups), *iconGroup);
   iconTable->setGridItems(
       tabs, PrefabLoader::getPrefab("Unit/IconItem"), [this](int tab) { onToggle_IconEvent(tab); }, 0);
 }
@@ -50,11 +51,11 @@ void GiveGiftPickDialog::onToggle_IconEvent(int itemId) {
 }
 
 Routine GiveGiftPickDialog::init_ShopTop(byte type) {
-  constexpr int firstTitles = 2, tabWidth = 122;
+  constexpr int tabWidth = 122;
   this->type = type;
   co_await frameDrawn();
   topTable->clear();
-  const TabList tabs = plainTabs(Lan::sendGift[firstTitles + this->type], {.width = tabWidth});
+  const TabList tabs = plainTabs(rowOf(GiftText::firstTabs, this->type), {.width = tabWidth});
   topTable->setGridItems(
       tabs, TopTabItem::getTopTabPrefab(topTable.get()), [this](int tab) { onToggle_LeftEvent(tab); }, 0);
   topTable->node->setPosition({-384, 0});

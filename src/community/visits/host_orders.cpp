@@ -4,7 +4,7 @@
 #include "community/visits/visit_requests.h"
 #include "model/beans/deeds/takeout.h"
 #include "model/player/blocks.h"
-#include "text/lan.h"
+#include "text/names/trade.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
@@ -25,8 +25,7 @@ void VisitTakeOutInterface::onCreate() {
 }
 
 void VisitTakeOutInterface::onStart() {
-  constexpr int noOrders = 36;
-  label_NoOrder->setText(Lan::orderInfo[noOrders]);
+  label_NoOrder->setText(wordsOf(OrderText::noOrders));
   setLeft_TakeOut(false);
 }
 

@@ -11,14 +11,14 @@
 #include "model/player/user_bean.h"
 #include "restaurant/scene/bursts.h"
 #include "restaurant/scene/map_layer.h"
-#include "text/lan.h"
+#include "text/names/general.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/user_info.h"
 
 namespace game {
 
 // Each warning can be silenced for the day.
-static void warnBeforeFeeding(Ptr<MapLayer> map, int text, int silentDay, void (*silence)(int day)) {
+static void warnBeforeFeeding(Ptr<MapLayer> map, LabelText text, int silentDay, void (*silence)(int day)) {
   const int today = Date(UserBean::getCurrTimeMM(), true).getDay();
   if (today == silentDay) {
     Log::write(Log::normal, "今日不再提醒");
@@ -27,26 +27,25 @@ static void warnBeforeFeeding(Ptr<MapLayer> map, int text, int silentDay, void (
   const auto answered = [map](int button) {
     if (button == Tip::TIP_CONFIRM && map) map->zhenfish();
   };
-  UIHelp::showTip(Lan::newzhengli[text], "是", "否", answered, [=](int box) {
+  UIHelp::showTip(wordsOf(text), "是", "否", answered, [=](int box) {
     if (box == Tip::TIP_ENABLE_SELECTED) silence(today);
   });
 }
 
 void MapLayer::fishboxfish() {
-  enum { enoughForToday = 86, noBox = 88, boxIsFull };
   if (!visitbean->getUserData()->autoRefish) return zhenfish();
   const Ref<PomCatBox> own = UserBean::own()->gameData->baseBlock->catBox;
-  if (own->resId == -1) return warnBeforeFeeding(this, noBox, UIUntils::fish2TipDay, UIUntils::setfish2TipDay);
+  if (own->resId == -1)
+    return warnBeforeFeeding(this, LabelText::noFishBox, UIUntils::fish2TipDay, UIUntils::setfish2TipDay);
   if (CatBoxDef::getman(own))
-    return warnBeforeFeeding(this, boxIsFull, UIUntils::fish3TipDay, UIUntils::setfish3TipDay);
+    return warnBeforeFeeding(this, LabelText::fishBoxIsFullyGrown, UIUntils::fish3TipDay, UIUntils::setfish3TipDay);
   if (own->dailySum < GlobalDef::getValue("CATBOX_FEEDED_DAILYLIMIT_VALUE")) return zhenfish0();
-  warnBeforeFeeding(this, enoughForToday, UIUntils::fish1TipDay, UIUntils::setfish1TipDay);
+  warnBeforeFeeding(this, LabelText::enoughFishToday, UIUntils::fish1TipDay, UIUntils::setfish1TipDay);
 }
 
 void MapLayer::zhenfish0() {
-  constexpr int friendHasNone = 87;
   if (visitbean->getUserData()->storageFish != 0) return zhenfish();
-  warnBeforeFeeding(this, friendHasNone, UIUntils::fish0TipDay, UIUntils::setfish0TipDay);
+  warnBeforeFeeding(this, LabelText::friendHasNoFish, UIUntils::fish0TipDay, UIUntils::setfish0TipDay);
 }
 
 void MapLayer::zhenfish() {

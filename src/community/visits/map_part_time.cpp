@@ -7,7 +7,6 @@
 #include "restaurant/actors/counter_work.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/posts.h"
-#include "text/lan.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game {

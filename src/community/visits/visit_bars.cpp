@@ -6,6 +6,7 @@
 #include "model/beans/people/user.h"
 #include "model/rules/visit_rules.h"
 #include "text/lan.h"
+#include "text/names/community.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_untils.h"
@@ -46,10 +47,9 @@ void VisitUI_Head::onEvent_ClickHead(Node*) {
 }
 
 void VisitUI_Head::changeFollow() {
-  constexpr int notNow = 15;
   const Ref<UserBean> owner = host();
   if (!couldChangeFollow || UserBean::isSystemAccouunt(owner->getUserId()))
-    return UIHelp::showToast(Lan::visitInfo[notNow]);
+    return UIHelp::showToast(wordsOf(VisitText::notNow));
   const bool begins = !owner->isMyFolloww();
   const auto done = [=, bar = Ptr(this)](int code) {
     if (code != Callback::SUCCESS) return;
@@ -62,12 +62,11 @@ void VisitUI_Head::changeFollow() {
 }
 
 void VisitUI_Head::onEvent_addBlockList(Node*) {
-  constexpr int question = 18;
   const auto done = [bar = Ptr(this)](int code) {
     if (code == Callback::SUCCESS && bar) bar->refreshHeadInfo();
   };
   UIHelp::showTip_NoTitle(
-      Lan::visitInfo[question], Lan::but_confirm, Lan::but_contle,
+      wordsOf(VisitText::reallyBlock), Lan::but_confirm, Lan::but_contle,
       ifConfirmed([done, whom = host()->getMyUserInfo()] { NetSender::sendAddToBlockList(whom, done, {}); }));
 }
 

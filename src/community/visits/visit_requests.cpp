@@ -14,7 +14,7 @@
 #include "protocol/visits.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/map_manager.h"
-#include "text/lan.h"
+#include "text/names/community.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -143,11 +143,10 @@ static void setOut(int visitId, int type, const callbackInt& callInt, bool isRan
 }
 
 void sendVisit(int visitId, int type, int, callbackInt callInt, bool isRandom) {
-  enum { isHisOwn, isThereAlready };
-  if (visitId == user->getUserId()) return UIHelp::showToast(Lan::pomInfo[0][isHisOwn]);
+  if (visitId == user->getUserId()) return UIHelp::showToast(wordsOf(VisitorText::isHisOwn));
   visitFriendTime = UserBean::getCurrTimeMM();
   if (Visits::host() && visitId == Visits::host()->getUserId())
-    return UIHelp::showToast(Lan::pomInfo[0][isThereAlready]);
+    return UIHelp::showToast(wordsOf(VisitorText::isThereAlready));
   Analytics::event("friends_visit");
   Logger::Log("visit " + std::to_string(visitId));
   RestaurantScene::leave([=] { setOut(visitId, type, callInt, isRandom); });

@@ -24,6 +24,8 @@
 #include "restaurant/scene/map_layer.h"
 #include "text/ctu_tools.h"
 #include "text/lan.h"
+#include "text/names/community.h"
+#include "text/names/general.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/scene_switches.h"
@@ -36,7 +38,6 @@ namespace game {
 
 using Visits::host;
 
-enum NextCaption { nextPlayer = 5, nextTheme, anyPlayer };  // in Lan::newzhengli
 static constexpr const char* kBulletsShown = "show_danmu";  // a preference
 
 VisitUIInteface* UIHelp::addFriendUI() {
@@ -153,7 +154,7 @@ void VisitUIInteface::showWhatTheHostOffers() {
   right_Order->setActive(isPlayer);
   right_Gift->setActive(false);
   but_market->setActive((player.getRestaurantLevel() >= PellixStatic::LOCK_LV_MARKET) == isPlayer);
-  label_Next->setText(Lan::newzhengli[isThemeShop ? nextTheme : nextPlayer]);
+  label_Next->setText(wordsOf(isThemeShop ? LabelText::nextTheme : LabelText::visitNext));
   hongbaoui->node->setActive(isPlayer && VisitRules::arePacketsSwapped(*player.gameData, UserBean::getCurrTimeMM()));
   if (hongbaoui->node->active()) hongbaoui->refresh();
   closeGaps(*leftFaction);
@@ -228,13 +229,10 @@ void VisitUIInteface::refreshButtons() {
   tip_Activity->setCount(countWith(player.getMissions()->actives, [](auto& one) { return one.isHaveReward(); }));
   nextNode->node->setActive(!NetSender::isVisitRandom);
   obj_Rand->setActive(NetSender::isVisitRandom);
-  if (NetSender::isVisitRandom) label_Next->setText(Lan::newzhengli[anyPlayer]);
+  if (NetSender::isVisitRandom) label_Next->setText(wordsOf(LabelText::visitAnyone));
 }
 
 // ---- bullet comments
-
-enum BulletToast { nowShown, nowHidden, nowPrivate, nowPublic };
-static void tellOfBullets(BulletToast text) { UIHelp::showToast(Lan::pomInfo[2][text]); }
 
 void VisitUIInteface::refreshBulletLabel(bool bullet_Show) {
   obj_bulletShow->setActive(!bullet_Show);
@@ -249,13 +247,13 @@ void VisitUIInteface::refreshBulletPrivate() {
 void VisitUIInteface::onEvent_bullet_show(Node*) {
   bullet_Show = !bullet_Show;
   Preferences::set(kBulletsShown, int(bullet_Show));
-  tellOfBullets(bullet_Show ? nowShown : nowHidden);
+  UIHelp::showToast(wordsOf(bullet_Show ? VisitorText::bulletsShown : VisitorText::bulletsHidden));
   refreshBulletLabel(bullet_Show);
 }
 
 void VisitUIInteface::onEvent_bullet_private(Node*) {
   bullet_Private = !bullet_Private;
-  tellOfBullets(bullet_Private ? nowPrivate : nowPublic);
+  UIHelp::showToast(wordsOf(bullet_Private ? VisitorText::bulletsPrivate : VisitorText::bulletsPublic));
   refreshBulletPrivate();
 }
 
@@ -294,9 +292,8 @@ void VisitUIInteface::rate(bool like) {
 }
 
 void VisitUIInteface::onEvent_but_Pk(Node*) {
-  enum { notTwice = 19, noneLeft };
-  if (UserBean::own()->pked(host()->getUserId())) return UIHelp::showToast(Lan::visitInfo[notTwice]);
-  if (UserBean::own()->getPKRemain() <= 0) return UIHelp::showToast(Lan::visitInfo[noneLeft]);
+  if (UserBean::own()->pked(host()->getUserId())) return UIHelp::showToast(wordsOf(VisitText::foughtAlready));
+  if (UserBean::own()->getPKRemain() <= 0) return UIHelp::showToast(wordsOf(VisitText::noDuelsLeft));
   UIHelp::showPkDialog();
 }
 

@@ -4,6 +4,7 @@
 #include "engine/values/texts.h"
 #include "model/beans/people/user.h"
 #include "text/lan.h"
+#include "text/names/community.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
 
@@ -28,7 +29,7 @@ void DoWorkDialog::onStart() { UIUntils::setLabelEffect(node->child<Label>("Titl
 void DoWorkDialog::setBean(const Ref<UserInfo>& bean) {
   this->bean = bean;
   PlayerHead::in(*imgNode).show(bean->userId, bean->last_modify_avatar_time, Avatar::SIZE_MEDIUM);
-  textLabel->setText(filled(Lan::visitInfo[0], bean->nick_name));
+  textLabel->setText(filled(wordsOf(VisitText::mayHisGirlWork), bean->nick_name));
 }
 
 void DoWorkDialog::answer(int button) {

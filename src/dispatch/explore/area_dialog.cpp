@@ -7,6 +7,7 @@
 #include "model/player/timed_jobs.h"
 #include "model/rules/player_formulas.h"
 #include "staff/cards/staff_list_given.h"
+#include "text/names/trade.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
@@ -162,7 +163,7 @@ void PublicityReadyInteface::showSlot(int slot) {
   } else if (const int opensAt = ExploreRules::levelForSlot(*def, slot); shownLevelOf(def->Id) < opensAt) {
     face.showLocked(opensAt);
   } else {
-    face.showOpen(textOf(slot == borrowedSlot ? AreaText::addFriendsGirl : AreaText::addGirl),
+    face.showOpen(wordsOf(slot == borrowedSlot ? AreaText::addFriendsGirl : AreaText::addGirl),
                   ExploreRules::charmForSlot(*def, slot));
   }
 }
@@ -188,7 +189,7 @@ void PublicityReadyInteface::onFrame() {
   but_Go->node->setActive(!esBean);
   but_Im->node->setActive(left > 0);
   but_Finish->node->setActive(esBean && left <= 0);
-  label_PublicityTime->setText(esBean ? Lan::remainTime : textOf(AreaText::duration));
+  label_PublicityTime->setText(esBean ? Lan::remainTime : wordsOf(AreaText::duration));
   if (esBean) {
     label_Time->setText(UIUntils::timeText(left));
     but_Im->setPrice(float(priceOfHurrying()));
@@ -210,7 +211,7 @@ StaffList PublicityReadyInteface::team() const {
 }
 
 bool PublicityReadyInteface::refusesChanges() const {
-  if (hasBegun()) Log::write(Log::normal, textOf(AreaText::isUnderWay));
+  if (hasBegun()) Log::write(Log::normal, wordsOf(AreaText::isUnderWay));
   return hasBegun();
 }
 
@@ -218,7 +219,7 @@ void PublicityReadyInteface::onEvent_Slot(Node* obj) {
   const int slot = obj->name.back() - '0';
   if (refusesChanges() || slot < 0 || slot >= exploreStaff.size()) return;
   if (shownLevelOf(def->Id) < ExploreRules::levelForSlot(*def, slot))
-    return UIHelp::showToast(textOf(AreaText::slotIsLocked));
+    return UIHelp::showToast(wordsOf(AreaText::slotIsLocked));
   pickFor(slot);
 }
 
@@ -259,7 +260,7 @@ void PublicityReadyInteface::onEvent_Go(Node*) {
       return UIHelp::showToast(girl->getName() + "的魅力值不足 不能去宣传哦~");
     (slot == borrowedSlot ? borrowed : own).add(girl->getUserStaff());
   }
-  if (own.empty() && borrowed.empty()) return UIHelp::showToast(textOf(AreaText::needsAGirl));
+  if (own.empty() && borrowed.empty()) return UIHelp::showToast(wordsOf(AreaText::needsAGirl));
   const auto run = make<ExploreSequence>(0, def->Id, own, borrowed, UserBean::getCurrTimeMM());
   if (!anyWith(own, [](UserStaff& girl) { return UserStaff::isBusying(Ref<UserStaff>(&girl)); })) return send(run);
   UIHelp::showTip_NoTitle("有些店员正在工作，确定要派出宣传吗？", Lan::but_yes, Lan::but_no,
@@ -300,7 +301,7 @@ void PublicityReadyInteface::onEvent_FinishNow(Node*) {
     NetSender::sendGetExploreReward(run, area, [](int) { PublicityInteface::refreshIfOpen(); }, {});
   };
   UIHelp::showTip_NoTitle(
-      filled(textOf(AreaText::finishAtOnce), price), Lan::but_yes, Lan::but_no,
+      filled(wordsOf(AreaText::finishAtOnce), price), Lan::but_yes, Lan::but_no,
       ifConfirmed(this, [run = esBean, hurried] { NetSender::sendImmediatelyCompleteExplore(run, hurried); }));
 }
 

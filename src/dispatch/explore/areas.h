@@ -5,29 +5,10 @@
 #include "model/beans/deeds/jobs.h"
 #include "model/player/user_bean.h"
 #include "model/rules/dispatch_rules.h"
-#include "text/lan.h"
 
 namespace game {
 
 inline int shownLevelOf(int area) { return UserBean::own()->getExploreMapLevel(area) + 1; }
-
-// Places in `Lan::publicityInfo`.
-enum class AreaText {
-  isUnknown,
-  isTaken,
-  girlsAreBack = 4,
-  finishAtOnce = 7,
-  isLocked,
-  isIdle,
-  opensAt,
-  duration,
-  isUnderWay,
-  slotIsLocked,
-  needsAGirl,
-  addGirl = 16,
-  addFriendsGirl = 18
-};
-inline std::string textOf(AreaText text) { return Lan::publicityInfo[int(text)]; }
 
 namespace NetSender {
 void sendExplore(const Ref<ExploreSequence>& sequence, callbackInt callInt);  // the others are in api/dispatch.h

@@ -14,6 +14,8 @@
 #include "protocol/exploration.h"
 #include "requests/net_sender.h"
 #include "restaurant/scene/posts.h"
+#include "text/names/general.h"
+#include "text/names/trade.h"
 
 namespace game::NetSender {
 
@@ -50,13 +52,12 @@ static List<int> sendTeamAway(ExploreSequence& run) {
 
 void sendExplore(const Ref<ExploreSequence>& sequence, callbackInt callInt) {
   using Reply = X10201Response;
-  constexpr int lacksEnergy = 20;  // in Lan::netInfo
   auto request = make<X10201Request>();
   request->exploreSequence = sequence;
   ask(request, Busy{0, 10'000}, [=](Reply& reply) {
-    if (!accepted(reply, {{Reply::ERROR_EXPLORE_UNLOCK, textOf(AreaText::isUnknown)},
-                          {Reply::ERROR_HAS_SAME_EXPLORE, textOf(AreaText::isTaken)},
-                          {Reply::ERROR_NOT_ENOUGH_ENERGY, Lan::netInfo[lacksEnergy]},
+    if (!accepted(reply, {{Reply::ERROR_EXPLORE_UNLOCK, wordsOf(AreaText::isUnknown)},
+                          {Reply::ERROR_HAS_SAME_EXPLORE, wordsOf(AreaText::isTaken)},
+                          {Reply::ERROR_NOT_ENOUGH_ENERGY, wordsOf(GeneralText::tooTired)},
                           {Reply::ERROR_NOT_ENOUGH_LOVE, "魅力值不足"}})) {
       sendSyncStaffWork();
       return callBack(callInt, Callback::FAILED);
@@ -77,9 +78,8 @@ void sendExplore(const Ref<ExploreSequence>& sequence, callbackInt callInt) {
 // ---- ending
 
 void sendImmediatelyCompleteExplore(const Ref<ExploreSequence>& sq, callbackInt cb) {
-  constexpr int wrongParameter = 23;  // in Lan::netInfo
   ask(aboutRun<X10204Request>(*sq), whileBooked, [=](X10204Response& reply) {
-    if (reply.code == Response::ERROR_WRONG_PARAM) UIHelp::showToast(Lan::netInfo[wrongParameter]);
+    if (reply.code == Response::ERROR_WRONG_PARAM) UIHelp::showToast(wordsOf(GeneralText::wrongParameter));
     if (reply.code == Response::ERROR_NO_CRYSTALS) UIHelp::showCrystalLassTip();
     if (reply.code != Response::SUCCESS) return;
     user->subCrystals(reply.price);
@@ -107,7 +107,7 @@ void sendExploreIsComplete(const Ref<ExploreSequence>& sequence, callbackInt cal
     sequence->status = ExploreSequence::EXPLORE_DONE;
     callBack(callInt, Callback::SUCCESS);
     Banners::showNotifyNoIcon(
-        filled(textOf(AreaText::girlsAreBack), "[" + Explore::datas[sequence->placeId]->Name + "]"));
+        filled(wordsOf(AreaText::girlsAreBack), "[" + Explore::datas[sequence->placeId]->Name + "]"));
     SoundEventer::play_fctFinish();
     MainScreen::refresh_Tip_Publicity();
   });
@@ -119,9 +119,9 @@ void sendExploreIsComplete(const Ref<ExploreSequence>& sequence, callbackInt cal
 static bool tellWhyNotCollected(int code, int64_t runUid) {
   using Reply = X10203Response;
   switch (code) {
-    case Reply::ERROR_NOT_COMPLETE: UIHelp::showToast(textOf(AreaText::isUnknown)); return true;
+    case Reply::ERROR_NOT_COMPLETE: UIHelp::showToast(wordsOf(AreaText::isUnknown)); return true;
     case Reply::ERROR_NOT_EXIST:
-      UIHelp::showToast(textOf(AreaText::isTaken));
+      UIHelp::showToast(wordsOf(AreaText::isTaken));
       user->gameData->removeExplore(runUid);
       return true;
     case Reply::ERROR_FURNITURE_OUT_OF_LIMIT:

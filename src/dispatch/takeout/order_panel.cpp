@@ -11,6 +11,7 @@
 #include "model/rules/dispatch_rules.h"
 #include "restaurant/scene/map_layer.h"
 #include "staff/cards/staff_list_given.h"
+#include "text/names/trade.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/dialogs/player_push_show.h"
 #include "ui/blocks/resources/prefab_loader.h"
@@ -55,7 +56,7 @@ void TakeOut_SiteRight::addButtons() {
   Node* row = buttons_.get();
   but_Im = PellixButtonCurrency::addButton(coolingDown_.get(), BUTTON_TYPE::NORMAL, BUTTON_CURRENCY::CRYSTALS,
                                            Lan::but_Refresh, 0, 0, [this](Node* obj) { onEvent_ImCd(obj); });
-  but_Centle = PellixButton::addButton(row, BUTTON_SIZE::BIG, BUTTON_COLOR::RED, textOf(OrderText::cancel), -123, -22,
+  but_Centle = PellixButton::addButton(row, BUTTON_SIZE::BIG, BUTTON_COLOR::RED, wordsOf(OrderText::cancel), -123, -22,
                                        [this](Node* obj) { onEvent_but_CentleOrder(obj); });
   but_Go = PellixButtonCurrency::addButton(row, BUTTON_TYPE::SMALL186, BUTTON_CURRENCY::POWER, Lan::go, 111, -22,
                                            [this](Node* obj) { onEvent_but_Gogogo(obj); });
@@ -78,7 +79,7 @@ void TakeOut_SiteRight::setSite_TakeOutBean(const Ref<PomTakeoutOrderBean>& orde
 }
 
 void TakeOut_SiteRight::showVehicle() {
-  but_seleCar->child<Label>("Label")->setText(vchielDef ? vchielDef->Name : textOf(OrderText::addVehicle));
+  but_seleCar->child<Label>("Label")->setText(vchielDef ? vchielDef->Name : wordsOf(OrderText::addVehicle));
   but_seleCar->child("Add")->setActive(!vchielDef);
   vehicleIcon_->node->setActive(bool(vchielDef));
   if (vchielDef) UIUntils::initPlayerNode(vehicleIcon_, "Icon_Vehicle", int(curBean->vehicle_uid), 0);
@@ -86,7 +87,7 @@ void TakeOut_SiteRight::showVehicle() {
 
 void TakeOut_SiteRight::showDriver() {
   const Ref<UserStaff> girl = curBean->staff && curBean->staff->id >= 0 ? curBean->staff : nullptr;
-  but_seleStaff->child<Label>("Label")->setText(girl ? StaffDef::datas[girl->id]->Name : textOf(OrderText::addGirl));
+  but_seleStaff->child<Label>("Label")->setText(girl ? StaffDef::datas[girl->id]->Name : wordsOf(OrderText::addGirl));
   but_seleStaff->child("Add")->setActive(!girl);
   Label* leastSpeed = but_seleStaff->child<Label>("Label_LimitCharm");
   leastSpeed->node->setActive(!girl);
@@ -219,16 +220,15 @@ static Ref<StaffBean> driverOf(const PomTakeoutOrderBean& order) {
 }
 
 void TakeOut_SiteRight::onEvent_but_Gogogo(Node*) {
-  enum Text { noVehicle = 6, noDriver = 10 };  // in Lan::takeout[0]
   if (!isOpen()) return;
   if (!curBean->isDisPatch()) return showFillTip();
   const Ref<StaffBean> girl = driverOf(*curBean);
-  if (!girl) return UIHelp::showToast(Lan::takeout[0][noDriver]);
-  if (curBean->vehicle_uid < 0) UIHelp::showToast(Lan::takeout[0][noVehicle]);
+  if (!girl) return UIHelp::showToast(wordsOf(TakeoutText::noDriver));
+  if (curBean->vehicle_uid < 0) UIHelp::showToast(wordsOf(TakeoutText::noVehicle));
   const auto ride = TakeOutInteface::invalidRide = ownTakeOut().getRides(curBean->vehicle_uid);
   if (!ride || ride->isTimeOut()) return offerOtherVehicle();
   if (!UserStaff::isBusying(girl->getUserStaff())) return checkPowerEnergy(curBean, girl);
-  UIHelp::showTip_NoTitle(textOf(OrderText::sendBusyGirl), Lan::but_yes, Lan::but_no,
+  UIHelp::showTip_NoTitle(wordsOf(OrderText::sendBusyGirl), Lan::but_yes, Lan::but_no,
                           ifConfirmed(this, [this, order = curBean, girl] { checkPowerEnergy(order, girl); }));
 }
 
@@ -239,7 +239,8 @@ void TakeOut_SiteRight::offerOtherVehicle() {
     curBean->vehicle_uid = best->template_id;
     setSite_TakeOutBean(curBean, true);
   };
-  UIHelp::showTip_NoTitle(textOf(OrderText::takeOtherVehicle), Lan::but_yes, Lan::but_no, ifConfirmed(this, takeOther));
+  UIHelp::showTip_NoTitle(wordsOf(OrderText::takeOtherVehicle), Lan::but_yes, Lan::but_no,
+                          ifConfirmed(this, takeOther));
 }
 
 void TakeOut_SiteRight::showFillTip() {

@@ -13,6 +13,7 @@
 #include "requests/net_sender.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/posts.h"
+#include "text/names/trade.h"
 
 namespace game::NetSender {
 
@@ -21,7 +22,7 @@ using Statics::MTYPE_DOTYPE_ADD;
 // Each code with its text.
 static bool acceptedForOrder(const Response& reply, std::initializer_list<std::pair<int, OrderText>> refusals) {
   std::map<int, std::string> toasts;
-  for (const auto& [code, text] : refusals) toasts[code] = textOf(text);
+  for (const auto& [code, text] : refusals) toasts[code] = wordsOf(text);
   return accepted(reply, toasts);
 }
 
@@ -214,7 +215,7 @@ void sendTakeOut_ConfigByCrystal(const Ref<PomTakeoutOrderBean>& curBean, const 
     // The request doesn't say how he pays. If his stock has grown meanwhile, the server takes that and no crystals.
     if (!isCrystal || reply.price->price == 0) takeFromStock(*reply.orderItem);
     callBack(callInt, Callback::SUCCESS);
-    UIHelp::showToast(textOf(OrderText::filled));
+    UIHelp::showToast(wordsOf(OrderText::filled));
   });
 }
 
@@ -230,7 +231,7 @@ void sendTakeOut_ConfigBySkill(const Ref<PomTakeoutOrderBean>& curBean, const Re
     PomTakeoutOrderItemBean::useskillflag = false;
     MapLayer::usenewskill44(reply.nextCDOverTime);
     callBack(callInt, Callback::SUCCESS);
-    UIHelp::showToast(textOf(OrderText::filled));
+    UIHelp::showToast(wordsOf(OrderText::filled));
   });
 }
 

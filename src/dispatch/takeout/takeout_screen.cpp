@@ -4,6 +4,7 @@
 #include "dispatch/takeout/order_panel.h"
 #include "dispatch/takeout/order_rows.h"
 #include "dispatch/takeout/takeout_requests.h"
+#include "text/names/general.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_feedback.h"
@@ -12,9 +13,8 @@
 namespace game {
 
 void UIHelp::showTakeOut() {
-  constexpr int notOpenYet = 27;  // in Lan::pomCommon
   if (UserBean::own()->getRestaurantLevel() < PellixStatic::LOCK_LV_ORDER)
-    return showToast(filled(Lan::pomCommon[notOpenYet][0], PellixStatic::LOCK_LV_ORDER));
+    return showToast(filled(wordsOf(DialogText::takeoutOpensAt), PellixStatic::LOCK_LV_ORDER));
   if (!TakeOutInteface::getInstance()) open<TakeOutInteface>(prefab_TakeOut)->setNetReadyFlag(false);
 }
 

@@ -3,6 +3,7 @@
 #include "api/dispatch.h"
 #include "common/tool.h"
 #include "dispatch/errands.h"
+#include "text/names/trade.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
@@ -58,8 +59,8 @@ void TakeOutCarDialogItem::onCreate() {
   label_Time = node->child<Label>("Time/Label");
   paintNode = PrefabLoader::addUIDovPlayer(node.get(), false);
   But_Buy = PellixButtonCurrency::addButton(node.get(), BUTTON_TYPE::NORMAL, BUTTON_CURRENCY::COINS,
-                                            textOf(OrderText::rent), 0, -210, [this](Node* obj) { onEvent_Buy(obj); });
-  But_Im = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, textOf(OrderText::useNow), 0,
+                                            wordsOf(OrderText::rent), 0, -210, [this](Node* obj) { onEvent_Buy(obj); });
+  But_Im = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, wordsOf(OrderText::useNow), 0,
                                    -210, [this](Node* obj) { onEvent_SelectCar(obj); });
   But_Buy->node->setScale(fitsTheCard);
   But_Im->node->setScale(fitsTheCard);
@@ -97,8 +98,8 @@ void TakeOutCarDialogItem::refreshState() {
   const auto percent = [](float share) { return general(share * 100); };
   vehicle = ownTakeOut().getRides(index);
   const bool isHis = vehicle && (vehicle->rentTime == kForGood || Errands::timeUntil(vehicle->rentTime) > 0);
-  label_SendTime->setText(filled(textOf(OrderText::timeSaved), percent(def->CutTime)));
-  label_GetReward->setText(filled(textOf(OrderText::bonuses),
+  label_SendTime->setText(filled(wordsOf(OrderText::timeSaved), percent(def->CutTime)));
+  label_GetReward->setText(filled(wordsOf(OrderText::bonuses),
                                   percent(isHis ? vehicle->getEffect(Ride::EFFECT_TYPE_COIN) : def->GoldEffect),
                                   percent(isHis ? vehicle->getEffect(Ride::EFFECT_TYPE_EXP) : def->EXPEffect)));
   label_Time->setText(isHis ? rentLeft(*vehicle) : rentOffered(*def));

@@ -5,6 +5,7 @@
 #include "engine/touch/touch.h"
 #include "family/family_requests.h"
 #include "text/lan.h"
+#include "text/names/family.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/core/ui_untils.h"
 
@@ -190,11 +191,10 @@ void FamilyBrowser::onEvent_clickRequest(Node*) {
 }
 
 void FamilyCenterInteface::onCreate() {
-  constexpr int kApply = 0;  // in Lan::family
   instance = this;
   FamilyBrowser::onCreate();
-  PellixButton::addButton(node->child("Right"), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::family[kApply], 218, -384,
-                          [this](Node* button) { onEvent_clickRequest(button); });
+  PellixButton::addButton(node->child("Right"), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, wordsOf(MemberText::apply), 218,
+                          -384, [this](Node* button) { onEvent_clickRequest(button); });
 }
 
 void FamilyCenterInteface::onEvent_Create(Node* button) {

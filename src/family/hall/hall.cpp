@@ -15,6 +15,7 @@
 #include "family/hall/posts.h"
 #include "text/ct_tools.h"
 #include "text/lan.h"
+#include "text/names/family.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/scene_switches.h"
@@ -82,23 +83,23 @@ void FamilyHoleInteface::onDestroy() {
 }
 
 void FamilyHoleInteface::addButtons(Node* left) {
-  const auto add = [&](const char* name, int word, BUTTON_COLOR colour, int x, int y, auto tapped) {
+  const auto add = [&](const char* name, MemberText word, BUTTON_COLOR colour, int x, int y, auto tapped) {
     auto* button =
-        PellixButton::addButton(left, BUTTON_SIZE::BIG, colour, Lan::family[word], x, y, std::bind_front(tapped, this));
+        PellixButton::addButton(left, BUTTON_SIZE::BIG, colour, wordsOf(word), x, y, std::bind_front(tapped, this));
     button->node->name = name;
     button->node->setScale(0.95f);  // else they would touch
     return button;
   };
   using Hall = FamilyHoleInteface;
   using enum BUTTON_COLOR;
-  but_Manager = add("Manager", 2, NEW, -118, -176, &Hall::onEvent_Manager);
-  butPermission = add("Permission", 3, NEW, 116, -176, &Hall::onEvent_Permission);
-  but_Mail = add("Mail", 4, NEW, -118, -256, &Hall::onEvent_Mail);
-  but_Revise = add("Edit", 5, NEW, 116, -256, &Hall::onEvent_Revise);
-  but_Exit = add("Exit", 6, RED, -118, -336, &Hall::onEvent_Exit);
-  but_Release = add("Release", 7, RED, 116, -336, &Hall::onEvent_Release);
-  but_CentleRelease = add("CentleRelease", 21, YELLOR, 116, -336, &Hall::onEvent_CentleRelease);
-  but_Accuse = add("Accuse", 20, RED, 116, -336, &Hall::onEvent_Accuse);
+  but_Manager = add("Manager", MemberText::manageMembers, NEW, -118, -176, &Hall::onEvent_Manager);
+  butPermission = add("Permission", MemberText::manageRights, NEW, 116, -176, &Hall::onEvent_Permission);
+  but_Mail = add("Mail", MemberText::manageMail, NEW, -118, -256, &Hall::onEvent_Mail);
+  but_Revise = add("Edit", MemberText::editFacts, NEW, 116, -256, &Hall::onEvent_Revise);
+  but_Exit = add("Exit", MemberText::leave, RED, -118, -336, &Hall::onEvent_Exit);
+  but_Release = add("Release", MemberText::dissolve, RED, 116, -336, &Hall::onEvent_Release);
+  but_CentleRelease = add("CentleRelease", MemberText::keepFamily, YELLOR, 116, -336, &Hall::onEvent_CentleRelease);
+  but_Accuse = add("Accuse", MemberText::impeach, RED, 116, -336, &Hall::onEvent_Accuse);
   tip_Mail = PrefabLoader::add<TipPoint>(but_Mail->node.get(), "Unit/TipPoint", 83, 20);
 }
 
@@ -140,7 +141,8 @@ void FamilyHoleInteface::checkHandlerPersion() {
   but_Release->node->setActive(me->leads() && !isDissolving);
   but_CentleRelease->node->setActive(me->leads() && isDissolving);
   but_Accuse->node->setActive(!me->leads() && isDissolving);
-  me->toImpeach ? ButtonState::of(but_Accuse).taken(Lan::family[22]) : ButtonState::of(but_Accuse).ready();
+  me->toImpeach ? ButtonState::of(but_Accuse).taken(wordsOf(MemberText::impeached))
+                : ButtonState::of(but_Accuse).ready();
   obj_ReviseName->setActive(false);
   obj_ReviseNotice->setActive(viewerMayEdit());
   sprite_NoticeDi->setHeight(me->isOfficer() ? 270 : 420);
@@ -174,12 +176,11 @@ void FamilyHoleInteface::showCountdown() {
 }
 
 void FamilyHoleInteface::showGroup() {
-  constexpr int kApply = 0;  // in Lan::family
   const std::string& group = ownFamily().family->qqgroup;
   const bool leads = viewer()->leads();
   label_QQGroup->setText("家族群:" + (group.empty() ? "尚未设置" : group));
   label_QQClick->node->setActive(leads || !group.empty());
-  label_QQClick->setText(leads ? "点击设置" : Lan::family[kApply]);
+  label_QQClick->setText(leads ? "点击设置" : wordsOf(MemberText::apply));
   sprite_QQClick->setSprite(leads ? "family_hole_set" : "family_hole_join");
   sprite_QQClick->pixelPerfect();
 }

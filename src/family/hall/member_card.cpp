@@ -8,6 +8,7 @@
 #include "family/hall/hall.h"
 #include "family/hall/posts.h"
 #include "text/lan.h"
+#include "text/names/family.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_untils.h"
 
@@ -31,14 +32,14 @@ void FamilyPlayerInfo::onCreate() {
   setShowAnim(true);
   addCloseButton(470, 325);
   date = Date(UserBean::getCurrTimeMM(), true);
-  const auto add = [this](BUTTON_COLOR colour, int word, int x, auto tapped) {
-    return PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, colour, Lan::family[word], x, -281,
+  const auto add = [this](BUTTON_COLOR colour, MemberText word, int x, auto tapped) {
+    return PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, colour, wordsOf(word), x, -281,
                                    std::bind_front(tapped, this));
   };
-  add(BUTTON_COLOR::NEW, 16, -310, &FamilyPlayerInfo::onEvent_Visit);
-  but_Kick = add(BUTTON_COLOR::RED, 10, 376, &FamilyPlayerInfo::onEvent_Kick);
+  add(BUTTON_COLOR::NEW, MemberText::visit, -310, &FamilyPlayerInfo::onEvent_Visit);
+  but_Kick = add(BUTTON_COLOR::RED, MemberText::expel, 376, &FamilyPlayerInfo::onEvent_Kick);
   if (TavrFamilyData::getInstance()->isFounder())
-    but_Position = add(BUTTON_COLOR::YELLOR, 8, 188, &FamilyPlayerInfo::onEvent_Position);
+    but_Position = add(BUTTON_COLOR::YELLOR, MemberText::promote, 188, &FamilyPlayerInfo::onEvent_Position);
   for (const auto& button : {but_Position, but_Kick})
     if (button) button->node->setScale(0.76f);  // else they would overlap
 }

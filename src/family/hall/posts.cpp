@@ -2,7 +2,7 @@
 
 #include "defs/rows/family.h"
 #include "family/family_requests.h"
-#include "text/lan.h"
+#include "text/names/family.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_untils.h"
@@ -50,7 +50,7 @@ bool mayNameDeputy(int deputies) {
 
 void showPromoteOrDemote(PellixButton* button, bool promotes) {
   button->setColor(promotes ? BUTTON_COLOR::YELLOR : BUTTON_COLOR::RED);
-  button->setText(Lan::family[promotes ? 8 : 9]);
+  button->setText(wordsOf(promotes ? MemberText::promote : MemberText::demote));
 }
 
 template <class Row>
@@ -64,11 +64,11 @@ static std::vector<Row*> builtRows(const GridAdapter& grid) {
 // ---- a member's row
 
 void FamilyHoleGroupItem::initWidget() {
-  constexpr int kPromote = 8, kExpel = 10;  // in Lan::family
-  but_Take = PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, Lan::family[kPromote], 207,
-                                     0, [this](Node* button) { onEvent_Take(button); });
-  but_KickOut = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, Lan::family[kExpel], 380, 0,
-                                        [this](Node* button) { onEvent_KickOut(button); });
+  but_Take =
+      PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, wordsOf(MemberText::promote), 207,
+                              0, [this](Node* button) { onEvent_Take(button); });
+  but_KickOut = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::RED, wordsOf(MemberText::expel),
+                                        380, 0, [this](Node* button) { onEvent_KickOut(button); });
   for (const auto& button : {but_Take, but_KickOut}) button->node->setScale(0.8f);  // else they would overlap
 }
 

@@ -9,6 +9,7 @@
 #include "model/girls/staff_bean.h"
 #include "model/player/dish_bean.h"
 #include "text/lan.h"
+#include "text/names/trade.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/dish_card.h"
 #include "ui/blocks/lists/entries.h"
@@ -202,7 +203,7 @@ bool FamilyWorkSpaceMenuItem::hasIngredients() const {
   if (!lacking.empty() && allWith(lacking, [](auto& item) { return item.type == Statics::TYPE_STORAGE_DISH; }))
     UIHelp::showToast(filled("甜品原料不足，请先制作一些[{0}]吧~", lacking.first()->getItemName()));
   else
-    UIHelp::showTip_NoTitle(Lan::menuInfo[dish_card::toIngredientShop], Lan::but_yes, Lan::but_no,
+    UIHelp::showTip_NoTitle(wordsOf(DishText::toIngredientShop), Lan::but_yes, Lan::but_no,
                             ifConfirmed([] { UIHelp::showMaterialShop(); }));
   return false;
 }

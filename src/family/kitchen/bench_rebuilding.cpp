@@ -3,6 +3,7 @@
 #include "engine/touch/touch.h"
 #include "family/property/property_requests.h"
 #include "text/lan.h"
+#include "text/names/family.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/core/ui_feedback.h"
@@ -69,7 +70,7 @@ void FamilyWorkSpaceRebuildListItem::refresh(int position) {
   node->child("Closed")->setActive(type < 1);
   workbench::draw(paintnodearray, type);
   tint(timenode->active() ? UIUntils::kGrey : Colour{1, 1, 1, 1});
-  namelabel->setText(type >= 1 ? workbench::nameOf(type) : workbench::word(workbench::closed));
+  namelabel->setText(type >= 1 ? workbench::nameOf(type) : wordsOf(FamilyText::notOpen));
   UIUntils::setLabelEffect(namelabel.get(), kNameStyle);
 }
 

@@ -7,7 +7,7 @@
 #include "family/kitchen/bench_menu.h"
 #include "family/property/property_requests.h"
 #include "restaurant/actors/bubbles.h"
-#include "text/lan.h"
+#include "text/names/family.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/dish_card.h"
 #include "ui/core/item_icons.h"
@@ -69,7 +69,7 @@ void FamilyWorkSpaceItem::refresh(int) {
       return PellixButton::addButton(butgen.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, text, 0, 0,
                                      [this](Node* button) { onEvent_button(button); });
     };
-    zuobut = add(workbench::word(workbench::addCook));
+    zuobut = add(wordsOf(FamilyText::addGirl));
     lingbut = add("领取");
     ButtonState::of(lingbut).claim();
   }
@@ -84,7 +84,7 @@ void FamilyWorkSpaceItem::refresh(int) {
   node->child("Closed")->setActive(!isOpen);
   namelabel->setText(isOpen ? workbench::nameOf(type) +
                                   UIUntils::levelText(ownFamily().building->getKitchenLevel(index + 1))
-                            : workbench::word(workbench::closed));
+                            : wordsOf(FamilyText::notOpen));
   refreshren();
   refreshseq();
 }
@@ -98,7 +98,7 @@ void FamilyWorkSpaceItem::refreshren() {
   caipaintnode->node->setActive(false);
   paoiconpaintnode->node->setActive(true);
   UIUntils::initPlayerNode(paoiconpaintnode, "qipao2", Bubble::icons, selectstaffbean ? pot : cookWanted);
-  zuobut->setText(workbench::word(selectstaffbean ? workbench::changeCook : workbench::addCook));
+  zuobut->setText(wordsOf(selectstaffbean ? FamilyText::changeGirl : FamilyText::addGirl));
   zuobut->setColor(selectstaffbean ? BUTTON_COLOR::NEW : BUTTON_COLOR::YELLOR);
   zuobut->node->setActive(true);
 }
@@ -145,7 +145,7 @@ void FamilyWorkSpaceItem::onFrame() {
 void FamilyWorkSpaceItem::followBatch() {
   const std::string& dish = MenuDef::datas[seq->menuId]->Name;
   const int64_t left = seq->overTime - UserBean::getCurrTimeMM();
-  namelabel->setText(dish + (left > 0 ? workbench::word(workbench::cooking) : "x" + std::to_string(seq->dishSum)));
+  namelabel->setText(dish + (left > 0 ? wordsOf(FamilyText::isCooking) : "x" + std::to_string(seq->dishSum)));
   if (left > 0)
     shejiaopaolabel->setText(UIUntils::timeText(left));
   else if (shejiaopaopaintnode->node->active())

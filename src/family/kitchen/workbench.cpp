@@ -2,20 +2,17 @@
 
 #include "model/girls/staff_order.h"
 #include "staff/cards/staff_list_given.h"
-#include "text/lan.h"
+#include "text/names/family.h"
 #include "ui/core/item_icons.h"
 
 namespace game::workbench {
-
-enum { kNames = 32, kWords = 41 };  // in Lan::fmzhongwen
 
 int typeAt(int index) {
   constexpr auto types = PomFamilyBuilding::workbenchTypes();
   return size_t(index) < types.size() ? *ownFamily().building.*types[index] : -1;
 }
 
-const std::string& nameOf(int type) { return Lan::fmzhongwen[kNames][type - 1]; }
-const std::string& word(Word which) { return Lan::fmzhongwen[kWords][which]; }
+const std::string& nameOf(int type) { return wordsOf(FamilyText::benches, type - 1); }
 
 void draw(const Array<Ptr<UIDovPlayer>>& layers, int type) {
   for (int i = 0; i < layers.size(); ++i) {

@@ -14,7 +14,4 @@ void draw(const Array<Ptr<UIDovPlayer>>& layers, int type);  // the bench, and w
 void pickCook(const std::function<bool(const Ref<StaffBean>&)>& wanted, SHOW_TYPE shown,
               std::function<void(const Ref<StaffBean>&)> picked);
 
-enum Word { addCook, changeCook, closed, cooking };
-const std::string& word(Word which);
-
 }  // namespace game::workbench

@@ -4,6 +4,7 @@
 #include "engine/touch/touch.h"
 #include "family/missions/mission_requests.h"
 #include "text/lan.h"
+#include "text/names/family.h"
 #include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/core/ui_untils.h"
@@ -39,13 +40,12 @@ void FamilyTaskBarInteface::switchTab(int index) {
 }
 
 void FamilyTaskBarInteface::onFrame() {
-  constexpr int kTimeLeft = 43;  // in Lan::fmzhongwen
   DialogBehaviour::onFrame();
   const PomFamilyContest& contest = *ownFamily().contest;
   const int64_t now = UserBean::getCurrTimeMM();
   lasttimenode->setActive(contest.startTime < now && now < contest.endTime);
   if (lasttimenode->active())
-    lasttimelabel->setText(Lan::fmzhongwen[kTimeLeft][0] + UIUntils::timeText(contest.endTime - now));
+    lasttimelabel->setText(wordsOf(FamilyText::contestEndsIn) + UIUntils::timeText(contest.endTime - now));
 }
 
 // ---- points and boxes

@@ -8,6 +8,7 @@
 #include "family/missions/mission_requests.h"
 #include "model/player/bean_instance.h"
 #include "text/lan.h"
+#include "text/names/family.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/core/scene_switches.h"
@@ -19,7 +20,6 @@ namespace game {
 using Board = FamilyTaskPanel0;
 using enum BUTTON_SIZE;
 using enum BUTTON_COLOR;
-enum { kHasMission = 34, kAcceptIt = 37, kGiveItUp, kUntilNextContest = 42 };  // in Lan::fmzhongwen
 
 static int myFamilyId() { return UserBean::own()->getFamilyId(); }
 static bool hasMission() { return ownMission()->templateId != -1; }
@@ -193,7 +193,7 @@ void FamilyTaskPanel0::onFrame() {
   const int64_t now = UserBean::getCurrTimeMM(), untilNext = ownFamily().contest->nextTime - now;
   if (isContestOver()) {
     showPhase();
-    nexttimelabel->setText(Lan::fmzhongwen[kUntilNextContest][0] + UIUntils::timeText(untilNext));
+    nexttimelabel->setText(wordsOf(FamilyText::nextContestIn) + UIUntils::timeText(untilNext));
     if (untilNext <= 0 && now - askedAt_ >= kAskAgainAfter) refresh();
     return;
   }
@@ -218,11 +218,11 @@ static void askOnce(const Ptr<PellixButton>& button, const std::string& question
 }
 
 void FamilyTaskPanel0::onEvent_buttonjie(Node*) {
-  if (hasMission()) return UIHelp::showToast(Lan::fmzhongwen[kHasMission][0]);
+  if (hasMission()) return UIHelp::showToast(wordsOf(FamilyText::hasMission));
   const Ref<Fm_MissionBean> row = missionRow(selectmissionnotice->resId);
   const callbackInt taken =
       onSuccess({&Board::redrawNotices, &Board::refreshmission, &Board::refreshrecord, &Board::showOwnMission});
-  askOnce(accept_, row->Desc + filled(Lan::fmzhongwen[kAcceptIt][0], row->Score), [=, notice = selectmissionnotice] {
+  askOnce(accept_, row->Desc + filled(wordsOf(FamilyText::acceptIt), row->Score), [=, notice = selectmissionnotice] {
     FamilyNetSender::send_MissionNoticeAccept(myFamilyId(), notice, taken);
   });
 }
@@ -244,7 +244,7 @@ void FamilyTaskPanel0::onEvent_buttonjiasu(Node*) {
 }
 
 void FamilyTaskPanel0::onEvent_buttondelmission(Node*) {
-  askOnce(delmissionbut, Lan::fmzhongwen[kGiveItUp][0],
+  askOnce(delmissionbut, wordsOf(FamilyText::giveItUp),
           [done = onSuccess({&Board::refreshmission})] { FamilyNetSender::send_MissionDel(myFamilyId(), done); });
 }
 

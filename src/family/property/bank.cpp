@@ -2,13 +2,11 @@
 
 #include "device/sound_eventer.h"
 #include "engine/values/texts.h"
-#include "text/lan.h"
+#include "text/names/family.h"
 #include "ui/blocks/buttons/count_stepper.h"
 #include "ui/blocks/resources/prefab_loader.h"
 
 namespace game {
-
-enum { kDonate = 0, kKindNames, kOnceADay, kHeld = 51, kGaveAndGot };  // in Lan::fmzhongwen
 
 FamilyBankInteface* UIHelp::showFamilyContribute() { return open<FamilyBankInteface>("TavrFamily/FamilyBank"); }
 FamilyBankQian* UIHelp::showFamilyBankQian() { return open<FamilyBankQian>("TavrFamily/FamilyBankQian"); }
@@ -30,7 +28,7 @@ static UIDovPlayer* addIcon(Node* holder, const RewardBean& item) {
 }
 
 static PellixButton* addDonateButton(Node* holder, BUTTON_COLOR colour, std::function<void()> tapped) {
-  return PellixButton::addButton(holder, BUTTON_SIZE::NORMAL, colour, Lan::fmzhongwen[kDonate][0], 0, 0,
+  return PellixButton::addButton(holder, BUTTON_SIZE::NORMAL, colour, wordsOf(FamilyText::donate), 0, 0,
                                  [tapped](Node*) { tapped(); });
 }
 
@@ -59,13 +57,12 @@ void FamilyBankInteface::refresh() {
 }
 
 std::string FamilyBankInteface::getrewardsstr(const std::string& cost, const std::string& rewards) {
-  const auto& words = Lan::fmzhongwen[kGaveAndGot];
-  return "[633d43]" + words[0] + amountOf(cost) + words[1] + amountOf(rewards);
+  return "[633d43]" + wordsOf(FamilyText::gave) + amountOf(cost) + wordsOf(FamilyText::familyGot) + amountOf(rewards);
 }
 
 void FamilyBankEntry::init(int i) {
   index = i;
-  name->setText(Lan::fmzhongwen[kKindNames][i]);
+  name->setText(wordsOf(FamilyText::kindsOfGifts, i));
   paintNode = addIcon(icongen.get(), RewardBean(icontype.at(size_t(i)), iconid.at(size_t(i)), 0));
   normalUse = addDonateButton(butgen.get(), BUTTON_COLOR::NEW, [i] {
     FamilyBankInteface::selectIndex = i;
@@ -99,8 +96,8 @@ void FamilyBankQian::onCreate() {
   PlayerPushShowHandler::addClickShow(make<RewardBean>(Statics::TYPE_FAMILY_MEDAL, 0, 0), labelicon[2].get());
 
   const PomFamilyMember& me = *TavrFamilyData::getInstance()->getMineMemberInfo();
-  titlelabel->setText(Lan::fmzhongwen[kKindNames][kind]);
-  tishilabel->setText(Lan::fmzhongwen[kOnceADay][kind]);
+  titlelabel->setText(wordsOf(FamilyText::kindsOfGifts, kind));
+  tishilabel->setText(wordsOf(FamilyText::onceADay, kind));
   minCount = least->getItemSum();
   maxCount = terms().most(kind) * me.donationMultiple(UserBean::getCurrTimeMM());
   changstep = terms().Change[kind];
@@ -168,7 +165,7 @@ void FamilyBankWuBlock::init(int i, const std::string& numstrs) {
 void FamilyBankWuBlock::refresh() {
   normalUse->node->setActive(!gaveToday(*t));
   stalabel->setActive(gaveToday(*t));
-  younumlabel->setText(Lan::fmzhongwen[kHeld][0] + std::to_string(UserBean::own()->getItemSum(t->type, t->id)));
+  younumlabel->setText(wordsOf(FamilyText::held) + std::to_string(UserBean::own()->getItemSum(t->type, t->id)));
 }
 
 }  // namespace game

@@ -5,6 +5,7 @@
 #include "defs/rules/formulas.h"
 #include "family/property/property_requests.h"
 #include "text/lan.h"
+#include "text/names/family.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/core/item_icons.h"
@@ -12,8 +13,6 @@
 #include "ui/core/ui_untils.h"
 
 namespace game {
-
-enum { kLevelWords = 49, kUnderWay };  // in Lan::fmzhongwen
 
 FamilyBuildDialog* UIHelp::showFamilyBuild() { return open<FamilyBuildDialog>("TavrFamily/FamilyBuild"); }
 
@@ -73,7 +72,7 @@ void FamilyBuildDialog::showFamilyBuildItem(const Ref<FamilyBuildItem_Data>& dat
   obj_StandBy->setActive(!isAtWork);
   obj_Top->setActive(isAtWork);
   updateData = FamilyRules::upgradeOfBuilding(buildType, level);
-  top_State->setText(isAtWork ? name + Lan::fmzhongwen[kUnderWay][0] : "");
+  top_State->setText(isAtWork ? name + wordsOf(FamilyText::isUpgraded) : "");
   top_Title->setText(name);
   top_CurLv->setText(UIUntils::levelText(level));
   top_NextLv->setText(UIUntils::levelText(level + bool(FamilyRules::upgradeOfBuilding(buildType, level + 1))));
@@ -118,9 +117,8 @@ void FamilyBuildItem::refreshInfo() {
   showBuildingIcon(icon, type, curLevel, 150);
 
   const bool isComplete = curLevel >= maxLevel;
-  const auto& words = Lan::fmzhongwen[kLevelWords];
-  label_Title->setText(Lan::familyBuilds[type] + (isComplete     ? words[0]
-                                                  : curLevel < 1 ? words[1]
+  label_Title->setText(Lan::familyBuilds[type] + (isComplete     ? wordsOf(FamilyText::fullyGrown)
+                                                  : curLevel < 1 ? wordsOf(FamilyText::notBuilt)
                                                                  : " " + UIUntils::levelText(curLevel)));
   but_Upgrade->setText(curLevel < 1 ? "建造" : "升级");
   label_MaxLevel->setActive(isComplete);

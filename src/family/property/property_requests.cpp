@@ -12,6 +12,7 @@
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/posts.h"
 #include "text/lan.h"
+#include "text/names/general.h"
 
 namespace game::FamilyNetSender {
 
@@ -140,7 +141,6 @@ void send_Family_Hope(int familyId, const Ref<Fm_WishDefBean>&, callbackInt call
 // ---- shops and store
 
 void send_FamilyShop_Buy(int familyId, const Ref<PomFamilyShop>& item, callbackInt callInt) {
-  constexpr int kReceived = 30;  // in Lan::netInfo
   const auto request = about<X12121Request>(familyId);
   request->dataId = item->id;
   ask(request, kPurchase, [=](X12121Response& reply) {
@@ -151,7 +151,7 @@ void send_FamilyShop_Buy(int familyId, const Ref<PomFamilyShop>& item, callbackI
     const auto goods = make<RewardBean>(row.Type, row.ItemId, row.Number);
     NetSender::addReward(goods);
     callBack(callInt, Callback::SUCCESS);
-    UIHelp::showToast(filled(Lan::netInfo[kReceived], goods->getItemName()));
+    UIHelp::showToast(filled(wordsOf(GeneralText::received), goods->getItemName()));
   });
 }
 

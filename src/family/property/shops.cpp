@@ -3,6 +3,8 @@
 #include "common/tool.h"
 #include "defs/date.h"
 #include "text/lan.h"
+#include "text/names/family.h"
+#include "text/names/trade.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/price_tag.h"
 #include "ui/blocks/cells/reward_cells.h"
@@ -12,8 +14,6 @@
 #include "ui/core/ui_untils.h"
 
 namespace game {
-
-enum { kSoonRenewed = 45, kLockAndCount };  // in Lan::fmzhongwen
 
 FamilyShopInteface* UIHelp::showFamilyShop() { return open<FamilyShopInteface>("TavrFamily/FamilyShop"); }
 FamilyPShop* UIHelp::showFamilyPShop() { return open<FamilyPShop>("TavrFamily/FamilyPShop"); }
@@ -66,7 +66,7 @@ void FamilyShopInteface::refreshqian() { qianlabel->setText(std::to_string(ownMe
 // The medals too: the medal shop opens over this one.
 void FamilyShopInteface::onFrame() {
   DialogBehaviour::onFrame();
-  timelabel->setText(untilRenewal() < 0 ? Lan::fmzhongwen[kSoonRenewed][0] : UIUntils::timeText(untilRenewal()));
+  timelabel->setText(untilRenewal() < 0 ? wordsOf(FamilyText::soonRenewed) : UIUntils::timeText(untilRenewal()));
   refreshqian();
 }
 
@@ -96,9 +96,8 @@ void FamilyShopItem::setMysticShopDefBean(const Ref<PomFamilyShop>& offer) {
 }
 
 void FamilyShopItem::showWhetherSold() {
-  constexpr int kSoldOut = 13;
   obj_Finish->setActive(isSold(shopItem));
-  if (isSold(shopItem)) ButtonState::of(label_Price->node->parent()).flat(Lan::shelfInfo[kSoldOut]);
+  if (isSold(shopItem)) ButtonState::of(label_Price->node->parent()).flat(wordsOf(ShelfText::soldOut));
 }
 
 void FamilyShopItem::onEvent_but_Click(Node*) {
@@ -153,7 +152,7 @@ void FamilyPShopItem::setInfo() {
   showItemIcon(player, *item, kPictureSize, kPictureDepth);
   showPeriod();
   locknode->setActive(isLocked());
-  if (isLocked()) label_lock->setText(Fm_Range::datas[bean->UnlockRange]->Name + Lan::fmzhongwen[kLockAndCount][0]);
+  if (isLocked()) label_lock->setText(Fm_Range::datas[bean->UnlockRange]->Name + wordsOf(FamilyText::unlocks));
   if (!butPrice)
     butPrice = PellixButtonCurrency::addButton(node.get(), BUTTON_TYPE::PURCHES, BUTTON_CURRENCY::FamilyXZ, Lan::buy, 0,
                                                -234, [this](Node* button) { onEvent_Buy(button); });
@@ -179,7 +178,7 @@ void FamilyPShopItem::showPeriod() {
 void FamilyPShopItem::uiUpdate() {
   if (!bean) return;
   label_RemainBuyTimes->setText(
-      bean->Times < 1 ? "" : Lan::fmzhongwen[kLockAndCount][1] + filled("{0}/{1}", purchasesLeft(*bean), bean->Times));
+      bean->Times < 1 ? "" : wordsOf(FamilyText::mayBeBought) + filled("{0}/{1}", purchasesLeft(*bean), bean->Times));
 }
 
 void FamilyPShopItem::onEvent_Buy(Node*) {

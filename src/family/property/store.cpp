@@ -2,6 +2,7 @@
 
 #include "family/property/property_requests.h"
 #include "text/lan.h"
+#include "text/names/family.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/buttons/top_tab_item.h"
@@ -52,9 +53,8 @@ void FamilyStoreInteface::initStore(bool isKeepPosition) {
 }
 
 void FamilyStoreInteface::uiUpdate() {
-  constexpr int kCapacity = 44;
   const int limit = Fm_Store::getFm_StoreBeanByLv(ownFamily().building->storeLevel)->Limit;
-  label_Limit->setText(Lan::fmzhongwen[kCapacity][0] +
+  label_Limit->setText(wordsOf(FamilyText::capacity) +
                        filled("{0}/{1}", TavrFamilyData::getInstance()->getFamilyStorageSpace(), limit));
 }
 

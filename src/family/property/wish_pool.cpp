@@ -2,6 +2,7 @@
 
 #include "resources/res_manager.h"
 #include "text/lan.h"
+#include "text/names/family.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/reward_item_count.h"
 
@@ -31,8 +32,7 @@ void FamilyHopePoolInteface::refresh() {
 }
 
 std::string FamilyHopePoolInteface::getrewardsstr(const std::string& rewards, int index) {
-  constexpr int kBlessings = 33;
-  return "[633d43]" + Lan::fmzhongwen[kBlessings][index % 3] + amountOf(rewards);
+  return "[633d43]" + wordsOf(FamilyText::blessings, index % 3) + amountOf(rewards);
 }
 
 void FamilyHopePoolInteface::onEvent_button(Node* button) {

@@ -13,6 +13,7 @@
 #include "model/player/user_bean.h"
 #include "protocol/fight.h"
 #include "resources/res_manager.h"
+#include "text/names/general.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/staff_figure.h"
 #include "ui/core/ui_help.h"
@@ -58,8 +59,8 @@ void FightResultInterface::setResult(FightControl* control, int result, const Re
   if (!isWon) {
     back_->setColor(BUTTON_COLOR::PAPER);  // the way on is another try
     page->setPosition({});
-    shibaizhanli0->setText(wordsOf(StageText::ownPower) + std::to_string(fc->getzhanli()));
-    shibaizhanli1->setText(wordsOf(StageText::advisedPowerAfterLoss) + std::to_string(fightPointDefBean->Difficulty));
+    shibaizhanli0->setText(wordsOf(LabelText::ownPower) + std::to_string(fc->getzhanli()));
+    shibaizhanli1->setText(wordsOf(LabelText::advisedPowerAfterLoss) + std::to_string(fightPointDefBean->Difficulty));
     return;
   }
   SoundPlayer::getInstance()->Play("cafe_lup");

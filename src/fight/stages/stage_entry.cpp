@@ -8,6 +8,7 @@
 #include "engine/values/texts.h"
 #include "fight/stages/stage_parts.h"
 #include "fight/stages/stage_requests.h"
+#include "text/names/general.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
@@ -34,7 +35,7 @@ static std::string conditionOf(const FightPointDefBean& stage) {
   const std::string value = std::to_string(stage.SuccessValue);
   switch (stage.SuccessCondition) {
     case withinSeconds: return replaced(stage.Desc, "[#1]", value);
-    case aboutAGirl: return replaced(stage.Desc, "[#1]", wordsOf(StageText::girl) + value);
+    case aboutAGirl: return replaced(stage.Desc, "[#1]", wordsOf(LabelText::girl) + value);
     default: return stage.Desc;
   }
 }
@@ -43,7 +44,7 @@ void StageEnterInterface::setdata(const Ref<FightPointDefBean>& stage) {
   fightPointDefBean = stage;
   titlelabel->setText(stage->Name);
   tiaojianlabel->setText(conditionOf(*stage));
-  zhanlilabel->setText(wordsOf(StageText::advisedPower) + std::to_string(stage->Difficulty));
+  zhanlilabel->setText(wordsOf(LabelText::advisedPower) + std::to_string(stage->Difficulty));
   showGoals();
   showFoes();
   showRewards();
@@ -86,7 +87,7 @@ static RewardList likelyRewardsOf(const FightPointDefBean& stage) {
 void StageEnterInterface::showRewards() {
   const FightPointDefBean& stage = *fightPointDefBean;
   const bool isFirst = !recordOf(stage) && stage.FirstReward != "null";
-  jianglititlelabel->setText(wordsOf(isFirst ? StageText::firstRewards : StageText::likelyRewards));
+  jianglititlelabel->setText(wordsOf(isFirst ? LabelText::firstRewards : LabelText::likelyRewards));
   const RewardList items = isFirst ? countedRewards(stage.FirstReward) : likelyRewardsOf(stage);
   for (int i = 0; i < rewards.size(); ++i) {
     RewardItem_Count& cell = *rewards[i];

@@ -5,15 +5,10 @@
 #include "engine/touch/buttons.h"
 #include "model/beans/people/fight.h"
 #include "model/player/blocks.h"
-#include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 
 namespace game {
-
-// In Lan::newzhengli.
-enum class StageText { girl = 50, advisedPower, likelyRewards, firstRewards, ownPower, advisedPowerAfterLoss };
-inline std::string wordsOf(StageText text) { return Lan::newzhengli[int(text)]; }
 
 // ---- the player
 GameDataFightBlock& ownFights();

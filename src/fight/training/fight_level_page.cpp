@@ -9,6 +9,7 @@
 #include "defs/rules/formulas.h"
 #include "fight/training/fight_training.h"
 #include "staff/cards/card_parts.h"
+#include "text/names/general.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
@@ -25,10 +26,9 @@ void FightStaffTrain0::onCreate() {
 }
 
 void FightStaffTrain0::setStaffBean(const Ref<StaffBean>& staff) {
-  enum Text { starsWouldHelp = 47, atTheTop };  // in Lan::newzhengli
   takeGirl(staff);
   const bool hasAllStars = staff->getStar() >= StaffRareDef::datas[staff->def->Rare - 1]->UpperStaffStar;
-  label_LvLimit->setText(Lan::newzhengli[hasAllStars ? atTheTop : starsWouldHelp]);
+  label_LvLimit->setText(wordsOf(hasAllStars ? LabelText::atTheTop : LabelText::starsRaiseLimit));
   label_LvLimit->node->setActive(isAtHerLimit());
   obj_Exps->setActive(!isAtHerLimit());
   obj_Bot->setActive(!isAtHerLimit());

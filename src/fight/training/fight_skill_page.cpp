@@ -3,6 +3,8 @@
 #include "api/training.h"
 #include "defs/rows/fight.h"
 #include "fight/training/fight_training.h"
+#include "text/names/general.h"
+#include "text/names/staff.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/core/item_icons.h"
 
@@ -23,7 +25,6 @@ std::string FightStaffTrain1::describe(int level) const {
 
 void FightStaffTrain1::setStaffBean(const Ref<StaffBean>& staff) {
   constexpr int kPictureSize = 72, kHighestLevel = 10;
-  enum Text { atTheTop = 48, levelsWouldHelp };  // in Lan::newzhengli
   staffBean = staff;
   player->setShowRectLimit(kPictureSize);
   player->setActionFrame(staff->fightdef->skilliconids[skillid], 0);
@@ -35,7 +36,8 @@ void FightStaffTrain1::setStaffBean(const Ref<StaffBean>& staff) {
   if (canRise())
     showMaterials(train_Mat, staff->fightdef->getLvUpgradeMaterial(skillid, level));
   else
-    maxnode->all<Label>(true).at(0)->setText(Lan::newzhengli[level < kHighestLevel ? levelsWouldHelp : atTheTop]);
+    maxnode->all<Label>(true).at(0)->setText(
+        wordsOf(level < kHighestLevel ? LabelText::trainingRaisesLimit : LabelText::atTheTop));
 }
 
 void FightStaffTrain1::changeskill(int selectskillindex) {

@@ -14,6 +14,7 @@
 #include "staff/cards/staff_thumb.h"
 #include "staff/cards/wide_list.h"
 #include "text/lan.h"
+#include "text/names/staff.h"
 #include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/buttons/top_title.h"
@@ -39,11 +40,10 @@ FightStaffInterface* UIHelp::showStaffFight() {
 }
 
 void FightStaffInterface::onCreate() {
-  constexpr int kTitle = 2;  // in Lan::staffInfo
   instance = this;
   setFullState(true);
   setClickOutZoneClose(false);
-  topTitle = TopTitle::addTopTitle(this, Lan::staffInfo[kTitle], [this](int) { leave(); });
+  topTitle = TopTitle::addTopTitle(this, wordsOf(StaffText::title), [this](int) { leave(); });
   Node* side = node->child("ContentGroup/Container/ContentBG");
   findList();
   adaptToScreen(side);

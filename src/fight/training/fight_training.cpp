@@ -11,6 +11,7 @@
 #include "fight/training/weapon_page.h"
 #include "model/beans/lists.h"
 #include "staff/cards/card_parts.h"
+#include "text/names/staff.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/buttons/top_title.h"
 #include "ui/blocks/resources/prefab_loader.h"

@@ -12,6 +12,8 @@
 #include "fight/stages/stage_parts.h"
 #include "fight/training/fight_training.h"
 #include "model/player/user_bean.h"
+#include "text/names/general.h"
+#include "text/names/staff.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_feedback.h"
@@ -129,7 +131,7 @@ void FightStaffTrain2::showHoles() {
 }
 
 void FightStaffTrain2::showNextLevel() {
-  constexpr int kHighestLevel = 200, kAtTheTop = 48;  // the second in Lan::newzhengli
+  constexpr int kHighestLevel = 200;
   const int level = weapon().level;
   node0lv0label->setText(asWeaponLevel(level));
   node0lv1label->setText(asWeaponLevel(level + 1));
@@ -138,7 +140,7 @@ void FightStaffTrain2::showNextLevel() {
   node0nomaxnode->setActive(canGrow());
   lvaddattrlabel.first()->node->parent()->setActive(canGrow());
   if (canGrow()) return showMaterials(train_Mat, FightWeaponDef::getLvUpgradeMaterial(staffBean->getId(), level + 1));
-  const std::string why = level < kHighestLevel ? "历练等级提升后可继续强化" : Lan::newzhengli[kAtTheTop];
+  const std::string why = level < kHighestLevel ? "历练等级提升后可继续强化" : wordsOf(LabelText::atTheTop);
   ButtonState::of(confirm_).flat(why);
   node0maxnode->child<Label>("Label")->setText(why);
   node0maxnode->child<Label>("Label (1)")->setText(asWeaponLevel(level));

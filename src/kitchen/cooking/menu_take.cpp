@@ -15,6 +15,7 @@
 #include "model/player/user_bean.h"
 #include "restaurant/scene/map_layer.h"
 #include "text/lan.h"
+#include "text/names/trade.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/buttons/top_title.h"
 #include "ui/blocks/cells/dish_card.h"
@@ -68,7 +69,7 @@ void MenuTakeInteface::onCreate() {
   setFullState(true);
   setClickOutZoneClose(false);
   instance = this;
-  TopTitle::addTopTitle(this, Lan::menuInfo[0]);
+  TopTitle::addTopTitle(this, wordsOf(DishText::cookingTitle));
   topTable = node->child<IconTable>("ContentGroup/UpTabGroup/TopTable");
   iconGroup = node->child<IconGroup>("TopIcon");
   itemObject = PrefabLoader::getPrefab("Menu/MenuItem");

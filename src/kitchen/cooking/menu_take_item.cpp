@@ -10,7 +10,7 @@
 #include "kitchen/stove.h"
 #include "model/player/dish_bean.h"
 #include "model/player/user_bean.h"
-#include "text/lan.h"
+#include "text/names/trade.h"
 #include "ui/blocks/cells/dish_card.h"
 #include "ui/blocks/cells/progress.h"
 #include "ui/core/ui_feedback.h"
@@ -85,7 +85,7 @@ MenuTakeItem::Face MenuTakeItem::faceFor(const MenuViewer& viewer) const {
 
 MenuTakeItem::Face MenuTakeItem::faceWhileMade(const MenuViewer& viewer) const {
   const Ref<CookingTask> job = viewer.getMenuTask().as<CookingTask>();
-  const std::string& state = Lan::menuInfo[job ? dish_card::isCooked : dish_card::isResearched];
+  const std::string& state = wordsOf(job ? DishText::isCooked : DishText::isResearched);
   if (!viewer.getJiaju()->xglist.empty()) return {.state = state};
   if (!job) return {.figures = true, .state = state};
   const Ptr<Node>& button = isDone(job) ? but_getMenu : isHeatDue(*job->sequence) ? but_Adjust : but_AddSpeed;
@@ -151,7 +151,7 @@ void MenuTakeItem::onEvent_butDo(Node*) {
 bool MenuTakeItem::hasIngredients() const {
   if (UserBean::own()->isEnoughMakeMaterials(dishBean->getDishId())) return true;
   dish_card::tellWhereToGet(UserBean::own()->getLassMakeMaterials(dishBean->getDishId()),
-                            Lan::menuInfo[dish_card::toIngredientShop]);
+                            wordsOf(DishText::toIngredientShop));
   return false;
 }
 

@@ -10,6 +10,7 @@
 #include "model/player/dish_bean.h"
 #include "model/rules/player_formulas.h"
 #include "text/lan.h"
+#include "text/names/general.h"
 #include "ui/blocks/cells/progress.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
@@ -293,8 +294,7 @@ void TakeTempeDialog::onEvent_Contrim(Node*) {
 }
 
 void TakeTempeDialog::onEvent_Throw(Node*) {
-  constexpr int reallyThrow = 22;
-  UIHelp::showTip(Lan::pomCommon[reallyThrow][0], Lan::but_yes, Lan::but_no,
+  UIHelp::showTip(wordsOf(DialogText::reallyThrowDish), Lan::but_yes, Lan::but_no,
                   [dialog = Ptr<TakeTempeDialog>(this), stove = kitchen](int button) {
                     if (button != Tip::TIP_CONFIRM || !stove) return;
                     UIHelp::removeNotification(dialog.get());

@@ -6,7 +6,7 @@
 #include "kitchen/research/menu_study_item.h"
 #include "kitchen/stove.h"
 #include "model/player/dish_bean.h"
-#include "text/lan.h"
+#include "text/names/trade.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/buttons/top_title.h"
 #include "ui/blocks/cells/dish_card.h"
@@ -48,7 +48,7 @@ void MenuStudyInteface::onCreate() {
   setFullState(true);
   setClickOutZoneClose(false);
   instance = this;
-  TopTitle::addTopTitle(this, Lan::menuStudyInfo[0]);
+  TopTitle::addTopTitle(this, wordsOf(ResearchText::title));
   itemObject = PrefabLoader::getPrefab("Menu/MenuStudyItem");
   adaptToScreen();
   TopTab = dish_card::addFoodTabs(*topTable, *iconGroup, [this](int itemId) { onToggle_TopEvent(itemId); });

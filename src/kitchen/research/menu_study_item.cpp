@@ -10,6 +10,7 @@
 #include "kitchen/stove.h"
 #include "model/player/dish_bean.h"
 #include "text/lan.h"
+#include "text/names/trade.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/dish_card.h"
@@ -23,7 +24,6 @@ namespace game {
 
 namespace study_card {
 
-enum Text { atTop = 1, littleExperience = 4, toIngredientShop = 5 };  // in Lan::menuStudyInfo
 constexpr const char* noRecord = "没有找到研发序列";
 
 bool isAtTop(const DishBean& dish) { return dish.getStar() >= Menu::MAX_STAR; }
@@ -123,7 +123,8 @@ void MenuStudyItem::setButton(const Ref<DishBean>& dish) {
   for (const Ptr<Node>& button : {studyObject, expMaxLassObject->node, but_Finish->node, AddSpeedObject->node})
     button->setActive(button.get() == fitting);
   ButtonState& notNow = ButtonState::of(expMaxLassObject);
-  isAtTop(*dish) ? notNow.over(Lan::menuStudyInfo[atTop]) : notNow.flat(Lan::menuStudyInfo[littleExperience]);
+  isAtTop(*dish) ? notNow.over(wordsOf(ResearchText::atTopLevel))
+                 : notNow.flat(wordsOf(ResearchText::tooLittleExperience));
   if (AddSpeedObject->node->active()) AddSpeedObject->setPrice(float(hurryPrice(*dish)));
   if (!studyObject->active()) return;
   const int need = dish->getStudyNeedCook();
@@ -168,12 +169,12 @@ void MenuStudyItem::onEvent_but_Study(Node*) {
   using namespace study_card;
   if (getMakeMenuId() != -1) return;
   if (!getKitchenJiaju()) return UIHelp::showToast("找不到可用的工作台");
-  if (isAtTop(*dishBean)) return UIHelp::showToast(Lan::menuStudyInfo[atTop]);
+  if (isAtTop(*dishBean)) return UIHelp::showToast(wordsOf(ResearchText::atTopLevel));
   if (dishBean->isResearching()) return UIHelp::showToast("正在升级中...");
-  if (!dishBean->getMenu()->isExpFull()) return UIHelp::showToast(Lan::menuStudyInfo[littleExperience]);
+  if (!dishBean->getMenu()->isExpFull()) return UIHelp::showToast(wordsOf(ResearchText::tooLittleExperience));
   if (!UserBean::own()->isEnoughStudyMaterials(dishBean))
     return dish_card::tellWhereToGet(UserBean::own()->getLassStudyMaterials(dishBean),
-                                     Lan::menuStudyInfo[toIngredientShop]);
+                                     wordsOf(ResearchText::toIngredientShop));
   if (!couldUpgrade(dishBean->getStudyNeedCook())) return UIHelp::showToast("店员精力上限不足");
   MapLayer::getInstance()->yanfa(getKitchenJiaju(), dishBean);
 }

@@ -9,6 +9,8 @@
 #include "protocol/kitchen.h"
 #include "requests/net_sender.h"
 #include "text/lan.h"
+#include "text/names/general.h"
+#include "text/names/trade.h"
 #include "ui/blocks/dialogs/notify_message.h"
 #include "ui/core/ui_toast.h"
 
@@ -29,7 +31,6 @@ static void hangResearchOn(const Ptr<JiaJu>& stove, const Ref<DishUpgradeSequenc
 // ---- the star
 
 static void awardStar(const Ref<DishBean>& dish) {
-  constexpr int researched = 44;  // in Lan::netInfo
   const Ref<Menu> menu = user->gameData->getMenu(dish->getDishId());
   dish->levelUp();
   UIHelp::showMenuUpgrade(menu);
@@ -37,7 +38,7 @@ static void awardStar(const Ref<DishBean>& dish) {
       countWith(user->gameData->menuList, [](Menu& one) { return one.isUnlocked(user->getRestaurantLevel()); });
   for (const StarReport& report : reportsOfNewStar(menu->id, menu->star, known))
     user->callMonitor(report.monitorType, Statics::MTYPE_DOTYPE_MAXVALUE, report.id, report.value);
-  NotifyMessage::showNotify(dish, filled(Lan::netInfo[researched], dish->getName()));
+  NotifyMessage::showNotify(dish, filled(wordsOf(GeneralText::dishIsResearched), dish->getName()));
   SoundEventer::play_fctFinish();
 }
 
@@ -115,13 +116,12 @@ void sendCancelDishUpgrade(Ptr<JiaJu> kitchen, const Ref<DishUpgradeSequence>& s
 
 void sendImmediatelyCompleteDishUpgrade(const Ref<DishUpgradeSequence>& sq, callbackInt callInt) {
   using Reply = ImmediatelyCompleteDishUpgradeResponse;
-  constexpr int hurried = 3;  // in Lan::menuStudyInfo
   askAbout<ImmediatelyCompleteDishUpgradeRequest, Reply>(*sq, callInt, [=](Reply& reply) {
     user->getDish(sq->dishId)->stopResearch();
     sq->status = DishUpgradeIsCompleteResponse::DISH_UPGRADE_COMPLETE;
     sq->startTime = 0;
     user->subCrystals(reply.price);
-    ToastMessage::showToast(filled(Lan::menuStudyInfo[hurried], reply.price));
+    ToastMessage::showToast(filled(wordsOf(ResearchText::hurried), reply.price));
     callBack(callInt, Callback::SUCCESS);
   });
 }

@@ -5,7 +5,7 @@
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
 #include "model/girls/staff_bean.h"
-#include "text/lan.h"
+#include "text/names/general.h"
 
 namespace game {
 
@@ -84,9 +84,8 @@ static std::string openHoleText(const StaffBean& girl, int index) {
 }
 
 static std::string closedHoleText(const StaffBean& girl, int index) {
-  constexpr int weaponLevel = 70;
   const std::vector<std::string> levels = split(FightWeaponDef::datas[girl.fightdef->WeaponID]->HoleUnlockLv, "|");
-  return "[000000]" + Lan::newzhengli[weaponLevel] + levels.at(size_t(index)) + "解锁";
+  return "[000000]" + wordsOf(LabelText::weaponLevel) + levels.at(size_t(index)) + "解锁";
 }
 
 std::string StaffBean::getweaponattrstr(int index) const {

@@ -10,7 +10,8 @@
 #include "requests/net_sender.h"
 #include "restaurant/decoration/furniture_requests.h"
 #include "restaurant/scene/map_layer.h"
-#include "text/lan.h"
+#include "text/names/general.h"
+#include "text/names/restaurant.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game::NetSender {
@@ -103,8 +104,7 @@ static void noteSaved(const FurnitureList& sent) {
 
 // The copies stay even if he says no: without them he could never save again.
 static void offerToSaveAgain(callbackInt callInt, int tuzhiid) {
-  constexpr int sendAgain = 7;
-  const auto& words = Lan::pomCommon[sendAgain];
+  const auto& words = rowOf(DialogText::sendAgain);
   UIHelp::showTip(words[0], words[1], words[2], [=](int button) {
     if (button == Tip::TIP_CONFIRM) sendUpdateFurnitures(callInt, tuzhiid);
     if (button == Tip::TIP_CANCEL) callBack(callInt, Callback::FAILED);
@@ -118,7 +118,6 @@ static void nothingToSave(const callbackInt& callInt) {
 
 void sendUpdateFurnitures(callbackInt callInt, int tuzhiid) {
   constexpr std::array stepsThatArrange = {15, 30, 45};
-  constexpr int tooManyStoves = 4;
   if (Teaching::teachflag && std::ranges::count(stepsThatArrange, Teaching::teachstep) > 0)
     return nothingToSave(callInt);
   if (pre_furniture.empty()) return callBack(callInt, Callback::FAILED);
@@ -141,7 +140,7 @@ void sendUpdateFurnitures(callbackInt callInt, int tuzhiid) {
         return reportSaved(changed);
       case UpdateFurnituresResponse::ERROR_KITCHEN_OUT_OF_LIMIT:
         callBack(callInt, Callback::FAILED);
-        return UIHelp::showToast(Lan::expendZone[tooManyStoves]);
+        return UIHelp::showToast(wordsOf(ExpansionText::tooManyStoves));
       case Response::FAILED: callBack(callInt, Callback::FAILED); return offerToSaveAgain(callInt, tuzhiid);
     }
   });

@@ -14,13 +14,13 @@
 #include "requests/net_sender.h"
 #include "restaurant/grid/cell_data.h"
 #include "restaurant/scene/map_layer.h"
-#include "text/lan.h"
+#include "text/names/general.h"
+#include "text/names/restaurant.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game::NetSender {
 
 namespace furniture_words {
-enum NetInfo { unknownError = 3, noCoins = 9, noFriendship = 12, cannotPay = 18 };
 constexpr int shopTab = 3, shopGrid = 4;  // the list that shows how many he has
 
 bool isTutorialAt(int step) { return Teaching::teachflag && Teaching::teachstep == step; }
@@ -45,7 +45,7 @@ static bool canAffordFurniture(const FurnitureRows& designs, const List<int>& co
     return total;
   };
   if (user->getCoins() < totalIn(Statics::TYPE_COINS))
-    return UIHelp::showToast(Lan::netInfo[furniture_words::noCoins]), false;
+    return UIHelp::showToast(wordsOf(GeneralText::tooFewCoins)), false;
   if (user->getCrystals() < totalIn(Statics::TYPE_CRYSTALS)) return UIHelp::showCrystalLassTip(), false;
   return true;
 }
@@ -63,11 +63,10 @@ static void payForFurniture(const FurnitureDefBean& design, int count) {
 }
 
 static void tellWhyNotBought(const Response& reply) {
-  using namespace furniture_words;
-  if (reply.code == Response::FAILED) return UIHelp::showToast(Lan::netInfo[unknownError]);
+  if (reply.code == Response::FAILED) return UIHelp::showToast(wordsOf(GeneralText::unknownError));
   if (reply.code != Response::ERROR_CANT_UPDATE_CURRENCY) return handleErrorCode(reply);
   Log::write(Log::normal, "错误，无法扣除游戏币");
-  UIHelp::showToast(Lan::netInfo[cannotPay]);
+  UIHelp::showToast(wordsOf(GeneralText::coinsNotTaken));
 }
 
 void sendBuyFurniture(const FurnitureRows& bean, const List<int>& sum, bool isFamilyFurniture, callbackInt callInt,
@@ -113,13 +112,12 @@ static void enlargeHouse(const Ref<BuyExpandResponse>& reply) {
 }
 
 static void tellWhyNotEnlarged(const Response& reply, const callbackInt& callInt) {
-  using namespace furniture_words;
   using Reply = BuyExpandResponse;
   if (reply.code >= Reply::ERROR_SKIP_LEVEL && reply.code <= Reply::ERROR_NOT_OPEN)
-    return UIHelp::showToast(Lan::expendZone[reply.code - Reply::ERROR_SKIP_LEVEL]);
+    return UIHelp::showToast(wordsOf(ExpansionText::skipsAStep, reply.code - Reply::ERROR_SKIP_LEVEL));
   switch (reply.code) {
-    case Reply::ERROR_NO_FRIENDSHIP: return UIHelp::showToast(Lan::netInfo[noFriendship]);
-    case Reply::ERROR_WRONG_PARAM: return UIHelp::showToast(Lan::netInfo[unknownError]);
+    case Reply::ERROR_NO_FRIENDSHIP: return UIHelp::showToast(wordsOf(GeneralText::tooLittleFriendship));
+    case Reply::ERROR_WRONG_PARAM: return UIHelp::showToast(wordsOf(GeneralText::unknownError));
     case Reply::ERROR_NO_CRYSTALS: return UIHelp::showCrystalLassTip();
     case Reply::FAILED:
     case Reply::ERROR_CANT_UPDATE_CURRENCY: return callBack(callInt, Callback::FAILED);
@@ -159,7 +157,6 @@ void sendBuyExpand(const Ref<Expand_RestaurantBean>& bean, callbackInt callInt) 
 // ---- selling and using
 
 void sendSellFurniture(const List<int64_t>& uids, callbackInt callInt) {
-  constexpr int gotCoins = 8;
   const auto request = make<SellFurnitureRequest>();
   request->furnitureUidList = uids.copy();
   ask(request, whileBooked, [=](SellFurnitureResponse& reply) {
@@ -169,7 +166,7 @@ void sendSellFurniture(const List<int64_t>& uids, callbackInt callInt) {
     user->gameData->addRevenue(UserBean::getCurrTimeMM(), Revenue::R_STORAGE, reply.sellPrice);
     Shops::refreshGrid(furniture_words::shopTab, furniture_words::shopGrid);
     callBack(callInt, Callback::SUCCESS);
-    UIHelp::showToast(replaced(Lan::pomCommon[gotCoins][0], "{0}", std::to_string(reply.sellPrice)));
+    UIHelp::showToast(replaced(wordsOf(DialogText::gotCoins), "{0}", std::to_string(reply.sellPrice)));
   });
 }
 

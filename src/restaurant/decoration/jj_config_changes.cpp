@@ -5,6 +5,7 @@
 #include "restaurant/decoration/jj_config_node.h"
 #include "restaurant/scene/actor_lists.h"
 #include "text/lan.h"
+#include "text/names/restaurant.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game {
@@ -141,10 +142,10 @@ void JJConfigNode::del() {
 }
 
 void JJConfigNode::del2() {
-  constexpr int dishWouldBeLost = 14;
   const bool cooks = nowjj && nowjj->bigkind == JiaJu::JJK_CHUFANG && nowjj->linkjiaju && nowjj->linkjiaju->nowevent;
   if (!cooks) return del();
-  UIHelp::showTip(Lan::zhongwen[dishWouldBeLost][0], Lan::but_yes, Lan::but_no, ifConfirmed(this, [this] { del(); }));
+  UIHelp::showTip(wordsOf(RestaurantText::dishWouldBeLost), Lan::but_yes, Lan::but_no,
+                  ifConfirmed(this, [this] { del(); }));
 }
 
 void JJConfigNode::putFurnitureAway(JiaJu& piece) {

@@ -8,7 +8,7 @@
 #include "restaurant/grid/path_search.h"
 #include "restaurant/scene/actor_lists.h"
 #include "restaurant/scene/posts.h"
-#include "text/lan.h"
+#include "text/names/restaurant.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 
@@ -17,7 +17,6 @@ namespace game {
 // ---- saving
 
 void JJConfigNode::testall(bool tanonexitflag, bool shoudongsetflag, int tuzhiid) {
-  constexpr int furnished = 26;
   if (nowjj && !gou(true)) return UIHelp::showToast("当前家具无法摆放");
   this->tanonexitflag = tanonexitflag;
   if (!tanonexitflag) errand = {};
@@ -38,7 +37,7 @@ void JJConfigNode::testall(bool tanonexitflag, bool shoudongsetflag, int tuzhiid
     map->setshitu(map->shitukind);
     if (shoudongsetflag) return;
     UIHelp::removeAllNotification(true);
-    ToastMessage::showToast(Lan::zhongwen[furnished][0]);
+    ToastMessage::showToast(wordsOf(RestaurantText::furnished));
   };
   NetSender::sendUpdateFurnitures(leave, tuzhiid);
 }
@@ -65,12 +64,12 @@ std::vector<JJConfigNode::CheItem> JJConfigNode::fillCart() {
 void JJConfigNode::fanhui() { leaveFor({}); }
 
 void JJConfigNode::leaveFor(std::function<void()> next) {
-  constexpr int saveOrNot = 5, noBlueprint = -1;
+  constexpr int noBlueprint = -1;
   errand = std::move(next);
   takeOfferBack();
   if (nowjj && !gou(true)) return UIHelp::showToast("无法返回：手里的家具放不下，请挪开或收起来");
   if (!NetSender::needUpdateArrangement()) return testall(true, true, noBlueprint);
-  const auto& words = Lan::zhongwen[saveOrNot];
+  const auto& words = rowOf(RestaurantText::saveOrNot);
   const auto question = make<TipPoolDat>();
   question->isHaveCloseButton = true;
   question->text = words[0];

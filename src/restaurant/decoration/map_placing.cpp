@@ -9,7 +9,7 @@
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/decoration/jj_config_node.h"
 #include "restaurant/scene/actor_lists.h"
-#include "text/lan.h"
+#include "text/names/restaurant.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game {
@@ -196,9 +196,8 @@ bool MapLayer::youzuocai() const {
 }
 
 void MapLayer::yijianbuzhi(const Ref<PomBlueprint>& blueprint) {
-  constexpr int kBreaksOffCooking = 29;  // in Lan::zhongwen
   if (!youzuocai()) return zhenbuzhi(blueprint);
-  const auto& words = Lan::zhongwen[kBreaksOffCooking];
+  const auto& words = rowOf(RestaurantText::breaksOffCooking);
   UIHelp::showTip(words[0], words[1], words[2], ifConfirmed(this, [blueprint, this] { zhenbuzhi(blueprint); }));
 }
 

@@ -9,7 +9,7 @@
 #include "protocol/visits.h"
 #include "requests/net_sender.h"
 #include "restaurant/events/event_words.h"
-#include "text/lan.h"
+#include "text/names/general.h"
 #include "ui/core/ui_feedback.h"
 #include "wire/file_handler.h"
 
@@ -22,7 +22,6 @@ static void payForNewName() {
 }
 
 static void hangUpSign(const Array<byte>& png) {
-  static constexpr int renamed = 46;
   const FileHandler file(signBoardFileOf(user->getUserId()));
   file.create();
   file.writeBytesUseTime(png, true);
@@ -30,17 +29,16 @@ static void hangUpSign(const Array<byte>& png) {
   if (!picture->load(viewOf(png))) return Log::write(Log::normal, "网络无法获取招牌");
   user->signBoard = picture;
   if (MapLayer* layer = MapLayer::getInstance()) layer->refreshzhaopai();
-  UIHelp::showToast(Lan::netInfo[renamed]);
+  UIHelp::showToast(wordsOf(GeneralText::restaurantRenamed));
 }
 
 void sendSetCafeName(const std::string& cafeName, bool free, callbackInt callInt) {
-  static constexpr int unknownError = 3, illegalWords = 4;
   const auto request = make<SetCafeNameRequest>();
   request->cafeName = cafeName;
   request->free = free;
   ask(request, whileBooked, [=](SetCafeNameResponse& reply) {
-    if (reply.code == SetCafeNameResponse::ERROR_ILLEGAL_WORDS) UIHelp::showToast(Lan::netInfo[illegalWords]);
-    if (reply.code == Response::FAILED) UIHelp::showToast(Lan::netInfo[unknownError]);
+    if (reply.code == SetCafeNameResponse::ERROR_ILLEGAL_WORDS) UIHelp::showToast(wordsOf(GeneralText::illegalWords));
+    if (reply.code == Response::FAILED) UIHelp::showToast(wordsOf(GeneralText::unknownError));
     if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
     if (!free) payForNewName();
     user->gameData->setCafeName(cafeName);

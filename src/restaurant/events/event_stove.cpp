@@ -7,6 +7,7 @@
 #include "model/player/timed_jobs.h"
 #include "restaurant/events/event_words.h"
 #include "text/lan.h"
+#include "text/names/general.h"
 #include "ui/blocks/dialogs/notify_message.h"
 
 namespace game {
@@ -131,10 +132,9 @@ void CTEvent::beginCooking() {
 }
 
 void CTEvent::showCookedBatch() {
-  static constexpr int isReady = 34;
   const Ref<MenuDefBean> dish = MenuDef::datas[jjfrom->caiid];
   SoundEventer::play_dish_finish();
-  NotifyMessage::showNotify(dish, filled(Lan::netInfo[isReady], dish->Name));
+  NotifyMessage::showNotify(dish, filled(wordsOf(GeneralText::dishIsReady), dish->Name));
   relieveCook();
   jjfrom->zuocai(false, false);
   jjfrom->youcai(jjfrom->caiid);

@@ -33,20 +33,12 @@
 #include "restaurant/hud/party_time.h"
 #include "restaurant/scene/map_layer.h"
 #include "text/lan.h"
+#include "text/names/general.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
-
-// Places in Lan::pomCommon.
-enum MainScreenText {
-  startParty = 14,
-  startPartyWithFewDishes = 15,
-  partyNotFull = 16,
-  notOpenYet = 32,
-  matchLocked = 35
-};
 
 // ---- top and sides
 
@@ -67,10 +59,10 @@ void GameUIInteface::onEvent_Part_Click(Node*) {
   if (PartyTime::isPartyTime || RestaurantScene::isBeingRearranged() || PellixStatic::isSarftVerstion) return;
   Log::write(Log::normal, "点击了part");
   if (UserBean::own()->getFeverProgress() < UserBean::FEVER_MAX)
-    return UIHelp::showToast(Lan::pomCommon[partyNotFull][0]);
+    return UIHelp::showToast(wordsOf(DialogText::partyNotFull));
   const bool isStocked = UserBean::own()->gameData->storageBlock->getShelfCapacity() >= kDishesForParty;
-  UIHelp::showTip(Lan::pomCommon[isStocked ? startParty : startPartyWithFewDishes][0], Lan::but_yes, Lan::but_no,
-                  ifConfirmed([] { UIHelp::startPartyTime(); }));
+  UIHelp::showTip(wordsOf(isStocked ? DialogText::startParty : DialogText::startPartyWithFewDishes), Lan::but_yes,
+                  Lan::but_no, ifConfirmed([] { UIHelp::startPartyTime(); }));
 }
 
 void GameUIInteface::button_Task(Node*) {
@@ -128,12 +120,13 @@ void GameUIInteface::onEvent_Node_Forum_Pk(Node*) {
     UIHelp::showMatch();
     return;
   }
-  const std::string text = replaced(Lan::pomCommon[matchLocked][0], "{0}", std::to_string(PellixStatic::LOCK_LV_MATCH));
+  const std::string text =
+      replaced(wordsOf(DialogText::contestOpensAt), "{0}", std::to_string(PellixStatic::LOCK_LV_MATCH));
   UIHelp::showTip(text, Lan::but_confirm, {}, {});
 }
 
 void GameUIInteface::onEvent_Node_Forum_Family(Node*) {
-  if (!UserBean::own()->gameData->familyBlock->familyOpen) return UIHelp::showToast(Lan::pomCommon[notOpenYet][0]);
+  if (!UserBean::own()->gameData->familyBlock->familyOpen) return UIHelp::showToast(wordsOf(DialogText::notOpenYet));
   FamilyNetSender::send_Family_MyDetails([](int familyId) {
     if (familyId == -1) return UIHelp::showFamilyCenter("");
     UIUntils::enterFamily();

@@ -12,6 +12,8 @@
 #include "restaurant/hud/game_ui.h"
 #include "text/ct_tools.h"
 #include "text/lan.h"
+#include "text/names/account.h"
+#include "text/names/general.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game {
@@ -32,9 +34,8 @@ void GameUIInteface::onEvent_FixUp_butStore(Node*) { UIHelp::showStore(); }
 void GameUIInteface::onEvent_FixUp_butShop(Node*) { UIHelp::showShop(); }
 
 void GameUIInteface::onEvent_FixUp_butAllClear(Node*) {
-  constexpr int withDishesLost = 20, plain = 36;
   const Ptr<MapLayer> map = MapLayer::getInstance();
-  const std::string& warning = Lan::pomCommon[map->twocengflag ? plain : withDishesLost][0];
+  const std::string& warning = wordsOf(map->twocengflag ? DialogText::clearRoom : DialogText::clearRoomWithDishes);
   UIHelp::showTip(warning, Lan::but_yes, Lan::but_no, [map](int button) {
     if (button == Tip::TIP_CONFIRM && map) map->jjconfignode->delall();
   });
@@ -55,21 +56,22 @@ void GameUIInteface::onEvent_FixUp_CreateBluePrint(Node*) { MapLayer::getInstanc
 // ---- a new name over the door
 
 static void takeNewCafeName(const std::string& name) {
-  constexpr int widest = 14, tooLong = 23, illegalWords = 24;
+  constexpr int widest = 14;
   if (trimmed(name).empty()) return UIHelp::showToast("店名不能为空");
-  if (SensitiveWords::containIllegalWord(name)) return UIHelp::showToast(Lan::setting[illegalWords]);
-  if (CTTools::getCharUnicodeLength(name) > widest) return UIHelp::showToast(Lan::setting[tooLong]);
+  if (SensitiveWords::containIllegalWord(name)) return UIHelp::showToast(wordsOf(SettingText::sensitiveWord));
+  if (CTTools::getCharUnicodeLength(name) > widest) return UIHelp::showToast(wordsOf(SettingText::nameTooLong));
   if (trimmed(name) == UserBean::own()->getUserData()->cafe_name) return;
   NetSender::sendSetCafeName(name, false, {});
 }
 
 void GameUIInteface::onEvent_FixUp_butReName(Node*) {
-  constexpr int useCard = 18, payCrystals = 19, mostLetters = 100;
+  constexpr int mostLetters = 100;
   const UserBean& player = *UserBean::own();
   const int price = PellixStatic::reviseCafeNick_crystal;
   const bool hasCard = player.getItemSum(Statics::TYPE_CONSUMABLE, kRenameCard) > 0;
   if (!hasCard && player.getCrystals() < price) return UIHelp::showCrystalLassTip();
-  const std::string question = replaced(Lan::pomCommon[hasCard ? useCard : payCrystals][0], "#", std::to_string(price));
+  const std::string question = replaced(wordsOf(hasCard ? DialogText::renameWithCard : DialogText::renameForCrystals),
+                                        "#", std::to_string(price));
   const auto askForName = [] { JniHandler::getInstance()->showInput("", "", mostLetters, takeNewCafeName); };
   UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no, ifConfirmed(askForName));
 }

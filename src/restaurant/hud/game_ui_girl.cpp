@@ -13,6 +13,9 @@
 #include "restaurant/scene/map_layer.h"
 #include "staff/cards/staff_thumb.h"
 #include "text/lan.h"
+#include "text/names/community.h"
+#include "text/names/general.h"
+#include "text/names/staff.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/small_widgets.h"
 #include "ui/core/ui_feedback.h"
@@ -80,7 +83,7 @@ void GameUIInteface::refreshTrans(const Ref<StaffBean>& bean) {
   const bool cat = isCat(*bean), isLocked = !mayChangeForm(*bean);
   obj_Tran_IconCat->setActive(!cat);
   obj_Tran_IconPerson->setActive(cat);
-  label_Tran->setText(Lan::tranCatPerson[cat ? 0 : 1]);
+  label_Tran->setText(wordsOf(cat ? FormText::girl : FormText::cat));
   obj_Tran_lock->setActive(isLocked);
   UIUntils::setToGrayParent(obj_Tran_Normal.get(), {}, isLocked);
   UIUntils::setLabelEffect(label_Tran.get(), isLocked ? kLockedStyle : kUsualStyle, kCaptionSize);
@@ -88,7 +91,7 @@ void GameUIInteface::refreshTrans(const Ref<StaffBean>& bean) {
   const bool receives = isReceptionist(*bean);
   obj_xinai_Iconshi->setActive(receives);
   obj_xinai_Iconfou->setActive(!receives);
-  label_xinai->setText(Lan::xinaiPerson[receives ? 0 : 1]);
+  label_xinai->setText(wordsOf(receives ? ReceptionText::receives : ReceptionText::letReceive));
 }
 
 // ---- her job
@@ -102,7 +105,6 @@ void GameUIInteface::onEvent_Node_StaffInfo_Job(Node*) {
 
 // `csode`: the choice, as `MapLayer::worktypetrans` counts.
 void GameUIInteface::changeJob(int csode) {
-  constexpr int kClearsHerStove = 21;  // in Lan::pomCommon
   Log::write(Log::normal, "=== " + std::to_string(csode));
   if (!showStaff_Bean) return;
   const auto change = [screen = Ptr(this), csode](int answer) {
@@ -111,7 +113,7 @@ void GameUIInteface::changeJob(int csode) {
   };
   const People* figure = MapLayer::getInstance()->getFuWuYuan(showStaff_Bean->getUid());
   if (isCook(*showStaff_Bean) && figure && figure->chushidechufang && figure->chushidechufang->task)
-    UIHelp::showTip(Lan::pomCommon[kClearsHerStove][0], Lan::but_yes, Lan::but_no, change);
+    UIHelp::showTip(wordsOf(DialogText::clearsHerStove), Lan::but_yes, Lan::but_no, change);
   else
     change(Tip::TIP_CONFIRM);
 }
@@ -152,10 +154,9 @@ void GameUIInteface::onEvent_Node_StaffInfo_MT(Node*) {
 }
 
 void GameUIInteface::onEvent_Node_StaffInfo_TRAN(Node*) {
-  constexpr int kNeedsAHeart = 3;  // in Lan::pomInfo
   const Ref<StaffBean> girl = showStaff_Bean;
   if (!girl) return;
-  if (!mayChangeForm(*girl)) return UIHelp::showToast(Lan::pomInfo[kNeedsAHeart][0]);
+  if (!mayChangeForm(*girl)) return UIHelp::showToast(wordsOf(VisitorText::catNeedsAHeart));
   MapLayer::getInstance()->bian(girl);
 }
 

@@ -17,7 +17,7 @@
 #include "restaurant/hud/game_icon_groups.h"
 #include "restaurant/hud/game_ui.h"
 #include "restaurant/scene/map_layer.h"
-#include "text/lan.h"
+#include "text/names/general.h"
 #include "ui/blocks/cells/avatar.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
@@ -164,12 +164,13 @@ void GameUIInteface::refulshKitchenCount() {
 }
 
 void GameUIInteface::refreshComfort() {
-  enum Text { bare = 39, cramped = 40, cosy = 41, anHour = 42 };  // in Lan::newzhengli
   constexpr float kScaleWidth = 248, kCosyFrom = 0.3f, kCrampedFrom = 0.7f;
   const float covered = FormulaHandle::get_Shushidu(true);
   obj_comfProgress->setPosition({covered * kScaleWidth, 0});
-  label_comfLabel->setText(Lan::newzhengli[covered < kCosyFrom ? bare : covered >= kCrampedFrom ? cramped : cosy]);
-  const auto hourly = [](float points) { return general(float(toInt(points * 10)) / 10) + Lan::newzhengli[anHour]; };
+  label_comfLabel->setText(wordsOf(covered < kCosyFrom       ? LabelText::bare
+                                   : covered >= kCrampedFrom ? LabelText::cramped
+                                                             : LabelText::cosy));
+  const auto hourly = [](float points) { return general(float(toInt(points * 10)) / 10) + wordsOf(LabelText::anHour); };
   label_comfExp->setText(hourly(FormulaHandle::get_ReviseExp(true)));
   label_comfPower->setText(hourly(FormulaHandle::get_ReviseSpeed(true)));
 }

@@ -11,7 +11,7 @@
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/map_layer.h"
-#include "text/lan.h"
+#include "text/names/restaurant.h"
 #include "ui/blocks/dialogs/pop.h"
 
 namespace game {
@@ -66,9 +66,8 @@ void LinTip::create(MapLayer* mapLayer, Node* xg1panel) {
 }
 
 void LinTip::onStart() {
-  constexpr int kBreaksOffWork = 28;  // in Lan::zhongwen
   touch(closebut.get()).click.add(this, &LinTip::close);
-  text->setText(Lan::zhongwen[kBreaksOffWork][0]);
+  text->setText(wordsOf(RestaurantText::breaksOffWork));
 }
 
 void LinTip::close(Node*) {

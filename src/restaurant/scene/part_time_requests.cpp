@@ -16,25 +16,14 @@
 #include "requests/net_sender.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/posts.h"
-#include "text/lan.h"
+#include "text/names/staff.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game {
 
 namespace {
 
-enum PartTimeText {
-  applicationTitle = 6,
-  applicationBody,
-  applied,
-  counterIsTaken,  // and the four reasons after it, in the order of their codes
-  calledOff = 14,
-  sheHasNotApplied,
-  noSuchWork,
-  tooLateToCallOff = 26
-};
-
-void tellOfWork(int text) { UIHelp::showToast(Lan::switchWorkType[text]); }
+void tellOfWork(WorkText text) { UIHelp::showToast(wordsOf(text)); }
 
 // The friend's own copy comes from the server. This one keeps his restaurant true while it is visited.
 Ref<Mail> applicationTo(const UserBean& host, const StorageFurniture& counter, const StaffBean& girl) {
@@ -46,9 +35,8 @@ Ref<Mail> applicationTo(const UserBean& host, const StorageFurniture& counter, c
   mail->from_nick = player.getNickName();
   mail->to_user_id = host.getUserId();
   mail->to_nick = host.getNickName();
-  mail->title = Lan::switchWorkType[applicationTitle];
-  mail->content =
-      replaced(replaced(Lan::switchWorkType[applicationBody], "{0}", mail->from_nick), "{1}", girl.getName());
+  mail->title = wordsOf(WorkText::applicationTitle);
+  mail->content = replaced(replaced(wordsOf(WorkText::application), "{0}", mail->from_nick), "{1}", girl.getName());
   mail->attachment->staff = girl.getUserStaff();
   mail->extra_info = "furniture_y=" + std::to_string(counter.tileY);
   return mail;
@@ -84,7 +72,7 @@ void tellWhyNotHired(const X11601Response& reply) {
   if (reply.code == Reply::ERROR_SHOWROOM) return UIHelp::showToast("不可以向官方店申请打工");
   if (reply.code < Reply::ERROR_PLACE_TAKEN || reply.code > Reply::ERROR_STAFF_BUSY)
     return NetSender::handleErrorCode(reply);
-  tellOfWork(counterIsTaken + reply.code - Reply::ERROR_PLACE_TAKEN);
+  UIHelp::showToast(wordsOf(WorkText::counterIsTaken, reply.code - Reply::ERROR_PLACE_TAKEN));
 }
 
 }  // namespace
@@ -125,7 +113,7 @@ void NetSender::send_doWork_Request(bool isChatEnter, int toUserId, const Ref<St
     }
     StaffCards::closePicker();
     callBack(callInt, Callback::SUCCESS);
-    tellOfWork(applied);
+    tellOfWork(WorkText::applied);
   });
 }
 
@@ -137,13 +125,13 @@ void NetSender::send_doWork_Centle(int64_t staffUid, int touserid, callbackInt c
     if (reply.code == X11602Response::ERROR_NOT_APPLIED) {
       user->removeWorkRequestBean(user->getWorkBeansByStaffUid(staffUid));  // it may have lapsed there first
       sendSyncStaffWork();
-      return tellOfWork(sheHasNotApplied);
+      return tellOfWork(WorkText::sheHasNotApplied);
     }
-    if (reply.code == X11602Response::ERROR_AGREED) return tellOfWork(tooLateToCallOff);
+    if (reply.code == X11602Response::ERROR_AGREED) return tellOfWork(WorkText::tooLateToCallOff);
     if (!accepted(reply)) return;
     user->removeWorkRequestBean(user->getWorkBeansByStaffUid(staffUid));
     callBack(callInt, Callback::SUCCESS);
-    tellOfWork(calledOff);
+    tellOfWork(WorkText::calledOff);
   });
 }
 
@@ -151,7 +139,7 @@ void NetSender::send_doWork_FinishStaff(int64_t staffUid, callbackInt callInt) {
   auto request = make<X11603Request>();
   request->staffUid = staffUid;
   ask(request, [=](X11603Response& reply) {
-    if (reply.code == X11603Response::ERROR_NO_WORK) return tellOfWork(noSuchWork);
+    if (reply.code == X11603Response::ERROR_NO_WORK) return tellOfWork(WorkText::noSuchWork);
     if (!accepted(reply)) return;
     if (const Ref<StaffBean> girl = user->getStaff(staffUid)) {
       Posts::returnHome(girl);
@@ -180,7 +168,7 @@ void NetSender::send_doWork_FinishPlace(int64_t workcelly, callbackInt callInt) 
   auto request = make<X11604Request>();
   request->furnitureUid = workcelly;
   ask(request, whileBooked, [=](X11604Response& reply) {
-    if (reply.code == X11604Response::ERROR_NO_WORK) tellOfWork(noSuchWork);
+    if (reply.code == X11604Response::ERROR_NO_WORK) tellOfWork(WorkText::noSuchWork);
     if (reply.code == X11604Response::ERROR_NO_WORK || !accepted(reply)) return callBack(callInt, Callback::FAILED);
     addReward(reply.rewards);
     UIHelp::showReward(reply.rewards, "");

@@ -13,6 +13,7 @@
 #include "requests/net_sender.h"
 #include "restaurant/scene/map_layer.h"
 #include "text/lan.h"
+#include "text/names/staff.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game {
@@ -27,12 +28,11 @@ struct WorkChange {
 std::vector<WorkChange> waitingChanges;   // one a girl, in the order in which they were last touched
 std::vector<WorkChange> changesUnderWay;  // sent and not answered yet
 
-enum WorkText { jobsWereChanged, noSuchGirl, girlIsLocked, tooManyCooks, someOtherReason };
-
 // A server may count these refusals from 101 or from 1.
 WorkText reasonOf(const X10301Response& reply) {
   const int reason = reply.code > 100 ? reply.code - 100 : reply.code;
-  return reason >= noSuchGirl && reason <= tooManyCooks ? WorkText(reason) : someOtherReason;
+  const bool isKnown = reason >= int(WorkText::noSuchGirl) && reason <= int(WorkText::tooManyCooks);
+  return isKnown ? WorkText(reason) : WorkText::someOtherReason;
 }
 
 int formAtWork(const StaffBean& girl, int workType) {
@@ -159,8 +159,8 @@ void NetSender::sendChangeStaffWorkTypeNew(callbackInt callInt, bool showNotify,
     for (const WorkChange& change : sent) changesUnderWay.erase(std::ranges::find(changesUnderWay, change));
     if (reply.code != Response::SUCCESS) {
       showJobsAgain(sent);
-      const std::string& reason = Lan::switchWorkType[reasonOf(reply)];
-      reasonOf(reply) == noSuchGirl ? UIHelp::showToast(reason) : Log::write(Log::normal, reason);
+      const std::string& reason = wordsOf(reasonOf(reply));
+      reasonOf(reply) == WorkText::noSuchGirl ? UIHelp::showToast(reason) : Log::write(Log::normal, reason);
       sendSyncStaffWork();
       return callBack(callInt, Callback::FAILED);
     }
@@ -175,7 +175,7 @@ void NetSender::sendChangeStaffWorkTypeNew(callbackInt callInt, bool showNotify,
         tellWhoStays(refused);
         sendSyncStaffWork();
       } else if (showNotify) {
-        UIHelp::showToast(Lan::switchWorkType[jobsWereChanged]);
+        UIHelp::showToast(wordsOf(WorkText::jobsWereChanged));
       }
     });
   });
@@ -192,8 +192,8 @@ void NetSender::sendChangeStaffWorkTypeOne(int64_t uid, int workType, int64_t ki
       make<PomChangeWorkParam>(uid, workType, kitchenUid, force, isAuto, formAtWork(*girl, workType))};
   ask(request, [=](X10301Response& reply) {
     if (reply.code != Response::SUCCESS) {
-      reasonOf(reply) == someOtherReason ? handleErrorCode(reply)
-                                         : UIHelp::showToast(Lan::switchWorkType[reasonOf(reply)]);
+      reasonOf(reply) == WorkText::someOtherReason ? handleErrorCode(reply)
+                                                   : UIHelp::showToast(wordsOf(reasonOf(reply)));
       girl->setWorkTypeOnShow(girl->getWorkType());
       sendSyncStaffWork();
       return callBack(callInt, Callback::FAILED);

@@ -45,7 +45,6 @@
 #include "staff/room/wu_layer.h"
 #include "staff/training/train_instance.h"
 #include "tasks/window/task_window.h"
-#include "text/lan.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 #include "warehouse/store_screen.h"

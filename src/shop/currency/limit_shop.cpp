@@ -7,6 +7,8 @@
 #include "model/player/user_bean.h"
 #include "shop/shop_requests.h"
 #include "shop/shop_words.h"
+#include "text/names/general.h"
+#include "text/names/trade.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/blocks/dialogs/player_push_show.h"
 #include "ui/blocks/resources/adaptive_screen.h"
@@ -18,9 +20,8 @@
 namespace game {
 
 void UIHelp::showLimitShop() {
-  constexpr int kShopOpensAtLevel = 26;  // in Lan::pomCommon
   if (UserBean::own()->getRestaurantLevel() < PellixStatic::LOCK_LV_LIMITSHOP)
-    return showToast(filled(Lan::pomCommon[kShopOpensAtLevel][0], PellixStatic::LOCK_LV_LIMITSHOP));
+    return showToast(filled(wordsOf(DialogText::mysticShopOpensAt), PellixStatic::LOCK_LV_LIMITSHOP));
   const Ptr<LimitShopInteface> shop = open<LimitShopInteface>("LimitShop/LimitShop");
   shop->setNetReadyFlag(false);
   NetSender::send_LimitShop_GetList([shop](int) {  // which has filled it
@@ -40,9 +41,7 @@ void LimitShopInteface::onCreate() {
   tex_Role->node->setScale(std::min(float(AdaptiveUI::UIScreenHeight) / 900, largest));
 }
 
-static constexpr int kVipHelps = 1;  // in Lan::limitCode
-
-void LimitShopInteface::onStart() { label_Tip->setText(Lan::limitCode[kVipHelps]); }
+void LimitShopInteface::onStart() { label_Tip->setText(wordsOf(MysticShopText::vipHelps)); }
 
 void LimitShopInteface::initList() {
   PlatformTools::clearChildImmediate(grid->node.get(), true);
@@ -63,10 +62,9 @@ void LimitShopInteface::onFrame() {
 }
 
 void LimitShopInteface::onEvent_clickReflush(Node*) {
-  constexpr int askToRenew = 47;  // in Lan::netInfo
   const int renewals = UserBean::own()->gameData->shopBlock->mysticShopForceRefreshTimes->getTimes();
-  UIHelp::showTip(filled(Lan::netInfo[askToRenew], MysticShopDef::renewalPrice(renewals)), Lan::but_yes, Lan::but_no,
-                  ifConfirmed(NetSender::send_LimitShopReflush));
+  UIHelp::showTip(filled(wordsOf(GeneralText::payToRenewGoods), MysticShopDef::renewalPrice(renewals)), Lan::but_yes,
+                  Lan::but_no, ifConfirmed(NetSender::send_LimitShopReflush));
 }
 
 void LimitShopInteface::closeDialog(Node* obj) {

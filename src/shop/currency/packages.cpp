@@ -8,6 +8,8 @@
 #include "model/player/user_bean.h"
 #include "shop/shop_requests.h"
 #include "shop/shop_words.h"
+#include "text/names/general.h"
+#include "text/names/trade.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/blocks/lists/entries.h"
@@ -72,15 +74,15 @@ void Package_Item::setInfo() {
 }
 
 void Package_Item::showPeriod() {
-  constexpr int daily = 2, monthly = 4, onlyOnce = 3;  // the words of all four follow each other
+  constexpr int daily = 2, monthly = 4;
   const bool comesBack = bean->UnlockType >= daily && bean->UnlockType <= monthly;
   label_ResetType->node->setActive(comesBack || bean->Times == 1);
-  label_ResetType->setText(Lan::shopMonthItem[comesBack ? bean->UnlockType - daily : onlyOnce]);
+  label_ResetType->setText(comesBack ? wordsOf(PackageText::everyDay, bean->UnlockType - daily)
+                                     : wordsOf(PackageText::onlyOnce));
 }
 
 void Package_Item::uiUpdate() {
-  constexpr int mayBeBought = 26;  // in Lan::newzhengli
-  label_RemainBuyTimes->setText(bean->isLimited() ? filled("{0}{1}/{2}", Lan::newzhengli[mayBeBought],
+  label_RemainBuyTimes->setText(bean->isLimited() ? filled("{0}{1}/{2}", wordsOf(LabelText::mayBeBought),
                                                            std::max(purchasesLeft(*bean), 0), bean->Times)
                                                   : "");
 }

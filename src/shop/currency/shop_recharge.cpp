@@ -5,6 +5,8 @@
 #include "model/player/user_bean.h"
 #include "shop/shop_requests.h"
 #include "shop/shop_words.h"
+#include "text/names/general.h"
+#include "text/names/trade.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
@@ -14,13 +16,14 @@ namespace game {
 namespace {
 struct RechargePage {
   ShopRecharge::Tab id;
-  int title;  // in Lan::shopRechange
+  CurrencyTabText title;
   const char* panel;
   int height;  // of the ground behind it
 };
 }  // namespace
-static constexpr RechargePage kRechargePages[] = {{ShopRecharge::coinPacks, 1, "Panel_Coins", 678},
-                                                  {ShopRecharge::packages, 3, "Scroll View_Package", 590}};
+static constexpr RechargePage kRechargePages[] = {
+    {ShopRecharge::coinPacks, CurrencyTabText::coins, "Panel_Coins", 678},
+    {ShopRecharge::packages, CurrencyTabText::packages, "Scroll View_Package", 590}};
 
 ShopRecharge* UIHelp::showShopRecharge() {
   return PellixStatic::isSarftVerstion ? nullptr : open<ShopRecharge>("ShopRecharge");
@@ -41,7 +44,7 @@ void ShopRecharge::onCreate() {
   for (const RechargePage& page : kRechargePages) {
     const auto tab = make<TopTabItem_Data>();
     tab->itemId = page.id;
-    tab->itemTitle = Lan::shopRechange[page.title];
+    tab->itemTitle = wordsOf(page.title);
     tab->icon = iconGroup->mSprite[tabs.size()];
     tabs.add(tab);
     panelList.add(node->child(page.panel));
@@ -106,10 +109,10 @@ void CoinsItem::setItemContent(const Ref<CurrencyBean>& pack, int place) {
 }
 
 void CoinsItem::onEvent_but_buyCrystal(Node*) {
-  constexpr int lacksCrystals = 10;  // in Lan::netInfo
   if (index == -1) return;
   const auto buy = [pack = bean] {
-    if (float(UserBean::own()->getCrystals()) < pack->Price) return UIHelp::showToast(Lan::netInfo[lacksCrystals]);
+    if (float(UserBean::own()->getCrystals()) < pack->Price)
+      return UIHelp::showToast(wordsOf(GeneralText::tooFewCrystals));
     NetSender::sendBuyCurrency(pack);
   };
   UIHelp::showTip(filled(Lan::isSpendCrystal, general(bean->Price), bean->Name), Lan::but_yes, Lan::but_no,

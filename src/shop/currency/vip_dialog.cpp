@@ -7,6 +7,8 @@
 #include "model/player/user_bean.h"
 #include "shop/shop_requests.h"
 #include "shop/shop_words.h"
+#include "text/names/community.h"
+#include "text/names/goals.h"
 #include "ui/blocks/cells/avatar.h"
 #include "ui/blocks/cells/reward_item_count.h"
 #include "ui/blocks/resources/prefab_loader.h"
@@ -15,16 +17,13 @@
 
 namespace game {
 
-enum VipText { stillNeeds = 2, toReach = 3, atTheTop = 5, privilegesWord = 8 };
-static const std::string& vipText(VipText text) { return Lan::infos[5][text]; }
-
 // Only what this level changes.
 static std::string privilegesOf(int level) {
   const Array<float>&now = VIP::datas[level]->valueUpper, &before = VIP::datas[level - 1]->valueUpper;
   std::string lines;
   for (int i = 0; i < now.size(); ++i)
     if (now[i] >= 0 && now[i] != before[i] && now[i] != VIP::datas[0]->valueUpper[i])
-      lines += filled(Lan::infos[22][i], general(now[i])) + "\n";
+      lines += filled(wordsOf(ProfileText::vipRights, i), general(now[i])) + "\n";
   return lines;
 }
 
@@ -51,9 +50,9 @@ void VipDialog::turnTo(int level) {
 void VipDialog::refreshState() {
   showPlayer();
   showProgress();
-  label_VipTitle->setText(UIUntils::vipText(showVipLevel) + vipText(privilegesWord));
+  label_VipTitle->setText(UIUntils::vipText(showVipLevel) + wordsOf(ProfileText::vipPrivileges));
   label_RewardContent->setText(privilegesOf(showVipLevel));
-  label_vipReward->setText(filled(Lan::infos[13].last(), showVipLevel));
+  label_vipReward->setText(filled(rowOf(ProfileText::vipCard).last(), showVipLevel));
   showRewardRow<RewardItem_Count_Data>(*rewardGrid, VIP::datas[showVipLevel]->Reward, rewardItem.get());
   refreshShow();
 }
@@ -72,12 +71,13 @@ void VipDialog::showProgress() {
   const GameData& data = *UserBean::own()->gameData;
   const int next = data.getVipLevel() + 1, aim = std::max(next, showVipLevel);
   if (next > PellixStatic::MAX_VIP_LEVEL) {
-    label_VipContent->setText("[b57973]" + vipText(atTheTop));
+    label_VipContent->setText("[b57973]" + wordsOf(ProfileText::atTopVip));
     sprite_Pro->showText(PellixStatic::isSarftVerstion ? "满级" : "Max");
     return sprite_Pro->setValue(1);
   }
-  label_VipContent->setText(filled("[b57973]{0}[388a3e]{1}[b57973]{2}[ff5757]{3}", vipText(stillNeeds),
-                                   VIP::datas[aim]->Exp - data.getVipExp(), vipText(toReach), UIUntils::vipText(aim)));
+  label_VipContent->setText(filled("[b57973]{0}[388a3e]{1}[b57973]{2}[ff5757]{3}", wordsOf(ProfileText::vipStillNeeds),
+                                   VIP::datas[aim]->Exp - data.getVipExp(), wordsOf(ProfileText::toReachVip),
+                                   UIUntils::vipText(aim)));
   sprite_Pro->showCount(data.getVipExp(), VIP::datas[next]->Exp);
 }
 
@@ -93,7 +93,6 @@ void VipDialog::refreshShow() {
 }
 
 void VipDialog::onEvent_but_getReward(Node*) {
-  constexpr int kBuyPackage = 5;  // in Lan::vipInfo
   const int level = showVipLevel, price = VIP::datas[level]->Price;
   const auto buy = [=, dialog = Ptr(this)] {
     if (UserBean::own()->getCrystals() < price) return UIHelp::showToast(Lan::crystalLass);
@@ -101,7 +100,7 @@ void VipDialog::onEvent_but_getReward(Node*) {
       if (dialog) dialog->refreshState();
     });
   };
-  UIHelp::showTip(filled(Lan::vipInfo[kBuyPackage], price), Lan::but_yes, Lan::but_no, ifConfirmed(buy));
+  UIHelp::showTip(filled(wordsOf(VipText::buyPackage), price), Lan::but_yes, Lan::but_no, ifConfirmed(buy));
 }
 
 }  // namespace game

@@ -5,6 +5,8 @@
 #include "model/player/user_bean.h"
 #include "shop/furniture/shop_screen.h"
 #include "shop/shop_words.h"
+#include "text/names/general.h"
+#include "text/names/trade.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
@@ -13,8 +15,6 @@
 namespace game {
 
 // ---- a larger room
-
-enum ExpansionText { needsPopularity, needsLevel, needsStepBefore, notYet, hasGrown, hasNotGrown };  // in Lan::shopInfo
 
 void Shop_Item_Expand::initItem(const Ref<GridItem_Data>& data) {
   expandData = data.as<Shop_Item_ExpandData>();
@@ -42,29 +42,28 @@ bool Shop_Item_Expand::availableLv() const {
 }
 
 std::string Shop_Item_Expand::obstacle() const {
-  if (availableLvGP()) return expandData->islastUnlock ? Lan::shopInfo[needsStepBefore] : "";
-  if (!availableLv()) return filled(Lan::shopInfo[needsLevel], expandData->bean->UnlockLv);
-  return filled(Lan::shopInfo[needsPopularity], expandData->bean->UnlockGPLimit);
+  if (availableLvGP()) return expandData->islastUnlock ? wordsOf(ShopText::needsStepBefore) : "";
+  if (!availableLv()) return filled(wordsOf(ShopText::needsLevel), expandData->bean->UnlockLv);
+  return filled(wordsOf(ShopText::needsPopularity), expandData->bean->UnlockGPLimit);
 }
 
 // The shop closes, so that he sees it.
 static void afterExpansion(int code) {
-  if (code != Callback::SUCCESS) return UIHelp::showToast(Lan::shopInfo[hasNotGrown]);
-  UIHelp::showToast(Lan::shopInfo[hasGrown]);
+  if (code != Callback::SUCCESS) return UIHelp::showToast(wordsOf(ShopText::hasNotGrown));
+  UIHelp::showToast(wordsOf(ShopText::hasGrown));
   ShopInteface::refreshGrid(ShopInteface::expansions, 0);
   UIHelp::removeNotification(ShopInteface::getInstance());
 }
 
 void Shop_Item_Expand::onEvent_buttonBuy(Node*) {
-  constexpr int lacksFriendship = 12;  // in Lan::netInfo
   const Ref<Expand_RestaurantBean> step = expandData->bean;
   const UserBean& user = *UserBean::own();
-  if (!availableLvGP()) return UIHelp::showToast(Lan::shopInfo[notYet]);
-  if (expandData->islastUnlock) return UIHelp::showToast(Lan::shopInfo[needsStepBefore]);
+  if (!availableLvGP()) return UIHelp::showToast(wordsOf(ShopText::notYet));
+  if (expandData->islastUnlock) return UIHelp::showToast(wordsOf(ShopText::needsStepBefore));
   if (step->PriceType == Statics::TYPE_CRYSTALS && user.getCrystals() < step->Price)
     return UIHelp::showCrystalLassTip();
   if (step->PriceType == Statics::TYPE_FRIENDSHIP && user.getFriendshipValue() < step->Price)
-    return UIHelp::showToast(Lan::netInfo[lacksFriendship]);
+    return UIHelp::showToast(wordsOf(GeneralText::tooLittleFriendship));
   NetSender::sendBuyExpand(step, afterExpansion);
 }
 
@@ -80,7 +79,6 @@ void Shop_Item_Props::initItem(const Ref<GridItem_Data>& data) {
 }
 
 void Shop_Item_Props::setFurnitureDefBean(const Ref<P_ArticleBean>& article) {
-  constexpr int inABundle = 25;  // in Lan::newzhengli
   bean = article;
   setTitle(bean->Name);
   setPrice(bean->CurrencyType, bean->Price);
@@ -89,7 +87,7 @@ void Shop_Item_Props::setFurnitureDefBean(const Ref<P_ArticleBean>& article) {
   paintNode->node->setPosition(GoodsCard::kPicturePlace);
   touch(paintNode->node.get()).press.set(this, &Shop_Item_Props::onEvent_Icon);
   if (bean->Number > 1)
-    node->child<Label>("Label_Count")->setText(std::to_string(bean->Number) + Lan::newzhengli[inABundle]);
+    node->child<Label>("Label_Count")->setText(std::to_string(bean->Number) + wordsOf(LabelText::inABundle));
 }
 
 void Shop_Item_Props::uninstallTempResource() { paintNode->player->removeTex(); }

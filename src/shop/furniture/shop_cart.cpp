@@ -11,6 +11,7 @@
 #include "shop/furniture/shop_row.h"
 #include "shop/furniture/shop_screen.h"
 #include "shop/shop_words.h"
+#include "text/names/general.h"
 #include "ui/blocks/cells/goods_card.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/blocks/resources/prefab_loader.h"
@@ -117,10 +118,9 @@ void ShopCartInteface::onEvent_but_Buy(Node*) {
 }
 
 void ShopCartInteface::receive(const FurnitureList& bought) {
-  constexpr int wasBought = 13;  // in Lan::netInfo
   if (!isUpdateFurniture) {
     closeDialog(nullptr);
-    return UIHelp::showToast(Lan::netInfo[wasBought]);
+    return UIHelp::showToast(wordsOf(GeneralText::bought));
   }
   MapLayer::getInstance()->shopcarbeanreset(bought);
   setShopSpecific({}, {}, true);  // should saving fail, the button must not buy them once more

@@ -10,6 +10,7 @@
 #include "shop/furniture/shop_lists.h"
 #include "staff/cards/power_dialog.h"
 #include "text/lan.h"
+#include "text/names/trade.h"
 #include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/buttons/top_title.h"
@@ -22,8 +23,6 @@
 #include "ui/core/ui_help.h"
 
 namespace game {
-
-enum ShopText { shopTitle = 6, tooManyStoves, noTakeOutYet, tooManyCabinets };  // in Lan::shopInfo
 
 static const Texts& tabNames() { return Lan::shop[1]; }
 static const Texts& listNames(int tab) { return Lan::shop[tab + 2]; }
@@ -66,7 +65,7 @@ void ShopInteface::onCreate() {
   setFullState(true);
   setHideType(true);
   setClickOutZoneClose(false);
-  TopTitle::addTopShop(this, Lan::shopInfo[shopTitle], [this](int) { goBack(); });
+  TopTitle::addTopShop(this, wordsOf(ShopText::title), [this](int) { goBack(); });
   findParts();
   adaptToScreen();
   touch(node->child("ContentGroup/EnterStore")).click.set(this, &ShopInteface::goToWarehouse);
@@ -207,9 +206,9 @@ static std::string limitReached(int type, const MapLayer& map) {
   const int placed = rowsWith(data.storageFurnitureList, [=](auto& piece) {
                        return piece.type == type && piece.useType == StorageFurniture::USE_IN_CAFE;
                      }).size();
-  if (type == Statics::TYPE_KITCHEN && placed >= data.getMaxKitchenSum()) return Lan::shopInfo[tooManyStoves];
-  if (type == Statics::TYPE_CONTAINER && placed >= data.getMaxContainerSum()) return Lan::shopInfo[tooManyCabinets];
-  return type == Statics::TYPE_VENDING && map.waimainum < 1 ? Lan::shopInfo[noTakeOutYet] : "";
+  if (type == Statics::TYPE_KITCHEN && placed >= data.getMaxKitchenSum()) return wordsOf(ShopText::tooManyStoves);
+  if (type == Statics::TYPE_CONTAINER && placed >= data.getMaxContainerSum()) return wordsOf(ShopText::tooManyCabinets);
+  return type == Statics::TYPE_VENDING && map.waimainum < 1 ? wordsOf(ShopText::noTakeoutYet) : "";
 }
 
 void ShopInteface::placeInRoom(int type, int id) {

@@ -10,20 +10,11 @@
 #include "shop/ingredients/material_shop.h"
 #include "shop/shelves/shelf_requests.h"
 #include "text/lan.h"
+#include "text/names/general.h"
+#include "text/names/trade.h"
 
 namespace game::NetSender {
 
-enum MaterialText {  // in Lan::materialShopInfo
-  lotIsGone = 0,
-  notYetSold = 1,
-  shopHasGrown = 2,
-  levelTooLow = 3,
-  shopIsLargest = 4,
-  cannotRestock = 5,
-  coinsRanOut = 6,
-  roomRanOut = 7,
-  wantsMoreRoom = 15,
-};
 static constexpr Busy kShopping{1000, 10'000};
 
 static GameDataMatshopBlock& shopBlock() { return *user->gameData->getMatshopBlock(); }
@@ -47,8 +38,7 @@ void sendMaterial_Update(callbackInt callInt) {
 // ---- buying
 
 static void tellBought(const std::string& name, int count) {
-  constexpr int received = 30;  // in Lan::netInfo
-  UIHelp::showToast(filled(Lan::netInfo[received], name + "x" + std::to_string(count)));
+  UIHelp::showToast(filled(wordsOf(GeneralText::received), name + "x" + std::to_string(count)));
 }
 
 static void reportBought(int ingredientId, int count) {
@@ -73,8 +63,8 @@ void sendMaterial_Buy(const Ref<ItemDefBean>& def, const Ref<PomMatshopItemBean>
   const auto request = make<X10602Request>();
   request->itemId = def->Id;
   ask(request, kShopping, [=](X10602Response& reply) {
-    if (!accepted(reply, {{X10602Response::ERROR_COOLDOWN_NOT_OVER, Lan::materialShopInfo[lotIsGone]},
-                          {X10602Response::ERROR_ITEM_ISLOCK, Lan::materialShopInfo[notYetSold]}}))
+    if (!accepted(reply, {{X10602Response::ERROR_COOLDOWN_NOT_OVER, wordsOf(IngredientText::lotIsGone)},
+                          {X10602Response::ERROR_ITEM_ISLOCK, wordsOf(IngredientText::notYetSold)}}))
       return;
     const int gained = reply.storageBlock->getAllMaterialCount() - user->gameData->storageBlock->getAllMaterialCount();
     takeStorageBlock(reply.storageBlock);
@@ -89,9 +79,9 @@ void sendMaterial_BuyAll() {
     if (!accepted(reply)) return;
     takeStorageBlock(reply.storageBlock);
     settle(reply);
-    if (reply.type == Supplies::ofCoins) UIHelp::showToast(Lan::materialShopInfo[coinsRanOut]);
+    if (reply.type == Supplies::ofCoins) UIHelp::showToast(wordsOf(IngredientText::coinsRanOut));
     if (reply.type == Supplies::ofRoom)
-      offerLargerDishStorage(Lan::materialShopInfo[wantsMoreRoom], Lan::materialShopInfo[roomRanOut]);
+      offerLargerDishStorage(wordsOf(IngredientText::wantsMoreRoom), wordsOf(IngredientText::roomRanOut));
     for (const Ref<PomMatshopItemBean>& slot : reply.buyList) reportBought(slot->itemId, slot->num);
   });
 }
@@ -100,8 +90,8 @@ void sendMaterial_Supply(int itemId) {
   const auto request = make<X10604Request>();
   request->itemId = itemId;
   ask(request, kShopping, [](X10604Response& reply) {
-    if (!accepted(reply, {{X10604Response::ERROR_COOLDOWN_IS_OVER, Lan::materialShopInfo[cannotRestock]},
-                          {X10604Response::ERROR_ITEM_ISLOCK, Lan::materialShopInfo[notYetSold]}}))
+    if (!accepted(reply, {{X10604Response::ERROR_COOLDOWN_IS_OVER, wordsOf(IngredientText::cannotRestock)},
+                          {X10604Response::ERROR_ITEM_ISLOCK, wordsOf(IngredientText::notYetSold)}}))
       return;
     settle(reply);
     MaterialBuyDialog::refreshDefBean();
@@ -112,12 +102,12 @@ void sendMaterial_Supply(int itemId) {
 
 void sendMaterial_UpgradeShop(const Ref<MainIngreCommodityBean>& def) {
   ask(make<X10603Request>(), whileBooked, [=](X10603Response& reply) {
-    if (!accepted(reply, {{X10603Response::ERROR_LOW_LEVEL, Lan::materialShopInfo[levelTooLow]},
-                          {X10603Response::ERROR_NO_NEXT_LEVEL, Lan::materialShopInfo[shopIsLargest]}}))
+    if (!accepted(reply, {{X10603Response::ERROR_LOW_LEVEL, wordsOf(IngredientText::levelTooLow)},
+                          {X10603Response::ERROR_NO_NEXT_LEVEL, wordsOf(IngredientText::shopIsLargest)}}))
       return;
     shopBlock().setShopLevel(reply.shopLevel);
     settle(reply);
-    UIHelp::showToast(Lan::materialShopInfo[shopHasGrown]);
+    UIHelp::showToast(wordsOf(IngredientText::shopHasGrown));
     useUpMaterials(def->rewards, shopBlock().levelUpRoundUp);
     user->callMonitor(Monitor::ingredientShopLevel, Statics::MTYPE_DOTYPE_MAXVALUE, -1, reply.shopLevel);
     Analytics::event("upgrade_ingre_shop");

@@ -13,6 +13,7 @@
 #include "shop/shelves/shelf_rows.h"
 #include "shop/shop_words.h"
 #include "text/lan.h"
+#include "text/names/trade.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
@@ -23,8 +24,7 @@
 
 namespace game {
 
-enum ShopText { restock = 8, needsHigherShop = 9, buyAll = 10, reallyBuyAll = 11 };  // in Lan::materialShopInfo
-static constexpr int kFramesBetweenLooks = 12;                                       // at the clock
+static constexpr int kFramesBetweenLooks = 12;  // at the clock
 
 static GameDataMatshopBlock& ownShop() { return *UserBean::own()->gameData->getMatshopBlock(); }
 static int64_t timeLeftOf(const PomMatshopItemBean& slot) { return slot.cooldownTime - UserBean::getCurrTimeMM(); }
@@ -55,9 +55,9 @@ void MaterialShopInteface::onCreate() {
   instance = this;
   setShowAnim(true);
   noticeToggle->setValue(UIUntils::isMaterialNotice);
-  buyallbut =
-      PellixButton::addButton(node->child("Bottom"), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR,
-                              Lan::materialShopInfo[buyAll], 500, -6, [this](Node* button) { onEvent_BuyAll(button); });
+  buyallbut = PellixButton::addButton(node->child("Bottom"), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR,
+                                      wordsOf(IngredientText::buyAll), 500, -6,
+                                      [this](Node* button) { onEvent_BuyAll(button); });
 }
 
 void MaterialShopInteface::refreshShop() {
@@ -106,7 +106,7 @@ static int priceOfAll() {
 void MaterialShopInteface::onEvent_BuyAll(Node*) {
   const int price = priceOfAll();
   if (price == 0) return UIHelp::showToast("食材都卖完了，等补货吧");
-  UIHelp::showTip_NoTitle(filled("一共[388a3e]@金币x{0}[777777]。", price) + Lan::materialShopInfo[reallyBuyAll],
+  UIHelp::showTip_NoTitle(filled("一共[388a3e]@金币x{0}[777777]。", price) + wordsOf(IngredientText::reallyBuyAll),
                           Lan::but_yes, Lan::but_no, ifConfirmed([] { NetSender::sendMaterial_BuyAll(); }));
 }
 
@@ -175,7 +175,7 @@ void MaterialItem::showLock() {
 
 void MaterialItem::onEvent_Click(Node*) {
   if (itemBean->isLock)
-    UIHelp::showToast(Lan::materialShopInfo[needsHigherShop]);
+    UIHelp::showToast(wordsOf(IngredientText::needsHigherShop));
   else if (isSoldOut(*itemBean))
     UIHelp::showMaterialBuyDialog(itemDef, itemBean);
   else
@@ -201,7 +201,7 @@ void MaterialBuyDialog::onCreate() {
   but_Confirm = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, x, y,
                                         [this](Node* button) { onEvent_but_Confrim(button); });
   but_Supply = PellixButtonCurrency::addButton(node.get(), BUTTON_TYPE::NORMAL, BUTTON_CURRENCY::CRYSTALS,
-                                               Lan::materialShopInfo[restock], x, y,
+                                               wordsOf(IngredientText::restock), x, y,
                                                [this](Node* button) { onEvent_but_Supply(button); });
   for (Node* button : {cancel->node.get(), but_Confirm->node.get(), but_Supply->node.get()}) button->setScale(apart);
 }

@@ -7,6 +7,7 @@
 #include "shop/ingredients/material_requests.h"
 #include "shop/shelves/shelf_requests.h"
 #include "text/lan.h"
+#include "text/names/trade.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
 
@@ -14,10 +15,9 @@ namespace game {
 
 // The warehouse leads here from any building material, whatever the shop's level.
 MaterialUpgrade* UIHelp::showMaterialUpgrade() {
-  constexpr int isAtItsHighest = 4;  // in Lan::materialShopInfo
   if (UserBean::own()->gameData->getMatshopBlock()->shopLevel < PellixStatic::MAXLevel_MaterialShop)
     return open<MaterialUpgrade>("MaterialShop/MaterialUpgrade");
-  showToast(Lan::materialShopInfo[isAtItsHighest]);
+  showToast(wordsOf(IngredientText::shopIsLargest));
   return nullptr;
 }
 
@@ -31,15 +31,14 @@ void MaterialUpgrade::onStart() {
 }
 
 void MaterialUpgrade::setInfo() {
-  enum Text { needsLevel = 12, newIngredients = 13, largerLots = 14 };  // in Lan::materialShopInfo
   constexpr int lastWithNewIngredients = 9;
   const Ref<GameDataMatshopBlock> shop = UserBean::own()->gameData->getMatshopBlock();
   const int next = shop->shopLevel + 1;
   def = MainIngreCommodityDef::datas[shop->shopLevel];
-  label_Condition->setText(filled(Lan::materialShopInfo[needsLevel], def->UnlockLv));
+  label_Condition->setText(filled(wordsOf(IngredientText::needsLevel), def->UnlockLv));
   label_Lv->setText(UIUntils::levelText(next));
-  label_Effect->setText((next <= lastWithNewIngredients ? Lan::materialShopInfo[newIngredients] + "," : "") +
-                        Lan::materialShopInfo[largerLots]);
+  label_Effect->setText((next <= lastWithNewIngredients ? wordsOf(IngredientText::newIngredients) + "," : "") +
+                        wordsOf(IngredientText::largerLots));
   button->setPrice(float(def->Gold));
   showMaterials(def->rewards, shop->levelUpRoundUp);
   judge(button->node, def->UnlockLv);

@@ -12,6 +12,7 @@
 #include "shop/shelves/shelf_rows.h"
 #include "shop/shelves/stack_actions.h"
 #include "text/lan.h"
+#include "text/names/trade.h"
 #include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/resources/platform_tools.h"
@@ -222,13 +223,13 @@ Routine GoodShelfInteface::springToScroll(int page) {
 // ---- room
 
 void GoodShelfInteface::refreshCapacity() {
-  enum Text { ofStore = 5, ofCabinets = 14 };  // in Lan::shelfInfo
   const Ref<UserBean> user = UserBean::own();
   if (!user) return;
   const bool isStore = type == TYPE_STORE;
   const int held = isStore ? user->getStorageSheflAllCount() : user->gameData->storageBlock->getShelfCapacity();
   const int capacity = isStore ? user->getShelfStoreCapacity() : user->getShelfCapacity();
-  capacityBar->showCount(held, capacity, Lan::shelfInfo[isStore ? ofStore : ofCabinets] + "：");
+  capacityBar->showCount(held, capacity,
+                         wordsOf(isStore ? ShelfText::storeCapacity : ShelfText::cabinetCapacity) + "：");
   butExpand->setActive(isStore);
   obj_getMenu->setActive(isStore);
   obj_Adjust->setActive(!isStore);
@@ -238,10 +239,9 @@ void GoodShelfInteface::refreshCapacity() {
 }
 
 void GoodShelfInteface::onEvent_but_Expand(Node*) {
-  constexpr int isLargest = 6;  // in Lan::shelfInfo
   GoodShelf_Handle::closeIfOpen();
   const int steps = UserBean::own()->gameData->storageBlock->addStorageLengthTimes;
-  if (steps >= F_ShelfLimitDef::datas.size() - 1) return UIHelp::showToast(Lan::shelfInfo[isLargest]);
+  if (steps >= F_ShelfLimitDef::datas.size() - 1) return UIHelp::showToast(wordsOf(ShelfText::storeIsLargest));
   UIHelp::showGoodShelfUpgradeDialog(menuKind, {});
 }
 
@@ -249,21 +249,20 @@ void GoodShelfInteface::onEvent_Switch_GetMenu(bool on) { UserBean::own()->gameD
 
 // ---- the price
 
-enum PriceText { drawsGuests = 17, detersGuests = 18, isDearest = 19, isCheapest = 20 };  // in Lan::shelfInfo
-
 void GoodShelfInteface::showPrice() {
   label_Adjust->setText(std::to_string(dishPricePercent) + "0%");
   label_AdjustTip->node->setActive(dishPricePercent != Supplies::kUsualPrice);
-  label_AdjustTip->setText(Lan::shelfInfo[dishPricePercent < Supplies::kUsualPrice ? drawsGuests : detersGuests]);
+  label_AdjustTip->setText(
+      wordsOf(dishPricePercent < Supplies::kUsualPrice ? ShelfText::drawsGuests : ShelfText::detersGuests));
 }
 
 void GoodShelfInteface::onEvent_clickAdd(Node*) {
-  if (dishPricePercent >= Supplies::kHighestPrice) return UIHelp::showToast(Lan::shelfInfo[isDearest]);
+  if (dishPricePercent >= Supplies::kHighestPrice) return UIHelp::showToast(wordsOf(ShelfText::isDearest));
   ++dishPricePercent;
 }
 
 void GoodShelfInteface::onEvent_clickReduce(Node*) {
-  if (dishPricePercent <= Supplies::kLowestPrice) return UIHelp::showToast(Lan::shelfInfo[isCheapest]);
+  if (dishPricePercent <= Supplies::kLowestPrice) return UIHelp::showToast(wordsOf(ShelfText::isCheapest));
   --dishPricePercent;
 }
 

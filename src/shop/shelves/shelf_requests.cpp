@@ -15,11 +15,11 @@
 #include "restaurant/actors/jia_ju.h"
 #include "restaurant/scene/map_layer.h"
 #include "shop/shelves/good_shelf.h"
-#include "text/lan.h"
+#include "text/names/general.h"
+#include "text/names/goals.h"
+#include "text/names/trade.h"
 
 namespace game::NetSender {
-
-enum CabinetText { noSuchCabinet = 0, cabinetIsTaken = 1, tooFewDishes = 2 };  // in Lan::shelfInfo
 
 static GameDataStorageBlock& ownStorage() { return *user->gameData->storageBlock; }
 
@@ -38,7 +38,7 @@ static Ref<Asked> aboutDishes(int dishId, int sum) {
 // ---- moving
 
 static bool wasMoved(const Response& reply) {
-  if (reply.code == X10903Response::ERROR_NOT_ENOUGH) UIHelp::showToast(Lan::shelfInfo[tooFewDishes]);
+  if (reply.code == X10903Response::ERROR_NOT_ENOUGH) UIHelp::showToast(wordsOf(ShelfText::tooFewDishes));
   if (reply.code == Response::FAILED) handleErrorCode(reply);
   return reply.code == Response::SUCCESS;
 }
@@ -85,9 +85,9 @@ void sendMenu_MoveToShelf(Ptr<JiaJu> chugui, int dishId, int sum) {
   const auto request = aboutDishes<X10902Request>(dishId, sum);
   request->furnitureUid = chugui->jjbean->getUid();
   ask(request, whileBooked, [=](X10902Response& reply) {
-    if (!accepted(reply, {{X10902Response::ERROR_NOT_FOUND, Lan::shelfInfo[noSuchCabinet]},
-                          {X10902Response::ERROR_NOT_EMPTY_FURNITURE, Lan::shelfInfo[cabinetIsTaken]},
-                          {X10902Response::ERROR_NOT_ENOUGH, Lan::shelfInfo[tooFewDishes]}}))
+    if (!accepted(reply, {{X10902Response::ERROR_NOT_FOUND, wordsOf(ShelfText::noSuchCabinet)},
+                          {X10902Response::ERROR_NOT_EMPTY_FURNITURE, wordsOf(ShelfText::cabinetIsTaken)},
+                          {X10902Response::ERROR_NOT_ENOUGH, wordsOf(ShelfText::tooFewDishes)}}))
       return;
     const auto moved = make<StorageDish>(dishId, sum, user->gameData->getNextUID());
     moved->furnitureUid = request->furnitureUid;
@@ -112,14 +112,13 @@ void sendDropFormShelf(int dishId, int sum, callbackInt callInt) {
 }
 
 void sendMenu_RemoveByStore(int itemId, int itemType, int subSum) {
-  enum Text { lacksDishes = 5, lacksIngredients = 6 };  // in Lan::taskInfo
   const auto request = make<X10803Request>();
   request->itemId = itemId;
   request->itemType = itemType;
   request->subSum = subSum;
   ask(request, whileBooked, [](X10803Response& reply) {
-    if (!accepted(reply, {{X10803Response::ERROR_NOT_ENOUGH_DISH, Lan::taskInfo[lacksDishes]},
-                          {X10803Response::ERROR_NOT_ENOUGH_MATERIAL, Lan::taskInfo[lacksIngredients]}}))
+    if (!accepted(reply, {{X10803Response::ERROR_NOT_ENOUGH_DISH, wordsOf(TaskText::lacksDishes)},
+                          {X10803Response::ERROR_NOT_ENOUGH_MATERIAL, wordsOf(TaskText::lacksIngredients)}}))
       return;
     takeStorageBlock(reply.storageBlock);
     GoodShelfInteface::refreshIfOpen();
@@ -130,7 +129,7 @@ void sendMenu_RemoveAll(Ptr<JiaJu> chugui, callbackInt callInt) {
   const auto request = make<X10901Request>();
   request->furnitureUid = chugui->jjbean->getUid();
   ask(request, whileBooked, [=](X10901Response& reply) {
-    if (!accepted(reply, {{X10901Response::ERROR_NOT_FOUND, Lan::shelfInfo[noSuchCabinet]}}))
+    if (!accepted(reply, {{X10901Response::ERROR_NOT_FOUND, wordsOf(ShelfText::noSuchCabinet)}}))
       return callBack(callInt, Callback::FAILED);
     Served::bookDishes(user->gameData, [&] { ownStorage().container.clear(); });
     if (chugui) callBack(callInt, Callback::SUCCESS);
@@ -177,7 +176,6 @@ void sendImmediatelySellStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>
 }
 
 void sendDish_UnlockByBuy(int menuId, callbackInt callInt) {
-  constexpr int unlocked = 33;  // in Lan::netInfo
   const auto request = make<X11103Request>();
   request->menuId = menuId;
   ask(request, whileBooked, [=](X11103Response& reply) {
@@ -185,7 +183,7 @@ void sendDish_UnlockByBuy(int menuId, callbackInt callInt) {
     user->subCurrency(reply.price);
     user->gameData->unlockMenu(menuId);
     callBack(callInt, Callback::SUCCESS);
-    UIHelp::showToast(Lan::netInfo[unlocked]);
+    UIHelp::showToast(wordsOf(GeneralText::unlocked));
   });
 }
 
@@ -197,16 +195,15 @@ void useUpMaterials(const RewardList& materials, bool& wereHandedIn) {
 }
 
 void sendStorageMenuExpand(const RewardList& materials, int menuKind, callbackInt callInt) {
-  constexpr int noSuchTab = 4, upgraded = 17;  // in Lan::taskInfo; in Lan::netInfo
   const auto request = make<X10801Request>();
   request->foodType = menuKind;
   ask(request, whileBooked, [=](X10801Response& reply) {
-    if (!accepted(reply, {{X10801Response::ERROR_NOT_FOUND, Lan::taskInfo[noSuchTab]}})) return;
+    if (!accepted(reply, {{X10801Response::ERROR_NOT_FOUND, wordsOf(TaskText::noSuchStoreTab)}})) return;
     user->consumeCurrency(reply.currencyType, reply.price);
     useUpMaterials(materials, ownStorage().addStorageLengthRoundUp);
     Analytics::event("upgrade_container");
     const int steps = ++ownStorage().addStorageLengthTimes;
-    UIHelp::showToast(Lan::netInfo[upgraded]);
+    UIHelp::showToast(wordsOf(GeneralText::upgraded));
     user->callMonitor(Monitor::dishStoreSteps, Statics::MTYPE_DOTYPE_MAXVALUE, -1, steps);
     callBack(callInt, Callback::SUCCESS);
   });

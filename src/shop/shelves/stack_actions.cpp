@@ -12,6 +12,8 @@
 #include "shop/shelves/shelf_requests.h"
 #include "shop/shelves/shelf_rows.h"
 #include "text/lan.h"
+#include "text/names/general.h"
+#include "text/names/trade.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/core/item_icons.h"
@@ -54,12 +56,11 @@ GoodShelf_Handle* UIHelp::showGoodShelf_Handle(int type, Node* transform, const 
 
 GoodShelf_SellDialog* UIHelp::showGoodShelf_SellDialog(int formType, const Ref<StorageDish>& stoItem,
                                                        const Ref<MenuDefBean>& def) {
-  enum Text { storeIsFull = 15, cabinetsAreFull = 16 };  // in Lan::shelfInfo
   if (!isLeft(stoItem)) return nullptr;
   if (GoodShelf_SellDialog::canMoveMaxCount(formType) > 0)
     return openCountDialog<GoodShelf_SellDialog>("Shelf/GoodShelf_SellDialog", formType, stoItem, def);
-  if (formType == kFromStore) showToast(Lan::shelfInfo[cabinetsAreFull]);
-  if (formType == kFromCabinets) showToast(Lan::shelfInfo[storeIsFull]);
+  if (formType == kFromStore) showToast(wordsOf(ShelfText::cabinetsAreFull));
+  if (formType == kFromCabinets) showToast(wordsOf(ShelfText::storeIsFull));
   return nullptr;
 }
 
@@ -179,11 +180,11 @@ int GoodShelf_SellDialog::canMoveMaxCount(int formType) {
 }
 
 void GoodShelf_SellDialog::setJiaju(int side, const Ref<StorageDish>& stack, const Ref<MenuDefBean>& dish) {
-  enum Text { intoStore = 37, intoCabinets = 38 };  // in Lan::newzhengli
   formType = side;
   dishBean = stack;
   def = dish;
-  node->child<Label>("Title/Title")->setText(Lan::newzhengli[formType == kFromStore ? intoCabinets : intoStore]);
+  node->child<Label>("Title/Title")
+      ->setText(wordsOf(formType == kFromStore ? LabelText::intoCabinets : LabelText::intoStore));
   showStack(stack, def->Name, def->Rare);
   showDishOnPlate(player, *def);
   setSelectCount(remaining());

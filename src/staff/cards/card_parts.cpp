@@ -8,7 +8,7 @@
 #include "model/beans/lists.h"
 #include "model/girls/staff_bean.h"
 #include "staff/cards/card_requests.h"
-#include "text/lan.h"
+#include "text/names/account.h"
 
 namespace game {
 
@@ -33,9 +33,8 @@ Ref<StaffBean> neighbourOf(const StaffBean& girl, const StaffList& girls, bool n
 }
 
 void askForName(const Ref<StaffBean>& girl, Ptr<Label> label) {
-  constexpr int kSensitiveWord = 24;  // in Lan::setting
   JniHandler::getInstance()->showInput("", girl->getName(), StaffDef::MAX_NAME_LENGTH, [=](const std::string& name) {
-    if (SensitiveWords::containIllegalWord(name)) return UIHelp::showToast(Lan::setting[kSensitiveWord]);
+    if (SensitiveWords::containIllegalWord(name)) return UIHelp::showToast(wordsOf(SettingText::sensitiveWord));
     if (StaffDef::isNameOfAnother(girl->getId(), name)) return UIHelp::showToast("不能修改成其他店员名字");
     NetSender::sendChangeStaffName(girl, name, [=](int) {
       if (label) label->setText(girl->getName());

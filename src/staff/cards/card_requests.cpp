@@ -9,7 +9,7 @@
 #include "protocol/staff.h"
 #include "requests/net_sender.h"
 #include "staff/cards/power_dialog.h"
-#include "text/lan.h"
+#include "text/names/general.h"
 
 namespace game::NetSender {
 
@@ -37,7 +37,6 @@ static bool drinkPotion(const UsePotionResponse& reply, int potionId) {
 }
 
 void sendUsePotion(const Ref<UserStaff>& staff, int potionId, callbackInt callInt) {
-  enum Text { energyIsFull = 15, useFailed = 16 };  // in Lan::netInfo
   auto request = make<UsePotionRequest>();
   request->staffUid = staff->getUid();
   request->energy = staff->getEnergyWithoutRest();
@@ -51,7 +50,7 @@ void sendUsePotion(const Ref<UserStaff>& staff, int potionId, callbackInt callIn
       if (allFull) closePowerDialog();
     } else if (wasFull || reply.code == Response::FAILED || reply.code == Response::ERROR_WRONG_PARAM) {
       callBack(callInt, Callback::FAILED);
-      UIHelp::showToast(Lan::netInfo[wasFull ? energyIsFull : useFailed]);
+      UIHelp::showToast(wordsOf(wasFull ? GeneralText::energyIsFull : GeneralText::useFailed));
       if (wasFull) closePowerDialog();
     }
   });

@@ -1,6 +1,7 @@
 // The player ticks what is to be spent on a training. Each unit has a cell; the three lists scroll as one.
 #pragma once
 #include "staff/cards/material_cells.h"
+#include "text/names/staff.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/blocks/lists/grid_adapter.h"
@@ -32,8 +33,7 @@ class MaterialSelector : public DialogBehaviour {
   Ptr<Node> obj_Line0, obj_Line1, obj_Null;
 
  protected:
-  enum TooMany { tooManyForLevel = 13, tooManyForStar = 17 };  // in Lan::staffInfo
-  virtual TooMany wordsForTooMany() const { return tooManyForLevel; }
+  virtual StaffText wordsForTooMany() const { return StaffText::tooManyForLevel; }
 
   void fill(GridAdapter& grid, const List<Ref<PomItem>>& units, int cellType = 0);
   void stackLists();

@@ -11,6 +11,7 @@
 #include "model/player/user_bean.h"
 #include "staff/cards/card_requests.h"
 #include "text/lan.h"
+#include "text/names/staff.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/prefab_loader.h"
@@ -20,8 +21,7 @@
 
 namespace game {
 
-enum PowerText { goAndRest = 17, restIsFaster = 19, refilled = 20, refillTitle = 27 };  // in Lan::switchWorkType
-static constexpr int kOnlyAtWork = 3;                                                   // a potion's `Effect`
+static constexpr int kOnlyAtWork = 3;  // a potion's `Effect`
 static constexpr int kFewPotions = 7;  // with no more kinds than these, the shop is offered
 static constexpr int kShopTabOfProps = 6;
 
@@ -39,15 +39,15 @@ void PowerDialogInteface::onCreate() {
   instance = this;
   setShowAnim(true);
   label_Title = node->child<Label>("Title/Label");
-  label_Title->setText(Lan::switchWorkType[refillTitle]);
+  label_Title->setText(wordsOf(WorkText::refillTitle));
   label_Tip = node->child<Label>("Tip/Label");
-  label_Tip->setText(Lan::switchWorkType[restIsFaster]);
+  label_Tip->setText(wordsOf(WorkText::restIsFaster));
   staffCard = PrefabLoader::add<StaffShow>(node.get(), "Staff/StaffShow", -525, 11);
   staffCard->setShowType(STAFFSHOW::POWER);
   grid = node->child<GridAdapter>("Scroll View/Grid");
   itemObject = PrefabLoader::getPrefab("Unit/PowerDialogItem");
   PellixButtonClose::addButton(node.get(), 746, 377, [this](Node* obj) { onEvent_but_Close(obj); });
-  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::NEW, Lan::switchWorkType[goAndRest], 596, -350,
+  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::NEW, wordsOf(WorkText::goAndRest), 596, -350,
                           [this](Node* obj) { onEvent_but_GoRest(obj); })
       ->node->name = "GoRest";
 }
@@ -150,8 +150,7 @@ void PowerItem::onEvent_Click(Node*) {
       dialog->init();
       dialog->setData(dialog->staffBean);
     }
-    UIHelp::showToast(
-        filled(Lan::switchWorkType[refilled], girl->getName(), girl->getEnergy(), girl->getEnergyLimit()));
+    UIHelp::showToast(filled(wordsOf(WorkText::refilled), girl->getName(), girl->getEnergy(), girl->getEnergyLimit()));
   });
 }
 

@@ -1,6 +1,7 @@
 // The pages on which the player chooses what is spent, one unit in each of five slots: levels and stars.
 #pragma once
 #include "staff/cards/train_page.h"
+#include "text/names/staff.h"
 
 namespace game {
 

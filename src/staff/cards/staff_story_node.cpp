@@ -6,7 +6,7 @@
 #include "defs/rows/stories.h"
 #include "engine/touch/touch.h"
 #include "model/player/user_bean.h"
-#include "text/lan.h"
+#include "text/names/staff.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/prefab_loader.h"
@@ -29,12 +29,12 @@ void StaffStoryNodeItem::initItem(const Ref<GridItem_Data>& data) {
 }
 
 void StaffStoryNodeItem::refreshState() {
-  constexpr int kNeedsEarlierStory = 11;  // in Lan::xxstrings
   const StaffStoryLockBean& story = *temp->bean;
   obj_Lock->setActive(story.lockflag);
   obj_New->setActive(!story.lockflag && !story.lookoverflag);
   if (story.lockflag)
-    return label_Title->setText(story.lockbyunlockscript ? Lan::xxstrings[kNeedsEarlierStory] : story.def->UnlockDesc);
+    return label_Title->setText(story.lockbyunlockscript ? wordsOf(RoomText::needsEarlierStory)
+                                                         : story.def->UnlockDesc);
   texBg->setTexture(StaffRoom::storyPicture(story.def->banner));
   label_Title->setText(story.def->Name);
 }

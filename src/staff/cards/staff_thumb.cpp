@@ -12,6 +12,7 @@
 #include "staff/cards/power_dialog.h"
 #include "text/ctu_tools.h"
 #include "text/lan.h"
+#include "text/names/general.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_feedback.h"
@@ -22,8 +23,6 @@ namespace game {
 static constexpr int kFaceSize = 150, kFaceDepth = 3;
 static const Vec3 kFacePlace{0, 20};
 static constexpr int kWarningMargin = 30;
-enum ThumbText { limitTooLow = 20, tooTired = 21 };  // places in Lan::newzhengli
-static constexpr int kRefillQuestion = 33;           // in Lan::pomCommon
 
 // The first five qualities are named by their colour (white, green, blue, purple, yellow) and have one strip only.
 static Array<std::string> qualitySprites(const std::string& plainEnding, int layer) {
@@ -300,7 +299,7 @@ void StaffThumb::setTip(int energy) {
   const bool warns = bean && bean->getEnergy() < needPower;
   obj_Tip->node->setActive(warns);
   if (!warns) return;
-  label_Tip->setText(Lan::newzhengli[bean->getEnergyLimit() < needPower ? limitTooLow : tooTired]);
+  label_Tip->setText(wordsOf(bean->getEnergyLimit() < needPower ? LabelText::energyLimitTooLow : LabelText::tooTired));
   obj_Tip->setWidth(label_Tip->width() + kWarningMargin);
 }
 
@@ -333,7 +332,7 @@ void StaffThumb::onEvent_buttonClick(Node*) {
     bean->setNewRolled(false);
     showNewFlag();
     Log::write(Log::normal, "设置显示员工数据= " + bean->getName());
-    if (bean->getEnergyLimit() < needPower) return UIHelp::showToast(Lan::newzhengli[limitTooLow]);
+    if (bean->getEnergyLimit() < needPower) return UIHelp::showToast(wordsOf(LabelText::energyLimitTooLow));
     if (bean->getEnergy() < needPower) return offerEnergy();
     if (givenType == GIVEN_MULT) setSelected(!isSelected);
   }
@@ -347,7 +346,7 @@ void StaffThumb::offerEnergy() {
       if (cell) cell->setTip(cell->needPower);
     });
   });
-  UIHelp::showTip(Lan::pomCommon[kRefillQuestion][1], Lan::but_addPower, Lan::but_contle, answered);
+  UIHelp::showTip(wordsOf(DialogText::refillEnergy), Lan::but_addPower, Lan::but_contle, answered);
 }
 
 }  // namespace game

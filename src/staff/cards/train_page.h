@@ -1,42 +1,13 @@
 // What the pages of the training screens, for work and for fights, have in common.
 #pragma once
 #include "staff/cards/material_cells.h"
-#include "text/lan.h"
+#include "text/names/staff.h"
 #include "ui/blocks/buttons/pellix_button.h"
 
 namespace game {
 
 struct Skill_workBean;
 struct Staff_SkillBean;
-
-// In Lan::stafTrain.
-enum class TrainText {
-  advance = 2,
-  notOpen = 3,
-  skillNotOpen = 4,
-  raise = 5,
-  tooFewPieces = 8,
-  awaken = 11,
-  awakened = 12,
-  skillOnAwakening = 13,
-  cannotAwaken = 14,
-  tooLittleFavour = 15,
-  addAll = 16,
-  spareGirlIsBusy = 17,
-  rebirth = 18,
-  skillStillClosed = 19,
-  normalSkill = 20,
-  awakeningSkill = 21,
-  title = 23,
-  anotherGirl = 24,
-  partWithGirls = 25,
-  qualityTooLow = 27,
-  spareGirlHasStars = 31,
-  atTopStar = 32,
-  addGirls = 33,
-  addGirlsOrItem = 34
-};
-inline std::string wordsOf(TrainText text) { return Lan::stafTrain[int(text)]; }
 
 class TrainPage : public Component {
  public:

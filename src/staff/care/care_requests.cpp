@@ -9,13 +9,9 @@
 #include "protocol/staff_care.h"
 #include "requests/net_sender.h"
 #include "text/ct_tools.h"
-#include "text/lan.h"
+#include "text/names/general.h"
 
 namespace game {
-
-namespace {
-enum CareText { tooFewCrystals = 10, enlarged = 17, wrongParameter = 23, presentNotOwned = 28 };  // in Lan::netInfo
-}
 
 // The plain refusal is the caller's business; of any other the player is told too.
 static void passOnResult(const Response& reply, const callbackInt& callInt) {
@@ -52,7 +48,7 @@ void NetSender::sendSendGife2(const Ref<StaffBean>& staffBean, int giftId, int e
   request->type = SendGiftRequest::TYPE_STAFF;
   ask(request, whileBooked, [=](Reply& reply) {
     if (!accepted(reply, {{Reply::PERSON_NOT_EXIST, "没有从自己的店里找到该店员，借来的店员不能贿赂哦~"},
-                          {Reply::ERROR_NO_TIMES, Lan::netInfo[presentNotOwned]}}))
+                          {Reply::ERROR_NO_TIMES, wordsOf(GeneralText::presentNotOwned)}}))
       return;
     const int gain = toInt(reply.favorability - staffBean->getFavorablityPoint());
     staffBean->addFavorabilityPoint(float(gain));
@@ -117,13 +113,13 @@ void NetSender::sendExpandStaffLimit(callbackInt callInt) {
   auto request = make<X10343Request>();
   request->nextStaffLimitLevel = next;
   ask(request, whileBooked, [=](X10343Response& reply) {
-    if (reply.code == Response::ERROR_NO_CRYSTALS) UIHelp::showToast(Lan::netInfo[tooFewCrystals]);
-    if (reply.code == Response::ERROR_WRONG_PARAM) UIHelp::showToast(Lan::netInfo[wrongParameter]);
+    if (reply.code == Response::ERROR_NO_CRYSTALS) UIHelp::showToast(wordsOf(GeneralText::tooFewCrystals));
+    if (reply.code == Response::ERROR_WRONG_PARAM) UIHelp::showToast(wordsOf(GeneralText::wrongParameter));
     if (reply.code != Response::SUCCESS) return;
     user->subCurrency(reply.price);
     user->gameData->staffExpandSum = next;
     callBack(callInt, Callback::SUCCESS);
-    UIHelp::showToast(Lan::netInfo[enlarged]);
+    UIHelp::showToast(wordsOf(GeneralText::upgraded));
   });
 }
 

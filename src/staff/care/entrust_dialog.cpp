@@ -5,7 +5,7 @@
 #include "defs/rows/tasks.h"
 #include "engine/core/log.h"
 #include "engine/values/texts.h"
-#include "text/lan.h"
+#include "text/names/goals.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/reward_item_count.h"
 #include "ui/blocks/lists/entries.h"
@@ -39,10 +39,9 @@ static std::string whatSheAsks(const PomTaskStaff& favour) {
 }
 
 void StaffEntrustDialog::setEstustBean(const Ref<PomTaskStaff>& favour) {
-  constexpr int kFondnessPlus = 18;  // in Lan::taskInfo
   taskStaff = favour;
   content_->setText(whatSheAsks(*favour));
-  favour_->setText(Lan::taskInfo[kFondnessPlus] + std::to_string(favour->getFavor()));
+  favour_->setText(wordsOf(TaskText::favourPlus) + std::to_string(favour->getFavor()));
   const auto cells = entriesHolding(favour->getAllRewards(), &RewardItem_Count_Data::bean);
   fillAnew(*rewards_, cells, PrefabLoader::getPrefab("Tip/RewardItem_Count"));
 }

@@ -11,7 +11,7 @@
 #include "restaurant/effects/icons.h"
 #include "restaurant/scene/map_layer.h"
 #include "staff/care/care_requests.h"
-#include "text/lan.h"
+#include "text/names/general.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/reward_item_count.h"
 #include "ui/blocks/lists/entries.h"
@@ -72,8 +72,7 @@ void GiftListInteface::onStart() {
 void GiftListInteface::selectedGift(const Ref<RewardBean>& bean) {
   const int today = Date(UserBean::getCurrTimeMM(), true).getDay();
   if (UIUntils::giftTipDay == today) return give(bean->id);
-  constexpr int kGiveIt = 9;  // in Lan::pomCommon
-  const auto& words = Lan::pomCommon[kGiveIt];
+  const auto& words = rowOf(DialogText::reallyGive);
   const auto answered = ifConfirmed(this, [this, id = bean->id] { give(id); });
   UIHelp::showTip(replaced(words[0], "{0}", bean->getItemName()), words[1], words[2], answered, [today](int box) {
     if (box == Tip::TIP_ENABLE_SELECTED) UIUntils::setgiftTipDay(today);

@@ -17,6 +17,8 @@
 #include "staff/recruitment/draw_results.h"
 #include "staff/recruitment/pool_pages.h"
 #include "text/lan.h"
+#include "text/names/general.h"
+#include "text/names/trade.h"
 #include "ui/blocks/dialogs/notify_message.h"
 
 namespace game::NetSender {
@@ -38,10 +40,10 @@ static bool pageSkipsShow(DrawKind kind) {
 // ---- a refusal
 
 static void tellDrawRefused(const RecruitResponse& reply, const callbackInt& callInt) {
-  static const std::map<int, int> words = {{Response::FAILED, 0},
-                                           {RecruitResponse::ERROR_DAILY_TIMES, 1},
-                                           {RecruitResponse::ERROR_100, 2},
-                                           {RecruitResponse::ERROR_102, 3}};
+  static const std::map<int, DialogText> words = {{Response::FAILED, DialogText::notRecruited},
+                                                  {RecruitResponse::ERROR_DAILY_TIMES, DialogText::tooManyDrawsToday},
+                                                  {RecruitResponse::ERROR_100, DialogText::noFreeDrawLeft},
+                                                  {RecruitResponse::ERROR_102, DialogText::serverCountsOtherwise}};
   if (!words.contains(reply.code)) return;
   if (reply.code == Response::FAILED) {
     user->setCoins(reply.coins);
@@ -49,7 +51,7 @@ static void tellDrawRefused(const RecruitResponse& reply, const callbackInt& cal
     user->gameData->setRewardCrystals(reply.rewardCrystals);
     user->setFriendshipValue(reply.friendship);
   }
-  UIHelp::showToast(Lan::pomCommon[4][words.at(reply.code)]);
+  UIHelp::showToast(wordsOf(words.at(reply.code)));
   callBack(callInt, Callback::FAILED);
 }
 
@@ -85,14 +87,13 @@ static void takeHiddenRewards(const RewardList& rewards) {
 
 // As plain items: the entrance of a girl who came as shards belongs to her card.
 static void storeDrawnItems(const RecruitResponse& reply) {
-  constexpr int kRestIsInMail = 0;  // in Lan::storage[12]
   for (const int place : reply.addStorageList) {
     if (place < 0 || place >= reply.rewards.size()) continue;
     RewardBean& item = *reply.rewards[place];
     user->addRewards(make<RewardBean>(item.type, item.id, item.getSum()), false, false);
   }
   if (reply.addStorageList.size() >= reply.rewards.size()) return;
-  UIHelp::showToast(Lan::storage[12][kRestIsInMail]);
+  UIHelp::showToast(wordsOf(StoreText::restIsInMail));
   sendMailList();
 }
 

@@ -16,7 +16,7 @@
 #include "engine/values/texts.h"
 #include "model/girls/staff_bean.h"
 #include "resources/res_manager.h"
-#include "text/lan.h"
+#include "text/names/staff.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/texture_manager.h"
 #include "ui/blocks/speech/speech.h"
@@ -157,12 +157,11 @@ void StaffRecruitStaffAnimation::showBackground() {
 }
 
 Routine StaffRecruitStaffAnimation::bringGirl() {
-  constexpr int kBecomesShards = 15;  // in Lan::staffInfo
   co_await endOf(playFromStart(tween_Body.get()));
   co_await endOf(tween<PositionTween>(tween_Body->node.get(), 0.7f, Vec3{360, 0}));
   if (auto* shards = dynamic_cast<RewardBean*>(cardBean.get()); isByPiece && shards) {
     label_pieceTip->node->setActive(true);
-    label_pieceTip->setText(Lan::staffInfo[kBecomesShards] + "x" + std::to_string(shards->getSum()));
+    label_pieceTip->setText(wordsOf(StaffText::becomesPieces) + "x" + std::to_string(shards->getSum()));
   }
   for (Tween* tween : tex_BodyShadow->node->all<Tween>()) playFromStart(tween);
   obj_Light->setActive(true);

@@ -12,6 +12,8 @@
 #include "requests/net_sender.h"
 #include "staff/recruitment/draw_request.h"
 #include "text/lan.h"
+#include "text/names/general.h"
+#include "text/names/staff.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/texture_manager.h"
 #include "ui/core/ui_feedback.h"
@@ -19,9 +21,9 @@
 
 namespace game {
 
-static constexpr int kNextFreeDrawIn = 0;  // in Lan::roll[3]
-
-static std::string waitForFreeDraw(int64_t ms) { return filled(Lan::roll[3][kNextFreeDrawIn], UIUntils::timeText(ms)); }
+static std::string waitForFreeDraw(int64_t ms) {
+  return filled(wordsOf(RecruitText::nextFreeDrawIn), UIUntils::timeText(ms));
+}
 
 // ---- the frame
 
@@ -76,14 +78,13 @@ void PoolPage::onEvent_WenhaoEvent(Node*) { UIHelp::showRollProcentDialog(one_.t
 // ---- a draw
 
 void PoolPage::draw(const Offer& offer) {
-  constexpr int kTooManyGirls = 16;       // in Lan::staffInfo
   constexpr int kQuestion = 7, kYes = 1;  // the names of the three payments follow the question
   UserBean& user = *UserBean::own();
   if (user.getStaffList().size() >= user.gameData->getMaxStaffSum())
-    return UIHelp::showToast(Lan::staffInfo[kTooManyGirls]);
+    return UIHelp::showToast(wordsOf(StaffText::tooManyGirls));
   if (offer.payment == Payment::free) return send(offer);
   if (!canAfford(offer)) return;
-  const Texts& words = Lan::roll[0];
+  const Texts& words = rowOf(RecruitText::calls);
   const auto question =
       filled(words[kQuestion], offer.price, words[kQuestion + int(offer.payment)], offer.kind.draws());
   UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no, [offer](int answer) {
@@ -93,10 +94,9 @@ void PoolPage::draw(const Offer& offer) {
 
 // If not, he has been told. The buttons for tickets show only while he has enough.
 bool PoolPage::canAfford(const Offer& offer) {
-  constexpr int kTooFewCoins = 9;  // in Lan::netInfo
   const bool lacksCoins = offer.payment == Payment::coins && UserBean::own()->getCoins() < offer.price;
   const bool lacksCrystals = offer.payment == Payment::crystals && UserBean::own()->getCrystals() < offer.price;
-  if (lacksCoins) UIHelp::showToast(Lan::netInfo[kTooFewCoins]);
+  if (lacksCoins) UIHelp::showToast(wordsOf(GeneralText::tooFewCoins));
   if (lacksCrystals) UIHelp::showCrystalLassTip();
   return !lacksCoins && !lacksCrystals;
 }
@@ -137,17 +137,17 @@ void StaffRecruit_Coins::onFrame() {
 }
 
 void StaffRecruit_Coins::refresh() {
-  constexpr int kNoFreeDrawLeft = 4, kFreeDraws = 5;  // in Lan::roll[3]
   const UserBean& user = *NetSender::user;
   const bool isFree = user.isCouldFreeRoll();
   const int left = user.getTodayFreeCoinRollTimes();
   obj_Free->setActive(isFree);
   obj_1Time->setActive(!isFree);
   if (isFree)
-    freeDesc->setText(Lan::roll[3][kFreeDraws] + filled("{0}/{1}", left, PellixStatic::FREE_COINS_ROLL_ONE_TIMES));
+    freeDesc->setText(wordsOf(RecruitText::freeDraws) +
+                      filled("{0}/{1}", left, PellixStatic::FREE_COINS_ROLL_ONE_TIMES));
   else
     label_FreeTime->setText(left > 0 ? waitForFreeDraw(user.getNextCoinRollRemainTime())
-                                     : Lan::roll[3][kNoFreeDrawLeft]);
+                                     : wordsOf(RecruitText::noFreeDrawLeft));
 }
 
 void StaffRecruit_Coins::onEvent_but_CoinsFree(Node*) { draw({one_, Payment::free, 0, "summon_role_free_coins"}); }
@@ -172,10 +172,10 @@ void CrystalPoolPage::onCreate() {
 }
 
 void CrystalPoolPage::showGuarantee() {
-  constexpr int kRareDrawIn = 0, kRareDrawNow = 1;  // in Lan::roll[4]
   constexpr int kMargins = 40;
   const int left = one_.drawsBeforeGuarantee(*UserBean::own()->gameData);
-  label_oneProcent->setText(left < 1 ? Lan::roll[4][kRareDrawNow] : filled(Lan::roll[4][kRareDrawIn], left));
+  label_oneProcent->setText(left < 1 ? wordsOf(RecruitText::rareDrawNow)
+                                     : filled(wordsOf(RecruitText::rareDrawIn), left));
   sprite_oneProcent->setWidth(label_oneProcent->width() + kMargins);
 }
 

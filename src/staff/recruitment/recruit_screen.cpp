@@ -15,6 +15,7 @@
 #include "staff/recruitment/draw_results.h"
 #include "staff/recruitment/pool_pages.h"
 #include "text/lan.h"
+#include "text/names/staff.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/buttons/top_title.h"
 #include "ui/blocks/resources/adaptive_screen.h"
@@ -46,7 +47,7 @@ void StaffRecruitInteface::onCreate() {
   expectPictures(*node);
   setFullState(true);
   setClickOutZoneClose(false);
-  TopTitle::addTopRecurit(this, Lan::roll[2][0])->setParent(node->child("ArriwPanel"));
+  TopTitle::addTopRecurit(this, wordsOf(RecruitText::title))->setParent(node->child("ArriwPanel"));
 
   scrollView = node->child<ScrollView>("Scroll View");
   AdaptiveUI::adjustAdapter(scrollView->node.get(), AdaptiveType::TYPE_PANELCLIP);

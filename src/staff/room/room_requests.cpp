@@ -15,7 +15,9 @@
 #include "protocol/storage.h"
 #include "requests/net_sender.h"
 #include "staff/room/wu_layer.h"
-#include "text/lan.h"
+#include "text/names/general.h"
+#include "text/names/restaurant.h"
+#include "text/names/staff.h"
 
 namespace game::NetSender {
 
@@ -40,8 +42,10 @@ void sendChangeRoomItem(const List<Ref<StorageStaffRoomItem>>& staffRoomItemIds,
   request->staffUid = staff->getUid();
   request->staffRoomItems = staffRoomItemIds;
   ask(request, [=](X10310Response& reply) {
-    if (reply.code == X10310Response::ERROR_NO_TEMPLATE) return failWith(Lan::staffroom[0], callInt);
-    if (reply.code == X10310Response::ERROR_NO_STAFF_ROOM_ITEM) return failWith(Lan::staffroom[1], callInt);
+    if (reply.code == X10310Response::ERROR_NO_TEMPLATE)
+      return failWith(wordsOf(RoomItemText::noSuchTemplate), callInt);
+    if (reply.code == X10310Response::ERROR_NO_STAFF_ROOM_ITEM)
+      return failWith(wordsOf(RoomItemText::noSuchItem), callInt);
     if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
     callBack(callInt, Callback::SUCCESS);
     staff->bean->tempStaffRoomFavorability = reply.favorabilityPoint;
@@ -54,7 +58,6 @@ void sendChangeRoomItem(const List<Ref<StorageStaffRoomItem>>& staffRoomItemIds,
 }
 
 void sendBuyRoomItems(const List<Ref<PomItem>>& buyItems, int64_t staffuid, callbackInt callInt) {
-  constexpr int kBought = 13;
   auto request = make<X11104Request>();
   request->staffUid = staffuid;
   request->buyItems = buyItems;
@@ -67,7 +70,7 @@ void sendBuyRoomItems(const List<Ref<PomItem>>& buyItems, int64_t staffuid, call
     List<Ref<StorageStaffRoomItem>> bought;
     for (const auto& item : buyItems) bought.add(item.as<StorageStaffRoomItem>());
     user->addStaffRoomItem(bought);
-    if (WuLayer* room = WuLayer::getInstance()) room->showToast(Lan::netInfo[kBought]);
+    if (WuLayer* room = WuLayer::getInstance()) room->showToast(wordsOf(GeneralText::bought));
     SoundEventer::play(SoundEventer::snd_get_item);
     callBack(callInt, Callback::SUCCESS);
     for (const auto& item : bought) user->callMonitor(Monitor::roomItemsBought, MTYPE_DOTYPE_ADD, item->id, 1);
@@ -133,7 +136,6 @@ void sendBuyCloths(const List<Ref<PomItem>>& buyItems, int64_t staffuid, int, ca
 }
 
 void sendSellCostume(const List<int64_t>& uids, callbackInt callInt) {
-  constexpr int kSoldFor = 8;  // in Lan::pomCommon
   auto request = make<SellCostumeRequest>();
   request->costumeUidList = uids;
   ask(request, whileBooked, [=](SellCostumeResponse& reply) {
@@ -141,7 +143,7 @@ void sendSellCostume(const List<int64_t>& uids, callbackInt callInt) {
     if (reply.code != Response::SUCCESS) return;
     user->addCoins(reply.sellPrice);
     user->gameData->addRevenue(UserBean::getCurrTimeMM(), Revenue::R_STORAGE, reply.sellPrice);
-    UIHelp::showToast(replaced(Lan::pomCommon[kSoldFor][0], "{0}", std::to_string(reply.sellPrice)));
+    UIHelp::showToast(replaced(wordsOf(DialogText::gotCoins), "{0}", std::to_string(reply.sellPrice)));
     for (const WearKind& kind : kWearKinds)
       user->callMonitor(kind.ownedMonitor, MTYPE_DOTYPE_MAXVALUE, -1, user->gameData->getStorageCostumeSum(kind.type));
     callBack(callInt, Callback::SUCCESS);
@@ -167,12 +169,12 @@ static void reportDate(const StaffBean& girl, int place) {
 
 void sendShopping(const Ref<StaffBean>& staff, int whereid, callbackInt callInt,
                   std::function<void(const List<Ref<PomStaffShoppingBranch>>&)> callObj) {
-  constexpr int kNeedsGuide = 19;  // in Lan::zhongwen
   auto request = make<X12001Request>();
   request->staffUid = staff->getUid();
   request->shoppingId = whereid;
   ask(request, whileBooked, [=](X12001Response& reply) {
-    if (reply.code == X12001Response::ERROR_NO_SHOPPING_ITEMS) return failWith(Lan::zhongwen[kNeedsGuide][0], callInt);
+    if (reply.code == X12001Response::ERROR_NO_SHOPPING_ITEMS)
+      return failWith(wordsOf(RestaurantText::needsGuide), callInt);
     if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
     if (const auto& places = Staff_ShoppingDef::datas; whereid >= 0 && whereid < places.size())
       user->subItem(Statics::TYPE_CONSUMABLE, Staff_ShoppingDef::DATE_GUIDE, places[whereid]->DailyTimes);

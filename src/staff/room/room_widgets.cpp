@@ -3,7 +3,7 @@
 #include "defs/numbers/item_types.h"
 #include "model/player/user_bean.h"
 #include "resources/res_manager.h"
-#include "text/lan.h"
+#include "text/names/staff.h"
 #include "ui/blocks/buttons/button_caption.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_untils.h"
@@ -27,7 +27,7 @@ void styleCaption(const Ptr<Node>& button, int style, int size) {
 }
 
 void labelHideHer(const Ptr<Node>& button, const Node& her) {
-  captionOf(button)->setText(Lan::xxstrings[her.active() ? RoomText::hideHer : RoomText::showHer]);
+  captionOf(button)->setText(wordsOf(her.active() ? RoomText::hideHer : RoomText::showHer));
 }
 
 void hideOrShowHer(const Ptr<Node>& button, Node& her) {

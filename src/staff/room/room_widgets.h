@@ -11,12 +11,6 @@
 
 namespace game {
 
-// Places in `Lan::xxstrings`.
-namespace RoomText {
-enum { showHer, hideHer, showButtons, hideButtons, voice, breed, character, likes, height, birthday, roomOf };
-enum { needsEarlierStory = 11, watch, watchAgain, inUse, inPreview, worn, triedOn };
-}  // namespace RoomText
-
 using Nodes = std::initializer_list<Ptr<Node>>;
 
 // ---- buttons and tabs

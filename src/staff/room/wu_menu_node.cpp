@@ -11,7 +11,7 @@
 #include "staff/room/room_widgets.h"
 #include "staff/room/wu_layer.h"
 #include "text/ctu_tools.h"
-#include "text/lan.h"
+#include "text/names/staff.h"
 #include "ui/blocks/buttons/top_title.h"
 #include "ui/core/ui_untils.h"
 
@@ -56,7 +56,7 @@ void WuMenuNode::refresh(const Ref<StaffBean>& staff) {
   };
   const Ref<UserBean> user = UserBean::own();
   staffBean = staff;
-  titlenode->get<TopTitle1>()->label_Title->setText(staff->getName() + Lan::xxstrings[RoomText::roomOf]);
+  titlenode->get<TopTitle1>()->label_Title->setText(staff->getName() + wordsOf(RoomText::roomOf));
   mark(hongdian[2], yczi, bool(MapLayer::haveweituo(staff)), "yangcheng1", "yangcheng4");
   mark(hongdian[0], xxzi, user->getNewStaffStory(staff), "shoucang1", "xinxi4");
   huixinbut->setActive(staff->isbirthday() && user->gameData->staffBlock->getBirthday(staff->getId()));
@@ -113,7 +113,7 @@ void WuMenuNode::onEvent_button(Node* button) {
 
 void WuMenuNode::toggleButtons() {
   const bool hide = huanrenbut->active();
-  captionOf(canguibut)->setText(Lan::xxstrings[hide ? RoomText::showButtons : RoomText::hideButtons]);
+  captionOf(canguibut)->setText(wordsOf(hide ? RoomText::showButtons : RoomText::hideButtons));
   canguibut1->setActive(hide);
   for (const auto& one :
        {canguibut, huanrenbut, cangrenbut, xxbut, zsbut, ycbut, ygbut, titlenode, helpbut, leftbut, rightbut, xinnode})

@@ -7,6 +7,7 @@
 #include "model/player/user_bean.h"
 #include "staff/screen/staff_inteface.h"
 #include "text/lan.h"
+#include "text/names/general.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
@@ -48,14 +49,13 @@ static Ref<StaffBean> girlToBe(int staffId) {
 }
 
 void StaffCombineInteface::setInfo(const Ref<StaffThumb_Data>& entry, callbackInt combined) {
-  constexpr int kPiecesNeeded = 22;  // in Lan::newzhengli
   data = entry;
   callInt = std::move(combined);
   data->bean = girlToBe(P_Chip::datas[data->pieceBean->id]->StaffID);
   card_->setShowType(STAFFSHOW::None);
   card_->setStaffBean(data->bean, 1);
   needPicec = data->bean->def->ComposePiece;
-  need_->setText(replaced(Lan::newzhengli[kPiecesNeeded], "{0}", std::to_string(needPicec)));
+  need_->setText(replaced(wordsOf(LabelText::piecesNeeded), "{0}", std::to_string(needPicec)));
   icon_->setShowRectLimit(106);
   UIUntils::initPlayerNode(icon_, Statics::TYPE_STAFF_PIECE, data->pieceBean->id);
   icon_->setDepth(100);

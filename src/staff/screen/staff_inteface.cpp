@@ -8,6 +8,7 @@
 #include "restaurant/scene/still_furniture.h"
 #include "staff/cards/wide_list.h"
 #include "text/lan.h"
+#include "text/names/staff.h"
 #include "ui/blocks/buttons/tab_lists.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/buttons/top_title.h"
@@ -75,12 +76,11 @@ StaffList StaffScreen::listedGirls() {
 // ---- set-up
 
 void StaffInteface::onCreate() {
-  constexpr int kTitle = 2;  // in Lan::staffInfo
   constexpr int kStoriesX = -386, kStoriesBelow = 539;
   instance = this;
   setFullState(true);
   setClickOutZoneClose(false);
-  topTitle = TopTitle::addTopTitle(this, Lan::staffInfo[kTitle], [this](int) { leave(); });
+  topTitle = TopTitle::addTopTitle(this, wordsOf(StaffText::title), [this](int) { leave(); });
   node->child("ContentGroup")->setActive(true);  // now, so that its parts are ready for the first girl
   Node* side = node->child(kGirlSide);
   findList();

@@ -16,25 +16,14 @@
 #include "staff/care/care_requests.h"
 #include "staff/screen/staff_inteface.h"
 #include "text/lan.h"
+#include "text/names/general.h"
+#include "text/names/staff.h"
 #include "ui/blocks/buttons/top_title.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/user_info.h"
 
 namespace game {
-
-namespace {
-enum StaffInfoText {  // places in Lan::staffInfo
-  staffRoomIsFull = 3,
-  throwsAwayHerBatch = 4,
-  givesUpHerResearch = 5,
-  restaurantIsFull = 7,
-  stovesAreTaken = 8,
-  noFreeStove = 9,
-  stovesAreTakenByOthers = 11,
-  buyMorePlaces = 12,
-};
-}  // namespace
 
 void StaffInteface::bindActions() {
   touch(callBut.get()).click.set(this, &StaffInteface::onEvent_buttonCall);
@@ -50,8 +39,8 @@ void StaffInteface::bindActions() {
 
 // ---- another work
 
-static bool refuseWork(StaffInfoText why) {
-  UIHelp::showTip(Lan::staffInfo[why], Lan::but_confirm, "", {});
+static bool refuseWork(StaffText why) {
+  UIHelp::showTip(wordsOf(why), Lan::but_confirm, "", {});
   return true;
 }
 
@@ -61,28 +50,29 @@ static bool lacksAStove(bool worksAlready) {
   const int stoves = map.getJiaJuNum(JiaJu::JJK_CHUFANG);
   if (player.getStaffSum({UserStaff::TYPE_COOK}) < stoves) return false;
   if ((worksAlready ? stoves : map.getFuWuYuanNum(People::PPK_CHUSHI)) >= player.gameData->getMaxKitchenSum())
-    return refuseWork(worksAlready ? stovesAreTakenByOthers : stovesAreTaken);
-  UIHelp::showToast(Lan::staffInfo[noFreeStove]);
+    return refuseWork(worksAlready ? StaffText::stovesAreTakenByOthers : StaffText::stovesAreTaken);
+  UIHelp::showToast(wordsOf(StaffText::noFreeStove));
   return true;
 }
 
 // If so, the player has been told.
 static bool lacksAPlace(const StaffBean& girl, int work) {
-  if (work == UserStaff::TYPE_STAFFROOM) return Posts::isFull(Posts::staffRoom) && refuseWork(staffRoomIsFull);
+  if (work == UserStaff::TYPE_STAFFROOM)
+    return Posts::isFull(Posts::staffRoom) && refuseWork(StaffText::staffRoomIsFull);
   const bool worksAlready = UserBean::isInShopWork(girl.getWorkTypeOnShow());
   if (UserBean::isInShopWork(work) && !worksAlready && Posts::isFull(Posts::restaurant))
-    return refuseWork(restaurantIsFull);
+    return refuseWork(StaffText::restaurantIsFull);
   return work == UserStaff::TYPE_COOK && lacksAStove(worksAlready);
 }
 
 // What would be lost if she left her stove now.
-static std::optional<StaffInfoText> lossAtHerStove(const StaffBean& girl) {
+static std::optional<StaffText> lossAtHerStove(const StaffBean& girl) {
   if (girl.getWorkTypeOnShow() != UserStaff::TYPE_COOK) return {};
   const People* figure = MapLayer::getInstance()->getFuWuYuan(girl.getUid());
   if (!figure || figure->bigkind != People::PPK_CHUSHI || figure->ppsta != 1 || !figure->nowevent) return {};
   const CTEvent& doing = *figure->nowevent;
-  if (doing.eid == CTEvent::EID_ZUOCAI) return throwsAwayHerBatch;
-  if (doing.eid == CTEvent::EID_ZUOCAI2 && !doing.isWaitingForTap()) return givesUpHerResearch;
+  if (doing.eid == CTEvent::EID_ZUOCAI) return StaffText::throwsAwayHerBatch;
+  if (doing.eid == CTEvent::EID_ZUOCAI2 && !doing.isWaitingForTap()) return StaffText::givesUpHerResearch;
   return {};
 }
 
@@ -92,13 +82,13 @@ static void assignWork(StaffBean& girl, int work) {
 }
 
 static void assignWorkIfAgreed(const Ref<StaffBean>& girl, int work) {
-  const std::optional<StaffInfoText> loss = lossAtHerStove(*girl);
+  const std::optional<StaffText> loss = lossAtHerStove(*girl);
   if (!loss) return assignWork(*girl, work);
   const auto assign = [girl, work] {
     assignWork(*girl, work);
     StaffInteface::refreshShowStaff();
   };
-  UIHelp::showTip(Lan::staffInfo[*loss], Lan::but_yes, Lan::but_no, ifConfirmed(assign));
+  UIHelp::showTip(wordsOf(*loss), Lan::but_yes, Lan::but_no, ifConfirmed(assign));
 }
 
 void StaffInteface::changeWorkType(const Ref<StaffBean>& girl, int targetWorkType) {
@@ -154,15 +144,14 @@ void StaffInteface::onEvent_buttonAddPoint(Node*) {
 }
 
 void StaffInteface::onEvent_buttonKuo(Node*) {
-  constexpr int kTooFewCrystals = 10, kOverTheLimit = 22;  // in Lan::netInfo
   const GameData& data = *UserBean::own()->gameData;
-  if (data.staffExpandSum >= StaffLimit::datas.size() - 1) return UIHelp::showToast(Lan::netInfo[kOverTheLimit]);
+  if (data.staffExpandSum >= StaffLimit::datas.size() - 1) return UIHelp::showToast(wordsOf(GeneralText::overTheLimit));
   const int price = countedRewards(StaffLimit::datas[data.staffExpandSum + 1]->Material)[0]->finalSum;
   const int places = data.getNextMaxStaffSum() - data.getMaxStaffSum();
-  const std::string question =
-      replaced(replaced(Lan::staffInfo[buyMorePlaces], "{0}", std::to_string(places)), "{2}", std::to_string(price));
+  const std::string question = replaced(replaced(wordsOf(StaffText::buyMorePlaces), "{0}", std::to_string(places)),
+                                        "{2}", std::to_string(price));
   const auto buyPlaces = [price] {
-    if (UserBean::own()->getCrystals() < price) return UIHelp::showToast(Lan::netInfo[kTooFewCrystals]);
+    if (UserBean::own()->getCrystals() < price) return UIHelp::showToast(wordsOf(GeneralText::tooFewCrystals));
     NetSender::sendExpandStaffLimit([](int) {
       if (instance) instance->updateStaffLimit();
     });

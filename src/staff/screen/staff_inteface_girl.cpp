@@ -3,7 +3,8 @@
 #include "model/girls/staff_formulas.h"
 #include "model/player/user_bean.h"
 #include "staff/screen/staff_inteface.h"
-#include "text/lan.h"
+#include "text/names/general.h"
+#include "text/names/staff.h"
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/user_info.h"
@@ -93,7 +94,6 @@ void StaffInteface::showStaffState(const Ref<StaffBean>& staffBean) {
 }
 
 void StaffInteface::showActions() {
-  enum CallText { atWork, waiting };  // in Lan::staffState
   const bool isOwn = !UserBean::own()->getBorrowedStaff(seleStaff->getUid());
   wakeSwitch->node->setActive(isOwn && hasTwoLooks(*seleStaff->bean));
   if (wakeSwitch->node->active()) wakeSwitch->setSelectedState(seleStaff->isSpecialAvatar());
@@ -103,7 +103,7 @@ void StaffInteface::showActions() {
   const bool idles = seleStaff->getWorkTypeOnShow() == UserStaff::TYPE_REST;
   icon_None->setActive(!idles);
   icon_Out->setActive(idles);
-  label_Call->setText(Lan::staffState[idles ? waiting : atWork]);
+  label_Call->setText(wordsOf(idles ? WorkStateText::waiting : WorkStateText::atWork));
 
   clothBut->setActive(hasWardrobe(*seleStaff));
   obj_Faction->setPosition({clothBut->active() ? -218.f : -307.f, -284});
@@ -115,9 +115,8 @@ void StaffInteface::onFrame() {
 }
 
 void StaffInteface::showFreePoints() {
-  constexpr int kFreePoints = 79;  // in Lan::newzhengli
   const int free = FormulaHandle::getStaff_PerprotyTotle(seleStaff) - seleStaff->bean->getFreUserd();
-  label_Property->setText(Lan::newzhengli[kFreePoints] + std::to_string(free));
+  label_Property->setText(wordsOf(LabelText::attributePoints) + std::to_string(free));
   obj_FreePointTip->setActive(free > 0);
   pulseAddPoint(free > 0 && !UIUntils::isTipAddPoint);
 }

@@ -23,6 +23,9 @@
 #include "restaurant/scene/posts.h"
 #include "staff/screen/staff_inteface.h"
 #include "text/lan.h"
+#include "text/names/general.h"
+#include "text/names/staff.h"
+#include "text/names/trade.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_untils.h"
@@ -69,21 +72,20 @@ void Staff_State_Job::setStaffFlag(const Ref<StaffBean>& staffBean, int workType
   }
 }
 
-// A place in Lan::switchWorkType; none if she can simply go.
-static std::optional<int> questionBeforeLeaving(const StaffBean& girl) {
-  enum Question { stopTraining = 21, stopResearch = 22, stopWork = 23 };
-  if (UserBean::own()->isTrainingStaff(girl.getUid())) return stopTraining;
-  if (UserBean::own()->isDishUpgradingbyStaff(girl.getUid())) return stopResearch;
-  if (std::ranges::count(MapLayer::worktypetrans, girl.getWorkTypeOnShow()) == 0) return stopWork;
+// None if she can simply go.
+static std::optional<WorkText> questionBeforeLeaving(const StaffBean& girl) {
+  if (UserBean::own()->isTrainingStaff(girl.getUid())) return WorkText::stopTraining;
+  if (UserBean::own()->isDishUpgradingbyStaff(girl.getUid())) return WorkText::stopResearch;
+  if (std::ranges::count(MapLayer::worktypetrans, girl.getWorkTypeOnShow()) == 0) return WorkText::stopWork;
   return {};
 }
 
 void Staff_State_Job::onEvent_buttonChangeWorkType(Node* obj) {
   const int flag = jobFlag.indexOf(obj);
   if (flag < 0) return;
-  const std::optional<int> question = questionBeforeLeaving(*StaffInteface::instance->seleStaff);
+  const std::optional<WorkText> question = questionBeforeLeaving(*StaffInteface::instance->seleStaff);
   if (!question) return changeWork(flag);
-  UIHelp::showTip_NoTitle(Lan::switchWorkType[*question], Lan::but_yes, Lan::but_no,
+  UIHelp::showTip_NoTitle(wordsOf(*question), Lan::but_yes, Lan::but_no,
                           ifConfirmed(this, [this, flag] { changeWork(flag); }));
 }
 
@@ -102,9 +104,8 @@ void AwayPanel::showTimeUntil(int64_t end) {
 void AwayPanel::showFinished() { label_RemainTime->setText(Lan::but_Finished); }
 
 void Staff_State_Trail::uiUpdate() {
-  constexpr int kYetToCome = 19;  // in Lan::newzhengli
   if (StaffInteface::instance && StaffInteface::instance->seleStaff)
-    label_RemainTime->setText(Lan::newzhengli[kYetToCome]);
+    label_RemainTime->setText(wordsOf(LabelText::yetToCome));
 }
 
 // ---- errands
@@ -159,7 +160,6 @@ void Staff_State_Explore::uiUpdate() {
 }
 
 void Staff_State_Explore::onEvent_but_AddSpeed(Node*) {
-  constexpr int kFinishAtOnce = 7;  // in Lan::publicityInfo
   const Ref<ExploreTask> job = UserBean::own()->getExploreTaskByStaffUid(staffBean->getUid());
   if (!job) return;
   const int price = priceOfHurrying(*job->sequence);
@@ -169,15 +169,14 @@ void Staff_State_Explore::onEvent_but_AddSpeed(Node*) {
     if (panel && panel->staffBean == girl) panel->onEvent_but_Finish(nullptr);
   };
   UIHelp::showTip_NoTitle(
-      replaced(Lan::publicityInfo[kFinishAtOnce], "{0}", std::to_string(price)), Lan::but_yes, Lan::but_no,
+      replaced(wordsOf(AreaText::finishAtOnce), "{0}", std::to_string(price)), Lan::but_yes, Lan::but_no,
       ifConfirmed([job, hurried] { NetSender::sendImmediatelyCompleteExplore(job->sequence, hurried); }));
 }
 
 void Staff_State_Explore::onEvent_but_Finish(Node*) {
-  constexpr int kCatchingUp = 19;  // in Lan::publicityInfo
   const Ref<ExploreSequence> run = UserBean::own()->getExploreSequence(staffBean->getUid());
   if (!run) {
-    UIHelp::showToast(Lan::publicityInfo[kCatchingUp]);
+    UIHelp::showToast(wordsOf(AreaText::catchingUp));
     return NetSender::sendSyncStaffWork();
   }
   const auto collected = [](int code) {
@@ -189,8 +188,7 @@ void Staff_State_Explore::onEvent_but_Finish(Node*) {
 // ---- take-out, and the family's kitchen
 
 static void tellWhyNotFinished(bool isUnderWay) {
-  constexpr int kNotDoneYet = 18, kNoSuchOrder = 19;  // in Lan::orderInfo
-  UIHelp::showToast(Lan::orderInfo[isUnderWay ? kNotDoneYet : kNoSuchOrder]);
+  UIHelp::showToast(wordsOf(isUnderWay ? OrderText::isUnderWay : OrderText::isNotHers));
 }
 
 static Ref<PomTakeoutOrderBean> deliveryOf(const StaffBean& girl) {

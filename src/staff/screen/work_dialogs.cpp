@@ -8,7 +8,7 @@
 #include "protocol/staff.h"
 #include "restaurant/scene/map_layer.h"
 #include "staff/screen/staff_inteface.h"
-#include "text/lan.h"
+#include "text/names/staff.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -36,8 +36,7 @@ void StaffSwitchDialog::onCreate() {
 }
 
 void StaffSwitchDialog::setType(SWITCHTYPE, int curType, callbackInt onChoice) {
-  constexpr int kTitle = 24;  // in Lan::switchWorkType
-  label_Title->setText(Lan::switchWorkType[kTitle]);
+  label_Title->setText(wordsOf(WorkText::changeJob));
   obj_job->setActive(true);
   setStaffFlag(curType);
   callInt = std::move(onChoice);
@@ -108,8 +107,8 @@ static void beginWaiting(const Ref<StaffBean>& girl) {
 
 // Nothing changes before the server has agreed, or a refusal would look like a success.
 void StaffAssignDialog::onEvent_but_Work(Node* obj) {
-  constexpr int kMostAtWork = 3, kTooManyAtWork = 14;  // the second in Lan::staffInfo
-  if (getBorroredStaffOnWork() >= kMostAtWork) return UIHelp::showToast(Lan::staffInfo[kTooManyAtWork]);
+  constexpr int kMostAtWork = 3;
+  if (getBorroredStaffOnWork() >= kMostAtWork) return UIHelp::showToast(wordsOf(StaffText::tooManyAtWork));
   NetSender::sendSendStaffToWork(staff->bean, SendStaffToWorkRequest::TYPE_WAITER,
                                  [girl = staff](int) { beginWaiting(girl); });
   closeDialog(obj);

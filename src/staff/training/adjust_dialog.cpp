@@ -9,6 +9,7 @@
 #include "model/player/user_bean.h"
 #include "staff/training/growth_requests.h"
 #include "text/lan.h"
+#include "text/names/general.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/count_stepper.h"
 #include "ui/blocks/buttons/pellix_button.h"
@@ -72,10 +73,9 @@ void StaffAdjustProDialog::setInfo(const Ref<StaffBean>& staff) {
 }
 
 void StaffAdjustProDialog::refresh() {
-  constexpr int kPointsLeft = 23;  // in Lan::newzhengli
   const UserStaff& girl = *staffBean->bean;
   const int left = Growth::unplacedPoints(girl) - pending();
-  label_RemainPoint->setText(Lan::newzhengli[kPointsLeft] + std::to_string(left));
+  label_RemainPoint->setText(wordsOf(LabelText::attributePointsLeft) + std::to_string(left));
   const auto show = [](const Ptr<Label>& label, int placed, int more, const Ptr<Sprite>& reduce) {
     label->setText("[4c6379]" + std::to_string(placed) + (more < 1 ? "" : " [0a9d14]+" + std::to_string(more)));
     showStep(*reduce, more > 0);

@@ -4,6 +4,7 @@
 #include "api/restaurant.h"
 #include "model/girls/growth.h"
 #include "staff/training/growth_requests.h"
+#include "text/names/staff.h"
 
 namespace game {
 

@@ -1,6 +1,7 @@
 // What could be spent on a level or a star.
 #pragma once
 #include "staff/cards/material_selector.h"
+#include "text/names/staff.h"
 
 namespace game {
 
@@ -21,7 +22,9 @@ class ExpBookSelector : public MaterialSelector {
   int type = FOR_LEVEL;
 
  private:
-  TooMany wordsForTooMany() const override { return type == FOR_LEVEL ? tooManyForLevel : tooManyForStar; }
+  StaffText wordsForTooMany() const override {
+    return type == FOR_LEVEL ? StaffText::tooManyForLevel : StaffText::tooManyForStar;
+  }
 };
 
 }  // namespace game

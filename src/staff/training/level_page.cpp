@@ -9,6 +9,7 @@
 #include "staff/training/material_add_item.h"
 #include "staff/training/spare_materials.h"
 #include "staff/training/train_instance.h"
+#include "text/names/staff.h"
 
 namespace game {
 

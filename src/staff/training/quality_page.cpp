@@ -6,6 +6,7 @@
 #include "model/girls/staff_formulas.h"
 #include "model/player/user_bean.h"
 #include "staff/training/growth_requests.h"
+#include "text/names/staff.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game {

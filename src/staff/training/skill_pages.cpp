@@ -7,6 +7,7 @@
 #include "resources/res_manager.h"
 #include "staff/training/growth_requests.h"
 #include "staff/training/train_instance.h"
+#include "text/names/staff.h"
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_untils.h"

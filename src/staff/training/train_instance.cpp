@@ -13,6 +13,7 @@
 #include "staff/training/quality_page.h"
 #include "staff/training/skill_pages.h"
 #include "staff/training/star_page.h"
+#include "text/names/staff.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/buttons/top_title.h"
 #include "ui/blocks/resources/adaptive_screen.h"

@@ -5,6 +5,7 @@
 #include "tasks/contract/contract_window.h"
 #include "tasks/requests/task_requests.h"
 #include "text/lan.h"
+#include "text/names/general.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/lists/entries.h"
 
@@ -20,9 +21,8 @@ void ContractLevelItem::onStart() {
 }
 
 void ContractLevelItem::initItem(const Ref<GridItem_Data>& data) {
-  constexpr int kLevelNumber = 78;  // in Lan::newzhengli
   bean = data.as<ContractLevelItem_Data>()->bean;
-  lvlabel->setText(filled(Lan::newzhengli[kLevelNumber], bean->Lv));
+  lvlabel->setText(filled(wordsOf(LabelText::levelNumber), bean->Lv));
   for (int track = 0; track < GoalRules::kTracks; ++track) {
     const auto reward = GoalRules::rewardOnTrack(*bean, track);
     icons[track]->node->setActive(bool(reward));

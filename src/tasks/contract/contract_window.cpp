@@ -7,6 +7,8 @@
 #include "engine/values/texts.h"
 #include "tasks/requests/task_requests.h"
 #include "text/lan.h"
+#include "text/names/general.h"
+#include "text/names/goals.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
@@ -69,15 +71,15 @@ void ContractInteface::refreshtip() {
 // ---- the window
 
 void ContractInteface::onCreate() {
-  constexpr int kBuyLevels = 1, kClaimAll = 2;  // in Lan::qiyue1
   instance = this;
   setShowAnim(true);
   addCloseButton(545, 378);
-  levelupbut = PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::NEW, Lan::qiyue1[kBuyLevels], 59,
-                                       217, clickOf(this, &ContractInteface::onEvent_Up));
-  allingbut =
-      compact(PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::qiyue1[kClaimAll], 444,
-                                      115, clickOf(this, &ContractInteface::onEvent_All)));
+  levelupbut =
+      PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::NEW, wordsOf(ContractText::buyLevels), 59,
+                              217, clickOf(this, &ContractInteface::onEvent_Up));
+  allingbut = compact(PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR,
+                                              wordsOf(ContractText::claimAll), 444, 115,
+                                              clickOf(this, &ContractInteface::onEvent_All)));
   touch(helpbut.get()).click.add(this, &ContractInteface::onEvent_but_help);
   SoundEventer::add_But_ClickSound(helpbut.get());
   bindTab(typecheck0, REWARDS);
@@ -175,10 +177,9 @@ void ContractLevelup::setData(const Ref<PomContract>& contract) {
 }
 
 void ContractLevelup::refreshInfo() {
-  constexpr int kLevelNumber = 78;  // in Lan::newzhengli
   label_selectCount->setText("+" + std::to_string(selectCount));
-  label_Name->setText(filled(Lan::newzhengli[kLevelNumber], bean->getLevel()));
-  label_Name2->setText(filled(Lan::newzhengli[kLevelNumber], bean->getLevel() + selectCount));
+  label_Name->setText(filled(wordsOf(LabelText::levelNumber), bean->getLevel()));
+  label_Name2->setText(filled(wordsOf(LabelText::levelNumber), bean->getLevel() + selectCount));
   butPrice->setPrice(float(selectCount * GlobalDef::getValue("CONTRACT_PRICE_PELV_VALUE")));
 }
 

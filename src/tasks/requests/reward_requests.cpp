@@ -9,6 +9,8 @@
 #include "tasks/achievements.h"
 #include "tasks/requests/task_requests.h"
 #include "text/lan.h"
+#include "text/names/general.h"
+#include "text/names/goals.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game::NetSender {
@@ -42,7 +44,7 @@ void sendCheckAchievement(const Ref<PomTaskAchievement>& achiBean, callbackInt c
   const auto request = make<X11210Request>();
   request->achiTaskId = achiBean->templateId;
   ask(request, kClaiming, [=](X11210Response& reply) {
-    const auto& words = Lan::pomAchieve[2];
+    const auto& words = rowOf(AchievementText::notFinished);
     if (!accepted(reply, {{reply.ERROR_NO_TASK, words[3]},
                           {reply.ERROR_TASK_NOT_FINISH, words[0]},
                           {reply.ERROR_IS_REWARDED, words[1]},
@@ -77,9 +79,9 @@ void sendAchieve_GroupReward(int groundId, callbackInt callInt) {
   const auto request = make<X11211Request>();
   request->achiGroupId = groundId;
   ask(request, whileBooked, [=](X11211Response& reply) {
-    if (!accepted(reply, {{reply.ERROR_NO_TASK, Lan::taskInfo[0]},
-                          {reply.ERROR_TASK_NOT_FINISH, Lan::taskInfo[1]},
-                          {reply.ERROR_IS_REWARDED, Lan::taskInfo[2]}}))
+    if (!accepted(reply, {{reply.ERROR_NO_TASK, wordsOf(TaskText::noSuchTask)},
+                          {reply.ERROR_TASK_NOT_FINISH, wordsOf(TaskText::isNotFinished)},
+                          {reply.ERROR_IS_REWARDED, wordsOf(TaskText::isRewarded)}}))
       return;
     takeCrownFurniture(reply.modifyFurnitures);
     user->getAchievementGroupMaxLevel(groundId)->level = reply.achiGroupLevel;
@@ -102,7 +104,7 @@ void sendCheckIn(callbackInt callInt) {
     const bool isSignedAlready = reply.code == Response::FAILED;
     if (isSignedAlready) {
       Log::write(Log::normal, "签到失败，今天已经签到过了");
-      UIHelp::showToast(Lan::checkInfo[0]);
+      UIHelp::showToast(wordsOf(CheckInText::doneToday));
     }
     if (isSignedAlready || toldOfFullStore(reply)) return callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) callBack(callInt, Callback::FAILED);  // the sheet first, then what was wrong
@@ -129,8 +131,8 @@ void sendReCheckIn(int type, callbackInt callInt) {
   ask(request, kClaiming, [=](ReCheckInResponse& reply) {
     switch (reply.code) {
       case Response::SUCCESS: takeMakeUp(reply); return callBack(callInt, Callback::SUCCESS);
-      case ReCheckInResponse::ERROR_NO_TIME_CAT: UIHelp::showToast(Lan::checkInfo[2]); break;
-      case ReCheckInResponse::ERROR_NO_DAY_TO_RECHECK: UIHelp::showToast(Lan::checkInfo[1]); break;
+      case ReCheckInResponse::ERROR_NO_TIME_CAT: UIHelp::showToast(wordsOf(CheckInText::noCardLeft)); break;
+      case ReCheckInResponse::ERROR_NO_DAY_TO_RECHECK: UIHelp::showToast(wordsOf(CheckInText::monthIsFull)); break;
       case ReCheckInResponse::ERROR_NO_CRYSTALST: UIHelp::showCrystalLassTip(); break;
       default: return void(toldOfFullStore(reply));
     }
@@ -153,12 +155,11 @@ void sendGetLevelReward(int id, callbackInt callInt) {
 }
 
 void sendGetDailyActiveReward(int rewardId) {
-  constexpr int kUnknownError = 3;  // in Lan::netInfo
   const auto request = inHisName<GetDailyActiveRewardRequest>();
   request->rewardId = rewardId;
   ask(request, kLoadingReward, [=](GetDailyActiveRewardResponse& reply) {
     if (toldOfFullStore(reply)) return;
-    if (reply.code != Response::SUCCESS) return UIHelp::showToast(Lan::netInfo[kUnknownError]);
+    if (reply.code != Response::SUCCESS) return UIHelp::showToast(wordsOf(GeneralText::unknownError));
     user->gameData->dailyRewardGetted[rewardId] = true;
     takeAllOf(reply);
   });

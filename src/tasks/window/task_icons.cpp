@@ -7,6 +7,7 @@
 #include "engine/core/log.h"
 #include "tasks/window/task_window.h"
 #include "text/lan.h"
+#include "text/names/goals.h"
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
@@ -57,17 +58,15 @@ void TaskKindIcon::setIcon(Sprite* picture) {
   spriteIcon->pixelPerfect();
 }
 
-static constexpr int kMainLine = 8, kDailies = 10, kSideLine = 17;  // in Lan::taskInfo
-
 void TaskKindIcon::setTaskType(int kind) {
   const auto showPerson = [this](const std::string& name, const char* heads) {
     label_Title->setText(name);
     showHead(heads, 100, {-18.5f, 0, 0}, 303);
   };
   switch (taskType = kind) {
-    case TYPE_MAIN: return label_Title->setText(Lan::taskInfo[kMainLine]);
-    case TYPE_DAILY: return label_Title->setText(Lan::taskInfo[kDailies]);
-    case TYPE_FEEDER: return label_Title->setText(Lan::taskInfo[kSideLine]);
+    case TYPE_MAIN: return label_Title->setText(wordsOf(TaskText::mainLine));
+    case TYPE_DAILY: return label_Title->setText(wordsOf(TaskText::dailies));
+    case TYPE_FEEDER: return label_Title->setText(wordsOf(TaskText::sideLine));
     case TYPE_ROLE: return showPerson(Story::replacestaffname(StaffDef::datas[taskiId]->Name), "Icon_Staff");
     case TYPE_CUSTOMER: return showPerson(Staff_CustomerDef::datas[taskiId]->StaffName, "Icon_Customer");
   }
@@ -126,8 +125,8 @@ void TaskIconItem::setIcon(Sprite* picture) {
 
 void TaskIconItem::setTaskType(int kind) {
   taskType = kind;
-  if (kind == TYPE_MAIN) label_Title->setText(Lan::taskInfo[kMainLine]);
-  if (kind == TYPE_DAILY) label_Title->setText(Lan::taskInfo[kDailies]);
+  if (kind == TYPE_MAIN) label_Title->setText(wordsOf(TaskText::mainLine));
+  if (kind == TYPE_DAILY) label_Title->setText(wordsOf(TaskText::dailies));
   if (kind != TYPE_ROLE) return;
   label_Title->setText(StaffDef::datas[taskiId]->Name);
   showHead("Icon_Staff", 90, kLockedIconPlace, kLockedIconDepth);

@@ -6,6 +6,7 @@
 #include "tasks/window/task_rows.h"
 #include "tasks/window/task_window.h"
 #include "text/lan.h"
+#include "text/names/goals.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_untils.h"
@@ -13,8 +14,6 @@
 namespace game {
 
 using namespace GoalScreens;
-
-static constexpr int kNotFinished = 13;  // in Lan::taskInfo
 
 // ---- any strip
 
@@ -36,7 +35,7 @@ void TaskRewardStrip::showRewards(const RewardList& rewards) {
 }
 
 void TaskRewardStrip::showClaimable(bool claimable) {
-  claimable ? ButtonState::of(but_Reward).claim() : ButtonState::of(but_Reward).flat(Lan::taskInfo[kNotFinished]);
+  claimable ? ButtonState::of(but_Reward).claim() : ButtonState::of(but_Reward).flat(wordsOf(TaskText::finishItFirst));
 }
 
 static void removeIconOfPage(int taskType, int taskId) {
@@ -59,7 +58,6 @@ void MainTaskRewards::setMissionDef(const Ref<PomTaskMainline>& line, const Ref<
 }
 
 void MainTaskRewards::setStaffTask(const Ref<PomTaskStaff>& commission, int kind, int id) {
-  constexpr int kFavour = 18;  // in Lan::taskInfo
   taskStaff = commission;
   taskType = kind;
   taskId = id;
@@ -67,7 +65,7 @@ void MainTaskRewards::setStaffTask(const Ref<PomTaskStaff>& commission, int kind
   RewardList rewards = taskStaff->getAllRewards();
   rewards.insert(0, nullptr);  // her favour stands there
   showRewards(rewards);
-  label_Favor->setText(Lan::taskInfo[kFavour] + std::to_string(taskStaff->getFavor()));
+  label_Favor->setText(wordsOf(TaskText::favourPlus) + std::to_string(taskStaff->getFavor()));
 }
 
 void MainTaskRewards::onFrame() {
@@ -101,7 +99,7 @@ static void tellStoryOfThread(const std::string& script) {
 void MainTaskRewards::claimMainLine() {
   if (!isMainLineOpen()) return;
   if (isVisiting()) return offerWayHomeToClaim();
-  if (!isMainLineClaimable()) return ToastMessage::showToast(Lan::taskInfo[kNotFinished]);
+  if (!isMainLineClaimable()) return ToastMessage::showToast(wordsOf(TaskText::finishItFirst));
   const auto showNextThread = [](int) {
     TaskInteface* window = TaskInteface::getInstance();
     if (window) start(window, window->updataTaskItem(PellixStatic::TYPE_MAIN, 0));
@@ -167,11 +165,10 @@ void TaskCustomer::setPomTask(const Ref<PomTaskCustomer>& group, int taskType, i
 // ---- branches
 
 void TaskFeeders::initList(bool isKeepPosition) {
-  constexpr int kSideLine = 17;  // in Lan::taskInfo
   instance = this;
   obj_Item = node->child("TaskScrollItemFeeders");
   grid_FeederTask = node->child<GridAdapter>("TaskScrollView_Feeders/GridList");
-  showHeading(*node->child<Label>("Title"), Lan::taskInfo[kSideLine]);
+  showHeading(*node->child<Label>("Title"), wordsOf(TaskText::sideLine));
   const auto open = rowsWith(ownTasks().branchTaskList, [](auto& task) {
     return !ownTasks().isOverBranch(task.templateId) && Task_BranchDef::getTask_ThreadDef(task.templateId);
   });

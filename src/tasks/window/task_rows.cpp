@@ -7,6 +7,8 @@
 #include "tasks/requests/task_requests.h"
 #include "tasks/window/task_window.h"
 #include "text/lan.h"
+#include "text/names/general.h"
+#include "text/names/goals.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_feedback.h"
@@ -102,7 +104,6 @@ void TaskChild_OtherItem::initItem(const Ref<GridItem_Data>& data) {
 }
 
 void TaskChild_OtherItem::setTaskBean(Ref<PomTask> task, int kind) {
-  constexpr int kActivity = 76;  // in Lan::newzhengli
   static constexpr const char* whoAsks = "[#1]";
   bean = task;
   taskType = kind;
@@ -111,7 +112,7 @@ void TaskChild_OtherItem::setTaskBean(Ref<PomTask> task, int kind) {
   if (kind == TYPE_DAILY) {
     dailyDef = Task_DailyDef::datas[bean->templateId];
     label_Title->setText(dailyDef->Desc);
-    label_Active->setText(Lan::newzhengli[kActivity] + "+" + std::to_string(dailyDef->Vitality));
+    label_Active->setText(wordsOf(LabelText::activity) + "+" + std::to_string(dailyDef->Vitality));
   } else if (kind == TYPE_ROLE) {
     if (!isStaffTask_Unlock) staffDef = Task_StaffsDef::datas[bean->templateId];
     const int girl = item_Data->staffId;
@@ -144,8 +145,7 @@ void TaskChild_OtherItem::onEvent_but_getReward(Node*) {
 }
 
 void TaskChild_OtherItem::onEvent_but_Look(Node*) {
-  constexpr int kIsLocked = 7;  // in Lan::taskInfo
-  if (!bean) return UIHelp::showToast(Lan::taskInfo[kIsLocked]);
+  if (!bean) return UIHelp::showToast(wordsOf(TaskText::isLocked));
   if (taskType == TYPE_CUSTOMER) return MonitorJumper::jumpByMonitor(item_Data->taskDef_Customer->jumpId, true);
   if (taskType != TYPE_ROLE) return leadToDaily();
   MonitorJumper::jumpByMonitor(item_Data->taskDef_staff->jumpId, true, UserBean::own()->getStaff(item_Data->staffId));

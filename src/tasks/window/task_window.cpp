@@ -12,6 +12,7 @@
 #include "tasks/window/task_chests.h"
 #include "tasks/window/task_rows.h"
 #include "text/lan.h"
+#include "text/names/goals.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/core/ui_pellix_drive.h"
@@ -255,7 +256,6 @@ void TaskInteface::showMainLine() {
 }
 
 void TaskInteface::showCommission(const Ref<PomTaskStaff>& commission) {
-  constexpr int kCommission = 14;  // in Lan::taskInfo
   commission->setNew(false);
   TaskChild_OtherItem::fillList(*grid_RoleTask, item_Other.get(), commission->tasks, [&](TaskOtherItem_Data& row) {
     row.taskType = TYPE_ROLE;
@@ -263,16 +263,15 @@ void TaskInteface::showCommission(const Ref<PomTaskStaff>& commission) {
     row.staffId = commission->staffId;
   });
   roleTask_Rewards->setStaffTask(commission, selectTaskType, selectTaskID);
-  setTitle(StaffDef::datas[commission->staffId]->Name + Lan::taskInfo[kCommission], "");
+  setTitle(StaffDef::datas[commission->staffId]->Name + wordsOf(TaskText::commissionOf), "");
 }
 
 void TaskInteface::showDailies() {
-  constexpr int kDailies = 10;  // in Lan::taskInfo
   haveNewDailyThread = false;
   sortByProgress(ownTasks().dailies, PomTask::FINISHED);
   TaskChild_OtherItem::fillList(*grid_DailyTask, item_Other.get(), ownTasks().dailies,
                                 [](TaskOtherItem_Data& row) { row.taskType = TYPE_DAILY; });
-  setTitle(Lan::taskInfo[kDailies], "");
+  setTitle(wordsOf(TaskText::dailies), "");
 }
 
 // The main line's heading hides with its page, so a commission's page has one too.
@@ -282,14 +281,13 @@ void TaskInteface::setTitle(const std::string& title, const std::string&) {
 }
 
 void TaskInteface::uiUpdate() {
-  constexpr int kOpensAtLevel = 16;  // in Lan::taskInfo
   if (selectTaskType != TYPE_MAIN) return;
   const bool isOpen = UserBean::own()->isThreadTaskUnlock();
   obj_lockBg->setActive(!isOpen);
   grid_MainTask->getScrollPanel()->setActive(isOpen);
   if (!isOpen)
     obj_lockBg->child<Label>("Level")->setText(
-        filled(Lan::taskInfo[kOpensAtLevel], UserBean::own()->getThreadTaskUnlockLv()));
+        filled(wordsOf(TaskText::opensAtLevel), UserBean::own()->getThreadTaskUnlockLv()));
 }
 
 }  // namespace game

@@ -5,6 +5,7 @@
 #include "api/staff_room.h"
 #include "api/story.h"
 #include "text/lan.h"
+#include "text/names/general.h"
 #include "ui/blocks/cells/touch_effects.h"
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/blocks/resources/prefab_loader.h"
@@ -107,9 +108,8 @@ Tip* showTip(const Ref<TipPoolDat>& poolDat) {
 void showBoughtCrystalLassTip(const std::string& msg) {
   showTip_NoTitle(msg, Lan::but_yes, Lan::but_no, ifConfirmed([] { showShopRecharge(); }));
 }
-static constexpr int kTooFewCrystals = 10;  // in Lan::netInfo
 
-void showCrystalLassTip() { showBoughtCrystalLassTip(Lan::netInfo[kTooFewCrystals]); }
+void showCrystalLassTip() { showBoughtCrystalLassTip(wordsOf(GeneralText::tooFewCrystals)); }
 
 }  // namespace UIHelp
 

@@ -6,7 +6,7 @@
 #include "engine/scene/clock.h"
 #include "engine/text/label.h"
 #include "engine/touch/touch.h"
-#include "text/lan.h"
+#include "text/names/general.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game {
@@ -47,14 +47,12 @@ void UILoading::showSign(bool shown) {
 int64_t UILoading::elapsed() const { return Clock::now() - visibleTime; }
 
 void UILoading::onFrame() {
-  constexpr int kTapToCancel = 9;  // in Lan::connecting
-  constexpr int kLinkFailed = 5;   // in Lan::netInfo
   turnRing();
   if (elapsed() > delayTime) showSign(true);
   turnSpinner();
-  if (couldCancel && elapsed() > kCancelTime) text_->setText(content + "   " + Lan::connecting[kTapToCancel]);
+  if (couldCancel && elapsed() > kCancelTime) text_->setText(content + "   " + wordsOf(BusyText::tapToCancel));
   if (elapsed() <= lastTime) return;
-  UIHelp::showToast(Lan::netInfo[kLinkFailed]);
+  UIHelp::showToast(wordsOf(GeneralText::linkFailed));
   UIHelp::hideLoading();
 }
 

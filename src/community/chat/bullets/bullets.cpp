@@ -8,6 +8,7 @@
 #include "model/player/user_bean.h"
 #include "restaurant/scene/map_layer.h"
 #include "text/lan.h"
+#include "text/names/goals.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/core/layers.h"
@@ -187,9 +188,8 @@ void DanMuManager::closeDialog(Node* obj) {
 // ---- his own style
 
 void UIHelp::showBulletSetDialog() {
-  constexpr int opensWithVip = 6;  // in Lan::vipInfo
   if (UserBean::own()->couldUseAdventBullet()) return void(open<BulletScreenSetDialog>("Visit/BulletScreenSetDialog"));
-  showToast(filled(Lan::vipInfo[opensWithVip], UserBean::own()->useAdventBulletLevel()));
+  showToast(filled(wordsOf(VipText::opensWithVip), UserBean::own()->useAdventBulletLevel()));
 }
 
 static void switchOnOnly(const Array<Ptr<Toggle>>& toggles, int index) {

@@ -10,23 +10,13 @@
 #include "defs/rules/chat.h"
 #include "requests/net_sender.h"
 #include "text/lan.h"
+#include "text/names/general.h"
 #include "ui/blocks/buttons/tab_lists.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
 
 namespace packets {
-
-enum Text {  // in Lan::newzhengli
-  priceTips = 56,
-  rangeOfAShare = 58,
-  priceTitles,
-  rangeOfAll = 61,
-  rangeWithoutCount,
-  usualGreeting,
-  sharesAndRest = 67,
-  crystals
-};
 
 void showSender(HeadIcon& cell, const ChatRecordBean& packet) {
   PlayerHead::in(cell).show(packet.from_user_id, packet.avatar_update_time, Avatar::SIZE_MEDIUM, packet.avatar_frame);
@@ -103,7 +93,7 @@ void HongBaoDialog::initTab() {
 
 void HongBaoDialog::showPage(int page) {
   index = page;
-  label_PriceTip->setText(Lan::newzhengli[packets::priceTips + page]);
+  label_PriceTip->setText(wordsOf(LabelText::packetCount, page));
   for (const auto& input : {input_Count, input_Price, input_Word}) input->setText("");
   uiUpdate();
 }
@@ -116,14 +106,13 @@ HongBaoDialog::Typed HongBaoDialog::typed() const {
 }
 
 void HongBaoDialog::uiUpdate() {
-  using namespace packets;
   const Typed packet = typed();
   const int64_t least = int64_t(ChatRules::smallestShare) * packet.count;
   if (input_Price->text().empty()) {
-    label_PriceTitle->setText(Lan::newzhengli[priceTitles + index]);
-    input_Price->setPlaceholder(index == equalShares ? Lan::newzhengli[rangeOfAShare]
-                                : packet.count < 1   ? Lan::newzhengli[rangeWithoutCount]
-                                                     : filled(Lan::newzhengli[rangeOfAll], least));
+    label_PriceTitle->setText(wordsOf(LabelText::crystalsOfAShare, index));
+    input_Price->setPlaceholder(index == equalShares ? wordsOf(LabelText::rangeOfAShare)
+                                : packet.count < 1   ? wordsOf(LabelText::rangeWithoutCount)
+                                                     : filled(wordsOf(LabelText::rangeOfAll), least));
   }
   butPrice->setPrice(float(packet.total));
   label_Crystal->setText(std::to_string(UserBean::own()->gameData->getBoughtCrystals()));
@@ -147,8 +136,8 @@ void HongBaoDialog::onEvent_Send(Node*) {
   const Typed packet = typed();
   if (const std::string objection = objectionTo(packet); !objection.empty()) return UIHelp::showToast(objection);
   const std::string greeting = SensitiveWords::replaceIllegalWord2Level(input_Word->text());
-  const auto line = NetSender::newChatLine(Line::TYPE_USER_HONGBAO,
-                                           greeting.empty() ? Lan::newzhengli[packets::usualGreeting] : greeting);
+  const auto line =
+      NetSender::newChatLine(Line::TYPE_USER_HONGBAO, greeting.empty() ? wordsOf(LabelText::usualGreeting) : greeting);
   line->channel = Chat::selectedChannel();
   line->subChannel = line->channel == Line::CHANNEL_FAMILY ? 0 : Chat_Panel_World::selectSubChannelID;
   line->hbType = index == luckyShares ? Line::PACKAGE_LUCKY : Line::PACKAGE_NORMAL;
@@ -208,8 +197,8 @@ void Chat_HongBaoListDialog::initList(const Ref<ChatRecordBean>& packet,
   if (luckiest) luckiest->isLuckKing = response->infos.size() >= bean->hbSum && bean->hbType == bean->PACKAGE_LUCKY;
   label_Name->setText(bean->from_user_nick);
   label_Crystal->setText("共" + std::to_string(total));
-  label_Info->setText(filled("{0}{1}{2}{3}", response->rec.size(), Lan::newzhengli[packets::sharesAndRest], left,
-                             Lan::newzhengli[packets::crystals]));
+  label_Info->setText(filled("{0}{1}{2}{3}", response->rec.size(), wordsOf(LabelText::sharesAndRest), left,
+                             wordsOf(LabelText::crystals)));
   packets::showSender(*headIcon, *bean);
   grid->setListData(entries, obj_Item.get(), GRID_TYPE_READLOAD, true);
 }

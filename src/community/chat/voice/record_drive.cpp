@@ -10,6 +10,7 @@
 #include "engine/sound/microphone.h"
 #include "engine/touch/input.h"
 #include "text/lan.h"
+#include "text/names/community.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
@@ -37,10 +38,7 @@ void UIRecordInterface::onCreate() {
   setShowAnim(true);
 }
 
-void UIRecordInterface::setTime(int time) {
-  constexpr int kRecording = 3;
-  label->setText(filled(Lan::pomChat[0][kRecording], time));
-}
+void UIRecordInterface::setTime(int time) { label->setText(filled(wordsOf(ChatText::recording), time)); }
 
 void UIRecordInterface::closeDialog(Node* obj) {
   DialogBehaviour::closeDialog(obj);

@@ -12,6 +12,7 @@
 #include "device/sound_eventer.h"
 #include "engine/values/texts.h"
 #include "text/lan.h"
+#include "text/names/account.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/personal_details.h"
 #include "ui/blocks/lists/entries.h"
@@ -20,10 +21,6 @@
 #include "ui/core/ui_untils.h"
 
 namespace game {
-
-namespace BoardText {
-enum { reallyBlock, blockedAlready, handle = 3, reply };  // in `Lan::setting`
-}
 
 // ---- the board
 
@@ -111,11 +108,11 @@ void LeaveDialogInterface::removeNode(int userID) {
 // ---- one row
 
 void LeaveDialogItem::onCreate() {
-  but_Handle = PellixButton::addButton(obj_Normal.get(), BUTTON_SIZE::SMALL104, BUTTON_COLOR::NEW,
-                                       Lan::setting[BoardText::handle], 242, -12,
-                                       [this](Node* button) { onEvent_but_Handle(button); });
+  but_Handle =
+      PellixButton::addButton(obj_Normal.get(), BUTTON_SIZE::SMALL104, BUTTON_COLOR::NEW, wordsOf(SettingText::handle),
+                              242, -12, [this](Node* button) { onEvent_but_Handle(button); });
   but_Reply = PellixButton::addButton(obj_Normal.get(), BUTTON_SIZE::SMALL104, BUTTON_COLOR::YELLOR,
-                                      Lan::setting[BoardText::reply], 406, -12,
+                                      wordsOf(SettingText::reply), 406, -12,
                                       [this](Node* button) { onEvent_but_Reply(button); });
   SoundEventer::add_But_ClickSound(imgNode->node->parent());
   but_Handle->node->name = "Handle";
@@ -193,9 +190,9 @@ void LeaveDialogHandler::onEvent_but_Del(Node* obj) {
 
 void LeaveDialogHandler::onEvent_but_Block(Node* obj) {
   const int writer = message->fromUserId;
-  if (NetSender::user->isBlockUser(writer)) return UIHelp::showToast(Lan::setting[BoardText::blockedAlready]);
+  if (NetSender::user->isBlockUser(writer)) return UIHelp::showToast(wordsOf(SettingText::notAFriend));
   closeDialog(obj);
-  UIHelp::showTip_NoTitle(Lan::setting[BoardText::reallyBlock], Lan::but_yes, Lan::but_no,
+  UIHelp::showTip_NoTitle(wordsOf(SettingText::reallyBlock), Lan::but_yes, Lan::but_no,
                           ifConfirmed([writer] { NetSender::sendAddToBlockList(writer, takingDown(writer)); }));
 }
 

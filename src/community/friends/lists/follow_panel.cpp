@@ -11,6 +11,7 @@
 #include "device/sound_eventer.h"
 #include "model/player/blocks.h"
 #include "text/lan.h"
+#include "text/names/community.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_feedback.h"
@@ -71,7 +72,7 @@ void Friend_PanelFollow::initData(bool isKeepPosition) {
 
 void Friend_PanelFollow::refreshnum() {
   const UserBean& own = *NetSender::user;
-  label_FollowSum->setText(Lan::pomFriend[FriendText::followCount] +
+  label_FollowSum->setText(wordsOf(FriendText::followCount) +
                            filled("{0}/{1}", own.follow.size(), own.gameData->getFollowLimit()));
 }
 
@@ -89,7 +90,7 @@ void Friend_PanelFollow::onEvent_PopupEventg(int index) {
 
 void Friend_PanelFollow::setEditing(bool editing) {
   isEditor = editing;
-  label_Editor->setText(Lan::pomFriend[editing ? FriendText::endEditing : FriendText::edit]);
+  label_Editor->setText(wordsOf(editing ? FriendText::endEditing : FriendText::edit));
 }
 
 void Friend_PanelFollow::deleteRow(const Ref<UserInfoBean>& player) {

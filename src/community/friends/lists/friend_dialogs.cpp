@@ -13,6 +13,7 @@
 #include "model/player/blocks.h"
 #include "restaurant/scene/map_layer.h"
 #include "text/lan.h"
+#include "text/names/community.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/avatar.h"
 #include "ui/blocks/lists/entries.h"
@@ -64,9 +65,9 @@ void FriendHandleDialog::setUserInfoBean(Node* row, const Ref<UserInfoBean>& pla
   visitType = type;
   const bool isFollowed = NetSender::user->isMyFollowbyUserId(player->getUserId());
   const bool isBlocked = NetSender::user->isBlockUser(player->getUserId());
-  label_Fans->setText(Lan::pomFriend[isFollowed ? FriendText::unfollow : FriendText::follow]);
-  label_FansGroup->setText(Lan::pomFriend[FriendText::changeGroup]);
-  label_BlockList->setText(Lan::pomFriend[isBlocked ? FriendText::unblock : FriendText::block]);
+  label_Fans->setText(wordsOf(isFollowed ? FriendText::unfollow : FriendText::follow));
+  label_FansGroup->setText(wordsOf(FriendText::changeGroup));
+  label_BlockList->setText(wordsOf(isBlocked ? FriendText::unblock : FriendText::block));
   layOutButtons(isFollowed);
   standBeside(row);
   if (player->isFriend()) return;

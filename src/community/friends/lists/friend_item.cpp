@@ -11,6 +11,7 @@
 #include "engine/values/texts.h"
 #include "model/rules/visit_rules.h"
 #include "text/lan.h"
+#include "text/names/community.h"
 #include "ui/blocks/cells/avatar.h"
 #include "ui/core/ui_untils.h"
 
@@ -63,7 +64,7 @@ void FriendItem::setUserInfoBean(const Ref<UserInfoBean>& player, int list) {
 }
 
 void FriendItem::showEmptySlot() {
-  showNameOnCard(*label_Name, Lan::pomFriend[FriendText::freeSlot]);
+  showNameOnCard(*label_Name, wordsOf(FriendText::freeSlot));
   imgNode->setImgNode(ImgNodeData::defaultHead(), 0);
   showVip(false);
   label_Lv->setText(PellixStatic::isSarftVerstion ? "等级.?" : "Lv.?");
@@ -83,10 +84,10 @@ void FriendItem::showLastSeen() {
   const UserInfo& info = *userInfoBean->getUserInfo();
   if (type != FriendList::follows || UserBean::isSystemAccouunt(info.userId)) return;
   const int64_t since = UserBean::getCurrTimeMM() - info.last_login_time;
-  if (info.isOnline() && since < justNow) return show(Lan::pomFriend[FriendText::online], onlineStyle);
-  if (info.last_login_time > 0 && since > longAgo) return show(Lan::pomFriend[FriendText::seenLongAgo], longAgoStyle);
+  if (info.isOnline() && since < justNow) return show(wordsOf(FriendText::online), onlineStyle);
+  if (info.last_login_time > 0 && since > longAgo) return show(wordsOf(FriendText::seenLongAgo), longAgoStyle);
   if (since >= justNow) return;
-  show("[ff3399]" + Lan::pomFriend[FriendText::seenJustNow], justNowStyle);
+  show("[ff3399]" + wordsOf(FriendText::seenJustNow), justNowStyle);
   label_State->setColour({});
 }
 

@@ -3,6 +3,7 @@
 #include "api/activity.h"
 #include "community/friends/friend_requests.h"
 #include "text/lan.h"
+#include "text/names/community.h"
 #include "ui/blocks/cells/theme_item.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/adaptive_screen.h"
@@ -139,7 +140,7 @@ void Friend_Panel_Block::initData() {
 
 void Friend_Panel_Block::setEditing(bool editing) {
   isEditor = editing;
-  label_Editor->setText(Lan::pomFriend[editing ? FriendText::endEditing : FriendText::removeSeveral]);
+  label_Editor->setText(wordsOf(editing ? FriendText::endEditing : FriendText::removeSeveral));
 }
 
 // In every frame, for the rows that are built only when he scrolls to them.

@@ -7,6 +7,7 @@
 #include "defs/rules/friends.h"
 #include "device/jni_handler.h"
 #include "text/lan.h"
+#include "text/names/community.h"
 #include "text/promo_code.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/resources/adaptive_screen.h"
@@ -34,7 +35,7 @@ static const std::string& usedInviteCode() { return NetSender::user->getUserData
 
 static bool tellIfTooLateForCode() {
   const bool isTooLate = NetSender::user->getRestaurantLevel() > PellixStatic::VISITCODE_LIMIT;
-  if (isTooLate) UIHelp::showToast(filled(Lan::pomFriend[FriendText::levelIsAbove], PellixStatic::VISITCODE_LIMIT));
+  if (isTooLate) UIHelp::showToast(filled(wordsOf(FriendText::levelIsAbove), PellixStatic::VISITCODE_LIMIT));
   return isTooLate;
 }
 
@@ -65,8 +66,7 @@ void Friend_Panel_Visit::onCreate() {
 void Friend_Panel_Visit::onStart() {
   FriendPage::onStart();
   label_MyCode->setText(NetSender::user->getPromoCode());
-  Label_VisitCount->setText(
-      filled(Lan::pomFriend[FriendText::invitedSoFar], NetSender::user->getUserData()->promo_times));
+  Label_VisitCount->setText(filled(wordsOf(FriendText::invitedSoFar), NetSender::user->getUserData()->promo_times));
 }
 
 void Friend_Panel_Visit::init_inviteCode() {
@@ -105,7 +105,7 @@ void Friend_Panel_Visit::onEvent_enterFriendCode(Node*) {
 void Friend_Panel_Visit::onEvent_but_UseVivide(Node*) {
   const std::string code = label_FriendCode->text();
   if (tellIfTooLateForCode()) return;
-  if (code.empty()) return UIHelp::showToast(Lan::pomFriend[FriendText::enterCode]);
+  if (code.empty()) return UIHelp::showToast(wordsOf(FriendText::enterCode));
   NetSender::sendUsePromoCode(code, [page = Ptr(this), code](int outcome) {
     if (outcome != Callback::SUCCESS) return tellWhyCodeFailed(code);
     if (!page) return;
@@ -212,8 +212,8 @@ bool Friend_Panel_VisitItem::showReward(int rewardIndex, RewardItem_Count& cell,
 
 void Friend_Panel_VisitItem::setRewardShow() {
   invitDef = Invite::datas[index];
-  label_Reward0Desc->setText(Lan::pomFriend[FriendText::firstReward]);
-  label_Reward1Desc->setText(std::to_string(invitDef->FriendLv2) + Lan::pomFriend[FriendText::levelReward]);
+  label_Reward0Desc->setText(wordsOf(FriendText::firstReward));
+  label_Reward1Desc->setText(std::to_string(invitDef->FriendLv2) + wordsOf(FriendText::levelReward));
   isCouldgetReward0 = showReward(0, *rewardItem1, *button_Reward0);
   isCouldgetReward1 = showReward(1, *rewardItem2, *button_Reward1);
   refreshButton();

@@ -11,6 +11,9 @@
 #include "device/jni_handler.h"
 #include "device/sound_eventer.h"
 #include "text/lan.h"
+#include "text/names/account.h"
+#include "text/names/community.h"
+#include "text/names/general.h"
 #include "text/promo_code.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/resources/prefab_loader.h"
@@ -40,18 +43,18 @@ void Friends::setVisitType(PlayerInfo* card, int type) {
 }
 
 void PlayerInfo::onCreate() {
-  constexpr int firstCaption = 13;  // in `Lan::setting`
   setShowAnim(true);
   addCloseButton(466, 321);
   details = PrefabLoader::add<PersonalDetails>(node.get(), "PersonalDetails", -301, 23);
   details->addClickHead([this](int) { showMovingPicture(); });
   for (const Ptr<Node>& line : {gou0node, gou1node}) SoundEventer::add_But_ClickSound(line.get());
-  int caption = firstCaption;
+  int caption = 0;
   const auto add = [&](const char* name, BUTTON_COLOR colour, int x, void (PlayerInfo::*onClick)(Node*)) {
-    auto* button = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, colour, Lan::setting[caption++], x, -286,
-                                           [this, onClick](Node* clicked) {
-                                             if (record()) (this->*onClick)(clicked);
-                                           });
+    auto* button =
+        PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, colour, wordsOf(SettingText::follow, caption++), x, -286,
+                                [this, onClick](Node* clicked) {
+                                  if (record()) (this->*onClick)(clicked);
+                                });
     button->node->name = name;
     button->node->setScale(0.9f);  // four of them stand side by side
     return button;
@@ -104,16 +107,15 @@ void PlayerInfo::setUserInfo(const Ref<UserInfoBean>& userInfo) {
 }
 
 void PlayerInfo::showRecord() {
-  constexpr int signWords = 9, tapToPlay = 2, hidden = 13, noFamily = 14;
   const UserInfo& him = *record();
   visitId = him.userId;
   details->setUserInfo(record());
   const bool isSpoken = him.signType == UserInfo::SIGN_TYPE_VOICE;
   label_Content->setText(
-      "[666666]" + (isSpoken ? Lan::infos[signWords][tapToPlay] : UIUntils::removeUiSymbolsEffect(him.sign, true)));
-  gou0label->setText(him.showIncodeOn ? PromoCodeGenV2::generateInviteCode(him.userId) : Lan::newzhengli[hidden]);
-  const std::string& family = him.familyId < 1 ? Lan::newzhengli[noFamily] : him.familyName;
-  gou1label->setText(him.showFamilyOn ? family : Lan::newzhengli[hidden]);
+      "[666666]" + (isSpoken ? wordsOf(ProfileText::tapToPlay) : UIUntils::removeUiSymbolsEffect(him.sign, true)));
+  gou0label->setText(him.showIncodeOn ? PromoCodeGenV2::generateInviteCode(him.userId) : wordsOf(LabelText::hidden));
+  const std::string& family = him.familyId < 1 ? wordsOf(LabelText::noFamily) : him.familyName;
+  gou1label->setText(him.showFamilyOn ? family : wordsOf(LabelText::hidden));
   refreshButton();
 }
 
@@ -129,8 +131,7 @@ void PlayerInfo::refreshButton() {
 // ---- acting
 
 void PlayerInfo::onEvent_but_Follow(Node*) {
-  constexpr int followedAlready = 2;
-  if (NetSender::user->isMyFolloww(getUserId())) return UIHelp::showToast(Lan::visitInfo[followedAlready]);
+  if (NetSender::user->isMyFolloww(getUserId())) return UIHelp::showToast(wordsOf(VisitText::followedAlready));
   const auto followed = [card = Ptr(this), him = record()](int code) {
     if (code != Callback::SUCCESS) return;
     if (card) card->refreshButton();
@@ -140,16 +141,14 @@ void PlayerInfo::onEvent_but_Follow(Node*) {
 }
 
 void PlayerInfo::onEvent_but_Flower(Node*) {
-  constexpr int followFirst = 2;
-  if (!NetSender::user->isMyFolloww(getUserId())) return UIHelp::showToast(Lan::flowerInfo[followFirst]);
+  if (!NetSender::user->isMyFolloww(getUserId())) return UIHelp::showToast(wordsOf(FlowerText::followFirst));
   UIHelp::showGiveFlower(record());
 }
 
 void PlayerInfo::onEvent_but_Shelf(Node*) { UIHelp::showFriendMarketInteface(getUserId(), getNickName(), nullptr, {}); }
 
 void PlayerInfo::onEvent_but_Visit(Node*) {
-  constexpr int ownRestaurant = 1;
-  if (getUserId() == NetSender::user->getUserId()) return UIHelp::showToast(Lan::visitInfo[ownRestaurant]);
+  if (getUserId() == NetSender::user->getUserId()) return UIHelp::showToast(wordsOf(VisitText::ownRestaurant));
   NetSender::sendVisit(getUserId(), visitType, 0, {}, false);
 }
 

@@ -3,14 +3,12 @@
 #include "model/beans/deeds/goals.h"
 #include "model/beans/lists.h"
 #include "model/player/user_bean.h"
-#include "text/lan.h"
+#include "text/names/general.h"
+#include "text/names/goals.h"
 
 namespace game {
 
 namespace {
-
-constexpr int wordsItemsUsed = 12;                       // in `Lan::activeInfo`
-constexpr int wordsItemsHeld = 80, wordsScoreHeld = 81;  // in `Lan::newzhengli`
 
 int heldOf(const PomItem& item) { return UserBean::own()->getItemSum(item.type, item.id); }
 
@@ -103,7 +101,7 @@ Array<std::string> PomActiveReward::getRewardUseInfos(const Ref<PomActive>& dizA
 std::string PomActiveReward::getRewardUseInfo(const Ref<PomActive>& dizActive) const {
   if (reward_type == REWARD_TYPE_COST_SCORE) return "每次消耗" + std::to_string(reward_type_cost_score) + "个";
   if (reward_type != REWARD_TYPE_COST_ITEM && reward_type != REWARD_TYPE_MONITOR) return "";
-  std::string text = Lan::activeInfo[wordsItemsUsed];
+  std::string text = wordsOf(ActivityText::itemsUsed);
   for (const auto& item : wantedItems()) text += itemWithCount(*item, item->sum);
   return text;
 }
@@ -111,9 +109,9 @@ std::string PomActiveReward::getRewardUseInfo(const Ref<PomActive>& dizActive) c
 std::string PomActiveReward::getRewardHadeInfo(const Ref<PomActive>& dizActive) const {
   std::string text;
   if (reward_type == REWARD_TYPE_COST_SCORE)
-    text = Lan::newzhengli[wordsScoreHeld] + std::to_string(dizActive->score) + "个";
-  if (reward_type == REWARD_TYPE_COST_ITEM) text = Lan::newzhengli[wordsItemsHeld];
-  if (reward_type == REWARD_TYPE_MONITOR) text = Lan::activeInfo[wordsItemsUsed];
+    text = wordsOf(LabelText::scoreHeld) + std::to_string(dizActive->score) + "个";
+  if (reward_type == REWARD_TYPE_COST_ITEM) text = wordsOf(LabelText::itemsHeld);
+  if (reward_type == REWARD_TYPE_MONITOR) text = wordsOf(ActivityText::itemsUsed);
   for (const auto& item : wantedItems()) text += itemWithCount(*item, heldOf(*item));
   return text;
 }

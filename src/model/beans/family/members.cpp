@@ -1,7 +1,7 @@
 #include "model/beans/family/members.h"
 
 #include "defs/rows/global.h"
-#include "text/lan.h"
+#include "text/names/family.h"
 
 namespace game {
 
@@ -25,9 +25,8 @@ int PomFamilyMember::donationMultiple(int64_t now) const {
 }
 
 std::string PomFamilyMember::getRoleType(int roleType) {
-  constexpr int wordsPatriarch = 13;  // in `Lan::family`; the other roles follow
   if (roleType < FAMILY_ROLE_PATRIARCH || roleType > FAMILY_ROLE_NORMAL) return "???";
-  return Lan::family[wordsPatriarch + roleType - FAMILY_ROLE_PATRIARCH];
+  return wordsOf(MemberText::leader, roleType - FAMILY_ROLE_PATRIARCH);
 }
 
 int PomFamilyMember::getRoleTypeID(int roleType) {

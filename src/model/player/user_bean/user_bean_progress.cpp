@@ -11,7 +11,7 @@
 #include "model/beans/deeds/activity.h"
 #include "model/player/user_bean.h"
 #include "model/rules/activity_rules.h"
-#include "text/lan.h"
+#include "text/names/goals.h"
 
 namespace game {
 
@@ -67,7 +67,6 @@ static bool hasNotices(int taskType) {
 
 void UserBean::changMonitor(int taskType, const Ref<PomTask>& task, int monitorType, int monitorDoType, int itemType,
                             int itemId, int addValue, int staffId, int customerId) {
-  constexpr int kMoreActivity = 15;  // in Lan::taskInfo
   if (!task->isNotFinish() || !watches(*task, monitorType, itemType, itemId)) return;
   const auto notify = [&](int notifyType, int showNum) {
     if (hasNotices(taskType))
@@ -88,7 +87,7 @@ void UserBean::changMonitor(int taskType, const Ref<PomTask>& task, int monitorT
   task->status = PomTask::FINISHED;
   if (taskType == kAchievement) return Banners::showAchieveNotify(task.as<PomTaskAchievement>());
   if (taskType == PellixStatic::TYPE_DAILY)
-    Banners::showNotifyNoIcon(Lan::taskInfo[kMoreActivity] +
+    Banners::showNotifyNoIcon(wordsOf(TaskText::moreActivity) +
                               std::to_string(Task_DailyDef::datas[task->templateId]->Vitality));
   if (isTaskChildAllFinish(taskType, staffId)) notify(TaskNotify_Data::TYPE_FINISH, task->nowValue);
 }

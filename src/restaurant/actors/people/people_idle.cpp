@@ -9,7 +9,7 @@
 #include "restaurant/actors/skills.h"
 #include "restaurant/effects/fight_xiao_guo.h"
 #include "restaurant/scene/map_layer.h"
-#include "text/lan.h"
+#include "text/names/restaurant.h"
 
 namespace game {
 
@@ -143,13 +143,12 @@ void People::goToRest() {
 }
 
 void People::goHome() {
-  constexpr int kBorrowedGirlLeft = 0;  // in Lan::zhongwen
   const Ref<StaffBean> girl = ppbean;
   const Ref<UserBean> host = maplayer->visitbean;
   aista = willStand;
   maplayer->delppformmap(girl);
   host->clearTimeoutBorrowStaff();
-  UIHelp::showToast(Lan::zhongwen[kBorrowedGirlLeft][0]);
+  UIHelp::showToast(wordsOf(RestaurantText::borrowedGirlLeft));
   StaffScreen::delBorrowStaff(girl->getUid());
 }
 

@@ -5,7 +5,7 @@
 #include "protocol/blueprints.h"
 #include "requests/net_sender.h"
 #include "restaurant/decoration/blueprints/blueprint_manager.h"
-#include "restaurant/decoration/blueprints/blueprint_words.h"
+#include "text/names/restaurant.h"
 
 namespace game::NetSender {
 
@@ -49,7 +49,7 @@ void send_BluePrint_Del(int blueprintId, callbackInt callInt) {
   const auto request = make<X11903Request>();
   request->blueprintId = blueprintId;
   ask(request, kWaitForBlueprints, [=](X11903Response& reply) {
-    if (accepted(reply, {{X11903Response::ERROR_100, BlueprintWords::text(BlueprintWords::wasDeleted)}}))
+    if (accepted(reply, {{X11903Response::ERROR_100, wordsOf(BlueprintText::wasDeleted)}}))
       callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -61,7 +61,7 @@ void send_BluePrint_Expand(int currencyType, callbackInt callInt) {
     if (!accepted(reply)) return;
     ownBlueprints().setLevel(reply.nowLevel);
     callBack(callInt, Callback::SUCCESS);
-    UIHelp::showToast(BlueprintWords::text(BlueprintWords::expanded));
+    UIHelp::showToast(wordsOf(BlueprintText::expanded));
   });
 }
 
@@ -93,20 +93,19 @@ void send_BluePrint_AddToCollect(const Ref<PomBlueprint>& blurPrint, callbackInt
   ask(request, kWaitForBlueprints, [=](X11908Response& reply) {
     if (!accepted(reply)) return;
     PomBluePrintManager::getInstance()->addCollectBluePrint(blurPrint);
-    UIHelp::showToast(BlueprintWords::text(BlueprintWords::collected));
+    UIHelp::showToast(wordsOf(BlueprintText::collected));
     callBack(callInt, Callback::SUCCESS);
   });
 }
 
 void send_BluePrint_Rate(const Ref<PomBlueprint>& bluePrint, bool isLike, callbackInt callInt) {
-  using namespace BlueprintWords;
-  if (ownBlueprints().isRated(bluePrint->id)) return UIHelp::showToast(text(hasRated));
+  if (ownBlueprints().isRated(bluePrint->id)) return UIHelp::showToast(wordsOf(BlueprintText::hasRated));
   const auto request = make<X11909Request>();
   request->blueprintId = bluePrint->id;
   request->isLike = isLike;
   ask(request, kWaitForBlueprints, [=](X11909Response& reply) {
-    if (!accepted(reply, {{X11909Response::ERROR_100, text(doesNotExist)},
-                          {X11909Response::ERROR_101, text(serverHasRating)}}))
+    if (!accepted(reply, {{X11909Response::ERROR_100, wordsOf(BlueprintText::doesNotExist)},
+                          {X11909Response::ERROR_101, wordsOf(BlueprintText::serverHasRating)}}))
       return;
     ownBlueprints().likeIdList.add(bluePrint->id);
     bluePrint->like_sum += isLike ? 1 : -1;

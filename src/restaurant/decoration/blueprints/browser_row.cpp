@@ -8,6 +8,7 @@
 #include "restaurant/decoration/blueprints/browser.h"
 #include "restaurant/decoration/blueprints/details.h"
 #include "restaurant/decoration/blueprints/thumbnails.h"
+#include "text/names/restaurant.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game {
@@ -40,9 +41,9 @@ void BluePrintItem::initItem(const Ref<GridItem_Data>& data) {
 
 static std::string captionOfCard(const Ref<PomBlueprint>& blueprint) {
   using namespace BlueprintWords;
-  if (!blueprint) return text(loading);
+  if (!blueprint) return wordsOf(BlueprintText::loading);
   if (blueprint->getState() == PomBlueprint::state_Normal) return designerOf(*blueprint);
-  return blueprint->getState() == PomBlueprint::state_Null ? text(freeSlot) : Lan::locked;
+  return blueprint->getState() == PomBlueprint::state_Null ? wordsOf(BlueprintText::freeSlot) : Lan::locked;
 }
 
 void BluePrintItem::setBluePrint(const Ref<PomBlueprint>& bluePrint) {
@@ -99,7 +100,7 @@ void askToRemoveBlueprint(const Ref<PomBlueprint>& blueprint, std::function<void
       BluePrintDialog::refreshCollectBluePrint();
     }
   };
-  UIHelp::showTip(BlueprintWords::text(BlueprintWords::removeIt), Lan::but_yes, Lan::but_no, [=](int button) {
+  UIHelp::showTip(wordsOf(BlueprintText::removeIt), Lan::but_yes, Lan::but_no, [=](int button) {
     const bool isHis = from == PomBlueprint::FROM_MYPRINT || from == PomBlueprint::FROM_MYCOLLECT;
     if (button == Tip::TIP_CONFIRM && isHis) NetSender::send_BluePrint_Del(blueprint->id, forget);
   });

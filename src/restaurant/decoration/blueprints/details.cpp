@@ -11,6 +11,7 @@
 #include "restaurant/decoration/blueprints/thumbnails.h"
 #include "restaurant/grid/cell_data.h"
 #include "restaurant/scene/map_layer.h"
+#include "text/names/restaurant.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_feedback.h"
@@ -21,7 +22,7 @@ namespace game {
 BluePrintDetailsDialog* UIHelp::showBluePrintDetailsDialog(const Ref<PomBlueprint>& bluePrint, int showType,
                                                            const Array<byte>& imagebytes) {
   if (showType == BluePrintDetailsDialog::TYPE_UPLOAD) {
-    if (!hasFreeBlueprintSlot()) return showToast(BlueprintWords::text(BlueprintWords::slotsAreFull)), nullptr;
+    if (!hasFreeBlueprintSlot()) return showToast(wordsOf(BlueprintText::slotsAreFull)), nullptr;
     bluePrint->setFrom(PomBlueprint::FROM_MYPRINT);
   }
   auto* dialog = open<BluePrintDetailsDialog>("BluePrint/BluePrintDetailsDialog");
@@ -58,7 +59,7 @@ void BluePrintDetailsDialog::setBluePrint(const Ref<PomBlueprint>& bluePrint, in
   showControls();
   label_Author->setText("[u]" + Label::plain(designerOf(*bluePrint)) + "[/u]");
   label_Time->setText(dateOf(*bluePrint));
-  label_Zone->setText(filled(text(roomSize), bluePrint->area_x, bluePrint->area_y));
+  label_Zone->setText(filled(wordsOf(BlueprintText::roomSize), bluePrint->area_x, bluePrint->area_y));
 }
 
 void BluePrintDetailsDialog::listFurniture() {
@@ -129,7 +130,7 @@ void BluePrintDetailsDialog::uiUpdate() {
   label_Crystal->setText(std::to_string(crystals));
   label_ThemeTip->node->setActive(holdsTheme);
   const bool hasAll = couldFix();
-  label_But->setText(BlueprintWords::text(hasAll ? BlueprintWords::furnish : BlueprintWords::buyAll));
+  label_But->setText(wordsOf(hasAll ? BlueprintText::furnish : BlueprintText::buyAll));
   ButtonState& finish = ButtonState::of(label_But->node->parent());
   if (isHaveLockFurn)
     finish.locked("有家具未解锁");
@@ -156,11 +157,10 @@ bool BluePrintDetailsDialog::couldFix() {
 }
 
 void BluePrintDetailsDialog::onEvent_Finish(Node*) {
-  constexpr int wrongSize = 27;
   const bool upstairs = Layouts::isUpstairs(*bluePrint);
   if (bluePrint->area_x != (upstairs ? CellData::uproomwidth : CellData::roomwidth) ||
       bluePrint->area_y != (upstairs ? CellData::uproomheight : CellData::roomheight))
-    return UIHelp::showToast(Lan::zhongwen[wrongSize][0]);
+    return UIHelp::showToast(wordsOf(RestaurantText::wrongSize));
   couldFix() ? MapLayer::getInstance()->yijianbuzhi(bluePrint) : buyMissing();
 }
 
@@ -169,9 +169,8 @@ bool BluePrintDetailsDialog::lacksThemePiece() const {
 }
 
 void BluePrintDetailsDialog::buyMissing() {
-  using namespace BlueprintWords;
-  if (isHaveLockFurn) return UIHelp::showToast(text(holdsLockedPieces));
-  if (lacksThemePiece()) return UIHelp::showToast(text(holdsThemePieces));
+  if (isHaveLockFurn) return UIHelp::showToast(wordsOf(BlueprintText::holdsLockedPieces));
+  if (lacksThemePiece()) return UIHelp::showToast(wordsOf(BlueprintText::holdsThemePieces));
   List<Ref<FurnitureDefBean>> designs;
   Array<int> counts(0);
   for (const BlueDetailsItem* row : rows()) {
@@ -186,19 +185,18 @@ void BluePrintDetailsDialog::buyMissing() {
 
 // It has its slot from the first reply on, whatever becomes of the picture.
 void BluePrintDetailsDialog::onEvent_ClickUpload(Node*) {
-  constexpr int uploaded = 24;
   NetSender::sendUploadBluePrintFurnitures(bluePrint, [self = Ptr(this), layout = bluePrint, file = imagebytes](int) {
     PomBluePrintManager::getInstance()->addMineBluePrint(layout);
     NetSender::sendUploadBluePrintImg(layout, file, [layout, file](int) {
       BlueImgManager::addMineBluePrint(layout->id, file);
-      UIHelp::showToast(Lan::zhongwen[uploaded][0]);
+      UIHelp::showToast(wordsOf(RestaurantText::uploaded));
     });
     if (self) self->closeDialog(nullptr);
   });
 }
 
 void BluePrintDetailsDialog::onEvent_ClickCenter(Node*) {
-  const std::string& question = BlueprintWords::text(BlueprintWords::giveUp);
+  const std::string& question = wordsOf(BlueprintText::giveUp);
   UIHelp::showTip(question, Lan::but_confirm, Lan::but_contle, ifConfirmed(this, [this] { closeDialog(nullptr); }));
 }
 

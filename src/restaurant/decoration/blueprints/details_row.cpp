@@ -5,8 +5,8 @@
 #include "defs/rows/furniture.h"
 #include "defs/rows/shops.h"
 #include "model/player/user_bean.h"
-#include "restaurant/decoration/blueprints/blueprint_words.h"
 #include "restaurant/decoration/blueprints/details.h"
+#include "text/names/restaurant.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_untils.h"
@@ -52,7 +52,7 @@ void BlueDetailsItem::showWayTo() {
                    : isOpen                ? Lan::buy
                                            : UIUntils::levelText(kind().def->UnlockLv));
   ButtonState& state = ButtonState::of(but_Buy);
-  isOpen ? state.ready() : state.flat(BlueprintWords::text(BlueprintWords::pieceIsLocked));
+  isOpen ? state.ready() : state.flat(wordsOf(BlueprintText::pieceIsLocked));
 }
 
 void BlueDetailsItem::refreshInfo() {

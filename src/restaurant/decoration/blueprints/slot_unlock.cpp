@@ -1,7 +1,7 @@
 #include "restaurant/decoration/blueprints/slot_unlock.h"
 
 #include "api/blueprints.h"
-#include "restaurant/decoration/blueprints/blueprint_words.h"
+#include "text/names/restaurant.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/core/ui_help.h"
 
@@ -23,22 +23,21 @@ static std::string priceInWords(const Ref<RewardBean>& price) {
 }
 
 void BlueUnlockDialog::setBluePrint(const Ref<BlueprintLimitDefBean>& defBean, callbackInt callInt) {
-  using namespace BlueprintWords;
   constexpr int buttonsY = -150, beside = 116;
   this->defBean = defBean;
   this->callInt = std::move(callInt);
   const RewardList& prices = defBean->beans;
   if (prices.empty()) {
-    label_Content->setText(text(unlockForFree));
+    label_Content->setText(wordsOf(BlueprintText::unlockForFree));
     auto* button = PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, Lan::but_confirm, 0,
                                            buttonsY, [this](Node* obj) { onEvent_CallBack(obj); });
     button->node->name = "Confirm";
     return;
   }
   const bool hasChoice = prices.size() > 1;
-  const std::string question = hasChoice
-                                   ? filled(text(unlockForEither), priceInWords(prices[0]), priceInWords(prices[1]))
-                                   : filled(text(unlockForOne), priceInWords(prices[0]));
+  const std::string question =
+      hasChoice ? filled(wordsOf(BlueprintText::unlockForEither), priceInWords(prices[0]), priceInWords(prices[1]))
+                : filled(wordsOf(BlueprintText::unlockForOne), priceInWords(prices[0]));
   label_Content->setText(UIEmojiWrapper::ReplaceEmoji(question), false, true);
   addButton(prices[0], hasChoice ? -beside : 0, buttonsY);
   if (hasChoice) addButton(prices[1], beside, buttonsY);

@@ -5,7 +5,7 @@
 #include "staff/room/clothes/wu_yi_node.h"
 #include "staff/room/room_widgets.h"
 #include "staff/room/wu_layer.h"
-#include "text/lan.h"
+#include "text/names/staff.h"
 #include "ui/core/ui_untils.h"
 
 namespace game {
@@ -84,7 +84,7 @@ void CrossDockItem1::showInWardrobe() {
 void CrossDockItem1::showInBasket() {
   qiannode->setActive(crossType == TYPE_LAN);
   showPrice();
-  statelabel->setText(Lan::xxstrings[RoomText::triedOn]);
+  statelabel->setText(wordsOf(RoomText::triedOn));
   stanode->setActive(false);
 }
 
@@ -102,7 +102,7 @@ void CrossDockItem1::showOffers() {
 }
 
 void CrossDockItem1::showAsWorn(bool worn) {
-  statelabel->setText(Lan::xxstrings[RoomText::worn]);
+  statelabel->setText(wordsOf(RoomText::worn));
   statelabel->node->setActive(worn);
   stanode->setActive(worn);
 }

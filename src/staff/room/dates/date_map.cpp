@@ -11,7 +11,7 @@
 #include "staff/room/room_widgets.h"
 #include "staff/room/wu_layer.h"
 #include "text/ctu_tools.h"
-#include "text/lan.h"
+#include "text/names/restaurant.h"
 #include "ui/blocks/dialogs/player_push_show.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_feedback.h"
@@ -20,7 +20,6 @@
 namespace game {
 
 static constexpr float kMapWidth = 1600, kMapHeight = 900;
-static constexpr int kAskToGo = 15, kNoGuide = 19, kStillLocked = 30;  // in Lan::zhongwen
 
 static const Staff_ShoppingDefBean& spotRow(int spot) { return *Staff_ShoppingDef::datas[spot]; }
 static Ref<Texture> pictureOf(int spot) {
@@ -164,7 +163,8 @@ void WuJuQingNode::resetbutjiesuo(int i, int) {
 
 void WuJuQingNode::tapSpot(int spot) {
   if (!isOpen(spot))
-    return ToastMessage::showToast(replaced(Lan::zhongwen[kStillLocked][0], "{0}", spotRow(jiesuoqianti[spot]).Name));
+    return ToastMessage::showToast(
+        replaced(wordsOf(RestaurantText::opensAfterThreeHearts), "{0}", spotRow(jiesuoqianti[spot]).Name));
   showtip(spot);
   kuangag->setAction(spot + 1);
 }
@@ -215,9 +215,9 @@ void WuJuQingNode::askToGo() {
   Logger::Log("yyyotbut.onClick" + std::to_string(nowindex));
   if (nowindex == -1) return allowGoing(false);
   const Staff_ShoppingDefBean& spot = spotRow(nowindex);
-  if (guidesHeld() < spot.DailyTimes) return ToastMessage::showToast(Lan::zhongwen[kNoGuide][0]);
+  if (guidesHeld() < spot.DailyTimes) return ToastMessage::showToast(wordsOf(RestaurantText::needsGuide));
   allowGoing(false);
-  const auto& words = Lan::zhongwen[kAskToGo];
+  const auto& words = rowOf(RestaurantText::askToGo);
   const std::string question = replaced(replaced(words[0], "{0}", std::to_string(spot.DailyTimes)), "{1}", spot.Name);
   UIHelp::showTip(question, words[1], words[2], [page = Ptr(this)](int answer) {
     if (page) answer == Tip::TIP_CONFIRM ? page->go() : page->allowGoing(true);

@@ -7,7 +7,7 @@
 #include "staff/room/room_requests.h"
 #include "staff/room/room_widgets.h"
 #include "staff/room/wu_layer.h"
-#include "text/lan.h"
+#include "text/names/restaurant.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game {
@@ -57,12 +57,11 @@ void WuJuQingNode::leaveShop() {
 // ---- buying
 
 void WuJuQingNode::askToBuy() {
-  constexpr int kAskToBuy = 33;  // in Lan::zhongwen
   const DressDefBean& row = *lanItems[0]->dressDef;
   const auto piece = make<StorageCostume>(row.Id, row.type, -1);
   piece->ownerStaffId = nowppbean->getId();
   piece->sum = 1;
-  const auto& words = Lan::zhongwen[kAskToBuy];
+  const auto& words = rowOf(RestaurantText::askToBuy);
   const std::string price = std::to_string(row.getActualPrice(false));
   UIHelp::showTip(replaced(replaced(words[0], "{0}", price), "{1}", row.Name), words[1], words[2],
                   ifConfirmed(this, [this, piece] { buy(piece); }));

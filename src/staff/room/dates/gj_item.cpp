@@ -6,7 +6,8 @@
 #include "resources/res_manager.h"
 #include "staff/room/room_requests.h"
 #include "staff/room/room_widgets.h"
-#include "text/lan.h"
+#include "text/names/general.h"
+#include "text/names/restaurant.h"
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_untils.h"
@@ -46,19 +47,18 @@ void GJItem::refresh() {
 }
 
 void GJItem::onEvent_button(Node* button) {
-  constexpr int kTooFewCoins = 9, kTooFewCrystals = 10;                    // in Lan::netInfo
-  constexpr int kAskWithPrice = 18, kNoGuide = 19, kAskWithoutPrice = 20;  // in Lan::zhongwen
   Logger::Log(button->name);
   if (!wjqnode) return;
   const Staff_ShoppingDefBean& spot = *Staff_ShoppingDef::datas[index];
   const bool inCoins = spot.CurrencyType == Statics::TYPE_COINS;
   if (!inCoins && spot.CurrencyType != Statics::TYPE_CRYSTALS) return;
-  if (WuJuQingNode::guidesHeld() < 1) return ToastMessage::showToast(Lan::zhongwen[kNoGuide][0]);
-  if (inCoins && UserBean::own()->getCoins() < spot.Price) return ToastMessage::showToast(Lan::netInfo[kTooFewCoins]);
+  if (WuJuQingNode::guidesHeld() < 1) return ToastMessage::showToast(wordsOf(RestaurantText::needsGuide));
+  if (inCoins && UserBean::own()->getCoins() < spot.Price)
+    return ToastMessage::showToast(wordsOf(GeneralText::tooFewCoins));
   if (!inCoins && UserBean::own()->getCrystals() < spot.Price)
-    return ToastMessage::showToast(Lan::netInfo[kTooFewCrystals]);
+    return ToastMessage::showToast(wordsOf(GeneralText::tooFewCrystals));
 
-  const auto& words = Lan::zhongwen[spot.Price < 1 ? kAskWithoutPrice : kAskWithPrice];
+  const auto& words = rowOf(spot.Price < 1 ? RestaurantText::goForGuide : RestaurantText::goForGuideAndCoins);
   std::string question = replaced(replaced(words[0], "{0}", std::to_string(spot.Price)), "{1}", spot.Name);
   if (!inCoins) question = replaced(question, "@金币", "@钻石");
   UIHelp::showTip(question, words[1], words[2], ifConfirmed(this, [this] { gogogo(); }));

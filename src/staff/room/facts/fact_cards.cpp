@@ -9,6 +9,8 @@
 #include "staff/room/room_widgets.h"
 #include "staff/room/wu_layer.h"
 #include "text/lan.h"
+#include "text/names/staff.h"
+#include "text/names/trade.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_untils.h"
@@ -40,11 +42,11 @@ void StoryItem::initItem(const Ref<GridItem_Data>& data) {
   const bool locked = story.lockflag;
   btlabel->setText(story.def->Name);
   btlabel->node->setPosition({btlabel->node->position().x, locked ? kAboveTheCondition : 0});
-  jieshaolabal->setText(locked && story.lockbyunlockscript ? Lan::xxstrings[RoomText::needsEarlierStory]
+  jieshaolabal->setText(locked && story.lockbyunlockscript ? wordsOf(RoomText::needsEarlierStory)
                                                            : story.def->UnlockDesc);
   toptex->setTexture(getTextureFromBuffer(story.def->banner));
   jiangli->setReward(make<RewardBean>(story.def->Rewards, kFieldsOfAReward), {});
-  butlabel->setText(Lan::xxstrings[story.lingleflag ? RoomText::watchAgain : RoomText::watch]);
+  butlabel->setText(wordsOf(story.lingleflag ? RoomText::watchAgain : RoomText::watch));
   but->get<Sprite>()->setSprite(story.lingleflag ? "button_mint" : "button_yellow");
   for (const auto& part : {suo, jieshaolabal->node, weijiesuolabel->node}) part->setActive(locked);
   for (const auto& part : {but, toptex->node}) part->setActive(!locked);
@@ -90,9 +92,8 @@ bool CGCard::jiesuo() const {
 }
 
 void CGCard::onEvent_button(Node*) {
-  constexpr int kWatchItFirst = 10;
   if (!jiesuo()) {
-    const std::string hint = replaced(Lan::menuInfo[kWatchItFirst], "{0}", StaffStoryDef::datas[bean->StoryID]->Name);
+    const std::string hint = replaced(wordsOf(DishText::afterStory), "{0}", StaffStoryDef::datas[bean->StoryID]->Name);
     UIHelp::showTip(StaffDef::datas[bean->StaffID]->Name + hint, Lan::but_confirm, "", {});
     return;
   }

@@ -7,7 +7,7 @@
 #include "staff/room/room_widgets.h"
 #include "staff/room/wu_layer.h"
 #include "text/ctu_tools.h"
-#include "text/lan.h"
+#include "text/names/staff.h"
 #include "ui/blocks/lists/entries.h"
 
 namespace game {
@@ -80,14 +80,14 @@ void WuXinXiNode::showTab(const Ptr<Node>& content) {
 
 void WuXinXiNode::showProfile() {
   const StaffDefBean& row = *staffBean->def;
-  const std::string voice = Lan::xxstrings[RoomText::voice] + row.声优;
+  const std::string voice = wordsOf(RoomText::voice) + row.声优;
   const std::string lines[] = {row.Name,
                                voice,
-                               Lan::xxstrings[RoomText::breed] + row.品种,
-                               Lan::xxstrings[RoomText::character] + row.性格,
-                               Lan::xxstrings[RoomText::likes] + row.喜好,
-                               Lan::xxstrings[RoomText::height] + row.身高,
-                               Lan::xxstrings[RoomText::birthday] + row.getBirthDayStr(),
+                               wordsOf(RoomText::breed) + row.品种,
+                               wordsOf(RoomText::character) + row.性格,
+                               wordsOf(RoomText::likes) + row.喜好,
+                               wordsOf(RoomText::height) + row.身高,
+                               wordsOf(RoomText::birthday) + row.getBirthDayStr(),
                                row.简介};
   for (size_t i = 0; i < std::size(lines); ++i) xxlabels[i]->setText(lines[i]);
   for (const auto& label : {xxlabel1, xxlabel2}) label->setText(voice);
@@ -157,7 +157,7 @@ void WuXinXiNode::onEvent_buttonnew(Node* button) {
 
 void WuXinXiNode::toggleButtons() {
   const bool hide = !canguibut1->active();
-  captionOf(canguibut)->setText(Lan::xxstrings[hide ? RoomText::showButtons : RoomText::hideButtons]);
+  captionOf(canguibut)->setText(wordsOf(hide ? RoomText::showButtons : RoomText::hideButtons));
   canguibut1->setActive(hide);
   for (const auto& one : {leftnode, rightnode, titlenode}) one->setActive(!hide);
   WuLayer::instance->setButtonsHidden(hide);

@@ -7,7 +7,7 @@
 #include "staff/room/furnishings/wu_room_shop_node.h"
 #include "staff/room/room_widgets.h"
 #include "staff/room/wu_layer.h"
-#include "text/lan.h"
+#include "text/names/staff.h"
 #include "ui/core/ui_untils.h"
 
 namespace game {
@@ -40,7 +40,7 @@ void RoomPartItem::updatestate() {
   numlabel->node->setActive(owned);
   qiannode->setActive(!owned);
   stanode->setActive(WuRoomShopNode::beanarray[WuRoomTuLayer::slotOf(*dressDef)]->Id == dressDef->Id);
-  statelabel->setText(Lan::xxstrings[owned ? RoomText::inUse : RoomText::inPreview]);
+  statelabel->setText(wordsOf(owned ? RoomText::inUse : RoomText::inPreview));
   buyicon->pixelPerfect();
 }
 

@@ -8,14 +8,13 @@
 #include "engine/scene/clock.h"
 #include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
-#include "text/lan.h"
+#include "text/names/general.h"
 
 namespace game {
 
 static constexpr int kSpeedUpEvery = 400;  // ms
 static constexpr int kLargestHeldStep = 100;
 static constexpr int kTypedDigits = 10;
-static constexpr int kInvalidEntry = 49;  // of Lan::netInfo
 
 // ---- holding
 
@@ -91,7 +90,7 @@ void CountStepper::takeTyped(const std::string& text) {
   try {
     typed = parseInt(text);
   } catch (const Failure&) {
-    return UIHelp::showToast(Lan::netInfo[kInvalidEntry]);
+    return UIHelp::showToast(wordsOf(GeneralText::invalidInput));
   }
   choose(std::max(std::min(typed, most), 0));
 }

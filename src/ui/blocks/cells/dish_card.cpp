@@ -13,6 +13,8 @@
 #include "model/player/dish_bean.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
+#include "text/names/general.h"
+#include "text/names/trade.h"
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/cells/progress.h"
 #include "ui/blocks/dialogs/player_push_show.h"
@@ -100,24 +102,22 @@ void countIngredient(Label& label, const Ref<RewardBean>& item) {
 }
 
 void tellWhereToGet(const RewardList& lacking, const std::string& shopQuestion) {
-  enum { cookItFirst = 6, askTheGuest };                                    // in Lan::menuStudyInfo
   const bool isSold = lacking.last()->type == Statics::TYPE_DISH_MATERIAL;  // guests may leave these too
   if (anyWith(lacking, [](auto& item) { return item.type == Statics::TYPE_STORAGE_DISH; }))
-    UIHelp::showToast(filled(Lan::menuStudyInfo[cookItFirst], lacking.first()->getItemName()));
+    UIHelp::showToast(filled(wordsOf(ResearchText::cookItFirst), lacking.first()->getItemName()));
   else if (const auto guest = Staff_CustomerDef::getDropbyCustomer(lacking.last()); guest && !isSold)
-    UIHelp::showToast(filled(Lan::menuStudyInfo[askTheGuest], guest->StaffName));
+    UIHelp::showToast(filled(wordsOf(ResearchText::askTheGuest), guest->StaffName));
   else
     UIHelp::showTip_NoTitle(shopQuestion, Lan::but_yes, Lan::but_no, ifConfirmed([] { UIHelp::showMaterialShop(); }));
 }
 
 bool hasEnergyFor(const Ref<StaffBean>& cook, const DishBean& dish) {
-  constexpr int kRefillEnergy = 33;  // in Lan::pomCommon
   const int cost = dish.getAPCost();
   if (cook->isEnergyEnough(float(cost))) return true;
   if (cook->getEnergyLimit() < cost)
     UIHelp::showToast("店员精力上限不足");
   else
-    UIHelp::showTip(Lan::pomCommon[kRefillEnergy][1], Lan::but_confirm, Lan::but_contle,
+    UIHelp::showTip(wordsOf(DialogText::refillEnergy), Lan::but_confirm, Lan::but_contle,
                     ifConfirmed([cook] { UIHelp::showPowerDialog(cook, {}); }));
   return false;
 }
@@ -128,12 +128,12 @@ std::string lockText(const DishBean& dish) {
   if (dish.isUnlocked()) return "";
   switch (dish.getUnlockType()) {
     case MenuDef::UNLOCK_TYPE_LEVEL: return UIUntils::levelText(dish.getUnlockLv()) + "解锁";
-    case MenuDef::UNLOCK_TYPE_Story: return Lan::menuInfo[byStory];
+    case MenuDef::UNLOCK_TYPE_Story: return wordsOf(DishText::byStory);
     case MenuDef::UNLOCK_TYPE_BuyBYCoins:
-    case MenuDef::UNLOCK_TYPE_BuyBYCrystal: return Lan::menuInfo[byMysticShop];
-    case MenuDef::UNLOCK_TYPE_Achieve: return Lan::menuInfo[byAchievement];
-    case MenuDef::UNLOCK_TYPE_CUSTOMERTASK: return Lan::menuInfo[byGuest];
-    default: return Lan::menuInfo[byUnknownWay];
+    case MenuDef::UNLOCK_TYPE_BuyBYCrystal: return wordsOf(DishText::byMysticShop);
+    case MenuDef::UNLOCK_TYPE_Achieve: return wordsOf(DishText::byAchievement);
+    case MenuDef::UNLOCK_TYPE_CUSTOMERTASK: return wordsOf(DishText::byGuest);
+    default: return wordsOf(DishText::byUnknownWay);
   }
 }
 
@@ -151,17 +151,17 @@ void explainLock(const DishBean& dish) {
   const int id = dish.getMenuDef()->UnlockId;
   SoundEventer::play(SoundEventer::snd_dont_allow);
   switch (dish.getUnlockType()) {
-    case MenuDef::UNLOCK_TYPE_LEVEL: return tell(filled(Lan::menuInfo[afterLevel], id));
+    case MenuDef::UNLOCK_TYPE_LEVEL: return tell(filled(wordsOf(DishText::afterLevel), id));
     case MenuDef::UNLOCK_TYPE_Story: {
       const StaffStoryBean& story = *StaffStoryDef::datas[id];
-      return tell(StaffDef::datas[story.StaffId]->Name + filled(Lan::menuInfo[afterStory], story.Name));
+      return tell(StaffDef::datas[story.StaffId]->Name + filled(wordsOf(DishText::afterStory), story.Name));
     }
     case MenuDef::UNLOCK_TYPE_BuyBYCoins:
-    case MenuDef::UNLOCK_TYPE_BuyBYCrystal: return UIHelp::showToast(Lan::menuInfo[byMysticShop]);
+    case MenuDef::UNLOCK_TYPE_BuyBYCrystal: return UIHelp::showToast(wordsOf(DishText::byMysticShop));
     case MenuDef::UNLOCK_TYPE_Achieve:
-      return tell(filled(Lan::menuInfo[afterAchievement], AchievementDef::datas[id]->Name));
+      return tell(filled(wordsOf(DishText::afterAchievement), AchievementDef::datas[id]->Name));
     case MenuDef::UNLOCK_TYPE_CUSTOMERTASK:
-      if (const auto task = Task_CustomerDef::getBean(id)) tell(filled(Lan::menuInfo[afterGuest], task->Name));
+      if (const auto task = Task_CustomerDef::getBean(id)) tell(filled(wordsOf(DishText::afterGuest), task->Name));
   }
 }
 

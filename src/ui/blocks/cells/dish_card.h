@@ -18,21 +18,6 @@ struct StaffBean;
 
 namespace dish_card {
 
-enum Text {  // places in Lan::menuInfo
-  byStory = 2,
-  byAchievement = 6,
-  byGuest = 7,
-  byUnknownWay = 8,
-  afterLevel = 9,
-  afterStory = 10,
-  afterGuest = 13,
-  afterAchievement = 14,
-  toIngredientShop = 15,
-  byMysticShop = 16,
-  isCooked = 17,
-  isResearched = 18
-};
-
 inline constexpr int foodTypes = 5;
 Node* addFoodTabs(IconTable& strip, const IconGroup& icons, callbackInt onChoice);  // gives a tab's template
 

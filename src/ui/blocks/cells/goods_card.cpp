@@ -2,6 +2,7 @@
 
 #include "engine/text/label.h"
 #include "text/lan.h"
+#include "text/names/general.h"
 #include "ui/blocks/dialogs/player_push_show.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/prefab_loader.h"
@@ -39,7 +40,6 @@ UIDovPlayer* GoodsCard::addThemeBadge(Node* card, int themeId) {
 
 size_t GoodsCard::showDailyGains(const Node* card, const FurnitureDefBean& piece,
                                  std::initializer_list<float> heights) {
-  constexpr int pointsADay = 17;
   card->child("ExpAdd")->setActive(false);
   card->child("PowerAdd")->setActive(false);
   const int row = piece.eventId - 1;
@@ -52,7 +52,7 @@ size_t GoodsCard::showDailyGains(const Node* card, const FurnitureDefBean& piece
     Node* line = card->child(isExp ? "ExpAdd" : "PowerAdd");
     line->setActive(true);
     line->setPosition({0, heights.begin()[shown++]});
-    line->child<Label>("Label")->setText(filled("+{0}", event.Value) + Lan::newzhengli[pointsADay]);
+    line->child<Label>("Label")->setText(filled("+{0}", event.Value) + wordsOf(LabelText::pointsADay));
   }
   return shown;
 }

@@ -10,6 +10,8 @@
 #include "model/beans/people/user_info_bean.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
+#include "text/names/account.h"
+#include "text/names/community.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_untils.h"
 
@@ -93,21 +95,19 @@ void PersonalDetails::onEvent_CheckInfo(Node*) { UIHelp::showFriendUserInfoDialo
 void PersonalDetails::onEvent_TakeJuBao(Node*) { askToReport(bean->userId); }
 
 void PersonalDetails::onEvent_TakeBlock(Node*) {
-  constexpr int question = 18;
   const auto blockHim = [him = bean] {
     NetSender::sendAddToBlockList(him, {},
                                   [](const Ref<Record>& entry) { Friends::showBlocked(entry.as<UserInfoBean>()); });
   };
-  UIHelp::showTip_NoTitle(Lan::visitInfo[question], Lan::but_confirm, Lan::but_contle, ifConfirmed(blockHim));
+  UIHelp::showTip_NoTitle(wordsOf(VisitText::reallyBlock), Lan::but_confirm, Lan::but_contle, ifConfirmed(blockHim));
 }
 
 void askToReport(int userId) {
-  constexpr int question = 2;
   const auto askForReason = [userId] {
     JniHandler::getInstance()->showInput(
         "", "", kLongestTypedLine, [userId](const std::string& reason) { NetSender::sendReportUser(userId, reason); });
   };
-  UIHelp::showTip_NoTitle(Lan::setting[question], Lan::but_yes, Lan::but_no, ifConfirmed(askForReason));
+  UIHelp::showTip_NoTitle(wordsOf(SettingText::reallyReport), Lan::but_yes, Lan::but_no, ifConfirmed(askForReason));
 }
 
 }  // namespace game

@@ -9,6 +9,7 @@
 #include "model/player/user_bean.h"
 #include "text/ctu_tools.h"
 #include "text/lan.h"
+#include "text/names/trade.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/blocks/resources/texture_manager.h"
 #include "ui/core/ui_untils.h"
@@ -73,10 +74,9 @@ void ThemeItem::refreshTheme() {
 }
 
 void ThemeItem::onEvent_ClickItem(Node*) {
-  constexpr int kRoomIsRearranged = 1;  // in Lan::storage[12]
   constexpr int visitOfAShowroom = 9;
   if (temp->isShop && RestaurantScene::isBeingRearranged())
-    return UIHelp::showToast(Lan::storage[12][kRoomIsRearranged]);
+    return UIHelp::showToast(wordsOf(StoreText::roomIsRearranged));
   if (const auto choose = temp->callObj; temp->isStore && choose) return choose(this);
   NetSender::sendVisit(temp->def->ShopId, visitOfAShowroom, 0, {}, false);
 }

@@ -1,6 +1,5 @@
 #include "ui/blocks/dialogs/count_dialog.h"
 
-#include "text/lan.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/reward_cells.h"
 

@@ -7,7 +7,7 @@
 #include "engine/core/log.h"
 #include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
-#include "text/lan.h"
+#include "text/names/general.h"
 #include "ui/blocks/buttons/count_stepper.h"
 
 namespace game {
@@ -61,12 +61,11 @@ void CountingDialog::askForCount() {
 }
 
 void CountingDialog::takeTyped(const std::string& text) {
-  constexpr int kInvalidInput = 49;  // in Lan::netInfo
   try {
     const int typed = parseInt(text);
     if (maxselecttCount > 0) choose(std::clamp(typed, leastTyped_, maxselecttCount));
   } catch (const Failure& failure) {
-    UIHelp::showToast(Lan::netInfo[kInvalidInput]);
+    UIHelp::showToast(wordsOf(GeneralText::invalidInput));
     Log::write(Log::normal, failure.what());
   }
 }

@@ -5,6 +5,7 @@
 #include "defs/rules/supplies.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
+#include "text/names/trade.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/blocks/dialogs/player_push_show.h"
@@ -75,11 +76,10 @@ PellixButtonCurrency* UpgradeDialog::addConfirmForCoins() {
 }
 
 void UpgradeDialog::showStoreStep(int steps, int unlockLv, std::optional<int> nextLimit) {
-  enum Text { needsLevel = 7, growsTo = 8, isLargest = 9 };  // in Lan::shelfInfo
   const std::string highest = PellixStatic::isSarftVerstion ? "已满级" : "Lv.Max";
   label_Lv->setText(nextLimit ? UIUntils::levelText(steps + 1) : highest);
-  label_Condition->setText(filled(Lan::shelfInfo[needsLevel], unlockLv));
-  label_Effect->setText(nextLimit ? filled(Lan::shelfInfo[growsTo], *nextLimit) : Lan::shelfInfo[isLargest]);
+  label_Condition->setText(filled(wordsOf(ShelfText::needsLevel), unlockLv));
+  label_Effect->setText(nextLimit ? filled(wordsOf(ShelfText::growsTo), *nextLimit) : wordsOf(ShelfText::isLargest));
 }
 
 void UpgradeDialog::showMaterials(const RewardList& materials, bool areHandedIn) {
