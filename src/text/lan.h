@@ -10,8 +10,8 @@ using Texts = Array<std::string>;
 using TextRows = Array<Array<std::string>>;
 
 // Placeholders "{0}", "{1}" ... are filled with `filled`; "[388a3e]" colours what follows, "@zs" draws a small picture.
-// The numbers of the entries are fixed: scripts use them, and result codes and kinds serve as index. The game's own code
-// asks for a text by name (text/names/).
+// The numbers of the entries are fixed: scripts use them, and result codes and kinds serve as index. The game's own
+// code asks for a text by name (text/names/).
 namespace Lan {
 
 inline constexpr int TYPE_CN = 0, TYPE_TW = 1, TYPE_EN = 2, TYPE_JP = 3;

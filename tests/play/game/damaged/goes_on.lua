@@ -3,8 +3,8 @@ local steps = require("steps")
 expectError("")
 waitFor("Cover/Start", 15)
 if UIUntils.user_Pwd == "" then
-  steps.openLogin() -- the game has forgotten who he is
-  tap("Login/Label_VisitLogin")
+  steps.openLogin() -- the game has forgotten his password, or who he is; a visitor needs neither
+  if not UILoading.getInstance() then tap("Login/Label_VisitLogin") end
 end
 steps.waitForRoom()
 steps.openDishes()

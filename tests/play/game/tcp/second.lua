@@ -1,4 +1,3 @@
 -- The same player on a second device.
-require("steps").openLogin()
-tap("Login/but_Login")
+require("steps").openLogin() -- a visitor is known there by his device
 waitFor(function() return NetSender.isOnlogin end, 30)
