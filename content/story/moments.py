@@ -348,10 +348,11 @@ def memory():
 def day_in_four_steps():
     """What the tutorial leaves behind: 1000 x 440."""
     steps = ((ICONS["basket"](), "买食材"), (SIGNS["pot"](), "做甜品"), (DISHES["cake"](), "摆上橱柜"), (ICONS["coin"](), "招待客人"))
-    art = rect(-500, -220, 1000, 440, CREAM.light, None) + text("甜品屋的一天", 0, -152, 48, PINK.deep)
+    art = rect(-500, -220, 1000, 440, CREAM.light, None) + text("甜品屋的一天", 0, -168, 48, PINK.deep)
     for i, (picture, words) in enumerate(steps):
         x = -366 + 244 * i
-        art += oval(x, -20, 86, 86, SWEETS[i].light) + put(picture, x, -20, 1.9) + text(words, x, 114, 34, INK)
-        art += path(f"M{x + 112},-36 l18,16 l-18,16", "none", WOOD.shade, 8) if i < 3 else ""
-    art += text("橱柜空了，客人就只好回家啦。", 0, 170, 25, COCOA.mid)
-    return art + text("练习用的金币还给铃铃了；桌椅、店员和升级的餐厅都归你。", 0, 203, 25, COCOA.mid)
+        art += oval(x, -44, 86, 86, SWEETS[i].light) + put(picture, x, -44, 1.9) + text(words, x, 88, 34, INK)
+        art += path(f"M{x + 112},-60 l18,16 l-18,16", "none", WOOD.shade, 8) if i < 3 else ""
+    art += text("家具添人气，人气越高，路过的客人越多。橱柜可别空着！", 0, 140, 25, COCOA.mid)
+    art += text("到5级、人气1100，花1000金币就能扩大店面，摆下更多桌子。", 0, 173, 25, COCOA.mid)
+    return art + text("练习用的金币还给铃铃了；桌椅、店员和升级的餐厅都归你。", 0, 206, 25, COCOA.mid)

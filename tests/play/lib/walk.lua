@@ -246,11 +246,14 @@ walk.calls = {
 
 -- ---- the one place
 
+-- With what is on its way to the guests, which the server counts as well.
 local function fill()
-  steps.onBothSides(function(data)
-    for _, dish in ipairs(data.storageBlock.container) do
-      if dish.sum < 20 then dish.sum = 20 end
-    end
+  Served.bookDishes(own().gameData, function()
+    steps.onBothSides(function(data)
+      for _, dish in ipairs(data.storageBlock.container) do
+        if dish.sum < 20 then dish.sum = 20 end
+      end
+    end)
   end)
 end
 
