@@ -58,4 +58,9 @@ local mine = server.dataOf().userData
 expect(mine.nick_name == "星栗镇的新店长" and mine.gender == 0 and mine.cafe_name == "绒铃餐厅", "the server knows both names")
 local purse = UserBean.own():getCoins() .. " " .. UserBean.own():getCrystals()
 expect(purse == practice, "nothing seems to be taken from him: " .. practice .. " became " .. purse)
+for _, piece in ipairs(UserBean.own().gameData.storageFurnitureList) do
+  local same = UserBean.own().gameData:getStorageFurnitureList(piece.type, piece.id):size()
+  local listed = UserBean.own():getFurnitureSumShop(piece.type, piece.id)
+  expect(listed == same, "the shop says that he owns " .. listed .. " of what he has " .. same)
+end
 shot("end.png")

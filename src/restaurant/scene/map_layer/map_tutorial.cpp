@@ -70,7 +70,7 @@ void holdBackFurniture(GameData& record) {
   for (const Ref<StorageFurniture>& piece : record.storageFurnitureList.copy())
     if (List<Ref<StorageFurniture>>* waiting = moveForSmallerRoom(*piece)) {
       waiting->add(piece);
-      record.storageFurnitureList.remove(piece);
+      record.removeFurniture(piece);
     }
 }
 
