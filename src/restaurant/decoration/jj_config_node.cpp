@@ -122,7 +122,7 @@ void JJConfigNode::moveToFreeCell(JiaJu& piece) {
   if (!piece.nowposhaveX()) return;
   const int x0 = piece.cellx, y0 = piece.celly, facing0 = piece.fx;
   const RoomPlan plan(*maplayer->gameData);
-  const byte floor = piece.upflag ? StorageFurniture::USE_IN_STAFFROOM : StorageFurniture::USE_IN_CAFE;
+  const byte floor = RoomPlan::floor(piece.upflag);
   const auto stands = [&](int x, int y, int facing) {
     if (!plan.hasPlaceFor({piece.jjbean->type, piece.jjbean->id, x, y, facing}, floor)) return false;
     if (facing != piece.fx) piece.setfangxiang(facing);

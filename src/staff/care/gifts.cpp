@@ -3,7 +3,6 @@
 #include "api/story.h"
 #include "defs/date.h"
 #include "defs/rows/shops.h"
-#include "engine/text/label.h"
 #include "engine/values/texts.h"
 #include "model/beans/records.h"
 #include "restaurant/actors/jia_ju.h"
@@ -68,8 +67,7 @@ void GiftListInteface::onStart() {
     cells.add(cell);
   }
   fillAnew(*uiGrid, cells, obj_item);
-  if (cells.empty() && uiGrid->sprite_null)
-    uiGrid->sprite_null->node->all<Label>()[0]->setText("外出宣传和外卖订单会带回礼物");
+  uiGrid->sayWhenEmpty("外出宣传和外卖订单会带回礼物");
 }
 
 void GiftListInteface::selectedGift(const Ref<RewardBean>& bean) {

@@ -1,5 +1,6 @@
 // A piece while the room is rearranged: whether it may stand somewhere, and how it takes and leaves its cells.
 #include "model/beans/belongings/storage_furniture.h"
+#include "model/rules/room_plan.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/actor_lists.h"
 #include "restaurant/scene/map_layer.h"
@@ -130,7 +131,7 @@ void JiaJu::standOn(int cx, int cy) {
 // A tile looks the same from all sides.
 void JiaJu::noteInRecord() const {
   if (!jjbean) return;
-  jjbean->useType = upflag ? StorageFurniture::USE_IN_STAFFROOM : StorageFurniture::USE_IN_CAFE;
+  jjbean->useType = RoomPlan::floor(upflag);
   jjbean->tileX = byte(cellx);
   jjbean->tileY = byte(celly);
   if (bigkind != JJK_DIBAN) jjbean->direct = byte(fx);

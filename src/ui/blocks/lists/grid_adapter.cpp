@@ -4,6 +4,7 @@
 #include "engine/motion/spring.h"
 #include "engine/scene/scene.h"
 #include "engine/template/template.h"
+#include "engine/text/label.h"
 #include "engine/touch/buttons.h"
 #include "engine/touch/collider.h"
 #include "engine/values/numbers.h"
@@ -221,6 +222,10 @@ void GridAdapter::removeSlot(int slot) {
 void GridAdapter::refreshItemsData() {
   for (const Ptr<GridItem>& row : itemList)
     if (row) row->refreshData();
+}
+
+void GridAdapter::sayWhenEmpty(const std::string& words) {
+  if (sprite_null) sprite_null->node->child<Label>("Words")->setText(words);
 }
 
 void GridAdapter::refreshNullFlag() {

@@ -30,6 +30,7 @@ class GridAdapter : public Component {
   void removeItem(GridItem* item);
   void refreshItemsData();
   void refreshNullFlag();
+  void sayWhenEmpty(const std::string& words);  // where something comes from, say
 
   // ---- place in the list
   void repositionGrid();
