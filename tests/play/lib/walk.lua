@@ -311,7 +311,8 @@ end
 -- Hours pass on the way, and the cabinets hold enough for one.
 local function refillCabinets()
   local lacking = 300 - own():getStorageDishOnContainerSum()
-  if lacking > 0 then steps.onBothSides(function(data) data.storageBlock.container[1]:addSum(lacking) end) end
+  local dish = own().gameData.storageBlock.container[1].id  -- the server may have them in another order
+  if lacking > 0 then steps.onBothSides(function(data) data.storageBlock:getShelfDish(dish):addSum(lacking) end) end
 end
 
 walk.faults = {}
