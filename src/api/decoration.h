@@ -23,6 +23,7 @@ void endTeaching();  // `JJConfigNode`: setteach(false), and clearall() if `jing
 
 // ---- for the cart
 void removefromche(int type, int id);  // one unpaid piece leaves the room
+void endOnceSaved();                   // `JJConfigNode`'s
 void clearall();                       // all is as it was before
 
 }  // namespace Decoration

@@ -56,6 +56,11 @@ static void failWith(const char* toast, const Response& reply, const callbackInt
   callBack(callInt, Callback::FAILED);
 }
 
+void tellSuccess(const Ptr<JiaJu>& stove, int64_t uid, const callbackInt& callInt) {
+  callBack(callInt, Callback::SUCCESS);
+  if (MapLayer* map = MapLayer::getInstance(); !stove && map) map->resumeStove(uid);
+}
+
 // ---- beginning
 
 static void beginLessonsCake(const Ptr<JiaJu>& kitchen, const People& cook) {
@@ -125,9 +130,8 @@ static void beginBatch(const CookingResponse& reply, const Ptr<JiaJu>& kitchen, 
   if (const MenuTakeInteface* screen = MenuTakeInteface::getInstance())
     screen->menuViewer->setKitchen(screen->menuViewer->getJiaju());
   user->gameData->addCookSequence(batch);
-  MapLayer* map = MapLayer::getInstance();
-  if (!kitchen && map && map->gameData == user->gameData) map->resumeCooking(batch);  // he has been away meanwhile
   user->updateStaffProperty(girl);
+  tellSuccess(kitchen, batch->furnitureUid, {});
 }
 
 static void explainRefusedCooking(const CookingResponse& reply, const DishBean& dish) {
@@ -210,7 +214,7 @@ void sendAdjustDish(Ptr<JiaJu> kitchen, const Ref<CookingSequence>&, callbackInt
     takeOverProgress(*batch, *reply.seq);
     tellWork(kitchen, reply.seq->isStateFinish() ? &CTEvent::finishBatch : &CTEvent::goOnCooking);
     user->callMonitor(Monitor::heatings, MTYPE_DOTYPE_ADD, -1, 1);
-    callBack(callInt, Callback::SUCCESS);
+    tellSuccess(kitchen, batch->furnitureUid, callInt);
   });
 }
 
@@ -242,7 +246,7 @@ void sendCancelCooking(Ptr<JiaJu> kitchen, const Ref<CookingSequence>& sq, callb
     user->removeEvent(task);
     user->gameData->removeCookSequence(sq->uid);
     if (kitchen) kitchen->task = nullptr;
-    callBack(callInt, Callback::SUCCESS);
+    tellSuccess(kitchen, sq->furnitureUid, callInt);
   });
 }
 
@@ -264,8 +268,8 @@ void sendImmediatelyCompleteCooking(Ptr<JiaJu> kitchen, const Ref<CookingSequenc
     user->callMonitorByStaff(Monitor::hourglasses, MTYPE_DOTYPE_ADD, sq->dishId, spent, girl ? girl->getId() : -1, -1);
     task->sequence->adjustTimes = MenuDef::getTempMaxCount(sq->dishId, sq->star);
     task->sequence->status = CookingSequence::DISH_DONE;
-    task->finishTime = UserBean::getCurrTimeMM();
-    callBack(callInt, Callback::SUCCESS);
+    task->finishTime = task->sequence->endTime = UserBean::getCurrTimeMM();
+    tellSuccess(kitchen, sq->furnitureUid, callInt);
   });
 }
 
@@ -314,7 +318,7 @@ void sendCookingIsComplete10908(Ptr<JiaJu> kitchen, const Ref<CookingTask>& task
   if (isAtAFriends()) return;
   const auto done = [=] {
     user->gameData->removeCookSequence(task->sequence->uid);
-    callBack(callInt, Callback::SUCCESS);
+    tellSuccess(kitchen, task->sequence->furnitureUid, callInt);
   };
   if (isCookingLesson()) {
     putDishesOn(kitchen, Teaching::teachdish);

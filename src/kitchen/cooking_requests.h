@@ -16,6 +16,10 @@ void sendImmediatelyCompleteCooking(Ptr<JiaJu> kitchen, const Ref<CookingSequenc
 void sendAdjustDish(Ptr<JiaJu> kitchen, const Ref<CookingSequence>& sq, callbackInt callInt);  // sets the heat
 void send_UpdateKitchenState();
 
+// A stove's request has succeeded. If the restaurant was built anew meanwhile, the stove in its place follows the
+// record.
+void tellSuccess(const Ptr<JiaJu>& stove, int64_t uid, const callbackInt& callInt);
+
 }  // namespace NetSender
 
 }  // namespace game

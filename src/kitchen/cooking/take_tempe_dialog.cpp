@@ -321,12 +321,13 @@ void TakeTempeDialog::clickNullZone(Node* obj) {
 }
 
 // What is done is collected, however he closes it.
-// At any other step the stove has yet to relieve its cook, and comes to wait by itself.
 void TakeTempeDialog::closeDialog(Node* obj) {
   if (cookTask && isDone(cookTask)) return onEvent_Contrim(obj);
   DialogBehaviour::closeDialog(obj);
   instance = nullptr;
-  tellWork(kitchen, &CTEvent::leaveDialog);
 }
+
+// At any other step the stove has yet to relieve its cook, and comes to wait by itself.
+void TakeTempeDialog::closeDilaogEvent() { tellWork(kitchen, &CTEvent::leaveDialog); }
 
 }  // namespace game

@@ -37,6 +37,7 @@ class TakeTempeDialog : public DialogBehaviour {
   void clickZone(Node*);
   void clickNullZone(Node* obj) override;
   void closeDialog(Node* obj) override;
+  void closeDilaogEvent() override;
 
   void onCreate() override;
   void onFrame() override;

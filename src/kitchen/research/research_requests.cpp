@@ -82,7 +82,7 @@ void sendDishUpgrade(Ptr<JiaJu> kitchen, const Ref<StaffBean>& staffBean, const 
     hangResearchOn(kitchen, sequence, dish.startResearchTime, dish.finishResearchTime);
     sequence->uid = reply.uid;
     user->gameData->addDishUpgradeSequence(sequence);
-    callBack(callInt, Callback::SUCCESS);
+    tellSuccess(kitchen, sequence->kitchenUid, callInt);
   });
 }
 
@@ -110,19 +110,21 @@ void sendCancelDishUpgrade(Ptr<JiaJu> kitchen, const Ref<DishUpgradeSequence>& s
     if (const Ref<StaffBean> cook = user->getStaff(sq->staffUid); cook && cook == cookOf(kitchen))
       cook->setWorkType(UserStaff::TYPE_COOK);
     if (kitchen) kitchen->task = nullptr;
-    callBack(callInt, Callback::SUCCESS);
+    tellSuccess(kitchen, sq->kitchenUid, callInt);
   });
 }
 
 void sendImmediatelyCompleteDishUpgrade(const Ref<DishUpgradeSequence>& sq, callbackInt callInt) {
   using Reply = ImmediatelyCompleteDishUpgradeResponse;
+  const MapLayer* map = MapLayer::getInstance();
+  const Ptr<JiaJu> kitchen = map ? map->getJiaJu(sq->kitchenUid) : nullptr;
   askAbout<ImmediatelyCompleteDishUpgradeRequest, Reply>(*sq, callInt, [=](Reply& reply) {
     user->getDish(sq->dishId)->stopResearch();
     sq->status = DishUpgradeIsCompleteResponse::DISH_UPGRADE_COMPLETE;
     sq->startTime = 0;
     user->subCrystals(reply.price);
     ToastMessage::showToast(filled(wordsOf(ResearchText::hurried), reply.price));
-    callBack(callInt, Callback::SUCCESS);
+    tellSuccess(kitchen, sq->kitchenUid, callInt);
   });
 }
 
@@ -135,7 +137,7 @@ void sendRemoveDishUpgradeSequence(Ptr<JiaJu> kitchen, const Ref<DishUpgradeSequ
     user->removeResearchTaskByDishId(sq->dishId);
     if (sq->isStateFinish()) awardStar(dish);
     if (researchOf(kitchen)) kitchen->task = nullptr;
-    callBack(callInt, Callback::SUCCESS);
+    tellSuccess(kitchen, sq->kitchenUid, callInt);
   });
 }
 

@@ -19,7 +19,7 @@ namespace game {
 void JJConfigNode::testall(bool tanonexitflag, bool shoudongsetflag, int tuzhiid) {
   if (nowjj && !gou(true)) return UIHelp::showToast("当前家具无法摆放");
   this->tanonexitflag = tanonexitflag;
-  if (!tanonexitflag) errand = {};
+  if (!tanonexitflag || !shoudongsetflag) errand = {};
   const std::vector<CheItem> lines = fillCart();
   if (!tanonexitflag || !lines.empty()) {
     List<Ref<FurnitureDefBean>> designs;
@@ -30,16 +30,20 @@ void JJConfigNode::testall(bool tanonexitflag, bool shoudongsetflag, int tuzhiid
     }
     return Shops::showCart(designs, counts, true);
   }
-  const auto leave = [=, map = maplayer](int code) {
-    if (code != Callback::SUCCESS || !map) return;
-    if (!NetSender::isArrangementSaved()) return map->jjconfignode->testall(true, shoudongsetflag, tuzhiid);
-    map->setconfig(false, MapLayer::CONFIG_DIBAN);
-    map->setshitu(map->shitukind);
-    if (shoudongsetflag) return;
-    UIHelp::removeAllNotification(true);
-    ToastMessage::showToast(wordsOf(RestaurantText::furnished));
+  const auto leave = [=, self = Ptr(this)](int code) {
+    if (code == Callback::SUCCESS && self) self->endOnceSaved(shoudongsetflag, tuzhiid);
   };
   NetSender::sendUpdateFurnitures(leave, tuzhiid);
+}
+
+// What he has changed until the answer came is saved first.
+void JJConfigNode::endOnceSaved(bool shoudongsetflag, int tuzhiid) {
+  if (!NetSender::isArrangementSaved()) return testall(true, shoudongsetflag, tuzhiid);
+  maplayer->setconfig(false, MapLayer::CONFIG_DIBAN);
+  maplayer->setshitu(maplayer->shitukind);
+  if (shoudongsetflag) return;
+  UIHelp::removeAllNotification(true);
+  ToastMessage::showToast(wordsOf(RestaurantText::furnished));
 }
 
 // A front that was paid for before a save that failed is not bought again.
@@ -78,6 +82,7 @@ void JJConfigNode::leaveFor(std::function<void()> next) {
   question->dele = [self = Ptr(this)](int button) {
     if (!self) return;
     if (button == Tip::TIP_CONFIRM) self->testall(true, true, noBlueprint);
+    if (button == Tip::TIP_CLOSE) self->errand = {};  // he stays
     if (button != Tip::TIP_CANCEL) return;
     self->clearall();
     self->maplayer->setconfig(false, MapLayer::CONFIG_JIAJU);

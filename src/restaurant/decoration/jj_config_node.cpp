@@ -306,6 +306,11 @@ void Decoration::removefromche(int type, int id) {
   if (JJConfigNode* controller = controllerOfScene()) controller->removefromche(type, id);
 }
 
+void Decoration::endOnceSaved() {
+  constexpr int noBlueprint = -1;
+  if (JJConfigNode* controller = controllerOfScene()) controller->endOnceSaved(true, noBlueprint);
+}
+
 void Decoration::clearall() {
   if (JJConfigNode* controller = controllerOfScene()) controller->clearall();
 }

@@ -90,7 +90,8 @@ class JJConfigNode : public Component {
   // ---- jj_config_ending.cpp
   // He wants to leave; he has arranged it by hand, or else by this blueprint.
   void testall(bool tanonexitflag, bool shoudongsetflag, int tuzhiid);
-  void fanhui();                                // "back"
+  void endOnceSaved(bool shoudongsetflag, int tuzhiid);  // the server has agreed to what was sent
+  void fanhui();                                         // "back"
   void leaveFor(std::function<void()> errand);  // the same on the way to something else, which follows unless he stays
   void goOnErrand();
   void acceptall();

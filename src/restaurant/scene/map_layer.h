@@ -62,6 +62,7 @@ class MapLayer : public MuLayer {
   // ---- map_resuming.cpp: a job of the owner's record goes on at its stove
   void resumeCooking(const Ref<CookingSequence>& batch);
   void resumeResearch(const Ref<DishUpgradeSequence>& research);
+  void resumeStove(int64_t uid);  // what it does follows from the record, whatever is seen there
 
   // ---- map_house.cpp: floors, walls and furniture
   JiaJu* addjiaju(int i, int j, int k, int sk, int fx, bool upflag);  // a fitting: cell, kind, design, facing

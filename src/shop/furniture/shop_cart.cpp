@@ -109,20 +109,21 @@ void ShopCartInteface::onEvent_but_Buy(Node*) {
     counts.add(wanted.curValue);
   }
   if (counts.empty()) return isUpdateFurniture ? saveRoom() : void();
-  NetSender::sendBuyFurniture(listFurnBean.copy(), counts, false, {}, [cart = Ptr(this)](const FurnitureList& bought) {
+  const auto receive = [forRoom = isUpdateFurniture](const FurnitureList& bought) {
     if (bought.isNull()) return;
     UserBean::own()->addFurnitures(bought);
     ShopInteface::refreshGrid(ShopInteface::decoration, ShopInteface::outerWalls);  // only now does he own a new one
-    if (cart) cart->receive(bought);
-  });
+    if (MapLayer* map = MapLayer::getInstance(); forRoom && map && map->configflag) map->shopcarbeanreset(bought);
+    if (instance && instance->isUpdateFurniture == forRoom) instance->receive();  // he may have opened it anew
+  };
+  NetSender::sendBuyFurniture(listFurnBean.copy(), counts, false, {}, receive);
 }
 
-void ShopCartInteface::receive(const FurnitureList& bought) {
+void ShopCartInteface::receive() {
   if (!isUpdateFurniture) {
     closeDialog(nullptr);
     return UIHelp::showToast(wordsOf(GeneralText::bought));
   }
-  MapLayer::getInstance()->shopcarbeanreset(bought);
   setShopSpecific({}, {}, true);  // should saving fail, the button must not buy them once more
   saveRoom();
 }
@@ -131,8 +132,8 @@ void ShopCartInteface::saveRoom() {
   constexpr int noBlueprint = -1;
   const auto saved = [cart = Ptr(this)](int code) {
     if (code != Callback::SUCCESS) return;
-    if (MapLayer* map = MapLayer::getInstance()) map->setconfig(false, 0);
     UIHelp::removeNotification(cart.get());
+    Decoration::endOnceSaved();
   };
   NetSender::sendUpdateFurnitures(saved, noBlueprint);
 }

@@ -9,8 +9,6 @@
 
 namespace game {
 
-struct StorageFurniture;
-
 struct ShopCartItem_Data : GridItem_Data {
   Ref<FurnitureDefBean> bean;
   int count = 0;
@@ -63,7 +61,7 @@ class ShopCartInteface : public DialogBehaviour {
  private:
   ShopCartItem& row(int place) const { return *datas[place]->data_Object->get<ShopCartItem>(); }
   void takeOutOfRoom(const FurnitureDefBean& design, int count) const;
-  void receive(const List<Ref<StorageFurniture>>& bought);
+  void receive();
   void saveRoom();
 };
 

@@ -279,6 +279,9 @@ void GoodShelfInteface::closeDialog(Node*) {
   GoodShelf_Handle::closeIfOpen();
   UIHelp::removeNotification(this);
   instance = nullptr;
+}
+
+void GoodShelfInteface::closeDilaogEvent() {
   const Ref<UserBean> user = UserBean::own();
   if (user && dishPricePercent != Supplies::tenthsOf(user->gameData->dishPricePercent))
     NetSender::send_AdjustMenuPrice(float(dishPricePercent) / Supplies::kUsualPrice);

@@ -128,6 +128,7 @@ void enterFamilyScene() {
 static void setOutForFight() {
   if (isCovering()) return;
   logClosingDialogs();
+  UIHelp::endAllNotification();
   logJump();
   enterFightLoading(false);
   askNetworkType();

@@ -297,7 +297,16 @@ void removeAllNotification(bool isImClear) {
     if (open[i]) removeNotification(open[i].get(), isImClear, false);
 }
 
+void endAllNotification() {
+  for (const Ptr<DialogBehaviour>& dialog : stack().dialogs.copy()) {
+    if (!dialog || dialog->stage == DialogBehaviour::Stage::closed) continue;
+    dialog->setStage(DialogBehaviour::Stage::closed);
+    guarded("a dialog's end", [&] { dialog->closeDilaogEvent(); });
+  }
+}
+
 void removeSceneAllNotification() {
+  endAllNotification();
   PlatformTools::clearChildImmediate(getUIRoot(), true);
   NotifyMessage::clearNotifyMessage();
   stack().dialogs.clear();

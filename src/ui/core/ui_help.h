@@ -41,7 +41,8 @@ void removeNotification(DialogBehaviour* obj);
 void removeNotification(DialogBehaviour* obj, bool isImClose, bool isExceptCallback);  // at once; with its callback
 void removeNotificationNoAnim(DialogBehaviour* obj, bool isExceptCallback);
 void removeAllNotification(bool isImClear);  // all that stand on the stack
-void removeSceneAllNotification();           // the scene is going: no close events, no callbacks
+void endAllNotification();                   // the scene is going, and with it what is open: it sends what it holds
+void removeSceneAllNotification();           // the same, and all is gone at once
 void leaveStage(const Node* stage);          // it will be hidden: what is open on it comes to the main view
 bool dismissTopDialog();                     // the back key; false if the top one doesn't go that way
 

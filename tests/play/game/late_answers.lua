@@ -101,6 +101,46 @@ end)
 expect(not map().configflag, "the room is saved")
 agree()
 
+-- ---- and while the cart's purchase is booked, or the room saved after it
+
+local function buyOne()
+  map():addjiajufromshop(Statics.TYPE_DECO, 1, -1, -1, 0, true, true)
+  wait(0.5)
+  arranging.press("gou")
+  if arranging.inHand() then arranging.press("del") end
+  tap("FixUp/ShopCar")
+  waitFor("ShopCart")
+  wait(0.6)
+  tap("ShopCart/botBar/Buy")
+end
+local function closeCart()
+  waitFor(function() return reach("ShopCart/CloseButton") end, 15)
+  tap("ShopCart/CloseButton")
+  wait(0.5)
+end
+arranging.begin()
+answerAfter(16, function()
+  buyOne()
+  closeCart()
+end)
+tap("FixUp/ShopCar")
+tap("ShopCart/botBar/Confirm")  -- nothing is left to pay
+arranging.waitUntilOver()
+agree()
+arranging.begin()
+function ClientHelper:sendMessage(request, callback)
+  if request.msgType == UpdateFurnituresRequest().msgType then server.delay(16) end
+  ClientHelper.original.sendMessage(self, request, callback)
+end
+buyOne()
+closeCart()
+ClientHelper.sendMessage = nil
+server.delay(0)
+map():setconfig(true, MapLayer.CONFIG_JIAJU)
+moveAway()
+waitFor(function() return not map().configflag end, 30)
+agree()
+
 -- ---- in a battle there is no restaurant
 
 local runner = fingers.girl(People.PPK_FUWUYUAN).ppbean
@@ -119,3 +159,50 @@ waitFor(function() return map() and not find("FightLoading") end, 40)
 wait(2)
 expect(not map():getFuWuYuan(runner:getUid()), "she isn't at home")
 agree()
+
+-- ---- a stove whose restaurant has been built anew meanwhile
+
+local kitchen = require("kitchen")
+local function stoveAtWork()
+  local stove = map():getChuFangMang()
+  if stove then
+    map():qicai(stove)
+    kitchen.waitForStep(stove, -1)
+  end
+  stove = map():getChuFangXian(0)
+  map():zuocai(stove, user:getDish(0))
+  wait(2)
+  return stove
+end
+local function hurry(stove)
+  map():jiasucook(stove)
+  kitchen.answer(true)
+end
+stock.change(function(data)
+  data.storageBlock:getItem(Statics.TYPE_CONSUMABLE, kitchen.HOURGLASS).sum = 100
+  for _, one in ipairs(data.staffList) do one.energy = 500 end
+  for _, portions in ipairs(data.storageBlock.container) do portions.sum = 1 end
+end)
+for what, deed in pairs({
+  ["given up"] = { function(stove) map():qicai(stove) end, -1 },
+  hurried = { hurry, CTEvent.waitsForTap },
+  collected = { function(stove) map():movecai(stove) end, -1, hurry },
+}) do
+  local stove = stoveAtWork()
+  local uid = stove.jjbean.uid
+  if deed[3] then
+    deed[3](stove)
+    kitchen.waitForStep(stove, CTEvent.dialogOpen)
+    UIHelp.removeAllNotification(true)  -- as a jump to the map does
+    expect(kitchen.step(stove) == CTEvent.waitsForTap, "the stove can be tapped again")
+  end
+  answerAfter(20, function()
+    deed[1](stove)
+    UIUntils.enterFamily()
+    waitFor(function() return sceneName() == "Family" and not find("FamilyLoading") end, 15)
+    UIUntils.enterFamilyLoading(true)
+    waitFor(function() return map() and not find("FamilyLoading") end, 15)
+  end)
+  expect(kitchen.step(map():getJiaJu(uid)) == deed[2], "a batch that was " .. what .. ": " .. kitchen.step(map():getJiaJu(uid)))
+  agree()
+end

@@ -130,8 +130,33 @@ places.visit.go()
 passDoors("VisitLoading")
 expect(server.dataOf().staffList and server.dataOf():getStaff(girl:getUid()).workType == UserStaff.TYPE_PROMOTER, "her new job")
 
+-- ---- so does what he has changed on any other screen, however that closes
+
+local function changePrice()
+  UIHelp.showGoodShelf()
+  wait(1)
+  if not find("obj_AdjustPrice") then tap("GoodShelf/swit_Shelf") wait(0.5) end
+  tap("obj_AdjustPrice/GameObject/Reduce")
+end
+local function expectPrice(tenths) expect(math.abs(server.dataOf().dishPricePercent * 10 - tenths) < 0.1, "the price is " .. server.dataOf().dishPricePercent) end
+comeHome(places.visit)
+local tenths = math.floor(user.gameData.dishPricePercent * 10 + 0.5)
+changePrice()
+MonitorJumper.jump_ToID(200)
+wait(1)
+expectPrice(tenths - 1)
+tap("FixUp/back")
+arranging.waitUntilOver()
+changePrice()
+places.village.go()
+passDoors("FamilyLoading")
+expectPrice(tenths - 2)
+comeHome(places.village)
+
 -- ---- a battle ends a visit
 
+places.visit.go()
+passDoors("VisitLoading")
 places.battle.go()
 passDoors("FightLoading")
 comeHome(places.battle)
@@ -242,4 +267,18 @@ wait(1)
 expect(map().configflag and not StaffRoom.dialogRoot() and find("Bottom/FixUp"), "he sees what he rearranges")
 tap("FixUp/back")
 arranging.waitUntilOver()
+agree()
+
+-- ---- he was asked, and has stayed: a blueprint that he lays out then doesn't carry him off
+
+moveTable()
+places.visit.go()
+waitFor("Tip")
+wait(0.5)
+tap("Tip/close")
+wait(0.5)
+map():zhenbuzhi(PomBlueprint())
+arranging.waitUntilOver()
+wait(3)
+expect(atHome(), "he isn't carried off")
 agree()

@@ -218,9 +218,6 @@ void BulletScreenSetDialog::setColor(int index) { switchOnOnly(toggle_bullet_Col
 int BulletScreenSetDialog::getMode() const { return firstSwitchedOn(toggle_bullet_mode); }
 int BulletScreenSetDialog::getColor() const { return firstSwitchedOn(toggle_bullet_Color); }
 
-void BulletScreenSetDialog::closeDialog(Node* obj) {
-  DialogBehaviour::closeDialog(obj);
-  UserBean::own()->setDanMuSettings(getMode(), getColor());
-}
+void BulletScreenSetDialog::closeDilaogEvent() { UserBean::own()->setDanMuSettings(getMode(), getColor()); }
 
 }  // namespace game

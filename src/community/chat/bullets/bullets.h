@@ -77,7 +77,7 @@ class BulletScreenSetDialog : public DialogBehaviour {
   int getColor() const;
 
   void onEvent_close(Node* button) { closeDialog(button); }
-  void closeDialog(Node* obj) override;
+  void closeDilaogEvent() override;
   void onCreate() override;
   void onStart() override { initToggle(); }
 

@@ -49,6 +49,9 @@ void LeaveDialogInterface::onEvent_Premission(Node* pressed, bool) { pressed->ge
 void LeaveDialogInterface::closeDialog(Node* obj) {
   DialogBehaviour::closeDialog(obj);
   instance = nullptr;
+}
+
+void LeaveDialogInterface::closeDilaogEvent() {
   const auto chosen = std::ranges::find_if(tooglePremissions.raw(), [](auto& toggle) { return toggle->value(); });
   const int permission = int(chosen - tooglePremissions.raw().begin());
   if (permission < tooglePremissions.size() && permission != NetSender::user->gameData->messageAuthType)

@@ -21,7 +21,8 @@ class LeaveDialogInterface : public DialogBehaviour {
   void removeNode(int userID);  // all of his
   void onEvent_Premission(Node* pressed, bool down);
 
-  void closeDialog(Node* obj) override;  // tells the server who may write from now on
+  void closeDialog(Node* obj) override;
+  void closeDilaogEvent() override;  // tells the server who may write from now on
   void onCreate() override;
   void onStart() override;
 

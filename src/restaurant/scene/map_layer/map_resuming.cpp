@@ -36,6 +36,13 @@ void MapLayer::resumeStoves() {
   for (const Ref<DishUpgradeSequence>& research : gameData->dishUpgradeSequenceList) resumeResearch(research);
 }
 
+void MapLayer::resumeStove(int64_t uid) {
+  if (!zijiflag || pplist.empty()) return;  // while it is being built, the record has still to be read
+  const Ptr<JiaJu> stove = getJiaJu(uid);
+  if (stove && stove->nowevent) Ref(stove->nowevent)->jjmovetestcf(stove, false);
+  resumeStoves();
+}
+
 void MapLayer::resumeCooking(const Ref<CookingSequence>& batch) {
   const Ref<DishBean> dish = visitbean->getDish(batch->dishId);
   JiaJu* stove = getJiaJu(batch->furnitureUid);
