@@ -44,6 +44,12 @@ def ground(fills, joint):
     return floor(HORIZON, fills, joint, wide=74, eye=420, rows=9) + shade + path(f"M-800,{HORIZON} H800")
 
 
+def runner(cloth, trim, motif, tone):
+    """a carpet along the floor, where the fighters stand"""
+    sewn_on = "".join(group(path(motif, tone, None), f"translate({x},508) scale(1.6,.8)") for x in range(-750, 800, 150))
+    return rect(-810, 440, 1620, 136, cloth) + path("M-800,450 H800 M-800,566 H800", "none", trim, 4) + sewn_on
+
+
 def strewn(things, y, seed, count=9):
     return "".join(at(things[i % len(things)], x, low) for i, x, low in scatter(count, -800, y, 1600, 14, seed))
 
@@ -126,7 +132,7 @@ def cloister(boss):
         for x in BAYS
     )
     art += at(fort(), 0, HORIZON + 2) if boss else ""
-    art += ground(("#FFF1DC", "#FBE3CB"), "#EDCFB0")
+    art += ground(("#FFF1DC", "#FBE3CB"), "#EDCFB0") + runner("#D3EBD6", MINT.shade, HEART, "#BFE0C8")
     sweets = [
         gumdrop(MINT),
         put(DISHES["cookie"](), 0, -12, 0.8),
@@ -214,7 +220,7 @@ def canal(boss):
         for _, x, y in scatter(8, -800, 346, 1600, 12, 5)
     )
     art += at(shell_throne(), 0, HORIZON - 8) if boss else ""
-    art += ground(("#F6FAF0", "#E3F1EC"), "#C6DFDA") + "".join(
+    art += ground(("#F6FAF0", "#E3F1EC"), "#C6DFDA") + runner("#F8D3DA", PINK.mid, STAR, "#FBE6E8") + "".join(
         rect(x, HORIZON - 12, 64, 16, CREAM.light, radius=6) for x in range(-800, 800, 64)
     )
     art += "".join(at(bubble(5 + i % 4 * 4), x, y) for i, x, y in scatter(26, -800, 130, 1600, 200, 2))
@@ -319,14 +325,7 @@ def throne_room(boss):
         + rect(-810, HORIZON - 22, 1620, 24, COCOA.light)
     )
     art += ground(("#EBDCEB", "#DCC8E2"), "#C4ABD0")
-    trim = path("M-800,450 H800 M-800,566 H800", "none", HONEY.mid, 4)
-    art += (
-        rect(-810, 440, 1620, 136, "#F2B3B6")
-        + trim
-        + "".join(
-            group(path(HEART, "#F7C6C6", None), f"translate({x},508) scale(1.6,.8)") for x in range(-750, 800, 150)
-        )
-    )
+    art += runner("#F2B3B6", HONEY.mid, HEART, "#F7C6C6")
     art += "".join(at(candles(), x + 100, HORIZON + 12) for x in BAYS if not boss or abs(x + 100) > 300)
     art = in_the_distance(art + (at(throne(), 0, HORIZON + 10) if boss else "") + veil(LILAC.light, 0.14))
     return art

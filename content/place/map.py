@@ -2,8 +2,10 @@
 
 All is drawn in cells, (0,0) being the centre of cell (0,0); whole() moves it to its place in the picture.
 """
+import math
 import random
 
+from drawing.dishes import DISHES
 from drawing.iso import at, ball, on_top, oval, patch, path, spot, strokes
 from drawing.palette import CREAM, HONEY, LEAF, LILAC, LINE, MINT, NIGHT, PINK, SKY, WHITE, mix
 from drawing.place import COUNTERS, MAP_HEIGHT, MAP_WIDTH, ORIGIN, spot_box, spot_foot
@@ -179,6 +181,45 @@ def _garden_paths():
     return on_top(path(ways, "none", JOINT, 51) + path(ways, "none", PAVING, 44), 0, 0)
 
 
+def _picnic():
+    """a cloth on the grass with two plates"""
+    rim, check = 78, "#FFFFFF70"
+    cloth = path(f"M{-rim},{-rim} h{2 * rim} v{2 * rim} h{-2 * rim}Z", mix(PINK.light, "#FFFFFF", 0.25), PINK.mid, 3)
+    for place in range(-rim + 13, rim, 52):
+        cloth += path(f"M{place},{-rim} h26 v{2 * rim} h-26Z M{-rim},{place} v26 h{2 * rim} v-26Z", check, None)
+    art = on_top(cloth, 0, 0)
+    for x, y, dish in ((-0.3, 0.5, "cake"), (0.5, -0.4, "macaron")):
+        art += at(oval(0, 0, 30, 15, WHITE.light, "#C9A98F", 1.8) + group(DISHES[dish](), "translate(0,-9) scale(.62)"), x, y)
+    return art
+
+
+def _flower_drift(length, petals, seed):
+    """grass that grew long, full of flowers of one kind and a few daisies"""
+    dice, art = random.Random(seed), ""
+    humps = [(length * (i / 3 - 0.5) + dice.uniform(-9, 9), dice.uniform(-9, 9)) for i in range(4)]
+    for x, y in humps:
+        art += oval(x, y, length * 0.3, length * 0.15, "#C3DE99")
+    for i in range(int(length / 7)):
+        x, y = dice.choice(humps)
+        turn, out = dice.uniform(0, 6.28), dice.random() ** 0.5 * length * 0.27
+        x, y = x + out * math.cos(turn), y + out * math.sin(turn) / 2
+        tone = WHITE.light if i % 4 == 0 else petals
+        art += path(f"M{short(x)},{short(y)} v-7", "none", "#8FBE68", 2.2)
+        art += oval(x, y - 9, 6.4, 5.4, tone, mix(petals, "#8C5A44", 0.3), 1.2) + oval(x, y - 9, 2.2, 1.9, HONEY.mid)
+    return art
+
+
+def _meadow():
+    """flowers, and somebody's picnic, for as long as the house leaves them room"""
+    drifts = (
+        (13.6, 26.4, 150), (10.4, 28.8, 190), (13, 32.4, 120), (9.4, 34, 150), (12, 37.2, 170), (9.6, 40.2, 130),
+        (15.4, 40.6, 180), (19.6, 39.4, 120), (21.4, 41.2, 150), (24.2, 39.4, 140),
+    )  # fmt: skip
+    tones = [tone.light for tone in (PINK, HONEY, LILAC)]
+    art = "".join(at(_flower_drift(length, tones[i % 3], i), x, y) for i, (x, y, length) in enumerate(drifts))
+    return art + at(_picnic(), 22.9, 36.2)
+
+
 def _plot():
     """where the restaurant grows: nothing tall, a mat at the door and a heart in the pavement before it"""
     art = patch(7.5, 24.5, 25.5, 42.5, PLOT) + _stripes(7.5, 24.5, 25.5, 42.5, PLOT_STRIPE)
@@ -190,6 +231,7 @@ def _plot():
             art += oval(x, y, 4.2, 3.4, petals) + oval(x, y, 1.5, 1.2, HONEY.mid)
         else:
             art += path(f"M{short(x - 5)},{short(y)} l-2,-6 m7,6 l0,-8 m5,8 l2,-6", "none", "#B4D488", 2.4)
+    art += _meadow()
     art += _lines(KERB, 5, ((7.5, 24.46), (25.54, 24.46)), ((25.54, 24.46), (25.54, 42.5)))
     art += _lines(LINE, 2, ((7.5, 24.42), (25.58, 24.42)), ((25.58, 24.42), (25.58, 42.5)))
     mat = path("M-22,-56 h44 v112 h-44Z", PINK.mid, PINK.deep, 2) + path(

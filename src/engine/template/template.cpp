@@ -233,6 +233,7 @@ class Reader {
   }
 
   static void touchArea(Node* made, const std::string& value) {
+    if (value == "no") return destroyNow(made->ensure<Collider>());
     auto* collider = made->ensure<Collider>();
     const Widget* widget = made->get<Widget>();
     if (value == "fit" && !widget) fail("touch=\"fit\" needs a widget with a size");

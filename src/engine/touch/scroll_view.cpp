@@ -99,7 +99,8 @@ void ScrollView::reset() {
   speed_ = {};
   pressed_ = false;
   const Rect content = bounds(), view = restingArea();
-  const Vec2 p = contentPivot;
+  const bool centred = centredWhenFits && content.width <= view.width;
+  const Vec2 p{centred ? 0.5f : contentPivot.x, contentPivot.y};
   moveBy(along({view.x + p.x * view.width - content.x - p.x * content.width,
                 view.y + p.y * view.height - content.y - p.y * content.height}));
 }

@@ -18,7 +18,8 @@ class ScrollView : public Component {
   DragEffect dragEffect = MomentumAndSpring;
   bool fixedWhenFits = false;
   Vec2 contentPivot{0, 1};  // fractions of the view from the lower left: where short content and the start line up
-  bool restrict = true;     // keep the content inside
+  bool centredWhenFits = false;  // sideways: content that a wider screen doesn't fill stands in the middle
+  bool restrict = true;          // keep the content inside
   float scrollStep = 100;
   Ptr<Slider> bar;            // 1 = end
   Handlers<> dragFinished;    // at release, not with BRACKWELL

@@ -217,6 +217,18 @@ TEST_F(ScrollTest, RestsClearOfSoftEdges) {
   EXPECT_EQ(way(), 700 + 20);
 }
 
+TEST_F(ScrollTest, CentresWhatDoesNotFillIt) {
+  make(200);
+  view->movement = ScrollView::horizontal;
+  view->centredWhenFits = true;
+  Node* content = panel->child("content");
+  view->reset();
+  EXPECT_EQ(content->worldPosition().x, 0);
+  content->get<Widget>()->setSize(1000, 200);  // longer content begins at its beginning
+  view->reset();
+  EXPECT_EQ(content->worldPosition().x, 300);
+}
+
 TEST_F(TouchTest, AStageIsTouchedFirstWhereItIsSeen) {
   Node* below = area(nullptr, "main view");
   below->add<Panel>()->setDepth(1000);
