@@ -205,7 +205,7 @@ void ClientHelper::closeLink(int closeCode) {
       std::to_string(closeCode));
   sendWaiting();  // a farewell may be among it
   tcpClient.Close();
-  forgetAskers(std::exchange(unanswered_, {}));  // only a link that breaks is mended
+  if (!NetSender::isReLogining) forgetAskers(std::exchange(unanswered_, {}));  // else they are asked again
   isLink = false;
   way_ = Way::none;
 }

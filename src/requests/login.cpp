@@ -153,7 +153,7 @@ static void loggedIn(const Login& login, X10102Response& reply) {
   UIUntils::setUserAccountPwd(login.account, login.password);
   login.tell(Callback::SUCCESS);
   login.isReLogin ? MainScreen::flushGameUI() : realNameAndEnterGame(Ref<X10102Response>(&reply));
-  UIHelp::showToast(wordsOf(LoginText::loggedIn));
+  if (!login.isReLogin) UIHelp::showToast(wordsOf(LoginText::loggedIn));
   countLogin();
   tellHostWhoPlays();
 }
@@ -221,7 +221,8 @@ static void followRedirect(Login login, const Ref<ServerDefBean>& server) {
   });
 }
 
-// The old server may still be at a deed. What is asked from now on waits for the new one.
+// The old server may still be at a deed. What is asked from now on waits for the new one, where he goes on as after a
+// lost link: he was never away.
 static Routine moveOnceAnswered(Ref<ServerDefBean> server, RoutineRef patience) {
   constexpr int64_t longest = 15'000;
   const auto isAnswered = [since = Clock::now()] {
@@ -230,7 +231,7 @@ static Routine moveOnceAnswered(Ref<ServerDefBean> server, RoutineRef patience) 
   if (!isAnswered()) co_await until(isAnswered);
   changeServer(server, CLOSE_SERVER_MOVE, [patience](bool) {
     if (!isOnlogin) return;
-    sendLoginAgain(false, [patience](int result) {
+    sendLoginAgain(true, [patience](int result) {
       stop(patience);
       if (result != Callback::SUCCESS) linkBreak(CLOSE_MOVE_FAILED, {});
     });
@@ -272,7 +273,7 @@ static void takeAnswer(const Login& login, X10102Response& reply) {
   if (reply.code == otherServer) return followRedirect(login, reply.login_server);
   isReLogining = false;
   if (reply.code != Response::SUCCESS) return login.tell(explainRefusal(login, reply) ? Callback::FAILED : reply.code);
-  if (isOnlogin && !login.isReLogin) return login.tell(Callback::SUCCESS);  // only the server has changed
+  if (isOnlogin && !login.isReLogin) return login.tell(Callback::SUCCESS);  // asked twice
   loggedIn(login, reply);
 }
 

@@ -7,6 +7,7 @@
 #include "net/client_helper.h"
 #include "requests/login.h"
 #include "text/lan.h"
+#include "text/names/account.h"
 #include "text/names/general.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
@@ -43,7 +44,7 @@ class Mending : public Record {
     if (question_) DialogPool::removeDialog(std::exchange(question_, nullptr));
     hideConnectDialog();
     RestaurantScene::setPaused(false);
-    if (result == Callback::SUCCESS) return;  // the login has said so itself
+    if (result == Callback::SUCCESS) return UIHelp::showToast(wordsOf(LoginText::loggedIn));
     UIHelp::showToast("error:" + std::to_string(result));
     linkBreak(CLOSE_RELOGIN_REFUSED, {});
   }

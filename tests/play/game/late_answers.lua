@@ -38,7 +38,7 @@ for place, deed in ipairs(deeds) do
 end
 agree()
 
--- ---- bought while the game is sent to another server
+-- ---- bought while the game is sent to another server, and the phone sleeps on the way
 
 local push, held = MoveToTargetServerResponse(), user:getItemSum(book.Type, book.Id)
 push.targetServer = ClientHelper.getInstance().lastConnectServer
@@ -47,8 +47,10 @@ answerAfter(12, function()
   wait(0.5)
   NetSender.sendBuyItems(book, 1)
   wait(0.3)
+  jump(1)
 end)
 expect(user:getItemSum(book.Type, book.Id) == held + 1, "the old server's last answer is waited for")
+agree() -- to the server he wasn't away, so his girls have sold nothing
 
 -- ---- a present for a girl on the storey that isn't shown
 
