@@ -110,6 +110,7 @@ local ways = {
 for i, leave in ipairs(ways) do
   room:setSta(4)
   wait(0.1)
+  if girl.bean.showBodyWear then tap("wushopnode/Left/ShowDress") end
   try(TEA_PARTY)
   leave()
   wait(0.1)
@@ -120,6 +121,7 @@ for i, leave in ipairs(ways) do
   end
 end
 agree()
+expect(unlikeFields(user.gameData) == "", "a dress that showed itself on trial is shown for good, whichever way he left")
 
 -- ---- the wardrobe
 

@@ -50,7 +50,6 @@ void WuShopNode::onFrame() {
 }
 
 void WuShopNode::goBack() {
-  sendVisibility();
   resetcloths();
   WuLayer::instance->setSta(WuLayer::menu);
 }
@@ -113,24 +112,16 @@ Rows<DressDefBean> WuShopNode::initC_OrderDef(const Rows<DressDefBean>& source) 
 // ---- what is worn may be hidden
 
 void WuShopNode::flipVisibility(size_t slot) {
-  bool& shown = *staffBean->bean.*kWearKinds[slot].shown;
+  static constexpr const char* kNames[kWearSlots] = {"衣服", "帽子", "饰品"};
+  UserStaff& girl = *staffBean->bean;
+  bool& shown = girl.*kWearKinds[slot].shown;
   shown = !shown;
-  tellVisibility(slot);
-  sendVisibility([page = Ptr(this), girl = staffBean, slot, before = !shown](int code) {
+  UIHelp::showToast(std::string(shown ? "已显示穿戴的" : "已隐藏穿戴的") + kNames[slot]);
+  const auto answered = [page = Ptr(this), girl = staffBean, slot, before = !shown](int code) {
     if (code != Callback::SUCCESS) *girl->bean.*kWearKinds[slot].shown = before;
     if (page && page->node->activeInScene()) page->refreshvisiblebuts(page->staffBean, true);
-  });
-}
-
-void WuShopNode::tellVisibility(size_t slot) {
-  static constexpr const char* kNames[kWearSlots] = {"衣服", "帽子", "饰品"};
-  const bool shown = *staffBean->bean.*kWearKinds[slot].shown;
-  UIHelp::showToast(std::string(shown ? "已显示穿戴的" : "已隐藏穿戴的") + kNames[slot]);
-}
-
-void WuShopNode::sendVisibility(callbackInt answered) {
-  const UserStaff& girl = *staffBean->bean;
-  NetSender::sendStaffWearShow(staffBean, girl.showBodyWear, girl.showHeadWear, girl.showFaceWear, std::move(answered));
+  };
+  NetSender::sendStaffWearShow(staffBean, girl.showBodyWear, girl.showHeadWear, girl.showFaceWear, answered);
 }
 
 void WuShopNode::refreshvisiblebuts(const Ref<StaffBean>& staff, bool refreshren) {

@@ -54,9 +54,7 @@ class WuShopNode : public CostumePage {
 
  private:
   void goBack();
-  void flipVisibility(size_t slot);
-  void tellVisibility(size_t slot);
-  void sendVisibility(callbackInt answered = {});
+  void flipVisibility(size_t slot);  // what was hidden also shows itself when it is tried on
   void dressLargeFigure();
 
   void startFromHerOutfit();

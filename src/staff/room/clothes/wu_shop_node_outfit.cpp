@@ -34,7 +34,7 @@ void WuShopNode::setCloth(const Ref<DressDefBean>& def) {
 void WuShopNode::tryOn(size_t slot, const Ref<DressDefBean>& def) {
   const Ref<StorageCostume> own = UserBean::own()->getCostume(def->type, def->Id, staffBean->getId());
   wearOnTrial(slot, own ? own : make<StorageCostume>(def->Id, def->type, -1));
-  if (!std::exchange(*staffBean->bean.*kWearKinds[slot].shown, true)) tellVisibility(slot);
+  if (!(*staffBean->bean.*kWearKinds[slot].shown)) flipVisibility(slot);
   if (!own) addtolan(def);
 }
 
@@ -152,12 +152,10 @@ void WuShopNode::wearPurchase() {
   for (const auto& piece : pieces) WuLayer::instance->setchundang(piece->type, piece->id);
   Log::write(Log::normal, "chuanlist===========" + std::to_string(pieces.size()));
   initBuyList(listType);
-  pieces.empty() ? sendVisibility() : save(0);
+  if (!pieces.empty()) save(0);
 }
 
-// What was hidden shows itself when it is tried on, and must do so at the next login, too.
 void WuShopNode::save(int64_t signDelay) {
-  sendVisibility();
   saveOutfit(ownCopiesOfOutfit(), signDelay, [this](bool saved) {
     WuLayer& room = *WuLayer::instance;
     startFromHerOutfit();
