@@ -53,15 +53,20 @@ TEST_F(PlayersRecord, LosesWhatWouldFailTheLogin) {
   EXPECT_TRUE(data->storageBlock->noLengthItemList.empty());
 }
 
-// She works, with the best that these tables know.
-TEST_F(PlayersRecord, KeepsAGirlWhoHasWhatOnlyANewerServerKnows) {
+// They count as the best that these tables know.
+TEST_F(PlayersRecord, KeepsStepsThatOnlyANewerServerKnows) {
   const auto her = girl(0, 1);
-  her->star = her->weapon->level = her->buffItemId = her->skillBuffId = her->clothId = 9999;
+  her->star = her->quality = her->weapon->level = her->buffItemId = her->skillBuffId = her->clothId = 9999;
   her->buffOverTime = her->skillBuffOverTime = INT64_MAX;
   data->staffList = {her};
+  data->menuList = {make<Menu>(0, 9999, 0)};
+  data->storageBlock->itemStorageLevel = data->storageBlock->addStorageLengthTimes = 9999;
   const auto player = logIn();
   EXPECT_GE(player->staffList[0]->getCook(true), player->staffList[0]->getCook(false));
   EXPECT_EQ(her->weapon->level, FightWeaponLvDef::datas.size() - 1);
+  EXPECT_EQ(her->quality, StaffQualityDef::datas.size());
+  EXPECT_EQ(data->menuList[0]->star, Menu::MAX_STAR);
+  EXPECT_EQ(data->storageBlock->itemStorageLevel, Item_LimitDef::datas.size() - 1);
 }
 
 // ---- furniture

@@ -2,10 +2,12 @@
 #include "defs/numbers/item_types.h"
 #include "defs/rows/costumes.h"
 #include "defs/rows/furniture.h"
+#include "defs/rows/items.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rows/shops.h"
 #include "defs/rows/tasks.h"
 #include "engine/core/log.h"
+#include "model/beans/belongings/menu.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/deeds/jobs.h"
 #include "model/beans/lists.h"
@@ -26,6 +28,16 @@ static void dropBeyond(List<Ref<Entry>>& entries, int Owner::*id, const Rows<Row
 template <class Entry, class Owner, class Row>
 static void dropOutside(List<Ref<Entry>>& entries, int Owner::*id, const Rows<Row>& table, int lowest = 0) {
   removeAllWith(entries, [&](const Entry& entry) { return entry.*id < lowest || entry.*id >= table.size(); });
+}
+
+template <class Dish>
+static void limitStars(const List<Ref<Dish>>& dishes) {
+  for (const auto& dish : dishes) dish->star = std::min(dish->star, Menu::MAX_STAR);
+}
+
+template <class Row>
+static void limitStep(int& step, const Rows<Row>& table) {
+  step = std::min(step, std::max(table.size() - 1, 0));
 }
 
 // It leaves a gap in the room, so the log says why.
@@ -72,6 +84,8 @@ void GameData::trim() {
   dropOutside(menuList, &Menu::id, MenuDef::datas);
   dropOutside(cookSequenceList, &CookingSequence::dishId, MenuDef::datas);
   dropOutside(dishUpgradeSequenceList, &DishUpgradeSequence::dishId, MenuDef::datas);
+  limitStars(menuList);
+  limitStars(cookSequenceList);
   dropOutside(exploreSequenceList, &ExploreSequence::placeId, Explore::datas);
   dropBeyond(gifts, &GiftBean::id, GiftDef::datas);
 
@@ -80,7 +94,13 @@ void GameData::trim() {
   removeAllWith(storage.storageItemList, isUnknownItem);
   removeAllWith(storage.noLengthItemList, isUnknownItem);
   dropOutside(storage.container, &StorageDish::id, MenuDef::datas);
-  for (const auto& category : storage.dishCategories) dropOutside(category->items, &StorageDish::id, MenuDef::datas);
+  limitStep(storage.itemStorageLevel, Item_LimitDef::datas);
+  limitStep(storage.addStorageLengthTimes, F_ShelfLimitDef::datas);
+  limitStars(storage.container);
+  for (const auto& category : storage.dishCategories) {
+    dropOutside(category->items, &StorageDish::id, MenuDef::datas);
+    limitStars(category->items);
+  }
 }
 
 void GameData::preLoad() {
