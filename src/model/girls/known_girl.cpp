@@ -16,6 +16,13 @@ static void forgetBeyond(int& id, const Rows<Row>& table) {
   if (id >= table.size()) id = -1;
 }
 
+static void keepSkill(int& id, int& level) {
+  forgetBeyond(id, Skill_workDef::datas);
+  if (id < 0) return;
+  const auto& levels = Skill_workDef::datas[id]->datas;
+  if (!levels.empty()) level = std::min(level, levels.last()->level);
+}
+
 void keepWithinTables(UserStaff& girl) {
   if (girl.id == UserStaff::NO_DESIGN) girl.id = 0;
   const int stars = int(StaffDef::datas[girl.id]->starPotential.size()), weapons = FightWeaponLvDef::datas.size();
@@ -24,9 +31,9 @@ void keepWithinTables(UserStaff& girl) {
   girl.weapon->level = std::min(girl.weapon->level, std::max(weapons - 1, 0));
   for (int& jewel : girl.weapon->holeId) forgetBeyond(jewel, FightWeaponHoleDef::datas);
   forgetBeyond(girl.buffItemId, P_Article::datas);
-  forgetBeyond(girl.skillBuffId, Skill_workDef::datas);
+  keepSkill(girl.skillBuffId, girl.skillBuffLevel);
   for (const Ref<PomStaffSkill>& skill : {girl.passiveSkill, girl.activeSkill})
-    forgetBeyond(skill->templateId, Skill_workDef::datas);
+    keepSkill(skill->templateId, skill->skillLevel);
   forgetBeyond(girl.clothId, C_DressDef::datas);
   forgetBeyond(girl.headwearId, C_HeadwearDef::datas);
   forgetBeyond(girl.facewearId, C_FacewearDef::datas);

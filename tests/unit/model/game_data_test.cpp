@@ -9,6 +9,7 @@
 #include "defs/rows/kitchen.h"
 #include "defs/rows/restaurant.h"
 #include "defs/rows/shops.h"
+#include "defs/rows/skills.h"
 #include "model/beans/belongings/menu.h"
 #include "model/beans/people/user.h"
 #include "model/beans/records.h"
@@ -58,6 +59,8 @@ TEST_F(PlayersRecord, KeepsStepsThatOnlyANewerServerKnows) {
   const auto her = girl(0, 1);
   her->star = her->quality = her->weapon->level = her->buffItemId = her->skillBuffId = her->clothId = 9999;
   her->buffOverTime = her->skillBuffOverTime = INT64_MAX;
+  her->passiveSkill->templateId = 0;
+  her->passiveSkill->skillLevel = 9999;
   data->staffList = {her};
   data->menuList = {make<Menu>(0, 9999, 0)};
   data->storageBlock->itemStorageLevel = data->storageBlock->addStorageLengthTimes = 9999;
@@ -65,6 +68,7 @@ TEST_F(PlayersRecord, KeepsStepsThatOnlyANewerServerKnows) {
   EXPECT_GE(player->staffList[0]->getCook(true), player->staffList[0]->getCook(false));
   EXPECT_EQ(her->weapon->level, FightWeaponLvDef::datas.size() - 1);
   EXPECT_EQ(her->quality, StaffQualityDef::datas.size());
+  EXPECT_TRUE(Skill_workDef::datas[0]->getLvEffectBean(her->passiveSkill->skillLevel));
   EXPECT_EQ(data->menuList[0]->star, Menu::MAX_STAR);
   EXPECT_EQ(data->storageBlock->itemStorageLevel, Item_LimitDef::datas.size() - 1);
 }
