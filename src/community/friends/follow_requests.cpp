@@ -25,7 +25,7 @@ static void askToFollow(int userId, callbackInt callInt, std::function<void(int)
   if (userId == user->getUserId()) return UIHelp::showToast(wordsOf(GeneralText::cantFollowOneself));
   const auto request = make<FollowRequest>();
   request->friendId = userId;
-  ask(request, [=](FollowResponse& reply) {
+  ask(request, whileBooked, [=](FollowResponse& reply) {
     if (reply.code == Response::SUCCESS) return followed(reply.followCount);
     if (reply.code != Response::FAILED && reply.code != Response::ERROR_OUT_OF_LIMIT) return;
     UIHelp::showToast(reply.code == Response::FAILED ? wordsOf(GeneralText::linkFailed)
@@ -63,10 +63,10 @@ void sendFollow(const Ref<UserInfoBean>& userInfoBean, callbackInt callInt, cons
   });
 }
 
-static void askToUnfollow(int userId, Busy busy, callbackInt callInt, std::function<void()> unfollowed) {
+static void askToUnfollow(int userId, callbackInt callInt, std::function<void()> unfollowed) {
   const auto request = make<CancelFollowRequest>();
   request->friendId = userId;
-  ask(request, busy, [=](CancelFollowResponse& reply) {
+  ask(request, whileBooked, [=](CancelFollowResponse& reply) {
     if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     user->removeFollow(userId);
@@ -79,11 +79,11 @@ static void askToUnfollow(int userId, Busy busy, callbackInt callInt, std::funct
 }
 
 void sendCancelFollow(const Ref<UserBean>& visit, callbackInt callInt) {
-  askToUnfollow(visit->getUserId(), Busy(), callInt, [visit] { visit->checkIsMyFollow(user->follow); });
+  askToUnfollow(visit->getUserId(), callInt, [visit] { visit->checkIsMyFollow(user->follow); });
 }
 
 void sendCancelFollow(const Ref<UserInfoBean>& userInfoBean, callbackInt callInt) {
-  askToUnfollow(userInfoBean->getUserId(), Busy{1000, 10'000}, callInt, [userInfoBean] {
+  askToUnfollow(userInfoBean->getUserId(), callInt, [userInfoBean] {
     userInfoBean->resetStatus();
     if (const FriendInterface* screen = FriendInterface::getInstance()) screen->panelFollow->refreshnum();
   });

@@ -26,8 +26,8 @@ static void keepSkill(int& id, int& level) {
 void keepWithinTables(UserStaff& girl) {
   if (girl.id == UserStaff::NO_DESIGN) girl.id = 0;
   const int stars = int(StaffDef::datas[girl.id]->starPotential.size()), weapons = FightWeaponLvDef::datas.size();
-  girl.star = std::clamp(girl.star, 1, std::max(stars, 1));
-  girl.quality = std::clamp(girl.quality, 1, std::max(StaffQualityDef::datas.size(), 1));
+  girl.star = std::min(girl.star, std::max(stars, 1));
+  girl.quality = std::min(girl.quality, std::max(StaffQualityDef::datas.size(), 1));
   girl.weapon->level = std::min(girl.weapon->level, std::max(weapons - 1, 0));
   for (int& jewel : girl.weapon->holeId) forgetBeyond(jewel, FightWeaponHoleDef::datas);
   forgetBeyond(girl.buffItemId, P_Article::datas);

@@ -46,6 +46,13 @@ local function skip()
   stories.answerTip(true)
 end
 leave(15, "mission:endScript(script)", skip)
+expectError("连接断开")
+leave(15, "mission:endScript(script)", function() -- the new login's answer finds things still on their way back to him
+  tap("Skip")
+  server.cutLink()
+  wait(1.5)
+  stories.answerTip(true)
+end)
 leave(65, "mission:endScript(script)", skip)
 expectError("tut_start.lua:6:")
 leave(3, "error('oh')", function() tapAt(0, 0) end)

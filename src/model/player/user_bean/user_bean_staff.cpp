@@ -38,6 +38,7 @@ Ref<StaffBean> UserBean::listStaff(const Ref<UserStaff>& staff) {
 
 Ref<StaffBean> UserBean::addStaff(const Ref<UserStaff>& staff, bool isNew) {
   if (!staff) return nullptr;
+  if (const auto known = getStaff(staff->uid)) return known;  // a mended link has brought her before
   const auto girl = listStaff(staff);  // first, so that one who can't be shown doesn't get into the record either
   gameData->staffList.add(staff);
   if (isNew) girl->setNewRolled(true);
