@@ -124,6 +124,7 @@ static void countLogin() {
 static void renewPlayer(const Ref<GameData>& record) {
   user->reload(record);
   showWorkChanges();
+  sendSyncStaffWork();
   makeUpForMissedNews(*record);
 }
 

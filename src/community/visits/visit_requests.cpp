@@ -102,7 +102,8 @@ struct Wish {
   int number = ++newest;
   Ptr<Node> scene = MapLayer::getInstance() ? MapLayer::getInstance()->node : Ptr(UIHelp::getUIRoot());
 
-  // Since then he has wished to see somebody else, gone elsewhere or set out, or begun to rearrange his room.
+  // Since then he has wished to see somebody else or to go home, gone elsewhere or set out, or begun to rearrange his
+  // room.
   bool isOutdated() const {
     const bool isOnHisWay = BaseLoading::loading && !VisitLoading::instance;
     return number != newest || !scene || isOnHisWay || RestaurantScene::isBeingRearranged();
@@ -154,6 +155,7 @@ void sendVisit(int visitId, int type, int, callbackInt callInt, bool isRandom) {
 
 void comeBack() {
   RestaurantScene::leave([] {
+    ++Wish::newest;
     VisitUIInteface::destoryGameUI();
     UIHelp::removeAllNotification(true);
     VisitLoading::leadTo(user);

@@ -308,6 +308,7 @@ void sendTakeOut_HelpRequest(bool visit, int targetUserId, const Ref<PomTakeoutO
     addReward(reply.rewards);
     UIHelp::showReward(reply.rewards, "");
     ownTakeOut().helpDailyTimes->addOneTime();
+    ownTakeOut().lastHelpTime = UserBean::getCurrTimeMM();
     if (const auto host = takeOutOfHost()) replaceOrderItem(*host, bean->bean_id, reply.orderItem);
     takeFromStock(*bean);
     if (visit) Visits::refreshTakeOut();

@@ -226,6 +226,13 @@ void NetSender::sendSendStaffToWork(const Ref<UserStaff>& staff, int workType, c
 
 // ---- all of them, as the server has them
 
+// A mended link renews the records alone. Cats come and go with the scene.
+static bool isFigureInPlace(const StaffBean& girl) {
+  const MapLayer* map = MapLayer::getInstance();
+  if (!map || !map->zijiflag || !map->loadingover || girl.getUserStaff()->form != UserStaff::FORM_PERSON) return true;
+  return MapLayer::isJobAtHome(girl.getWorkType()) == (map->getFuWuYuanByUid(girl.getUid()) != nullptr);
+}
+
 void NetSender::sendSyncStaffWork() {
   auto request = make<SyncStaffWorkRequest>();
   request->userId = user->getUserId();
@@ -240,7 +247,7 @@ void NetSender::sendSyncStaffWork() {
     for (int i = 0; i < reply.staffUids.size(); ++i) {
       const Ref<StaffBean> girl = user->getStaff(reply.staffUids[i]);
       if (!girl) continue;
-      if (girl->getWorkType() == reply.workTypes[i]) continue;
+      if (girl->getWorkType() == reply.workTypes[i] && isFigureInPlace(*girl)) continue;
       girl->setWorkType(reply.workTypes[i]);
       moveOnMap(girl, reply.workTypes[i]);
     }

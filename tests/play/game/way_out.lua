@@ -180,6 +180,15 @@ for _, seconds in ipairs { 12, 45 } do
   agree()
 end
 
+places.visit.go()
+passDoors("VisitLoading")
+server.delay(0.5)
+NetSender.sendVisit(neighbour + 1, 0, 0, nil, false)
+server.delay(0)
+places.visit.back()
+wait(8)
+expect(atHome(), "nor when he has turned back")
+
 -- ---- a new level in a battle is told at home, and its lesson begins once nothing is open there
 
 local lessons, known = {}, nil

@@ -346,6 +346,7 @@ local function run(case, state, call)
   if not buttonsAnswer() then fault("the buttons don't answer") end
   if not earns() then fault("the restaurant earns nothing") end
   for line in differing() do fault(line) end
+  for _, line in ipairs(require("figures").outOfPlace()) do fault(line) end
   for _, line in ipairs(newComplaints()) do fault("logged: " .. line) end
 end
 

@@ -1,0 +1,49 @@
+-- What is seen of his girls and stoves is what their records say.
+local figures = {}
+
+local function map() return MapLayer.getInstance() end
+
+local function faultOf(girl)
+  local uid, job = girl:getUid(), girl:getWorkType()
+  local figure, cat = map():getFuWuYuanByUid(uid), map():getMao(uid)
+  if girl:getUserStaff().form ~= UserStaff.FORM_PERSON then return figure and "is seen as a girl, and is a cat" end
+  if cat then return "is seen as a cat, and is none" end
+  if MapLayer.isJobAtHome(job) ~= (figure ~= nil) then return figure and "is seen though she is away" or "isn't to be seen" end
+  if not figure or figure.nowevent and figure.nowevent.eid == CTEvent.EID_ZHUANHANG then return end
+  if figure.bigkind ~= job then return "is seen at the work " .. figure.bigkind end
+  local stove = job == UserStaff.TYPE_COOK and figure.chushidechufang
+  if stove == nil or stove and stove.jjbean.uid ~= girl:getUserStaff().furnitureUid then return "stands at another stove" end
+end
+
+local function hasJob(stove)
+  local data = UserBean.own().gameData
+  for _, research in ipairs(data.dishUpgradeSequenceList) do
+    if research.kitchenUid == stove.jjbean.uid then return true end
+  end
+  return data:getCookingSequenceByKitchen(stove.jjbean.uid) ~= nil
+end
+
+local function faults()
+  local found = {}
+  for _, girl in ipairs(UserBean.own():getStaffList()) do
+    local fault = faultOf(girl)
+    if fault then found[#found + 1] = ("%s, whose work is %d, %s"):format(girl:getName(), girl:getWorkType(), fault) end
+  end
+  for _, stove in ipairs(map():getChuFangList()) do
+    if hasJob(stove) ~= (stove.task ~= nil) then
+      found[#found + 1] = "the stove " .. stove.jjbean.uid .. (stove.task and " works at nothing" or " stands still")
+    end
+  end
+  return found
+end
+
+-- After they had some time to get there.
+function figures.outOfPlace()
+  for _ = 1, 40 do
+    if #faults() == 0 then break end
+    wait(1)
+  end
+  return faults()
+end
+
+return figures
