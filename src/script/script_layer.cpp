@@ -182,7 +182,8 @@ void ScriptManager::clear() {
 }
 
 void ScriptManager::onDestroy() {
-  if (thread) teachpauseflag = scriptrunflag = false;  // or the next scene would wait for a script that is gone
+  // Or the next scene would wait for a script that is gone.
+  if (thread) teachpauseflag = scriptrunflag = smallteachflag = false;
   closeState();
   if (otherroot) destroy(otherroot.get());
 }

@@ -4,6 +4,7 @@
 #include "api/main_screen.h"
 #include "api/progress.h"
 #include "api/restaurant.h"
+#include "api/story.h"
 #include "common/logger.h"
 #include "community/visits/visit_loading.h"
 #include "community/visits/visit_screen.h"
@@ -99,14 +100,18 @@ namespace {
 
 struct Wish {
   static inline int newest = 0;
+  static bool isListening() { return Story::isTold() || Story::isLessonRunning(); }
+
   int number = ++newest;
+  bool isPartOfLesson = isListening();
   Ptr<Node> scene = MapLayer::getInstance() ? MapLayer::getInstance()->node : Ptr(UIHelp::getUIRoot());
 
-  // Since then he has wished to see somebody else or to go home, gone elsewhere or set out, or begun to rearrange his
-  // room.
+  // Since then he has wished to see somebody else or to go home, gone elsewhere or set out, or begun something that
+  // would be broken off: to rearrange his room, or to listen to a story or a lesson.
   bool isOutdated() const {
     const bool isOnHisWay = BaseLoading::loading && !VisitLoading::instance;
-    return number != newest || !scene || isOnHisWay || RestaurantScene::isBeingRearranged();
+    const bool isBusy = RestaurantScene::isBeingRearranged() || (isListening() && !isPartOfLesson);
+    return number != newest || !scene || isOnHisWay || isBusy;
   }
 };
 

@@ -189,6 +189,15 @@ places.visit.back()
 wait(8)
 expect(atHome(), "nor when he has turned back")
 
+stories.write("short", { "mission:executeScriptLocal(script)", stories.say("一"), "mission:endScript(script)" })
+server.delay(4)
+places.visit.go()
+server.delay(0)
+stories.layer():loadluajq("short.lua")
+wait(8)
+expect(atHome() and stories.shown() == "一", "nor out of a story")
+stories.readToTheEnd()
+
 -- ---- a new level in a battle is told at home, and its lesson begins once nothing is open there
 
 local lessons, known = {}, nil
@@ -290,4 +299,18 @@ map():zhenbuzhi(PomBlueprint())
 arranging.waitUntilOver()
 wait(3)
 expect(atHome(), "he isn't carried off")
+agree()
+
+-- ---- thrown out in the middle of the family's lesson, which waits for his next visit there; the back key works
+
+user:isScriptFinished("tut_family").tutor_name = "forgotten"
+map().mm.sm:getteachstatefm()
+places.village.go()
+passDoors("FamilyLoading")
+expect(Teaching.smallteachflag, "a founder is shown round")
+server.tell(PlayerOfflineResponse())
+waitFor(function() return sceneName() == "Cover" end)
+require("home").go()
+back()
+waitFor("Tip")
 agree()
