@@ -41,9 +41,9 @@ def summoning(name, tones, girl):
 
 
 OF_THE_SERVER = {
-    'opening': Bill('新店开张', '头七天的八份礼物', PINK, 0, 'bell cake gift'),
+    'opening': Bill('新店开张', '开店七天八份礼物', PINK, 0, 'bell cake gift'),
     'welcome': Bill('欢迎回来', '大家都在等你', HONEY, 8, 'house heart latte'),
-    'week': Bill('勤劳的一周', '每周五个小目标', MINT, 2, 'basket cupcake pot'),
+    'week': Bill('勤劳的一周', '一周里的小目标', MINT, 2, 'basket cupcake pot'),
     'days': Bill('七日来店', '来一天，领一份', SKY, 4, 'gift sun macaron'),
     'star': Bill('甜品之星', '谁做的甜品最多', HONEY, 3, 'trophy crown party_cake'),
     'wheel': Bill('幸运转盘', '十六格，格格有奖', LILAC, 10, 'star crystal ticket'),

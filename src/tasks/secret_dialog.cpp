@@ -9,6 +9,7 @@
 #include "tasks/requests/task_requests.h"
 #include "text/lan.h"
 #include "text/names/general.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/resources/texture_manager.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -116,6 +117,7 @@ void SecretDialog::showOffer(int64_t left) {
   const int64_t owned = Activities::getSum(wanted.type, wanted.id);
   label_Count0->setText((owned < wanted.finalSum ? "[ff0000]" : "[0a9d14]") + std::to_string(owned) + "[535353]/" +
                         std::to_string(wanted.finalSum));
+  ButtonState::of(but_Finish).lack("", owned, wanted.finalSum);
   label_Count1->setText("[0a9d14]" + std::to_string(wish_->rewards.first()->finalSum));
 }
 
@@ -142,6 +144,7 @@ callbackInt SecretDialog::thenRefresh() {
 void SecretDialog::onEvent_Adjust(Node*) { NetSender::send_SecretAdjustTask(thenRefresh()); }
 
 void SecretDialog::onEvent_Finish(Node*) {
+  if (ButtonState::of(but_Finish).refuses()) return;
   if (visitorsOrder().show) NetSender::send_SecretFinish(visitorsOrder().resId, thenRefresh());
 }
 

@@ -100,12 +100,19 @@ void MailInteface::onFrame() {
 
 // ---- tabs
 
+static int firstTabWithNews() {
+  using Box = MailInteface;
+  for (const int tab : {Box::USE_TYPE_SYS, Box::USE_TYPE_USER, Box::USE_TYPE_STORAGE})
+    if (countUnreadIn(mailsOnTab(tab)) > 0) return tab;
+  return Box::NOTICE_TAB;
+}
+
 void MailInteface::addTabs() {
   constexpr int tabWidth = 206;
   const TabList tabs = pictureTabs(Lan::mailTab, iconGroup.get(), {.offsetX = -7, .scale = 0.9f, .width = tabWidth});
   topTable->clear();
   topTable->setGridItems(
-      tabs, TopTab.get(), [this](int itemId) { onToggle_TopEvent(itemId); }, NOTICE_TAB);
+      tabs, TopTab.get(), [this](int itemId) { onToggle_TopEvent(itemId); }, firstTabWithNews());
 }
 
 void MailInteface::switchTab(int id) {
@@ -131,8 +138,11 @@ Routine MailInteface::refresh_TipPoint() {
 void MailInteface::updateLimitLabel() {
   LimitLabel->node->setActive(tabIndex != NOTICE_TAB);
   if (tabIndex == NOTICE_TAB) return;
+  const int count = mailsOnTab(tabIndex).size();
+  ButtonState& forAll = ButtonState::of(panelList[tabIndex]->child("All"));
+  count == 0 ? forAll.flat("这里没有邮件") : forAll.ready();
   const std::string limit = tabIndex == USE_TYPE_STORAGE ? "/" + std::to_string(PellixStatic::MAIL_MAX_LENGTH) : "";
-  LimitLabel->setText(wordsOf(MailText::capacity) + std::to_string(mailsOnTab(tabIndex).size()) + limit);
+  LimitLabel->setText(wordsOf(MailText::capacity) + std::to_string(count) + limit);
 }
 
 // ---- lists
@@ -146,8 +156,6 @@ void MailInteface::fill(int tab) {
     row.use_type = tab;
   });
   grid.setListData(rows, itemMail.get(), GRID_TYPE_READLOAD, true);
-  ButtonState& forAll = ButtonState::of(panelList[tab]->child("All"));
-  mails.empty() ? forAll.flat("这里没有邮件") : forAll.ready();
   NetSender::sendReadMail(mails);
 }
 

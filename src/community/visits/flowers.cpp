@@ -78,6 +78,7 @@ void GiveFlowerItem::setFlowerDef(Ptr<GiveFlowerInterface> giveInte, int index, 
   label_Title->setText(def->Name);
   label_Count->setText("x" + std::to_string(def->EffectNumber));
   Label_ItemCount->setText(Lan::remain + ": x" + std::to_string(owned()));
+  Label_ItemCount->setEnabled(owned() > 0);  // a 0 would contradict the free ones
   showWayToPay();
 }
 

@@ -6,6 +6,7 @@
 #include "api/trees.h"
 #include "common/tool.h"
 #include "community/visits/visit_requests.h"
+#include "defs/rows/global.h"
 #include "defs/rows/shops.h"
 #include "device/sound_eventer.h"
 #include "model/beans/belongings/storage_furniture.h"
@@ -108,6 +109,9 @@ class VisitorsTap : public TouchPoint {
 };
 
 void offerToFetchFish() {
+  if (!GlobalDef::getfightisopen())
+    return UIHelp::showToast(
+        filled("小鱼干不足，餐厅{0}级开放的副本里能得到", GlobalDef::getValue("FIGHT_UNLOCK_LV_VALUE")));
   UIHelp::showTip("小鱼干不足,是否前往副本获取？", "确定", "取消", ifConfirmed([] {
                     MapLayer::openstageflag = true;
                     NetSender::comeBack();

@@ -105,10 +105,10 @@ void VisitUIHongBao::onEventClick(Node* slot) {
   const int place = baoarray.indexOf(slot);
   if (place < 0) return;
   if (packetOf(*host(), place)) return UIHelp::showToast("这种红包对方已经有了，灰色的还缺");
+  const std::string name = RewardBean::getItemName(Statics::TYPE_MIC, VisitRules::packetId(place));
   const Ref<StorageItem> own = packetOf(*UserBean::own(), place);
-  if (!own) return UIHelp::showToast("没有足够的道具");
+  if (!own) return UIHelp::showToast("对方还缺" + name + "，你有两个以上就能送一个");
   if (own->getSum() < 1) return;
-  const std::string name = RewardBean::getItemName(own->type, own->id);
   if (own->getSum() == 1) return UIHelp::showToast("只剩一个" + name + "了，有多余的红包再赠送给好友吧");
   const auto given = [set = Ptr(this)](int) {
     if (set) set->refresh();

@@ -188,18 +188,25 @@ void VisitUIInteface::refreshFollowState() {
   object_Right->setActive(player.isMyFolloww2(host()) && !player.isBlockUser(host()->getUserId()));
 }
 
-static bool mayRateHost() {
-  return host() && !UserBean::own()->rated(host()->getUserId()) && UserBean::own()->getRateRemain() >= 1;
+// Empty if he may.
+static std::string whyNotRate() {
+  if (UserBean::own()->rated(host()->getUserId())) return "今天已经评价过这家店啦";
+  return UserBean::own()->getRateRemain() < 1 ? "今天的评价次数用完啦" : "";
+}
+
+static std::string whyNoDuel() {
+  if (UserBean::own()->pked(host()->getUserId())) return wordsOf(VisitText::foughtAlready);
+  return UserBean::own()->getPKRemain() <= 0 ? wordsOf(VisitText::noDuelsLeft) : "";
 }
 
 void VisitUIInteface::refreshRate() {
   if (!host()) return;
-  const auto show = [](const Ptr<Node>& button, bool isOpen) {
-    isOpen ? ButtonState::of(button).ready() : ButtonState::of(button).locked("");
+  const auto show = [](const Ptr<Node>& button, const std::string& whyNot) {
+    whyNot.empty() ? ButtonState::of(button).ready() : ButtonState::of(button).flat(whyNot);
   };
-  show(but_za, mayRateHost());
-  show(but_cai, mayRateHost());
-  show(but_pk, !UserBean::own()->pked(host()->getUserId()));
+  show(but_za, whyNotRate());
+  show(but_cai, whyNotRate());
+  show(but_pk, whyNoDuel());
 }
 
 void VisitUIInteface::refreshAllowances() {
@@ -285,16 +292,14 @@ void VisitUIInteface::onEvent_bullet_showLevelWord(Node*) { UIHelp::showLevelWor
 // ---- with the host
 
 void VisitUIInteface::rate(bool like) {
-  if (!mayRateHost()) return;
+  if (ButtonState::of(but_za).refuses()) return;
   NetSender::sendRateUser(host()->getUserId(), like, [](int) {
     if (instance) instance->refreshRate();
   });
 }
 
 void VisitUIInteface::onEvent_but_Pk(Node*) {
-  if (UserBean::own()->pked(host()->getUserId())) return UIHelp::showToast(wordsOf(VisitText::foughtAlready));
-  if (UserBean::own()->getPKRemain() <= 0) return UIHelp::showToast(wordsOf(VisitText::noDuelsLeft));
-  UIHelp::showPkDialog();
+  if (!ButtonState::of(but_pk).refuses()) UIHelp::showPkDialog();
 }
 
 void VisitUIInteface::onEvent_right_Work(Node*) {

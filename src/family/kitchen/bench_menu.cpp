@@ -47,6 +47,7 @@ void FamilyWorkSpaceMenu::refresh(int type, int index, const Ref<StaffBean>& coo
   grid->toStart();
   paintNode_StaffIcon->node->setActive(false);
   yulanicon->node->setActive(false);
+  cook ? setselectren(cook) : yulan();
 }
 
 int FamilyWorkSpaceMenu::getnum(const Ref<DishBean>& dish) const {
@@ -67,6 +68,8 @@ void FamilyWorkSpaceMenu::showWhatIsMissing() {
   ButtonState& cook = ButtonState::of(zuocaibut);
   if (!selectdish) return cook.lack("icon_pot", "先选菜品");
   if (!selectstaffbean) return cook.lack("icon_staff", "先选店员");
+  if (const int skill = selectdish->getTakeNeedCookFM(); selectstaffbean->getCook(true) < skill)
+    return cook.lack("icon_pot", filled("厨艺需{0}", skill));
   UserBean::own()->isEnoughMakeMaterialsfm(selectdish->getDishId()) ? cook.ready()
                                                                     : cook.lack("icon_basket", "食材不足");
 }
@@ -147,7 +150,7 @@ void FamilyWorkSpaceMenuItem::uiUpdate() {
   const bool isChosen = menu->selectdish && menu->selectdish->getDishId() == dishBean->getDishId();
   but_Do->setActive(isChosen);
   obj_Bottom->setActive(!isChosen);
-  obj_Shadow->setActive(menu->selectstaffbean->getEnergyLimit() < dishBean->getAPCost());
+  obj_Shadow->setActive(menu->selectstaffbean->getEnergyLimit() < dishBean->getAPCost() || lacksSkill());
 }
 
 void FamilyWorkSpaceMenuItem::setStaffStar(int star) { dish_card::showStars(starList, star); }
@@ -162,9 +165,13 @@ static void countBenchIngredient(Label& label, const Ref<RewardBean>& item) {
   showHeldOfNeeded(label, held, item->getSum(), held >= item->getSum(), "[8b7d7a]");
 }
 
+bool FamilyWorkSpaceMenuItem::lacksSkill() const {
+  return FamilyWorkSpaceMenu::instance->selectstaffbean->getCook(true) < dishBean->getTakeNeedCookFM();
+}
+
 void FamilyWorkSpaceMenuItem::refreshInfo() {
   const DishBean& dish = *dishBean;
-  const StaffBean& cook = *FamilyWorkSpaceMenu::instance->selectstaffbean;
+  StaffBean& cook = *FamilyWorkSpaceMenu::instance->selectstaffbean;
   setStaffStar(dish.getStar());
   label_Time->setText(UIUntils::timeText(FamilyRules::cookingTime()));
   label_TempelCount->setText(std::to_string(MenuDef::getTempMaxCount(dish.getDishId(), dish.getStar())));
@@ -172,6 +179,7 @@ void FamilyWorkSpaceMenuItem::refreshInfo() {
   label_Money->setText(std::to_string(dish.getPrice()));
   showHeldOfNeeded(*label_Power, cook.getEnergy(), dish.getAPCost(), cook.isEnergyEnough(float(dish.getAPCost())),
                    "[5C6C88]");
+  if (dish.isUnlocked() && lacksSkill()) label_Power->setText(dish_card::skillNeeded(dishBean->getTakeNeedCookFM()));
   countBenchIngredient(*label_Mat1, dish.getMenuDef()->fmmaterial0);
   countBenchIngredient(*label_Mat2, dish.getMenuDef()->fmmaterial1);
   dish_card::showLock(*obj_Unlock, Kitchen::lockMessage(dishBean));
@@ -192,8 +200,9 @@ void FamilyWorkSpaceMenuItem::hideButton_Do() {
 void FamilyWorkSpaceMenuItem::onEvent_butDo(Node*) {
   if (but_Do->active()) return;
   if (!dishBean->isUnlocked()) return dish_card::explainLock(*dishBean);
-  if (hasIngredients() && dish_card::hasEnergyFor(FamilyWorkSpaceMenu::instance->selectstaffbean, *dishBean))
-    showButton_Do();
+  const Ref<StaffBean> cook = FamilyWorkSpaceMenu::instance->selectstaffbean;
+  if (!dish_card::hasSkill(*cook, dishBean->getTakeNeedCookFM())) return;
+  if (hasIngredients() && dish_card::hasEnergyFor(cook, *dishBean)) showButton_Do();
 }
 
 // If not, he is told where to get them.

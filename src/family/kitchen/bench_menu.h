@@ -45,6 +45,7 @@ class FamilyWorkSpaceMenuItem : public GridItem {
 
  private:
   bool hasIngredients() const;
+  bool lacksSkill() const;
 };
 
 class FamilyWorkSpaceMenu : public DialogBehaviour {

@@ -3,6 +3,7 @@
 #include "device/sound_eventer.h"
 #include "engine/values/texts.h"
 #include "text/names/family.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/count_stepper.h"
 #include "ui/blocks/resources/prefab_loader.h"
 
@@ -63,7 +64,7 @@ std::string FamilyBankInteface::getrewardsstr(const std::string& cost, const std
 void FamilyBankEntry::init(int i) {
   index = i;
   name->setText(wordsOf(FamilyText::kindsOfGifts, i));
-  paintNode = addIcon(icongen.get(), RewardBean(icontype.at(size_t(i)), iconid.at(size_t(i)), 0));
+  paintNode = addIcon(icongen.get(), *terms().gifts(i).first());
   normalUse = addDonateButton(butgen.get(), BUTTON_COLOR::NEW, [i] {
     FamilyBankInteface::selectIndex = i;
     i <= Fm_ContributionBean::crystals ? void(UIHelp::showFamilyBankQian()) : void(UIHelp::showFamilyBankWu());
@@ -155,6 +156,7 @@ void FamilyBankWuBlock::init(int i, const std::string& numstrs) {
   icon->setReward(t, {});
   titlelabel->setText(t->getItemName());
   normalUse = addDonateButton(butgen.get(), BUTTON_COLOR::YELLOR, [this] {
+    if (ButtonState::of(normalUse).refuses()) return;
     sendDonation(t->type, t->id, t->getItemSum(), [block = Ptr(this)] {
       if (block) block->refresh();
     });
@@ -165,7 +167,10 @@ void FamilyBankWuBlock::init(int i, const std::string& numstrs) {
 void FamilyBankWuBlock::refresh() {
   normalUse->node->setActive(!gaveToday(*t));
   stalabel->setActive(gaveToday(*t));
-  younumlabel->setText(wordsOf(FamilyText::held) + std::to_string(UserBean::own()->getItemSum(t->type, t->id)));
+  const int held = UserBean::own()->getItemSum(t->type, t->id);
+  younumlabel->setText(wordsOf(FamilyText::held) + std::to_string(held));
+  ButtonState& donate = ButtonState::of(normalUse);
+  held < t->getItemSum() ? donate.flat(t->getItemName() + "不足") : donate.ready();
 }
 
 }  // namespace game

@@ -13,7 +13,6 @@ class FamilyBankEntry : public Component {
   void init(int i);
   void refresh();
 
-  static inline std::array<int, 4> icontype = {1, 2, 66, 66}, iconid = {0, 0, 39, 38};  // what each is about
   Ptr<Label> name;
   Ptr<Node> overzi;  // says that today's is done
   Ptr<Node> icongen, butgen;

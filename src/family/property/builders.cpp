@@ -20,6 +20,8 @@ void FamilyScene::refreshBuildDialog() {
   if (FamilyBuildDialog* dialog = FamilyBuildDialog::getInstance()) dialog->refresh();
 }
 
+static const std::string kMayNotBuild = "您没有权限操作 请联系族长或者副族长创建升级吧~";
+
 static int underWay() { return ownFamily().building->upgradeType; }
 static int64_t timeLeft() { return ownFamily().building->upgradeOverTime - UserBean::getCurrTimeMM(); }
 
@@ -149,6 +151,7 @@ void FamilyBuildItem::showCosts() {
     ButtonState::of(but_Upgrade).lack(*material, held);
     isShort = held < material->getItemSum();
   }
+  if (!mayBuild()) ButtonState::of(but_Upgrade).flat(kMayNotBuild);
 }
 
 void FamilyBuildItem::uiUpdate() {
@@ -161,7 +164,7 @@ void FamilyBuildItem::uiUpdate() {
 
 void FamilyBuildItem::onEvent_Upgade(Node* button) {
   if (underWay() != -1) return onEvent_AddSpeed(button);
-  if (!mayBuild()) return UIHelp::showToast("您没有权限操作 请联系族长或者副族长创建升级吧~");
+  if (!mayBuild()) return UIHelp::showToast(kMayNotBuild);
   const bool isKitchen = buildData->buildType == PomFamilyBuilding::FAMILY_BUILDING_TYPE_KITCHEN;
   if (isKitchen && FamilyRules::choosesWorkbench(curLevel)) return void(UIHelp::showFamilyWorkSpaceSelect(this));
   onEvent_Upgade();

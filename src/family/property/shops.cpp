@@ -68,6 +68,7 @@ void FamilyShopInteface::onFrame() {
   DialogBehaviour::onFrame();
   timelabel->setText(untilRenewal() < 0 ? wordsOf(FamilyText::soonRenewed) : UIUntils::timeText(untilRenewal()));
   refreshqian();
+  for (FamilyShopItem* card : grid->node->all<FamilyShopItem>()) card->showState();
 }
 
 void FamilyShopItem::onCreate() {
@@ -92,18 +93,22 @@ void FamilyShopItem::setMysticShopDefBean(const Ref<PomFamilyShop>& offer) {
   label_Price->setText(std::to_string(shopDef->price));
   showItemIcon(paintNode, *rewardBean, kPictureSize, kPictureDepth);
   PlayerPushShowHandler::addClickShow(rewardBean, paintNode->node.get());
-  showWhetherSold();
+  showState();
 }
 
-void FamilyShopItem::showWhetherSold() {
+void FamilyShopItem::showState() {
   obj_Finish->setActive(isSold(shopItem));
-  if (isSold(shopItem)) ButtonState::of(label_Price->node->parent()).flat(wordsOf(ShelfText::soldOut));
+  ButtonState& price = ButtonState::of(label_Price->node->parent());
+  if (isSold(shopItem))
+    price.flat(wordsOf(ShelfText::soldOut));
+  else
+    ownMedals() < shopDef->price ? price.flat(kLacksMedals) : price.ready();
 }
 
 void FamilyShopItem::onEvent_but_Click(Node*) {
   if (ButtonState::of(label_Price->node->parent()).refuses()) return;
   const auto bought = [card = Ptr(this)](int code) {
-    if (card && code == Callback::SUCCESS) card->showWhetherSold();
+    if (card && code == Callback::SUCCESS) card->showState();
   };
   const auto buy = [offer = shopItem, bought] {
     FamilyNetSender::send_FamilyShop_Buy(ownFamily().family->id, offer, bought);

@@ -13,7 +13,7 @@ class FamilyShopItem : public Component {
  public:
   void setMysticShopDefBean(const Ref<PomFamilyShop>& offer);
   static bool isSold(const Ref<PomFamilyShop>& offer);  // to him; each member may buy it once
-  void showWhetherSold();
+  void showState();
   void onEvent_but_Click(Node*);
 
   void onCreate() override;

@@ -3,6 +3,7 @@
 #include "resources/res_manager.h"
 #include "text/lan.h"
 #include "text/names/family.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/reward_item_count.h"
 
@@ -26,6 +27,7 @@ void FamilyHopePoolInteface::refresh() {
   wishdefbean = Fm_WishDef::datas[level];
   xunzhangnum = wishdefbean->priceAfter(UserBean::own()->gameData->familyBlock->wishDailyTimes->getTimes());
   butlabel->setText(std::to_string(xunzhangnum));
+  ownMedals() < xunzhangnum ? ButtonState::of(hopebut).flat(kLacksMedals) : ButtonState::of(hopebut).ready();
   FamilyNetSender::send_Family_HopeLog(ownFamily().family->id, logWriter());
   icon->setTexture(ResManager::getTex11("bg/hopebg" + std::to_string(level) + ".png"));
   icon->pixelPerfect();
@@ -37,7 +39,7 @@ std::string FamilyHopePoolInteface::getrewardsstr(const std::string& rewards, in
 
 void FamilyHopePoolInteface::onEvent_button(Node* button) {
   if (button == helpbut.get()) return void(UIHelp::showFamilyHopeHelp());
-  if (ownMedals() < xunzhangnum) return UIHelp::showToast(kLacksMedals);
+  if (ButtonState::of(hopebut).refuses()) return;
   FamilyNetSender::send_Family_Hope(ownFamily().family->id, wishdefbean, [pool = Ptr(this)](int code) {
     if (pool && code == Callback::SUCCESS) pool->refresh();
   });

@@ -113,7 +113,7 @@ void MenuTakeItem::showEnergy() {
   const int cost = dishBean->getAPCost();
   const Ref<StaffBean> cook = cookOf(dish_card::viewer().getJiaju());
   if (cook && dishBean->isUnlocked() && lacksSkill(*cook))
-    return label_Power->setText(filled("[be444e]厨艺需{0}", dishBean->getTakeNeedCook()));
+    return label_Power->setText(dish_card::skillNeeded(dishBean->getTakeNeedCook()));
   label_Power->setText(cook ? dish_card::heldOf(cook->getEnergy(), cost, cook->isEnergyEnough(float(cost)))
                             : "[388a3e]" + std::to_string(cost));
 }
@@ -136,11 +136,7 @@ void MenuTakeItem::onEvent_butDo(Node*) {
   if (dish_card::viewer().getMakeMenuId() != -1 || but_Do->active()) return;
   if (!dishBean->isUnlocked()) return dish_card::explainLock(*dishBean);
   const Ref<StaffBean> cook = cookOf(dish_card::viewer().getJiaju());
-  if (cook && lacksSkill(*cook)) {
-    SoundEventer::play(SoundEventer::snd_dont_allow);
-    return UIHelp::showToast(filled("这道甜品需要厨艺{0}，{1}现在是{2}，先培养她或换位厨师吧",
-                                    dishBean->getTakeNeedCook(), cook->getName(), int(cook->getCook(true))));
-  }
+  if (cook && !dish_card::hasSkill(*cook, dishBean->getTakeNeedCook())) return;
   if (!hasIngredients() || (cook && !dish_card::hasEnergyFor(cook, *dishBean))) return;
   MenuTakeInteface* screen = MenuTakeInteface::getInstance();
   screen->buyGoods(dishBean);

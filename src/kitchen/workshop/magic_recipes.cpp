@@ -81,7 +81,8 @@ void MagicRecipeItem::initWidget() {
   if (make_) return;
   make_ =
       PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, "制作", 400, -20, [this](Node*) {
-        temp->isUnlock ? UIHelp::showMagicRecipeSelectDialog(temp->bean) : UIHelp::showToast("爱心值不足，尚未解锁");
+        if (!temp->isUnlock) return UIHelp::showToast("爱心值不足，尚未解锁");
+        if (!ButtonState::of(make_).refuses()) UIHelp::showMagicRecipeSelectDialog(temp->bean);
       });
 }
 
@@ -90,7 +91,12 @@ void MagicRecipeItem::initItem(const Ref<GridItem_Data>& data) {
   const RecipeDefBean& recipe = *temp->bean;
   showRecipe(*this, recipe, 1);
   ButtonState& make = ButtonState::of(make_);
-  temp->isUnlock ? make.ready() : make.locked(filled("{0}颗爱心", recipe.UnlockHeart));
+  const auto lacking = firstRow(
+      recipe.formulaReward, [](auto& item) { return UserBean::own()->getItemSum(item.type, item.id) < item.getSum(); });
+  if (!temp->isUnlock)
+    make.locked(filled("{0}颗爱心", recipe.UnlockHeart));
+  else
+    lacking ? make.flat(lacking->getItemName() + "不足") : make.ready();
   if (!temp->isUnlock) label_Name->setText(recipe.Desc + " [ffff00](尚未解锁)");
   label_RemainTime->node->setActive(recipe.UseTime >= 1);
   label_RemainTime->setText(filled("剩余次数:{0}", ownUsesLeft(recipe)));

@@ -72,7 +72,7 @@ static void preferOverNobody(std::span<Rect> places) {
 // Beside hole and hand, or else in the middle, wherever it covers least; beside the hole people count, too. Where
 // it stands beside the hole it stays, or everybody who walks about would drive it round.
 void placePaper(const ScriptManager& layer) {
-  constexpr float kGap = 12, kStep = 50;
+  constexpr float kGap = 12, kStep = 50, kSignBelow = 30;  // the sign that any tap will do
   const Node* paper = layer.tslabel->node->parent();
   const Widget& sheet = *paper->get<Widget>();
   const Vec2 size{float(sheet.width()), float(sheet.height())}, room = (Window::units() - size) * 0.5f;
@@ -84,13 +84,14 @@ void placePaper(const ScriptManager& layer) {
                                {middle.x + away.x, middle.y},
                                {middle.x - away.x, middle.y}};
   const size_t closeOnes = centres.size();
-  for (float y = -room.y; y <= room.y; y += kStep) centres.push_back({0, y});
+  const float lowest = kSignBelow - room.y;
+  for (float y = lowest; y <= room.y; y += kStep) centres.push_back({0, y});
   const Vec2 now = Vec2(paper->position()) + Vec2(layer.tslabeldi->position());
   std::vector<Rect> places;
   size_t near = 0;
   std::optional<Rect> kept;
   for (size_t i = 0; i < centres.size(); ++i) {
-    const Vec2 inside{std::clamp(centres[i].x, -room.x, room.x), std::clamp(centres[i].y, -room.y, room.y)};
+    const Vec2 inside{std::clamp(centres[i].x, -room.x, room.x), std::clamp(centres[i].y, lowest, room.y)};
     const Rect place{inside.x - size.x / 2, inside.y - size.y / 2, size.x, size.y};
     if (ClipWindow::of(taken).touches(place)) continue;
     places.push_back(place);

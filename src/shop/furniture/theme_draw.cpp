@@ -6,6 +6,7 @@
 #include "model/player/user_bean.h"
 #include "shop/shop_requests.h"
 #include "shop/shop_words.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/prefab_loader.h"
@@ -39,8 +40,10 @@ void FurnitureRobot::onCreate() {
   label_TenPrice = but_TenCard->child<Label>("Button/labelPrice");
   label_1SaleDiscount = node->child<Label>("OneLabel");
   label_10SaleDiscount = node->child<Label>("TenLabel");
-  touch(buttCard.get()).click.set(this, [this](Node*) { draw(false, true); });
-  touch(but_TenCard.get()).click.set(this, [this](Node*) { draw(true, true); });
+  for (const bool ten : {false, true})
+    touch((ten ? but_TenCard : buttCard).get()).click.set(this, [this, ten](Node* button) {
+      if (!ButtonState::of(button).refuses()) draw(ten, true);
+    });
   touch(gongshibut.get()).click.set(this, [this](Node*) { UIHelp::showGongShi(showDatas); });
 }
 
@@ -70,15 +73,18 @@ void FurnitureRobot::listCards() {
   fillAnew(*gridAdapter, entries, obj_Item);
 }
 
-static std::string ticketsAgainst(int needed) {
-  const int held = UserBean::own()->getItemSum(PellixStatic::TYPE_RECURIT, PellixStatic::ID_RECURIT_THEME);
-  return filled("{0}{1}[27323A]/{2}", held < std::max(needed, 1) ? "[ff0000]" : "[0a9d14]", held, needed);
+static void showTickets(const Ptr<Node>& button, const Ptr<Label>& label, int needed) {
+  const RewardBean ticket(PellixStatic::TYPE_RECURIT, PellixStatic::ID_RECURIT_THEME, 0);
+  const int held = UserBean::own()->getItemSum(ticket.type, ticket.id);
+  const bool isEnough = held >= std::max(needed, 1);
+  label->setText(filled("{0}{1}[27323A]/{2}", isEnough ? "[0a9d14]" : "[ff0000]", held, needed));
+  isEnough ? ButtonState::of(button).ready() : ButtonState::of(button).flat(ticket.getItemName() + "不足");
 }
 
 void FurnitureRobot::uiUpdate() {
   if (!typeBean) return;  // the template is shown alone
-  label_Price->setText(ticketsAgainst(typeBean->ThemeCard));
-  label_TenPrice->setText(ticketsAgainst(typeBean->ThemeCard * 10));
+  showTickets(buttCard, label_Price, typeBean->ThemeCard);
+  showTickets(but_TenCard, label_TenPrice, typeBean->ThemeCard * 10);
   showSale();
 }
 

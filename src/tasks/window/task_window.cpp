@@ -5,8 +5,10 @@
 #include "api/story.h"
 #include "api/teaching.h"
 #include "api/visits.h"
+#include "defs/numbers/unlock_levels.h"
 #include "defs/rows/stories.h"
 #include "engine/core/log.h"
+#include "engine/touch/buttons.h"
 #include "restaurant/scene/map_layer.h"
 #include "tasks/requests/task_requests.h"
 #include "tasks/window/task_chests.h"
@@ -86,6 +88,13 @@ void TaskInteface::bindWaysToALevel() {
   leadsTo("Panel/order", [] { UIHelp::showTakeOut(); });
   leadsTo("Panel/Menu", [] { UIHelp::showMenu(MapLayer::getInstance()->getChuFangMaxEnergy()); });
   leadsTo("Panel/publicity", [] { UIHelp::showPublicity(); });
+}
+
+static void showOpenWays(Node& ways) {
+  const int level = UserBean::own()->getRestaurantLevel();
+  ways.child("publicity")->setActive(level >= PellixStatic::LOCK_LV_EXPULISH);
+  ways.child("order")->setActive(level >= PellixStatic::LOCK_LV_ORDER);
+  ways.get<Grid>()->layout();
 }
 
 void TaskInteface::closeDialog(Node*) {
@@ -285,9 +294,10 @@ void TaskInteface::uiUpdate() {
   const bool isOpen = UserBean::own()->isThreadTaskUnlock();
   obj_lockBg->setActive(!isOpen);
   grid_MainTask->getScrollPanel()->setActive(isOpen);
-  if (!isOpen)
-    obj_lockBg->child<Label>("Level")->setText(
-        filled(wordsOf(TaskText::opensAtLevel), UserBean::own()->getThreadTaskUnlockLv()));
+  if (isOpen) return;
+  const int level = UserBean::own()->getThreadTaskUnlockLv();
+  obj_lockBg->child<Label>("Level")->setText(filled(wordsOf(TaskText::opensAtLevel), level));
+  showOpenWays(*obj_lockBg->child("Panel"));
 }
 
 }  // namespace game

@@ -48,3 +48,11 @@ back() wait(0.5)
 expect(not PellixVexaInput.Instance.keyboard and find("PlayerInfo"), "it closes the keyboard, not the card below")
 back() wait(0.5)
 expect(not find("PlayerInfo"), "and then the card")
+
+for name, open in pairs({ warehouse = UIHelp.showStore, rankings = UIHelp.showRanking, shop = UIHelp.showShop }) do
+  open()
+  waitFor("TitleBack")
+  wait(0.5)
+  back() wait(1)
+  expect(not find("TitleBack") and not driver:isExiting(), "it is the arrow of the full screen: " .. name)
+end

@@ -2,7 +2,7 @@ local mailbox = {}
 
 function mailbox.open()
   tap("Normal/mail")
-  waitFor("Mail/Container/GameTip")
+  waitFor("Mail/Container")
   wait(0.6)
 end
 

@@ -14,6 +14,7 @@
 #include "restaurant/scene/map_layer.h"
 #include "text/lan.h"
 #include "text/names/community.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/cells/avatar.h"
 #include "ui/blocks/lists/entries.h"
@@ -43,6 +44,8 @@ void welcomeFollowed(const Ref<UserInfo>& followed) {
 
 // ---- what can be done with a player
 
+static const std::string kOnlyFriendsChat = "只有互相关注的好友才能发起私聊哦~";
+
 FriendHandleDialog* UIHelp::showFriendHandleDialog(Node* transform, const Ref<UserInfoBean>& userInfoBean, int type) {
   auto* dialog = popUpOnce<FriendHandleDialog>("Friend/FriendHandleDialog");
   if (dialog) dialog->setUserInfoBean(transform, userInfoBean, type);
@@ -60,7 +63,6 @@ void FriendHandleDialog::onCreate() {
 }
 
 void FriendHandleDialog::setUserInfoBean(Node* row, const Ref<UserInfoBean>& player, int type) {
-  constexpr int greyStyle = 16, letters = 36;
   userInfo = player;
   visitType = type;
   const bool isFollowed = NetSender::user->isMyFollowbyUserId(player->getUserId());
@@ -68,11 +70,11 @@ void FriendHandleDialog::setUserInfoBean(Node* row, const Ref<UserInfoBean>& pla
   label_Fans->setText(wordsOf(isFollowed ? FriendText::unfollow : FriendText::follow));
   label_FansGroup->setText(wordsOf(FriendText::changeGroup));
   label_BlockList->setText(wordsOf(isBlocked ? FriendText::unblock : FriendText::block));
+  CancelFans->child<Sprite>("Background")->setSprite(isFollowed ? "button_paper" : "button_yellow");
+  TakeBlockList->child<Sprite>("Background")->setSprite(isBlocked ? "button_paper" : "button_red");
+  if (!player->isFriend()) ButtonState::of(SendPrivateMsg).flat(kOnlyFriendsChat);
   layOutButtons(isFollowed);
   standBeside(row);
-  if (player->isFriend()) return;
-  UIUntils::setToGray(privateMsgBg.get());
-  UIUntils::setLabelEffect(label_MSG.get(), greyStyle, letters);
 }
 
 void FriendHandleDialog::layOutButtons(bool isFollowed) {
@@ -105,7 +107,7 @@ void FriendHandleDialog::onEvnet_but_Details(Node* obj) {
 }
 
 void FriendHandleDialog::onEvnet_but_Chat(Node* obj) {
-  if (!userInfo->isFriend()) return UIHelp::showToast("只有互相关注的好友才能发起私聊哦~");
+  if (!userInfo->isFriend()) return UIHelp::showToast(kOnlyFriendsChat);
   closeDialog(obj);
   Chat::openPrivateChat(userInfo);
 }

@@ -27,7 +27,6 @@ class FriendHandleDialog : public DialogBehaviour {
   Ptr<Sprite> arrow;  // the ground, which points to the card
   Ptr<Node> visitObject, ViewDetails, SendPrivateMsg, FansGroup, CancelFans, TakeBlockList;
   Ptr<Label> label_Visit, label_Details, label_MSG, label_FansGroup, label_Fans, label_BlockList;
-  Ptr<Sprite> privateMsgBg;
   int visitType = FriendList::follows;
   Ref<UserInfoBean> userInfo;
 

@@ -56,7 +56,7 @@ void BluePrintItem::setBluePrint(const Ref<PomBlueprint>& bluePrint) {
   label_Time->node->setActive(isReal && !isOwn);
   label_Zan->node->setActive(isReal);
   if (!isReal) return;
-  label_Time->setText(BlueprintWords::dateOf(*bluePrint));
+  label_Time->setText(filled("{0}x{1}  ", bluePrint->area_x, bluePrint->area_y) + BlueprintWords::dateOf(*bluePrint));
   label_Zan->setText(std::to_string(bluePrint->like_sum));
   bluePrint->getThumbTexture([picture = tex](const Ref<Record>& texture) {
     if (picture) picture->setTexture(texture.as<Texture>());

@@ -111,6 +111,16 @@ void BluePrintDetailsDialog::addUploadButtons() {
   node->child("LeftThumb/UploadHint")->setActive(true);
 }
 
+// How large the floor is for which this is a layout.
+static std::pair<int, int> ownArea(const PomBlueprint& layout) {
+  return Layouts::isUpstairs(layout) ? std::pair(CellData::uproomwidth, CellData::uproomheight)
+                                     : std::pair(CellData::roomwidth, CellData::roomheight);
+}
+
+bool BluePrintDetailsDialog::fitsRoom() const {
+  return ownArea(*bluePrint) == std::pair(bluePrint->area_x, bluePrint->area_y);
+}
+
 void BluePrintDetailsDialog::uiUpdate() {
   if (!bluePrint) return;  // the template is shown alone
   label_Like->setText(std::to_string(bluePrint->like_sum));
@@ -132,7 +142,9 @@ void BluePrintDetailsDialog::uiUpdate() {
   const bool hasAll = couldFix();
   label_But->setText(wordsOf(hasAll ? BlueprintText::furnish : BlueprintText::buyAll));
   ButtonState& finish = ButtonState::of(label_But->node->parent());
-  if (isHaveLockFurn)
+  if (!fitsRoom())
+    finish.lack("", filled("你的店 {0}x{1}", ownArea(*bluePrint).first, ownArea(*bluePrint).second));
+  else if (isHaveLockFurn)
     finish.locked("有家具未解锁");
   else if (!hasAll && lacksThemePiece())
     finish.lack("", "缺主题家具");
@@ -157,10 +169,7 @@ bool BluePrintDetailsDialog::couldFix() {
 }
 
 void BluePrintDetailsDialog::onEvent_Finish(Node*) {
-  const bool upstairs = Layouts::isUpstairs(*bluePrint);
-  if (bluePrint->area_x != (upstairs ? CellData::uproomwidth : CellData::roomwidth) ||
-      bluePrint->area_y != (upstairs ? CellData::uproomheight : CellData::roomheight))
-    return UIHelp::showToast(wordsOf(RestaurantText::wrongSize));
+  if (!fitsRoom()) return UIHelp::showToast(wordsOf(RestaurantText::wrongSize));
   couldFix() ? MapLayer::getInstance()->yijianbuzhi(bluePrint) : buyMissing();
 }
 

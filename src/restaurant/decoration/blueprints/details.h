@@ -98,6 +98,7 @@ class BluePrintDetailsDialog : public DialogBehaviour {
   Ptr<PellixImgButton> but_Finish;
 
  private:
+  bool fitsRoom() const;
   bool isOwn() const { return bluePrint->getFrom() == PomBlueprint::FROM_MYPRINT; }
   std::vector<BlueDetailsItem*> rows() const;
   void listFurniture();

@@ -61,6 +61,15 @@ void TitleBar::onFrame() {
   delay = delay > refreshBound_ ? 0 : delay + 1;
 }
 
+bool TitleBar::takeBackKey(const Node& screen) {
+  for (TitleBar* bar : screen.all<TitleBar>()) {
+    if (!bar->clostObj || !bar->clostObj->activeInScene()) continue;
+    bar->goBack();
+    return true;
+  }
+  return false;
+}
+
 void TitleBar::openShop() { UIHelp::showShopRecharge(); }
 
 void TitleBar::goBack() {

@@ -14,6 +14,9 @@ class TitleBar : public Component {
   virtual void setBehaviour(Component* parentMono, const std::string& title, callbackInt closeInt);
   void refresh();  // the counters, now
 
+  // The back key does what the arrow of the bar on this screen does; false if there is none.
+  static bool takeBackKey(const Node& screen);
+
   void onFrame() override;
 
   Ptr<Component> parentMono;  // the screen

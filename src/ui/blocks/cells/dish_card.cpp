@@ -111,6 +111,16 @@ void tellWhereToGet(const RewardList& lacking, const std::string& shopQuestion) 
     UIHelp::showTip_NoTitle(shopQuestion, Lan::but_yes, Lan::but_no, ifConfirmed([] { UIHelp::showMaterialShop(); }));
 }
 
+std::string skillNeeded(int skill) { return filled("[be444e]厨艺需{0}", skill); }
+
+bool hasSkill(StaffBean& cook, int needed) {
+  if (cook.getCook(true) >= needed) return true;
+  SoundEventer::play(SoundEventer::snd_dont_allow);
+  UIHelp::showToast(filled("这道甜品需要厨艺{0}，{1}现在是{2}，先培养她或换位厨师吧", needed, cook.getName(),
+                           int(cook.getCook(true))));
+  return false;
+}
+
 bool hasEnergyFor(const Ref<StaffBean>& cook, const DishBean& dish) {
   const int cost = dish.getAPCost();
   if (cook->isEnergyEnough(float(cost))) return true;

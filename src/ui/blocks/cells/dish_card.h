@@ -34,6 +34,8 @@ std::string heldOf(int held, int needed, bool isEnough);
 void showIngredient(Node& group, const Ref<RewardBean>& item);
 void countIngredient(Label& label, const Ref<RewardBean>& item);
 void tellWhereToGet(const RewardList& lacking, const std::string& shopQuestion);
+std::string skillNeeded(int skill);                                   // in place of her energy, for no rest brings it
+bool hasSkill(StaffBean& cook, int needed);                           // if not, he is told what to do
 bool hasEnergyFor(const Ref<StaffBean>& cook, const DishBean& dish);  // if not, he is told what to do
 
 // ---- one that he doesn't know yet

@@ -4,6 +4,7 @@
 #include "engine/scene/scene.h"
 #include "engine/touch/touch.h"
 #include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/buttons/top_title.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
@@ -23,7 +24,8 @@ void DialogBehaviour::clickNullZone(Node* obj) {
 
 bool DialogBehaviour::takeBackKey() {
   const bool isModal = blockObject || isFullDialog;
-  if (!isModal || !isclickClose) return false;
+  if (!isModal) return false;
+  if (!isclickClose) return TitleBar::takeBackKey(*node);
   clickNullZone(blockObject.get());
   return true;
 }

@@ -6,8 +6,10 @@ local user = steps.waitForRoom()
 waitFor(function() return not find("NotifyMessage") end, 10)
 expect(textOf("mail/Tip") == "17", "the unread ones are counted: " .. textOf("mail/Tip"))
 
--- Notices turn in a ring.
+-- The letters come first while there are new ones. Notices turn in a ring.
 mailbox.open()
+expect(MailInteface.instance.tabIndex == MailInteface.USE_TYPE_SYS, "it opens on the news")
+mailbox.showTab(MailInteface.NOTICE_TAB)
 shot("mail_notice.png")
 local function turnsTo(button, title)
   tap("GameTip/" .. button)
