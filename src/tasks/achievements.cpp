@@ -112,7 +112,8 @@ void AchieveInteface::refreshReward() {
     label_Index->setText("已完成" + std::to_string(achieved) + "个成就.");
   else
     label_Index->setText(filled(wordsOf(AchievementText::nextCrown),
-                                filled("{0}/{1}", achieved, group.CrownNumber[next]), group.Name,
+                                filled("{0}/{1}", std::min(achieved, group.CrownNumber[next]), group.CrownNumber[next]),
+                                group.Name,
                                 group.rewardBean[next]->getItemName()));
   if (group.ID < rewardIcon->player->getActionSum()) rewardIcon->setActionFrame(group.ID, std::min(next, highest));
   rewardIcon->setDepth(199);

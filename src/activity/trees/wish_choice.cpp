@@ -102,7 +102,7 @@ void WishTreeSelectItem::initItem(const Ref<GridItem_Data>& data) {
   const bool locked = WishTreeInterface::getlv() < wish.UnlockLv;
   wishbut->setActive(!locked);
   locknode->setActive(locked);
-  locknode->child<Label>("Label")->setText(UIUntils::levelText(wish.UnlockLv) + wordsOf(LabelText::unlocks));
+  locknode->child<Label>("Label")->setText("许愿树" + UIUntils::levelText(wish.UnlockLv));  // not his restaurant's level
 }
 
 void WishTreeSelectItem::onEvent_Wish() {

@@ -110,9 +110,9 @@ void WishRow::showWish(const PomWishTreeItem& wish) {
 }
 
 void WishTreeItem::initWidget() {
-  if (jiaobutgen->childCount() > 0) return;
-  PellixButton::addButton(jiaobutgen.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, "浇水", 0, 0,
-                          [this](Node*) { onEvent_Water(); });
+  if (water_) return;
+  water_ = PellixButton::addButton(jiaobutgen.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, "浇水", 0, 0,
+                                   [this](Node*) { onEvent_Water(); });
   auto* claim = PellixButton::addButton(lingbutgen.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, "领取", 0, 0,
                                         [this](Node*) { onEvent_Claim(); });
   ButtonState::of(claim->node).claim();
@@ -133,6 +133,7 @@ void WishTreeItem::initItem(const Ref<GridItem_Data>& data) {
   wanchengnode->setActive(full);
   nowanchangnode->setActive(!full);
   showWish(*slot.bean);
+  dewInStock() < 1 ? ButtonState::of(water_).flat("祈愿露水不足") : ButtonState::of(water_).ready();
 }
 
 void WishTreeItem::onEvent_Add() { UIHelp::showWishTreeSelectInterface(-1); }
@@ -140,7 +141,7 @@ void WishTreeItem::onEvent_Change() { UIHelp::showWishTreeSelectInterface(index)
 void WishTreeItem::onEvent_Claim() { NetSender::sendWishTreeGet(index, WishTreeInterface::refreshIfOpen); }
 
 void WishTreeItem::onEvent_Water() {
-  if (dewInStock() < 1) return UIHelp::showToast("祈愿露水不足");
+  if (ButtonState::of(water_).refuses()) return;
   NetSender::sendWishTreeWater(index, WishTreeInterface::refreshIfOpen);
 }
 

@@ -73,6 +73,9 @@ class WishTreeItem : public WishRow {
   Ptr<Label> suolabel;
   Ptr<Node> huanbut, jiaobutgen, lingbutgen;
   int index = 0;
+
+ private:
+  Ptr<PellixButton> water_;
 };
 
 class WishTreeLevelupDialog : public TreesDialog {
