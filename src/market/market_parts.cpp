@@ -133,8 +133,8 @@ std::string differenceText(int difference) {
 std::string trendText(int type, int id) {
   const int recent = ownData().getMyMarketWantPrice(type, id);
   const int difference = recent == 0 ? 0 : recent - Trade::basePrice(type, id);
-  const char* opening = difference > 0 ? "[ff0000](+" : difference < 0 ? "[388a3e](" : "[494949](";
-  return opening + std::to_string(difference) + ")";
+  if (difference == 0) return "";  // beside what he owns a "(0)" would read as another count
+  return (difference > 0 ? "[ff0000](+" : "[388a3e](") + std::to_string(difference) + ")";
 }
 
 void squeeze(Label* label, int width) {

@@ -6,6 +6,7 @@
 #include "family/family_requests.h"
 #include "text/lan.h"
 #include "text/names/family.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/core/ui_untils.h"
 
@@ -193,8 +194,11 @@ void FamilyBrowser::onEvent_clickRequest(Node*) {
 void FamilyCenterInteface::onCreate() {
   instance = this;
   FamilyBrowser::onCreate();
-  PellixButton::addButton(node->child("Right"), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, wordsOf(MemberText::apply), 218,
-                          -384, [this](Node* button) { onEvent_clickRequest(button); });
+  auto* apply =
+      PellixButton::addButton(node->child("Right"), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, wordsOf(MemberText::apply),
+                              218, -384, [this](Node* button) { onEvent_clickRequest(button); });
+  if (UserBean::own()->getRestaurantLevel() < PellixStatic::FAMILY_JOIN_UNLOCK)
+    ButtonState::of(apply->node).locked(UIUntils::levelText(PellixStatic::FAMILY_JOIN_UNLOCK) + " 开放");
 }
 
 void FamilyCenterInteface::onEvent_Create(Node* button) {
