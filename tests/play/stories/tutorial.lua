@@ -40,6 +40,9 @@ pupil.followUntil(pupil.isOver, function(tip)
   end
   if tip:find("保存现在") then -- another question is up already
     tap("Skip")
+    server.cutLink()
+    waitFor(function() return NetSender.isReLogining end)
+    waitFor(function() return not NetSender.isReLogining end)
     stories.answerTip(false)
     expect(Teaching.teachflag, "he stays in the lesson")
   end
