@@ -38,10 +38,7 @@ static void markAsFilled(PomTakeoutOrderBean& shown, int64_t itemUid) {
   for (const auto& order : ownTakeOut().orders) order->setItemClear(itemUid, true);
 }
 
-static void takeFromStock(const PomItem& item) {
-  if (item.type == Statics::TYPE_STORAGE_DISH) user->subDish(item.id, item.getSum(), true);
-  if (item.type == Statics::TYPE_DISH_MATERIAL) user->gameData->storageBlock->subStorageMaterial(item.id, item.sum);
-}
+static void takeFromStock(const PomItem& item) { user->subMaterial(item.type, item.id, item.getSum()); }
 
 static void redressParkedVehicles() {
   if (MapLayer* map = MapLayer::getInstance()) map->resetche();

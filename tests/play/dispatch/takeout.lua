@@ -86,6 +86,7 @@ expect(not map.chearray[3].node:active() and map.chearray[2].node:active(), "the
 wait(0.3)
 shot("leaving.png")
 waitFor(function() return #map.chelist == 0 end, 17)
+expect(not unlikeFields(user.gameData):find("shinning"), "game and server pack the same dishes")
 agree()
 
 -- ---- she is fetched on the girls' screen

@@ -101,7 +101,7 @@ void GameDataStorageBlock::subStorageDish(int dishId, int sum, bool isFirstUseSk
   if (!stack) return Log::write(Log::error, "未减成功     UserBean-subStorageDish");
   stack->subSum(sum);
   int& shining = stack->shinningDishSum;
-  shining = isFirstUseSkin ? shining - sum : std::min(shining, stack->getSum());
+  shining = isFirstUseSkin ? std::max(shining - sum, 0) : std::min(shining, stack->getSum());
   if (stack->getSum() >= 1) return;
   for (const auto& category : dishCategories) category->items.remove(stack);
 }
