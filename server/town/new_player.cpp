@@ -128,7 +128,7 @@ Ref<GameData> barePlayer(int userId) {
 
 // The tutorial sends none of what he does in it: he has its results from the start, and the game holds them back.
 static void giveResultsOfTutorial(GameData& data) {
-  constexpr int level = 2, strawberryCake = 0, portions = 10, flourLeft = 5, hourglass = 47, hourglasses = 3;
+  constexpr int level = 2, strawberryCake = 0, portions = 10, flourLeft = 8, hourglass = 47, hourglasses = 3;
   data.userData->exp2 = Restaurant::datas[level - 1]->Exp2;
   data.lastRewardLevel = level;
   data.staffList.last()->workType = data.staffList.last()->lastWorkType = UserStaff::TYPE_REST;

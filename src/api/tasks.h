@@ -53,10 +53,16 @@ struct TaskNotify_Data : Record {
   int taskType = 0;
   int StaffId = 0, CustomerId = 0;  // who asked for it
   int showNum = 0;
+  int goal = 0;  // what `showNum` is to reach; 0 leaves it out
 
   TaskNotify_Data() = default;
-  TaskNotify_Data(int notifyType, int taskType, int staffId = 0, int customerId = 0, int showNum = 0)
-      : notifyType(notifyType), taskType(taskType), StaffId(staffId), CustomerId(customerId), showNum(showNum) {}
+  TaskNotify_Data(int notifyType, int taskType, int staffId = 0, int customerId = 0, int showNum = 0, int goal = 0)
+      : notifyType(notifyType),
+        taskType(taskType),
+        StaffId(staffId),
+        CustomerId(customerId),
+        showNum(showNum),
+        goal(goal) {}
 };
 
 namespace Tasks {

@@ -64,7 +64,7 @@ void tellSuccess(const Ptr<JiaJu>& stove, int64_t uid, const callbackInt& callIn
 // ---- beginning
 
 static void beginLessonsCake(const Ptr<JiaJu>& kitchen, const People& cook) {
-  constexpr int portions = 10, flour = 5;
+  constexpr int portions = 10, flour = 2;
   const int64_t now = UserBean::getCurrTimeMM();
   const auto batch = make<CookingSequence>();
   batch->startTime = now - 999'999;

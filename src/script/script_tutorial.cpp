@@ -49,7 +49,7 @@ static void giveBackFurniture(List<Ref<StorageFurniture>>& held, int type, int o
 }
 
 static void giveBackDish() {
-  constexpr int ingredientsLeft = 5;
+  constexpr int ingredientsLeft = 8;
   const auto dish = std::exchange(Teaching::teachdish, nullptr);
   if (!dish) return;
   pupil().storageBlock->addDish(dish);

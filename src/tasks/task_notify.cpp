@@ -41,7 +41,7 @@ void TaskNotify::onCreate() {
   iconDeliy = node->child("Label_Progress/Sprite2");
   iconPlayer = PrefabLoader::addUIDovPlayer(label_Progress->node.get(), false);
   iconPlayer->setShowRectLimit(40);
-  iconPlayer->node->setPosition({-56, 0, 0});
+  iconPlayer->node->setPosition(iconMain->position());
   iconPlayer->setDepth(200);
   node->setActive(false);
 }
@@ -50,7 +50,9 @@ void TaskNotify::showNotify(const Ref<TaskNotify_Data>& shown) {
   constexpr float stays = 2;
   node->setActive(true);
   data = shown;
-  label_Progress->setText("x" + std::to_string(data->showNum));
+  label_Progress->setText(data->goal
+                              ? std::to_string(std::min(data->showNum, data->goal)) + "/" + std::to_string(data->goal)
+                              : "x" + std::to_string(data->showNum));
   if (data->notifyType >= TaskNotify_Data::TYPE_PROGRESS && data->notifyType <= TaskNotify_Data::TYPE_NEW) {
     label_Progress->node->setActive(data->notifyType == TaskNotify_Data::TYPE_PROGRESS);
     obj_Finish->setActive(data->notifyType == TaskNotify_Data::TYPE_FINISH);

@@ -2,6 +2,7 @@
 
 #include <chrono>
 
+#include "api/pop_ups.h"
 #include "common/tool.h"
 #include "defs/date.h"
 #include "defs/rows/costumes.h"
@@ -10,6 +11,7 @@
 #include "defs/rows/skills.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
+#include "model/girls/girl_care.h"
 #include "model/player/user_bean.h"
 
 namespace game {
@@ -46,7 +48,11 @@ void StaffBean::setWorkType(int work, int64_t time) {
 int StaffBean::getEnergy() const { return toInt(bean->getEnergy(ServerTime::now())); }
 
 void StaffBean::addFavorabilityPoint(float points) {
+  const int before = getFavorabilityHeartSum();
   for (const auto& twin : UserBean::own()->getStaffListById(getId(), false)) twin->bean->addFavorabilityPoint(points);
+  if (const int hearts = getFavorabilityHeartSum(); hearts > before)
+    Banners::showNotifyNoIcon(getName() + "的好感度到" + std::to_string(hearts) + "颗心了" +
+                              (before == 0 && !hasOneLook(*this) ? "，能变成猫咪啦" : ""));
 }
 
 // ---- her birthday

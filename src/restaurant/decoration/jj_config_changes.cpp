@@ -1,5 +1,6 @@
 // The change set: pieces are put down and put away. Their records change at once, so that they can be compared with
 // the ones from before and sent. A piece of furniture holds its cells while it is shown and not in his hand.
+#include "api/teaching.h"
 #include "defs/rows/furniture.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "restaurant/decoration/jj_config_node.h"
@@ -290,13 +291,30 @@ void JJConfigNode::lookRoomOver() {
 
 // Over all that no guest could use.
 void JJConfigNode::gantanhaotest() {
-  for (const Ptr<JiaJu>& piece : maplayer->jjlist) {
-    if (!piece->visible) continue;
-    const auto isCutOff = [&] { return !maplayer->havepath(nullptr, *piece); };
-    if (piece->bigkind == JiaJu::JJK_YIZI) piece->setgantanhaovisible(!piece->chairdetable || isCutOff());
-    if (piece->bigkind == JiaJu::JJK_ZHUOZI) piece->setgantanhaovisible(!piece->tabledechair);
-    if (piece->bigkind == JiaJu::JJK_HUOJIA) piece->setgantanhaovisible(isCutOff());
-  }
+  for (const Ptr<JiaJu>& piece : maplayer->jjlist)
+    if (piece->visible) piece->setgantanhaovisible(!whyUseless(*piece).empty());
+}
+
+void JJConfigNode::tellWhyUseless(const JiaJu& piece) const {
+  const std::string why = Teaching::teachflag ? "" : whyUseless(piece);
+  if (!why.empty()) UIHelp::showToast(why);
+}
+
+std::string JJConfigNode::whyUseless(const JiaJu& piece) const {
+  const bool isChair = piece.bigkind == JiaJu::JJK_YIZI;
+  if (isChair && !piece.chairdetable) return whatChairLacks(piece);
+  if (piece.bigkind == JiaJu::JJK_ZHUOZI && !piece.tabledechair)
+    return maplayer->getyizibyzhuozi(piece) ? "旁边的椅子没有朝着桌子，转一转吧" : "这张桌子还缺一把椅子";
+  if (!isChair && piece.bigkind != JiaJu::JJK_HUOJIA) return "";
+  return maplayer->havepath(nullptr, piece) ? "" : "去这里的路被挡住了，让出一条吧";
+}
+
+std::string JJConfigNode::whatChairLacks(const JiaJu& chair) const {
+  if (maplayer->getzhuozibyyizi(chair)) return "椅子没有朝着桌子，转一转吧";
+  const bool standsAtTable = firstActor(maplayer->jjlist, [&](const JiaJu& table) {
+    return table.bigkind == JiaJu::JJK_ZHUOZI && table.visible && areSideBySide(chair, table);
+  });
+  return standsAtTable ? "一张桌子只配一把椅子，再摆一张桌子吧" : "椅子旁边还缺一张桌子";
 }
 
 }  // namespace game

@@ -70,6 +70,7 @@ void JJConfigNode::onFrame() {
 void JJConfigNode::setJJ(Ptr<JiaJu> jj, bool creatflag, bool movescreenflag, bool shoudongsetflag) {
   if (jj != offer_) takeOfferBack();
   if (!jj->jjbean || (nowjj && !gou(true))) return;
+  if (shoudongsetflag && !creatflag) tellWhyUseless(*jj);
   this->creatflag = creatflag && !Teaching::teachflag;
   if (shoudongsetflag) showButtons(*jj, creatflag);
   if (creatflag) {
@@ -253,8 +254,12 @@ void JJConfigNode::onConfirm(Node*) {
   playSound("unselect");
   setPositionToCellCenter2();
   if (nowjj && !candrop()) return tellWhatIsInTheWay();
-  if (nowjj && offersAnother()) return handAnother();
-  gou(true);
+  const Ptr<JiaJu> placed = nowjj;
+  if (nowjj && offersAnother())
+    handAnother();
+  else
+    gou(true);
+  if (placed) tellWhyUseless(*placed);
 }
 
 void JJConfigNode::onPutAway(Node*) {

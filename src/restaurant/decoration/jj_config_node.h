@@ -209,6 +209,9 @@ class JJConfigNode : public Component {
   void restoreFront();
   void hide();
   void lookRoomOver();
+  std::string whyUseless(const JiaJu& piece) const;  // empty if guests can use it
+  std::string whatChairLacks(const JiaJu& chair) const;
+  void tellWhyUseless(const JiaJu& piece) const;
   bool isInOneGo = false;
 
   // ---- ending

@@ -3,6 +3,7 @@
 #include "api/main_screen.h"
 #include "api/staff.h"
 #include "api/staff_room.h"
+#include "api/training.h"
 #include "defs/rows/skills.h"
 #include "engine/core/log.h"
 #include "model/girls/girl_care.h"
@@ -127,8 +128,7 @@ void GameUIInteface::onEvent_Node_StaffInfo_Power(Node*) {
 void GameUIInteface::onEvent_Node_StaffInfo_Train(Node*) {
   const Ref<StaffBean> girl = showStaff_Bean;
   if (!girl) return;
-  UIHelp::showStaff();
-  StaffScreen::setShowStaff(girl);
+  UIHelp::showStaffTrain(girl);
   MapLayer::getInstance()->setSelectPP(nullptr);
 }
 

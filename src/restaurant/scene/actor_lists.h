@@ -39,4 +39,9 @@ T* anyActor(const List<Ptr<T>>& actors, Test test) {
 
 inline Vec2 cellOfActor(const Role& actor) { return {float(actor.cellx), float(actor.celly)}; }
 
+inline bool areSideBySide(const Role& one, const Role& other) {
+  const Vec2 apart = cellOfActor(one) - cellOfActor(other);
+  return std::abs(apart.x) + std::abs(apart.y) == 1;
+}
+
 }  // namespace game

@@ -98,10 +98,7 @@ Jump shop(int tab, int list) {
 
 // Only a girl's own tasks say whose; else he chooses.
 Jump herRoom(int page) {
-  return [=] {
-    const Ref<StaffBean> girl = MonitorJumper::staffBean;
-    StaffRoom::startwu(UIHelp::getUIRoot(), girl ? page : StaffRoom::CHOOSE_GIRL, girl);
-  };
+  return [=] { StaffRoom::startwu(UIHelp::getUIRoot(), page, MonitorJumper::staffBean); };
 }
 
 Jump friends(int tab) {
@@ -149,6 +146,14 @@ void uncoverMap() {
 void goUpstairs() {
   uncoverMap();
   MapLayer::getInstance()->settwoceng(true, true);
+}
+
+// What is done in the room itself has no screen to lead to.
+Jump inRoom(const char* what) {
+  return atHome([=] {
+    uncoverMap();
+    UIHelp::showToast(what);
+  });
 }
 
 void rearrange() {
@@ -211,6 +216,9 @@ const std::vector<Entry>& table() {
 
       {{40}, HelpInteface::closeHelp},
       {{46}, [] { showCustomInterface(-1); }},
+      {{47}, inRoom("点一下店里的店员，就能摸摸她的头")},
+      {{48}, inRoom("客人走后，点一下留着空盘子的桌子")},
+      {{49}, inRoom("左上角的派对条攒满后，点它就能开派对")},
       {{50}, showStaff},
       {{51}, girls(atWork)},
       {{52}, girls(resting)},
@@ -221,6 +229,7 @@ const std::vector<Entry>& table() {
       {{64}, warehouse(Store::props, Store::books)},
       {{65}, warehouse(Store::props, Store::packages)},
       {{66}, warehouse(Store::decoration, ofUse)},
+      {{67}, warehouse(Store::restaurant, tables)},
       {{90}, shop(-1, -1)},
       {{91}, shop(Shop::expansions, 0)},
       {{92}, shop(Shop::restaurant, tables)},
@@ -235,6 +244,7 @@ const std::vector<Entry>& table() {
       {{101}, shop(Shop::lounge, 0)},
       {{102}, shop(Shop::novelties, 0)},
       {{103}, shop(Shop::decoration, outerWalls)},
+      {{104}, shop(Shop::decoration, Shop::themes)},
       {{120}, goUpstairs},
       {{131, 132}, herRoom(Room::clothesShop)},
       {{133, 137}, herRoom(Room::furnitureShop)},

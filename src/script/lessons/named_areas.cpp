@@ -64,6 +64,7 @@ const std::map<std::string, Target>& targets() {
       {"经营返回", {"GameUIInteface.objIcon_Fixup/back"}},
       {"购买模式商店", {"GameUIInteface.objIcon_Fixup/Shop"}},
       {"任务列表", {"GameUIInteface.obj_Task"}},
+      {"人气", {"GameUIInteface/TopBar/Proterty/TopSmail/Icon"}},
       {"比赛", {"GameUIInteface.obj_Match"}},
       {"party按钮", {"GameUIInteface.HeadIcon_Tween/PartyPanel/Panel/Part_Weigh"}},
       {"休息室拥挤条", {"GameUIInteface.obj_Comf/likeD/likeD"}},

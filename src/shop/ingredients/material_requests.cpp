@@ -2,6 +2,7 @@
 
 #include "api/feedback.h"
 #include "api/teaching.h"
+#include "defs/rows/kitchen.h"
 #include "defs/rows/shops.h"
 #include "defs/rules/supplies.h"
 #include "engine/core/analytics.h"
@@ -100,6 +101,12 @@ void sendMaterial_Supply(int itemId) {
 
 // ---- the next level
 
+static std::string newGoodsOf(int level) {
+  const auto isNew = [=](const ItemDefBean& ingredient) { return MainIngreShopDef::unlockLv(ingredient.Id) == level; };
+  const Ref<ItemDefBean> ingredient = firstRow(M_MainIngreDef::datas, isNew);
+  return ingredient ? "，新到了" + ingredient->Name : "";
+}
+
 void sendMaterial_UpgradeShop(const Ref<MainIngreCommodityBean>& def) {
   ask(make<X10603Request>(), whileBooked, [=](X10603Response& reply) {
     if (!accepted(reply, {{X10603Response::ERROR_LOW_LEVEL, wordsOf(IngredientText::levelTooLow)},
@@ -107,7 +114,8 @@ void sendMaterial_UpgradeShop(const Ref<MainIngreCommodityBean>& def) {
       return;
     shopBlock().setShopLevel(reply.shopLevel);
     settle(reply);
-    UIHelp::showToast(wordsOf(IngredientText::shopHasGrown));
+    MaterialShopInteface::showNewGoods(reply.shopLevel);
+    UIHelp::showToast(wordsOf(IngredientText::shopHasGrown) + newGoodsOf(reply.shopLevel));
     useUpMaterials(def->rewards, shopBlock().levelUpRoundUp);
     user->callMonitor(Monitor::ingredientShopLevel, Statics::MTYPE_DOTYPE_MAXVALUE, -1, reply.shopLevel);
     Analytics::event("upgrade_ingre_shop");

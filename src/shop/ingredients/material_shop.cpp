@@ -68,20 +68,44 @@ void MaterialShopInteface::refreshShop() {
   shop->showLevel();
 }
 
+// What is still locked comes last, the next to open first.
+static std::vector<Ref<ItemDefBean>> goodsOnShelf(bool fineOnes) {
+  constexpr int firstFineQuality = 4;
+  std::vector<Ref<ItemDefBean>> goods;
+  for (const Ref<ItemDefBean>& ingredient : M_MainIngreDef::datas)
+    if (ownShop().getMatShopItem_ById(ingredient->Id) && (ingredient->Quality >= firstFineQuality) == fineOnes)
+      goods.push_back(ingredient);
+  std::ranges::stable_sort(goods, {}, [](const Ref<ItemDefBean>& ingredient) {
+    return ownShop().getMatShopItem_ById(ingredient->Id)->isLock ? MainIngreShopDef::unlockLv(ingredient->Id) : 0;
+  });
+  return goods;
+}
+
 // The list stays where it is: he goes on shopping there.
 void MaterialShopInteface::fill(GridAttach& list, bool withFineOnes) {
-  constexpr int firstFineQuality = 4;
   const Vec2 scrolled = list.scrollPanel->clipOffset() * -1;
   list.clear();
-  for (const Ref<ItemDefBean>& ingredient : M_MainIngreDef::datas) {
-    const auto slot = ownShop().getMatShopItem_ById(ingredient->Id);
-    if (!slot || (ingredient->Quality >= firstFineQuality) != withFineOnes) continue;
+  for (const Ref<ItemDefBean>& ingredient : goodsOnShelf(withFineOnes)) {
     Node* card = addChild(list.node.get(), item.get());
     card->setActive(true);
-    card->get<MaterialItem>()->setData(ingredient, slot);
+    card->get<MaterialItem>()->setData(ingredient, ownShop().getMatShopItem_ById(ingredient->Id));
   }
   list.scrollView->moveBy(scrolled);
   list.repositionNow(true);
+}
+
+void MaterialShopInteface::showNewGoods(int level) {
+  const MaterialShopInteface* shop = getInstance();
+  if (!shop) return;
+  for (const auto& list : {shop->gridBase, shop->gridSenior}) {
+    const auto goods = goodsOnShelf(list == shop->gridSenior);
+    const auto isNew = [=](const auto& ingredient) { return MainIngreShopDef::unlockLv(ingredient->Id) == level; };
+    const auto place = std::ranges::find_if(goods, isNew) - goods.begin();
+    if (place == std::ssize(goods)) continue;
+    list->repositionNow();
+    list->scrollView->moveBy({-list->uiGrid->cellWidth * float(place), 0});
+    list->repositionNow(true);
+  }
 }
 
 void MaterialShopInteface::showLevel() {
@@ -169,7 +193,7 @@ void MaterialItem::refreshState() {
 void MaterialItem::showLock() {
   constexpr int margins = 10;
   auto* label = node->child<Label>("Card/Lock/Label");
-  label->setText(UIUntils::levelText(MainIngreShopDef::unlockLv(itemDef->Id)) + Lan::but_unlock);
+  label->setText("商店" + UIUntils::levelText(MainIngreShopDef::unlockLv(itemDef->Id)) + Lan::but_unlock);
   node->child<Sprite>("Card/Lock/Bg")->setWidth(label->width() + margins);
 }
 

@@ -13,7 +13,8 @@ namespace game {
 class MaterialShopInteface : public DialogBehaviour {
  public:
   static MaterialShopInteface* getInstance() { return instance.get(); }
-  static void refreshShop();  // if it is open
+  static void refreshShop();            // if it is open
+  static void showNewGoods(int level);  // the lists turn to what the shop's new level has brought
 
   void onEvent_BuyAll(Node*);
   void onEvent_Upgrade(Node*);

@@ -1,5 +1,6 @@
 #include "staff/room/room_hearts.h"
 
+#include "api/feedback.h"
 #include "api/staff.h"
 #include "defs/numbers/monitors.h"
 #include "engine/core/log.h"
@@ -51,7 +52,10 @@ void beatHeart(Node& heart, int& frame) {
 int collectHearts(const Ref<StaffBean>& girl, Ptr<Component> owner, std::function<void()> collected) {
   Log::write(Log::normal, "xin");
   const int waiting = WuLayer::instance->getxinnum(girl);
-  if (waiting == 0) return 0;
+  if (waiting == 0) {
+    UIHelp::showToast("在房间里摆些家具，爱心会慢慢攒起来");
+    return 0;
+  }
   NetSender::sendGetStaffFavor(girl, [=](int code) {
     if (code == Callback::SUCCESS && owner && WuLayer::instance) collected();
   });

@@ -209,7 +209,8 @@ void TouCard::onEvent_button(Node*) {
   if (index < 0) return UIHelp::showToast(filled("{0}还没来店里，在“店员”的“召唤”里能遇见她", namelabel->text()));
   SelectRenNode& chooser = *WuLayer::instance->selectrennode;
   chooser.nowindex = index;
-  WuLayer::instance->jinwu(bean, chooser.backtowhere == WuChooser::kEntrance ? WuLayer::menu : chooser.backtowhere);
+  const int page = std::exchange(chooser.firstPage, WuLayer::menu);
+  WuLayer::instance->jinwu(bean, chooser.backtowhere == WuChooser::kEntrance ? page : chooser.backtowhere);
 }
 
 void TouCard::onEvent_buttonxin(Node*) {

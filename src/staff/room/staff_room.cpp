@@ -3,6 +3,7 @@
 
 #include "staff/room/clothes/wu_shop_node.h"
 #include "staff/room/clothes/wu_yi_node.h"
+#include "staff/room/dates/wu_ju_qing_node.h"
 #include "staff/room/facts/fact_cards.h"
 #include "staff/room/facts/wu_xin_xi_node.h"
 #include "staff/room/wu_layer.h"
@@ -19,6 +20,12 @@ void StaffRoom::clear() {
 }
 
 Node* StaffRoom::dialogRoot() { return WuLayer::instance ? WuLayer::instance->otherroot.get() : nullptr; }
+
+bool StaffRoom::isOnDate() {
+  const WuLayer* room = WuLayer::getInstance();
+  return room && room->wujuqingnode && room->wujuqingnode->node->get<WuJuQingNode>()->isOut;
+}
+
 bool StaffRoom::hasLoaded() { return WuLayer::instance && !WuLayer::instance->loadnode->active(); }
 bool StaffRoom::letsTouchThrough() { return !WuLayer::instance || WuLayer::instance->isBackdropTouched(); }
 

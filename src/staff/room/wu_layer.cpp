@@ -54,7 +54,6 @@ static void showRestaurant(bool shown) {
 
 void WuLayer::startwu(Node* parent, int startsta, const Ref<StaffBean>& ppbean) {
   if (instance) return;
-  if (startsta >= 0 && !ppbean) fail("nobody's room was asked for");
   Node* room = PlatformTools::setPresent(parent, ResManager::getGameObject("allpre", "uis/wulayer"));
   room->get<WuLayer>()->init(startsta, ppbean);
   showRestaurant(false);
@@ -76,15 +75,22 @@ void WuLayer::init(int startsta, const Ref<StaffBean>& ppbean) {
   if (startsta == StaffRoom::CHOOSE_ALBUM) {
     selectrennode2->node->setActive(true);
     WuXinXiNode::backtowhere = WuChooser::kEntrance;
-  } else if (startsta == StaffRoom::CHOOSE_GIRL) {
-    selectrennode->node->setActive(true);
   } else {
-    selectrennode->nowindex = selectrennode->getindex(ppbean);
     WuXinXiNode::backtowhere = menu;  // it outlasts a visit to the album
-    jinwu(ppbean, startsta);
+    ppbean ? enter(ppbean, startsta) : letChoose(startsta);
   }
   const int64_t now = CTTools::currentTimeMillis();
   Log::write(Log::normal, "www2" + std::string(40, '&') + std::to_string(now - std::exchange(SimpleGame::btime, now)));
+}
+
+void WuLayer::enter(const Ref<StaffBean>& girl, int page) {
+  selectrennode->nowindex = selectrennode->getindex(girl);
+  jinwu(girl, page);
+}
+
+void WuLayer::letChoose(int page) {
+  selectrennode->firstPage = std::max<int>(page, menu);
+  selectrennode->node->setActive(true);
 }
 
 void WuLayer::furnishStage() {

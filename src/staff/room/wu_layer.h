@@ -110,6 +110,8 @@ class WuLayer : public Component {
   static inline bool diankongdiflag = false;  // "empty ground is pressed"
 
  private:
+  void enter(const Ref<StaffBean>& girl, int page);
+  void letChoose(int page);
   void furnishStage();
   void putOnStage(Node* part, int depth);  // hidden
   void choose(const Ref<StaffBean>& girl);

@@ -20,6 +20,7 @@ class WuChooser : public Component {
   void goBack();  // out of the room if it is the entrance
 
   int backtowhere = kEntrance;  // else the page that opened it
+  int firstPage = 0;            // where the entrance leads the first time; then to her menu
 };
 
 }  // namespace game

@@ -59,8 +59,7 @@ function UIHelp.showStaffSwitch(_, _, choose) choose(2) end
 steps.expectCalls {
   { "StaffInfo/Change", MapLayer, "zhuanhangone", 2 },
   { "StaffInfo/Supply", UIHelp, "showPowerDialog", girl },
-  { "StaffInfo/Train", UIHelp, "showStaff" },
-  { "StaffInfo/Train", StaffScreen, "setShowStaff", girl },
+  { "StaffInfo/Train", UIHelp, "showStaffTrain", girl },
   { "StaffInfo/Cloth", StaffRoom, "startwu", girl },
   { "StaffInfo/Gift", UIHelp, "showGiftList", girl },
   { "StaffInfo/MT", MapLayer, "motou", girl },

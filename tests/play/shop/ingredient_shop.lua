@@ -35,12 +35,12 @@ expect(shows(FLOUR, "Currency") and not shows(FLOUR, "Card/Finish"), "it comes b
 
 stock.tapIngredient(LEMONS)
 steps.waitForToast("食材未解锁，请提升食材商店等级")
-expect(says(LEMONS, "Card/Lock/Label") == "Lv.2解锁", "it names its level")
+expect(says(LEMONS, "Card/Lock/Label") == "商店Lv.2解锁", "it names the level that the shop needs")
 local place = stock.card(TEA):worldPosition().x
 stock.tapIngredient(TEA)
 steps.waitForToast("获得茶叶x8")
 wait(0.5)
-expect(math.abs(MaterialShopInteface.getInstance().gridBase:getTransList()[11]:worldPosition().x - place) < 1,
+expect(math.abs(MaterialShopInteface.getInstance().gridBase:getTransList()[8]:worldPosition().x - place) < 1,
   "the list stays where he was")
 
 server.refuseNext(X10602Request, 100)
@@ -91,7 +91,10 @@ stock.press("升级")
 steps.waitForToast("金币不足，需要1000现有380")
 setCoins(1000)
 stock.press("升级")
-steps.waitForToast("食材商店升级成功")
+steps.waitForToast("食材商店升级成功，新到了柠檬")
+shot("ingredient_new.png", "MaterialShop")
+local first = MaterialShopInteface.getInstance().gridBase.scrollView.node:parent():worldPosition().x - 450
+expect(MaterialShopInteface.getInstance().gridBase:getTransList()[8]:worldPosition().x > first, "the new goods are in sight")
 expect(user:getCoins() == 0 and user:getItemSum(Statics.TYPE_BUILDMATERIAL, stock.BRICKS) == 3, "coins and bricks")
 expect(textOf("Bottom/Lv") == "Lv.2" and shows(LEMONS, "Currency") and says(FLOUR, "Card/Count/Label") == "x14",
   "lemons, and larger lots")

@@ -37,6 +37,9 @@ end
 
 for _, id in ipairs(require("jumps")) do jumpFor(id, girl) end
 jumpFor(134, nil) -- to a girl's room, from a task that is nobody's
+tapOn(WuLayer.getInstance().selectrennode.grid.itemList[1].node)
+waitFor(StaffRoom.hasLoaded)
+expect(WuLayer.getInstance().sta == 2, "whom he chooses he finds on the page that was meant")
 
 -- On a visit, nothing is done to the host's room.
 StaffRoom.clear()

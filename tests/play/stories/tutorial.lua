@@ -32,6 +32,7 @@ pupil.followUntil(pupil.isOver, function(tip)
   if tip:find("就要这张") then server.cutLink() end
   if tip:find("绿色的勾") then shot("placing.png") end
   if tip:find("领取奖励") then shot("first_task.png") end
+  if tip:find("这是人气") then shot("popularity.png") end
   if tip:find("任务完成") then
     local paper = layer.tslabel.node:parent()
     local place = paper:worldPosition()

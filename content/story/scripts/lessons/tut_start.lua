@@ -190,6 +190,8 @@ step(45, function()
   point('墙饰tab', '墙饰就在旁边一栏。')
   buyAndPlace('第一个墙饰', '薄荷窗帘，看着就凉快。', JiaJu.JJK_QIANGSHI, 1, 19, 32, 2)
   pay()
+  backToRoom()
+  show('人气', '这是人气。家具多、客人满意，它就会涨，路过的人也更多。')
 end)
 
 step(50, function()

@@ -70,7 +70,7 @@ void UserBean::changMonitor(int taskType, const Ref<PomTask>& task, int monitorT
   if (!task->isNotFinish() || !watches(*task, monitorType, itemType, itemId)) return;
   const auto notify = [&](int notifyType, int showNum) {
     if (hasNotices(taskType))
-      Tasks::addNotify(make<TaskNotify_Data>(notifyType, taskType, staffId, customerId, showNum));
+      Tasks::addNotify(make<TaskNotify_Data>(notifyType, taskType, staffId, customerId, showNum, task->monitorValue));
   };
   if (monitorDoType == Statics::MTYPE_DOTYPE_ADD) {
     task->nowValue = int(std::clamp<int64_t>(int64_t(task->nowValue) + addValue, INT32_MIN, INT32_MAX));

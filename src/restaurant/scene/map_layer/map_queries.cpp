@@ -56,8 +56,8 @@ static JiaJu* partnerBeside(const List<Ptr<JiaJu>>& furniture, const JiaJu& piec
                             Ptr<JiaJu> JiaJu::*partner) {
   return firstActor(furniture, [&](const JiaJu& other) {
     const Ptr<JiaJu>& taken = other.*partner;
-    if (other.bigkind != kind || !other.visible || (taken && taken != &piece && taken != piece.linkjiaju)) return false;
-    return std::ranges::any_of(MapLayer::chairvstable, [&](Vec2 way) { return piece.isAt(cellOfActor(other) + way); });
+    const bool isFree = !taken || taken == &piece || taken == piece.linkjiaju;
+    return other.bigkind == kind && other.visible && isFree && areSideBySide(other, piece);
   });
 }
 

@@ -13,6 +13,7 @@
 #include "staff/room/wu_layer.h"
 #include "text/chance.h"
 #include "ui/blocks/buttons/top_title.h"
+#include "ui/blocks/dialogs/notify_message.h"
 #include "ui/blocks/speech/speech.h"
 #include "ui/blocks/speech/step_rewrite.h"
 
@@ -35,6 +36,7 @@ void WuJuQingNode::startjq(const Scenes& obj, int w) {
   step = 0;
   where = w;
   if (branchList.empty()) return;
+  isOut = true;
   WuLayer::instance->setnowreninscript(true);
   resetbut(w, branchList.size());
   showMap(false);
@@ -90,7 +92,10 @@ void WuJuQingNode::endDate() {
   UIHelp::showGiftEffect(nowppbean, haoganduadd, true);
   MusicPlayer::getInstance()->Play("bgm_room", true);
   room.nowren->setvisible(true);
-  resetbutjiesuo(where, branchList.size());
+  isOut = false;
+  NotifyMessage::showNotifyMessage();  // those that have waited
+  constexpr float kHeartsAreSeen = 1.5f;
+  after(this, kHeartsAreSeen, [this] { resetbutjiesuo(where, branchList.size()); });
 }
 
 // ---- running a script

@@ -107,6 +107,7 @@ class WuJuQingNode : public WuPage {
   std::array<Ref<PomStaffShopping>, 4> beanarray;
 
   // ---- the date's
+  bool isOut = false;
   Scenes branchList;
   int where = 0, step = 0;
   int haoganduadd = 0;         // haogandu: the favour gained so far

@@ -2,6 +2,7 @@
 
 #include "api/main_screen.h"
 #include "api/pop_ups.h"
+#include "api/staff_room.h"
 #include "api/story.h"
 #include "defs/numbers/item_types.h"
 #include "engine/motion/tween.h"
@@ -97,7 +98,8 @@ void NotifyMessage::addNotifyMessage(const Ref<NotifyMessage_Data>& data) {
 }
 
 void NotifyMessage::showNotifyMessage() {
-  if (!MainScreen::isLoadFinished() || datas.empty() || isShowing || Story::isTold()) return;
+  if (!MainScreen::isLoadFinished() || datas.empty() || isShowing) return;
+  if (Story::isTold() || StaffRoom::isOnDate()) return;  // their ends call again
   const Ref<NotifyMessage_Data> next = datas.first();
   datas.removeAt(0);
   newestBanner = UIHelp::showNotifyMessage(next);

@@ -57,6 +57,7 @@ arranging.press("gou")
 local offered = arranging.inHand()
 tapOn(find("vjjconfignode/buttons/gou"))
 expect(offered and arranging.inHand() == offered, "the second of two quick taps doesn't take the next one")
+steps.waitForToast("这张桌子还缺一把椅子")
 expect(isOn("gou"), "which found a free place")
 arranging.press("del")
 local function isMarked() return map:getJiaJuByPos(24, 25).gantanhaopaintnode.node:active() end
@@ -64,6 +65,18 @@ expect(isMarked(), "a table without a chair is marked")
 buy(Statics.TYPE_CHAIR, 1)
 arranging.dragTo(24, 26)
 expect(arranging.inHand().fx == 0 and not isMarked(), "a chair turns to the table, which lacks nothing now")
+arranging.press("fx")
+arranging.press("gou")
+steps.waitForToast("椅子没有朝着桌子，转一转吧")
+arranging.dragTo(23, 25)
+arranging.press("gou")
+for _, place in ipairs({ { 24, 26 }, { 23, 25 } }) do
+  map.jjconfignode:setJJ(map:getJiaJuByPos(place[1], place[2]), false, false, true)
+  if place[1] == 24 then steps.waitForToast("一张桌子只配一把椅子，再摆一张桌子吧") shot("second_chair.png") end
+  arranging.press("del")
+end
+buy(Statics.TYPE_CHAIR, 1)
+arranging.dragTo(24, 26)
 arranging.press("gou")
 
 local chairs = map:getJiaJuNum(JiaJu.JJK_YIZI)

@@ -4,6 +4,7 @@ local cooking, serving, stocking, furnishing = require("cooking"), require("serv
 local staffing, caring, recruiting, claiming = require("staffing"), require("caring"), require("recruiting"), require("claiming")
 local exploring, delivering, trading = require("exploring"), require("delivering"), require("trading")
 local visiting, joining, obliging = require("visiting"), require("joining"), require("obliging")
+local befriending = require("befriending")
 local ledger = require("ledger")
 local day = {}
 local HOUR = 3600
@@ -17,7 +18,7 @@ local CHORES = {
   { 120, furnishing.enlarge }, { 120, furnishing.followPlan }, { 300, furnishing.renovate },
   { 120, recruiting.draw }, { 180, caring.train }, { 300, caring.givePresent }, { 60, caring.pat },
   { 120, exploring.goOut }, { 60, delivering.deliver }, { 300, trading.sell }, { 300, trading.buy },
-  { 300, visiting.goRound }, { 120, joining.apply },
+  { 300, visiting.goRound }, { 120, befriending.goOut }, { 120, joining.apply },
   { 20, obliging.listen }, { 120, obliging.takeThanks }, { 120, obliging.buyFromStranger }, { 120, obliging.greet },
 }
 local BEFORE_HE_LEAVES = { claiming.chests, stocking.fillCabinets, exploring.goOut, staffing.sendToBed, joining.apply }

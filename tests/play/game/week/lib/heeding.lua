@@ -51,6 +51,8 @@ function heeding.comeBack()
       wait(0.5)
     elseif hand.topDialog() then
       close(hand.topDialog())
+    elseif WuLayer.getInstance() then
+      StaffRoom.clear()
     elseif not map.zijiflag then
       require("visits").goHome()
     elseif map.configflag then

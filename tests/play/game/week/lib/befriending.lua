@@ -1,0 +1,25 @@
+-- A date, when the main line sends him to a girl's room.
+local hand, wants, obliging = require("hand"), require("wants"), require("obliging")
+local befriending = {}
+local DATE_GUIDE = 21
+
+function befriending.goOut()
+  if not wants.any(wants.DATE) or UserBean.own():getItemSum(Statics.TYPE_CONSUMABLE, DATE_GUIDE) == 0 then return end
+  obliging.followStep(wants.DATE)
+  waitFor("Chooser/Window")
+  hand.press(WuLayer.getInstance().selectrennode.grid.itemList[1])
+  require("room").waitForHer()
+  hand.press("wuyangnode/Right/Date")
+  local page = waitFor(function() return WuLayer.getInstance().wujuqingnode end)
+  hand.press(page.gjbutgobjarray[1])
+  hand.press("Card/Go")
+  hand.agreeIfAsked()
+  while not page.butroot:active() do
+    if page.dhbut:activeInScene() then tapAt(0, 0) end
+    if page.tipnode:active() then hand.press("Stall/Leave") end
+    if hand.topDialog() then hand.takeReward() end
+    wait(0.3)
+  end
+end
+
+return befriending
