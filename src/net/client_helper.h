@@ -96,7 +96,8 @@ class ClientHelper {
   std::deque<std::string> reviceQueue_;   // whole messages, decoded when their turn comes
   std::vector<Ref<NettyCallback>> callbacks_;
   Way way_ = Way::none;
-  bool linkLoginTimes_ = false;         // the backup's turn
+  bool linkLoginTimes_ = false;  // the backup's turn
+  int listsAwaited_ = 0;
   std::optional<double> askedForList_;  // by `Clock::time`, which no setting of the device's clock turns back
 };
 

@@ -39,17 +39,23 @@ bool ClientHelper::shouldUseUrl() {
 bool ClientHelper::isServerReady() {
   if (!serverList.empty()) return true;
   constexpr double pause = 3;
+  constexpr int patience = 3;  // questions in a row: who takes a call may still be unable to speak
   if (askedForList_ && Clock::time() - *askedForList_ <= pause) return false;
   askedForList_ = Clock::time();
-  if (way_ == Way::toList && tcpClient.Connected())
+  if (way_ == Way::toList && tcpClient.isConnecting()) return false;
+  const bool isSilent = listsAwaited_ >= patience;
+  if (way_ == Way::toList && tcpClient.Connected() && !isSilent) {
     sendRequestServer();
-  else if (way_ != Way::toList || !tcpClient.isConnecting())
-    initLinkLogin();
+    return false;
+  }
+  if (isSilent) tellOfSilence();
+  initLinkLogin();
   return false;
 }
 
 void ClientHelper::initLinkLogin() {
   linkLoginTimes_ = !linkLoginTimes_;
+  listsAwaited_ = 0;
   if (linkLoginTimes_)
     connect(PellixStatic::ServserHost, PellixStatic::ServerPort);
   else
@@ -62,6 +68,7 @@ void ClientHelper::tellOfSilence() const {
 }
 
 void ClientHelper::sendRequestServer() {
+  ++listsAwaited_;
   const auto callback = NettyCallback::create([this](const Ref<Response>& response) {
     if (way_ == Way::toList) takeList(response.as<PomServerListResponse>()->servers);  // else it comes too late
   });
@@ -70,6 +77,7 @@ void ClientHelper::sendRequestServer() {
 
 void ClientHelper::takeList(const List<Ref<ServerDefBean>>& servers) {
   Logger::LogNet("获取服务器列表  消息返回");
+  listsAwaited_ = 0;
   if (servers.empty()) return Logger::LogNet("该地区没有可用的服务器");  // asked again over this link
   setServers(servers);
   closeLink(0);

@@ -16,6 +16,7 @@
 #include "restaurant/scene/map_manager.h"
 #include "script/fades.h"
 #include "script/script_manager.h"
+#include "script/script_names.h"
 #include "ui/core/base_loading.h"
 
 namespace game {
@@ -53,7 +54,7 @@ const Lessons& lessonsOfUnlocked() {
 }
 
 void teach(MapLayer& map, const std::string& lesson) {
-  if (!UserBean::own()->isTutFinished(lesson)) map.mm->sm->loadluajq(lesson + ".lua");
+  if (!ScriptNames::isFinished(lesson)) map.mm->sm->loadluajq(lesson + ".lua");
 }
 
 void showWhatIsNew(MapLayer& map, int level) {
@@ -71,14 +72,14 @@ void showWhatIsUnlocked(MapLayer& map, int level) {
   if (lesson != lessonsOfUnlocked().end()) teach(map, lesson->second);
 }
 
-// He may have left between the new level and its lesson. One at a time, the earliest first.
+// He may have left before its end, or before it began. One at a time, the earliest first.
 void makeUpForLesson(MapLayer& restaurant) {
   const UserBean& own = *UserBean::own();
   Lessons lessons = lessonsOfLevels();
   lessons.insert(lessonsOfUnlocked().begin(), lessonsOfUnlocked().end());
   if (restaurant.getWishTree()) lessons.erase(PellixStatic::LOCK_LV_WISHTREE);
   for (const auto& [level, lesson] : lessons) {
-    if (level > own.getRestaurantLevel() || own.isTutFinished(lesson)) continue;
+    if (level > own.getRestaurantLevel() || ScriptNames::isFinished(lesson)) continue;
     return becomeDue([lesson](MapLayer& map, int) { teach(map, lesson); });
   }
 }
@@ -94,7 +95,7 @@ void Story::loadAtHome(const std::string& script) {
 void MapLayer::runscript() {
   if (!Teaching::staticscript.empty()) return mm->sm->loadluajq(std::string(Teaching::staticscript));
   const Ref<UserBean> own = UserBean::own();
-  dagongjiaoxueflag = !own->isTutFinished("edu_Contest");
+  dagongjiaoxueflag = !ScriptNames::isFinished("edu_Contest");
   if (Teaching::teachflag) {
     mm->sm->loadluajq("tut_start.lua");
     return jianxian();

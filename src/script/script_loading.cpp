@@ -77,8 +77,7 @@ void ScriptManager::loadluasjjq(const std::string& luafilename, const Ref<Reward
 
 void ScriptManager::loadlua(const std::string& luafilename) {
   if (lua || !ScriptNames::teaches(luafilename) || isUnwrittenLesson(luafilename)) return;
-  const auto record = UserBean::own()->isScriptFinished(ScriptNames::ofRecord(luafilename));
-  if (record && record->step == kFinished) return;
+  if (ScriptNames::isFinished(ScriptNames::ofRecord(luafilename))) return;
   const bool isShortTutorial = ScriptNames::isLesson(luafilename) && luafilename.find("tut_") != luafilename.npos;
   if (isShortTutorial && PellixStatic::isSarftVerstion) return;
   if (isShortTutorial) smallteachflag = true;

@@ -26,6 +26,11 @@ namespace game {
 
 // ---- steps
 
+bool ScriptNames::isFinished(const std::string& script) {
+  const auto known = UserBean::own()->isScriptFinished(script);
+  return known && known->step == Teaching::kFinished;
+}
+
 void ScriptManager::executeScript(const std::string& script) {
   nowluaname = script;
   nowtutbean = UserBean::own()->isScriptFinished(script);

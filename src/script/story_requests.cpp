@@ -57,7 +57,8 @@ void sendGetTeachItems(const std::string& desc, const std::string& items, callba
   request->desc = desc;
   request->items = items;
   ask(request, [=](X11401Response& reply) {
-    if (reply.code != Response::SUCCESS) {
+    const bool hasIt = reply.code == X11401Response::ERROR_GET;  // from the lesson's beginning, before he left
+    if (reply.code != Response::SUCCESS && !hasIt) {
       callBack(callInt, Callback::FAILED);
       return handleErrorCode(reply);
     }

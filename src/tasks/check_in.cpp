@@ -4,6 +4,7 @@
 #include "defs/rows/shops.h"
 #include "model/beans/people/user.h"
 #include "protocol/gifts.h"
+#include "requests/heartbeat.h"
 #include "tasks/requests/task_requests.h"
 #include "text/lan.h"
 #include "text/names/goals.h"
@@ -49,7 +50,9 @@ void CheckInteface::onStart() {
 }
 
 void CheckInteface::uiUpdate() {
-  if (daySum > 0) reflushButton();
+  if (daySum == 0) return;
+  if (shownDay_ != NetSender::lastDayNum) initList();  // midnight has passed
+  reflushButton();
 }
 
 void CheckInteface::closeDialog(Node* obj) {
@@ -74,6 +77,7 @@ void CheckInteface::setData(const Array<Ref<RewardBean>>& rewards, int shownMont
 }
 
 void CheckInteface::initList() {
+  shownDay_ = NetSender::lastDayNum;
   const Date today = dayOfTheSheet();
   setData(MonthReward::datas[today.getMonth() - 1]->Reward, today.getMonth() - 1,
           getLastDay(today.getYear(), today.getMonth()));

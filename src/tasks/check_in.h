@@ -44,6 +44,7 @@ class CheckInteface : public DialogBehaviour {
 
  private:
   callbackInt thenRefresh();
+  int shownDay_ = 0;
 };
 
 struct CheckInItem_Data : GridItem_Data {

@@ -80,6 +80,11 @@ void RollRewardInteface::closeDialog(Node* obj) {
   if (!rolling) DialogBehaviour::closeDialog(obj);
 }
 
+// A stray tap would cost him today's turns.
+void RollRewardInteface::clickNullZone(Node* obj) {
+  if (turnsLeft() == 0) DialogBehaviour::clickNullZone(obj);
+}
+
 // ---- the lights
 
 void RollRewardInteface::addLights() {

@@ -22,6 +22,7 @@ class RollRewardInteface : public DialogBehaviour {
   void showReward(const Ref<RewardBean>& rb);
 
   void closeDialog(Node* obj) override;  // not while it turns
+  void clickNullZone(Node* obj) override;
   void onCreate() override;
   void onFrame() override;
 

@@ -40,6 +40,7 @@
 #include "model/player/user_bean.h"
 #include "restaurant/scene/map_layer.h"
 #include "script/help/help_dialog.h"
+#include "script/script_names.h"
 #include "shop/furniture/shop_screen.h"
 #include "staff/recruitment/recruit_screen.h"
 #include "staff/room/wu_layer.h"
@@ -325,7 +326,7 @@ FriendInterface* MonitorJumper::jump_Friend(int tabIndex) {
 void MonitorJumper::showstage() {
   const Ref<UserBean> own = UserBean::own();
   const MapLayer* map = MapLayer::getInstance();
-  const bool lessonIsDue = !own->isScriptFinished("edu_fight") && map && map->gameData == own->gameData &&
+  const bool lessonIsDue = !ScriptNames::isFinished("edu_fight") && map && map->gameData == own->gameData &&
                            GlobalDef::getfightisopen() && own->gameData->fightBlock->fightOpen;
   lessonIsDue ? RestaurantScene::leave([] { Story::loadluajq("edu_fight.lua"); }) : void(UIHelp::showStage());
 }

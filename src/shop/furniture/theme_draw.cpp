@@ -62,7 +62,6 @@ PellixButtonCurrency* FurnitureRobot::addDrawButton(bool ten) {
                                                  ten ? kTenDrawsX : kOneDrawX, kDrawButtonsY,
                                                  [this, ten](Node*) { askToDraw(ten); });
   button->node->name = ten ? "Ten" : "One";
-  button->setPrice(float(ThemePoolTypeDef::getActualPrice(themeType, ten)));
   return button;
 }
 
@@ -97,16 +96,24 @@ void FurnitureRobot::showSale() {
   };
   showFormer(*label_1SaleDiscount, typeBean->onePrice, kOneDrawX);
   showFormer(*label_10SaleDiscount, typeBean->tenPrice, kTenDrawsX);
+  buttOne->setPrice(float(priceOf(false)));
+  buttTen->setPrice(float(priceOf(true)));
   for (const Ptr<Node>& button : {buttOne->node, buttTen->node, buttCard, but_TenCard})
     button->setPosition({button->position().x, float(isSale ? kDrawButtonsInSaleY : kDrawButtonsY)});
 }
 
+int FurnitureRobot::priceOf(bool ten) const { return ThemePoolTypeDef::getActualPrice(themeType, ten); }
+
 void FurnitureRobot::askToDraw(bool ten) {
+  const int price = priceOf(ten);
   constexpr const char* signs[] = {"@jb", "@zs", "@hg"};
   const std::string question =
       filled(ten ? "是否花费{0}{1}进行一次主题家具十连抽取？" : "是否花费{0}{1}进行一次主题家具抽取？",
-             signs[int(buttonType)], ThemePoolTypeDef::getActualPrice(themeType, ten));
-  UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no, ifConfirmed(this, [this, ten] { draw(ten, false); }));
+             signs[int(buttonType)], price);
+  UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no, ifConfirmed(this, [=, this] {
+                            const bool isSameSale = priceOf(ten) == price;  // it may have ended while he was thinking
+                            isSameSale ? draw(ten, false) : askToDraw(ten);
+                          }));
 }
 
 void FurnitureRobot::draw(bool ten, bool withTickets) {

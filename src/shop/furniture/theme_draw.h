@@ -31,6 +31,7 @@ class FurnitureRobot : public DialogBehaviour {
  private:
   PellixButtonCurrency* addDrawButton(bool ten);
   void askToDraw(bool ten);
+  int priceOf(bool ten) const;  // now
   void draw(bool ten, bool withTickets);
   void listCards();
   void showSale();

@@ -47,17 +47,21 @@ for _, case in ipairs({ { "edu_Recipe", "75_54_1", 102 }, { "edu_Recipe", "2_0_9
   expect(server.answerAs(user:getUserId(), request).code == case[3], case[1] .. " asks in vain for " .. case[2])
 end
 
--- Who left the game between a new level and its lesson has it when he comes back.
+-- Who left the game between a new level and its lesson has it when he comes back; and anew, if he leaves in its middle.
 server.change(user:getUserId(), function(data)
   for _, record in ipairs(data.finishedTutor) do
-    if record.tutor_name == "edu_market" then data.finishedTutor:remove(record) break end
+    if record.tutor_name == "edu_Recipe" then data.finishedTutor:remove(record) break end
   end
 end)
-NetSender.linkBreak(0, nil)
-user = steps.waitForRoom()
-waitFor(function() return Teaching.smallteachflag end)
-pupil.followUntil(pupil.isOver)
-expect(user:isTutFinished("edu_market"), "the lesson of his level")
+function NetSender.handleErrorCode(reply) error("he is told of the refusal " .. reply.code) end
+for _, leaves in ipairs { true, false } do
+  NetSender.linkBreak(0, nil)
+  user = steps.waitForRoom()
+  waitFor(function() return Teaching.smallteachflag end)
+  pupil.followUntil(leaves and function() return stories.layer().otbut:activeInScene() end or pupil.isOver)
+end
+NetSender.handleErrorCode = nil
+expect(user:isScriptFinished("edu_Recipe").step == 100, "the lesson of his level")
 
 -- A guide that he has asked for at a friend's begins once he is at home.
 local visits = require("visits")

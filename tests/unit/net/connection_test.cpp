@@ -230,6 +230,16 @@ TEST_F(ConnectionTest, AsksForNoSecondListOnceAServerHasAnswered) {
   EXPECT_FALSE(helper.tcpClient.Connected());
 }
 
+TEST_F(ConnectionTest, TurnsToTheOtherPlaceIfTheOneWithTheListStaysSilent) {
+  helper.serverList = {};
+  for (int frame = 0; frame < 15 * kFramesPerSecond; ++frame) {
+    Clock::nextFrame();
+    EXPECT_FALSE(helper.isServerReady());
+    helper.step();
+  }
+  EXPECT_EQ(links.size(), 2U);
+}
+
 TEST_F(ConnectionTest, ChoosesTheQuickestServerWithRoom) {
   const struct {
     std::vector<std::array<int, 3>> servers;  // ping, players, limit

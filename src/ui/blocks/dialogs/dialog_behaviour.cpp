@@ -39,7 +39,8 @@ void DialogBehaviour::setBlockShadow(Node* container) {
   const Ptr<Node> ground = container ? container->find("BlockShadow") : nullptr;
   if (!ground) return;
   touch(ground.get()).click.set(this, [this](Node* clicked) {
-    if (stage == Stage::open) clickNullZone(clicked);
+    const bool isSeen = isAniReadyFinish;  // else the tap was meant for the window that has just made room for it
+    if (stage == Stage::open && isSeen) clickNullZone(clicked);
   });
   SoundEventer::add_But_ClickClose(ground.get());
 }
