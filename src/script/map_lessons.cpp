@@ -77,7 +77,8 @@ void makeUpForLesson(MapLayer& restaurant) {
   const UserBean& own = *UserBean::own();
   Lessons lessons = lessonsOfLevels();
   lessons.insert(lessonsOfUnlocked().begin(), lessonsOfUnlocked().end());
-  if (restaurant.getWishTree()) lessons.erase(PellixStatic::LOCK_LV_WISHTREE);
+  const bool hasPlantedUntaught = restaurant.getWishTree() && !own.isScriptFinished("edu_wishtree");
+  if (hasPlantedUntaught) lessons.erase(PellixStatic::LOCK_LV_WISHTREE);
   for (const auto& [level, lesson] : lessons) {
     if (level > own.getRestaurantLevel() || ScriptNames::isFinished(lesson)) continue;
     return becomeDue([lesson](MapLayer& map, int) { teach(map, lesson); });

@@ -107,6 +107,7 @@ void RollRewardInteface::onFrame() {
   if (!countsToRefresh(behavDelay, behavourMaxLoop)) return;
   liangIndex = (liangIndex + 1) % kLightColours;
   placeLights();
+  if (!beans.empty()) refreshState();  // midnight brings new turns
 }
 
 // ---- a turn

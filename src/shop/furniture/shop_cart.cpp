@@ -77,6 +77,7 @@ void ShopCartInteface::setShopSpecific(const FurnitureRows& designs, const Array
 void ShopCartInteface::rerfulshNeedMoney() {
   int64_t coins = 0, crystals = 0;
   for (int i = 0; i < listFurnBean.size(); ++i) {
+    row(i).showPrice();
     const int64_t price = int64_t(listFurnBean[i]->getActualPrice()) * row(i).curValue;
     if (listFurnBean[i]->CurrencyType == Statics::TYPE_COINS) coins += price;
     if (listFurnBean[i]->CurrencyType == Statics::TYPE_CRYSTALS) crystals += price;
@@ -169,10 +170,14 @@ void ShopCartItem::setFurnitureDefBean(const Ref<FurnitureDefBean>& design, int 
   node->child<Label>("LabelTitle")->setText(bean->Name);
   node->child<Label>("Smail/LabelSmail")->setText(std::to_string(bean->GP));
   node->child<Label>("Star/LabelStar")->setText(std::to_string(bean->EXP));
-  node->child<Label>("Currency/LabelDiamond")->setText(std::to_string(bean->getActualPrice()));
+  showPrice();
   setCount(count);
   showItemIcon(paintNode, RewardBean(bean->type, bean->Id, 0), 180, 100);
   paintNode->node->setPosition({0, 80});
+}
+
+void ShopCartItem::showPrice() {
+  node->child<Label>("Currency/LabelDiamond")->setText(std::to_string(bean->getActualPrice()));
 }
 
 void ShopCartItem::setCount(int count) {

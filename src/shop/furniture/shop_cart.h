@@ -19,6 +19,7 @@ class ShopCartItem : public GridItem {
  public:
   void setFurnitureDefBean(const Ref<FurnitureDefBean>& bean, int count);
   void setCount(int count);  // which is also the most
+  void showPrice();
 
   void initWidget() override;
   void initItem(const Ref<GridItem_Data>& data) override;
@@ -47,6 +48,7 @@ class ShopCartInteface : public DialogBehaviour {
   void onEvent_but_Close(Node* obj);
 
   void onCreate() override;
+  void uiUpdate() override { rerfulshNeedMoney(); }  // a sale may end while he looks
 
   FurnitureRows listFurnBean;
   Array<int> beanCount;
