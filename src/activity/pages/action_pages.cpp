@@ -34,7 +34,8 @@ static std::pair<std::string, BUTTON_COLOR> lookOfDeed(int monitorType) {
   using namespace Monitor;
   switch (monitorType) {
     case inviteCodesUsed:
-    case friendsInvited: return {Lan::toGo, BUTTON_COLOR::NEW};
+    case friendsInvited:
+    case drawsFromPool: return {Lan::toGo, BUTTON_COLOR::NEW};
     case groupJoined: return {Lan::addGrounp, BUTTON_COLOR::YELLOR};
     case gameRated: return {Lan::rate, BUTTON_COLOR::YELLOR};
     case followedInChat: return {Lan::toCopyFollow, BUTTON_COLOR::YELLOR};
@@ -116,13 +117,14 @@ static void openStoreForRating(JniHandler& host) {
 
 void Mode_FristRechage::onEvent_but_rechange(Node*) {
   using namespace Monitor;
-  constexpr int toInvitations = 172, toPhoneBinding = 193;
+  constexpr int toInvitations = 172, toPhoneBinding = 193, toEventsPool = 23;
   if (isAnnounced()) return;
   JniHandler& host = *JniHandler::getInstance();
   switch (pomActive->getFirstMonitType()) {
     case inviteCodesUsed:
     case friendsInvited: return MonitorJumper::jump_ToID(toInvitations);
     case phoneBound: return MonitorJumper::jump_ToID(toPhoneBinding);
+    case drawsFromPool: return MonitorJumper::jump_ToID(toEventsPool);
     case groupJoined: return joinAnyGroup();
     case supportAdded: return host.joinQQServer(pomActive->qqNo);
     case gameRated: return exceteMonitor(), openStoreForRating(host);

@@ -10,6 +10,11 @@ activities.open()
 activities.choose("限时召唤")
 shot("summoning.png")
 expect(ActivityUIUnits.isCardPoolOpen(3) and ActivityUIUnits.isCardPoolOpen(4), "both pools are open")
+tapNode(find("Mode_FirstRechage"):get(Mode_FristRechage).but_Rechange.node)
+activities.dialog(StaffRecruitInteface)
+wait(1)
+shot("summoning_reached.png")
+back() wait(1)
 
 -- ---- a deed outside
 local follow = activities.choose("关注小镇报")
