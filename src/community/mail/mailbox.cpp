@@ -135,12 +135,42 @@ Routine MailInteface::refresh_TipPoint() {
     topTable->GetChildList()[tab]->node->get<TopTabItem>()->showTip(countUnreadIn(mailsOnTab(tab)));
 }
 
+// Answers about loans and work: nobody needs them once they are seen.
+static bool isPassingNews(const Mail& mail) {
+  return (mail.type >= Mail::TYPE_SYSTEM_BORROW_REPLY_ACCEPTED &&
+          mail.type <= Mail::TYPE_SYSTEM_REQUEST_REPLY_REFUSED) ||
+         mail.type == Mail::TYPE_SYSTEM_USE_STAFF_REPLY;
+}
+
+// What "claim all" deletes, and what it claims.
+static std::pair<List<Ref<Mail>>, List<Ref<Mail>>> settledByOneTap(int tab) {
+  List<Ref<Mail>> toDelete, toClaim;
+  for (const Ref<MailBean>& shown : drawerOfTab(tab)) {
+    const Ref<Mail> mail = shown->mail;
+    if (!belongsOn(tab, *mail)) continue;
+    const bool isParcel = mail->claimedStatus() == Mail::STATUS_DELETED;
+    if (isParcel && mail->status != Mail::STATUS_REWARD_OBTAINED)
+      toClaim.add(mail);
+    else if (isParcel || isPassingNews(*mail))
+      toDelete.add(mail);
+  }
+  return {toDelete, toClaim};
+}
+
+static std::string whyNothingForAll(int tab, int listed) {
+  if (listed == 0) return "这里没有邮件";
+  if (tab == MailInteface::USE_TYPE_USER) return "";
+  const auto [toDelete, toClaim] = settledByOneTap(tab);
+  return toDelete.empty() && toClaim.empty() ? "没有可领取的奖励" : "";
+}
+
 void MailInteface::updateLimitLabel() {
   LimitLabel->node->setActive(tabIndex != NOTICE_TAB);
   if (tabIndex == NOTICE_TAB) return;
   const int count = mailsOnTab(tabIndex).size();
   ButtonState& forAll = ButtonState::of(panelList[tabIndex]->child("All"));
-  count == 0 ? forAll.flat("这里没有邮件") : forAll.ready();
+  const std::string whyNot = whyNothingForAll(tabIndex, count);
+  whyNot.empty() ? forAll.ready() : forAll.flat(whyNot);
   const std::string limit = tabIndex == USE_TYPE_STORAGE ? "/" + std::to_string(PellixStatic::MAIL_MAX_LENGTH) : "";
   LimitLabel->setText(wordsOf(MailText::capacity) + std::to_string(count) + limit);
 }
@@ -187,32 +217,16 @@ callbackInt MailInteface::showingAgain(int tab) {
   };
 }
 
-// Answers about loans and work: nobody needs them once they are seen.
-static bool isPassingNews(const Mail& mail) {
-  return (mail.type >= Mail::TYPE_SYSTEM_BORROW_REPLY_ACCEPTED &&
-          mail.type <= Mail::TYPE_SYSTEM_REQUEST_REPLY_REFUSED) ||
-         mail.type == Mail::TYPE_SYSTEM_USE_STAFF_REPLY;
-}
-
 void MailInteface::onEvent_but_AllRevice(Node*) {
   orderMailbyTime(NetSender::user->systemMails);
   claimAll(USE_TYPE_SYS);
 }
 
 void MailInteface::claimAll(int tab) {
-  List<Ref<Mail>> toDelete, toClaim;
+  if (ButtonState::of(panelList[tab]->child("All")).refuses()) return;
+  const auto [toDelete, toClaim] = settledByOneTap(tab);
   List<int> deleted;
-  for (const Ref<MailBean>& shown : drawerOfTab(tab)) {
-    const Ref<Mail> mail = shown->mail;
-    if (!belongsOn(tab, *mail)) continue;
-    const bool isParcel = mail->claimedStatus() == Mail::STATUS_DELETED;
-    if (isParcel && mail->status != Mail::STATUS_REWARD_OBTAINED) {
-      toClaim.add(mail);
-    } else if (isParcel || isPassingNews(*mail)) {
-      toDelete.add(mail);
-      deleted.add(Mail::STATUS_DELETED);
-    }
-  }
+  for (int i = 0; i < toDelete.size(); ++i) deleted.add(Mail::STATUS_DELETED);
   NetSender::sendBatchUpdateMailStatus(toDelete, deleted, [toClaim, showAgain = showingAgain(tab)](int code) {
     showAgain(code);
     NetSender::sendBatchGetMailReward(toClaim, showAgain);
