@@ -97,8 +97,11 @@ void clearUp(bool isFromLogin) {
 
 // ---- the family
 
+// The link may have broken meanwhile, or another pair of doors is closing already.
+static bool maySetOut() { return !isCovering() && !BaseLoading::loading; }
+
 static void setOutForFamily() {
-  if (isCovering()) return;  // the link broke meanwhile
+  if (!maySetOut()) return;
   logClosingDialogs();
   UIHelp::removeSceneAllNotification();
   logJump();
@@ -126,7 +129,7 @@ void enterFamilyScene() {
 // ---- a fight; the dialogs go with their scene
 
 static void setOutForFight() {
-  if (isCovering()) return;
+  if (!maySetOut()) return;
   logClosingDialogs();
   UIHelp::endAllNotification();
   logJump();

@@ -198,6 +198,17 @@ wait(8)
 expect(atHome() and stories.shown() == "一", "nor out of a story")
 stories.readToTheEnd()
 
+-- ---- and nothing else takes the buttons from behind the doors
+
+places.visit.go()
+waitFor("VisitLoading", 15)
+wait(0.7)
+places.village.go()
+waitFor(function() return not find("VisitLoading") end, 30)
+wait(0.5)
+tap("GameUI_Friend/Bot_Faction/goHome")
+passDoors("VisitLoading")
+
 -- ---- a new level in a battle is told at home, and its lesson begins once nothing is open there
 
 local lessons, known = {}, nil
