@@ -65,6 +65,7 @@ void RestaurantScene::leave(const std::function<void()>& then) {
 }
 
 void RestaurantScene::prepareToLeave() {
+  MapManager::fromfamilyvisit = false;  // on his way to a neighbour he has been thrown out, and logs in at home
   MapLayer* map = MapLayer::getInstance();
   if (!map) return;
   setPaused(true);  // its guests would take him for their host

@@ -325,3 +325,20 @@ require("home").go()
 back()
 waitFor("Tip")
 agree()
+
+-- ---- thrown out on the way from the village to a neighbour, he logs in at home
+
+local home = require("home")
+home.go()
+places.village.go()
+passDoors("FamilyLoading")
+home.go()  -- past the lesson
+places.village.go()
+passDoors("FamilyLoading")
+places.visit.go()
+waitFor("FamilyLoading")
+server.tell(PlayerOfflineResponse())
+waitFor(function() return sceneName() == "Cover" end)
+waitFor(function() return not home.logIn() end, 20)
+waitFor(function() return map() and map().loadingover and not find("LoadingScene") end, 40)
+expect(atHome(), "not at the neighbour's")
