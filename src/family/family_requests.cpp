@@ -223,7 +223,7 @@ void send_Family_Revise(int familyId, const List<Ref<PomFamilyMember>>& memberLi
   const auto request = make<X12111Request>();
   request->familyId = familyId;
   request->memberList = memberList;
-  ask(request, [=](X12111Response& reply) {
+  ask(request, whileBooked, [=](X12111Response& reply) {
     if (succeeded(reply, callInt, {{reply.ERROR_100, "没有权限 只有族长拥有该权限"}})) reportChange(kChanged, callInt);
   });
 }

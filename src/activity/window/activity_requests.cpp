@@ -1,5 +1,6 @@
 #include "activity/window/activity_requests.h"
 
+#include "activity/window/activity_window.h"
 #include "api/feedback.h"
 #include "api/pop_ups.h"
 #include "model/beans/deeds/activity.h"
@@ -32,6 +33,7 @@ void send_Activity_GetActivity(callbackInt callInt) {
     for (const Ref<PomActive>& activity : reply.actives)
       if (activity->activeType == PomActive::ACTIVE_TYPE_11)
         user->gameData->baseBlock->returnActiveOverTime = activity->activeEndTime;
+    if (ActivityInterface* window = ActivityInterface::getInstance()) window->initList();
     callBack(callInt, Callback::SUCCESS);
   });
 }

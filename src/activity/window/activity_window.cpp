@@ -28,10 +28,7 @@ void UIHelp::showActivity(std::function<void(ActivityInterface*)> callObj) {
   const Ptr window = open<ActivityInterface>("Activity/Activity");
   window->setNetReadyFlag(false);
   NetSender::send_Activity_GetActivity([=](int) {
-    if (!window) return;
-    window->setNetReadyFlag(true);
-    window->initList();
-    callBack(callObj, window.get());
+    if (window) callBack(callObj, window.get());
   });
 }
 
@@ -121,7 +118,12 @@ void ActivityInterface::listActivities() {
   if (data.baseBlock->adOn) actives.add(localActivity(PomActive::ACTIVE_AD));
 }
 
+static Ref<PomActive> withUid(const List<Ref<PomActive>>& activities, const std::string& uid) {
+  return firstRow(activities, [&](auto& one) { return one.uid == uid; });
+}
+
 void ActivityInterface::initList() {
+  setNetReadyFlag(true);
   depth = node->get<Panel>()->depth();
   gridAdapter->clear();
   closePages();
@@ -136,8 +138,10 @@ void ActivityInterface::initList() {
   });
   gridAdapter->setListData(entries, titleItem.get(), GRID_TYPE_NONE, true);
   gridRect->node->setActive(false);
-  if (!actives.empty()) showPomActive(actives.first());
   gridAdapter->toStart();
+  if (actives.empty()) return;
+  const auto stillThere = pomActive00 ? withUid(actives, pomActive00->uid) : nullptr;
+  showPomActive(stillThere ? stillThere : actives.first());
 }
 
 void ActivityInterface::onTab(const Ref<PomActive>& tapped) {

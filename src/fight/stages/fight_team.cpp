@@ -113,7 +113,11 @@ void FightTeamInterface::sendtoserver() {
     for (const Ref<StaffBean>& girl : team)
       if (girl) teams.last()->staffUidList.add(girl->getUid());
   }
-  NetSender::sendFightTeamNew(teams, {});
+  NetSender::sendFightTeamNew(teams, [dialog = Ptr(this)](int code) {
+    if (code == Callback::SUCCESS || !dialog) return;
+    dialog->readTeams();
+    dialog->setduiindex(dialog->duiindex);
+  });
 }
 
 void FightTeamInterface::refreshAddStaffButton() {

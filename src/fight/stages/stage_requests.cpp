@@ -114,15 +114,16 @@ void sendFightTeam(int teamNum, const Ref<PomFightTeam>& team, callbackInt callI
   ask(request, kWhileFighting, [=](X12202Response& reply) { keepTeams(reply, reply.teamList, callInt); });
 }
 
-// He may set out before the answer comes.
+// He may set out, or change them again, before the answer comes.
 void sendFightTeamNew(const List<Ref<PomFightTeam>>& teamList, callbackInt callInt) {
+  static int changes = 0;
   const auto before = ownFights().fightTeamList;
   ownFights().setFightTeamList(teamList);
   const auto request = make<X12204Request>();
   request->teamList = teamList;
-  ask(request, [=](X12204Response& reply) {
+  ask(request, [=, change = ++changes](X12204Response& reply) {
     const bool isKept = accepted(reply);
-    ownFights().setFightTeamList(isKept ? teamList : before);
+    if (change == changes) ownFights().setFightTeamList(isKept ? teamList : before);
     callBack(callInt, isKept ? Callback::SUCCESS : Callback::FAILED);
   });
 }

@@ -41,7 +41,7 @@ void sendChangeRoomItem(const List<Ref<StorageStaffRoomItem>>& staffRoomItemIds,
   auto request = make<X10310Request>();
   request->staffUid = staff->getUid();
   request->staffRoomItems = staffRoomItemIds;
-  ask(request, [=](X10310Response& reply) {
+  ask(request, whileBooked, [=](X10310Response& reply) {
     if (reply.code == X10310Response::ERROR_NO_TEMPLATE)
       return failWith(wordsOf(RoomItemText::noSuchTemplate), callInt);
     if (reply.code == X10310Response::ERROR_NO_STAFF_ROOM_ITEM)
