@@ -17,7 +17,7 @@ class ScrollView : public Component {
   Movement movement = vertical;
   DragEffect dragEffect = MomentumAndSpring;
   bool fixedWhenFits = false;
-  Vec2 contentPivot{0, 1};  // fractions of the view from the lower left: where short content and the start line up
+  Vec2 contentPivot{0, 1};       // fractions of the view from the lower left: where short content and the start line up
   bool centredWhenFits = false;  // sideways: content that a wider screen doesn't fill stands in the middle
   bool restrict = true;          // keep the content inside
   float scrollStep = 100;

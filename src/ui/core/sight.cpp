@@ -133,13 +133,19 @@ static bool isLookedAt(const Seen& seen) {
   return isPicture && seen.area.width <= kLargest && seen.area.height <= kLargest && !passesBy(seen);
 }
 
+static bool isTitle(const Seen& seen) {
+  const auto* sprite = dynamic_cast<const Sprite*>(seen.widget);
+  return sprite && sprite->sprite().starts_with("title_");
+}
+
 size_t Sight::clearest(const std::vector<Rect>& places, const Node* notice) const {
   constexpr float kOfText = 20, kOfPicture = 1;  // a picture is still known when a part of it is covered
+  constexpr float kOfTitle = 0.1f;               // the icing round its words only looks better whole
   std::vector<std::pair<const Seen*, float>> spared;
   const Rect reach = aroundAll(places);
   for (const Seen& seen : all_) {
     if (sharedArea(seen, reach) == 0 || seen.widget->node->isUnder(notice)) continue;
-    const float worth = isRead(seen) ? kOfText : isLookedAt(seen) ? kOfPicture : 0;
+    const float worth = isRead(seen) ? kOfText : isLookedAt(seen) ? kOfPicture : isTitle(seen) ? kOfTitle : 0;
     if (worth > 0 && !isHidden(seen, notice)) spared.emplace_back(&seen, worth);
   }
   size_t best = 0;

@@ -1,6 +1,7 @@
 #include "staff/room/furnishings/furnishing_page.h"
 
 #include "defs/numbers/monitors.h"
+#include "engine/touch/collider.h"
 #include "model/beans/lists.h"
 #include "model/player/user_bean.h"
 #include "staff/room/furnishings/room_part_item.h"
@@ -21,6 +22,27 @@ void FurnishingPage::prepare() {
   hearClicks(this, &FurnishingPage::onSharedButton, {yulanbgbut}, nullptr);
   pinTo(AdaptiveType::TYPE_BL, {leftnode});
   pinTo(AdaptiveType::TYPE_BR, {rightnode});
+  widenStrip();
+}
+
+// On a wide screen it reaches further to the left, up to her words. Its right end stays.
+void FurnishingPage::widenStrip() {
+  constexpr int besideHerWords = 60;
+  const int more = AdaptiveUI::pixel_OffsetX - besideHerWords;
+  if (more <= 0) return;
+  auto* ground = rightnode->child<Sprite>("Ground");
+  ground->setWidth(ground->width() + more);
+  ground->node->get<Collider>()->size.x += float(more);
+  auto* window = shopGrid->getScrollPanel()->get<Panel>();
+  const Vec2 seen = window->viewSize();
+  window->setBaseRegion({0, 0, seen.x + float(more), seen.y});
+
+  const auto shift = [half = float(more) / 2](Node* part, int way) {
+    part->setPosition(part->position() + Vec3{half * float(way), 0});
+  };
+  shift(rightnode.get(), -1);
+  shift(typecheck0->node.get(), -1);
+  if (const Ptr<Node> decorate = rightnode->find("Decorate")) shift(decorate.get(), 1);
 }
 
 void FurnishingPage::onSharedButton(Node* button) {

@@ -40,6 +40,7 @@ class FurnishingPage : public WuPage {
   virtual void roomChanged() = 0;
 
  private:
+  void widenStrip();
   void showWhatIsSaved();
 };
 
