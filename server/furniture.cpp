@@ -127,7 +127,7 @@ static void saveArrangement(Account& account, UpdateFurnituresRequest& request, 
   const int mostCabinets = std::max(data.getMaxContainerSum(), countInRestaurant(data, TYPE_CONTAINER));
   const int counters = countInRestaurant(data, TYPE_VENDING);
   for (const Ref<UserStaff>& girl : data.staffList)
-    if (girl->workType == UserStaff::TYPE_STAFFROOM) keepRestGains(*girl);
+    if (girl->workType == UserStaff::TYPE_STAFFROOM) girl->syncRestEnergy(Clock::now());
 
   List<Ref<StorageFurniture>> changed;
   std::set<int64_t> named;

@@ -27,14 +27,8 @@ static int girlsWho(const Account& account, bool (*doesIt)(int work)) {
                    [&](auto& girl) { return girl.form == UserStaff::FORM_PERSON && doesIt(girl.workType); });
 }
 
-void keepRestGains(UserStaff& girl) {
-  const int exp = girl.getExp();
-  girl.syncRestEnergy(Clock::now());
-  girl.exp = exp;
-}
-
 void setWork(Account& account, UserStaff& girl, int workType) {
-  keepRestGains(girl);
+  girl.syncRestEnergy(Clock::now());
   if (girl.isCooker()) takeOffTheFire(*account.data, girl.uid, Clock::now());
   girl.furnitureUid = -1;
   girl.autoRest = false;
@@ -197,7 +191,7 @@ static void changeForm(Account& account, X10325Request& request, X10325Response&
   const bool toCat = request.form == UserStaff::FORM_CAT;
   need(toCat || request.form == UserStaff::FORM_PERSON);
   need(isAtHome(girl) && (!toCat || girl.getFavorabilityHeartSum() > 0), Response::FAILED);
-  keepRestGains(girl);
+  girl.syncRestEnergy(Clock::now());
   girl.form = request.form;
   if (girl.isCooker())
     toCat ? takeOffTheFire(*account.data, girl.uid, Clock::now()) : void(giveStove(account, girl, girl.furnitureUid));

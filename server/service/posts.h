@@ -9,7 +9,6 @@ std::string nameOfGirl(const UserStaff& girl);  // as mails call her
 
 // ---- at home (posts.cpp)
 bool isAtHome(const UserStaff& girl);  // at work, upstairs or idle
-void keepRestGains(UserStaff& girl);   // before anything changes that her rest depends on
 // She keeps what she has regained. A cook loses her stove, and what was still on the fire.
 void setWork(Account& account, UserStaff& girl, int workType);
 void returnToPost(Account& account, UserStaff& girl);  // her last one; she idles if it has been taken

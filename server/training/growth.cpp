@@ -2,6 +2,7 @@
 #include "defs/numbers/monitors.h"
 #include "defs/rows/items.h"
 #include "defs/rules/formulas.h"
+#include "engine/scene/clock.h"
 #include "model/beans/lists.h"
 #include "model/player/blocks.h"
 #include "protocol/recruitment.h"
@@ -79,7 +80,7 @@ static void raiseWorkLevel(Account& account, UserStaff& girl, const List<Ref<Pom
   const bool hasBook = anyWith(costs, [](auto& cost) { return cost.type == Statics::TYPE_EXP_BOOK; });
   need(!hasBook || girl.getLevel() < girl.getLevelLimit(), Response::ERROR_OUT_OF_LIMIT);
   charge(account, reply, Statics::TYPE_COINS, FormulaHandle::expBook2Coins(gain.exp));
-  if (girl.isRest()) keepRestGains(girl);
+  if (girl.isRest()) girl.syncRestEnergy(Clock::now());
   girl.gainExp(gain.exp);
   addTrainedPoints(girl, gain);
   did(account, {Monitor::levelMaterials, costs.size(), girl.id});

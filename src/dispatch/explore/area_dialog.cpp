@@ -51,7 +51,7 @@ void PublicityReadyStaffItem::showOpen(const std::string& caption, int leastChar
 }
 
 void PublicityReadyStaffItem::showLocked(int opensAtLevel) {
-  show(false, UIUntils::levelText(opensAtLevel) + "解锁");
+  show(false, "知名度" + UIUntils::levelText(opensAtLevel));
   label_LimitCharm->node->setActive(false);
 }
 
@@ -158,7 +158,9 @@ void PublicityReadyInteface::showSlot(int slot) {
   face.node->setActive(!girl);
   staffThumb[slot]->node->setActive(bool(girl));
   if (girl) {
-    staffThumb[slot]->setStaffBean(girl, nullptr, SHOW_TYPE_JOB, GIVEN_SOLO, [=, this](auto&) { pickFor(slot); });
+    const Ref<StaffBean> herself = UserBean::own()->getStaff(girl->getUid());  // a run keeps her as she set out
+    staffThumb[slot]->setStaffBean(herself ? herself : girl, nullptr, SHOW_TYPE_JOB, GIVEN_SOLO,
+                                   [=, this](auto&) { pickFor(slot); });
     if (slot == borrowedSlot) staffThumb[slot]->setJobQuality(colourOfFriends);
   } else if (const int opensAt = ExploreRules::levelForSlot(*def, slot); shownLevelOf(def->Id) < opensAt) {
     face.showLocked(opensAt);

@@ -117,6 +117,17 @@ fingers.tap(girl.node, 90)
 wait(0.5)
 expect(not send(32, 27) and not girl.selectflag and not map.selectpp, "but not off it")
 
+-- ---- upstairs, a bubble tells that a girl has learnt something
+tap("Right/loft")
+wait(1)
+local pupil = fingers.girl(People.PPK_ERLOU)
+pupil:seterloupao(true, JiaJu.JJK_SK_PC)
+wait(0.5)
+fingers.tap(pupil.erloupaopaintnode.node)
+expect(not pupil.erloupaovisible and not pupil.selectflag, "a tap on it takes it, and she may learn on")
+tap("Right/loft")
+wait(1)
+
 -- ---- the party knows only orders; the tutorial only what it points at
 function MapLayer:runTicks() end
 map.partyflag = true

@@ -221,6 +221,7 @@ bool Tap::onGirlsBubble(People& girl) const {
   }
   if (hits(girl.weituopaopaintnode)) return UIHelp::showStaffEntrust(girl.mts), true;
   if (!girl.upflag) return onDozeOrQuestion(girl);
+  if (hits(girl.erloupaopaintnode)) return girl.seterloupao(false, -1), taken(kPop);  // shows what she has learnt
   if (!hits(girl.paopaintnode) || girl.ppbean->getEnergy() > tiredUpTo) return false;
   UIHelp::showPowerDialog(girl.ppbean, {});
   return taken(kPop);

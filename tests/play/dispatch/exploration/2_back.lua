@@ -28,8 +28,8 @@ changeBricks(-100000)
 tap("Zone/ZoneItem0/BG")
 errands.closeReward()
 expect(user:getExploreMapExp(0) == server.dataOf().exploreMapExp[1].mapExp, "both sides count the same experience")
-for place, work in ipairs { S.TYPE_COOK, S.TYPE_WAITER } do
-  expect(user.gameData:getStaff(run.staffList[place].uid).workType == work, "she does her old work again")
+for place, work in ipairs { S.TYPE_COOK, S.TYPE_STAFFROOM } do
+  expect(user.gameData:getStaff(run.staffList[place].uid).workType == work, "she goes back to her post")
 end
 
 local dialog = errands.openArea(0)
