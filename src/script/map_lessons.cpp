@@ -21,7 +21,12 @@
 
 namespace game {
 
+static constexpr const char* kLessonOfRuins = "edu_fight";
+
 static bool fightsAreOpen() { return GlobalDef::getfightisopen() && UserBean::own()->gameData->fightBlock->fightOpen; }
+static bool isStillToTeach(const std::string& lesson) {
+  return !ScriptNames::isFinished(lesson) && (lesson != kLessonOfRuins || fightsAreOpen());
+}
 
 // ---- after a new level, or a visit. Most of these begin by closing what is open, so they wait until nothing is.
 
@@ -43,7 +48,8 @@ const Lessons& lessonsOfLevels() {
   static const Lessons lessons = {{PellixStatic::LOCK_LV_ORDER, "edu_order"},
                                   {PellixStatic::LOCK_LV_MARKET, "edu_market"},
                                   {PellixStatic::LOCK_LV_XIAOFASHI, "edu_Recipe"},
-                                  {PellixStatic::LOCK_LV_WISHTREE, "edu_wishtree"}};
+                                  {PellixStatic::LOCK_LV_WISHTREE, "edu_wishtree"},
+                                  {PellixStatic::LOCK_LV_FIGHT, kLessonOfRuins}};
   return lessons;
 }
 const Lessons& lessonsOfUnlocked() {
@@ -54,17 +60,13 @@ const Lessons& lessonsOfUnlocked() {
 }
 
 void teach(MapLayer& map, const std::string& lesson) {
-  if (!ScriptNames::isFinished(lesson)) map.mm->sm->loadluajq(lesson + ".lua");
+  if (isStillToTeach(lesson)) map.mm->sm->loadluajq(lesson + ".lua");
 }
 
 void showWhatIsNew(MapLayer& map, int level) {
   if (level == PellixStatic::LOCK_LV_XIAOFASHI) map.setfashivisible(true);
-  if (const auto lesson = lessonsOfLevels().find(level); lesson != lessonsOfLevels().end())
-    teach(map, lesson->second);
-  else if (fightsAreOpen())
-    map.setcuansongmenvisible(true);
-  else if (level == PellixStatic::LOCK_LV_MATCH)
-    NetSender::send_Contest_GetContest({});
+  if (const auto lesson = lessonsOfLevels().find(level); lesson != lessonsOfLevels().end()) teach(map, lesson->second);
+  if (level == PellixStatic::LOCK_LV_MATCH) NetSender::send_Contest_GetContest({});
 }
 
 void showWhatIsUnlocked(MapLayer& map, int level) {
@@ -80,7 +82,7 @@ void makeUpForLesson(MapLayer& restaurant) {
   const bool hasPlantedUntaught = restaurant.getWishTree() && !own.isScriptFinished("edu_wishtree");
   if (hasPlantedUntaught) lessons.erase(PellixStatic::LOCK_LV_WISHTREE);
   for (const auto& [level, lesson] : lessons) {
-    if (level > own.getRestaurantLevel() || ScriptNames::isFinished(lesson)) continue;
+    if (level > own.getRestaurantLevel() || !isStillToTeach(lesson)) continue;
     return becomeDue([lesson](MapLayer& map, int) { teach(map, lesson); });
   }
 }

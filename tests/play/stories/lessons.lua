@@ -62,6 +62,15 @@ for _, leaves in ipairs { true, false } do
 end
 NetSender.handleErrorCode = nil
 expect(user:isScriptFinished("edu_Recipe").step == 100, "the lesson of his level")
+UIHelp.removeAllNotification(true)
+
+server.change(user:getUserId(), function(data) forget(data, "edu_fight") end)
+NetSender.linkBreak(0, nil)
+user = steps.waitForRoom()
+pupil.waitForLesson()
+pupil.followUntil(pupil.isOver)
+expect(user:isTutFinished("edu_fight"), "nor are the ruins forgotten")
+UIHelp.removeAllNotification(true)
 
 -- A guide that he has asked for at a friend's begins once he is at home.
 local visits = require("visits")

@@ -3,7 +3,7 @@ local lists, ledger = require("lists"), require("ledger")
 local evening = {}
 
 -- Each level's lesson, which he has met if he has reached it.
-local LESSONS = { edu_explore = 5, edu_work = 10, edu_order = 12, edu_market = 13, edu_Recipe = 14, edu_MysticShop = 15, edu_wishtree = 16 }
+local LESSONS = { edu_explore = 5, edu_work = 10, edu_order = 12, edu_market = 13, edu_Recipe = 14, edu_MysticShop = 15, edu_wishtree = 16, edu_fight = 18 }
 local LAST_THREAD = 14 -- of the first week; he doesn't know how to do the next
 
 local function expectLessons(user)
