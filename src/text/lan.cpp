@@ -1093,27 +1093,29 @@ const Texts materialShopInfo = named<IngredientText>({
 const Texts menuTypeName = {"蛋糕", "面包", "点心", "饮料", "特殊", "食材"};
 const Texts goodListName = {"蛋糕", "面包", "点心", "饮料", "特殊", "食材", "建材"};
 const Texts shelfInfo = named<ShelfText>({
-    {ShelfText::noSuchCabinet, "找不到橱柜"},                          // 0
-    {ShelfText::cabinetIsTaken, "这个橱柜上已经摆放了甜品哦~"},        // 1
-    {ShelfText::tooFewDishes, "甜品不足"},                             // 2
-    "没有空闲的橱柜了",                                                // 3
-    "橱柜",                                                            // 4
-    {ShelfText::storeCapacity, "仓库容量"},                            // 5
-    {ShelfText::storeIsLargest, "仓库容量已经到达最大值了哦~"},        // 6
-    {ShelfText::needsLevel, "[05355B]店铺等级需要达到[0A9D14]{0}级"},  // 7
-    {ShelfText::growsTo, "[05355B]仓库容量扩张到{0}个"},               // 8
-    {ShelfText::isLargest, "[05355B]仓库容量已达到最大值."},           // 9
-    "餐厅等级未达到",                                                  // 10
-    "材料不足",                                                        // 11
-    "空位置",                                                          // 12
-    {ShelfText::soldOut, "已售完"},                                    // 13
-    {ShelfText::cabinetCapacity, "橱柜容量"},                          // 14
-    {ShelfText::storeIsFull, "仓库已满"},                              // 15
-    {ShelfText::cabinetsAreFull, "橱柜已满"},                          // 16
-    {ShelfText::drawsGuests, "当前售价低于基础价格，客流量提升"},      // 17
-    {ShelfText::detersGuests, "当前售价高于基础价格，客流量降低"},     // 18
-    {ShelfText::isDearest, "已经达到价格上限 无法继续提升价格"},       // 19
-    {ShelfText::isCheapest, "已经达到价格下限，无法继续降低价格"},     // 20
+    {ShelfText::noSuchCabinet, "找不到橱柜"},                            // 0
+    {ShelfText::cabinetIsTaken, "这个橱柜上已经摆放了甜品哦~"},          // 1
+    {ShelfText::tooFewDishes, "甜品不足"},                               // 2
+    "没有空闲的橱柜了",                                                  // 3
+    "橱柜",                                                              // 4
+    {ShelfText::storeCapacity, "仓库容量"},                              // 5
+    {ShelfText::storeIsLargest, "仓库容量已经到达最大值了哦~"},          // 6
+    {ShelfText::needsLevel, "[05355B]店铺等级需要达到[0A9D14]{0}级"},    // 7
+    {ShelfText::growsTo, "[05355B]仓库容量扩张到{0}个"},                 // 8
+    {ShelfText::isLargest, "[05355B]仓库容量已达到最大值."},             // 9
+    "餐厅等级未达到",                                                    // 10
+    "材料不足",                                                          // 11
+    "空位置",                                                            // 12
+    {ShelfText::soldOut, "已售完"},                                      // 13
+    {ShelfText::cabinetCapacity, "橱柜容量"},                            // 14
+    {ShelfText::storeIsFull, "仓库已满"},                                // 15
+    {ShelfText::cabinetsAreFull, "橱柜已满"},                            // 16
+    "当前售价低于基础价格，客流量提升",                                  // 17
+    "当前售价高于基础价格，客流量降低",                                  // 18
+    {ShelfText::isDearest, "已经达到价格上限 无法继续提升价格"},         // 19
+    {ShelfText::isCheapest, "已经达到价格下限，无法继续降低价格"},       // 20
+    {ShelfText::priceFits, "[388a3e]售价和人气正相称，进店的客人最多"},  // 21
+    {ShelfText::bestPrice, "以现在的人气，定在{0}0%客人最多"},           // 22
 });
 const TextRows pomAchieve = namedRows<AchievementText>({
     /* 0 */ {"已达成数量：", {AchievementText::notReached, "成就尚未达成"}},

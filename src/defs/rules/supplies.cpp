@@ -11,6 +11,8 @@ namespace game::Supplies {
 
 int tenthsOf(float pricePercent) { return int(roundEven(pricePercent * kUsualPrice)); }
 
+float expectedPrice(int popularity) { return float(std::pow(double(std::max(popularity, 100)), double(0.33f)) / 9); }
+
 int priceForVip(int price, int vipLevel) {
   constexpr int firstWithDiscount = 11;
   if (vipLevel < firstWithDiscount) return price;

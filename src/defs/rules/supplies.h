@@ -7,6 +7,7 @@ namespace game::Supplies {
 // ---- the player's price for all dishes, in tenths of their own
 inline constexpr int kLowestPrice = 5, kUsualPrice = 10, kHighestPrice = 20;
 int tenthsOf(float pricePercent);
+float expectedPrice(int popularity);  // of so well known a house; too low is as bad as too high
 
 // ---- the ingredient shop
 int priceForVip(int price, int vipLevel);

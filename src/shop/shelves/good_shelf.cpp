@@ -251,9 +251,10 @@ void GoodShelfInteface::onEvent_Switch_GetMenu(bool on) { UserBean::own()->gameD
 
 void GoodShelfInteface::showPrice() {
   label_Adjust->setText(std::to_string(dishPricePercent) + "0%");
-  label_AdjustTip->node->setActive(dishPricePercent != Supplies::kUsualPrice);
-  label_AdjustTip->setText(
-      wordsOf(dishPricePercent < Supplies::kUsualPrice ? ShelfText::drawsGuests : ShelfText::detersGuests));
+  const int best = std::clamp(Supplies::tenthsOf(Supplies::expectedPrice(UserBean::own()->getGp())),
+                              Supplies::kLowestPrice, Supplies::kHighestPrice);
+  label_AdjustTip->setText(dishPricePercent == best ? wordsOf(ShelfText::priceFits)
+                                                    : filled(wordsOf(ShelfText::bestPrice), best));
 }
 
 void GoodShelfInteface::onEvent_clickAdd(Node*) {

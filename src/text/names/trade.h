@@ -18,10 +18,10 @@ enum class ShelfText {
   cabinetCapacity,
   storeIsFull,
   cabinetsAreFull,
-  drawsGuests,
-  detersGuests,
-  isDearest,
-  isCheapest
+  isDearest = 19,
+  isCheapest,
+  priceFits,
+  bestPrice
 };
 inline const Texts& listOf(ShelfText) { return Lan::shelfInfo; }
 

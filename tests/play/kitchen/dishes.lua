@@ -124,11 +124,11 @@ expect(find("GoodShelf/Bottom/IconGroup/item0/Selected"), "the cabinets have no 
 -- ---- the price is sent by each of the three ways out
 
 local PRICE = "obj_AdjustPrice/GameObject/"
-expect(textOf(PRICE .. "Label") == "100%" and not find("obj_AdjustPrice/Tip"), "the usual price needs no word")
+expect(textOf(PRICE .. "Label") == "100%", "it begins with the usual price")
 for _, case in ipairs {
-  { "Reduce", 6, 50, "客流量提升", "已经达到价格下限，无法继续降低价格", function() tap("GoodShelf/close") end },
-  { "Add", 16, 200, "客流量降低", "已经达到价格上限 无法继续提升价格", back },
-  { "Reduce", 8, 120, "客流量降低", false, function() tapAt(-700, 0) end },
+  { "Reduce", 6, 50, "定在200%%", "已经达到价格下限，无法继续降低价格", function() tap("GoodShelf/close") end },
+  { "Add", 16, 200, "相称", "已经达到价格上限 无法继续提升价格", back },
+  { "Reduce", 8, 120, "定在200%%", false, function() tapAt(-700, 0) end },
 } do
   local button, taps, percent, tip, limit, close = table.unpack(case)
   for _ = 1, taps do tap(PRICE .. button) end

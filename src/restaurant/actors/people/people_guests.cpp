@@ -7,6 +7,7 @@
 #include "defs/rows/global.h"
 #include "defs/rows/staff.h"
 #include "defs/rows/stories.h"
+#include "defs/rules/supplies.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
 #include "model/beans/people/user_info_bean.h"
@@ -191,9 +192,8 @@ void People::dressAsAnotherPlayer() {
 
 // ---- at the door
 
-// Prices attract most where they fit the restaurant's fame; too low is as bad as too high.
 static float appealOfPrices(const MapLayer& map) {
-  const auto expected = float(std::pow(double(std::max(map.visitbean->getGp(), 100)), double(0.33f)) / 9);
+  const float expected = Supplies::expectedPrice(map.visitbean->getGp());
   const float asked = map.gameData->dishPricePercent;
   return std::min(expected, asked) / std::max(expected, asked);
 }
