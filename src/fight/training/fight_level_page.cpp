@@ -5,12 +5,14 @@
 #include "api/help.h"
 #include "api/training.h"
 #include "defs/numbers/item_types.h"
+#include "defs/rows/global.h"
 #include "defs/rows/items.h"
 #include "defs/rules/formulas.h"
 #include "fight/training/fight_training.h"
 #include "staff/cards/card_parts.h"
 #include "text/names/general.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -53,12 +55,21 @@ void FightStaffTrain0::showLevelToCome() {
   staffProperty1->setStaffBean(staffBean, level);
 }
 
+// The page opens long before the ruins do.
+static std::string whereBooksComeFrom() {
+  if (GlobalDef::getfightisopen()) return "遗迹的首次胜利会送格斗经验书";
+  return filled("遗迹{0}开放，首次胜利会送经验书", UIUntils::levelText(GlobalDef::getValue("FIGHT_UNLOCK_LV_VALUE")));
+}
+
 void FightStaffTrain0::onEvent_AutoAdd(Node*) {
   const List<Ref<PomItem>> books = unitsOfBooks(Statics::TYPE_EXP_BOOK_FIGHT);
   for (int slot = 0; slot < std::min(kSlots, books.size()); ++slot) setSelectItem(books[slot], slot);
   dropWhatCannotBeSpent();  // a later slot may hold what has just been taken again
   refreshNeedCoins();
-  tellIfNothingWasFound("没有格斗经验书了。\n遗迹的首次胜利会送，去看看吗？", MonitorJumper::toStages);
+  if (GlobalDef::getfightisopen())
+    tellIfNothingWasFound("没有格斗经验书了。\n遗迹的首次胜利会送，去看看吗？", MonitorJumper::toStages);
+  else if (chosenItems().empty())
+    UIHelp::showToast(whereBooksComeFrom());
 }
 
 void FightStaffTrain0::onEvent_Confirm(Node*) {
@@ -119,6 +130,7 @@ void FightExpBookSelector::initList() {
   fill(*grid_ExpBook, unitsOfBooks(Statics::TYPE_EXP_BOOK_FIGHT));
   fill(*grid_NStaff, {});
   stackLists();
+  obj_Null->child<Label>("Words")->setText(whereBooksComeFrom());
 }
 
 }  // namespace game

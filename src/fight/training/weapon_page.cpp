@@ -63,7 +63,7 @@ void FightStaffTrain2::onCreate() {
     return button;
   };
   confirm_ = addButton(node0, wordsOf(TrainText::raise), [this](Node* obj) { onEvent_Confirm(obj); });
-  addButton(node1, "洗练", [this](Node* obj) { onEvent_ConfirmXL(obj); });
+  refine_ = addButton(node1, "洗练", [this](Node* obj) { onEvent_ConfirmXL(obj); });
   followTabs(this, checkboxarray, [this](int sheet) { settabindex(sheet); });
   touch(pressdragnode.get()).press.set(this, &FightStaffTrain2::onNodePress);
   touch(pressdragnode.get()).drag.set(this, &FightStaffTrain2::onNodeDrag);
@@ -202,6 +202,10 @@ void FightStaffTrain2::refreshInfo() {
   xishuijingnumlabel->setColour({1, 1, 1, 1});
   xishuijingnumlabel->setText((owned < crystals ? "[ff5757]" : "[388a3e]") + filled("{0}/{1}", owned, crystals));
   needcoinlabel1->setText(std::to_string(hasHoleToDraw() ? FightWeaponDef::coinsToRefine(locked) : 0));
+  if (hasHoleToDraw())
+    ButtonState::of(refine_).ready();
+  else
+    ButtonState::of(refine_).flat(locked > 0 ? "词条都锁定了" : "先强化武器，解锁第一个词条");
 }
 
 bool FightStaffTrain2::risksABestHole() const {
@@ -209,7 +213,7 @@ bool FightStaffTrain2::risksABestHole() const {
 }
 
 void FightStaffTrain2::onEvent_ConfirmXL(Node*) {
-  if (!hasHoleToDraw()) return;
+  if (ButtonState::of(refine_).refuses()) return;
   if (ownRefiningCrystals() < FightWeaponDef::crystalsToRefine(lockedHoles()))
     return UIHelp::showToast(Lan::materialLass);
   if (!hasCoins(FightWeaponDef::coinsToRefine(lockedHoles()))) return;

@@ -72,6 +72,8 @@ class FightStaffTrain2 : public TrainPage {
   Ptr<Label> xilabel, xishuijingnumlabel, needcoinlabel1;
 
  private:
+  Ptr<PellixButton> refine_;
+
   PomWeapon& weapon() const { return *staffBean->bean->weapon; }
   const FightWeaponDefBean& row() const;
   bool canGrow() const { return weapon().level < staffBean->getFightLv(false); }

@@ -85,7 +85,8 @@ MenuTakeItem::Face MenuTakeItem::faceFor(const MenuViewer& viewer) const {
 
 MenuTakeItem::Face MenuTakeItem::faceWhileMade(const MenuViewer& viewer) const {
   const Ref<CookingTask> job = viewer.getMenuTask().as<CookingTask>();
-  const std::string& state = wordsOf(job ? DishText::isCooked : DishText::isResearched);
+  const std::string& state =
+      job && isDone(job) ? Lan::but_Finished : wordsOf(job ? DishText::isCooked : DishText::isResearched);
   if (!viewer.getJiaju()->xglist.empty()) return {.state = state};
   if (!job) return {.figures = true, .state = state};
   const Ptr<Node>& button = isDone(job) ? but_getMenu : isHeatDue(*job->sequence) ? but_Adjust : but_AddSpeed;

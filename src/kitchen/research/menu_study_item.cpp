@@ -175,7 +175,8 @@ void MenuStudyItem::onEvent_but_Study(Node*) {
   if (!UserBean::own()->isEnoughStudyMaterials(dishBean))
     return dish_card::tellWhereToGet(UserBean::own()->getLassStudyMaterials(dishBean),
                                      wordsOf(ResearchText::toIngredientShop));
-  if (!couldUpgrade(dishBean->getStudyNeedCook())) return UIHelp::showToast("店员精力上限不足");
+  if (const int need = dishBean->getStudyNeedCook(); !couldUpgrade(need))
+    return UIHelp::showToast(filled("研发需要厨艺{0}，先培养甜品师吧", need));
   MapLayer::getInstance()->yanfa(getKitchenJiaju(), dishBean);
 }
 

@@ -5,6 +5,7 @@
 #include "defs/rows/stories.h"
 #include "engine/draw/picture.h"
 #include "engine/host/resources.h"
+#include "engine/values/numbers.h"
 #include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 #include "staff/figure/layer_node_new.h"
@@ -49,7 +50,7 @@ void OffLineInterface::onStart() {
   if (!nowppbean) return;
   act(kWelcome);
   const auto lines = Staff_DialogDef::getDialogs(nowppbean->getId(), kComesIn);
-  if (!lines.empty()) setdh(lines.first());
+  if (!lines.empty()) setdh(lines[Random::range(0, lines.size())]);
 }
 
 void OffLineInterface::act(int motion) {

@@ -68,7 +68,7 @@ study(ROLL)
 asked("研发所需要的食材不足", false)
 tin:setSum(held)
 study(ROLL)
-steps.waitForToast("店员精力上限不足")
+steps.waitForToast("研发需要厨艺999，先培养甜品师吧")
 needs[1] = need
 wait(2)
 shot("research_cards.png")

@@ -11,7 +11,9 @@ expect(textOf("Screen/Sold/Count") == tostring(sold) and textOf("Screen/Income/C
 expect(textOf("Screen/Away/Count"):find("^30:"), "and how long he was away")
 local receptionist = find("OffLineIncome/Screen"):parent():get(OffLineInterface).nowppbean
 expect(receptionist:getUid() == user.gameData.baseBlock.favStaffUid, "the receptionist greets him")
-expect(textOf("OffLineIncome/Speech") == Staff_DialogDef.getDialogs(receptionist:getId(), 9)[1].Dialogue, "she says her line")
+local greetings = {}
+for _, row in ipairs(Staff_DialogDef.getDialogs(receptionist:getId(), 9)) do greetings[row.Dialogue] = true end
+expect(greetings[textOf("OffLineIncome/Speech")], "she greets him with a line of hers")
 wait(1)
 shot("welcome.png")
 
