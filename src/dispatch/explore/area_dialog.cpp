@@ -36,11 +36,11 @@ void PublicityReadyStaffItem::onCreate() {
 }
 
 void PublicityReadyStaffItem::show(bool isOpen, const std::string& caption) {
-  constexpr int openStyle = 1, lockedStyle = 19;
+  constexpr int openStyle = 1, lockedStyle = 19, openSize = 30, lockedSize = 25;
   obj_Add->setActive(isOpen);
   obj_Lock->setActive(!isOpen);
   UIUntils::setToGray(sprite_BG.get(), !isOpen);
-  UIUntils::setLabelEffect(label_BT.get(), isOpen ? openStyle : lockedStyle, 30);
+  UIUntils::setLabelEffect(label_BT.get(), isOpen ? openStyle : lockedStyle, isOpen ? openSize : lockedSize);
   label_BT->setText(caption);
 }
 
