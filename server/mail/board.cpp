@@ -1,4 +1,6 @@
 // Each restaurant's message board: what visitors write, and one answer of its owner to each line.
+#include <array>
+#include <map>
 #include <set>
 
 #include "defs/numbers/monitors.h"
@@ -91,15 +93,31 @@ static void takeLineDown(Account& account, RemoveMessageRequest& request, Remove
   boardLines.remove({account.id, request.uuid});
 }
 
+// What each says of his shop. They come round every six days.
+constexpr int kVisitsApart = 6;
+static const std::map<int, std::array<const char*, 3>> kNeighboursLines = {
+    {11, {"今天的信我先送你家，因为最香。", "邮包里全是你家蛋糕的味道，咕！", "给你盖个章：本镇最香的地址。"}},
+    {12, {"门口摆一盆雏菊，就更好看啦。", "花说，它们想搬到你店里来。", "玫瑰配你家的奶油，正好。"}},
+    {13, {"这面醒得好，叔一闻就知道。", "用料实在，是个好店长。", "吃了三块，围裙又紧了。"}},
+    {14, {"靠窗的位子适合看书，也适合睡觉。", "书签忘在桌上了，是张饼干纸。", "猫给五颗星，爪印为证。"}},
+    {15, {"一口就尝得出，是好牛奶打的奶油！", "小牛也想来，我没让它进门。", "明天还给你送最甜的那桶牛奶！"}},
+    {16, {"本船长宣布：这里是最好的港口！", "吃饱了，能再绕海湾三圈。", "给船员们打了包，没剩到船上。"}},
+    {17, {"三点一刻到的，蛋糕刚好出炉。", "为了你家的点心，钟都想走快些。", "爬完台阶，就盼这一口。"}},
+    {18, {"甜而不腻，配我的新茶正好。", "坐了一下午，茶凉了也没舍得走。", "火候到了，心意也到了。"}},
+    {19, {"今晚的返场，是再来一块！", "这家店的灯，比舞台还温柔。", "为你的甜品，全体起立鼓掌。"}},
+    {20, {"俺就尝一块，结果尝了五块。", "蜜蜂跟着俺进来了，对不住啊。", "中！这味道，俺服。"}},
+    {21, {"从塔上看，你家的灯最暖。", "带了一块回塔上，和海一起吃。", "晚归的船说，先闻到的是你家。"}},
+    {22, {"好孩子，店里收拾得真亮堂。", "跟我小时候那家，一样甜。", "奶奶的位子，记得给留着呀。"}},
+};
+
 // They begin when the restaurant has been open for a night.
 static void letNeighboursWrite(Account& account) {
-  static const char* const words[] = {"路过闻到香味，就走不动了。", "今天的甜品也很好吃！", "店里布置得真舒服。",
-                                      "给我留一块蛋糕，明天来拿。", "店员们都好有精神呀。", "生意兴隆，改天再来！",
-                                      "我家的猫说还想再来。"};
   if (!lastDayOf(account)) return;
-  for (const int id : neighboursOfTheDay(account))
+  for (const int id : neighboursOfTheDay(account)) {
+    const auto& lines = kNeighboursLines.at(id);
     if (!boardRefusal(account, id) && !hasBlocked(account, id))
-      pinUp(lineFrom(*player(id), account.id, words[size_t(id + today()) % std::size(words)]));
+      pinUp(lineFrom(*player(id), account.id, lines[size_t(today() / kVisitsApart) % lines.size()]));
+  }
 }
 
 // So that a visitor finds the town's boards in use, and their lines fly through its restaurants.

@@ -85,6 +85,11 @@ void RollRewardInteface::clickNullZone(Node* obj) {
   if (turnsLeft() == 0) DialogBehaviour::clickNullZone(obj);
 }
 
+bool RollRewardInteface::takeBackKey() {
+  closeDialog(nullptr);
+  return true;
+}
+
 // ---- the lights
 
 void RollRewardInteface::addLights() {

@@ -23,6 +23,7 @@ class RollRewardInteface : public DialogBehaviour {
 
   void closeDialog(Node* obj) override;  // not while it turns
   void clickNullZone(Node* obj) override;
+  bool takeBackKey() override;  // which isn't pressed by mistake
   void onCreate() override;
   void onFrame() override;
 
