@@ -153,14 +153,16 @@ passDoors("FamilyLoading")
 expectPrice(tenths - 2)
 comeHome(places.village)
 
--- ---- a battle ends a visit
+-- ---- a battle ends a visit; a guest who wanted to talk doesn't silence all later ones
 
+fingers.piece(JiaJu.JJK_YIZI):setshejiaopao(true, 2, 1, nil, false)
 places.visit.go()
 passDoors("VisitLoading")
 places.battle.go()
 passDoors("FightLoading")
 comeHome(places.battle)
 expect(map().visitbean == user, "home, not to the neighbour's")
+expect(not JiaJu.yizishejiaopaoflag, "the next may ask")
 agree()
 
 -- ---- an answer that comes when he is somewhere else doesn't carry him off

@@ -73,7 +73,9 @@ void MapLayer::iinityibu(MapManager* ms, const Ref<UserBean>& vb, byte) {
   zijiflag = vb == UserBean::own();
   getteachstate();
   lintipoverflag = Preferences::get("lintipoverflag", 0) != 0;
-  People::nowdhnum = People::nowdhnumgk = 0;  // whoever talked in the last restaurant has gone with it
+  // Whoever talked in the last restaurant, or wanted to, has gone with it.
+  People::nowdhnum = People::nowdhnumgk = 0;
+  JiaJu::yizishejiaopaoflag = false;
   MapManager::destroyover = true;
 }
 
