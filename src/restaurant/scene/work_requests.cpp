@@ -5,7 +5,6 @@
 #include "api/staff_work.h"
 #include "api/story.h"
 #include "api/teaching.h"
-#include "common/loom.h"
 #include "engine/core/log.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "protocol/account.h"
@@ -165,19 +164,18 @@ void NetSender::sendChangeStaffWorkTypeNew(callbackInt callInt, bool showNotify,
       return callBack(callInt, Callback::FAILED);
     }
     Kitchen::refreshKitchen();
-    Loom::QueueOnMainThread([=, changed = reply.changedStaffs] {
-      const auto refused = rowsWith(changes, [&](auto& change) { return !isBooked(change, changed); });
-      takeOverChanges(rowsWith(changes, [&](auto& change) { return isBooked(change, changed); }), changed);
-      showJobsAgain(sent);
-      showWorkChanges();
-      callBack(callInt, Callback::SUCCESS);
-      if (!refused.empty()) {
-        tellWhoStays(refused);
-        sendSyncStaffWork();
-      } else if (showNotify) {
-        UIHelp::showToast(wordsOf(WorkText::jobsWereChanged));
-      }
-    });
+    const auto& changed = reply.changedStaffs;
+    const auto refused = rowsWith(changes, [&](auto& change) { return !isBooked(change, changed); });
+    takeOverChanges(rowsWith(changes, [&](auto& change) { return isBooked(change, changed); }), changed);
+    showJobsAgain(sent);
+    showWorkChanges();
+    callBack(callInt, Callback::SUCCESS);
+    if (!refused.empty()) {
+      tellWhoStays(refused);
+      sendSyncStaffWork();
+    } else if (showNotify) {
+      UIHelp::showToast(wordsOf(WorkText::jobsWereChanged));
+    }
   });
 }
 

@@ -61,6 +61,16 @@ expect(send() == Callback.FAILED, "a refusal is told")
 expectJob(cook, S.TYPE_REST, "after a refusal")
 agree()
 
+-- ---- two answers in one moment: the last word counts, and a present isn't taken back
+server.delay(1)
+choose(cook, S.TYPE_PROMOTER)
+NetSender.sendChangeStaffWorkTypeNew(nil, false, NetSender.WALK_TYPE_WALK, -1)
+NetSender.sendSendGife2(cook, user.gameData.gifts[1].id, 0, false, nil)
+NetSender.sendChangeStaffWorkTypeOne(cook:getUid(), S.TYPE_REST, -1, false, false, nil)
+server.delay(0)
+wait(3)
+agree()
+
 -- ---- at a neighbour's
 local neighbour, counter = 12
 for _, piece in ipairs(server.dataOf(neighbour).storageFurnitureList) do
