@@ -229,8 +229,11 @@ void MapLayer::removePPByUid(int64_t uid) {
 }
 
 void Posts::leaveHome(int64_t uid) {
-  if (MapLayer* map = MapLayer::getInstance()) return map->removePPByUid(uid);
-  takeOffTheFire(*UserBean::own()->gameData, uid, UserBean::getCurrTimeMM());
+  if (MapLayer* map = MapLayer::getInstance())
+    map->removePPByUid(uid);
+  else
+    takeOffTheFire(*UserBean::own()->gameData, uid, UserBean::getCurrTimeMM());
+  if (const Ref<StaffBean> girl = UserBean::own()->getStaff(uid)) girl->getUserStaff()->setFurnitureUid(-1);
 }
 
 void MapLayer::paisong(const Ref<PomTakeoutOrderBean>& order, int vehicleKind) {
