@@ -236,7 +236,6 @@ void ClientHelper::initGameClient() {
 void ClientHelper::connectHandler(ConnectEvent event, const std::string& text) {
   if (event == ConnectEvent::Fail) {
     log(kBar + "ConnectEvent 创建" + text + "连接失败" + kBar);
-    if (way_ == Way::toList) tellOfSilence();
     const bool hasPlayer = NetSender::isReLogining || NetSender::isColudReLogin();  // whose record lies there
     if (way_ == Way::toGame && !hasPlayer) passOver(lastConnectServer);
     return linkBreak();
@@ -262,6 +261,7 @@ void ClientHelper::dataHandler(NetEventType event) {
 }
 
 void ClientHelper::linkBreak() {
+  if (way_ == Way::toList) tellOfSilence();
   couldSend = false;
   isLink = false;
   way_ = Way::none;

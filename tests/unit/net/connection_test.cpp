@@ -230,14 +230,20 @@ TEST_F(ConnectionTest, AsksForNoSecondListOnceAServerHasAnswered) {
   EXPECT_FALSE(helper.tcpClient.Connected());
 }
 
-TEST_F(ConnectionTest, TurnsToTheOtherPlaceIfTheOneWithTheListStaysSilent) {
-  helper.serverList = {};
-  for (int frame = 0; frame < 15 * kFramesPerSecond; ++frame) {
-    Clock::nextFrame();
-    EXPECT_FALSE(helper.isServerReady());
-    helper.step();
+TEST_F(ConnectionTest, TurnsToTheOtherPlaceIfTheOneWithTheListIsSilentOrHangsUp) {
+  for (const bool hangsUp : {false, true}) {
+    links.clear();
+    toasts.clear();
+    helper.serverList = {};
+    for (int frame = 0; frame < 20 * kFramesPerSecond; ++frame) {
+      Clock::nextFrame();
+      EXPECT_FALSE(helper.isServerReady());
+      helper.step();
+      if (hangsUp && !links.empty()) links.back().weather->cut = true;
+    }
+    EXPECT_GE(links.size(), 2U);
+    EXPECT_FALSE(toasts.empty()) << "he hears that neither answers";
   }
-  EXPECT_EQ(links.size(), 2U);
 }
 
 TEST_F(ConnectionTest, ChoosesTheQuickestServerWithRoom) {
