@@ -1,14 +1,15 @@
--- A date, when the main line sends him to a girl's room.
-local hand, wants, obliging = require("hand"), require("wants"), require("obliging")
+-- A date with a girl, when a task reminds him.
+local hand, wants = require("hand"), require("wants")
 local befriending = {}
 local DATE_GUIDE = 21
 
 function befriending.goOut()
   if not wants.any(wants.DATE) or UserBean.own():getItemSum(Statics.TYPE_CONSUMABLE, DATE_GUIDE) == 0 then return end
-  obliging.followStep(wants.DATE)
+  hand.open("Normal/staff", "Staff/RoomStaff")
   waitFor("Chooser/Window")
   hand.press(WuLayer.getInstance().selectrennode.grid.itemList[1])
   require("room").waitForHer()
+  hand.press("wumenunode/Pages/Nurture")
   hand.press("wuyangnode/Right/Date")
   local page = waitFor(function() return WuLayer.getInstance().wujuqingnode end)
   hand.press(page.gjbutgobjarray[1])

@@ -39,14 +39,14 @@ function obliging.takeThanks()
   hand.takeReward()
 end
 
-function obliging.followStep(kind)
+local function followStep(kind)
   openTasks(goals.MAIN)
   hand.press(lists.first(goals.rows(TaskInteface.getInstance().grid_MainTask), function(row) return row.bean.monitorType == kind end).obj_Go)
 end
 
 function obliging.buyFromStranger()
   if not wants.any(wants.MYSTIC_GOODS) then return end
-  obliging.followStep(wants.MYSTIC_GOODS)
+  followStep(wants.MYSTIC_GOODS)
   local user = UserBean.own()
   local offer = lists.best(hand.dialog(LimitShopInteface).grid.node:children(), function(card)
     local goods, price = card:get(LimitItem).shopDef, tonumber(card:get(LimitItem).label_Price:text())
@@ -60,7 +60,7 @@ end
 
 function obliging.greet()
   if not wants.any(wants.GREETING) then return end
-  obliging.followStep(wants.GREETING)
+  followStep(wants.GREETING)
   waitFor("ChatDialog/ChannelGroup")
   chat.showTab(chat.PUBLIC)
   chat.say("大家好")
