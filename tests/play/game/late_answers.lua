@@ -164,6 +164,12 @@ agree()
 
 -- ---- a stove whose restaurant has been built anew meanwhile
 
+local function goToVillageAndBack()
+  UIUntils.enterFamily()
+  waitFor(function() return sceneName() == "Family" and not find("FamilyLoading") end, 15)
+  UIUntils.enterFamilyLoading(true)
+  waitFor(function() return map() and not find("FamilyLoading") end, 15)
+end
 local kitchen = require("kitchen")
 local function stoveAtWork()
   local stove = map():getChuFangMang()
@@ -200,11 +206,19 @@ for what, deed in pairs({
   end
   answerAfter(20, function()
     deed[1](stove)
-    UIUntils.enterFamily()
-    waitFor(function() return sceneName() == "Family" and not find("FamilyLoading") end, 15)
-    UIUntils.enterFamilyLoading(true)
-    waitFor(function() return map() and not find("FamilyLoading") end, 15)
+    goToVillageAndBack()
   end)
   expect(kitchen.step(map():getJiaJu(uid)) == deed[2], "a batch that was " .. what .. ": " .. kitchen.step(map():getJiaJu(uid)))
   agree()
 end
+
+-- ---- and a girl who has become a cat there
+
+local turned = user:getStaffList(UserStaff.TYPE_WAITER)[1]
+stock.change(function(data) data:getStaff(turned:getUid()):addFavorabilityPoint(2000) end)
+answerAfter(20, function()
+  map():bian(turned)
+  goToVillageAndBack()
+end)
+expect(map():getMao(turned:getUid()) and not map():getFuWuYuanByUid(turned:getUid()), "it is the cat that is seen")
+agree()

@@ -156,14 +156,14 @@ void MapLayer::bian(const Ref<StaffBean>& staff) {
   constexpr int mostCats = 50;
   const int wanted = 1 - staff->getUserStaff()->form;
   if (wanted == UserStaff::FORM_CAT && maolist.size() >= mostCats) return UIHelp::showToast("猫太多了");
-  NetSender::sendStaffForm(staff->getUid(), wanted, [=, map = Ptr(this)](int code) {
+  NetSender::sendStaffForm(staff->getUid(), wanted, [=](int code) {
     Log::write(Log::normal, code == Callback::SUCCESS ? "成功2" : "faild2");
     UserStaff& record = *staff->getUserStaff();
     if (code != Callback::SUCCESS || record.form == wanted) return;  // the button was tapped twice
     record.setEnergy(float(staff->getEnergy()));                     // cats rest at another pace
     staff->setWorkType(staff->getWorkType(), UserBean::getCurrTimeMM());
     record.form = wanted;
-    if (map) map->changeForm(staff);
+    if (MapLayer* map = getInstance()) map->changeForm(staff);  // it may have been built anew
     MainScreen::doHideFixup();
     MainScreen::doShowNormal();
   });
