@@ -222,3 +222,18 @@ answerAfter(20, function()
 end)
 expect(map():getMao(turned:getUid()) and not map():getFuWuYuanByUid(turned:getUid()), "it is the cat that is seen")
 agree()
+
+-- ---- and one whom he has carried out to the street
+
+local carried = fingers.girl(People.PPK_FUWUYUAN)
+local leaflets = carried.ppbean
+fingers.lift(carried)
+answerAfter(20, function()
+  local x, y = fingers.onCell(30, 20)
+  fingers.carryTo(x, y)
+  touchUp(0, x, y)
+  wait(0.2)
+  goToVillageAndBack()
+end)
+expect(leaflets:getWorkType() == UserStaff.TYPE_PROMOTER and #require("figures").outOfPlace() == 0, "there she works")
+agree()

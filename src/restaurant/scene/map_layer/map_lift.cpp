@@ -209,9 +209,10 @@ void MapLayer::linluo(int d, int x, int y, int cx, int cy, int worktype) {
   const Drop drop{girl, linnode, stove, cx, cy, d == 0 && x == 0 && y == 0, worktype};
   if (girl->bigkind == People::PPK_CHUSHI)  // by way of a rest, which clears her stove
     NetSender::sendChangeStaffWorkTypeOne(uid, UserStaff::TYPE_REST, -1, false, false, {});
-  const auto answered = [drop, staff = girl->ppbean, map = Ptr(this)](int code) {
+  const auto answered = [drop, staff = girl->ppbean](int code) {
     endDrop(drop, code);
-    if (code == Callback::SUCCESS && map && !drop.girl) map->zhuanhang(staff, drop.job);  // given up too soon
+    if (code != Callback::SUCCESS || drop.girl) return;
+    if (MapLayer* map = getInstance()) map->zhuanhang(staff, drop.job);  // given up too soon, or built anew
   };
   NetSender::sendChangeStaffWorkTypeOne(uid, worktype, stove ? stove->jjbean->uid : -1, false, false, answered);
   const auto giveUp = [drop] {
