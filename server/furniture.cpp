@@ -175,17 +175,17 @@ static void coverNewCell(Account& account, BuyExpandResponse& reply, byte floor,
 
 // Everything has moved back with the wall, so the new row is the one at the front.
 static void coverNewRow(Account& account, BuyExpandResponse& reply, byte floor, bool alongX) {
-  constexpr int bare = 0, onLeftWall = 1, onRightWall = 2;
+  constexpr int bare = 0;
   const CellArea room = RoomPlan(*account.data).room(floor);
   const auto cover = [&](int type, int x, int y, int facing) {
     coverNewCell(account, reply, floor, {type, bare, x, y, facing}, alongX);
   };
   if (alongX) {
     for (int y = room.front; y <= room.back; ++y) cover(TYPE_FLOOR, room.right, y, 0);
-    cover(TYPE_WALL, room.right, room.back + 1, onRightWall);
+    cover(TYPE_WALL, room.right, room.back + 1, RoomPlan::onRightWall);
   } else {
     for (int x = room.left; x <= room.right; ++x) cover(TYPE_FLOOR, x, room.front, 0);
-    cover(TYPE_WALL, room.left - 1, room.front, onLeftWall);
+    cover(TYPE_WALL, room.left - 1, room.front, RoomPlan::onLeftWall);
   }
 }
 

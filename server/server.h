@@ -8,6 +8,7 @@
 #include <string>
 #include <vector>
 
+#include "common/durations.h"
 #include "engine/scene/clock.h"
 #include "net/link.h"
 #include "net/memory_link.h"
@@ -31,8 +32,8 @@ constexpr int requestsInAStep = 16;         // of one link; the rest waits
 constexpr double secondsInAStep = 0.01;     // of all links from one address together
 constexpr int brokenRequests = 10;
 constexpr int wrongPasswordsInARow = 5;
-constexpr int64_t timeToLogIn = 5 * 60'000;
-constexpr int64_t silence = 10 * 60'000;  // of a player, whose game asks for the time twice a minute
+constexpr int64_t timeToLogIn = 5 * kMinute;
+constexpr int64_t silence = 10 * kMinute;  // of a player, whose game asks for the time twice a minute
 constexpr size_t links = 1000;
 
 // Links and accounts cost a peer nothing, but addresses do. How many players stand behind one, only the operator may

@@ -62,37 +62,39 @@ static bool admitsService(const std::string& name, const std::string& password) 
 }
 
 static void needSoundNameAndPassword(const X10101Request& request) {
-  constexpr int unreadable = 102, wrongName = 104, wrongPassword = 105;
+  using Reply = X10101Response;
   const auto needLength = [](const std::string& text, int shortest, int longest, int code) {
     need(length16(text) >= shortest && length16(text) <= longest, code);
   };
   if (isMadeByTheGame(request.phone)) {
-    needLength(request.phone, 1, 128, unreadable);
-    needLength(request.password, 1, 128, unreadable);
+    needLength(request.phone, 1, 128, Reply::ERROR_UNREADABLE);
+    needLength(request.password, 1, 128, Reply::ERROR_UNREADABLE);
   } else {
-    needLength(request.phone, 6, 18, wrongName);
-    needLength(request.password, 6, 18, wrongPassword);
+    needLength(request.phone, 6, 18, Reply::ERROR_WRONG_NAME);
+    needLength(request.password, 6, 18, Reply::ERROR_WRONG_PASSWORD);
   }
-  need(std::ranges::none_of(request.phone, [](unsigned char letter) { return letter <= ' '; }), unreadable);
+  need(std::ranges::none_of(request.phone, [](unsigned char letter) { return letter <= ' '; }),
+       Reply::ERROR_UNREADABLE);
 }
 
 static void registerPlayer(Caller& caller, X10101Request& request, X10101Response& reply) {
-  constexpr int nameTaken = 100, tooManyAccounts = 103;
+  using Reply = X10101Response;
   needSoundNameAndPassword(request);
   const bool isOfService = isOfAService(request.phone);
   Account* account = playerNamed(request.phone);
   if (account) {
-    need(isMadeByTheGame(request.phone), nameTaken);
+    need(isMadeByTheGame(request.phone), Reply::ERROR_NAME_TAKEN);
     const std::string device = request.extraInfo ? request.extraInfo->device_id : "";
     need(knowsPassword(caller, *account, device,
                        [&] {
                          return isOfService ? admitsService(request.phone, request.password)
                                             : hasPassword(*account, request.password);
                        }),
-         nameTaken);
+         Reply::ERROR_NAME_TAKEN);
   } else {
-    need(caller.isInside || spend({"new accounts", caller.address}, Limits::newAccounts()), tooManyAccounts);
-    need(!isOfService || admitsService(request.phone, request.password), nameTaken);
+    need(caller.isInside || spend({"new accounts", caller.address}, Limits::newAccounts()),
+         Reply::ERROR_TOO_MANY_ACCOUNTS);
+    need(!isOfService || admitsService(request.phone, request.password), Reply::ERROR_NAME_TAKEN);
     account = &createPlayer(request.phone, newPlayer);
     setPassword(*account, request.password);
     welcome(*account);
@@ -104,22 +106,20 @@ static void registerPlayer(Caller& caller, X10101Request& request, X10101Respons
 // ---- coming and going
 
 static void needNewEnough(const ServerDefBean& server, const X10102Request& request, X10102Response& reply) {
-  constexpr int tooOld = 103;
   reply.latestVersion = std::max(server.max_version, server.min_version);
   reply.upgradeUrl = server.new_version_android_own;
-  need(request.versionCode >= server.min_version, tooOld);
+  need(request.versionCode >= server.min_version, X10102Response::ERROR_TOO_OLD);
 }
 
 static void needOpenHouse(const X10102Request& request, X10102Response& reply) {
-  constexpr int maintenance = 106, otherServer = 10102107;
   reply.codeInfo = setting("maintenance");
-  need(reply.codeInfo.empty(), maintenance);
+  need(reply.codeInfo.empty(), X10102Response::ERROR_MAINTENANCE);
   const auto place = split(setting("move_to"), ":");
   if (place.size() != 3 || request.force) return;  // who can't reach the other one may stay
   reply.login_server->Host = reply.login_server->server_url = place[0];
   reply.login_server->logic_port = parseInt(place[1]);
   reply.login_server->info_port = parseInt(place[2]);
-  refuse(otherServer);
+  refuse(X10102Response::ERROR_OTHER_SERVER);
 }
 
 static bool provesPassword(const Account& account, const X10102Request& request) {
@@ -131,7 +131,6 @@ static bool provesPassword(const Account& account, const X10102Request& request)
 
 // A proof counts once, so that whoever overhears it has nothing.
 static Account& needProof(Caller& caller, const X10102Request& request) {
-  constexpr int wrong = 100;
   Account* account = playerNamed(request.account);
   if (!account) ++caller.wrongPasswords;
   need(account && knowsPassword(caller, *account, request.idfv,
@@ -139,7 +138,7 @@ static Account& needProof(Caller& caller, const X10102Request& request) {
                                   return provesPassword(*account, request) &&
                                          (caller.isInside || firstTime({"proof", account->id, request.loginTime}));
                                 }),
-       wrong);
+       X10102Response::ERROR_WRONG_PASSWORD);
   return *account;
 }
 
@@ -155,9 +154,8 @@ static void beginOrGoOn(Caller& caller, Account& account, const X10102Request& r
 }
 
 static void needNoBan(const Account& account, X10102Response& reply) {
-  constexpr int banned = 101;
   reply.blockReason = setting("banned_" + std::to_string(account.id));
-  need(reply.blockReason.empty(), banned);
+  need(reply.blockReason.empty(), X10102Response::ERROR_BANNED);
 }
 
 static void tellSwitches(X10102Response& reply) {

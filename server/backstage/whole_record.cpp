@@ -151,7 +151,7 @@ Sheet sheetOf(GameData& data) {
 bool isSameMoment(const std::string& one, const std::string& other) {
   constexpr size_t digitsOfATime = 13;
   if (one.size() != digitsOfATime || other.size() != digitsOfATime) return false;
-  return std::abs(parseLong(one) - parseLong(other)) < 60'000;
+  return std::abs(parseLong(one) - parseLong(other)) < kMinute;
 }
 }  // namespace
 

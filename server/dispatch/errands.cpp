@@ -1,5 +1,6 @@
 #include "server/dispatch/errands.h"
 
+#include "defs/numbers/skills.h"
 #include "engine/values/numbers.h"
 #include "model/girls/staff_bean.h"
 #include "server/mail/mail.h"

@@ -1,6 +1,7 @@
 // What a run finds is drawn when it leaves: so it is what the game has foretold, and a full store can't draw it anew.
 #include "protocol/exploration.h"
 #include "defs/numbers/monitors.h"
+#include "defs/numbers/skills.h"
 #include "defs/numbers/unlock_levels.h"
 #include "defs/rows/tasks.h"
 #include "defs/rules/formulas.h"

@@ -2,7 +2,9 @@
 #include "server/dispatch/orders.h"
 #include "defs/numbers/monitors.h"
 
+#include "defs/numbers/skills.h"
 #include "defs/rows/global.h"
+#include "defs/rows/skills.h"
 #include "defs/rows/tasks.h"
 #include "defs/rules/formulas.h"
 #include "model/rules/dispatch_rules.h"
@@ -61,7 +63,7 @@ static void fillItem(Account& account, X10516Request& request, X10516Response& r
 
 // Gives the end of her pause.
 static int64_t useSupplyingSkill(Account& account) {
-  constexpr int skillId = ServiceSkill::suppliesAnOrder, minutesBetweenUses = 100;
+  constexpr int skillId = WorkSkill::suppliesAnOrder;
   constexpr int64_t clocksDiffer = 5 * kSecond;
   int refusal = X10519Response::ERROR_100;
   for (const auto& girl : account.data->staffList) {
@@ -69,7 +71,8 @@ static int64_t useSupplyingSkill(Account& account) {
     if (!skill || skill->templateId != skillId) continue;
     refusal = X10519Response::ERROR_101;
     if (Clock::now() + clocksDiffer > skill->nextCDOverTime)
-      return skill->nextCDOverTime = Clock::now() + toInt(skillValue(girl, skillId, minutesBetweenUses)) * kMinute;
+      return skill->nextCDOverTime =
+                 Clock::now() + toInt(skillValue(girl, skillId, Skill_workBean::minutesBetweenUses)) * kMinute;
   }
   refuse(refusal);
 }

@@ -138,7 +138,7 @@ static List<Ref<PomFamilyShop>> offersOf(const Guild& guild) {
 
 // The first member who looks in after their time is over renews them for all.
 static void renewOffers(Account& account, X12122Request& request, X12122Response& reply) {
-  constexpr int64_t kPeriod = 4 * Statics::HOUR_TO_MM;
+  constexpr int64_t kPeriod = 4 * kHour;
   const Guild guild = needGuild(account, request.familyId);
   if (Clock::now() >= guild.building->shopNextUpdateTime) {
     guild.building->shopNextUpdateTime = (Clock::now() / kPeriod + 1) * kPeriod;

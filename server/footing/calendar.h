@@ -1,5 +1,6 @@
 // The server's days, and the limits that they renew.
 #pragma once
+#include "common/durations.h"
 #include "defs/calendar.h"
 #include "engine/scene/clock.h"
 #include "server/footing/refusal.h"
@@ -9,8 +10,6 @@ struct PomDailyTimes;
 }
 
 namespace game::server {
-
-constexpr int64_t kSecond = 1000, kMinute = 60 * kSecond, kHour = 60 * kMinute, kDay = 24 * kHour, kWeek = 7 * kDay;
 
 inline int today() { return dayOf(Clock::now()); }
 

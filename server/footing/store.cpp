@@ -108,7 +108,7 @@ bool Store::save(const Account& account) {
 }
 
 void Store::forgetUnused() {
-  constexpr int64_t patience = 5 * 60'000;
+  constexpr int64_t patience = 5 * kMinute;
   constexpr size_t most = 100;  // of up to a megabyte each
   std::erase_if(held_, [](const auto& one) { return Clock::now() - one.second.used > patience; });
   while (held_.size() > most)

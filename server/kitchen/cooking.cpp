@@ -1,6 +1,7 @@
 // A batch on a stove: begun, heated, hurried or given up, and taken out.
 #include "defs/rules/cooking.h"
 #include "defs/numbers/monitors.h"
+#include "defs/numbers/skills.h"
 
 #include "defs/rows/global.h"
 #include "defs/rows/kitchen.h"
@@ -49,9 +50,8 @@ static bool isCooked(const CookingSequence& batch) {
 }
 
 static Ref<CookingSequence> putOnStove(Account& account, const Menu& dish, const UserStaff& cook, int64_t stoveUid) {
-  constexpr float comboRate = 0.5f;
   const auto batch = make<CookingSequence>(dish.id, cook.uid, stoveUid, dish.star, Clock::now(), 0, 0,
-                                           cook.getCook(true), comboRate, false);
+                                           cook.getCook(true), kComboRateOfBatch, false);
   batch->uid = account.nextUid();
   batch->speed = float(cook.getSpeed(true));
   batch->endTime = batch->getFinishTime();
@@ -78,7 +78,7 @@ bool isKitchenFree(const GameData& data, const UserStaff& cook, int64_t stoveUid
 }
 
 static void useCookingSkills(const Ref<UserStaff>& cook, CookingSequence& batch, SkillsUsed& used) {
-  using namespace CookSkill;
+  using namespace WorkSkill;
   batch.isNoCost = isLucky(cook, needsNoIngredients, used);
   batch.saveMatMultiple = isLucky(cook, savesIngredients, used) ? 1 - skillValue(cook, savesIngredients, 1) : 1;
   if (isLucky(cook, multipliesBatch, used)) batch.addDishMultiple = skillValue(cook, multipliesBatch, 1);
@@ -146,9 +146,9 @@ static void setHeat(Account& account, X10906Request& request, X10906Response& re
   did(account, {Monitor::heatings});
 
   const Ref<UserStaff> cook = account.data->getStaff(batch.staffUid);
-  if (!isLucky(cook, CookSkill::sharesEnergy, reply.skillTouchList)) return;
+  if (!isLucky(cook, WorkSkill::sharesEnergy, reply.skillTouchList)) return;
   for (const auto& girl : account.data->staffList)
-    if (girl->isCooker()) girl->addEnergy(std::trunc(skillValue(cook, CookSkill::sharesEnergy, 1)));
+    if (girl->isCooker()) girl->addEnergy(std::trunc(skillValue(cook, WorkSkill::sharesEnergy, 1)));
 }
 
 // It adds a portion, and leaves the owner his own turns at the heat.
@@ -239,7 +239,7 @@ static Harvest takeOut(Account& account, const Ref<CookingSequence>& batch) {
   Harvest harvest;
   harvest.portions = FormulaHandle::takeMenu_caleFinalMenuCount(batch, batch->adjustTimes, dish.id, batch->star,
                                                                 batch->cook, batch->speed) +
-                     batch->adjustTimes * toInt(skillValue(cook, CookSkill::addsPortionsByHeat, 0));
+                     batch->adjustTimes * toInt(skillValue(cook, WorkSkill::addsPortionsByHeat, 0));
   stowDishes(account, *dishesOf(*batch, batch->uid, harvest.portions));
   const int threshold =
       MenuDef::datas[dish.id]->StarNumber[dish.star - 1] - toInt(skillValue(cook, WorkSkill::fasterDishExp, 0));

@@ -33,9 +33,8 @@ static bool hasFinishedTutorial(const Account& account) {
 
 // The tutorial's name is free.
 static void renameCafe(Account& account, SetCafeNameRequest& request, SetCafeNameResponse& reply) {
-  static constexpr int widest = 14;
   const int width = CTTools::getCharUnicodeLength(request.cafeName);
-  need(width >= 1 && width <= widest && isPlainName(request.cafeName) &&
+  need(width >= 1 && width <= kWidestName && isPlainName(request.cafeName) &&
            !SensitiveWords::containIllegalWord(request.cafeName),
        SetCafeNameResponse::ERROR_ILLEGAL_WORDS);
   if (request.free)
@@ -50,9 +49,8 @@ static void renameCafe(Account& account, SetCafeNameRequest& request, SetCafeNam
 
 // His own. While the tutorial runs the reply names no price.
 static void renamePlayer(Account& account, SetNickNameRequest& request, SetNickNameResponse& reply) {
-  static constexpr int widest = 14;
   const int width = CTTools::getCharUnicodeLength(request.newNickName);
-  need(width <= widest && !trimmed(request.newNickName).empty() && isPlainName(request.newNickName) &&
+  need(width <= kWidestName && !trimmed(request.newNickName).empty() && isPlainName(request.newNickName) &&
            !isTakenForTheTown(request.newNickName) && !SensitiveWords::containIllegalWord(request.newNickName),
        SetNickNameResponse::ERROR_ILLEGAL_WORDS);
   need(request.gender == 0 || request.gender == 1, Response::FAILED);

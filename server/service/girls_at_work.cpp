@@ -1,4 +1,5 @@
 // A girl tires, uses her skills, and trains upstairs.
+#include "defs/numbers/skills.h"
 #include "defs/rows/furniture.h"
 #include "defs/rows/global.h"
 #include "defs/rows/skills.h"
@@ -63,7 +64,7 @@ struct SkillUse {
 }  // namespace
 
 static Items yieldOf(const SkillUse& use) {
-  using namespace ServiceSkill;
+  using namespace WorkSkill;
   const int skill = use.skill.templateId;
   if (bringsPresents(skill))
     return drawn({RewardBean::decode(GlobalDef::getValueString("SERVER_SKILL" + std::to_string(skill) + "_VALUE"))});
@@ -91,18 +92,18 @@ static void applySkill(const SkillUse& use) {
   switch (use.skill.templateId) {
     case WorkSkill::timedBoost: return boost(use);
     case WorkSkill::instantCooking: use.girl.instantaneousCookingTimes = toInt(use.value(0)); return;
-    case ServiceSkill::finishesCooking:
+    case WorkSkill::finishesCooking:
       for (const auto& job : data.cookSequenceList) {
         job->status = CookingSequence::DISH_DONE;
         job->endTime = std::min(job->endTime, Clock::now());
       }
       return;
-    case ServiceSkill::refreshesCooks:
-    case ServiceSkill::refreshesCooksToo:
+    case WorkSkill::refreshesCooks:
+    case WorkSkill::refreshesCooksToo:
       for (const auto& cook : data.staffList)
         if (cook->isCooker()) cook->setEnergy(float(cook->getEnergyLimit()));
       return;
-    case ServiceSkill::endsExplorations:
+    case WorkSkill::endsExplorations:
       for (const auto& run : data.exploreSequenceList) {
         run->startTime = Clock::now() - run->getExploreTimeMM();
         run->status = ExploreSequence::EXPLORE_DONE;
@@ -118,7 +119,7 @@ static PomStaffSkill& needSkill(const UserStaff& girl, int skillId) {
 
 static void useWorkSkill(Account& account, X10327Request& request, X10327Response& reply) {
   static constexpr int64_t clocksDiffer = 5 * kSecond;
-  static constexpr int minutesBetweenUses = 100, burst = 60;
+  static constexpr int burst = 60;
   UserStaff& girl = need(account.data->getStaff(request.staffUid), X10327Response::ERROR_100);
   const int work = needRow(Skill_workDef::datas, request.skillId, X10327Response::ERROR_101).Position;
   PomStaffSkill& skill = needSkill(girl, request.skillId);
@@ -127,10 +128,11 @@ static void useWorkSkill(Account& account, X10327Request& request, X10327Respons
 
   reply.nextCDOverTime = skill.nextCDOverTime;
   keepPace(account, "skills", kSecond, burst);
-  if (request.skillId == ServiceSkill::servingTip) takeTip(account);
-  if (!ServiceSkill::needsNoPause(request.skillId)) {
+  if (request.skillId == WorkSkill::servingTip) takeTip(account);
+  if (!WorkSkill::needsNoPause(request.skillId)) {
     need(Clock::now() + clocksDiffer > skill.nextCDOverTime, X10327Response::ERROR_102);
-    reply.nextCDOverTime = skill.nextCDOverTime = Clock::now() + toInt(use.value(minutesBetweenUses)) * kMinute;
+    reply.nextCDOverTime = skill.nextCDOverTime =
+        Clock::now() + toInt(use.value(Skill_workBean::minutesBetweenUses)) * kMinute;
   }
   applySkill(use);
   reply.rewards = grant(account, yieldOf(use)).rewards;

@@ -3,6 +3,7 @@
 
 #include "api/outcomes.h"
 #include "defs/numbers/monitors.h"
+#include "defs/numbers/skills.h"
 #include "defs/rows/furniture.h"
 #include "defs/rows/global.h"
 #include "defs/rows/kitchen.h"
@@ -205,9 +206,9 @@ static void useLuck(Account& account, int64_t staffUid, int skillId) {
   const UserStaffSkill& skill =
       need(firstRow(girl.skills, [&](auto& one) { return one.templateId == skillId; }), Response::FAILED);
   keepPace(account, "luck", 2 * kSecond, burst);
-  if (skillId == ServiceLuck::trainsSpeed) girl.addTrainSpeed(1);
-  if (skillId == ServiceLuck::trainsCharm) girl.addTrainCharm(1);
-  if (skillId != ServiceLuck::leafletFriendship) return;
+  if (skillId == ChanceSkill::trainsSpeed) girl.addTrainSpeed(1);
+  if (skillId == ChanceSkill::trainsCharm) girl.addTrainCharm(1);
+  if (skillId != ChanceSkill::leafletFriendship) return;
   const auto values = needRow(Staff_SkillDef::datas, skillId).getLvProperty(skill.skillLevel);
   grant(account, friendship(toInt(Staff_SkillBean::getValueF(values, 1))));
 }

@@ -23,7 +23,7 @@ static void usePotion(Account& account, UsePotionRequest& request, UsePotionResp
   pay(account, Item{potion.Type, potion.ID});
   girl.addEnergy(float(potion.EffectNumber));
   girl.buffItemId = potion.ID;
-  girl.buffOverTime = Clock::now() + int64_t(potion.effect2Time) * Statics::MIN_TO_MM;
+  girl.buffOverTime = Clock::now() + int64_t(potion.effect2Time) * kMinute;
   reply.staffUids.add(girl.uid);
   reply.staffEnergy.add(girl.energy);
   did(account, {Monitor::potionsDrunk, 1, girl.id, girl.id});

@@ -65,7 +65,7 @@ static void carryHeartsOver(Account& account, UserStaff& girl, int waiting) {
   const float aDay = favourADay(girl, account.storage().storageStaffRoomItemList);
   const int64_t hours = aDay > 0 ? toInt(float(waiting) * 24 / aDay) : 0;
   girl.tempStaffRoomFavorability = float(waiting);
-  girl.lastGetStaffRoomFavorabilityTime = Clock::now() - hours * Statics::HOUR_TO_MM;
+  girl.lastGetStaffRoomFavorabilityTime = Clock::now() - hours * kHour;
 }
 
 static void furnishRoom(Account& account, X10310Request& request, X10310Response& reply) {
@@ -94,7 +94,7 @@ static void furnishBedrooms(Account& account) {
   if (account.role() != Role::settled && account.role() != Role::rich) return;
   for (const auto& [id, parts] : {std::pair{kSleepyGirl, 5}, {kProudGirl, 3}}) {
     const auto girl = firstRow(account.data->staffList, [id = id](const UserStaff& one) { return one.id == id; });
-    girl->lastGetStaffRoomFavorabilityTime = Clock::now() - 24 * Statics::HOUR_TO_MM;
+    girl->lastGetStaffRoomFavorabilityTime = Clock::now() - kDay;
     for (int part = 0; part < parts; ++part) addRoomItemFor(account, *girl, part, girl->uid);
   }
 }

@@ -62,7 +62,7 @@ static void drawTalentAnew(Account& account, X10308Request& request, X10308Respo
 
 // The game believes the reply's pause even when it is refused.
 static void useTalent(Account& account, X10309Request& request, X10309Response& reply) {
-  constexpr int64_t pause = Statics::HOUR_TO_MM;
+  constexpr int64_t pause = kHour;
   UserStaffSkill& skill = needTalent<X10309Response>(account, request.staffUid, request.skillId);
   const Staff_SkillBean& row = *Staff_SkillDef::datas[skill.templateId];
   reply.nextCDOverTime = skill.nextCDOverTime;

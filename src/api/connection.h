@@ -6,6 +6,25 @@ namespace game {
 
 struct Response;
 
+// Why a link was closed. The numbers stand in the log.
+enum CloseCode {
+  CLOSE_LIST_IS_HERE = 0,  // that of the servers
+  CLOSE_GAVE_UP = 1,       // on logging in again
+  CLOSE_RELOGIN_REFUSED = 2,
+  CLOSE_TOO_OLD = 2,
+  CLOSE_LONG_PAUSE = 3,
+  CLOSE_NO_HEARTBEAT = 4,
+  CLOSE_KICKED = 5,
+  CLOSE_LOGOUT = 6,
+  CLOSE_ALL_KICKED = 7,
+  CLOSE_QUIT = 8,
+  CLOSE_REDIRECTED = 11,
+  CLOSE_LINK_LOST = 30,  // for good, or in the background
+  CLOSE_SERVER_MOVE = 122,
+  CLOSE_MOVE_FAILED = 123,
+  CLOSE_FOR_LIST = 123  // of the server's files, which is asked for over a new link
+};
+
 namespace NetSender {
 
 // ---- who is speaking

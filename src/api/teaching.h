@@ -13,10 +13,29 @@ struct StorageFurniture;
 struct StorageMaterial;
 struct UserStaff;
 
+// Steps of the first tutorial, by what he does. Until one is over, the game plays with what it brings; the server's new
+// player has it all from the start.
+struct TutorialStep {
+  enum {
+    givesJobs = 10,
+    buysTable = 15,
+    cooks = 20,
+    arranges = 30,
+    fillsCabinet = 35,
+    claimsTask = 40,
+    enlargesRoom = 43,
+    buysOrnaments = 45,
+    drawsGirls = 50,
+    handsOutFlyers = 55,
+    getsHisPurse = 60
+  };
+};
+
 struct Teaching {
   static constexpr int kFinished = 100;  // the last step of every script
   static constexpr int kRestored = -1;   // a backup that has been given back
 
+  static bool isTutorialAt(int step) { return teachflag && teachstep == step; }
   static bool scriptisrun() { return scriptrunflag && !teachflag && !smallteachflag; }  // a story, and no teaching
 
   // ---- what runs

@@ -1,6 +1,7 @@
 #include "app/driver.h"
 
 #include "api/application.h"
+#include "api/connection.h"
 #include "api/fight.h"
 #include "api/pop_ups.h"
 #include "api/store.h"

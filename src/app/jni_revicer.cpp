@@ -190,7 +190,7 @@ void revice_Share(const std::string& shareType) {
 }
 
 void revice_Share0(const std::string&) {
-  NetSender::syncMonitor(Monitor::picturesShared, Statics::MTYPE_DOTYPE_ADD, -1, 1, -1, -1, {});
+  NetSender::reportDeed(Monitor::picturesShared);
   Analytics::event("share_game");
   if (UIHelp::isRollShare) Analytics::event("share_summon");
 }

@@ -3,6 +3,7 @@
 #include <climits>
 #include <random>
 
+#include "common/durations.h"
 #include "engine/core/log.h"
 #include "engine/scene/clock.h"
 #include "engine/values/numbers.h"
@@ -74,14 +75,12 @@ float Tool::scaleNum(int, float price) { return float(parseFloat(fixed(parseFloa
 
 // ---- lengths of time
 
-static constexpr int64_t kDayLength = 24 * Statics::HOUR_TO_MM;
-
 std::string twoDigits(int64_t number) { return (number < 10 ? "0" : "") + std::to_string(number); }
 
 TimeSpan::TimeSpan(int64_t mm, bool cut24hr) {
-  const int64_t length = std::max<int64_t>(cut24hr ? mm % kDayLength : mm, 0);
-  hours = length / Statics::HOUR_TO_MM;
-  minutes = length / Statics::MIN_TO_MM % 60;
+  const int64_t length = std::max<int64_t>(cut24hr ? mm % kDay : mm, 0);
+  hours = length / kHour;
+  minutes = length / kMinute % 60;
   seconds = length / 1000 % 60;
 }
 
@@ -122,7 +121,7 @@ std::string Tool::mmToTimeHHMM_HM(int64_t mm) {
 }
 
 std::string Tool::mmToTimeHHMM_DHM(int64_t mm) {
-  return mm >= kDayLength ? std::to_string(mmToDay(mm)) + "天" : TimeSpan(mm, false).downToMinutes("小时", "分钟");
+  return mm >= kDay ? std::to_string(mmToDay(mm)) + "天" : TimeSpan(mm, false).downToMinutes("小时", "分钟");
 }
 
 std::string Tool::mmToTimeMMSS_MS(int mm) {
@@ -130,6 +129,6 @@ std::string Tool::mmToTimeMMSS_MS(int mm) {
   return (span.minutes || mm < 0 ? std::to_string(span.minutes) + mmm : "") + twoDigits(span.seconds) + sss;
 }
 
-int Tool::mmToDay(int64_t mm) { return mm < 0 ? 0 : int(mm / kDayLength); }
+int Tool::mmToDay(int64_t mm) { return mm < 0 ? 0 : int(mm / kDay); }
 
 }  // namespace game

@@ -1,5 +1,6 @@
 // Small helpers for everybody: the device's clock, chance, plane geometry, lengths of time as screens show them.
 #pragma once
+#include "common/durations.h"
 #include "engine/core/core.h"
 #include "engine/scene/values.h"
 
@@ -7,7 +8,7 @@ namespace game {
 
 namespace Statics {
 
-inline constexpr int64_t MIN_TO_MM = 60'000, HOUR_TO_MM = 3'600'000;  // "mm" are milliseconds everywhere
+inline constexpr int64_t MIN_TO_MM = kMinute, HOUR_TO_MM = kHour;  // for scripts; "mm" are milliseconds everywhere
 
 }  // namespace Statics
 

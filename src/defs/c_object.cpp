@@ -1,42 +1,37 @@
 #include "defs/c_object.h"
 
 #include "api/avatars.h"
+#include "defs/rules/furniture_traits.h"
 
 namespace game {
 
 // ---- types of furniture
 
 namespace {
-struct NamedType {
-  size_t type;
-  const char *name, *icons;
-};
-constexpr NamedType kNamedTypes[] = {{6, "桌子", "Icon_Table"},
-                                     {7, "椅子", "Icon_Chair"},
-                                     {8, "灶台", "Icon_Kitchen"},
-                                     {9, "橱柜", "Icon_DishContainer"},
-                                     {10, "贩卖机", "Icon_Vending"},
-                                     {11, "地板", "Icon_Floor"},
-                                     {12, "墙纸", "Icon_Wall"},
-                                     {13, "装饰", "Icon_Deco"},
-                                     {14, "墙饰", "Icon_WallDeco"},
-                                     {15, "二楼室内", "Icon_SecondFloor"},
-                                     {16, "二楼室外", ""},
-                                     {17, "货架", "Icon_Shelf"},
-                                     {18, "月卡", "Icon_MonthCard"},
-                                     {54, "外栅栏", ""},
-                                     {55, "外墙", "Icon_OutDeco"},
-                                     {56, "外门", ""},
-                                     {57, "外窗", ""},
-                                     {70, "围栏", "Icon_Rail"},
-                                     {76, "地毯", "Icon_Carpet"},
-                                     {83, "", "Icon_function"},
-                                     {84, "", "Icon_CatBox"}};
+constexpr size_t kTypes = 90, kFirstType = Statics::TYPE_TABLE;
+using TextsByType = std::array<std::string, kTypes>;
 
-std::array<std::string, 90> textsByType(const char* NamedType::*column) {
-  std::array<std::string, 90> texts;
-  std::fill_n(texts.begin(), kNamedTypes[0].type, "补位0");  // "fills the place" of currencies
-  for (const NamedType& row : kNamedTypes) texts[row.type] = row.*column;
+TextsByType withoutCurrencies() {
+  TextsByType texts;
+  std::fill_n(texts.begin(), kFirstType, "补位0");  // "fills the place"
+  return texts;
+}
+
+TextsByType namesByType() {
+  constexpr std::pair<size_t, const char*> names[] = {
+      {6, "桌子"},  {7, "椅子"},  {8, "灶台"},      {9, "橱柜"},      {10, "贩卖机"}, {11, "地板"}, {12, "墙纸"},
+      {13, "装饰"}, {14, "墙饰"}, {15, "二楼室内"}, {16, "二楼室外"}, {17, "货架"},   {18, "月卡"}, {54, "外栅栏"},
+      {55, "外墙"}, {56, "外门"}, {57, "外窗"},     {70, "围栏"},     {76, "地毯"}};
+  TextsByType texts = withoutCurrencies();
+  for (const auto& [type, name] : names) texts[type] = name;
+  return texts;
+}
+
+TextsByType iconsByType() {
+  TextsByType texts = withoutCurrencies();
+  for (const FurnitureTraits& traits : allFurniture())
+    if (size_t(traits.type) < kTypes) texts[size_t(traits.type)] = traits.icons();
+  texts[Statics::TYPE_CATBOX] = "Icon_CatBox";
   return texts;
 }
 
@@ -50,8 +45,8 @@ std::array<int, 60> mostPiecesByType() {
 }
 }  // namespace
 
-const std::array<std::string, 90> CObject::typeName = textsByType(&NamedType::name);
-const std::array<std::string, 90> CObject::typeStr = textsByType(&NamedType::icons);
+const std::array<std::string, 90> CObject::typeName = namesByType();
+const std::array<std::string, 90> CObject::typeStr = iconsByType();
 const std::array<int, 60> CObject::FURNITURE_MAX = mostPiecesByType();
 
 // ---- a thing on tiles

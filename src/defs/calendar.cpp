@@ -2,16 +2,16 @@
 
 #include <chrono>
 
+#include "common/durations.h"
 #include "common/tool.h"
 
 namespace game {
 
-static constexpr int64_t kDayLength = 24 * Statics::HOUR_TO_MM;
 static constexpr int kFirstMonday = 19723;  // 2024-01-01
 
 static int64_t floored(int64_t value, int64_t unit) { return value / unit - (value % unit < 0 ? 1 : 0); }
 
-int dayOf(int64_t time) { return int(floored(time + townZone * Statics::HOUR_TO_MM, kDayLength)); }
+int dayOf(int64_t time) { return int(floored(time + townZone * kHour, kDay)); }
 int weekOf(int day) { return int(floored(day - kFirstMonday, 7)); }
 
 int monthOf(int day) {
@@ -19,7 +19,7 @@ int monthOf(int day) {
   return date.year * 12 + date.month - 1;
 }
 
-int64_t startOfDay(int day) { return day * kDayLength - townZone * Statics::HOUR_TO_MM; }
+int64_t startOfDay(int day) { return day * kDay - townZone * kHour; }
 int64_t startOfWeek(int week) { return startOfDay(kFirstMonday + 7 * week); }
 
 int64_t startOfMonth(int month) {

@@ -2,6 +2,7 @@
 
 #include <chrono>
 
+#include "common/durations.h"
 #include "common/tool.h"
 #include "defs/calendar.h"
 #include "engine/core/log.h"
@@ -32,7 +33,7 @@ int64_t Date::parseDate(const std::string& timeYMDHM, bool useServerZoneTime) {
 
   Date date(0, true);
   date.dataTime = {.tm_min = minute, .tm_hour = hour, .tm_mday = day, .tm_mon = month - 1, .tm_year = year - 1900};
-  return useServerZoneTime ? date.onTheWall() - townZone * Statics::HOUR_TO_MM : getTotalMilliseconds(date);
+  return useServerZoneTime ? date.onTheWall() - townZone * kHour : getTotalMilliseconds(date);
 }
 
 int64_t Date::getTotalMilliseconds(const Date& t) {

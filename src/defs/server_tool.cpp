@@ -2,19 +2,16 @@
 
 #include <climits>
 
+#include "common/durations.h"
 #include "defs/numbers/statics.h"
 #include "defs/server_time.h"
 #include "engine/values/numbers.h"
 
 namespace game::ServerTool {
 
-static constexpr int64_t kServerDay = 24 * Statics::HOUR_TO_MM;
-
 int64_t getCurrTimeMM() { return ServerTime::now(); }
-int64_t getCurrTimeMM(int timeZone) {
-  return getCurrTimeMM() + (timeZone - Statics::SERVER_TIMEZONE) * Statics::HOUR_TO_MM;
-}
-int mmToDay(int64_t mm) { return int(mm / kServerDay); }
+int64_t getCurrTimeMM(int timeZone) { return getCurrTimeMM() + (timeZone - Statics::SERVER_TIMEZONE) * kHour; }
+int mmToDay(int64_t mm) { return int(mm / kDay); }
 
 // ---- chance
 
@@ -34,12 +31,12 @@ bool getProb(int p, int t) { return getRandomIn(0, t) < p; }
 // ---- lengths of time
 
 std::string mmToTimeHHMMSS(int64_t mm) { return Tool::mmToTimeHHMMSS(mm, true); }
-std::string mmToTimeHHMM(int64_t mm) { return Tool::mmToTimeHHMM(mm < 0 ? mm : mm % kServerDay); }
+std::string mmToTimeHHMM(int64_t mm) { return Tool::mmToTimeHHMM(mm < 0 ? mm : mm % kDay); }
 std::string mmToTimeMMSS(int mm) { return Tool::mmToTimeMMSS(mm); }
 std::string mmToTimeHHMMSS_HMS(int64_t mm) {
   return mm < 0 ? "0h00m00s" : TimeSpan(mm, true).downToSeconds("h", "m", "s");
 }
 std::string mmToTimeHHMM_HM(int64_t mm) { return mm < 0 ? "0h00m" : TimeSpan(mm, true).downToMinutes("h", "m"); }
-std::string mmToTimeMMSS_MS(int mm) { return mm < 0 ? "0m00s" : mmToTimeHHMMSS_HMS(mm % Statics::HOUR_TO_MM); }
+std::string mmToTimeMMSS_MS(int mm) { return mm < 0 ? "0m00s" : mmToTimeHHMMSS_HMS(mm % kHour); }
 
 }  // namespace game::ServerTool

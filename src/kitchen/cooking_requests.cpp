@@ -1,10 +1,12 @@
 // The server owns a batch; the stove keeps a job beside it, to know when to ask again.
 #include "kitchen/cooking_requests.h"
 
+#include "anim/skeleton/flourish.h"
 #include "api/feedback.h"
 #include "api/pop_ups.h"
 #include "api/staff_work.h"
 #include "api/teaching.h"
+#include "defs/numbers/skills.h"
 #include "defs/rules/cooking.h"
 #include "engine/core/analytics.h"
 #include "kitchen/cooking/menu_take.h"
@@ -17,23 +19,15 @@
 #include "model/player/storage_dish_bean.h"
 #include "protocol/kitchen.h"
 #include "requests/net_sender.h"
-#include "restaurant/actors/skills.h"
 #include "restaurant/effects/fight_xiao_guo.h"
 #include "restaurant/scene/map_layer.h"
 
 namespace game::NetSender {
 
-using Statics::MTYPE_DOTYPE_ADD;
-
 static constexpr int64_t kLongTime = 9'999'999;
 
-static bool isAtAFriends() { return BeanInstance::getInstance()->isVisiting; }
-
 // The tutorial's cake is make-believe: the server's new player has its result already.
-static bool isCookingLesson() {
-  constexpr int cookingStep = 20;
-  return Teaching::teachflag && Teaching::teachstep == cookingStep;
-}
+static bool isCookingLesson() { return Teaching::isTutorialAt(TutorialStep::cooks); }
 
 static void hangJobOn(const Ptr<JiaJu>& stove, const Ref<CookingSequence>& batch, int64_t start, int64_t finish) {
   const auto job = make<CookingTask>();
@@ -79,13 +73,13 @@ static void cookAtOnce(JiaJu& kitchen, People& cook) {
   if (!cook.havenewskillinuse(WorkSkill::instantCooking)) return;
   kitchen.task->finishTime = UserBean::getCurrTimeMM();
   if (--cook.ppbean->bean->instantaneousCookingTimes > 0) return;
-  cook.delxg2(FightXiaoGuo::skeleton, FloorSkill::auraOfInstantCooking, 0);
-  if (kitchen.uicf) kitchen.uicf->delxg2(FightXiaoGuo::skeleton, FloorSkill::auraOfInstantCooking, 0);
+  endFlourish(cook, Flourish::cooksInNoTime);
+  if (kitchen.uicf) kitchen.uicf->delxg2(FightXiaoGuo::skeleton, Flourish::cooksInNoTime, 0);
 }
 
-static void showOnCook(JiaJu& kitchen, People& cook, int effect) {
-  cook.addxg2(FightXiaoGuo::skeleton, effect, 0);
-  if (kitchen.uicf) kitchen.uicf->addxg2(FightXiaoGuo::skeleton, effect, 0);
+static void showOnCook(JiaJu& kitchen, People& cook, int flourish) {
+  showFlourish(cook, flourish);
+  if (kitchen.uicf) kitchen.uicf->addxg2(FightXiaoGuo::skeleton, flourish, 0);
 }
 
 static void conjurePortions(JiaJu& kitchen, People& cook, int skill, int dishId) {
@@ -97,13 +91,12 @@ static void conjurePortions(JiaJu& kitchen, People& cook, int skill, int dishId)
 }
 
 static void showCookingSkill(JiaJu& kitchen, People& cook, int skill, int dishId) {
-  constexpr int freeIngredients = 25, multiplied = 30;  // effects
   switch (skill) {
     case WorkSkill::instantCooking: return cookAtOnce(kitchen, cook);
-    case CookSkill::needsNoIngredients: return showOnCook(kitchen, cook, freeIngredients);
-    case CookSkill::multipliesBatch: return showOnCook(kitchen, cook, multiplied);
-    case CookSkill::addsPortions:
-    case CookSkill::addsPortionsToo: return conjurePortions(kitchen, cook, skill, dishId);
+    case WorkSkill::needsNoIngredients: return showOnCook(kitchen, cook, Flourish::quickHands);
+    case WorkSkill::multipliesBatch: return showOnCook(kitchen, cook, Flourish::fullPot);
+    case WorkSkill::addsPortions:
+    case WorkSkill::addsPortionsToo: return conjurePortions(kitchen, cook, skill, dishId);
   }
 }
 
@@ -117,15 +110,15 @@ static void beginBatch(const CookingResponse& reply, const Ptr<JiaJu>& kitchen, 
 
   float saved = 0;
   for (const Ref<UserStaffSkillTouch>& used : reply.skillTouchList) {
-    user->callMonitorByStaff(Monitor::skillsUsed, MTYPE_DOTYPE_ADD, 1, 1, staffId, -1);
-    if (used->skillId == CookSkill::savesIngredients) saved = savedShareOf(batch->saveMatMultiple);
+    user->didWith(staffId, Monitor::skillsUsed, 1, 1);
+    if (used->skillId == WorkSkill::savesIngredients) saved = savedShareOf(batch->saveMatMultiple);
     if (kitchen && cook) showCookingSkill(*kitchen, *cook, used->skillId, dish.getDishId());
   }
   if (!batch->isNoCost) user->subMaterials(dish.getMenuDef()->materials, saved);
   user->gameData->storageBlock->setMaterialCategory(reply.categorey);
   callBack(callInt, Callback::SUCCESS);
 
-  user->callMonitorByStaff(Monitor::batchesBegun, MTYPE_DOTYPE_ADD, dish.getDishId(), 1, staffId, -1);
+  user->didWith(staffId, Monitor::batchesBegun, 1, dish.getDishId());
   girl->bean->subEnergy(float(dish.getAPCost()));
   if (const MenuTakeInteface* screen = MenuTakeInteface::getInstance())
     screen->menuViewer->setKitchen(screen->menuViewer->getJiaju());
@@ -149,7 +142,7 @@ static void explainRefusedCooking(const CookingResponse& reply, const DishBean& 
 
 void sendCooking(Ptr<JiaJu> kitchen, const Ref<DishBean>& dish, Ptr<People> cook, int shinningDishSum, float comboRate,
                  bool doubleDish, callbackInt callInt, callbackObj) {
-  if (isAtAFriends()) return;
+  if (isVisiting()) return;
   if (isCookingLesson()) {
     beginLessonsCake(kitchen, *cook);
     return callBack(callInt, Callback::SUCCESS);
@@ -209,11 +202,11 @@ void sendAdjustDish(Ptr<JiaJu> kitchen, const Ref<CookingSequence>&, callbackInt
     if (reply.code == X10906Response::ERROR_100) tellWork(kitchen, &CTEvent::giveUpBatch);
     if (reply.code != Response::SUCCESS) return failWith(refusalOfHeat(reply.code), reply, callInt);
     for (const Ref<UserStaffSkillTouch>& used : reply.skillTouchList)
-      if (kitchen && used->skillId == CookSkill::sharesEnergy) kitchen->maplayer->tiaowennewskill(kitchen);
+      if (kitchen && used->skillId == WorkSkill::sharesEnergy) kitchen->maplayer->tiaowennewskill(kitchen);
     Analytics::event("tiaowen_click");
     takeOverProgress(*batch, *reply.seq);
     tellWork(kitchen, reply.seq->isStateFinish() ? &CTEvent::finishBatch : &CTEvent::goOnCooking);
-    user->callMonitor(Monitor::heatings, MTYPE_DOTYPE_ADD, -1, 1);
+    user->did(Monitor::heatings);
     tellSuccess(kitchen, batch->furnitureUid, callInt);
   });
 }
@@ -264,8 +257,8 @@ void sendImmediatelyCompleteCooking(Ptr<JiaJu> kitchen, const Ref<CookingSequenc
     const int spent = reply.costItem->getSum();
     user->subItem(reply.costItem->type, reply.costItem->id, spent);
     Analytics::event("tiaowen_prop", "sum", std::to_string(spent));
-    user->callMonitor(Monitor::batchesHurried, MTYPE_DOTYPE_ADD, sq->dishId, 1);
-    user->callMonitorByStaff(Monitor::hourglasses, MTYPE_DOTYPE_ADD, sq->dishId, spent, girl ? girl->getId() : -1, -1);
+    user->did(Monitor::batchesHurried, 1, sq->dishId);
+    user->didWith(girl ? girl->getId() : -1, Monitor::hourglasses, spent, sq->dishId);
     task->sequence->adjustTimes = MenuDef::getTempMaxCount(sq->dishId, sq->star);
     task->sequence->status = CookingSequence::DISH_DONE;
     task->finishTime = task->sequence->endTime = UserBean::getCurrTimeMM();
@@ -276,7 +269,7 @@ void sendImmediatelyCompleteCooking(Ptr<JiaJu> kitchen, const Ref<CookingSequenc
 // ---- when it is done
 
 void sendCookingIsComplete10907(const Ref<CookingTask>& task, callbackInt callInt) {
-  if (isAtAFriends()) return;
+  if (isVisiting()) return;
   const Ptr<JiaJu> kitchen = task->kitchen;
   if (isCookingLesson()) {
     putDishesOn(kitchen, Teaching::teachdish);
@@ -301,8 +294,8 @@ void sendCookingIsComplete10907(const Ref<CookingTask>& task, callbackInt callIn
 }
 
 static void reportPortions(int dishId, int portions) {
-  user->callMonitor(Monitor::portionsCooked, MTYPE_DOTYPE_ADD, dishId, portions);
-  user->callMonitor(Monitor::largestBatch, Statics::MTYPE_DOTYPE_MAXVALUE, dishId, portions);
+  user->did(Monitor::portionsCooked, portions, dishId);
+  user->reportTotal(Monitor::largestBatch, portions, dishId);
 }
 
 // While guests eat, the server's cabinets are fuller than ours: its word on what fits holds.
@@ -315,7 +308,7 @@ static void stowBatch(const X10908Response& reply) {
 }
 
 void sendCookingIsComplete10908(Ptr<JiaJu> kitchen, const Ref<CookingTask>& task, callbackInt callInt) {
-  if (isAtAFriends()) return;
+  if (isVisiting()) return;
   const auto done = [=] {
     user->gameData->removeCookSequence(task->sequence->uid);
     tellSuccess(kitchen, task->sequence->furnitureUid, callInt);
@@ -334,14 +327,14 @@ void sendCookingIsComplete10908(Ptr<JiaJu> kitchen, const Ref<CookingTask>& task
     putDishesOn(kitchen, reply.dish);
     stowBatch(reply);
     reportPortions(reply.dish->id, reply.dish->getSum());
-    user->callMonitor(Monitor::batchesStored, MTYPE_DOTYPE_ADD, reply.dish->id, 1);
+    user->did(Monitor::batchesStored, 1, reply.dish->id);
     if (reply.menuExp != -1) user->getDish(reply.dish->id)->setFoodExp(reply.menuExp);
     done();
   });
 }
 
 void sendMoveDish(Ptr<JiaJu> kitchen, Ptr<JiaJu>, const Ref<StorageDishBean>& storageBean, callbackInt callInt) {
-  if (isAtAFriends()) return;
+  if (isVisiting()) return;
   if (isCookingLesson()) {
     const auto categories = user->gameData->storageBlock->getDishCategories();
     if (!categories.empty()) categories.first()->items.add(Teaching::teachdish);
@@ -355,7 +348,7 @@ void sendMoveDish(Ptr<JiaJu> kitchen, Ptr<JiaJu>, const Ref<StorageDishBean>& st
     if (const Ref<CookingTask> job = cookingOf(kitchen)) user->gameData->removeCookSequence(job->sequence->uid);
     Served::bookDishes(user->gameData, [&] { user->gameData->storageBlock->addDishParted(reply.dish, reply.shelved); });
     reportPortions(reply.dish->id, reply.dish->getSum());
-    user->callMonitor(Monitor::batchesStored, MTYPE_DOTYPE_ADD, reply.dish->id, 1);
+    user->did(Monitor::batchesStored, 1, reply.dish->id);
     if (reply.menuExp != -1) storageBean->dishBean->setFoodExp(reply.menuExp);
     callBack(callInt, Callback::SUCCESS);
   });

@@ -4,6 +4,7 @@
 #include "api/shelves.h"
 #include "api/teaching.h"
 #include "defs/date.h"
+#include "defs/numbers/skills.h"
 #include "defs/rules/cooking.h"
 #include "device/sound_eventer.h"
 #include "engine/core/log.h"
@@ -12,6 +13,7 @@
 #include "model/player/dish_bean.h"
 #include "model/rules/player_formulas.h"
 #include "requests/net_sender.h"
+#include "restaurant/actors/bubble_icons.h"
 #include "restaurant/events/event_words.h"
 #include "text/lan.h"
 #include "text/names/restaurant.h"
@@ -102,12 +104,12 @@ static int portionsOfLastHeating(const CookingSequence& batch) {
 }
 
 void MapLayer::tiaowen(Ptr<JiaJu> stove) {
-  static constexpr int needsHeat = 15, flame = 13;  // an icon, an effect
-  if (stove->bigkind != JiaJu::JJK_CHUFANG || !stove->paovisible || stove->paoiconpaintnode->frameid != needsHeat)
+  if (stove->bigkind != JiaJu::JJK_CHUFANG || !stove->paovisible ||
+      stove->paoiconpaintnode->frameid != BubbleIcon::wantsHeat)
     return;
   if (stove->jjsta != 1 || !askWork(stove, &CTEvent::isJobRunning)) return;
   setHeat(stove, [](JiaJu& heated) {
-    heated.addxg(FightXiaoGuo::skeleton, flame, 0);
+    heated.addxg(FightXiaoGuo::skeleton, Flourish::heatIsRight, 0);
     heated.addxg(FightXiaoGuo::dishCount, heated.caiid, portionsOfLastHeating(*cookingOf(&heated)->sequence));
     if (const Ptr<People> cook = heated.chufangdechushi) cook->addxg(FightXiaoGuo::dishPicture, heated.caiid, 0);
     flyFrom(heated, FightXiaoGuo::fever, 1, 1);
@@ -119,16 +121,15 @@ void MapLayer::tiaowen100100(Ptr<JiaJu> stove) {
 }
 
 void MapLayer::tiaowennewskill(Ptr<JiaJu> stove) {
-  constexpr int gives = 18, gets = 20;  // effects
   const Ptr<People> cook = stove->chufangdechushi;
   if (!cook) return;
-  showEffect(*cook, gives);
-  const int energy = cook->getnewskillcanusenum(CookSkill::sharesEnergy, 1);
+  showFlourish(*cook, Flourish::warmthForAll);
+  const int energy = cook->getnewskillcanusenum(WorkSkill::sharesEnergy, 1);
   for (const Ptr<People>& girl : pplist) {
     if (girl->bigkind != People::PPK_CHUSHI) continue;
     girl->ppbean->bean->addEnergy(float(energy));
     showEnergyGained(*girl, energy);
-    showEffect(*girl, gets);
+    showFlourish(*girl, Flourish::refreshed);
   }
 }
 

@@ -18,10 +18,6 @@ namespace game::NetSender {
 using Market::ownBlock, Market::ownData;
 using Statics::TYPE_DISH_MATERIAL, Statics::TYPE_STORAGE_DISH;
 
-static void reportTrade(int monitor, int amount, int id = -1) {
-  user->callMonitor(monitor, Statics::MTYPE_DOTYPE_ADD, id, amount);
-}
-
 // `asDish` is what the lot becomes if it is one.
 static void storeLot(const PomMarketItem& lot, const Ref<StorageDish>& asDish) {
   if (lot.type == TYPE_STORAGE_DISH)
@@ -77,7 +73,7 @@ void sendMarket_PullOn(int itemId, int type, int sum, int marketPrice, const std
     ownBlock().setNextAdTime(reply.nextAdTime);
     if (auto* stall = MyMarketInterface::getInstance()) stall->initList(reply.marketItems);
     takeOutOfStore(type, itemId, sum);
-    reportTrade(Monitor::lotsListed, 1);
+    user->did(Monitor::lotsListed);
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -111,11 +107,11 @@ void sendMarket_GetGoodsIncome(const Ref<PomMarketItem>& bean, callbackInt callI
     addAndShowRewards(reply.rewards);
     ownData().removeMyMarketGoods(bean);
     callBack(callInt, Callback::SUCCESS);
-    if (bean->type == TYPE_STORAGE_DISH) reportTrade(Monitor::dishesSold, bean->sum, bean->id);
-    if (bean->type == TYPE_DISH_MATERIAL) reportTrade(Monitor::ingredientsSold, bean->sum, bean->id);
-    reportTrade(Monitor::lotsSold, 1);
+    if (bean->type == TYPE_STORAGE_DISH) user->did(Monitor::dishesSold, bean->sum, bean->id);
+    if (bean->type == TYPE_DISH_MATERIAL) user->did(Monitor::ingredientsSold, bean->sum, bean->id);
+    user->did(Monitor::lotsSold);
     for (const Ref<RewardBean>& reward : reply.rewards)
-      if (reward->type == Statics::TYPE_COINS) reportTrade(Monitor::coinsFromStall, reward->getSum());
+      if (reward->type == Statics::TYPE_COINS) user->did(Monitor::coinsFromStall, reward->getSum());
   });
 }
 
@@ -136,7 +132,7 @@ void sendMarket_Upgrade(callbackInt callInt) {
     ownBlock().setLevel(reply.nowLevel);
     user->subCurrency(reply.price);
     UIHelp::showToast("升级成功");
-    user->callMonitor(Monitor::marketLevel, Statics::MTYPE_DOTYPE_MAXVALUE, -1, reply.nowLevel);
+    user->reportTotal(Monitor::marketLevel, reply.nowLevel);
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -216,8 +212,8 @@ void sendMarket_BuyGoods(int targetUserId, int64_t marketItemId, const std::stri
     storeLot(lot, make<StorageDish>(lot.id, lot.sum, lot.bean_id));
     Analytics::event(purchaseEventOf(lot.type), "sum", std::to_string(reply.price));
     callBack(callInt, Callback::SUCCESS);
-    if (reply.currencyType == Statics::TYPE_COINS) reportTrade(Monitor::coinsSpentAtStalls, reply.price);
-    reportTrade(Monitor::lotsBought, 1);
+    if (reply.currencyType == Statics::TYPE_COINS) user->did(Monitor::coinsSpentAtStalls, reply.price);
+    user->did(Monitor::lotsBought);
   });
 }
 

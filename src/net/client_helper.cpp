@@ -244,7 +244,7 @@ void ClientHelper::connectHandler(ConnectEvent event, const std::string& text) {
   log(kBar + "ConnectEvent 创建" + text + "连接成功" + kBar);
   if (way_ != Way::toList) return;
   if (serverList.empty()) return sendRequestServer();
-  closeLink(0);  // a server of an earlier list has answered meanwhile
+  closeLink(CLOSE_LIST_IS_HERE);  // a server of an earlier list has answered meanwhile
 }
 
 void ClientHelper::dataHandler(NetEventType event) {
@@ -274,8 +274,7 @@ void ClientHelper::linkBreak() {
   const bool wasAlive = isForceReLink ? reviceMsgCount == 0 && silence < longAgo : reviceMsgCount != 0;
   isForceReLink = true;
   if (NetSender::isAppRunning && wasAlive) return NetSender::reLogin();
-  constexpr int lostLink = 30;
-  NetSender::linkBreak(lostLink, {});
+  NetSender::linkBreak(CLOSE_LINK_LOST, {});
 }
 
 }  // namespace game

@@ -80,7 +80,7 @@ void ClientHelper::takeList(const List<Ref<ServerDefBean>>& servers) {
   listsAwaited_ = 0;
   if (servers.empty()) return Logger::LogNet("该地区没有可用的服务器");  // asked again over this link
   setServers(servers);
-  closeLink(0);
+  closeLink(CLOSE_LIST_IS_HERE);
 }
 
 void ClientHelper::setServers(const List<Ref<ServerDefBean>>& servers) {
@@ -167,7 +167,7 @@ void ClientHelper::testConnection() {
       if (!server->Name.ends_with("N10")) continue;
       setServers(servers);
       bestServer = server;
-      closeLink(0);
+      closeLink(CLOSE_LIST_IS_HERE);
       Cover::serverChosen();
       return;
     }

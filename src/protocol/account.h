@@ -221,6 +221,8 @@ struct X10101Request : Request {
 // The new player's record.
 struct X10101Response : Response {
   static constexpr int TYPE_NUMBER = 0x10101;
+  static constexpr int ERROR_NAME_TAKEN = 100, ERROR_UNREADABLE = 102, ERROR_TOO_MANY_ACCOUNTS = 103;
+  static constexpr int ERROR_WRONG_NAME = 104, ERROR_WRONG_PASSWORD = 105;  // too short, or too long
   Ref<GameData> bean;
   bool firstRegisterWithFacebook = false;
   bool firstRegisterWithGoogle = false;
@@ -251,9 +253,15 @@ struct X10102Request : Request {
   X10102Request() { msgType = TYPE_NUMBER; }
 };
 
-// The player's record and all that comes with a login. Code 101: blocked, see `blockReason`; 103: the game is too old.
+// The player's record and all that comes with a login.
 struct X10102Response : Response {
   static constexpr int TYPE_NUMBER = 0x10102;
+  static constexpr int ERROR_WRONG_PASSWORD = 100, ERROR_NO_ACCOUNT = 102;
+  static constexpr int ERROR_BANNED = 101;   // see `blockReason`
+  static constexpr int ERROR_TOO_OLD = 103;  // the game: see `upgradeUrl`
+  static constexpr int ERROR_MAINTENANCE = 106;
+  static constexpr int ERROR_OTHER_SERVER = 10102107;  // see `login_server`
+  static constexpr int ERROR_OTHER_VERSION = 10102108;
   Ref<GameData> bean;
   Ref<VisitorListBean> visitor;
   Ref<HandleActionSet> myActions;

@@ -6,6 +6,7 @@
 #include "api/mail.h"
 #include "api/main_screen.h"
 #include "api/tasks.h"
+#include "common/durations.h"
 #include "defs/calendar.h"
 #include "defs/date.h"
 #include "defs/server_time.h"
@@ -29,8 +30,6 @@
 
 namespace game::NetSender {
 
-static constexpr int64_t kMinute = 60'000;
-
 static bool isPlaying() { return isOnlogin && MainScreen::isLoadFinished(); }
 
 // ---- what is fetched unasked, spread over the ticks
@@ -53,7 +52,7 @@ static void pollChat(int tick) {
 }
 
 static void pollNewsAtHome(int tick) {
-  if (BeanInstance::getInstance()->isVisiting) return;
+  if (isVisiting()) return;
   if (tick % 60 == 40) syncMessage();
   if (tick % 300 == 10) sendMailList();
   if (tick % 300 == 40) updateFollowStateList();
@@ -61,7 +60,7 @@ static void pollNewsAtHome(int tick) {
 
 void syncMessage() {
   sendGetMessage(user->getUserId(), true, user->getCurrMsgUUIDs(), [](const Ref<UserMessageBean>& board) {
-    if (!board || !isOnlogin || BeanInstance::getInstance()->isVisiting) return;
+    if (!board || !isOnlogin || isVisiting()) return;
     const List<Ref<Message>> fresh = user->addMessageList(board);
     MainScreen::refresh_Tip_LeaveWord(true, fresh.size());
     for (const Ref<Message>& message : fresh) Chat::addBullet(message);
@@ -136,9 +135,8 @@ void startThread() {
 void stopThread() { isThreadRun = false; }
 
 void setPaused(bool paused) {
-  constexpr int64_t week = 7 * 24 * 60 * kMinute;
   isAppRunning = !paused;
-  pauseTime = Clock::now() + (paused ? week : 0);
+  pauseTime = Clock::now() + (paused ? kWeek : 0);
   if (!paused) ClientHelper::reviceMsgCount = 0;
   Log::write(Log::normal,
              paused ? "暂停游戏==========================False" : "恢复游戏==========================True");

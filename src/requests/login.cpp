@@ -44,16 +44,6 @@ struct Login {
   void tell(int result) const { callBack(done, result); }
 };
 
-enum LoginCode {
-  wrongPassword = 100,
-  banned = 101,
-  noSuchAccount = 102,
-  tooOld = 103,
-  maintenance = 106,
-  otherServer = 10102107,
-  otherVersion = 10102108
-};
-
 }  // namespace
 
 static void askToLogIn(const Login& login);
@@ -179,12 +169,14 @@ static void tellOfBan(const std::string& account, const std::string& reason) {
 static bool explainRefusal(const Login& login, const X10102Response& reply) {
   const Texts words = rowOf(LoginText::loggedIn);
   switch (reply.code) {
-    case wrongPassword:
-    case noSuchAccount: UIHelp::showToast(words[1]); return true;
-    case banned: tellOfBan(login.account, reply.blockReason); return true;
-    case tooOld: offerNewVersion(reply); return true;
-    case maintenance: UIHelp::showTip(filled(words[2], reply.codeInfo), Lan::but_confirm, {}, {}); return true;
-    case otherVersion: UIHelp::showToast(words[3]); return true;
+    case X10102Response::ERROR_WRONG_PASSWORD:
+    case X10102Response::ERROR_NO_ACCOUNT: UIHelp::showToast(words[1]); return true;
+    case X10102Response::ERROR_BANNED: tellOfBan(login.account, reply.blockReason); return true;
+    case X10102Response::ERROR_TOO_OLD: offerNewVersion(reply); return true;
+    case X10102Response::ERROR_MAINTENANCE:
+      UIHelp::showTip(filled(words[2], reply.codeInfo), Lan::but_confirm, {}, {});
+      return true;
+    case X10102Response::ERROR_OTHER_VERSION: UIHelp::showToast(words[3]); return true;
     default: return false;
   }
 }
@@ -271,7 +263,7 @@ static void takeAnswer(const Login& login, X10102Response& reply) {
   Settings::isActiveSwitch = false;
   takeSwitches(reply);
   if (login.isReLogin && !isReLogining) return login.tell(Callback::SUCCESS);  // another attempt has mended the link
-  if (reply.code == otherServer) return followRedirect(login, reply.login_server);
+  if (reply.code == X10102Response::ERROR_OTHER_SERVER) return followRedirect(login, reply.login_server);
   isReLogining = false;
   if (reply.code != Response::SUCCESS) return login.tell(explainRefusal(login, reply) ? Callback::FAILED : reply.code);
   if (isOnlogin && !login.isReLogin) return login.tell(Callback::SUCCESS);  // asked twice

@@ -125,7 +125,7 @@ void sendChangeAvatar(int location, callbackInt callInt) {
     user->setAvatar(location);
     user->getUserData()->last_modify_avatar_time = ServerTime::now();
     if (const Ref<Avatar> shown = user->avatarList[0]) shown->reload();
-    user->callMonitor(Monitor::picturesChosen, Statics::MTYPE_DOTYPE_ADD, -1, 1);
+    user->did(Monitor::picturesChosen);
     for (const int size : {Avatar::SIZE_MEDIUM, Avatar::SIZE_SMALL}) ownPicture(location, size)->getImage();
     callBack(callInt, Callback::SUCCESS);
   });
@@ -161,7 +161,7 @@ void sendUploadAvatar(const Array<byte>& data, int location, bool isGif, callbac
     if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     emptySlot(location);
-    if (isGif) user->callMonitor(Monitor::movingPicturesUploaded, Statics::MTYPE_DOTYPE_ADD, -1, 1);
+    if (isGif) user->did(Monitor::movingPicturesUploaded);
     takeUploaded(location, reply.avatar);
     callBack(callInt, Callback::SUCCESS);
   });

@@ -15,7 +15,6 @@ namespace game::NetSender {
 
 void syncMonitor(int monitorType, int doType, int itemId, int monitorValue, int itemType, int staffId,
                  callbackInt callInt) {
-  constexpr int rejected = 1001;
   auto request = make<X11201Request>();
   request->type = monitorType;
   request->value = monitorValue;
@@ -25,7 +24,7 @@ void syncMonitor(int monitorType, int doType, int itemId, int monitorValue, int 
   request->staffId = staffId;
   ask(request, [=](X11201Response& reply) {
     using std::to_string;
-    if (reply.code == rejected)
+    if (reply.code == Response::FAILED)
       Log::write(Log::normal, "同步监听失败，monitorType=" + to_string(monitorType) + " doType=" + to_string(doType) +
                                   " itemId=" + to_string(itemId) + "   monitorValue" + to_string(monitorValue) +
                                   "   itemType" + to_string(itemType));
@@ -33,6 +32,10 @@ void syncMonitor(int monitorType, int doType, int itemId, int monitorValue, int 
     if (user) user->callMonitorByStaff(monitorType, doType, itemId, monitorValue, staffId, -1);
     callBack(callInt, Callback::SUCCESS);
   });
+}
+
+void reportDeed(int deed, int amount, int staffId) {
+  syncMonitor(deed, Statics::MTYPE_DOTYPE_ADD, -1, amount, -1, staffId, {});
 }
 
 // ---- a new level
@@ -48,7 +51,7 @@ static void reportDishesKnown() {
   const int level = user->getRestaurantLevel();
   const int known =
       countWith(user->gameData->menuList, [=](auto& dish) { return dish.isStudied() && dish.isUnlocked(level); });
-  user->callMonitor(Monitor::dishesKnown, Statics::MTYPE_DOTYPE_MAXVALUE, -1, known);
+  user->reportTotal(Monitor::dishesKnown, known);
 }
 
 void sendRestaurantLevelUp(int64_t exp, int lastLevel, int thisLevel, callbackInt callInt) {
@@ -68,7 +71,7 @@ void sendRestaurantLevelUp(int64_t exp, int lastLevel, int thisLevel, callbackIn
 // ---- what he has under way, and in stock
 
 void initTaskEvent() {
-  if (BeanInstance::getInstance()->isVisiting) return;
+  if (isVisiting()) return;
   for (const auto& run : user->gameData->exploreSequenceList)
     user->addEvent(addExploreTask(run, [run](int) { sendExploreIsComplete(run, {}); }));
   for (const auto& order : user->gameData->takeoutBlock->getOrders())

@@ -65,10 +65,10 @@ static void askToRegister(const Ref<X10101Request>& request, int (*refuse)(int c
 }
 
 static int refuseAccount(int code) {
-  constexpr int tooManyAccounts = 103, lastRefusal = 108, oddDevice = 10101109;
+  constexpr int lastRefusal = 108, oddDevice = 10101109;
   if (code == oddDevice) {
     UIHelp::showToast("异常的IP或设备号 ");
-    return tooManyAccounts;
+    return X10101Response::ERROR_TOO_MANY_ACCOUNTS;
   }
   const bool known = code >= kFirstRefusal && code <= lastRefusal;
   UIHelp::showToast(known ? wordsOf(LoginText::accountRefusals, code - kFirstRefusal)

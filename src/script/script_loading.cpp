@@ -59,7 +59,7 @@ void ScriptManager::loadluajq(const std::string& luafilename) {
   if (teaches) {
     smallteachflag = ScriptNames::isLesson(luafilename);
     staticscript = luafilename;
-    if (!BeanInstance::getInstance()->isVisiting) staticstep = 0;
+    if (!isVisiting()) staticstep = 0;
     step = staticstep;
   }
   if (const auto sounds = SoundPlayer::getInstance()) sounds->Stop();

@@ -89,16 +89,19 @@ static void giveBackMainLine() {
 
 void ScriptManager::jiaxieyi(int s, bool refreshmapflag) {
   switch (s) {
-    case 10: return giveBackJobs(teachppbackuplist0, {UserStaff::TYPE_COOK, UserStaff::TYPE_WAITER}, refreshmapflag);
-    case 15: return giveBackFurniture(teachjjlist0, Statics::TYPE_TABLE, Statics::TYPE_CHAIR);
-    case 20: return giveBackDish();
-    case 35: return takeDishFromStore();
-    case 40: return giveBackExperience();
-    case 43: return giveBackRoom();
-    case 45: return giveBackFurniture(teachjjlist1, Statics::TYPE_DECO, Statics::TYPE_WALLDECO);
-    case 50: return giveBackGirls();
-    case 55: return giveBackJobs(teachppbackuplist1, {UserStaff::TYPE_PROMOTER}, refreshmapflag);
-    case 60: return giveBackPurse();
+    case TutorialStep::givesJobs:
+      return giveBackJobs(teachppbackuplist0, {UserStaff::TYPE_COOK, UserStaff::TYPE_WAITER}, refreshmapflag);
+    case TutorialStep::buysTable: return giveBackFurniture(teachjjlist0, Statics::TYPE_TABLE, Statics::TYPE_CHAIR);
+    case TutorialStep::cooks: return giveBackDish();
+    case TutorialStep::fillsCabinet: return takeDishFromStore();
+    case TutorialStep::claimsTask: return giveBackExperience();
+    case TutorialStep::enlargesRoom: return giveBackRoom();
+    case TutorialStep::buysOrnaments:
+      return giveBackFurniture(teachjjlist1, Statics::TYPE_DECO, Statics::TYPE_WALLDECO);
+    case TutorialStep::drawsGirls: return giveBackGirls();
+    case TutorialStep::handsOutFlyers:
+      return giveBackJobs(teachppbackuplist1, {UserStaff::TYPE_PROMOTER}, refreshmapflag);
+    case TutorialStep::getsHisPurse: return giveBackPurse();
     default: return;
   }
 }
@@ -178,7 +181,7 @@ void ScriptManager::reloadmap() {
 
 void ScriptManager::getteachstatefm() {
   teachflag = false;
-  if (BeanInstance::getInstance()->isVisiting) return;
+  if (isVisiting()) return;
   PellixStatic::isScrollViewStop = false;
   fmteachflag =
       !anyWith(pupil().finishedTutor, [](auto& record) { return record.tutor_name.starts_with("tut_family"); });

@@ -36,8 +36,7 @@ void sendBuyItems(const Ref<ItemDefBean>& bean, int sum) {
     UIHelp::showToast(wordsOf(GeneralText::bought));
     SoundEventer::play(SoundEventer::snd_get_item);
     user->callMonitor(Monitor::itemsBought, Statics::MTYPE_DOTYPE_ADD, bean->Type, bean->Id, sum);
-    if (bean->CurrencyType == Statics::TYPE_COINS)
-      user->callMonitor(Monitor::coinsSpentInShops, Statics::MTYPE_DOTYPE_ADD, -1, bean->Price);
+    if (bean->CurrencyType == Statics::TYPE_COINS) user->did(Monitor::coinsSpentInShops, bean->Price);
   });
 }
 

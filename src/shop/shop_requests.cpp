@@ -134,7 +134,7 @@ void sendRollFurniture(const Ref<ThemePoolTypeBean>& typeBean, int themeType, in
     receiveDraw(*reply.rewardList);
     if (useItem) user->subItem(PellixStatic::TYPE_RECURIT, PellixStatic::ID_RECURIT_THEME, tickets);
     countDraw(tickets, useItem, *reply.price);
-    user->callMonitor(Monitor::themeDraws, Statics::MTYPE_DOTYPE_ADD, typeBean->Id, draws);
+    user->did(Monitor::themeDraws, draws, typeBean->Id);
   });
 }
 
@@ -168,9 +168,9 @@ static void reportMysticPurchase(const RewardBean& goods) {
   using namespace Statics;
   if (const WearKind* worn = wearKindOf(goods.type)) {
     user->callMonitor(worn->boughtMonitor, MTYPE_DOTYPE_ADD, goods.type, goods.id, 1);
-    user->callMonitor(Monitor::costumesBought, MTYPE_DOTYPE_ADD, -1, 1);
+    user->did(Monitor::costumesBought);
   }
-  user->callMonitor(Monitor::mysticPurchases, MTYPE_DOTYPE_ADD, -1, 1);
+  user->did(Monitor::mysticPurchases);
 }
 
 void send_LimitShop_Buy(const Ref<PomMysticShopItem>& item, callbackInt callInt) {

@@ -35,8 +35,6 @@ RewardItem_Count* addRewardCell(Node* parent, int x, int y) {
 
 // ---- questions
 
-bool isVisiting() { return BeanInstance::getInstance()->isVisiting; }
-
 void offerWayHomeToClaim() {
   UIHelp::showTip_NoTitle(wordsOf(DialogText::goHomeToClaim), Lan::but_yes, Lan::but_no, [](int button) {
     if (button == 1) NetSender::comeBack();

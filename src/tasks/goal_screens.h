@@ -59,7 +59,6 @@ RewardItem_Count* addRewardCell(Node* parent, int x, int y);
 
 // ---- questions
 
-bool isVisiting();
 void offerWayHomeToClaim();
 void startGuide(const std::string& script);  // on a visit: once he has agreed to go home
 void askToFinishAtOnce(bool mayBeBoughtOff, float price, std::function<void()> pay);

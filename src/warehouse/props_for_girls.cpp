@@ -113,10 +113,10 @@ void StorePropsItem::useOnGirl() {
   switch (bean->type) {
     case TYPE_EXP_BOOK: return pick(UserBean::own()->getStaffList().copy(), 0, SHOW_TYPE_JOB, &Giving::teach);
     case TYPE_EXP_BOOK_FIGHT:
-      StaffListGiven::setGivenButton(false, false, false, false, false, false, false, false, true, true);
+      StaffListGiven::offerOrders({StaffListGiven::byFightPower, StaffListGiven::byFightLevel});
       return pick(girlsWithRooms(), 0, SHOW_TYPE_Fight, &Giving::teach);
     case TYPE_POTION:
-      StaffListGiven::setGivenButton(true, true, true, true, false, false, true, false, false, false);
+      StaffListGiven::resetGivenButton();
       StaffListGiven::isUsePotion = true;
       return pick(girlsWhoMayDrink(bean->id), 0, SHOW_TYPE_POWER, &Giving::feed);
     default: return pick(girlsWithRooms(), StaffListGiven::NO_POWER_NEEDED, SHOW_TYPE_JOB, &Giving::present);

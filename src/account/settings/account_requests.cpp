@@ -1,5 +1,6 @@
 #include "account/settings/account_requests.h"
 
+#include "api/connection.h"
 #include "api/device.h"
 #include "api/settings.h"
 #include "common/logger.h"
@@ -84,7 +85,7 @@ static void phoneBound(const std::string& phone, const std::string& password, co
   user->gameData->reg_phone = phone;
   user->getUserData()->phone_bind = true;
   logInFromNowOnWith(password);
-  user->callMonitor(Monitor::phoneBound, Statics::MTYPE_DOTYPE_MAXVALUE, -1, 1);
+  user->reportTotal(Monitor::phoneBound, 1);
   callBack(callInt, Callback::SUCCESS);
 }
 

@@ -86,7 +86,7 @@ static void takeOwnCounts(const DetailedUserInfo& counted) {
   own.fans_count = counted.fansSum;
   own.visitor_count = counted.visitorSum;
   own.follow_count = counted.followSum;
-  UserBean::own()->callMonitor(Monitor::fans, Statics::MTYPE_DOTYPE_MAXVALUE, -1, own.fans_count);
+  UserBean::own()->reportTotal(Monitor::fans, own.fans_count);
 }
 
 void SettingDialog::refreshInfo() {

@@ -35,7 +35,7 @@ void sendCheckRedeemCode(const std::string& code) {
     showNewGirls(reply.staffs);
     addReward(reply.rewards);
     UIHelp::showReward(reply.rewards, "");
-    user->callMonitor(Monitor::vipExperience, Statics::MTYPE_DOTYPE_MAXVALUE, -1, user->gameData->getVipExp());
+    user->reportTotal(Monitor::vipExperience, user->gameData->getVipExp());
   });
 }
 
@@ -76,7 +76,7 @@ static void takeFixedGain(int type) {
 }
 
 void sendUpdateUserDate(int type) {
-  if (BeanInstance::getInstance()->isVisiting) return;
+  if (isVisiting()) return;
   const auto request = make<UpdateUserDataRequest>();
   request->type = type;
   ask(request, [type](UpdateUserDataResponse& reply) {

@@ -88,10 +88,9 @@ void SettingUserInfoDialog::onEvent_but_Revise(Node*) {
 }
 
 void SettingUserInfoDialog::takeName(const std::string& name) {
-  constexpr int widest = 14;
   if (trimmed(name).empty()) return UIHelp::showToast("姓名不能为空");
   if (trimmed(name) == UserBean::own()->getNickName()) return;
-  if (CTTools::getCharUnicodeLength(name) > widest) return UIHelp::showToast(wordsOf(SettingText::nameTooLong));
+  if (CTTools::getCharUnicodeLength(name) > kWidestName) return UIHelp::showToast(wordsOf(SettingText::nameTooLong));
   if (SensitiveWords::containIllegalWord(name)) return UIHelp::showToast(wordsOf(SettingText::sensitiveWord));
   NetSender::sendSetNickName(name, UserBean::own()->getUserData()->gender, [dialog = Ptr(this)](int result) {
     if (dialog && result == Callback::SUCCESS) dialog->refreshNick();

@@ -7,6 +7,7 @@
 #include "account/update/version_manager.h"
 #include "api/account.h"
 #include "api/application.h"
+#include "api/connection.h"
 #include "common/loom.h"
 #include "defs/tables.h"
 #include "device/jni_handler.h"

@@ -2,6 +2,8 @@
 
 #include "account/ui_cover.h"
 #include "account/update/version_manager.h"
+#include "api/connection.h"
+#include "common/durations.h"
 #include "common/loom.h"
 #include "device/jni_handler.h"
 #include "engine/core/log.h"
@@ -87,7 +89,7 @@ static bool isLinkDown() {
 
 Routine sendDownloadRes(Ref<ResCheckBean> curCheckBean, Array<bool> downloadFinished, int index, std::string path,
                         int type, int from, int length, bool isLastPart) {
-  constexpr int64_t patience = 60'000;
+  constexpr int64_t patience = kMinute;
   const std::string target = UICover::getSdPath(type, path), gathered = target + "_backup";
   const auto request = make<DownloadResRequest>();
   request->path = path;

@@ -160,7 +160,7 @@ void Mode_FristRechage::exceteMonitor() {
   if (deed != groupJoined && deed != gameRated && deed != followedInChat && deed != followedOnBlog) return;
   PellixRunnable::postRunnableDelay(
       [deed, player = UserBean::own()] {
-        if (player == UserBean::own()) NetSender::syncMonitor(deed, Statics::MTYPE_DOTYPE_ADD, -1, 1, -1, -1, {});
+        if (player == UserBean::own()) NetSender::reportDeed(deed);
       },
       timeToDoIt);
 }

@@ -2,6 +2,7 @@
 
 #include "activity/ranks/match_window.h"
 #include "api/main_screen.h"
+#include "common/durations.h"
 #include "common/tool.h"
 #include "defs/numbers/monitors.h"
 #include "model/beans/lists.h"
@@ -48,7 +49,7 @@ namespace NetSender {
 
 static Array<Ref<RankListBean>> emptyRankings() {
   Array<Ref<RankListBean>> lists(RankKind::count);
-  for (Ref<RankListBean>& list : lists) list = make<RankListBean>(Statics::HOUR_TO_MM);
+  for (Ref<RankListBean>& list : lists) list = make<RankListBean>(kHour);
   return lists;
 }
 
@@ -113,7 +114,7 @@ void send_Contest_GetRank(MatchInteface* matchinteface, std::function<void(const
     if (!accepted(reply)) return;
     if (window) window->chengjiuzhi = {reply.countFirst, reply.countAu, reply.countAg, reply.countCu};
     callBack(callObj, reply.rankList);
-    user->callMonitor(Monitor::contestsWon, Statics::MTYPE_DOTYPE_MAXVALUE, -1, reply.countFirst);
+    user->reportTotal(Monitor::contestsWon, reply.countFirst);
   });
 }
 

@@ -35,7 +35,7 @@ static RankKind kindAt(int group, int tab) { return {RankInteface::rankListType[
 // ---- the window
 
 RankInteface* UIHelp::showRanking() {
-  NetSender::syncMonitor(Monitor::rankingsSeen, Statics::MTYPE_DOTYPE_ADD, -1, 1, -1, -1, {});
+  NetSender::reportDeed(Monitor::rankingsSeen);
   return open<RankInteface>("Rank/Ranking");
 }
 

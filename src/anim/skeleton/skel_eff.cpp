@@ -1,20 +1,20 @@
 #include "anim/skeleton/skel_eff.h"
 
+#include "anim/skeleton/flourish.h"
 #include "api/restaurant.h"
 #include "engine/template/template.h"
 
 namespace game {
 
 static Vec2 placeOverPerson(int sk) {
-  constexpr int kLastPlain = 13;  // the later ones have a row in the map's table of effects
   switch (sk) {
-    case 5:
-    case 6: return {0, 150};
-    case 13: return {0, 260};
-    case 14: return {-34, 108};
-    case 34: return {-47, 63};
-    case 40: return {-11, 103};
-    default: return {0, sk > kLastPlain && MapEffects::standsOverhead(sk) ? 230.f : 0};
+    case Flourish::smitten:
+    case Flourish::call: return {0, 150};
+    case Flourish::heatIsRight: return {0, 260};
+    case Flourish::luckyBell: return {-34, 108};
+    case Flourish::dishFromNowhere: return {-47, 63};
+    case Flourish::find: return {-11, 103};
+    default: return {0, MapEffects::standsOverhead(sk) ? 230.f : 0};
   }
 }
 
@@ -30,7 +30,7 @@ void SkelEff::iinit(int k, int sk, int ok, Ptr<Role> r) {
   }
   xgpaintnode->playActionForce(sk, true);
   xgpaintnode->node->setPosition(placeOverPerson(sk));
-  if (sk == 6) xgpaintnode->node->setScale({1, 0.5f, 1});
+  if (sk == Flourish::call) xgpaintnode->node->setScale({1, 0.5f, 1});
   if (ok == 1) xgpaintnode->setColor({1, 0, 0});
 }
 

@@ -50,8 +50,7 @@ static Ref<AddChatRecRequest> postOf(const Ref<ChatRecordBean>& line) {
 
 static void keepOwnLine(const Ref<ChatRecordBean>& line) {
   if (line->channel == ChatRecordBean::CHANNEL_PRIVATE) Conversations::addOwnLine(line);
-  if (line->channel == ChatRecordBean::CHANNEL_PUBLIC)
-    user->callMonitor(Monitor::publicLines, Statics::MTYPE_DOTYPE_ADD, -1, 1);
+  if (line->channel == ChatRecordBean::CHANNEL_PUBLIC) user->did(Monitor::publicLines);
   MessageManager::getInstance()->addRecord(line);
 }
 

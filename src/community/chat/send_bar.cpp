@@ -1,6 +1,7 @@
 #include "community/chat/send_bar.h"
 
 #include "api/feedback.h"
+#include "common/durations.h"
 #include "common/logger.h"
 #include "common/tool.h"
 #include "community/chat/channel_panels.h"
@@ -22,7 +23,7 @@
 
 namespace game {
 
-static constexpr int64_t kTimeBetweenOffers = 60'000;
+static constexpr int64_t kTimeBetweenOffers = kMinute;
 
 void Chat_SendBar::setType(int type) {
   struct Layout {

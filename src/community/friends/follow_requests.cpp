@@ -38,7 +38,7 @@ static void noteFollow(const Ref<UserInfo>& info, int followCount) {
   user->addFollow(info);
   UIHelp::showToast(wordsOf(FriendText::followed));
   user->gameData->setFollowCount(followCount);
-  user->callMonitor(Monitor::follows, Statics::MTYPE_DOTYPE_MAXVALUE, -1, followCount);
+  user->reportTotal(Monitor::follows, followCount);
 }
 
 void sendFollow(const Ref<UserBean>& visit, callbackInt callInt) {
@@ -163,7 +163,7 @@ void sendAllFans(bool showNotify, callbackInt callInt, callbackUsers callObj) {
     callBack(callObj, reply.fansList);
     lastDataId = reply.lastDataId;
     user->getUserData()->fans_count = reply.fansCount;
-    user->callMonitor(Monitor::fans, Statics::MTYPE_DOTYPE_MAXVALUE, -1, reply.fansCount);
+    user->reportTotal(Monitor::fans, reply.fansCount);
   });
 }
 

@@ -22,7 +22,7 @@ void sendUsePromoCode(const std::string& code, callbackInt callInt) {
         {Reply::ERROR_DI, "游客不能使用邀请码,请注册或绑定手机升级成正式账号吧."}};
     if (toasts.contains(reply.code)) return UIHelp::showToast(toasts.at(reply.code));
     if (reply.code == Response::FAILED || !accepted(reply)) return callBack(callInt, Callback::FAILED);
-    user->callMonitor(Monitor::inviteCodesUsed, Statics::MTYPE_DOTYPE_ADD, -1, 1);
+    user->did(Monitor::inviteCodesUsed);
     UIHelp::showToast(wordsOf(FriendText::codeTaken));
     user->getUserData()->used_promo_code = code;
     addGoods(reply.furnitures, reply.costumes, reply.staffs);

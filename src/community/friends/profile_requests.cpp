@@ -1,5 +1,6 @@
 // Looking other players up, and what the own player says about himself.
 #include "api/feedback.h"
+#include "common/durations.h"
 #include "common/logger.h"
 #include "community/friends/friend_requests.h"
 #include "community/friends/lists/friend_screen.h"
@@ -78,7 +79,7 @@ void sendGetNearbyUsers() {
 }
 
 void sendGetRecommendUsers() {
-  constexpr int64_t goodFor = 60'000;
+  constexpr int64_t goodFor = kMinute;
   if (UserBean::getCurrTimeMM() < lastGetRecommendTime + goodFor) return;
   lastGetRecommendTime = UserBean::getCurrTimeMM();
   const auto request = make<GetRecommendUsersRequest>();
@@ -98,7 +99,7 @@ void sendChangeSign(const std::string& sign, callbackInt callInt) {
     if (!accepted(reply)) return;
     user->getUserData()->signType = UserData::SIGN_TYPE_TEXT;
     user->setSign(request->newSign);
-    user->callMonitor(Monitor::signsWritten, Statics::MTYPE_DOTYPE_ADD, -1, 1);
+    user->did(Monitor::signsWritten);
     callBack(callInt, Callback::SUCCESS);
   });
 }

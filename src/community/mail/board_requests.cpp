@@ -51,7 +51,7 @@ static bool isLineTaken(const SendMessageResponse& reply) {
 static void showOwnLine(const Ref<Message>& line, const Ref<UserBean>& host) {
   if (host) host->messageBean->add(line);
   if (host && host == BeanInstance::getInstance()->visitBean) Chat::addBullet(line);
-  syncMonitor(Monitor::linesLeftOnVisits, Statics::MTYPE_DOTYPE_ADD, -1, 1, -1, -1, {});
+  reportDeed(Monitor::linesLeftOnVisits);
   if (line->type == Message::TYPE_VOICE && FileHandler::isPlainName(line->content))
     FileHandler::writeByte(PellixStatic::mainArchivePath + "voice/" + line->content + ".wav", line->voiceMsg, false);
 }
@@ -84,7 +84,7 @@ void sendSendMessage(const Ref<Message>& message, const std::string& content, co
   request->isBlocked = host && host->isBlocked;
   request->isReply = isReply;
   if (isReply && message) request->replyUuid = message->uuid;
-  user->callMonitor(Monitor::linesWritten, Statics::MTYPE_DOTYPE_ADD, -1, 1);
+  user->did(Monitor::linesWritten);
   ask(request, [=](SendMessageResponse& reply) {
     if (!isLineTaken(reply)) return;
     UIHelp::showToast(wordsOf(GeneralText::sent));

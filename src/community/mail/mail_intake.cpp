@@ -123,7 +123,7 @@ static void takeAnswerToApplication(const Ref<Mail>& mail) {
 static void actOn(const List<Ref<Mail>>& mails) {
   const auto countOf = [&](int type) { return countWith(mails, [=](auto& mail) { return mail.type == type; }); };
   const auto report = [](int monitor, int count) {
-    if (count > 0) syncMonitor(monitor, Statics::MTYPE_DOTYPE_ADD, -1, count, -1, -1, {});
+    if (count > 0) reportDeed(monitor, count);
   };
   for (const Ref<Mail>& mail : mails) {
     if (mail->type == Mail::TYPE_SYSTEM_REQUEST_WORK) Applications::note(*mail);

@@ -18,17 +18,14 @@
 namespace game::NetSender {
 
 static void tellOfMail(MailText text) { UIHelp::showToast(wordsOf(text)); }
-static void countDeed(int monitor, int amount = 1, int id = -1) {
-  user->callMonitor(monitor, Statics::MTYPE_DOTYPE_ADD, id, amount);
-}
 
 static void takeSocialPoints(int points) {
   user->setSocial(points);
-  user->callMonitor(Monitor::socialPoints, Statics::MTYPE_DOTYPE_MAXVALUE, -1, points);
+  user->reportTotal(Monitor::socialPoints, points);
 }
 
 static void countLentGirl(const Mail& mail) {
-  if (const Ref<UserStaff> girl = mail.attachment->staff) countDeed(Monitor::loansOfGirl, 1, girl->id);
+  if (const Ref<UserStaff> girl = mail.attachment->staff) user->did(Monitor::loansOfGirl, 1, girl->id);
 }
 
 template <class Reply>
@@ -68,7 +65,7 @@ void sendSendMail(const Ref<Mail>& mail, bool isBlocked, callbackInt callInt) {
       MailInteface::refulshMail();
       saveLocalMails();
     }
-    countDeed(Monitor::loansAskedFor);
+    user->did(Monitor::loansAskedFor);
     user->addFriendship(mail->to_user_id, kIntimacyOfAFavour);
   });
 }
@@ -79,13 +76,13 @@ static void followAnswer(const Mail& mail, int status, int socialPoints) {
   switch (status) {
     case Mail::STATUS_BORROW_ACCEPTED:
       user->setSocial(socialPoints);
-      countDeed(Monitor::loansGranted);
+      user->did(Monitor::loansGranted);
       return countLentGirl(mail);
     case Mail::STATUS_REQUEST_ACCEPTED:
       user->setSocial(socialPoints);
       Applications::accept(mail);
       UIHelp::showToast("已同意好友的打工请求");
-      return countDeed(Monitor::workGranted);
+      return user->did(Monitor::workGranted);
     case Mail::STATUS_REQUEST_REFUSED: Applications::withdraw(mail); return UIHelp::showToast("已拒绝好友的打工请求.");
   }
 }
@@ -156,7 +153,7 @@ void sendBatchUpdateMailStatus(const List<Ref<Mail>>& mails, const List<int>& al
       saveLocalMails();
       callBack(callInt, Callback::SUCCESS);
       takeSocialPoints(reply.socialPt);
-      countDeed(Monitor::loansGranted, loans);
+      user->did(Monitor::loansGranted, loans);
       takeContents(reply);
     }
     MailInteface::refulshMail();

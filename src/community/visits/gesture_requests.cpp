@@ -33,7 +33,7 @@ void sendRateUser(int visitId, bool like, callbackInt callInt) {
     if (host) host->getUserData()->like_sum = std::max(host->getLikeSum() + (like ? 1 : -1), 0);
     if (like) {
       user->addFriendship(visitId, VisitRules::kIntimacyOfLike);
-      Visits::countDeed(Monitor::likesGiven);
+      user->did(Monitor::likesGiven);
     }
     callBack(callInt, Callback::SUCCESS);
   });
@@ -47,8 +47,8 @@ void sendPK(bool win) {
   ask(request, [=](PKResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     user->gameData->pkRec.add(rival);
-    Visits::countDeed(Monitor::duels);
-    Visits::countDeed(win ? Monitor::duelsWon : Monitor::duelsLost);
+    user->did(Monitor::duels);
+    user->did(win ? Monitor::duelsWon : Monitor::duelsLost);
   });
 }
 
@@ -57,8 +57,8 @@ void sendPK(bool win) {
 static void handOverFlowers(int friendId, const P_ArticleBean& kind, bool free, const SendFlowerResponse& reply) {
   const int given = free ? 1 : kind.EffectNumber;
   if (reply.sendType == SendFlowerResponse::SEND_TYPE_ITEM) user->subItem(kind.Type, kind.ID, 1);
-  Visits::countDeed(Monitor::flowersSent, kind.EffectNumber);
-  Visits::countDeed(Monitor::flowersSentInAll, kind.EffectNumber);
+  user->did(Monitor::flowersSent, kind.EffectNumber);
+  user->did(Monitor::flowersSentInAll, kind.EffectNumber);
   if (free) {
     ++user->getUserStatus()->send_free_flower_available_sum;
     Analytics::event("friends_send_flower_free");
@@ -127,7 +127,7 @@ void sendSendGiftToFriend(const List<Ref<RewardBean>>& beans, int friendUserId, 
     user->addFriendship(friendUserId, price);
     callBack(callInt, Callback::SUCCESS);
     addAndShowRewards(reply.rewards);
-    user->callMonitor(Monitor::giftsSent, Statics::MTYPE_DOTYPE_ADD, friendUserId, 1);
+    user->did(Monitor::giftsSent, 1, friendUserId);
   });
 }
 

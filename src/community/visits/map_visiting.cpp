@@ -14,6 +14,7 @@
 #include "model/beans/people/friends.h"
 #include "model/player/timed_jobs.h"
 #include "model/rules/visit_rules.h"
+#include "restaurant/actors/bubble_icons.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/actors/counter_work.h"
 #include "restaurant/effects/fight_xiao_guo.h"
@@ -37,20 +38,20 @@ bool asksForHelp(const Role& actor) {
   return Bubble::isShown(actor.shejiaopaopaintnode) && actor.shejiaopaopaintnode->actionid == Bubble::opening;
 }
 
-bool showsSign(const Role& actor, Bursts::Sign sign) {
+bool showsSign(const Role& actor, BubbleIcon::Icon sign) {
   return Bubble::isShown(actor.shejiaopaopaintnode) && actor.shejiaopaopaintnodeqian->frameid == sign;
 }
 
 void goOnHelping(MapLayer& map, int deed) {
   map.autoshouqu = true;
-  UserBean::own()->callMonitor(deed, Statics::MTYPE_DOTYPE_ADD, -1, 1);
+  UserBean::own()->did(deed);
 }
 
 bool helpGirl(MapLayer& map, People& girl) {
   constexpr int luckyFrom = 96;  // of 100
   if (!girl.ppbean || !asksForHelp(girl)) return false;
-  girl.setshejiaopao(false, Bubble::tinted, Bursts::girlWantsHelp, nullptr, true);
-  Bursts::popAndSign(&girl, Bursts::girlHelped);
+  girl.setshejiaopao(false, Bubble::tinted, BubbleIcon::girlWantsHelp, nullptr, true);
+  Bursts::popAndSign(&girl, BubbleIcon::girlHelped);
   const int hearts = Tool::getRandom(100) < luckyFrom ? 1 : VisitRules::kLuckyHelp;
   for (int turn = 0; turn < hearts; ++turn)
     map.addXG(FightXiaoGuo::visitReward, FightXiaoGuo::friendship, 0, &girl, nullptr, turn, 0);
@@ -60,10 +61,10 @@ bool helpGirl(MapLayer& map, People& girl) {
 }
 
 bool helpStove(MapLayer& map, JiaJu& stove) {
-  if (stove.bigkind != JiaJu::JJK_CHUFANG || !asksForHelp(stove) || showsSign(stove, Bursts::heatWantsHelp))
+  if (stove.bigkind != JiaJu::JJK_CHUFANG || !asksForHelp(stove) || showsSign(stove, BubbleIcon::wantsHeat))
     return false;
-  stove.setshejiaopao(false, Bubble::tinted, Bursts::girlWantsHelp, nullptr, true);
-  Bursts::popAndSign(&stove, Bursts::stoveHelped);
+  stove.setshejiaopao(false, Bubble::tinted, BubbleIcon::girlWantsHelp, nullptr, true);
+  Bursts::popAndSign(&stove, BubbleIcon::stoveHelped);
   map.addXG(FightXiaoGuo::visitReward, FightXiaoGuo::coins, 0, &stove, nullptr, 0, 0);
   map.addshejiaoaction(nullptr, &stove, 1);
   goOnHelping(map, Monitor::stovesHelped);
@@ -232,7 +233,7 @@ void MapLayer::autoshouinother() {
 
 void Visits::sendWaitingHelp() {
   const MapLayer* map = MapLayer::getInstance();
-  if (!map || !BeanInstance::getInstance()->isVisiting || UserBean::own()->tempActions.empty()) return;
+  if (!map || !isVisiting() || UserBean::own()->tempActions.empty()) return;
   NetSender::sendUploadHandle(map->visitbean->getUserId(), UserBean::own()->tempActions, NetSender::friendKitchenSum,
                               NetSender::friendStaffSum);
 }
@@ -240,14 +241,14 @@ void Visits::sendWaitingHelp() {
 static void stopAskingForGirls(const List<Ptr<People>>& people) {
   for (const Ptr<People>& girl : people)
     if (UserBean::isInShopWork(girl->bigkind) && !UserBean::own()->checkStaffActionStatus(girl->ppbean->getUid()))
-      girl->setshejiaopao(false, Bubble::opening, Bursts::girlWantsHelp, nullptr, false);
+      girl->setshejiaopao(false, Bubble::opening, BubbleIcon::girlWantsHelp, nullptr, false);
 }
 
 static void stopAskingForStoves(const List<Ptr<JiaJu>>& furniture) {
   for (const Ptr<JiaJu>& stove : furniture)
-    if (stove->bigkind == JiaJu::JJK_CHUFANG && !showsSign(*stove, Bursts::heatWantsHelp) &&
-        !showsSign(*stove, Bursts::heatHelped) && !UserBean::own()->checkKitchenActionStatus(stove->jjbean->uid))
-      stove->setshejiaopao(false, Bubble::opening, Bursts::stoveWantsHelp, nullptr, false);
+    if (stove->bigkind == JiaJu::JJK_CHUFANG && !showsSign(*stove, BubbleIcon::wantsHeat) &&
+        !showsSign(*stove, BubbleIcon::heatSet) && !UserBean::own()->checkKitchenActionStatus(stove->jjbean->uid))
+      stove->setshejiaopao(false, Bubble::opening, BubbleIcon::stoveWantsHelp, nullptr, false);
 }
 
 void Visits::noteUnfollow() {

@@ -32,13 +32,9 @@ Ref<HandleAction> Visits::newAction(int type, int hostId, int64_t uid) {
   return action;
 }
 
-void Visits::countDeed(int deed, int amount) {
-  UserBean::own()->callMonitor(deed, Statics::MTYPE_DOTYPE_ADD, -1, amount);
-}
-
 void Visits::takeSocialPoints(int total) {
   UserBean::own()->gameData->setSocialPt(total);
-  UserBean::own()->callMonitor(Monitor::socialPoints, Statics::MTYPE_DOTYPE_MAXVALUE, -1, total);
+  UserBean::own()->reportTotal(Monitor::socialPoints, total);
 }
 
 namespace NetSender {
@@ -122,7 +118,7 @@ static void arrive(const VisitResponse& reply, const Wish& wish, const callbackI
   const auto host = make<UserBean>(reply.bean);
   if (reply.shouldRec) {
     user->addFriendship(host->getUserId(), VisitRules::kIntimacyOfVisit);
-    Visits::countDeed(Monitor::visits);
+    user->did(Monitor::visits);
   }
   if (wish.isOutdated()) return callBack(callInt, Callback::FAILED);
   getFriendshipSum = getcoinsSum = 0;
@@ -138,8 +134,8 @@ static void setOut(int visitId, int type, const callbackInt& callInt, bool isRan
   isVisitRandom = isRandom;
   currVisitType = type;
   currVisitUserId = visitId;
-  if (UserBean::isDeveloperAccount(visitId)) Visits::countDeed(Monitor::visitsToTheGuide);
-  if (type == VISIT_NEARBY) syncMonitor(Monitor::visitsNearby, Statics::MTYPE_DOTYPE_ADD, -1, 1, -1, -1, {});
+  if (UserBean::isDeveloperAccount(visitId)) user->did(Monitor::visitsToTheGuide);
+  if (type == VISIT_NEARBY) reportDeed(Monitor::visitsNearby);
 
   auto request = make<VisitRequest>();
   request->toUserId = visitId;
@@ -177,7 +173,7 @@ static void forgetHelp(const Ref<HandleAction>& help) {
   if (!(wasForGirl ? given.staffActions : given.kitchenActions).remove(help)) return;
   const GameData& own = *user->gameData;
   (wasForGirl ? own.handleStaffDailyTimes : own.handleKitchenDailyTimes)->addTimes(-1);
-  Visits::countDeed(wasForGirl ? Monitor::girlsHelped : Monitor::stovesHelped, -1);
+  user->did(wasForGirl ? Monitor::girlsHelped : Monitor::stovesHelped, -1);
 }
 
 void sendUploadHandle(int visitId, const List<Ref<HandleAction>>& actions, int kitchenLimit, int staffLimit) {

@@ -39,7 +39,6 @@ namespace Visits {
 inline Ref<UserBean> host() { return BeanInstance::getInstance()->visitBean; }
 
 Ref<HandleAction> newAction(int type, int hostId, int64_t uid);  // of the player, now
-void countDeed(int deed, int amount = 1);
 void takeSocialPoints(int total);
 
 }  // namespace Visits

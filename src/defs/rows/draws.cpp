@@ -2,13 +2,14 @@
 
 #include <cstdio>
 
+#include "common/durations.h"
 #include "defs/numbers/item_types.h"
 #include "defs/rows/staff.h"
 
 namespace game {
 
 RewardList PoolPrizeBean::prizesAt(int64_t time) const {
-  constexpr int64_t firstMonday = 1'704'038'400'000, fortnight = 14 * 86'400'000LL;  // 2024-01-01 in the town
+  constexpr int64_t firstMonday = 1'704'038'400'000, fortnight = 2 * kWeek;  // 2024-01-01 in the town
   if (!InTurn) return prizes;
   return {prizes[int(std::max<int64_t>(time - firstMonday, 0) / fortnight % prizes.size())]};
 }

@@ -1,5 +1,6 @@
 #include "defs/rows/family.h"
 
+#include "common/durations.h"
 #include "defs/date.h"
 #include "defs/numbers/item_types.h"
 #include "defs/rows/global.h"
@@ -27,7 +28,7 @@ Ref<Fm_UpdateData> FamilyRules::upgradeOfBuilding(int type, int level) {
 
 // ---- the kitchen
 
-int64_t FamilyRules::cookingTime() { return GlobalDef::getValue("COOKTIME_FMKITCHEN_MINUTE_VALUE") * 60'000LL; }
+int64_t FamilyRules::cookingTime() { return GlobalDef::getValue("COOKTIME_FMKITCHEN_MINUTE_VALUE") * kMinute; }
 
 int FamilyRules::portionsOfBatch(int benchLevel, int basePortions, int cook, int speed) {
   constexpr int highestBench = 6;

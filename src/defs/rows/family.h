@@ -3,6 +3,7 @@
 #include <functional>
 #include <optional>
 
+#include "common/durations.h"
 #include "defs/reading/cells.h"
 
 namespace game {
@@ -14,7 +15,7 @@ namespace FamilyRules {
 
 inline constexpr int widestName = 14, widestIntro = 100;  // a Chinese character counts 2
 inline constexpr int longestTyped = 100;                  // characters
-inline constexpr int64_t waitAfterLeaving = 86'400'000, waitUntilDissolved = 7 * waitAfterLeaving;  // ms
+inline constexpr int64_t waitAfterLeaving = kDay, waitUntilDissolved = kWeek;
 
 // ---- buildings, by `PomFamilyBuilding::FAMILY_BUILDING_TYPE_...`
 inline constexpr int buildingTypes[] = {1, 2, 3, 4, 5, 6, 10};

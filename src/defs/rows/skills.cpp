@@ -85,7 +85,7 @@ float Skill_workBean::getSkillValueF(int level, int index) const {
     case 0: return effect->Effect1;
     case 1: return effect->Effect2;
     case 2: return effect->Effect3;
-    case 100: return float(toInt(effect->ACD));
+    case minutesBetweenUses: return float(toInt(effect->ACD));
     default: return 0;
   }
 }

@@ -61,7 +61,8 @@ struct Skill_workBean : Record {
   void onRead() { datas = Skill_EffectDef::getListBySkillId(ID); }
   Ref<Skill_EffectBean> getLvEffectBean(int level) const;
   int getSkillValue(int level, int index) const { return int(getSkillValueF(level, index)); }
-  float getSkillValueF(int level, int index) const;  // 0 to 2: its effects, 100: minutes between two uses
+  static constexpr int minutesBetweenUses = 100;
+  float getSkillValueF(int level, int index) const;  // 0 to 2: its effects; or the one above
   RewardList getLvUpgradeMaterial(int level) const;
   std::string getSkillValueDesc(int level, int staffLevel) const;
 };

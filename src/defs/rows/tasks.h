@@ -1,5 +1,6 @@
 // Tasks, achievements, contracts, exploration, deliveries, help.
 #pragma once
+#include "common/durations.h"
 #include "defs/reading/cells.h"
 
 namespace game {
@@ -201,7 +202,7 @@ struct ExploreBean : Record {
 struct Explore {
   static constexpr bool wholeOrNothing = true;
   static inline Rows<ExploreBean> datas;
-  static int64_t getExploreTimeMM(int placeId) { return int64_t(datas[placeId]->time) * 60000; }
+  static int64_t getExploreTimeMM(int placeId) { return datas[placeId]->time * kMinute; }
   // for scripts; "type_id_chance"; none if it isn't
   static Ref<RewardBean> parseRewardBean(const std::string& content);
 };

@@ -1,5 +1,6 @@
 #include "defs/rules/chat.h"
 
+#include "common/durations.h"
 #include "defs/rows/global.h"
 #include "defs/rows/staff.h"
 
@@ -22,9 +23,6 @@ int piecesGivenADay(int rare) {
 
 int requestsADay() { return GlobalDef::getValue(GlobalDef::CHIP_SEEKHELP_TIMESDAILY_VALUE); }
 
-int64_t timeBetweenRequests() {
-  constexpr int64_t minute = 60'000;
-  return GlobalDef::getValue(GlobalDef::CHIP_SEEKHELP_INTERVAL_VALUE) * minute;
-}
+int64_t timeBetweenRequests() { return GlobalDef::getValue(GlobalDef::CHIP_SEEKHELP_INTERVAL_VALUE) * kMinute; }
 
 }  // namespace game::ChatRules

@@ -3,6 +3,8 @@
 #include <cstdint>
 #include <string>
 
+#include "common/durations.h"
+
 namespace game::ChatRules {
 
 inline constexpr int levelForPublicLines = 15;  // in the fixed channels; those of players are open to all
@@ -20,7 +22,7 @@ inline constexpr int clipBytesASecond = 32'000, longestClipSeconds = 10;
 inline constexpr int fewestShares = 5, mostShares = 100, smallestShare = 2, largestShare = 100;
 
 // ---- asking the family for pieces of a girl. By her rarity; 0 for the common ones
-inline constexpr int64_t lifeOfRequest = 86'400'000;
+inline constexpr int64_t lifeOfRequest = kDay;
 int piecesAskedFor(int rare);
 int piecesGivenADay(int rare);
 int requestsADay();

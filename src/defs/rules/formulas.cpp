@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "common/durations.h"
 #include "defs/numbers/item_types.h"
 #include "defs/rows/fight.h"
 #include "defs/rows/global.h"
@@ -87,13 +88,13 @@ int takeMenu_BaseCountRangeInt(int dishId, int dishStar) {
 // ---- crystals that finish something now
 
 int getNeedCrystal(int64_t remaining, float coefficient) {
-  if (remaining < 60000) return roundedUp(2 * coefficient);
+  if (remaining < kMinute) return roundedUp(2 * coefficient);
   struct Step {
     float from, price, each;  // minutes, crystals there, crystals for each further minute
   };
   static constexpr Step steps[] = {{10080, 2246, 0.1f}, {1440, 518, 0.2f}, {120, 78, 1 / 3.0f},
                                    {30, 33, 0.5f},      {5, 8, 1},         {1, 2, 1.5f}};
-  const float minutes = std::ceil(float(remaining) / 60000);
+  const float minutes = std::ceil(float(remaining) / float(kMinute));
   for (const Step& step : steps)
     if (minutes >= step.from) return roundedUp((step.price + (minutes - step.from) * step.each) * coefficient);
   return 0;
@@ -134,7 +135,7 @@ int getImmediatelyCompleteTakeoutCost(int64_t finishTime, int64_t currTime) {
   };
   static constexpr Step steps[] = {
       {10080, 365, 10080, 35}, {1440, 77, 1439, 30}, {120, 11, 119, 20}, {60, 7, 59, 15}, {5, 1, 5, 10}};
-  const int minutes = int((finishTime - currTime) / 60000);
+  const int minutes = int((finishTime - currTime) / kMinute);
   for (const Step& step : steps)
     if (minutes >= step.from) return roundedUp((float(step.price) + float(minutes - step.at) / float(step.every)) * 10);
   return 1;

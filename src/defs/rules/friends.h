@@ -3,6 +3,8 @@
 #include <cstdint>
 #include <string>
 
+#include "common/durations.h"
+
 namespace game {
 
 // ---- typed texts, in UTF-16 units
@@ -18,7 +20,7 @@ inline bool isPublished(const std::string& visible, ProfileDetail detail) {
 inline constexpr int kIntimacyOfAFavour = 2;  // asking for a girl, or offering one
 
 // ---- invitations. Each slot has the rewards 0 and 1
-inline constexpr int64_t kInvitationKeepsItsSlot = 7 * 86'400'000LL;
+inline constexpr int64_t kInvitationKeepsItsSlot = kWeek;
 inline bool opensMarketPlace(int slot, int reward) { return slot == 0 && reward == 0; }
 
 }  // namespace game

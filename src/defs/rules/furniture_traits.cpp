@@ -34,6 +34,8 @@ constexpr T kTraits[] = {
 
 }  // namespace
 
+std::string T::icons() const { return place == beforeHouse ? "" : std::string("Icon_") + drawings; }
+
 std::span<const T> allFurniture() { return kTraits; }
 
 const T* traitsOf(int type) {

@@ -31,6 +31,8 @@ struct FurnitureTraits {
   int bought = Monitor::nothing, arranged = Monitor::nothing,
       owned = Monitor::nothing;  // what goals hear: pieces, and designs
 
+  std::string icons() const;  // the group of its small pictures; none for what is never an item
+
   // When the house grows, its back walls take along what lies inside.
   bool liesOutside() const { return place >= Place::counter; }
   bool staysOnBalcony() const { return place == Place::standing || place == Place::carpet; }

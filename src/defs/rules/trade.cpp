@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "common/durations.h"
 #include "defs/numbers/statics.h"
 #include "defs/rows/global.h"
 #include "defs/rows/items.h"
@@ -68,7 +69,7 @@ static int bidAt(const char* factor, int basePrice) {
 int lowestBid(int basePrice) { return bidAt("MARKET_BUY_PRICEMIN_VALUE", basePrice); }
 int highestBid(int basePrice) { return bidAt("MARKET_BUY_PRICEMAX_VALUE", basePrice); }
 
-int64_t orderLifetime() { return int64_t(GlobalDef::getValue("MARKET_BUY_TIMELENGTH_VALUE")) * Statics::MIN_TO_MM; }
+int64_t orderLifetime() { return int64_t(GlobalDef::getValue("MARKET_BUY_TIMELENGTH_VALUE")) * kMinute; }
 
 int orderSlots(int vipLevel) { return VIP::datas[vipLevel < VIP::datas.size() ? vipLevel : 0]->MarketPlace; }
 

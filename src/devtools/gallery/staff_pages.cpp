@@ -96,7 +96,9 @@ void StaffCellPage::takePick(const Ref<Record>& picked) {
 }
 
 void StaffCellPage::pickOne() {
-  StaffListGiven::setGivenButton(true, true, true, true, true, true, true, true, false, false);
+  StaffListGiven::offerOrders({StaffListGiven::byRarity, StaffListGiven::byStar, StaffListGiven::byLevel,
+                               StaffListGiven::byQuality, StaffListGiven::byCharm, StaffListGiven::bySpeed,
+                               StaffListGiven::byEnergy, StaffListGiven::byCook});
   UIHelp::showStaffListGiven(girls, 0, GIVEN_SOLO, SHOW_TYPE_JOB, [this](auto& picked) { takePick(picked); });
 }
 
@@ -107,7 +109,7 @@ void StaffCellPage::pickSeveral() {
 }
 
 void StaffCellPage::pickFighter() {
-  StaffListGiven::setGivenButton(false, false, false, false, false, false, false, false, true, true);
+  StaffListGiven::offerOrders({StaffListGiven::byFightPower, StaffListGiven::byFightLevel});
   StaffListGiven::isTeam = true;
   UIHelp::showStaffListGiven(girls, 0, GIVEN_SOLO, SHOW_TYPE_FightAndTeam, [this](auto& picked) { takePick(picked); });
 }

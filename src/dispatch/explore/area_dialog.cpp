@@ -241,7 +241,7 @@ StaffList PublicityReadyInteface::candidatesFor(int slot) const {
 
 void PublicityReadyInteface::pickFor(int slot) {
   if (refusesChanges()) return;
-  StaffListGiven::setGivenButton(false, false, false, false, true, false, true, false, false, false);
+  StaffListGiven::offerOrders({StaffListGiven::byCharm, StaffListGiven::byEnergy});
   const auto picked = [dialog = Ptr(this), slot](const Ref<Record>& girl) {
     StaffCards::closePicker();
     if (!dialog) return;

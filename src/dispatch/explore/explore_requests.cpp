@@ -67,7 +67,7 @@ void sendExplore(const Ref<ExploreSequence>& sequence, callbackInt callInt) {
     const List<int> staffIds = sendTeamAway(*sequence);
     user->gameData->addExploreSequence(sequence);
     callBack(callInt, Callback::SUCCESS);
-    user->callMonitor(Monitor::explorationsBegun, Statics::MTYPE_DOTYPE_ADD, -1, 1);
+    user->did(Monitor::explorationsBegun);
     Analytics::event("explore_area" + std::to_string(area));
     if (hasGoalsOfItsOwn(area))
       user->callMonitorByStaff(Monitor::explorationsOfArea[size_t(area)], Statics::MTYPE_DOTYPE_ADD, area, 1, staffIds,
@@ -147,14 +147,12 @@ static void meetSpecialGuest(const X10203Response& reply) {
     guest->placeId = reply.placeId;
     user->gameData->addNewUnlockedSpCustomer(guest);
   }
-  user->callMonitor(Monitor::specialGuestsFound, Statics::MTYPE_DOTYPE_MAXVALUE, -1,
-                    user->gameData->foundSpCustomers.size());
+  user->reportTotal(Monitor::specialGuestsFound, user->gameData->foundSpCustomers.size());
 }
 
 static void reportCollection(int area) {
-  user->callMonitor(Monitor::explorationsCollected, Statics::MTYPE_DOTYPE_ADD, -1, 1);
-  if (hasGoalsOfItsOwn(area))
-    user->callMonitor(Monitor::levelOfArea[size_t(area)], Statics::MTYPE_DOTYPE_MAXVALUE, area, shownLevelOf(area));
+  user->did(Monitor::explorationsCollected);
+  if (hasGoalsOfItsOwn(area)) user->reportTotal(Monitor::levelOfArea[size_t(area)], shownLevelOf(area), area);
 }
 
 void sendGetExploreReward(const Ref<ExploreSequence>& esBean, const Ref<ExploreBean>&, callbackInt cb, callbackObj) {

@@ -41,7 +41,7 @@ void TakeOutAllcGoods::onCreate() {
 }
 
 Node* TakeOutAllcGoods::wantedGroup() const {
-  if (BeanInstance::getInstance()->isVisiting) return obj_Visit.get();
+  if (isVisiting()) return obj_Visit.get();
   const bool hasSkill = PomTakeoutOrderItemBean::useskillflag;
   return (item_->isSeekHelp() ? (hasSkill ? obj_Help1 : obj_Help) : (hasSkill ? obj_Normal1 : obj_Normal)).get();
 }

@@ -192,7 +192,7 @@ static StaffList driversAtLeast(int speed) {
 void TakeOut_SiteRight::onEvent_but_SelectStaff(Node*) {
   if (!isOpen()) return;
   laststaffuid[def->Area] = -1;
-  StaffListGiven::setGivenButton(false, false, false, false, false, true, true, false, false, false);
+  StaffListGiven::offerOrders({StaffListGiven::bySpeed, StaffListGiven::byEnergy});
   const auto picked = [panel = Ptr(this)](const Ref<Record>& girl) {
     StaffCards::closePicker();
     if (!panel || !girl) return;

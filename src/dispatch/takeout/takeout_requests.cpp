@@ -63,10 +63,9 @@ static void takeOffOpenOrders(int64_t staffUid) {
 
 static void reportGoodsSent(const PomTakeoutOrderBean& order, int staffId) {
   for (const auto& item : order.items) {
-    if (item->type == Statics::TYPE_DISH_MATERIAL)
-      user->callMonitor(Monitor::ingredientsSold, MTYPE_DOTYPE_ADD, item->id, item->sum);
+    if (item->type == Statics::TYPE_DISH_MATERIAL) user->did(Monitor::ingredientsSold, item->sum, item->id);
     if (item->type != Statics::TYPE_STORAGE_DISH) continue;
-    user->callMonitor(Monitor::dishesSold, MTYPE_DOTYPE_ADD, item->id, item->sum);
+    user->did(Monitor::dishesSold, item->sum, item->id);
     user->callMonitorByStaff(Monitor::dishesDeliveredBy, MTYPE_DOTYPE_ADD, item->id, item->sum, staffId,
                              int(order.vehicle_uid));
   }
@@ -110,7 +109,7 @@ void sendTakeOut_CancelOrder(const Ref<PomTakeoutOrderBean>& bean) {
     ownTakeOut().setOrders(reply.takeoutOrders);
     addReward(reply.rewards);
     TakeOutInteface::refreshTakeOut();
-    user->callMonitor(Monitor::ordersCancelled, MTYPE_DOTYPE_ADD, -1, 1);
+    user->did(Monitor::ordersCancelled);
   });
 }
 
@@ -146,11 +145,11 @@ static int welcomeDriverBack(const Ref<UserStaff>& record, callbackInt callInt) 
 }
 
 static void reportDelivery(int difficulty, int staffId) {
-  user->callMonitor(Monitor::deliveries, MTYPE_DOTYPE_ADD, -1, 1);
-  user->callMonitorByStaff(Monitor::deliveriesOfDifficulty, MTYPE_DOTYPE_ADD, difficulty, 1, staffId, -1);
+  user->did(Monitor::deliveries);
+  user->didWith(staffId, Monitor::deliveriesOfDifficulty, 1, difficulty);
   if (difficulty > TakeOutRules::hardestOrder) return;
   for (int step = 0; step < difficulty; ++step)
-    user->callMonitorByStaff(Monitor::deliveriesFromDifficulty1[size_t(step)], MTYPE_DOTYPE_ADD, -1, 1, staffId, -1);
+    user->didWith(staffId, Monitor::deliveriesFromDifficulty1[size_t(step)]);
 }
 
 void sendTakeOut_FinishOrder(const Ref<PomTakeoutOrderBean>& bean, callbackInt cb) {
@@ -246,7 +245,7 @@ void sendTakeOut_BuyVchieve(int rideTemplateId, bool useItem, callbackInt callIn
     if (reply.useItem && !autouse) user->subItem(Statics::TYPE_VEHICLE, rideTemplateId, 1);
     if (!reply.useItem && reply.currencyType == Statics::TYPE_CRYSTALS) user->subCrystals(reply.price);
     if (!reply.useItem && reply.currencyType == Statics::TYPE_COINS) user->subCoins(reply.price);
-    user->callMonitor(Monitor::vehiclesOwned, MTYPE_DOTYPE_ADD, -1, ownTakeOut().rides.size());
+    user->did(Monitor::vehiclesOwned, ownTakeOut().rides.size());
     redressParkedVehicles();
     callBack(callInt, Callback::SUCCESS);
     Log::write(Log::normal, "购买成功====");
@@ -310,7 +309,7 @@ void sendTakeOut_HelpRequest(bool visit, int targetUserId, const Ref<PomTakeoutO
     takeFromStock(*bean);
     if (visit) Visits::refreshTakeOut();
     callBack(callInt, Callback::SUCCESS);
-    user->callMonitor(Monitor::ordersHelpedWith, MTYPE_DOTYPE_ADD, -1, 1);
+    user->did(Monitor::ordersHelpedWith);
   });
 }
 

@@ -31,8 +31,7 @@ void pickCook(const std::function<bool(const Ref<StaffBean>&)>& wanted, SHOW_TYP
   StaffList girls;
   for (const Ref<StaffBean>& girl : atHome.getStaffList())
     if (wanted(girl)) girls.add(girl);
-  StaffListGiven::setGivenButton(false, false, false, false, false, false, shown == SHOW_TYPE_POWER,
-                                 shown == SHOW_TYPE_Cook, false, false);
+  StaffListGiven::offerOrders({shown == SHOW_TYPE_Cook ? StaffListGiven::byCook : StaffListGiven::byEnergy});
   UIHelp::showStaffListGiven(girls, 0, GIVEN_SOLO, shown, [picked](const Ref<Record>& girl) {
     StaffCards::closePicker();
     if (girl) picked(girl.as<StaffBean>());

@@ -1,6 +1,7 @@
 #include "family/missions/mission_board.h"
 
 #include "api/help.h"
+#include "common/durations.h"
 #include "device/sound_eventer.h"
 #include "engine/scene/scene.h"
 #include "engine/touch/touch.h"
@@ -129,7 +130,7 @@ void FamilyTaskPanel0::refreshbut() {
   const PomFamilyMissionNotice& notice = *selectmissionnotice;
   const Ref<Fm_MissionBean> row = missionRow(notice.resId);
   const bool isOpen = !isCovered(notice), isLocked = notice.markUserId >= 1;
-  const int64_t duration = row->Time * 60'000LL;
+  const int64_t duration = row->Time * kMinute;
   const bool outlastsContest = ownFamily().contest->endTime < UserBean::getCurrTimeMM() + duration;
   xunzhanglabel->setText(isOpen ? std::to_string(row->medals()) : "???");
   jinbilabel->setText(isOpen ? std::to_string(row->Score) : "???");

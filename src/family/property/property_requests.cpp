@@ -3,6 +3,7 @@
 #include "api/pop_ups.h"
 #include "api/staff_work.h"
 #include "api/story.h"
+#include "common/durations.h"
 #include "common/tool.h"
 #include "family/family_parts.h"
 #include "family/property/store.h"
@@ -34,7 +35,7 @@ static void buildingsChanged(const callbackInt& callInt) {
 void send_Family_UpgradeBuild(int buildType, bool autoRoundUp, int kitchenType, callbackInt callInt) {
   if (Story::isFamilyLessonDue()) {
     ownFamily().building->upgradeType = PomFamilyBuilding::FAMILY_BUILDING_TYPE_WISH;
-    ownFamily().building->upgradeOverTime = UserBean::getCurrTimeMM() + 8 * Statics::HOUR_TO_MM;
+    ownFamily().building->upgradeOverTime = UserBean::getCurrTimeMM() + 8 * kHour;
     return buildingsChanged(callInt);
   }
   const auto request = make<X12118Request>();

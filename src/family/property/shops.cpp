@@ -1,5 +1,6 @@
 #include "family/property/shops.h"
 
+#include "common/durations.h"
 #include "common/tool.h"
 #include "defs/date.h"
 #include "text/lan.h"
@@ -177,7 +178,7 @@ void FamilyPShopItem::showPeriod() {
   label_ResetType->node->setActive(bean->UnlockType != Fm_PShopDefBean::once);
   const int64_t left =
       bean->FinishTime == "-1" ? 0 : Date::parseDate(bean->FinishTime, true) - UserBean::getCurrTimeMM();
-  label_Time->setText(left > 0 ? filled("剩余时间:{0}天", left / (24 * Statics::HOUR_TO_MM)) : "");
+  label_Time->setText(left > 0 ? filled("剩余时间:{0}天", left / (kDay)) : "");
 }
 
 void FamilyPShopItem::uiUpdate() {

@@ -3,6 +3,7 @@
 #include "api/family.h"
 #include "api/feedback.h"
 #include "api/story.h"
+#include "common/durations.h"
 #include "common/tool.h"
 #include "defs/rules/formulas.h"
 #include "engine/motion/tween.h"
@@ -219,8 +220,7 @@ void Family_Map::showBuildTip(int buildType) {
 }
 
 void Family_Map::offerToFinish() {
-  if (Story::isFamilyLessonDue())
-    ownFamily().building->upgradeOverTime = UserBean::getCurrTimeMM() + 8 * Statics::HOUR_TO_MM;
+  if (Story::isFamilyLessonDue()) ownFamily().building->upgradeOverTime = UserBean::getCurrTimeMM() + 8 * kHour;
   tipAddSPeed = offerToFinishBuilding();
 }
 

@@ -4,6 +4,7 @@
 #include "api/family.h"
 #include "api/feedback.h"
 #include "api/story.h"
+#include "common/durations.h"
 #include "defs/rows/family.h"
 #include "engine/draw/window.h"
 #include "family/emblems.h"
@@ -107,7 +108,7 @@ void Family_GameUI::showFigures() {
 
 // A server that doesn't agree yet, or doesn't answer, is asked again after a pause.
 void Family_GameUI::fetchFinishedBuilding() {
-  constexpr int64_t pause = 5000, untilGivenUp = 60'000;
+  constexpr int64_t pause = 5000, untilGivenUp = kMinute;
   const int64_t now = UserBean::getCurrTimeMM();
   const PomFamilyBuilding& building = *ownFamily().building;
   if (building.upgradeType == -1 || now <= building.upgradeOverTime) return;

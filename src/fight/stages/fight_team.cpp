@@ -140,7 +140,7 @@ void FightTeamInterface::showStaffListGiven(int slot) {
   renindex = slot;
   StaffList others = Fighters::among(UserBean::own()->getStaffList());
   for (const Ref<StaffBean>& girl : shownTeam()) others.remove(girl);
-  StaffListGiven::setGivenButton(false, false, false, false, false, false, false, false, true, true);
+  StaffListGiven::offerOrders({StaffListGiven::byFightPower, StaffListGiven::byFightLevel});
   StaffListGiven::isTeam = true;
   UIHelp::showStaffListGiven(others, 0, GIVEN_SOLO, SHOW_TYPE_FightAndTeam,
                              [dialog = Ptr(this)](const Ref<Record>& picked) {

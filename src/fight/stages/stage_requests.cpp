@@ -43,9 +43,9 @@ static void bookWin(const FightPointDefBean& stage, const X12201Request& report,
   record.star3 = report.star3;
   addReward(reply.rewards);
   takeCost(reply.cost);
-  user->callMonitor(Monitor::stagesCleared, MTYPE_DOTYPE_MAXVALUE, stage.ID, 1);
-  user->callMonitor(Monitor::stagesWon, MTYPE_DOTYPE_ADD, stage.ID, 1);
-  user->callMonitor(Monitor::stageWithStar, MTYPE_DOTYPE_MAXVALUE, -1, record.star1 || record.star2 || record.star3);
+  user->reportTotal(Monitor::stagesCleared, 1, stage.ID);
+  user->did(Monitor::stagesWon, 1, stage.ID);
+  user->reportTotal(Monitor::stageWithStar, record.star1 || record.star2 || record.star3);
 }
 
 using BattleAnswer = std::function<void(Ref<X12201Response>)>;
@@ -65,9 +65,7 @@ void sendFightResult(const Ref<FightPointDefBean>& stage, bool star1, bool star2
     bookWin(*stage, *request, reply);
     callBack(callObject, Ref(&reply));
     // By now the battle has given the girls their experience.
-    Growth::reportFightLevels(*user->gameData, [](int monitor, int total) {
-      user->callMonitor(monitor, Statics::MTYPE_DOTYPE_MAXVALUE, -1, total);
-    });
+    Growth::reportFightLevels(*user->gameData, [](int monitor, int total) { user->reportTotal(monitor, total); });
   });
 }
 
@@ -79,7 +77,7 @@ void sendFightResultQuick(int count, const Ref<FightPointDefBean>& stage, callba
     addReward(reply.rewards);
     UIHelp::showReward(reply.rewards, "");
     takeCost(reply.cost);
-    user->callMonitor(Monitor::stagesWon, Statics::MTYPE_DOTYPE_ADD, stage->ID, count);
+    user->did(Monitor::stagesWon, count, stage->ID);
     callBack(callObject, Ref(&reply));
   });
 }

@@ -2,6 +2,7 @@
 
 #include "api/kitchen.h"
 #include "api/teaching.h"
+#include "defs/numbers/skills.h"
 #include "defs/rules/cooking.h"
 #include "device/sound_eventer.h"
 #include "engine/values/texts.h"
@@ -116,9 +117,9 @@ void TakeTempeDialog::setInfo(Ptr<JiaJu> stove) {
 
 int TakeTempeDialog::portionsBySkill() const {
   const CookingSequence& batch = *cookTask->sequence;
-  if (!count_up::cookHas(batch, CookSkill::addsPortionsByHeat)) return 0;
+  if (!count_up::cookHas(batch, WorkSkill::addsPortionsByHeat)) return 0;
   return batch.adjustTimes *
-         UserBean::own()->getStaff(batch.staffUid)->getnewskillcanusenum(CookSkill::addsPortionsByHeat, 0);
+         UserBean::own()->getStaff(batch.staffUid)->getnewskillcanusenum(WorkSkill::addsPortionsByHeat, 0);
 }
 
 // ---- each frame

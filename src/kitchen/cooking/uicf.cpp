@@ -1,16 +1,18 @@
 #include "kitchen/cooking/uicf.h"
 
+#include "anim/skeleton/flourish.h"
 #include "anim/skeleton/skel_eff.h"
 #include "anim/skeleton/spaint_node.h"
 #include "api/kitchen.h"
 #include "api/research.h"
+#include "defs/numbers/skills.h"
 #include "device/sound_eventer.h"
 #include "engine/motion/tween.h"
 #include "engine/scene/clock.h"
 #include "engine/touch/touch.h"
 #include "kitchen/stove.h"
+#include "restaurant/actors/bubble_icons.h"
 #include "restaurant/actors/bubbles.h"
-#include "restaurant/actors/skills.h"
 #include "restaurant/effects/fight_xiao_guo.h"
 #include "ui/core/small_widgets.h"
 #include "ui/core/ui_untils.h"
@@ -87,10 +89,9 @@ void UICF::showCook() {
   if (!cook) return;
   renpaintnode->resetcloth(*cook->spaintnode);
   renpaintnode->playAction(cook->spaintnode->actionid, cook->spaintnode->loopflag, 0);
-  if (cook->havenewskillinuse(WorkSkill::instantCooking))
-    addxg2(FightXiaoGuo::skeleton, FloorSkill::auraOfInstantCooking, 0);
+  if (cook->havenewskillinuse(WorkSkill::instantCooking)) addxg2(FightXiaoGuo::skeleton, Flourish::cooksInNoTime, 0);
   if (!cook->havenewskillinuse(WorkSkill::timedBoost)) return;
-  for (const int aura : FloorSkill::aurasOfBoost) addxg2(FightXiaoGuo::skeleton, aura, 0);
+  for (const int aura : {Flourish::atHerBestSparks, Flourish::atHerBestFloor}) addxg2(FightXiaoGuo::skeleton, aura, 0);
 }
 
 // ---- each frame
@@ -112,12 +113,11 @@ void UICF::followCook() {
 }
 
 void UICF::showDozing() {
-  constexpr int readyToCook = 1;
   shejiaopaopaintnode->node->setActive(false);
   paopaintnode->node->setActive(true);
   close_up::showFrame(*paopaintnode, Bubble::opening, 0);
   linkpaintnode(paoiconpaintnode.get(), cf->paoiconpaintnode.get());
-  close_up::showFrame(*paoiconpaintnode, Bubble::icons, readyToCook);
+  close_up::showFrame(*paoiconpaintnode, Bubble::icons, BubbleIcon::readyToCook);
   linkpospaintnode(caipaintnode.get(), cf->caipaintnode.get());
 }
 

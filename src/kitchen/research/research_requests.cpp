@@ -37,7 +37,7 @@ static void awardStar(const Ref<DishBean>& dish) {
   const int known =
       countWith(user->gameData->menuList, [](Menu& one) { return one.isUnlocked(user->getRestaurantLevel()); });
   for (const StarReport& report : reportsOfNewStar(menu->id, menu->star, known))
-    user->callMonitor(report.monitorType, Statics::MTYPE_DOTYPE_MAXVALUE, report.id, report.value);
+    user->reportTotal(report.monitorType, report.value, report.id);
   NotifyMessage::showNotify(dish, filled(wordsOf(GeneralText::dishIsResearched), dish->getName()));
   SoundEventer::play_fctFinish();
 }
@@ -66,7 +66,7 @@ static void explainRefusedResearch(const Response& reply) {
 
 void sendDishUpgrade(Ptr<JiaJu> kitchen, const Ref<StaffBean>& staffBean, const Ref<DishUpgradeSequence>& sequence,
                      callbackInt callInt) {
-  if (BeanInstance::getInstance()->isVisiting) return;
+  if (isVisiting()) return;
   auto request = make<DishUpgradeRequest>();
   request->sequence = sequence;
   ask(request, Busy{0, 5000}, [=](DishUpgradeResponse& reply) {
@@ -90,7 +90,7 @@ void sendDishUpgrade(Ptr<JiaJu> kitchen, const Ref<StaffBean>& staffBean, const 
 
 void sendDishUpgradeIsComplete(const Ref<DishUpgradeTask>& task, callbackInt callInt) {
   using Reply = DishUpgradeIsCompleteResponse;
-  if (BeanInstance::getInstance()->isVisiting) return;
+  if (isVisiting()) return;
   askAbout<DishUpgradeIsCompleteRequest, Reply>(*task->sequence, callInt, [=](Reply& reply) {
     if (reply.status == Reply::DISH_UPGRADING) {
       hangResearchOn(task->kitchen, task->sequence, task->startTime, UserBean::getCurrTimeMM() + reply.timeDifference);

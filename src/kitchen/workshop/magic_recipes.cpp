@@ -2,6 +2,7 @@
 
 #include "api/feedback.h"
 #include "api/research.h"
+#include "common/durations.h"
 #include "defs/rows/items.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rules/research.h"
@@ -33,7 +34,7 @@ static void showRecipe(View& view, const RecipeDefBean& recipe, int count) {
     cell.setReward(make<RewardBean>(item.type, item.id, item.getSum() * count), {});
   };
   view.label_Name->setText(recipe.Desc);
-  view.label_Time->setText(UIUntils::timeText(int64_t(recipe.Time) * count * 1000));
+  view.label_Time->setText(UIUntils::timeText(recipe.Time * count * kSecond));
   for (int i = 0; i < view.rewardItems.size(); ++i) {
     RewardItem_Count& cell = *view.rewardItems[i];
     cell.isShowCountAndRemain = true;

@@ -1,5 +1,6 @@
 #include "model/beans/counters.h"
 
+#include "common/durations.h"
 #include "common/tool.h"
 #include "defs/calendar.h"
 #include "model/player/user_bean.h"
@@ -14,7 +15,7 @@ int PomDailyTimes::getTimes() {
 int PomDailyTimes::dailyTimes() { return timesAt(UserBean::getCurrTimeMM()); }
 
 static int64_t endOfPeriod(const PomDailyTimes& counter, int64_t now) {
-  const int64_t late = counter.recoverHour * Statics::HOUR_TO_MM;
+  const int64_t late = counter.recoverHour * kHour;
   const int day = dayOf(now - late);
   switch (counter.recoverType) {
     case PomDailyTimes::RECOVER_TYPE_DAY: return startOfDay(day + 1) + late;

@@ -1,5 +1,6 @@
 #include "model/beans/records.h"
 
+#include "common/durations.h"
 #include "common/tool.h"
 #include "defs/reading/cells.h"
 #include "defs/server_tool.h"
@@ -24,7 +25,7 @@ int Revenue::sumFrom(int firstSource) const {
 }
 
 Ref<Revenue> RevenueRecBean::getRevenue(int64_t time, int timeZone) {
-  const int day = Tool::mmToDay(time + timeZone * Statics::HOUR_TO_MM);
+  const int day = Tool::mmToDay(time + timeZone * kHour);
   if (const auto known = firstRow(revenues, [=](auto& income) { return income.day == day; })) return known;
   revenues.add(make<Revenue>(day));
   return revenues.last();

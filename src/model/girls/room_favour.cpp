@@ -1,5 +1,6 @@
 #include "model/girls/room_favour.h"
 
+#include "common/durations.h"
 #include "defs/numbers/statics.h"
 #include "engine/values/numbers.h"
 
@@ -22,7 +23,7 @@ float favourADay(const UserStaff& girl, const List<Ref<StorageStaffRoomItem>>& o
 
 int favourWaitingInRoom(const UserStaff& girl, const List<Ref<StorageStaffRoomItem>>& owned, int64_t now) {
   constexpr float kMost = 99, kHoursADay = 24;
-  const int64_t hours = (now - girl.lastGetStaffRoomFavorabilityTime) / Statics::HOUR_TO_MM;
+  const int64_t hours = (now - girl.lastGetStaffRoomFavorabilityTime) / kHour;
   const float aDay = favourADay(girl, owned);
   const float waiting = hours > 0 && aDay > 0 ? aDay * float(hours) / kHoursADay : girl.tempStaffRoomFavorability;
   return toInt(std::ceil(std::min(waiting, kMost)));

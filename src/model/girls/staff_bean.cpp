@@ -3,8 +3,10 @@
 #include <chrono>
 
 #include "api/pop_ups.h"
+#include "common/durations.h"
 #include "common/tool.h"
 #include "defs/date.h"
+#include "defs/numbers/skills.h"
 #include "defs/rows/costumes.h"
 #include "defs/rows/fight.h"
 #include "defs/rows/kitchen.h"
@@ -57,7 +59,7 @@ void StaffBean::addFavorabilityPoint(float points) {
 
 // ---- her birthday
 
-static constexpr int64_t birthMonthLength = 30LL * 24 * 60 * 60 * 1000;
+static constexpr int64_t birthMonthLength = 30 * kDay;
 
 // This year. One on the leap day is kept the day before when there is none.
 static int64_t birthdayAt(const StaffDefBean& girl, const char* hourAndMinute) {
@@ -123,8 +125,21 @@ int StaffBean::getDressAnimId(int kind, int id) {
 
 // ---- work skills
 
-static constexpr int skillsWithoutPause[] = {11, 13, 20, 32, 38, 39, 51, 52, 53, 54, 56};
-static constexpr int skillsOfChance[] = {3, 5, 7, 15, 23, 24, 26, 30, 36, 41, 43, 46, 48, 50, 57, 59, 62, 64, 68};
+static bool isAlwaysAtWork(int skill) {
+  using namespace WorkSkill;
+  constexpr int always[] = {leavesTrail, sprints,   moreShelfRoom,      servingPraise, moreEnergy,        servingTip,
+                            charmsWomen, charmsMen, moreExploreRewards, fasterDishExp, addsPortionsByHeat};
+  return std::ranges::count(always, skill) > 0;
+}
+
+static bool worksByChance(int skill) {
+  using namespace WorkSkill;
+  constexpr int byChance[] = {servingFever,  servingFriendship, sharesEnergy,    needsNoIngredients, multipliesBatch,
+                              leafletCoins,  dishFromAfar,      ringsTheBell,    sureCombo,          invitesTheStreet,
+                              clearingCoins, leafletFriendship, charmsTheStreet, sureComboToo,       summonsGuest,
+                              addsPortions,  greedyGuest,       teleports,       teleportsToo};
+  return std::ranges::count(byChance, skill) > 0;
+}
 
 Ref<PomStaffSkill> StaffBean::skillIn(int slot, int skill) const {
   const auto held = bean->getSkillsNew(slot);
@@ -133,14 +148,14 @@ Ref<PomStaffSkill> StaffBean::skillIn(int slot, int skill) const {
 
 bool StaffBean::havenewskillcanuse(int skill) const {
   const auto passive = skillIn(UserStaff::SKILL_PASSIVE, skill), active = skillIn(UserStaff::SKILL_ACTIVE, skill);
-  if (BeanInstance::getInstance()->isVisiting || (!passive && !active)) return false;
+  if (isVisiting() || (!passive && !active)) return false;
   const Skill_workBean& row = *Skill_workDef::datas[skill];
   if (row.Position != -1 && row.Position != getWorkType()) return false;
 
   const int64_t now = ServerTime::now();
-  if (passive && std::ranges::count(skillsWithoutPause, skill)) return true;
+  if (passive && isAlwaysAtWork(skill)) return true;
   if (!passive || now <= passive->nextCDOverTime) return active && now > active->nextCDOverTime;
-  if (!std::ranges::count(skillsOfChance, skill)) return true;
+  if (!worksByChance(skill)) return true;
   return row.getSkillValueF(passive->skillLevel, 0) * 100 > float(Random::range(0, 100));
 }
 

@@ -11,12 +11,6 @@ struct Mail;
 struct StaffFightDefBean;
 struct StaffStoryBean;
 
-// Rows of the table of work skills that rules know by number.
-namespace WorkSkill {
-inline constexpr int moreExploreExp = 6, instantCooking = 14, allPerLevel = 16, moreShelfRoom = 20, timedBoost = 34,
-                     moreEnergy = 38, moreExploreRewards = 52, fasterDishExp = 54, charmPerLevel = 60;
-}
-
 struct StaffBean : Record {
   static constexpr int WEAR_CLOTHES = 2, WEAR_HEAD = 3, WEAR_FACE = 4;  // kinds of what she wears
 

@@ -1,6 +1,8 @@
 #include "model/girls/staff_formulas.h"
 
 #include "api/restaurant.h"
+#include "common/durations.h"
+#include "defs/numbers/skills.h"
 #include "defs/rows/furniture.h"
 #include "defs/rows/global.h"
 #include "engine/values/numbers.h"
@@ -123,7 +125,7 @@ float FormulaHandle::caleReviseExp(bool isUseUI) {
 }
 
 // Until the first heartbeat the device's clock may be behind the server's.
-static float wholeMinutes(int64_t now, int64_t since) { return float(std::max<int64_t>(now - since, 0) / 60000); }
+static float wholeMinutes(int64_t now, int64_t since) { return float(std::max<int64_t>(now - since, 0) / kMinute); }
 
 float PomFormula::energy_recover(int64_t now, int64_t since, int workType, int form) {
   const bool recovers = workType == UserStaff::TYPE_STAFFROOM || workType == UserStaff::TYPE_OUTSOURCING;

@@ -1,5 +1,6 @@
 // What a training that the server has timed is worth. Both sides book it alike.
 #pragma once
+#include "common/durations.h"
 #include "defs/numbers/monitors.h"
 #include "defs/rows/furniture.h"
 #include "model/girls/user_staff.h"
@@ -15,7 +16,7 @@ struct Trained {
 inline Trained gainFromTraining(UserStaff& girl, const Furniture_EventBean& use, int64_t ms) {
   enum { cooking = 1, speed, charm, energy = 5 };
   if (use.Id == energy) {
-    const int regained = use.Value * int(ms / 60'000);
+    const int regained = use.Value * int(ms / kMinute);
     girl.addEnergy(float(regained));
     return {Monitor::energyTrained, regained};
   }

@@ -23,4 +23,6 @@ struct BeanInstance : Record {
   static Ref<BeanInstance> instance;
 };
 
+inline bool isVisiting() { return BeanInstance::getInstance()->isVisiting; }
+
 }  // namespace game

@@ -1,5 +1,6 @@
 // The player's record, part by part.
 #pragma once
+#include "common/durations.h"
 #include "model/beans/belongings/items.h"
 #include "model/beans/belongings/shops.h"
 #include "model/beans/belongings/wish.h"
@@ -56,7 +57,7 @@ struct GameDataBlock : GameDataBaseBlock {
   int64_t cumulativeOnlineTime = 0;                              // accumulated online time in ms
   int64_t cumulativeOfflineTime = 0;                             // accumulated offline time
 
-  bool hasMinorsTimeLeft() const { return cumulativeOnlineTime <= 3'600'000; }  // an hour a day
+  bool hasMinorsTimeLeft() const { return cumulativeOnlineTime <= kHour; }  // a day
 
   // For one he hasn't met: none if `cankong` (may be empty), else a locked stand-in that isn't kept.
   Ref<PomCustomer> getpomcustom(int cid, bool cankong) const;

@@ -78,6 +78,8 @@ struct GameDataLocal {
 };
 
 struct GameData : PomBaseBean, GameDataLocal {
+  static constexpr int firstRestaurantSide = 7;  // cells
+
   static constexpr int LOG_TYPE_CRYSTALS = 0;
   static constexpr int LOG_TYPE_MANY_COINS = 1;
   static constexpr int LOG_TYPE_STAFF = 2;
@@ -518,8 +520,6 @@ struct GameData : PomBaseBean, GameDataLocal {
   void addRollSpecTimes(int index);
 
  private:
-  static constexpr int firstRestaurantSide = 7;
-
   static int countSet(const Array<bool>& flags);
   void fillFurnitureSet(List<Ref<StorageFurnitureSet>> sets, const Ref<StorageFurniture>& piece);
   List<Ref<Menu>> unlockedMenus() const;

@@ -7,18 +7,15 @@
 
 namespace game::OwnProgress {
 
-static void reportTotal(int monitorType, int id, int value) {
-  UserBean::own()->callMonitor(monitorType, Statics::MTYPE_DOTYPE_MAXVALUE, id, value);
-}
-
 void reportGpLimit() {
-  if (const auto player = UserBean::own()) reportTotal(Monitor::popularityLimit, -1, player->getGpLimit());
+  if (const auto player = UserBean::own()) player->reportTotal(Monitor::popularityLimit, player->getGpLimit());
 }
 
 void reportStaffExp(const UserStaff& staff) {
-  if (!UserBean::own()) return;
-  reportTotal(Monitor::girlExp, staff.id, staff.exp);
-  reportTotal(Monitor::girlLevel, staff.id, staff.getLevel());
+  const auto player = UserBean::own();
+  if (!player) return;
+  player->reportTotal(Monitor::girlExp, staff.exp, staff.id);
+  player->reportTotal(Monitor::girlLevel, staff.getLevel(), staff.id);
 }
 
 void reportStaffProperties(int64_t staffUid) {

@@ -2,6 +2,7 @@
 // The server has made every change before it is made here; these only keep the copy in step, and refuse nothing.
 // What finds nothing gives none or 0. Mind the twins: an `int` is a row of a table, an `int64_t` a uid.
 #pragma once
+#include "common/durations.h"
 #include "defs/numbers/item_types.h"
 #include "defs/numbers/monitors.h"
 #include "defs/reading/cells.h"
@@ -86,7 +87,7 @@ struct UserBean : Record {
   // Second names, not functions of their own: a script that replaces one reaches all who ask the clock.
   static constexpr auto& getCurrTimeMM = ServerTime::now;
   static constexpr auto& setServerTime = ServerTime::set;
-  static int getToday() { return int(getCurrTimeMM() / 86'400'000); }  // for scripts; days since 1970, in UTC
+  static int getToday() { return int(getCurrTimeMM() / kDay); }  // for scripts; days since 1970, in UTC
 
   // ---- who he is (user_bean_profile.cpp)
   Ref<UserData> getUserData() const { return gameData->userData; }
@@ -199,9 +200,14 @@ struct UserBean : Record {
   // ---- rewards (user_bean_rewards.cpp). Furniture and girls come as records of their own beside the reward
   void addRewards(const Ref<RewardBean>& reward, bool showNotify, bool isBoughtCrystals);
 
-  // ---- progress (user_bean_progress.cpp). Whatever he does is reported here and advances the goals that watch it:
-  // `mtype` is what was done (defs/numbers/monitors.h), `mdoType` whether the value is an amount or a total; -1 is
-  // "none"
+  // ---- progress (user_bean_progress.cpp). Whatever he does is reported here and advances the goals that watch it.
+  // Deeds are those of defs/numbers/monitors.h; `id` is what it was done to, -1 for nothing in particular
+  void did(int deed, int amount = 1, int id = -1) { callMonitor(deed, Statics::MTYPE_DOTYPE_ADD, id, amount); }
+  void didWith(int staffId, int deed, int amount = 1, int id = -1) {
+    callMonitorByStaff(deed, Statics::MTYPE_DOTYPE_ADD, id, amount, staffId, -1);
+  }
+  void reportTotal(int deed, int total, int id = -1) { callMonitor(deed, Statics::MTYPE_DOTYPE_MAXVALUE, id, total); }
+  // What all of these come to: `mtype` is the deed, `mdoType` whether the value is an amount or a total.
   void callMonitor(int mtype, int mdoType, int id, int value);
   void callMonitor(int mtype, int mdoType, int itemType, int itemId, int value);
   void callMonitorEx(int mtype, int mdoType, int id, int value, int exid);  // for scripts
@@ -647,8 +653,6 @@ struct UserBean : Record {
   GameDataStorageBlock& storage() const;
   bool isOwn() const { return own().get() == this; }
   const UserBean& ownPlayer() const { return own() ? *own() : *this; }  // there is only this one before the login
-  void reportAmount(int mtype, int amount) { callMonitor(mtype, Statics::MTYPE_DOTYPE_ADD, -1, amount); }
-  void reportTotal(int mtype, int total, int id = -1) { callMonitor(mtype, Statics::MTYPE_DOTYPE_MAXVALUE, id, total); }
   Ref<StaffBean> listStaff(const Ref<UserStaff>& staff);
   void listCostume(const Ref<StorageCostume>& costume);
   void sortCostumeSets();

@@ -1,5 +1,7 @@
 #include "model/rules/player_formulas.h"
 
+#include "common/durations.h"
+#include "defs/numbers/skills.h"
 #include "defs/rows/global.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rules/trade.h"
@@ -82,7 +84,7 @@ static bool hasRoomForCommission(GameDataTaskBlock& tasks) {
 }
 
 bool isCouldEntrust() {
-  constexpr int64_t pause = 5 * 60'000;
+  constexpr int64_t pause = 5 * kMinute;
   const int64_t now = UserBean::getCurrTimeMM();
   if (NetSender::entrustTime < 1 || now - NetSender::entrustTime < pause) return false;
   if (!hasRoomForCommission(*UserBean::own()->gameData->taskBlock)) return false;

@@ -71,7 +71,7 @@ static bool belongsOn(byte floor, const FurnitureTraits& traits) {
 }
 
 bool RoomPlan::hasPlaceFor(const PiecePlace& piece, byte floor) const {
-  constexpr int onLeftWall = 1, onRightWall = 2, farthest = 255;
+  constexpr int farthest = 255;
   if (!GameData::getFurnitureDef(piece.type, piece.id) || piece.facing < 0 || piece.facing > 3) return false;
   const FurnitureTraits& traits = *traitsOf(piece.type);
   if (!belongsOn(floor, traits)) return false;

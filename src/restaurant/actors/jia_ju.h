@@ -118,6 +118,7 @@ class JiaJu : public Role {
   void resetpaint(int k);
   void resetpaint(int k, CellGrid& dataArray);
   void resetweiqiang();
+  static int frameOfFront(int roomw, int roomh);
   // bian, "edge": the balcony's planks or the staff room's sill on a tile
   void setdibanbian(CellGrid& dataArray, int weiqiangbeanindex);
   void painttotex(Node* target, Vec2 midpos);  // a still copy, for a blueprint's picture

@@ -2,6 +2,7 @@
 
 #include "anim/skeleton/apaint_node_skel.h"
 #include "anim/skeleton/apaint_node_skel_t.h"
+#include "anim/skeleton/flourish.h"
 #include "anim/skeleton/layers.h"
 #include "defs/rows/stories.h"
 #include "engine/scene/clock.h"
@@ -197,9 +198,8 @@ bool Mao::exMove() {
 // ---- vanishing and appearing
 
 void Mao::flash() {
-  constexpr int plainFlash = 4;
   xgpaintnode->node->setActive(true);
-  xgpaintnode->playActionForce(plainFlash, false);
+  xgpaintnode->playActionForce(Flourish::flash, false);
 }
 
 // To cell (0, 0): she leaves the map from where she stands.

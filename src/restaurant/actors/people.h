@@ -316,6 +316,7 @@ class People : public Role {
   void goToRest();
   void goHome();
   bool usesDoorSkill();
+  void putOffDozing();
 
   // ---- ways
   static constexpr Vec2 filmStart{12, 29}, filmEnd{25, 29};

@@ -1,6 +1,7 @@
 // The bubbles that people, cats and furniture have in common.
 
 #include "anim/skeleton/apaint_node_skel.h"
+#include "anim/skeleton/flourish.h"
 #include "api/teaching.h"
 #include "defs/reading/cells.h"
 #include "defs/rows/staff.h"
@@ -99,10 +100,9 @@ void Role::creatlfnode(int high) {
 }
 
 void Role::creatxgnode() {
-  constexpr int plainFlash = 4;
   xgpaintnode = newPrefab<APaintNodeSkel>("vapaintnodeskel");
   xgpaintnode->create1(agroot.get(), "Eff", "Eff");
-  xgpaintnode->playAction(plainFlash, true);
+  xgpaintnode->playAction(Flourish::flash, true);
   xgpaintnode->node->setActive(false);
 }
 

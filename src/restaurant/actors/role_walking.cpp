@@ -106,14 +106,15 @@ void Role::strollOnStreet() {
   const int x = cellx + Random::range(from, from + 8), y = celly + Random::range(from, from + 8);
   const CellData& cell = PMap::dataArray(x, y);
   const bool hedge = x == CellData::ROADBEGINX && y > CellData::roomnowendy;  // painted on the map beside the lawn
-  if (CellData::isRoad(x, y) && !hedge && cell.inorout == onStreet && cell.zhi == 0)
+  if (CellData::isRoad(x, y) && !hedge && cell.inorout == onStreet && cell.zhi == CellData::free)
     PathSearchInfo::AStar(*this, x, y, onStreet);
 }
 
 void Role::strollInRestaurant() {
   const int x = cellx + Random::range(-3, 4), y = celly + Random::range(-3, 4);
   const CellData& cell = PMap::dataArray(x, y);
-  if (y < CellData::DOWNENDY && cell.inorout == inRestaurant && cell.szhi == 0 && !JiaJu::indoorcell(*this, x, y))
+  if (y < CellData::DOWNENDY && cell.inorout == inRestaurant && cell.szhi == CellData::free &&
+      !JiaJu::indoorcell(*this, x, y))
     PathSearchInfo::AStar(*this, x, y, inRestaurant);
 }
 

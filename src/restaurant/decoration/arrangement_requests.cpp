@@ -84,13 +84,13 @@ static void reportSaved(const FurnitureList& changed) {
   const MapLayer* map = MapLayer::getInstance();
   for (const Ref<StorageFurniture>& piece : changed) {
     if (const int monitor = FurnitureDeeds::ofArranging(piece->type); monitor != Monitor::nothing)
-      user->callMonitor(monitor, Statics::MTYPE_DOTYPE_ADD, piece->id, 1);
+      user->did(monitor, 1, piece->id);
     if (JiaJu* cabinet = map && piece->type == F_ContainerDef::type ? map->getJiaJu(piece->uid) : nullptr)
       cabinet->wucai(0);
   }
-  user->callMonitor(Monitor::popularityLimit, Statics::MTYPE_DOTYPE_MAXVALUE, -1, user->getGpLimit());
+  user->reportTotal(Monitor::popularityLimit, user->getGpLimit());
   for (const FurnitureDeeds::Total& total : FurnitureDeeds::totals)
-    user->callMonitor(total.monitor, Statics::MTYPE_DOTYPE_MAXVALUE, -1, total.of(*user->gameData));
+    user->reportTotal(total.monitor, total.of(*user->gameData));
 }
 
 // He may have gone on rearranging until the answer came. Then the room as it was sent is the one to compare with.
@@ -117,9 +117,8 @@ static void nothingToSave(const callbackInt& callInt) {
 }
 
 void sendUpdateFurnitures(callbackInt callInt, int tuzhiid) {
-  constexpr std::array stepsThatArrange = {15, 30, 45};
-  if (Teaching::teachflag && std::ranges::count(stepsThatArrange, Teaching::teachstep) > 0)
-    return nothingToSave(callInt);
+  for (const int step : {TutorialStep::buysTable, TutorialStep::arranges, TutorialStep::buysOrnaments})
+    if (Teaching::isTutorialAt(step)) return nothingToSave(callInt);
   if (pre_furniture.empty()) return callBack(callInt, Callback::FAILED);
   const FurnitureList changed = rowsWith(changedPieces(), [](auto& piece) { return piece.uid >= 0; });
   if (changed.empty()) return nothingToSave(callInt);

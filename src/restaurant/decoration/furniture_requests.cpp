@@ -22,8 +22,6 @@ namespace game::NetSender {
 
 namespace furniture_words {
 constexpr int shopTab = 3, shopGrid = 4;  // the list that shows how many he has
-
-bool isTutorialAt(int step) { return Teaching::teachflag && Teaching::teachstep == step; }
 }  // namespace furniture_words
 
 // ---- buying
@@ -56,10 +54,10 @@ static void payForFurniture(const FurnitureDefBean& design, int count) {
   if (design.CurrencyType == Statics::TYPE_CRYSTALS) user->subCrystals(price);
   if (design.CurrencyType == Statics::TYPE_COINS) {
     user->subCoins(price);
-    user->callMonitor(Monitor::coinsSpentInShops, Statics::MTYPE_DOTYPE_ADD, -1, price);
+    user->did(Monitor::coinsSpentInShops, price);
   }
   if (const int monitor = FurnitureDeeds::ofBuying(design.type); monitor != Monitor::nothing)
-    user->callMonitor(monitor, Statics::MTYPE_DOTYPE_ADD, design.Id, count);
+    user->did(monitor, count, design.Id);
 }
 
 static void tellWhyNotBought(const Response& reply) {
@@ -73,13 +71,14 @@ void sendBuyFurniture(const FurnitureRows& bean, const List<int>& sum, bool isFa
                       BoughtFurniture callObj) {
   using namespace furniture_words;
   using namespace Statics;
-  constexpr int buysTable = 15, buysOrnaments = 45;
   const auto deliver = [=](const FurnitureList& pieces) {
     callBack(callObj, pieces);
     callBack(callInt, Callback::SUCCESS);
   };
-  if (isTutorialAt(buysTable)) return deliver(buyInTutorial(Teaching::teachjjlist0, TYPE_TABLE, TYPE_CHAIR));
-  if (isTutorialAt(buysOrnaments)) return deliver(buyInTutorial(Teaching::teachjjlist1, TYPE_DECO, TYPE_WALLDECO));
+  if (Teaching::isTutorialAt(TutorialStep::buysTable))
+    return deliver(buyInTutorial(Teaching::teachjjlist0, TYPE_TABLE, TYPE_CHAIR));
+  if (Teaching::isTutorialAt(TutorialStep::buysOrnaments))
+    return deliver(buyInTutorial(Teaching::teachjjlist1, TYPE_DECO, TYPE_WALLDECO));
   if (bean.empty() || bean.size() != sum.size()) return;
   if (!canAffordFurniture(bean, sum)) return callBack(callInt, Callback::FAILED);
 
@@ -135,8 +134,8 @@ static void enlargeInTutorial(const Expand_RestaurantBean& size) {
 }
 
 void sendBuyExpand(const Ref<Expand_RestaurantBean>& bean, callbackInt callInt) {
-  constexpr int buysRoom = 43;
-  if (furniture_words::isTutorialAt(buysRoom)) return enlargeInTutorial(*bean), callBack(callInt, Callback::SUCCESS);
+  if (Teaching::isTutorialAt(TutorialStep::enlargesRoom))
+    return enlargeInTutorial(*bean), callBack(callInt, Callback::SUCCESS);
   const auto request = make<BuyExpandRequest>();
   request->expandId = bean->Id;
   request->shopTileXSum = CellData::roomwidth;
@@ -149,7 +148,7 @@ void sendBuyExpand(const Ref<Expand_RestaurantBean>& bean, callbackInt callInt) 
     if (bean->PriceType == Statics::TYPE_CRYSTALS) user->subCrystals(bean->Price);
     if (bean->PriceType == Statics::TYPE_FRIENDSHIP) user->subFriendshipValue(bean->Price);
     enlargeHouse(Ref<BuyExpandResponse>(&reply));
-    user->callMonitor(Monitor::expansions, Statics::MTYPE_DOTYPE_MAXVALUE, -1, user->gameData->getExpandTimes());
+    user->reportTotal(Monitor::expansions, user->gameData->getExpandTimes());
     callBack(callInt, Callback::SUCCESS);
   });
 }

@@ -117,7 +117,6 @@ void JJConfigNode::takeNew(JiaJu& piece) {
 
 // The place that it came with may be taken. What hangs on one wall may hang on the other, too.
 void JJConfigNode::moveToFreeCell(JiaJu& piece) {
-  constexpr int onLeftWall = 1, onRightWall = 2;
   const bool hangs = piece.bigkind == JiaJu::JJK_QIANGSHI;
   if (Teaching::teachzhishijj || isSlot(piece) || piece.bigkind == JiaJu::JJK_QIANGSHI1 || piece.standsAtWall()) return;
   if (!piece.nowposhaveX()) return;
@@ -131,7 +130,7 @@ void JJConfigNode::moveToFreeCell(JiaJu& piece) {
     return !piece.nowposhaveX();
   };
   const auto isFree = [&](int x, int y) {
-    return hangs ? stands(x, y, onLeftWall) || stands(x, y, onRightWall) : stands(x, y, facing0);
+    return hangs ? stands(x, y, RoomPlan::onLeftWall) || stands(x, y, RoomPlan::onRightWall) : stands(x, y, facing0);
   };
   if (nearestCellThat(x0, y0, isFree)) return;
   piece.setfangxiang(facing0);

@@ -182,8 +182,7 @@ void MapLayer::shopcarbeanreset(const List<Ref<StorageFurniture>>& tempbeanlist1
     replace(piece->jjbean);
     piece->wherecomefrom = JiaJu::fromWarehouse;
     if (JiaJu* slot = jjconfignode->slotUnder(*piece)) slot->setjjbean(bought);
-    if (bought->type == F_SecondFloor::type)
-      player.callMonitor(Monitor::pastimesBought, Statics::MTYPE_DOTYPE_ADD, bought->id, 1);
+    if (bought->type == F_SecondFloor::type) player.did(Monitor::pastimesBought, 1, bought->id);
   }
 }
 

@@ -1,6 +1,7 @@
 // xiaoguo, "effect": what shows for a moment over the map. Whoever has it in a list steps it, and destroys it once it
 // is `over`.
 #pragma once
+#include "anim/skeleton/flourish.h"
 #include "restaurant/actors/role.h"
 
 namespace game {
@@ -30,6 +31,10 @@ class FightXiaoGuo : public Role {
     dishCount = 14,
     risingAmount = 18
   };
+  // A value bubble's `smallkind`: what a girl gains or loses.
+  struct Gain {
+    enum Icon { cooking, speed, charm, favour, energy };
+  };
   // A reward's `smallkind`.
   enum Counter { popularity = 0, experience = 1, coins = 4, fever = 5, friendship = 6, praise = 7 };
 
@@ -48,14 +53,14 @@ class FightXiaoGuo : public Role {
   // A reward carries along what is earned at the same place in the next moment; if there are many, anything alike.
   bool takesIn(int counter, const Role* from, int amount, bool isCrowded);
 
-  // The skeletons from 14 on, which belong to skills. The earlier ones end with their play, in front of their actor.
+  // The flourishes from this on belong to skills. The earlier ones end with their play, in front of their actor.
   struct SkillEffect {
     static constexpr float onePlay = 1, lasting = 0;
     enum Place { front, behind, overhead, under };
     float life;  // below 0: so many seconds
     Place place;
   };
-  static constexpr int firstSkillEffect = 14;
+  static constexpr int firstSkillEffect = Flourish::luckyBell;
   static const std::array<SkillEffect, 42> newfxgproarray;
 
   Ptr<Role> rolefrom, roleto;
@@ -107,5 +112,9 @@ class FightXiaoGuo : public Role {
   void endAfterMove(Node* moved, Vec2 from, Vec2 to, float seconds, float wait);
   void popOut(Node* within, float height);
 };
+
+// On somebody, unless the same one is playing; it ends with its play, or lasts.
+inline void showFlourish(Role& actor, int flourish) { actor.addxg2(FightXiaoGuo::skeleton, flourish, 0); }
+inline void endFlourish(Role& actor, int flourish) { actor.delxg2(FightXiaoGuo::skeleton, flourish, 0); }
 
 }  // namespace game

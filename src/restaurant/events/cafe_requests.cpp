@@ -64,8 +64,8 @@ void sendCafeContest() {
     if (reply.code != Response::SUCCESS) return;
     GameData& data = *user->gameData;
     data.setLastRateCafeTime(UserBean::getCurrTimeMM());
-    user->callMonitor(Monitor::ratings, Statics::MTYPE_DOTYPE_ADD, -1, 1);
-    user->callMonitor(Monitor::ratingScore, Statics::MTYPE_DOTYPE_ADD, -1, score);
+    user->did(Monitor::ratings);
+    user->did(Monitor::ratingScore, score);
     addGoods(reply.furnitures, reply.costumes, reply.staffs);
     addReward(reply.rewards);
     if (reply.rewardLevel < 0 || reply.rewardLevel >= data.rateReward.size()) return;

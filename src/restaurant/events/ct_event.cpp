@@ -1,5 +1,6 @@
 #include "restaurant/events/ct_event.h"
 
+#include "common/durations.h"
 #include "restaurant/events/event_words.h"
 
 namespace game {
@@ -118,7 +119,7 @@ void CTEvent::waitForReply(int stepWithoutIt) {
 
 // A reply may be lost, or carry a code for which nobody is called back. That counts as a refusal.
 void CTEvent::watchReply() {
-  static constexpr int64_t requestLifetime = 60'000;
+  static constexpr int64_t requestLifetime = kMinute;
   if (!isWaitingForReply()) return;
   if (replyDue == 0)
     replyDue = Clock::now() + requestLifetime;

@@ -1,8 +1,10 @@
 // From the street to a seat.
+#include "defs/numbers/skills.h"
 #include "defs/rows/global.h"
 #include "defs/rows/stories.h"
 #include "model/player/blocks.h"
 #include "protocol/staff.h"
+#include "restaurant/actors/bubbles.h"
 #include "restaurant/events/event_words.h"
 
 namespace game {
@@ -59,7 +61,7 @@ void CTEvent::decideAtDoor() {
 }
 
 void CTEvent::lookInside() {
-  static constexpr int signs = 1, ticksShown = 60;
+  static constexpr int ticksShown = 60;
   if (!stands()) return;
   pp->setEmo(Role::forever, People::ownFace);
   const bool hasSeat = maplayer->haveKongZhuo(pp);
@@ -70,7 +72,7 @@ void CTEvent::lookInside() {
   }
   pp->manyiflag = false;
   pp->setEmo(Role::forever, People::cross);
-  pp->setbiaoqingpao(true, signs, hasSeat ? Sign::noDish : Sign::noSeat, ticksShown);
+  pp->setbiaoqingpao(true, Bubble::icons, hasSeat ? BubbleIcon::noDish : BubbleIcon::noSeat, ticksShown);
   walkHome(*pp);
   runsta = Entering::away;
 }
@@ -120,7 +122,7 @@ void CTEvent::handOverLeaflet() {
   NetSender::sendStaffService(pp->ppbean, StaffServiceRequest::ACT_LEAFLET);
   runsta = asks ? Leaflet::questionOpen : Leaflet::handing;
   if (!asks) return useLeafletSkills();
-  expp->setpao(true, Sign::question, Role::forever);
+  expp->setpao(true, BubbleIcon::question, Role::forever);
   waittime = kQuestionTicks;
   maplayer->wentimeiyouflaggk = false;
 }
@@ -134,24 +136,24 @@ bool CTEvent::asksQuestion() const {
 
 void CTEvent::useLeafletSkills() {
   People& girl = *pp;
-  if (girl.haveskillcanuse(ServiceLuck::leafletFriendship)) {
-    girl.diaoqian(FightXiaoGuo::friendship, girl.getskillcanusenum(ServiceLuck::leafletFriendship));
-    reportLuck(girl, ServiceLuck::leafletFriendship);
+  if (girl.haveskillcanuse(ChanceSkill::leafletFriendship)) {
+    girl.diaoqian(FightXiaoGuo::friendship, girl.getskillcanusenum(ChanceSkill::leafletFriendship));
+    reportLuck(girl, ChanceSkill::leafletFriendship);
   }
-  if (girl.haveskillcanuse(ServiceLuck::trainsCharm)) {
-    girl.setskillxg(ServiceLuck::trainsCharm);
+  if (girl.haveskillcanuse(ChanceSkill::trainsCharm)) {
+    girl.setskillxg(ChanceSkill::trainsCharm);
     girl.ppbean->bean->addTrainCharm(1);
-    reportLuck(girl, ServiceLuck::trainsCharm);
+    reportLuck(girl, ChanceSkill::trainsCharm);
   }
-  if (useSkill(girl, ServiceSkill::leafletCoins)) {
-    showEffect(girl, kCoinsEffect);
-    girl.diaoqian(FightXiaoGuo::coins, girl.getnewskillcanusenum(ServiceSkill::leafletCoins, 1));
+  if (useSkill(girl, WorkSkill::leafletCoins)) {
+    showFlourish(girl, Flourish::moneyAtHerFeet);
+    girl.diaoqian(FightXiaoGuo::coins, girl.getnewskillcanusenum(WorkSkill::leafletCoins, 1));
   }
-  if (useSkill(girl, ServiceSkill::leafletFriendship)) {
-    girl.diaoqian(FightXiaoGuo::friendship, girl.getnewskillcanusenum(ServiceSkill::leafletFriendship, 1));
-    showEffect(girl, kFriendshipEffect);
+  if (useSkill(girl, WorkSkill::leafletFriendship)) {
+    girl.diaoqian(FightXiaoGuo::friendship, girl.getnewskillcanusenum(WorkSkill::leafletFriendship, 1));
+    showFlourish(girl, Flourish::friendship);
   }
-  for (const auto& [gender, skill] : {std::pair(0, ServiceSkill::charmsWomen), {1, ServiceSkill::charmsMen}}) {
+  for (const auto& [gender, skill] : {std::pair(0, WorkSkill::charmsWomen), {1, WorkSkill::charmsMen}}) {
     if (expp->xingbie != gender || !girl.havenewskillcanuse(skill)) continue;
     expp->zhongjigailv = 100 * girl.getnewskillcanusenumF(skill, 0);
     expp->setEmo(Role::forever, People::smitten);

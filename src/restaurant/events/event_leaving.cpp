@@ -1,4 +1,5 @@
 // A guest leaves the table `jjfrom`, and somebody clears it.
+#include "defs/numbers/skills.h"
 #include "protocol/staff.h"
 #include "restaurant/events/event_words.h"
 
@@ -80,7 +81,7 @@ void CTEvent::eid_shoushi_logic() {
       return;
     case Clearing::posing:
       jjfrom->jjsta = 0;
-      pp->diaoqian(FightXiaoGuo::coins, pp->getnewskillcanusenum(ServiceSkill::clearingCoins, 1));
+      pp->diaoqian(FightXiaoGuo::coins, pp->getnewskillcanusenum(WorkSkill::clearingCoins, 1));
       return finish();
     case Clearing::startled: return finish();
   }
@@ -99,12 +100,12 @@ void CTEvent::setOutForTable() {
 
 void CTEvent::endClearing() {
   jjfrom->zzreset();
-  if (!useSkill(*pp, ServiceSkill::clearingCoins)) {
+  if (!useSkill(*pp, WorkSkill::clearingCoins)) {
     pp->setSta(Role::STA_STAND);
     return finish();
   }
   jjfrom->jjsta = 1;
-  pp->usenewskill(ServiceSkill::clearingCoins);
+  pp->usenewskill(WorkSkill::clearingCoins);
   pp->setSta(People::STA_SKILL2);
   runsta = Clearing::posing;
 }

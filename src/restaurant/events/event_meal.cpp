@@ -2,12 +2,15 @@
 #include "api/progress.h"
 #include "api/shelves.h"
 #include "api/teaching.h"
+#include "defs/numbers/skills.h"
+#include "defs/numbers/statics.h"
 #include "defs/rows/stories.h"
 #include "engine/values/texts.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/records.h"
 #include "model/player/served_portions.h"
 #include "model/player/storage_dish_bean.h"
+#include "restaurant/actors/bubbles.h"
 #include "restaurant/events/event_words.h"
 
 namespace game {
@@ -38,7 +41,7 @@ void CTEvent::eid_chi_logic() {
     case Meal::paid: return thankForMeal();
     case Meal::wantsToTalk:
       if (!timeIsUp() || Teaching::taskscriptflag) return;
-      jjfrom->tabledechair->setshejiaopao(false, 2, Sign::wantsToTalk, nullptr, false);
+      jjfrom->tabledechair->setshejiaopao(false, Bubble::opening, BubbleIcon::wantsToTalk, nullptr, false);
       runsta = Meal::eaten;
       return;
     case Meal::eaten: return offerCombo();
@@ -61,7 +64,7 @@ bool CTEvent::getcombo(int combo0, Ptr<JiaJu>) {
 // ---- eating
 
 static void whetAppetite(People& waitress, JiaJu& chair) {
-  using namespace ServiceLuck;
+  using namespace ChanceSkill;
   for (const int skill : {praise, praiseOfAll, greed, greedOfAll}) {
     if (!waitress.haveskillcanuse(skill)) continue;
     return skill == praise || skill == greed ? chair.setskillxg(skill, 0) : chair.maplayer->alleventuseskill(skill);
@@ -80,11 +83,11 @@ void CTEvent::beginMeal() {
 }
 
 void CTEvent::beginHelping() {
-  static constexpr float msOfHelping = 20'000, msOfTick = 31;
+  static constexpr float msOfHelping = 20'000;
   jjfrom->pp->setSta(People::STA_GUKEHAPPY);
   runsta = Meal::eating;
   waittime = 0;
-  chiwaittime = (msOfHelping - 1000 * chiwaitsubtime) / msOfTick;
+  chiwaittime = (msOfHelping - 1000 * chiwaitsubtime) / Statics::INTEVAL;
 }
 
 // A point of experience and a coin, in turns.
@@ -158,7 +161,7 @@ void CTEvent::reportMeal() {
   };
   const auto earned = [table = jjfrom, owner = maplayer->visitbean, dishId = caiid](int coins) {
     if (coins < 1) return;
-    owner->callMonitor(Monitor::mealCoins, Statics::MTYPE_DOTYPE_ADD, dishId, coins);
+    owner->did(Monitor::mealCoins, coins, dishId);
     if (table) flyFrom(*table, FightXiaoGuo::coins, coins);
   };
   NetSender::reportMeal(caiid, jjfrom->jjbean->uid, jjfrom->pp, earned, paid);
@@ -179,7 +182,7 @@ void CTEvent::thankForMeal() {
   if (guest.pomcustomer->unlock) {
     if (!guest.customrewards.empty()) maplayer->addDW(Role::drop, guestsPresent, guest.gukeid, jjfrom);
   } else if (wantsToMakeFriends(guest, caiid)) {
-    jjfrom->tabledechair->setshejiaopao(true, 2, Sign::wantsToTalk, nullptr, false);
+    jjfrom->tabledechair->setshejiaopao(true, Bubble::opening, BubbleIcon::wantsToTalk, nullptr, false);
     waittime = Meal::offerTicks;
     runsta = Meal::wantsToTalk;
   }
@@ -206,8 +209,7 @@ void CTEvent::takeCombo() {
   beginHelping();
   flyFrom(*jjfrom, FightXiaoGuo::coins, getcomboexqian(combo), 3);
   flyFrom(*jjfrom, FightXiaoGuo::fever, 1, 1);
-  for (const int monitor : {Monitor::combos, Monitor::firstCombo + combo - 1})
-    NetSender::syncMonitor(monitor, Statics::MTYPE_DOTYPE_ADD, -1, 1, -1, -1, {});
+  for (const int monitor : {Monitor::combos, Monitor::firstCombo + combo - 1}) NetSender::reportDeed(monitor);
 }
 
 void CTEvent::endMeal() {

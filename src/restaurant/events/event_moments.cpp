@@ -4,6 +4,7 @@
 #include "api/pop_ups.h"
 #include "api/staff_room.h"
 #include "api/teaching.h"
+#include "defs/numbers/skills.h"
 #include "model/beans/deeds/takeout.h"
 #include "model/beans/people/user_info_bean.h"
 #include "model/player/timed_jobs.h"
@@ -116,7 +117,7 @@ void CTEvent::doze() {
   if (isBeginning()) {
     take();
     pp->setSta(People::STA_TOULAN);
-    pp->setpao(true, Sign::dozing, Role::forever);
+    pp->setpao(true, BubbleIcon::dozing, Role::forever);
     run(Doze::asleep);
   } else if (runsta == Doze::caught && stands()) {
     pp->toulanrandomactiondelay = 0;
@@ -128,7 +129,7 @@ void CTEvent::askQuestion() {
   enum { waiting, unanswered };
   if (isBeginning()) {
     take();
-    pp->setpao(true, Sign::question, Role::forever);
+    pp->setpao(true, BubbleIcon::question, Role::forever);
     waittime = kQuestionTicks;
     run(waiting);
   } else if (runsta == waiting) {
@@ -249,12 +250,12 @@ void CTEvent::passTime() {
 // ---- skills
 
 void CTEvent::callGuests() {
-  static constexpr int callingEffect = 6, guestsComeAt = 20;
+  static constexpr int guestsComeAt = 20;
   if (isBeginning()) {
     take();
     pp->setDirect(Role::minusY);
     pp->setSta(People::STA_SKILL);
-    pp->addxg(FightXiaoGuo::skeleton, callingEffect, 0);
+    pp->addxg(FightXiaoGuo::skeleton, Flourish::call, 0);
     waittime = 0;
     return run();
   }
@@ -272,33 +273,31 @@ static void endExplorations() {
 }
 
 static void pointAtButton(int button) {
-  static constexpr int onButton = 1, sparkle = 56;
+  static constexpr int onButton = 1;
   MainScreen::doShowNormal();
-  MainScreen::addxg(onButton, sparkle, 0, button);
+  MainScreen::addxg(onButton, Flourish::onButton, 0, button);
 }
 
 static void showWhatSkillDid(People& girl, int skill, const RewardList& presents) {
   enum { takeOutButton, publicityButton, ingredientsButton };
   static constexpr int crowd = 8;
-  if (ServiceSkill::bringsPresents(skill) && !presents.empty() && UIHelp::isJustShowDefaultUI2() &&
+  if (WorkSkill::bringsPresents(skill) && !presents.empty() && UIHelp::isJustShowDefaultUI2() &&
       !Teaching::scriptrunflag && !StaffRoom::dialogRoot())
     UIHelp::showReward(presents, "");
   switch (skill) {
-    case ServiceSkill::restocksIngredients: return pointAtButton(ingredientsButton);
-    case ServiceSkill::hurriesDeliveries: return pointAtButton(takeOutButton);
-    case ServiceSkill::endsExplorations: return pointAtButton(publicityButton);
-    case ServiceSkill::callsACrowd: return girl.maplayer->addGKSK2(&girl, crowd);
-    case ServiceSkill::suppliesAnOrder:
-      PomTakeoutOrderItemBean::useskillflag = true;
-      return pointAtButton(takeOutButton);
-    case ServiceSkill::stocksTheLimitShop: {
+    case WorkSkill::restocksIngredients: return pointAtButton(ingredientsButton);
+    case WorkSkill::hurriesDeliveries: return pointAtButton(takeOutButton);
+    case WorkSkill::endsExplorations: return pointAtButton(publicityButton);
+    case WorkSkill::callsACrowd: return girl.maplayer->addGKSK2(&girl, crowd);
+    case WorkSkill::suppliesAnOrder: PomTakeoutOrderItemBean::useskillflag = true; return pointAtButton(takeOutButton);
+    case WorkSkill::stocksTheLimitShop: {
       const Rect shop = MapLayer::otherrect[MapLayer::limitShop];
       return girl.maplayer->movePMapTo(shop.x, shop.y, PMap::mapscale);
     }
-    case ServiceSkill::opensTheTownStall:
+    case WorkSkill::opensTheTownStall:
       UIHelp::showFriendMarketInteface(UserBean::own()->developer->getUserId(), "绒铃小执事", nullptr, {});
       return;
-    case ServiceSkill::extraDishes:
+    case WorkSkill::addsPortions:
       if (const Ptr<JiaJu> stove = girl.chushidechufang) stove->addxg(FightXiaoGuo::dishCount, stove->caiid, 2);
   }
 }
@@ -309,7 +308,7 @@ void CTEvent::eid_skill2_logic() {
     pp->setDirect(Role::minusY);
     pp->usenewskill(caiid);
     pp->setSta(People::STA_SKILL2);
-    if (caiid == ServiceSkill::endsExplorations) endExplorations();
+    if (caiid == WorkSkill::endsExplorations) endExplorations();
     waittime = 0;
     return run();
   }
@@ -323,7 +322,7 @@ void CTEvent::eid_skill2_logic() {
 static constexpr float kWithinReach = 2;
 
 static void charmTheStreet(People& girl) {
-  const auto range = float(girl.getnewskillcanusenum(ServiceSkill::charmsTheStreet, 1));
+  const auto range = float(girl.getnewskillcanusenum(WorkSkill::charmsTheStreet, 1));
   const auto charm = [&](People& guest, float within) {
     if (girl.getDis(guest) >= within) return;
     guest.zhongjiflag = true;
@@ -350,15 +349,17 @@ void CTEvent::keepSkillUp() {
   const auto lasts = [&](int value) {
     return ++waittime <= float(pp->getnewskillcanusenum(caiid, value) * ticksOfMinute);
   };
-  const auto stop = [&](std::initializer_list<int> effects) {
+  const auto stop = [&](std::initializer_list<int> flourishes) {
     pp->setSta(Role::STA_STAND);
-    for (const int effect : effects) endEffect(*pp, effect);
+    for (const int flourish : flourishes) endFlourish(*pp, flourish);
   };
   switch (caiid) {
-    case ServiceSkill::charmsTheStreet: return lasts(2) ? charmTheStreet(*pp) : stop({46});
-    case ServiceSkill::luresPassersBy: return lasts(0) ? lurePassersBy(*pp) : stop({36, 31, 55});
-    case ServiceSkill::hurriesMeals:
-      if (!isAnyMealHurried(*maplayer)) stop({21});
+    case WorkSkill::charmsTheStreet: return lasts(2) ? charmTheStreet(*pp) : stop({Flourish::leafletsEverywhere});
+    case WorkSkill::luresPassersBy:
+      return lasts(0) ? lurePassersBy(*pp)
+                      : stop({Flourish::irresistible, Flourish::moneyAtHerFeet, Flourish::irresistibleFloor});
+    case WorkSkill::hurriesMeals:
+      if (!isAnyMealHurried(*maplayer)) stop({Flourish::appetite});
   }
 }
 

@@ -1,4 +1,5 @@
 // Ordering, waiting, being served.
+#include "defs/numbers/skills.h"
 #include "defs/rows/skills.h"
 #include "model/player/blocks.h"
 #include "model/player/served_portions.h"
@@ -138,18 +139,19 @@ bool CTEvent::isOnWayToTable() const {
   return isAt(EID_XIADAN, Ordering::toTable) || isAt(EID_SHANGCAI, Serving::toTable);
 }
 
+static int poseOf(int workSkill) { return Skill_workDef::datas[workSkill]->Action; }
+
 // While she can reach no cabinet she isn't taken, and may be called elsewhere.
 void CTEvent::setOutForDish() {
-  static constexpr int summoningEffect = 34;
   if (!pp || pp->ppsta != 0) pp = maplayer->getFuWuYuan();
   if (!pp) return;
   JiaJu* cabinet = maplayer->getHuoJiaHavePath(*pp);
   if (cabinet) jjfrom = cabinet;
-  if (useSkill(*pp, ServiceSkill::dishFromAfar)) {
+  if (useSkill(*pp, WorkSkill::dishFromAfar)) {
     take();
-    showEffect(*pp, summoningEffect);
+    showFlourish(*pp, Flourish::dishFromNowhere);
     pp->setDirect(Role::minusY);
-    strikePose(*pp, Skill_workDef::datas[ServiceSkill::dishFromAfar]->Action);
+    strikePose(*pp, poseOf(WorkSkill::dishFromAfar));
     run(Serving::toCabinet);
   } else if (cabinet) {
     take();
@@ -185,10 +187,10 @@ void CTEvent::carryDish() {
   if (portion->shinningDishSum > 0) jjto->pp->haopingchiflag = true;
   jjfrom->refreshcai(0, caiid);
   runsta = Serving::toTable;
-  if (!pp->haveskillcanuse(ServiceLuck::trainsSpeed)) return;
-  pp->setskillxg(ServiceLuck::trainsSpeed);
+  if (!pp->haveskillcanuse(ChanceSkill::trainsSpeed)) return;
+  pp->setskillxg(ChanceSkill::trainsSpeed);
   pp->ppbean->bean->addTrainSpeed(1);
-  reportLuck(*pp, ServiceLuck::trainsSpeed);
+  reportLuck(*pp, ChanceSkill::trainsSpeed);
 }
 
 void CTEvent::putDownDish() {
@@ -206,36 +208,35 @@ void CTEvent::returnPortion() {
 }
 
 static void dropServingRewards(People& girl, People& guest) {
-  static constexpr int feverEffect = 15, delightTicks = 20;
-  if (useSkill(girl, ServiceSkill::servingFever)) {
-    girl.diaoqian(FightXiaoGuo::fever, girl.getnewskillcanusenum(ServiceSkill::servingFever, 1));
+  static constexpr int delightTicks = 20;
+  if (useSkill(girl, WorkSkill::servingFever)) {
+    girl.diaoqian(FightXiaoGuo::fever, girl.getnewskillcanusenum(WorkSkill::servingFever, 1));
     guest.setEmo(delightTicks, People::delighted);
-    showEffect(girl, feverEffect);
+    showFlourish(girl, Flourish::partyIsNear);
   }
-  if (useSkill(girl, ServiceSkill::servingFriendship)) {
-    girl.diaoqian(FightXiaoGuo::friendship, girl.getnewskillcanusenum(ServiceSkill::servingFriendship, 1));
-    showEffect(girl, kFriendshipEffect);
+  if (useSkill(girl, WorkSkill::servingFriendship)) {
+    girl.diaoqian(FightXiaoGuo::friendship, girl.getnewskillcanusenum(WorkSkill::servingFriendship, 1));
+    showFlourish(girl, Flourish::friendship);
   }
-  if (useSkill(girl, ServiceSkill::servingPraise))
-    girl.diaoqian(FightXiaoGuo::praise, girl.getnewskillcanusenum(ServiceSkill::servingPraise, 0));
+  if (useSkill(girl, WorkSkill::servingPraise))
+    girl.diaoqian(FightXiaoGuo::praise, girl.getnewskillcanusenum(WorkSkill::servingPraise, 0));
 }
 
 void CTEvent::useServingSkills(CTEvent& meal) {
-  static constexpr int greedPose = 147, greedEffect = 49, comboPose = 136;
   runsta = Serving::posing;
-  if (useSkill(*pp, ServiceSkill::greedyGuest)) {
-    strikePose(*pp, greedPose);
-    showEffect(*pp, greedEffect);
+  if (useSkill(*pp, WorkSkill::greedyGuest)) {
+    strikePose(*pp, poseOf(WorkSkill::greedyGuest));
+    showFlourish(*pp, Flourish::enjoyYourMeal);
     jjto->pp->kuangchiflag = true;
-    meal.chiwaitsubtime = float(pp->getnewskillcanusenum(ServiceSkill::greedyGuest, 1));
-  } else if (useSkill(*pp, ServiceSkill::sureCombo) || useSkill(*pp, ServiceSkill::sureComboToo)) {
-    strikePose(*pp, comboPose);
+    meal.chiwaitsubtime = float(pp->getnewskillcanusenum(WorkSkill::greedyGuest, 1));
+  } else if (useSkill(*pp, WorkSkill::sureCombo) || useSkill(*pp, WorkSkill::sureComboToo)) {
+    strikePose(*pp, poseOf(WorkSkill::sureCombo));
     meal.combochiflag = true;
   } else {
     finish();
   }
   dropServingRewards(*pp, *jjto->pp);
-  if (pp->havenewskillcanuse(ServiceSkill::servingTip)) askForTip();
+  if (pp->havenewskillcanuse(WorkSkill::servingTip)) askForTip();
 }
 
 void CTEvent::askForTip() {
@@ -246,11 +247,11 @@ void CTEvent::askForTip() {
   const auto dropTip = [goOn, girl = pp](bool used, const RewardList& tips) {
     if (used && girl) {
       for (const auto& tip : tips) girl->diaoqian(FightXiaoGuo::coins, tip->getItemSum());
-      for (const int tipEffect : {41, 42}) showEffect(*girl, tipEffect);
+      for (const int flourish : {Flourish::tipFloor, Flourish::tip}) showFlourish(*girl, flourish);
     }
     goOn(Callback::SUCCESS);
   };
-  NetSender::sendUseNewSkill(pp->ppbean->getUid(), ServiceSkill::servingTip, false, dropTip);
+  NetSender::sendUseNewSkill(pp->ppbean->getUid(), WorkSkill::servingTip, false, dropTip);
 }
 
 }  // namespace game

@@ -2,6 +2,7 @@
 #include "api/kitchen.h"
 #include "model/girls/timed_training.h"
 #include "restaurant/events/event_words.h"
+#include "restaurant/scene/depths.h"
 
 namespace game {
 
@@ -56,7 +57,7 @@ void CTEvent::goToPost() {
 // ---- the stairs
 
 static constexpr int kOnStairsHigh = 2, kDoorTicks = 10;  // the class above the stairs
-static constexpr int kShadowOnStairs = 7, kShadowUpstairs = 290'105, kShadowDownstairs = 105;
+static constexpr int kShadowOnStairs = 7;
 
 static void setOnStairs(People& girl, bool onStairs) {
   girl.upingflag = onStairs;
@@ -106,7 +107,7 @@ void CTEvent::enterStaffRoom() {
       setOnStairs(*pp, false);
       pp->upflag = true;
       pp->high = 0;
-      pp->setyingzidepth(kShadowUpstairs);
+      pp->setyingzidepth(MapDepth::shadowsUpstairs);
       return pp->walkto(jjfrom, jjto);
     case throughDoor: maplayer->upmenkuang->guanmen(); return walkTo(*pp, JiaJu::upmenpointarray[0]);
     case inside:
@@ -161,7 +162,7 @@ void CTEvent::comeDownstairs() {
       pp->high = 0;
       pp->upflag = false;
       setOnStairs(*pp, false);
-      return pp->setyingzidepth(kShadowDownstairs);
+      return pp->setyingzidepth(MapDepth::shadowsBehindHouse);
     case atTheFoot: return pp->lastbigkind == People::PPK_CHUANDANYUAN ? resumeJob() : walkTo(*pp, PMap::getKongCell());
     case walkingIn: return resumeJob();
   }
@@ -323,7 +324,7 @@ void CTEvent::confirmTimedTraining() {
   const auto gain = [girl = pp, piece = jjto, began = jjto->xltask->createTime] {
     piece->setdou(false);
     const Trained gained = gainFromTraining(*girl->ppbean->bean, *piece->eventbean, UserBean::getCurrTimeMM() - began);
-    if (gained.amount > 0) UserBean::own()->callMonitor(gained.monitor, Statics::MTYPE_DOTYPE_ADD, -1, gained.amount);
+    if (gained.amount > 0) UserBean::own()->did(gained.monitor, gained.amount);
     girl->setwanendsta(piece);
   };
   NetSender::sendTrainingIsComplete(pp->ppbean, jjto, awaitReply(Training::ending, Training::training, gain));

@@ -1,6 +1,7 @@
 // Cooking and research at the stove `jjfrom`. The server times them; taps and the kitchen's screens move them on.
 #include "api/kitchen.h"
 #include "api/research.h"
+#include "defs/rules/cooking.h"
 #include "device/sound_eventer.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/player/storage_dish_bean.h"
@@ -78,7 +79,6 @@ void CTEvent::clearStove() {
 // ---- cooking
 
 void CTEvent::eid_zuocai_logic() {
-  static constexpr int doneBubble = 4;
   if (isBeginning()) return beginCooking();
   watchReply();
   const Ref<CookingTask> task = jjfrom->task.as<CookingTask>();
@@ -98,7 +98,7 @@ void CTEvent::eid_zuocai_logic() {
     case Stove::hurried:
       if (!timeIsUp() || !jjfrom->xglist.empty()) return;
       showCookedBatch();
-      jjfrom->setzuocaipao(true, doneBubble);
+      jjfrom->setzuocaipao(true, BubbleIcon::dishDone);
       if (!maplayer->chuguicangkuyaoman(task->sequence)) runsta = Stove::tapped;
       return;
     case Stove::tapped:
@@ -115,7 +115,6 @@ void CTEvent::eid_zuocai_logic() {
 }
 
 void CTEvent::beginCooking() {
-  static constexpr float comboRate = 0.5f;
   if (jjfrom->jjsta != 0) return;
   holdStove();
   const Ref<CookingTask> task = jjfrom->task.as<CookingTask>();
@@ -127,7 +126,7 @@ void CTEvent::beginCooking() {
   }
   putCookToWork();
   if (!task)
-    NetSender::sendCooking(jjfrom, jjfrom->caibean, pp, 0, comboRate, false,
+    NetSender::sendCooking(jjfrom, jjfrom->caibean, pp, 0, kComboRateOfBatch, false,
                            awaitReply(Stove::heatDue, Stove::cancelled), {});
 }
 

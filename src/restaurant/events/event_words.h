@@ -4,6 +4,7 @@
 #include "defs/rules/service.h"
 #include "engine/scene/clock.h"
 #include "model/player/user_bean.h"
+#include "restaurant/actors/bubble_icons.h"
 #include "restaurant/effects/fight_xiao_guo.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/actor_lists.h"
@@ -11,14 +12,8 @@
 
 namespace game {
 
-// The icons of bubbles.
-struct Sign {
-  enum { noSeat = 2, dozing = 17, noDish = 18, wantsToTalk = 19, question = 22 };
-};
-
 inline constexpr int kQuestionTicks = 900;
 
-inline bool isVisiting() { return BeanInstance::getInstance()->isVisiting; }
 inline bool chance(float percent) { return float(Random::range(0, 100)) < percent; }
 
 // ---- ways
@@ -67,10 +62,6 @@ inline bool useSkill(People& girl, int skill) {
 
 inline void reportLuck(const People& girl, int skill) { NetSender::reportLuck(girl.ppbean->getUid(), skill); }
 
-inline void showEffect(Role& actor, int effect) { actor.addxg2(FightXiaoGuo::skeleton, effect, 0); }
-inline void endEffect(Role& actor, int effect) { actor.delxg2(FightXiaoGuo::skeleton, effect, 0); }
-inline constexpr int kCoinsEffect = 31, kFriendshipEffect = 17;
-
 inline void strikePose(People& girl, int action) {
   girl.skillindex = action;
   girl.setSta(People::STA_SKILL2);
@@ -89,8 +80,7 @@ inline void turnToStove(People& girl) {
 }
 
 inline void showEnergyGained(People& girl, int energy) {
-  static constexpr int energyIcon = 4;
-  girl.addxg(FightXiaoGuo::valueBubble, energyIcon, energy, 0, 1);
+  girl.addxg(FightXiaoGuo::valueBubble, FightXiaoGuo::Gain::energy, energy, 0, 1);
 }
 
 }  // namespace game

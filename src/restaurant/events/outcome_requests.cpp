@@ -1,6 +1,7 @@
 // Meals, skills and the party. Nothing is sent twice: what is lost stays as the restaurant has shown it.
 #include "api/main_screen.h"
 #include "common/tool.h"
+#include "defs/numbers/skills.h"
 #include "engine/core/log.h"
 #include "model/beans/people/friends.h"
 #include "model/player/blocks.h"
@@ -18,8 +19,8 @@ namespace game::NetSender {
 static void noticeRisenFavour(People& guest, const Ref<PomCustomer>& now) {
   guest.piaoxinflag = guest.pomcustomer && guest.pomcustomer->favorability < now->favorability;
   if (guest.piaoxinflag)
-    user->callMonitor(Monitor::guestHearts, Statics::MTYPE_DOTYPE_MAXVALUE, guest.pomcustomer->resId,
-                      UserStaff::getFavorabilityHeartSum(float(now->favorability)));
+    user->reportTotal(Monitor::guestHearts, UserStaff::getFavorabilityHeartSum(float(now->favorability)),
+                      guest.pomcustomer->resId);
   if (!guest.pomcustomer) guest.pomcustomer = now;
 }
 
@@ -32,8 +33,7 @@ static void keepCustomer(const Ref<PomCustomer>& now) {
 }
 
 static void takePayment(const X11501Request& meal, const X11501Response& reply, People* guest) {
-  for (const int monitor : {Monitor::guests, Monitor::dishesSold})
-    user->callMonitor(monitor, Statics::MTYPE_DOTYPE_ADD, meal.dishId, 1);
+  for (const int monitor : {Monitor::guests, Monitor::dishesSold}) user->did(monitor, 1, meal.dishId);
   if (guest) noticeRisenFavour(*guest, reply.customer);
   if (reply.customer->resId >= 0) keepCustomer(reply.customer);
   if (guest) guest->customrewards = reply.rewards;
@@ -139,7 +139,7 @@ void sendUseNewSkill(int64_t staffuid, int skillid, bool zhudongflag, SkillRewar
       return explainRefusedSkill(reply, skill, zhudongflag);
     }
     if (skill) skill->nextCDOverTime = reply.nextCDOverTime;
-    if (zhudongflag || ServiceSkill::bringsPresents(skillid)) addReward(reply.rewards);
+    if (zhudongflag || WorkSkill::bringsPresents(skillid)) addReward(reply.rewards);
     if (skill && skill == girl->bean->getSkillsNew(UserStaff::SKILL_ACTIVE) && MainScreen::exists())
       MainScreen::refreshSkillicon(girl);
     callBack(callObj, true, reply.rewards);
@@ -172,7 +172,7 @@ void sendResetFever() {
   user->resetFeverProgress();
   ask(make<ResetFeverRequest>(), [before](ResetFeverResponse& reply) {
     if (reply.code != Response::SUCCESS) return user->addFeverProgress(before);
-    user->callMonitor(Monitor::parties, Statics::MTYPE_DOTYPE_ADD, -1, 1);
+    user->did(Monitor::parties);
   });
 }
 

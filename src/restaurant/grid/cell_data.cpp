@@ -49,16 +49,16 @@ void CellData::resetdata(int x, int y) {
 
 void CellData::resetStreet() {
   inorout = 1;
-  szhi = 10;
+  szhi = blocked;
   behindwallflag = xindex < ROOMBEGINX;
   const bool before = yindex == roomnowbeginy - 1 && within(xindex, roomnowbeginx, roomnowendx);
   const bool beside = xindex == roomnowendx + 1 && within(yindex, roomnowbeginy, roomnowendy);
   const bool door = xindex == roommenx + 1 && within(yindex, roommeny, roommeny + 1);
   if ((before || beside) && !door) {
-    zhi = before ? 1 : 4;
+    zhi = before ? frontWall : sideWall;
     qiangxzhi = 0;
   }
-  if (xindex >= 8 && yindex <= 20) zhi = 10;
+  if (xindex >= 8 && yindex <= 20) zhi = blocked;
 }
 
 void CellData::resetRoomZone() {
@@ -72,7 +72,7 @@ void CellData::resetRoomZone() {
   }
   const bool left = row && xindex == roomnowbeginx - 1;
   const bool right = column && yindex == roomnowendy + 1;
-  zhi = szhi = left ? 2 : right ? 3 : 10;
+  zhi = szhi = left ? leftWall : right ? rightWall : blocked;
   qiangxzhi = !left && !right;
 }
 
@@ -88,37 +88,37 @@ void CellData::resetUpperFloor() {
     upinorout = -1;
   } else if (column && row) {
     upinorout = 1;
-    if (roomRow && xindex == uproomnowendx + 1) upbianfx = 4;
-    if (roomColumn && yindex == uproomnowbeginy - 1) upbianfx = 1;
+    if (roomRow && xindex == uproomnowendx + 1) upbianfx = sideWall;
+    if (roomColumn && yindex == uproomnowbeginy - 1) upbianfx = frontWall;
   } else {
     upzhi = upperWall();
-    qiangupxzhi = !within(upzhi, 1, 4);
+    qiangupxzhi = !within(upzhi, frontWall, sideWall);
   }
 }
 
 // Round the upper floor, door opening left out.
 int CellData::upperWall() const {
-  if (yindex == uproommeny + 1 && within(xindex, uproommenx, uproommenx + 1)) return 10;
+  if (yindex == uproommeny + 1 && within(xindex, uproommenx, uproommenx + 1)) return blocked;
   const bool left = xindex == uproomnowbeginx - 1, right = yindex == uproomnowendy + 1;
-  if (left && within(yindex, uproomnowbeginy, uproomnowendy)) return 2;
-  if (right && within(xindex, uproomnowbeginx, uproomnowendx)) return 3;
+  if (left && within(yindex, uproomnowbeginy, uproomnowendy)) return leftWall;
+  if (right && within(xindex, uproomnowbeginx, uproomnowendx)) return rightWall;
   const bool column = within(xindex, uproomnowbeginx, uproomnowendxex);
   const bool row = within(yindex, uproomnowbeginyex, uproomnowendy);
-  if (row && left) return 20;
-  if (column && right) return 30;
-  if (row && xindex == uproomnowendxex + 1) return 1;
-  if (column && yindex == uproomnowbeginyex - 1) return 4;
-  return 10;
+  if (row && left) return leftRailing;
+  if (column && right) return rightRailing;
+  if (row && xindex == uproomnowendxex + 1) return frontWall;
+  if (column && yindex == uproomnowbeginyex - 1) return sideWall;
+  return blocked;
 }
 
 // ---- furniture
 
 void CellData::setX(const OnGrid& jj) {
   if (!jj.upflag) {
-    zhi = szhi = 10;
+    zhi = szhi = blocked;
     fengxzhi0 = fengxzhi1 = 1;
-  } else if (upzhi == 0) {
-    upzhi = 10;
+  } else if (upzhi == free) {
+    upzhi = blocked;
     fengupxzhi0 = fengupxzhi1 = 1;
   }
 }
@@ -155,13 +155,13 @@ void CellData::setzhongfengX(const OnGrid& jj, int nowx, int nowy, int x, int y)
 }
 
 CellData& CellGrid::outside() {
-  static CellData blocked;
-  blocked = {};
-  blocked.xindex = blocked.yindex = -1;
-  blocked.zhi = blocked.szhi = blocked.upzhi = 10;
-  blocked.qiangxzhi = blocked.qiangupxzhi = blocked.ditanxzhi = blocked.ditanupxzhi = 1;
-  for (int* mark : {&blocked.fengxzhi0, &blocked.fengxzhi1, &blocked.fengupxzhi0, &blocked.fengupxzhi1}) *mark = 1;
-  return blocked;
+  static CellData cell;
+  cell = {};
+  cell.xindex = cell.yindex = -1;
+  cell.zhi = cell.szhi = cell.upzhi = CellData::blocked;
+  cell.qiangxzhi = cell.qiangupxzhi = cell.ditanxzhi = cell.ditanupxzhi = 1;
+  for (int* partition : {&cell.fengxzhi0, &cell.fengxzhi1, &cell.fengupxzhi0, &cell.fengupxzhi1}) *partition = 1;
+  return cell;
 }
 
 }  // namespace game

@@ -32,7 +32,10 @@ struct CellData {
   static void refreshup();
   static RoomPlan plan();  // of both floors, as they stand in the scene
 
-  // ---- ground floor. zhi, "value": 0 free, 10 blocked, 1 to 4 walls
+  // What stands on a cell. On the upper floor the two walls at the front are swapped.
+  enum Mark { free = 0, frontWall, leftWall, rightWall, sideWall, blocked = 10, leftRailing = 20, rightRailing = 30 };
+
+  // ---- ground floor. zhi, "value": its mark
   int xindex = 0, yindex = 0;
   int zhi = 0;
   int szhi = 0;                       // the same as seen from inside the room
@@ -44,7 +47,7 @@ struct CellData {
   bool behindwallflag = false;
   int waimaizhi = 0;  // 1 on a take-out counter's place
 
-  // ---- upper floor. 20 and 30 are walls beside the balcony
+  // ---- upper floor
   bool upflag = false;  // the values are set
   int upzhi = 0;
   int qiangupxzhi = 0;
@@ -52,7 +55,7 @@ struct CellData {
   int fengupxzhi1 = 0, fengupxzhi11 = 0;
   int ditanupxzhi = 0;
   int upinorout = 0;  // -1 staff room, 1 balcony, 0 neither
-  int upbianfx = -1;  // bian, "edge": balcony cells along the staff room, 4 beside its columns, 1 before its rows
+  int upbianfx = -1;  // bian, "edge": on the balcony, the wall of the staff room that it lies along
 
   int depth = -1, updepth = -1;  // rank in the order of drawing, written by the scene
 

@@ -8,11 +8,11 @@ namespace game {
 
 static bool isFree(const CellData& cell, int nw) {
   switch (nw) {
-    case 1: return cell.inorout == 1 && cell.zhi == 0;
-    case -1: return cell.inorout == -1 && cell.szhi == 0;
-    case 10: return cell.upinorout == 1 && cell.upzhi == 0;
-    case -10: return cell.upinorout == -1 && cell.upzhi == 0;
-    default: return cell.zhi == 0;
+    case 1: return cell.inorout == 1 && cell.zhi == CellData::free;
+    case -1: return cell.inorout == -1 && cell.szhi == CellData::free;
+    case 10: return cell.upinorout == 1 && cell.upzhi == CellData::free;
+    case -10: return cell.upinorout == -1 && cell.upzhi == CellData::free;
+    default: return cell.zhi == CellData::free;
   }
 }
 

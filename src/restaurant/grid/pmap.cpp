@@ -4,6 +4,7 @@
 #include "engine/draw/decode_ahead.h"
 #include "engine/values/numbers.h"
 #include "restaurant/grid/path_search.h"
+#include "restaurant/scene/depths.h"
 #include "text/chance.h"
 
 namespace game {
@@ -15,7 +16,7 @@ void PMap::iinit() {
   CellData::refreshup();
   resetCells();
   node->setScale({mapscale, mapscale, 1});
-  nomaloutsidelayer->ensure<Panel>()->setDepth(350000);
+  nomaloutsidelayer->ensure<Panel>()->setDepth(MapDepth::street);
   nomaltemp2layer->ensure<Panel>()->setDepth(390000);
   nomaltemp1layer->ensure<Panel>()->setDepth(389999);
   nomaltemp1layer->ensure<Panel>()->tianqiflag = true;
@@ -135,8 +136,8 @@ Vec2 PMap::getKongCell() {
   const Reach reached0 = fromDoor(door0, -1), reached1 = fromDoor(door1, -1);
   const Vec2 good = search([&](int x, int y) { return reached0.has(x, y) || reached1.has(x, y); });
   if (good != none) return good;
-  const Vec2 cutOff =
-      search([&](int x, int y) { return dataArray(x, y).szhi == 0 && !isAt(door0, x, y) && !isAt(door1, x, y); });
+  const Vec2 cutOff = search(
+      [&](int x, int y) { return dataArray(x, y).szhi == CellData::free && !isAt(door0, x, y) && !isAt(door1, x, y); });
   return cutOff != none ? cutOff : door1;
 }
 
@@ -170,7 +171,7 @@ Vec2 PMap::getKongCellUpAll() {
                               [&](int x, int y) { return inside.has(x, y) || outside.has(x, y); });
   if (good != none) return good;
   const Vec2 cutOff = firstFrom(a, b, upperColumns(), staffRows(), C::roomwidth, C::roomheight,
-                                [](int x, int y) { return dataArray(x, y).upzhi == 0; });
+                                [](int x, int y) { return dataArray(x, y).upzhi == CellData::free; });
   return cutOff != none ? cutOff : OnGrid::upmenpointarray[0];
 }
 

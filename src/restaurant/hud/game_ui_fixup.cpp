@@ -56,10 +56,9 @@ void GameUIInteface::onEvent_FixUp_CreateBluePrint(Node*) { MapLayer::getInstanc
 // ---- a new name over the door
 
 static void takeNewCafeName(const std::string& name) {
-  constexpr int widest = 14;
   if (trimmed(name).empty()) return UIHelp::showToast("店名不能为空");
   if (SensitiveWords::containIllegalWord(name)) return UIHelp::showToast(wordsOf(SettingText::sensitiveWord));
-  if (CTTools::getCharUnicodeLength(name) > widest) return UIHelp::showToast(wordsOf(SettingText::nameTooLong));
+  if (CTTools::getCharUnicodeLength(name) > kWidestName) return UIHelp::showToast(wordsOf(SettingText::nameTooLong));
   if (trimmed(name) == UserBean::own()->getUserData()->cafe_name) return;
   NetSender::sendSetCafeName(name, false, {});
 }

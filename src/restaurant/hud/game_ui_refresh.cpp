@@ -42,7 +42,7 @@ void GameUIInteface::uiUpdate() {
 
 // A job may add or remove others when it ends. One leaves only after the step that saw it finished.
 void GameUIInteface::checkTask() {
-  if (BeanInstance::getInstance()->isVisiting) return;
+  if (isVisiting()) return;
   List<Ref<DisposableEvent>> jobs = UserBean::own()->getEvent();
   for (int next = 0; next < jobs.size();) {
     const Ref<DisposableEvent> job = jobs[next];

@@ -24,7 +24,7 @@ static void playBurst(Ptr<Role> actor, int action, std::function<void()> then) {
   actor->paobaopaintnode->onFinished.add(actor.get(), end, true);
 }
 
-static void showSign(Role& actor, int action, Bursts::Sign sign, const Ref<Avatar>& picture, bool withPicture) {
+static void showSign(Role& actor, int action, BubbleIcon::Icon sign, const Ref<Avatar>& picture, bool withPicture) {
   asItsOwnKind(actor, [&](auto& it) { it.setshejiaopao(true, action, sign, picture, withPicture); });
 }
 
@@ -32,7 +32,7 @@ void Bursts::pop(Ptr<Role> actor, std::function<void()> then) { playBurst(actor,
 
 // ---- at a friend's
 
-void Bursts::popAndSign(Ptr<Role> actor, Sign sign) {
+void Bursts::popAndSign(Ptr<Role> actor, BubbleIcon::Icon sign) {
   pop(actor, [=] {
     UserBean& visitor = *UserBean::own();
     showSign(*actor, Bubble::tinted, sign, visitor.getAvatar(visitor.getAvatar()), true);
@@ -50,7 +50,7 @@ static callbackInt takeBubbleOff(Ptr<JiaJu> piece, std::function<void()> then) {
 }
 
 callbackInt Bursts::afterHelpWithHeat(Ptr<JiaJu> stove) {
-  return takeBubbleOff(stove, [=] { popAndSign(stove, heatHelped); });
+  return takeBubbleOff(stove, [=] { popAndSign(stove, BubbleIcon::heatSet); });
 }
 
 callbackInt Bursts::afterHarvest(Ptr<JiaJu> tree) {
@@ -68,17 +68,17 @@ callbackInt Bursts::afterWish(Ptr<JiaJu> tree) {
 void MapLayer::maopao() {
   constexpr int comingUp = 7;
   const bool follows = UserBean::own()->isMyFolloww2(visitbean);
-  const auto askForHelp = [](Ptr<Role> actor, Bursts::Sign sign) {
+  const auto askForHelp = [](Ptr<Role> actor, BubbleIcon::Icon sign) {
     playBurst(actor, comingUp, [=] { showSign(*actor, Bubble::opening, sign, nullptr, false); });
   };
   for (const Ptr<JiaJu>& piece : jjlist) {
     if (piece->bigkind == JiaJu::JJK_TREE) playBurst(piece, comingUp, {});
     if (piece->bigkind == JiaJu::JJK_CHUFANG && follows && visitbean->couldHandleKitchen())
-      askForHelp(piece, Bursts::stoveWantsHelp);
+      askForHelp(piece, BubbleIcon::stoveWantsHelp);
   }
   if (!follows || !visitbean->couldHandleStaff()) return;
   for (const Ptr<People>& person : pplist)
-    if (UserBean::isInShopWork(person->bigkind)) askForHelp(person, Bursts::girlWantsHelp);
+    if (UserBean::isInShopWork(person->bigkind)) askForHelp(person, BubbleIcon::girlWantsHelp);
 }
 
 }  // namespace game

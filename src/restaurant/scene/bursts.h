@@ -2,6 +2,7 @@
 // by the time a reply comes.
 #pragma once
 #include "api/callback.h"
+#include "restaurant/actors/bubble_icons.h"
 #include "restaurant/actors/role.h"
 
 namespace game {
@@ -10,23 +11,13 @@ class JiaJu;
 
 namespace Bursts {
 
-// What lies in front on a social bubble.
-enum Sign {
-  stoveWantsHelp = 7,
-  girlWantsHelp = 8,
-  stoveHelped = 10,
-  girlHelped = 11,
-  heatWantsHelp = 15,
-  heatHelped = 16
-};
-
 void pop(Ptr<Role> actor, std::function<void()> then = {});
 
 // ---- at a friend's
-void popAndSign(Ptr<Role> actor, Sign sign);      // the visitor's picture stays on it
-callbackInt afterHelpWithHeat(Ptr<JiaJu> stove);  // for `sendHelpAdjustDish`
-callbackInt afterHarvest(Ptr<JiaJu> tree);        // for `sendGetFriendMonthCardReward`
-callbackInt afterWish(Ptr<JiaJu> tree);           // for `sendWishTreeFriendWish`
+void popAndSign(Ptr<Role> actor, BubbleIcon::Icon sign);  // the visitor's picture stays on it
+callbackInt afterHelpWithHeat(Ptr<JiaJu> stove);          // for `sendHelpAdjustDish`
+callbackInt afterHarvest(Ptr<JiaJu> tree);                // for `sendGetFriendMonthCardReward`
+callbackInt afterWish(Ptr<JiaJu> tree);                   // for `sendWishTreeFriendWish`
 
 }  // namespace Bursts
 

@@ -12,7 +12,7 @@ inline bool isPavement(int x, int y) {
   using C = CellData;
   const bool side = x >= C::ROADBEGINX && y > C::ROADBEGINY && y < C::ROADENDY;
   const bool front = x >= C::ROADBEGINX1 && y >= C::ROADBEGINY1 && y <= C::ROADENDY1;
-  return x <= C::ROADENDX && (side || front) && PMap::dataArray(x, y).zhi == 0;
+  return x <= C::ROADENDX && (side || front) && PMap::dataArray(x, y).zhi == CellData::free;
 }
 
 // On the street or on that floor.

@@ -129,8 +129,8 @@ class MapLayer : public MuLayer {
   Vec2 getRandomPosInDoor() const;       // for scripts
 
   // ---- map_events.cpp: those of the second form wait for `storeEvent`
-  Ref<CTEvent> addEvent(int id, Ptr<People> pp, Ptr<JiaJu> jjfrom, Ptr<JiaJu> jjto, int cid, int gukenum,
-                        Ptr<People> ep);
+  Ref<CTEvent> addEvent(int id, Ptr<People> pp, Ptr<JiaJu> jjfrom = nullptr, Ptr<JiaJu> jjto = nullptr, int cid = -1,
+                        int gukenum = -1, Ptr<People> ep = nullptr);
   void addEvent1(int id, Ptr<People> pp, Ptr<JiaJu> jjfrom, Ptr<JiaJu> jjto, int cid, int gukenum, Ptr<People> ep);
   void storeEvent();
   void clearEventByPP(Ptr<People> npp, bool delflag);

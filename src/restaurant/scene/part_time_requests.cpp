@@ -64,7 +64,7 @@ void sendOff(StaffBean& girl, const Ref<PomWork>& work, int toUserId) {
   action->beHandledUserId = toUserId;
   action->uid = girl.getUid();
   player.addAction(action);
-  player.callMonitorByStaff(Monitor::sentToWork, Statics::MTYPE_DOTYPE_ADD, -1, 1, girl.getId(), -1);
+  player.didWith(girl.getId(), Monitor::sentToWork);
 }
 
 void tellWhyNotHired(const X11601Response& reply) {

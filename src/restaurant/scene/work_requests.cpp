@@ -41,9 +41,8 @@ int formAtWork(const StaffBean& girl, int workType) {
 
 void reportNewJob(const StaffBean& girl) {
   const auto job = size_t(girl.getWorkType());
-  NetSender::user->callMonitor(Monitor::jobsChanged, Statics::MTYPE_DOTYPE_ADD, girl.getId(), 1);
-  if (job < std::size(Monitor::jobsChangedTo))
-    NetSender::user->callMonitor(Monitor::jobsChangedTo[job], Statics::MTYPE_DOTYPE_ADD, girl.getId(), 1);
+  NetSender::user->did(Monitor::jobsChanged, 1, girl.getId());
+  if (job < std::size(Monitor::jobsChangedTo)) NetSender::user->did(Monitor::jobsChangedTo[job], 1, girl.getId());
 }
 
 // What she has regained at her old post is hers first.
@@ -135,8 +134,7 @@ static void showJobsAgain(const std::vector<WorkChange>& answered) {
 }
 
 void NetSender::sendChangeStaffWorkTypeNew(callbackInt callInt, bool showNotify, int walkType, int64_t) {
-  constexpr int firstJobs = 10, leafletJob = 55;  // steps of the tutorial
-  if (Teaching::teachflag && (Teaching::teachstep == firstJobs || Teaching::teachstep == leafletJob))
+  if (Teaching::isTutorialAt(TutorialStep::givesJobs) || Teaching::isTutorialAt(TutorialStep::handsOutFlyers))
     Story::jiaxieyi(Teaching::teachstep, true);
   if (Teaching::teachflag || waitingChanges.empty()) return callBack(callInt, Callback::SUCCESS);
 

@@ -65,7 +65,7 @@ void offerToGoHome() {
 
 // For what works on the room that is shown: activities and help pages open on a visit too.
 Jump atHome(Jump jump) {
-  return [=] { BeanInstance::getInstance()->isVisiting ? offerToGoHome() : jump(); };
+  return [=] { isVisiting() ? offerToGoHome() : jump(); };
 }
 
 // ---- a screen, turned to one of its pages
@@ -335,7 +335,7 @@ void MonitorJumper::jumpByMonitor(int id, bool fromMissionOrActivity, const Ref<
   Logger::Log("跳转id====" + std::to_string(id));
   staffBean = girl;
   if (auto* tasks = TaskInteface::getInstance()) UIHelp::removeNotification(tasks);
-  if (fromMissionOrActivity && BeanInstance::getInstance()->isVisiting) return jumps::offerToGoHome();
+  if (fromMissionOrActivity && isVisiting()) return jumps::offerToGoHome();
   jump_ToID(id);
   Logger::Log("执行跳转over");
 }

@@ -24,7 +24,7 @@ void ScriptManager::setState(int state) {
   if (state != usualButtons) UIHelp::removeAllNotification(state == closeAtOnce);
   if (state != usualButtons && state != closeAtOnce) StaffRoom::clear();
   if (state != usualButtons && state != backToRoom) return sleep(kAtOnce);
-  if (!BeanInstance::getInstance()->isVisiting) MainScreen::doShowNormal();
+  if (!isVisiting()) MainScreen::doShowNormal();
   sleep(whileButtonsSlide);
 }
 

@@ -7,6 +7,7 @@
 #include "common/logger.h"
 #include "common/tool.h"
 #include "defs/rows/sensitive_words.h"
+#include "defs/rules/service.h"
 #include "engine/text/input.h"
 #include "engine/touch/touch.h"
 #include "engine/values/texts.h"
@@ -16,7 +17,7 @@
 
 namespace game {
 
-static constexpr int kWidestName = 14, kOfThePlayer = 0;
+static constexpr int kOfThePlayer = 0;
 
 static std::string cutToWidestName(std::string name) {
   while (CTTools::getCharUnicodeLength(name) > kWidestName) {

@@ -42,9 +42,7 @@ static void tellBought(const std::string& name, int count) {
   UIHelp::showToast(filled(wordsOf(GeneralText::received), name + "x" + std::to_string(count)));
 }
 
-static void reportBought(int ingredientId, int count) {
-  user->callMonitor(Monitor::ingredientsBought, Statics::MTYPE_DOTYPE_ADD, ingredientId, count);
-}
+static void reportBought(int ingredientId, int count) { user->did(Monitor::ingredientsBought, count, ingredientId); }
 
 static void buyInTutorial() {
   constexpr int lot = 10, soldOutFor = 240'000;
@@ -59,8 +57,7 @@ static void buyInTutorial() {
 }
 
 void sendMaterial_Buy(const Ref<ItemDefBean>& def, const Ref<PomMatshopItemBean>& itemBean) {
-  constexpr int cookingStep = 20;
-  if (Teaching::teachflag && Teaching::teachstep == cookingStep) return buyInTutorial();
+  if (Teaching::isTutorialAt(TutorialStep::cooks)) return buyInTutorial();
   const auto request = make<X10602Request>();
   request->itemId = def->Id;
   ask(request, kShopping, [=](X10602Response& reply) {
@@ -117,7 +114,7 @@ void sendMaterial_UpgradeShop(const Ref<MainIngreCommodityBean>& def) {
     MaterialShopInteface::showNewGoods(reply.shopLevel);
     UIHelp::showToast(wordsOf(IngredientText::shopHasGrown) + newGoodsOf(reply.shopLevel));
     useUpMaterials(def->rewards, shopBlock().levelUpRoundUp);
-    user->callMonitor(Monitor::ingredientShopLevel, Statics::MTYPE_DOTYPE_MAXVALUE, -1, reply.shopLevel);
+    user->reportTotal(Monitor::ingredientShopLevel, reply.shopLevel);
     Analytics::event("upgrade_ingre_shop");
   });
 }

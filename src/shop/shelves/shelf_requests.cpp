@@ -80,8 +80,7 @@ static void fillCabinetOfTutorial(const Ptr<JiaJu>& cabinet) {
 }
 
 void sendMenu_MoveToShelf(Ptr<JiaJu> chugui, int dishId, int sum) {
-  constexpr int cabinetStep = 35;
-  if (Teaching::teachflag && Teaching::teachstep == cabinetStep) return fillCabinetOfTutorial(chugui);
+  if (Teaching::isTutorialAt(TutorialStep::fillsCabinet)) return fillCabinetOfTutorial(chugui);
   const auto request = aboutDishes<X10902Request>(dishId, sum);
   request->furnitureUid = chugui->jjbean->getUid();
   ask(request, whileBooked, [=](X10902Response& reply) {
@@ -96,7 +95,7 @@ void sendMenu_MoveToShelf(Ptr<JiaJu> chugui, int dishId, int sum) {
       ownStorage().addShelfDish(moved);
     });
     GoodShelfInteface::refreshIfOpen();
-    user->callMonitor(Monitor::batchesStored, Statics::MTYPE_DOTYPE_ADD, -1, 1);
+    user->did(Monitor::batchesStored);
   });
 }
 
@@ -168,9 +167,9 @@ void sendImmediatelySellStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>
     user->addCoins(reply.sellPrice);
     Served::bookDishes(user->gameData, [&] { user->removeStorageDish(storageBean->getUid()); });
     if (container) container->wucai(0);
-    user->callMonitor(Monitor::guests, Statics::MTYPE_DOTYPE_ADD, storageBean->id, portions);
-    user->callMonitor(Monitor::mealCoins, Statics::MTYPE_DOTYPE_ADD, storageBean->id, reply.sellPrice);
-    user->callMonitor(Monitor::dishesSold, Statics::MTYPE_DOTYPE_ADD, storageBean->id, portions);
+    user->did(Monitor::guests, portions, storageBean->id);
+    user->did(Monitor::mealCoins, reply.sellPrice, storageBean->id);
+    user->did(Monitor::dishesSold, portions, storageBean->id);
     user->gameData->addRevenue(UserBean::getCurrTimeMM(), Revenue::R_DISH, reply.sellPrice);
   });
 }
@@ -204,7 +203,7 @@ void sendStorageMenuExpand(const RewardList& materials, int menuKind, callbackIn
     Analytics::event("upgrade_container");
     const int steps = ++ownStorage().addStorageLengthTimes;
     UIHelp::showToast(wordsOf(GeneralText::upgraded));
-    user->callMonitor(Monitor::dishStoreSteps, Statics::MTYPE_DOTYPE_MAXVALUE, -1, steps);
+    user->reportTotal(Monitor::dishStoreSteps, steps);
     callBack(callInt, Callback::SUCCESS);
   });
 }

@@ -2,6 +2,7 @@
 
 #include "api/feedback.h"
 #include "api/restaurant.h"
+#include "common/durations.h"
 #include "common/tool.h"
 #include "defs/rows/items.h"
 #include "device/sound_eventer.h"
@@ -30,7 +31,7 @@ static bool drinkPotion(const UsePotionResponse& reply, int potionId) {
     if (!girl) continue;
     allFull &= girl->bean->setEnergy(reply.staffEnergy[i]);
     girl->bean->buffItemId = potionId;
-    girl->bean->buffOverTime = UserBean::getCurrTimeMM() + int64_t(potion->effect2Time) * Statics::MIN_TO_MM;
+    girl->bean->buffOverTime = UserBean::getCurrTimeMM() + int64_t(potion->effect2Time) * kMinute;
   }
   StaffFigures::showDrinking(reply.staffUids, potion->EffectNumber);
   return allFull;
@@ -46,7 +47,7 @@ void sendUsePotion(const Ref<UserStaff>& staff, int potionId, callbackInt callIn
     if (reply.code == Response::SUCCESS) {
       const bool allFull = drinkPotion(reply, potionId);
       callBack(callInt, Callback::SUCCESS);
-      user->callMonitorByStaff(Monitor::potionsDrunk, Statics::MTYPE_DOTYPE_ADD, staff->id, 1, staff->id, -1);
+      user->didWith(staff->id, Monitor::potionsDrunk, 1, staff->id);
       if (allFull) closePowerDialog();
     } else if (wasFull || reply.code == Response::FAILED || reply.code == Response::ERROR_WRONG_PARAM) {
       callBack(callInt, Callback::FAILED);

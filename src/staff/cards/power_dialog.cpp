@@ -5,6 +5,7 @@
 #include "api/shop.h"
 #include "api/staff_cards.h"
 #include "api/story.h"
+#include "common/durations.h"
 #include "common/tool.h"
 #include "device/sound_eventer.h"
 #include "engine/values/texts.h"
@@ -130,7 +131,7 @@ void PowerItem::showPotion() {
   label_AddSpeed->setText(std::to_string(def->getProperty(STAFF_PROPERTYPE::speed)));
   label_AddCharm->setText(std::to_string(def->getProperty(STAFF_PROPERTYPE::charm)));
   label_Time->node->parent()->setActive(def->effect2Time > 0);
-  label_Time->setText(UIUntils::timeText(int64_t(def->effect2Time) * Statics::MIN_TO_MM));
+  label_Time->setText(UIUntils::timeText(int64_t(def->effect2Time) * kMinute));
   paintNode->setShowRectLimit(150);
   UIUntils::initPlayerNode(paintNode, def->Type, def->ID);
   paintNode->node->setPosition({0, 93});

@@ -31,8 +31,6 @@ constexpr OrderButton kOrderButtons[] = {
     {StaffListOrder::STAFF_ORDER_FightPower_DESC, SHOW_TYPE_Fight},
     {StaffListOrder::STAFF_ORDER_FightLv_DESC, SHOW_TYPE_Fight},
 };
-constexpr int kFightPowerButton = 8, kFightLevelButton = 9;
-
 Node* checkmarkOf(const Ptr<Node>& box) { return box->child("Background/Checkmark"); }
 }  // namespace
 
@@ -47,6 +45,12 @@ void StaffCards::closePicker() { UIHelp::removeNotification(StaffListGiven::getI
 
 // ---- before it opens
 
+void StaffListGiven::offerOrders(std::initializer_list<Order> orders) {
+  const auto has = [&](Order order) { return std::ranges::count(orders, order) > 0; };
+  setGivenButton(has(byRarity), has(byStar), has(byLevel), has(byQuality), has(byCharm), has(bySpeed), has(byEnergy),
+                 has(byCook), has(byFightPower), has(byFightLevel));
+}
+
 void StaffListGiven::setGivenButton(bool Rare, bool Star, bool Lv, bool Quality, bool Charm, bool Speed, bool Power,
                                     bool cook, bool fightpower, bool fightlv) {
   button_State = {Rare, Star, Lv, Quality, Charm, Speed, Power, cook, fightpower, fightlv};
@@ -55,7 +59,7 @@ void StaffListGiven::setGivenButton(bool Rare, bool Star, bool Lv, bool Quality,
 }
 
 void StaffListGiven::resetGivenButton() {
-  setGivenButton(true, true, true, true, false, false, true, false, false, false);
+  offerOrders({byRarity, byStar, byLevel, byQuality, byEnergy});
   isUsePotion = isTeam = false;
 }
 
@@ -67,7 +71,7 @@ void StaffListGiven::onCreate() {
   order_ = filterOrder;
   forPotion_ = isUsePotion;
   forTeam_ = isTeam;
-  fightuseflag = button_State[kFightPowerButton] && button_State[kFightLevelButton];
+  fightuseflag = button_State[byFightPower] && button_State[byFightLevel];
   prepareOrders();
   resetGivenButton();
 

@@ -20,8 +20,11 @@ class StaffListGiven : public DialogBehaviour {
   static constexpr int NO_POWER_NEEDED = -999;  // as `needPower`: nor does it matter whether she is busy
 
   // ---- for the next one that opens. It takes them with it, so that one which is still closing can't undo them.
+  // The orders that he can choose from; the first is chosen. Both of the last two: it picks for a fight.
+  enum Order { byRarity, byStar, byLevel, byQuality, byCharm, bySpeed, byEnergy, byCook, byFightPower, byFightLevel };
+  static void offerOrders(std::initializer_list<Order> orders);
   static void setGivenButton(bool Rare, bool Star, bool Lv, bool Quality, bool Charm, bool Speed, bool Power, bool cook,
-                             bool fightpower, bool fightlv);  // both of the last two: it picks for a fight
+                             bool fightpower, bool fightlv);  // the same, one for each
   static void resetGivenButton();
   static inline int filterOrder = StaffListOrder::STAFF_ORDER_Rare_DESC;
   static inline Array<bool> button_State = {true, true, true, true, false, false, false, false, false, false};

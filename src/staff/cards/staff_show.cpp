@@ -123,9 +123,7 @@ void StaffShow::refreshInfo() {
     case STAFFSHOW::POWER: setPowerEnergy(); break;
     case STAFFSHOW::None: love->setActive(false); break;
   }
-  if (reviseTran)
-    reviseTran->setActive(staffBean->getFavorabilityHeartSum() >= kHeartsToRename &&
-                          !BeanInstance::getInstance()->isVisiting);
+  if (reviseTran) reviseTran->setActive(staffBean->getFavorabilityHeartSum() >= kHeartsToRename && !isVisiting());
 }
 
 // ---- stars, quality, rarity

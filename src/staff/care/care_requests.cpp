@@ -24,17 +24,17 @@ static void passOnResult(const Response& reply, const callbackInt& callInt) {
 
 void NetSender::updateStaffHeart() {
   for (const auto [type, hearts] : Monitor::girlsByHearts)
-    user->callMonitor(type, Statics::MTYPE_DOTYPE_MAXVALUE, -1, girlsWithHearts(*user->gameData, hearts));
+    user->reportTotal(type, girlsWithHearts(*user->gameData, hearts));
 }
 
 static void reportPresent(const StaffBean& girl, int giftId) {
   UserBean& player = *NetSender::user;
-  player.callMonitorByStaff(Monitor::presentsGiven, Statics::MTYPE_DOTYPE_ADD, girl.getId(), 1, girl.getId(), -1);
+  player.didWith(girl.getId(), Monitor::presentsGiven, 1, girl.getId());
   NetSender::updateStaffHeart();
   Analytics::event("send_gift");
-  player.callMonitor(Monitor::girlHearts, Statics::MTYPE_DOTYPE_MAXVALUE, girl.getId(), girl.getFavorabilityHeartSum());
+  player.reportTotal(Monitor::girlHearts, girl.getFavorabilityHeartSum(), girl.getId());
   for (const Ref<RewardBean>& liked : girl.def->likeGift)
-    if (liked->id == giftId) player.callMonitor(Monitor::likedPresentsGiven, Statics::MTYPE_DOTYPE_ADD, -1, 1);
+    if (liked->id == giftId) player.did(Monitor::likedPresentsGiven);
 }
 
 void NetSender::sendSendGife2(const Ref<StaffBean>& staffBean, int giftId, int extraEffect, bool isUI,

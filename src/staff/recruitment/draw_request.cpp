@@ -57,10 +57,6 @@ static void tellDrawRefused(const RecruitResponse& reply, const callbackInt& cal
 
 // ---- a draw that was made
 
-static void reportDraws(int monitor, int amount, int id = -1) {
-  user->callMonitor(monitor, Statics::MTYPE_DOTYPE_ADD, id, amount);
-}
-
 static void takePriceOfDraw(DrawKind kind, const RecruitResponse& reply) {
   if (reply.isFree && kind.type == DrawKind::CRYSTALS_1)
     user->gameData->lastFreeCrystalsRollTime = UserBean::getCurrTimeMM();
@@ -99,11 +95,10 @@ static void storeDrawnItems(const RecruitResponse& reply) {
 
 static void reportGirlsAfterDraw() {
   const auto girls = user->getStaffList();
-  user->callMonitor(Monitor::girlsAfterDraw, Statics::MTYPE_DOTYPE_MAXVALUE, 0, girls.size());
+  user->reportTotal(Monitor::girlsAfterDraw, girls.size(), 0);
   std::map<int, int> copies;
   for (const auto& girl : girls) ++copies[girl->getId()];
-  for (const auto& girl : girls)
-    user->callMonitor(Monitor::copiesOfGirl, Statics::MTYPE_DOTYPE_MAXVALUE, girl->getId(), copies[girl->getId()]);
+  for (const auto& girl : girls) user->reportTotal(Monitor::copiesOfGirl, copies[girl->getId()], girl->getId());
 }
 
 static DrawEntries takeWhatWasDrawn(const RecruitResponse& reply) {
@@ -134,8 +129,8 @@ static void collectDrawnGirls(const List<Ref<UserStaff>>& girls) {
 
 void sendRollStaff(int type, bool isFree, bool subItem, callbackInt callInt,
                    std::function<void(const List<Ref<Record>>&)> callObj) {
-  constexpr int kStepOfTheDraw = 50, kRowOfOne = 1, kRowOfTen = 2;
-  if (Teaching::teachflag && Teaching::teachstep == kStepOfTheDraw) return drawForThePupil();
+  constexpr int kRowOfOne = 1, kRowOfTen = 2;
+  if (Teaching::isTutorialAt(TutorialStep::drawsGirls)) return drawForThePupil();
   const DrawKind kind{type};
   if (kind.exists()) StaffRecruitShowInteface::limaflag = pageSkipsShow(kind);
 
@@ -152,15 +147,15 @@ void sendRollStaff(int type, bool isFree, bool subItem, callbackInt callInt,
     user->gameData->freeCoinRollTimes->times = reply.coinsFreeTimes;
     const auto pool = PoolTypeDef::getPoolTypeBean(type);
     if (pool && pool->CurrencyType == Statics::TYPE_CRYSTALS)
-      reportDraws(Monitor::drawsFromCrystalPools, pool->Type == kRowOfOne ? 1 : 10);
+      user->did(Monitor::drawsFromCrystalPools, pool->Type == kRowOfOne ? 1 : 10);
     takePriceOfDraw(kind, reply);
-    for (const auto [monitor, amount] : kind.counted(reply.isFree, reply.subItem)) reportDraws(monitor, amount);
+    for (const auto [monitor, amount] : kind.counted(reply.isFree, reply.subItem)) user->did(monitor, amount);
 
     const DrawEntries entries = takeWhatWasDrawn(reply);
     UIHelp::addRecuritDates(entries.copy(), kind.exists() && !kind.costsCoins());
     callBack(callObj, entries);
     collectDrawnGirls(reply.userStaffs);
-    if (pool) reportDraws(Monitor::drawsFromPool, pool->Type == kRowOfTen ? 10 : 1, pool->grounp);
+    if (pool) user->did(Monitor::drawsFromPool, pool->Type == kRowOfTen ? 10 : 1, pool->grounp);
   });
 }
 

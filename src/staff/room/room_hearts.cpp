@@ -29,8 +29,7 @@ void NetSender::sendGetStaffFavor(const Ref<StaffBean>& staffBean, callbackInt c
       namesake->bean->lastGetStaffRoomFavorabilityTime = reply.lastTime;
     }
     updateStaffHeart();
-    user->callMonitor(Monitor::girlHearts, Statics::MTYPE_DOTYPE_MAXVALUE, staffBean->getId(),
-                      staffBean->getFavorabilityHeartSum());
+    user->reportTotal(Monitor::girlHearts, staffBean->getFavorabilityHeartSum(), staffBean->getId());
     callBack(callInt, Callback::SUCCESS);
   });
 }

@@ -52,7 +52,7 @@ void sendChangeRoomItem(const List<Ref<StorageStaffRoomItem>>& staffRoomItemIds,
     staff->bean->lastGetStaffRoomFavorabilityTime = reply.lastTime;
     for (const auto& item : staffRoomItemIds) {
       item->staffUid = staff->getUid();
-      user->callMonitor(Monitor::roomFurnished, MTYPE_DOTYPE_ADD, item->id, 1);
+      user->did(Monitor::roomFurnished, 1, item->id);
     }
   });
 }
@@ -73,8 +73,8 @@ void sendBuyRoomItems(const List<Ref<PomItem>>& buyItems, int64_t staffuid, call
     if (WuLayer* room = WuLayer::getInstance()) room->showToast(wordsOf(GeneralText::bought));
     SoundEventer::play(SoundEventer::snd_get_item);
     callBack(callInt, Callback::SUCCESS);
-    for (const auto& item : bought) user->callMonitor(Monitor::roomItemsBought, MTYPE_DOTYPE_ADD, item->id, 1);
-    user->callMonitor(Monitor::roomItems, MTYPE_DOTYPE_MAXVALUE, -1, user->getStorageStaffRoomItemList().size());
+    for (const auto& item : bought) user->did(Monitor::roomItemsBought, 1, item->id);
+    user->reportTotal(Monitor::roomItems, user->getStorageStaffRoomItemList().size());
   });
 }
 
@@ -94,7 +94,7 @@ void sendChangeClothes(const Ref<StaffBean>& staffBean, const List<Ref<StorageCo
     for (const auto& piece : costumes)
       if (const WearKind* kind = wearKindOf(piece->type))
         user->callMonitor(kind->putOnMonitor, MTYPE_DOTYPE_ADD, piece->type, piece->id, 1);
-    user->callMonitor(Monitor::costumesPutOn, MTYPE_DOTYPE_ADD, -1, costumes.size());
+    user->did(Monitor::costumesPutOn, costumes.size());
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -130,7 +130,7 @@ void sendBuyCloths(const List<Ref<PomItem>>& buyItems, int64_t staffuid, int, ca
     for (const auto& price : reply.priceList) user->subCurrendy(price->currencyType, price->price);
     callBack(callInt, Callback::SUCCESS);
     for (const auto& piece : buyItems) reportBoughtCostume(*piece);
-    user->callMonitor(Monitor::costumesBought, MTYPE_DOTYPE_ADD, -1, buyItems.size());
+    user->did(Monitor::costumesBought, buyItems.size());
     UserCallMonitor::check_MTYPE298();
   });
 }
@@ -145,7 +145,7 @@ void sendSellCostume(const List<int64_t>& uids, callbackInt callInt) {
     user->gameData->addRevenue(UserBean::getCurrTimeMM(), Revenue::R_STORAGE, reply.sellPrice);
     UIHelp::showToast(replaced(wordsOf(DialogText::gotCoins), "{0}", std::to_string(reply.sellPrice)));
     for (const WearKind& kind : kWearKinds)
-      user->callMonitor(kind.ownedMonitor, MTYPE_DOTYPE_MAXVALUE, -1, user->gameData->getStorageCostumeSum(kind.type));
+      user->reportTotal(kind.ownedMonitor, user->gameData->getStorageCostumeSum(kind.type));
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -161,10 +161,10 @@ static void takeWhatTheDateBrought(StaffBean& girl, const PomStaffShoppingBranch
 
 static void reportDate(const StaffBean& girl, int place) {
   updateStaffHeart();
-  user->callMonitorByStaff(Monitor::dates, MTYPE_DOTYPE_ADD, girl.getId(), 1, girl.getId(), -1);
-  user->callMonitor(Monitor::datesAtPlace, MTYPE_DOTYPE_ADD, place, 1);
+  user->didWith(girl.getId(), Monitor::dates, 1, girl.getId());
+  user->did(Monitor::datesAtPlace, 1, place);
   Analytics::event("date_staff_" + std::to_string(place));
-  user->callMonitor(Monitor::girlHearts, MTYPE_DOTYPE_MAXVALUE, girl.getId(), girl.getFavorabilityHeartSum());
+  user->reportTotal(Monitor::girlHearts, girl.getFavorabilityHeartSum(), girl.getId());
 }
 
 void sendShopping(const Ref<StaffBean>& staff, int whereid, callbackInt callInt,
@@ -182,7 +182,7 @@ void sendShopping(const Ref<StaffBean>& staff, int whereid, callbackInt callInt,
     reportDate(*staff, whereid);
     callBack(callInt, Callback::SUCCESS);
     callBack(callObj, reply.branchList);
-    if (reply.allClear) user->callMonitor(Monitor::perfectDates, MTYPE_DOTYPE_ADD, -1, 1);
+    if (reply.allClear) user->did(Monitor::perfectDates);
   });
 }
 

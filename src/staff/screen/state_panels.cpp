@@ -7,6 +7,7 @@
 #include "api/staff.h"
 #include "api/staff_work.h"
 #include "api/visits.h"
+#include "common/durations.h"
 #include "common/tool.h"
 #include "defs/rows/tasks.h"
 #include "defs/rules/formulas.h"
@@ -275,7 +276,7 @@ void Staff_State_Borrow::setStaffBean(const Ref<StaffBean>& staff) {
 }
 
 void Staff_State_Borrow::uiUpdate() {
-  constexpr int64_t kLoan = 24 * Statics::HOUR_TO_MM;
+  constexpr int64_t kLoan = kDay;
   FriendPanel::uiUpdate();
   if (staffBean) showTimeUntil(staffBean->bean->getBorrowTime() + kLoan);
 }

@@ -70,11 +70,11 @@ void sendStaffUpgrade_Level(const Ref<StaffBean>& staffBean, int type, const Lis
     user->subCurrendy(reply.currencyType, reply.price);
     for (const auto& cost : costItems) {
       spendMaterial(*cost);
-      if (forFights && cost->type != Statics::TYPE_STAFF) reportDone(Monitor::fightBooks, cost->getSum(), cost->id);
+      if (forFights && cost->type != Statics::TYPE_STAFF) user->did(Monitor::fightBooks, cost->getSum(), cost->id);
     }
     user->updateStaffProperty(staffBean);
     showResultOf(staffBean, before)->startLvUp(costItems, expBefore, type);
-    if (!forFights) reportDone(Monitor::levelMaterials, costItems.size(), staffBean->getId());
+    if (!forFights) user->did(Monitor::levelMaterials, costItems.size(), staffBean->getId());
     callBack(callInt, Callback::SUCCESS);
     user->updateStaffMonitor();
     if (forFights) Growth::reportFightLevels(*user->gameData, reportReached);
@@ -96,7 +96,7 @@ void sendStaffUpgrade_Quality(const Ref<StaffBean>& staffBean, const RewardList&
     StaffFigures::showQuality(staffBean);
     user->subCurrendy(reply.currencyType, reply.price);
     takeMaterials(items);
-    for (const auto& item : items) reportDone(Monitor::qualityMaterials, item->getSum());
+    for (const auto& item : items) user->did(Monitor::qualityMaterials, item->getSum());
     showResultOf(staffBean, before)->startQuality(items.empty() ? nullptr : items.first());
     UIHelp::showToast("品质提升成功");
     callBack(callInt, Callback::SUCCESS);
@@ -146,8 +146,9 @@ void sendStaffAwake(const Ref<StaffBean>& staffBean, const RewardList& useList, 
     StaffTrainAnimation* show = showResultOf(staffBean, before);
     show->startAwake(useList);
     show->setCallObject(callObject, staffBean);
-    user->callMonitor(Monitor::girlAwake, Statics::MTYPE_DOTYPE_MAXVALUE, staffBean->getId(), 1);
-    reportReached(Monitor::girlsAwake, countWith(user->staffList, [](auto& girl) { return girl.bean->isWakeUp(); }));
+    user->reportTotal(Monitor::girlAwake, 1, staffBean->getId());
+    user->reportTotal(Monitor::girlsAwake,
+                      countWith(user->staffList, [](auto& girl) { return girl.bean->isWakeUp(); }));
     user->updateStaffProperty(staffBean);
   });
 }
@@ -169,10 +170,9 @@ void sendChipSwitchStaff(int staffId, int needComposePiece, int num, callbackObj
     user->subItem(Statics::TYPE_STAFF_PIECE, staffId, needComposePiece * num);
     user->updateStaffProperty(shown);
     callBack(callObj, shown);
-    user->callMonitor(Monitor::girlsAfterDraw, Statics::MTYPE_DOTYPE_MAXVALUE, 0, user->staffList.size());
+    user->reportTotal(Monitor::girlsAfterDraw, user->staffList.size(), 0);
     for (const auto& girl : user->staffList)
-      user->callMonitor(Monitor::copiesOfGirl, Statics::MTYPE_DOTYPE_MAXVALUE, girl->getId(),
-                        user->getStaffListById(girl->getId(), false).size());
+      user->reportTotal(Monitor::copiesOfGirl, user->getStaffListById(girl->getId(), false).size(), girl->getId());
   });
 }
 

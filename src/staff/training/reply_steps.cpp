@@ -23,7 +23,6 @@ StaffTrainAnimation* showResultOf(const Ref<StaffBean>& girl, const Abilities& b
   return show;
 }
 
-void reportDone(int monitor, int amount, int id) { user->callMonitor(monitor, Statics::MTYPE_DOTYPE_ADD, id, amount); }
-void reportReached(int monitor, int total) { user->callMonitor(monitor, Statics::MTYPE_DOTYPE_MAXVALUE, -1, total); }
+void reportReached(int monitor, int total) { user->reportTotal(monitor, total); }
 
 }  // namespace game::NetSender

@@ -13,7 +13,6 @@ bool acceptedOrLogged(const Response& reply, const std::map<int, std::string>& l
 void takeMaterials(const RewardList& materials);
 StaffTrainAnimation* showResultOf(const Ref<StaffBean>& girl, const Abilities& before);
 
-void reportDone(int monitor, int amount = 1, int id = -1);
-void reportReached(int monitor, int total);
+void reportReached(int monitor, int total);  // for those of `Growth`
 
 }  // namespace game::NetSender

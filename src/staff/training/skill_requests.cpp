@@ -113,7 +113,7 @@ void sendStaffSkill_Use(const Ref<StaffBean>&, const Ref<UserStaffSkill>& userSt
     if (!used) callBack(callObj, nullptr);
     userStaffSkill->setNextCDOverTime(reply.nextCDOverTime);
     if (!used) return;
-    reportDone(Monitor::skillsUsed);
+    user->did(Monitor::skillsUsed);
     callBack(callObj, reply.randomList);
   });
 }
@@ -134,7 +134,7 @@ void sendStaffSkill_LvUpgrade_Fight(const List<Ptr<Train_MaterialItem>>& matList
     staffBean->renewFightPower();
     takeMaterials(StaffFightDef::getLvUpgradeMaterial(staffBean->def->StaffFightID, skillindex, reply.skillLevel - 1));
     if (Growth::isFightSkillWatched(skillindex)) {
-      reportDone(Monitor::fightSkillRaised[skillindex]);
+      user->did(Monitor::fightSkillRaised[skillindex]);
       Growth::reportFightSkills(*user->gameData, skillindex, reportReached);
     }
     callBack(callInt, Callback::SUCCESS);
@@ -154,7 +154,7 @@ void sendStaffWeapon_LvUpgrade(const List<Ptr<Train_MaterialItem>>&, const Ref<S
     UIHelp::showToast("武器升级到" + UIUntils::levelText(nextlv));
     user->subCoins(FightWeaponLvDef::datas[nextlv - 1]->CostGold);
     takeMaterials(FightWeaponDef::getLvUpgradeMaterial(staffBean->getId(), nextlv));
-    reportDone(Monitor::weaponsRaised);
+    user->did(Monitor::weaponsRaised);
     callBack(callInt, Callback::SUCCESS);
     Growth::reportWeapons(*user->gameData, reportReached);
   });

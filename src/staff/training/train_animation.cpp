@@ -1,5 +1,6 @@
 #include "staff/training/train_animation.h"
 
+#include "anim/skeleton/flourish.h"
 #include "api/training.h"
 #include "common/logger.h"
 #include "defs/rules/formulas.h"
@@ -16,9 +17,7 @@
 
 namespace game {
 
-namespace {
-enum TrainingEffect { itTakes = 8, strengthGathers, aNewStar, aLightOnItsWay, wideAwake };  // actions of "Eff"
-}
+namespace {}
 
 static constexpr int kOverFigure = 10;  // effects, above the panel's depth
 static constexpr int kJump = 26;        // her action
@@ -171,10 +170,10 @@ void StaffTrainAnimation::sendLight(const PomItem& material, int place, bool isL
     icon->setActive(false);
     light->node->setPosition(icon->position());
     light->setdepth(panelDepth + kOverFigure);
-    light->playAction(aLightOnItsWay, true);
+    light->playAction(Flourish::lightOnItsWay, true);
   };
   const auto arrive = [=, this] {
-    light->playAction(itTakes, false);
+    light->playAction(Flourish::trainingTakes, false);
     if (!isLast) return playArrival();
     isPlaying = false;
     succeed();
@@ -236,7 +235,7 @@ void StaffTrainAnimation::startQuality(const Ref<RewardBean>& train_Mat) {
   };
   Sequence::on(this).along(icon, qualityPath0->points, kFlightSeconds).call([=, this] {
     icon->setActive(false);
-    playEffect(itTakes, {0, -65}, changePlate);
+    playEffect(Flourish::trainingTakes, {0, -65}, changePlate);
     playArrival();
     isPlaying = false;
   });
@@ -253,7 +252,7 @@ void StaffTrainAnimation::startSkillUpgreade(const Ref<RewardBean>& train_Mat) {
     isPlaying = false;
     succeed();
   });
-  playEffect(strengthGathers, {0, 60});
+  playEffect(Flourish::strengthGathers, {0, 60});
 }
 
 // ---- a star
@@ -265,7 +264,7 @@ void StaffTrainAnimation::startStar() {
   layOutStars(stars);
   Node* gained = starList[(stars - 1) % kStarsInARow].get();
   gained->setActive(false);
-  playEffect(aNewStar, {0, -10}, [=, this] { flyStar(gained); });
+  playEffect(Flourish::newStar, {0, -10}, [=, this] { flyStar(gained); });
 }
 
 // From the sixth on, the first five lie beneath.
@@ -318,7 +317,7 @@ void StaffTrainAnimation::startAwake(const RewardList& train_Mat) {
   };
   fly(*material1Path, 1, awakePlayer1);
   fly(*material0Path, 0, awakePlayer0).call([this] {
-    playEffect(itTakes, {}, [this] { wakeUp(); });
+    playEffect(Flourish::trainingTakes, {}, [this] { wakeUp(); });
     playArrival();
     isPlaying = false;
   });
@@ -332,7 +331,7 @@ void StaffTrainAnimation::wakeUp() {
   girl->setTexture(UIUntils::largePictureOf(*staffBean));
   succeed();
   skelEffect->node->setPosition({0, 77});
-  skelEffect->playAction(wideAwake, false);
+  skelEffect->playAction(Flourish::wideAwake, false);
 }
 
 }  // namespace game

@@ -74,7 +74,7 @@ static void removeCommission(List<Ref<PomTaskStaff>>& list, int staffId) {
 
 static People* figureOf(int staffId) {
   MapLayer* map = MapLayer::getInstance();
-  return map && !GoalScreens::isVisiting() ? map->getFuWuYuanById(staffId) : nullptr;
+  return map && !isVisiting() ? map->getFuWuYuanById(staffId) : nullptr;
 }
 
 static void withdrawOffer(int staffId, const List<Ref<PomTaskStaff>>& newOffers) {
@@ -136,7 +136,7 @@ void entrust_getReward(const Ref<PomTaskStaff>& taskStaff, callbackInt callInt) 
     updateStaffHeart();
     removeCommission(ownTasks().claimStaffTaskList, staffId);
     countBirthdayFavour(*user->gameData, staffId);
-    user->callMonitor(Monitor::commissionsClaimed, Statics::MTYPE_DOTYPE_ADD, staffId, 1);
+    user->did(Monitor::commissionsClaimed, 1, staffId);
     Analytics::event("get_staff_mission_reward");
     addAndShowRewards(reply.rewards);
     callBack(callInt, Callback::SUCCESS);

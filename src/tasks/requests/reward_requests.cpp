@@ -54,8 +54,7 @@ void sendCheckAchievement(const Ref<PomTaskAchievement>& achiBean, callbackInt c
     // A fetch may have replaced the record since its row was filled.
     if (const auto listed = user->getAchievement(achiBean->templateId)) listed->setStatus(PomTask::REWARDED);
     addAndShowRewards(reply.rewards);
-    user->callMonitor(Monitor::achievementsClaimed, Statics::MTYPE_DOTYPE_MAXVALUE, -1,
-                      GoalRules::achievementsClaimed(*user->getMissions()));
+    user->reportTotal(Monitor::achievementsClaimed, GoalRules::achievementsClaimed(*user->getMissions()));
     callBack(callInt, Callback::SUCCESS);
   });
 }

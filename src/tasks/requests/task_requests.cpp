@@ -17,7 +17,7 @@ namespace game::NetSender {
 
 using GoalScreens::ownTasks;
 
-static void recountTasks() { user->callMonitor(Monitor::nothing, Statics::MTYPE_DOTYPE_ADD, -1, 0); }
+static void recountTasks() { user->did(Monitor::nothing, 0); }
 
 template <class Asked>
 static Ref<Asked> aboutTask(int taskId) {
@@ -73,7 +73,7 @@ void sendTask_CommonDailyTask(bool dayChange) {
     tasks.setLastSyncDailyTaskTime(reply.lastSyncDailyTaskTime);
     tasks.clearActiveTaskIds = reply.clearActiveTaskIds;
     tasks.activeNum = reply.activeNum;
-    user->callMonitor(Monitor::weekPoints, Statics::MTYPE_DOTYPE_MAXVALUE, -1, reply.activeNum);
+    user->reportTotal(Monitor::weekPoints, reply.activeNum);
 
     TaskInteface* window = TaskInteface::getInstance();
     if (window && window->selectTaskType == PellixStatic::TYPE_DAILY) {
@@ -96,15 +96,13 @@ static void claimTutorialTask(PomTaskMainline& task, callbackInt callInt, callba
 
 static void reportThread(int thread) {
   constexpr int milestone = 4;
-  user->callMonitor(Monitor::threadsClaimed, Statics::MTYPE_DOTYPE_MAXVALUE, thread, thread);
+  user->reportTotal(Monitor::threadsClaimed, thread, thread);
   if (thread == milestone) JniHandler::getInstance()->ReyunReport("event_6");
   Analytics::event("mission", std::to_string(thread));
 }
 
 void sendTask_getMainTaskReward(const Ref<PomTaskMainline>& mailLine, callbackInt callInt, callbackInt callScript) {
-  constexpr int stepOfTheFirstTask = 40;
-  if (Teaching::teachflag && Teaching::teachstep == stepOfTheFirstTask)
-    return claimTutorialTask(*mailLine, callInt, callScript);
+  if (Teaching::isTutorialAt(TutorialStep::claimsTask)) return claimTutorialTask(*mailLine, callInt, callScript);
   ask(make<X11203Request>(), whileBooked, [=](X11203Response& reply) {
     if (!accepted(reply, {{reply.ERROR_TASK_NOT_FINISH, "这个任务还没有完成."},
                           {reply.ERROR_NO_TASK_TEMPLATE, "获取不到任务模板."},

@@ -92,7 +92,7 @@ void TaskWeekRewardItem::setRewardBean(const Ref<Task_Daily_VitalityBean>& chest
 bool TaskPointsPanel::reportsChange(int monitorType, int points, bool isForced) {
   curActiveNum = points;
   if (std::exchange(lastCurActiveNum, points) == points && !isForced) return false;
-  UserBean::own()->callMonitor(monitorType, Statics::MTYPE_DOTYPE_MAXVALUE, -1, points);
+  UserBean::own()->reportTotal(monitorType, points);
   return true;
 }
 

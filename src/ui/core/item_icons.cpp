@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "defs/c_object.h"
 #include "defs/rows/costumes.h"
 #include "defs/rows/furniture.h"
 #include "defs/rows/kitchen.h"
+#include "defs/rules/furniture_traits.h"
 #include "engine/core/log.h"
 #include "engine/draw/panel.h"
 #include "model/player/user_bean.h"
@@ -36,11 +36,7 @@ static constexpr float kGiftScale = 1.5f;
 enum DressAction { clothesAction, faceAction, hatAction };
 
 // A piece is the action of its id, a month card that of its kind.
-const char* furnitureIconFile(int type) {
-  if (type < F_TableDef::type || type > F_FunctionDef::type) return nullptr;
-  const std::string& file = CObject::typeStr[size_t(type)];
-  return file.empty() ? nullptr : file.c_str();
-}
+std::string furnitureIconFile(int type) { return isFurniture(type) ? traitsOf(type)->icons() : ""; }
 
 static PlayerInfo dishIcon(int id) {
   if (id >= MenuDef::datas.size()) return noIcon();
@@ -77,10 +73,10 @@ static PlayerInfo articleIcon(int type, int id) {
 
 static PlayerInfo lookUpIcon(int type, int id, bool staffwaketest, int64_t staffuid) {
   if (id < 0 && type < TypeDef::datas.size()) return {"Icon_Type", kAnyOfTypeAction, type};
-  if (const char* file = furnitureIconFile(type))
+  if (const std::string file = furnitureIconFile(type); !file.empty())
     return drawnIn(file, type == Statics::TYPE_MONTHCARD ? F_MonthCardDef::datas[id]->MonthCardType : id);
   switch (type) {
-    case Statics::TYPE_CATBOX: return {CObject::typeStr[size_t(type)], P_Article::isArticle(type, id)->MonitorID};
+    case Statics::TYPE_CATBOX: return {"Icon_CatBox", P_Article::isArticle(type, id)->MonitorID};
     case Statics::TYPE_VEHICLE: return drawnIn("Icon_Vehicle", id);
     case Statics::TYPE_MENU:
     case Statics::TYPE_UNLOCK_DISH: return dishIcon(id);

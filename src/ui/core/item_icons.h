@@ -16,7 +16,7 @@ struct PlayerInfo {
 // A negative id means "any of this type". With `staffwaketest` the player's girl `staffuid` looks awakened once she is.
 PlayerInfo getPlayerInfo(int type, int id, bool staffwaketest = true, int64_t staffuid = -1);
 
-const char* furnitureIconFile(int type);  // none for what is no furniture
+std::string furnitureIconFile(int type);  // none for what is no furniture
 
 // ---- in screens; what is shown already costs nothing
 UIDovPlayer* initPlayerNode(const Ptr<UIDovPlayer>& paintNode, int type, int id, bool isUseImgs = false,

@@ -4,23 +4,6 @@
 
 namespace game {
 
-// Why the link was closed. The numbers stand in the log.
-enum CloseCode {
-  CLOSE_GAVE_UP = 1,  // on logging in again
-  CLOSE_RELOGIN_REFUSED = 2,
-  CLOSE_TOO_OLD = 2,
-  CLOSE_LONG_PAUSE = 3,
-  CLOSE_NO_HEARTBEAT = 4,
-  CLOSE_KICKED = 5,
-  CLOSE_LOGOUT = 6,
-  CLOSE_ALL_KICKED = 7,
-  CLOSE_QUIT = 8,
-  CLOSE_REDIRECTED = 11,
-  CLOSE_SERVER_MOVE = 122,
-  CLOSE_MOVE_FAILED = 123,
-  CLOSE_FOR_LIST = 123  // of the server's files, which is asked for over a new link
-};
-
 namespace UIUntils {
 
 inline constexpr int SCENE_COVER = 0, SCENE_GAME = 1, SCENE_Family = 2;  // a fight counts as the family

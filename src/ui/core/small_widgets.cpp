@@ -1,5 +1,6 @@
 #include "ui/core/small_widgets.h"
 
+#include "common/durations.h"
 #include "common/tool.h"
 #include "defs/rows/skills.h"
 #include "defs/server_time.h"
@@ -112,7 +113,7 @@ void skilliconquan::setStaffBean(const Ref<StaffBean>& sb, Node* skillIcon) {
   if (!skill) return quangen->setActive(false);
   icon = skillIcon;
   const Ref<Skill_workBean> row = Skill_workDef::datas[skill->templateId];
-  CdTime = toInt(row->getLvEffectBean(skill->skillLevel)->ACD) * Statics::MIN_TO_MM;
+  CdTime = toInt(row->getLvEffectBean(skill->skillLevel)->ACD) * kMinute;
   setCooling(true);
   namelabel->setText(row->Name);
 }

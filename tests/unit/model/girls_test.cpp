@@ -1,5 +1,6 @@
 #include "api/restaurant.h"
 #include "defs/numbers/monitors.h"
+#include "defs/numbers/skills.h"
 #include "defs/rows/fight.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rows/skills.h"

@@ -1,4 +1,5 @@
 #include "model/rules/player_formulas.h"
+#include "defs/numbers/skills.h"
 
 #include <gtest/gtest.h>
 

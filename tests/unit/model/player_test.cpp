@@ -3,6 +3,7 @@
 #include "api/dispatch.h"
 #include "api/feedback.h"
 #include "api/progress.h"
+#include "defs/numbers/skills.h"
 #include "defs/rows/costumes.h"
 #include "defs/rows/furniture.h"
 #include "defs/rows/global.h"

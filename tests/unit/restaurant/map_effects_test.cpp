@@ -94,14 +94,14 @@ TEST_F(MapEffectsTest, AGiftCannotBeCaughtInTheAirAndCollectsItself) {
 TEST_F(MapEffectsTest, HelpLeavesTheVisitorsMarkUnlessItIsRefused) {
   standIns.put(Avatars::getAvatar, [](auto...) { return Ref<Avatar>(); });
   JiaJu& stove = *map->getChuFang();
-  stove.setshejiaopao(true, Bubble::opening, Bursts::stoveWantsHelp, nullptr, false);
+  stove.setshejiaopao(true, Bubble::opening, BubbleIcon::stoveWantsHelp, nullptr, false);
   Bursts::afterHelpWithHeat (&stove)(Callback::FAILED);
   EXPECT_TRUE(Bubble::isShown(stove.shejiaopaopaintnode));
   Bursts::afterHelpWithHeat (&stove)(Callback::SUCCESS);
   EXPECT_FALSE(Bubble::isShown(stove.shejiaopaopaintnode));
   pass(40);
   EXPECT_TRUE(Bubble::isShown(stove.shejiaopaopaintnode));
-  EXPECT_EQ(stove.shejiaopaopaintnodeqian->frameid, Bursts::heatHelped);
+  EXPECT_EQ(stove.shejiaopaopaintnodeqian->frameid, BubbleIcon::heatSet);
   EXPECT_FALSE(Bubble::isShown(stove.paobaopaintnode));
 }
 

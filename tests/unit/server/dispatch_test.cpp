@@ -1,4 +1,5 @@
 // Take-out and exploration on the server: what a game that lies or repeats itself can't get.
+#include "defs/numbers/skills.h"
 #include "defs/rows/items.h"
 #include "defs/rows/restaurant.h"
 #include "defs/rules/service.h"
@@ -126,7 +127,7 @@ TEST_F(ServerDispatch, TheSkillFillsOneItemAndThenPauses) {
   for (const auto& item : items) hold(me, *item, 0);
   server->change(me, [](Account& account) {
     UserStaff& skilled = *account.data->staffList[5];
-    skilled.activeSkill->templateId = ServiceSkill::suppliesAnOrder;
+    skilled.activeSkill->templateId = WorkSkill::suppliesAnOrder;
     skilled.activeSkill->skillLevel = 1;
   });
   EXPECT_EQ(about(&X10519Request::orderItemId, items[0]->bean_id), ok);

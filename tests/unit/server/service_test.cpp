@@ -1,6 +1,7 @@
 // The server's side of the running restaurant: what a game that lies can't get.
 #include "defs/rules/service.h"
 #include "api/outcomes.h"
+#include "defs/numbers/skills.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/girls/user_staff.h"
 #include "protocol/profile.h"
@@ -88,7 +89,7 @@ TEST_F(ServerService, EachHelpingAllowsOneMore) {
 TEST_F(ServerService, LuckCountsOnlyAsOftenAsItShouldBe) {
   constexpr int meals = 100;
   const auto tip = make<X10327Request>();
-  tip->skillId = ServiceSkill::servingTip;
+  tip->skillId = WorkSkill::servingTip;
   server->change(userId, [&](Account& account) {
     account.storage().container[0]->addSum(meals);
     UserStaff& girl = *firstRow(account.data->staffList, [](auto& one) { return one.workType == one.TYPE_WAITER; });
@@ -137,7 +138,7 @@ TEST_F(ServerService, ASkillIsHersAndWaitsForItsPause) {
   server->change(userId, [&](Account& account) {
     UserStaff& girl = *account.data->staffList[0];
     uid = girl.uid;
-    girl.passiveSkill->templateId = ServiceSkill::ringsTheBell;
+    girl.passiveSkill->templateId = WorkSkill::ringsTheBell;
   });
   const auto use = [&](int64_t staffUid, int skill) {
     const auto request = make<X10327Request>();
@@ -146,10 +147,10 @@ TEST_F(ServerService, ASkillIsHersAndWaitsForItsPause) {
     return server->answerAs(userId, request)->code;
   };
   const int64_t before = purse();
-  EXPECT_EQ(use(-1, ServiceSkill::ringsTheBell), X10327Response::ERROR_100);
-  EXPECT_EQ(use(uid, ServiceSkill::leafletCoins), X10327Response::ERROR_101);
-  EXPECT_EQ(use(uid, ServiceSkill::ringsTheBell), Response::SUCCESS);
-  EXPECT_EQ(use(uid, ServiceSkill::ringsTheBell), X10327Response::ERROR_102);
+  EXPECT_EQ(use(-1, WorkSkill::ringsTheBell), X10327Response::ERROR_100);
+  EXPECT_EQ(use(uid, WorkSkill::leafletCoins), X10327Response::ERROR_101);
+  EXPECT_EQ(use(uid, WorkSkill::ringsTheBell), Response::SUCCESS);
+  EXPECT_EQ(use(uid, WorkSkill::ringsTheBell), X10327Response::ERROR_102);
   EXPECT_EQ(purse() - before, 100);
 }
 

@@ -1,3 +1,4 @@
+#include "common/durations.h"
 #include "server/weather.h"
 
 #include "protocol/restaurant.h"
@@ -46,11 +47,11 @@ TEST_F(TownWeather, SnowFallsOnlyInWinterAndRainOnlyOutsideIt) {
   const auto kindsFrom = [](int64_t start, int month) {
     std::set<int> kinds;
     for (int hour = 0; hour < 72; ++hour)
-      kinds.insert(std::get<0>(skyOf(server::weatherReport(start + hour * server::kHour), month)));
+      kinds.insert(std::get<0>(skyOf(server::weatherReport(start + hour * kHour), month)));
     return kinds;
   };
   EXPECT_EQ(kindsFrom(kStart, 1), (std::set<int>{MapLayer::clearSky, MapLayer::snow}));
-  EXPECT_EQ(kindsFrom(kStart + 90 * 24 * server::kHour, 4),
+  EXPECT_EQ(kindsFrom(kStart + 90 * 24 * kHour, 4),
             (std::set<int>{MapLayer::clearSky, MapLayer::rain, MapLayer::blossoms}));
 }
 

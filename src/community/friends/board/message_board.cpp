@@ -25,7 +25,7 @@ namespace game {
 // ---- the board
 
 LeaveDialogInterface* UIHelp::showLevelWord(const Ref<UserMessageBean>& messageBean, bool isSelfWord) {
-  NetSender::syncMonitor(Monitor::boardsRead, Statics::MTYPE_DOTYPE_ADD, -1, 1, -1, -1, {});
+  NetSender::reportDeed(Monitor::boardsRead);
   auto* board = open<LeaveDialogInterface>("Set/LeaveWord");
   board->initWord(messageBean, isSelfWord);
   return board;
@@ -41,7 +41,7 @@ void LeaveDialogInterface::onCreate() {
 void LeaveDialogInterface::onStart() {
   const int permission = NetSender::user->gameData->messageAuthType, last = tooglePremissions.size() - 1;
   tooglePremissions[permission >= 0 && permission < last ? permission : last]->setValue(true);
-  obj_Premission->setActive(!BeanInstance::getInstance()->isVisiting);
+  obj_Premission->setActive(!isVisiting());
 }
 
 void LeaveDialogInterface::onEvent_Premission(Node* pressed, bool) { pressed->get<Toggle>()->setValue(true); }

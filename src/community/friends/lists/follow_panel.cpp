@@ -114,7 +114,7 @@ void Friend_PanelFollow::onEvent_buttonReviseName(Node*) {
 }
 
 void Friend_PanelFollow::onEvent_but_Random(Node*) {
-  NetSender::syncMonitor(Monitor::randomVisits, Statics::MTYPE_DOTYPE_ADD, -1, 1, -1, -1, {});
+  NetSender::reportDeed(Monitor::randomVisits);
   NetSender::sendVisit(0, FriendList::follows, 0, {}, true);
 }
 

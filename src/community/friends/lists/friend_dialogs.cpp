@@ -36,7 +36,7 @@ static Dialog* popUpOnce(const std::string& templateName) {
 void welcomeFollowed(const Ref<UserInfo>& followed) {
   UIHelp::showFriendGroupDialog(followed);
   const Ref<UserBean> host = BeanInstance::getInstance()->visitBean;
-  if (!BeanInstance::getInstance()->isVisiting || !host || host->getUserId() != followed->userId) return;
+  if (!isVisiting() || !host || host->getUserId() != followed->userId) return;
   host->setMyFollow(true);
   Visits::refreshFollowState();
   if (MapLayer* map = MapLayer::getInstance()) map->maopao();

@@ -1,5 +1,6 @@
 #include "community/friends/lists/friend_item.h"
 
+#include "common/durations.h"
 #include "common/installation.h"
 #include "community/friends/friend_requests.h"
 #include "community/friends/lists/follow_panel.h"
@@ -73,7 +74,7 @@ void FriendItem::showEmptySlot() {
 }
 
 void FriendItem::showLastSeen() {
-  constexpr int64_t justNow = 12 * Statics::HOUR_TO_MM, longAgo = 14 * 24 * Statics::HOUR_TO_MM;
+  constexpr int64_t justNow = 12 * kHour, longAgo = 14 * kDay;
   constexpr int onlineStyle = 14, longAgoStyle = 16, justNowStyle = 13, size = 20;
   const auto show = [this](const std::string& text, int style) {
     label_State->node->setActive(true);

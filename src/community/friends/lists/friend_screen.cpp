@@ -101,7 +101,7 @@ void FriendInterface::onToggle_TopEvent(int itemId) {
 }
 
 void FriendInterface::tryShowFansDialog() {
-  if (!BeanInstance::getInstance()->isVisiting) MainScreen::refresh_Tip_Fans();
+  if (!isVisiting()) MainScreen::refresh_Tip_Fans();
   UIHelp::showFansTipDialog();
 }
 

@@ -1,5 +1,6 @@
 #include "model/beans/belongings/menu.h"
 
+#include "common/durations.h"
 #include "common/tool.h"
 #include "defs/rows/kitchen.h"
 #include "engine/values/numbers.h"
@@ -24,7 +25,7 @@ static int gainAfter(const Array<int>& byStar, int star) {
   return star >= 1 && star < Menu::MAX_STAR ? byStar[star] - byStar[star - 1] : 0;
 }
 
-static int64_t cookingMM(float minutes) { return toInt<int64_t>(minutes * float(Statics::MIN_TO_MM)); }
+static int64_t cookingMM(float minutes) { return toInt<int64_t>(minutes * float(kMinute)); }
 
 // ---- getting it
 
@@ -73,11 +74,11 @@ int Menu::getResearchApCost() const {
 
 int64_t Menu::getResearchTimeMM() const {
   if (isStudied() && star >= MAX_STAR) return 0;
-  return orFirst(menuRow(id).ResearchTime, isStudied() ? star + 1 : 1) * Statics::MIN_TO_MM;
+  return orFirst(menuRow(id).ResearchTime, isStudied() ? star + 1 : 1) * kMinute;
 }
 
 int64_t Menu::getDishUpgradeTimeMM() const {
-  return orLast(menuRow(id).ResearchTime, isStudied() ? star : 1) * Statics::MIN_TO_MM;
+  return orLast(menuRow(id).ResearchTime, isStudied() ? star : 1) * kMinute;
 }
 
 int Menu::getUpdateIncarseExp() const { return gainAfter(menuRow(id).EXP, star); }
@@ -103,7 +104,7 @@ int Menu::getDishStarExp(int id, int star) { return orFirst(menuRow(id).StarEXP,
 int Menu::getDishResearchAp(int id, int star) { return orLast(menuRow(id).ResearchAP, star, kFirstStars); }
 
 int64_t Menu::getDishUpgradeTimeMM(int id, int star) {
-  return orLast(menuRow(id).ResearchTime, star, kFirstStars) * Statics::MIN_TO_MM;
+  return orLast(menuRow(id).ResearchTime, star, kFirstStars) * kMinute;
 }
 
 }  // namespace game

@@ -1,3 +1,4 @@
+#include "common/durations.h"
 #include "defs/rows/kitchen.h"
 #include "engine/values/numbers.h"
 #include "model/beans/deeds/jobs.h"
@@ -7,7 +8,7 @@ namespace game {
 // In single precision, as the server reckons it.
 int64_t CookingSequence::getFinishTime() const {
   const float minutes = MenuDef::datas[dishId]->Time[star - 1];
-  return startTime + toInt<int64_t>(minutes * 60'000.f);
+  return startTime + toInt<int64_t>(minutes * float(kMinute));
 }
 
 }  // namespace game

@@ -1,5 +1,6 @@
 #include "model/beans/deeds/jobs.h"
 
+#include "common/durations.h"
 #include "common/tool.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rows/tasks.h"
@@ -19,7 +20,7 @@ DishUpgradeSequence::DishUpgradeSequence(int64_t uid, int dishId, int64_t staffU
 
 int64_t DishUpgradeSequence::getFinishTime() const {
   if (star >= Menu::MAX_STAR) return startTime;  // nothing is left to find out
-  return startTime + MenuDef::datas[dishId]->ResearchTime[star] * Statics::MIN_TO_MM;
+  return startTime + MenuDef::datas[dishId]->ResearchTime[star] * kMinute;
 }
 
 // ---- exploration

@@ -1,5 +1,6 @@
 #include "model/beans/family/members.h"
 
+#include "common/durations.h"
 #include "defs/rows/global.h"
 #include "text/names/family.h"
 
@@ -18,10 +19,9 @@ void PomFamilyMember::setPermission(int authType, bool isEnable) {
 
 // A post handed round for the day gains nothing.
 int PomFamilyMember::donationMultiple(int64_t now) const {
-  constexpr int64_t day = 86'400'000;
   if (leads()) return GlobalDef::getValue("CONTRIBUTION_CHIEFTAIN_MULTIPLE_VALUE");
   if (!isOfficer()) return GlobalDef::getValue("CONTRIBUTION_MEMBER_MULTIPLE_VALUE");
-  return now - lastAuthTime > day ? GlobalDef::getValue("CONTRIBUTION_DEPUTY_MULTIPLE_VALUE") : 1;
+  return now - lastAuthTime > kDay ? GlobalDef::getValue("CONTRIBUTION_DEPUTY_MULTIPLE_VALUE") : 1;
 }
 
 std::string PomFamilyMember::getRoleType(int roleType) {

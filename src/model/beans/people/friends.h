@@ -1,5 +1,6 @@
 // What players do for each other: visits, ratings, invitations, help.
 #pragma once
+#include "common/durations.h"
 #include "wire/pom_base_bean.h"
 
 namespace game {
@@ -110,7 +111,7 @@ struct HandleActionSet : PomBaseBean {
   void cutRecFromServer(int64_t now);  // for scripts; by UTC days, and yesterday's help stays
 
  private:
-  static constexpr int64_t time24hr = 86'400'000;
+  static constexpr int64_t time24hr = kDay;
   static constexpr int64_t time22hr = 79'200'000;
 
   void cut(int64_t now, int64_t zoneOffset, int firstDayKept);

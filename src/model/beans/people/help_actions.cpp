@@ -1,4 +1,5 @@
 // Help given in friends' restaurants, and how long it is remembered.
+#include "common/durations.h"
 #include "common/tool.h"
 #include "model/beans/lists.h"
 #include "model/beans/people/friends.h"
@@ -42,7 +43,7 @@ void HandleActionSet::addBeHandledAction(const Ref<HandleAction>& action, int ki
 }
 
 void HandleActionSet::cutRec(int64_t now, int timeZone) {
-  const int64_t offset = timeZone * Statics::HOUR_TO_MM;
+  const int64_t offset = timeZone * kHour;
   cut(now, offset, Tool::mmToDay(now + offset));
 }
 

@@ -1,4 +1,5 @@
 // The furniture of a record: its rows in the tables, its pieces and their sets, and who uses it.
+#include "common/durations.h"
 #include "defs/rules/furniture_traits.h"
 #include "engine/core/log.h"
 #include "model/beans/belongings/storage_furniture.h"
@@ -148,7 +149,7 @@ bool GameData::couldUseFurniture(const Ref<StorageFurniture>& piece, const Ref<U
   const auto use = lastUseOf(*this, piece->uid);
   if (!use) return true;
   const auto row = getFurnitureDef(piece->type, piece->id);
-  return row && time >= use->time + int64_t(row->CD) * 1000;
+  return row && time >= use->time + row->CD * kSecond;
 }
 
 bool GameData::useFurniture(const Ref<StorageFurniture>& piece, const Ref<UserStaff>& staff, int64_t time,

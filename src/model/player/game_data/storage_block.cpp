@@ -198,8 +198,7 @@ void GameDataStorageBlock::addItemTo(ItemList items, const Ref<StorageItem>& ite
   }
   const Ref<UserBean> player = UserBean::own();
   if (!player || player->gameData->storageBlock.get() != this) return;  // the server keeps its accounts in blocks too
-  for (const auto& held : items.copy())
-    player->callMonitor(Monitor::itemsHeld, Statics::MTYPE_DOTYPE_MAXVALUE, held->id, held->getSum());
+  for (const auto& held : items.copy()) player->reportTotal(Monitor::itemsHeld, held->getSum(), held->id);
 }
 
 }  // namespace game

@@ -2,8 +2,10 @@
 #include <cmath>
 
 #include "api/restaurant.h"
+#include "common/durations.h"
 #include "common/tool.h"
 #include "defs/numbers/statics.h"
+#include "defs/rules/service.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
 #include "model/beans/deeds/takeout.h"
@@ -78,7 +80,7 @@ int64_t UserBean::getDishSoldoutTime() const {
     Log::write(Log::normal, "可卖菜品总数=" + std::to_string(forSale));
     const float guests = getkeliuliang();
     if (guests <= 0) return;  // nobody hands out flyers, so nobody comes
-    takes(toInt(std::pow(double(float(forSale) / guests), 1.5)) * Statics::MIN_TO_MM);
+    takes(toInt(std::pow(double(float(forSale) / guests), 1.5)) * kMinute);
   });
 }
 
@@ -101,14 +103,12 @@ int64_t UserBean::getCookdoneTime() const {
 }
 
 float UserBean::getkeliuliang() const {
-  constexpr int shortestPause = 2000;  // ms between two who pass by
-  const auto gp = float(ownPlayer().getGp());
-  const int pause = std::max(toInt(6000 - (gp / 10 + gp / (gp + 2000) * 4000)), shortestPause);
+  const int pause = pauseBetweenGuests(ownPlayer().getGp());
   float persuaded = 0;
   for (const auto& girl : staffList)
     if (girl->getWorkType() == UserStaff::TYPE_PROMOTER)
       persuaded += float(girl->getCharm(true)) / 1050 + float(StaffDef::getRareValue(girl->getId())) / 50;
-  return persuaded * float(Statics::MIN_TO_MM / pause);
+  return persuaded * float(kMinute / pause);
 }
 
 }  // namespace game

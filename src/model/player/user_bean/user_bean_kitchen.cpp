@@ -1,5 +1,6 @@
 // What the player can cook, and what he holds of dishes and ingredients.
 #include "api/progress.h"
+#include "defs/numbers/skills.h"
 #include "defs/rows/furniture.h"
 #include "defs/rows/items.h"
 #include "defs/rows/kitchen.h"

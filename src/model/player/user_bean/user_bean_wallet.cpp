@@ -22,15 +22,15 @@ void UserBean::setCoins(int64_t coins) { data().coinsPro = coins; }
 
 void UserBean::addCoins(int coins) {
   data().coinsPro += coins;
-  reportAmount(Monitor::coinsGained, coins);
+  did(Monitor::coinsGained, coins);
   reportCoins();
 }
 
 void UserBean::subCoins(int coins) {
   data().coinsPro -= coins;
   if (Teaching::teachflag) return;  // the tutorial's coins are make-believe, and no goal counts them
-  reportAmount(Monitor::coinsSpent, coins);
-  reportAmount(Monitor::coinsGained, -coins);
+  did(Monitor::coinsSpent, coins);
+  did(Monitor::coinsGained, -coins);
   reportCoins();
 }
 
@@ -58,12 +58,12 @@ void UserBean::setFriendshipValue(int points) { data().friendship = points; }
 
 void UserBean::reportPayment(int crystals) {
   reportTotal(Monitor::crystalsInOnePayment, crystals);
-  reportAmount(Monitor::crystalPayments, 1);
+  did(Monitor::crystalPayments);
 }
 
 void UserBean::addFriendshipValue(int points) {
   data().friendship += points;
-  reportAmount(Monitor::friendshipGained, points);
+  did(Monitor::friendshipGained, points);
   reportTotal(Monitor::friendshipHeld, getFriendshipValue());
   reportTotal(Monitor::friendshipReached, getFriendshipValue());
 }
@@ -115,7 +115,7 @@ void UserBean::setGp(int gp) { data().gp = std::min(std::max(gp, 0), getGpLimit(
 
 void UserBean::addGp(int gp) {
   data().gp = std::max(std::min(getGp() + gp, getGpLimit()), 0);
-  reportAmount(Monitor::popularity, gp);
+  did(Monitor::popularity, gp);
   reportTotal(Monitor::popularity, getGp());
   reportTotal(Monitor::popularityHeld, getGp());
 }

@@ -1,6 +1,8 @@
 // Kinds of furniture, and the life of a piece.
 #include "restaurant/actors/jia_ju.h"
 
+#include <ranges>
+
 #include "common/tool.h"
 #include "defs/rules/furniture_traits.h"
 #include "defs/rules/pastimes.h"
@@ -56,6 +58,9 @@ constexpr KindOnMap kKindsOnMap[] = {
     {JiaJu::JJK_BOX, kFitting, "", kUsualHeight, 0, "CatBox"},
 };
 
+static_assert(std::ranges::equal(kKindsOnMap, std::views::iota(0, int(std::size(kKindsOnMap))), {}, &KindOnMap::kind),
+              "a kind is found by its place");
+
 const KindOnMap& onMap(int kind) {
   if (size_t(kind) >= std::size(kKindsOnMap)) fail("there is no furniture of kind " + std::to_string(kind));
   return kKindsOnMap[kind];
@@ -82,10 +87,10 @@ void logMakingTime(const std::string& before) {
 }  // namespace
 
 int JiaJu::bigkinddy(int type) {
-  if (type < 0 || type > F_FunctionDef::type) return -1;
+  if (type < 0) return -1;
   for (const KindOnMap& row : kKindsOnMap)
     if (row.type == type) return row.kind;
-  return type;
+  return type > F_FunctionDef::type ? -1 : type;
 }
 
 std::string JiaJu::groupName(int theme) const {

@@ -97,7 +97,7 @@ static Vec2 anyStandPoint(const List<Vec2>& points, Test test) {
 
 Vec2 JiaJu::getstandpoint(Vec2 pppos) const {
   const auto isUsable = [&](Vec2 sp) {
-    return cellUnder(sp).szhi == 0 && !standpointyoufeng(sp, inRestaurant) &&
+    return cellUnder(sp).szhi == CellData::free && !standpointyoufeng(sp, inRestaurant) &&
            PathSearchInfo::AStarTest1(toInt(sp.x), toInt(sp.y), toInt(pppos.x), toInt(pppos.y), inRestaurant) != 0;
   };
   const auto distance = [&](Vec2 sp) { return std::hypot(sp.x - pppos.x, sp.y - pppos.y); };

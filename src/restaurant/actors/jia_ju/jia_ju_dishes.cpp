@@ -8,6 +8,7 @@
 #include "model/player/blocks.h"
 #include "model/player/storage_dish_bean.h"
 #include "model/player/user_bean.h"
+#include "restaurant/actors/bubble_icons.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/scene/map_layer.h"
 
@@ -99,7 +100,7 @@ void JiaJu::zzwucai() {
 }
 
 void JiaJu::zzreset() {
-  constexpr int firstCombo = 2, heart = 4;
+  constexpr int firstCombo = 2;
   zzwucai();
   shoushi(false);
   jjsta = 0;
@@ -107,7 +108,7 @@ void JiaJu::zzreset() {
   if (!chair) return;
   chair->jjsta = 0;
   chair->setcombopao(firstCombo, false);
-  chair->setshejiaopao(false, Bubble::opening, heart, nullptr, false);
+  chair->setshejiaopao(false, Bubble::opening, BubbleIcon::dishDone, nullptr, false);
   chair->setlaifangpao(false, nullptr);
 }
 

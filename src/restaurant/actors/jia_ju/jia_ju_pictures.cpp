@@ -1,6 +1,7 @@
 // The pictures that each kind of furniture is made of. Most begin hidden, and wait for somebody to use it.
 #include "anim/skeleton/apaint_node_skel.h"
 #include "engine/motion/tween.h"
+#include "restaurant/actors/bubble_icons.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/actor_lists.h"
@@ -13,7 +14,6 @@ namespace game {
 namespace furniture_parts {
 
 constexpr int doorMat = 5, stairs = 3;  // actions that are no designs: of the doors' group, of the theme's
-constexpr int potIcon = 1, warningIcon = 13, stockIcon = 21;
 
 PaintNode* hiddenPicture(Node* parent, const std::string& name, const std::string& file, int action, int frame,
                          Vec2 at) {
@@ -69,13 +69,13 @@ void JiaJu::initpaint() {
     case JJK_DIBAN: addMarker({}, coloractionid[JJK_DIBAN], upflag ? 280104 : 104); break;
     case JJK_HUOJIA:
       createExclamation();
-      createStateBubble(Bubble::opening, furniture_parts::stockIcon);
+      createStateBubble(Bubble::opening, BubbleIcon::stock);
       break;
     case JJK_TREE:
     case JJK_NIUDAN:
     case JJK_WISHTREE:
     case JJK_BOX:
-      createStateBubble(Bubble::plain, furniture_parts::potIcon);
+      createStateBubble(Bubble::plain, BubbleIcon::readyToCook);
       creatsjnode(jjqipaohigh);
       break;
   }
@@ -115,7 +115,7 @@ void JiaJu::createStateBubble(int action, int icon) {
 void JiaJu::createExclamation() {
   using namespace furniture_parts;
   gantanhaopaintnode =
-      hiddenPicture(agroot.get(), "gantanhaopaintnode", Bubble::file, Bubble::icons, warningIcon, {0, 60});
+      hiddenPicture(agroot.get(), "gantanhaopaintnode", Bubble::file, Bubble::icons, BubbleIcon::warning, {0, 60});
 }
 
 // A chair has all the bubbles of its guest.
@@ -154,7 +154,7 @@ void JiaJu::createTableParts() {
 void JiaJu::createStoveParts() {
   using namespace furniture_parts;
   constexpr int shining = 1, steam = 2;
-  createStateBubble(Bubble::plain, potIcon);
+  createStateBubble(Bubble::plain, BubbleIcon::readyToCook);
   creatsjnode(jjqipaohigh);
   creatzuocaisjnode(jjqipaohigh);
   caipaintnode = hiddenPicture(paopaintnode->node.get(), "caipaintnode", "Icon_Dish.bin", 1, 2, {});
@@ -239,7 +239,7 @@ void JiaJu::paint() {
       first.lastframestop = true;
       first.setPaintNodeAction(frameAtRest, 0);
       break;
-    case JJK_NIUDAN: setshejiaopao(true, Bubble::opening, potIcon, nullptr, false); [[fallthrough]];
+    case JJK_NIUDAN: setshejiaopao(true, Bubble::opening, BubbleIcon::readyToCook, nullptr, false); [[fallthrough]];
     default:
       for (int i = 0; i < paintnodeceng; ++i) paintnodearray[i]->setFrameSpr(smallkind, i + fx * paintnodeceng);
   }

@@ -1,10 +1,12 @@
 // What a stove shows of its job: a bubble that asks for a tap, or one with the time that is left.
 #include "api/teaching.h"
+#include "common/durations.h"
 #include "common/tool.h"
 #include "defs/rows/kitchen.h"
 #include "engine/motion/tween.h"
 #include "model/player/timed_jobs.h"
 #include "model/player/user_bean.h"
+#include "restaurant/actors/bubble_icons.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/scene/map_layer.h"
 #include "ui/core/small_widgets.h"
@@ -14,14 +16,14 @@ namespace game {
 
 namespace stove_look {
 
-enum Icon { readyToCook = 1, needsCook = 3, dish = 4, researched = 12, needsHeat = 15, whatever = 40 };
-constexpr int withTime = -1;  // in place of an icon
+using enum BubbleIcon::Icon;
+constexpr int withTime = -1, whatever = 40;  // in place of an icon
 constexpr Colour cocoa{0.36f, 0.23f, 0.18f, 1}, red{0.82f, 0.29f, 0.34f, 1}, green{0.33f, 0.53f, 0.25f, 1};
 constexpr int minutesSize = 30, hoursSize = 23;  // both as wide as the bubble
 constexpr float timeUnderDots = -16, timeAlone = -8;
 constexpr Vec2 dotsInPlaceOfDish{0, 22};
 
-bool asksForWork(int icon) { return icon == readyToCook || icon == needsCook || icon == needsHeat; }
+bool asksForWork(int icon) { return icon == readyToCook || icon == wantsCook || icon == wantsHeat; }
 
 }  // namespace stove_look
 
@@ -55,8 +57,8 @@ void JiaJu::setzuocaipao(bool f, int id) {
   if (f == paovisible && id == paoiconpaintnode->frameid) return;
   paopaintnode->setAction(asksForWork(id) ? Bubble::opening : Bubble::ready);
   paopaintnode->node->setActive(paovisible = f);
-  if (f) paoiconpaintnode->setFrameSpr(Bubble::icons, id == whatever ? dish : id);
-  const bool showsDish = bigkind == JJK_CHUFANG && id == dish;
+  if (f) paoiconpaintnode->setFrameSpr(Bubble::icons, id == whatever ? dishDone : id);
+  const bool showsDish = bigkind == JJK_CHUFANG && id == dishDone;
   paoiconpaintnode->node->setActive(!showsDish);
   if (caipaintnode) caipaintnode->node->setActive(showsDish);
   if (const Ref<MenuDefBean> row = showsDish ? dishRow(caiid) : nullptr)
@@ -90,13 +92,13 @@ void JiaJu::styleCountdown(Label& label) const {
 void JiaJu::showCountdown(int64_t left, Colour colour, float y) {
   using namespace stove_look;
   constexpr float faded = 28 / 255.f;
-  setzuocaipao(false, dish);
+  setzuocaipao(false, dishDone);
   setzuocaishejiaopao(true, Bubble::opening, withTime, nullptr, false);
   Label& label = *zuocaishejiaopaolabel;
   colour.a = maplayer->shitukind == MapLayer::viewPeople ? faded : 1;
   Bubble::ringOf(*zuocaishejiaopaopaintnode).setAmount(1 - float(task->getPercent()) / 100);
   label.setText(UIUntils::timeText(std::max<int64_t>(left, 0)));
-  label.setFontSize(left < Statics::HOUR_TO_MM ? minutesSize : hoursSize);
+  label.setFontSize(left < kHour ? minutesSize : hoursSize);
   label.setColour(colour);
   label.node->setPosition({label.node->position().x, y});
 }
@@ -115,26 +117,25 @@ void JiaJu::stepStove() {
 
   const bool cooks = nowevent->eid == CTEvent::EID_ZUOCAI;
   if (nowevent->isBeingCollected()) return;
-  if (nowevent->isWaitingForTap()) return setzuocaipao(true, cooks ? dish : researched);
+  if (nowevent->isWaitingForTap()) return setzuocaipao(true, cooks ? dishDone : researched);
   if (nowevent->isJobRunning()) {
     if (task && cooks) return showCookingJob();
     if (task && nowevent->eid == CTEvent::EID_ZUOCAI2) return showResearchJob();
     hideCountdown();
   }
-  setzuocaipao(false, dish);
+  setzuocaipao(false, dishDone);
 }
 
 void JiaJu::showIdleStove() {
   using namespace stove_look;
-  if (!chufangdechushi) return setzuocaipao(!maplayer->configflag, needsCook);
+  if (!chufangdechushi) return setzuocaipao(!maplayer->configflag, wantsCook);
   const bool ready = chufangdechushi->ppsta == 0 && cainum == 0;
-  setzuocaipao(ready, ready ? readyToCook : needsCook);
+  setzuocaipao(ready, ready ? readyToCook : wantsCook);
 }
 
 // The time until the heat can be set again stands below a thermometer; below the dish it is the dish's.
 void JiaJu::showCookingJob() {
   using namespace stove_look;
-  constexpr int heatLesson = 20;
   constexpr int64_t timeInLesson = 30'000;
   const CookingSequence& job = *task.as<CookingTask>()->sequence;
   const int64_t now = UserBean::getCurrTimeMM();
@@ -143,10 +144,10 @@ void JiaJu::showCookingJob() {
   const bool heatIsDue = heatsAgain && job.nextAdjustTime <= now;
   if (heatIsDue || !xglist.empty()) {  // an effect plays where the bubble would be
     hideCountdown();
-    return setzuocaipao(heatIsDue, heatIsDue ? needsHeat : dish);
+    return setzuocaipao(heatIsDue, heatIsDue ? wantsHeat : dishDone);
   }
   if (!heatsAgain || task->finishTime <= job.nextAdjustTime) {
-    const bool isLesson = Teaching::teachflag && Teaching::teachstep == heatLesson;
+    const bool isLesson = Teaching::isTutorialAt(TutorialStep::cooks);
     showCountdown(isLesson ? timeInLesson : task->finishTime - now, cocoa, timeAlone);
     zuocaishejiaocaipaintnode->node->setActive(true);
     return zuocaishejiaotiaowendian->setdian(-1, -1);

@@ -1,8 +1,10 @@
 // The fittings that change with the theme of the house, and still copies of furniture.
+#include "model/player/game_data.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/actors/theme_file.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/actor_lists.h"
+#include "restaurant/scene/depths.h"
 #include "restaurant/scene/map_layer.h"
 
 namespace game {
@@ -49,12 +51,13 @@ void JiaJu::resetpaint(int k, CellGrid& dataArray) {
   setdepth(depth);
 }
 
-// It has a frame for each size of the house.
+// One for each size of the house.
+int JiaJu::frameOfFront(int roomw, int roomh) { return roomw + roomh - 2 * GameData::firstRestaurantSide; }
+
 void JiaJu::resetweiqiang() {
-  constexpr int smallestHouse = 7 + 7, overUpperFloor = 310001;
   if (!initover) return;
-  paintnodearray[0]->setFrameSpr(house_theme::front, CellData::roomwidth + CellData::roomheight - smallestHouse);
-  setdepth(overUpperFloor);
+  paintnodearray[0]->setFrameSpr(house_theme::front, frameOfFront(CellData::roomwidth, CellData::roomheight));
+  setdepth(MapDepth::frontOfHouse);
 }
 
 // ---- edges of the upper floor's tiles
@@ -70,7 +73,7 @@ void JiaJu::setdibanbian(CellGrid& dataArray, int weiqiangbeanindex) {
   if (paintnodeex) destroyNow(paintnodeex->node.get());
   if (!upflag) return;
   const CellData& cell = dataArray(cellx, celly);
-  if (isBalconyTile(*this, dataArray) && cell.upzhi == 0)
+  if (isBalconyTile(*this, dataArray) && cell.upzhi == CellData::free)
     layEdge(themeGroup(weiqiangbeanindex), planks, 0, overAllTiles);
   if (cell.upinorout != staffRoom) return;
   const bool isDoorway = float(celly) == upytmenpointarray[0].y;

@@ -1,5 +1,6 @@
 // What moves on furniture: whoever sits on it, steam and screens, the door, and the bubbles of the two trees.
 #include "anim/skeleton/apaint_node_skel.h"
+#include "defs/numbers/skills.h"
 #include "defs/rows/global.h"
 #include "defs/rows/kitchen.h"
 #include "engine/scene/clock.h"
@@ -7,6 +8,7 @@
 #include "model/player/blocks.h"
 #include "model/player/dish_bean.h"
 #include "model/player/user_bean.h"
+#include "restaurant/actors/bubble_icons.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/effects/fight_xiao_guo.h"
 #include "restaurant/scene/map_layer.h"
@@ -67,23 +69,23 @@ void JiaJu::repeatGuestsTalk() {
 
 void JiaJu::setskillxg(int k, int exnum) {
   const auto showGain = [&](int variant) {
-    addxg(FightXiaoGuo::skeleton, 3, variant);
+    addxg(FightXiaoGuo::skeleton, Flourish::paysMore, variant);
     addxg(FightXiaoGuo::risingLabel, variant, exnum);
   };
   switch (k) {
-    case 2: return addxg(FightXiaoGuo::skeleton, 2, 0);
-    case 5: return showGain(0);
-    case 17: return showGain(1);
-    case 8:
-    case 20:  // she will praise it
-      addxg(FightXiaoGuo::skeleton, 5, 0);
+    case ChanceSkill::pleases: return addxg(FightXiaoGuo::skeleton, Flourish::pleased, 0);
+    case ChanceSkill::paysMore: return showGain(0);
+    case ChanceSkill::multipliesPay: return showGain(1);
+    case ChanceSkill::praise:
+    case ChanceSkill::praiseOfAll:
+      addxg(FightXiaoGuo::skeleton, Flourish::smitten, 0);
       if (pp) pp->haopingchiflag = true;
       return;
-    case 10:
-    case 21:  // she will gobble it
+    case ChanceSkill::greed:
+    case ChanceSkill::greedOfAll:
       if (pp) pp->kuangchiflag = true;
       return;
-    case 18:  // the dish's ingredients come back
+    case ChanceSkill::returnsIngredients:
       const MenuDefBean& dish = *caibean->getMenuDef();
       int turn = 0;
       for (const Ref<RewardBean>& one : {dish.material0, dish.material1}) {
@@ -156,17 +158,15 @@ void JiaJu::guanmen() {
 
 // ---- trees
 
-namespace tree_icons {
-constexpr int none = -1, crystal = 9, wish = 23, heapOfCrystals = 24;
-}
+static constexpr int kNoIcon = -1;
 
 void JiaJu::stepOwnTree() {
   if (maplayer->configflag) return;
   const GameData& data = *maplayer->gameData;
   const int64_t now = UserBean::getCurrTimeMM();
-  if (now > data.monthCardCD && now < jjbean->monthCard->getOvertime()) return setzuocaipao(true, tree_icons::crystal);
+  if (now > data.monthCardCD && now < jjbean->monthCard->getOvertime()) return setzuocaipao(true, BubbleIcon::crystal);
   const bool full = data.baseBlock->selfMonthCard->heapReapTimes >= GlobalDef::getValue("DIAMONDTREE_POINT_MAX_VALUE");
-  setzuocaipao(full, full ? tree_icons::heapOfCrystals : tree_icons::crystal);
+  setzuocaipao(full, full ? BubbleIcon::crystals : BubbleIcon::crystal);
 }
 
 void JiaJu::stepFriendsTree() {
@@ -177,9 +177,9 @@ void JiaJu::stepFriendsTree() {
   const auto show = [&](bool shown, int icon) { setshejiaopao(shown, Bubble::opening, icon, nullptr, false); };
   if (now >= host->monthCardOverTime || !player->isMyFolloww2(host) || !host->canUseMonthCard ||
       player->gameData->reapFriendMonthCardTimes->getTimes() >= harvestsADay || Bubble::isShown(paobaopaintnode))
-    return show(false, tree_icons::crystal);
-  if (host->canReapMonthCard || wait < 0) return show(host->canReapMonthCard || !host->geleflag, tree_icons::crystal);
-  show(true, tree_icons::none);
+    return show(false, BubbleIcon::crystal);
+  if (host->canReapMonthCard || wait < 0) return show(host->canReapMonthCard || !host->geleflag, BubbleIcon::crystal);
+  show(true, kNoIcon);
   shejiaopaolabel->setText(UIUntils::timeText(wait));
   shejiaopaolabel->node->setPosition({shejiaopaolabel->node->position().x, 4});
 }
@@ -189,7 +189,7 @@ void JiaJu::stepWishTree() {
   if (maplayer->configflag || isInOwnRestaurant() || !player->isMyFolloww2(host)) return;
   const bool mayGrant = !host->gameData->baseBlock->wishTree->treeItems.empty() &&
                         player->gameData->baseBlock->canwish(host->getUserId());
-  setshejiaopao(mayGrant, Bubble::opening, tree_icons::wish, nullptr, false);
+  setshejiaopao(mayGrant, Bubble::opening, BubbleIcon::wish, nullptr, false);
 }
 
 }  // namespace game

@@ -1,5 +1,6 @@
 // Making a person, and her end.
 #include "restaurant/actors/people.h"
+#include "restaurant/actors/bubble_icons.h"
 
 #include "engine/draw/panel.h"
 #include "engine/text/label.h"
@@ -101,14 +102,13 @@ void People::createGuestParts() {
 }
 
 void People::createGirlParts() {
-  constexpr int requestIcon = 14;
   caipaintnode = Bubble::addPicture(agroot.get(), "Obj_Dish.bin", 1, 2, {-40, 0});
   caipaintnode->node->setActive(false);
   erloupaopaintnode = Bubble::add(agroot1.get(), "erloupaopaintnode", Bubble::tinted, qipaohigh, Overhead::ready);
   erloupaoiconpaintnode = Bubble::addPicture(erloupaopaintnode->node.get(), "Icon_SecondFloor.bin", 0, 0, {0, 8});
   weituopaopaintnode = Bubble::add(agroot1.get(), "weituopaopaintnode", Bubble::opening, qipaohigh, Overhead::asks);
   weituopaoiconpaintnode =
-      Bubble::addPicture(weituopaopaintnode->node.get(), Bubble::file, Bubble::icons, requestIcon, {0, 8});
+      Bubble::addPicture(weituopaopaintnode->node.get(), Bubble::file, Bubble::icons, BubbleIcon::favour, {0, 8});
   creatsjnode(qipaohigh);
   creatdhnode2(agroot1.get());
 }

@@ -1,5 +1,6 @@
 // Which action her figure plays, and what follows when it ends.
 #include "anim/skeleton/apaint_node_skel.h"
+#include "anim/skeleton/flourish.h"
 #include "defs/reading/cells.h"
 #include "defs/rows/kitchen.h"
 #include "model/girls/staff_bean.h"
@@ -44,8 +45,6 @@ constexpr int actionsPlayedOnce[] = {5, 7, 32, 35, 37};
 constexpr int statesPlayedOnce[] = {18, 29, 31, 41, 43, 47, 49, 50, 52, 54,  55,  57,  58,  60,  64,  66,
                                     67, 69, 70, 72, 91, 94, 96, 97, 99, 101, 111, 113, 117, 119, 122, 124};
 constexpr int lastingSkills[] = {130, 134, 148};  // their event ends them
-
-constexpr int flashPlain = 4, flashOutBySkill = 28, flashInBySkill = 52;
 
 bool isAmong(int number, const auto& numbers) { return std::ranges::find(numbers, number) != std::end(numbers); }
 
@@ -205,7 +204,7 @@ void People::shanto(int sx, int sy, bool toupflag) {
   pIndex = 0;
   runto(sx, sy);
   shantoupflag = toupflag;
-  flash(teshushanflag ? flashOutBySkill : flashPlain);
+  flash(teshushanflag ? Flourish::slippingAway : Flourish::flash);
   xianshen(false);
   setSta(STA_SHANMEI);
   shanmeiflag = true;
@@ -213,7 +212,7 @@ void People::shanto(int sx, int sy, bool toupflag) {
 
 void People::shanto2(int sx, int sy) {
   putOnCell(sx, sy);
-  flash(figure_action::flashPlain);
+  flash(Flourish::flash);
   setSta(STA_SHANYOU);
   shanyouflag = true;
 }
@@ -227,7 +226,7 @@ void People::stepTeleport() {
   if (sta == STA_SHANMEI || shanmeiflag) {
     xianshen(true);
     putOnCell(shantocellx, shantocelly);
-    flash(std::exchange(teshushanflag, false) ? flashInBySkill : flashPlain);
+    flash(std::exchange(teshushanflag, false) ? Flourish::slippingIn : Flourish::flash);
     upflag = shantoupflag;
     aida();
     sta = STA_SHANYOU;

@@ -1,10 +1,11 @@
 // The bubbles over her head, of which one is seen at a time, and what else she does in every drawn frame.
+#include "anim/skeleton/flourish.h"
 #include "api/teaching.h"
+#include "defs/numbers/skills.h"
 #include "engine/text/label.h"
 #include "model/girls/staff_bean.h"
 #include "model/player/bean_instance.h"
 #include "restaurant/actors/bubbles.h"
-#include "restaurant/actors/skills.h"
 #include "restaurant/effects/fight_xiao_guo.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/map_layer.h"
@@ -44,7 +45,7 @@ void People::seterlouiconpao(int) {
 }
 
 void People::setweituopao(bool v, const Ref<PomTaskStaff>& mts, int weituodelay) {
-  if (BeanInstance::getInstance()->isVisiting) return;
+  if (isVisiting()) return;
   openBubble(*weituopaopaintnode, weituopaovisible = v);
   this->mts = mts;
   this->weituodelay = weituodelay;
@@ -108,13 +109,13 @@ void People::onFrame() {
   }
   if (!pauseflag) {
     if (bigkind == PPK_FUWUYUAN && ++delay % framesBetweenImages == 0 && sta == STA_WALK &&
-        (havenewskillcanuse(FloorSkill::leavesTrail) || (runflag && havenewskillcanuse(FloorSkill::sprints))))
+        (havenewskillcanuse(WorkSkill::leavesTrail) || (runflag && havenewskillcanuse(WorkSkill::sprints))))
       addXG(FightXiaoGuo::afterimage, 0, 0, this, nullptr, 0, 0);
     for (const Ptr<FightXiaoGuo>& image : fxglist)
       if (image) image->logic();
   }
   if (!xglist.empty() && !havenewskillinuse(WorkSkill::timedBoost))
-    for (const int aura : FloorSkill::aurasOfBoost) delxg2(FightXiaoGuo::skeleton, aura, 0);
+    for (const int aura : {Flourish::atHerBestSparks, Flourish::atHerBestFloor}) endFlourish(*this, aura);
   paintpao();
 }
 

@@ -1,12 +1,14 @@
 // Whether an event has her, and what she does while none has.
+#include "anim/skeleton/flourish.h"
 #include "api/feedback.h"
 #include "api/outcomes.h"
 #include "api/staff.h"
+#include "common/durations.h"
+#include "defs/numbers/skills.h"
 #include "defs/rows/staff.h"
 #include "engine/values/numbers.h"
 #include "model/girls/staff_bean.h"
 #include "model/player/user_bean.h"
-#include "restaurant/actors/skills.h"
 #include "restaurant/effects/fight_xiao_guo.h"
 #include "restaurant/scene/map_layer.h"
 #include "text/names/restaurant.h"
@@ -47,15 +49,14 @@ void People::gaihang(int nbk) {
   lastbigkind = nbk == PPK_ERLOU && record.autoRest ? record.lastWorkType : -1;
   v = vbackup = paceOf(*ppbean);
   setSta(STA_STAND);
-  toulanrandomactiondelay = -Random::range(0, FloorSkill::dozeSpread);
-  delxg2(FightXiaoGuo::skeleton, FloorSkill::auraOfInstantCooking, 0);
+  putOffDozing();
+  endFlourish(*this, Flourish::cooksInNoTime);
   if (nbk == PPK_CHUSHI) {
     maplayer->jiajupeiren();
-    if (havenewskillinuse(WorkSkill::instantCooking))
-      addxg2(FightXiaoGuo::skeleton, FloorSkill::auraOfInstantCooking, 0);
+    if (havenewskillinuse(WorkSkill::instantCooking)) showFlourish(*this, Flourish::cooksInNoTime);
   }
   if (havenewskillinuse(WorkSkill::timedBoost))
-    for (const int aura : FloorSkill::aurasOfBoost) addxg2(FightXiaoGuo::skeleton, aura, 0);
+    for (const int aura : {Flourish::atHerBestSparks, Flourish::atHerBestFloor}) showFlourish(*this, aura);
 }
 
 // ---- nothing to do: she stands or strolls for a while, takes a breath and thinks again
@@ -121,7 +122,7 @@ static People::Idle standOrStroll() { return Random::range(0, 2) == 0 ? People::
 // ---- on the ground floor. Of other players' girls we know too little for more than strolling.
 
 void People::decideAtWork() {
-  constexpr int64_t loan = 3600000;
+  constexpr int64_t loan = kHour;
   constexpr int fidgetPercent = 10, fidgetPause = 61;
   idleAs(standOrStroll());
   if (!maplayer->zijiflag || bigkind == PPK_ZHISHI) return;
@@ -130,7 +131,7 @@ void People::decideAtWork() {
   if (usesDoorSkill() || toulantest(true) || yaolingtest(true)) return;
   if (Random::range(0, 100) >= fidgetPercent || randomactiondelay < fidgetPause || aista != willStand) return;
   randomactiondelay = yaolingactiondelay = 0;
-  maplayer->addEvent(CTEvent::EID_RANDOM, this, nullptr, nullptr, -1, -1, nullptr);
+  maplayer->addEvent(CTEvent::EID_RANDOM, this);
 }
 
 // She asks for a place upstairs once. A borrowed girl has none: she waits for the end of her hour.
@@ -154,11 +155,11 @@ void People::goHome() {
 
 // True if she calls guests by a skill of chance; one of her work skills may follow in any case.
 bool People::usesDoorSkill() {
-  using namespace FloorSkill;
+  using namespace ChanceSkill;
   if (bigkind != PPK_CHUANDANYUAN || aista != willStand || (cellx != 27 && cellx != 28)) return false;
   const int guests = haveskillcanuse(callsFourGuests) ? 4 : haveskillcanuse(callsOneGuest) ? 1 : 0;
   if (guests > 0) maplayer->addEvent(CTEvent::EID_SKILL, this, nullptr, nullptr, guests, 0, nullptr);
-  for (const int skill : atTheDoor) {
+  for (const int skill : {WorkSkill::charmsTheStreet, WorkSkill::summonsGuest, WorkSkill::invitesTheStreet}) {
     if (!havenewskillcanuse(skill)) continue;
     maplayer->usenewskill(this, skill, nullptr);
     NetSender::sendUseNewSkill(ppbean->getUid(), skill, false, nullptr);
@@ -188,7 +189,7 @@ void People::decideUpstairs() {
   const int atWork = maplayer->visitbean->getStaffSum({PPK_FUWUYUAN, PPK_CHUANDANYUAN, PPK_CHUSHI});
   if (atWork >= maplayer->gameData->getMaxWorkStaffSum()) return;
   shangxialouflag = false;
-  maplayer->addEvent(CTEvent::EID_UPCHUMEN, this, nullptr, maplayer->getMen(true), -1, -1, nullptr);
+  maplayer->addEvent(CTEvent::EID_UPCHUMEN, this, nullptr, maplayer->getMen(true));
 }
 
 }  // namespace game

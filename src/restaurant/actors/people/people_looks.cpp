@@ -8,6 +8,7 @@
 #include "resources/ct_global.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/grid/pmap.h"
+#include "restaurant/scene/depths.h"
 #include "restaurant/scene/map_layer.h"
 #include "ui/blocks/cells/head_icon.h"
 
@@ -111,7 +112,6 @@ void People::setdepth(int v) {
 void People::setdepthsit(int v) { Role::setdepth(v); }
 
 void People::setFigureDepths(int v) {
-  constexpr int shadowUpstairs = 290105, shadowBehindHouse = 105, shadowOnGround = 6105;
   xgsetdepth();
   for (const Ptr<SPaintNode>& glow : sguanglist) glow->setdepth(v);
   spaintnode->setdepth(v + 2);
@@ -120,7 +120,9 @@ void People::setFigureDepths(int v) {
   if (Bubble::isShown(sanpaintnode)) sanpaintnode->setdepth(v + 3);
   if (upingflag) return;
   const bool behindHouse = PMap::dataArray(cellx, celly).behindwallflag;
-  setyingzidepth(upflag ? shadowUpstairs : behindHouse ? shadowBehindHouse : shadowOnGround);
+  setyingzidepth(upflag        ? MapDepth::shadowsUpstairs
+                 : behindHouse ? MapDepth::shadowsBehindHouse
+                               : MapDepth::shadowsOnGround);
 }
 
 void People::setyingzidepth(int v) {

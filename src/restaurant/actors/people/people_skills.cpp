@@ -1,4 +1,6 @@
 // What a girl's skills do in the restaurant. Whoever decides to use one tells the server; nothing here does.
+#include "common/durations.h"
+#include "defs/numbers/skills.h"
 #include "defs/reading/cells.h"
 #include "defs/rows/skills.h"
 #include "defs/rows/staff.h"
@@ -9,7 +11,6 @@
 #include "model/player/timed_jobs.h"
 #include "model/player/user_bean.h"
 #include "restaurant/actors/prefabs.h"
-#include "restaurant/actors/skills.h"
 #include "restaurant/effects/fight_xiao_guo.h"
 #include "restaurant/scene/map_layer.h"
 
@@ -17,15 +18,12 @@ namespace game {
 
 namespace skill_use {
 
-enum Value { cooking, speed, charm, energy = 4 };  // the icons of rising numbers
-constexpr int levelUp = 0, lured = 5;              // effects
+using enum FightXiaoGuo::Gain::Icon;
 
-void show(Role& on, int effect) { on.addxg2(FightXiaoGuo::skeleton, effect, 0); }
-void showOnce(Role& on, int effect) { on.addxg(FightXiaoGuo::skeleton, effect, 0); }
 void showValue(Role& on, int icon, int value, int turn) { on.addxg(FightXiaoGuo::valueBubble, icon, value, turn, 1); }
 
 void markAsLured(People& guest, int face) {
-  showOnce(guest, lured);
+  guest.addxg(FightXiaoGuo::skeleton, Flourish::smitten, 0);
   guest.setEmo(Role::forever, face);
 }
 
@@ -39,11 +37,10 @@ List<Ref<CTEvent>> eventsOf(const People& girl, int kind) {
 // ---- deeds
 
 void boost(People& girl, int skill) {
-  constexpr int64_t hour = 3600000;
   UserStaff& record = *girl.ppbean->getUserStaff();
   const int cost = girl.getnewskillcanusenum(skill, 0), hours = girl.getnewskillcanusenum(skill, 1);
   record.subEnergy(float(cost));
-  record.skillBuffOverTime = UserBean::getCurrTimeMM() + hours * hour;
+  record.skillBuffOverTime = UserBean::getCurrTimeMM() + hours * kHour;
   record.skillBuffId = skill;
   record.skillBuffLevel = record.activeSkill->skillLevel;
   showValue(girl, energy, -cost, 2);
@@ -56,7 +53,7 @@ void finishAllCooking(People& girl, int) {
     if (!job) continue;
     job->finishTime = UserBean::getCurrTimeMM();
     job->sequence->status = CookingSequence::DISH_DONE;
-    if (event->pp) show(*event->pp, 53);
+    if (event->pp) showFlourish(*event->pp, Flourish::doneAtOnce);
   }
 }
 
@@ -74,7 +71,7 @@ void refreshCooks(People& girl, int) {
     if (cook->bigkind != People::PPK_CHUSHI) continue;
     cook->ppbean->getUserStaff()->addEnergy(plenty);
     showValue(*cook, energy, 0, 0);
-    show(*cook, 20);
+    showFlourish(*cook, Flourish::refreshed);
   }
 }
 
@@ -90,7 +87,7 @@ void hurryMeals(People& girl, int skill) {
 
 void fillAllSeats(People& girl, int) { girl.maplayer->addGKMan(); }
 
-void lurePassersBy(People& girl, int) {
+void inviteTheStreet(People& girl, int) {
   const auto lure = [](const Ptr<People>& guest) {
     if (!guest) return;
     guest->zhongjiflag = true;
@@ -111,37 +108,39 @@ void clearAllTables(People& girl, int) {
 
 struct Use {
   std::vector<int> skills;
-  int action;  // a skill that isn't listed does the same as those whose action it plays
-  std::vector<int> effects;
+  int action;  // as its row says; a skill that isn't listed does the same as those whose action it plays
+  std::vector<int> flourishes;
   void (*deed)(People& girl, int skill) = nullptr;
 };
 constexpr int keepsHerPose = -1;
 
+using namespace WorkSkill;
+using F = Flourish;
 const Use uses[] = {
-    {{34}, keepsHerPose, {37, 38, 39}, boost},
-    {{17}, keepsHerPose, {26}, finishAllCooking},
-    {{14}, keepsHerPose, {24}, cookAtOnce},
-    {{18}, 127, {14}},
-    {{4}, 128, {16}, offerCombos},
-    {{8, 67}, 129, {19}, refreshCooks},
-    {{10}, 130, {21}, hurryMeals},
-    {{25, 69}, 132, {32, 33}, fillAllSeats},
-    {{27}, 131, {35}},
-    {{29}, 134, {36, 55}},
-    {{44}, 141, {45}},
-    {{48}, 148, {46}},
-    {{21}, 149, {27}},
-    {{22}, 150, {29}},
-    {{30}, 135, {31}},
-    {{37}, 137, {40}},
-    {{40}, 138, {43}},
-    {{41}, 139, {44}, lurePassersBy},
-    {{47}, 142, {40}},
+    {{timedBoost}, keepsHerPose, {F::allHerStrength, F::atHerBestSparks, F::atHerBestFloor}, boost},
+    {{finishesCooking}, keepsHerPose, {F::timeIsUp}, finishAllCooking},
+    {{instantCooking}, keepsHerPose, {F::cooksInNoTime}, cookAtOnce},
+    {{hurriesDeliveries}, 127, {F::luckyBell}},
+    {{offersCombos}, 128, {F::onceMore}, offerCombos},
+    {{refreshesCooks, refreshesCooksToo}, 129, {F::cheering}, refreshCooks},
+    {{hurriesMeals}, 130, {F::appetite}, hurryMeals},
+    {{fillsSeats, fillsSeatsToo}, 132, {F::fullHouseFloor, F::fullHouseCall}, fillAllSeats},
+    {{findsPresents}, 131, {F::wellDone}},
+    {{luresPassersBy}, 134, {F::irresistible, F::irresistibleFloor}},
+    {{suppliesAnOrder}, 141, {F::expressDelivery}},
+    {{charmsTheStreet}, 148, {F::leafletsEverywhere}},
+    {{21}, 149, {F::goodWord}},
+    {{22}, 150, {F::petals}},
+    {{ringsTheBell}, 135, {F::moneyAtHerFeet}},
+    {{endsExplorations}, 137, {F::find}},
+    {{callsACrowd}, 138, {F::present}},
+    {{invitesTheStreet}, 139, {F::darling}, inviteTheStreet},
+    {{stocksTheLimitShop}, 142, {F::find}},
     {{}, 143, {}},
-    {{57}, 144, {48}, summonGuest},
-    {{58}, 145, {47, 51}},
+    {{summonsGuest}, 144, {F::handInHand}, summonGuest},
+    {{opensTheTownStall}, 145, {F::idea, F::whirlOfStars}},
     {{}, 146, {}},
-    {{63}, 151, {50}, clearAllTables},
+    {{clearsTables}, 151, {F::springCleaning}, clearAllTables},
 };
 
 const Use* useOf(int skill, int action) {
@@ -159,28 +158,26 @@ std::optional<float> valueOfChanceSkill(const Ref<StaffBean>& girl, int skill, i
   return {};
 }
 
-bool isVisiting() { return BeanInstance::getInstance()->isVisiting; }
-
 }  // namespace skill_use
 
 // ---- skills of chance
 
 bool People::haveskillcanuse(int k) {
   const auto percent = skill_use::valueOfChanceSkill(ppbean, k, 0);
-  return !skill_use::isVisiting() && percent && *percent > float(Random::range(0, 100));
+  return !isVisiting() && percent && *percent > float(Random::range(0, 100));
 }
 
 int People::getskillcanusenum(int k) { return toInt(skill_use::valueOfChanceSkill(ppbean, k, 1).value_or(0)); }
 
 void People::setskillxg(int k) {
   using namespace skill_use;
-  constexpr int trainingSkills[] = {0, 6, 11}, lures = 22;
+  constexpr int trainingSkills[] = {ChanceSkill::trainsCooking, ChanceSkill::trainsSpeed, ChanceSkill::trainsCharm};
   for (const int value : {cooking, speed, charm}) {
     if (k != trainingSkills[value]) continue;
-    showOnce(*this, levelUp);
+    addxg(FightXiaoGuo::skeleton, Flourish::grown, 0);
     addxg(FightXiaoGuo::valueBubble, value, 1);
   }
-  if (k != lures) return;
+  if (k != ChanceSkill::luresAll) return;
   markAsLured(*this, glad);
   spflag = true;
 }
@@ -195,7 +192,7 @@ void People::setbijin() {
 // The server doesn't know of a borrowed girl.
 bool People::havenewskillcanuse(int k) {
   if (!maplayer->loadingover || !ppbean || jielaideflag) return false;
-  if (k == FloorSkill::suppliesOrder && PomTakeoutOrderItemBean::useskillflag) return false;
+  if (k == WorkSkill::suppliesAnOrder && PomTakeoutOrderItemBean::useskillflag) return false;
   return ppbean->havenewskillcanuse(k);
 }
 
@@ -210,7 +207,7 @@ void People::usenewskill(int caiid) {
   const Use* use = useOf(caiid, row->Action);
   if (!use || use->action != keepsHerPose) skillindex = row->Action;
   if (!use) return;
-  for (const int effect : use->effects) show(*this, effect);
+  for (const int flourish : use->flourishes) showFlourish(*this, flourish);
   if (use->deed) use->deed(*this, caiid);
 }
 
@@ -236,14 +233,20 @@ void People::diaoqian(int k, int v) {
 
 // ---- while she has nothing to do
 
+// So long that the girls don't nod off together.
+void People::putOffDozing() {
+  constexpr int mostTicks = 500;
+  toulanrandomactiondelay = -Random::range(0, mostTicks);
+}
+
 bool People::toulantest(bool) {
   constexpr int awakeAbove = 60, ticksBetweenTries = 1801;
   if (toulanrandomactiondelay < ticksBetweenTries || ppsta == 1 || selectflag || sta != STA_STAND) return false;
-  if (maplayer->partyflag || ppbean->getEnergy() > awakeAbove || havenewskillcanuse(FloorSkill::neverDozes))
+  if (maplayer->partyflag || ppbean->getEnergy() > awakeAbove || havenewskillcanuse(WorkSkill::moreEnergy))
     return false;
   const bool dozes = Random::range(0, 100) < toInt(3000 / (std::pow(double(ppbean->getEnergy()), 1.7) + 100));
-  toulanrandomactiondelay = -Random::range(0, FloorSkill::dozeSpread);
-  if (dozes) maplayer->addEvent(CTEvent::EID_TOULAN, this, nullptr, nullptr, -1, -1, nullptr);
+  putOffDozing();
+  if (dozes) maplayer->addEvent(CTEvent::EID_TOULAN, this);
   return dozes;
 }
 
@@ -251,7 +254,7 @@ bool People::yaolingtest(bool) {
   constexpr int ticksBetweenTries = 901;
   if (selectflag || maplayer->partyflag || yaolingactiondelay < ticksBetweenTries) return false;
   yaolingactiondelay = 0;
-  for (const int skill : FloorSkill::whenIdle) {
+  for (const int skill : {WorkSkill::ringsTheBell, WorkSkill::findsPresents}) {
     if (!havenewskillcanuse(skill)) continue;
     maplayer->useppskill(this, skill);
     return true;
@@ -266,8 +269,7 @@ bool People::havetrainnum() const {
 }
 
 bool People::isEnergyEnough(float energyCost, bool v) {
-  return skill_use::isVisiting() ||
-         (energyCost <= float(ppbean->getEnergyLimit()) && ppbean->isEnergyEnough(energyCost, v));
+  return isVisiting() || (energyCost <= float(ppbean->getEnergyLimit()) && ppbean->isEnergyEnough(energyCost, v));
 }
 
 float People::getshoutime() {

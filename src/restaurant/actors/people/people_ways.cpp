@@ -1,8 +1,8 @@
 // Where a person goes when she is sent, and where she looks.
 #include "api/outcomes.h"
+#include "defs/numbers/skills.h"
 #include "engine/values/numbers.h"
 #include "model/girls/staff_bean.h"
-#include "restaurant/actors/skills.h"
 #include "restaurant/grid/path_search.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/map_layer.h"
@@ -149,17 +149,17 @@ void People::hurryTo(Vec2 cell) {
   path.clear();
   pIndex = 0;
   zhaobudao = false;
-  for (const int skill : FloorSkill::teleports) {
+  for (const int skill : {WorkSkill::teleports, WorkSkill::teleportsToo}) {
     if (!havenewskillcanuse(skill)) continue;
     NetSender::sendUseNewSkill(ppbean->getUid(), skill, false, nullptr);
     teshushanflag = !isAt(cell);
     return blink();
   }
-  if (haveskillcanuse(FloorSkill::blinks)) return blink();
-  if (haveskillcanuse(FloorSkill::hurries)) setrun(true);
-  if (havenewskillcanuse(FloorSkill::sprints)) {
+  if (haveskillcanuse(ChanceSkill::blinks)) return blink();
+  if (haveskillcanuse(ChanceSkill::hurries)) setrun(true);
+  if (havenewskillcanuse(WorkSkill::sprints)) {
     setrun(true);
-    v = vbackup * getnewskillcanusenumF(FloorSkill::sprints, 0);
+    v = vbackup * getnewskillcanusenumF(WorkSkill::sprints, 0);
   }
   searchWayTo(cell);
   if (zhaobudao) blink();

@@ -6,6 +6,7 @@
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/decoration/blueprints/layout_stage.h"
 #include "restaurant/grid/pmap.h"
+#include "restaurant/scene/depths.h"
 #include "restaurant/scene/map_layer.h"
 
 namespace game {
@@ -13,7 +14,8 @@ namespace game {
 namespace miniature {
 
 constexpr byte below = StorageFurniture::USE_IN_CAFE, above = StorageFurniture::USE_IN_STAFFROOM;
-enum Mark { free = 0, frontWall, leftWall, rightWall, sideWall, blocked = 10, leftRailing = 20, rightRailing = 30 };
+using enum CellData::Mark;
+using Mark = CellData::Mark;
 
 bool holds(const CellArea& area, int x, int y) { return area.has({x, x, y, y}); }
 
@@ -165,7 +167,6 @@ static JiaJu* blankPiece(Node* holder) {
 }
 
 JiaJu* ZhuangXiu::addjiajuyulan(int i, int j, int k, int sk, int fx, bool upflag, Node* gen) {
-  constexpr int doorFrameDepth = 249000, frontDepth = 310001, smallestHouse = 7 + 7;
   JiaJu* piece = blankPiece(gen);
   if (k == JiaJu::JJK_QIANGSHI1 || k == JiaJu::JJK_WAIMAI) return piece;
   piece->create(0, nullptr, gen);
@@ -178,14 +179,14 @@ JiaJu* ZhuangXiu::addjiajuyulan(int i, int j, int k, int sk, int fx, bool upflag
   } else if (miniature::isWall(k) || k == JiaJu::JJK_LANGAN) {
     (upflag ? upwalllist1 : walllist1).add(piece);
   } else if (k == JiaJu::JJK_MENKUANG || k == JiaJu::JJK_WEIQIANG) {
-    piece->setdepth(k == JiaJu::JJK_MENKUANG ? doorFrameDepth : frontDepth);
+    piece->setdepth(k == JiaJu::JJK_MENKUANG ? MapDepth::doorFrame : MapDepth::frontOfHouse);
     otherjjlist1.add(piece);
   } else {
     rolelist1.add(piece);
     jjlist1.add(piece);
   }
   if (k == JiaJu::JJK_WEIQIANG) {
-    piece->paintnodearray[0]->setFrameSpr(0, roomh + roomw - smallestHouse);
+    piece->paintnodearray[0]->setFrameSpr(0, JiaJu::frameOfFront(roomw, roomh));
     piece->node->setPosition(piece->node->position() - Vec3{0, PMap::twocengypian, 0});
   }
   return piece;
@@ -230,13 +231,14 @@ void ZhuangXiu::giveDepths(const std::vector<JiaJu*>& pieces, int first, int ste
 }
 
 void ZhuangXiu::paixuyulan() {
+  constexpr int overTiles = 9000, underFurniture = 9500;
   std::vector<JiaJu*> walls, stairs, carpets, downstairs, upstairs;
   for (const List<Ptr<JiaJu>>& list : {walllist1, upwalllist1})
     for (const Ptr<JiaJu>& wall : list) walls.push_back(wall.get());
   for (const List<Ptr<JiaJu>>& list : {floorlist1, upfloorlist1})
     for (const Ptr<JiaJu>& tile : list) {
       tile->setdepth(tile->celly * 100 - tile->cellx + 100);
-      if (tile->paintnodeex) tile->paintnodeex->setdepth(9000);  // over all tiles, under what stands on them
+      if (tile->paintnodeex) tile->paintnodeex->setdepth(overTiles);
     }
   for (const Ptr<JiaJu>& piece : rolelist1) {
     const int kind = piece->bigkind;
@@ -248,11 +250,11 @@ void ZhuangXiu::paixuyulan() {
                                 : downstairs)
         .push_back(piece.get());
   }
-  giveDepths(walls, 2010, 10);
-  giveDepths(stairs, 2000, 10);
-  giveDepths(carpets, 9500, 0);
-  giveDepths(downstairs, 10000, 100);
-  giveDepths(upstairs, 290000, 100);
+  giveDepths(walls, MapDepth::walls, 10);
+  giveDepths(stairs, MapDepth::behindHouse, 10);
+  giveDepths(carpets, underFurniture, 0);
+  giveDepths(downstairs, MapDepth::groundFloor, 100);
+  giveDepths(upstairs, MapDepth::upperFloor, 100);
 }
 
 // ---- the picture

@@ -3,6 +3,7 @@
 #include "engine/draw/panel.h"
 #include "restaurant/actors/mao.h"
 #include "restaurant/grid/pmap.h"
+#include "restaurant/scene/depths.h"
 #include "restaurant/scene/map_layer.h"
 
 namespace game {
@@ -12,7 +13,7 @@ namespace depth_order {
 using Actors = List<Ptr<Role>>;
 using Areas = List<Ref<Rolepx>>;
 
-constexpr int behindHouse = 2000, groundFloor = 10000, upperFloor = 290000, street = 350000;
+using namespace MapDepth;
 constexpr int perRank = 50;  // room for a piece's layers and for whoever sits on it
 constexpr int whileRearranged = 100;
 

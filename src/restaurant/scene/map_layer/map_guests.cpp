@@ -1,7 +1,10 @@
 // Who comes along the street, and when one of the girls has a question.
 #include "api/teaching.h"
+#include "common/durations.h"
+#include "defs/numbers/statics.h"
 #include "defs/rows/global.h"
 #include "defs/rows/stories.h"
+#include "defs/rules/service.h"
 #include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 #include "restaurant/effects/fight_xiao_guo.h"
@@ -31,11 +34,9 @@ bool MapLayer::isOpenForBusiness() const {
 
 // By the player's own popularity, also on a visit.
 int MapLayer::refreshInteval() {
-  static constexpr int shortest = 2000, msOfTick = 31;
-  const auto gp = float(UserBean::own()->getGp());
-  const int ms = std::max(toInt(6000 - (gp / 10 + gp / (gp + 2000) * 4000)), shortest);
-  keliuliang = 60'000 / ms;
-  return ms / msOfTick;
+  const int ms = pauseBetweenGuests(UserBean::own()->getGp());
+  keliuliang = int(kMinute / ms);
+  return ms / Statics::INTEVAL;
 }
 
 void MapLayer::addGK() {
@@ -70,10 +71,7 @@ void MapLayer::addGKTeach(int) {
 
 // ---- guests whom a skill calls
 
-static void sparkleAsCalled(Role& actor) {
-  static constexpr int calledGuest = 54;
-  actor.addxg2(FightXiaoGuo::skeleton, calledGuest, 0);
-}
+static void sparkleAsCalled(Role& actor) { showFlourish(actor, Flourish::guestFromNowhere); }
 
 void MapLayer::addGKMan() {
   while (JiaJu* chair = haveKongZhuo(nullptr)) {
@@ -151,7 +149,7 @@ Vec2 MapLayer::getRandomPosInDoor() const {
   for (int i = 0; i < PMap::mapWidth; ++i)
     for (int j = 0; j < PMap::mapHeight; ++j) {
       const int x = (firstx + i) % PMap::mapWidth, y = (firsty + j) % PMap::mapHeight;
-      if (PMap::dataArray(x, y).szhi == 0) return {float(x), float(y)};
+      if (PMap::dataArray(x, y).szhi == CellData::free) return {float(x), float(y)};
     }
   return {-1, -1};
 }
@@ -169,12 +167,12 @@ bool MapLayer::isQuestionDue() {
 }
 
 void MapLayer::addQuestion() {
-  if (!isOpenForBusiness() || BeanInstance::getInstance()->isVisiting || !wentimeiyouflag || partyflag) return;
+  if (!isOpenForBusiness() || isVisiting() || !wentimeiyouflag || partyflag) return;
   People* girl = isQuestionDue() ? getDianYuan() : nullptr;
   if (!girl || girl->shejiaopaovisible || !Staff_QuestionDef::haveQ(girl->ppbean->getId())) return;
   if (girl->bigkind == People::PPK_CHUSHI && girl->chushidechufang && girl->chushidechufang->task) return;
   wentimeiyouflag = false;
-  addEvent(CTEvent::EID_WENTI, girl, nullptr, nullptr, -1, -1, nullptr);
+  addEvent(CTEvent::EID_WENTI, girl);
 }
 
 People* MapLayer::getDianYuan() {

@@ -7,6 +7,7 @@
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/actor_lists.h"
+#include "restaurant/scene/depths.h"
 #include "restaurant/scene/map_layer.h"
 
 namespace game {
@@ -54,17 +55,13 @@ void MapLayer::file(JiaJu* piece, int kind, bool upflag) {
 }
 
 JiaJu* MapLayer::addjiaju(int i, int j, int k, int sk, int fx, bool upflag) {
-  static constexpr int doorFrameDepth = 249000, frontDepth = 310001;
   JiaJu* piece = newPrefab<JiaJu>("vzhuotest");
   piece->create(0, this, layerFor(k, fx, upflag));
   piece->iinit(k, sk, i, j, 1, k == JiaJu::JJK_WAIMAI ? 2 : 1, fx, upflag);
   file(piece, k, upflag);
   if (k == JiaJu::JJK_DIBAN && upflag) piece->setdibanbian(PMap::dataArray, weiqiangbeanindex);
-  if (k == JiaJu::JJK_MENKUANG) piece->setdepth(doorFrameDepth);
-  if (k == JiaJu::JJK_WEIQIANG) {
-    piece->resetweiqiang();
-    piece->setdepth(frontDepth);
-  }
+  if (k == JiaJu::JJK_MENKUANG) piece->setdepth(MapDepth::doorFrame);
+  if (k == JiaJu::JJK_WEIQIANG) piece->resetweiqiang();
   return piece;
 }
 
@@ -91,7 +88,8 @@ void MapLayer::creatwall(bool waimaiflag) {
 
 // Tiles, walls and railings, wherever there are none yet.
 void MapLayer::layShell(bool withCounters) {
-  static constexpr int leftWall = 2, rightWall = 3, leftRailing = 20, rightRailing = 30, railing = 2;
+  using enum CellData::Mark;
+  static constexpr int railing = 2;
   const List<Ptr<JiaJu>> tiles[] = {floorlist.copy(), upfloorlist.copy()},
                          walls[] = {walllist.copy(), upwalllist.copy()};
   const auto lay = [&](int x, int y, int kind, int facing, bool upflag) {
@@ -106,19 +104,19 @@ void MapLayer::layShell(bool withCounters) {
   for (int x = 0; x < PMap::mapWidth; ++x)
     for (int y = PMap::mapHeight - 1; y >= 0; --y) {
       const CellData& cell = PMap::dataArray(x, y);
-      if (cell.inorout == inRestaurant && cell.szhi == 0) lay(x, y, JiaJu::JJK_DIBAN, 2, false);
+      if (cell.inorout == inRestaurant && cell.szhi == CellData::free) lay(x, y, JiaJu::JJK_DIBAN, 2, false);
       if (cell.zhi == leftWall || cell.zhi == rightWall)
         lay(x, y, JiaJu::JJK_QIANG, cell.zhi == leftWall ? 1 : 2, false);
-      if (withCounters && cell.waimaizhi == 1) addjiaju(x, y, JiaJu::JJK_WAIMAI, 0, 0, false);
+      if (withCounters && cell.waimaizhi) addjiaju(x, y, JiaJu::JJK_WAIMAI, 0, 0, false);
       if (!cell.upflag) continue;
-      if (cell.upzhi == 0) lay(x, y, JiaJu::JJK_DIBAN, 1, true);
+      if (cell.upzhi == CellData::free) lay(x, y, JiaJu::JJK_DIBAN, 1, true);
       if (cell.upzhi == leftWall || cell.upzhi == rightWall)
         lay(x, y, JiaJu::JJK_QIANG, cell.upzhi == leftWall ? 1 : 2, true);
       if (cell.upzhi == leftRailing || cell.upzhi == rightRailing)
         lay(x, y, JiaJu::JJK_LANGAN, cell.upzhi == leftRailing ? 1 : 2, true);
     }
-  sortWalls(walllist, 2010);
-  sortWalls(upwalllist, 10);
+  sortWalls(walllist, MapDepth::walls);
+  sortWalls(upwalllist, MapDepth::upperWalls);
 }
 
 // ---- floors, walls and counters are there without a record; one only gives them their design

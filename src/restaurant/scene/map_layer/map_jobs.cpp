@@ -139,7 +139,7 @@ void MapLayer::zhuanhang(const Ref<StaffBean>& staff, int workType) {
   }
   Posts::leaveStove(*figure);
   figure->nextbigkind = workType;
-  addEvent(CTEvent::EID_ZHUANHANG, figure, nullptr, stoveOfNewCook(*this, *staff), -1, -1, nullptr);
+  addEvent(CTEvent::EID_ZHUANHANG, figure, nullptr, stoveOfNewCook(*this, *staff));
   nowchufangnochushi = nullptr;
   figure->setSelect(false);
 }

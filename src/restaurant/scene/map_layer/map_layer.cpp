@@ -1,4 +1,5 @@
 #include "restaurant/scene/map_layer.h"
+#include "model/rules/room_plan.h"
 
 #include "anim/skeleton/action_group.h"
 #include "anim/sources.h"
@@ -150,7 +151,8 @@ static int roomSide(int cells, int least, int most) {
 }
 
 void MapLayer::buildGrid() {
-  static constexpr int smallest = 7, largest = CellData::ROOMENDX - CellData::ROOMBEGINX, balcony = 4;
+  static constexpr int smallest = GameData::firstRestaurantSide, largest = CellData::ROOMENDX - CellData::ROOMBEGINX,
+                       balcony = RoomPlan::balconyWidth;
   if (Teaching::teachflag) shrinkForTutorial();
   CellData::roomwidth = roomSide(gameData->restaurantXTileSum, smallest, largest);
   CellData::roomheight = roomSide(gameData->restaurantYTileSum, smallest, largest);
@@ -165,7 +167,7 @@ void MapLayer::buildGrid() {
 
 void MapLayer::addHelpers() {
   for (const Ptr<JiaJu>& piece : jjlist) piece->backuplinkjj();
-  if (!BeanInstance::getInstance()->isVisiting) jjconfignode = Decoration::addController(this);
+  if (!isVisiting()) jjconfignode = Decoration::addController(this);
   addche();
 }
 
@@ -179,7 +181,7 @@ void MapLayer::showGroundFloor() {
 void MapLayer::warmUp() {
   static constexpr int atHome = 1300, onAVisit = 600, ticksPerGuest = 100, spareGuests = 35;
   People::addgkbuffer(this, spareGuests);
-  const int ticks = BeanInstance::getInstance()->isVisiting ? onAVisit : atHome;
+  const int ticks = isVisiting() ? onAVisit : atHome;
   const StillFurniture meanwhile;
   for (int tick = 0; tick < ticks; ++tick) {
     if (tick % ticksPerGuest == 0) addGKLoading(1);

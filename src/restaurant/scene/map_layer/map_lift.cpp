@@ -152,7 +152,7 @@ void putDownGirl(MapLayer& map, People& girl, const Drop& drop) {
   if (!drop.underFinger) return;
   girl.setDirect(Role::minusY);
   girl.setSta(People::STA_DIAO);
-  map.addEvent(CTEvent::EID_DIAO, &girl, nullptr, nullptr, -1, -1, nullptr);
+  map.addEvent(CTEvent::EID_DIAO, &girl);
 }
 
 void letGo(MapLayer& map, Role& girl) {

@@ -196,9 +196,7 @@ JiaJu* MapLayer::getWaiMai(int64_t, int row) const {
   return firstActor(waimailist, [&](const JiaJu& counter) { return counter.jjbean && counter.jjbean->tileY == row; });
 }
 
-JiaJu* MapLayer::getWaiMai2(int64_t uid, int row) const {
-  return BeanInstance::getInstance()->isVisiting ? nullptr : getWaiMai(uid, row);
-}
+JiaJu* MapLayer::getWaiMai2(int64_t uid, int row) const { return isVisiting() ? nullptr : getWaiMai(uid, row); }
 
 JiaJu* MapLayer::getOneWaiMai() const { return firstCounterFrom(waimailist, waimailist.size() - 1, isOpenCounter); }
 

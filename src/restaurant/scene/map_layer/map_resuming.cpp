@@ -14,6 +14,8 @@
 #include "model/player/dish_bean.h"
 #include "model/player/timed_jobs.h"
 #include "model/player/user_bean.h"
+#include "restaurant/actors/bubble_icons.h"
+#include "restaurant/actors/bubbles.h"
 #include "restaurant/actors/counter_work.h"
 #include "restaurant/scene/actor_lists.h"
 #include "restaurant/scene/map_layer.h"
@@ -73,12 +75,12 @@ void MapLayer::resumeResearch(const Ref<DishUpgradeSequence>& research) {
 
 namespace resumed {
 
-enum Bubble { offered = 2, given = 3 };
-enum Icon { helpStove = 7, helpGirl = 8, stoveHelped = 10, girlHelped = 11, heatSet = 16 };
+using enum BubbleIcon::Icon;
+using Icon = BubbleIcon::Icon;
 
 template <class Actor>
 void showHelper(Actor* helped, Icon icon, int helperId) {
-  if (helped) helped->setshejiaopao(true, given, icon, UserBean::own()->takePictureOf(helperId), true);
+  if (helped) helped->setshejiaopao(true, Bubble::tinted, icon, UserBean::own()->takePictureOf(helperId), true);
 }
 
 void showHelpReceived(const MapLayer& map) {
@@ -96,16 +98,16 @@ void showHelpWanted(const MapLayer& map) {
     if (wasHelped)
       showHelper(&actor, after, player.getUserId());
     else if (follows && mayBeHelped)
-      actor.setshejiaopao(true, offered, before, nullptr, false);
+      actor.setshejiaopao(true, Bubble::opening, before, nullptr, false);
   };
   for (const Ptr<JiaJu>& stove : map.jjlist)
     if (stove->bigkind == JiaJu::JJK_CHUFANG)
-      show(*stove, player.checkKitchenActionStatus(stove->jjbean->uid), map.visitbean->couldHandleKitchen(), helpStove,
-           stoveHelped);
+      show(*stove, player.checkKitchenActionStatus(stove->jjbean->uid), map.visitbean->couldHandleKitchen(),
+           stoveWantsHelp, stoveHelped);
   for (const Ptr<People>& girl : map.pplist)
     if (girl->bigkind >= People::PPK_CHUSHI && girl->bigkind <= People::PPK_CHUANDANYUAN)
-      show(*girl, player.checkStaffActionStatus(girl->ppbean->getUid()), map.visitbean->couldHandleStaff(), helpGirl,
-           girlHelped);
+      show(*girl, player.checkStaffActionStatus(girl->ppbean->getUid()), map.visitbean->couldHandleStaff(),
+           girlWantsHelp, girlHelped);
 }
 
 // Each is shown once.

@@ -12,6 +12,8 @@
 #include "model/player/blocks.h"
 #include "model/player/dish_bean.h"
 #include "model/player/user_bean.h"
+#include "restaurant/actors/bubble_icons.h"
+#include "restaurant/actors/bubbles.h"
 #include "restaurant/actors/che.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/grid/pmap.h"
@@ -21,7 +23,7 @@ namespace game {
 
 // Passers-by have panels of their own, so whatever stands before them needs one too.
 static constexpr int kOverTheStreet = 360000;
-static constexpr int kVisitorDepth = kOverTheStreet + 3, kNewOrderBubble = 20;
+static constexpr int kVisitorDepth = kOverTheStreet + 3;
 static constexpr const char* kNewOrderPreference = "shenmirenpaopaintnodevisible";
 
 static Vec2 footOfSpot(MapLayer::Spot spot) {
@@ -126,13 +128,12 @@ bool MapLayer::mayFeedFish() const {
 }
 
 void MapLayer::stepFishBox() {
-  static constexpr int offer = 2, fish = 25, fishGivenBack = 26;
   fishbox->move();
   fishbox->logic();
   if (!fishbox->node->active()) return;
   const bool mayFeed = !zijiflag && mayFeedFish();
-  const int icon = mayFeed && visitbean->getUserData()->autoRefish ? fishGivenBack : fish;
-  fishbox->setshejiaopao(zijiflag || mayFeed, offer, icon, nullptr, false);
+  const int icon = mayFeed && visitbean->getUserData()->autoRefish ? BubbleIcon::fishGivenBack : BubbleIcon::fish;
+  fishbox->setshejiaopao(zijiflag || mayFeed, Bubble::opening, icon, nullptr, false);
 }
 
 // ---- mage, portal and mystery visitor
@@ -192,9 +193,9 @@ void MapLayer::addVisitor() {
   shenmiren->setdepth(kVisitorDepth);
   shenmiren->setPosition2(footOfSpot(mysteryVisitor));
   shenmiren->setCloth(0, skin);
-  if (Preferences::get(kNewOrderPreference, 0) != 0) shenmiren->setpao(true, kNewOrderBubble, Role::forever);
+  if (Preferences::get(kNewOrderPreference, 0) != 0) shenmiren->setpao(true, BubbleIcon::newOrder, Role::forever);
   shenmiren->setActive2(false);
-  setshenmirenvisible(BeanInstance::getInstance()->isVisiting || knowsAPartyDrink());
+  setshenmirenvisible(isVisiting() || knowsAPartyDrink());
 }
 
 void MapLayer::setshenmirenvisible(bool v) {
@@ -202,7 +203,7 @@ void MapLayer::setshenmirenvisible(bool v) {
 }
 
 void MapLayer::hideVisitorsCall() {
-  if (shenmiren) shenmiren->setpao(false, kNewOrderBubble, 0);
+  if (shenmiren) shenmiren->setpao(false, BubbleIcon::newOrder, 0);
   Preferences::set(kNewOrderPreference, 0);
 }
 
@@ -212,7 +213,7 @@ void MapLayer::stepVisitor() {
   shenmiren->setdepth(kVisitorDepth);
   const int64_t nextOrder = UserBean::own()->gameData->getTaskBlock()->secretOrder->refreshTime;
   if (shenmiren->paovisible || nextOrder >= UserBean::getCurrTimeMM()) return;
-  shenmiren->setpao(true, kNewOrderBubble, Role::forever);
+  shenmiren->setpao(true, BubbleIcon::newOrder, Role::forever);
   if (Preferences::get(kNewOrderPreference, 0) == 0) Preferences::set(kNewOrderPreference, 1);
 }
 

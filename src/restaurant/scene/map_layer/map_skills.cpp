@@ -2,6 +2,7 @@
 #include "api/outcomes.h"
 #include "api/progress.h"
 #include "api/staff.h"
+#include "defs/numbers/skills.h"
 #include "defs/rows/skills.h"
 #include "engine/values/numbers.h"
 #include "model/player/timed_jobs.h"
@@ -15,14 +16,8 @@
 
 namespace game {
 
-static constexpr int kExpressDelivery = 44;  // a skill that the take-out screen pays for
-
 static Ref<PomStaffSkill> activeSkillOf(const StaffBean& girl) {
   return girl.getUserStaff()->getSkillsNew(UserStaff::SKILL_ACTIVE);
-}
-
-static Ref<CTEvent> beginMoment(MapLayer& map, int event, Ptr<People> girl, int number = -1) {
-  return map.addEvent(event, girl, nullptr, nullptr, number, -1, nullptr);
 }
 
 static bool isGreeting(const People& girl) { return girl.nowevent && girl.nowevent->eid == CTEvent::EID_ZHAOHU; }
@@ -51,33 +46,32 @@ void MapLayer::zhudongjineng(Ptr<People> figure) {
 // A cat has no figure for it.
 void MapLayer::useppskill(Ptr<People> figure, int skillId) {
   if (!figure || !figure->havenewskillcanuse(skillId)) return;
-  if (skillId == kExpressDelivery) return usenewskill(figure, skillId, nullptr);
+  if (skillId == WorkSkill::suppliesAnOrder) return usenewskill(figure, skillId, nullptr);
   NetSender::sendUseNewSkill(figure->ppbean->getUid(), skillId, true, [=](bool used, const RewardList& rewards) {
     if (used && figure) figure->maplayer->usenewskill(figure, skillId, rewards);
   });
 }
 
 void MapLayer::usenewskill(Ptr<People> figure, int skillId, const List<Ref<RewardBean>>& rewards) {
-  constexpr int finishAllCooking = 17;
-  if (skillId == WorkSkill::instantCooking || skillId == finishAllCooking || skillId == WorkSkill::timedBoost)
+  if (skillId == WorkSkill::instantCooking || skillId == WorkSkill::finishesCooking || skillId == WorkSkill::timedBoost)
     return figure->usenewskill(skillId);
   const JiaJu* stove = figure->bigkind == People::PPK_CHUSHI ? figure->chushidechufang.get() : nullptr;
   if (!stove || !stove->task || stove->task->isFinished()) clearEventByPP(figure, false);
-  beginMoment(*this, CTEvent::EID_SKILL2, figure, skillId)->skillrewards = rewards;
+  addEvent(CTEvent::EID_SKILL2, figure, nullptr, nullptr, skillId)->skillrewards = rewards;
 }
 
 void MapLayer::usenewskill44(int64_t time) {
-  const auto girl =
-      firstRow(UserBean::own()->staffList, [](auto& one) { return one.havenewskillcanuse(kExpressDelivery); });
+  const auto girl = firstRow(UserBean::own()->staffList,
+                             [](auto& one) { return one.havenewskillcanuse(WorkSkill::suppliesAnOrder); });
   if (girl) activeSkillOf(*girl)->nextCDOverTime = time;
 }
 
 void MapLayer::alleventuseskill(int k) {
-  enum { allPraise = 20, allEatGreedily, allComeIn };
+  using namespace ChanceSkill;
   for (const Ref<CTEvent>& event : eventlist) {
-    if (k == allPraise || k == allEatGreedily) {
+    if (k == praiseOfAll || k == greedOfAll) {
       if (event->isEating() && event->jjfrom->tabledechair) event->jjfrom->tabledechair->setskillxg(k, 0);
-    } else if (k == allComeIn) {
+    } else if (k == luresAll) {
       if (event->eid == CTEvent::EID_FADAN && event->expp) event->expp->setskillxg(k);
       if (event->isOnWayToDoor()) event->pp->setskillxg(k);
     }
@@ -87,10 +81,10 @@ void MapLayer::alleventuseskill(int k) {
 // ---- potions
 
 static void showPotionDrunk(MapLayer& map, People& girl, int amount) {
-  constexpr int energySign = 4;
-  if (girl.ppsta == 0) return void(beginMoment(map, CTEvent::EID_HEYAO, &girl, amount));
+  if (girl.ppsta == 0) return void(map.addEvent(CTEvent::EID_HEYAO, &girl, nullptr, nullptr, amount));
   JiaJu* piece = pieceHolding(girl);
-  (piece ? static_cast<Role&>(*piece) : girl).addxg(FightXiaoGuo::valueBubble, energySign, amount, 0, 1);
+  (piece ? static_cast<Role&>(*piece) : girl)
+      .addxg(FightXiaoGuo::valueBubble, FightXiaoGuo::Gain::energy, amount, 0, 1);
   if (!piece && girl.selectflag) girl.setSta(People::STA_HEYAO);
 }
 
@@ -103,7 +97,7 @@ void MapLayer::heyao(const List<int64_t>& staffUids, int amount) {
 
 // ---- greeting
 
-void MapLayer::dazhaohu(Ptr<People> figure) { beginMoment(*this, CTEvent::EID_ZHAOHU, figure); }
+void MapLayer::dazhaohu(Ptr<People> figure) { addEvent(CTEvent::EID_ZHAOHU, figure); }
 
 // One that she hasn't begun yet lets her go as well, in its next two steps.
 void MapLayer::budazhaohu(Ptr<People> figure) {
@@ -124,7 +118,7 @@ void MapLayer::xunlian(Ptr<JiaJu> furniture, int64_t uid) {
   girl->gaihangtoxunlianjj = nullptr;
   furniture->pplaixunlian = nullptr;
   clearEventByPP(girl, false);
-  addEvent(CTEvent::EID_WAN, girl, nullptr, furniture, -1, -1, nullptr);
+  addEvent(CTEvent::EID_WAN, girl, nullptr, furniture);
 }
 
 void MapLayer::gotowan(const Ref<StaffBean>& staff, int group) {
@@ -134,7 +128,7 @@ void MapLayer::gotowan(const Ref<StaffBean>& staff, int group) {
   if (!girl || Bubble::isShown(girl->shejiaopaopaintnode)) return;
   JiaJu* piece = getGongNengByType(group);
   if (piece && Random::range(0, 100) < chanceOfFurniture) return xunlian(piece, staff->getUid());
-  beginMoment(*this, pastimes[Random::range(0, int(std::size(pastimes)))], girl);
+  addEvent(pastimes[Random::range(0, int(std::size(pastimes)))], girl);
 }
 
 // ---- pats on the head: one in ten minutes counts, more get on her nerves
@@ -162,9 +156,7 @@ void MapLayer::motou(const Ref<StaffBean>& staff) {
   if (!patted) patted = getFuWuYuan(staff->getUid());
   if (!patted || Bubble::isShown(patted->bqpaopaintnode)) return;
   const bool counts = CTTools::currentTimeMillis() - staff->getLastTouchHeadTime() > NetSender::pauseBetweenPats;
-  const auto report = [&](int monitor) {
-    NetSender::syncMonitor(monitor, Statics::MTYPE_DOTYPE_ADD, -1, 1, -1, staff->getId(), {});
-  };
+  const auto report = [&](int monitor) { NetSender::reportDeed(monitor, 1, staff->getId()); };
   if (counts) NetSender::sendTouchHead(staff);
   showPat(*patted, counts);
   report(Monitor::pats);

@@ -105,7 +105,7 @@ void MapLayer::addmao(int cx, int cy, const Ref<StaffBean>& b, int nextbk) {
 
 // A damaged file is emptied, or it would fail again at every start.
 void MapLayer::loadborrowstaff() {
-  if (BeanInstance::getInstance()->isVisiting) return;
+  if (isVisiting()) return;
   const bool sound = guarded("the borrowed girls", [&] {
     const Ref<BorrowedStaffs> borrowed = BorrowedStaffs::load();
     if (borrowed->removeExpiredStaffs(UserBean::getCurrTimeMM())) {
@@ -182,7 +182,8 @@ void StaffFigures::redraw(int64_t staffUid) {
 
 void StaffFigures::showLevelUp(int64_t staffUid) {
   const MapLayer* map = MapLayer::getInstance();
-  if (People* girl = map ? map->getFuWuYuanByUid(staffUid) : nullptr) girl->addxg(FightXiaoGuo::skeleton, 0, 0);
+  if (People* girl = map ? map->getFuWuYuanByUid(staffUid) : nullptr)
+    girl->addxg(FightXiaoGuo::skeleton, Flourish::grown, 0);
 }
 
 void StaffFigures::showName(const Ref<StaffBean>& staff) {

@@ -27,6 +27,7 @@
 #include "model/beans/people/user_info_bean.h"
 #include "model/player/blocks.h"
 #include "model/player/user_bean.h"
+#include "restaurant/actors/bubble_icons.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/actors/counter_work.h"
 #include "restaurant/actors/mao.h"
@@ -214,7 +215,7 @@ bool Tap::onGirlsBubble(People& girl) const {
   constexpr int tiredUpTo = 9;
   if (hits(girl.shejiaopaopaintnode)) {
     if (girl.shejiaopaopaintnode->actionid != kHelpGiven) return false;
-    girl.setshejiaopao(false, kHelpGiven, 8, nullptr, true);
+    girl.setshejiaopao(false, kHelpGiven, BubbleIcon::girlWantsHelp, nullptr, true);
     map.addXG(FightXiaoGuo::reward, FightXiaoGuo::friendship, 0, &girl, nullptr, 0, 1);
     NetSender::reportHelpForGirl(girl.ppbean->getUid());
     return taken(kPop);
@@ -322,7 +323,7 @@ void Tap::useStove(JiaJu& stove) const {
 bool Tap::onStoveBubble(JiaJu& stove) const {
   if (hitsFromAfar(stove.shejiaopaopaintnode)) {
     if (stove.shejiaopaopaintnode->actionid != kHelpGiven) return false;
-    stove.setshejiaopao(false, kHelpGiven, 8, nullptr, true);
+    stove.setshejiaopao(false, kHelpGiven, BubbleIcon::girlWantsHelp, nullptr, true);
     map.addXG(FightXiaoGuo::reward, FightXiaoGuo::coins, 0, &stove, nullptr, 0, kStoveHelpCoins);
     NetSender::reportHelpAtStove(stove.jjbean->uid);
     return taken(kPop);
@@ -362,7 +363,7 @@ bool Tap::onChairBubble(JiaJu& chair) const {
   if (chair.pp && hits(chair.shejiaopaopaintnode)) {
     if (chair.shejiaopaopaintnode->actionid != kStoryOffered) return false;
     const People& guest = *chair.pp;
-    chair.setshejiaopao(false, kStoryOffered, 19, nullptr, true);
+    chair.setshejiaopao(false, kStoryOffered, BubbleIcon::wantsToTalk, nullptr, true);
     Story::loadluajq(Staff_CustomerDef::datas[guest.gukeid]->Taskstage);
     Teaching::taskscriptid = guest.gukeid;
     NetSender::sendTask_Customer(guest.pomcustomer);
@@ -419,7 +420,7 @@ void Tap::sendGirl(People& girl, int x, int y) const {
   if (!girl.upflag && (there != girl.getneiwai() || (there == game::onStreet && !isPavement(x, y)))) return;
   girl.setSelect(false);
   girl.runto(x, y);
-  map.addEvent(CTEvent::EID_RUNTO, &girl, nullptr, nullptr, -1, -1, nullptr);
+  map.addEvent(CTEvent::EID_RUNTO, &girl);
 }
 
 // A cat goes a little further into the road.
@@ -504,7 +505,7 @@ bool MapLayer::shoushibyplayer(Ptr<JiaJu> jj) {
   for (const Ref<CTEvent>& event : eventlist.copy()) {
     if (!event->shoushibyplayer(jj) || !event->pp) continue;
     const int girl = event->pp->ppbean ? event->pp->ppbean->getId() : -1;  // the guide is nobody's employee
-    NetSender::syncMonitor(Monitor::tablesClearedByHand, Statics::MTYPE_DOTYPE_ADD, -1, 1, -1, girl, {});
+    NetSender::reportDeed(Monitor::tablesClearedByHand, 1, girl);
     return true;
   }
   return false;

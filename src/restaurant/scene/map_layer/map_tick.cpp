@@ -4,6 +4,7 @@
 #include "api/staff_room.h"
 #include "api/story.h"
 #include "api/teaching.h"
+#include "common/durations.h"
 #include "defs/calendar.h"
 #include "defs/numbers/unlock_levels.h"
 #include "engine/draw/window.h"
@@ -109,7 +110,7 @@ void MapLayer::hideIdleButtons() {
 
 // Only while there is time left to take part.
 void MapLayer::beginContestLesson() {
-  static constexpr int64_t timeToLearn = 60'000;
+  static constexpr int64_t timeToLearn = kMinute;
   if (!dagongjiaoxueflag || gameData != UserBean::own()->gameData) return;
   const GameDataContestBlock& contest = *gameData->getContestBlock();
   const int64_t now = UserBean::getCurrTimeMM();
@@ -177,7 +178,7 @@ void MapLayer::setpeoplestop1(bool v, bool setpaoflag) {
 
 void MapLayer::testweituo() {
   static constexpr int fromLevel = 15;
-  if (Teaching::teachflag || BeanInstance::getInstance()->isVisiting) return;
+  if (Teaching::teachflag || isVisiting()) return;
   if (UserBean::own()->getRestaurantLevel() < fromLevel || !FormulaHandle::isCouldEntrust()) return;
   if (NetSender::lastDayNum != dayOf(UserBean::getCurrTimeMM())) return;  // the new day is about to begin anew
   if (const Ref<PomTaskStaff> favour = getnewstafftaskfrompool()) NetSender::entrust_getInfo(favour);

@@ -104,7 +104,7 @@ void MapLayer::addSamplePiece(int type, int id, int x, int y, int facing) {
 
 // Floor and four walls of the smallest room.
 void MapLayer::addSampleRoom(int firstx, int firsty) {
-  static constexpr int side = 7;
+  static constexpr int side = GameData::firstRestaurantSide;
   setSmallestRooms();
   for (int i = 0; i < side; ++i) addSamplePiece(F_WallDef::type, 0, firstx + i, firsty + side, 2);
   for (int i = 0; i < side; ++i) addSamplePiece(F_WallDef::type, 0, firstx + i, firsty - 1, 0);

@@ -16,7 +16,7 @@ namespace game {
 
 void MapLayer::getteachstate() {
   Teaching::teachflag = false;
-  if (BeanInstance::getInstance()->isVisiting) return;
+  if (isVisiting()) return;
   const Ref<PomTutorBean> saved = firstRow(UserBean::own()->gameData->finishedTutor, [](const PomTutorBean& one) {
     return one.tutor_name.starts_with("tut_start");
   });

@@ -88,7 +88,7 @@ void FurnishingPage::place(const Items& items, bool isReported, std::function<vo
   NetSender::sendChangeRoomItem(items, staffBean, [=, page = Ptr(this), girl = staffBean](int code) {
     if (code != Callback::SUCCESS) return;
     const Ref<UserBean> user = UserBean::own();
-    if (isReported) user->callMonitor(Monitor::roomFurnished, Statics::MTYPE_DOTYPE_ADD, girl->getId(), 1);
+    if (isReported) user->did(Monitor::roomFurnished, 1, girl->getId());
     for (const auto& item : user->getStorageStaffRoomItemList())
       if (item->staffUid == girl->getUid()) item->staffUid = -1;
     for (const auto& item : items) item->staffUid = girl->getUid();

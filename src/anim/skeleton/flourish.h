@@ -1,0 +1,69 @@
+// What sparkles round people, furniture and buttons: the actions of the skeleton "Eff", in the order of
+// content/effects/flourishes.py.
+#pragma once
+
+namespace game {
+
+struct Flourish {
+  enum {
+    grown,
+    ready,
+    pleased,
+    paysMore,
+    flash,  // vanishing, appearing
+    smitten,
+    call,
+    tableWiped,
+    trainingTakes,
+    strengthGathers,
+    newStar,
+    lightOnItsWay,
+    wideAwake,
+    heatIsRight,
+    luckyBell,
+    partyIsNear,
+    onceMore,
+    friendship,
+    warmthForAll,
+    cheering,
+    refreshed,
+    appetite,
+    song,
+    scent,
+    cooksInNoTime,
+    quickHands,
+    timeIsUp,
+    goodWord,
+    slippingAway,
+    petals,
+    fullPot,
+    moneyAtHerFeet,
+    fullHouseFloor,
+    fullHouseCall,
+    dishFromNowhere,
+    wellDone,
+    irresistible,
+    allHerStrength,
+    atHerBestSparks,
+    atHerBestFloor,
+    find,
+    tipFloor,
+    tip,
+    present,
+    darling,
+    expressDelivery,
+    leafletsEverywhere,
+    idea,
+    handInHand,
+    enjoyYourMeal,
+    springCleaning,
+    whirlOfStars,
+    slippingIn,
+    doneAtOnce,
+    guestFromNowhere,
+    irresistibleFloor,
+    onButton
+  };
+};
+
+}  // namespace game

@@ -1,0 +1,39 @@
+// What lies in a bubble over somebody's head or over a piece of furniture: frames of the action `Bubble::icons`, in the
+// order of BUBBLE_ICONS in content/interface/groups_of_icons.py.
+#pragma once
+
+namespace game {
+
+struct BubbleIcon {
+  enum Icon {
+    smile,
+    readyToCook,
+    noSeat,
+    wantsCook,
+    dishDone,
+    music,
+    flower,
+    stoveWantsHelp,
+    girlWantsHelp,
+    crystal,
+    stoveHelped,
+    girlHelped,
+    researched,
+    warning,
+    favour,
+    wantsHeat,
+    heatSet,
+    dozing,
+    noDish,
+    wantsToTalk,
+    newOrder,
+    stock,
+    question,
+    wish,
+    crystals,
+    fish,
+    fishGivenBack
+  };
+};
+
+}  // namespace game
