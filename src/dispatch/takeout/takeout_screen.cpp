@@ -15,7 +15,8 @@ namespace game {
 void UIHelp::showTakeOut() {
   if (UserBean::own()->getRestaurantLevel() < PellixStatic::LOCK_LV_ORDER)
     return showToast(filled(wordsOf(DialogText::takeoutOpensAt), PellixStatic::LOCK_LV_ORDER));
-  if (!TakeOutInteface::getInstance()) open<TakeOutInteface>(prefab_TakeOut)->setNetReadyFlag(false);
+  const TakeOutInteface* standing = TakeOutInteface::getInstance();
+  if (auto* screen = open<TakeOutInteface>(prefab_TakeOut); screen != standing) screen->setNetReadyFlag(false);
 }
 
 void TakeOutInteface::onCreate() {

@@ -57,6 +57,15 @@ for _, case in ipairs({
 end
 closeAll()
 
+MonitorJumper.jumpByMonitor(230, true, girl)
+wait(1.5)
+HelpJumper.showHelper(0, 0)
+wait(0.6)
+MonitorJumper.jumpByMonitor(230, true, girl)
+wait(1)
+expect(find("TakeOut/Container") and not find("Help/ScrollView"), "from a screen's help its link leads back to it")
+closeAll()
+
 BeanInstance.getInstance().isVisiting = true
 MonitorJumper.jumpByMonitor(240, true, nil)
 require("stories").answerTip(false)
