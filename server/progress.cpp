@@ -3,6 +3,7 @@
 #include "defs/rows/restaurant.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/lists.h"
+#include "model/player/user_call_monitor.h"
 #include "protocol/restaurant.h"
 #include "protocol/tasks.h"
 #include "server/service/service.h"
@@ -53,22 +54,18 @@ static void confirmLevel(Account& account, RestaurantLevelUpRequest& request, Re
 
 // Deeds that leave no trace on the server. All others it counts itself, and takes nobody's word for.
 static constexpr int kSingleDeeds[] = {
-    51, 62,  244, 245, 103,  // messages, rankings, visits
-    56, 154, 171, 301, 302,  // sharing, joining the players' groups
-    89, 90,  91,  92,        // clearing a table, patting a girl
+    Monitor::boardsRead,        Monitor::rankingsSeen,   Monitor::randomVisits,        Monitor::visitsNearby,
+    Monitor::linesLeftOnVisits, Monitor::picturesShared, Monitor::groupJoined,         Monitor::gameRated,
+    Monitor::followedInChat,    Monitor::followedOnBlog, Monitor::tablesClearedByHand, Monitor::pats,
+    Monitor::welcomePats,       Monitor::unwelcomePats,
 };
 static constexpr int kMostMails = 100;
 
 // The highest total that could be true; -1 for what isn't reported as a total.
 static int highestTotal(const Account& account, int monitorType) {
-  switch (monitorType) {
-    case Monitor::girlsWithAllStories: return account.data->staffList.size();
-    case 298: return 4;  // pieces of the four outfits
-    case 299:
-    case 300: return 2;
-    case 303: return 5;
-    default: return -1;
-  }
+  if (monitorType == Monitor::girlsWithAllStories) return account.data->staffList.size();
+  const int pieces = UserCallMonitor::piecesOfOutfit(monitorType);
+  return pieces > 0 ? pieces : -1;
 }
 
 static bool isCredible(const Account& account, const X11201Request& report) {

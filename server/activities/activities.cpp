@@ -153,7 +153,6 @@ static void markActivitySeen(Account& account, X11706Request& request, X11706Res
 
 static void payForClaims(Account& account, PomActive& activity, PomActiveReward& row, int count) {
   using Reply = X11704Response;
-  constexpr int tooFewItems = 1018;
   if (row.reward_type == row.REWARD_TYPE_MONITOR) {
     need(count == 1 && !std::exchange(row.rewarded, true), Reply::ERROR_CANT_GET);
     return need(allWith(row.monitors, [](auto& goal) { return goal.nowValue >= goal.monitorValue; }),
@@ -166,7 +165,7 @@ static void payForClaims(Account& account, PomActive& activity, PomActiveReward&
   if (row.reward_type_cost_score > 0)
     costs.push_back({Statics::TYPE_SCORE, activity.scoreId, row.reward_type_cost_score});
   for (const Item& cost : times(costs, count)) {
-    need(held(account, cost.type, cost.id) >= cost.count, tooFewItems);
+    need(held(account, cost.type, cost.id) >= cost.count, Reply::ERROR_NO_ENOUGH_ITEMS);
     pay(account, cost);
   }
 }

@@ -10,6 +10,7 @@
 #include "model/rules/dispatch_rules.h"
 #include "protocol/takeout.h"
 #include "server/dispatch/errands.h"
+#include "server/footing/calendar.h"
 
 namespace game::server {
 
@@ -64,13 +65,12 @@ static void fillItem(Account& account, X10516Request& request, X10516Response& r
 // Gives the end of her pause.
 static int64_t useSupplyingSkill(Account& account) {
   constexpr int skillId = WorkSkill::suppliesAnOrder;
-  constexpr int64_t clocksDiffer = 5 * kSecond;
   int refusal = X10519Response::ERROR_100;
   for (const auto& girl : account.data->staffList) {
     const Ref<PomStaffSkill> skill = girl->getSkillsNew(UserStaff::SKILL_ACTIVE);
     if (!skill || skill->templateId != skillId) continue;
     refusal = X10519Response::ERROR_101;
-    if (Clock::now() + clocksDiffer > skill->nextCDOverTime)
+    if (hasCome(skill->nextCDOverTime))
       return skill->nextCDOverTime =
                  Clock::now() + toInt(skillValue(girl, skillId, Skill_workBean::minutesBetweenUses)) * kMinute;
   }

@@ -11,6 +11,9 @@ struct PomDailyTimes;
 
 namespace game::server {
 
+// A game that counts down to a moment may ask a little before it has come here.
+inline bool hasCome(int64_t moment) { return Clock::now() + 5 * kSecond > moment; }
+
 inline int today() { return dayOf(Clock::now()); }
 
 // Its `getTimes` goes by the time that a game has been told. The server has its own.

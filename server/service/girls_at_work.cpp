@@ -9,6 +9,7 @@
 #include "model/girls/timed_training.h"
 #include "protocol/staff.h"
 #include "protocol/training.h"
+#include "server/footing/calendar.h"
 #include "server/service/service.h"
 
 namespace game::server {
@@ -118,7 +119,6 @@ static PomStaffSkill& needSkill(const UserStaff& girl, int skillId) {
 }
 
 static void useWorkSkill(Account& account, X10327Request& request, X10327Response& reply) {
-  static constexpr int64_t clocksDiffer = 5 * kSecond;
   static constexpr int burst = 60;
   UserStaff& girl = need(account.data->getStaff(request.staffUid), X10327Response::ERROR_100);
   const int work = needRow(Skill_workDef::datas, request.skillId, X10327Response::ERROR_101).Position;
@@ -130,7 +130,7 @@ static void useWorkSkill(Account& account, X10327Request& request, X10327Respons
   keepPace(account, "skills", kSecond, burst);
   if (request.skillId == WorkSkill::servingTip) takeTip(account);
   if (!WorkSkill::needsNoPause(request.skillId)) {
-    need(Clock::now() + clocksDiffer > skill.nextCDOverTime, X10327Response::ERROR_102);
+    need(hasCome(skill.nextCDOverTime), X10327Response::ERROR_102);
     reply.nextCDOverTime = skill.nextCDOverTime =
         Clock::now() + toInt(use.value(Skill_workBean::minutesBetweenUses)) * kMinute;
   }

@@ -11,6 +11,7 @@
 #include "protocol/account.h"
 #include "protocol/visits.h"
 #include "server/footing/acquaintance.h"
+#include "server/footing/calendar.h"
 #include "server/service/posts.h"
 #include "text/lan.h"
 #include "text/names/staff.h"
@@ -34,8 +35,7 @@ static bool hasLapsed(const PomWork& work) {
 }
 
 static bool isWorkOver(const PomWork& work) {
-  static constexpr int64_t clocksDiffer = 5 * kSecond;
-  return work.agree && Clock::now() + clocksDiffer > work.agree_time + PellixStatic::WORK_ING_TIME;
+  return work.agree && hasCome(work.agree_time + PellixStatic::WORK_ING_TIME);
 }
 
 static List<Ref<PomWork>> worksOf(int lenderId) { return girlsAway.list({"of", lenderId}, {.lowestFirst = true}); }

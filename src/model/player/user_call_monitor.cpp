@@ -1,5 +1,6 @@
 #include "model/player/user_call_monitor.h"
 
+#include <algorithm>
 #include <map>
 
 #include "api/progress.h"
@@ -19,6 +20,10 @@ static constexpr struct {
     {TYPE_HEADWEAR, 14, 303}, {TYPE_HEADWEAR, 15, 303},
 };
 
+int piecesOfOutfit(int monitorType) {
+  return int(std::ranges::count_if(kOutfitPieces, [=](auto& piece) { return piece.monitor == monitorType; }));
+}
+
 void check_MTYPE298() {
   const UserBean& user = *UserBean::own();
   for (int& flag : callMots) flag = 0;
@@ -26,9 +31,9 @@ void check_MTYPE298() {
   for (const int type : {TYPE_DRESS, TYPE_HEADWEAR, TYPE_FACEWEAR})
     for (const auto& item : user.getItems(type)) takeFlag(item->type, item->id);
 
-  std::map<int, int> piecesOfOutfit;
-  for (int i = 0; i < callMots.size(); ++i) piecesOfOutfit[kOutfitPieces[i].monitor] += callMots[i];
-  for (const auto [monitor, pieces] : piecesOfOutfit)
+  std::map<int, int> owned;
+  for (int i = 0; i < callMots.size(); ++i) owned[kOutfitPieces[i].monitor] += callMots[i];
+  for (const auto [monitor, pieces] : owned)
     NetSender::syncMonitor(monitor, Statics::MTYPE_DOTYPE_MAXVALUE, -1, pieces, -1, -1, {});
 }
 

@@ -6,6 +6,7 @@ namespace game::UserCallMonitor {
 
 void check_MTYPE298();
 void takeFlag(int itemType, int itemId);
+int piecesOfOutfit(int monitorType);  // 0: it counts no outfit
 
 inline Array<int> callMots = Array<int>(13);  // 1 for each piece that he owns
 
