@@ -72,8 +72,8 @@ static std::string whatIsLacking(const PomActive& activity) {
 }
 
 static bool claimAccepted(const X11704Response& reply, const PomActive& activity) {
-  constexpr int tooFewItems = 1018;
-  if (reply.code == tooFewItems) return accepted(reply, {{tooFewItems, whatIsLacking(activity)}});
+  if (reply.code == reply.ERROR_NO_ENOUGH_ITEMS)
+    return accepted(reply, {{reply.ERROR_NO_ENOUGH_ITEMS, whatIsLacking(activity)}});
   return accepted(reply, {{reply.ERROR_CANT_GET, wordsOf(ActivityText::notToBeHad)},
                           {reply.ERROR_NOT_FOUND, wordsOf(ActivityText::isNotRunning)},
                           {reply.ERROR_LEVEL, wordsOf(ActivityText::levelTooLow)},

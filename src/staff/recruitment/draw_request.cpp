@@ -7,6 +7,7 @@
 #include "api/recruitment.h"
 #include "api/teaching.h"
 #include "defs/numbers/monitors.h"
+#include "defs/numbers/pellix_static.h"
 #include "defs/rows/shops.h"
 #include "model/beans/counters.h"
 #include "model/beans/people/staff.h"
@@ -71,13 +72,12 @@ static void takePriceOfDraw(DrawKind kind, const RecruitResponse& reply) {
 }
 
 static void takeHiddenRewards(const RewardList& rewards) {
-  constexpr int kScroll = 54;
   addReward(rewards);
   int scrolls = 0;
   for (const auto& reward : rewards)
     if (reward->type == Statics::TYPE_MIC) scrolls += reward->getSum();
   if (scrolls <= 0) return;
-  const std::string name = RewardBean::getItemName(Statics::TYPE_MIC, kScroll);
+  const std::string name = RewardBean::getItemName(Statics::TYPE_MIC, PellixStatic::ID_MAGICSTORE);
   NotifyMessage::showMagicStoreNotify(scrolls, filled("恭喜您获得{0}{1}。", scrolls, name));
 }
 

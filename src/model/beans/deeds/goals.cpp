@@ -2,6 +2,7 @@
 
 #include "defs/numbers/item_types.h"
 #include "defs/rows/global.h"
+#include "defs/rows/stories.h"
 #include "defs/rows/tasks.h"
 #include "model/beans/lists.h"
 
@@ -26,11 +27,10 @@ static void mergeReward(RewardList all, RewardBean& reward) {
 }
 
 RewardList PomTaskStaff::getAllRewards() const {
-  constexpr int outingTicket = 21;
   RewardList all;
   for (const auto& task : tasks)
     for (const auto& reward : Task_StaffsDef::datas[task->templateId]->rewardList) mergeReward(all, *reward);
-  all.add(make<RewardBean>(Statics::TYPE_CONSUMABLE, outingTicket, 1));
+  all.add(make<RewardBean>(Statics::TYPE_CONSUMABLE, Staff_ShoppingDef::DATE_GUIDE, 1));
   return all;
 }
 

@@ -5,6 +5,7 @@
 #include "defs/rows/costumes.h"
 #include "defs/rows/furniture.h"
 #include "defs/rows/restaurant.h"
+#include "defs/rules/formulas.h"
 #include "engine/values/numbers.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/deeds/jobs.h"
@@ -24,9 +25,8 @@ static int partScore(int64_t worth, double factor, double exponent) {
 
 template <class Row>
 static int worthInCrystals(const Ref<Row>& row) {
-  constexpr int coinsACrystal = 1000;
   if (!row) return 0;
-  if (row->CurrencyType == Statics::TYPE_COINS) return row->Price / coinsACrystal;
+  if (row->CurrencyType == Statics::TYPE_COINS) return FormulaHandle::coinsToCrystal(row->Price);
   return row->CurrencyType == Statics::TYPE_CRYSTALS ? row->Price : 0;
 }
 

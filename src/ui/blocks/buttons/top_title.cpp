@@ -5,9 +5,11 @@
 #include "api/staff_room.h"
 #include "defs/reward_bean.h"
 #include "defs/rows/fight.h"
+#include "defs/rows/stories.h"
 #include "engine/touch/touch.h"
 #include "model/girls/staff_bean.h"
 #include "model/player/user_bean.h"
+#include "model/rules/draw_kind.h"
 #include "text/ctu_tools.h"
 #include "ui/blocks/dialogs/player_push_show.h"
 #include "ui/blocks/resources/adaptive_screen.h"
@@ -20,7 +22,6 @@ namespace game {
 static constexpr int kBarPlace = 395;      // y
 static constexpr int kWideCounters = 610;  // with a third counter
 static constexpr int kRoomCounters = 442, kWideRoomCounters = 648;
-static constexpr int kDateGuide = 21, kRecruitingTicket = 44;
 static constexpr int kAnyEnergy = -999;  // what a picked girl must have
 
 static void writeStock(const Ptr<Label>& label, UserBean& user, int consumable) {
@@ -146,7 +147,7 @@ void TopTitle::onStart() { CTUTools::tofan(node.get()); }
 
 void TopTitle::writeOwnCounters(UserBean& user) {
   label_Heart->setText(std::to_string(user.getFriendshipValue()));
-  if (obj_Card->active()) writeStock(label_Card, user, kRecruitingTicket);
+  if (obj_Card->active()) writeStock(label_Card, user, DrawKind::kTicket);
 }
 
 void TopTitle::goBack() {
@@ -189,7 +190,7 @@ void TopTitle1::onEvent_qie(Node*) {
 }
 
 void TopTitle1::onCreate() {
-  bindAndAdapt(kDateGuide);
+  bindAndAdapt(Staff_ShoppingDef::DATE_GUIDE);
   AdaptiveUI::adjustAdapter(qiehuanbut.get(), AdaptiveType::TYPE_LEFT);
   touch(qiehuanbut.get()).click.add(this, &TopTitle1::onEvent_qie);
 }
@@ -205,7 +206,7 @@ void TopTitle1::setBehaviour(Component* screen, const std::string& title, callba
   CTUTools::tofan(node.get());
 }
 
-void TopTitle1::writeOwnCounters(UserBean& user) { writeStock(label_Heart, user, kDateGuide); }
+void TopTitle1::writeOwnCounters(UserBean& user) { writeStock(label_Heart, user, Staff_ShoppingDef::DATE_GUIDE); }
 
 void TopTitle2::onCreate() {
   bindAndAdapt(kFightTicket);

@@ -5,6 +5,7 @@
 #include "api/staff_room.h"
 #include "api/story.h"
 #include "defs/numbers/item_types.h"
+#include "defs/numbers/pellix_static.h"
 #include "engine/motion/tween.h"
 #include "engine/text/label.h"
 #include "engine/values/texts.h"
@@ -21,7 +22,6 @@ namespace game {
 
 static constexpr float kBannerAway = 515, kBannerDown = 380;  // heights
 static constexpr float kBannerSlides = 1, kBannerStays = 2;   // seconds
-static constexpr int kMagicPointsItem = 54;
 
 static Ptr<NotifyMessage> newestBanner;  // the one that `isShowing` speaks of
 
@@ -235,7 +235,7 @@ bool NotifyMessage::showIcon(const NotifyMessage_Data& data) {
     showPicture(data.texpath);
     return false;
   } else if (data.count >= 1) {
-    UIUntils::initPlayerNode(player, Statics::TYPE_MIC, kMagicPointsItem);
+    UIUntils::initPlayerNode(player, Statics::TYPE_MIC, PellixStatic::ID_MAGICSTORE);
   } else {
     return false;
   }
