@@ -111,6 +111,7 @@ static Ref<PomStaffSkill> skillOf(const Ref<StaffBean>& girl, int skillId) {
 static void correctCoolDown(PomStaffSkill& skill, int64_t end, bool tell) {
   const int64_t error = end - std::exchange(skill.nextCDOverTime, end);
   if (tell) UIHelp::showToast(filled("CD还没有结束({0})", skill.templateId));
+  if (error == 0) return;  // over a slow link she has tried it again before the answer to the first use
   Log::write(Log::error,
              filled("CD还没有结束  {0}  {1}  {2}", skill.templateId, Tool::mmToTimeHHMMSS(error, false), error));
 }
