@@ -113,8 +113,7 @@ void AchieveInteface::refreshReward() {
   else
     label_Index->setText(filled(wordsOf(AchievementText::nextCrown),
                                 filled("{0}/{1}", std::min(achieved, group.CrownNumber[next]), group.CrownNumber[next]),
-                                group.Name,
-                                group.rewardBean[next]->getItemName()));
+                                group.Name, group.rewardBean[next]->getItemName()));
   if (group.ID < rewardIcon->player->getActionSum()) rewardIcon->setActionFrame(group.ID, std::min(next, highest));
   rewardIcon->setDepth(199);
 }

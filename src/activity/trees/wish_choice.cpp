@@ -102,7 +102,8 @@ void WishTreeSelectItem::initItem(const Ref<GridItem_Data>& data) {
   const bool locked = WishTreeInterface::getlv() < wish.UnlockLv;
   wishbut->setActive(!locked);
   locknode->setActive(locked);
-  locknode->child<Label>("Label")->setText("许愿树" + UIUntils::levelText(wish.UnlockLv));  // not his restaurant's level
+  locknode->child<Label>("Label")->setText("许愿树" +
+                                           UIUntils::levelText(wish.UnlockLv));  // not his restaurant's level
 }
 
 void WishTreeSelectItem::onEvent_Wish() {

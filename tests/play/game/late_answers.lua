@@ -225,9 +225,15 @@ agree()
 
 -- ---- and one whom he has carried out to the street
 
-local carried = fingers.girl(People.PPK_FUWUYUAN)
-local leaflets = carried.ppbean
-fingers.lift(carried)
+local leaflets
+for _ = 1, 5 do
+  local carried = fingers.girl(People.PPK_FUWUYUAN)
+  leaflets = carried.ppbean
+  fingers.lift(carried)
+  if map().linnode then break end
+  touchUp(0, fingers.on(carried.node))  -- somebody stood before her
+  wait(3)
+end
 answerAfter(20, function()
   local x, y = fingers.onCell(30, 20)
   fingers.carryTo(x, y)

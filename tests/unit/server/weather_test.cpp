@@ -1,5 +1,5 @@
-#include "common/durations.h"
 #include "server/weather.h"
+#include "common/durations.h"
 
 #include "protocol/restaurant.h"
 #include "restaurant/scene/map_layer.h"
