@@ -37,9 +37,13 @@ static bool belongsOn(int tab, const Mail& mail) {
 }
 
 static MailList mailsOnTab(int tab) {
-  MailList all = MailInteface::filterMail(drawerOfTab(tab));
-  MailInteface::orderMailbyTime(all);
-  return rowsWith(all, [=](auto& shown) { return belongsOn(tab, *shown.mail); });
+  return rowsWith(MailInteface::filterMail(drawerOfTab(tab)), [=](auto& shown) { return belongsOn(tab, *shown.mail); });
+}
+
+static MailList newestFirstOnTab(int tab) {
+  MailList listed = mailsOnTab(tab);
+  MailInteface::orderMailbyTime(listed);
+  return listed;
 }
 
 static int countUnreadIn(const MailList& listed) {
@@ -180,7 +184,7 @@ void MailInteface::updateLimitLabel() {
 void MailInteface::fill(int tab) {
   GridAdapter& grid = *(tab == USE_TYPE_SYS ? systemGrid : tab == USE_TYPE_USER ? userGrid : storageGrid);
   grid.clear();
-  const MailList mails = mailsOnTab(tab);
+  const MailList mails = newestFirstOnTab(tab);
   const auto rows = entriesFor<MailItemBean>(mails, [&](auto& row, const auto& shown) {
     row.bean = shown;
     row.use_type = tab;
@@ -251,7 +255,7 @@ static List<Ref<PomWork>> takingsInTheWayOf(const MailList& requests) {
 }
 
 void MailInteface::onEvent_but_AllAgree(Node*) {
-  const MailList shownMails = mailsOnTab(USE_TYPE_USER);
+  const MailList shownMails = newestFirstOnTab(USE_TYPE_USER);
   if (const auto works = takingsInTheWayOf(shownMails); !works.empty()) return offerToCollect(works);
   List<Ref<Mail>> requests;
   List<int> answers;
