@@ -1,5 +1,6 @@
 #include "server/footing/keeping.h"
 
+#include "defs/numbers/pellix_static.h"
 #include "defs/rows/costumes.h"
 #include "defs/rows/global.h"
 #include "defs/rows/kitchen.h"
@@ -99,8 +100,6 @@ bool isKnown(const Item& item) {
                                   TYPE_FAMILY_CONTRIBUTION};
   return std::ranges::count(withoutTable, item.type) > 0 || std::ranges::count(idsOf(item.type), item.id) > 0;
 }
-
-static constexpr int kContractExp = 139, kContractSignature = 140;
 
 bool isOfTheContract(const Item& item) {
   return item.type == TYPE_MIC && (item.id == kContractExp || item.id == kContractSignature);
@@ -314,11 +313,10 @@ class VehicleCards : public Stacks {
 
 // What belongs to the contract is lost between two seasons.
 class OddsAndEnds : public Stacks {
-  static constexpr int scroll = 54;
-
   void take(Account& account, const Item& item) const override {
     Stacks::take(account, item);
-    if (item.id == scroll) raise(account.data->shopBlock->smeltFavorability, item.count);  // the alchemist's favour
+    if (item.id == PellixStatic::ID_MAGICSTORE)
+      raise(account.data->shopBlock->smeltFavorability, item.count);  // the alchemist's favour
   }
   void put(Account& account, const Item& item, Granted& granted) const override {
     if (!isOfTheContract(item)) return Stacks::put(account, item, granted);

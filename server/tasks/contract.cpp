@@ -13,10 +13,7 @@ static PomContract& runningContract(Account& account) {
   return needRow(contractsOf(account).contractList, 0, Response::ERROR_NOT_AVAILABLE);
 }
 
-static Item contractExp(int64_t count) {
-  constexpr int article = 139;
-  return {Statics::TYPE_MIC, article, count};
-}
+static Item contractExp(int64_t count) { return {Statics::TYPE_MIC, kContractExp, count}; }
 
 // ---- the calendar
 

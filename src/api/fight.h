@@ -49,8 +49,8 @@ enum Phase { OPENING_SCENE, BATTLE, CLOSING_SCENE, OVER };
 int getsta();            // of `FightManager`
 void setsta(int phase);  // the last one sends the result
 bool showsBoss();
-bool takeBackKey();                  // in a battle it offers to leave that, not the game
-void setBackgroundDepth(int depth);  // of the panel that holds `fightbg`
+bool takeBackKey();  // in a battle it offers to leave that, not the game
+void setBackgroundOverFighters(bool over);
 
 void setInitScene(bool isThere);  // `FightLoading::isInitScene`: the scene that it waits for
 

@@ -54,10 +54,9 @@ static void fillScreen(Picture& picture, int kind) {
 // ---- the three changes
 
 void ScriptManager::changeBG(const std::string& bgname, int kind) {
-  constexpr int overTheFighters = 100'001;
   const auto swap = [=, this] {
     bgtex->setTexture(nullptr);
-    if (bgname == kFightsOwnGround) Fight::setBackgroundDepth(overTheFighters);
+    if (bgname == kFightsOwnGround) Fight::setBackgroundOverFighters(true);
     if (bgname == kFightsOwnGround || bgname == kNoPicture) return;
     cgtex->node->setActive(false);
     setbg(bgtex.get(), bgname);

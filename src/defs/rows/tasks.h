@@ -155,6 +155,8 @@ struct AchievementGroupDef {
 };
 
 // ---- contracts: levels with rewards for a season
+inline constexpr int kContractExp = 139, kContractSignature = 140;  // among the odds and ends, but in no store
+
 struct Contract_MainBean : Record {
   int Id = 0, Phase = 0;
   std::string Name, DESC, Descnormal, DescBuy1, DescBuy2, DescBuy1Pack, DescBuy2Pack, StartTime, EndTime;

@@ -24,15 +24,16 @@ bool Fight::takeBackKey() {
 }
 bool Fight::showsBoss() { return bool(FightManager::instance->fc->fui->boss); }
 
-void Fight::setBackgroundDepth(int depth) {
-  if (const auto scene = FightManager::instance) scene->fc->fightbg->node->parent()->get<Panel>()->setDepth(depth);
+void Fight::setBackgroundOverFighters(bool over) {
+  constexpr int underFighters = 1, overFighters = 100'001;
+  if (const auto scene = FightManager::instance)
+    scene->fc->fightbg->node->parent()->get<Panel>()->setDepth(over ? overFighters : underFighters);
 }
 
 void FightManager::onStart() {
-  constexpr int overTheFighters = 100'001;
   sm = Story::addLayer(node.get());
   sta = Fight::OPENING_SCENE;
-  Fight::setBackgroundDepth(overTheFighters);
+  Fight::setBackgroundOverFighters(true);
 }
 
 void FightManager::onFrame() {
@@ -44,7 +45,7 @@ void FightManager::onLateFrame() { SimpleGame::updatetp(); }
 
 void FightManager::setsta(int v) {
   sta = v;
-  if (v == Fight::BATTLE || v == Fight::OVER) Fight::setBackgroundDepth(1);
+  if (v == Fight::BATTLE || v == Fight::OVER) Fight::setBackgroundOverFighters(false);
   if (v == Fight::OVER) fc->sendtosever();
 }
 

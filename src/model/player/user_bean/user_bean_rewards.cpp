@@ -1,6 +1,7 @@
 // Where each kind of reward goes.
 #include "api/dispatch.h"
 #include "api/feedback.h"
+#include "defs/rows/tasks.h"
 #include "engine/core/log.h"
 #include "model/beans/deeds/activity.h"
 #include "model/player/blocks.h"
@@ -58,12 +59,11 @@ static void addForFamily(const UserBean& user, int type, int id, int count) {
 
 // Two of the odds and ends are no items: they belong to the season's contract and are lost between two seasons.
 static void addOddsAndEnds(UserBean& user, int id, int count) {
-  constexpr int contractExp = 139, contractSignature = 140;
-  if (id != contractExp && id != contractSignature) return void(user.addItem(Statics::TYPE_MIC, id, count, false));
+  if (id != kContractExp && id != kContractSignature) return void(user.addItem(Statics::TYPE_MIC, id, count, false));
   const GameDataContractBlock& contracts = *user.gameData->contractBlock;
   const int season = contracts.getnowindex();
   if (season == -1) return;
-  if (id == contractExp)
+  if (id == kContractExp)
     contracts.contractList[season]->exp += count;
   else
     contracts.contractList[season]->signType = PomContract::SIGN_TYPE_SACRED;
