@@ -24,6 +24,8 @@ LEAF = Tones("#CBE59A", "#9FCB70", "#75AB54", "#54873F")
 RED = Tones("#FF9A94", "#F26D6D", "#D14B56", "#A93645")
 STONE = Tones("#F1E7DC", "#E2D3C4", "#C9B6A5", "#A8937F")
 SKIN = Tones("#FFEBDB", "#FFE0CA", "#F7C4A6", "#E39E80")
+GINGER = Tones("#FFD9A8", "#FFB873", "#EE9448", "#C56F2C")
+INDIGO = Tones("#A9AEE6", "#8388CF", "#666BB3", "#4C5092")
 
 LINE = "#6B4637"  # outline of everything
 INK = "#5B3B2E"  # text

@@ -445,7 +445,7 @@ def round_bubble(fill="#fff", for_face=False):
         d = "M-13,39 A46,46 0 1 1 13,39 Q5,47 0,65 Q-5,47 -13,39Z"
         gleam = "M-35,-16 Q-31,-32 -15,-40"
     gleam = path(gleam, "none", WHITE.shade if fill == "#fff" else "#fff", 3.4)
-    return group(path(d, SHADOW, None), "translate(3,4)", 'opacity=".14"') + path(d, fill, width=3.2) + gleam
+    return group(path(d, SHADOW, None), "translate(4,7)", 'opacity=".22"') + path(d, fill, width=4) + gleam
 
 
 def speech():

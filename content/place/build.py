@@ -19,6 +19,7 @@ from drawing.palette import HONEY, LEAF, LILAC, MINT, PINK, RED, SHADOW, SKY, WH
 from drawing.tables import by_row, rows  # noqa: E402
 from groups import Area, Columns, Frame, Group, Part, draw, ink  # noqa: E402
 from place import fittings, furniture, lounge, map as town_map, room, theme, town, tree_pictures, weather  # noqa: E402
+from place.ranks import FURNITURE, GROUND, WORKPLACE  # noqa: E402
 from place.theme_furniture import COLLECTIONS, card_picture  # noqa: E402
 
 FACINGS = range(4)
@@ -56,24 +57,22 @@ LOUNGE = by_row("F_SecondFloor", lounge.PIECES)
 HOUSES = by_row("F_OutDeco", {"plain": theme.House()} | of_themes("house"))
 
 
-def pieces(name, designs, layers=1):
+def pieces(name, designs, layers=1, rank=FURNITURE):
     """one drawing for each facing and layer, packed into the scene's run-time atlas"""
     group = Group(name, "sprite")
     for number, design in enumerate(designs):
-        group.action(
-            number,
-            [design(facing, layer) if layers > 1 else design(facing) for facing in FACINGS for layer in range(layers)],
-        )
+        group.action(number, map(rank, views(design, layers)))
     return group
+
+
+def views(design, layers):
+    return [design(facing, layer) if layers > 1 else design(facing) for facing in FACINGS for layer in range(layers)]
 
 
 def lounge_pieces():
     group = Group("Obj_SecondFloor", "sprite")
     for number, (design, layers) in enumerate(LOUNGE):
-        views = [
-            design(facing, layer) if layers > 1 else design(facing) for facing in FACINGS for layer in range(layers)
-        ]
-        group.action(number, views)
+        group.action(number, map(FURNITURE, views(design, layers)))
     return group
 
 
@@ -81,16 +80,16 @@ def on_walls(name, things):
     """Frame 0 hangs on the upper right wall, 1 on the upper left. Windows have two more, for the night."""
     group = Group(name, "sprite")
     for number, thing in enumerate(things):
-        views = [room.wall_thing(side, *thing) for side in (2, 1)]
-        by_night = [room.at_night(view) for view in views]
-        group.action(number, views + by_night if by_night != views else views)
+        by_day = [room.wall_thing(side, *thing) for side in (2, 1)]
+        by_night = [room.at_night(view) for view in by_day]
+        group.action(number, map(FURNITURE, by_day + by_night if by_night != by_day else by_day))
     return group
 
 
 def walls():
     group = Group("Obj_Wall", "sprite")
     for number, paper in enumerate(WALLPAPERS):
-        group.action(number, [room.wall(side, paper) for side in (2, 1, 2, 1)])
+        group.action(number, [GROUND(room.wall(side, paper)) for side in (2, 1, 2, 1)])
     return group
 
 
@@ -103,8 +102,8 @@ def doors():
     for number, tones in enumerate((LILAC, RED, HONEY, MINT, PINK, SKY, LEAF, WOOD), 7):
         group.action(number, [furniture.marker(tones)])
     group.action(15, [room.plan_ground() + furniture.marker(WHITE)])  # a free one
-    group.action(17, [theme.sill(side) for side in (0, 1)])
-    group.action(18, [room.bulb(side, tones) for side in (2, 1) for tones in (PINK, HONEY, MINT, LILAC)])
+    group.action(17, [GROUND(theme.sill(side)) for side in (0, 1)])
+    group.action(18, [FURNITURE(room.bulb(side, tones)) for side in (2, 1) for tones in (PINK, HONEY, MINT, LILAC)])
     return group
 
 
@@ -114,13 +113,16 @@ def house_theme(number):
     cell = 60
     group.action(
         0,
-        [Frame([Columns(theme.front_shade(*size), 4 * cell, 0), Columns(theme.front(house, *size), cell)]) for size in sizes],
+        [
+            Frame([Columns(theme.front_shade(*size), 4 * cell, 0), Columns(FURNITURE(theme.front(house, *size)), cell)])
+            for size in sizes
+        ],
     )
     group.action(1, [theme.terrace()])
-    group.action(2, [None, theme.rail(house, 1), theme.rail(house, 2), None])
-    group.action(3, [theme.stairs(house)])
-    opening = [Frame([theme.door_frame(house, i / 5)], time=60) for i in range(6)]
-    group.action(4, [theme.door_frame(house, 0)])
+    group.action(2, [None, FURNITURE(theme.rail(house, 1)), FURNITURE(theme.rail(house, 2)), None])
+    group.action(3, [FURNITURE(theme.stairs(house))])
+    opening = [Frame([FURNITURE(theme.door_frame(house, i / 5))], time=60) for i in range(6)]
+    group.action(4, [FURNITURE(theme.door_frame(house, 0))])
     group.action(5, opening)
     group.action(6, opening[::-1])
     return group
@@ -135,7 +137,8 @@ def before_the_streets():
         return [Part(drawing, *pixel) for pixel in pixels]
 
     group = Group("Map")
-    group.action(0, [Frame(standing(town_map.pavilion(), [town_map.PAVILION]) + standing(town.lamp(), town_map.LAMPS))])
+    lamps = standing(FURNITURE(town.lamp()), town_map.LAMPS)
+    group.action(0, [Frame(standing(town_map.pavilion(), [town_map.PAVILION]) + lamps)])
     group.action(1, [Frame(standing(town.lamp_light(), town_map.LAMPS))])
     group.action(2, [Frame([], [Area(*place.spot_box(name)) for name in place.SPOTS])])
     group.action(3, [Frame([])])
@@ -275,19 +278,19 @@ ICONS = {
 BUILDERS = {
     "Obj_Table": lambda: pieces("Obj_Table", TABLES),
     "Obj_Chair": lambda: pieces("Obj_Chair", CHAIRS, layers=2),
-    "Obj_Kitchen": lambda: pieces("Obj_Kitchen", STOVES, layers=2),
-    "Obj_DishContainer": lambda: pieces("Obj_DishContainer", CABINETS),
+    "Obj_Kitchen": lambda: pieces("Obj_Kitchen", STOVES, layers=2, rank=WORKPLACE),
+    "Obj_DishContainer": lambda: pieces("Obj_DishContainer", CABINETS, rank=WORKPLACE),
     "Obj_Deco": lambda: pieces("Obj_Deco", DECORATIONS),
-    "Obj_Shelf": lambda: pieces("Obj_Shelf", SHELVES),
-    "Obj_Vending": lambda: pieces("Obj_Vending", COUNTERS),
-    "Obj_CatBox": lambda: pieces("Obj_CatBox", FEEDING_BOXES),
-    "Obj_Gashapon": lambda: pieces("Obj_Gashapon", CAPSULE_MACHINES),
+    "Obj_Shelf": lambda: pieces("Obj_Shelf", SHELVES, rank=WORKPLACE),
+    "Obj_Vending": lambda: pieces("Obj_Vending", COUNTERS, rank=WORKPLACE),
+    "Obj_CatBox": lambda: pieces("Obj_CatBox", FEEDING_BOXES, rank=WORKPLACE),
+    "Obj_Gashapon": lambda: pieces("Obj_Gashapon", CAPSULE_MACHINES, rank=WORKPLACE),
     "Obj_Rail": lambda: pieces("Obj_Rail", SCREENS),
-    "Obj_MonthCard": lambda: pieces("Obj_MonthCard", GIFT_TREES),
-    "Obj_function": lambda: pieces("Obj_function", WISH_TREES),
+    "Obj_MonthCard": lambda: pieces("Obj_MonthCard", GIFT_TREES, rank=WORKPLACE),
+    "Obj_function": lambda: pieces("Obj_function", WISH_TREES, rank=WORKPLACE),
     "Obj_SecondFloor": lounge_pieces,
-    "Obj_Carpet": lambda: pieces("Obj_Carpet", CARPETS),
-    "Obj_Floor": lambda: pieces("Obj_Floor", [lambda _facing, tile=tile: tile for tile in FLOORS]),
+    "Obj_Carpet": lambda: pieces("Obj_Carpet", CARPETS, rank=GROUND),
+    "Obj_Floor": lambda: pieces("Obj_Floor", [lambda _facing, tile=tile: tile for tile in FLOORS], rank=GROUND),
     "Obj_Wall": walls,
     "Obj_WallDeco": lambda: on_walls("Obj_WallDeco", WALL_THINGS),
     "Obj_Out_Window": lambda: on_walls("Obj_Out_Window", [(1, 100, room.window(LILAC))]),

@@ -11,6 +11,7 @@ from drawing.palette import CREAM, HONEY, LEAF, LILAC, LINE, MINT, NIGHT, PINK, 
 from drawing.place import COUNTERS, MAP_HEIGHT, MAP_WIDTH, ORIGIN, spot_box, spot_foot
 from drawing.shapes import HEART, group, short
 
+from .ranks import FURNITURE
 from .theme import hedge
 from .town import (
     JOINT,
@@ -328,7 +329,7 @@ def _standing():
         (*GARDEN_BENCHES[0], bench(HONEY)),
         (*GARDEN_BENCHES[1], bench()),
     ]
-    sorted_ = [(x - y, at(drawing, x, y)) for x, y, drawing in things]
+    sorted_ = [(x - y, at(FURNITURE(drawing), x, y)) for x, y, drawing in things]
     sorted_ += [(house.nearness, pale(house.draw())) for house in HOUSES]
     sorted_ += [(shop.nearness, shop.draw()) for shop in SHOPS.values()]
     return "".join(drawing for _, drawing in sorted(sorted_, key=lambda thing: thing[0]))
@@ -336,7 +337,7 @@ def _standing():
 
 def _borders():
     """hedge towards the streets, open at the door; it stays below the edge of any floor laid behind it"""
-    return at(hedge("y", 4, 17) + hedge("y", 0, 1) + hedge("x", 0, 17), 25, 25)
+    return FURNITURE(at(hedge("y", 4, 17) + hedge("y", 0, 1) + hedge("x", 0, 17), 25, 25))
 
 
 def _shop_signs():

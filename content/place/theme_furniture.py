@@ -3,15 +3,12 @@ import math
 from typing import Callable, NamedTuple
 
 from drawing.iso import at, ball, box, cylinder, on_left, on_right, on_top, oval, path, pole, round_shadow, shadow, spot
-from drawing.palette import COCOA, CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SKY, WHITE, WOOD, Tones
+from drawing.palette import COCOA, CREAM, GINGER, HONEY, INDIGO, LEAF, LILAC, LINE, MINT, PINK, RED, SKY, WHITE, WOOD, Tones
 from drawing.shapes import SMALL_STAR, group, short
 from drawing.tables import named
 
 from . import fittings, furniture, room
 from .theme import House
-
-GINGER = Tones("#FFD9A8", "#FFB873", "#EE9448", "#C56F2C")
-INDIGO = Tones("#A9AEE6", "#8388CF", "#666BB3", "#4C5092")
 
 # Motifs, about 20 wide.
 BERRY = "M0,11 C-7,8 -11,0 -9,-5 C-7,-10 -2,-8 0,-8 C2,-8 7,-10 9,-5 C11,0 7,8 0,11Z"
