@@ -3,8 +3,13 @@
 The lower half of a limb lies over the closed end of the upper one and has no outline at the joint, so no seam
 shows at any angle.
 """
+import re
+
+from hair import from_large  # first, since it also finds the large drawings
+import cuts
+from drawing.shapes import SMALL_HEART
 from palette import COCOA, LINE, PINK, SKIN, WHITE
-from shapes import oval, patch, put, shape, stroke
+from shapes import oval, patch, put, shape, solid, stroke
 
 UPPER_ARM, FOREARM, THIGH, SHIN = 28, 25, 42, 42
 
@@ -23,7 +28,7 @@ def limb(length, top, end, fill, jointed=False):
 
 def upper_arm(look):
     cloth = look.top
-    if look.sleeves == 'long':
+    if look.sleeves not in ('puff', 'short'):
         return limb(UPPER_ARM, 8.5, 8, cloth.mid)
     arm = limb(UPPER_ARM, 6.5, 6.5, SKIN.mid)
     if look.sleeves == 'short':
@@ -37,10 +42,11 @@ def upper_arm(look):
 
 
 def forearm(look):
-    if look.sleeves == 'long':
+    if look.sleeves in ('long', 'wide', 'balloon'):
+        flare = 0 if look.sleeves == 'long' else 4
         return (
             oval(0, FOREARM + 3, 7.6, 8, SKIN.mid, 4)
-            + limb(FOREARM - 4, 8, 8.5, look.top.mid, jointed=True)
+            + limb(FOREARM - 4 - flare, 8, 8.5 + flare, look.top.mid, jointed=True)
             + shape(f'M-9,{FOREARM - 3} L9,{FOREARM - 3} L8.5,{FOREARM + 3} L-8.5,{FOREARM + 3}Z', look.trim.light, 3)
         )
     sides = (
@@ -50,14 +56,15 @@ def forearm(look):
 
 
 def thigh(look):
-    return limb(THIGH, 10.5, 9, (look.trousers or SKIN).mid)
+    shorts = look.main if cuts.SKIRTS[look.skirt].fork else None
+    return limb(THIGH, 10.5, 9, (look.trousers or shorts or SKIN).mid)
 
 
 def shin(look):
     if look.trousers:
         leg = limb(SHIN - 4, 9, 9, look.trousers.mid, jointed=True)
     else:
-        sock, top = look.socks.light, SHIN - look.sock_length
+        sock, top = look.shoes.mid if look.boots else look.socks.light, SHIN - look.sock_length
         leg = (
             limb(SHIN - 4, 9, 8, SKIN.mid, jointed=True)
             + shape(f'M-8.6,{top} L8.6,{top} L8,{SHIN - 2} L-8,{SHIN - 2}Z', sock)
@@ -89,7 +96,7 @@ def neck_and_torso(look):
 def body(look, behind=False):
     cloth = look.top
     if look.outfit == 'apron':
-        return neck_and_torso(look) + pinafore(look.main, behind)
+        return neck_and_torso(look) + ('' if look.bodice == 'jacket' else pinafore(look.main, behind))
     if look.outfit == 'hoodie':
         pocket = '' if behind else shape('M-12,-24 L12,-24 L16,-6 L-16,-6Z', cloth.light, 3)
         return neck_and_torso(look) + patch('M14,-74 C20,-60 14,-40 20,2 L6,2 C12,-20 12,-50 14,-74Z', cloth.shade) + pocket
@@ -125,6 +132,8 @@ def collar(look):
         return shape(
             'M-17,-79 C-14,-66 14,-66 17,-79 C20,-70 10,-59 0,-59 C-10,-59 -20,-70 -17,-79Z', look.top.light, 3
         ) + stroke('M-6,-60 L-7,-47 M6,-60 L7,-47', look.trim.light)
+    if look.wrap:
+        return put(from_large(cuts.WRAPS[look.wrap](look), size=0.85), 0, -33) + put(bow(look.bow), -1, -66, sx=0.86)
     flaps = shape(
         'M0,-71 C-6,-81 -18,-81 -20,-73 C-18,-62 -8,-60 0,-69 C8,-60 18,-62 20,-73 C18,-81 6,-81 0,-71Z',
         look.trim.light,
@@ -146,19 +155,19 @@ def bow(cloth):
 BAND = 'M-20,-5 C-8,-1 8,-1 20,-5 L21,3 C8,7 -8,7 -21,3Z'
 
 
+NARROWER, SHORTER = 0.33, 0.36  # than the clothes of the large figures
+
+
+def cut_like(large):
+    smaller = lambda point: f'{float(point[1]) * NARROWER:.1f},{float(point[2]) * SHORTER:.1f}'
+    return re.sub(r'(-?[\d.]+),(-?[\d.]+)', smaller, large.outline())
+
+
 def skirt(look, behind=False):
     if look.trousers:
         return ''
     cloth = look.main
-    drawn = (
-        shape(
-            'M-19,-2 C-28,14 -42,34 -47,54 C-42,61 -34,62 -28,58 C-22,64 -12,65 -6,60 C0,65 12,65 18,59 '
-            'C24,64 34,62 38,57 C42,58 45,57 47,54 C42,34 28,14 19,-2Z',
-            cloth.mid,
-        )
-        + patch('M19,-2 C28,14 42,34 47,54 C45,57 42,58 38,57 C34,62 24,64 18,59 C22,40 20,16 12,-2Z', cloth.shade)
-        + stroke('M-28,58 C-28,42 -22,24 -14,10 M18,59 C19,42 16,24 10,10', cloth.deep)
-    )
+    drawn = solid(cut_like(cuts.SKIRTS[look.skirt]), cloth, stroke('M-24,70 C-24,46 -20,24 -13,10 M16,72 C17,46 14,24 9,10', cloth.deep))
     if look.outfit != 'apron':
         return drawn
     if not behind:
@@ -172,47 +181,55 @@ def skirt(look, behind=False):
 
 
 def apron(look):
-    white = look.apron
-    return (
-        shape(
-            'M-15,-2 C-22,12 -28,28 -29,40 C-24,46 -18,46 -15,43 C-11,49 -5,50 -1,46 C4,50 10,49 13,44 '
-            'C17,46 22,45 26,39 C24,26 20,12 14,-2Z',
-            white.light,
-            3.4,
-        )
-        + patch('M14,-2 C20,12 24,26 26,39 C22,45 17,46 13,44 C15,28 12,12 8,-2Z', white.shade)
-        + patch(
-            'M-3,22 C-7,16 -14,19 -12,25 C-11,30 -6,32 -3,35 C0,32 5,30 6,25 C8,19 1,16 -3,22Z',
-            (look.heart or look.main).mid,
-        )
-    )
+    cut, white = cuts.APRONS[look.apron_cut], look.apron
+    heart = put(patch(SMALL_HEART, (look.heart or look.main).mid), 0, cut.heart[0] * SHORTER)
+    return solid(cut_like(cut), white._replace(mid=white.light), heart, shade=5, width=3.4)
 
 
 def lap(look, behind=False):
-    """What the skirt or the trousers look like when she sits."""
-    if look.trousers:
-        return shape(
-            'M-22,24 C-30,30 -32,44 -28,56 L-6,56 L-2,48 L2,56 L22,56 C27,44 26,30 21,24Z', look.trousers.mid
-        ) + stroke('M-2,48 L0,36')
+    """What the skirt looks like when she sits: it lies along her thighs, and hangs over her knees."""
+    if behind:
+        return lap_from_behind(look)
+    if look.trousers or cuts.SKIRTS[look.skirt].fork:
+        return ''
     cloth, white = look.main, look.apron
-    drawn = shape(
-        'M-19,-2 C-28,8 -42,26 -45,44 C-46,56 -40,62 -34,60 C-28,66 -20,66 -14,61 C-6,66 2,66 8,61 '
-        'C14,66 22,65 28,60 C36,62 42,54 41,44 C38,26 28,8 19,-2Z',
-        cloth.mid,
-    ) + patch('M19,-2 C28,8 38,26 41,44 C42,54 36,62 28,60 C22,65 14,66 8,61 C20,48 20,16 12,-2Z', cloth.shade)
-    if look.outfit != 'apron' or behind:
+    drawn = (
+        shape(
+            'M-19,-2 C-26,10 -44,20 -58,30 C-66,36 -68,46 -66,56 C-60,62 -54,62 -50,60 C-44,69 -36,71 -32,68 '
+            'C-26,77 -18,79 -12,74 C-4,77 4,73 8,66 C16,68 24,62 28,54 C34,52 36,46 35,40 C32,24 26,8 19,-2Z',
+            cloth.mid,
+        )
+        + patch(
+            'M19,-2 C26,8 32,24 35,40 C36,46 34,52 28,54 C24,62 16,68 8,66 C4,73 -4,77 -12,74 C-12,64 -10,58 -4,52 '
+            'C8,40 14,18 12,-2Z',
+            cloth.shade,
+        )
+        + stroke('M-50,60 C-51,52 -50,46 -46,41 M-32,68 C-33,60 -32,54 -28,49', cloth.deep)
+    )
+    if look.outfit != 'apron':
         return drawn
     return (
         drawn
         + shape(
-            'M-15,-2 C-22,10 -30,24 -32,40 C-27,48 -20,47 -17,44 C-12,50 -6,50 -2,46 C3,50 10,49 13,44 '
-            'C17,46 22,44 25,38 C23,24 19,10 14,-2Z',
+            'M-15,-2 C-20,10 -36,20 -50,30 C-56,35 -57,42 -55,48 C-50,53 -46,52 -43,50 C-39,58 -33,59 -30,56 '
+            'C-26,64 -20,64 -17,60 C-12,54 -2,46 8,34 C14,24 15,10 14,-2Z',
             white.light,
             3.4,
         )
-        + patch('M14,-2 C19,10 23,24 25,38 C22,44 17,46 13,44 C15,28 12,12 8,-2Z', white.shade)
+        + patch('M14,-2 C15,10 14,24 8,34 C-2,46 -12,54 -17,60 C-16,50 4,34 8,-2Z', white.shade)
         + shape(BAND, white.light, 3.4)
     )
+
+
+def lap_from_behind(look):
+    if look.trousers or cuts.SKIRTS[look.skirt].fork:
+        return shape('M-22,24 C-30,30 -32,44 -28,56 L22,56 C27,44 26,30 21,24Z', (look.trousers or look.main).mid)
+    cloth = look.main
+    return shape(
+        'M-19,-2 C-28,8 -42,26 -45,44 C-46,56 -40,62 -34,60 C-28,66 -20,66 -14,61 C-6,66 2,66 8,61 '
+        'C14,66 22,65 28,60 C36,62 42,54 41,44 C38,26 28,8 19,-2Z',
+        cloth.mid,
+    ) + patch('M19,-2 C28,8 38,26 41,44 C42,54 36,62 28,60 C22,65 14,66 8,61 C20,48 20,16 12,-2Z', cloth.shade)
 
 
 def cat_tail(cloth):

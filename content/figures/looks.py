@@ -15,16 +15,21 @@ class Look:
     cowlick: str = ''
     pin: str = ''  # on her hair: what she is named after
     outfit: str = 'apron'  # apron, dress, hoodie, shirt
+    skirt: str = 'bell'  # this and the next three are named in ../portraits/cuts.py, as are some sleeves
+    apron_cut: str = 'round'
+    bodice: str = 'pinafore'
+    wrap: str = ''
     top: Tones = WHITE  # blouse
     main: Tones = PINK  # skirt, pinafore
     apron: Tones = WHITE
     heart: Optional[Tones] = None  # on the apron; else as the skirt
     trim: Tones = WHITE  # collar, cuffs
-    sleeves: str = 'puff'  # puff, short, long
+    sleeves: str = 'puff'  # puff, short, long, rolled, wide, balloon
     trousers: Optional[Tones] = None
     socks: Tones = WHITE
     sock_length: int = 26
     shoes: Tones = COCOA
+    boots: bool = False
     bow: Optional[Tones] = None
     ribbon: Optional[Tones] = None  # in the hair
     hat: str = ''
@@ -60,7 +65,6 @@ SKINS = {
         eyes='teal',
         fringe='parted',
         cut='buns',
-        top=CREAM,
         main=MINT,
         bow=MINT,
         glasses=True,
@@ -102,9 +106,7 @@ SKINS = {
         fringe='straight',
         cut='buns',
         main=PINK,
-        top=PINK,
         bow=PINK,
-        sleeves='long',
         shoes=RED,
     ),
     9: Look(
@@ -141,7 +143,6 @@ SKINS = {
         fringe='parted',
         cut='tails',
         main=SKY,
-        top=CREAM,
         bow=RED,
         ribbon=RED,
     ),
@@ -202,13 +203,30 @@ SKINS = {
     ),
 }
 
+UNIFORMS = {  # how those of the staff are cut; the first girl wears the plain one
+    2: dict(skirt='long', sleeves='balloon'),
+    3: dict(skirt='narrow', apron_cut='long', bodice='waistcoat', sleeves='rolled'),
+    4: dict(skirt='pleated', apron_cut='small', bodice='jacket', sleeves='rolled', boots=True),
+    5: dict(skirt='shorts', apron_cut='small'),
+    6: dict(skirt='tiered', apron_cut='small'),
+    7: dict(skirt='narrow', apron_cut='small', bodice='robe', sleeves='wide'),
+    8: dict(skirt='breeches', apron_cut='small', bodice='dungarees', sleeves='rolled', boots=True),
+    9: dict(skirt='long', wrap='shawl'),
+    10: dict(skirt='narrow', bodice='waistcoat', wrap='cape', boots=True),
+    11: dict(skirt='balloon', bodice='waistcoat'),
+    12: dict(skirt='long', apron_cut='long', bodice='robe', sleeves='long'),
+    13: dict(skirt='pleated', apron_cut='small', bodice='tailcoat', sleeves='long', boots=True),
+}
+SKINS |= {skin: replace(SKINS[skin], **cut) for skin, cut in UNIFORMS.items()}
+
 
 def awakened(girl):
     """She no longer hides the cat, and wears her feast-day dress."""
     fur = girl.tail or HAIR[girl.hair]
     lace = HONEY._replace(light=CREAM.light, mid=HONEY.light)
     gold = dict(trim=lace, heart=HONEY, shoes=HONEY)
-    return replace(girl, hat='tiara', hat_band=fur, tail=fur, sleeves='long', top=WHITE, **gold)
+    sleeves = 'long' if girl.sleeves == 'puff' else girl.sleeves
+    return replace(girl, hat='tiara', hat_band=fur, tail=fur, sleeves=sleeves, top=WHITE, **gold)
 
 
 AWAKENED = 600  # added to her skin
@@ -216,14 +234,14 @@ SKINS |= {AWAKENED + skin: awakened(SKINS[skin]) for skin in (6, 10, 13)}
 
 # things to wear, over any girl
 CLOTHES = {
-    1: Look(outfit='dress', top=SKY, main=SKY, trim=WHITE, bow=HONEY, socks=WHITE, shoes=INK),  # sailor
-    2: Look(top=RED, main=RED, apron=CREAM, bow=HONEY, sleeves='long', shoes=RED),  # festive
+    1: Look(outfit='dress', skirt='pleated', top=SKY, main=SKY, trim=WHITE, bow=HONEY, socks=WHITE, shoes=INK),  # sailor
+    2: Look(skirt='tiered', apron_cut='small', top=RED, main=RED, apron=CREAM, bow=HONEY, sleeves='long', shoes=RED),  # festive
     3: Look(top=WHITE, main=INK, bow=RED, tail=INK, shoes=INK),  # kitten
-    4: Look(outfit='hoodie', top=LEAF, main=HONEY, sleeves='long', shoes=WHITE),  # day off
-    5: Look(top=CREAM, main=MINT, apron=WHITE, heart=HONEY, bow=HONEY, shoes=MINT),  # tea party
+    4: Look(outfit='hoodie', skirt='shorts', top=LEAF, main=HONEY, sleeves='long', shoes=WHITE),  # day off
+    5: Look(main=MINT, apron=WHITE, heart=HONEY, bow=HONEY, shoes=MINT),  # tea party
     6: Look(outfit='dress', top=PINK, main=RED, trim=WHITE, bow=LEAF, shoes=RED),  # strawberry
-    7: Look(outfit='dress', top=LILAC, main=INK, trim=CREAM, bow=HONEY, sleeves='long', socks=LILAC, shoes=INK),  # starry night
-    8: Look(top=CREAM, main=COCOA, apron=PINK, heart=RED, bow=PINK, sleeves='long', socks=CREAM),  # chocolate
+    7: Look(outfit='dress', skirt='long', top=LILAC, main=INK, trim=CREAM, bow=HONEY, sleeves='long', socks=LILAC, shoes=INK),  # starry night
+    8: Look(skirt='long', main=COCOA, apron=PINK, heart=RED, bow=PINK, sleeves='long', socks=CREAM),  # chocolate
 }
 HATS = {
     1: Look(hat='beret', main=RED),

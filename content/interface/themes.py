@@ -88,21 +88,22 @@ def skill(tones, name):
 
 
 # ---- what girls can wear
+def centred(drawing, largest, height):
+    left, top, right, bottom = bounds(drawing)
+    size = min(largest, 124 / (right - left), height / (bottom - top))
+    return put(put(drawing, -(left + right) / 2, -(top + bottom) / 2), sx=size)
+
+
 def clothes():
     def dress(look):
         arms = put(body.upper_arm(look), -21, -69, 16) + put(body.upper_arm(look), 21, -69, -16)
-        return put(body.body(look) + put(body.skirt(look), 0, -30) + arms + body.collar(look), 0, 28, sx=0.86)
+        return centred(body.body(look) + put(body.skirt(look), 0, -30) + arms + body.collar(look), 0.86, 120)
 
     return {number: dress(look) for number, look in CLOTHES.items()}
 
 
 def headwear():
-    def centred(drawing):
-        left, top, right, bottom = bounds(drawing)
-        size = min(1.7, 124 / (right - left), 110 / (bottom - top))
-        return put(put(drawing, -(left + right) / 2, -(top + bottom) / 2), sx=size)
-
-    return {number: centred(hats.hat(look)) for number, look in HATS.items()}
+    return {number: centred(hats.hat(look), 1.7, 110) for number, look in HATS.items()}
 
 
 def facewear():

@@ -43,6 +43,23 @@ AT_CHEEKS = arm('LR', 62, 128, 14, 'fist')
 SPREAD = arm('LR', 44, 26, 24, 'open')
 
 
+STANCES = {  # when she does nothing
+    'ready': FOLDED,
+    'drowsy': arm('L', 20, -10) | arm('R', 12, -84) | head(lift=-6, tilt=20) | dict(BODY_ANGLE_Z=8),
+    'waiter': arm('L', 8, -4, 0) | arm('R', 8, -84, 0) | head(lift=4),
+    'champion': on_hip('LR') | head(lift=8, tilt=-4) | dict(LEG_L=9, LEG_R=9),
+    'runner': arm('L', 34, 104) | arm('R', 44, -70) | head(tilt=6) | dict(LEG_R=16, BODY_ANGLE_Z=4),
+    'princess': arm('L', 54, 4, 50) | on_hip('R') | head(-10, 10, -6),
+    'quiet': arm('LR', 22, 0, 0) | head(lift=-8),
+    'sturdy': arm('LR', 34, -58, -20) | dict(LEG_L=8, LEG_R=8),
+    'asking': arm('LR', 10, -112, -20) | head(tilt=10) | dict(LEG_R=-5),
+    'crossed': arm('L', 6, -102, 0) | arm('R', 6, -80, 0) | head(12, -4),
+    'gossip': arm('L', 34, 146, 0) | on_hip('R') | head(tilt=-8) | dict(BODY_ANGLE_Z=-4),
+    'teacher': arm('L', 16, 150, 10) | arm('R', 8, -84, 0),
+    'oops': arm('L', 74, 140, 0) | arm('R', 20, 0) | head(tilt=8) | dict(LEG_R=-7),
+}  # fmt: skip
+
+
 class Motion(NamedTuple):
     name: str
     expression: str

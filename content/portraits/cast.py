@@ -2,10 +2,12 @@
 only shows from near."""
 from dataclasses import dataclass, field, replace
 
+import acting
 import looks
 import trinkets
 from drawing.palette import HONEY, LILAC, PINK, SKY, MINT, LEAF, Tones
 from looks import SKINS, Look
+from rig import HEIGHT, PARAMS
 
 
 @dataclass(frozen=True)
@@ -14,11 +16,20 @@ class Girl:
     dessert: str
     backdrop: Tones
     pose: str  # the motion in which her pictures catch her
+    stance: str = 'ready'
+    height: int = HEIGHT  # as in Staff.tsv
     slant: float = 0  # of her eyes; more than 0: the outer corners are higher, and from 6 on she has a little fang
+    eye: tuple = (1, 1)  # width and height of what the lids leave open
+    brow: str = 'soft'
     freckles: bool = False
     ears: bool = False  # the cat shows
     pattern: str = 'tokens'  # of her skirt
     temper: dict = field(default_factory=dict)  # her face at rest
+
+    def at_rest(self):
+        """Her hands aren't parameters: they stay loose."""
+        values = acting.STANCES[self.stance] | self.temper | {'HEIGHT': self.height}
+        return {name: value for name, value in values.items() if name in PARAMS}
 
     def token(self):
         """What she is named after: on her hair, along her hem, round her pictures."""
@@ -28,19 +39,19 @@ class Girl:
 GIRLS = {  # by skin
     skin: Girl(SKINS[skin], *row, **more)
     for skin, row, more in (
-        (1, ('cake', MINT, 'wave'), dict(pattern='checks')),
-        (2, ('pudding', HONEY, 'yum'), dict(slant=-7, temper={'EYE_DROOP': 0.8, 'MOUTH_CAT': 1})),
-        (3, ('macaron', SKY, 'explain'), dict(slant=4, pattern='stripes', temper={'EYE_DROOP': 0.3, 'BROW_ANGLE': 0.25})),
-        (4, ('cake', PINK, 'proud'), dict(slant=6, temper={'BROW_ANGLE': 0.45})),
-        (5, ('icecream', MINT, 'cheer'), dict(pattern='dots')),
-        (6, ('cupcake', PINK, 'paws'), dict(slant=7, temper={'CHEEK': 0.3, 'BROW_ANGLE': 0.3})),
-        (7, ('roll', HONEY, 'think'), dict(slant=-2, pattern='stripes', temper={'EYE_DROOP': 0.55, 'MOUTH_FORM': 0.3})),
-        (8, ('donut', HONEY, 'happy'), dict(slant=-4, freckles=True, pattern='dots', temper={'MOUTH_CAT': 1})),
-        (9, ('pudding', LEAF, 'love'), dict(slant=-7, temper={'BROW_ANGLE': -0.3})),
-        (10, ('cookie', LILAC, 'shy'), dict(slant=8, temper={'EYE_DROOP': 0.5, 'MOUTH_FORM': 0.3})),
-        (11, ('donut', PINK, 'wink'), dict(freckles=True, pattern='checks')),
-        (12, ('roll', SKY, 'talk'), dict(slant=-3, temper={'EYE_DROOP': 0.25})),
-        (13, ('cupcake', LILAC, 'welcome'), dict(slant=2, temper={'EYE_DROOP': 0.2})),
+        (1, ('cake', MINT, 'wave', 'ready', 152), dict(pattern='checks', eye=(1, 1.05), brow='short', temper={'BROW_ANGLE': -0.4})),
+        (2, ('pudding', HONEY, 'yum', 'drowsy', 158), dict(slant=-7, eye=(1.04, 0.9), temper={'EYE_DROOP': 0.9, 'MOUTH_CAT': 1})),
+        (3, ('macaron', SKY, 'explain', 'waiter', 156), dict(slant=4, pattern='stripes', eye=(1, 0.9), brow='straight', temper={'EYE_DROOP': 0.3, 'BROW_ANGLE': 0.25, 'MOUTH_FORM': 0.3})),
+        (4, ('cake', PINK, 'proud', 'champion', 154), dict(slant=7, brow='thick', temper={'BROW_ANGLE': 0.6})),
+        (5, ('icecream', MINT, 'cheer', 'runner', 150), dict(pattern='dots', eye=(0.96, 1.08), brow='short', temper={'BROW_Y': 0.6})),
+        (6, ('cupcake', PINK, 'paws', 'princess', 157), dict(slant=9, brow='arched', temper={'CHEEK': 0.3, 'BROW_ANGLE': 0.3})),
+        (7, ('roll', HONEY, 'think', 'quiet', 159), dict(slant=-2, pattern='stripes', eye=(1, 0.88), brow='straight', temper={'EYE_DROOP': 0.55, 'MOUTH_FORM': 0.3})),
+        (8, ('donut', HONEY, 'happy', 'sturdy', 149), dict(slant=-4, freckles=True, pattern='dots', eye=(0.9, 0.94), brow='thick', temper={'MOUTH_CAT': 1})),
+        (9, ('pudding', LEAF, 'love', 'asking', 160), dict(slant=-8, brow='arched', temper={'BROW_ANGLE': -0.4})),
+        (10, ('cookie', LILAC, 'shy', 'crossed', 161), dict(slant=10, eye=(1.04, 0.86), brow='straight', temper={'EYE_DROOP': 0.5, 'MOUTH_FORM': 0.3, 'BROW_ANGLE': 0.4})),
+        (11, ('donut', PINK, 'wink', 'gossip', 148), dict(freckles=True, pattern='checks', eye=(1, 1.06), temper={'BROW_Y': 0.5})),
+        (12, ('roll', SKY, 'talk', 'teacher', 155), dict(slant=-3, eye=(0.96, 0.88), brow='thick', temper={'EYE_DROOP': 0.25, 'BROW_ANGLE': 0.2})),
+        (13, ('cupcake', LILAC, 'welcome', 'oops', 165), dict(slant=2, brow='arched', eye=(1, 0.95), temper={'EYE_DROOP': 0.2})),
     )
 }  # fmt: skip
 

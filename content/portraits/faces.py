@@ -31,7 +31,8 @@ def flush(girl):
 
 
 def slanted(girl, svg):
-    return put(svg, turn=girl.slant)
+    width, height = girl.eye
+    return f'<g transform="rotate({girl.slant}) scale({width},{height})">{svg}</g>'
 
 
 def eye_white(girl):
@@ -59,7 +60,7 @@ def eye_stars(girl):
 
 def eye_socket(girl):
     """Skin with a hole, so that the iris can roam without leaving the eye."""
-    skin = f'<path fill-rule="evenodd" fill="{COMPLEXION}" d="{ellipse(0, -2, 40, 43)} {EYE}"/>'
+    skin = f'<path fill-rule="evenodd" fill="{COMPLEXION}" d="{ellipse(0, -2, 41, 45)} {EYE}"/>'
     return slanted(girl, skin + wisp(-22, 25, -6, 35, 12, 29.5, mix(LASH, SKIN.deep, 0.45), 2.4))
 
 
@@ -83,8 +84,18 @@ def tear(girl):
     return shape('M-14,0 C-8,-7 6,-6 10,-2 C8,4 2,5 -2,7 C-2,18 -18,18 -16,7Z', SKY.light, 2, SKY.deep) + dot(-10, 7, 2.2, '#fff')
 
 
+BROWS = {  # a curve, its width
+    'soft': (-22, 5, -2, -8, 20, 2, 5.4),
+    'thick': (-17, 4, -2, -9, 16, 3, 8.5),
+    'straight': (-23, 1, 0, -3, 22, -1, 5),
+    'arched': (-22, 7, 4, -12, 22, 5, 4.4),
+    'short': (-11, 3, 0, -5, 11, 1, 6.5),
+}
+
+
 def brow(girl):
-    return wisp(-22, 5, -2, -8, 20, 2, mix(HAIR[girl.look.hair].deep, LASH, 0.6), 5.4)
+    *curve, width = BROWS[girl.brow]
+    return wisp(*curve, mix(HAIR[girl.look.hair].deep, LASH, 0.6), width)
 
 
 # ---- mouths

@@ -1,9 +1,8 @@
 """What is worn on the head and on the face, under the names of the small figures. Origin: under the chin."""
 from drawing.palette import COCOA, HONEY, LINE, PINK, RED, SKY, WHITE, WOOD
 from hairdos import cat_ear
-from pen import FINE, along, dot, ellipse, frill, oval, pair, patch, put, shape, solid, stroke, symmetric, tubes, wisp
+from pen import FINE, along, bright, dot, ellipse, frill, oval, pair, patch, put, shape, solid, stroke, symmetric, tubes, wisp
 from trinkets import blossom, bow, heart, leaf, moon, star, strawberry
-from wardrobe import bright
 
 OVER_THE_HEAD = ((-132, -180), (-110, -284), (110, -284), (132, -180))
 BAND = 'M-136,-172 C-116,-284 116,-284 136,-172'

@@ -154,7 +154,7 @@ def write_girl(settings, girl):
             'physics': 'physics.json',
             'pose': 'pose.json',
             'hit_areas': [{'name': name, 'id': 'touch_' + name} for name in rig.TOUCHED],
-            'init_param': [{'id': name, 'val': value} for name, value in by_param(girl.temper).items()],
+            'init_param': [{'id': name, 'val': value} for name, value in by_param(girl.at_rest()).items()],
         },
     )
 

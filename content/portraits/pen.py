@@ -3,7 +3,7 @@ import math
 import re
 import zlib
 
-from drawing.palette import LINE
+from drawing.palette import LINE, WHITE
 
 OUTLINE = 3.6
 FINE = 2.6  # round what lies on something else
@@ -53,6 +53,11 @@ def faint(svg, opacity):
 def within(path, svg):
     name = f'c{zlib.crc32(path.encode())}'
     return f'<clipPath id="{name}"><path d="{path}"/></clipPath><g clip-path="url(#{name})">{svg}</g>'
+
+
+def bright(tones):
+    """White cloth is white, not cream, where the light falls."""
+    return tones._replace(mid=tones.light) if tones == WHITE else tones
 
 
 def solid(path, tones, inside='', depth=12, width=OUTLINE):

@@ -6,6 +6,7 @@ import stills
 from drawing.dishes import DISHES
 from drawing.palette import LINE, PINK, SHADOW, mix
 from pen import dot, enlarged, faint, oval, patch, put
+from rig import HEIGHT
 from trinkets import SPARKLE, heart
 
 
@@ -56,7 +57,7 @@ def card(girl):
     cloth = f'<rect x="-120" y="-170" width="240" height="340" fill="{paler(girl.backdrop, 0.1)}"/>'
     cloth += ''.join(dot(x + y % 80 / 2, y, 6, '#fff', opacity=0.55) for x in range(-140, 140, 40) for y in range(-160, 200, 40))
     pose = {name: value for name, value in acting.peak(acting.named(girl.pose)).items() if not name.startswith('SIGN_')}
-    pose |= {'BODY_ANGLE_Z': 0, 'HOP': 0}  # her face stays in the middle
+    pose |= {'BODY_ANGLE_Z': 0, 'HOP': 0, 'HEIGHT': HEIGHT}  # her face stays in the middle
     figure = put(stills.figure(girl, pose), 0, 290, size=0.585)
     return draw(cloth + faint(put(doily(girl.backdrop), 0, -24, size=0.42), 0.9) + figure, -120, -170, 240, 340)
 

@@ -16,9 +16,12 @@ FACE_WEAR, BODY, HEAD, LIMBS, HEAD_WEAR = range(5)  # the sheets; the game knows
 SIDES = (('L', 1), ('R', -1))  # of the picture; the right one is the left one mirrored
 SIGNS = ('hearts', 'notes', 'sparkles', 'drop', 'anger', 'sleep', 'question', 'surprise')
 
+HEIGHT = 161  # centimetres: how tall a girl is as she is drawn
+
 PARAMS = {  # least, most, at rest
     **{f'ANGLE_{axis}': (-30, 30, 0) for axis in 'XYZ'},
     **{f'BODY_ANGLE_{axis}': (-10, 10, 0) for axis in 'XZ'},
+    'HEIGHT': (148, 165, HEIGHT),
     **{name: (0, 1, 0) for name in 'BREATH BOW EYE_SMILE EYE_DROOP EYE_WIDE EYE_STARS MOUTH_OPEN_Y MOUTH_CAT CHEEK TEAR'.split()},
     **{name: (-1, 1, 0) for name in 'HOP EYE_BALL_X EYE_BALL_Y BROW_Y BROW_ANGLE HAIR_FRONT HAIR_BACK HAIR_LIFT SKIRT'.split()},
     'MOUTH_FORM': (-1, 1, 1),
@@ -82,7 +85,7 @@ def joints_of_side(side, sign):
 
 
 JOINTS = [
-    Joint('feet', '', *FEET, by('HOP', dy=-26)),
+    Joint('feet', '', *FEET, by('HOP', dy=-26) | {'HEIGHT': [(148, 0, 0, 0, 0.93, 0.93), (HEIGHT, 0, 0, 0, 1, 1), (165, 0, 0, 0, 1.02, 1.02)]}),
     Joint('waist', 'feet', 0, -318, by('BODY_ANGLE_X', dx=5) | by('BODY_ANGLE_Z', turn=2, dx=4) | by('BOW', dy=8)),
     Joint('tail', 'waist', 60, 110, by('SKIRT', turn=7) | by('BREATH', turn=-6)),
     Joint('chest', 'waist', 0, 0, by('BODY_ANGLE_Z', turn=5) | by('BREATH', taller=0.012) | by('BOW', taller=-0.07)),
@@ -120,13 +123,13 @@ EYE_BOX, MOUTH_BOX = (-50, -52, 46, 48), (-26, -12, 26, 30)
 PICTURES = {
     'face_thing': Picture(FACE_WEAR, (-124, -140, 124, 10), headwear.face_thing),
     'hat': Picture(HEAD_WEAR, (-204, -394, 204, -130), headwear.hat),
-    'skirt': Picture(BODY, (-164, -40, 164, 224), wardrobe.skirt),
+    'skirt': Picture(BODY, (-184, -40, 184, 296), wardrobe.skirt),
     'torso': Picture(BODY, (-66, -146, 66, 22), wardrobe.torso),
-    'collar': Picture(BODY, (-76, -136, 76, -32), wardrobe.collar),
+    'collar': Picture(BODY, (-110, -136, 110, 4), wardrobe.collar),
     'sash': Picture(BODY, (-112, -50, 112, 40), wardrobe.sash),
     'cat_tail': Picture(BODY, (-22, -174, 176, 34), wardrobe.cat_tail),
     'upper_arm': Picture(LIMBS, (-38, -26, 36, 90), wardrobe.upper_arm),
-    'forearm': Picture(LIMBS, (-32, -22, 32, 74), wardrobe.forearm),
+    'forearm': Picture(LIMBS, (-48, -22, 48, 84), wardrobe.forearm),
     'leg': Picture(LIMBS, (-36, -16, 30, 176), wardrobe.leg),
     **{name: Picture(LIMBS, (-32, -20, 34, 58), draw) for name, draw in wardrobe.HANDS.items()},
     'back': Picture(HEAD, (-202, -268, 202, 262), of_look(hairdos.back)),

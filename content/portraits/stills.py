@@ -41,7 +41,7 @@ def opacity(part, values):
 
 def figure(girl, pose, held=''):
     """Origin: between her feet. held: a drawing before her and behind her hands."""
-    values = {name: rest for name, (_, _, rest) in rig.PARAMS.items()} | girl.temper | pose
+    values = {name: rest for name, (_, _, rest) in rig.PARAMS.items()} | girl.at_rest() | pose
     placed, sources, art = transforms(values), wearers(girl), ''
     for part in rig.PARTS:
         picture, shown = rig.PICTURES[part.picture], opacity(part, values)

@@ -5,12 +5,13 @@ Origins: the waist for the body, the joint for a limb, which hangs straight down
 from dataclasses import dataclass
 from typing import Callable
 
+import cuts
 import trinkets
-from drawing.palette import HONEY, LINE, PINK, SKIN, WHITE, mix
-from drawing.shapes import HEART, STAR
+from drawing.palette import HONEY, LINE, PINK, SKIN, mix
+from drawing.shapes import STAR
 from faces import COMPLEXION
 from looks import Look
-from pen import FINE, OUTLINE, along, dot, faint, frill, oval, pair, patch, put, scallops, shape, solid, stroke, symmetric, tubes, wisp, within
+from pen import FINE, OUTLINE, along, bright, dot, faint, frill, oval, pair, patch, put, scallops, shape, solid, stroke, symmetric, tubes, wisp, within
 from trinkets import bell, bow, gleam
 
 FLESH = SKIN._replace(mid=COMPLEXION, shade=mix(SKIN.mid, SKIN.shade, 0.6))
@@ -23,58 +24,37 @@ class Outfit:
     token: Callable = trinkets.heart
 
 
-def bright(tones):
-    """White cloth is white, not cream, where the light falls."""
-    return tones._replace(mid=tones.light) if tones == WHITE else tones
-
-
 # ---- the skirt
 
-HEM = ((-146, 160), (-90, 200), (90, 200), (146, 160))
-SKIRT = 'M-42,-4 C-84,20 -126,90 -146,160' + scallops(along(HEM, 8), 11) + ' C126,90 84,20 42,-4Z'
 
-
-def above_hem(rise, count):
+def above(hem, rise, count):
     narrower = 1 - rise / 420
-    return [(x * narrower, y - rise) for x, y in along(HEM, count)]
+    return [(x * narrower, y - rise) for x, y in along(hem, count)]
 
 
-def band(rise, colour, width):
-    points = above_hem(rise, 16)
-    return stroke(f'M-170,{points[0][1] - 22} L' + ' L'.join(f'{x:.1f},{y:.1f}' for x, y in points) + f' L170,{points[0][1] - 22}', colour, width)
+def band(hem, rise, colour, width):
+    points = above(hem, rise, 16)
+    return stroke(f'M-190,{points[0][1] - 22} L' + ' L'.join(f'{x:.1f},{y:.1f}' for x, y in points) + f' L190,{points[0][1] - 22}', colour, width)
 
 
-def meridians(colour, width, count):
-    return ''.join(stroke(f'M{x * 0.28:.1f},0 Q{x * 0.72:.1f},60 {x * 1.03:.1f},{y + 14:.1f}', colour, width) for x, y in along(HEM, count))
+def meridians(hem, colour, width, count):
+    return ''.join(stroke(f'M{x * 0.28:.1f},0 Q{x * 0.72:.1f},60 {x * 1.03:.1f},{y + 14:.1f}', colour, width) for x, y in along(hem, count))
 
 
-def strewn(motif, rises, count, size):
-    return ''.join(put(motif, x, y, -x / 8, size) for row, rise in enumerate(rises) for x, y in above_hem(rise, count * 2 + 1)[row % 2 :: 2])
+def strewn(hem, motif, rises, count, size):
+    return ''.join(put(motif, x, y, -x / 8, size) for row, rise in enumerate(rises) for x, y in above(hem, rise, count * 2 + 1)[row % 2 :: 2])
 
 
-def pattern(outfit):
+def pattern(outfit, hem):
     cloth = outfit.look.main
     return {
-        'tokens': lambda: band(2, '#fff', 4) + strewn(outfit.token(), (24,), 7, 0.46),
-        'checks': lambda: faint(meridians('#fff', 13, 11), 0.3) + faint(''.join(band(r, '#fff', 13) for r in range(10, 170, 30)), 0.3),
-        'stripes': lambda: band(8, '#fff', 7) + band(22, '#fff', 3),
-        'dots': lambda: strewn(dot(0, 0, 6, '#fff', opacity=0.85), range(10, 150, 26), 8, 1),
-        'stars': lambda: band(6, HONEY.mid, 9) + band(18, HONEY.light, 2.5) + strewn(patch(STAR, HONEY.light), (38, 68, 98, 128), 6, 0.34),
-        'pleats': lambda: meridians(cloth.deep, 2, 8) + band(12, '#fff', 5),
+        'tokens': lambda: band(hem, 2, '#fff', 4) + strewn(hem, outfit.token(), (24,), 7, 0.46),
+        'checks': lambda: faint(meridians(hem, '#fff', 13, 11), 0.3) + faint(''.join(band(hem, r, '#fff', 13) for r in range(10, 170, 30)), 0.3),
+        'stripes': lambda: band(hem, 8, '#fff', 7) + band(hem, 22, '#fff', 3),
+        'dots': lambda: strewn(hem, dot(0, 0, 6, '#fff', opacity=0.85), range(10, 150, 26), 8, 1),
+        'stars': lambda: band(hem, 6, HONEY.mid, 9) + band(hem, 18, HONEY.light, 2.5) + strewn(hem, patch(STAR, HONEY.light), (38, 68, 98, 128), 6, 0.34),
+        'pleats': lambda: meridians(hem, cloth.deep, 2, 8) + band(hem, 12, '#fff', 5),
     }[outfit.pattern]()  # fmt: skip
-
-
-def apron(look):
-    cloth = bright(look.apron)
-    side = ((-32, 4), (-58, 44), (-82, 92), (-66, 118))
-    foot = ((-66, 118), (-50, 146), (50, 146), (66, 118))
-    left = along(side, 8)[1:]
-    ruffles = frill(left + along(foot, 9) + [(-x, y) for x, y in left], 11, cloth)
-    outline = symmetric('M0,0 L-32,0 C-58,44 -82,92 -66,118 C-58,132 -30,139 0,139')
-    folds = pair(wisp(-20, 10, -34, 40, -42, 70, cloth.shade, 4)) + oval(0, 4, 50, 16, cloth.shade)
-    stitches = f'<path d="{HEART}" fill="none" stroke="#fff" stroke-width="1.5" stroke-dasharray="3 3" transform="scale(.74)"/>'
-    pocket = put(solid(HEART, look.heart or look.main, stitches, 3, 2.2), 0, 88, size=1.15)
-    return put(patch(outline, look.main.deep, 0.3), 5, 12, size=1.06) + ruffles + solid(outline, cloth, folds, 7, FINE) + pocket
 
 
 def trousers(look):
@@ -84,23 +64,31 @@ def trousers(look):
     return solid(halves, look.trousers, seams, 12)
 
 
+def lace(hem, tones):
+    """The petticoat's, which shows below the skirt."""
+    edge = [(x * 1.03, y + 15) for x, y in along(hem, 17)]
+    left, top = hem[0][0] * 0.89, hem[0][1] - 30
+    eyelets = ''.join(dot((a[0] + b[0]) / 2, (a[1] + b[1]) / 2 + 1, 1.8, tones.deep) for a, b in zip(edge, edge[1:]))
+    return shape(f'M{left},{top} L{edge[0][0]},{edge[0][1]}' + scallops(edge, 12) + f' L{-left},{top}Z', tones.light, 3) + eyelets
+
+
 def skirt(outfit):
     look = outfit.look
+    over = cuts.apron(look) if look.outfit == 'apron' else jumper_hem(look) if look.outfit == 'hoodie' else ''
     if look.trousers:
-        return trousers(look) + (jumper_hem(look) if look.outfit == 'hoodie' else '')
-    lace = [(x * 1.03, y + 15) for x, y in along(HEM, 17)]
-    petticoat = 'M-130,130 L-150,175' + scallops(lace, 12) + ' L130,130Z'
-    eyelets = ''.join(dot((a[0] + b[0]) / 2, (a[1] + b[1]) / 2 + 1, 1.8, look.trim.deep) for a, b in zip(lace, lace[1:]))
-    folds = ''.join(wisp(round(x * 0.4), 30, x * 0.78, 90, round(x), round(y + 6), look.main.deep, 5, 0.4) for x, y in along(HEM, 8)[1:-1])
+        return trousers(look) + over
+    cut = cuts.SKIRTS[look.skirt]
+    folds = ''.join(wisp(round(x * 0.4), 30, x * 0.78, 90, round(x), round(y + 6), look.main.deep, 5, 0.4) for x, y in along(cut.hem, 8)[1:-1])
     light = wisp(-56, 22, -96, 66, -118, 128, look.main.light, 8, 0.8)
-    cloth = solid(SKIRT, look.main, light + folds + pattern(outfit), 20)
-    over = apron(look) if look.outfit == 'apron' else jumper_hem(look) if look.outfit == 'hoodie' else ''
-    return shape(petticoat, look.trim.light, 3) + eyelets + cloth + over
+    tiers = ''.join(frill(along(((-x, y), (-x * 0.6, y + 28), (x * 0.6, y + 28), (x, y)), 19), 8, look.trim) for x, y in cut.tiers)
+    cloth = solid(cut.outline(), look.main, light + folds + pattern(outfit, cut.hem) + tiers, 20)
+    tails = cuts.coat_tails(look) if look.bodice == 'tailcoat' else ''
+    return tails + (lace(cut.hem, look.trim) if cut.lace else '') + cloth + over
 
 
 def sash(outfit):
-    """The apron's great bow, which peeps out from behind."""
-    if outfit.look.outfit != 'apron':
+    """The apron's great bow, which peeps out from behind. A long one is tied without."""
+    if outfit.look.outfit != 'apron' or outfit.look.apron_cut == 'long':
         return ''
     cloth = bright(outfit.look.apron)
     cloth = cloth._replace(mid=mix(cloth.mid, cloth.shade, 0.6), shade=mix(cloth.shade, cloth.deep, 0.3))  # behind white sleeves
@@ -121,16 +109,6 @@ def cat_tail(outfit):
 TORSO = symmetric('M0,-112 L-18,-112 C-34,-108 -50,-104 -55,-90 C-55,-60 -47,-30 -44,6 Q-22,10 0,10')
 
 
-def buttons(colour, places):
-    return ''.join(dot(x, y, 3.6, colour, 1.8) for x, y in places)
-
-
-def pinafore(look):
-    bodice = symmetric('M0,-58 Q-14,-58 -22,-64 L-26,-112 L-40,-108 L-41,-62 L-56,-52 L-50,12 L0,12')
-    lacing = stroke('M-9,-48 L9,-36 L-9,-24 L9,-12 M9,-48 L-9,-36 L9,-24 L-9,-12', look.trim.light, 2.4)
-    return solid(bodice, look.main, lacing + buttons(HONEY.mid, ((-30, -56), (30, -56))), 9, FINE)
-
-
 def jumper_hem(look):
     hem = symmetric('M0,-30 L-52,-30 C-62,-10 -74,14 -76,34 C-76,42 -72,48 -68,52 Q-36,66 0,66')
     ribs = stroke('M-78,36 Q0,66 78,36', look.top.deep, 2.2)
@@ -145,7 +123,7 @@ def torso(outfit):
     if look.outfit == 'hoodie':
         jumper = 'M-57,-18 C-54,-40 -58,-70 -55,-90 C-50,-104 -34,-108 -18,-112 L18,-112 C34,-108 50,-104 55,-90 C58,-70 54,-40 57,-18'
         return neck + patch(jumper, look.top.shade) + within(jumper, put(patch(jumper + 'L57,0 L-57,0', look.top.mid), -10, -3)) + stroke(jumper, LINE, OUTLINE)
-    front = pinafore(look) if look.outfit == 'apron' else pair(buttons(HONEY.mid, ((-13, -42), (-12, -24))))
+    front = cuts.BODICES[look.bodice](look) if look.outfit == 'apron' else pair(cuts.buttons(((-13, -42), (-12, -24))))
     belt = bright(look.apron if look.outfit == 'apron' else look.trim)
     waistband = solid(symmetric('M0,-4 Q-24,-4 -46,-9 L-47,7 Q-24,13 0,13'), belt, '', 6, FINE)
     return neck + solid(TORSO, bright(look.top), front, 9) + waistband
@@ -161,24 +139,27 @@ def collar(outfit):
         return pair(wing + stroke('M-8,-79 C-22,-85 -38,-92 -49,-100', look.main.shade, 2.6)) + (put(bow(look.bow or PINK), 0, -74, size=0.72) if look.bow or look.outfit == 'dress' else '')
     wing = frill(along(((-42, -103), (-40, -84), (-20, -80), (-8, -90)), 5), 5, look.trim)
     wing += shape('M0,-102 C-6,-84 -38,-80 -43,-106 C-34,-112 -26,-114 -17,-115 Q-10,-106 0,-102Z', look.trim.light, FINE)
-    return pair(wing) + put(bow(look.bow or PINK), 0, -90, size=0.74) + put(bell(), 0, -86, size=0.92)
+    round_her = cuts.WRAPS[look.wrap](look) if look.wrap else pair(wing)
+    return round_her + put(bow(look.bow or PINK), 0, -90, size=0.74) + put(bell(), 0, -86, size=0.92)
 
 
 # ---- arms. The forearm lies over the upper arm and its outline is open at the elbow, so there is no seam at any angle.
 
-UPPER_ARM, FOREARM = 66, 58
+UPPER_ARM, FOREARM = 66, cuts.FOREARM
 
 
 def upper_arm(outfit):
     look = outfit.look
     cloth = bright(look.top)
-    if look.sleeves == 'long':
+    if look.sleeves in ('puff', 'short'):
+        arm = tubes([(f'M0,4 L0,{UPPER_ARM}', 23)], COMPLEXION, OUTLINE - 0.4) + oval(0, 44, 11.5, 7, FLESH.shade)
+    else:
         arm = tubes([(f'M0,4 L0,{UPPER_ARM}', 30)], cloth.mid, OUTLINE - 0.4)
         if look.outfit == 'hoodie':
             return arm
         arm += stroke(f'M0,40 L0,{UPPER_ARM}', mix(cloth.mid, cloth.shade, 0.8), 30)  # a bent forearm stands out against it
-    else:
-        arm = tubes([(f'M0,4 L0,{UPPER_ARM}', 23)], COMPLEXION, OUTLINE - 0.4) + oval(0, 44, 11.5, 7, FLESH.shade)
+    if look.sleeves in cuts.SLEEVES:
+        return arm
     folds = wisp(-12, 32, -18, 20, -16, 6, cloth.shade, 3) + wisp(4, 34, 5, 22, 3, 12, cloth.shade, 3)
     puff = solid('M-19,34 C-34,22 -32,-16 -2,-18 C26,-18 30,20 19,34Z', cloth, folds, 6)
     return arm + frill(along(((-15, 40), (0, 46), (15, 40)), 4), 5, look.trim) + puff + shape('M-20,30 Q0,37 20,30 L19,38 Q0,45 -19,38Z', look.main.mid, FINE)
@@ -186,10 +167,11 @@ def upper_arm(outfit):
 
 def forearm(outfit):
     look = outfit.look
+    if look.sleeves in cuts.SLEEVES:
+        return cuts.SLEEVES[look.sleeves](look)
     long = look.sleeves == 'long'
     fill, elbow, wrist = (bright(look.top).mid, 16.6, 19) if long else (COMPLEXION, 13.1, 11.5)
-    sides = f'M{-elbow},0 Q{-elbow - 1.5},24 {-wrist},{FOREARM - 8} L{wrist},{FOREARM - 8} Q{elbow + 1.5},24 {elbow},0'
-    arm = dot(0, 0, elbow - 1.6, fill) + shape(sides, fill, OUTLINE - 0.4)
+    arm = cuts.bare(fill, elbow, wrist)
     edge = wrist + 2
     cuff = shape(f'M{-edge},{FOREARM - 15} Q0,{FOREARM - 11} {edge},{FOREARM - 15} L{edge},{FOREARM - 4} Q0,{FOREARM} {-edge},{FOREARM - 4}Z', look.top.shade if look.outfit == 'hoodie' else look.main.mid, FINE)
     lace = '' if look.outfit == 'hoodie' else frill(along(((3 - edge, FOREARM - 2), (0, FOREARM + 3), (edge - 3, FOREARM - 2)), 4), 4.6, look.trim)
@@ -224,4 +206,5 @@ def leg(outfit):
     shoe = 'M-15,132 C-22,142 -28,152 -26,161 C-22,171 14,171 19,162 C21,152 18,142 15,132 C12,150 -12,150 -15,132Z'
     sole = stroke('M-28,160 C-18,168 12,168 22,160', look.shoes.deep, 5) + gleam(-15, 153)
     strap = tubes([('M-14,133 Q0,138 14,133', 4)], look.shoes.mid, 2.2) + dot(-12, 134, 3.4, HONEY.mid, 1.8)
-    return solid(limb, stocking, shadow + garter, 7) + solid(shoe, look.shoes, sole, 5) + strap
+    boot = cuts.boot(look.shoes) if look.boots else ''
+    return solid(limb, stocking, shadow + garter, 7) + solid(shoe, look.shoes, sole, 5) + (boot or strap)
