@@ -33,9 +33,9 @@ def pastime(numbers, main, end=None, base=stand):
     return dict(zip(numbers, (begin, main, end)))
 
 
-def upper_half(actions):
-    """The same once more, three numbers on, for what a counter doesn't hide."""
-    return actions | {n + 3: Action(**vars(a) | {'name': a.name + ', half'}) for n, a in actions.items()}
+def with_arms(actions):
+    """The same once more, three numbers on: her arms alone, which lie on what hides the rest of her."""
+    return actions | {n + 3: Action(**vars(a) | {'name': a.name + ', arms'}) for n, a in actions.items()}
 
 
 def once(motion):
@@ -58,7 +58,7 @@ AT_WORK = {
     9: action('wipe table', 1.4, p.wipe, L='cloth'),
     10: action('answer', 1.1, p.answer, 'open'),
     11: action('hand out', 1.4, p.hand_out, 'open', 'happy', L='leaflets'),
-    12: action('cook', 1.3, p.cook, L='pan', sign='pancake'),
+    12: action('cook', 1.3, p.cook),
     13: action('whisk', 1.4, p.stir, 'cat', L='bowl', R='beater'),
     14: action('patted', 1.4, p.patted, 'cat', 'happy'),
     26: action('jump', 0.8, p.jump, 'open', 'happy'),
@@ -76,8 +76,8 @@ AT_WORK = {
     122: action('caught', 2, p.caught, 'wave'),
     123: action('lifted', 1, p.lifted, 'o', 'squeezed'),
     124: action('landed', 0.7, p.landed, 'wave', 'swirls', sign='star'),
-    **{73 + n: Action(f'ride {n}', 1.2, p.ride(2 * kind.seat), mouth='open', vehicle=n) for n, kind in enumerate(KINDS)},
-    **{78 + n: Action(f'parked {n}', 1, p.parked(2 * kind.seat), vehicle=n) for n, kind in enumerate(KINDS)},
+    **{73 + n: Action(f'ride {n}', 1.2, p.ride(kind), mouth='open', vehicle=n) for n, kind in enumerate(KINDS)},
+    **{78 + n: Action(f'parked {n}', 1, p.parked, vehicle=n) for n, kind in enumerate(KINDS)},
 }
 
 OF_GUESTS = {
@@ -107,8 +107,8 @@ UPSTAIRS = {
     34: action('treadmill ends', 1, p.walk, 'o', 'tired', sign='drop'),
     **pastime((35, 36, 37), AT_WORK[13]),
     **pastime((38, 39, 40), action('dance', 1.2, p.dance, 'open', 'happy', sign='music'), CHEER),
-    **upper_half(pastime((41, 42, 43), action('coffee', 2.8, p.sip, L='cup'))),
-    **pastime((47, 48, 49), action('desk', 2.4, p.sit_read, L='book'), base=sit),
+    **with_arms(pastime((41, 42, 43), action('coffee', 2.8, p.sip, L='cup'))),
+    **pastime((47, 48, 49), action('desk', 2.4, p.sit_study), base=sit),
     **pastime((50, 51, 52), action('sofa', 3, p.sit_lean, 'cat', 'happy'), base=sit),
     **pastime((108, 109, 110), action('sofa book', 2.8, p.sit_read, L='book'), base=sit),
     **pastime((114, 115, 116), action('sofa nap', 3.2, p.sit_sleep, 'small', 'blink', sign='letter_z'), base=sit),
@@ -117,7 +117,7 @@ UPSTAIRS = {
     55: action('television on', 3.1, p.sit_zap),
     56: action('television', 3, p.sit_watch, 'open', sign='music'),
     57: action('television off', 2.95, p.sit_zap),
-    **upper_half(pastime((58, 59, 60), action('computer', 1.6, p.sit_hands), base=sit)),
+    **with_arms(pastime((58, 59, 60), action('computer', 1.6, p.sit_hands), base=sit)),
     64: action('go to bed', 2.4, sequel(p.sit_up, change(p.sit_up, p.sleep, 0, 0.6))),
     65: action('sleep', 3.2, p.sleep, 'small'),
     66: action('get up', 2.4, sequel(change(p.sleep, p.sit_up, 0.4, 1), p.sit_up)),

@@ -11,6 +11,7 @@ import vehicles
 from guests import GUESTS, OTHERS
 from looks import CLOTHES, FACES, HATS, SKINS
 from actions import ACTIONS, COUNT
+from contact import settled
 from keys import thinned
 from poses import BED, CHAIR, FEET, FLOOR, blend
 from shapes import put, within
@@ -61,12 +62,12 @@ CLOTHING = (
 
 FRONT_ORDER = (
     'Vehicle',
-    'R_thigh',
-    'R_shin',
-    'L_thigh',
-    'L_shin',
     'Tail',
     'Hair',
+    'L_thigh',
+    'L_shin',
+    'R_thigh',
+    'R_shin',
     'Body',
     'Skirt',
     'Lap',
@@ -82,12 +83,12 @@ FRONT_ORDER = (
     'Fringe',
     'Glass',
     'Hat',
+    'Bonnet',
     'L_bracer',
     'R_bracer',
     'Dish',
     'L_tool',
     'R_tool',
-    'Bonnet',
     'Sign',
 )
 BACK_ORDER = (
@@ -113,7 +114,7 @@ BACK_ORDER = (
     'Sign',
 )
 LEGS = ('L_thigh', 'L_shin', 'R_thigh', 'R_shin')
-LOWER_HALF = ('Skirt', 'Lap', *LEGS)
+UNDER_QUILT = ('Skirt', 'Lap', *LEGS, 'L_bracer', 'R_bracer')
 
 
 class Model:
@@ -133,6 +134,7 @@ class Model:
             ['hip', 'root', 0, 96],
             ['chest', 'hip'],
             ['neck', 'chest', 0, 84],
+            ['face', 'neck'],
             ['hair', 'neck', 0, 90],
             ['skirt', 'chest', 0, 30],
             ['dish', 'chest', *dish],
@@ -164,6 +166,7 @@ class Model:
             'Tail': 'hip',
             'Vehicle': 'vehicle',
             'Bonnet': 'vehicle',
+            **dict.fromkeys(('Face', 'Mouth', 'Blink', 'Expression', 'Glass'), 'face'),
         }.get(slot, slot if slot[:2] in ('L_', 'R_') else 'neck')
 
     def is_worn(self, slot):
@@ -225,6 +228,7 @@ class Model:
         for slot, layer in (('Vehicle', 'behind'), ('Bonnet', 'before')):
             drawings = [put(within(getattr(kind, layer), *kind.room), sx=2) for kind in vehicles.KINDS]
             shared[slot] = numbered(slot, drawings)
+        shared['Bonnet']['quilt'] = self.attachment('quilt', things.quilt())
         return shared
 
     # ---- actions
@@ -233,7 +237,8 @@ class Model:
         return [self.action(f'{number} {ACTIONS[number].name}', ACTIONS[number]) for number in range(COUNT)]
 
     def action(self, name, action):
-        poses = [(round(action.time * i / KEYS, 3), self.turned(action.motion(i / KEYS))) for i in range(KEYS + 1)]
+        pose = lambda phase: settled(self.turned(action.motion(phase)), self.behind)
+        poses = [(round(action.time * i / KEYS, 3), pose(i / KEYS)) for i in range(KEYS + 1)]
         bones = bone_keys([time for time, _ in poses], self.channels(poses))
         return {'name': name, 'time': action.time, 'bones': bones, 'slots': self.shown(action, poses)}
 
@@ -256,6 +261,7 @@ class Model:
         yield 'chest', 'move', values(lambda p: (0, p['rise']))
         yield 'chest', 'turn', values(lambda p: (-p['lean'],))
         yield 'neck', 'turn', values(lambda p: (-p['head'],))
+        yield 'face', 'move', values(lambda p: (-p['turn'], -p['turn'] / 3))
         yield 'hair', 'turn', values(lambda p: (-p['hair'],))
         yield 'skirt', 'turn', values(lambda p: (-p['skirt'],))
         yield 'dish', 'turn', values(lambda p: (p['lean'],))
@@ -269,11 +275,10 @@ class Model:
             # a tool stays upright at any angle of the arm
             yield side + '_tool', 'turn', values(lambda p: (sum(p[arm]) + p['lean'] - p['tip'] - p['R_tip'] * (side == 'R'),))
             yield side + '_thigh', 'turn', values(lambda p: (-p[leg][0],))
-            yield side + '_thigh', 'move', values(lambda p: (p['narrow'] * (1 if side == 'L' else -1), 0))
+            inwards = 1 if side == 'L' else -1
+            yield side + '_thigh', 'move', values(lambda p: (p['narrow'] * inwards, 5 * inwards * (p['on'] == CHAIR)))
             yield side + '_thigh', 'size', values(lambda p: (1, p['legs']))
             yield side + '_shin', 'turn', values(lambda p: (-p[leg][1],))
-            # on a chair the thighs lie in the lap
-            yield side + '_shin', 'move', values(lambda p: (-2, 22) if p['on'] == CHAIR else (0, 0))
 
     def shown(self, action, poses):
         """The keys of the slots that don't show what they do at rest."""
@@ -289,17 +294,22 @@ class Model:
         return {slot: {'show': changes} for slot, changes in keys.items() if changes != at_rest(slot)}
 
     def shown_in(self, action, pose):
-        hidden = {FEET: ('Lap',), CHAIR: ('Skirt', 'L_thigh', 'R_thigh'), FLOOR: ('Skirt', *LEGS), BED: LOWER_HALF}
-        hidden = LOWER_HALF if action.name.endswith('half') else hidden[pose['on']]
+        hidden = {FEET: ('Lap',), CHAIR: ('Skirt',), FLOOR: ('Skirt', *LEGS), BED: UNDER_QUILT}[pose['on']]
         if self.behind and pose['on'] == CHAIR:
             hidden += LEGS
-        show = {slot: '' if slot in hidden else slot for slot in LOWER_HALF}
+        arms_alone = action.name.endswith('arms')
+        if arms_alone:
+            hidden = [slot for slot in self.order if slot[2:] not in ('arm', 'bracer')]
+        show = {slot: '' if slot in hidden else slot for slot in self.order if self.is_worn(slot)}
 
         held = {**action.tools, **pose['held']}
         for slot, place in (('L_tool', 'L'), ('R_tool', 'R'), ('Sign', 'sign'), ('Prop', 'prop')):
             show[slot] = held.get(place, '')
         if self.behind:
             return {**show, **self.forearms_from_behind(pose)}
+        if arms_alone:
+            return show
+        show['Bonnet'] = held.get('over', '')
         if action.vehicle is not None:
             show |= {slot: f'{slot}{action.vehicle:02}' for slot in ('Vehicle', 'Bonnet')}
         return {**show, 'Mouth': pose['mouth'] or action.mouth or 'Mouth', 'Blink': pose['eyes'] or action.eyes}

@@ -6,6 +6,8 @@ picture L is the left side.
 """
 import math
 
+from contact import ALONG, NOWHERE, at
+
 FEET, CHAIR, FLOOR, BED = 'feet', 'chair', 'floor', 'bed'
 REST = dict(
     L_arm=(14, -6),
@@ -28,6 +30,12 @@ REST = dict(
     jolt=0,  # of her vehicle
     plate=0,  # 1: her arm carries one
     serve=0,  # 1: it is held out over the table
+    back=0,  # cells that she is farther back
+    turn=0,  # of her face, to where she looks
+    L_hand=NOWHERE,  # what her limbs keep to, whatever their angles: see contact.py
+    R_hand=NOWHERE,
+    L_foot=NOWHERE,
+    R_foot=NOWHERE,
     # these don't blend; the last three win over what the action says
     on=FEET,
     mouth='',
@@ -35,6 +43,8 @@ REST = dict(
     held={},
 )
 AT_MOUTH = (-45, -138)  # her left arm
+FROM_TABLE = (-45, 222)  # the same, but on its way there her elbow stays down
+ELBOW_DOWN = (30, 30)
 SEAT = 30  # a seat is this much lower than the hip of someone who stands
 
 
@@ -152,14 +162,15 @@ def hand_out(t):
 
 
 def cook(t):
-    flick, flight = bump(t, 0.05, 0.4), bump(t, 0.15, 0.8)
+    """She stirs with the spoon that leans out of her pot."""
     return stand(
         t,
-        L_arm=(38 + 10 * flick, 22 + 8 * flick),
-        R_arm=(-34, 62 + wave(t, 5)),
-        rise=wave(t, 1.5, 2),
-        head=4 - 4 * flight,
-        sign=(-150, -186 + 52 * flight),
+        L_arm=ELBOW_DOWN,
+        L_hand=at(0.27 + wave(t, 0.04, 2), wave(t, 0.04, 2, 0.25) - 0.27, 75),
+        R_arm=(-34, 62),
+        lean=-6 + wave(t, 1.5, 2),
+        head=-5 + wave(t, 1.5),
+        turn=6,
     )
 
 
@@ -272,9 +283,8 @@ def stir(t):
 
 
 def play_arcade(t):
-    return stand(
-        t, L_arm=(46 + wave(t, 9, 3), 44), R_arm=(14 + wave(t, 9, 4), 70), lean=wave(t, 4), head=wave(t, 3, 2)
-    )
+    hands = dict(L_hand=at(0.5 + wave(t, 0.04, 3), -0.14, 50), R_hand=at(0.46, 0.14 + wave(t, 0.04, 4), 50))
+    return stand(t, L_arm=ELBOW_DOWN, **hands, lean=wave(t, 4), head=wave(t, 3, 2))
 
 
 def rummage(t):
@@ -445,9 +455,11 @@ def chewing(t, raised):
     return dict(mouth='cat' if wave(t, 1, 6, 0.1) > 0 else 'small', eyes='happy' if t > 0.6 else '')
 
 
-def sip(t, out=16):
+def sip(t):
+    """She leans on the counter."""
     up = hold(t, 0.15, 0.2, 0.6)
-    return stand(t, L_arm=blend((out + 8, -70), AT_MOUTH, up), head=5 * up)
+    arms = dict(L_arm=FROM_TABLE, L_hand=at(0.5, -0.16, 70, 1 - up), R_hand=at(0.45, 0, 67))
+    return stand(t, **arms, back=-0.12, lean=-6, head=9 * up - 2, turn=4)
 
 
 def nibble(t):
@@ -593,14 +605,21 @@ def sit(t, **parts):
         parts,
         on=CHAIR,
         hip=(0, -SEAT),
-        L_leg=(6 + wave(t, 2), 0),
-        R_leg=(2 - wave(t, 2), 0),
+        L_leg=(ALONG, 2 + wave(t, 3) - ALONG),
+        R_leg=(ALONG, 2 - wave(t, 3) - ALONG),
         L_arm=(-8, -24),
         R_arm=(8, 24),
         rise=wave(t, 1.8),
         head=wave(t, 2, shift=0.2),
         hair=wave(t, 0.7),
+        turn=4,
     )
+
+
+def at_table(t, **parts):
+    """Her hands lie on its edge."""
+    arms = dict(L_arm=ELBOW_DOWN, L_hand=at(0.44, -0.1, 50), R_hand=at(0.3, 0.12, 50))
+    return sit(t, **{**arms, 'back': -0.08, 'lean': -5, **parts})
 
 
 def sit_call(t):
@@ -634,12 +653,14 @@ def sit_happy(t):
 
 def sit_eat(t):
     up = bump(t, 0.1, 0.75)
-    return sit(t, L_arm=blend((34, -40), AT_MOUTH, up), R_arm=(4, 30), head=4 - 4 * up, tip=16 * up, **chewing(t, up))
+    fork = at(0.42, -0.1, 54, 1 - up)
+    return at_table(t, L_arm=FROM_TABLE, L_hand=fork, head=-4 * (1 - up), tip=16 * up, **chewing(t, up))
 
 
 def sit_drink(t):
     up = hold(t, 0.1, 0.25, 0.6)
-    return sit(t, L_arm=blend((26, -60), AT_MOUTH, up), head=6 * up, tip=24 * up, eyes='blink' if up > 0.8 else '')
+    cup = at(0.42, -0.1, 54, 1 - up)
+    return at_table(t, L_arm=FROM_TABLE, L_hand=cup, head=6 * up, tip=24 * up, eyes='blink' if up > 0.8 else '')
 
 
 def sit_wipe(t):
@@ -647,38 +668,78 @@ def sit_wipe(t):
 
 
 def sit_lean(t):
-    return sit(t, lean=5, head=4 + wave(t, 1.5), L_arm=(22, -18), R_arm=(-22, 18), rise=wave(t, 1.6))
-
-
-def sit_shake(t):
+    """Deep in the cushions, her feet off the floor."""
     return sit(
-        t, lean=5 + wave(t, 0.8, 8), head=3 + wave(t, 1.5, 4), L_arm=(22, -18), R_arm=(-22, 18), rise=wave(t, 1, 8)
+        t,
+        hip=(0, -SEAT - 12),
+        back=0.1,
+        lean=8,
+        head=wave(t, 1.5) - 3,
+        L_arm=(26, -24),
+        R_arm=(-26, 18),
+        L_leg=(ALONG + 8, -42 + wave(t, 7)),
+        R_leg=(ALONG + 8, -42 - wave(t, 7)),
+        rise=wave(t, 1.6),
     )
 
 
+def sit_shake(t):
+    return {**sit_lean(t), 'lean': 8 + wave(t, 0.8, 8), 'head': wave(t, 1.5, 4) - 3, 'rise': wave(t, 1, 8)}
+
+
 def sit_hands(t):
-    return sit(t, L_arm=(26, 34 + wave(t, 7, 4)), R_arm=(4, 62 - wave(t, 7, 4)), head=3 + wave(t, 1.5))
+    return at_table(
+        t,
+        L_hand=at(0.44, -0.1, 51 + wave(t, 2, 4)),
+        R_hand=at(0.32, 0.1, 51 - wave(t, 2, 4)),
+        head=-2 + wave(t, 1.5),
+    )
 
 
-def at_the_wheel(t, seat, jolt, **parts):
-    """On a seat so high, which the road lifts by `jolt`."""
-    return sit(t, hip=(4, seat - 92 + jolt), jolt=jolt, L_arm=(52, 16), R_arm=(34, 36), **parts)
+def ride(vehicle):
+    ahead, half, height = vehicle.bar
+
+    def motion(t):
+        jolt = 2 + wave(t, 2, 3)  # the road's
+        return sit(
+            t,
+            hip=(0, 2 * vehicle.seat - 92 + jolt),
+            back=0.06,
+            jolt=jolt,
+            lean=-7,
+            hair=-5 + wave(t, 2, 3),
+            head=3 + wave(t, 2),
+            turn=7,
+            L_arm=ELBOW_DOWN,
+            L_hand=at(ahead, -half, height + jolt / 2),
+            R_hand=at(ahead, half, height + jolt / 2),
+            L_foot=pedal(t, -0.08) if vehicle.pedals else NOWHERE,
+            R_foot=pedal(t + 0.5, 0.08) if vehicle.pedals else NOWHERE,
+        )
+
+    return motion
 
 
-def ride(seat):
-    return lambda t: at_the_wheel(t, seat, 2 + wave(t, 2, 3), lean=-3, hair=-5 + wave(t, 2, 3), head=wave(t, 2))
+def pedal(turns, aside):
+    ahead, up = math.sin(2 * math.pi * turns), math.cos(2 * math.pi * turns)
+    return at(0.03 + 0.12 * ahead, aside, 15 + 7 * up)
 
 
-def parked(seat):
-    return lambda t: at_the_wheel(0, seat, 0)
+def parked(t):
+    return sit(0)  # and nobody is seen
 
 
 def sit_read(t):
-    return sit(t, L_arm=(22, -46), R_arm=(-22, 46), head=6 + wave(t, 1.5))
+    return {**sit_lean(t), 'L_arm': (18, -46), 'R_arm': (-26, 46), 'lean': 7}
+
+
+def sit_study(t):
+    """The book lies on the desk."""
+    return at_table(t, head=-6 + wave(t, 1.5), R_hand=at(0.3 + 0.12 * bump(t, 0.6, 0.9), 0.12, 50))
 
 
 def sit_sleep(t):
-    return sit(t, head=13 + wave(t, 2), lean=-2 + wave(t, 0.8), rise=wave(t, 2), sign=floating(t))
+    return {**sit_lean(t), 'head': 8 + wave(t, 2), 'lean': 8 + wave(t, 0.8), 'rise': wave(t, 2), 'sign': floating(t)}
 
 
 def sit_zap(t):
@@ -734,21 +795,19 @@ def tap_phone(t):
 
 
 def sleep(t):
-    """She gets in at the bed's foot; the pillow lies up and to the right of there."""
+    """Along the bed, from its foot to the pillow, which lies up and to the right of there."""
     return pose(
         on=BED,
-        hip=(24, -12),
-        tilt=60,
-        L_arm=(16, -58),
-        R_arm=(-16, 58),
-        rise=wave(t, 2),
-        head=-10 + wave(t, 1.5),
+        hip=(32, -20),
+        tilt=ALONG,
+        head=-14 + wave(t, 1.5),
         eyes='blink',
         sign=(-130 - 14 * t, -30 + wave(t, 4)),
-        held={'prop': 'quilt', 'sign': 'letter_z'},
+        held={'over': 'quilt', 'sign': 'letter_z'},
     )
 
 
 def sit_up(t):
-    """On the bed, with a yawn."""
-    return {**stretch(t), 'on': FLOOR, 'hip': (24, -4), 'legs': 0.4, 'eyes': 'blink', 'mouth': 'o'}
+    """On the bed's foot, with a yawn."""
+    yawn = stretch(t)
+    return sit(t, hip=(-6, -43), **{part: yawn[part] for part in ('L_arm', 'R_arm', 'head')}, eyes='blink', mouth='o')

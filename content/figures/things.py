@@ -1,8 +1,10 @@
 """What she carries: sweets on plates, tools. Sweets stand round the origin, tools are held at it."""
+from drawing import iso
 from drawing.dishes import DISHES
+from drawing.shapes import SMALL_HEART, group
 from drawing.tables import by_row
 from palette import COCOA, CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SKY, STONE, WHITE, WOOD
-from shapes import icon_sized, oval, patch, put, shape, stroke
+from shapes import icon_sized, oval, patch, put, shape, stroke, within
 
 
 def sweet(name):
@@ -23,23 +25,6 @@ def plate(dish=''):
 
 
 # ---- tools
-
-
-def pan():
-    return (
-        shape('M4,-2 L34,-14 L36,-8 L6,5Z', COCOA.mid, 3.4)
-        + oval(-22, 4, 27, 11, COCOA.deep, 4)
-        + oval(-22, 1, 27, 10, COCOA.shade, 3.4)
-        + oval(-22, 2, 20, 6.5, COCOA.mid)
-    )
-
-
-def pancake():
-    return (
-        oval(0, 3, 19, 8.5, HONEY.deep, 3.4)
-        + oval(0, 0, 19, 8.5, HONEY.mid, 3.4)
-        + oval(-3, -1.5, 10, 3.6, HONEY.light)
-    )
 
 
 def leaflets():
@@ -243,16 +228,21 @@ def guitar():
 
 
 def quilt():
-    hearts = ''.join(put(heart(), x, y, sx=0.45) for x, y in ((-20, 2), (18, 24), (-16, 52)))
-    return (
-        shape('M-44,-44 C-56,-4 -54,50 -44,80 C-20,92 24,92 46,80 C56,50 56,-4 44,-44Z', MINT.mid)
-        + patch('M42,-40 C54,-4 53,50 44,78 L28,84 C40,46 40,0 32,-40Z', MINT.shade)
-        + hearts
-        + shape('M-46,-52 C-20,-60 20,-60 46,-52 L49,-32 C20,-40 -20,-40 -49,-32Z', WHITE.light, 3.4)
-    )
+    """The bed's own, where it lies over her: on the map's grid, from the bed's foot to her shoulders."""
+    far, hem = 'M3,-50 L-24,-36 C-36,-29 -35,-19 -22,-15', 'C48,-39 41,-50 29,-57 C19,-62 5,-61 3,-50'
+    heart = lambda *place: iso.on_top(group(iso.path(SMALL_HEART, WHITE.light, None), 'scale(.9)'), *place)
+    flat = iso.patch(-0.39, -0.39, 1.33, 0.65, MINT.light, z=32)
+    flat += iso.path(iso.strokes((iso.spot(-0.33, 0.65, 32), iso.spot(1.33, 0.65, 32))), 'none')
+    flat += ''.join(heart(x, y, 32) for x, y in ((0.3, 0.12), (0.7, 0.42), (0.7, -0.18), (1.1, 0.12)))  # as on the bed
+    raised = iso.path('M14,-55 C16,-66 30,-68 40,-62 C52,-55 59,-45 59,-34 L48,-28 L3,-50Z', WHITE.light)
+    raised += iso.path(f'{far} C-12,-12 -4,-9 6,-10 L48,-28 {hem}Z', MINT.light, None)
+    raised += iso.path('M48,-28 L6,-10 C-2,-9 -9,-11 -14,-13 C-4,-15 2,-18 9,-21 L45,-39Z', MINT.mid, None)
+    raised += heart(0.02, -0.16, 44) + heart(0.02, 0.2, 44)
+    raised += iso.path(far, 'none', MINT.shade, 2) + iso.path(f'M48,-28 {hem}', 'none')
+    return put(within(flat + raised, -50, -72, 124, 20), sx=2)
 
 
-PROPS = {'guitar': guitar(), 'quilt': quilt()}
+PROPS = {'guitar': guitar()}
 
 
 # ---- what stirs and works magic
@@ -284,7 +274,7 @@ def beater():
 TOOLS = {
     thing.__name__: thing()
     for thing in (
-        *(pan, pancake, leaflets, cloth, fork, cup, notebook, pencil, crisps, controller, book, phone, remote),
+        *(leaflets, cloth, fork, cup, notebook, pencil, crisps, controller, book, phone, remote),
         *(lunch_box, bottle, bowl, beater, bell, megaphone, microphone, pompom, coin, present, magic_wand),
         *(heart, letter_z, star, twinkles, music, alarm, drop),
     )

@@ -15,6 +15,8 @@ class Vehicle(NamedTuple):
     before: str
     room: tuple  # left, top, right, bottom
     seat: int  # its height
+    bar: tuple  # what she holds: cells ahead of her, half its breadth, height
+    pedals: bool = False
 
     def whole(self):
         return self.behind + self.before
@@ -60,17 +62,18 @@ def bicycle():
     behind = on_right(wheel(28) + tube("M28,-17 L26,-37", STONE.light, 2), 0, 0) + parcel(0.26, 0.64, 0.17, 37, 59, PINK)
     behind += on_right(wheel(-32) + frame, 0, 0) + box(-0.1, -0.08, 0.1, 0.2, 33, 38, COCOA)
     basket = box(-0.15, -0.72, 0.15, -0.46, 38, 54, WOOD, top=WOOD.deep) + sticker(berry(), *spot(0, -0.59, 60), 1)
-    return Vehicle(behind, handlebar(-0.36, 58, spot(0, -0.38, 44)) + basket, (-62, -96, 68, 26), 38)
+    before = handlebar(-0.24, 63, spot(0, -0.38, 44)) + basket
+    return Vehicle(behind, before, (-62, -96, 68, 26), 38, (0.24, 0.2, 65), pedals=True)
 
 
 def scooter():
     behind = tyre(0.08, 0.45, 12) + box(-0.19, -0.45, 0.19, 0.1, 8, 13, STONE)
     behind += box(-0.2, -0.08, 0.2, 0.66, 13, 32, HONEY, corner=0.18) + parcel(0.32, 0.74, 0.21, 33, 62, PINK)
     behind += box(-0.16, -0.08, 0.16, 0.3, 32, 38, COCOA, corner=0.13)
-    before = handlebar(-0.42, 60, spot(0, -0.48, 40)) + tyre(0.05, -0.6, 12)
+    before = handlebar(-0.28, 63, spot(0, -0.48, 40)) + tyre(0.05, -0.6, 12)
     before += box(-0.2, -0.56, 0.2, -0.43, 12, 46, HONEY, corner=0.06)
     before += box(-0.1, -0.8, 0.1, -0.54, 19, 27, HONEY, corner=0.1) + ball(*spot(0, -0.54, 53), 7, WHITE)
-    return Vehicle(behind, before, (-62, -104, 74, 30), 38)
+    return Vehicle(behind, before, (-62, -104, 74, 30), 38, (0.28, 0.2, 65))
 
 
 def van(tones, load, emblem):
@@ -80,7 +83,7 @@ def van(tones, load, emblem):
     behind += box(-0.3, 0.12, 0.3, 0.28, 30, 58, COCOA)
 
     glass = outline(spot(-0.36, -0.46, 40), spot(0.36, -0.46, 40), spot(0.34, -0.4, 60), spot(-0.34, -0.4, 60))
-    before = on_left(oval(0, 0, 11, 9, "none", COCOA.shade, 3.4), 0, -0.3, 46)
+    before = on_left(oval(0, 0, 11, 9, "none", COCOA.shade, 3.4), 0, -0.24, 48)
     before += box(half - 0.08, -0.44, half, 0.32, 12, 38, tones, corner=0.03)
     before += on_right(sticker(path(emblem, WHITE.light, None), 0, 0, 0.75), half, -0.04, 25)
     before += box(-half, nose, half, -0.42, 12, 40, tones, corner=0.16)
@@ -90,7 +93,7 @@ def van(tones, load, emblem):
     before += box(-half + 0.04, nose - 0.05, half - 0.04, nose + 0.03, 9, 15, WHITE, corner=0.03)
     for y in (-0.6, 0.66):
         before += tyre(half + 0.05, y, 13)
-    return Vehicle(behind, before, (-84, -146, 90, 42), 36)
+    return Vehicle(behind, before, (-84, -146, 90, 42), 27, (0.24, 0.12, 50))
 
 
 def on_the_roof(name):

@@ -40,7 +40,7 @@ void FamilyWorkSpaceInteface::refresh() {
 
 // ---- a workbench
 
-enum { kCookStands = 0, kCookStirs = 12 };
+enum { kCookStands = 0, kCookStirs = 13 };
 
 void FamilyWorkSpaceItem::onCreate() {
   constexpr int kSteam = 2, kCountdownStyle = 20, kCountdownSize = 30;

@@ -1,0 +1,57 @@
+"""How a figure meets what carries her, and what she holds on to.
+
+Places are the map's, seen from her: cells ahead of her, cells to the side, pixels above the floor. The last number says
+how firmly a limb keeps to the place; at 0 it has the angles of its pose.
+"""
+import cmath
+import math
+
+from body import FOREARM, SHIN, THIGH, UPPER_ARM
+
+ALONG = math.degrees(math.atan(2))  # turns what hangs so that it lies along the grid, ahead of her
+NOWHERE = (0, 0, 0, 0)
+ARM, LEG = (UPPER_ARM, FOREARM + 4), (THIGH, SHIN + 11)  # to the palm, to the sole
+LIMBS = (
+    ('L_hand', 'L_arm', -21 + 69j, ARM),
+    ('R_hand', 'R_arm', 21 + 69j, ARM),
+    ('L_foot', 'L_leg', -11 - 2j, LEG),
+    ('R_foot', 'R_leg', 11 - 2j, LEG),
+)
+
+
+def at(ahead, aside, height, firm=1):
+    """All are scaled by the last, so that a limb that comes from its own angles is led straight to the place."""
+    return ahead * firm, aside * firm, height * firm, firm
+
+
+def spot(ahead, aside, height, behind):
+    """In the figure's units, y up. Seen from behind, what is ahead of her lies higher in the picture."""
+    return complex(120 * (aside - ahead), 60 * (ahead + aside) * (1 if behind else -1) + 2 * height)
+
+
+def settled(pose, behind):
+    """The pose with her on her seat, and with the angles by which her limbs reach their places."""
+    hip = complex(*pose['hip']) + spot(-pose['back'], 0, 0, behind)
+    angles = {}
+    for end, limb, joint, lengths in LIMBS:
+        *place, firm = pose[end]
+        if firm:
+            way = rotated(spot(*(part / firm for part in place), behind) - hip - 96j, pose['tilt'])
+            if lengths == ARM:
+                way = rotated(way - 1j * pose['rise'], pose['lean'])
+            reaching = reach(way - joint, *lengths, pose[limb][1])
+            angles[limb] = tuple(own + (other - own) * firm for own, other in zip(pose[limb], reaching))
+    return {**pose, **angles, 'hip': (hip.real, hip.imag)}
+
+
+def rotated(way, angle):
+    return way * cmath.rect(1, math.radians(angle))
+
+
+def reach(way, upper, lower, bent):
+    """The two angles of a limb that goes this way from its joint. It stays bent to the side to which it is."""
+    length = min(max(abs(way), abs(upper - lower) + 1), upper + lower - 1)
+    corner = lambda a, b, opposite: math.degrees(math.acos((a * a + b * b - opposite * opposite) / (2 * a * b)))
+    side = -1 if bent > 0 else 1
+    straight = math.degrees(math.atan2(-way.real, -way.imag))
+    return straight + side * corner(upper, length, lower), side * (corner(upper, lower, length) - 180)
