@@ -1,4 +1,5 @@
 // From the list of servers to the heartbeat of a player in his restaurant.
+#include "engine/host/host_app.h"
 #include "engine/host/settings.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
@@ -28,7 +29,7 @@ static void addNotice(ServerDefBean& server, const std::string& text) {
 static Ref<ServerDefBean> ourselves(const Caller& caller) {
   auto server = make<ServerDefBean>();
   server->Name = "绒铃纪事";
-  server->Host = server->server_url = caller.host;
+  server->Host = server->server_url = setting("public_address", caller.host);
   server->logic_port = Server::running()->gamePort;
   server->info_port = Server::running()->infoPort;
   server->min_version = numberSetting("min_version", 0);  // older games are turned away
@@ -77,14 +78,27 @@ static void needSoundNameAndPassword(const X10101Request& request) {
        Reply::ERROR_UNREADABLE);
 }
 
+// Once all installations had the same id at a service. Whoever played under it last goes on there by his own.
+static Account* playedUnderSharedId(const Caller& caller, const std::string& name, const std::string& device) {
+  const std::string service = name.substr(0, name.find('#') + 1);
+  for (const std::string& id : HostApp::kSharedIds) {
+    Account* account = playerNamed(service + id);
+    if (!account || !(caller.isInside || (!device.empty() && playedLastOn(*account, device)))) continue;
+    changeName(*account, service + id, name);
+    return account;
+  }
+  return nullptr;
+}
+
 static void registerPlayer(Caller& caller, X10101Request& request, X10101Response& reply) {
   using Reply = X10101Response;
   needSoundNameAndPassword(request);
   const bool isOfService = isOfAService(request.phone);
+  const std::string device = request.extraInfo ? request.extraInfo->device_id : "";
   Account* account = playerNamed(request.phone);
+  if (!account && isOfService) account = playedUnderSharedId(caller, request.phone, device);
   if (account) {
     need(isMadeByTheGame(request.phone), Reply::ERROR_NAME_TAKEN);
-    const std::string device = request.extraInfo ? request.extraInfo->device_id : "";
     need(knowsPassword(caller, *account, device,
                        [&] {
                          return isOfService ? admitsService(request.phone, request.password)

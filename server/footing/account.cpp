@@ -36,6 +36,17 @@ void addName(const Account& account, const std::string& name) {
   added.userId = account.id;
 }
 
+static void changeFirstName(Account& account, const std::string& name) {
+  account.name = name;
+  Transaction::current().file.run("UPDATE account SET name = ? WHERE id = ?", name, account.id);
+}
+
+void changeName(Account& account, const std::string& from, const std::string& to) {
+  if (account.name == from) return changeFirstName(account, to);
+  secondNames.remove(from);
+  addName(account, to);
+}
+
 Account* playerNamed(const std::string& name) {
   if (const auto second = secondNames.find(name)) return player(second->userId);
   return player(int(
@@ -102,8 +113,7 @@ void deletePlayer(Account& account) {
     Credentials::remove(typed);
   });
   for (const auto& second : secondNames.list({"of", account.id})) secondNames.remove(second->name);
-  account.name = "deleted " + std::to_string(account.id);  // with a blank, which no registration takes
-  transaction.file.run("UPDATE account SET name = ? WHERE id = ?", account.name, account.id);
+  changeFirstName(account, "deleted " + std::to_string(account.id));  // with a blank, which no registration takes
   forgetPerson(*account.data);
 }
 

@@ -45,7 +45,8 @@ Account* playerNamed(const std::string& name);  // by which he logs in: his firs
 
 // Names of device and service accounts, "DI#..." and "QQ#...", are made by the game itself. All others are typed.
 inline bool isMadeByTheGame(const std::string& name) { return name.find('#') != std::string::npos; }
-void addName(const Account& account, const std::string& name);  // it must be free, or his
+void addName(const Account& account, const std::string& name);                      // it must be free, or his
+void changeName(Account& account, const std::string& from, const std::string& to);  // likewise
 
 // His names are free again, and nothing tells who he was. The restaurant stays under its id without an owner, for
 // other players' records refer to it.

@@ -68,10 +68,11 @@ HostMethod always(HostValue value) {
 HostMethod nothing(std::string arguments = "") {
   return {arguments, [](const HostValues&) { return HostValue(); }};
 }
-// The service's message with a fixed id, as after a login there.
+// The service's message, as after a login there. Without the setting each installation is somebody else.
 HostMethod signsIn(const std::string& message, const std::string& service, bool json = false) {
   return {"", [=](const HostValues&) {
-            const std::string id = setting("test_login_" + service, "test-" + service);
+            const std::string given = setting("test_login_" + service);
+            const std::string id = given.empty() ? Credentials::own("services") : given;
             HostApp::send(message, json ? "{\"openid\": \"" + id + "\"}" : id);
             return HostValue();
           }};

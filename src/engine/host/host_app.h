@@ -26,6 +26,11 @@ class HostApp {
   static std::function<void(const std::string& message, const std::string& text)> receiver;
   static void send(const std::string& message, const std::string& text, double seconds = 0);
 
+  // Once all installations signed in with these, and were one person at each account service.
+  static inline const std::vector<std::string> kSharedIds = {
+      "test-qq",     "test-weibo", "test-gg", "test-fb",
+      "test-anysdk", "test-hw",    "test-uc", "wx5cf4451da398e874a70c4f2cb5e7f1f9"};
+
   // A desktop has no gallery, so the game lends the host one. It answers with "revice_Avatar", or not at all.
   static inline void (*picturePicker)(bool mayMove) = nullptr;
 };

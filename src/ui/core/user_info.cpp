@@ -1,5 +1,6 @@
 #include "ui/core/user_info.h"
 
+#include <algorithm>
 #include <regex>
 #include <variant>
 
@@ -9,6 +10,7 @@
 #include "device/sound_player.h"
 #include "engine/core/log.h"
 #include "engine/host/files.h"
+#include "engine/host/host_app.h"
 #include "engine/host/settings.h"
 #include "engine/values/texts.h"
 #include "model/beans/server.h"
@@ -52,6 +54,8 @@ static void readSwitches(const std::string& bytes, std::string& openPassword) {
   user_Pwd = openPassword = password;
   if (password.empty() && isRecordPwd) user_Pwd = Credentials::get(kUserInfo).value_or("");
   while (next < std::size(kSavedSwitches)) readSwitch(file, kSavedSwitches[next++]);
+  for (std::string* id : {&openId_QQ, &openId_Weixin, &openId_Weibo, &openId_FB, &openId_GG})
+    if (std::ranges::count(HostApp::kSharedIds, *id) > 0) id->clear();  // the host has one of his own now
 }
 
 void readInfo() {

@@ -1,0 +1,16 @@
+-- He played under the id that all installations once had. His own leads to the same restaurant.
+local steps = require("steps")
+overrideSetting("test_login_qq", "test-qq")
+steps.consent()
+steps.openLogin()
+tap("Login/ThirdLogin/login_qq")
+local id = steps.waitForRoom():getUserId()
+NetSender.sendLogout(false, nil)
+waitFor("Cover/Start")
+
+overrideSetting("test_login_qq", "")
+UIUntils.readInfo() -- as at the next start
+steps.openLogin()
+tap("Login/ThirdLogin/login_qq")
+expect(steps.waitForRoom():getUserId() == id and not NetSender.reLoginAccount:find("test-", 1, true), "the same restaurant")
+print("restaurant " .. id)
