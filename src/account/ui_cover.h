@@ -115,6 +115,7 @@ class UICover : public Component {
 
   void askForListIfOverdue();
   Routine download(ResCheckList expiredRes);
+  void offerNewList();
   Routine downloadFile(Ref<ResCheckBean> file, Array<bool> downloadFinished, int index);
   RoutineRef updating_;
 };

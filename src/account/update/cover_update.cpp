@@ -213,17 +213,29 @@ Routine UICover::download(ResCheckList expiredRes) {
   needsRestart ? JniHandler::getInstance()->showRestartGameDialog() : setInitFinish();
 }
 
+// What was listed is gone once the server has published anew.
+void UICover::offerNewList() {
+  UIHelp::showTip("资源下载失败，服务器上的资源可能刚刚更新过。", "重新获取", wordsOf(CoverText::leaveGame),
+                  [cover = Ptr<UICover>(this)](int button) {
+                    if (button == Tip::TIP_CANCEL) return endTheGame(button);
+                    if (cover) cover->doGetList(false);
+                  });
+}
+
 Routine UICover::downloadFile(Ref<ResCheckBean> file, Array<bool> downloadFinished, int index) {
+  constexpr int patience = 3;  // refusals in a row
   const int size = int(file->resLength);
   Log::write(Log::normal, filled("MD5不符，需要更新资源：{0} 最新版本 =  长度={1}", file->name, size));
-  for (int from = 0;;) {
+  for (int from = 0, refusals = 0;;) {
     const int length = std::min(size - from, ResCheckBean::longestPart);
     const bool isLast = from + length == size;
     co_await NetSender::sendDownloadRes(file, downloadFinished, index, file->name, file->type, from, length, isLast);
     if (NetSender::downloadResStatus != NetSender::DOWNLOAD_RES_SUCCESS) {
+      if (++refusals == patience) offerNewList();
       co_await seconds(1);
       continue;
     }
+    refusals = 0;
     from += length;
     curDownSize += length;
     if (isLast) co_return;

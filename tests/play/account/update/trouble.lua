@@ -24,6 +24,13 @@ cover:doLocalCheckRes { entry(2, "Menu.bin", 10) }
 waitFor(function() return cover.state == UICover.STATE_START end, 15)
 expect(ended == 0 and Files.size(UICover.getSdPath(2, "Menu.bin")) > 10, "the good file has stayed")
 
+cover:doLocalCheckRes { entry(2, "Gone.bin", 10) }
+waitFor("Tip", 10)
+wait(0.5)
+shot("gone.png")
+staff.answer("资源下载失败，服务器上的资源可能刚刚更新过。", "重新获取")
+waitFor("Cover/Start", 15)
+
 for _ = 1, 11 do server.refuseNext(ResIndexRequest, 1008) end
 local began = gameTime()
 cover:set50msg("start")
