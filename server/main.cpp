@@ -1,6 +1,7 @@
 // The game's server as a program of its own: serve [--data DIR] [--SETTING VALUE ...]
 //   login_port, game_port, info_port   0 = any free one
 //   listen_at                          127.0.0.1 keeps other machines out
+//   public_address                     where the game finds this server, if not at the address that it called
 //   min_version, max_version           of the game; update_address is where a newer one is found
 //   notice                             a text that players read before they log in
 //   group_chat                         on: the cover offers the group chat

@@ -13,6 +13,7 @@
 #include "model/player/user_bean.h"
 #include "net/message_process.h"
 #include "protocol/protocal_no.h"
+#include "text/names/general.h"
 
 namespace game {
 
@@ -237,7 +238,10 @@ void ClientHelper::connectHandler(ConnectEvent event, const std::string& text) {
   if (event == ConnectEvent::Fail) {
     log(kBar + "ConnectEvent 创建" + text + "连接失败" + kBar);
     const bool hasPlayer = NetSender::isReLogining || NetSender::isColudReLogin();  // whose record lies there
-    if (way_ == Way::toGame && !hasPlayer) passOver(lastConnectServer);
+    if (way_ == Way::toGame && !hasPlayer) {
+      passOver(lastConnectServer);
+      UIHelp::showToast(wordsOf(GeneralText::noServer));
+    }
     return linkBreak();
   }
   isLink = true;

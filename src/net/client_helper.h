@@ -89,7 +89,7 @@ class ClientHelper {
   void tellOfSilence() const;  // once neither of the two places with the list has answered
   void takeList(const List<Ref<ServerDefBean>>& servers);
   void passOver(const Ref<ServerDefBean>& server);  // its status page may answer all the same
-  void probe(const Ref<ServerDefBean>& server, int triesLeft);
+  void probe(const Ref<ServerDefBean>& listed, int triesLeft);
 
   std::deque<Parcel> atOnce_, sendRequest0_, sendRequest1_;
   std::deque<Parcel> unanswered_, lost_;  // sent over this link; over one that broke
@@ -97,7 +97,9 @@ class ClientHelper {
   std::vector<Ref<NettyCallback>> callbacks_;
   Way way_ = Way::none;
   bool linkLoginTimes_ = false;  // the backup's turn
+  std::string listHost_;         // where the list was asked for last
   int listsAwaited_ = 0;
+  int awaitedAnswers_ = 0;              // of listed servers
   std::optional<double> askedForList_;  // by `Clock::time`, which no setting of the device's clock turns back
 };
 

@@ -9,7 +9,7 @@ namespace game {
 
 static std::optional<Page> timedPage(const std::string& address) {
   const auto start = std::chrono::steady_clock::now();
-  const HttpReply reply = fetch({.address = address, .timeout = 12'000, .longest = 1 << 20});
+  const HttpReply reply = fetch({.address = address, .timeout = 12'000, .timeToConnect = 3000, .longest = 1 << 20});
   if (!reply.error.empty()) return std::nullopt;
   const auto time = std::chrono::steady_clock::now() - start;
   return Page{reply.bytes, int(std::chrono::duration_cast<std::chrono::milliseconds>(time).count())};

@@ -40,7 +40,7 @@ bool ClientHelper::isServerReady() {
   if (!serverList.empty()) return true;
   constexpr double pause = 3;
   constexpr int patience = 3;  // questions in a row: who takes a call may still be unable to speak
-  if (askedForList_ && Clock::time() - *askedForList_ <= pause) return false;
+  if (awaitedAnswers_ > 0 || (askedForList_ && Clock::time() - *askedForList_ <= pause)) return false;
   askedForList_ = Clock::time();
   if (way_ == Way::toList && tcpClient.isConnecting()) return false;
   const bool isSilent = listsAwaited_ >= patience;
@@ -56,15 +56,14 @@ bool ClientHelper::isServerReady() {
 void ClientHelper::initLinkLogin() {
   linkLoginTimes_ = !linkLoginTimes_;
   listsAwaited_ = 0;
-  if (linkLoginTimes_)
-    connect(PellixStatic::ServserHost, PellixStatic::ServerPort);
-  else
-    connect(PellixStatic::backupServerHost, PellixStatic::backupServerPort);
+  listHost_ = linkLoginTimes_ ? PellixStatic::ServserHost : PellixStatic::backupServerHost;
+  connect(listHost_, linkLoginTimes_ ? PellixStatic::ServerPort : PellixStatic::backupServerPort);
   way_ = Way::toList;
 }
 
 void ClientHelper::tellOfSilence() const {
-  if (!linkLoginTimes_) UIHelp::showToast(wordsOf(GeneralText::noServer));
+  const bool isOnePlace = PellixStatic::ServserHost == PellixStatic::backupServerHost;
+  if (!linkLoginTimes_ || isOnePlace) UIHelp::showToast(wordsOf(GeneralText::noServer));
 }
 
 void ClientHelper::sendRequestServer() {
@@ -87,16 +86,27 @@ void ClientHelper::setServers(const List<Ref<ServerDefBean>>& servers) {
   if (!serverList.empty()) return;
   for (const auto& server : servers) Logger::LogNet("可用服务器：" + placeOf(*server));
   Logger::LogNet("----------------------------------------");
+  awaitedAnswers_ += servers.size();
   for (const auto& server : servers) probe(server, 3);
 }
 
-void ClientHelper::probe(const Ref<ServerDefBean>& server, int triesLeft) {
+static Ref<ServerDefBean> movedTo(const std::string& host, const ServerDefBean& server) {
+  const auto moved = make<ServerDefBean>(server);
+  moved->Host = moved->server_url = host;
+  return moved;
+}
+
+// Behind a router a server knows only the address that it has at home. Whoever calls from outside may find it where he
+// has found the list.
+void ClientHelper::probe(const Ref<ServerDefBean>& listed, int triesLeft) {
+  const bool turnsToListHost = triesLeft == 2 && serverList.empty() && !listHost_.empty();
+  const Ref<ServerDefBean> server = turnsToListHost ? movedTo(listHost_, *listed) : listed;
   pingIp(server, [=, this](bool answered) {
     if (!answered) Logger::LogNet("ping exception ");
-    if (!answered && triesLeft > 1) return probe(server, triesLeft - 1);
-    for (const auto& known : serverList)  // an earlier attempt may have found it already
-      if (known->Id == server->Id && known->Host == server->Host && known->logic_port == server->logic_port) return;
+    if (!answered && triesLeft > 1) return probe(listed, triesLeft - 1);
     if (answered) serverList.add(server);
+    if (--awaitedAnswers_ == 0 && serverList.empty())
+      UIHelp::showToast(filled("服务器“{0}”没有回应，请稍后再试。", listed->Name));
   });
 }
 
@@ -119,6 +129,7 @@ std::string ClientHelper::pagesOf(const Ref<ServerDefBean>& server) {
 
 void ClientHelper::pingIp(const Ref<ServerDefBean>& server, std::function<void(bool answered)> done) {
   const std::string address = pagesOf(server) + "/info";
+  callWithoutProxy(pagesOf(server) + "/");  // for the game's own link will know none either
   Logger::LogNet("尝试连接" + address);
   httpGet(address, [=](const std::optional<Page>& page) {
     done(page && guarded(address, [&] { takeStatus(*server, *page); }));

@@ -27,10 +27,12 @@ int longestSilence = 300'000;  // the heartbeat is answered every 30 s
 namespace tcp {
 
 constexpr int kConnectTime = 10'000;  // ms
+constexpr int kHeadStart = 300;       // of each of a server's addresses, until the next one is called as well
 constexpr int kLastWords = 500;       // for what was sent just before the link was closed
 constexpr size_t kMostUnread = 256;   // events; then the other side has to wait until they are fetched
 
 using Moment = std::chrono::steady_clock::time_point;
+static const std::string kSilent = "the other side is silent";
 static Moment after(int ms) { return std::chrono::steady_clock::now() + std::chrono::milliseconds(ms); }
 
 [[noreturn]] static void failed(const std::string& what) { fail(what + ": " + std::strerror(errno)); }
@@ -62,6 +64,40 @@ struct Resolving {
   std::string error;
   bool ready = false;
   int done;
+};
+
+// Sockets that call the several addresses of one server.
+struct Calls {
+  ~Calls() {
+    for (const pollfd& one : sockets) ::close(one.fd);
+  }
+  bool none() const { return sockets.empty(); }
+  void begin(const addrinfo& address) {
+    const int socket = ::socket(address.ai_family, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0);
+    const bool isUnderWay =
+        socket >= 0 && (::connect(socket, address.ai_addr, address.ai_addrlen) == 0 || errno == EINPROGRESS);
+    if (!isUnderWay) error = errno;
+    if (isUnderWay)
+      sockets.push_back({socket, POLLOUT, 0});
+    else if (socket >= 0)
+      ::close(socket);
+  }
+  // -1 for none yet. Those that were refused are gone then.
+  int takeAnswered() {
+    for (size_t i = sockets.size(); i-- > 0;) {
+      if (!sockets[i].revents) continue;
+      const int socket = sockets[i].fd;
+      sockets.erase(sockets.begin() + ptrdiff_t(i));
+      socklen_t size = sizeof error;
+      getsockopt(socket, SOL_SOCKET, SO_ERROR, &error, &size);
+      if (!error) return socket;
+      ::close(socket);
+    }
+    return -1;
+  }
+
+  std::vector<pollfd> sockets;
+  int error = 0;  // of the last that was refused
 };
 
 class TcpLink : public Link {
@@ -182,39 +218,42 @@ class TcpLink : public Link {
     }
   }
 
-  // A name may have several addresses, and the server listen on one of them only.
+  // A name may have several addresses, and some may be silent. So each is called a moment after the one before it, and
+  // the first that answers is taken.
   void connect(const addrinfo& addresses) {
-    int error = 0;
-    for (const addrinfo* address = &addresses; address && !closing_; address = address->ai_next) {
-      error = call(*address);
-      if (!error) return;
-      if (socket_ >= 0) ::close(std::exchange(socket_, -1));
+    Calls calls;
+    const addrinfo* next = &addresses;
+    Moment turn;
+    while (!closing_) {
+      if (next && (calls.none() || std::chrono::steady_clock::now() >= turn)) {
+        calls.begin(*std::exchange(next, next->ai_next));
+        turn = after(kHeadStart);
+      } else if (calls.none()) {
+        fail(std::string("connect: ") + std::strerror(calls.error));
+      } else if (!await(calls.sockets, next ? turn : deadline_) && !next) {
+        fail(kSilent);
+      } else if ((socket_ = calls.takeAnswered()) >= 0) {
+        return;
+      }
     }
-    fail(std::string("connect: ") + std::strerror(error));
   }
 
-  // 0, or the number of the error.
-  int call(const addrinfo& address) {
-    socket_ = ::socket(address.ai_family, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0);
-    if (socket_ < 0) return errno;
-    if (::connect(socket_, address.ai_addr, address.ai_addrlen) == 0) return 0;
-    if (errno != EINPROGRESS) return errno;
-    while (!closing_ && !await(socket_, POLLOUT)) {
-    }
-    int error = 0;
-    socklen_t size = sizeof error;
-    getsockopt(socket_, SOL_SOCKET, SO_ERROR, &error, &size);
-    return error;
+  // False once it is time.
+  bool await(std::vector<pollfd>& sockets, Moment end) {
+    sockets.push_back({wake_, POLLIN, 0});
+    const auto patience = std::chrono::ceil<std::chrono::milliseconds>(end - std::chrono::steady_clock::now());
+    const bool inTime = patience.count() > 0 && poll(sockets.data(), sockets.size(), int(patience.count())) != 0;
+    sockets.pop_back();
+    eventfd_t ignored;
+    eventfd_read(wake_, &ignored);
+    return inTime;
   }
 
   // What the socket is ready for; 0 when only a wake-up came. Throws at the deadline.
   short await(int socket, short wanted) {
-    const auto patience = std::chrono::ceil<std::chrono::milliseconds>(deadline_ - std::chrono::steady_clock::now());
-    pollfd both[] = {{wake_, POLLIN, 0}, {socket, wanted, 0}};
-    if (patience.count() <= 0 || poll(both, 2, int(patience.count())) == 0) fail("the other side is silent");
-    eventfd_t ignored;
-    eventfd_read(wake_, &ignored);
-    return both[1].revents;
+    std::vector<pollfd> one{{socket, wanted, 0}};
+    if (!await(one, deadline_)) fail(kSilent);
+    return one[0].revents;
   }
 
   // One round of moving bytes; false once the link is at its end.

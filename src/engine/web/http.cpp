@@ -2,7 +2,10 @@
 
 #include <curl/curl.h>
 
+#include <algorithm>
 #include <memory>
+#include <mutex>
+#include <set>
 
 namespace game {
 
@@ -24,6 +27,19 @@ struct Exchange {
   }
 };
 
+struct NoProxy {
+  std::mutex lock;
+  std::set<std::string> addresses;
+};
+NoProxy& noProxy() {
+  static auto* all = new NoProxy;
+  return *all;
+}
+bool mayUseProxy(const std::string& address) {
+  const std::lock_guard guard(noProxy().lock);
+  return std::ranges::none_of(noProxy().addresses, [&](const auto& one) { return address.starts_with(one); });
+}
+
 void describe(CURL* curl, const HttpCall& call) {
   constexpr long mostRedirections = 5;
   curl_easy_setopt(curl, CURLOPT_URL, call.address.c_str());
@@ -33,6 +49,8 @@ void describe(CURL* curl, const HttpCall& call) {
   curl_easy_setopt(curl, CURLOPT_FAILONERROR, 1L);
   curl_easy_setopt(curl, CURLOPT_NOSIGNAL, 1L);
   curl_easy_setopt(curl, CURLOPT_TIMEOUT_MS, long(call.timeout));
+  curl_easy_setopt(curl, CURLOPT_CONNECTTIMEOUT_MS, long(call.timeToConnect));
+  if (!mayUseProxy(call.address)) curl_easy_setopt(curl, CURLOPT_PROXY, "");
   if (call.oldProtocol) curl_easy_setopt(curl, CURLOPT_HTTP_VERSION, long(CURL_HTTP_VERSION_1_0));
   if (!call.userAgent.empty()) curl_easy_setopt(curl, CURLOPT_USERAGENT, call.userAgent.c_str());
   if (!call.cookies.empty()) curl_easy_setopt(curl, CURLOPT_COOKIE, call.cookies.c_str());
@@ -41,6 +59,11 @@ void describe(CURL* curl, const HttpCall& call) {
   curl_easy_setopt(curl, CURLOPT_POSTFIELDS, call.form->data());
 }
 }  // namespace
+
+void callWithoutProxy(const std::string& address) {
+  const std::lock_guard guard(noProxy().lock);
+  noProxy().addresses.insert(address);
+}
 
 HttpReply fetch(const HttpCall& call, const std::atomic<bool>* cancelled) {
   const std::unique_ptr<CURL, void (*)(CURL*)> curl(curl_easy_init(), curl_easy_cleanup);

@@ -13,6 +13,7 @@ struct HttpCall {
   std::string userAgent, cookies;
   bool oldProtocol = false;  // HTTP 1.0
   int timeout = 30'000;      // ms
+  int timeToConnect = 0;     // ms of it, at most; 0 = no other limit
   size_t longest = 32 << 20;
 };
 
@@ -24,6 +25,8 @@ struct HttpReply {
 
 // Certificates are checked, and a redirection leads nowhere but to http and https.
 HttpReply fetch(const HttpCall& call, const std::atomic<bool>* cancelled = nullptr);
+// The environment may name a proxy. Addresses that begin like this one are called without it from now on.
+void callWithoutProxy(const std::string& address);
 
 // Pages of a server that lives in this process; none for those elsewhere. Main thread.
 extern std::function<std::optional<std::string>(const std::string& address)> pageInside;

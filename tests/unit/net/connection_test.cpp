@@ -1,4 +1,8 @@
+#include <arpa/inet.h>
+#include <dlfcn.h>
 #include <gtest/gtest.h>
+#include <netdb.h>
+#include <sys/socket.h>
 #include <unistd.h>
 
 #include <thread>
@@ -64,6 +68,36 @@ TEST(TcpLinks, DropDamagedFramesAndEndInSilence) {
   link.reset();
   close(other);
   longestSilence = usual;
+}
+
+}  // namespace game
+
+// One name has two addresses, if a test wants it.
+static bool resolvesToTwo = false;
+extern "C" int getaddrinfo(const char* name, const char* port, const addrinfo* wanted, addrinfo** found) {
+  static const auto usual = reinterpret_cast<decltype(&getaddrinfo)>(dlsym(RTLD_NEXT, "getaddrinfo"));
+  if (!resolvesToTwo) return usual(name, port, wanted, found);
+  const int error = usual("127.0.0.3", port, wanted, found);
+  return error ? error : usual("127.0.0.1", port, wanted, &(*found)->ai_next);
+}
+
+namespace game {
+
+TEST(TcpLinks, ReachAServerWhoseFirstAddressIsSilent) {
+  TcpDoor door(0);
+  const sockaddr_in silent{
+      .sin_family = AF_INET, .sin_port = htons(uint16_t(door.port())), .sin_addr = {htonl(0x7F000003)}, .sin_zero = {}};
+  std::vector<int> sockets;  // the first never takes a call, and the others fill its queue
+  for (int i = 0; i < 4; ++i) {
+    sockets.push_back(socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK, 0));
+    (i ? connect : bind)(sockets.back(), reinterpret_cast<const sockaddr*>(&silent), sizeof silent);
+    if (!i) listen(sockets.back(), 0);
+  }
+  resolvesToTwo = true;
+  auto link = connectTcp("a.server.with.two.addresses", door.port());
+  EXPECT_EQ(heardUpTo(*link, Link::Event::opened), std::vector{Link::Event::opened});
+  resolvesToTwo = false;
+  for (const int one : sockets) close(one);
 }
 
 // The connection of a player who is logged in, over links that the test holds at their other end.
