@@ -102,11 +102,13 @@ Colour Texture::sample(float u, float v) const {
   Colour sum{0, 0, 0, 0};
   for (int corner = 0; corner < 4; ++corner) {
     const int px = left + (corner & 1), py = bottom + (corner >> 1);
-    const float share = (1 - std::abs(x - float(px))) * (1 - std::abs(y - float(py))) / 255;
     const Pixel& p = from.at(std::clamp(px, 0, width_ - 1), std::clamp(py, 0, height_ - 1));
-    sum = {sum.r + p.r * share, sum.g + p.g * share, sum.b + p.b * share, sum.a + p.a * share};
+    const float seen = (1 - std::abs(x - float(px))) * (1 - std::abs(y - float(py))) * p.a / 255;
+    sum = {sum.r + p.r * seen, sum.g + p.g * seen, sum.b + p.b * seen, sum.a + seen};
   }
-  return sum;
+  if (sum.a == 0) return sum;
+  const float whole = sum.a * 255;  // what is transparent has no colour to lend, or edges would turn dark
+  return {sum.r / whole, sum.g / whole, sum.b / whole, sum.a};
 }
 
 // ---- place on a sheet

@@ -222,6 +222,9 @@ TEST(Texture, KeepsPixelsAndMarksBrokenBytesAsMissing) {
   EXPECT_EQ(back->block(3, 1, 1, 1).data[0], (Pixel{200, 100, 50, 128}));
   EXPECT_EQ(back->block(3, 0, 1, 1).data[0], Pixel());
   EXPECT_FLOAT_EQ(back->sample(1, 1).g, 100 / 255.0f);
+  const Colour rim = back->sample(0.75f, 1);  // half way to a transparent neighbour
+  EXPECT_FLOAT_EQ(rim.g, 100 / 255.0f);
+  EXPECT_FLOAT_EQ(rim.a, 64 / 255.0f);
   const std::string png = texture.png(), jpeg = texture.jpeg();
   EXPECT_EQ(Texture::fromFile("sample", jpeg)->width(), 4);
   std::string vast = jpeg;  // claims 20000 x 20000 pixels
