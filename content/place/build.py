@@ -97,7 +97,7 @@ def doors():
     """Mats of the two doors, the coloured cells under furniture that is being arranged, the staff room's sills, and
     the bulbs on the walls: four on an upper right one, and four on an upper left one."""
     group = Group("Obj_Out_Door", "sprite")
-    group.action(5, [furniture.door_mat(PINK), furniture.door_mat(MINT)])
+    group.action(5, [GROUND(furniture.door_mat(tones)) for tones in (PINK, MINT)])
     group.action(6, [furniture.marker(HONEY, shapes.SMALL_HEART)])  # where the user of a piece stands
     for number, tones in enumerate((LILAC, RED, HONEY, MINT, PINK, SKY, LEAF, WOOD), 7):
         group.action(number, [furniture.marker(tones)])

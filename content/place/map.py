@@ -7,11 +7,11 @@ import random
 
 from drawing.dishes import DISHES
 from drawing.iso import at, ball, on_top, oval, patch, path, spot, strokes
-from drawing.palette import CREAM, HONEY, LEAF, LILAC, LINE, MINT, NIGHT, PINK, SKY, WHITE, mix
+from drawing.palette import CREAM, HONEY, LEAF, LILAC, MINT, NIGHT, PINK, SKY, WHITE, mix
 from drawing.place import COUNTERS, MAP_HEIGHT, MAP_WIDTH, ORIGIN, spot_box, spot_foot
 from drawing.shapes import HEART, group, short
 
-from .ranks import FURNITURE
+from .ranks import FURNITURE, GROUND
 from .theme import hedge
 from .town import (
     JOINT,
@@ -234,14 +234,14 @@ def _plot():
             art += path(f"M{short(x - 5)},{short(y)} l-2,-6 m7,6 l0,-8 m5,8 l2,-6", "none", "#B4D488", 2.4)
     art += _meadow()
     art += _lines(KERB, 5, ((7.5, 24.46), (25.54, 24.46)), ((25.54, 24.46), (25.54, 42.5)))
-    art += _lines(LINE, 2, ((7.5, 24.42), (25.58, 24.42)), ((25.58, 24.42), (25.58, 42.5)))
+    art += _lines(CREAM.deep, 2, ((7.5, 24.42), (25.58, 24.42)), ((25.58, 24.42), (25.58, 42.5)))
     mat = path("M-22,-56 h44 v112 h-44Z", PINK.mid, PINK.deep, 2) + path(
         "M-17,-51 h34 v102 h-34Z", "none", "#fff", 2.4, 'stroke-dasharray="2 6"'
     )
     heart = on_top(group(path(HEART, "#F6C9C4", None), "rotate(-45) scale(1.25)"), 28.3, 27.5)
     return (
         art
-        + on_top(mat, 26.1, 27.5)
+        + GROUND(on_top(mat, 26.1, 27.5))
         + oval(*spot(28.3, 27.5), 85, 42, "#FBE3DD")
         + heart
         + at(visitor_place(), *spot_foot("mystery visitor"))
