@@ -60,7 +60,7 @@ def rendered(name, svg):
     return canvas
 
 
-WIDTHS = {rig.FACE_WEAR: 304, rig.BODY: 672, rig.HEAD: 1120, rig.LIMBS: 512, rig.HEAD_WEAR: 496}
+WIDTHS = {rig.FACE_WEAR: 304, rig.BODY: 700, rig.HEAD: 1120, rig.LIMBS: 512, rig.HEAD_WEAR: 496}
 SHEETS = [Sheet([name for name, picture in rig.PICTURES.items() if picture.sheet == i], WIDTHS[i]) for i in range(5)]
 
 
