@@ -187,13 +187,26 @@ def apron(look):
 
 
 def lap(look, behind=False):
-    """What the skirt looks like when she sits: it lies along her thighs, and hangs over her knees."""
+    """What she wears below the waist when she sits."""
     if behind:
         return lap_from_behind(look)
-    if look.trousers or cuts.SKIRTS[look.skirt].fork:
-        return ''
-    cloth, white = look.main, look.apron
-    drawn = (
+    drawn = '' if has_two_legs(look) else skirt_in_lap(look.main)
+    if look.outfit != 'apron':
+        return drawn
+    return (drawn or hips(look.main)) + apron_in_lap(look.apron)
+
+
+def has_two_legs(look):
+    return bool(look.trousers or cuts.SKIRTS[look.skirt].fork)
+
+
+def hips(cloth):
+    return shape('M-20,-2 C-22,10 -25,24 -24,36 C-10,43 12,43 23,36 C24,24 22,10 19,-2Z', cloth.mid)
+
+
+def skirt_in_lap(cloth):
+    """It lies along her thighs, and hangs over her knees."""
+    return (
         shape(
             'M-19,-2 C-26,10 -44,20 -58,30 C-66,36 -68,46 -66,56 C-60,62 -54,62 -50,60 C-44,69 -36,71 -32,68 '
             'C-26,77 -18,79 -12,74 C-4,77 4,73 8,66 C16,68 24,62 28,54 C34,52 36,46 35,40 C32,24 26,8 19,-2Z',
@@ -206,11 +219,11 @@ def lap(look, behind=False):
         )
         + stroke('M-50,60 C-51,52 -50,46 -46,41 M-32,68 C-33,60 -32,54 -28,49', cloth.deep)
     )
-    if look.outfit != 'apron':
-        return drawn
+
+
+def apron_in_lap(white):
     return (
-        drawn
-        + shape(
+        shape(
             'M-15,-2 C-20,10 -36,20 -50,30 C-56,35 -57,42 -55,48 C-50,53 -46,52 -43,50 C-39,58 -33,59 -30,56 '
             'C-26,64 -20,64 -17,60 C-12,54 -2,46 8,34 C14,24 15,10 14,-2Z',
             white.light,
@@ -222,7 +235,7 @@ def lap(look, behind=False):
 
 
 def lap_from_behind(look):
-    if look.trousers or cuts.SKIRTS[look.skirt].fork:
+    if has_two_legs(look):
         return shape('M-22,24 C-30,30 -32,44 -28,56 L22,56 C27,44 26,30 21,24Z', (look.trousers or look.main).mid)
     cloth = look.main
     return shape(
