@@ -22,6 +22,7 @@ def write_girl(content, row, girl):
     models.write_girl(content / 'layer2d' / row['layer2djsonfilename'], girl)
     for column, poster in (('FullbodyP', posters.full), ('SummonPIC', posters.alone), ('RoomPIC', posters.card)):
         poster(girl).save(str(content / 'roledraw' / row[column]))
+    posters.alone(girl, 0.5).save(str(content / 'roledraw' / row['SummonPIC'].replace('.png', '_s.png')))
 
 
 def write_costumes(folder):

@@ -49,8 +49,8 @@ def narrow(girl):
     return draw(put(doily(girl.backdrop), 0, -310, size=0.72) + glitter + put(figure, size=0.82), -240, -700, 480, 720)
 
 
-def alone(girl):
-    return draw(stills.posed(girl), -360, -840, 720, 860)
+def alone(girl, size=1):
+    return draw(put(stills.posed(girl), size=size), *(round(side * size) for side in (-360, -840, 720, 860)))
 
 
 def card(girl):

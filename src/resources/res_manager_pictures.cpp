@@ -141,6 +141,7 @@ void ResManager::ScaleTextureFile(const std::string& dstPath, const Array<byte>&
 }
 
 void ResManager::MakePixelPerfectHalf(Picture* texture) {
+  texture->pixelPerfect();
   texture->setSize(texture->width() * 2, texture->height() * 2);
 }
 

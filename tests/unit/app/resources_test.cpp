@@ -115,6 +115,16 @@ TEST_F(ResourcesTest, LittleMemoryGetsHalfSizeCopies) {
   EXPECT_EQ(ResManager::getTex11111("bg/c_s")->height(), 8) << "missing";
 }
 
+TEST(Pictures, AHalfSizeOneIsShownInFullHoweverOftenItChanges) {
+  auto* picture = newTemplate("ground")->add<Picture>();
+  picture->setSize(1600, 900);
+  for (const int half : {8, 30, 30}) {
+    picture->setTexture(make<Texture>(half, half));
+    ResManager::MakePixelPerfectHalf(picture);
+    EXPECT_EQ(picture->width(), 2 * half);
+  }
+}
+
 TEST(Pictures, CompressedBlocksMustFillThePicture) {
   auto* picture = newTemplate("head")->add<Picture>();
   const Array<byte> block = {0x00, 0xF8, 0x1F, 0x00, 0xE4, 0, 0, 0};
