@@ -18,7 +18,7 @@ enum StagePosition { inTheMiddle, onTheLeft, onTheRight };
 using enum LayerModelProxy::Wear;
 static constexpr int kNobody = -1, kMemories = 0;
 static constexpr Colour kLit{1, 1, 1, 1};
-static constexpr Colour kDimmed{0.85f, 0.78f, 0.83f, 1};  // rosy: grey makes mud of skin, and violet a bruise
+static constexpr Colour kDimmed{0.95f, 0.86f, 0.8f, 1};  // warm shade: grey makes mud of skin, and violet a bruise
 
 // ---- loading and dressing
 
