@@ -1,6 +1,7 @@
 """The girls as cats: "A_ModelCat" from the front, "B_ModelCat" from behind, both looking left. A cat has the colour
 of her girl's hair, her eyes, and a collar like her bow."""
 import math
+import re
 
 from drawing.palette import mix
 from keys import thinned
@@ -12,6 +13,7 @@ from shapes import oval, patch, put, shape, stroke
 GIRLS = range(1, 14)  # their skins
 PATCHED = (1, 4, 8, 11, 13)  # white, with patches of that colour
 KEYS = 16
+TAIL, TAIL_AND_RIM = 8.4, 16  # how thick it is drawn
 
 # ---- drawings, each round its joint
 
@@ -82,12 +84,12 @@ def curled_up(number, behind):
     shade = patch('M36,-39 C54,-30 56,-18 50,-10 C44,2 -10,2 -30,-2 C16,-2 42,-14 36,-39Z', fur.shade)
     tail = 'M47,-10 C34,4 12,7 0,1'
     stripes = stroke('M14,-43 L12,-31 M27,-40 L24,-29', marks, 4)
-    return furry(outline, fur, shade, stripes) + stroke(tail, LINE, 16) + stroke(tail, marks, 8.4)
+    return furry(outline, fur, shade, stripes) + stroke(tail, LINE, TAIL_AND_RIM) + stroke(tail, marks, TAIL)
 
 
 def tail(number, behind):
     way = 'M0,0 C18,2 26,-10 20,-26 Q17,-33 21,-38'
-    return stroke(way, LINE, 16) + stroke(way, coat(number)[1], 8.4)
+    return stroke(way, LINE, TAIL_AND_RIM) + stroke(way, coat(number)[1], TAIL)
 
 
 def leg(near):
@@ -248,6 +250,36 @@ ACTIONS = [
     ('dropped', 0.6, landing, 'Seated', {'Lids': 'squeezed'}),
 ]
 
+
+
+def shown_in(slot, pose, body, special):
+    """What is seen there: its own drawing, a special one, or nothing."""
+    seen = {body, 'Collar', *pose} | (set() if 'Lids' in special else {'Eyes'})
+    return special.get(slot, slot if slot in seen and slot in PARTS else '')
+
+
+# ---- in pictures
+
+
+def still(number, name, size=1, moment=0.5, behind=False, to_the_right=False):
+    """This girl's cat at one moment of an action. She stands on (0,0)."""
+    _, _, motion, body, special = next(action for action in ACTIONS if action[0] == name)
+    pose, art = motion(moment), ''
+    for slot in BACK_ORDER if behind else FRONT_ORDER:
+        what = shown_in(slot, pose, body, special)
+        drawing = PARTS[slot](number, behind) if what == slot else SIGNS[slot][what] if what and not behind else ''
+        x, y, turn, width, height = (*pose.get(BONE_OF.get(slot, slot), (0, 0, 0)), 1, 1)[:5]
+        art += put(drawing, x, -y, -turn, width, height)
+    return put(outlined(art, size**-0.85), sx=-size if to_the_right else size, sy=size)
+
+
+def outlined(drawing, share):
+    """With finer outlines, by this share; her tail stays as thick."""
+    widths = {TAIL: TAIL, TAIL_AND_RIM: TAIL + (TAIL_AND_RIM - TAIL) * share}
+    finer = lambda width: widths.get(width, width * share)
+    return re.sub(r'stroke-width="([\d.]+)"', lambda found: f'stroke-width="{finer(float(found[1])):.2f}"', drawing)
+
+
 # ---- the skeleton
 
 
@@ -277,8 +309,7 @@ class Cat:
             return thinned(rows, STRAIGHT / 50 if first == 3 else STRAIGHT)  # a little is much in a size
 
         bones = {bone: {'move': keys(bone, 0, 2), 'turn': keys(bone, 2, 3), 'size': keys(bone, 3, 5)} for bone in poses[0]}
-        seen = {body, 'Collar', *poses[0]} | (set() if 'Lids' in shown else {'Eyes'})
-        show = {slot: [[0, shown.get(slot, slot if slot in seen and slot in PARTS else '')]] for slot in self.order}
+        show = {slot: [[0, shown_in(slot, poses[0], body, shown)]] for slot in self.order}
         if name == 'sit' and not self.behind:
             show['Eyes'] += [[2.2, ''], [2.35, 'Eyes']]
             show['Lids'] += [[2.2, 'shut'], [2.35, '']]

@@ -1,13 +1,16 @@
 """The paintings of the collection; and the paper of birthday letters."""
-from cover import cat, rect, scallops
-from drawing.dishes import bell_cake
+import goods
+from cats import still
+from cover import at, cat, rect, scallops
+from drawing.dishes import DISHES, bell_cake
 from drawing.icons import ICONS
 from drawing.palette import CREAM, HONEY, LILAC, LINE, MINT, PINK, SKY, WHITE, WOOD
 from drawing.shapes import HEART, group
 from indoors import dining_room, kitchen, served, theatre
-from moments import seen
+from large_people import moving
+from moments import girl, holding, ringing, seen
 from outdoors import forest_park, harbour_market, high_street, lighthouse_cape, tower_square
-from props import balloons, bunting, glow, oval, path, put, twinkles, veil
+from props import bunting, glow, oval, path, put, veil
 from symbols import SIGNS
 
 
@@ -22,40 +25,73 @@ def still_life(tones, *dishes):
     )
 
 
-def with_cats(place, *things):
-    """Each is (drawing, x, y, size), and stands on that point."""
-    return place + "".join(put(drawing, x, y, size) for drawing, x, y, size in things)
+def cats(y, size, *places):
+    """Side by side: x, whose cat, what she does, and whatever else `still` takes."""
+    return "".join(at(still(number, action, size, **more), x, y) for x, number, action, more in places)
 
 
 def all_paintings():
     """Each a scene and the tones of its frame."""
-    still_lives = {
-        "cake": still_life(PINK, "cake"),
-        "drinks": still_life(MINT, "tea", "latte", "juice"),
-        "donuts": still_life(SKY, "cookie", "donut", "macaron"),
-        "pudding": still_life(HONEY, "pudding"),
+    behind, right = dict(behind=True), dict(to_the_right=True)
+    return {
+        "cake": (still_life(PINK, "cake"), WOOD),
+        "drinks": (still_life(MINT, "tea", "latte", "juice"), WOOD),
+        "donuts": (still_life(SKY, "cookie", "donut", "macaron"), WOOD),
+        "pudding": (still_life(HONEY, "pudding"), WOOD),
+        "high_street": (
+            high_street()
+            + put(holding(7, ICONS["basket"](), "happy", size=1.6), -330, 860, 2.3)
+            + cats(850, 2.3, *((x, number, "walk", dict(moment=x / 350)) for x, number in ((0, 4), (250, 9), (500, 2)))),
+            MINT,
+        ),
+        "harbour_market": (
+            harbour_market()
+            + put(holding(4, SIGNS["fish"](), "surprised", size=2), 320, 850, 2.3)
+            + cats(860, 2.5, (-480, 3, "sit", right), (-200, 13, "sit", behind), (70, 7, "greet", right)),
+            SKY,
+        ),
+        "forest_park": (
+            forest_park()
+            + put(holding(8, ICONS["basket"](), "puzzled", 4, 1.6), 330, 850, 2.3)
+            + put(served("pancake"), 50, 850, 2.4)
+            + cats(850, 2.5, (-450, 1, "nap", {}), (-180, 7, "wash", {})),
+            MINT,
+        ),
+        "kitchen": (
+            kitchen()
+            + cats(520, 2.6, (290, 11, "play", {}))
+            + put(goods.spoon(PINK), 40, 600, 2.4)
+            + put(girl(3, "angry", moving("angry")), -190, 880, 2.4),
+            LILAC,
+        ),
+        "tower_square": (
+            tower_square()
+            + ringing(0, 190, 1.4)
+            + put(holding(11, DISHES["tea"](), "content", 4), 360, 860, 2.3)
+            + cats(850, 2.4, (-480, 5, "run", {}), (-170, 8, "dropped", {}), (80, 12, "nap", {})),
+            LILAC,
+        ),
+        "lighthouse_cape": (
+            lighthouse_cape()
+            + "".join(cats(860, size, (x, number, "sit", behind)) for x, number, size in ((-420, 10, 3.4), (-90, 6, 2.8), (160, 5, 2))),
+            HONEY,
+        ),
+        "theatre": (
+            theatre()
+            + glow(0, 560, 260)
+            + cats(690, 2.2, (330, 10, "stretch", {}), (-330, 2, "stretch", right))
+            + cats(730, 3.4, (0, 6, "greet", {})),
+            HONEY,
+        ),
+        "dining_room": (dining_room() + veil("#2B2A66", 0.34) + glow(0, 660, 520, strength=0.28) + round_the_cake(), PINK),
     }
 
-    puss = cat()
-    with_the_cats = {
-        "high_street": (MINT, high_street(), (puss, -240, 820, 2.4), (puss, 20, 780, 1.9), (puss, 240, 750, 1.5)),
-        "harbour_market": (SKY, harbour_market(), (puss, -150, 840, 2.5), (SIGNS["fish"](), 60, 800, 2), (puss, 260, 840, 2.1)),
-        "forest_park": (MINT, forest_park(), (puss, -260, 830, 2.4), (served("pancake"), 0, 830, 2.6), (puss, 260, 830, 2.4)),
-        "kitchen": (LILAC, kitchen(), (puss, -120, 850, 3), (served("cupcake"), 170, 850, 2.4)),
-        "tower_square": (LILAC, tower_square(), (puss, -330, 840, 2.4), (served("tea"), -120, 840, 1.8), (balloons(), 420, 820, 1.5)),
-        "lighthouse_cape": (HONEY, lighthouse_cape(), (puss, -200, 850, 2.4), (puss, 10, 850, 1.8)),
-        "theatre": (HONEY, theatre() + glow(0, 620, 200), (puss, 0, 760, 3), (ICONS["flower"](), 200, 740, 1.6)),
-        "dining_room": (
-            PINK,
-            dining_room() + veil("#12132E", 0.3) + glow(0, 680, 220) + twinkles(14, -700, 60, 1400, 500, HONEY.light),
-            (puss, -250, 850, 2.6),
-            (bell_cake(), 0, 740, 3.4),
-            (puss, 250, 850, 2.6),
-        ),
-    }
-    return {name: (scene, WOOD) for name, scene in still_lives.items()} | {
-        name: (with_cats(place, *things), frame) for name, (frame, place, *things) in with_the_cats.items()
-    }
+
+def round_the_cake():
+    """All thirteen cats."""
+    farther = ((190 * i - 570, number, "sit", {}) for i, number in enumerate((2, 3, 4, 7, 5, 8, 11)))
+    nearer = ((-640, 9, "nap"), (-430, 1, "patted"), (-230, 6, "wash"), (230, 10, "sit"), (430, 12, "greet"), (640, 13, "nap"))
+    return cats(640, 1.7, *farther) + put(bell_cake(), 0, 790, 3.4) + cats(870, 1.8, *((*place, {}) for place in nearer))
 
 
 def framed_scene(scene, tones, width, height, rim):
