@@ -57,10 +57,13 @@ def stand():
     return foot + frills + oval(0, 6, 246, 42, '#fff', 4) + oval(0, 6, 208, 30, HONEY.light, opacity=0.75) + oval(0, 6, 140, 19, '#FFF8E0')
 
 
-def mouth():
-    """The opening of the dome, when it leans back: somebody looks out."""
-    eye = oval(46, -2, 18, 21, HONEY.mid) + oval(46, -2, 7, 17, COCOA.deep) + dot(40, -11, 5, '#fff')
-    return oval(0, 0, 204, 52, '#fff', 4) + oval(0, 0, 184, 39, COCOA.deep, 3), pair(eye)
+def darkness():
+    """Between the stand and the lifted dome."""
+    return patch('M-184,-100 V0 A184,34 0 0 0 184,0 V-100Z', COCOA.deep)
+
+
+def eyes_in_the_dark():
+    return pair(oval(46, -10, 18, 21, HONEY.mid) + oval(46, -10, 7, 17, COCOA.deep) + dot(40, -19, 5, '#fff'))
 
 
 def cat():
@@ -98,8 +101,8 @@ def parts():
         'bell': town_bell(),
         'ripple': '<circle r="120" fill="none" stroke="#fff" stroke-width="4"/>',
         'stand': stand(),
-        'mouth': mouth()[0],
-        'eyes': mouth()[1],
+        'darkness': darkness(),
+        'eyes': eyes_in_the_dark(),
         'glow': fading('<circle r="64"/>', 64),
         'star': shape(STAR, '#fff', 3, '#D9CFCB'),
         'sparkle': put(patch(SPARKLE, '#fff'), size=1.4),
@@ -145,7 +148,7 @@ def on_stage(t):
 
 
 def peeping(t):
-    """How far the dome leans back."""
+    """How far the dome is lifted for somebody who looks out."""
     return slowing(between(t, 1.3, 1.5)) * (1 - between(t, 1.95, 2.05))
 
 
@@ -155,19 +158,19 @@ def lid(t):
     strain = between(t, 2.05, BURSTS) * (t < BURSTS)
     squash = 0.2 * swing(t, LANDS, 0.3, 7) + 0.06 * swing(t, RINGS[0], 0.25, 7) + 0.16 * strain**2
     turn = 5 * strain * math.sin(t * 62) - 36 * flies - 8 * floats
-    y = PLATE + 900 * (1 - falls**2) + 54 * peeping(t) + 510 * flies + 24 * floats
+    y = PLATE + 900 * (1 - falls**2) + 84 * peeping(t) + 510 * flies + 24 * floats
     size = LARGE - 0.3 * flies
     return Pose(400 * flies + 30 * floats, y, turn, size * (1 + squash), size * (1 - squash), on_stage(t))
 
 
-def opening(t):
-    return Pose(0, lid(t).y - 8, 0, LARGE, LARGE * peeping(t), float(peeping(t) > 0.02))
+def under_the_lid(t):
+    return sized(LARGE, y=PLATE, alpha=float(peeping(t) > 0.02))
 
 
 def eyes(t):
     blink = 1 - 0.9 * math.sin(math.pi * between(t, 1.66, 1.8))
-    pose = opening(t)
-    return pose._replace(x=16 * math.sin(t * 7), high=pose.high * blink)
+    lid_is_above = float(peeping(t) > 0.87)
+    return Pose(16 * math.sin(t * 7), PLATE, 0, LARGE, LARGE * blink, lid_is_above)
 
 
 def ringing(t):
@@ -203,7 +206,7 @@ def drawn_in(number):
     def pose(t):
         share = between(t, begin, begin + 1.05)
         angle, far = number * 2 * math.pi / len(SWEETS) + 3.6 * share, 720 * (1 - share**2)
-        x, y = far * math.cos(angle), PLATE + 50 + 0.5 * far * math.sin(angle)
+        x, y = far * math.cos(angle), PLATE + 20 + 0.5 * far * math.sin(angle)
         return sized(1.35 - 1.1 * share**3, x=x, y=y, turn=20 * math.sin(6 * share + number), alpha=between(share, 0, 0.15) * (share < 1))
 
     return pose
@@ -233,8 +236,8 @@ def cast_of(mood):
     actors += [
         ('charge', 'glow', mood.light, lambda t: sized(3 + 6 * between(t, 2, BURSTS), y=PLATE + 110, alpha=between(t, 2, BURSTS) * (t < BURSTS))),
         ('shock', 'ripple', '#FFFFFF', ripple(BURSTS, -40, 8)),
+        ('darkness', 'darkness', '#FFFFFF', under_the_lid),
         ('dome', mood.dome, '#FFFFFF', lid),
-        ('mouth', 'mouth', '#FFFFFF', opening),
     ]
     actors += [(f'in{i}', name, '#FFFFFF', drawn_in(i)) for i, name in enumerate(SWEETS)]
     return actors + [('eyes', 'eyes', '#FFFFFF', eyes), ('bell', 'bell', '#FFFFFF', ringing)]
