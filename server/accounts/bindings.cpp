@@ -2,13 +2,13 @@
 #include "api/store.h"
 #include "common/codecs.h"
 #include "defs/numbers/monitors.h"
+#include "defs/rules/accounts.h"
 #include "engine/values/texts.h"
 #include "protocol/account.h"
 #include "server/accounts/passwords.h"
 #include "server/accounts/text_messages.h"
 #include "server/footing/acquaintance.h"
 #include "server/records/profile_picture.h"
-#include "ui/core/user_info.h"
 
 namespace game::server {
 

@@ -1,8 +1,6 @@
 #include "server/dispatch/errands.h"
 
-#include "defs/numbers/skills.h"
-#include "engine/values/numbers.h"
-#include "model/girls/staff_bean.h"
+#include "model/girls/user_staff.h"
 #include "server/mail/mail.h"
 
 namespace game::server {
@@ -24,17 +22,6 @@ void sendAway(Account& account, UserStaff& girl, int workType, int energy, int c
   need(girl.getEnergy(Clock::now()) >= float(energy), codeIfTired);
   setWork(account, girl, workType);
   tire(account, girl, float(energy));
-}
-
-float ownSkillValue(const Account& account, const Ref<UserStaff>& girl, int skill) {
-  return account.data->getStaff(girl->uid) ? skillValue(girl, skill, 0) : 0;
-}
-
-int abilityOf(const Account& account, const Ref<UserStaff>& girl, STAFF_PROPERTYPE kind) {
-  const bool isCharm = kind == STAFF_PROPERTYPE::charm;
-  const float ofCharm = isCharm ? ownSkillValue(account, girl, WorkSkill::charmPerLevel) : 0;
-  const float aLevel = ofCharm > 0 ? ofCharm : ownSkillValue(account, girl, WorkSkill::allPerLevel);
-  return (isCharm ? girl->getCharm(true) : girl->getSpeed(true)) + int(roundEven(aLevel * float(girl->getLevel())));
 }
 
 }  // namespace game::server

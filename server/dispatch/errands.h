@@ -11,8 +11,4 @@ Ref<UserStaff> useBorrowedGirl(Account& account, int64_t uid, int code);
 // His own girl leaves her post and pays with her energy.
 void sendAway(Account& account, UserStaff& girl, int workType, int energy, int codeIfTired);
 
-// As the game counts it: the model leaves out what a skill adds for the own player's girls.
-int abilityOf(const Account& account, const Ref<UserStaff>& girl, STAFF_PROPERTYPE kind);
-float ownSkillValue(const Account& account, const Ref<UserStaff>& girl, int skill);  // 0 for a friend's girl
-
 }  // namespace game::server

@@ -6,9 +6,9 @@
 #include "defs/rows/tasks.h"
 #include "defs/rules/formulas.h"
 #include "defs/rules/furniture_traits.h"
-#include "engine/values/numbers.h"
-#include "model/girls/staff_bean.h"
+#include "model/girls/user_staff.h"
 #include "model/rules/dispatch_rules.h"
+#include "model/rules/player_formulas.h"
 #include "server/dispatch/errands.h"
 
 namespace game::server {
@@ -32,9 +32,10 @@ static RewardList drawFindings(const Account& account, const ExploreSequence& ru
   const ExploreBean& area = *Explore::datas[run.placeId];
   const int level = ExploreRules::levelOf(*account.data, run.placeId);
   float bonus = 0;
-  for (const auto& girl : teamOf(run))
-    bonus += ExploreRules::bonusOfCharm(abilityOf(account, girl, STAFF_PROPERTYPE::charm)) +
-             ownSkillValue(account, girl, WorkSkill::moreExploreRewards);
+  for (const auto& girl : teamOf(run)) {
+    bonus += ExploreRules::bonusOfCharm(girl->getCharm(true));
+    if (account.data->getStaff(girl->uid)) bonus += skillValue(girl, WorkSkill::moreExploreRewards, 0);
+  }
 
   RewardList found;
   const auto find = [&](const RewardBean& reward) {
@@ -81,7 +82,7 @@ static void explore(Account& account, X10201Request& request, X10201Response& re
     const auto girl = needGirlAtHome(account, need(named).uid, Response::ERROR_WRONG_PARAM);
     const int least = hasSecondSlot && asked.staffList.size() == 1 ? std::min(area.UnlockCharm, area.UnlockCharm2)
                                                                    : ExploreRules::charmForSlot(area, own.size());
-    need(abilityOf(account, girl, STAFF_PROPERTYPE::charm) >= least, Reply::ERROR_NOT_ENOUGH_LOVE);
+    need(girl->getCharm(true) >= least, Reply::ERROR_NOT_ENOUGH_LOVE);
     own.add(girl);
   }
   for (const auto& named : asked.borrowedStaffList)
@@ -133,21 +134,13 @@ static Granted storeFindings(Account& account, const RewardList& findings) {
   return granted;
 }
 
-static int expOfRun(const Account& account, const ExploreSequence& run) {
-  float exp = 0;
-  for (const auto& girl : teamOf(run))
-    exp += ExploreRules::expOfCharm(abilityOf(account, girl, STAFF_PROPERTYPE::charm)) +
-           std::trunc(ownSkillValue(account, girl, WorkSkill::moreExploreExp));
-  return int(roundEven(exp));
-}
-
 // The game then asks for the girls' posts itself. They are back before, in case that it never does.
 static void collectRun(Account& account, X10203Request& request, X10203Response& reply) {
   const Ref<ExploreSequence> run = account.data->getExploreSequence(request.exploreSequenceUid);
   reply.timeDifference = timeLeftOf(need(run, X10203Response::ERROR_NOT_EXIST));
   need(reply.timeDifference == 0, X10203Response::ERROR_NOT_COMPLETE);
   account.data->removeExplore(run->uid);
-  knowledgeOf(account, run->placeId).addExp(expOfRun(account, *run));
+  knowledgeOf(account, run->placeId).addExp(FormulaHandle::get_ExploreAddExp(teamOf(*run)));
   for (const auto& record : run->staffList)
     if (const auto girl = account.data->getStaff(record->uid)) returnToPost(account, *girl);
 

@@ -17,8 +17,7 @@ static int levelsPastOpening(const Account& account) {
 static Ref<OrderBean> chooseOrderRow(const Account& account) {
   constexpr int levelsADifficulty = 3;
   int fastest = 0;
-  for (const auto& girl : account.data->staffList)
-    fastest = std::max(fastest, abilityOf(account, girl, STAFF_PROPERTYPE::speed));
+  for (const auto& girl : account.data->staffList) fastest = std::max(fastest, girl->getSpeed(true));
   const auto& orders = takeOutOf(account).orders;
   const auto suitable = rowsWith(Order::datas, [&](auto& row) {
     return row.Difficult <= 1 + levelsPastOpening(account) / levelsADifficulty && row.UnlockService <= fastest &&

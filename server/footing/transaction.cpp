@@ -1,5 +1,7 @@
 #include "server/footing/transaction.h"
 
+#include "model/girls/staff_formulas.h"
+#include "model/girls/user_staff.h"
 #include "model/player/bean_instance.h"
 #include "server/footing/profiles.h"
 #include "server/footing/shared.h"
@@ -9,20 +11,24 @@ namespace game::server {
 
 static Transaction* runningTransaction = nullptr;
 
-// Some of the model's methods speak to the game's own player. Inside the game he is hidden meanwhile, so that an answer
-// which calls one fails here as it would in a server by itself.
+// Some of the model's methods speak to the game's own player, or ask whether he is visiting. Inside the game that is
+// hidden meanwhile, so that every answer is what a server by itself would give.
 Transaction::Transaction(Store& store) : file(store.file), store_(store) {
   if (runningTransaction) fail("a transaction inside another");
   file.run("BEGIN");
   changesBefore_ = file.changes();
   runningTransaction = this;
   gamesOwnPlayer_ = std::exchange(BeanInstance::getInstance()->userBean, nullptr);
+  gameIsVisiting_ = std::exchange(BeanInstance::getInstance()->isVisiting, false);
+  serversPlayerOf = [this](const UserStaff& girl) { return playerOf(girl); };
 }
 
 // Accounts are put back by forgetting them: whoever asks next reads them from the file.
 Transaction::~Transaction() {
   runningTransaction = nullptr;
+  serversPlayerOf = nullptr;
   BeanInstance::getInstance()->userBean = gamesOwnPlayer_;
+  BeanInstance::getInstance()->isVisiting = gameIsVisiting_;
   if (committed_) return;
   file.rollBack();
   for (int id : accounts_) store_.forget(id);
@@ -42,6 +48,12 @@ Account* Transaction::fetch(int id) {
   if (!wasInMemory) runSteps(Moment::loaded, *account);
   catchUp(*account);
   return account;
+}
+
+const GameData* Transaction::playerOf(const UserStaff& girl) const {
+  for (int id : accounts_)
+    if (const GameData& data = *store_.find(id)->data; data.getStaff(girl.uid)) return &data;
+  return nullptr;
 }
 
 Account& Transaction::add(Account made) {

@@ -50,8 +50,11 @@ class Transaction {
   void commit();
 
  private:
+  const GameData* playerOf(const UserStaff& girl) const;
+
   Store& store_;
   Ref<UserBean> gamesOwnPlayer_;
+  bool gameIsVisiting_ = false;
   std::set<int> accounts_;
   std::map<const SharedKind*, std::map<std::string, Fetched>> records_;
   std::vector<std::function<void()>> lastSteps_;

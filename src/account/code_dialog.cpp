@@ -4,10 +4,10 @@
 #include "api/settings.h"
 #include "common/logger.h"
 #include "common/tool.h"
+#include "defs/rules/accounts.h"
 #include "engine/values/texts.h"
 #include "text/lan.h"
 #include "text/names/account.h"
-#include "ui/core/user_info.h"
 
 namespace game {
 

@@ -5,6 +5,7 @@
 #include "api/device.h"
 #include "api/settings.h"
 #include "api/store.h"
+#include "defs/rules/accounts.h"
 #include "device/jni_handler.h"
 #include "engine/core/log.h"
 #include "engine/host/settings.h"

@@ -29,15 +29,6 @@ void sendToStaffRoom(const Ref<StaffBean>& staff);  // the scene tells the playe
 
 }  // namespace StaffFigures
 
-// The staff room as the scene has it. The girls' rest depends on it.
-namespace UpperFloor {
-
-bool isThere();  // not on the cover, nor between two scenes
-float coveredShare();
-float bonusADay(int effect);  // of its furniture: `Furniture_EventDef::POWER_ADD` or `EXP_ADD`
-
-}  // namespace UpperFloor
-
 // Without a restaurant on the screen these do nothing, or answer no.
 namespace RestaurantScene {
 

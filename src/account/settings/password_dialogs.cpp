@@ -3,6 +3,7 @@
 #include "account/settings/account_requests.h"
 #include "api/settings.h"
 #include "common/logger.h"
+#include "defs/rules/accounts.h"
 #include "engine/host/settings.h"
 #include "engine/values/texts.h"
 #include "model/player/user_bean.h"
@@ -12,7 +13,6 @@
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
-#include "ui/core/user_info.h"
 
 namespace game {
 

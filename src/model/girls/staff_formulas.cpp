@@ -3,18 +3,25 @@
 #include "api/restaurant.h"
 #include "common/durations.h"
 #include "defs/numbers/skills.h"
-#include "defs/rows/furniture.h"
 #include "defs/rows/global.h"
 #include "engine/values/numbers.h"
 #include "model/player/user_bean.h"
+#include "model/rules/rest.h"
 
 namespace game {
 
 // ---- attributes
 
+static Ref<StaffBean> ownGirl(const Ref<UserStaff>& staff) {
+  if (!serversPlayerOf) return UserBean::own() ? UserBean::own()->getStaff(staff->uid) : nullptr;
+  if (!serversPlayerOf(*staff)) return nullptr;
+  const auto girl = make<StaffBean>();
+  girl->setProperty(staff);  // all that skills look at
+  return girl;
+}
+
 Ref<StaffBean> ownGirlWithSkill(const Ref<UserStaff>& staff, int skill) {
-  const Ref<UserBean> player = UserBean::own();
-  const Ref<StaffBean> girl = player ? player->getStaff(staff->uid) : nullptr;
+  const Ref<StaffBean> girl = ownGirl(staff);
   return girl && girl->havenewskillcanuse(skill) ? girl : nullptr;
 }
 
@@ -94,48 +101,55 @@ int FormulaHandle::staff2Exp(const Ref<StaffBean>& girl) { return toInt(float(gi
 
 // ---- the staff room
 
-static float roomValue(float& kept, bool isUseUI, const std::function<float()>& measure) {
-  if (!UpperFloor::isThere()) return kept;
-  if (isUseUI) return measure();
-  if (!RestaurantScene::isBeingRearranged()) kept = measure();
-  return kept;
+static std::optional<float> heldShare, heldEnergy, heldExperience;
+static bool roomIsStill = false;
+
+void FormulaHandle::holdRoom(bool still) {
+  roomIsStill = still;
+  heldShare = heldEnergy = heldExperience = std::nullopt;
 }
 
-float FormulaHandle::get_Shushidu(bool isUseUI) { return roomValue(sourceShushidu, isUseUI, UpperFloor::coveredShare); }
-
-float FormulaHandle::get_ShushiduEffect(bool isUseUI) {
-  const float effect = 1 - (std::max(get_Shushidu(isUseUI), 0.5f) - 0.5f);
-  return effect < 0.5f ? 1 : effect;
+static float roomValue(float& kept, std::optional<float>& held, bool isUseUI, const std::function<float()>& measure) {
+  if (!UserBean::own()) return 0;  // a server is asked about a girl whose player it hasn't at hand
+  if (!isUseUI && RestaurantScene::isBeingRearranged()) return kept;
+  const float value = held ? *held : measure();
+  if (roomIsStill) held = value;
+  return isUseUI ? value : kept = value;
 }
+
+float FormulaHandle::get_Shushidu(bool isUseUI) {
+  return roomValue(sourceShushidu, heldShare, isUseUI, [] { return Rest::coveredShare(*UserBean::own()->gameData); });
+}
+float FormulaHandle::get_ShushiduEffect(bool isUseUI) { return Rest::ease(get_Shushidu(isUseUI)); }
 
 float FormulaHandle::get_ReviseSpeed(bool isUseUI) {
-  return roomValue(sourceRevisePower, isUseUI, [=] { return caleReviseSpeed(isUseUI); });
+  return roomValue(sourceRevisePower, heldEnergy, isUseUI, [=] { return caleReviseSpeed(isUseUI); });
 }
 float FormulaHandle::get_ReviseExp(bool isUseUI) {
-  return roomValue(sourceReviseExp, isUseUI, [=] { return caleReviseExp(isUseUI); });
+  return roomValue(sourceReviseExp, heldExperience, isUseUI, [=] { return caleReviseExp(isUseUI); });
 }
 
 float FormulaHandle::caleReviseSpeed(bool isUseUI) {
-  const float baseADay = float(GlobalDef::getValue(GlobalDef::STAFF_ROOM_BASE_VALUE));
-  return (UpperFloor::bonusADay(Furniture_EventDef::POWER_ADD) + baseADay) * get_ShushiduEffect(isUseUI) / 24;
+  return Rest::energyAnHour(*UserBean::own()->gameData, get_ShushiduEffect(isUseUI));
 }
 float FormulaHandle::caleReviseExp(bool isUseUI) {
-  constexpr float baseADay = 960;
-  return (UpperFloor::bonusADay(Furniture_EventDef::EXP_ADD) + baseADay) * get_ShushiduEffect(isUseUI) / 24;
+  return Rest::experienceAnHour(*UserBean::own()->gameData, get_ShushiduEffect(isUseUI));
 }
 
 // Until the first heartbeat the device's clock may be behind the server's.
 static float wholeMinutes(int64_t now, int64_t since) { return float(std::max<int64_t>(now - since, 0) / kMinute); }
 
-float PomFormula::energy_recover(int64_t now, int64_t since, int workType, int form) {
+float PomFormula::energy_recover(int64_t now, int64_t since, int workType, int form, const GameData* player) {
   const bool recovers = workType == UserStaff::TYPE_STAFFROOM || workType == UserStaff::TYPE_OUTSOURCING;
   if (!recovers || form != UserStaff::FORM_PERSON) return 0;
-  return FormulaHandle::get_ReviseSpeed(false) / 60 * wholeMinutes(now, since);
+  const float anHour = player ? Rest::energyAnHour(*player) : FormulaHandle::get_ReviseSpeed(false);
+  return anHour / 60 * wholeMinutes(now, since);
 }
 
-int PomFormula::exp_recover(int64_t now, int64_t since, int workType, int form) {
+int PomFormula::exp_recover(int64_t now, int64_t since, int workType, int form, const GameData* player) {
   if (workType != UserStaff::TYPE_STAFFROOM || form != UserStaff::FORM_PERSON) return 0;
-  return toInt(FormulaHandle::get_ReviseExp(false) / 60 * wholeMinutes(now, since));
+  const float anHour = player ? Rest::experienceAnHour(*player) : FormulaHandle::get_ReviseExp(false);
+  return toInt(anHour / 60 * wholeMinutes(now, since));
 }
 
 void PomFormula::fixFinish() {

@@ -4,7 +4,12 @@
 
 namespace game {
 
+struct GameData;
 struct StaffBean;
+
+// A server has many players at hand. While it answers, this tells whose girl she is, or none; the game has but one
+// player, and leaves it empty.
+inline std::function<const GameData*(const UserStaff& girl)> serversPlayerOf;
 
 // Skills work only for the player's own girls: none if she isn't his, or this skill doesn't work now.
 Ref<StaffBean> ownGirlWithSkill(const Ref<UserStaff>& staff, int skill);
@@ -28,7 +33,7 @@ int getStaff_LevelLimit(const Ref<UserStaff>& staff);
 int staff2Exp(const Ref<StaffBean>& girl);  // what another gains when she is given away
 
 // ---- the staff room. Screens (`isUseUI`) see it as it is just now; the girls rest by the `source` values, which
-// stand still while the room is being rearranged, and while there is no restaurant on the screen.
+// stand still while the room is being rearranged.
 inline float sourceShushidu = 0, sourceRevisePower = 0, sourceReviseExp = 0;
 float get_Shushidu(bool isUseUI);        // shushidu, comfort: the share of the floor that furniture covers
 float get_ShushiduEffect(bool isUseUI);  // beyond a half, furniture is in the way
@@ -36,14 +41,16 @@ float get_ReviseSpeed(bool isUseUI);     // energy an hour
 float get_ReviseExp(bool isUseUI);       // experience an hour
 float caleReviseSpeed(bool isUseUI);
 float caleReviseExp(bool isUseUI);
+void holdRoom(bool still);  // while it is still, the first answers hold
 
 }  // namespace FormulaHandle
 
-// What a girl has regained since her work changed. Only whole minutes count, and cats regain nothing.
+// What a girl has regained since her work changed, in the room of `player`; without one, in that of the game's own.
+// Only whole minutes count, and cats regain nothing.
 namespace PomFormula {
 
-float energy_recover(int64_t now, int64_t since, int workType, int form);
-int exp_recover(int64_t now, int64_t since, int workType, int form);
+float energy_recover(int64_t now, int64_t since, int workType, int form, const GameData* player = nullptr);
+int exp_recover(int64_t now, int64_t since, int workType, int form, const GameData* player = nullptr);
 void fixFinish();  // the resting girls keep their gains; needed before the room's rates change
 
 }  // namespace PomFormula

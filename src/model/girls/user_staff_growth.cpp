@@ -11,8 +11,10 @@ namespace game {
 
 // ---- experience
 
+static const GameData* playerOf(const UserStaff& girl) { return serversPlayerOf ? serversPlayerOf(girl) : nullptr; }
+
 int UserStaff::getExp() const {
-  return exp + PomFormula::exp_recover(ServerTime::now(), changeWorkTime, workType, form);
+  return exp + PomFormula::exp_recover(ServerTime::now(), changeWorkTime, workType, form, playerOf(*this));
 }
 int UserStaff::getLevel() const { return std::min(FormulaHandle::getLevel(getExp()), getLevelLimit()); }
 int UserStaff::getLevelLimit() const { return FormulaHandle::getStaff_LevelLimit(id, star); }
@@ -86,7 +88,7 @@ int UserStaff::getEnergyLimit() const { return FormulaHandle::getStaff_PowerLimi
 float UserStaff::getEnergyWithoutRest() const { return withinLimit(energy, getEnergyLimit()); }
 
 float UserStaff::getEnergy(int64_t time) const {
-  const float regained = PomFormula::energy_recover(ServerTime::now(), changeWorkTime, workType, form);
+  const float regained = PomFormula::energy_recover(ServerTime::now(), changeWorkTime, workType, form, playerOf(*this));
   return withinLimit(energy + std::max(regained, 0.f), getEnergyLimit());
 }
 

@@ -234,7 +234,7 @@ class MapLayer : public MuLayer {
   bool getpathtomen(const JiaJu& furniture) const;
   bool havepath(Ptr<People> figure, const JiaJu& furniture) const { return getpathtomen(furniture); }
 
-  // ---- map_queries.cpp: how good a rest upstairs is
+  // ---- map_queries.cpp: how good a rest upstairs is. For scripts: the formulas ask `Rest`
   static Ref<Furniture_EventBean> geteventdefbyid(int id);
   static float getjiacheng(int k);  // "bonus" of the player's own furniture upstairs: energy or experience a day
   static float getshushidu();       // "comfort": the cells it covers, as a share of one floor

@@ -1,13 +1,14 @@
 // Every resting girl asks in every tick how good the staff room is, and the answer takes a walk through all furniture.
-// No piece moves while ticks run: as long as one of these lives, the first answer holds. See map_queries.cpp.
+// No piece moves while ticks run: as long as one of these lives, the first answer holds.
 #pragma once
+#include "model/girls/staff_formulas.h"
 
 namespace game {
 
 struct StillFurniture {
-  StillFurniture();
+  StillFurniture() { FormulaHandle::holdRoom(true); }
   StillFurniture(const StillFurniture&) = delete;
-  ~StillFurniture();
+  ~StillFurniture() { FormulaHandle::holdRoom(false); }
 };
 
 }  // namespace game

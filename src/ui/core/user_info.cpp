@@ -1,7 +1,6 @@
 #include "ui/core/user_info.h"
 
 #include <algorithm>
-#include <regex>
 #include <variant>
 
 #include "device/jni_handler.h"
@@ -12,7 +11,6 @@
 #include "engine/host/files.h"
 #include "engine/host/host_app.h"
 #include "engine/host/settings.h"
-#include "engine/values/texts.h"
 #include "model/beans/server.h"
 #include "net/client_helper.h"
 #include "wire/java_reader.h"
@@ -147,28 +145,6 @@ void setfish0TipDay(int day) { setAndSave(fish0TipDay, day); }
 void setfish1TipDay(int day) { setAndSave(fish1TipDay, day); }
 void setfish2TipDay(int day) { setAndSave(fish2TipDay, day); }
 void setfish3TipDay(int day) { setAndSave(fish3TipDay, day); }
-
-// ---- what may be typed
-
-static bool isMadeOfLettersAnd(const std::string& text, const std::string& signs) {
-  constexpr size_t longest = 64;
-  const std::string allowed = "0123456789abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ" + signs;
-  return text.size() <= longest && text.find_first_not_of(allowed) == text.npos;
-}
-
-bool accLegal(const std::string& str) {
-  const std::string name = trimmed(str);
-  return !name.empty() && isMadeOfLettersAnd(name, "._-@");
-}
-
-bool pwdLegal(const std::string& str) { return isMadeOfLettersAnd(str, "._-"); }
-bool codeLegal(const std::string&) { return true; }
-
-bool emailLegal(const std::string& email) {
-  constexpr size_t longest = 254;  // no address is longer, and matching takes stack for every letter
-  static const std::regex form(R"([\w.-]+@(\[(\d{1,3}\.){3}|([\w-]+\.)+)([a-zA-Z]{2,4}|\d{1,3})\]?)");
-  return email.size() <= longest && std::regex_match(email, form);
-}
 
 }  // namespace game::UIUntils
 

@@ -63,10 +63,4 @@ void setfish3TipDay(int day);
 void readInfo();  // takes as much as the file has
 void saveInfo();
 
-// ---- what may be typed
-bool accLegal(const std::string& str);  // blanks around it don't count
-bool pwdLegal(const std::string& str);
-bool codeLegal(const std::string& str);     // for scripts; of a text message: the server judges it
-bool emailLegal(const std::string& email);  // for scripts
-
 }  // namespace game::UIUntils

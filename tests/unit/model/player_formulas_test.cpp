@@ -1,5 +1,6 @@
 #include "model/rules/player_formulas.h"
 #include "defs/numbers/skills.h"
+#include "model/rules/rest.h"
 
 #include <gtest/gtest.h>
 
@@ -85,12 +86,12 @@ TEST_F(PlayerFormulas, energyGrowsWithStarsQualityAwakeningAndSkill) {
 }
 
 TEST_F(PlayerFormulas, girlsRestByTheRoomAsItWasBeforeItIsRearranged) {
-  bool there = true, rearranged = false;
+  bool rearranged = false;
   float covered = 0;
-  standIns.put(UpperFloor::isThere, [&] { return there; });
   standIns.put(RestaurantScene::isBeingRearranged, [&] { return rearranged; });
-  standIns.put(UpperFloor::coveredShare, [&] { return covered; });
-  standIns.put(UpperFloor::bonusADay, [](int effect) { return effect == Furniture_EventDef::POWER_ADD ? 240.f : 0; });
+  standIns.put(Rest::coveredShare, [&](const GameData&) { return covered; });
+  standIns.put(Rest::bonusADay,
+               [](const GameData&, int effect) { return effect == Furniture_EventDef::POWER_ADD ? 240.f : 0; });
 
   for (auto [share, effect] : {std::pair{0.3f, 1.f}, {0.5f, 1}, {1, 0.5f}, {1.2f, 1}, {0.75f, 0.75f}}) {
     covered = share;
@@ -102,8 +103,9 @@ TEST_F(PlayerFormulas, girlsRestByTheRoomAsItWasBeforeItIsRearranged) {
   covered = 0;
   EXPECT_FLOAT_EQ(get_ReviseSpeed(true), 20);
   EXPECT_FLOAT_EQ(get_ReviseSpeed(false), 15);
-  there = rearranged = false;
   EXPECT_FLOAT_EQ(get_ReviseExp(false), 30);
+  rearranged = false;
+  EXPECT_FLOAT_EQ(get_ReviseExp(false), 40);
 }
 
 TEST_F(PlayerFormulas, aCookingYieldsWhatTheServerDrewAndTheCookAdds) {

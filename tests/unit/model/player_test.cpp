@@ -50,8 +50,8 @@ class Player : public WithOwnPlayer {
       data->storageBlock->dishCategories.add(make<PomStorageCategoryDishBean>());
       data->storageBlock->dishCategories.last()->foodType = foodType;
     }
-    FormulaHandle::sourceRevisePower = 10;  // an hour in the staff room
-    FormulaHandle::sourceReviseExp = 40;
+    standIns.put(FormulaHandle::get_ReviseSpeed, [](bool) { return 10.f; });  // an hour in the staff room
+    standIns.put(FormulaHandle::get_ReviseExp, [](bool) { return 40.f; });
     standIns.put(NetSender::sendRestaurantLevelUp,
                  [this](int64_t, int level, int, callbackInt) { levelsLeft.push_back(level); });
     standIns.put(NetSender::syncMonitor,

@@ -139,7 +139,7 @@ TEST_F(TimedJobs, OfExplorationGiveTheirMapItsLevel) {
 }
 
 TEST_F(TimedJobs, TellTheDeviceWhenToCallHimBack) {
-  FormulaHandle::sourceRevisePower = 10;
+  standIns.put(FormulaHandle::get_ReviseSpeed, [](bool) { return 10.f; });
   data->staffList = {girl(chestnut, 1)};  // 20 of 70 energy
   data->storageBlock->addShelfDish(make<StorageDish>(0, 100, 1));
   explore(1, -minute);

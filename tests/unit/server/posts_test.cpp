@@ -1,5 +1,6 @@
 // The server's side of jobs, forms, pats and work at a friend's.
 #include "server/service/posts.h"
+#include "defs/numbers/skills.h"
 #include "model/beans/lists.h"
 #include "protocol/staff.h"
 #include "protocol/visits.h"
@@ -38,6 +39,43 @@ class ServerPosts : public WithServer {
 
   int rich = 0;
 };
+
+TEST_F(ServerPosts, AGirlTakesAlongWhatSheHasRegainedUpstairs) {
+  const int64_t uid = oneAt(S::TYPE_STAFFROOM);
+  server->change(rich, [=](Account& account) {
+    UserStaff& her = *account.data->getStaff(uid);
+    her.energy = 0;
+    her.changeWorkTime = Clock::now();
+  });
+  const int learnt = girl(uid)->exp;
+  setTime(kStart + 3 * kHour);
+  EXPECT_EQ(change({{uid, S::TYPE_REST}}), Response::SUCCESS);
+  EXPECT_GT(girl(uid)->energy, 20);
+  EXPECT_GT(girl(uid)->exp, learnt + 50);
+}
+
+TEST_F(ServerPosts, WhatAGirlsSkillAddsCountsForHerPlayerAlone) {
+  const auto skilled = [](UserStaff& girl, int skill) {
+    girl.passiveSkill->templateId = skill;
+    girl.passiveSkill->skillLevel = 1;
+  };
+  server->change(rich, [&](Account& account) {
+    UserStaff& girl = *account.data->staffList.first();
+    skilled(girl, -1);
+    const int energy = girl.getEnergyLimit(), charm = girl.getCharm(false), speed = girl.getSpeed(false);
+    skilled(girl, WorkSkill::moreEnergy);
+    EXPECT_GT(girl.getEnergyLimit(), energy);
+    skilled(girl, WorkSkill::charmPerLevel);
+    EXPECT_GT(girl.getCharm(false), charm);
+    EXPECT_EQ(girl.getSpeed(false), speed);
+    skilled(girl, WorkSkill::allPerLevel);
+    EXPECT_GT(girl.getSpeed(false), speed);
+
+    const auto ofAStranger = make<UserStaff>(girl);
+    ofAStranger->uid = 1;
+    EXPECT_EQ(ofAStranger->getSpeed(false), speed);
+  });
+}
 
 TEST_F(ServerPosts, NoPostIsOverfilledAndTwoMayChangePlaces) {
   using Reply = X10301Response;

@@ -80,24 +80,6 @@ TEST_F(UserInfoTest, ADamagedPasswordCostsNothingElse) {
   EXPECT_EQ(fish3TipDay, 17);
 }
 
-TEST(Typing, AccountsAndPasswords) {
-  const struct {
-    std::string text;
-    bool account, password;
-  } cases[] = {{"a.B-9_", true, true},
-               {" lili ", true, false},
-               {"li li", false, false},
-               {"li@li", true, false},
-               {"莉莉", false, false},
-               {"", false, true},
-               {std::string(64, 'a'), true, true},
-               {std::string(65, 'a'), false, false}};
-  for (const auto& one : cases) {
-    EXPECT_EQ(accLegal(one.text), one.account) << one.text;
-    EXPECT_EQ(pwdLegal(one.text), one.password) << one.text;
-  }
-}
-
 TEST_F(UserInfoTest, AServiceKeepsItsHandsOffTheSavedAccount) {
   setOpen_Weixin("open-id");
   setUserAccountPwd("other", "secret");
@@ -105,13 +87,6 @@ TEST_F(UserInfoTest, AServiceKeepsItsHandsOffTheSavedAccount) {
   restart();
   EXPECT_EQ(std::tuple(loginType, openId_Weixin, user_Account, fish3TipDay), std::tuple("WX", "open-id", "lili", 17));
   openId_Weixin = "";
-}
-
-TEST(EmailTest, KnowsAnAddress) {
-  for (const char* good : {"li.li-1@cake.example.cn", "a@[10.0.0.1]"}) EXPECT_TRUE(emailLegal(good)) << good;
-  for (const std::string& bad :
-       {""s, "lili@cake"s, "li li@cake.cn"s, "a@b.sweets"s, std::string(100'000, 'a') + "@b.cn"})
-    EXPECT_FALSE(emailLegal(bad)) << bad.substr(0, 20);
 }
 
 }  // namespace game::UIUntils

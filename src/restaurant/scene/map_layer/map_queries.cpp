@@ -6,13 +6,13 @@
 #include "model/beans/deeds/jobs.h"
 #include "model/player/blocks.h"
 #include "model/player/user_bean.h"
+#include "model/rules/rest.h"
 #include "restaurant/actors/counter_work.h"
 #include "restaurant/actors/mao.h"
 #include "restaurant/grid/path_search.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/actor_lists.h"
 #include "restaurant/scene/map_layer.h"
-#include "restaurant/scene/still_furniture.h"
 
 namespace game {
 
@@ -291,53 +291,7 @@ bool MapLayer::getpathtomen(const JiaJu& furniture) const {
 
 Ref<Furniture_EventBean> MapLayer::geteventdefbyid(int id) { return rowById(Furniture_EventDef::datas, id); }
 
-// A piece that this game doesn't know isn't put up, and so doesn't count.
-static List<Ref<FurnitureDefBean>> ownDesignsUpstairs(std::initializer_list<int> types) {
-  List<Ref<FurnitureDefBean>> designs;
-  for (const auto& piece : UserBean::own()->gameData->storageFurnitureList) {
-    if (piece->useType != StorageFurniture::USE_IN_STAFFROOM || !std::ranges::count(types, piece->type)) continue;
-    if (const auto design = GameData::getFurnitureDef(piece->type, piece->id)) designs.add(design);
-  }
-  return designs;
-}
-
-float MapLayer::getjiacheng(int k) {
-  int bonus = 0;
-  for (const auto& design : ownDesignsUpstairs({F_SecondFloor::type}))
-    if (const auto event = geteventdefbyid(design->eventId))
-      bonus += k == Furniture_EventDef::POWER_ADD ? event->getPowerAdd() : event->getExpAdd();
-  return float(bonus);
-}
-
-float MapLayer::getshushidu() {
-  int cells = 0;
-  for (const auto& design : ownDesignsUpstairs({F_DecoDef::type, F_SecondFloor::type}))
-    cells += design->XTile * design->YTile;
-  return float(cells) / float(CellData::roomwidth * CellData::roomheight);
-}
-
-static std::optional<float> heldShare, heldEnergy, heldExperience;
-static bool furnitureIsStill = false;
-
-StillFurniture::StillFurniture() { furnitureIsStill = true; }
-StillFurniture::~StillFurniture() {
-  furnitureIsStill = false;
-  heldShare = heldEnergy = heldExperience = std::nullopt;
-}
-
-template <class Measure>
-static float onceWhileStill(std::optional<float>& held, Measure measure) {
-  if (!furnitureIsStill) return measure();
-  if (!held) held = measure();
-  return *held;
-}
-
-bool UpperFloor::isThere() { return MapLayer::getInstance() && UserBean::own(); }
-float UpperFloor::coveredShare() { return onceWhileStill(heldShare, MapLayer::getshushidu); }
-
-float UpperFloor::bonusADay(int effect) {
-  return onceWhileStill(effect == Furniture_EventDef::POWER_ADD ? heldEnergy : heldExperience,
-                        [&] { return MapLayer::getjiacheng(effect); });
-}
+float MapLayer::getjiacheng(int k) { return Rest::bonusADay(*UserBean::own()->gameData, k); }
+float MapLayer::getshushidu() { return Rest::coveredShare(*UserBean::own()->gameData); }
 
 }  // namespace game

@@ -1,0 +1,50 @@
+#include "model/rules/rest.h"
+
+#include "defs/rows/furniture.h"
+#include "defs/rows/global.h"
+#include "model/beans/belongings/storage_furniture.h"
+#include "model/player/game_data.h"
+
+namespace game::Rest {
+
+// A piece that these tables don't know isn't put up, and so doesn't count.
+static List<Ref<FurnitureDefBean>> designsUpstairs(const GameData& player, std::initializer_list<int> types) {
+  List<Ref<FurnitureDefBean>> designs;
+  for (const auto& piece : player.storageFurnitureList) {
+    if (piece->useType != StorageFurniture::USE_IN_STAFFROOM || !std::ranges::count(types, piece->type)) continue;
+    if (const auto design = GameData::getFurnitureDef(piece->type, piece->id)) designs.add(design);
+  }
+  return designs;
+}
+
+float coveredShare(const GameData& player) {
+  int cells = 0;
+  for (const auto& design : designsUpstairs(player, {F_DecoDef::type, F_SecondFloor::type}))
+    cells += design->XTile * design->YTile;
+  return float(cells) / float(player.restaurantXTileSum * player.restaurantYTileSum);
+}
+
+float bonusADay(const GameData& player, int effect) {
+  int bonus = 0;
+  for (const auto& design : designsUpstairs(player, {F_SecondFloor::type}))
+    if (const auto event = rowById(Furniture_EventDef::datas, design->eventId))
+      bonus += effect == Furniture_EventDef::POWER_ADD ? event->getPowerAdd() : event->getExpAdd();
+  return float(bonus);
+}
+
+float ease(float coveredShare) {
+  const float ease = 1 - (std::max(coveredShare, 0.5f) - 0.5f);
+  return ease < 0.5f ? 1 : ease;
+}
+
+float energyAnHour(const GameData& player, float ease) {
+  const float baseADay = float(GlobalDef::getValue(GlobalDef::STAFF_ROOM_BASE_VALUE));
+  return (bonusADay(player, Furniture_EventDef::POWER_ADD) + baseADay) * ease / 24;
+}
+
+float experienceAnHour(const GameData& player, float ease) {
+  constexpr float baseADay = 960;
+  return (bonusADay(player, Furniture_EventDef::EXP_ADD) + baseADay) * ease / 24;
+}
+
+}  // namespace game::Rest
