@@ -1,25 +1,8 @@
-// The game's server as a program of its own: serve [--data DIR] [--SETTING VALUE ...]
-//   login_port, game_port, info_port   0 = any free one
-//   listen_at                          127.0.0.1 keeps other machines out
-//   public_address                     where the game finds this server, if not at the address that it called
-//   min_version, max_version           of the game; update_address is where a newer one is found
-//   notice                             a text that players read before they log in
-//   group_chat                         on: the cover offers the group chat
-//   maintenance                        how long it will take, in words; meanwhile nobody logs in
-//   move_to                            HOST:GAME_PORT:INFO_PORT, where logins are sent
-//   banned_ID                          the reason why this player may not log in
-//   certification                      on: players give their real names, and minors keep to their hour
-//   lessons                            off: new players skip the tutorial and the lessons
-//   cut_at                             for tests, see Server::cutAt
-// and for each address from which players call, many of whom may share one:
-//   links_of_an_address                200; each adds 160 KB to what may wait here for all of them
-//   new_accounts_at_once               20; then new_accounts_a_minute, 3
-//   wrong_passwords_at_once            10 for one account; then wrong_passwords_a_minute, 12
+// The game's server as a program of its own.
 #include <malloc.h>
 #include <sys/resource.h>
 
 #include <csignal>
-#include <cstring>
 #include <thread>
 
 #include "engine/core/log.h"
@@ -27,6 +10,39 @@
 #include "engine/host/settings.h"
 #include "engine/values/numbers.h"
 #include "server/footing/doors.h"
+
+// Each of these can also stand in DIR/settings.txt, as `name = value`.
+static const std::string kUsage = R"(A server for the game, which others join by ./play --server HOST
+
+  build/serve [settings]
+
+  --data DIR                  its folder: accounts, the log, settings.txt. Without it "data"
+  --login_port N              7050; 0 is any free one. The same for
+  --game_port N               6000
+  --info_port N               6002
+  --listen_at ADDRESS         127.0.0.1 keeps other machines out
+  --public_address HOST       where games find this server, if not at the address that they called
+  --min_version N             older games are turned away
+  --max_version N             older ones are offered the update
+  --update_address ADDRESS    where it is found
+  --notice TEXT               players read it before they log in
+  --group_chat on             the cover offers the group chat
+  --maintenance TEXT          how long it will take; meanwhile nobody logs in
+  --move_to HOST:GAME_PORT:INFO_PORT
+                              logins are sent there
+  --banned_ID TEXT            the reason why this player may not log in
+  --certification on          players give their real names, and minors keep to their hour
+  --lessons off               new players skip the tutorial and the lessons
+  --cut_at REQUEST            for tests: the link is cut in place of the answer to the first such request
+
+For each address from which players call, many of whom may share one:
+
+  --links_of_an_address N     200; each adds 160 KB to what may wait here for all of them
+  --new_accounts_at_once N    20, then
+  --new_accounts_a_minute N   3
+  --wrong_passwords_at_once N 10 for one account, then
+  --wrong_passwords_a_minute N 12
+)";
 
 static volatile std::sig_atomic_t stopped = 0;
 
@@ -64,12 +80,32 @@ static int run() {
   return 0;
 }
 
-int main(int count, char** words) {
-  for (int i = 1; i + 1 < count; i += 2) {  // --login_port 7050 and so on, as in the settings file
-    if (!std::strcmp(words[i], "--data"))
-      game::Files::data = std::string(words[i + 1]) + "/";
+// A word that is misspelt starts nothing: it may have been to keep others out.
+static void takeSettings(const std::vector<std::string>& words) {
+  using namespace game;
+  for (size_t i = 0; i < words.size(); i += 2) {
+    const std::string& word = words[i];
+    if (!word.starts_with("--banned_") && kUsage.find("\n  " + word + " ") == kUsage.npos)
+      fail("unknown setting " + word + "; --help lists them");
+    if (i + 1 == words.size()) fail(word + " needs a value");
+    if (word == "--data")
+      Files::data = words[i + 1] + "/";
     else
-      game::overrideSetting(words[i] + std::strspn(words[i], "-"), words[i + 1]);
+      overrideSetting(word.substr(2), words[i + 1]);
+  }
+}
+
+int main(int count, char** words) {
+  const std::vector<std::string> given(words + 1, words + count);
+  if (std::ranges::count(given, "--help")) {
+    std::fputs(kUsage.c_str(), stdout);
+    return 0;
+  }
+  try {
+    takeSettings(given);
+  } catch (const std::exception& failure) {
+    std::fprintf(stderr, "%s\n", failure.what());
+    return 2;
   }
   std::signal(SIGINT, [](int) { stopped = 1; });
   std::signal(SIGTERM, [](int) { stopped = 1; });
