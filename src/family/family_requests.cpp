@@ -55,7 +55,7 @@ void send_Family_Search(const std::string& searchStr, bool clearPage, callbackFa
   const auto request = make<X12102Request>();
   request->searchStr = searchStr;
   request->pageNum = pageNum;
-  ask(request, [=, search = searches](X12102Response& reply) {
+  ask(request, clearPage ? whileBooked : inBackground, [=, search = searches](X12102Response& reply) {
     if (search != searches || !accepted(reply)) return;  // a page of the search before would shift this one's
     callBack(callObj, reply.familyList);
     if (!reply.familyList.empty()) ++pageNum;
@@ -71,9 +71,9 @@ void send_Family_getDetails(int familyId, callbackObj callObj) {
 }
 
 void send_Family_MyDetails(callbackInt callInt) {
-  if (Story::isFamilyLessonDue() && sceneName() != UIUntils::kRestaurantScene)
-    return callBack(callInt, user->getFamilyId());
-  ask(make<X12108Request>(), [=](X12108Response& reply) {
+  const bool isAtHome = sceneName() == UIUntils::kRestaurantScene;  // and waits to be led to the village
+  if (Story::isFamilyLessonDue() && !isAtHome) return callBack(callInt, user->getFamilyId());
+  ask(make<X12108Request>(), isAtHome ? whileBooked : inBackground, [=](X12108Response& reply) {
     if (reply.code != Response::SUCCESS) callBack(callInt, -1);
     if (!accepted(reply)) return;
     TavrFamilyData::getInstance()->setPomFamilyData(reply.familyData);
@@ -96,7 +96,7 @@ void send_Family_getAvatar(const std::string& familyIcon, callbackBytes callObj)
   if (!FamilyAvatarManager::fileOf(familyIcon)) return Log::write(Log::normal, "没有头像 familyIcon=" + familyIcon);
   const auto request = make<X12105Request>();
   request->familyIcon = familyIcon;
-  ask(request, [=](X12105Response& reply) {
+  ask(request, inBackground, [=](X12105Response& reply) {
     if (!accepted(reply, {{X12105Response::ERROR_100, "头像不存在"}})) return;
     keepEmblem(familyIcon, reply.familyIconImg);
     callBack(callObj, reply.familyIconImg);
@@ -180,7 +180,7 @@ void send_Family_Exit(callbackInt callInt) {
 void send_Family_getMails(int familyMailId) {
   const auto request = make<X12110Request>();
   request->familyMailId = familyMailId;
-  ask(request, [](X12110Response& reply) {
+  ask(request, inBackground, [](X12110Response& reply) {
     if (!accepted(reply) || reply.mail->id < 0) return;
     auto& mails = ownFamily().mails;
     if (!anyWith(mails, [&](auto& held) { return held.id == reply.mail->id; })) mails.add(reply.mail);
@@ -210,7 +210,7 @@ void send_Family_MailTake(int familyId, int familyMailId, int status, callbackIn
 void send_Family_ReadMails(const List<int>& familyMailReadIds, callbackInt callInt) {
   const auto request = make<X12114Request>();
   request->familyMailReadIds = familyMailReadIds;
-  ask(request, [=](X12114Response& reply) {
+  ask(request, inBackground, [=](X12114Response& reply) {
     if (!succeeded(reply, callInt)) return;
     for (const int id : familyMailReadIds) user->gameData->familyBlock->addId(id);
     callBack(callInt, Callback::SUCCESS);

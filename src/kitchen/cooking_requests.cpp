@@ -198,7 +198,8 @@ void sendAdjustDish(Ptr<JiaJu> kitchen, const Ref<CookingSequence>&, callbackInt
   }
   auto request = make<X10906Request>();
   request->seqUid = batch->uid;
-  ask(request, [=](X10906Response& reply) {
+  // He goes from stove to stove, and each knows what it waits for.
+  ask(request, inBackground, [=](X10906Response& reply) {
     if (reply.code == X10906Response::ERROR_100) tellWork(kitchen, &CTEvent::giveUpBatch);
     if (reply.code != Response::SUCCESS) return failWith(refusalOfHeat(reply.code), reply, callInt);
     for (const Ref<UserStaffSkillTouch>& used : reply.skillTouchList)
@@ -277,7 +278,7 @@ void sendCookingIsComplete10907(const Ref<CookingTask>& task, callbackInt callIn
   }
   auto request = make<X10907Request>();
   request->seqUid = task->sequence->uid;
-  ask(request, [=](X10907Response& reply) {
+  ask(request, inBackground, [=](X10907Response& reply) {
     switch (reply.code) {
       case Response::SUCCESS: return callBack(callInt, Callback::SUCCESS);
       case X10907Response::ERROR_101:
@@ -320,7 +321,7 @@ void sendCookingIsComplete10908(Ptr<JiaJu> kitchen, const Ref<CookingTask>& task
   }
   auto request = make<X10908Request>();
   request->seqUid = task->sequence->uid;
-  ask(request, [=](X10908Response& reply) {
+  ask(request, inBackground, [=](X10908Response& reply) {
     // Collected already, and that reply was lost: the stove would offer it for ever.
     if (reply.code == X10907Response::ERROR_100) send_UpdateKitchenState();
     if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
@@ -357,7 +358,7 @@ void sendMoveDish(Ptr<JiaJu> kitchen, Ptr<JiaJu>, const Ref<StorageDishBean>& st
 // ---- all stoves, as the server has them
 
 void send_UpdateKitchenState() {
-  ask(make<X10911Request>(), [](X10911Response& reply) {
+  ask(make<X10911Request>(), inBackground, [](X10911Response& reply) {
     if (!accepted(reply)) return;
     user->gameData->cookSequenceList = reply.c_seqList;
     user->gameData->dishUpgradeSequenceList = reply.du_seqList;

@@ -12,6 +12,7 @@
 #include "requests/net_sender.h"
 #include "text/names/trade.h"
 #include "ui/core/ui_feedback.h"
+#include "ui/core/wish.h"
 
 namespace game::NetSender {
 
@@ -40,7 +41,7 @@ static void takeOutOfStore(int type, int id, int count) {
 // ---- his own stall
 
 void sendMarket_CheckSelfMarket(callbackLots callObj) {
-  ask(make<X11002Request>(), [=](X11002Response& reply) {
+  ask(make<X11002Request>(), inBackground, [=](X11002Response& reply) {
     if (!accepted(reply)) return;
     ownData().setMyMarketGoods(reply.marketItems);
     callBack(callObj, reply.marketItems);
@@ -148,8 +149,10 @@ void sendMarket_CheckRandomMarket(bool isForce) {
   lastRandomMarketTime = now;
   const auto request = make<X11004Request>();
   request->getCount = X11004Request::GET_COUNT_MAX;
-  // What the open screen has asked for must not bring it back once he has left it.
-  ask(request, [mayOpen = !MarketInteface::getInstance()](X11004Response& reply) {
+  // The open screen renews itself, and must not come back once he has left it.
+  const bool isRenewal = bool(MarketInteface::getInstance());
+  ask(request, isRenewal ? inBackground : whileBooked, [isRenewal, wish = Wish()](X11004Response& reply) {
+    const bool mayOpen = !isRenewal && !wish.isOutdated();
     if (!accepted(reply)) return mayOpen ? UIHelp::showMarketPanel() : void();
     for (const Ref<PomMarket>& stall : reply.markets) {
       if (stall->player_id != Statics::DEVELOPER_USER_ID) continue;
@@ -244,7 +247,7 @@ void sendMarket_Want(int itemId, int type, int sum, int marketPrice, bool isAnon
 }
 
 void sendMarket_CheckWants(callbackWants callObj) {
-  ask(make<X11011Request>(), [=](X11011Response& reply) {
+  ask(make<X11011Request>(), inBackground, [=](X11011Response& reply) {
     if (!accepted(reply)) return;
     takeWants(reply.buyList);
     callBack(callObj, reply.buyList);
@@ -276,7 +279,7 @@ void sendMarket_GetWants(callbackInt callInt) {
 }
 
 void sendMarket_GetWantsPrice(callbackInt callInt) {
-  ask(make<X11014Request>(), [=](X11014Response& reply) {
+  ask(make<X11014Request>(), inBackground, [=](X11014Response& reply) {
     if (!accepted(reply)) return;
     ownData().setMyMarketWantsPrice(reply.priceList);
     callBack(callInt, Callback::SUCCESS);

@@ -256,6 +256,7 @@ struct CookingRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_COOKING;
   Ref<CookingSequence> sequence = make<CookingSequence>();
   CookingRequest() { msgType = TYPE_NUMBER; }
+  void leaveOutTheMoment() override { sequence->startTime = 0; }
 };
 
 // `uid` is the new job's id; `sequence` the job as the server stored it; `skillTouchList` the staff skills that took

@@ -53,7 +53,11 @@ void sendCertification(const std::string& realname, const std::string& identity_
   ask(request, [callInt](X11504Response& reply) {
     if (reply.code != Response::SUCCESS) {
       callBack(callInt, Callback::FAILED);
-      return PellixRunnable::postRunnableDelay([refusal = Ref<Response>(&reply)] { handleErrorCode(*refusal); }, 1000);
+      return PellixRunnable::postRunnableDelay(
+          [refusal = Ref<Response>(&reply)] {
+            accepted(*refusal, {{Response::ERROR_WRONG_PARAM, wordsOf(RealNameText::oddNumber)}});
+          },
+          1000);
     }
     user->gameData->realname2 = true;
     certificationIsAdult = reply.isAdult;

@@ -7,6 +7,7 @@
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/items.h"
 #include "device/jni_handler.h"
+#include "engine/core/log.h"
 #include "model/player/blocks.h"
 #include "net/client_helper.h"
 #include "requests/net_sender.h"
@@ -41,6 +42,11 @@ static std::string wordsFor(const Response& reply) {
   if (!reply.codeInfo.empty()) return reply.codeInfo;
   return filled("未知错误  类型={0}  消息id={1}     错误码 = {2}   邀请码 = {3}   version={4}", reply.msgType,
                 reply.msgId, reply.code, user->getPromoCode(), JniHandler::getInstance()->getVersionCode());
+}
+
+// A refusal that players can meet needs words of its own.
+static bool tellsHimNothing(const std::string& words) {
+  return words == wordsOf(GeneralText::wrongParameter) || words.starts_with(wordsOf(GeneralText::unknownError));
 }
 
 static void offerUpgrade(const std::string& question, void (*openUpgrade)()) {
@@ -86,7 +92,10 @@ void handleErrorCode(const Response& response) {
     case Response::ERROR_NO_STORAGE_SPACE: return tellDishStorageIsFull();
     case Response::ERROR_NO_ITEM_STORAGE_SPACE: return tellItemStorageIsFull();
   }
-  UIHelp::showToast(wordsFor(response));
+  const std::string words = wordsFor(response);
+  if (tellsHimNothing(words))
+    Log::write(Log::warning, filled("no words for the refusal {0} of {1}", response.code, classOf(response).name));
+  UIHelp::showToast(words);
   if (response.code == Response::ERROR_NEED_RELOGIN) ClientHelper::getInstance()->linkBreak();
 }
 

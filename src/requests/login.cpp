@@ -294,7 +294,7 @@ static void askToLogIn(const Login& login) {
   request->idfv = host->getDeviceId();
   logDevice(request->idfa, request->idfv);
   ask(
-      request, [login](X10102Response& reply) { takeAnswer(login, reply); }, SendPath::immediately);
+      request, inBackground, [login](X10102Response& reply) { takeAnswer(login, reply); }, SendPath::immediately);
 }
 
 void sendLogin(const std::string& account, const std::string& pwd, const std::string& loginType, int source,
@@ -308,7 +308,7 @@ void sendLoginAgain(bool reLogin, callbackInt callInt) {
 
 void sendLogout(bool isFromCover, callbackInt callInt) {
   RestaurantScene::leave([callInt] {
-    ask(make<LogoutRequest>(), [callInt](LogoutResponse&) {
+    ask(make<LogoutRequest>(), inBackground, [callInt](LogoutResponse&) {
       JniHandler::getInstance()->exitLogin();
       linkBreak(CLOSE_LOGOUT, callInt);
       Log::write(Log::normal, "下线成功！！！");

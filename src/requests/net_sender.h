@@ -1,7 +1,7 @@
 // How every screen talks to the server. This header has what all requests share; each feature reopens NetSender in a
 // small header of its own, with one function for each of its requests:
 //
-//   ask(request, whileBooked, [=](X11907Response& reply) {
+//   ask(request, [=](X11907Response& reply) {
 //     if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
 //     ...
 //     callBack(callInt, Callback::SUCCESS);
@@ -32,6 +32,8 @@ struct Busy {
 
 // For all that costs or brings him something: it takes the touches at once and shows itself only if the answer is late.
 inline constexpr Busy whileBooked{1000, 5000};
+// For what nobody has tapped: reports, and what the game fetches by itself. It has no sign, and counts each time.
+inline constexpr Busy inBackground;
 
 enum class SendPath { main, second, immediately };  // second: when nothing else waits; immediately: before all, or lost
 
@@ -58,12 +60,12 @@ inline Preferences getPreferences() { return {}; }  // for scripts
 // crystals are brought up to date after it.
 //
 // What has a busy sign is asked only once: if the same is asked again before its answer has come, the sign shows anew
-// and the new handler takes the old one's place. What has none counts each time: reports, and what the game fetches.
+// and the new handler takes the old one's place. Without another word it has the usual one.
 template <class Handler>
 void ask(const Ref<Request>& request, Busy busy, Handler handler, SendPath path = SendPath::main);
 template <class Handler>
 void ask(const Ref<Request>& request, Handler handler, SendPath path = SendPath::main) {
-  ask(request, Busy(), std::move(handler), path);
+  ask(request, whileBooked, std::move(handler), path);
 }
 
 bool accepted(const Response& reply);                                            // if not, the player has been told why

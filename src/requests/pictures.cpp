@@ -86,7 +86,7 @@ void sendGetAvatar(const Ref<Avatar>& avatar, int userId, int64_t last_modify_av
     takePicture(wanted, reply);
     if (avatar && reply.code == Response::SUCCESS) avatar->isJpgButHaveGif = reply.isJpgButHaveGif;
   };
-  ask(request, onReply, SendPath::second);
+  ask(request, inBackground, onReply, SendPath::second);
 }
 
 // ---- the own slots
@@ -190,7 +190,7 @@ void sendGetSignBoard(int visitId, std::function<void(const Ref<Texture>&)> call
   const auto request = make<GetSignBoardRequest>();
   request->visitId = visitId;
   if (copy) request->md5 = checksumOf(*copy);
-  ask(request, [=](GetSignBoardResponse& reply) {
+  ask(request, inBackground, [=](GetSignBoardResponse& reply) {
     const bool isNew = reply.code == Response::SUCCESS && !reply.data.empty();
     if (!isNew && reply.code != GetSignBoardResponse::NO_NEW_SIGNBOARD) return;
     if (isNew) {

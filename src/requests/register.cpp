@@ -54,7 +54,7 @@ static Ref<X10101Request> registration(int source, const std::string& account, c
 
 // `refuse` tells the player what a code means, and gives the result for the caller.
 static void askToRegister(const Ref<X10101Request>& request, int (*refuse)(int code), callbackInt callInt) {
-  ask(request, [=](X10101Response& reply) {
+  ask(request, inBackground, [=](X10101Response& reply) {
     Log::write(Log::normal, ">>>Method_RegisterResponse" + std::to_string(reply.code));
     if (reply.code != Response::SUCCESS) return callInt(refuse(reply.code));
     isFristRegister = reply.firstRegister;

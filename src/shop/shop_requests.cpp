@@ -146,7 +146,7 @@ static void showMysticGoods(const List<Ref<PomMysticShopItem>>& goods) {
 }
 
 void send_LimitShop_GetList(callbackInt callInt) {
-  ask(make<X11105Request>(), [=](X11105Response& reply) {
+  ask(make<X11105Request>(), inBackground, [=](X11105Response& reply) {
     if (!accepted(reply)) return;
     LimitShopInteface::nextTime = reply.nextRefreshTime;
     showMysticGoods(reply.itemList);

@@ -14,6 +14,7 @@
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
+#include "ui/core/wish.h"
 
 namespace game {
 
@@ -23,12 +24,12 @@ static const PomSecretOrder& visitorsOrder() { return *ownTasks().secretOrder; }
 static int64_t timeLeftOfOrder() { return visitorsOrder().refreshTime - UserBean::getCurrTimeMM(); }
 
 void UIHelp::showSecretDialog() {
-  NetSender::send_SecretCommon([](int) {
+  NetSender::send_SecretCommon(ifStillWished([](int) {
     if (MapLayer* map = MapLayer::getInstance()) map->hideVisitorsCall();
     if (SecretDialog::instance) return;
     if (visitorsOrder().resId < 0) return showToast("神秘人不想说话~ 等他心情好的时候会再找他吧~");
     open<SecretDialog>("Unit/SecretDialog");
-  });
+  }));
 }
 
 void SecretDialog::checkOrder() {

@@ -42,9 +42,15 @@ void FireWorksCreateDialog::onCreate() {
   input_Word = node->child<TextInput>("Count/PwdInput");
 }
 
+// The warehouse lies below it. What he has opened above it stays.
+static void clearTheSky(DialogBehaviour* dialog) {
+  const bool isOnTop = UIHelp::getNotifyArray().last() == dialog;
+  isOnTop ? UIHelp::removeAllNotification(false) : UIHelp::removeNotification(dialog);
+}
+
 void FireWorksCreateDialog::onEvent_ClickItem(Node*) {
-  NetSender::send_UseFireWorks(input_Word->text(), [opener = callInt](int) {
-    UIHelp::removeAllNotification(false);
+  NetSender::send_UseFireWorks(input_Word->text(), [self = Ptr(this), opener = callInt](int) {
+    if (self && self->stage == Stage::open) clearTheSky(self.get());
     callBack(opener, Callback::SUCCESS);
   });
 }

@@ -21,7 +21,7 @@ void sendUpdateSettings() {
   if (!isOnlogin) return;
   const auto request = make<UpdateSettingsRequest>();
   copySwitches(*user->gameData, *request);
-  ask(request, [](UpdateSettingsResponse&) {});
+  ask(request, inBackground, [](UpdateSettingsResponse&) {});
 }
 
 void sendCheckRedeemCode(const std::string& code) {
@@ -52,13 +52,13 @@ void sendUpdateUserExtraInfo(double latitude, double lontitude, const std::strin
   info->reform();
   const auto request = make<UpdateUserExtraInfoRequest>();
   request->extraInfo = info;
-  ask(request, [](UpdateUserExtraInfoResponse&) {});
+  ask(request, inBackground, [](UpdateUserExtraInfoResponse&) {});
 }
 
 void sendUpdateAnalyse(const std::string& name) {
   const auto request = make<UpdateAnalyseRequest>();
   request->name = name;
-  ask(request, [name](UpdateAnalyseResponse& reply) {
+  ask(request, inBackground, [name](UpdateAnalyseResponse& reply) {
     if (reply.code == Response::SUCCESS) Logger::Log("更新" + name + "成功");
   });
 }
@@ -79,7 +79,7 @@ void sendUpdateUserDate(int type) {
   if (isVisiting()) return;
   const auto request = make<UpdateUserDataRequest>();
   request->type = type;
-  ask(request, [type](UpdateUserDataResponse& reply) {
+  ask(request, inBackground, [type](UpdateUserDataResponse& reply) {
     if (reply.code != Response::SUCCESS) return Logger::Log("更新玩家信息：未知错误，代码=" + reply.codeInfo);
     if (reply.coins != 0 || reply.gp != 0 || reply.exp != 0) return takeTotals(reply);
     takeFixedGain(type);
@@ -89,7 +89,7 @@ void sendUpdateUserDate(int type) {
 void sendChangeOfflineRules(bool allowOfflineBusiness) {
   const auto request = make<ChangeOfflineRulesRequest>();
   request->allow = allowOfflineBusiness;
-  ask(request, [](ChangeOfflineRulesResponse&) {});
+  ask(request, inBackground, [](ChangeOfflineRulesResponse&) {});
 }
 
 }  // namespace game::NetSender

@@ -92,7 +92,7 @@ void sendRank(int type, std::function<void(const Ref<RankListBean>&)> action) {
 // ---- the contest
 
 void send_Contest_GetContest(callbackInt callInt) {
-  ask(make<X11801Request>(), [=](X11801Response& reply) {
+  ask(make<X11801Request>(), inBackground, [=](X11801Response& reply) {
     if (!accepted(reply)) return;
     user->gameData->contestBlock = reply.contestBlock;
     MainScreen::showContestScore();
@@ -110,12 +110,13 @@ void send_Contest_GetTask(callbackInt callInt) {
 }
 
 void send_Contest_GetRank(MatchInteface* matchinteface, std::function<void(const List<Ref<PomContestRank>>&)> callObj) {
-  ask(make<X11803Request>(), [=, window = Ptr(matchinteface)](X11803Response& reply) {
-    if (!accepted(reply)) return;
-    if (window) window->chengjiuzhi = {reply.countFirst, reply.countAu, reply.countAg, reply.countCu};
-    callBack(callObj, reply.rankList);
-    user->reportTotal(Monitor::contestsWon, reply.countFirst);
-  });
+  ask(make<X11803Request>(), matchinteface ? whileBooked : inBackground,
+      [=, window = Ptr(matchinteface)](X11803Response& reply) {
+        if (!accepted(reply)) return;
+        if (window) window->chengjiuzhi = {reply.countFirst, reply.countAu, reply.countAg, reply.countCu};
+        callBack(callObj, reply.rankList);
+        user->reportTotal(Monitor::contestsWon, reply.countFirst);
+      });
 }
 
 }  // namespace NetSender

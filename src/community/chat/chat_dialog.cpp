@@ -14,6 +14,7 @@
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/user_info.h"
+#include "ui/core/wish.h"
 
 namespace game {
 
@@ -25,11 +26,12 @@ static const List<int> kChannelOfTab = {ChatRecordBean::CHANNEL_PUBLIC, ChatReco
 ChatDialogInterface* UIHelp::showChatDialog() { return open<ChatDialogInterface>("Chat/ChatDialog", true, 0.01f); }
 
 void Chat::openPrivateChat(const Ref<UserInfoBean>& partner) {
-  NetSender::sendAddChatSession(partner->getUserId(), false, [partner](int) {
+  const auto openHisTab = [partner](int) {
     ChatDialogInterface* dialog = UIHelp::showChatDialog();
     dialog->setToggle(ChatDialogInterface::TAB_PRIVATE);
     dialog->obj_Private->addFriendChat(partner, true);
-  });
+  };
+  NetSender::sendAddChatSession(partner->getUserId(), false, ifStillWished(openHisTab));
 }
 
 void Chat::loadRecords() { MessageManager::getInstance(); }

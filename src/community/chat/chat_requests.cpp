@@ -57,7 +57,7 @@ static void keepOwnLine(const Ref<ChatRecordBean>& line) {
 void sendAddChatRec(const Ref<ChatRecordBean>& bean, callbackInt callInt) {
   if (!mayPost(*bean)) return;
   bean->avatar_update_time = user->getUserData()->last_modify_avatar_time;
-  ask(postOf(bean), [=](AddChatRecResponse& reply) {
+  ask(postOf(bean), inBackground, [=](AddChatRecResponse& reply) {
     if (reply.code == reply.ERROR_NO_VOICE) return;
     if (!accepted(reply, {{reply.ERROR_CANT_SEND_SYSTEM_MSG, "不能发送系统消息"}})) return;
     if (bean->type == ChatRecordBean::TYPE_FAMILY_STAFF_CHIP) {
@@ -149,7 +149,7 @@ void sendGetChatRec(int channel, int subChannel, int type, int sum, int64_t from
   request->subChannel = subChannel;
   if (isOfSystem) request->dcid = MessageManager::getChannelMaxId(channel, MessageManager::ANY_SUB_CHANNEL);
   if (channel == ChatRecordBean::CHANNEL_PUBLIC) request->dcid = MessageManager::getChannelMaxId(channel, subChannel);
-  ask(request, [=](GetChatRecResponse& reply) {
+  ask(request, inBackground, [=](GetChatRecResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     Logger::Log("收到的消息的个数=======" + std::to_string(reply.beans.size()));
     takeInLines(reply.beans, ChatRecordBean::CHANNEL_PUBLIC, popMessage);
@@ -159,7 +159,7 @@ void sendGetChatRec(int channel, int subChannel, int type, int sum, int64_t from
 void sendGetFamilyChatRecord(int familyId, int type, int sum, int64_t from, int64_t to) {
   const auto request = pollOf(ChatRecordBean::CHANNEL_FAMILY, type, sum, from, to);
   request->familyId = familyId;
-  ask(request, [](GetChatRecResponse& reply) {
+  ask(request, inBackground, [](GetChatRecResponse& reply) {
     if (accepted(reply)) takeInLines(reply.beans, ChatRecordBean::CHANNEL_FAMILY, true);
   });
 }

@@ -88,7 +88,7 @@ void sendAddChatSession(int chatFriendId, bool force, callbackInt callInt) {
   const auto request = make<AddChatSessionRequest>();
   request->chatUserId = chatFriendId;
   request->lastChatTime = held ? held->getLastAddRecTime() : 0;
-  ask(request, [=](AddChatSessionResponse& reply) {
+  ask(request, force ? inBackground : whileBooked, [=](AddChatSessionResponse& reply) {
     if (reply.code != Response::SUCCESS) {
       UIHelp::showToast("创建私聊失败");
       callBack(callInt, Callback::FAILED);
@@ -142,7 +142,7 @@ void sendGetPrivateChatMessage(int friendId) {
   request->fromUserId = friendId;
   request->lastMessageTime = lastPrivateMessageTime;
   request->friends = getMyFriendsList();
-  ask(request, [=](GetPrivateChatMessageResponse& reply) {
+  ask(request, inBackground, [=](GetPrivateChatMessageResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     if (reply.msgBySql) return takeInPrivateLines(reply.beans);
     if (!reply.privateChat) return;

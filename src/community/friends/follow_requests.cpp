@@ -139,7 +139,7 @@ static bool hasList(const Response& reply, bool showNotify, const callbackInt& c
 }
 
 void sendGetFollowList(bool showNotify, callbackInt callInt, callbackUsers callObj) {
-  ask(make<AllFollowRequest>(), [=](AllFollowResponse& reply) {
+  ask(make<AllFollowRequest>(), inBackground, [=](AllFollowResponse& reply) {
     if (hasList(reply, showNotify, callInt)) callBack(callObj, reply.followList);
   });
 }
@@ -158,7 +158,7 @@ void updateFollowStateList() {
 void sendAllFans(bool showNotify, callbackInt callInt, callbackUsers callObj) {
   const auto request = make<AllFansRequest>();
   request->lastDataId = lastDataId;
-  ask(request, [=](AllFansResponse& reply) {
+  ask(request, inBackground, [=](AllFansResponse& reply) {
     if (!hasList(reply, showNotify, callInt)) return;
     callBack(callObj, reply.fansList);
     lastDataId = reply.lastDataId;
@@ -168,7 +168,7 @@ void sendAllFans(bool showNotify, callbackInt callInt, callbackUsers callObj) {
 }
 
 void sendGetNewFollow() {
-  ask(make<X11620Request>(), [](X11620Response& reply) {
+  ask(make<X11620Request>(), inBackground, [](X11620Response& reply) {
     if (!accepted(reply)) return;
     user->setNewFansRec(reply.newFans->userDatas);
     sendGetUserInfos(reply.newFans->userDatas, [](const UserInfoList& fans) { user->addNewFans(fans); });
@@ -176,13 +176,13 @@ void sendGetNewFollow() {
 }
 
 void sendGetRecentVisit(bool showNotify, callbackInt callInt, callbackObj callObj) {
-  ask(make<GetRecentVisitRequest>(), [=](GetRecentVisitResponse& reply) {
+  ask(make<GetRecentVisitRequest>(), inBackground, [=](GetRecentVisitResponse& reply) {
     if (hasList(reply, showNotify, callInt)) callBack(callObj, reply.userList);
   });
 }
 
 void sendGetBorrowedStaff(int) {
-  ask(make<GetBorrowedStaffRequest>(), [](GetBorrowedStaffResponse& reply) {
+  ask(make<GetBorrowedStaffRequest>(), inBackground, [](GetBorrowedStaffResponse& reply) {
     if (reply.code != Response::SUCCESS) return UIHelp::showToast(wordsOf(WorkText::noLoansToBeHad));
     user->initBorrowedStaff(reply.bean);
   });

@@ -24,7 +24,7 @@ void sendGetUserInfos(const List<int>& userIds, callbackUsers callObj) {
   const auto request = make<GetUserInfosRequest>();
   request->userIds = userIds;
   request->maxResult = -1;
-  ask(request, [=](GetUserInfosResponse& reply) {
+  ask(request, inBackground, [=](GetUserInfosResponse& reply) {
     callBack(callObj, reply.code == Response::SUCCESS ? reply.userInfos : nullptr);
   });
 }
@@ -32,7 +32,7 @@ void sendGetUserInfos(const List<int>& userIds, callbackUsers callObj) {
 void sendGetDetailedUserInfo(int visitId, callbackObj callObj) {
   const auto request = make<GetDetailedUserInfoRequest>();
   request->visitId = visitId;
-  ask(request, [=](GetDetailedUserInfoResponse& reply) {
+  ask(request, inBackground, [=](GetDetailedUserInfoResponse& reply) {
     callBack(callObj, reply.code == Response::SUCCESS ? reply.info : nullptr);
   });
 }
@@ -85,7 +85,7 @@ void sendGetRecommendUsers() {
   const auto request = make<GetRecommendUsersRequest>();
   request->excepts.add(user->getUserId());
   for (const Ref<UserInfoBean>& entry : user->follow) request->excepts.add(entry->getUserId());
-  ask(request, [](GetRecommendUsersResponse& reply) {
+  ask(request, inBackground, [](GetRecommendUsersResponse& reply) {
     if (reply.code == Response::SUCCESS) user->setRecommandUsers(reply.bean);
   });
 }

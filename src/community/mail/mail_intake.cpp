@@ -86,7 +86,7 @@ void sendMailList() {
   const List<Ref<Mail>> held = mailsIn({user->systemMails, user->borrowAndRequestMails});
   const auto request = make<AllMailRequest>();
   for (const Ref<Mail>& mail : held) request->excepts.add(mail->uuid);
-  ask(request, [=](AllMailResponse& reply) {
+  ask(request, inBackground, [=](AllMailResponse& reply) {
     if (reply.code != Response::SUCCESS) return Logger::Log("同步邮件出错");
     takeStates(held, reply.status);
     user->setFlower(reply.flowers);

@@ -228,7 +228,7 @@ void sendReadMail(const MailList& mails) {
   }
   if (request->uuids.empty()) return;
   MainScreen::refresh_Tip_Mail();
-  ask(request, [](ReadMailResponse& reply) {
+  ask(request, inBackground, [](ReadMailResponse& reply) {
     if (reply.code == Response::SUCCESS) saveLocalMails();
   });
 }
@@ -238,7 +238,7 @@ void sendReadMail(const MailList& mails) {
 void sendGetNotice(int noticeId, callbackInt callInt) {
   const auto request = make<GetNoticeRequest>();
   request->noticeId = noticeId;
-  ask(request, [=](GetNoticeResponse& reply) {
+  ask(request, inBackground, [=](GetNoticeResponse& reply) {
     if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
     if (MailInteface* mailbox = MailInteface::getMailInstance()) {
       mailbox->setNoticeBeanIds(reply.noticeIds);

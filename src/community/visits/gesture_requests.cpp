@@ -44,7 +44,7 @@ void sendPK(bool win) {
   const int rival = request->friendUserId = Visits::host()->getUserId();
   request->rateLevel = user->gameData->getCafeRateLevel();
   request->win = win;
-  ask(request, [=](PKResponse& reply) {
+  ask(request, inBackground, [=](PKResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     user->gameData->pkRec.add(rival);
     user->did(Monitor::duels);

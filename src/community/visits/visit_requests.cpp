@@ -4,7 +4,6 @@
 #include "api/main_screen.h"
 #include "api/progress.h"
 #include "api/restaurant.h"
-#include "api/story.h"
 #include "common/logger.h"
 #include "community/visits/visit_loading.h"
 #include "community/visits/visit_screen.h"
@@ -19,6 +18,7 @@
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/wish.h"
 
 namespace game {
 
@@ -92,27 +92,6 @@ static void limitHelp(UserBean& host) {
   user->updateFriendsListStatus(hostId, host.couldHandleStaff(), host.couldHandleKitchen(), hasGirlToLend, true);
 }
 
-namespace {
-
-struct Wish {
-  static inline int newest = 0;
-  static bool isListening() { return Story::isTold() || Story::isLessonRunning(); }
-
-  int number = ++newest;
-  bool isPartOfLesson = isListening();
-  Ptr<Node> scene = MapLayer::getInstance() ? MapLayer::getInstance()->node : Ptr(UIHelp::getUIRoot());
-
-  // Since then he has wished to see somebody else or to go home, gone elsewhere or set out, or begun something that
-  // would be broken off: to rearrange his room, or to listen to a story or a lesson.
-  bool isOutdated() const {
-    const bool isOnHisWay = BaseLoading::loading && !VisitLoading::instance;
-    const bool isBusy = RestaurantScene::isBeingRearranged() || (isListening() && !isPartOfLesson);
-    return number != newest || !scene || isOnHisWay || isBusy;
-  }
-};
-
-}  // namespace
-
 static void arrive(const VisitResponse& reply, const Wish& wish, const callbackInt& callInt) {
   if (reply.code == Response::FAILED || !accepted(reply)) return callBack(callInt, Callback::FAILED);
   const auto host = make<UserBean>(reply.bean);
@@ -137,6 +116,7 @@ static void setOut(int visitId, int type, const callbackInt& callInt, bool isRan
   if (UserBean::isDeveloperAccount(visitId)) user->did(Monitor::visitsToTheGuide);
   if (type == VISIT_NEARBY) reportDeed(Monitor::visitsNearby);
 
+  Wish::outdateAll();
   auto request = make<VisitRequest>();
   request->toUserId = visitId;
   request->isRandom = isRandom;
@@ -156,7 +136,7 @@ void sendVisit(int visitId, int type, int, callbackInt callInt, bool isRandom) {
 
 void comeBack() {
   RestaurantScene::leave([] {
-    ++Wish::newest;
+    Wish::outdateAll();
     VisitUIInteface::destoryGameUI();
     UIHelp::removeAllNotification(true);
     VisitLoading::leadTo(user);
@@ -183,7 +163,7 @@ void sendUploadHandle(int visitId, const List<Ref<HandleAction>>& actions, int k
   request->kitchenLimit = kitchenLimit;
   request->staffLimit = staffLimit;
   user->tempActions.clear();  // what he gives until the answer comes belongs to the next report
-  ask(request, [given = request->actions](UploadHandleResponse& reply) {
+  ask(request, inBackground, [given = request->actions](UploadHandleResponse& reply) {
     const bool isRefused = reply.code != Response::SUCCESS;
     for (const Ref<HandleAction>& help : given)
       if (isRefused || reply.refusedUids.contains(help->uid)) forgetHelp(help);
@@ -198,7 +178,7 @@ void sendUploadHandle(int visitId, const List<Ref<HandleAction>>& actions, int k
 }
 
 void sendClearHandle() {
-  ask(make<ClearHandleRequest>(), [](ClearHandleResponse&) {});
+  ask(make<ClearHandleRequest>(), inBackground, [](ClearHandleResponse&) {});
   user->beHandleActions->kitchenActions.clear();
   user->beHandleActions->staffActions.clear();
 }
@@ -210,7 +190,7 @@ void sendGetFriendValue(int friendId, int type, int) {
   auto request = make<Asked>();
   request->friendId = friendId;
   request->type = type;
-  ask(request, [type](GetFriendValueResponse& reply) {
+  ask(request, inBackground, [type](GetFriendValueResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     type == Asked::FRIENDSHIP ? user->addFriendshipValue(reply.friendship) : user->addCoins(reply.coins);
   });
@@ -219,7 +199,7 @@ void sendGetFriendValue(int friendId, int type, int) {
 void sendAddFriendshipValue(int type) {
   auto request = make<AddFriendshipValueRequest>();
   request->type = type;
-  ask(request, [](AddFriendshipValueResponse& reply) {
+  ask(request, inBackground, [](AddFriendshipValueResponse& reply) {
     if (reply.code != Response::FAILED) accepted(reply);
   });
 }

@@ -100,7 +100,7 @@ static void askAgainIn(int64_t delay, const Ref<ExploreSequence>& run, callbackI
 }
 
 void sendExploreIsComplete(const Ref<ExploreSequence>& sequence, callbackInt callInt) {
-  ask(aboutRun<X10202Request>(*sequence), [=](X10202Response& reply) {
+  ask(aboutRun<X10202Request>(*sequence), inBackground, [=](X10202Response& reply) {
     if (reply.code == X10202Response::ERROR_EXPLORE_NOT_EXIST) Log::write(Log::normal, "宣传不存在！");
     if (reply.code == X10202Response::ERROR_EXPLORE_UNDONE) askAgainIn(reply.timeDifference, sequence, callInt);
     if (reply.code != Response::SUCCESS) return;

@@ -14,6 +14,7 @@
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/posts.h"
 #include "text/names/trade.h"
+#include "ui/core/wish.h"
 
 namespace game::NetSender {
 
@@ -47,7 +48,7 @@ static void redressParkedVehicles() {
 // ---- his orders
 
 void sendTakeOut_SyncOrder(callbackInt callInt) {
-  ask(make<X10501Request>(), [=](X10501Response& reply) {
+  ask(make<X10501Request>(), inBackground, [=](X10501Response& reply) {
     if (!accepted(reply)) return;
     ownTakeOut().setOrders(reply.takeoutOrders);
     callBack(callInt, Callback::SUCCESS);
@@ -253,7 +254,7 @@ void sendTakeOut_BuyVchieve(int rideTemplateId, bool useItem, callbackInt callIn
 }
 
 void sendTakeOut_VichieOutTime(callbackInt callInt) {
-  ask(make<X10517Request>(), [=](X10517Response& reply) {
+  ask(make<X10517Request>(), inBackground, [=](X10517Response& reply) {
     if (!accepted(reply)) return;
     TakeOutInteface::autoRejustVechie();
     for (const auto& ride : reply.invalidRideList) UIHelp::showVechielOutTime(ride);
@@ -272,12 +273,12 @@ static Ref<GameDataTakeoutBlock> takeOutOfHost() {
 void sendTakeOut_CheckVisitOrder(int targetUserId) {
   auto request = make<X10512Request>();
   request->targetUserId = targetUserId;
-  ask(request, [=](X10512Response& reply) {
+  ask(request, [=, wish = Wish()](X10512Response& reply) {
     if (!acceptedForOrder(reply, {{X10512Response::ERROR_USER_NOT_FOUND, OrderText::noSuchPlayer},
                                   {X10512Response::ERROR_NOT_FAN, OrderText::notFollowed}}))
       return;
     if (const auto host = takeOutOfHost()) host->setOrders(reply.takeoutOrders);
-    UIHelp::showVisitTakeOut(targetUserId);
+    if (!wish.isOutdated()) UIHelp::showVisitTakeOut(targetUserId);
   });
 }
 
@@ -285,8 +286,9 @@ void sendTakeOut_CheckHelpList(int pageNum, int pageCount) {
   auto request = make<X10513Request>();
   request->pageNum = pageNum;
   request->pageCount = pageCount;
-  ask(request, [](X10513Response& reply) {
-    if (accepted(reply) && !reply.friendOrderItems.empty()) UIHelp::showTakeOutHelpList(reply.friendOrderItems);
+  ask(request, inBackground, [wish = Wish()](X10513Response& reply) {
+    if (!accepted(reply) || reply.friendOrderItems.empty() || wish.isOutdated()) return;
+    UIHelp::showTakeOutHelpList(reply.friendOrderItems);
   });
 }
 
@@ -328,7 +330,7 @@ void sendGetFriendsTakeoutOrders(int friendId, callbackInt callInt,
   auto request = make<GetFriendsTakeoutOrdersRequest>();
   request->userId = user->getUserId();
   request->friendId = friendId;
-  ask(request, [=](GetFriendsTakeoutOrdersResponse& reply) {
+  ask(request, inBackground, [=](GetFriendsTakeoutOrdersResponse& reply) {
     if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
     for (int place = 0; place < reply.orders.size(); ++place) reply.orders[place]->place_id = place;
     callBack(callObj, reply.orders);

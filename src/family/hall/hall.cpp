@@ -8,6 +8,7 @@
 #include "defs/rows/family.h"
 #include "defs/rows/sensitive_words.h"
 #include "device/jni_handler.h"
+#include "engine/scene/scene.h"
 #include "engine/touch/touch.h"
 #include "engine/values/texts.h"
 #include "family/emblems.h"
@@ -18,6 +19,7 @@
 #include "text/names/family.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/base_loading.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_untils.h"
@@ -251,7 +253,8 @@ void FamilyHoleInteface::onEvent_Exit(Node*) {
     again->dele = [](int button) {
       if (button != Tip::TIP_CANCEL) return;
       FamilyNetSender::send_Family_Exit([](int code) {
-        if (code == Callback::SUCCESS) UIUntils::enterFamilyLoading(true);
+        const bool isThere = sceneName() == UIUntils::kVillageScene && !BaseLoading::loading;
+        if (code == Callback::SUCCESS && isThere) UIUntils::enterFamilyLoading(true);
       });
     };
     UIHelp::showTip_NoTitle(again);

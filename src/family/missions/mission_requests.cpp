@@ -11,7 +11,7 @@ using NetSender::ask;
 using NetSender::user;
 
 void send_MissionSyncList(int familyId, callbackInt callInt) {
-  ask(about<X12130Request>(familyId), [=](X12130Response& reply) {
+  ask(about<X12130Request>(familyId), inBackground, [=](X12130Response& reply) {
     if (!succeeded(reply, callInt)) return;
     ownFamily().missionNoticeList = reply.missionList;
     if (FamilyTaskPanel0::instance) FamilyTaskPanel0::instance->refreshlist1();
@@ -168,7 +168,7 @@ void send_MissionLog(int userid, callbackList<PomFamilyMissionRemoveLog> callObj
 void send_MissionLastId(int, int contestId, callbackObj) {
   const auto request = make<X12151Request>();
   request->contestId = contestId;
-  ask(request, [](X12151Response&) {});
+  ask(request, inBackground, [](X12151Response&) {});
 }
 
 }  // namespace game::FamilyNetSender

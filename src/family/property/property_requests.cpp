@@ -70,14 +70,14 @@ void send_Family_AddBuild(callbackInt callInt) {
     UIHelp::showFamilyBuildUpgrade(PomFamilyBuilding::FAMILY_BUILDING_TYPE_WISH, 0, 1, true, nullptr);
     return buildingsChanged(callInt);
   }
-  ask(make<X12123Request>(), [=](X12123Response& reply) {
+  ask(make<X12123Request>(), inBackground, [=](X12123Response& reply) {
     if (succeeded(reply, callInt, {{reply.ERROR_100, "没有在建造的建筑"}, {reply.ERROR_101, "没有权限"}}))
       takeBuildings(reply, callInt);
   });
 }
 
 void send_Family_SyncBuild(callbackInt callInt) {
-  ask(about<X12124Request>(ownFamily().family->id), [=](X12124Response& reply) {
+  ask(about<X12124Request>(ownFamily().family->id), inBackground, [=](X12124Response& reply) {
     if (succeeded(reply, callInt)) takeBuildings(reply, callInt);
   });
 }
@@ -200,7 +200,7 @@ static void takeWorkbenches(const PomFamilyBuilding& told) {
 }
 
 void sendSyncBuilding(int familyId, callbackInt callInt) {
-  ask(about<X12124Request>(familyId), [=](X12124Response& reply) {
+  ask(about<X12124Request>(familyId), inBackground, [=](X12124Response& reply) {
     if (!succeeded(reply, callInt)) return;
     takeWorkbenches(*reply.building);
     FamilyScene::refreshKitchen();

@@ -119,7 +119,7 @@ void sendFightTeamNew(const List<Ref<PomFightTeam>>& teamList, callbackInt callI
   ownFights().setFightTeamList(teamList);
   const auto request = make<X12204Request>();
   request->teamList = teamList;
-  ask(request, [=, change = ++changes](X12204Response& reply) {
+  ask(request, inBackground, [=, change = ++changes](X12204Response& reply) {
     const bool isKept = accepted(reply);
     if (change == changes) ownFights().setFightTeamList(isKept ? teamList : before);
     callBack(callInt, isKept ? Callback::SUCCESS : Callback::FAILED);

@@ -183,7 +183,7 @@ void sendUseFurniture(const Ref<StorageFurniture>& furniture, const Ref<StaffBea
 void sendVendingSell(int vendingId) {
   const auto request = make<VendingSellRequest>();
   request->vendingId = vendingId;
-  ask(request, [](VendingSellResponse& reply) {
+  ask(request, inBackground, [](VendingSellResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     user->addCoins(reply.coins);
     user->gameData->addRevenue(UserBean::getCurrTimeMM(), Revenue::R_VENDING, reply.coins);

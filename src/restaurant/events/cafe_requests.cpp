@@ -60,7 +60,7 @@ void sendGetRevenueRec(callbackInt callInt) {
 void sendCafeContest() {
   const auto request = make<CafeContestRequest>();
   request->score = user->gameData->getCafeRateLevel();
-  ask(request, [score = request->score](CafeContestResponse& reply) {
+  ask(request, inBackground, [score = request->score](CafeContestResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     GameData& data = *user->gameData;
     data.setLastRateCafeTime(UserBean::getCurrTimeMM());

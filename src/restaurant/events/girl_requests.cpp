@@ -13,7 +13,7 @@ void sendStaffService(const Ref<StaffBean>& bean, int actionType) {
   const auto request = make<StaffServiceRequest>();
   request->uid = bean->getUid();
   request->actionType = actionType;
-  ask(request, [=](StaffServiceResponse& reply) {
+  ask(request, inBackground, [=](StaffServiceResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     bean->subEnergy(StaffServiceRequest::actionEnergy[actionType]);
     if (reply.currExp > 0) bean->bean->setExp(reply.currExp, true);
@@ -43,19 +43,20 @@ static void takeOverGains(StaffBean& girl, const X10321Response& gains) {
 
 void sendTrainingOver(Ptr<People> pp, Ptr<JiaJu> jj, callbackInt callInt) {
   if (isVisiting()) return callBack(callInt, Callback::SUCCESS);
-  ask(aboutTraining<X10321Request>(pp->ppbean, *jj), [=, uid = pp->ppbean->getUid()](X10321Response& reply) {
-    const bool agreed = reply.code == Response::SUCCESS;
-    if (const Ref<StaffBean> girl = user->getStaff(uid); agreed && girl) takeOverGains(*girl, reply);
-    if (agreed && pp) pp->trainzhi = {reply.cook, reply.speed, reply.charm, reply.favorabilityPoint, reply.energy};
-    callBack(callInt, agreed ? Callback::SUCCESS : Callback::FAILED);
-    if (!agreed && reply.code != Response::FAILED) handleErrorCode(reply);
-  });
+  ask(aboutTraining<X10321Request>(pp->ppbean, *jj), inBackground,
+      [=, uid = pp->ppbean->getUid()](X10321Response& reply) {
+        const bool agreed = reply.code == Response::SUCCESS;
+        if (const Ref<StaffBean> girl = user->getStaff(uid); agreed && girl) takeOverGains(*girl, reply);
+        if (agreed && pp) pp->trainzhi = {reply.cook, reply.speed, reply.charm, reply.favorabilityPoint, reply.energy};
+        callBack(callInt, agreed ? Callback::SUCCESS : Callback::FAILED);
+        if (!agreed && reply.code != Response::FAILED) handleErrorCode(reply);
+      });
 }
 
 void sendTraining(const Ref<StaffBean>& staff, Ptr<JiaJu> jj, callbackInt callInt) {
   if (isVisiting()) return;
   const auto request = aboutTraining<X10305Request>(staff, *jj);
-  ask(request, [=](X10305Response& reply) {
+  ask(request, inBackground, [=](X10305Response& reply) {
     if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
     user->gameData->staffBlock->setTrains(reply.trains);
     const auto begun = firstRow(reply.trains, [&](auto& one) { return one.furnitureUid == request->furnitureUid; });
@@ -66,7 +67,7 @@ void sendTraining(const Ref<StaffBean>& staff, Ptr<JiaJu> jj, callbackInt callIn
 
 void sendTrainingIsComplete(const Ref<StaffBean>& staff, Ptr<JiaJu> jj, callbackInt callInt) {
   if (isVisiting()) return;
-  ask(aboutTraining<X10306Request>(staff, *jj), [=](X10306Response& reply) {
+  ask(aboutTraining<X10306Request>(staff, *jj), inBackground, [=](X10306Response& reply) {
     if (reply.code == Response::FAILED) return callBack(callInt, Callback::FAILED);
     if (!accepted(reply)) return;
     user->gameData->staffBlock->setTrains(reply.trains);

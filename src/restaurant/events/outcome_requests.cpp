@@ -67,7 +67,7 @@ void sendTPDAction(int type, int dishid, int64_t furnitureUid, int combo, int gp
   request->staffUid = staffuid;
   request->skillId = skillid;
   request->customerId = gk ? gk->gukeid : -1;
-  ask(request, [=](X11501Response& reply) {
+  ask(request, inBackground, [=](X11501Response& reply) {
     if (reply.code != Response::SUCCESS && type == mealEaten) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     if (type == stoveHelped) forgetHelp(user->beHandleActions->kitchenActions, furnitureUid);
@@ -134,7 +134,7 @@ void sendUseNewSkill(int64_t staffuid, int skillid, bool zhudongflag, SkillRewar
   const auto request = make<X10327Request>();
   request->staffUid = staffuid;
   request->skillId = skillid;
-  ask(request, [=](X10327Response& reply) {
+  ask(request, zhudongflag ? whileBooked : inBackground, [=](X10327Response& reply) {
     if (reply.code != Response::SUCCESS) {
       callBack(callObj, false, nullptr);
       return explainRefusedSkill(reply, skill, zhudongflag);
@@ -153,7 +153,7 @@ void sendPartyAction(int coin, int exp) {
   const auto request = make<X11502Request>();
   request->coins = coin;
   request->exp = exp;
-  ask(request, [](X11502Response& reply) {
+  ask(request, inBackground, [](X11502Response& reply) {
     if (reply.code == Response::SUCCESS) return;
     user->setCoins(reply.now_coins2);
     user->gameData->setExp(reply.now_exp2);
@@ -163,7 +163,7 @@ void sendPartyAction(int coin, int exp) {
 void sendAddFeverProgress(int type) {
   const auto request = make<AddFeverProgressRequest>();
   request->type = type;
-  ask(request, [=](AddFeverProgressResponse& reply) {
+  ask(request, inBackground, [=](AddFeverProgressResponse& reply) {
     if (reply.code == Response::SUCCESS) user->addFeverProgress(UpdateUserDataRequest::partyPt[type]);
   });
 }
@@ -171,7 +171,7 @@ void sendAddFeverProgress(int type) {
 void sendResetFever() {
   const int before = user->getFeverProgress();
   user->resetFeverProgress();
-  ask(make<ResetFeverRequest>(), [before](ResetFeverResponse& reply) {
+  ask(make<ResetFeverRequest>(), inBackground, [before](ResetFeverResponse& reply) {
     if (reply.code != Response::SUCCESS) return user->addFeverProgress(before);
     user->did(Monitor::parties);
   });
@@ -183,7 +183,7 @@ void sendFoundSpecialCustomer(int customerId) {
   if (user->gameData->getSpCustomerRecord(customerId)) return;
   const auto request = make<FoundSpecialCustomerRequest>();
   request->custumerId = customerId;
-  ask(request, [](FoundSpecialCustomerResponse& reply) {
+  ask(request, inBackground, [](FoundSpecialCustomerResponse& reply) {
     if (reply.code == Response::SUCCESS) user->gameData->addNewUnlockedSpCustomer(reply.rec);
   });
 }

@@ -21,7 +21,7 @@ void NetSender::sendWeather(int weathertype, int weatherlevel, int windlevel) {
   request->weather_type = weathertype;
   request->weather_level = weatherlevel;
   request->weather_wind_level = windlevel;
-  ask(request, [](X11505Response&) {});
+  ask(request, inBackground, [](X11505Response&) {});
 }
 
 }  // namespace game

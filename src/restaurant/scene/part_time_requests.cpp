@@ -138,7 +138,7 @@ void NetSender::send_doWork_Centle(int64_t staffUid, int touserid, callbackInt c
 void NetSender::send_doWork_FinishStaff(int64_t staffUid, callbackInt callInt) {
   auto request = make<X11603Request>();
   request->staffUid = staffUid;
-  ask(request, [=](X11603Response& reply) {
+  ask(request, inBackground, [=](X11603Response& reply) {
     if (reply.code == X11603Response::ERROR_NO_WORK) return tellOfWork(WorkText::noSuchWork);
     if (!accepted(reply)) return;
     if (const Ref<StaffBean> girl = user->getStaff(staffUid)) {
@@ -153,7 +153,7 @@ void NetSender::send_doWork_FinishStaff(int64_t staffUid, callbackInt callInt) {
 // ---- his counters
 
 void NetSender::sendGetWorkList(callbackInt callInt) {
-  ask(make<X11630Request>(), [=](X11630Response& reply) {
+  ask(make<X11630Request>(), inBackground, [=](X11630Response& reply) {
     if (reply.code != Response::SUCCESS) {
       callBack(callInt, Callback::FAILED);
       return handleErrorCode(reply);

@@ -186,7 +186,7 @@ void NetSender::sendChangeStaffWorkTypeOne(int64_t uid, int workType, int64_t ki
   auto request = make<X10301Request>();
   request->paramList = {
       make<PomChangeWorkParam>(uid, workType, kitchenUid, force, isAuto, formAtWork(*girl, workType))};
-  ask(request, [=](X10301Response& reply) {
+  ask(request, inBackground, [=](X10301Response& reply) {
     if (reply.code != Response::SUCCESS) {
       reasonOf(reply) == WorkText::someOtherReason ? handleErrorCode(reply)
                                                    : UIHelp::showToast(wordsOf(reasonOf(reply)));
@@ -232,7 +232,7 @@ static bool isFigureInPlace(const StaffBean& girl) {
 void NetSender::sendSyncStaffWork() {
   auto request = make<SyncStaffWorkRequest>();
   request->userId = user->getUserId();
-  ask(request, [](SyncStaffWorkResponse& reply) {
+  ask(request, inBackground, [](SyncStaffWorkResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     if (reply.staffUids.size() < user->staffList.size())
       for (const Ref<StaffBean>& girl : user->staffList.copy())
@@ -258,7 +258,7 @@ void NetSender::sendSyncStaffWork() {
 void NetSender::send_LevelWordPremission(int messageAuthType) {
   auto request = make<X10110Request>();
   request->messageAuthType = messageAuthType;
-  ask(request, [=](X10110Response& reply) {
+  ask(request, inBackground, [=](X10110Response& reply) {
     if (!accepted(reply)) return;
     user->gameData->messageAuthType = messageAuthType;
     UIHelp::showToast("留言权限已更改");

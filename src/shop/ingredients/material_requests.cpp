@@ -28,7 +28,7 @@ static void settle(const Reply& reply) {
 }
 
 void sendMaterial_Update(callbackInt callInt) {
-  ask(make<X10601Request>(), [=](X10601Response& reply) {
+  ask(make<X10601Request>(), inBackground, [=](X10601Response& reply) {
     if (!accepted(reply)) return;
     shopBlock().setItems(reply.matshopItems);
     shopBlock().setShopLevel(reply.shopLevel);

@@ -153,7 +153,7 @@ void sendRemoveStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>& data, c
 void send_AdjustMenuPrice(float precent) {
   const auto request = make<X10910Request>();
   request->percent = precent;
-  ask(request, [=](X10910Response& reply) {
+  ask(request, inBackground, [=](X10910Response& reply) {
     if (accepted(reply)) user->gameData->dishPricePercent = precent;
   });
 }

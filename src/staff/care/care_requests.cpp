@@ -64,8 +64,11 @@ void NetSender::sendTouchHead(const Ref<StaffBean>& staffBean) {
   request->userId = user->getUserId();
   request->staffUid = staffBean->getUid();
   request->handleType = HandleStaffRequest::TOUCH_HEAD;
-  ask(request, [=](HandleStaffResponse& reply) {
-    if (reply.code == Response::SUCCESS && reply.success) staffBean->setLastTouchheadTime(CTTools::currentTimeMillis());
+  ask(request, inBackground, [=](HandleStaffResponse& reply) {
+    if (reply.code != Response::SUCCESS || !reply.success) return;
+    staffBean->setLastTouchheadTime(CTTools::currentTimeMillis());
+    staffBean->addFavorabilityPoint(1);
+    UIHelp::showGiftEffect(staffBean, 1, false);
   });
 }
 

@@ -24,7 +24,7 @@ void NetSender::send_GetCollect(int collectId, callbackInt cbInt,
                                 std::function<void(const Ref<X11405Response>&)> cbObj) {
   auto request = make<X11405Request>();
   request->collectId = collectId;
-  ask(request, [=](X11405Response& reply) {
+  ask(request, inBackground, [=](X11405Response& reply) {
     if (reply.code != Response::SUCCESS) callBack(cbInt, Callback::FAILED);
     if (!accepted(reply, {{X11405Response::ERROR_100, "今天没有次数了"}})) return callBack(cbObj, nullptr);
     addReward(reply.rewards);

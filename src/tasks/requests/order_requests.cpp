@@ -85,7 +85,7 @@ static void withdrawOffer(int staffId, const List<Ref<PomTaskStaff>>& newOffers)
 
 void entrust_getInfo(const Ref<PomTaskStaff>& mts) {
   constexpr int bubbleTicks = 1800;
-  ask(aboutCommission<X11212Request>(*mts), [=](X11212Response& reply) {
+  ask(aboutCommission<X11212Request>(*mts), inBackground, [=](X11212Response& reply) {
     if (reply.code == reply.ERROR_CANT_GET_MORE || reply.code == reply.ERROR_NO_SHOW_NUM) return;
     if (reply.code != reply.ERROR_IS_SHOW &&
         !accepted(reply, {{reply.ERROR_NO_TASK, kNoCommission}, {reply.ERROR_NO_GET_NUM, kNoneLeftToday}}))

@@ -190,7 +190,7 @@ static void takeContractTasks(const X11531Response& reply) {
 void sendContractTask(callbackInt callInt) { askOfContract(make<X11531Request>(), callInt, {}, takeContractTasks); }
 
 void renewContractTasks() {
-  ask(make<X11531Request>(), [](X11531Response& reply) {
+  ask(make<X11531Request>(), inBackground, [](X11531Response& reply) {
     if (accepted(reply)) takeContractTasks(reply);
   });
 }

@@ -43,7 +43,7 @@ static void keepNewMarksIn(const Lists& fetched) {
 }
 
 void sendTask_Common(callbackInt callInt) {
-  ask(make<X11202Request>(), [=](X11202Response& reply) {
+  ask(make<X11202Request>(), inBackground, [=](X11202Response& reply) {
     if (!accepted(reply)) return;
     keepNewMarksIn(*reply.taskBlock);
     user->gameData->setTaskBlock(reply.taskBlock);
@@ -66,7 +66,7 @@ void sendTask_Common2(callbackInt callInt) {
 }
 
 void sendTask_CommonDailyTask(bool dayChange) {
-  ask(make<X11205Request>(), [=](X11205Response& reply) {
+  ask(make<X11205Request>(), inBackground, [=](X11205Response& reply) {
     if (!accepted(reply)) return;
     GameDataTaskBlock& tasks = ownTasks();
     tasks.dailies = reply.dailies;
@@ -201,7 +201,7 @@ void sendTask_getBranchTaskReward(const Ref<PomTask>& pomTask, BranchesOpened ca
 void sendTask_Customer(const Ref<PomCustomer>& customer) {
   const auto request = make<X11218Request>();
   request->customerId = customer->resId;
-  ask(request, [=](X11218Response& reply) {
+  ask(request, inBackground, [=](X11218Response& reply) {
     if (!accepted(reply, {{reply.ERROR_100, "没有达到顾客解锁条件"}, {reply.ERROR_101, "有没做完的顾客任务"}})) return;
     customer->unlock = true;
     for (const auto& wishes : reply.customerTaskList)

@@ -204,6 +204,7 @@ function asking.all(part, parts, isWhole)
   steps.waitForRoom()
   expectError("连接断开")
   expectError("null   ")  -- pictures and voices that are made up here
+  expectError("no words for the refusal")  -- of what no screen would ask for
   watch()
   local place, granted = 0, {}
   for _, class in ipairs({ "NetSender", "FamilyNetSender" }) do

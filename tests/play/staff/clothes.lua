@@ -33,6 +33,7 @@ try(FESTIVE)
 wears("1 -1 -1", "one of her own is tried on")
 expect(#shop.lanItems == 0, "and needn't be bought")
 tap("wushopnode/Left/Undo")
+expectError("refusal 1001 of X10316")
 server.refuseNext(X10316Request, 1001)
 tap("wushopnode/Right/Save")
 wait(0.5)
@@ -66,6 +67,7 @@ shot("basket.png", "otherroot")
 expect(textOf("Basket/Crystals") == "224" and textOf("Basket/Coins") == "15000", "one piece a slot, the offer at its price")
 
 local crystals, coins = user:getCrystals(), user:getCoins()
+expectError("refusal 1001 of X11102")
 server.refuseNext(X11102Request, 1001)
 tap("Basket/Buy")
 wait(1)
@@ -110,7 +112,7 @@ local ways = {
 for i, leave in ipairs(ways) do
   room:setSta(4)
   wait(0.1)
-  if girl.bean.showBodyWear then tap("wushopnode/Left/ShowDress") end
+  if girl.bean.showBodyWear then tap("wushopnode/Left/ShowDress") wait(0.2) end
   try(TEA_PARTY)
   leave()
   wait(0.1)

@@ -14,6 +14,7 @@ end
 steps.onBothSides(function(data) forget(data, "edu_order") end)
 stories.layer():loadluajq("edu_order.lua")
 pupil.followUntil(function() return stories.layer().otbut:activeInScene() end)
+expectError("refusal 1001 of X10501")
 server.refuseNext(X10501Request, Response.FAILED)
 pupil.duty()()
 tap("otherroot/Skip")

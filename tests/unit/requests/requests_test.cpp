@@ -121,7 +121,7 @@ TEST_F(RequestsTest, WhatHePaysForIsAskedOnceHoweverLateTheAnswerWhileReportsAll
   buy("third", 1);
   EXPECT_TRUE(next<BuyCurrencyRequest>()) << "the first is answered";
 
-  for (int i = 0; i < 2; ++i) ask(make<AddFeverProgressRequest>(), [](AddFeverProgressResponse&) {});
+  for (int i = 0; i < 2; ++i) ask(make<AddFeverProgressRequest>(), inBackground, [](AddFeverProgressResponse&) {});
   EXPECT_TRUE(next<AddFeverProgressRequest>() && next<AddFeverProgressRequest>());
 }
 

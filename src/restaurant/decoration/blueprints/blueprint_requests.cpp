@@ -116,7 +116,7 @@ void send_BluePrint_Rate(const Ref<PomBlueprint>& bluePrint, bool isLike, callba
 void sendDownloadBluePrintImg(int imgid, callbackInt callInt, std::function<void(const Array<byte>&)> callObj) {
   const auto request = make<X11911Request>();
   request->blueprintId = imgid;
-  ask(request, [=](X11911Response& reply) {
+  ask(request, inBackground, [=](X11911Response& reply) {
     if (!accepted(reply, {{X11911Response::ERROR_100, "该图纸的缩略图不存在"}})) return;
     callBack(callObj, reply.blueprintImg);
     callBack(callInt, Callback::SUCCESS);

@@ -160,10 +160,6 @@ void MapLayer::motou(const Ref<StaffBean>& staff) {
   if (counts) NetSender::sendTouchHead(staff);
   showPat(*patted, counts);
   report(Monitor::pats);
-  if (counts) {
-    staff->addFavorabilityPoint(1);
-    UIHelp::showGiftEffect(staff, 1, false);
-  }
   report(counts ? Monitor::welcomePats : Monitor::unwelcomePats);
 }
 

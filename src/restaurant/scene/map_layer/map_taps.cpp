@@ -36,6 +36,7 @@
 #include "restaurant/scene/free_cells.h"
 #include "restaurant/scene/touch_point.h"
 #include "ui/core/ui_feedback.h"
+#include "ui/core/wish.h"
 
 namespace game {
 
@@ -167,9 +168,9 @@ bool Tap::onFishBox() const {
   const JiaJu* box = map.fishbox.get();
   if (!box || !box->node->active()) return false;
   if (!hits(*box) && !(Bubble::isShown(box->shejiaopaopaintnodeqian) && hits(box->shejiaopaopaintnode))) return false;
-  NetSender::sendGetFishBox([](const List<Ref<PomCatBoxLog>>& log) {
+  NetSender::sendGetFishBox(ifStillWished([](const List<Ref<PomCatBoxLog>>& log) {
     if (!log.isNull()) UIHelp::showFishBox(log);
-  });
+  }));
   return true;
 }
 
@@ -398,9 +399,9 @@ void harvestOwnTree(Ptr<JiaJu> tree) {
 
 bool Tap::onTree(JiaJu& tree) const {
   if (tree.bigkind == JiaJu::JJK_WISHTREE && hitsOnShownFloor(tree)) {
-    NetSender::sendGetWishTree([](int code) {
+    NetSender::sendGetWishTree(ifStillWished([](int code) {
       if (code == Callback::SUCCESS) UIHelp::showWishTreeInterface();
-    });
+    }));
     return true;
   }
   if (tree.bigkind != JiaJu::JJK_TREE) return false;
@@ -409,7 +410,7 @@ bool Tap::onTree(JiaJu& tree) const {
     return taken(kPop);
   }
   if (!hitsOnShownFloor(tree)) return false;
-  NetSender::sendMonthCardSta([](int) { UIHelp::showTreeDialog(); });
+  NetSender::sendMonthCardSta(ifStillWished([](int) { UIHelp::showTreeDialog(); }));
   return true;
 }
 

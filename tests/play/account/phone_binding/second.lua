@@ -48,6 +48,7 @@ local function delete(secondAnswer)
   stock.press(secondAnswer)
 end
 delete("取消")
+expectError("refusal 1001 of X10116")
 server.refuseNext(X10116Request, Response.FAILED)
 delete("确定")
 wait(3)

@@ -1,0 +1,40 @@
+// What he has asked for by a tap, while its answer is on the way. However late it comes, it changes the record; but it
+// opens, closes and leaves something only where he has asked for it:
+//
+//   NetSender::sendTask_Common2(ifStillWished([](int) { UIHelp::open<TaskInteface>("Task/Task"); }));
+#pragma once
+#include <vector>
+
+#include "engine/core/core.h"
+
+namespace game {
+
+class DialogBehaviour;
+
+class Wish {
+ public:
+  Wish();
+
+  // Since then he has set out or wished to, has opened a screen that hides the scene, or has begun something that would
+  // be broken off: to rearrange his room, or to listen to a story or a lesson.
+  bool isOutdated() const;
+
+  static void outdateAll() { ++departures; }  // he is about to be somewhere else
+
+ private:
+  static inline int departures = 0;
+
+  int departure_ = departures;
+  bool isPartOfLesson_;
+  std::vector<Ptr<DialogBehaviour>> screens_;  // open by then
+};
+
+// For the callback of a request.
+template <class Deed>
+auto ifStillWished(Deed deed) {
+  return [deed, wish = Wish()](const auto&... answer) {
+    if (!wish.isOutdated()) deed(answer...);
+  };
+}
+
+}  // namespace game
