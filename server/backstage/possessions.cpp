@@ -26,6 +26,7 @@ void listPurse(const UserData& user, Inventory& all) {
   all["friendship"] = user.friendship;
   all["experience"] = user.exp2;
   all["VIP points"] = user.vip_exp;
+  all["popularity"] = user.gp;
 }
 
 void listStores(const GameDataStorageBlock& stores, Inventory& all) {
@@ -86,7 +87,9 @@ void listJobs(const GameData& data, Inventory& all) {
 }
 
 Inventory inventoryOf(const GameData& data) {
-  Inventory all{{"room width", data.restaurantXTileSum}, {"room depth", data.restaurantYTileSum}};
+  Inventory all{{"room width", data.restaurantXTileSum},
+                {"room depth", data.restaurantYTileSum},
+                {"the party's gauge", data.feverProgress}};
   listPurse(*data.userData, all);
   listStores(*data.storageBlock, all);
   for (const auto& girl : data.staffList) listGirl(*girl, all);

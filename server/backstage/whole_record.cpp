@@ -9,6 +9,7 @@
 #include "model/beans/counters.h"
 #include "model/girls/user_staff.h"
 #include "server/footing/store.h"
+#include "wire/flow.h"
 #include "wire/wire_format.h"
 
 namespace game::server {
@@ -34,7 +35,8 @@ constexpr auto kElsewhere = std::to_array<std::string_view>({
     ".userData.flower_week",
     ".userData.like_week",
     ".userData.social_week",
-    // Each side works them out when it needs them.
+    // Each side numbers what it makes, and works these out when it needs them.
+    ".uid",
     ".contractBlock.lastTaskUpdateTime",
     ".cookSequenceList.nextAdjustTime",
     ".cookSequenceList.status",
@@ -79,29 +81,13 @@ void bringUpToDate(SerializableBean& record) {
   if (auto* charge = dynamic_cast<PomChargeValue*>(&record)) charge->syncValue(), charge->lastTime = 0;
 }
 
-// Lists needn't have the same order on both sides, so their records go by what tells them apart.
-bool isKey(std::string_view name) {
-  constexpr std::array<std::string_view, 7> keys = {"uid", "type", "id", "userId", "templateId", "dishId", "mapId"};
-  return std::ranges::count(keys, name) != 0;
-}
-
 void listRecord(const std::string& path, SerializableBean& record, Sheet& sheet) {
   bringUpToDate(record);
   for (const wire::Field& field : wire::formatOf(record).fields)
-    if (!isKey(field.name()) || !isWhole(field.type->kind))
-      listValue(path + "." + std::string(field.name()), *field.type, field.in(&record), sheet);
+    listValue(path + "." + std::string(field.name()), *field.type, field.in(&record), sheet);
   if (!dynamic_cast<UserStaff*>(&record)) return;
   for (const Field& field : classOf(record).hidden)
     listValue(path + "." + field.name, *field.type, field.in(&record), sheet);
-}
-
-std::string nameIn(const SerializableBean& record, int place) {
-  if (const auto* girl = dynamic_cast<const UserStaff*>(&record)) return " " + std::to_string(girl->uid);
-  std::string name;
-  for (const wire::Field& field : wire::formatOf(record).fields)
-    if (isKey(field.name()) && isWhole(field.type->kind))
-      name += " " + std::to_string(wholeIn(*field.type, field.in(const_cast<SerializableBean*>(&record))));
-  return name.empty() ? " " + std::to_string(place) : name;
 }
 
 void listElements(const std::string& path, const Type& type, void* at, Sheet& sheet) {
@@ -115,7 +101,7 @@ void listElements(const std::string& path, const Type& type, void* at, Sheet& sh
     if (type.element->kind == Kind::record) {
       const auto& record = *static_cast<Ref<SerializableBean>*>(item);
       if (!record) continue;
-      name = nameIn(*record, place);
+      if (const std::string id = wire::idOf(*record); !id.empty()) name = id;  // lists may differ in their order
       if (const int before = twins[name]++) name += " again" + std::to_string(before);
     }
     listValue(path + name, *type.element, item, sheet);

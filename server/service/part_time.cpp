@@ -162,9 +162,6 @@ static Ref<PomWork> newWork(int id, const Account& lender, const UserStaff& girl
 // The town's counters are everybody's, and keep no record: one player mustn't take them from the others.
 void applyAtCounter(Account& account, UserStaff& girl, Account& owner, const StorageFurniture& counter) {
   setWork(account, girl, UserStaff::TYPE_REQUESTING_WORK);
-  if (const auto job = account.data->getCookingSequenceByStaff(girl.uid)) account.data->removeCookSequence(job->uid);
-  if (const auto job = account.data->getDishUpgradeSequencebyStaff(girl.uid))
-    account.data->removeDishUpgradeSequence(job->uid);
   did(account, {Monitor::sentToWork, 1, -1, girl.id});
   PomWork& work = girlsAway.put({account.id, girl.uid}, newWork(girlsAway.nextId(), account, girl, owner, counter));
   if (owner.role() == Role::guide) return beginWork(account, work, Clock::now());

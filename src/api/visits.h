@@ -45,11 +45,12 @@ inline int friendKitchenSum = 3, friendStaffSum = 3;  // the limits that go with
 namespace Visits {
 
 void addFreeGift(GiveGiftInterface* dialog, const Ref<Mail>& mail);  // `GiveGiftInterface`'s: in return for this one
-Ptr<VisitUIInteface> renewScreen();  // `UIHelp::addFriendUI`, for those who don't know the class
-void refreshFollowState();           // `VisitUIInteface`'s, on a visit
-void noteUnfollow();                 // on a visit: a host who is followed no more asks for no help
-void refreshTakeOut();               // the host's orders, if they are shown
-void sendWaitingHelp();              // he leaves while the rest of his help is being given
+Ptr<VisitUIInteface> renewScreen();              // `UIHelp::addFriendUI`, for those who don't know the class
+void refreshFollowState();                       // `VisitUIInteface`'s, on a visit
+void noteUnfollow();                             // on a visit: a host who is followed no more asks for no help
+void refreshTakeOut();                           // the host's orders, if they are shown
+void atHome(const std::function<void()>& deed);  // what works on his own room; at a friend's he may go home first
+void sendWaitingHelp();                          // he leaves while the rest of his help is being given
 
 }  // namespace Visits
 

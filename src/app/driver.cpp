@@ -4,6 +4,7 @@
 #include "api/connection.h"
 #include "api/fight.h"
 #include "api/pop_ups.h"
+#include "api/restaurant.h"
 #include "api/store.h"
 #include "api/teaching.h"
 #include "common/logger.h"
@@ -115,8 +116,9 @@ void Driver::takeBackKey() {
 
 void Driver::askToLeave() {
   if (exitQuestion_) DialogPool::removeDialog(exitQuestion_);  // it may still wait behind another one
-  exitQuestion_ = UIHelp::showTip_NoTitle("店长大人 确定要退出游戏吗？", Lan::but_yes, Lan::but_no,
-                                          ifConfirmed([] { JniHandler::getInstance()->killPid(); }));
+  const auto end = [] { RestaurantScene::leave([] { JniHandler::getInstance()->killPid(); }); };
+  if (RestaurantScene::isBeingRearranged()) return end();  // which asks about the room
+  exitQuestion_ = UIHelp::showTip_NoTitle("店长大人 确定要退出游戏吗？", Lan::but_yes, Lan::but_no, ifConfirmed(end));
 }
 
 // ---- a sparkle where the finger comes down, and a trail behind it

@@ -6,9 +6,10 @@ namespace game {
 
 class SerializableBean : public Record {
  public:
-  // Classes with an encoding of their own replace both; `read` must take exactly the bytes that `write` gave.
-  virtual bool write(JavaReader& dou);  // false when a field can't be written; the log says which
-  virtual void read(JavaReader& dis);   // lists keep what they hold and grow: read into new records
+  // Classes with an encoding of their own replace these; `read` must take exactly the bytes that `write` gave.
+  virtual bool write(JavaReader& dou);            // false when a field can't be written; the log says which
+  virtual void read(JavaReader& dis);             // lists keep what they hold and grow: read into new records
+  virtual void takeOver(SerializableBean& news);  // all that travels, for `wire::flow`
 
   Array<byte> getData();  // null when it can't be written
   void read(const Array<byte>& data);

@@ -12,6 +12,7 @@
 #include "requests/net_sender.h"
 #include "text/names/general.h"
 #include "text/names/goals.h"
+#include "wire/flow.h"
 
 namespace game::NetSender {
 
@@ -29,7 +30,7 @@ static Ref<Asked> aboutActivity(const std::string& uid) {
 void send_Activity_GetActivity(callbackInt callInt) {
   ask(make<X11701Request>(), inBackground, [=](X11701Response& reply) {
     if (!accepted(reply)) return;
-    user->getMissions()->actives = reply.actives;
+    wire::flow(user->getMissions()->actives, reply.actives);
     for (const Ref<PomActive>& activity : reply.actives)
       if (activity->activeType == PomActive::ACTIVE_TYPE_11)
         user->gameData->baseBlock->returnActiveOverTime = activity->activeEndTime;

@@ -26,17 +26,10 @@ void MapLayer::dagong(Ptr<JiaJu> counter, const Ref<StaffBean>& staff) {
                   ifConfirmed(this, [=, this] { qudagong(counter, staff); }));
 }
 
-static void dropJobsAtTheStove(GameData& data, int64_t girl) {
-  if (const auto batch = data.getCookingSequenceByStaff(girl)) data.removeCookSequence(batch->uid);
-  if (const auto research = data.getDishUpgradeSequencebyStaff(girl)) data.removeDishUpgradeSequence(research->uid);
-}
-
 // The guide takes her at once: then the record comes agreed.
 void MapLayer::qudagong(Ptr<JiaJu> counter, const Ref<StaffBean>& staff) {
   NetSender::send_doWork_Request(false, visitbean->getUserId(), counter->jjbean, staff, [=](int code) {
-    if (code != Callback::SUCCESS) return;
-    dropJobsAtTheStove(*UserBean::own()->gameData, staff->getUid());
-    if (!counter) return;
+    if (code != Callback::SUCCESS || !counter) return;
     const Ref<PomWork> work = UserBean::own()->getWorkBeansByStaffUid(staff->getUid());
     counter->dagongbean.add(work);
     CounterWork::show(*counter, work);

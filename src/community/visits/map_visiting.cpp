@@ -231,6 +231,12 @@ void MapLayer::autoshouinother() {
   Visits::sendWaitingHelp();
 }
 
+void Visits::atHome(const std::function<void()>& deed) {
+  if (!isVisiting()) return deed();
+  UIHelp::showTip_NoTitle("正在访问朋友家，无法快速查看，是否立刻返回自己的餐厅？", "是", "否",
+                          ifConfirmed([] { NetSender::comeBack(); }));
+}
+
 void Visits::sendWaitingHelp() {
   const MapLayer* map = MapLayer::getInstance();
   if (!map || !isVisiting() || UserBean::own()->tempActions.empty()) return;

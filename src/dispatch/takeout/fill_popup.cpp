@@ -2,6 +2,7 @@
 
 #include "api/kitchen.h"
 #include "api/shelves.h"
+#include "api/visits.h"
 #include "defs/rows/kitchen.h"
 #include "dispatch/errands.h"
 #include "dispatch/takeout/takeout_requests.h"
@@ -79,8 +80,10 @@ void TakeOutAllcGoods::setMenuItemBean(TakeOut_MenuItem* row, Node* obj) {
 void TakeOutAllcGoods::onEvent_Get(Node* obj) {
   closeDialog(obj);
   if (item_->type == Statics::TYPE_DISH_MATERIAL) return UIHelp::showMaterialShop();
-  UIHelp::showMenu(MapLayer::getInstance()->getChuFangMaxEnergy());
-  Kitchen::showFoodType(MenuDef::datas[item_->id]->FoodType);
+  Visits::atHome([item = item_] {
+    UIHelp::showMenu(MapLayer::getInstance()->getChuFangMaxEnergy());
+    Kitchen::showFoodType(MenuDef::datas[item->id]->FoodType);
+  });
 }
 
 void TakeOutAllcGoods::onEvent_Friend(Node*) {

@@ -82,6 +82,11 @@ void UserStaff::read(JavaReader& in) {
   PomBaseBean::read(in);
 }
 
+void UserStaff::takeOver(SerializableBean& news) {
+  static_cast<StaffCore&>(*this) = static_cast<UserStaff&>(news);
+  PomBaseBean::takeOver(news);
+}
+
 // Experience and energy come without what resting added: that follows from `changeWorkTime` again.
 void UserStaff::load(const Ref<UserStaff>& other) {
   id = other->id;

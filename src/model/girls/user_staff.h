@@ -39,14 +39,15 @@ struct StaffCore {
   int qualityProgress = 0;
   int trainRemain = PellixStatic::STAFF_TRAIN_REMIAN_TIMES;
   bool wakeup = false;
+};
 
-  // Stays here.
+struct StaffNotes {  // stay here
   int lastRestType = 0;
   int64_t lastCookingTimeLength = 0;
   int staffScore = 0;
 };
 
-struct UserStaff : PomBaseBean, StaffCore {
+struct UserStaff : PomBaseBean, StaffCore, StaffNotes {
   static constexpr int TYPE_REST = 0;
   static constexpr int TYPE_COOK = 1;
   static constexpr int TYPE_WAITER = 2;
@@ -133,6 +134,7 @@ struct UserStaff : PomBaseBean, StaffCore {
 
   bool write(JavaReader& out) override;
   void read(JavaReader& in) override;
+  void takeOver(SerializableBean& news) override;
   using PomBaseBean::read;
   void load(const Ref<UserStaff>& other);  // from a newer copy of her
 

@@ -615,9 +615,10 @@ struct UserBean : Record {
   MailList systemMails, borrowAndRequestMails, userMails;
   Ref<UserMessageBean> messageBean;
   int danMuStyle = 0, danMuColor = 0;
-  Ref<HandleActionSet> actions;          // help that he gave
-  Ref<HandleActionSet> beHandleActions;  // and got
-  List<Ref<HandleAction>> tempActions;   // that the server hasn't heard of yet
+  Ref<HandleActionSet> actions;           // help that he gave
+  Ref<HandleActionSet> beHandleActions;   // and got
+  List<Ref<HandleAction>> tempActions;    // that the server hasn't heard of yet
+  int gpUnderWay = 0, feverUnderWay = 0;  // reported, and not in the server's totals yet
   List<Ref<PomWork>> workBeans, workRequests;
   List<Ref<PomAdjustHelp>> adjustHelpList;
   List<Ref<TakeoutOrderRequestBean>> requests;

@@ -5,12 +5,20 @@
 
 namespace game {
 
+OnTheFire losesWithout(const GameData& data, int64_t cookUid, int64_t now) {
+  const auto batch = data.getCookingSequenceByStaff(cookUid);
+  if (batch && !batch->isStateFinish() && !batch->isFinished(now)) return OnTheFire::batch;
+  const auto study = data.getDishUpgradeSequencebyStaff(cookUid);
+  return study && !study->isFinished(now) ? OnTheFire::research : OnTheFire::nothing;
+}
+
 void takeOffTheFire(GameData& data, int64_t cookUid, int64_t now) {
-  if (const auto batch = data.getCookingSequenceByStaff(cookUid);
-      batch && !batch->isStateFinish() && !batch->isFinished(now))
-    data.removeCookSequence(batch->uid);
-  if (const auto study = data.getDishUpgradeSequencebyStaff(cookUid); study && !study->isFinished(now))
-    data.removeDishUpgradeSequence(study->uid);
+  switch (losesWithout(data, cookUid, now)) {
+    case OnTheFire::nothing: return;
+    case OnTheFire::batch: return void(data.removeCookSequence(data.getCookingSequenceByStaff(cookUid)->uid));
+    case OnTheFire::research:
+      return void(data.removeDishUpgradeSequence(data.getDishUpgradeSequencebyStaff(cookUid)->uid));
+  }
 }
 
 }  // namespace game

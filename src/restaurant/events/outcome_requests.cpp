@@ -44,6 +44,17 @@ static void forgetHelp(List<Ref<HandleAction>> helps, int64_t uid) {
   helps.remove(firstRow(helps, [&](auto& help) { return help.uid == uid; }));
 }
 
+// The server's totals count, together with what has been reported since.
+static void takePoints(const X11501Request& gained, const X11501Response& reply) {
+  user->gpUnderWay -= gained.gp;
+  user->feverUnderWay -= gained.partyValue;
+  if (reply.code != Response::SUCCESS) return;
+  if (gained.type == popularityGained) user->setGp(reply.gp + user->gpUnderWay);
+  if (gained.type != feverGained) return;
+  user->resetFeverProgress();
+  user->addFeverProgress(reply.partyValue + user->feverUnderWay);
+}
+
 static void eatAsVisitor(People& guest) {
   guest.piaoxinflag = false;
   guest.customrewards = RewardList();
@@ -67,7 +78,10 @@ void sendTPDAction(int type, int dishid, int64_t furnitureUid, int combo, int gp
   request->staffUid = staffuid;
   request->skillId = skillid;
   request->customerId = gk ? gk->gukeid : -1;
+  user->gpUnderWay += gp;
+  user->feverUnderWay += partyzhi;
   ask(request, inBackground, [=](X11501Response& reply) {
+    takePoints(*request, reply);
     if (reply.code != Response::SUCCESS && type == mealEaten) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     if (type == stoveHelped) forgetHelp(user->beHandleActions->kitchenActions, furnitureUid);
@@ -171,7 +185,9 @@ void sendAddFeverProgress(int type) {
 void sendResetFever() {
   const int before = user->getFeverProgress();
   user->resetFeverProgress();
+  user->feverUnderWay -= before;
   ask(make<ResetFeverRequest>(), inBackground, [before](ResetFeverResponse& reply) {
+    user->feverUnderWay += before;
     if (reply.code != Response::SUCCESS) return user->addFeverProgress(before);
     user->did(Monitor::parties);
   });

@@ -225,8 +225,8 @@ class MapLayer : public MuLayer {
   People* getFuWuYuan(const Ref<StaffBean>& staff) const;
   People* getFuWuYuanByUid(int64_t uid) const;
   People* getFuWuYuanById(int id) const;
-  int getFuWuYuanNum(int kind) const;
-  People* getChuShi() const;  // for scripts
+  int getFuWuYuanNum(int kind) const;  // for scripts
+  People* getChuShi() const;           // for scripts
   Mao* getMao(int64_t uid) const;
   Mao* getFuWuYuanMao(int64_t uid) const { return getMao(uid); }
   static Ref<PomTaskStaff> haveweituo(const Ref<StaffBean>& staff);

@@ -16,6 +16,8 @@ bool isFull(Place place);
 bool refuses(Place place);  // the same, and the player is told
 bool hasRoomFor(int workType);
 
+// `then` runs at once, or once he agrees to lose what she has on the fire.
+void ifSheMayLeave(const StaffBean& girl, const std::function<void()>& then);
 void leaveStove(People& cook);  // neither knows the other any more
 
 // ---- by the server's leave, and from any scene: her figure follows if the restaurant stands

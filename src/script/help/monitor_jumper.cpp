@@ -57,16 +57,8 @@ namespace jumps {
 using Jump = std::function<void()>;
 constexpr int kRating = 1000;
 
-void offerToGoHome() {
-  UIHelp::showTip_NoTitle("正在访问朋友家，无法快速查看，是否立刻返回自己的餐厅？", "是", "否", [](int button) {
-    if (button == Tip::TIP_CONFIRM) NetSender::comeBack();
-  });
-}
-
-// For what works on the room that is shown: activities and help pages open on a visit too.
-Jump atHome(Jump jump) {
-  return [=] { isVisiting() ? offerToGoHome() : jump(); };
-}
+// Activities and help pages open on a visit too.
+Jump atHome(Jump jump) { return std::bind_front(Visits::atHome, jump); }
 
 // ---- a screen, turned to one of its pages
 
@@ -335,8 +327,7 @@ void MonitorJumper::jumpByMonitor(int id, bool fromMissionOrActivity, const Ref<
   Logger::Log("跳转id====" + std::to_string(id));
   staffBean = girl;
   if (auto* tasks = TaskInteface::getInstance()) UIHelp::removeNotification(tasks);
-  if (fromMissionOrActivity && isVisiting()) return jumps::offerToGoHome();
-  jump_ToID(id);
+  fromMissionOrActivity ? Visits::atHome([id] { jump_ToID(id); }) : jump_ToID(id);
   Logger::Log("执行跳转over");
 }
 

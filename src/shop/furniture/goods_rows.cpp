@@ -2,6 +2,7 @@
 
 #include "api/decoration.h"
 #include "api/shop.h"
+#include "api/visits.h"
 #include "model/player/user_bean.h"
 #include "shop/furniture/shop_screen.h"
 #include "shop/shop_words.h"
@@ -64,7 +65,7 @@ void Shop_Item_Expand::onEvent_buttonBuy(Node*) {
     return UIHelp::showCrystalLassTip();
   if (step->PriceType == Statics::TYPE_FRIENDSHIP && user.getFriendshipValue() < step->Price)
     return UIHelp::showToast(wordsOf(GeneralText::tooLittleFriendship));
-  NetSender::sendBuyExpand(step, afterExpansion);
+  Visits::atHome([step] { NetSender::sendBuyExpand(step, afterExpansion); });
 }
 
 // ---- cans

@@ -65,7 +65,7 @@ void sendMaterial_Buy(const Ref<ItemDefBean>& def, const Ref<PomMatshopItemBean>
                           {X10602Response::ERROR_ITEM_ISLOCK, wordsOf(IngredientText::notYetSold)}}))
       return;
     const int gained = reply.storageBlock->getAllMaterialCount() - user->gameData->storageBlock->getAllMaterialCount();
-    takeStorageBlock(reply.storageBlock);
+    takeFood(*reply.storageBlock);
     settle(reply);
     tellBought(def->Name, itemBean->num);
     if (gained >= 1) reportBought(def->Id, gained);
@@ -75,7 +75,7 @@ void sendMaterial_Buy(const Ref<ItemDefBean>& def, const Ref<PomMatshopItemBean>
 void sendMaterial_BuyAll() {
   ask(make<X10605Request>(), kShopping, [](X10605Response& reply) {
     if (!accepted(reply)) return;
-    takeStorageBlock(reply.storageBlock);
+    takeFood(*reply.storageBlock);
     settle(reply);
     if (reply.type == Supplies::ofCoins) UIHelp::showToast(wordsOf(IngredientText::coinsRanOut));
     if (reply.type == Supplies::ofRoom)

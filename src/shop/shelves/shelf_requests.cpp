@@ -18,13 +18,15 @@
 #include "text/names/general.h"
 #include "text/names/goals.h"
 #include "text/names/trade.h"
+#include "wire/flow.h"
 
 namespace game::NetSender {
 
 static GameDataStorageBlock& ownStorage() { return *user->gameData->storageBlock; }
 
-void takeStorageBlock(const Ref<GameDataStorageBlock>& block) {
-  Served::bookDishes(user->gameData, [&] { user->gameData->setStorageBlock(block); });
+void takeFood(GameDataStorageBlock& stores) {
+  wire::flow(ownStorage().materialCategory, stores.materialCategory);
+  Served::bookDishes(user->gameData, [&] { wire::flow(ownStorage().dishCategories, stores.dishCategories); });
 }
 
 template <class Asked>
@@ -119,7 +121,7 @@ void sendMenu_RemoveByStore(int itemId, int itemType, int subSum) {
     if (!accepted(reply, {{X10803Response::ERROR_NOT_ENOUGH_DISH, wordsOf(TaskText::lacksDishes)},
                           {X10803Response::ERROR_NOT_ENOUGH_MATERIAL, wordsOf(TaskText::lacksIngredients)}}))
       return;
-    takeStorageBlock(reply.storageBlock);
+    takeFood(*reply.storageBlock);
     GoodShelfInteface::refreshIfOpen();
   });
 }

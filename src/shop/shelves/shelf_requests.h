@@ -32,7 +32,7 @@ void sendShelf_UpgradePullMat(callbackInt callInt);
 void sendMaterial_UpgradePullMat(callbackInt callInt);
 
 // ---- for replies
-void takeStorageBlock(const Ref<GameDataStorageBlock>& block);
+void takeFood(GameDataStorageBlock& stores);  // dishes and ingredients: clothes may have changed here since
 void useUpMaterials(const RewardList& materials, bool& wereHandedIn);  // for an upgrade that is done
 
 }  // namespace NetSender

@@ -45,11 +45,10 @@ static bool refuseWork(StaffText why) {
 }
 
 static bool lacksAStove(bool worksAlready) {
-  const MapLayer& map = *MapLayer::getInstance();
   const UserBean& player = *UserBean::own();
-  const int stoves = map.getJiaJuNum(JiaJu::JJK_CHUFANG);
-  if (player.getStaffSum({UserStaff::TYPE_COOK}) < stoves) return false;
-  if ((worksAlready ? stoves : map.getFuWuYuanNum(People::PPK_CHUSHI)) >= player.gameData->getMaxKitchenSum())
+  const int stoves = MapLayer::getchufangtempnum(), cooks = player.getStaffSum({UserStaff::TYPE_COOK});
+  if (cooks < stoves) return false;
+  if ((worksAlready ? stoves : cooks) >= player.gameData->getMaxKitchenSum())
     return refuseWork(worksAlready ? StaffText::stovesAreTakenByOthers : StaffText::stovesAreTaken);
   UIHelp::showToast(wordsOf(StaffText::noFreeStove));
   return true;
@@ -65,30 +64,16 @@ static bool lacksAPlace(const StaffBean& girl, int work) {
   return work == UserStaff::TYPE_COOK && lacksAStove(worksAlready);
 }
 
-// What would be lost if she left her stove now.
-static std::optional<StaffText> lossAtHerStove(const StaffBean& girl) {
-  if (girl.getWorkTypeOnShow() != UserStaff::TYPE_COOK) return {};
-  const People* figure = MapLayer::getInstance()->getFuWuYuan(girl.getUid());
-  if (!figure || figure->bigkind != People::PPK_CHUSHI || figure->ppsta != 1 || !figure->nowevent) return {};
-  const CTEvent& doing = *figure->nowevent;
-  if (doing.eid == CTEvent::EID_ZUOCAI) return StaffText::throwsAwayHerBatch;
-  if (doing.eid == CTEvent::EID_ZUOCAI2 && !doing.isWaitingForTap()) return StaffText::givesUpHerResearch;
-  return {};
-}
-
 static void assignWork(StaffBean& girl, int work) {
   girl.setWorkTypeOnShow(work);
   NetSender::pushWorkChange(girl.getUid(), girl.getWorkType(), work);
 }
 
 static void assignWorkIfAgreed(const Ref<StaffBean>& girl, int work) {
-  const std::optional<StaffText> loss = lossAtHerStove(*girl);
-  if (!loss) return assignWork(*girl, work);
-  const auto assign = [girl, work] {
+  Posts::ifSheMayLeave(*girl, [girl, work] {
     assignWork(*girl, work);
     StaffInteface::refreshShowStaff();
-  };
-  UIHelp::showTip(wordsOf(*loss), Lan::but_yes, Lan::but_no, ifConfirmed(assign));
+  });
 }
 
 void StaffInteface::changeWorkType(const Ref<StaffBean>& girl, int targetWorkType) {

@@ -16,6 +16,7 @@
 #include "protocol/training.h"
 #include "staff/training/reply_steps.h"
 #include "staff/training/train_instance.h"
+#include "wire/flow.h"
 
 namespace game::NetSender {
 
@@ -28,14 +29,10 @@ static Ref<Asked> requestAbout(const StaffBean& girl) {
   return request;
 }
 
-// The player's own list must hold the new record too, and she must go on wearing the very pieces that he owns.
-static void takeNewRecord(StaffBean& girl, const Ref<UserStaff>& record) {
-  const Outfit worn = outfitOf(girl);
-  List<Ref<UserStaff>>& records = user->gameData->staffList;
-  if (const int place = records.indexOf(girl.bean); place >= 0) records[place] = record;
-  girl.setUserStaff(record);
-  for (int slot = 0; slot < kWearSlots; ++slot)
-    if (worn[slot] && worn[slot]->id == *record.*kWearKinds[slot].wornId) girl.*kWearKinds[slot].worn = worn[slot];
+// Her clothes have requests of their own, and may have changed here since.
+static void takeNewRecord(StaffBean& girl, Ref<UserStaff>& record) {
+  wire::flow(girl.bean, record);
+  for (const WearKind& kind : kWearKinds) girl.bean.get()->*kind.wornId = girl.*kind.worn ? (girl.*kind.worn)->id : -1;
 }
 
 static void giveAway(int64_t uid) {

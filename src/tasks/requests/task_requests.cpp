@@ -12,6 +12,7 @@
 #include "restaurant/scene/map_layer.h"
 #include "tasks/window/task_window.h"
 #include "ui/core/ui_feedback.h"
+#include "wire/flow.h"
 
 namespace game::NetSender {
 
@@ -28,25 +29,10 @@ static Ref<Asked> aboutTask(int taskId) {
 
 // ---- fetching
 
-// Only the game knows which ones he has not looked at yet.
-template <class Group>
-static void keepNewMarks(const List<Ref<Group>>& known, const List<Ref<Group>>& fetched) {
-  for (const auto& group : fetched)
-    if (const auto same = firstRow(known, [&](auto& one) { return one.bean_id == group->bean_id; }))
-      group->setNew(same->getIsNew());
-}
-
-template <class Lists>
-static void keepNewMarksIn(const Lists& fetched) {
-  keepNewMarks(ownTasks().customerTaskList, fetched.customerTaskList);
-  keepNewMarks(ownTasks().claimStaffTaskList, fetched.claimStaffTaskList);
-}
-
 void sendTask_Common(callbackInt callInt) {
   ask(make<X11202Request>(), inBackground, [=](X11202Response& reply) {
     if (!accepted(reply)) return;
-    keepNewMarksIn(*reply.taskBlock);
-    user->gameData->setTaskBlock(reply.taskBlock);
+    wire::flow(user->gameData->taskBlock, reply.taskBlock);
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -54,13 +40,12 @@ void sendTask_Common(callbackInt callInt) {
 void sendTask_Common2(callbackInt callInt) {
   ask(make<X11224Request>(), [=](X11224Response& reply) {
     if (!accepted(reply)) return;
-    keepNewMarksIn(reply);
     GameDataTaskBlock& tasks = ownTasks();
-    tasks.mainline = reply.mainline;
-    tasks.branchTaskList = reply.branchTaskList;
-    tasks.dailies = reply.dailies;
-    tasks.claimStaffTaskList = reply.claimStaffTaskList;
-    tasks.customerTaskList = reply.customerTaskList;
+    wire::flow(tasks.mainline, reply.mainline);
+    wire::flow(tasks.branchTaskList, reply.branchTaskList);
+    wire::flow(tasks.dailies, reply.dailies);
+    wire::flow(tasks.claimStaffTaskList, reply.claimStaffTaskList);
+    wire::flow(tasks.customerTaskList, reply.customerTaskList);
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -69,7 +54,7 @@ void sendTask_CommonDailyTask(bool dayChange) {
   ask(make<X11205Request>(), inBackground, [=](X11205Response& reply) {
     if (!accepted(reply)) return;
     GameDataTaskBlock& tasks = ownTasks();
-    tasks.dailies = reply.dailies;
+    wire::flow(tasks.dailies, reply.dailies);
     tasks.setLastSyncDailyTaskTime(reply.lastSyncDailyTaskTime);
     tasks.clearActiveTaskIds = reply.clearActiveTaskIds;
     tasks.activeNum = reply.activeNum;
@@ -125,12 +110,6 @@ static void markFinished(PomTask& task) {
   task.setStatus(PomTask::FINISHED);
 }
 
-// The one that he holds by now: the lists may have been fetched anew since he asked.
-static PomTask& asHeldNow(const List<Ref<PomTask>>& tasks, const Ref<PomTask>& asked) {
-  const auto held = firstRow(tasks, [&](auto& task) { return task.templateId == asked->templateId; });
-  return held ? *held : *asked;
-}
-
 void sendTask_ImFinishMissionTask(const Ref<PomTask>& taskBean) {
   ask(aboutTask<X11209Request>(taskBean->templateId), whileBooked, [=](X11209Response& reply) {
     if (!accepted(reply, {{reply.ERROR_NO_TASK, "没有这个任务"},
@@ -165,7 +144,7 @@ void sendTask_getDailyTaskReward(const Ref<PomTask>& pomBean, callbackInt callIn
                           {reply.ERROR_NO_TASK_TEMPLATE, "获取不到任务模板."}}))
       return;
     addAndShowRewards(reply.rewards);
-    asHeldNow(ownTasks().dailies, pomBean).setStatus(PomTask::REWARDED);
+    pomBean->setStatus(PomTask::REWARDED);
     callBack(callInt, Callback::SUCCESS);
     recountTasks();
   });
@@ -179,7 +158,7 @@ void sendTask_ImFinishBranchTask(const Ref<PomTask>& task, callbackInt callInt) 
                           {reply.ERROR_101, "这个任务已经完成了."},
                           {reply.ERROR_102, "该任务不允许跳过"}}))
       return;
-    markFinished(asHeldNow(ownTasks().branchTaskList, task));
+    markFinished(*task);
     user->subCurrency(reply.costPrice);
     callBack(callInt, Callback::SUCCESS);
   });
@@ -206,7 +185,7 @@ void sendTask_Customer(const Ref<PomCustomer>& customer) {
     customer->unlock = true;
     for (const auto& wishes : reply.customerTaskList)
       if (!ownTasks().getCustomerTask(wishes->customerId)) wishes->setNew(true);
-    ownTasks().customerTaskList = reply.customerTaskList;
+    wire::flow(ownTasks().customerTaskList, reply.customerTaskList);
   });
 }
 
@@ -219,7 +198,7 @@ void sendTask_CustomerReward(const Ref<PomTaskCustomer>& taskStaff, callbackInt 
                           {reply.ERROR_102, "已经领取任务奖励"}}))
       return;
     addAndShowRewards(reply.rewards);
-    ownTasks().customerTaskList = reply.customerTaskList;
+    wire::flow(ownTasks().customerTaskList, reply.customerTaskList);
     MapLayer* map = MapLayer::getInstance();
     if (map && map->shenmiren && !map->shenmiren->node->active()) map->setshenmirenvisible(true);
     callBack(callInt, Callback::SUCCESS);

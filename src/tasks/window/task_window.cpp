@@ -86,8 +86,9 @@ void TaskInteface::bindWaysToALevel() {
       closeDialog(clicked);
     });
   };
-  leadsTo("Panel/order", [] { UIHelp::showTakeOut(); });
-  leadsTo("Panel/Menu", [] { UIHelp::showMenu(MapLayer::getInstance()->getChuFangMaxEnergy()); });
+  leadsTo("Panel/order", [] { Visits::atHome([] { UIHelp::showTakeOut(); }); });
+  leadsTo("Panel/Menu",
+          [] { Visits::atHome([] { UIHelp::showMenu(MapLayer::getInstance()->getChuFangMaxEnergy()); }); });
   leadsTo("Panel/publicity", [] { UIHelp::showPublicity(); });
 }
 

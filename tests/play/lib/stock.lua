@@ -53,6 +53,14 @@ function stock.card(id)
   end
 end
 
+-- The answer tells of everything that he has in store.
+function stock.buyIngredient()
+  local block = UserBean.own().gameData.storageBlock
+  local before, lot = block:getAllMaterialCount(), UserBean.own().gameData:getMatshopBlock().items[1]
+  NetSender.sendMaterial_Buy(M_MainIngreDef.datas[lot.itemId + 1], lot)
+  waitFor(function() return block:getAllMaterialCount() > before end)
+end
+
 function stock.tapIngredient(id) stock.tapNode(stock.card(id)) end
 
 return stock

@@ -36,7 +36,7 @@ wait(1) -- any reply would bring back the server's purse
 user:addCoins(4321)
 user:addRewardCrystals(7)
 user:addFriendshipValue(3)
-user:addGp(-1)
+steps.onBothSides(function(record) record.userData.gp = record.userData.gp - 1 end)
 wait(0.1)
 shows("HeadIcon/ExpBar/Exp_LvLabel", "Lv." .. user:getRestaurantLevel())
 shows("TopBar/Currency/TopIcon", user:getCoins())
@@ -107,7 +107,7 @@ data.baseBlock.customerList:add(customer)
 data.storageBlock.collect:add(PomCollect())
 data.contestBlock.end_time = tomorrow
 data.familyBlock.familyOpen = true
-user:addFeverProgress(500)
+steps.onBothSides(function(record) record.feverProgress = 500 end)
 map.hideuidelay = 0 -- or the row hides from a player who does nothing
 hud:doShowNormal()
 

@@ -3,6 +3,7 @@
 local steps, inRoom = require("steps"), require("room")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
+require("stock").buyIngredient()
 local girl = user:getStaff(5) -- owns wardrobe, bookcase and carpet 0 to 2, and 14 hearts wait
 local room = inRoom.enter(girl, 6)
 local shop = WuRoomShopNode.getInstance()

@@ -3,6 +3,7 @@
 local steps, inRoom = require("steps"), require("room")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
+require("stock").buyIngredient()
 local TOFFEE, SAILOR, FESTIVE, KITTEN, TEA_PARTY, STRAWBERRY = 10, 0, 1, 2, 4, 5
 local girl = user:getStaff(TOFFEE)
 local room = inRoom.enter(girl, 0)

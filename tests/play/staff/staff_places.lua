@@ -10,7 +10,7 @@ local idle, waitress = staff.doing(S.TYPE_STAFFROOM), staff.doing(S.TYPE_WAITER)
 function GameData:getMaxWorkStaffSum() return 4 end
 function GameData:getMaxRestStaffSum() return 0 end
 function GameData:getMaxKitchenSum() return 1 end
-function MapLayer:getJiaJuNum() return 1 end
+function MapLayer.getchufangtempnum() return 1 end
 for _, case in ipairs {
   { idle, "Job_Server1", "工作中的店员数已达到上限" },
   { waitress, "Job_Rest3", "休息室的人太多啦" },
@@ -27,7 +27,7 @@ function GameData:getMaxKitchenSum() return 2 end
 tap("Staff_Job/Job_Cook0")
 steps.waitForToast("没有空闲的工作台")
 GameData.getMaxWorkStaffSum, GameData.getMaxRestStaffSum, GameData.getMaxKitchenSum = nil, nil, nil
-MapLayer.getJiaJuNum = nil
+MapLayer.getchufangtempnum = nil
 staff.choose(idle)
 tap("StaffFaction/Call")
 idle.bean.lastWorkType = S.TYPE_EXPLORE

@@ -4,6 +4,7 @@ local steps, stock, staff, training = require("steps"), require("stock"), requir
 local same = training.same
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
+stock.buyIngredient()
 local PIECE, SWEET, MINT, GOSSIP = 37, 177, 2, 10
 
 local pieces = StaffDef.datas[GOSSIP + 1].ComposePiece

@@ -14,6 +14,8 @@
 #include "restaurant/scene/free_cells.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/posts.h"
+#include "text/lan.h"
+#include "text/names/staff.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/user_info.h"
 
@@ -42,6 +44,13 @@ bool Posts::hasRoomFor(int workType) {
   if (workType == UserStaff::TYPE_STAFFROOM) return !isFull(staffRoom);
   if (workType == UserStaff::TYPE_COOK && isFull(kitchen)) return false;
   return !UserBean::isInShopWork(workType) || !isFull(restaurant);
+}
+
+void Posts::ifSheMayLeave(const StaffBean& girl, const std::function<void()>& then) {
+  const OnTheFire lost = losesWithout(*UserBean::own()->gameData, girl.getUid(), UserBean::getCurrTimeMM());
+  if (lost == OnTheFire::nothing) return then();
+  const StaffText question = lost == OnTheFire::batch ? StaffText::throwsAwayHerBatch : StaffText::givesUpHerResearch;
+  UIHelp::showTip(wordsOf(question), Lan::but_yes, Lan::but_no, ifConfirmed(then));
 }
 
 void Posts::leaveStove(People& cook) {

@@ -11,6 +11,7 @@
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/player/timed_jobs.h"
 #include "model/player/user_bean.h"
+#include "model/rules/stove_rules.h"
 #include "restaurant/actors/mao.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/scene/actor_lists.h"
@@ -52,16 +53,16 @@ bool MapLayer::onPressInOwnLin(Vec3 position1, Vec3 position) {
   return girl && lift(*girl, position);
 }
 
-static bool hasDishOnStove(const People& cook) {
-  const auto* job = cook.chushidechufang ? dynamic_cast<CookingTask*>(cook.chushidechufang->task.get()) : nullptr;
-  return job && !job->isFinished() && !job->sequence->isStateFinish();
+static bool losesAnything(const People& girl) {
+  const GameData& data = *UserBean::own()->gameData;
+  return losesWithout(data, girl.ppbean->getUid(), UserBean::getCurrTimeMM()) != OnTheFire::nothing;
 }
 
 // A stove's job ends only when the server has taken her off it: a drop that fails must cost nothing.
 bool MapLayer::lift(Role& girl, Vec3 position) {
   SoundEventer::play("select");
   if (auto* person = dynamic_cast<People*>(&girl)) {
-    if (!lintipoverflag && hasDishOnStove(*person)) return showlintip(), false;
+    if (!lintipoverflag && losesAnything(*person)) return showlintip(), false;
     if (!person->chushidechufang || !person->chushidechufang->task) clearEventByPP(person, true);
     setSelectPP(person);
     person->xianshen(false);

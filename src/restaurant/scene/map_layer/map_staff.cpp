@@ -10,6 +10,7 @@
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/actor_lists.h"
 #include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/posts.h"
 #include "restaurant/scene/still_furniture.h"
 
 namespace game {
@@ -205,7 +206,9 @@ void StaffFigures::showDrinking(const List<int64_t>& staffUids, int energy) {
 
 void StaffFigures::sendToStaffRoom(const Ref<StaffBean>& staff) {
   constexpr int kStaffRoomSlot = 3;
-  if (MapLayer* map = MapLayer::getInstance()) map->zhuanhangone(staff, kStaffRoomSlot, false);
+  Posts::ifSheMayLeave(*staff, [staff] {
+    if (MapLayer* map = MapLayer::getInstance()) map->zhuanhangone(staff, kStaffRoomSlot, false);
+  });
 }
 
 }  // namespace game

@@ -1,0 +1,26 @@
+// A reply flows into the records that stand: lists, screens and handlers hold the very objects.
+#pragma once
+#include "wire/serializable_bean.h"
+
+namespace game::wire {
+
+// What tells a record apart from the others of its list; empty if only its place does.
+std::string idOf(const SerializableBean& record);
+
+void flowRecord(AnyRef& held, AnyRef& news);
+void flowRecords(std::vector<AnyRef>& held, std::vector<AnyRef>& news);
+
+// `held` says what `news` says, and both name the object that stood. One with other ids is another thing, and takes
+// its place.
+template <class T>
+void flow(Ref<T>& held, Ref<T>& news) {
+  flowRecord(held, news);
+}
+
+// Both hold the same in the end, in the order of the news.
+template <class T>
+void flow(List<Ref<T>>& held, List<Ref<T>> news) {
+  flowRecords(held.raw(), news.raw());
+}
+
+}  // namespace game::wire
