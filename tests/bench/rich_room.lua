@@ -5,13 +5,13 @@ local map = MapLayer.getInstance()
 print("time: rich_room_build " .. map.buildTime)
 
 -- The median of several stretches, since the machine has other things to do.
-local function measure(name)
+local function measure(name, clock)
   local times = {}
   for stretch = 1, 15 do
     map:addGKMan()
-    local began = Clock.sinceStart()
+    local began = clock()
     for _ = 1, 20 do wait() end
-    times[stretch] = (Clock.sinceStart() - began) * 1000 / 20
+    times[stretch] = (clock() - began) * 1000 / 20
   end
   table.sort(times)
   print("time: " .. name .. " " .. times[8])
@@ -19,8 +19,12 @@ end
 
 shot("rich.png")  -- makes the letters and sheets
 Drawing.setRehearsing(true)
-measure("rich_room_frame_without_party")
+measure("rich_room_frame_without_party", Clock.sinceStart)
 server.change(UserBean.own():getUserId(), function(data) data.feverProgress = 500 end)
 server.answerAs(UserBean.own():getUserId(), ResetFeverRequest())  -- or the server refuses all that the party earns
 map:beginparty(960)
-measure("rich_room_frame_own_work")
+measure("rich_room_frame_own_work", Clock.sinceStart)
+
+Drawing.setOn(true)
+wait(1)
+measure("rich_room_frame_processor", processorTime)

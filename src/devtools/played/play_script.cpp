@@ -2,6 +2,7 @@
 
 #include <malloc.h>
 
+#include <ctime>
 #include <mutex>
 
 #include "devtools/played/proofreading.h"
@@ -289,6 +290,8 @@ void PlayScript::openEyes() {
     const auto heap = mallinfo2();
     return ScriptValues{int64_t(heap.uordblks + heap.hblkhd)};
   });
+  state_->define("processorTime",
+                 [](const ScriptValues&) { return ScriptValues{double(std::clock()) / CLOCKS_PER_SEC}; });
   state_->define("proofread", [](const ScriptValues&) {
     std::string lines;
     for (const std::string& mark : proofreadScreen({})) lines += mark + "\n";

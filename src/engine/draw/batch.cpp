@@ -31,6 +31,7 @@ void Batch::turn(const Placing& placing, float alpha, const ClipWindow& window) 
 
 void Batch::use(const Region& picture, Paint paint, const Region* mask) {
   region_ = picture;
+  look_ = uint64_t(picture.version) << 32 | (mask ? mask->version << 3 : 0) | uint32_t(paint);
   adds_ = paint == Paint::added;
   next_ = {.sheet = picture.sheet, .paint = adds_ ? Paint::normal : paint};
   if (paint != Paint::masked) return;
@@ -183,6 +184,7 @@ void Batch::write(const Vertex* corners) {
     solid = solid && v.colour.a == 255;
     vertices_.push_back(v);
   }
+  looks_.push_back(look_);
   if (!solid) draw.mixes = true;
   ++draw.quads;
 }
@@ -312,10 +314,10 @@ void Batch::asOne(float alpha, const std::function<void(Batch&, float)>& write) 
   placing_ = placing;
 }
 
-Rect Batch::boundsFrom(size_t first) const {
-  if (first >= vertices_.size()) return {};
+Rect Batch::bounds(size_t first, size_t end) const {
+  if (first >= end) return {};
   Vec2 low = vertices_[first].at, high = low;
-  for (size_t i = first; i < vertices_.size(); ++i) {
+  for (size_t i = first; i < end; ++i) {
     const Vec2 at = vertices_[i].at;
     low = {std::min(low.x, at.x), std::min(low.y, at.y)};
     high = {std::max(high.x, at.x), std::max(high.y, at.y)};
@@ -331,9 +333,31 @@ void Batch::clear() {
   if (glass_) glass_->clear();
   vertices_.clear();
   draws_.clear();
+  looks_.clear();
   next_ = {};
   region_ = {};
   turn({}, 1, {});
+}
+
+void Batch::add(const Batch& from, const std::vector<bool>& marks, bool wanted) {
+  for (const Draw& draw : from.draws_)
+    for (int quad = draw.first; quad < draw.first + draw.quads; ++quad) {
+      if (marks[size_t(quad)] != wanted) continue;
+      next_ = draw;
+      next_.quads = 0;
+      Draw& last = currentDraw();
+      last.mixes = last.mixes || draw.mixes;
+      ++last.quads;
+      const auto corners = from.vertices_.begin() + quad * 4;
+      vertices_.insert(vertices_.end(), corners, corners + 4);
+      looks_.push_back(from.looks_[size_t(quad)]);
+    }
+}
+
+uint64_t Batch::fingerprint(int quad) const {
+  const auto* corners = reinterpret_cast<const char*>(&vertices_[size_t(quad) * 4]);
+  const size_t shape = std::hash<std::string_view>()({corners, 4 * sizeof(Vertex)});
+  return shape ^ looks_[size_t(quad)] * 0x9E3779B97F4A7C15;
 }
 
 // ---- drawing

@@ -55,13 +55,16 @@ class Batch {
   void upload();
   void draw(Vec2 centre, Vec2 size);  // the part of the world that fills the picture
   void clear();
+  void add(const Batch& from, const std::vector<bool>& marks, bool wanted);  // its quads with this mark
 
   int quadCount() const { return int(vertices_.size() / 4); }
   int drawCount() const { return int(draws_.size()); }
   const std::vector<Vertex>& vertices() const { return vertices_; }
+  uint64_t fingerprint(int quad) const;  // the same only for what looks the same
 
   // ---- what was written from this corner on
-  Rect boundsFrom(size_t first) const;
+  Rect boundsFrom(size_t first) const { return bounds(first, vertices_.size()); }
+  Rect bounds(size_t first, size_t end) const;
   void moveFrom(size_t first, Vec2 way);
 
  private:
@@ -84,7 +87,9 @@ class Batch {
 
   std::vector<Vertex> vertices_;  // in the world, with places on the sheets
   std::vector<Draw> draws_;
+  std::vector<uint64_t> looks_;  // of each quad: which pictures it shows, and how
   Draw next_;
+  uint64_t look_ = 0;
   Region region_;
   Placing placing_;
   float alpha_ = 1;

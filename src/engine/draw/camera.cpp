@@ -28,6 +28,7 @@ void Target::begin() {
     glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, picture, 0);
     drawnInto(picture);
   }
+  hasChanged();
   glBindFramebuffer(GL_FRAMEBUFFER, frame_);
   glViewport(0, 0, width(), height());
   glClearColor(0, 0, 0, 0);

@@ -4,6 +4,7 @@
 #include <numeric>
 
 #include "engine/core/log.h"
+#include "engine/draw/backdrop.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/window.h"
 #include "engine/host/files.h"
@@ -145,6 +146,7 @@ namespace {
 struct DrawingState {
   DrawList list;
   Batch batch;
+  Backdrop backdrop;
   bool on = true, rehearsing = false;
   bool laidOut = false, drawn = false;  // in this frame
 };
@@ -174,8 +176,9 @@ void drawFrame() {
   Camera::writeStages();
   state.batch.upload();
   Camera::drawTargets();
+  state.backdrop.renew(state.batch);
   Window::beginPicture();
-  state.batch.draw({}, Window::units());
+  state.backdrop.draw();
   Camera::drawStages();
   state.drawn = true;
 }

@@ -49,6 +49,11 @@ struct Region {
   float u = 0, v = 0, width = 1, height = 1;
   // The part of the picture that the sheet holds; the rest is transparent and never drawn.
   float left = -1e9f, bottom = -1e9f, right = 1e9f, top = 1e9f;
+
+  // Its own for every picture, and another one once the picture has changed.
+  uint32_t version = ++versions;
+  void hasChanged() { version = ++versions; }
+  static inline uint32_t versions = 0;
 };
 
 // Large sheets that small pictures and letters share, so that neighbours become one draw call. Text and interface

@@ -54,13 +54,19 @@ void Texture::take(Pixels pixels) {
 void Texture::setFilter(Filter filter) {
   if (filter == filter_) return;
   filter_ = filter;
-  if (sheet_) sheet_->setStyle(filter_ == linear, wrap_ == repeat);
+  restyle();
 }
 
 void Texture::setWrap(Wrap wrap) {
   if (wrap == wrap_) return;
   wrap_ = wrap;
-  if (sheet_) sheet_->setStyle(filter_ == linear, wrap_ == repeat);
+  restyle();
+}
+
+void Texture::restyle() {
+  if (!sheet_) return;
+  sheet_->setStyle(filter_ == linear, wrap_ == repeat);
+  hasChanged();
 }
 
 // ---- pixels
@@ -92,6 +98,7 @@ void Texture::upload() {
   Pixels sent = pixels_.part(left, bottom, right - left, top - bottom);
   multiplyByAlpha(sent);
   sheet_->send(std::move(sent), left, bottom);
+  hasChanged();
 }
 
 Colour Texture::sample(float u, float v) const {
@@ -127,6 +134,8 @@ void Texture::dropPlace() {
 
 void Texture::drawnInto(unsigned id) {
   dropPlace();
+  pixels_ = {};
+  readable_ = false;
   sheet_ = std::make_unique<Sheet>(width_, height_);
   sheet_->adopt(id);
   region_.sheet = sheet_.get();

@@ -43,10 +43,14 @@ class Texture : public Record {
   const Region& region();       // for drawing
   void drawnInto(unsigned id);  // the graphics card's own picture of this size takes the place of the pixels
 
+ protected:
+  void hasChanged() { region_.hasChanged(); }
+
  private:
   const Pixels& kept() const;
   void take(Pixels pixels);
   void dropPlace();
+  void restyle();
   void findPlace();
 
   int width_ = 0, height_ = 0;

@@ -158,6 +158,11 @@ void Window::typingAt(Vec2 world, float height) {
   SDL_SetTextInputRect(&caret);
 }
 
+Vec2 Window::drawnSize() {
+  const Frame frame = drawnFrame();
+  return {float(frame.width), float(frame.height)};
+}
+
 void Window::beginPicture() {
   const Frame frame = drawnFrame();
   glBindFramebuffer(GL_FRAMEBUFFER, 0);

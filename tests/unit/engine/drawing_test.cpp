@@ -1,7 +1,9 @@
 #include <gtest/gtest.h>
 
+#include <cstring>
 #include <filesystem>
 
+#include "engine/draw/backdrop.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/drawing.h"
 #include "engine/draw/mesh.h"
@@ -197,6 +199,105 @@ TEST_F(DrawingTest, AStageShowsItsOwnTreeOnly) {
   EXPECT_EQ(seen.at(120, 50), (Pixel{255, 0, 0, 255}));
   EXPECT_EQ(seen.at(100, 50), Pixel());
   EXPECT_EQ(camera->toWorld(camera->toScreen({5010, 7})).x, 5010);
+}
+
+// ---- what stands still is painted once
+
+struct BackdropTest : DrawingTest {
+  void SetUp() override { Window::ensureOpen(); }
+  void TearDown() override {
+    Window::measure(1600, 900);
+    DrawingTest::TearDown();
+  }
+
+  void draw(int frames) {
+    const Vec2 units = Window::units();
+    for (; frames > 0; --frames) {
+      list.collect(sceneRoot());
+      picture.clear();
+      list.write(picture, ClipWindow::of({-units.x / 2, -units.y / 2, units.x, units.y}));
+      picture.upload();
+      backdrop.renew(picture);
+    }
+  }
+  void expectAsPaintedAnew() {
+    const Pixels shown = inWindow([&] { backdrop.draw(); }),
+                 anew = inWindow([&] { picture.draw({}, Window::units()); });
+    EXPECT_EQ(std::memcmp(shown.data.data(), anew.data.data(), anew.data.size() * sizeof(Pixel)), 0);
+  }
+  static Pixels inWindow(const std::function<void()>& paint) {
+    Window::beginPicture();
+    paint();
+    return Window::read(0, 0, Window::pixelWidth(), Window::pixelHeight());
+  }
+
+  Node* street = addChild(nullptr, "street");
+  Picture* ground = box(street, "ground", {}, 1600, 900, {0.5f, 0.8f, 0.5f, 1}, 0);
+  Picture* car = box(street, "car", {-600, 0}, 100, 60, {1, 0, 0, 1}, 1);
+  Picture* house = box(street, "house", {-300, 0}, 200, 200, {0.9f, 0.8f, 0.7f, 1}, 2);
+  Picture* smoke = box(street, "smoke", {-300, 90}, 60, 60, {0, 0, 0, 0.4f}, 3);
+  Picture* tree = box(street, "tree", {300, 0}, 100, 200, {0, 0.5f, 0, 0.9f}, 2);
+
+  DrawList list;
+  Batch picture;
+  Backdrop backdrop;
+  static constexpr int kAWhile = 20;  // frames, after which everything at rest is kept
+};
+
+TEST_F(BackdropTest, KeepsWhatNothingPassesBehind) {
+  const auto drive = [&](float to) {
+    for (int frame = 0; frame < kAWhile; ++frame) {
+      car->node->setPosition({to + float(frame), 0});
+      draw(1);
+    }
+    expectAsPaintedAnew();
+    return backdrop.quadsKept();
+  };
+  EXPECT_EQ(drive(-600), 4);  // all but the car
+  EXPECT_EQ(drive(-300), 2);  // the house, and with it the smoke before it, covers the car
+  EXPECT_EQ(drive(0), 4);
+  EXPECT_EQ(drive(300), 3);
+  draw(kAWhile);
+  EXPECT_EQ(backdrop.quadsKept(), 5);
+}
+
+TEST_F(BackdropTest, ShowsEveryChangeAtOnce) {
+  const auto paper = [](Pixel colour) { return make<Texture>(Pixels(64, 64, colour)); };
+  const auto sign = make<Texture>(64, 64);
+  const std::pair<const char*, std::function<void()>> changes[] = {
+      {"moved",
+       [&] {
+         tree->node->setPosition({200, 30});
+       }},
+      {"faded", [&] { house->setAlpha(0.5f); }},
+      {"behind another", [&] { smoke->setDepth(1); }},
+      {"grey", [&] { ground->setShader("Hidden/Unlit/Transparent Colored hui 2"); }},
+      {"a picture",
+       [&] {
+         tree->setTexture(paper({0, 0, 255, 255}));
+       }},
+      {"another in its place",
+       [&] {
+         tree->setTexture(nullptr), tree->setTexture(paper({255, 255, 0, 255}));
+       }},
+      {"one that is painted", [&] { house->setTexture(sign); }},
+      {"and painted over",
+       [&] {
+         sign->setBlock(0, 0, Pixels(32, 32, {255, 0, 255, 255})), sign->upload();
+       }},
+      {"a wider view", [&] { Window::measure(1200, 900); }},
+      {"gone", [&] { destroyNow(house->node.get()); }},
+  };
+  draw(kAWhile);
+  for (const auto& [what, change] : changes) {
+    SCOPED_TRACE(what);
+    change();
+    draw(1);
+    expectAsPaintedAnew();
+    draw(kAWhile);
+    expectAsPaintedAnew();
+    EXPECT_EQ(backdrop.quadsKept(), picture.quadCount());
+  }
 }
 
 // ---- pictures
