@@ -61,7 +61,6 @@ bool isOpen();                                  // `ActivityInterface::getInstan
 List<Ref<UserInfo>> rankedUsers(int rankType);  // of `NetSender::ranks`, as last fetched
 int lastRankType();                             // `RankInteface::rankType`
 int64_t getSum(int type, int id);               // `Activity_RewardItemMore`'s: how many he holds
-void outdateRanks();                            // each is fetched anew when it is next shown
 void timeContest(UserBean& player);  // a job until this contest ends, or until the next begins; he has one at most
 
 // ---- for the pop-ups after a login. They go on past one that doesn't open

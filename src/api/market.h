@@ -73,8 +73,7 @@ void showGoodList(int placeId, int tab);  // the picker of goods, at that tab un
 void closeGoodList();                     // if it is open
 void showOwnStall(const List<Ref<PomMarketItem>>& lots);  // with these, without asking the server
 
-void forgetLastOffer();  // its price is proposed for the next one of the same goods
-void forgetStalls();     // those that `MarketInteface` showed last
+void forgetStalls();  // those that `MarketInteface` showed last
 
 }  // namespace Market
 

@@ -7,6 +7,7 @@
 #include "engine/host/files.h"
 #include "family/family_requests.h"
 #include "model/player/family_data.h"
+#include "requests/after_player.h"
 #include "ui/blocks/cells/avatar.h"
 #include "ui/core/item_icons.h"
 
@@ -58,6 +59,12 @@ void FamilyAvatarManager::clear() {
   exchangeSort(avatars, [](auto& one, auto& other) { return one->createTime < other->createTime; });
   while (avatars.size() >= maxFamilyCount) delFamilyAvatar(avatars.last());
 }
+
+static const AfterPlayer forgetFamilies([] {
+  FamilyAvatarManager::avatars.clear();
+  TavrFamilyData::getInstance()->familyData = make<PomFamilyData>();
+  TavrFamilyData::getInstance()->familyAvatar = nullptr;
+});
 
 std::string FamilyAvatarManager::FamilyAvatarRoot() { return PellixStatic::mainArchivePath + "/FamilyRoot/"; }
 

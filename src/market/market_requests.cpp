@@ -9,6 +9,7 @@
 #include "market/my_market.h"
 #include "market/my_wants.h"
 #include "protocol/market.h"
+#include "requests/after_player.h"
 #include "requests/net_sender.h"
 #include "text/names/trade.h"
 #include "ui/core/ui_feedback.h"
@@ -174,6 +175,8 @@ void sendMarket_CheckPlayerMarket(int targetUserId) {
     if (auto* stall = FriendMarketInterface::getInstance()) stall->initList(reply.marketItems);
   });
 }
+
+static const AfterPlayer forgetWrongPasswords([] { pwdErrorTarget.clear(); });
 
 bool isLockTargetMarket(int targetUserId) {
   constexpr int forgiven = 3;

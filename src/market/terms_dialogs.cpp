@@ -4,6 +4,7 @@
 #include "defs/rules/formulas.h"
 #include "device/sound_eventer.h"
 #include "market/market_requests.h"
+#include "requests/after_player.h"
 #include "text/lan.h"
 #include "text/names/trade.h"
 #include "ui/core/ui_feedback.h"
@@ -108,7 +109,12 @@ MarketSelectDialog* UIHelp::showMarketSelectDialog(int type, const Ref<StorageMa
 
 static bool mayAdvertise() { return Market::ownBlock().getNextAdTime() < UserBean::getCurrTimeMM(); }
 
-void Market::forgetLastOffer() { MarketSelectDialog::lastselectType = 0; }
+static const AfterPlayer forgetOffer([] {
+  using Last = MarketSelectDialog;
+  Last::lastselectType = 0;
+  Last::mimagou = Last::shmmima = false;
+  Last::mimastring.clear();
+});
 
 void MarketSelectDialog::onCreate() {
   TermsDialog::onCreate();

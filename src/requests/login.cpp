@@ -1,7 +1,6 @@
 #include "requests/login.h"
 
 #include "api/main_screen.h"
-#include "api/market.h"
 #include "api/restaurant.h"
 #include "api/settings.h"
 #include "api/staff_work.h"
@@ -97,7 +96,6 @@ static void takePlayer(const X10102Response& reply) {
   reply.bean->userData->setRegTime(reply.regTime);
   takeNeighbourhood(reply);
   takeNews(reply);
-  Market::forgetLastOffer();
 }
 
 static void tellHostWhoPlays() {

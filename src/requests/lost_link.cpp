@@ -1,10 +1,8 @@
 // A link that is lost is mended behind the player's back, or he returns to the cover.
-#include "api/activity.h"
-#include "api/friends.h"
-#include "api/market.h"
 #include "api/restaurant.h"
 #include "engine/core/log.h"
 #include "net/client_helper.h"
+#include "requests/after_player.h"
 #include "requests/login.h"
 #include "text/lan.h"
 #include "text/names/account.h"
@@ -82,20 +80,12 @@ void reLogin() {
   trying() = start(UIHelp::getTopRoot(), keepTrying(make<Mending>()));
 }
 
-// The next player may be another one.
-static void forgetOtherPlayers() {
-  Activities::outdateRanks();
-  pwdErrorTarget.clear();
-  nearbyUserGetted = searchingNearbyUsers = false;
-  lastGetRecommendTime = 0;
-}
-
 void linkBreak(int closeCode, callbackInt callInt) {
   stop(trying());  // it must not wake up in the next login
   serverValues.clear();
   isOnlogin = isReLogining = false;
   UIUntils::enterCover(closeCode, std::move(callInt));
-  forgetOtherPlayers();
+  AfterPlayer::all();
 }
 
 }  // namespace game::NetSender

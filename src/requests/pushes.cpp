@@ -12,6 +12,7 @@
 #include "model/beans/letters/chat.h"
 #include "protocol/operator.h"
 #include "protocol/pushes.h"
+#include "requests/after_player.h"
 #include "requests/heartbeat.h"
 #include "requests/login.h"
 #include "text/lan.h"
@@ -117,6 +118,8 @@ static void fetchFamilyMail(const News& news) {
   Log::write(Log::normal, "=======拉取家族邮件===" + std::to_string(id));
   FamilyNetSender::send_Family_getMails(id);
 }
+
+static const AfterPlayer forgetNews([] { pushResponseList.clear(); });
 
 void executePushResponse() {
   const List<Ref<News>> waiting = pushResponseList.copy();

@@ -11,6 +11,7 @@
 #include "model/rules/activity_rules.h"
 #include "protocol/activities.h"
 #include "protocol/friends.h"
+#include "requests/after_player.h"
 #include "requests/net_sender.h"
 
 namespace game {
@@ -39,9 +40,9 @@ void placeInRanking(const RankResponse& reply, const Ref<UserInfo>& own, int Use
 
 List<Ref<UserInfo>> Activities::rankedUsers(int rankType) { return NetSender::ranks[rankType]->userInfos; }
 
-void Activities::outdateRanks() {
+static const AfterPlayer forgetRanks([] {
   for (const Ref<RankListBean>& list : NetSender::ranks) list->lastRefreshTime = 0;
-}
+});
 
 namespace NetSender {
 

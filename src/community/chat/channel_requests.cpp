@@ -5,6 +5,7 @@
 #include "community/chat/chat_requests.h"
 #include "community/chat/own_channels.h"
 #include "protocol/chat.h"
+#include "requests/after_player.h"
 #include "requests/net_sender.h"
 #include "text/lan.h"
 
@@ -32,6 +33,8 @@ void send_Channel_SelectSystemChannel(int channelID) {
     if (accepted(reply, {{reply.ERROR_NO_CHANNEL, kNoSuchChannel}})) user->gameData->developerChannel = channelID;
   });
 }
+
+static const AfterPlayer forgetFounding([] { last_CreateChannelTime = 0; });
 
 void send_Channel_Create(const std::string& channelName, const std::string& channelPwd, callbackInt callInt) {
   const int64_t secondsLeft =

@@ -10,6 +10,7 @@
 #include "protocol/friends.h"
 #include "protocol/profile.h"
 #include "protocol/restaurant.h"
+#include "requests/after_player.h"
 #include "text/names/community.h"
 #include "text/names/general.h"
 #include "ui/core/ui_untils.h"
@@ -55,6 +56,11 @@ void sendGetUserByName(const std::string& searchName, callbackUsers callObj) {
     reply.users.empty() ? UIHelp::showToast(wordsOf(FriendText::nobodyFound)) : callBack(callObj, reply.users);
   });
 }
+
+static const AfterPlayer forgetStrangers([] {
+  nearbyUserGetted = searchingNearbyUsers = false;
+  lastGetRecommendTime = 0;
+});
 
 static bool isPlace(const List<double>& place) { return place.size() >= 2 && place[0] != 0 && place[1] != 0; }
 

@@ -4,6 +4,7 @@
 #include "dispatch/takeout/order_panel.h"
 #include "dispatch/takeout/order_rows.h"
 #include "dispatch/takeout/takeout_requests.h"
+#include "requests/after_player.h"
 #include "text/names/general.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/prefab_loader.h"
@@ -131,6 +132,12 @@ void TakeOutInteface::checkTimeOutVichel() {
   if (anyWith(ownTakeOut().rides, [](auto& ride) { return ride.isTimeOut(); }))
     NetSender::sendTakeOut_VichieOutTime({});
 }
+
+static const AfterPlayer forgetDelivery([] {
+  TakeOutInteface::invalidRide = nullptr;
+  TakeOut_SiteRight::laststaffuid = Array<int64_t>(TakeOut_SiteRight::laststaffuid.size());
+  PomTakeoutOrderItemBean::useskillflag = false;
+});
 
 void TakeOutInteface::uselastche(int index) {
   if (!listBean[index]->isOrdertaking() || !invalidRide) return;

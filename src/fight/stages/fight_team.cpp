@@ -9,6 +9,7 @@
 #include "fight/stages/stage_requests.h"
 #include "fight/training/fighters.h"
 #include "model/player/user_bean.h"
+#include "requests/after_player.h"
 #include "staff/cards/staff_list_given.h"
 #include "ui/blocks/buttons/price_tag.h"
 #include "ui/blocks/resources/prefab_loader.h"
@@ -40,6 +41,8 @@ void FightTeamInterface::onCreate() {
   readTeams();
   refreshAddStaffButton();
 }
+
+static const AfterPlayer forgetTeam([] { FightTeamInterface::jinfightteamindex = 0; });
 
 void FightTeamInterface::addButtons() {
   addCloseButton(495, 260);

@@ -7,6 +7,7 @@
 #include "engine/touch/touch.h"
 #include "fight/stages/stage_parts.h"
 #include "model/beans/lists.h"
+#include "requests/after_player.h"
 #include "resources/ct_global.h"
 #include "resources/res_manager.h"
 #include "ui/blocks/resources/adaptive_screen.h"
@@ -52,6 +53,8 @@ void stagepoint::onEvent_click(Node*) {
 // ---- the map
 
 static constexpr int kLastChapter = 2;
+
+static const AfterPlayer forgetChapter([] { SelectStage::jinfightzhangindex = 0; });
 
 SelectStage* UIHelp::showStage() { return open<SelectStage>("Prefabs/fightui/selectstage"); }
 

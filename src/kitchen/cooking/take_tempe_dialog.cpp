@@ -10,6 +10,7 @@
 #include "kitchen/stove.h"
 #include "model/player/dish_bean.h"
 #include "model/rules/player_formulas.h"
+#include "requests/after_player.h"
 #include "text/lan.h"
 #include "text/names/general.h"
 #include "ui/blocks/cells/progress.h"
@@ -48,6 +49,8 @@ void Kitchen::closeTakeTempeDialog(Ptr<JiaJu> kitchen) {
   TakeTempeDialog* dialog = TakeTempeDialog::getInstance();
   if (dialog && dialog->kitchen == kitchen) UIHelp::removeNotification(dialog);
 }
+
+static const AfterPlayer forgetBatches([] { TakeTempeDialog::lastSeqUid.clear(); });
 
 bool TakeTempeDialog::checkIsOpened(int64_t menuUid) {
   constexpr int remembered = 10;

@@ -16,6 +16,7 @@
 #include "model/beans/people/user_info_bean.h"
 #include "model/player/blocks.h"
 #include "model/player/user_bean.h"
+#include "requests/after_player.h"
 #include "restaurant/hud/game_ui.h"
 #include "ui/blocks/dialogs/tip.h"
 #include "ui/core/user_info.h"
@@ -65,6 +66,11 @@ void GameUIInteface::refresh_Tip_Fans() {
   removeAllWith(user.newFans, [&](UserInfoBean& fan) { return user.isMyFollowbyUserId(fan.getUserId()); });
   if (instance) instance->tipPoint_friend->setCount(user.newFans.size());
 }
+
+static const AfterPlayer forgetCalls([] {
+  GameUIInteface::leaveWordCount = 0;
+  GameUIInteface::unlockMneusDialog.clear();
+});
 
 void GameUIInteface::refresh_Tip_LeaveWord(bool isShow, int addCount) {
   if (!instance) return;

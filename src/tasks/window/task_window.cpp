@@ -9,6 +9,7 @@
 #include "defs/rows/stories.h"
 #include "engine/core/log.h"
 #include "engine/touch/buttons.h"
+#include "requests/after_player.h"
 #include "restaurant/scene/map_layer.h"
 #include "tasks/requests/task_requests.h"
 #include "tasks/window/task_chests.h"
@@ -42,6 +43,10 @@ void Tasks::try_ShowCustomerTask(TaskInteface* tasks, int customerId) { tasks->t
 void Tasks::setHaveNewMainThread() { TaskInteface::haveNewMainThread = true; }
 void Tasks::showFirstTabNext() { TaskInteface::showTaskIndex = 0; }
 int Tasks::getTipCount() { return TaskInteface::getTipCount(); }
+
+static const AfterPlayer forgetNewTasks([] {
+  TaskInteface::haveNewMainThread = TaskInteface::haveNewDailyThread = false;
+});
 
 // ---- set-up
 

@@ -1,4 +1,4 @@
-#include "api/activity.h"
+#include "activity/ranks/rank_requests.h"
 #include "api/friends.h"
 #include "api/help.h"
 #include "api/market.h"
@@ -277,12 +277,11 @@ TEST_F(RequestsTest, ARefusedReLoginIsNoSuccess) {
   logIn();
   pwdErrorTarget.add(11);
   nearbyUserGetted = true;
-  watch(Activities::outdateRanks, "ranks");
+  ranks[0]->lastRefreshTime = 1;
   link.reset();
   answerLogin(100);
   EXPECT_TRUE(!isOnlogin && UIUntils::isCovering());
-  EXPECT_TRUE(pwdErrorTarget.empty() && !nearbyUserGetted);
-  EXPECT_EQ(called(), "ranks|");
+  EXPECT_TRUE(pwdErrorTarget.empty() && !nearbyUserGetted && ranks[0]->lastRefreshTime == 0);
 }
 
 TEST_F(RequestsTest, FromTheFourthAttemptThePlayerMayGiveUp) {

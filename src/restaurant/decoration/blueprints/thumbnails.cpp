@@ -8,6 +8,7 @@
 #include "engine/draw/sent_pictures.h"
 #include "model/player/blocks.h"
 #include "model/player/user_bean.h"
+#include "requests/after_player.h"
 #include "restaurant/decoration/blueprints/blueprint_manager.h"
 #include "restaurant/decoration/blueprints/blueprint_requests.h"
 #include "wire/file_handler.h"
@@ -104,6 +105,11 @@ void BlueImgManager::saveBlueImgData() {
   FileHandler::writeByte(imgPath() + filename, jr.toByteArray(), false);
   Log::write(Log::normal, "thumbnails saved: " + std::to_string(imgBeans.size()));
 }
+
+static const AfterPlayer forgetThumbnails([] {
+  BlueImgManager::clearAll();
+  BlueImgManager::imgBeans.clear();
+});
 
 // ---- the entries
 

@@ -12,6 +12,7 @@
 #include "model/player/blocks.h"
 #include "model/player/dish_bean.h"
 #include "model/player/user_bean.h"
+#include "requests/after_player.h"
 #include "restaurant/actors/bubble_icons.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/actors/che.h"
@@ -206,6 +207,8 @@ void MapLayer::hideVisitorsCall() {
   if (shenmiren) shenmiren->setpao(false, BubbleIcon::newOrder, 0);
   Preferences::set(kNewOrderPreference, 0);
 }
+
+static const AfterPlayer forgetVisitorsCall([] { Preferences::set(kNewOrderPreference, 0); });
 
 void MapLayer::stepVisitor() {
   shenmiren->move();

@@ -1,0 +1,44 @@
+-- options: --player settled
+-- He leaves with things undone. The next player on this device meets nothing of his.
+local steps, friends, market, errands = require("steps"), require("friends"), require("market"), require("errands")
+steps.keepGuestsAway()
+function NetSender.sendTakeOut_CheckHelpList() end
+local user = steps.waitForRoom()
+
+-- ---- a delivery that never leaves
+function NetSender.sendTakeOut_SendOrder() end
+local panel = errands.openOrders().take_SiteBar
+local order = errands.chooseOrder(2)
+for _, item in ipairs(order.items) do item.clear = true end
+order.vehicle_uid = user.gameData.takeoutBlock.rides[1].template_id
+order.staff = user:getStaffList(UserStaff.TYPE_WAITER)[1].bean
+panel:onEvent_but_Gogogo(nil)
+expect(TakeOutInteface.invalidRide, "his vehicle is remembered")
+UIHelp.removeAllNotification(true)
+
+-- ---- a lot with a password
+market.open()
+tap("Bottom/ButtonMarket")
+market.tapNode(market.row(MyMarketInterface, 3).but_PullOn.node)
+market.pick(GoodListInteface, 5, "黄油")
+market.ready(MarketSelectDialog)
+tap("Bar_Pwd/UserProtocol")
+market.typePassword("1234")
+market.press("上架")
+steps.waitForToast("商品发布成功啦~")
+UIHelp.removeAllNotification(true)
+
+-- ---- a line on his board that he doesn't read
+friends.writeAs(12, user:getUserId(), "晚上来喝茶")
+NetSender.syncMessage()
+waitFor(function() return GameUIInteface.leaveWordCount == 1 end)
+
+NetSender.sendLogout(false, nil)
+steps.openLogin()
+tap("Login/Label_VisitLogin")
+local heir = steps.waitForRoom()
+expect(heir:getUserId() ~= user:getUserId(), "somebody else")
+expect(GameUIInteface.leaveWordCount == 0, "no line waits for her")
+expect(not TakeOutInteface.invalidRide, "his vehicle is his")
+expect(MarketSelectDialog.mimastring == "", "and so is his password")
+agree()
