@@ -5,6 +5,7 @@
 #include <csignal>
 #include <thread>
 
+#include "engine/core/failure.h"
 #include "engine/core/log.h"
 #include "engine/host/files.h"
 #include "engine/host/settings.h"
@@ -61,6 +62,7 @@ static int run() {
   allowAllDescriptors();
   const std::string folder = Files::data + "server/";
   server::Published(folder).loadTables();
+  if (!Files::claim(folder)) fail("a game or a server is running with this folder: " + folder);
   server::Server server(folder);
   server.published.files();  // now, so that players get the very tables that we go by
   server::Doors doors(server, numberSetting("login_port", 7050), numberSetting("game_port", 6000),

@@ -1,8 +1,11 @@
 #include "server/server.h"
 
 #include <algorithm>
+#include <random>
 
+#include "common/installation.h"
 #include "engine/core/log.h"
+#include "engine/host/files.h"
 #include "engine/host/settings.h"
 #include "engine/scene/scene.h"
 #include "net/frame.h"
@@ -72,7 +75,19 @@ Server::Server(const std::string& folder) : folder(folder), store(folder), publi
   for (const auto& [number, answer] : allAnswers())
     if (allAnswers().count(number) > 1)
       fail(std::string("two answers give a ") + classOf(*MessageProcess::responseFor(number)).name);
+  takeId();
   foundTown(*this);
+}
+
+// It stays with the accounts. The game whose folder this is finds it beside them.
+void Server::takeId() {
+  transact([this] {
+    const Key key{"the server's id"};
+    std::random_device chance;
+    if (!counted(key)) countUp(key, std::uniform_int_distribution(2, INT32_MAX)(chance));
+    id = int(counted(key));
+  });
+  Files::write(folder + PellixStatic::serverIdFile, std::to_string(id));
 }
 
 Server::~Server() {

@@ -56,6 +56,7 @@ class Server {
   Published published;
   Budgets budgets;
   int gamePort = 6000, infoPort = 6002;
+  int id = 0;  // by which a device tells it from other servers
 
   void accept(std::unique_ptr<Link> link, const Caller& caller);
   void step();                                                        // reads what came and answers it
@@ -79,6 +80,7 @@ class Server {
   int cutAt = 0;                              // the next request of this number gets no answer: its link is cut
 
  private:
+  void takeId();
   void makeRoomFor(const Session& newcomer);
   void read(Session& session);
   void takeTurns();

@@ -3,6 +3,7 @@
 #include <cstdio>
 
 #include "app/application.h"
+#include "common/installation.h"
 #include "engine/core/failure.h"
 #include "engine/host/files.h"
 #include "engine/host/settings.h"
@@ -12,7 +13,7 @@
 
 static void startServer(const game::Options& options) {
   using namespace game;
-  server::Server& inside = server::runInside(Files::data + "server/");
+  server::Server& inside = server::runInside(Files::data + PellixStatic::serverRoot);
   if (options.player.empty()) return;
   const std::string password = Credentials::own("prepared player").substr(0, 16);
   logInAtStart(server::preparePlayer(inside, options.player, password), password);

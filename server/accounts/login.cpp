@@ -28,6 +28,7 @@ static void addNotice(ServerDefBean& server, const std::string& text) {
 
 static Ref<ServerDefBean> ourselves(const Caller& caller) {
   auto server = make<ServerDefBean>();
+  server->Id = Server::running()->id;
   server->Name = "绒铃纪事";
   server->Host = server->server_url = setting("public_address", caller.host);
   server->logic_port = Server::running()->gamePort;

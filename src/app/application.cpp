@@ -18,6 +18,7 @@
 #include "engine/template/template.h"
 #include "engine/touch/dispatch.h"
 #include "engine/values/numbers.h"
+#include "engine/values/texts.h"
 #include "requests/net_sender.h"
 #include "ui/core/ui_untils.h"
 #include "ui/core/user_info.h"
@@ -49,6 +50,12 @@ static int64_t startOfClock(const Options& options) {
   return !options.now && isPlayedTest ? PlayScript::timeToBegin() : options.now;
 }
 
+// What a server has published is used at the next start before we have heard from it, so it lies apart by address.
+static void keepItsFilesApart() {
+  const std::string address = PellixStatic::ServserHost + " " + std::to_string(PellixStatic::ServerPort);
+  PellixStatic::mainResourcePath = Files::data + "servers/" + replaced(address, "/", "_") + "/assets/";
+}
+
 // The server inside needs them before the first scene, and never the copies that the update has left of older ones.
 static void loadFirstTables(const Options& options) {
   if (isServerElsewhere(options)) return UIPellixDrive::loadDef(false);
@@ -62,17 +69,27 @@ static void expectFirstPictures() {
     if (auto bytes = Files::read(Files::packaged + path)) DecodeAhead::begin(*std::move(bytes));
 }
 
+// Before anything is written: two games would take each other's files, and two servers each other's players.
+static void claimFolder(const Options& options) {
+  const std::string server = Files::data + PellixStatic::serverRoot;
+  if (!Files::makeFolders(Files::data)) fail("the player's folder can't be used: " + Files::data);
+  if (!Files::claim(Files::data)) fail("a game is running with this player's folder: " + Files::data);
+  if (!isServerElsewhere(options) && !Files::claim(server))
+    fail("a server is running with this player's folder, and --server 127.0.0.1 leads to it: " + Files::data);
+}
+
 void openGame(const Options& options) {
   Files::data = playersFolder(options) + "/";
-  if (!Files::makeFolders(Files::data)) fail("the player's folder can't be used: " + Files::data);
+  if (!options.server.empty()) joinServer(options.server);
+  claimFolder(options);
   Log::toFile(Files::data + "log.txt");
   PellixStatic::initRoot();
-  if (!options.server.empty()) joinServer(options.server);
   if (options.hasSeed) Random::seed(options.seed);
   if (options.fast || options.now) Clock::runWithFrames(startOfClock(options));
   if (options.fast) Clock::hurry();
   if (!options.lessons.empty()) overrideSetting("lessons", options.lessons);
   PellixStatic::readSettings();
+  if (isServerElsewhere(options)) keepItsFilesApart();
 
   expectFirstPictures();
   if (options.headless) {

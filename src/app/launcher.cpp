@@ -25,7 +25,6 @@ void Launcher::onCreate() {
   instance = this;
   if (UIPellixDrive::getInstance()) return initCover();
   Logger::Log("启动游戏=====");
-  PellixStatic::initRoot();
   LoggerRecord::getInstance();
   ResManager::testhalf();
   Analytics::started = !PellixStatic::is_Channel_Vod();

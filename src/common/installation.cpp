@@ -29,9 +29,21 @@ void readSettings() {
   desKey = setting("des_key", "Tq7wLx3e");
 }
 
+static void archiveIn(const std::string& folder) {
+  serverArchivePath = folder;
+  mainArchivePath = folder + "Tavrinfold/";
+}
+
 void initRoot() {
-  mainArchivePath = Files::data + "Tavrinfold/";
+  archiveIn(Files::data);
   mainResourcePath = Files::data + "assets/";
+}
+
+// What belongs to his own server lies where it was before he played on any other.
+void enterServer(int id) {
+  const std::string name = std::to_string(id);
+  const bool isHisOwn = Files::read(Files::data + serverRoot + serverIdFile) == name;
+  archiveIn(Files::data + (isHisOwn ? "" : "servers/" + name + "/"));
 }
 
 }  // namespace game::PellixStatic

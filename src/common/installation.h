@@ -26,9 +26,14 @@ inline constexpr int FPS = 31;
 inline constexpr int scrWidth = 1600, scrHeight = 900, halfWidth = scrWidth / 2, halfHeight = scrHeight / 2;
 
 // ---- the player's folders, ending in "/"
-inline std::string mainArchivePath;   // what the game saves, each player's in a folder named by his id
-inline std::string mainResourcePath;  // what it has downloaded
+inline std::string serverArchivePath;  // what the game saves of the server on which he plays
+inline std::string mainArchivePath;    // most of it, each player's in a folder named by his id
+inline std::string mainResourcePath;   // what it has downloaded
 void initRoot();
+void enterServer(int id);  // every server numbers its players and layouts from the same start
+
+// ---- of the player's own server, inside the game or hosted, in his folder
+inline const std::string serverRoot = "server/", serverIdFile = "id";
 
 // ---- folders among the resources, downloaded or packaged
 inline const std::string prefabRoot = "NUIPrefab/", abRoot = "AssetBundle/", bgRoot = "bg/", defRoot = "def/",

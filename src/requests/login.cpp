@@ -5,6 +5,7 @@
 #include "api/settings.h"
 #include "api/staff_work.h"
 #include "api/story.h"
+#include "common/installation.h"
 #include "defs/calendar.h"
 #include "defs/numbers/statics.h"
 #include "device/jni_handler.h"
@@ -88,6 +89,7 @@ static void takePlayer(const X10102Response& reply) {
   Log::write(Log::normal, "载入游戏中...");
   user->clear();
   clearWorkChange();
+  PellixStatic::enterServer(reply.login_server->Id);
   BeanInstance::getInstance()->setUserBean(nullptr);  // or the new one would take himself for a visited player
   user = make<UserBean>(reply.bean);
   BeanInstance::getInstance()->setUserBean(user);

@@ -1,5 +1,6 @@
 #include "community/chat/message_manager.h"
 
+#include "common/installation.h"
 #include "common/logger.h"
 #include "community/chat/chat_dialog.h"
 #include "engine/host/files.h"
@@ -189,7 +190,8 @@ void MessageManager::refreshNewCount() {
 // ---- the file
 
 static std::string channelFile() {
-  return Files::data + MessageManager::userFile + "_" + std::to_string(UserBean::own()->getUserId());
+  return PellixStatic::serverArchivePath + MessageManager::userFile + "_" +
+         std::to_string(UserBean::own()->getUserId());
 }
 
 void MessageManager::saveInfo() {

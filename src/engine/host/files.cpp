@@ -1,10 +1,12 @@
 #include "engine/host/files.h"
 
+#include <fcntl.h>
+#include <sys/file.h>
 #include <sys/stat.h>
-
 #include <unistd.h>
 
 #include <algorithm>
+#include <cerrno>
 #include <chrono>
 #include <filesystem>
 #include <fstream>
@@ -95,6 +97,15 @@ bool Files::makeFolders(const std::string& path) {
   std::error_code error;
   fs::create_directories(path, error);
   return told("can't make the folder", path, error);
+}
+
+// The lock lies on the folder itself and goes with the process, however that ends. Some file systems know none.
+bool Files::claim(const std::string& folder) {
+  makeFolders(folder);
+  const int held = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+  if (held < 0 || flock(held, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK) return true;
+  close(held);
+  return false;
 }
 
 std::vector<std::string> Files::list(const std::string& folder) {

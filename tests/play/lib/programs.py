@@ -34,7 +34,7 @@ def wait_for(pattern, log, writer):
 
 def serve(ports, **more):
     settings = dict(zip(("login_port", "game_port", "info_port"), ports))
-    settings.update(data=FOLDER / "server", listen_at="127.0.0.1", lessons="off", **more)
+    settings.update({"data": FOLDER / "server", "listen_at": "127.0.0.1", "lessons": "off"} | more)
     log = FOLDER / f"server{len(started)}.log"
     server = launch(BUILD / "serve", *(word for name in settings for word in ("--" + name, settings[name])), log=log)
     return server, wait_for(r"at port (\d+) \(game (\d+), status (\d+)\)", log, server).groups()

@@ -1,4 +1,5 @@
 // Lines as a device keeps them: buffers, unread counts, the file, conversations and offers.
+#include "common/installation.h"
 #include "community/chat/message_manager.h"
 #include "engine/host/files.h"
 #include "model/beans/belongings/shops.h"
@@ -17,7 +18,7 @@ class ChatStore : public WithOwnPlayer {
   void SetUp() override {
     WithOwnPlayer::SetUp();
     Files::data = testing::TempDir() + "chat" + std::to_string(getpid()) + "/";
-    Files::makeFolders(Files::data);
+    PellixStatic::initRoot();
     data->userData->nick_name = "Mia";
     data->userData->userId = 12;
     file = Files::data + "messageManager_" + std::to_string(logIn()->getUserId());

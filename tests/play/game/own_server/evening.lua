@@ -1,0 +1,18 @@
+-- Each evening leaves a line that the server doesn't know. The device has one for each evening here, and none from
+-- elsewhere.
+local steps = require("steps")
+steps.keepGuestsAway()
+print("cue: the evening begins")
+local come = Preferences.has("isShowhtmlFinish") and steps.waitForRoom or steps.enterRestaurant
+local channel = MessageManager.getChannel(ChatRecordBean.CHANNEL_PUBLIC, come().gameData.developerChannel)
+local evenings = 0
+for _, line in ipairs(channel.chatPublicLists) do
+  if line.content == "又一晚" then evenings = evenings + 1 end
+end
+expect(evenings == numberSetting("evenings", 0), "the device knows of " .. evenings .. " evenings here")
+expect(not server or NetSender.advertiseId == "null", "at home, nobody else's patches run")
+local line = NetSender.newChatLine(ChatRecordBean.TYPE_USER_TEXT, "又一晚")
+line.id = 1000000 + evenings
+channel:addRecord(line, false)
+MessageManager.saveInfo()
+if server then agree() end
