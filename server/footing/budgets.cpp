@@ -7,11 +7,14 @@
 
 namespace game::server {
 
-// A clock that was set back must not leave it empty for longer than it takes to fill.
+int64_t Budget::sound(int64_t usedUntil) const {
+  const int64_t now = Clock::now();
+  return usedUntil > now + atOnce * refill ? now : std::max(usedUntil, now);
+}
+
 bool Budget::spend(int64_t& usedUntil, int amount) const {
-  const int64_t now = Clock::now(), full = now + atOnce * refill;
-  const int64_t after = std::clamp(usedUntil, now, full) + amount * refill;
-  if (after > full) return false;
+  const int64_t after = sound(usedUntil) + amount * refill;
+  if (after > Clock::now() + atOnce * refill) return false;
   usedUntil = after;
   return true;
 }
@@ -26,7 +29,7 @@ bool Budgets::spend(const Key& whose, const Budget& budget) {
 
 int64_t Budgets::emptyUntil(const Key& whose, const Budget& budget) const {
   const auto found = usedUntil_.find(whose.text);
-  return found == usedUntil_.end() ? 0 : found->second - (budget.atOnce - 1) * budget.refill;
+  return found == usedUntil_.end() ? 0 : budget.sound(found->second) - (budget.atOnce - 1) * budget.refill;
 }
 
 bool spend(const Key& whose, const Budget& budget) { return Server::running()->budgets.spend(whose, budget); }

@@ -14,6 +14,8 @@ struct Budget {
 
   // `usedUntil` is all that has to be kept of it. Nothing is spent unless all of the amount is there.
   bool spend(int64_t& usedUntil, int amount = 1) const;
+  // Never in the past. One that spending can't have led to is from before the clock was set back, and means nothing.
+  int64_t sound(int64_t usedUntil) const;
 };
 
 class Budgets {

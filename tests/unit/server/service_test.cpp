@@ -58,6 +58,8 @@ TEST_F(ServerService, MealsCountOnlyAsFarAsStockTablesAndClockAllow) {
   for (const auto request = meal(); eaten < 1000 && accepts(request);) ++eaten;
   EXPECT_GT(eaten, 10);
   EXPECT_LT(eaten, 100) << "all in the same moment";
+  setTime(kStart - kHour);
+  EXPECT_TRUE(accepts(meal())) << "the server's clock was set back";
   setTime(kStart + kMinute);
   EXPECT_TRUE(accepts(meal()));
 
