@@ -60,6 +60,7 @@ static int run() {
   mallopt(M_ARENA_MAX, 1);              // else the thread of each link keeps what it has once packed and unpacked
   mallopt(M_MMAP_THRESHOLD, 64 << 10);  // and large blocks would leave holes that nothing fits
   allowAllDescriptors();
+  Clock::followDevice();
   const std::string folder = Files::data + "server/";
   server::Published(folder).loadTables();
   if (!Files::claim(folder)) fail("a game or a server is running with this folder: " + folder);

@@ -1,5 +1,7 @@
 #include "engine/scene/clock.h"
 
+#include <time.h>
+
 #include <atomic>
 #include <chrono>
 #include <cmath>
@@ -33,9 +35,16 @@ ClockState& clockState() {
   static ClockState state;
   return state;
 }
+int64_t millisecondsOf(clockid_t clock) {
+  timespec time{};
+  clock_gettime(clock, &time);
+  return int64_t(time.tv_sec) * 1000 + time.tv_nsec / 1'000'000;
+}
+std::atomic<bool> followsDevice = false;
+// As the device told it at the start, and what has passed since, its sleep too.
 int64_t deviceNow() {
-  using namespace std::chrono;
-  return duration_cast<milliseconds>(system_clock::now().time_since_epoch()).count();
+  static const int64_t start = millisecondsOf(CLOCK_REALTIME) - millisecondsOf(CLOCK_BOOTTIME);
+  return followsDevice ? millisecondsOf(CLOCK_REALTIME) : start + millisecondsOf(CLOCK_BOOTTIME);
 }
 }  // namespace
 
@@ -43,6 +52,7 @@ int64_t Clock::now() {
   const int64_t frameMs = clockState().frameMs;
   return frameMs ? frameMs : deviceNow();
 }
+void Clock::followDevice() { followsDevice = true; }
 double Clock::time() { return clockState().time; }
 float Clock::frameTime() { return clockState().frameTime; }
 int64_t Clock::frame() { return clockState().frame; }

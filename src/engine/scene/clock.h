@@ -8,13 +8,15 @@ constexpr int kFramesPerSecond = 31;  // game rules count frames: this is a fixe
 
 class Clock {
  public:
-  static int64_t now();        // epoch ms; any thread
+  static int64_t now();        // epoch ms; any thread. Setting the device's clock moves it at the next start only
   static double time();        // seconds of game time, fixed within a frame; any thread
   static float frameTime();    // length of the last frame, at most 0.1
   static int64_t frame();      // number of the running frame
   static double sinceStart();  // real seconds
   static int fps();
   static void setFps(int framesPerSecond);
+
+  static void followDevice();  // for a server, which runs for weeks: from now on its clock may be set
 
   // A clock that moves only with the frames, beginning at `start` (epoch ms; 0 = the present).
   static void runWithFrames(int64_t start);
