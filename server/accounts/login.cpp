@@ -99,7 +99,8 @@ static void registerPlayer(Caller& caller, X10101Request& request, X10101Respons
   Account* account = playerNamed(request.phone);
   if (!account && isOfService) account = playedUnderSharedId(caller, request.phone, device);
   if (account) {
-    need(isMadeByTheGame(request.phone), Reply::ERROR_NAME_TAKEN);
+    // Who has never got any further may not have heard that he is registered.
+    need(isMadeByTheGame(request.phone) || !hasLoggedIn(*account), Reply::ERROR_NAME_TAKEN);
     need(knowsPassword(caller, *account, device,
                        [&] {
                          return isOfService ? admitsService(request.phone, request.password)
@@ -113,8 +114,8 @@ static void registerPlayer(Caller& caller, X10101Request& request, X10101Respons
     account = &createPlayer(request.phone, newPlayer);
     setPassword(*account, request.password);
     welcome(*account);
-    reply.firstRegister = true;
   }
+  reply.firstRegister = !hasLoggedIn(*account);
   reply.bean = account->data;
 }
 

@@ -12,6 +12,8 @@ static int64_t numberOf(const std::string& deviceId) { return fromBigEndian<int6
 
 void rememberDevice(Account& account, const std::string& deviceId) { account.notes[kLastDevice] = numberOf(deviceId); }
 
+bool hasLoggedIn(const Account& account) { return account.note(kLastDevice) != 0; }
+
 bool playedLastOn(const Account& account, const std::string& deviceId) {
   return account.note(kLastDevice) == numberOf(deviceId);
 }

@@ -10,6 +10,7 @@ bool knowsPassword(Caller& caller, const Account& account, const std::string& de
                    const std::function<bool()>& isRight);
 
 void rememberDevice(Account& account, const std::string& deviceId);
+bool hasLoggedIn(const Account& account);  // ever
 bool playedLastOn(const Account& account, const std::string& deviceId);
 
 }  // namespace game::server
