@@ -22,7 +22,7 @@
 namespace game {
 
 size_t mostBytesAtOnce = SIZE_MAX;
-int longestSilence = 300'000;  // the heartbeat is answered every 30 s
+int longestSilence = 75'000;
 
 namespace tcp {
 
@@ -144,6 +144,7 @@ class TcpLink : public Link {
   // ---- either thread
   void wake() { eventfd_write(wake_, 1); }
   bool hasCalled() const { return !host_.empty(); }  // or was called
+  int patience() const { return hasCalled() ? longestSilence : 300'000; }
   void tell(Event::Kind kind, std::string text = "") {
     const std::lock_guard guard(lock_);
     unreadBytes_ += text.size();
@@ -178,7 +179,7 @@ class TcpLink : public Link {
     const int yes = 1;
     setsockopt(socket_, IPPROTO_TCP, TCP_NODELAY, &yes, sizeof yes);
     fcntl(socket_, F_SETFL, O_NONBLOCK);
-    deadline_ = after(longestSilence);
+    deadline_ = after(patience());
     open_ = true;
     tell(Event::opened);
     Event end{Event::closedByOther, "the other side closed the link"};
@@ -316,7 +317,7 @@ class TcpLink : public Link {
     if (count < 0) failed("reading");
     cutter_.add({piece, size_t(count)});
     takeRoom(count);
-    if (!takingLeave_) deadline_ = after(longestSilence);
+    if (!takingLeave_) deadline_ = after(patience());
     return true;
   }
 

@@ -36,7 +36,8 @@ std::unique_ptr<Link> linkOver(int socket, size_t longestMessage, std::shared_pt
 
 // How many bytes leave at once at most. Tests make it small, so that frames arrive in pieces.
 extern size_t mostBytesAtOnce;
-// A link that has heard nothing for this many ms is lost, however much it has sent.
+// A game's link that has heard nothing for this many ms is lost, however much it has sent: each half minute the server
+// answers a heartbeat.
 extern int longestSilence;
 
 }  // namespace game
