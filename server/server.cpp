@@ -335,11 +335,14 @@ static Ref<Response> blankReply(const Request& request, int code) {
 
 std::string Server::replyTo(Caller& caller, Request& request, int refusal) {
   if (refusal) return MessageProcess::toBytes(blankReply(request, refusal));
+  const Answer& answer = *answerFor(request.msgType);
+  if (answer.needsPlayer)
+    if (auto given = keptReply(store.file, caller.userId, request.msgId)) return *std::move(given);
   const int before = caller.userId;
   const std::string name = classOf(request).name;
   Ref<Response> reply = blankReply(request, Response::SUCCESS);
   try {
-    return carryOut(*answerFor(request.msgType), caller, request, *reply);
+    return carryOut(answer, caller, request, *reply);
   } catch (const Refusal& refused) {  // what the answer wrote stays: some refusals come with a reason
     if (caller.isInside) Log::write(Log::normal, "server: " + name + " " + refused.what());
     reply->code = refused.code;

@@ -18,6 +18,13 @@ void keepReply(int userId, int number, const std::string& reply) {
 
 void forgetReplies(int userId) { Transaction::current().file.run("DELETE FROM reply WHERE player = ?", userId); }
 
+std::optional<std::string> keptReply(Database& file, int userId, int number) {
+  Query row = file.ask("SELECT message FROM reply WHERE player = ? AND place = ? AND number = ?", userId,
+                       number % kMostUnderWay, number);
+  if (!row.next()) return std::nullopt;
+  return row.bytes(0);
+}
+
 std::vector<std::string> keptReplies(Database& file, int userId) {
   constexpr size_t mostBytes = Limits::unsentBytes / 2;  // or the player would be taken for one who doesn't read
   std::vector<std::string> replies;

@@ -1,6 +1,8 @@
 // What players were answered last. A reply may get lost with the link or with the server itself, though its request was
-// booked: the login that mends the link brings it once more. The game takes no notice of those that it has.
+// booked: the login that mends the link brings it once more. The game takes no notice of those that it has. And should
+// it ask once more by the same number, it hears the same.
 #pragma once
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -11,6 +13,7 @@ namespace game::server {
 // Comes with the commit of its request. Where nothing was booked nothing is kept: that can be asked again.
 void keepReply(int userId, int number, const std::string& reply);
 void forgetReplies(int userId);
+std::optional<std::string> keptReply(Database& file, int userId, int number);
 std::vector<std::string> keptReplies(Database& file, int userId);  // in their order
 
 }  // namespace game::server

@@ -34,13 +34,17 @@ ClientHelper::ClientHelper() {
 
 void ClientHelper::step() {
   tcpClient.step();
-  while (tcpClient.Connected() && !reviceQueue_.empty()) {
+  readWhatCame();
+  sendWaiting();
+}
+
+void ClientHelper::readWhatCame() {
+  while (!reviceQueue_.empty()) {
     const std::string message = std::move(reviceQueue_.front());
     reviceQueue_.pop_front();
     guarded("reply", [&] { dispatch(message); });
     freeUnheldRecords();
   }
-  sendWaiting();
 }
 
 // ---- requests
@@ -71,7 +75,9 @@ ClientHelper::Parcel ClientHelper::pack(const Ref<Request>& model, const Ref<Net
 }
 
 void ClientHelper::post(std::deque<Parcel>& queue, const Ref<Request>& model, const Ref<NettyCallback>& callback) {
-  if (!serverList.empty()) initLinkGame(false);
+  // The end of a player's link may not have been read yet. It is mended by a login, and this waits for it.
+  const bool isLost = !isOnItsWayToGame() && NetSender::isColudReLogin();
+  if (!serverList.empty() && !isLost) initLinkGame(false);
   queue.push_back(pack(model, callback));
   log("增加了一条协议  等待发送=== request>>> " + queue.back().label);
 }
@@ -86,7 +92,13 @@ Ref<NettyCallback> ClientHelper::waitingFor(const std::string& question) const {
   return found == callbacks_.end() ? nullptr : *found;
 }
 
-// No answer will come to these.
+// A player who logs in again asks once more. To all others no answer will come.
+void ClientHelper::giveUpOnLink() {
+  const std::deque<Parcel> parcels = std::exchange(unanswered_, {});
+  if (!NetSender::isReLogining) return forgetAskers(parcels);
+  std::ranges::copy(parcels, std::back_inserter(lost_));
+}
+
 void ClientHelper::forgetAskers(const std::deque<Parcel>& parcels) {
   for (const Parcel& parcel : parcels) std::erase(callbacks_, parcel.callback);
 }
@@ -197,7 +209,7 @@ void ClientHelper::connect(const std::string& host, int port) {
   log("连接服务器===" + host + "   " + std::to_string(port));
   isLink = false;
   way_ = Way::toGame;
-  std::ranges::move(std::exchange(unanswered_, {}), std::back_inserter(lost_));
+  giveUpOnLink();
   tcpClient.Connect(host, port);
 }
 
@@ -206,7 +218,7 @@ void ClientHelper::closeLink(int closeCode) {
       std::to_string(closeCode));
   sendWaiting();  // a farewell may be among it
   tcpClient.Close();
-  if (!NetSender::isReLogining) forgetAskers(std::exchange(unanswered_, {}));  // else they are asked again
+  giveUpOnLink();
   isLink = false;
   way_ = Way::none;
 }
@@ -261,7 +273,8 @@ void ClientHelper::dataHandler(NetEventType event) {
     case NetEventType::Exception: note("Exception 断开连接"); break;
     case NetEventType::Disconnect: note("Disconnect 断开连接"); break;
   }
-  linkBreak();
+  readWhatCame();  // before the end, and it may have led to the next link
+  if (!isOnItsWayToGame()) linkBreak();
 }
 
 void ClientHelper::linkBreak() {

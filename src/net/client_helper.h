@@ -78,7 +78,9 @@ class ClientHelper {
   void write(const Parcel& parcel);
   void sendWaiting();
   void reviceMessage(std::string message);
+  void readWhatCame();
   void dispatch(const std::string& message);
+  void giveUpOnLink();
   void forgetAskers(const std::deque<Parcel>& parcels);
   bool notifyCallback(const Ref<Response>& response);
   void takeCurrency(const Response& response);

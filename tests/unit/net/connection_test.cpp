@@ -115,8 +115,13 @@ class ConnectionTest : public testing::Test {
     helper.bestServer = server;
     ClientHelper::reviceMsgCount = 1;
     ClientHelper::isForceReLink = false;
-    standIns.put(NetSender::isColudReLogin, [] { return true; });
-    standIns.put(NetSender::reLogin, [this] { ++reLogins; });
+    helper.initLinkGame(false);
+    helper.step();
+    standIns.put(NetSender::isColudReLogin, [] { return !NetSender::isReLogining; });
+    standIns.put(NetSender::reLogin, [this] {
+      ++reLogins;
+      NetSender::isReLogining = true;
+    });
     standIns.put(NetSender::linkBreak, [this](int code, callbackInt) { covers.push_back(code); });
     standIns.put(NetSender::handleFreeResponse, [this](const Ref<Response>&) { ++pushes; });
     standIns.put(UIHelp::showToast, [this](const std::string& text) { toasts.push_back(text); });
@@ -127,6 +132,7 @@ class ConnectionTest : public testing::Test {
     helper.serverList = {};
     helper.bestServer = nullptr;
     NetSender::isAppRunning = true;
+    NetSender::isReLogining = false;
     BeanInstance::getInstance()->setUserBean(nullptr);
     PellixSyncTcpClient::linkInside = nullptr;
   }
@@ -177,13 +183,38 @@ TEST_F(ConnectionTest, TellsOnceThatItIsLost) {
   EXPECT_EQ(reLogins, 1);
   EXPECT_FALSE(ClientHelper::isLink);
 
-  send();  // connects anew
-  EXPECT_EQ(links.size(), 2U);
+  helper.initLinkGame(false);
+  NetSender::isReLogining = false;
   links[1].weather->cut = true;
   NetSender::isAppRunning = false;
   for (int i = 0; i < 3; ++i) helper.step();
   EXPECT_EQ(reLogins, 1);
   EXPECT_EQ(covers, std::vector{30});
+}
+
+TEST_F(ConnectionTest, WhatCameWithTheEndIsReadBeforeIt) {
+  int reLoginsBefore = -1;
+  const int id = send([&] { reLoginsBefore = reLogins; });
+  reply(id);
+  links[0].server.reset();
+  helper.step();
+  EXPECT_EQ(reLoginsBefore, 0);
+  EXPECT_EQ(reLogins, 1);
+}
+
+TEST_F(ConnectionTest, AsksNothingOverANextLinkUntilThePlayerIsLoggedInThere) {
+  links[0].weather->cut = true;
+  int replies = 0;
+  const int id = send([&] { ++replies; });  // before the end was read
+  EXPECT_EQ(reLogins, 1);
+  helper.initLinkGame(false);
+  for (int i = 0; i < 3; ++i) helper.step();
+  EXPECT_TRUE(links[1].server->events().size() == 1) << "nothing but the link's opening";
+  NetSender::isReLogining = false;
+  helper.step();
+  reply(id, 1);
+  helper.step();
+  EXPECT_EQ(replies, 1);
 }
 
 TEST_F(ConnectionTest, ForgetsAllWhoWaitWhenAReplyLeadsToTheCover) {
@@ -260,7 +291,7 @@ TEST_F(ConnectionTest, AsksForNoSecondListOnceAServerHasAnswered) {
   helper.initLinkLogin();
   helper.step();
   helper.step();
-  EXPECT_EQ(links.size(), 1U);
+  EXPECT_EQ(links.size(), 2U);
   EXPECT_FALSE(helper.tcpClient.Connected());
 }
 

@@ -129,11 +129,11 @@ TEST_F(ServersDoors, LeadsFromTheListIntoTheRestaurant) {
   ASSERT_TRUE(findServer());
   EXPECT_EQ(client().getBestServer()->limit, 500);
   EXPECT_EQ(signUp("annabel"), Response::SUCCESS);
-  EXPECT_EQ(signUp("annabel"), 100);  // taken
   EXPECT_EQ(logIn("annabel", "wrong")->code, 100);
 
   const auto login = logIn("annabel");
   ASSERT_EQ(login->code, Response::SUCCESS);
+  EXPECT_EQ(signUp("annabel"), 100);  // taken
   EXPECT_EQ(login->bean->restaurantXTileSum, 7);
   EXPECT_EQ(login->bean->staffList.size(), 5);
   EXPECT_GT(login->bean->storageFurnitureList.size(), 80);
@@ -175,7 +175,9 @@ TEST_F(ServersDoors, AServerThatIsKilledBeforeItsReplyLeavesBooksTheDeedOnce) {
   openDoors();
   client().bestServer->logic_port = server->gamePort;
   ASSERT_TRUE(until([&] { return breaks == 1; }));
+  NetSender::isReLogining = true;
   EXPECT_EQ(logIn("settled.player", "secret", true)->bean->userData->reward_crystals, before - price);
+  NetSender::isReLogining = false;
   client().sendLostAgain();
   EXPECT_GT(ask<GetServerTimeResponse>(make<GetServerTimeRequest>())->dayNum, 0);
   EXPECT_EQ(replies, 1);

@@ -250,7 +250,8 @@ TEST_F(Footing, RegistersOnlySoundNamesAndPasswords) {
     int code;
   } cases[] = {{"berta", "secret", 104},   {std::string(19, 'b'), "secret", 104},
                {"bertha", "short", 105},   {"resident 11", "secret", 102},
-               {"bertha", "secret", 1000}, {"bertha", "secret", 100},
+               {"bertha", "secret", 1000}, {"bertha", "another", 100},
+               {"bertha", "secret", 1000},  // the first answer may have been lost
                {"DI#1", "a", 1000},        {"DI#1", "a", 1000},
                {"DI#1", "another", 100},   {"QQ#1", "a", 1000},
                {"QQ#1", "a", 1000},        {"QQ#1", "another", 100}};
@@ -304,6 +305,12 @@ TEST_F(Footing, TellsOnceMoreWhatALostLinkMayHaveSwallowed) {
     for (const auto& reply : peer.hear()) heard.push_back(reply->msgId);
     return heard;
   };
+  before.heard();
+  const int64_t purse = coinsOf(anna);
+  const auto again = make<X11309Request>();
+  again->msgId = 7;
+  EXPECT_EQ(before.codeFor(again), Response::SUCCESS);
+  EXPECT_EQ(coinsOf(anna), purse) << "what he asks twice is booked once";
   EXPECT_EQ(heardAfter(true), (std::vector<int>{7, 8}));                   // 6 booked nothing and can be asked again
   EXPECT_EQ(heardAfter(true, "another phone"), (std::vector<int>{0, 8}));  // that his game there is over
   EXPECT_EQ(heardAfter(false), (std::vector<int>{8}));                     // a new start numbers its requests anew
