@@ -21,6 +21,7 @@
 #include "requests/net_sender.h"
 #include "restaurant/effects/fight_xiao_guo.h"
 #include "restaurant/scene/map_layer.h"
+#include "wire/flow.h"
 
 namespace game::NetSender {
 
@@ -101,8 +102,8 @@ static void showCookingSkill(JiaJu& kitchen, People& cook, int skill, int dishId
 }
 
 // The girl is given beside her figure, which may have left with its scene.
-static void beginBatch(const CookingResponse& reply, const Ptr<JiaJu>& kitchen, const DishBean& dish,
-                       const Ptr<People>& cook, const Ref<StaffBean>& girl, const callbackInt& callInt) {
+static void beginBatch(CookingResponse& reply, const Ptr<JiaJu>& kitchen, const DishBean& dish, const Ptr<People>& cook,
+                       const Ref<StaffBean>& girl, const callbackInt& callInt) {
   const Ref<CookingSequence> batch = reply.sequence;
   const int staffId = girl->getDef()->Id;
   batch->nextAdjustTime = UserBean::getCurrTimeMM() - kLongTime;  // the heat is set for the first time at once
@@ -115,7 +116,7 @@ static void beginBatch(const CookingResponse& reply, const Ptr<JiaJu>& kitchen, 
     if (kitchen && cook) showCookingSkill(*kitchen, *cook, used->skillId, dish.getDishId());
   }
   if (!batch->isNoCost) user->subMaterials(dish.getMenuDef()->materials, saved);
-  user->gameData->storageBlock->setMaterialCategory(reply.categorey);
+  wire::flow(user->gameData->storageBlock->materialCategory, reply.categorey);
   callBack(callInt, Callback::SUCCESS);
 
   user->didWith(staffId, Monitor::batchesBegun, 1, dish.getDishId());
@@ -360,8 +361,8 @@ void sendMoveDish(Ptr<JiaJu> kitchen, Ptr<JiaJu>, const Ref<StorageDishBean>& st
 void send_UpdateKitchenState() {
   ask(make<X10911Request>(), inBackground, [](X10911Response& reply) {
     if (!accepted(reply)) return;
-    user->gameData->cookSequenceList = reply.c_seqList;
-    user->gameData->dishUpgradeSequenceList = reply.du_seqList;
+    wire::flow(user->gameData->cookSequenceList, reply.c_seqList);
+    wire::flow(user->gameData->dishUpgradeSequenceList, reply.du_seqList);
     if (MapLayer* map = MapLayer::getInstance()) map->resetchufangsta();
   });
 }

@@ -14,6 +14,7 @@
 #include "text/names/trade.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/wish.h"
+#include "wire/flow.h"
 
 namespace game::NetSender {
 
@@ -44,7 +45,7 @@ static void takeOutOfStore(int type, int id, int count) {
 void sendMarket_CheckSelfMarket(callbackLots callObj) {
   ask(make<X11002Request>(), inBackground, [=](X11002Response& reply) {
     if (!accepted(reply)) return;
-    ownData().setMyMarketGoods(reply.marketItems);
+    wire::flow(ownData().goods, reply.marketItems);
     callBack(callObj, reply.marketItems);
   });
 }
@@ -71,7 +72,7 @@ void sendMarket_PullOn(int itemId, int type, int sum, int marketPrice, const std
                    {Reply::ERROR_101, "目标上架位置有其他商品"},
                    {Reply::ERROR_102, "上架数量异常"}}))
       return;
-    ownData().setMyMarketGoods(reply.marketItems);
+    wire::flow(ownData().goods, reply.marketItems);
     ownBlock().setNextAdTime(reply.nextAdTime);
     if (auto* stall = MyMarketInterface::getInstance()) stall->initList(reply.marketItems);
     takeOutOfStore(type, itemId, sum);
@@ -163,7 +164,7 @@ void sendMarket_CheckRandomMarket(bool isForce) {
     if (mayOpen || MarketInteface::getInstance())
       MarketInteface::refreshMarket(reply.markets);
     else
-      MarketInteface::markets = reply.markets;
+      wire::flow(MarketInteface::markets, reply.markets);
   });
 }
 
@@ -225,8 +226,8 @@ void sendMarket_BuyGoods(int targetUserId, int64_t marketItemId, const std::stri
 
 // ---- buy orders
 
-static void takeWants(const List<Ref<PomMarketBuy>>& wants) {
-  ownData().setMyMarketWants(wants);
+static void takeWants(List<Ref<PomMarketBuy>>& wants) {
+  wire::flow(ownData().buyList, wants);
   if (auto* screen = MyWantInterface::getInstance()) screen->refreshListMsg();
 }
 
@@ -242,7 +243,7 @@ void sendMarket_Want(int itemId, int type, int sum, int marketPrice, bool isAnon
   ask(request, whileBooked, [=](X11010Response& reply) {
     if (!accepted(reply, {{X11010Response::ERROR_100, "没有足够的订购位置"}, {X11010Response::ERROR_101, "价格异常"}}))
       return;
-    ownData().setMyMarketWants(reply.buyList);
+    wire::flow(ownData().buyList, reply.buyList);
     if (auto* screen = MyWantInterface::getInstance()) screen->initList(reply.buyList);
     user->subCurrendy(reply.price->currencyType, reply.price->price);
     callBack(callInt, Callback::SUCCESS);
@@ -258,7 +259,7 @@ void sendMarket_CheckWants(callbackWants callObj) {
 }
 
 template <class Reply>
-static void settleWants(const Reply& reply, const callbackInt& callInt) {
+static void settleWants(Reply& reply, const callbackInt& callInt) {
   takeWants(reply.buyList);
   addAndShowRewards(reply.rewards);
   callBack(callInt, Callback::SUCCESS);
@@ -284,7 +285,7 @@ void sendMarket_GetWants(callbackInt callInt) {
 void sendMarket_GetWantsPrice(callbackInt callInt) {
   ask(make<X11014Request>(), inBackground, [=](X11014Response& reply) {
     if (!accepted(reply)) return;
-    ownData().setMyMarketWantsPrice(reply.priceList);
+    wire::flow(ownData().priceList, reply.priceList);
     callBack(callInt, Callback::SUCCESS);
   });
 }

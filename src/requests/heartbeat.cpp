@@ -27,6 +27,7 @@
 #include "ui/core/scene_switches.h"
 #include "ui/core/time_events.h"
 #include "ui/core/ui_help.h"
+#include "wire/flow.h"
 
 namespace game::NetSender {
 
@@ -153,11 +154,11 @@ static void fetchWhatIsNew() {
   sendTask_CommonDailyTask(true);
 }
 
-static void beginDay(const GetServerTimeResponse& reply) {
+static void beginDay(GetServerTimeResponse& reply) {
   Log::write(Log::normal, "跨天刷新！");
   GameData& data = *user->gameData;
   data.wheesItem = reply.wheelItems;
-  data.dailyEvent = reply.dailyEvent;
+  wire::flow(data.dailyEvent, reply.dailyEvent);
   user->setBeHandleAction(make<HandleActionSet>());
   dayChange(reply.dayNum);
 }

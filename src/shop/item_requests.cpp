@@ -14,6 +14,7 @@
 #include "text/names/general.h"
 #include "text/names/trade.h"
 #include "ui/core/ui_feedback.h"
+#include "wire/flow.h"
 
 namespace game::NetSender {
 
@@ -155,7 +156,7 @@ void sendExpandItemStorage() {
 void sendLookAD(callbackInt callInt) {
   ask(make<X11523Request>(), Busy{1000, 10000}, [=](X11523Response& reply) {
     if (!accepted(reply, {{reply.ERROR_100, "次数不足"}})) return;
-    user->gameData->baseBlock->adCharge = reply.adCharge;
+    wire::flow(user->gameData->baseBlock->adCharge, reply.adCharge);
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -163,7 +164,7 @@ void sendLookAD(callbackInt callInt) {
 void sendLookADReward(callbackInt callInt) {
   ask(make<X11524Request>(), Busy{1000, 10000}, [=](X11524Response& reply) {
     if (!accepted(reply, {{reply.ERROR_100, "次数不足"}})) return;
-    user->gameData->baseBlock->adClearDailyTimes = reply.adClearDailyTimes;
+    wire::flow(user->gameData->baseBlock->adClearDailyTimes, reply.adClearDailyTimes);
     addGoods(reply.rewardResult->furnitures, reply.rewardResult->costumes, {});
     addAndShowRewards(reply.rewardResult->rewards);
     callBack(callInt, Callback::SUCCESS);

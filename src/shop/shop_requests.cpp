@@ -21,6 +21,7 @@
 #include "shop/shop_words.h"
 #include "text/names/community.h"
 #include "text/names/general.h"
+#include "wire/flow.h"
 
 namespace game::NetSender {
 
@@ -140,8 +141,8 @@ void sendRollFurniture(const Ref<ThemePoolTypeBean>& typeBean, int themeType, in
 
 // ---- the mystic shop
 
-static void showMysticGoods(const List<Ref<PomMysticShopItem>>& goods) {
-  LimitShopInteface::itemList = goods;
+static void showMysticGoods(List<Ref<PomMysticShopItem>>& goods) {
+  wire::flow(LimitShopInteface::itemList, goods);
   if (auto* shop = LimitShopInteface::getInstance()) shop->initList();
 }
 

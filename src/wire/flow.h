@@ -17,10 +17,11 @@ void flow(Ref<T>& held, Ref<T>& news) {
   flowRecord(held, news);
 }
 
-// Both hold the same in the end, in the order of the news.
+// Both are names for the list that stood, which holds what the news held.
 template <class T>
-void flow(List<Ref<T>>& held, List<Ref<T>> news) {
+void flow(List<Ref<T>>& held, List<Ref<T>>& news) {
   flowRecords(held.raw(), news.raw());
+  news = held;
 }
 
 }  // namespace game::wire

@@ -13,6 +13,7 @@
 #include "protocol/friends.h"
 #include "requests/after_player.h"
 #include "requests/net_sender.h"
+#include "wire/flow.h"
 
 namespace game {
 
@@ -95,7 +96,7 @@ void sendRank(int type, std::function<void(const Ref<RankListBean>&)> action) {
 void send_Contest_GetContest(callbackInt callInt) {
   ask(make<X11801Request>(), inBackground, [=](X11801Response& reply) {
     if (!accepted(reply)) return;
-    user->gameData->contestBlock = reply.contestBlock;
+    wire::flow(user->gameData->contestBlock, reply.contestBlock);
     MainScreen::showContestScore();
     Activities::timeContest(*user);
     callBack(callInt, Callback::SUCCESS);
@@ -105,7 +106,7 @@ void send_Contest_GetContest(callbackInt callInt) {
 void send_Contest_GetTask(callbackInt callInt) {
   ask(make<X11802Request>(), [=](X11802Response& reply) {
     if (!accepted(reply)) return;
-    user->gameData->contestBlock->taskList = reply.taskList;
+    wire::flow(user->gameData->contestBlock->taskList, reply.taskList);
     callBack(callInt, Callback::SUCCESS);
   });
 }

@@ -14,6 +14,7 @@
 #include "protocol/trees.h"
 #include "requests/net_sender.h"
 #include "restaurant/scene/map_layer.h"
+#include "wire/flow.h"
 
 namespace game {
 
@@ -76,9 +77,9 @@ void addAndShow(const PomAddRewardResult& result) {
 }
 
 // He may have gone on to somebody else by the time that the reply comes.
-void showHostsTree(int friendId, const Ref<PomWishTree>& tree) {
+void showHostsTree(int friendId, Ref<PomWishTree>& tree) {
   const Ref<UserBean> host = BeanInstance::getInstance()->visitBean;
-  if (host && host->getUserId() == friendId) host->gameData->baseBlock->wishTree = tree;
+  if (host && host->getUserId() == friendId) wire::flow(host->gameData->baseBlock->wishTree, tree);
 }
 
 void setFishInStock(int count) {
@@ -94,7 +95,7 @@ Ref<Request> aboutSlot(int treeIndex) {
 
 template <class Reply>
 void takeTree(Reply& reply) {
-  ownTrees().wishTree = reply.wishTree;
+  wire::flow(ownTrees().wishTree, reply.wishTree);
   if constexpr (requires { reply.costItems; }) takeFromStock(reply.costItems);
   if constexpr (requires { reply.rewardResult; }) addAndShow(*reply.rewardResult);
 }
@@ -157,7 +158,7 @@ void sendWishTreeFriendFinishWish(int friendId, int treeIndex, callbackInt callI
 
 void sendMonthCardSta(callbackInt callInt) {
   askOfTrees<X11509Response>(make<X11509Request>(), callInt, OnRefusal::silent, [](X11509Response& reply) {
-    ownTrees().selfMonthCard = reply.selfMonthCard;
+    wire::flow(ownTrees().selfMonthCard, reply.selfMonthCard);
     user->setMonthCardList(reply.reapUserInfoList);
   });
 }
@@ -177,7 +178,7 @@ static void askForHarvest(const Ref<Request>& request, const Ref<StorageFurnitur
       callBack(callInt, Callback::FAILED);
       return handleErrorCode(reply);
     }
-    tree->setMonthCard(reply.mc);
+    wire::flow(tree->monthCard, reply.mc);
     take(reply);
     UIHelp::showReward(RewardList{reply.reward}, "");
     callBack(callInt, Callback::SUCCESS);
@@ -208,7 +209,7 @@ void sendUseFishBox(int resid, callbackInt callInt) {
   request->resId = resid;
   askOfTrees<X11519Response>(request, callInt, OnRefusal::silent, [](X11519Response& reply) {
     takeFromStock(reply.costItems);
-    ownTrees().catBox = reply.catBox;
+    wire::flow(ownTrees().catBox, reply.catBox);
   });
 }
 
@@ -223,7 +224,7 @@ static UserInfoList feedersOf(const X11520Response& reply) {
 
 void sendGetFishBox(std::function<void(const List<Ref<PomCatBoxLog>>&)> callObj) {
   askOfTrees<X11520Response>(make<X11520Request>(), {}, OnRefusal::silent, [=](X11520Response& reply) {
-    ownTrees().catBox = reply.catBox;
+    wire::flow(ownTrees().catBox, reply.catBox);
     setFishInStock(reply.storageFish);
     user->setFishList(feedersOf(reply));
     callBack(callObj, reply.logs);

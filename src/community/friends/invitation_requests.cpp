@@ -6,6 +6,7 @@
 #include "protocol/friends.h"
 #include "text/names/community.h"
 #include "text/names/general.h"
+#include "wire/flow.h"
 
 namespace game::NetSender {
 
@@ -48,7 +49,7 @@ void sendGetInviteList(bool, callbackInt callInt, callbackObj) {
 void sendFriend_InvitList(std::function<void(const List<Ref<PomInvite>>&)> callObj) {
   ask(make<X11605Request>(), inBackground, [=](X11605Response& reply) {
     if (!accepted(reply)) return;
-    user->pomInvites = reply.inviteList;
+    wire::flow(user->pomInvites, reply.inviteList);
     callBack(callObj, user->pomInvites);
   });
 }

@@ -19,6 +19,7 @@
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/wish.h"
+#include "wire/flow.h"
 
 namespace game {
 
@@ -55,13 +56,13 @@ static void learnOfDiamondTree(UserBean& host, const VisitResponse& reply) {
     if (harvester == std::to_string(user->getUserId())) host.geleflag = true;
 }
 
-static void meetHost(const Ref<UserBean>& host, const VisitResponse& reply) {
+static void meetHost(const Ref<UserBean>& host, VisitResponse& reply) {
   changeHost(host);
   host->addMails(reply.borrowMail);
   host->setVisitor(reply.visitor->userDatas);
   host->checkIsMyFollow(user->follow);
-  host->setWorkBeans(reply.works);
-  host->adjustHelpList = reply.adjustHelpList;
+  wire::flow(host->workBeans, reply.works);
+  wire::flow(host->adjustHelpList, reply.adjustHelpList);
   host->isonline = reply.isOnline;
   host->isBlocked = reply.isBlocked;
   host->isFan = reply.isFan;
@@ -92,7 +93,7 @@ static void limitHelp(UserBean& host) {
   user->updateFriendsListStatus(hostId, host.couldHandleStaff(), host.couldHandleKitchen(), hasGirlToLend, true);
 }
 
-static void arrive(const VisitResponse& reply, const Wish& wish, const callbackInt& callInt) {
+static void arrive(VisitResponse& reply, const Wish& wish, const callbackInt& callInt) {
   if (reply.code == Response::FAILED || !accepted(reply)) return callBack(callInt, Callback::FAILED);
   const auto host = make<UserBean>(reply.bean);
   if (reply.shouldRec) {

@@ -15,6 +15,7 @@
 #include "restaurant/scene/posts.h"
 #include "text/names/trade.h"
 #include "ui/core/wish.h"
+#include "wire/flow.h"
 
 namespace game::NetSender {
 
@@ -27,16 +28,10 @@ static bool acceptedForOrder(const Response& reply, std::initializer_list<std::p
   return accepted(reply, toasts);
 }
 
-static void replaceOrderItem(const GameDataTakeoutBlock& block, int64_t uid, const Ref<PomTakeoutOrderItemBean>& item) {
+static void renewOrderItem(const GameDataTakeoutBlock& block, Ref<PomTakeoutOrderItemBean>& item) {
   for (const auto& order : block.orders)
-    if (const int place = firstIndexWith(order->items, [=](auto& good) { return good.bean_id == uid; }); place >= 0)
-      return void(order->items[place] = item);
-}
-
-// The orders may have been fetched anew since he asked.
-static void markAsFilled(PomTakeoutOrderBean& shown, int64_t itemUid) {
-  shown.setItemClear(itemUid, true);
-  for (const auto& order : ownTakeOut().orders) order->setItemClear(itemUid, true);
+    for (auto& good : order->items)
+      if (good->bean_id == item->bean_id) return wire::flow(good, item);
 }
 
 static void takeFromStock(const PomItem& item) { user->subMaterial(item.type, item.id, item.getSum()); }
@@ -87,14 +82,13 @@ void sendTakeOut_SendOrder(const Ref<PomTakeoutOrderBean>& bean, const Ref<Order
                                   {Reply::ERROR_STAFF_NO_ENERGY, OrderText::girlIsTired},
                                   {Reply::ERROR_VEHICLE_IS_OVERDUE, OrderText::vehicleRanOut}}))
       return;
-    for (const auto& item : bean->items) item->setClear(true);
     if (user->getBorrowedStaff(driver->uid)) Errands::dismissBorrowedGirl(driver);
     user->replaceUserStaff(reply.staff);
     user->removeBorrowedStaff(reply.staff);
-    addTakeoutOrderTask(reply.takeoutOrders);
-    for (const auto& item : reply.takeoutOrders->items)
-      if (!item->clear) user->subMaterial(item->type, item->id, item->getSum());
     ownTakeOut().setOrder(reply.takeoutOrders);
+    addTakeoutOrderTask(bean);
+    for (const auto& item : bean->items)
+      if (!item->clear) user->subMaterial(item->type, item->id, item->getSum());
     takeOffOpenOrders(driver->uid);
     reportGoodsSent(*bean, driver->id);
     callBack(callInt, Callback::SUCCESS);
@@ -124,9 +118,7 @@ void sendTakeOut_IMCenterOrderCD(const Ref<PomTakeoutOrderBean>& bean, callbackI
       return callBack(callInt, Callback::FAILED);
     user->subCurrency(reply.price);
     callBack(callInt, Callback::SUCCESS);
-    auto& orders = ownTakeOut().orders;
-    const int place = firstIndexWith(orders, [&](auto& held) { return held.bean_id == reply.takeoutOrder->bean_id; });
-    if (place >= 0) orders[place] = reply.takeoutOrder;
+    ownTakeOut().setOrder(reply.takeoutOrder);
     TakeOutInteface::refreshTakeOut();
     MainScreen::refresh_Tip_TakeOut();
   });
@@ -187,7 +179,7 @@ void sendTakeOut_RequestHelp(int64_t orderItemId, callbackObj callObj) {
                                   {Reply::ERROR_TODAY_MAX_SEEK_HELP, OrderText::noMoreHelpToday},
                                   {Reply::ERROR_IS_CLEAR, OrderText::helpedAlready}}))
       return;
-    replaceOrderItem(ownTakeOut(), orderItemId, reply.orderItem);
+    renewOrderItem(ownTakeOut(), reply.orderItem);
     callBack(callObj, reply.orderItem);
     ownTakeOut().seekHelpDailyTimes->addOneTime();
   });
@@ -206,7 +198,7 @@ void sendTakeOut_ConfigByCrystal(const Ref<PomTakeoutOrderBean>& curBean, const 
   request->orderItemId = bean->bean_id;
   ask(request, whileBooked, [=](X10516Response& reply) {
     if (!acceptedAsFilled(reply)) return;
-    markAsFilled(*curBean, bean->bean_id);
+    curBean->setItemClear(bean->bean_id, true);
     user->subCurrency(reply.price);
     Analytics::event("order_spend_diamonds", "sum", std::to_string(reply.price->price));
     // The request doesn't say how he pays. If his stock has grown meanwhile, the server takes that and no crystals.
@@ -224,7 +216,7 @@ void sendTakeOut_ConfigBySkill(const Ref<PomTakeoutOrderBean>& curBean, const Re
     if (reply.code == X10519Response::ERROR_100) return UIHelp::showToast("找不到技能");
     if (reply.code == X10519Response::ERROR_101) return UIHelp::showToast("技能冷却中");
     if (!acceptedAsFilled(reply)) return;
-    markAsFilled(*curBean, bean->bean_id);
+    curBean->setItemClear(bean->bean_id, true);
     PomTakeoutOrderItemBean::useskillflag = false;
     MapLayer::usenewskill44(reply.nextCDOverTime);
     callBack(callInt, Callback::SUCCESS);
@@ -307,7 +299,7 @@ void sendTakeOut_HelpRequest(bool visit, int targetUserId, const Ref<PomTakeoutO
     UIHelp::showReward(reply.rewards, "");
     ownTakeOut().helpDailyTimes->addOneTime();
     ownTakeOut().lastHelpTime = UserBean::getCurrTimeMM();
-    if (const auto host = takeOutOfHost()) replaceOrderItem(*host, bean->bean_id, reply.orderItem);
+    if (const auto host = takeOutOfHost()) renewOrderItem(*host, reply.orderItem);
     takeFromStock(*bean);
     if (visit) Visits::refreshTakeOut();
     callBack(callInt, Callback::SUCCESS);

@@ -4,6 +4,7 @@
 #include "family/property/property_requests.h"
 #include "protocol/family.h"
 #include "requests/net_sender.h"
+#include "wire/flow.h"
 
 namespace game::FamilyNetSender {
 
@@ -13,7 +14,7 @@ using NetSender::user;
 void send_MissionSyncList(int familyId, callbackInt callInt) {
   ask(about<X12130Request>(familyId), inBackground, [=](X12130Response& reply) {
     if (!succeeded(reply, callInt)) return;
-    ownFamily().missionNoticeList = reply.missionList;
+    wire::flow(ownFamily().missionNoticeList, reply.missionList);
     if (FamilyTaskPanel0::instance) FamilyTaskPanel0::instance->refreshlist1();
     callBack(callInt, Callback::SUCCESS);
   });
@@ -23,14 +24,14 @@ void send_MissionSyncAll(int familyId, callbackInt callInt) {
   ask(about<X12140Request>(familyId), [=](X12140Response& reply) {
     if (!succeeded(reply, callInt)) return;
     PomFamilyData& held = ownFamily();
-    held.family = reply.family;
-    held.contest = reply.contest;
-    held.missionNoticeList = reply.missionNoticeList;
-    held.contestRecList = reply.contestRecList;
-    held.contestRank = reply.contestRank;
-    held.memberList = reply.memberList;
-    held.analysis = reply.analysis;
-    ownMission() = reply.mission;
+    wire::flow(held.family, reply.family);
+    wire::flow(held.contest, reply.contest);
+    wire::flow(held.missionNoticeList, reply.missionNoticeList);
+    wire::flow(held.contestRecList, reply.contestRecList);
+    wire::flow(held.contestRank, reply.contestRank);
+    wire::flow(held.memberList, reply.memberList);
+    wire::flow(held.analysis, reply.analysis);
+    wire::flow(ownMission(), reply.mission);
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -85,7 +86,7 @@ void send_MissionNoticeAccept(int familyId, const Notice& oldMission, callbackIn
                     {reply.ERROR_102, "任务不存在"}}))
       return;
     oldMission->copyfrom(reply.newMission);
-    ownMission() = reply.mission;
+    wire::flow(ownMission(), reply.mission);
     if (!ownContestRecord()) {
       ownFamily().contestRecList.add(make<PomFamilyContestRec>());
       ownFamily().contestRecList.last()->memberUserId = user->getUserId();
@@ -154,7 +155,7 @@ void send_MissionRecord(int familyId, int contestId, callbackList<PomFamilyConte
   const auto request = about<X12139Request>(familyId);
   request->contestId = contestId;
   ask(request, [=](X12139Response& reply) {
-    if (reply.code == Response::SUCCESS) ownFamily().contestRecList = reply.recList;
+    if (reply.code == Response::SUCCESS) wire::flow(ownFamily().contestRecList, reply.recList);
     handOn(reply, reply.recList, callObj);
   });
 }

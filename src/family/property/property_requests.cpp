@@ -14,6 +14,7 @@
 #include "restaurant/scene/posts.h"
 #include "text/lan.h"
 #include "text/names/general.h"
+#include "wire/flow.h"
 
 namespace game::FamilyNetSender {
 
@@ -51,15 +52,15 @@ void send_Family_UpgradeBuild(int buildType, bool autoRoundUp, int kitchenType, 
                     {reply.ERROR_103, "指定工作台类型重复"},
                     {reply.ERROR_104, "家族设施等级不可超过家族大厅，请优先升级家族大厅。"}}))
       return;
-    ownFamily().setBuilding(reply.building);
+    ownFamily().renew(*reply.building);
     buildingsChanged(callInt);
   });
 }
 
 template <class Reply>
-static void takeBuildings(const Reply& reply, const callbackInt& callInt) {
-  ownFamily().setBuilding(reply.building);
-  ownFamily().setFamily(reply.family);
+static void takeBuildings(Reply& reply, const callbackInt& callInt) {
+  ownFamily().renew(*reply.building);
+  ownFamily().renew(*reply.family);
   buildingsChanged(callInt);
 }
 
@@ -160,7 +161,7 @@ void send_FamilyShopReflush(int familyId, callbackInt callInt) {
   ask(about<X12122Request>(familyId), whileBooked, [=](X12122Response& reply) {
     if (!succeeded(reply, callInt)) return;
     ownBlock().forgetPurchasesBut(reply.shopList);
-    ownFamily().shopList = reply.shopList;
+    wire::flow(ownFamily().shopList, reply.shopList);
     ownFamily().building->shopNextUpdateTime = reply.shopNextUpdateTime;
     callBack(callInt, Callback::SUCCESS);
   });
@@ -175,7 +176,7 @@ void send_FamilyPShop_Buy(int itemId, int cinum, callbackInt callInt) {
     NetSender::addReward(reply.rewards);
     UIHelp::showReward(reply.rewards, "");
     for (const auto& cost : reply.costItems) user->subItem(cost->type, cost->id, cost->sum);
-    ownBlock().familyPShopTimesList = reply.timesList;
+    wire::flow(ownBlock().familyPShopTimesList, reply.timesList);
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -187,7 +188,7 @@ void send_Family_SellItem(int type, int id, int sum) {
   request->sum = sum;
   ask(request, whileBooked, [](X12129Response& reply) {
     if (!succeeded(reply, {}, {{reply.ERROR_100, "没有权限"}})) return;
-    ownFamily().storage = reply.storage;
+    wire::flow(ownFamily().storage, reply.storage);
     if (FamilyStoreInteface* store = FamilyStoreInteface::getInstance()) store->initStore(true);
     TavrFamilyData::getInstance()->addFamilyCoins(reply.addGold);
   });

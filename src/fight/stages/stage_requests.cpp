@@ -9,6 +9,7 @@
 #include "protocol/fight.h"
 #include "requests/net_sender.h"
 #include "ui/core/ui_help.h"
+#include "wire/flow.h"
 
 namespace game::NetSender {
 
@@ -99,9 +100,9 @@ void sendFightBoxOpen(int boxindex, callbackInt callInt) {
 
 // ---- teams
 
-static void keepTeams(const Response& reply, const List<Ref<PomFightTeam>>& teams, const callbackInt& callInt) {
+static void keepTeams(const Response& reply, List<Ref<PomFightTeam>>& teams, const callbackInt& callInt) {
   if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
-  ownFights().setFightTeamList(teams);
+  wire::flow(ownFights().fightTeamList, teams);
   callBack(callInt, Callback::SUCCESS);
 }
 

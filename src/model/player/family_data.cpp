@@ -13,22 +13,12 @@ Ref<TavrFamilyData> TavrFamilyData::getInstance() {
   return instance;
 }
 
-// An open mission board holds its notices: they stay the same records.
-static void keepNotices(const PomFamilyData& held, PomFamilyData& renewed) {
-  for (Ref<PomFamilyMissionNotice>& notice : renewed.missionNoticeList)
-    if (const auto same = firstRow(held.missionNoticeList, [&](auto& old) { return old.id == notice->id; })) {
-      same->copyfrom(notice);
-      notice = same;
-    }
-}
-
 void TavrFamilyData::setPomFamilyData(const Ref<PomFamilyData>& newData) {
   if (familyData && getFamilyId() == newData->family->id) {  // beside another family's, nothing has grown
-    familyData->setBuilding(newData->building);
-    familyData->setFamily(newData->family);
-    keepNotices(*familyData, *newData);
+    familyData->renew(*newData->building);
+    familyData->renew(*newData->family);
   }
-  familyData = newData;
+  familyData->takeOver(*newData);
   UserData& player = *UserBean::own()->getUserData();
   player.familyId = newData->family->id;
   player.familyName = newData->family->name;

@@ -52,7 +52,6 @@ struct TavrFamilyData : Record {
   bool hasRole(int roleType) const;
 };
 
-// Not to be kept: a reply may replace the record.
 inline PomFamilyData& ownFamily() { return *TavrFamilyData::getInstance()->getPomFamilyData(); }
 
 }  // namespace game

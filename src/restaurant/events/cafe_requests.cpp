@@ -12,6 +12,7 @@
 #include "text/names/general.h"
 #include "ui/core/ui_feedback.h"
 #include "wire/file_handler.h"
+#include "wire/flow.h"
 
 namespace game::NetSender {
 
@@ -52,7 +53,7 @@ void sendSetCafeName(const std::string& cafeName, bool free, callbackInt callInt
 void sendGetRevenueRec(callbackInt callInt) {
   ask(make<GetRevenueRecRequest>(), [=](GetRevenueRecResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
-    user->gameData->setRevenueRec(reply.rec);
+    wire::flow(user->gameData->revenueRec, reply.rec);
     callBack(callInt, Callback::SUCCESS);
   });
 }

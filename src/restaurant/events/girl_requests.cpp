@@ -5,6 +5,7 @@
 #include "protocol/training.h"
 #include "requests/net_sender.h"
 #include "restaurant/events/event_words.h"
+#include "wire/flow.h"
 
 namespace game::NetSender {
 
@@ -58,7 +59,7 @@ void sendTraining(const Ref<StaffBean>& staff, Ptr<JiaJu> jj, callbackInt callIn
   const auto request = aboutTraining<X10305Request>(staff, *jj);
   ask(request, inBackground, [=](X10305Response& reply) {
     if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
-    user->gameData->staffBlock->setTrains(reply.trains);
+    wire::flow(user->gameData->staffBlock->trains, reply.trains);
     const auto begun = firstRow(reply.trains, [&](auto& one) { return one.furnitureUid == request->furnitureUid; });
     if (jj && begun) jj->xltask = begun;
     callBack(callInt, Callback::SUCCESS);
@@ -70,7 +71,7 @@ void sendTrainingIsComplete(const Ref<StaffBean>& staff, Ptr<JiaJu> jj, callback
   ask(aboutTraining<X10306Request>(staff, *jj), inBackground, [=](X10306Response& reply) {
     if (reply.code == Response::FAILED) return callBack(callInt, Callback::FAILED);
     if (!accepted(reply)) return;
-    user->gameData->staffBlock->setTrains(reply.trains);
+    wire::flow(user->gameData->staffBlock->trains, reply.trains);
     staff->lastTrainPower = reply.lastEnergy;
     callBack(callInt, Callback::SUCCESS);
     if (jj) jj->xltask = nullptr;

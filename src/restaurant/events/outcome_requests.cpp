@@ -11,6 +11,7 @@
 #include "restaurant/events/event_words.h"
 #include "text/lan.h"
 #include "ui/core/ui_feedback.h"
+#include "wire/flow.h"
 
 namespace game::NetSender {
 
@@ -24,15 +25,15 @@ static void noticeRisenFavour(People& guest, const Ref<PomCustomer>& now) {
   if (!guest.pomcustomer) guest.pomcustomer = now;
 }
 
-static void keepCustomer(const Ref<PomCustomer>& now) {
+static void keepCustomer(Ref<PomCustomer>& now) {
   GameDataBlock& block = *user->gameData->baseBlock;
-  if (const Ref<PomCustomer> known = block.getpomcustom(now->resId, true))
-    known->copyfrom(now);
+  if (Ref<PomCustomer> known = block.getpomcustom(now->resId, true))
+    wire::flow(known, now);
   else
     block.customerList.add(now);
 }
 
-static void takePayment(const X11501Request& meal, const X11501Response& reply, People* guest) {
+static void takePayment(const X11501Request& meal, X11501Response& reply, People* guest) {
   for (const int monitor : {Monitor::guests, Monitor::dishesSold}) user->did(monitor, 1, meal.dishId);
   if (guest) noticeRisenFavour(*guest, reply.customer);
   if (reply.customer->resId >= 0) keepCustomer(reply.customer);

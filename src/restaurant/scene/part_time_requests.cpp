@@ -18,6 +18,7 @@
 #include "restaurant/scene/posts.h"
 #include "text/names/staff.h"
 #include "ui/core/ui_feedback.h"
+#include "wire/flow.h"
 
 namespace game {
 
@@ -158,7 +159,7 @@ void NetSender::sendGetWorkList(callbackInt callInt) {
       callBack(callInt, Callback::FAILED);
       return handleErrorCode(reply);
     }
-    user->setWorkBeans(reply.workList);
+    wire::flow(user->workBeans, reply.workList);
     if (MapLayer* map = MapLayer::getInstance()) map->resetdagongpao();
     callBack(callInt, Callback::SUCCESS);
   });

@@ -13,6 +13,7 @@
 #include "text/lan.h"
 #include "text/names/general.h"
 #include "text/names/trade.h"
+#include "wire/flow.h"
 
 namespace game::NetSender {
 
@@ -21,8 +22,8 @@ static constexpr Busy kShopping{1000, 10'000};
 static GameDataMatshopBlock& shopBlock() { return *user->gameData->getMatshopBlock(); }
 
 template <class Reply>
-static void settle(const Reply& reply) {
-  shopBlock().setItems(reply.matshopItems);
+static void settle(Reply& reply) {
+  wire::flow(shopBlock().items, reply.matshopItems);
   user->subCurrendy(reply.currencyType, reply.price);
   MaterialShopInteface::refreshShop();
 }
@@ -30,7 +31,7 @@ static void settle(const Reply& reply) {
 void sendMaterial_Update(callbackInt callInt) {
   ask(make<X10601Request>(), inBackground, [=](X10601Response& reply) {
     if (!accepted(reply)) return;
-    shopBlock().setItems(reply.matshopItems);
+    wire::flow(shopBlock().items, reply.matshopItems);
     shopBlock().setShopLevel(reply.shopLevel);
     callBack(callInt, Callback::SUCCESS);
   });

@@ -51,7 +51,7 @@ void sendStoreMove_Shelf(int dishId, int sum, callbackInt callInt) {
     if (!wasMoved(reply)) return;
     Served::bookDishes(user->gameData, [&] {
       if (sum > 0) ownStorage().subStorageDish(dishId, sum, false);
-      ownStorage().container = reply.container;
+      wire::flow(ownStorage().container, reply.container);
     });
     callBack(callInt, Callback::SUCCESS);
   });
@@ -61,7 +61,7 @@ void sendShelfMove_Store(int dishId, int sum, callbackInt callInt) {
   ask(aboutDishes<X10904Request>(dishId, sum), whileBooked, [=](X10904Response& reply) {
     if (!wasMoved(reply)) return;
     Served::bookDishes(user->gameData, [&] {
-      ownStorage().setDishCategories(reply.category);
+      wire::flow(ownStorage().dishCategories, reply.category);
       ownStorage().subShelfDish(dishId, sum);
     });
     callBack(callInt, Callback::SUCCESS);
@@ -93,7 +93,7 @@ void sendMenu_MoveToShelf(Ptr<JiaJu> chugui, int dishId, int sum) {
     const auto moved = make<StorageDish>(dishId, sum, user->gameData->getNextUID());
     moved->furnitureUid = request->furnitureUid;
     Served::bookDishes(user->gameData, [&] {
-      ownStorage().setDishCategories(reply.category);
+      wire::flow(ownStorage().dishCategories, reply.category);
       ownStorage().addShelfDish(moved);
     });
     GoodShelfInteface::refreshIfOpen();

@@ -18,6 +18,7 @@
 #include "text/names/general.h"
 #include "text/names/restaurant.h"
 #include "text/names/staff.h"
+#include "wire/flow.h"
 
 namespace game::NetSender {
 
@@ -193,7 +194,7 @@ void sendGetShoppingState(callbackInt callInt) {
       if (reply.code != Response::FAILED) handleErrorCode(reply);
       return;
     }
-    user->gameData->staffBlock->setShoppingList(reply.shoppingList);
+    wire::flow(user->gameData->staffBlock->shoppingList, reply.shoppingList);
     callBack(callInt, Callback::SUCCESS);
   });
 }

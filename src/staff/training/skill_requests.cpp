@@ -9,6 +9,7 @@
 #include "staff/training/growth_requests.h"
 #include "staff/training/reply_steps.h"
 #include "ui/core/ui_untils.h"
+#include "wire/flow.h"
 
 namespace game::NetSender {
 
@@ -28,9 +29,9 @@ static Ref<RewardBean> materialToShow(const Sequence_<Ptr<Train_MaterialItem>>& 
   return matList.empty() ? nullptr : matList.first()->reward;
 }
 
-static void replaceSkill(const StaffBean& girl, const Ref<UserStaffSkill>& old, const Ref<UserStaffSkill>& next) {
-  girl.bean->skills.remove(old);
-  girl.bean->skills.add(next);
+// Born anew it is another skill, in the same place.
+static void renewSkill(const StaffBean& girl, const Ref<UserStaffSkill>& old, Ref<UserStaffSkill>& next) {
+  wire::flow(girl.bean->skills[girl.bean->skills.indexOf(old)], next);
 }
 
 static void tellOfSkillLevel(int level) { UIHelp::showToast("进阶成功， 技能升级到" + UIUntils::levelText(level)); }
@@ -49,7 +50,7 @@ void sendStaffSkill_LvUpgrade(const List<Ptr<Train_MaterialItem>>& matList, cons
                                   {reply.ERROR_NO_ENOUGH_ITEM, kMaterialsLacking}}))
       return;
     const Abilities before(*staffBean);
-    replaceSkill(*staffBean, skill, reply.skill);
+    renewSkill(*staffBean, skill, reply.skill);
     tellOfSkillLevel(reply.skill->skillLevel);
     takeMaterials(Staff_SkillDef::datas[skill->templateId]->getLvUpgradeMaterial(reply.skill->skillLevel - 2));
     callBack(callInt, Callback::SUCCESS);
@@ -94,7 +95,7 @@ void sendStaffSkill_Reset(const Ref<StaffBean>& staffBean, const Ref<UserStaffSk
                                   {reply.ERROR_NO_ENOUGH_ITEM, kMaterialsLacking}}))
       return;
     const Abilities before(*staffBean);
-    replaceSkill(*staffBean, userStaffSkill, reply.skill);
+    renewSkill(*staffBean, userStaffSkill, reply.skill);
     takeMaterials({item});
     showResultOf(staffBean, before)->startSkillUpgreade(item);
     UIHelp::showToast("技能重生成功");
@@ -149,7 +150,7 @@ void sendStaffWeapon_LvUpgrade(const List<Ptr<Train_MaterialItem>>&, const Ref<S
   request->targetLevel = nextlv;
   ask(request, kWhileTraining, [=](X10330Response& reply) {
     if (!acceptedOrLogged(reply, {{reply.ERROR_100, "目标等级不符"}})) return;
-    staffBean->bean->weapon = reply.weapon;
+    wire::flow(staffBean->bean->weapon, reply.weapon);
     staffBean->renewFightPower();
     UIHelp::showToast("武器升级到" + UIUntils::levelText(nextlv));
     user->subCoins(FightWeaponLvDef::datas[nextlv - 1]->CostGold);
@@ -166,7 +167,7 @@ void sendStaffWeapon_RefreshHole(const Ref<StaffBean>& staffBean, const std::str
   request->holeLock = lockstr;
   ask(request, kWhileTraining, [=](X10331Response& reply) {
     if (!accepted(reply)) return;
-    staffBean->bean->weapon = reply.weapon;
+    wire::flow(staffBean->bean->weapon, reply.weapon);
     user->subCoins(FightWeaponDef::coinsToRefine(int(std::ranges::count(lockstr, '1'))));
     takeMaterials(FightWeaponDef::getRefreshMaterial(staffBean->getId(), lockstr));
     UIHelp::showToast("武器洗练成功!");

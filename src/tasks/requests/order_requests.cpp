@@ -9,6 +9,7 @@
 #include "tasks/requests/task_requests.h"
 #include "tasks/secret_dialog.h"
 #include "ui/core/ui_feedback.h"
+#include "wire/flow.h"
 
 namespace game::NetSender {
 
@@ -16,8 +17,8 @@ using GoalScreens::ownTasks;
 
 // ---- the mystery visitor
 
-static void takeOrder(const Ref<PomSecretOrder>& order) {
-  ownTasks().secretOrder = order;
+static void takeOrder(Ref<PomSecretOrder>& order) {
+  wire::flow(ownTasks().secretOrder, order);
   SecretDialog::checkOrder();
 }
 

@@ -12,6 +12,7 @@
 #include "text/names/general.h"
 #include "text/names/goals.h"
 #include "ui/core/ui_feedback.h"
+#include "wire/flow.h"
 
 namespace game::NetSender {
 
@@ -174,7 +175,7 @@ static GameDataContractBlock* runningContracts() {
 // The screen hears of a refusal before the player does.
 template <class Reply>
 static void askOfContract(const Ref<Request>& request, callbackInt callInt, std::map<int, std::string> toasts,
-                          void (*take)(const Reply&)) {
+                          void (*take)(Reply&)) {
   ask(request, kClaiming, [=](Reply& reply) {
     if (reply.code != Response::SUCCESS) callBack(callInt, Callback::FAILED);
     if (!accepted(reply, toasts)) return;
@@ -183,8 +184,8 @@ static void askOfContract(const Ref<Request>& request, callbackInt callInt, std:
   });
 }
 
-static void takeContractTasks(const X11531Response& reply) {
-  if (auto* block = runningContracts()) block->taskList = reply.tasks;
+static void takeContractTasks(X11531Response& reply) {
+  if (auto* block = runningContracts()) wire::flow(block->taskList, reply.tasks);
 }
 
 void sendContractTask(callbackInt callInt) { askOfContract(make<X11531Request>(), callInt, {}, takeContractTasks); }
@@ -195,12 +196,12 @@ void renewContractTasks() {
   });
 }
 
-static void takeContractExp(const X11532Response& reply) {
+static void takeContractExp(X11532Response& reply) {
   auto* block = runningContracts();
   if (!block) return;
   addAndShowRewards(reply.rewards);
-  block->taskList = reply.tasks;
-  block->expWeekLimit = reply.expWeekLimit;
+  wire::flow(block->taskList, reply.tasks);
+  wire::flow(block->expWeekLimit, reply.expWeekLimit);
 }
 
 void sendContractTaskReward(int taskId, callbackInt callInt) {
@@ -211,8 +212,8 @@ void sendContractTaskReward(int taskId, callbackInt callInt) {
                 takeContractExp);
 }
 
-static void takeContractRewards(const X11534Response& reply) {
-  if (auto* block = runningContracts()) block->contractList[block->getnowindex()] = reply.contract;
+static void takeContractRewards(X11534Response& reply) {
+  if (auto* block = runningContracts()) wire::flow(block->contractList[block->getnowindex()], reply.contract);
   takeAllOf(*reply.rewardResult);
   showNewGirls(reply.rewardResult->staffs);
 }
@@ -229,7 +230,7 @@ void sendContractReward(int rewardId, int type, callbackInt callInt) {
 void sendContractBuyExp(int levelCount, callbackInt callInt) {
   const auto request = make<X11533Request>();
   request->levelCount = levelCount;
-  askOfContract<X11533Response>(request, callInt, {}, [](const X11533Response& reply) {
+  askOfContract<X11533Response>(request, callInt, {}, [](X11533Response& reply) {
     if (runningContracts()) addAndShowRewards(reply.rewards);
   });
 }

@@ -93,7 +93,7 @@ void sendTask_getMainTaskReward(const Ref<PomTaskMainline>& mailLine, callbackIn
                           {reply.ERROR_NO_TASK_TEMPLATE, "获取不到任务模板."},
                           {reply.ERROR_IS_REWARDED, "已经领取了任务奖励."}}))
       return;
-    ownTasks().setMainline(reply.nextMainline);
+    wire::flow(ownTasks().mainline, reply.nextMainline);
     callBack(callInt, Callback::SUCCESS);
     reportThread(mailLine->templateId);
     SoundEventer::play(SoundEventer::snd_open_box);

@@ -63,6 +63,27 @@ wait(2)
 expect(given == Callback.SUCCESS and upstairs.ppbean:getFavorablityPoint() > liked, "she has it")
 map():settwoceng(false, false)
 
+-- ---- a skill is raised before her new level has been answered
+
+local pupil, exercise = user:getStaff(5), PomItem()
+local skill = pupil.bean.passiveSkill
+local level = skill.skillLevel
+exercise.type, exercise.id, exercise.sum = 31, 0, 1
+stock.change(function(data)
+  data:getStaff(pupil:getUid()).quality = level + 1
+  data.storageBlock:addItem(stock.stackOf(31, 0, 1))
+  for _, one in ipairs(Skill_workDef.datas[skill.templateId + 1]:getLvUpgradeMaterial(level)) do
+    data.storageBlock:addItem(stock.stackOf(one.type, one.id, one.finalSum))
+  end
+end)
+answerAfter(3, function()
+  NetSender.sendStaffUpgrade_Level(pupil, 0, { exercise }, nil)
+  NetSender.sendStaffSkill_LvUpgrade_New({}, pupil, skill.templateId, nil)
+end)
+expect(pupil.bean.passiveSkill.skillLevel == level + 1, "she can do more: " .. pupil.bean.passiveSkill.skillLevel)
+UIHelp.removeAllNotification(true)
+agree()
+
 -- ---- changed again before the answer: only what was sent is done, the rest goes with the next
 
 local girl = fingers.girl(People.PPK_FUWUYUAN).ppbean

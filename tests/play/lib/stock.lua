@@ -28,10 +28,14 @@ function stock.change(how)
   server.change(user:getUserId(), how)
 end
 
+function stock.stackOf(type, id, count)
+  local stack = StorageItem()
+  stack.type, stack.id, stack.sum = type, id, count
+  return stack
+end
+
 function stock.giveBricks(data, count)
-  local bricks = StorageItem()
-  bricks.type, bricks.id, bricks.sum = Statics.TYPE_BUILDMATERIAL, stock.BRICKS, count
-  data.storageBlock.storageItemList:add(bricks)
+  data.storageBlock.storageItemList:add(stock.stackOf(Statics.TYPE_BUILDMATERIAL, stock.BRICKS, count))
 end
 
 -- The card of an ingredient; the arrows bring it into view.

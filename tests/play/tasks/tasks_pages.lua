@@ -12,9 +12,18 @@ tap("TaskMain/taskReward/doBuy")
 goals.seeRewards()
 local step, crystals = goals.rows(window.grid_MainTask)[1], user:getCrystals()
 shot("main_line_steps.png", "GameUI")
+local function stepsDone()
+  local done = 0
+  for _, child in ipairs(goals.block().mainline.childs) do done = done + child.status end
+  return done
+end
+local done = stepsDone()
 goals.tap(step.obj_ImFinish)
+NetSender.sendTask_Common(nil) -- as a new level does
+wait(0.5)
 goals.answer(true)
 expect(step.obj_Finished:active() and user:getCrystals() == crystals - 30, "a step is bought off")
+expect(stepsDone() == done + 1, "and that is known everywhere")
 
 goals.turnTo(goals.BRANCH)
 shot("branches.png", "GameUI")

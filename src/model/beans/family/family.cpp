@@ -28,15 +28,34 @@ static void announceIfRisen(int buildingType, int oldLevel, int newLevel) {
   if (oldLevel < newLevel) UIHelp::showFamilyBuildUpgrade(buildingType, oldLevel, newLevel, true, nullptr);
 }
 
+static void announceRisen(const PomFamily& before, const PomFamily& now) {
+  announceIfRisen(PomFamilyBuilding::FAMILY_BUILDING_TYPE_CHAMBER, before.level, now.level);
+}
+
+static void announceRisen(const PomFamilyBuilding& before, const PomFamilyBuilding& now) {
+  for (const auto& [type, level] : kLevelFields) announceIfRisen(type, before.*level, now.*level);
+}
+
 void PomFamilyData::setFamily(const Ref<PomFamily>& newFamily) {
-  announceIfRisen(PomFamilyBuilding::FAMILY_BUILDING_TYPE_CHAMBER, family->level, newFamily->level);
+  announceRisen(*family, *newFamily);
   family = newFamily;
 }
 
 void PomFamilyData::setBuilding(const Ref<PomFamilyBuilding>& newBuilding) {
   if (Story::isFamilyLessonDue()) return;
-  for (const auto& [type, level] : kLevelFields) announceIfRisen(type, *building.*level, *newBuilding.*level);
+  announceRisen(*building, *newBuilding);
   building = newBuilding;
+}
+
+void PomFamilyData::renew(PomFamily& news) {
+  announceRisen(*family, news);
+  family->takeOver(news);
+}
+
+void PomFamilyData::renew(PomFamilyBuilding& news) {
+  if (Story::isFamilyLessonDue()) return;
+  announceRisen(*building, news);
+  building->takeOver(news);
 }
 
 }  // namespace game

@@ -27,9 +27,11 @@ struct PomFamilyData : PomBaseBean {
 
   int& levelOf(int buildingType) const;
 
-  // Both announce each building whose level rose. The family's lesson builds by itself: meanwhile none is taken.
-  void setFamily(const Ref<PomFamily>& newFamily);
-  void setBuilding(const Ref<PomFamilyBuilding>& newBuilding);
+  // All announce each building whose level rose. The family's lesson builds by itself: meanwhile none is taken.
+  void renew(PomFamily& news);  // the records stand
+  void renew(PomFamilyBuilding& news);
+  void setFamily(const Ref<PomFamily>& newFamily);              // for scripts
+  void setBuilding(const Ref<PomFamilyBuilding>& newBuilding);  // for scripts
 
   Ref<PomFamily> getFamily() const { return family; }
   Ref<PomFamilyMember> getSelfMember() const { return selfMember; }

@@ -4,7 +4,7 @@ namespace game {
 
 void PomFamilyMissionNotice::copyfrom(const Ref<PomFamilyMissionNotice>& newMission) {
   const int64_t created = createTime;
-  *this = *newMission;
+  takeOver(*newMission);
   createTime = created;
 }
 

@@ -14,6 +14,7 @@
 #include "model/beans/records.h"
 #include "model/player/user_bean.h"
 #include "model/rules/dispatch_rules.h"
+#include "wire/flow.h"
 
 namespace game {
 
@@ -136,14 +137,22 @@ Ref<PomFamilyCookingSequence> GameDataFamilyBlock::getCookSeq(int64_t staffuid) 
 
 // ---- take-out
 
+// The girl whom he has chosen for one is his own; the server tells how she was when she left.
+static void letGoOfDriver(PomTakeoutOrderBean& order) { order.staff = nullptr; }
+
 void GameDataTakeoutBlock::setOrders(const List<Ref<PomTakeoutOrderBean>>& newOrders) {
-  orders = newOrders;
+  for (const auto& order : orders) letGoOfDriver(*order);
+  List<Ref<PomTakeoutOrderBean>> news = newOrders;
+  wire::flow(orders, news);
   proposeVehicle();
 }
 
 void GameDataTakeoutBlock::setOrder(const Ref<PomTakeoutOrderBean>& order) {
-  const int index = firstIndexWith(orders, [&](auto& held) { return held.bean_id == order->bean_id; });
-  if (index >= 0) orders[index] = order;
+  const int place = firstIndexWith(orders, [&](auto& held) { return held.bean_id == order->bean_id; });
+  if (place >= 0) {
+    letGoOfDriver(*orders[place]);
+    orders[place]->takeOver(*order);
+  }
   proposeVehicle();
 }
 
@@ -155,8 +164,7 @@ void GameDataTakeoutBlock::proposeVehicle() {
 
 void GameDataTakeoutBlock::setRide(const Ref<PomTakeoutOrderRide>& ride) {
   const int index = firstIndexWith(rides, [&](auto& held) { return held.template_id == ride->template_id; });
-  if (index < 0) return rides.add(ride);
-  rides[index] = ride;
+  index < 0 ? rides.add(ride) : rides[index]->takeOver(*ride);
 }
 
 Ref<PomTakeoutOrderRide> GameDataTakeoutBlock::getRides(int64_t template_id) const {

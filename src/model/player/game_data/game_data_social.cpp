@@ -16,7 +16,7 @@ Ref<PomPublicChannel> GameData::channelOf(int channelId) const {
 }
 
 void GameData::setBlockInfo(const Ref<UserBlockStatusBean>& bean) {
-  if (bean) blockBean = bean;
+  if (bean) blockBean->takeOver(*bean);
 }
 
 void GameData::addPrivateChatSession(int userId) {
