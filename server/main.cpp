@@ -43,6 +43,7 @@ For each address from which players call, many of whom may share one:
   --new_accounts_a_minute N   3
   --wrong_passwords_at_once N 10 for one account, then
   --wrong_passwords_a_minute N 12
+  --friends_from_an_address N 5 a day who trade with one player, give to him or judge him
 )";
 
 static volatile std::sig_atomic_t stopped = 0;

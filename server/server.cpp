@@ -64,6 +64,10 @@ int Limits::linksOfAnAddress() { return numberSetting("links_of_an_address", 200
 size_t Limits::bytesOfAnAddress() { return size_t(linksOfAnAddress()) * 160'000; }
 Budget Limits::newLinks() { return {.atOnce = 2 * linksOfAnAddress(), .refill = 100}; }  // a login takes two
 Budget Limits::newAccounts() { return budgetSetting("new_accounts", 20, 3); }
+Budget Limits::friendsFromAnAddress() {
+  const int aDay = std::max(1, numberSetting("friends_from_an_address", 5));
+  return {.atOnce = aDay, .refill = kDay / aDay};
+}
 Budget Limits::wrongPasswords() { return budgetSetting("wrong_passwords", 10, 12); }
 
 // ---- its life
@@ -346,6 +350,7 @@ std::string Server::replyTo(Caller& caller, Request& request, int refusal) {
   } catch (const Refusal& refused) {  // what the answer wrote stays: some refusals come with a reason
     if (caller.isInside) Log::write(Log::normal, "server: " + name + " " + refused.what());
     reply->code = refused.code;
+    if (!refused.words.empty()) reply->codeInfo = refused.words;
   } catch (const PutOff&) {
     throw;
   } catch (const std::exception& failure) {

@@ -39,10 +39,11 @@ constexpr size_t links = 1000;
 // Links and accounts cost a peer nothing, but addresses do. How many players stand behind one, only the operator may
 // know: these are settings (main.cpp).
 int linksOfAnAddress();
-size_t bytesOfAnAddress();  // that wait here, to be answered or to be read
-Budget newLinks();          // of an address
-Budget newAccounts();       // likewise
-Budget wrongPasswords();    // of an address for one account
+size_t bytesOfAnAddress();      // that wait here, to be answered or to be read
+Budget newLinks();              // of an address
+Budget newAccounts();           // likewise
+Budget wrongPasswords();        // of an address for one account
+Budget friendsFromAnAddress();  // by whom one player may gain (standing.h)
 }  // namespace Limits
 
 class Server {

@@ -12,6 +12,7 @@
 #include "server/accounts/newcomers.h"
 #include "server/accounts/passwords.h"
 #include "server/footing/replies.h"
+#include "server/footing/standing.h"
 #include "server/server.h"
 #include "server/town/new_player.h"
 
@@ -195,6 +196,7 @@ static void logIn(Caller& caller, X10102Request& request, X10102Response& reply)
   caller.userId = account.id;
   caller.isKeptOut = isKeptOut;
   account.notes[kCameThroughService] = isOfAService(request.account);
+  noteAddress(account, caller.address);
   UserData& user = account.user();
   user.timeZone = townZone;
   user.last_logout_time = std::max(user.last_logout_time, account.lastSeen());  // the server may not have seen him go

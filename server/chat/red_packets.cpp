@@ -2,6 +2,7 @@
 #include "engine/values/numbers.h"
 #include "protocol/chat.h"
 #include "server/chat/chat.h"
+#include "server/footing/standing.h"
 #include "server/town/town.h"
 #include "text/lan.h"
 
@@ -24,6 +25,7 @@ static void fillPacket(Account& sender, const Line& sent, Line& line) {
   need(sent.hbSum >= fewestShares && sent.hbSum <= mostShares);
   need(sent.hbTC >= smallestShare * sent.hbSum && sent.hbTC <= largestShare * sent.hbSum);
   need(sent.hbType == Line::PACKAGE_LUCKY || (sent.hbType == Line::PACKAGE_NORMAL && sent.hbTC % sent.hbSum == 0));
+  needKnown(sender);
   need(sender.user().bought_crystals >= sent.hbTC, Response::ERROR_NO_BOUGHT_CRYSTALS);
   sender.user().bought_crystals -= sent.hbTC;
   line.hbType = sent.hbType;
@@ -65,6 +67,7 @@ static void grabPacket(Account& account, QiangHongbaoRequest& request, QiangHong
   const RedPacket& packet = needPacket(account, request.id);
   need(Clock::now() < endOf(packet) && !anyWith(packet.shares, [&](auto& share) { return share.userId == account.id; }),
        reply.ERROR_ALREADY_GET);
+  needToCountFor(need(player(packet.line->from_user_id)), account);
   HongbaoRecBean& share =
       need(firstRow(packet.shares, [](auto& one) { return one.userId == 0; }), reply.ERROR_ALREADY_GET);
   share.userId = account.id;

@@ -67,10 +67,6 @@ bool areFriends(const Account& one, const Account& other) {
   return follows(one, other.id) && follows(other, one.id) && !hasBlocked(one, other.id) && !hasBlocked(other, one.id);
 }
 
-bool isOnlyVisiting(const Account& account) {
-  return account.name.starts_with("DI#") && !account.user().phone_bind && account.user().social_type.empty();
-}
-
 bool mayHelpAt(const Account& host, const Account& visitor) {
   const int guild = visitor.user().familyId;
   const bool isClose = host.id == kGuideId || follows(visitor, host.id) || (guild > 0 && guild == host.user().familyId);

@@ -26,9 +26,6 @@ void setBlocked(const Account& owner, int userId, bool isBlocked);
 
 bool areFriends(const Account& one, const Account& other);  // each follows the other, and neither has blocked him
 
-// He has neither a phone nor a service to log in with. Anybody can make as many such accounts as he likes.
-bool isOnlyVisiting(const Account& account);
-
 // Whom a visitor may lend a hand: somebody else, whom he follows or who is of his guild, and who hasn't blocked him.
 // The guide counts as followed by everybody.
 bool mayHelpAt(const Account& host, const Account& visitor);

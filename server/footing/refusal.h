@@ -8,16 +8,21 @@
 namespace game::server {
 
 struct Refusal : Failure {
-  Refusal(int code, const std::source_location& place)
+  Refusal(int code, const std::source_location& place, std::string words = "")
       : Failure("refused with " + std::to_string(code) + " at " + place.file_name() + ":" +
                 std::to_string(place.line())),
-        code(code) {}
+        code(code),
+        words(std::move(words)) {}
   int code;
+  std::string words;  // for the player, where the game has none for the code
 };
 
 using Here = std::source_location;  // for the log, which tells a developer why his request was refused
 
 [[noreturn]] inline void refuse(int code, Here here = Here::current()) { throw Refusal(code, here); }
+[[noreturn]] inline void refuse(const std::string& words, Here here = Here::current()) {
+  throw Refusal(Response::FAILED, here, words);
+}
 
 inline void need(bool condition, int code = Response::ERROR_WRONG_PARAM, Here here = Here::current()) {
   if (!condition) refuse(code, here);

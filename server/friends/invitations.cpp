@@ -7,6 +7,7 @@
 #include "model/beans/lists.h"
 #include "protocol/friends.h"
 #include "protocol/pushes.h"
+#include "server/footing/standing.h"
 #include "server/friends/friends.h"
 #include "server/records/invitation_slots.h"
 #include "text/promo_code.h"
@@ -36,7 +37,6 @@ static void useInviteCode(Account& account, UsePromoCodeRequest& request, UsePro
   using Reply = UsePromoCodeResponse;
   need(account.user().used_promo_code.empty(), Reply::ERROR_CODE_USED);
   need(account.level() <= PellixStatic::VISITCODE_LIMIT, Reply::ERROR_LEVEL_EXCEED);
-  need(!isOnlyVisiting(account), Reply::ERROR_DI);
   Account& inviter = need(player(PromoCodeGenV2::getUserIdFromInviteCode(request.code)), Response::FAILED);
   need(inviter.id != account.id, Reply::ERROR_MY_CODE);
   need(inviter.role() != Role::showroom, Response::FAILED);
@@ -86,6 +86,7 @@ static void claimInvitationReward(Account& account, X11606Request& request, X116
   need(slot.inviteUserId > 0 && (which == 0 || which == 1), Reply::ERROR_NOT_FOUND);
   need(!std::exchange(slot.rewarded(which), true), Reply::ERROR_IS_REWARDED);
   need(profileOf(slot.inviteUserId)->getRestaurantLevel() >= row.levelFor(which), Reply::ERROR_LEVEL);
+  needKnown(need(player(slot.inviteUserId)), "对方");
   if (opensMarketPlace(index, which)) return account.data->marketBlock->setInviteUnlock(true);
   need(row.reward(which), Reply::ERROR_NOT_FOUND);
   reply.rewardList = grant(account, RewardList{row.reward(which)}).rewards;

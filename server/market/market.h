@@ -17,6 +17,7 @@ MarketLot& putUp(int sellerId, const Ref<PomMarketItem>& goods);
 void sell(PomMarketItem& goods, int buyerId, const std::string& buyerName);
 inline bool isLocked(const PomMarketItem& goods) { return !goods.passwd.empty() || goods.friendLock; }
 void needMarket(const Account& account);
+bool mayTrade(const Account& buyer, const Account& seller);
 
 // ---- orders.cpp
 List<Ref<PomMarketBuy>> ordersOf(int userId);

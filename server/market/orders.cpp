@@ -53,6 +53,7 @@ void deliver(PomMarketBuy& order, int count, int price) {
 
 static void takeIfItFits(PomMarketBuy& order, PomMarketItem& goods) {
   if (goods.isSold || goods.player_id == order.userId || goods.sum > order.itemSum - order.purchasingSum) return;
+  if (!mayTrade(need(player(order.userId)), need(player(goods.player_id)))) return;
   deliver(order, goods.sum, goods.marketPrice);
   if (order.isAnonymity)
     sell(goods, kGuideId, Trade::kSomebody);

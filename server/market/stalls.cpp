@@ -11,6 +11,7 @@
 #include "protocol/market.h"
 #include "protocol/pushes.h"
 #include "server/footing/acquaintance.h"
+#include "server/footing/standing.h"
 #include "server/market/market.h"
 
 namespace game::server::market {
@@ -61,7 +62,15 @@ void sell(PomMarketItem& goods, int buyerId, const std::string& buyerName) {
   tell(goods.player_id, notice(X11309Response::MARKET));
 }
 
-void needMarket(const Account& account) { need(account.level() >= PellixStatic::LOCK_LV_MARKET, Response::FAILED); }
+void needMarket(const Account& account) {
+  need(account.level() >= PellixStatic::LOCK_LV_MARKET, Response::FAILED);
+  needKnown(account);
+}
+
+// Who sells cheaply gives as much as who pays dearly.
+bool mayTrade(const Account& buyer, const Account& seller) {
+  return countsFor(buyer, seller) && countsFor(seller, buyer);
+}
 
 static Item itemOf(const PomMarketItem& goods) { return {goods.type, goods.id, goods.sum}; }
 
@@ -208,6 +217,8 @@ static void buyGoods(Account& buyer, X11006Request& request, X11006Response& rep
   need(!goods.isSold, Reply::ERROR_MARKET_ITEM_IS_SOLD);
   need(!goods.friendLock || areFriends(buyer, *player(sellerId)), Reply::ERROR_101);
   need(goods.passwd.empty() || goods.passwd == request.passwd, Reply::ERROR_PASSWD);
+  needToCountFor(buyer, *player(sellerId));
+  needToCountFor(*player(sellerId), buyer);
 
   const int price = Trade::withTax(Trade::taxRate(buyer.data->getVipLevel(), sellerId), goods.marketPrice, goods.sum);
   reply.currencyType = Statics::TYPE_COINS;

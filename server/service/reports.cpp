@@ -17,6 +17,7 @@
 #include "protocol/account.h"
 #include "protocol/restaurant.h"
 #include "server/footing/budgets.h"
+#include "server/footing/standing.h"
 #include "server/records/help_received.h"
 #include "server/service/service.h"
 
@@ -145,6 +146,7 @@ static void sellMeal(Account& account, X11501Request& meal, X11501Response& repl
   if (meal.customerId != -1) pleaseGuest(account, meal, reply);
   allowHelping(account, 2);
   allowTips(account);
+  noteGuest(account);
   did(account, {Monitor::guests, 1, meal.dishId});
   did(account, {Monitor::dishesSold, 1, meal.dishId});
   did(account, {Monitor::mealCoins, reply.coins, meal.dishId});

@@ -9,6 +9,7 @@
 #include "protocol/storage.h"
 #include "server/answers.h"
 #include "server/footing/chance.h"
+#include "server/footing/standing.h"
 #include "server/supplies/upgrades.h"
 
 namespace game::server {
@@ -72,6 +73,7 @@ static void useItems(Account& account, UseItemRequest& request, UseItemResponse&
 // The whole town reads what he has written on it.
 static void lightFirework(Account& account, X11404Request& request, X11404Response&) {
   constexpr int longestGreeting = 100;
+  needKnown(account);
   need(length16(request.content) <= longestGreeting && !SensitiveWords::containIllegalWord(request.content));
   pay(account, Item{Statics::TYPE_FIREWORKS, P_Article::firework});
   const auto news = make<ServerBroadcastFireworksResponse>();

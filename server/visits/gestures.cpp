@@ -11,6 +11,7 @@
 #include "protocol/mail.h"
 #include "protocol/visits.h"
 #include "server/footing/acquaintance.h"
+#include "server/footing/standing.h"
 #include "server/mail/mail.h"
 #include "server/visits/hosts.h"
 #include "text/lan.h"
@@ -20,7 +21,9 @@ namespace game::server {
 // ---- judging a restaurant
 
 static void rateRestaurant(Account& account, RateUserRequest& request, RateUserResponse& reply) {
-  UserData& host = needWelcome(account, request.friendId).user();
+  const Account& visited = needWelcome(account, request.friendId);
+  needToCountFor(account, visited);
+  UserData& host = visited.user();
   RateRecord& rated = *account.data->rateRecord;
   reply.remainTime = account.data->getVipDef()->ThumbsUp - rated.users.size() - 1;
   need(!rated.rated(host.userId) && reply.remainTime >= 0, Response::ERROR_OUT_OF_LIMIT);
@@ -80,11 +83,11 @@ void deliverFlowers(const Account& giver, Account& receiver, int flowers) {
                                  filled("送你{0}朵鲜花，祝你生意兴隆！", flowers)));
 }
 
-// The giver gets as many as he gives. Accounts made with one tap could fill the rankings with flowers.
+// The giver gets as many as he gives.
 static void giveFlowers(Account& account, SendFlowerRequest& request, SendFlowerResponse& reply) {
   need(request.friendId != account.id, SendFlowerResponse::ERROR_SEND_TO_SELF);
   Account& receiver = needFriend(account, request.friendId);
-  need(!isOnlyVisiting(account) || receiver.isOfTheTown(), SendFlowerResponse::ERROR_SEND_BY_DI);
+  needToBeAmongTheFew(account, receiver);
   const P_ArticleBean& kind = needRow(P_Article::datas, request.id);
   need(kind.Type == Statics::TYPE_FLOWER);
   request.free ? useFreeFlower(account, kind) : payForFlowers(account, kind, reply);
@@ -129,6 +132,7 @@ static Account& needReceiver(const Account& giver, const SendGiftToFriendRequest
 static void givePack(Account& account, SendGiftToFriendRequest& request, SendGiftToFriendResponse& reply) {
   constexpr int crystalsAHeart = 10;
   const Account& receiver = needReceiver(account, request);
+  needToCountFor(account, receiver);
   const RewardList gifts = needGifts(request.beans);
   need(length16(request.content) <= VisitRules::kLongestGreeting &&
        !SensitiveWords::containIllegalWord(request.content));
@@ -151,6 +155,7 @@ static void givePacket(Account& account, X11506Request& request, X11506Response&
   need(VisitRules::arePacketsSwapped(*account.data, Clock::now()), X11506Response::ERROR_102);
   Account& receiver = needWelcome(account, request.targetUserId);
   need(receiver.role() < Role::guide && !hasPacket(receiver, packet.id));
+  needToCountFor(account, receiver);
   pay(account, packet);
   need(held(account, packet.type, packet.id) >= 1, X11506Response::ERROR_101);
   reply.costItems.add(make<PomItem>(packet.type, packet.id, 1));

@@ -6,6 +6,7 @@
 
 #include "engine/host/settings.h"
 #include "server/answers.h"
+#include "server/footing/standing.h"
 #include "server/server.h"
 #include "tests/unit/empty_tables.h"
 
@@ -40,6 +41,13 @@ class WithServer : public WithShippedTables {
     int id = 0;
     server->transact([&] { id = playerNamed(name)->id; });
     return id;
+  }
+
+  void serveGuestsFor(int minutes, int userId) {
+    for (; minutes > 0; --minutes) {
+      setTime(Clock::now() + kMinute);
+      server->change(userId, noteGuest);
+    }
   }
 
   template <class Reply>

@@ -28,7 +28,7 @@ void sendRateUser(int visitId, bool like, callbackInt callInt) {
   request->friendId = visitId;
   request->like = like;
   ask(request, whileBooked, [=, host = hostIfHeIs(visitId)](RateUserResponse& reply) {
-    if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
+    if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
     user->gameData->rateRecord->add(visitId);
     if (host) host->getUserData()->like_sum = std::max(host->getLikeSum() + (like ? 1 : -1), 0);
     if (like) {
@@ -113,11 +113,7 @@ void sendSendGiftToFriend(const List<Ref<RewardBean>>& beans, int friendUserId, 
   if (mail) request->mailUUID = mail->uuid;
   const int price = VisitRules::priceOfPack(beans);
   ask(request, Busy{0, 5000, Busy::SENDING}, [=](SendGiftToFriendResponse& reply) {
-    if (reply.code != Response::SUCCESS) {
-      reply.code == Response::ERROR_NO_CRYSTALS ? UIHelp::showCrystalLassTip()
-                                                : UIHelp::showToast(wordsOf(GeneralText::unknownError));
-      return callBack(callInt, Callback::FAILED);
-    }
+    if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
     user->subBoughtCrystals(price);
     UIHelp::showToast(wordsOf(FriendText::presentSent));
     if (mail) {

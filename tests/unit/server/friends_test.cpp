@@ -25,7 +25,7 @@ class ServerFriends : public WithServer {
   void SetUp() override {
     WithServer::SetUp();
     anna = prepared("new");
-    ben = stranger("ben");
+    ben = stranger("DI#ben");  // he plays as a visitor
   }
   int stranger(const std::string& name) {
     int id = 0;
@@ -229,7 +229,6 @@ TEST_F(ServerFriends, AnInvitationPaysEachRewardOnce) {
     int answer;
   } uses[] = {{anna, code, Used::ERROR_MY_CODE},
               {ben, "ZZZZ", Response::FAILED},
-              {stranger("DI#device"), code, Used::ERROR_DI},
               {prepared("settled"), code, Used::ERROR_LEVEL_EXCEED},
               {ben, code, kOk},
               {ben, code, Used::ERROR_CODE_USED}};
@@ -238,6 +237,8 @@ TEST_F(ServerFriends, AnInvitationPaysEachRewardOnce) {
   EXPECT_EQ(claim(1, 0), Claimed::ERROR_NOT_FOUND);
   EXPECT_EQ(claim(0, 2), Claimed::ERROR_NOT_FOUND);
   EXPECT_EQ(claim(0, 1), Claimed::ERROR_LEVEL);
+  EXPECT_EQ(claim(0, 0), Response::FAILED) << "he has only just opened";
+  serveGuestsFor(8, ben);
   EXPECT_EQ(claim(0, 0), kOk);
 
   const auto clear = [&] { return send<X11607Request>(anna, [&](auto& it) { it.invite_id = ben; })->code; };

@@ -1,0 +1,75 @@
+#include "server/footing/standing.h"
+
+#include "server/answers.h"
+#include "server/server.h"
+#include "text/lan.h"
+
+namespace game::server {
+
+// ---- minutes
+
+// Whoever opens after the tutorial and only looks on reaches them in ten, with the dishes that he has from it.
+static constexpr int kMinutesToBeKnown = 8;
+static const std::string kMinutes = "minutes with guests", kLastMinute = "last minute with guests";
+
+void noteGuest(Account& account) {
+  const int64_t minute = Clock::now() / kMinute;
+  if (std::exchange(account.notes[kLastMinute], minute) != minute) ++account.notes[kMinutes];
+}
+
+static bool isKnown(const Account& account) {
+  return account.role() != Role::ordinary || account.note(kMinutes) >= kMinutesToBeKnown;
+}
+
+void needKnown(const Account& account, const std::string& who) {
+  if (!isKnown(account))
+    refuse(filled("{0}的餐厅刚开张，再招待{1}分钟客人就可以了。", who, kMinutesToBeKnown - account.note(kMinutes)));
+}
+
+// ---- addresses
+
+static const std::string kAddress = "address";  // a note that only tells them apart
+
+void noteAddress(Account& account, const std::string& address) {
+  account.notes[kAddress] = address.empty() ? 0 : int64_t(std::hash<std::string>()(address));
+}
+
+static Key fromHisAddress(const Account& account, const Account& other) {
+  return {"from an address", account.note(kAddress), other.id};
+}
+
+// Whoever is one of the few stays so for a day.
+static bool isAmongTheFew(const Account& account, const Account& other) {
+  constexpr Budget onceADay{.atOnce = 1, .refill = kDay};
+  if (!account.note(kAddress) || other.isOfTheTown() || other.id == account.id) return true;
+  const Key his = {"among the few", account.id, other.id};
+  if (Server::running()->budgets.emptyUntil(his, onceADay) > Clock::now()) return true;
+  return spend(fromHisAddress(account, other), Limits::friendsFromAnAddress()) && spend(his, onceADay);
+}
+
+void needToBeAmongTheFew(const Account& account, const Account& other) {
+  if (isAmongTheFew(account, other)) return;
+  const int64_t until =
+      Server::running()->budgets.emptyUntil(fromHisAddress(account, other), Limits::friendsFromAnAddress());
+  refuse(filled("今天从同一个网络来的店长已经够多了，{0}小时后再来吧。", 1 + (until - Clock::now()) / kHour));
+}
+
+// ---- both
+
+bool countsFor(const Account& account, const Account& other) {
+  return other.isOfTheTown() || (isKnown(account) && isAmongTheFew(account, other));
+}
+
+void needToCountFor(const Account& account, const Account& other) {
+  if (other.isOfTheTown()) return;
+  needKnown(account);
+  needToBeAmongTheFew(account, other);
+}
+
+static const Answers standing = {
+    when(Moment::created, [](Account& account) { account.notes[kMinutes] = 0; }),
+    // Who played before minutes were counted has long been known.
+    when(Moment::loaded, [](Account& account) { account.notes.emplace(kMinutes, kMinutesToBeKnown); }),
+};
+
+}  // namespace game::server

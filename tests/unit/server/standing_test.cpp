@@ -1,0 +1,142 @@
+// What strangers can do to others with accounts that they make for it.
+#include "server/footing/standing.h"
+
+#include "defs/rows/furniture.h"
+#include "defs/rows/items.h"
+#include "defs/rows/restaurant.h"
+#include "model/rules/visit_rules.h"
+#include "protocol/chat.h"
+#include "protocol/friends.h"
+#include "protocol/mail.h"
+#include "protocol/market.h"
+#include "protocol/storage.h"
+#include "protocol/visits.h"
+#include "tests/unit/server_peer.h"
+#include "tests/unit/with_server.h"
+
+namespace game::server {
+
+class Strangers : public WithServer {
+ protected:
+  void SetUp() override {
+    WithServer::SetUp();
+    anna = prepared("rich");
+    lots = ask<X11002Response>(anna, make<X11002Request>())->marketItems;
+  }
+
+  // With all that an account can come by in its first seconds.
+  int newcomer(const std::string& name, const std::string& address) {
+    const auto registration = make<X10101Request>();
+    registration->phone = name;
+    registration->password = "secret";
+    Peer peer(*server, address);
+    EXPECT_EQ(peer.codeFor(registration), Response::SUCCESS);
+    EXPECT_EQ(peer.codeFor(Peer::login(name)), Response::SUCCESS);
+    int id = 0;
+    server->transact([&] {
+      Account& account = *playerNamed(name);
+      id = account.id;
+      account.user().exp2 = Restaurant::datas[20]->Exp2;
+      account.user().coinsPro = 1'000'000;
+      account.user().bought_crystals = 1000;
+      grant(account, Item{Statics::TYPE_FIREWORKS, P_Article::firework, 20});
+    });
+    return id;
+  }
+
+  template <class Asked>
+  Ref<Response> send(int userId, const std::function<void(Asked&)>& fill) {
+    const auto request = make<Asked>();
+    fill(*request);
+    return server->answerAs(userId, request);
+  }
+  Ref<Response> buy(int userId, int lot) {
+    return send<X11006Request>(userId, [&](auto& it) {
+      it.targetUserId = anna, it.marketItemId = lots[lot]->bean_id, it.passwd = lots[lot]->passwd;
+    });
+  }
+  Ref<Response> like(int userId) {
+    return send<RateUserRequest>(userId, [&](auto& it) { it.friendId = anna, it.like = true; });
+  }
+  Ref<Response> giveFlower(int userId) {
+    constexpr int freeFlower = 5;
+    send<FollowRequest>(userId, [&](auto& it) { it.friendId = anna; });
+    return send<SendFlowerRequest>(userId, [&](auto& it) { it.friendId = anna, it.id = freeFlower, it.free = true; });
+  }
+  Ref<Response> givePack(int userId) {
+    const auto chair = firstRow(F_ChairDef::datas, [](auto& row) { return VisitRules::isGift(row.type, row.Id); });
+    return send<SendGiftToFriendRequest>(
+        userId, [&](auto& it) { it.friendUserId = anna, it.beans = {make<RewardBean>(chair->type, chair->Id, 1)}; });
+  }
+  Ref<Response> postRedPacket(int userId) {
+    return send<AddChatRecRequest>(userId, [](auto& it) {
+      it.bean->type = ChatRecordBean::TYPE_USER_HONGBAO, it.bean->channel = ChatRecordBean::CHANNEL_PUBLIC;
+      it.bean->content = "恭喜发财", it.bean->hbType = ChatRecordBean::PACKAGE_NORMAL;
+      it.bean->hbSum = 5, it.bean->hbTC = 10;
+    });
+  }
+  Ref<Response> orderGoods(int userId) {
+    return send<X11010Request>(userId, [](auto& it) {
+      it.itemType = Statics::TYPE_DISH_MATERIAL, it.itemId = 4, it.itemSum = 10, it.purchasingPrice = 30;
+    });
+  }
+  Ref<Response> lightFirework(int userId) {
+    return send<X11404Request>(userId, [](auto& it) { it.content = "便宜卖金币"; });
+  }
+
+  int anna = 0;
+  List<Ref<PomMarketItem>> lots;  // hers
+};
+
+TEST_F(Strangers, NobodyGainsByAnAccountThatHasOnlyJustOpened) {
+  const int newcomer = this->newcomer("DI#device", "10.0.0.1");
+  const std::function<Ref<Response>()> deeds[] = {
+      [&] { return buy(newcomer, 1); },     [&] { return like(newcomer); },
+      [&] { return givePack(newcomer); },   [&] { return postRedPacket(newcomer); },
+      [&] { return orderGoods(newcomer); }, [&] { return lightFirework(newcomer); },
+  };
+  EXPECT_EQ(giveFlower(newcomer)->code, Response::SUCCESS);
+  for (int minute = 1; minute < 8; ++minute) {
+    serveGuestsFor(1, newcomer);
+    for (int i = 0; i < 1000; ++i) server->change(newcomer, noteGuest);  // more in a minute don't shorten it
+  }
+  for (const auto& deed : deeds) {
+    const auto refusal = deed();
+    EXPECT_EQ(refusal->code, Response::FAILED) << &deed - deeds;
+    EXPECT_EQ(refusal->codeInfo, "你的餐厅刚开张，再招待1分钟客人就可以了。") << &deed - deeds;
+  }
+  restart();
+  serveGuestsFor(1, newcomer);
+  for (const auto& deed : deeds) EXPECT_EQ(deed()->code, Response::SUCCESS) << &deed - deeds;
+}
+
+TEST_F(Strangers, ManyAccountsOfAnAddressBringAsMuchAsAFewFriends) {
+  constexpr int few = 5;
+  const auto likes = [&] { return server->dataOf(anna)->userData->like_sum; };
+  const auto flowers = [&] { return server->dataOf(anna)->userData->flower; };
+  const int likesBefore = likes(), flowersBefore = flowers();
+  std::vector<int> accounts;
+  for (int i = 0; i < 20; ++i) {
+    accounts.push_back(newcomer("robot." + std::to_string(i), "10.0.0.1"));
+    serveGuestsFor(8, accounts.back());
+  }
+  int packets = 0;
+  for (const int id : accounts) {
+    like(id), giveFlower(id);
+    const int packet = postRedPacket(id).as<AddChatRecResponse>()->id;
+    packets += send<QiangHongbaoRequest>(anna, [&](auto& it) { it.id = packet; })->code == Response::SUCCESS;
+  }
+  EXPECT_EQ(likes(), likesBefore + few);
+  EXPECT_EQ(flowers(), flowersBefore + few);
+  EXPECT_EQ(packets, few);
+  const int friendOfHers = newcomer("friend", "10.0.0.2");
+  serveGuestsFor(8, friendOfHers);
+  EXPECT_EQ(like(friendOfHers)->code, Response::SUCCESS);
+
+  EXPECT_EQ(buy(accounts[0], 1)->code, Response::SUCCESS) << "who is one of the few stays so";
+  EXPECT_EQ(buy(accounts.back(), 2)->codeInfo, "今天从同一个网络来的店长已经够多了，5小时后再来吧。");
+  setTime(Clock::now() + 5 * kHour);
+  EXPECT_EQ(buy(accounts.back(), 2)->code, Response::SUCCESS);
+}
+
+}  // namespace game::server
