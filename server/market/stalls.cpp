@@ -194,12 +194,22 @@ static Ref<PomMarketItem> asOthersSeeIt(const PomMarketItem& goods) {
   return seen;
 }
 
+// A neighbour's lots are there once for each player, so nobody can buy up the market.
+static Ref<PomMarketItem> asOfferedTo(const Account& customer, const MarketLot& lot) {
+  if (!residentOf(lot.goods->player_id)) return lot.goods;
+  const auto offered = make<PomMarketItem>(*lot.goods);
+  offered->isSold |= lot.takenBy.contains(customer.id);
+  return offered;
+}
+
 // The seller catches up first: a neighbour may have been there before.
 static List<Ref<PomMarketItem>> stallOf(int sellerId, Account& customer, int codeForNobody) {
   if (sellerId == kGuideId) return townStallFor(customer);
   need(player(sellerId), codeForNobody);
   restockIfNeighbour(sellerId);
-  return goodsOf(sellerId);
+  List<Ref<PomMarketItem>> goods;
+  for (const auto& lot : lotsOf(sellerId)) goods.add(asOfferedTo(customer, *lot));
+  return goods;
 }
 
 static void showStall(Account& account, X11003Request& request, X11003Response& reply) {
@@ -225,6 +235,7 @@ static void buyGoods(Account& buyer, X11006Request& request, X11006Response& rep
   reply.price = payPrice(buyer, reply.currencyType, price)->price;
   grant(buyer, itemOf(goods), IfFull::refuse);
   sell(goods, buyer.id, buyer.user().nick_name);
+  if (sellerId != kGuideId && residentOf(sellerId)) lots.find(goods.bean_id)->takenBy.add(buyer.id);
   reply.marketItem = asOthersSeeIt(goods);
   did(buyer, {Monitor::coinsSpentAtStalls, price});
   did(buyer, {Monitor::lotsBought});
@@ -261,7 +272,7 @@ static void addShuffled(List<Ref<MarketLot>> list, List<Ref<MarketLot>> others) 
 }
 
 // Adverts first, then other players by chance; neighbours fill the rest.
-static List<Ref<MarketLot>> lotsToShow() {
+static List<Ref<MarketLot>> lotsToShowTo(const Account& customer) {
   constexpr int newest = 100;
   const auto offers = lots.list("on show", {.most = newest});
   const auto chosen = rowsWith(offers, [](auto& lot) { return lot.goods->isAd; });
@@ -269,8 +280,8 @@ static List<Ref<MarketLot>> lotsToShow() {
   List<Ref<MarketLot>> ofTheTown;
   for (const int neighbour : neighbourIds()) {
     restockIfNeighbour(neighbour);
-    ofTheTown.addAll(
-        rowsWith(lotsOf(neighbour), [](auto& lot) { return !lot.goods->isSold && !isLocked(*lot.goods); }));
+    ofTheTown.addAll(rowsWith(lotsOf(neighbour),
+                              [&](auto& lot) { return !asOfferedTo(customer, lot)->isSold && !isLocked(*lot.goods); }));
   }
   addShuffled(chosen, ofTheTown);
   return chosen;
@@ -281,7 +292,7 @@ static void listStalls(Account& account, X11004Request& request, X11004Response&
   need(most > 0);
   reply.markets.add(townSignFor(account));
   std::set<int> sellers = {account.id};
-  for (const auto& lot : lotsToShow())
+  for (const auto& lot : lotsToShowTo(account))
     if (reply.markets.size() < most && sellers.insert(lot->goods->player_id).second)
       reply.markets.add(signOf(*lot->goods, lot->listedAt));
 }

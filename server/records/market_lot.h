@@ -9,6 +9,7 @@ struct MarketLot : PomBaseBean {
   Ref<PomMarketItem> goods;
   int64_t listedAt = 0;
   int64_t wantedAt = 0;  // when a neighbour comes for it; 0 for never
+  List<int> takenBy;     // a neighbour's: the players who have bought it
 };
 
 }  // namespace game

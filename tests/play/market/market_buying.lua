@@ -1,9 +1,9 @@
 -- options: --player settled
--- Other stalls, a race for a lot, passwords; and buy orders.
+-- Other stalls, a lot that is gone, passwords; and buy orders.
 local steps, market = require("steps"), require("market")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
-local MAYORESS, RIVAL = 22, 21
+local MAYORESS = 22
 local function lot(n) return market.row(FriendMarketInterface, n) end
 
 -- ---- the town's stall takes no tax
@@ -21,14 +21,12 @@ steps.waitForToast("商品已经卖出去了哦~")
 wait(2.5)
 shot("town_stall.png")
 
--- ---- a neighbour's: somebody else is quicker
+-- ---- a neighbour's: one lot goes, another is gone
 tap("FriendMarket/ArrowLeft")
 wait(0.5)
 local stall = FriendMarketInterface.getInstance()
 expect(stall.playerId == MarketInteface.markets[10].player_id, "the arrows go round")
-local race = X11006Request()
-race.targetUserId, race.marketItemId = stall.playerId, lot(0).pomMarketItem.bean_id
-expect(server.answerAs(stall.playerId == RIVAL and MAYORESS or RIVAL, race).code == Response.SUCCESS, "the rival buys")
+server.refuseNext(X11006Request, X11006Response.ERROR_MARKET_ITEM_IS_SOLD)
 coins = user:getCoins()
 market.tapNode(lot(0).node)
 steps.waitForToast("商品已出售")

@@ -197,6 +197,37 @@ TEST_F(AtTheMarket, neighboursComeWithinHalfAnHourForFairPrices) {
   EXPECT_EQ(ordersOf(buyer)[1]->purchasingSum, 0) << "it has expired";
 }
 
+TEST_F(AtTheMarket, whoBuysAllOfTheNeighboursLotsLeavesThemToTheOthers) {
+  const auto unsold = [&](int customer) {
+    std::vector<std::pair<int, int64_t>> lots;
+    for (const int neighbour : neighbourIds()) {
+      const auto look = make<X11003Request>();
+      look->targetUserId = neighbour;
+      for (const auto& lot : ask<X11003Response>(customer, look)->marketItems)
+        if (!lot->isSold) lots.emplace_back(neighbour, lot->bean_id);
+    }
+    return lots;
+  };
+  const auto listed = [&](int customer) {
+    const auto request = make<X11004Request>();
+    request->getCount = 1000;
+    return ask<X11004Response>(customer, request)->markets.size();
+  };
+  const auto all = unsold(seller);
+  const int stalls = listed(seller);
+  server->change(buyer, [](Account& account) { grant(account, coins(10'000'000)); });
+  for (const auto& [neighbour, lot] : all) {
+    server->change(buyer, [](Account& account) {  // he makes room
+      for (const auto& category : account.storage().dishCategories) category->items.clear();
+    });
+    EXPECT_EQ(buy(buyer, neighbour, lot), Response::SUCCESS);
+  }
+  EXPECT_EQ(buy(buyer, all[0].first, all[0].second), X11006Response::ERROR_MARKET_ITEM_IS_SOLD);
+  EXPECT_TRUE(unsold(buyer).empty());
+  EXPECT_EQ(unsold(seller), all);
+  EXPECT_EQ(listed(seller), stalls);
+}
+
 TEST_F(AtTheMarket, theListBeginsWithTheTownAndAdvertsAndLeavesHimOut) {
   const auto advertised = offer();
   advertised->isAd = true;
