@@ -9,6 +9,7 @@
 #include "net/message_process.h"
 #include "text/lan.h"
 #include "ui/core/ui_feedback.h"
+#include "ui/core/ui_loading.h"
 
 namespace game::NetSender {
 
@@ -49,13 +50,15 @@ static std::string questionOf(const Ref<Request>& request) {
   return MessageProcess::toBytes(copy);
 }
 
-// The sign goes with the answer that it was shown for, not with any other.
+// The sign goes with the answer that it was shown for, not with any other. One that the caller has just shown himself,
+// with words of its own, waits for this answer.
 static nettyAction behindSign(const Busy& busy, int callbackId, const nettyAction& action) {
-  static int awaited = 0;
-  awaited = callbackId;
-  showConnectDialog(busy.tipsId, busy.delayTime, busy.lastTime, busy.couldCancel, false);
+  if (const UILoading* shown = UILoading::getInstance(); !shown || shown->awaited != 0)
+    showConnectDialog(busy.tipsId, busy.delayTime, busy.lastTime, busy.couldCancel, false);
+  if (UILoading* sign = UILoading::getInstance()) sign->awaited = callbackId;
   return [callbackId, action](const Ref<Response>& reply) {
-    if (awaited == callbackId) hideConnectDialog();
+    const UILoading* shown = UILoading::getInstance();
+    if (shown && shown->awaited == callbackId) hideConnectDialog();
     action(reply);
   };
 }

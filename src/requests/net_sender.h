@@ -30,8 +30,9 @@ struct Busy {
   bool couldCancel = true;
 };
 
-// For all that costs or brings him something: it takes the touches at once and shows itself only if the answer is late.
+// The usual one: his button stays pressed, it takes all touches at once, and shows itself only if the answer is late.
 inline constexpr Busy whileBooked{1000, 5000};
+inline constexpr Busy whileUploading{1000, 30'000, Busy::SENDING};
 // For what nobody has tapped: reports, and what the game fetches by itself. It has no sign, and counts each time.
 inline constexpr Busy inBackground;
 

@@ -57,7 +57,6 @@ void sendRevisePwd_bySMS(const std::string& phone, const std::string& secCode, c
   request->new_password = new_password;
   request->new_password_2 = new_password_2;
   ask(request, [=](X10105Response& reply) {
-    hideConnectDialog();
     if (accepted(reply, {{reply.ERROR_WRONG_CODE, wordsOf(PasswordText::wrongCode)},
                          {reply.ERROR_OLD_CODE, wordsOf(PasswordText::expiredCode)},
                          {reply.ERROR_NEW_PASSWORD, wordsOf(PasswordText::wrongNewOne)}}))

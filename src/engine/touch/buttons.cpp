@@ -10,7 +10,7 @@ namespace game {
 // ---- button
 
 void Button::onCreate() {
-  touch(node.get()).press.add(this, &Button::showPressed);
+  touch(node.get()).look.add(this, &Button::showPressed);
   const Sprite* sprite = node->get<Sprite>();
   if (normal.empty() && sprite) normal = sprite->sprite();
   if (!enabled()) showSwitch();

@@ -159,6 +159,7 @@ std::map<int, std::vector<Held>>& heldNodes() {
   return all;
 }
 Ptr<Node> currentNode;
+Ptr<Node> keptPressed;  // what its click has begun isn't over
 
 template <class Call>
 void tell(Node* node, Call call) {
@@ -177,6 +178,17 @@ void letGo(Held& held) {
   if (TouchEvents* events = node->get<TouchEvents>()) events->press(node.get(), false);
 }
 
+void showLifted(const Ptr<Node>& node) {
+  TouchEvents* events = node && node != keptPressed ? node->get<TouchEvents>() : nullptr;
+  if (events) events->showPressed(false);
+}
+
+void giveUpPress(Held& held) {
+  const Ptr<Node> node = held.node;
+  letGo(held);
+  showLifted(node);
+}
+
 bool crossesList(const ScrollView* list, Vec2 way) {
   if (!list) return true;
   return std::abs(way.x) > std::abs(way.y) ? !list->canMoveHorizontally() : !list->canMoveVertically();
@@ -189,7 +201,7 @@ void tryToLift(Held& held, Vec2 way) {
   guarded([&] { return placeOfCall("lifting", AnyPtr(item)); }, [&] { held.carried = item->startDragging(); });
   if (!held.carried) return;
   if (const Ptr<ScrollView> list = std::exchange(held.scroll, nullptr)) list->pressEnded();
-  letGo(held);
+  giveUpPress(held);
 }
 
 void carry(const Held& held, Vec2 from, Vec2 to) {
@@ -211,7 +223,10 @@ void beginPress(Held& held, Vec2 pixels) {
   ScrollView* around = events && !events->drag.empty() ? nullptr : node->above<ScrollView>();
   if (around) guarded("scroll view", [&] { held.scroll = around->pressBegan(pixels) ? around : nullptr; });
   if ((events && events->deaf) || TouchStop::stops(node)) held.node = nullptr;
-  tell(node, [&](TouchEvents& heard) { heard.press(node, true); });
+  tell(node, [&](TouchEvents& heard) {
+    heard.press(node, true);
+    heard.showPressed(true);
+  });
 }
 
 void followFinger(Held& held, Vec2 pixels, Vec2 way) {
@@ -239,10 +254,19 @@ void endPress(const Held& held, Vec2 pixels) {
 
 Node* Touch::current() { return currentNode.get(); }
 
+void Touch::keepPressed() {
+  letUp();
+  keptPressed = currentNode;
+  if (keptPressed) touch(keptPressed.get()).showPressed(true);
+}
+
+void Touch::letUp() { showLifted(std::exchange(keptPressed, nullptr)); }
+
 void Touch::release(Node* node) {
+  if (node == keptPressed) letUp();
   for (auto& [finger, all] : heldNodes())
     for (Held& held : all)
-      if (held.node == node) letGo(held);
+      if (held.node == node) giveUpPress(held);
 }
 
 void TouchDispatch::down(int finger, Vec2 pixels) {
@@ -260,6 +284,7 @@ void TouchDispatch::up(int finger, Vec2 pixels) {
   for (Held& held : heldNodes()[finger]) letGo(held);
   heldNodes().erase(finger);
   for (const Held& held : all) endPress(held, pixels);
+  for (const Held& held : all) showLifted(held.node);
 }
 
 void TouchDispatch::wheel(Vec2 pixels, float steps) {
@@ -285,9 +310,13 @@ bool TouchStop::stops(const Node* node) {
   return false;
 }
 
-void PressTo::onCreate() { touch(node.get()).press.add(this, &PressTo::pass); }
+void TouchEvents::showPressed(bool down) {
+  if (std::exchange(looksPressed_, down) != down) look(node.get(), down);
+}
+
+void PressTo::onCreate() { touch(node.get()).look.add(this, &PressTo::pass); }
 void PressTo::pass(Node*, bool down) {
-  if (target) touch(target.get()).press(target.get(), down);
+  if (target) touch(target.get()).showPressed(down);
 }
 
 }  // namespace game

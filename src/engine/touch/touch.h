@@ -7,15 +7,21 @@ namespace game {
 class TouchEvents : public Component {
  public:
   Handlers<Node*, bool> press;  // true at touch-down; exactly one false follows, whatever happens meanwhile
+  Handlers<Node*, bool> look;   // the same for its looks, which may outlast the finger (`Touch::keepPressed`)
   Handlers<Node*> click;        // lifted over the same node, moved 15 pixels at most
   Handlers<Node*, Vec2> drag;   // every movement of the finger until it lifts
   Handlers<Node*, float> wheel;
   Handlers<Node*> tapped;  // before `click`: toggles flip here
   bool deaf = false;       // a disabled button takes click and press away
+
+  void showPressed(bool down);
+
+ private:
+  bool looksPressed_ = false;
 };
 TouchEvents& touch(Node* node);
 
-// Hands a node's presses on to another one: the touch area of standard buttons lies outside their tint.
+// Another node looks pressed with this one: the touch area of standard buttons lies outside their tint.
 class PressTo : public Component {
  public:
   Ptr<Node> target;
@@ -36,7 +42,9 @@ class Touch {
   static Node* at(Vec2 pixels, const Node* except = nullptr);  // the topmost one that can be touched there
   static std::vector<Node*> receivers(Vec2 pixels);            // that one, and those that it lets the touch through to
   static Node* current();                                      // whose handlers run
-  static void release(Node* node);                             // it hides, ends or becomes deaf: its press ends now
+  static void keepPressed();                                   // that one looks pressed until `letUp`, finger or not
+  static void letUp();
+  static void release(Node* node);  // it hides, ends or becomes deaf: its press ends now
 
   // Of a movement of `pixels`, how long it is in a window 900 pixels high.
   static float distance(Vec2 pixels);

@@ -87,7 +87,6 @@ void sendChangeClothes(const Ref<StaffBean>& staffBean, const List<Ref<StorageCo
   request->staffUid = staffBean->getUid();
   request->costumes = costumes;
   ask(request, [=](X10316Response& reply) {
-    hideConnectDialog();
     if (reply.code != Response::SUCCESS) {
       callBack(callInt, Callback::FAILED);
       return handleErrorCode(reply);
@@ -188,7 +187,7 @@ void sendShopping(const Ref<StaffBean>& staff, int whereid, callbackInt callInt,
 }
 
 void sendGetShoppingState(callbackInt callInt) {
-  ask(make<X12002Request>(), inBackground, [=](X12002Response& reply) {
+  ask(make<X12002Request>(), [=](X12002Response& reply) {
     if (reply.code != Response::SUCCESS) {
       callBack(callInt, Callback::FAILED);
       if (reply.code != Response::FAILED) handleErrorCode(reply);

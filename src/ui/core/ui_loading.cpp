@@ -24,7 +24,10 @@ void UILoading::onCreate() {
   spinner_ = node->child("Texture");
   for (int i = 0; i < kRingDots; ++i) ring_.push_back(addChild(rolls_.get(), spinner_.get()));
   touch(bg_->node.get()).click.add(this, &UILoading::cancel);
+  Touch::keepPressed();
 }
+
+void UILoading::onDestroy() { Touch::letUp(); }
 
 void UILoading::setContent(const std::string& v, int64_t delay, int64_t last, bool cancellable, bool keepOpen) {
   content = v;

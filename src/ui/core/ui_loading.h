@@ -16,6 +16,7 @@ class UILoading : public Component {
 
   void onCreate() override;
   void onFrame() override;
+  void onDestroy() override;
 
   std::string content;
   int64_t delayTime = 1000;  // ms until it shows itself
@@ -23,6 +24,7 @@ class UILoading : public Component {
   bool couldCancel = false;  // a tap closes it after five seconds
   bool notAllowClose = false;
   int64_t visibleTime = 0;
+  int awaited = 0;  // the request whose answer ends it; 0: whoever has shown it does
 
  private:
   void cancel(Node* clicked);

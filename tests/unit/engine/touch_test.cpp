@@ -81,6 +81,32 @@ TEST_F(TouchTest, EveryPressEndsOnce) {
   }
 }
 
+TEST_F(TouchTest, AButtonLooksPressedUntilWhatItsClickHasBegunIsOver) {
+  std::string heard;
+  Node* node = area(nullptr, "button");
+  touch(node).press.add([&](Node*, bool pressed) { heard += pressed ? "down " : "up "; });
+  touch(node).look.add([&](Node*, bool pressed) { heard += pressed ? "dark " : "bright "; });
+  touch(node).click.add([&](Node*) { Touch::keepPressed(); });
+  const auto click = [&] {
+    heard.clear();
+    down({}), up({});
+  };
+  click();
+  EXPECT_EQ(heard, "down dark up ");
+  Touch::letUp();
+  EXPECT_EQ(heard, "down dark up bright ");
+
+  click();
+  node->setActive(false);
+  Touch::letUp();
+  EXPECT_EQ(heard, "down dark up bright ") << "once, though it was hidden meanwhile";
+  node->setActive(true);
+
+  touch(node).click.clear();
+  click();
+  EXPECT_EQ(heard, "down dark up bright ");
+}
+
 TEST_F(TouchTest, TheTopmostAreaIsHit) {
   Node* low = addChild(nullptr, "low");
   low->add<Panel>()->setDepth(1);

@@ -36,7 +36,10 @@ struct WidgetsTest : Sample::WithOwnPlayer {
   static void pass(int frames) {
     for (int i = 0; i < frames; ++i) Loop::frame();
   }
-  static void press(const Ptr<Node>& node, bool down) { touch(node.get()).press(node.get(), down); }
+  static void press(const Ptr<Node>& node, bool down) {
+    touch(node.get()).press(node.get(), down);
+    touch(node.get()).showPressed(down);
+  }
   static void tap(const Ptr<Node>& node) {
     press(node, true);
     press(node, false);
@@ -58,8 +61,8 @@ TEST_F(WidgetsTest, AButtonDimsAndComesBackInTheColoursItHasThen) {
   press(button->node, true);  // a second finger
   pass(5);
   EXPECT_FLOAT_EQ(button->sprite_Yel->colour().g, 0.69f);
-  press(button->node, false);
   touch(button->node.get()).click(button->node.get());
+  press(button->node, false);
   for (int quick = 0; quick < 3; ++quick) {
     pass(2);
     press(button->node, true);

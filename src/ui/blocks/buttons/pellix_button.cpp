@@ -23,7 +23,7 @@ static constexpr float kDimSeconds = 0.1f, kBrightenSeconds = 0.2f;
 void PellixButtonNode::preparePress(Node* animated, bool growsArea) {
   ani = animated->ensure<Animator>();
   ani->setEnabled(false);
-  touch(node.get()).press.add(this, &PellixButtonNode::onEvent_Press);
+  touch(node.get()).look.add(this, &PellixButtonNode::onEvent_Press);
   add_But_ClickColor(animated);
   if (node != animated) node->ensure<PressTo>()->target = animated;
   boxCollider = growsArea ? node->get<Collider>() : nullptr;
@@ -65,7 +65,7 @@ void PellixButtonNode::rest() {
 static Colour toned(Colour colour, float tone) { return {colour.r * tone, colour.g * tone, colour.b * tone, 1}; }
 
 void PellixButtonNode::add_But_ClickColor(Node* target) {
-  touch(target).press.add(this, &PellixButtonNode::onEvent_but_Color);
+  touch(target).look.add(this, &PellixButtonNode::onEvent_but_Color);
   if (!tintTarget_) tintTarget_ = target;
 }
 
