@@ -65,7 +65,7 @@ void send_Family_Search(const std::string& searchStr, bool clearPage, callbackFa
 void send_Family_getDetails(int familyId, callbackObj callObj) {
   const auto request = make<X12103Request>();
   request->familyId = familyId;
-  ask(request, [=](X12103Response& reply) {
+  ask(request, inBackground, [=](X12103Response& reply) {
     if (accepted(reply, {{X12103Response::ERROR_100, kNoSuchFamily}})) callBack(callObj, Ref<Record>(&reply));
   });
 }
@@ -108,7 +108,7 @@ void send_Family_updateAvatar(const Array<byte>& familyIconImg, callbackObj call
   const auto request = make<X12104Request>();
   request->familyId = family->getFamilyId();
   request->familyIconImg = familyIconImg;
-  ask(request, [=](X12104Response& reply) {
+  ask(request, whileUploading, [=](X12104Response& reply) {
     if (!profileChanged(reply)) return;
     keepEmblem(reply.familyIcon, familyIconImg);
     ownFamily().family->familyIcon = reply.familyIcon;

@@ -40,10 +40,16 @@ static void takeOutOfStore(int type, int id, int count) {
     user->subItem(type, id, count);
 }
 
+// Without a callback the game only renews what it knows.
+template <class Callback>
+static Busy signFor(const Callback& callback) {
+  return callback ? whileBooked : inBackground;
+}
+
 // ---- his own stall
 
 void sendMarket_CheckSelfMarket(callbackLots callObj) {
-  ask(make<X11002Request>(), inBackground, [=](X11002Response& reply) {
+  ask(make<X11002Request>(), signFor(callObj), [=](X11002Response& reply) {
     if (!accepted(reply)) return;
     wire::flow(ownData().goods, reply.marketItems);
     callBack(callObj, reply.marketItems);
@@ -251,7 +257,7 @@ void sendMarket_Want(int itemId, int type, int sum, int marketPrice, bool isAnon
 }
 
 void sendMarket_CheckWants(callbackWants callObj) {
-  ask(make<X11011Request>(), inBackground, [=](X11011Response& reply) {
+  ask(make<X11011Request>(), signFor(callObj), [=](X11011Response& reply) {
     if (!accepted(reply)) return;
     takeWants(reply.buyList);
     callBack(callObj, reply.buyList);
@@ -283,7 +289,7 @@ void sendMarket_GetWants(callbackInt callInt) {
 }
 
 void sendMarket_GetWantsPrice(callbackInt callInt) {
-  ask(make<X11014Request>(), inBackground, [=](X11014Response& reply) {
+  ask(make<X11014Request>(), [=](X11014Response& reply) {
     if (!accepted(reply)) return;
     wire::flow(ownData().priceList, reply.priceList);
     callBack(callInt, Callback::SUCCESS);

@@ -308,7 +308,7 @@ void sendLoginAgain(bool reLogin, callbackInt callInt) {
 
 void sendLogout(bool isFromCover, callbackInt callInt) {
   RestaurantScene::leave([callInt] {
-    ask(make<LogoutRequest>(), inBackground, [callInt](LogoutResponse&) {
+    ask(make<LogoutRequest>(), [callInt](LogoutResponse&) {
       JniHandler::getInstance()->exitLogin();
       linkBreak(CLOSE_LOGOUT, callInt);
       Log::write(Log::normal, "下线成功！！！");

@@ -157,7 +157,7 @@ void sendUploadAvatar(const Array<byte>& data, int location, bool isGif, callbac
   if (!data.empty()) request->avatar = data;
   request->location = location;
   request->isGif = isGif;
-  ask(request, [=](UploadAvatarResponse& reply) {
+  ask(request, whileUploading, [=](UploadAvatarResponse& reply) {
     if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     emptySlot(location);
@@ -170,7 +170,7 @@ void sendUploadAvatar(const Array<byte>& data, int location, bool isGif, callbac
 void send_Avatar_RectRevise(int avatarFrameId, callbackInt callInt) {
   const auto request = make<X11503Request>();
   request->avatarFrameId = avatarFrameId;
-  ask(request, [=](X11503Response& reply) {
+  ask(request, inBackground, [=](X11503Response& reply) {
     if (reply.code == Response::FAILED) handleErrorCode(reply);
     if (reply.code != Response::SUCCESS) return;
     user->getUserData()->avatar_frame = avatarFrameId;

@@ -238,7 +238,8 @@ void sendReadMail(const MailList& mails) {
 void sendGetNotice(int noticeId, callbackInt callInt) {
   const auto request = make<GetNoticeRequest>();
   request->noticeId = noticeId;
-  ask(request, inBackground, [=](GetNoticeResponse& reply) {
+  const bool isPaging = bool(MailInteface::getMailInstance());
+  ask(request, isPaging ? whileBooked : inBackground, [=](GetNoticeResponse& reply) {
     if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
     if (MailInteface* mailbox = MailInteface::getMailInstance()) {
       mailbox->setNoticeBeanIds(reply.noticeIds);

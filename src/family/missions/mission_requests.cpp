@@ -21,7 +21,7 @@ void send_MissionSyncList(int familyId, callbackInt callInt) {
 }
 
 void send_MissionSyncAll(int familyId, callbackInt callInt) {
-  ask(about<X12140Request>(familyId), [=](X12140Response& reply) {
+  ask(about<X12140Request>(familyId), inBackground, [=](X12140Response& reply) {
     if (!succeeded(reply, callInt)) return;
     PomFamilyData& held = ownFamily();
     wire::flow(held.family, reply.family);

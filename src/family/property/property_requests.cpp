@@ -71,7 +71,7 @@ void send_Family_AddBuild(callbackInt callInt) {
     UIHelp::showFamilyBuildUpgrade(PomFamilyBuilding::FAMILY_BUILDING_TYPE_WISH, 0, 1, true, nullptr);
     return buildingsChanged(callInt);
   }
-  ask(make<X12123Request>(), inBackground, [=](X12123Response& reply) {
+  ask(make<X12123Request>(), [=](X12123Response& reply) {
     if (succeeded(reply, callInt, {{reply.ERROR_100, "没有在建造的建筑"}, {reply.ERROR_101, "没有权限"}}))
       takeBuildings(reply, callInt);
   });

@@ -45,10 +45,10 @@ static void awardStar(const Ref<DishBean>& dish) {
 // What names a running research. Its replies know one refusal; after any other code the stove asks again by itself.
 template <class Asked, class Reply>
 static void askAbout(const DishUpgradeSequence& sequence, const callbackInt& callInt,
-                     std::function<void(Reply&)> onSuccess) {
+                     std::function<void(Reply&)> onSuccess, Busy busy = whileBooked) {
   auto request = make<Asked>();
   request->sequenceUid = sequence.uid;
-  ask(request, [=](Reply& reply) {
+  ask(request, busy, [=](Reply& reply) {
     if (reply.code == Response::SUCCESS) return onSuccess(reply);
     if (reply.code != Response::FAILED) return;
     callBack(callInt, Callback::FAILED);
@@ -91,7 +91,7 @@ void sendDishUpgrade(Ptr<JiaJu> kitchen, const Ref<StaffBean>& staffBean, const 
 void sendDishUpgradeIsComplete(const Ref<DishUpgradeTask>& task, callbackInt callInt) {
   using Reply = DishUpgradeIsCompleteResponse;
   if (isVisiting()) return;
-  askAbout<DishUpgradeIsCompleteRequest, Reply>(*task->sequence, callInt, [=](Reply& reply) {
+  const auto told = [=](Reply& reply) {
     if (reply.status == Reply::DISH_UPGRADING) {
       hangResearchOn(task->kitchen, task->sequence, task->startTime, UserBean::getCurrTimeMM() + reply.timeDifference);
       callBack(callInt, Callback::FAILED);
@@ -99,7 +99,10 @@ void sendDishUpgradeIsComplete(const Ref<DishUpgradeTask>& task, callbackInt cal
       task->sequence->status = Reply::DISH_UPGRADE_COMPLETE;
       callBack(callInt, Callback::SUCCESS);
     }
-  });
+  };
+  const bool isStovesQuestion = bool(task->kitchen);  // else he has tapped its card
+  askAbout<DishUpgradeIsCompleteRequest, Reply>(*task->sequence, callInt, told,
+                                                isStovesQuestion ? inBackground : whileBooked);
 }
 
 void sendCancelDishUpgrade(Ptr<JiaJu> kitchen, const Ref<DishUpgradeSequence>& sq, callbackInt callInt) {
