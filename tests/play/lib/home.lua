@@ -48,7 +48,8 @@ local function answer(tip)
 end
 
 local WAYS = {
-  "OffLineIncome/Confirm", "Reward/But_Big237", "LevelUp/But_Big237", "ThingUnlockDialog/But_Big237", "GameUI_Friend/Bot_Faction/goHome", "FamilyUI/goback", "FixUp/back",
+  "OffLineIncome/Confirm", "Reward/But_Big237", "LevelUp/But_Big237", "ThingUnlockDialog/But_Big237",
+  "StaffEntrustDialog/But_Mid178", "GameUI_Friend/Bot_Faction/goHome", "FamilyUI/goback", "FixUp/back",
   "Top/Pause",
 }
 local function takeKnownWay()

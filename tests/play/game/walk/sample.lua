@@ -1,4 +1,6 @@
 -- options: --player settled
--- For ./check: each state meets a few of the calls, and a third of the requests is tried.
+-- For ./check: each state meets a few of the calls, and a third of the requests and some buttons are tried.
 local part = tonumber(Files.data:match("(%d+)/$"))
-if part <= 4 then require("walk").sample(part, 4) else require("asking").all(part - 4, 6) end
+if part <= 4 then require("walk").sample(part, 4)
+elseif part <= 6 then require("asking").all(part - 4, 6)
+else require("taps").sample(part == 7 and "twice" or "answeredElsewhere") end

@@ -1,0 +1,164 @@
+-- All that a finger can reach, on every screen, over a slow link:
+--   tapped twice, as players do who see nothing happen: what a tap asks is asked once, and nothing opens twice;
+--   tapped once, and answered when he is somewhere else: nothing opens there, nothing closes, and he stays.
+-- Buttons are found here and not listed, so new ones are tried like all others.
+local steps, home, cat = require("steps"), require("home"), require("cat")
+local taps = {}
+
+local function setOf(words)
+  local set = {}
+  for word in words:gmatch("%S+") do set[word] = true end
+  return set
+end
+
+-- He goes on while these are under way, and each of them counts.
+local EACH_COUNTS = setOf [[GetAvatarRequest]]
+
+-- Not mended yet.
+taps.open = setOf [[]]
+
+-- What he is told wherever he is.
+local NEWS = setOf [[Reward Tip LevelUp NotifyMessage]]
+
+-- ---- what a tap asks
+
+local asked
+local function watch()
+  for _, way in ipairs({ "sendMessage", "sendMessageSecond" }) do
+    ClientHelper[way] = function(self, request, callback)
+      if asked then asked[tostring(request):match("[%w_]+")] = true end
+      ClientHelper.original[way](self, request, callback)
+    end
+  end
+end
+
+local unasked = {}  -- sent by the game itself, while he looks on
+local function askedWhile(deed, seconds)
+  asked = {}
+  deed()
+  wait(seconds)
+  local kinds = {}
+  for kind in pairs(asked) do
+    if not unasked[kind] then kinds[kind] = true end
+  end
+  asked = nil
+  return kinds
+end
+
+local function learnWhatComesUnasked()
+  for kind in pairs(askedWhile(function() end, 90)) do unasked[kind] = true end
+end
+
+-- ---- what is open
+
+local function dialogs()
+  local open = {}
+  for _, dialog in ipairs(UIHelp.getNotifyArray()) do
+    local name = dialog.node:activeInScene() and not dialog.isPassing and dialog.node.name:gsub("%(Clone%)", "")
+    if name and not NEWS[name] then open[#open + 1] = name end
+  end
+  return open
+end
+
+local function whereHeIs() return sceneName() .. ": " .. table.concat(dialogs(), " ") end
+
+-- ---- the two ways
+
+taps.faults = {}
+local function fault(place, target, text)
+  taps.faults[#taps.faults + 1] = place .. ", " .. target.path .. ": " .. text
+  shot("fault_" .. #taps.faults .. ".png", "")
+  print("taps: " .. taps.faults[#taps.faults])
+end
+
+function taps.twice(place, target)
+  server.delay(1)
+  local function tap() tapAt(target.x, target.y) end
+  local first, second = askedWhile(tap, 0.3), askedWhile(tap, 0.3)
+  for kind in pairs(first) do
+    if second[kind] and not EACH_COUNTS[kind] then fault(place, target, kind .. " is asked twice") end
+  end
+  wait(2)
+  server.delay(0)
+  local seen = {}
+  for _, name in ipairs(dialogs()) do
+    if seen[name] then fault(place, target, name .. " is open twice") end
+    seen[name] = true
+  end
+end
+
+function taps.answeredElsewhere(place, target)
+  local signGivesUp, answer = 5.2, 25
+  server.delay(answer)
+  local began = UserBean.getCurrTimeMM()
+  local kinds = askedWhile(function() tapAt(target.x, target.y) end, 0.3)
+  server.delay(0)
+  if not next(kinds) then return end
+  wait(signGivesUp)
+  if not home.go() then return end
+  UIHelp.showGoodShelf()
+  wait(1)
+  local before = whereHeIs()
+  wait(answer + 2 - (UserBean.getCurrTimeMM() - began) / 1000)
+  if whereHeIs() ~= before then
+    fault(place, target, "answered late (" .. next(kinds) .. ") it leads from " .. before .. " to " .. whereHeIs())
+  end
+end
+
+-- ---- all of them. A button that stands on many screens, or in many rows, is tried once.
+
+local tried = {}
+local function nextTarget()
+  for _, target in ipairs(withinReach()) do
+    local kind = target.path:gsub("%(Clone%)", ""):gsub("%d+", "")
+    if not tried[kind] and not home.isWayBack(target) then
+      tried[kind] = true
+      return target
+    end
+  end
+end
+
+local function tryAt(place, way)
+  local name, setDown = table.unpack(place)
+  while true do
+    setDown()
+    wait(1.5)
+    local target = nextTarget()
+    if not target then return home.go() end
+    print("taps: " .. name .. ", " .. target.path)
+    way(name, target)
+    if not home.go() then return fault(name, target, "no way home: " .. tostring(home.obstacle())) end
+  end
+end
+
+-- `way`: "twice" or "answeredElsewhere".
+local function at(places, way)
+  steps.waitForRoom()
+  expectError("no words for the refusal")
+  function JniHandler:killPid() end  -- he may say yes when he is asked whether to leave
+  watch()
+  learnWhatComesUnasked()
+  for _, place in ipairs(places) do tryAt(place, taps[way]) end
+  for _, line in ipairs(taps.faults) do expect(false, line) end
+end
+
+-- The market has a bit of everything: goods to buy, offers of his own, a timer.
+local MARKET = 250
+function taps.sample(way)
+  for _, place in ipairs(cat.screens) do
+    if place[1] == "jump " .. MARKET then return at({ place }, way) end
+  end
+end
+
+-- Parts can go side by side.
+function taps.all(way, part, parts)
+  local places = {}
+  for _, list in ipairs({ cat.scenes, cat.screens }) do
+    for number, place in ipairs(list) do
+      if number % parts == part % parts and place[1] ~= "the cover" then places[#places + 1] = place end
+    end
+  end
+  at(places, way)
+end
+
+return taps
