@@ -52,8 +52,9 @@ static int64_t startOfClock(const Options& options) {
 
 // What a server has published is used at the next start before we have heard from it, so it lies apart by address.
 static void keepItsFilesApart() {
-  const std::string address = PellixStatic::ServserHost + " " + std::to_string(PellixStatic::ServerPort);
-  PellixStatic::mainResourcePath = Files::data + "servers/" + replaced(address, "/", "_") + "/assets/";
+  using namespace PellixStatic;
+  elsewhere = replaced(ServserHost, "/", "_") + " " + std::to_string(ServerPort);
+  mainResourcePath = Files::data + "servers/" + elsewhere + "/assets/";
 }
 
 // The server inside needs them before the first scene, and never the copies that the update has left of older ones.

@@ -29,6 +29,7 @@ inline constexpr int scrWidth = 1600, scrHeight = 900, halfWidth = scrWidth / 2,
 inline std::string serverArchivePath;  // what the game saves of the server on which he plays
 inline std::string mainArchivePath;    // most of it, each player's in a folder named by his id
 inline std::string mainResourcePath;   // what it has downloaded
+inline std::string elsewhere;          // where he has joined a server, as a file may be named; empty at his own
 void initRoot();
 void enterServer(int id);  // every server numbers its players and layouts from the same start
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <variant>
 
+#include "common/installation.h"
 #include "device/jni_handler.h"
 #include "device/music_player.h"
 #include "device/project_setting.h"
@@ -56,25 +57,36 @@ static void readSwitches(const std::string& bytes, std::string& openPassword) {
     if (std::ranges::count(HostApp::kSharedIds, *id) > 0) id->clear();  // the host has one of his own now
 }
 
-void readInfo() {
-  qualityLevel = 2;
-  const std::string path = Files::data + kUserInfo;
-  std::string openPassword;  // older versions wrote it into the file
-  if (const auto bytes = Files::read(path))
-    guarded(path, [&] { readSwitches(*bytes, openPassword); });
-  else
-    Log::write(Log::normal, "读取失败!");
-  if (!openPassword.empty()) saveInfo();
-  MusicPlayer::setPlayering(Bgm_Switch);
-  SoundPlayer::setPlayering(Snd_Switch);
-  ProjectSetting::setQualityLevel(qualityLevel);
-}
-
-static bool keepPassword() {
-  if (isRecordPwd && !user_Pwd.empty()) return Credentials::put(kUserInfo, user_Pwd);
-  Credentials::remove(kUserInfo);
+static bool keepPassword(const std::string& name) {
+  if (isRecordPwd && !user_Pwd.empty()) return Credentials::put(name, user_Pwd);
+  Credentials::remove(name);
   return true;
 }
+
+// ---- where he logs in: each server knows him by another name. The file has the last one, which is also offered where
+// he has never been, for a server's address may change
+
+static const std::string kLastLogin = "last login";
+static std::string loginHere() {
+  return PellixStatic::elsewhere.empty() ? "login at home" : "login at " + PellixStatic::elsewhere;
+}
+
+static bool keepLoginHere() {
+  Preferences::set(kLastLogin, loginHere());
+  Preferences::set(loginHere(), loginType + "|" + user_Account);
+  return keepPassword(loginHere());
+}
+
+static void recallLoginHere() {
+  const std::string known = Preferences::get(loginHere(), "");
+  const size_t end = known.find('|');
+  if (end == known.npos || Preferences::get(kLastLogin, "") == loginHere()) return;
+  loginType = known.substr(0, end);
+  user_Account = known.substr(end + 1);
+  user_Pwd = Credentials::get(loginHere()).value_or("");
+}
+
+// ---- reading and writing
 
 void saveInfo() {
   const std::string path = Files::data + kUserInfo;
@@ -84,8 +96,23 @@ void saveInfo() {
     file.writeUTF(user_Account);
     file.writeUTF("");
     for (const SavedSwitch& one : kSavedSwitches) writeSwitch(file, one);
-    if (!keepPassword() || !Files::write(path, file.sink().all())) fail("写入失败!");
+    if (!keepPassword(kUserInfo) || !keepLoginHere() || !Files::write(path, file.sink().all())) fail("写入失败!");
   });
+}
+
+void readInfo() {
+  qualityLevel = 2;
+  const std::string path = Files::data + kUserInfo;
+  std::string openPassword;  // older versions wrote it into the file
+  if (const auto bytes = Files::read(path))
+    guarded(path, [&] { readSwitches(*bytes, openPassword); });
+  else
+    Log::write(Log::normal, "读取失败!");
+  if (!openPassword.empty()) saveInfo();
+  recallLoginHere();
+  MusicPlayer::setPlayering(Bgm_Switch);
+  SoundPlayer::setPlayering(Snd_Switch);
+  ProjectSetting::setQualityLevel(qualityLevel);
 }
 
 template <class Value>

@@ -1,4 +1,5 @@
-// The player's switches on this device and his saved login: the file "userInfo". Every setter writes it anew.
+// The player's switches on this device and his saved login: the file "userInfo". Every setter writes it anew. A server
+// elsewhere has a saved login of its own.
 #pragma once
 #include <string>
 

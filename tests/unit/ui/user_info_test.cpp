@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 #include <unistd.h>
 
+#include "common/installation.h"
 #include "engine/host/files.h"
 #include "engine/host/settings.h"
 
@@ -54,6 +55,21 @@ TEST_F(UserInfoTest, KeepsThePasswordOutOfEveryFile) {
   restart();
   EXPECT_EQ(user_Pwd, "sweet.tooth");
   EXPECT_FALSE(isPasswordReadable());
+}
+
+TEST_F(UserInfoTest, EachServerHasTheLoginThatHeUsesThere) {
+  const auto savedAt = [](const std::string& server) {
+    PellixStatic::elsewhere = server;
+    restart();
+    return user_Account + ":" + user_Pwd;
+  };
+  EXPECT_EQ(savedAt("friends.example 7050"), "lili:sweet.tooth");
+  setUserAccountPwd("guest", "bitter.almond");
+  EXPECT_EQ(savedAt("friends.new.address 7050"), "guest:bitter.almond");
+  EXPECT_EQ(savedAt(""), "lili:sweet.tooth");
+  saveInfo();
+  EXPECT_EQ(savedAt("friends.example 7050"), "guest:bitter.almond");
+  EXPECT_EQ(savedAt(""), "lili:sweet.tooth");
 }
 
 TEST_F(UserInfoTest, TakesWhatAFileCutShortStillHas) {
