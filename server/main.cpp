@@ -3,12 +3,14 @@
 #include <sys/resource.h>
 
 #include <csignal>
+#include <memory>
 #include <thread>
 
 #include "engine/core/failure.h"
 #include "engine/core/log.h"
 #include "engine/host/files.h"
 #include "engine/host/settings.h"
+#include "engine/scene/common_clock.h"
 #include "engine/values/numbers.h"
 #include "server/footing/doors.h"
 
@@ -35,6 +37,7 @@ static const std::string kUsage = R"(A server for the game, which others join by
   --certification on          players give their real names, and minors keep to their hour
   --lessons off               new players skip the tutorial and the lessons
   --cut_at REQUEST            for tests: the link is cut in place of the answer to the first such request
+  --clock FILE                for tests: goes by a clock that it shares with its games
 
 For each address from which players call, many of whom may share one:
 
@@ -56,8 +59,17 @@ static void allowAllDescriptors() {
   setrlimit(RLIMIT_NOFILE, &limit);
 }
 
+static std::unique_ptr<game::CommonClock> clockOfTheGames() {
+  const std::string file = game::setting("clock");
+  if (file.empty()) return nullptr;
+  auto clock = std::make_unique<game::CommonClock>(file);
+  game::Clock::runWithFrames(clock->now());
+  return clock;
+}
+
 static int run() {
   using namespace game;
+  const auto clock = clockOfTheGames();
   mallopt(M_ARENA_MAX, 1);              // else the thread of each link keeps what it has once packed and unpacked
   mallopt(M_MMAP_THRESHOLD, 64 << 10);  // and large blocks would leave holes that nothing fits
   allowAllDescriptors();
@@ -79,7 +91,7 @@ static int run() {
     });
     freeUnheldRecords();
     ageFailures();
-    std::this_thread::sleep_for(std::chrono::milliseconds(5));
+    clock ? clock->follow() : std::this_thread::sleep_for(std::chrono::milliseconds(5));
   }
   return 0;
 }

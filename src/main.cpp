@@ -37,7 +37,8 @@ int main(int count, char** words) {
       return 0;
     }
     game::openGame(options);
-    if (game::isServerElsewhere(options)) return game::playGame(options, nullptr);
+    if (game::isServerElsewhere(options))
+      return game::playGame(options, options.clock.empty() ? nullptr : game::server::teachWordsElsewhere);
     startServer(options);
     return game::playGame(options, game::server::teachWords);
   } catch (const std::exception& failure) {

@@ -20,10 +20,31 @@ server = {
   delay = serverDelay,
   tell = function(push) serverTell(own(), push) end,
 }
+)";
+
+static const char* const kWordsElsewhere = R"(
+server = {
+  -- The player's own, as it is given to a game that mends its link.
+  dataOf = function()
+    local record
+    function ScriptManager.responsecome(reply)
+      if reply.msgType == X10102Request().msgType then record = reply.bean end
+      return ScriptManager.original.responsecome(reply)
+    end
+    NetSender.sendLoginAgain(true, nil)
+    waitFor(function() return record end, 30)
+    ScriptManager.responsecome = nil
+    return record
+  end,
+}
+)";
+
+static const char* const kComparingWords = R"(
+function unlikeFields(data) return unlikeFieldsOf(data, server.dataOf(data:getUserId())) end
 
 function differences(data)
-  local lines
-  Served.bookDishes(NetSender.user.gameData, function() lines = serverDifferences(data) end) -- the server has what is being served
+  local theirs, lines = server.dataOf(data:getUserId())
+  Served.bookDishes(NetSender.user.gameData, function() lines = differencesOf(data, theirs) end) -- the server has what is being served
   return lines
 end
 
@@ -39,20 +60,23 @@ end
 
 static int wholeNumber(const ScriptValues& given, size_t place) { return int(given.at(place).number()); }
 
-static ScriptValues differencesTo(const ScriptValues& given) {
-  const Ref<GameData> here = given.at(0).record<GameData>();
+template <auto compare>
+static ScriptValues linesOf(const ScriptValues& given) {
   std::string lines;
-  for (const std::string& line : differences(*here, *Server::running()->dataOf(here->getUserId())))
+  for (const std::string& line : compare(*given.at(0).record<GameData>(), *given.at(1).record<GameData>()))
     lines += line + "\n";
   return {lines};
 }
 
-static ScriptValues unlikeFieldsOf(const ScriptValues& given) {
-  const Ref<GameData> here = given.at(0).record<GameData>();
-  std::string lines;
-  for (const std::string& line : unlikeFields(*here, *Server::running()->dataOf(here->getUserId())))
-    lines += line + "\n";
-  return {lines};
+static void teachComparing(ScriptState& script) {
+  script.define("differencesOf", linesOf<differences>);
+  script.define("unlikeFieldsOf", linesOf<unlikeFields>);
+  script.run(kComparingWords, "comparing words");
+}
+
+void teachWordsElsewhere(ScriptState& script) {
+  script.run(kWordsElsewhere, "words elsewhere");
+  teachComparing(script);
 }
 
 static void changeAccount(const ScriptValues& given) {
@@ -67,8 +91,6 @@ void teachWords(ScriptState& script) {
   const auto deed = [&](const char* name, std::function<void(const ScriptValues&)> work) {
     script.define(name, [work](const ScriptValues& given) { return work(given), ScriptValues{}; });
   };
-  script.define("serverDifferences", differencesTo);
-  script.define("unlikeFields", unlikeFieldsOf);
   script.define("serverDataOf",
                 [=](auto& given) { return ScriptValues{AnyRef(server->dataOf(wholeNumber(given, 0)))}; });
   script.define("serverAnswerAs", [=](const ScriptValues& given) {
@@ -83,6 +105,7 @@ void teachWords(ScriptState& script) {
     server->transact([&] { tell(wholeNumber(given, 0), given.at(1).record<Response>()); });
   });
   script.run(kServerWords, "server words");
+  teachComparing(script);
 }
 
 }  // namespace game::server

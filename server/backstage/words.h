@@ -5,5 +5,6 @@
 namespace game::server {
 
 void teachWords(ScriptState& script);
+void teachWordsElsewhere(ScriptState& script);  // those that a game at a server elsewhere can have
 
 }  // namespace game::server

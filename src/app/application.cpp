@@ -4,6 +4,7 @@
 #include "api/device.h"
 #include "app/launcher.h"
 #include "app/patch_script.h"
+#include "app/share_clock.h"
 #include "common/installation.h"
 #include "defs/tables.h"
 #include "engine/core/log.h"
@@ -88,6 +89,7 @@ void openGame(const Options& options) {
   if (options.hasSeed) Random::seed(options.seed);
   if (options.fast || options.now) Clock::runWithFrames(startOfClock(options));
   if (options.fast) Clock::hurry();
+  if (!options.clock.empty()) shareClock(options.clock);
   if (!options.lessons.empty()) overrideSetting("lessons", options.lessons);
   PellixStatic::readSettings();
   if (isServerElsewhere(options)) keepItsFilesApart();

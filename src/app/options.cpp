@@ -32,6 +32,7 @@ const char* const kUsage = R"(绒铃纪事
   --seconds N         ends after N seconds of game time
   --script FILE.lua   plays the game by itself (see tests/play)
   --server HOST       joins a server elsewhere instead of the game's own; also HOST:PORT
+  --clock FILE        for tests: goes by a clock that it shares with that server
 )";
 
 // Local time, as a clock on the wall shows it.
@@ -74,6 +75,7 @@ static void readWords(const std::vector<std::string>& words, Options& options) {
       {"--seconds", [&](const std::string& text) { options.seconds = parseFloat(text); }},
       {"--script", [&](const std::string& text) { options.script = text; }},
       {"--server", [&](const std::string& text) { options.server = text; }},
+      {"--clock", [&](const std::string& text) { options.clock = text; }},
   };
   for (size_t i = 0; i < words.size(); ++i) {
     const std::string& word = words[i];

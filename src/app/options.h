@@ -20,6 +20,7 @@ struct Options {
   double seconds = 0;              // of game time until the end; 0 = until it is closed
   std::string script;              // plays the game
   std::string server;              // host to join instead of the game's own server
+  std::string clock;               // file of a clock that it shares with that server
   bool help = false;
 };
 

@@ -11,6 +11,7 @@
 #include "engine/draw/drawing.h"
 #include "engine/draw/window.h"
 #include "engine/host/files.h"
+#include "engine/host/settings.h"
 #include "engine/scene/scene.h"
 #include "engine/scene/tree.h"
 #include "engine/tables/method.h"
@@ -131,8 +132,8 @@ static const char* const kWords = R"(
 local kindOf = type
 function wait(seconds) coroutine.yield(seconds or 0) end
 
--- The real clock doesn't wait for a loaded machine.
-local patience = isOnRealClock() and 10 or 1
+-- What comes from elsewhere takes longer on a loaded machine.
+local patience = isAlone() and 1 or 10
 
 local function patiently(seconds, try)
   local last = gameTime() + seconds * patience
@@ -169,7 +170,7 @@ end
 -- Late frames would move an opening dialog away from under the finger.
 local function standing(path)
   local x, y = reach(path)
-  if not x or not isOnRealClock() then return x, y end
+  if not x or isAlone() then return x, y end
   for _ = 1, 15 do wait(0) end
   return reach(path)
 end
@@ -258,7 +259,8 @@ void PlayScript::openHands() {
 
 void PlayScript::openEyes() {
   state_->define("gameTime", [](const ScriptValues&) { return ScriptValues{Clock::time()}; });
-  state_->define("isOnRealClock", [](const ScriptValues&) { return ScriptValues{!Clock::runsWithFrames()}; });
+  const bool isAlone = Clock::runsWithFrames() && setting("login_server").empty();
+  state_->define("isAlone", [=](const ScriptValues&) { return ScriptValues{isAlone}; });
   state_->define("find", [](const ScriptValues& given) {
     return ScriptValues{static_cast<const Thing*>(findShown(given.at(0).text()))};
   });

@@ -3,9 +3,13 @@ import os
 import re
 import shutil
 import signal
+import socket
+import struct
 import subprocess
 import sys
+import threading
 import time
+from datetime import datetime
 from pathlib import Path
 
 BUILD = Path(os.environ["BUILD"])
@@ -38,6 +42,61 @@ def serve(ports, **more):
     log = FOLDER / f"server{len(started)}.log"
     server = launch(BUILD / "serve", *(word for name in settings for word in ("--" + name, settings[name])), log=log)
     return server, wait_for(r"at port (\d+) \(game (\d+), status (\d+)\)", log, server).groups()
+
+
+class CommonClock:
+    """One time for a server and its games, which runs as fast as the slowest of them."""
+
+    def __init__(self, begin="2027-03-10 10:00"):
+        self.file = FOLDER / "clock"
+        moment = datetime.fromisoformat(begin + "+08:00").timestamp() * 1000
+        self.file.write_bytes(struct.pack("<q", int(moment)).ljust(4096, b"\0"))
+
+    def now(self):
+        return struct.unpack("<q", self.file.read_bytes()[:8])[0]
+
+
+class Line:
+    """Leads from an address of its own to the server's, port by port, like the router at somebody's home."""
+
+    def __init__(self, address, ports):
+        self.address, self.sockets, self.loses_answers = address, [], False
+        for port in map(int, ports):
+            door = socket.create_server((address, port))
+            threading.Thread(target=self.let_in, args=(door, port), daemon=True).start()
+
+    def let_in(self, door, port):
+        while True:
+            game = door.accept()[0]
+            try:
+                server = socket.create_connection(("127.0.0.1", port), source_address=(self.address, 0))
+            except OSError:  # it isn't there
+                game.close()
+                continue
+            self.sockets += game, server
+            for one, other in ((game, server), (server, game)):
+                one.setsockopt(socket.IPPROTO_TCP, socket.TCP_NODELAY, 1)
+                threading.Thread(target=self.carry, args=(one, other, one is server), daemon=True).start()
+
+    def carry(self, one, other, is_answer):
+        try:
+            while data := one.recv(65536):
+                if not (is_answer and self.loses_answers):
+                    other.sendall(data)
+            other.shutdown(socket.SHUT_WR)
+        except OSError:
+            cut(one, other)
+
+    def break_off(self):
+        cut(*self.sockets)
+
+
+def cut(*sockets):
+    for one in sockets:
+        try:
+            one.shutdown(socket.SHUT_RDWR)
+        except OSError:
+            pass  # it had ended by itself
 
 
 def end(program):

@@ -1,0 +1,74 @@
+#include "engine/scene/common_clock.h"
+
+#include <fcntl.h>
+#include <sys/mman.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <array>
+#include <atomic>
+#include <chrono>
+#include <csignal>
+#include <thread>
+
+#include "engine/core/failure.h"
+#include "engine/scene/clock.h"
+
+namespace game {
+
+struct CommonClock::Seat {
+  std::atomic<int> process;
+  std::atomic<int64_t> moment;
+  // Whoever was killed holds nobody up.
+  bool isTaken() const { return process && kill(process, 0) == 0; }
+};
+struct CommonClock::Board {
+  std::atomic<int64_t> now;
+  Seat server;
+  std::array<Seat, 8> games;
+};
+
+static constexpr size_t kFileSize = 4096;
+
+static void pause(std::chrono::microseconds length) { std::this_thread::sleep_for(length); }
+
+CommonClock::CommonClock(const std::string& file) {
+  const int opened = open(file.c_str(), O_RDWR | O_CLOEXEC);
+  void* shared = opened < 0 ? MAP_FAILED : mmap(nullptr, kFileSize, PROT_READ | PROT_WRITE, MAP_SHARED, opened, 0);
+  if (opened >= 0) close(opened);
+  if (shared == MAP_FAILED) fail("the common clock can't be read: " + file);
+  board_ = static_cast<Board*>(shared);
+}
+CommonClock::~CommonClock() {
+  if (seat_) seat_->process = 0;
+  munmap(board_, kFileSize);
+}
+
+int64_t CommonClock::now() const { return board_->now; }
+
+void CommonClock::reach(int64_t moment) {
+  constexpr int64_t ahead = 500;  // ms; with less, they would do nothing but wait for one another
+  if (!seat_) {
+    seat_ = std::ranges::find_if(board_->games, [](const Seat& seat) { return !seat.isTaken(); });
+    if (seat_ == board_->games.end()) fail("there are too many games at this clock");
+    seat_->moment = moment;
+    seat_->process = getpid();
+  }
+  seat_->moment = moment;
+  while (board_->now < moment - ahead) {
+    if (!board_->server.isTaken()) return pause(std::chrono::microseconds(1'000'000 / kFramesPerSecond));
+    pause(std::chrono::microseconds(20));
+  }
+}
+
+void CommonClock::follow() {
+  board_->now = Clock::now();
+  board_->server.process = getpid();
+  int64_t last = INT64_MAX;
+  for (const Seat& seat : board_->games)
+    if (seat.isTaken()) last = std::min<int64_t>(last, seat.moment);
+  if (last != INT64_MAX && last > Clock::now()) return Clock::jump(last - Clock::now());
+  pause(std::chrono::microseconds(20));
+}
+
+}  // namespace game

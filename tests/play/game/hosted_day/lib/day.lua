@@ -1,0 +1,80 @@
+-- What two players do by the same clock, each in a game of his own.
+local steps, home, chat, visits = require("steps"), require("home"), require("chat"), require("visits")
+local day = {}
+local MORNING = 1804644000000 -- when the common clock begins
+
+function day.at(minutes)
+  waitFor(function() return Clock.now() >= MORNING + minutes * 60000 end, 3600)
+end
+
+-- So long he puts the phone away, and perhaps so long that the server gives his link up.
+function day.sleep(minutes)
+  Loop.setPaused(true)
+  jumpClock(minutes / 60)
+  Loop.setPaused(false)
+  wait(0)
+end
+
+-- Installed this morning. Gives the player, and the other one's id: the server numbers them from 1001.
+function day.begin()
+  steps.consent()
+  steps.openLogin()
+  tap("Login/ThirdLogin/login_qq")
+  local user = steps.waitForRoom()
+  return user, 2003 - user:getUserId()
+end
+
+-- The host stops his server for a while; in between both have grown up.
+function day.growOverLunch(user)
+  expectError("连接断开")
+  print("cue: lunch")
+  waitFor(function() return user:getRestaurantLevel() >= 15 and NetSender.isOnlogin and not NetSender.isReLogining end, 600)
+  expect(home.go(), "he goes on where he was")
+end
+
+-- At her restaurant.
+function day.follow(user, other)
+  visits.go(other)
+  tap("HeadIcon/addFollow")
+  waitFor("FriendGroupDialog")
+  UIHelp.removeAllNotification(true)
+  expect(user:isMyFollowbyUserId(other), "followed")
+end
+
+-- Each says his words to the other, and reads hers.
+function day.talk(user, other, words, answer)
+  chat.open()
+  for _, friend in ipairs(user:getFriendList()) do
+    if friend:getUserId() == other then Chat.openPrivateChat(friend) end
+  end
+  waitFor("privateChannel/userName2")
+  wait(1)
+  chat.say(words)
+  chat.waitForLines(other, answer, 60)
+  chat.close()
+end
+
+-- All that he has, in one line; a portion on its way to a guest is still his.
+local function belongings()
+  local user, words = UserBean.own(), {}
+  Served.bookDishes(user.gameData, function()
+    for word in steps.describe(user):gmatch("%S+") do words[#words + 1] = word end
+  end)
+  table.sort(words)
+  return table.concat(words, " ")
+end
+
+-- He leaves and comes back: the server has kept all that he saw.
+function day.comeHome()
+  expect(home.go(), "he is at home")
+  steps.keepGuestsAway()
+  wait(40) -- the last meals are booked
+  agree()
+  local seen = belongings()
+  NetSender.sendLogout(false, nil)
+  local user = steps.waitForRoom()
+  expect(belongings() == seen, "he sees " .. belongings() .. ", not " .. seen)
+  expect(unlikeFields(user.gameData) == "", unlikeFields(user.gameData))
+end
+
+return day
