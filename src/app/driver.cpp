@@ -5,6 +5,7 @@
 #include "api/fight.h"
 #include "api/pop_ups.h"
 #include "api/restaurant.h"
+#include "api/staff_room.h"
 #include "api/store.h"
 #include "api/teaching.h"
 #include "common/logger.h"
@@ -104,7 +105,7 @@ void Driver::watchBackKey() {
 
 void Driver::takeBackKey() {
   const int64_t now = Tool::currentTimeMillis();
-  if (UIHelp::dismissTopDialog() || Fight::takeBackKey()) {
+  if (UIHelp::dismissTopDialog() || Fight::takeBackKey() || StaffRoom::takeBackKey()) {
     closedSomethingAt_ = now;
     return;
   }

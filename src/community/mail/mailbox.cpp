@@ -181,15 +181,27 @@ void MailInteface::updateLimitLabel() {
 
 // ---- lists
 
+static int newInFront(const MailList& mails, const GridAdapter::Entries& before) {
+  if (before.empty()) return 0;
+  const std::string first = before.first().as<MailItemBean>()->bean->mail->uuid;
+  for (int place = 0; place < mails.size(); ++place)
+    if (mails[place]->mail->uuid == first) return place;
+  return 0;
+}
+
+// The tab that he reads already stays where it is, lest his next tap meet another letter.
 void MailInteface::fill(int tab) {
   GridAdapter& grid = *(tab == USE_TYPE_SYS ? systemGrid : tab == USE_TYPE_USER ? userGrid : storageGrid);
-  grid.clear();
   const MailList mails = newestFirstOnTab(tab);
+  const bool isRead = std::exchange(filledTab_, tab) == tab;
+  const int further = newInFront(mails, grid.getDataList());
+  grid.clear(isRead);
   const auto rows = entriesFor<MailItemBean>(mails, [&](auto& row, const auto& shown) {
     row.bean = shown;
     row.use_type = tab;
   });
   grid.setListData(rows, itemMail.get(), GRID_TYPE_READLOAD, true);
+  if (isRead) grid.scrollOn(further);
   NetSender::sendReadMail(mails);
 }
 

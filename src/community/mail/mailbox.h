@@ -75,6 +75,8 @@ class MailInteface : public DialogBehaviour {
   void claimAll(int tab);
   callbackInt showingAgain(int tab);
   void drawNotice();
+
+  int filledTab_ = -1;
 };
 
 bool isWorkDone(const PomWork& work);  // its takings wait at the counter

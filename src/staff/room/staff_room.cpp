@@ -21,6 +21,12 @@ void StaffRoom::clear() {
 
 Node* StaffRoom::dialogRoot() { return WuLayer::instance ? WuLayer::instance->otherroot.get() : nullptr; }
 
+bool StaffRoom::takeBackKey() {
+  WuLayer* room = WuLayer::getInstance();
+  if (room) room->takeBackKey();
+  return room;
+}
+
 bool StaffRoom::isOnDate() {
   const WuLayer* room = WuLayer::getInstance();
   return room && room->wujuqingnode && room->wujuqingnode->node->get<WuJuQingNode>()->isOut;

@@ -218,6 +218,17 @@ void WuLayer::showChooser(int backtowhere) {
   selectrennode->backtowhere = backtowhere;
 }
 
+// It does what a finger would do to what lies on top: a picture is tapped away, a chooser or a page has its arrow.
+void WuLayer::takeBackKey() {
+  if (loadnode->active()) return;
+  if (cgnode->node->active()) return cgnode->onEvent_but(nullptr);
+  if (lhnode->node->active()) return lhnode->onEvent_but(nullptr);
+  for (Node* chooser : {selectrennode2->node.get(), selectrennode->node.get()})
+    if (chooser->active() && TitleBar::takeBackKey(*chooser)) return;
+  if (sta < 0) return;
+  if (const auto& page = this->*kPageSlots[sta].page) TitleBar::takeBackKey(*page->node);
+}
+
 void WuChooser::goBack() {
   if (backtowhere == kEntrance) return WuLayer::getInstance()->clear();
   node->setActive(false);

@@ -29,6 +29,7 @@ class WuLayer : public Component {
   void setSta(int v);
   void jumpto(int s);  // for scripts; without a door
   void showChooser(int backtowhere);
+  void takeBackKey();
   void setButtonsHidden(bool hidden);
   void showcg(const Ref<Staff_CGBean>& cg);
   void showlihui(const Ref<StaffBean>& staff, bool wakeupflag);  // "lihui": her still picture

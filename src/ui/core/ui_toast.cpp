@@ -2,12 +2,20 @@
 
 #include "engine/draw/panel.h"
 #include "engine/text/label.h"
+#include "engine/values/texts.h"
 #include "text/ctu_tools.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game {
 
-static constexpr int kStill = 30, kRising = 31;  // frames
+static constexpr int kRising = 31;  // frames
+
+// Time to read it.
+static int framesStill(const std::string& text) {
+  constexpr float kSecond = 31, kReadAtAGlance = 10;
+  const float further = std::max(length16(text) - kReadAtAGlance, 0.0f);
+  return int(kSecond * (2 + 0.12f * further));
+}
 
 void UIToast::onCreate() {
   panel = node->get<Panel>();
@@ -20,13 +28,14 @@ void UIToast::onStart() { CTUTools::tofan(node.get()); }
 void UIToast::setText(const Ref<ToastPoolDat>& dat) {
   pooldat = dat;
   dat->setDialogBehaviour(this);
+  still_ = framesStill(dat->content);
   textlabel->setText(dat->content);
   bgWidget->setWidth(textlabel->width() + 35);
 }
 
 void UIToast::onFrame() {
-  if (++delay > kStill + kRising) return finish();
-  const float gone = std::max(float(delay - kRising) / kRising, 0.0f);
+  if (++delay > still_ + kRising) return finish();
+  const float gone = std::max(float(delay - still_) / kRising, 0.0f);
   panel->setAlpha(1 - gone);
   node->setPosition({0, 200 + 40 * gone});
 }

@@ -1,4 +1,4 @@
-// One line of notice: stands still for a second, then rises and fades.
+// One line of notice: stands still until it can have been read, then rises and fades.
 #pragma once
 #include "api/feedback.h"
 #include "ui/blocks/dialogs/dialog_pool.h"
@@ -29,6 +29,9 @@ class UIToast : public DialogBehaviour {
   Ptr<Widget> bgWidget;
   Ref<ToastPoolDat> pooldat;
   int delay = 0;  // frames lived
+
+ private:
+  int still_ = 0;  // of these
 };
 
 // Toasts don't wait: each shows at once.

@@ -48,7 +48,9 @@ function training.slots(page)
 end
 
 function training.shot(picture)
-  if find("Toast") then shot(picture, "Toast") else shot(picture) end
+  local toast = find("Toast")
+  local stays = toast and toast:get(Panel):alpha() == 1 -- one that fades may be gone before the picture is taken
+  if stays then shot(picture, "Toast") else shot(picture) end
 end
 
 -- Waits for the show, lets it run so long, and ends it with a tap. Gives the first thing that she has gained by then.

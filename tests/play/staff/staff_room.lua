@@ -131,7 +131,8 @@ expect(not find("GirlViewer") and room().nowdhkind == 0, "the tap that closes th
 room():showcg(Staff_CGDef.datas[1])
 wait(0.2)
 shot("story_picture.png", "otherroot")
-tap("PictureViewer")
+back()
+expect(not find("PictureViewer") and find("wumenunode"), "the back key closes what lies on top")
 
 -- ---- she wears what her record says
 
@@ -155,7 +156,7 @@ card:setActive(false)
 
 -- ---- the way out
 
-tap("wumenunode/TopTitle1/TitleBack")
+back()
 tap("Chooser/TopTitle1/TitleBack")
 wait(1)
 expect(not room() and not find("otherroot") and find("Bottom/Normal"), "the main screen is back")

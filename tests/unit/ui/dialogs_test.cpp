@@ -233,14 +233,21 @@ TEST_F(DialogsTest, QuestionsWaitForEachOtherAndTakeOneAnswer) {
   EXPECT_EQ(answers, (std::vector<int>{1, 0}));
 }
 
-TEST_F(DialogsTest, ToastsRiseAndGo) {
-  UIHelp::showToast("hello");
-  UIToast* toast = UIHelp::getTopRoot()->all<UIToast>().at(0);
-  const Ptr<Node> node = toast->node;
-  pass(46);
-  EXPECT_NEAR(node->position().y, 200 + 40 * 15.0f / 31, 0.01f);
-  pass(16);
-  EXPECT_FALSE(node);
+TEST_F(DialogsTest, ToastsStandUntilTheyCanHaveBeenReadThenRiseAndGo) {
+  const struct {
+    std::string text;
+    int stillFrames;
+  } cases[] = {{"hello", 62}, {"食材不够，先去买一点吧！还差三个鸡蛋", 62 + 29}};
+  for (const auto& one : cases) {
+    UIHelp::showToast(one.text);
+    const Ptr<Node> node = UIHelp::getTopRoot()->all<UIToast>().at(0)->node;
+    pass(one.stillFrames);
+    EXPECT_EQ(node->position().y, 200) << one.text;
+    pass(15);
+    EXPECT_NEAR(node->position().y, 200 + 40 * 15.0f / 31, 0.01f);
+    pass(17);
+    EXPECT_FALSE(node);
+  }
 }
 
 TEST_F(DialogsTest, AllTemplatesAreRight) {

@@ -15,7 +15,7 @@ void DialogBehaviour::closeDialog(Node*) {
 }
 
 void DialogBehaviour::addCloseButton(int x, int y) {
-  PellixButtonClose::addButton(node.get(), x, y, [this](Node* button) { closeDialog(button); });
+  closeButton_ = PellixButtonClose::addButton(node.get(), x, y, [this](Node* button) { closeDialog(button); })->node;
 }
 
 void DialogBehaviour::clickNullZone(Node* obj) {
@@ -25,6 +25,7 @@ void DialogBehaviour::clickNullZone(Node* obj) {
 bool DialogBehaviour::takeBackKey() {
   const bool isModal = blockObject || isFullDialog;
   if (!isModal) return false;
+  if (closeButton_ && closeButton_->activeInScene()) return closeDialog(closeButton_.get()), true;
   if (!isclickClose) return TitleBar::takeBackKey(*node);
   clickNullZone(blockObject.get());
   return true;

@@ -57,6 +57,9 @@ class DialogBehaviour : public Component {
   enum class Stage { open, closing, closed };
   Stage stage = Stage::open;
   void setStage(Stage next);
+
+ private:
+  Ptr<Node> closeButton_;
 };
 
 }  // namespace game

@@ -298,6 +298,13 @@ void GridAdapter::toEnd() {
   refreshState();
 }
 
+void GridAdapter::scrollOn(int lines) {
+  const float way = itemGap * scale() * float(lines);
+  const Vec2 along = isVor ? Vec2{0, -way} : Vec2{way, 0};
+  placePanel(scrollPanel->node->position() - Vec3(along), scrollPanel->clipOffset() + along);
+  refreshState();
+}
+
 bool GridAdapter::isEndPosition() const {
   const float way = contentLength() - showRange;
   if (way < 0) return true;

@@ -37,6 +37,7 @@ class GridAdapter : public Component {
   void resetPosition();
   void toStart();
   void toEnd();
+  void scrollOn(int lines);
   bool isEndPosition() const;
   void restrictOffset();         // one frame later, springs back inside
   Routine respositionInitNow();  // for scripts

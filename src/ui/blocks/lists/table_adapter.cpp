@@ -41,14 +41,20 @@ void TableAdapter::setListData(Entries entries, Node* item) {
 
 void TableAdapter::addListData(Entries newList, bool isAddIm) {
   setUp();
+  const bool reads = !isEndPosition();
   const int before = dataList.size();
   dataList.addAll(newList);
   while (itemList.size() < dataList.size()) itemList.add(nullptr);
   for (int slot = before; isAddIm && slot < dataList.size(); ++slot) buildRow(slot);
   int dropped = 0;
-  for (; limitCount != -1 && dataList.size() > limitCount && dropped < kMostDropped; ++dropped) removeSlot(0);
+  float droppedLength = 0;
+  for (; limitCount != -1 && dataList.size() > limitCount && dropped < kMostDropped; ++dropped) {
+    if (itemList[0]) droppedLength += itemList[0]->itemSize;
+    removeSlot(0);
+  }
   if (node->activeInScene()) refreshState();
   if (isAddIm || dropped > 0) repositionNow();
+  if (reads && droppedLength > 0) scrollTo(std::max(scrolledWay() - droppedLength, 0.0f));  // what he reads stays put
 }
 
 void TableAdapter::buildRow(int slot) {
