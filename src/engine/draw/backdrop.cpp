@@ -69,6 +69,7 @@ void Backdrop::followSize() {
   const int width = int(Window::drawnSize().x), height = int(Window::drawnSize().y);
   if (sheet_ && sheet_->width() == width && sheet_->height() == height) return;
   quads_.clear();
+  places_.clear();
   frames_ = 0;
   sheet_ = make<Target>(width, height);
   sheet_->begin();
@@ -80,7 +81,7 @@ void Backdrop::followSize() {
 void Backdrop::sort(const Batch& picture) {
   Cells drawnLater;
   isKept_.assign(size_t(picture.quadCount()), false);
-  order_ = -1;
+  next_ = 0;
   for (int i = 0; i < picture.quadCount(); ++i) {
     const Rect area = areaOf(picture, i);
     Quad* known = recognise(picture.fingerprint(i));
@@ -93,17 +94,21 @@ void Backdrop::sort(const Batch& picture) {
 
 // None unless it has been there in every frame, after the same others.
 Backdrop::Quad* Backdrop::recognise(uint64_t fingerprint) {
-  const auto found = quads_.find(fingerprint);
-  if (found == quads_.end()) return nullptr;
-  Quad& quad = found->second;
-  if (quad.order <= order_ || quad.seen + 1 != frames_) return nullptr;
+  int place = next_;  // most follow each other as they did
+  if (place == int(quads_.size()) || quads_[size_t(place)].fingerprint != fingerprint) {
+    const auto found = places_.find(fingerprint);
+    if (found == places_.end() || found->second < next_) return nullptr;
+    place = found->second;
+  }
+  Quad& quad = quads_[size_t(place)];
+  if (quad.seen + 1 != frames_) return nullptr;
   quad.seen = frames_;
-  order_ = quad.order;
+  next_ = place + 1;
   return &quad;
 }
 
 void Backdrop::dropWhatIsGone() {
-  for (auto& [fingerprint, quad] : quads_) {
+  for (Quad& quad : quads_) {
     if (quad.seen == frames_ || !std::exchange(quad.isKept, false)) continue;
     changed_ = around(changed_, quad.area);
   }
@@ -111,9 +116,12 @@ void Backdrop::dropWhatIsGone() {
 
 void Backdrop::remember(const Batch& picture) {
   quads_.clear();
+  places_.clear();
   frames_ = 0;
-  for (int i = 0; i < picture.quadCount(); ++i)
-    quads_.try_emplace(picture.fingerprint(i), Quad{i, areaOf(picture, i), isKept_[size_t(i)]});
+  for (int i = 0; i < picture.quadCount(); ++i) {
+    quads_.push_back({picture.fingerprint(i), areaOf(picture, i), isKept_[size_t(i)]});
+    places_.try_emplace(quads_.back().fingerprint, i);
+  }
 }
 
 void Backdrop::repaint(const Batch& picture) {

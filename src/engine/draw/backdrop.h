@@ -16,7 +16,7 @@ class Backdrop {
 
  private:
   struct Quad {
-    int order;
+    uint64_t fingerprint;
     Rect area;
     bool isKept;
     int seen = 0;  // in that many of the frames since
@@ -29,9 +29,10 @@ class Backdrop {
   void repaint(const Batch& picture);
   void compose(const Batch& picture);
 
-  std::unordered_map<uint64_t, Quad> quads_;  // of an earlier picture, by their fingerprints
-  int frames_ = 0;                            // since that one
-  int order_ = 0;                             // of the quad recognised last
+  std::vector<Quad> quads_;                   // of an earlier picture, in their order
+  std::unordered_map<uint64_t, int> places_;  // among them, by their fingerprints
+  int frames_ = 0;                            // since that picture
+  int next_ = 0;                              // the place after the quad recognised last
   std::vector<bool> isKept_;                  // of the present picture's quads
   Ref<Target> sheet_;                         // with those that are kept
   Rect changed_;                              // what of it must be painted anew

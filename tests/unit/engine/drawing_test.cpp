@@ -262,7 +262,7 @@ TEST_F(BackdropTest, KeepsWhatNothingPassesBehind) {
 }
 
 TEST_F(BackdropTest, ShowsEveryChangeAtOnce) {
-  const auto paper = [](Pixel colour) { return make<Texture>(Pixels(64, 64, colour)); };
+  const auto poster = make<Texture>(Pixels(64, 64, {0, 255, 255, 255}));
   const auto sign = make<Texture>(64, 64);
   const std::pair<const char*, std::function<void()>> changes[] = {
       {"moved",
@@ -272,13 +272,10 @@ TEST_F(BackdropTest, ShowsEveryChangeAtOnce) {
       {"faded", [&] { house->setAlpha(0.5f); }},
       {"behind another", [&] { smoke->setDepth(1); }},
       {"grey", [&] { ground->setShader("Hidden/Unlit/Transparent Colored hui 2"); }},
-      {"a picture",
-       [&] {
-         tree->setTexture(paper({0, 0, 255, 255}));
-       }},
+      {"a picture", [&] { tree->setTexture(poster); }},
       {"another in its place",
        [&] {
-         tree->setTexture(nullptr), tree->setTexture(paper({255, 255, 0, 255}));
+         poster->load(encodePng(Pixels(64, 64, {255, 0, 255, 255})));
        }},
       {"one that is painted", [&] { house->setTexture(sign); }},
       {"and painted over",
