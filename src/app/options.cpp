@@ -113,6 +113,8 @@ Options readOptions(int count, char** words) {
   readWords(given, options);
   readWords(wordsOfScript(options.script), options);
   readWords(given, options);  // the command line has the last word
+  if (std::ranges::count(given, "--lessons") && !options.server.empty())
+    fail("--lessons is for the server to say: build/serve --lessons off");
   if (options.lessons.empty() && !options.script.empty()) options.lessons = "off";  // unless it asks for them
   if (!options.player.empty() && !plainName(options.player)) fail("--player needs new, settled or rich");
   if (!options.player.empty() && !options.server.empty()) fail("--player lives on the game's own server only");
