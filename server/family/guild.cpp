@@ -44,6 +44,18 @@ Served inGuildData(Steps<const Guild&, Account&, PomFamilyData&>::Step step) {
   return guildSteps().data.add(std::move(step));
 }
 
+// ---- funds
+
+// One member's game books them itself, the others' show them in the village.
+static void tellOfFunds(Account& account, const Item& booked) {
+  if (booked.type != Statics::TYPE_FAMILY_Funds) return;
+  const Ref<PomFamily> family = guilds.find(account.user().familyId);
+  if (!family) return;
+  for (const auto& member : guildMembers.list({"of", family->id}))
+    if (member->userId != account.id && isOnline(member->userId))
+      tell(member->userId, notice(X11309Response::FAMILY_FUNDS, std::to_string(family->gold)));
+}
+
 // ---- members
 
 bool Guild::isOfTheTown() const { return residentOf(family->patriarchUserId); }
@@ -311,5 +323,7 @@ void acceptApplicant(Account& applicant, const Guild& guild) {
   guild.admit(applicant);
   tell(applicant, notice(X11309Response::FAMILY_JOINED, filled("familyId={0};", guild.id())));
 }
+
+static const Answers funds = {onBooked(tellOfFunds)};
 
 }  // namespace game::server

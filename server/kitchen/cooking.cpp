@@ -17,6 +17,7 @@
 #include "server/kitchen/cooking.h"
 #include "server/records/heat_help.h"
 #include "server/service/service.h"
+#include "server/visits/hosts.h"
 
 namespace game::server {
 
@@ -173,12 +174,19 @@ static void helpWithHeat(Account& helper, X10909Request& request, X10909Response
   help.helper_id = helper.id;
   help.seq_uid = batch.uid;
   heatHelps.keepOnly({"at", owner.id}, remembered);
+  tellOfVisitors(owner);
   reply.rewardList = grant(helper, friendship(GlobalDef::getValue("SERVER_HEAT_HELP_FRIENDSHIP_VALUE"))).rewards;
 }
 
-static void bringHelpWithHeat(Account& account, X10102Response& reply) {
+List<Ref<PomAdjustHelp>> helpWithHeatFor(const Account& account) {
+  List<Ref<PomAdjustHelp>> helps;
   for (const auto& batch : account.data->cookSequenceList)
-    if (const auto help = heatHelps.find({account.id, batch->uid})) reply.adjustHelpList.add(help);
+    if (const auto help = heatHelps.find({account.id, batch->uid})) helps.add(help);
+  return helps;
+}
+
+static void bringHelpWithHeat(Account& account, X10102Response& reply) {
+  reply.adjustHelpList = helpWithHeatFor(account);
 }
 
 // ---- ending it early

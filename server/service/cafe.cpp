@@ -8,8 +8,10 @@
 #include "engine/values/texts.h"
 #include "model/beans/records.h"
 #include "protocol/profile.h"
+#include "protocol/pushes.h"
 #include "protocol/restaurant.h"
 #include "protocol/visits.h"
+#include "server/footing/acquaintance.h"
 #include "server/footing/names.h"
 #include "server/service/service.h"
 #include "text/ct_tools.h"
@@ -61,6 +63,9 @@ static void renamePlayer(Account& account, SetNickNameRequest& request, SetNickN
     reply.price = PellixStatic::reviseNick_crystal;
     pay(account, crystals(reply.price));
   }
+  if (account.user().nick_name != request.newNickName)
+    for (const Ref<Follow>& follow : followsOf(account.id, {}))
+      tell(follow->followerId, notice(X11309Response::FRIEND_RENAMED));
   account.data->userData->nick_name = request.newNickName;
   account.data->userData->gender = request.gender;
 }

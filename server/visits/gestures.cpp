@@ -38,6 +38,15 @@ static int duelScoreOf(const Account& account) {
   return account.data->getDishScore() + account.data->getStaffScore() + account.data->getFurnitureScore();
 }
 
+// He wasn't asked, and his game shows nothing of it.
+static void tellRival(const Account& account, const Account& rival, bool hasWon) {
+  if (rival.isOfTheTown() || hasBlocked(rival, account.id)) return;
+  const char* outcome =
+      hasWon ? "{0}的餐厅赢了你的餐厅。去回访，把这一局赢回来吧！" : "{0}的餐厅输给了你的餐厅，恭喜！";
+  sendMail(rival.id,
+           mailFrom(account, Mail::TYPE_SYSTEM_NOTIFY, "有人来和你PK啦", filled(outcome, account.user().nick_name)));
+}
+
 static void fightDuel(Account& account, PKRequest& request, PKResponse&) {
   const Account& rival = need(player(request.friendUserId));
   need(rival.id != account.id && rival.role() != Role::showroom);
@@ -45,7 +54,9 @@ static void fightDuel(Account& account, PKRequest& request, PKResponse&) {
   need(!fought.contains(rival.id) && fought.size() < Statics::MAX_DAILY_PK_TIME, Response::ERROR_OUT_OF_LIMIT);
   fought.add(rival.id);
   did(account, {Monitor::duels});
-  did(account, {duelScoreOf(account) >= duelScoreOf(rival) ? Monitor::duelsWon : Monitor::duelsLost});
+  const bool hasWon = duelScoreOf(account) >= duelScoreOf(rival);
+  did(account, {hasWon ? Monitor::duelsWon : Monitor::duelsLost});
+  tellRival(account, rival, hasWon);
 }
 
 // ---- flowers
@@ -80,7 +91,7 @@ void deliverFlowers(const Account& giver, Account& receiver, int flowers) {
   did(receiver, {Monitor::flowers, receiver.user().flower += flowers});
   if (receiver.isOfTheTown()) return;
   sendMail(receiver.id, mailFrom(giver, Mail::TYPE_SYSTEM_FLOWER_REPLY, "收到鲜花啦",
-                                 filled("送你{0}朵鲜花，祝你生意兴隆！", flowers)));
+                                 filled("{0}送你{1}朵鲜花，祝你生意兴隆！", giver.user().nick_name, flowers)));
 }
 
 // The giver gets as many as he gives.
@@ -142,7 +153,8 @@ static void givePack(Account& account, SendGiftToFriendRequest& request, SendGif
   did(account, {Monitor::giftsSent, 1, receiver.id});
   if (price >= crystalsAHeart) reply.rewards = grant(account, friendship(price / crystalsAHeart)).rewards;
   if (receiver.isOfTheTown()) return;
-  const Ref<Mail> mail = mailFrom(account, Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND, "送你一份礼物", request.content);
+  const Ref<Mail> mail = mailFrom(account, Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND,
+                                  account.user().nick_name + "送你一份礼物", request.content);
   mail->attachment->reward = gifts;
   sendMail(receiver.id, mail);
 }
@@ -160,7 +172,8 @@ static void givePacket(Account& account, X11506Request& request, X11506Response&
   need(held(account, packet.type, packet.id) >= 1, X11506Response::ERROR_101);
   reply.costItems.add(make<PomItem>(packet.type, packet.id, 1));
   if (receiver.isOfTheTown()) return;
-  const Ref<Mail> mail = mailFrom(account, Mail::TYPE_SYSTEM_REWARD, "送你一个红包", "这个我有多的，给你凑一套吧。");
+  const Ref<Mail> mail = mailFrom(account, Mail::TYPE_SYSTEM_REWARD, account.user().nick_name + "送你一个红包",
+                                  "这个我有多的，给你凑一套吧。");
   mail->attachment->reward.add(rewardOf(packet));
   sendMail(receiver.id, mail);
 }

@@ -18,6 +18,7 @@ bool hasPacket(const Account& owner, int id);  // or will have it, once he claim
 
 // ---- what a visit leaves behind (visitors.cpp, gestures.cpp)
 void noteVisit(Account& host, int visitorId);
+void tellOfVisitors(const Account& host);     // somebody has come, or has done something for him
 Ref<VisitorListBean> visitorsOf(int hostId);  // the newest last
 void leaveBubble(const Account& host, const Ref<HandleAction>& help);
 void deliverFlowers(const Account& giver, Account& receiver, int flowers);

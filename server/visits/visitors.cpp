@@ -4,8 +4,10 @@
 #include "defs/rows/furniture.h"
 #include "model/player/user_bean.h"
 #include "protocol/account.h"
+#include "protocol/pushes.h"
 #include "protocol/visits.h"
 #include "server/footing/acquaintance.h"
+#include "server/kitchen/cooking.h"
 #include "server/records/help_received.h"
 #include "server/service/posts.h"
 #include "server/visits/hosts.h"
@@ -20,7 +22,10 @@ void noteVisit(Account& host, int visitorId) {
   if (!visitors.isVisitedToday(visitorId, startOfDay(today()), INT64_MAX)) ++host.user().visitor_count;
   visitors.add(visitorId, Clock::now());
   visitors.cut(remembered);
+  tellOfVisitors(host);
 }
+
+void tellOfVisitors(const Account& host) { tell(host, notice(X11309Response::VISITOR)); }
 
 // The game turns it round.
 Ref<VisitorListBean> visitorsOf(int hostId) {
@@ -36,6 +41,7 @@ void leaveBubble(const Account& host, const Ref<HandleAction>& help) {
   for (auto kind : {bubbles.kitchenActions, bubbles.staffActions})
     removeAllWith(kind, [&](auto& earlier) { return earlier.type == help->type && earlier.uid == help->uid; });
   bubbles.addRec(help);
+  tellOfVisitors(host);
 }
 
 // ---- the neighbours
@@ -99,6 +105,8 @@ static void prepareVisitors(Account& account) {
 static const Answers visitorAnswers = {
     serve([](Account& account, GetRecentVisitRequest&, GetRecentVisitResponse& reply) {
       reply.userList = visitorsOf(account.id);
+      if (const auto helps = helpReceived.find(account.id)) reply.actions = helps;
+      reply.adjustHelpList = helpWithHeatFor(account);
     }),
     atLogin([](Account& account, X10102Response& reply) { reply.visitor = visitorsOf(account.id); }),
     when(Moment::newDay, letNeighboursLookIn),

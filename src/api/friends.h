@@ -93,6 +93,7 @@ void updateFollowStateList();
 void sendAllFans(bool showNotify, callbackInt callInt, callbackUsers callObj);
 inline int lastDataId = 0;  // where the next page of fans begins
 void sendGetNewFollow();
+void noteRenamedFriend();
 void sendGetBorrowedStaff(int userId);  // the girls whom friends have lent the own player, whatever the id
 
 // ---- the block list

@@ -5,6 +5,7 @@
 namespace game {
 
 class CustomInterface;
+struct HandleActionSet;
 struct StaffBean;
 struct StorageFurniture;
 struct Task;
@@ -47,6 +48,7 @@ int themePopularity(int themeId);  // by `MapLayer::gettheme`: 0 for one that is
 void loadeduscript();              // after the level-up dialog: the lesson that belongs to the new level is due, if any
 void loadeduscript2();             // the same after the list of unlocked things
 List<Ref<Task>> jobsOnStoves();
+void showHelpReceived(const HandleActionSet& help);            // and what friends have set the heat of
 void placeTakeoutCounter(const Ref<StorageFurniture>& piece);  // a new one, at the free spot of its cell
 
 // ---- the way out

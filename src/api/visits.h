@@ -35,7 +35,11 @@ inline constexpr int VISIT_FOLLOW = 0, VISIT_FANS = 1, VISIT_DAILY_VISIT = 2, VI
                      VISIT_MATCH = 10, VISIT_FAMILYMEMBER = 11, VISIT_MONTHCARD = 12, VISIT_WISHTREE = 13,
                      VISIT_FISHBOX = 14;
 
-// With `isRandom` the server chooses, and `visitId` is 0.
+// ---- who was here
+void sendGetVisitors();     // the profiles of those whose ids he has
+void sendGetNewVisitors();  // the ids, too, and what friends have done for him
+
+// ---- going there. With `isRandom` the server chooses, and `visitId` is 0.
 void sendVisit(int visitId, int type, int fromState, callbackInt callInt, bool isRandom);
 void comeBack();                                      // home
 inline int friendKitchenSum = 3, friendStaffSum = 3;  // the limits that go with a report of help

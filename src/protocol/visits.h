@@ -100,6 +100,8 @@ struct GetRecentVisitRequest : Request {
 struct GetRecentVisitResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_RECENT_VISIT;
   Ref<VisitorListBean> userList = make<VisitorListBean>();
+  Ref<HandleActionSet> actions = make<HandleActionSet>();  // their help, as it comes with the login
+  List<Ref<PomAdjustHelp>> adjustHelpList;
 };
 
 // Likes (`like` true) or dislikes the restaurant of player `friendId`.

@@ -42,9 +42,7 @@ static void fetchBlockedAndVisitors() {
   sendGetUserInfos(user->blockList, [](const UserInfoList& blocked) {
     if (!blocked.empty()) user->setBlackList(blocked);
   });
-  sendGetUserInfos(user->visit, [](const UserInfoList& visitors) {
-    for (const Ref<UserInfo>& visitor : visitors) user->addVisitor(visitor);
-  });
+  sendGetVisitors();
 }
 
 void initDialogData() {

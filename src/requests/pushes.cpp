@@ -6,10 +6,12 @@
 #include "api/mail.h"
 #include "api/market.h"
 #include "api/pop_ups.h"
+#include "api/visits.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
 #include "model/beans/letters/chat.h"
+#include "model/player/family_data.h"
 #include "protocol/operator.h"
 #include "protocol/pushes.h"
 #include "requests/after_player.h"
@@ -104,6 +106,7 @@ void addPushResponse(const Ref<X11309Response>& pushResponse) {
     case News::FAMILY_EXPELLED: return expelledFromFamily();
     case News::REWARDS: return rewarded(RewardBean::decodeList(news.excontent));
     case News::BOARD_MESSAGE: return syncMessage();
+    case News::FAMILY_FUNDS: return void(ownFamily().family->gold = parseInt(news.excontent));
     default: pushResponseList.add(pushResponse);
   }
 }
@@ -131,6 +134,8 @@ void executePushResponse() {
   if (announced(News::MAIL)) sendMailList();
   if (announced(News::INVITATION)) sendGetInviteList(false, {}, {});
   if (announced(News::FOLLOWER)) sendGetNewFollow();
+  if (announced(News::VISITOR)) sendGetNewVisitors();
+  if (announced(News::FRIEND_RENAMED)) noteRenamedFriend();
   if (announced(News::MARKET)) {
     sendMarket_CheckSelfMarket({});
     sendMarket_CheckWants({});
@@ -147,7 +152,8 @@ static void tellLate(int type, const std::string& content = "") {
 }
 
 void makeUpForMissedNews(const GameData& record) {
-  for (int type : {News::MAIL, News::INVITATION, News::FOLLOWER, News::MARKET}) tellLate(type);
+  for (int type : {News::MAIL, News::INVITATION, News::FOLLOWER, News::MARKET, News::VISITOR, News::FRIEND_RENAMED})
+    tellLate(type);
   const int family = record.userData->familyId;
   if (std::max(family, 0) == std::max(user->getFamilyId(), 0)) return;
   family > 0 ? tellLate(News::FAMILY_JOINED, filled("familyId={0};", family)) : tellLate(News::FAMILY_EXPELLED);

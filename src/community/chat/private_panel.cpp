@@ -168,6 +168,11 @@ void Chat_Panel_Private::refrePrivateMsg(int userId, bool) {
   addFriendChat(UserBean::own()->getUserInfoBean(userId), false);
 }
 
+void Chat_Panel_Private::showName(const UserInfoBean& partner) {
+  label_PrivateTip->setText(wordsOf(LabelText::chattingWith) + partner.getUserInfo()->nick_name +
+                            wordsOf(LabelText::chattingNow));
+}
+
 void Chat_Panel_Private::showPrivateChatContent(const Ref<UserInfoBean>& bean, bool showNullToast) {
   label_PrivateTip->node->setActive(bool(bean));
   node->child("Nobody")->setActive(!bean);
@@ -176,8 +181,7 @@ void Chat_Panel_Private::showPrivateChatContent(const Ref<UserInfoBean>& bean, b
     if (showNullToast) UIHelp::showToast("没有找到该用户信息");
     return;
   }
-  label_PrivateTip->setText(wordsOf(LabelText::chattingWith) + bean->getUserInfo()->nick_name +
-                            wordsOf(LabelText::chattingNow));
+  showName(*bean);
   if (!privateObject->active()) return;
   showLinesWith(bean);
   privateShowbean = bean;
@@ -207,6 +211,8 @@ void Chat_Panel_Private::onShow() {
 
 void Chat_Panel_Private::uiUpdate() {
   ChatDialogInterface::instance->sendBar->node->setActive(label_PrivateTip->node->active());
+  if (privateShowbean)  // he may have changed his name, and the lists may hold him anew
+    if (const auto partner = UserBean::own()->getUserInfoBean(privateShowbean->getUserId())) showName(*partner);
   if (!privateShowbean || !privateShowbean->isNewMsged()) return;
   privateShowbean->setIsNewMsg(false);
   refreshTipPoint();

@@ -68,6 +68,7 @@ class Chat_Panel_Private : public DialogBehaviour {
  private:
   Ref<GridItem_Data> headOf(int userId) const;
   void showFirstPartner();
+  void showName(const UserInfoBean& partner);
   void showLinesWith(const Ref<UserInfoBean>& partner);
 };
 

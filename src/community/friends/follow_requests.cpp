@@ -144,15 +144,25 @@ void sendGetFollowList(bool showNotify, callbackInt callInt, callbackUsers callO
   });
 }
 
+// A friend may stand in each list with a profile of its own.
+static void renewProfiles(const Ref<UserInfo>& info) {
+  for (const List<Ref<UserInfoBean>>& list : {user->follow, user->fans, user->totalUsers})
+    for (const Ref<UserInfoBean>& profile : list)
+      if (profile->getUserId() == info->userId) profile->setUserInfo(info);
+}
+
 void updateFollowStateList() {
   constexpr int64_t goodFor = 300'000;
   if (Clock::now() - updateFollowTime < goodFor) return;
   updateFollowTime = Clock::now();
   sendGetFollowList(false, {}, [](const UserInfoList& fresh) {
-    for (const Ref<UserInfo>& info : fresh)
-      if (const auto entry = firstRow(user->follow, [&](auto& one) { return one.getUserId() == info->userId; }))
-        entry->setUserInfo(info);
+    for (const Ref<UserInfo>& info : fresh) renewProfiles(info);
   });
+}
+
+void noteRenamedFriend() {
+  updateFollowTime = 0;
+  updateFollowStateList();
 }
 
 void sendAllFans(bool showNotify, callbackInt callInt, callbackUsers callObj) {

@@ -309,10 +309,12 @@ end
 -- ---- the walk
 
 -- Hours pass on the way, and the cabinets hold enough for one.
+local shelved -- the dish that they held last, for all may have been sold
 local function refillCabinets()
   local lacking = 300 - own():getStorageDishOnContainerSum()
-  local dish = own().gameData.storageBlock.container[1].id  -- the server may have them in another order
-  if lacking > 0 then steps.onBothSides(function(data) data.storageBlock:getShelfDish(dish):addSum(lacking) end) end
+  local first = own().gameData.storageBlock.container[1]
+  shelved = first and first.id or shelved -- one for both sides: the server may have them in another order
+  if lacking > 0 then steps.onBothSides(function(data) data.storageBlock:addShelfDish(shelved, lacking) end) end
 end
 
 walk.faults = {}

@@ -3,6 +3,7 @@
 #include "api/family.h"
 #include "api/help.h"
 #include "api/market.h"
+#include "api/restaurant.h"
 #include "api/staff.h"
 #include "api/staff_work.h"
 #include "defs/numbers/unlock_levels.h"
@@ -83,8 +84,7 @@ void showHelper(Actor* helped, Icon icon, int helperId) {
   if (helped) helped->setshejiaopao(true, Bubble::tinted, icon, UserBean::own()->takePictureOf(helperId), true);
 }
 
-void showHelpReceived(const MapLayer& map) {
-  const HandleActionSet& help = *UserBean::own()->beHandleActions;
+void showHelpReceived(const MapLayer& map, const HandleActionSet& help) {
   for (const Ref<HandleAction>& one : help.kitchenActions)
     showHelper(map.getJiaJu(one->uid), stoveHelped, one->actionUserId);
   for (const Ref<HandleAction>& one : help.staffActions)
@@ -169,9 +169,16 @@ void timeWorkElsewhere(UserBean& player) {
 
 }  // namespace resumed
 
+void RestaurantScene::showHelpReceived(const HandleActionSet& help) {
+  MapLayer* map = MapLayer::getInstance();
+  if (!map || !map->zijiflag || !map->loadingover) return;
+  resumed::showHelpReceived(*map, help);
+  resumed::showHelpWithHeat(*map);
+}
+
 void MapLayer::resumeDealings() {
   using namespace resumed;
-  zijiflag ? showHelpReceived(*this) : showHelpWanted(*this);
+  zijiflag ? showHelpReceived(*this, *UserBean::own()->beHandleActions) : showHelpWanted(*this);
   showHelpWithHeat(*this);
   if (!zijiflag) {
     showWorkOnVisit(*this);

@@ -16,6 +16,7 @@ fingers.tap(stove.shejiaopaopaintnode.node)
 waitFor("Reward")
 UIHelp.removeAllNotification(true)
 tap("TopPk/Za")
+NetSender.sendPK(false)
 
 tap("Right_Faction/flower")
 tap("GiveFlower/Scroll View/Grid/Item/Give")
@@ -33,3 +34,9 @@ visits.close("GiveGiftPickDialog")
 steps.fill("SearchBox/AccountInput", "开张大吉")
 tap("GiveGift/BottomWord/Give")
 steps.waitForToast("礼物已经送出")
+
+-- ---- once she has thanked him
+waitFor(function() return Chat_Panel_Private.tip_Point_Count > 0 end, 120)
+NetSender.sendSetNickName("花匠", 0, function() end)
+waitFor(function() return user:getNickName() == "花匠" end)
+wait(1)

@@ -1,14 +1,33 @@
--- She stays at home, and hears at once of fan, flower, line and gift.
-local steps = require("steps")
+-- She stays at home, and sees at once who comes and what he does for her.
+local steps, chat = require("steps"), require("chat")
 steps.keepGuestsAway()
 local user = steps.enterRestaurant()
 local giver = user:getUserId() - 1
-local function gift()
-  for _, shown in ipairs(user.borrowAndRequestMails) do
-    if shown.mail.type == Mail.TYPE_SYSTEM_SEND_GIFT_TO_FRIEND then return shown.mail end
+local function letter(drawer, type)
+  for _, shown in ipairs(user[drawer]) do
+    if shown.mail.type == type and shown.mail.from_user_id == giver then return shown.mail end
   end
 end
+local function gift() return letter("borrowAndRequestMails", Mail.TYPE_SYSTEM_SEND_GIFT_TO_FRIEND) end
 print("cue: at home")
 waitFor(gift, 120)
-expect(gift().from_user_id == giver and gift().content == "开张大吉" and #gift().attachment.reward == 1, "his gift")
+local name = gift().from_nick
+expect(gift().title == name .. "送你一份礼物" and gift().content == "开张大吉" and #gift().attachment.reward == 1, "his gift")
 waitFor(function() return user:getFlowerSum() == 1 and user:isMyFans(giver) end, 10)
+expect(letter("systemMails", Mail.TYPE_SYSTEM_FLOWER_REPLY).content:find(name, 1, true), "the flower's letter says from whom")
+expect(letter("systemMails", Mail.TYPE_SYSTEM_NOTIFY).content:find(name, 1, true), "so does that about the duel")
+expect(user.visit[1] == giver and user.visitor[1]:getUserId() == giver, "who is here")
+expect(MapLayer.getInstance():getChuFang().shejiaopaopaintnode.actionid == 3, "his help at her stove")
+shot("visited.png")
+
+-- ---- they talk, and he takes another name
+NetSender.sendFollow(user:getFans(giver), function() end, nil)
+waitFor(function() return user:isMyFolloww(giver) end)
+UIHelp.removeAllNotification(true)
+wait(1)
+chat.open()
+Chat.openPrivateChat(user:getUserInfoBean(giver))
+waitFor(function() return find("privateChannel/userName2") and textOf("privateChannel/userName2"):find(name, 1, true) end, 20)
+chat.say("谢谢")
+waitFor(function() return textOf("privateChannel/userName2"):find("花匠", 1, true) end, 60)
+chat.close()

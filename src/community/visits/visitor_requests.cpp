@@ -1,0 +1,53 @@
+// Who was in the player's own restaurant, and what they have done there.
+#include <set>
+
+#include "api/friends.h"
+#include "api/restaurant.h"
+#include "api/visits.h"
+#include "protocol/visits.h"
+#include "requests/net_sender.h"
+#include "wire/flow.h"
+
+namespace game::NetSender {
+
+void sendGetVisitors() {
+  sendGetUserInfos(user->visit, [](const UserInfoList& visitors) {
+    user->visitor.clear();  // the newest come first
+    for (const Ref<UserInfo>& visitor : visitors) user->addVisitor(visitor);
+  });
+}
+
+// What he has just thanked for stays listed until the server has agreed, so it isn't taken for new.
+static HandleActionSet takeHelp(HandleActionSet& received) {
+  HandleActionSet fresh;
+  for (const auto kind : {&HandleActionSet::kitchenActions, &HandleActionSet::staffActions}) {
+    List<Ref<HandleAction>> held = (*user->beHandleActions).*kind;
+    std::set<std::pair<int64_t, int64_t>> known;
+    for (const Ref<HandleAction>& help : held) known.insert({help->uid, help->time});
+    wire::flow(held, received.*kind);
+    fresh.*kind = rowsWith(held, [&](const HandleAction& help) { return !known.contains({help.uid, help.time}); });
+  }
+  return fresh;
+}
+
+// The map shows each once.
+static void takeHelpWithHeat(const List<Ref<PomAdjustHelp>>& received) {
+  static int64_t newest = 0;
+  const int64_t known = std::max(newest, user->gameData->loginTime);
+  for (const Ref<PomAdjustHelp>& help : received) {
+    if (help->createTime > known) user->adjustHelpList.add(help);
+    newest = std::max(newest, help->createTime);
+  }
+}
+
+void sendGetNewVisitors() {
+  ask(make<GetRecentVisitRequest>(), inBackground, [](GetRecentVisitResponse& reply) {
+    if (reply.code != Response::SUCCESS) return;
+    user->setVisitor(reply.userList->userDatas);
+    sendGetVisitors();
+    takeHelpWithHeat(reply.adjustHelpList);
+    RestaurantScene::showHelpReceived(takeHelp(*reply.actions));
+  });
+}
+
+}  // namespace game::NetSender
