@@ -9,10 +9,11 @@ static constexpr int64_t kPatience = 3 * kDay;
 
 static const Ranking newcomers({"newcomers"});  // the score is the time since when
 
-// Every player begins at the very start of a level. Who is still there has served no guest, and could trade with
-// nobody.
+// Whoever was still there a minute later has begun something that is his, even if he has only looked round. Who left
+// sooner and has bought anything is no longer at the very start of a level.
 static bool hasPlayed(const Account& account) {
-  return account.user().exp2 != Restaurant::datas[account.level() - 1]->Exp2;
+  return account.lastSeen() > account.note("registered") ||
+         account.user().exp2 != Restaurant::datas[account.level() - 1]->Exp2;
 }
 
 static void judge(Account& account) {

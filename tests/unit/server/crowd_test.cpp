@@ -103,14 +103,18 @@ TEST_F(Crowd, AnAddressMakesAFewAccountsAndThoseNobodyPlaysAreForgotten) {
   EXPECT_EQ(madeBy(robot, "robot.b", 30), 3);
   EXPECT_EQ(accounts(), before + 28);
 
-  int played = 0;
-  server->transact([&] { played = playerNamed("robot.a0")->id; });
+  int played = 0, lookedRound = 0;
+  server->transact([&] {
+    played = playerNamed("robot.a0")->id;
+    lookedRound = playerNamed("child0")->id;
+  });
   server->change(played, [](Account& account) { ++account.user().exp2; });
+  server->change(lookedRound, [](Account& account) { account.notes["seen"] += kMinute; });
   setTime(kStart + 4 * kDay);
   Peer next(*server, elsewhere);
   EXPECT_EQ(madeBy(next, "later", 15), 15);
-  EXPECT_EQ(accounts(), before + 15 + 1);
-  EXPECT_TRUE(server->dataOf(played));
+  EXPECT_EQ(accounts(), before + 15 + 2);
+  EXPECT_TRUE(server->dataOf(played) && server->dataOf(lookedRound));
 }
 
 TEST_F(Crowd, AGuesserHearsSlowlyAndTheOwnerAtOnce) {
