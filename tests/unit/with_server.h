@@ -54,6 +54,12 @@ class WithServer : public WithShippedTables {
   Ref<Reply> ask(int userId, const Ref<Request>& request) {
     return server->answerAs(userId, request).as<Reply>();
   }
+  template <class Asked>
+  Ref<Response> send(int userId, const std::function<void(Asked&)>& fill) {
+    const auto request = make<Asked>();
+    fill(*request);
+    return server->answerAs(userId, request);
+  }
 
   // Work as an answer would do it; gives the code that it ends with.
   int attempt(int userId, const std::function<void(Account&)>& work) {

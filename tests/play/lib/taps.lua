@@ -14,9 +14,6 @@ end
 -- He goes on while these are under way, and each of them counts.
 local EACH_COUNTS = setOf [[GetAvatarRequest]]
 
--- Not mended yet.
-taps.open = setOf [[]]
-
 -- What he is told wherever he is.
 local NEWS = setOf [[Reward Tip LevelUp NotifyMessage]]
 

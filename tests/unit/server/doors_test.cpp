@@ -110,7 +110,7 @@ class ServersDoors : public WithServer {
     const bool hungUp = until([&] {
       if (endlessly && sent == bytes.size()) sent = 0;
       sent += size_t(
-          std::max<ssize_t>(send(peer, bytes.data() + sent, bytes.size() - sent, MSG_DONTWAIT | MSG_NOSIGNAL), 0));
+          std::max<ssize_t>(::send(peer, bytes.data() + sent, bytes.size() - sent, MSG_DONTWAIT | MSG_NOSIGNAL), 0));
       pollfd end{peer, POLLRDHUP, 0};
       return poll(&end, 1, 0) == 1;
     });

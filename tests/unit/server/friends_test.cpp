@@ -32,12 +32,6 @@ class ServerFriends : public WithServer {
     server->transact([&] { id = createPlayer(name, newPlayer).id; });
     return id;
   }
-  template <class Asked>
-  Ref<Response> send(int userId, const std::function<void(Asked&)>& fill) {
-    const auto request = make<Asked>();
-    fill(*request);
-    return server->answerAs(userId, request);
-  }
   int follow(int userId, int otherId) {
     return send<FollowRequest>(userId, [=](auto& it) { it.friendId = otherId; })->code;
   }

@@ -44,12 +44,6 @@ class Strangers : public WithServer {
     return id;
   }
 
-  template <class Asked>
-  Ref<Response> send(int userId, const std::function<void(Asked&)>& fill) {
-    const auto request = make<Asked>();
-    fill(*request);
-    return server->answerAs(userId, request);
-  }
   Ref<Response> buy(int userId, int lot) {
     return send<X11006Request>(userId, [&](auto& it) {
       it.targetUserId = anna, it.marketItemId = lots[lot]->bean_id, it.passwd = lots[lot]->passwd;
