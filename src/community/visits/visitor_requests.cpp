@@ -5,6 +5,7 @@
 #include "api/restaurant.h"
 #include "api/visits.h"
 #include "protocol/visits.h"
+#include "requests/after_player.h"
 #include "requests/net_sender.h"
 #include "wire/flow.h"
 
@@ -31,12 +32,14 @@ static HandleActionSet takeHelp(HandleActionSet& received) {
 }
 
 // The map shows each once.
+static int64_t newestHelpWithHeat = 0;
+static const AfterPlayer forgetHelpWithHeat([] { newestHelpWithHeat = 0; });
+
 static void takeHelpWithHeat(const List<Ref<PomAdjustHelp>>& received) {
-  static int64_t newest = 0;
-  const int64_t known = std::max(newest, user->gameData->loginTime);
+  const int64_t known = std::max(newestHelpWithHeat, user->gameData->loginTime);
   for (const Ref<PomAdjustHelp>& help : received) {
     if (help->createTime > known) user->adjustHelpList.add(help);
-    newest = std::max(newest, help->createTime);
+    newestHelpWithHeat = std::max(newestHelpWithHeat, help->createTime);
   }
 }
 
