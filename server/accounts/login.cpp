@@ -14,6 +14,7 @@
 #include "server/footing/replies.h"
 #include "server/footing/standing.h"
 #include "server/server.h"
+#include "server/service/absence.h"
 #include "server/town/new_player.h"
 
 namespace game::server {
@@ -200,7 +201,10 @@ static void logIn(Caller& caller, X10102Request& request, X10102Response& reply)
   UserData& user = account.user();
   user.timeZone = townZone;
   user.last_logout_time = std::max(user.last_logout_time, account.lastSeen());  // the server may not have seen him go
-  if (request.reLogin) user.last_logout_time = Clock::now();  // only his link was away: the game went on
+  if (request.reLogin)
+    user.last_logout_time = Clock::now();  // only his link was away: the game went on
+  else if (const int64_t wentOut = takeTimeOfGoingOut(account))
+    user.last_logout_time = wentOut;  // he didn't come home before he left
   user.last_login_time = account.data->loginTime = Clock::now();
   reply.bean = account.data;
   reply.regTime = account.note("registered");

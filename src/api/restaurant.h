@@ -64,6 +64,12 @@ int flyingExperience();
 
 }  // namespace RestaurantScene
 
+namespace NetSender {
+
+void sendWhereabouts(bool isHome);  // from his restaurant he has gone elsewhere, or is back
+
+}  // namespace NetSender
+
 // The effects "Eff" over people and furniture.
 namespace MapEffects {
 

@@ -12,6 +12,22 @@ namespace game {
 struct RewardBean;
 struct StorageFurniture;
 
+// The player goes elsewhere or has come home: in between his girls sell without him, as after a logout.
+struct X10109Request : Request {
+  static constexpr int TYPE_NUMBER = 0x10109;
+  bool isHome = false;
+  X10109Request() { msgType = TYPE_NUMBER; }
+};
+
+// What they have sold by then. Coming home again brings nothing more.
+struct X10109Response : Response {
+  static constexpr int TYPE_NUMBER = 0x10109;
+  int soldPortions = 0;
+  int coins = 0;
+  List<Ref<StorageDish>> container;  // the cabinets afterwards, if anything was sold
+  X10109Response() { msgType = TYPE_NUMBER; }
+};
+
 // Unlocks the special customer `customerId` at the star level `star`.
 struct UnlockSPCustomerRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_UNLOCK_SP_CUSTOMER;

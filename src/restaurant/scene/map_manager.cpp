@@ -3,6 +3,7 @@
 #include "api/family.h"
 #include "api/fight.h"
 #include "api/main_screen.h"
+#include "api/restaurant.h"
 #include "api/staff_room.h"
 #include "api/story.h"
 #include "api/visits.h"
@@ -114,6 +115,7 @@ void MapManager::loadui(const Ref<UserBean>& bean) {
 }
 
 void MapManager::replaceMap(const Ref<UserBean>& owner, byte loadType) {
+  NetSender::sendWhereabouts(owner == UserBean::own());
   removeMap();
   map = newPrefab<MapLayer>("vmaplayer");
   map->iinityibu(this, owner, loadType);

@@ -105,6 +105,7 @@ static void setOutForFamily() {
   logClosingDialogs();
   UIHelp::removeSceneAllNotification();
   logJump();
+  NetSender::sendWhereabouts(false);
   enterFamilyLoading(false);
   askNetworkType();
 }
@@ -133,6 +134,7 @@ static void setOutForFight() {
   logClosingDialogs();
   UIHelp::endAllNotification();
   logJump();
+  NetSender::sendWhereabouts(false);
   enterFightLoading(false);
   askNetworkType();
 }

@@ -308,13 +308,15 @@ end
 
 -- ---- the walk
 
--- Hours pass on the way, and the cabinets hold enough for one.
-local shelved -- the dish that they held last, for all may have been sold
+-- Hours pass on the way, in which all may be sold.
 local function refillCabinets()
   local lacking = 300 - own():getStorageDishOnContainerSum()
-  local first = own().gameData.storageBlock.container[1]
-  shelved = first and first.id or shelved -- one for both sides: the server may have them in another order
-  if lacking > 0 then steps.onBothSides(function(data) data.storageBlock:addShelfDish(shelved, lacking) end) end
+  if lacking <= 0 then return end
+  steps.onBothSides(function(data)
+    local cake = StorageDish()
+    cake.id, cake.uid, cake.sum = 0, 1, lacking
+    data.storageBlock:addShelfDish(cake)
+  end)
 end
 
 walk.faults = {}
@@ -346,6 +348,7 @@ local function run(case, state, call)
   wait(1)
   home.go()
   if not buttonsAnswer() then fault("the buttons don't answer") end
+  refillCabinets()
   if not earns() then fault("the restaurant earns nothing") end
   for line in differing() do fault(line) end
   for _, line in ipairs(require("figures").outOfPlace()) do fault(line) end

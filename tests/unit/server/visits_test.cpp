@@ -7,10 +7,12 @@
 #include "model/rules/visit_rules.h"
 #include "protocol/chat.h"
 #include "protocol/mail.h"
+#include "protocol/restaurant.h"
 #include "server/footing/acquaintance.h"
 #include "server/footing/store.h"
 #include "server/records/help_received.h"
 #include "server/visits/hosts.h"
+#include "tests/unit/server_peer.h"
 #include "tests/unit/with_server.h"
 
 namespace game::server {
@@ -206,6 +208,32 @@ TEST_F(ServerVisits, TwoNeighboursLookInEveryDay) {
     EXPECT_EQ(visitorsOf(visitor)->userDatas.last(), neighboursOfTheDay(*player(visitor)).back());
     EXPECT_EQ(helpReceived.find(visitor)->kitchenActions.size(), 1);
   });
+}
+
+TEST_F(ServerVisits, WhileHeIsOutHisGirlsSellOnceAndAsAfterALogout) {
+  int64_t now = kStart;
+  int left = server->dataOf(visitor)->storageBlock->getShelfCapacity();
+  const auto after = [&](int minutes, bool isHome) {
+    setTime(now += minutes * kMinute);
+    return send<X10109Request>([&](auto& asked) { asked.isHome = isHome; }).as<X10109Response>()->soldPortions;
+  };
+  const auto remain = [&](int portions) {
+    EXPECT_EQ(server->dataOf(visitor)->storageBlock->getShelfCapacity(), left = portions);
+  };
+  EXPECT_EQ(after(0, false), 0);
+  EXPECT_EQ(after(2, false), 0) << "on to the next friend";
+  EXPECT_EQ(after(3, true), 5);
+  remain(left - 5);
+  EXPECT_EQ(after(10, true), 0) << "at home he serves";
+  remain(left);
+
+  // He ends the game at a friend's place.
+  after(0, false);
+  setTime(now += 4 * kMinute);
+  EXPECT_EQ(Peer(*server).codeFor(Peer::login("settled.player")), ok);
+  remain(left - 4);
+  EXPECT_EQ(after(3, true), 0);
+  remain(left);
 }
 
 }  // namespace game::server

@@ -1,0 +1,32 @@
+// While he is elsewhere in the game, his girls go on without him.
+#include "api/restaurant.h"
+#include "engine/values/texts.h"
+#include "model/player/blocks.h"
+#include "model/player/served_portions.h"
+#include "protocol/restaurant.h"
+#include "requests/login.h"
+#include "requests/net_sender.h"
+#include "text/lan.h"
+#include "ui/core/ui_feedback.h"
+#include "wire/flow.h"
+
+namespace game::NetSender {
+
+static void takeSales(X10109Response& reply) {
+  Served::bookDishes(user->gameData, [&] { wire::flow(user->gameData->storageBlock->container, reply.container); });
+  user->addCoins(reply.coins);
+  UIHelp::showToast(filled("你不在的时候，店里卖出了{0}份甜点，收入{1}金币", reply.soldPortions, reply.coins));
+}
+
+// From a friend's restaurant he may go on to another.
+void sendWhereabouts(bool isHome) {
+  static bool wasHome = true;
+  if (!isOnlogin || std::exchange(wasHome, isHome) == isHome) return;
+  const auto request = make<X10109Request>();
+  request->isHome = isHome;
+  ask(request, inBackground, [](X10109Response& reply) {
+    if (reply.code == Response::SUCCESS && reply.soldPortions > 0) takeSales(reply);
+  });
+}
+
+}  // namespace game::NetSender

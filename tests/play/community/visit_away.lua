@@ -1,0 +1,21 @@
+-- options: --player settled
+-- While he is out, his girls sell a portion a minute, wherever he is.
+local steps, visits, family = require("steps"), require("visits"), require("family")
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+local function outing(goOut, comeHome)
+  local coins, dishes = user:getCoins(), user:getStorageDishOnContainerSum()
+  goOut()
+  wait(150)
+  comeHome()
+  waitFor(function() return user:getCoins() > coins end)
+  local sold = dishes - user:getStorageDishOnContainerSum()
+  expect(sold == 2 or sold == 3, "in two and a half minutes he has sold " .. sold)
+  shot("back.png")
+end
+outing(function() visits.go(14) visits.go(15) end, visits.goHome)
+outing(family.enter, family.goHome)
+
+local dishes = user:getStorageDishOnContainerSum()
+wait(150)
+expect(user:getStorageDishOnContainerSum() == dishes, "at home he sells to guests alone")
