@@ -68,6 +68,11 @@ Budget Limits::friendsFromAnAddress() {
   const int aDay = std::max(1, numberSetting("friends_from_an_address", 5));
   return {.atOnce = aDay, .refill = kDay / aDay};
 }
+Budget Limits::keptKilobytes() {
+  const int aDay = 1024 * std::clamp(numberSetting("kept_mb_a_day", 100), 1, 10'000);
+  return {.atOnce = aDay, .refill = kDay / aDay};
+}
+uintmax_t Limits::freeDisk() { return uintmax_t(std::max(0, numberSetting("free_mb", 500))) << 20; }
 Budget Limits::wrongPasswords() { return budgetSetting("wrong_passwords", 10, 12); }
 
 // ---- its life

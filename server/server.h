@@ -44,6 +44,8 @@ Budget newLinks();              // of an address
 Budget newAccounts();           // likewise
 Budget wrongPasswords();        // of an address for one account
 Budget friendsFromAnAddress();  // by whom one player may gain (standing.h)
+Budget keptKilobytes();         // that an address may leave on our disk (disk.h)
+uintmax_t freeDisk();           // bytes that are for playing alone
 }  // namespace Limits
 
 class Server {

@@ -7,6 +7,7 @@
 #include "engine/draw/sent_pictures.h"
 #include "engine/scene/clock.h"
 #include "protocol/blueprints.h"
+#include "server/footing/disk.h"
 
 namespace game::server {
 
@@ -67,15 +68,19 @@ static void uploadLayout(Account& account, X11901Request& request, X11901Respons
   layout->isPublic = sent.isPublic;
   layout->isAnonymity = sent.isAnonymity;
   layout->furnitures = sent.furnitures;
+  needDiskFor(account, *layout);
   reply.blueprintId = fileBlueprint(account, layout).id;
 }
 
-// Only once: devices keep the first one that they have seen.
+// Only once: devices keep the first one that they have seen. It is drawn anew, for a file can hold more than its
+// picture.
 static void uploadThumbnail(Account& account, X11910Request& request, X11910Response&) {
   need(blueprintsOf(account).isMine(request.blueprintId) && !blueprintPictures.find(request.blueprintId));
   const Pixels picture = decodeSentPicture(viewOf(request.blueprintImg));
   need(picture.width == Layouts::pictureWidth && picture.height == Layouts::pictureHeight);
-  blueprintPictures.findOrAdd(request.blueprintId).file = request.blueprintImg;
+  const std::string file = encodeJpeg(picture);
+  needDiskFor(account, file.size());
+  blueprintPictures.findOrAdd(request.blueprintId).file = asBytes(file);
 }
 
 static void reviseBlueprint(Account& account, X11902Request& request, X11902Response&) {
@@ -85,18 +90,33 @@ static void reviseBlueprint(Account& account, X11902Request& request, X11902Resp
   blueprint.isAnonymity = request.isAnonymity;
 }
 
+static void removeIfNobodys(const PomBlueprint& blueprint) {
+  const bool isSurelyHis = blueprint.isPublic && blueprint.userNickname != kDeletedName;  // so he needn't be loaded
+  if (blueprint.mark_sum > 0 || isSurelyHis) return;
+  const Account* author = player(blueprint.userId);
+  if (author && blueprintsOf(*author).isMine(blueprint.id)) return;
+  blueprints.remove(blueprint.id);
+  blueprintPictures.remove(blueprint.id);
+}
+
+static void dropFromCollection(Account& account, PomBlueprint& blueprint) {
+  blueprintsOf(account).markIdList.remove(blueprint.id);
+  --blueprint.mark_sum;
+  removeIfNobodys(blueprint);
+}
+
+static void giveUpOwn(Account& author, PomBlueprint& blueprint) {
+  blueprintsOf(author).mineIdList.remove(blueprint.id);
+  blueprint.isPublic = false;
+  removeIfNobodys(blueprint);
+}
+
 static void removeBlueprint(Account& account, X11903Request& request, X11903Response&) {
   const int id = request.blueprintId;
   PomBlueprint& blueprint = need(blueprints.find(id), X11903Response::ERROR_100);
-  if (blueprintsOf(account).markIdList.remove(id)) {
-    --blueprint.mark_sum;
-  } else {
-    need(blueprintsOf(account).mineIdList.remove(id), X11903Response::ERROR_100);
-    blueprint.isPublic = false;
-  }
-  if (blueprint.mark_sum > 0 || blueprintsOf(need(player(blueprint.userId))).isMine(id)) return;
-  blueprints.remove(id);
-  blueprintPictures.remove(id);
+  if (blueprintsOf(account).isCollect(id)) return dropFromCollection(account, blueprint);
+  need(blueprintsOf(account).isMine(id), X11903Response::ERROR_100);
+  giveUpOwn(account, blueprint);
 }
 
 static void unlockBlueprintSlot(Account& account, X11907Request& request, X11907Response& reply) {
@@ -106,9 +126,15 @@ static void unlockBlueprintSlot(Account& account, X11907Request& request, X11907
   reply.nowLevel = ++level;
 }
 
-// His layouts stay for those who like them.
+// His layouts stay for those who have collected them.
 static void forgetAuthor(Account& author) {
-  for (const Ref<PomBlueprint>& blueprint : blueprints.list({"by", author.id})) blueprint->userNickname = kDeletedName;
+  for (const Ref<PomBlueprint>& blueprint : blueprints.list({"by", author.id})) {
+    blueprint->userNickname = kDeletedName;
+    blueprintsOf(author).mineIdList.remove(blueprint->id);
+    removeIfNobodys(*blueprint);
+  }
+  for (const int id : blueprintsOf(author).markIdList.copy())
+    if (const Ref<PomBlueprint> collected = blueprints.find(id)) dropFromCollection(author, *collected);
 }
 
 // ---- everybody's

@@ -6,6 +6,7 @@
 #include "server/chat/chat.h"
 #include "server/family/guild.h"
 #include "server/footing/acquaintance.h"
+#include "server/footing/disk.h"
 #include "server/service/service.h"
 
 namespace game::server::chat {
@@ -133,6 +134,7 @@ static void post(Account& writer, AddChatRecRequest& request, AddChatRecResponse
   const Ref<Line> line = lineBy(writer.id, sent.channel, sent.subChannel, cleanWords(sent.content), sent.type);
   line->vipLevel = writer.data->getVipLevel();
   address(writer, sent, *line);
+  needDiskFor(writer, *request.bean);
   lineHooks().kinds[sent.type](writer, sent, *line);
   postLine(line);
   lineHooks().posted.run(writer, *line);

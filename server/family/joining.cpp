@@ -6,6 +6,7 @@
 #include "engine/values/texts.h"
 #include "protocol/family.h"
 #include "server/family/guild.h"
+#include "server/footing/disk.h"
 #include "server/footing/names.h"
 #include "server/friends/friends.h"
 #include "server/records/guild_emblem.h"
@@ -130,7 +131,9 @@ static void setGuildGroup(Account& leader, X12150Request& request, X12150Respons
 
 static void uploadEmblem(Account& officer, X12104Request& request, X12104Response& reply) {
   const Guild guild = needEditor(officer, request.familyId);
-  guild.setEmblem(portraitOf(request.familyIconImg));
+  const Array<byte> emblem = portraitOf(request.familyIconImg);
+  needDiskFor(officer, size_t(emblem.size()));
+  guild.setEmblem(emblem);
   reply.familyIcon = guild.family->familyIcon;
 }
 

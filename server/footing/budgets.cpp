@@ -19,17 +19,17 @@ bool Budget::spend(int64_t& usedUntil, int amount) const {
   return true;
 }
 
-bool Budgets::spend(const Key& whose, const Budget& budget) {
+bool Budgets::spend(const Key& whose, const Budget& budget, int amount) {
   if (usedUntil_.size() >= mostKept_) {
     std::erase_if(usedUntil_, [](const auto& one) { return one.second <= Clock::now(); });
     mostKept_ = std::max<size_t>(1000, 2 * usedUntil_.size());
   }
-  return budget.spend(usedUntil_[whose.text], 1);
+  return budget.spend(usedUntil_[whose.text], amount);
 }
 
-int64_t Budgets::emptyUntil(const Key& whose, const Budget& budget) const {
+int64_t Budgets::emptyUntil(const Key& whose, const Budget& budget, int amount) const {
   const auto found = usedUntil_.find(whose.text);
-  return found == usedUntil_.end() ? 0 : budget.sound(found->second) - (budget.atOnce - 1) * budget.refill;
+  return found == usedUntil_.end() ? 0 : budget.sound(found->second) - (budget.atOnce - amount) * budget.refill;
 }
 
 bool spend(const Key& whose, const Budget& budget) { return Server::running()->budgets.spend(whose, budget); }

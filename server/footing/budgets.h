@@ -20,8 +20,9 @@ struct Budget {
 
 class Budgets {
  public:
-  bool spend(const Key& whose, const Budget& budget);
-  int64_t emptyUntil(const Key& whose, const Budget& budget) const;  // a time that has passed if it isn't empty
+  bool spend(const Key& whose, const Budget& budget, int amount = 1);
+  // When there is so much to spend again: a time that has passed if there is now.
+  int64_t emptyUntil(const Key& whose, const Budget& budget, int amount = 1) const;
 
  private:
   std::unordered_map<std::string, int64_t> usedUntil_;

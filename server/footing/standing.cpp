@@ -28,20 +28,22 @@ void needKnown(const Account& account, const std::string& who) {
 
 // ---- addresses
 
-static const std::string kAddress = "address";  // a note that only tells them apart
+static const std::string kAddress = "address";  // a note
 
 void noteAddress(Account& account, const std::string& address) {
   account.notes[kAddress] = address.empty() ? 0 : int64_t(std::hash<std::string>()(address));
 }
 
+int64_t addressOf(const Account& account) { return account.note(kAddress); }
+
 static Key fromHisAddress(const Account& account, const Account& other) {
-  return {"from an address", account.note(kAddress), other.id};
+  return {"from an address", addressOf(account), other.id};
 }
 
 // Whoever is one of the few stays so for a day.
-static bool isAmongTheFew(const Account& account, const Account& other) {
+bool isAmongTheFew(const Account& account, const Account& other) {
   constexpr Budget onceADay{.atOnce = 1, .refill = kDay};
-  if (!account.note(kAddress) || other.isOfTheTown() || other.id == account.id) return true;
+  if (!addressOf(account) || other.isOfTheTown() || other.id == account.id) return true;
   const Key his = {"among the few", account.id, other.id};
   if (Server::running()->budgets.emptyUntil(his, onceADay) > Clock::now()) return true;
   return spend(fromHisAddress(account, other), Limits::friendsFromAnAddress()) && spend(his, onceADay);

@@ -8,6 +8,7 @@ namespace game::server {
 
 void noteGuest(Account& account);                                // one has eaten
 void noteAddress(Account& account, const std::string& address);  // from which he plays; none: inside the game
+int64_t addressOf(const Account& account);                       // only tells them apart; 0 for none
 
 // If he isn't, he is told how long it will take. The words are about "you", unless it is somebody else who is new.
 void needKnown(const Account& account, const std::string& who = "你");
@@ -17,6 +18,7 @@ void needKnown(const Account& account, const std::string& who = "你");
 bool countsFor(const Account& account, const Account& other);
 void needToCountFor(const Account& account, const Account& other);
 // For small kindnesses, which are free at once.
+bool isAmongTheFew(const Account& account, const Account& other);
 void needToBeAmongTheFew(const Account& account, const Account& other);
 
 }  // namespace game::server

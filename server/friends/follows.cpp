@@ -8,6 +8,7 @@
 #include "protocol/account.h"
 #include "protocol/friends.h"
 #include "protocol/pushes.h"
+#include "server/footing/disk.h"
 #include "server/friends/friends.h"
 #include "server/records/complaint.h"
 #include "server/service/service.h"
@@ -138,6 +139,7 @@ static void takeComplaint(Account& account, ReportUserRequest& request, ReportUs
   constexpr int inARow = 5;
   need(request.toUserId != account.id && profileOf(request.toUserId) && length16(request.reason) <= kLongestTypedLine);
   keepPace(account, "complaints", kMinute, inARow);
+  needDiskFor(account, request.reason.size());
   Complaint& complaint = complaints.findOrAdd({account.id, request.toUserId});
   complaint.byUserId = account.id;
   complaint.ofUserId = request.toUserId;

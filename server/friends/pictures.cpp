@@ -7,6 +7,7 @@
 #include "engine/host/files.h"
 #include "net/checksum.h"
 #include "protocol/profile.h"
+#include "server/footing/disk.h"
 #include "server/friends/friends.h"
 #include "server/records/profile_picture.h"
 #include "server/service/service.h"
@@ -58,8 +59,9 @@ static void uploadPicture(Account& account, UploadAvatarRequest& request, Upload
   keepPace(account, "pictures", 5 * kSecond, inARow);
   const std::string_view file = viewOf(request.avatar);
   const bool moves = file.starts_with("GIF");
-  reply.avatar = moves ? movingPictureOf(account, file) : portraitOf(request.avatar);
-  profilePictures.findOrAdd(needSlot(account, request.location)).file = reply.avatar;
+  const Array<byte> picture = moves ? movingPictureOf(account, file) : portraitOf(request.avatar);
+  needDiskFor(account, size_t(picture.size()));
+  profilePictures.findOrAdd(needSlot(account, request.location)).file = reply.avatar = picture;
   account.user().last_modify_avatar_time = Clock::now();
   if (moves) did(account, {Monitor::movingPicturesUploaded});
 }

@@ -9,6 +9,7 @@
 #include "protocol/friends.h"
 #include "server/answers.h"
 #include "server/footing/acquaintance.h"
+#include "server/footing/disk.h"
 #include "server/service/service.h"
 #include "wire/file_handler.h"
 
@@ -80,6 +81,7 @@ static void writeOnBoard(Account& account, SendMessageRequest& request, SendMess
   const std::string& written = need(request.msg).content;
   need(!written.empty() && length16(written) <= kLongestLine);
   keepPace(account, "board", 3 * kSecond, inARow);
+  needDiskFor(account, *request.msg);
   const std::string content = SensitiveWords::replaceIllegalWord2Level(written);
   did(account, {Monitor::linesWritten});
   if (!request.isReply) return leaveLine(account, request, content);

@@ -4,6 +4,7 @@
 #include "engine/draw/pixels.h"
 #include "model/rules/layouts.h"
 #include "protocol/account.h"
+#include "server/blueprints/blueprints.h"
 #include "tests/unit/with_server.h"
 
 namespace game::server {
@@ -114,8 +115,39 @@ TEST_F(SharedBlueprints, StaysWithItsCollectorsUntilTheLastLetsGo) {
 
 TEST_F(SharedBlueprints, OutliveTheirAuthorsAccountWithoutHisName) {
   const int id = upload(layout())->blueprintId;
+  EXPECT_EQ(code<X11908Request>(reader, id), Response::SUCCESS);
   server->answerAs(author, make<X10116Request>());
   EXPECT_EQ(fetch(reader, id)->userNickname, kDeletedName);
+}
+
+TEST_F(SharedBlueprints, GoWithTheirLastOwnerAndSoDoTheirPictures) {
+  const int fan = prepared("settled");
+  const auto leaves = [&](int userId) { server->answerAs(userId, make<X10116Request>()); };
+  const auto kept = [&](int id) {
+    return server->store.file.number("SELECT count(*) FROM shared WHERE kind LIKE 'blueprint%' AND key = ?",
+                                     Key(id).text);
+  };
+  const auto share = [&] {
+    const int id = upload(layout())->blueprintId;
+    const std::string picture = encodeJpeg(Pixels(680, 450)) + std::string(900'000, 'a');
+    EXPECT_EQ(code<X11910Request>(author, id, [&](auto& it) { it.blueprintImg = asBytes(picture); }),
+              Response::SUCCESS);
+    EXPECT_EQ(code<X11908Request>(fan, id), Response::SUCCESS);
+    return id;
+  };
+  const int first = share();
+  server->transact([&] { EXPECT_LT(blueprintPictures.find(first)->file.size(), 100'000) << "of the picture alone"; });
+  EXPECT_EQ(code<X11903Request>(author, first), Response::SUCCESS);
+  EXPECT_EQ(kept(first), 2);
+  EXPECT_EQ(code<X11903Request>(fan, first), Response::SUCCESS);
+  EXPECT_EQ(kept(first), 0);
+
+  const int second = share(), third = share();
+  EXPECT_EQ(code<X11903Request>(author, second), Response::SUCCESS);
+  leaves(author);
+  EXPECT_EQ(kept(third), 2);
+  leaves(fan);
+  EXPECT_EQ(kept(second) + kept(third), 0);
 }
 
 TEST_F(SharedBlueprints, SellsSlotsOnlyForTheirRowsPrices) {

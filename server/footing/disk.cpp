@@ -1,0 +1,28 @@
+#include "server/footing/disk.h"
+
+#include <filesystem>
+
+#include "server/answers.h"
+#include "server/footing/standing.h"
+#include "server/server.h"
+#include "text/lan.h"
+
+namespace game::server {
+
+void needDiskFor(const Account& account, size_t bytes) {
+  if (!addressOf(account)) return;
+  Server& server = *Server::running();
+  std::error_code unknown;  // then there is no end of it
+  if (std::filesystem::space(server.folder, unknown).available < Limits::freeDisk())
+    refuse("服务器的硬盘快满了，暂时存不下新的东西。");
+
+  const Key his{"disk", addressOf(account)};
+  const int kilobytes = 1 + int(bytes / 1024);
+  if (server.budgets.spend(his, Limits::keptKilobytes(), kilobytes)) return;
+  const int64_t until = server.budgets.emptyUntil(his, Limits::keptKilobytes(), kilobytes);
+  refuse(filled("今天从同一个网络存到服务器的东西已经够多了，{0}分钟后再试吧。", 1 + (until - Clock::now()) / kMinute));
+}
+
+void needDiskFor(const Account& account, SerializableBean& record) { needDiskFor(account, bytesOf(record).size()); }
+
+}  // namespace game::server

@@ -1,0 +1,97 @@
+// What players leave on the host's disk.
+#include "server/footing/disk.h"
+
+#include "common/codecs.h"
+#include "defs/rules/chat.h"
+#include "engine/draw/pixels.h"
+#include "model/rules/layouts.h"
+#include "protocol/blueprints.h"
+#include "protocol/chat.h"
+#include "protocol/family.h"
+#include "protocol/friends.h"
+#include "protocol/profile.h"
+#include "server/blueprints/blueprints.h"
+#include "tests/unit/server_peer.h"
+#include "tests/unit/with_server.h"
+
+namespace game::server {
+
+class OnTheHostsDisk : public WithServer {
+ protected:
+  void SetUp() override {
+    WithServer::SetUp();
+    anna = prepared("new");
+    ben = prepared("rich");
+    moveTo("10.0.0.1");
+  }
+  void TearDown() override {
+    overrideSetting("kept_mb_a_day", "100");
+    overrideSetting("free_mb", "500");
+    WithServer::TearDown();
+  }
+  void moveTo(const std::string& address) {
+    for (const int id : {ben, mayor}) server->change(id, [&](Account& account) { noteAddress(account, address); });
+  }
+
+  Ref<Response> speakOnBoard(int bytes) {
+    setTime(Clock::now() + 3 * kSecond);
+    return send<SendMessageRequest>(ben, [&](auto& it) {
+      it.msg->toUserId = anna, it.msg->type = Message::TYPE_VOICE, it.msg->content = "clip";
+      it.msg->voiceMsg = Array<byte>(bytes);
+    });
+  }
+  Ref<Response> speakInChat() {
+    return send<AddChatRecRequest>(ben, [](auto& it) {
+      it.bean->type = ChatRecordBean::TYPE_USER_VOICE, it.bean->channel = ChatRecordBean::CHANNEL_PUBLIC;
+      it.bean->content = "clip", it.bean->voice = Array<byte>(ChatRules::clipBytesASecond);
+    });
+  }
+  Ref<Response> shareLayout() {
+    server->change(ben, [](Account& account) { account.data->blueprintBlock->mineIdList = {}; });
+    return send<X11901Request>(ben, [&](auto& it) { it.blueprint = Layouts::of(*server->dataOf(ben), false); });
+  }
+  Ref<Response> photographLayout() {
+    server->change(ben, [&](Account& account) {
+      account.data->blueprintBlock->mineIdList = {layout};
+      blueprintPictures.remove(layout);
+    });
+    return send<X11910Request>(
+        ben, [&](auto& it) { it.blueprintId = layout, it.blueprintImg = asBytes(encodeJpeg(Pixels(680, 450))); });
+  }
+  Ref<Response> uploadPicture() {
+    return send<UploadAvatarRequest>(ben, [](auto& it) { it.location = 1, it.avatar = asBytes(encodePng({9, 9})); });
+  }
+  Ref<Response> uploadEmblem() {
+    return send<X12104Request>(mayor, [&](auto& it) {
+      it.familyId = server->dataOf(mayor)->userData->familyId, it.familyIconImg = asBytes(encodePng({9, 9}));
+    });
+  }
+
+  static constexpr int mayor = 22;
+  int anna = 0, ben = 0, layout = 0;
+};
+
+TEST_F(OnTheHostsDisk, AnAddressHasABudgetAndTheLastOfItIsForPlaying) {
+  layout = shareLayout().as<X11901Response>()->blueprintId;
+  const std::function<Ref<Response>()> uploads[] = {
+      [&] { return speakOnBoard(100); },  [&] { return speakInChat(); },   [&] { return shareLayout(); },
+      [&] { return photographLayout(); }, [&] { return uploadPicture(); }, [&] { return uploadEmblem(); }};
+  const auto expectRefusals = [&](const std::string& words) {
+    for (const auto& upload : uploads) EXPECT_TRUE(upload()->codeInfo.starts_with(words)) << &upload - uploads;
+  };
+
+  overrideSetting("kept_mb_a_day", "1");
+  moveTo("10.0.0.2");
+  int clips = 0;
+  while (clips < 10 && speakOnBoard(255 * 1024)->code == Response::SUCCESS) ++clips;
+  EXPECT_EQ(clips, 4);
+  expectRefusals("今天从同一个网络存到服务器的东西已经够多了，");
+  moveTo("10.0.0.3");
+  for (const auto& upload : uploads) EXPECT_EQ(upload()->code, Response::SUCCESS) << &upload - uploads;
+
+  overrideSetting("free_mb", "2000000000");
+  expectRefusals("服务器的硬盘快满了");
+  EXPECT_EQ(Peer(*server).codeFor(Peer::login("new.player")), Response::SUCCESS);
+}
+
+}  // namespace game::server
