@@ -5,6 +5,7 @@
 #include "protocol/pushes.h"
 #include "server/footing/transaction.h"
 #include "server/server.h"
+#include "server/town/town.h"
 
 namespace game::server {
 
@@ -27,7 +28,17 @@ Ref<Response> notice(int type, const std::string& content) {
 
 // ---- mail
 
-const Shared<Mail> mails("mail", [](const Mail& mail) -> Listings { return {{{"to", mail.to_user_id}, mail.time}}; });
+const Shared<Mail> mails("mail", [](const Mail& mail) -> Listings {
+  const int receiver = mail.to_user_id, sender = mail.from_user_id;
+  Listings listings = {{{"to", receiver}, mail.time}, {{"of a kind", receiver, sender, mail.type}, mail.time}};
+  if (!holdsItems(mail)) listings.push_back({{"mere words to", receiver}, mail.time});
+  if (holdsItems(mail) && !residentOf(sender)) listings.push_back({{"presents to", receiver}, mail.time});
+  return listings;
+});
+
+bool holdsItems(const Mail& mail) {
+  return mail.bringsItems() && mail.isVisible() && mail.status != Mail::STATUS_REWARD_OBTAINED;
+}
 
 Ref<Mail> mailFrom(const Account& sender, int type, const std::string& title, const std::string& content) {
   const auto mail = make<Mail>();
@@ -41,6 +52,7 @@ Ref<Mail> mailFrom(const Account& sender, int type, const std::string& title, co
 }
 
 Mail& sendMail(int userId, const Ref<Mail>& mail) {
+  constexpr int mostWithoutItems = 200;
   mail->to_user_id = userId;
   mail->createTime = mail->time = Clock::now();
   if (!mail->from_user_id) {
@@ -48,7 +60,9 @@ Mail& sendMail(int userId, const Ref<Mail>& mail) {
     mail->from_nick = kGuideName;
   }
   tell(userId, notice(X11309Response::MAIL));
-  return mails.put(mail->uuid, mail);
+  mails.put(mail->uuid, mail);
+  mails.keepOnly({"mere words to", userId}, mostWithoutItems);
+  return *mail;
 }
 
 Mail& sendMail(int userId, const std::string& title, const std::string& content, const List<Ref<RewardBean>>& rewards) {

@@ -15,8 +15,10 @@ inline void tell(const Account& account, const Ref<Response>& push) { tell(accou
 void tellEverybody(const Ref<Response>& push);
 Ref<Response> notice(int type, const std::string& content = "");  // small news; kinds in `X11309Response`
 
-// Under their uuid; a player's are the list {"to", userId}, the newest first.
+// Under their uuid; a player's are the list {"to", userId}, the newest first. Of those that bring nothing more he keeps
+// the newest.
 extern const Shared<Mail> mails;
+bool holdsItems(const Mail& mail);  // that are still to be claimed
 Ref<Mail> mailFrom(const Account& sender, int type, const std::string& title, const std::string& content = "");
 // From 铃铃 unless it names a sender. Its receiver needn't be loaded.
 Mail& sendMail(int userId, const Ref<Mail>& mail);

@@ -6,6 +6,11 @@ namespace game::server {
 
 void addSocialPoints(Account& account);  // for one friendly deed
 
+// ---- from one player to another (letters.cpp)
+// Letters of one kind from one sender are one, with all that they bring, so that nobody can fill a mailbox.
+void sendLetter(const Account& sender, const Account& receiver, const Ref<Mail>& letter);
+Ref<Mail> earlierLetter(const Account& sender, const Account& receiver, int type);  // which the next one will take in
+
 // ---- borrowing a friend's girl (loans.cpp)
 // No questions asked. The town's people answer by themselves, and 铃铃 at once: her answer is given, else none.
 Ref<Mail> askToBorrow(Account& borrower, Account& lender, UserStaff& girl);

@@ -16,10 +16,6 @@ namespace game::server {
 
 static constexpr int64_t kMailIsKept = 30 * kDay;  // unless its items are still to be claimed
 
-static bool holdsItems(const Mail& mail) {
-  return mail.bringsItems() && mail.isVisible() && mail.status != Mail::STATUS_REWARD_OBTAINED;
-}
-
 static bool isApplicationOpen(const Mail& mail) {
   return anyWith(worksAt(mail.to_user_id), [&](auto& work) { return work.mail_id == mail.uuid && !work.agree; });
 }
@@ -56,8 +52,10 @@ static void putInto(Reply& reply, const Granted& granted) {
 
 // ---- fetching and reading
 
-// What the storage tab has no room for waits here, and follows when he has made some.
+// What the storage tab has no room for waits here, and follows when he has made some. The newest come first; of the
+// others his game hears as of new ones.
 static void listMails(Account& account, AllMailRequest& request, AllMailResponse& reply) {
+  constexpr int mostAtOnce = 200;
   reply.status = Array<int>(request.excepts.size());
   std::set<std::string> known;
   for (int i = 0; i < request.excepts.size(); ++i) {
@@ -75,6 +73,8 @@ static void listMails(Account& account, AllMailRequest& request, AllMailResponse
     const bool mustWait = mail->type == Mail::TYPE_REWARD_OVERFLOW && ++stored > PellixStatic::MAIL_MAX_LENGTH;
     if (!mustWait && !known.contains(mail->uuid)) reply.mails.add(mail);
   }
+  if (reply.mails.size() > mostAtOnce) tell(account, notice(X11309Response::MAIL));
+  while (reply.mails.size() > mostAtOnce) reply.mails.removeAt(0);
   reply.flowers = account.user().flower;
 }
 

@@ -5,6 +5,7 @@
 #include "defs/rows/items.h"
 #include "defs/rows/sensitive_words.h"
 #include "defs/rows/shops.h"
+#include "engine/values/numbers.h"
 #include "engine/values/texts.h"
 #include "model/rules/visit_rules.h"
 #include "protocol/chat.h"
@@ -40,11 +41,12 @@ static int duelScoreOf(const Account& account) {
 
 // He wasn't asked, and his game shows nothing of it.
 static void tellRival(const Account& account, const Account& rival, bool hasWon) {
-  if (rival.isOfTheTown() || hasBlocked(rival, account.id)) return;
+  if (rival.isOfTheTown() || hasBlocked(rival, account.id) || !isAmongTheFew(account, rival)) return;
   const char* outcome =
       hasWon ? "{0}的餐厅赢了你的餐厅。去回访，把这一局赢回来吧！" : "{0}的餐厅输给了你的餐厅，恭喜！";
-  sendMail(rival.id,
-           mailFrom(account, Mail::TYPE_SYSTEM_NOTIFY, "有人来和你PK啦", filled(outcome, account.user().nick_name)));
+  const Ref<Mail> letter =
+      mailFrom(account, Mail::TYPE_SYSTEM_NOTIFY, "有人来和你PK啦", filled(outcome, account.user().nick_name));
+  Batch().book([&] { sendLetter(account, rival, letter); });  // without room for it, the duel counts all the same
 }
 
 static void fightDuel(Account& account, PKRequest& request, PKResponse&) {
@@ -88,10 +90,15 @@ static void useFreeFlower(Account& account, const P_ArticleBean& kind) {
 }
 
 void deliverFlowers(const Account& giver, Account& receiver, int flowers) {
+  const std::string flowersInAll = "flowers";
   did(receiver, {Monitor::flowers, receiver.user().flower += flowers});
   if (receiver.isOfTheTown()) return;
-  sendMail(receiver.id, mailFrom(giver, Mail::TYPE_SYSTEM_FLOWER_REPLY, "收到鲜花啦",
-                                 filled("{0}送你{1}朵鲜花，祝你生意兴隆！", giver.user().nick_name, flowers)));
+  const Ref<Mail> letter = mailFrom(giver, Mail::TYPE_SYSTEM_FLOWER_REPLY, "收到鲜花啦");
+  if (const Ref<Mail> earlier = earlierLetter(giver, receiver, letter->type))
+    flowers += parseInt(earlier->getExtraInfo(flowersInAll, "0"));
+  letter->appendExtraInfo(flowersInAll, std::to_string(flowers));
+  letter->content = filled("{0}送你{1}朵鲜花，祝你生意兴隆！", giver.user().nick_name, flowers);
+  sendLetter(giver, receiver, letter);
 }
 
 // The giver gets as many as he gives.
@@ -156,7 +163,7 @@ static void givePack(Account& account, SendGiftToFriendRequest& request, SendGif
   const Ref<Mail> mail = mailFrom(account, Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND,
                                   account.user().nick_name + "送你一份礼物", request.content);
   mail->attachment->reward = gifts;
-  sendMail(receiver.id, mail);
+  sendLetter(account, receiver, mail);
 }
 
 // ---- red packets. The town's people take theirs and keep none: their gaps are everybody's.
@@ -175,7 +182,7 @@ static void givePacket(Account& account, X11506Request& request, X11506Response&
   const Ref<Mail> mail = mailFrom(account, Mail::TYPE_SYSTEM_REWARD, account.user().nick_name + "送你一个红包",
                                   "这个我有多的，给你凑一套吧。");
   mail->attachment->reward.add(rewardOf(packet));
-  sendMail(receiver.id, mail);
+  sendLetter(account, receiver, mail);
 }
 
 static void dealOutPackets(Account& account) {

@@ -2,8 +2,11 @@
 #include "protocol/mail.h"
 #include "model/beans/lists.h"
 #include "protocol/friends.h"
+#include "protocol/pushes.h"
 #include "protocol/staff.h"
 #include "server/footing/acquaintance.h"
+#include "server/mail/mail.h"
+#include "tests/unit/server_peer.h"
 #include "tests/unit/with_server.h"
 
 namespace game::server {
@@ -114,6 +117,51 @@ TEST_F(ServerMail, StorageShowsAHundredAndOnlyItemsWaitForEver) {
   ASSERT_EQ(stored.size(), 100);
   claim(anna, stored.first()->uuid);
   EXPECT_EQ(mailsOf(anna, Mail::TYPE_REWARD_OVERFLOW).size(), 100);
+}
+
+TEST_F(ServerMail, AMailboxHasAnEndAndComesInPages) {
+  constexpr int most = 200, mostPresents = 100;
+  const auto write = [&](int sender, int type) {
+    server->transact([&] {
+      const Ref<Mail> mail = mailFrom(*player(ben), type, "title", std::string(300, 'a'));
+      mail->from_user_id = sender;
+      if (type == Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND) mail->attachment->reward = countedRewards("2_0_1");
+      sendMail(anna, mail);
+    });
+  };
+  const auto present = [&](int sender) {
+    return attempt(sender, [&](Account& account) {
+      const Ref<Mail> mail = mailFrom(account, Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND, "title");
+      mail->attachment->reward = countedRewards("2_0_1");
+      sendLetter(account, *player(anna), mail);
+    });
+  };
+  EXPECT_EQ(present(ben), Response::SUCCESS);
+  for (int stranger = 2001; stranger < 2000 + mostPresents; ++stranger)
+    write(stranger, Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND);
+  for (int stranger = 2000; stranger < 2500; ++stranger) {
+    setTime(Clock::now() + kSecond);
+    write(stranger, Mail::TYPE_SYSTEM_FLOWER_REPLY);
+  }
+  EXPECT_EQ(present(prepared("settled")), Response::FAILED);
+  EXPECT_EQ(present(ben), Response::SUCCESS) << "goes into the one that waits there";
+
+  Peer game(*server);
+  ASSERT_EQ(game.codeFor(Peer::login("new.player")), Response::SUCCESS);
+  const auto request = make<AllMailRequest>();
+  std::vector<int> pages;
+  bool hearsOfMore = true;
+  for (int minute = 0; minute < 5; ++minute, setTime(Clock::now() + kMinute)) {
+    if (std::exchange(hearsOfMore, false)) game.send(request);
+    for (const Ref<Response>& heard : game.hear()) {
+      if (const auto news = heard.as<X11309Response>()) hearsOfMore |= news->type == X11309Response::MAIL;
+      if (const auto page = heard.as<AllMailResponse>()) {
+        pages.push_back(page->mails.size());
+        for (const Ref<Mail>& mail : page->mails) request->excepts.add(mail->uuid);
+      }
+    }
+  }
+  EXPECT_EQ(pages, (std::vector{most, mostPresents}));
 }
 
 TEST_F(ServerMail, ALoanIsAskedForOnceADayAndAnsweredOnce) {

@@ -166,6 +166,37 @@ TEST_F(ServerVisits, APackHoldsOnlyWhatThePickerOffers) {
   EXPECT_EQ(userOf(visitor)->bought_crystals, before - 2 * gift->getPrice());
 }
 
+TEST_F(ServerVisits, WhateverOneGivesIsOneLetterOfEachKind) {
+  const auto letters = [&](int type) {
+    return rowsWith(ask<AllMailResponse>(host, make<AllMailRequest>())->mails,
+                    [&](auto& mail) { return mail.type == type && mail.from_user_id == visitor; });
+  };
+  for (int day = 0; day < 3; ++day) {
+    setTime(kStart + day * kDay);
+    EXPECT_EQ(duel(host), ok);
+    EXPECT_EQ(giveFlower(host, freeFlower, true), ok);
+    EXPECT_EQ(givePack({anyGift(), anyGift()}, day == 1 ? "" : "第" + std::to_string(day) + "天"), ok);
+  }
+  EXPECT_EQ(letters(Mail::TYPE_SYSTEM_NOTIFY).size(), 1);
+  const auto flowers = letters(Mail::TYPE_SYSTEM_FLOWER_REPLY), packs = letters(Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND);
+  ASSERT_TRUE(flowers.size() == 1 && packs.size() == 1);
+  EXPECT_NE(flowers.first()->content.find("送你3朵鲜花"), std::string::npos);
+  EXPECT_EQ(packs.first()->content, "第2天\n第0天");
+
+  const auto claim = [&](const Ref<Mail>& pack) {
+    return ask<GetMailRewardResponse>(host,
+                                      [&] {
+                                        const auto request = make<GetMailRewardRequest>();
+                                        request->uuid = pack->uuid;
+                                        return request;
+                                      }())
+        ->furnitures.size();
+  };
+  EXPECT_EQ(claim(packs.first()), 6);
+  EXPECT_EQ(givePack({anyGift()}), ok);
+  EXPECT_EQ(claim(letters(Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND).first()), 1) << "what he has is his already";
+}
+
 TEST_F(ServerVisits, OneWhoIsBlockedMayLookButLeavesNothing) {
   server->change(host, [&](Account& account) { setBlocked(account, visitor, true); });
   EXPECT_TRUE(visit(host)->isBlocked);
