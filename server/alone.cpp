@@ -48,7 +48,6 @@ int RestaurantScene::flyingExperience() { onlyInAGame(); }
 int RestaurantScene::flyingFriendship() { onlyInAGame(); }
 bool RestaurantScene::isBeingBuilt() { onlyInAGame(); }
 bool RestaurantScene::isBeingRearranged() { onlyInAGame(); }
-List<Ref<Task>> RestaurantScene::jobsOnStoves() { onlyInAGame(); }
 bool Shops::isShopScreenShown() { onlyInAGame(); }
 void StaffFigures::redraw(int64_t) { onlyInAGame(); }
 void StaffFigures::showLevelUp(int64_t) { onlyInAGame(); }

@@ -31,6 +31,8 @@ void sendHelpAdjustDish(Ptr<JiaJu> kitchen, int frienduid, const Ref<CookingSequ
 
 namespace Kitchen {
 
+// The cooking screen, at his best cook's stove. Whoever is at a neighbour's may go home first.
+void open(int foodType = -1);
 void closeTakeTempeDialog(Ptr<JiaJu> kitchen);  // if it is open for this stove
 void dropKeptScreens();           // those for cooking and research only hide when they close; now they end
 void showFoodType(int foodType);  // turns the open cooking screen to it

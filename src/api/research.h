@@ -47,6 +47,7 @@ void sendImmediatelyCompleteDishUpgrade(const Ref<DishUpgradeSequence>& sq, call
 // The screen for research; each does nothing while there is none.
 namespace Research {
 
+void open(int foodType);  // like `Kitchen::open`
 void showFoodType(int foodType);
 void refreshKitchen();
 void closeScreen();

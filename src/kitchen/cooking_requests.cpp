@@ -53,7 +53,7 @@ static void failWith(const char* toast, const Response& reply, const callbackInt
 
 void tellSuccess(const Ptr<JiaJu>& stove, int64_t uid, const callbackInt& callInt) {
   callBack(callInt, Callback::SUCCESS);
-  if (MapLayer* map = MapLayer::getInstance(); !stove && map) map->resumeStove(uid);
+  if (MapLayer* map = MapLayer::own(); !stove && map) map->resumeStove(uid);
 }
 
 // ---- beginning
@@ -363,7 +363,7 @@ void send_UpdateKitchenState() {
     if (!accepted(reply)) return;
     wire::flow(user->gameData->cookSequenceList, reply.c_seqList);
     wire::flow(user->gameData->dishUpgradeSequenceList, reply.du_seqList);
-    if (MapLayer* map = MapLayer::getInstance()) map->resetchufangsta();
+    if (MapLayer* map = MapLayer::own()) map->resetchufangsta();
   });
 }
 

@@ -7,6 +7,12 @@
 
 namespace game {
 
+// None while his restaurant isn't on the screen.
+inline JiaJu* ownStove(int64_t uid) {
+  const MapLayer* map = MapLayer::own();
+  return map ? map->getJiaJu(uid) : nullptr;
+}
+
 // ---- its job
 inline Ref<CookingTask> cookingOf(const Ptr<JiaJu>& stove) { return stove ? stove->task.as<CookingTask>() : nullptr; }
 inline Ref<DishUpgradeTask> researchOf(const Ptr<JiaJu>& stove) {

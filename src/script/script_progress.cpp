@@ -108,7 +108,7 @@ void ScriptManager::endScript(const std::string& script) {
   }
   if (wasLesson && staticstep == kFinished) staticscript.clear();
   const std::string tip = Task_ScriptPic::getpicbyscriptname(name);
-  if (!tip.empty() && MapLayer::getInstance()) MapLayer::getInstance()->showteachtip(tip);
+  if (MapLayer* map = MapLayer::shown(); map && !tip.empty()) map->showteachtip(tip);
   handBack(name, wasLesson);
   NotifyMessage::showNotifyMessage();  // no banner has interrupted the story
   zhuxianflag = false;
@@ -157,15 +157,15 @@ static void goOnWithFight() {
 }
 
 void ScriptManager::handBack(const std::string& script, bool wasLesson) {
-  const MapLayer* map = MapLayer::getInstance();
-  if (ScriptNames::isTutorial(script) && map) {
+  const bool isAtHome = MapLayer::own() != nullptr;
+  if (ScriptNames::isTutorial(script) && isAtHome) {
     staticscript.clear();
     Decoration::endTeaching();
     if (!endbyjumpflag) GameUIInteface::TeachFinish();
   }
   if (wasLesson || sceneName() == UIUntils::kVillageScene) return;
   if (sceneName() == UIUntils::kBattleScene) return goOnWithFight();
-  if (map && map->gameData == UserBean::own()->gameData) LevelUpPool::showRemainDialog();
+  if (isAtHome) LevelUpPool::showRemainDialog();
 }
 
 }  // namespace game

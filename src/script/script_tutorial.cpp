@@ -37,7 +37,7 @@ static void giveBackJobs(List<Ref<UserStaff>>& saved, std::initializer_list<int>
     const Ref<StaffBean> girl = UserBean::own()->getStaff(was->getUid());
     if (!girl || !std::ranges::count(jobs, was->getWorkType())) continue;
     girl->setWorkType(was->getWorkType());
-    if (onTheMapToo) MapLayer::getInstance()->zhuanhang(girl, was->getWorkType());
+    if (onTheMapToo) MapLayer::own()->zhuanhang(girl, was->getWorkType());
   }
 }
 

@@ -54,7 +54,7 @@ void ScriptManager::lockAction(const std::string&, const std::string& triggerAct
                                                         {"开门动作", roomEntered},         {"进度条", progressBar}};
   const auto action = actions.find(triggerAction);
   if (lockDecoration(triggerAction) || action == actions.end()) return;
-  if (action->second == guestServed) MapLayer::getInstance()->addGKTeach(stepOfTheFirstGuest);
+  if (action->second == guestServed) MapLayer::own()->addGKTeach(stepOfTheFirstGuest);
   actionrunflag = true;
   actionid = action->second;
 }
@@ -83,9 +83,9 @@ static bool drawCanBeClosed() {
 bool ScriptManager::hasActed() {
   constexpr int cookAndWaitress = 2;
   switch (actionid) {
-    case staffAtWork: return MapLayer::getInstance()->pplist.size() >= cookAndWaitress;
+    case staffAtWork: return MapLayer::own()->pplist.size() >= cookAndWaitress;
     case dishDone: return isDishDone(nowobj);
-    case guestServed: return guestHasComeIn(*MapLayer::getInstance());
+    case guestServed: return guestHasComeIn(*MapLayer::own());
     case girlDrawn: return drawCanBeClosed();
     case roomEntered: return StaffRoom::hasLoaded();
     default: return false;
@@ -173,7 +173,7 @@ bool ScriptManager::isTrue(const std::string& dec) {
          return !anyWith(UserBean::own()->gameData->takeoutBlock->orders,
                          [](auto& order) { return !order.isOrdertaking(); });
        }},
-      {"玩家布置了橱柜", [] { return MapLayer::getInstance()->getHuoJiaHavePath() != nullptr; }},
+      {"玩家布置了橱柜", [] { return MapLayer::own()->getHuoJiaHavePath() != nullptr; }},
       {"蛋糕类菜品不为空", [] { return !UserBean::own()->getShelfDishKind(cakes).empty(); }},
       {"该区域正在宣传", [] { return hasFirstRun(false); }},
       {"该区域宣传完成", [] { return hasFirstRun(true); }},

@@ -25,7 +25,7 @@ static int64_t timeLeftOfOrder() { return visitorsOrder().refreshTime - UserBean
 
 void UIHelp::showSecretDialog() {
   NetSender::send_SecretCommon(ifStillWished([](int) {
-    if (MapLayer* map = MapLayer::getInstance()) map->hideVisitorsCall();
+    if (MapLayer* map = MapLayer::shown()) map->hideVisitorsCall();
     if (SecretDialog::instance) return;
     if (visitorsOrder().resId < 0) return showToast("神秘人不想说话~ 等他心情好的时候会再找他吧~");
     open<SecretDialog>("Unit/SecretDialog");

@@ -1,5 +1,6 @@
 #include "warehouse/furniture_rows.h"
 
+#include "api/restaurant.h"
 #include "api/warehouse.h"
 #include "defs/numbers/item_types.h"
 #include "text/lan.h"
@@ -71,7 +72,7 @@ void Store_Item_SecondEquip::showValues() {
   constexpr float first = -60, apart = -50;
   const size_t lines = GoodsCard::showDailyGains(node.get(), *def, {first, first + apart});
   node->child("Star")->setPosition({0, first + apart * float(lines)});
-  if (isArranging()) ButtonState::of(but_Sell).flat(Lan::configTip);
+  if (RestaurantScene::isBeingRearranged()) ButtonState::of(but_Sell).flat(Lan::configTip);
 }
 
 }  // namespace game

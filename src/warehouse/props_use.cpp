@@ -174,7 +174,7 @@ void StorePropsItem::usePackage() {
 void StorePropsItem::useFeedingBox() {
   if (!itemData->def) return;
   NetSender::sendUseFishBox(bean->id, [look = itemData->def->EffectNumber](int) {
-    if (MapLayer* map = MapLayer::getInstance(); map && map->zijiflag) map->setfishbox(look);
+    if (MapLayer* map = MapLayer::own()) map->setfishbox(look);
     if (StoreInteface* store = StoreInteface::getInstance()) UIHelp::removeNotification(store);
     UIHelp::showToast("投食箱摆放成功");
   });

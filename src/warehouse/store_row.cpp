@@ -1,9 +1,9 @@
 #include "warehouse/store_row.h"
 
 #include "api/feedback.h"
+#include "api/restaurant.h"
 #include "defs/reward_bean.h"
 #include "engine/touch/touch.h"
-#include "restaurant/scene/map_layer.h"
 #include "text/lan.h"
 #include "ui/blocks/cells/goods_card.h"
 #include "ui/blocks/cells/reward_cells.h"
@@ -30,11 +30,9 @@ PellixButton* StoreRow::addButton(const std::string& name, BUTTON_COLOR color, c
   return button;
 }
 
-bool StoreRow::isArranging() { return MapLayer::getInstance() && MapLayer::getInstance()->configflag; }
-
 bool StoreRow::maySell() {
-  if (isArranging()) UIHelp::showToast(Lan::configTip);
-  return !isArranging();
+  if (RestaurantScene::isBeingRearranged()) UIHelp::showToast(Lan::configTip);
+  return !RestaurantScene::isBeingRearranged();
 }
 
 // ---- the picture

@@ -22,7 +22,6 @@ class StoreRow : public GridItem {
  protected:
   static constexpr int kButtonRow = -222, kButtonAside = 76;
 
-  static bool isArranging();
   static bool maySell();  // if not, the player has been told why
   PellixButton* addButton(const std::string& name, BUTTON_COLOR color, const std::string& text, int x,
                           ClickCallback clicked);

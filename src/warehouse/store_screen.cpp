@@ -1,8 +1,10 @@
 #include "warehouse/store_screen.h"
 
 #include "api/feedback.h"
+#include "api/restaurant.h"
 #include "api/shop.h"
 #include "api/story.h"
+#include "api/visits.h"
 #include "api/warehouse.h"
 #include "common/logger.h"
 #include "defs/numbers/item_types.h"
@@ -42,8 +44,7 @@ StoreInteface* UIHelp::showStore() {
   auto* store = open<StoreInteface>("Store/Store");
   TutoriaInteface::object_Store = store->node;
   const auto [icon, tab] = StoreInteface::listOfLastPiece;
-  if (const MapLayer* map = MapLayer::getInstance(); map && map->configflag)
-    start(store, store->setTypeItemID(icon, tab));
+  if (RestaurantScene::isBeingRearranged()) start(store, store->setTypeItemID(icon, tab));
   return store;
 }
 
@@ -253,9 +254,11 @@ void StoreInteface::test_PutGoods(int kind, int id) {
     UIHelp::showTip(wordsOf(isCabinet ? ShopText::tooManyCabinets : ShopText::tooManyStoves), Lan::but_confirm, {}, {});
     return;
   }
-  listOfLastPiece = {type, itemType};
-  UIHelp::removeNotification(this);
-  MapLayer::getInstance()->addjiajufromstore(kind, id, -1, -1, 0, true, true);
+  Visits::atHome([=, this] {
+    listOfLastPiece = {type, itemType};
+    UIHelp::removeNotification(this);
+    MapLayer::own()->addjiajufromstore(kind, id, -1, -1, 0, true, true);
+  });
 }
 
 }  // namespace game

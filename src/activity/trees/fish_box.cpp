@@ -145,7 +145,7 @@ void FishBoxInterface::onEvent_Claim() {
 
 void FishBoxInterface::takeBoxAway() {
   NetSender::sendFishBoxReward([dialog = Ptr(this)](int) {
-    if (MapLayer* map = MapLayer::getInstance(); map && map->zijiflag) map->setfishbox(-1);
+    if (MapLayer* map = MapLayer::own()) map->setfishbox(-1);
     if (dialog) dialog->closeDialog(nullptr);
   });
 }

@@ -13,7 +13,6 @@
 #include "protocol/gifts.h"
 #include "protocol/trees.h"
 #include "requests/net_sender.h"
-#include "restaurant/scene/map_layer.h"
 #include "wire/flow.h"
 
 namespace game {
@@ -186,7 +185,7 @@ static void askForHarvest(const Ref<Request>& request, const Ref<StorageFurnitur
 }
 
 void sendGetMonthCardReward(const Ref<StorageFurniture>& furniture, callbackInt callInt) {
-  if (MapLayer::getInstance()->gameData != user->gameData) return sendGetFriendMonthCardReward(furniture, callInt);
+  if (isVisiting()) return sendGetFriendMonthCardReward(furniture, callInt);
   askForHarvest<GetMonthCardRewardResponse>(make<GetMonthCardRewardRequest>(), furniture, callInt, [](auto& reply) {
     user->gameData->monthCardCD = reply.mccd;
     addReward(reply.reward, true);
@@ -195,7 +194,7 @@ void sendGetMonthCardReward(const Ref<StorageFurniture>& furniture, callbackInt 
 
 void sendGetFriendMonthCardReward(const Ref<StorageFurniture>& furniture, callbackInt callInt) {
   const auto request = make<GetFriendMonthCardRewardRequest>();
-  request->friendId = MapLayer::getInstance()->gameData->getUserId();
+  request->friendId = BeanInstance::getInstance()->visitBean->getUserId();
   askForHarvest<GetFriendMonthCardRewardResponse>(request, furniture, callInt, [](auto& reply) {
     addReward(reply.reward);
     user->gameData->reapFriendMonthCardTimes->addOneTime();

@@ -45,7 +45,7 @@ void sendFollow(const Ref<UserBean>& visit, callbackInt callInt) {
   askToFollow(visit->getUserId(), callInt, [=](int followCount) {
     visit->setMyFollow(true);
     noteFollow(visit->getUserData()->getUserInfo(), followCount);
-    MapLayer* map = MapLayer::getInstance();
+    MapLayer* map = MapLayer::shown();
     if (map && BeanInstance::getInstance()->visitBean == visit) map->maopao();  // the visit may be over by now
     callBack(callInt, Callback::SUCCESS);
   });

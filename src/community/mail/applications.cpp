@@ -8,10 +8,9 @@ namespace game {
 
 using NetSender::user;
 
-// None while another restaurant, or none at all, is on the screen.
 static JiaJu* ownCounterFor(const PomWork& work) {
-  const MapLayer* map = MapLayer::getInstance();
-  return map ? map->getWaiMai2(work.furniture_uid, work.furniture_y) : nullptr;
+  const MapLayer* map = MapLayer::own();
+  return map ? map->getWaiMai(work.furniture_uid, work.furniture_y) : nullptr;
 }
 
 static List<Ref<PomWork>> worksMeantBy(const Mail& mail) {
@@ -59,7 +58,7 @@ void Applications::accept(const Mail& mail) {
 }
 
 void Applications::showShift(const PomWork& begun) {
-  MapLayer* map = MapLayer::getInstance();
+  MapLayer* map = MapLayer::shown();
   const Ref<UserBean> host = BeanInstance::getInstance()->visitBean;
   if (!map || !host || host->getUserId() != begun.to_user_id) return;
   JiaJu* counter = map->getWaiMai(begun.furniture_uid, begun.furniture_y);

@@ -238,7 +238,7 @@ void Visits::atHome(const std::function<void()>& deed) {
 }
 
 void Visits::sendWaitingHelp() {
-  const MapLayer* map = MapLayer::getInstance();
+  const MapLayer* map = MapLayer::shown();
   if (!map || !isVisiting() || UserBean::own()->tempActions.empty()) return;
   NetSender::sendUploadHandle(map->visitbean->getUserId(), UserBean::own()->tempActions, NetSender::friendKitchenSum,
                               NetSender::friendStaffSum);
@@ -259,7 +259,7 @@ static void stopAskingForStoves(const List<Ptr<JiaJu>>& furniture) {
 
 void Visits::noteUnfollow() {
   const Ref<UserBean> owner = host();
-  const MapLayer* map = MapLayer::getInstance();
+  const MapLayer* map = MapLayer::shown();
   if (!owner || !map) return;
   owner->checkIsMyFollow(UserBean::own()->follow);
   if (UserBean::own()->isMyFolloww2(owner)) return;

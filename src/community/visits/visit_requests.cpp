@@ -174,7 +174,7 @@ void sendUploadHandle(int visitId, const List<Ref<HandleAction>>& actions, int k
     user->setFriendshipValue(reply.friendship);
     user->setCoins(reply.coins);
     Visits::takeSocialPoints(reply.socialPt);
-    if (MapLayer* map = MapLayer::getInstance(); map && reply.collectId != -1) map->diaoart(reply.collectId);
+    if (MapLayer* map = MapLayer::shown(); map && reply.collectId != -1) map->diaoart(reply.collectId);
   });
 }
 

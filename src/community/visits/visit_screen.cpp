@@ -228,7 +228,7 @@ void VisitUIInteface::refreshAllowances() {
 
 void VisitUIInteface::refreshButtons() {
   const UserBean& player = *UserBean::own();
-  const bool isUpstairs = MapLayer::getInstance() && MapLayer::getInstance()->twocengflag;
+  const bool isUpstairs = MapLayer::shown() && MapLayer::shown()->twocengflag;
   upFloor->setActive(isUpstairs);
   downFloor->setActive(!isUpstairs);
   but_obj_Lock->setActive(player.getRestaurantLevel() < PellixStatic::LOCK_LV_DOWORK);
@@ -303,8 +303,7 @@ void VisitUIInteface::onEvent_but_Pk(Node*) {
 }
 
 void VisitUIInteface::onEvent_right_Work(Node*) {
-  if (UserBean::own()->getRestaurantLevel() >= PellixStatic::LOCK_LV_DOWORK)
-    return MapLayer::getInstance()->movescreentowm();
+  if (UserBean::own()->getRestaurantLevel() >= PellixStatic::LOCK_LV_DOWORK) return MapLayer::shown()->movescreentowm();
   UIHelp::showToast(filled("等级达到{0}级解锁打工功能", PellixStatic::LOCK_LV_DOWORK));
 }
 
@@ -320,7 +319,7 @@ void VisitUIInteface::onEvent_but_Market(Node*) {
 // ---- elsewhere
 
 void VisitUIInteface::onEvent_but_loft(Node*) {
-  MapLayer& map = *MapLayer::getInstance();
+  MapLayer& map = *MapLayer::shown();
   map.settwoceng(!map.twocengflag, true);
   refreshButtons();
 }

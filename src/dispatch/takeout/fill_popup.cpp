@@ -2,13 +2,11 @@
 
 #include "api/kitchen.h"
 #include "api/shelves.h"
-#include "api/visits.h"
 #include "defs/rows/kitchen.h"
 #include "dispatch/errands.h"
 #include "dispatch/takeout/takeout_requests.h"
 #include "engine/core/log.h"
 #include "model/rules/dispatch_rules.h"
-#include "restaurant/scene/map_layer.h"
 #include "text/names/trade.h"
 #include "ui/core/ui_help.h"
 
@@ -42,7 +40,7 @@ void TakeOutAllcGoods::onCreate() {
 }
 
 Node* TakeOutAllcGoods::wantedGroup() const {
-  if (isVisiting()) return obj_Visit.get();
+  if (!bean->isOwn()) return obj_Visit.get();
   const bool hasSkill = PomTakeoutOrderItemBean::useskillflag;
   return (item_->isSeekHelp() ? (hasSkill ? obj_Help1 : obj_Help) : (hasSkill ? obj_Normal1 : obj_Normal)).get();
 }
@@ -80,10 +78,7 @@ void TakeOutAllcGoods::setMenuItemBean(TakeOut_MenuItem* row, Node* obj) {
 void TakeOutAllcGoods::onEvent_Get(Node* obj) {
   closeDialog(obj);
   if (item_->type == Statics::TYPE_DISH_MATERIAL) return UIHelp::showMaterialShop();
-  Visits::atHome([item = item_] {
-    UIHelp::showMenu(MapLayer::getInstance()->getChuFangMaxEnergy());
-    Kitchen::showFoodType(MenuDef::datas[item->id]->FoodType);
-  });
+  Kitchen::open(MenuDef::datas[item_->id]->FoodType);
 }
 
 void TakeOutAllcGoods::onEvent_Friend(Node*) {

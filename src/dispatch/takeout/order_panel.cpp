@@ -10,6 +10,7 @@
 #include "dispatch/takeout/vehicle_dialogs.h"
 #include "model/rules/dispatch_rules.h"
 #include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/posts.h"
 #include "staff/cards/staff_list_given.h"
 #include "text/names/trade.h"
 #include "ui/blocks/buttons/button_state.h"
@@ -270,7 +271,8 @@ void TakeOut_SiteRight::checkPowerEnergy(const Ref<PomTakeoutOrderBean>& order, 
 void TakeOut_SiteRight::sendOrderGo(const Ref<PomTakeoutOrderBean>& order) {
   NetSender::sendTakeOut_SendOrder(order, def, [order](int) {
     if (auto* screen = TakeOutInteface::getInstance()) screen->onEvent_buttonClose(nullptr);
-    MapLayer::getInstance()->paisong(order, int(order->vehicle_uid));
+    if (MapLayer* map = MapLayer::own()) return map->paisong(order, int(order->vehicle_uid));
+    Posts::leaveHome(order->getStaff()->uid);
   });
 }
 

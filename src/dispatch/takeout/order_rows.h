@@ -52,6 +52,7 @@ class TakeOut_MenuItem : public GridItem {
                        const Ref<PomTakeoutOrderItemBean>& menuBean);
   void refreshInfo();
   void onEvent_clickItem(Node* obj);
+  bool isOwn() const { return user == UserBean::own(); }
 
   Ref<UserBean> user;  // whose order it is
   Ref<PomTakeoutOrderBean> orderBean;
@@ -64,7 +65,6 @@ class TakeOut_MenuItem : public GridItem {
   Ptr<ImgNode> imgNode;
 
  private:
-  bool isOwn() const { return user == UserBean::own(); }
   void showHelper();
 };
 

@@ -37,7 +37,7 @@ static void renewOrderItem(const GameDataTakeoutBlock& block, Ref<PomTakeoutOrde
 static void takeFromStock(const PomItem& item) { user->subMaterial(item.type, item.id, item.getSum()); }
 
 static void redressParkedVehicles() {
-  if (MapLayer* map = MapLayer::getInstance()) map->resetche();
+  if (MapLayer* map = MapLayer::own()) map->resetche();
 }
 
 // ---- his orders
@@ -132,7 +132,7 @@ static int welcomeDriverBack(const Ref<UserStaff>& record, callbackInt callInt) 
   const bool hasRoom = Posts::hasRoomFor(post);
   if (!hasRoom) Posts::returnHome(girl, callInt);
   user->replaceUserStaff(record);
-  MapLayer* map = MapLayer::getInstance();
+  MapLayer* map = MapLayer::own();
   if (hasRoom && map) map->zhuanhang(girl, post);  // only now: her record names a cook's stove
   return girl->getId();
 }

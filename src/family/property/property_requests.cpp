@@ -257,7 +257,7 @@ void send_Family_Cook(int familyId, int wzindex, int type, int64_t staffuid, con
 
 static void welcomeCookBack(const Ref<UserStaff>& record) {
   const Ref<StaffBean> girl = record ? user->replaceUserStaff(record) : nullptr;
-  if (girl && MapLayer::getInstance()) MapLayer::getInstance()->zhuanhang(girl, record->workType);
+  if (MapLayer* map = MapLayer::own(); map && girl) map->zhuanhang(girl, record->workType);
 }
 
 void send_Family_CookFinish(int, const Ref<PomFamilyCookingSequence>& seq, callbackInt callInt) {
@@ -285,7 +285,7 @@ int getworktypetransindex(int worktype) {
 void changworktype(const Ref<StaffBean>& showStaff_Bean, int csode) {
   if (!showStaff_Bean) return;
   const int work = MapLayer::worktypetrans.at(csode);
-  if (MapLayer* restaurant = MapLayer::getInstance()) return restaurant->zhuanhang(showStaff_Bean, work);
+  if (MapLayer* restaurant = MapLayer::own()) return restaurant->zhuanhang(showStaff_Bean, work);
   NetSender::sendChangeStaffWorkTypeOne(showStaff_Bean->getUid(), work, -1, false, false, {});
 }
 

@@ -5,6 +5,7 @@
 #include "api/research.h"
 #include "api/story.h"
 #include "api/teaching.h"
+#include "api/visits.h"
 #include "defs/rows/kitchen.h"
 #include "device/sound_eventer.h"
 #include "engine/core/log.h"
@@ -35,6 +36,13 @@ MenuTakeInteface* UIHelp::showMenu(JiaJu* kitchen) {
   TutoriaInteface::object_Menu = screen->node;
   screen->setCookStaff(kitchen);
   return screen;
+}
+
+void Kitchen::open(int foodType) {
+  Visits::atHome([=] {
+    UIHelp::showMenu(MapLayer::own()->getChuFangMaxEnergy());
+    if (foodType != -1) showFoodType(foodType);
+  });
 }
 
 void Kitchen::showFoodType(int foodType) {
@@ -182,7 +190,7 @@ void MenuTakeInteface::onEvent_SwitchKitchen(Ptr<JiaJu>) {
 
 void MenuTakeInteface::test_BuyGoods(Ref<DishBean> dish) {
   Log::write(Log::normal, filled("委托了事件===== {0}  {1}", dish->getFoodType(), dish->getDishId()));
-  if (const Ptr<JiaJu> stove = menuViewer->getJiaju()) MapLayer::getInstance()->zuocai(stove, dish);
+  if (const Ptr<JiaJu> stove = menuViewer->getJiaju()) MapLayer::own()->zuocai(stove, dish);
 }
 
 // ---- buttons

@@ -161,8 +161,8 @@ void MenuTakeItem::onEvent_rollDo(Node*) {
   hideButton_Do();
 }
 
-void MenuTakeItem::onEvent_rollAdjust(Node*) { MapLayer::getInstance()->tiaowen(dish_card::viewer().getJiaju()); }
-void MenuTakeItem::onEvent_rollAddSpeed(Node*) { MapLayer::getInstance()->jiasucook(dish_card::viewer().getJiaju()); }
+void MenuTakeItem::onEvent_rollAdjust(Node*) { MapLayer::own()->tiaowen(dish_card::viewer().getJiaju()); }
+void MenuTakeItem::onEvent_rollAddSpeed(Node*) { MapLayer::own()->jiasucook(dish_card::viewer().getJiaju()); }
 
 // Not before the server has confirmed the batch and the cook is relieved, nor while it is being collected.
 void MenuTakeItem::onEvent_rollgetMenu(Node*) { tellWork(dish_card::viewer().getJiaju(), &CTEvent::takeTap); }

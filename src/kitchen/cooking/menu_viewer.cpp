@@ -203,7 +203,7 @@ void MenuViewer::raiseWall() {
 // ---- the stoves
 
 void MenuViewer::initList() {
-  const MapLayer* map = MapLayer::getInstance();
+  const MapLayer* map = MapLayer::own();
   const List<Ptr<JiaJu>> stoves = map ? map->getChuFangList() : List<Ptr<JiaJu>>();
   const auto entries = entriesFor<MenuViewerItem_Data>(stoves, [&](auto& entry, const auto& stove) {
     entry.jiaju = stove;

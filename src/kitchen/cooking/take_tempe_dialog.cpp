@@ -294,7 +294,7 @@ void TakeTempeDialog::onEvent_Contrim(Node*) {
   if (isCollectMenuing) return jumpCollectAnim();
   if (std::exchange(isClicked, true)) return;
   UIHelp::removeNotification(this);
-  MapLayer::getInstance()->movecai(kitchen);
+  MapLayer::own()->movecai(kitchen);
 }
 
 void TakeTempeDialog::onEvent_Throw(Node*) {
@@ -308,12 +308,12 @@ void TakeTempeDialog::onEvent_Throw(Node*) {
 
 void TakeTempeDialog::onEvent_AddSpeed(Node*) {
   UIHelp::removeNotification(this);
-  MapLayer::getInstance()->jiasucook(kitchen);
+  MapLayer::own()->jiasucook(kitchen);
 }
 
 void TakeTempeDialog::onEvent_Adjust(Node*) {
   UIHelp::removeNotification(this);
-  MapLayer::getInstance()->tiaowen(kitchen);
+  MapLayer::own()->tiaowen(kitchen);
 }
 
 void TakeTempeDialog::clickZone(Node*) {

@@ -189,7 +189,7 @@ void UICF::linkpospaintnode(PaintNode* pn0, PaintNode* pn1) {
 
 FightXiaoGuo& UICF::startEffect(Node* root, int bk, int sk, int ok) {
   FightXiaoGuo* effect = newPrefab<FightXiaoGuo>("vxiaoguo");
-  effect->create(0, MapLayer::getInstance(), root);
+  effect->create(0, MapLayer::own(), root);
   effect->iinit(bk, sk, ok, temprole, nullptr, false, 0, 0);
   xglist.add(effect);
   return *effect;

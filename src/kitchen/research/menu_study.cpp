@@ -2,6 +2,7 @@
 
 #include "api/kitchen.h"
 #include "api/research.h"
+#include "api/visits.h"
 #include "kitchen/cooking/menu_viewer.h"
 #include "kitchen/research/menu_study_item.h"
 #include "kitchen/stove.h"
@@ -21,6 +22,13 @@ MenuStudyInteface* UIHelp::showMenuStudy(JiaJu* kitchen) {
   auto* screen = open<MenuStudyInteface>("Menu/MenuStudy");
   screen->setCookStaff(kitchen);
   return screen;
+}
+
+void Research::open(int foodType) {
+  Visits::atHome([=] {
+    UIHelp::showMenuStudy(MapLayer::own()->getChuFangMaxEnergy());
+    showFoodType(foodType);
+  });
 }
 
 void Research::showFoodType(int foodType) {

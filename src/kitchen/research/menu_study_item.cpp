@@ -177,7 +177,7 @@ void MenuStudyItem::onEvent_but_Study(Node*) {
                                      wordsOf(ResearchText::toIngredientShop));
   if (const int need = dishBean->getStudyNeedCook(); !couldUpgrade(need))
     return UIHelp::showToast(filled("研发需要厨艺{0}，先培养甜品师吧", need));
-  MapLayer::getInstance()->yanfa(getKitchenJiaju(), dishBean);
+  MapLayer::own()->yanfa(getKitchenJiaju(), dishBean);
 }
 
 void MenuStudyItem::onEvent_but_AddSpeed(Node*) {
@@ -210,10 +210,9 @@ void MenuStudyItem::onEvent_but_Finish(Node*) {
 }
 
 void MenuStudyItem::collect(const Ref<DishUpgradeSequence>& job) {
-  NetSender::sendRemoveDishUpgradeSequence(MapLayer::getInstance()->getJiaJu(job->kitchenUid), job,
-                                           [card = Ptr(this)](int) {
-                                             if (card) card->setMenuDef(card->dishBean);
-                                           });
+  NetSender::sendRemoveDishUpgradeSequence(ownStove(job->kitchenUid), job, [card = Ptr(this)](int) {
+    if (card) card->setMenuDef(card->dishBean);
+  });
 }
 
 void MenuStudyItem::onEvent_but_LassOrMax(Node*) {

@@ -104,7 +104,7 @@ void MenuUpgradingDialog::refreshInfo() {
 
 void MenuUpgradingDialog::onEvent_AddSpeed(Node*) {
   UIHelp::removeNotification(this);
-  MapLayer::getInstance()->jiasucook(kitchen);
+  MapLayer::own()->jiasucook(kitchen);
 }
 
 }  // namespace game

@@ -119,8 +119,7 @@ void sendCancelDishUpgrade(Ptr<JiaJu> kitchen, const Ref<DishUpgradeSequence>& s
 
 void sendImmediatelyCompleteDishUpgrade(const Ref<DishUpgradeSequence>& sq, callbackInt callInt) {
   using Reply = ImmediatelyCompleteDishUpgradeResponse;
-  const MapLayer* map = MapLayer::getInstance();
-  const Ptr<JiaJu> kitchen = map ? map->getJiaJu(sq->kitchenUid) : nullptr;
+  const Ptr<JiaJu> kitchen = ownStove(sq->kitchenUid);
   askAbout<ImmediatelyCompleteDishUpgradeRequest, Reply>(*sq, callInt, [=](Reply& reply) {
     user->getDish(sq->dishId)->stopResearch();
     sq->status = DishUpgradeIsCompleteResponse::DISH_UPGRADE_COMPLETE;

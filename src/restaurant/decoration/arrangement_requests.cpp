@@ -81,7 +81,7 @@ static void logChange(const StorageFurniture& piece, const StorageFurniture* bef
 }
 
 static void reportSaved(const FurnitureList& changed) {
-  const MapLayer* map = MapLayer::getInstance();
+  const MapLayer* map = MapLayer::own();
   for (const Ref<StorageFurniture>& piece : changed) {
     if (const int monitor = FurnitureDeeds::ofArranging(piece->type); monitor != Monitor::nothing)
       user->did(monitor, 1, piece->id);

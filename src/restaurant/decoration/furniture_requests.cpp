@@ -12,7 +12,6 @@
 #include "protocol/shop.h"
 #include "protocol/storage.h"
 #include "requests/net_sender.h"
-#include "restaurant/grid/cell_data.h"
 #include "restaurant/scene/map_layer.h"
 #include "text/names/general.h"
 #include "text/names/restaurant.h"
@@ -105,7 +104,7 @@ void sendBuyFurniture(const FurnitureRows& bean, const List<int>& sum, bool isFa
 
 // If he has gone visiting meanwhile, there is only his record to change.
 static void enlargeHouse(const Ref<BuyExpandResponse>& reply) {
-  if (MapLayer* map = MapLayer::getInstance(); map && map->zijiflag) return map->kuojian(reply);
+  if (MapLayer* map = MapLayer::own()) return map->kuojian(reply);
   RoomPlan::enlarge(*user->gameData, reply->tileXSum > user->gameData->restaurantXTileSum);
   user->addFurnitures(reply->newAddFurnitures);
 }
@@ -138,10 +137,10 @@ void sendBuyExpand(const Ref<Expand_RestaurantBean>& bean, callbackInt callInt) 
     return enlargeInTutorial(*bean), callBack(callInt, Callback::SUCCESS);
   const auto request = make<BuyExpandRequest>();
   request->expandId = bean->Id;
-  request->shopTileXSum = CellData::roomwidth;
-  request->shopTileYSum = CellData::roomheight;
-  request->staffRoomTileXSum = CellData::uproomwidth;
-  request->staffRoomTileYSum = CellData::uproomheight;
+  request->shopTileXSum = user->gameData->restaurantXTileSum;
+  request->shopTileYSum = user->gameData->restaurantYTileSum;
+  request->staffRoomTileXSum = user->gameData->staffRoomXTileSum;
+  request->staffRoomTileYSum = user->gameData->staffRoomYTileSum;
   ask(request, Busy{0, 5000}, [=](BuyExpandResponse& reply) {
     if (reply.code != Response::SUCCESS) return tellWhyNotEnlarged(reply, callInt);
     if (bean->PriceType == Statics::TYPE_COINS) user->subCoins(bean->Price);

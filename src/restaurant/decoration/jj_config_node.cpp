@@ -287,7 +287,7 @@ void JJConfigNode::onFill(Node*) {
 // ---- for the scene, the cart and the tutorial
 
 static JJConfigNode* controllerOfScene() {
-  const MapLayer* map = MapLayer::getInstance();
+  const MapLayer* map = MapLayer::own();
   return map ? map->jjconfignode.get() : nullptr;
 }
 

@@ -113,11 +113,7 @@ void furnishWith(MapLayer& map, const List<Ref<Piece>>& pieces) {
 
 // ---- one piece
 
-// An activity leads to shop and warehouse on a visit too.
-static void tellThatHeIsAGuest() { UIHelp::showToast("正在访问朋友家，回到自己的餐厅才能摆放家具"); }
-
 void MapLayer::addjiajufromshop(int type, int id, int px, int py, int fx, bool movescreenflag, bool shoudongsetflag) {
-  if (!jjconfignode) return tellThatHeIsAGuest();
   jjconfignode->emptyHand();
   if (placing::spareOf(type, id)) return addjiajufromstore(type, id, px, py, fx, movescreenflag, shoudongsetflag);
   const int64_t unpaidUid = -UserBean::own()->gameData->getNextUID();
@@ -126,7 +122,6 @@ void MapLayer::addjiajufromshop(int type, int id, int px, int py, int fx, bool m
 }
 
 void MapLayer::addjiajufromstore(int type, int id, int px, int py, int fx, bool, bool shoudongsetflag) {
-  if (!jjconfignode) return tellThatHeIsAGuest();
   jjconfignode->emptyHand();
   if (const Ref<StorageFurniture> record = placing::spareOf(type, id))  // unless it was the one in his hand
     placing::bring(*this, record, JiaJu::fromWarehouse, {px, py, fx}, shoudongsetflag);

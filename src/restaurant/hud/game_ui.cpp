@@ -123,12 +123,12 @@ void GameUIInteface::refreshLockFightBut() { transFight->setActive(false); }
 
 void GameUIInteface::setViewMode(int index) {
   for (int i = 0; i < viewButList.size(); ++i) viewButList[i]->setActive(i == index);
-  if (MapLayer* map = MapLayer::getInstance()) map->setshitu(index);
+  if (MapLayer* map = MapLayer::own()) map->setshitu(index);
 }
 
 void GameUIInteface::doShowNormal() {
   if (PartyTime::isPartyTime) return;
-  if (MapLayer* map = MapLayer::getInstance()) map->hideuidelay = 0;
+  if (MapLayer* map = MapLayer::own()) map->hideuidelay = 0;
   refreshLockFation();
   GameIconGroups::showGroup(GameIconGroups::ICON_GROUP_NORMAL);
 }

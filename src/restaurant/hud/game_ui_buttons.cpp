@@ -83,7 +83,7 @@ void GameUIInteface::button_Contract(Node*) {
 }
 
 void GameUIInteface::button_Loft(Node*) {
-  MapLayer* map = MapLayer::getInstance();
+  MapLayer* map = MapLayer::own();
   if (map && !PartyTime::isPartyTime && !Teaching::teachflag) map->settwoceng(!map->twocengflag, true);
 }
 
@@ -112,7 +112,7 @@ void GameUIInteface::doShow_Node_Management() { GameIconGroups::showGroup(GameIc
 void GameUIInteface::doShow_Node_Staff() { GameIconGroups::showGroup(GameIconGroups::ICON_GROUP_STAFF); }
 
 void GameUIInteface::button_back(Node*) {
-  if (MapLayer* map = MapLayer::getInstance()) map->setSelect(false);
+  if (MapLayer* map = MapLayer::own()) map->setSelect(false);
   GameIconGroups::showGroup(GameIconGroups::ICON_GROUP_NORMAL);
 }
 
@@ -141,9 +141,7 @@ void GameUIInteface::onEvent_Node_Forum_LeaveWord(Node*) {
 void GameUIInteface::onEvent_BluePrintCenter(Node*) { UIHelp::showBluePrintDialog(); }
 
 void GameUIInteface::onEvent_Node_Management_Help(Node*) { UIHelp::showHelpInteface(); }
-void GameUIInteface::onEvent_Node_Management_Menu(Node*) {
-  UIHelp::showMenu(MapLayer::getInstance()->getChuFangMaxEnergy());
-}
+void GameUIInteface::onEvent_Node_Management_Menu(Node*) { Kitchen::open(); }
 void GameUIInteface::onEvent_Node_Management_Achieve(Node*) { UIHelp::showAchieve(); }
 void GameUIInteface::onEvent_Node_Management_PutIt(Node*) { setModeIndex(MapLayer::CONFIG_JIAJU); }
 void GameUIInteface::onEvent_Node_Management_Shop(Node*) { UIHelp::showShop(); }

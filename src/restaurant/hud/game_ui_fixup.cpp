@@ -23,7 +23,7 @@ namespace game {
 void GameUIInteface::setModeIndex(int index) {
   modeIndex = index;
   for (int i = 0; i < modeButList.size(); ++i) modeButList[i]->setActive(i == index);
-  if (index >= 0 && index < modeButList.size()) MapLayer::getInstance()->setconfig(true, index);
+  if (index >= 0 && index < modeButList.size()) MapLayer::own()->setconfig(true, index);
 }
 
 void GameUIInteface::onEvent_FixUp_butMode(Node*) { setModeIndex((modeIndex + 1) % modeButList.size()); }
@@ -34,7 +34,7 @@ void GameUIInteface::onEvent_FixUp_butStore(Node*) { UIHelp::showStore(); }
 void GameUIInteface::onEvent_FixUp_butShop(Node*) { UIHelp::showShop(); }
 
 void GameUIInteface::onEvent_FixUp_butAllClear(Node*) {
-  const Ptr<MapLayer> map = MapLayer::getInstance();
+  const Ptr<MapLayer> map = MapLayer::own();
   const std::string& warning = wordsOf(map->twocengflag ? DialogText::clearRoom : DialogText::clearRoomWithDishes);
   UIHelp::showTip(warning, Lan::but_yes, Lan::but_no, [map](int button) {
     if (button == Tip::TIP_CONFIRM && map) map->jjconfignode->delall();
@@ -44,14 +44,14 @@ void GameUIInteface::onEvent_FixUp_butAllClear(Node*) {
 // ---- keeping it. The row is still within reach while it slides out.
 
 void GameUIInteface::onEvent_FixUp_butBack(Node*) {
-  if (const MapLayer* map = MapLayer::getInstance(); map->configflag) map->jjconfignode->fanhui();
+  if (const MapLayer* map = MapLayer::own(); map->configflag) map->jjconfignode->fanhui();
 }
 
 void GameUIInteface::onEvent_FixUp_butShopCar(Node*) {
-  if (const MapLayer* map = MapLayer::getInstance(); map->configflag) map->jjconfignode->testall(false, true, -1);
+  if (const MapLayer* map = MapLayer::own(); map->configflag) map->jjconfignode->testall(false, true, -1);
 }
 
-void GameUIInteface::onEvent_FixUp_CreateBluePrint(Node*) { MapLayer::getInstance()->tuzhi(); }
+void GameUIInteface::onEvent_FixUp_CreateBluePrint(Node*) { MapLayer::own()->tuzhi(); }
 
 // ---- a new name over the door
 

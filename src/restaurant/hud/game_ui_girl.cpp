@@ -37,7 +37,7 @@ static bool isReceptionist(const StaffBean& girl) {
 
 static bool isOccupied(const StaffBean& girl) {
   if (isCook(girl) || UserBean::own()->isDishUpgradingbyStaff(girl.getUid())) return true;
-  const People* figure = MapLayer::getInstance()->getFuWuYuan(girl.getUid());
+  const People* figure = MapLayer::own()->getFuWuYuan(girl.getUid());
   if (!figure) return false;
   return girl.getWorkType() == UserStaff::TYPE_STAFFROOM ? figure->sta > Role::STA_WALK : figure->ppsta == 1;
 }
@@ -110,9 +110,9 @@ void GameUIInteface::changeJob(int csode) {
   if (!showStaff_Bean) return;
   const auto change = [screen = Ptr(this), csode](int answer) {
     const Ref<StaffBean> girl = screen ? screen->showStaff_Bean : nullptr;
-    if (girl && answer == Tip::TIP_CONFIRM) MapLayer::getInstance()->zhuanhangone(girl, csode, false);
+    if (girl && answer == Tip::TIP_CONFIRM) MapLayer::own()->zhuanhangone(girl, csode, false);
   };
-  const People* figure = MapLayer::getInstance()->getFuWuYuan(showStaff_Bean->getUid());
+  const People* figure = MapLayer::own()->getFuWuYuan(showStaff_Bean->getUid());
   if (isCook(*showStaff_Bean) && figure && figure->chushidechufang && figure->chushidechufang->task)
     UIHelp::showTip(wordsOf(DialogText::clearsHerStove), Lan::but_yes, Lan::but_no, change);
   else
@@ -129,7 +129,7 @@ void GameUIInteface::onEvent_Node_StaffInfo_Train(Node*) {
   const Ref<StaffBean> girl = showStaff_Bean;
   if (!girl) return;
   UIHelp::showStaffTrain(girl);
-  MapLayer::getInstance()->setSelectPP(nullptr);
+  MapLayer::own()->setSelectPP(nullptr);
 }
 
 void GameUIInteface::onEvent_Node_StaffInfo_Cloth(Node*) {
@@ -137,7 +137,7 @@ void GameUIInteface::onEvent_Node_StaffInfo_Cloth(Node*) {
   const Ref<StaffBean> girl = showStaff_Bean;
   if (!girl || !hasWardrobe(*girl)) return;
   StaffRoom::startwu(UIHelp::getUIRoot(), kDressing, girl);
-  MapLayer::getInstance()->setSelectPP(nullptr);
+  MapLayer::own()->setSelectPP(nullptr);
 }
 
 void GameUIInteface::onEvent_Node_StaffInfo_Gift(Node*) {
@@ -150,23 +150,23 @@ void GameUIInteface::onEvent_Node_StaffInfo_Gift(Node*) {
 
 void GameUIInteface::onEvent_Node_StaffInfo_MT(Node*) {
   Log::write(Log::normal, "onEvent_Node_StaffInfo_MT");
-  if (const Ref<StaffBean> girl = showStaff_Bean) MapLayer::getInstance()->motou(girl);
+  if (const Ref<StaffBean> girl = showStaff_Bean) MapLayer::own()->motou(girl);
 }
 
 void GameUIInteface::onEvent_Node_StaffInfo_TRAN(Node*) {
   const Ref<StaffBean> girl = showStaff_Bean;
   if (!girl) return;
   if (!mayChangeForm(*girl)) return UIHelp::showToast(wordsOf(VisitorText::catNeedsAHeart));
-  MapLayer::getInstance()->bian(girl);
+  MapLayer::own()->bian(girl);
 }
 
 void GameUIInteface::onEvent_Node_StaffInfo_Move(Node*) {
   Log::write(Log::normal, "onEvent_Node_StaffInfo_Move");
-  if (const Ref<StaffBean> girl = showStaff_Bean) MapLayer::getInstance()->yidong(girl);
+  if (const Ref<StaffBean> girl = showStaff_Bean) MapLayer::own()->yidong(girl);
 }
 
 void GameUIInteface::onEvent_Node_StaffInfo_skill(Node*) {
-  if (const Ref<StaffBean> girl = showStaff_Bean) MapLayer::getInstance()->zhudongjineng(girl);
+  if (const Ref<StaffBean> girl = showStaff_Bean) MapLayer::own()->zhudongjineng(girl);
 }
 
 // ---- at the reception

@@ -107,7 +107,7 @@ void GameUIInteface::setTexture_HeadIcon() {
 // ---- the sides
 
 void GameUIInteface::refreshFloorSwitch() {
-  const MapLayer* map = MapLayer::getInstance();
+  const MapLayer* map = MapLayer::own();
   const bool isUpstairs = map && map->twocengflag;
   upFloor->setActive(isUpstairs);
   downFloor->setActive(!isUpstairs);
@@ -132,7 +132,7 @@ void GameUIInteface::refreshSides(bool isRearranging) {
   if (!isRearranging) {
     for (const Ptr<Node>& counter : {obj_Proterty, obj_capacity}) counter->setActive(true);
     for (const Ptr<Node>& part : {obj_Comf, label_KitchenLimit->node, label_ShelfLimit->node}) part->setActive(false);
-  } else if (MapLayer* map = MapLayer::getInstance()) {
+  } else if (MapLayer* map = MapLayer::own()) {
     refreshLimits(*map);
     refulshKitchenCount();
     refreshThemes(*map);
@@ -155,7 +155,7 @@ void GameUIInteface::refreshLimits(const MapLayer& map) {
 
 void GameUIInteface::refulshKitchenCount() {
   constexpr float kBelowCounters = 595, kBelowComfort = 506;
-  const bool isUpstairs = MapLayer::getInstance()->twocengflag;
+  const bool isUpstairs = MapLayer::own()->twocengflag;
   obj_Proterty->setActive(!isUpstairs);
   obj_capacity->setActive(!isUpstairs);
   obj_Comf->setActive(isUpstairs);

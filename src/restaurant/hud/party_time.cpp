@@ -121,7 +121,7 @@ void PartyTime::startPartyBurn() {
   progress->setValue(1);
   feverRemain = delayRun = kFrames;
   particle->setActive(true);
-  MapLayer::getInstance()->beginparty(kFrames);
+  MapLayer::own()->beginparty(kFrames);
   MusicEventer::play_Party([party = Ptr(this)](int) {
     if (party && party->isBurn && party->delayRun > kWorthAnEncore) MusicEventer::play_Party({});
   });

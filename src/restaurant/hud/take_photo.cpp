@@ -34,7 +34,7 @@ static std::string pathOfCard() { return PellixStatic::mainResourcePath + "/Scre
 static void setPosing(bool posing) {
   TakePhotoInteface::runflag = posing;
   if (GameUIInteface* screen = GameUIInteface::getInstance()) screen->node->setActive(!posing);
-  if (MapLayer* map = MapLayer::getInstance()) map->setpeoplestop1(posing, true);
+  if (MapLayer* map = MapLayer::shown()) map->setpeoplestop1(posing, true);
 }
 
 void TakePhotoInteface::onCreate() {
@@ -97,8 +97,8 @@ void TakePhotoInteface::onPress_but_Reduce(Node*, bool state) {
   pressTime = Tool::currentTimeMillis();
 }
 
-void TakePhotoInteface::onEvent_Node_Cap_ZoomOut(Node*) { MapLayer::getInstance()->setsuofang(1); }
-void TakePhotoInteface::onEvent_Node_Cap_ZoomIn(Node*) { MapLayer::getInstance()->setsuofang(-1); }
+void TakePhotoInteface::onEvent_Node_Cap_ZoomOut(Node*) { MapLayer::shown()->setsuofang(1); }
+void TakePhotoInteface::onEvent_Node_Cap_ZoomIn(Node*) { MapLayer::shown()->setsuofang(-1); }
 
 void TakePhotoInteface::onFrame() {
   constexpr int64_t kHeld = 300;  // ms

@@ -46,7 +46,9 @@ class MapLayer : public MuLayer {
   // ================================================================ the place
 
   // ---- map_layer.cpp: its life; the build, which a loading screen leads
-  static MapLayer* getInstance();  // the one that is shown; none in other scenes
+  static MapLayer* own();          // the player's, if it is the one that is shown
+  static MapLayer* shown();        // whoever's it is; none in other scenes
+  static MapLayer* getInstance();  // for scripts; the game says whose it means
   void iinityibu(MapManager* ms, const Ref<UserBean>& vb, byte loadType);  // yibu, "step by step": whose it will be
   void init2(int jinduzhi2);                                               // the step for this progress, 1 to 100
   void loadover() {}                                                       // for scripts
@@ -213,7 +215,7 @@ class MapLayer : public MuLayer {
   // ---- map_queries.cpp: take-out counters, which are known by their row
   JiaJu* getWaiMai() const;  // any at which somebody works
   JiaJu* getWaiMai(int64_t uid, int row) const;
-  JiaJu* getWaiMai2(int64_t uid, int row) const;  // none on a visit
+  JiaJu* getWaiMai2(int64_t uid, int row) const;  // for scripts; none on a visit
   JiaJu* getOneWaiMai() const;
   JiaJu* getwmbycellxy(int cellx, int celly) const;
   List<Ptr<JiaJu>> getWaiMaiKong() const;  // for scripts

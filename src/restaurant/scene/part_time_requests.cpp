@@ -160,7 +160,7 @@ void NetSender::sendGetWorkList(callbackInt callInt) {
       return handleErrorCode(reply);
     }
     wire::flow(user->workBeans, reply.workList);
-    if (MapLayer* map = MapLayer::getInstance()) map->resetdagongpao();
+    if (MapLayer* map = MapLayer::own()) map->resetdagongpao();
     callBack(callInt, Callback::SUCCESS);
   });
 }

@@ -21,7 +21,8 @@ void ifSheMayLeave(const StaffBean& girl, const std::function<void()>& then);
 void leaveStove(People& cook);  // neither knows the other any more
 
 // ---- by the server's leave, and from any scene: her figure follows if the restaurant stands
-void changeJob(const Ref<StaffBean>& girl, int job, bool isAuto, callbackInt done);  // auto: she went by herself
+void changeJob(const Ref<StaffBean>& girl, int job, bool isAuto, callbackInt done);        // auto: she went by herself
+void changeJobIfFree(const Ref<StaffBean>& girl, int job, bool isAuto, callbackInt done);  // else he is told
 void leaveHome(int64_t uid);                                         // on an errand: what she was cooking is given up
 void returnHome(const Ref<StaffBean>& girl, callbackInt done = {});  // to her old post, if nobody has taken it
 

@@ -13,46 +13,46 @@
 
 namespace game {
 
-bool RestaurantScene::exists() { return MapLayer::getInstance() != nullptr; }
+bool RestaurantScene::exists() { return MapLayer::shown() != nullptr; }
 
-bool RestaurantScene::isBeingBuilt() { return exists() && !MapLayer::getInstance()->loadingover; }
+bool RestaurantScene::isBeingBuilt() { return exists() && !MapLayer::shown()->loadingover; }
 
 void RestaurantScene::buildStep(int progress) {
-  if (MapLayer* map = MapLayer::getInstance()) guarded("building the restaurant", [&] { map->init2(progress); });
+  if (MapLayer* map = MapLayer::shown()) guarded("building the restaurant", [&] { map->init2(progress); });
 }
 
-bool RestaurantScene::isBeingRearranged() { return exists() && MapLayer::getInstance()->configflag; }
+bool RestaurantScene::isBeingRearranged() { return MapLayer::own() && MapLayer::own()->configflag; }
 
 void RestaurantScene::setPaused(bool paused) {
-  if (MapLayer* map = MapLayer::getInstance()) map->setpeoplestop1(paused, false);
+  if (MapLayer* map = MapLayer::shown()) map->setpeoplestop1(paused, false);
 }
 
 void RestaurantScene::setMapShown(bool shown) {
-  MapLayer* map = MapLayer::getInstance();
+  MapLayer* map = MapLayer::shown();
   if (!map || !map->pmap || (shown && StaffRoom::dialogRoot())) return;  // her room covers it, too
   map->pmap->node->setActive(shown);
   if (shown) map->repaint();
 }
 
 void RestaurantScene::forgetSelectedCar() {
-  if (MapLayer* map = MapLayer::getInstance()) map->nowche = nullptr;
+  if (MapLayer* map = MapLayer::shown()) map->nowche = nullptr;
 }
 
-int RestaurantScene::keliuliang() { return exists() ? MapLayer::getInstance()->keliuliang : 0; }
+int RestaurantScene::keliuliang() { return exists() ? MapLayer::shown()->keliuliang : 0; }
 
 int RestaurantScene::themePopularity(int themeId) {
-  const List<ThemePoints> themes = exists() ? MapLayer::getInstance()->gettheme(false) : nullptr;
+  const List<ThemePoints> themes = MapLayer::own() ? MapLayer::own()->gettheme(false) : nullptr;
   for (const ThemePoints& theme : themes)
     if (theme.theme == themeId) return theme.points;
   return themes.isNull() ? -1 : 0;
 }
 
 void RestaurantScene::loadeduscript() {
-  if (MapLayer* map = MapLayer::getInstance()) map->loadeduscript();
+  if (MapLayer* map = MapLayer::shown()) map->loadeduscript();
 }
 
 void RestaurantScene::loadeduscript2() {
-  if (MapLayer* map = MapLayer::getInstance()) map->loadeduscript2();
+  if (MapLayer* map = MapLayer::shown()) map->loadeduscript2();
 }
 
 void RestaurantScene::leave(const std::function<void()>& then) {
@@ -66,7 +66,7 @@ void RestaurantScene::leave(const std::function<void()>& then) {
 
 void RestaurantScene::prepareToLeave() {
   MapManager::fromfamilyvisit = false;  // on his way to a neighbour he has been thrown out, and logs in at home
-  MapLayer* map = MapLayer::getInstance();
+  MapLayer* map = MapLayer::shown();
   if (!map) return;
   setPaused(true);  // its guests would take him for their host
   BeanInstance::getInstance()->backShop();
@@ -74,16 +74,8 @@ void RestaurantScene::prepareToLeave() {
   map->mm->clearsm();
 }
 
-List<Ref<Task>> RestaurantScene::jobsOnStoves() {
-  List<Ref<Task>> jobs;
-  if (const MapLayer* map = MapLayer::getInstance())
-    for (const Ptr<JiaJu>& stove : map->jjlist)
-      if (stove->bigkind == JiaJu::JJK_CHUFANG && stove->task) jobs.add(stove->task);
-  return jobs;
-}
-
 void RestaurantScene::placeTakeoutCounter(const Ref<StorageFurniture>& piece) {
-  if (MapLayer* map = MapLayer::getInstance(); map && map->zijiflag) map->baiwaimai(piece);
+  if (MapLayer* map = MapLayer::own()) map->baiwaimai(piece);
 }
 
 int RestaurantScene::flyingCoins() { return MapLayer::tempcoin; }

@@ -52,11 +52,11 @@ void putToWork(StaffBean& girl, int workType) {
 }
 
 void moveOnMap(const Ref<StaffBean>& girl, int workType) {
-  if (MapLayer* map = MapLayer::getInstance()) map->zhuanhang(girl, workType);
+  if (MapLayer* map = MapLayer::own()) map->zhuanhang(girl, workType);
 }
 
 Ref<PomChangeWorkParam> paramOf(const StaffBean& girl, int workType) {
-  const MapLayer* map = MapLayer::getInstance();
+  const MapLayer* map = MapLayer::own();
   const bool hasStove = workType == UserStaff::TYPE_COOK && map && map->nowchufangnochushi;
   Log::write(Log::normal, "[" + girl.getName() + "]从" + UserStaff::typeName[girl.getWorkType()] + "到" +
                               UserStaff::typeName[workType]);
@@ -224,7 +224,7 @@ void NetSender::sendSendStaffToWork(const Ref<UserStaff>& staff, int workType, c
 
 // A mended link renews the records alone. Cats come and go with the scene.
 static bool isFigureInPlace(const StaffBean& girl) {
-  const MapLayer* map = MapLayer::getInstance();
+  const MapLayer* map = MapLayer::own();
   if (!map || !map->zijiflag || !map->loadingover || girl.getUserStaff()->form != UserStaff::FORM_PERSON) return true;
   return MapLayer::isJobAtHome(girl.getWorkType()) == (map->getFuWuYuanByUid(girl.getUid()) != nullptr);
 }

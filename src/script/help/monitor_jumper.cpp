@@ -62,19 +62,8 @@ Jump atHome(Jump jump) { return std::bind_front(Visits::atHome, jump); }
 
 // ---- a screen, turned to one of its pages
 
-Jump cooking(int foodType) {
-  return atHome([=] {
-    UIHelp::showMenu(MapLayer::getInstance()->getChuFangMaxEnergy());
-    Kitchen::showFoodType(foodType);
-  });
-}
-
-Jump research(int foodType) {
-  return atHome([=] {
-    UIHelp::showMenuStudy(MapLayer::getInstance()->getChuFangMaxEnergy());
-    Research::showFoodType(foodType);
-  });
-}
+Jump cooking(int foodType) { return std::bind_front(Kitchen::open, foodType); }
+Jump research(int foodType) { return std::bind_front(Research::open, foodType); }
 
 Jump recruiting(void (StaffRecruitInteface::*turn)()) {
   return [=] { (UIHelp::showStaffRecruit()->*turn)(); };
@@ -138,7 +127,7 @@ void uncoverMap() {
 
 void goUpstairs() {
   uncoverMap();
-  MapLayer::getInstance()->settwoceng(true, true);
+  MapLayer::own()->settwoceng(true, true);
 }
 
 // What is done in the room itself has no screen to lead to.
@@ -238,7 +227,7 @@ const std::vector<Entry>& table() {
       {{102}, shop(Shop::novelties, 0)},
       {{103}, shop(Shop::decoration, outerWalls)},
       {{104}, shop(Shop::decoration, Shop::themes)},
-      {{120}, goUpstairs},
+      {{120}, atHome(goUpstairs)},
       {{131, 132}, herRoom(Room::clothesShop)},
       {{133, 137}, herRoom(Room::furnitureShop)},
       {{134, 135, 138, 139}, herRoom(Room::nurture)},
@@ -317,9 +306,8 @@ FriendInterface* MonitorJumper::jump_Friend(int tabIndex) {
 
 void MonitorJumper::showstage() {
   const Ref<UserBean> own = UserBean::own();
-  const MapLayer* map = MapLayer::getInstance();
-  const bool lessonIsDue = !ScriptNames::isFinished("edu_fight") && map && map->gameData == own->gameData &&
-                           GlobalDef::getfightisopen() && own->gameData->fightBlock->fightOpen;
+  const bool lessonIsDue = !ScriptNames::isFinished("edu_fight") && MapLayer::own() && GlobalDef::getfightisopen() &&
+                           own->gameData->fightBlock->fightOpen;
   lessonIsDue ? RestaurantScene::leave([] { Story::loadluajq("edu_fight.lua"); }) : void(UIHelp::showStage());
 }
 

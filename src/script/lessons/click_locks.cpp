@@ -180,7 +180,7 @@ bool ScriptManager::lockDecoration(const std::string& triggerAction) {
   GameUIInteface::getInstance()->doHideNormal();
   otbut->setActive(false);
   tmbg->setActive(false);
-  if (isFurniture) MapLayer::getInstance()->jjconfignode->setteach(true);
+  if (isFurniture) MapLayer::own()->jjconfignode->setteach(true);
   actionrunflag = true;
   actionid = isFurniture ? furnitureConfirmed : treePlaced;
   return true;
@@ -193,7 +193,7 @@ void ScriptManager::checkLockWait() {
     actionrunflag = false;
     return continuescript();
   }
-  JJConfigNode& hand = *MapLayer::getInstance()->jjconfignode;
+  JJConfigNode& hand = *MapLayer::own()->jjconfignode;
   if (hand.node->active()) return leadHand(hand);
   if (actionid == furnitureConfirmed) {
     hand.setteach(false);

@@ -56,7 +56,7 @@ void ScriptManager::moveTo(const std::string&, const std::string&) { label->setT
 // ---- the map
 
 void ScriptManager::centerShop(const std::string&, Rect area, float scale) {
-  MapLayer& map = *MapLayer::getInstance();
+  MapLayer& map = *MapLayer::shown();  // a lesson may lead to a neighbour's
   map.movePMapTo(map.pmap->node->toWorld(area.centre()), scale, [me = Ptr(this), waited = stepNumber_] {
     if (me && me->stepNumber_ == waited) me->continuescript();
   });
@@ -69,7 +69,7 @@ static Vec3 overPreview(const JiaJu& preview) {
 void ScriptManager::setJJPosAndDirect(int k, int sk, int cellx, int celly, int direct) {
   constexpr int depth = 15'000, alpha = 140, depthOfHand = 21'500'000;
   removePreview();
-  MapLayer& map = *MapLayer::getInstance();
+  MapLayer& map = *MapLayer::own();
   Node* layer = map.pmap->nomallayer.get();
   JiaJu* preview = newPrefab<JiaJu>("vzhuotest");
   preview->create(0, &map, layer);

@@ -69,7 +69,7 @@ Node* nodeOf(const JiaJu& piece, const Target& target) {
 Rect ScriptManager::getAreaInMap(const std::string& areaname0) {
   using namespace map_areas;
   const std::string name = CTUTools::tojianti(areaname0);
-  const MapLayer* map = MapLayer::getInstance();
+  const MapLayer* map = MapLayer::shown();
   areaname.clear();
   pointedAt_ = nullptr;
   areapressstate = false;

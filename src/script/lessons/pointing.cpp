@@ -57,7 +57,7 @@ static std::vector<Rect> peopleInSight() {
     return !dialog->isPassing && dialog->stage == DialogBehaviour::Stage::open && dialog->node->activeInScene();
   };
   if (!RestaurantScene::exists() || std::ranges::any_of(UIHelp::getNotifyArray().raw(), isWindow)) return {};
-  std::vector<Rect> people = headsInSight(*MapLayer::getInstance());
+  std::vector<Rect> people = headsInSight(*MapLayer::shown());
   for (Rect& one : people) one = {one.x, one.y - one.height * kBody, one.width, one.height * (1 + kBody)};
   return people;
 }

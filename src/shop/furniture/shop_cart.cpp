@@ -114,7 +114,7 @@ void ShopCartInteface::onEvent_but_Buy(Node*) {
     if (bought.isNull()) return;
     UserBean::own()->addFurnitures(bought);
     ShopInteface::refreshGrid(ShopInteface::decoration, ShopInteface::outerWalls);  // only now does he own a new one
-    if (MapLayer* map = MapLayer::getInstance(); forRoom && map && map->configflag) map->shopcarbeanreset(bought);
+    if (MapLayer* map = MapLayer::own(); forRoom && map && map->configflag) map->shopcarbeanreset(bought);
     if (instance && instance->isUpdateFurniture == forRoom) instance->receive();  // he may have opened it anew
   };
   NetSender::sendBuyFurniture(listFurnBean.copy(), counts, false, {}, receive);

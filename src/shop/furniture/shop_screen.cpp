@@ -3,6 +3,7 @@
 #include "api/restaurant.h"
 #include "api/shop.h"
 #include "api/story.h"
+#include "api/visits.h"
 #include "api/warehouse.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/player/user_bean.h"
@@ -212,13 +213,15 @@ static std::string limitReached(int type, const MapLayer& map) {
 }
 
 void ShopInteface::placeInRoom(int type, int id) {
-  const Ptr<MapLayer> map = MapLayer::getInstance();
-  if (const std::string why = limitReached(type, *map); !why.empty())
-    return void(UIHelp::showTip(why, Lan::but_confirm, {}, {}));
-  map->addjiajufromshop(type, id, -1, -1, 0, true, true);
-  UIHelp::removeNotification(this);
-  ShopFurniturePicker::closePick();
-  UIHelp::removeNotification(PowerDialogInteface::getInstance());
+  Visits::atHome([=, this] {
+    MapLayer& map = *MapLayer::own();
+    if (const std::string why = limitReached(type, map); !why.empty())
+      return void(UIHelp::showTip(why, Lan::but_confirm, {}, {}));
+    map.addjiajufromshop(type, id, -1, -1, 0, true, true);
+    UIHelp::removeNotification(this);
+    ShopFurniturePicker::closePick();
+    UIHelp::removeNotification(PowerDialogInteface::getInstance());
+  });
 }
 
 void ShopInteface::goBack() {

@@ -109,7 +109,7 @@ static Effect_Gift* giftEffectUnder(Node* parent, Vec3 place, int depth) {
 static Effect_Gift* giftEffectOverHerHead(int64_t uid) {
   constexpr float kOverACat = 80, kOverAGirl = 140;
   constexpr int kDelighted = 3, kTicks = 50;
-  const MapLayer* map = MapLayer::getInstance();
+  const MapLayer* map = MapLayer::own();
   if (!map) return nullptr;
   const Mao* cat = map->getFuWuYuanMao(uid);
   if (cat && cat->node->activeInScene()) return giftEffectUnder(cat->node.get(), {0, kOverACat}, EffectIcons::overAll);

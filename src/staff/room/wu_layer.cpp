@@ -43,7 +43,7 @@ static constexpr PageSlot kPageSlots[WuLayer::pageCount] = {
 
 // The restaurant goes on, but nobody would see it.
 static void showRestaurant(bool shown) {
-  const MapLayer* restaurant = MapLayer::getInstance();
+  const MapLayer* restaurant = MapLayer::shown();
   if (!restaurant) return;
   shown ? restaurant->pmap->setbg() : restaurant->pmap->delbg();
   restaurant->pmap->node->setActive(shown);

@@ -100,7 +100,7 @@ static void beginWaiting(const Ref<StaffBean>& girl) {
   UserBean::own()->removeBorrowedStaff(girl->bean);
   if (StaffInteface* screen = StaffInteface::getInstance()) screen->initList();
   girl->setWorkType(UserStaff::TYPE_WAITER);
-  if (MapLayer* map = MapLayer::getInstance()) map->borrowppaddtomap(girl);
+  if (MapLayer* map = MapLayer::own()) map->borrowppaddtomap(girl);
   changeWaiters([&](auto& waiters) { waiters.add(girl->bean); });
   StaffScreen::removeStaffFormList(girl->getUid());
 }

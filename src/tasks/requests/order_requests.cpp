@@ -74,8 +74,8 @@ static void removeCommission(List<Ref<PomTaskStaff>>& list, int staffId) {
 }
 
 static People* figureOf(int staffId) {
-  MapLayer* map = MapLayer::getInstance();
-  return map && !isVisiting() ? map->getFuWuYuanById(staffId) : nullptr;
+  const MapLayer* map = MapLayer::own();
+  return map ? map->getFuWuYuanById(staffId) : nullptr;
 }
 
 static void withdrawOffer(int staffId, const List<Ref<PomTaskStaff>>& newOffers) {

@@ -72,7 +72,7 @@ static void takeCrownFurniture(const FurnitureList& pieces) {
     }
   }
   if (!added.empty()) user->addFurnitures(added);
-  if (MapLayer* map = MapLayer::getInstance()) map->refreshChengJiuJJ(pieces);
+  if (MapLayer* map = MapLayer::own()) map->refreshChengJiuJJ(pieces);
 }
 
 void sendAchieve_GroupReward(int groundId, callbackInt callInt) {

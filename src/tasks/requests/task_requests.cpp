@@ -199,7 +199,7 @@ void sendTask_CustomerReward(const Ref<PomTaskCustomer>& taskStaff, callbackInt 
       return;
     addAndShowRewards(reply.rewards);
     wire::flow(ownTasks().customerTaskList, reply.customerTaskList);
-    MapLayer* map = MapLayer::getInstance();
+    MapLayer* map = MapLayer::own();
     if (map && map->shenmiren && !map->shenmiren->node->active()) map->setshenmirenvisible(true);
     callBack(callInt, Callback::SUCCESS);
     recountTasks();

@@ -10,7 +10,6 @@
 #include "engine/core/log.h"
 #include "engine/touch/buttons.h"
 #include "requests/after_player.h"
-#include "restaurant/scene/map_layer.h"
 #include "tasks/requests/task_requests.h"
 #include "tasks/window/task_chests.h"
 #include "tasks/window/task_rows.h"
@@ -92,8 +91,7 @@ void TaskInteface::bindWaysToALevel() {
     });
   };
   leadsTo("Panel/order", [] { Visits::atHome([] { UIHelp::showTakeOut(); }); });
-  leadsTo("Panel/Menu",
-          [] { Visits::atHome([] { UIHelp::showMenu(MapLayer::getInstance()->getChuFangMaxEnergy()); }); });
+  leadsTo("Panel/Menu", [] { Kitchen::open(); });
   leadsTo("Panel/publicity", [] { UIHelp::showPublicity(); });
 }
 

@@ -44,11 +44,16 @@ expect(WuLayer.getInstance().sta == 2, "whom he chooses he finds on the page tha
 -- On a visit, nothing is done to the host's room.
 StaffRoom.clear()
 local hosts = require("visits").go(11)
-for _, id in ipairs({ 30, 35, 200 }) do
-  MonitorJumper.jump_ToID(id, nil)
+for what, deed in pairs({
+  cooking = function() MonitorJumper.jump_ToID(30, nil) end,
+  research = function() MonitorJumper.jump_ToID(35, nil) end,
+  ["his staff room"] = function() MonitorJumper.jump_ToID(120, nil) end,
+  rearranging = function() MonitorJumper.jump_ToID(200, nil) end,
+  ["a table from the shop"] = function() UIHelp.showShop():placeInRoom(Statics.TYPE_TABLE, 0) end,
+  ["a table from the warehouse"] = function() UIHelp.showStore():test_PutGoods(Statics.TYPE_TABLE, 0) end,
+}) do
+  deed()
   wait(0.6)
-  expect(find("Tip") and not hosts.configflag, "jump " .. id .. " offers the way home")
+  expect(find("Tip") and not hosts.configflag and not hosts.twocengflag, what .. " offers the way home")
   UIHelp.removeAllNotification(true)
 end
-UIHelp.showShop():placeInRoom(Statics.TYPE_TABLE, 0)
-steps.waitForToast("正在访问朋友家，回到自己的餐厅才能摆放家具")

@@ -3,7 +3,6 @@
 
 #include "api/dispatch.h"
 #include "api/progress.h"
-#include "api/restaurant.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rows/tasks.h"
 #include "model/beans/deeds/takeout.h"
@@ -153,11 +152,11 @@ TEST_F(TimedJobs, TellTheDeviceWhenToCallHimBack) {
   explore(2, 3 * hour);
   explore(3, 2 * hour);
   player->setWorkType(1, UserStaff::TYPE_STAFFROOM);
-  const Ref<Task> cooking = make<CookingTask>(), research = make<DishUpgradeTask>();
-  cooking->finishTime = start + minute;
-  research->finishTime = start + day;
-  standIns.put(RestaurantScene::jobsOnStoves, [&] { return List{cooking, research}; });
-  EXPECT_EQ(notices(), (std::vector{3 * hour, 5 * hour, hour}));
+  MenuDef::datas[0]->Time = {90, 600};  // minutes, by its star
+  for (const int star : {1, 2})
+    data->cookSequenceList.add(make<CookingSequence>(0, 1, 1, star, start, 0, 0, 0, 0, false));
+  data->cookSequenceList.last()->status = CookingSequence::DISH_DONE;
+  EXPECT_EQ(notices(), (std::vector{3 * hour, 5 * hour, 90 * minute}));
   data->pushExploreOn = data->pushAPOn = data->pushCookOn = false;
   EXPECT_EQ(notices(), std::vector(3, UserBean::NO_NOTICE));
 

@@ -93,7 +93,7 @@ void DanMu::onFrame() {
 void DanMuManager::onCreate() {
   instance = this;
   isPassing = true;
-  restaurant_ = MapLayer::getInstance();
+  restaurant_ = MapLayer::shown();
   AdaptiveUI::adjustAdapter(bulletPrent.get(), AdaptiveType::TYPE_TOP);
   const float taller = float(2 * AdaptiveUI::pixel_OffsetY) / bulletPrent->scale().y;
   atBottom->setPosition({0, -taller});
@@ -130,7 +130,7 @@ void DanMuManager::onFrame() {
     danmus.remove(comment);
     destroy(comment->node.get());
   }
-  if ((messageCache.empty() && danmus.empty()) || restaurant_.get() != MapLayer::getInstance()) closeDialog(nullptr);
+  if ((messageCache.empty() && danmus.empty()) || restaurant_.get() != MapLayer::shown()) closeDialog(nullptr);
 }
 
 void DanMuManager::startNextDue() {

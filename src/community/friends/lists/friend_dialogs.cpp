@@ -39,7 +39,7 @@ void welcomeFollowed(const Ref<UserInfo>& followed) {
   if (!isVisiting() || !host || host->getUserId() != followed->userId) return;
   host->setMyFollow(true);
   Visits::refreshFollowState();
-  if (MapLayer* map = MapLayer::getInstance()) map->maopao();
+  if (MapLayer* map = MapLayer::shown()) map->maopao();
 }
 
 // ---- what can be done with a player

@@ -1,7 +1,6 @@
 // The player's timed jobs, and guesses of when it will be worth his while to come back.
 #include <cmath>
 
-#include "api/restaurant.h"
 #include "common/durations.h"
 #include "common/tool.h"
 #include "defs/numbers/statics.h"
@@ -96,9 +95,9 @@ int64_t UserBean::getEnergyFullTime() const {
 }
 
 int64_t UserBean::getCookdoneTime() const {
-  return noticeDelay(gameData->pushCookOn, [](auto takes) {
-    for (const auto& job : RestaurantScene::jobsOnStoves())
-      if (job.as<CookingTask>()) takes(job->finishTime - getCurrTimeMM());
+  return noticeDelay(gameData->pushCookOn, [&](auto takes) {
+    for (const auto& batch : gameData->cookSequenceList)
+      if (!batch->isStateFinish()) takes(batch->getFinishTime() - getCurrTimeMM());
   });
 }
 

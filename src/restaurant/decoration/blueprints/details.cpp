@@ -113,8 +113,9 @@ void BluePrintDetailsDialog::addUploadButtons() {
 
 // How large the floor is for which this is a layout.
 static std::pair<int, int> ownArea(const PomBlueprint& layout) {
-  return Layouts::isUpstairs(layout) ? std::pair(CellData::uproomwidth, CellData::uproomheight)
-                                     : std::pair(CellData::roomwidth, CellData::roomheight);
+  const GameData& own = *UserBean::own()->gameData;
+  return Layouts::isUpstairs(layout) ? std::pair<int, int>(own.staffRoomXTileSum, own.staffRoomYTileSum)
+                                     : std::pair<int, int>(own.restaurantXTileSum, own.restaurantYTileSum);
 }
 
 bool BluePrintDetailsDialog::fitsRoom() const {
@@ -170,7 +171,7 @@ bool BluePrintDetailsDialog::couldFix() {
 
 void BluePrintDetailsDialog::onEvent_Finish(Node*) {
   if (!fitsRoom()) return UIHelp::showToast(wordsOf(RestaurantText::wrongSize));
-  couldFix() ? MapLayer::getInstance()->yijianbuzhi(bluePrint) : buyMissing();
+  couldFix() ? MapLayer::own()->yijianbuzhi(bluePrint) : buyMissing();
 }
 
 bool BluePrintDetailsDialog::lacksThemePiece() const {

@@ -69,25 +69,32 @@ void MapLayer::zhuanhangone(const Ref<StaffBean>& staff, int slot, bool isAuto) 
 }
 
 void MapLayer::zhuanhangone(const Ref<StaffBean>& staff, int slot, bool isAuto, callbackInt done) {
-  const int job = worktypetrans.at(size_t(slot));
-  if (!staff || staff->getWorkType() == job) return;
-  const People* figure = getFuWuYuan(staff);
-  if (figure && figure->nowevent && figure->nowevent->eid == CTEvent::EID_ZHUANHANG) return;
-  const bool beginsWork = UserBean::isInShopWork(job) && !UserBean::isInShopWork(staff->getWorkType());
-  if (job == UserStaff::TYPE_STAFFROOM && Posts::refuses(Posts::staffRoom)) return;
-  if (job == UserStaff::TYPE_COOK && Posts::refuses(Posts::kitchen)) return;
-  if (beginsWork && Posts::refuses(Posts::restaurant)) return;
-  zhuanhangonezhen(staff, slot, isAuto, done);
+  Posts::changeJobIfFree(staff, worktypetrans.at(size_t(slot)), isAuto, std::move(done));
 }
 
 void MapLayer::zhuanhangonezhen(const Ref<StaffBean>& staff, int slot, bool isAuto, callbackInt done) {
   Posts::changeJob(staff, worktypetrans.at(size_t(slot)), isAuto, std::move(done));
 }
 
+static bool isChangingJob(const Ref<StaffBean>& girl) {
+  const MapLayer* map = MapLayer::own();
+  const People* figure = map ? map->getFuWuYuan(girl) : nullptr;
+  return figure && figure->nowevent && figure->nowevent->eid == CTEvent::EID_ZHUANHANG;
+}
+
+void Posts::changeJobIfFree(const Ref<StaffBean>& staff, int job, bool isAuto, callbackInt done) {
+  if (!staff || staff->getWorkType() == job || isChangingJob(staff)) return;
+  const bool beginsWork = UserBean::isInShopWork(job) && !UserBean::isInShopWork(staff->getWorkType());
+  if (job == UserStaff::TYPE_STAFFROOM && refuses(staffRoom)) return;
+  if (job == UserStaff::TYPE_COOK && refuses(kitchen)) return;
+  if (beginsWork && refuses(restaurant)) return;
+  changeJob(staff, job, isAuto, std::move(done));
+}
+
 void Posts::changeJob(const Ref<StaffBean>& staff, int job, bool isAuto, callbackInt done) {
   NetSender::sendChangeStaffWorkTypeOne(staff->getUid(), job, -1, false, isAuto, [=](int code) {
     if (code != Callback::SUCCESS) return;
-    if (MapLayer* map = MapLayer::getInstance(); map && !isAuto)
+    if (MapLayer* map = MapLayer::own(); map && !isAuto)
       map->zhuanhang(staff, job);
     else if (People* figure = map ? map->getFuWuYuan(staff) : nullptr)
       figure->gaihang(job);
@@ -172,7 +179,7 @@ void MapLayer::bian(const Ref<StaffBean>& staff) {
     record.setEnergy(float(staff->getEnergy()));                     // cats rest at another pace
     staff->setWorkType(staff->getWorkType(), UserBean::getCurrTimeMM());
     record.form = wanted;
-    if (MapLayer* map = getInstance()) map->changeForm(staff);  // it may have been built anew
+    if (MapLayer* map = own()) map->changeForm(staff);  // it may have been built anew
     MainScreen::doHideFixup();
     MainScreen::doShowNormal();
   });
@@ -238,7 +245,7 @@ void MapLayer::removePPByUid(int64_t uid) {
 }
 
 void Posts::leaveHome(int64_t uid) {
-  if (MapLayer* map = MapLayer::getInstance())
+  if (MapLayer* map = MapLayer::own())
     map->removePPByUid(uid);
   else
     takeOffTheFire(*UserBean::own()->gameData, uid, UserBean::getCurrTimeMM());

@@ -28,9 +28,16 @@ namespace game {
 
 // ---- its life
 
-MapLayer* MapLayer::getInstance() {
+MapLayer* MapLayer::shown() {
   return SimpleGame::instance && SimpleGame::instance->map ? SimpleGame::instance->map->map.get() : nullptr;
 }
+
+MapLayer* MapLayer::own() {
+  MapLayer* map = shown();
+  return map && map->zijiflag ? map : nullptr;
+}
+
+MapLayer* MapLayer::getInstance() { return shown(); }
 
 void MapLayer::onCreate() {
   TouchEvents& events = touch(node.get());

@@ -213,7 +213,7 @@ void MapLayer::linluo(int d, int x, int y, int cx, int cy, int worktype) {
   const auto answered = [drop, staff = girl->ppbean](int code) {
     endDrop(drop, code);
     if (code != Callback::SUCCESS || drop.girl) return;
-    if (MapLayer* map = getInstance()) map->zhuanhang(staff, drop.job);  // given up too soon, or built anew
+    if (MapLayer* map = own()) map->zhuanhang(staff, drop.job);  // given up too soon, or built anew
   };
   NetSender::sendChangeStaffWorkTypeOne(uid, worktype, stove ? stove->jjbean->uid : -1, false, false, answered);
   const auto giveUp = [drop] {

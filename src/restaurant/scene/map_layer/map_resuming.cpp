@@ -170,7 +170,7 @@ void timeWorkElsewhere(UserBean& player) {
 }  // namespace resumed
 
 void RestaurantScene::showHelpReceived(const HandleActionSet& help) {
-  MapLayer* map = MapLayer::getInstance();
+  MapLayer* map = MapLayer::own();
   if (!map || !map->zijiflag || !map->loadingover) return;
   resumed::showHelpReceived(*map, help);
   resumed::showHelpWithHeat(*map);

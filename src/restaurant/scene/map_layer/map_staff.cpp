@@ -177,38 +177,35 @@ People* MapLayer::getchushibychufang(const JiaJu& jj0) const {
 }
 
 void StaffFigures::redraw(int64_t staffUid) {
-  const MapLayer* map = MapLayer::getInstance();
+  const MapLayer* map = MapLayer::own();
   if (People* girl = map ? map->getFuWuYuanByUid(staffUid) : nullptr) girl->resetcloth();
 }
 
 void StaffFigures::showLevelUp(int64_t staffUid) {
-  const MapLayer* map = MapLayer::getInstance();
+  const MapLayer* map = MapLayer::own();
   if (People* girl = map ? map->getFuWuYuanByUid(staffUid) : nullptr)
     girl->addxg(FightXiaoGuo::skeleton, Flourish::grown, 0);
 }
 
 void StaffFigures::showName(const Ref<StaffBean>& staff) {
-  const MapLayer* map = MapLayer::getInstance();
+  const MapLayer* map = MapLayer::own();
   if (People* girl = map ? map->getFuWuYuanByUid(staff->getUid()) : nullptr) girl->resetbean(staff);
 }
 
 void StaffFigures::showQuality(const Ref<StaffBean>& staff) {
-  if (MapLayer* map = MapLayer::getInstance()) map->changerolenamecolor(staff);
+  if (MapLayer* map = MapLayer::own()) map->changerolenamecolor(staff);
 }
 
 void StaffFigures::remove(int64_t staffUid) {
-  if (MapLayer* map = MapLayer::getInstance()) map->delppformmapbyuid(staffUid);
+  if (MapLayer* map = MapLayer::own()) map->delppformmapbyuid(staffUid);
 }
 
 void StaffFigures::showDrinking(const List<int64_t>& staffUids, int energy) {
-  if (MapLayer* map = MapLayer::getInstance()) map->heyao(staffUids, energy);
+  if (MapLayer* map = MapLayer::own()) map->heyao(staffUids, energy);
 }
 
 void StaffFigures::sendToStaffRoom(const Ref<StaffBean>& staff) {
-  constexpr int kStaffRoomSlot = 3;
-  Posts::ifSheMayLeave(*staff, [staff] {
-    if (MapLayer* map = MapLayer::getInstance()) map->zhuanhangone(staff, kStaffRoomSlot, false);
-  });
+  Posts::ifSheMayLeave(*staff, [staff] { Posts::changeJobIfFree(staff, UserStaff::TYPE_STAFFROOM, false, {}); });
 }
 
 }  // namespace game

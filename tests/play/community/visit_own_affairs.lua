@@ -1,0 +1,66 @@
+-- options: --player settled
+-- At a neighbour's, his own restaurant is the one that his screens speak of.
+local steps, fingers, visits, staff = require("steps"), require("fingers"), require("visits"), require("staff")
+local errands, stock, arranging = require("errands"), require("stock"), require("arranging")
+fingers.keepRoomStill()
+function NetSender.sendTakeOut_CheckHelpList() end
+local user, S = steps.waitForRoom(), UserStaff
+local map = MapLayer.own()
+local smallest = 11
+
+local stove = map:getChuFangXian(0)
+map:zuocai(stove, user:getDish(0))
+waitFor(function() return stove.task end)
+local cook, place = stove.chufangdechushi.ppbean, stove.jjbean.uid
+local function outlook()
+  return ("rest %.1f, done in %d min"):format(FormulaHandle.get_ReviseSpeed(false), user:getCookdoneTime() // 60000 + 1)
+end
+local before = outlook()
+local there = visits.go(smallest)
+expect(not MapLayer.own() and MapLayer.shown() == there, "the room that is shown isn't his")
+expect(outlook() == before, "his girls rest as well as at home, and his dish takes as long: " .. before .. " / " .. outlook())
+
+-- ---- his girls
+staff.open = function() MonitorJumper.jump_ToID(50, nil) wait(1) end -- from a help page
+staff.open()
+staff.choose(cook)
+tap("Staff_Job/Job_Server1")
+staff.answer("正在制作甜品", "否")
+expect(cook:getWorkTypeOnShow() == S.TYPE_COOK, "she goes on cooking")
+UIHelp.removeAllNotification(true)
+local waitress = staff.doing(S.TYPE_WAITER)
+StaffFigures.sendToStaffRoom(waitress)
+waitFor(function() return waitress:getWorkType() == S.TYPE_STAFFROOM end)
+
+-- ---- his order
+MonitorJumper.jump_ToID(230, nil)
+waitFor(function() return TakeOutInteface.getInstance() and TakeOutInteface.getInstance():isReadyFlag() end)
+wait(0.5)
+local order
+for row = 1, 4 do
+  order = errands.chooseOrder(row)
+  if order:isOrdertaking() then break end
+end
+for _, item in ipairs(order.items) do errands.hold(item, item.sum) end
+stock.tapNode(errands.itemRow(1))
+expect(find("TakeOutAllcGoods/Normal") and not find("TakeOutAllcGoods/Visit"), "he fills it as at home")
+shot("own_order.png")
+tapAt(0, -440)
+tap("Center/Item0")
+errands.pick(function(girl) return girl == cook end)
+stock.tapNode(TakeOutInteface.getInstance().take_SiteBar.but_Go.node)
+staff.answer("正在工作", "是")
+waitFor(function() return not find("TakeOut") end)
+expect(cook:getWorkType() == S.TYPE_TAKEOUT and #there.chelist == 0, "nobody drives off from the neighbour's")
+expect(not user.gameData:getCookingSequenceByKitchen(place), "her stove at home is empty")
+
+-- ---- his house
+for _, size in ipairs(Expand_Restaurant.datas) do size.UnlockLv, size.UnlockGPLimit, size.Price = 1, 0, 1 end
+local width, depth, answer = user.gameData.restaurantXTileSum, user.gameData.restaurantYTileSum, nil
+NetSender.sendBuyExpand(arranging.nextSize(), function(code) answer = code end)
+waitFor(function() return answer end)
+expect(answer == Callback.SUCCESS and user.gameData.restaurantXTileSum + user.gameData.restaurantYTileSum == width + depth + 1,
+  "it has grown by a row")
+
+map = visits.goHome()
+expect(not map:getFuWuYuan(cook:getUid()) and map:getFuWuYuan(waitress:getUid()).upflag, "all is so at home")
