@@ -375,7 +375,8 @@ std::string Server::carryOut(const Answer& answer, Caller& caller, Request& requ
     if (account && Clock::now() - account->lastSeen() >= kMinute) account->notes["seen"] = Clock::now();
     showPurse(reply, account);
     message = MessageProcess::toBytes(Ref<Response>(&reply));
-    if (answer.needsPlayer) Transaction::current().atCommit([&] { keepReply(caller.userId, request.msgId, message); });
+    if (answer.needsPlayer && account)
+      Transaction::current().atCommit([&, account] { keepReply(*account, request.msgId, message); });
   });
   return message;
 }

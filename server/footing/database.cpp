@@ -73,6 +73,9 @@ void Database::setUp() {
   run("CREATE INDEX IF NOT EXISTS listing_by_rank ON listing (kind, list, rank)");
   run("CREATE TABLE IF NOT EXISTS reply (player INTEGER, place INTEGER, number INTEGER, message BLOB, "
       "PRIMARY KEY (player, place))");
+  if (!number("SELECT count(*) FROM pragma_table_info('reply') WHERE name = 'address'"))
+    run("ALTER TABLE reply ADD COLUMN address INTEGER NOT NULL DEFAULT 0");
+  run("CREATE INDEX IF NOT EXISTS reply_by_address ON reply (address)");
   run("CREATE TABLE IF NOT EXISTS counter (key TEXT PRIMARY KEY, value INTEGER) WITHOUT ROWID");
   run("COMMIT");
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "server/footing/standing.h"
 #include "server/footing/transaction.h"
 #include "server/server.h"
 
@@ -10,10 +11,22 @@ namespace game::server {
 // A game numbers its requests one by one, so the next ones take the places of those that must have been heard long ago.
 static constexpr int kMostUnderWay = 100;
 
-void keepReply(int userId, int number, const std::string& reply) {
+static void forgetLongHeard(Database& file, int64_t address) {
+  file.run(
+      "DELETE FROM reply WHERE rowid IN (SELECT rowid FROM (SELECT rowid, sum(length(message)) OVER "
+      "(ORDER BY rowid DESC) AS bytes FROM reply WHERE address = ?) WHERE bytes > ?)",
+      address, Limits::bytesOfAnAddress());
+}
+
+void keepReply(const Account& account, int number, const std::string& reply) {
+  constexpr int oneIn = 50;  // looks for old ones, which meets those the most who leave the most
   const Transaction& transaction = Transaction::current();
   if (number <= 0 || !transaction.hasBooked()) return;
-  transaction.file.run("REPLACE INTO reply VALUES (?, ?, ?, ?)", userId, number % kMostUnderWay, number, Blob{reply});
+  const int64_t address = addressOf(account);
+  transaction.file.run("REPLACE INTO reply (player, place, number, message, address) VALUES (?, ?, ?, ?, ?)",
+                       account.id, number % kMostUnderWay, number, Blob{reply}, address);
+  if (address && transaction.file.number("SELECT max(rowid) FROM reply") % oneIn == 0)
+    forgetLongHeard(transaction.file, address);
 }
 
 void forgetReplies(int userId) { Transaction::current().file.run("DELETE FROM reply WHERE player = ?", userId); }

@@ -6,12 +6,14 @@
 #include <string>
 #include <vector>
 
+#include "server/footing/account.h"
 #include "server/footing/database.h"
 
 namespace game::server {
 
-// Comes with the commit of its request. Where nothing was booked nothing is kept: that can be asked again.
-void keepReply(int userId, int number, const std::string& reply);
+// Comes with the commit of its request. Where nothing was booked nothing is kept: that can be asked again. And of an
+// address only what can still be under way to it.
+void keepReply(const Account& account, int number, const std::string& reply);
 void forgetReplies(int userId);
 std::optional<std::string> keptReply(Database& file, int userId, int number);
 std::vector<std::string> keptReplies(Database& file, int userId);  // in their order

@@ -10,6 +10,7 @@
 #include "protocol/family.h"
 #include "protocol/friends.h"
 #include "protocol/profile.h"
+#include "protocol/visits.h"
 #include "server/blueprints/blueprints.h"
 #include "tests/unit/server_peer.h"
 #include "tests/unit/with_server.h"
@@ -27,10 +28,12 @@ class OnTheHostsDisk : public WithServer {
   void TearDown() override {
     overrideSetting("kept_mb_a_day", "100");
     overrideSetting("free_mb", "500");
+    overrideSetting("links_of_an_address", "200");
     WithServer::TearDown();
   }
   void moveTo(const std::string& address) {
-    for (const int id : {ben, mayor}) server->change(id, [&](Account& account) { noteAddress(account, address); });
+    for (const int id : {anna, ben, mayor})
+      server->change(id, [&](Account& account) { noteAddress(account, address); });
   }
 
   Ref<Response> speakOnBoard(int bytes) {
@@ -92,6 +95,19 @@ TEST_F(OnTheHostsDisk, AnAddressHasABudgetAndTheLastOfItIsForPlaying) {
   overrideSetting("free_mb", "2000000000");
   expectRefusals("服务器的硬盘快满了");
   EXPECT_EQ(Peer(*server).codeFor(Peer::login("new.player")), Response::SUCCESS);
+}
+
+TEST_F(OnTheHostsDisk, OnlyRepliesThatCanStillBeUnderWayAreKept) {
+  overrideSetting("links_of_an_address", "10");  // so little waits for them
+  const auto visit = make<VisitRequest>();
+  visit->toUserId = ben;
+  const auto replies = [&] { return server->store.file.number("SELECT sum(length(message)) FROM reply"); };
+  for (int i = 0; i < 60; ++i) {
+    setTime(Clock::now() + kMinute);
+    ++visit->msgId;
+    EXPECT_EQ(ask<Response>(anna, visit)->code, Response::SUCCESS);
+  }
+  EXPECT_LT(replies(), int64_t(2 * Limits::bytesOfAnAddress()));
 }
 
 }  // namespace game::server
