@@ -281,7 +281,10 @@ void Server::answer(Session& session, const std::string& message) {
   if (stream.recordsLeft < 0) return expel(session, "too many records in a request");
   const bool hasReply = request && MessageProcess::responseFor(request->msgType);
   const bool isSound = hasReply && stream.wasReadWhole();
-  if (!isSound && ++session.brokenRequests >= Limits::brokenRequests) return expel(session, "his requests are broken");
+  constexpr Budget brokenOfAnAddress{.atOnce = 300, .refill = 10 * kSecond};  // each leaves a line in the log
+  if (!isSound && (++session.brokenRequests >= Limits::brokenRequests ||
+                   !budgets.spend({"broken requests", session.address}, brokenOfAnAddress)))
+    return expel(session, "his requests are broken");
   if (!hasReply) return Log::write(Log::warning, "server: a message that is no request");
   if (request->msgType == cutAt) {
     cutAt = 0;

@@ -11,6 +11,7 @@
 #include "protocol/profile.h"
 #include "protocol/pushes.h"
 #include "protocol/servers.h"
+#include "tests/unit/log_lines.h"
 #include "tests/unit/server_peer.h"
 #include "tests/unit/with_server.h"
 
@@ -190,6 +191,15 @@ TEST_F(Crowd, AStrangersTriesAtAPhonesCodeCostTheStranger) {
   for (int guess = 0; guess < 20; ++guess) EXPECT_EQ(setPasswordBy(crowded, "guess"), X10105Response::ERROR_WRONG_CODE);
   EXPECT_EQ(setPasswordBy(crowded, codeOnThePhone()), X10105Response::ERROR_OLD_CODE);
   EXPECT_EQ(setPasswordBy(elsewhere, codeOnThePhone()), Response::SUCCESS);
+}
+
+TEST_F(Crowd, NonsenseDoesntFillTheLog) {
+  LogLines log;
+  for (int link = 0; link < 100; ++link) {
+    Peer robot(*server, crowded);
+    for (int i = 1; i < Limits::brokenRequests; ++i) robot.codeFor("nonsense");
+  }
+  EXPECT_LT(log.take().size(), 500);
 }
 
 TEST_F(Crowd, TheSameNewsWaitsAndComesOnce) {
