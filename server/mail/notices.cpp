@@ -3,6 +3,7 @@
 
 #include "engine/values/texts.h"
 #include "model/beans/server.h"
+#include "protocol/account.h"
 #include "protocol/servers.h"
 #include "server/answers.h"
 
@@ -19,20 +20,37 @@ static Ref<NoticeBean> noticeOfRow(const NoticeDefBean& row) {
   return notice;
 }
 
+static List<Ref<NoticeBean>> noticesOfToday() {
+  List<Ref<NoticeBean>> all;
+  for (const auto& row : NoticeDef::datas) all.add(noticeOfRow(*row));
+  removeAllWith(all, [](auto& notice) { return Clock::now() < notice.date || Clock::now() >= notice.end_date; });
+  return all;
+}
+
 // Those from before his time reach a new player with his arrival.
 static void showNotice(Account& reader, GetNoticeRequest& request, GetNoticeResponse& reply) {
   Ref<NoticeBean> wanted;
-  for (const auto& row : NoticeDef::datas) {
-    const Ref<NoticeBean> notice = noticeOfRow(*row);
-    if (Clock::now() < notice->date || Clock::now() >= notice->end_date) continue;
+  for (const auto& notice : noticesOfToday()) {
     notice->date = std::max(notice->date, reader.note("registered"));
     reply.noticeIds.insert(0, notice->id);
     if (request.noticeId == -1 || request.noticeId == notice->id) wanted = notice;
   }
   need(bool(wanted), Response::FAILED);
   reply.notice = wanted;
+  reader.data->popupNoticeId = std::max(reader.data->popupNoticeId, wanted->id);
 }
 
-static const Answers notices = {serve(showNotice)};
+static void nameNewestNotice(Account&, X10102Response& reply) {
+  const auto notices = noticesOfToday();
+  reply.serverParamName.add(kNewestNotice);
+  reply.serverParamValue.add(std::to_string(notices.empty() ? 0 : notices.last()->id));
+}
+
+// The prepared players have read them.
+static void readAll(Account& account) {
+  if (account.role() != Role::ordinary) account.data->popupNoticeId = NoticeDef::datas.size();
+}
+
+static const Answers notices = {serve(showNotice), atLogin(nameNewestNotice), prepare("notices", readAll)};
 
 }  // namespace game::server

@@ -48,6 +48,7 @@ namespace Mails {
 
 void showOnTab(int index);                         // `UIHelp::showMail`, then `MailInteface::setShowTabIndex`
 int countUnread(const List<Ref<MailBean>>& list);  // of those that `MailInteface::filterMail` shows
+bool isNoticeUnread();                             // the newest one
 
 }  // namespace Mails
 

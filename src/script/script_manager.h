@@ -359,6 +359,7 @@ class ScriptManager : public Component, public Teaching {
   void clearBoard();
 
   // ---- questions
+  void showQuestionPanel(bool shown);
   void showAsker(const People& asker);
   void stageAsker(int staffId, const std::string& voice, int motion);
   bool askedByGuest_ = false;  // she may have left by the time of the answer

@@ -1,6 +1,7 @@
 #include <numeric>
 
 #include "anim/ui_dov_player.h"
+#include "defs/numbers/item_types.h"
 #include "defs/rows/stories.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
@@ -13,6 +14,7 @@
 #include "staff/figure/layer_model_proxy.h"
 #include "text/chance.h"
 #include "ui/blocks/dialogs/pop.h"
+#include "ui/core/item_icons.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game {
@@ -64,25 +66,28 @@ void ScriptManager::loadwenda(Ptr<People> pp) {
 
   otherroot->setActive(true);
   showAsker(*pp);
-  wendapanel->setActive(true);
+  showQuestionPanel(true);
   callbackInt staging;
   if (girlsRow)
     staging = [=, this](int) { stageAsker(girlsRow->StaffID, girlsRow->DialogueVoice, girlsRow->MotionID); };
   addtan(wendapanel.get(), true, staging);
 }
 
-// A guest looks out of the panel; a girl will stand beside it, in the light.
+void ScriptManager::showQuestionPanel(bool shown) {
+  wendapanel->setActive(shown);
+  node->child("BehindQuestion")->setActive(shown);
+}
+
+// The asker looks out of the panel; a girl will also stand beside it, in the light.
 void ScriptManager::showAsker(const People& asker) {
   constexpr float besideHer = 130;
   constexpr int largestFace = 140, depth = 3;
   wendapanel->setPosition({askedByGuest_ ? 0 : besideHer, 0});
-  for (const char* part : {"Shade", "Guest"}) wendapanel->child(part)->setActive(askedByGuest_);
-  wendapanel->child("Sign")->setActive(!askedByGuest_);
-  if (!askedByGuest_) return;
-  auto* face = wendapanel->child<UIDovPlayer>("Guest/Face");
-  face->setText("Icon_Customer");
+  auto* face = wendapanel->child<UIDovPlayer>("Asker/Face");
   face->setDepth(depth);
   face->setShowRectLimit(largestFace);
+  if (!askedByGuest_) return void(UIUntils::initPlayerNode(face, Statics::TYPE_STAFF, asker.ppbean->getId()));
+  face->setText("Icon_Customer");
   face->setActionFrame(0, asker.gukeid);
 }
 
@@ -106,7 +111,7 @@ void ScriptManager::onclickhuida(Node* clicked) {
   const int place = huidanode.indexOf(clicked);
   if (place < 0) return;
   letAskerGoOn(wendapp);
-  wendapanel->setActive(false);
+  showQuestionPanel(false);
   clearStage();
   otherroot->setActive(false);
 

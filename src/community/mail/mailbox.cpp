@@ -135,6 +135,7 @@ Routine MailInteface::setShowTabIndex(int index) {
 
 Routine MailInteface::refresh_TipPoint() {
   co_await frames(1);
+  topTable->GetChildList()[NOTICE_TAB]->node->get<TopTabItem>()->showTip(Mails::isNoticeUnread());
   for (int tab = USE_TYPE_SYS; tab < topTable->GetChildList().size(); ++tab)
     topTable->GetChildList()[tab]->node->get<TopTabItem>()->showTip(countUnreadIn(mailsOnTab(tab)));
 }

@@ -1,9 +1,12 @@
 // The mailbox's first tab: one notice a page.
+#include "api/mail.h"
+#include "api/main_screen.h"
 #include "community/mail/mail_requests.h"
 #include "community/mail/mailbox.h"
 #include "defs/date.h"
 #include "model/beans/lists.h"
 #include "model/beans/server.h"
+#include "requests/net_sender.h"
 
 namespace game {
 
@@ -15,8 +18,16 @@ void MailInteface::setNoticeBeanIds(const List<int>& ids) {
   }
 }
 
+bool Mails::isNoticeUnread() {
+  return NetSender::serverValues.getIntValue(kNewestNotice) > NetSender::user->gameData->popupNoticeId;
+}
+
 void MailInteface::setNoticeBean(const Ref<NoticeBean>& bean) {
   noticeBean = bean;
+  int& newestRead = NetSender::user->gameData->popupNoticeId;
+  newestRead = std::max(newestRead, bean->id);
+  MainScreen::refresh_Tip_Mail();
+  start(this, refresh_TipPoint());
   const int index = getNoticeIndex(bean->id);
   if (index < 0) return;
   notices[index] = bean;

@@ -24,6 +24,8 @@ struct CommonContent : Record {
 };
 
 // A notice of the operators.
+inline constexpr const char* kNewestNotice = "newest_notice";  // its id comes with the login, by this name
+
 struct NoticeBean : PomBaseBean {
   int id = 0;
   std::string title;

@@ -14,7 +14,7 @@ class StaticKeyValues {
   void clear() { maps.clear(); }
 
   // `otherwise` also for a text that isn't one of these.
-  int getIntValue(const std::string& key, int otherwise = 0) const;           // for scripts
+  int getIntValue(const std::string& key, int otherwise = 0) const;
   int64_t getLongValue(const std::string& key, int64_t otherwise = 0) const;  // for scripts
   float getFloatValue(const std::string& key, float otherwise = 0) const;     // for scripts
   double getDoubleValue(const std::string& key, double otherwise = 0) const;  // for scripts

@@ -243,6 +243,7 @@ void JJConfigNode::takeOfferBack() {
 }
 
 void JJConfigNode::tellWhatIsInTheWay() const {
+  if (Teaching::teachflag && Teaching::teachzhishijj) return UIHelp::showToast("先把它放到箭头指着的地方吧");
   if (roomForMore() < 0) return UIHelp::showToast("餐厅里摆不下更多了，先收起一个吧");
   UIHelp::showToast(nowjj->keepsUsersCell() ? "放不下：红色的格子要空出来，店员得站在那里"
                                             : "放不下：红色的格子被占住了，换个地方吧");

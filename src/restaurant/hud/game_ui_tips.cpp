@@ -58,7 +58,7 @@ void GameUIInteface::refresh_Tip_Mail() {
   if (!instance) return;
   const UserBean& user = *UserBean::own();
   instance->tipPoint_Mail->setCount(Mails::countUnread(user.systemMails) +
-                                    Mails::countUnread(user.borrowAndRequestMails));
+                                    Mails::countUnread(user.borrowAndRequestMails) + Mails::isNoticeUnread());
 }
 
 void GameUIInteface::refresh_Tip_Fans() {

@@ -191,6 +191,12 @@ static void dressWindows() {
   }
 }
 
+static void tellWhatPasses(const DialogBehaviour& opened) {
+  if (opened.isPassing) return;
+  for (const Ptr<DialogBehaviour>& dialog : stack().dialogs.copy())
+    if (dialog && dialog->isPassing && dialog->stage == DialogBehaviour::Stage::open) dialog->covered(opened);
+}
+
 void addNotification(DialogBehaviour* dialog, float scaleDialog) {
   clearDestoryDialog();
   Log::write(Log::normal, "=============" + dialog->node->name + " " + classOf(*dialog).name);
@@ -204,6 +210,7 @@ void addNotification(DialogBehaviour* dialog, float scaleDialog) {
   int base = std::max(state.depth, minDepth);
   if (const Node* ground = getParentBlockShadow(dialog->node.get())) ground->get<Panel>()->setDepth(base++);
   PlatformTools::orderPanelDeath(dialog->node.get(), base);
+  tellWhatPasses(*dialog);
   dialog->setStage(DialogBehaviour::Stage::open);
   showPanel(dialog, scaleDialog);
   state.dialogs.remove(dialog);  // it may have been hidden below others

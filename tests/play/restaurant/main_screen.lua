@@ -26,7 +26,7 @@ function MailInteface.filterMail()
   return { letter }
 end
 wait(0.1)
-expect(hud.tipPoint_Mail:getCount() == 2, "a letter in each of the two drawers")
+expect(hud.tipPoint_Mail:getCount() == 3, "a letter in each of the two drawers, and the unread notice")
 MailInteface.filterMail = nil
 
 -- ---- the player's numbers, also after they change

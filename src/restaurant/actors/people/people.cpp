@@ -104,7 +104,7 @@ void People::createGuestParts() {
 void People::createGirlParts() {
   caipaintnode = Bubble::addPicture(agroot.get(), "Obj_Dish.bin", 1, 2, {-40, 0});
   caipaintnode->node->setActive(false);
-  erloupaopaintnode = Bubble::add(agroot1.get(), "erloupaopaintnode", Bubble::tinted, qipaohigh, Overhead::ready);
+  erloupaopaintnode = Bubble::add(agroot1.get(), "erloupaopaintnode", Bubble::ready, qipaohigh, Overhead::ready);
   erloupaoiconpaintnode = Bubble::addPicture(erloupaopaintnode->node.get(), "Icon_SecondFloor.bin", 0, 0, {0, 8});
   weituopaopaintnode = Bubble::add(agroot1.get(), "weituopaopaintnode", Bubble::opening, qipaohigh, Overhead::asks);
   weituopaoiconpaintnode =

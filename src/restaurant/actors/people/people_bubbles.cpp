@@ -13,9 +13,9 @@
 
 namespace game {
 
-static void openBubble(PaintNode& bubble, bool shown) {
+static void openBubble(PaintNode& bubble, bool shown, Bubble::Action look = Bubble::opening) {
   bubble.node->setActive(shown);
-  bubble.setAction(Bubble::opening);
+  bubble.setAction(look);
 }
 
 // ---- showing and hiding
@@ -29,7 +29,7 @@ void People::setpao(bool v, int id, int) {
 void People::seterloupao(bool v, int id) {
   constexpr float iconSize = 80;
   if (!maplayer->zijiflag || v == erloupaovisible) return;
-  openBubble(*erloupaopaintnode, erloupaovisible = v);
+  openBubble(*erloupaopaintnode, erloupaovisible = v, Bubble::ready);  // she does nothing more until it is tapped
   if (!v) return seterlouiconpao(0);
   erloupaoiconpaintnode->setPaintNodeAction(id, 0);
   if (erloupaoiconpaintnode->texlist.empty()) return;

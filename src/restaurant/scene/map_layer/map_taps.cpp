@@ -35,6 +35,7 @@
 #include "restaurant/scene/bursts.h"
 #include "restaurant/scene/free_cells.h"
 #include "restaurant/scene/touch_point.h"
+#include "text/lan.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/wish.h"
 
@@ -131,7 +132,9 @@ bool Tap::onSpot(int spot) const {
       UIHelp::showMagicDialog();
       return taken(kSelect);
     case MapLayer::familyClub:
-      if (!player.gameData->familyBlock->familyOpen || map.visitbean->getRestaurantLevel() < levelOfClub) return false;
+      if (!player.gameData->familyBlock->familyOpen) return false;
+      if (map.visitbean->getRestaurantLevel() < levelOfClub)
+        return UIHelp::showToast(filled("家族比赛尚未开放，需要餐厅等级达到{0}级", levelOfClub)), false;
       visitFamilyClub(player);
       return true;
     case MapLayer::mysteryVisitor:

@@ -102,13 +102,13 @@ static void lightHouse(const MapLayer& map, bool isDark) {
 // Rooms are never darkened: they glow.
 void MapLayer::settianhei(float darkAlpha0) {
   constexpr int kNightPicture = 6;
-  constexpr float kLampsAtDusk = 0.3f;
-  constexpr int kLookEvery = 8;  // frames
+  constexpr float kLampsAtDusk = 0.3f, kNight = 0.2f;  // a morning's last shade is no reason for stars in the windows
+  constexpr int kLookEvery = 8;                        // frames
   const Ptr<Picture> night = pmap->bgtexs[kNightPicture];
   const bool isDark = darkAlpha0 > 0;
   if (Clock::frame() % kLookEvery == 0) {
     darkenOutdoors(*this, std::max(darkAlpha0, 0.f));
-    lightHouse(*this, isDark);
+    lightHouse(*this, darkAlpha0 >= kNight);
   }
   for (const Ptr<Node>& part : {weiqianghei->node, maptopcenghei->node, maptopcengdeng->node, night->node})
     part->setActive(isDark);

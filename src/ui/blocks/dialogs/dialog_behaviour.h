@@ -9,12 +9,13 @@ class DialogBehaviour : public Component {
  public:
   // ---- for dialogs to override
   virtual void setVisible(bool flag) { isVisible = flag; }
-  virtual void backForce() {}             // on top again: the dialog above it has closed
-  virtual void uiUpdate() {}              // every (behavourMaxLoop + 2)th frame once it has opened
-  virtual void closeDialog(Node* obj);    // asks to be closed; `obj` is what was clicked
-  virtual void closeDilaogEvent() {}      // right before it hides or ends
-  virtual void clickNullZone(Node* obj);  // a tap beside the dialog
-  virtual bool takeBackKey();             // false if it can't be closed that way
+  virtual void backForce() {}                             // on top again: the dialog above it has closed
+  virtual void uiUpdate() {}                              // every (behavourMaxLoop + 2)th frame once it has opened
+  virtual void closeDialog(Node* obj);                    // asks to be closed; `obj` is what was clicked
+  virtual void closeDilaogEvent() {}                      // right before it hides or ends
+  virtual void clickNullZone(Node* obj);                  // a tap beside the dialog
+  virtual bool takeBackKey();                             // false if it can't be closed that way
+  virtual void covered(const DialogBehaviour& opened) {}  // only for what `isPassing`
 
   // ---- how it behaves; set by the dialog when it is created
   void setFullState(bool state) { isFullDialog = state; }

@@ -70,6 +70,8 @@ void HintBubble::fingerLeft() {
   if (isTimeOut) closeDialogSelf(Tool::currentTimeMillis() >= readAt_);
 }
 
+void HintBubble::covered(const DialogBehaviour&) { UIHelp::removeNotification(this, true, false); }
+
 void HintBubble::closeDialogSelf(bool isSpeedClose) {
   isClosed = true;
   tweenAlpha->delay = isSpeedClose ? 0 : float(readAt_ - Tool::currentTimeMillis()) / 1000;

@@ -15,6 +15,7 @@ class HintBubble : public DialogBehaviour {
   void resetTween();  // it fades in
   void closeDialogSelf(bool isSpeedClose);
 
+  void covered(const DialogBehaviour&) override;  // he has left its icon behind
   void onCreate() override;
   void onStart() override;
 

@@ -13,6 +13,7 @@
 #include "model/player/storage_dish_bean.h"
 #include "text/lan.h"
 #include "ui/blocks/resources/adaptive_screen.h"
+#include "ui/blocks/resources/platform_tools.h"
 #include "ui/blocks/resources/texture_manager.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/sight.h"
@@ -271,6 +272,10 @@ void NotifyMessage::slide(float from, float to, float delay, void (NotifyMessage
 
 void NotifyMessage::onStart() { slide(kBannerAway, kBannerDown, 0, &NotifyMessage::slideOut); }
 void NotifyMessage::slideOut() { slide(kBannerDown, kBannerAway, kBannerStays, &NotifyMessage::leave); }
+
+void NotifyMessage::covered(const DialogBehaviour& opened) {
+  PlatformTools::orderPanelDeath(node.get(), PlatformTools::getPanelMaxDeath(opened.node.get()) + 1);
+}
 
 void NotifyMessage::leave() {
   closeDialog(nullptr);

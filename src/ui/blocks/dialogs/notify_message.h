@@ -56,6 +56,7 @@ class NotifyMessage : public DialogBehaviour {
 
   void setData(const Ref<NotifyMessage_Data>& data);
 
+  void covered(const DialogBehaviour& opened) override;  // it rises, and finds a new place there
   void onCreate() override;
   void onStart() override;
   void onFrame() override;
