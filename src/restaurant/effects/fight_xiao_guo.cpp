@@ -326,9 +326,11 @@ void FightXiaoGuo::beginAfterimage() {
   over = false;
 }
 
+// Up the screen she gets behind the places where she has been, but never behind her images.
 void FightXiaoGuo::stepAfterimage() {
   constexpr float fading = 0.02f;
   if (over) return;
+  setdepth(std::min(dp, rolefrom->dp - 1));
   alpha -= fading;
   over = alpha < fading / 2;
   renpaintnode->setAlpha(over ? 0 : toInt(alpha * 255));

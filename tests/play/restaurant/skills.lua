@@ -103,6 +103,21 @@ case("small finds", function()
   People.diaoqian = nil
 end)
 
+case("images that follow her", function()
+  local girl, door = fingers.girl(WAITRESS), JiaJu.menpointarray[1]
+  skills.teach(girl, 11)
+  girl:putOnCell(math.floor(door.x), math.floor(door.y))
+  girl:walkto(nil, map:getHuoJia()) -- up the screen
+  local seen = 0
+  waitFor(function()
+    for _, image in ipairs(girl.fxglist) do
+      seen = seen + 1
+      expect(image.over or image.dp < girl.dp, "none lies over her hair")
+    end
+    return seen > 200
+  end, 20)
+end)
+
 -- ---- skills of chance, which nobody has yet
 
 case("strokes of luck", function()
