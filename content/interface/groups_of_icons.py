@@ -582,6 +582,7 @@ def bubbles():
     art.action(8, [speech()])
     art.action(9, feelings())
     art.action(10, popping(round_bubble("#FFE69A") + scaled(interface_pieces.done(), 0.9, 16, -50)))
+    art.action(11, [oval(0, -5, 55, 55, CREAM.light, CREAM.deep, 4)])  # no tail: nothing to tap
     return art
 
 

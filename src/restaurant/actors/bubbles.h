@@ -19,7 +19,8 @@ enum Action {
   workIcons = 6,
   speech = 8,
   feelings = 9,
-  ready = 10  // as `opening`, for what can be taken
+  ready = 10,    // as `opening`, for what can be taken
+  settled = 11,  // as `tinted`, with nothing left to tap
 };
 inline constexpr float tail = 65;  // its tip lies so far below the middle
 

@@ -131,10 +131,12 @@ Overhead::Arrangement::Arrangement() {
     const Placing& parent = one->node->parent()->placing();
     const Vec2 tip = Vec2(bubble.position()) - Vec2{0, Bubble::tail * bubble.scale().y};
     const Vec2 lower{0, hung->rank == speech ? kCloserToHead : one->lower_};
-    const bool isReady = hung->drawing && hung->drawing->actionid == Bubble::ready;
+    const int action = hung->drawing ? hung->drawing->actionid : Bubble::plain;
+    const Rank rank = action == Bubble::ready ? ready : action == Bubble::settled ? mood : hung->rank;
     const float loudness = bubble.scale().y * std::min(parent.d, 1.f);
     const float scale = hung->rank == speech ? (5 + loudness) / 6 : std::max(parent.d, kSmallest) * kWide / kDrawnWide;
-    claims_.push_back({one, hung, isReady ? ready : hung->rank, tip, lower, parent.d, parent(tip - lower), scale});
+    claims_.push_back({one, hung, rank, tip, lower, parent.d, parent(tip - lower), scale});
+    claims_.back().isSmall = action == Bubble::settled;
   }
   std::ranges::stable_sort(claims_, {}, &Claim::rank);
   for (Claim& claim : claims_) {

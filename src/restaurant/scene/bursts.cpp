@@ -35,7 +35,7 @@ void Bursts::pop(Ptr<Role> actor, std::function<void()> then) { playBurst(actor,
 void Bursts::popAndSign(Ptr<Role> actor, BubbleIcon::Icon sign) {
   pop(actor, [=] {
     UserBean& visitor = *UserBean::own();
-    showSign(*actor, Bubble::tinted, sign, visitor.getAvatar(visitor.getAvatar()), true);
+    showSign(*actor, Bubble::settled, sign, visitor.getAvatar(visitor.getAvatar()), true);
   });
 }
 

@@ -121,7 +121,7 @@ waitFor(function() return user:pked(11) end, 15)
 map = visits.go(22)
 for _, girl in ipairs(map.pplist) do
   local bubble = girl.shejiaopaopaintnode
-  expect(not girl.ppbean or not bubble.node:active() or bubble.actionid == 3, "only the signs of his help")
+  expect(not girl.ppbean or not bubble.node:active() or bubble.actionid == 11, "only the signs of his help")
 end
 expect(intimacyWith(22) == intimacy + 7, "nor does it count again")
 NetSender.sendVisit(0, 0, 0, nil, true)

@@ -80,8 +80,8 @@ using enum BubbleIcon::Icon;
 using Icon = BubbleIcon::Icon;
 
 template <class Actor>
-void showHelper(Actor* helped, Icon icon, int helperId) {
-  if (helped) helped->setshejiaopao(true, Bubble::tinted, icon, UserBean::own()->takePictureOf(helperId), true);
+void showHelper(Actor* helped, Icon icon, int helperId, Bubble::Action bubble = Bubble::tinted) {
+  if (helped) helped->setshejiaopao(true, bubble, icon, UserBean::own()->takePictureOf(helperId), true);
 }
 
 void showHelpReceived(const MapLayer& map, const HandleActionSet& help) {
@@ -96,7 +96,7 @@ void showHelpWanted(const MapLayer& map) {
   const bool follows = player.isMyFolloww2(map.visitbean);
   const auto show = [&](auto& actor, bool wasHelped, bool mayBeHelped, Icon before, Icon after) {
     if (wasHelped)
-      showHelper(&actor, after, player.getUserId());
+      showHelper(&actor, after, player.getUserId(), Bubble::settled);
     else if (follows && mayBeHelped)
       actor.setshejiaopao(true, Bubble::opening, before, nullptr, false);
   };
