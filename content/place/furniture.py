@@ -356,23 +356,18 @@ def folding_board(facing):
 
 
 def teddy(facing):
-    """a bear as large as a guest, sitting on the floor"""
+    """a bear as large as a guest, sitting on the floor. It always shows its face."""
     fur, belly = WOOD, CREAM
-    side = 1 if facing in (2, 3) else -1  # the side it looks to
-    back = facing in (1, 2)
+    side = 1 if facing % 2 else -1  # the side it looks to
     art = round_shadow(0, 0, 0.36)
     limbs = "".join(
         oval(x, y, rx, ry, fur.mid, LINE)
         for x, y, rx, ry in ((-24, 0, 13, 11), (24, 0, 13, 11), (-25, -28, 9, 13), (25, -28, 9, 13))
     )
-    soles = "" if back else "".join(oval(x, 1, 7, 6, PINK.light) for x in (-24, 24))
-    body = oval(0, -20, 25, 25, fur.mid, LINE) + ("" if back else oval(side * 2, -17, 16, 16, belly.light))
-    ears = "".join(
-        oval(x, -76, 9, 9, fur.mid, LINE) + ("" if back else oval(x, -75, 4.6, 4.6, PINK.light)) for x in (-20, 20)
-    )
+    soles = "".join(oval(x, 1, 7, 6, PINK.light) for x in (-24, 24))
+    body = oval(0, -20, 25, 25, fur.mid, LINE) + oval(side * 2, -17, 16, 16, belly.light)
+    ears = "".join(oval(x, -76, 9, 9, fur.mid, LINE) + oval(x, -75, 4.6, 4.6, PINK.light) for x in (-20, 20))
     head = oval(0, -58, 28, 24, fur.mid, LINE) + path("M-19,-66 Q-14,-75 -5,-76", "none", fur.light, 3.6)
-    if back:
-        return art + limbs + body + oval(0, -8, 8, 8, fur.light, LINE, 1.8) + ears + head
     x = side * 4
     face = (
         oval(x, -52, 11, 8.5, belly.light)
