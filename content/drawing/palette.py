@@ -1,4 +1,5 @@
 """Every colour of the game's drawings."""
+import re
 from typing import NamedTuple
 
 
@@ -37,3 +38,10 @@ def mix(a, b, share):
     """Colour a with this share (0 to 1) of b in it."""
     pairs = [(int(a[i : i + 2], 16), int(b[i : i + 2], 16)) for i in (1, 3, 5)]
     return "#" + "".join(f"{round(p * (1 - share) + q * share):02X}" for p, q in pairs)
+
+
+def pale(drawing, share=0.27):
+    """the same drawing calmer, as things look that aren't ours: every colour moved towards cream"""
+    return re.sub(
+        r"#[0-9A-Fa-f]{6}", lambda colour: mix(colour.group(), "#FFF4E2", share), drawing.replace('"#fff"', '"#FFFFFF"')
+    )

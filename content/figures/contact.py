@@ -17,6 +17,7 @@ LIMBS = (
     ('L_foot', 'L_leg', -11 - 2j, LEG),
     ('R_foot', 'R_leg', 11 - 2j, LEG),
 )
+PLATE = {False: 46 + 80j, True: -58 + 82j}  # on her arm, from the hip; True: seen from behind
 
 
 def at(ahead, aside, height, firm=1):
@@ -30,18 +31,27 @@ def spot(ahead, aside, height, behind):
 
 
 def settled(pose, behind):
-    """The pose with her on her seat, and with the angles by which her limbs reach their places."""
+    """The pose with her on her seat, with the angles by which her limbs reach their places, and the way of her plate."""
     hip = complex(*pose['hip']) + spot(-pose['back'], 0, 0, behind)
+    rise = pose['rise'] + spot(pose['bow'], 0, 0, behind).imag
+
+    def from_hip(place):
+        *place, firm = place
+        return rotated(spot(*(part / firm for part in place), behind) - hip - 96j, pose['tilt'])
+
+    def from_chest(place):
+        return rotated(from_hip(place) - 1j * rise, pose['lean'])
+
     angles = {}
     for end, limb, joint, lengths in LIMBS:
-        *place, firm = pose[end]
+        firm = pose[end][-1]
         if firm:
-            way = rotated(spot(*(part / firm for part in place), behind) - hip - 96j, pose['tilt'])
-            if lengths == ARM:
-                way = rotated(way - 1j * pose['rise'], pose['lean'])
+            way = (from_chest if lengths == ARM else from_hip)(pose[end])
             reaching = reach(way - joint, *lengths, pose[limb][1])
             angles[limb] = tuple(own + (other - own) * firm for own, other in zip(pose[limb], reaching))
-    return {**pose, **angles, 'hip': (hip.real, hip.imag)}
+    firm = pose['served'][-1]
+    plate = (from_chest(pose['served']) - PLATE[behind]) * firm if firm else 0j
+    return {**pose, **angles, 'hip': (hip.real, hip.imag), 'rise': rise, 'served': (plate.real, plate.imag)}
 
 
 def rotated(way, angle):

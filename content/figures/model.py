@@ -11,7 +11,7 @@ import vehicles
 from guests import GUESTS, OTHERS
 from looks import CLOTHES, FACES, HATS, SKINS
 from actions import ACTIONS, COUNT
-from contact import settled
+from contact import PLATE, settled
 from keys import thinned
 from poses import BED, CHAIR, FEET, FLOOR, blend
 from shapes import put, within
@@ -128,7 +128,7 @@ class Model:
     # ---- bones and slots
 
     def bones(self):
-        dish = (-58, 82) if self.behind else (46, 80)
+        plate = PLATE[self.behind]
         return [
             ['root'],
             ['hip', 'root', 0, 96],
@@ -137,7 +137,7 @@ class Model:
             ['face', 'neck'],
             ['hair', 'neck', 0, 90],
             ['skirt', 'chest', 0, 30],
-            ['dish', 'chest', *dish],
+            ['dish', 'chest', plate.real, plate.imag],
             ['sign', 'neck', 66, 128],
             ['L_arm', 'chest', -21, 69],
             ['L_bracer', 'L_arm', 0, -28],
@@ -246,8 +246,12 @@ class Model:
         """From behind she still reaches to the left, but a plate stays in the same hand, on the other side."""
         if not self.behind:
             return pose
-        changed = lambda arm, other: blend(pose[arm], tuple(-angle for angle in pose[other]), pose['plate'])
-        return {**pose, 'L_arm': changed('L_arm', 'R_arm'), 'R_arm': changed('R_arm', 'L_arm')}
+        mirrored = {'_arm': lambda upper, lower: (-upper, -lower), '_hand': lambda ahead, aside, *rest: (ahead, -aside, *rest)}
+        changed = {'served': mirrored['_hand'](*pose['served'])}
+        for limb, mirror in mirrored.items():
+            for side, other in ('LR', 'RL'):
+                changed[side + limb] = blend(pose[side + limb], mirror(*pose[other + limb]), pose['plate'])
+        return pose | changed
 
     def channels(self, poses):
         """bone, channel, one value a pose; turns count against the clock here."""
@@ -267,7 +271,7 @@ class Model:
         yield 'dish', 'turn', values(lambda p: (p['lean'],))
         yield 'sign', 'turn', values(lambda p: (p['tilt'],))
         yield 'sign', 'move', values(lambda p: p['sign'])
-        yield 'dish', 'move', values(lambda p: blend((0, 0), (-14, -22) if self.behind else (-108, -32), p['serve']))
+        yield 'dish', 'move', values(lambda p: p['served'])
         for side in 'LR':
             arm, leg = side + '_arm', side + '_leg'
             yield arm, 'turn', values(lambda p: (-p[arm][0],))

@@ -29,13 +29,14 @@ REST = dict(
     facing=1,  # -1: she has turned round
     jolt=0,  # of her vehicle
     plate=0,  # 1: her arm carries one
-    serve=0,  # 1: it is held out over the table
     back=0,  # cells that she is farther back
+    bow=0,  # cells that her shoulders are ahead of her hip
     turn=0,  # of her face, to where she looks
     L_hand=NOWHERE,  # what her limbs keep to, whatever their angles: see contact.py
     R_hand=NOWHERE,
     L_foot=NOWHERE,
     R_foot=NOWHERE,
+    served=NOWHERE,  # where the plate goes
     # these don't blend; the last three win over what the action says
     on=FEET,
     mouth='',
@@ -156,9 +157,12 @@ def leaflets(t):
     return stand(t, L_arm=(34 + wave(t, 2), 52))
 
 
+MEETING = (0.42, 0, 72)  # where two hands meet: whoever gets something stands on the next cell
+
+
 def hand_out(t):
     give = hold(t, 0.15, 0.25, 0.65, 0.3)
-    return stand(t, L_arm=blend((34, 52), (62, 24), give), lean=-4 * give, head=-3 * give)
+    return stand(t, L_arm=(34, 52), L_hand=at(*MEETING, give), lean=-4 * give, head=-3 * give)
 
 
 def cook(t):
@@ -187,26 +191,36 @@ def note(t):
     return stand(t, L_arm=(24, -84), R_arm=(-20, 92 + wave(t, 8, 4)), head=-4 - 3 * bump(t, 0.6, 1), tip=wave(t, 3, 4))
 
 
+def stooped(t, down, **parts):
+    """Over a table, which is too low for somebody upright."""
+    bent = dict(bow=0.2 * down, back=-0.1 * down, rise=-8 * down, lean=-16 * down, turn=6 * down)
+    return stand(t, **{'head': 10 * down, **bent, **parts})
+
+
 def wipe(t):
-    return stand(t, L_arm=(46 + wave(t, 16, 2), 14), R_arm=(-16, 34), lean=-8, head=4 + wave(t, 2, 2))
+    """Along the table's rim."""
+    return stooped(t, 1, L_arm=ELBOW_DOWN, L_hand=at(0.62, wave(t, 0.14, 2), 52), R_arm=(-34, 62), head=10 + wave(t, 2, 2))
 
 
 def take(t):
     reach = hold(t, 0, 0.35, 0.6, 0.4)
-    return stand(t, L_arm=blend((14, -6), (58, 22), reach), R_arm=blend((-14, 6), (22, 60), reach), lean=-6 * reach)
+    return stand(t, L_hand=at(0.46, -0.06, 72, reach), lean=-6 * reach)
 
 
 def put_down(t):
+    """Her other hand helps. The plate passes her apron, not her face."""
     reach = ease((t - 0.1) / 0.6)
-    arms = dict(R_arm=blend(PLATE_ARM, (30, 62), reach), L_arm=blend((12, -8), (48, 24), reach))
-    return stand(t, **arms, lean=-7 * reach, plate=1 - reach, serve=reach)
+    ahead, aside, height = blend((0, 0.4, 100), (0.58, 0, 54), reach)
+    height -= 24 * bump(t, 0.1, 0.7)
+    hands = dict(R_hand=at(ahead - 0.06, aside + 0.08, height), L_hand=at(ahead, aside - 0.08, height, reach))
+    return stooped(t, reach, R_arm=PLATE_ARM, L_arm=(12, -8), **hands, plate=1, served=at(ahead, aside, height))
 
 
 def accept(t):
     """A leaflet, or her bag at the take-out counter."""
     reach, look = hold(t, 0.1, 0.25, 0.5, 0.25), ease((t - 0.5) / 0.25)
-    arm = blend(blend((14, -6), (30, 62), look), (62, 22), reach)
-    return stand(t, L_arm=arm, lean=-4 * reach, head=-5 * look, held={} if t > 0.45 else {'L': ''})
+    arm = dict(L_arm=blend((14, -6), (30, 62), look), L_hand=at(*MEETING, reach))
+    return stand(t, **arm, lean=-4 * reach, head=-5 * look, held={} if t > 0.45 else {'L': ''})
 
 
 def charmed(t):
@@ -277,9 +291,16 @@ def push_door(t):
 
 
 def stir(t):
+    """In a bowl of her own."""
     return stand(
         t, L_arm=(26, 10), R_arm=(18 + wave(t, 7, 3), 66 + wave(t, 9, 3, 0.25)), tip=16, head=-4, rise=wave(t, 1, 3)
     )
+
+
+def whisk(t):
+    """In the bowl that stands there."""
+    turning = dict(L_hand=at(0.27 + wave(t, 0.03, 4), wave(t, 0.03, 4, 0.25) - 0.16, 76))
+    return {**cook(t), **turning, 'rise': wave(t, 1, 4), 'turn': 4}
 
 
 def play_arcade(t):
@@ -290,10 +311,9 @@ def play_arcade(t):
 def rummage(t):
     """In a cabinet; then she has found something."""
     reach = hold(t, 0.05, 0.2, 0.55, 0.25)
-    arm = (112 + wave(t, 12, 4), 20)
     return stand(
         t,
-        L_arm=blend((14, -6), arm, reach),
+        L_hand=at(0.5, wave(t, 0.08, 3), 82 + wave(t, 8, 4), reach),
         R_arm=blend((-14, 6), (-20, 66), ease((t - 0.5) / 0.2)),
         rise=4 * reach,
         held={} if t > 0.55 else {'R': ''},
@@ -456,10 +476,10 @@ def chewing(t, raised):
 
 
 def sip(t):
-    """She leans on the counter."""
+    """Both hands lie on the bar, until one lifts the cup."""
     up = hold(t, 0.15, 0.2, 0.6)
-    arms = dict(L_arm=FROM_TABLE, L_hand=at(0.5, -0.16, 70, 1 - up), R_hand=at(0.45, 0, 67))
-    return stand(t, **arms, back=-0.12, lean=-6, head=9 * up - 2, turn=4)
+    hands = dict(L_hand=at(0.52, -0.14, 69, 1 - up), R_hand=at(0.46, 0.1, 67))
+    return stand(t, L_arm=FROM_TABLE, R_arm=(30, 30), **hands, back=-0.22, rise=-6, lean=-6, head=9 * up - 2, turn=4)
 
 
 def nibble(t):
@@ -683,17 +703,19 @@ def sit_lean(t):
     )
 
 
+def sit_back(t):
+    """One hand on the far armrest."""
+    return {**sit_lean(t), 'L_arm': ELBOW_DOWN, 'L_hand': at(0.06, -0.37, 48)}
+
+
 def sit_shake(t):
-    return {**sit_lean(t), 'lean': 8 + wave(t, 0.8, 8), 'head': wave(t, 1.5, 4) - 3, 'rise': wave(t, 1, 8)}
+    return {**sit_back(t), 'lean': 8 + wave(t, 0.8, 8), 'head': wave(t, 1.5, 4) - 3, 'rise': wave(t, 1, 8)}
 
 
 def sit_hands(t):
-    return at_table(
-        t,
-        L_hand=at(0.44, -0.1, 51 + wave(t, 2, 4)),
-        R_hand=at(0.32, 0.1, 51 - wave(t, 2, 4)),
-        head=-2 + wave(t, 1.5),
-    )
+    """On the keys, which lie farther away than a book."""
+    hands = dict(L_hand=at(0.62, -0.1, 51 + wave(t, 2, 4)), R_hand=at(0.56, 0.1, 51 - wave(t, 2, 4)))
+    return at_table(t, **hands, back=-0.2, lean=-9, head=-2 + wave(t, 1.5))
 
 
 def ride(vehicle):
@@ -739,7 +761,7 @@ def sit_study(t):
 
 
 def sit_sleep(t):
-    return {**sit_lean(t), 'head': 8 + wave(t, 2), 'lean': 8 + wave(t, 0.8), 'rise': wave(t, 2), 'sign': floating(t)}
+    return {**sit_back(t), 'head': 8 + wave(t, 2), 'lean': 8 + wave(t, 0.8), 'rise': wave(t, 2), 'sign': floating(t)}
 
 
 def sit_zap(t):
@@ -801,6 +823,7 @@ def sleep(t):
         hip=(32, -20),
         tilt=ALONG,
         head=-14 + wave(t, 1.5),
+        hair=-8,  # under the quilt
         eyes='blink',
         sign=(-130 - 14 * t, -30 + wave(t, 4)),
         held={'over': 'quilt', 'sign': 'letter_z'},

@@ -1,8 +1,8 @@
 """What she carries: sweets on plates, tools. Sweets stand round the origin, tools are held at it."""
-from drawing import iso
 from drawing.dishes import DISHES
-from drawing.shapes import SMALL_HEART, group
+from drawing.quilt import over_sleeper
 from drawing.tables import by_row
+from drawing.ranks import FURNITURE
 from palette import COCOA, CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SKY, STONE, WHITE, WOOD
 from shapes import icon_sized, oval, patch, put, shape, stroke, within
 
@@ -228,18 +228,7 @@ def guitar():
 
 
 def quilt():
-    """The bed's own, where it lies over her: on the map's grid, from the bed's foot to her shoulders."""
-    far, hem = 'M3,-50 L-24,-36 C-36,-29 -35,-19 -22,-15', 'C48,-39 41,-50 29,-57 C19,-62 5,-61 3,-50'
-    heart = lambda *place: iso.on_top(group(iso.path(SMALL_HEART, WHITE.light, None), 'scale(.9)'), *place)
-    flat = iso.patch(-0.39, -0.39, 1.33, 0.65, MINT.light, z=32)
-    flat += iso.path(iso.strokes((iso.spot(-0.33, 0.65, 32), iso.spot(1.33, 0.65, 32))), 'none')
-    flat += ''.join(heart(x, y, 32) for x, y in ((0.3, 0.12), (0.7, 0.42), (0.7, -0.18), (1.1, 0.12)))  # as on the bed
-    raised = iso.path('M14,-55 C16,-66 30,-68 40,-62 C52,-55 59,-45 59,-34 L48,-28 L3,-50Z', WHITE.light)
-    raised += iso.path(f'{far} C-12,-12 -4,-9 6,-10 L48,-28 {hem}Z', MINT.light, None)
-    raised += iso.path('M48,-28 L6,-10 C-2,-9 -9,-11 -14,-13 C-4,-15 2,-18 9,-21 L45,-39Z', MINT.mid, None)
-    raised += heart(0.02, -0.16, 44) + heart(0.02, 0.2, 44)
-    raised += iso.path(far, 'none', MINT.shade, 2) + iso.path(f'M48,-28 {hem}', 'none')
-    return put(within(flat + raised, -50, -72, 124, 20), sx=2)
+    return put(within(FURNITURE(over_sleeper()), -50, -72, 124, 20), sx=2)
 
 
 PROPS = {'guitar': guitar()}

@@ -16,10 +16,10 @@ sys.path[:0] = [os.path.dirname(HERE), os.path.join(HERE, "../../tools")]
 from drawing import dishes, iso, place, shapes  # noqa: E402
 from drawing.icons import icon  # noqa: E402
 from drawing.palette import HONEY, LEAF, LILAC, MINT, PINK, RED, SHADOW, SKY, WHITE, WOOD  # noqa: E402
+from drawing.ranks import FURNITURE, GROUND, WORKPLACE  # noqa: E402
 from drawing.tables import by_row, rows  # noqa: E402
 from groups import Area, Columns, Frame, Group, Part, draw, ink  # noqa: E402
 from place import fittings, furniture, lounge, map as town_map, room, theme, town, tree_pictures, weather  # noqa: E402
-from place.ranks import FURNITURE, GROUND, WORKPLACE  # noqa: E402
 from place.theme_furniture import COLLECTIONS, card_picture  # noqa: E402
 
 FACINGS = range(4)

@@ -3,6 +3,7 @@
 Facings as in furniture.py, but seen from her: in 0 and 3 she turns her back to us, in 1 and 2 her face. Pieces that
 exist in two views only repeat them. Layer 0 lies behind her, the others before her.
 """
+from drawing import quilt
 from drawing.icons import icon
 from drawing.iso import (
     at,
@@ -148,7 +149,7 @@ def computer(facing, layer):
     return (place.shadow() + table + screen + place.face(picture, 1.1, 1.18, 55) + seat, mouse, rest)[layer]
 
 
-def _armchair(look, layer, tones, motif, tall=74, seat=30, arms=True):
+def _armchair(look, layer, tones, motif, tall=74, seat=30, wooden_arms=False):
     """`look`: where she looks, 0 lower left, 1 lower right, 2 upper right, 3 upper left"""
     rests = {0: (-0.42, 0.26, 0.42, 0.46), 1: (-0.46, -0.42, -0.26, 0.42)}
     rests |= {2: (-0.42, -0.46, 0.42, -0.26), 3: (0.26, -0.42, 0.46, 0.42)}
@@ -166,11 +167,19 @@ def _armchair(look, layer, tones, motif, tall=74, seat=30, arms=True):
         True: ((-0.46, -0.4, -0.28, 0.4), (0.28, -0.4, 0.46, 0.4)),
         False: ((-0.4, 0.28, 0.4, 0.46), (-0.4, -0.46, 0.4, -0.28)),
     }
-    far, near = (box(*side, 4, seat + 15, tones, 0.14) if arms else "" for side in sides[look in (0, 2)])
+    far, near = (_armrest(side, seat + 15, tones, wooden_arms) for side in sides[look in (0, 2)])
     ground = shadow(-0.44, -0.44, 0.44, 0.44, 0.14)
     if look < 2:
         return (ground + back + far + cushion, near)[layer]
     return (ground + far + cushion, back + near)[layer] if look == 2 else (ground + far + cushion, near + back)[layer]
+
+
+def _armrest(side, height, tones, wooden):
+    if not wooden:
+        return box(*side, 4, height, tones, 0.14)
+    x0, y0, x1, y1 = side
+    post = ((x0 + x1) / 2 - 0.04, (y0 + y1) / 2 - 0.04, (x0 + x1) / 2 + 0.04, (y0 + y1) / 2 + 0.04)
+    return box(*post, 6, height, WOOD, 0.03) + box(x0 + 0.03, y0 + 0.03, x1 - 0.03, y1 - 0.03, height - 6, height, WOOD, 0.06)
 
 
 def sofa(facing, layer):
@@ -178,7 +187,7 @@ def sofa(facing, layer):
 
 
 def easy_chair(facing, layer):
-    return _armchair(facing, layer, MINT, SMALL_STAR, 88, arms=False)
+    return _armchair(facing, layer, MINT, SMALL_STAR, 88, wooden_arms=True)
 
 
 def massage_chair(facing, layer):
@@ -209,13 +218,7 @@ def bed(facing):
         px, py = (-0.08, along) if lower_right else (along, 1.08)
         dx, dy = (0.2, 0.33) if lower_right else (0.33, 0.2)
         art += box(px - dx, py - dy, px + dx, py + dy, 29, 38, CREAM, 0.16)
-    quilt = (0.35, -0.43, 1.43, 1.43) if lower_right else (-0.43, -0.43, 1.43, 0.65)
-    art += box(*quilt, 12, 32, MINT, 0.1)
-    hearts = "".join(
-        group(path(SMALL_HEART, WHITE.light, None), f"translate({x},{y}) scale(.9)")
-        for x, y in ((-36, -18), (-12, 0), (12, -18), (36, 0), (-36, 18), (12, 18))
-    )
-    return art + (on_top(group(hearts, "rotate(90)"), 0.88, 0.5, 32) if lower_right else on_top(hearts, 0.5, 0.12, 32))
+    return art + box(*quilt.area(lower_right), 12, quilt.TOP, MINT, 0.1) + quilt.hearts(lower_right)
 
 
 def guitar(facing, layer):
@@ -347,12 +350,9 @@ def practice_counter(facing):
     board = path("M-15,-10 h30 v20 h-30Z", WOOD.light, WOOD.deep, 1.8)
     art += on_top(board, 0.08, -0.12, 65) + icon("strawberry", 2, -76, 15) + icon("strawberry", -13, -70, 15)
     bowl = "M-15,-8 C-14,6 -8,9 0,9 C8,9 14,6 15,-8Z"
-    cream = (
-        oval(0, -8, 15, 6, WHITE.light, LINE)
-        + path("M3,-8 L15,-26", "none", LINE, 5)
-        + path("M3,-8 L15,-26", "none", WOOD.mid, 2)
-    )
-    return art + group(path(bowl, PINK.mid) + cream, "translate(19,-76)" if facing % 2 else "translate(-19,-76)")
+    whisk = "M3,-8 L17,-30"  # leans to her
+    cream = oval(0, -8, 15, 6, WHITE.light, LINE) + path(whisk, "none", LINE, 5) + path(whisk, "none", WOOD.mid, 2)
+    return art + group(path(bowl, PINK.mid) + cream, "translate(19,-76)" if facing % 2 else "translate(-19,-76) scale(-1,1)")
 
 
 def coffee_bar(facing):
@@ -360,9 +360,9 @@ def coffee_bar(facing):
     machine = box(-0.2, -0.16, 0.2, 0.16, 0, 10, RED, 0.04) + box(-0.2, 0.02, 0.2, 0.16, 10, 26, RED, 0.03)
     machine += box(-0.22, -0.18, 0.22, 0.18, 26, 38, RED, 0.05)
     machine += on_left("".join(oval(x, -5, 2, 2, HONEY.light, LINE, 1.2) for x in (-6, 0, 6)), 0, -0.18, 26)
-    x, y = spot(0.0, 0.2, 65) if facing % 2 else spot(-0.12, 0.16, 65)
-    art += group(machine, f"translate({x:.1f},{y:.1f})")
-    return art + icon("latte", -22 if facing % 2 else 20, -72, 24)
+    # out of her way: she stands at its upper left or, in facings 1 and 3, at its upper right
+    x, y = spot(-0.22, -0.2, 65) if facing % 2 else spot(0.2, 0.22, 65)
+    return art + group(machine, f"translate({x:.1f},{y:.1f})") + icon("latte", 14 if facing % 2 else -14, -58, 24)
 
 
 # ---- each with its layers, as the game knows them

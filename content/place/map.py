@@ -7,11 +7,11 @@ import random
 
 from drawing.dishes import DISHES
 from drawing.iso import at, ball, on_top, oval, patch, path, spot, strokes
-from drawing.palette import CREAM, HONEY, LEAF, LILAC, MINT, NIGHT, PINK, SKY, WHITE, mix
+from drawing.palette import CREAM, HONEY, LEAF, LILAC, MINT, NIGHT, PINK, SKY, WHITE, mix, pale
 from drawing.place import COUNTERS, MAP_HEIGHT, MAP_WIDTH, ORIGIN, spot_box, spot_foot
+from drawing.ranks import FURNITURE, GROUND
 from drawing.shapes import HEART, group, short
 
-from .ranks import FURNITURE, GROUND
 from .theme import hedge
 from .town import (
     JOINT,
@@ -26,7 +26,6 @@ from .town import (
     flower_bed,
     fountain,
     mage_place,
-    pale,
     planted_tree,
     pond,
     portal_place,

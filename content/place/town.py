@@ -1,7 +1,6 @@
 """What stands around the restaurant: houses and shops, trees, lamps and benches."""
 import math
 import random
-import re
 from dataclasses import dataclass
 
 from drawing.icons import icon
@@ -24,18 +23,11 @@ from drawing.iso import (
     spot,
     strokes,
 )
-from drawing.palette import COCOA, CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, SKY, STONE, WHITE, WOOD, Tones, mix
+from drawing.palette import COCOA, CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, SKY, STONE, WHITE, WOOD, Tones
 from drawing.shapes import SMALL_HEART, STAR, group, short
 
 PAVING = "#F4E7D8"
 JOINT = "#E6D5C3"
-
-
-def pale(drawing, share=0.27):
-    """the same drawing calmer, as things look that aren't ours: every colour moved towards cream"""
-    return re.sub(
-        r"#[0-9A-Fa-f]{6}", lambda colour: mix(colour.group(), "#FFF4E2", share), drawing.replace('"#fff"', '"#FFFFFF"')
-    )
 
 
 # ---- houses

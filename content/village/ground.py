@@ -6,7 +6,7 @@ import math
 import random
 
 from drawing.iso import oval, path, pole
-from drawing.palette import CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, SKY, STONE, WHITE, WOOD
+from drawing.palette import CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, SKY, STONE, WHITE, WOOD, pale
 from drawing.shapes import SMALL_HEART, group
 from place import town
 from village.buildings import PLOTS, bunting, cone, put, round_door, round_window
@@ -129,9 +129,9 @@ def meadow(dice):
 def things(dice):
     """all that stands upright, the farthest first"""
     plants = [town.tree(0.85), town.tree(1), town.tree(0.9, PINK), town.conifer(0.9), town.conifer(1.05), town.bush(0.9), town.tree(0.75, HONEY)]
-    standing = [(x, y, town.pale(dice.choice(plants), 0.1 + 0.25 * (y > 290))) for x, y in scattered(dice, 1300, 70, 92)]
+    standing = [(x, y, pale(dice.choice(plants), 0.1 + 0.25 * (y > 290))) for x, y in scattered(dice, 1300, 70, 92)]
     standing += [(x, y, put(town.lamp(), size=0.72)) for x, y in ((-150, -352), (122, -352), (-232, 62), (128, 28), (548, -10))]
-    standing += [(*MILL, town.pale(windmill(), 0.12)), (*PASTURE, pasture()), (476, -452, town.flower_bed(0.75, 1)), (20, 22, town.flower_bed(0.8, 2))]
+    standing += [(*MILL, pale(windmill(), 0.12)), (*PASTURE, pasture()), (476, -452, town.flower_bed(0.75, 1)), (20, 22, town.flower_bed(0.8, 2))]
     standing += [(-215, -478, put(town.bench(MINT, True), size=0.7)), (150, -492, put(town.bench(PINK), size=0.7))]
     return "".join(stand(drawing, x, y) for x, y, drawing in sorted(standing, key=lambda thing: -thing[1]))
 

@@ -7,10 +7,8 @@ repainted here, where it goes to the map.
 import re
 from typing import NamedTuple
 
-from drawing import palette
-from drawing.palette import COCOA, CREAM, LINE, STONE, WHITE, WOOD, Tones, mix
-
-from .town import pale
+from . import palette
+from .palette import COCOA, CREAM, LINE, STONE, WHITE, WOOD, Tones, mix, pale
 
 DEEP = {tone: tones.deep for tones in vars(palette).values() if isinstance(tones, Tones) for tone in tones}
 PALE = (WHITE, CREAM, STONE)  # as the floor: they need a darker one
