@@ -110,6 +110,7 @@ void Server::step() {
   boundMemory();
   for (const auto& session : sessions_) guarded("server", [&] { lookAfter(*session); });
   removeEnded();
+  spareTime_.use(*this);
   sendPushes();
   store.forgetUnused();
 }

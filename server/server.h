@@ -15,6 +15,7 @@
 #include "protocol/message.h"
 #include "server/footing/budgets.h"
 #include "server/footing/published.h"
+#include "server/footing/spare_time.h"
 #include "server/footing/store.h"
 
 namespace game::server {
@@ -104,6 +105,7 @@ class Server {
 
   std::vector<std::unique_ptr<Session>> sessions_;
   std::vector<std::pair<int, std::string>> pushes_;  // of committed transactions, by player
+  SpareTime spareTime_;
   int64_t turns_ = 0;
   std::map<std::string, double> seconds_;  // that each address has had in this step
   std::multimap<int, int> refusals_;

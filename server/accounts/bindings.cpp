@@ -8,6 +8,7 @@
 #include "server/accounts/passwords.h"
 #include "server/accounts/text_messages.h"
 #include "server/footing/acquaintance.h"
+#include "server/footing/spare_time.h"
 #include "server/records/profile_picture.h"
 
 namespace game::server {
@@ -133,13 +134,20 @@ static void describeAccount(Account& account, SearchAccountInfosRequest& request
 
 // ---- the end
 
-static void forgetCompany(Account& account) {
+static void forgetLooks(Account& account) {
   constexpr int pictureSlots = 9;
   for (int slot = 0; slot < pictureSlots; ++slot) profilePictures.remove({account.id, slot});
   account.user().last_modify_avatar_time = Clock::now();
-  mails.keepOnly({"to", account.id}, 0);
-  for (const auto& one : followsBy(account.id)) unfollow(account, one->followedId);
-  for (const auto& one : followsOf(account.id, {})) unfollow(*player(one->followerId), account.id);
+}
+
+// One at a time, for each changes somebody else's account.
+static bool endAFollow(int userId) {
+  for (const auto& follows : {followsBy(userId, {.most = 1}), followsOf(userId, {.most = 1})})
+    for (const auto& one : follows) {
+      unfollow(one->followerId, one->followedId);
+      return true;
+    }
+  return false;
 }
 
 static void deleteOwnAccount(Caller& caller, X10116Request&, X10116Response&) {
@@ -157,7 +165,11 @@ static const Answers bindings = {
     serve(describeServiceAccount),
     serve(describeAccount),
     serve(deleteOwnAccount),
-    when(Moment::deleted, forgetCompany),
+    when(Moment::deleted, forgetLooks),
+    clearUpAfter(endAFollow),
+    clearUpAfter([](int userId) {
+      return mails.removeSome({"to", userId});
+    }),
 };
 
 }  // namespace game::server

@@ -1,7 +1,8 @@
 #include "server/accounts/newcomers.h"
 
-#include "defs/rows/restaurant.h"
-#include "server/answers.h"
+#include "server/accounts/passwords.h"
+#include "server/footing/spare_time.h"
+#include "server/server.h"
 
 namespace game::server {
 
@@ -9,33 +10,29 @@ static constexpr int64_t kPatience = 3 * kDay;
 
 static const Ranking newcomers({"newcomers"});  // the score is the time since when
 
-// Whoever was still there a minute later has begun something that is his, even if he has only looked round. Who left
-// sooner and has bought anything is no longer at the very start of a level.
-static bool hasPlayed(const Account& account) {
-  return account.lastSeen() > account.note("registered") ||
-         account.user().exp2 != Restaurant::datas[account.level() - 1]->Exp2;
+void welcome(const Account& newcomer) { newcomers.set(newcomer.id, Clock::now()); }
+
+// Whoever has been in his restaurant may have begun something that is his, even if he has only looked round.
+static bool hasBeenIn(const Account& account) {
+  return hasLoggedIn(account) || account.lastSeen() > account.note("registered");
 }
 
-static void judge(Account& account) {
-  if (hasPlayed(account)) return;
-  if (account.lastSeen() > Clock::now() - kPatience)
-    newcomers.set(account.id, account.lastSeen());
-  else
-    forgetPlayer(account);
-}
-
-void welcome(const Account& newcomer) {
-  constexpr int mostAtOnce = 2;  // so that registering stays quick, and they still become fewer
-  newcomers.set(newcomer.id, Clock::now());
-  for (const auto& [id, since] :
-       newcomers.list({.most = mostAtOnce, .lowestFirst = true, .to = Clock::now() - kPatience})) {
+static bool judgeNext(Server& server) {
+  int id = 0;
+  server.transact([&] {
+    for (const auto& due : newcomers.list({.most = 1, .lowestFirst = true, .to = Clock::now() - kPatience}))
+      id = due.id;
     newcomers.remove(id);
-    Account* account = nullptr;
-    guarded("a newcomer", [id = id, &account] { account = player(id); });  // a damaged one stays as it is
-    if (account) judge(*account);
-  }
+  });
+  // Each by himself: a damaged record stays as it is, and the next one gets his turn.
+  server.transact([&] {
+    if (Account* account = player(id); account && !hasBeenIn(*account)) forgetPlayer(*account);
+  });
+  return id != 0;
 }
 
-static const Answers leaving = {when(Moment::deleted, [](Account& account) { newcomers.remove(account.id); })};
+static void leaveOut(Account& account) { newcomers.remove(account.id); }
+
+static const Answers newcomersTurn = {inSpareTime(judgeNext), when(Moment::deleted, leaveOut)};
 
 }  // namespace game::server

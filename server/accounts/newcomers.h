@@ -3,7 +3,7 @@
 
 namespace game::server {
 
-// Every new account is told here. In return some old ones are forgotten whose players came for a look and never played.
+// Every new account is told here. One that nobody has ever entered is forgotten after some days.
 void welcome(const Account& newcomer);
 
 }  // namespace game::server

@@ -39,6 +39,11 @@ static void noteCatWin(const Account& account, const FortuneCatDefBean& step, in
   catWins.put(win->id, win);
 }
 
+static void forgetWinner(Account& account) {
+  for (const auto& win : catWins.list("all"))
+    if (win->userId == account.id) win->nickName = kDeletedName;
+}
+
 static void prayToCat(Account& account, X11707Request&, X11707Response& reply) {
   GameData& data = *account.data;
   need(data.fortuneCatIsOpen, Response::ERROR_OUT_OF_LIMIT);
@@ -61,6 +66,7 @@ static const Answers luck = {
     serve(prayToCat),
     serve([](Account&, X11708Request&, X11708Response& reply) { reply.fortuneCatRecList = catWins.list("all"); }),
     when(Moment::loaded, [](Account& account) { account.data->fortuneCatIsOpen = true; }),
+    when(Moment::deleted, forgetWinner),
     prepare("luck", prepareLuck),
 };
 

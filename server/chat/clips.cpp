@@ -1,6 +1,7 @@
 // A spoken line carries only the name of its clip.
 #include "protocol/chat.h"
 #include "server/chat/chat.h"
+#include "server/footing/spare_time.h"
 
 namespace game::server::chat {
 
@@ -28,9 +29,9 @@ static void giveClip(Account& listener, DownloadVoiceChatRequest& request, Downl
   reply.data = clip.samples;
 }
 
-static void forgetClips(Account& account) { clips.keepOnly({"by", account.id}, 0); }
+static bool removeClipsOf(int userId) { return clips.removeSome({"by", userId}); }
 
-static const Answers chatClips = {when(Moment::deleted, forgetClips), takeLines(Line::TYPE_USER_VOICE, takeClip),
+static const Answers chatClips = {clearUpAfter(removeClipsOf), takeLines(Line::TYPE_USER_VOICE, takeClip),
                                   serve(giveClip)};
 
 }  // namespace game::server::chat

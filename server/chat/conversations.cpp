@@ -2,6 +2,7 @@
 #include "protocol/chat.h"
 #include "server/chat/chat.h"
 #include "server/footing/acquaintance.h"
+#include "server/footing/spare_time.h"
 
 namespace game::server::chat {
 
@@ -72,9 +73,9 @@ static void deleteConversation(Account& account, DeleteChatSessionRequest& reque
     account.notes[noteOfDeleting(request.chatUserId)] = last->id;
 }
 
-static void forgetPrivateLines(Account& account) { privateLines.keepOnly({"by", account.id}, 0); }
+static bool removePrivateLinesOf(int userId) { return privateLines.removeSome({"by", userId}); }
 
-static const Answers conversations = {when(Moment::deleted, forgetPrivateLines), serve(handOut),
-                                      serve(openConversation), serve(deleteConversation)};
+static const Answers conversations = {clearUpAfter(removePrivateLinesOf), serve(handOut), serve(openConversation),
+                                      serve(deleteConversation)};
 
 }  // namespace game::server::chat

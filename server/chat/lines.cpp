@@ -7,6 +7,7 @@
 #include "server/family/guild.h"
 #include "server/footing/acquaintance.h"
 #include "server/footing/disk.h"
+#include "server/footing/spare_time.h"
 #include "server/service/service.h"
 
 namespace game::server::chat {
@@ -180,9 +181,9 @@ static void forgetLinesOfGuild(const Guild& guild) {
     forgetLinesIn(Line::CHANNEL_FAMILY, subChannel, guild.id());
 }
 
-static void forgetLinesOfPlayer(Account& account) { lines.keepOnly({"by", account.id}, 0); }
+static bool removeLinesOf(int userId) { return lines.removeSome({"by", userId}); }
 
-static const Answers chatLines = {when(Moment::deleted, forgetLinesOfPlayer), serve(post), serve(tellNews),
+static const Answers chatLines = {clearUpAfter(removeLinesOf), serve(post), serve(tellNews),
                                   onGuildDissolved(forgetLinesOfGuild),
                                   takeLines(Line::TYPE_USER_TEXT, [](Account&, const Line&, Line&) {})};
 

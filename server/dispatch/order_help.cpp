@@ -93,8 +93,9 @@ static void listRequestsOfFriends(Account& account, X10513Request& request, X105
   for (const auto& asker : askedForOrderHelp.list({.from = Clock::now() - kTownTakes})) askers.push_back(asker.id);
   int64_t skipped = int64_t(request.pageNum - 1) * request.pageCount;
   for (const int id : askers) {
-    if (id == account.id || !follows(account, id)) continue;
-    for (const auto& item : itemsAskedFor(withOrdersOfToday(*player(id))))
+    Account* friendInNeed = id != account.id && follows(account, id) ? soundPlayer(id) : nullptr;
+    if (!friendInNeed) continue;
+    for (const auto& item : itemsAskedFor(withOrdersOfToday(*friendInNeed)))
       if (!counted(ignoring(account, item->bean_id)) && --skipped < 0 &&
           reply.friendOrderItems.size() < request.pageCount)
         reply.friendOrderItems.add(asRequestOf(id, *item));

@@ -64,6 +64,7 @@ static Members storedMembers(int guildId) { return guildMembers.list({"of", guil
 
 static void renewLooks(Member& member) {
   const Ref<UserInfo> profile = profileOf(member.userId);
+  if (!profile) return;
   member.nickname = profile->nick_name;
   member.level = GameData::getRestaurantLevel(profile->exp2);
   member.gender = profile->gender;
@@ -112,7 +113,12 @@ static void dismiss(const Guild& guild, Account& account) {
 static void dissolve(const Guild& guild) {
   guilds.remove(guild.id());  // first: members who are loaded now look for it
   for (const auto& member : storedMembers(guild.id())) {
-    dismiss(guild, *player(member->userId));
+    Account* account = soundPlayer(member->userId);
+    if (!account) {
+      guildMembers.remove(member->userId);
+      continue;
+    }
+    dismiss(guild, *account);
     sendMail(member->userId, "家族解散了", "“" + guild.family->name + "”已经解散。镇上还有别的家族在等你哦。");
   }
   guildSteps().dissolved.run(guild);

@@ -117,7 +117,8 @@ static void renameGuild(Account& officer, X12115Request& request, X12115Response
   const Guild guild = needEditor(officer, request.familyId);
   guild.family->name = freeGuildName(request.name);
   reply.costPrice = payPrice(officer, Statics::TYPE_CRYSTALS, PellixStatic::FAMILY_RevisePRICE);
-  for (const auto& member : guild.members()) player(member->userId)->user().familyName = request.name;
+  for (const auto& member : guild.members())
+    if (Account* account = soundPlayer(member->userId)) account->user().familyName = request.name;
 }
 
 static void setGuildIntro(Account& officer, X12116Request& request, X12116Response&) {
@@ -141,9 +142,14 @@ static void getEmblem(Account&, X12105Request& request, X12105Response& reply) {
   reply.familyIconImg = need(guildEmblems.find(request.familyIcon), X12105Response::ERROR_100).file;
 }
 
-// A guild whose time is over lets its members go.
+// A guild whose time is over lets its members go. One of the town's who was made anew is still in his.
 static void lookAfterGuild(Account& account) {
   account.data->familyBlock->familyOpen = true;
+  const Ref<PomFamilyMember> member = account.isOfTheTown() ? guildMembers.find(account.id) : nullptr;
+  if (const Ref<PomFamily> guild = member ? guilds.find(member->familyId) : nullptr) {
+    account.user().familyId = guild->id;
+    account.user().familyName = guild->name;
+  }
   if (account.user().familyId > 0 && !account.isOfTheTown()) guildWith(account.user().familyId);
 }
 

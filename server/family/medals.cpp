@@ -38,6 +38,8 @@ static void writeLog(const Guild& guild, const Account& member, int type, const 
 template <class Asked, class Reply, int type>
 static void readLog(Account& account, Asked& request, Reply& reply) {
   reply.logs = guildLogs.list({"of", needGuild(account, request.familyId).id(), type}, {.lowestFirst = true});
+  for (const auto& entry : reply.logs)
+    if (const auto member = profileOf(entry->userId)) entry->nickname = member->nick_name;
 }
 
 // ---- the bank

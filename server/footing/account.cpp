@@ -6,6 +6,7 @@
 #include "server/footing/profiles.h"
 #include "server/footing/replies.h"
 #include "server/footing/shared.h"
+#include "server/footing/spare_time.h"
 #include "server/footing/steps.h"
 #include "server/footing/transaction.h"
 #include "server/records/second_name.h"
@@ -25,6 +26,12 @@ int64_t Account::nextUid() {
 // ---- finding and making
 
 Account* player(int id) { return Transaction::current().fetch(id); }
+
+Account* soundPlayer(int id) {
+  Account* account = nullptr;
+  guarded("a player among many", [&] { account = player(id); });
+  return account;
+}
 
 static const Shared<SecondName> secondNames("second name", [](const SecondName& one) -> Listings {
   return {{{"of", one.userId}}};
@@ -107,6 +114,7 @@ static void forgetPerson(GameData& data) {
 void deletePlayer(Account& account) {
   Transaction& transaction = Transaction::current();
   runSteps(Moment::deleted, account);
+  beginToClearUpAfter(account.id);
   forgetReplies(account.id);
   transaction.atCommit([first = credential(account, ""), typed = credential(account, account.data->reg_phone)] {
     Credentials::remove(first);

@@ -41,6 +41,8 @@ struct Account {
 
 // Brought up to date, and saved with the answer. None if there is no such player.
 Account* player(int id);
+// None, too, if his record can't be read or brought up to date: for what concerns many and mustn't fail with one.
+Account* soundPlayer(int id);
 Account* playerNamed(const std::string& name);  // by which he logs in: his first, or one that was added
 
 // Names of device and service accounts, "DI#..." and "QQ#...", are made by the game itself. All others are typed.

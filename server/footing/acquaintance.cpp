@@ -12,18 +12,22 @@ static const Shared<Follow> allFollows("follow", [](const Follow& one) -> Listin
 });
 
 Ref<Follow> followOf(int followerId, int followedId) { return allFollows.find({followerId, followedId}); }
-List<Ref<Follow>> followsBy(int followerId) { return allFollows.list({"by", followerId}, {.lowestFirst = true}); }
+List<Ref<Follow>> followsBy(int followerId, const Page& page) { return allFollows.list({"by", followerId}, page); }
 List<Ref<Follow>> followsOf(int followedId, const Page& page) { return allFollows.list({"of", followedId}, page); }
 
-static void countFollows(Account& follower, Account& followed) {
-  follower.data->followCount = follower.user().follow_count = allFollows.count({"by", follower.id});
-  followed.user().fans_count = allFollows.count({"of", followed.id});
-  did(follower, {Monitor::follows, follower.user().follow_count});
-  did(followed, {Monitor::fans, followed.user().fans_count});
+static void countFollows(int followerId, int followedId) {
+  if (Account* follower = soundPlayer(followerId)) {
+    follower->data->followCount = follower->user().follow_count = allFollows.count({"by", followerId});
+    did(*follower, {Monitor::follows, follower->user().follow_count});
+  }
+  if (Account* followed = soundPlayer(followedId)) {
+    followed->user().fans_count = allFollows.count({"of", followedId});
+    did(*followed, {Monitor::fans, followed->user().fans_count});
+  }
 }
 
 void follow(Account& follower, int userId) {
-  Account& followed = need(player(userId));
+  need(player(userId));
   if (follows(follower, userId)) return;
   const auto added = make<Follow>();
   added->id = allFollows.nextId();
@@ -31,12 +35,12 @@ void follow(Account& follower, int userId) {
   added->followedId = userId;
   added->since = Clock::now();
   allFollows.put({follower.id, userId}, added);
-  countFollows(follower, followed);
+  countFollows(follower.id, userId);
 }
 
-void unfollow(Account& follower, int userId) {
-  allFollows.remove({follower.id, userId});
-  countFollows(follower, need(player(userId)));
+void unfollow(int followerId, int followedId) {
+  allFollows.remove({followerId, followedId});
+  countFollows(followerId, followedId);
 }
 
 void addIntimacy(const Account& follower, int userId, int points) {

@@ -8,12 +8,12 @@ namespace game::server {
 
 // ---- following. No questions are asked here; the counts in both accounts are kept in step
 
-Ref<Follow> followOf(int followerId, int followedId);           // none if he doesn't
-List<Ref<Follow>> followsBy(int followerId);                    // the oldest first
+Ref<Follow> followOf(int followerId, int followedId);  // none if he doesn't
+List<Ref<Follow>> followsBy(int followerId, const Page& page = {.lowestFirst = true});
 List<Ref<Follow>> followsOf(int followedId, const Page& page);  // the newest first; their ranks are their ids
 inline bool follows(const Account& follower, int userId) { return bool(followOf(follower.id, userId)); }
 void follow(Account& follower, int userId);
-void unfollow(Account& follower, int userId);
+void unfollow(int followerId, int followedId);                      // either may be gone
 void addIntimacy(const Account& follower, int userId, int points);  // nothing unless he follows him
 
 // ---- the block list. Whoever is on it isn't told

@@ -99,8 +99,14 @@ static Profiles shown(const Profiles& stored) {
   return profiles;
 }
 
+// One that is damaged is made anew.
 Ref<UserInfo> profileOf(int userId) {
-  const auto stored = currentProfiles().find(userId);
+  if (currentProfiles().isDamaged(userId)) {
+    const Account* described = soundPlayer(userId);
+    if (!described) return nullptr;
+    renewProfile(*described);
+  }
+  const auto stored = storedProfiles.find(userId);
   return stored ? shown(*stored) : nullptr;
 }
 

@@ -37,8 +37,22 @@ static std::vector<std::string> firstColumn(Query rows) {
 
 // ---- records
 
-Ref<SerializableBean>& SharedKind::place(const std::string& key) const {
+bool SharedKind::isDamaged(const Key& key) const { return Transaction::current().fetch(*this, key.text).isDamaged; }
+
+Ref<SerializableBean> SharedKind::getIfSound(const std::string& key) const {
   return Transaction::current().fetch(*this, key).record;
+}
+
+Ref<SerializableBean> SharedKind::get(const std::string& key) const {
+  const Transaction::Fetched& fetched = Transaction::current().fetch(*this, key);
+  if (fetched.isDamaged) fail("the " + name + " " + key + " is damaged");
+  return fetched.record;
+}
+
+void SharedKind::put(const std::string& key, const Ref<SerializableBean>& record) const {
+  Transaction::Fetched& fetched = Transaction::current().fetch(*this, key);
+  fetched.record = record;
+  fetched.isDamaged = false;
 }
 
 int SharedKind::nextId() const { return int(countUp({"last id", name})); }
@@ -50,7 +64,19 @@ int SharedKind::count(const Key& list, int64_t from) const {
 }
 
 void SharedKind::keepOnly(const Key& list, int most) const {
-  for (const std::string& key : keys(list, {.skip = most})) place(key) = nullptr;
+  for (const std::string& key : keys(list, {.skip = most})) put(key, nullptr);
+}
+
+bool SharedKind::removeSome(const Key& list) const {
+  constexpr int some = 20;
+  const std::vector<std::string> found = keys(list, {.most = some});
+  for (const std::string& key : found) put(key, nullptr);
+  return !found.empty();
+}
+
+void SharedKind::listAnew() const {
+  for (const std::string& key : firstColumn(runningFile().ask("SELECT key FROM shared WHERE kind = ?", name)))
+    Transaction::current().fetch(*this, key).saved.clear();
 }
 
 std::vector<std::string> SharedKind::keys(const Key& list, const Page& page) const {

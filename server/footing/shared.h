@@ -52,15 +52,20 @@ class SharedKind {
   const std::function<Ref<SerializableBean>()> blank;
   const std::function<Listings(const SerializableBean&)> listingsOf;
 
-  void remove(const Key& key) const { place(key.text) = nullptr; }
+  void remove(const Key& key) const { put(key.text, nullptr); }
+  bool isDamaged(const Key& key) const;                        // then `find` fails, and lists go without it
   int nextId() const;                                          // 1, 2, 3 ...
   int count(const Key& list, int64_t from = INT64_MIN) const;  // of that rank and above
   void keepOnly(const Key& list, int most) const;              // removes the records of lower rank
+  bool removeSome(const Key& list) const;                      // of many; false if there were none
+  void listAnew() const;                                       // all records, for a list that they weren't in
 
  protected:
   SharedKind(std::string name, decltype(blank) blank, decltype(listingsOf) listingsOf)
       : name(std::move(name)), blank(std::move(blank)), listingsOf(std::move(listingsOf)) {}
-  Ref<SerializableBean>& place(const std::string& key) const;
+  Ref<SerializableBean> get(const std::string& key) const;
+  Ref<SerializableBean> getIfSound(const std::string& key) const;
+  void put(const std::string& key, const Ref<SerializableBean>& record) const;
   std::vector<std::string> keys(const Key& list, const Page& page) const;
   std::vector<std::string> keysOfListsWith(const Key& family, const std::string& part, int most) const;
 };
@@ -76,9 +81,9 @@ class Shared : public SharedKind {
               return index ? index(static_cast<const T&>(record)) : Listings();
             }) {}
 
-  Ref<T> find(const Key& key) const { return place(key.text).template as<T>(); }
+  Ref<T> find(const Key& key) const { return get(key.text).template as<T>(); }
   T& put(const Key& key, const Ref<T>& record) const {  // in place of the one that was there
-    place(key.text) = record;
+    SharedKind::put(key.text, record);
     return *record;
   }
   T& findOrAdd(const Key& key) const {
@@ -95,7 +100,8 @@ class Shared : public SharedKind {
  private:
   List<Ref<T>> all(const std::vector<std::string>& keys) const {
     List<Ref<T>> records;
-    for (const std::string& key : keys) records.add(place(key).template as<T>());
+    for (const std::string& key : keys)
+      if (const auto record = getIfSound(key)) records.add(record.template as<T>());
     return records;
   }
 };

@@ -6,6 +6,7 @@
 #include "server/footing/profiles.h"
 #include "server/footing/shared.h"
 #include "server/footing/steps.h"
+#include "server/town/town.h"
 
 namespace game::server {
 
@@ -43,10 +44,17 @@ Transaction& Transaction::current() {
 
 Account* Transaction::fetch(int id) {
   const bool wasInMemory = store_.isInMemory(id);
+  if (!wasInMemory && residentOf(id) && !guarded("the town", [&] { store_.find(id); })) return &remakeResident(id);
   Account* account = store_.find(id);
   if (!account || !accounts_.insert(id).second) return account;
-  if (!wasInMemory) runSteps(Moment::loaded, *account);
-  catchUp(*account);
+  try {
+    if (!wasInMemory) runSteps(Moment::loaded, *account);
+    catchUp(*account);
+  } catch (const std::exception&) {  // whoever goes on without him must not save him as he is now
+    accounts_.erase(id);
+    store_.forget(id);
+    throw;
+  }
   return account;
 }
 
@@ -79,13 +87,16 @@ Transaction::Fetched& Transaction::fetch(const SharedKind& kind, const std::stri
   Fetched fetched;
   if (Query row = file.ask("SELECT record FROM shared WHERE kind = ? AND key = ?", kind.name, key); row.next()) {
     fetched = {kind.blank(), row.bytes(0)};
-    readWhole(fetched.saved, *fetched.record, "the " + kind.name + " " + key);
+    fetched.isDamaged =
+        !guarded("shared", [&] { readWhole(fetched.saved, *fetched.record, "the " + kind.name + " " + key); });
+    if (fetched.isDamaged) fetched.record = nullptr;
   }
   return ofKind[key] = std::move(fetched);
 }
 
 void Transaction::write(const SharedKind& kind) {
   for (auto& [key, fetched] : records_[&kind]) {
+    if (fetched.isDamaged) continue;
     std::string now = fetched.record ? bytesOf(*fetched.record) : "";
     if (now == fetched.saved) continue;
     file.run("DELETE FROM listing WHERE kind = ? AND key = ?", kind.name, key);

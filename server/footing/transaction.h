@@ -33,6 +33,7 @@ class Transaction {
   struct Fetched {
     Ref<SerializableBean> record;  // none: there is none, or no longer
     std::string saved;             // as it stands in the file
+    bool isDamaged = false;        // it can't be read, and stays as it is unless another takes its place
   };
   Fetched& fetch(const SharedKind& kind, const std::string& key);
   void write(const SharedKind& kind);  // so that its lists show what has changed

@@ -43,7 +43,7 @@ static void followPlayer(Account& account, FollowRequest& request, FollowRespons
 
 static void stopFollowing(Account& account, CancelFollowRequest& request, CancelFollowResponse&) {
   need(follows(account, request.friendId), Response::FAILED);
-  unfollow(account, request.friendId);
+  unfollow(account.id, request.friendId);
 }
 
 static void letTheTownFollowBack(Account& account) {

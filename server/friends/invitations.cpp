@@ -18,10 +18,10 @@ static const Shared<InvitationSlots> invitationSlots("invitation slots");
 static List<Ref<PomInvite>> slotsOf(const Account& inviter) { return invitationSlots.findOrAdd(inviter.id).slots; }
 
 // The score is the time of the invitation.
-static Ranking invitedBy(const Account& inviter) { return Ranking({"invited by", inviter.id}); }
+static Ranking invitedBy(int inviterId) { return Ranking({"invited by", inviterId}); }
 
 static void noteInvitation(Account& inviter, int invitedId, int64_t time) {
-  invitedBy(inviter).set(invitedId, time);
+  invitedBy(inviter.id).set(invitedId, time);
   ++inviter.user().promo_times;
   List<Ref<PomInvite>> slots = slotsOf(inviter);
   const auto isFree = [](auto& slot) { return slot.inviteUserId <= 0; };
@@ -31,6 +31,19 @@ static void noteInvitation(Account& inviter, int invitedId, int64_t time) {
     slot->inviteUserId = invitedId;
     slot->createTime = time;
   }
+}
+
+static void freeSlot(PomInvite& slot) { slot.inviteUserId = -1; }
+
+// His inviter may bring somebody else in his place.
+static void makeRoomAfter(Account& invited) {
+  const std::string& code = invited.user().used_promo_code;
+  const int inviter = code.empty() ? 0 : PromoCodeGenV2::getUserIdFromInviteCode(code);
+  const Ref<InvitationSlots> taken = invitationSlots.find(inviter);
+  if (!taken) return;
+  for (const auto& slot : taken->slots)
+    if (slot->inviteUserId == invited.id) freeSlot(*slot);
+  invitedBy(inviter).remove(invited.id);
 }
 
 static void useInviteCode(Account& account, UsePromoCodeRequest& request, UsePromoCodeResponse& reply) {
@@ -56,7 +69,7 @@ static void useInviteCode(Account& account, UsePromoCodeRequest& request, UsePro
 static void listInvited(Account& account, GetInviteUsersRequest&, GetInviteUsersResponse& reply) {
   constexpr int most = 200;
   List<int> ids;
-  for (const Ranking::Entry& entry : invitedBy(account).list({.most = most, .lowestFirst = true})) ids.add(entry.id);
+  for (const Ranking::Entry& entry : invitedBy(account.id).list({.most = most, .lowestFirst = true})) ids.add(entry.id);
   reply.userList = asSeenBy(account, profilesOf(ids));
 }
 
@@ -96,7 +109,7 @@ static void clearSlot(Account& account, X11607Request& request, X11607Response&)
   need(request.invite_id > 0);
   PomInvite& slot = need(firstRow(slotsOf(account), [&](auto& one) { return one.inviteUserId == request.invite_id; }));
   need(Clock::now() - slot.createTime >= kInvitationKeepsItsSlot);
-  slot.inviteUserId = -1;
+  freeSlot(slot);
 }
 
 // The town shows its codes, so that one who plays alone has one to enter. Of the two whom the prepared players have
@@ -110,8 +123,13 @@ static void prepareInvitations(Account& account) {
 }
 
 static const Answers invitations = {
-    serve(useInviteCode),         serve(listInvited), serve(listSlots),
-    serve(claimInvitationReward), serve(clearSlot),   prepare("invitations", prepareInvitations),
+    serve(useInviteCode),
+    serve(listInvited),
+    serve(listSlots),
+    serve(claimInvitationReward),
+    serve(clearSlot),
+    prepare("invitations", prepareInvitations),
+    when(Moment::deleted, makeRoomAfter),
 };
 
 }  // namespace game::server

@@ -10,13 +10,14 @@
 #include "server/answers.h"
 #include "server/footing/acquaintance.h"
 #include "server/footing/disk.h"
+#include "server/footing/spare_time.h"
 #include "server/service/service.h"
 #include "wire/file_handler.h"
 
 namespace game::server {
 
 static const Shared<Message> boardLines("board line", [](const Message& line) -> Listings {
-  return {{{"on", line.toUserId}, line.time}};
+  return {{{"on", line.toUserId}, line.time}, {{"by", line.fromUserId}, line.time}};
 });
 static constexpr int kLinesABoard = 50, kLongestLine = 200, kLongestUuid = 36, kLargestClip = 256 * 1024;
 enum BoardOpenTo { everybody, thoseHeFollows, nobody };
@@ -95,6 +96,12 @@ static void takeLineDown(Account& account, RemoveMessageRequest& request, Remove
   boardLines.remove({account.id, request.uuid});
 }
 
+// On all boards, and whatever stood on his own.
+static bool removeLinesAfter(int userId) {
+  if (firstTime({"board lines listed by writer"})) boardLines.listAnew();  // older ones weren't
+  return boardLines.removeSome({"by", userId}) || boardLines.removeSome({"on", userId});
+}
+
 // What each says of his shop. They come round every six days.
 constexpr int kVisitsApart = 6;
 static const std::map<int, std::array<const char*, 3>> kNeighboursLines = {
@@ -120,6 +127,10 @@ static void letNeighboursWrite(Account& account) {
     if (!boardRefusal(account, id) && !hasBlocked(account, id))
       pinUp(lineFrom(*player(id), account.id, lines[size_t(today() / kVisitsApart) % lines.size()]));
   }
+}
+
+static void receiveNeighboursLines(Account& account) {
+  guarded("the neighbours' lines", [&] { letNeighboursWrite(account); });  // no reason to keep him out
 }
 
 // So that a visitor finds the town's boards in use, and their lines fly through its restaurants.
@@ -168,7 +179,11 @@ static void writeOnTownsBoard(Account& owner) {
   }
 }
 
-static const Answers boards = {serve(showBoard), serve(writeOnBoard), serve(takeLineDown),
-                               when(Moment::newDay, letNeighboursWrite), prepare("board", writeOnTownsBoard)};
+static const Answers boards = {serve(showBoard),
+                               serve(writeOnBoard),
+                               serve(takeLineDown),
+                               clearUpAfter(removeLinesAfter),
+                               when(Moment::newDay, receiveNeighboursLines),
+                               prepare("board", writeOnTownsBoard)};
 
 }  // namespace game::server

@@ -53,7 +53,8 @@ void deliver(PomMarketBuy& order, int count, int price) {
 
 static void takeIfItFits(PomMarketBuy& order, PomMarketItem& goods) {
   if (goods.isSold || goods.player_id == order.userId || goods.sum > order.itemSum - order.purchasingSum) return;
-  if (!mayTrade(need(player(order.userId)), need(player(goods.player_id)))) return;
+  const Account* buyer = soundPlayer(order.userId);
+  if (!buyer || !mayTrade(*buyer, need(player(goods.player_id)))) return;
   deliver(order, goods.sum, goods.marketPrice);
   if (order.isAnonymity)
     sell(goods, kGuideId, Trade::kSomebody);
@@ -127,7 +128,9 @@ static void collectOrders(Account& buyer, X11013Request&, X11013Response& reply)
 static void tellPrices(Account&, X11014Request&, X11014Response& reply) { reply.priceList = recentPrices.list("all"); }
 
 static const Answers orderAnswers = {
-    serve(orderGoods), serve(showOrders), serve(closeOrder), serve(collectOrders), serve(tellPrices),
+    serve(orderGoods), serve(showOrders),
+    serve(closeOrder), serve(collectOrders),
+    serve(tellPrices), when(Moment::deleted, [](Account& account) { orders.keepOnly({"of", account.id}, 0); }),
 };
 
 }  // namespace game::server::market

@@ -2,7 +2,9 @@
 
 #include <set>
 
+#include "engine/core/log.h"
 #include "server/footing/shared.h"
+#include "server/footing/transaction.h"
 #include "server/server.h"
 #include "server/town/grown_players.h"
 #include "server/town/new_player.h"
@@ -88,16 +90,28 @@ static void runPreparations(Server& server, const std::vector<int>& ids) {
 
 // ---- founding
 
+static Account& makeResident(const Resident& resident) {
+  const std::string name = "resident " + std::to_string(resident.id);  // nobody can register one with a blank
+  return createPlayer(name, residentPlayer, resident.role, resident.id);
+}
+
 void foundTown(Server& server) {
   std::vector<int> ids;
   server.transact([&] {
     for (const Resident& resident : kResidents) {
       ids.push_back(resident.id);
-      const std::string name = "resident " + std::to_string(resident.id);  // nobody can register one with a blank
-      if (firstTime({"founded", resident.id})) createPlayer(name, residentPlayer, resident.role, resident.id);
+      if (firstTime({"founded", resident.id})) makeResident(resident);
     }
   });
   runPreparations(server, ids);
+}
+
+Account& remakeResident(int id) {
+  Log::write(Log::warning, "player " + std::to_string(id) + " of the town is made anew");
+  Transaction::current().remove(id);
+  Account& account = makeResident(*residentOf(id));
+  account.notes["uid"] = Clock::now() / kSecond;  // past all that he has given away
+  return account;
 }
 
 std::string preparePlayer(Server& server, const std::string& kind, const std::string& password) {

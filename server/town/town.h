@@ -26,6 +26,7 @@ std::vector<int> neighbourIds();         // of the twelve
 Served prepare(const std::string& feature, Steps<Account&>::Step step, int order = 0);
 
 void foundTown(Server& server);
+Account& remakeResident(int id);  // one whose record is damaged: all players need him, and he has nothing to lose
 // Makes "new", "settled" or "rich" unless he is there. Gives the name that he logs in with.
 std::string preparePlayer(Server& server, const std::string& kind, const std::string& password);
 

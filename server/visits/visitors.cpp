@@ -109,7 +109,7 @@ static const Answers visitorAnswers = {
       reply.adjustHelpList = helpWithHeatFor(account);
     }),
     atLogin([](Account& account, X10102Response& reply) { reply.visitor = visitorsOf(account.id); }),
-    when(Moment::newDay, letNeighboursLookIn),
+    when(Moment::newDay, [](Account& host) { guarded("the neighbours' visit", [&] { letNeighboursLookIn(host); }); }),
     when(Moment::deleted, [](Account& account) { visitorLists.remove(account.id); }),
     prepare("visitors", prepareVisitors),
 };

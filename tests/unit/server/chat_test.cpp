@@ -191,7 +191,8 @@ TEST_F(ServerChat, ForgetsWhatADeletedPlayerHasSaid) {
   const int channel = found(anna, "");
   say(anna, PUBLIC, 0, "a");
   say(anna, PRIVATE, ben, "b");
-  server->change(anna, [](Account& account) { runSteps(Moment::deleted, account); });
+  server->change(anna, deletePlayer);
+  for (int step = 0; step < 5; ++step) server->step();
   EXPECT_EQ(wordsOf(poll(ben, PUBLIC, 0), anna) + wordsOf(pollPrivate(ben, 0), anna), "");
   EXPECT_EQ(code(ben, about<X11611Request>(channel)), X11611Response::ERROR_NO_CHANNEL);
 }

@@ -104,18 +104,22 @@ TEST_F(Crowd, AnAddressMakesAFewAccountsAndThoseNobodyPlaysAreForgotten) {
   EXPECT_EQ(madeBy(robot, "robot.b", 30), 3);
   EXPECT_EQ(accounts(), before + 28);
 
-  int played = 0, lookedRound = 0;
-  server->transact([&] {
-    played = playerNamed("robot.a0")->id;
-    lookedRound = playerNamed("child0")->id;
-  });
-  server->change(played, [](Account& account) { ++account.user().exp2; });
-  server->change(lookedRound, [](Account& account) { account.notes["seen"] += kMinute; });
+  // Whoever has been in his restaurant keeps it, and a damaged record keeps nobody else.
+  EXPECT_EQ(family.codeFor(Peer::login("child0")), Response::SUCCESS);
+  server->store.file.run("UPDATE account SET record = 'x' WHERE name = 'robot.a0'");
+  server->store.file.run(
+      "UPDATE shared SET record = 'x' WHERE kind = 'profile' AND key = "
+      "(SELECT id || '/' FROM account WHERE name = 'robot.a1')");
+  restart();
   setTime(kStart + 4 * kDay);
   Peer next(*server, elsewhere);
   EXPECT_EQ(madeBy(next, "later", 15), 15);
+  for (int step = 0; step < 50; ++step) {
+    server->step();
+    setTime(Clock::now() + kMinute);
+  }
   EXPECT_EQ(accounts(), before + 15 + 2);
-  EXPECT_TRUE(server->dataOf(played) && server->dataOf(lookedRound));
+  EXPECT_EQ(Peer(*server, elsewhere).codeFor(Peer::login("child0")), Response::SUCCESS);
 }
 
 TEST_F(Crowd, AGuesserHearsSlowlyAndTheOwnerAtOnce) {

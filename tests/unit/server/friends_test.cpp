@@ -5,6 +5,7 @@
 #include "defs/rows/shops.h"
 #include "engine/draw/pixels.h"
 #include "model/beans/lists.h"
+#include "protocol/account.h"
 #include "protocol/chat.h"
 #include "protocol/friends.h"
 #include "protocol/mail.h"
@@ -242,6 +243,57 @@ TEST_F(ServerFriends, AnInvitationPaysEachRewardOnce) {
   EXPECT_EQ(clear(), kOk);
   EXPECT_EQ(useCode(13, code), kOk);
   EXPECT_EQ(claim(0, 0), Claimed::ERROR_IS_REWARDED) << "the slot remembers";
+}
+
+TEST_F(ServerFriends, ADeletedPlayerIsTakenOutOfOthersLivesBitByBit) {
+  std::vector<int> fans;
+  for (int i = 0; i < 30; ++i) follow(fans.emplace_back(stranger("fan" + std::to_string(i))), ben);
+  follow(ben, anna);
+  follow(anna, ben);
+  EXPECT_EQ(useCode(ben, PromoCodeGenV2::generateInviteCode(anna)), kOk);
+  EXPECT_EQ(send<SendMessageRequest>(ben, [&](auto& it) { it.msg->toUserId = anna, it.msg->content = "hello"; })->code,
+            kOk);
+  server->store.file.run("DELETE FROM listing WHERE kind = 'board line' AND list LIKE 'by/%'");  // an older line
+
+  int changes = server->store.file.changes(), mostAtOnce = 0;
+  const auto step = [&](const std::function<void()>& work) {
+    work();
+    mostAtOnce = std::max(mostAtOnce, server->store.file.changes() - std::exchange(changes, 0));
+    changes = server->store.file.changes();
+  };
+  step([&] { EXPECT_EQ(send<X10116Request>(ben, [](auto&) {})->code, kOk); });
+  for (int i = 0; i < 10; ++i) step([&] { server->step(); });
+  EXPECT_EQ(server->dataOf(fans.front())->followCount + server->dataOf(fans.back())->followCount, 1);
+  restart();
+  changes = server->store.file.changes();
+  for (int i = 0; i < 40; ++i) step([&] { server->step(); });
+  EXPECT_LT(mostAtOnce, 200) << "the others wait";
+
+  for (const int fan : fans) EXPECT_EQ(server->dataOf(fan)->followCount, 0) << fan;
+  EXPECT_EQ(server->dataOf(anna)->userData->fans_count, 0);
+  EXPECT_TRUE(send<GetMessageRequest>(anna, [&](auto& it) { it.targetUserId = anna; })
+                  .as<GetMessageResponse>()
+                  ->bean->messageList.empty());
+  EXPECT_LE(ask<X11605Response>(anna, make<X11605Request>())->inviteList.first()->inviteUserId, 0);
+}
+
+// Neighbours look in every day, and friends stand in all lists.
+TEST_F(ServerFriends, AnothersDamagedRecordKeepsNobodyOut) {
+  follow(ben, anna);
+  follow(anna, ben);
+  int day = 0;
+  for (const char* damage : {"UPDATE account SET record = 'x' WHERE id BETWEEN 11 AND 22",
+                             "UPDATE shared SET record = 'x' WHERE kind = 'profile'",
+                             "UPDATE shared SET record = 'x' WHERE kind = 'visitors' OR kind = 'board line'",
+                             "UPDATE account SET record = 'x' WHERE name = 'DI#ben'"}) {
+    server->store.file.run(damage);
+    restart();
+    setTime(kStart + ++day * kDay);
+    EXPECT_EQ(ask<AllFansResponse>(anna, make<AllFansRequest>())->code, kOk) << damage;
+    EXPECT_EQ(ask<AllFollowResponse>(anna, make<AllFollowRequest>())->followList.size(), 1) << damage;
+    EXPECT_EQ(send<GetMessageRequest>(anna, [&](auto& it) { it.targetUserId = anna; })->code, kOk) << damage;
+  }
+  EXPECT_EQ(send<CancelFollowRequest>(anna, [&](auto& it) { it.friendId = ben; })->code, kOk);
 }
 
 }  // namespace game::server
