@@ -32,15 +32,15 @@ static bool provesPhone(const std::string& by, const std::string& phone, int sms
 // ---- a phone
 
 template <class Reply>
-static void needToBeFree(const Account& account, const std::string& name, const std::string& password, Reply& reply) {
+static void needToBeUnbound(const Account& account, const std::string& password, Reply& reply) {
   need(!account.user().phone_bind, Reply::ERROR_BOUND);
-  const Account* owner = playerNamed(name);
-  need(!owner || owner == &account, Reply::ERROR_TAKEN);
   if (!isFitPassword(password)) reply.codeInfo = "密码格式错误（并非6-18位）";
   need(isFitPassword(password), Response::FAILED);
 }
 
-static void bindTypedName(Account& account, const std::string& name, const std::string& password) {
+static void bindTypedName(Account& account, const std::string& name, const std::string& password, int codeIfTaken) {
+  const Account* owner = playerNamed(name);
+  need(!owner || owner == &account, codeIfTaken);
   addName(account, name);
   setPassword(account, password, name);
   account.data->reg_phone = name;
@@ -49,21 +49,21 @@ static void bindTypedName(Account& account, const std::string& name, const std::
 }
 
 static void bindPhone(Account& account, X10106Request& request, X10106Response& reply) {
-  needToBeFree(account, request.phone, request.new_password, reply);
+  needToBeUnbound(account, request.new_password, reply);
   if (provesPhone(account.name, request.phone, SmsType::binding, request.security_code, reply))
-    bindTypedName(account, request.phone, request.new_password);
+    bindTypedName(account, request.phone, request.new_password, X10106Response::ERROR_TAKEN);
 }
 
 // Without a code it can't be a number, which may be somebody else's.
 static void bindAnyName(Account& account, X10112Request& request, X10112Response& reply) {
   const std::string& name = request.account;
-  needToBeFree(account, name, request.new_password, reply);
+  needToBeUnbound(account, request.new_password, reply);
   reply.codeInfo = "账号格式不合规定(6-18位，不能全是数字)";
   need(hasFittingLength(name) && UIUntils::accLegal(name) && name == trimmed(name) &&
            name.find_first_not_of("0123456789") != name.npos,
        Response::FAILED);
   reply.codeInfo.clear();
-  bindTypedName(account, name, request.new_password);
+  bindTypedName(account, name, request.new_password, X10112Response::ERROR_TAKEN);
 }
 
 // ---- a new password

@@ -100,6 +100,10 @@ static void registerPlayer(Caller& caller, X10101Request& request, X10101Respons
   const std::string device = request.extraInfo ? request.extraInfo->device_id : "";
   Account* account = playerNamed(request.phone);
   if (!account && isOfService) account = playedUnderSharedId(caller, request.phone, device);
+  // Whoever types a name must hear whether it is taken. So asking costs as much as an account.
+  if (!account || !isMadeByTheGame(request.phone))
+    need(caller.isInside || spend({"new accounts", caller.address}, Limits::newAccounts()),
+         Reply::ERROR_TOO_MANY_ACCOUNTS);
   if (account) {
     // Who has never got any further may not have heard that he is registered.
     need(isMadeByTheGame(request.phone) || !hasLoggedIn(*account), Reply::ERROR_NAME_TAKEN);
@@ -110,8 +114,6 @@ static void registerPlayer(Caller& caller, X10101Request& request, X10101Respons
                        }),
          Reply::ERROR_NAME_TAKEN);
   } else {
-    need(caller.isInside || spend({"new accounts", caller.address}, Limits::newAccounts()),
-         Reply::ERROR_TOO_MANY_ACCOUNTS);
     need(!isOfService || admitsService(request.phone, request.password), Reply::ERROR_NAME_TAKEN);
     account = &createPlayer(request.phone, newPlayer);
     setPassword(*account, request.password);
@@ -150,7 +152,7 @@ static bool provesPassword(const Account& account, const X10102Request& request)
 // A proof counts once, so that whoever overhears it has nothing.
 static Account& needProof(Caller& caller, const X10102Request& request) {
   Account* account = playerNamed(request.account);
-  if (!account) ++caller.wrongPasswords;
+  if (!account) countUnknownName(caller, request.account);
   need(account && knowsPassword(caller, *account, request.idfv,
                                 [&] {
                                   return provesPassword(*account, request) &&

@@ -18,10 +18,7 @@ bool playedLastOn(const Account& account, const std::string& deviceId) {
   return account.note(kLastDevice) == numberOf(deviceId);
 }
 
-bool knowsPassword(Caller& caller, const Account& account, const std::string& deviceId,
-                   const std::function<bool()>& isRight) {
-  const bool isHisDevice = !deviceId.empty() && playedLastOn(account, deviceId);
-  const Key tries{"password", account.id, isHisDevice ? "his device" : caller.address};
+static bool isRightAt(Caller& caller, const Key& tries, const std::function<bool()>& isRight) {
   awaitBudget(tries, Limits::wrongPasswords());
   if (isRight()) {
     caller.wrongPasswords = 0;
@@ -30,6 +27,16 @@ bool knowsPassword(Caller& caller, const Account& account, const std::string& de
   ++caller.wrongPasswords;
   spend(tries, Limits::wrongPasswords());
   return false;
+}
+
+void countUnknownName(Caller& caller, const std::string& name) {
+  isRightAt(caller, {"password", name, caller.address}, [] { return false; });
+}
+
+bool knowsPassword(Caller& caller, const Account& account, const std::string& deviceId,
+                   const std::function<bool()>& isRight) {
+  const bool isHisDevice = !deviceId.empty() && playedLastOn(account, deviceId);
+  return isRightAt(caller, {"password", account.id, isHisDevice ? "his device" : caller.address}, isRight);
 }
 
 }  // namespace game::server

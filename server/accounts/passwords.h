@@ -9,6 +9,9 @@ namespace game::server {
 bool knowsPassword(Caller& caller, const Account& account, const std::string& deviceId,
                    const std::function<bool()>& isRight);
 
+// A name that nobody has makes its next answers as slow, or they would tell.
+void countUnknownName(Caller& caller, const std::string& name);
+
 void rememberDevice(Account& account, const std::string& deviceId);
 bool hasLoggedIn(const Account& account);  // ever
 bool playedLastOn(const Account& account, const std::string& deviceId);

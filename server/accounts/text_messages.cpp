@@ -15,9 +15,9 @@
 
 namespace game::server {
 
-static constexpr int64_t kCodeLasts = 10 * kMinute, kBetweenCodes = kMinute;
-static constexpr Budget kTriesForACode{.atOnce = 20, .refill = kCodeLasts},
-    kCodesADay{.atOnce = 10, .refill = kDay / 10};
+static constexpr int64_t kCodeLasts = 10 * kMinute;
+static constexpr Budget kTriesForACode{.atOnce = 20, .refill = kCodeLasts / 20},
+    kCodesADay{.atOnce = 10, .refill = kDay / 10}, kCodesAMinute{.atOnce = 1, .refill = kMinute};
 static constexpr int kMostTries = 1000, kMostCodesADay = 50;  // of all strangers together
 
 static const Shared<SentCode> sentCodes("sent code");  // under the phone's number
@@ -50,27 +50,28 @@ static void leaveMessage(const std::string& phone, const std::string& code) {
 }
 
 // A name that only looks like a number was never proven: who has that phone has no right to the account.
-static void needFittingNumber(const Caller& caller, const X10104Request& request) {
-  need(isPhoneNumber(request.phone), X10104Response::ERROR_NO_PHONE);
+static bool isCodeDue(const Caller& caller, const X10104Request& request) {
   const Account* owner = playerNamed(request.phone);
   switch (request.smsType) {
-    case SmsType::registering: return need(!owner, X10104Response::ERROR_TAKEN);
-    case SmsType::newPassword:
-      return need(owner && owner->data->reg_phone == request.phone, X10104Response::ERROR_NO_PHONE);
+    case SmsType::registering: return !owner;
+    case SmsType::newPassword: return owner && owner->data->reg_phone == request.phone;
     case SmsType::binding:
       need(caller.userId != 0, Response::ERROR_NEED_RELOGIN);
-      return need(!owner || owner->id == caller.userId, X10104Response::ERROR_TAKEN);
+      return !owner || owner->id == caller.userId;
     default: refuse(Response::ERROR_WRONG_PARAM);
   }
 }
 
+// Who asks isn't told whether a code was due: else anybody could find out which phones have accounts.
 static void sendCode(Caller& caller, X10104Request& request, X10104Response&) {
-  needFittingNumber(caller, request);
-  SentCode& sent = sentCodes.findOrAdd(request.phone);
-  if (dayOf(sent.time) != today()) sent.sentThatDay = 0;
-  need(sent.seal.empty() || Clock::now() - sent.time >= kBetweenCodes, X10104Response::ERROR_TOO_SOON);
+  need(isPhoneNumber(request.phone), X10104Response::ERROR_NO_PHONE);
+  const bool isDue = isCodeDue(caller, request);
+  need(spend({"code", request.smsType, request.phone, caller.address}, kCodesAMinute), X10104Response::ERROR_TOO_SOON);
   need(caller.isInside || spend({"codes", caller.address}, Limits::newAccounts()), X10104Response::ERROR_TOO_SOON);
   need(spend({"codes", request.phone, caller.address}, kCodesADay), X10104Response::ERROR_TOO_SOON);
+  if (!isDue) return;
+  SentCode& sent = sentCodes.findOrAdd(request.phone);
+  if (dayOf(sent.time) != today()) sent.sentThatDay = 0;
   need(++sent.sentThatDay <= kMostCodesADay, X10104Response::ERROR_TOO_SOON);
   const std::string code = newCode();
   sent.seal = sealOf(request.phone, code);
@@ -80,15 +81,16 @@ static void sendCode(Caller& caller, X10104Request& request, X10104Response&) {
   Transaction::current().atCommit([phone = request.phone, code] { leaveMessage(phone, code); });
 }
 
+// Whoever has no right one hears the same of every phone.
 CodeIs useCode(const std::string& by, const std::string& phone, int smsType, const std::string& code) {
   const Ref<SentCode> sent = sentCodes.find(phone);
+  if (!spend({"tries", phone, by}, kTriesForACode)) return CodeIs::tooOld;
   if (!sent || sent->seal.empty() || sent->smsType != smsType) return CodeIs::wrong;
-  if (Clock::now() - sent->time >= kCodeLasts || sent->wrongTries >= kMostTries) return CodeIs::tooOld;
-  if (!spend({"tries", phone, sent->time, by}, kTriesForACode)) return CodeIs::tooOld;
   if (sent->seal != sealOf(phone, trimmed(code))) {
     ++sent->wrongTries;
     return CodeIs::wrong;
   }
+  if (Clock::now() - sent->time >= kCodeLasts || sent->wrongTries >= kMostTries) return CodeIs::tooOld;
   sent->seal.clear();
   Transaction::current().atCommit([phone] { Files::remove(messageTo(phone)); });
   return CodeIs::right;

@@ -74,7 +74,7 @@ TEST_F(Bindings, APhoneIsASecondWayInWithAPasswordOfItsOwn) {
   EXPECT_EQ(bind(visitor, code), ok);
   EXPECT_FALSE(Files::exists(message()));
   EXPECT_EQ(bind(visitor, code), X10106Response::ERROR_BOUND);
-  EXPECT_EQ(bind(other, code), X10106Response::ERROR_TAKEN);
+  EXPECT_EQ(bind(other, code), X10106Response::ERROR_WRONG_CODE);
 
   const std::string next = newCode(0, SmsType::newPassword);
   EXPECT_EQ(reset(next, "honey456"), ok);
@@ -85,23 +85,32 @@ TEST_F(Bindings, APhoneIsASecondWayInWithAPasswordOfItsOwn) {
   EXPECT_EQ(opens(phone, "sugar123") + opens(phone, "of the device"), 0);
 }
 
-TEST_F(Bindings, CodesGoOnlyWhereTheyMay) {
+TEST_F(Bindings, CodesGoOnlyWhereTheyMayAndNobodyHearsWhetherOneWent) {
   server->transact([] { createPlayer("13900005678", newPlayer); });
   const struct {
     int asker;
-    const char* number;
+    std::string number;
     int smsType, code;
+    bool isSent = false;
   } cases[] = {
       {visitor, "../../accounts", SmsType::binding, X10104Response::ERROR_NO_PHONE},
-      {visitor, "13900005678", SmsType::binding, X10104Response::ERROR_TAKEN},
-      {0, "13900005678", SmsType::newPassword, X10104Response::ERROR_NO_PHONE},  // only a name, never proven
-      {0, "13700000000", SmsType::newPassword, X10104Response::ERROR_NO_PHONE},
+      {visitor, "13900005678", SmsType::binding, ok},
+      {0, "13900005678", SmsType::registering, ok},
+      {0, "13900005678", SmsType::newPassword, ok},  // only a name, never proven
+      {0, "13700000000", SmsType::newPassword, ok},
       {0, "13700000000", SmsType::binding, Response::ERROR_NEED_RELOGIN},
       {visitor, "13700000000", 7, Response::ERROR_WRONG_PARAM},
-      {visitor, "13700000000", SmsType::binding, ok},
+      {visitor, "13700000000", SmsType::binding, ok, true},
       {visitor, "13700000000", SmsType::binding, X10104Response::ERROR_TOO_SOON},
+      {visitor, "13900005678", SmsType::binding, X10104Response::ERROR_TOO_SOON},
   };
-  for (const auto& one : cases) EXPECT_EQ(askForCode(one.asker, one.number, one.smsType), one.code) << one.number;
+  for (const auto& one : cases) {
+    SCOPED_TRACE(one.number + " " + std::to_string(one.smsType));
+    const std::string file = server->folder + "text_messages/" + one.number + ".txt";
+    Files::remove(file);
+    EXPECT_EQ(askForCode(one.asker, one.number, one.smsType), one.code);
+    EXPECT_EQ(Files::exists(file), one.isSent);
+  }
 }
 
 TEST_F(Bindings, ACodeCantBeGuessedKeptOrUsedForSomethingElse) {

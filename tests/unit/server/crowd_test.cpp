@@ -154,6 +154,37 @@ TEST_F(Crowd, AGuesserHearsSlowlyAndTheOwnerAtOnce) {
   EXPECT_EQ(answer.first()->code, Response::SUCCESS);
 }
 
+TEST_F(Crowd, NobodyFindsOutWhichPhonesHaveAccounts) {
+  const std::string free = "13900005678", taken = "13800001234";
+  server->change(prepared("new"), [&](Account& owner) {
+    addName(owner, taken);
+    setPassword(owner, "sugar123", taken);
+    owner.data->reg_phone = taken;
+  });
+  const auto answersAbout = [&](const std::string& phone, const std::string& address) {
+    std::vector<int> codes;
+    const auto ask = [&](const Ref<Request>& request) { codes.push_back(Peer(*server, address).codeFor(request)); };
+    for (const int type : {SmsType::newPassword, SmsType::registering}) {
+      const auto code = make<X10104Request>();
+      code->phone = phone, code->smsType = type;
+      ask(code);
+    }
+    const auto reset = make<X10105Request>();
+    reset->phone = phone, reset->security_code = "guess", reset->new_password = reset->new_password_2 = "honey456";
+    for (int guess = 0; guess < 25; ++guess) ask(reset);
+    for (int guess = 0; guess < 15; ++guess) ask(Peer::login(phone, "guess"));
+    return codes;
+  };
+  EXPECT_EQ(answersAbout(free, crowded), answersAbout(taken, elsewhere));
+  setTime(kStart + 11 * kMinute);
+  EXPECT_EQ(answersAbout(free, crowded), answersAbout(taken, elsewhere)) << "when the code is too old";
+
+  int told = 0;
+  for (int i = 0; i < 50; ++i)
+    told += Peer(*server, "10.0.0.3").codeFor(registration(taken)) != X10101Response::ERROR_TOO_MANY_ACCOUNTS;
+  EXPECT_EQ(told, 20);
+}
+
 TEST_F(Crowd, AStrangersTriesAtAPhonesCodeCostTheStranger) {
   const std::string phone = "13800001234";
   server->change(prepared("new"), [&](Account& owner) {
