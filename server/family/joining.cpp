@@ -22,9 +22,14 @@ static std::string typedLine(const std::string& text, int widest) {
   return SensitiveWords::replaceIllegalWord2Level(text);
 }
 
-static std::string freeGuildName(const std::string& name) {
-  need(typedLine(name, FamilyRules::widestName) == name && isPlainName(name) && !trimmed(name).empty());
-  for (const auto& namesake : guilds.list({"name", name})) need(!guildWith(namesake->id), X12101Response::ERROR_100);
+// A guild may change the blanks in its own name, but not pay for none.
+static std::string freeGuildName(const std::string& name, int ownId = 0) {
+  const std::string looks = looksOf(name);
+  need(typedLine(name, FamilyRules::widestName) == name && isPlainName(name) && !looks.empty());
+  for (const auto& other : guilds.list("all")) {
+    const bool isTaken = other->id == ownId ? other->name == name : looksOf(other->name) == looks;
+    need(!isTaken || !guildWith(other->id), X12101Response::ERROR_100);
+  }
   return name;
 }
 
@@ -41,7 +46,15 @@ static void renewGuildRanks() {
   for (const auto& family : guilds.list("all")) guildWith(family->id);
 }
 
-static void searchGuilds(Account&, X12102Request& request, X12102Response& reply) {
+// The key to the members' chat outside the game is theirs alone.
+static Ref<PomFamily> asSeenBy(const Account& account, const Ref<PomFamily>& family) {
+  if (account.user().familyId == family->id) return family;
+  const auto seen = make<PomFamily>(*family);
+  seen->qqgroup.clear();
+  return seen;
+}
+
+static void searchGuilds(Account& account, X12102Request& request, X12102Response& reply) {
   constexpr int perPage = 20, mostFound = 10 * perPage;
   need(request.pageNum >= 0 && request.pageNum < INT_MAX / perPage - 1);
   renewGuildRanks();
@@ -51,7 +64,7 @@ static void searchGuilds(Account&, X12102Request& request, X12102Response& reply
                                   : guilds.search("name", part, std::min(skip + perPage, mostFound));
   reply.familyList = {};
   for (int i = part.empty() ? 0 : skip; i < found.size(); ++i)
-    if (guildWith(found[i]->id)) reply.familyList.add(found[i]);
+    if (guildWith(found[i]->id)) reply.familyList.add(asSeenBy(account, found[i]));
 }
 
 static void describeGuild(Account&, X12103Request& request, X12103Response& reply) {
@@ -115,7 +128,7 @@ static Guild needEditor(Account& officer, int guildId) {
 
 static void renameGuild(Account& officer, X12115Request& request, X12115Response& reply) {
   const Guild guild = needEditor(officer, request.familyId);
-  guild.family->name = freeGuildName(request.name);
+  guild.family->name = freeGuildName(request.name, guild.id());
   reply.costPrice = payPrice(officer, Statics::TYPE_CRYSTALS, PellixStatic::FAMILY_RevisePRICE);
   for (const auto& member : guild.members())
     if (Account* account = soundPlayer(member->userId)) account->user().familyName = request.name;

@@ -20,11 +20,27 @@ bool isPlainName(const std::string& name) {
   return true;
 }
 
-// Without blanks, signs and ornaments, seen or unseen.
+static bool isBetween(char32_t letter, char32_t first, char32_t last) { return letter >= first && letter <= last; }
+
+// Blanks, what has no width, and what no font has a picture of.
+static bool isUnseen(char32_t letter) {
+  static constexpr std::pair<char32_t, char32_t> ranges[] = {
+      {0, U' '},        {0x7F, 0xA0},     {0xAD, 0xAD},       {0x34F, 0x34F},   {0x61C, 0x61C},   {0x115F, 0x1160},
+      {0x1680, 0x1680}, {0x17B4, 0x17B5}, {0x180B, 0x180F},   {0x2000, 0x200F}, {0x2028, 0x202F}, {0x205F, 0x206F},
+      {0x2800, 0x2800}, {0x3000, 0x3000}, {0x3164, 0x3164},   {0xE000, 0xF8FF}, {0xFE00, 0xFE0F}, {0xFEFF, 0xFEFF},
+      {0xFFA0, 0xFFA0}, {0xFFF0, 0xFFFB}, {0xE0000, 0x10FFFF}};
+  return std::ranges::any_of(ranges, [=](auto& range) { return isBetween(letter, range.first, range.second); });
+}
+
+std::string looksOf(const std::string& name) {
+  std::string looks;
+  for (size_t at = 0; at < name.size();)
+    if (const char32_t letter = nextCharacter(name, at); !isUnseen(letter)) append(looks, letter);
+  return looks;
+}
+
+// Without signs and ornaments, too.
 static std::string lettersOf(const std::string& name) {
-  const auto isBetween = [](char32_t letter, char32_t first, char32_t last) {
-    return letter >= first && letter <= last;
-  };
   std::string letters;
   for (size_t at = 0; at < name.size();) {
     const char32_t letter = nextCharacter(name, at);

@@ -4,7 +4,8 @@
 
 namespace game::server {
 
-bool isPlainName(const std::string& name);        // one line, and no marks that would colour it or put pictures into it
+bool isPlainName(const std::string& name);     // one line, and no marks that would colour it or put pictures into it
+std::string looksOf(const std::string& name);  // without blanks and what has no width: equal if the eye takes them so
 bool isTakenForTheTown(const std::string& name);  // whose people sign their mails with nothing but theirs
 
 }  // namespace game::server

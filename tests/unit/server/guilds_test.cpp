@@ -119,7 +119,17 @@ TEST_F(Guilds, FoundingIsCheckedAndTheLastOneEndsIt) {
     EXPECT_EQ(codeOf(rich, founding(name)), kWrong) << name;
   EXPECT_EQ(codeOf(rich, founding("新家", std::string(101, 'a'))), kWrong);
 
+  const std::string taken = seenBy(kMayor)->family->name;
+  for (const char* unseen : {"", " ", "　", "\u200B", "\uFE0F", "\u3164"})
+    EXPECT_EQ(codeOf(rich, founding(taken + unseen)), X12101Response::ERROR_100) << taken << unseen << "|";
+  EXPECT_EQ(codeOf(rich, founding("\u200B")), kWrong);
+
   ASSERT_EQ(codeOf(rich, founding("新家")), kOk);
+  const auto rename = [&](const std::string& name) {
+    return codeOf(rich, about<X12115Request>([&](auto& it) { it.familyId = guildOf(rich), it.name = name; }));
+  };
+  EXPECT_EQ(rename("新家"), X12101Response::ERROR_100);
+  EXPECT_EQ(rename("新 家"), kOk);
   ASSERT_EQ(codeOf(rich, make<X12107Request>()), kOk);
   EXPECT_EQ(ask<X12102Response>(rich, make<X12102Request>())->familyList.size(), 3);
   ASSERT_EQ(codeOf(kMayor, make<X12107Request>()), kOk);
@@ -159,6 +169,17 @@ TEST_F(Guilds, DaysCostUpkeepForgetActivityAndFinishBuildings) {
                          data->family->residentLevel),
               std::tie(then.funds, then.lastSevenDays, then.thisWeek, then.houses));
   }
+}
+
+TEST_F(Guilds, TheKeyToTheMembersChatIsTheirsAlone) {
+  ASSERT_EQ(codeOf(kMayor, about<X12150Request>([](auto& request) { request.qqgroup = "123456789"; })), kOk);
+  const auto keySeenBy = [&](int userId) {
+    const auto all = ask<X12102Response>(userId, make<X12102Request>())->familyList;
+    return firstRow(all, [&](auto& family) { return family.id == guildOf(kMayor); })->qqgroup;
+  };
+  EXPECT_EQ(keySeenBy(kTeaGrower), "123456789");
+  EXPECT_EQ(keySeenBy(kStranger), "");
+  EXPECT_EQ(seenBy(kTeaGrower)->family->qqgroup, "123456789");
 }
 
 TEST_F(Guilds, ListsPageToAnEmptyPage) {
