@@ -96,15 +96,25 @@ static void pleaseGuest(Account& account, const X11501Request& meal, X11501Respo
 
 // ---- meals. Each helping allows one more, and no more can be open than he has tables.
 
-static const std::string kTipsAhead = "tips ahead of their meals";
+// What comes while a guest still eats, and is made up for by her meal. Some leave earlier, so it makes up for more.
+namespace {
+struct Advance {
+  std::string note;
+  int ofAMeal;
 
-void takeTip(Account& account) { need(++account.notes[kTipsAhead] <= 2 * tablesOf(account), Response::FAILED); }
+  void take(Account& account, int codeIfTooMuch) const {
+    need(++account.notes[note] <= ofAMeal * tablesOf(account), codeIfTooMuch);
+  }
+  void makeUpFor(Account& account) const {
+    int64_t& ahead = account.notes[note];
+    ahead = std::max<int64_t>(ahead - ofAMeal, 0);
+  }
+};
+const Advance tipsAhead{"tips ahead of their meals", 2};
+const Advance pointsAhead{"party points ahead of their meals", 10};  // there are six
+}  // namespace
 
-// Some guests leave before they have eaten, so a meal makes up for two tips.
-static void allowTips(Account& account) {
-  int64_t& ahead = account.notes[kTipsAhead];
-  ahead = std::max<int64_t>(ahead - 2, 0);
-}
+void takeTip(Account& account) { tipsAhead.take(account, Response::FAILED); }
 
 static int64_t& helpingsAllowed(Account& account, int helping) {
   return account.notes["may serve helping " + std::to_string(helping)];
@@ -145,7 +155,8 @@ static void sellMeal(Account& account, X11501Request& meal, X11501Response& repl
   reply.customer = make<PomCustomer>();
   if (meal.customerId != -1) pleaseGuest(account, meal, reply);
   allowHelping(account, 2);
-  allowTips(account);
+  tipsAhead.makeUpFor(account);
+  pointsAhead.makeUpFor(account);
   noteGuest(account);
   did(account, {Monitor::guests, 1, meal.dishId});
   did(account, {Monitor::dishesSold, 1, meal.dishId});
@@ -156,6 +167,7 @@ static void sellCombo(Account& account, int helping, X11501Response& reply) {
   need(helping >= 2 && helping <= int(kComboCoins.size()), Response::FAILED);
   useHelping(account, helping);
   if (helping < int(kComboCoins.size())) allowHelping(account, helping + 1);
+  pointsAhead.makeUpFor(account);
   earn(account, reply.coins = kComboCoins.at(size_t(helping - 1)));
   for (const int deed : {Monitor::combos, Monitor::firstCombo + helping - 2}) did(account, {deed});
 }
@@ -248,6 +260,7 @@ static void earnAtParty(Account& account, X11502Request& request, X11502Response
   reply.now_exp2 = account.user().exp2;
   const bool isCoin = request.coins == 1 && request.exp == 0, isExp = request.coins == 0 && request.exp == 1;
   need((isCoin || isExp) && --account.notes[kPartyPoints] >= 0, X11502Response::ERROR_TOO_MUCH);
+  pointsAhead.take(account, X11502Response::ERROR_TOO_MUCH);
   if (isCoin)
     earn(account, 1);
   else

@@ -133,6 +133,23 @@ TEST_F(ServerService, APartyNeedsAFullBarAndPaysACoinAtATime) {
   EXPECT_FALSE(accepts(make<ResetFeverRequest>()));
   EXPECT_FALSE(earns(100));
   EXPECT_TRUE(earns(1));
+
+  server->change(userId, [](Account& account) { account.storage().container[0]->addSum(1000); });
+  const auto partyWith = [&](int guests) {
+    int earned = 0;
+    fillBar(500);
+    EXPECT_TRUE(accepts(make<ResetFeverRequest>()));
+    for (const auto order = meal(); guests > 0; --guests) {
+      setTime(Clock::now() + kMinute);
+      for (int point = 0; point < 6; ++point) earned += earns(1);
+      EXPECT_TRUE(accepts(order));
+    }
+    while (earns(1)) ++earned;
+    return earned;
+  };
+  partyWith(0);
+  EXPECT_EQ(partyWith(0), 0) << "nobody has eaten since";
+  EXPECT_GE(partyWith(20), 6 * 20);
 }
 
 TEST_F(ServerService, ASkillIsHersAndWaitsForItsPause) {
