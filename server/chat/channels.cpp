@@ -3,6 +3,7 @@
 #include "engine/values/texts.h"
 #include "protocol/chat.h"
 #include "server/chat/chat.h"
+#include "server/footing/standing.h"
 #include "server/service/service.h"
 
 namespace game::server::chat {
@@ -53,7 +54,7 @@ static void join(Account& account, X11612Request& request, X11612Response& reply
   need(!account.data->isInChennelList(channel.id), Response::FAILED);
   need(hasRoomForChannel(account), reply.ERROR_TOO_MANY);
   keepPace(account, "joining channels", 10 * kSecond, triesInARow);
-  if (request.channelPwd == channel.pwd)
+  if (channel.pwd.empty() || knowsDigits(account, {"channel", channel.id}, request.channelPwd == channel.pwd))
     reply.channel = admit(account, channel);
   else
     reply.code = reply.ERROR_WRONG_PASSWORD;  // a refusal would forget the try

@@ -71,6 +71,13 @@ bool areFriends(const Account& one, const Account& other) {
   return follows(one, other.id) && follows(other, one.id) && !hasBlocked(one, other.id) && !hasBlocked(other, one.id);
 }
 
+bool isCloseTo(const Account& owner, int userId) {
+  if (residentOf(userId)) return false;
+  if (follows(owner, userId)) return true;
+  const Ref<UserInfo> other = owner.user().familyId > 0 ? profileOf(userId) : nullptr;
+  return other && other->familyId == owner.user().familyId;
+}
+
 bool mayHelpAt(const Account& host, const Account& visitor) {
   const int guild = visitor.user().familyId;
   const bool isClose = host.id == kGuideId || follows(visitor, host.id) || (guild > 0 && guild == host.user().familyId);

@@ -26,6 +26,10 @@ void setBlocked(const Account& owner, int userId, bool isBlocked);
 
 bool areFriends(const Account& one, const Account& other);  // each follows the other, and neither has blocked him
 
+// Whether the owner has let him near: she follows him, or they are of one guild. Anybody can follow her from a hundred
+// accounts, but none of them gets there by himself. The town's people make way for everybody.
+bool isCloseTo(const Account& owner, int userId);
+
 // Whom a visitor may lend a hand: somebody else, whom he follows or who is of his guild, and who hasn't blocked him.
 // The guide counts as followed by everybody.
 bool mayHelpAt(const Account& host, const Account& visitor);

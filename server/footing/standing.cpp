@@ -68,6 +68,19 @@ void needToCountFor(const Account& account, const Account& other) {
   needToBeAmongTheFew(account, other);
 }
 
+// ---- digits
+
+// With ten minutes for each, 10,000 combinations last for two months. The game itself allows one at each start.
+bool knowsDigits(const Account& account, const Key& guarded, bool areRight) {
+  constexpr Budget wrongOnes{.atOnce = 10, .refill = 10 * kMinute};
+  const Key tries{"digits", guarded.text, addressOf(account)};
+  const int64_t until = Server::running()->budgets.emptyUntil(tries, wrongOnes);
+  if (until > Clock::now())
+    refuse(filled("密码错了太多次，{0}分钟后再试吧。", (until - Clock::now() + kMinute - 1) / kMinute));
+  if (!areRight) spend(tries, wrongOnes);
+  return areRight;
+}
+
 static const Answers standing = {
     when(Moment::created, [](Account& account) { account.notes[kMinutes] = 0; }),
     // Who played before minutes were counted has long been known.

@@ -3,6 +3,7 @@
 // And however many play at one address, another player gains no more by them in a day than by a few friends.
 #pragma once
 #include "server/footing/account.h"
+#include "server/footing/shared.h"
 
 namespace game::server {
 
@@ -20,5 +21,10 @@ void needToCountFor(const Account& account, const Account& other);
 // For small kindnesses, which are free at once.
 bool isAmongTheFew(const Account& account, const Account& other);
 void needToBeAmongTheFew(const Account& account, const Account& other);
+
+// ---- a few digits that keep others out of something of a player's
+
+// Whether he has typed them. Wrong ones count for all at his address, and too many are refused whatever he types next.
+bool knowsDigits(const Account& account, const Key& guarded, bool areRight);
 
 }  // namespace game::server

@@ -19,7 +19,7 @@ namespace game::server {
 static const Shared<Message> boardLines("board line", [](const Message& line) -> Listings {
   return {{{"on", line.toUserId}, line.time}, {{"by", line.fromUserId}, line.time}};
 });
-static constexpr int kLinesABoard = 50, kLongestLine = 200, kLongestUuid = 36, kLargestClip = 256 * 1024;
+static constexpr int kLinesOfEach = 50, kLongestLine = 200, kLongestUuid = 36, kLargestClip = 256 * 1024;
 enum BoardOpenTo { everybody, thoseHeFollows, nobody };
 
 static Ref<Message> lineFrom(const Account& writer, int ownerId, const std::string& content) {
@@ -33,9 +33,15 @@ static Ref<Message> lineFrom(const Account& writer, int ownerId, const std::stri
   return line;
 }
 
-static void pinUp(const Ref<Message>& line) {
-  boardLines.put({line->toUserId, line->uuid}, line);
-  boardLines.keepOnly({"on", line->toUserId}, kLinesABoard);
+// Those who are close to the owner and all others have room for as many lines, so no stranger pushes out a friend's.
+static void pinUp(const Account& owner, const Ref<Message>& line) {
+  boardLines.put({owner.id, line->uuid}, line);
+  const Key board{"on", owner.id};
+  if (boardLines.count(board) <= kLinesOfEach) return;
+  const bool isOfAFriend = isCloseTo(owner, line->fromUserId);
+  int room = kLinesOfEach;
+  for (const Ref<Message>& one : boardLines.list(board))
+    if (isCloseTo(owner, one->fromUserId) == isOfAFriend && --room < 0) boardLines.remove({owner.id, one->uuid});
 }
 
 static int boardRefusal(const Account& owner, int writerId) {
@@ -74,7 +80,7 @@ static void leaveLine(Account& account, const SendMessageRequest& request, const
   line->isPrivate = sent.isPrivate;
   line->type = sent.type;
   if (isSpoken) line->voiceMsg = sent.voiceMsg;
-  pinUp(line);
+  pinUp(owner, line);
 }
 
 static void writeOnBoard(Account& account, SendMessageRequest& request, SendMessageResponse&) {
@@ -125,7 +131,7 @@ static void letNeighboursWrite(Account& account) {
   for (const int id : neighboursOfTheDay(account)) {
     const auto& lines = kNeighboursLines.at(id);
     if (!boardRefusal(account, id) && !hasBlocked(account, id))
-      pinUp(lineFrom(*player(id), account.id, lines[size_t(today() / kVisitsApart) % lines.size()]));
+      pinUp(account, lineFrom(*player(id), account.id, lines[size_t(today() / kVisitsApart) % lines.size()]));
   }
 }
 
@@ -175,7 +181,7 @@ static void writeOnTownsBoard(Account& owner) {
     const Ref<Message> line = lineFrom(*player(one.writerId), owner.id, one.words);
     line->time = time += kHour;
     line->reply = one.answer;
-    pinUp(line);
+    pinUp(owner, line);
   }
 }
 

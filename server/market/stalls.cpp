@@ -226,7 +226,8 @@ static void buyGoods(Account& buyer, X11006Request& request, X11006Response& rep
                               Reply::ERROR_MARKET_ITEM_NOT_FOUND);
   need(!goods.isSold, Reply::ERROR_MARKET_ITEM_IS_SOLD);
   need(!goods.friendLock || areFriends(buyer, *player(sellerId)), Reply::ERROR_101);
-  need(goods.passwd.empty() || goods.passwd == request.passwd, Reply::ERROR_PASSWD);
+  need(goods.passwd.empty() || knowsDigits(buyer, {"lot", goods.bean_id}, goods.passwd == request.passwd),
+       Reply::ERROR_PASSWD);
   needToCountFor(buyer, *player(sellerId));
   needToCountFor(*player(sellerId), buyer);
 

@@ -45,10 +45,16 @@ List<Ref<PomWork>> worksAt(int ownerId) {
                   [](auto& work) { return !hasLapsed(work); });
 }
 
-List<Ref<PomWork>> worksSeenBy(int visitorId, int ownerId) {
+// Four accounts are enough to apply at every counter, so until the owner agrees a stranger's girl makes way for a
+// friend's.
+static bool makesWay(const PomWork& work, const Account& owner, int comerId) {
+  return !work.agree && isCloseTo(owner, comerId) && !isCloseTo(owner, work.from_user_id);
+}
+
+List<Ref<PomWork>> worksSeenBy(int visitorId, const Account& owner) {
   List<Ref<PomWork>> seen;
-  for (const Ref<PomWork>& work : residentOf(ownerId) ? worksOf(visitorId) : worksAt(ownerId)) {
-    if (work->to_user_id != ownerId) continue;
+  for (const Ref<PomWork>& work : owner.isOfTheTown() ? worksOf(visitorId) : worksAt(owner.id)) {
+    if (work->to_user_id != owner.id || makesWay(*work, owner, visitorId)) continue;
     seen.add(make<PomWork>(*work));
     seen.last()->mail_id.clear();
   }
@@ -111,6 +117,15 @@ static void sendBack(Account& lender, const Account& owner, const Ref<PomWork>& 
   setWork(lender, girl, UserStaff::TYPE_REST);
   mailAboutWork(Mail::TYPE_SYSTEM_REQUEST_REPLY_REFUSED, owner, lender.id, *work, girl).content =
       filled(words, nameOfGirl(girl));
+}
+
+// Whoever waits there makes way, or the comer is refused.
+static void needFreeCounter(const Account& owner, int row, int comerId) {
+  const Ref<PomWork> taken = firstRow(worksAt(owner.id), [=](auto& work) { return work.furniture_y == row; });
+  if (!taken) return;
+  need(makesWay(*taken, owner, comerId), X11601Response::ERROR_PLACE_TAKEN);
+  sendBack(need(player(taken->from_user_id)), owner, girlsAway.find(keyOfGirl(*taken)), Mail::STATUS_REQUEST_CANCELLED,
+           "{0}等的位置让给了店主的好友，先回店里了。");
 }
 
 void turnDownWork(Account& owner, int row) {
@@ -185,8 +200,7 @@ static void applyForWork(Account& account, X11601Request& request, X11601Respons
   need(isAtHome(girl), Reply::ERROR_STAFF_BUSY);
   need(!anyWith(worksOf(account.id), [&](auto& work) { return work.to_user_id == owner.id; }),
        Reply::ERROR_APPLIED_ALREADY);
-  need(!anyWith(worksAt(owner.id), [&](auto& work) { return work.furniture_y == counter.tileY; }),
-       Reply::ERROR_PLACE_TAKEN);
+  needFreeCounter(owner, counter.tileY, account.id);
   useUp(*account.data->workBlock->times, VIP::datas[account.data->getVipLevel()]->VendingNumber, Reply::ERROR_NO_TIMES);
   --account.user().userStatus->request_work_available_sum;
   noteAsked(account, HandleAction::HANDLE_REQUEST, owner.id, girl.uid);

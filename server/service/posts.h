@@ -18,7 +18,8 @@ bool hasLoan(int borrowerId, int64_t staffUid);
 
 // ---- at a friend's take-out counter (part_time.cpp), which is known by its row
 List<Ref<PomWork>> worksAt(int ownerId);
-List<Ref<PomWork>> worksSeenBy(int visitorId, int ownerId);  // copies; at the town's counters, his own girl
+// Copies: at the town's counters his own girl, elsewhere all who don't make way for him.
+List<Ref<PomWork>> worksSeenBy(int visitorId, const Account& owner);
 // No questions asked: the girl is at home, the counter is free.
 void applyAtCounter(Account& lender, UserStaff& girl, Account& owner, const StorageFurniture& counter);
 // The owner's answer to the application that waits there.

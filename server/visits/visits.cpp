@@ -69,7 +69,7 @@ static void describeHost(const Account& visitor, const Account& host, VisitRespo
   reply.bean->lastRequestBorrowStaffTime = lastAskedToBorrow(visitor.id, host.id);
   reply.visitor = visitorsOf(host.id);
   for (const Ref<Mail>& request : requestsToBorrow(host.id)) reply.borrowMail.add(outlineOf(*request));
-  reply.works = worksSeenBy(visitor.id, host.id);
+  reply.works = worksSeenBy(visitor.id, host);
   reply.adjustHelpList = heatHelps.list({"at", host.id}, {.from = startOfDay(today())});
   reply.isOnline = isOnline(host.id);
   reply.isBlocked = hasBlocked(host, visitor.id);

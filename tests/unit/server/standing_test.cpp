@@ -11,6 +11,9 @@
 #include "protocol/market.h"
 #include "protocol/storage.h"
 #include "protocol/visits.h"
+#include "server/footing/acquaintance.h"
+#include "server/market/market.h"
+#include "server/service/posts.h"
 #include "tests/unit/server_peer.h"
 #include "tests/unit/with_server.h"
 
@@ -78,6 +81,19 @@ class Strangers : public WithServer {
     return send<X11404Request>(userId, [](auto& it) { it.content = "便宜卖金币"; });
   }
 
+  // A friend of hers, and some who only know her name, each with an address of his own.
+  int friendOfHers(const std::string& name) {
+    const int id = newcomer(name, "10.0.1.1");
+    server->change(anna, [=](Account& account) { follow(account, id); });
+    return id;
+  }
+  std::vector<int> strangers(int count) {
+    std::vector<int> ids;
+    for (int i = 1; i <= count; ++i)
+      ids.push_back(newcomer("stranger" + std::to_string(i), "10.0.0." + std::to_string(i)));
+    return ids;
+  }
+
   int anna = 0;
   List<Ref<PomMarketItem>> lots;  // hers
 };
@@ -131,6 +147,73 @@ TEST_F(Strangers, ManyAccountsOfAnAddressBringAsMuchAsAFewFriends) {
   EXPECT_EQ(buy(accounts.back(), 2)->codeInfo, "今天从同一个网络来的店长已经够多了，5小时后再来吧。");
   setTime(Clock::now() + 5 * kHour);
   EXPECT_EQ(buy(accounts.back(), 2)->code, Response::SUCCESS);
+}
+
+TEST_F(Strangers, TheirLinesPushOutNoFriendsLines) {
+  const auto write = [&](int userId, const std::string& words) {
+    return send<SendMessageRequest>(
+               userId, [&](auto& it) { it.msg = make<Message>(), it.msg->toUserId = anna, it.msg->content = words; })
+        ->code;
+  };
+  const int ben = friendOfHers("friend1");
+  ASSERT_EQ(write(ben, "from a friend"), Response::SUCCESS);
+  std::string last;
+  for (const int stranger : strangers(6))
+    for (int line = 0; line < 10; ++line) {
+      setTime(Clock::now() + kSecond);
+      ASSERT_EQ(write(stranger, last = std::to_string(stranger) + std::to_string(line)), Response::SUCCESS);
+    }
+  const auto lines = send<GetMessageRequest>(anna, [&](auto& it) { it.targetUserId = anna; })
+                         .as<GetMessageResponse>()
+                         ->bean->messageList;
+  EXPECT_TRUE(anyWith(lines, [](auto& line) { return line.content == "from a friend"; }));
+  EXPECT_EQ(lines.last()->content, last);
+  EXPECT_EQ(lines.size(), 1 + 50);
+}
+
+TEST_F(Strangers, TheirGirlsMakeWayForAFriendsAtTheCounters) {
+  const auto counters = rowsWith(server->dataOf(anna)->storageFurnitureList, [](auto& piece) {
+    return piece.type == Statics::TYPE_VENDING && piece.useType != StorageFurniture::NOT_IN_USE;
+  });
+  const auto apply = [&](int userId, const Ref<StorageFurniture>& counter) {
+    return send<X11601Request>(userId,
+                               [&](auto& it) {
+                                 it.toUserId = anna, it.targetFurniture = counter;
+                                 it.staffUid = server->dataOf(userId)->staffList.first()->uid;
+                               })
+        ->code;
+  };
+  const auto taken = [&](int userId) {
+    return send<VisitRequest>(userId, [&](auto& it) { it.toUserId = anna; }).as<VisitResponse>()->works.size();
+  };
+  server->transact([&] {
+    for (const auto& work : worksAt(anna)) turnDownWork(*player(anna), work->furniture_y);
+  });
+  const int ben = friendOfHers("friend1"), other = friendOfHers("friend2"), all = counters.size();
+  const auto crowd = strangers(all + 1);
+  for (int i = 0; i < all; ++i) ASSERT_EQ(apply(crowd[size_t(i)], counters[i]), Response::SUCCESS);
+  EXPECT_EQ(apply(crowd.back(), counters[0]), X11601Response::ERROR_PLACE_TAKEN);
+  EXPECT_EQ(taken(crowd.back()), all);
+  EXPECT_EQ(taken(ben), 0);
+
+  server->change(anna, [&](Account& account) { agreeToWork(account, counters[1]->tileY); });
+  EXPECT_EQ(apply(ben, counters[1]), X11601Response::ERROR_PLACE_TAKEN) << "she has agreed";
+  ASSERT_EQ(apply(ben, counters[0]), Response::SUCCESS);
+  EXPECT_EQ(server->dataOf(crowd[0])->staffList.first()->workType, UserStaff::TYPE_REST);
+  EXPECT_EQ(apply(other, counters[0]), X11601Response::ERROR_PLACE_TAKEN) << "he came first";
+}
+
+TEST_F(Strangers, TheDigitsOfALotCantBeTriedOut) {
+  constexpr int locked = 1;
+  server->change(anna, [&](Account&) { market::lots.find(lots[locked]->bean_id)->goods->passwd = "0815"; });
+  const auto crowd = strangers(2);
+  const int neighbour = newcomer("neighbour", "10.0.0.1");
+  for (const int id : {crowd[0], crowd[1], neighbour}) serveGuestsFor(8, id);
+  lots[locked]->passwd = "0000";
+  for (int guess = 0; guess < 10; ++guess) EXPECT_EQ(buy(crowd[0], locked)->code, X11006Response::ERROR_PASSWD);
+  lots[locked]->passwd = "0815";
+  for (const int id : {crowd[0], neighbour}) EXPECT_EQ(buy(id, locked)->codeInfo, "密码错了太多次，10分钟后再试吧。");
+  EXPECT_EQ(buy(crowd[1], locked)->code, Response::SUCCESS) << "from another address";
 }
 
 }  // namespace game::server
