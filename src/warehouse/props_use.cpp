@@ -25,6 +25,7 @@
 #include "text/lan.h"
 #include "text/names/staff.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/wish.h"
 #include "warehouse/props_row.h"
 #include "warehouse/store_screen.h"
 
@@ -173,9 +174,10 @@ void StorePropsItem::usePackage() {
 
 void StorePropsItem::useFeedingBox() {
   if (!itemData->def) return;
-  NetSender::sendUseFishBox(bean->id, [look = itemData->def->EffectNumber](int) {
+  const auto closeStore = [] { UIHelp::removeNotification(StoreInteface::getInstance()); };  // it hides the street
+  NetSender::sendUseFishBox(bean->id, [look = itemData->def->EffectNumber, show = ifStillWished(closeStore)](int) {
     if (MapLayer* map = MapLayer::own()) map->setfishbox(look);
-    if (StoreInteface* store = StoreInteface::getInstance()) UIHelp::removeNotification(store);
+    show();
     UIHelp::showToast("投食箱摆放成功");
   });
 }

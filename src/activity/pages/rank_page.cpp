@@ -8,6 +8,7 @@
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
+#include "ui/core/wish.h"
 
 namespace game {
 
@@ -62,9 +63,10 @@ void Mode_Rank::initActivePropsList() {
 }
 
 void Mode_Rank::onEvent_but_checkRank(Node*) {
-  NetSender::send_Activity_GetRankList(pomActive->uid, 1, kPlacesAPage, [page = Ptr(this)](const auto& places) {
-    if (page && !places.isNull()) UIHelp::showActivityRankDialog(page->pomActive, places);
-  });
+  const auto open = [activity = pomActive](const auto& places) {
+    if (!places.isNull()) UIHelp::showActivityRankDialog(activity, places);
+  };
+  NetSender::send_Activity_GetRankList(pomActive->uid, 1, kPlacesAPage, ifStillWished(open));
 }
 
 // ---- all places

@@ -14,6 +14,7 @@
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
+#include "ui/core/wish.h"
 
 namespace game {
 
@@ -97,7 +98,9 @@ void WishTreeInterface::onEvent_LevelUp() {
   UIHelp::showWishTreeLevelupDialog();
 }
 
-void WishTreeInterface::onEvent_Records() { NetSender::sendWishTreeLog(UIHelp::showWishTreeRecordInterface); }
+void WishTreeInterface::onEvent_Records() {
+  NetSender::sendWishTreeLog(ifStillWished(UIHelp::showWishTreeRecordInterface));
+}
 void WishTreeInterface::onEvent_Help() { HelpJumper::showHelper(1, 5); }
 
 // ---- a slot

@@ -18,6 +18,7 @@
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_untils.h"
+#include "ui/core/wish.h"
 
 namespace game {
 
@@ -269,8 +270,9 @@ void TakeOut_SiteRight::checkPowerEnergy(const Ref<PomTakeoutOrderBean>& order, 
 }
 
 void TakeOut_SiteRight::sendOrderGo(const Ref<PomTakeoutOrderBean>& order) {
-  NetSender::sendTakeOut_SendOrder(order, def, [order](int) {
-    if (auto* screen = TakeOutInteface::getInstance()) screen->onEvent_buttonClose(nullptr);
+  const auto closeScreen = [] { UIHelp::removeNotification(TakeOutInteface::getInstance()); };
+  NetSender::sendTakeOut_SendOrder(order, def, [order, showStreet = ifStillWished(closeScreen)](int) {
+    showStreet();
     if (MapLayer* map = MapLayer::own()) return map->paisong(order, int(order->vehicle_uid));
     Posts::leaveHome(order->getStaff()->uid);
   });

@@ -246,10 +246,12 @@ void sendTakeOut_BuyVchieve(int rideTemplateId, bool useItem, callbackInt callIn
 }
 
 void sendTakeOut_VichieOutTime(callbackInt callInt) {
-  ask(make<X10517Request>(), inBackground, [=](X10517Response& reply) {
+  ask(make<X10517Request>(), inBackground, [=, wish = Wish()](X10517Response& reply) {
     if (!accepted(reply)) return;
     TakeOutInteface::autoRejustVechie();
-    for (const auto& ride : reply.invalidRideList) UIHelp::showVechielOutTime(ride);
+    const bool isElsewhere = wish.isOutdated();
+    for (const auto& ride : reply.invalidRideList)
+      isElsewhere ? void(UIHelp::showToast("载具到期啦")) : UIHelp::showVechielOutTime(ride);
     redressParkedVehicles();
     callBack(callInt, Callback::SUCCESS);
   });

@@ -9,27 +9,30 @@
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/core/ui_untils.h"
+#include "ui/core/wish.h"
 
 namespace game {
 
 using Families = List<Ref<PomFamily>>;
 
 void UIHelp::showFamilyCenter(const std::string& seachname) {
-  FamilyNetSender::send_Family_Search(seachname, true, [=](const Families& families) {
+  const auto show = [=](const Families& families) {
     auto* list = FamilyCenterInteface::getInstance();
     if (!list) list = open<FamilyCenterInteface>("TavrFamily/FamilyCenter");
     list->searchFlag = seachname;  // else the next page would be of all families
     list->initFamily(families);
-  });
+  };
+  FamilyNetSender::send_Family_Search(seachname, true, ifStillWished(show));
 }
 
 void UIHelp::showFamilyRank() {
-  FamilyNetSender::send_Family_Search("", true, [](const Families& families) {
+  const auto show = [](const Families& families) {
     FamilyBrowser* list = FamilyCenterInteface::getInstance();
     if (!list) list = open<FamilyRankInteface>("TavrFamily/FamilyRankDialog");
     list->searchFlag = "";
     list->initFamily(families);
-  });
+  };
+  FamilyNetSender::send_Family_Search("", true, ifStillWished(show));
 }
 
 // ---- rows of families

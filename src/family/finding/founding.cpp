@@ -8,6 +8,7 @@
 #include "text/lan.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/core/scene_switches.h"
+#include "ui/core/wish.h"
 
 namespace game {
 
@@ -34,9 +35,10 @@ static std::string complaintAbout(const std::string& name, const std::string& in
 void FamilyCreateDialog::onEvent_Create(Node*) {
   const std::string complaint = complaintAbout(input_Name->text(), input_Desc->text());
   if (!complaint.empty()) return UIHelp::showToast(complaint);
-  FamilyNetSender::send_Family_Create(input_Name->text(), input_Desc->text(), [](int code) {
+  const auto moveIn = [](int code) {
     if (code == Callback::SUCCESS) UIUntils::enterFamily();
-  });
+  };
+  FamilyNetSender::send_Family_Create(input_Name->text(), input_Desc->text(), ifStillWished(moveIn));
 }
 
 }  // namespace game

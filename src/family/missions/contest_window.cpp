@@ -36,7 +36,14 @@ void FamilyTaskBarInteface::initTopTab() {
 void FamilyTaskBarInteface::switchTab(int index) {
   tabIndex = index;
   for (int i = 0; i < panelList.size(); ++i) panelList[i]->setActive(i == index);
-  if (auto* ranking = panelList[index]->get<FamilyTaskPanel1>()) ranking->refresh();
+  refreshPage();
+}
+
+// Until the game knows of the contest there is nothing to show: the board is fetching it.
+void FamilyTaskBarInteface::refreshPage() {
+  if (ownFamily().contest->id < 0) return;
+  if (auto* ranking = panelList[tabIndex]->get<FamilyTaskPanel1>()) ranking->refresh();
+  if (auto* honours = panelList[tabIndex]->get<FamilyTaskPanel2>()) honours->refresh();
 }
 
 void FamilyTaskBarInteface::onFrame() {

@@ -15,6 +15,7 @@ class FamilyTaskBarInteface : public DialogBehaviour {
   void initTopTab();
   void onToggle_TopEvent(int index) { switchTab(index); }
   void switchTab(int index);
+  void refreshPage();  // the open one
 
   void onCreate() override;
   void onFrame() override;

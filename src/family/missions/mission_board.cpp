@@ -70,8 +70,14 @@ void FamilyTaskPanel0::refresh() {
   list0->setActive(false);
   list1->setActive(false);
   askedAt_ = UserBean::getCurrTimeMM();
-  FamilyNetSender::send_MissionSyncAll(myFamilyId(), onSuccess({&Board::showPhase, &Board::refreshlist1,
-                                                                &Board::refreshmission, &Board::refreshrecord}));
+  FamilyNetSender::send_MissionSyncAll(
+      myFamilyId(), onSuccess({&Board::showPhase, &Board::refreshlist1, &Board::refreshmission, &Board::refreshrecord,
+                               &Board::refreshOtherPage}));
+}
+
+// He may have gone on to it meanwhile.
+void FamilyTaskPanel0::refreshOtherPage() {
+  if (FamilyTaskBarInteface::instance) FamilyTaskBarInteface::instance->refreshPage();
 }
 
 void FamilyTaskPanel0::refreshlist2() {

@@ -64,6 +64,7 @@ class FamilyTaskPanel0 : public Component {
   Ptr<Node> recordbut;
 
  private:
+  void refreshOtherPage();
   using Handler = void (FamilyTaskPanel0::*)(Node*);
   PellixButton* addButton(const Ptr<Node>& anchor, BUTTON_SIZE size, BUTTON_COLOR colour, const std::string& text,
                           Handler handler);

@@ -1,5 +1,6 @@
 // What a building's next level brings, and paying for it.
 #include "device/sound_eventer.h"
+#include "engine/scene/scene.h"
 #include "family/property/builders.h"
 #include "family/property/property_requests.h"
 #include "text/ctu_tools.h"
@@ -12,7 +13,7 @@ namespace game {
 
 FamilyBuildUpgradeSuccess* UIHelp::showFamilyBuildUpgrade(int buildType, int lastLv, int nextLv, bool isSuccessFinish,
                                                           FamilyBuildItem* item) {
-  if (!UIUntils::isFamily()) return nullptr;
+  if (sceneName() != UIUntils::kVillageScene) return nullptr;
   auto* dialog = open<FamilyBuildUpgradeSuccess>("TavrFamily/FamilyBuildUpgradeSuccess");
   dialog->setInfo(buildType, lastLv, nextLv, isSuccessFinish, item);
   return dialog;

@@ -14,7 +14,9 @@ Ref<TavrFamilyData> TavrFamilyData::getInstance() {
 }
 
 void TavrFamilyData::setPomFamilyData(const Ref<PomFamilyData>& newData) {
-  if (familyData && getFamilyId() == newData->family->id) {  // beside another family's, nothing has grown
+  // Beside another family's nothing has grown, nor has what he didn't know: the contest tells only of the family
+  // itself.
+  if (familyData && familyData->building->familyId == newData->family->id) {
     familyData->renew(*newData->building);
     familyData->renew(*newData->family);
   }

@@ -128,7 +128,9 @@ Effect_Gift* UIHelp::showGiftEffect(const Ref<StaffBean>& bean, int add, bool is
   return effect;
 }
 
+// On a page that he has left it would be seen by nobody, and isn't even created.
 void GiftEffect::playUnder(Node* parent, const Ref<StaffBean>& bean, int add) {
+  if (!parent->activeInScene()) return;
   giftEffectUnder(parent, {}, Ptr(Panel::of(parent))->depth() + 1)->setStaffBean(bean, add, false);
 }
 

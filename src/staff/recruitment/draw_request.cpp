@@ -21,6 +21,7 @@
 #include "text/names/general.h"
 #include "text/names/trade.h"
 #include "ui/blocks/dialogs/notify_message.h"
+#include "ui/core/wish.h"
 
 namespace game::NetSender {
 
@@ -29,7 +30,7 @@ static void drawForThePupil() {
   DrawEntries girls;
   for (const Ref<UserStaff>& girl : std::exchange(Teaching::teachpplist, {})) girls.add(user->addStaff(girl, true));
   hideConnectDialog();
-  UIHelp::addRecuritDates(girls, true);
+  UIHelp::addRecuritDates(girls, true, Wish());
 }
 
 static bool pageSkipsShow(DrawKind kind) {
@@ -141,7 +142,7 @@ void sendRollStaff(int type, bool isFree, bool subItem, callbackInt callInt,
   request->itemNum = user->getItemSum(Statics::TYPE_CONSUMABLE, DrawKind::kTicket);
   request->coins = getIntCoins();
   request->crystals = user->getCrystals();
-  ask(request, whileBooked, [=](RecruitResponse& reply) {
+  ask(request, whileBooked, [=, wish = Wish()](RecruitResponse& reply) {
     if (reply.code != Response::SUCCESS) return tellDrawRefused(reply, callInt);
     user->gameData->todayFreeCoinRollCD = reply.coinsFreeCD;
     user->gameData->freeCoinRollTimes->times = reply.coinsFreeTimes;
@@ -152,7 +153,7 @@ void sendRollStaff(int type, bool isFree, bool subItem, callbackInt callInt,
     for (const auto [monitor, amount] : kind.counted(reply.isFree, reply.subItem)) user->did(monitor, amount);
 
     const DrawEntries entries = takeWhatWasDrawn(reply);
-    UIHelp::addRecuritDates(entries.copy(), kind.exists() && !kind.costsCoins());
+    UIHelp::addRecuritDates(entries.copy(), kind.exists() && !kind.costsCoins(), wish);
     callBack(callObj, entries);
     collectDrawnGirls(reply.userStaffs);
     if (pool) user->did(Monitor::drawsFromPool, pool->Type == kRowOfTen ? 10 : 1, pool->grounp);

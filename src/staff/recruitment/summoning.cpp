@@ -1,5 +1,6 @@
 #include "staff/recruitment/summoning.h"
 
+#include "api/pop_ups.h"
 #include "api/recruitment.h"
 #include "common/logger.h"
 #include "common/tool.h"
@@ -13,6 +14,7 @@
 #include "staff/recruitment/draw_results.h"
 #include "ui/core/staff_figure.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/wish.h"
 
 namespace game {
 
@@ -27,7 +29,19 @@ List<Ref<Record>> UIHelp::ListRandom(const List<Ref<Record>>& myList) {
   return list;
 }
 
-void UIHelp::addRecuritDates(const List<Ref<Record>>& items, bool isCrystalRoll) {
+static bool isDrawOnShow() { return RecuritAnimation::getInstance() || StaffRecruitShowInteface::getInstance(); }
+
+static void tellWhatWasDrawn(const List<Ref<Record>>& items) {
+  RewardList told;
+  for (const Ref<Record>& item : items) {
+    const auto* girl = dynamic_cast<const StaffBean*>(item.get());
+    told.add(girl ? make<RewardBean>(Statics::TYPE_STAFF, girl->getId(), 1) : item.as<RewardBean>());
+  }
+  UIHelp::showReward(told, "");
+}
+
+void UIHelp::addRecuritDates(const List<Ref<Record>>& items, bool isCrystalRoll, const Wish& wish) {
+  if (!isDrawOnShow() && wish.isOutdated()) return tellWhatWasDrawn(items);
   const auto draw = make<RecuritAnimation_Data>();
   draw->items = ListRandom(items);
   draw->isCrystalRoll = isCrystalRoll;
@@ -36,8 +50,7 @@ void UIHelp::addRecuritDates(const List<Ref<Record>>& items, bool isCrystalRoll)
 }
 
 void UIHelp::showRecuritAnimation(bool tryShow) {
-  const bool isBusy = RecuritAnimation::getInstance() || StaffRecruitShowInteface::getInstance();
-  if ((tryShow && isBusy) || recuritDates.empty()) return;
+  if ((tryShow && isDrawOnShow()) || recuritDates.empty()) return;
   const Ref<RecuritAnimation_Data> next = recuritDates.first();
   recuritDates.removeAt(0);
   showRecuritAnimation(next);

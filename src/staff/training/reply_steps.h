@@ -2,6 +2,7 @@
 #pragma once
 #include "requests/net_sender.h"
 #include "staff/training/train_animation.h"
+#include "ui/core/wish.h"
 
 namespace game::NetSender {
 
@@ -11,7 +12,8 @@ inline constexpr Busy kWhileTraining{1000, 5000};
 bool acceptedOrLogged(const Response& reply, const std::map<int, std::string>& lines);
 
 void takeMaterials(const RewardList& materials);
-StaffTrainAnimation* showResultOf(const Ref<StaffBean>& girl, const Abilities& before);
+// None if he is somewhere else by now.
+StaffTrainAnimation* showResultOf(const Ref<StaffBean>& girl, const Abilities& before, const Wish& wish);
 
 void reportReached(int monitor, int total);  // for those of `Growth`
 

@@ -10,6 +10,7 @@
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_untils.h"
+#include "ui/core/wish.h"
 
 namespace game {
 
@@ -90,10 +91,12 @@ void MainTaskRewards::onEvent_GetReward(Node*) {
   NetSender::entrust_getReward(taskStaff, [kind = taskType, id = taskId](int) { removeIconOfPage(kind, id); });
 }
 
-static void tellStoryOfThread(const std::string& script) {
-  if (script.size() <= 3) return;
+static void tellStoryOfThread(const std::string& thread, const Wish& wish) {
+  if (thread.size() <= 3) return;
+  const std::string script = thread.ends_with(".lua") ? thread : thread + ".lua";
+  if (wish.isOutdated()) return Story::loadAtHome(script);
   if (TaskInteface* window = TaskInteface::getInstance()) UIHelp::removeNotification(window);
-  Story::loadluajq(script.ends_with(".lua") ? script : script + ".lua");
+  Story::loadluajq(script);
 }
 
 void MainTaskRewards::claimMainLine() {
@@ -104,8 +107,8 @@ void MainTaskRewards::claimMainLine() {
     TaskInteface* window = TaskInteface::getInstance();
     if (window) start(window, window->updataTaskItem(PellixStatic::TYPE_MAIN, 0));
   };
-  NetSender::sendTask_getMainTaskReward(mainLine, showNextThread,
-                                        [script = def ? def->Script : ""](int) { tellStoryOfThread(script); });
+  const auto tellStory = [script = def ? def->Script : "", wish = Wish()](int) { tellStoryOfThread(script, wish); };
+  NetSender::sendTask_getMainTaskReward(mainLine, showNextThread, tellStory);
 }
 
 // ---- a guest's

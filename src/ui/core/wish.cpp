@@ -1,30 +1,45 @@
 #include "ui/core/wish.h"
 
-#include <algorithm>
-
 #include "api/restaurant.h"
 #include "api/story.h"
+#include "common/loom.h"
+#include "ui/blocks/dialogs/dialog_pool.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
 
 static bool isListening() { return Story::isTold() || Story::isLessonRunning(); }
 
-// Those that hide the scene.
-static std::vector<Ptr<DialogBehaviour>> fullScreens() {
-  std::vector<Ptr<DialogBehaviour>> open;
-  for (const Ptr<DialogBehaviour>& dialog : UIHelp::getNotifyArray())
-    if (dialog && dialog->isFullState() && dialog->stage == DialogBehaviour::Stage::open) open.push_back(dialog);
-  return open;
+// The highest window. Banners and what waits its turn come by themselves, and may lie over it.
+static DialogBehaviour* windowBeforeHim() {
+  DialogBehaviour* highest = nullptr;
+  for (const Ptr<DialogBehaviour>& dialog : UIHelp::getNotifyArray()) {
+    const bool isOpen = dialog && dialog->stage == DialogBehaviour::Stage::open && !dialog->isPassing;
+    if (isOpen && !isPopUp(*dialog)) highest = dialog.get();
+  }
+  return highest;
 }
 
-Wish::Wish() : isPartOfLesson_(isListening()), screens_(fullScreens()) {}
+struct Wish::Place {
+  bool isWindow = false;  // else the scene
+  Ptr<DialogBehaviour> window;
+
+  void look() {
+    window = windowBeforeHim();
+    isWindow = bool(window);
+  }
+  bool isLeft() const { return isWindow != bool(window) || windowBeforeHim() != window.get(); }
+};
+
+// Many a tap also opens or closes a window: so one looks again when that is done.
+Wish::Wish() : isPartOfLesson_(isListening()), place_(std::make_shared<Place>()) {
+  place_->look();
+  Loom::QueueOnMainThread([place = place_] { place->look(); });
+}
 
 bool Wish::isOutdated() const {
-  const auto isNew = [&](const Ptr<DialogBehaviour>& screen) { return std::ranges::count(screens_, screen) == 0; };
-  const bool isElsewhere = departure_ != departures || std::ranges::any_of(fullScreens(), isNew);
   const bool isBusy = RestaurantScene::isBeingRearranged() || (isListening() && !isPartOfLesson_);
-  return isElsewhere || isBusy;
+  return isBusy || departure_ != departures || place_->isLeft();
 }
 
 }  // namespace game

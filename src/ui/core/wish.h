@@ -3,20 +3,18 @@
 //
 //   NetSender::sendTask_Common2(ifStillWished([](int) { UIHelp::open<TaskInteface>("Task/Task"); }));
 #pragma once
-#include <vector>
+#include <memory>
 
 #include "engine/core/core.h"
 
 namespace game {
 
-class DialogBehaviour;
-
 class Wish {
  public:
   Wish();
 
-  // Since then he has set out or wished to, has opened a screen that hides the scene, or has begun something that would
-  // be broken off: to rearrange his room, or to listen to a story or a lesson.
+  // Since then he has set out or wished to, has opened another window or closed the one in which he asked, or has begun
+  // something that would be broken off: to rearrange his room, or to listen to a story or a lesson.
   bool isOutdated() const;
 
   static void outdateAll() { ++departures; }  // he is about to be somewhere else
@@ -24,9 +22,11 @@ class Wish {
  private:
   static inline int departures = 0;
 
+  struct Place;
+
   int departure_ = departures;
   bool isPartOfLesson_;
-  std::vector<Ptr<DialogBehaviour>> screens_;  // open by then
+  std::shared_ptr<Place> place_;
 };
 
 // For the callback of a request.

@@ -52,7 +52,10 @@ local WAYS = {
   "StaffEntrustDialog/But_Mid178", "GameUI_Friend/Bot_Faction/goHome", "FamilyUI/goback", "FixUp/back",
   "Top/Pause",
 }
-local function takeKnownWay()
+local PUT_AWAY = "vjjconfignode/buttons/del"  -- a piece in his hand may fit nowhere
+
+local function takeKnownWay(try)
+  if try % 10 == 0 and reach(PUT_AWAY) then return tap(PUT_AWAY) or true end
   for _, path in ipairs(WAYS) do
     if reach(path) then return tap(path) or true end
   end
@@ -79,7 +82,7 @@ function home.go()
     local tip, duty = question(), Teaching.smallteachflag and pupil.duty()
     if tip then answer(tip)
     elseif duty then duty()
-    elseif not home.logIn() and not takeKnownWay() and not (try % 3 ~= 0 and not Teaching.smallteachflag and UIHelp.dismissTopDialog()) then
+    elseif not home.logIn() and not takeKnownWay(try) and not (try % 3 ~= 0 and not Teaching.smallteachflag and UIHelp.dismissTopDialog()) then
       tryWays(try)
     end
     wait(0.6)

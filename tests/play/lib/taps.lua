@@ -14,9 +14,6 @@ end
 -- He goes on while these are under way, and each of them counts.
 local EACH_COUNTS = setOf [[GetAvatarRequest]]
 
--- What he is told wherever he is.
-local NEWS = setOf [[Reward Tip LevelUp NotifyMessage]]
-
 -- ---- what a tap asks
 
 local asked
@@ -46,13 +43,16 @@ local function learnWhatComesUnasked()
   for kind in pairs(askedWhile(function() end, 90)) do unasked[kind] = true end
 end
 
--- ---- what is open
+-- ---- what is open, but for what he is told wherever he is
+
+local function isNews(dialog) return dialog.isPassing or isPopUp(dialog) end
 
 local function dialogs()
   local open = {}
   for _, dialog in ipairs(UIHelp.getNotifyArray()) do
-    local name = dialog.node:activeInScene() and not dialog.isPassing and dialog.node.name:gsub("%(Clone%)", "")
-    if name and not NEWS[name] then open[#open + 1] = name end
+    if dialog.node:activeInScene() and not isNews(dialog) then
+      open[#open + 1] = dialog.node.name:gsub("%(Clone%)", "")
+    end
   end
   return open
 end
@@ -64,7 +64,7 @@ local function whereHeIs() return sceneName() .. ": " .. table.concat(dialogs(),
 taps.faults = {}
 local function fault(place, target, text)
   taps.faults[#taps.faults + 1] = place .. ", " .. target.path .. ": " .. text
-  shot("fault_" .. #taps.faults .. ".png", "")
+  shot("fault_" .. #taps.faults .. ".png", sceneName())
   print("taps: " .. taps.faults[#taps.faults])
 end
 

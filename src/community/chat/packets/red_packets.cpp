@@ -3,6 +3,7 @@
 #include <charconv>
 
 #include "api/feedback.h"
+#include "api/pop_ups.h"
 #include "api/visits.h"
 #include "community/chat/channel_panels.h"
 #include "community/chat/chat_requests.h"
@@ -13,6 +14,7 @@
 #include "text/names/general.h"
 #include "ui/blocks/buttons/tab_lists.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/wish.h"
 
 namespace game {
 
@@ -49,22 +51,21 @@ void UIHelp::showChat_HongBaoListDialog(const Ref<ChatRecordBean>& bean,
 void NetSender::send_qiangHongBao(const Ref<ChatRecordBean>& bean, callbackInt callInt) {
   const auto request = make<QiangHongbaoRequest>();
   request->id = bean->getHongbaoId();
-  ask(request, Busy{0, 5000}, [=](QiangHongbaoResponse& reply) {
-    if (reply.code == reply.ERROR_ALREADY_GET) {
-      callBack(callInt, Callback::SUCCESS);
-      return send_getHongbaoResult(bean);
-    }
-    if (!accepted(reply)) return;
-    UIHelp::showChat_HongBaoShow(bean, reply.bean);
+  ask(request, Busy{0, 5000}, [=, wish = Wish()](QiangHongbaoResponse& reply) {
+    const bool hasHisShare = reply.code == reply.ERROR_ALREADY_GET;
+    if (!hasHisShare && !accepted(reply)) return;
     callBack(callInt, Callback::SUCCESS);
+    if (wish.isOutdated()) return hasHisShare ? void() : UIHelp::showReward(reply.bean, "");
+    hasHisShare ? send_getHongbaoResult(bean) : UIHelp::showChat_HongBaoShow(bean, reply.bean);
   });
 }
 
 void NetSender::send_getHongbaoResult(const Ref<ChatRecordBean>& bean) {
   const auto request = make<GetHongbaoResultRequest>();
   request->hbId = bean->getHongbaoId();
-  ask(request, [=](GetHongbaoResultResponse& reply) {
-    if (accepted(reply)) UIHelp::showChat_HongBaoListDialog(bean, Ref<GetHongbaoResultResponse>(&reply));
+  ask(request, [=, wish = Wish()](GetHongbaoResultResponse& reply) {
+    if (accepted(reply) && !wish.isOutdated())
+      UIHelp::showChat_HongBaoListDialog(bean, Ref<GetHongbaoResultResponse>(&reply));
   });
 }
 

@@ -397,7 +397,8 @@ void harvestOwnTree(Ptr<JiaJu> tree) {
   if (own.monthCardCD < now && card && now < card->getOvertime())
     NetSender::sendGetMonthCardReward(tree->jjbean, [tree](int) { Bursts::pop(tree); });
   else if (own.baseBlock->selfMonthCard->heapReapTimes >= GlobalDef::getValue("DIAMONDTREE_POINT_MAX_VALUE"))
-    NetSender::sendMonthCardSta([tree](int) { Bursts::pop(tree, [] { UIHelp::showTreeDialog(); }); });
+    NetSender::sendMonthCardSta(
+        [tree, open = ifStillWished([] { UIHelp::showTreeDialog(); })](int) { Bursts::pop(tree, open); });
 }
 
 bool Tap::onTree(JiaJu& tree) const {

@@ -40,6 +40,10 @@ class PopUpQueue {
       if (!one->isNews() || (!seenToo && one->isOnShow())) waiting_.remove(one);
   }
 
+  bool shows(const DialogBehaviour& dialog) const {
+    return bool(firstRow(waiting_, [&](auto& one) { return one.dialogMono.get() == &dialog; }));
+  }
+
   void showNext() {
     if (isForHome_ && (Story::isTold() || UIUntils::isFamily())) return;
     for (const Ref<BasePoolDat>& one : waiting_)
@@ -86,5 +90,7 @@ void LevelUpPool::removeDialog(const Ref<BasePoolDat>& dialog) { levelUps().remo
 void LevelUpPool::showRemainDialog() { levelUps().showNext(); }
 void LevelUpPool::clearAll() { levelUps().clear(true); }
 void LevelUpPool::clearPool() { levelUps().clear(false); }
+
+bool isPopUp(const DialogBehaviour& dialog) { return popUps().shows(dialog) || levelUps().shows(dialog); }
 
 }  // namespace game

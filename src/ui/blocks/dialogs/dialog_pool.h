@@ -35,4 +35,6 @@ void clearAll();
 void clearPool();
 }  // namespace LevelUpPool
 
+bool isPopUp(const DialogBehaviour& dialog);  // on show from one of the two
+
 }  // namespace game

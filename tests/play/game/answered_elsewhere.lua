@@ -1,0 +1,149 @@
+-- options: --player settled
+-- An answer that comes when he is somewhere else opens, closes and leaves nothing there.
+local steps, fingers, arranging, family = require("steps"), require("fingers"), require("arranging"), require("family")
+local home, ruins, staff = require("home"), require("ruins"), require("staff")
+fingers.keepRoomStill()
+local user = steps.waitForRoom()
+local function map() return MapLayer.getInstance() end
+
+local function whereHeIs()
+  local open = {}
+  for _, dialog in ipairs(UIHelp.getNotifyArray()) do
+    if dialog.node:activeInScene() and not dialog.isPassing then open[#open + 1] = dialog.node.name end
+  end
+  return sceneName() .. (map() and map().configflag and ", rearranging: " or ": ") .. table.concat(open, " ")
+end
+
+-- ---- a page that he opens before the game knows of the contest that it shows
+
+server.delay(0.3)
+UIHelp.showFamilyTaskBarInteface()
+FamilyTaskBarInteface.instance:switchTab(1)
+wait(2)
+server.delay(0)
+expect(textOf("Ranking/Scroll View/Grid/Item/Name") == "下午茶会", "his family and its rivals")
+shot("ranking.png", "zhende")
+family.close("FamilyTask")
+
+-- ---- what opens: all of it is asked for at once, and he goes on before the answers
+
+local function openAll()
+  fingers.tap(fingers.piece(JiaJu.JJK_WISHTREE).node, 110)
+  fingers.tap(fingers.piece(JiaJu.JJK_TREE).node, 110)
+  UIHelp.showTask(nil)
+  UIHelp.showSecretDialog()
+  UIHelp.showFamilyRank()
+  NetSender.sendMarket_CheckRandomMarket(true)
+  family.tapClub()
+end
+
+local elsewhere = {
+  { "a battle", function()
+    ruins.startBattle()
+    waitFor("FightLoading", 15)
+    waitFor(function() return sceneName() == "canting" and not find("FightLoading") end, 15)
+  end },
+  { "the rearranging", arranging.begin },
+  { "the girls' screen", staff.open },
+  { "a small window", function() UIHelp.showGoodShelf() wait(1) end },
+}
+for _, place in ipairs(elsewhere) do
+  local name, go = table.unpack(place)
+  server.delay(14)
+  openAll()
+  wait(0.5)
+  server.delay(0)
+  go()
+  local before = whereHeIs()
+  wait(15)
+  expect(whereHeIs() == before, name .. ": the answers lead from " .. before .. " to " .. whereHeIs())
+  expect(home.go(), "home from " .. name)
+end
+agree()
+
+-- ---- what an answer closes or leaves; after 5 s the busy sign lets him go on
+
+local SIGN = 5.5
+local function answeredAfter(seconds, ask, goOn)
+  server.delay(seconds)
+  local began = UserBean.getCurrTimeMM()
+  ask()
+  wait(0.2)
+  server.delay(0)
+  wait(SIGN)
+  goOn()
+  local before = whereHeIs()
+  wait(seconds + 3 - (UserBean.getCurrTimeMM() - began) / 1000)
+  expect(whereHeIs() == before, "the answer leads from " .. before .. " to " .. whereHeIs())
+end
+
+local stock = require("stock")
+stock.change(function(data) data.storageBlock:addItem(stock.stackOf(77, 61, 5)) end)
+UIHelp.showFireWorksCreate(nil)
+steps.fill("Count/PwdInput", "开业大吉")
+wait(1)
+local chat = require("chat")
+server.delay(12)
+tap("FireWorksCreateDialog/But_Big237")
+wait(0.2)
+server.delay(0)
+wait(SIGN)
+UIHelp.showChatDialog()
+wait(0.5)
+chat.write("今天天气真好")
+waitFor("FireWorksDialog", 12)
+wait(1)
+expect(find("ChatDialog") and not find("FireWorksCreateDialog"), "the rockets close their own dialog, not the chat")
+home.go()
+
+-- ---- at a friend's: what he asked there doesn't open at home
+
+local visits = require("visits")
+visits.go(22)
+answeredAfter(16, function() NetSender.sendTakeOut_CheckVisitOrder(22) end, visits.goHome)
+
+-- ---- effects of an answer, when what they would show on is gone
+
+local room = require("room")
+local function cardOf(id)
+  for _, card in ipairs(WuLayer.getInstance().selectrennode.grid.itemList) do
+    if card.bean and card.bean.def.Id == id then return card end
+  end
+end
+local TARO, BERRY, DRESS = 1, 5, 1
+StaffRoom.startwu(UIHelp.getUIRoot(), StaffRoom.CHOOSE_GIRL, nil)
+waitFor("Chooser/Window")
+wait(0.5)
+answeredAfter(12, function() tapOn(cardOf(BERRY).xinnode) end, function()
+  tapOn(cardOf(TARO).node)
+  room.waitForHer()
+end)
+tap("wumenunode/Pages/Clothes")
+wait(0.6)
+room.tapOn(room.cardOf(WuShopNode.getInstance().shopGrid, DRESS).node)
+answeredAfter(25, function() tap("wushopnode/Right/Save") end, function() home.go() end)
+
+server.delay(0.5)
+UIHelp.showTask(nil)
+server.delay(0)
+waitFor("Task")
+UIHelp.removeAllNotification(true)
+wait(2)
+agree()
+
+-- ---- he leaves the family and goes home, where he begins to rearrange
+
+family.enter()
+family.openHall()
+answeredAfter(18, function()
+  tap("FamilyHole/Left/Exit")
+  stock.press("是")
+  stock.press("确定")
+end, function()
+  family.close("FamilyHole")
+  family.goHome()
+  arranging.begin()
+end)
+expect(UserBean.own():getFamilyId() == -1 and map().configflag, "he has left it, and goes on rearranging")
+home.go()
+agree()
