@@ -16,6 +16,7 @@
 #include "server/answers.h"
 #include "server/footing/replies.h"
 #include "server/footing/transaction.h"
+#include "server/service/absence.h"
 #include "server/weather.h"
 
 namespace game::server {
@@ -374,6 +375,7 @@ std::string Server::replyTo(Caller& caller, Request& request, int refusal) {
 std::string Server::carryOut(const Answer& answer, Caller& caller, Request& request, Response& reply) {
   std::string message;
   transact([&] {
+    if (Account* account = caller.userId ? player(caller.userId) : nullptr) noteSilence(*account);
     answer.call(caller, request, reply);
     Account* account = caller.userId ? player(caller.userId) : nullptr;
     if (account && Clock::now() - account->lastSeen() >= kMinute) account->notes["seen"] = Clock::now();

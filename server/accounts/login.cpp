@@ -202,11 +202,8 @@ static void logIn(Caller& caller, X10102Request& request, X10102Response& reply)
   noteAddress(account, caller.address);
   UserData& user = account.user();
   user.timeZone = townZone;
-  user.last_logout_time = std::max(user.last_logout_time, account.lastSeen());  // the server may not have seen him go
-  if (request.reLogin)
-    user.last_logout_time = Clock::now();  // only his link was away: the game went on
-  else if (const int64_t wentOut = takeTimeOfGoingOut(account))
-    user.last_logout_time = wentOut;  // he didn't come home before he left
+  if (request.reLogin) noteSilence(account);  // else only his link was away, and the game went on
+  user.last_logout_time = request.reLogin ? Clock::now() : takeTimeOfLeaving(account);
   user.last_login_time = account.data->loginTime = Clock::now();
   reply.bean = account.data;
   reply.regTime = account.note("registered");

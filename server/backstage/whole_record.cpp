@@ -29,7 +29,6 @@ constexpr auto kElsewhere = std::to_array<std::string_view>({
     ".staffBlock.shoppingList",
     ".taskBlock.actives",
     ".userData.like_sum",
-    ".userData.visitor_count",
     // For others to see, or for their rankings.
     ".weather_",
     ".userData.flower_week",

@@ -44,16 +44,20 @@ Served inGuildData(Steps<const Guild&, Account&, PomFamilyData&>::Step step) {
   return guildSteps().data.add(std::move(step));
 }
 
-// ---- funds
+// ---- funds and store
+
+static Ref<Response> newsOf(Account& account, int type, int id) {
+  const int64_t held = server::held(account, type, id);
+  if (type == Statics::TYPE_FAMILY_Funds) return notice(X11309Response::FAMILY_FUNDS, std::to_string(held));
+  return notice(X11309Response::FAMILY_STOCK, filled("{0}_{1}_{2}", type, id, held));
+}
 
 // One member's game books them itself, the others' show them in the village.
-static void tellOfFunds(Account& account, const Item& booked) {
-  if (booked.type != Statics::TYPE_FAMILY_Funds) return;
-  const Ref<PomFamily> family = guilds.find(account.user().familyId);
-  if (!family) return;
-  for (const auto& member : guildMembers.list({"of", family->id}))
+static void tellOtherMembers(Account& account, const Item& booked) {
+  if (booked.type != Statics::TYPE_FAMILY_Funds && booked.type != Statics::TYPE_FAMILY_ITEM) return;
+  for (const auto& member : guildMembers.list({"of", account.user().familyId}))
     if (member->userId != account.id && isOnline(member->userId))
-      tell(member->userId, notice(X11309Response::FAMILY_FUNDS, std::to_string(family->gold)));
+      tell(member->userId, newsOf(account, booked.type, booked.id));
 }
 
 // ---- members
@@ -330,6 +334,6 @@ void acceptApplicant(Account& applicant, const Guild& guild) {
   tell(applicant, notice(X11309Response::FAMILY_JOINED, filled("familyId={0};", guild.id())));
 }
 
-static const Answers funds = {onBooked(tellOfFunds)};
+static const Answers property = {onBooked(tellOtherMembers)};
 
 }  // namespace game::server

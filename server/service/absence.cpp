@@ -6,8 +6,10 @@
 #include "model/beans/belongings/items.h"
 #include "model/beans/belongings/menu.h"
 #include "protocol/account.h"
+#include "protocol/pushes.h"
 #include "protocol/restaurant.h"
 #include "server/answers.h"
+#include "server/footing/pushes.h"
 
 namespace game::server {
 
@@ -48,22 +50,36 @@ static void sellWhileAway(Account& account, X10102Response& reply) {
   reply.offlineOperateCoins = sales.coins;
 }
 
-// ---- elsewhere in the game
+// ---- elsewhere in the game, or asleep. What is sold then is booked when his game can take it over
 
-static const std::string kWentOut = "went out";
+static const std::string kWentOut = "went out", kSlept = "slept";
 
-int64_t takeTimeOfGoingOut(Account& account) {
-  const int64_t time = account.note(kWentOut);
-  account.notes.erase(kWentOut);
-  return time;
+static int64_t take(Account& account, const std::string& note) {
+  const int64_t value = account.note(note);
+  account.notes.erase(note);
+  return value;
+}
+
+int64_t takeTimeOfLeaving(Account& account) {
+  const int64_t wentOut = take(account, kWentOut), slept = take(account, kSlept);
+  const int64_t lastHere = std::max(account.user().last_logout_time, account.lastSeen());  // he may have gone unseen
+  return (wentOut ? wentOut : lastHere) - slept;
+}
+
+// His game is heard of several times a minute, unless it stands still: the device sleeps, or it waits for a link.
+void noteSilence(Account& account) {
+  constexpr int64_t shortest = 3 * kMinute;
+  const int64_t silence = Clock::now() - std::max(account.lastSeen(), account.user().last_login_time);
+  if (silence < shortest || account.note(kWentOut)) return;
+  account.notes[kSlept] += silence - kMinute;  // he was last seen up to a minute later
+  tell(account, notice(X11309Response::SOLD_ALONE));
 }
 
 // From one friend he may go on to the next.
 static void goOutOrComeHome(Account& account, X10109Request& request, X10109Response& reply) {
   if (!request.isHome) return void(account.notes.emplace(kWentOut, Clock::now()));
-  const int64_t wentOut = takeTimeOfGoingOut(account);
-  if (!wentOut) return;
-  const Sales sales = sellFor(account, Clock::now() - wentOut);
+  const int64_t wentOut = take(account, kWentOut);
+  const Sales sales = sellFor(account, take(account, kSlept) + (wentOut ? Clock::now() - wentOut : 0));
   reply.soldPortions = sales.portions;
   reply.coins = sales.coins;
   if (sales.portions > 0) reply.container = account.storage().container;

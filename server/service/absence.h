@@ -1,10 +1,13 @@
-// A restaurant without its owner: he has logged out, or is elsewhere in the game.
+// A restaurant without its owner: he has logged out, is elsewhere in the game, or his device sleeps.
 #pragma once
 #include "server/footing/account.h"
 
 namespace game::server {
 
-// Since when he has been elsewhere in the game, and forgets it. 0 if he is at home.
-int64_t takeTimeOfGoingOut(Account& account);
+// Since when his girls have been alone, for a player who logs in anew.
+int64_t takeTimeOfLeaving(Account& account);
+
+// To be called before it is noted that he was heard of again.
+void noteSilence(Account& account);
 
 }  // namespace game::server

@@ -105,6 +105,7 @@ static void prepareVisitors(Account& account) {
 static const Answers visitorAnswers = {
     serve([](Account& account, GetRecentVisitRequest&, GetRecentVisitResponse& reply) {
       reply.userList = visitorsOf(account.id);
+      reply.visitorCount = account.user().visitor_count;
       if (const auto helps = helpReceived.find(account.id)) reply.actions = helps;
       reply.adjustHelpList = helpWithHeatFor(account);
     }),

@@ -91,6 +91,7 @@ namespace FamilyScene {
 void resetBuildPlayer0();         // of `Family_Map`: draws the buildings anew
 void refreshBuildDialog();        // if it is open
 void refreshKitchen();            // `FamilyWorkSpaceInteface`, likewise
+void refreshStore();              // `FamilyStoreInteface`, likewise
 int takeMissionJump();            // `FamilyTaskBarInteface::familymissionjumpid`, which then is -1 again
 void setInitScene(bool isThere);  // `FamilyLoading::isInitScene`: the scene that it waits for
 void changlv();                   // of the open `FamilyTaskLevelChange`: the stars change ...

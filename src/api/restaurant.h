@@ -65,6 +65,7 @@ int flyingExperience();
 namespace NetSender {
 
 void sendWhereabouts(bool isHome);  // from his restaurant he has gone elsewhere, or is back
+void fetchSalesIfHome();            // what his girls have sold while the device slept
 
 }  // namespace NetSender
 

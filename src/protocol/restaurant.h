@@ -12,14 +12,14 @@ namespace game {
 struct RewardBean;
 struct StorageFurniture;
 
-// The player goes elsewhere or has come home: in between his girls sell without him, as after a logout.
+// The player goes elsewhere, or is at home: without him his girls sell as after a logout, and while his device sleeps.
 struct X10109Request : Request {
   static constexpr int TYPE_NUMBER = 0x10109;
   bool isHome = false;
   X10109Request() { msgType = TYPE_NUMBER; }
 };
 
-// What they have sold by then. Coming home again brings nothing more.
+// What they have sold by then. Asked again, it brings nothing more.
 struct X10109Response : Response {
   static constexpr int TYPE_NUMBER = 0x10109;
   int soldPortions = 0;

@@ -100,6 +100,7 @@ struct GetRecentVisitRequest : Request {
 struct GetRecentVisitResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_RECENT_VISIT;
   Ref<VisitorListBean> userList = make<VisitorListBean>();
+  int visitorCount = 0;                                    // in all, each counted once a day
   Ref<HandleActionSet> actions = make<HandleActionSet>();  // their help, as it comes with the login
   List<Ref<PomAdjustHelp>> adjustHelpList;
 };

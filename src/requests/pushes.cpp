@@ -6,6 +6,7 @@
 #include "api/mail.h"
 #include "api/market.h"
 #include "api/pop_ups.h"
+#include "api/restaurant.h"
 #include "api/visits.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
@@ -89,6 +90,15 @@ static void expelledFromFamily() {
   NotifyMessage::showNotify("", 0, 0, "您被家族管理踢出了家族，o(╥﹏╥)o~");
 }
 
+// It reads "type_id_sum".
+static void familyStockChanged(const std::string& stack) {
+  const auto numbers = split(stack, "_");
+  if (numbers.size() != 3) return;
+  TavrFamilyData::getInstance()->setFamilyStorageItemSum(parseInt(numbers[0]), parseInt(numbers[1]),
+                                                         parseInt(numbers[2]));
+  FamilyScene::refreshStore();
+}
+
 static void rewarded(const List<Ref<RewardBean>>& rewards) {
   if (rewards.empty()) return;
   UIHelp::showReward(rewards, "");
@@ -107,6 +117,7 @@ void addPushResponse(const Ref<X11309Response>& pushResponse) {
     case News::REWARDS: return rewarded(RewardBean::decodeList(news.excontent));
     case News::BOARD_MESSAGE: return syncMessage();
     case News::FAMILY_FUNDS: return void(ownFamily().family->gold = parseInt(news.excontent));
+    case News::FAMILY_STOCK: return familyStockChanged(news.excontent);
     default: pushResponseList.add(pushResponse);
   }
 }
@@ -136,6 +147,7 @@ void executePushResponse() {
   if (announced(News::FOLLOWER)) sendGetNewFollow();
   if (announced(News::VISITOR)) sendGetNewVisitors();
   if (announced(News::FRIEND_RENAMED)) noteRenamedFriend();
+  if (announced(News::SOLD_ALONE)) fetchSalesIfHome();
   if (announced(News::MARKET)) {
     sendMarket_CheckSelfMarket({});
     sendMarket_CheckWants({});
@@ -152,7 +164,8 @@ static void tellLate(int type, const std::string& content = "") {
 }
 
 void makeUpForMissedNews(const GameData& record) {
-  for (int type : {News::MAIL, News::INVITATION, News::FOLLOWER, News::MARKET, News::VISITOR, News::FRIEND_RENAMED})
+  for (int type : {News::MAIL, News::INVITATION, News::FOLLOWER, News::MARKET, News::VISITOR, News::FRIEND_RENAMED,
+                   News::SOLD_ALONE})
     tellLate(type);
   const int family = record.userData->familyId;
   if (std::max(family, 0) == std::max(user->getFamilyId(), 0)) return;

@@ -47,6 +47,7 @@ void sendGetNewVisitors() {
   ask(make<GetRecentVisitRequest>(), inBackground, [](GetRecentVisitResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     user->setVisitor(reply.userList->userDatas);
+    user->getUserData()->visitor_count = reply.visitorCount;
     sendGetVisitors();
     takeHelpWithHeat(reply.adjustHelpList);
     RestaurantScene::showHelpReceived(takeHelp(*reply.actions));

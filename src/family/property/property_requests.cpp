@@ -6,7 +6,6 @@
 #include "common/durations.h"
 #include "common/tool.h"
 #include "family/family_parts.h"
-#include "family/property/store.h"
 #include "model/player/dish_bean.h"
 #include "protocol/family.h"
 #include "requests/net_sender.h"
@@ -189,7 +188,7 @@ void send_Family_SellItem(int type, int id, int sum) {
   ask(request, whileBooked, [](X12129Response& reply) {
     if (!succeeded(reply, {}, {{reply.ERROR_100, "没有权限"}})) return;
     wire::flow(ownFamily().storage, reply.storage);
-    if (FamilyStoreInteface* store = FamilyStoreInteface::getInstance()) store->initStore(true);
+    FamilyScene::refreshStore();
     TavrFamilyData::getInstance()->addFamilyCoins(reply.addGold);
   });
 }

@@ -58,6 +58,13 @@ void FamilyStoreInteface::uiUpdate() {
                        filled("{0}/{1}", TavrFamilyData::getInstance()->getFamilyStorageSpace(), limit));
 }
 
+void FamilyScene::refreshStore() {
+  FamilyStoreInteface* store = FamilyStoreInteface::getInstance();
+  if (!store) return;
+  store->initStore(true);
+  store->uiUpdate();
+}
+
 // ---- a card
 
 void FamilyStoreItem::initWidget() {

@@ -114,6 +114,10 @@ void TavrFamilyData::addFamilyItemToStore(int itemType, int itemId, int num) {
   familyData->storage.add(stack);
 }
 
+void TavrFamilyData::setFamilyStorageItemSum(int itemType, int itemId, int sum) {
+  addFamilyItemToStore(itemType, itemId, sum - getFamilyStorageItemSum(itemType, itemId));
+}
+
 void TavrFamilyData::addReward(const RewardList& rewards) {
   for (const auto& reward : rewards) addFamilyItemToStore(reward->type, reward->id, reward->getItemSum());
 }

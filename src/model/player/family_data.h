@@ -42,6 +42,7 @@ struct TavrFamilyData : Record {
   int getFamilyStorageItemSum(int itemType, int itemId) const;
   int getFamilyStorageSpace() const;  // that is taken
   void addFamilyItemToStore(int itemType, int itemId, int num);
+  void setFamilyStorageItemSum(int itemType, int itemId, int sum);
   void addReward(const RewardList& rewards);
   void subFamilyStorageItem(int itemType, int itemId, int sum);
 

@@ -1,5 +1,6 @@
-// While he is elsewhere in the game, his girls go on without him.
+// While he is elsewhere in the game, or his device sleeps, his girls go on without him.
 #include "api/restaurant.h"
+#include "api/story.h"
 #include "engine/values/texts.h"
 #include "model/player/blocks.h"
 #include "model/player/served_portions.h"
@@ -18,15 +19,23 @@ static void takeSales(X10109Response& reply) {
   UIHelp::showToast(filled("你不在的时候，店里卖出了{0}份甜点，收入{1}金币", reply.soldPortions, reply.coins));
 }
 
-// From a friend's restaurant he may go on to another.
-void sendWhereabouts(bool isHome) {
-  static bool wasHome = true;
-  if (!isOnlogin || std::exchange(wasHome, isHome) == isHome) return;
+static void tellServer(bool isHome) {
   const auto request = make<X10109Request>();
   request->isHome = isHome;
   ask(request, inBackground, [](X10109Response& reply) {
     if (reply.code == Response::SUCCESS && reply.soldPortions > 0) takeSales(reply);
   });
+}
+
+static bool isHome = true;
+
+// From a friend's restaurant he may go on to another.
+void sendWhereabouts(bool nowHome) {
+  if (isOnlogin && std::exchange(isHome, nowHome) != nowHome) tellServer(nowHome);
+}
+
+void fetchSalesIfHome() {
+  if (isHome && !Story::isPurseMakeBelieve()) tellServer(true);
 }
 
 }  // namespace game::NetSender

@@ -3,7 +3,7 @@ local fingers = {}
 
 local function map() return MapLayer.getInstance() end
 
--- Nobody comes, strolls, dozes or asks: call it before the room is built.
+-- Nobody comes, strolls, dozes or asks, and nothing is sold while the clock leaps: call it before the room is built.
 function fingers.keepRoomStill()
   require("steps").keepGuestsAway()
   function People:ai110() end
@@ -13,6 +13,7 @@ function fingers.keepRoomStill()
   function People:havenewskillcanuse() return false end
   function MapLayer:addQuestion() end
   function MapLayer:testweituo() end
+  function NetSender.fetchSalesIfHome() end
 end
 
 function fingers.girl(job)

@@ -8,6 +8,7 @@
 #include "protocol/chat.h"
 #include "protocol/mail.h"
 #include "protocol/restaurant.h"
+#include "protocol/servers.h"
 #include "server/footing/acquaintance.h"
 #include "server/footing/store.h"
 #include "server/records/help_received.h"
@@ -241,7 +242,7 @@ TEST_F(ServerVisits, TwoNeighboursLookInEveryDay) {
   });
 }
 
-TEST_F(ServerVisits, WhileHeIsOutHisGirlsSellOnceAndAsAfterALogout) {
+TEST_F(ServerVisits, WhileHeIsOutOrAsleepHisGirlsSellAsAfterALogout) {
   int64_t now = kStart;
   int left = server->dataOf(visitor)->storageBlock->getShelfCapacity();
   const auto after = [&](int minutes, bool isHome) {
@@ -255,15 +256,26 @@ TEST_F(ServerVisits, WhileHeIsOutHisGirlsSellOnceAndAsAfterALogout) {
   EXPECT_EQ(after(2, false), 0) << "on to the next friend";
   EXPECT_EQ(after(3, true), 5);
   remain(left - 5);
-  EXPECT_EQ(after(10, true), 0) << "at home he serves";
+  const auto playFor = [&](int minutes) {
+    while (minutes--) setTime(now += kMinute), send<GetServerTimeRequest>([](auto&) {});
+  };
+  playFor(10);
+  EXPECT_EQ(after(0, true), 0) << "at home he serves";
   remain(left);
+
+  // His device sleeps.
+  setTime(now += 19 * kMinute);
+  playFor(1);
+  EXPECT_EQ(after(0, true), 19);
+  EXPECT_EQ(after(0, true), 0);
+  remain(left - 19);
 
   // He ends the game at a friend's place.
   after(0, false);
   setTime(now += 4 * kMinute);
   EXPECT_EQ(Peer(*server).codeFor(Peer::login("settled.player")), ok);
   remain(left - 4);
-  EXPECT_EQ(after(3, true), 0);
+  EXPECT_EQ(after(0, true), 0);
   remain(left);
 }
 

@@ -17,6 +17,7 @@ waitFor(function() return user:getFlowerSum() == 1 and user:isMyFans(giver) end,
 expect(letter("systemMails", Mail.TYPE_SYSTEM_FLOWER_REPLY).content:find(name, 1, true), "the flower's letter says from whom")
 expect(letter("systemMails", Mail.TYPE_SYSTEM_NOTIFY).content:find(name, 1, true), "so does that about the duel")
 expect(user.visit[1] == giver and user.visitor[1]:getUserId() == giver, "who is here")
+expect(user:getUserData().visitor_count == 1, "and her card counts him")
 expect(MapLayer.getInstance():getChuFang().shejiaopaopaintnode.actionid == 3, "his help at her stove")
 shot("visited.png")
 

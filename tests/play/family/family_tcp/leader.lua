@@ -27,13 +27,14 @@ wait(1)
 stock.tapNode(rowOf(FamilyHoleGroupInteface.getInstnce()).but_Take.node)
 family.close("FamilyHoleGroup")
 steps.waitForToast("修改成功")
-local funds = family.data().family.gold
+local funds, goods = family.data().family.gold, TavrFamilyData.getInstance():getFamilyStorageSpace()
 tap("FamilyHole/Left/Permission")
 wait(1)
 for _, right in ipairs(rowOf(FamilyHolePermissionInteface.getInstance()).state) do stock.tapNode(right.node) end
 family.close("FamilyHolePermission")
 
-waitFor(function() return family.data().family.gold == funds + 5 end, 60) -- he hears of it at once
+waitFor(function() return family.data().family.gold == funds + 5 end, 60) -- he hears of both gifts at once
+waitFor(function() return TavrFamilyData.getInstance():getFamilyStorageSpace() > goods end, 10)
 waitFor(function()
   wait(1)
   FamilyNetSender.send_Family_MyDetails(function() end)

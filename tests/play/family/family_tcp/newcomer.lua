@@ -18,10 +18,12 @@ waitFor(function()
   FamilyNetSender.send_Family_MyDetails(function() end)
   return TavrFamilyData.getInstance():isAdmin() and TavrFamilyData.getInstance():isHadPermission(PomFamilyMember.FAMILY_AUTH_INTRO)
 end, 60)
-local gift = PomItem()
-gift.type, gift.id, gift.sum = Statics.TYPE_COINS, 0, 1000
-FamilyNetSender.send_Family_Contribution(user:getFamilyId(), { gift }, function() end)
-steps.takeReward()
+for _, gift in ipairs { { Statics.TYPE_COINS, 0, 1000 }, { Statics.TYPE_BUILDMATERIAL, stock.BRICKS, 2 } } do
+  local item = PomItem()
+  item.type, item.id, item.sum = table.unpack(gift)
+  FamilyNetSender.send_Family_Contribution(user:getFamilyId(), { item }, function() end)
+  steps.takeReward()
+end
 family.openHall()
 tap("FamilyHole/Left/Notice/Revise")
 steps.answerKeyboard("欢迎回家")

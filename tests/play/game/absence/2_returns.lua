@@ -26,6 +26,15 @@ expect(not find("OffLineIncome") and greetings == 1 and user.offlineTotalEarnedM
 local coins = user:getCoins()
 expectError("连接断开")
 server.cutLink()
-jump(0.2)
 wait(35)
 expect(user:getCoins() == coins, "a lost link is no absence")
+
+-- A device that slept with the game open is one, whether or not its link has outlasted that.
+for _, isCut in ipairs { false, true } do
+  local before, portions = user:getCoins(), user.gameData.storageBlock:getShelfCapacity()
+  if isCut then server.cutLink() end
+  jump(0.2)
+  waitFor(function() return user:getCoins() > before end, 30)
+  local gone = portions - user.gameData.storageBlock:getShelfCapacity()
+  expect(gone == 11 or gone == 12, "twelve minutes' sleep sold " .. gone)
+end
