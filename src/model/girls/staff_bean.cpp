@@ -148,7 +148,7 @@ Ref<PomStaffSkill> StaffBean::skillIn(int slot, int skill) const {
 
 bool StaffBean::havenewskillcanuse(int skill) const {
   const auto passive = skillIn(UserStaff::SKILL_PASSIVE, skill), active = skillIn(UserStaff::SKILL_ACTIVE, skill);
-  if (isVisiting() || (!passive && !active)) return false;
+  if (!passive && !active) return false;
   const Skill_workBean& row = *Skill_workDef::datas[skill];
   if (row.Position != -1 && row.Position != getWorkType()) return false;
 

@@ -380,7 +380,7 @@ struct UserBean : Record {
   Ref<StorageDish> getShelfDishItem(int id) const;
   int getStorageDishOnContainerSum() const;                                              // on the own player's shelves
   int getStorageDishInContainerConst() const { return getStorageDishOnContainerSum(); }  // for scripts
-  int getShelfCapacity() const;  // of the cabinets on the screen and his girls' skills
+  int getShelfCapacity() const;  // of his cabinets and his girls' skills
   Ref<PomStorageCategoryDishBean> getStorageDishKind(int foodType) const;
   Ref<StorageDish> getStorageDishItem(int id) const;
   int getStorageDishCount(int id) const;

@@ -13,12 +13,17 @@ map:zuocai(stove, user:getDish(0))
 waitFor(function() return stove.task end)
 local cook, place = stove.chufangdechushi.ppbean, stove.jjbean.uid
 local function outlook()
-  return ("rest %.1f, done in %d min"):format(FormulaHandle.get_ReviseSpeed(false), user:getCookdoneTime() // 60000 + 1)
+  local energy, charm = 0, 0
+  for _, girl in ipairs(user:getStaffList()) do
+    energy, charm = energy + girl:getEnergyLimit(), charm + girl:getCharm(false)
+  end
+  return ("girls: energy %d, charm %d, rest %.1f an hour; cabinets for %d, a dish in %d minutes"):format(energy, charm,
+    FormulaHandle.get_ReviseSpeed(false), user:getShelfCapacity(), user:getCookdoneTime() // 60000 + 1)
 end
 local before = outlook()
 local there = visits.go(smallest)
 expect(not MapLayer.own() and MapLayer.shown() == there, "the room that is shown isn't his")
-expect(outlook() == before, "his girls rest as well as at home, and his dish takes as long: " .. before .. " / " .. outlook())
+expect(outlook() == before, "nothing has changed at home: " .. before .. " / " .. outlook())
 
 -- ---- his girls
 staff.open = function() MonitorJumper.jump_ToID(50, nil) wait(1) end -- from a help page

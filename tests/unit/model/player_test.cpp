@@ -465,7 +465,7 @@ TEST_F(Player, HasGirlsWhoseSpeedAddsUp) {
   EXPECT_EQ(her->getSpeed(true), speed);
 }
 
-TEST_F(Player, HasGirlsWhoseSkillsWorkAtHomeAndAfterTheirPause) {
+TEST_F(Player, HasGirlsWhoseSkillsWorkAfterTheirPauseAndWhileHeIsOnAVisit) {
   constexpr int skill = WorkSkill::instantCooking;
   data->staffList.add(girl(chestnut, 1, Skill_workDef::datas[skill]->Position));
   const auto her = logIn()->getStaff(1L);
@@ -477,7 +477,7 @@ TEST_F(Player, HasGirlsWhoseSkillsWorkAtHomeAndAfterTheirPause) {
   her->bean->wakeup = true;  // now she has it twice
   EXPECT_TRUE(her->havenewskillcanuse(skill));
   BeanInstance::getInstance()->setVisitUserBean(make<UserBean>(make<GameData>()));
-  EXPECT_FALSE(her->havenewskillcanuse(skill));
+  EXPECT_TRUE(her->havenewskillcanuse(skill));
 }
 
 TEST_F(Player, HasGirlsWhoKeepNothingOfADressTheyLost) {

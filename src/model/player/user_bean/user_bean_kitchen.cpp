@@ -68,9 +68,8 @@ Ref<StorageDish> UserBean::getShelfDishItem(int id) const { return storage().get
 int UserBean::getStorageDishOnContainerSum() const { return ownPlayer().storage().getShelfCapacity(); }
 
 int UserBean::getShelfCapacity() const {
-  const Ref<UserBean> visited = BeanInstance::getInstance()->visitBean;
   int capacity = 0;
-  for (const auto& set : (visited ? *visited : ownPlayer()).containers)
+  for (const auto& set : containers)
     for (const auto& piece : set->furnitures)
       if (piece->useType == StorageFurniture::USE_IN_CAFE)
         capacity += F_ContainerDef::datas[piece->id]->ContainerCapacity;

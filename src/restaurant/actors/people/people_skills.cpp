@@ -189,9 +189,9 @@ void People::setbijin() {
 
 // ---- work skills
 
-// The server doesn't know of a borrowed girl.
+// The server doesn't know of a borrowed girl, and a neighbour's uses hers at home.
 bool People::havenewskillcanuse(int k) {
-  if (!maplayer->loadingover || !ppbean || jielaideflag) return false;
+  if (!maplayer->loadingover || !maplayer->zijiflag || !ppbean || jielaideflag) return false;
   if (k == WorkSkill::suppliesAnOrder && PomTakeoutOrderItemBean::useskillflag) return false;
   return ppbean->havenewskillcanuse(k);
 }
