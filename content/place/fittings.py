@@ -14,6 +14,7 @@ def take_out_counter(facing, colour=PINK):
     stay free."""
     piece = Long(facing, 0.4)
     x0, y0, x1, y1 = piece.sides
+    roof = 222
     art = shadow(*piece.sides, 0.1, 11, 4) + piece.body(-0.03, 0, 52, WOOD, 0.06)
     panels = "".join(
         path(f"M{x},-44 h17 v36 h-17Z", (colour.light, WHITE.light)[i % 2], WOOD.deep, 1.6)
@@ -22,10 +23,9 @@ def take_out_counter(facing, colour=PINK):
     art += piece.broad(panels, 0.03, 0, 0.03) + piece.body(0.04, 52, 59, WHITE, 0.08)
     for along, thing in ((0.95, "tea"), (0.05, "cupcake")):
         art += at(icon(thing, 0, -10, 28), *((along, -0.1) if piece.along_x else (0.1, along)), 59)
-    art += "".join(
-        pole(spot(x, y, 59), spot(x, y, 196), WHITE.light, 6.4, 2.8) for x, y in ((x0, y0), (x1, y1), (x1, y0))
-    )
-    art += piece.body(0.08, 196, 202, colour, 0.06)
+    behind_her = ((x0, y0), (x1, y0)) if piece.along_x else ((x0, y0), (x0, y1))
+    art += "".join(pole(spot(x, y, 59), spot(x, y, roof), WHITE.light, 7.4, 3.8) for x, y in behind_her)
+    art += piece.body(0.08, roof, roof + 6, colour, 0.06)
     stripes = "".join(
         path(f"M{x},0 h12 v12 a6,6 0 0 1 -12,0Z", (WHITE.light, colour.mid)[x // 12 % 2], LINE, 1.6)
         for x in range(0, 120, 12)
@@ -34,7 +34,7 @@ def take_out_counter(facing, colour=PINK):
         path(f"M{x},0 h12 v12 a6,6 0 0 1 -12,0Z", (WHITE.light, colour.mid)[x // 12 % 2], LINE, 1.6)
         for x in range(0, 48, 12)
     )
-    return art + piece.end(ends, 0, 196, -0.08) + piece.broad(stripes, -0.04, 196, -0.08)
+    return art + piece.end(ends, 0, roof, -0.08) + piece.broad(stripes, -0.04, roof, -0.08)
 
 
 def feeding_box(_facing, colour=WOOD):
