@@ -19,10 +19,6 @@ def bench(tones, emblem):
     return art + rounded(-130, -106, 260, 26, 12, CREAM.light, LINE, 3.4) + path("M-116,-98 H-60", "none", "#fff", 4)
 
 
-def bowl(tones, x):
-    return oval(x, -134, 32, 11, WHITE.light, LINE, 2.6) + path(f"M{x - 38},-132 H{x + 38} Q{x + 34},-100 {x},-100 Q{x - 34},-100 {x - 38},-132Z", tones.mid, LINE, 3)
-
-
 def stand(dish, x):
     foot = path(f"M{x - 16},-100 L{x - 6},-116 H{x + 6} L{x + 16},-100Z", WHITE.shade, LINE, 2.6)
     return foot + rounded(x - 38, -122, 76, 9, 4, WHITE.light, LINE, 2.6) + put(DISHES[dish](), x, -148, 1.05)
@@ -39,11 +35,11 @@ def urn():
 
 
 def benches():
-    """action = type - 1; frame 0 is the bench, frame 1 what stands on it"""
+    """action = type - 1; frame 0 is the bench, frame 1 what stands on it. Whoever works there brings a bowl."""
     kinds = [
-        (PINK, "cake", bowl(MINT, -82) + stand("cake", 82)),
+        (PINK, "cake", sign("egg", -100, -122, 50) + sign("milk", -68, -130, 62) + stand("cake", 82)),
         (HONEY, "donut", sign("flour", -90, -128, 62) + oven()),
-        (MINT, "pudding", bowl(PINK, -82) + stand("jelly", 82)),
+        (MINT, "pudding", sign("milk", -98, -130, 62) + sign("strawberry", -62, -120, 44) + stand("jelly", 82)),
         (SKY, "tea", put(DISHES["juice"](), -88, -130, 1) + urn()),
     ]
     group_ = Group("Fm_Container")
