@@ -131,10 +131,10 @@ UPSTAIRS = {
     101: action('crisps all gone', 1.8, p.shake_out, 'sad', 'dots', R='crisps'),
     102: action('hum', 3, once(p.hum), 'cat', 'happy', sign='music'),
     103: action('look round', 3, once(p.look_round)),
-    **pastime((104, 105, 107), action('game', 1.6, p.kneel_play, 'tongue', L='controller')),
-    106: action('game won', 1.6, during(p.kneel_win, p.kneel_play), 'open', 'squeezed', L='controller', sign='star'),
+    **pastime((104, 105, 107), action('game', 1.6, p.low_play, 'tongue', L='controller')),
+    106: action('game won', 1.6, during(p.low_win, p.low_play), 'open', 'squeezed', L='controller', sign='star'),
     **pastime((111, 112, 113), action('phone', 2.4, p.tap_phone, 'cat', L='phone')),
-    **pastime((117, 118, 119), action('lunch', 1.8, p.kneel_eat, L='fork', R='lunch_box')),
+    **pastime((117, 118, 119), action('lunch', 1.8, p.low_eat, L='fork', R='lunch_box')),
 }
 
 MAGIC = action('magic', 1.8, once(p.conjure), 'open', 'wink', L='magic_wand', sign='twinkles')

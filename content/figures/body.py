@@ -235,9 +235,11 @@ def apron_in_lap(white):
 
 
 def lap_from_behind(look):
+    cloth = look.trousers or look.main
     if has_two_legs(look):
-        return shape('M-22,24 C-30,30 -32,44 -28,56 L22,56 C27,44 26,30 21,24Z', (look.trousers or look.main).mid)
-    cloth = look.main
+        top = 2 if look.outfit == 'apron' else 24  # else a shirt hangs over it
+        seat = f'M-20,{top} C-26,{top + 8} -35,32 -35,44 C-35,56 -26,61 -16,60 C-8,60 -3,58 0,54 C3,58 8,60 16,60 C26,61 35,56 35,44 '
+        return shape(f'{seat}C35,32 26,{top + 8} 20,{top}Z', cloth.mid) + stroke('M0,54 L0,38', cloth.deep)
     return shape(
         'M-19,-2 C-28,8 -42,26 -45,44 C-46,56 -40,62 -34,60 C-28,66 -20,66 -14,61 C-6,66 2,66 8,61 '
         'C14,66 22,65 28,60 C36,62 42,54 41,44 C38,26 28,8 19,-2Z',

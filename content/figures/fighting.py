@@ -3,7 +3,7 @@ fight asks for by name."""
 import moves
 from actions import Action
 from model import Model
-from poses import bump, crouched, hold, kneel, pirouette, pose, step, through, wave
+from poses import bump, crouched, hold, pirouette, pose, sit_low, step, through, wave
 from weapons import WEAPONS
 
 MUZZLE = (90, 104)
@@ -52,9 +52,9 @@ def flinch(style):
 def faint(style):
     """Nobody is hurt: she sits down dizzy."""
     reeling = ready(style, hip=(22, 22), lean=16, head=12, hair=-10, L_arm=(100, 20), R_arm=(-96, -20), **TUCKED)
-    seated = lambda head: kneel(
+    seated = lambda head: sit_low(
         0,
-        hip=(30, -60),
+        hip=(24, -80),
         head=head,
         lean=head / 2,
         L_arm=(34, 0),

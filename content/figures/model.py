@@ -13,7 +13,7 @@ from looks import CLOTHES, FACES, HATS, SKINS
 from actions import ACTIONS, COUNT
 from contact import PLATE, settled
 from keys import thinned
-from poses import BED, CHAIR, FEET, FLOOR, blend
+from poses import BED, FEET, SEATED, blend
 from shapes import put, within
 
 KEYS = 24  # keys in one play of an action, before straight runs are thinned out
@@ -280,7 +280,7 @@ class Model:
             yield side + '_tool', 'turn', values(lambda p: (sum(p[arm]) + p['lean'] - p['tip'] - p['R_tip'] * (side == 'R'),))
             yield side + '_thigh', 'turn', values(lambda p: (-p[leg][0],))
             inwards = 1 if side == 'L' else -1
-            yield side + '_thigh', 'move', values(lambda p: (p['narrow'] * inwards, 5 * inwards * (p['on'] == CHAIR)))
+            yield side + '_thigh', 'move', values(lambda p: (p['narrow'] * inwards, 5 * inwards * (p['on'] == SEATED)))
             yield side + '_thigh', 'size', values(lambda p: (1, p['legs']))
             yield side + '_shin', 'turn', values(lambda p: (-p[leg][1],))
 
@@ -298,8 +298,8 @@ class Model:
         return {slot: {'show': changes} for slot, changes in keys.items() if changes != at_rest(slot)}
 
     def shown_in(self, action, pose):
-        hidden = {FEET: ('Lap',), CHAIR: ('Skirt',), FLOOR: ('Skirt', *LEGS), BED: UNDER_QUILT}[pose['on']]
-        if self.behind and pose['on'] == CHAIR:
+        hidden = {FEET: ('Lap',), SEATED: ('Skirt',), BED: UNDER_QUILT}[pose['on']]
+        if self.behind and pose['on'] == SEATED:
             hidden += LEGS
         arms_alone = action.name.endswith('arms')
         if arms_alone:

@@ -8,7 +8,7 @@ import math
 
 from contact import ALONG, NOWHERE, at
 
-FEET, CHAIR, FLOOR, BED = 'feet', 'chair', 'floor', 'bed'
+FEET, SEATED, BED = 'feet', 'seated', 'bed'
 REST = dict(
     L_arm=(14, -6),
     R_arm=(-14, 6),
@@ -623,7 +623,7 @@ def rain_run(t):
 def sit(t, **parts):
     return pose(
         parts,
-        on=CHAIR,
+        on=SEATED,
         hip=(0, -SEAT),
         L_leg=(ALONG, 2 + wave(t, 3) - ALONG),
         R_leg=(ALONG, 2 - wave(t, 3) - ALONG),
@@ -778,11 +778,14 @@ def sit_watch(t):
 # ---- on the floor, and in bed
 
 
-def kneel(t, **parts):
+def sit_low(t, **parts):
+    """On the floor, her legs stretched out."""
     return pose(
         parts,
-        on=FLOOR,
-        **crouched(60),
+        on=SEATED,
+        hip=(0, -80),
+        L_foot=at(0.62, -0.1, 5),
+        R_foot=at(0.62, 0.1, 5),
         L_arm=(-4, -28),
         R_arm=(4, 28),
         rise=wave(t, 1.2),
@@ -791,14 +794,14 @@ def kneel(t, **parts):
     )
 
 
-def kneel_play(t):
-    return kneel(
+def low_play(t):
+    return sit_low(
         t, L_arm=(24, -92 + wave(t, 5, 4)), R_arm=(-24, 92 - wave(t, 5, 4, 0.25)), lean=wave(t, 4), head=wave(t, 4)
     )
 
 
-def kneel_win(t):
-    return kneel(
+def low_win(t):
+    return sit_low(
         t,
         L_arm=(112 + wave(t, 12, 3), 20),
         R_arm=(-112 - wave(t, 12, 3), -20),
@@ -807,9 +810,9 @@ def kneel_win(t):
     )
 
 
-def kneel_eat(t):
+def low_eat(t):
     up = bump(t, 0.1, 0.75)
-    return kneel(t, L_arm=blend((26, -62), AT_MOUTH, up), R_arm=(-14, 62), head=4 - 4 * up, **chewing(t, up))
+    return sit_low(t, L_arm=blend((26, -62), AT_MOUTH, up), R_arm=(-14, 62), head=4 - 4 * up, **chewing(t, up))
 
 
 def tap_phone(t):
