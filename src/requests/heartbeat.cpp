@@ -64,6 +64,7 @@ void syncMessage() {
     if (!board || !isOnlogin || isVisiting()) return;
     const List<Ref<Message>> fresh = user->addMessageList(board);
     MainScreen::refresh_Tip_LeaveWord(true, fresh.size());
+    if (!user->gameData->danmuOn) return;
     for (const Ref<Message>& message : fresh) Chat::addBullet(message);
   });
 }

@@ -45,16 +45,22 @@ static std::string inOneLine(const std::string& content) {
   return length16(line) > kLongest ? cut16(line, 0, kLongest) + "…" : line;
 }
 
-// Both numbers come from other players.
-void DanMu::setLabelEffect(Label* label, int fontsize, int style, int color) {
-  const auto among = [](const Array<std::string>& colours, int index) {
-    return FontEffectDef::strToHexColor(colours[index >= 0 && index < colours.size() ? index : 0]);
-  };
+// They fly over cream and over night blue: the rim is what tells each colour from its ground.
+static Colour rimFor(Colour letters) {
+  constexpr Colour kCocoa{0x4A / 255.f, 0x2C / 255.f, 0x22 / 255.f, 1}, kCream{1, 0xFA / 255.f, 0xF0 / 255.f, 1};
+  const float brightness = 0.3f * letters.r + 0.59f * letters.g + 0.11f * letters.b;
+  return brightness > 0.45f ? kCocoa : kCream;
+}
+
+// The colour's number comes from other players.
+void DanMu::setLabelEffect(Label* label, int fontsize, int /* style */, int color) {
+  const int known = color >= 0 && color < colorDef.size() ? color : 0;
+  const Colour letters = FontEffectDef::strToHexColor(colorDef[known]);
   label->setFontSize(fontsize);
   label->setFit(LabelFit::grow);
-  label->setColour(among(colorDef, color));
+  label->setColour(letters);
   label->setEffect(LabelEffect::outline);
-  label->setEffectColour(among(shadow, style));
+  label->setEffectColour(rimFor(letters));
   label->setGradient(false);
 }
 

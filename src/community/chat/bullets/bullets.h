@@ -16,8 +16,8 @@ class DanMu : public Component {
   static constexpr int ROLL = 0, TOP = 1, BOTTOM = 2;
   static inline const Array<std::string> colorDef = {"#ffffff", "#000000", "#ff0000", "#00ff00",
                                                      "#0000ff", "#ffff00", "#00ffff", "#ff00ff"};
-  static inline const Array<std::string> shadow = {"#00000088", "#606060ff", "#00000088", "#00000088",
-                                                   "#00000088", "#00000088", "#00000088", "#00000088"};  // by style
+  static inline const Array<std::string> shadow = {"#00000088", "#606060ff", "#00000088", "#00000088", "#00000088",
+                                                   "#00000088", "#00000088", "#00000088"};  // for scripts; by style
   static void setLabelEffect(Label* label, int fontsize, int style, int color);
 
   DanMu* set(const Ref<Message>& msg, int line);
