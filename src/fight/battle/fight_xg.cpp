@@ -1,5 +1,7 @@
 #include "fight/battle/fight_xg.h"
 
+#include <set>
+
 #include "engine/draw/atlas.h"
 #include "engine/draw/panel.h"
 #include "engine/motion/tween.h"
@@ -22,14 +24,25 @@ void FightXG::create(int, FightControl* fightControl, Node* target) {
 
 // ---- numbers
 
-// Those of quick blows would cover one another, so they fan out.
-static Vec3 placeOf(int number) {
-  static const Vec3 fan[] = {{0, 190}, {92, 214}, {-92, 214}, {54, 262}, {-54, 262}};
-  return fan[number % std::size(fan)];
+static NumberFont fontFor(int kind, bool isCritical, int value, const FightObject& owner) {
+  if (kind == FightXG::missSign) return missFont;
+  if (kind == FightXG::mpNumber) return mpFont;
+  if (isCritical) return criticalFont;
+  if (value > 0) return healFont;
+  return owner.zhen == FightObject::kFoes ? theirHurtFont : ourHurtFont;
+}
+
+static int lowestFreeLine(const List<Ptr<FightXG>>& numbers) {
+  std::set<int> taken;
+  for (const Ptr<FightXG>& shown : numbers) taken.insert(shown->line);
+  int line = 0;
+  while (taken.contains(line)) ++line;
+  return line;
 }
 
 void FightXG::iinit(int k, int sk, int ok, FightObject* rfrom, FightObject* rto, int delayindex, int delaytotal) {
   constexpr int otherNumber = 10;
+  constexpr float kOverHead = 190, kLine = 66;
   bigkind = k;
   smallkind = sk;
   otherkind = ok;
@@ -39,24 +52,28 @@ void FightXG::iinit(int k, int sk, int ok, FightObject* rfrom, FightObject* rto,
 
   over = false;
   node->ensure<Panel>()->setDepth(rfrom->panel->depth() + 1);
-  node->setPosition(rfrom->drawnPlace() + placeOf(rfrom->numbersShown++));
+  node->setPosition(rfrom->drawnPlace() + Vec3{0, kOverHead + kLine * float(line = lowestFreeLine(rfrom->xgzilist))});
   labelgen->setPosition({});
   label()->setAlpha(1);
-
-  const std::string value = std::to_string(delaytotal);
-  if (sk == hpNumber && (ok == 1 || (ok == 0 && delaytotal < 1))) {
-    write(ok == 1 ? criticalFont : rfrom->zhen == FightObject::kFoes ? theirHurtFont : ourHurtFont, value);
-    return zoom();
-  }
-  if (sk == hpNumber && ok == 0) write(healFont, "+" + value);
-  if (sk == mpNumber) write(mpFont, "+" + value);
-  if (sk == missSign) write(missFont, "&");
-  drift(delayindex);
+  value_ = 0, age_ = 0;
+  font_ = fontFor(sk, ok == 1, delaytotal, *rfrom);
+  label()->setFont(font[font_]);
+  add(delaytotal);
+  font_ == criticalFont || font_ == ourHurtFont || font_ == theirHurtFont ? zoom() : drift(delayindex);
 }
 
-void FightXG::write(int fontIndex, const std::string& text) {
-  label()->setFont(font[fontIndex]);
-  label()->setText(text);
+// What hits one fighter in one moment is one number.
+bool FightXG::takeIn(int kind, bool isCritical, int value) {
+  constexpr float kMoment = 0.35f;
+  if (age_ > kMoment || font_ != fontFor(kind, isCritical, value, *rolefrom)) return false;
+  add(value);
+  return true;
+}
+
+void FightXG::add(int value) {
+  value_ += value;
+  const bool isGain = font_ == healFont || font_ == mpFont;
+  label()->setText(font_ == missFont ? "&" : (isGain ? "+" : "") + std::to_string(value_));
 }
 
 void FightXG::zoom() {
@@ -111,6 +128,7 @@ void FightXG::logic(float dt) {
   if (bigkind == once || bigkind == lasting) xgpaintnode->logic(dt);
   if (bigkind == once && xgpaintnode->isCurrEnd) over = true;
   if (bigkind != number) return;
+  age_ += dt;
   const float alpha = label()->alpha();
   label()->setAlpha(std::max(0.01f, alpha - (alpha > 0.75f ? 0.007f : 0.05f)));
   setdepth(overAllFighters);

@@ -17,6 +17,7 @@ class FightXG : public Component {
   void create(int v, FightControl* fightControl, Node* target);
   // A number: its kinds, whether it is critical, whose it is, its turn among several, its value.
   void iinit(int k, int sk, int ok, FightObject* rfrom, FightObject* rto, int delayindex, int delaytotal);
+  bool takeIn(int kind, bool isCritical, int value);  // false if that needs a number of its own
   void iinit3buf(FightObject* rfrom, const std::string& actionname);
   void iinit4fly(FightObject* rfrom, const std::string& actionname, int high);
   void iinittoworld(FightObject* rfrom, const std::string& actionname);
@@ -37,15 +38,19 @@ class FightXG : public Component {
   int bigkind = number, smallkind = 0, otherkind = 0;
   std::string actionname;
   bool over = false;
+  int line = 0;  // of its fighter's column of numbers
 
  private:
   Label* label() const { return labelgen->child<Label>("Label"); }
-  void write(int fontIndex, const std::string& text);
+  void add(int value);
   void zoom();
   void drift(int turn);
   void rise(float seconds, float wait);
   void grow(float from, float seconds, float wait);
   void play(Kind kind, FightObject* owner, const std::string& action, Vec3 at);
+
+  int value_ = 0, font_ = 0;  // of a number
+  float age_ = 0;
 };
 
 }  // namespace game

@@ -169,7 +169,6 @@ class FightObject : public Component {
   List<Ptr<FightXG>> xglist, xgzilist;           // zi: numbers
   static inline List<Ptr<FightXG>> xgzichilist;  // chi: the pool of those that have faded
   int dp = 0;
-  int numbersShown = 0;  // so far
 
  protected:
   static constexpr float kHalfWidth = 90;

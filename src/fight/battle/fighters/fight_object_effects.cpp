@@ -18,6 +18,8 @@ static FightXG* addEffect(List<Ptr<FightXG>>& list, const char* prefab, Node* pa
 
 void FightObject::addxgpiaozi(int bk, int sk, int ok, int delaytotal) {
   if (!node->activeInScene()) return;
+  for (const Ptr<FightXG>& shown : xgzilist)
+    if (shown->takeIn(sk, ok == 1, delaytotal)) return;
   if (xgzichilist.empty()) addEffect(xgzichilist, "vfxgzi", fc->node.get());
   const Ptr<FightXG> number = xgzichilist.first();
   xgzichilist.removeAt(0);
