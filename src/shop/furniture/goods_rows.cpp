@@ -3,6 +3,8 @@
 #include "api/decoration.h"
 #include "api/shop.h"
 #include "api/visits.h"
+#include "defs/rows/restaurant.h"
+#include "model/beans/lists.h"
 #include "model/player/user_bean.h"
 #include "shop/furniture/shop_screen.h"
 #include "shop/shop_words.h"
@@ -26,12 +28,17 @@ void Shop_Item_Expand::uiUpdate() {
   if (expandData) setFurnitureDefBean(expandData->bean);
 }
 
+static bool isOneOfTwo(const Expand_RestaurantBean& step) {
+  return countWith(Expand_Restaurant::datas, [&](auto& other) { return other.Name == step.Name; }) > 1;
+}
+
 void Shop_Item_Expand::setFurnitureDefBean(const Ref<Expand_RestaurantBean>& bean) {
   constexpr int margins = 20;
   setTitle(bean->Name);
   node->child<Label>("KitLimit/LabelStar")->setText(std::to_string(bean->Kitchen));
   node->child<Label>("OneStaffLimit/LabelStar")->setText(std::to_string(bean->WorkStaff));
   node->child<Label>("TwoStaffLimit/LabelStar")->setText(std::to_string(bean->RestStaff));
+  node->child("Either")->setActive(isOneOfTwo(*bean));
   setPrice(bean->PriceType, bean->Price);
   if (const std::string why = obstacle(); !why.empty()) return showLock(why, margins);
   hideLock();
