@@ -2,6 +2,7 @@
 
 #include <iconv.h>
 #include <libdeflate.h>
+#include <openssl/crypto.h>
 #include <openssl/evp.h>
 #include <zlib.h>
 
@@ -16,6 +17,9 @@ namespace game {
 
 static constexpr int kGzipWindow = 15 + 16;
 static constexpr std::string_view kBase64Digits = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/";
+
+// Threads may still reckon, or talk to the web, while the process ends. So the library leaves its locks alone then.
+static const int keepsItsLocks = OPENSSL_init_crypto(OPENSSL_INIT_NO_ATEXIT, nullptr);
 
 // As the libraries want them.
 static unsigned char* rawBytes(std::string_view bytes) {

@@ -3,7 +3,9 @@
 #include <unistd.h>
 
 #include <future>
+#include <thread>
 
+#include "common/codecs.h"
 #include "engine/draw/texture.h"
 #include "engine/host/files.h"
 #include "engine/scene/scene.h"
@@ -91,6 +93,19 @@ TEST(Web, AFormIsPostedInItsOrderAndEncoding) {
        {HttpSender::DefaultUserAgent, std::string("Cookie: c=3"), std::string("form-urlencoded")})
     EXPECT_NE(heard.find(piece), heard.npos) << piece;
   EXPECT_THROW(HttpSender::CreateGetHttpResponse(OnePage(500, "").address, 0, "", ""), Failure);
+}
+
+TEST(Web, WhatThreadsStillDoWhileTheGameEndsDoesNoHarm) {
+  GTEST_FLAG_SET(death_test_style, "threadsafe");
+  const auto endAtWork = [] {
+    std::atexit([] { std::this_thread::sleep_for(std::chrono::milliseconds(50)); });  // runs after the libraries' ends
+    std::thread([] {
+      while (true) md5("");
+    }).detach();
+    std::this_thread::sleep_for(std::chrono::milliseconds(20));
+    std::exit(0);
+  };
+  EXPECT_EXIT(endAtWork(), testing::ExitedWithCode(0), "");
 }
 
 }  // namespace

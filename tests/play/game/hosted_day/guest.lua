@@ -9,20 +9,27 @@ tap("Bullet/BulletInput")
 steps.answerKeyboard("我来过啦")
 tap("Bot_Barrage/but_send")
 wait(1)
+shot("at_his.png")
 visits.goHome()
 
 day.at(4)
 day.talk(user, other, "蛋糕真好吃", "谢谢光临")
 
 day.at(11)
-local stall = UIHelp.showFriendMarketInteface(other, "", {}, nil)
-waitFor(function() return stall:isReadyFlag() and market.row(FriendMarketInterface, 0).pomMarketItem end)
-local lot = market.row(FriendMarketInterface, 0)
+visits.go(other)
+local lot
+waitFor(function()
+  if find("FriendMarket") then back() wait(1) end
+  tap("Left/Market")
+  lot = market.row(FriendMarketInterface, 0)
+  return lot.pomMarketItem
+end, 120)
 local goods = lot.pomMarketItem
 local had, coins = user:getStorageDishCount(goods.id), user:getCoins()
 market.tapNode(lot.node)
 steps.waitForToast("购买成功")
-expect(user:getStorageDishCount(goods.id) == had + 5 and user:getCoins() < coins, "what he sells is hers")
+shot("bought.png")
+expect(user:getStorageDishCount(goods.id) == had + goods.sum and user:getCoins() < coins, "what he sells is hers")
 
 day.at(12.5)
 expect(require("home").go(), "she is at home")

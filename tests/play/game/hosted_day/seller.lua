@@ -1,20 +1,23 @@
 -- He has a girl rest, loses his line, and sells what he has baked.
-local day, visits, chat = require("day"), require("visits"), require("chat")
+local day, visits, staff, market = require("day"), require("visits"), require("staff"), require("market")
 local user, other = day.begin()
 day.growOverLunch(user)
 
 day.at(1)
 day.follow(user, other)
+shot("at_hers.png")
 visits.goHome()
 
 local girl = user:getStaffList(UserStaff.TYPE_WAITER)[1]
-local function send(work)
-  local answer
-  NetSender.sendChangeStaffWorkTypeOne(girl:getUid(), work, -1, false, false, function(code) answer = code end)
-  waitFor(function() return answer end, 60)
-  expect(answer == Callback.SUCCESS, "she goes")
+local function send(place, work)
+  staff.open()
+  staff.choose(girl)
+  tap("Staff_Job/" .. place)
+  shot(place .. ".png")
+  staff.close()
+  expect(girl:getWorkType() == work, "she goes")
 end
-send(UserStaff.TYPE_STAFFROOM)
+send("Job_Rest3", UserStaff.TYPE_STAFFROOM)
 local tired = girl:getEnergy()
 expect(tired < girl:getEnergyLimit(), "she needs a rest")
 
@@ -32,10 +35,17 @@ local dish
 for _, one in ipairs(user.dishesList) do
   if user:getStorageDishCount(one:getId()) >= 5 then dish = one end
 end
-local listed
-NetSender.sendMarket_PullOn(dish:getId(), Statics.TYPE_STORAGE_DISH, 5, dish:getPrice(), "", false, 0, false, function() listed = true end)
-waitFor(function() return listed end)
+market.open()
+tap("Bottom/ButtonMarket")
+market.tapNode(market.row(MyMarketInterface, 0).but_PullOn.node)
+market.pick(GoodListInteface, dish:getFoodType() - 1, dish:getName())
+wait(1) shot("terms.png")
+market.ready(MarketSelectDialog)
+market.press("上架")
 waitFor(function() return MainScreen.soldGoods() == 1 end, 180)
+wait(1)
+shot("sold.png")
+expect(require("home").go(), "he has closed the stall")
 
 -- A shorter sleep than hers: his link outlasts it.
 day.at(12.5)
@@ -43,6 +53,6 @@ day.sleep(5)
 wait(35)
 day.sleep(5)
 day.at(24)
-send(UserStaff.TYPE_REST)
+send("Job_Server1", UserStaff.TYPE_WAITER)
 expect(girl:getEnergy() > tired, "the rest has helped")
 day.comeHome()

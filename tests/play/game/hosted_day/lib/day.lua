@@ -5,6 +5,8 @@ local MORNING = 1804644000000 -- when the common clock begins
 
 function day.at(minutes)
   waitFor(function() return Clock.now() >= MORNING + minutes * 60000 end, 3600)
+  MainScreen.doShowNormal()  -- the buttons have slid away meanwhile
+  wait(0.8)
 end
 
 -- So long he puts the phone away, and perhaps so long that the server gives his link up.
