@@ -52,7 +52,7 @@ void sendMarket_CheckSelfMarket(callbackLots callObj) {
   ask(make<X11002Request>(), signFor(callObj), [=](X11002Response& reply) {
     if (!accepted(reply)) return;
     wire::flow(ownData().goods, reply.marketItems);
-    callBack(callObj, reply.marketItems);
+    callObj ? callObj(reply.marketItems) : MyMarketInterface::refreshList();
   });
 }
 

@@ -30,13 +30,17 @@ market.tapNode(lot.node)
 steps.waitForToast("购买成功")
 shot("bought.png")
 expect(user:getStorageDishCount(goods.id) == had + goods.sum and user:getCoins() < coins, "what he sells is hers")
+back()
+wait(1)
+visits.goHome()
 
 day.at(12.5)
-expect(require("home").go(), "she is at home")
 day.sleep(11)
 local answer
 NetSender.sendHeartBeat(function(code) answer = code end)
 waitFor(function() return answer end, 60)
+wait(6)
+shot("awake.png")
 
 day.at(24)
 day.comeHome()

@@ -33,18 +33,22 @@ expect(user:isMyFans(other), "and she is still his friend")
 day.at(10.5)
 local dish
 for _, one in ipairs(user.dishesList) do
-  if user:getStorageDishCount(one:getId()) >= 5 then dish = one end
+  if not dish and user:getStorageDishCount(one:getId()) >= 5 then dish = one end
 end
 market.open()
 tap("Bottom/ButtonMarket")
 market.tapNode(market.row(MyMarketInterface, 0).but_PullOn.node)
 market.pick(GoodListInteface, dish:getFoodType() - 1, dish:getName())
-wait(1) shot("terms.png")
 market.ready(MarketSelectDialog)
+wait(0.5)
+shot("terms.png")
 market.press("上架")
 waitFor(function() return MainScreen.soldGoods() == 1 end, 180)
 wait(1)
 shot("sold.png")
+expect(not market.row(MyMarketInterface, 0).but_PullOff.node:active(), "his open stall shows that it is sold")
+market.press("一键领取")
+market.takeReward()
 expect(require("home").go(), "he has closed the stall")
 
 -- A shorter sleep than hers: his link outlasts it.

@@ -53,6 +53,8 @@ function day.talk(user, other, words, answer)
   wait(1)
   chat.say(words)
   chat.waitForLines(other, answer, 60)
+  wait(1)
+  shot("talk_of_" .. user:getUserId() .. ".png")
   chat.close()
 end
 
@@ -75,6 +77,7 @@ function day.comeHome()
   local seen = belongings()
   NetSender.sendLogout(false, nil)
   local user = steps.waitForRoom()
+  shot("again_" .. user:getUserId() .. ".png")
   expect(belongings() == seen, "he sees " .. belongings() .. ", not " .. seen)
   expect(unlikeFields(user.gameData) == "", unlikeFields(user.gameData))
 end
