@@ -122,7 +122,7 @@ void JJConfigNode::dressSlot(JiaJu& piece, JiaJu& slot) {
   const bool isFromShop = piece.wherecomefrom == JiaJu::fromShop;
   if (isFromShop && piece.smallkind == slot.smallkind) return dismiss(piece);  // nobody would see what he paid for
   if (JiaJu* covered = newPieceOn(slot)) dismiss(*covered);
-  if (slot.jjbean) giveBack(slot.jjbean);
+  if (slot.jjbean) release(slot);
   slot.setsmallkind(piece.smallkind);
   wearRecord(slot, piece.jjbean);
   if (isFromShop) UserBean::own()->addFurnitures1({piece.jjbean});
@@ -184,8 +184,7 @@ void JJConfigNode::stripSlot(JiaJu& slot) {
 void JJConfigNode::release(JiaJu& piece) {
   if (JiaJu* twin = isUnpaidRecord(*piece.jjbean) ? nullptr : havefromshop(&piece)) {
     std::swap(piece.jjbean, twin->jjbean);
-    twin->wherecomefrom = isSlot(piece) ? JiaJu::fromWarehouse : piece.wherecomefrom;
-    piece.wherecomefrom = JiaJu::fromShop;
+    twin->wherecomefrom = isSlot(piece) ? JiaJu::fromWarehouse : std::exchange(piece.wherecomefrom, JiaJu::fromShop);
     if (JiaJu* slot = slotUnder(*twin))
       wearRecord(*slot, twin->jjbean);
     else

@@ -1,0 +1,56 @@
+-- options: --player settled
+-- Two tiles, wallpapers or counters change places, one by one: he owns them all, and pays for none.
+local steps, arranging = require("steps"), require("arranging")
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+local map = MapLayer.getInstance()
+arranging.payAtOnce()
+
+local function put(slot, id)
+  map:addjiajufromshop(slot.jjbean.type, id, slot.cellx, slot.celly, slot.fx, false, false)
+  expect(map.jjconfignode:gou(false), "it goes there")
+end
+
+local function save()
+  arranging.cart = nil
+  arranging.leave(true)
+  arranging.waitUntilOver()
+end
+
+arranging.begin()
+put(map.walllist[1], 3) -- his walls are all alike
+save()
+expect(arranging.cart == "1", "a new wallpaper is bought")
+
+local coins, swapped = user:getCoins(), {}
+arranging.begin()
+for _, slots in ipairs { map.floorlist, map.walllist, map.waimailist } do
+  local one, other = slots[1]
+  for _, slot in ipairs(slots) do
+    if slot.jjbean and slot.jjbean.id ~= one.jjbean.id then other = other or slot end
+  end
+  local first, second = one.jjbean, other.jjbean
+  put(one, second.id)
+  put(other, first.id)
+  swapped[one], swapped[other] = second.id, first.id
+end
+save()
+expect(not arranging.cart and user:getCoins() == coins, "he is asked for " .. tostring(arranging.cart))
+for slot, id in pairs(swapped) do expect(slot.jjbean.id == id and slot.jjbean.uid > 0, "his own piece lies there") end
+agree()
+
+-- ---- all of them at once, by a blueprint that needs no more than he has
+
+local layout = Layouts.of(server.dataOf(), false)
+local tiles = {}
+for _, piece in ipairs(layout.furnitures) do
+  if piece.type == Statics.TYPE_FLOOR then tiles[#tiles + 1] = piece end
+end
+for place = 1, #tiles // 2 do
+  local last = #tiles + 1 - place
+  tiles[place].id, tiles[last].id = tiles[last].id, tiles[place].id
+end
+map:zhenbuzhi(layout)
+steps.waitForToast("布置成功！")
+expect(not arranging.cart and user:getCoins() == coins, "he is asked for " .. tostring(arranging.cart))
+agree()
