@@ -37,7 +37,7 @@ def theme_sale(name, tones, girl, things):
 
 
 def summoning(name, tones, girl):
-    return Bill('限时召唤', f'{name}来了', tones, girl, 'ticket star sparkle', (f'本期店员：{name}', '只在限时召唤里等你'))
+    return Bill('限时召唤', f'{name}来了', tones, girl, 'ticket star sparkle', (f'本期店员：{name}', '这两周最容易遇见她'))
 
 
 OF_THE_SERVER = {

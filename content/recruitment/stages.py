@@ -16,9 +16,11 @@ FLAGS = (PINK, HONEY, MINT, LILAC, SKY)
 POOLS = {  # wall, cloth, the girls to the left, to the right and in front, what stands on the counter
     'Coins': (HONEY, WOOD, (7, 10, 6), ('donut', 'cookie')),
     'Crystal': (SKY, LILAC, (9, 8, 12), ('parfait', 'macaron')),
-    'Activity': (LILAC, SKY, (9, 12, 5), ('cupcake', 'cake')),
+    'Activity': (LILAC, SKY, (8, 11, 3), ('cupcake', 'cake')),  # while no girl's turn is drawn
     'Activity2': (PINK, MINT, (11, 8, 3), ('pudding', 'roll')),
 }
+IN_TURN = (5, 9, 12)  # in the pool of group 3 (PoolPrize.tsv); she whose turn it is stands in front
+POOLS |= {f'Girl{girl}': (LILAC, SKY, (*(one for one in IN_TURN if one != girl), girl), ('cupcake', 'cake')) for girl in IN_TURN}
 
 
 def sunburst(ground, rays, x, y):

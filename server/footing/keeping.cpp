@@ -150,6 +150,7 @@ Ref<UserStaff> hire(GameData& data, int staffId, int64_t uid, int star) {
   girl->energy = float(GlobalDef::getAPMAX(rare - 1, girl->star, girl->quality));
   girl->changeWorkTime = Clock::now();
   giveSkills(*girl);
+  if (const auto namesake = data.getStaffById(staffId)) girl->favorability = namesake->favorability;  // they share it
   data.staffList.add(girl);
 
   auto page = withId(data.collectionList, staffId);

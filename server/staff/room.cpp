@@ -13,10 +13,14 @@
 
 namespace game::server {
 
-// Namesakes share their fondness, and so they share the clock: else each would bring the same hours in again.
+static int heartsWaitingFor(const Account& account, const UserStaff& girl) {
+  return favourWaiting(account.data->getStaffByTemplateId(girl.id),
+                       account.data->storageBlock->storageStaffRoomItemList, Clock::now());
+}
+
 static void collectRoomHearts(Account& account, X10326Request& request, X10326Response& reply) {
   const UserStaff& girl = need(account.data->getStaff(request.staffUid), Response::FAILED);
-  const int waiting = favourWaitingInRoom(girl, account.storage().storageStaffRoomItemList, Clock::now());
+  const int waiting = heartsWaitingFor(account, girl);
   need(waiting > 0, Response::FAILED);
   reply.favorabilityPoint = float(waiting);
   reply.lastTime = Clock::now();
@@ -71,7 +75,7 @@ static void carryHeartsOver(Account& account, UserStaff& girl, int waiting) {
 static void furnishRoom(Account& account, X10310Request& request, X10310Response& reply) {
   UserStaff& girl = need(account.data->getStaff(request.staffUid), Response::FAILED);
   const auto& owned = account.storage().storageStaffRoomItemList;
-  const int waiting = favourWaitingInRoom(girl, owned, Clock::now());
+  const int waiting = heartsWaitingFor(account, girl);
   for (const auto& item : owned)
     if (item->staffUid == girl.uid) item->staffUid = -1;
   std::set<int> filled;
@@ -82,7 +86,8 @@ static void furnishRoom(Account& account, X10310Request& request, X10310Response
     did(account, {Monitor::roomFurnished, 1, row.Id});
   }
   did(account, {Monitor::roomFurnished, 1, girl.id});
-  carryHeartsOver(account, girl, waiting);
+  const int stillElsewhere = heartsWaitingFor(account, girl) - favourWaitingInRoom(girl, owned, Clock::now());
+  carryHeartsOver(account, girl, std::max(waiting - stillElsewhere, 0));  // a namesake may have lent her furniture
   reply.staffRoomList = owned;
   reply.favorabilityPoint = girl.tempStaffRoomFavorability;
   reply.lastTime = girl.lastGetStaffRoomFavorabilityTime;

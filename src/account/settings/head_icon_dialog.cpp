@@ -73,9 +73,7 @@ void HeadIconRectItem::onEvent_Icon(Node*, bool state) {
 void Setting_HeadIconDialog::UploadAvatar(int location, const Array<byte>& data) {
   if (!NetSender::isOnlogin) return;
   if (!Avatar::IsGif(data) && decodeSentPicture(viewOf(data)).empty()) return Logger::Log("what came is no picture");
-  NetSender::sendDeleteAvatar(location, [=](int result) {
-    if (result == Callback::SUCCESS) NetSender::sendUploadAvatar(data, location, false, {});
-  });
+  NetSender::sendUploadAvatar(data, location, false, {});
 }
 
 Routine Setting_HeadIconDialog::takePictureFromTheWeb(std::string url) {
@@ -98,10 +96,12 @@ static int countRandomPictures() {
 }
 
 Routine Setting_HeadIconDialog::getRandomAvatar(int location) {
+  if (std::exchange(isFetching_, true)) co_return;
   const std::string url = filled(getAvatarHost(), Tool::getRandom(countRandomPictures()));
   Logger::Log("随机图片url =  " + url);
   const Ref<WebRequest> request = WebRequest::start(url);
   co_await done(request);
+  isFetching_ = false;
   const std::string folder = PellixStatic::mainArchivePath + "assets";
   if (!request->bytes().empty() && Files::makeFolders(folder) && Files::write(folder + "/tempAvatar", request->bytes()))
     UploadAvatar(location, asBytes(request->bytes()));

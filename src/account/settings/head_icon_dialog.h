@@ -68,6 +68,7 @@ class Setting_HeadIconDialog : public DialogBehaviour {
 
  private:
   void addButtons();
+  bool isFetching_ = false;     // a random picture is on its way
   bool isFrameChosen_ = false;  // the rows may be gone before the dialog is
 };
 

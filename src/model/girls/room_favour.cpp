@@ -21,6 +21,12 @@ float favourADay(const UserStaff& girl, const List<Ref<StorageStaffRoomItem>>& o
   return sum;
 }
 
+int favourWaiting(const List<Ref<UserStaff>>& namesakes, const List<Ref<StorageStaffRoomItem>>& owned, int64_t now) {
+  int sum = 0;
+  for (const auto& girl : namesakes) sum += favourWaitingInRoom(*girl, owned, now);
+  return sum;
+}
+
 int favourWaitingInRoom(const UserStaff& girl, const List<Ref<StorageStaffRoomItem>>& owned, int64_t now) {
   constexpr float kMost = 99, kHoursADay = 24;
   const int64_t hours = (now - girl.lastGetStaffRoomFavorabilityTime) / kHour;

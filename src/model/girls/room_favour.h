@@ -10,6 +10,8 @@ namespace game {
 Rows<RoomDefBean> furnishingsOf(const UserStaff& girl, const List<Ref<StorageStaffRoomItem>>& owned);
 
 float favourADay(const UserStaff& girl, const List<Ref<StorageStaffRoomItem>>& owned);
+// She and her namesakes share their fondness of him, and so what waits for him in their rooms.
+int favourWaiting(const List<Ref<UserStaff>>& namesakes, const List<Ref<StorageStaffRoomItem>>& owned, int64_t now);
 int favourWaitingInRoom(const UserStaff& girl, const List<Ref<StorageStaffRoomItem>>& owned, int64_t now);
 
 }  // namespace game

@@ -10,6 +10,7 @@
 #include "text/names/staff.h"
 #include "ui/blocks/dialogs/player_push_show.h"
 #include "ui/core/ui_feedback.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -147,7 +148,10 @@ void SlotPage::tellIfNothingWasFound(const std::string& whereItIsFound, int jump
 }
 
 void SlotPage::askFirst(TrainText question, std::function<void()> ifAgreed) {
-  UIHelp::showTip_NoTitle(wordsOf(question), Lan::but_yes, Lan::but_no, ifConfirmed(this, ifAgreed));
+  std::string words = wordsOf(question), girls;
+  for (const Ref<StaffBean>& girl : chosenGirls())
+    girls += (girls.empty() ? "\n" : "、") + girl->getName() + " " + UIUntils::levelText(girl->getLevel());
+  UIHelp::showTip_NoTitle(words + girls, Lan::but_yes, Lan::but_no, ifConfirmed(this, ifAgreed));
 }
 
 }  // namespace game

@@ -57,7 +57,7 @@ class SlotPage : public TrainPage {
   List<Ref<PomItem>> chosenItems() const;
   StaffList chosenGirls() const;
   void dropWhatCannotBeSpent();  // the girl herself, a protected one, and whatever he no longer has or hasn't so often
-  void askFirst(TrainText question, std::function<void()> ifAgreed);
+  void askFirst(TrainText question, std::function<void()> ifAgreed);        // and says which girls will go
   void tellIfNothingWasFound(const std::string& whereItIsFound, int jump);  // "add all" has left every slot empty
 
  private:

@@ -5,9 +5,12 @@
 #include "api/teaching.h"
 #include "common/installation.h"
 #include "defs/numbers/pellix_static.h"
+#include "defs/rows/draws.h"
 #include "defs/rows/shops.h"
+#include "defs/server_time.h"
 #include "device/sound_eventer.h"
 #include "engine/core/analytics.h"
+#include "engine/host/files.h"
 #include "engine/touch/touch.h"
 #include "requests/net_sender.h"
 #include "staff/recruitment/draw_request.h"
@@ -27,7 +30,7 @@ static std::string waitForFreeDraw(int64_t ms) {
 
 // ---- the frame
 
-PoolPage::PoolPage(int typeOfOne, const char* picture, bool* skipsShow)
+PoolPage::PoolPage(int typeOfOne, const std::string& picture, bool* skipsShow)
     : bgPath(PellixStatic::bgRoot + picture), one_{typeOfOne}, ten_{typeOfOne + 1}, skipsShow_(skipsShow) {}
 
 void PoolPage::onCreate() {
@@ -175,7 +178,7 @@ void CrystalPoolPage::showGuarantee() {
   constexpr int kMargins = 40;
   const int left = one_.drawsBeforeGuarantee(*UserBean::own()->gameData);
   label_oneProcent->setText(left < 1 ? wordsOf(RecruitText::rareDrawNow)
-                                     : filled(wordsOf(RecruitText::rareDrawIn), left));
+                                     : filled(wordsOf(RecruitText::rareDrawIn), left + 1));  // and the last brings her
   sprite_oneProcent->setWidth(label_oneProcent->width() + kMargins);
 }
 
@@ -241,6 +244,14 @@ void EventPoolPage::onStart() {
 bool EventPoolPage::isPoolOpen(int typeOfOne) {
   return PoolTypeDef::isOpenByTable(typeOfOne, StaffRecruit_ActivePanel::isInActivityTime) ||
          ActivityUIUnits::isCardPoolOpen(PoolTypeDef::getPoolTypeBeanGroup(typeOfOne));
+}
+
+std::string StaffRecruit_ActivePanel::pictureOfFortnight() {
+  const auto prizes = PoolPrizeDef::ofPool(PoolTypeDef::getPoolTypeBeanGroup(DrawKind::EVENT_1));
+  const auto inTurn = firstRow(prizes, [](auto& row) { return row.InTurn; });
+  const std::string hers =
+      filled("bg_recuritGirl{0}.jpg", inTurn ? inTurn->prizesAt(ServerTime::now()).first()->id : -1);
+  return Files::exists(Files::packaged + PellixStatic::bgRoot + hers) ? hers : "bg_recuritActivity.jpg";
 }
 
 bool StaffRecruit_ActivePanel::isInActivityTime(const std::string& startTime, const std::string& endTime) {

@@ -21,7 +21,7 @@ class PoolPage : public Component {
   Ptr<Label> label_1TimePrice, label_10TimesPrice, label_Desc;
 
  protected:
-  PoolPage(int typeOfOne, const char* picture, bool* skipsShow);
+  PoolPage(int typeOfOne, const std::string& picture, bool* skipsShow);
 
   enum class Payment { free, coins, crystals, tickets };
   struct Offer {
@@ -128,7 +128,10 @@ class StaffRecruit_ActivePanel : public EventPoolPage {
   static bool isOpening() { return isPoolOpen(DrawKind::EVENT_1); }
   static bool isInActivityTime(const std::string& startTime, const std::string& endTime);
 
-  StaffRecruit_ActivePanel() : EventPoolPage(DrawKind::EVENT_1, "bg_recuritActivity.jpg", &checkboxcheck) {}
+  StaffRecruit_ActivePanel() : EventPoolPage(DrawKind::EVENT_1, pictureOfFortnight(), &checkboxcheck) {}
+
+ private:
+  static std::string pictureOfFortnight();  // with the girl whose turn it is in front
 };
 
 class StaffRecruit_ActivePanel2 : public EventPoolPage {

@@ -38,7 +38,7 @@ void showWaitingHearts(const Ref<StaffBean>& girl, Node& filling, Label& number)
   constexpr float kFull = 100, kHeight = 84;
   const int waiting = WuLayer::instance->getxinnum(girl);
   number.setText("+" + std::to_string(waiting));
-  filling.setPosition({0, (kFull - float(waiting)) / kFull * -kHeight});
+  filling.setPosition({0, (kFull - std::min(float(waiting), kFull)) / kFull * -kHeight});
 }
 
 void beatHeart(Node& heart, int& frame) {

@@ -307,7 +307,9 @@ void WuLayer::growOnCarpet(Node* part) {
 }
 
 int WuLayer::getxinnum(const Ref<StaffBean>& staff) const {
-  return favourWaitingInRoom(*staff->bean, UserBean::own()->getStorageStaffRoomItemList(), UserBean::getCurrTimeMM());
+  const UserBean& player = *UserBean::own();
+  return favourWaiting(player.gameData->getStaffByTemplateId(staff->getId()), player.getStorageStaffRoomItemList(),
+                       UserBean::getCurrTimeMM());
 }
 
 Array<float> WuLayer::ConvertByteToFloat(const Array<byte>& bytes) {

@@ -60,7 +60,8 @@ void Train_4LevelUp::showLevelToCome() {
 void Train_4LevelUp::onEvent_AutoAdd(Node*) {
   dropWhatCannotBeSpent();
   Spare::Units units = Spare::books();
-  units.addAll(rowsWith(Spare::secondGirls(), [&](auto& girl) { return girl.bean_id != staffBean->getUid(); }));
+  units.addAll(rowsWith(Spare::withoutTheBest(Spare::commonGirls()),
+                        [&](auto& girl) { return girl.bean_id != staffBean->getUid(); }));
   for (int slot = 0; slot < std::min(kSlots, units.size()); ++slot) setSelectItem(units[slot], slot);
   dropWhatCannotBeSpent();  // a later slot may hold what has just been taken again
   refreshNeedCoins();

@@ -1,6 +1,6 @@
 #include "staff/training/spare_materials.h"
 
-#include <map>
+#include <tuple>
 
 #include "model/girls/growth.h"
 #include "model/player/user_bean.h"
@@ -25,13 +25,6 @@ Units books() { return unitsOfBooks(Statics::TYPE_EXP_BOOK); }
 
 Units commonGirls() { return idleAmong(UserBean::own()->getStaffListRare(StaffRareDef::STAFF_RARE_N)); }
 
-Units secondGirls() {
-  std::map<int, int> taken;
-  return rowsWith(commonGirls(), [&](auto& girl) {
-    return ++taken[girl.id] < UserBean::own()->getStaffListById(girl.id, false).size();
-  });
-}
-
 Units itemsForStar(const StaffBean& girl) {
   const Ref<StorageItem> stack = UserBean::own()->getItem(Growth::starRule(*girl.bean)->rb);
   return stack ? unitsOf({stack}) : Units();
@@ -43,6 +36,22 @@ Units girlsForStar(const StaffBean& girl) {
   return idleAmong(rowsWith(player.getStaffListRareStar(rule.rare, rule.star), [&](auto& other) {
     return other.getUid() != girl.getUid() && player.getStaffListById(other.getId(), false).size() != 1;
   }));
+}
+
+// What he has put into her; of equals, the last is the best.
+static auto growthOf(const UserStaff& girl) {
+  return std::tuple(girl.star, girl.quality, girl.exp, girl.fightExp, girl.uid);
+}
+
+Units withoutTheBest(const Units& girls) {
+  const GameData& data = *UserBean::own()->gameData;
+  const auto growth = [&](const PomItem& unit) { return growthOf(*data.getStaff(unit.bean_id)); };
+  Units rest = rowsWith(girls, [&](const PomItem& unit) {
+    return anyWith(data.getStaffByTemplateId(unit.id),
+                   [&](const UserStaff& namesake) { return growthOf(namesake) > growth(unit); });
+  });
+  exchangeSort(rest, [&](const auto& a, const auto& b) { return growth(*a) < growth(*b); });
+  return rest;
 }
 
 }  // namespace game::Spare

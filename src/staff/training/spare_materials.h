@@ -11,10 +11,12 @@ using Units = List<Ref<PomItem>>;
 Units stones();
 Units books();
 Units commonGirls();  // those who idle and aren't protected
-Units secondGirls();  // of these, all but the last of each name
 
 // ---- for her next star
 Units itemsForStar(const StaffBean& girl);
 Units girlsForStar(const StaffBean& girl);  // of those who idle, aren't protected, and have a namesake
+
+// For him to keep the best of each name. The least of them come first.
+Units withoutTheBest(const Units& girls);
 
 }  // namespace game::Spare

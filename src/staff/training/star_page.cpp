@@ -78,7 +78,7 @@ bool Train_1StarUp::isLastOfHerKind(const PomItem& unit) const {
 void Train_1StarUp::onEvent_AutoAdd(Node*) {
   if (!nextStarDef) return;
   Spare::Units units = Spare::itemsForStar(*staffBean);
-  units.addAll(Spare::girlsForStar(*staffBean));
+  units.addAll(Spare::withoutTheBest(Spare::girlsForStar(*staffBean)));
   int slot = 0;
   for (const Ref<PomItem>& unit : units)
     if (slot < slotsInUse() && !isLastOfHerKind(*unit)) setSelectItem(unit, slot++);

@@ -22,6 +22,10 @@ waitFor(function() return holds(2) and kept().avatar == 2 end)
 Setting_HeadIconDialog.UploadAvatar(2, DovBase64.decode("PGh0bWw+NDA0PC9odG1sPg=="))
 wait(3)
 expect(holds(2), "his picture stays")
+server.refuseNext(UploadAvatarRequest, 1001)
+stock.press("随机")
+wait(3)
+expect(holds(2) and kept().avatar == 2, "nor does a refused one")
 settings.close(dialog)
 
 -- ---- from the device

@@ -163,6 +163,12 @@ try(KITTEN)
 shot("birthday.png")
 crystals = UserBean.own():getCrystals()
 openBasket()
+for _, day in ipairs { "0309", "0310" } do
+  cook.def.StaffBirthday = day
+  tap("Basket/Buy")
+  inRoom.says("生日优惠变了，请再看一眼价格")
+  expect(UserBean.own():getCrystals() == crystals, "he pays no other price than he has read")
+end
 tap("Basket/Buy")
 inRoom.says("换装成功")
 expect(UserBean.own():getCrystals() == crystals - 208, "a fifth less on her birthday")

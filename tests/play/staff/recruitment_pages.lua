@@ -55,7 +55,7 @@ draws.confirm()
 expect(user:getCrystals() == crystals - 800, "and he pays the new one")
 draws.pay("ActiveRecruit/1Times/1Times", "花费120钻石进行1次招募")
 draws.confirm()
-expect(textOf("ActiveRecruit2/oneProcent") == "再召唤8次必出SR及以上稀有度的角色", "both events count together")
+expect(textOf("ActiveRecruit2/oneProcent") == "再召唤9次必出SR及以上稀有度的角色", "both events count together")
 
 -- ---- crystals: free, then by tickets while they last
 dragAt(-600, 100, 1000, 0)

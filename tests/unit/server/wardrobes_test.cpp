@@ -100,4 +100,25 @@ TEST_F(GirlsThings, NewFurnishingsKeepTheWaitingHeartsAndEarnNoneForThePast) {
   EXPECT_EQ(waiting(kSleepy), 36);
 }
 
+TEST_F(GirlsThings, ANamesakeSharesHisFondnessAndNoHeartsAreLostBetweenTheirRooms) {
+  constexpr float fondness = 300;
+  server->change(player, [=](Account& account) {
+    account.data->getStaffById(kSleepy)->favorability = fondness;
+    grant(account, Item{Statics::TYPE_STAFF, kSleepy});
+  });
+  const auto twins = [&] { return server->dataOf(player)->getStaffByTemplateId(kSleepy); };
+  ASSERT_EQ(twins().size(), 2);
+  EXPECT_EQ(twins()[1]->favorability, fondness);
+
+  const auto lend = make<X10310Request>();
+  lend->staffUid = twins()[1]->uid;
+  lend->staffRoomItems = {make<StorageStaffRoomItem>(0, kPart, -1)};
+  ASSERT_EQ(server->answerAs(player, lend)->code, Response::SUCCESS);
+  const auto collect = make<X10326Request>();
+  collect->staffUid = twins()[1]->uid;
+  EXPECT_EQ(server->answerAs(player, collect).as<X10326Response>()->favorabilityPoint, 28);
+  for (const auto& girl : twins()) EXPECT_EQ(girl->favorability, fondness + 28);
+  EXPECT_EQ(server->answerAs(player, collect)->code, Response::FAILED) << "nothing is left in either room";
+}
+
 }  // namespace game::server

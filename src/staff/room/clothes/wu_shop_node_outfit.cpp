@@ -128,6 +128,10 @@ void WuShopNode::emptyBasket() {
 
 void WuShopNode::buyBasket() {
   if (lanItems.empty()) return;  // it is still closing
+  const std::string seen = tipzuanlabel->text() + " " + tipqianlabel->text();
+  initlanlist();
+  if (seen != tipzuanlabel->text() + " " + tipqianlabel->text())
+    return WuLayer::instance->showToast("生日优惠变了，请再看一眼价格");
   NetSender::showConnectDialog(Busy::WAITING, 0, kLongestWait, true, false);
   List<Ref<PomItem>> pieces;
   for (const auto& entry : lanItems)
