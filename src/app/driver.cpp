@@ -20,6 +20,7 @@
 #include "engine/scene/scene.h"
 #include "engine/touch/input.h"
 #include "model/player/user_bean.h"
+#include "net/client_helper.h"
 #include "requests/heartbeat.h"
 #include "requests/login.h"
 #include "text/lan.h"
@@ -116,10 +117,27 @@ void Driver::takeBackKey() {
 }
 
 void Driver::askToLeave() {
-  if (exitQuestion_) DialogPool::removeDialog(exitQuestion_);  // it may still wait behind another one
-  const auto end = [] { RestaurantScene::leave([] { JniHandler::getInstance()->killPid(); }); };
-  if (RestaurantScene::isBeingRearranged()) return end();  // which asks about the room
-  exitQuestion_ = UIHelp::showTip_NoTitle("店长大人 确定要退出游戏吗？", Lan::but_yes, Lan::but_no, ifConfirmed(end));
+  if (exitQuestion_) DialogPool::removeDialog(exitQuestion_);    // it may still wait behind another one
+  if (RestaurantScene::isBeingRearranged()) return leaveGame();  // which asks about the room
+  exitQuestion_ = UIHelp::showTip_NoTitle("店长大人 确定要退出游戏吗？", Lan::but_yes, Lan::but_no,
+                                          ifConfirmed([this] { leaveGame(); }));
+}
+
+// What the open screens hold is sent first, but a server that doesn't answer keeps nobody here.
+static Routine endOnceAnswered() {
+  constexpr int64_t longest = 3000;
+  UIHelp::removeAllNotification(true);
+  co_await frames(2);  // until it is on its way
+  co_await until([since = Clock::now()] {
+    return ClientHelper::getInstance()->isAllAnswered() || Clock::now() - since > longest;
+  });
+  JniHandler::getInstance()->killPid();
+}
+
+void Driver::leaveGame() {
+  const bool isAsked = UIHelp::getNofityTopDialog(classOf<Tip>());
+  if (RestaurantScene::isBeingRearranged() && isAsked) return;  // perhaps this very question
+  RestaurantScene::leave([] { start(UIPellixDrive::getInstance().get(), endOnceAnswered()); });
 }
 
 // ---- a sparkle where the finger comes down, and a trail behind it

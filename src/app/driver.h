@@ -18,6 +18,7 @@ class Driver : public Component {
   void onQuit() override;
 
   bool isExiting() const;  // the question is on the screen
+  void leaveGame();        // he has said so: nothing that he has changed is lost on the way out
 
   bool isPause = false, isFocus = false;
   int screenOrient = 0;       // 0 before the first frame

@@ -10,6 +10,7 @@
 #include "api/settings.h"
 #include "api/shop.h"
 #include "api/store.h"
+#include "app/driver.h"
 #include "app/picture_picker.h"
 #include "common/codecs.h"
 #include "common/logger.h"
@@ -195,6 +196,9 @@ void revice_Share0(const std::string&) {
   if (UIHelp::isRollShare) Analytics::event("share_summon");
 }
 
-void exitGame(const std::string&) { JniHandler::getInstance()->killPid(); }
+void exitGame(const std::string&) {
+  const Ptr<Driver> driver = UIPellixDrive::getInstance();  // not yet there while the logo comes
+  driver ? driver->leaveGame() : JniHandler::getInstance()->killPid();
+}
 
 }  // namespace game::JniRevicer

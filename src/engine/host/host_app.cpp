@@ -118,8 +118,11 @@ HostValue pickPicture(const HostValues& given) {
   return {};
 }
 
-HostValue leave(const HostValues&) {
+HostValue askToLeave(const HostValues&) {  // as a store's own farewell, to which he has said yes
   HostApp::send("exitGame", "");
+  return {};
+}
+HostValue leave(const HostValues&) {
   Loop::quit();
   return {};
 }
@@ -153,7 +156,7 @@ std::map<std::string, HostMethod> makeMethods() {
       {"getNetworkType", always(1)},
       {"isFringeScreen", {"", [](const HostValues&) { return setting("fringe_screen") == "true"; }}},
       {"checkPermission", nothing("i")},
-      {"exitGame", {"", leave}},
+      {"exitGame", {"", askToLeave}},
       {"killPid", {"", leave}},
       {"restartGame", {"", restart}},
       {"showRestartGameDialog", {"", restart}},

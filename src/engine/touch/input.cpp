@@ -6,6 +6,7 @@
 #include <set>
 
 #include "engine/draw/window.h"
+#include "engine/host/host_app.h"
 #include "engine/host/settings.h"
 #include "engine/scene/scene.h"
 #include "engine/touch/dispatch.h"
@@ -172,7 +173,7 @@ void Input::readWindow() {
   while (SDL_PollEvent(&event)) {
     const auto mouse = [&](int x, int y) { return Window::toPicture({float(x), float(y)}); };
     switch (event.type) {
-      case SDL_QUIT: Loop::quit(); break;
+      case SDL_QUIT: HostApp::send("exitGame", ""); break;  // he may be asked about what he hasn't saved
       case SDL_WINDOWEVENT: readWindowChange(event.window); break;
       case SDL_MOUSEBUTTONDOWN:
         if (event.button.button == SDL_BUTTON_LEFT && event.button.which != SDL_TOUCH_MOUSEID)

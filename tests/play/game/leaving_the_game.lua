@@ -1,0 +1,62 @@
+-- options: --player settled
+-- Whichever way he ends the game, nothing that he has changed is lost unasked.
+local steps, staff, arranging, fingers = require("steps"), require("staff"), require("arranging"), require("fingers")
+fingers.keepRoomStill()
+local user = steps.waitForRoom()
+
+local atTheEnd -- what the server knows then
+function JniHandler:killPid() atTheEnd = server.dataOf() end
+local function closeWindow() JniRevicer.exitGame("") end
+local function waitForEnd()
+  waitFor(function() return atTheEnd end, 5)
+  expect(not find("Tip/textbg"), "no question is left")
+  UIHelp.removeAllNotification(true)
+  wait(1)
+  local data = atTheEnd
+  atTheEnd = nil
+  return data
+end
+
+-- ---- what an open screen holds is sent first, over a slow link, too
+staff.open()
+local girl = staff.doing(UserStaff.TYPE_WAITER)
+staff.choose(girl)
+tap("Staff_Job/Job_Promo2")
+server.delay(1)
+closeWindow()
+expect(waitForEnd():getStaff(girl:getUid()).workType == UserStaff.TYPE_PROMOTER, "her new job")
+server.delay(0)
+
+UIHelp.showGoodShelf()
+wait(1)
+local before = user.gameData.dishPricePercent
+if not find("obj_AdjustPrice") then tap("GoodShelf/swit_Shelf") wait(0.5) end
+tap("obj_AdjustPrice/GameObject/Reduce")
+closeWindow()
+expect(waitForEnd().dishPricePercent < before, "the new price")
+
+-- ---- a room that isn't saved: he is asked once, however often he closes the window
+local function plants() return MapLayer.own():getJiaJuNum(JiaJu.JJK_ZHUANGSHI) end
+local had = plants()
+arranging.begin()
+arranging.take(fingers.piece(JiaJu.JJK_ZHUANGSHI))
+arranging.press("del")
+closeWindow()
+waitFor("Tip/textbg")
+closeWindow()
+wait(0.5)
+tap("Tip/close")
+wait(1)
+expect(not atTheEnd and not find("Tip/textbg") and MapLayer.own().configflag, "he may stay")
+closeWindow()
+waitFor("Tip/textbg")
+arranging.answer(true)
+waitForEnd()
+expect(plants() == had - 1, "the plant is put away")
+agree()
+
+-- ---- a server that doesn't answer keeps nobody
+server.delay(60)
+NetSender.sendGetRecentVisit(false, nil, nil)
+closeWindow()
+waitForEnd()
