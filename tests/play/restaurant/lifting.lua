@@ -105,11 +105,23 @@ for _, silenced in ipairs({ false, true }) do
   tap("LinTip/Close")
   waitFor(function() return not find("LinTip") end)
 end
-fingers.lift(cook)
-map:linovertest({ x = -9000, y = 0, z = 0 })
-touchUp(0, 0, 0)
-waitFor(function() return cook.sta == People.STA_ZUOCAI end)
-expect(stove.task and stove.chufangdechushi == cook, "put back, she cooks on")
+for _, case in ipairs({
+  { "off the map", function() map:linovertest({ x = -9000, y = 0, z = 0 }) end },
+  { "where she was lifted", function() end },
+  { "with a second finger", function()
+    touchDown(1, 0, 0)
+    fingers.carryTo(fingers.onCell(28, 32))
+    touchUp(1, 0, 0)
+  end },
+}) do
+  local how, letGo = table.unpack(case)
+  fingers.lift(cook)
+  letGo()
+  touchUp(0, fingers.on(cook.node, 90))
+  wait(1)
+  expect(not map.linnode and cook.sta == People.STA_ZUOCAI, how .. " she is put back")
+  expect(stove.task and stove.chufangdechushi == cook, how .. " she cooks on")
+end
 
 carry(cook, 28, 32)
 expectAtWork(cook, S.TYPE_PROMOTER, "the cook")

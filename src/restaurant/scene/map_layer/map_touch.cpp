@@ -39,7 +39,8 @@ void MapLayer::onPress(Node*, bool pressed) {
 // The finger that is left over from a pinch neither moves the map nor taps: nobody lifts two at once.
 void MapLayer::pressWithTwo(bool pressed) {
   const std::vector<Vec2> fingers = fingersOnScreen();
-  dragflag = false;
+  if (linnode) putLiftedBack();
+  dragflag = linflag = false;
   pinchflag = true;
   if (!pressed) suofangflag = false;
   if (!pressed || fingers.size() < 2) return;
@@ -74,7 +75,7 @@ void MapLayer::fingerUp(Vec2 pixel) {
   if (MainScreen::isTakingPhoto() || Teaching::teachflag) return;
   endposition1 = pixel;
   endposition = pointAt(pixel);
-  if (linflag) return linovertest(Touch::toWorld(pixel));
+  if (linflag) return isWhereItCameDown(endposition) ? putLiftedBack() : linovertest(Touch::toWorld(pixel));
   if (isWhereItCameDown(endposition) && !pinchflag && !isForHiddenButtons) return tap(Touch::toWorld(pixel));
   if (configflag || partyflag) return;
   setSelectJJ(nullptr);
