@@ -281,7 +281,9 @@ void sendCookingIsComplete10907(const Ref<CookingTask>& task, callbackInt callIn
   request->seqUid = task->sequence->uid;
   ask(request, inBackground, [=](X10907Response& reply) {
     switch (reply.code) {
-      case Response::SUCCESS: return callBack(callInt, Callback::SUCCESS);
+      case Response::SUCCESS:
+        task->sequence->status = CookingSequence::DISH_DONE;
+        return callBack(callInt, Callback::SUCCESS);
       case X10907Response::ERROR_101:
         hangJobOn(kitchen, task->sequence, task->startTime, UserBean::getCurrTimeMM() + reply.timeLeft);
         callBack(callInt, Callback::FAILED);

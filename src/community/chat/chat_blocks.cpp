@@ -13,6 +13,7 @@
 #include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 #include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/posts.h"
 #include "text/ctu_tools.h"
 #include "text/lan.h"
 #include "text/names/community.h"
@@ -68,9 +69,9 @@ void ChatItem_Normal_Vending::onEvent_Click(Node*) {
   const auto send = [owner = recordBean->from_user_id, place = venderBean](const Ref<Record>& picked) {
     const Ref<StaffBean> girl = picked.as<StaffBean>();
     StaffCards::closePicker();
-    if (!UserBean::isInShopWork(girl->getWorkType())) return applyAt(owner, place, girl);
-    const auto& words = rowOf(RestaurantText::interruptsHer);
-    UIHelp::showTip(words[0], words[1], words[2], ifConfirmed([=] { applyAt(owner, place, girl); }));
+    const bool isAtWork = UserBean::isInShopWork(girl->getWorkType());
+    Posts::ifSheMayLeave(
+        girl, [=] { applyAt(owner, place, girl); }, isAtWork ? wordsOf(RestaurantText::interruptsHer) : "");
   };
   UIHelp::showStaffListGiven(MapLayer::getStaffListNoDaGong(), 0, GIVEN_SOLO, SHOW_TYPE_JOB, send);
 }

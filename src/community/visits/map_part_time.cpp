@@ -7,6 +7,7 @@
 #include "restaurant/actors/counter_work.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/posts.h"
+#include "text/names/restaurant.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game {
@@ -21,9 +22,11 @@ List<Ref<StaffBean>> MapLayer::getStaffListNoDaGong() {
 // ---- applying
 
 void MapLayer::dagong(Ptr<JiaJu> counter, const Ref<StaffBean>& staff) {
-  if (Teaching::smallteachflag || !UserBean::isInShopWork(staff->getWorkType())) return qudagong(counter, staff);
-  UIHelp::showTip("此操作会打断其当前状态。是否选择此店员进行打工？", "是", "否",
-                  ifConfirmed(this, [=, this] { qudagong(counter, staff); }));
+  const bool isAtWork = !Teaching::smallteachflag && UserBean::isInShopWork(staff->getWorkType());
+  const auto apply = [=, map = Ptr(this)] {
+    if (map) map->qudagong(counter, staff);
+  };
+  Posts::ifSheMayLeave(staff, apply, isAtWork ? wordsOf(RestaurantText::interruptsHer) : "");
 }
 
 // The guide takes her at once: then the record comes agreed.

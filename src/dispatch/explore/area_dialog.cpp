@@ -6,6 +6,7 @@
 #include "engine/core/log.h"
 #include "model/player/timed_jobs.h"
 #include "model/rules/player_formulas.h"
+#include "restaurant/scene/posts.h"
 #include "staff/cards/staff_list_given.h"
 #include "text/names/trade.h"
 #include "ui/blocks/buttons/button_state.h"
@@ -264,9 +265,11 @@ void PublicityReadyInteface::onEvent_Go(Node*) {
   }
   if (own.empty() && borrowed.empty()) return UIHelp::showToast(wordsOf(AreaText::needsAGirl));
   const auto run = make<ExploreSequence>(0, def->Id, own, borrowed, UserBean::getCurrTimeMM());
-  if (!anyWith(own, [](UserStaff& girl) { return UserStaff::isBusying(Ref<UserStaff>(&girl)); })) return send(run);
-  UIHelp::showTip_NoTitle("有些店员正在工作，确定要派出宣传吗？", Lan::but_yes, Lan::but_no,
-                          ifConfirmed(this, [this, run] { send(run); }));
+  const bool areBusy = anyWith(own, [](UserStaff& girl) { return UserStaff::isBusying(Ref<UserStaff>(&girl)); });
+  const auto go = [dialog = Ptr(this), run] {
+    if (dialog) dialog->send(run);
+  };
+  Posts::ifTheyMayLeave(team(), go, areBusy ? "有些店员正在工作，确定要派出宣传吗？" : "");
 }
 
 void PublicityReadyInteface::send(const Ref<ExploreSequence>& run) {

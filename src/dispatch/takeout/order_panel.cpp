@@ -229,9 +229,10 @@ void TakeOut_SiteRight::onEvent_but_Gogogo(Node*) {
   if (curBean->vehicle_uid < 0) UIHelp::showToast(wordsOf(TakeoutText::noVehicle));
   const auto ride = TakeOutInteface::invalidRide = ownTakeOut().getRides(curBean->vehicle_uid);
   if (!ride || ride->isTimeOut()) return offerOtherVehicle();
-  if (!UserStaff::isBusying(girl->getUserStaff())) return checkPowerEnergy(curBean, girl);
-  UIHelp::showTip_NoTitle(wordsOf(OrderText::sendBusyGirl), Lan::but_yes, Lan::but_no,
-                          ifConfirmed(this, [this, order = curBean, girl] { checkPowerEnergy(order, girl); }));
+  const auto send = [panel = Ptr(this), order = curBean, girl] {
+    if (panel) panel->checkPowerEnergy(order, girl);
+  };
+  Posts::ifSheMayLeave(girl, send, UserStaff::isBusying(girl->getUserStaff()) ? wordsOf(OrderText::sendBusyGirl) : "");
 }
 
 void TakeOut_SiteRight::offerOtherVehicle() {

@@ -8,6 +8,7 @@
 #include "family/property/property_requests.h"
 #include "model/girls/staff_bean.h"
 #include "model/player/dish_bean.h"
+#include "restaurant/scene/posts.h"
 #include "text/lan.h"
 #include "text/names/trade.h"
 #include "ui/blocks/buttons/button_state.h"
@@ -106,12 +107,15 @@ void FamilyWorkSpaceMenu::setselectren(const Ref<StaffBean>& cook) {
 
 void FamilyWorkSpaceMenu::onEvent_button(Node*) {
   if (ButtonState::of(zuocaibut).refuses()) return;
-  FamilyNetSender::send_Family_Cook(ownFamily().family->id, wzindex + 1, foodType, selectstaffbean->getUid(),
-                                    selectdish, [menu = Ptr(this)](int code) {
-                                      if (code != Callback::SUCCESS) return;
-                                      if (menu) menu->closeDialog(nullptr);
-                                      FamilyScene::refreshKitchen();
-                                    });
+  const auto begun = [menu = Ptr(this)](int code) {
+    if (code != Callback::SUCCESS) return;
+    if (menu) menu->closeDialog(nullptr);
+    FamilyScene::refreshKitchen();
+  };
+  const auto cook = [begun, bench = wzindex + 1, type = foodType, girl = selectstaffbean->getUid(), dish = selectdish] {
+    FamilyNetSender::send_Family_Cook(ownFamily().family->id, bench, type, girl, dish, begun);
+  };
+  Posts::ifSheMayLeave(selectstaffbean, cook);
 }
 
 // ---- a dish's card; the template gives it its widgets

@@ -1,24 +1,26 @@
 #include "model/rules/stove_rules.h"
 
+#include "defs/reading/cells.h"
 #include "model/beans/deeds/jobs.h"
 #include "model/player/game_data.h"
 
 namespace game {
 
+// She may have left others behind on other stoves, which are done.
+template <class Job>
+static Ref<Job> jobOf(int64_t cookUid, const List<Ref<Job>>& jobs, int64_t now) {
+  return firstRow(
+      jobs, [=](const Job& job) { return job.staffUid == cookUid && !job.isStateFinish() && !job.isFinished(now); });
+}
+
 OnTheFire losesWithout(const GameData& data, int64_t cookUid, int64_t now) {
-  const auto batch = data.getCookingSequenceByStaff(cookUid);
-  if (batch && !batch->isStateFinish() && !batch->isFinished(now)) return OnTheFire::batch;
-  const auto study = data.getDishUpgradeSequencebyStaff(cookUid);
-  return study && !study->isFinished(now) ? OnTheFire::research : OnTheFire::nothing;
+  if (jobOf(cookUid, data.cookSequenceList, now)) return OnTheFire::batch;
+  return jobOf(cookUid, data.dishUpgradeSequenceList, now) ? OnTheFire::research : OnTheFire::nothing;
 }
 
 void takeOffTheFire(GameData& data, int64_t cookUid, int64_t now) {
-  switch (losesWithout(data, cookUid, now)) {
-    case OnTheFire::nothing: return;
-    case OnTheFire::batch: return void(data.removeCookSequence(data.getCookingSequenceByStaff(cookUid)->uid));
-    case OnTheFire::research:
-      return void(data.removeDishUpgradeSequence(data.getDishUpgradeSequencebyStaff(cookUid)->uid));
-  }
+  data.cookSequenceList.remove(jobOf(cookUid, data.cookSequenceList, now));
+  data.dishUpgradeSequenceList.remove(jobOf(cookUid, data.dishUpgradeSequenceList, now));
 }
 
 }  // namespace game

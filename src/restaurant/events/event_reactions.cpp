@@ -26,7 +26,10 @@ void CTEvent::ppmovetest(Ptr<People> npp, bool) {
     case EID_FADAN: return breakOffLeaflet();
     case EID_ZUOCAI:
     case EID_ZUOCAI2:
-      if (!isWaitingForTap()) cancelStoveJob();
+      if (isWaitingForTap()) return;
+      if (!jjfrom->task || !jjfrom->task->isFinished()) return cancelStoveJob();
+      letGo();  // done in this very moment: it goes on to wait for him
+      pp = nullptr;
       return;
     case EID_ZHUANHANG: return finish();
     case EID_SHANGLOU:

@@ -12,10 +12,10 @@
 #include "restaurant/hud/game_icon_groups.h"
 #include "restaurant/hud/game_ui.h"
 #include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/posts.h"
 #include "staff/cards/staff_thumb.h"
 #include "text/lan.h"
 #include "text/names/community.h"
-#include "text/names/general.h"
 #include "text/names/staff.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/small_widgets.h"
@@ -107,16 +107,8 @@ void GameUIInteface::onEvent_Node_StaffInfo_Job(Node*) {
 // `csode`: the choice, as `MapLayer::worktypetrans` counts.
 void GameUIInteface::changeJob(int csode) {
   Log::write(Log::normal, "=== " + std::to_string(csode));
-  if (!showStaff_Bean) return;
-  const auto change = [screen = Ptr(this), csode](int answer) {
-    const Ref<StaffBean> girl = screen ? screen->showStaff_Bean : nullptr;
-    if (girl && answer == Tip::TIP_CONFIRM) MapLayer::own()->zhuanhangone(girl, csode, false);
-  };
-  const People* figure = MapLayer::own()->getFuWuYuan(showStaff_Bean->getUid());
-  if (isCook(*showStaff_Bean) && figure && figure->chushidechufang && figure->chushidechufang->task)
-    UIHelp::showTip(wordsOf(DialogText::clearsHerStove), Lan::but_yes, Lan::but_no, change);
-  else
-    change(Tip::TIP_CONFIRM);
+  if (const Ref<StaffBean> girl = showStaff_Bean)
+    Posts::ifSheMayLeave(girl, [=] { MapLayer::own()->zhuanhangone(girl, csode, false); });
 }
 
 // ---- other screens

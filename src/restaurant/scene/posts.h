@@ -16,9 +16,15 @@ bool isFull(Place place);
 bool refuses(Place place);  // the same, and the player is told
 bool hasRoomFor(int workType);
 
-// `then` runs at once, or once he agrees to lose what she has on the fire.
-void ifSheMayLeave(const StaffBean& girl, const std::function<void()>& then);
-void leaveStove(People& cook);  // neither knows the other any more
+// ---- whatever takes girls from their posts asks here first, and clears their stoves in the end
+// `then` runs at once, or once he agrees to lose what they have on the fire. If that is nothing, he is asked `usual`
+// instead, unless it is empty: never two questions.
+void ifTheyMayLeave(const List<Ref<StaffBean>>& girls, const std::function<void()>& then,
+                    const std::string& usual = "");
+void ifSheMayLeave(const Ref<StaffBean>& girl, const std::function<void()>& then, const std::string& usual = "");
+void noteHisWord(int64_t uid);    // he has agreed to it elsewhere
+void clearHerStove(int64_t uid);  // she has left it. The log warns of what he hasn't agreed to lose, and tests fail
+void leaveStove(People& cook);    // neither knows the other any more
 
 // ---- by the server's leave, and from any scene: her figure follows if the restaurant stands
 void changeJob(const Ref<StaffBean>& girl, int job, bool isAuto, callbackInt done);        // auto: she went by herself

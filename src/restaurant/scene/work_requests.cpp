@@ -11,6 +11,7 @@
 #include "protocol/staff.h"
 #include "requests/net_sender.h"
 #include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/posts.h"
 #include "text/lan.h"
 #include "text/names/staff.h"
 #include "ui/core/ui_feedback.h"
@@ -47,6 +48,7 @@ void reportNewJob(const StaffBean& girl) {
 
 // What she has regained at her old post is hers first.
 void putToWork(StaffBean& girl, int workType) {
+  Posts::clearHerStove(girl.getUid());
   girl.getUserStaff()->setEnergy(float(girl.getEnergy()));
   girl.setWorkType(workType);
 }

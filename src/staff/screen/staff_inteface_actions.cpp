@@ -70,7 +70,7 @@ static void assignWork(StaffBean& girl, int work) {
 }
 
 static void assignWorkIfAgreed(const Ref<StaffBean>& girl, int work) {
-  Posts::ifSheMayLeave(*girl, [girl, work] {
+  Posts::ifSheMayLeave(girl, [girl, work] {
     assignWork(*girl, work);
     StaffInteface::refreshShowStaff();
   });

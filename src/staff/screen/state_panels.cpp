@@ -73,10 +73,9 @@ void Staff_State_Job::setStaffFlag(const Ref<StaffBean>& staffBean, int workType
   }
 }
 
-// None if she can simply go.
+// None if she can simply go. What she has on the fire is asked about later, whichever way she leaves it.
 static std::optional<WorkText> questionBeforeLeaving(const StaffBean& girl) {
   if (UserBean::own()->isTrainingStaff(girl.getUid())) return WorkText::stopTraining;
-  if (UserBean::own()->isDishUpgradingbyStaff(girl.getUid())) return WorkText::stopResearch;
   if (std::ranges::count(MapLayer::worktypetrans, girl.getWorkTypeOnShow()) == 0) return WorkText::stopWork;
   return {};
 }

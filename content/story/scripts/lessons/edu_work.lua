@@ -14,8 +14,8 @@ if isAtTheGuides() and counter and counter.dagongsta == 0 then
   lookAt('打工摊位inmap')
   pointInMap('打工摊位气泡', '这个窗口正在招人。', function() return StaffListGiven.getInstance() end)
   Teaching.teachshitubackkind = 0
-  point('升级更换角色第一个', '就派她去吧。')
-  await('her answer', function() return counter.dagongsta == 2 or exists('升级更换角色第一个') == false end)
+  point('住宅小区选择店员', '就派她去吧。')
+  await('her answer', function() return counter.dagongsta == 2 or exists('住宅小区选择店员') == false end)
 end
 bell('两个小时以后她会带着报酬回去。在别的好友那里，要等店长同意了才能开工哦。')
 if host() then show('拜访回家', '逛够了，就从这里回家。') end

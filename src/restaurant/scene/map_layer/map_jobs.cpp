@@ -1,12 +1,16 @@
 // A girl changes her job or her form, or leaves the map.
+#include <set>
+
 #include "api/main_screen.h"
 #include "api/staff.h"
 #include "api/staff_work.h"
 #include "engine/core/log.h"
 #include "model/beans/deeds/jobs.h"
 #include "model/beans/deeds/takeout.h"
+#include "model/player/dish_bean.h"
 #include "model/player/user_bean.h"
 #include "model/rules/stove_rules.h"
+#include "requests/after_player.h"
 #include "restaurant/actors/che.h"
 #include "restaurant/actors/mao.h"
 #include "restaurant/actors/prefabs.h"
@@ -46,11 +50,45 @@ bool Posts::hasRoomFor(int workType) {
   return !UserBean::isInShopWork(workType) || !isFull(restaurant);
 }
 
-void Posts::ifSheMayLeave(const StaffBean& girl, const std::function<void()>& then) {
+// ---- what a cook leaves on the fire
+
+static std::set<int64_t> mayLeave;  // he has said so
+static const AfterPlayer forgetHisWord([] { mayLeave.clear(); });
+
+void Posts::noteHisWord(int64_t uid) { mayLeave.insert(uid); }
+
+static std::string questionBefore(const StaffBean& girl) {
   const OnTheFire lost = losesWithout(*UserBean::own()->gameData, girl.getUid(), UserBean::getCurrTimeMM());
-  if (lost == OnTheFire::nothing) return then();
-  const StaffText question = lost == OnTheFire::batch ? StaffText::throwsAwayHerBatch : StaffText::givesUpHerResearch;
-  UIHelp::showTip(wordsOf(question), Lan::but_yes, Lan::but_no, ifConfirmed(then));
+  if (lost == OnTheFire::nothing) return "";
+  return wordsOf(lost == OnTheFire::batch ? StaffText::throwsAwayHerBatch : StaffText::givesUpHerResearch);
+}
+
+void Posts::ifTheyMayLeave(const StaffList& girls, const std::function<void()>& then, const std::string& usual) {
+  std::string question;
+  for (const Ref<StaffBean>& girl : girls)
+    if (question.empty()) question = questionBefore(*girl);
+  if (question.empty()) question = usual;
+  if (question.empty()) return then();
+  const auto agreed = [=] {
+    for (const Ref<StaffBean>& girl : girls) noteHisWord(girl->getUid());
+    then();
+  };
+  UIHelp::showTip(question, Lan::but_yes, Lan::but_no, ifConfirmed(agreed));
+}
+
+void Posts::ifSheMayLeave(const Ref<StaffBean>& girl, const std::function<void()>& then, const std::string& usual) {
+  ifTheyMayLeave({girl}, then, usual);
+}
+
+void Posts::clearHerStove(int64_t uid) {
+  UserBean& player = *UserBean::own();
+  const bool isAgreed = mayLeave.erase(uid) > 0;
+  const OnTheFire lost = losesWithout(*player.gameData, uid, UserBean::getCurrTimeMM());
+  if (lost == OnTheFire::nothing) return;
+  if (!isAgreed) Log::write(Log::warning, "what girl " + std::to_string(uid) + " had on the fire is lost unasked");
+  if (lost == OnTheFire::research)
+    player.getDish(player.gameData->getDishUpgradeSequencebyStaff(uid)->dishId)->stopResearch();
+  takeOffTheFire(*player.gameData, uid, UserBean::getCurrTimeMM());
 }
 
 void Posts::leaveStove(People& cook) {
@@ -172,17 +210,19 @@ void MapLayer::bian(const Ref<StaffBean>& staff) {
   constexpr int mostCats = 50;
   const int wanted = 1 - staff->getUserStaff()->form;
   if (wanted == UserStaff::FORM_CAT && maolist.size() >= mostCats) return UIHelp::showToast("猫太多了");
-  NetSender::sendStaffForm(staff->getUid(), wanted, [=](int code) {
+  const auto formIsBooked = [=](int code) {
     Log::write(Log::normal, code == Callback::SUCCESS ? "成功2" : "faild2");
     UserStaff& record = *staff->getUserStaff();
     if (code != Callback::SUCCESS || record.form == wanted) return;  // the button was tapped twice
     record.setEnergy(float(staff->getEnergy()));                     // cats rest at another pace
     staff->setWorkType(staff->getWorkType(), UserBean::getCurrTimeMM());
     record.form = wanted;
+    Posts::clearHerStove(staff->getUid());
     if (MapLayer* map = own()) map->changeForm(staff);  // it may have been built anew
     MainScreen::doHideFixup();
     MainScreen::doShowNormal();
-  });
+  };
+  Posts::ifSheMayLeave(staff, [=] { NetSender::sendStaffForm(staff->getUid(), wanted, formIsBooked); });
 }
 
 // Her figure follows her record.
@@ -241,14 +281,11 @@ void MapLayer::delmmformmap(const Ref<StaffBean>& staff) {
 void MapLayer::removePPByUid(int64_t uid) {
   removeGirl(*this, getFuWuYuanByUid(uid));
   takeOffMap(*this, maolist, getMao(uid));
-  takeOffTheFire(*UserBean::own()->gameData, uid, UserBean::getCurrTimeMM());
 }
 
 void Posts::leaveHome(int64_t uid) {
-  if (MapLayer* map = MapLayer::own())
-    map->removePPByUid(uid);
-  else
-    takeOffTheFire(*UserBean::own()->gameData, uid, UserBean::getCurrTimeMM());
+  clearHerStove(uid);
+  if (MapLayer* map = MapLayer::own()) map->removePPByUid(uid);
   if (const Ref<StaffBean> girl = UserBean::own()->getStaff(uid)) girl->getUserStaff()->setFurnitureUid(-1);
 }
 

@@ -62,7 +62,10 @@ static bool losesAnything(const People& girl) {
 bool MapLayer::lift(Role& girl, Vec3 position) {
   SoundEventer::play("select");
   if (auto* person = dynamic_cast<People*>(&girl)) {
-    if (!lintipoverflag && losesAnything(*person)) return showlintip(), false;
+    if (losesAnything(*person)) {
+      if (!lintipoverflag) return showlintip(), false;
+      Posts::noteHisWord(person->ppbean->getUid());
+    }
     if (!person->chushidechufang || !person->chushidechufang->task) clearEventByPP(person, true);
     setSelectPP(person);
     person->xianshen(false);

@@ -50,12 +50,13 @@ void MapLayer::resumeCooking(const Ref<CookingSequence>& batch) {
   const Ref<DishBean> dish = visitbean->getDish(batch->dishId);
   JiaJu* stove = getJiaJu(batch->furnitureUid);
   if (!stove || !dish || stove->nowevent) return;
-  if (!batch->isStateFinish() && !stove->chufangdechushi)
+  const bool isDone = batch->isStateFinish() || batch->isFinished(UserBean::getCurrTimeMM());
+  if (!isDone && !stove->chufangdechushi)
     return Log::write(Log::normal, "stove " + std::to_string(batch->furnitureUid) + " has a batch, but no cook");
   auto job = make<CookingTask>();
   job->sequence = batch;
   job->kitchen = stove;
-  putJobOn(*stove, job, dish, batch->startTime, batch->isStateFinish() ? 0 : dish->getCookTimeMM());
+  putJobOn(*stove, job, dish, batch->startTime, isDone ? 0 : dish->getCookTimeMM());
   addEvent(CTEvent::EID_ZUOCAI, stove->chufangdechushi, stove, nullptr, stove->caiid, 0, nullptr);
 }
 

@@ -205,7 +205,7 @@ void StaffFigures::showDrinking(const List<int64_t>& staffUids, int energy) {
 }
 
 void StaffFigures::sendToStaffRoom(const Ref<StaffBean>& staff) {
-  Posts::ifSheMayLeave(*staff, [staff] { Posts::changeJobIfFree(staff, UserStaff::TYPE_STAFFROOM, false, {}); });
+  Posts::ifSheMayLeave(staff, [staff] { Posts::changeJobIfFree(staff, UserStaff::TYPE_STAFFROOM, false, {}); });
 }
 
 }  // namespace game

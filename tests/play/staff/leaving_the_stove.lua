@@ -1,0 +1,175 @@
+-- options: --player settled
+-- A cook leaves her stove by every way that the game has. He is asked once, for what would be lost; what is done waits.
+local steps, fingers, staff, stock = require("steps"), require("fingers"), require("staff"), require("stock")
+local errands, family, visits, kitchen = require("errands"), require("family"), require("visits"), require("kitchen")
+fingers.keepRoomStill()
+function NetSender.sendTakeOut_CheckHelpList() end
+local user, S = steps.waitForRoom(), UserStaff
+local function map() return MapLayer.own() end
+local place = map():getChuFangXian(0).jjbean.uid
+
+-- One of those who are at home; the best, for each way has its conditions.
+local function newCook()
+  local function cook() return map():getJiaJu(place).chufangdechushi end
+  local girl = cook() and cook().ppbean
+  for _, one in ipairs(cook() and {} or user:getStaffList()) do
+    local work = one:getWorkType()
+    local isFree = work == S.TYPE_WAITER or work == S.TYPE_PROMOTER or work == S.TYPE_STAFFROOM
+    if isFree and (not girl or one:getSpeed(true) > girl:getSpeed(true)) then girl = one end
+  end
+  if not cook() then
+    NetSender.sendChangeStaffWorkTypeOne(girl:getUid(), S.TYPE_COOK, place, false, false, nil)
+    waitFor(function() return girl:getWorkType() == S.TYPE_COOK end)
+    map():zhuanhang(girl, S.TYPE_COOK)
+    waitFor(function() return cook() and cook().ppsta == 0 end, 60)
+  end
+  steps.onBothSides(function(data)
+    local record = data:getStaff(girl:getUid())
+    record.energy, record.favorability = girl:getEnergyLimit(), 800
+    record.skills:clear() -- one of them cooks in no time
+  end)
+  return girl
+end
+
+local function cookHere()
+  map():zuocai(map():getJiaJu(place), user:getDish(0))
+  waitFor(function() return user.gameData:getCookingSequenceByKitchen(place) end)
+end
+local function cooks()
+  local own, there = user.gameData:getCookingSequenceByKitchen(place), server.dataOf():getCookingSequenceByKitchen(place)
+  expect((own == nil) == (there == nil), "both sides know alike what is on the stove")
+  return own ~= nil
+end
+
+-- ---- each makes all ready, and gives the last tap
+
+local function choose(girl) errands.pick(function(one) return one == girl end) end
+
+local function byOrder(girl)
+  local screen, order = errands.openOrders(), nil
+  for row = 1, 4 do
+    order = errands.chooseOrder(row)
+    if order:isOrdertaking() then break end
+  end
+  for _, item in ipairs(order.items) do errands.hold(item, item.sum) end
+  tap("Center/Item0")
+  choose(girl)
+  return function() stock.tapNode(screen.take_SiteBar.but_Go.node) end
+end
+
+local function toAnArea(girl)
+  errands.openAreas()
+  local dialog = errands.openArea(0)
+  tap("StaffItems/Item0")
+  choose(girl)
+  return function() stock.tapNode(dialog.but_Go.node) end
+end
+
+local function toAnOfferInTheChat(girl)
+  local chat = require("chat")
+  chat.open()
+  chat.showChannel(4)
+  local row = chat.lastRow(ChatRecordBean.TYPE_WORK)
+  return function()
+    tap(row .. "/T_Work/VendIcon")
+    choose(girl)
+  end
+end
+
+local function toANeighboursCounter(girl)
+  local there = visits.go(20)
+  return function()
+    if not find("StaffListGiven") then fingers.tap(there:getOneWaiMai().dagongpaopaintnode.node) end
+    choose(girl)
+  end
+end
+
+local function toTheFamily(girl)
+  family.enter()
+  family.tapBuilding(4)
+  waitFor("FamilyWorkSpace")
+  wait(0.8)
+  family.press("Station1/Tap")
+  choose(girl)
+  family.press("Station1/Tap")
+  family.press("FamilyWorkSpaceMenu/Scroll View/Grid/Item")
+  return function() tap("Item/but_Do") end
+end
+
+local function byHerRow(button)
+  return function(girl)
+    GameUIInteface.getInstance():doShow_Node_StaffInfo(girl)
+    wait(1)
+    return button
+  end
+end
+
+-- ---- research: its ingredients are lost for good
+
+local study = user.gameData.dishUpgradeSequenceList[1]
+steps.onBothSides(function(data)
+  data.dishUpgradeSequenceList[1].status, data.dishUpgradeSequenceList[1].startTime = 0, UserBean.getCurrTimeMM()
+end)
+map():resetchufangsta()
+staff.open()
+staff.choose(user:getStaff(study.staffUid))
+tap("Staff_Job/Job_Server1")
+staff.answer("放弃研发", "是")
+expect(not find("Tip/textbg"), "he is asked once")
+staff.close()
+waitFor(function() return not user.gameData:getDishUpgradeSequencebyStaff(study.staffUid) end)
+agree()
+
+-- ---- a dish. With `done`, her dish is done by the time that he says yes: that is the question then, or "" for none.
+local ways = {
+  { "the girls' screen", S.TYPE_WAITER, function(girl)
+    staff.open()
+    staff.choose(girl)
+    return function() tap("Staff_Job/Job_Server1") end
+  end, leave = staff.close },
+  { "her row", S.TYPE_PROMOTER, byHerRow(function()
+    tap("StaffInfo/Change")
+    tap("StaffJob/Job_Promo2")
+  end) },
+  { "her energy", S.TYPE_STAFFROOM, byHerRow(function()
+    tap("StaffInfo/Supply")
+    tap("PowerDialog/GoRest")
+  end) },
+  { "a cat's form", S.TYPE_COOK, function(girl) return function() map():bian(girl) end end },
+  { "an order", S.TYPE_TAKEOUT, byOrder },
+  { "an area", S.TYPE_EXPLORE, toAnArea },
+  { "a neighbour's counter", S.TYPE_REQUESTING_WORK, toANeighboursCounter, leave = visits.goHome },
+  { "an offer in the chat", S.TYPE_REQUESTING_WORK, toAnOfferInTheChat, done = "打断其当前状态" },
+  { "the family's kitchen", S.TYPE_FAMILY_COOKER, toTheFamily, done = "", leave = function()
+    family.close("FamilyWorkSpace")
+    family.goHome()
+  end },
+}
+
+for _, way in ipairs(ways) do
+  local name, job, prepare = table.unpack(way)
+  local girl = newCook()
+  cookHere()
+  local go = prepare(girl)
+  go()
+  staff.answer("正在制作甜品", "否")
+  expect(cooks() and girl:getWorkTypeOnShow() == S.TYPE_COOK, name .. ": she goes on cooking")
+  if way.done then jump(0.5) wait(2) end
+  go()
+  if way.done ~= "" then staff.answer(way.done or "正在制作甜品", "是") end
+  wait(1)
+  expect(not find("Tip/textbg"), name .. ": he is asked once")
+  if way.leave then way.leave() end
+  waitFor(function() return girl:getWorkType() == job end)
+  expect(cooks() == (way.done ~= nil), name .. ": what isn't done is gone")
+  UIHelp.removeAllNotification(true)
+  MainScreen.doShowNormal()
+  wait(1)
+  if way.done then
+    local portions = kitchen.portions(0)
+    kitchen.tapStove(map():getJiaJu(place))
+    portions = portions + kitchen.collect(map():getJiaJu(place))
+    expect(not cooks() and kitchen.portions(0) == portions, name .. ": what is done is collected")
+  end
+end
+agree()
