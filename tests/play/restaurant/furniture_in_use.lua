@@ -1,10 +1,25 @@
--- options: --player settled
+-- options: --player rich
 -- A girl on each piece of the staff room and a guest on each chair, in all their facings. A picture that is missing
 -- fails this; the rest is for the eye.
-require("steps").waitForRoom()
+local steps = require("steps")
+steps.keepGuestsAway()
+function MapLayer:gotowan() end -- nobody rests by herself
+
+function MapLayer:iinityibu(manager, owner, kind)
+  local function clearStaffRoom(data)
+    for _, piece in ipairs(data.storageFurnitureList) do
+      local stands = piece.type == Statics.TYPE_F_SECONDFLOOR or piece.type == Statics.TYPE_DECO
+      if stands and piece.useType == StorageFurniture.USE_IN_STAFFROOM then piece.useType = StorageFurniture.NOT_IN_USE end
+    end
+  end
+  clearStaffRoom(owner.gameData)
+  server.change(owner:getUserId(), clearStaffRoom)
+  MapLayer.original.iinityibu(self, manager, owner, kind)
+end
+local user = steps.waitForRoom()
 local map = MapLayer.getInstance()
 
-local function newSheet() return require("steps").newSheet({ r = 0.96, g = 0.84, b = 0.67, a = 1 }) end
+local function newSheet() return steps.newSheet({ r = 0.96, g = 0.84, b = 0.67, a = 1 }) end
 
 -- On cell 0, 0 of a little floor of its own.
 local function newFloor(sheet, x, y)
@@ -51,28 +66,55 @@ local function use(piece, girl)
   girl:setwansta(piece)
 end
 
-local againstWall = { [2] = true, [11] = true, [12] = true, [13] = true, [14] = true } -- these have two facings
-local views = {}
-for design = 0, 14 do
-  for facing = 0, againstWall[design] and 1 or 3 do views[#views + 1] = { design = design, facing = facing } end
+-- ---- upstairs, in the room itself: so it also shows who is drawn over what
+
+local left, back = CellData.uproomnowbeginx, CellData.uproomnowendy
+
+local function putUp(design, facing, place)
+  local record = StorageFurniture(design, -place - 1, Statics.TYPE_F_SECONDFLOOR, StorageFurniture.USE_IN_STAFFROOM,
+                                  left + 1 + place % 4 * 3, back - 2 - place // 4 * 3, facing)
+  return map:addjiaju(record, JiaJu.fromRecord, true, false, false)
 end
 
-for first = 0, #views - 1, 18 do
-  local sheet = newSheet()
-  for place = 0, math.min(17, #views - first - 1) do
-    local view = views[first + place + 1]
-    local floor = newFloor(sheet, place % 6 * 255 - 690, 230 - place // 6 * 290)
-    local row = F_SecondFloor.datas[view.design + 1]
-    local piece = newPiece(floor, JiaJu.JJK_GONGNENG, view.design, view.facing, 0, 0, row.XTile, row.YTile)
-    local girl = newPerson(floor, 1 + place % 12)
-    use(piece, girl)
-    play(view.design == JiaJu.JJK_SK_CHUANG and 120 or 30, { girl, piece })
-    piece:setdepth(100)
-    girl.spaintnode:setdepth(piece.gongnengmiankind == 1 and 50 or 200)
+local function takeAway(actors, list)
+  for _, actor in ipairs(actors) do
+    list:remove(actor)
+    map.rolelist:remove(actor)
+    actor:destroyself()
   end
-  shot("upstairs_" .. first .. ".png", "Sheet", "GameUI")
-  destroy(sheet)
 end
+
+map:settwoceng(true, true)
+wait(1)
+for _, girl in ipairs(map.pplist) do girl:setActive(false) end
+local middle, buttons = PMap.getpos45by90(left + 5, back - 5), find("GameUI")
+map:movePMapTo(middle.x, middle.y + 60, 1)
+waitFor(function() return not map.automoveflag end)
+buttons:setActive(false)
+local againstWall = { [2] = true, [11] = true, [12] = true, [13] = true, [14] = true } -- these have two facings
+for facing = 0, 3 do
+  local pieces, girls = {}, {}
+  for design = 0, 14 do
+    if facing < 2 or not againstWall[design] then pieces[#pieces + 1] = putUp(design, facing, #pieces) end
+  end
+  map:yupaixu(true)
+  for i, piece in ipairs(pieces) do
+    girls[i] = map:addpeople(People.PPK_ERLOU, 0, 0, 0, 0, 0, user:getStaffList()[(4 * i + 3 * facing) % 13 + 1])
+    girls[i].upflag = true
+    use(piece, girls[i])
+  end
+  for moment, ticks in ipairs({ 40, 100 }) do -- they begin, and go on
+    play(ticks, girls)
+    play(ticks, pieces)
+    map:paixu()
+    shot(("upstairs_%d_%d.png"):format(facing, moment))
+  end
+  takeAway(girls, map.pplist)
+  takeAway(pieces, map.jjlist)
+end
+buttons:setActive(true)
+
+-- ---- chairs
 
 local sheet = newSheet()
 for place = 0, 23 do
