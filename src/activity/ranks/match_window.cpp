@@ -47,7 +47,10 @@ void MatchInteface::onCreate() {
   UIUntils::setLabelEffect(panel0timelabel.get(), 21, 24);
   LimitLabel = matchlasttimenode->all<Label>(true).front();
   for (const Ptr<Node>& panel : panelList) panel->setActive(false);
+  fetch();
+}
 
+void MatchInteface::fetch() {
   const Ptr window = this;
   NetSender::send_Contest_GetRank(this, [=](const ContestRanks& list) {
     if (!window) return;
@@ -89,6 +92,10 @@ void MatchInteface::updateLimitLabel() {
   const bool isRunning = contest.createTime < now && now < contest.end_time;
   const bool isPausing = contest.createTime < now && contest.end_time < now && now < contest.next_time;
   const auto countDown = [=](LabelText words, int64_t end) { return wordsOf(words) + UIUntils::timeText(end - now); };
+  if (std::exchange(wasPausing_, isPausing) && !isPausing)
+    NetSender::send_Contest_GetContest([window = Ptr(this)](int) {  // the next one has begun before his eyes
+      if (window) window->fetch();
+    });
   matchlasttimenode->setActive(isRunning);
   panel0timenode->setActive(isPausing);
   panel0normalnode->setActive(!isPausing);

@@ -104,7 +104,10 @@ class MatchInteface : public DialogBehaviour {
   Ptr<ScrollView> panel1scollview;
 
  private:
+  void fetch();
   void showDots(Ptr<Node>& dots, int row, float lower);
+
+  bool wasPausing_ = false;
 };
 
 }  // namespace game

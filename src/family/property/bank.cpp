@@ -53,8 +53,12 @@ void FamilyBankInteface::onCreate() {
 }
 
 void FamilyBankInteface::refresh() {
-  for (const auto& kind : entry) kind->refresh();
+  uiUpdate();
   FamilyNetSender::send_Family_ContributionLog(ownFamily().family->id, logWriter());
+}
+
+void FamilyBankInteface::uiUpdate() {
+  for (const auto& kind : entry) kind->refresh();
 }
 
 std::string FamilyBankInteface::getrewardsstr(const std::string& cost, const std::string& rewards) {

@@ -30,6 +30,7 @@ class FamilyBankInteface : public FamilyLogDialog {
   static std::string getrewardsstr(const std::string& cost, const std::string& rewards);
 
   void onCreate() override;
+  void uiUpdate() override;  // what he gave today is yesterday's after midnight
 
   Array<Ptr<FamilyBankEntry>> entry;
 

@@ -102,11 +102,11 @@ struct MenuViewer::Lines {
   }
 
   static Lines research(const DishUpgradeSequence& job) {
-    const MenuDefBean& row = *MenuDef::datas[job.dishId];
-    const auto gain = [&](const Array<int>& byStar) { return std::to_string(byStar[job.star] - byStar[job.star - 1]); };
+    const Menu dish(job.dishId, job.star, 0);  // whose card has promised the same
     return {ofResearch,
-            {row.Name, clock(job.getFinishTime()), filled("{0}->{1}", job.star, job.star + 1),
-             "+" + gain(row.adjustTime), "+" + gain(row.StarEXP), gain(row.StarNumber)}};
+            {MenuDef::datas[job.dishId]->Name, clock(job.getFinishTime()), filled("{0}->{1}", job.star, job.star + 1),
+             filled("+{0}", dish.getUpdateIncarseTemple()), filled("+{0}", dish.getUpdateIncarseExp()),
+             std::to_string(dish.getUpdateIncarseCount())}};
   }
 };
 

@@ -47,6 +47,10 @@ void WuYangNode::refreshweituobut() {
   weituotishilabel->setText(hasOne ? "完成他的委托，来获取丰厚的报酬吧" : "暂时还没有新委托");
 }
 
+void WuYangNode::onFrame() {
+  if (nowppbean) refreshweituobut();  // a commission ends with its day
+}
+
 // ---- buttons
 
 void WuYangNode::onEvent_button(Node* button) {

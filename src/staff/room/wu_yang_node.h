@@ -16,6 +16,7 @@ class WuYangNode : public WuPage {
 
   void onCreate() override;
   void onStart() override;
+  void onFrame() override;
 
   // ---- named by the template. gj, guangjie: a date; sl, songli: presents; huanren: another girl
   Ptr<Node> gjbut, wtbut, slbut, huanrenbut, helpbut;

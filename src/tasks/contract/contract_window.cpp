@@ -54,6 +54,7 @@ static int claimableRewards() {
 }
 
 int ContractInteface::getTipCount() {
+  if (!currentContract()) return 0;
   if (rewardcount == -1) rewardcount = claimableRewards();
   return UserBean::contractFinishCount + rewardcount;
 }
