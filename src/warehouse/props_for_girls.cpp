@@ -15,6 +15,7 @@
 #include "text/lan.h"
 #include "text/names/staff.h"
 #include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
 #include "ui/core/ui_toast.h"
 #include "ui/core/user_info.h"
 #include "warehouse/props_row.h"
@@ -38,17 +39,19 @@ struct Giving {
  private:
   bool isForFights() const { return item->type == TYPE_EXP_BOOK_FIGHT; }
   void sendBook(const Ref<StaffBean>& girl) const;
-  void afterUse(int code) const;
+  callbackInt afterUse() const;
 };
 
-void Giving::afterUse(int code) const {
-  checkCard(code);
-  if (item->getSum() < 1) StaffCards::closePicker();
+callbackInt Giving::afterUse() const {
+  return [*this, picker = StaffListGiven::instance](int code) {
+    checkCard(code);
+    if (item->getSum() < 1) UIHelp::removeNotification(picker.get());
+  };
 }
 
 void Giving::sendBook(const Ref<StaffBean>& girl) const {
   const Ref<PomItem> one = make<StorageItem>(item->type, item->id, 1);
-  NetSender::sendStaffUpgrade_Level(girl, isForFights(), {one}, [*this](int code) { afterUse(code); });
+  NetSender::sendStaffUpgrade_Level(girl, isForFights(), {one}, afterUse());
 }
 
 void Giving::teach(const Ref<StaffBean>& girl) const {
@@ -66,11 +69,11 @@ void Giving::teach(const Ref<StaffBean>& girl) const {
 }
 
 void Giving::feed(const Ref<StaffBean>& girl) const {
-  NetSender::sendUsePotion(girl->bean, item->id, [*this, girl](int code) {
+  NetSender::sendUsePotion(girl->bean, item->id, [girl, done = afterUse()](int code) {
     if (code == Callback::SUCCESS)
       ToastMessage::showToast(
           filled(wordsOf(WorkText::refilled), girl->getName(), girl->getEnergy(), girl->getEnergyLimit()));
-    afterUse(code);
+    done(code);
   });
 }
 

@@ -19,6 +19,7 @@
 #include "ui/blocks/cells/emoji_label.h"
 #include "ui/blocks/resources/texture_manager.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/wish.h"
 
 namespace game {
 
@@ -97,9 +98,9 @@ void Mode_CatCrystal::uiUpdate() {
 }
 
 void Mode_CatCrystal::onEvent_Roll(Node*) {
-  NetSender::send_Activity_getCatCrystal([page = Ptr(this)](int) {
-    ActivityInterface* window = ActivityInterface::getInstance();
-    if (window && !isOpening()) return UIHelp::removeNotification(window);
+  const auto closeWindow = [] { UIHelp::removeNotification(ActivityInterface::getInstance()); };
+  NetSender::send_Activity_getCatCrystal([page = Ptr(this), leave = ifStillWished(closeWindow)](int) {
+    if (!isOpening()) return leave();
     if (page) page->init();
   });
 }

@@ -8,6 +8,7 @@
 #include "requests/after_player.h"
 #include "requests/net_sender.h"
 #include "text/lan.h"
+#include "ui/core/wish.h"
 
 namespace game::NetSender {
 
@@ -69,14 +70,15 @@ void send_Channel_Inter(int channelID, const std::string& pwd, callbackInt callI
   const auto request = make<X11612Request>();
   request->channelId = channelID;
   request->channelPwd = pwd;
-  ask(request, kBusyWithChannel, [=](X11612Response& reply) {
+  ask(request, kBusyWithChannel, [=, wish = Wish()](X11612Response& reply) {
     if (!accepted(reply, {{reply.ERROR_NO_CHANNEL, kNoSuchChannel},
                           {reply.ERROR_WRONG_PASSWORD, "频道密码不正确"},
                           {reply.ERROR_TOO_MANY, kTooManyChannels}}))
       return;
     user->gameData->addChennelList(reply.channel);
     showChannelList();
-    if (auto* dialog = ChatDialogInterface::getInstance()) dialog->obj_Public->showChannel(reply.channel->id);
+    auto* dialog = ChatDialogInterface::getInstance();
+    if (dialog && !wish.isOutdated()) dialog->obj_Public->showChannel(reply.channel->id);
     callBack(callInt, Callback::SUCCESS);
   });
 }

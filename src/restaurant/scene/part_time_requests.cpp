@@ -18,6 +18,7 @@
 #include "restaurant/scene/posts.h"
 #include "text/names/staff.h"
 #include "ui/core/ui_feedback.h"
+#include "ui/core/wish.h"
 #include "wire/flow.h"
 
 namespace game {
@@ -101,6 +102,7 @@ void NetSender::send_doWork_Request(bool isChatEnter, int toUserId, const Ref<St
   request->toUserId = toUserId;
   request->targetFurniture = targetFurniture;
   request->staffUid = bean->getUid();
+  const auto closePicker = ifStillWished(StaffCards::closePicker);
   ask(request, whileBooked, [=](X11601Response& reply) {
     if (reply.code != Response::SUCCESS) {
       callBack(callInt, Callback::FAILED);
@@ -112,7 +114,7 @@ void NetSender::send_doWork_Request(bool isChatEnter, int toUserId, const Ref<St
       host->addMail(mail);
       user->addFriendship(mail->to_user_id, kIntimacyOfAFavour);
     }
-    StaffCards::closePicker();
+    closePicker();
     callBack(callInt, Callback::SUCCESS);
     tellOfWork(WorkText::applied);
   });

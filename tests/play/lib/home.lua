@@ -49,7 +49,7 @@ end
 
 local WAYS = {
   "OffLineIncome/Confirm", "Reward/But_Big237", "LevelUp/But_Big237", "ThingUnlockDialog/But_Big237",
-  "StaffEntrustDialog/But_Mid178", "GameUI_Friend/Bot_Faction/goHome", "FamilyUI/goback", "FixUp/back",
+  "MenuUpgradeSuccess/But_Big237", "StaffEntrustDialog/But_Mid178", "GameUI_Friend/Bot_Faction/goHome", "FamilyUI/goback", "FixUp/back",
   "Top/Pause",
 }
 local PUT_AWAY = "vjjconfignode/buttons/del"  -- a piece in his hand may fit nowhere

@@ -2,7 +2,7 @@
 --   tapped twice, as players do who see nothing happen: what a tap asks is asked once, and nothing opens twice;
 --   tapped once, and answered when he is somewhere else: nothing opens there, nothing closes, and he stays.
 -- Buttons are found here and not listed, so new ones are tried like all others.
-local steps, home, cat = require("steps"), require("home"), require("cat")
+local steps, home, cat, walk = require("steps"), require("home"), require("cat"), require("walk")
 local taps = {}
 
 local function setOf(words)
@@ -43,21 +43,24 @@ local function learnWhatComesUnasked()
   for kind in pairs(askedWhile(function() end, 90)) do unasked[kind] = true end
 end
 
--- ---- what is open, but for what he is told wherever he is
+-- ---- what is open, but for what he is told wherever he is, and the end of a battle
 
-local function isNews(dialog) return dialog.isPassing or isPopUp(dialog) end
+local function comesByItself(dialog) return dialog.isPassing or isPopUp(dialog) or dialog.node.name:find("fightresult") end
 
 local function dialogs()
   local open = {}
   for _, dialog in ipairs(UIHelp.getNotifyArray()) do
-    if dialog.node:activeInScene() and not isNews(dialog) then
+    if dialog.node:activeInScene() and not comesByItself(dialog) then
       open[#open + 1] = dialog.node.name:gsub("%(Clone%)", "")
     end
   end
   return open
 end
 
-local function whereHeIs() return sceneName() .. ": " .. table.concat(dialogs(), " ") end
+local function whereHeIs()
+  local map = MapLayer.getInstance()
+  return sceneName() .. (map and map.configflag and ", rearranging: " or ": ") .. table.concat(dialogs(), " ")
+end
 
 -- ---- the two ways
 
@@ -84,6 +87,20 @@ function taps.twice(place, target)
   end
 end
 
+-- One after the other, as he can be there without the server's word.
+local ELSEWHERE = {
+  "the shelves with another price", "a battle", "the girls' screen with a changed job",
+  "rearranging with an unpaid piece", "a story",
+}
+local turn = 0
+local function goElsewhere()
+  turn = turn % #ELSEWHERE + 1
+  for _, state in ipairs(walk.states) do
+    if state[1] == ELSEWHERE[turn] then state[2]() end
+  end
+  return ELSEWHERE[turn]
+end
+
 function taps.answeredElsewhere(place, target)
   local signGivesUp, answer = 5.2, 25
   server.delay(answer)
@@ -93,12 +110,12 @@ function taps.answeredElsewhere(place, target)
   if not next(kinds) then return end
   wait(signGivesUp)
   if not home.go() then return end
-  UIHelp.showGoodShelf()
+  local state = goElsewhere()
   wait(1)
   local before = whereHeIs()
   wait(answer + 2 - (UserBean.getCurrTimeMM() - began) / 1000)
   if whereHeIs() ~= before then
-    fault(place, target, "answered late (" .. next(kinds) .. ") it leads from " .. before .. " to " .. whereHeIs())
+    fault(place, target, "answered in " .. state .. " (" .. next(kinds) .. ") it leads from " .. before .. " to " .. whereHeIs())
   end
 end
 

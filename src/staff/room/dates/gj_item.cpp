@@ -66,7 +66,7 @@ void GJItem::onEvent_button(Node* button) {
 
 void GJItem::gogogo() {
   NetSender::sendShopping(wjqnode->nowppbean, index, {}, [page = wjqnode, spot = index](const auto& scenes) {
-    if (!scenes.isNull() && page) page->startjq(scenes, spot);
+    if (!scenes.isNull() && page && page->node->activeInScene()) page->startjq(scenes, spot);
   });
 }
 
