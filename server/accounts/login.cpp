@@ -52,6 +52,13 @@ static void listServers(Caller& caller, PomServerListRequest&, PomServerListResp
 
 // ---- registering
 
+// Once a visitor's game had one password for all servers.
+static bool replacesFormerPassword(const Account& visitor, const X10101Request& request) {
+  if (request.formerPassword.empty() || !hasPassword(visitor, request.formerPassword)) return false;
+  setPassword(visitor, request.password);
+  return true;
+}
+
 static bool isOfAService(const std::string& name) { return isMadeByTheGame(name) && !name.starts_with("DI#"); }
 
 // A service's name may be bound to an account that has a password already, or gets one later. So it has its own, which
@@ -110,10 +117,12 @@ static void registerPlayer(Caller& caller, X10101Request& request, X10101Respons
     need(knowsPassword(caller, *account, device,
                        [&] {
                          return isOfService ? admitsService(request.phone, request.password)
-                                            : hasPassword(*account, request.password);
+                                            : hasPassword(*account, request.password) ||
+                                                  replacesFormerPassword(*account, request);
                        }),
          Reply::ERROR_NAME_TAKEN);
   } else {
+    need(!request.isReturning, Reply::ERROR_GONE);
     need(!isOfService || admitsService(request.phone, request.password), Reply::ERROR_NAME_TAKEN);
     account = &createPlayer(request.phone, newPlayer);
     setPassword(*account, request.password);

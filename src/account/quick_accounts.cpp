@@ -6,6 +6,8 @@
 #include "engine/core/log.h"
 #include "engine/host/settings.h"
 #include "net/checksum.h"
+#include "protocol/account.h"
+#include "requests/known_server.h"
 #include "requests/login.h"
 #include "text/lan.h"
 #include "text/names/account.h"
@@ -19,11 +21,21 @@ void UICover::logIn(const std::string& account, const std::string& password, con
                        [](int) { NetSender::hideConnectDialog(); });
 }
 
-// Without the setting a visitor's is this installation's own. That of a service must be the same on each of his
-// devices, so there the id is all the secret there is.
+// That of a service must be the same on each of his devices, so there the id is all the secret there is.
 static std::string registrationPassword(const std::string& account, bool isVisitor) {
   const std::string given = setting("registration_password");
-  return !given.empty() ? given : isVisitor ? Credentials::own("visitor") : checksumOf(account);
+  return !given.empty() ? given : isVisitor ? KnownServer::visitorPassword() : checksumOf(account);
+}
+
+static void registerAndLogIn(const std::string& type, const std::string& id, const std::string& logTag);
+
+// He shall hear that he begins anew before he does.
+static void askToBeginAnew(const std::string& account, std::function<void()> begin) {
+  UIHelp::showTip("这里已经没有你的餐厅了，\n账号注销了，或是朋友重新开了服。\n要在这里开一家新的吗？", "开新店",
+                  "先不开", ifConfirmed([account, begin] {
+                    KnownServer::noteRestaurant(account, false);
+                    begin();
+                  }));
 }
 
 static void registerAndLogIn(const std::string& type, const std::string& id, const std::string& logTag) {
@@ -33,7 +45,10 @@ static void registerAndLogIn(const std::string& type, const std::string& id, con
   UIHelp::showLoading(wordsOf(CoverText::registering), 0, 10'000, true, false);
   NetSender::sendRegisterDevice(type, source, account, password, "", "", "", [=](int result) {
     NetSender::hideConnectDialog();
+    if (result == X10101Response::ERROR_GONE)
+      return askToBeginAnew(account, [=] { registerAndLogIn(type, id, logTag); });
     if (result != Callback::SUCCESS) return;
+    if (isVisitor) KnownServer::visitorPasswordIsReplaced();
     if (isVisitor && NetSender::isFristRegister) saveVisitorPicture(account);
     Log::write(Log::normal, "login from LOGIN_TYPE_" + logTag + " " + type + "#" + Log::hint(id));
     UICover::logIn(account, password, type);
@@ -47,7 +62,8 @@ void UICover::visitorReg() {
   const bool mayRead = host->isPermissionReadPhotoGranted();
   Log::write(Log::normal, "========" + Log::hint(device) + "    " + (mayRead ? "True" : "False"));
   if (mayRead && device.size() >= shortestId)
-    return registerAndLogIn(PellixStatic::LOGIN_TYPE_DEVICEID, device, "DEVICEID");
+    return KnownServer::ifItIsReallyHis(
+        [device] { registerAndLogIn(PellixStatic::LOGIN_TYPE_DEVICEID, device, "DEVICEID"); });
   UIHelp::showTip(Lan::readPhotoPermissionTip, Lan::but_yes, Lan::but_no,
                   ifConfirmed([host] { host->checkPermission(JniHandler::PERMISSION_PHONE); }));
 }

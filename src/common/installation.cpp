@@ -29,9 +29,11 @@ void readSettings() {
   desKey = setting("des_key", "Tq7wLx3e");
 }
 
+static const std::string kMainArchive = "Tavrinfold/";
+
 static void archiveIn(const std::string& folder) {
   serverArchivePath = folder;
-  mainArchivePath = folder + "Tavrinfold/";
+  mainArchivePath = folder + kMainArchive;
 }
 
 void initRoot() {
@@ -40,10 +42,13 @@ void initRoot() {
 }
 
 // What belongs to his own server lies where it was before he played on any other.
-void enterServer(int id) {
-  const std::string name = std::to_string(id);
+static std::string archiveOf(int serverId) {
+  const std::string name = std::to_string(serverId);
   const bool isHisOwn = Files::read(Files::data + serverRoot + serverIdFile) == name;
-  archiveIn(Files::data + (isHisOwn ? "" : "servers/" + name + "/"));
+  return Files::data + (isHisOwn ? "" : "servers/" + name + "/");
 }
+
+void enterServer(int id) { archiveIn(archiveOf(id)); }
+bool hasFilesOf(int serverId) { return Files::isFolder(archiveOf(serverId) + kMainArchive); }
 
 }  // namespace game::PellixStatic

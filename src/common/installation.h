@@ -32,6 +32,7 @@ inline std::string mainResourcePath;   // what it has downloaded
 inline std::string elsewhere;          // where he has joined a server, as a file may be named; empty at his own
 void initRoot();
 void enterServer(int id);  // every server numbers its players and layouts from the same start
+bool hasFilesOf(int serverId);
 
 // ---- of the player's own server, inside the game or hosted, in his folder
 inline const std::string serverRoot = "server/", serverIdFile = "id";

@@ -215,6 +215,8 @@ struct X10101Request : Request {
   Ref<UserExtraInfo> extraInfo;
   std::string securityCode;
   int clientVersion = 0;
+  bool isReturning = false;    // he has a restaurant here, and doesn't want a new one unasked
+  std::string formerPassword;  // of a visitor; `password` takes its place
   X10101Request() { msgType = TYPE_NUMBER; }
 };
 
@@ -223,6 +225,7 @@ struct X10101Response : Response {
   static constexpr int TYPE_NUMBER = 0x10101;
   static constexpr int ERROR_NAME_TAKEN = 100, ERROR_UNREADABLE = 102, ERROR_TOO_MANY_ACCOUNTS = 103;
   static constexpr int ERROR_WRONG_NAME = 104, ERROR_WRONG_PASSWORD = 105;  // too short, or too long
+  static constexpr int ERROR_GONE = 120;                                    // the restaurant of one who returns
   Ref<GameData> bean;
   bool firstRegisterWithFacebook = false;
   bool firstRegisterWithGoogle = false;

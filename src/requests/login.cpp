@@ -21,6 +21,7 @@
 #include "protocol/account.h"
 #include "requests/arrival.h"
 #include "requests/heartbeat.h"
+#include "requests/known_server.h"
 #include "requests/pushes.h"
 #include "text/lan.h"
 #include "text/names/account.h"
@@ -142,6 +143,7 @@ static void loggedIn(const Login& login, X10102Response& reply) {
   std::tie(reLoginAccount, reLoginPwd, reLoginType, reLoginSource) =
       std::tie(login.account, login.password, login.type, login.source);
   UIUntils::setUserAccountPwd(login.account, login.password);
+  KnownServer::noteRestaurant(login.account);
   login.tell(Callback::SUCCESS);
   login.isReLogin ? MainScreen::flushGameUI() : realNameAndEnterGame(Ref<X10102Response>(&reply));
   if (!login.isReLogin) UIHelp::showToast(wordsOf(LoginText::loggedIn));

@@ -4,6 +4,7 @@
 #include "engine/values/texts.h"
 #include "model/beans/people/user.h"
 #include "protocol/account.h"
+#include "requests/known_server.h"
 #include "requests/login.h"
 #include "text/names/account.h"
 #include "text/names/general.h"
@@ -78,6 +79,7 @@ static int refuseAccount(int code) {
 
 static int refuseDevice(int code) {
   constexpr int wrongActivation = 101, lastRefusal = 103;
+  if (code == X10101Response::ERROR_GONE) return code;  // for the caller to tell
   if (code < kFirstRefusal || code > lastRefusal) {
     UIHelp::showToast(wordsOf(LoginText::deviceRefused) + " code=" + std::to_string(code));
     return Callback::FAILED;
@@ -108,6 +110,8 @@ void sendRegisterDevice(const std::string& typeAccount, int source, const std::s
   const auto host = JniHandler::getInstance();
   request->extraInfo =
       describeDevice(host->getPhoneNumber(), {host->getGISLocationByBaidu(), host->getGISLocationBySystem()});
+  request->isReturning = KnownServer::hasRestaurant(request->phone);
+  if (typeAccount == UIUntils::LOGIN_TYPE_DEVICEID) request->formerPassword = KnownServer::formerVisitorPassword();
   askToRegister(request, refuseDevice, std::move(callInt));
 }
 

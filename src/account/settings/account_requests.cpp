@@ -6,6 +6,7 @@
 #include "common/logger.h"
 #include "device/jni_handler.h"
 #include "protocol/account.h"
+#include "requests/known_server.h"
 #include "requests/login.h"
 #include "text/lan.h"
 #include "text/names/account.h"
@@ -164,6 +165,7 @@ void sendSearchAccountInfos(const std::string& account, std::function<void(const
 void sendDelUser(callbackObj) {
   ask(make<X10116Request>(), [](X10116Response& reply) {
     if (!accepted(reply)) return;
+    KnownServer::noteRestaurant(reLoginAccount, false);
     UIUntils::user_Account = UIUntils::user_Pwd = "";
     UIUntils::saveInfo();
     Settings::isActiveSwitch = true;  // or a service's saved id would open a new account at once

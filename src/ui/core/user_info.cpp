@@ -86,6 +86,9 @@ static void recallLoginHere() {
   user_Pwd = Credentials::get(loginHere()).value_or("");
 }
 
+bool hasLoginHere() { return Preferences::has(loginHere()); }
+bool keepsLoginsApart() { return Preferences::has(kLastLogin); }
+
 // ---- reading and writing
 
 void saveInfo() {

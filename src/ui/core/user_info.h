@@ -18,6 +18,8 @@ inline std::string openId_QQ, openId_Weixin, openId_Weibo, openId_FB, openId_GG,
 void setUserAccountPwd(const std::string& account, const std::string& pwd);  // not for accounts of a service
 void setRecordPwd(bool flag);                                                // off: the saved login is forgotten
 void setAutoLogin(bool flag);
+bool hasLoginHere();         // saved at this server's address
+bool keepsLoginsApart();     // false until this version has saved one
 void setShowPwd(bool falg);  // for scripts
 // Each of these makes its service the `loginType`.
 void setOpen_QQ(const std::string& openId);

@@ -56,6 +56,15 @@ function steps.enterRestaurant()
   return steps.waitForRoom()
 end
 
+-- Waits for a question with these words, and says yes or no to it.
+function steps.answerQuestion(words, isYes)
+  waitFor("Tip", 10)
+  expect(textOf("Tip/textbg"):find(words, 1, true), "he is asked: " .. words)
+  wait(0.5)
+  shot("question.png", "Tip")
+  tap(find("Tip/Tip"):get(Tip)[isYes and "confirmObject" or "centleObject"].node)
+end
+
 -- A prepared player, back on the server that has taken over his records.
 function steps.returnOverTcp()
   logInAtStart(Files.data:match("(%a+)/$") .. ".player", Credentials.own("prepared player"):sub(1, 16))

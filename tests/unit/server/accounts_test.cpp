@@ -132,6 +132,21 @@ TEST_F(Bindings, ACodeCantBeGuessedKeptOrUsedForSomethingElse) {
   EXPECT_EQ(sent, 10);
 }
 
+TEST_F(Bindings, AVisitorReplacesHisFormerPasswordAndBeginsAnewOnlyIfHeWants) {
+  const auto enter = [&](const char* name, const char* password, const char* former = "", bool isReturning = false) {
+    return codeOf<X10101Request>(0, [=](auto& r) {
+      r.phone = name, r.password = password, r.formerPassword = former, r.isReturning = isReturning;
+    });
+  };
+  using Reply = X10101Response;
+  EXPECT_EQ(enter("DI#device", "of this server", "guessed"), Reply::ERROR_NAME_TAKEN);
+  EXPECT_EQ(enter("DI#device", "of this server", "of the device", true), ok);
+  EXPECT_EQ(enter("DI#device", "of the device"), Reply::ERROR_NAME_TAKEN);
+  EXPECT_EQ(opens("DI#device", "of this server"), visitor);
+  EXPECT_EQ(enter("DI#other", "of this server", "", true), Reply::ERROR_GONE);
+  EXPECT_EQ(opens("DI#other", "of this server"), 0);
+}
+
 TEST_F(Bindings, AServiceBelongsToOneAccount) {
   EXPECT_EQ(bindService(0, "QQ", "lili"), X10107Response::ERROR_NO_LOGIN);
   EXPECT_EQ(bindService(other, "DI", "device2"), Response::ERROR_WRONG_PARAM);

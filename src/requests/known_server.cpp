@@ -1,0 +1,79 @@
+#include "requests/known_server.h"
+
+#include <algorithm>
+#include <array>
+
+#include "common/installation.h"
+#include "engine/host/settings.h"
+#include "engine/values/texts.h"
+#include "model/beans/server.h"
+#include "net/client_helper.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/user_info.h"
+
+namespace game::KnownServer {
+
+static int idHere() {
+  const Ref<ServerDefBean> server = ClientHelper::getInstance()->getBestServer();
+  return server ? server->Id : 0;
+}
+static std::string address() { return PellixStatic::elsewhere.empty() ? "home" : PellixStatic::elsewhere; }
+static std::string here(const std::string& what) { return what + " at " + std::to_string(idHere()); }
+
+// ---- restaurants: "|QQ#lili|DI#device|". A server may move, and another may take its place
+
+static const std::string kNone = "|";
+
+static std::array<std::string, 2> listsHere() { return {here("restaurants"), "restaurants at " + address()}; }
+
+bool hasRestaurant(const std::string& account) {
+  return std::ranges::any_of(listsHere(), [&](const std::string& list) {
+    return Preferences::get(list, kNone).find("|" + account + "|") != std::string::npos;
+  });
+}
+
+void noteRestaurant(const std::string& account, bool isThere) {
+  for (const std::string& list : listsHere()) {
+    const std::string others = replaced(Preferences::get(list, kNone), "|" + account + "|", "|");
+    Preferences::set(list, isThere ? others + account + "|" : others);
+  }
+}
+
+// ---- a visitor's password
+
+static const std::string kFormer = "visitor";
+
+static bool hasVisitorPassword() { return Credentials::get(here("visitor")).has_value(); }
+
+std::string visitorPassword() {
+  const bool mayKnowFormer = PellixStatic::hasFilesOf(idHere()) || !UIUntils::keepsLoginsApart();
+  if (!hasVisitorPassword() && mayKnowFormer && Credentials::get(kFormer)) Preferences::set(here("former visitor"), 1);
+  return Credentials::own(here("visitor"));
+}
+
+std::string formerVisitorPassword() {
+  return Preferences::has(here("former visitor")) ? Credentials::get(kFormer).value_or("") : "";
+}
+
+void visitorPasswordIsReplaced() { Preferences::remove(here("former visitor")); }
+
+// ---- a new address
+
+static bool isOnThisMachine() {
+  return std::ranges::any_of(std::array{"home", "127.0.0.1", "localhost"},
+                             [](const char* name) { return address().find(name) != std::string::npos; });
+}
+
+void ifItIsReallyHis(std::function<void()> then) {
+  const std::string place = here(address());
+  const auto goOn = [place, then] {
+    Preferences::set(place, 1);
+    then();
+  };
+  const bool isKnown = hasVisitorPassword() || PellixStatic::hasFilesOf(idHere());
+  if (!isKnown || isOnThisMachine() || Preferences::has(place) || UIUntils::hasLoginHere()) return goOn();
+  UIHelp::showTip("这台服务器说，它是你玩过的那台，\n只是换了地址。真的换过吗？", "换过", "先问问朋友",
+                  ifConfirmed(goOn));
+}
+
+}  // namespace game::KnownServer

@@ -1,0 +1,7 @@
+-- The server has a new address, which is asked about once. From then on its visitor has a password of his own there.
+local steps = require("steps")
+steps.openLogin()
+if not Preferences.has("test: has come back") then steps.answerQuestion("只是换了地址", true) end
+expect(steps.waitForRoom():getUserId() == Preferences.get("test: restaurant", 0), "his restaurant")
+Credentials.remove("visitor")
+Preferences.set("test: has come back", 1)
