@@ -142,7 +142,7 @@ static void followApplications(Account& account) {
     if (residentOf(work->to_user_id) && Clock::now() >= work->createTime + kNeighboursThink) {
       hire(*player(work->to_user_id), account, *work, work->createTime + kNeighboursThink);
     } else if (hasLapsed(*work)) {
-      const Account* owner = player(work->to_user_id);
+      const Account* owner = soundPlayer(work->to_user_id);
       sendBack(account, owner ? *owner : account, work, Mail::STATUS_REQUEST_CANCELLED,
                "{0}等了一整天也没有等到回复，先回店里了。");
     } else {
