@@ -15,7 +15,10 @@ function pupil.duty()
   local now = layer()
   if not now or not now.lua or find("LoadingScene") then return nil end
   if now.otbut:activeInScene() then return tapOnHole end
-  if now.shurukuangroot:activeInScene() then return function() tap("Naming/Confirm") wait(0.5) end end
+  if now.shurukuangroot:activeInScene() then
+    if not now.shurukuangbut:get(Button):enabled() then return nil end -- the server hasn't answered yet
+    return function() tap("Naming/Confirm") wait(0.5) end
+  end
   if now.dhbut:activeInScene() or now.mhbut:activeInScene() or now.cgbut:activeInScene() then return function() tapAt(0, 0) end end
   if now.actionrunflag and now.actionid == ScriptManager.furnitureConfirmed then
     return function() wait(0.6) tapOn(Teaching.teachzhishizhitou) wait(0.2) end
