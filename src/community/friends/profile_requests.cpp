@@ -92,7 +92,9 @@ void sendGetRecommendUsers() {
   request->excepts.add(user->getUserId());
   for (const Ref<UserInfoBean>& entry : user->follow) request->excepts.add(entry->getUserId());
   ask(request, inBackground, [](GetRecommendUsersResponse& reply) {
-    if (reply.code == Response::SUCCESS) user->setRecommandUsers(reply.bean);
+    if (reply.code != Response::SUCCESS) return;
+    user->setRecommandUsers(reply.bean);
+    FriendInterface::refreshIndex(FriendInterface::TAB_COMMAND);
   });
 }
 

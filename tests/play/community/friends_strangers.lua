@@ -5,12 +5,14 @@ steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local place = user:getUserData().userExtraInfo
 place.latitude, place.lontitude = 30.25, 122.1
+user:removeRecommand(22) -- as if the mayor had moved in a minute after his login
+jump(0.02)
 friends.open()
 friends.expectListed("", "he follows nobody")
 shot("friends_nobody.png")
 
 friends.turnTo("recommended")
-expect(#friends.grid():getDataList() == 12, "the town")
+waitFor(function() return #friends.grid():getDataList() == 12 end) -- the town
 server.refuseNext(FollowRequest, 1005)
 friends.act(11, "CancelFans")
 steps.waitForToast("无法关注更多的人啦，提升VIP等级可以增加关注上限哦。")

@@ -45,11 +45,10 @@ void FriendInterface::onCreate() {
 }
 
 void FriendInterface::setVisible(bool flag) {
-  constexpr int fewRecommendations = 4;
   DialogBehaviour::setVisible(flag);
   if (!flag) return;
   refreshIndex(selectIndex);
-  if (NetSender::user->recommandUsers.size() <= fewRecommendations) NetSender::sendGetRecommendUsers();
+  NetSender::sendGetRecommendUsers();  // a friend may have begun since
   refreshTipPoint();
   if (selectIndex == TAB_FANS) tryShowFansDialog();
 }
