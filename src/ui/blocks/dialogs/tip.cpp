@@ -64,6 +64,7 @@ static void keepCompany(const Node* question, const Label& words) {
 }
 
 void Tip::showMessage() {
+  constexpr int kSheet = 184, kSmallest = 18;  // its height; a size that can still be read
   const std::string message = "[777777]" + CTUTools::jiantofan(tipLoop->text);
   auto* label = node->child<Label>("textbg/textLabel");
   label->setFontSize(26);
@@ -71,7 +72,12 @@ void Tip::showMessage() {
     label->setText(message);
     return label->node->above<ScrollView>()->reset();
   }
-  label->node->get<UIEmojiLabel>()->setText(UIEmojiWrapper::ReplaceEmoji(message), false, true);
+  for (int size = 26; size >= kSmallest;
+       size -= 2) {  // a long one gets smaller letters, so that it ends above the buttons
+    label->setFontSize(size);
+    label->node->get<UIEmojiLabel>()->setText(UIEmojiWrapper::ReplaceEmoji(message), false, true);
+    if (label->height() <= kSheet) break;
+  }
   keepCompany(node.get(), *label);
 }
 
