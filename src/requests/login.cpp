@@ -41,6 +41,7 @@ struct Login {
   bool isReLogin = false;
   callbackInt done;
   int redirects = 0;
+  int attempt = 0;
 
   void tell(int result) const { callBack(done, result); }
 };
@@ -256,7 +257,11 @@ static void takeSwitches(const X10102Response& reply) {
   Statics::ENABLE_DELUSER = reply.needDeleteUserMod;
 }
 
+static int newestAttempt = 0;
+
 static void takeAnswer(const Login& login, X10102Response& reply) {
+  if (login.attempt != newestAttempt && !login.isReLogin)  // the server goes by the last one, so the game does
+    return Log::write(Log::normal, "他又选了别的登录方式");
   loginRewards = reply.rewards;
   if (login.isReLogin && UIUntils::isCovering())
     return Log::write(Log::normal, "============重登+在封面=====   不登录");
@@ -301,7 +306,8 @@ static void askToLogIn(const Login& login) {
 
 void sendLogin(const std::string& account, const std::string& pwd, const std::string& loginType, int source,
                bool reLogin, callbackInt callInt) {
-  askToLogIn({account, pwd, loginType, source, reLogin, std::move(callInt)});
+  if (!reLogin) ++newestAttempt;
+  askToLogIn({account, pwd, loginType, source, reLogin, std::move(callInt), 0, newestAttempt});
 }
 
 void sendLoginAgain(bool reLogin, callbackInt callInt) {

@@ -19,6 +19,16 @@ namespace game::NetSender {
 
 // ---- every request
 
+TEST_F(RequestsTest, OfTwoWaysToLogInTheLastOneCounts) {
+  for (const char* name : {"WX#1", "QQ#2"}) sendLogin(name, "", "", 0, false, {});
+  for (const int id : {1001, 1002}) {
+    const auto reply = make<X10102Response>();
+    reply->bean = server::newPlayer(id);
+    answerLogin(Response::SUCCESS, reply);
+  }
+  EXPECT_EQ(user->getUserId(), 1002) << "to whom the server books from now on";
+}
+
 TEST_F(RequestsTest, TellsThePlayerWhatACodeMeans) {
   logIn();
   auto& storage = *user->gameData->storageBlock;
