@@ -49,7 +49,7 @@ static void collectFromGuild(Account& account, X12128Request& request, X12128Res
   block.removecookseq(batch->uid);
   reply.dish = make<StorageDish>(batch->menuId, account.nextUid(), -1, batch->dishSum, 0, batch->cook, 0, 0, false);
   reply.dishToContainer = account.data->dishToContainerOn;
-  stowDishes(account, *reply.dish);
+  reply.shelved = stowDishes(account, *reply.dish);
   reply.staff = account.data->getStaff(batch->staffUid);
   if (reply.staff) returnToPost(account, *reply.staff);
 }

@@ -223,7 +223,7 @@ static Ref<StorageDish> dishesOf(const CookingSequence& batch, int64_t uid, int 
   return make<StorageDish>(batch.dishId, uid, -1, portions, batch.baseRate, batch.cook, 0, batch.comboRate, false);
 }
 
-void stowDishes(Account& account, const StorageDish& dishes) {
+int stowDishes(Account& account, const StorageDish& dishes) {
   const int keptBack = account.data->dishToContainerOn ? 0 : int(roomFor(account, Statics::TYPE_STORAGE_DISH));
   const auto shelved = make<StorageDish>(dishes);
   shelved->uid = account.nextUid();
@@ -231,6 +231,7 @@ void stowDishes(Account& account, const StorageDish& dishes) {
   const int rest = dishes.sum - shelved->sum;
   if (shelved->sum > 0) account.storage().addShelfDish(shelved);
   if (rest > 0) grant(account, Item{Statics::TYPE_STORAGE_DISH, dishes.id, rest}, IfFull::refuse);
+  return shelved->sum;
 }
 
 namespace {

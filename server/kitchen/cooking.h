@@ -15,6 +15,6 @@ bool isKitchenFree(const GameData& data, const UserStaff& cook, int64_t stoveUid
 List<Ref<PomAdjustHelp>> helpWithHeatFor(const Account& account);  // of friends, for what is on his stoves now
 
 // Into the cabinets or the store, as he has chosen; what doesn't fit there goes to the other.
-void stowDishes(Account& account, const StorageDish& dishes);
+int stowDishes(Account& account, const StorageDish& dishes);
 
 }  // namespace game::server

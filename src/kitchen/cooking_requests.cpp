@@ -302,15 +302,6 @@ static void reportPortions(int dishId, int portions) {
   user->reportTotal(Monitor::largestBatch, portions, dishId);
 }
 
-// While guests eat, the server's cabinets are fuller than ours: its word on what fits holds.
-static void stowBatch(const X10908Response& reply) {
-  GameDataStorageBlock& storage = *user->gameData->storageBlock;
-  Served::bookDishes(user->gameData, [&] {
-    if (reply.shelved >= 0) return storage.addDishParted(reply.dish, reply.shelved);
-    reply.dishToContainer ? storage.addDish(reply.dish) : storage.addDish2(reply.dish);
-  });
-}
-
 void sendCookingIsComplete10908(Ptr<JiaJu> kitchen, const Ref<CookingTask>& task, callbackInt callInt) {
   if (isVisiting()) return;
   const auto done = [=] {
@@ -329,7 +320,7 @@ void sendCookingIsComplete10908(Ptr<JiaJu> kitchen, const Ref<CookingTask>& task
     if (reply.code == X10907Response::ERROR_100) send_UpdateKitchenState();
     if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
     putDishesOn(kitchen, reply.dish);
-    stowBatch(reply);
+    Served::stowBatch(user->gameData, reply.dish, reply.shelved, reply.dishToContainer);
     reportPortions(reply.dish->id, reply.dish->getSum());
     user->did(Monitor::batchesStored, 1, reply.dish->id);
     if (reply.menuExp != -1) user->getDish(reply.dish->id)->setFoodExp(reply.menuExp);

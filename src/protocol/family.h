@@ -443,6 +443,7 @@ struct X12128Response : Response {
   Ref<UserStaff> staff;
   Ref<StorageDish> dish;
   bool dishToContainer = false;
+  int shelved = -1;  // how many of them went into the cabinets, if the server tells
   X12128Response() { msgType = TYPE_NUMBER; }
 };
 

@@ -7,6 +7,7 @@
 #include "common/tool.h"
 #include "family/family_parts.h"
 #include "model/player/dish_bean.h"
+#include "model/player/served_portions.h"
 #include "protocol/family.h"
 #include "requests/net_sender.h"
 #include "restaurant/scene/map_layer.h"
@@ -265,8 +266,7 @@ void send_Family_CookFinish(int, const Ref<PomFamilyCookingSequence>& seq, callb
   ask(request, whileBooked, [=](X12128Response& reply) {
     if (!succeeded(reply, callInt)) return;
     const auto shown = make<RewardBean>(reply.dish->type, reply.dish->id, reply.dish->sum);
-    GameDataStorageBlock& storage = *user->gameData->storageBlock;
-    reply.dishToContainer ? storage.addDish(reply.dish) : storage.addDish2(reply.dish);
+    Served::stowBatch(user->gameData, reply.dish, reply.shelved, reply.dishToContainer);
     UIHelp::showReward({shown}, "");
     ownBlock().removecookseq(seq->uid);
     welcomeCookBack(reply.staff);

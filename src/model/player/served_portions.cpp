@@ -62,6 +62,14 @@ void bookDishes(const Ref<GameData>& owner, const std::function<void()>& deed) {
   for (const auto& one : carriedAt(owner)) one->takeOut();
 }
 
+void stowBatch(const Ref<GameData>& owner, const Ref<StorageDish>& batch, int shelved, bool toCabinets) {
+  GameDataStorageBlock& storage = *owner->storageBlock;
+  bookDishes(owner, [&] {
+    if (shelved >= 0) return storage.addDishParted(batch, shelved);
+    toCabinets ? storage.addDish(batch) : storage.addDish2(batch);
+  });
+}
+
 Ref<StorageDish> carry(const Ref<GameData>& owner, const StorageDish& stack) {
   const auto one = make<Carried>();
   one->owner = owner;
