@@ -168,7 +168,7 @@ static void tellOfBan(const std::string& account, const std::string& reason) {
   });
 }
 
-// False for a code that the game has no words for.
+// False for a code that the game has no words of its own for.
 static bool explainRefusal(const Login& login, const X10102Response& reply) {
   const Texts words = rowOf(LoginText::loggedIn);
   switch (reply.code) {
@@ -180,8 +180,10 @@ static bool explainRefusal(const Login& login, const X10102Response& reply) {
       UIHelp::showTip(filled(words[2], reply.codeInfo), Lan::but_confirm, {}, {});
       return true;
     case X10102Response::ERROR_OTHER_VERSION: UIHelp::showToast(words[3]); return true;
-    default: return false;
   }
+  // As when the server's disk is full. After a lost link the caller tries again by himself.
+  if (!login.isReLogin) UIHelp::showToast("服务器出了点问题，请稍后再试。");
+  return false;
 }
 
 // ---- sent elsewhere

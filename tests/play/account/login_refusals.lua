@@ -41,6 +41,10 @@ for place, case in ipairs {
 end
 expect(complaint == "我的账号（lilian）被错误的封停了", "he can complain of the ban")
 
+server.refuseNext(X10102Request, Response.ERROR_UNKNOWN)
+tap("Login/but_Login")
+steps.waitForToast("服务器出了点问题，请稍后再试。")
+
 -- No server at all.
 local client = ClientHelper.getInstance()
 function ClientHelper:initLinkLogin() end
