@@ -58,20 +58,23 @@ static void makeWish(Account& account, X11512Request& request, X11512Response& r
   need(standingPiece(account, Statics::TYPE_FUNCTION), Response::FAILED);
   need(wishTreeOf(account).level >= std::max(row.UnlockLv, Trees::wishSlotLevel(request.treeIndex)),
        X11512Response::ERROR_100);
-  hangUp(account, request.treeIndex, row);
   reply.wishTree = Ref(&wishTreeOf(account));
+  const Ref<PomWishTreeItem> before = wishIn(wishTreeOf(account), request.treeIndex);
+  need(!before || !isFulfilled(*before), X11512Response::ERROR_101);  // a friend may have paid for it just now
+  hangUp(account, request.treeIndex, row);
 }
 
-// With all the dew that it can take.
+// With all the dew that it can take: none if friends have filled it meanwhile, which the tree then shows him.
 static void waterWish(Account& account, X11515Request& request, X11515Response& reply) {
   PomWishTree& tree = wishTreeOf(account);
   PomWishTreeItem& wish = need(wishIn(tree, request.treeIndex), X11515Response::ERROR_100);
+  reply.wishTree = Ref(&tree);
+  if (isFulfilled(wish)) return;
   const int drops = int(std::min<int64_t>(dewOf(account), wish.needWish - wish.nowWish));
   pay(account, dew(drops));
   wish.nowWish += drops;
   growBy(tree, drops);
   reply.costItems.add(make<PomItem>(Statics::TYPE_MIC, Trees::dewId, drops));
-  reply.wishTree = Ref(&tree);
 }
 
 static void pickWish(Account& account, X11516Request& request, X11516Response& reply) {
@@ -141,8 +144,10 @@ static void blessFriend(Account& account, X11513Request& request, X11513Response
 static void fulfilFriendsWish(Account& account, X11514Request& request, X11514Response& reply) {
   Account& host = needHost(account, request.friendId, X11514Response::ERROR_100);
   need(areFriends(account, host), X11514Response::ERROR_100);
+  reply.friendTree = Ref(&wishTreeOf(host));
   PomWishTreeItem& wish = need(wishIn(wishTreeOf(host), request.treeIndex), X11514Response::ERROR_101);
-  need(!isFulfilled(wish), X11514Response::ERROR_101);
+  const bool isTheOneHeSaw = request.resId < 0 || request.resId == wish.resId;
+  need(isTheOneHeSaw && !isFulfilled(wish), X11514Response::ERROR_101);
 
   // Only bought crystals: else accounts that are made for the purpose could hand their gifts on.
   const int price = needRow(WishTreeDef::datas, wish.resId).Price;
@@ -152,7 +157,6 @@ static void fulfilFriendsWish(Account& account, X11514Request& request, X11514Re
   recordWishDeed(host, account.id, PomWishTreeLog::TYPE_USE_CRYSTAL).resId = wish.resId;
 
   if (const int drops = Trees::dewForFinishing(wish.needWish)) reply.rewards = grant(account, dew(drops)).rewards;
-  reply.friendTree = Ref(&wishTreeOf(host));
 }
 
 // ---- everybody has one, and the town takes part

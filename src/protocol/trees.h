@@ -36,6 +36,8 @@ struct X11512Request : Request {
 struct X11512Response : Response {
   static constexpr int TYPE_NUMBER = 0x11512;
   static constexpr int ERROR_100 = 11512100;  // the wish tree's level is too low
+  static constexpr int ERROR_101 =
+      11512101;  // the wish there is fulfilled and waits to be claimed; `wishTree` shows it
   Ref<PomWishTree> wishTree;
   X11512Response() { msgType = TYPE_NUMBER; }
 };
@@ -59,18 +61,19 @@ struct X11513Response : Response {
   X11513Response() { msgType = TYPE_NUMBER; }
 };
 
-// Fulfils the wish in slot `treeIndex` of a friend's tree.
+// Fulfils the wish in slot `treeIndex` of a friend's tree, if it is still the one for the item `resId`. -1: any.
 struct X11514Request : Request {
   static constexpr int TYPE_NUMBER = 0x11514;
   int friendId = 0;
   int treeIndex = 0;
+  int resId = -1;
   X11514Request() { msgType = TYPE_NUMBER; }
 };
 
 struct X11514Response : Response {
   static constexpr int TYPE_NUMBER = 0x11514;
   static constexpr int ERROR_100 = 11514100;  // not a friend
-  static constexpr int ERROR_101 = 11514101;  // the wish does not exist
+  static constexpr int ERROR_101 = 11514101;  // the wish does not exist (any more); `friendTree` shows those that do
   static constexpr int ERROR_102 = 11514102;  // not enough crystals
   List<Ref<PomItem>> costItems;
   List<Ref<RewardBean>> rewards;

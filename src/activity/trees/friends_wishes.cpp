@@ -41,7 +41,7 @@ static UserBean& treesHost() { return *BeanInstance::getInstance()->visitBean; }
 
 static void afterHelpingTheHost(int code) {
   Logger::Log(code == Callback::SUCCESS ? "成功2" : "shibai");
-  if (auto* screen = WishTreeInterfaceFriend::getInstance(); screen && code == Callback::SUCCESS) screen->refreshUI();
+  if (auto* screen = WishTreeInterfaceFriend::getInstance()) screen->refreshUI();  // refused: the tree has changed
 }
 
 void WishTreeInterfaceFriend::onCreate() {

@@ -29,17 +29,29 @@ constexpr Busy kWaitForTrees{1000, 10000};
 
 bool treesAccepted(const Response& reply) {
   static const std::map<int, std::string> refusals = {
-      {11510100, "累计值不足"},         {11512100, "许愿树等级不足"},
-      {11513100, "不是好友"},           {11513101, "好友今日被祈福数不足"},
-      {11513102, "自己今日祈福数不足"}, {11513103, "好友的愿望已经全部实现了"},
-      {11513104, "今日已经祈福"},       {11514100, "不是好友"},
-      {11514101, "找不到祈愿项"},       {11514102, "钻石不足"},
-      {11515100, "找不到许愿项"},       {11516100, "愿望还没有完成"},
-      {11516101, "找不到许愿项"},       {11518100, "许愿树经验不足"},
-      {11519100, "已有投食箱"},         {11521100, "不是好友"},
-      {11521101, "投食箱已被收取"},     {11521102, "今日已投食"},
-      {11521103, "今日已达投食上限"},   {11521104, "投食箱已装满"},
-      {11522100, "没有投食箱"},         {11535100, "VIP不足"},
+      {11510100, "累计值不足"},
+      {11512100, "许愿树等级不足"},
+      {11512101, "这个愿望刚刚实现了，先把它领走吧~"},
+      {11513100, "不是好友"},
+      {11513101, "好友今日被祈福数不足"},
+      {11513102, "自己今日祈福数不足"},
+      {11513103, "好友的愿望已经全部实现了"},
+      {11513104, "今日已经祈福"},
+      {11514100, "不是好友"},
+      {11514101, "这个愿望已经实现或换掉了"},
+      {11514102, "钻石不足"},
+      {11515100, "找不到许愿项"},
+      {11516100, "愿望还没有完成"},
+      {11516101, "找不到许愿项"},
+      {11518100, "许愿树经验不足"},
+      {11519100, "已有投食箱"},
+      {11521100, "不是好友"},
+      {11521101, "投食箱已被收取"},
+      {11521102, "今日已投食"},
+      {11521103, "今日已达投食上限"},
+      {11521104, "投食箱已装满"},
+      {11522100, "没有投食箱"},
+      {11535100, "VIP不足"},
   };
   const auto known = refusals.find(reply.code);
   if (known == refusals.end()) return accepted(reply);
@@ -114,7 +126,12 @@ void sendWishTreeLevelUp(callbackInt callInt) { askForTree<X11518Response>(make<
 void sendWishTreeItem(int treeIndex, int resid, callbackInt callInt) {
   const auto request = aboutSlot<X11512Request>(treeIndex);
   request->resId = resid;
-  askForTree<X11512Response>(request, callInt);
+  ask(request, kWaitForTrees, [=](X11512Response& reply) {
+    const bool isAccepted = treesAccepted(reply);
+    if (!isAccepted && reply.code != reply.ERROR_101) return;
+    takeTree(reply);
+    callBack(callInt, isAccepted ? Callback::SUCCESS : Callback::FAILED);
+  });
 }
 
 void sendWishTreeWater(int treeIndex, callbackInt callInt) {
@@ -143,13 +160,25 @@ void sendWishTreeFriendWish(int friendid, callbackInt callInt) {
   });
 }
 
+// The friend may have changed it since: he pays for what he has seen, or not at all.
+static int wishSeenIn(int treeIndex, int friendId) {
+  const Ref<UserBean> host = BeanInstance::getInstance()->visitBean;
+  if (!host || host->getUserId() != friendId) return -1;
+  const auto wish =
+      firstRow(host->gameData->baseBlock->wishTree->treeItems, [=](auto& one) { return one.itemIndex == treeIndex; });
+  return wish ? wish->resId : -1;
+}
+
 void sendWishTreeFriendFinishWish(int friendId, int treeIndex, callbackInt callInt) {
   const auto request = aboutSlot<X11514Request>(treeIndex);
   request->friendId = friendId;
-  askOfTrees<X11514Response>(request, callInt, OnRefusal::silent, [=](X11514Response& reply) {
-    showHostsTree(friendId, reply.friendTree);
-    addAndShow(reply.rewards);
-    takeFromStock(reply.costItems);
+  request->resId = wishSeenIn(treeIndex, friendId);
+  ask(request, kWaitForTrees, [=](X11514Response& reply) {
+    const bool isAccepted = treesAccepted(reply);
+    if (isAccepted || reply.code == reply.ERROR_101) showHostsTree(friendId, reply.friendTree);
+    if (isAccepted) addAndShow(reply.rewards);
+    if (isAccepted) takeFromStock(reply.costItems);
+    callBack(callInt, isAccepted ? Callback::SUCCESS : Callback::FAILED);
   });
 }
 

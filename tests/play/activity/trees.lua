@@ -130,3 +130,18 @@ back()
 
 steps.jumpDays(24)
 expect(block():canwish(friend) and block().wishTree.dailyWishSum == 0, "midnight renews the day's blessings")
+
+-- ---- a friend pays for a wish while its owner thinks of another
+UIHelp.showWishTreeInterface()
+wait(0.6)
+server.change(user:getUserId(), function(data)
+  for _, wish in ipairs(data.baseBlock.wishTree.treeItems) do wish.nowWish = wish.needWish end
+end)
+press(slot(2), "Wish/Filling/Change")
+wait(0.6)
+tap("WishTreeSelectInterface/Scroll View/Grid/Item/Wish")
+answer("是")
+steps.waitForToast("这个愿望刚刚实现了，先把它领走吧~")
+waitFor(function() return not find("WishTreeSelectInterface") end)
+press(slot(2), "Wish/Full/Claim")
+takeReward()

@@ -50,7 +50,8 @@ TEST_F(ServerTrees, AWishNeedsItsLevelAndIsPaidOnceWhenFull) {
     EXPECT_EQ(wish(slot, row), Response::ERROR_WRONG_PARAM);
   EXPECT_EQ(codeOf<X11516Request>(host), X11516Response::ERROR_100);
   EXPECT_EQ(codeOf<X11515Request>(host), Response::SUCCESS);
-  EXPECT_NE(codeOf<X11515Request>(host), Response::SUCCESS) << "it is full";
+  const auto refills = ask<X11515Response>(host, make<X11515Request>());
+  EXPECT_TRUE(refills->code == Response::SUCCESS && refills->costItems.empty()) << "it is full, and costs nothing";
   EXPECT_EQ(codeOf<X11516Request>(host), Response::SUCCESS);
   EXPECT_EQ(codeOf<X11516Request>(host), X11516Response::ERROR_101);
   EXPECT_EQ(help<X11513Request>(visitor, host), X11513Response::ERROR_103);
@@ -72,6 +73,27 @@ TEST_F(ServerTrees, FriendsBlessOnceADayAndFulfilWithBoughtCrystals) {
   EXPECT_EQ(help<X11514Request>(visitor, host), X11514Response::ERROR_101);
   EXPECT_EQ(server->dataOf(visitor)->getBoughtCrystals(), 70);
   EXPECT_EQ(ask<X11517Response>(host, make<X11517Request>())->wishTreeLog[0]->type, PomWishTreeLog::TYPE_USE_CRYSTAL);
+}
+
+TEST_F(ServerTrees, AWishThatAFriendHasPaidForIsKeptAndHePaysOnlyForTheOneHeSaw) {
+  letFollow(host, visitor);
+  server->change(visitor, [](Account& account) { account.user().bought_crystals = 1000; });
+  const auto wishFor = [&](int row) { return send<X11512Request>(host, [=](auto& wish) { wish.resId = row; }); };
+  const auto pay = [&](int row) {
+    return send<X11514Request>(visitor, [&](auto& gift) { gift.friendId = host, gift.resId = row; });
+  };
+  ASSERT_EQ(wishFor(1)->code, Response::SUCCESS);
+  const auto late = pay(0);
+  EXPECT_EQ(late->code, X11514Response::ERROR_101);
+  EXPECT_EQ(late.as<X11514Response>()->friendTree->treeItems.last()->resId, 1) << "he sees what has changed";
+  EXPECT_EQ(server->dataOf(visitor)->getBoughtCrystals(), 1000);
+
+  ASSERT_EQ(pay(1)->code, Response::SUCCESS);
+  const auto refused = wishFor(0);
+  EXPECT_EQ(refused->code, X11512Response::ERROR_101);
+  EXPECT_EQ(refused.as<X11512Response>()->wishTree->treeItems.last()->nowWish,
+            blockOf(host)->wishTree->treeItems.last()->needWish);
+  EXPECT_EQ(codeOf<X11516Request>(host), Response::SUCCESS);
 }
 
 TEST_F(ServerTrees, TheDiamondTreeBearsOnceADayForEach) {
