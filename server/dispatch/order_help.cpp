@@ -3,6 +3,7 @@
 #include "defs/rows/shops.h"
 #include "defs/rows/tasks.h"
 #include "model/rules/dispatch_rules.h"
+#include "protocol/pushes.h"
 #include "protocol/takeout.h"
 #include "server/dispatch/orders.h"
 #include "server/footing/acquaintance.h"
@@ -53,7 +54,9 @@ static void letTheTownHelp(Account& account) {
   askedForOrderHelp.remove(account.id);
   const std::vector<int> helpers = neighboursOfTheDay(account);
   size_t turn = 0;
-  for (const auto& item : itemsAskedFor(account)) {
+  const auto items = itemsAskedFor(account);
+  if (!items.empty()) tell(account, notice(X11309Response::ORDER_HELPED));
+  for (const auto& item : items) {
     const Resident& helper = *residentOf(helpers.at(turn++ % helpers.size()));
     supply(*item, helper.id, helper.name);
   }
@@ -115,6 +118,7 @@ static void helpWithOrder(Account& account, X10514Request& request, X10514Respon
   need(hasInStock(account, *item), X10514Response::ERROR_NO_ENOUGH_ITEMS);
   pay(account, goodsOf(*item));
   supply(*item, account.id, account.user().nick_name);
+  tell(request.targetUserId, notice(X11309Response::ORDER_HELPED));
   takeOutOf(account).lastHelpTime = Clock::now();
 
   Items thanks = drawn(RewardBean::decodeList(Order::datas[order->order_template_id]->AssistReward));

@@ -119,10 +119,15 @@ static void loadGoods(Account& account, PomTakeoutOrderBean& order, int staffId)
   }
 }
 
+static const std::string kDeliveriesToday = "deliveries today";
+
+// Who is out may always come home, so the day's deliveries are counted when they leave.
 static void sendOrder(Account& account, X10520Request& request, X10520Response& reply) {
   using Reply = X10520Response;
   const auto order = needOrder(account, request.orderId, Reply::ERROR_ORDER_NOT_FOUND);
   need(order->isOrdertaking() && order->send_time == 0, Reply::ERROR_ORDER_NOT_FOUND);
+  need(++account.notes[kDeliveriesToday] <= GlobalDef::getValue("SERVER_ORDERS_A_DAY_VALUE"),
+       Reply::ERROR_NO_DELIVERIES_LEFT);
   const OrderBean& row = *Order::datas[order->order_template_id];
   const bool isHis = bool(account.data->getStaff(request.staffId));
   const auto girl = (isHis ? needGirlAtHome : useBorrowedGirl)(account, request.staffId, Reply::ERROR_STAFF_NOT_FOUND);
@@ -140,8 +145,6 @@ static void sendOrder(Account& account, X10520Request& request, X10520Response& 
 
 // ---- its ends
 
-static const std::string kDeliveriesToday = "deliveries today";
-
 static void countDelivery(Account& account, int difficulty, int staffId) {
   did(account, {Monitor::deliveries});
   did(account, {Monitor::deliveriesOfDifficulty, 1, difficulty, staffId});
@@ -154,8 +157,6 @@ static void collectOrder(Account& account, X10505Request& request, X10505Respons
   using Reply = X10505Response;
   const auto order = needOrder(account, request.orderId, Reply::ERROR_ORDER_NOT_FOUND);
   need(order->isFinish(), Reply::ERROR_ORDER_NOT_COMPLETE);
-  need(++account.notes[kDeliveriesToday] <= GlobalDef::getValue("SERVER_ORDERS_A_DAY_VALUE"),
-       Reply::ERROR_ORDER_NO_COMPLETE_COUNT);
   const Ref<UserStaff> girl = account.data->getStaff(order->staff->uid);
   if (girl) returnToPost(account, *girl);
   reply.rewards = grant(account, costsOf(order->rewards)).rewards;

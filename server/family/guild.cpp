@@ -103,6 +103,7 @@ void Guild::admit(Account& account, int roleType) const {
   account.user().join_family_time = Clock::now();
   account.data->familyBlock->lastFamilyContestId = -1;
   for (const auto& application : guildMails.list({"from", account.id})) guildMails.remove(application->id);
+  tellOthers(account.id);
 }
 
 static void dismiss(const Guild& guild, Account& account) {
@@ -123,6 +124,7 @@ static void dissolve(const Guild& guild) {
       continue;
     }
     dismiss(guild, *account);
+    tell(*account, notice(X11309Response::FAMILY_DISSOLVED));
     sendMail(member->userId, "家族解散了", "“" + guild.family->name + "”已经解散。镇上还有别的家族在等你哦。");
   }
   guildSteps().dissolved.run(guild);
@@ -137,6 +139,7 @@ void Guild::release(Account& account) const {
   const bool led = memberOf(account.id)->leads();
   dismiss(*this, account);
   account.user().quit_family_time = Clock::now();
+  tellOthers(account.id);
   if (!led) return;
   Members left = storedMembers(id());
   if (left.empty()) return dissolve(*this);
@@ -211,6 +214,11 @@ static Ref<PomFamilyMail> mailAbout(const Account& account, const std::string& t
 
 void Guild::announce(const Account& about, const std::string& title, const std::string& content) const {
   post(mailAbout(about, title, content));
+}
+
+void Guild::tellOthers(int doer) const {
+  for (const auto& member : storedMembers(id()))
+    if (member->userId != doer) tell(member->userId, notice(X11309Response::FAMILY_CHANGED));
 }
 
 void Guild::setEmblem(const Array<byte>& file) const {
@@ -292,12 +300,14 @@ Guild needGuild(Account& member, int guildId) {
 Guild needRight(Account& member, int authType, int code) {
   const Guild guild = needGuild(member);
   need(guild.memberOf(member.id)->may(authType), code);
+  guild.tellOthers(member.id);
   return guild;
 }
 
 Guild needLeader(Account& member, int code) {
   const Guild guild = needGuild(member);
   need(guild.memberOf(member.id)->leads(), code);
+  guild.tellOthers(member.id);
   return guild;
 }
 

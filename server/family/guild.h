@@ -45,6 +45,7 @@ struct Guild {
   // ---- the officers' mail box
   void post(const Ref<PomFamilyMail>& mail) const;
   void announce(const Account& about, const std::string& title, const std::string& content) const;
+  void tellOthers(int doer) const;  // that members, mails or buildings have changed
 
   void setEmblem(const Array<byte>& file) const;
   Ref<PomFamilyData> dataFor(Account& member) const;  // all that his game keeps of it
@@ -54,6 +55,7 @@ struct Guild {
 std::optional<Guild> guildWith(int guildId);
 Guild needGuild(Account& member);
 Guild needGuild(Account& member, int guildId);  // for requests that name it: it must be his own
+// What takes a right changes what the others see, so these two tell them.
 Guild needRight(Account& member, int authType, int code = Response::ERROR_NO_PERMISSION);
 Guild needLeader(Account& member, int code = Response::ERROR_NO_PERMISSION);
 

@@ -166,6 +166,14 @@ static void lookAfterGuild(Account& account) {
   if (account.user().familyId > 0 && !account.isOfTheTown()) guildWith(account.user().familyId);
 }
 
+static void leaveNothingWithGuilds(Account& account) {
+  if (const auto own = guildWith(account.user().familyId)) own->release(account);
+  for (const auto& application : guildMails.list({"from", account.id})) {
+    guildMails.remove(application->id);
+    if (const auto guild = guildWith(application->familyId)) guild->tellOthers(account.id);
+  }
+}
+
 static const Answers joining = {
     serve(searchGuilds),
     serve(describeGuild),
@@ -180,10 +188,7 @@ static const Answers joining = {
     serve(getEmblem),
     when(Moment::loaded, lookAfterGuild),
     when(Moment::newDay, lookAfterGuild),
-    when(Moment::deleted,
-         [](Account& account) {
-           if (account.user().familyId > 0) needGuild(account).release(account);
-         }),
+    when(Moment::deleted, leaveNothingWithGuilds),
 };
 
 }  // namespace game::server

@@ -45,6 +45,7 @@ void sendGetExploreReward(const Ref<ExploreSequence>& esBean, const Ref<ExploreB
                           callbackObj cbObj);
 void sendTakeOut_FinishOrder(const Ref<PomTakeoutOrderBean>& bean, callbackInt cb);
 void sendTakeOut_CheckVisitOrder(int targetUserId);  // and shows his orders
+void fetchHelpWithOrders();                          // what friends have supplied for his own
 
 // ---- jobs that end when the girls are back
 Ref<TakeoutOrderTask> addTakeoutOrderTask(const Ref<PomTakeoutOrderBean>& bean);

@@ -10,6 +10,8 @@
 #include "engine/host/files.h"
 #include "engine/scene/scene.h"
 #include "family/emblems.h"
+#include "family/hall/hall.h"
+#include "family/hall/hall_mail.h"
 #include "model/beans/letters/chat.h"
 #include "model/player/family_data.h"
 #include "protocol/family.h"
@@ -70,6 +72,16 @@ void send_Family_getDetails(int familyId, callbackObj callObj) {
   });
 }
 
+// Others have changed it as well.
+static void redrawWhatIsOpen() {
+  FamilyScene::resetBuildPlayer0();
+  FamilyScene::refreshBuildDialog();
+  FamilyScene::refreshKitchen();
+  if (user->getFamilyId() <= 0) return;
+  FamilyHoleInteface::refreshMembers();
+  if (auto* mails = FamilyHoleMailIntefac::getInstance()) mails->renew();
+}
+
 void send_Family_MyDetails(callbackInt callInt) {
   const bool isAtHome = sceneName() == UIUntils::kRestaurantScene;  // and waits to be led to the village
   if (Story::isFamilyLessonDue() && !isAtHome) return callBack(callInt, user->getFamilyId());
@@ -79,7 +91,7 @@ void send_Family_MyDetails(callbackInt callInt) {
     TavrFamilyData::getInstance()->setPomFamilyData(reply.familyData);
     Log::write(Log::normal, "familyId====" + std::to_string(reply.familyId));
     callBack(callInt, reply.familyId);
-    FamilyScene::resetBuildPlayer0();
+    redrawWhatIsOpen();
   });
 }
 
@@ -194,6 +206,7 @@ void send_Family_MailTake(int familyId, int familyMailId, int status, callbackIn
   request->status = status;
   ask(request, whileBooked, [=](X12109Response& reply) {
     noteLostRight(reply, reply.ERROR_100, PomFamilyMember::FAMILY_AUTH_MAIL);
+    if (reply.code == reply.ERROR_101) send_Family_MyDetails({});  // another officer was faster
     if (!accepted(reply, {{reply.ERROR_100, kNoRight},
                           {reply.ERROR_101, "已经被处理了"},
                           {reply.ERROR_102, "该家族已满员"},

@@ -21,10 +21,10 @@ struct X11309Response : Response {
   static constexpr int TYPE_NUMBER = 0x11309;
   // Something waits to be fetched.
   static constexpr int MAIL = 1, INVITATION = 2, FOLLOWER = 3, MARKET = 4, FAMILY_MAIL = 7, BOARD_MESSAGE = 14,
-                       VISITOR = 15, FRIEND_RENAMED = 16, SOLD_ALONE = 18;
+                       VISITOR = 15, FRIEND_RENAMED = 16, SOLD_ALONE = 18, FAMILY_CHANGED = 21, ORDER_HELPED = 22;
   // The push says it all.
   static constexpr int BROADCAST = 5, DIALOG = 6, TOAST = 8, BANNER = 9, FAMILY_JOINED = 10, FAMILY_EXPELLED = 11,
-                       REWARDS = 12, FAMILY_FUNDS = 17, FAMILY_STOCK = 19;
+                       REWARDS = 12, FAMILY_FUNDS = 17, FAMILY_STOCK = 19, FAMILY_DISSOLVED = 20;
   int type = 0;
   std::string excontent;
   int actionId = 0;

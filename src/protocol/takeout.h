@@ -414,6 +414,7 @@ struct X10520Response : Response {
   static constexpr int ERROR_NOT_ALL_IN_READINESS = 4;  // not every item of the order is ready
   static constexpr int ERROR_STAFF_NO_ENERGY = 5;
   static constexpr int ERROR_VEHICLE_IS_OVERDUE = 6;  // the vehicle has expired
+  static constexpr int ERROR_NO_DELIVERIES_LEFT = 7;  // today
   Ref<UserStaff> staff;
   Ref<PomTakeoutOrderBean> takeoutOrders;
   X10520Response() { msgType = TYPE_NUMBER; }

@@ -11,6 +11,7 @@
 #include "model/player/blocks.h"
 #include "net/client_helper.h"
 #include "requests/net_sender.h"
+#include "requests/pushes.h"
 #include "text/lan.h"
 #include "text/names/general.h"
 #include "ui/core/ui_feedback.h"
@@ -35,6 +36,7 @@ static std::string wordsFor(const Response& reply) {
       {Response::ERROR_NO_CONTAINER_SPACE, wordsOf(GeneralText::cabinetsAreFull)},
       {Response::ERROR_NO_ENOUGH_FAMILY_GOLD, "家族资金不足"},
       {Response::ERROR_NO_ENOUGH_FAMILY_ITEM, "家族道具不足"},
+      {Response::ERROR_NOT_IN_A_FAMILY, "你已经不在这个家族里了"},
       {Response::ERROR_1100, "金币出现不同步问题"},
       {Response::ERROR_1101, "钻石出现不同步问题"},
   };
@@ -96,6 +98,7 @@ void handleErrorCode(const Response& response) {
   if (tellsHimNothing(words))
     Log::write(Log::warning, filled("no words for the refusal {0} of {1}", response.code, classOf(response).name));
   UIHelp::showToast(words);
+  if (response.code == Response::ERROR_NOT_IN_A_FAMILY) leaveFamily();
   if (response.code == Response::ERROR_NEED_RELOGIN) ClientHelper::getInstance()->linkBreak();
 }
 

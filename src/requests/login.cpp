@@ -1,5 +1,6 @@
 #include "requests/login.h"
 
+#include "api/friends.h"
 #include "api/main_screen.h"
 #include "api/restaurant.h"
 #include "api/settings.h"
@@ -113,11 +114,19 @@ static void countLogin() {
   if (isFristRegister) Analytics::event("__create_role", "role", user->getNickName());
 }
 
-static void renewPlayer(const Ref<GameData>& record) {
-  user->reload(record);
+// The server names each fan once: here, if he came while the link was away.
+static void greetNewFans(const X10102Response& reply) {
+  if (!reply.newFans || reply.newFans->userDatas.empty()) return;
+  user->setNewFansRec(reply.newFans->userDatas);
+  sendGetUserInfos(reply.newFans->userDatas, [](const UserInfoList& fans) { user->addNewFans(fans); });
+}
+
+static void renewPlayer(const X10102Response& reply) {
+  user->reload(reply.bean);
   showWorkChanges();
   sendSyncStaffWork();
-  makeUpForMissedNews(*record);
+  makeUpForMissedNews(*reply.bean);
+  greetNewFans(reply);
 }
 
 // Before anything is reckoned from his record: the device's own clock and zone may be far off.
@@ -133,7 +142,7 @@ static void loggedIn(const Login& login, X10102Response& reply) {
   if (!login.isReLogin)
     takePlayer(reply);
   else if (!Story::isPurseMakeBelieve())  // what the tutorial holds back would come twice
-    renewPlayer(reply.bean);
+    renewPlayer(reply);
   takeServerValues(reply);
   isLoginForce = false;
   isOnlogin = true;

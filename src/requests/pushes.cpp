@@ -1,6 +1,7 @@
 #include "requests/pushes.h"
 
 #include "api/chat.h"
+#include "api/dispatch.h"
 #include "api/family.h"
 #include "api/friends.h"
 #include "api/mail.h"
@@ -9,6 +10,7 @@
 #include "api/restaurant.h"
 #include "api/visits.h"
 #include "engine/core/log.h"
+#include "engine/scene/scene.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
 #include "model/beans/letters/chat.h"
@@ -81,13 +83,24 @@ static void joinedFamily(const News& news) {
   user->getUserData()->familyId = parseInt(news.getExtraInfo("familyId", "-1"));
 }
 
-static void expelledFromFamily() {
+void leaveFamily() {
   forgetFamilyChat();
   UserData& me = *user->getUserData();
   me.familyId = -1;
   me.familyName = "";
-  me.quit_family_time = UserBean::getCurrTimeMM();
+}
+
+static void expelledFromFamily() {
+  leaveFamily();
+  user->getUserData()->quit_family_time = UserBean::getCurrTimeMM();
   NotifyMessage::showNotify("", 0, 0, "您被家族管理踢出了家族，o(╥﹏╥)o~");
+}
+
+// Nobody has to wait before he joins another.
+static void familyDissolved() {
+  if (user->getFamilyId() <= 0) return;  // a request of his own was quicker
+  leaveFamily();
+  NotifyMessage::showNotify("", 0, 0, "您的家族已经解散了，镇上还有别的家族在等您哦~");
 }
 
 // It reads "type_id_sum".
@@ -114,6 +127,7 @@ void addPushResponse(const Ref<X11309Response>& pushResponse) {
     case News::BANNER: return NotifyMessage::showNotify(news.playerBin, news.actionId, news.frameId, news.excontent);
     case News::FAMILY_JOINED: return joinedFamily(news);
     case News::FAMILY_EXPELLED: return expelledFromFamily();
+    case News::FAMILY_DISSOLVED: return familyDissolved();
     case News::REWARDS: return rewarded(RewardBean::decodeList(news.excontent));
     case News::BOARD_MESSAGE: return syncMessage();
     case News::FAMILY_FUNDS: return void(ownFamily().family->gold = parseInt(news.excontent));
@@ -148,6 +162,9 @@ void executePushResponse() {
   if (announced(News::VISITOR)) sendGetNewVisitors();
   if (announced(News::FRIEND_RENAMED)) noteRenamedFriend();
   if (announced(News::SOLD_ALONE)) fetchSalesIfHome();
+  if (announced(News::ORDER_HELPED)) fetchHelpWithOrders();
+  if (announced(News::FAMILY_CHANGED) && sceneName() == UIUntils::kVillageScene)  // who comes there fetches it anyway
+    FamilyNetSender::send_Family_MyDetails({});
   if (announced(News::MARKET)) {
     sendMarket_CheckSelfMarket({});
     sendMarket_CheckWants({});
@@ -164,12 +181,14 @@ static void tellLate(int type, const std::string& content = "") {
 }
 
 void makeUpForMissedNews(const GameData& record) {
-  for (int type : {News::MAIL, News::INVITATION, News::FOLLOWER, News::MARKET, News::VISITOR, News::FRIEND_RENAMED,
-                   News::SOLD_ALONE})
+  for (int type : {News::MAIL, News::INVITATION, News::MARKET, News::VISITOR, News::FRIEND_RENAMED, News::SOLD_ALONE,
+                   News::FAMILY_CHANGED, News::ORDER_HELPED})
     tellLate(type);
   const int family = record.userData->familyId;
   if (std::max(family, 0) == std::max(user->getFamilyId(), 0)) return;
-  family > 0 ? tellLate(News::FAMILY_JOINED, filled("familyId={0};", family)) : tellLate(News::FAMILY_EXPELLED);
+  if (family > 0) return tellLate(News::FAMILY_JOINED, filled("familyId={0};", family));
+  const bool isExpelled = record.userData->quit_family_time > user->getUserData()->quit_family_time;
+  tellLate(isExpelled ? News::FAMILY_EXPELLED : News::FAMILY_DISSOLVED);
 }
 
 }  // namespace game::NetSender

@@ -56,6 +56,7 @@ class WishTreeHelpDialog : public DialogBehaviour {
   Ptr<Node> songbut, fangqibut;
   Ref<PomWishTreeItem> bean;
   int index = 0;
+  int askedFor = -1;  // the wish that he was told the price of: the friend may hang up another meanwhile
 };
 
 class WishTreeRecordInterface : public TreesDialog {

@@ -160,19 +160,10 @@ void sendWishTreeFriendWish(int friendid, callbackInt callInt) {
   });
 }
 
-// The friend may have changed it since: he pays for what he has seen, or not at all.
-static int wishSeenIn(int treeIndex, int friendId) {
-  const Ref<UserBean> host = BeanInstance::getInstance()->visitBean;
-  if (!host || host->getUserId() != friendId) return -1;
-  const auto wish =
-      firstRow(host->gameData->baseBlock->wishTree->treeItems, [=](auto& one) { return one.itemIndex == treeIndex; });
-  return wish ? wish->resId : -1;
-}
-
-void sendWishTreeFriendFinishWish(int friendId, int treeIndex, callbackInt callInt) {
+void sendWishTreeFriendFinishWish(int friendId, int treeIndex, callbackInt callInt, int resId) {
   const auto request = aboutSlot<X11514Request>(treeIndex);
   request->friendId = friendId;
-  request->resId = wishSeenIn(treeIndex, friendId);
+  request->resId = resId;
   ask(request, kWaitForTrees, [=](X11514Response& reply) {
     const bool isAccepted = treesAccepted(reply);
     if (isAccepted || reply.code == reply.ERROR_101) showHostsTree(friendId, reply.friendTree);

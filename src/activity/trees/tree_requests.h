@@ -18,7 +18,7 @@ void sendWishTreeWater(int treeIndex, callbackInt callInt);
 void sendWishTreeGet(int treeIndex, callbackInt callInt);
 void sendWishTreeLevelUp(callbackInt callInt);
 void sendWishTreeLog(std::function<void(const Ref<X11517Response>&)> callObj);
-void sendWishTreeFriendFinishWish(int friendId, int treeIndex, callbackInt callInt);
+void sendWishTreeFriendFinishWish(int friendId, int treeIndex, callbackInt callInt, int resId = -1);  // -1: any wish
 void sendGetMonthCardRewardEX(callbackInt callInt);  // the diamond tree's bonus
 void sendFishBoxReward(callbackInt callInt);
 

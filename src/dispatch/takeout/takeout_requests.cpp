@@ -51,6 +51,17 @@ void sendTakeOut_SyncOrder(callbackInt callInt) {
   });
 }
 
+// Only the goods: whom and what he has chosen for an order stays chosen.
+void fetchHelpWithOrders() {
+  ask(make<X10501Request>(), inBackground, [](X10501Response& reply) {
+    if (!accepted(reply)) return;
+    for (const auto& order : reply.takeoutOrders)
+      for (auto& item : order->items) renewOrderItem(ownTakeOut(), item);
+    TakeOutInteface::refreshTakeOut();
+    MainScreen::refresh_Tip_TakeOut();
+  });
+}
+
 // The girls' screen finds her order by her, so the open ones for which she was proposed must let go of her.
 static void takeOffOpenOrders(int64_t staffUid) {
   for (const auto& order : ownTakeOut().orders)
@@ -80,7 +91,8 @@ void sendTakeOut_SendOrder(const Ref<PomTakeoutOrderBean>& bean, const Ref<Order
                                   {Reply::ERROR_VEHICLE_NOT_FOUND, OrderText::noSuchVehicle},
                                   {Reply::ERROR_NOT_ALL_IN_READINESS, OrderText::isIncomplete},
                                   {Reply::ERROR_STAFF_NO_ENERGY, OrderText::girlIsTired},
-                                  {Reply::ERROR_VEHICLE_IS_OVERDUE, OrderText::vehicleRanOut}}))
+                                  {Reply::ERROR_VEHICLE_IS_OVERDUE, OrderText::vehicleRanOut},
+                                  {Reply::ERROR_NO_DELIVERIES_LEFT, OrderText::enoughForToday}}))
       return;
     if (user->getBorrowedStaff(driver->uid)) Errands::dismissBorrowedGirl(driver);
     user->replaceUserStaff(reply.staff);

@@ -76,8 +76,8 @@ void FamilyHoleInteface::onCreate() {
                                       left->child("KeepFee_Label/Icon"));
   PlayerPushShowHandler::addClickShow(kActivityExplained, left->child("FamilyActive_Label/Icon"), nullptr);
   addButtons(left);
-  FamilyNetSender::send_Family_MyDetails([](int) { refreshMembers(); });
-  checkHandlerPersion();
+  refreshMembers();
+  FamilyNetSender::send_Family_MyDetails({});
 }
 
 void FamilyHoleInteface::onDestroy() {
@@ -125,9 +125,17 @@ static void showCardOf(const Ref<Record>& entry) {
   UIHelp::showPlayerInfo(member->userId);
 }
 
+static bool showsExactly(const GridAdapter& grid, const List<Ref<PomFamilyMember>>& members) {
+  const auto& entries = grid.getDataList();
+  bool same = entries.size() == members.size();
+  for (int i = 0; same && i < members.size(); ++i) same = entries[i].as<HoleRankItem_Data>()->member == members[i];
+  return same;
+}
+
 void FamilyHoleInteface::initList() {
   auto members = ownFamily().memberList;
   exchangeSort(members, [](auto& one, auto& other) { return one->ranksBefore(*other); });
+  if (showsExactly(*grid, members)) return;  // the rows follow their records, and one may be under his finger
   const auto entries = memberEntries<HoleRankItem_Data>(members);
   for (const auto& entry : entries) entry.as<HoleRankItem_Data>()->callObj = showCardOf;
   grid->clear(true);

@@ -60,16 +60,31 @@ void FamilyHoleMailIntefac::orderMailbyTime(List<Ref<PomFamilyMail>>& mails) {
   exchangeSort(mails, [](auto& one, auto& other) { return one->createTime < other->createTime; });
 }
 
+static bool isWaiting(const PomFamilyMail& mail) {
+  return mail.status != mail.FAMILY_MAIL_STATUS_AGREED && mail.status != mail.FAMILY_MAIL_STATUS_REFUSED;
+}
+
 void FamilyHoleMailIntefac::init() {
   orderMailbyTime(ownFamily().mails);
   GridAdapter::Entries entries;
-  for (const auto& mail : ownFamily().mails) {
-    if (mail->status == mail->FAMILY_MAIL_STATUS_AGREED || mail->status == mail->FAMILY_MAIL_STATUS_REFUSED) continue;
+  shownIds_.clear();
+  for (const auto& mail : rowsWith(ownFamily().mails, isWaiting)) {
+    shownIds_.push_back(mail->id);
     const auto entry = make<FamilyHoleMailItem_Data>();
     entry->mail = mail;
     entries.add(entry);
   }
   fillAnew(*grid, entries, obj_Item);
+}
+
+// Rows that say the same stay: one may be under his finger.
+void FamilyHoleMailIntefac::renew() {
+  std::vector<int> ids;
+  orderMailbyTime(ownFamily().mails);
+  for (const auto& mail : rowsWith(ownFamily().mails, isWaiting)) ids.push_back(mail->id);
+  if (ids == shownIds_) return;
+  init();
+  if (ids.empty()) UIHelp::removeNotification(this);
 }
 
 void FamilyHoleMailIntefac::readAll() {

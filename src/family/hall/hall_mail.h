@@ -35,6 +35,7 @@ class FamilyHoleMailIntefac : public DialogBehaviour {
   static FamilyHoleMailIntefac* getInstance() { return instance.get(); }
 
   void init();
+  void renew();  // the family's record is new: others come and go
   void readAll();
   static void orderMailbyTime(List<Ref<PomFamilyMail>>& mails);  // the oldest first
   void delMail(FamilyHoleMailItem* item);
@@ -44,6 +45,9 @@ class FamilyHoleMailIntefac : public DialogBehaviour {
 
   Ptr<GridAdapter> grid;
   Ptr<Node> obj_Item;
+
+ private:
+  std::vector<int> shownIds_;
 };
 
 }  // namespace game

@@ -48,6 +48,7 @@ void FamilyTaskBarInteface::refreshPage() {
 
 void FamilyTaskBarInteface::onFrame() {
   DialogBehaviour::onFrame();
+  if (UserBean::own()->getFamilyId() < 1) return closeDialog(nullptr);  // others can end it
   const PomFamilyContest& contest = *ownFamily().contest;
   const int64_t now = UserBean::getCurrTimeMM();
   lasttimenode->setActive(contest.startTime < now && now < contest.endTime);

@@ -66,11 +66,16 @@ waitFor(function() return NetSender.isReLogining end)
 waitFor(function() return not NetSender.isReLogining end)
 expect(NetSender.isOnlogin and NetSender.user == user and MapLayer.getInstance() == map, "he stays where he is")
 
--- A lost link is mended, and a refused request says why.
+-- A lost link is mended, whoever has followed him meanwhile is known, and a refused request says why.
 expectError("the link was cut")
 server.cutLink()
+local comer, follow = nil, FollowRequest()
+for one = 11, 22 do comer = user:isMyFans(one) and comer or one end
+follow.friendId = id
+expect(not user:isMyFans(comer) and server.answerAs(comer, follow).code == 1000, "somebody follows him")
 steps.waitForToast("网络不稳定，与服务器断开连接！")
 steps.waitForToast("登录成功")
+waitFor(function() return user:isMyFans(comer) end, 20)
 user.gameData.storageBlock.addStorageLengthTimes = 0
 local full = Response()
 full.code = Response.ERROR_NO_STORAGE_SPACE

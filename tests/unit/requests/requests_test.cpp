@@ -55,9 +55,10 @@ TEST_F(RequestsTest, TellsThePlayerWhatACodeMeans) {
       {1016, "", 1, "甜品仓库容量不足,是否升级？?|"},
       {1019, "", 0, "道具仓库容量不足|"},
       {1019, "", 1, "道具仓库容量不足,是否升级？?|"},
-      {1013, "还没有家族", 0, "还没有家族|"},
-      {1013, "", 0,
-       "未知错误  类型=905  消息id=77     错误码 = 1013   邀请码 = " + user->getPromoCode() + "   version=11121|"},
+      {1013, "", 0, "你已经不在这个家族里了|"},
+      {1014, "没有这样的东西", 0, "没有这样的东西|"},
+      {1014, "", 0,
+       "未知错误  类型=905  消息id=77     错误码 = 1014   邀请码 = " + user->getPromoCode() + "   version=11121|"},
   };
   for (const auto& one : cases) {
     storage.addStorageLengthTimes = lastShelf - one.upgradesLeft;

@@ -76,6 +76,19 @@ class ServerDispatch : public WithServer {
   int me = 0;
 };
 
+TEST_F(ServerDispatch, TheDaysDeliveriesAreCountedAsTheyLeaveSoWhoIsOutComesHome) {
+  const auto haveSent = [&](int count) {
+    server->change(me, [=](Account& account) { account.notes["deliveries today"] = count; });
+  };
+  stockFirstOrder();
+  haveSent(40);
+  EXPECT_EQ(send(girl(0)), X10520Response::ERROR_NO_DELIVERIES_LEFT);
+  haveSent(39);
+  ASSERT_EQ(send(girl(0)), ok);
+  setTime(kStart + kHour);
+  EXPECT_EQ(about(&X10505Request::orderId, order()->bean_id), ok);
+}
+
 TEST_F(ServerDispatch, AnOrderLeavesOnlyWithGoodsGirlAndVehicleAndPaysOnce) {
   using Sent = X10520Response;
   stockFirstOrder();

@@ -111,6 +111,15 @@ TEST_F(Guilds, TheLastPlaceGoesToOneAndAMailIsAnsweredOnce) {
   EXPECT_TRUE(seenBy(kBookseller)->mails.empty());  // a member doesn't see them
 }
 
+TEST_F(Guilds, WhoDeletesHisAccountHasNotAppliedEither) {
+  const int applicant = prepared("rich");
+  ASSERT_EQ(codeOf(applicant, about<X12106Request>()), kOk);
+  const auto late = acceptance();
+  server->change(applicant, deletePlayer);
+  EXPECT_TRUE(seenBy(kMayor)->mails.empty());
+  EXPECT_EQ(codeOf(kMayor, late), X12109Response::ERROR_101);
+}
+
 TEST_F(Guilds, FoundingIsCheckedAndTheLastOneEndsIt) {
   const int rich = prepared("rich");
   EXPECT_EQ(codeOf(kFarmer, founding("新家")), X12101Response::ERROR_101);

@@ -148,7 +148,10 @@ void showWorkOnVisit(MapLayer& map) {
     if (!counter || (hasRunOut && !work->agree)) continue;
     counter->dagongbean.add(work);
     --map.waimainum;
-    if (hasRunOut) continue;  // the takings lie there
+    if (hasRunOut) {  // the takings lie there
+      CounterWork::hide(*counter);
+      continue;
+    }
     CounterWork::show(*counter, work);
     mayApply = mayApply && work->from_user_id != player.getUserId();
   }

@@ -1,0 +1,20 @@
+-- options: --player settled
+-- He keeps his orders open, and sees that somebody has supplied what he lacked.
+local steps, fingers, stock = require("steps"), require("fingers"), require("stock")
+local errands = require("errands")
+fingers.keepRoomStill()
+steps.waitForRoom()
+errands.openOrders()
+UIHelp.removeNotification(TakeHelpInteface.getInstance())
+wait(1)
+local order = errands.chooseOrder(1)
+for place, item in ipairs(order.items) do errands.hold(item, place == 1 and 0 or item.sum) end
+stock.tapNode(errands.itemRow(1))
+tap("Normal/Allocate_Friend")
+waitFor(function() return order.items[1].seekHelp end)
+jump(0.45)
+waitFor(function() return order.items[1].clear and order.items[1].assistUserId > 0 end, 20)
+wait(1)
+expect(errands.itemRow(1):child("Finish"):active(), "and the row says so")
+shot("supplied.png")
+agree()
