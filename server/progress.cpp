@@ -13,9 +13,10 @@ namespace game::server {
 
 // ---- levels
 
-static const std::string kRewardedLevel = "rewarded level";
-
-static void beginAtHisLevel(Account& account) { account.notes.try_emplace(kRewardedLevel, account.level()); }
+// Older accounts note it apart from the record.
+static void bringRewardedLevelOver(Account& account) {
+  if (const auto noted = account.notes.extract("rewarded level")) account.data->lastRewardLevel = int(noted.mapped());
+}
 
 // They come put up: the game knows a counter's place by its cell.
 static void giveCountersUpTo(int level, Account& account, RestaurantLevelUpResponse& reply) {
@@ -36,7 +37,7 @@ static void giveCountersUpTo(int level, Account& account, RestaurantLevelUpRespo
 
 // After a leap the game asks only for its first step. Those that it left out are paid with the next.
 static void confirmLevel(Account& account, RestaurantLevelUpRequest& request, RestaurantLevelUpResponse& reply) {
-  int64_t& rewarded = account.notes[kRewardedLevel];
+  int& rewarded = account.data->lastRewardLevel;
   need(request.thisLevel > rewarded && request.thisLevel <= account.level() &&
            request.lastLevel == request.thisLevel - 1,
        Response::FAILED);
@@ -93,6 +94,6 @@ static void takeReport(Account& account, X11201Request& request, X11201Response&
   did(account, {request.type, request.value, request.itemId, request.staffId});
 }
 
-static const Answers progress = {serve(confirmLevel), serve(takeReport), when(Moment::loaded, beginAtHisLevel)};
+static const Answers progress = {serve(confirmLevel), serve(takeReport), when(Moment::loaded, bringRewardedLevelOver)};
 
 }  // namespace game::server

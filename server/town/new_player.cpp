@@ -121,6 +121,7 @@ Ref<GameData> barePlayer(int userId) {
   user.gp = GlobalDef::getValue("SERVER_FIRST_POPULARITY_VALUE");
   user.familyId = -1;
   user.checkin_status = std::string(31, '0');
+  data->lastRewardLevel = 1;  // nobody has to reach the first
   for (int item = 0; item < 12; ++item) data->wheesItem.add(item);
   data->taskBlock->secretOrder->refreshTime = INT64_MAX;  // the visitor comes with his story
   return data;

@@ -76,8 +76,16 @@ void initialRequest() {
 // Whoever has just been taught wants to get to work: wheel and activities greet him when he comes back.
 static void greetOn() { isJustTaught ? tryShowGetReward() : showRollWheelDialog(false); }
 
+// The game asks for a new level's rewards when it sees his level rise. It doesn't see that while it is closed, nor all
+// steps of a leap.
+static void celebrateMissedLevel() {
+  if (const int level = user->getRestaurantLevel(); level > user->gameData->lastRewardLevel)
+    user->upgradeLevel(level - 1);
+}
+
 void showCheckinDialog() {
   if (!std::exchange(isByLogin, false)) return;
+  celebrateMissedLevel();
   DialogBehaviour* checkIn = user->loginRewardAvailable() ? Tasks::popUpCheckIn() : nullptr;
   if (!checkIn) return greetOn();
   checkIn->setDialogCallInt([](int) { greetOn(); });

@@ -62,6 +62,7 @@ void sendRestaurantLevelUp(int64_t exp, int lastLevel, int thisLevel, callbackIn
   request->thisLevel = thisLevel;
   ask(request, inBackground, [=](RestaurantLevelUpResponse& reply) {
     const bool confirmed = reply.code == Response::SUCCESS;
+    if (confirmed) user->gameData->lastRewardLevel = thisLevel;
     if (confirmed) takeLevelRewards(reply);
     callBack(callInt, confirmed ? Callback::SUCCESS : Callback::FAILED);
     if (confirmed) reportDishesKnown();

@@ -22,7 +22,7 @@ put(map.walllist[1], 3) -- his walls are all alike
 save()
 expect(arranging.cart == "1", "a new wallpaper is bought")
 
-local coins, swapped = user:getCoins(), {}
+local coins, swapped, before = user:getCoins(), {}, arranging.describeRoom()
 arranging.begin()
 for _, slots in ipairs { map.floorlist, map.walllist, map.waimailist } do
   local one, other = slots[1]
@@ -34,6 +34,12 @@ for _, slots in ipairs { map.floorlist, map.walllist, map.waimailist } do
   put(other, first.id)
   swapped[one], swapped[other] = second.id, first.id
 end
+arranging.leave(false)
+arranging.waitUntilOver()
+expect(arranging.describeRoom() == before, "given up, all lies where it was")
+agree()
+arranging.begin()
+for slot, id in pairs(swapped) do put(slot, id) end
 save()
 expect(not arranging.cart and user:getCoins() == coins, "he is asked for " .. tostring(arranging.cart))
 for slot, id in pairs(swapped) do expect(slot.jjbean.id == id and slot.jjbean.uid > 0, "his own piece lies there") end

@@ -124,20 +124,29 @@ step(20, function()
   point('第一道菜', '第一份，就做草莓蛋糕。')
   mission:sleep(800)
   if UIHelp.isShowFullDialog() then point('菜单返回', '回去看看樱桃做得怎么样。') end
-  await('the heat', function() return cooking() and cooking().nowevent.runsta == CTEvent.jobRunning end)
+  -- The cake bakes by the clock: who leaves the game open meanwhile comes back to a finished one.
+  local function isBaked()
+    local job = cooking() and cooking().nowevent
+    return job and (job:isWaitingForTap() or job:isBeingCollected())
+  end
+  local function orBaked(name) return function() return exists(name) or isBaked() end end
+  await('the heat', function() return isBaked() or cooking() and cooking().nowevent:isJobRunning() end)
   lookAt('灶台气泡inmap10')
-  if cooking().paovisible and cooking().paoiconpaintnode.frameid == THERMOMETER then
+  if not isBaked() and cooking().paovisible and cooking().paoiconpaintnode.frameid == THERMOMETER then
     pointInMap('灶台气泡10', '冒出温度计了！调温能多做几份。')
   else
     girl(CHERRY, TALK, '火候我调好了。以后看见温度计就点一下，能多做几份。')
   end
-  pointInMap('灶台气泡10', '还要烤一会儿。点一下看看。', function() return exists('做菜加速') end)
-  point('做菜加速', '等不及的话，可以加速。')
-  point('做菜加速是', '这次的三个加速器，铃铃请客。')
-  await('the cake', function()
+  if not isBaked() then pointInMap('灶台气泡10', '还要烤一会儿。点一下看看。', orBaked('做菜加速')) end
+  if not isBaked() then point('做菜加速', '等不及的话，可以加速。', orBaked('做菜加速是')) end
+  if not isBaked() then point('做菜加速是', '这次的三个加速器，铃铃请客。') end
+  local function isServed()
     local dialog = TakeTempeDialog.getInstance()
     return dialog and dialog.but_Contrim.node:activeInScene() and not dialog.isCollectMenuing
-  end)
+  end
+  await('the cake', function() return isServed() or cooking().nowevent:isWaitingForTap() end)
+  if not isServed() then pointInMap('灶台气泡10', '烤好啦！点一下，把蛋糕端出来。', function() return not cooking().nowevent:isWaitingForTap() end) end
+  await('the plate with it', isServed)
   celebrate('完成界面是', '好香！把蛋糕端出来吧。')
   await('the plate', function() return not cooking() end)
 end)

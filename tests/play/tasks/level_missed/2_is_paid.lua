@@ -1,0 +1,11 @@
+-- When he comes back he is praised and paid for it, once.
+local steps = require("steps")
+steps.waitForWelcome()
+steps.confirmWelcome()
+waitFor("LevelUp/LevelUp", 20)
+local level = Preferences.get("test: level", "")
+expect(textOf("LevelUp/Panel/Label_Lv") == level, "his new level")
+expect(tostring(server.dataOf().lastRewardLevel) == level, "the server has paid")
+wait(1.4)
+shot("late_level.png")
+agree()
