@@ -45,7 +45,7 @@ static void buyFurniture(Account& account, BuyFurnitureRequest& request, BuyFurn
     const FurnitureDefBean& design = need(GameData::getFurnitureDef(request.types[i], request.furnitureIds[i]));
     const int64_t count = request.numList[i],
                   price = design.priceInSale(themeDiscountFor(account, design.zhutiid)) * count;
-    need(isOnOfferTo(account, design, count), Response::ERROR_NOT_AVAILABLE);
+    need(isOnOfferTo(account, design, count), "这件家具现在不出售。");
     reply.newFurnitureList.addAll(grant(account, Item{design.type, design.Id, count}, IfFull::refuse).furnitures);
     payPrice(account, design.CurrencyType, price);
     exp += design.EXP * count;
@@ -226,7 +226,7 @@ static void useFurniture(Account& account, UseFurnitureRequest& request, UseFurn
 static void sellAtCounter(Account& account, VendingSellRequest& request, VendingSellResponse& reply) {
   constexpr int64_t pause = 10 * kMinute;
   const auto worksThere = [&](auto& work) { return work.agree && work.furniture_id == request.vendingId; };
-  need(anyWith(worksAt(account.id), worksThere), Response::FAILED);
+  need(anyWith(worksAt(account.id), worksThere), "在这里打工的店员已经回去了。");
   keepPace(account, "take-out sale", pause, 1);
   reply.coins = needRow(F_VendingDef::datas, request.vendingId).ItemPrice;
   earnWithFurniture(account, Revenue::R_VENDING, reply.coins);

@@ -9,7 +9,7 @@
 namespace game::server {
 
 static void chooseReceptionist(Account& account, X10340Request& request, X10340Response&) {
-  account.data->baseBlock->favStaffUid = need(account.data->getStaff(request.staffUid), Response::FAILED).uid;
+  account.data->baseBlock->favStaffUid = needGirl(account, request.staffUid).uid;
 }
 
 // Until he has chosen, and when the chosen one has left, the girl who came first does it.

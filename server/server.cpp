@@ -297,7 +297,7 @@ void Server::answer(Session& session, const std::string& message) {
   const int before = session.userId;
   std::string reply;
   try {
-    reply = replyTo(session, *request, isSound ? refusalOf(session, *request) : Response::ERROR_WRONG_PARAM);
+    reply = replyTo(session, *request, isSound ? refusalOf(session, *request) : Reason(Response::ERROR_WRONG_PARAM));
   } catch (const PutOff& late) {
     session.putOffUntil = late.until;
     return;
@@ -314,14 +314,15 @@ void Server::answer(Session& session, const std::string& message) {
 
 // ---- one request
 
-// 0 when its answer may decide.
-int Server::refusalOf(const Caller& caller, const Request& request) {
+// None when its answer may decide.
+std::optional<Reason> Server::refusalOf(const Caller& caller, const Request& request) {
   const int number = request.msgType;
   if (const auto ordered = refusals_.lower_bound(number); ordered != refusals_.end() && ordered->first == number)
-    return refusals_.extract(ordered).mapped();
+    return Reason(refusals_.extract(ordered).mapped(), "测试中的拒绝");
   if (const Answer* answer = answerFor(number)) {
-    if (!answer->needsPlayer) return 0;
-    return !caller.userId ? Response::ERROR_NEED_RELOGIN : caller.isKeptOut ? Response::ERROR_NO_PERMISSION : 0;
+    if (answer->needsPlayer && !caller.userId) return Response::ERROR_NEED_RELOGIN;
+    if (answer->needsPlayer && caller.isKeptOut) return Response::ERROR_NO_PERMISSION;
+    return std::nullopt;
   }
   if (std::ranges::count(unanswered_, number) == 0) {
     unanswered_.push_back(number);
@@ -339,16 +340,17 @@ static void showPurse(Response& reply, const Account* account) {
   reply.gd_exp2 = account ? account->user().exp2 : 0;
 }
 
-static Ref<Response> blankReply(const Request& request, int code) {
+static Ref<Response> blankReply(const Request& request, const Reason& why) {
   const Ref<Response> reply = MessageProcess::responseFor(request.msgType);
   reply->msgId = request.msgId;
-  reply->code = code;
+  reply->code = why.code;
+  reply->codeInfo = why.words;
   showPurse(*reply, nullptr);
   return reply;
 }
 
-std::string Server::replyTo(Caller& caller, Request& request, int refusal) {
-  if (refusal) return MessageProcess::toBytes(blankReply(request, refusal));
+std::string Server::replyTo(Caller& caller, Request& request, const std::optional<Reason>& refusal) {
+  if (refusal) return MessageProcess::toBytes(blankReply(request, *refusal));
   const Answer& answer = *answerFor(request.msgType);
   if (answer.needsPlayer)
     if (auto given = keptReply(store.file, caller.userId, request.msgId)) return *std::move(given);

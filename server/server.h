@@ -15,6 +15,7 @@
 #include "protocol/message.h"
 #include "server/footing/budgets.h"
 #include "server/footing/published.h"
+#include "server/footing/refusal.h"
 #include "server/footing/spare_time.h"
 #include "server/footing/store.h"
 
@@ -92,9 +93,9 @@ class Server {
   void answerNext(Session& session);
   void answer(Session& session, const std::string& message);
   void lookAfter(Session& session);
-  std::string replyTo(Caller& caller, Request& request, int refusal);
+  std::string replyTo(Caller& caller, Request& request, const std::optional<Reason>& refusal);
   std::string carryOut(const Answer& answer, Caller& caller, Request& request, Response& reply);
-  int refusalOf(const Caller& caller, const Request& request);
+  std::optional<Reason> refusalOf(const Caller& caller, const Request& request);
   void changedPlayer(Session& session, int before);
   void playerLeft(int userId);
 

@@ -42,7 +42,7 @@ static void giveLessonsPresent(Account& account, X11401Request& request, X11401R
       {"edu_fight", {"63_102_10", GlobalDef::getValue("FIGHT_UNLOCK_LV_VALUE")}},
       {"edu_wishtree", {"75_124_5", PellixStatic::LOCK_LV_WISHTREE}}};
   const auto present = presents.find(request.desc);
-  need(present != presents.end() && request.items == present->second.items, X11401Response::ERROR_ITEMS);
+  need(present != presents.end() && request.items == present->second.items);
   need(account.data->getRestaurantLevel() >= present->second.level, X11401Response::ERROR_GET);
   need(firstTime({"present of " + request.desc, account.id}), X11401Response::ERROR_GET);
   reply.rewards = grant(account, RewardBean::decodeList(request.items)).rewards;
@@ -69,7 +69,7 @@ static void seeStaffStory(Account& account, X10319Request& request, X10319Respon
 template <class Row, class Reply>
 static void judgeAnswer(Account& account, const Row& question, int answer, Reply& reply, List<int>& answered,
                         PomDailyTimes& rightToday, const char* limit) {
-  need(answer >= 1 && answer <= question.StaffOptions.size(), Response::FAILED);
+  need(answer >= 1 && answer <= question.StaffOptions.size());
   need(!answered.contains(question.Id), Reply::ERROR_100);
   answered.add(question.Id);
   if (answer != question.Questionkey) return;

@@ -11,7 +11,7 @@ namespace game::server {
 
 static void turnDailyWheel(Account& account, RollWheelRequest&, RollWheelResponse& reply) {
   GameData& data = *account.data;
-  need(data.rollTime++ < data.getVipDef()->Turntable, Response::ERROR_OUT_OF_LIMIT);
+  need(data.rollTime++ < data.getVipDef()->Turntable, "今天的次数用完了，明天再来吧。");
   List<int> weights;
   for (const int field : data.wheesItem) weights.add(needRow(RollWheelData::datas, field).Weight);
   const RollWheelDataBean& prize = *RollWheelData::datas[data.wheesItem[drawByWeight(weights)]];

@@ -84,8 +84,8 @@ static void uploadThumbnail(Account& account, X11910Request& request, X11910Resp
 }
 
 static void reviseBlueprint(Account& account, X11902Request& request, X11902Response&) {
-  need(blueprintsOf(account).isMine(request.blueprintId), X11902Response::ERROR_100);
-  PomBlueprint& blueprint = need(blueprints.find(request.blueprintId), X11902Response::ERROR_100);
+  need(blueprintsOf(account).isMine(request.blueprintId), "这张图纸不是你的，或者已经删除了。");
+  PomBlueprint& blueprint = need(blueprints.find(request.blueprintId));
   blueprint.isPublic = request.isPublic;
   blueprint.isAnonymity = request.isAnonymity;
 }
@@ -164,8 +164,9 @@ void collectBlueprint(Account& account, PomBlueprint& blueprint) {
 // Not his own: dropping it would be the same request as deleting it.
 static void addToCollection(Account& account, X11908Request& request, X11908Response&) {
   const int id = request.blueprintId;
-  need(!blueprintsOf(account).isMine(id) && !blueprintsOf(account).isCollect(id), Response::ERROR_NOT_AVAILABLE);
-  collectBlueprint(account, need(blueprintSeenBy(account, id), Response::ERROR_NOT_AVAILABLE));
+  need(!blueprintsOf(account).isMine(id), "这是你自己的图纸，不用收藏。");
+  need(!blueprintsOf(account).isCollect(id), "这张图纸已经收藏过了。");
+  collectBlueprint(account, need(blueprintSeenBy(account, id), "作者已经删除了这张图纸。"));
 }
 
 static void rateBlueprint(Account& account, X11909Request& request, X11909Response&) {

@@ -51,7 +51,7 @@ static void lookUp(Account& account, X11611Request& request, X11611Response& rep
 static void join(Account& account, X11612Request& request, X11612Response& reply) {
   constexpr int triesInARow = 10;
   PomPublicChannel& channel = need(channels.find(request.channelId), reply.ERROR_NO_CHANNEL);
-  need(!account.data->isInChennelList(channel.id), Response::FAILED);
+  need(!account.data->isInChennelList(channel.id), "你已经在这个频道里了。");
   need(hasRoomForChannel(account), reply.ERROR_TOO_MANY);
   keepPace(account, "joining channels", 10 * kSecond, triesInARow);
   if (channel.pwd.empty() || knowsDigits(account, {"channel", channel.id}, request.channelPwd == channel.pwd))

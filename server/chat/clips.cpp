@@ -24,8 +24,8 @@ static void takeClip(Account& speaker, const Line& sent, Line& line) {
 }
 
 static void giveClip(Account& listener, DownloadVoiceChatRequest& request, DownloadVoiceChatResponse& reply) {
-  const ChatClip& clip = need(clips.find(request.path), Response::FAILED);
-  need(mayRead(listener, *clip.line), Response::FAILED);
+  const ChatClip& clip = need(clips.find(request.path), "这条语音已经过期了。");
+  need(mayRead(listener, *clip.line), "这条语音已经过期了。");
   reply.data = clip.samples;
 }
 

@@ -9,6 +9,7 @@
 #include "server/footing/disk.h"
 #include "server/footing/spare_time.h"
 #include "server/service/service.h"
+#include "text/names/community.h"
 
 namespace game::server::chat {
 
@@ -99,7 +100,7 @@ void letThingsBeSaid(Account& reader, int channel, int subChannel) {
 // Both games know a private line by its sender's time, so that is kept if it can be true.
 static void addressToFriend(const Account& writer, const Line& sent, Line& line) {
   const Account& receiver = need(player(sent.to_user_id));
-  need(receiver.id != writer.id && areFriends(writer, receiver), Response::ERROR_NO_PERMISSION);
+  need(receiver.id != writer.id && areFriends(writer, receiver), "互相关注之后才能发私信。");
   line.subChannel = 0;
   line.to_user_id = receiver.id;
   line.to_user_nick = receiver.user().nick_name;
@@ -109,9 +110,9 @@ static void addressToFriend(const Account& writer, const Line& sent, Line& line)
 static void address(Account& writer, const Line& sent, Line& line) {
   switch (sent.channel) {
     case Line::CHANNEL_PUBLIC:
-      need(isOpenTo(writer, sent.subChannel), Response::ERROR_NO_PERMISSION);
+      need(isOpenTo(writer, sent.subChannel), "先加入这个频道再发言吧。");
       return need(!sent.isPublicSystemChannel() || writer.level() >= ChatRules::levelForPublicLines,
-                  Response::ERROR_NO_PERMISSION);
+                  wordsOf(ChatText::needsLevel));
     case Line::CHANNEL_FAMILY:
       line.family = needGuild(writer).id();
       return need(sent.subChannel >= 0 && sent.subChannel <= Line::FAMILY_SELL);
@@ -122,7 +123,8 @@ static void address(Account& writer, const Line& sent, Line& line) {
 
 static std::string cleanWords(const std::string& written) {
   constexpr int longestLine = 300;  // a full input, and what emoji and mentions add to it
-  need(!written.empty() && length16(written) <= longestLine);
+  need(!written.empty());
+  need(length16(written) <= longestLine, "这句话太长了，分成两句吧。");
   return SensitiveWords::replaceIllegalWord2Level(replaced(replaced(repaired(written), "\n", " "), "\r", " "));
 }
 

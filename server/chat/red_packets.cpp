@@ -57,7 +57,7 @@ static void splitPacket(Account& sender, const Line& line) {
 // ---- grabbing
 
 static RedPacket& needPacket(const Account& reader, int id) {
-  RedPacket& packet = need(redPackets.find(id), Response::FAILED);
+  RedPacket& packet = need(redPackets.find(id), "这个红包已经过期了。");
   need(mayRead(reader, *packet.line), Response::ERROR_NO_PERMISSION);
   return packet;
 }

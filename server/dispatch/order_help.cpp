@@ -157,7 +157,7 @@ static Ref<TakeoutOrderBean> inOlderForm(const Account& owner, const PomTakeoutO
 
 static void showOlderOrders(Account& account, GetFriendsTakeoutOrdersRequest& request,
                             GetFriendsTakeoutOrdersResponse& reply) {
-  const Account& host = withOrdersOfToday(needHost(account, request.friendId, Response::FAILED));
+  const Account& host = withOrdersOfToday(needHost(account, request.friendId, "互相关注之后，才能给他的外卖帮忙。"));
   for (const auto& order : takeOutOf(host).orders) reply.orders.add(inOlderForm(host, *order));
 }
 

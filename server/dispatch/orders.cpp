@@ -78,9 +78,9 @@ static int64_t useSupplyingSkill(Account& account) {
 }
 
 static void fillItemBySkill(Account& account, X10519Request& request, X10519Response& reply) {
-  const auto item = needOpenItem(account, request.orderItemId, X10519Response::ERROR_ORDER_ITEM_NOT_FOUND).item;
-  need(!item->clear, X10519Response::ERROR_IS_CLEAR);
-  need(!hasInStock(account, *item), X10519Response::ERROR_ORDER_ITEM_ENOUGH);
+  const auto item = needOpenItem(account, request.orderItemId, X10516Response::ERROR_ORDER_ITEM_NOT_FOUND).item;
+  need(!item->clear, X10516Response::ERROR_IS_CLEAR);
+  need(!hasInStock(account, *item), X10516Response::ERROR_ORDER_ITEM_ENOUGH);
   reply.nextCDOverTime = useSupplyingSkill(account);
   markFilled(*item);
   reply.orderItem = item;

@@ -67,7 +67,8 @@ static void tellOfBuildings(Account& account, X12124Request& request, X12124Resp
 static void rebuildBench(Account& account, X12125Request& request, X12125Response& reply) {
   reply.building = needRight(account, kMayBuild).building;
   Building& building = *reply.building;
-  need(building.getKitchenLevel(request.kitchenIndex) > 0 && building.kitchenUpdateIndex == -1, Response::FAILED);
+  need(building.getKitchenLevel(request.kitchenIndex) > 0 && building.kitchenUpdateIndex == -1,
+       "另一个工作台正在改建，等它完成吧。");
   needFreeType(building, request.kitchenType, Response::FAILED);
   const Ref<Fm_UpdateData> price = FamilyRules::rebuildingOfBench();
   payForUpgrade(account, *price, request.autoRoundUp, Response::ERROR_NO_ENOUGH_FAMILY_ITEM);

@@ -297,16 +297,16 @@ Guild needGuild(Account& member, int guildId) {
   return guild;
 }
 
-Guild needRight(Account& member, int authType, int code) {
+Guild needRight(Account& member, int authType, const Reason& why) {
   const Guild guild = needGuild(member);
-  need(guild.memberOf(member.id)->may(authType), code);
+  need(guild.memberOf(member.id)->may(authType), why);
   guild.tellOthers(member.id);
   return guild;
 }
 
-Guild needLeader(Account& member, int code) {
+Guild needLeader(Account& member, const Reason& why) {
   const Guild guild = needGuild(member);
-  need(guild.memberOf(member.id)->leads(), code);
+  need(guild.memberOf(member.id)->leads(), why);
   guild.tellOthers(member.id);
   return guild;
 }

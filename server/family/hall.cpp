@@ -15,7 +15,7 @@ static Ref<PomFamilyMail> mailOf(const Guild& guild, int mailId) {
 
 static void getGuildMail(Account& officer, X12110Request& request, X12110Response& reply) {
   const Guild guild = needGuild(officer);
-  need(guild.memberOf(officer.id)->isOfficer(), Response::ERROR_NO_PERMISSION);
+  need(guild.memberOf(officer.id)->isOfficer(), "只有族长和副族长才能看。");
   reply.mail = mailOf(guild, request.familyMailId);
   if (reply.mail) return;
   reply.mail = make<PomFamilyMail>();  // another officer was faster, which is no error of this one's
@@ -74,7 +74,8 @@ static void revisePosts(Account& leader, X12111Request& request, X12111Response&
 static void expelMember(Account& officer, X12112Request& request, X12112Response&) {
   needGuild(officer, request.familyId);
   const Guild guild = needRight(officer, PomFamilyMember::FAMILY_AUTH_MEMBER, X12112Response::ERROR_100);
-  need(!need(guild.memberOf(request.memberUserId)).leads() && request.memberUserId != officer.id);
+  const Ref<PomFamilyMember> member = guild.memberOf(request.memberUserId);
+  need(!need(member, X12112Response::ERROR_101).leads() && request.memberUserId != officer.id);
   Account& expelled = *player(request.memberUserId);
   guild.release(expelled);
   tell(expelled, notice(X11309Response::FAMILY_EXPELLED));
@@ -87,7 +88,7 @@ static bool isDissolving(const Guild& guild) { return guild.family->disappearTim
 
 static void beginDissolving(Account& leader, X12141Request&, X12141Response& reply) {
   const Guild guild = needLeader(leader);
-  need(!isDissolving(guild), X12141Response::ERROR_100);
+  need(!isDissolving(guild), "家族已经在解散了，七天之内可以取消。");
   reply.disappearTime = guild.family->disappearTime = Clock::now() + FamilyRules::waitUntilDissolved;
   for (const auto& member : guild.members())
     if (!member->leads())
@@ -96,7 +97,7 @@ static void beginDissolving(Account& leader, X12141Request&, X12141Response& rep
 
 static void stopDissolving(Account& leader, X12143Request&, X12143Response&) {
   const Guild guild = needLeader(leader);
-  need(isDissolving(guild), X12143Response::ERROR_100);
+  need(isDissolving(guild), "家族现在没有在解散。");
   guild.family->disappearTime = -1;
   for (const auto& member : guild.members()) member->toImpeach = false;
 }

@@ -11,6 +11,7 @@
 #include "server/friends/friends.h"
 #include "server/records/guild_emblem.h"
 #include "text/ct_tools.h"
+#include "text/lan.h"
 
 namespace game::server {
 
@@ -24,8 +25,9 @@ static std::string typedLine(const std::string& text, int widest) {
 
 // A guild may change the blanks in its own name, but not pay for none.
 static std::string freeGuildName(const std::string& name, int ownId = 0) {
+  needGoodName(name);
   const std::string looks = looksOf(name);
-  need(typedLine(name, FamilyRules::widestName) == name && isPlainName(name) && !looks.empty());
+  need(typedLine(name, FamilyRules::widestName) == name && !looks.empty());
   for (const auto& other : guilds.list("all")) {
     const bool isTaken = other->id == ownId ? other->name == name : looksOf(other->name) == looks;
     need(!isTaken || !guildWith(other->id), X12101Response::ERROR_100);
@@ -88,7 +90,8 @@ static void getOwnGuild(Account& account, X12108Request&, X12108Response& reply)
 
 static void createGuild(Account& founder, X12101Request& request, X12101Response& reply) {
   constexpr int foundersMedals = 100;
-  need(!guildWith(founder.user().familyId));
+  if (const auto own = guildWith(founder.user().familyId))
+    refuse(filled("你已经是“{0}”的一员了，去家族里看看吧。", own->family->name));
   need(founder.level() >= PellixStatic::FAMILY_CREAT_UNLOCKLV, X12101Response::ERROR_101);
   const Guild guild = foundGuild(founder, freeGuildName(request.name), guildIntro(request.intro));
   reply.costPrice = payPrice(founder, Statics::TYPE_CRYSTALS, PellixStatic::FAMILY_CREATEPRICE);

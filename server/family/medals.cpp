@@ -85,7 +85,7 @@ static void donate(Account& account, X12113Request& request, X12113Response& rep
   const bool isMoney = gift.type == Statics::TYPE_COINS || gift.type == Statics::TYPE_CRYSTALS;
   const Thanks thanks =
       isMoney ? thanksForMoney(terms, *guild.memberOf(account.id), gift) : thanksForMaterials(terms, gift);
-  useUp(account.data->familyBlock->donationsOf(gift.type, gift.id), 1, reply.ERROR_100);
+  useUp(account.data->familyBlock->donationsOf(gift.type, gift.id), 1, "今天已经捐过这种物品了，明天再来吧。");
   need(isMoney || thanks.forTheGuild.count <= roomInStore(guild), reply.ERROR_101);
 
   pay(account, gift);
@@ -155,7 +155,7 @@ static void buyOffer(Account& account, X12121Request& request, X12121Response& r
   const PomFamilyShop& offer = need(guildOffers.find(request.dataId), reply.ERROR_100);
   need(offer.familyId == needGuild(account, request.familyId).id(), reply.ERROR_100);
   List<int>& bought = account.data->familyBlock->shopBuyHistory;
-  need(!bought.contains(offer.id), reply.ERROR_101);
+  need(!bought.contains(offer.id), "这件商品已经买过了，等商店更新后再来吧。");
   const Fm_ShopDefBean& row = needRow(Fm_ShopDef::datas, offer.shopItemId);
   reply.costPrice = payMedals(account, row.price, Response::ERROR_NO_CONTRIBUTION_VALUE);
   reply.rewards = grant(account, Item{row.Type, row.ItemId, row.Number}, IfFull::refuse).rewards;

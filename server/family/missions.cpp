@@ -112,7 +112,7 @@ static Ref<PomFamilyMission> missionOf(Account& account) {
 
 static void acceptMission(Account& account, X12133Request& request, X12133Response& reply) {
   const Guild guild = needGuild(account, request.familyId);
-  need(missionOf(account)->templateId == -1, reply.ERROR_103);
+  need(missionOf(account)->templateId == -1, "先完成手上的家族任务，再领取新的吧。");
   need(++contestRecordOf(account).takeMissionTimes <= leagueOf(guild).MissionNumbers, reply.ERROR_100);
   const Notice& notice = needNotice(guild, request.missionId, reply.ERROR_101);
   need(mayTouch(guild, account, notice), reply.ERROR_101);
@@ -136,8 +136,8 @@ static void claimMission(Account& account, X12135Request& request, X12135Respons
   constexpr int kPointsForOneOfFunds = 2, kPointsForOneOfActivity = 5;
   const Guild guild = needGuild(account, request.familyId);
   const Ref<PomFamilyMission> mission = missionOf(account);
-  const Fm_MissionBean& row = need(Fm_Mission::getbyid(mission->templateId), reply.ERROR_100);
-  need(mission->isFinish(), reply.ERROR_101);
+  const Fm_MissionBean& row = need(Fm_Mission::getbyid(mission->templateId), "这个任务已经过期了。");
+  need(mission->isFinish(), "任务还没有完成。");
   dropMission(account);
   reply.score = row.Score;
   reply.activeNum = row.Score / kPointsForOneOfActivity;

@@ -23,11 +23,11 @@ static void cookInGuild(Account& account, X12127Request& request, X12127Response
   const MenuDefBean& row = *MenuDef::datas[dish.id];
   need(dish.isUnlocked(account.level()) && row.FoodType == request.kitchenType);
   reply.staff = account.data->getStaff(request.staffUid);
-  UserStaff& girl = need(reply.staff, Response::FAILED);
-  need(isAtHome(girl), Response::FAILED);
+  UserStaff& girl = need(reply.staff, "这位店员已经不在你的店里了。");
+  need(isAtHome(girl), "她现在不在店里，换一位店员吧。");
   const int cook = girl.getCook(true), speed = girl.getSpeed(true);
-  need(cook >= dish.getTakeNeedCookFM() && girl.getEnergy(Clock::now()) >= float(dish.getDishApCost()),
-       reply.ERROR_104);
+  need(cook >= dish.getTakeNeedCookFM(), reply.ERROR_104);
+  need(girl.getEnergy(Clock::now()) >= float(dish.getDishApCost()), Response::ERROR_NO_AP);
   for (const Item& item : costsOf(row.fmmaterials))
     need(held(account, item.type, item.id) >= item.count, reply.ERROR_105);
 
@@ -45,7 +45,7 @@ static void cookInGuild(Account& account, X12127Request& request, X12127Response
 static void collectFromGuild(Account& account, X12128Request& request, X12128Response& reply) {
   GameDataFamilyBlock& block = *account.data->familyBlock;
   const auto batch = firstRow(block.dishSeqList, [&](auto& one) { return one.uid == request.seqUid; });
-  need(need(batch, reply.ERROR_100).overTime <= Clock::now(), reply.ERROR_101);
+  need(need(batch, "这批甜品已经收走了。").overTime <= Clock::now(), "甜品还没有做好，再等一会儿吧。");
   block.removecookseq(batch->uid);
   reply.dish = make<StorageDish>(batch->menuId, account.nextUid(), -1, batch->dishSum, 0, batch->cook, 0, 0, false);
   reply.dishToContainer = account.data->dishToContainerOn;

@@ -84,9 +84,9 @@ bool mayHelpAt(const Account& host, const Account& visitor) {
   return host.id != visitor.id && isClose && !hasBlocked(host, visitor.id);
 }
 
-Account& needHost(const Account& visitor, int hostId, int code) {
-  Account& host = need(player(hostId), code);
-  need(mayHelpAt(host, visitor), code);
+Account& needHost(const Account& visitor, int hostId, const Reason& why) {
+  Account& host = need(player(hostId), why);
+  need(mayHelpAt(host, visitor), why);
   return host;
 }
 

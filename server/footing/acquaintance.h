@@ -1,6 +1,7 @@
 // What one player is to another.
 #pragma once
 #include "server/footing/account.h"
+#include "server/footing/refusal.h"
 #include "server/footing/shared.h"
 #include "server/records/follow.h"
 
@@ -33,7 +34,7 @@ bool isCloseTo(const Account& owner, int userId);
 // Whom a visitor may lend a hand: somebody else, whom he follows or who is of his guild, and who hasn't blocked him.
 // The guide counts as followed by everybody.
 bool mayHelpAt(const Account& host, const Account& visitor);
-Account& needHost(const Account& visitor, int hostId, int code);
+Account& needHost(const Account& visitor, int hostId, const Reason& why);
 
 // The two of the town who look in on this player today. None for the town's own.
 std::vector<int> neighboursOfTheDay(const Account& account);

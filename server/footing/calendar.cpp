@@ -6,9 +6,9 @@ namespace game::server {
 
 int usesOf(PomDailyTimes& counter) { return counter.timesAt(Clock::now()); }
 
-void useUp(PomDailyTimes& counter, int limit, int code, int uses, Here here) {
+void useUp(PomDailyTimes& counter, int limit, const Reason& why, int uses, Here here) {
   need(uses >= 1, Response::ERROR_WRONG_PARAM, here);
-  need(int64_t(usesOf(counter)) + uses <= limit, code, here);
+  need(int64_t(usesOf(counter)) + uses <= limit, why, here);
   counter.times += uses;
   counter.totalTimes += uses;
 }

@@ -18,7 +18,7 @@ inline int today() { return dayOf(Clock::now()); }
 
 // Its `getTimes` goes by the time that a game has been told. The server has its own.
 int usesOf(PomDailyTimes& counter);  // in the running period
-void useUp(PomDailyTimes& counter, int limit, int code = Response::ERROR_OUT_OF_LIMIT, int uses = 1,
+void useUp(PomDailyTimes& counter, int limit, const Reason& why = Response::ERROR_OUT_OF_LIMIT, int uses = 1,
            Here here = Here::current());
 
 }  // namespace game::server

@@ -92,6 +92,10 @@ int64_t roomFor(Account& account, int type, int id) {
   return std::max<int64_t>(keepingOf(type).room(account, {type, id}), 0);
 }
 
+UserStaff& needGirl(const Account& account, int64_t uid, Here here) {
+  return need(account.data->getStaff(uid), "这位店员已经不在你的店里了。", here);
+}
+
 // ---- paying
 
 void pay(Account& account, const Items& costs) {

@@ -5,6 +5,7 @@
 #include "defs/numbers/item_types.h"
 #include "defs/reading/cells.h"
 #include "server/footing/account.h"
+#include "server/footing/refusal.h"
 #include "server/footing/steps.h"
 
 namespace game {
@@ -42,6 +43,7 @@ int64_t held(Account& account, int type, int id = 0);     // what he could pay
 int64_t roomFor(Account& account, int type, int id = 0);  // in its store
 std::vector<int> idsOf(int type);                         // of the items that the tables know
 int popularityLimit(const GameData& data);
+UserStaff& needGirl(const Account& account, int64_t uid, Here here = Here::current());  // one of his
 
 // ---- paying: refuses with the kind's own code what he doesn't have, and any count below 1
 

@@ -1,23 +1,13 @@
 #include "server/footing/names.h"
 
-#include "engine/text/markup.h"
+#include "defs/rules/names.h"
 #include "engine/values/texts.h"
 #include "server/town/town.h"
 
 namespace game::server {
 
-// Line breaks, and what turns the direction of the text round it.
-static bool isControl(char32_t letter) {
-  return letter < U' ' || (letter >= 0x7F && letter < 0xA0) || (letter >= 0x2028 && letter <= 0x202E) ||
-         (letter >= 0x2066 && letter <= 0x2069);
-}
-
-bool isPlainName(const std::string& name) {
-  constexpr char beforeAPicture = '@';
-  if (withoutMarks(name) != name || name.find(beforeAPicture) != std::string::npos) return false;
-  for (size_t at = 0; at < name.size();)
-    if (isControl(nextCharacter(name, at))) return false;
-  return true;
+void needGoodName(const std::string& name, Here here) {
+  if (const std::string fault = faultOfName(name); !fault.empty()) refuse(fault + "。", here);
 }
 
 static bool isBetween(char32_t letter, char32_t first, char32_t last) { return letter >= first && letter <= last; }

@@ -7,43 +7,50 @@
 
 namespace game::server {
 
-struct Refusal : Failure {
-  Refusal(int code, const std::source_location& place, std::string words = "")
-      : Failure("refused with " + std::to_string(code) + " at " + place.file_name() + ":" +
-                std::to_string(place.line())),
-        code(code),
-        words(std::move(words)) {}
-  int code;
-  std::string words;  // for the player, where the game has none for the code
+// Why not: a code for which the game has words or an answer of its own, or else the words, which end on his screen.
+struct Reason {
+  Reason(int code) : code(code) {}
+  Reason(const char* words) : words(words) {}
+  Reason(const std::string& words) : words(words) {}
+  Reason(int code, const char* words) : code(code), words(words) {}
+  int code = Response::FAILED;
+  std::string_view words;  // of the running call
 };
 
 using Here = std::source_location;  // for the log, which tells a developer why his request was refused
 
-[[noreturn]] inline void refuse(int code, Here here = Here::current()) { throw Refusal(code, here); }
-[[noreturn]] inline void refuse(const std::string& words, Here here = Here::current()) {
-  throw Refusal(Response::FAILED, here, words);
-}
+struct Refusal : Failure {
+  Refusal(const Reason& why, const Here& place)
+      : Failure("refused with " + std::to_string(why.code) + " at " + place.file_name() + ":" +
+                std::to_string(place.line())),
+        code(why.code),
+        words(why.words) {}
+  int code;
+  std::string words;
+};
 
-inline void need(bool condition, int code = Response::ERROR_WRONG_PARAM, Here here = Here::current()) {
-  if (!condition) refuse(code, here);
+[[noreturn]] inline void refuse(const Reason& why, Here here = Here::current()) { throw Refusal(why, here); }
+
+inline void need(bool condition, const Reason& why = Response::ERROR_WRONG_PARAM, Here here = Here::current()) {
+  if (!condition) refuse(why, here);
 }
 
 template <class T>
-T& need(T* thing, int code = Response::ERROR_WRONG_PARAM, Here here = Here::current()) {
-  if (!thing) refuse(code, here);
+T& need(T* thing, const Reason& why = Response::ERROR_WRONG_PARAM, Here here = Here::current()) {
+  if (!thing) refuse(why, here);
   return *thing;
 }
 
 template <class T>
-T& need(const Ref<T>& record, int code = Response::ERROR_WRONG_PARAM, Here here = Here::current()) {
-  return need(record.get(), code, here);
+T& need(const Ref<T>& record, const Reason& why = Response::ERROR_WRONG_PARAM, Here here = Here::current()) {
+  return need(record.get(), why, here);
 }
 
 // The row at a place that a request names.
 template <class Row>
-Row& needRow(const List<Ref<Row>>& rows, int64_t place, int code = Response::ERROR_WRONG_PARAM,
+Row& needRow(const List<Ref<Row>>& rows, int64_t place, const Reason& why = Response::ERROR_WRONG_PARAM,
              Here here = Here::current()) {
-  need(place >= 0 && place < rows.size(), code, here);
+  need(place >= 0 && place < rows.size(), why, here);
   return *rows[place];
 }
 

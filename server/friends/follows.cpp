@@ -34,15 +34,15 @@ void becomeFan(Account& follower, Account& followed) {
 
 // Asking twice does no harm: the game loses track of a follow when the profile doesn't arrive after it.
 static void followPlayer(Account& account, FollowRequest& request, FollowResponse& reply) {
-  Account& other = need(player(request.friendId), Response::FAILED);
-  need(other.id != account.id && other.role() != Role::showroom, Response::FAILED);
+  Account& other = need(player(request.friendId), "找不到这位店长。");
+  need(other.id != account.id && other.role() != Role::showroom, "这家店不能关注。");
   becomeFan(account, other);
   reply.followCount = account.data->followCount;
   need(reply.followCount <= account.data->getFollowLimit(), Response::ERROR_OUT_OF_LIMIT);
 }
 
 static void stopFollowing(Account& account, CancelFollowRequest& request, CancelFollowResponse&) {
-  need(follows(account, request.friendId), Response::FAILED);
+  need(follows(account, request.friendId), "你没有关注这位店长。");
   unfollow(account.id, request.friendId);
 }
 
@@ -115,7 +115,8 @@ static Ref<UserIdListBean> takeNewFans(Account& account) {
 // ---- blocking and reporting
 
 static void blockPlayer(Account& account, AddToBlockListRequest& request, AddToBlockListResponse&) {
-  need(request.toUserId != account.id && request.toUserId != kGuideId && profileOf(request.toUserId), Response::FAILED);
+  need(request.toUserId != account.id && request.toUserId != kGuideId && profileOf(request.toUserId),
+       "这位店长不能加入黑名单。");
   setBlocked(account, request.toUserId, true);
   const int blocked = blockedBy(account).size();
   need(blocked <= kMostBlocked, Response::ERROR_OUT_OF_LIMIT);
@@ -127,7 +128,7 @@ static void unblockPlayers(Account& account, DeleteBlackListRequest& request, De
   Batch players;
   for (const int id : request.friendIds)
     players.book([&] {
-      need(hasBlocked(account, id), Response::FAILED);
+      need(hasBlocked(account, id), "他已经不在黑名单里了。");
       setBlocked(account, id, false);
     });
   players.needOneBooked();

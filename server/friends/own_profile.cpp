@@ -2,6 +2,7 @@
 #include "defs/numbers/monitors.h"
 #include "defs/rows/sensitive_words.h"
 #include "defs/rules/friends.h"
+#include "defs/rules/names.h"
 #include "engine/values/texts.h"
 #include "protocol/profile.h"
 #include "protocol/restaurant.h"
@@ -23,7 +24,8 @@ static int needGender(int gender) {
 
 static const std::string& needContact(const std::string& text) {
   constexpr int longest = 64;
-  need(length16(text) <= longest && !SensitiveWords::containIllegalWord(text));
+  need(length16(text) <= longest);
+  need(faultOfText(text).empty(), faultOfText(text));
   return text;
 }
 

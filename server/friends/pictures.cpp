@@ -39,7 +39,7 @@ static Key needSlot(const Account& account, int slot) {
 
 Array<byte> portraitOf(const Array<byte>& file) {
   const Pixels whole = decodeSentPicture(viewOf(file));
-  need(!whole.empty(), Response::FAILED);
+  need(!whole.empty(), "这张图片打不开，换一张吧。");
   const int side = std::min(whole.width, whole.height);
   const Pixels square = whole.part((whole.width - side) / 2, (whole.height - side) / 2, side, side);
   return asBytes(encodePng(side > kWidestPicture ? resampled(square, kWidestPicture, kWidestPicture) : square));
@@ -49,8 +49,8 @@ static Array<byte> movingPictureOf(const Account& account, std::string_view file
   constexpr size_t largest = 256 * 1024, mostFrames = 60;
   need(account.data->getVipDef()->HeadPortrait > 0 && file.size() <= largest, Response::FAILED);
   const auto frames = decodeGif(file);
-  need(!frames.empty() && frames.size() <= mostFrames, Response::FAILED);
-  need(std::max(frames[0].first.width, frames[0].first.height) <= kWidestPicture, Response::FAILED);
+  need(!frames.empty() && frames.size() <= mostFrames, "这张动图打不开，或者太长了，换一张吧。");
+  need(std::max(frames[0].first.width, frames[0].first.height) <= kWidestPicture, "这张动图太大了，换一张吧。");
   return asBytes(file);
 }
 
@@ -88,7 +88,7 @@ static void deletePicture(Account& account, DeleteAvatarRequest& request, Delete
 // The first frame is everybody's.
 static void chooseFrame(Account& account, X11503Request& request, X11503Response&) {
   const int id = request.avatarFrameId;
-  need(id == 0 || account.storage().getItem(Statics::TYPE_HEADRECT, id), Response::FAILED);
+  need(id == 0 || account.storage().getItem(Statics::TYPE_HEADRECT, id), "你还没有这个头像框。");
   account.user().avatar_frame = id;
 }
 

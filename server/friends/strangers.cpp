@@ -9,6 +9,7 @@
 #include "server/friends/friends.h"
 #include "server/records/whereabouts.h"
 #include "server/service/service.h"
+#include "text/lan.h"
 
 namespace game::server {
 
@@ -53,7 +54,7 @@ static void addContacts(const UserData& user, UserInfo& profile) {
 }
 
 static void showOnePlayer(Account& account, GetDetailedUserInfoRequest& request, GetDetailedUserInfoResponse& reply) {
-  const Account& other = need(player(request.visitId), Response::FAILED);
+  const Account& other = need(player(request.visitId), "找不到这位店长。");
   static_cast<UserInfo&>(*reply.info) = *profileOf(other.id);
   showTo(account, *reply.info);
   if (!hasBlocked(other, account.id)) addContacts(other.user(), *reply.info);
@@ -69,7 +70,8 @@ static void showPlayers(Account& account, GetUserInfosRequest& request, GetUserI
 
 static void searchByName(Account& account, GetUserByNameRequest& request, GetUserByNameResponse& reply) {
   constexpr int most = 30, inARow = 3;
-  need(!request.nick.empty() && length16(request.nick) <= kLongestTypedLine, Response::FAILED);
+  need(!request.nick.empty() && length16(request.nick) <= kLongestTypedLine,
+       filled("请输入店长的名字，最多{0}个字。", kLongestTypedLine));
   keepPace(account, "searches", 2 * kSecond, inARow);
   reply.users = asSeenBy(account, rowsWith(profilesNamed(request.nick, most), [&](auto& found) {
                            return found.userId != account.id && livesLikeAPlayer(found.userId);

@@ -42,8 +42,8 @@ static bool isLucky(const Ref<UserStaff>& cook, int skill, SkillsUsed& used) {
 
 // ---- a batch
 
-static CookingSequence& needBatch(Account& account, int64_t uid, int code) {
-  return need(account.data->getCookingSequence(uid), code);
+static CookingSequence& needBatch(Account& account, int64_t uid, const Reason& why) {
+  return need(account.data->getCookingSequence(uid), why);
 }
 
 static bool isCooked(const CookingSequence& batch) {
@@ -157,9 +157,9 @@ static void helpWithHeat(Account& helper, X10909Request& request, X10909Response
   constexpr int remembered = 30;
   need(request.friendUserId != helper.id);
   Account& owner = need(player(request.friendUserId));
-  need(!hasBlocked(owner, helper.id), Response::FAILED);
-  CookingSequence& batch = needBatch(owner, request.seqUid, Response::FAILED);
-  need(!isCooked(batch), Response::FAILED);
+  need(!hasBlocked(owner, helper.id), "这锅甜品现在不用帮忙。");
+  CookingSequence& batch = needBatch(owner, request.seqUid, "这锅甜品已经做好了。");
+  need(!isCooked(batch), "这锅甜品已经做好了。");
   need(!anyWith(heatHelps.list({"at", owner.id}, {.from = startOfDay(today())}),
                 [&](auto& help) { return help.helper_id == helper.id; }),
        X10909Response::ERROR_101);
@@ -193,10 +193,10 @@ static void bringHelpWithHeat(Account& account, X10102Response& reply) {
 
 static void hurryCooking(Account& account, ImmediatelyCompleteCookingRequest& request,
                          ImmediatelyCompleteCookingResponse& reply) {
-  CookingSequence& batch = needBatch(account, request.sequenceUid, Response::FAILED);
-  need(!isCooked(batch), Response::FAILED);
+  CookingSequence& batch = needBatch(account, request.sequenceUid, "这锅甜品已经收走了。");
+  need(!isCooked(batch), "这锅甜品已经做好了。");
   const int cost = hourglassesFor(batch.getFinishTime() - Clock::now());
-  need(held(account, Statics::TYPE_CONSUMABLE, kHourglass) >= cost, Response::FAILED);
+  need(held(account, Statics::TYPE_CONSUMABLE, kHourglass) >= cost, Response::ERROR_NO_ENOUGH_ITEMS);
   pay(account, Item{Statics::TYPE_CONSUMABLE, kHourglass, cost});
   reply.costItem = make<PomItem>(Statics::TYPE_CONSUMABLE, kHourglass, cost);
   batch.adjustTimes = MenuDef::getTempMaxCount(batch.dishId, batch.star);
@@ -207,7 +207,7 @@ static void hurryCooking(Account& account, ImmediatelyCompleteCookingRequest& re
 }
 
 static void giveUpCooking(Account& account, CancelCookingRequest& request, CancelCookingResponse&) {
-  need(account.data->removeCookSequence(request.sequenceUid), Response::FAILED);
+  need(account.data->removeCookSequence(request.sequenceUid), "这锅甜品已经收走了。");
 }
 
 // ---- taking it out

@@ -11,7 +11,7 @@
 namespace game::server {
 
 static DishUpgradeSequence& needResearch(Account& account, int64_t uid) {
-  return need(account.data->getDishUpgradeSequence(uid), Response::FAILED);
+  return need(account.data->getDishUpgradeSequence(uid), "这次研发已经结束了。");
 }
 
 static int64_t researchLeft(const DishUpgradeSequence& job) {
@@ -67,23 +67,23 @@ static void confirmResearch(Account& account, DishUpgradeIsCompleteRequest& requ
 static void hurryResearch(Account& account, ImmediatelyCompleteDishUpgradeRequest& request,
                           ImmediatelyCompleteDishUpgradeResponse& reply) {
   DishUpgradeSequence& job = needResearch(account, request.sequenceUid);
-  need(researchLeft(job) > 0, Response::FAILED);
+  need(researchLeft(job) > 0, "研发已经完成了。");
   reply.price = FormulaHandle::get_NeedCrystal_ImStudyMenu(researchLeft(job));
-  need(held(account, Statics::TYPE_CRYSTALS) >= reply.price, Response::FAILED);
+  need(held(account, Statics::TYPE_CRYSTALS) >= reply.price, Response::ERROR_NO_CRYSTALS);
   payPrice(account, Statics::TYPE_CRYSTALS, reply.price);
   endResearchNow(job);
   reply.success = true;
 }
 
 static void giveUpResearch(Account& account, CancelDishUpgradeRequest& request, CancelDishUpgradeResponse&) {
-  need(account.data->removeDishUpgradeSequence(request.sequenceUid), Response::FAILED);
+  need(account.data->removeDishUpgradeSequence(request.sequenceUid), "这次研发已经结束了。");
 }
 
 // Only what the game has had confirmed: it would drop any other research without raising the star.
 static void takeResearch(Account& account, RemoveDishUpgradeSequenceRequest& request,
                          RemoveDishUpgradeSequenceResponse&) {
   const DishUpgradeSequence& job = needResearch(account, request.sequenceUid);
-  need(job.isStateFinish(), Response::FAILED);
+  need(job.isStateFinish(), "研发还没有完成。");
   Menu& dish = need(account.data->getMenu(job.dishId));
   dish.addStar(1);
   account.data->removeDishUpgradeSequence(job.uid);

@@ -92,13 +92,13 @@ static void writeOnBoard(Account& account, SendMessageRequest& request, SendMess
   const std::string content = SensitiveWords::replaceIllegalWord2Level(written);
   did(account, {Monitor::linesWritten});
   if (!request.isReply) return leaveLine(account, request, content);
-  Message& answered = need(boardLines.find({account.id, request.replyUuid}), Response::FAILED);
-  need(answered.reply.empty(), Response::FAILED);
+  Message& answered = need(boardLines.find({account.id, request.replyUuid}), "这条留言已经删除了。");
+  need(answered.reply.empty(), "这条留言已经回复过了。");
   answered.reply = content;
 }
 
 static void takeLineDown(Account& account, RemoveMessageRequest& request, RemoveMessageResponse&) {
-  need(boardLines.find({account.id, request.uuid}), Response::FAILED);
+  need(boardLines.find({account.id, request.uuid}), "这条留言已经删除了。");
   boardLines.remove({account.id, request.uuid});
 }
 

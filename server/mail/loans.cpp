@@ -130,15 +130,15 @@ static void takeRequestToBorrow(Account& account, SendMailRequest& request, Send
   const Mail& asked = need(request.mail);
   need(asked.type == Mail::TYPE_SYSTEM_BORROW_STAFF && asked.to_user_id != account.id);
   Account& lender = need(player(asked.to_user_id));
-  need(lender.role() != Role::showroom, Response::ERROR_NO_PERMISSION);
+  need(lender.role() != Role::showroom, "这家店的店员不外借。");
   reply.socialPt = account.user().socialPt;
   if (hasBlocked(lender, account.id)) return;  // he shall not notice
   UserStaff& girl = need(lender.data->getStaff(need(need(asked.attachment).staff).uid));
-  need(!isSpokenFor(lender, girl), SendMailResponse::ERROR_OTHER_REQUESTING_OR_WORKING);
+  need(!isSpokenFor(lender, girl), "她已经被别的店长约走了，换一位店员吧。");
   need(Clock::now() - lastAskedToBorrow(account.id, lender.id) > Statics::BORROW_STAFF_REFRESH_TIME,
-       Response::ERROR_OUT_OF_LIMIT);
+       "刚刚已经向他借过店员了，等他答复吧。");
   need(++account.user().userStatus->borrow_staff_available_sum <= account.data->getBorrowLimit(),
-       Response::ERROR_OUT_OF_LIMIT);
+       "今天借店员的次数用完了，明天再来吧。");
 
   if (const Ref<Mail> answer = askToBorrow(account, lender, girl)) reply.response = answer;
   addSocialPoints(account);

@@ -13,6 +13,7 @@
 #include "server/footing/acquaintance.h"
 #include "server/footing/standing.h"
 #include "server/market/market.h"
+#include "text/lan.h"
 
 namespace game::server::market {
 
@@ -63,7 +64,8 @@ void sell(PomMarketItem& goods, int buyerId, const std::string& buyerName) {
 }
 
 void needMarket(const Account& account) {
-  need(account.level() >= PellixStatic::LOCK_LV_MARKET, Response::FAILED);
+  need(account.level() >= PellixStatic::LOCK_LV_MARKET,
+       filled("餐厅达到{0}级才能使用市场。", PellixStatic::LOCK_LV_MARKET));
   needKnown(account);
 }
 

@@ -2,7 +2,6 @@
 #include "common/codecs.h"
 #include "defs/numbers/monitors.h"
 #include "defs/rows/restaurant.h"
-#include "defs/rows/sensitive_words.h"
 #include "defs/rows/stories.h"
 #include "engine/text/lettering.h"
 #include "engine/values/texts.h"
@@ -36,8 +35,7 @@ static bool hasFinishedTutorial(const Account& account) {
 // The tutorial's name is free.
 static void renameCafe(Account& account, SetCafeNameRequest& request, SetCafeNameResponse& reply) {
   const int width = CTTools::getCharUnicodeLength(request.cafeName);
-  need(width >= 1 && width <= kWidestName && isPlainName(request.cafeName) &&
-           !SensitiveWords::containIllegalWord(request.cafeName),
+  need(width >= 1 && width <= kWidestName && faultOfName(request.cafeName).empty(),
        SetCafeNameResponse::ERROR_ILLEGAL_WORDS);
   if (request.free)
     need(!hasFinishedTutorial(account), Response::FAILED);
@@ -52,9 +50,9 @@ static void renameCafe(Account& account, SetCafeNameRequest& request, SetCafeNam
 // His own. While the tutorial runs the reply names no price.
 static void renamePlayer(Account& account, SetNickNameRequest& request, SetNickNameResponse& reply) {
   const int width = CTTools::getCharUnicodeLength(request.newNickName);
-  need(width <= kWidestName && !trimmed(request.newNickName).empty() && isPlainName(request.newNickName) &&
-           !isTakenForTheTown(request.newNickName) && !SensitiveWords::containIllegalWord(request.newNickName),
+  need(width <= kWidestName && !trimmed(request.newNickName).empty() && faultOfName(request.newNickName).empty(),
        SetNickNameResponse::ERROR_ILLEGAL_WORDS);
+  need(!isTakenForTheTown(request.newNickName), "镇上已经有人叫这个名字了，换一个吧。");
   need(request.gender == 0 || request.gender == 1, Response::FAILED);
   if (held(account, Statics::TYPE_CONSUMABLE, kRenameCard) > 0) {
     pay(account, Item{Statics::TYPE_CONSUMABLE, kRenameCard});

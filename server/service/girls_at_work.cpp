@@ -30,10 +30,10 @@ void tire(Account& account, UserStaff& girl, float amount) {
 static void doService(Account& account, StaffServiceRequest& request, StaffServiceResponse& reply) {
   static constexpr int64_t interval = 100;
   static constexpr int burst = 300;
-  UserStaff& girl = need(account.data->getStaff(request.uid), StaffServiceResponse::ERROR_NO_STAFF);
+  UserStaff& girl = needGirl(account, request.uid);
   need(request.actionType >= 0 && request.actionType < std::ssize(StaffServiceRequest::actionEnergy));
   need(girl.workType == UserStaff::TYPE_WAITER || girl.workType == UserStaff::TYPE_PROMOTER,
-       StaffServiceResponse::ERROR_NO_STAFF);
+       "她现在不在接待和宣传的岗位上。");
   keepPace(account, "service", interval, burst);
   const int level = girl.getLevel();
   tire(account, girl, StaffServiceRequest::actionEnergy[request.actionType]);
@@ -144,8 +144,11 @@ static const FurnitureDefBean& designOf(const StorageFurniture& piece) {
   return need(GameData::getFurnitureDef(piece.type, piece.id));
 }
 
-static const Furniture_EventBean& useOf(const StorageFurniture& piece, int code) {
-  return need(firstRow(Furniture_EventDef::datas, [&](auto& row) { return row.Id == designOf(piece).eventId; }), code);
+static constexpr const char* kNoTraining = "这件家具不能用来锻炼。";
+
+static const Furniture_EventBean& useOf(const StorageFurniture& piece) {
+  return need(firstRow(Furniture_EventDef::datas, [&](auto& row) { return row.Id == designOf(piece).eventId; }),
+              kNoTraining);
 }
 
 // Practice gives a point while she can still learn, a rest gives energy, play makes her fonder of him. More often than
@@ -153,7 +156,7 @@ static const Furniture_EventBean& useOf(const StorageFurniture& piece, int code)
 static void endPlay(Account& account, X10321Request& request, X10321Response& reply) {
   enum Group { practice = 1, rest, play };
   enum Design { treadmill, counter, danceMachine };
-  UserStaff& girl = need(account.data->getStaff(request.staffUid), Response::FAILED);
+  UserStaff& girl = needGirl(account, request.staffUid);
   const StorageFurniture& piece = needPlaced(account, request.furnitureUid, Statics::TYPE_F_SECONDFLOOR);
   need(girl.isRest(), Response::FAILED);
   int64_t& nextGain = account.notes["next gain of " + std::to_string(girl.uid)];
@@ -175,17 +178,13 @@ static void endPlay(Account& account, X10321Request& request, X10321Response& re
 }
 
 static void beginTraining(Account& account, X10305Request& request, X10305Response& reply) {
-  using Reply = X10305Response;
-  need(need(account.data->getStaff(request.staffUid), Reply::ERROR_STAFF_NOT_EXISTS).isRest(),
-       Reply::ERROR_STAFF_NOT_EXISTS);
-  need(account.data->getStorageFurniture(request.furnitureUid), Reply::ERROR_FURNITURE_NOT_EXISTS);
+  need(needGirl(account, request.staffUid).isRest(), "她现在不在楼上。");
   const Furniture_EventBean& use =
-      useOf(needPlaced(account, request.furnitureUid, Statics::TYPE_F_SECONDFLOOR, Reply::ERROR_NOT_TRAIN_FURNITURE),
-            Reply::ERROR_NOT_TRAIN_FURNITURE);
+      useOf(needPlaced(account, request.furnitureUid, Statics::TYPE_F_SECONDFLOOR, kNoTraining));
   auto& trains = account.data->staffBlock->trains;
   for (const auto& running : trains) {
-    need(running->staffUid != request.staffUid, Reply::ERROR_STAFF_TRAINING);
-    need(running->furnitureUid != request.furnitureUid, Reply::ERROR_FURNITURE_IS_OCCUPY);
+    need(running->staffUid != request.staffUid, "她正在锻炼。");
+    need(running->furnitureUid != request.furnitureUid, "这里已经有人在锻炼了。");
   }
   const auto training = make<UserStaffTrain>();
   training->staffUid = request.staffUid;
@@ -198,12 +197,13 @@ static void beginTraining(Account& account, X10305Request& request, X10305Respon
 }
 
 static void endTraining(Account& account, X10306Request& request, X10306Response& reply) {
+  static constexpr const char* kHasEnded = "她的锻炼已经结束了。";
   auto& trains = account.data->staffBlock->trains;
   const auto training = firstRow(
       trains, [&](auto& one) { return one.staffUid == request.staffUid && one.furnitureUid == request.furnitureUid; });
-  need(Clock::now() >= need(training, X10306Response::ERROR_F_EVENT_NOT_EXISTS).overTime, Response::FAILED);
+  need(Clock::now() >= need(training, kHasEnded).overTime, "锻炼还没有结束。");
   trains.remove(training);
-  UserStaff& girl = need(account.data->getStaff(request.staffUid), X10306Response::ERROR_F_EVENT_NOT_EXISTS);
+  UserStaff& girl = need(account.data->getStaff(request.staffUid), kHasEnded);
   reply.lastEnergy = girl.energy;
   reply.trains = trains;
   const auto use = firstRow(Furniture_EventDef::datas, [&](auto& row) { return row.Id == training->eventId; });

@@ -99,8 +99,8 @@ static void endApplication(const PomWork& work, int statusOfMail) {
 }
 
 static Ref<PomWork> needApplication(const Account& owner, int row) {
-  const PomWork& atCounter = need(countersTaken.find({owner.id, row}), Response::FAILED);
-  need(!atCounter.agree && !hasLapsed(atCounter), Response::FAILED);
+  const PomWork& atCounter = need(countersTaken.find({owner.id, row}), "这份打工申请已经撤回了。");
+  need(!atCounter.agree && !hasLapsed(atCounter), "这份打工申请已经撤回了。");
   return girlsAway.find(keyOfGirl(atCounter));
 }
 

@@ -75,7 +75,7 @@ using Changes = List<Ref<Change>>;
 struct Post {
   bool (*isTakenBy)(const UserStaff& girl, int job);
   int places;
-  int whenFull;  // the refusal
+  Reason whenFull;
 };
 
 }  // namespace
@@ -106,8 +106,8 @@ static std::vector<Post> postsOf(const GameData& data) {
     return piece.type == Statics::TYPE_KITCHEN && piece.useType == StorageFurniture::USE_IN_CAFE;
   });
   std::vector<Post> posts = {{hasStove, stoves, Reply::ERROR_TOO_MANY_COOK},
-                             {serves, data.getMaxWorkStaffSum(), Reply::ERROR_PARAM_ILLEGALITY},
-                             {rests, data.getMaxRestStaffSum(), Reply::ERROR_PARAM_ILLEGALITY}};
+                             {serves, data.getMaxWorkStaffSum(), "店里的岗位已经满了，先让别的店员休息吧。"},
+                             {rests, data.getMaxRestStaffSum(), "休息室已经住满了。"}};
   // What has become too full in another way, by cats who turned back, may stay so.
   for (Post& post : posts) post.places = std::max(post.places, takenAfter(data, {}, post));
   return posts;
@@ -132,8 +132,7 @@ static void needPossible(const Account& account, const Change& change, const Cha
   using Reply = X10301Response;
   const Ref<UserStaff> girl = account.data->getStaff(change.staffUid);
   need(isAtHome(need(girl, Reply::ERROR_STAFF_NOT_EXISTS)), Reply::ERROR_STAFF_LOCKING);
-  need(isHomeWork(change.staffWorkType) && !anyWith(earlier, [&](auto& one) { return one.staffUid == girl->uid; }),
-       Reply::ERROR_PARAM_ILLEGALITY);
+  need(isHomeWork(change.staffWorkType) && !anyWith(earlier, [&](auto& one) { return one.staffUid == girl->uid; }));
 }
 
 static void changeJob(Account& account, UserStaff& girl, const Change& change) {
@@ -147,7 +146,7 @@ static void changeJob(Account& account, UserStaff& girl, const Change& change) {
 
 // All leave their posts before any takes a new one, so two can change places. The reply has only those who changed.
 static void changeJobs(Account& account, X10301Request& request, X10301Response& reply) {
-  need(!request.paramList.empty(), X10301Response::ERROR_PARAM_ILLEGALITY);
+  need(!request.paramList.empty());
   Batch batch;
   Changes changes;
   for (const Ref<Change>& change : request.paramList)
@@ -180,17 +179,17 @@ bool hasLoan(int borrowerId, int64_t staffUid) { return counted({"loan", borrowe
 
 static void employBorrowedGirl(Account& account, SendStaffToWorkRequest& request, SendStaffToWorkResponse& reply) {
   need(request.type == SendStaffToWorkRequest::TYPE_WAITER);
-  need(countUp({"loan", account.id, request.uid}, -1) >= 0, Response::FAILED);
+  need(countUp({"loan", account.id, request.uid}, -1) >= 0, "这位借来的店员已经回去了。");
   reply.rewards = grant(account, countedRewards(GlobalDef::getValueString("SERVER_BORROWED_THANKS_VALUE"))).rewards;
 }
 
 // ---- forms and pats
 
 static void changeForm(Account& account, X10325Request& request, X10325Response&) {
-  UserStaff& girl = need(account.data->getStaff(request.staffUid), Response::FAILED);
+  UserStaff& girl = needGirl(account, request.staffUid);
   const bool toCat = request.form == UserStaff::FORM_CAT;
   need(toCat || request.form == UserStaff::FORM_PERSON);
-  need(isAtHome(girl) && (!toCat || girl.getFavorabilityHeartSum() > 0), Response::FAILED);
+  need(isAtHome(girl) && (!toCat || girl.getFavorabilityHeartSum() > 0), "好感达到一颗心，她才会变成猫咪。");
   girl.syncRestEnergy(Clock::now());
   girl.form = request.form;
   if (girl.isCooker())
@@ -199,7 +198,7 @@ static void changeForm(Account& account, X10325Request& request, X10325Response&
 
 // All copies of a girl share her favour.
 static void patHead(Account& account, HandleStaffRequest& request, HandleStaffResponse& reply) {
-  UserStaff& girl = need(account.data->getStaff(request.staffUid), Response::FAILED);
+  UserStaff& girl = needGirl(account, request.staffUid);
   need(request.handleType == HandleStaffRequest::TOUCH_HEAD);
   reply.success = Clock::now() - girl.lastTouchHeadTime > NetSender::pauseBetweenPats;
   if (!reply.success) return;

@@ -20,20 +20,21 @@
 #include "server/footing/standing.h"
 #include "server/records/help_received.h"
 #include "server/service/service.h"
+#include "text/names/general.h"
 
 namespace game::server {
 
 void keepPace(Account& account, const std::string& what, int64_t interval, int burst, int amount, Here here) {
-  need(Budget{burst, interval}.spend(account.notes["pace of " + what], amount), Response::FAILED, here);
+  need(Budget{burst, interval}.spend(account.notes["pace of " + what], amount), wordsOf(GeneralText::tooFast), here);
 }
 
 static bool isPlaced(const StorageFurniture& piece, int type) {
   return piece.type == type && piece.useType != StorageFurniture::NOT_IN_USE;
 }
 
-StorageFurniture& needPlaced(Account& account, int64_t uid, int type, int code) {
-  StorageFurniture& piece = need(account.data->getStorageFurniture(uid), code);
-  need(isPlaced(piece, type), code);
+StorageFurniture& needPlaced(Account& account, int64_t uid, int type, const Reason& why) {
+  StorageFurniture& piece = need(account.data->getStorageFurniture(uid), why);
+  need(isPlaced(piece, type), why);
   return piece;
 }
 
@@ -102,8 +103,8 @@ struct Advance {
   std::string note;
   int ofAMeal;
 
-  void take(Account& account, int codeIfTooMuch) const {
-    need(++account.notes[note] <= ofAMeal * tablesOf(account), codeIfTooMuch);
+  void take(Account& account, const Reason& ifTooMuch) const {
+    need(++account.notes[note] <= ofAMeal * tablesOf(account), ifTooMuch);
   }
   void makeUpFor(Account& account) const {
     int64_t& ahead = account.notes[note];
@@ -202,9 +203,9 @@ static void addFever(Account& account, AddFeverProgressRequest& request, AddFeve
 // ---- the bubbles that friends leave
 
 static void popBubble(Account& account, List<Ref<HandleAction>> HandleActionSet::*kind, int64_t uid, Item reward) {
-  auto& helps = need(helpReceived.find(account.id), X11501Response::ERROR_NO_FRIEND_HELP).*kind;
-  need(helps.remove(firstRow(helps, [&](auto& help) { return help.uid == uid; })),
-       X11501Response::ERROR_NO_FRIEND_HELP);
+  static constexpr const char* kIsTaken = "这份帮助已经领过了。";
+  auto& helps = need(helpReceived.find(account.id), kIsTaken).*kind;
+  need(helps.remove(firstRow(helps, [&](auto& help) { return help.uid == uid; })), kIsTaken);
   grant(account, reward);
 }
 
@@ -216,7 +217,7 @@ static void bringHelpReceived(Account& account, X10102Response& reply) {
 
 static void useLuck(Account& account, int64_t staffUid, int skillId) {
   static constexpr int burst = 30;
-  UserStaff& girl = need(account.data->getStaff(staffUid), Response::FAILED);
+  UserStaff& girl = needGirl(account, staffUid);
   const UserStaffSkill& skill =
       need(firstRow(girl.skills, [&](auto& one) { return one.templateId == skillId; }), Response::FAILED);
   keepPace(account, "luck", 2 * kSecond, burst);
@@ -239,7 +240,7 @@ static void takeOutcome(Account& account, X11501Request& request, X11501Response
     case NetSender::popularityGained: return gainPopularity(account, request.gp, reply);
     case NetSender::skillFired: return useLuck(account, request.staffUid, request.skillId);
     case NetSender::feverGained: reply.partyValue = gainFever(account, request.partyValue); return;
-    default: refuse(X11501Response::ERROR_NO_TYPE);
+    default: refuse(Response::ERROR_WRONG_PARAM);
   }
 }
 
@@ -259,8 +260,9 @@ static void earnAtParty(Account& account, X11502Request& request, X11502Response
   reply.now_coins2 = account.user().coinsPro;
   reply.now_exp2 = account.user().exp2;
   const bool isCoin = request.coins == 1 && request.exp == 0, isExp = request.coins == 0 && request.exp == 1;
-  need((isCoin || isExp) && --account.notes[kPartyPoints] >= 0, X11502Response::ERROR_TOO_MUCH);
-  pointsAhead.take(account, X11502Response::ERROR_TOO_MUCH);
+  static constexpr const char* kIsOver = "派对已经结束了。";
+  need((isCoin || isExp) && --account.notes[kPartyPoints] >= 0, kIsOver);
+  pointsAhead.take(account, kIsOver);
   if (isCoin)
     earn(account, 1);
   else

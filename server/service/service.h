@@ -13,7 +13,7 @@ void keepPace(Account& account, const std::string& what, int64_t interval, int b
               Here here = Here::current());
 
 // One of his pieces of this type that is put up.
-StorageFurniture& needPlaced(Account& account, int64_t uid, int type, int code = Response::FAILED);
+StorageFurniture& needPlaced(Account& account, int64_t uid, int type, const Reason& why = "这件家具已经不在店里了。");
 int tablesOf(const Account& account);
 int capacityOfCabinets(const Account& account);
 int roomInCabinets(const Account& account);  // for how many more portions

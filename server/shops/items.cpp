@@ -2,13 +2,13 @@
 #include "defs/rows/items.h"
 
 #include "defs/numbers/monitors.h"
-#include "defs/rows/sensitive_words.h"
 #include "engine/values/texts.h"
 #include "protocol/pushes.h"
 #include "protocol/shop.h"
 #include "protocol/storage.h"
 #include "server/answers.h"
 #include "server/footing/chance.h"
+#include "server/footing/names.h"
 #include "server/footing/standing.h"
 #include "server/supplies/upgrades.h"
 
@@ -66,7 +66,7 @@ static void openPackages(Account& account, OpenGamePackageRequest& request, Open
 
 static void useItems(Account& account, UseItemRequest& request, UseItemResponse&) {
   const Ref<StorageItem> stack = account.storage().getItem(request.type, request.id);
-  need(stack && request.sum >= 1 && stack->sum >= request.sum, Response::FAILED);
+  need(stack && request.sum >= 1 && stack->sum >= request.sum, "这件道具已经用完了。");
   pay(account, Item{request.type, request.id, request.sum});
 }
 
@@ -74,7 +74,8 @@ static void useItems(Account& account, UseItemRequest& request, UseItemResponse&
 static void lightFirework(Account& account, X11404Request& request, X11404Response&) {
   constexpr int longestGreeting = 100;
   needKnown(account);
-  need(length16(request.content) <= longestGreeting && !SensitiveWords::containIllegalWord(request.content));
+  need(length16(request.content) <= longestGreeting);
+  needGoodName(request.content);
   pay(account, Item{Statics::TYPE_FIREWORKS, P_Article::firework});
   const auto news = make<ServerBroadcastFireworksResponse>();
   news->notice = account.user().nick_name + "放了一场烟花" + (request.content.empty() ? "！" : "：" + request.content);
@@ -94,7 +95,7 @@ static void enlargeItemStore(Account& account, X10804Request&, X10804Response& r
 // These would hand out things for nothing, or take crystals for room that no table counts.
 template <class Asked, class Reply, int code>
 static void neverGranted(Account&, Asked&, Reply&) {
-  refuse(code);
+  refuse({code, "这件东西不能这样领取。"});
 }
 
 static const Answers itemsInStore = {

@@ -35,7 +35,7 @@ static void exchangeCrystals(Account& account, BuyCurrencyRequest& request, BuyC
 static void buyPackage(Account& account, X11109Request& request, X11109Response& reply) {
   const Ref<DiscountPackageDefBean> package = rowById(DiscountPackageDef::datas, request.dpId);
   need(package).readSaleTimes();
-  need(package->isOffered(Clock::now(), account.data->getVipLevel()), Response::ERROR_NOT_AVAILABLE);
+  need(package->isOffered(Clock::now(), account.data->getVipLevel()), "这个礼包现在不出售。");
   need(package->CurrencyType >= Statics::TYPE_COINS && package->CurrencyType <= Statics::TYPE_FRIENDSHIP,
        reply.ERROR_101);
   const Items goods = times({{package->Type, package->ItemID}}, request.sum);
@@ -76,7 +76,7 @@ static void drawFurniture(Account& account, X11108Request& request, X11108Respon
   const ThemePoolTypeBean& theme = needRow(ThemePoolTypeDef::datas, request.themeType, reply.ERROR_THEME_TYPE);
   need(ThemePoolTypeDef::isShow(ThemePoolTypeDef::datas[theme.Id]), reply.ERROR_THEME_TYPE);
   const bool ten = request.numType == ThemePoolTypeDef::tenDraws;
-  need(ten || request.numType == ThemePoolTypeDef::oneDraw, reply.ERROR_NUM_TYPE);
+  need(ten || request.numType == ThemePoolTypeDef::oneDraw);
   const int draws = ten ? 10 : 1;
   if (request.useItem)
     pay(account, Item{PellixStatic::TYPE_RECURIT, PellixStatic::ID_RECURIT_THEME, draws * theme.ThemeCard});

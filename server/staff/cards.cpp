@@ -2,21 +2,21 @@
 #include "common/tool.h"
 #include "defs/numbers/monitors.h"
 #include "defs/rows/items.h"
-#include "defs/rows/sensitive_words.h"
 #include "engine/scene/clock.h"
 #include "engine/values/texts.h"
 #include "model/girls/user_staff.h"
 #include "protocol/staff.h"
 #include "server/answers.h"
 #include "server/footing/names.h"
+#include "text/lan.h"
 
 namespace game::server {
 
 // The game may know of work that has tired her since it last reported; it is never believed that she has more.
 static void usePotion(Account& account, UsePotionRequest& request, UsePotionResponse& reply) {
-  UserStaff& girl = need(account.data->getStaff(request.staffUid), Response::FAILED);
+  UserStaff& girl = needGirl(account, request.staffUid);
   const P_ArticleBean& potion = need(P_Article::isArticle(Statics::TYPE_POTION, request.potionId), Response::FAILED);
-  need(held(account, potion.Type, potion.ID) > 0, Response::FAILED);
+  need(held(account, potion.Type, potion.ID) > 0, Response::ERROR_NO_ENOUGH_ITEMS);
   if (request.energy >= 0 && request.energy < girl.energy) girl.energy = request.energy;
   need(girl.getEnergy(Clock::now()) < float(girl.getEnergyLimit()), UsePotionResponse::ERROR_ENERGY_IS_FULL);
 
@@ -32,14 +32,14 @@ static void usePotion(Account& account, UsePotionRequest& request, UsePotionResp
 // An empty name gives her that of the table back.
 static void renameGirl(Account& account, ChangeStaffNameRequest& request, ChangeStaffNameResponse&) {
   UserStaff& girl = need(account.data->getStaff(request.uid), ChangeStaffNameResponse::ERROR_NO_STAFF);
-  need(length16(request.name) <= StaffDef::MAX_NAME_LENGTH && isPlainName(request.name) &&
-           !SensitiveWords::containIllegalWord(request.name) && !StaffDef::isNameOfAnother(girl.id, request.name),
-       Response::FAILED);
+  need(length16(request.name) <= StaffDef::MAX_NAME_LENGTH, filled("名字最多{0}个字。", StaffDef::MAX_NAME_LENGTH));
+  need(!StaffDef::isNameOfAnother(girl.id, request.name), "这是别的店员的名字。");
+  needGoodName(request.name);
   girl.name = request.name;
 }
 
 static void lockGirl(Account& account, X10344Request& request, X10344Response&) {
-  need(account.data->getStaff(request.staffUid), Response::FAILED).lockFlag = request.lockFlag;
+  needGirl(account, request.staffUid).lockFlag = request.lockFlag;
 }
 
 static const Answers staffCards = {serve(usePotion), serve(renameGirl), serve(lockGirl)};

@@ -59,7 +59,7 @@ static void openStory(Account& account, X10320Request& request, X10320Response&)
   const StaffStoryBean& story = needRow(StaffStoryDef::datas, request.staffStoryId);
   const GameData& data = *account.data;
   need(!isStoryOpen(data, story.ID) && isStoryOpen(data, story.UnlockScript) && isStoryEarned(data, story),
-       Response::FAILED);
+       "这段剧情现在不能解锁。");
   data.staffBlock->staffStoryUnlockList.add(story.ID);
 }
 
@@ -68,7 +68,7 @@ static void deliverBirthdayLetter(Account& account, X10341Request& request, X103
   const auto girl = make<StaffBean>();
   girl->def = StaffDef::datas[need(account.data->getStaffById(request.staffId), Response::FAILED).id];
   const Ref<PomStaffBirthday> thisYear = account.data->staffBlock->getBirthday(request.staffId);
-  need(girl->isbirthmonth() && !(thisYear && thisYear->hasReply), Response::FAILED);
+  need(girl->isbirthmonth() && !(thisYear && thisYear->hasReply), "她的生日信已经送到了。");
   need(length16(request.wishes) <= kLongestLetter * starsForAWord);
   keepBirthdayLetter(*account.data, request.staffId, SensitiveWords::replaceIllegalWord2Level(request.wishes));
 }
@@ -76,7 +76,7 @@ static void deliverBirthdayLetter(Account& account, X10341Request& request, X103
 // ---- looks and places
 
 static void chooseLook(Account& account, X10342Request& request, X10342Response&) {
-  UserStaff& girl = need(account.data->getStaff(request.staffUid), Response::FAILED);
+  UserStaff& girl = needGirl(account, request.staffUid);
   need(hasTwoLooks(girl), Response::FAILED);
   girl.specialAvatar = request.specialAvatar;
 }
@@ -84,7 +84,7 @@ static void chooseLook(Account& account, X10342Request& request, X10342Response&
 // A row holds the price of reaching it.
 static void makeRoomForGirls(Account& account, X10343Request& request, X10343Response& reply) {
   need(request.nextStaffLimitLevel == account.data->staffExpandSum + 1);
-  const StaffLimitBean& step = needRow(StaffLimit::datas, request.nextStaffLimitLevel, X10343Response::ERROR_100);
+  const StaffLimitBean& step = needRow(StaffLimit::datas, request.nextStaffLimitLevel, "店员上限已经升到最高了。");
   const Ref<RewardBean> cost = countedRewards(step.Material)[0];
   reply.price = payPrice(account, cost->type, cost->finalSum);
   account.data->staffExpandSum = request.nextStaffLimitLevel;

@@ -33,7 +33,7 @@ static void pickUpPainting(Account& account, X11405Request& request, X11405Respo
   const P_CollectionBean& painting = needRow(P_Collection::datas, request.collectId);
   need(++account.notes[kPaintingsToday] <= GlobalDef::getValue("SERVER_COLLECTION_DAILY_VALUE"),
        X11405Response::ERROR_100);
-  need(account.notes.erase(offerOf(painting.ID)) > 0, Response::FAILED);
+  need(account.notes.erase(offerOf(painting.ID)) > 0, "这幅画已经被收走了。");
   reply.isNewCollect = !paintingOf(account, painting.ID);
   if (reply.isNewCollect)
     grant(account, Item{Statics::TYPE_ART, painting.ID});

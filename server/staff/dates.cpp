@@ -45,7 +45,7 @@ static Ref<PomStaffShoppingBranch> spendScene(Account& account, UserStaff& girl,
 
 static void goOut(Account& account, X12001Request& request, X12001Response& reply) {
   constexpr int kSureOuting = 3;  // bad luck keeps the next spot closed no longer
-  UserStaff& girl = need(account.data->getStaff(request.staffUid), X12001Response::ERROR_STAFF_NOT_EXISTS);
+  UserStaff& girl = needGirl(account, request.staffUid);
   const Staff_ShoppingDefBean& spot = needRow(Staff_ShoppingDef::datas, request.shoppingId);
   GameDataStaffBlock& block = *account.data->staffBlock;
   need(isOpen(block, girl.id, spot.Id));

@@ -143,7 +143,7 @@ static void recruit(Account& account, RecruitRequest& request, RecruitResponse& 
   const DrawKind kind{request.type};
   tellPurseOfDraw(account, reply);
   need(kind.exists() && isPoolOpenFor(account, kind) && !(request.isFree && request.subItem), Response::FAILED);
-  need(roomFor(account, Statics::TYPE_STAFF) > 0, Response::FAILED);
+  need(roomFor(account, Statics::TYPE_STAFF) > 0, "店员已经住满了，先扩大上限吧。");
   const PoolTypeBean& pool = needRow(PoolTypeDef::datas, kind.type, Response::FAILED);
   const bool isWelcome = request.isFree && isFirstFreeDraw(data, kind);
   const Items prizes = isWelcome ? drawForNewcomer(data, kind, pool) : drawPrizes(data, kind, pool);

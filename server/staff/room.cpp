@@ -19,9 +19,9 @@ static int heartsWaitingFor(const Account& account, const UserStaff& girl) {
 }
 
 static void collectRoomHearts(Account& account, X10326Request& request, X10326Response& reply) {
-  const UserStaff& girl = need(account.data->getStaff(request.staffUid), Response::FAILED);
+  const UserStaff& girl = needGirl(account, request.staffUid);
   const int waiting = heartsWaitingFor(account, girl);
-  need(waiting > 0, Response::FAILED);
+  need(waiting > 0, "她房间里的爱心还在慢慢攒，晚点再来吧。");
   reply.favorabilityPoint = float(waiting);
   reply.lastTime = Clock::now();
   for (const auto& namesake : account.data->staffList) {
@@ -48,7 +48,7 @@ void addRoomItemFor(Account& account, const UserStaff& girl, int id, int64_t pla
 }
 
 static void buyRoomItems(Account& account, X11104Request& request, X11104Response& reply) {
-  const UserStaff& girl = need(account.data->getStaff(request.staffUid), Response::FAILED);
+  const UserStaff& girl = needGirl(account, request.staffUid);
   need(!request.buyItems.empty());
   std::map<int, int64_t> totals;
   for (const auto& wanted : request.buyItems) {
@@ -73,7 +73,7 @@ static void carryHeartsOver(Account& account, UserStaff& girl, int waiting) {
 }
 
 static void furnishRoom(Account& account, X10310Request& request, X10310Response& reply) {
-  UserStaff& girl = need(account.data->getStaff(request.staffUid), Response::FAILED);
+  UserStaff& girl = needGirl(account, request.staffUid);
   const auto& owned = account.storage().storageStaffRoomItemList;
   const int waiting = heartsWaitingFor(account, girl);
   for (const auto& item : owned)

@@ -40,7 +40,7 @@ static bool hasBirthdayToday(const UserStaff& girl) {
 }
 
 static void buyCostumes(Account& account, X11102Request& request, X11102Response& reply) {
-  const UserStaff& girl = need(account.data->getStaff(request.staffUid), Response::FAILED);
+  const UserStaff& girl = needGirl(account, request.staffUid);
   need(!request.buyItems.empty());
   std::map<int, int64_t> totals;
   for (const auto& wanted : request.buyItems) {
@@ -84,7 +84,7 @@ static void refuseCostumeSale(Account&, SellCostumeRequest&, SellCostumeResponse
 // ---- wearing
 
 static void changeClothes(Account& account, X10316Request& request, X10316Response& reply) {
-  UserStaff& girl = need(account.data->getStaff(request.staffUid), X10316Response::ERROR_STAFF_NOT_EXISTS);
+  UserStaff& girl = needGirl(account, request.staffUid);
   for (const WearKind& kind : kWearKinds) girl.*kind.wornId = -1;
   for (const auto& piece : account.storage().storageCostumeList)
     if (piece->staffUid == girl.uid) piece->staffUid = -1;

@@ -15,9 +15,9 @@
 
 namespace game::server {
 
-static void needPortions(const Ref<PomItem>& stack, int count, int code, Here here = Here::current()) {
+static void needPortions(const Ref<PomItem>& stack, int count, const Reason& why, Here here = Here::current()) {
   need(count >= 0, Response::FAILED, here);
-  need(count <= (stack ? stack->sum : 0), code, here);
+  need(count <= (stack ? stack->sum : 0), why, here);
 }
 
 // ---- moving; a move of none is no error
@@ -35,7 +35,7 @@ static void putInCabinets(Account& account, int dishId, int count, int codeWhenS
   needPortions(stack, count, codeWhenShort);
   // What is being served has left the game's cabinets and not ours: at most a portion for each table.
   const int room = capacityOfCabinets(account) + tablesOf(account) - account.storage().getShelfCapacity();
-  need(count <= std::max(room, 0), codeWhenShort);
+  need(count <= std::max(room, 0), Response::ERROR_NO_CONTAINER_SPACE);
   if (count == 0) return;
   const auto moved = partOf(account, *stack, count, stack->shinningDishSum - (stack->sum - count));
   moved->furnitureUid = cabinetUid;
@@ -63,8 +63,8 @@ static void fillOneCabinet(Account& account, X10902Request& request, X10902Respo
 static void moveToStore(Account& account, X10904Request& request, X10904Response& reply) {
   GameDataStorageBlock& storage = account.storage();
   const Ref<StorageDish> stack = storage.getShelfDish(request.dishId);
-  needPortions(stack, request.sum, X10904Response::ERROR_NOT_ENOUGH);
-  need(request.sum <= roomFor(account, Statics::TYPE_STORAGE_DISH), X10904Response::ERROR_NOT_ENOUGH);
+  needPortions(stack, request.sum, X10903Response::ERROR_NOT_ENOUGH);
+  need(request.sum <= roomFor(account, Statics::TYPE_STORAGE_DISH), Response::ERROR_NO_STORAGE_SPACE);
   if (request.sum > 0) {
     storage.addStorageDish(partOf(account, *stack, request.sum, stack->shinningDishSum));
     storage.subShelfDish(request.dishId, request.sum);
@@ -75,7 +75,7 @@ static void moveToStore(Account& account, X10904Request& request, X10904Response
 // ---- throwing away
 
 static void dropFromCabinets(Account& account, X10905Request& request, X10905Response&) {
-  needPortions(account.storage().getShelfDish(request.dishId), request.sum, Response::FAILED);
+  needPortions(account.storage().getShelfDish(request.dishId), request.sum, "橱柜里已经没有这么多甜品了。");
   account.storage().subShelfDish(request.dishId, request.sum);
 }
 
@@ -99,7 +99,7 @@ static void dropFromStore(Account& account, X10803Request& request, X10803Respon
 }
 
 static void dropStoredStack(Account& account, RemoveStorageDishRequest& request, RemoveStorageDishResponse&) {
-  const int all = need(account.storage().getStorageDish(request.dishId), Response::FAILED).sum;
+  const int all = need(account.storage().getStorageDish(request.dishId), "仓库里已经没有这道甜品了。").sum;
   account.storage().subStorageDish(request.dishId, all, false);
 }
 
@@ -122,7 +122,7 @@ static void sellAtOnce(Account& account, ImmediatelySellStorageDishRequest& requ
                        ImmediatelySellStorageDishResponse& reply) {
   for (const int64_t uid : request.dishUids) {
     const Ref<StorageDish> stack = storedStack(account, uid);
-    const int portions = need(stack, Response::FAILED).sum;
+    const int portions = need(stack, "仓库里已经没有这道甜品了。").sum;
     const int takings = portions * Trade::basePrice(Statics::TYPE_STORAGE_DISH, stack->id);
     reply.sellCost += FormulaHandle::getImmediatelySellStorageDishesCost(stack);
     reply.sellPrice += takings;
@@ -142,7 +142,7 @@ static void buyRecipe(Account& account, X11103Request& request, X11103Response& 
   const bool forCoins = dish.UnlockType == MenuDef::UNLOCK_TYPE_BuyBYCoins;
   need((forCoins || dish.UnlockType == MenuDef::UNLOCK_TYPE_BuyBYCrystal) && dish.UnlockId > 0, Response::FAILED);
   Menu& menu = need(account.data->getMenu(dish.Id));
-  need(!menu.unlocked, Response::FAILED);
+  need(!menu.unlocked, "这道甜品已经解锁了。");
   reply.price = payPrice(account, forCoins ? Statics::TYPE_COINS : Statics::TYPE_CRYSTALS, dish.UnlockId);
   menu.unlock();
 }

@@ -4,11 +4,12 @@
 #include "defs/rows/items.h"
 #include "defs/rules/supplies.h"
 #include "protocol/storage.h"
+#include "text/lan.h"
 
 namespace game::server {
 
 Ref<PomPrice> handIn(Account& account, const RewardList& materials, bool& areHandedIn, List<Ref<PomItem>>& taken) {
-  need(!std::exchange(areHandedIn, true), Response::FAILED);
+  need(!std::exchange(areHandedIn, true), "材料已经交齐了。");
   int crystals = 0;
   for (const Ref<RewardBean>& material : materials) {
     const int own = int(std::min<int64_t>(held(account, material->type, material->id), material->finalSum));
@@ -43,7 +44,7 @@ static void enlargeDishStore(Account& account, X10801Request& request, X10801Res
   GameDataStorageBlock& storage = account.storage();
   need(request.foodType == 0 || storage.getDishCategory(request.foodType), X10801Response::ERROR_NOT_FOUND);
   const F_ShelfLimitBean& step = needStep(F_ShelfLimitDef::datas, storage.addStorageLengthTimes);
-  need(account.level() >= step.UnlockLv, Response::FAILED);
+  need(account.level() >= step.UnlockLv, filled("餐厅达到{0}级才能继续扩大。", step.UnlockLv));
   useUpMaterials(account, step.needMaterials, storage.addStorageLengthRoundUp);
   reply.max = F_ShelfLimitDef::datas[++storage.addStorageLengthTimes]->Limit;
   reply.currencyType = Statics::TYPE_COINS;

@@ -49,7 +49,7 @@ static void sendOrder(Account& account, X11220Request&, X11220Response& reply) {
 }
 
 static void refuseOrder(Account& account, X11221Request&, X11221Response& reply) {
-  need(orderOf(account).show, Response::FAILED);
+  need(orderOf(account).show, "神秘访客已经离开了。");
   letVisitorRest(account);
   reply.secretOrder = tasksOf(account).secretOrder;
 }

@@ -10,6 +10,7 @@
 #include "server/footing/keeping.h"
 #include "server/service/posts.h"
 #include "server/training/training.h"
+#include "text/lan.h"
 
 namespace game::server {
 
@@ -145,7 +146,7 @@ static void useUpForStar(Account& account, const UserStaff& girl, const StaffSta
 static void raiseStar(Account& account, X10313Request& request, X10313Response& reply) {
   UserStaff& girl = need(account.data->getStaff(request.staffUid), reply.ERROR_STAFF_NOT_EXISTS);
   need(Growth::nextStar(girl), reply.ERROR_BEYOND_MAX_STAR);
-  need(request.nextStar == girl.star + 1, reply.ERROR_NEXT_STAR);
+  need(request.nextStar == girl.star + 1, "她的星级已经变了，请重新打开升星界面。");
   const StaffStarUpBean& rule = *Growth::starRule(girl);
   need(rule.rb, reply.ERROR_NO_TEMPLATE);
   need(request.costItems.size() == rule.num, Response::ERROR_NO_ENOUGH_ITEMS);
@@ -164,8 +165,8 @@ static void raiseStar(Account& account, X10313Request& request, X10313Response& 
 // Gives the price in coins.
 static int awaken(Account& account, UserStaff& girl) {
   need(!girl.isWakeUp(), X10314Response::ERROR_STAFF_IS_WAKEUP);
-  const StaffAwakeningBean& row = need(StaffAwakening::getStaffAwakeBean(girl.id), X10314Response::ERROR_CANT_WAKEUP);
-  need(girl.getFavorabilityHeartSum() >= row.Favor, X10314Response::ERROR_FAVOR);
+  const StaffAwakeningBean& row = need(StaffAwakening::getStaffAwakeBean(girl.id), "这位店员不能觉醒。");
+  need(girl.getFavorabilityHeartSum() >= row.Favor, filled("好感达到{0}颗心，她才能觉醒。", row.Favor));
   pay(account, row.materialList);
   payPrice(account, Statics::TYPE_COINS, row.AwakeningGold);
   girl.wakeuped();
@@ -211,7 +212,7 @@ static void placeFreePoints(Account& account, X10322Request& request, X10322Resp
 
 static void takeFreePointsBack(Account& account, X10323Request& request, X10323Response& reply) {
   UserStaff& girl = need(account.data->getStaff(request.staffUid), reply.ERROR_100);
-  need(girl.getFreUserd() > 0, Response::FAILED);
+  need(girl.getFreUserd() > 0, "她还没有分配过属性点。");
   pay(account, Item{PellixStatic::TYPE_RESET_FREEPOINT, PellixStatic::ID_RESET_FREEPOINT});
   girl.freeCook = girl.freeCharm = girl.freeSpeed = 0;
   reply.freeAttrPoint = Growth::unplacedPoints(girl);
@@ -220,12 +221,12 @@ static void takeFreePointsBack(Account& account, X10323Request& request, X10323R
 // ---- the earlier form of training, by the same rules and tables
 
 static void raiseQualityAsOfOld(Account& account, DTAddStaffQualityRequest& request, DTAddStaffQualityResponse& reply) {
-  reply.staff = Ref(&need(account.data->getStaff(request.staffUid), reply.ERROR_STAFF_NOT_EXISTS));
+  reply.staff = Ref(&needGirl(account, request.staffUid));
   takeNextQuality(account, reply.staff, reply);
 }
 
 static void awakenAsOfOld(Account& account, DTWakeupStaffRequest& request, DTWakeupStaffResponse& reply) {
-  reply.staff = Ref(&need(account.data->getStaff(request.staffUid), reply.ERROR_STAFF_NOT_EXISTS));
+  reply.staff = Ref(&needGirl(account, request.staffUid));
   reply.priceType = Statics::TYPE_COINS;
   reply.price = awaken(account, *reply.staff);
 }
@@ -234,10 +235,10 @@ static void awakenAsOfOld(Account& account, DTWakeupStaffRequest& request, DTWak
 static void drill(Account& account, DTTrainStaffRequest& request, DTTrainStaffResponse& reply) {
   using namespace PellixStatic;
   constexpr int stones[] = {ID_PERPROTY_SPEED, ID_PERPROTY_COOK, ID_PERPROTY_CHARM, ID_PERPROTY_OMNIP};
-  reply.staff = Ref(&need(account.data->getStaff(request.staffUid), reply.ERROR_STAFF_NOT_EXISTS));
+  reply.staff = Ref(&needGirl(account, request.staffUid));
   UserStaff& girl = *reply.staff;
   need(request.trainType >= 0 && request.trainType < std::ssize(stones));
-  need(girl.couldTrain(), reply.ERROR_NO_TRAIN_TIME);
+  need(girl.couldTrain(), "她的锻炼次数已经用完了。");
   const P_ArticleBean& stone = *P_Article::datas[stones[request.trainType]];
   charge(account, reply, stone.CurrencyType, stone.Price);
   Growth::Gain gain;

@@ -77,7 +77,7 @@ static void useTalent(Account& account, X10309Request& request, X10309Response& 
 // ---- skills for fights
 
 static void raiseFightSkill(Account& account, X10329Request& request, X10329Response& reply) {
-  const auto girl = withHerRows(Ref(&need(account.data->getStaff(request.staffUid), Response::FAILED)));
+  const auto girl = withHerRows(Ref(&needGirl(account, request.staffUid)));
   const int slot = request.skillIndex;
   need(slot >= 1 && slot < girl->fightdef->SkillNeedLvs.size());
   int& level = girl->bean->fightSkillLevel[slot];
@@ -108,7 +108,7 @@ static void drawHole(PomWeapon& weapon, const FightWeaponDefBean& row, int hole)
 }
 
 static void raiseWeapon(Account& account, X10330Request& request, X10330Response& reply) {
-  UserStaff& girl = need(account.data->getStaff(request.staffUid), Response::FAILED);
+  UserStaff& girl = needGirl(account, request.staffUid);
   PomWeapon& weapon = *girl.weapon;
   need(request.targetLevel == weapon.level + 1 && weapon.level < girl.getFightLevel(), reply.ERROR_100);
   const FightWeaponDefBean& row = weaponRowOf(Ref(&girl));
@@ -124,7 +124,7 @@ static void raiseWeapon(Account& account, X10330Request& request, X10330Response
 }
 
 static void drawHolesAnew(Account& account, X10331Request& request, X10331Response& reply) {
-  UserStaff& girl = need(account.data->getStaff(request.staffUid), Response::FAILED);
+  UserStaff& girl = needGirl(account, request.staffUid);
   PomWeapon& weapon = *girl.weapon;
   need(std::ssize(request.holeLock) == weapon.holeId.size());
   int locked = 0, drawn = 0;

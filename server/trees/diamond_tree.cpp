@@ -16,6 +16,7 @@ static constexpr int kCrystalsOfFriendsHarvest = 1, kCrystalsOfBonus = 20;
 static constexpr int kFriendsPerTree = 10, kTreesPerFriend = 30;  // a day
 
 static PomMonthCardFriend& diamondTreeOf(const Account& account) { return *account.data->baseBlock->selfMonthCard; }
+static constexpr const char* kIsHarvested = "这棵树你今天已经收获过了，明天再来吧。";
 static int64_t nextMidnight() { return startOfDay(today() + 1); }
 
 Ref<StorageFurniture> standingPiece(const Account& account, int type) {
@@ -38,9 +39,8 @@ static void showDiamondTree(Account& account, X11509Request&, X11509Response& re
 }
 
 static void harvestOwnTree(Account& account, GetMonthCardRewardRequest&, GetMonthCardRewardResponse& reply) {
-  using Reply = GetMonthCardRewardResponse;
-  reply.mc = need(standingPiece(account, Statics::TYPE_MONTHCARD), Reply::ERROR_NO_TREE).monthCard;
-  need(Clock::now() >= account.data->monthCardCD, Reply::ERROR_CDING);
+  reply.mc = need(standingPiece(account, Statics::TYPE_MONTHCARD), "店里没有摆放钻石树。").monthCard;
+  need(Clock::now() >= account.data->monthCardCD, kIsHarvested);
   PomMonthCardFriend& tree = diamondTreeOf(account);
   reply.reward = grant(account, crystals(Trees::diamondsADay(Trees::diamondLevel(tree.exp)))).rewards.first();
   reply.mccd = account.data->monthCardCD = nextMidnight();
@@ -74,13 +74,12 @@ static void noteHarvest(PomMonthCardFriend& tree, int harvester) {
 
 static void harvestFriendsTree(Account& account, GetFriendMonthCardRewardRequest& request,
                                GetFriendMonthCardRewardResponse& reply) {
-  using Reply = GetFriendMonthCardRewardResponse;
-  const Account& host = needHost(account, request.friendId, Reply::ERROR_NOT_FRIEND);
-  reply.mc = need(standingPiece(host, Statics::TYPE_MONTHCARD), Reply::ERROR_NO_TREE).monthCard;
+  const Account& host = needHost(account, request.friendId, "互相关注之后，才能收获他的钻石树。");
+  reply.mc = need(standingPiece(host, Statics::TYPE_MONTHCARD), "他已经把钻石树收起来了。").monthCard;
   PomMonthCardFriend& tree = diamondTreeOf(host);
-  need(!hasHarvested(tree, account.id), Reply::ERROR_CDING);
-  need(!isPickedClean(tree), Reply::ERROR_NO_FRIEND_REAP_TIME);
-  useUp(*account.data->reapFriendMonthCardTimes, kTreesPerFriend, Reply::ERROR_NO_REAP_TIME);
+  need(!hasHarvested(tree, account.id), kIsHarvested);
+  need(!isPickedClean(tree), "这棵树今天已经被大家摘完了，明天再来吧。");
+  useUp(*account.data->reapFriendMonthCardTimes, kTreesPerFriend, "你今天收获好友钻石树的次数用完了，明天再来吧。");
   noteHarvest(tree, account.id);
   reply.reward = grant(account, crystals(kCrystalsOfFriendsHarvest)).rewards.first();
 }

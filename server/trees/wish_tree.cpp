@@ -55,7 +55,7 @@ static void showWishTree(Account& account, X11511Request&, X11511Response& reply
 static void makeWish(Account& account, X11512Request& request, X11512Response& reply) {
   const WishTreeBean& row = needRow(WishTreeDef::datas, request.resId);
   need(request.treeIndex >= 0 && request.treeIndex < Trees::wishSlots);
-  need(standingPiece(account, Statics::TYPE_FUNCTION), Response::FAILED);
+  need(standingPiece(account, Statics::TYPE_FUNCTION), "先把许愿树摆到店里吧。");
   need(wishTreeOf(account).level >= std::max(row.UnlockLv, Trees::wishSlotLevel(request.treeIndex)),
        X11512Response::ERROR_100);
   reply.wishTree = Ref(&wishTreeOf(account));

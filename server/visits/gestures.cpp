@@ -3,8 +3,8 @@
 #include "defs/numbers/pellix_static.h"
 #include "defs/numbers/statics.h"
 #include "defs/rows/items.h"
-#include "defs/rows/sensitive_words.h"
 #include "defs/rows/shops.h"
+#include "defs/rules/names.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
 #include "model/rules/visit_rules.h"
@@ -27,7 +27,7 @@ static void rateRestaurant(Account& account, RateUserRequest& request, RateUserR
   UserData& host = visited.user();
   RateRecord& rated = *account.data->rateRecord;
   reply.remainTime = account.data->getVipDef()->ThumbsUp - rated.users.size() - 1;
-  need(!rated.rated(host.userId) && reply.remainTime >= 0, Response::ERROR_OUT_OF_LIMIT);
+  need(!rated.rated(host.userId) && reply.remainTime >= 0, "今天的评价次数用完了，或者已经评价过他了。");
   rated.add(host.userId);
   host.like_sum = std::max(host.like_sum + (request.like ? 1 : -1), 0);
   if (!request.like) return void(++host.dislike_sum);
@@ -53,7 +53,8 @@ static void fightDuel(Account& account, PKRequest& request, PKResponse&) {
   const Account& rival = need(player(request.friendUserId));
   need(rival.id != account.id && rival.role() != Role::showroom);
   List<int> fought = account.data->pkRec;
-  need(!fought.contains(rival.id) && fought.size() < Statics::MAX_DAILY_PK_TIME, Response::ERROR_OUT_OF_LIMIT);
+  need(!fought.contains(rival.id) && fought.size() < Statics::MAX_DAILY_PK_TIME,
+       "今天已经和他比过了，或者比试的次数用完了。");
   fought.add(rival.id);
   did(account, {Monitor::duels});
   const bool hasWon = duelScoreOf(account) >= duelScoreOf(rival);
@@ -152,8 +153,8 @@ static void givePack(Account& account, SendGiftToFriendRequest& request, SendGif
   const Account& receiver = needReceiver(account, request);
   needToCountFor(account, receiver);
   const RewardList gifts = needGifts(request.beans);
-  need(length16(request.content) <= VisitRules::kLongestGreeting &&
-       !SensitiveWords::containIllegalWord(request.content));
+  need(length16(request.content) <= VisitRules::kLongestGreeting);
+  need(faultOfText(request.content).empty(), faultOfText(request.content));
   const int price = VisitRules::priceOfPack(gifts);
   payInBoughtCrystals(account, price);
   addIntimacy(account, receiver.id, price);

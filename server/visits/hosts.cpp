@@ -10,7 +10,7 @@ namespace game::server {
 Account& needWelcome(const Account& visitor, int hostId) {
   need(hostId != visitor.id);
   Account& host = need(player(hostId));
-  need(!hasBlocked(host, visitor.id), Response::ERROR_NO_PERMISSION);
+  need(!hasBlocked(host, visitor.id), "这位店长现在不方便，晚点再来吧。");
   return host;
 }
 

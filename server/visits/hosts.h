@@ -9,7 +9,7 @@ namespace game::server {
 Account& needWelcome(const Account& visitor, int hostId);
 // For help and presents.
 inline Account& needFriend(const Account& visitor, int hostId) {
-  return needHost(visitor, hostId, Response::ERROR_NO_PERMISSION);
+  return needHost(visitor, hostId, "先互相关注，才能送给他。");
 }
 
 // The host's record as far as a visit shows it. It shares parts with the real one: only send it.

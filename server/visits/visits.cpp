@@ -34,7 +34,7 @@ static int anyHostFor(const Account& visitor) {
     return profile.userId != visitor.id && (seen.empty() || profile.userId != seen.first()) &&
            livesLikeAPlayer(profile.userId);
   });
-  need(!others.empty(), Response::FAILED);
+  need(!others.empty(), "现在没有别的店可以串门，晚点再来吧。");
   return others[Random::range(0, others.size())]->userId;
 }
 

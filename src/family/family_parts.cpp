@@ -2,9 +2,11 @@
 
 #include "defs/rows/family.h"
 #include "device/jni_handler.h"
+#include "engine/values/texts.h"
 #include "family/family_requests.h"
 #include "text/ct_tools.h"
 #include "text/lan.h"
+#include "ui/core/name_prompt.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game {
@@ -21,6 +23,14 @@ void askYesOrNo(const std::string& question, std::function<void()> yes) {
 
 void askForText(const std::string& present, std::function<void(const std::string&)> typed) {
   JniHandler::getInstance()->showInput("", present, FamilyRules::longestTyped, std::move(typed));
+}
+
+void askForFamilyName(std::function<void(const std::string&)> typed) {
+  const auto complaint = [](const std::string& name) -> std::string {
+    if (trimmed(name).empty()) return "请填写家族的名字~";
+    return CTTools::getCharUnicodeLength(name) > FamilyRules::widestName ? kNameTooWide : "";
+  };
+  UIHelp::askForName("", FamilyRules::longestTyped, complaint, std::move(typed));
 }
 
 void reviseFamilyIntro(const std::string& intro) {

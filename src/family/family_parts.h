@@ -17,7 +17,6 @@ namespace game {
 
 inline constexpr int kActivityExplained = 14, kMembersExplained = 15;  // rows of `Type_IconDef`
 inline const std::string kNameTooWide = "名字不能超过七个汉字或14个字符哦~";
-inline const std::string kHoldsSensitiveWord = "包含敏感字 请重新输入.";
 inline const std::string kLacksMedals = "勋章不足";
 
 inline int ownMedals() { return UserBean::own()->gameData->familyBlock->badge; }
@@ -26,6 +25,7 @@ inline bool mayBuild() { return TavrFamilyData::getInstance()->isHadPermission(P
 void payFromFamily(int funds, const RewardList& materials);
 void askYesOrNo(const std::string& question, std::function<void()> yes);
 void askForText(const std::string& present, std::function<void(const std::string&)> typed);  // on the keyboard
+void askForFamilyName(std::function<void(const std::string&)> typed);
 void reviseFamilyIntro(const std::string& intro);       // unless it is empty or too long
 std::string headCount(int members, int residentLevel);  // "3/10"
 

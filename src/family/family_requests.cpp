@@ -247,7 +247,10 @@ void send_Family_Kickout(int familyId, int memberUserId, callbackInt callInt) {
   request->memberUserId = memberUserId;
   ask(request, [=](X12112Response& reply) {
     noteLostRight(reply, reply.ERROR_100, PomFamilyMember::FAMILY_AUTH_MEMBER);
-    if (!succeeded(reply, callInt, {{reply.ERROR_100, kNoRight}})) return;
+    if (reply.code == reply.ERROR_101)
+      UIHelp::showToast("他刚刚已经离开家族了");
+    else if (!succeeded(reply, callInt, {{reply.ERROR_100, kNoRight}}))
+      return;
     TavrFamilyData::getInstance()->removePomFamilyMember(memberUserId);
     callBack(callInt, Callback::SUCCESS);
   });

@@ -184,6 +184,7 @@ struct X12112Request : Request {
 struct X12112Response : Response {
   static constexpr int TYPE_NUMBER = 0x12112;
   static constexpr int ERROR_100 = 12112100;  // no permission
+  static constexpr int ERROR_101 = 12112101;  // he has left by himself
   X12112Response() { msgType = TYPE_NUMBER; }
 };
 

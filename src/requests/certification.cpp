@@ -53,8 +53,10 @@ void sendCertification(const std::string& realname, const std::string& identity_
   ask(request, [callInt](X11504Response& reply) {
     if (reply.code != Response::SUCCESS) {
       callBack(callInt, Callback::FAILED);
+      const auto refusal = make<X11504Response>(reply);
+      reply.code = Response::SUCCESS;  // he is told in a moment
       return PellixRunnable::postRunnableDelay(
-          [refusal = Ref<Response>(&reply)] {
+          [refusal] {
             accepted(*refusal, {{Response::ERROR_WRONG_PARAM, wordsOf(RealNameText::oddNumber)}});
           },
           1000);

@@ -18,19 +18,17 @@
 
 namespace game::NetSender {
 
+// The server's own, where the game has none.
 static std::string wordsFor(const Response& reply) {
   static const std::map<int, std::string> known = {
       {Response::ERROR_NO_COINS, wordsOf(GeneralText::tooFewCoins)},
       {Response::ERROR_NO_FRIENDSHIP, wordsOf(GeneralText::tooLittleFriendship)},
       {Response::ERROR_OUT_OF_LIMIT, wordsOf(GeneralText::overTheLimit)},
       {Response::ERROR_CANT_UPDATE_CURRENCY, wordsOf(GeneralText::coinsNotTaken)},
-      {Response::ERROR_WRONG_PARAM, wordsOf(GeneralText::wrongParameter)},
-      {Response::ERROR_UNKNOWN, wordsOf(GeneralText::unknownError)},
       {Response::ERROR_NEED_RELOGIN, wordsOf(GeneralText::logInAgain)},
       {Response::ERROR_NOT_AVAILABLE, wordsOf(GeneralText::notAvailable)},
       {Response::ERROR_NO_AP, wordsOf(GeneralText::tooTired)},
       {Response::ERROR_NO_PERMISSION, "功能被禁"},
-      {Response::UNCERTAIN, "error 1015"},
       {Response::ERROR_RES, wordsOf(GeneralText::brokenTemplate)},
       {Response::ERROR_NO_ENOUGH_ITEMS, wordsOf(GeneralText::tooFewItems)},
       {Response::ERROR_NO_CONTAINER_SPACE, wordsOf(GeneralText::cabinetsAreFull)},
@@ -40,15 +38,19 @@ static std::string wordsFor(const Response& reply) {
       {Response::ERROR_1100, "金币出现不同步问题"},
       {Response::ERROR_1101, "钻石出现不同步问题"},
   };
-  if (const auto found = known.find(reply.code); found != known.end()) return found->second;
-  if (!reply.codeInfo.empty()) return reply.codeInfo;
-  return filled("未知错误  类型={0}  消息id={1}     错误码 = {2}   邀请码 = {3}   version={4}", reply.msgType,
-                reply.msgId, reply.code, user->getPromoCode(), JniHandler::getInstance()->getVersionCode());
+  const auto found = known.find(reply.code);
+  return found == known.end() ? reply.codeInfo : found->second;
 }
 
-// A refusal that players can meet needs words of its own.
-static bool tellsHimNothing(const std::string& words) {
-  return words == wordsOf(GeneralText::wrongParameter) || words.starts_with(wordsOf(GeneralText::unknownError));
+// What only helps a developer: a refusal that players can meet needs words.
+static std::string lineFor(const Response& reply) {
+  switch (reply.code) {
+    case Response::ERROR_WRONG_PARAM: return wordsOf(GeneralText::wrongParameter);
+    case Response::ERROR_UNKNOWN: return wordsOf(GeneralText::unknownError);
+    case Response::UNCERTAIN: return "error 1015";
+  }
+  return filled("未知错误  类型={0}  消息id={1}     错误码 = {2}   邀请码 = {3}   version={4}", reply.msgType,
+                reply.msgId, reply.code, user->getPromoCode(), JniHandler::getInstance()->getVersionCode());
 }
 
 static void offerUpgrade(const std::string& question, void (*openUpgrade)()) {
@@ -95,9 +97,9 @@ void handleErrorCode(const Response& response) {
     case Response::ERROR_NO_ITEM_STORAGE_SPACE: return tellItemStorageIsFull();
   }
   const std::string words = wordsFor(response);
-  if (tellsHimNothing(words))
+  if (words.empty())
     Log::write(Log::warning, filled("no words for the refusal {0} of {1}", response.code, classOf(response).name));
-  UIHelp::showToast(words);
+  UIHelp::showToast(words.empty() ? lineFor(response) : words);
   if (response.code == Response::ERROR_NOT_IN_A_FAMILY) leaveFamily();
   if (response.code == Response::ERROR_NEED_RELOGIN) ClientHelper::getInstance()->linkBreak();
 }

@@ -7,6 +7,7 @@
 #include "api/staff_work.h"
 #include "api/story.h"
 #include "common/installation.h"
+#include "common/loom.h"
 #include "defs/calendar.h"
 #include "defs/numbers/statics.h"
 #include "device/jni_handler.h"
@@ -177,22 +178,19 @@ static void tellOfBan(const std::string& account, const std::string& reason) {
   });
 }
 
-// False for a code that the game has no words of its own for.
-static bool explainRefusal(const Login& login, const X10102Response& reply) {
+static void explainRefusal(const Login& login, const X10102Response& reply) {
   const Texts words = rowOf(LoginText::loggedIn);
   switch (reply.code) {
     case X10102Response::ERROR_WRONG_PASSWORD:
-    case X10102Response::ERROR_NO_ACCOUNT: UIHelp::showToast(words[1]); return true;
-    case X10102Response::ERROR_BANNED: tellOfBan(login.account, reply.blockReason); return true;
-    case X10102Response::ERROR_TOO_OLD: offerNewVersion(reply); return true;
+    case X10102Response::ERROR_NO_ACCOUNT: return UIHelp::showToast(words[1]);
+    case X10102Response::ERROR_BANNED: return tellOfBan(login.account, reply.blockReason);
+    case X10102Response::ERROR_TOO_OLD: return offerNewVersion(reply);
     case X10102Response::ERROR_MAINTENANCE:
-      UIHelp::showTip(filled(words[2], reply.codeInfo), Lan::but_confirm, {}, {});
-      return true;
-    case X10102Response::ERROR_OTHER_VERSION: UIHelp::showToast(words[3]); return true;
+      return void(UIHelp::showTip(filled(words[2], reply.codeInfo), Lan::but_confirm, {}, {}));
+    case X10102Response::ERROR_OTHER_VERSION: return UIHelp::showToast(words[3]);
+    default:  // as when the server's disk is full
+      UIHelp::showToast(reply.codeInfo.empty() ? "服务器出了点问题，请稍后再试。" : reply.codeInfo);
   }
-  // As when the server's disk is full. After a lost link the caller tries again by himself.
-  if (!login.isReLogin) UIHelp::showToast("服务器出了点问题，请稍后再试。");
-  return false;
 }
 
 // ---- sent elsewhere
@@ -283,7 +281,12 @@ static void takeAnswer(const Login& login, X10102Response& reply) {
   if (login.isReLogin && !isReLogining) return login.tell(Callback::SUCCESS);  // another attempt has mended the link
   if (reply.code == X10102Response::ERROR_OTHER_SERVER) return followRedirect(login, reply.login_server);
   isReLogining = false;
-  if (reply.code != Response::SUCCESS) return login.tell(explainRefusal(login, reply) ? Callback::FAILED : reply.code);
+  if (reply.code != Response::SUCCESS) {
+    constexpr int kCoverStandsIn = 1000;  // it clears all questions
+    const auto explain = [login, refusal = Ref(&reply)] { explainRefusal(login, *refusal); };
+    login.tell(Callback::FAILED);
+    return login.isReLogin ? PellixRunnable::postRunnableDelay(explain, kCoverStandsIn) : explain();
+  }
   if (isOnlogin && !login.isReLogin) return login.tell(Callback::SUCCESS);  // asked twice
   loggedIn(login, reply);
 }

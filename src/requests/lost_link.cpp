@@ -43,7 +43,6 @@ class Mending : public Record {
     hideConnectDialog();
     RestaurantScene::setPaused(false);
     if (result == Callback::SUCCESS) return UIHelp::showToast(wordsOf(LoginText::loggedIn));
-    if (result != Callback::FAILED) UIHelp::showToast("error:" + std::to_string(result));  // else he has been told why
     linkBreak(CLOSE_RELOGIN_REFUSED, {});
   }
 

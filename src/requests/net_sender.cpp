@@ -50,6 +50,13 @@ static std::string questionOf(const Ref<Request>& request) {
   return MessageProcess::toBytes(copy);
 }
 
+// What he has asked for isn't refused in silence: where the handler has no words, the usual ones come.
+static void handleAnswer(const nettyAction& action, const Ref<Response>& reply) {
+  const int before = UIHelp::wordsSoFar();
+  action(reply);
+  if (UIHelp::wordsSoFar() == before) accepted(*reply);
+}
+
 // The sign goes with the answer that it was shown for, not with any other. One that the caller has just shown himself,
 // with words of its own, waits for this answer.
 static nettyAction behindSign(const Busy& busy, int callbackId, const nettyAction& action) {
@@ -59,7 +66,7 @@ static nettyAction behindSign(const Busy& busy, int callbackId, const nettyActio
   return [callbackId, action](const Ref<Response>& reply) {
     const UILoading* shown = UILoading::getInstance();
     if (shown && shown->awaited == callbackId) hideConnectDialog();
-    action(reply);
+    handleAnswer(action, reply);
   };
 }
 

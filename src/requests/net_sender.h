@@ -60,6 +60,9 @@ inline Preferences getPreferences() { return {}; }  // for scripts
 // Numbers and sends it. The handler takes the reply's own class and runs in a later frame, once or never; coins and
 // crystals are brought up to date after it.
 //
+// Of a refusal he is told in the end, if he has asked: by the handler, or else in the common words. A handler that
+// takes a refusal for an answer, with nothing to tell, sets its code to SUCCESS.
+//
 // What has a busy sign is asked only once: if the same is asked again before its answer has come, the sign shows anew
 // and the new handler takes the old one's place. Without another word it has the usual one.
 template <class Handler>

@@ -135,7 +135,6 @@ void sendDeleteAvatar(int location, callbackInt callInt) {
   const auto request = make<DeleteAvatarRequest>();
   request->location = location;
   ask(request, [=](DeleteAvatarResponse& reply) {
-    if (reply.code == Response::FAILED) UIHelp::showToast(wordsOf(GeneralText::unknownError));
     if (reply.code != Response::SUCCESS) return;
     emptySlot(location);
     callBack(callInt, Callback::SUCCESS);

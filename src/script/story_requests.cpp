@@ -105,7 +105,8 @@ static void sendAnswer(int qid, int did, callbackInt callInt, bool isRight, List
   request->answerIndex = did;
   ask(request, Busy{1000, 10000}, [=](Reply& reply) {
     if (reply.code == Reply::ERROR_100) return UIHelp::showToast("答过此题");
-    if (reply.code == Reply::ERROR_101 || !accepted(reply)) return;
+    if (reply.code == Reply::ERROR_101) return void(reply.code = Response::SUCCESS);  // enough was won today
+    if (!accepted(reply)) return;
     addReward(reply.rewards);
     if (!reply.rewards.empty()) UIHelp::showReward(reply.rewards, "");
     GameDataBlock& block = *user->gameData->baseBlock;

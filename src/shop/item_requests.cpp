@@ -1,6 +1,9 @@
 // Buying, opening, using and selling what lies in the warehouse; its size; what advertisements bring.
+#include "api/feedback.h"
+#include "api/pop_ups.h"
 #include "api/shop.h"
 #include "api/warehouse.h"
+#include "defs/numbers/monitors.h"
 #include "defs/rows/items.h"
 #include "device/sound_eventer.h"
 #include "engine/core/analytics.h"
@@ -10,7 +13,7 @@
 #include "protocol/gifts.h"
 #include "protocol/shop.h"
 #include "protocol/storage.h"
-#include "shop/replies.h"
+#include "requests/net_sender.h"
 #include "text/names/general.h"
 #include "text/names/trade.h"
 #include "ui/core/ui_feedback.h"
@@ -47,8 +50,7 @@ void sendSellItem(const Ref<StorageItem>& item, int num, callbackInt callInt) {
   request->itemType = item->type;
   request->num = num;
   ask(request, whileBooked, [=](X11101Response& reply) {
-    if (reply.code == reply.ERROR_NOT_ENOUGH_ITEM) return Log::write(Log::normal, "用户没有足够的道具");
-    if (!accepted(reply)) return;
+    if (!accepted(reply, {{reply.ERROR_NOT_ENOUGH_ITEM, wordsOf(GeneralText::tooFewItems)}})) return;
     item->subSum(num);
     UIHelp::showReward({make<RewardBean>(reply.currencyType, 0, reply.price)}, "");
     user->addCurrendy(reply.currencyType, reply.price);
@@ -63,7 +65,6 @@ void sendGetItem(int itemType, int itemId, int sum) {
   request->id = itemId;
   request->sum = sum;
   ask(request, Busy{1000, 10000}, [=](GetItemResponse& reply) {
-    tellRefusal(reply, {{Response::FAILED, wordsOf(GeneralText::unknownError)}});
     if (reply.code != Response::SUCCESS) return;
     if (itemType != Statics::TYPE_GIFT) return void(addReward(make<RewardBean>(itemType, itemId, sum)));
     for (int i = 0; i < sum; ++i) user->gameData->addGift(itemId);
@@ -78,7 +79,7 @@ void sendOpenGamePackage(int giftId, int packageIndex, callbackInt callInt, int 
   request->packageIndex = packageIndex;
   request->num = openSum;
   ask(request, Busy{1000, 10000}, [=](OpenGamePackageResponse& reply) {
-    if (!accepted(reply, {{Response::FAILED, wordsOf(GeneralText::unknownError)}})) return;
+    if (!accepted(reply)) return;
     user->subItem(Statics::TYPE_GAME_PACKAGE, giftId, openSum);
     user->addFurnitures(reply.furnitures, true);
     addGoods({}, reply.costumes, reply.staffs);
@@ -92,7 +93,6 @@ void sendOpenGiftPackage(const Ref<StaffBean>&, int giftId, int) {
   auto request = make<OpenGiftPackageRequest>();
   request->packageId = giftId;
   ask(request, whileBooked, [](OpenGiftPackageResponse& reply) {
-    tellRefusal(reply, {{Response::FAILED, wordsOf(GeneralText::unknownError)}});
     if (reply.code != Response::SUCCESS) return;
     for (const Ref<GiftBean>& gift : reply.gifts) user->gameData->addGift(gift);
   });
@@ -143,8 +143,6 @@ void sendExpandItemStorage() {
   auto request = make<ExpandItemStorageRequest>();
   request->expansionSum = user->gameData->itemExpandSum;
   ask(request, whileBooked, [sent = request->expansionSum](ExpandItemStorageResponse& reply) {
-    tellRefusal(reply, {{Response::ERROR_WRONG_PARAM, wordsOf(GeneralText::unknownError)}});
-    if (reply.code == Response::ERROR_NO_CRYSTALS) UIHelp::showCrystalLassTip();
     if (reply.code != Response::SUCCESS) return;
     user->gameData->itemExpandSum = sent + 1;
     UIHelp::showToast(wordsOf(GeneralText::upgraded));

@@ -1,10 +1,12 @@
 #include "shop/shop_requests.h"
 
+#include "api/feedback.h"
 #include "api/pop_ups.h"
 #include "api/recruitment.h"
 #include "api/shop.h"
 #include "api/warehouse.h"
 #include "common/tool.h"
+#include "defs/numbers/monitors.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/items.h"
 #include "device/sound_eventer.h"
@@ -16,8 +18,8 @@
 #include "model/girls/outfits.h"
 #include "protocol/gifts.h"
 #include "protocol/shop.h"
+#include "requests/net_sender.h"
 #include "shop/currency/limit_shop.h"
-#include "shop/replies.h"
 #include "shop/shop_words.h"
 #include "text/names/community.h"
 #include "text/names/general.h"
@@ -43,9 +45,7 @@ void sendBuyCurrency(const Ref<CurrencyBean>& bean) {
   request->orderId = orderNumberFor(*bean);
   ask(request, Busy{0, 5000}, [=](BuyCurrencyResponse& reply) {
     if (bean->CurrencyType != Statics::TYPE_CRYSTALS) return;
-    tellRefusal(reply, {{Response::ERROR_CANT_UPDATE_CURRENCY, wordsOf(GeneralText::unknownError)},
-                        {Response::FAILED, wordsOf(GeneralText::linkFailed)}});
-    if (reply.code != Response::SUCCESS) return;
+    if (!accepted(reply)) return;
     user->subCrystals(toInt(bean->Price));
     user->addCoins(reply.sum);
     user->gameData->addRevenue(UserBean::getCurrTimeMM(), Revenue::R_EXCHANGE, reply.sum);

@@ -763,7 +763,7 @@ const Texts switchWorkType = named<WorkText>({
     {WorkText::noSuchGirl, "店员不存在"},                                    // 1
     {WorkText::girlIsLocked, "店员锁定中"},                                  // 2
     {WorkText::tooManyCooks, "店长大人请的甜品师太多了啦~"},                 // 3
-    {WorkText::someOtherReason, "其他原因"},                                 // 4
+    "其他原因",                                                              // 4
     {WorkText::noLoansToBeHad, "无法获取借用店员列表"},                      // 5
     {WorkText::applicationTitle, "申请打工"},                                // 6
     {WorkText::application, "您的好友{0}希望派遣{1}到您的店里打工。"},       // 7

@@ -1,9 +1,11 @@
 #include "warehouse/fireworks.h"
 
+#include "api/feedback.h"
 #include "api/shop.h"
 #include "api/staff_room.h"
 #include "api/story.h"
 #include "api/warehouse.h"
+#include "defs/rules/names.h"
 #include "requests/net_sender.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/pellix_button.h"
@@ -49,6 +51,7 @@ static void clearTheSky(DialogBehaviour* dialog) {
 }
 
 void FireWorksCreateDialog::onEvent_ClickItem(Node*) {
+  if (const std::string fault = faultOfName(input_Word->text()); !fault.empty()) return UIHelp::showToast(fault);
   NetSender::send_UseFireWorks(input_Word->text(), [self = Ptr(this), opener = callInt](int) {
     if (self && self->stage == Stage::open) clearTheSky(self.get());
     callBack(opener, Callback::SUCCESS);

@@ -6,8 +6,8 @@
 #include "api/settings.h"
 #include "defs/rows/sensitive_words.h"
 #include "defs/rules/friends.h"
+#include "defs/rules/names.h"
 #include "defs/rules/service.h"
-#include "device/jni_handler.h"
 #include "engine/text/input.h"
 #include "engine/values/texts.h"
 #include "model/beans/extra_info.h"
@@ -17,6 +17,7 @@
 #include "text/lan.h"
 #include "text/names/account.h"
 #include "text/names/general.h"
+#include "ui/core/name_prompt.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 
@@ -73,6 +74,11 @@ void SettingUserInfoDialog::onSwitch_Change(Node* clicked, bool flag) {
 
 // ---- a new name
 
+static std::string complaintAboutName(const std::string& name) {
+  if (trimmed(name).empty()) return "姓名不能为空";
+  return CTTools::getCharUnicodeLength(name) > kWidestName ? wordsOf(SettingText::nameTooLong) : "";
+}
+
 void SettingUserInfoDialog::onEvent_but_Revise(Node*) {
   constexpr int longestTyped = 100;
   const int price = PellixStatic::reviseNick_crystal;
@@ -84,14 +90,11 @@ void SettingUserInfoDialog::onEvent_but_Revise(Node*) {
     if (dialog) dialog->takeName(name);
   };
   UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no,
-                          ifConfirmed([typed] { JniHandler::getInstance()->showInput("", "", longestTyped, typed); }));
+                          ifConfirmed([typed] { UIHelp::askForName("", longestTyped, complaintAboutName, typed); }));
 }
 
 void SettingUserInfoDialog::takeName(const std::string& name) {
-  if (trimmed(name).empty()) return UIHelp::showToast("姓名不能为空");
   if (trimmed(name) == UserBean::own()->getNickName()) return;
-  if (CTTools::getCharUnicodeLength(name) > kWidestName) return UIHelp::showToast(wordsOf(SettingText::nameTooLong));
-  if (SensitiveWords::containIllegalWord(name)) return UIHelp::showToast(wordsOf(SettingText::sensitiveWord));
   NetSender::sendSetNickName(name, UserBean::own()->getUserData()->gender, [dialog = Ptr(this)](int result) {
     if (dialog && result == Callback::SUCCESS) dialog->refreshNick();
   });
@@ -115,7 +118,9 @@ static std::string complaintAboutMail(const std::string& address) {
 void SettingUserInfoDialog::onEvent_but_Close(Node*) {
   const std::optional<int> age = wholeNumberIn(trimmed(inputOf(label_Age).text()));
   const std::string mail = inputOf(label_Mail).text();
-  const std::string complaint = age ? complaintAboutMail(mail) : "年龄请填写数字哦~";
+  std::string complaint = age ? complaintAboutMail(mail) : "年龄请填写数字哦~";
+  for (const Ptr<Label>& line : {label_Phone, label_QQ})
+    if (complaint.empty()) complaint = faultOfText(inputOf(line).text());
   if (!complaint.empty()) return UIHelp::showToast(complaint);
   NetSender::sendSetProfile(
       switch_Man->isSelected ? UserData::MALE : UserData::FEMALE, *age, inputOf(label_Phone).text(),

@@ -141,15 +141,8 @@ void sendRollWheel(callbackRewards callObj, callbackInt callInt) {
   const auto request = make<RollWheelRequest>();
   request->userId = user->getUserId();
   ask(request, kWaitForActivity, [=](RollWheelResponse& reply) {
-    if (reply.code != Response::SUCCESS) {
-      callBack(callInt, Callback::FAILED);
-      return handleErrorCode(reply);
-    }
-    ++user->gameData->rollTime;
-    if (reply.rewards.empty()) {
-      callBack(callInt, Callback::FAILED);
-      return UIHelp::showToast(wordsOf(GeneralText::unknownError));
-    }
+    if (reply.code == Response::SUCCESS) ++user->gameData->rollTime;
+    if (reply.rewards.empty()) return callBack(callInt, Callback::FAILED);
     addGoods(reply.furnitures, reply.costumes, reply.staffs);
     callBack(callObj, reply.rewards);
   });
@@ -159,7 +152,8 @@ void sendRollWheel(callbackRewards callObj, callbackInt callInt) {
 
 void sendGetLink(std::function<void(const Ref<X10115Response>&)> callObj) {
   ask(make<X10115Request>(), [=](X10115Response& reply) {
-    if (reply.code != reply.ERROR_NOT_LINKED && accepted(reply)) callBack(callObj, Ref(&reply));
+    if (reply.code == reply.ERROR_NOT_LINKED) return void(reply.code = Response::SUCCESS);
+    if (accepted(reply)) callBack(callObj, Ref(&reply));
   });
 }
 

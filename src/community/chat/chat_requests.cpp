@@ -36,7 +36,7 @@ Ref<ChatRecordBean> newChatLine(int type, const std::string& content) {
   return line;
 }
 
-static bool mayPost(const ChatRecordBean& line) {
+bool mayPost(const ChatRecordBean& line) {
   if (!line.isPublicSystemChannel() || user->getRestaurantLevel() >= ChatRules::levelForPublicLines) return true;
   UIHelp::showToast(wordsOf(ChatText::needsLevel));
   return false;
@@ -55,11 +55,12 @@ static void keepOwnLine(const Ref<ChatRecordBean>& line) {
 }
 
 void sendAddChatRec(const Ref<ChatRecordBean>& bean, callbackInt callInt) {
-  if (!mayPost(*bean)) return;
+  if (!mayPost(*bean)) return callBack(callInt, Callback::FAILED);
   bean->avatar_update_time = user->getUserData()->last_modify_avatar_time;
   ask(postOf(bean), inBackground, [=](AddChatRecResponse& reply) {
     if (reply.code == reply.ERROR_NO_VOICE) return;
-    if (!accepted(reply, {{reply.ERROR_CANT_SEND_SYSTEM_MSG, "不能发送系统消息"}})) return;
+    if (!accepted(reply, {{reply.ERROR_CANT_SEND_SYSTEM_MSG, "不能发送系统消息"}}))
+      return callBack(callInt, Callback::FAILED);
     if (bean->type == ChatRecordBean::TYPE_FAMILY_STAFF_CHIP) {
       GameDataFamilyBlock& family = *user->gameData->familyBlock;
       family.lastStaffChipSeekHelpTime = UserBean::getCurrTimeMM();

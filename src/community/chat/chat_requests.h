@@ -11,6 +11,7 @@ namespace NetSender {
 
 // ---- lines (chat_requests.cpp). Only the reply puts an own line into its channel
 Ref<ChatRecordBean> newChatLine(int type, const std::string& content);  // of the player, now; its channel is still open
+bool mayPost(const ChatRecordBean& line);  // if not, the player has been told from which level on
 void sendAddChatRec(const Ref<ChatRecordBean>& bean, callbackInt callInt);
 void sendVoice(const Ref<ChatRecordBean>& bean);
 bool couldShowChatRec(const Ref<ChatRecordBean>& bean);

@@ -59,11 +59,8 @@ void sendDownloadVoiceChat(const Ref<ChatRecordBean>& bean, callbackInt callInt)
 }
 
 void sendDownloadVoice(const std::string& content, callbackInt callInt) {
-  const auto hasCome = [](DownloadVoiceChatResponse& reply) {
-    if (reply.code != Response::SUCCESS) UIHelp::showToast(wordsOf(GeneralText::unknownError));
-    return reply.code == Response::SUCCESS;
-  };
-  fetchAndPlay(content, Busy(), hasCome, callInt);
+  fetchAndPlay(
+      content, Busy(), [](DownloadVoiceChatResponse& reply) { return accepted(reply); }, callInt);
 }
 
 }  // namespace game::NetSender

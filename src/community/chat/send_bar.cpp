@@ -58,7 +58,14 @@ void Chat_SendBar::setInput(const std::string& text) {
 
 void Chat_SendBar::addInput(const std::string& str) { setInput(input() + str); }
 
+// Told before he has written a whole line.
+bool Chat_SendBar::mayWriteHere() const {
+  const auto line = NetSender::newChatLine(ChatRecordBean::TYPE_USER_TEXT, "");
+  return !address(*line) || NetSender::mayPost(*line);
+}
+
 void Chat_SendBar::onEvent_input_click(Node*) {
+  if (!mayWriteHere()) return;
   constexpr int longestInput = 100;
   JniHandler::getInstance()->showInput("", input(), longestInput, [bar = Ptr(this)](const std::string& text) {
     if (bar) bar->setInput(SensitiveWords::replaceIllegalWord2Level(text));
@@ -66,6 +73,7 @@ void Chat_SendBar::onEvent_input_click(Node*) {
 }
 
 void Chat_SendBar::onEvent_clickEmoji(Node*) {
+  if (!mayWriteHere()) return;
   UIHelp::showEmojiDialog([bar = Ptr(this)](const std::string& code) {
     if (bar) bar->addInput(code);
   });
@@ -86,13 +94,20 @@ void Chat_SendBar::onEvent_but_Send(Node*) {
   if (input().empty()) return;
   const auto line = NetSender::newChatLine(ChatRecordBean::TYPE_USER_TEXT,
                                            "[444444]" + SensitiveWords::replaceIllegalWord2Level(input()));
-  setInput("");
   if (!address(*line)) return;
   if (line->channel == ChatRecordBean::CHANNEL_FAMILY) line->subChannel = Chat_Panel_Family::selectSubChannelID;
   line->reformTypes(UserBean::own()->gameData, line->channel, line->subChannel);
   if (!mayOfferNow(*line)) return UIHelp::showToast("请休息一下吧再发吧~");
   line->parseAttachInfo();
-  post(line);
+  const std::string typed = input();
+  setInput("");
+  post(line, typed);
+}
+
+// Unless he has begun another one by now.
+void Chat_SendBar::takeBack(const Ref<ChatRecordBean>& line, const std::string& typed) {
+  outSendmsg.remove(line);
+  if (input().empty()) setInput(typed);
 }
 
 int64_t& Chat_SendBar::lastOffer(int channel, int offerType) {
@@ -113,7 +128,7 @@ bool Chat_SendBar::mayOfferNow(const ChatRecordBean& line) {
 
 // Who repeats a long line sees it himself, and nobody else does; the same words to another friend are no repetition.
 // The lengths count the line's mark of colour.
-void Chat_SendBar::post(const Ref<ChatRecordBean>& line) {
+void Chat_SendBar::post(const Ref<ChatRecordBean>& line, const std::string& typed) {
   constexpr int longestRepeatable = 19, shortestRemembered = 10, linesRemembered = 10;
   constexpr int64_t rememberedFor = 300'000;
   const int length = length16(line->content);
@@ -126,7 +141,9 @@ void Chat_SendBar::post(const Ref<ChatRecordBean>& line) {
     ChatDialogInterface::instance->addRecord(line);
     return Logger::Log("不发送此条信息====  忽略");
   }
-  NetSender::sendAddChatRec(line, {});
+  NetSender::sendAddChatRec(line, [=, bar = Ptr(this)](int code) {
+    if (code != Callback::SUCCESS && bar) bar->takeBack(line, typed);
+  });
   if (length >= shortestRemembered) outSendmsg.add(line);
   if (outSendmsg.size() > linesRemembered) outSendmsg.removeAt(0);
 }

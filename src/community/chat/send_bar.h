@@ -45,10 +45,12 @@ class Chat_SendBar : public Component {
  private:
   std::string input() const;
   void setInput(const std::string& text);
+  bool mayWriteHere() const;
   bool address(ChatRecordBean& line) const;  // false if there is nobody to send it to
   bool mayOfferNow(const ChatRecordBean& line);
   int64_t& lastOffer(int channel, int offerType);
-  void post(const Ref<ChatRecordBean>& line);
+  void post(const Ref<ChatRecordBean>& line, const std::string& typed);
+  void takeBack(const Ref<ChatRecordBean>& line, const std::string& typed);
   void showOffer(const std::string& caption, const std::string& name);
   void showAction();
   std::string offerCaption(int offerType, const std::string& whenFree);

@@ -19,10 +19,9 @@ void sendUsePromoCode(const std::string& code, callbackInt callInt) {
         {Reply::ERROR_CODE_USED, wordsOf(FriendText::codeUsedBefore)},
         {Reply::ERROR_LEVEL_EXCEED, wordsOf(FriendText::tooLateForCode)},
         {Reply::ERROR_MY_CODE, wordsOf(FriendText::ownCode)},
-        {Reply::ERROR_WRONG_PARAM, wordsOf(GeneralText::wrongParameter)},
         {Reply::ERROR_DI, "游客不能使用邀请码,请注册或绑定手机升级成正式账号吧."}};
     if (toasts.contains(reply.code)) return UIHelp::showToast(toasts.at(reply.code));
-    if (reply.code == Response::FAILED || !accepted(reply)) return callBack(callInt, Callback::FAILED);
+    if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
     user->did(Monitor::inviteCodesUsed);
     UIHelp::showToast(wordsOf(FriendText::codeTaken));
     user->getUserData()->used_promo_code = code;

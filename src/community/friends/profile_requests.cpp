@@ -48,11 +48,7 @@ void sendGetUserByName(const std::string& searchName, callbackUsers callObj) {
   const auto request = make<GetUserByNameRequest>();
   request->nick = searchName;
   ask(request, [=](GetUserByNameResponse& reply) {
-    if (reply.code == Response::FAILED) {
-      callBack(callObj, nullptr);
-      UIHelp::showToast(wordsOf(GeneralText::unknownError));
-    }
-    if (reply.code != Response::SUCCESS) return;
+    if (!accepted(reply)) return callBack(callObj, nullptr);
     reply.users.empty() ? UIHelp::showToast(wordsOf(FriendText::nobodyFound)) : callBack(callObj, reply.users);
   });
 }

@@ -178,7 +178,7 @@ void sendGetMailReward(const Ref<Mail>& mail, callbackInt callInt) {
   ask(request, Busy{1000, 10000}, [=](GetMailRewardResponse& reply) {
     if (reply.code == GetMailRewardResponse::STATUS_ALREADY_CHANGED) {
       keepStatus(*mail, mail->claimedStatus());
-      return Logger::Log(wordsOf(MailText::calledOff));
+      return UIHelp::showToast("这封邮件里的东西已经领过了");
     }
     if (reply.code == GetMailRewardResponse::STATUS_MAIL_NOT_EXIST) {
       if (mail->type == Mail::TYPE_SYSTEM_REQUEST_WORK) tellOfMail(MailText::calledOff);

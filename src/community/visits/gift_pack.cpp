@@ -6,12 +6,12 @@
 #include "community/visits/visit_requests.h"
 #include "defs/numbers/statics.h"
 #include "defs/rows/sensitive_words.h"
+#include "defs/rules/names.h"
 #include "engine/values/texts.h"
 #include "model/beans/people/user.h"
 #include "model/beans/people/user_info_bean.h"
 #include "model/rules/visit_rules.h"
 #include "text/lan.h"
-#include "text/names/account.h"
 #include "text/names/community.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_feedback.h"
@@ -101,7 +101,7 @@ void GiveGiftInterface::removeItem(const Ref<RewardBean>& obj) {
 
 void GiveGiftInterface::onEvent_but_GiveIn(Node*) {
   if (beans.empty()) return UIHelp::showToast(wordsOf(GiftText::chooseFirst));
-  if (SensitiveWords::containIllegalWord(input->text())) return UIHelp::showToast(wordsOf(SettingText::sensitiveWord));
+  if (const std::string fault = faultOfText(input->text()); !fault.empty()) return UIHelp::showToast(fault);
   if (UserBean::own()->gameData->getBoughtCrystals() < getTotalPrice()) return Tip::showBuyCurrency();
   NetSender::sendSendGiftToFriend(beans, friendId, SensitiveWords::replaceIllegalWord(input->text()), {0}, false, mail,
                                   [dialog = Ptr(this), done = callInt](int code) {

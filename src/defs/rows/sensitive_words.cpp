@@ -27,12 +27,15 @@ static std::string plain(const std::string& text, bool joinsAtFullWidthAnd) {
   return result;
 }
 
-static bool holdsWord(const std::string& text) {
-  for (auto& word : SensitiveWords::datas)
-    if (text.find(word->Word) != std::string::npos) return true;
-  return false;
+static Ref<SensitiveWordsBean> firstIn(const std::string& text) {
+  return firstRow(SensitiveWords::datas, [&](auto& word) { return text.find(word.Word) != std::string::npos; });
 }
+static bool holdsWord(const std::string& text) { return bool(firstIn(text)); }
 
+std::string SensitiveWords::wordIn(const std::string& content) {
+  const Ref<SensitiveWordsBean> word = firstIn(plain(content, true));
+  return word ? word->Word : "";
+}
 bool SensitiveWords::containIllegalWord(const std::string& content) { return holdsWord(plain(content, true)); }
 bool SensitiveWords::containIllegalWord2(const std::string& content) { return holdsWord(plain(content, false)); }
 bool SensitiveWords::containIllegalWord(const Array<std::string>& contents) {

@@ -14,6 +14,7 @@ struct SensitiveWords {
 
   // Names are refused; signs between the letters and disguised digits don't help.
   static bool containIllegalWord(const std::string& content);
+  static std::string wordIn(const std::string& content);               // the one for which it is refused, if it is
   static bool containIllegalWord2(const std::string& content);         // for scripts; "＆" still parts words
   static bool containIllegalWord(const Array<std::string>& contents);  // as they are written
 

@@ -79,8 +79,6 @@ void sendExplore(const Ref<ExploreSequence>& sequence, callbackInt callInt) {
 
 void sendImmediatelyCompleteExplore(const Ref<ExploreSequence>& sq, callbackInt cb) {
   ask(aboutRun<X10204Request>(*sq), whileBooked, [=](X10204Response& reply) {
-    if (reply.code == Response::ERROR_WRONG_PARAM) UIHelp::showToast(wordsOf(GeneralText::wrongParameter));
-    if (reply.code == Response::ERROR_NO_CRYSTALS) UIHelp::showCrystalLassTip();
     if (reply.code != Response::SUCCESS) return;
     user->subCrystals(reply.price);
     Analytics::event("finish_explore_use_diamonds", "sum", std::to_string(reply.price));

@@ -2,6 +2,8 @@
 
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/family.h"
+#include "defs/rules/names.h"
+#include "engine/values/texts.h"
 #include "family/family_parts.h"
 #include "family/family_requests.h"
 #include "text/ct_tools.h"
@@ -25,11 +27,11 @@ void FamilyCreateDialog::onCreate() {
 }
 
 static std::string complaintAbout(const std::string& name, const std::string& intro) {
-  if (name.empty()) return "请填写家族的名字~";
-  if (intro.empty()) return "请填写家族的说明吧~";
+  if (trimmed(name).empty()) return "请填写家族的名字~";
+  if (trimmed(intro).empty()) return "请填写家族的说明吧~";
   if (CTTools::getCharUnicodeLength(name) > FamilyRules::widestName) return kNameTooWide;
   if (CTTools::getCharUnicodeLength(intro) > FamilyRules::widestIntro) return "说明不能超过50个汉字100个字母哦~";
-  return "";
+  return faultOfName(name);
 }
 
 void FamilyCreateDialog::onEvent_Create(Node*) {

@@ -6,7 +6,7 @@
 #include "common/tool.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/family.h"
-#include "defs/rows/sensitive_words.h"
+#include "defs/rules/names.h"
 #include "device/jni_handler.h"
 #include "engine/scene/scene.h"
 #include "engine/touch/touch.h"
@@ -216,8 +216,7 @@ void FamilyHoleInteface::onEvent_Revise(Node*) {
 // ---- typing
 
 void FamilyHoleInteface::onEvent_ReviseName(Node*) {
-  askForText("", [hall = Ptr<FamilyHoleInteface>(this)](const std::string& name) {
-    if (CTTools::getCharUnicodeLength(name) > FamilyRules::widestName) return UIHelp::showToast(kNameTooWide);
+  askForFamilyName([hall = Ptr<FamilyHoleInteface>(this)](const std::string& name) {
     hall->cafeName = name;
     askYesOrNo(filled("确定要花费{0}钻石将家族名称修改为-{1}吗？", PellixStatic::FAMILY_RevisePRICE, name),
                [hall] { FamilyNetSender::send_Family_ReviseName(ownFamily().family->id, hall->cafeName, {}); });
@@ -226,7 +225,7 @@ void FamilyHoleInteface::onEvent_ReviseName(Node*) {
 
 void FamilyHoleInteface::onEvent_ReviseNotice(Node*) {
   askForText(ownFamily().family->intro, [](const std::string& intro) {
-    if (SensitiveWords::containIllegalWord(intro)) return UIHelp::showToast(kHoldsSensitiveWord);
+    if (const std::string fault = faultOfText(intro); !fault.empty()) return UIHelp::showToast(fault);
     reviseFamilyIntro(intro);
   });
 }

@@ -36,9 +36,7 @@ void FamilyHoleReviseInteface::onEvent_Revise(Node*) {
 }
 
 void FamilyHoleReviseInteface::onEvent_changeName(Node*) {
-  askForText("", [](const std::string& name) {
-    if (SensitiveWords::containIllegalWord(name)) return UIHelp::showToast(kHoldsSensitiveWord);
-    if (CTTools::getCharUnicodeLength(name) > FamilyRules::widestName) return UIHelp::showToast(kNameTooWide);
+  askForFamilyName([](const std::string& name) {
     askYesOrNo(filled("确定要花费{0}钻石将家族名称修改为{1}吗？", PellixStatic::FAMILY_RevisePRICE, name),
                [name] { FamilyNetSender::send_Family_ReviseName(ownFamily().family->id, name, {}); });
   });

@@ -52,7 +52,7 @@ static bool wasInTime(const Response& reply, int familyId, const callbackInt& ca
   if (const auto conflict = conflicts.find(reply.code); conflict == conflicts.end()) {
     NetSender::accepted(reply);
   } else {
-    if (!conflict->second.empty()) UIHelp::showToast(conflict->second);
+    UIHelp::showToast(conflict->second);
     send_MissionSyncList(familyId, {});
   }
   callBack(callInt, Callback::FAILED);
@@ -72,7 +72,7 @@ void send_MissionNoticeMark(int familyId, const Notice& oldMission, callbackInt 
 
 void send_MissionNoticeMarkCancel(int familyId, const Notice& oldMission, callbackInt callInt) {
   ask(aboutNotice<X12132Request>(familyId, oldMission), [=](X12132Response& reply) {
-    if (!wasInTime(reply, familyId, callInt, {{reply.ERROR_100, ""}})) return;
+    if (!wasInTime(reply, familyId, callInt, {{reply.ERROR_100, "标记已经过期了"}})) return;
     oldMission->markOverTime = oldMission->markUserId = 0;
     callBack(callInt, Callback::SUCCESS);
   });

@@ -146,7 +146,11 @@ void send_FamilyShop_Buy(int familyId, const Ref<PomFamilyShop>& item, callbackI
   const auto request = about<X12121Request>(familyId);
   request->dataId = item->id;
   ask(request, kPurchase, [=](X12121Response& reply) {
-    if (!succeeded(reply, callInt, {{Response::ERROR_NO_CONTRIBUTION_VALUE, kTooFewMedals}})) return;
+    if (reply.code == reply.ERROR_100) send_FamilyShopReflush(familyId, {});
+    if (!succeeded(reply, callInt,
+                   {{Response::ERROR_NO_CONTRIBUTION_VALUE, kTooFewMedals},
+                    {reply.ERROR_100, "家族商店刚刚更新了商品，再挑一挑吧"}}))
+      return;
     ownBlock().shopBuyHistory.add(item->id);
     user->subCurrency(reply.costPrice);
     const Fm_ShopDefBean& row = *Fm_ShopDef::datas[item->shopItemId];

@@ -10,6 +10,7 @@
 #include "kitchen/stove.h"
 #include "model/player/dish_bean.h"
 #include "model/player/user_bean.h"
+#include "text/names/restaurant.h"
 #include "text/names/trade.h"
 #include "ui/blocks/cells/dish_card.h"
 #include "ui/blocks/cells/progress.h"
@@ -136,12 +137,15 @@ void MenuTakeItem::hideButton_Do() {
 void MenuTakeItem::onEvent_butDo(Node*) {
   if (dish_card::viewer().getMakeMenuId() != -1 || but_Do->active()) return;
   if (!dishBean->isUnlocked()) return dish_card::explainLock(*dishBean);
+  if (!dish_card::viewer().getJiaju()) return UIHelp::showToast(wordsOf(RestaurantText::noFreeStove));
   const Ref<StaffBean> cook = cookOf(dish_card::viewer().getJiaju());
   if (cook && !dish_card::hasSkill(*cook, dishBean->getTakeNeedCook())) return;
   if (!hasIngredients() || (cook && !dish_card::hasEnergyFor(cook, *dishBean))) return;
   MenuTakeInteface* screen = MenuTakeInteface::getInstance();
+  const int wordsBefore = UIHelp::wordsSoFar();
   screen->buyGoods(dishBean);
-  if (UIUntils::menuautoclose) UIHelp::removeNotification(screen);
+  const bool hasBegun = UIHelp::wordsSoFar() == wordsBefore;
+  if (hasBegun && UIUntils::menuautoclose) UIHelp::removeNotification(screen);
 }
 
 // If not, he is told where to get them.

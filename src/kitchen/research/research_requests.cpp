@@ -59,9 +59,9 @@ static void askAbout(const DishUpgradeSequence& sequence, const callbackInt& cal
 // ---- beginning
 
 static void explainRefusedResearch(const Response& reply) {
-  const auto& reasons = Lan::dish[4];
-  if (reply.code < 0 || reply.code >= reasons.size()) return handleErrorCode(reply);
-  UIHelp::showToast(reasons[reply.code]);
+  using Reply = DishUpgradeResponse;
+  const bool isKnown = reply.code >= Reply::ERROR_NOT_UNLOCK && reply.code <= Reply::ERROR_LOW_COOK_ATTR;
+  isKnown ? UIHelp::showToast(Lan::dish[4][reply.code]) : handleErrorCode(reply);
 }
 
 void sendDishUpgrade(Ptr<JiaJu> kitchen, const Ref<StaffBean>& staffBean, const Ref<DishUpgradeSequence>& sequence,

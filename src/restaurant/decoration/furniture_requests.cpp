@@ -60,7 +60,6 @@ static void payForFurniture(const FurnitureDefBean& design, int count) {
 }
 
 static void tellWhyNotBought(const Response& reply) {
-  if (reply.code == Response::FAILED) return UIHelp::showToast(wordsOf(GeneralText::unknownError));
   if (reply.code != Response::ERROR_CANT_UPDATE_CURRENCY) return handleErrorCode(reply);
   Log::write(Log::normal, "错误，无法扣除游戏币");
   UIHelp::showToast(wordsOf(GeneralText::coinsNotTaken));
@@ -115,7 +114,6 @@ static void tellWhyNotEnlarged(const Response& reply, const callbackInt& callInt
     return UIHelp::showToast(wordsOf(ExpansionText::skipsAStep, reply.code - Reply::ERROR_SKIP_LEVEL));
   switch (reply.code) {
     case Reply::ERROR_NO_FRIENDSHIP: return UIHelp::showToast(wordsOf(GeneralText::tooLittleFriendship));
-    case Reply::ERROR_WRONG_PARAM: return UIHelp::showToast(wordsOf(GeneralText::unknownError));
     case Reply::ERROR_NO_CRYSTALS: return UIHelp::showCrystalLassTip();
     case Reply::FAILED:
     case Reply::ERROR_CANT_UPDATE_CURRENCY: return callBack(callInt, Callback::FAILED);

@@ -39,7 +39,6 @@ void sendSetCafeName(const std::string& cafeName, bool free, callbackInt callInt
   request->free = free;
   ask(request, whileBooked, [=](SetCafeNameResponse& reply) {
     if (reply.code == SetCafeNameResponse::ERROR_ILLEGAL_WORDS) UIHelp::showToast(wordsOf(GeneralText::illegalWords));
-    if (reply.code == Response::FAILED) UIHelp::showToast(wordsOf(GeneralText::unknownError));
     if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
     if (!free) payForNewName();
     user->gameData->setCafeName(cafeName);

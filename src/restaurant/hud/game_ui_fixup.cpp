@@ -3,9 +3,7 @@
 #include "api/shop.h"
 #include "api/warehouse.h"
 #include "defs/numbers/pellix_static.h"
-#include "defs/rows/sensitive_words.h"
 #include "defs/rules/service.h"
-#include "device/jni_handler.h"
 #include "engine/values/texts.h"
 #include "model/beans/people/user.h"
 #include "restaurant/decoration/jj_config_node.h"
@@ -14,6 +12,7 @@
 #include "text/lan.h"
 #include "text/names/account.h"
 #include "text/names/general.h"
+#include "ui/core/name_prompt.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game {
@@ -55,10 +54,12 @@ void GameUIInteface::onEvent_FixUp_CreateBluePrint(Node*) { MapLayer::own()->tuz
 
 // ---- a new name over the door
 
+static std::string complaintAboutCafeName(const std::string& name) {
+  if (trimmed(name).empty()) return "店名不能为空";
+  return CTTools::getCharUnicodeLength(name) > kWidestName ? wordsOf(SettingText::nameTooLong) : "";
+}
+
 static void takeNewCafeName(const std::string& name) {
-  if (trimmed(name).empty()) return UIHelp::showToast("店名不能为空");
-  if (SensitiveWords::containIllegalWord(name)) return UIHelp::showToast(wordsOf(SettingText::sensitiveWord));
-  if (CTTools::getCharUnicodeLength(name) > kWidestName) return UIHelp::showToast(wordsOf(SettingText::nameTooLong));
   if (trimmed(name) == UserBean::own()->getUserData()->cafe_name) return;
   NetSender::sendSetCafeName(name, false, {});
 }
@@ -71,7 +72,7 @@ void GameUIInteface::onEvent_FixUp_butReName(Node*) {
   if (!hasCard && player.getCrystals() < price) return UIHelp::showCrystalLassTip();
   const std::string question = replaced(wordsOf(hasCard ? DialogText::renameWithCard : DialogText::renameForCrystals),
                                         "#", std::to_string(price));
-  const auto askForName = [] { JniHandler::getInstance()->showInput("", "", mostLetters, takeNewCafeName); };
+  const auto askForName = [] { UIHelp::askForName("", mostLetters, complaintAboutCafeName, takeNewCafeName); };
   UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no, ifConfirmed(askForName));
 }
 

@@ -72,9 +72,9 @@ void sendOff(StaffBean& girl, const Ref<PomWork>& work, int toUserId) {
 void tellWhyNotHired(const X11601Response& reply) {
   using Reply = X11601Response;
   if (reply.code == Reply::ERROR_SHOWROOM) return UIHelp::showToast("不可以向官方店申请打工");
-  if (reply.code < Reply::ERROR_PLACE_TAKEN || reply.code > Reply::ERROR_STAFF_BUSY)
-    return NetSender::handleErrorCode(reply);
-  UIHelp::showToast(wordsOf(WorkText::counterIsTaken, reply.code - Reply::ERROR_PLACE_TAKEN));
+  if (reply.code >= Reply::ERROR_PLACE_TAKEN && reply.code <= Reply::ERROR_STAFF_BUSY)
+    return UIHelp::showToast(wordsOf(WorkText::counterIsTaken, reply.code - Reply::ERROR_PLACE_TAKEN));
+  NetSender::handleErrorCode(reply);
 }
 
 }  // namespace

@@ -28,11 +28,10 @@ struct WorkChange {
 std::vector<WorkChange> waitingChanges;   // one a girl, in the order in which they were last touched
 std::vector<WorkChange> changesUnderWay;  // sent and not answered yet
 
-// A server may count these refusals from 101 or from 1.
-WorkText reasonOf(const X10301Response& reply) {
-  const int reason = reply.code > 100 ? reply.code - 100 : reply.code;
-  const bool isKnown = reason >= int(WorkText::noSuchGirl) && reason <= int(WorkText::tooManyCooks);
-  return isKnown ? WorkText(reason) : WorkText::someOtherReason;
+void tellWhyNobodyMoved(const X10301Response& reply) {
+  NetSender::accepted(reply, {{reply.ERROR_STAFF_NOT_EXISTS, wordsOf(WorkText::noSuchGirl)},
+                              {reply.ERROR_STAFF_LOCKING, wordsOf(WorkText::girlIsLocked)},
+                              {reply.ERROR_TOO_MANY_COOK, wordsOf(WorkText::tooManyCooks)}});
 }
 
 int formAtWork(const StaffBean& girl, int workType) {
@@ -158,8 +157,7 @@ void NetSender::sendChangeStaffWorkTypeNew(callbackInt callInt, bool showNotify,
     for (const WorkChange& change : sent) changesUnderWay.erase(std::ranges::find(changesUnderWay, change));
     if (reply.code != Response::SUCCESS) {
       showJobsAgain(sent);
-      const std::string& reason = wordsOf(reasonOf(reply));
-      reasonOf(reply) == WorkText::noSuchGirl ? UIHelp::showToast(reason) : Log::write(Log::normal, reason);
+      tellWhyNobodyMoved(reply);
       sendSyncStaffWork();
       return callBack(callInt, Callback::FAILED);
     }
@@ -190,8 +188,7 @@ void NetSender::sendChangeStaffWorkTypeOne(int64_t uid, int workType, int64_t ki
       make<PomChangeWorkParam>(uid, workType, kitchenUid, force, isAuto, formAtWork(*girl, workType))};
   ask(request, inBackground, [=](X10301Response& reply) {
     if (reply.code != Response::SUCCESS) {
-      reasonOf(reply) == WorkText::someOtherReason ? handleErrorCode(reply)
-                                                   : UIHelp::showToast(wordsOf(reasonOf(reply)));
+      tellWhyNobodyMoved(reply);
       girl->setWorkTypeOnShow(girl->getWorkType());
       sendSyncStaffWork();
       return callBack(callInt, Callback::FAILED);

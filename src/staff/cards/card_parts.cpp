@@ -1,14 +1,12 @@
 #include "staff/cards/card_parts.h"
 
 #include "api/feedback.h"
-#include "defs/rows/sensitive_words.h"
-#include "device/jni_handler.h"
 #include "engine/text/label.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
 #include "model/girls/staff_bean.h"
 #include "staff/cards/card_requests.h"
-#include "text/names/account.h"
+#include "ui/core/name_prompt.h"
 
 namespace game {
 
@@ -33,9 +31,10 @@ Ref<StaffBean> neighbourOf(const StaffBean& girl, const StaffList& girls, bool n
 }
 
 void askForName(const Ref<StaffBean>& girl, Ptr<Label> label) {
-  JniHandler::getInstance()->showInput("", girl->getName(), StaffDef::MAX_NAME_LENGTH, [=](const std::string& name) {
-    if (SensitiveWords::containIllegalWord(name)) return UIHelp::showToast(wordsOf(SettingText::sensitiveWord));
-    if (StaffDef::isNameOfAnother(girl->getId(), name)) return UIHelp::showToast("不能修改成其他店员名字");
+  const auto complaint = [=](const std::string& name) {
+    return StaffDef::isNameOfAnother(girl->getId(), name) ? "不能修改成其他店员名字" : "";
+  };
+  UIHelp::askForName(girl->getName(), StaffDef::MAX_NAME_LENGTH, complaint, [=](const std::string& name) {
     NetSender::sendChangeStaffName(girl, name, [=](int) {
       if (label) label->setText(girl->getName());
     });

@@ -65,7 +65,6 @@ void sendChangeStaffName(const Ref<StaffBean>& staffBean, const std::string& nam
   request->name = name;
   ask(request, whileBooked, [=](ChangeStaffNameResponse& reply) {
     if (reply.code == ChangeStaffNameResponse::ERROR_NO_STAFF) UIHelp::showToast("找不到店员");
-    if (reply.code == Response::FAILED) Log::write(Log::normal, "更新单个店员信息：未知错误！");
     if (reply.code != Response::SUCCESS) return;
     Log::write(Log::normal, "单个店员信息更新成功");
     staffBean->bean->setName(name);

@@ -13,11 +13,8 @@
 
 namespace game {
 
-// The plain refusal is the caller's business; of any other the player is told too.
 static void passOnResult(const Response& reply, const callbackInt& callInt) {
-  const bool done = reply.code == Response::SUCCESS;
-  callBack(callInt, done ? Callback::SUCCESS : Callback::FAILED);
-  if (!done && reply.code != Response::FAILED) NetSender::handleErrorCode(reply);
+  callBack(callInt, reply.code == Response::SUCCESS ? Callback::SUCCESS : Callback::FAILED);
 }
 
 // ---- hearts
@@ -117,7 +114,6 @@ void NetSender::sendExpandStaffLimit(callbackInt callInt) {
   request->nextStaffLimitLevel = next;
   ask(request, whileBooked, [=](X10343Response& reply) {
     if (reply.code == Response::ERROR_NO_CRYSTALS) UIHelp::showToast(wordsOf(GeneralText::tooFewCrystals));
-    if (reply.code == Response::ERROR_WRONG_PARAM) UIHelp::showToast(wordsOf(GeneralText::wrongParameter));
     if (reply.code != Response::SUCCESS) return;
     user->subCurrency(reply.price);
     user->gameData->staffExpandSum = next;

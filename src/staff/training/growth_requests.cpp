@@ -60,7 +60,7 @@ void sendStaffUpgrade_Level(const Ref<StaffBean>& staffBean, int type, const Lis
   const auto request = requestAbout<X10311Request>(*staffBean);
   request->costItems = costItems;
   ask(request, kWhileTraining, [=, wish = Wish()](X10311Response& reply) {
-    if (!acceptedOrLogged(reply, {{reply.ERROR_STAFF_NOT_EXISTS, kNoSuchGirl}})) return;
+    if (!accepted(reply, {{reply.ERROR_STAFF_NOT_EXISTS, kNoSuchGirl}})) return;
     const Abilities before(*staffBean);
     takeNewRecord(*staffBean, reply.staff);
     staffBean->renewFightPower();
@@ -82,8 +82,8 @@ void sendStaffUpgrade_Level(const Ref<StaffBean>& staffBean, int type, const Lis
 // The busy sign keeps a second tap away: that would buy the next step, and take this one's materials for it.
 void sendStaffUpgrade_Quality(const Ref<StaffBean>& staffBean, const RewardList& items, callbackInt callInt) {
   ask(requestAbout<X10312Request>(*staffBean), kWhileTraining, [=, wish = Wish()](X10312Response& reply) {
-    if (reply.code == reply.ERROR_STAFF_NOT_EXISTS) return Logger::Log(kNoSuchGirl);
-    if (!accepted(reply, {{reply.ERROR_NO_ENOUGH_ITEMS, kTooFewItems},
+    if (!accepted(reply, {{reply.ERROR_STAFF_NOT_EXISTS, kNoSuchGirl},
+                          {reply.ERROR_NO_ENOUGH_ITEMS, kTooFewItems},
                           {reply.ERROR_NO_TEMPLATE, kNoSuchRow},
                           {reply.ERROR_BEYOND_MAX_QUALITY, "超出可升品范围"}}))
       return;

@@ -1,16 +1,8 @@
 #include "staff/training/reply_steps.h"
 
 #include "api/training.h"
-#include "common/logger.h"
 
 namespace game::NetSender {
-
-bool acceptedOrLogged(const Response& reply, const std::map<int, std::string>& lines) {
-  const auto own = lines.find(reply.code);
-  if (own == lines.end()) return accepted(reply);
-  Logger::Log(own->second);
-  return false;
-}
 
 void takeMaterials(const RewardList& materials) {
   for (const auto& material : materials) user->subItem(material->type, material->id, material->getSum());

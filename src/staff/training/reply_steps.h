@@ -8,9 +8,6 @@ namespace game::NetSender {
 
 inline constexpr Busy kWhileTraining{1000, 5000};
 
-// Refusals that the screen has ruled out before it asked are only logged.
-bool acceptedOrLogged(const Response& reply, const std::map<int, std::string>& lines);
-
 void takeMaterials(const RewardList& materials);
 // None if he is somewhere else by now.
 StaffTrainAnimation* showResultOf(const Ref<StaffBean>& girl, const Abilities& before, const Wish& wish);

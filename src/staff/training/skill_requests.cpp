@@ -44,11 +44,11 @@ void sendStaffSkill_LvUpgrade(const List<Ptr<Train_MaterialItem>>& matList, cons
   const Ref<RewardBean> shown = materialToShow(matList);
   const auto request = requestAboutSkill<X10307Request>(skill->staffUid, skill->templateId);
   ask(request, kWhileTraining, [=, wish = Wish()](X10307Response& reply) {
-    if (!acceptedOrLogged(reply, {{reply.ERROR_NO_STAFF, kGirlUnknown},
-                                  {reply.ERROR_NO_SKILL, kSkillUnknown},
-                                  {reply.ERROR_NOT_NORMAL_SKILL, kNotNormal},
-                                  {reply.ERROR_LEVEL_MAX, kSkillAtTop},
-                                  {reply.ERROR_NO_ENOUGH_ITEM, kMaterialsLacking}}))
+    if (!accepted(reply, {{reply.ERROR_NO_STAFF, kGirlUnknown},
+                          {reply.ERROR_NO_SKILL, kSkillUnknown},
+                          {reply.ERROR_NOT_NORMAL_SKILL, kNotNormal},
+                          {reply.ERROR_LEVEL_MAX, kSkillAtTop},
+                          {reply.ERROR_NO_ENOUGH_ITEM, kMaterialsLacking}}))
       return;
     const Abilities before(*staffBean);
     renewSkill(*staffBean, skill, reply.skill);
@@ -69,11 +69,11 @@ void sendStaffSkill_LvUpgrade_New(const List<Ptr<Train_MaterialItem>>& matList, 
   const Ref<RewardBean> shown = materialToShow(matList);
   const auto request = requestAboutSkill<X10328Request>(girl.uid, skill->templateId);
   ask(request, kWhileTraining, [=, wish = Wish()](X10328Response& reply) {
-    if (!acceptedOrLogged(reply, {{reply.ERROR_NO_MATERIALS, kMaterialsLacking},
-                                  {reply.ERROR_100, kGirlUnknown},
-                                  {reply.ERROR_101, kSkillUnknown},
-                                  {reply.ERROR_102, "店员品质不能低于技能等级"},
-                                  {reply.ERROR_103, kSkillAtTop}}))
+    if (!accepted(reply, {{reply.ERROR_NO_MATERIALS, kMaterialsLacking},
+                          {reply.ERROR_100, kGirlUnknown},
+                          {reply.ERROR_101, kSkillUnknown},
+                          {reply.ERROR_102, "店员品质不能低于技能等级"},
+                          {reply.ERROR_103, kSkillAtTop}}))
       return;
     const Abilities before(*staffBean);
     skill->skillLevel = reply.skill->skillLevel;
@@ -91,10 +91,10 @@ void sendStaffSkill_Reset(const Ref<StaffBean>& staffBean, const Ref<UserStaffSk
                           const Ref<RewardBean>& item, callbackInt callInt) {
   const auto request = requestAboutSkill<X10308Request>(userStaffSkill->staffUid, userStaffSkill->templateId);
   ask(request, kWhileTraining, [=, wish = Wish()](X10308Response& reply) {
-    if (!acceptedOrLogged(reply, {{reply.ERROR_NO_STAFF, kGirlUnknown},
-                                  {reply.ERROR_NO_SKILL, kSkillUnknown},
-                                  {reply.ERROR_NOT_NORMAL_SKILL, kNotNormal},
-                                  {reply.ERROR_NO_ENOUGH_ITEM, kMaterialsLacking}}))
+    if (!accepted(reply, {{reply.ERROR_NO_STAFF, kGirlUnknown},
+                          {reply.ERROR_NO_SKILL, kSkillUnknown},
+                          {reply.ERROR_NOT_NORMAL_SKILL, kNotNormal},
+                          {reply.ERROR_NO_ENOUGH_ITEM, kMaterialsLacking}}))
       return;
     const Abilities before(*staffBean);
     renewSkill(*staffBean, userStaffSkill, reply.skill);
@@ -109,10 +109,10 @@ void sendStaffSkill_Use(const Ref<StaffBean>&, const Ref<UserStaffSkill>& userSt
                         std::function<void(const List<float>&)> callObj) {
   const auto request = requestAboutSkill<X10309Request>(userStaffSkill->staffUid, userStaffSkill->templateId);
   ask(request, kWhileTraining, [=](X10309Response& reply) {
-    const bool used = acceptedOrLogged(reply, {{reply.ERROR_NO_STAFF, kGirlUnknown},
-                                               {reply.ERROR_NO_SKILL, kSkillUnknown},
-                                               {reply.ERROR_NOT_ACTIVE_SKILL, kNotNormal},
-                                               {reply.ERROR_CD_IS_NOT_OVER, kSkillAtTop}});
+    const bool used = accepted(reply, {{reply.ERROR_NO_STAFF, kGirlUnknown},
+                                       {reply.ERROR_NO_SKILL, kSkillUnknown},
+                                       {reply.ERROR_NOT_ACTIVE_SKILL, kNotNormal},
+                                       {reply.ERROR_CD_IS_NOT_OVER, kSkillAtTop}});
     if (!used) callBack(callObj, nullptr);
     userStaffSkill->setNextCDOverTime(reply.nextCDOverTime);
     if (!used) return;
@@ -151,7 +151,7 @@ void sendStaffWeapon_LvUpgrade(const List<Ptr<Train_MaterialItem>>&, const Ref<S
   request->staffUid = staffBean->getUid();
   request->targetLevel = nextlv;
   ask(request, kWhileTraining, [=](X10330Response& reply) {
-    if (!acceptedOrLogged(reply, {{reply.ERROR_100, "目标等级不符"}})) return;
+    if (!accepted(reply, {{reply.ERROR_100, "目标等级不符"}})) return;
     wire::flow(staffBean->bean->weapon, reply.weapon);
     staffBean->renewFightPower();
     UIHelp::showToast("武器升级到" + UIUntils::levelText(nextlv));

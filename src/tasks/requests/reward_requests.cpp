@@ -159,7 +159,7 @@ void sendGetDailyActiveReward(int rewardId) {
   request->rewardId = rewardId;
   ask(request, kLoadingReward, [=](GetDailyActiveRewardResponse& reply) {
     if (toldOfFullStore(reply)) return;
-    if (reply.code != Response::SUCCESS) return UIHelp::showToast(wordsOf(GeneralText::unknownError));
+    if (reply.code != Response::SUCCESS) return;
     user->gameData->dailyRewardGetted[rewardId] = true;
     takeAllOf(reply);
   });

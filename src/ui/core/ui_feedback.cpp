@@ -36,9 +36,15 @@ void hideLoading() {
   if (UILoading* sign = UILoading::getInstance()) sign->closeDialog();
 }
 
+static int words = 0;
+int wordsSoFar() { return words; }
+
 // ---- toasts
 
-void showToast(const std::string& content) { ToastPool::addToast(make<ToastPoolDat>(content)); }
+void showToast(const std::string& content) {
+  ++words;
+  ToastPool::addToast(make<ToastPoolDat>(content));
+}
 
 UIToast* showToast(const Ref<ToastPoolDat>& poolDat) {
   auto* toast = PrefabLoader::add<UIToast>(parentForNotice(getTopRoot()), "Tip/Toast", 0, 200);
@@ -73,6 +79,7 @@ static Ref<TipPoolDat> question(const std::string& text, TipWord confirmText, Ti
 }
 
 Ref<TipPoolDat> showTip_NoTitle(const Ref<TipPoolDat>& poolDat) {
+  ++words;
   DialogPool::addDialog(poolDat);
   return poolDat;
 }

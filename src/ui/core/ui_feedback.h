@@ -32,6 +32,8 @@ Tip* showTip(const Ref<TipPoolDat>& poolDat);   // the queue's turn
 void showCrystalLassTip();
 void showBoughtCrystalLassTip(const std::string& msg);
 
+int wordsSoFar();  // how many toasts and questions there have been: so whoever has called others knows if he was told
+
 }  // namespace UIHelp
 
 }  // namespace game

@@ -73,3 +73,11 @@ steps.fill("Login/Account/AccountInput", "lilian")
 steps.fill("Login/Registor/PwdInput", "sweet.tooth")
 tap("Login/but_Login")
 expect(steps.waitForRoom():getUserId() == id and asked, "in at last")
+
+-- The link breaks because the server is being maintained, and he is told so.
+overrideSetting("maintenance", "一小时")
+expectError("the link was cut")
+server.cutLink()
+waitFor("Tip", 10)
+staff.answer("服务器维护中，预计一小时后重新开启，请耐心等待。", "确定")
+waitFor("Cover/bg")

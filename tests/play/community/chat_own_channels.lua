@@ -5,7 +5,7 @@ steps.keepGuestsAway()
 local user = steps.enterRestaurant()
 local me = user:getUserId()
 chat.open()
-chat.say("你好")
+tap("SendBar/Input/Label")  -- he is told before he has written a line
 steps.waitForToast("店铺等级达到15级才可以在公频发言哦~")
 chat.showTab(3)
 chat.showTab(2)

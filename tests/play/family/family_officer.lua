@@ -64,6 +64,17 @@ wait(1)
 shot("no_mail.png", "Map")
 family.close("FamilyHoleMail")
 
+-- ---- expelling somebody who has just left
+tap("FamilyHole/Left/Manager")
+wait(1)
+group = FamilyHoleGroupInteface.getInstnce()
+family.deedOf(BOOKSELLER, X12107Request)
+stock.tapNode(rowOf(group, BOOKSELLER).but_KickOut.node)
+stock.press("是")
+steps.waitForToast("他刚刚已经离开家族了")
+waitFor(function() return not rowOf(group, BOOKSELLER) end)
+family.close("FamilyHoleGroup")
+
 -- ---- to the leader's restaurant, and back to the village
 stock.tapNode(rowOf(hall, MAYOR).node)
 waitFor("FamilyPlayerInfo")

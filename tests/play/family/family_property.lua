@@ -62,6 +62,10 @@ family.close("FamilyHope")
 -- ---- the shops
 
 open(Family_Map.shop, "FamilyShop")
+server.refuseNext(X12121Request, 12121100)
+draws.pay("FamilyShop/Cards/Offer/UIDovPlayer")
+steps.waitForToast("家族商店刚刚更新了商品，再挑一挑吧")
+wait(0.5)
 draws.pay("FamilyShop/Cards/Offer/UIDovPlayer")
 waitFor("Cards/Offer/Card/Finish")
 wait(2)

@@ -109,3 +109,19 @@ expect(textOf("TakeTempeDialog/Skill/Count") == "+2", "her skill is named")
 wait(6)
 shot("stove_skill.png")
 expect(kitchen.collect(stove) + held == kitchen.portions(kitchen.CAKE), "and counted")
+
+-- ---- no stove has a cook
+for _, girl in ipairs(user:getStaffList(UserStaff.TYPE_COOK)) do
+  NetSender.sendChangeStaffWorkTypeOne(girl:getUid(), UserStaff.TYPE_WAITER, -1, true, false, function()
+    MapLayer.getInstance():zhuanhang(girl, UserStaff.TYPE_WAITER)
+  end)
+end
+waitFor(function() return not stove.chufangdechushi end, 30)
+UIHelp.showMenu(nil)
+wait(0.6)
+kitchen.tapCard(kitchen.CAKE)
+wait(0.3)
+shot("no_cook.png")
+steps.waitForToast("找不到可用的工作台")
+wait(0.6)
+expect(find("Menu/LeftContent"), "he is still at the menu")

@@ -204,7 +204,10 @@ function asking.all(part, parts, isWhole)
   steps.waitForRoom()
   expectError("连接断开")
   expectError("null   ")  -- pictures and voices that are made up here
-  expectError("no words for the refusal")  -- of what no screen would ask for
+  function NetSender.handleErrorCode(reply)  -- no screen would ask for some of what is made up here
+    local isForDevelopers = reply.code == Response.ERROR_WRONG_PARAM or reply.code == Response.FAILED
+    if reply.codeInfo ~= "" or not isForDevelopers then NetSender.original.handleErrorCode(reply) end
+  end
   watch()
   local place, granted = 0, {}
   for _, class in ipairs({ "NetSender", "FamilyNetSender" }) do

@@ -199,7 +199,6 @@ function cat.wake()
   steps.waitForRoom()
   math.randomseed(Random.range(0, 1 << 30))
   expectError("连接断开")
-  expectError("no words for the refusal")  -- that it sees, and what it has typed
   function JniHandler:killPid() end -- it may say yes when it is asked whether to leave
   watchRequests()
 end

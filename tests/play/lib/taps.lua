@@ -148,7 +148,6 @@ end
 -- `way`: "twice" or "answeredElsewhere".
 local function at(places, way)
   steps.waitForRoom()
-  expectError("no words for the refusal")
   function JniHandler:killPid() end  -- he may say yes when he is asked whether to leave
   watch()
   learnWhatComesUnasked()

@@ -32,12 +32,16 @@ shot("energy.png")
 expect(not picked, "she isn't picked")
 
 -- ---- her name
-for name, refusal in pairs({ [" 芋圆 "] = "不能修改成其他店员名字", [SensitiveWords.datas[1].Word] = "包含敏感字 请重新输入." }) do
-  tap("StaffShow/ReviseName")
+local banned = SensitiveWords.datas[1].Word
+tap("StaffShow/ReviseName")
+for name, refusal in pairs({ [" 芋圆 "] = "不能修改成其他店员名字", [banned] = "包含敏感字 请重新输入.“" .. banned .. "”",
+                             ["@糖"] = "不能使用@、颜色标记和换行" }) do
   steps.answerKeyboard(name)
   steps.waitForToast(refusal)
+  expect(PellixVexaInput.Instance.keyboard:text() == name, "he goes on with what he has typed")
 end
-tap("StaffShow/ReviseName")
+wait(0.5)
+shot("energy_name.png", "Toast")
 steps.answerKeyboard("糖炒小栗子")
 waitFor(function() return textOf("StaffShow/Name/StaffName") == "糖炒小栗子" end)
 

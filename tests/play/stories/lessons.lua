@@ -42,7 +42,7 @@ end
 expect(MapLayer.getInstance():getWaiMai(), "at the end of the last, his girl works for the guide")
 
 -- A script can't help itself to things.
-for _, case in ipairs({ { "edu_Recipe", "75_54_1", 102 }, { "edu_Recipe", "2_0_999", 101 }, { "edu_mine", "75_54_1", 101 } }) do
+for _, case in ipairs({ { "edu_Recipe", "75_54_1", 102 }, { "edu_Recipe", "2_0_999", 1007 }, { "edu_mine", "75_54_1", 1007 } }) do
   local request = X11401Request()
   request.desc, request.items = case[1], case[2]
   expect(server.answerAs(user:getUserId(), request).code == case[3], case[1] .. " asks in vain for " .. case[2])

@@ -169,15 +169,15 @@ TEST_F(RequestsTest, PiecesThatCompleteAGirlBringHerEntranceEvenIfTheyFoundNoRoo
 
 TEST_F(RequestsTest, ARefusedLoginStaysOnTheCover) {
   const struct {
-    int code, result;
+    int code;
     std::string words;
   } cases[] = {
-      {102, Callback::FAILED, "登录失败，用户名或密码错误|"},
-      {101, Callback::FAILED, "该账号因为违规已经被封禁，封禁原因：偷吃?|"},
-      {103, Callback::FAILED, "当前游戏版本【11121】太低，已经停用，是否立刻更新至最新版本【20000】？?|"},
-      {106, Callback::FAILED, "服务器维护中，预计一小时后重新开启，请耐心等待。?|"},
-      {10102108, Callback::FAILED, "当前客户端版本与账号信息不匹配，请使用最新版本客户端登陆游戏。|"},
-      {1008, 1008, ""},
+      {102, "登录失败，用户名或密码错误|"},
+      {101, "该账号因为违规已经被封禁，封禁原因：偷吃?|"},
+      {103, "当前游戏版本【11121】太低，已经停用，是否立刻更新至最新版本【20000】？?|"},
+      {106, "服务器维护中，预计一小时后重新开启，请耐心等待。?|"},
+      {10102108, "当前客户端版本与账号信息不匹配，请使用最新版本客户端登陆游戏。|"},
+      {Response::FAILED, "一小时|"},  // the server's own words
   };
   for (const auto& one : cases) {
     const auto reply = make<X10102Response>();
@@ -186,7 +186,7 @@ TEST_F(RequestsTest, ARefusedLoginStaysOnTheCover) {
     reply->latestVersion = 20000;
     beginLogin();
     answerLogin(one.code, reply);
-    EXPECT_EQ(results, std::vector{one.result}) << one.code;
+    EXPECT_EQ(results, std::vector{Callback::FAILED}) << one.code;
     EXPECT_EQ(told(), one.words);
     EXPECT_TRUE(!isOnlogin && UIUntils::isCovering());
   }

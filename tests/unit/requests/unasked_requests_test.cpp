@@ -53,29 +53,23 @@ TEST_F(RequestsTest, WhatScriptsAskForIsTakenOverOnceItIsGranted) {
   EXPECT_EQ(told(), "获得70金币|");
 }
 
-TEST_F(RequestsTest, WhatScriptsAskForInVainChangesNothing) {
+TEST_F(RequestsTest, WhatHeAsksForInVainChangesNothingAndIsToldWhoeverForgetsIt) {
   logIn();
-  const struct {
-    std::function<void()> ask;
-    std::function<int()> msgId;
-    Ref<Response> reply;
-    int code;
-    std::string words;
-  } cases[] = {
-      {[] { sendGetItem(Statics::TYPE_CRYSTALS, 0, 99); }, [this] { return next<GetItemRequest>()->msgId; },
-       make<GetItemResponse>(), Response::FAILED, "未知错误|"},
-      {[] { sendOpenGiftPackage(nullptr, 4, 0); }, [this] { return next<OpenGiftPackageRequest>()->msgId; },
-       make<OpenGiftPackageResponse>(), Response::FAILED, "未知错误|"},
-      {[] { sendExpandItemStorage(); }, [this] { return next<ExpandItemStorageRequest>()->msgId; },
-       make<ExpandItemStorageResponse>(), Response::ERROR_WRONG_PARAM, "未知错误|"},
-  };
   const int crystals = user->getCrystals();
-  for (const auto& one : cases) {
-    one.ask();
-    send(one.reply, one.msgId(), one.code);
-    EXPECT_EQ(told(), one.words);
-  }
-  EXPECT_TRUE(user->getCrystals() == crystals && user->gameData->gifts.empty());
+  const auto refuse = [this](const Ref<Response>& reply, int msgId) {
+    reply->codeInfo = "今天不行";
+    send(reply, msgId, Response::FAILED);
+    return told();
+  };
+  sendGetItem(Statics::TYPE_CRYSTALS, 0, 99);
+  EXPECT_EQ(refuse(make<GetItemResponse>(), next<GetItemRequest>()->msgId), "今天不行|");
+  ask(make<GetServerTimeRequest>(), [](GetServerTimeResponse&) {});
+  EXPECT_EQ(refuse(make<GetServerTimeResponse>(), next<GetServerTimeRequest>()->msgId), "今天不行|");
+  ask(make<GetServerTimeRequest>(), [](GetServerTimeResponse&) { UIHelp::showToast("晚点再来"); });
+  EXPECT_EQ(refuse(make<GetServerTimeResponse>(), next<GetServerTimeRequest>()->msgId), "晚点再来|");
+  ask(make<GetServerTimeRequest>(), inBackground, [](GetServerTimeResponse&) {});
+  EXPECT_EQ(refuse(make<GetServerTimeResponse>(), next<GetServerTimeRequest>()->msgId), "") << "he hasn't asked";
+  EXPECT_EQ(user->getCrystals(), crystals);
 }
 
 }  // namespace game::NetSender

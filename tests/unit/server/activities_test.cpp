@@ -137,7 +137,7 @@ TEST_F(ServerActivities, TheWheelTurnsAsOftenAsHisVipLevelSays) {
   const int player = prepared("new");
   const auto turn = [&] { return server->answerAs(player, make<RollWheelRequest>())->code; };
   EXPECT_EQ(turn(), Response::SUCCESS);
-  EXPECT_EQ(turn(), Response::ERROR_OUT_OF_LIMIT);
+  EXPECT_EQ(turn(), Response::FAILED);
   setDate(2027, 1, 16);
   EXPECT_EQ(turn(), Response::SUCCESS);
 }

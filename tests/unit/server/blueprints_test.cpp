@@ -99,10 +99,10 @@ TEST_F(SharedBlueprints, TakesOnePictureOfTheRightSizeFromItsAuthor) {
 TEST_F(SharedBlueprints, StaysWithItsCollectorsUntilTheLastLetsGo) {
   const int id = upload(layout())->blueprintId;
   EXPECT_EQ(code<X11908Request>(reader, id), Response::SUCCESS);
-  for (const int again : {reader, author}) EXPECT_EQ(code<X11908Request>(again, id), Response::ERROR_NOT_AVAILABLE);
+  for (const int again : {reader, author}) EXPECT_EQ(code<X11908Request>(again, id), Response::FAILED);
   EXPECT_EQ(code<X11909Request>(reader, id), Response::SUCCESS);
   EXPECT_EQ(code<X11909Request>(reader, id), X11909Response::ERROR_101);
-  EXPECT_EQ(code<X11902Request>(reader, id), X11902Response::ERROR_100);
+  EXPECT_EQ(code<X11902Request>(reader, id), Response::FAILED);
   EXPECT_EQ(code<X11903Request>(stranger, id), X11903Response::ERROR_100);
 
   EXPECT_EQ(code<X11903Request>(author, id), Response::SUCCESS);

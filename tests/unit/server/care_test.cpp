@@ -71,7 +71,7 @@ TEST_F(CareOfGirls, OneLetterAYearInHerSeason) {
 TEST_F(CareOfGirls, LooksAndPlacesCantBeSkippedTo) {
   EXPECT_EQ(codeOf<X10342Request>([&](auto& r) { r.staffUid = uidOf(9), r.specialAvatar = true; }), Response::FAILED);
   const auto expand = [&](int level) { return codeOf<X10343Request>([&](auto& r) { r.nextStaffLimitLevel = level; }); };
-  EXPECT_EQ(expand(StaffLimit::datas.size()), X10343Response::ERROR_100);
+  EXPECT_EQ(expand(StaffLimit::datas.size()), Response::FAILED);
   me = prepared("new");
   EXPECT_EQ(expand(2), Response::ERROR_WRONG_PARAM);
   EXPECT_EQ(expand(1), Response::SUCCESS);

@@ -105,18 +105,18 @@ class ServerChat : public WithServer {
 TEST_F(ServerChat, RefusesLinesWhereTheirWriterHasNoBusiness) {
   const int locked = found(ben, "");
   const std::tuple<int, Ref<AddChatRecRequest>, int> cases[] = {
-      {novice, lineTo(PUBLIC, 0, "too early"), Response::ERROR_NO_PERMISSION},
-      {anna, lineTo(PUBLIC, locked, "no member"), Response::ERROR_NO_PERMISSION},
+      {novice, lineTo(PUBLIC, 0, "too early"), Response::FAILED},
+      {anna, lineTo(PUBLIC, locked, "no member"), Response::FAILED},
       {ben, lineTo(FAMILY, 0, "no guild"), Response::ERROR_NOT_IN_A_FAMILY},
       {anna, lineTo(FAMILY, 4, "no such place"), Response::ERROR_WRONG_PARAM},
-      {novice, lineTo(PRIVATE, anna, "a stranger"), Response::ERROR_NO_PERMISSION},
+      {novice, lineTo(PRIVATE, anna, "a stranger"), Response::FAILED},
       {anna, lineTo(SYSTEM, 0, "free crystals"), AddChatRecResponse::ERROR_CANT_SEND_SYSTEM_MSG},
       {anna, lineTo(PUBLIC, 0, "free crystals", Line::TYPE_SYSTEM_MESSAGE),
        AddChatRecResponse::ERROR_CANT_SEND_SYSTEM_MSG},
       {anna, lineTo(PUBLIC, 0, "join us", Line::TYPE_FAMILY_AD), Response::ERROR_WRONG_PARAM},
       {anna, lineTo(PUBLIC, 0, "wrong place", Line::TYPE_SELL), Response::ERROR_WRONG_PARAM},
       {anna, lineTo(PUBLIC, 0, "silence", Line::TYPE_USER_VOICE), AddChatRecResponse::ERROR_NO_VOICE},
-      {anna, lineTo(PUBLIC, 0, std::string(301, 'a')), Response::ERROR_WRONG_PARAM},
+      {anna, lineTo(PUBLIC, 0, std::string(301, 'a')), Response::FAILED},
   };
   for (const auto& [writer, request, refusal] : cases)
     EXPECT_EQ(code(writer, request), refusal) << request->bean->content;

@@ -33,7 +33,7 @@ struct Outings : WithServer {
 
 TEST_F(Outings, OnlyAnOpenSpotWithHerAndAGuide) {
   leaveGuides(1);
-  EXPECT_EQ(goOut(street, -5)->code, X12001Response::ERROR_STAFF_NOT_EXISTS);
+  EXPECT_EQ(goOut(street, -5)->code, Response::FAILED);
   for (const int spot : {int(square), int(lighthouse), -1, 6}) EXPECT_NE(goOut(spot, girl)->code, Response::SUCCESS);
   EXPECT_EQ(goOut(street, girl)->code, Response::SUCCESS) << "the refusals took nothing";
   EXPECT_EQ(goOut(street, girl)->code, X12001Response::ERROR_NO_SHOPPING_ITEMS);

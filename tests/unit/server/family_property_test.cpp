@@ -38,7 +38,7 @@ TEST_F(GuildProperty, ADonationKeepsToItsTermsAndComesOnceADay) {
   for (const Item wrong : {coins(999), coins(18001), coins(-5000), Item{66, 14, 3}, Item{63, 21, 1}})
     EXPECT_EQ(donate(wrong), Response::ERROR_WRONG_PARAM) << wrong.type << " " << wrong.count;
   EXPECT_EQ(donate(coins(18000)), Response::SUCCESS);
-  EXPECT_EQ(donate(coins(1000)), X12113Response::ERROR_100);
+  EXPECT_EQ(donate(coins(1000)), Response::FAILED);
   setTime(startOfDay(dayOf(kStart) + 1));
   EXPECT_EQ(donate(coins(1000)), Response::SUCCESS);
 
@@ -75,7 +75,7 @@ TEST_F(GuildProperty, TheShopsKeepCount) {
   ASSERT_EQ(first.size(), 8);
   EXPECT_EQ(buy(first[0]->id), Response::SUCCESS);
   ask<X12122Response>(member, offers);
-  EXPECT_EQ(buy(first[0]->id), X12121Response::ERROR_101) << "asking for new offers early forgets nothing";
+  EXPECT_EQ(buy(first[0]->id), Response::FAILED) << "asking for new offers early forgets nothing";
   setTime(kStart + kDay);
   ask<X12122Response>(member, offers);
   EXPECT_EQ(buy(first[1]->id), X12121Response::ERROR_100);

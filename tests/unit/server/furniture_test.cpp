@@ -55,8 +55,8 @@ TEST_F(ServerFurnitureTest, ACartIsBoughtWholeOrNotAtAll) {
   const Ref<GameData> before = data();
   constexpr int arcadeMachine = 14;
   EXPECT_EQ(buy({TYPE_TABLE, TYPE_KITCHEN}, {0, 0}, {1, 5000})->code, Response::ERROR_NO_COINS);
-  EXPECT_EQ(buy({TYPE_F_SECONDFLOOR}, {arcadeMachine}, {1})->code, Response::ERROR_NOT_AVAILABLE);
-  EXPECT_EQ(buy({TYPE_MONTHCARD}, {0}, {1})->code, Response::ERROR_NOT_AVAILABLE);
+  EXPECT_EQ(buy({TYPE_F_SECONDFLOOR}, {arcadeMachine}, {1})->code, Response::FAILED);
+  EXPECT_EQ(buy({TYPE_MONTHCARD}, {0}, {1})->code, Response::FAILED);
   for (const auto& reply :
        {buy({TYPE_TABLE}, {0}, {-1}), buy({TYPE_TABLE}, {0}, {0}), buy({TYPE_TABLE}, {999}, {1}),
         buy({TYPE_COINS}, {0}, {1}), buy({TYPE_TABLE}, {0, 0}, {1}), buy({TYPE_FLOOR}, {0}, {INT_MAX}),

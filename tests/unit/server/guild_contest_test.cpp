@@ -72,15 +72,15 @@ TEST_F(GuildContest, ANoticeGoesToOneMemberAndALockKeepsIt) {
 
 TEST_F(GuildContest, AMissionPaysOnceIfDoneInTimeAndTheQuotaEnds) {
   ASSERT_EQ(codeFor<X12133Request>(member, notice(0)), Response::SUCCESS);
-  EXPECT_EQ(codeFor<X12133Request>(member, notice(1)), X12133Response::ERROR_103);
-  EXPECT_EQ(codeFor<X12135Request>(member, -1), X12135Response::ERROR_101);
+  EXPECT_EQ(codeFor<X12133Request>(member, notice(1)), Response::FAILED);
+  EXPECT_EQ(codeFor<X12135Request>(member, -1), Response::FAILED);
   doWhatItAsks();
   EXPECT_EQ(codeFor<X12135Request>(member, -1), Response::SUCCESS);
   const auto own = ask<X12108Response>(member, make<X12108Request>())->familyData;
   EXPECT_GT(own->contestRank->score, 0) << "the guild's record is whole before its window has asked";
   EXPECT_EQ(own->missionNoticeList.size(), sync()->missionNoticeList.size());
   EXPECT_EQ(own->contestRecList.size(), own->memberList.size());
-  EXPECT_EQ(codeFor<X12135Request>(member, -1), X12135Response::ERROR_100);
+  EXPECT_EQ(codeFor<X12135Request>(member, -1), Response::FAILED);
 
   ASSERT_EQ(codeFor<X12133Request>(member, notice(1)), Response::SUCCESS);
   setTime(kStart + kDay + kMinute);
@@ -144,6 +144,9 @@ TEST_F(GuildContest, TheKitchenTakesOneBatchABenchAndGivesItOnce) {
   EXPECT_EQ(cook(0, 1, 2, 0)->code, X12127Response::ERROR_100);
   EXPECT_EQ(cook(0, 3, -1, 0)->code, X12127Response::ERROR_100) << "closed";
   EXPECT_EQ(cook(0, 1, 1, 1)->code, Response::ERROR_WRONG_PARAM) << "a pudding is no cake";
+  attempt(member, [](Account& account) { account.data->staffList[0]->energy = 0; });
+  EXPECT_EQ(cook(0, 1, 1, 0)->code, Response::ERROR_NO_AP) << "which tells him that she is tired";
+  attempt(member, [](Account& account) { account.data->staffList[0]->energy = 50; });
   const auto begun = cook(0, 1, 1, 0);
   ASSERT_EQ(begun->code, Response::SUCCESS);
   EXPECT_EQ(cook(1, 1, 1, 0)->code, X12127Response::ERROR_101);
@@ -151,11 +154,11 @@ TEST_F(GuildContest, TheKitchenTakesOneBatchABenchAndGivesItOnce) {
 
   const auto collect = make<X12128Request>();
   collect->seqUid = begun->seq->uid;
-  EXPECT_EQ(ask<Response>(member, collect)->code, X12128Response::ERROR_101);
+  EXPECT_EQ(ask<Response>(member, collect)->code, Response::FAILED);
   attempt(member, [](Account& account) { needGuild(account).release(account); });
   setTime(kStart + kHour);
   EXPECT_EQ(ask<Response>(member, collect)->code, Response::SUCCESS) << "also for one who has left";
-  EXPECT_EQ(ask<Response>(member, collect)->code, X12128Response::ERROR_100);
+  EXPECT_EQ(ask<Response>(member, collect)->code, Response::FAILED);
 }
 
 TEST_F(GuildContest, OfficersRebuildOneBenchAtATimeIntoAFreeType) {
@@ -164,7 +167,7 @@ TEST_F(GuildContest, OfficersRebuildOneBenchAtATimeIntoAFreeType) {
     request->kitchenIndex = bench, request->kitchenType = type, request->autoRoundUp = buysMissing;
     return ask<Response>(player, request)->code;
   };
-  EXPECT_EQ(rebuild(member, 1, 2), Response::ERROR_NO_PERMISSION);
+  EXPECT_EQ(rebuild(member, 1, 2), Response::FAILED);
   EXPECT_EQ(rebuild(mayor, 1, 4), Response::FAILED);
   EXPECT_EQ(rebuild(mayor, 3, 2), Response::FAILED);
   EXPECT_EQ(rebuild(mayor, 1, 2), Response::SUCCESS);

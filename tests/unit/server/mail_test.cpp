@@ -168,8 +168,8 @@ TEST_F(ServerMail, ALoanIsAskedForOnceADayAndAnsweredOnce) {
   EXPECT_EQ(borrow(ben, anna, 0, Mail::TYPE_SYSTEM_REWARD)->code, Response::ERROR_WRONG_PARAM);
   EXPECT_EQ(borrow(ben, ben)->code, Response::ERROR_WRONG_PARAM);
   EXPECT_EQ(borrow(ben, anna)->code, Response::SUCCESS);
-  EXPECT_EQ(borrow(ben, anna, 1)->code, Response::ERROR_OUT_OF_LIMIT);
-  EXPECT_EQ(borrow(12, anna)->code, SendMailResponse::ERROR_OTHER_REQUESTING_OR_WORKING);
+  EXPECT_EQ(borrow(ben, anna, 1)->code, Response::FAILED);
+  EXPECT_EQ(borrow(12, anna)->code, Response::FAILED);
   const Ref<Mail> request = mailsOf(anna, Mail::TYPE_SYSTEM_BORROW_STAFF).first();
   EXPECT_TRUE(request->from_user_id == ben && request->attachment->reward.empty());
   EXPECT_EQ(setStatus(anna, request->uuid, Mail::STATUS_REQUEST_ACCEPTED), Response::FAILED);
@@ -177,7 +177,7 @@ TEST_F(ServerMail, ALoanIsAskedForOnceADayAndAnsweredOnce) {
   EXPECT_EQ(setStatus(anna, request->uuid, Mail::STATUS_BORROW_ACCEPTED),
             UpdateMailStatusResponse::STATUS_ALREADY_CHANGED);
   EXPECT_EQ(girlsLentTo(ben), 1);
-  EXPECT_EQ(borrow(12, anna)->code, SendMailResponse::ERROR_OTHER_REQUESTING_OR_WORKING) << "she is lent out";
+  EXPECT_EQ(borrow(12, anna)->code, Response::FAILED) << "she is lent out";
 
   EXPECT_EQ(borrow(12, anna, 1)->code, Response::SUCCESS);
   setTime(kStart + kDay + kMinute);

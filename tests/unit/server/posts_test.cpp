@@ -94,11 +94,11 @@ TEST_F(ServerPosts, NoPostIsOverfilledAndTwoMayChangePlaces) {
   const int64_t idle = oneAt(S::TYPE_REST), cook = oneAt(S::TYPE_COOK), stove = girl(cook)->furnitureUid;
   Changes allCook;
   for (const Ref<UserStaff>& waitress : girlsAt(S::TYPE_WAITER)) allCook.push_back({waitress->uid, S::TYPE_COOK});
-  const std::pair<Changes, int> refused[] = {{{}, Reply::ERROR_PARAM_ILLEGALITY},
+  const std::pair<Changes, int> refused[] = {{{}, Response::ERROR_WRONG_PARAM},
                                              {{{-1, S::TYPE_REST}}, Reply::ERROR_STAFF_NOT_EXISTS},
-                                             {{{idle, S::TYPE_WAITER}}, Reply::ERROR_PARAM_ILLEGALITY},
-                                             {{{idle, S::TYPE_STAFFROOM}}, Reply::ERROR_PARAM_ILLEGALITY},
-                                             {{{cook, S::TYPE_OUTSOURCING}}, Reply::ERROR_PARAM_ILLEGALITY},
+                                             {{{idle, S::TYPE_WAITER}}, Response::FAILED},
+                                             {{{idle, S::TYPE_STAFFROOM}}, Response::FAILED},
+                                             {{{cook, S::TYPE_OUTSOURCING}}, Response::ERROR_WRONG_PARAM},
                                              {allCook, Reply::ERROR_TOO_MANY_COOK}};
   for (const auto& [changes, code] : refused) EXPECT_EQ(change(changes), code) << changes.size();
   EXPECT_EQ(girl(cook)->furnitureUid, stove) << "none of them has changed anything";

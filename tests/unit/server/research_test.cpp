@@ -76,7 +76,7 @@ TEST_F(ServerResearch, AStarTakesExperienceMaterialsAndTheServersTime) {
   EXPECT_EQ(beginResearch(), Reply::ERROR_WRONG_LEVEL) << "it runs already";
   EXPECT_EQ(holds(Statics::TYPE_DISH_MATERIAL, flour), 0);
 
-  EXPECT_EQ(aboutResearch<ImmediatelyCompleteDishUpgradeRequest>(), Response::FAILED) << "one crystal is too little";
+  EXPECT_EQ(aboutResearch<ImmediatelyCompleteDishUpgradeRequest>(), Response::ERROR_NO_CRYSTALS) << "one is too little";
   aboutResearch<DishUpgradeIsCompleteRequest>();
   EXPECT_EQ(aboutResearch<RemoveDishUpgradeSequenceRequest>(), Response::FAILED) << "its start was the server's";
   setTime(kStart + kHour);

@@ -60,7 +60,7 @@ TEST_F(ServerShops, PackagesAreLimitedByTheirPeriod) {
   EXPECT_EQ(buyPackage(daily, 1), Response::SUCCESS);
   EXPECT_EQ(buyPackage(onlyOnce, 1), X11109Response::ERROR_100);
   userId = prepared("new");
-  EXPECT_EQ(buyPackage(onlyOnce, 1), Response::ERROR_NOT_AVAILABLE) << "it needs VIP 3";
+  EXPECT_EQ(buyPackage(onlyOnce, 1), Response::FAILED) << "it needs VIP 3";
 }
 
 TEST_F(ServerShops, APackageIsOfferedInsideItsSale) {
@@ -172,7 +172,7 @@ TEST_F(ServerShops, AThemeIsDrawnForItsPriceOrForTickets) {
   server->change(userId, [](Account& account) { pay(account, Item{TYPE_CONSUMABLE, ticket, 11}); });
   const int64_t crystals = has(TYPE_CRYSTALS);
   EXPECT_EQ(draw(4, 1, false)->code, X11108Response::ERROR_THEME_TYPE);
-  EXPECT_EQ(draw(cats, 10, false)->code, X11108Response::ERROR_NUM_TYPE);
+  EXPECT_EQ(draw(cats, 10, false)->code, Response::ERROR_WRONG_PARAM);
   EXPECT_EQ(draw(cats, 2, true)->code, Response::ERROR_NO_ENOUGH_ITEMS) << "nine tickets";
   EXPECT_EQ(draw(cats, 1, true)->price->price, 0);
   const Ref<PomRewardList> ten = draw(cats, 2, false)->rewardList;

@@ -32,7 +32,7 @@ TEST_F(ServerStaffCards, APotionIsPaidForAndGivesNoMoreThanItHolds) {
   };
   const int64_t uid = girl()->uid;
   EXPECT_EQ(drink(uid, cooking, 60), Response::SUCCESS);
-  EXPECT_EQ(drink(uid, cooking, 35), Response::FAILED) << "that was his last";
+  EXPECT_EQ(drink(uid, cooking, 35), Response::ERROR_NO_ENOUGH_ITEMS) << "that was his last";
   EXPECT_EQ(drink(uid, book, 35), Response::FAILED);
   EXPECT_EQ(drink(-1, plain, 35), Response::FAILED);
   EXPECT_EQ(girl()->energy, 35);

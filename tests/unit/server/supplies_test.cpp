@@ -47,16 +47,16 @@ TEST_F(ServerSupplies, DishesAreMovedOnlyAsFarAsStockAndRoomGo) {
     account.storage().addShelfDish(cake, roomInCabinets(account) + tablesOf(account) - 4);
     account.storage().getMaterial(flour)->sum += int(roomFor(account, Statics::TYPE_DISH_MATERIAL));
   });
-  for (const auto& [dishId, sum, code] : {std::tuple{cake, 5, tooFew},
+  for (const auto& [dishId, sum, code] : {std::tuple{cake, 5, Response::ERROR_NO_CONTAINER_SPACE},
                                           {cake, -1, Response::FAILED},
                                           {999, 1, tooFew},
                                           {cake, 0, Response::SUCCESS},
                                           {cake, 4, Response::SUCCESS},
-                                          {cake, 1, tooFew}})
+                                          {cake, 1, Response::ERROR_NO_CONTAINER_SPACE}})
     EXPECT_EQ(move<X10903Request>(dishId, sum), code) << sum << " of " << dishId;
   EXPECT_EQ(data()->storageBlock->getStorageDish(cake)->shinningDishSum, 6);
 
-  EXPECT_EQ(move<X10904Request>(cake, 5), tooFew) << "the store has room for those four";
+  EXPECT_EQ(move<X10904Request>(cake, 5), Response::ERROR_NO_STORAGE_SPACE) << "the store has room for those four";
   EXPECT_EQ(move<X10904Request>(cake, -5), Response::FAILED);
   EXPECT_EQ(move<X10905Request>(cake, -5), Response::FAILED);
   EXPECT_EQ(move<X10905Request>(cake, 999), Response::FAILED);

@@ -98,14 +98,14 @@ TEST_F(ServerTrees, AWishThatAFriendHasPaidForIsKeptAndHePaysOnlyForTheOneHeSaw)
 
 TEST_F(ServerTrees, TheDiamondTreeBearsOnceADayForEach) {
   const int before = crystalsOf(host) + crystalsOf(visitor), points = blockOf(host)->selfMonthCard->heapReapTimes;
-  for (const int wanted : {Response::SUCCESS, GetMonthCardRewardResponse::ERROR_CDING}) {
+  for (const int wanted : {Response::SUCCESS, Response::FAILED}) {
     EXPECT_EQ(codeOf<GetMonthCardRewardRequest>(host), wanted);
     EXPECT_EQ(help<GetFriendMonthCardRewardRequest>(visitor, host), wanted);
   }
   EXPECT_EQ(crystalsOf(host) + crystalsOf(visitor), before + 11);
   EXPECT_EQ(blockOf(host)->selfMonthCard->heapReapTimes, points + 5);
   EXPECT_EQ(codeOf<X11510Request>(host), X11510Response::ERROR_100);
-  EXPECT_EQ(codeOf<GetMonthCardRewardRequest>(prepared("new")), GetMonthCardRewardResponse::ERROR_NO_TREE);
+  EXPECT_EQ(codeOf<GetMonthCardRewardRequest>(prepared("new")), Response::FAILED);
 
   const auto visit = make<VisitResponse>();
   server->change(visitor, [&](Account& account) { tellOfDiamondTree(account, *player(host), *visit); });

@@ -21,7 +21,7 @@ namespace game::server {
 class ServerVisits : public WithServer {
  protected:
   static constexpr int ok = Response::SUCCESS, tooOften = Response::ERROR_OUT_OF_LIMIT,
-                       wrong = Response::ERROR_WRONG_PARAM, unwelcome = Response::ERROR_NO_PERMISSION;
+                       wrong = Response::ERROR_WRONG_PARAM, unwelcome = Response::FAILED;
   static constexpr int freeFlower = 5, rose = 12, bouquet = 13, sunflower = 161;
 
   void SetUp() override {
@@ -102,9 +102,9 @@ TEST_F(ServerVisits, TheDaysLimitsHoldUntilMidnight) {
     EXPECT_TRUE(visit(host)->shouldRec);
     EXPECT_FALSE(visit(host)->shouldRec);
     for (int id = 11; id <= 22; ++id) {
-      EXPECT_EQ(like(id), id < 11 + 11 ? ok : tooOften) << id;
-      EXPECT_EQ(duel(id), id < 11 + 5 ? ok : tooOften) << id;
-      if (id == 11) EXPECT_TRUE(like(id) == tooOften && duel(id) == tooOften);
+      EXPECT_EQ(like(id), id < 11 + 11 ? ok : unwelcome) << id;
+      EXPECT_EQ(duel(id), id < 11 + 5 ? ok : unwelcome) << id;
+      if (id == 11) EXPECT_TRUE(like(id) == unwelcome && duel(id) == unwelcome);
     }
     for (int left = server->dataOf(visitor)->getVipDef()->FreeFlower; left >= 0; --left)
       EXPECT_EQ(giveFlower(host, freeFlower, true), left ? ok : Response::ERROR_NOT_AVAILABLE);
@@ -145,7 +145,7 @@ TEST_F(ServerVisits, FlowersAreCountedForBothAndPaidFor) {
   EXPECT_EQ(userOf(host)->flower, receiver->flower + 100);
   EXPECT_EQ(userOf(visitor)->coinsPro, giver->coinsPro - 5000);
   server->change(visitor, [](Account& account) { account.user().vip_exp = 0, account.user().bought_crystals = 10; });
-  EXPECT_EQ(giveFlower(host, rose), unwelcome);
+  EXPECT_EQ(giveFlower(host, rose), Response::ERROR_NO_PERMISSION);
 }
 
 TEST_F(ServerVisits, APackHoldsOnlyWhatThePickerOffers) {

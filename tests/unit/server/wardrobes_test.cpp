@@ -66,7 +66,7 @@ TEST_F(GirlsThings, WrongRepeatedAndGreedyRequestsChangeNothing) {
       {&GirlsThings::buyClothes, kPlain, {{kDress, 4}}, kWrong},
       {&GirlsThings::buyClothes, kGossip, {{kDress, 0}}, kWrong},
       {&GirlsThings::buyClothes, kPlain, {{kDress, 0}, {kDress, 1}}, Response::ERROR_NO_CRYSTALS},
-      {&GirlsThings::wear, -1, {}, X10316Response::ERROR_STAFF_NOT_EXISTS},
+      {&GirlsThings::wear, -1, {}, Response::FAILED},
       {&GirlsThings::wear, kPlain, {{kDress, 1}}, Response::ERROR_NO_ENOUGH_ITEMS},
       {&GirlsThings::wear, kGossip, {{kDress, 1}, {kDress, 0}}, kWrong},
       {&GirlsThings::buyParts, kSleepy, {{kPart, 0}}, kWrong},

@@ -53,7 +53,8 @@ void NetSender::send_qiangHongBao(const Ref<ChatRecordBean>& bean, callbackInt c
   request->id = bean->getHongbaoId();
   ask(request, Busy{0, 5000}, [=, wish = Wish()](QiangHongbaoResponse& reply) {
     const bool hasHisShare = reply.code == reply.ERROR_ALREADY_GET;
-    if (!hasHisShare && !accepted(reply)) return;
+    if (hasHisShare) reply.code = Response::SUCCESS;
+    if (!accepted(reply)) return;
     callBack(callInt, Callback::SUCCESS);
     if (wish.isOutdated()) return hasHisShare ? void() : UIHelp::showReward(reply.bean, "");
     hasHisShare ? send_getHongbaoResult(bean) : UIHelp::showChat_HongBaoShow(bean, reply.bean);
@@ -144,8 +145,9 @@ void HongBaoDialog::onEvent_Send(Node*) {
   line->hbType = index == luckyShares ? Line::PACKAGE_LUCKY : Line::PACKAGE_NORMAL;
   line->hbSum = packet.count;
   line->hbTC = int(packet.total);
-  NetSender::sendAddChatRec(line, [line](int) {
-    if (line->type == Line::TYPE_USER_HONGBAO) UserBean::own()->subBoughtCrystals(line->hbTC);
+  NetSender::sendAddChatRec(line, [line](int code) {
+    if (code == Callback::SUCCESS && line->type == Line::TYPE_USER_HONGBAO)
+      UserBean::own()->subBoughtCrystals(line->hbTC);
   });
   UIHelp::removeNotification(this);
 }

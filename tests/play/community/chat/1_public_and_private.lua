@@ -44,6 +44,13 @@ poll.requestType = GetChatRecRequest.TYPE_ID
 for _, line in ipairs(server.answerAs(MAYOR, poll).beans) do copies = copies + (line.content:find(long) and 1 or 0) end
 expect(copies == 1, "the others don't")
 
+server.refuseNext(AddChatRecRequest, Response.FAILED)
+chat.say("听得见吗？")
+steps.waitForToast("测试中的拒绝")
+expect(dialog.sendBar.label_Input.emojiText:find("听得见吗？", 1, true), "a refused line stays in the input")
+tap("SendBar/but_Send")
+waitFor("Input/Hint")
+
 -- ---- reading further up
 dragAt(500 - AdaptiveUI.UIScreenWidth / 2, 150, 0, -400)
 wait(1.5)

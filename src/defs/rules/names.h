@@ -1,0 +1,14 @@
+// Names that players give themselves and what is theirs, and lines that all can read. They stand in the middle of the
+// game's own texts.
+#pragma once
+#include <string>
+
+namespace game {
+
+bool isPlainName(const std::string& name);  // one line, and no marks that colour it or put pictures into it
+
+// What is wrong, in the player's words; empty if nothing is. Lines of text may have marks.
+std::string faultOfName(const std::string& name);
+std::string faultOfText(const std::string& text);
+
+}  // namespace game
