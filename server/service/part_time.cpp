@@ -191,11 +191,12 @@ void applyAtCounter(Account& account, UserStaff& girl, Account& owner, const Sto
 
 static void applyForWork(Account& account, X11601Request& request, X11601Response& reply) {
   using Reply = X11601Response;
-  need(account.level() >= PellixStatic::LOCK_LV_DOWORK && request.toUserId != account.id);
-  Account& owner = need(player(request.toUserId));
+  need(account.level() >= PellixStatic::LOCK_LV_DOWORK && request.toUserId != account.id, "现在不能派她去那里打工。");
+  Account& owner = need(player(request.toUserId), "这家店已经不在了。");
   need(owner.role() != Role::showroom, Reply::ERROR_SHOWROOM);
   need(!hasBlocked(owner, account.id), Reply::ERROR_PLACE_TAKEN);  // he shall not notice
-  const StorageFurniture& counter = needPlaced(owner, need(request.targetFurniture).uid, Statics::TYPE_VENDING);
+  const StorageFurniture& counter =
+      needPlaced(owner, need(request.targetFurniture, "这个摊位已经不在了。").uid, Statics::TYPE_VENDING);
   UserStaff& girl = need(account.data->getStaff(request.staffUid), Reply::ERROR_STAFF_BUSY);
   need(isAtHome(girl), Reply::ERROR_STAFF_BUSY);
   need(!anyWith(worksOf(account.id), [&](auto& work) { return work.to_user_id == owner.id; }),

@@ -110,11 +110,11 @@ static void raiseLevel(Account& account, X10311Request& request, X10311Response&
 // ---- quality
 
 template <class Reply>
-static void takeNextQuality(Account& account, const Ref<UserStaff>& girl, Reply& reply) {
+static void takeNextQuality(Account& account, const Ref<UserStaff>& girl, Reply& reply, int codeIfLacking) {
   const StaffQualityBean& next = need(Growth::nextQuality(*girl), X10312Response::ERROR_BEYOND_MAX_QUALITY);
   const RewardList materials = next.getNeedMaterials(withHerRows(girl));
   const Ref<RewardBean> price = next.getNeedCurrency(withHerRows(girl));
-  payMaterials(account, materials, X10312Response::ERROR_NO_ENOUGH_ITEMS);
+  payMaterials(account, materials, codeIfLacking);
   charge(account, reply, price ? price->type : Statics::TYPE_COINS, price ? price->getSum() : 0);
   ++girl->quality;
   girl->setEnergy(float(girl->getEnergyLimit()));
@@ -124,7 +124,7 @@ static void takeNextQuality(Account& account, const Ref<UserStaff>& girl, Reply&
 
 static void raiseQuality(Account& account, X10312Request& request, X10312Response& reply) {
   UserStaff& girl = need(account.data->getStaff(request.staffUid), reply.ERROR_STAFF_NOT_EXISTS);
-  takeNextQuality(account, Ref(&girl), reply);
+  takeNextQuality(account, Ref(&girl), reply, reply.ERROR_NO_ENOUGH_ITEMS);
   reply.nowQuality = girl.quality;
 }
 
@@ -222,7 +222,8 @@ static void takeFreePointsBack(Account& account, X10323Request& request, X10323R
 
 static void raiseQualityAsOfOld(Account& account, DTAddStaffQualityRequest& request, DTAddStaffQualityResponse& reply) {
   reply.staff = Ref(&needGirl(account, request.staffUid));
-  takeNextQuality(account, reply.staff, reply);
+  need(Growth::nextQuality(*reply.staff), "她的品质已经最高了。");
+  takeNextQuality(account, reply.staff, reply, Response::ERROR_NO_ENOUGH_ITEMS);
 }
 
 static void awakenAsOfOld(Account& account, DTWakeupStaffRequest& request, DTWakeupStaffResponse& reply) {
