@@ -284,7 +284,7 @@ const TextRows pomCommon = namedRows<DialogText>({
     /* 19 */ {{DialogText::renameForCrystals, "没有改名卡，是否花费@钻石x#修改名字"}},
     /* 20 */
     {{DialogText::clearRoomWithDishes, "警告！是否清空所有家具装饰？注意：收回家具将会导致工作台上的甜品丢失。"}},
-    /* 21 */ {{DialogText::clearsHerStove, "此操作会打断其当前状态，并清除工作台。确定要这样做吗？"}},
+    /* 21 */ {"此操作会打断其当前状态，并清除工作台。确定要这样做吗？"},
     /* 22 */ {{DialogText::reallyThrowDish, "是否丢弃甜品？"}},
     /* 23 */ {"是否丢弃该物品？"},
     /* 24 */ {"是否花费[388a3e]@钻石x{0}[777777]瞬间卖出所有甜品？将获得[388a3e]{1}金币。"},
@@ -781,7 +781,7 @@ const Texts switchWorkType = named<WorkText>({
     {WorkText::restIsFaster, "店员们在休息室中会更快的回复精力哦！"},        // 19
     {WorkText::refilled, "补充精力成功，{0}当前精力值{1}/{2}"},              // 20
     {WorkText::stopTraining, "他正在努力训练，要停止训练切换到此职位吗？"},  // 21
-    {WorkText::stopResearch, "他正在努力研发，要停止研发切换到此职位吗？"},  // 22
+    "他正在努力研发，要停止研发切换到此职位吗？",                            // 22
     {WorkText::stopWork, "他正在店里忙哦，要停止工作切换到此职位吗？"},      // 23
     {WorkText::changeJob, "切换职位"},                                       // 24
     "训练",                                                                  // 25

@@ -167,7 +167,6 @@ enum class DialogText {
   renameWithCard = 1800,
   renameForCrystals = 1900,
   clearRoomWithDishes = 2000,
-  clearsHerStove = 2100,
   reallyThrowDish = 2200,
   exploringOpensAt = 2500,
   mysticShopOpensAt = 2600,

@@ -41,8 +41,7 @@ enum class WorkText {
   restIsFaster = 19,
   refilled,
   stopTraining,
-  stopResearch,
-  stopWork,
+  stopWork = 23,
   changeJob,
   tooLateToCallOff = 26,
   refillTitle
