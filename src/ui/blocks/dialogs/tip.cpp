@@ -64,16 +64,16 @@ static void keepCompany(const Node* question, const Label& words) {
 }
 
 void Tip::showMessage() {
-  constexpr int kSheet = 184, kSmallest = 18;  // its height; a size that can still be read
+  constexpr int kSheet = 184, kUsual = 26, kSmallest = 18;  // the sheet's height, and sizes of letters
   const std::string message = "[777777]" + CTUTools::jiantofan(tipLoop->text);
   auto* label = node->child<Label>("textbg/textLabel");
-  label->setFontSize(26);
   if (tipLoop->TipType == TipPoolDat::TIP_TYPE_TIPFONT) {
+    label->setFontSize(kUsual);
     label->setText(message);
     return label->node->above<ScrollView>()->reset();
   }
-  for (int size = 26; size >= kSmallest;
-       size -= 2) {  // a long one gets smaller letters, so that it ends above the buttons
+  // A long one gets smaller letters, so that it ends above the buttons.
+  for (int size = kUsual; size >= kSmallest; size -= 2) {
     label->setFontSize(size);
     label->node->get<UIEmojiLabel>()->setText(UIEmojiWrapper::ReplaceEmoji(message), false, true);
     if (label->height() <= kSheet) break;
