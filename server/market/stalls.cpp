@@ -162,7 +162,10 @@ static void collectIncome(Account& seller, X11007Request& request, X11007Respons
 static void pullOff(Account& seller, X11008Request& request, X11008Response& reply) {
   reply.marketItem = takeOwnLot(seller, request.marketItemId, false);
   reply.price = payPrice(seller, Statics::TYPE_CRYSTALS, Trade::kPullOffFee);
-  grant(seller, itemOf(*reply.marketItem), IfFull::refuse);
+  const Item goods = itemOf(*reply.marketItem);
+  grant(seller, goods, IfFull::refuse);
+  if (goods.type == Statics::TYPE_STORAGE_DISH)
+    seller.storage().getStorageDish(goods.id)->shinningDishSum += Trade::kShiningTakenDown;
 }
 
 static void unlockPlace(Account& account, X11005Request&, X11005Response& reply) {

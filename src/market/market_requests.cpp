@@ -8,6 +8,7 @@
 #include "market/market_screen.h"
 #include "market/my_market.h"
 #include "market/my_wants.h"
+#include "model/player/served_portions.h"
 #include "protocol/market.h"
 #include "requests/after_player.h"
 #include "requests/net_sender.h"
@@ -21,10 +22,15 @@ namespace game::NetSender {
 using Market::ownBlock, Market::ownData;
 using Statics::TYPE_DISH_MATERIAL, Statics::TYPE_STORAGE_DISH;
 
-// `asDish` is what the lot becomes if it is one.
-static void storeLot(const PomMarketItem& lot, const Ref<StorageDish>& asDish) {
+static void storeDishes(const PomMarketItem& lot, int shining) {
+  const auto dishes = make<StorageDish>(lot.id, lot.sum, lot.bean_id);
+  dishes->shinningDishSum = shining;
+  user->addStorageDish(dishes);
+}
+
+static void storeLot(const PomMarketItem& lot, int shining = 0) {
   if (lot.type == TYPE_STORAGE_DISH)
-    user->addStorageDish(asDish);
+    storeDishes(lot, shining);
   else if (lot.type == TYPE_DISH_MATERIAL)
     user->addStorageMaterial(make<StorageMaterial>(lot.type, lot.id, lot.sum));
   else
@@ -33,7 +39,7 @@ static void storeLot(const PomMarketItem& lot, const Ref<StorageDish>& asDish) {
 
 static void takeOutOfStore(int type, int id, int count) {
   if (type == TYPE_STORAGE_DISH)
-    ownData().storageBlock->subStorageDish(id, count, true);
+    Served::bookDishes(user->gameData, [&] { ownData().storageBlock->subStorageDish(id, count, true); });
   else if (type == TYPE_DISH_MATERIAL)
     ownData().storageBlock->subStorageMaterial(id, count);
   else
@@ -98,7 +104,7 @@ void sendMarket_PullOff(const Ref<PomMarketItem>& bean, callbackInt callInt) {
       return;
     const PomMarketItem& lot = *reply.marketItem;
     user->subCurrency(reply.price);
-    storeLot(lot, make<StorageDish>(lot.id, 0, 0, lot.sum, 1, 1, 1, 1, false));
+    storeLot(lot, Trade::kShiningTakenDown);
     ownData().removeMyMarketGoods(bean);
     callBack(callInt, Callback::SUCCESS);
   });
@@ -222,7 +228,7 @@ void sendMarket_BuyGoods(int targetUserId, int64_t marketItemId, const std::stri
       return;
     const PomMarketItem& lot = *reply.marketItem;
     user->subCurrendy(reply.currencyType, reply.price);
-    storeLot(lot, make<StorageDish>(lot.id, lot.sum, lot.bean_id));
+    storeLot(lot);
     Analytics::event(purchaseEventOf(lot.type), "sum", std::to_string(reply.price));
     callBack(callInt, Callback::SUCCESS);
     if (reply.currencyType == Statics::TYPE_COINS) user->did(Monitor::coinsSpentAtStalls, reply.price);

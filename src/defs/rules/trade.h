@@ -5,8 +5,9 @@
 
 namespace game::Trade {
 
-inline constexpr int kPlaces = 10;     // of a stall
-inline constexpr int kPullOffFee = 5;  // crystals
+inline constexpr int kPlaces = 10;           // of a stall
+inline constexpr int kPullOffFee = 5;        // crystals
+inline constexpr int kShiningTakenDown = 1;  // of the dishes that come back from it
 inline constexpr size_t kPasswordDigits = 4;
 
 // Stands in for a buyer who isn't named; his id is then that of the town's stall.

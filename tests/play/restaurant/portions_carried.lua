@@ -1,5 +1,5 @@
 -- options: --player settled
--- He moves, throws away and hands over a dish while a portion of it is on its way to a guest. The server learns of that
+-- He moves, throws away, hands over and gets a dish while a portion of it is on its way to a guest. The server learns of that
 -- one when it is paid for, and both sides must count the same then.
 local steps, guests, stock = require("steps"), require("guests"), require("stock")
 steps.keepGuestsAway()
@@ -32,6 +32,15 @@ local function expectHeld(shelved, stored, when)
   expect(real == shelved .. " on sale, " .. stored .. " stored", when .. ": " .. real)
 end
 
+arrange(5, 10)
+local price = Trade.basePrice(Statics.TYPE_STORAGE_DISH, DISH)
+NetSender.sendMarket_PullOn(DISH, Statics.TYPE_STORAGE_DISH, 10, price, "", false, 4, false, nil)
+wait(0.5)
+local lot
+for _, one in ipairs(user.gameData.goods) do
+  if one.marketIndex == 4 then lot = one end
+end
+
 -- What he has after the meal: of 5 on sale and 8 in the store the guest has had one.
 for _, case in ipairs({
   { "throws the cabinets' away", function() NetSender.sendDropFormShelf(DISH, 5, nil) end, 0, 7 },
@@ -46,6 +55,11 @@ for _, case in ipairs({
     expectHeld(0, 7, "one of the five came from the store")
     NetSender.sendStoreMove_Shelf(DISH, 3, nil)
   end, 2, 5 },
+  { "throws all away, and takes ten off his stall", function()
+    NetSender.sendDropFormShelf(DISH, 5, nil)
+    NetSender.sendMenu_RemoveByStore(DISH, 0, 8)
+    NetSender.sendMarket_PullOff(lot, nil)
+  end, 0, 9 },
 }) do
   arrange(5, 8)
   guests.comeIn(DISH)
@@ -61,6 +75,27 @@ for _, case in ipairs({
   expectHeld(case[3], case[4], case[1])
   agree()
 end
+
+expect(not unlikeFields(user.gameData):find("dishCategories"), "they shine on both sides: " .. unlikeFields(user.gameData))
+
+-- ---- a batch from the family's kitchen, which the cabinets no longer hold: for the server there are three places left
+
+local capacity = user:getShelfCapacity()
+arrange(capacity - 3, 8)
+local batch = PomFamilyCookingSequence()
+batch.uid, batch.staffUid, batch.menuId, batch.dishSum, batch.overTime = 1, -1, DISH, 10, 1
+stock.change(function(data)
+  data.dishToContainerOn = true
+  data.familyBlock.dishSeqList:add(batch)
+end)
+guests.comeIn(DISH)
+guests.event(CTEvent.EID_SHANGCAI, 2)
+FamilyNetSender.send_Family_CookFinish(0, batch, nil)
+steps.takeReward()
+guests.runUntil(guests.haveLeft)
+wait(0.5)
+expectHeld(capacity - 1, 15, "three are on sale, seven in the store")
+agree()
 
 -- ---- the link is slow, and the guest is sent away before the server has answered her bill
 

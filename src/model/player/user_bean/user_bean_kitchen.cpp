@@ -103,7 +103,10 @@ int UserBean::getShelfStoreCapacity() const {
   return F_ShelfLimitDef::datas[ownPlayer().storage().addStorageLengthTimes]->Limit;
 }
 
-void UserBean::addStorageDish(const Ref<StorageDish>& dish) { storage().addStorageDish(dish); }
+void UserBean::addStorageDish(const Ref<StorageDish>& dish) {
+  Served::bookDishes(gameData, [&] { storage().addStorageDish(dish); });
+}
+
 void UserBean::addStorageMaterial(const Ref<StorageMaterial>& item) { storage().addMaterialCategories(item); }
 
 // ---- taking out
