@@ -195,6 +195,11 @@ void GoodShelf_SellDialog::setSelectCount(int count) {
   StackCountDialog::setSelectCount(std::min(count, canMoveMaxCount(formType)));
 }
 
+void GoodShelf_SellDialog::onLateFrame() {
+  StackCountDialog::onLateFrame();
+  if (remaining() < selectCount) setSelectCount(remaining());
+}
+
 void GoodShelf_SellDialog::onEvent_but_Confrim(Node* button) {
   const auto refresh = [](int) { GoodShelfInteface::refreshIfOpen(); };
   const bool fits = selectCount <= canMoveMaxCount(formType);

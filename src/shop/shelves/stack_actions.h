@@ -67,6 +67,7 @@ class GoodShelf_SellDialog : public StackCountDialog {
 
   void setJiaju(int formType, const Ref<StorageDish>& stack, const Ref<MenuDefBean>& def);
   void setSelectCount(int count) override;
+  void onLateFrame() override;
   void onEvent_but_Confrim(Node*) override;
 
   int formType = 0;  // the side that they leave
