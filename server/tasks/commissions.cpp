@@ -71,8 +71,9 @@ static bool hasHandsFree(Account& account) {
   return tasksOf(account).claimStaffTaskList.size() < GoalRules::kMostCommissions;
 }
 
-static void showOffer(Account& account, X11212Request& request, X11212Response&) {
+static void showOffer(Account& account, X11212Request& request, X11212Response& reply) {
   GameDataTaskBlock& tasks = tasksOf(account);
+  reply.shown = tasks.showStaffTaskNum;
   const auto offer = needOffer(account, request.staffId);
   need(!offer->isShow, X11212Response::ERROR_IS_SHOW);
   need(hasHandsFree(account), X11212Response::ERROR_CANT_GET_MORE);

@@ -408,6 +408,7 @@ struct X11212Response : Response {
   static constexpr int ERROR_CANT_GET_MORE = 103;  // ignored without a message
   static constexpr int ERROR_NO_SHOW_NUM = 104;    // ignored without a message
   static constexpr int ERROR_NO_GET_NUM = 105;     // no commissions left to take today
+  Ref<PomDailyTimes> shown;                        // how many the day has had, if the server tells
   X11212Response() { msgType = TYPE_NUMBER; }
 };
 

@@ -91,9 +91,11 @@ void entrust_getInfo(const Ref<PomTaskStaff>& mts) {
     if (reply.code != reply.ERROR_IS_SHOW &&
         !accepted(reply, {{reply.ERROR_NO_TASK, kNoCommission}, {reply.ERROR_NO_GET_NUM, kNoneLeftToday}}))
       return;
+    Ref<PomDailyTimes>& shown = ownTasks().showStaffTaskNum;
+    reply.shown ? wire::flow(shown, reply.shown) : shown->addOneTime();
+    if (shown->recoverTimestamp <= UserBean::getCurrTimeMM()) return;  // he slept over it: she asks anew
     mts->isShow = true;
     if (People* girl = figureOf(mts->staffId)) girl->setweituopao(true, mts, bubbleTicks);
-    ownTasks().showStaffTaskNum->addOneTime();
   });
 }
 

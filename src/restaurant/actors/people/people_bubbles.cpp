@@ -3,6 +3,7 @@
 #include "api/teaching.h"
 #include "defs/numbers/skills.h"
 #include "engine/text/label.h"
+#include "model/beans/deeds/goals.h"
 #include "model/girls/staff_bean.h"
 #include "model/player/bean_instance.h"
 #include "restaurant/actors/bubbles.h"
@@ -85,7 +86,8 @@ void People::testtilipao() {
 void People::stepBubbles() {
   testtilipao();
   bqpaologic();
-  if (weituopaovisible && --weituodelay < 0) setweituopao(false, nullptr, -1);
+  // A favour that he hasn't heard out ends with its day.
+  if (weituopaovisible && (--weituodelay < 0 || !mts->isShow)) setweituopao(false, nullptr, -1);
   for (const Ptr<PaintNode>& bubble : {paopaintnode, weituopaopaintnode, erloupaopaintnode, paobaopaintnode})
     if (Bubble::isShown(bubble)) bubble->logic();
   dhlogic();
