@@ -5,6 +5,7 @@
 #include "defs/numbers/statics.h"
 #include "engine/scene/clock.h"
 #include "engine/values/numbers.h"
+#include "model/girls/left_things.h"
 #include "model/girls/room_favour.h"
 #include "protocol/shop.h"
 #include "protocol/staff_care.h"
@@ -104,7 +105,10 @@ static void furnishBedrooms(Account& account) {
   }
 }
 
+// Girls used to take along what they had when they were given away.
+static void bringThingsBack(Account& account) { freeThingsOfGoneGirls(*account.data); }
+
 static const Answers staffRoom = {serve(collectRoomHearts), serve(buyRoomItems), serve(furnishRoom),
-                                  prepare("bedrooms", furnishBedrooms)};
+                                  when(Moment::loaded, bringThingsBack), prepare("bedrooms", furnishBedrooms)};
 
 }  // namespace game::server

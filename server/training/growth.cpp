@@ -4,6 +4,7 @@
 #include "defs/rules/formulas.h"
 #include "engine/scene/clock.h"
 #include "model/beans/lists.h"
+#include "model/girls/known_girl.h"
 #include "model/player/blocks.h"
 #include "protocol/recruitment.h"
 #include "protocol/training.h"
@@ -260,7 +261,12 @@ static void prepareForTraining(Account& account) {
   account.data->getStaffById(legend)->favorability = PellixStatic::FAVOR_TOTLE_HEART[size_t(hearts - 1)];
 }
 
+static void giveFirstStars(Account& account) {
+  for (const auto& girl : account.data->staffList) giveFirstStar(*girl);
+}
+
 static const Answers growth = {prepare("training", prepareForTraining),
+                               when(Moment::loaded, giveFirstStars),
                                serve(raiseLevel),
                                serve(raiseQuality),
                                serve(raiseStar),

@@ -9,4 +9,7 @@ struct UserStaff;
 // has to look.
 void keepWithinTables(UserStaff& girl);
 
+// Her values are listed by stars, from 1: without any she can't work.
+void giveFirstStar(UserStaff& girl);
+
 }  // namespace game

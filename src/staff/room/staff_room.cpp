@@ -83,9 +83,10 @@ StaffRoom::Page StaffRoom::pageOf(const Node* screen) {
 }
 
 List<Ref<StaffBean>> StaffRoom::otherGirls() {
-  List<Ref<StaffBean>> others;
-  for (const auto& girl : WuLayer::instance->ppbeanlist)
-    if (girl != WuLayer::instance->nowppbean) others.add(girl);
+  const WuLayer* room = WuLayer::getInstance();
+  if (!room) return {};
+  List<Ref<StaffBean>> others = UserBean::own()->getStaffListById(room->nowppbean->getId(), true);
+  others.remove(room->nowppbean);
   return others;
 }
 

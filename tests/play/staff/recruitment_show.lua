@@ -79,7 +79,7 @@ wait(1)
 expect(not find("RecuritAnimation") and MusicPlayer.getInstance():getVolume() == music, "all is as it was")
 
 -- ---- the tutorial's draw needs no server, and her entrance no tap
-local pupil = user:getStaff(1).bean
+local pupil = user:getStaff(2).bean -- who owns nothing yet
 user:removeStaff(pupil.uid)
 Teaching.teachflag, Teaching.teachstep, Teaching.teachpplist = true, 50, { pupil }
 server.refuseNext(RecruitRequest, 1001)

@@ -1,6 +1,7 @@
 -- options: --player settled --size 1200x900
 -- On a tablet. Girls are made of pieces and given away for a star, but one of each kind stays.
 local steps, stock, staff, training = require("steps"), require("stock"), require("staff"), require("training")
+local inRoom = require("room")
 local same = training.same
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
@@ -23,6 +24,15 @@ waitFor(function()
 end, 20)
 local gossips = training.girls(GOSSIP)
 expect(#gossips == 3 and user:getItemSum(PIECE, GOSSIP) == left, "two more of her")
+
+local bed = StorageStaffRoomItem()
+bed.type, bed.id, bed.sum, bed.ownerStaffId = Statics.TYPE_STAFF_ROOM_ITEM, 3, 1, GOSSIP
+NetSender.sendBuyRoomItems({ bed }, gossips[1]:getUid(), nil)
+waitFor(function() return user:getRoomItem(bed.id, GOSSIP) end)
+stock.change(function(data)
+  local owned = data.storageBlock.storageStaffRoomItemList
+  owned[#owned].staffUid = gossips[1]:getUid()
+end)
 
 -- ---- a step from five stars takes two such girls; the one in the dress is the first
 local girl = training.girls(MINT)[1]
@@ -74,3 +84,15 @@ wait(0.5)
 screen:showTabView(training.REBIRTH)
 wait(0.2)
 training.shot("rebirth_tablet.png")
+tap("StaffTrain/TopTitle/TitleBack")
+wait(0.6)
+
+-- ---- what stood in the room of a girl who was given away is her namesake's
+inRoom.enter(gossips[3], 0)
+expect(not find("wumenunode/TopTitle1/Switch"), "nobody else of her kind has a room")
+tap("wumenunode/Pages/Furnishings")
+wait(0.5)
+tap("wuroomshopnode/Left/Other")
+wait(0.2)
+expect(inRoom.cardOf(WuRoomNode.getInstance().shopGrid, bed.id), "the bed is there to be put up")
+shot("left_behind.png", "otherroot")

@@ -54,6 +54,13 @@ TEST_F(PlayersRecord, LosesWhatWouldFailTheLogin) {
   EXPECT_TRUE(data->storageBlock->noLengthItemList.empty());
 }
 
+TEST_F(PlayersRecord, HasNoGirlWithoutAStar) {
+  const auto her = girl(0, 1);
+  her->star = 0;
+  data->staffList = {her};
+  EXPECT_GT(logIn()->staffList[0]->getCook(true), 0);
+}
+
 // They count as the best that these tables know.
 TEST_F(PlayersRecord, KeepsStepsThatOnlyANewerServerKnows) {
   const auto her = girl(0, 1);

@@ -1,5 +1,6 @@
 // The girls of a record, and the book of all he ever had.
 #include "engine/core/log.h"
+#include "model/girls/left_things.h"
 #include "model/player/user_bean.h"
 
 namespace game {
@@ -43,7 +44,9 @@ void GameData::addStaffs(const List<Ref<UserStaff>>& newStaffs, const std::strin
 
 void GameData::removeStaff(int64_t staffUid) {
   const auto staff = getStaff(staffUid);
-  if (staffList.remove(staff)) logStaff(*this, "合体吃掉员工【", *staff, "星", "】");
+  if (!staffList.remove(staff)) return;
+  freeThingsOfGoneGirls(*this);
+  logStaff(*this, "合体吃掉员工【", *staff, "星", "】");
 }
 
 void GameData::addUserLog(const std::string& log, int type) const { Log::write(Log::normal, log); }

@@ -49,12 +49,7 @@ void UserBean::addStaffs(const List<Ref<UserStaff>>& staffs, bool isNew) {
   for (const auto& staff : staffs) addStaff(staff, isNew);
 }
 
-void UserBean::removeStaff(const Ref<StaffBean>& staffBean) {
-  const Ref<StaffBean> girl = staffBean;  // the argument may be the very place in the list
-  gameData->staffList.remove(girl->getUserStaff());
-  staffList.remove(girl);
-  removeStaffStory(girl);
-}
+void UserBean::removeStaff(const Ref<StaffBean>& staffBean) { removeStaff(staffBean->getUid()); }
 
 void UserBean::removeStaff(int64_t uid) {
   gameData->removeStaff(uid);

@@ -202,8 +202,15 @@ void TopTitle1::setBehaviour(Component* screen, const std::string& title, callba
   titlenode->setActive(!onDate);
   heartnode->setActive(onDate);
   tiaodi->setWidth(onDate ? kWideRoomCounters : kRoomCounters);
-  qiehuanbut->setActive(page == StaffRoom::Page::menu || page == StaffRoom::Page::clothesShop);
+  leadsToNamesakes_ = page == StaffRoom::Page::menu || page == StaffRoom::Page::clothesShop;
+  qiehuanbut->setActive(false);
   CTUTools::tofan(node.get());
+}
+
+// The page stays as it is when another girl's room is entered, and a namesake may be given away meanwhile.
+void TopTitle1::onFrame() {
+  IncludedTitleBar::onFrame();
+  if (leadsToNamesakes_) qiehuanbut->setActive(!StaffRoom::otherGirls().empty());
 }
 
 void TopTitle1::writeOwnCounters(UserBean& user) { writeStock(label_Heart, user, Staff_ShoppingDef::DATE_GUIDE); }

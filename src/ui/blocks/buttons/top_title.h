@@ -86,10 +86,12 @@ class TopTitle1 : public IncludedTitleBar {
   void setBehaviour(Component* parentMono, const std::string& title, callbackInt closeInt) override;
   void onEvent_qie(Node*);
   void onCreate() override;
+  void onFrame() override;
 
   Ptr<Node> qiehuanbut;  // "switch"
 
  private:
+  bool leadsToNamesakes_ = false;  // if she has any
   void writeOwnCounters(UserBean& user) override;
 };
 

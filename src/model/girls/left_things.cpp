@@ -1,0 +1,24 @@
+#include "model/girls/left_things.h"
+
+#include <set>
+
+#include "model/girls/user_staff.h"
+#include "model/player/blocks.h"
+#include "model/player/game_data.h"
+
+namespace game {
+
+template <class Thing>
+static void freeUnless(const std::set<int64_t>& here, const List<Ref<Thing>>& things) {
+  for (const auto& thing : things)
+    if (!here.contains(thing->staffUid)) thing->staffUid = -1;
+}
+
+void freeThingsOfGoneGirls(GameData& data) {
+  std::set<int64_t> here;
+  for (const auto& girl : data.staffList) here.insert(girl->uid);
+  freeUnless(here, data.storageBlock->storageCostumeList);
+  freeUnless(here, data.storageBlock->storageStaffRoomItemList);
+}
+
+}  // namespace game
