@@ -14,6 +14,7 @@
 #include "net/tcp_client.h"
 #include "protocol/pushes.h"
 #include "server/answers.h"
+#include "server/footing/disk.h"
 #include "server/footing/replies.h"
 #include "server/footing/transaction.h"
 #include "server/service/absence.h"
@@ -349,6 +350,11 @@ static Ref<Response> blankReply(const Request& request, const Reason& why) {
   return reply;
 }
 
+static const char* wordsFor(const std::exception& failure) {
+  if (dynamic_cast<const DiskIsFull*>(&failure)) return "服务器的硬盘满了，什么都记不下来。请告诉开服的朋友。";
+  return "服务器出了点问题，请稍后再试。";
+}
+
 std::string Server::replyTo(Caller& caller, Request& request, const std::optional<Reason>& refusal) {
   if (refusal) return MessageProcess::toBytes(blankReply(request, *refusal));
   const Answer& answer = *answerFor(request.msgType);
@@ -367,7 +373,7 @@ std::string Server::replyTo(Caller& caller, Request& request, const std::optiona
     throw;
   } catch (const std::exception& failure) {
     report(name, failure);
-    reply = blankReply(request, Response::ERROR_UNKNOWN);
+    reply = blankReply(request, {Response::ERROR_UNKNOWN, wordsFor(failure)});
   }
   caller.userId = before;
   return MessageProcess::toBytes(reply);

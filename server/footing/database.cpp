@@ -7,11 +7,14 @@
 
 #include "engine/core/failure.h"
 #include "engine/host/files.h"
+#include "server/footing/disk.h"
 
 namespace game::server {
 
 [[noreturn]] static void databaseFailed(sqlite3* file) {
-  fail(std::string(sqlite3_db_filename(file, "main")) + ": " + sqlite3_errmsg(file));
+  const std::string what = std::string(sqlite3_db_filename(file, "main")) + ": " + sqlite3_errmsg(file);
+  if (sqlite3_errcode(file) == SQLITE_FULL) throw DiskIsFull(what);
+  fail(what);
 }
 
 // ---- one statement

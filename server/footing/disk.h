@@ -10,4 +10,9 @@ namespace game::server {
 void needDiskFor(const Account& account, size_t bytes);
 void needDiskFor(const Account& account, SerializableBean& record);
 
+// Nothing is left of it, and what was to be kept isn't.
+struct DiskIsFull : Failure {
+  using Failure::Failure;
+};
+
 }  // namespace game::server

@@ -188,8 +188,6 @@ static void explainRefusal(const Login& login, const X10102Response& reply) {
     case X10102Response::ERROR_MAINTENANCE:
       return void(UIHelp::showTip(filled(words[2], reply.codeInfo), Lan::but_confirm, {}, {}));
     case X10102Response::ERROR_OTHER_VERSION: return UIHelp::showToast(words[3]);
-    case Response::ERROR_UNKNOWN:  // as when the server's disk is full
-      return UIHelp::showToast("服务器出了点问题，请稍后再试。");
     default: handleErrorCode(reply);
   }
 }

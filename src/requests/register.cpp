@@ -53,11 +53,12 @@ static Ref<X10101Request> registration(int source, const std::string& account, c
   return request;
 }
 
-// `refuse` tells the player what a code means, and gives the result for the caller.
-static void askToRegister(const Ref<X10101Request>& request, int (*refuse)(int code), callbackInt callInt) {
+// `refuse` tells the player what the refusal means, and gives the result for the caller.
+static void askToRegister(const Ref<X10101Request>& request, int (*refuse)(const X10101Response&),
+                          callbackInt callInt) {
   ask(request, inBackground, [=](X10101Response& reply) {
     Log::write(Log::normal, ">>>Method_RegisterResponse" + std::to_string(reply.code));
-    if (reply.code != Response::SUCCESS) return callInt(refuse(reply.code));
+    if (reply.code != Response::SUCCESS) return callInt(refuse(reply));
     isFristRegister = reply.firstRegister;
     if (isFristRegister) Analytics::event("__register", "userid", std::to_string(reply.bean->getUserId()));
     UIUntils::setUserAccountPwd(request->phone, request->password);
@@ -65,25 +66,30 @@ static void askToRegister(const Ref<X10101Request>& request, int (*refuse)(int c
   });
 }
 
-static int refuseAccount(int code) {
+// A code of no meaning here: the server may have said why.
+static int refuseOtherwise(const X10101Response& reply, const std::string& usualWords) {
+  UIHelp::showToast(reply.codeInfo.empty() ? usualWords : reply.codeInfo);
+  return Callback::FAILED;
+}
+
+static int refuseAccount(const X10101Response& reply) {
   constexpr int lastRefusal = 108, oddDevice = 10101109;
+  const int code = reply.code;
   if (code == oddDevice) {
     UIHelp::showToast("异常的IP或设备号 ");
     return X10101Response::ERROR_TOO_MANY_ACCOUNTS;
   }
-  const bool known = code >= kFirstRefusal && code <= lastRefusal;
-  UIHelp::showToast(known ? wordsOf(LoginText::accountRefusals, code - kFirstRefusal)
-                          : wordsOf(LoginText::accountRefused));
-  return known ? code : Callback::FAILED;
+  if (code < kFirstRefusal || code > lastRefusal) return refuseOtherwise(reply, wordsOf(LoginText::accountRefused));
+  UIHelp::showToast(wordsOf(LoginText::accountRefusals, code - kFirstRefusal));
+  return code;
 }
 
-static int refuseDevice(int code) {
+static int refuseDevice(const X10101Response& reply) {
   constexpr int wrongActivation = 101, lastRefusal = 103;
+  const int code = reply.code;
   if (code == X10101Response::ERROR_GONE) return code;  // for the caller to tell
-  if (code < kFirstRefusal || code > lastRefusal) {
-    UIHelp::showToast(wordsOf(LoginText::deviceRefused) + " code=" + std::to_string(code));
-    return Callback::FAILED;
-  }
+  if (code < kFirstRefusal || code > lastRefusal)
+    return refuseOtherwise(reply, wordsOf(LoginText::deviceRefused) + " code=" + std::to_string(code));
   UIHelp::showToast(code == wrongActivation ? "注册失败，激活码无效"
                                             : wordsOf(LoginText::deviceRefusals, code - kFirstRefusal));
   return code;

@@ -43,7 +43,11 @@ expect(complaint == "我的账号（lilian）被错误的封停了", "he can com
 
 server.refuseNext(X10102Request, Response.ERROR_UNKNOWN)
 tap("Login/but_Login")
-steps.waitForToast("服务器出了点问题，请稍后再试。")
+steps.waitForToast("测试中的拒绝") -- the server's own words
+server.refuseNext(X10101Request, Response.ERROR_UNKNOWN)
+tap("Login/Label_VisitLogin")
+wait(3)
+steps.waitForToast("测试中的拒绝")
 
 -- No server at all.
 local client = ClientHelper.getInstance()

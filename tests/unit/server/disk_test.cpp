@@ -97,6 +97,15 @@ TEST_F(OnTheHostsDisk, AnAddressHasABudgetAndTheLastOfItIsForPlaying) {
   EXPECT_EQ(Peer(*server).codeFor(Peer::login("new.player")), Response::SUCCESS);
 }
 
+TEST_F(OnTheHostsDisk, WhoMeetsItFullIsToldSoAndLosesNothing) {
+  server->store.file.run("PRAGMA max_page_count = 1");  // no more than there are
+  const auto clip = speakOnBoard(255 * 1024);
+  EXPECT_EQ(clip->code, Response::ERROR_UNKNOWN);
+  EXPECT_TRUE(clip->codeInfo.starts_with("服务器的硬盘满了"));
+  server->store.file.run("PRAGMA max_page_count = 1000000");
+  EXPECT_EQ(speakOnBoard(255 * 1024)->code, Response::SUCCESS);
+}
+
 TEST_F(OnTheHostsDisk, OnlyRepliesThatCanStillBeUnderWayAreKept) {
   overrideSetting("links_of_an_address", "10");  // so little waits for them
   const auto visit = make<VisitRequest>();
