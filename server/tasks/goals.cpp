@@ -86,14 +86,16 @@ static void moveGoalTo(PomTask& goal, int64_t value) {
 void countDeed(PomTask& goal, const Deed& deed) {
   if (goal.monitorType != deed.monitorType || !goal.isNotFinish()) return;
   if (goal.itemId != -1 && goal.itemId != deed.id) return;
-  const bool addsUp = goal.statisticsType == Statics::MONITOR_STATISTICS_TYPE_ADD;
+  const bool addsUp = goal.statisticsType != Statics::MONITOR_STATISTICS_TYPE_MONDIFY;
   moveGoalTo(goal, addsUp ? goal.nowValue + deed.amount : std::max<int64_t>(goal.nowValue, deed.amount));
 }
 
 void readStanding(PomTask& goal, Account& account) {
+  if (!goal.isNotFinish()) return;
+  const auto rise = [&](int64_t value) { moveGoalTo(goal, std::max<int64_t>(goal.nowValue, value)); };
   const auto standing = standings().find(goal.monitorType);
-  if (standing == standings().end() || !goal.isNotFinish()) return;
-  moveGoalTo(goal, std::max<int64_t>(goal.nowValue, standing->second(*account.data, goal.itemId)));
+  if (standing != standings().end()) return rise(standing->second(*account.data, goal.itemId));
+  if (goal.statisticsType == Statics::MONITOR_STATISTICS_TYPE_ALL) rise(doneSoFar(account, goal));
 }
 
 // ---- all of them

@@ -10,7 +10,8 @@ namespace game::server {
 bool isTotal(int monitorType);  // its deeds tell how it stands, and don't add up
 
 void countDeed(PomTask& goal, const Deed& deed);
-void readStanding(PomTask& goal, Account& account);  // before it is shown or judged
+void readStanding(PomTask& goal, Account& account);              // before it is shown or judged
+int64_t doneSoFar(const Account& account, const PomTask& goal);  // since his first day
 void finishGoal(PomTask& goal);
 
 // From a row of any table of goals.

@@ -87,6 +87,12 @@ static void buyOffStep(Account& account, X11209Request& request, X11209Response&
 
 // ---- branches
 
+static Ref<PomTask> branchFrom(const Task_BranchDefBean& row) {
+  const auto branch = goalFrom(row, row.ID);
+  if (!isTotal(row.MonitorType)) branch->statisticsType = Statics::MONITOR_STATISTICS_TYPE_ALL;
+  return branch;
+}
+
 // Gives those that are new.
 static List<Ref<PomTask>> openBranches(Account& account) {
   List<Ref<PomTask>> opened;
@@ -94,10 +100,19 @@ static List<Ref<PomTask>> openBranches(Account& account) {
   GameDataTaskBlock& tasks = tasksOf(account);
   for (const auto& row : Task_BranchDef::datas) {
     if (tasks.isOverBranch(row->ID) || goalIn(tasks.branchTaskList, row->ID)) continue;
-    if (row->UnlockID == -1 || tasks.isOverBranch(row->UnlockID)) opened.add(goalFrom(*row, row->ID));
+    if (row->UnlockID == -1 || tasks.isOverBranch(row->UnlockID)) opened.add(branchFrom(*row));
   }
   tasks.branchTaskList.addAll(opened);
   return opened;
+}
+
+// Those that the table has changed since begin anew, with all that he has done.
+static void renewBranches(Account& account) {
+  removeAllWith(tasksOf(account).branchTaskList, [](auto& branch) {
+    const auto row = Task_BranchDef::getTask_ThreadDef(branch.templateId);
+    return branch.isNotFinish() && row && row->MonitorValue != branch.monitorValue;
+  });
+  openBranches(account);
 }
 
 static void openFirstBranches(Account& account) {
@@ -183,7 +198,7 @@ static const Answers lines = {
     serve(unlockGuest),
     serve(claimWishes),
     when(Moment::loaded, forPlayers(goOnWithMainLine)),
-    when(Moment::loaded, forPlayers([](Account& account) { openBranches(account); })),
+    when(Moment::loaded, forPlayers(renewBranches)),
     when(Moment::fetched, forPlayers(openFirstBranches)),
 };
 

@@ -149,14 +149,15 @@ static void shortenWayToPromisedGirl(GameData& data) {
   data.crystalsGuaranteeCountPro = {counted};
 }
 
+bool isTaught() { return setting("lessons") != "off"; }
+
 Ref<GameData> newPlayer(int userId) {
-  const bool isTaught = setting("lessons") != "off";
   const auto data = barePlayer(userId);
-  isTaught ? furnishRoomsOfPupil(*data) : furnishNewRooms(*data);
+  isTaught() ? furnishRoomsOfPupil(*data) : furnishNewRooms(*data);
   hireFirstGirls(*data);
   shortenWayToPromisedGirl(*data);
-  isTaught ? giveResultsOfTutorial(*data) : stockKitchen(*data);
-  if (!isTaught) finishLessons(*data);
+  isTaught() ? giveResultsOfTutorial(*data) : stockKitchen(*data);
+  if (!isTaught()) finishLessons(*data);
   return data;
 }
 

@@ -4,6 +4,7 @@
 
 namespace game::server {
 
+bool isTaught();  // whether new players play the tutorial
 Ref<GameData> newPlayer(int userId);
 
 // ---- the steps that all records are made with

@@ -1,5 +1,5 @@
 -- A new player's first thread: from a guest's meal to the story, and on to a thread that waits for a level.
-local steps, goals, stories = require("steps"), require("goals"), require("stories")
+local steps, goals, stories, kitchen = require("steps"), require("goals"), require("stories"), require("kitchen")
 local user = steps.enterRestaurant()
 local function onServer(change) server.change(user:getUserId(), change) end
 local function finishThread(data)
@@ -12,6 +12,11 @@ shot("main_line_open.png", "GameUI")
 tap("TaskMain/taskReward/doBuy")
 steps.waitForToast("任务尚未完成，无法领取奖励")
 goals.closeTop()
+
+kitchen.tapStove(kitchen.stove())
+kitchen.tapCard(kitchen.CAKE)
+kitchen.waitForStep(kitchen.stove(), CTEvent.jobRunning)
+UIHelp.removeAllNotification(true)
 
 -- All but the last guest, on both sides.
 local function allButOneGuest(data)
@@ -40,6 +45,14 @@ waitFor(function() return not stories.isOver() end)
 expect(not TaskInteface.getInstance(), "the window gives way to the story")
 Story.clear(stories.layer())
 wait(1)
+onServer(function(data) data.userData.exp2 = Restaurant.datas[2].Exp2 end)
+NetSender.sendCommonInfo()
+tap("LevelUp/But_Big237")
+tap("ThingUnlockDialog/But_Big237")
+goals.open()
+expect(goals.rows(TaskInteface.getInstance().grid_MainTask)[1].bean.nowValue == 1, "the cake counts that he began before it was asked for")
+shot("earlier_cake.png", "GameUI")
+goals.closeTop()
 
 onServer(finishThread)
 goals.open()

@@ -4,7 +4,7 @@
 #include "model/beans/lists.h"
 #include "model/beans/records.h"
 #include "protocol/gifts.h"
-#include "server/tasks/goals.h"
+#include "server/tasks/lines.h"
 #include "tasks/goal_screens.h"
 #include "tests/unit/with_server.h"
 
@@ -80,6 +80,33 @@ TEST_F(ServerTasks, TheMainLineCanBePlayedToItsEnd) {
   }
   EXPECT_EQ(codeOf<X11203Request>(), X11203Response::ERROR_IS_REWARDED);
   EXPECT_EQ(tasks()->branchTaskList.size(), 5) << "the branches came with level 15";
+}
+
+TEST_F(ServerTasks, AStepCountsWhatHeDidBeforeItWasShown) {
+  constexpr int strawberryCake = 0;
+  const auto countIn = [&](int thread, int monitor) {
+    change([=](Account& account) {
+      account.user().exp2 = Restaurant::datas.last()->Exp2;
+      beginThread(account, *Task_ThreadDef::datas[thread]);
+      readStandings(account);
+    });
+    return firstRow(tasks()->mainline->childs, [=](auto& step) { return step.monitorType == monitor; })->nowValue;
+  };
+  overrideSetting("lessons", "on");
+  him = prepared("new");
+  change([](Account& account) {
+    did(account, {Monitor::batchesBegun, 1, strawberryCake});
+    did(account, {Monitor::guests, 40, strawberryCake});
+  });
+  EXPECT_EQ(countIn(1, Monitor::batchesBegun), 2) << "the tutorial's cake, too";
+  EXPECT_EQ(countIn(7, Monitor::guests), 41);
+  EXPECT_EQ(countIn(19, Monitor::guests), 0) << "the last story asks for them anew";
+
+  change([](Account& account) {
+    std::erase_if(account.notes, [](auto& note) { return note.first.starts_with("did "); });
+  });
+  restart();
+  EXPECT_EQ(countIn(7, Monitor::guests), 40) << "an older account knows by its achievements";
 }
 
 TEST_F(ServerTasks, ACommissionCountsItsGirlAloneAndLapses) {

@@ -24,10 +24,18 @@ function caring.pat()
   if find("StaffInfo/MT") then hand.press("StaffInfo/MT") end
 end
 
+-- A task asks for a dish that none of them can make yet.
+local function lacksCook(user)
+  local task = wants.any(wants.COOKING)
+  local dish = task and task.itemId >= 0 and user:getDish(task.itemId)
+  return dish and bestCook():getCook(true) < dish:getTakeNeedCook()
+end
+
 function caring.train()
-  local user, isAskedFor = UserBean.own(), wants.any(wants.GIRL_LEVEL)
+  local user = UserBean.own()
+  local isAskedFor = wants.any(wants.GIRL_LEVEL) or lacksCook(user)
   local pupil = lists.best(staffing.girlsAtHome(), function(girl)
-    return girl:getLevel() < girl:getLevelLimit() and girl.def.Knife - (isAskedFor and 0 or 2 * girl:getLevel())
+    return girl:getLevel() < girl:getLevelLimit() and (isAskedFor and girl:getCook(false) or girl.def.Knife - 2 * girl:getLevel())
   end)
   local books = lists.where(user:getItems(Statics.TYPE_EXP_BOOK), function(book) return book.sum > 0 end)
   if not pupil or #books == 0 then return end

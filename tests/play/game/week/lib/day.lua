@@ -5,7 +5,7 @@ local staffing, caring, recruiting, claiming = require("staffing"), require("car
 local exploring, delivering, trading = require("exploring"), require("delivering"), require("trading")
 local visiting, joining, obliging = require("visiting"), require("joining"), require("obliging")
 local befriending = require("befriending")
-local ledger = require("ledger")
+local ledger, milestones = require("ledger"), require("milestones")
 local day = {}
 local HOUR = 3600
 
@@ -32,6 +32,7 @@ function day.play(comeIn)
   local due = {}
   while day.minutesLeft() > 0 do
     ledger.lookIntoPurse()
+    milestones.tell(60 - math.ceil(day.minutesLeft()))
     for place, chore in ipairs(CHORES) do
       if gameTime() >= (due[place] or 0) then
         heeding.during(chore[2])

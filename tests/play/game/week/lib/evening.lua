@@ -26,7 +26,7 @@ end
 local function expectSameCounts(mine, theirs, what)
   for _, goal in ipairs(mine) do
     local twin = lists.first(theirs, function(other) return other.templateId == goal.templateId end)
-    local addsUp = goal.statisticsType == Statics.MONITOR_STATISTICS_TYPE_ADD
+    local addsUp = goal.statisticsType ~= Statics.MONITOR_STATISTICS_TYPE_MONDIFY
     expect(twin and (not addsUp or twin.nowValue == math.min(goal.nowValue, goal.monitorValue)), ("%s %d counts %d here, %s on the server")
       :format(what, goal.templateId, goal.nowValue, twin and twin.nowValue))
   end

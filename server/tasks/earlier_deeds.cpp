@@ -1,0 +1,51 @@
+// The main line and its branches also count what he did before he was shown a step. So whatever they ask for is noted
+// from his first day on.
+#include "defs/rows/tasks.h"
+#include "model/beans/lists.h"
+#include "model/beans/records.h"
+#include "server/tasks/goals.h"
+#include "server/town/new_player.h"
+
+namespace game::server {
+
+static std::string noteOf(int monitorType, int itemId) {
+  return "did " + std::to_string(monitorType) + " " + std::to_string(itemId);
+}
+
+int64_t doneSoFar(const Account& account, const PomTask& goal) {
+  return account.note(noteOf(goal.monitorType, goal.itemId));
+}
+
+static bool isAskedFor(int monitorType, int itemId) {
+  const auto asks = [=](auto& row) { return row.MonitorType == monitorType && row.MonitorItemID == itemId; };
+  return !isTotal(monitorType) && (anyWith(Task_Thread_ChildsDef::datas, asks) || anyWith(Task_BranchDef::datas, asks));
+}
+
+static void noteDeed(Account& account, const Deed& deed) {
+  if (account.isOfTheTown()) return;
+  for (const int id : std::set{-1, deed.id})  // a step may ask for any item
+    if (isAskedFor(deed.monitorType, id)) account.notes[noteOf(deed.monitorType, id)] += deed.amount;
+}
+
+// What he does there is never sent.
+static void noteTutorial(Account& account) {
+  if (!isTaught()) return;
+  constexpr int strawberryCake = 0;
+  for (const int monitor : {Monitor::batchesBegun, Monitor::guests}) noteDeed(account, {monitor, 1, strawberryCake});
+  noteDeed(account, {Monitor::heatings});
+}
+
+// What he did before anything was noted, as far as his achievements know.
+static void noteAchieved(Account& account) {
+  for (const auto& goal : tasksOf(account).achievementTasks)
+    if (goal->nowValue > doneSoFar(account, *goal) && isAskedFor(goal->monitorType, goal->itemId))
+      account.notes[noteOf(goal->monitorType, goal->itemId)] = goal->nowValue;
+}
+
+static const Answers earlierDeeds = {
+    onDeed(noteDeed),
+    when(Moment::created, forPlayers(noteTutorial)),
+    when(Moment::loaded, forPlayers(noteAchieved)),
+};
+
+}  // namespace game::server
