@@ -151,12 +151,15 @@ static void markActivitySeen(Account& account, X11706Request& request, X11706Res
 
 // ---- rewards
 
+static bool hasReached(const PomActiveReward& row) {
+  return allWith(row.monitors, [](auto& goal) { return goal.nowValue >= goal.monitorValue; });
+}
+
 static void payForClaims(Account& account, PomActive& activity, PomActiveReward& row, int count) {
   using Reply = X11704Response;
   if (row.reward_type == row.REWARD_TYPE_MONITOR) {
     need(count == 1 && !std::exchange(row.rewarded, true), Reply::ERROR_CANT_GET);
-    return need(allWith(row.monitors, [](auto& goal) { return goal.nowValue >= goal.monitorValue; }),
-                Reply::ERROR_ACTIVE_TASK);
+    return need(hasReached(row), Reply::ERROR_ACTIVE_TASK);
   }
   need(row.reward_type != row.REWARD_TYPE_RANK, Reply::ERROR_CANT_GET);
   if (row.reward_type_cost_times > 0) need((row.residue_cost_times -= count) >= 0, Reply::ERROR_NO_REWARD_TIMES);
@@ -212,6 +215,15 @@ void payRankOf(Account& account, const PomActive& activity) {
     sendMail(account.id, activity.activeTitle + "的奖励",
              filled("「{0}」结束啦，店长排在第{1}名。辛苦了，请收下奖励！", activity.activeTitle, place),
              row->reward_items);
+}
+
+void payGoalsOf(Account& account, const PomActive& activity) {
+  if (account.level() < activity.activeLevel) return;
+  Items due;
+  for (const auto& row : activity.rewardList)
+    if (row->reward_type == row->REWARD_TYPE_MONITOR && !row->rewarded && hasReached(*row))
+      addUp(due, drawn(row->reward_items));
+  sendUnfetched(account, "「" + activity.activeTitle + "」", due);
 }
 
 static const Answers activityAnswers = {

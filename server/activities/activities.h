@@ -21,6 +21,7 @@ double themeDiscountFor(const Account& account, int themeId);
 
 Ranking standingsOf(const PomActive& activity);  // as they are by now
 void payRankOf(Account& account, const PomActive& activity);
+void payGoalsOf(Account& account, const PomActive& activity);  // that he has reached and not claimed
 void tellActivities(Account& account, const Deed& deed);
 
 // ---- the town takes part

@@ -156,7 +156,7 @@ static void renewActivities(Account& account) {
       account.data->baseBlock->returnActiveOverTime = current.last()->activeEndTime;
   }
   for (const auto& activity : before)
-    if (!current.contains(activity)) payRankOf(account, *activity);
+    if (!current.contains(activity)) payRankOf(account, *activity), payGoalsOf(account, *activity);
   account.data->taskBlock->actives = current;
 }
 

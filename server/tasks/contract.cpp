@@ -15,6 +15,43 @@ static PomContract& runningContract(Account& account) {
 
 static Item contractExp(int64_t count) { return {Statics::TYPE_MIC, kContractExp, count}; }
 
+using ContractTasks = List<Ref<PomTaskContract>>;
+
+// By those that are finished. The one that reaches the week's limit pays what is left of it, and those after it stay as
+// they are.
+static int earnExp(GameDataContractBlock& block, const ContractTasks& tasks) {
+  const int limit = GlobalDef::getValue("CONTRACT_TASKEXPLIMIT_WEEKLY_VALUE");
+  const int left = limit - usesOf(*block.expWeekLimit);
+  int earned = 0;
+  for (const auto& task : tasks) {
+    if (!task->isFinish() || earned >= left) continue;
+    earned = std::min(earned + Contract_TaskDef::getTaskDef(task->templateId)->Contract, left);
+    task->status = PomTask::REWARDED;
+  }
+  if (earned > 0) useUp(*block.expWeekLimit, limit, Response::ERROR_OUT_OF_LIMIT, earned);
+  return earned;
+}
+
+// ---- rewards
+
+static void takeFromTrack(PomContract& contract, const Contract_RewardBean& level, int track, Items& due) {
+  GoalRules::claimedOnTrack(contract, track).add(level.Id);
+  addUp(due, drawn({GoalRules::rewardOnTrack(level, track)}));
+}
+
+// Who has signed gets them twice.
+static Items asSigned(const PomContract& contract, const Items& due) {
+  return contract.signType == PomContract::SIGN_TYPE_FREE || due.empty() ? due : times(due, 2);
+}
+
+static Items takeAllRewards(PomContract& contract) {
+  Items due;
+  for (const auto& level : GoalRules::levelsOf(contract))
+    for (int track = 0; track < GoalRules::kTracks; ++track)
+      if (GoalRules::isClaimable(contract, *level, track)) takeFromTrack(contract, *level, track, due);
+  return asSigned(contract, due);
+}
+
 // ---- the calendar
 
 static Ref<PomContract> contractOfQuarter(int quarter) {
@@ -27,7 +64,10 @@ static Ref<PomContract> contractOfQuarter(int quarter) {
 
 static void dealContractTasks(Account& account, byte type) {
   GameDataContractBlock& block = contractsOf(account);
-  removeAllWith(block.taskList, [=](auto& task) { return task.type == type; });
+  const auto isOver = [=](const PomTaskContract& task) { return task.type == type; };
+  if (const int earned = earnExp(block, rowsWith(block.taskList, isOver)); earned > 0)
+    sendUnfetched(account, "上一轮契约任务", {contractExp(earned)});
+  removeAllWith(block.taskList, isOver);
   for (const auto& row : rowsWith(Contract_TaskDef::datas, [=](auto& one) { return one.Type == type; })) {
     block.taskList.add(goalFrom<PomTaskContract>(*row, row->Id));
     block.taskList.last()->type = type;
@@ -39,15 +79,22 @@ static void dealContractTasks(Account& account, byte type) {
 static void turnContractDay(Account& account) { dealContractTasks(account, PomTaskContract::TASK_CONTRACT_TYPE_DAY); }
 
 static void turnContractWeek(Account& account) {
-  dealContractTasks(account, PomTaskContract::TASK_CONTRACT_TYPE_WEEK);
   const auto earned = contractsOf(account).expWeekLimit = make<PomDailyTimes>(PomDailyTimes::RECOVER_TYPE_WEEK, 0);
   earned->recoverTimestamp = startOfWeek(weekOf(today()) + 1);
+  dealContractTasks(account, PomTaskContract::TASK_CONTRACT_TYPE_WEEK);
+}
+
+static void endSeason(Account& account) {
+  GameDataContractBlock& block = contractsOf(account);
+  if (const int earned = earnExp(block, block.taskList); earned > 0) grant(account, contractExp(earned));
+  sendUnfetched(account, "上一季契约", takeAllRewards(runningContract(account)));
 }
 
 // The next season is listed too: a game that runs over the turn finds it without asking.
 static void turnSeason(Account& account) {
   auto& seasons = contractsOf(account).contractList;
   if (!seasons.empty() && Clock::now() < seasons.first()->endTime) return;
+  if (!seasons.empty()) endSeason(account);
   const int quarter = monthOf(today()) / kMonthsOfASeason;
   seasons = {contractOfQuarter(quarter), contractOfQuarter(quarter + 1)};
   turnContractDay(account);
@@ -59,28 +106,18 @@ static void turnSeason(Account& account) {
 static void sendContractTasks(Account& account, X11531Request&, X11531Response& reply) {
   readStandings(account);
   reply.tasks = contractsOf(account).taskList;
+  reply.expWeekLimit = contractsOf(account).expWeekLimit;
 }
 
-// The task that reaches the week's limit pays what is left of it. Those after it stay as they are.
 static void claimContractTasks(Account& account, X11532Request& request, X11532Response& reply) {
   readStandings(account);
   GameDataContractBlock& block = contractsOf(account);
   const auto asked = rowsWith(
       block.taskList, [&](auto& task) { return request.taskId == kEverything || task.templateId == request.taskId; });
   need(!asked.empty(), X11532Response::ERROR_100);
-  const auto finished = rowsWith(asked, [](auto& task) { return task.isFinish(); });
-  need(!finished.empty(), X11532Response::ERROR_101);
-
-  const int limit = GlobalDef::getValue("CONTRACT_TASKEXPLIMIT_WEEKLY_VALUE");
-  const int left = limit - usesOf(*block.expWeekLimit);
-  need(left > 0, Response::ERROR_OUT_OF_LIMIT);
-  int earned = 0;
-  for (const auto& task : finished) {
-    if (earned == left) break;
-    earned = std::min(earned + Contract_TaskDef::getTaskDef(task->templateId)->Contract, left);
-    task->status = PomTask::REWARDED;
-  }
-  useUp(*block.expWeekLimit, limit, Response::ERROR_OUT_OF_LIMIT, earned);
+  need(anyWith(asked, [](auto& task) { return task.isFinish(); }), X11532Response::ERROR_101);
+  const int earned = earnExp(block, asked);
+  need(earned > 0, Response::ERROR_OUT_OF_LIMIT);
   reply.rewards = grant(account, contractExp(earned)).rewards;
   reply.tasks = block.taskList;
   reply.expWeekLimit = block.expWeekLimit;
@@ -94,19 +131,7 @@ static void buyContractLevels(Account& account, X11533Request& request, X11533Re
   reply.rewards = grant(account, times({contractExp(GlobalDef::getValue("CONTRACT_EXP_PELV_VALUE"))}, levels)).rewards;
 }
 
-// ---- rewards
-
-// Equal items become one, or a season's would fill the screen many times.
-static void takeFromTrack(PomContract& contract, const Contract_RewardBean& level, int track, Items& due) {
-  GoalRules::claimedOnTrack(contract, track).add(level.Id);
-  for (const Item& item : drawn({GoalRules::rewardOnTrack(level, track)})) {
-    const auto same = std::ranges::find_if(due, [&](auto& one) { return one.type == item.type && one.id == item.id; });
-    if (same == due.end())
-      due.push_back(item);
-    else
-      same->count += item.count;
-  }
-}
+// ---- claiming
 
 static Items takeOneReward(PomContract& contract, int levelId, int track) {
   const Contract_RewardBean& level = need(rowById(GoalRules::levelsOf(contract), levelId));
@@ -115,24 +140,16 @@ static Items takeOneReward(PomContract& contract, int levelId, int track) {
   need(GoalRules::isClaimable(contract, level, track), X11534Response::ERROR_100);
   Items due;
   takeFromTrack(contract, level, track, due);
-  return due;
+  return asSigned(contract, due);
 }
 
-static Items takeAllRewards(PomContract& contract) {
-  Items due;
-  for (const auto& level : GoalRules::levelsOf(contract))
-    for (int track = 0; track < GoalRules::kTracks; ++track)
-      if (GoalRules::isClaimable(contract, *level, track)) takeFromTrack(contract, *level, track, due);
-  need(!due.empty(), contract.getLevel() == 0 ? X11534Response::ERROR_101 : X11534Response::ERROR_100);
-  return due;
-}
-
-// All tracks are open to everybody, as the window shows them. Who has signed gets them twice.
+// All tracks are open to everybody, as the window shows them.
 static void claimContractRewards(Account& account, X11534Request& request, X11534Response& reply) {
   PomContract& contract = runningContract(account);
   const Items due = request.rewardId == kEverything ? takeAllRewards(contract)
                                                     : takeOneReward(contract, request.rewardId, request.type);
-  const Granted granted = grant(account, times(due, contract.signType == PomContract::SIGN_TYPE_FREE ? 1 : 2));
+  need(!due.empty(), contract.getLevel() == 0 ? X11534Response::ERROR_101 : X11534Response::ERROR_100);
+  const Granted granted = grant(account, due);
   reply.contract = Ref<PomContract>(&contract);
   reply.rewardResult = resultOf(granted);
 }

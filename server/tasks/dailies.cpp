@@ -6,9 +6,21 @@
 
 namespace game::server {
 
-static void closeChests(GameDataTaskBlock& tasks, const Rows<Task_Daily_VitalityBean>& chests) {
-  for (const auto& chest : chests) tasks.clearActiveTaskIds.remove(chest->ID);
+static void closeChests(Account& account, const Rows<Task_Daily_VitalityBean>& chests, int points,
+                        const std::string& ended) {
+  GameDataTaskBlock& tasks = tasksOf(account);
+  Items unfetched;
+  for (const auto& chest : chests) {
+    const bool isOpened = tasks.clearActiveTaskIds.remove(chest->ID);
+    if (!isOpened && points >= chest->MonitorValue) addUp(unfetched, drawn(chest->rewardList));
+  }
+  sendUnfetched(account, ended, unfetched);
   tasks.lastClearActiveTaskTime = Clock::now();
+}
+
+static void closeDaysChests(Account& account) {
+  closeChests(account, Task_Daily_VitalityDef::dailyDatas, GoalRules::pointsOfTheDay(tasksOf(account)),
+              "那天的活跃任务");
 }
 
 static void dealDailies(Account& account) {
@@ -22,15 +34,16 @@ static void dealDailies(Account& account) {
 // Sunday's points go with the old week.
 static void turnWeekOfPoints(Account& account) {
   GameDataTaskBlock& tasks = tasksOf(account);
+  closeChests(account, Task_Daily_VitalityDef::weekDatas, GoalRules::pointsOfTheWeek(tasks), "那周的活跃任务");
+  closeDaysChests(account);
   tasks.activeNum = 0;
   tasks.dailies = {};
-  closeChests(tasks, Task_Daily_VitalityDef::weekDatas);
 }
 
 static void turnDayOfPoints(Account& account) {
   GameDataTaskBlock& tasks = tasksOf(account);
+  closeDaysChests(account);
   tasks.activeNum = GoalRules::pointsOfTheWeek(tasks);
-  closeChests(tasks, Task_Daily_VitalityDef::dailyDatas);
   dealDailies(account);
 }
 

@@ -7,6 +7,7 @@
 #include "model/girls/user_staff.h"
 #include "model/rules/furniture_deeds.h"
 #include "protocol/account.h"
+#include "text/lan.h"
 
 namespace game::server {
 
@@ -96,6 +97,25 @@ void readStanding(PomTask& goal, Account& account) {
   const auto standing = standings().find(goal.monitorType);
   if (standing != standings().end()) return rise(standing->second(*account.data, goal.itemId));
   if (goal.statisticsType == Statics::MONITOR_STATISTICS_TYPE_ALL) rise(doneSoFar(account, goal));
+}
+
+// ---- rewards
+
+void addUp(Items& all, const Items& more) {
+  for (const Item& item : more) {
+    const auto same = std::ranges::find_if(all, [&](auto& one) { return one.type == item.type && one.id == item.id; });
+    if (same == all.end())
+      all.push_back(item);
+    else
+      same->count += item.count;
+  }
+}
+
+void sendUnfetched(Account& account, const std::string& what, const Items& due) {
+  if (due.empty()) return;
+  RewardList rewards;
+  for (const Item& item : due) rewards.add(rewardOf(item));
+  sendMail(account.id, "还没领的奖励", filled("{0}结束了，没来得及领的奖励都在这里。", what), rewards);
 }
 
 // ---- all of them

@@ -50,6 +50,7 @@ struct X11531Request : Request {
 struct X11531Response : Response {
   static constexpr int TYPE_NUMBER = 0x11531;
   List<Ref<PomTaskContract>> tasks = nullptr;
+  Ref<PomDailyTimes> expWeekLimit;
   X11531Response() { msgType = TYPE_NUMBER; }
 };
 

@@ -184,11 +184,17 @@ static void askOfContract(const Ref<Request>& request, callbackInt callInt, std:
   });
 }
 
-static void takeContractTasks(X11531Response& reply) {
-  if (auto* block = runningContracts()) wire::flow(block->taskList, reply.tasks);
+template <class Reply>
+static void takeContractTasks(Reply& reply) {
+  auto* block = runningContracts();
+  if (!block) return;
+  wire::flow(block->taskList, reply.tasks);
+  wire::flow(block->expWeekLimit, reply.expWeekLimit);
 }
 
-void sendContractTask(callbackInt callInt) { askOfContract(make<X11531Request>(), callInt, {}, takeContractTasks); }
+void sendContractTask(callbackInt callInt) {
+  askOfContract(make<X11531Request>(), callInt, {}, takeContractTasks<X11531Response>);
+}
 
 void renewContractTasks() {
   ask(make<X11531Request>(), inBackground, [](X11531Response& reply) {
@@ -197,11 +203,9 @@ void renewContractTasks() {
 }
 
 static void takeContractExp(X11532Response& reply) {
-  auto* block = runningContracts();
-  if (!block) return;
+  if (!runningContracts()) return;
   addAndShowRewards(reply.rewards);
-  wire::flow(block->taskList, reply.tasks);
-  wire::flow(block->expWeekLimit, reply.expWeekLimit);
+  takeContractTasks(reply);
 }
 
 void sendContractTaskReward(int taskId, callbackInt callInt) {

@@ -161,6 +161,16 @@ TEST_F(ServerActivities, PlacesArePaidByMailOnceAlsoAfterALongAbsence) {
   EXPECT_EQ(server->answerAs(player, request)->code, Response::ERROR_WRONG_PARAM);
 }
 
+TEST_F(ServerActivities, AGoalThatIsReachedAndNotClaimedIsPaidByMailInTheEnd) {
+  const int player = prepared("settled");
+  const std::string title = ofKind(player, PomActive::ACTIVE_TYPE_1)->activeTitle;
+  setDate(2027, 3, 2);
+  const auto paid = rowsWith(mailsCalled(player, "还没领的奖励"),
+                             [&](auto& mail) { return mail.content.find("「" + title + "」") != std::string::npos; });
+  ASSERT_EQ(paid.size(), 1);
+  EXPECT_TRUE(holdsItems(*paid.first()));
+}
+
 TEST_F(ServerActivities, TheContestCountsOnlyWhileItRuns) {
   const int player = prepared("settled");
   const auto cooking = [&] { return ask<X11802Response>(player, make<X11802Request>())->taskList.first(); };

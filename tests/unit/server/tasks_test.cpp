@@ -154,6 +154,40 @@ TEST_F(ServerTasks, PointsGoToTheWeekAndEndWithIt) {
   EXPECT_TRUE(tasks()->clearActiveTaskIds.empty());
 }
 
+TEST_F(ServerTasks, WhatHeHasReachedAndNotFetchedComesByMailWhenItsTimeIsOver) {
+  const auto crystalsInMails = [&] {
+    int64_t sum = 0;
+    change([&](Account& account) {
+      for (const auto& mail : mails.list({"to", account.id}))
+        if (mail->title == "还没领的奖励")
+          for (const auto& reward : mail->attachment->reward)
+            sum += reward->type == Statics::TYPE_CRYSTALS ? reward->finalSum : 0;
+    });
+    return sum;
+  };
+  change([](Account& account) {
+    for (const auto& task : tasksOf(account).dailies) finishGoal(*task);
+    tasksOf(account).activeNum = 0;
+  });
+  ASSERT_GE(GoalRules::pointsOfTheDay(*tasks()), 100);
+  EXPECT_EQ(codeOf(&X11204Request::taskId, 2), kDone);
+  setTime(kStart + kDay);
+  EXPECT_EQ(crystalsInMails(), 10) << "of the second chest; the third is his already";
+  setTime(kStart + 2 * kDay);
+  EXPECT_EQ(crystalsInMails(), 10);
+
+  const auto& contract = *data()->contractBlock->contractList.first();
+  int64_t due = 0;
+  for (const auto& level : GoalRules::levelsOf(contract))
+    for (int track = 0; track < GoalRules::kTracks; ++track)
+      if (GoalRules::isClaimable(contract, *level, track))
+        if (const auto reward = GoalRules::rewardOnTrack(*level, track); reward->type == Statics::TYPE_CRYSTALS)
+          due += reward->finalSum;
+  ASSERT_GT(due, 0);
+  setTime(contract.endTime);
+  EXPECT_EQ(crystalsInMails(), 10 + due) << "of the season";
+}
+
 TEST_F(ServerTasks, OnlyPastDaysAreMadeUpForAtARisingPrice) {
   setTime(startOfMonth(monthOf(today()) + 1) + 2 * kDay);  // the 3rd of February
   const int before = data()->getTotalCrystals();
