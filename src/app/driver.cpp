@@ -3,6 +3,7 @@
 #include "api/application.h"
 #include "api/connection.h"
 #include "api/fight.h"
+#include "api/main_screen.h"
 #include "api/pop_ups.h"
 #include "api/restaurant.h"
 #include "api/staff_room.h"
@@ -116,9 +117,12 @@ void Driver::takeBackKey() {
   clickCurTime = now;
 }
 
+// About a room that isn't saved, or a party.
+static bool isAskedWhenLeaving() { return RestaurantScene::isBeingRearranged() || MainScreen::isPartyTime(); }
+
 void Driver::askToLeave() {
-  if (exitQuestion_) DialogPool::removeDialog(exitQuestion_);    // it may still wait behind another one
-  if (RestaurantScene::isBeingRearranged()) return leaveGame();  // which asks about the room
+  if (exitQuestion_) DialogPool::removeDialog(exitQuestion_);  // it may still wait behind another one
+  if (isAskedWhenLeaving()) return leaveGame();
   exitQuestion_ = UIHelp::showTip_NoTitle("店长大人 确定要退出游戏吗？", Lan::but_yes, Lan::but_no,
                                           ifConfirmed([this] { leaveGame(); }));
 }
@@ -136,7 +140,7 @@ static Routine endOnceAnswered() {
 
 void Driver::leaveGame() {
   const bool isAsked = UIHelp::getNofityTopDialog(classOf<Tip>());
-  if (RestaurantScene::isBeingRearranged() && isAsked) return;  // perhaps this very question
+  if (isAskedWhenLeaving() && isAsked) return;  // perhaps this very question
   RestaurantScene::leave([] { start(UIPellixDrive::getInstance().get(), endOnceAnswered()); });
 }
 

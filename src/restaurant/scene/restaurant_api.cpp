@@ -2,6 +2,7 @@
 #include "api/restaurant.h"
 
 #include "api/decoration.h"
+#include "api/main_screen.h"
 #include "api/staff_room.h"
 #include "api/staff_work.h"
 #include "api/visits.h"
@@ -10,6 +11,9 @@
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/map_manager.h"
+#include "text/lan.h"
+#include "ui/core/ui_feedback.h"
+#include "ui/core/ui_pellix_drive.h"
 
 namespace game {
 
@@ -55,13 +59,22 @@ void RestaurantScene::loadeduscript2() {
   if (MapLayer* map = MapLayer::shown()) map->loadeduscript2();
 }
 
+static void sendWhatWaits() {
+  Visits::sendWaitingHelp();
+  NetSender::sendWorkChanges(NetSender::WALK_TYPE_WALK);
+}
+
+// A phone may end a game in the background without a word.
+static const uint64_t whenCalledAway = UIPellixDrive::OnPasue.add(sendWhatWaits);
+
 void RestaurantScene::leave(const std::function<void()>& then) {
   const auto go = [=] {
-    Visits::sendWaitingHelp();
-    NetSender::sendWorkChanges(NetSender::WALK_TYPE_WALK);
+    sendWhatWaits();
     then();
   };
-  isBeingRearranged() ? Decoration::leaveFor(go) : go();
+  if (isBeingRearranged()) return Decoration::leaveFor(go);
+  if (!MainScreen::isPartyTime()) return go();
+  UIHelp::showTip("派对还没有结束，现在离开就要提前散场了。确定离开吗？", Lan::but_yes, Lan::but_no, ifConfirmed(go));
 }
 
 void RestaurantScene::prepareToLeave() {

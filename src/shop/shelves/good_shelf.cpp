@@ -18,6 +18,7 @@
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_feedback.h"
+#include "ui/core/ui_pellix_drive.h"
 #include "ui/core/ui_untils.h"
 #include "ui/core/user_info.h"
 
@@ -287,6 +288,10 @@ void GoodShelfInteface::closeDilaogEvent() {
   if (user && dishPricePercent != Supplies::tenthsOf(user->gameData->dishPricePercent))
     NetSender::send_AdjustMenuPrice(float(dishPricePercent) / Supplies::kUsualPrice);
 }
+
+static const uint64_t whenCalledAway = UIPellixDrive::OnPasue.add([] {
+  if (auto* shelf = GoodShelfInteface::getInstance()) shelf->closeDilaogEvent();
+});
 
 void GoodShelfInteface::onDestroy() {
   if (NetSender::isOnlogin) NetSender::sendUpdateSettings();

@@ -35,6 +35,40 @@ tap("obj_AdjustPrice/GameObject/Reduce")
 closeWindow()
 expect(waitForEnd().dishPricePercent < before, "the new price")
 
+-- ---- a phone calls him away and ends the game behind his back: what the screens hold is sent as it goes
+staff.open()
+staff.choose(girl)
+tap("Staff_Job/Job_Server1")
+Loop.setPaused(true)
+wait(0.5)
+expect(server.dataOf():getStaff(girl:getUid()).workType == UserStaff.TYPE_WAITER, "a waitress again")
+Loop.setPaused(false)
+staff.close()
+UIHelp.showGoodShelf()
+wait(1)
+if not find("obj_AdjustPrice") then tap("GoodShelf/swit_Shelf") wait(0.5) end
+tap("obj_AdjustPrice/GameObject/Add")
+Loop.setPaused(true)
+wait(0.5)
+expect(server.dataOf().dishPricePercent == before, "the old price again")
+Loop.setPaused(false)
+UIHelp.removeAllNotification(true)
+
+-- ---- a party goes on unless he has agreed to end it
+steps.onBothSides(function(data) data.feverProgress = UserBean.FEVER_MAX end)
+UIHelp.startPartyTime()
+wait(3)
+closeWindow()
+waitFor("Tip/textbg")
+closeWindow()
+wait(0.5)
+shot("party.png", "Tip")
+arranging.answer(false)
+wait(1)
+expect(not atTheEnd and not find("Tip/textbg") and MapLayer.own().partyflag, "he may stay at the party")
+waitFor(function() return not MapLayer.own().partyflag end, 60)
+wait(3)
+
 -- ---- a room that isn't saved: he is asked once, however often he closes the window
 local function plants() return MapLayer.own():getJiaJuNum(JiaJu.JJK_ZHUANGSHI) end
 local had = plants()
