@@ -176,7 +176,7 @@ bool Batch::whole(const Vertex* corners) const {
 
 void Batch::write(const Vertex* corners) {
   Draw& draw = currentDraw();
-  bool solid = draw.sheet->opaque;
+  bool solid = draw.sheet->opaque && !draw.mask;
   for (int i = 0; i < 4; ++i) {
     Vertex v = corners[i];
     v.place = {region_.u + v.place.x * region_.width, region_.v + v.place.y * region_.height};

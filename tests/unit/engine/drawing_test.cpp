@@ -145,6 +145,19 @@ TEST_F(DrawingTest, PanelsSortOverTheWholeScreenThenDepthThenAge) {
   EXPECT_FLOAT_EQ(covering->finalAlpha(), 0.25f);
 }
 
+TEST_F(DrawingTest, APictureCutRoundShowsWhatLiesBehindItsCorners) {
+  Node* top = addChild(nullptr, "top");
+  top->add<Panel>();
+  box(top, "ground", {}, 1600, 900, {1, 0, 0, 1}, 0);
+  Picture* disc = box(top, "disc", {}, 200, 200, {}, 1);
+  disc->setTexture(make<Texture>(Pixels(600, 600, {0, 0, 255, 255})));  // a sheet of its own
+  disc->setShader("Prefabs/fightui/yuanmack");
+  Loop::frame();
+  const auto shot = captureScreen();
+  EXPECT_EQ(pixelAt(shot, {0, 0}), (Pixel{0, 0, 255, 255}));
+  EXPECT_EQ(pixelAt(shot, {95, 95}), (Pixel{255, 0, 0, 255}));
+}
+
 TEST_F(DrawingTest, ScrollingKeepsTheWindowAndAnswersAtOnce) {
   Node* list = addChild(nullptr, "list");
   auto* panel = list->add<Panel>();

@@ -298,6 +298,7 @@ TEST_F(WidgetsTest, AMovingHeadPlaysItsPasses) {
     frames += shown->targetRenderer->texture() == head->gifTexList[0]->texture ? 'a' : 'b';
   EXPECT_EQ(frames, "aaaabbbbaaaabbbbbbbb");
   EXPECT_EQ(shown->targetRenderer->width(), 88);
+  EXPECT_EQ(shown->targetRenderer->look()->textureScale.x, 0.5f) << "the middle of a wide one";
   shown->setImageNodeData(headOf("GIF8"));
   pass(2);
   EXPECT_EQ(shown->targetRenderer->texture(), ImgNodeData::defaultHead()->tex) << "not the face before";

@@ -66,11 +66,22 @@ void ImgNode::setSize(int newWidth, int newHeight) {
   height = newHeight;
 }
 
+// Still ones are cut to a disc before they are sent, moving ones come as they are.
+static Ref<Look> middleDiscOf(const ImgNodeData& moving) {
+  const auto disc = make<Look>();
+  const float side = float(std::min(moving.width, moving.height));
+  disc->shader = "Prefabs/fightui/yuanmack";
+  disc->textureScale = {side / float(moving.width), side / float(moving.height)};
+  disc->textureOffset = (Vec2{1, 1} - disc->textureScale) * 0.5f;
+  return disc;
+}
+
 void ImgNode::setImageNodeData(const Ref<ImgNodeData>& shown) {
   if (!shown || shown == data) return;
   data = shown;
   if (!targetRenderer) targetRenderer = node->get<Picture>();
   isPlaying = data->isGif;
+  targetRenderer->setLook(data->isGif && data->width > 0 ? middleDiscOf(*data) : nullptr);
   if (!data->isGif) return targetRenderer->setTexture(data->tex);
   // A row that is used again must not keep somebody else's face if these frames are damaged.
   targetRenderer->setTexture(ImgNodeData::defaultHead()->tex);
