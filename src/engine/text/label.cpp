@@ -159,22 +159,43 @@ int Label::breakAt(int first, int at) const {
   return std::max(at, first + 1);
 }
 
+// How many letters join one that would stand alone on a paragraph's last line.
+static int companions(const std::vector<MarkedLetter>& letters, int lineAbove, int first, int end) {
+  constexpr int shortLine = 4;  // columns of single letters are meant so
+  const auto isSign = [&](int at) { return startsNoLine(letters[size_t(at)].letter); };
+  const auto isChinese = [&](int at) { return isWide(letters[size_t(at)].letter); };
+  if (first == end || first - lineAbove < shortLine || !isChinese(first)) return 0;
+  for (int i = first + 1; i < end; ++i)
+    if (!isSign(i)) return 0;
+  int joining = 1;
+  while (isSign(first - joining) && joining < shortLine) ++joining;
+  return isChinese(first - joining) ? joining : 0;
+}
+
 int Label::layOutAt(int size, int limit) const {
   lines_.clear();
   const int count = int(marked_.letters.size());
-  int widest = 0;
   Line line;
   const auto endLine = [&](int end, int next) {
     line.end = end;
     line.width = std::max(0, line.width - spacing_);
-    widest = std::max(widest, line.width);
     lines_.push_back(line);
     line = {next, next, 0};
+  };
+  const auto endParagraph = [&](int end, int next) {
+    const bool wasBroken = !lines_.empty() && lines_.back().end == line.first;
+    for (int i = wasBroken ? companions(marked_.letters, lines_.back().first, line.first, end) : 0; i > 0; --i) {
+      const int step = advance(--line.first, size);
+      line.width += step;
+      lines_.back().width -= step;
+      --lines_.back().end;
+    }
+    endLine(end, next);
   };
   for (int i = 0; i < count; ++i) {
     const char32_t letter = marked_.letters[size_t(i)].letter;
     if (letter == '\n') {
-      endLine(i, i + 1);
+      endParagraph(i, i + 1);
       continue;
     }
     const int step = advance(i, size);
@@ -187,8 +208,8 @@ int Label::layOutAt(int size, int limit) const {
     }
     line.width += step;
   }
-  endLine(count, count);
-  return widest;
+  endParagraph(count, count);
+  return std::ranges::max(lines_, {}, &Line::width).width;
 }
 
 void Label::readText() const {

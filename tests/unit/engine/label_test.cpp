@@ -41,6 +41,24 @@ TEST(Label, ReadsMarks) {
   }
 }
 
+TEST(Label, LeavesNoLetterAloneOnItsLastLine) {
+  const std::tuple<const char*, int, float> cases[] = {
+      // the box, and the longest line in it
+      {"甜品店很好吃啊。", 120, 100}, {"甜品店很好，吃", 120, 80}, {"甜品店很好吃呀呀", 120, 120},
+      {"甜品店很好吃\n啊", 120, 120}, {"普通食材", 20, 20},
+  };
+  Node* hidden = newTemplate("hidden");
+  auto* label = hidden->add<Label>();
+  label->setFit(LabelFit::growHeight);
+  label->setFontSize(20);
+  for (const auto& [text, width, longest] : cases) {
+    label->setWidth(width);
+    label->setText(text);
+    EXPECT_EQ(label->printedSize().x, longest) << text;
+  }
+  delete hidden;
+}
+
 TEST(Label, MeasuresAtOnceAndUndrawn) {
   const int line = Font::lineHeight(20);
   struct Case {
