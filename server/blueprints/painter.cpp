@@ -130,8 +130,8 @@ class LayoutPainter {
   void draw(Drawings& drawings, int action, int number, int cellX, int cellY, int raised = 0) {
     constexpr int halfWidth = 60, halfHeight = 30;  // of a cell
     const int alongX = cellX - framing_.cellX, alongY = cellY - framing_.cellY;
-    const int x = canvas_.width / 2 + (alongX + alongY) * halfWidth;
-    const int y = canvas_.height / 2 + (alongY - alongX) * halfHeight + raised - int(framing_.lift);
+    const int x = canvas_.width / 2 + (alongX + alongY) * halfWidth - int(framing_.shift.x);
+    const int y = canvas_.height / 2 + (alongY - alongX) * halfHeight + raised - int(framing_.shift.y);
     const Frame& frame = *drawings.actions[action]->frames[number];
     for (int i = 0; i < frame.modules.size(); ++i) {
       const Pixels& part = drawings.pixelsOf(*frame.modules[i]);

@@ -68,14 +68,19 @@ bool hasPlaceFor(const PomBlueprint& layout, const PomSimpleFurniture& line) {
 // ---- the picture
 
 Framing framingOf(const RoomPlan& plan, bool upstairs) {
-  constexpr float filledHeight = 800, cellHeight = 60;
+  constexpr float filledHeight = 800, filledWidth = 1320, cellHeight = 60, halfCellWidth = 60;
   const CellArea house = plan.room(StorageFurniture::USE_IN_CAFE);
   const CellArea room = upstairs ? plan.room(StorageFurniture::USE_IN_STAFFROOM) : house;
-  const float height = float(house.back - house.front + 1) * cellHeight + (upstairs ? 360 : 180);
-  return {.cellX = room.left - 1 + (room.right - room.left + 1) / 2,
-          .cellY = room.front + (room.back - room.front + 1) / 2,
-          .lift = upstairs ? -150.f : 100.f,
-          .scale = filledHeight / height};
+  const int columns = house.right - house.left + 1, rows = house.back - house.front + 1;
+  const float height = float(rows) * cellHeight + (upstairs ? 360 : 180);
+  const float width = float(columns + rows) * halfCellWidth;
+  const int cellX = room.left - 1 + (room.right - room.left + 1) / 2;
+  const int cellY = room.front + (room.back - room.front + 1) / 2;
+  const float cellsAside = float(room.left + room.right + room.front + room.back) / 2 - float(cellX + cellY);
+  return {.cellX = cellX,
+          .cellY = cellY,
+          .shift = {cellsAside * halfCellWidth, upstairs ? -150.f : 100.f},
+          .scale = std::min(filledHeight / height, filledWidth / width)};
 }
 
 }  // namespace game::Layouts

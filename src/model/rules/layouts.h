@@ -32,8 +32,8 @@ inline constexpr int pictureWidth = 680, pictureHeight = 450;
 inline constexpr float viewHeight = 900;  // units that it shows
 
 struct Framing {
-  int cellX, cellY;  // the middle of the picture lies over this cell,
-  float lift;        // by so many of the map's pixels
+  int cellX, cellY;  // the middle of the picture lies beside this cell,
+  Vec2 shift;        // by so many of the map's pixels
   float scale;
 };
 Framing framingOf(const RoomPlan& plan, bool upstairs);

@@ -179,5 +179,19 @@ TEST(LayoutPictures, AreFramedByTheDepthOfTheHouse) {
   }
 }
 
+TEST(LayoutPictures, HoldTheWholeRoomInTheirMiddle) {
+  constexpr float cell = 60, shown = Layouts::viewHeight * Layouts::pictureWidth / Layouts::pictureHeight;
+  for (const auto& [width, depth] : {std::pair(17, 17), std::pair(16, 17), std::pair(8, 7), std::pair(12, 12)}) {
+    const RoomPlan plan{width, depth};
+    const CellArea room = plan.room(StorageFurniture::USE_IN_CAFE);
+    const Layouts::Framing framing = Layouts::framingOf(plan, false);
+    const float middle = float(framing.cellX + framing.cellY) * cell + framing.shift.x;
+    const float left = middle - float(room.left + room.front - 1) * cell;
+    const float right = float(room.right + room.back + 1) * cell - middle;
+    EXPECT_EQ(left, right) << width;
+    EXPECT_LT(left * framing.scale, shown / 2) << width;
+  }
+}
+
 }  // namespace
 }  // namespace game::server

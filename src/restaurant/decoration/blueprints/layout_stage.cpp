@@ -25,7 +25,7 @@ Node* addHolder(Node* stage, const Layouts::Framing& framing) {
 }
 
 Vec2 middleOf(const Layouts::Framing& framing) {
-  return PMap::getpos45by90(framing.cellX, framing.cellY) + Vec2{0, framing.lift};
+  return PMap::getpos45by90(framing.cellX, framing.cellY) + framing.shift;
 }
 
 void aim(Camera& camera, int width, int height) { camera.setTarget(make<Target>(width, height)); }
