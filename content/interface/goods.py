@@ -280,13 +280,12 @@ def firework():
     )
 
 
-def red_packet():
-    return (
-        path("M-17,-23 L17,-23 L17,23 L-17,23Z", RED.mid)
-        + path("M-17,-23 L17,-23 L17,-10 Q0,2 -17,-10Z", RED.light)
-        + oval(0, -4, 7.5, 7.5, HONEY.mid)
-        + shine("M-12,14 L-12,5", 3)
-    )
+def red_packet(flap=RED, sign=None):
+    """The larger ones are told by their flap and what is printed on them."""
+    paper = path("M-17,-23 L17,-23 L17,23 L-17,23Z", RED.mid) + path("M-17,-23 L17,-23 L17,-10 Q0,2 -17,-10Z", flap.light)
+    if sign:
+        return paper + group(sign(), "translate(0,6) scale(.44)")
+    return paper + oval(0, -4, 7.5, 7.5, HONEY.mid) + shine("M-12,14 L-12,5", 3)
 
 
 def missing_packet():
@@ -579,4 +578,11 @@ ARTICLES = [
     sunflower,
     partial(headband, HONEY),
     rose,
+    partial(red_packet, CREAM, SIGNS["moon"]),
+    partial(red_packet, LEAF, ICONS["star"]),
+    partial(red_packet, PINK, ICONS["heart"]),
+    partial(red_packet, MINT, ICONS["flower"]),
+    partial(red_packet, SKY, SIGNS["fish"]),
+    partial(red_packet, HONEY, ICONS["coin"]),
+    partial(red_packet, LILAC, SIGNS["crown"]),
 ]

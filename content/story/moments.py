@@ -293,6 +293,7 @@ def torn_page():
 
 
 def on_the_table(thing):
+    """The widest screens show only what lies between 107 and 793."""
     boards = "".join(
         rect(-810, y, 1620, 150, (WOOD.light, "#EFC287")[y // 150 % 2], WOOD.shade) for y in range(0, 900, 150)
     )
@@ -306,7 +307,7 @@ def on_the_table(thing):
 
 
 def half_recipe():
-    return on_the_table(put(torn_page(), 0, 410, 1.05, -3))
+    return on_the_table(put(torn_page(), 0, 418, 0.86, -3))
 
 
 def old_menu():
@@ -327,7 +328,7 @@ def old_menu():
             + text(name, 70, y + 14, 40, COCOA.mid)
             + path(f"M-230,{y - 56} H230", "none", WOOD.shade, 3, 'stroke-dasharray="2 12"')
         )
-    return on_the_table(put(art, 0, 400, 1, 3))
+    return on_the_table(put(art, 0, 438, 0.88, 3))
 
 
 def memory():

@@ -66,7 +66,7 @@ Node* Activity_RewardItemMore::lay(const Ptr<Node>& original, int x, int y) {
 }
 
 void Activity_RewardItemMore::initRewardList() {
-  constexpr int pitch = 170, cellY = 10, labelY = -65;
+  constexpr int pitch = 170, cellY = 10, labelY = -77;  // below the light round a cell
   for (const Ptr<Node>& part : std::exchange(laid_, {})) destroy(part.get());
   labelCost.clear();
   lights.clear();

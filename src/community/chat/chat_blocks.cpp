@@ -88,7 +88,9 @@ void ChatItem_Normal_TSell::setBean(const Ref<ChatRecordBean>& line) {
   constexpr float furtherPlaces[] = {-98, -8};
   bean = line;
   const auto goods = bean->getGoods();
-  but_Label->setText(wordsOf(bean->isExpired() ? ChatText::offerIsOver : ChatText::buy));
+  but_Label->setText(bean->isExpired()  ? wordsOf(ChatText::offerIsOver)
+                     : isOwnLine(*bean) ? Lan::see
+                                        : wordsOf(ChatText::buy));
   mainMenu->node->setActive(!goods.empty());
   for (int index = 1; index < goods.size() && index <= int(std::size(furtherPlaces)); ++index) {
     Node* cell = addChild(node.get(), mainMenu->node.get());

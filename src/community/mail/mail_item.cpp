@@ -149,7 +149,7 @@ void MailItem::addStaffCard() {
   girl->setUserStaff(mail->attachment->staff);
   auto* card = PrefabLoader::add<StaffThumb>(obj_Item.get(), "Staff/StaffHeadCard", -456, 0);
   card->node->name = "Card";
-  card->node->setScale(0.6f);
+  card->shrinkTo(0.6f);
   card->setStaffBean(girl, nullptr, SHOW_TYPE_JOB, GIVEN_SOLO, {});
 }
 

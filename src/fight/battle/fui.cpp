@@ -15,6 +15,7 @@
 #include "model/girls/staff_bean.h"
 #include "restaurant/actors/prefabs.h"
 #include "ui/blocks/resources/adaptive_screen.h"
+#include "ui/core/small_widgets.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game {
@@ -36,7 +37,7 @@ void FUIskillcard::onCreate() {
   toupaintnode = addIcon(stafftougen.get(), "toupaintnode", "Icon_Staff.bin", 0.25f, 210);
   skilliconpaintnode = addIcon(skillicongen.get(), "iconpaintnode", "Skill_work.bin", 1, 210);
   skilliconpaintnode->node->setActive(false);
-  copyIcon();
+  showRound(*texicon, *skilliconpaintnode->texlist.first());
   touch(node.get()).click.add(this, [this](Node*) {
     if (fightobject && fightobject->skill2canuse()) fightobject->useskillhei();
   });
@@ -53,20 +54,7 @@ void FUIskillcard::setStaff(const Ref<StaffBean>& staff) {
   toupaintnode->setFrameSpr(staff->getUserStaff()->isWakeUp() && !staff->isSpecialAvatar(), staff->getId());
   skilliconpaintnode->setFrameSpr(staff->getFightDef()->skilliconids[ultimate], 0);
   skilliconpaintnode->paint();
-  copyIcon();
-}
-
-// Only the inside of the icon's tile, without its rim.
-void FUIskillcard::copyIcon() {
-  constexpr float inside = 88;
-  const Picture& icon = *skilliconpaintnode->texlist.first();
-  const auto round = make<Look>();
-  round->shader = "Prefabs/fightui/yuanmack";
-  round->textureScale = {icon.uv().width * inside / float(icon.width()),
-                         icon.uv().height * inside / float(icon.height())};
-  round->textureOffset = icon.uv().centre() - round->textureScale * 0.5f;
-  texicon->setTexture(icon.texture());
-  texicon->setLook(round);
+  showRound(*texicon, *skilliconpaintnode->texlist.first());
 }
 
 void FUIskillcard::onFrame() {

@@ -21,9 +21,6 @@ class FUIskillcard : public Component {
   Ptr<Node> stafftougen, skillicongen;  // tou: head, gen: root
   Ptr<PaintNode> toupaintnode, skilliconpaintnode;
   Ptr<Picture> texicon;  // shows the hidden icon, cut round
-
- private:
-  void copyIcon();
 };
 
 class FUI : public Component {

@@ -270,6 +270,7 @@ void JJConfigNode::restoreFront() {
 void JJConfigNode::hide() {
   moveflag = autofxflag = false;
   node->setActive(false);
+  showWarningsBesideButtons();
 }
 
 void JJConfigNode::inOneGo(const std::function<void()>& work) {

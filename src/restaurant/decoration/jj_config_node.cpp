@@ -63,6 +63,7 @@ void JJConfigNode::onFrame() {
   drop();
   setdepth(pictureDepth);
   ringButtons();
+  showWarningsBesideButtons();
 }
 
 // ---- taking

@@ -178,6 +178,7 @@ class JJConfigNode : public Component {
   Vec2 placeOfButtons() const;
   Rect drawnArea() const;
   void ringButtons();
+  void showWarningsBesideButtons();
   void markTaken(const std::vector<Vec2>& cells, Vec2 landing);
   std::string tint;
 

@@ -142,6 +142,19 @@ void JJConfigNode::ringButtons() {
   }
 }
 
+// One that a button covers in part would look like a flaw of the button.
+void JJConfigNode::showWarningsBesideButtons() {
+  constexpr float touching = 68;
+  for (const Ptr<JiaJu>& piece : maplayer->jjlist) {
+    if (!Bubble::isShown(piece->gantanhaopaintnode)) continue;
+    const Vec2 warning = butrootnode->toLocal(piece->gantanhaopaintnode->node->worldPosition());
+    bool isCovered = false;
+    for (const Ptr<Button>& button : butarray)
+      isCovered |= button->node->activeInScene() && (Vec2(button->node->position()) - warning).length() < touching;
+    piece->gantanhaopaintnode->setAlpha(isCovered ? 0 : 255);
+  }
+}
+
 // ---- looks
 
 void JJConfigNode::guangreset() {

@@ -68,9 +68,7 @@ void GameUIInteface::showActiveSkill(const Ref<StaffBean>& bean) {
   player->paintforce();
   player->node->setActive(false);
   obj_skill->child<skilliconquan>("skillmengban")->setStaffBean(bean, obj_skill.get());
-  auto* round = obj_skill->child<Picture>("yuanicon");
-  round->setTexture(player->texlist.first()->texture());
-  round->setUv(player->texlist.first()->uv());
+  showRound(*obj_skill->child<Picture>("yuanicon"), *player->texlist.first());
 }
 
 void GameUIInteface::refreshSkillicon(const Ref<StaffBean>& bean) {

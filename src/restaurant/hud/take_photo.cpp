@@ -134,6 +134,24 @@ static Rect pixelsBetween(const Camera& camera, const Ptr<Node>& corner, const P
           std::trunc(std::abs(to.y - from.y))};
 }
 
+// For one frame, whatever lies over the room: banners and toasts are no part of the photo.
+class OutOfThePicture {
+ public:
+  explicit OutOfThePicture(const Node* photographer) {
+    for (const Node* root : {UIHelp::getUIRoot(), UIHelp::getTopRoot()})
+      for (Node* notice : root->children())
+        if (notice != photographer && notice->active()) hidden_.emplace_back(notice);
+    for (const Ptr<Node>& notice : hidden_) notice->setActive(false);
+  }
+  ~OutOfThePicture() {
+    for (const Ptr<Node>& notice : hidden_)
+      if (notice) notice->setActive(true);
+  }
+
+ private:
+  std::vector<Ptr<Node>> hidden_;
+};
+
 Routine TakePhotoInteface::doTakePhoto() {
   co_await frames(1);
   const Rect finder = pixelsBetween(*Camera::current(), zxp0, zxp1);
@@ -141,6 +159,7 @@ Routine TakePhotoInteface::doTakePhoto() {
     SoundEventer::play("camera");
     start(this, fenxiang(photo.as<Texture>()));
   };
+  const OutOfThePicture notices(node.get());
   co_await PlatformTools::CutScreenCapture(int(finder.x), int(finder.y), int(finder.width), int(finder.height), "",
                                            taken, {});
 }

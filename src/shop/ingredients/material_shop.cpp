@@ -66,6 +66,7 @@ void MaterialShopInteface::refreshShop() {
   shop->fill(*shop->gridBase, false);
   shop->fill(*shop->gridSenior, true);
   shop->showLevel();
+  shop->showArrows();
 }
 
 // What is still locked comes last, the next to open first.
@@ -117,6 +118,17 @@ void MaterialShopInteface::showLevel() {
 
 void MaterialShopInteface::scrollBeside(const Node* arrow, float steps) {
   (arrow->isUnder(node->child("Title1")) ? gridBase : gridSenior)->scrollView->scroll(steps);
+}
+
+// Only those that lead to something.
+void MaterialShopInteface::showArrows() {
+  constexpr float kSlack = 10;
+  for (const auto& [aisle, list] : {std::pair("Title1", gridBase), std::pair("Title2", gridSenior)}) {
+    const float left = list->scrollPanel->clipOffset().x, right = left + list->scrollPanel->viewSize().x;
+    const float end = list->uiGrid->cellWidth * float(list->getTransList().size());
+    node->child(aisle)->child("Left")->setActive(left > kSlack);
+    node->child(aisle)->child("Right")->setActive(right < end - kSlack);
+  }
 }
 
 // All that is bought at once is sold for coins.

@@ -24,6 +24,7 @@ class MaterialShopInteface : public DialogBehaviour {
 
   void closeDialog(Node* obj) override;
   void onCreate() override;
+  void uiUpdate() override { showArrows(); }
 
   static inline Ptr<MaterialShopInteface> instance;
   Ptr<PellixButton> buyallbut;
@@ -40,6 +41,7 @@ class MaterialShopInteface : public DialogBehaviour {
   void fill(GridAttach& list, bool withFineOnes);
   void showLevel();
   void scrollBeside(const Node* arrow, float steps);
+  void showArrows();
 };
 
 // The card of one ingredient.

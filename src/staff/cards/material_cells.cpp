@@ -84,7 +84,8 @@ void MaterialCell::findCellParts() {
 }
 
 void MaterialCell::showUnit(const Ref<PomItem>& unit, int64_t girlOfPicture, int depth) {
-  constexpr int kSize = 110;
+  constexpr int kSize = 110, kFaceSize = 92;
+  constexpr Vec2 kPlace{0, 2}, kFacePlace{0, 15};  // with room for her level
   player->node->setActive(bool(unit));
   showOnly(bgs, unit ? RewardBean::getItemQuality(unit->type, unit->id) : 0);
   if (label_Lv) label_Lv->node->setActive(false);
@@ -92,7 +93,9 @@ void MaterialCell::showUnit(const Ref<PomItem>& unit, int64_t girlOfPicture, int
   for (const Ptr<Sprite>& part : {staffbg, staffrare})
     if (part) part->node->setActive(false);
   if (!unit) return;
-  player->setShowRectLimit(kSize);
+  const bool isGirl = unit->type == Statics::TYPE_STAFF;
+  player->setShowRectLimit(isGirl ? kFaceSize : kSize);
+  player->node->setPosition(isGirl ? kFacePlace : kPlace);
   UIUntils::initPlayerNode(player, unit->type, unit->id, false, true, girlOfPicture);
   player->setDepth(depth);
 }

@@ -179,6 +179,13 @@ void StaffThumb::refreshUI() {
       greyIf(UserBean::own()->getItemSum(Statics::TYPE_STAFF_PIECE, pieceBean->id) < row->ComposePiece));
 }
 
+void StaffThumb::shrinkTo(float scale) {
+  constexpr float kSmallestLetters = 19;
+  node->setScale(scale);
+  item_Type_Job_labelLv->setFontSize(int(kSmallestLetters / scale));
+  for (const Ptr<Node>& badge : item_Type_Job_jobType) badge->child("Label")->setActive(false);
+}
+
 void StaffThumb::onFrame() {
   itemDelay = itemDelay > itemMaxLoop ? 0 : itemDelay + 1;
   if (itemDelay != 0) return;

@@ -32,7 +32,8 @@ class StaffThumb : public GridItem {
   void setStaffBean(const Ref<StaffBean>& bean, const Ref<StorageItem>& pieceBean, SHOW_TYPE showType,
                     GIVEN_TYPE givenType, callbackObj callObj);
   void setType(SHOW_TYPE type);
-  void refreshUI();  // also by itself, every few frames
+  void refreshUI();            // also by itself, every few frames
+  void shrinkTo(float scale);  // outside a list; what would be too small to read is larger, or gone
 
   // ---- marks
   void setTip(int needPower);  // warns if she hasn't that much energy

@@ -48,6 +48,9 @@ void SkillPage::writeSkill(const std::string& name, const std::string& effect, c
   label_Upgrade_SkillName->setText(name);
   label_Upgrade_SkillDes->setText(effect);
   label_Upgrade_SkillLv->setText(level);
+  // Dots on a card without a skill look like a text that is still on its way.
+  for (const auto& label : {label_Upgrade_SkillDes, label_Upgrade_SkillLv})
+    label->node->setActive(label->text() != "...");
 }
 
 void SkillPage::offer(bool isPossible) {

@@ -13,6 +13,17 @@
 
 namespace game {
 
+void showRound(Picture& place, const Picture& tile) {
+  constexpr float kInside = 88;
+  const auto round = make<Look>();
+  round->shader = "Prefabs/fightui/yuanmack";
+  round->textureScale = {tile.uv().width * kInside / float(tile.width()),
+                         tile.uv().height * kInside / float(tile.height())};
+  round->textureOffset = tile.uv().centre() - round->textureScale * 0.5f;
+  place.setTexture(tile.texture());
+  place.setLook(round);
+}
+
 // ---- switch
 
 void UISwitchButton::init() {

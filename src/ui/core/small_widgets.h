@@ -26,6 +26,9 @@ class UISwitchButton : public Component {
   bool isInit_ = false;
 };
 
+// A skill's picture without the rim of its tile, cut round.
+void showRound(Picture& place, const Picture& tile);
+
 // Digits that roll to their number as in a slot machine (laohuji).
 class laohuji : public Component {
  public:

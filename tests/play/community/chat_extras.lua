@@ -99,6 +99,11 @@ tap("GetRewardDetails")
 waitFor("Chat_HongBaoListDialog/Info")
 wait(0.6)
 expect(textOf("Chat_HongBaoListDialog/Count") == "共60" and not find("LuckKing"), "nobody is the luckiest before it is empty")
+local buttons = 0
+for _, row in ipairs(find("Chat_HongBaoListDialog/Scroll View/Grid"):get(GridAdapter):getTransList()) do
+  if row.node:child("Button"):active() then buttons = buttons + 1 end
+end
+expect(buttons == 3, "he can visit the others, but not himself")
 shot("takers.png")
 tap("Chat_HongBaoListDialog/CloseButton")
 wait(0.6)

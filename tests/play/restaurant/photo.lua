@@ -31,8 +31,14 @@ expect(math.abs(scale() - 0.5) < 0.001, "a held button zooms to the limit")
 for _ = 1, 8 do tap("Finder/Larger") end
 expect(math.abs(scale() - 0.74) < 0.001, "a tap is one step")
 shot("finder.png", "xg1panel")
+NotifyMessage.showNotifyNoIcon("花店阿蕾来店里坐了坐")
+waitFor("NotifyMessage")
+local seen
+function SoundEventer.play(sound) if sound == "camera" then seen = find("NotifyMessage") or "only the room" end end
 tap("Finder/Shutter")
 waitFor("Share/Card")
+SoundEventer.play = nil
+expect(seen == "only the room" and find("NotifyMessage"), "the banner makes way for one moment")
 expect(Files.exists(path) and not find("Finder"), "the card is written")
 steps.fill("Share/Words", "来我的店里坐坐吧")
 shot("card.png", "xg1panel")

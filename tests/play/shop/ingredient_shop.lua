@@ -18,6 +18,7 @@ steps.waitForToast("获得面粉x10")
 expect(user:getCoins() == coins - 100 and says(FLOUR, "Card/Count") == "拥有:" .. flour + 10, "ten for 100 coins")
 wait(2.5)
 expect(shows(FLOUR, "Card/Finish") and says(FLOUR, "Time/Label"):find("03:5"), "it is out for four minutes")
+expect(find("Title1/Right") and not find("Title1/Left") and not find("Title2/Right"), "arrows lead to something")
 shot("ingredient_shop.png")
 
 stock.tapIngredient(FLOUR)

@@ -212,6 +212,7 @@ void Chat_HongBaoListDialogItem::initItem(const Ref<GridItem_Data>& data) {
   const bool isCrowned = temp->isLuckKing && temp->recBean->type == ChatRecordBean::PACKAGE_LUCKY;
   label_Name->setText(taker.nick_name);
   label_Count->setText(std::to_string(temp->recBean->sum));
+  node->child("Button")->setActive(taker.userId != UserBean::own()->getUserId());
   obj_BG0->setActive(!isCrowned);
   obj_BG1->setActive(isCrowned);
   obj_LuckFlag->setActive(isCrowned);

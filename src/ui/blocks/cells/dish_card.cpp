@@ -151,6 +151,7 @@ std::string lockText(const DishBean& dish) {
 void showLock(Node& banner, const std::string& words) {
   constexpr int rims = 40;
   banner.setActive(!words.empty());
+  banner.parent()->child("Star")->setActive(words.empty());  // it lies in their place
   if (words.empty()) return;
   auto* label = banner.child<Label>("Sprite/Label");
   label->setText(words);
