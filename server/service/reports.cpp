@@ -175,7 +175,7 @@ static void sellCombo(Account& account, int helping, X11501Response& reply) {
 
 // ---- points. They come in small amounts, and each kind has a ceiling.
 
-static constexpr int kMostPointsAtOnce = 50, kPointsBurst = 1000;
+static constexpr int kPointsBurst = 1000;
 
 static void gainPopularity(Account& account, int points, X11501Response& reply) {
   need(points >= -kMostPointsAtOnce && points <= kMostPointsAtOnce, Response::FAILED);

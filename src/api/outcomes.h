@@ -17,14 +17,17 @@ using SkillRewards = std::function<void(bool used, const List<Ref<RewardBean>>& 
 // ---- outcome_requests.cpp: what happens in the restaurant
 void reportMeal(int dishId, int64_t tableUid, Ptr<People> guest, callbackInt earned, callbackInt done);
 void reportCombo(int dishId, int64_t shelfUid, int helping);  // from the second one
-void reportPopularity(int points);                            // lost ones are negative
-void reportFever(int points);
-void reportLuck(int64_t girlUid, int skillId);  // a skill that works by chance has worked
-void reportHelpAtStove(int64_t stoveUid);       // the bubble that a friend has left there is popped
+void reportLuck(int64_t girlUid, int skillId);                // a skill that works by chance has worked
+void reportHelpAtStove(int64_t stoveUid);                     // the bubble that a friend has left there is popped
 void reportHelpForGirl(int64_t girlUid);
 // All of these, as scripts know them: `type` is an `Outcome`. What it doesn't need is 0, uids and the skill -1.
 void sendTPDAction(int type, int dishid, int64_t furnitureUid, int combo, int gp, int partyzhi, int64_t staffuid,
                    int skillid, Ptr<People> gk, callbackInt callInt, callbackInt callObj);
+
+// ---- outcome_requests.cpp: points. Whatever is counted here is reported, wherever he is by then.
+void gainPopularity(int points);    // lost ones are negative
+void gainFever(int points);         // for the party
+void takePopularity(int onServer);  // the server's total, to which comes what it hasn't heard of yet
 
 // ---- outcome_requests.cpp: skills, the party
 void sendUseNewSkill(int64_t staffuid, int skillid, bool zhudongflag, SkillRewards callObj);  // zhudong: he set it off

@@ -128,13 +128,25 @@ void ClientHelper::sendWaiting() {
   }
 }
 
+// As if the server had refused it.
+static std::string refusalOf(const std::string& request, int callbackId) {
+  const Ref<Response> refusal = MessageProcess::responseFor(fromBigEndian<int>(request.data()));
+  refusal->msgId = callbackId;
+  refusal->code = Response::FAILED;
+  refusal->codeInfo = "网络不稳定，刚才的操作没有成功。";
+  return MessageProcess::toBytes(refusal);
+}
+
 // The server has told once more what it had booked. So these never reached it, or have changed nothing.
 void ClientHelper::sendLostAgain() {
   constexpr int mostTimes = 3;  // it may be the very request that the link breaks at
-  std::deque<Parcel> hopeless;
-  for (; !lost_.empty(); lost_.pop_back())
-    (lost_.back().timesSent < mostTimes ? sendRequest0_ : hopeless).push_front(std::move(lost_.back()));
-  forgetAskers(hopeless);
+  for (; !lost_.empty(); lost_.pop_back()) {
+    Parcel& parcel = lost_.back();
+    if (parcel.timesSent < mostTimes)
+      sendRequest0_.push_front(std::move(parcel));
+    else
+      reviceQueue_.push_front(refusalOf(parcel.message, parcel.callback->callbackId));
+  }
 }
 
 void ClientHelper::clearAllProtocal() {

@@ -2,6 +2,7 @@
 
 #include "api/friends.h"
 #include "api/main_screen.h"
+#include "api/outcomes.h"
 #include "api/restaurant.h"
 #include "api/settings.h"
 #include "api/staff_work.h"
@@ -124,6 +125,7 @@ static void greetNewFans(const X10102Response& reply) {
 
 static void renewPlayer(const X10102Response& reply) {
   user->reload(reply.bean);
+  takePopularity(reply.bean->userData->gp);
   showWorkChanges();
   sendSyncStaffWork();
   makeUpForMissedNews(*reply.bean);

@@ -10,6 +10,8 @@ namespace game {
 inline constexpr std::array kComboCoins = {0, 10, 50, 100, 500, 1000};  // by the number of the combo
 inline constexpr std::array kComboChances = {30, 20, 15, 10, 5};        // of another, in percent, by combos so far
 
+inline constexpr int kMostPointsAtOnce = 50;  // of popularity, or for the party: no report may hold more
+
 // Between two guests who pass by, in ms.
 inline int pauseBetweenGuests(int popularity) {
   constexpr int shortest = 2000;

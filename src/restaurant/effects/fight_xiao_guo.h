@@ -52,6 +52,7 @@ class FightXiaoGuo : public Role {
   static void credit(UserBean& player, int counter, int amount);  // and tells the server what it can't know
   // A reward carries along what is earned at the same place in the next moment; if there are many, anything alike.
   bool takesIn(int counter, const Role* from, int amount, bool isCrowded);
+  void arrive();  // a reward that still flies is credited at once
 
   // The flourishes from this on belong to skills. The earlier ones end with their play, in front of their actor.
   struct SkillEffect {

@@ -60,10 +60,10 @@ void flyToCounter(JumpTo& jump, int counter) {
 void FightXiaoGuo::credit(UserBean& player, int counter, int amount) {
   switch (counter) {
     case popularity:
-    case praise: player.addGp(amount); return NetSender::reportPopularity(amount);
+    case praise: return NetSender::gainPopularity(amount);
     case experience: return player.addExp(amount);
     case coins: return player.addCoins(amount);
-    case fever: player.addFeverProgress(amount); return NetSender::reportFever(amount);
+    case fever: return NetSender::gainFever(amount);
     case friendship: return player.addFriendshipValue(amount);
   }
 }
@@ -91,11 +91,9 @@ void FightXiaoGuo::beginReward() {
 
 bool FightXiaoGuo::takesIn(int counter, const Role* from, int amount, bool isCrowded) {
   constexpr float halfSecond = 0.5f;
-  constexpr int mostReported = 50;  // the server believes no more popularity at once
   if (bigkind != reward || smallkind != counter || counter == fever || sta == bursting) return false;
   const bool isFresh = sta == poppingOut && jt->_elapsed < halfSecond && rolefrom.get() == from;
   if (!isFresh && !isCrowded) return false;
-  if ((counter == popularity || counter == praise) && delaytotal + amount > mostReported) return false;
   delaytotal += amount;
   countInTheAir(smallkind, amount);
   return true;
@@ -131,9 +129,14 @@ void FightXiaoGuo::leaveForCounter() {
 }
 
 void FightXiaoGuo::land() {
+  SoundEventer::play_coins();
+  arrive();
+}
+
+void FightXiaoGuo::arrive() {
+  if (bigkind != reward || sta == bursting) return;
   sta = bursting;  // first: a failure further on must not credit it once more
   delay = kBurstFrames;
-  SoundEventer::play_coins();
   countInTheAir(smallkind, -delaytotal);
   credit(*maplayer->visitbean, smallkind, delaytotal);
 }

@@ -2,6 +2,7 @@
 #include "api/main_screen.h"
 #include "common/tool.h"
 #include "defs/numbers/skills.h"
+#include "defs/rules/service.h"
 #include "engine/core/log.h"
 #include "model/beans/people/friends.h"
 #include "model/player/blocks.h"
@@ -45,21 +46,48 @@ static void forgetHelp(List<Ref<HandleAction>> helps, int64_t uid) {
   helps.remove(firstRow(helps, [&](auto& help) { return help.uid == uid; }));
 }
 
+// While he rearranges the room, the server allows for more than the game sees in it.
+void takePopularity(int onServer) {
+  const int limit = std::max(onServer, user->getGpLimit());
+  user->gameData->userData->gp = std::clamp(onServer + user->gpUnderWay, 0, limit);
+}
+
+static void takeFever(int onServer) {
+  user->resetFeverProgress();
+  user->addFeverProgress(onServer + user->feverUnderWay);
+}
+
 // The server's totals count, together with what has been reported since.
 static void takePoints(const X11501Request& gained, const X11501Response& reply) {
   user->gpUnderWay -= gained.gp;
   user->feverUnderWay -= gained.partyValue;
-  if (reply.code != Response::SUCCESS) return;
-  if (gained.type == popularityGained) user->setGp(reply.gp + user->gpUnderWay);
-  if (gained.type != feverGained) return;
-  user->resetFeverProgress();
-  user->addFeverProgress(reply.partyValue + user->feverUnderWay);
+  const bool isBooked = reply.code == Response::SUCCESS;
+  if (gained.type == popularityGained) isBooked ? takePopularity(reply.gp) : user->addGp(-gained.gp);
+  if (gained.type == feverGained) isBooked ? takeFever(reply.partyValue) : user->addFeverProgress(-gained.partyValue);
 }
 
 static void eatAsVisitor(People& guest) {
   guest.piaoxinflag = false;
   guest.customrewards = RewardList();
   guest.pomcustomer = make<PomCustomer>();
+}
+
+static void report(const Ref<X11501Request>& request, Ptr<People> gk, callbackInt callInt, callbackInt callObj) {
+  user->gpUnderWay += request->gp;
+  user->feverUnderWay += request->partyValue;
+  ask(request, inBackground, [=](X11501Response& reply) {
+    const int type = request->type;
+    takePoints(*request, reply);
+    if (reply.code != Response::SUCCESS && type == mealEaten) callBack(callInt, Callback::FAILED);
+    if (reply.code != Response::SUCCESS) return;
+    if (type == stoveHelped) forgetHelp(user->beHandleActions->kitchenActions, request->furnitureUid);
+    if (type == girlHelped) forgetHelp(user->beHandleActions->staffActions, request->staffUid);
+    if (type != mealEaten) return;
+    // By the time of a late reply her figure may be gone, or stand for somebody else.
+    takePayment(*request, reply, gk && gk->gukeid == request->customerId ? gk.get() : nullptr);
+    callBack(callObj, reply.coins);
+    callBack(callInt, Callback::SUCCESS);
+  });
 }
 
 void sendTPDAction(int type, int dishid, int64_t furnitureUid, int combo, int gp, int partyzhi, int64_t staffuid,
@@ -79,20 +107,7 @@ void sendTPDAction(int type, int dishid, int64_t furnitureUid, int combo, int gp
   request->staffUid = staffuid;
   request->skillId = skillid;
   request->customerId = gk ? gk->gukeid : -1;
-  user->gpUnderWay += gp;
-  user->feverUnderWay += partyzhi;
-  ask(request, inBackground, [=](X11501Response& reply) {
-    takePoints(*request, reply);
-    if (reply.code != Response::SUCCESS && type == mealEaten) callBack(callInt, Callback::FAILED);
-    if (reply.code != Response::SUCCESS) return;
-    if (type == stoveHelped) forgetHelp(user->beHandleActions->kitchenActions, furnitureUid);
-    if (type == girlHelped) forgetHelp(user->beHandleActions->staffActions, staffuid);
-    if (type != mealEaten) return;
-    // By the time of a late reply her figure may be gone, or stand for somebody else.
-    takePayment(*request, reply, gk && gk->gukeid == request->customerId ? gk.get() : nullptr);
-    callBack(callObj, reply.coins);
-    callBack(callInt, Callback::SUCCESS);
-  });
+  report(request, gk, std::move(callInt), std::move(callObj));
 }
 
 void reportMeal(int dishId, int64_t tableUid, Ptr<People> guest, callbackInt earned, callbackInt done) {
@@ -103,9 +118,26 @@ void reportCombo(int dishId, int64_t shelfUid, int helping) {
   sendTPDAction(comboServed, dishId, shelfUid, helping, 0, 0, -1, -1, nullptr, {}, {});
 }
 
-void reportPopularity(int points) { sendTPDAction(popularityGained, 0, -1, 0, points, 0, -1, -1, nullptr, {}, {}); }
+// Even if he is somebody's guest by then: these are his own.
+static void reportPoints(Outcome type, int X11501Request::*amount, int points) {
+  while (points != 0) {
+    const auto gain = make<X11501Request>();
+    gain->type = type;
+    gain->furnitureUid = gain->staffUid = gain->skillId = -1;
+    points -= (*gain).*amount = std::clamp(points, -kMostPointsAtOnce, kMostPointsAtOnce);
+    report(gain, nullptr, {}, {});
+  }
+}
 
-void reportFever(int points) { sendTPDAction(feverGained, 0, -1, 0, 0, points, -1, -1, nullptr, {}, {}); }
+void gainPopularity(int points) {
+  user->addGp(points);
+  reportPoints(popularityGained, &X11501Request::gp, points);
+}
+
+void gainFever(int points) {
+  user->addFeverProgress(points);
+  reportPoints(feverGained, &X11501Request::partyValue, points);
+}
 
 void reportLuck(int64_t girlUid, int skillId) {
   sendTPDAction(skillFired, 0, -1, 0, 0, 0, girlUid, skillId, nullptr, {}, {});

@@ -110,6 +110,7 @@ class MapLayer : public MuLayer {
   void onLateFrame() override;
   void logic();
   void xglogic();
+  void landRewards();  // at once: he leaves
   void repaintskel();
   void beginparty(int64_t endtime);              // in frames
   void setpeoplestop1(bool v, bool setpaoflag);  // everybody stands still; with the flag, without bubbles

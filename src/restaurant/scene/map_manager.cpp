@@ -123,6 +123,7 @@ void MapManager::replaceMap(const Ref<UserBean>& owner, byte loadType) {
 
 void MapManager::removeMap() {
   if (!map) return;
+  map->landRewards();
   map->returejjbuffer();
   destroyNow(map->node.get());
   SimpleGame::tp->clearall();

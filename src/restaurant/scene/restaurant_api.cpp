@@ -60,6 +60,7 @@ void RestaurantScene::loadeduscript2() {
 }
 
 static void sendWhatWaits() {
+  if (MapLayer* map = MapLayer::own()) map->landRewards();
   Visits::sendWaitingHelp();
   NetSender::sendWorkChanges(NetSender::WALK_TYPE_WALK);
 }
@@ -83,6 +84,7 @@ void RestaurantScene::prepareToLeave() {
   if (!map) return;
   setPaused(true);  // its guests would take him for their host
   BeanInstance::getInstance()->backShop();
+  map->landRewards();
   map->returejjbuffer();
   map->mm->clearsm();
 }

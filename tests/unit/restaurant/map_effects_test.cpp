@@ -49,9 +49,9 @@ TEST_F(MapEffectsTest, CoinsCountWhenTheyLandOrAtOnceFromUpstairsAndNeverOnAVisi
   pass(20);
   EXPECT_TRUE(map->fxglist.empty());
 
-  BeanInstance::getInstance()->isVisiting = true;
+  map->zijiflag = false;
   fly();
-  BeanInstance::getInstance()->isVisiting = false;
+  map->zijiflag = true;
   map->settwoceng(true, false);
   fly();
   map->addXG(F::reward, F::coins, 1, &girl(0), nullptr, 1, 30);

@@ -34,7 +34,7 @@ static bool joinsAnother(const List<Ptr<FightXiaoGuo>>& effects, int counter, co
 
 // From upstairs nothing is seen to fly, but the business below goes on.
 void MapLayer::addXG(int kind, int subKind, int otherKind, Ptr<Role> from, Ptr<Role> to, int delayIndex, int amount) {
-  if (isVisiting() && kind != FightXiaoGuo::visitReward) return;
+  if (!zijiflag && kind != FightXiaoGuo::visitReward) return;
   if (twocengflag) {
     if (kind == FightXiaoGuo::reward && otherKind == 0) FightXiaoGuo::credit(*visitbean, subKind, amount);
     return;

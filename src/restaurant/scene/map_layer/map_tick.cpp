@@ -14,6 +14,7 @@
 #include "model/player/user_bean.h"
 #include "model/rules/player_formulas.h"
 #include "requests/heartbeat.h"
+#include "requests/login.h"
 #include "restaurant/actors/che.h"
 #include "restaurant/actors/mao.h"
 #include "restaurant/actors/overhead.h"
@@ -98,6 +99,11 @@ void MapLayer::xglogic() {
   endActors(fxglist, remove);
   stepActors(dlwlist, &DiaoWu::logic);
   endActors(dlwlist, remove);
+}
+
+// Nothing that he has earned is lost with the restaurant that he leaves. Without a login nobody would hear of it.
+void MapLayer::landRewards() {
+  if (NetSender::isOnlogin && visitbean == UserBean::own()) stepActors(fxglist, &FightXiaoGuo::arrive);
 }
 
 // Whoever only watches gets the bottom edge free; any touch brings the buttons back.
