@@ -166,13 +166,13 @@ static void helpWithHeat(Account& helper, X10909Request& request, X10909Response
   need(!heatHelps.find({owner.id, batch.uid}), X10909Response::ERROR_100);
   useUp(*helper.data->adjustHelpTimes, GlobalDef::getValue("SERVER_HEAT_HELPS_VALUE"));
 
-  ++batch.addDish;
   PomAdjustHelp& help = heatHelps.findOrAdd({owner.id, batch.uid});
   help.id = heatHelps.nextId();
   help.createTime = Clock::now();
   help.user_id = owner.id;
   help.helper_id = helper.id;
   help.seq_uid = batch.uid;
+  help.addDish = ++batch.addDish;
   heatHelps.keepOnly({"at", owner.id}, remembered);
   tellOfVisitors(owner);
   reply.rewardList = grant(helper, friendship(GlobalDef::getValue("SERVER_HEAT_HELP_FRIENDSHIP_VALUE"))).rewards;

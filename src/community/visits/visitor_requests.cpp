@@ -4,6 +4,7 @@
 #include "api/friends.h"
 #include "api/restaurant.h"
 #include "api/visits.h"
+#include "model/beans/deeds/jobs.h"
 #include "protocol/visits.h"
 #include "requests/after_player.h"
 #include "requests/net_sender.h"
@@ -31,13 +32,15 @@ static HandleActionSet takeHelp(HandleActionSet& received) {
   return fresh;
 }
 
-// The map shows each once.
+// The map shows each once. The batch's own record must have what it adds, for the count at the end goes by that.
 static int64_t newestHelpWithHeat = 0;
 static const AfterPlayer forgetHelpWithHeat([] { newestHelpWithHeat = 0; });
 
 static void takeHelpWithHeat(const List<Ref<PomAdjustHelp>>& received) {
   const int64_t known = std::max(newestHelpWithHeat, user->gameData->loginTime);
   for (const Ref<PomAdjustHelp>& help : received) {
+    if (const auto batch = user->gameData->getCookingSequence(help->seq_uid))
+      batch->addDish = std::max(batch->addDish, help->addDish);
     if (help->createTime > known) user->adjustHelpList.add(help);
     newestHelpWithHeat = std::max(newestHelpWithHeat, help->createTime);
   }

@@ -40,7 +40,7 @@ expect(portions + held == kitchen.portions(dishId), "he gets what the dialog has
 wait(0.3)
 expect(line(0) == "~~~", "the stove is empty")
 
--- ---- the heat, and hourglasses
+-- ---- the heat, a neighbour's help with it, and hourglasses
 kitchen.choose(placeOf(busy))
 dishId = busy.caiid
 wait(1)
@@ -50,6 +50,10 @@ waitFor(function() return busy.task.sequence.adjustTimes == 1 end)
 expect(#closeUp.xglist == 2, "the close-up repeats the flame, and how many portions it has brought")
 waitFor("MenuItem/but_AddSpeed")
 shot("cooking_busy.png")
+local help = X10909Request()
+help.friendUserId, help.seqUid = user:getUserId(), busy.task.sequence.uid
+expect(server.answerAs(11, help).code == Response.SUCCESS, "he may help")
+waitFor(function() return busy.shejiaopaovisible end)
 kitchen.tapCard(kitchen.CAKE)
 wait(0.5)
 expect(#data.cookSequenceList == 1, "a busy stove takes no order")
@@ -60,7 +64,9 @@ wait(0.5)
 shot("cooking_hurry.png")
 tap("Tip/UserProtocol")
 kitchen.answer(true)
-kitchen.collect(busy)
+local stored = kitchen.portions(dishId)
+portions = kitchen.collect(busy)
+expect(portions == kitchen.portions(dishId) - stored, "the count has the neighbour's help, too: " .. portions)
 expect(hourglasses() == held - needed, "one for every five minutes that were left")
 held = hourglasses()
 

@@ -125,6 +125,7 @@ struct PomAdjustHelp : PomBaseBean {
   int helper_id = 0;       // the player who helped
   int64_t seq_uid = 0;     // uid of the cooking sequence (the stove's timed cooking job) that was helped
   bool adjusted = false;
+  int addDish = 0;  // of the batch, with what this help has brought
 
   int getId() const { return id; }
   void setId(int value) { id = value; }
