@@ -17,7 +17,12 @@ namespace game {
 
 // ---- opening
 
-HelpInteface* UIHelp::showHelpInteface() { return open<HelpInteface>("Help/Help"); }
+// It lies over what it explains, also where a link of its own has led.
+HelpInteface* UIHelp::showHelpInteface() {
+  HelpInteface* standing = HelpInteface::getInstance();
+  if (standing && getNotifyArray().last().get() != standing) removeNotification(standing, true, true);
+  return open<HelpInteface>("Help/Help");
+}
 
 void HelpJumper::showHelper(int iconIndex, int tabIndex) {
   HelpInteface* help = UIHelp::showHelpInteface();

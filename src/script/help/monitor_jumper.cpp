@@ -98,16 +98,21 @@ Jump mailbox(int tab) {
   return [=] { Mails::showOnTab(tab); };
 }
 
-void trainFirstGirl() {
-  if (const auto all = UserBean::own()->getStaffList(); !all.empty()) UIHelp::showStaffTrain(all.first());
+// The help beside a girl leads back to her.
+Ref<StaffBean> inTraining(const StaffList& girls) {
+  const TrainInstance* screen = TrainInstance::getInstance();
+  return screen && girls.contains(screen->staffBean) ? screen->staffBean : girls.first();
 }
 
 // The common ones have only their level.
 Jump training(int tab, const char* withoutOne = nullptr) {
   return [=] {
-    const auto rare = UserBean::own()->getStaffListExtraRare(StaffRareDef::STAFF_RARE_N);
-    if (rare.empty()) return withoutOne ? UIHelp::showToast(withoutOne) : void();
-    UIHelp::showStaffTrain(rare.first());
+    const UserBean& own = *UserBean::own();
+    const StaffList girls = tab == TrainInstance::Train_TYPE_LevelUp
+                                ? own.getStaffList()
+                                : own.getStaffListExtraRare(StaffRareDef::STAFF_RARE_N);
+    if (girls.empty()) return withoutOne ? UIHelp::showToast(withoutOne) : void();
+    UIHelp::showStaffTrain(inTraining(girls));
     Training::showTabView(tab);
   };
 }
@@ -251,7 +256,7 @@ const std::vector<Entry>& table() {
       {{192}, showSetting_AccountDialog},
       {{193}, showSetting_BindPhone},
       {{200}, atHome(rearrange)},
-      {{210, 211}, trainFirstGirl},
+      {{210, 211}, training(Train::Train_TYPE_LevelUp)},
       {{212}, training(Train::Train_TYPE_QualityUp, "快去抽一个品质高的店员吧~")},
       {{213}, training(Train::Train_TYPE_StarUp)},
       {{214}, training(Train::Train_TYPE_Awake)},

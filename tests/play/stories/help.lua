@@ -40,6 +40,25 @@ local function closeAll()
 end
 local function shopAt(tab, list) return function(shop) return shop.tabIndex == tab and shop.gridIndex == list end end
 local function onTab(tab) return function(screen) return screen.topTable.nowindex == tab end end
+
+-- A link to the training screen leads to some girl, and from the help beside her back to her.
+closeAll()
+HelpJumper.showHelper(3, 1)
+wait(0.6)
+tapParagraph(#paragraphs())
+local girls = UserBean.own():getStaffListExtraRare(StaffRareDef.STAFF_RARE_N)
+local screen = TrainInstance.getInstance()
+expect(onTab(1)(screen) and screen.staffBean == girls[1], "from the main screen")
+screen:setTrainStaffBean(girls[3])
+for tab = 1, 4 do
+  tap("ContentGroup/TopTable/item" .. tab)
+  tap("HelpIcon")
+  wait(0.6)
+  tapParagraph(#paragraphs())
+  expect(not find("Help/ScrollView") and onTab(tab)(screen) and screen.staffBean == girls[3], "to her page " .. tab)
+end
+closeAll()
+
 local girl = UserBean.own():getStaffList()[1]
 for _, case in ipairs({
   { 33, MenuTakeInteface, onTab(2) }, { 38, MenuStudyInteface }, { 52, StaffInteface, onTab(2) },
