@@ -15,6 +15,7 @@
 #include "model/girls/growth.h"
 #include "model/girls/user_staff.h"
 #include "model/rules/dish_stock.h"
+#include "model/rules/new_day.h"
 #include "server/footing/guilds.h"
 #include "server/footing/refusal.h"
 
@@ -423,6 +424,12 @@ void changePopularity(Account& account, const Item& item) {
   account.user().gp = int(std::clamp<int64_t>(wanted, 0, popularityLimit(*account.data)));
 }
 
+void earnVipExp(Account& account, const Item& item) {
+  const int level = account.data->getVipLevel();
+  raise(account.user().vip_exp, item.count);
+  allowMoreByVip(*account.data, level);
+}
+
 void raiseGuestsFavour(Account& account, const Item& item) {
   auto& guests = account.data->baseBlock->customerList;
   auto guest = firstRow(guests, [&](auto& met) { return met.resId == item.id; });
@@ -456,7 +463,7 @@ Keepings allKeepings() {
       {TYPE_CRYSTALS, make_shared<Crystals>()},
       {TYPE_FRIENDSHIP, make_shared<Balance<int>>(ofUser<&UserData::friendship>, Response::ERROR_NO_FRIENDSHIP)},
       {TYPE_RESTAURANT_EXP, make_shared<Earning>(earn<&UserData::exp2>)},
-      {TYPE_VIP, make_shared<Earning>(earn<&UserData::vip_exp>)},
+      {TYPE_VIP, make_shared<Earning>(earnVipExp)},
       {TYPE_SOCIAL_SCORE, make_shared<Earning>(earn<&UserData::socialPt>)},
       {TYPE_POPULARITY, make_shared<Earning>(changePopularity)},
       {TYPE_GP_NEGATIVE, make_shared<Earning>(changePopularity)},

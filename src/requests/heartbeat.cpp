@@ -16,6 +16,7 @@
 #include "model/beans/letters/chat.h"
 #include "model/beans/people/friends.h"
 #include "model/beans/people/user.h"
+#include "model/beans/people/user_info_bean.h"
 #include "model/player/blocks.h"
 #include "model/rules/new_day.h"
 #include "net/client_helper.h"
@@ -186,6 +187,7 @@ void sendCommonInfo() { sendHeartBeat({}); }
 
 void dayChange(int today) {
   renewAllowances(*user->gameData, lastDayNum, today);
+  offerHelpAnew(*user);
   user->setLoginRewardStatus(user->getUserData()->checkin_status);
   fetchWhatIsNew();
 }

@@ -9,6 +9,7 @@
 #include "community/visits/visit_screen.h"
 #include "engine/core/analytics.h"
 #include "engine/values/texts.h"
+#include "model/beans/people/user_info_bean.h"
 #include "model/rules/visit_rules.h"
 #include "protocol/friends.h"
 #include "protocol/visits.h"
@@ -91,6 +92,10 @@ static void limitHelp(UserBean& host) {
     host.dontAllowHandleKitchen();
   const bool hasGirlToLend = anyWith(host.staffList, [&](auto& girl) { return !host.getBorrowMail(girl.getUid()); });
   user->updateFriendsListStatus(hostId, host.couldHandleStaff(), host.couldHandleKitchen(), hasGirlToLend, true);
+  // What the host would allow, he may have used up elsewhere.
+  for (const ProfileList& list : {user->follow, user->fans})
+    for (const auto& profile : list)
+      if (profile->getUserId() == hostId) user->checkAllHandleStatus(profile);
 }
 
 static void arrive(VisitResponse& reply, const Wish& wish, const callbackInt& callInt) {

@@ -6,7 +6,7 @@
 #include "model/beans/people/friends.h"
 #include "model/beans/people/user.h"
 #include "model/player/blocks.h"
-#include "model/player/game_data.h"
+#include "model/player/user_bean.h"
 #include "model/rules/visit_rules.h"
 
 namespace game {
@@ -48,6 +48,13 @@ static void renewMonth(UserData& user, int month) {
   const int days = dayOf(startOfMonth(month + 1)) - dayOf(startOfMonth(month));
   user.checkin_status = std::string(size_t(days), '0');
   user.recheck_time = 0;
+}
+
+void allowMoreByVip(GameData& data, int levelBefore) {
+  const VIPBean &before = *VIP::datas[levelBefore], &now = *data.getVipDef();
+  UserStatus& today = *data.userData->userStatus;
+  today.handle_staff_available_sum += UserBean::HELPS_A_VISIT * (now.Friends - before.Friends);
+  today.request_work_available_sum += now.VendingNumber - before.VendingNumber;
 }
 
 void renewAllowances(GameData& data, int lastDay, int today) {

@@ -7,5 +7,6 @@ namespace game {
 struct GameData;
 
 void renewAllowances(GameData& data, int lastDay, int today);  // both as `dayOf` counts them
+void allowMoreByVip(GameData& data, int levelBefore);          // at once, when he has reached a new VIP level
 
 }  // namespace game

@@ -8,6 +8,7 @@ namespace game {
 
 struct Avatar;
 struct RewardBean;
+struct UserBean;
 struct UserStaff;
 
 struct UserInfoBean : PomBaseBean {
@@ -69,5 +70,7 @@ struct UserInfoBean : PomBaseBean {
   bool isFacebookFriend = false;
   bool isNewMsg = false;
 };
+
+void offerHelpAnew(const UserBean& user);  // by his friends' buttons, as he may do more now
 
 }  // namespace game

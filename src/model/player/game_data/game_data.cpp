@@ -9,6 +9,7 @@
 #include "model/beans/records.h"
 #include "model/player/blocks.h"
 #include "model/player/own_progress.h"
+#include "model/rules/new_day.h"
 
 namespace game {
 
@@ -117,7 +118,9 @@ int GameData::getRestaurantLevel(int64_t exp) {
 int GameData::getVipExp() const { return userData->vip_exp; }
 
 void GameData::addVipExp(int exp) {
+  const int level = getVipLevel();
   userData->vip_exp += exp;
+  allowMoreByVip(*this, level);
   OwnProgress::reportGpLimit();
 }
 

@@ -53,6 +53,15 @@ void UserBean::checkAllHandleStatus(const Ref<UserInfoBean>& profile) const {
     profile->couldRequestWork = false;
 }
 
+void offerHelpAnew(const UserBean& user) {
+  for (const ProfileList& list : {user.follow, user.fans})
+    for (const auto& profile : list) {
+      profile->couldHandleStaff = profile->couldHandleKitchen = true;
+      profile->couldBorrowStaff = profile->couldRequestWork = true;
+      user.checkAllHandleStatus(profile);
+    }
+}
+
 void UserBean::updateFriendsListStatus(int userId, bool couldHandleStaff, bool couldHandleKitchen,
                                        bool couldBorrowStaff, bool couldRequestWork) {
   for (const ProfileList& list : {follow, fans})

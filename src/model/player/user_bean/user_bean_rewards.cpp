@@ -4,10 +4,12 @@
 #include "defs/rows/tasks.h"
 #include "engine/core/log.h"
 #include "model/beans/deeds/activity.h"
+#include "model/beans/people/user_info_bean.h"
 #include "model/player/blocks.h"
 #include "model/player/family_data.h"
 #include "model/player/user_bean.h"
 #include "model/player/user_call_monitor.h"
+#include "model/rules/new_day.h"
 #include "text/lan.h"
 
 namespace game {
@@ -69,6 +71,14 @@ static void addOddsAndEnds(UserBean& user, int id, int count) {
     contracts.contractList[season]->signType = PomContract::SIGN_TYPE_SACRED;
 }
 
+static void earnVipExp(UserBean& user, int exp) {
+  const int level = user.getVipLevel();
+  user.getUserData()->vip_exp += exp;
+  if (user.getVipLevel() == level) return;
+  allowMoreByVip(*user.gameData, level);
+  offerHelpAnew(user);
+}
+
 static void book(UserBean& user, const RewardBean& reward, int count) {
   using namespace Statics;
   const int type = reward.type, id = reward.id;
@@ -95,7 +105,7 @@ static void book(UserBean& user, const RewardBean& reward, int count) {
     case TYPE_UNLOCK_DISH: return user.gameData->unlockMenu(id);
     case TYPE_GIFT: return user.gameData->addGift(id, count);
     case TYPE_FLOWER: user.getUserStatus()->send_free_flower_available_sum -= count; return;  // it counts those sent
-    case TYPE_VIP: user.getUserData()->vip_exp += count; return;
+    case TYPE_VIP: return earnVipExp(user, count);
     case TYPE_SCORE: return addActivityScore(*user.gameData, id, count);
     case TYPE_FAMILY_MEDAL: return user.addMedal(count);
     case TYPE_FAMILY_Funds:

@@ -1,0 +1,55 @@
+-- options: --player settled
+-- A friend's card offers work again as soon as he may send out more girls: at a new VIP level, and on the next day.
+local steps, friends, visits, stock = require("steps"), require("friends"), require("visits"), require("stock")
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+
+local function offers()
+  friends.open()
+  local count = 0
+  for _, row in ipairs(friends.grid():getDataList()) do
+    if row.data_Object:get(FriendItem).obj_Handle_Work:active() then count = count + 1 end
+  end
+  shot("offers_" .. count .. ".png")
+  friends.close()
+  return count
+end
+
+-- The cards would show that first.
+local function helpEverywhere(data)
+  data.handleStaffDailyTimes:addTimes(999)
+  data.handleKitchenDailyTimes:addTimes(999)
+end
+
+local function useUpTheDay()
+  local girlsLeft = user.gameData.workBlock:getTimess()
+  stock.change(function(data)
+    helpEverywhere(data)
+    data.workBlock.times:addTimes(girlsLeft)
+    data.userData.userStatus.request_work_available_sum = 0
+  end)
+  for _, friend in ipairs(user.follow) do user:checkAllHandleStatus(friend) end -- as at the login
+  expect(offers() == 0, "no girl may leave any more")
+end
+
+local LAST_CHEST, VIP2 = 2, 60
+stock.change(function(data)
+  data.userData.vip_exp = VIP2
+  for _, daily in ipairs(data.taskBlock.dailies) do daily.status = PomTask.FINISHED end
+end)
+useUpTheDay()
+visits.go(18)
+visits.goHome()
+expect(offers() == 0, "nor after a visit")
+NetSender.sendTask_getActiveReward(LAST_CHEST, nil)
+require("goals").seeRewards()
+expect(user:getVipLevel() == 3 and user.gameData.workBlock:getTimess() == 1, "one more")
+expect(offers() > 0, "his friends' cards tell him")
+agree()
+
+useUpTheDay()
+steps.jumpDays(25)
+stock.change(helpEverywhere)
+MainScreen.doShowNormal() -- the buttons have slid away meanwhile
+expect(offers() > 0, "a new day")
+agree()
