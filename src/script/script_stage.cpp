@@ -4,7 +4,6 @@
 #include "device/sound_player.h"
 #include "engine/script/script.h"
 #include "model/player/user_bean.h"
-#include "resources/ct_global.h"
 #include "resources/res_manager.h"
 #include "script/fades.h"
 #include "script/script_manager.h"
@@ -152,12 +151,17 @@ void ScriptManager::clearStage() {
 // ---- acting
 
 LayerModelProxy* ScriptManager::getModelById(int renid, bool buheiflag) {
+  constexpr int behind = 0, inFront = 1;
   LayerModelProxy* speaker = nullptr;
-  stranger->setColour(renid >= kFirstStranger ? kLit : kDimmed);
+  const bool isStranger = renid >= kFirstStranger;
+  stranger->setColour(isStranger ? kLit : kDimmed);
+  stranger->setDepth(isStranger ? inFront : behind);
   for (const Ptr<LayerModelProxy>& girl : npcmodel) {
     if (!girl) continue;
-    if (girl->renid == renid) speaker = girl.get();
-    if (girl->renid == renid || !buheiflag) girl->setColor(girl->renid == renid ? kLit : kDimmed);
+    const bool speaks = girl->renid == renid;
+    if (speaks) speaker = girl.get();
+    if (speaks || !buheiflag) girl->setColor(speaks ? kLit : kDimmed);
+    girl->setDepth(speaks ? inFront : behind);
   }
   return speaker;
 }
@@ -167,17 +171,16 @@ void ScriptManager::playMotion(LayerModelProxy* girl, int motion) {
 }
 
 // His picture ends where the box begins, which keeps its size at the bottom edge of a tall screen.
-static Vec2 strangersPlace(bool besideGirl, float size) {
+static Vec2 strangersPlace(bool besideGirl, const Node& stage) {
   constexpr float aside = -430, halfHeight = 320, boxTop = -238;
-  return {besideGirl ? aside * size : 0, boxTop - float(AdaptiveUI::pixel_OffsetY) + halfHeight * size};
+  return {besideGirl ? aside : 0, (boxTop - float(AdaptiveUI::pixel_OffsetY)) / stage.scale().y + halfHeight};
 }
 
 void ScriptManager::showStranger(int number) {
   const std::string path = "luares/speakers/" + std::to_string(number) + ".png";
-  const float size = AdaptiveScreen::isFixWidth() ? float(CTGlobal::realHeight) / CTGlobal::scrHeight : 1;
-  if (!stranger->node->active()) stranger->node->setPosition(strangersPlace(npcmodel[0] && !npcmodel[1], size));
+  if (!stranger->node->active())
+    stranger->node->setPosition(strangersPlace(npcmodel[0] && !npcmodel[1], *npcfacelayer->node));
   stranger->setTexture(found(ResManager::getTex11(path), path));
-  stranger->node->setScale(size);
   stranger->node->setActive(true);
 }
 
@@ -186,7 +189,7 @@ void ScriptManager::placeStranger() {
   constexpr float share = 0.2f;  // of the way, each frame
   Node& figure = *stranger->node;
   if (!figure.active()) return;
-  const Vec2 way = strangersPlace(npcmodel[0] && !npcmodel[1], figure.scale().x) - Vec2(figure.position());
+  const Vec2 way = strangersPlace(npcmodel[0] && !npcmodel[1], *npcfacelayer->node) - Vec2(figure.position());
   figure.setPosition(Vec2(figure.position()) + way * share);
 }
 

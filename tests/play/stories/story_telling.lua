@@ -43,6 +43,7 @@ stories.readTo("你的鼻尖上")
 expect(layer.namelabel:text() == user:getNickName(), "he speaks under his own name")
 stories.readTo("一次也没有响")
 expect(layer.npcmodel[1].color.r < 1 and layer.npcmodel[2].color.r == 1, "the speaker is lit")
+expect(layer.npcmodel[2]:depth() > layer.npcmodel[1]:depth(), "and stands in front")
 expect(layer.npcmodel[1].node:position().x == -320 and layer.npcmodel[2].node:position().x == 320, "the first made room")
 shot("two_girls.png")
 
@@ -69,6 +70,7 @@ stories.readToTheEnd()
 -- ---- skipping
 review(2)
 stories.readTo("攥着硬币")
+for _, girl in ipairs({ 1, 2 }) do expect(layer.stranger:depth() > layer.npcmodel[girl]:depth(), "so does a stranger") end
 shot("memory.png")
 tap("Skip")
 wait(0.5)
