@@ -216,6 +216,14 @@ void drop(const Ptr<DragItem>& carried, Vec2 pixels) {
           [&] { carried->droppedOn(Touch::at(pixels, carried->node.get())); });
 }
 
+// A finger that takes the list along has never meant what it lies on.
+void scroll(Held& held, Vec2 pixels) {
+  guarded("scroll view", [&] {
+    held.scroll->dragged(pixels);
+    if (Touch::distance(held.scroll->fingerWay()) > kClickWay) giveUpPress(held);
+  });
+}
+
 void beginPress(Held& held, Vec2 pixels) {
   Node* node = held.node.get();
   if (!node) return;
@@ -236,7 +244,7 @@ void followFinger(Held& held, Vec2 pixels, Vec2 way) {
     tryToLift(held, pixels - held.began);
     carry(held, held.began, pixels);
   }
-  if (held.scroll) guarded("scroll view", [&] { held.scroll->dragged(pixels); });
+  if (held.scroll) scroll(held, pixels);
   if (!held.node) return;
   const Vec2 units = way * (1 / Window::pixelsPerUnit());
   tell(held.node.get(), [&](TouchEvents& heard) { heard.drag(held.node.get(), units); });

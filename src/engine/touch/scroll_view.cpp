@@ -202,7 +202,7 @@ static float flingSpeed(float pixels, int ms) {
 void ScrollView::fling() {
   const int ms = std::max(toInt((Clock::time() - pressTime_) * 1000), 1000 / kFramesPerSecond);
   if (Clock::time() - dragTime_ >= 0.2) return;
-  const Vec2 way = along(finger_ - pressedAt_);
+  const Vec2 way = fingerWay();
   speed_ = {flingSpeed(way.x, ms), flingSpeed(way.y, ms)};
 }
 

@@ -41,6 +41,7 @@ class ScrollView : public Component {
   // ---- the finger, from the touch system; pixels
   bool pressBegan(Vec2 pixels);  // false: it already follows another one
   void dragged(Vec2 pixels);
+  Vec2 fingerWay() const { return along(finger_ - pressedAt_); }  // none for content that doesn't move
   void pressEnded();
   void wheel(float steps);
 

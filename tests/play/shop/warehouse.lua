@@ -46,6 +46,12 @@ for icon, name in pairs({ [0] = "stoves", "lounge", "floors", [4] = "themes" }) 
   shot(name .. ".png", "GridList")
 end
 show(0, 0)
+local list = store().grid:getScrollPanel()
+local place = list:position().x
+drag("GridList/StoreGoodItem/UIDovPlayer", -400, 0, 0.6)
+wait(0.5)
+expect(list:position().x < place - 200 and not find("PlayerPushShow"), "a finger that scrolls asks for no hint")
+show(0, 0)
 function GameData:getMaxKitchenSum() return 1 end
 tap("GridList/StoreGoodItem/but_put")
 waitFor("Tip/textbg")

@@ -196,6 +196,25 @@ TEST_F(ScrollTest, FollowsTheFingerAndSpringsBack) {
   EXPECT_EQ(clipWay(), 0);
 }
 
+TEST_F(ScrollTest, TakesThePressOnlyFromAFingerThatMovesIt) {
+  const struct {
+    int length;
+    Vec2 way;
+    bool isTaken;
+  } cases[] = {{1000, {0, 40}, true}, {1000, {40, 0}, false}, {1000, {0, 10}, false}, {200, {0, 40}, false}};
+  for (const auto& one : cases) {
+    make(one.length);
+    bool isPressed = false;
+    touch(panel->child("content")).press.add([&](Node*, bool pressed) { isPressed = pressed; });
+    down({0, 0});
+    move(one.way);
+    EXPECT_EQ(isPressed, !one.isTaken);
+    up(one.way);
+    EXPECT_FALSE(isPressed);
+    TearDown();
+  }
+}
+
 TEST_F(ScrollTest, FollowsOneFingerOnly) {
   make(1000);
   down({0, 0});

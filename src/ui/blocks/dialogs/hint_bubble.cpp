@@ -4,6 +4,7 @@
 #include "engine/draw/picture.h"
 #include "engine/motion/tween.h"
 #include "engine/text/label.h"
+#include "engine/touch/input.h"
 #include "engine/values/texts.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
@@ -67,7 +68,8 @@ void HintBubble::resetTween() {
 void HintBubble::fingerLeft() {
   if (!node->activeInScene()) return;
   isClickClose = true;
-  if (isTimeOut) closeDialogSelf(Tool::currentTimeMillis() >= readAt_);
+  const bool scrolls = Input::held() && !Input::up();  // the icon only lay in the finger's way
+  if (isTimeOut || scrolls) closeDialogSelf(scrolls || Tool::currentTimeMillis() >= readAt_);
 }
 
 void HintBubble::covered(const DialogBehaviour&) { UIHelp::removeNotification(this, true, false); }
