@@ -60,6 +60,7 @@ void Keyboard::setText(const std::string& text) {
 }
 
 void Keyboard::close() { end(false); }
+void Keyboard::cancel() { end(true); }
 
 void Keyboard::end(bool cancelled) {
   if (!active()) return;

@@ -18,6 +18,7 @@ class Keyboard : public Record {
   bool done() const { return done_; }
   bool cancelled() const { return cancelled_; }
   void close();  // as done
+  void cancel();
 
  private:
   void show(const std::string& text, const std::string& title);

@@ -10,8 +10,7 @@ namespace game {
 
 static bool isListening() { return Story::isTold() || Story::isLessonRunning(); }
 
-// The highest window. Banners and what waits its turn come by themselves, and may lie over it.
-static DialogBehaviour* windowBeforeHim() {
+DialogBehaviour* windowBeforeHim() {
   DialogBehaviour* highest = nullptr;
   for (const Ptr<DialogBehaviour>& dialog : UIHelp::getNotifyArray()) {
     const bool isOpen = dialog && dialog->stage == DialogBehaviour::Stage::open && !dialog->isPassing;

@@ -9,6 +9,11 @@
 
 namespace game {
 
+class DialogBehaviour;
+
+// The highest window. Banners and what waits its turn come by themselves, and may lie over it.
+DialogBehaviour* windowBeforeHim();
+
 class Wish {
  public:
   Wish();

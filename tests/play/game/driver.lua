@@ -40,14 +40,23 @@ wait(0.5)
 back() wait(0.1) back() wait(1)
 expect(not find("Tip"), "two quick presses only close a question")
 
-UIHelp.showPlayerInfo(15)
-waitFor("PlayerInfo")
-JniHandler.getInstance():showInput("", "", 10, function() end)
-waitFor(function() return PellixVexaInput.Instance.keyboard end)
+local isTaken = false
+local function typeOverCard()
+  UIHelp.showPlayerInfo(15)
+  waitFor("PlayerInfo")
+  JniHandler.getInstance():showInput("", "", 10, function() isTaken = true end)
+  waitFor(function() return PellixVexaInput.Instance.keyboard end)
+  wait(0.5)
+end
+typeOverCard()
 back() wait(0.5)
 expect(not PellixVexaInput.Instance.keyboard and find("PlayerInfo"), "it closes the keyboard, not the card below")
 back() wait(0.5)
 expect(not find("PlayerInfo"), "and then the card")
+typeOverCard()
+UIHelp.removeAllNotification(false) -- he is called away
+wait(0.5)
+expect(not find("Keyboard") and not isTaken, "what he was typing goes with its screen")
 
 for name, open in pairs({ warehouse = UIHelp.showStore, rankings = UIHelp.showRanking, shop = UIHelp.showShop }) do
   open()

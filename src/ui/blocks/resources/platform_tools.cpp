@@ -15,6 +15,8 @@
 #include "engine/scene/scene.h"
 #include "ui/blocks/lists/grid_adapter.h"
 #include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/ui_help.h"
+#include "ui/core/wish.h"
 
 namespace game {
 
@@ -158,8 +160,19 @@ Routine PlatformTools::CutScreenCapture(int scrX, int scrY, int width, int heigh
 
 // ---- asking the player
 
+// He types for the screen that stands once his tap is over. When that goes, nobody waits for his line any more.
+static Routine endWithItsScreen(Ref<Keyboard> keyboard) {
+  co_await frames(1);
+  const DialogBehaviour* window = windowBeforeHim();
+  const Ptr<Node> screen = window ? window->node : UIHelp::getUIRoot();
+  co_await until([=] { return !keyboard->active() || !screen || !screen->activeInScene(); });
+  keyboard->cancel();
+}
+
 void PlatformTools::showInput(const std::string& title, const std::string& str, int maxLength, callbackText obj) {
-  PellixVexaInput::Instance->showInput(str, maxLength, std::move(obj), title);
+  PellixVexaInput& input = *PellixVexaInput::Instance;
+  input.showInput(str, maxLength, std::move(obj), title);
+  start(&input, endWithItsScreen(input.keyboard));
 }
 
 void JniHandler::showInput(const std::string& title, const std::string& content, int maxLength, callbackText obj) {
