@@ -17,6 +17,7 @@
 #include "engine/draw/texture.h"
 #include "model/beans/letters/chat.h"
 #include "model/rules/player_formulas.h"
+#include "requests/after_player.h"
 #include "requests/heartbeat.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/user_info.h"
@@ -73,8 +74,20 @@ void initialRequest() {
 
 // ---- greeting
 
+static void (*nextGreeting)() = nullptr;
+static const AfterPlayer forgetGreeting([] { nextGreeting = nullptr; });
+
+bool greetWhoWatches() {
+  const auto greet = std::exchange(nextGreeting, nullptr);
+  if (greet) greet();
+  return greet;
+}
+
 // Whoever has just been taught wants to get to work: wheel and activities greet him when he comes back.
-static void greetOn() { isJustTaught ? tryShowGetReward() : showRollWheelDialog(false); }
+static void letHimIn() {
+  if (isJustTaught) return tryShowGetReward();
+  nextGreeting = [] { showRollWheelDialog(false); };
+}
 
 // The game asks for a new level's rewards when it sees his level rise. It doesn't see that while it is closed, nor all
 // steps of a leap.
@@ -87,8 +100,8 @@ void showCheckinDialog() {
   if (!std::exchange(isByLogin, false)) return;
   celebrateMissedLevel();
   DialogBehaviour* checkIn = user->loginRewardAvailable() ? Tasks::popUpCheckIn() : nullptr;
-  if (!checkIn) return greetOn();
-  checkIn->setDialogCallInt([](int) { greetOn(); });
+  if (!checkIn) return letHimIn();
+  checkIn->setDialogCallInt([](int) { letHimIn(); });
 }
 
 void showRollWheelDialog(bool isForceShow) {
@@ -98,7 +111,7 @@ void showRollWheelDialog(bool isForceShow) {
   DialogBehaviour* wheel = isDue && data.wheesItem.size() == fieldsOfTheWheel ? Activities::popUpWheel() : nullptr;
   if (!wheel) return showActiveNew();
   if (!Activities::fillWheel(data.wheesItem)) return UIHelp::removeNotification(wheel);
-  wheel->setCloseCallback([](int) { showActiveNew(); });
+  wheel->setCloseCallback([=](int) { isForceShow ? showActiveNew() : void(nextGreeting = showActiveNew); });
 }
 
 void showActiveNew() {
@@ -110,7 +123,9 @@ void showActiveNew() {
   if (!Activities::popUp()) tryShowGetReward();
 }
 
+// Also when he has looked at the activities by himself: they needn't greet him any more.
 void tryShowGetReward() {
+  nextGreeting = nullptr;
   if (!loginRewards.empty()) UIHelp::showReward(std::exchange(loginRewards, {}), "");
 }
 

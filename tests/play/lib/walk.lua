@@ -326,6 +326,7 @@ local function run(case, state, call)
     if not text:find("^the sides") then shot(#walk.faults .. ".png") end
     print("walk: " .. case .. ": " .. text)
   end
+  home.go()  -- while he only watched, he may have been greeted
   home.asked = {}
   refillCabinets()
   local ok, kept = pcall(state[2])

@@ -89,6 +89,11 @@ class PopUps : public RequestsTest {
     }
     return called();
   }
+  std::string closeAllWhileWatching() {
+    std::string all = closeAll() + "in|";
+    while (greetWhoWatches()) all += closeAll();
+    return all;
+  }
 
   Ptr<DialogBehaviour> shown;
   bool wheelIsSound = true;
@@ -102,11 +107,11 @@ TEST_F(PopUps, EachLeadsToTheNextOncePerLogin) {
     bool wheelIsSound;
     const char *rewards, *popUps;
   } cases[] = {
-      {false, 1, 12, -1, true, "1_0_5", "check-in|wheel|news|rewards|"},
-      {true, 1, 12, today + 1, true, "", "wheel|news|"},
-      {false, 0, 12, -1, true, "", "check-in|news|"},
-      {true, 1, 11, today, true, "1_0_5", "rewards|"},
-      {true, 1, 12, -1, false, "1_0_5", "wheel|"},
+      {false, 1, 12, -1, true, "1_0_5", "check-in|in|wheel|news|rewards|"},
+      {true, 1, 12, today + 1, true, "", "in|wheel|news|"},
+      {false, 0, 12, -1, true, "", "check-in|in|news|"},
+      {true, 1, 11, today, true, "1_0_5", "in|rewards|"},
+      {true, 1, 12, -1, false, "1_0_5", "in|wheel|"},
   };
   GameData& data = *user->gameData;
   for (const auto& one : cases) {
@@ -117,9 +122,9 @@ TEST_F(PopUps, EachLeadsToTheNextOncePerLogin) {
     wheelIsSound = one.wheelIsSound;
     loginRewards = RewardBean::decodeList(one.rewards);
     isByLogin = true;
-    for (const std::string expected : {one.popUps, ""}) {
+    for (const std::string expected : {one.popUps, "in|"}) {
       showCheckinDialog();
-      EXPECT_EQ(closeAll(), expected);
+      EXPECT_EQ(closeAllWhileWatching(), expected);
     }
     EXPECT_EQ(UIUntils::nonActivityTip, one.mutedOn == today ? today : -1);
   }
@@ -131,10 +136,15 @@ TEST_F(PopUps, EachLeadsToTheNextOncePerLogin) {
   tryShowGetReward();
   EXPECT_EQ(called(), "");
 
+  isByLogin = true;
+  showCheckinDialog();
+  tryShowGetReward();
+  EXPECT_FALSE(greetWhoWatches()) << "he has looked at the activities by himself";
+
   user->setLoginRewardStatus(std::string(31, '0'));
   isByLogin = isJustTaught = true;
   showCheckinDialog();
-  EXPECT_EQ(closeAll(), "check-in|") << "the rest would keep him from what he has just learnt";
+  EXPECT_EQ(closeAllWhileWatching(), "check-in|in|") << "the rest would keep him from what he has just learnt";
   isJustTaught = false;
 }
 

@@ -13,6 +13,7 @@
 #include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 #include "model/rules/player_formulas.h"
+#include "requests/arrival.h"
 #include "requests/heartbeat.h"
 #include "requests/login.h"
 #include "restaurant/actors/che.h"
@@ -106,10 +107,12 @@ void MapLayer::landRewards() {
   if (NetSender::isOnlogin && visitbean == UserBean::own()) stepActors(fxglist, &FightXiaoGuo::arrive);
 }
 
-// Whoever only watches gets the bottom edge free; any touch brings the buttons back.
+// Whoever only watches is greeted on, and then gets the bottom edge free; any touch brings the buttons back.
 void MapLayer::hideIdleButtons() {
-  static constexpr int idleFrames = 300;
-  if (++hideuidelay != idleFrames) return;
+  static constexpr int restingFrames = 250, idleFrames = 300;
+  ++hideuidelay;
+  if (hideuidelay == restingFrames && isOwnRestaurant() && NetSender::greetWhoWatches()) hideuidelay = 0;
+  if (hideuidelay != idleFrames) return;
   MainScreen::doHideNormal();
   areButtonsAsleep = true;
 }

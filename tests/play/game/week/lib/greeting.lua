@@ -1,8 +1,10 @@
--- He comes in: the tutorial on his first day, later the receptionist; then the check-in and the wheel.
+-- He comes in: the tutorial on his first day, later the receptionist; then the check-in. The wheel comes while he looks
+-- round.
 local steps, pupil, hand = require("steps"), require("pupil"), require("hand")
+local heeding = require("heeding")
 local greeting = {}
 
-local function takeDailyGifts()
+local function checkIn()
   wait(1)
   if find("CheckIn") then
     hand.press(CheckInteface.getInstance().obj_Check)
@@ -10,6 +12,10 @@ local function takeDailyGifts()
     if find("CheckIn") then hand.press("CheckIn/CloseButton") end
     wait(1)
   end
+end
+
+local function lookRound()
+  waitFor(function() return hand.topDialog() or heeding.isCalledAway() end, 120)
   while find("RollReward") and not textOf("RollReward/But/Label"):find("剩余0") do
     hand.press("RollReward/But")
     hand.takeReward()
@@ -22,13 +28,14 @@ function greeting.firstTime()
   tap("Login/Label_VisitLogin")
   pupil.waitForLesson()
   pupil.followUntil(pupil.isOver)
-  takeDailyGifts()
+  checkIn()
 end
 
 function greeting.again()
   steps.waitForWelcome()
   steps.confirmWelcome()
-  takeDailyGifts()
+  checkIn()
+  lookRound()
 end
 
 return greeting
