@@ -84,8 +84,8 @@ void MaterialCell::findCellParts() {
 }
 
 void MaterialCell::showUnit(const Ref<PomItem>& unit, int64_t girlOfPicture, int depth) {
-  constexpr int kSize = 110, kFaceSize = 92;
-  constexpr Vec2 kPlace{0, 2}, kFacePlace{0, 15};  // with room for her level
+  constexpr int kSize = 110, kFaceSize = 88;
+  constexpr Vec2 kPlace{0, 2}, kFacePlace{0, 17};  // with room for her level
   player->node->setActive(bool(unit));
   showOnly(bgs, unit ? RewardBean::getItemQuality(unit->type, unit->id) : 0);
   if (label_Lv) label_Lv->node->setActive(false);
