@@ -1,5 +1,5 @@
 -- He furnishes the room by a plan, from the warehouse and the shop, and enlarges it as soon as he may.
-local hand, lists, arranging, shops = require("hand"), require("lists"), require("arranging"), require("shops")
+local hand, lists, wants, arranging, shops = require("hand"), require("lists"), require("wants"), require("arranging"), require("shops")
 local furnishing = {}
 
 local STOVE = { type = Statics.TYPE_KITCHEN, designs = F_KitchenDef, tab = 1, list = 0, facing = 2 }
@@ -27,6 +27,12 @@ local function spareCoins()
   return user:getCoins() - 100 * user:getRestaurantLevel() - require("stocking").savings()
 end
 
+-- While a task asks for a larger room, nothing else comes first.
+local function savedForRoom()
+  local size = wants.any(wants.EXPANSION) and arranging.nextSize()
+  return size and size.PriceType == Statics.TYPE_COINS and size.Price or 0
+end
+
 local function finest(kind, suits)
   return lists.best(kind.designs.datas, function(design)
     return (kind == CABINET or design.XTile * design.YTile == 1) and suits(design) and design.GP
@@ -38,7 +44,7 @@ local function finestOnSale(kind, count)
   local design = finest(kind, function(one)
     return one.salesType and one.CurrencyType == Statics.TYPE_COINS and one.UnlockLv <= UserBean.own():getRestaurantLevel()
   end)
-  return design.Price * count <= spareCoins() and design
+  return design.Price * count <= spareCoins() - savedForRoom() and design
 end
 
 local function takeFromWarehouse(kind, design)
