@@ -82,12 +82,7 @@ static Items lootOf(const FightPointDefBean& stage, int wins, bool isFirst) {
   const std::string& finds = isFirst ? stage.FirstReward : stage.NomalReward;
   if (finds != "null") text += "|" + finds;
   Items loot;
-  for (int win = 0; win < wins; ++win)
-    for (const Item& found : drawn(RewardBean::decodeList(text))) {
-      const auto same =
-          std::ranges::find_if(loot, [&](auto& one) { return one.type == found.type && one.id == found.id; });
-      same == loot.end() ? loot.push_back(found) : void(same->count += found.count);
-    }
+  for (int win = 0; win < wins; ++win) addUp(loot, drawn(RewardBean::decodeList(text)));
   return loot;
 }
 

@@ -54,6 +54,7 @@ static void fillItem(Account& account, X10516Request& request, X10516Response& r
   const auto item = needOpenItem(account, request.orderItemId, X10516Response::ERROR_ORDER_ITEM_NOT_FOUND).item;
   need(!item->clear, X10516Response::ERROR_IS_CLEAR);
   const bool isHis = hasInStock(account, *item);
+  need(isHis || !request.onlyFromStock, "库存刚刚被买走了一些，现在不够了。");
   if (isHis) pay(account, goodsOf(*item));
   item->player_id = isHis ? account.id : 0;
   reply.price = payPrice(account, Statics::TYPE_CRYSTALS,

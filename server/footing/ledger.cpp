@@ -73,6 +73,16 @@ Items times(Items items, int64_t count) {
   return items;
 }
 
+void addUp(Items& all, const Items& more) {
+  for (const Item& item : more) {
+    const auto same = std::ranges::find_if(all, [&](auto& one) { return one.type == item.type && one.id == item.id; });
+    if (same == all.end())
+      all.push_back(item);
+    else
+      same->count += item.count;
+  }
+}
+
 // A dish's star is the first digit of its count, a girl's the tens digit.
 Ref<RewardBean> rewardOf(const Item& item) {
   int64_t code = item.count;

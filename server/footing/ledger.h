@@ -33,8 +33,9 @@ inline Item experience(int64_t count) { return {Statics::TYPE_RESTAURANT_EXP, 0,
 // ---- from and to the tables' and messages' form
 
 Items costsOf(const RewardList& costs);
-Items drawn(const RewardList& rewards);   // by their chances; "any of this quality" becomes one
-Items times(Items items, int64_t count);  // refuses a count below 1, so it may come from the request
+Items drawn(const RewardList& rewards);     // by their chances; "any of this quality" becomes one
+Items times(Items items, int64_t count);    // refuses a count below 1, so it may come from the request
+void addUp(Items& all, const Items& more);  // equal ones become one, or a season's rewards would fill the screen
 Ref<RewardBean> rewardOf(const Item& item);
 
 // ---- asking

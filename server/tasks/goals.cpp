@@ -101,16 +101,6 @@ void readStanding(PomTask& goal, Account& account) {
 
 // ---- rewards
 
-void addUp(Items& all, const Items& more) {
-  for (const Item& item : more) {
-    const auto same = std::ranges::find_if(all, [&](auto& one) { return one.type == item.type && one.id == item.id; });
-    if (same == all.end())
-      all.push_back(item);
-    else
-      same->count += item.count;
-  }
-}
-
 void sendUnfetched(Account& account, const std::string& what, const Items& due) {
   if (due.empty()) return;
   RewardList rewards;

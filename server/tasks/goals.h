@@ -51,7 +51,6 @@ Rows<Row> oneOfEachGroup(const Rows<Row>& rows, int level) {
 
 // ---- rewards
 
-void addUp(Items& all, const Items& more);  // equal items become one, or a season's would fill the screen many times
 // What he has reached and not fetched by the end of `what` comes by mail. He may have been called away.
 void sendUnfetched(Account& account, const std::string& what, const Items& due);
 

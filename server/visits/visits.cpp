@@ -144,14 +144,6 @@ static Items countHelp(Account& helper, Account& host, const HandleAction& asked
   return costsOf(countedRewards(GlobalDef::getValueString(kind.thanks)));
 }
 
-static void addUp(Items& sum, const Items& more) {
-  for (const Item& item : more) {
-    const auto same = std::ranges::find(sum, std::pair(item.type, item.id),
-                                        [](const Item& one) { return std::pair(one.type, one.id); });
-    same == sum.end() ? sum.push_back(item) : void(same->count += item.count);
-  }
-}
-
 // The game's list also holds its loans and applications, which are known here already.
 static bool isHelpFor(const Account& host, const HandleAction& asked) {
   return asked.beHandledUserId == host.id &&

@@ -328,10 +328,11 @@ struct X10515Response : Response {
   X10515Response() { msgType = TYPE_NUMBER; }
 };
 
-// Fills the order item `orderItemId` at once.
+// Fills the order item `orderItemId` at once: from his stock, or for crystals if he has agreed to that.
 struct X10516Request : Request {
   static constexpr int TYPE_NUMBER = 0x10516;
   int64_t orderItemId = 0;
+  bool onlyFromStock = false;  // it may have been sold since he looked
   X10516Request() { msgType = TYPE_NUMBER; }
 };
 

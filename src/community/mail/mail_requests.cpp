@@ -24,8 +24,14 @@ static void takeSocialPoints(int points) {
   user->reportTotal(Monitor::socialPoints, points);
 }
 
-static void countLentGirl(const Mail& mail) {
-  if (const Ref<UserStaff> girl = mail.attachment->staff) user->did(Monitor::loansOfGirl, 1, girl->id);
+static void noteLoan(const Mail& mail) {
+  const Ref<UserStaff> asked = mail.attachment->staff;
+  if (!asked) return;
+  user->did(Monitor::loansOfGirl, 1, asked->id);
+  const Ref<StaffBean> girl = user->getStaff(asked->uid);
+  if (!girl) return;
+  girl->bean->borrowTime = UserBean::getCurrTimeMM();
+  girl->bean->borrowUserId = mail.from_user_id;
 }
 
 template <class Reply>
@@ -77,7 +83,7 @@ static void followAnswer(const Mail& mail, int status, int socialPoints) {
     case Mail::STATUS_BORROW_ACCEPTED:
       user->setSocial(socialPoints);
       user->did(Monitor::loansGranted);
-      return countLentGirl(mail);
+      return noteLoan(mail);
     case Mail::STATUS_REQUEST_ACCEPTED:
       user->setSocial(socialPoints);
       Applications::accept(mail);
@@ -137,7 +143,7 @@ static int followAnswers(const List<Ref<Mail>>& mails, const List<int>& allStatu
     if (mail.status == Mail::STATUS_REQUEST_ACCEPTED) Applications::accept(mail);
     if (mail.status == Mail::STATUS_REQUEST_REFUSED) Applications::withdraw(mail);
     if (mail.status != Mail::STATUS_BORROW_ACCEPTED) continue;
-    countLentGirl(mail);
+    noteLoan(mail);
     ++loans;
   }
   return loans;

@@ -208,13 +208,13 @@ void sendTakeOut_ConfigByCrystal(const Ref<PomTakeoutOrderBean>& curBean, const 
                                  bool isCrystal, callbackInt callInt) {
   auto request = make<X10516Request>();
   request->orderItemId = bean->bean_id;
+  request->onlyFromStock = !isCrystal;
   ask(request, whileBooked, [=](X10516Response& reply) {
     if (!acceptedAsFilled(reply)) return;
     curBean->setItemClear(bean->bean_id, true);
     user->subCurrency(reply.price);
     Analytics::event("order_spend_diamonds", "sum", std::to_string(reply.price->price));
-    // The request doesn't say how he pays. If his stock has grown meanwhile, the server takes that and no crystals.
-    if (!isCrystal || reply.price->price == 0) takeFromStock(*reply.orderItem);
+    if (reply.price->price == 0) takeFromStock(*reply.orderItem);  // which may have grown meanwhile
     callBack(callInt, Callback::SUCCESS);
     UIHelp::showToast(wordsOf(OrderText::filled));
   });

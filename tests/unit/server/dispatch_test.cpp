@@ -126,6 +126,11 @@ TEST_F(ServerDispatch, WhatWasBoughtForAnOrderDoesntComeBackWithItsCancelling) {
   restart();  // an item keeps its id
   restart();
   const int before = crystalsHeld();
+  const auto fromStock = make<X10516Request>();
+  fromStock->orderItemId = item->bean_id;
+  fromStock->onlyFromStock = true;
+  EXPECT_NE(server->answerAs(me, fromStock)->code, ok) << "his stock has been sold since he looked";
+  EXPECT_EQ(crystalsHeld(), before);
   EXPECT_EQ(about(&X10516Request::orderItemId, item->bean_id), ok);
   EXPECT_EQ(about(&X10516Request::orderItemId, item->bean_id), X10516Response::ERROR_IS_CLEAR);
   EXPECT_EQ(crystalsHeld(), before - 5);
