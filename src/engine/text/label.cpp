@@ -8,6 +8,7 @@
 #include "engine/draw/texture.h"
 #include "engine/draw/window.h"
 #include "engine/text/inks.h"
+#include "engine/text/zoomed_by_hand.h"
 
 namespace game {
 
@@ -281,15 +282,16 @@ Vec2 Label::placeOf(int letter) const {
 }
 
 // Stretched pictures of letters blur, so they are made as large as they are seen.
-static float zoomAt(const Placing& placing) {
+static float zoomAt(const Node& node, const Placing& placing) {
   if (!placing.upright() || placing.a != placing.d) return 1;
-  constexpr float kSteps = 20, kLeast = 0.5f, kMost = 3;  // the map rests at any scale, and each step has its letters
-  return std::clamp(std::round(placing.a * kSteps) / kSteps, kLeast, kMost);
+  constexpr float kSteps = 20, kLeast = 0.5f, kMost = 3;
+  const float seen = node.above<ZoomedByHand>() ? std::round(placing.a * kSteps) / kSteps : placing.a;
+  return std::clamp(seen, kLeast, kMost);
 }
 
 void Label::onFill(Geometry& quads) {
   layOut();
-  zoom_ = zoomAt(node->placing());
+  zoom_ = zoomAt(*node, node->placing());
   printed_.clear();
   for (int line = 0; line < int(lines_.size()); ++line) printLine(quads, lines_[size_t(line)], lineStart(line));
   for (int line = 0; line < int(lines_.size()); ++line) printStrokes(quads, lines_[size_t(line)], lineStart(line));
@@ -367,17 +369,17 @@ void Label::printStrokes(Geometry& quads, const Line& line, Vec2 pen) {
 // Letters blur between pixels, so unturned, unstretched text is moved to the nearest whole one.
 static Vec2 ontoPixel(const Placing& placing, float zoom, Vec2 corner) {
   if (!placing.upright() || placing.a != placing.d || std::abs(placing.a - zoom) > 0.001f) return {};
-  const float scale = Window::pixelsPerUnit();
+  const float scale = Window::pixelsPerUnit(), ownScale = scale * placing.a;
   const Vec2 world = placing(corner);
   const Vec2 pixel{world.x * scale + float(Window::pixelWidth()) / 2,
                    world.y * scale + float(Window::pixelHeight()) / 2};
-  return {(std::round(pixel.x) - pixel.x) / scale, (std::round(pixel.y) - pixel.y) / scale};
+  return {(std::round(pixel.x) - pixel.x) / ownScale, (std::round(pixel.y) - pixel.y) / ownScale};
 }
 
 // A text that has come to rest at another scale gets letters for that.
 void Label::followScale(const Placing& placing) {
   const bool rests = std::exchange(seenScale_, placing.a) == placing.a;
-  if (rests && zoomAt(placing) != zoom_) fill();
+  if (rests && placing.a != zoom_ && zoomAt(*node, placing) != zoom_) fill();
 }
 
 void Label::emit(Batch& batch) {

@@ -7,6 +7,7 @@
 #include "common/tool.h"
 #include "defs/rules/formulas.h"
 #include "engine/motion/tween.h"
+#include "engine/text/zoomed_by_hand.h"
 #include "engine/touch/collider.h"
 #include "engine/touch/touch.h"
 #include "family/property/builders.h"
@@ -63,6 +64,7 @@ void Family_MapTitle::setInfo(int type, int lv, const std::string& name, int y, 
 // ---- its life
 
 void Family_Map::onCreate() {
+  node->ensure<ZoomedByHand>();
   node->ensure<Collider>()->size = {float(SCREEN_WIDTH), float(SCREEN_HEIGHT)};
   touch(node.get()).press.add(this, &Family_Map::press);
   touch(node.get()).drag.add(this, &Family_Map::drag);

@@ -1,5 +1,8 @@
 #include <gtest/gtest.h>
 
+#include <cmath>
+
+#include "engine/draw/batch.h"
 #include "engine/draw/window.h"
 #include "engine/scene/scene.h"
 #include "engine/template/template.h"
@@ -107,6 +110,32 @@ TEST(Label, GivesAQuadToEachVisibleLetterAndOneToAPicturesPlace) {
   EXPECT_GT(quads.vertices[8].x, place[0].x);
   EXPECT_LT(quads.vertices[12].y, place[0].y);
   delete hidden;
+}
+
+// Else they blur.
+TEST(Label, PrintsItsLettersPixelForPixelAtAnyScale) {
+  struct Printed : Label {
+    using Widget::fill;
+  };
+  Node* node = addChild(nullptr, "label");
+  auto* label = node->add<Printed>();
+  label->setText("甜");
+  node->setPosition({10.3f, 4.7f});
+  for (const float scale : {1.0f, 0.88f, 20 / 24.0f}) {
+    SCOPED_TRACE(scale);
+    node->setScale(scale);
+    label->fill();
+    Batch batch;
+    batch.turn(node->placing(), 1, {});
+    label->emit(batch);
+    const Rect letter = batch.boundsFrom(0);
+    for (const float edge : {letter.x, letter.right()}) {
+      const float pixel = edge * Window::pixelsPerUnit() + float(Window::pixelWidth()) / 2;
+      EXPECT_NEAR(pixel, std::round(pixel), 0.01f);
+    }
+  }
+  destroyNow(node);
+  Loop::frame();
 }
 
 TEST(Label, KnowsTheLinkUnderAFinger) {

@@ -12,6 +12,7 @@
 #include "engine/draw/window.h"
 #include "engine/host/settings.h"
 #include "engine/scene/clock.h"
+#include "engine/text/zoomed_by_hand.h"
 #include "engine/touch/collider.h"
 #include "engine/touch/touch.h"
 #include "model/player/user_bean.h"
@@ -166,6 +167,7 @@ void MapLayer::buildGrid() {
   CellData::uproomwidth = roomSide(gameData->staffRoomXTileSum, smallest - balcony, CellData::roomwidth - balcony);
   CellData::uproomheight = roomSide(gameData->staffRoomYTileSum, smallest - balcony, CellData::roomheight - balcony);
   pmap->maplayer = this;
+  pmap->node->ensure<ZoomedByHand>();
   pmap->iinit();
   centreOn(middleOfFloor(false));
   PathSearchInfo::pmap = pmap;
