@@ -385,12 +385,13 @@ def planks():
 
 def screws():
     one = lambda x, y, turn: group(
-        path("M-3,-6 L3,-6 L3,14 L0,19 L-3,14Z", STONE.mid)
-        + path("M-3,0 L3,3 M-3,6 L3,9", "none", STONE.deep, 2)
-        + path("M-8,-12 L8,-12 L8,-6 L-8,-6Z", STONE.light),
+        path("M-5,-8 H5 V13 L0,21 L-5,13Z", STONE.mid)
+        + path("M-5,-1 L5,3 M-5,6 L5,10", "none", STONE.deep, 2.2)
+        + path("M-11,-9 C-11,-21 11,-21 11,-9Z", STONE.light)
+        + path("M0,-17 V-12", "none", LINE, 2.6),
         f"translate({x},{y}) rotate({turn})",
     )
-    return one(-11, -2, -28) + one(11, 1, 24) + one(0, -6, 2)
+    return one(12, -2, 24) + one(-12, 0, -20)
 
 
 def paint():

@@ -99,6 +99,7 @@ void TakeOutCarDialogItem::refreshState() {
   vehicle = ownTakeOut().getRides(index);
   const bool isHis = vehicle && (vehicle->rentTime == kForGood || Errands::timeUntil(vehicle->rentTime) > 0);
   label_SendTime->setText(filled(wordsOf(OrderText::timeSaved), percent(def->CutTime)));
+  label_SendTime->node->setActive(def->CutTime > 0);
   label_GetReward->setText(filled(wordsOf(OrderText::bonuses),
                                   percent(isHis ? vehicle->getEffect(Ride::EFFECT_TYPE_COIN) : def->GoldEffect),
                                   percent(isHis ? vehicle->getEffect(Ride::EFFECT_TYPE_EXP) : def->EXPEffect)));
