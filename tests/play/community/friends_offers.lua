@@ -6,7 +6,7 @@ local user = steps.waitForRoom()
 
 local function offers()
   friends.open()
-  local count = 0
+  local count = user.developer.couldRequestWork and 1 or 0 -- the guide's card stands beside the others
   for _, row in ipairs(friends.grid():getDataList()) do
     if row.data_Object:get(FriendItem).obj_Handle_Work:active() then count = count + 1 end
   end
@@ -29,6 +29,7 @@ local function useUpTheDay()
     data.userData.userStatus.request_work_available_sum = 0
   end)
   for _, friend in ipairs(user.follow) do user:checkAllHandleStatus(friend) end -- as at the login
+  user:checkAllHandleStatus(user.developer)
   expect(offers() == 0, "no girl may leave any more")
 end
 
@@ -44,12 +45,12 @@ expect(offers() == 0, "nor after a visit")
 NetSender.sendTask_getActiveReward(LAST_CHEST, nil)
 require("goals").seeRewards()
 expect(user:getVipLevel() == 3 and user.gameData.workBlock:getTimess() == 1, "one more")
-expect(offers() > 0, "his friends' cards tell him")
+expect(offers() == 13, "all cards tell him")
 agree()
 
 useUpTheDay()
 steps.jumpDays(25)
 stock.change(helpEverywhere)
 MainScreen.doShowNormal() -- the buttons have slid away meanwhile
-expect(offers() > 0, "a new day")
+expect(offers() == 13, "a new day")
 agree()

@@ -54,12 +54,14 @@ void UserBean::checkAllHandleStatus(const Ref<UserInfoBean>& profile) const {
 }
 
 void offerHelpAnew(const UserBean& user) {
-  for (const ProfileList& list : {user.follow, user.fans})
-    for (const auto& profile : list) {
-      profile->couldHandleStaff = profile->couldHandleKitchen = true;
-      profile->couldBorrowStaff = profile->couldRequestWork = true;
-      user.checkAllHandleStatus(profile);
-    }
+  ProfileList all = user.follow.copy();
+  all.addAll(user.fans);
+  if (user.developer) all.add(user.developer);  // his card stands beside the lists
+  for (const auto& profile : all) {
+    profile->couldHandleStaff = profile->couldHandleKitchen = true;
+    profile->couldBorrowStaff = profile->couldRequestWork = true;
+    user.checkAllHandleStatus(profile);
+  }
 }
 
 void UserBean::updateFriendsListStatus(int userId, bool couldHandleStaff, bool couldHandleKitchen,
