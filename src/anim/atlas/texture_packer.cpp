@@ -16,7 +16,7 @@ TexturePacker* TexturePacker::ofScene() { return sceneAtlas; }
 
 TexturePacker::TexturePacker(int, int)
     : width(ResManager::halftexflag ? 2048 : 4096), height(ResManager::halftexflag ? 1024 : 2048) {
-  dTexture = make<Texture>(width, height);
+  dTexture = Texture::onCard(width, height);
   dTexture->name = "hetu";  // he tu: pictures put together
   clearCache();
   if (!sceneAtlas) sceneAtlas = this;
@@ -67,8 +67,7 @@ Rect TexturePacker::pack(const Module& module, const Texture& texture) {
   cell->taken = true;
   const int x = int(cell->rect.x), y = int(cell->rect.y);
   const Pixels picture = texture.block(module.backx, bottom, w, h);
-  dTexture->setBlock(x, y, picture.part(-border, -border, cellWidth, cellHeight));
-  needapply_ = true;
+  waiting_.push_back({picture.part(-border, -border, cellWidth, cellHeight), x, y});
   return {float(x + border), float(y + border), float(w), float(h)};
 }
 
@@ -158,13 +157,14 @@ void TexturePacker::repaintpaintnodelist(PaintNode* asking) {
 // ---- sending and emptying
 
 void TexturePacker::apply() {
-  if (!needapply_ || RestaurantScene::isBeingBuilt() || Shops::isShopScreenShown()) return;
-  dTexture->upload();
-  needapply_ = false;
+  if (waiting_.empty() || RestaurantScene::isBeingBuilt() || Shops::isShopScreenShown()) return;
+  for (const auto& [picture, x, y] : std::exchange(waiting_, {})) dTexture->setBlock(x, y, picture);
 }
 
 void TexturePacker::clearCache() {
   places_.clear();
+  waiting_.clear();
+  dTexture->dropUnsent();  // else they pile up while nothing is drawn
   root_ = {};
   root_.rect = {0, 0, float(width), float(height)};
 }

@@ -60,7 +60,11 @@ class TexturePacker : public Record {
   Node root_;
   std::map<std::string, Rect> places_;
   std::vector<Ptr<PaintNode>> paintnodelist_;
-  bool needapply_ = false;
+  struct Waiting {
+    Pixels picture;
+    int x, y;
+  };
+  std::vector<Waiting> waiting_;  // to be sent
   bool repainting_ = false;
   int timesEmptied_ = 0;
 };

@@ -36,17 +36,8 @@ void Target::begin() {
 }
 
 Pixels Target::read(Rect area) const {
-  Pixels pixels(int(area.width), int(area.height));
-  if (!frame_) return pixels;
-  glBindFramebuffer(GL_FRAMEBUFFER, frame_);
-  glReadPixels(int(area.x), int(area.y), pixels.width, pixels.height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data.data());
-  glBindFramebuffer(GL_FRAMEBUFFER, 0);
-  for (Pixel& p : pixels.data) {  // back to plain colours
-    if (p.a == 0 || p.a == 255) continue;
-    const auto part = [&p](uint8_t v) { return uint8_t(std::min(255, v * 255 / p.a)); };
-    p = {part(p.r), part(p.g), part(p.b), p.a};
-  }
-  return pixels;
+  const int width = int(area.width), height = int(area.height);
+  return frame_ ? block(int(area.x), int(area.y), width, height) : Pixels(width, height);
 }
 
 // ---- cameras

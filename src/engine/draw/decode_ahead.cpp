@@ -16,6 +16,8 @@ void begin(std::string bytes) {
   if (isNew) entry->second = std::async(std::launch::async, decodePicture, std::string_view(entry->first));
 }
 
+bool has(std::string_view bytes) { return underWay().contains(bytes); }
+
 Pixels take(std::string_view bytes) {
   const auto entry = underWay().find(bytes);
   if (entry == underWay().end()) return decodePicture(bytes);

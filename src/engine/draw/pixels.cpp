@@ -28,6 +28,37 @@ Pixels Pixels::part(int left, int bottom, int partWidth, int partHeight) const {
   return result;
 }
 
+static PictureSize sizeOfPng(std::string_view bytes) {
+  constexpr std::string_view end = "IEND\xAE\x42\x60\x82";
+  constexpr size_t firstNumber = 16;
+  if (bytes.size() < firstNumber + 8 || !bytes.ends_with(end)) return {};
+  const auto number = [&](size_t at) {
+    uint32_t value = 0;
+    for (int i = 0; i < 4; ++i) value = value << 8 | uint8_t(bytes[at + i]);
+    return int(std::min<uint32_t>(value, INT32_MAX));
+  };
+  return {number(firstNumber), number(firstNumber + 4)};
+}
+
+// Segments follow each other, each with its kind and its length; that of the frame tells the size.
+static PictureSize sizeOfJpeg(std::string_view bytes) {
+  if (!bytes.ends_with("\xFF\xD9")) return {};
+  const auto number = [&](size_t at) { return uint8_t(bytes[at]) << 8 | uint8_t(bytes[at + 1]); };
+  for (size_t at = 2; at + 9 < bytes.size() && uint8_t(bytes[at]) == 0xFF; at += 2 + size_t(number(at + 2))) {
+    const uint8_t kind = uint8_t(bytes[at + 1]);
+    const bool isFrame = kind >= 0xC0 && kind <= 0xCF && kind != 0xC4 && kind != 0xC8 && kind != 0xCC;
+    if (isFrame) return {number(at + 7), number(at + 5)};
+  }
+  return {};
+}
+
+PictureSize sizeOfPicture(std::string_view bytes) {
+  const PictureSize size = bytes.starts_with("\x89PNG")    ? sizeOfPng(bytes)
+                           : bytes.starts_with("\xFF\xD8") ? sizeOfJpeg(bytes)
+                                                           : PictureSize();
+  return isSensibleSize(size.width, size.height) && size.width > 0 && size.height > 0 ? size : PictureSize();
+}
+
 static bool isWithin(int64_t mostPixels, int64_t width, int64_t height) {
   return isSensibleSize(width, height) && width * height <= mostPixels;
 }

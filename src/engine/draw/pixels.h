@@ -31,6 +31,11 @@ struct Pixels {
 
 // A few bytes can claim any size: the decoders refuse what is larger than an atlas or a photo can be.
 bool isSensibleSize(int64_t width, int64_t height, int64_t pictures = 1);
+struct PictureSize {
+  int width = 0, height = 0;
+};
+// By its first bytes; none for anything else, and for a picture whose end is missing.
+PictureSize sizeOfPicture(std::string_view bytes);
 // PNG or JPEG, told by the content. Empty for anything else and for broken bytes.
 Pixels decodePicture(std::string_view bytes);
 // All pictures of a GIF with the milliseconds each stays; of a damaged one those before the damage.

@@ -54,6 +54,25 @@ void Sheet::upload() {
                     part.pixels.data.data());
 }
 
+Pixels Sheet::read(int x, int y, int width, int height) {
+  Window::ensureOpen();
+  upload();
+  unsigned frame = 0;
+  glGenFramebuffers(1, &frame);
+  glBindFramebuffer(GL_FRAMEBUFFER, frame);
+  glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, id_, 0);
+  Pixels pixels(width, height);
+  glReadPixels(x, y, width, height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data.data());
+  glBindFramebuffer(GL_FRAMEBUFFER, 0);
+  glDeleteFramebuffers(1, &frame);
+  for (Pixel& p : pixels.data) {  // back to plain colours
+    if (p.a == 0 || p.a == 255) continue;
+    const auto part = [&p](uint8_t v) { return uint8_t(std::min(255, v * 255 / p.a)); };
+    p = {part(p.r), part(p.g), part(p.b), p.a};
+  }
+  return pixels;
+}
+
 // ---- shared sheets: shelves of pictures of nearly one height
 
 namespace {
@@ -62,13 +81,13 @@ struct Stretch {
 };
 struct Shelf {
   int y, height;
-  std::vector<Stretch> free;  // by x
+  std::vector<Stretch> free = {{0, Pages::kSize}};  // by x
+  bool isEmpty() const { return free.size() == 1 && free[0].width == Pages::kSize; }
 };
 struct Page {
-  std::unique_ptr<Sheet> sheet;
+  std::unique_ptr<Sheet> sheet = std::make_unique<Sheet>(Pages::kSize, Pages::kSize);
   Pages::Group group;
-  std::vector<Shelf> shelves;
-  int top = 0;  // of the highest shelf
+  std::vector<Shelf> shelves = {{0, Pages::kSize}};  // by y; no two empty ones side by side
 };
 std::vector<std::unique_ptr<Page>>& allPages() {
   static auto* pages = new std::vector<std::unique_ptr<Page>>;  // textures in static variables outlive main()
@@ -92,10 +111,14 @@ static bool findPlace(Page& page, int width, int height, Pages::Place& place) {
     if (fits && takeStretch(shelf, width, place)) return true;
   }
   const int shelfHeight = (height + 3) / 4 * 4;
-  if (page.top + shelfHeight > Pages::kSize) return false;
-  page.shelves.push_back({page.top, shelfHeight, {{0, Pages::kSize}}});
-  page.top += shelfHeight;
-  return takeStretch(page.shelves.back(), width, place);
+  for (auto shelf = page.shelves.begin(); shelf != page.shelves.end(); ++shelf) {
+    if (!shelf->isEmpty() || shelf->height < shelfHeight) continue;
+    const int above = shelf->height - shelfHeight;
+    shelf->height = shelfHeight;
+    if (above > 0) shelf = page.shelves.insert(shelf + 1, {shelf->y + shelfHeight, above}) - 1;
+    return takeStretch(*shelf, width, place);
+  }
+  return false;
 }
 
 // Its outermost pixels once more all round, since smoothing looks at a pixel's neighbours.
@@ -124,7 +147,6 @@ Pages::Place Pages::add(const Pixels& pixels, Group group) {
   if (!page) {
     allPages().push_back(std::make_unique<Page>());
     page = allPages().back().get();
-    page->sheet = std::make_unique<Sheet>(kSize, kSize);
     page->group = group;
     findPlace(*page, width, height, place);
   }
@@ -132,24 +154,41 @@ Pages::Place Pages::add(const Pixels& pixels, Group group) {
   return {page->sheet.get(), place.x + 1, place.y + 1, pixels.width, pixels.height};
 }
 
-void Pages::remove(const Place& place) {
-  for (auto& page : allPages()) {
-    if (page->sheet.get() != place.sheet) continue;
-    for (Shelf& shelf : page->shelves) {
-      if (shelf.y != place.y - 1) continue;
-      auto& free = shelf.free;
-      auto next = std::find_if(free.begin(), free.end(), [&](const Stretch& span) { return span.x > place.x; });
-      next = free.insert(next, {place.x - 1, place.width + 2});
-      if (next + 1 != free.end() && next->x + next->width == next[1].x) {
-        next->width += next[1].width;
-        free.erase(next + 1);
-      }
-      if (next != free.begin() && next[-1].x + next[-1].width == next->x) {
-        next[-1].width += next->width;
-        free.erase(next);
-      }
-    }
+static void freeStretch(Shelf& shelf, int x, int width) {
+  auto& free = shelf.free;
+  auto next = std::find_if(free.begin(), free.end(), [&](const Stretch& span) { return span.x > x; });
+  next = free.insert(next, {x, width});
+  if (next + 1 != free.end() && next->x + next->width == next[1].x) {
+    next->width += next[1].width;
+    free.erase(next + 1);
   }
+  if (next != free.begin() && next[-1].x + next[-1].width == next->x) {
+    next[-1].width += next->width;
+    free.erase(next);
+  }
+}
+
+// So that pictures of another height find room there, too.
+static void joinWithEmptyNeighbours(std::vector<Shelf>& shelves, size_t place) {
+  if (!shelves[place].isEmpty()) return;
+  if (place + 1 < shelves.size() && shelves[place + 1].isEmpty()) {
+    shelves[place].height += shelves[place + 1].height;
+    shelves.erase(shelves.begin() + place + 1);
+  }
+  if (place > 0 && shelves[place - 1].isEmpty()) {
+    shelves[place - 1].height += shelves[place].height;
+    shelves.erase(shelves.begin() + place);
+  }
+}
+
+void Pages::remove(const Place& place) {
+  auto& pages = allPages();
+  const auto page = std::ranges::find(pages, place.sheet, [](const auto& one) { return one->sheet.get(); });
+  auto& shelves = (*page)->shelves;
+  const size_t shelf = size_t(std::ranges::find(shelves, place.y - 1, &Shelf::y) - shelves.begin());
+  freeStretch(shelves[shelf], place.x - 1, place.width + 2);
+  joinWithEmptyNeighbours(shelves, shelf);
+  if (shelves.size() == 1 && shelves[0].isEmpty()) pages.erase(page);
 }
 
 }  // namespace game

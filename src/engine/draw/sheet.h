@@ -27,7 +27,9 @@ class Sheet {
 
   void setStyle(bool smooth, bool repeats);
   void send(Pixels part, int x, int y);  // with the next picture
-  void upload();                         // before any drawing of the frame, never between
+  void dropUnsent() { parts_.clear(); }
+  void upload();  // before any drawing of the frame, never between
+  Pixels read(int x, int y, int width, int height);
   unsigned id() const { return id_; }
   void adopt(unsigned id) { id_ = id; }  // of a texture that is drawn into
 

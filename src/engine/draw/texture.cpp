@@ -15,6 +15,16 @@ Texture::Texture(Pixels pixels, bool readable, Pages::Group group) : readable_(r
   take(std::move(pixels));
 }
 
+Ref<Texture> Texture::onCard(int width, int height) {
+  auto texture = make<Texture>(Pixels());
+  texture->width_ = width;
+  texture->height_ = height;
+  texture->onCard_ = true;
+  texture->sheet_ = std::make_unique<Sheet>(width, height);
+  texture->region_.sheet = texture->sheet_.get();
+  return texture;
+}
+
 Texture::~Texture() { dropPlace(); }
 
 static Ref<Texture> plain(Pixel colour) { return make<Texture>(Pixels(4, 4, colour), true, Pages::interface); }
@@ -37,6 +47,13 @@ Ref<Texture> Texture::fromFile(const std::string& path, std::string_view bytes, 
 }
 
 bool Texture::load(std::string_view bytes) {
+  if (const auto [width, height] = sizeOfPicture(bytes); width > 0 && !readable_ && !DecodeAhead::has(bytes)) {
+    take({});
+    encoded_ = bytes;
+    width_ = width;
+    height_ = height;
+    return true;
+  }
   Pixels pixels = DecodeAhead::take(bytes);
   const bool good = !pixels.empty();
   take(good ? std::move(pixels) : Pixels(8, 8));
@@ -45,9 +62,11 @@ bool Texture::load(std::string_view bytes) {
 
 void Texture::take(Pixels pixels) {
   dropPlace();
+  onCard_ = false;
   width_ = pixels.width;
   height_ = pixels.height;
   pixels_ = std::move(pixels);
+  encoded_.clear();
   changed_ = {};
 }
 
@@ -78,10 +97,16 @@ const Pixels& Texture::kept() const {
 
 Pixels Texture::block(int x, int y, int width, int height) const {
   if (width < 0 || height < 0 || width > width_ || height > height_) badIndex(std::max(width, height), width_);
-  return kept().part(x, y, width, height);
+  return onCard_ ? sheet_->read(x, y, width, height) : kept().part(x, y, width, height);
 }
 
 void Texture::setBlock(int x, int y, const Pixels& block) {
+  if (onCard_) {
+    Pixels sent = block;
+    multiplyByAlpha(sent);
+    sheet_->send(std::move(sent), x, y);
+    return hasChanged();
+  }
   kept();
   const int left = std::max(0, -x), right = std::min(block.width, width_ - x);
   const int bottom = std::max(0, -y), top = std::min(block.height, height_ - y);
@@ -99,6 +124,10 @@ void Texture::upload() {
   multiplyByAlpha(sent);
   sheet_->send(std::move(sent), left, bottom);
   hasChanged();
+}
+
+void Texture::dropUnsent() {
+  if (sheet_) sheet_->dropUnsent();
 }
 
 Colour Texture::sample(float u, float v) const {
@@ -135,15 +164,18 @@ void Texture::dropPlace() {
 void Texture::drawnInto(unsigned id) {
   dropPlace();
   pixels_ = {};
+  encoded_.clear();
   readable_ = false;
+  onCard_ = true;
   sheet_ = std::make_unique<Sheet>(width_, height_);
   sheet_->adopt(id);
   region_.sheet = sheet_.get();
 }
 
-// The smallest box round everything that isn't transparent.
-static void measure(const Pixels& pixels, int& left, int& bottom, int& right, int& top) {
-  left = pixels.width, bottom = pixels.height, right = top = 0;
+// The smallest box round everything that isn't transparent, with one transparent pixel all round, else the edges of
+// turned pictures become jagged.
+static Rect seenPart(const Pixels& pixels) {
+  int left = pixels.width, bottom = pixels.height, right = 0, top = 0;
   for (int y = 0; y < pixels.height; ++y) {
     const Pixel* row = &pixels.at(0, y);
     int first = 0, last = pixels.width;
@@ -153,6 +185,9 @@ static void measure(const Pixels& pixels, int& left, int& bottom, int& right, in
     left = std::min(left, first), right = std::max(right, last);
     bottom = std::min(bottom, y), top = y + 1;
   }
+  left = std::max(0, std::min(left, right) - 1), bottom = std::max(0, std::min(bottom, top) - 1);
+  right = std::min(pixels.width, right + 1), top = std::min(pixels.height, top + 1);
+  return {float(left), float(bottom), float(right - left), float(top - bottom)};
 }
 
 static bool isOpaque(const Pixels& pixels) {
@@ -161,35 +196,48 @@ static bool isOpaque(const Pixels& pixels) {
   return common >> 24 == 255;
 }
 
+Pixels Texture::pixelsToSend() {
+  if (readable_) return pixels_;
+  if (encoded_.empty()) return std::exchange(pixels_, {});
+  Pixels decoded = DecodeAhead::take(std::exchange(encoded_, {}));
+  if (!decoded.empty()) return decoded;
+  Log::write(Log::error, name + ": damaged");
+  return Pixels(width_, height_);
+}
+
+// Of a picture of which only a part lies on a sheet, at x and y.
+static Region regionOn(Sheet& sheet, int x, int y, const Rect& part, Vec2 whole) {
+  const float width = float(sheet.width), height = float(sheet.height);
+  return {&sheet,
+          (float(x) - part.x) / width,
+          (float(y) - part.y) / height,
+          whole.x / width,
+          whole.y / height,
+          part.x / whole.x,
+          part.y / whole.y,
+          part.right() / whole.x,
+          part.top() / whole.y};
+}
+
 void Texture::findPlace() {
-  Pixels sent = readable_ ? pixels_ : std::exchange(pixels_, {});
+  Pixels sent = pixelsToSend();
   const bool opaque = isOpaque(sent);
   if (!opaque) multiplyByAlpha(sent);
-  const bool shares = group_ == Pages::interface || (!readable_ && wrap_ == clamp && filter_ == linear);
-  if (!shares || std::max(width_, height_) > Pages::kLargest) {
-    sheet_ = std::make_unique<Sheet>(sent.width, sent.height);
-    sheet_->send(std::move(sent), 0, 0);
-    sheet_->opaque = opaque && !readable_;
-    sheet_->setStyle(filter_ == linear, wrap_ == repeat);
-    region_.sheet = sheet_.get();
+  const bool isCut = group_ == Pages::interface || (!readable_ && wrap_ == clamp && filter_ == linear);
+  const Vec2 size{float(width_), float(height_)};
+  const Rect whole{0, 0, size.x, size.y}, seen = isCut ? seenPart(sent) : whole;
+  if (seen != whole) sent = sent.part(int(seen.x), int(seen.y), int(seen.width), int(seen.height));
+  if (isCut && std::max(sent.width, sent.height) <= Pages::kLargest) {
+    page_ = Pages::add(sent, group_);
+    region_ = regionOn(*page_.sheet, page_.x, page_.y, seen, size);
     return;
   }
-  int left, bottom, right, top;
-  measure(sent, left, bottom, right, top);
-  // One transparent pixel stays all round, else the edges of turned pictures become jagged.
-  left = std::max(0, std::min(left, right) - 1), bottom = std::max(0, std::min(bottom, top) - 1);
-  right = std::min(width_, right + 1), top = std::min(height_, top + 1);
-  page_ = Pages::add(sent.part(left, bottom, right - left, top - bottom), group_);
-  const float size = Pages::kSize, w = float(width_), h = float(height_);
-  region_ = {page_.sheet,
-             float(page_.x - left) / size,
-             float(page_.y - bottom) / size,
-             w / size,
-             h / size,
-             float(left) / w,
-             float(bottom) / h,
-             float(right) / w,
-             float(top) / h};
+  sheet_ = std::make_unique<Sheet>(sent.width, sent.height);
+  sheet_->opaque = opaque && !readable_;
+  sheet_->setStyle(filter_ == linear, wrap_ == repeat);
+  sheet_->send(std::move(sent), 0, 0);
+  region_.sheet = sheet_.get();
+  if (seen != whole) region_ = regionOn(*sheet_, 0, 0, seen, size);
 }
 
 List<Ref<MovingFrame>> loadGif(std::string_view bytes, int* plays) {

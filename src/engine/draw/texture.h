@@ -15,6 +15,8 @@ class Texture : public Record {
   Texture(int width, int height);  // transparent and readable
   explicit Texture(Pixels pixels, bool readable = false, Pages::Group group = Pages::pictures);
   ~Texture();
+  // Its pixels are with the graphics card alone: set part by part, and slow to read.
+  static Ref<Texture> onCard(int width, int height);
   static Ref<Texture> white();
   static Ref<Texture> black();
   static Ref<Texture> fromFile(const std::string& path, std::string_view bytes, bool readable = false);
@@ -28,16 +30,18 @@ class Texture : public Record {
   void setWrap(Wrap wrap);
 
   // PNG or JPEG. Takes the picture's size; empty or broken bytes give 8 x 8 transparent pixels, which means "missing".
+  // Unless its pixels are wanted it is decoded when it's first drawn: many pictures of templates never are.
   bool load(std::string_view bytes);
 
-  // ---- pixels, only where `readable`: origin bottom left, row by row
+  // ---- pixels, only where `readable` or on the card: origin bottom left, row by row
   bool readable() const { return readable_; }
   void setReadable(bool readable) { readable_ = readable; }  // before load
   Pixels block(int x, int y, int width, int height) const;
   void setBlock(int x, int y, const Pixels& block);
   void upload();                          // shows what was set
+  void dropUnsent();                      // what was set on the card since the last picture
   Colour sample(float u, float v) const;  // between the nearest four
-  std::string png() const { return encodePng(kept()); }
+  std::string png() const { return encodePng(onCard_ ? block(0, 0, width_, height_) : kept()); }
   std::string jpeg(int quality = 75) const { return encodeJpeg(kept(), quality); }
 
   const Region& region();       // for drawing
@@ -49,6 +53,7 @@ class Texture : public Record {
  private:
   const Pixels& kept() const;
   void take(Pixels pixels);
+  Pixels pixelsToSend();
   void dropPlace();
   void restyle();
   void findPlace();
@@ -56,8 +61,9 @@ class Texture : public Record {
   int width_ = 0, height_ = 0;
   Filter filter_ = linear;
   Wrap wrap_ = clamp;
-  bool readable_ = false;
+  bool readable_ = false, onCard_ = false;
   Pages::Group group_ = Pages::pictures;
+  std::string encoded_;  // until the first drawing, if it isn't decoded yet
   Pixels pixels_;        // as loaded; gone after the first drawing unless readable
   ChangedArea changed_;  // since it was last shown
   std::unique_ptr<Sheet> sheet_;

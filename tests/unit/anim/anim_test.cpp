@@ -292,7 +292,8 @@ TEST_F(AnimTest, AFullAtlasIsFilledAnewWithWhatIsStillShown) {
     pieces[action] = piece;
   };
   const auto red = [&](const Picture& shown) {
-    return atlas->dTexture->sample(shown.uv().centre().x, shown.uv().centre().y).r;
+    const Vec2 at = shown.uv().centre();
+    return atlas->dTexture->block(int(at.x * 4096), int(at.y * 2048), 1, 1).at(0, 0).r;
   };
 
   add(0);
@@ -305,8 +306,9 @@ TEST_F(AnimTest, AFullAtlasIsFilledAnewWithWhatIsStillShown) {
   add(pictures);
   EXPECT_EQ(atlas->timesEmptied(), 1);
 
-  for (int i = 0; i < 3; ++i) EXPECT_NEAR(red(*pieces[i]->texlist[0]), float(10 * i) / 255, 0.001f);
-  for (int i = 0; i < 3; ++i) EXPECT_NEAR(red(*pieces[pictures]->texlist[i]), float(10 * (15 + i)) / 255, 0.001f);
+  atlas->apply();
+  for (int i = 0; i < 3; ++i) EXPECT_EQ(red(*pieces[i]->texlist[0]), 10 * i);
+  for (int i = 0; i < 3; ++i) EXPECT_EQ(red(*pieces[pictures]->texlist[i]), 10 * (15 + i));
 }
 
 }  // namespace game

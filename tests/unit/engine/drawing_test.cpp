@@ -2,6 +2,7 @@
 
 #include <cstring>
 #include <filesystem>
+#include <set>
 
 #include "engine/draw/backdrop.h"
 #include "engine/draw/camera.h"
@@ -50,6 +51,26 @@ static Label* write(Node* parent, Vec2 at, const std::string& text, int size, Co
 
 static Pixel pixelAt(const Ref<Texture>& shot, Vec2 world) {
   return shot->block(int(world.x) + 800, int(world.y) + 450, 1, 1).data[0];
+}
+
+// ---- shared sheets
+
+TEST(Pages, RoomThatIsGivenBackServesPicturesOfAnyHeight) {
+  const auto pictures = [](int count, int width, int height) {
+    std::vector<Ref<Texture>> all;
+    for (int i = 0; i < count; ++i) all.push_back(make<Texture>(Pixels(width, height, {1, 2, 3, 255})));
+    return all;
+  };
+  const auto sheetsOf = [](const std::vector<Ref<Texture>>& all) {
+    std::set<const Sheet*> sheets;
+    for (const auto& picture : all) sheets.insert(picture->region().sheet);
+    return sheets.size();
+  };
+  std::vector<Ref<Texture>> shown = pictures(8, 1000, 1000);
+  const size_t before = sheetsOf(shown);
+  shown.resize(1);
+  for (const auto& picture : pictures(24, 500, 300)) shown.push_back(picture);
+  EXPECT_LE(sheetsOf(shown), before);
 }
 
 // ---- cutting: what is left of one quad, in numbers
