@@ -1,6 +1,6 @@
 #include "fight/battle/fight_xg.h"
 
-#include <set>
+#include <algorithm>
 
 #include "engine/draw/atlas.h"
 #include "engine/draw/panel.h"
@@ -32,17 +32,9 @@ static NumberFont fontFor(int kind, bool isCritical, int value, const FightObjec
   return owner.zhen == FightObject::kFoes ? theirHurtFont : ourHurtFont;
 }
 
-static int lowestFreeLine(const List<Ptr<FightXG>>& numbers) {
-  std::set<int> taken;
-  for (const Ptr<FightXG>& shown : numbers) taken.insert(shown->line);
-  int line = 0;
-  while (taken.contains(line)) ++line;
-  return line;
-}
-
 void FightXG::iinit(int k, int sk, int ok, FightObject* rfrom, FightObject* rto, int delayindex, int delaytotal) {
   constexpr int otherNumber = 10;
-  constexpr float kOverHead = 190, kLine = 66;
+  constexpr float kOverHead = 190;
   bigkind = k;
   smallkind = sk;
   otherkind = ok;
@@ -52,7 +44,7 @@ void FightXG::iinit(int k, int sk, int ok, FightObject* rfrom, FightObject* rto,
 
   over = false;
   node->ensure<Panel>()->setDepth(rfrom->panel->depth() + 1);
-  node->setPosition(rfrom->drawnPlace() + Vec3{0, kOverHead + kLine * float(line = lowestFreeLine(rfrom->xgzilist))});
+  node->setPosition(rfrom->drawnPlace() + Vec3{0, kOverHead});
   labelgen->setPosition({});
   label()->setAlpha(1);
   value_ = 0, age_ = 0;
@@ -68,6 +60,29 @@ bool FightXG::takeIn(int kind, bool isCritical, int value) {
   if (age_ > kMoment || font_ != fontFor(kind, isCritical, value, *rolefrom)) return false;
   add(value);
   return true;
+}
+
+Rect FightXG::area() const {
+  const float scale = label()->node->scale().x * labelgen->scale().x;
+  const Vec2 size = Vec2(float(label()->width()), float(label()->height())) * scale;
+  const Vec2 middle = Vec2(node->position() + labelgen->position());
+  return {middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y};
+}
+
+void FightXG::keepApart(const List<Ptr<FightObject>>& fighters) {
+  std::vector<FightXG*> numbers;
+  for (const Ptr<FightObject>& fighter : fighters)
+    for (const Ptr<FightXG>& shown : fighter->xgzilist) numbers.push_back(shown.get());
+  // From below, and the newest first of those that are as high.
+  std::ranges::sort(numbers, {}, [](const FightXG* one) { return std::pair(one->area().centre().y, one->age_); });
+  for (size_t i = 1; i < numbers.size(); ++i) {
+    for (size_t below = 0; below < i; ++below) {
+      const Rect lower = numbers[below]->area(), upper = numbers[i]->area();
+      const bool isBeside = lower.right() <= upper.x || upper.right() <= lower.x;
+      if (!isBeside && upper.y < lower.top())
+        numbers[i]->node->setPosition(numbers[i]->node->position() + Vec3{0, lower.top() - upper.y});
+    }
+  }
 }
 
 void FightXG::add(int value) {

@@ -38,10 +38,13 @@ class FightXG : public Component {
   int bigkind = number, smallkind = 0, otherkind = 0;
   std::string actionname;
   bool over = false;
-  int line = 0;  // of its fighter's column of numbers
+
+  // Fighters stand close, and numbers rise: those that would be in each other's way make room upwards.
+  static void keepApart(const List<Ptr<FightObject>>& fighters);
 
  private:
   Label* label() const { return labelgen->child<Label>("Label"); }
+  Rect area() const;  // of a number, as large as it has grown
   void add(int value);
   void zoom();
   void drift(int turn);

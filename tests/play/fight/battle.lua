@@ -44,9 +44,25 @@ local function beatWave(fc)
     return FightControl.enemyboindex > wave or FightManager.instance.sta > 1
   end, 60)
 end
+local function coveredNumbers(fc)
+  local places, covered = {}, 0
+  for _, one in ipairs(fc.fightlist) do
+    for _, number in ipairs(one.xgzilist) do
+      local base, risen = number.node:position(), number.labelgen:position()
+      if number.labelgen:scale().x >= 1 then places[#places + 1] = { x = base.x, y = base.y + risen.y } end
+    end
+  end
+  for i, a in ipairs(places) do
+    for j = 1, i - 1 do
+      if math.abs(a.x - places[j].x) < 40 and math.abs(a.y - places[j].y) < 25 then covered = covered + 1 end
+    end
+  end
+  return covered
+end
 local function watch(fc, seconds, picture)
   local ends = Clock.time() + seconds
   waitFor(function() keepStanding(fc) return Clock.time() > ends end, seconds + 1)
+  expect(coveredNumbers(fc) == 0, "no number prints over another")
   if picture then shot(picture, "Field") end
 end
 
