@@ -1,8 +1,16 @@
 #include "ui/core/toast_place.h"
 
+#include "api/staff_room.h"
+#include "api/story.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 
 namespace game {
+
+Node* parentForNotice(Node* otherwise) {
+  Node* parent = StaffRoom::dialogRoot();
+  if (!parent) parent = Story::dialogRoot();
+  return parent ? parent : otherwise;
+}
 
 static constexpr float kToastsAt = 200;  // a toast's own height, from which it rises as it fades
 
@@ -17,6 +25,8 @@ void ToastPlace::onDestroy() { all.remove(this); }
 
 void ToastPlace::onFrame() {
   constexpr float kNext = 52, kFadesIn = 4;
+  Node* toast = node->parent();
+  if (Node* opened = parentForNotice(toast->parent()); opened != toast->parent()) toast->setParent(opened);
   const int newer = all.size() - 1 - all.indexOf(this);
   if (newer > 1) return plate_->setAlpha(0);
   // On its way it would slide across what is being read: so it fades in at each new place, and out where it stands.
@@ -24,7 +34,7 @@ void ToastPlace::onFrame() {
   if (glances_.isDue()) rise_ = neededRise(newer == 0 ? 0 : all.last()->rise_ + kNext);
   if (rise_ != before) frames_ = 0;
   plate_->setAlpha(std::min(float(++frames_) / kFadesIn, 1.0f));
-  const float lifted = node->parent()->position().y - kToastsAt;
+  const float lifted = toast->position().y - kToastsAt;
   node->setPosition({0, atEdge_ + rise_ - lifted});
 }
 

@@ -1,10 +1,14 @@
-// On a toast's plate. The newest hangs in the gap at the bottom edge, or as far above it as it must to cover nothing
-// that is being read; the one before it makes room above it, and those before that are no longer seen.
+// Where toasts are seen.
 #pragma once
 #include "ui/core/sight.h"
 
 namespace game {
 
+// Where notices hang: a girl's room lies over a story, and both over the dialogs.
+Node* parentForNotice(Node* otherwise);
+
+// On a toast's plate. The newest hangs in the gap at the bottom edge, or as far above it as it must to cover nothing
+// that is being read; the one before it makes room above it, and those before that are no longer seen.
 class ToastPlace : public Component {
  public:
   void onCreate() override;

@@ -9,19 +9,13 @@
 #include "ui/blocks/cells/touch_effects.h"
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/toast_place.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_loading.h"
 
 namespace game {
 
 namespace UIHelp {
-
-// A girl's room lies over a story, and both over the dialogs.
-static Node* parentForNotice(Node* otherwise) {
-  Node* parent = StaffRoom::dialogRoot();
-  if (!parent) parent = Story::dialogRoot();
-  return parent ? parent : otherwise;
-}
 
 // ---- busy
 
