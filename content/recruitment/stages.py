@@ -55,11 +55,11 @@ def on_the_counter(dish, x):
 
 
 def pool(wall, cloth, girls, dishes):
-    middle = -270
+    middle = -222  # all three stay between the arrow and the notice, also where a tablet cuts the picture's sides off
     art = sunburst(paler(wall, 0), paler(wall, 0.45), middle, -20) + put(doily(wall), middle, 0, size=1.2)
     art += bunting(-820, 0, 10) + bunting(0, 820, 10)
     art += sparkles(((-690, -250, 1.6), (-730, -120, 1), (150, -270, 1.3), (740, -240, 1.1), (760, 130, 1.4), (170, 60, 0.9)))
-    for row, (x, size) in zip(girls, ((-255, 0.8), (255, 0.8), (0, 0.92))):
+    for row, (x, size) in zip(girls, ((-234, 0.74), (234, 0.74), (0, 0.83))):
         girl = cast.GIRLS[row + 1]
         if x:
             art += put(girl.token(), middle + x * 1.3, -290, x / 16, 1.2)
