@@ -1,5 +1,6 @@
 #include "server/footing/account.h"
 
+#include "defs/rules/uids.h"
 #include "engine/host/settings.h"
 #include "engine/scene/clock.h"
 #include "net/login_proof.h"
@@ -18,10 +19,7 @@ int64_t Account::note(const std::string& key) const {
   return found == notes.end() ? 0 : found->second;
 }
 
-int64_t Account::nextUid() {
-  constexpr int64_t perPlayer = 10'000'000'000, ours = perPlayer / 2;  // the game itself counts from 0
-  return id * perPlayer + ours + ++notes["uid"];
-}
+int64_t Account::nextUid() { return id * Uids::ofOnePlayer + Uids::fromServer + ++notes["uid"]; }
 
 // ---- finding and making
 

@@ -32,29 +32,14 @@ Served inProfile(Steps<const Account&, UserInfo&>::Step step) { return profileSt
 // Nothing by which he logs in or could be reached outside the game.
 static Ref<UserInfo> described(const Account& account) {
   const UserData& user = account.user();
-  const auto profile = make<UserInfo>();
-  profile->userId = account.id;
-  profile->nick_name = user.nick_name;
-  profile->cafe_name = user.cafe_name;
-  profile->sign = user.sign;
-  profile->signType = user.signType;
-  profile->gender = user.gender;
+  const auto profile = user.getUserInfo();
   profile->lan = user.lan;
-  profile->exp2 = user.exp2;
-  profile->vipExp = user.vip_exp;
-  profile->vending_sum = user.vending_sum;
   profile->flower_score = user.flower;
   profile->like_sum = user.like_sum;
   profile->dislike_sum = user.dislike_sum;
   profile->social_score = user.socialPt;
   profile->cafe_score = user.cafeScore;
-  profile->followSum = user.follow_count;
-  profile->fansSum = user.fans_count;
-  profile->visitorSum = user.visitor_count;
-  profile->wishesStr = user.wishesStr;
-  profile->managerStr = user.managerStr;
   profile->visible = user.profile_visible;
-  profile->avatar_frame = user.avatar_frame;
   profile->last_modify_avatar_time = user.last_modify_avatar_time;
   profile->reg_time = account.note("registered");
   profile->last_login_time = user.last_login_time;

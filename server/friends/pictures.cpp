@@ -2,6 +2,8 @@
 #include "common/codecs.h"
 #include "defs/numbers/monitors.h"
 #include "defs/rows/restaurant.h"
+#include "defs/rows/shops.h"
+#include "defs/rules/friends.h"
 #include "engine/draw/collage.h"
 #include "engine/draw/sent_pictures.h"
 #include "engine/host/files.h"
@@ -16,7 +18,6 @@
 namespace game::server {
 
 static constexpr int kShownSlot = 0, kPictureSlots = 9;
-static constexpr int kWidestPicture = 256;  // every list loads dozens of them
 
 // Having none is no refusal: most players have none, and the game asks for nine at each login.
 static void getPicture(Account& account, GetAvatarRequest& request, GetAvatarResponse& reply) {
@@ -46,10 +47,9 @@ Array<byte> portraitOf(const Array<byte>& file) {
 }
 
 static Array<byte> movingPictureOf(const Account& account, std::string_view file) {
-  constexpr size_t largest = 256 * 1024, mostFrames = 60;
-  need(account.data->getVipDef()->HeadPortrait > 0 && file.size() <= largest, Response::FAILED);
+  need(account.data->getVipDef()->HeadPortrait > 0 && file.size() <= kHeaviestMovingPicture, Response::FAILED);
   const auto frames = decodeGif(file);
-  need(!frames.empty() && frames.size() <= mostFrames, "这张动图打不开，或者太长了，换一张吧。");
+  need(!frames.empty() && frames.size() <= kMostFrames, "这张动图打不开，或者太长了，换一张吧。");
   need(std::max(frames[0].first.width, frames[0].first.height) <= kWidestPicture, "这张动图太大了，换一张吧。");
   return asBytes(file);
 }

@@ -185,8 +185,6 @@ static void gainPopularity(Account& account, int points, X11501Response& reply) 
   did(account, {Monitor::popularityHeld, reply.gp});
 }
 
-static constexpr int kFullFever = 500;
-
 static int gainFever(Account& account, int points) {
   need(points >= 0 && points <= kMostPointsAtOnce, Response::FAILED);
   constexpr int64_t interval = kSecond / 2;  // so a party comes every four minutes at most
@@ -229,11 +227,10 @@ static void useLuck(Account& account, int64_t staffUid, int skillId) {
 }
 
 static void takeOutcome(Account& account, X11501Request& request, X11501Response& reply) {
-  static constexpr int coinsOfAHelp = 10;
   switch (request.type) {
     case NetSender::mealEaten: return sellMeal(account, request, reply);
     case NetSender::stoveHelped:
-      return popBubble(account, &HandleActionSet::kitchenActions, request.furnitureUid, coins(coinsOfAHelp));
+      return popBubble(account, &HandleActionSet::kitchenActions, request.furnitureUid, coins(kStoveHelpCoins));
     case NetSender::girlHelped:
       return popBubble(account, &HandleActionSet::staffActions, request.staffUid, friendship(1));
     case NetSender::comboServed: return sellCombo(account, request.combo, reply);

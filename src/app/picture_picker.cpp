@@ -2,6 +2,7 @@
 
 #include "api/feedback.h"
 #include "common/codecs.h"
+#include "defs/rules/friends.h"
 #include "engine/draw/collage.h"
 #include "engine/host/files.h"
 #include "engine/host/host_app.h"
@@ -16,10 +17,8 @@ namespace game {
 
 // ---- from any picture to a small disc
 
-static constexpr int kWidestPick = 256;
-
 static Pixels middleDisc(const Pixels& picture) {
-  const int side = std::min(picture.width, picture.height), size = std::min(side, kWidestPick);
+  const int side = std::min(picture.width, picture.height), size = std::min(side, kWidestPicture);
   Pixels disc =
       resampled(picture.part((picture.width - side) / 2, (picture.height - side) / 2, side, side), size, size);
   const double radius = size / 2.0;
@@ -32,11 +31,10 @@ static Pixels middleDisc(const Pixels& picture) {
 }
 
 std::string PicturePicker::cropped(const std::string& file, bool mayMove) {
-  constexpr size_t heaviestGif = 250'000, mostFrames = 60;
   const auto frames = decodeGif(file);
   const Pixels still = frames.empty() ? decodePicture(file) : frames.front().first;
-  const bool isLight =
-      file.size() <= heaviestGif && frames.size() <= mostFrames && std::max(still.width, still.height) <= kWidestPick;
+  const bool isLight = file.size() <= kHeaviestMovingPicture && frames.size() <= kMostFrames &&
+                       std::max(still.width, still.height) <= kWidestPicture;
   if (mayMove && !frames.empty() && isLight) return file;
   return still.empty() ? "" : encodePng(middleDisc(still));
 }

@@ -1,4 +1,5 @@
 // What all messages have in common. A request and its reply share one number, `TYPE_NUMBER` of both classes.
+// New ones begin at 0x13001: take the first that no class has.
 #pragma once
 #include "wire/pom_base_bean.h"
 

@@ -17,6 +17,10 @@ inline bool isPublished(const std::string& visible, ProfileDetail detail) {
   return size_t(detail) >= visible.size() || visible[size_t(detail)] == '1';
 }
 
+// ---- profile pictures. Every list loads dozens of them
+inline constexpr int kWidestPicture = 256;                                   // pixels along a side
+inline constexpr size_t kHeaviestMovingPicture = 250'000, kMostFrames = 60;  // bytes
+
 inline constexpr int kIntimacyOfAFavour = 2;  // asking for a girl, or offering one
 
 // ---- invitations. Each slot has the rewards 0 and 1

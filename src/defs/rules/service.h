@@ -10,7 +10,10 @@ namespace game {
 inline constexpr std::array kComboCoins = {0, 10, 50, 100, 500, 1000};  // by the number of the combo
 inline constexpr std::array kComboChances = {30, 20, 15, 10, 5};        // of another, in percent, by combos so far
 
+inline constexpr int kFullFever = 500;        // the party's gauge: then one can start
 inline constexpr int kMostPointsAtOnce = 50;  // of popularity, or for the party: no report may hold more
+
+inline constexpr int kStoveHelpCoins = 10;  // that a friend's help at a stove brings its owner
 
 // Between two guests who pass by, in ms.
 inline int pauseBetweenGuests(int popularity) {

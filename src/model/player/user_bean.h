@@ -6,6 +6,7 @@
 #include "defs/numbers/item_types.h"
 #include "defs/numbers/monitors.h"
 #include "defs/reading/cells.h"
+#include "defs/rules/service.h"
 #include "defs/server_time.h"
 #include "model/beans/lists.h"
 #include "model/girls/staff_bean.h"
@@ -178,7 +179,7 @@ struct UserBean : Record {
   bool consumeCurrency(int currencyType, int price);  // true: it's real money, which isn't taken here
 
   // ---- popularity ("gp"), party ("fever"), level (user_bean_wallet.cpp)
-  static constexpr int FEVER_MAX = 500;  // then a party can start
+  static constexpr int FEVER_MAX = kFullFever;
   int getGp() const;
   int getGpLimit() const;  // of the furniture in the restaurant and the VIP level
   void setGp(int gp);
@@ -563,7 +564,7 @@ struct UserBean : Record {
   void dontAllowHandleKitchen() { handledKitchen = NO_MORE_HELP; }
   bool couldHandleStaff() const { return helpedStaff < HELPS_A_VISIT; }
   void helpStaff() { ++helpedStaff; }
-  static constexpr auto fuckStaff = &UserBean::helpStaff;  // the old, coarse name, which scripts know
+  static constexpr auto fuckStaff = &UserBean::helpStaff;  // the old, coarse name, for scripts
   void dontAllowHandleStaff() { helpedStaff = NO_MORE_HELP; }
   bool couldBorrow() const;
   bool staffCouldBeBorrow(int64_t uid) const;
@@ -628,7 +629,7 @@ struct UserBean : Record {
   bool isBlocked = false;  // he has blocked the own player
   bool isFan = false;      // of the own player
   int handledKitchen = 0, helpedStaff = 0;
-  static constexpr auto fuckedStaff = &UserBean::helpedStaff;
+  static constexpr auto fuckedStaff = &UserBean::helpedStaff;  // for scripts
   bool canReapMonthCard = false;
   bool canUseMonthCard = true;  // until it was used during this visit
   bool geleflag = false;        // "reaped": the own player has done so today

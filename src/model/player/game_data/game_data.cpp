@@ -2,6 +2,7 @@
 
 #include "defs/rows/restaurant.h"
 #include "defs/rows/shops.h"
+#include "defs/rules/uids.h"
 #include "model/beans/counters.h"
 #include "model/beans/people/friends.h"
 #include "model/beans/people/statistics.h"
@@ -89,10 +90,7 @@ int GameData::getCheckInDaySum() const { return int(std::ranges::count(userData-
 int64_t GameData::getActiveTime() const { return userData->getStatistics()->us_total_active_time; }
 void GameData::addActiveTime(int64_t ms) { userData->getStatistics()->us_total_active_time += ms; }
 
-int64_t GameData::getNextUID() {
-  constexpr int64_t idsOfOnePlayer = 10'000'000'000;
-  return getUserId() * idsOfOnePlayer + ++uid;
-}
+int64_t GameData::getNextUID() { return getUserId() * Uids::ofOnePlayer + ++uid; }
 
 // ---- his counters and levels
 

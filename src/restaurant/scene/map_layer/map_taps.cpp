@@ -20,6 +20,7 @@
 #include "api/trees.h"
 #include "defs/rows/global.h"
 #include "defs/rows/stories.h"
+#include "defs/rules/service.h"
 #include "device/sound_eventer.h"
 #include "model/beans/belongings/shops.h"
 #include "model/beans/belongings/storage_furniture.h"
@@ -85,7 +86,6 @@ class Tap : public TouchPoint {
 
 constexpr const char *kSelect = "select", *kPop = "pop_break";
 constexpr int kHelpGiven = Bubble::tinted, kStoryOffered = Bubble::opening;  // actions of a social bubble
-constexpr int kStoveHelpCoins = 10;
 
 // A sound, and the tap is used up.
 bool taken(const char* sound) {
