@@ -8,8 +8,8 @@ namespace game {
 
 struct Callback {
   static constexpr int SUCCESS = 0, FAILED = 1;
-  static constexpr int BUTTON0 = 10, BUTTON1 = 11, BUTTON2 = 12;  // of a dialog
-  static constexpr int SHOW = 20, HIDE = 21, DISMISS = 22;
+  static constexpr int BUTTON0 = 10, BUTTON1 = 11, BUTTON2 = 12;  // for scripts; of a dialog
+  static constexpr int SHOW = 20, HIDE = 21, DISMISS = 22;        // for scripts
 };
 
 using callbackInt = std::function<void(int code)>;

@@ -10,7 +10,8 @@ struct UserStaff;
 
 namespace NetSender {
 
-inline constexpr int WALK_TYPE_NO = 0, WALK_TYPE_WALK = 1, WALK_TYPE_REN = 2;  // only the first shows the busy sign
+// Only the first shows the busy sign; the last is for scripts.
+inline constexpr int WALK_TYPE_NO = 0, WALK_TYPE_WALK = 1, WALK_TYPE_REN = 2;
 
 // ---- work_requests.cpp: the girls' screens gather their changes, and send them when they close
 void pushWorkChange(int64_t uid, int oldWorkType, int targetWorkType);

@@ -18,7 +18,7 @@ inline const std::string LOGIN_TYPE_WX = "WX", LOGIN_TYPE_WB = "WB", LOGIN_TYPE_
                          LOGIN_TYPE_TAPTAP = "TP", LOGIN_TYPE_MEIZU = "MZ", LOGIN_TYPE_MEITU = "MT",
                          LOGIN_TYPE_LENVO = "LX", LOGIN_TYPE_MUZHIWAN = "MW", LOGIN_TYPE_SASA = "SA",
                          LOGIN_TYPE_ANZHI = "AZ", LOGIN_TYPE_KS = "KS", LOGIN_TYPE_M4399 = "MF",
-                         LOGIN_TYPE_IQIYI = "IQ", LOGIN_TYPE_VOD = "EY";
+                         LOGIN_TYPE_IQIYI = "IQ", LOGIN_TYPE_VOD = "EY";  // some for scripts
 
 // ---- the channel
 std::string AnySDK_Channel();  // the kind of its accounts

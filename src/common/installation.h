@@ -7,8 +7,9 @@ namespace game::PellixStatic {
 // ---- switches
 inline bool isSarftVerstion = false;     // the edition for the licensing office: no logo, its own agreement
 inline bool useStreamingAssets = false;  // downloaded copies are passed over
-inline bool isPellixDebug = false, isScrollViewStop = false;
-inline constexpr bool ENABLE_ENCRYPT = false;
+inline bool isScrollViewStop = false;
+inline bool isPellixDebug = false;             // for scripts
+inline constexpr bool ENABLE_ENCRYPT = false;  // for scripts
 
 // ---- where a login begins. GG is the edition abroad
 inline std::string ANDROID_ServserHost = "http://127.0.0.1", ANDROID_backupServerHost = ANDROID_ServserHost;
@@ -21,7 +22,7 @@ inline std::string desKey;
 void readSettings();  // the addresses and the key; "settings.txt" may name others
 
 // ---- the screen
-inline const std::string scene_Cover = "Cover";
+inline const std::string scene_Cover = "Cover";  // for scripts
 inline constexpr int FPS = 31;
 inline constexpr int scrWidth = 1600, scrHeight = 900, halfWidth = scrWidth / 2, halfHeight = scrHeight / 2;
 

@@ -85,7 +85,7 @@ Array<float> calcSpeed(float x, float y, float targetX, float targetY, float lin
 Array<float> parseCurve(int bulletX, int bulletY, int shotWidth, int shotHeight);  // for scripts; a x² + b x + c
 
 // ---- lengths of time; one below 0 shows as none. Without `cut24hr` to ask, the letter forms drop whole days
-inline std::string ddd = "d", hhh = "h", mmm = "m", sss = "s";
+inline std::string ddd = "d", hhh = "h", mmm = "m", sss = "s";    // the first for scripts
 std::string mmToTimeHHMMSS(int64_t mm, bool cut24hr);             // "1:02:05"
 std::string mmToTimeHHMM(int64_t mm);                             // "25:00"
 std::string mmToTimeMMSS(int64_t mm);                             // "02:05"; hours are dropped

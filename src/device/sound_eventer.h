@@ -16,7 +16,8 @@ inline std::string snd_cooking = "cooking", snd_dish_finish = "dish_finish", snd
                    snd_Menu_Finish1 = "dish_finish_1", snd_Menu_Finish2 = "dish_finish_2";
 inline std::string snd_msg_new = "new_msg", snd_privatemsg = "new_private_msg";
 inline std::string snd_roll_open_box = "roll_open_box", snd_roll_sp_item = "roll_sp_item",
-                   snd_roll_sp_staff = "roll_sp_staff", snd_roll_normal = "roll_normal";  // recruitment
+                   snd_roll_sp_staff = "roll_sp_staff",
+                   snd_roll_normal = "roll_normal";  // recruitment; one is for scripts
 inline std::string snd_combine_start = "combine_start", snd_combine_dot = "combine_dot",
                    snd_combine_finish = "combine_finish";  // training
 

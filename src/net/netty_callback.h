@@ -12,7 +12,7 @@ class NettyCallback : public Record {
  public:
   static constexpr int SUCCESS = 0;
   static constexpr int FAILED = 1;
-  static constexpr int TIMEOUT = 2;
+  static constexpr int TIMEOUT = 2;  // for scripts
 
   static inline int callbackIndex = 1;  // the next one's id
 

@@ -17,7 +17,7 @@ struct StorageStaffRoomItem;
 // Sends a girl shopping, in the old way.
 struct X10302Request : Request {
   static constexpr int TYPE_NUMBER = 0x10302;
-  static constexpr int SHOPPING_TIME_LENGTH = 1800000;  // length of a shopping trip in milliseconds (30 minutes)
+  static constexpr int SHOPPING_TIME_LENGTH = 1800000;  // for scripts; of a trip
   int64_t staffUid = 0;
   X10302Request() { msgType = TYPE_NUMBER; }
 };

@@ -22,7 +22,8 @@ namespace game {
 
 // The busy sign of a request. When it gives up or is tapped away the request stays, and so does its handler.
 struct Busy {
-  static constexpr int LOADING = 0, WAITING = 5, SAVING = 6, SENDING = 8;  // its words, in `Lan::connecting`
+  // Its words, in `Lan::connecting`; `SAVING` is for scripts.
+  static constexpr int LOADING = 0, WAITING = 5, SAVING = 6, SENDING = 8;
 
   int64_t delayTime = 0;  // ms until it shows
   int64_t lastTime = 0;   // ms until it gives up; 0 = no sign at all

@@ -14,7 +14,7 @@ using TextRows = Array<Array<std::string>>;
 // code asks for a text by name (text/names/).
 namespace Lan {
 
-inline constexpr int TYPE_CN = 0, TYPE_TW = 1, TYPE_EN = 2, TYPE_JP = 3;
+inline constexpr int TYPE_CN = 0, TYPE_TW = 1, TYPE_EN = 2, TYPE_JP = 3;  // some for scripts
 inline constexpr int TYPE = TYPE_CN;
 
 extern const std::string gamename, url;

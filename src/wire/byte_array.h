@@ -10,7 +10,7 @@ class ByteArray : public Record {
  public:
   static constexpr int DEFAULT_SIZE = 16;
   static constexpr int BOOLEAN_SIZE = 1, BYTE_SIZE = 1, CHAR_SIZE = 2, SHORT_SIZE = 2, INT_SIZE = 4, FLOAT_SIZE = 4,
-                       LONG_SIZE = 8;
+                       LONG_SIZE = 8;  // some for scripts
 
   ByteArray() = default;                                     // without a buffer, like a closed one
   explicit ByteArray(const Array<byte>& src) : data(src) {}  // that very array, until it must grow

@@ -15,7 +15,6 @@ inline int MAX_STAFF_QUALITY = 0;
 inline int MAXLevel_Explore = 0, MAXLevel_MaterialShop = 0, MAXLevel_StorageLimit = 0, MAXLevel_Market = 0;
 
 // ---- girls
-inline constexpr std::array<float, 5> FAVOR_LEVEL_HEART = {50, 200, 500, 850, 1400};   // from one heart to the next
 inline constexpr std::array<float, 5> FAVOR_TOTLE_HEART = {50, 250, 750, 1600, 3000};  // all favour that a heart takes
 inline constexpr float FAVOR_MAX = FAVOR_TOTLE_HEART.back();
 inline constexpr int STAFF_TRAIN_REMIAN_TIMES = 100;  // trainings of a new girl
@@ -31,31 +30,27 @@ inline int roll_crystallFreeTime = 79'200'000;
 
 // ---- among friends: how long a request stands, and how long the work takes
 inline constexpr int64_t WORK_OVER_TIME_REQUEST = 86'400'000, WORK_ING_TIME = 7'200'000;
-inline constexpr int64_t BORROW_STAFF_REQUEST = 86'400'000, BORROW_STAFF_WORK = 14'400'000;
-inline constexpr int WORK_POSITION_LIMIT = 1, WORK_TIMES = 10, HELPFRIEND_ADJUST = 10, MAIL_MAX_LENGTH = 100;
+inline constexpr int MAIL_MAX_LENGTH = 100;
 
 // ---- the restaurant
-inline int Max_SpCount = 5;  // special guests
 inline int order_CdTime = 600'000, market_refreshTime = 60'000;
 inline int Shelf_Expand_BaseSpace = 500, Shelf_Expand_Space = 500;
 
 // ---- prices in crystals
 inline int reviseNick_crystal = 300, reviseCafeNick_crystal = 300;
 inline constexpr int FAMILY_CREATEPRICE = 300, FAMILY_RevisePRICE = 300;
-inline constexpr int MAX_VIP_LEVEL = 20, VIP_PRICE_2_EXP = 10;
+inline constexpr int MAX_VIP_LEVEL = 20;
 
 // Kinds of tasks: the main line, a girl's errand, of the day, a side line, the family's, a guest's, the contract's.
 inline constexpr int TYPE_MAIN = 0, TYPE_ROLE = 1, TYPE_DAILY = 2, TYPE_FEEDER = 3, TYPE_FAMILY = 4, TYPE_CUSTOMER = 5,
                      TYPE_CONTRACT = 6;
 
 // ---- articles that rules know by number; all but the last two are consumables
-inline constexpr int TYPE_TEMPEL = 63, ID_10_TEMPEL = 47;
 inline constexpr int TYPE_RESET_FREEPOINT = 63, ID_RESET_FREEPOINT = 52;
-inline constexpr int TYPE_RECURIT = 63, ID_RECURIT = 44, ID_RECURIT_THEME = 53;
+inline constexpr int TYPE_RECURIT = 63, ID_RECURIT_THEME = 53;
 inline constexpr int TYPE_PERPROTY_PROPS = 63, ID_PERPROTY_COOK = 48, ID_PERPROTY_SPEED = 49, ID_PERPROTY_CHARM = 50,
                      ID_PERPROTY_OMNIP = 51;
-inline constexpr int ID_CARD_RENAME = 24, ID_CARD_CHECKUP = 45, ID_MAGICSTORE = 54;
-inline constexpr int TYPE_OTHER = 999, ID_OTHER_INVITREWARD = 0;
+inline constexpr int ID_CARD_CHECKUP = 45, ID_MAGICSTORE = 54;
 inline int FREE_FLOWER_ID = 5;
 
 }  // namespace game::PellixStatic

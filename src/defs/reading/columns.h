@@ -15,6 +15,7 @@ enum class StoredKind : byte { byte, int16, int32, text, animation, float32, int
 // The same for scripts that read a table by hand.
 namespace DefTools {
 
+// For scripts: the game asks for some of them only.
 inline constexpr int BYTE = 0, SHORT = 1, INT = 2, STRING = 3, ANI = 4, FLOAT = 5, LONG = 6, BOOLEAN = 7,
                      REWARD_BEAN = 8, REWARD_BEANS = 9;
 

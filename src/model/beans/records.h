@@ -82,7 +82,7 @@ struct FurnitureCDBean : PomBaseBean {
 
 // Points of one kind.
 struct PointsBean : PomBaseBean {
-  static constexpr int PTS_POM_COINS = 0;
+  static constexpr int PTS_POM_COINS = 0;  // for scripts
 
   int id = 0;
   int sum = 0;

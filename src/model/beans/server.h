@@ -10,7 +10,7 @@ class Texture;
 // A piece of a notice that has more than text.
 struct CommonContent : Record {
   static constexpr int TYPE_TXT = 0, TYPE_IMG = 1, TYPE_PROGRESS_BAR = 2, TYPE_PROGRESS_BAR_WITH_SCALE = 3;
-  static inline const std::string DEFAULT = "default", MATCH_PARENT = "match_parent";
+  static inline const std::string DEFAULT = "default", MATCH_PARENT = "match_parent";  // the last for scripts
 
   int type = TYPE_TXT;
   std::string content;

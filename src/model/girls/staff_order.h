@@ -18,7 +18,7 @@ inline constexpr int STAFF_ORDER_Speed_DESC = 8;
 inline constexpr int STAFF_ORDER_Cook_DESC = 9;
 inline constexpr int STAFF_ORDER_FightPower_DESC = 10;
 inline constexpr int STAFF_ORDER_FightLv_DESC = 11;
-inline constexpr int STAFF_ORDER_Rare_ID = 12;  // leaves a list as it is
+inline constexpr int STAFF_ORDER_Rare_ID = 12;  // for scripts; leaves a list as it is
 
 StaffList initAllStaff(bool isContainsBorrow);                         // by id; borrowed girls stay for a day
 StaffList getListFilter(int orderType, int filter, bool idleToForg);   // by shown work, borrowed girls too

@@ -89,8 +89,7 @@ struct UserStaff : PomBaseBean, StaffCore, StaffNotes {
   static constexpr int ATTR_COOK = 1;
   static constexpr int ATTR_CHARM = 2;
   static constexpr int ATTR_HPOINT = 3;
-  static constexpr int GIFT_TIMES_RECOVER_TIME = 0;
-  static constexpr int BASE_GIFT_TIMES = 5;
+  static constexpr int GIFT_TIMES_RECOVER_TIME = 0, BASE_GIFT_TIMES = 5;  // for scripts
   static constexpr int FORM_PERSON = 0;
   static constexpr int FORM_CAT = 1;
   static constexpr int SKILL_PASSIVE = 1, SKILL_ACTIVE = 2;

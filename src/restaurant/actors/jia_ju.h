@@ -201,7 +201,7 @@ class JiaJu : public Role {
   // By kind, the mark on its cells in the flat view.
   static constexpr std::array coloractionid = {11, 10, 8,  -1, 9,  13, 7,  12, -1, -1,
                                                15, -1, -1, -1, 14, 14, 14, 14, 14, 14};
-  // By facing, where somebody (ren) on it looks: a guest, and girls by the way it is used.
+  // By facing, where somebody (ren) on it looks: a guest, for scripts, and girls by the way it is used.
   static constexpr std::array renzuofx = {4, 6, 0, 2}, renzuofx1 = {0, 6, 0, 6}, renzuofx2 = {2, 4, 2, 4};
   static constexpr std::array<std::array<int, 4>, 5> renzuofx3 = {
       {{0, 2, 4, 6}, {2, 4, 2, 4}, {0, 6, 0, 6}, {4, 2, 0, 6}, {4, 2, 4, 2}}};

@@ -12,7 +12,7 @@ struct CellData {
   // ---- the zone in which the room can grow; its front corner stays where it is
   static constexpr int ROOMBEGINX = 8, ROOMBEGINY = 25, ROOMENDX = 25, ROOMENDY = 42;
   // ---- where people stroll: rectangles whose last row is no longer part of them
-  static constexpr int DOWNBEGINX = 8, DOWNBEGINY = 20, DOWNENDX = 29, DOWNENDY = 42;
+  static constexpr int DOWNBEGINX = 8, DOWNBEGINY = 20, DOWNENDX = 29, DOWNENDY = 42;  // all but the last for scripts
   static constexpr int ROADBEGINX = 26, ROADBEGINY = 21, ROADENDX = 29, ROADENDY = 43;
   static constexpr int ROADBEGINX1 = 8, ROADBEGINY1 = 21, ROADENDX1 = 25, ROADENDY1 = 24;
   static bool isRoad(int x, int y);

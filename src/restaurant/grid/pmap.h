@@ -11,7 +11,7 @@ class PMap : public Component {
  public:
   // ---- the picture, in pixels, and where the cells lie on it
   static constexpr int mappixwidth = 4570, mappixheight = 2590;
-  static constexpr int mappixbeginx = 0, mappixbeginy = 0;
+  static constexpr int mappixbeginx = 0, mappixbeginy = 0;  // for scripts
   static constexpr int beginpixx = -714, beginpixy = -467;
   static constexpr float twocengypian = 18;  // the upper floor is drawn this much higher: its own thickness
   static constexpr int mapWidth = CellGrid::width, mapHeight = CellGrid::height;

@@ -9,7 +9,7 @@ namespace game::UILauncher {
 // ---- what can't be had is grey
 inline constexpr Colour grayColor32 = UIUntils::kGrey, normalColor32 = {};
 inline const std::string grayShader = "Hidden/Unlit/Transparent Colored hui 2", normalShader = "Sprites/Default";
-inline const std::string cicleShader = "Unlit/Transparent Masked";
+inline const std::string cicleShader = "Unlit/Transparent Masked";  // for scripts
 
 // ---- none before the start, and where the content is missing
 inline Ref<Font> font;

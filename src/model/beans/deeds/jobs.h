@@ -130,7 +130,7 @@ struct WorkSequence : PomBaseBean {
 
 // A request for work at somebody's device.
 struct WorkRequest : PomBaseBean {
-  static constexpr int DEVICE_TYPE_VENDING = 0;
+  static constexpr int DEVICE_TYPE_VENDING = 0;  // for scripts
 
   int from_user_id = 0;
   int to_user_id = 0;

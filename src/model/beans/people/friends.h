@@ -155,7 +155,7 @@ struct SocialActivityRecord : PomBaseBean {
   static constexpr int ACT_AGREE_BORROW_MY_STAFF = 3;
   static constexpr int ACT_REQUEST_WORK = 4;
   static constexpr int ACT_AGREE_REQUEST_WORK = 5;
-  static inline const Array<int> addPt = {3, 1, 20, 5, 20, 10};          // points for one, by kind
+  static inline const Array<int> addPt = {3, 1, 20, 5, 20, 10};          // for scripts; points for one, by kind
   static inline const Array<int> maxTime = {150, 600, 10, 120, 10, 12};  // the most that the log takes of each
 
   List<int> activity;

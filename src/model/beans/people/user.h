@@ -12,7 +12,7 @@ struct UserInfo;
 // What a player may still do for others today.
 struct UserStatus : PomBaseBean {
   static constexpr int OFFLINE = 0;
-  static constexpr int ONLINE = 1;
+  static constexpr int ONLINE = 1;  // for scripts
 
   int userId = 0;
   int64_t refresh_time = 0;
