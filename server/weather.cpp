@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "defs/rules/weather.h"
 #include "engine/values/numbers.h"
 #include "protocol/restaurant.h"
 #include "server/answers.h"
@@ -25,9 +26,9 @@ constexpr int64_t kSpellLength = 4 * kHour;
 
 // Visitors see it, so it must be weather that can be drawn.
 void keepWeather(Account& account, X11505Request& request, X11505Response&) {
-  constexpr int noWeather = -1, lastKind = 3, heaviest = 7, strongestWind = 3;
+  constexpr int noWeather = -1, lastKind = 3, strongestWind = 3;
   const auto within = [](int number, int least, int most) { return number >= least && number <= most; };
-  need(within(request.weather_type, noWeather, lastKind) && within(request.weather_level, 0, heaviest) &&
+  need(within(request.weather_type, noWeather, lastKind) && within(request.weather_level, 0, kHeaviestWeather) &&
            within(request.weather_wind_level, 0, strongestWind),
        Response::ERROR_WRONG_PARAM);
   account.data->weather_type = request.weather_type;

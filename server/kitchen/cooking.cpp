@@ -164,7 +164,7 @@ static void helpWithHeat(Account& helper, X10909Request& request, X10909Response
                 [&](auto& help) { return help.helper_id == helper.id; }),
        X10909Response::ERROR_101);
   need(!heatHelps.find({owner.id, batch.uid}), X10909Response::ERROR_100);
-  useUp(*helper.data->adjustHelpTimes, GlobalDef::getValue("SERVER_HEAT_HELPS_VALUE"));
+  useUp(*helper.data->adjustHelpTimes, GlobalDef::getValue("HEAT_HELPS_VALUE"));
 
   PomAdjustHelp& help = heatHelps.findOrAdd({owner.id, batch.uid});
   help.id = heatHelps.nextId();

@@ -6,6 +6,7 @@
 #include "defs/rows/kitchen.h"
 #include "defs/rows/restaurant.h"
 #include "defs/rules/cooking.h"
+#include "defs/rules/first_cake.h"
 #include "engine/host/settings.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/deeds/jobs.h"
@@ -130,17 +131,17 @@ Ref<GameData> barePlayer(int userId) {
 
 // The tutorial sends none of what he does in it: he has its results from the start, and the game holds them back.
 static void giveResultsOfTutorial(GameData& data) {
-  constexpr int level = 2, strawberryCake = 0, portions = 10, flourLeft = 8, hourglasses = 3;
+  constexpr int level = 2, strawberryCake = 0;
   data.userData->exp2 = Restaurant::datas[level - 1]->Exp2;
   data.lastRewardLevel = level;
   data.staffList.last()->workType = data.staffList.last()->lastWorkType = UserStaff::TYPE_REST;
   stockKitchen(data);
   GameDataStorageBlock& storage = *data.storageBlock;
   for (const auto& category : storage.dishCategories) category->items.clear();
-  storage.container = {make<StorageDish>(strawberryCake, portions, data.getNextUID())};
+  storage.container = {make<StorageDish>(strawberryCake, FirstCake::portions, data.getNextUID())};
   storage.container.first()->furnitureUid = firstPieceOf(data, Statics::TYPE_CONTAINER)->uid;
-  storage.materialCategory->getMaterials().first()->sum = flourLeft;
-  addStack(data, {Statics::TYPE_CONSUMABLE, kHourglass, hourglasses});
+  storage.materialCategory->getMaterials().first()->sum = FirstCake::flourLeft;
+  addStack(data, {Statics::TYPE_CONSUMABLE, kHourglass, FirstCake::hourglasses});
 }
 
 // His first draws for crystals bring the promised girl sooner than the later ones.

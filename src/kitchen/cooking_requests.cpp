@@ -8,6 +8,7 @@
 #include "api/teaching.h"
 #include "defs/numbers/skills.h"
 #include "defs/rules/cooking.h"
+#include "defs/rules/first_cake.h"
 #include "engine/core/analytics.h"
 #include "kitchen/cooking/menu_take.h"
 #include "kitchen/cooking/menu_viewer.h"
@@ -59,15 +60,14 @@ void tellSuccess(const Ptr<JiaJu>& stove, int64_t uid, const callbackInt& callIn
 // ---- beginning
 
 static void beginLessonsCake(const Ptr<JiaJu>& kitchen, const People& cook) {
-  constexpr int portions = 10, flour = 2;
   const int64_t now = UserBean::getCurrTimeMM();
   const auto batch = make<CookingSequence>();
   batch->startTime = now - 999'999;
   batch->nextAdjustTime = now;
-  batch->randomSum = portions;
+  batch->randomSum = FirstCake::portions;
   batch->staffUid = cook.ppbean->getUid();
   hangJobOn(kitchen, batch, now, now + kLongTime);
-  Teaching::teachshicai->subSum(flour);
+  Teaching::teachshicai->subSum(FirstCake::flourUsed);
 }
 
 static void cookAtOnce(JiaJu& kitchen, People& cook) {

@@ -6,6 +6,7 @@
 #include "defs/date.h"
 #include "defs/numbers/skills.h"
 #include "defs/rules/cooking.h"
+#include "defs/rules/first_cake.h"
 #include "device/sound_eventer.h"
 #include "engine/core/log.h"
 #include "kitchen/cooking_requests.h"
@@ -136,10 +137,12 @@ void MapLayer::tiaowennewskill(Ptr<JiaJu> stove) {
 // ---- hurrying
 
 static void askToHurryCooking(const Ptr<JiaJu>& stove, const CookingTask& job) {
-  constexpr int inTutorial = 3, unknownDish = 999'999, counted = 2, withTime = -1;
+  constexpr int unknownDish = 999'999, counted = 2, withTime = -1;
   const int64_t now = UserBean::getCurrTimeMM();
   const bool isKnown = bool(rowById(MenuDef::datas, job.sequence->dishId));
-  const int cost = Teaching::teachflag ? inTutorial : isKnown ? hourglassesFor(job.finishTime - now) : unknownDish;
+  const int cost = Teaching::teachflag ? FirstCake::hourglasses
+                   : isKnown           ? hourglassesFor(job.finishTime - now)
+                                       : unknownDish;
   if (UserBean::own()->getItemSum(Statics::TYPE_CONSUMABLE, kHourglass) < cost)
     return ToastMessage::showToast(wordsOf(RestaurantText::noHourglasses));
 

@@ -7,6 +7,7 @@
 #include "common/logger.h"
 #include "defs/numbers/item_types.h"
 #include "defs/numbers/pellix_static.h"
+#include "defs/rules/first_cake.h"
 #include "device/jni_handler.h"
 #include "model/beans/deeds/goals.h"
 #include "model/beans/family/family.h"
@@ -49,11 +50,10 @@ static void giveBackFurniture(List<Ref<StorageFurniture>>& held, int type, int o
 }
 
 static void giveBackDish() {
-  constexpr int ingredientsLeft = 8;
   const auto dish = std::exchange(Teaching::teachdish, nullptr);
   if (!dish) return;
   pupil().storageBlock->addDish(dish);
-  if (Teaching::teachshicai) Teaching::teachshicai->setSum(ingredientsLeft);
+  if (Teaching::teachshicai) Teaching::teachshicai->setSum(FirstCake::flourLeft);
 }
 
 static void takeDishFromStore() {

@@ -11,6 +11,7 @@
 #include "community/visits/visit_requests.h"
 #include "defs/numbers/statics.h"
 #include "defs/numbers/unlock_levels.h"
+#include "defs/rows/global.h"
 #include "defs/rows/sensitive_words.h"
 #include "defs/rows/shops.h"
 #include "device/jni_handler.h"
@@ -210,7 +211,7 @@ void VisitUIInteface::refreshRate() {
 }
 
 void VisitUIInteface::refreshAllowances() {
-  constexpr int heatHelpsADay = 10;
+  const int heatHelpsADay = GlobalDef::getValue("HEAT_HELPS_VALUE");
   const UserBean& player = *UserBean::own();
   GameData& data = *player.gameData;
   const auto show = [](const Ptr<Label>& label, int left, int all) {

@@ -4,6 +4,7 @@
 #include "api/teaching.h"
 #include "defs/numbers/skills.h"
 #include "defs/rules/cooking.h"
+#include "defs/rules/first_cake.h"
 #include "device/sound_eventer.h"
 #include "engine/values/texts.h"
 #include "kitchen/cooking/menu_thumb.h"
@@ -159,14 +160,13 @@ void TakeTempeDialog::showCooking() {
   const int high = takeMenu_BaseCountUpLimit(batch.adjustTimes, dishId, star, batch.cook, batch.speed) - added;
   item_Count->setText(filled("{0}-{1} {2}", low, high, count_up::bonus(added)));
 
-  // The tutorial's cake is done when he is told to hurry it, and not before; its three hourglasses are a present.
+  // The tutorial's cake is done when he is told to hurry it, and not before.
   constexpr int64_t lessonsTime = 30'000;
-  constexpr int lessonsPrice = 3;
   const bool isLesson = Teaching::teachflag;
   const int64_t left = isLesson ? lessonsTime : cookTask->finishTime - UserBean::getCurrTimeMM();
   label_RemainTime->setText(UIUntils::timeText(left));
   const int held = UserBean::own()->getItemSum(Statics::TYPE_CONSUMABLE, kHourglass);
-  const int needed = isLesson ? lessonsPrice : hourglassesFor(left);
+  const int needed = isLesson ? FirstCake::hourglasses : hourglassesFor(left);
   label_AddPrice->setText(filled(held >= needed ? "[316b47]{0}/{1}" : "[be444e]{0}[5C6C88]/{1}", held, needed));
 }
 

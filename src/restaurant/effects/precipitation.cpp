@@ -1,6 +1,7 @@
 #include "restaurant/effects/precipitation.h"
 
 #include "common/tool.h"
+#include "defs/rules/weather.h"
 #include "engine/draw/panel.h"
 #include "engine/host/resources.h"
 #include "resources/ct_global.h"
@@ -11,10 +12,7 @@ namespace game {
 static int anyBelow(int limit) { return Tool::getRandom() % limit; }
 
 // Strengths also come from other players' records.
-static size_t countByLevel(int level, int each) {
-  constexpr int heaviest = 7;
-  return size_t(std::clamp(level, 0, heaviest) * each);
-}
+static size_t countByLevel(int level, int each) { return size_t(std::clamp(level, 0, kHeaviestWeather) * each); }
 
 // A point is inside if the floor lies straight below it, no further than the walls are high. Upwards on the screen both
 // coordinates of the plane change by the same amount, x falling.

@@ -4,6 +4,7 @@
 #include "api/teaching.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rows/shops.h"
+#include "defs/rules/first_cake.h"
 #include "defs/rules/supplies.h"
 #include "engine/core/analytics.h"
 #include "protocol/ingredients.h"
@@ -46,9 +47,9 @@ static void tellBought(const std::string& name, int count) {
 static void reportBought(int ingredientId, int count) { user->did(Monitor::ingredientsBought, count, ingredientId); }
 
 static void buyInTutorial() {
-  constexpr int lot = 10, soldOutFor = 240'000;
-  Teaching::teachshicai->addSum(lot);
-  tellBought(Teaching::teachshicai->getName(), lot);
+  constexpr int soldOutFor = 240'000;
+  Teaching::teachshicai->addSum(FirstCake::flourBought);
+  tellBought(Teaching::teachshicai->getName(), FirstCake::flourBought);
   if (!shopBlock().items.empty()) {
     PomMatshopItemBean& flour = *shopBlock().items.first();
     flour.cooldownTime = UserBean::getCurrTimeMM() + soldOutFor;
