@@ -57,7 +57,7 @@ class People : public Role {
   static constexpr int STA_JIEJI0 = 70, STA_JIEJI1 = 71, STA_JIEJI2 = 72;
   static constexpr int STA_HEGUI = 54, STA_CHIGUI = 97, STA_CHISHU = 99, STA_CHISHU2 = 101;     // chishu: eats crisps
   static constexpr int STA_FENGJING0 = 94, STA_FENGJING1 = 95, STA_FENGJING2 = 96;              // the view
-  static constexpr int STA_WANJI0 = 111, STA_WANJI1 = 112, STA_WANJI2 = 113, STA_WANJI3 = 106;  // her phone
+  static constexpr int STA_WANJI0 = 111, STA_WANJI1 = 112, STA_WANJI2 = 113, STA_WANJI3 = 106;  // phone, game
   static constexpr int STA_BIANDANG0 = 117, STA_BIANDANG1 = 118, STA_BIANDANG2 = 119;           // a lunch box
 
   // Expressions that the rules know; the tables of lines name the others by number.

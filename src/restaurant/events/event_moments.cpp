@@ -213,18 +213,18 @@ Pastime pastimeOf(int eid) {
 }  // namespace
 
 void CTEvent::passTime() {
-  enum { walking, enjoying, ending, takingPhoto };
-  static constexpr int shortest = 180, spread = 100, phonePoses = 2;
+  enum { walking, enjoying, ending, winning };
+  static constexpr int shortest = 180, spread = 100, pastimes = 2;
   const Pastime pastime = pastimeOf(eid);
-  const bool isPhone = eid == EID_WANJI;
+  const bool isPlaying = eid == EID_WANJI;
   if (isBeginning()) {
     take();
-    if (isPhone) pp->rdmindex = Random::range(0, phonePoses);
+    if (isPlaying) pp->rdmindex = Random::range(0, pastimes);
     const Vec2 place = pastime.place();
     pp->setSta(Role::STA_STAND);
     if (!isCell(place)) return finish();
     walkTo(*pp, place);
-    return run(pp->zhaobudao && !isPhone ? ending : walking);
+    return run(pp->zhaobudao && !isPlaying ? ending : walking);
   }
   switch (runsta) {
     case walking:
@@ -236,9 +236,9 @@ void CTEvent::passTime() {
       return;
     case enjoying:
       if (!timeIsUp()) return;
-      runsta = isPhone && pp->rdmindex == 0 && chance(50) ? takingPhoto : ending;
-      return pp->setSta(runsta == takingPhoto ? People::STA_WANJI3 : pastime.lastPose);
-    case takingPhoto:
+      runsta = isPlaying && pp->rdmindex == 0 && chance(50) ? winning : ending;
+      return pp->setSta(runsta == winning ? People::STA_WANJI3 : pastime.lastPose);
+    case winning:
       if (!stands()) return;
       runsta = ending;
       return pp->setSta(pastime.lastPose);

@@ -39,7 +39,7 @@ enum Number {
   walkWithUmbrella = 125,
   runThroughRain = 126
 };
-constexpr int phoneOnFloor[] = {104, 105, 107};
+constexpr int gameOnFloor[] = {104, 105, 107};
 
 constexpr int actionsPlayedOnce[] = {5, 7, 32, 35, 37};
 constexpr int statesPlayedOnce[] = {18, 29, 31, 41, 43, 47, 49, 50, 52, 54,  55,  57,  58,  60,  64,  66,
@@ -130,7 +130,7 @@ int People::getNowAction() {
       return bigkind == PPK_FUWUYUAN ? fidget : bigkind == PPK_CHUANDANYUAN ? fidgetWithLeaflets : none;
     case STA_WANJI0:
     case STA_WANJI1:
-    case STA_WANJI2: return rdmindex != 0 ? sta : phoneOnFloor[sta - STA_WANJI0];
+    case STA_WANJI2: return rdmindex != 0 ? sta : gameOnFloor[sta - STA_WANJI0];
     case STA_TOULAN: return bigkind == PPK_CHUANDANYUAN ? dozeWithLeaflets : doze;
     case STA_SKILL2: return skillindex;
     case STA_WAIMAI: return STA_JIEDAN;
