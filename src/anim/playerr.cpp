@@ -1,6 +1,7 @@
 #include "anim/playerr.h"
 
 #include "api/callback.h"
+#include "engine/host/resources.h"
 
 namespace game {
 
@@ -64,6 +65,11 @@ void Playerr::removeqiangtex(int qiangid) {
 }
 
 void Playerr::clearAll() { loadedGroups().clear(); }
+
+[[maybe_unused]] static const bool released = releasedWithPlaces([] {
+  std::erase_if(loadedGroups(), [](const LoadedGroup& loaded) { return loaded.group->holders() == 1; });
+  ActionGroup::releaseUnused();
+});
 
 // ---- choosing
 

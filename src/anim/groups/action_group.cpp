@@ -88,6 +88,11 @@ Ref<Texture> ActionGroup::getTextureFromBuffer(const std::string& key, ActionGro
 
 Ref<Texture> ActionGroup::getTextureFromNoBuffer(const std::string& key) { return AnimationSources::picture(key); }
 void ActionGroup::delTextureFromBuffer(const std::string& key) { shared().erase(key); }
+
+void ActionGroup::releaseUnused() {
+  std::erase_if(shared(), [](const auto& image) { return !image.second || image.second->holders() == 1; });
+}
+
 void ActionGroup::cleartexlist() { shared().clear(); }
 
 }  // namespace game

@@ -33,7 +33,8 @@ class ActionGroup : public GroupFile {
   static Ref<Texture> getTextureFromBuffer(const std::string& key, ActionGroup* actionGroup = nullptr);
   static Ref<Texture> getTextureFromNoBuffer(const std::string& key);  // one that isn't shared
   static void delTextureFromBuffer(const std::string& key);
-  static void cleartexlist();  // for scripts
+  static void releaseUnused();  // those that no group shows
+  static void cleartexlist();   // for scripts
 
  private:
   void read(JavaReader& din);

@@ -1,5 +1,7 @@
 #include "engine/host/resources.h"
 
+#include <malloc.h>
+
 #include <map>
 #include <typeindex>
 
@@ -16,6 +18,7 @@ struct ResourceKind {
 struct ResourceState {
   std::map<std::type_index, ResourceKind> kinds;
   std::map<std::pair<std::type_index, std::string>, Ref<Record>> kept;
+  std::vector<std::function<void()>> caches;
 };
 ResourceState& resources() {
   static auto* state = new ResourceState;
@@ -51,6 +54,17 @@ std::string loadBytes(const std::string& path) {
 
 void releaseUnusedResources() {
   std::erase_if(resources().kept, [](const auto& entry) { return !entry.second || entry.second->holders() == 1; });
+}
+
+bool releasedWithPlaces(std::function<void()> release) {
+  resources().caches.push_back(std::move(release));
+  return true;
+}
+
+void releaseWhatItLeaves() {
+  for (const auto& release : resources().caches) release();
+  releaseUnusedResources();
+  malloc_trim(0);  // it lies scattered, so it wouldn't go back by itself
 }
 
 }  // namespace game

@@ -23,4 +23,9 @@ void resourceKind(const std::type_info& kind, std::vector<std::string> endings, 
 
 void releaseUnusedResources();  // drops what nobody else holds
 
+// A scene or a restaurant has gone. Caches that keep pictures for their next use say how to drop those that nobody
+// shows any more; what is free then goes back to the system.
+void releaseWhatItLeaves();
+bool releasedWithPlaces(std::function<void()> release);
+
 }  // namespace game

@@ -35,6 +35,8 @@ void changeScene() {
   state.change = false;
   SceneTree& tree = SceneTree::get();
   for (Node* node : tree.root->children()) destroyNow(node);
+  freeUnheldRecords();
+  releaseWhatItLeaves();
   state.name = behindLastSlash(state.wanted);
   Node* wanted = findTemplate ? findTemplate(state.wanted) : nullptr;
   if (!wanted) return Log::write(Log::error, "no scene " + state.wanted);

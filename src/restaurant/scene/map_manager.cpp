@@ -9,6 +9,7 @@
 #include "api/visits.h"
 #include "engine/core/log.h"
 #include "engine/draw/panel.h"
+#include "engine/host/resources.h"
 #include "engine/scene/scene.h"
 #include "model/player/user_bean.h"
 #include "restaurant/actors/prefabs.h"
@@ -127,7 +128,8 @@ void MapManager::removeMap() {
   map->returejjbuffer();
   destroyNow(map->node.get());
   SimpleGame::tp->clearall();
-  releaseUnused();
+  freeUnheldRecords();
+  releaseWhatItLeaves();
 }
 
 void destroyNodeOf(const AnyPtr& component) {
