@@ -5,6 +5,7 @@
 #include "common/codecs.h"
 #include "defs/rules/furniture_traits.h"
 #include "engine/draw/collage.h"
+#include "engine/draw/decode_ahead.h"
 #include "engine/host/files.h"
 #include "server/blueprints/blueprints.h"
 
@@ -31,17 +32,24 @@ class Drawings : public GroupFile {
     readTables<Module, Frame, NAction>(file);
   }
 
+  // Other threads decode its image.
+  void expect(const Module& module) {
+    std::string& file = files_[module.imgIndex];
+    if (file.empty()) DecodeAhead::begin(file = packagedFile(folder_ + imgPath[module.imgIndex] + ".png"));
+  }
+
   const Pixels& pixelsOf(const Module& module) {
     Pixels& part = parts_[module.id];
     if (!part.empty()) return part;
     Pixels& image = images_[module.imgIndex];
-    if (image.empty()) image = decodePicture(packagedFile(folder_ + imgPath[module.imgIndex] + ".png"));
+    if (image.empty()) image = DecodeAhead::take(files_[module.imgIndex]);
     const int bottom = image.height - module.backy - module.backheight;
     return part = image.part(module.backx, bottom, module.backwidth, module.backheight);
   }
 
  private:
   std::string folder_;
+  std::map<int, std::string> files_;  // of the images
   std::map<int, Pixels> images_, parts_;
 };
 
@@ -50,11 +58,9 @@ class LayoutPainter {
   explicit LayoutPainter(const PomBlueprint& layout)
       : layout_(layout),
         plan_(Layouts::planOf(layout)),
-        framing_(Layouts::framingOf(plan_, Layouts::isUpstairs(layout))) {
-    const int height = int(Layouts::viewHeight / framing_.scale);
-    canvas_ = resampled(decodePicture(packagedFile("tex/blueprint_paper.png")),
-                        height * Layouts::pictureWidth / Layouts::pictureHeight, height);
-  }
+        framing_(Layouts::framingOf(plan_, Layouts::isUpstairs(layout))),
+        height_(int(Layouts::viewHeight / framing_.scale)),
+        width_(height_ * Layouts::pictureWidth / Layouts::pictureHeight) {}
 
   Pixels paint() {
     const bool upstairs = Layouts::isUpstairs(layout_);
@@ -65,7 +71,11 @@ class LayoutPainter {
     pieces({TYPE_F_CARPET, TYPE_WALLDECO});
     pieces({TYPE_TABLE, TYPE_CHAIR, TYPE_KITCHEN, TYPE_CONTAINER, TYPE_DECO, TYPE_F_SECONDFLOOR, TYPE_F_RAIL});
     if (upstairs) front();
-    return resampled(canvas_, Layouts::pictureWidth, Layouts::pictureHeight);
+    const Pixels paper = decodePicture(packagedFile("tex/blueprint_paper.png"));
+    Collage collage{paper, width_, height_, {}};
+    for (const Drawn& one : drawn_)
+      collage.parts.push_back({&one.drawings->pixelsOf(*one.module), one.left, one.bottom});
+    return collage.shrunkTo(Layouts::pictureWidth, Layouts::pictureHeight);
   }
 
  private:
@@ -130,12 +140,14 @@ class LayoutPainter {
   void draw(Drawings& drawings, int action, int number, int cellX, int cellY, int raised = 0) {
     constexpr int halfWidth = 60, halfHeight = 30;  // of a cell
     const int alongX = cellX - framing_.cellX, alongY = cellY - framing_.cellY;
-    const int x = canvas_.width / 2 + (alongX + alongY) * halfWidth - int(framing_.shift.x);
-    const int y = canvas_.height / 2 + (alongY - alongX) * halfHeight + raised - int(framing_.shift.y);
+    const int x = width_ / 2 + (alongX + alongY) * halfWidth - int(framing_.shift.x);
+    const int y = height_ / 2 + (alongY - alongX) * halfHeight + raised - int(framing_.shift.y);
     const Frame& frame = *drawings.actions[action]->frames[number];
     for (int i = 0; i < frame.modules.size(); ++i) {
-      const Pixels& part = drawings.pixelsOf(*frame.modules[i]);
-      paste(canvas_, part, x + int(frame.locx[size_t(i)]), y - int(frame.locy[size_t(i)]) - part.height);
+      const Module& module = *frame.modules[i];
+      drawings.expect(module);
+      drawn_.push_back(
+          {&drawings, &module, x + int(frame.locx[size_t(i)]), y - int(frame.locy[size_t(i)]) - module.backheight});
     }
   }
 
@@ -143,8 +155,14 @@ class LayoutPainter {
   const PomBlueprint& layout_;
   RoomPlan plan_;
   Layouts::Framing framing_;
-  Pixels canvas_;  // in the map's pixels
+  const int height_, width_;  // in the map's pixels
   std::map<std::string, Ref<Drawings>> groups_;
+  struct Drawn {
+    Drawings* drawings;
+    const Module* module;
+    int left, bottom;
+  };
+  std::vector<Drawn> drawn_;  // from the back to the front
 };
 
 }  // namespace

@@ -1,10 +1,12 @@
 #include "engine/draw/collage.h"
 
 #include <algorithm>
+#include <atomic>
+#include <future>
 
 namespace game {
 
-void paste(Pixels& onto, const Pixels& part, int left, int bottom) {
+static void paste(Pixels& onto, const Pixels& part, int left, int bottom) {
   const int first = std::max(0, -left), last = std::min(part.width, onto.width - left);
   for (int y = std::max(0, -bottom); y < std::min(part.height, onto.height - bottom) && first < last; ++y) {
     Pixel* under = &onto.at(left + first, bottom + y);
@@ -20,35 +22,72 @@ void paste(Pixels& onto, const Pixels& part, int left, int bottom) {
   }
 }
 
-Pixels resampled(const Pixels& pixels, int width, int height) {
-  Pixels result(width, height);
-  if (pixels.empty()) return result;
-  const auto covered = [](int at, int from, int to) {
-    return std::pair(at * from / to, std::max((at + 1) * from / to, at * from / to + 1));
-  };
+// The pixels that this one covers, along one side.
+static std::pair<int, int> covered(int at, int from, int to) {
+  return {at * from / to, std::max((at + 1) * from / to, at * from / to + 1)};
+}
+
+namespace {
+// Some rows of a picture that has `height` of them.
+struct Strip {
+  int first, height;
+};
+}  // namespace
+
+static void resample(const Pixels& pixels, Strip from, Pixels& result, Strip to) {
+  if (pixels.empty()) return;
   std::vector<std::pair<int, int>> columns;
-  for (int x = 0; x < width; ++x) columns.push_back(covered(x, pixels.width, width));
-  for (int y = 0; y < height; ++y) {
-    const auto [bottom, top] = covered(y, pixels.height, height);
-    if (y > 0 && covered(y - 1, pixels.height, height) == std::pair(bottom, top)) {
-      std::copy_n(&result.at(0, y - 1), width, &result.at(0, y));
+  for (int x = 0; x < result.width; ++x) columns.push_back(covered(x, pixels.width, result.width));
+  for (int y = 0; y < result.height; ++y) {
+    const auto [bottom, top] = covered(to.first + y, from.height, to.height);
+    Pixel* const line = &result.at(0, y);
+    if (y > 0 && covered(to.first + y - 1, from.height, to.height) == std::pair(bottom, top)) {
+      std::copy_n(&result.at(0, y - 1), result.width, line);
       continue;
     }
-    Pixel* const line = &result.at(0, y);
-    for (int x = 0; x < width; ++x) {
+    for (int x = 0; x < result.width; ++x) {
       const auto [left, right] = columns[x];
       const int count = (top - bottom) * (right - left);
       if (count == 1) {
-        line[x] = pixels.at(left, bottom);
+        line[x] = pixels.at(left, bottom - from.first);
         continue;
       }
       int r = 0, g = 0, b = 0, a = 0;
-      for (int row = bottom; row < top; ++row)
+      for (int row = bottom - from.first; row < top - from.first; ++row)
         for (const Pixel *p = &pixels.at(left, row), *end = p + (right - left); p < end; ++p)
           r += p->r, g += p->g, b += p->b, a += p->a;
       line[x] = {uint8_t(r / count), uint8_t(g / count), uint8_t(b / count), uint8_t(a / count)};
     }
   }
+}
+
+Pixels resampled(const Pixels& pixels, int width, int height) {
+  Pixels result(width, height);
+  resample(pixels, {0, pixels.height}, result, {0, height});
+  return result;
+}
+
+// Strip by strip: the whole at full size would take many megabytes.
+Pixels Collage::shrunkTo(int shownWidth, int shownHeight) const {
+  constexpr int kRows = 16, kThreads = 4;
+  Pixels result(shownWidth, shownHeight);
+  std::atomic<int> next = 0;
+  const auto paintStrips = [&] {
+    for (int first; (first = next.fetch_add(kRows)) < shownHeight;) {
+      Pixels shown(shownWidth, std::min(kRows, shownHeight - first));
+      const int bottom = covered(first, height, shownHeight).first;
+      const int top = covered(first + shown.height - 1, height, shownHeight).second;
+      Pixels strip(width, top - bottom);
+      resample(ground, {0, ground.height}, strip, {bottom, height});
+      for (const Part& part : parts) paste(strip, *part.picture, part.left, part.bottom - bottom);
+      resample(strip, {bottom, height}, shown, {first, shownHeight});
+      std::ranges::copy(shown.data, &result.at(0, first));
+    }
+  };
+  std::future<void> others[kThreads - 1];
+  for (auto& other : others) other = std::async(std::launch::async, paintStrips);
+  paintStrips();
+  for (auto& other : others) other.get();
   return result;
 }
 

@@ -1,10 +1,24 @@
 // Putting a picture together in memory, where there is no graphics card to draw it.
 #pragma once
+#include <vector>
+
 #include "engine/draw/pixels.h"
 
 namespace game {
 
-void paste(Pixels& onto, const Pixels& part, int left, int bottom);  // `onto` is opaque; what sticks out is cut off
-Pixels resampled(const Pixels& pixels, int width, int height);       // each pixel the mean of those that it covers
+Pixels resampled(const Pixels& pixels, int width, int height);  // each pixel the mean of those that it covers
+
+// On an opaque ground, which is stretched to this size.
+struct Collage {
+  struct Part {
+    const Pixels* picture;
+    int left, bottom;  // what sticks out is cut off
+  };
+  const Pixels& ground;
+  int width, height;
+  std::vector<Part> parts;  // later ones over earlier ones
+
+  Pixels shrunkTo(int width, int height) const;  // on several threads
+};
 
 }  // namespace game
