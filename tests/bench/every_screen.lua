@@ -1,17 +1,18 @@
 -- options: --player rich
 -- Played by figures.py: every screen is opened for the first time, at home, in the family's village and on a visit.
--- What counts is the longest frame, with all work but the graphics card's.
+-- What counts is the main thread's work in the longest frame, with all but the graphics card's. A wall clock would tell
+-- more of the machine's other guests.
 local steps, family, visits = require("steps"), require("family"), require("visits")
 steps.keepGuestsAway()
 local girl = steps.waitForRoom():getStaffList()[1]
 
 local slowest = 0
 local function measure(name, open)
-  local longest, began = 0, Clock.sinceStart()
+  local longest, began = 0, mainThreadTime()
   open()
   for _ = 1, 15 do
     wait()
-    longest, began = math.max(longest, Clock.sinceStart() - began), Clock.sinceStart()
+    longest, began = math.max(longest, mainThreadTime() - began), mainThreadTime()
   end
   print("opening " .. name .. " takes " .. longest * 1000)
   slowest = math.max(slowest, longest)

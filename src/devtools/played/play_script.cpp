@@ -294,6 +294,11 @@ void PlayScript::openEyes() {
   });
   state_->define("processorTime",
                  [](const ScriptValues&) { return ScriptValues{double(std::clock()) / CLOCKS_PER_SEC}; });
+  state_->define("mainThreadTime", [](const ScriptValues&) {
+    timespec spent{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &spent);
+    return ScriptValues{double(spent.tv_sec) + double(spent.tv_nsec) / 1e9};
+  });
   state_->define("proofread", [](const ScriptValues&) {
     std::string lines;
     for (const std::string& mark : proofreadScreen({})) lines += mark + "\n";
