@@ -42,10 +42,17 @@ int64_t Files::size(const std::string& path) {
 }
 
 std::optional<std::string> Files::read(const std::string& path) {
-  if (!exists(path)) return std::nullopt;
-  std::ifstream file(path, std::ios::binary);
-  std::string bytes(size_t(std::max<int64_t>(size(path), 0)), '\0');
-  if (!file.read(bytes.data(), long(bytes.size())) && !bytes.empty()) return std::nullopt;
+  const int file = open(path.c_str(), O_RDONLY | O_CLOEXEC | O_NONBLOCK);  // never waits for a pipe's other end
+  if (file < 0) return std::nullopt;
+  std::optional<std::string> bytes;
+  if (struct stat facts{}; fstat(file, &facts) == 0 && S_ISREG(facts.st_mode)) {
+    bytes.emplace(size_t(facts.st_size), '\0');
+    for (size_t done = 0; bytes && done < bytes->size();) {
+      const ssize_t count = ::read(file, bytes->data() + done, bytes->size() - done);
+      count > 0 ? void(done += size_t(count)) : bytes.reset();
+    }
+  }
+  close(file);
   return bytes;
 }
 
