@@ -37,7 +37,7 @@ Ref<Texture> AnimationSources::smallPicture(const std::string& path) {
 
 void AnimationSources::expectSmallPicture(const std::string& path) {
   auto bytes = ResManager::halftexflag ? read(path + "_s.png") : std::nullopt;
-  if (bytes || (bytes = read(path + ".png"))) DecodeAhead::begin(std::move(*bytes));
+  if (bytes || (bytes = read(path + ".png"))) DecodeAhead::begin(*bytes);
 }
 
 }  // namespace game

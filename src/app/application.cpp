@@ -68,7 +68,7 @@ static void loadFirstTables(const Options& options) {
 // Other threads decode them while the tables are read and the server inside founds its town.
 static void expectFirstPictures() {
   for (const char* path : {"NUI/ui.png", "NUI/logo.png"})
-    if (auto bytes = Files::read(Files::packaged + path)) DecodeAhead::begin(*std::move(bytes));
+    if (auto bytes = Files::read(Files::packaged + path)) DecodeAhead::begin(*bytes);
 }
 
 // Before anything is written: two games would take each other's files, and two servers each other's players.

@@ -46,7 +46,7 @@ void UILauncher::initCover() {
 }
 
 void UILauncher::initLogo() {
-  if (auto cover = ResourceFiles::bytesOf(UICover::pictureForThisScreen())) DecodeAhead::begin(*std::move(cover));
+  if (auto cover = ResourceFiles::bytesOf(UICover::pictureForThisScreen())) DecodeAhead::begin(*cover);
   showFirstScreen("Cover/Logo", "加载logo=====");
 }
 

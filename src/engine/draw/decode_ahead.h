@@ -1,12 +1,27 @@
-// Large pictures that will soon be asked for are decoded side by side, on other threads. Main thread only.
+// Pictures are decoded by other threads while the main thread goes on. One that none of them has begun when it is
+// needed is decoded at once. Main thread only.
 #pragma once
 #include "engine/draw/pixels.h"
+#include "engine/scene/values.h"
 
 namespace game::DecodeAhead {
 
-void begin(std::string bytes);
-bool has(std::string_view bytes);     // those that were begun
-Pixels take(std::string_view bytes);  // like decodePicture; waits for them if they are under way
-void forget();                        // those that nobody came for
+// As the graphics card takes it.
+struct Sendable {
+  Pixels pixels;  // colours multiplied by alpha
+  bool opaque = false;
+  Rect seen;  // outside it all is transparent
+};
+Sendable sendable(Pixels pixels);
+
+void begin(std::string_view bytes);   // one that will soon be loaded
+void expect(std::string_view bytes);  // one that was loaded and will soon be drawn
+bool has(std::string_view bytes);     // either of them
+// Both wait for it if another thread is at it.
+Pixels take(std::string_view bytes);
+Sendable takeSendable(std::string_view bytes);
+
+void forget();                        // those that were begun and never loaded
+void forget(std::string_view bytes);  // one that nobody will draw
 
 }  // namespace game::DecodeAhead

@@ -28,6 +28,8 @@ void DrawList::collect(const Node* top, const Node* alsoTop) {
   stages_ = Camera::stageRoots();
   walk(top, {});
   if (alsoTop) walk(alsoTop, {});
+  for (auto& widget : changed_)  // decoding goes on while texts are written
+    if (Texture* picture = widget ? widget->picture() : nullptr) picture->expect();
   for (auto& widget : changed_)
     if (widget) guarded([&] { return "onFill at " + widget->node->path(); }, [&] { widget->fill(); });
   rankPanels();
@@ -199,7 +201,7 @@ void Drawing::start() {
 
 void Drawing::setOn(bool on) { drawing().on = on; }
 void Drawing::setRehearsing(bool on) { drawing().rehearsing = on; }
-bool Drawing::isOn() { return drawing().on; }
+bool Drawing::isOn() { return drawing().on || drawing().rehearsing; }
 int Drawing::quads() { return drawing().batch.quadCount(); }
 int Drawing::draws() { return drawing().batch.drawCount(); }
 

@@ -70,8 +70,8 @@ class Drawing {
   static void start();                 // takes its turns in the loop
   static void setOn(bool on);          // off: all is laid out, nothing is drawn unless somebody looks
   static void setRehearsing(bool on);  // while off, still does all but the graphics card's work; for measuring
-  static bool isOn();
-  static int quads();  // of the last picture
+  static bool isOn();                  // or rehearsing
+  static int quads();                  // of the last picture
   static int draws();
 };
 

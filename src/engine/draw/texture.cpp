@@ -1,11 +1,11 @@
 #include "engine/draw/texture.h"
 
 #include <algorithm>
-#include <bit>
 #include <cmath>
 
 #include "engine/core/log.h"
 #include "engine/draw/decode_ahead.h"
+#include "engine/draw/drawing.h"
 
 namespace game {
 
@@ -47,9 +47,10 @@ Ref<Texture> Texture::fromFile(const std::string& path, std::string_view bytes, 
 }
 
 bool Texture::load(std::string_view bytes) {
-  if (const auto [width, height] = sizeOfPicture(bytes); width > 0 && !readable_ && !DecodeAhead::has(bytes)) {
+  if (const auto [width, height] = sizeOfPicture(bytes); width > 0 && !readable_) {
     take({});
     encoded_ = bytes;
+    if (DecodeAhead::has(bytes)) DecodeAhead::expect(bytes);
     width_ = width;
     height_ = height;
     return true;
@@ -60,13 +61,16 @@ bool Texture::load(std::string_view bytes) {
   return good;
 }
 
+void Texture::expect() {
+  if (!encoded_.empty() && Drawing::isOn()) DecodeAhead::expect(encoded_);
+}
+
 void Texture::take(Pixels pixels) {
   dropPlace();
   onCard_ = false;
   width_ = pixels.width;
   height_ = pixels.height;
   pixels_ = std::move(pixels);
-  encoded_.clear();
   changed_ = {};
 }
 
@@ -155,6 +159,7 @@ const Region& Texture::region() {
 }
 
 void Texture::dropPlace() {
+  if (!encoded_.empty()) DecodeAhead::forget(std::exchange(encoded_, {}));
   if (page_.sheet) Pages::remove(page_);
   page_ = {};
   sheet_.reset();
@@ -164,7 +169,6 @@ void Texture::dropPlace() {
 void Texture::drawnInto(unsigned id) {
   dropPlace();
   pixels_ = {};
-  encoded_.clear();
   readable_ = false;
   onCard_ = true;
   sheet_ = std::make_unique<Sheet>(width_, height_);
@@ -172,38 +176,7 @@ void Texture::drawnInto(unsigned id) {
   region_.sheet = sheet_.get();
 }
 
-// The smallest box round everything that isn't transparent, with one transparent pixel all round, else the edges of
-// turned pictures become jagged.
-static Rect seenPart(const Pixels& pixels) {
-  int left = pixels.width, bottom = pixels.height, right = 0, top = 0;
-  for (int y = 0; y < pixels.height; ++y) {
-    const Pixel* row = &pixels.at(0, y);
-    int first = 0, last = pixels.width;
-    while (first < last && !row[first].a) ++first;
-    if (first == last) continue;
-    while (!row[last - 1].a) --last;
-    left = std::min(left, first), right = std::max(right, last);
-    bottom = std::min(bottom, y), top = y + 1;
-  }
-  left = std::max(0, std::min(left, right) - 1), bottom = std::max(0, std::min(bottom, top) - 1);
-  right = std::min(pixels.width, right + 1), top = std::min(pixels.height, top + 1);
-  return {float(left), float(bottom), float(right - left), float(top - bottom)};
-}
-
-static bool isOpaque(const Pixels& pixels) {
-  uint32_t common = ~0u;
-  for (const Pixel& pixel : pixels.data) common &= std::bit_cast<uint32_t>(pixel);
-  return common >> 24 == 255;
-}
-
-Pixels Texture::pixelsToSend() {
-  if (readable_) return pixels_;
-  if (encoded_.empty()) return std::exchange(pixels_, {});
-  Pixels decoded = DecodeAhead::take(std::exchange(encoded_, {}));
-  if (!decoded.empty()) return decoded;
-  Log::write(Log::error, name + ": damaged");
-  return Pixels(width_, height_);
-}
+Pixels Texture::pixelsToSend() { return readable_ ? pixels_ : std::exchange(pixels_, {}); }
 
 // Of a picture of which only a part lies on a sheet, at x and y.
 static Region regionOn(Sheet& sheet, int x, int y, const Rect& part, Vec2 whole) {
@@ -220,22 +193,26 @@ static Region regionOn(Sheet& sheet, int x, int y, const Rect& part, Vec2 whole)
 }
 
 void Texture::findPlace() {
-  Pixels sent = pixelsToSend();
-  const bool opaque = isOpaque(sent);
-  if (!opaque) multiplyByAlpha(sent);
-  const bool isCut = group_ == Pages::interface || (!readable_ && wrap_ == clamp && filter_ == linear);
+  auto [pixels, opaque, seen] =
+      encoded_.empty() ? DecodeAhead::sendable(pixelsToSend()) : DecodeAhead::takeSendable(std::exchange(encoded_, {}));
   const Vec2 size{float(width_), float(height_)};
-  const Rect whole{0, 0, size.x, size.y}, seen = isCut ? seenPart(sent) : whole;
-  if (seen != whole) sent = sent.part(int(seen.x), int(seen.y), int(seen.width), int(seen.height));
-  if (isCut && std::max(sent.width, sent.height) <= Pages::kLargest) {
-    page_ = Pages::add(sent, group_);
+  const Rect whole{0, 0, size.x, size.y};
+  if (pixels.empty()) {
+    Log::write(Log::error, name + ": damaged");
+    pixels = Pixels(width_, height_), seen = whole;
+  }
+  const bool isCut = group_ == Pages::interface || (!readable_ && wrap_ == clamp && filter_ == linear);
+  if (!isCut) seen = whole;
+  if (seen != whole) pixels = pixels.part(int(seen.x), int(seen.y), int(seen.width), int(seen.height));
+  if (isCut && std::max(pixels.width, pixels.height) <= Pages::kLargest) {
+    page_ = Pages::add(pixels, group_);
     region_ = regionOn(*page_.sheet, page_.x, page_.y, seen, size);
     return;
   }
-  sheet_ = std::make_unique<Sheet>(sent.width, sent.height);
+  sheet_ = std::make_unique<Sheet>(pixels.width, pixels.height);
   sheet_->opaque = opaque && !readable_;
   sheet_->setStyle(filter_ == linear, wrap_ == repeat);
-  sheet_->send(std::move(sent), 0, 0);
+  sheet_->send(std::move(pixels), 0, 0);
   region_.sheet = sheet_.get();
   if (seen != whole) region_ = regionOn(*sheet_, 0, 0, seen, size);
 }

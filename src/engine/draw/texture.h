@@ -32,6 +32,7 @@ class Texture : public Record {
   // PNG or JPEG. Takes the picture's size; empty or broken bytes give 8 x 8 transparent pixels, which means "missing".
   // Unless its pixels are wanted it is decoded when it's first drawn: many pictures of templates never are.
   bool load(std::string_view bytes);
+  void expect();  // it will soon be drawn: other threads may decode it meanwhile
 
   // ---- pixels, only where `readable` or on the card: origin bottom left, row by row
   bool readable() const { return readable_; }

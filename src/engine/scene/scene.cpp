@@ -69,7 +69,7 @@ class Workers {
   void add(std::function<void()> call) {
     std::lock_guard hold(lock_);
     calls_.push_back(std::move(call));
-    if (idle_ == 0 && threads_ < 4) {
+    if (int(calls_.size()) > idle_ && threads_ < kMost) {
       ++threads_;
       std::thread([this] { run(); }).detach();
     }
@@ -96,6 +96,7 @@ class Workers {
   std::vector<std::function<void()>> calls_;
   int idle_ = 0;
   int threads_ = 0;
+  const int kMost = std::max(4, int(std::thread::hardware_concurrency()));  // some may wait for the web
 };
 }  // namespace
 

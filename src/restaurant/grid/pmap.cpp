@@ -42,7 +42,7 @@ static std::optional<std::string> groundPicture(int number) {
 
 void PMap::expectGround() const {
   for (int i = 0; i < bgtexs.size(); ++i)
-    if (auto bytes = bgteArray[i] ? std::nullopt : groundPicture(i + 1)) DecodeAhead::begin(std::move(*bytes));
+    if (auto bytes = bgteArray[i] ? std::nullopt : groundPicture(i + 1)) DecodeAhead::begin(*bytes);
 }
 
 void PMap::setbg() {

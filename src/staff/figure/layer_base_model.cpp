@@ -28,6 +28,7 @@ bool LayerBaseModel::lacksTexture(int slot) const {
 }
 
 void LayerBaseModel::putTexture(int slot, const Ref<Texture>& texture) {
+  if (texture) texture->expect();
   texs.at(size_t(slot)) = texture;
   if (puppet_) puppet_->setTexture(slot, texture);
 }

@@ -39,8 +39,7 @@ void Recruitment::showCrystalPool() { UIHelp::showStaffRecruit()->ImleftArrow();
 // The pages are about to ask for them one by one.
 static void expectPictures(const Node& screen) {
   for (const PoolPage* page : screen.all<PoolPage>())
-    if (const auto file = ResourceFiles::getSdCardResource(page->bgPath))
-      DecodeAhead::begin(std::string(file->source().all()));
+    if (const auto file = ResourceFiles::getSdCardResource(page->bgPath)) DecodeAhead::begin(file->source().all());
 }
 
 void StaffRecruitInteface::onCreate() {

@@ -1,6 +1,5 @@
 #include "ui/core/ui_pellix_drive.h"
 
-#include "anim/sources.h"
 #include "common/logger.h"
 #include "common/tool.h"
 #include "ui/blocks/resources/prefab_loader.h"
@@ -14,10 +13,6 @@ namespace {
 struct SharedPlayer {
   Ref<Playerr>& player;
   std::string file, logName;
-
-  void expect() const {
-    if (!player) AnimationSources::expectSmallPicture("spriteH/" + file);
-  }
 
   void load() const {
     const auto liesIn = [&](const std::string& folder) { return ResourceFiles::bytesOf(folder + file + ".bin"); };
@@ -52,10 +47,6 @@ void loadPlayer(int giveTime) {
                                        {headRect, "Icon_Frame", "headRect"},
                                        {icon_Achieve, "Icon_Achievement", "icon_Achieve"},
                                        {icon_Currency, "Icon_Currency", "icon_Currency"}};
-  if (giveTime < 1) {
-    for (const SharedPlayer& one : icons) one.expect();
-    for (const int kind : type) iconsOfFurniture(kind).expect();
-  }
   const std::string headline = Logger::headline("初始化动画文件");
   Logger::Log(headline);
   const int64_t began = Tool::currentTimeMillis();

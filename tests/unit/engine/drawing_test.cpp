@@ -6,6 +6,7 @@
 
 #include "engine/draw/backdrop.h"
 #include "engine/draw/camera.h"
+#include "engine/draw/decode_ahead.h"
 #include "engine/draw/drawing.h"
 #include "engine/draw/mesh.h"
 #include "engine/draw/picture.h"
@@ -366,6 +367,33 @@ TEST(Texture, KeepsPixelsAndMarksBrokenBytesAsMissing) {
     EXPECT_EQ(missing->width(), 8);
     EXPECT_EQ(missing->height(), 8);
   }
+}
+
+TEST_F(DrawingTest, APictureIsSeenWhoeverDecodesIt) {
+  const struct {
+    const char* when;
+    std::function<void(const std::string& bytes)> before, after;
+  } cases[] = {
+      {"drawn", {}, {}},
+      {"begun before it was loaded", DecodeAhead::begin, {}},
+      {"begun and forgotten", [](auto& bytes) { DecodeAhead::begin(bytes), DecodeAhead::forget(); }, {}},
+      {"its pixels are wanted, too", {}, [](auto& bytes) { Texture::fromFile("same", bytes, true); }},
+      {"another of the same bytes is gone", {}, [](auto& bytes) { Texture::fromFile("same", bytes)->expect(); }},
+  };
+  Drawing::setRehearsing(true);  // else nothing is expected to be drawn
+  uint8_t shade = 0;
+  for (const auto& [when, before, after] : cases) {
+    const Pixel colour{200, 100, shade += 10, 255};
+    const std::string bytes = encodePng(Pixels(20, 20, colour));
+    if (before) before(bytes);
+    Picture* shown = box(sceneRoot(), "picture", {}, 20, 20, {}, int(shade));
+    shown->setTexture(Texture::fromFile("sample", bytes));
+    shown->texture()->expect();
+    if (after) after(bytes);
+    Loop::frame();
+    EXPECT_EQ(pixelAt(captureScreen(), {}), colour) << when;
+  }
+  Drawing::setRehearsing(false);
 }
 
 TEST(Pictures, ThoseOfAGifLieOverEachOther) {
