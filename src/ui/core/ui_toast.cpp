@@ -43,7 +43,11 @@ void UIToast::onFrame() {
 void UIToast::finish() { ToastPool::removeToast(pooldat); }
 
 void ToastPool::addToast(const Ref<ToastPoolDat>& dialog) {
-  const std::vector<UIToast*> shown = UIHelp::showToast(dialog)->node->parent()->all<UIToast>();
+  const UIToast* newest = UIHelp::showToast(dialog);
+  const Node* parent = newest->node->parent();
+  for (UIToast* earlier : parent->all<UIToast>())
+    if (earlier != newest && earlier->pooldat->content == dialog->content) earlier->finish();  // once is enough
+  const std::vector<UIToast*> shown = parent->all<UIToast>();
   if (int(shown.size()) > MAX_SHOWN) shown.front()->finish();
 }
 

@@ -100,6 +100,8 @@ TEST_F(PopUpsTest, AFloodOfNewsKeepsOnlyTheNewest) {
   const auto toasts = UIHelp::getTopRoot()->all<UIToast>();
   EXPECT_EQ(int(toasts.size()), ToastPool::MAX_SHOWN);
   EXPECT_EQ(toasts.back()->pooldat->content, "499");
+  for (int i = 0; i < 3; ++i) UIHelp::showToast("498");
+  EXPECT_EQ(UIHelp::getTopRoot()->all<UIToast>().size(), toasts.size()) << "the same words stand there once";
   passSeconds(2.1f);
 }
 
