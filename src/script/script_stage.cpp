@@ -17,7 +17,7 @@ enum StagePosition { inTheMiddle, onTheLeft, onTheRight };
 using enum LayerModelProxy::Wear;
 static constexpr int kNobody = -1, kMemories = 0;
 static constexpr Colour kLit{1, 1, 1, 1};
-static constexpr Colour kDimmed{0.95f, 0.86f, 0.8f, 1};  // warm shade: grey makes mud of skin, and violet a bruise
+static constexpr Colour kDimmed{0.9f, 0.87f, 0.88f, 1};  // like white in the shade: a warmer one tans their skin
 
 // ---- loading and dressing
 

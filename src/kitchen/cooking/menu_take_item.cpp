@@ -81,7 +81,7 @@ MenuTakeItem::Face MenuTakeItem::faceFor(const MenuViewer& viewer) const {
   if (stove && viewer.readyMenuId() == dishId)
     return stove->jjsta == 1 ? Face() : Face{.button = but_Do.get(), .energy = true, .dimmed = isBeyondHer};
   if (made == dishId) return faceWhileMade(viewer);
-  return {.figures = true, .energy = true, .dimmed = made != -1 || isBeyondHer};
+  return {.figures = true, .energy = true, .dimmed = made != -1 || isBeyondHer || !dishBean->isUnlocked()};
 }
 
 MenuTakeItem::Face MenuTakeItem::faceWhileMade(const MenuViewer& viewer) const {

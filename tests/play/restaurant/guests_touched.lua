@@ -85,6 +85,13 @@ fingers.girl(People.PPK_CHUANDANYUAN):putOnCell(28, 30)
 map.creatgkdelay = 100000
 MapLayer.original.addGK(map)
 local asker = map.pplist[#map.pplist]
+local itself = asker.gukeresid
+asker:setCloth(0, itself + 1000)
+runUntil(function() return asker.fadanyuan end)
+expect(not asker.paovisible, "who doesn't look like the portrait asks nothing")
+runUntil(function() return asker.shouguodanflag end)
+asker:setCloth(0, itself)
+asker.shouguodanflag = false
 runUntil(function() return asker.paovisible end)
 touch(asker.paopaintnode.node, "leaflet.png")
 waitFor("Question")
