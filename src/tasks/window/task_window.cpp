@@ -213,7 +213,8 @@ void TaskInteface::try_ShowCustomerTask(int customerId) {
 
 Routine TaskInteface::updataTaskItem(int taskType, int taskId) {
   const Ptr<TaskInteface> window = this;  // the routine's owner may outlive it
-  co_await frameDrawn();
+  do co_await frameDrawn();
+  while (window && !window->node->activeInScene());  // while it is hidden, its pages have no widgets yet
   if (!window) co_return;
   selectTaskType = taskType;
   selectTaskID = taskId;
