@@ -153,7 +153,7 @@ void Guild::handOver(Member& successor) const {
     member->toImpeach = false;
     if (!member->leads()) continue;
     member->roleType = Member::FAMILY_ROLE_NORMAL;
-    member->auth = Member().auth;
+    member->auth = make<Member>()->auth;
   }
   successor.roleType = Member::FAMILY_ROLE_PATRIARCH;
   successor.lastAuthTime = Clock::now();
@@ -165,7 +165,7 @@ void Guild::handOver(Member& successor) const {
 
 static void turnCalendar(Member& member, int day) {
   if (std::exchange(member.lastActiveWeek, weekOf(day)) != weekOf(day)) member.weekActiveNum = 0;
-  if (std::exchange(member.lastActiveMonth, monthOf(day)) != monthOf(day)) member.checkin = Member().checkin;
+  if (std::exchange(member.lastActiveMonth, monthOf(day)) != monthOf(day)) member.checkin = make<Member>()->checkin;
 }
 
 // On the guild's own day, which lags behind while it catches up.

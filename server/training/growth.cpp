@@ -244,7 +244,7 @@ static void drill(Account& account, DTTrainStaffRequest& request, DTTrainStaffRe
   const P_ArticleBean& stone = *P_Article::datas[stones[request.trainType]];
   charge(account, reply, stone.CurrencyType, stone.Price);
   Growth::Gain gain;
-  Growth::addMaterial(gain, PomItem(stone.Type, stone.ID, 1));
+  Growth::addMaterial(gain, *make<PomItem>(stone.Type, stone.ID, 1));
   addTrainedPoints(girl, gain);
   girl.subTrainTime();
 }

@@ -144,9 +144,10 @@ class Headers:
     def read_maker(self, cursor, owner):
         around, arguments = cursor.semantic_parent, list(cursor.get_arguments())
         copies = cursor.is_copy_constructor() or cursor.is_move_constructor() or cursor.is_deleted_method()
-        if copies or not arguments or around.is_abstract_record() or self.derives_from(around, "Thing"):
-            return
         counted = self.derives_from(around, "Record")
+        abstract = self.lacks_a_body(around) if counted else around.is_abstract_record()
+        if copies or not arguments or abstract or self.derives_from(around, "Thing"):
+            return
         if counted:
             result, way, made = f"{GAME}::Ref<{owner.spelled}>", ["Built"], self.shared(
                 Type("record", f"Ref<{owner.name}>", f"{GAME}::Ref<{GAME}::Record>", of=owner.name))
@@ -158,6 +159,18 @@ class Headers:
         if None not in shape + spelled:
             needed = self.needed(arguments)
             owner.makers.append(Method("new", None, made, types, shape, counted, True, needed, spelled))
+
+    def lacks_a_body(self, record):
+        """Whether a method of this record is still to be written. To C++ all are abstract until make<T>() makes one."""
+        written = set()
+        while self.name_of(record) != "Record":
+            for method in record.get_children():
+                if method.kind == CursorKind.CXX_METHOD and method.spelling not in written:
+                    if method.is_pure_virtual_method():
+                        return True
+                    written.add(method.spelling)
+            record = self.first_base(record).get_declaration()
+        return False
 
     def read_further_base(self, cursor, owner):
         """Tables follow first bases only. What the others offer counts as the class's own, but never travels."""

@@ -31,7 +31,7 @@ static Ref<PomItem> currencyOf(const PomActive& activity) {
 
 static void showCurrency(const Ptr<UIDovPlayer>& icon, const PomActive& activity) {
   if (const auto currency = currencyOf(activity))
-    showItemIcon(icon, RewardBean(currency->type, currency->id, 0), 45, 10);
+    showItemIcon(icon, *make<RewardBean>(currency->type, currency->id, 0), 45, 10);
 }
 
 static void showOffer(Label& name, const Ptr<UIDovPlayer>& icon, const PomActiveReward& offer) {

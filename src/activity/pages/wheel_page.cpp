@@ -60,7 +60,7 @@ void Mode_RollWheel::showPrice(const Ref<PomActiveReward>& row) {
   but_Consume->setActive(bool(row));
   if (row) {
     const Ref<PomItem> cost = row->getRewardUseItem(pomActive);
-    if (cost->type > 0) showItemIcon(player, RewardBean(cost->type, cost->id, cost->sum), 40, 6);
+    if (cost->type > 0) showItemIcon(player, *make<RewardBean>(cost->type, cost->id, cost->sum), 40, 6);
     label_Price->setText(std::to_string(cost->sum));
   }
   label_TotleTip->setText(row ? row->getRewardHadeInfo(pomActive) : "不消耗任何物品");

@@ -82,9 +82,9 @@ void TexturePacker::place(Module& module, Rect rect) const {
   module.height = int(rect.height);
 }
 
-static Module halved(const Module& module) {
-  Module half = module;
-  for (int* side : {&half.backx, &half.backy, &half.backwidth, &half.backheight}) *side /= 2;
+static Ref<Module> halved(const Module& module) {
+  const auto half = make<Module>(module);
+  for (int* side : {&half->backx, &half->backy, &half->backwidth, &half->backheight}) *side /= 2;
   return half;
 }
 
@@ -109,7 +109,7 @@ bool TexturePacker::getmodtex(PaintNode* gob, Module& module, const std::string&
         guarded([&] { return "sprite/" + name + ".png"; },
                 [&] {
                   const Ref<Texture> image = AnimationSources::picture("sprite/" + name, true);
-                  rect = ResManager::halftexflag ? pack(halved(module), *halved(*image)) : pack(module, *image);
+                  rect = ResManager::halftexflag ? pack(*halved(module), *halved(*image)) : pack(module, *image);
                 });
     // Remembered even if it failed: nobody wants to read about it in every frame.
     known = places_.insert_or_assign(name, rect).first;

@@ -29,7 +29,7 @@ struct DovFrame : Frame {
 
   static Ref<DovFrame> create(Ref<DovModule>, Vec2) { return make<DovFrame>(); }
   void read(int id, JavaReader& din, const GroupFile& datas);
-  void clear() { *this = {}; }
+  void clear() { *this = *make<DovFrame>(); }
 
   // ---- painting: one whole pass. Nothing of a group without free rotation shows unless it is forced.
   void paint(Ref<MeshGroup> g) const { paintFrame(g, false, 1); }

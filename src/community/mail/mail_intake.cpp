@@ -38,9 +38,9 @@ static DataBase mailFile() {
 
 void saveLocalMails() {
   guarded("saving the mails", [] {
-    UserMailBean all(0, mailsIn({user->systemMails, user->borrowAndRequestMails, user->userMails}));
-    Logger::Log("保存本地邮件：" + std::to_string(all.userMails.size()));
-    const Array<byte> bytes = all.getData();
+    const auto all = make<UserMailBean>(0, mailsIn({user->systemMails, user->borrowAndRequestMails, user->userMails}));
+    Logger::Log("保存本地邮件：" + std::to_string(all->userMails.size()));
+    const Array<byte> bytes = all->getData();
     if (bytes.isNull()) return;
     DataBase file = mailFile();
     file.putByteArray(bytes);

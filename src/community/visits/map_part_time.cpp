@@ -14,9 +14,9 @@ namespace game {
 
 List<Ref<StaffBean>> MapLayer::getStaffListNoDaGong() {
   constexpr int atHome[] = {0, 7, 1, 3, 2, 8, 17};  // idle, upstairs, the three jobs, cats on either floor
-  StaffPickList pick;
-  for (const int workType : atHome) pick.addType(workType);
-  return pick.getStaffList();
+  const auto pick = make<StaffPickList>();
+  for (const int workType : atHome) pick->addType(workType);
+  return pick->getStaffList();
 }
 
 // ---- applying

@@ -20,14 +20,14 @@ void sendGetVisitors() {
 }
 
 // What he has just thanked for stays listed until the server has agreed, so it isn't taken for new.
-static HandleActionSet takeHelp(HandleActionSet& received) {
-  HandleActionSet fresh;
+static Ref<HandleActionSet> takeHelp(HandleActionSet& received) {
+  const auto fresh = make<HandleActionSet>();
   for (const auto kind : {&HandleActionSet::kitchenActions, &HandleActionSet::staffActions}) {
     List<Ref<HandleAction>> held = (*user->beHandleActions).*kind;
     std::set<std::pair<int64_t, int64_t>> known;
     for (const Ref<HandleAction>& help : held) known.insert({help->uid, help->time});
     wire::flow(held, received.*kind);
-    fresh.*kind = rowsWith(held, [&](const HandleAction& help) { return !known.contains({help.uid, help.time}); });
+    (*fresh).*kind = rowsWith(held, [&](const HandleAction& help) { return !known.contains({help.uid, help.time}); });
   }
   return fresh;
 }
@@ -53,7 +53,7 @@ void sendGetNewVisitors() {
     user->getUserData()->visitor_count = reply.visitorCount;
     sendGetVisitors();
     takeHelpWithHeat(reply.adjustHelpList);
-    RestaurantScene::showHelpReceived(takeHelp(*reply.actions));
+    RestaurantScene::showHelpReceived(*takeHelp(*reply.actions));
   });
 }
 

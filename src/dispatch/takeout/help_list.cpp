@@ -70,10 +70,10 @@ void TakeHelpItem::onCreate() {
 
 void TakeHelpItem::setBean(const Ref<PomTakeoutFriendOrderItemBean>& request) {
   bean = request;
-  const RewardBean goods(bean->type, bean->id, bean->sum);
+  const auto goods = make<RewardBean>(bean->type, bean->id, bean->sum);
   label_Content->setText(filled("[444444]您的好友[db7573]【{0}】[444444]请求您帮助完成[00a3ff]【{1}】",
-                                bean->info->nick_name, goods.getItemName() + "×" + std::to_string(bean->sum)));
-  showItemIcon(paintNode, goods, 90, 8);
+                                bean->info->nick_name, goods->getItemName() + "×" + std::to_string(bean->sum)));
+  showItemIcon(paintNode, *goods, 90, 8);
   paintNode->node->setPosition({73, 0});
   label_Count->setText("x" + std::to_string(bean->sum));
   PlayerHead::in(*imgNode).showPlayer(bean->info->userId, 0, Avatar::SIZE_MEDIUM);

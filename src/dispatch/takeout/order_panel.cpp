@@ -184,11 +184,11 @@ void TakeOut_SiteRight::addlaststaff(bool refreshflag) {
 
 static StaffList driversAtLeast(int speed) {
   using S = UserStaff;
-  StaffPickList pick;
+  const auto pick = make<StaffPickList>();
   for (int work : {S::TYPE_REST, S::TYPE_STAFFROOM, S::TYPE_COOK, S::TYPE_PROMOTER, S::TYPE_WAITER, S::TYPE_TRAINING,
                    S::TYPE_FACILITY_TRAINING, S::TYPE_BORROWED})
-    pick.addType(work);
-  return rowsWith(pick.getStaffList(), [=](auto& girl) { return girl.getSpeed(true) >= speed; });
+    pick->addType(work);
+  return rowsWith(pick->getStaffList(), [=](auto& girl) { return girl.getSpeed(true) >= speed; });
 }
 
 void TakeOut_SiteRight::onEvent_but_SelectStaff(Node*) {

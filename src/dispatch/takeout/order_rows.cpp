@@ -111,7 +111,7 @@ void TakeOut_MenuItem::setMenuItemBean(const Ref<UserBean>& owner, const Ref<Pom
   user = owner;
   orderBean = order;
   menuBean = item;
-  showItemIcon(paintNode, RewardBean(item->type, item->id, 0), 100, 100);
+  showItemIcon(paintNode, *make<RewardBean>(item->type, item->id, 0), 100, 100);
   paintNode->node->setPosition({0, 12});
   refreshInfo();
 }

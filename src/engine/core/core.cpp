@@ -58,7 +58,7 @@ void freeUnheldRecords() {
     Record* record = list.back();
     list.pop_back();
     record->waiting_ = false;
-    if (record->holders_ == 0) delete record;
+    if (record->holders_ == 0) record->freeRecord();
   }
 }
 

@@ -115,7 +115,7 @@ class Sequence_ {
  protected:
   Body* body() const { return static_cast<Body*>(body_.o); }
   void make() const {
-    if (!body_.o) body_ = AnyRef(new Body);
+    if (!body_.o) body_ = game::make<Body>();
     none_ = false;
   }
   const AnyRef& shared() const {  // an empty list gets its elements when a second name appears

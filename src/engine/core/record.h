@@ -9,19 +9,23 @@
 
 namespace game {
 
-// Made by make<T>() only, never on the stack or as a plain member. Main thread only.
+// Made by make<T>() only: on the stack or as a plain member it is an abstract class. For whoever takes it up there, a
+// script for one, would free it. Main thread only.
 class Record {
  public:
   Record() = default;
   Record(const Record&) {}
   Record& operator=(const Record&) { return *this; }
-  virtual ~Record() = default;
   int holders() const { return int(holders_); }
+
+ protected:
+  ~Record() = default;
 
  private:
   friend struct AnyRef;
   friend void freeUnheldRecords();
   void unheld();
+  virtual void freeRecord() = 0;
 
   uint32_t holders_ = 0;
   bool waiting_ = false;  // on the list of those that may be freed
@@ -79,9 +83,21 @@ struct Ref : AnyRef {
   }
 };
 
+// A T that can be freed, and so can be made.
+template <class T>
+class Made final : public T {
+ public:
+  using T::T;
+  Made() = default;
+  explicit Made(const T& other) : T(other) {}
+
+ private:
+  void freeRecord() override { delete this; }
+};
+
 template <class T, class... Arguments>
 Ref<T> make(Arguments&&... arguments) {
-  return Ref<T>(new T(std::forward<Arguments>(arguments)...));
+  return Ref<T>(new Made<T>(std::forward<Arguments>(arguments)...));
 }
 
 template <class T>

@@ -17,10 +17,10 @@ inline constexpr auto constant = Value;  // an address for numbers that have non
 
 template <class T>
 constexpr auto recordMaker() -> Record* (*)() {
-  if constexpr (std::is_base_of_v<Record, T> && std::is_default_constructible_v<T>)
-    return [] { return static_cast<Record*>(new T); };
-  else
-    return nullptr;
+  if constexpr (std::is_base_of_v<Record, T>) {
+    if constexpr (std::is_default_constructible_v<Made<T>>) return []() -> Record* { return new Made<T>; };
+  }
+  return nullptr;
 }
 
 template <class T>

@@ -39,7 +39,7 @@ void changePosts(const std::vector<PostChange>& changes, callbackInt callInt) {
 }
 
 PostChange newPostFor(const Ref<PomFamilyMember>& member, int roleType) {
-  return {member, roleType, PomFamilyMember().auth};
+  return {member, roleType, make<PomFamilyMember>()->auth};
 }
 
 bool mayNameDeputy(int deputies) {

@@ -24,12 +24,12 @@ void draw(const Array<Ptr<UIDovPlayer>>& layers, int type) {
 void pickCook(const std::function<bool(const Ref<StaffBean>&)>& wanted, SHOW_TYPE shown,
               std::function<void(const Ref<StaffBean>&)> picked) {
   using S = UserStaff;
-  StaffPickList atHome;
+  const auto atHome = make<StaffPickList>();
   for (const int work : {S::TYPE_REST, S::TYPE_STAFFROOM, S::TYPE_COOK, S::TYPE_PROMOTER, S::TYPE_WAITER,
                          S::TYPE_TRAINING, S::TYPE_FACILITY_TRAINING})
-    atHome.addType(work);
+    atHome->addType(work);
   StaffList girls;
-  for (const Ref<StaffBean>& girl : atHome.getStaffList())
+  for (const Ref<StaffBean>& girl : atHome->getStaffList())
     if (wanted(girl)) girls.add(girl);
   StaffListGiven::offerOrders({shown == SHOW_TYPE_Cook ? StaffListGiven::byCook : StaffListGiven::byEnergy});
   UIHelp::showStaffListGiven(girls, 0, GIVEN_SOLO, shown, [picked](const Ref<Record>& girl) {

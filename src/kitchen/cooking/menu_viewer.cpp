@@ -102,11 +102,11 @@ struct MenuViewer::Lines {
   }
 
   static Lines research(const DishUpgradeSequence& job) {
-    const Menu dish(job.dishId, job.star, 0);  // whose card has promised the same
+    const auto dish = make<Menu>(job.dishId, job.star, 0);  // whose card has promised the same
     return {ofResearch,
             {MenuDef::datas[job.dishId]->Name, clock(job.getFinishTime()), filled("{0}->{1}", job.star, job.star + 1),
-             filled("+{0}", dish.getUpdateIncarseTemple()), filled("+{0}", dish.getUpdateIncarseExp()),
-             std::to_string(dish.getUpdateIncarseCount())}};
+             filled("+{0}", dish->getUpdateIncarseTemple()), filled("+{0}", dish->getUpdateIncarseExp()),
+             std::to_string(dish->getUpdateIncarseCount())}};
   }
 };
 

@@ -25,7 +25,7 @@ static bool isUsedUp(const DiscountPackageDefBean& package) {
 }
 
 static void showPackage(const Ptr<UIDovPlayer>& picture, const DiscountPackageDefBean& package, int size) {
-  showItemIcon(picture, RewardBean(package.Type, package.ItemID, 1), size, 100);
+  showItemIcon(picture, *make<RewardBean>(package.Type, package.ItemID, 1), size, 100);
 }
 
 // ---- the list

@@ -91,7 +91,8 @@ void Shop_Item_Props::setFurnitureDefBean(const Ref<P_ArticleBean>& article) {
   setTitle(bean->Name);
   setPrice(bean->CurrencyType, bean->Price);
   node->child<Label>("Desc/Label")->setText(bean->Desc);
-  showItemIcon(paintNode, RewardBean(bean->Type, bean->ID, 0), GoodsCard::kPictureSize, GoodsCard::kPictureDepth);
+  showItemIcon(paintNode, *make<RewardBean>(bean->Type, bean->ID, 0), GoodsCard::kPictureSize,
+               GoodsCard::kPictureDepth);
   paintNode->node->setPosition(GoodsCard::kPicturePlace);
   touch(paintNode->node.get()).press.set(this, &Shop_Item_Props::onEvent_Icon);
   if (bean->Number > 1)

@@ -172,7 +172,7 @@ void ShopCartItem::setFurnitureDefBean(const Ref<FurnitureDefBean>& design, int 
   node->child<Label>("Star/LabelStar")->setText(std::to_string(bean->EXP));
   showPrice();
   setCount(count);
-  showItemIcon(paintNode, RewardBean(bean->type, bean->Id, 0), 180, 100);
+  showItemIcon(paintNode, *make<RewardBean>(bean->type, bean->Id, 0), 180, 100);
   paintNode->node->setPosition({0, 80});
 }
 

@@ -73,11 +73,11 @@ void FurnitureRobot::listCards() {
 }
 
 static void showTickets(const Ptr<Node>& button, const Ptr<Label>& label, int needed) {
-  const RewardBean ticket(PellixStatic::TYPE_RECURIT, PellixStatic::ID_RECURIT_THEME, 0);
-  const int held = UserBean::own()->getItemSum(ticket.type, ticket.id);
+  const auto ticket = make<RewardBean>(PellixStatic::TYPE_RECURIT, PellixStatic::ID_RECURIT_THEME, 0);
+  const int held = UserBean::own()->getItemSum(ticket->type, ticket->id);
   const bool isEnough = held >= std::max(needed, 1);
   label->setText(filled("{0}{1}[27323A]/{2}", isEnough ? "[0a9d14]" : "[ff0000]", held, needed));
-  isEnough ? ButtonState::of(button).ready() : ButtonState::of(button).flat(ticket.getItemName() + "不足");
+  isEnough ? ButtonState::of(button).ready() : ButtonState::of(button).flat(ticket->getItemName() + "不足");
 }
 
 void FurnitureRobot::uiUpdate() {
@@ -136,7 +136,7 @@ void FurnitureRobotItem::setBean(const Ref<ThemePoolCardBean>& card) {
   node->child<Label>("Title/Label")->setText(prize->Name);
   node->child<Label>("gp/Label")->setText(std::to_string(prize->GP));
   uiUpdate();
-  showItemIcon(paintNode, RewardBean(prize->type, prize->Id, 0), 160, 100);
+  showItemIcon(paintNode, *make<RewardBean>(prize->type, prize->Id, 0), 160, 100);
   paintNode->node->setPosition({0, -7});
 }
 

@@ -164,20 +164,20 @@ TEST_F(ChatStore, KeepsTheChannelsBeforeADamagedPlaceAndComplainsOnce) {
 
 TEST_F(ChatStore, LosesAndDoublesNoPrivateLineWhenBothWriteAtOnce) {
   constexpr int me = 12, her = 7;
-  ChatSessionBean session;
-  EXPECT_EQ(session.addChatRecords(said(0, me, 100)), 1);
-  EXPECT_EQ(session.addChatRecords(said(0, me, 300)), 2);
-  EXPECT_TRUE(session.addChatRecord(said(2, her, 200)));
-  EXPECT_FALSE(session.addAllChatRecords({said(1, me, 100), said(2, her, 200), said(3, me, 300)}));
-  session.sortById();
-  EXPECT_EQ(valuesOf(session.records, &Line::from_user_id), (Numbers{me, her, me}));
-  EXPECT_EQ(valuesOf(session.records, &Line::id), (Numbers{1, 2, 3}));
+  const auto session = make<ChatSessionBean>();
+  EXPECT_EQ(session->addChatRecords(said(0, me, 100)), 1);
+  EXPECT_EQ(session->addChatRecords(said(0, me, 300)), 2);
+  EXPECT_TRUE(session->addChatRecord(said(2, her, 200)));
+  EXPECT_FALSE(session->addAllChatRecords({said(1, me, 100), said(2, her, 200), said(3, me, 300)}));
+  session->sortById();
+  EXPECT_EQ(valuesOf(session->records, &Line::from_user_id), (Numbers{me, her, me}));
+  EXPECT_EQ(valuesOf(session->records, &Line::id), (Numbers{1, 2, 3}));
 
   ChatLines many;
   for (int id = 63; id > 3; --id) many.add(said(id, her, 1000 + id));
-  EXPECT_TRUE(session.addAllChatRecords(many));
-  EXPECT_EQ(session.records.size(), 50);
-  EXPECT_EQ(session.records.first()->id, 14);
+  EXPECT_TRUE(session->addAllChatRecords(many));
+  EXPECT_EQ(session->records.size(), 50);
+  EXPECT_EQ(session->records.first()->id, 14);
 }
 
 TEST_F(ChatStore, MakesAnOfferOfALineOnlyWhereItBelongsAndIfThereAreGoods) {

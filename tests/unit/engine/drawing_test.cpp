@@ -337,28 +337,28 @@ TEST_F(BackdropTest, ShowsEveryChangeAtOnce) {
 TEST(Atlas, GivesSpritesWithBordersAndRefusesWhatLiesOutside) {
   Pixels page(8, 8);
   page.at(2, 8 - 1 - 3) = {1, 2, 3, 255};  // x 2, y 3 from the top
-  const Atlas atlas("page 8 8\npanel 2 3 4 4 1 2 1 1\ntick 0 0 2 2\n", page);
-  const auto panel = atlas.find("panel");
+  const auto atlas = make<Atlas>("page 8 8\npanel 2 3 4 4 1 2 1 1\ntick 0 0 2 2\n", page);
+  const auto panel = atlas->find("panel");
   ASSERT_TRUE(panel);
   EXPECT_EQ(panel->border, (Vec4{1, 2, 1, 1}));
-  EXPECT_EQ(atlas.names(), (std::vector<std::string>{"panel", "tick"}));
-  EXPECT_FALSE(atlas.find("cross"));
-  EXPECT_THROW(Atlas("page 8 8\nlarge 4 4 8 2\n", page), Failure);
+  EXPECT_EQ(atlas->names(), (std::vector<std::string>{"panel", "tick"}));
+  EXPECT_FALSE(atlas->find("cross"));
+  EXPECT_THROW(make<Atlas>("page 8 8\nlarge 4 4 8 2\n", page), Failure);
 }
 
 TEST(Texture, KeepsPixelsAndMarksBrokenBytesAsMissing) {
-  Texture texture(4, 2);
+  const auto texture = make<Texture>(4, 2);
   Pixels one(1, 1, {200, 100, 50, 128});
-  texture.setBlock(3, 1, one);
-  texture.setBlock(-1, 5, one);  // outside: nothing happens
-  const auto back = Texture::fromFile("sample", texture.png(), true);
+  texture->setBlock(3, 1, one);
+  texture->setBlock(-1, 5, one);  // outside: nothing happens
+  const auto back = Texture::fromFile("sample", texture->png(), true);
   EXPECT_EQ(back->block(3, 1, 1, 1).data[0], (Pixel{200, 100, 50, 128}));
   EXPECT_EQ(back->block(3, 0, 1, 1).data[0], Pixel());
   EXPECT_FLOAT_EQ(back->sample(1, 1).g, 100 / 255.0f);
   const Colour rim = back->sample(0.75f, 1);  // half way to a transparent neighbour
   EXPECT_FLOAT_EQ(rim.g, 100 / 255.0f);
   EXPECT_FLOAT_EQ(rim.a, 64 / 255.0f);
-  const std::string png = texture.png(), jpeg = texture.jpeg();
+  const std::string png = texture->png(), jpeg = texture->jpeg();
   EXPECT_EQ(Texture::fromFile("sample", jpeg)->width(), 4);
   std::string vast = jpeg;  // claims 20000 x 20000 pixels
   vast.replace(vast.find("\xFF\xC0") + 5, 4, "N N ");

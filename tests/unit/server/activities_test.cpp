@@ -211,9 +211,9 @@ TEST(Rankings, HisOwnLineStandsOnceAboveThoseHeTies) {
   for (const auto [likes, place, rank] : {std::array{40, 0, 1}, {30, 0, 1}, {10, 1, 77}, {5, 2, 77}}) {
     const List<Ref<UserInfo>> list = {line(1, 30, 1), line(7, 20, 2), line(2, 10, 3)};
     const auto own = line(7, likes, 77);
-    RankResponse reply;
-    reply.rankData = list;
-    placeInRanking(reply, own, &UserInfo::like_sum);
+    const auto reply = make<RankResponse>();
+    reply->rankData = list;
+    placeInRanking(*reply, own, &UserInfo::like_sum);
     EXPECT_EQ(list.size(), 3);
     EXPECT_EQ(list.indexOf(own), place);
     EXPECT_EQ(own->rank_count, rank);

@@ -35,16 +35,16 @@ struct GuildContest : WithServer {
 };
 
 TEST_F(GuildContest, BoxesBarAndLeaguesFollowThePoints) {
-  Fm_RangeBean league;
-  league.Score = "100|200|300|400|500|600|800";
+  const auto league = make<Fm_RangeBean>();
+  league->Score = "100|200|300|400|500|600|800";
   const struct {
     int open, score, boxes;
     float sevenths;
   } points[] = {{3, 50, 0, 0.5f}, {3, 100, 1, 1}, {3, 550, 3, 5.5f}, {7, 700, 6, 6.5f}, {7, 900, 7, 7}};
   for (const auto& one : points) {
-    league.RewardNumber = one.open;
-    EXPECT_EQ(league.boxesReached(one.score), one.boxes) << one.score;
-    EXPECT_FLOAT_EQ(league.progress(one.score), one.sevenths / 7) << one.score;
+    league->RewardNumber = one.open;
+    EXPECT_EQ(league->boxesReached(one.score), one.boxes) << one.score;
+    EXPECT_FLOAT_EQ(league->progress(one.score), one.sevenths / 7) << one.score;
   }
   for (const auto [place, of, dan, step] :
        {std::array{1, 6, 0, 1}, {1, 6, 4, 0}, {3, 6, 2, 0}, {4, 6, 2, -1}, {0, 5, 2, 1}, {1, 5, 2, 0}, {4, 5, 2, 0}})

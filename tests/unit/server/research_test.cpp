@@ -113,14 +113,15 @@ TEST_F(ServerResearch, TheCircleTakesThreePiecesOfOneQuality) {
   using Reply = X10403Response;
   constexpr int piece = Statics::TYPE_STAFF_PIECE;
   struct Case {
-    std::vector<PomItem> offer;
+    std::vector<Ref<PomItem>> offer;
     int code;
   };
-  const PomItem r(piece, 1, 1), sr(piece, 3, 1), ur(piece, 12, 1);
+  const auto item = [](int type, int id, int count) { return make<PomItem>(type, id, count); };
+  const auto r = item(piece, 1, 1), sr = item(piece, 3, 1), ur = item(piece, 12, 1);
   const Case cases[] = {{{r, r}, Reply::ERROR_100},
-                        {{r, r, {piece, 1, 0}}, Reply::ERROR_100},
-                        {{r, r, {Statics::TYPE_CONSUMABLE, 1, 1}}, Reply::ERROR_101},
-                        {{r, r, {piece, 99, 1}}, Reply::ERROR_101},
+                        {{r, r, item(piece, 1, 0)}, Reply::ERROR_100},
+                        {{r, r, item(Statics::TYPE_CONSUMABLE, 1, 1)}, Reply::ERROR_101},
+                        {{r, r, item(piece, 99, 1)}, Reply::ERROR_101},
                         {{r, r, sr}, Reply::ERROR_102},
                         {{ur, ur, ur}, Reply::ERROR_102},
                         {{r, r, r}, Response::SUCCESS}};
@@ -128,7 +129,7 @@ TEST_F(ServerResearch, TheCircleTakesThreePiecesOfOneQuality) {
   const int64_t purse = holds(Statics::TYPE_COINS), had = holds(piece, 1);
   for (const Case& c : cases)
     EXPECT_EQ(codeOf<X10403Request>([&](auto& request) {
-                for (const PomItem& one : c.offer) request.costItems.add(make<PomItem>(one));
+                for (const auto& one : c.offer) request.costItems.add(make<PomItem>(*one));
               }),
               c.code);
   EXPECT_EQ(holds(piece, 1), had - 3);

@@ -76,11 +76,11 @@ TEST_F(ServerShops, APackageIsOfferedInsideItsSale) {
                           {"-1", "-1", 0, 0, false},
                           {"-1", "-1", 1, 7, false},
                           {"-1", "-1", 1, -1, false}}) {
-    DiscountPackageDefBean package;
-    std::tie(package.StartTime, package.FinishTime) = std::pair{one.start, one.end};
-    std::tie(package.Times, package.UnlockVIPLv) = std::pair{one.times, one.vip};
-    package.readSaleTimes();
-    EXPECT_EQ(package.isOffered(kStart, 6), one.offered) << one.start << " " << one.end << " " << one.vip;
+    const auto package = make<DiscountPackageDefBean>();
+    std::tie(package->StartTime, package->FinishTime) = std::pair{one.start, one.end};
+    std::tie(package->Times, package->UnlockVIPLv) = std::pair{one.times, one.vip};
+    package->readSaleTimes();
+    EXPECT_EQ(package->isOffered(kStart, 6), one.offered) << one.start << " " << one.end << " " << one.vip;
   }
 }
 
@@ -155,9 +155,9 @@ TEST_F(ServerShops, MysticGoodsAreSoldOnceAndUntilTheyChange) {
   EXPECT_EQ(buy(list->itemList[1]->itemId), X11106Response::ERROR_NO_ITEM);
   EXPECT_EQ(ask<X11105Response>(prepared("new"), make<X11105Request>())->code, Response::ERROR_NOT_AVAILABLE);
 
-  MysticShopDefBean goods;
-  goods.Price = 50;
-  for (const auto& [vip, price] : {std::pair{12, 50}, {13, 49}, {20, 38}}) EXPECT_EQ(goods.priceFor(vip), price);
+  const auto goods = make<MysticShopDefBean>();
+  goods->Price = 50;
+  for (const auto& [vip, price] : {std::pair{12, 50}, {13, 49}, {20, 38}}) EXPECT_EQ(goods->priceFor(vip), price);
   for (const auto& [done, price] : {std::pair{0, 10}, {3, 40}, {12, 100}})
     EXPECT_EQ(MysticShopDef::renewalPrice(done), price);
 }

@@ -129,9 +129,9 @@ TEST_F(ServerSupplies, AnUpgradeTakesItsMaterialsOnce) {
 TEST_F(ServerSupplies, DiscountsAndMissingMaterialsAreRoundedTheirOwnWays) {
   for (const auto& [price, vip, paid] : {std::tuple{101, 10, 101}, {101, 11, 99}, {101, 20, 81}})
     EXPECT_EQ(Supplies::priceForVip(price, vip), paid);
-  const RewardBean planks(Statics::TYPE_BUILDMATERIAL, 15, 9);  // 1200 coins each
+  const auto planks = make<RewardBean>(Statics::TYPE_BUILDMATERIAL, 15, 9);  // 1200 coins each
   for (const auto& [missing, crystals] : {std::pair{-1, 0}, {4, 4}, {5, 6}})
-    EXPECT_EQ(Supplies::crystalsFor(planks, missing), crystals);
+    EXPECT_EQ(Supplies::crystalsFor(*planks, missing), crystals);
   for (const auto& [crystals, price] : {std::pair{0, 0}, {6, 8}, {1000, 500}})
     EXPECT_EQ(Supplies::makeUpPrice(crystals), price);
 }

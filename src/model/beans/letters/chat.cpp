@@ -69,12 +69,12 @@ void ChatRecordBean::parseOffer() {
   } else if (type == TYPE_SELL) {
     goods.clear();
     for (const std::string& piece : pieces) {
-      RewardBean item;
-      item.parse(piece);
+      const auto item = make<RewardBean>();
+      item->parse(piece);
       goods.add(make<PomMarketItem>());
-      goods.last()->type = item.type;
-      goods.last()->id = item.id;
-      goods.last()->sum = item.finalSum;
+      goods.last()->type = item->type;
+      goods.last()->id = item->id;
+      goods.last()->sum = item->finalSum;
     }
   }
 }

@@ -13,5 +13,19 @@ wait(1)
 expect(mailbox.types() == "12", "a jump leads to its tab")
 back()
 
+-- ---- what a patch has seen of a record that the game needs for a moment only
+local kept
+function SerializableBean:getData()
+  kept = self
+  return SerializableBean.original.getData(self)
+end
+NetSender.saveLocalMails()
+SerializableBean.getData = nil
+wait(0.1)
+expect(#kept.userMails == 3, "stays as long as the script holds it")
+kept = nil
+collectgarbage()
+wait(0.1)
+
 FileHandler.writeByte(PellixStatic.mainArchivePath .. user:getUserId() .. "/userMailsV110", { 1, 2, 3 }, false)
 agree()
