@@ -45,7 +45,6 @@ void StoreSellDialog::onCreate() {
   instance = this;
   addParts(Lan::but_confirm, BUTTON_COLOR::RED);
   label_selectPrice = node->child<Label>("Bar_Price/Label_Count");
-  stepper->changed.add(this, [this](int) { refreshInfo(); });
 }
 
 void StoreSellDialog::setArticleBean(const Ref<StorageItem>& item, const Ref<P_ArticleBean>& article,
@@ -53,7 +52,6 @@ void StoreSellDialog::setArticleBean(const Ref<StorageItem>& item, const Ref<P_A
   propsBean = item, propsDef = article, dressDef = dress, roomDef = room;
   callInt = std::move(done);
   show(item->type, item->id, RewardBean::getItemName(item->type, item->id), item->getSum(), item->getSum());
-  refreshInfo();
 }
 
 void StoreSellDialog::setFurnitureDefBean(const Ref<StorageFurnitureSet>& set, const Ref<FurnitureDefBean>& design,
@@ -61,31 +59,28 @@ void StoreSellDialog::setFurnitureDefBean(const Ref<StorageFurnitureSet>& set, c
   furnBean = set, furnDef = design;
   callInt = std::move(done);
   show(set->type, set->id, design->Name, set->getAvailableSum(), set->getAvailableSum());
-  refreshInfo();
 }
 
 int StoreSellDialog::priceOfOne() const {
   return furnDef ? furnDef->sellingPrice() : sellingPriceOf(propsBean->type, propsBean->id);
 }
 
-void StoreSellDialog::refreshInfo() {
-  label_selectPrice->setText(std::to_string(int64_t(stepper->value()) * priceOfOne()));
-}
+void StoreSellDialog::refreshInfo() { label_selectPrice->setText(std::to_string(int64_t(selectCount) * priceOfOne())); }
 
 List<int64_t> StoreSellDialog::chosenPieces() const {
   List<int64_t> uids;
   for (const Ref<StorageFurniture>& piece : furnBean->furnitures)
-    if (piece->useType == StorageFurniture::NOT_IN_USE && uids.size() < stepper->value()) uids.add(piece->uid);
+    if (piece->useType == StorageFurniture::NOT_IN_USE && uids.size() < selectCount) uids.add(piece->uid);
   return uids;
 }
 
 void StoreSellDialog::onEvent_but_Confrim(Node* button) {
-  if (stepper->value() < 1) return closeDialog(button);
+  if (selectCount < 1) return closeDialog(button);
   const callbackInt sold = [dialog = Ptr(this), opener = callInt](int) {
     callBack(opener, Callback::SUCCESS);
     if (dialog) dialog->closeDialog(nullptr);
   };
-  if (propsBean) return NetSender::sendSellItem(propsBean, stepper->value(), sold);
+  if (propsBean) return NetSender::sendSellItem(propsBean, selectCount, sold);
   NetSender::sendSellFurniture(chosenPieces(), sold);
 }
 
@@ -111,7 +106,7 @@ void StoreUserDialog::setPackageOpen(const Ref<P_PackDefBean>& package, const Re
 
 void StoreUserDialog::onEvent_but_Confrim(Node* button) {
   closeDialog(button);
-  if (stepper->value() > 0) NetSender::sendOpenGamePackage(storeItem->id, 0, callInt, stepper->value());
+  if (selectCount > 0) NetSender::sendOpenGamePackage(storeItem->id, 0, callInt, selectCount);
 }
 
 void MutiBaoDialog::onCreate() { addParts(Lan::but_open); }
@@ -124,7 +119,7 @@ void MutiBaoDialog::setData(const Ref<StorageItem>& packages, callbackInt done) 
 
 void MutiBaoDialog::onEvent_but_open(Node* button) {
   closeDialog(button);
-  if (stepper->value() > 0) UIHelp::openGift(item, callInt, stepper->value());
+  if (selectCount > 0) UIHelp::openGift(item, callInt, selectCount);
 }
 
 }  // namespace game

@@ -18,7 +18,7 @@ class StoreSellDialog : public CountDialog {
   void setArticleBean(const Ref<StorageItem>& item, const Ref<P_ArticleBean>& article, const Ref<DressDefBean>& dress,
                       const Ref<RoomDefBean>& room, callbackInt done);
   void setFurnitureDefBean(const Ref<StorageFurnitureSet>& set, const Ref<FurnitureDefBean>& design, callbackInt done);
-  void refreshInfo();
+  void refreshInfo() override;
   void onEvent_but_Confrim(Node* button) override;
 
   void onCreate() override;

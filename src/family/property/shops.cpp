@@ -201,7 +201,6 @@ void FamilyMutiDuiDialog::onCreate() {
   butPrice = PellixButtonCurrency::addButton(node->child("Button"), BUTTON_TYPE::PURCHES, BUTTON_CURRENCY::FamilyXZ,
                                              Lan::buy, 0, 0, [this](Node* button) { onEvent_but_Confrim(button); });
   butPrice->node->name = "Confirm";
-  stepper->changed.add(this, [this](int) { refreshInfo(); });
 }
 
 void FamilyMutiDuiDialog::setData(const Ref<Fm_PShopDefBean>& goods) {
@@ -210,17 +209,15 @@ void FamilyMutiDuiDialog::setData(const Ref<Fm_PShopDefBean>& goods) {
   const int affordable = bean->Price > 0 ? int(float(ownMedals()) / bean->Price) : maxCount;
   show(bean->ItemType, bean->ItemID, RewardBean::getItemName(bean->ItemType, bean->ItemID),
        std::min(maxCount, affordable), 1);
-  refreshInfo();
 }
 
 void FamilyMutiDuiDialog::refreshInfo() {
-  const int count = stepper->value();
-  stepper->label->setText(maxCount == INT_MAX ? std::to_string(count) : filled("{0}/{1}", count, maxCount));
-  butPrice->setPrice(float(count) * std::trunc(bean->Price));
+  stepper->label->setText(maxCount == INT_MAX ? std::to_string(selectCount) : filled("{0}/{1}", selectCount, maxCount));
+  butPrice->setPrice(float(selectCount) * std::trunc(bean->Price));
 }
 
 void FamilyMutiDuiDialog::onEvent_but_Confrim(Node* button) {
-  if (stepper->value() > 0) FamilyNetSender::send_FamilyPShop_Buy(bean->ID, stepper->value(), {});
+  if (selectCount > 0) FamilyNetSender::send_FamilyPShop_Buy(bean->ID, selectCount, {});
   closeDialog(button);
 }
 

@@ -82,7 +82,7 @@ class FamilyPShop : public DialogBehaviour {
 class FamilyMutiDuiDialog : public CountDialog {
  public:
   void setData(const Ref<Fm_PShopDefBean>& goods);
-  void refreshInfo();
+  void refreshInfo() override;
   void onEvent_but_Confrim(Node* button) override;
 
   void onCreate() override;

@@ -107,24 +107,21 @@ void FamilyStoreItem::onEvent_Icon(Node* pressed, bool state) {
 void FamilyStoreSellDialog::onCreate() {
   instance = this;
   addParts(Lan::but_confirm);
-  stepper->changed.add(this, [this](int) { refreshInfo(); });
 }
 
 void FamilyStoreSellDialog::setArticleBean(const Ref<PomFamilyStorageItem>& stack, callbackInt done) {
   storageItem = stack;
   callInt = std::move(done);
   show(stack->itemType, stack->itemId, itemIn(*stack)->getItemName(), stack->itemSum, std::max(stack->itemSum, 1));
-  refreshInfo();
 }
 
 void FamilyStoreSellDialog::refreshInfo() {
   label_selectPrice->setText(
-      std::to_string(FamilyRules::fundsFromSale(storageItem->itemType, storageItem->itemId, stepper->value())));
+      std::to_string(FamilyRules::fundsFromSale(storageItem->itemType, storageItem->itemId, selectCount)));
 }
 
 void FamilyStoreSellDialog::onEvent_but_Confrim(Node* button) {
-  if (stepper->value() > 0)
-    FamilyNetSender::send_Family_SellItem(storageItem->itemType, storageItem->itemId, stepper->value());
+  if (selectCount > 0) FamilyNetSender::send_Family_SellItem(storageItem->itemType, storageItem->itemId, selectCount);
   closeDialog(button);
 }
 

@@ -47,7 +47,7 @@ class FamilyStoreSellDialog : public CountDialog {
   static FamilyStoreSellDialog* getInstance() { return instance.get(); }
 
   void setArticleBean(const Ref<PomFamilyStorageItem>& stack, callbackInt done);
-  void refreshInfo();
+  void refreshInfo() override;
   void onEvent_but_Confrim(Node* button) override;
 
   void onCreate() override;

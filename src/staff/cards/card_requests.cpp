@@ -73,6 +73,8 @@ void sendChangeStaffName(const Ref<StaffBean>& staffBean, const std::string& nam
   });
 }
 
+void sendChangeStaffName(const Ref<StaffBean>& staffBean) { sendChangeStaffName(staffBean, staffBean->getName(), {}); }
+
 void sendLockStaff(const Ref<UserStaff>& staff, bool lockflag) {
   auto request = make<X10344Request>();
   request->staffUid = staff->getUid();

@@ -11,9 +11,9 @@ namespace NetSender {
 
 void sendUsePotion(const Ref<UserStaff>& staff, int potionId, callbackInt callInt);
 
-// These two tell the server of a change that is made already, and that stays whatever it answers.
 void sendChangeStaffName(const Ref<StaffBean>& staffBean, const std::string& name, callbackInt callInt);
-void sendLockStaff(const Ref<UserStaff>& staff, bool lockflag);
+void sendChangeStaffName(const Ref<StaffBean>& staffBean);       // scripts have changed her record before
+void sendLockStaff(const Ref<UserStaff>& staff, bool lockflag);  // her card has turned the lock already
 
 }  // namespace NetSender
 

@@ -70,7 +70,14 @@ function StoreSellDialog:onEvent_but_reduceCount(button)
 end
 tap("StoreSellDialog/Bar_Count/Reduce")
 expect(lessOnes == 1, "a patch of the dialog's own handler is heard")
+local sale = StoreSellDialog.instance
+expect(sale.maxCount == stored and sale.selectCount == stored - 1, "so are the counts, by their names")
+sale.selectCount = 1
+wait(0.1)
+local priceOfOne = tonumber(textOf("StoreSellDialog/Bar_Price"))
+sale.selectCount = stored - 1
 wait(0.6)
+expect(tonumber(textOf("StoreSellDialog/Bar_Price")) == priceOfOne * (stored - 1), "the price follows a count that a patch sets")
 shot("sell.png", "GridList")
 local offer = tonumber(textOf("StoreSellDialog/Bar_Price"))
 server.refuseNext(SellFurnitureRequest, Response.FAILED)

@@ -32,6 +32,9 @@ shot("energy.png")
 expect(not picked, "she isn't picked")
 
 -- ---- her name
+girl.bean:setName("小栗子")
+NetSender.sendChangeStaffName(girl)  -- as patches call it
+waitFor(function() return server.dataOf():getStaff(girl:getUid()).name == "小栗子" end)
 local banned = SensitiveWords.datas[1].Word
 tap("StaffShow/ReviseName")
 for name, refusal in pairs({ [" 芋圆 "] = "不能修改成其他店员名字", [banned] = "包含敏感字 请重新输入.“" .. banned .. "”",

@@ -11,6 +11,10 @@ void CountDialog::addParts() {
   label_Name = node->child<Label>("Food/tittle/Label_Title");
   paintNode = node->child<UIDovPlayer>("Food/player");
   stepper = node->child<CountStepper>("Bar_Count");
+  stepper->changed.add(this, [this](int count) {
+    selectCount = count;
+    refreshInfo();
+  });
   stepper->addTapped = [this](Node* button) { onEvent_but_addCount(button); };
   stepper->reduceTapped = [this](Node* button) { onEvent_but_reduceCount(button); };
   stepper->maxTapped = [this](Node* button) { onEvent_but_maxCount(button); };
@@ -29,8 +33,20 @@ void CountDialog::show(int type, int id, const std::string& name, int most, int 
   constexpr int pictureSize = 100, pictureDepth = 100;
   label_Name->setText(name);
   showItemIcon(paintNode, *make<RewardBean>(type, id, 0), pictureSize, pictureDepth);
-  stepper->setRange(1, most);
-  stepper->setValue(chosen);
+  selectCount = chosen;
+  maxselecttCount = most;
+  showCount();
+}
+
+void CountDialog::showCount() {
+  stepper->setRange(1, maxselecttCount);
+  stepper->setValue(selectCount);
+  refreshInfo();
+}
+
+void CountDialog::onFrame() {
+  DialogBehaviour::onFrame();
+  if (stepper->value() != selectCount || stepper->most != maxselecttCount) showCount();
 }
 
 }  // namespace game

@@ -17,7 +17,12 @@ class CountDialog : public DialogBehaviour {
   void onEvent_but_maxCount(Node*) { stepper->toMost(); }
   void onEvent_but_Centle(Node* button) { closeDialog(button); }
   virtual void onEvent_but_Confrim(Node* button) = 0;
+  virtual void refreshInfo() {}  // after every choice
 
+  void onFrame() override;
+
+  int selectCount = 1, maxselecttCount = 1;  // scripts may set them; the stepper follows
+  static constexpr auto maxCount = &CountDialog::maxselecttCount;
   Ptr<Label> label_Name;
   Ptr<UIDovPlayer> paintNode;
   Ptr<CountStepper> stepper;
@@ -26,6 +31,9 @@ class CountDialog : public DialogBehaviour {
  protected:
   void addParts();  // all but the button that confirms
   void addParts(const std::string& confirmWord, BUTTON_COLOR colour = BUTTON_COLOR::YELLOR);
+
+ private:
+  void showCount();
 };
 
 }  // namespace game
