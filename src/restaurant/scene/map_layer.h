@@ -1,6 +1,8 @@
 // A restaurant as it is seen: the map, the house with its two floors, and everybody and everything in it. Nothing of
-// this is stored; it is built anew from its owner's record. Each group of methods names its file; a path means that
-// the file lies with that feature. The actors' words are explained in their headers.
+// this is stored; it is built anew from its owner's record.
+// First stands what features ask of it; then what only those inside do, what only scripts do, and the state that others
+// read. The rest is private: each part's own work. Each group names its file; a path means that the file lies with that
+// feature. The actors' words are explained in their headers.
 #pragma once
 #include "api/callback.h"
 #include "restaurant/actors/jia_ju.h"
@@ -40,306 +42,128 @@ class MapLayer : public MuLayer {
   enum View { viewAll, viewPeople, viewFurniture };
   enum Sky { clearSky = -1, rain, snow, autumnLeaves, blossoms };
   enum ADDRESSFAM { IPv4, IPv6 };
+  enum Spot { limitShop, materialShop, takeOutOffice, potionShop, mage, familyClub, mysteryVisitor, portal };
   // What is being rearranged: floors and walls, furniture, all of it seen flat, carpets.
   static constexpr int CONFIG_DIBAN = 0, CONFIG_JIAJU = 1, CONFIG_PINGMIAN = 2, CONFIG_DITAN = 3;
 
-  // ================================================================ the place
+  // ================================================================ for features
 
-  // ---- map_layer.cpp: its life; the build, which a loading screen leads
-  static MapLayer* own();          // the player's, if it is the one that is shown
-  static MapLayer* shown();        // whoever's it is; none in other scenes
-  static MapLayer* getInstance();  // for scripts; the game says whose it means
-  void iinityibu(MapManager* ms, const Ref<UserBean>& vb, byte loadType);  // yibu, "step by step": whose it will be
-  void init2(int jinduzhi2);                                               // the step for this progress, 1 to 100
-  void loadover() {}                                                       // for scripts
-  void clear() override;
-  void onCreate() override;
-  void onStart() override { tempcoin = tempaixin = tempexp = 0; }
-  void onDestroy() override;
+  // ---- map_layer.cpp
+  static MapLayer* own();    // the player's, if it is the one that is shown
+  static MapLayer* shown();  // whoever's it is; none in other scenes
 
-  // ---- map_tutorial.cpp: teach: the first tutorial, which has a small restaurant of its own
-  void getteachstate();
-  void redoteachstep();
-
-  // ---- map_resuming.cpp: a job of the owner's record goes on at its stove
-  void resumeCooking(const Ref<CookingSequence>& batch);
-  void resumeResearch(const Ref<DishUpgradeSequence>& research);
-  void resumeStove(int64_t uid);  // what it does follows from the record, whatever is seen there
-
-  // ---- map_house.cpp: floors, walls and furniture
-  JiaJu* addjiaju(int i, int j, int k, int sk, int fx, bool upflag);  // a fitting: cell, kind, design, facing
-  void creatwall(bool waimaiflag);
-  void setdibanbean(const Ref<StorageFurniture>& f);  // gives the fitting on its cell its record and design
-  void setwallbean(const Ref<StorageFurniture>& f);
-  void setwmbean(const Ref<StorageFurniture>& f);
-  void baiwaimai(const Ref<StorageFurniture>& jjbean);  // bai, "puts up" a counter that has just been earned
-  void baiwaimai() {}
-
-  // ---- map_pools.cpp: tiles and walls outlive the scene
-  void getjjbuffer();
-  void addjiajufrombuffer(int x, int y, int k, int sk, int fx, bool upflag);
-  void returejjbuffer();
-
-  // ---- map_scenery.cpp: round the house. fashi: the mage; shenmiren: the mystery visitor; chuansongmen: the portal
-  void refreshzhaopai();    // zhaopai: the sign over the door
-  void setfishbox(int id);  // -1 hides it
-  void setfashivisible(bool v);
-  void setshenmirenvisible(bool v);
-  void hideVisitorsCall();  // he has come to her
-  void setcuansongmenvisible(bool v);
-  void shenmirenlogic();
-  void addche();
-  void resetche();
-  void chelogic();
-
-  // ---- map_staff.cpp: the girls, and who belongs to what. pei, "to pair"
-  static bool isJobAtHome(int workType);
-  People* addpeople(int bk, int sk, int ok, int cx, int cy, int mx, const Ref<StaffBean>& b);
-  void addmao(int cx, int cy, const Ref<StaffBean>& b, int nextbk);
-  void loadborrowstaff();
-  void borrowppaddtomap(const Ref<StaffBean>& bean);
-  void jiajupeidui(bool notestflag);                   // tables with chairs
-  void jiajupeiren();                                  // stoves with cooks
-  JiaJu* getyizibyzhuozi2(const JiaJu& jj0) const;     // a free chair that faces this table
-  People* getchushibychufang(const JiaJu& jj0) const;  // a free cook who stands at this stove
-
-  // ================================================================ its life
-
-  // ---- map_tick.cpp: a frame has one tick, and several during the party
-  void onFrame() override;
-  void onLateFrame() override;
-  void logic();
-  void xglogic();
-  void landRewards();  // at once: he leaves
-  void repaintskel();
-  void beginparty(int64_t endtime);              // in frames
-  void setpeoplestop1(bool v, bool setpaoflag);  // everybody stands still; with the flag, without bubbles
-  void testweituo();                             // a girl may ask a favour
-  Ref<PomTaskStaff> getnewstafftaskfrompool();
-
-  // ---- map_guests.cpp: guests (GK) come, and girls have questions
-  int refreshInteval();  // ticks from one guest to the next
-  void addGK();
-  void addGKLoading(int num);
-  void addGKTeach(int tstep);
-  void addGKMan();                         // man, "full": one on every free seat
-  void addGKSK(Ptr<People> pp, int num);   // called by her skill, to her side
-  void addGKSK2(Ptr<People> pp, int num);  // or to the street
-  void addQuestion();
-  People* getDianYuan();                 // "staff": any who could ask one
-  People* getMenTong(const People& pp);  // "doorkeeper": who can give her a leaflet
-  JiaJu* haveKongZhuo(Ptr<People> pp);   // "free table": any chair that can be had
-  Vec2 getRandomPosInDoor() const;       // for scripts
-
-  // ---- map_events.cpp: those of the second form wait for `storeEvent`
-  Ref<CTEvent> addEvent(int id, Ptr<People> pp, Ptr<JiaJu> jjfrom = nullptr, Ptr<JiaJu> jjto = nullptr, int cid = -1,
-                        int gukenum = -1, Ptr<People> ep = nullptr);
-  void addEvent1(int id, Ptr<People> pp, Ptr<JiaJu> jjfrom, Ptr<JiaJu> jjto, int cid, int gukenum, Ptr<People> ep);
-  void storeEvent();
-  void clearEventByPP(Ptr<People> npp, bool delflag);
-  void clearEventByJJ(Ptr<JiaJu> linkjiaju, bool delflag);
-  void clearEventByJJcf(Ptr<JiaJu> linkjiaju, bool delflag);
-  void clearmenu(Ptr<JiaJu> jjfrom);
-
-  // ---- events/event_serving.cpp
-  Ref<StorageDishBean> getChuGuiCai(int dishId);  // that dish from the cabinets, or else any
-
-  // ---- map_effects.cpp: what flies to the counters, and what is dropped
-  void addXG(int kind, int subKind, int otherKind, Ptr<Role> from, Ptr<Role> to, int delayIndex, int amount);
-  void addDW(int kind, int subKind, int otherKind, Ptr<Role> from);
-  void diaoart(int collectId);
-  void refreshChengJiuJJ(const List<Ref<StorageFurniture>>& changed) {}
-
-  // ---- map_jobs.cpp: zhuanhang, "change of job". A slot counts in `worktypetrans`; zhen, "truly": without checks.
-  void zhuanhangone(const Ref<StaffBean>& staff, int slot, bool isAuto);
-  void zhuanhangone(const Ref<StaffBean>& staff, int slot, bool isAuto, callbackInt done);
-  void zhuanhangonezhen(const Ref<StaffBean>& staff, int slot, bool isAuto, callbackInt done);
-  void zhuanhang(const Ref<StaffBean>& staff, int workType);  // once the server has agreed
-  int getworktypetransindex(int workType) const;
-  void yidong(const Ref<StaffBean>& staff);        // the next tap sends her there
-  void bian(const Ref<StaffBean>& staff);          // "turns" into a cat, or back
-  Vec2 getkongdibypp(const People& figure) const;  // kongdi: a free cell near her
-  void delppformmap(const Ref<StaffBean>& staff);
-  void delppformmapbyuid(int64_t uid);
-  void delmmformmap(const Ref<StaffBean>& staff);
-  void removePPByUid(int64_t uid);
-  void paisong(const Ref<PomTakeoutOrderBean>& order, int vehicleKind);  // "delivers"
-  void changerolenamecolor(const Ref<StaffBean>& staff);
-
-  // ---- map_skills.cpp: what happens to a girl. zhudong jineng: the skill that the player sets off
-  void zhudongjineng(const Ref<StaffBean>& staff);
-  void zhudongjineng(Ptr<People> figure);
-  void useppskill(Ptr<People> figure, int skillId);
-  void usenewskill(Ptr<People> figure, int skillId, const List<Ref<RewardBean>>& rewards);
-  static void usenewskill44(int64_t time);  // on whoever has it
-  void alleventuseskill(int k);
-  void heyao(const List<int64_t>& staffUids, int amount);
-  void dazhaohu(Ptr<People> figure);    // she greets
-  void budazhaohu(Ptr<People> figure);  // and stops
-  void xunlian(Ptr<JiaJu> furniture, int64_t uid);
-  void gotowan(const Ref<StaffBean>& staff, int group);
-  void motou(const Ref<StaffBean>& staff);
-
-  // ================================================================ finding things: the first that fits, or none
-
-  // ---- map_queries.cpp: furniture. kong: free
+  // ---- map_queries.cpp: furniture. A search finds the first that fits, or none
   JiaJu* getJiaJu(int64_t beanid) const;
-  JiaJu* getJiaJuByPos(int x, int y) const;  // for scripts
   int getJiaJuNum(int kind) const;
-  JiaJu* getMen(bool upflag) const;
-  JiaJu* getLouTi() const { return firstOfKind(JiaJu::JJK_LOUTI); }
   JiaJu* getWishTree() const { return firstOfKind(JiaJu::JJK_WISHTREE); }
   JiaJu* getyizibyzhuozi(const JiaJu& table) const;
   JiaJu* getzhuozibyyizi(const JiaJu& chair) const;
-  JiaJu* getGongNeng(int subKind) const;  // for scripts
-  JiaJu* getGongNengByType(int group) const;
   JiaJu* getfloorbycellxy(int cellx, int celly, bool upflag) const;
   JiaJu* getwallbycellxy(int cellx, int celly, bool upflag) const;
 
   // ---- map_queries.cpp: stoves and cabinets. xian: idle; mang: busy
-  JiaJu* getChuFang() const { return firstOfKind(JiaJu::JJK_CHUFANG); }  // for scripts
   JiaJu* getChuFangXian(int need) const;
   JiaJu* getChuFangMang() const;
-  JiaJu* getChuFangEnergyEnough(float need) const;
   JiaJu* getChuFangMaxEnergy() const;
-  JiaJu* getChuFangNoChuShi() const;
   JiaJu* getChuFangNoChuShi1() const;  // nor one on her way
   List<Ptr<JiaJu>> getChuFangList() const;
   JiaJu* getHuoJia() const { return firstOfKind(JiaJu::JJK_HUOJIA); }
   JiaJu* getHuoJiaHavePath() const;
-  JiaJu* getHuoJiaHavePath(const People& figure) const;                                    // the nearest
-  JiaJu* getChuGui(int cid, bool findkongflag, Ptr<People> pp, bool findotherflag) const;  // for scripts
-  JiaJu* getKongChuGui() const;                                                            // for scripts
-  static int getchufangtempnum();  // by the player's own record, wherever he is
+  JiaJu* getHuoJiaHavePath(const People& figure) const;  // the nearest
+  static int getchufangtempnum();                        // by the player's own record, wherever he is
   static int gethuojiatempnum();
 
-  // ---- map_queries.cpp: take-out counters, which are known by their row
+  // ---- map_queries.cpp: take-out counters, which are known by their row. kong: free
   JiaJu* getWaiMai() const;  // any at which somebody works
   JiaJu* getWaiMai(int64_t uid, int row) const;
-  JiaJu* getWaiMai2(int64_t uid, int row) const;  // for scripts; none on a visit
   JiaJu* getOneWaiMai() const;
   JiaJu* getwmbycellxy(int cellx, int celly) const;
-  List<Ptr<JiaJu>> getWaiMaiKong() const;  // for scripts
   static List<Ref<StorageFurniture>> getWaiMaiKong2();
 
   // ---- map_queries.cpp: girls, whatever their job, and ways to the door
   People* getFuWuYuan() const;  // a waitress who has time
   People* getFuWuYuan(int64_t uid) const { return getFuWuYuanByUid(uid); }
   People* getFuWuYuan(const Ref<StaffBean>& staff) const;
-  People* getFuWuYuanByUid(int64_t uid) const;
   People* getFuWuYuanById(int id) const;
-  int getFuWuYuanNum(int kind) const;  // for scripts
-  People* getChuShi() const;           // for scripts
-  Mao* getMao(int64_t uid) const;
   Mao* getFuWuYuanMao(int64_t uid) const { return getMao(uid); }
   static Ref<PomTaskStaff> haveweituo(const Ref<StaffBean>& staff);
   bool getpathtomen(const People& figure) const;
   bool getpathtomen(const JiaJu& furniture) const;
   bool havepath(Ptr<People> figure, const JiaJu& furniture) const { return getpathtomen(furniture); }
 
-  // ---- map_queries.cpp: how good a rest upstairs is. For scripts: the formulas ask `Rest`
-  static Ref<Furniture_EventBean> geteventdefbyid(int id);
-  static float getjiacheng(int k);  // "bonus" of the player's own furniture upstairs: energy or experience a day
-  static float getshushidu();       // "comfort": the cells it covers, as a share of one floor
+  // ---- map_jobs.cpp: zhuanhang, "change of job". A slot counts in `worktypetrans`; zhen, "truly": without checks
+  static constexpr std::array worktypetrans = {1, 2, 3, 7, 0};
+  void zhuanhangone(const Ref<StaffBean>& staff, int slot, bool isAuto);
+  void zhuanhangone(const Ref<StaffBean>& staff, int slot, bool isAuto, callbackInt done);
+  void zhuanhangonezhen(const Ref<StaffBean>& staff, int slot, bool isAuto, callbackInt done);
+  void zhuanhang(const Ref<StaffBean>& staff, int workType);  // once the server has agreed
+  int getworktypetransindex(int workType) const;
+  void yidong(const Ref<StaffBean>& staff);                              // the next tap sends her there
+  void bian(const Ref<StaffBean>& staff);                                // "turns" into a cat, or back
+  void paisong(const Ref<PomTakeoutOrderBean>& order, int vehicleKind);  // "delivers"
 
-  // ================================================================ being seen
+  // ---- map_staff.cpp: pei, "to pair"
+  void borrowppaddtomap(const Ref<StaffBean>& bean);
+  void jiajupeidui(bool notestflag);  // tables with chairs
 
-  // ---- map_depth.cpp: paixu, "sorting": what is drawn over what
-  void paixu();             // in every frame: a layer and a depth for everybody
-  void paixu1();            // before a tap is looked at: fills the lists that end in 1
-  void yupaixu(bool flag);  // yu, "beforehand": ranks the cells whenever furniture has moved; then banban(), if asked
-  void banban();            // shares out the furniture among panels between which people can stand
-  // Where it belongs in a list: from front to back, by its far edge, by the rank of its cell.
-  static int inserttotemp(const List<Ptr<Role>>& templist, const Role& v);
-  static int inserttotemp(const List<Ref<Rolepx>>& templist, const Rolepx& v);
-  static int inserttotempy(const List<Ptr<Role>>& templist, const Role& v);
-  static int inserttotempy(const List<Ref<Rolepx>>& templist, const Rolepx& v);
-  static int inserttotemp1(const List<Ptr<Role>>& templist, const Role& v);
-  static int inserttotemp1up(const List<Ptr<Role>>& templist, const Role& v);
+  // ---- map_skills.cpp: zhudong jineng: the skill that the player sets off
+  void zhudongjineng(const Ref<StaffBean>& staff);
+  void zhudongjineng(Ptr<People> figure);
+  static void usenewskill44(int64_t time);  // on whoever has it
+  void motou(const Ref<StaffBean>& staff);
+
+  // ---- map_tick.cpp, map_guests.cpp, map_events.cpp
+  void beginparty(int64_t endtime);              // in frames
+  void setpeoplestop1(bool v, bool setpaoflag);  // everybody stands still; with the flag, without bubbles
+  void addGKTeach(int tstep);
+  void storeEvent();
+  void clearEventByPP(Ptr<People> npp, bool delflag);
+  void clearEventByJJ(Ptr<JiaJu> linkjiaju, bool delflag);
+
+  // ---- map_effects.cpp, bursts.cpp: what flies to the counters, and what is dropped
+  void addXG(int kind, int subKind, int otherKind, Ptr<Role> from, Ptr<Role> to, int delayIndex, int amount);
+  void diaoart(int collectId);
+  void maopao();  // "bubbles come up"
+  void refreshChengJiuJJ(const List<Ref<StorageFurniture>>& changed) {}
+
+  // ---- map_scenery.cpp: fashi: the mage; shenmiren: the mystery visitor
+  void setfishbox(int id);  // -1 hides it
+  void setfashivisible(bool v);
+  void setshenmirenvisible(bool v);
+  void hideVisitorsCall();  // he has come to her
+  void resetche();
 
   // ---- map_view.cpp: which floor is shown, and what is faded
   void settwoceng(bool f, bool movemapflag);  // two ceng: the second storey
   void setshitu(int stk);                     // shitu: view
-  void repaint();
 
   // ---- map_camera.cpp: the map is moved and scaled under the screen, which it always covers. suofang: zoom
   void movePMapTo(float mx, float my, float scale);  // glides until this point of the map is in the middle
   void movePMapTo(Vec3 worldpos, float scale, automovecallback m);
   void movescreentomid(bool tflag);  // of the upper floor, or the ground floor
   void movescreentowm();             // to a take-out counter
-  void automove();
   void setscreenbyjj(Vec3 pos);
-  bool inscreenbyjj(Vec3 pos) const;
-  void shoushipanduan();  // "reads the gesture": a pinch
-  void zoom(float initialDistance, float distance);
-  static int isEnlarge(Vec2 oP1, Vec2 oP2, Vec2 nP1, Vec2 nP2);
   void setsuofang(int result);
-  void testbutda();  // for scripts
 
-  // ---- map_weather.cpp: tianhei, "nightfall", by the device's clock; and what falls from the sky
-  void tianheitest();  // both, in every frame
-  void settianhei(float darkAlpha0);
-  Routine getweather();
-  void initweather();
-  void rdmweather();  // for scripts
-  void initRain(int wind, int level);
-  void renderRain();
-  void releaseRain();
-  void initSnow(int wind, int level);
-  void renderSnow();
-  void releaseSnow();
-  void initSakura(int wtype, int level);
-  void drawSakura();
-  void releaseSakura();
-
-  // ================================================================ being touched; the points are the world's
-
-  // ---- map_touch.cpp: presses, and what is selected
-  void onPress(Node*, bool pressed);
+  // ---- map_touch.cpp, teach_tip.cpp
   void setSelect(bool v);  // nothing is
-  void setSelectJJ(Ptr<JiaJu> jj);
   void setSelectPP(Ptr<People> pp);
-  void setSelectMM(Ptr<Mao> mm);
-
-  // ---- map_taps.cpp: true if something was hit
-  bool onPressInOwn(Vec3 position1);
-  bool onPressInTeach(Vec3 position1);
-  void onPressWhenParty(Vec3 position1);
-  bool shoushibyplayer(Ptr<JiaJu> jj);
-
-  // ---- teach_tip.cpp
   void showteachtip(const std::string& picname);
 
-  // ---- map_lift.cpp: lin, "to lift": a girl is held, carried and put down (luo) at another job
-  void lintest();
-  bool onPressInOwnLin(Vec3 position1, Vec3 position);
-  void creatlinnode(const Ref<StaffBean>& ppbean, Vec3 position);
-  void showlintip();
-  void linovertest(Vec3 position1);
-  void linluo(int d, int x, int y, int cx, int cy, int worktype);
-  JiaJu* getChuFangByXY(int x, int y) const;
-
-  // ================================================================ what the features do here
-
-  // ---- kitchen/map_kitchen.cpp: tiaowen, "setting the heat"
+  // ---- map_resuming.cpp, kitchen/map_kitchen.cpp: tiaowen, "setting the heat"
+  void resumeStove(int64_t uid);  // what it does follows from the record, whatever is seen there
   void zuocai(Ptr<JiaJu> stove, const Ref<DishBean>& dish);
   void yanfa(Ptr<JiaJu> stove, const Ref<DishBean>& dish);
   void movecai(Ptr<JiaJu> stove);  // to the cabinets
   void movecaitochugui(Ptr<JiaJu> shelf, const Ref<StorageDishBean>& dishes) {}
   void qicai(Ptr<JiaJu> stove);      // "gives it up"
-  void rengcai();                    // for scripts; "throws away" what the cabinets hold
   void jiasucook(Ptr<JiaJu> stove);  // "hurries"
   void tiaowen(Ptr<JiaJu> stove);
-  void tiaowen100100(Ptr<JiaJu> stove);
   void tiaowennewskill(Ptr<JiaJu> stove);
   void resetchufangsta();
-  bool chuguicangkuyaoman(const Ref<CookingSequence>& job);  // "cabinets and store would overflow"
 
   // ---- decoration/map_arranging.cpp: config: rearranging
   void setconfig(bool cf, int k);
-  void setconfigforce(bool cf, int k);
-  void setpeoplestop(bool v);
-  void onPressWhenConfig(Vec3 position1);
   void resetpingnode();
   List<Ptr<JiaJu>> slots() const;  // tiles, walls and counters
 
@@ -351,55 +175,146 @@ class MapLayer : public MuLayer {
   void huanweiqiang(int id);  // huan: "changes" the theme
   void shopcarbeanreset(const List<Ref<StorageFurniture>>& tempbeanlist1);
   void yijianbuzhi(const Ref<PomBlueprint>& blueprint);
-  void zhenbuzhi(const Ref<PomBlueprint>& blueprint);
-  bool youzuocai() const;
-  void touzhuangxiutest();                       // for scripts; "steals the decor" of the restaurant visited last
   List<ThemePoints> gettheme(bool refreshflag);  // the highest first
-  int getthemegp(int themeid) const;
 
-  // ---- decoration/map_enlarging.cpp
+  // ---- decoration/map_enlarging.cpp, decoration/map_blueprints.cpp
   void kuojian(const Ref<BuyExpandResponse>& response);
   void kuojian();
-  void kuojianwall(bool yibianorlingyibianflag);
-  static bool getnojj(int i, int j, const List<Ptr<JiaJu>>& list);
-
-  // ---- decoration/map_blueprints.cpp: tuzhi: blueprint; suoluetu: its small picture; yulantu: a preview
   void tuzhi();
-  Routine suoluetu();
-  void yulantu();  // for scripts
-  void getyulantu(const Ref<PomBlueprint>& blueprint, const Ref<Texture>& tex);
 
-  // ---- community/visits/map_visiting.cpp: in another player's restaurant
-  bool onPressInOther(Vec3 position1);
-  bool onPressInOtherAuto();
-  void autoshouinother();  // after the first help the rest follows by itself
+  // ---- community/visits/map_visiting.cpp, map_feeding.cpp: in another player's restaurant
   void addshejiaoaction(Ptr<People> staff, Ptr<JiaJu> stove, int count);
-
-  // ---- bursts.cpp, community/visits/map_feeding.cpp
-  void maopao();  // "bubbles come up"
   void fishboxfish();
-  void zhenfish0();
   void zhenfish();
 
-  // ---- community/visits/map_part_time.cpp: qu: goes there; quxiao: calls it off; bierenjia: at another's
+  // ---- community/visits/map_part_time.cpp: dagong, "part-time work"; quxiao: calls it off
   static List<Ref<StaffBean>> getStaffListNoDaGong();
   void dagong(Ptr<JiaJu> counter, const Ref<StaffBean>& staff);
-  void qudagong(Ptr<JiaJu> counter, const Ref<StaffBean>& staff);
   void quxiaodagong(Ptr<JiaJu> counter);
+
+  // ================================================================ for those inside: actors, events, effects
+
+  // ---- map_layer.cpp: its life; the build, which a loading screen leads
+  void iinityibu(MapManager* ms, const Ref<UserBean>& vb, byte loadType);  // yibu, "step by step": whose it will be
+  void init2(int jinduzhi2);                                               // the step for this progress, 1 to 100
+  void clear() override;
+  void onCreate() override;
+  void onStart() override { tempcoin = tempaixin = tempexp = 0; }
+  void onDestroy() override;
+
+  // ---- map_pools.cpp, map_house.cpp, map_scenery.cpp
+  void returejjbuffer();
+  void baiwaimai(const Ref<StorageFurniture>& jjbean);  // bai, "puts up" a counter that has just been earned
+  void baiwaimai() {}
+  void refreshzhaopai();  // zhaopai: the sign over the door
+
+  // ---- map_staff.cpp
+  static bool isJobAtHome(int workType);
+  People* addpeople(int bk, int sk, int ok, int cx, int cy, int mx, const Ref<StaffBean>& b);
+  void addmao(int cx, int cy, const Ref<StaffBean>& b, int nextbk);
+  void loadborrowstaff();
+  void jiajupeiren();  // stoves with cooks
+
+  // ---- map_tick.cpp: a frame has one tick, and several during the party
+  void onFrame() override;
+  void onLateFrame() override;
+  void logic();
+  void landRewards();  // at once: he leaves
+
+  // ---- map_guests.cpp: guests (GK) come
+  int refreshInteval();  // ticks from one guest to the next
+  void addGK();
+  void addGKLoading(int num);
+  void addGKMan();                         // man, "full": one on every free seat
+  void addGKSK(Ptr<People> pp, int num);   // called by her skill, to her side
+  void addGKSK2(Ptr<People> pp, int num);  // or to the street
+  People* getMenTong(const People& pp);    // "doorkeeper": who can give her a leaflet
+  JiaJu* haveKongZhuo(Ptr<People> pp);     // "free table": any chair that can be had
+
+  // ---- map_events.cpp: those of the second form wait for `storeEvent`
+  Ref<CTEvent> addEvent(int id, Ptr<People> pp, Ptr<JiaJu> jjfrom = nullptr, Ptr<JiaJu> jjto = nullptr, int cid = -1,
+                        int gukenum = -1, Ptr<People> ep = nullptr);
+  void addEvent1(int id, Ptr<People> pp, Ptr<JiaJu> jjfrom, Ptr<JiaJu> jjto, int cid, int gukenum, Ptr<People> ep);
+  void clearmenu(Ptr<JiaJu> jjfrom);
+
+  // ---- events/event_serving.cpp, map_effects.cpp
+  Ref<StorageDishBean> getChuGuiCai(int dishId);  // that dish from the cabinets, or else any
+  void addDW(int kind, int subKind, int otherKind, Ptr<Role> from);
+
+  // ---- map_jobs.cpp: a girl leaves the map
+  void delppformmap(const Ref<StaffBean>& staff);
+  void delppformmapbyuid(int64_t uid);
+  void delmmformmap(const Ref<StaffBean>& staff);
+  void removePPByUid(int64_t uid);
+  void changerolenamecolor(const Ref<StaffBean>& staff);
+
+  // ---- map_skills.cpp: what happens to a girl
+  void useppskill(Ptr<People> figure, int skillId);
+  void usenewskill(Ptr<People> figure, int skillId, const List<Ref<RewardBean>>& rewards);
+  void alleventuseskill(int k);
+  void heyao(const List<int64_t>& staffUids, int amount);
+  void dazhaohu(Ptr<People> figure);    // she greets
+  void budazhaohu(Ptr<People> figure);  // and stops
+  void gotowan(const Ref<StaffBean>& staff, int group);
+
+  // ---- map_queries.cpp, map_lift.cpp
+  JiaJu* getMen(bool upflag) const;
+  JiaJu* getLouTi() const { return firstOfKind(JiaJu::JJK_LOUTI); }
+  JiaJu* getChuFangNoChuShi() const;
+  JiaJu* getChuFangByXY(int x, int y) const;
+  People* getFuWuYuanByUid(int64_t uid) const;
+  Mao* getMao(int64_t uid) const;
+
+  // ---- map_depth.cpp: paixu, "sorting": what is drawn over what
+  void paixu();   // in every frame: a layer and a depth for everybody
+  void paixu1();  // before a tap is looked at: fills the lists that end in 1
+  // Where it belongs in a list: from front to back, by its far edge, by the rank of its cell.
+  static int inserttotemp(const List<Ptr<Role>>& templist, const Role& v);
+  static int inserttotemp(const List<Ref<Rolepx>>& templist, const Rolepx& v);
+  static int inserttotempy(const List<Ptr<Role>>& templist, const Role& v);
+  static int inserttotempy(const List<Ref<Rolepx>>& templist, const Rolepx& v);
+
+  // ---- map_view.cpp, map_camera.cpp, map_touch.cpp, map_taps.cpp
+  void repaint();
+  bool inscreenbyjj(Vec3 pos) const;
+  void setSelectJJ(Ptr<JiaJu> jj);
+  void setSelectMM(Ptr<Mao> mm);
+  bool shoushibyplayer(Ptr<JiaJu> jj);
+
+  // ---- kitchen/map_kitchen.cpp, decoration/map_placing.cpp
+  void tiaowen100100(Ptr<JiaJu> stove);
+  bool chuguicangkuyaoman(const Ref<CookingSequence>& job);  // "cabinets and store would overflow"
+  int getthemegp(int themeid) const;
+
+  // ---- community/visits/map_part_time.cpp: bierenjia: at another's
   void setwaimaipao(bool show);
   void resetdagongpao();
   void bierenjiadagongreset(const Ref<PomWork>& work);
 
   // ---- script/map_lessons.cpp: which story or lesson is due
   void runscript();
-  void loadeduscript();                           // after a new level: its lesson is due
-  void loadeduscript2();                          // after what it has unlocked
-  void beginDueLesson();                          // the next of these
-  void jianxian();                                // "fades in"
-  int getscritestep(const std::string& v) const;  // for scripts
-  void keydownk();                                // for scripts
+  void loadeduscript();   // after a new level: its lesson is due
+  void loadeduscript2();  // after what it has unlocked
 
-  // ---- map_tools.cpp: for scripts and developers
+  // ================================================================ for scripts, which also reach all that is private
+
+  // ---- map_queries.cpp, for scripts
+  JiaJu* getJiaJuByPos(int x, int y) const;
+  JiaJu* getGongNeng(int subKind) const;
+  JiaJu* getChuFang() const { return firstOfKind(JiaJu::JJK_CHUFANG); }
+  JiaJu* getChuGui(int cid, bool findkongflag, Ptr<People> pp, bool findotherflag) const;
+  JiaJu* getKongChuGui() const;
+  JiaJu* getWaiMai2(int64_t uid, int row) const;  // none on a visit
+  List<Ptr<JiaJu>> getWaiMaiKong() const;
+  int getFuWuYuanNum(int kind) const;
+  People* getChuShi() const;
+
+  // ---- map_queries.cpp, for scripts: how good a rest upstairs is. The formulas ask `Rest`
+  static Ref<Furniture_EventBean> geteventdefbyid(int id);
+  static float getjiacheng(int k);  // "bonus" of the player's own furniture upstairs: energy or experience a day
+  static float getshushidu();       // "comfort": the cells it covers, as a share of one floor
+
+  // ---- map_tools.cpp, for scripts and developers
   void xishuashua();  // "scrubs": sets every picture anew
   void resetpp();
   void addzhishi();
@@ -413,34 +328,19 @@ class MapLayer : public MuLayer {
   void gameDatainit1();
   void savetosdcard() {}
 
-  // ================================================================ state
+  // ---- for scripts, in the files of their kind
+  static MapLayer* getInstance();  // the game says whose it means
+  void loadover() {}
+  Vec2 getRandomPosInDoor() const;
+  void testbutda();
+  void rdmweather();
+  void rengcai();           // "throws away" what the cabinets hold
+  void touzhuangxiutest();  // "steals the decor" of the restaurant visited last
+  void yulantu();
+  int getscritestep(const std::string& v) const;
+  void keydownk();
 
-  static constexpr float minPinchZoom = 0.5f, maxPinchZoom = 1.45f, pinchSpeed = 0.025f;
-  static constexpr std::array worktypetrans = {1, 2, 3, 7, 0};
-  // By facing, where a chair has its table and a stove its cook; and all cells round one.
-  static constexpr std::array<Vec2, 4> chairvstable = {{{0, -1}, {-1, 0}, {0, 1}, {1, 0}}};
-  static constexpr std::array<Vec2, 8> stdpos = {
-      {{-1, 0}, {1, 0}, {0, 1}, {0, -1}, {1, 1}, {1, -1}, {-1, 1}, {-1, -1}}};
-
-  // ---- of all restaurants
-  enum Spot { limitShop, materialShop, takeOutOffice, potionShop, mage, familyClub, mysteryVisitor, portal };
-  static inline std::array<Rect, 8> otherrect = {{{1625, 1732, 126, 155},
-                                                  {2070, 1939, 126, 155},
-                                                  {3150, 1870, 126, 155},
-                                                  {3731, 1596, 126, 155},
-                                                  {3527, 1403, 150, 230},
-                                                  {1726, 552, 244, 298},
-                                                  {2858, 714, 150, 230},
-                                                  {237, 1105, 150, 230}}};
-  // The weather service's numbers for light, middling and heavy rain, then for snow; and how dark each hour is.
-  static std::array<std::vector<int>, 6> weatherCode;
-  static inline std::array<float, 24> darkAlpha = {.5f, .5f, .5f, .5f, .5f, .5f, .5f, .3f, .2f, .1f, 0,   0,
-                                                   0,   0,   0,   0,   0,   0,   .1f, .2f, .3f, .5f, .5f, .5f};
-  static inline List<Ptr<JiaJu>> floorbuffer, wallbuffer;
-  static inline int tempcoin = 0, tempaixin = 0, tempexp = 0;      // coins, hearts and experience in the air
-  static inline bool pressswitch = true;                           // this frame has had no tap yet
-  static inline bool openstageflag = false;                        // he comes home to fight
-  static inline List<Ref<StorageFurniture>> storageFurnitureList;  // see `touzhuangxiutest`
+  // ================================================================ state that others read
 
   // ---- whose it is
   Ptr<MapManager> mm;
@@ -448,7 +348,6 @@ class MapLayer : public MuLayer {
   Ref<GameData> gameData;
   bool zijiflag = false;     // ziji, "oneself": it is the player's own
   bool loadingover = false;  // the build is complete
-  double buildTime = 0;      // ms
 
   // ---- from the template
   Ptr<PMap> pmap;
@@ -457,9 +356,7 @@ class MapLayer : public MuLayer {
 
   // ---- the house
   Ptr<JiaJu> men, upmen, upytmen, upmenkuang, louti;  // the three doors, the frame upstairs, the stairs
-  Ptr<JiaJu> weiqiang, weiqianghei;                   // its front; hei, "black": the night on it
   Ptr<JiaJu> huojia, niudan, fishbox;
-  Ptr<Picture> zhaopai;
   Ref<StorageFurniture> weiqiangbean;
   int weiqiangbeanindex = 0;  // theme of the house
   int waimainum = 0;
@@ -468,7 +365,6 @@ class MapLayer : public MuLayer {
   Ptr<PaintNode> maptopceng, maptopcenghei, maptopcengdeng, maptopcengpaizi, maptopcengrenwupai;
   Ptr<SPaintNode> fashirenpaintnode;
   Ptr<People> shenmiren, zhishi;
-  Ptr<APaintNodeSkel> chuansongmen;
   std::array<Ptr<Che>, 4> chearray;  // parked
 
   // ---- everybody and everything
@@ -480,7 +376,6 @@ class MapLayer : public MuLayer {
   List<Ptr<JiaJu>> floorlist, upfloorlist, walllist, upwalllist;
   List<Ptr<JiaJu>> waimailist;   // take-out counters
   List<Ptr<JiaJu>> otherjjlist;  // door frame and front, which keep their depths
-  List<Ptr<JiaJu>> zhutilist;    // zhuti: all that changes with the theme
   List<Ptr<FightXiaoGuo>> fxglist;
   List<Ptr<DiaoWu>> dlwlist;
   List<Ref<CTEvent>> eventlist, eventtemplist;
@@ -495,51 +390,26 @@ class MapLayer : public MuLayer {
   int wentirandomactiondelay = 0;
   bool wentimeiyouflag = true, wentimeiyouflaggk = true;  // meiyou, "there is no" open question of a girl, of a guest
   bool partyflag = false;
-  int64_t partyendtime = 0;  // frames left
-  int partybei = 5;          // ticks a frame
   int partyqian = 0, partyexp = 0;
-  bool dagongjiaoxueflag = false;  // jiaoxue: the contest's lesson waits for it to open
 
   // ---- the view
   bool twocengflag = true;  // the upper floor is shown
   int shitukind = viewAll;
-  int hideuidelay = 0;            // frames since the last touch
-  bool areButtonsAsleep = false;  // they slid away, for he only watched
+  int hideuidelay = 0;  // frames since the last touch
   int weatherkind = clearSky, weatherlevel = 0, windlevel = 0;
   Ptr<Node> xgtx1panel, xgtx0panel;  // of the weather: in the air, on the ground
   Ref<Precipitation> weather;        // its drops, flakes and petals
-
-  // ---- the camera
-  bool automoveflag = false;  // the map glides
-  float automovex = 0, automovey = 0, automovescale = 1;
-  automovecallback mautomovecallback;
-  Ptr<Che> nowche;           // which it follows
-  bool suofangflag = false;  // it is on its way to `targetPinchZoom`
-  float targetPinchZoom = 1;
-
-  // ---- fingers
-  bool dragflag = false;              // one holds the map
-  Vec2 beginposition, endposition;    // down and up, in the layer
-  Vec2 beginposition1, endposition1;  // and in pixels
-  Vec2 touchmidposback;               // down, in the world
-  Vec2 mapbeginposition;              // the map at that moment
-  Vec2 oldPosition1, oldPosition2;    // two of them when they came down
-  float startScale = 1;
-  float mapscale = 1;                         // at most 1: bubbles don't shrink with the map
-  float pressdelay = 0;                       // seconds held
-  bool changanflag = false, linflag = false;  // chang'an: it was a long press; somebody is lifted
-  bool lintipoverflag = false;                // he wants no more warnings of it
-  Ptr<LinNode> linnode;
-  Ptr<LinTip> lintip;
-  Ptr<TeachTip> teachtip;
+  bool automoveflag = false;         // the map glides
+  Ptr<Che> nowche;                   // which it follows
+  float mapscale = 1;                // at most 1: bubbles don't shrink with the map
 
   // ---- what was tapped last
   Ptr<People> selectpp, nowchushi;
   Ptr<Mao> selectmm;
   Ptr<JiaJu> nowchuguiorchufang, nowchufangnochushi;
   bool yidongflag = false;
-  bool autoshouqu = false;  // shouqu, "collecting": on a visit the rest of the help is being given
-  int autodiandelay = 0;
+  bool autoshouqu = false;      // shouqu, "collecting": on a visit the rest of the help is being given
+  bool lintipoverflag = false;  // he wants no more warnings of it
 
   // ---- rearranging
   bool configflag = false;
@@ -547,10 +417,37 @@ class MapLayer : public MuLayer {
   std::array<bool, 4> configcengflag{};
   Ptr<JJConfigNode> jjconfignode;
   int weiqiangbeanindexconfiging = 0, qiangid = -1;  // the theme that is tried; the one put on last
-  List<ThemePoints> lst = nullptr;                   // until it is first asked for
+
+  // ---- of all restaurants
+  // By facing, where a chair has its table and a stove its cook; and all cells round one.
+  static constexpr std::array<Vec2, 4> chairvstable = {{{0, -1}, {-1, 0}, {0, 1}, {1, 0}}};
+  static constexpr std::array<Vec2, 8> stdpos = {
+      {{-1, 0}, {1, 0}, {0, 1}, {0, -1}, {1, 1}, {1, -1}, {-1, 1}, {-1, -1}}};
+  static inline std::array<Rect, 8> otherrect = {{{1625, 1732, 126, 155},
+                                                  {2070, 1939, 126, 155},
+                                                  {3150, 1870, 126, 155},
+                                                  {3731, 1596, 126, 155},
+                                                  {3527, 1403, 150, 230},
+                                                  {1726, 552, 244, 298},
+                                                  {2858, 714, 150, 230},
+                                                  {237, 1105, 150, 230}}};
+  // The weather service's numbers for light, middling and heavy rain, then for snow; and how dark each hour is.
+  static std::array<std::vector<int>, 6> weatherCode;
+  static inline std::array<float, 24> darkAlpha = {.5f, .5f, .5f, .5f, .5f, .5f, .5f, .3f, .2f, .1f, 0,   0,
+                                                   0,   0,   0,   0,   0,   0,   .1f, .2f, .3f, .5f, .5f, .5f};
+  static inline int tempcoin = 0, tempaixin = 0, tempexp = 0;  // coins, hearts and experience in the air
+  static inline bool openstageflag = false;                    // he comes home to fight
+
+  // ---- of all restaurants, for its own bodies and for scripts
+  static constexpr float minPinchZoom = 0.5f, maxPinchZoom = 1.45f, pinchSpeed = 0.025f;
+  static inline List<Ptr<JiaJu>> floorbuffer, wallbuffer;
+  static inline bool pressswitch = true;                           // this frame has had no tap yet
+  static inline List<Ref<StorageFurniture>> storageFurnitureList;  // see `touzhuangxiutest`
 
  private:
-  // ---- the build
+  // ================================================================ for its own bodies
+
+  // ---- map_layer.cpp, map_tools.cpp: the build
   void putUpScreen();
   void loadShared();
   void buildGrid();
@@ -560,14 +457,30 @@ class MapLayer : public MuLayer {
   void finishBuild();
   void open();
   void beginStories();
-  void shrinkForTutorial();
-  void setSmallestRooms();
   void addSampleRoom(int firstx, int firsty);
   void addSamplePiece(int type, int id, int x, int y, int facing);
-  Ref<Texture> trialTexture;  // of `MyMethod`
   int tempjinduzhi = -1;      // its last step
+  double buildTime = 0;       // ms
+  Ref<Texture> trialTexture;  // of `MyMethod`
 
-  // ---- house and girls
+  // ---- map_tutorial.cpp: teach: the first tutorial, which has a small restaurant of its own
+  void getteachstate();
+  void redoteachstep();
+  void shrinkForTutorial();
+  void setSmallestRooms();
+
+  // ---- map_resuming.cpp: a job of the owner's record goes on at its stove
+  void resumeCooking(const Ref<CookingSequence>& batch);
+  void resumeResearch(const Ref<DishUpgradeSequence>& research);
+  void resumeStoves();
+  void resumeDealings();
+
+  // ---- map_house.cpp: floors, walls and furniture
+  JiaJu* addjiaju(int i, int j, int k, int sk, int fx, bool upflag);  // a fitting: cell, kind, design, facing
+  void creatwall(bool waimaiflag);
+  void setdibanbean(const Ref<StorageFurniture>& f);  // gives the fitting on its cell its record and design
+  void setwallbean(const Ref<StorageFurniture>& f);
+  void setwmbean(const Ref<StorageFurniture>& f);
   void findTheme();
   void buildHouse();
   void addFittings();
@@ -575,14 +488,18 @@ class MapLayer : public MuLayer {
   void addStoredFurniture(const Ref<StorageFurniture>& f);
   Node* layerFor(int kind, int facing, bool upflag) const;
   void file(JiaJu* piece, int kind, bool upflag);
-  void addStaff();
-  void addAtPost(const Ref<StaffBean>& record);
-  static void putBeforeDoor(People& girl);
-  void resumeStoves();
-  void resumeDealings();
+  Ptr<JiaJu> weiqiang, weiqianghei;  // its front; hei, "black": the night on it
+  List<Ptr<JiaJu>> zhutilist;        // zhuti: all that changes with the theme
 
-  // ---- scenery
-  static constexpr const char* portalModel = "Adventure";
+  // ---- map_pools.cpp: tiles and walls outlive the scene
+  void getjjbuffer();
+  void addjiajufrombuffer(int x, int y, int k, int sk, int fx, bool upflag);
+
+  // ---- map_scenery.cpp: round the house. chuansongmen: the portal
+  void setcuansongmenvisible(bool v);
+  void shenmirenlogic();
+  void addche();
+  void chelogic();
   void addScenery();
   void addSign();
   void addTopLayers();
@@ -595,23 +512,65 @@ class MapLayer : public MuLayer {
   bool hasFigures() const;
   bool mayFeedFish() const;
   bool leadsToFights() const;
+  static constexpr const char* portalModel = "Adventure";
+  Ptr<Picture> zhaopai;
+  Ptr<APaintNodeSkel> chuansongmen;
 
-  // ---- frames, guests, queries, depth
+  // ---- map_staff.cpp: the girls, and who belongs to what
+  JiaJu* getyizibyzhuozi2(const JiaJu& jj0) const;     // a free chair that faces this table
+  People* getchushibychufang(const JiaJu& jj0) const;  // a free cook who stands at this stove
+  void addStaff();
+  void addAtPost(const Ref<StaffBean>& record);
+  static void putBeforeDoor(People& girl);
+
+  // ---- map_tick.cpp
+  void xglogic();
+  void repaintskel();
+  void testweituo();  // a girl may ask a favour
+  Ref<PomTaskStaff> getnewstafftaskfrompool();
   void runTicks();
   void driveCars();
-  void stepEvents();
   void hideIdleButtons();
   void beginContestLesson();
+  int64_t partyendtime = 0;        // frames left
+  int partybei = 5;                // ticks a frame
+  bool dagongjiaoxueflag = false;  // jiaoxue: the contest's lesson waits for it to open
+  bool areButtonsAsleep = false;   // they slid away, for he only watched
+
+  // ---- map_guests.cpp: girls have questions, and guests come
+  void addQuestion();
+  People* getDianYuan();  // "staff": any who could ask one
   bool isOpenForBusiness() const;
   People* newGuest(int kind);
   void sendToDoor(People* guest, int event);
   bool isQuestionDue();
+
+  // ---- map_events.cpp, map_jobs.cpp, map_skills.cpp
+  void clearEventByJJcf(Ptr<JiaJu> linkjiaju, bool delflag);
+  void stepEvents();
+  Vec2 getkongdibypp(const People& figure) const;  // kongdi: a free cell near her
+  void changeForm(const Ref<StaffBean>& staff);
+  void xunlian(Ptr<JiaJu> furniture, int64_t uid);
+
+  // ---- map_queries.cpp
+  JiaJu* getGongNengByType(int group) const;
+  JiaJu* getChuFangEnergyEnough(float need) const;
   JiaJu* firstOfKind(int kind) const;
+
+  // ---- map_depth.cpp
+  void yupaixu(bool flag);  // yu, "beforehand": ranks the cells whenever furniture has moved; then banban(), if asked
+  void banban();            // shares out the furniture among panels between which people can stand
+  static int inserttotemp1(const List<Ptr<Role>>& templist, const Role& v);
+  static int inserttotemp1up(const List<Ptr<Role>>& templist, const Role& v);
   static void sortWalls(const List<Ptr<JiaJu>>& walls, int firstDepth);
   void addPanels(bool upflag);
   List<Ptr<Node>> banbanpanellist;
 
-  // ---- the camera
+  // ---- map_camera.cpp
+  void automove();
+  void shoushipanduan();  // "reads the gesture": a pinch
+  void zoom(float initialDistance, float distance);
+  static int isEnlarge(Vec2 oP1, Vec2 oP2, Vec2 nP1, Vec2 nP2);
   void onDrag(Node*, Vec2);
   void onWheel(Node*, float steps);
   void holdMap(Vec2 pixel);
@@ -625,10 +584,29 @@ class MapLayer : public MuLayer {
   Vec2 pointAt(Vec2 pixel) const;
   Vec2 screenMiddle() const;
   static Vec2 middleOfFloor(bool upper);
+  float automovex = 0, automovey = 0, automovescale = 1;
+  automovecallback mautomovecallback;
+  bool suofangflag = false;  // it is on its way to `targetPinchZoom`
+  float targetPinchZoom = 1;
   Vec2 zoomposition;  // the point that stays where it is
 
-  // ---- touch
-  static constexpr float tapTolerance = 30;
+  // ---- map_weather.cpp: tianhei, "nightfall", by the device's clock; and what falls from the sky
+  void tianheitest();  // both, in every frame
+  void settianhei(float darkAlpha0);
+  Routine getweather();
+  void initweather();
+  void initRain(int wind, int level);
+  void renderRain();
+  void releaseRain();
+  void initSnow(int wind, int level);
+  void renderSnow();
+  void releaseSnow();
+  void initSakura(int wtype, int level);
+  void drawSakura();
+  void releaseSakura();
+
+  // ---- map_touch.cpp: presses; the points are the world's
+  void onPress(Node*, bool pressed);
   static std::vector<Vec2> fingersOnScreen();
   bool isOwnRestaurant() const;
   bool isWhereItCameDown(Vec2 point) const;
@@ -637,22 +615,69 @@ class MapLayer : public MuLayer {
   void fingerUp(Vec2 pixel);
   void tap(Vec3 world);
   void resetMainScreen();
-  bool pinchflag = false;           // a second finger has joined this one
-  bool isForHiddenButtons = false;  // the finger came down where they would be
+  static constexpr float tapTolerance = 30;
+  bool dragflag = false;              // one holds the map
+  Vec2 beginposition, endposition;    // down and up, in the layer
+  Vec2 beginposition1, endposition1;  // and in pixels
+  Vec2 touchmidposback;               // down, in the world
+  Vec2 mapbeginposition;              // the map at that moment
+  Vec2 oldPosition1, oldPosition2;    // two of them when they came down
+  float startScale = 1;
+  float pressdelay = 0;                       // seconds held
+  bool changanflag = false, linflag = false;  // chang'an: it was a long press; somebody is lifted
+  bool pinchflag = false;                     // a second finger has joined this one
+  bool isForHiddenButtons = false;            // the finger came down where they would be
 
-  // ---- rearranging and growing
+  // ---- map_taps.cpp, community/visits/map_visiting.cpp: true if something was hit
+  bool onPressInOwn(Vec3 position1);
+  bool onPressInTeach(Vec3 position1);
+  void onPressWhenParty(Vec3 position1);
+  bool onPressInOther(Vec3 position1);
+  bool onPressInOtherAuto();
+  void autoshouinother();  // after the first help the rest follows by itself
+  int autodiandelay = 0;
+  Ptr<TeachTip> teachtip;
+
+  // ---- map_lift.cpp: lin, "to lift": a girl is held, carried and put down (luo) at another job
+  void lintest();
+  bool onPressInOwnLin(Vec3 position1, Vec3 position);
+  void creatlinnode(const Ref<StaffBean>& ppbean, Vec3 position);
+  void showlintip();
+  void linovertest(Vec3 position1);
+  void linluo(int d, int x, int y, int cx, int cy, int worktype);
+  bool lift(Role& girl, Vec3 position);
+  void putLiftedBack();
+  Ptr<LinNode> linnode;
+  Ptr<LinTip> lintip;
+
+  // ---- decoration/map_arranging.cpp, decoration/map_placing.cpp
+  void setconfigforce(bool cf, int k);
+  void setpeoplestop(bool v);
+  void onPressWhenConfig(Vec3 position1);
   void beginArranging();
   void endArranging();
+  void zhenbuzhi(const Ref<PomBlueprint>& blueprint);
+  bool youzuocai() const;
   void tryFront(const Ref<StorageFurniture>& front, int where);
+  List<ThemePoints> lst = nullptr;  // until it is first asked for
+
+  // ---- decoration/map_enlarging.cpp
+  void kuojianwall(bool yibianorlingyibianflag);
+  static bool getnojj(int i, int j, const List<Ptr<JiaJu>>& list);
   void growShell(bool alongX);
   void dressFloorsAndWalls(const List<Ref<StorageFurniture>>& records);
   void moveFurnitureWithWall(bool alongX);
   void moveChangeSetWithWall(bool alongX);
 
-  // ---- lifting, and changes of form
-  bool lift(Role& girl, Vec3 position);
-  void putLiftedBack();
-  void changeForm(const Ref<StaffBean>& staff);
+  // ---- decoration/map_blueprints.cpp: tuzhi: blueprint; suoluetu: its small picture; yulantu: a preview
+  Routine suoluetu();
+  void getyulantu(const Ref<PomBlueprint>& blueprint, const Ref<Texture>& tex);
+
+  // ---- community/visits/map_part_time.cpp, map_feeding.cpp; script/map_lessons.cpp
+  void qudagong(Ptr<JiaJu> counter, const Ref<StaffBean>& staff);
+  void zhenfish0();
+  void beginDueLesson();  // the next of these
+  void jianxian();        // "fades in"
 };
 
 }  // namespace game
