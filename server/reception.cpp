@@ -1,4 +1,5 @@
 // The girl who greets a player when he comes back.
+#include "model/beans/people/user_info.h"
 #include "model/girls/user_staff.h"
 #include "protocol/account.h"
 #include "protocol/staff.h"

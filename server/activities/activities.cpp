@@ -12,6 +12,7 @@
 #include "model/beans/belongings/items.h"
 #include "model/beans/counters.h"
 #include "model/beans/lists.h"
+#include "model/beans/people/user_info.h"
 #include "model/player/blocks.h"
 #include "protocol/account.h"
 #include "protocol/activities.h"

@@ -7,6 +7,7 @@
 #include "defs/rows/shops.h"
 #include "defs/rules/formulas.h"
 #include "engine/values/numbers.h"
+#include "model/beans/people/user_info.h"
 #include "protocol/account.h"
 #include "protocol/market.h"
 #include "protocol/pushes.h"

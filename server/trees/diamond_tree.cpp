@@ -2,6 +2,7 @@
 #include "defs/rules/trees.h"
 #include "engine/values/texts.h"
 #include "model/beans/belongings/storage_furniture.h"
+#include "model/beans/people/user_info.h"
 #include "model/player/blocks.h"
 #include "protocol/gifts.h"
 #include "protocol/visits.h"

@@ -1,7 +1,7 @@
 // Accounts: registering, logging in and out, binding phones and services.
 #pragma once
 #include "model/beans/people/friends.h"
-#include "model/beans/people/user.h"
+#include "model/beans/people/user_extra_info.h"
 #include "model/beans/server.h"
 #include "model/player/game_data.h"
 #include "protocol/message.h"

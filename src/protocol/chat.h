@@ -2,13 +2,13 @@
 #pragma once
 #include "defs/reward_bean.h"
 #include "model/beans/letters/chat.h"
-#include "model/beans/people/user.h"
 #include "protocol/message.h"
 #include "protocol/protocal_no.h"
 
 namespace game {
 
 struct PomItem;
+struct UserInfo;
 
 // Posts a message in the chat.
 struct AddChatRecRequest : Request {

@@ -4,7 +4,7 @@
 #include "model/beans/belongings/wish.h"
 #include "model/beans/letters/mail.h"
 #include "model/beans/people/friends.h"
-#include "model/beans/people/user.h"
+#include "model/beans/people/user_info.h"
 #include "protocol/message.h"
 #include "protocol/protocal_no.h"
 
@@ -12,6 +12,7 @@ namespace game {
 
 struct StorageCostume;
 struct StorageFurniture;
+struct UserData;
 struct UserStaff;
 
 // Reports a friendship-point action of kind `type` (`R_FRIEND_CLICK` 20, `R_FRIEND_RATE` 21).

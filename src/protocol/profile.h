@@ -1,7 +1,7 @@
 // The player as others see him: name, pictures, sign; his settings.
 #pragma once
 #include "model/beans/people/staff.h"
-#include "model/beans/people/user.h"
+#include "model/beans/people/user_extra_info.h"
 #include "protocol/message.h"
 #include "protocol/protocal_no.h"
 

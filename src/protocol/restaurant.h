@@ -1,7 +1,7 @@
 // The restaurant at work: guests, parties, vehicles, its level, size and name.
 #pragma once
 #include "model/beans/belongings/items.h"
-#include "model/beans/people/user.h"
+#include "model/beans/people/manager_settings.h"
 #include "model/beans/records.h"
 #include "model/girls/user_staff.h"
 #include "protocol/message.h"

@@ -5,7 +5,7 @@
 #include "model/beans/belongings/shops.h"
 #include "model/beans/letters/mail.h"
 #include "model/beans/people/friends.h"
-#include "model/beans/people/user.h"
+#include "model/beans/people/user_block_status.h"
 #include "model/beans/records.h"
 #include "model/player/game_data.h"
 #include "protocol/message.h"

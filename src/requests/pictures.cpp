@@ -7,6 +7,7 @@
 #include "engine/core/log.h"
 #include "engine/draw/texture.h"
 #include "engine/host/files.h"
+#include "model/beans/people/user.h"
 #include "net/checksum.h"
 #include "protocol/profile.h"
 #include "requests/net_sender.h"

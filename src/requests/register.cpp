@@ -2,7 +2,6 @@
 #include "engine/core/analytics.h"
 #include "engine/host/settings.h"
 #include "engine/values/texts.h"
-#include "model/beans/people/user.h"
 #include "protocol/account.h"
 #include "requests/known_server.h"
 #include "requests/login.h"

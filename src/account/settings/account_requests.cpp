@@ -5,6 +5,7 @@
 #include "api/settings.h"
 #include "common/logger.h"
 #include "device/jni_handler.h"
+#include "model/beans/people/user.h"
 #include "protocol/account.h"
 #include "requests/known_server.h"
 #include "requests/login.h"

@@ -3,6 +3,7 @@
 #include "api/settings.h"
 #include "defs/rules/service.h"
 #include "engine/values/texts.h"
+#include "model/beans/people/user.h"
 #include "protocol/profile.h"
 #include "requests/net_sender.h"
 #include "text/names/general.h"

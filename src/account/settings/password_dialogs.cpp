@@ -6,6 +6,7 @@
 #include "defs/rules/accounts.h"
 #include "engine/host/settings.h"
 #include "engine/values/texts.h"
+#include "model/beans/people/user.h"
 #include "model/player/user_bean.h"
 #include "protocol/account.h"
 #include "text/lan.h"

@@ -9,6 +9,7 @@
 #include "defs/rows/sensitive_words.h"
 #include "device/jni_handler.h"
 #include "model/beans/people/user.h"
+#include "model/beans/people/user_info.h"
 #include "requests/login.h"
 #include "text/lan.h"
 #include "text/names/account.h"

@@ -5,6 +5,7 @@
 #include "api/settings.h"
 #include "common/logger.h"
 #include "engine/values/numbers.h"
+#include "model/beans/people/user.h"
 #include "model/player/bean_instance.h"
 #include "protocol/gifts.h"
 #include "protocol/profile.h"

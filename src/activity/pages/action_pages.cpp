@@ -15,6 +15,7 @@
 #include "engine/host/host_app.h"
 #include "engine/host/settings.h"
 #include "engine/touch/touch.h"
+#include "model/beans/people/user.h"
 #include "model/beans/server.h"
 #include "model/player/user_bean.h"
 #include "protocol/account.h"

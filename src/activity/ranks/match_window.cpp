@@ -7,6 +7,7 @@
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
+#include "model/beans/people/user.h"
 #include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"

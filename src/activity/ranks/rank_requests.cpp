@@ -6,6 +6,7 @@
 #include "common/tool.h"
 #include "defs/numbers/monitors.h"
 #include "model/beans/lists.h"
+#include "model/beans/people/user.h"
 #include "model/beans/people/user_info_bean.h"
 #include "model/player/timed_jobs.h"
 #include "model/rules/activity_rules.h"

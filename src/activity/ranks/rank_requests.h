@@ -1,11 +1,12 @@
 // The twelve rankings, as the game last fetched them. They are numbered as `RankKind` says.
 #pragma once
 #include "api/activity.h"
-#include "model/beans/people/user.h"
+#include "wire/pom_base_bean.h"
 
 namespace game {
 
 struct RankResponse;
+struct UserInfo;
 
 struct RankListBean : PomBaseBean {
   List<Ref<UserInfo>> userInfos;  // the best first; he is always among them

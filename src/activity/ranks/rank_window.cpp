@@ -9,6 +9,8 @@
 #include "engine/core/log.h"
 #include "engine/touch/touch.h"
 #include "engine/values/texts.h"
+#include "model/beans/people/user.h"
+#include "model/beans/people/user_info.h"
 #include "model/player/user_bean.h"
 #include "model/rules/activity_rules.h"
 #include "text/lan.h"

@@ -2,7 +2,6 @@
 
 #include "activity/trees/tree_requests.h"
 #include "defs/rules/trees.h"
-#include "model/beans/people/user.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
 #include "text/names/general.h"

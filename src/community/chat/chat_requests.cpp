@@ -8,6 +8,7 @@
 #include "defs/rows/staff.h"
 #include "device/sound_eventer.h"
 #include "device/sound_player.h"
+#include "model/beans/people/user.h"
 #include "model/player/blocks.h"
 #include "protocol/chat.h"
 #include "protocol/family.h"

@@ -6,6 +6,7 @@
 #include "community/friends/lists/follow_panel.h"
 #include "community/friends/lists/friend_screen.h"
 #include "engine/scene/clock.h"
+#include "model/beans/people/user.h"
 #include "model/player/blocks.h"
 #include "protocol/friends.h"
 #include "protocol/staff.h"

@@ -3,6 +3,7 @@
 #include "api/pop_ups.h"
 #include "community/friends/friend_requests.h"
 #include "defs/rules/friends.h"
+#include "model/beans/people/user.h"
 #include "protocol/friends.h"
 #include "text/names/community.h"
 #include "text/names/general.h"

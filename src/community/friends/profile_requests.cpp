@@ -6,6 +6,7 @@
 #include "community/friends/lists/friend_screen.h"
 #include "device/jni_handler.h"
 #include "engine/scene/clock.h"
+#include "model/beans/people/user.h"
 #include "model/beans/people/user_info_bean.h"
 #include "protocol/friends.h"
 #include "protocol/profile.h"

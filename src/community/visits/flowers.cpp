@@ -4,7 +4,7 @@
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/items.h"
 #include "engine/values/texts.h"
-#include "model/beans/people/user.h"
+#include "model/beans/people/user_info.h"
 #include "restaurant/actors/prefabs.h"
 #include "text/lan.h"
 #include "text/names/community.h"

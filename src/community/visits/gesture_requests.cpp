@@ -5,6 +5,7 @@
 #include "defs/rows/items.h"
 #include "engine/core/analytics.h"
 #include "engine/values/texts.h"
+#include "model/beans/people/user.h"
 #include "model/rules/visit_rules.h"
 #include "protocol/chat.h"
 #include "protocol/mail.h"

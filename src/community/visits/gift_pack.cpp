@@ -8,7 +8,6 @@
 #include "defs/rows/sensitive_words.h"
 #include "defs/rules/names.h"
 #include "engine/values/texts.h"
-#include "model/beans/people/user.h"
 #include "model/beans/people/user_info_bean.h"
 #include "model/rules/visit_rules.h"
 #include "text/lan.h"

@@ -9,6 +9,7 @@
 #include "community/visits/visit_screen.h"
 #include "engine/core/analytics.h"
 #include "engine/values/texts.h"
+#include "model/beans/people/user.h"
 #include "model/beans/people/user_info_bean.h"
 #include "model/rules/visit_rules.h"
 #include "protocol/friends.h"

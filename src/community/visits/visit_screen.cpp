@@ -19,7 +19,7 @@
 #include "engine/values/texts.h"
 #include "model/beans/deeds/activity.h"
 #include "model/beans/letters/mail.h"
-#include "model/beans/people/user.h"
+#include "model/beans/people/user_block_status.h"
 #include "model/player/blocks.h"
 #include "model/rules/visit_rules.h"
 #include "restaurant/scene/map_layer.h"

@@ -5,6 +5,7 @@
 #include "api/restaurant.h"
 #include "api/visits.h"
 #include "model/beans/deeds/jobs.h"
+#include "model/beans/people/user.h"
 #include "protocol/visits.h"
 #include "requests/after_player.h"
 #include "requests/net_sender.h"

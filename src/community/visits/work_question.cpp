@@ -2,7 +2,7 @@
 
 #include "api/visits.h"
 #include "engine/values/texts.h"
-#include "model/beans/people/user.h"
+#include "model/beans/people/user_info.h"
 #include "text/lan.h"
 #include "text/names/community.h"
 #include "ui/core/ui_help.h"

@@ -7,6 +7,7 @@
 #include "family/family_requests.h"
 #include "family/hall/hall.h"
 #include "family/hall/posts.h"
+#include "model/beans/people/user.h"
 #include "text/lan.h"
 #include "text/names/family.h"
 #include "ui/core/ui_feedback.h"

@@ -1,6 +1,7 @@
 #include "family/missions/contest_records.h"
 
 #include "family/missions/mission_requests.h"
+#include "model/beans/people/user.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_untils.h"
 

@@ -3,6 +3,7 @@
 #include "api/family.h"
 #include "defs/rows/family.h"
 #include "engine/core/log.h"
+#include "model/beans/people/user.h"
 #include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 

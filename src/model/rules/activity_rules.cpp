@@ -3,6 +3,8 @@
 #include "api/activity.h"
 #include "defs/numbers/item_types.h"
 #include "engine/values/numbers.h"
+#include "model/beans/people/user.h"
+#include "model/beans/people/user_info.h"
 #include "model/girls/user_staff.h"
 #include "model/player/game_data.h"
 

@@ -3,12 +3,13 @@
 #include "defs/rows/activities.h"
 #include "model/beans/deeds/activity.h"
 #include "model/beans/deeds/goals.h"
-#include "model/beans/people/user.h"
 #include "model/player/blocks.h"
 
 namespace game {
 
 struct GameData;
+struct UserData;
+struct UserInfo;
 
 namespace ActivityRules {
 

@@ -5,6 +5,7 @@
 #include "defs/rules/service.h"
 #include "engine/core/log.h"
 #include "model/beans/people/friends.h"
+#include "model/beans/people/user.h"
 #include "model/player/blocks.h"
 #include "protocol/restaurant.h"
 #include "protocol/staff.h"

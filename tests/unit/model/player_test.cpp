@@ -17,6 +17,7 @@
 #include "model/beans/belongings/menu.h"
 #include "model/beans/deeds/activity.h"
 #include "model/beans/deeds/jobs.h"
+#include "model/beans/people/user.h"
 #include "model/beans/records.h"
 #include "model/girls/staff_formulas.h"
 #include "model/player/dish_bean.h"

@@ -1,4 +1,5 @@
 #include "requests/arrival.h"
+#include "model/beans/people/user_info.h"
 
 #include "api/activity.h"
 #include "api/chat.h"
@@ -8,7 +9,6 @@
 #include "api/tasks.h"
 #include "defs/date.h"
 #include "defs/rows/shops.h"
-#include "model/beans/people/user.h"
 #include "tests/unit/with_login.h"
 
 namespace game::NetSender {

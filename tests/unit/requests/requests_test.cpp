@@ -7,6 +7,7 @@
 #include "api/warehouse.h"
 #include "defs/rows/items.h"
 #include "defs/rows/staff.h"
+#include "model/beans/people/user.h"
 #include "model/player/blocks.h"
 #include "net/login_proof.h"
 #include "protocol/pushes.h"

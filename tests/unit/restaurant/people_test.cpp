@@ -5,6 +5,7 @@
 #include "defs/rows/staff.h"
 #include "defs/rows/stories.h"
 #include "engine/text/label.h"
+#include "model/beans/people/user.h"
 #include "model/beans/people/user_info_bean.h"
 #include "model/girls/staff_bean.h"
 #include "restaurant/effects/fight_xiao_guo.h"

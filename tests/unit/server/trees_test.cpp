@@ -1,5 +1,6 @@
 // The trees and the feeding box between players: limits, and what a game that lies can't get.
 #include "server/trees/trees.h"
+#include "model/beans/people/user_info.h"
 #include "model/player/blocks.h"
 #include "protocol/gifts.h"
 #include "protocol/trees.h"

@@ -9,6 +9,7 @@
 #include "community/chat/chat_requests.h"
 #include "defs/rows/sensitive_words.h"
 #include "defs/rules/chat.h"
+#include "model/beans/people/user_info.h"
 #include "requests/net_sender.h"
 #include "text/lan.h"
 #include "text/names/general.h"

@@ -2,6 +2,7 @@
 
 #include "api/activity.h"
 #include "community/friends/friend_requests.h"
+#include "model/beans/people/user.h"
 #include "text/lan.h"
 #include "text/names/community.h"
 #include "ui/blocks/cells/theme_item.h"

@@ -6,6 +6,7 @@
 #include "community/friends/friend_requests.h"
 #include "defs/rules/friends.h"
 #include "device/jni_handler.h"
+#include "model/beans/people/user.h"
 #include "text/lan.h"
 #include "text/names/community.h"
 #include "text/promo_code.h"

@@ -10,6 +10,7 @@
 #include "defs/rules/friends.h"
 #include "device/jni_handler.h"
 #include "device/sound_eventer.h"
+#include "model/beans/people/user.h"
 #include "text/lan.h"
 #include "text/names/account.h"
 #include "text/names/community.h"

@@ -1,7 +1,7 @@
 // A family, the players' guild, and who belongs to it.
 #pragma once
 #include "defs/server_time.h"
-#include "model/beans/people/user.h"
+#include "model/beans/people/user_info.h"
 #include "wire/pom_base_bean.h"
 
 namespace game {

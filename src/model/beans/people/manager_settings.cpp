@@ -1,8 +1,8 @@
 // The manager's looks, and their form as text.
+#include "model/beans/people/manager_settings.h"
 #include "defs/rows/costumes.h"
 #include "model/beans/belongings/items.h"
 #include "model/beans/extra_info.h"
-#include "model/beans/people/user.h"
 
 namespace game {
 

@@ -3,6 +3,7 @@
 #include "api/avatars.h"
 #include "model/beans/extra_info.h"
 #include "model/beans/lists.h"
+#include "model/beans/people/manager_settings.h"
 #include "model/player/user_bean.h"
 
 namespace game {

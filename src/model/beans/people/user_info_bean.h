@@ -2,11 +2,12 @@
 #pragma once
 #include <optional>
 
-#include "model/beans/people/user.h"
+#include "model/beans/people/user_info.h"
 
 namespace game {
 
 struct Avatar;
+struct ManagerSettings;
 struct RewardBean;
 struct UserBean;
 struct UserStaff;

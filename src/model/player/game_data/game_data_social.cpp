@@ -4,7 +4,8 @@
 #include "model/beans/belongings/shops.h"
 #include "model/beans/letters/chat.h"
 #include "model/beans/lists.h"
-#include "model/beans/people/user.h"
+#include "model/beans/people/manager_settings.h"
+#include "model/beans/people/user_block_status.h"
 #include "model/player/game_data.h"
 
 namespace game {

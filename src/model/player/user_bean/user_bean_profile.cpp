@@ -7,6 +7,7 @@
 #include "defs/rows/shops.h"
 #include "model/beans/people/friends.h"
 #include "model/beans/people/user.h"
+#include "model/beans/people/user_info.h"
 #include "model/beans/records.h"
 #include "model/player/user_bean.h"
 #include "text/promo_code.h"

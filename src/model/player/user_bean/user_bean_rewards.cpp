@@ -4,6 +4,7 @@
 #include "defs/rows/tasks.h"
 #include "engine/core/log.h"
 #include "model/beans/deeds/activity.h"
+#include "model/beans/people/user.h"
 #include "model/beans/people/user_info_bean.h"
 #include "model/player/blocks.h"
 #include "model/player/family_data.h"

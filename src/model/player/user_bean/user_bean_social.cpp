@@ -6,7 +6,6 @@
 #include "defs/numbers/statics.h"
 #include "defs/rows/shops.h"
 #include "engine/values/numbers.h"
-#include "model/beans/people/user.h"
 #include "model/beans/people/user_info_bean.h"
 #include "model/player/user_bean.h"
 

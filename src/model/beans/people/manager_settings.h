@@ -1,0 +1,37 @@
+// How the restaurant's manager looks.
+#pragma once
+#include "wire/pom_base_bean.h"
+
+namespace game {
+
+struct DressDefBean;
+struct GameData;
+struct StorageCostume;
+
+// -1 for nothing worn.
+struct ManagerSettings : PomBaseBean {
+  bool inited = false;
+  int hair = 0;
+  int color = 0;  // of the hair
+  int face = 0;
+  int dress = -1;
+  int facewear = -1;
+  int headwear = -1;
+
+  // As text: "ha=1;c=0;f=2;d=-1;fw=-1;hw=-1". What can't be read is skipped.
+  void parse(const std::string& managerStr);
+  std::string getSettingStr() const;
+
+  int getClothesAnim() const;  // the skin that shows it; -1 for nothing
+  int getHeadwearAnim() const;
+  int getFacewearAnim() const;
+  int getHairColor() const { return 0; }             // for scripts
+  bool isUsing(const Ref<DressDefBean>& row) const;  // for scripts
+  void changeAvatar(int type, int id);               // for scripts
+
+  // The manager keeps no wardrobe of her own.
+  bool isOwned(const Ref<GameData>& gameData, int type, int id) const { return false; }
+  Ref<StorageCostume> addAvatar(const Ref<GameData>& gameData, int type, int id, int64_t uid) const;
+};
+
+}  // namespace game

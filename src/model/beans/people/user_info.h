@@ -1,0 +1,95 @@
+// Players, as others see them.
+#pragma once
+#include "wire/pom_base_bean.h"
+
+namespace game {
+
+// What others may see of a player. `account` to `imei` stay unread: never log a whole record.
+struct UserInfo : PomBaseBean {
+  static constexpr int SIGN_TYPE_TEXT = 0;
+  static constexpr int SIGN_TYPE_VOICE = 1;
+
+  int userId = 0;
+  int source = 0;  // account source
+  std::string nick_name;
+  std::string sign;
+  int signType = 0;  // `SIGN_TYPE_TEXT` 0, `SIGN_TYPE_VOICE` 1
+  std::string cafe_name;
+  int gender = 0;
+  int vipExp = 0;                      // VIP experience
+  int64_t exp2 = 0;                    // restaurant experience
+  int vending_sum = 0;                 // vending machines
+  int64_t vending_available_time = 0;  // when the player's vending machines were last worked
+  int flower_score = 0;
+  int like_sum = 0;
+  int dislike_sum = 0;
+  int rate_score = 0;
+  int social_score = 0;
+  int cafe_score = 0;
+  int rank_count = 0;
+  std::string account;
+  std::string password;
+  std::string reg_email;
+  std::string imei;
+  int64_t reg_time = 0;
+  std::string reg_phone_num;
+  int followSum = 0;
+  int fansSum = 0;
+  int visitorSum = 0;
+  std::string wishesStr;
+  std::string managerStr;
+  std::string favStaffStr;
+  int friendship = 0;       // friendship with the own player
+  std::string social_type;  // account-service kind and id
+  std::string social_id;
+  int64_t last_modify_avatar_time = 0;
+  int64_t last_login_time = 0;
+  Array<bool> monthCardAvailable = Array<bool>(4);  // month cards held
+  int lan = 1;                                      // language code
+  bool online = false;
+  int contribution = 0;  // family contribution counters
+  int contri_max = 0;
+  int contri_week = 0;
+  int familyId = 0;
+  std::string familyName;
+  int age = 0;
+  std::string phoneNumber;
+  std::string qq;
+  std::string email;
+  std::string visible;  // profile visibility switches
+  int avatar_frame = 0;
+  int fanGroup = 0;
+  bool showIncodeOn = true;  // show the invite code
+  bool showFamilyOn = true;
+
+  int getRestaurantLevel() const;
+  void addFriendship(int n) { friendship += n; }
+
+  void setWishesStr(const std::string& value) { wishesStr = value; }
+  int getFriendship() const { return friendship; }
+  void setFriendship(int value) { friendship = value; }
+  bool isOnline() const { return online; }
+  void setOnline(bool value) { online = value; }
+  int getDistance() const { return distance; }
+  void setDistance(int value) { distance = value; }
+  int getRank() const { return rank; }
+  void setRank(int value) { rank = value; }
+  int getTitleLevel() const { return titleLevel; }
+  void setTitleLevel(int value) { titleLevel = value; }
+  bool isRequestedByOthers() const { return requestedByOthers; }
+  void setRequestedByOthers(bool value) { requestedByOthers = value; }
+  bool isAllBorrowed() const { return allBorrowed; }
+  void setAllBorrowed(bool value) { allBorrowed = value; }
+
+ private:
+  int distance = 0;  // in the search for players nearby
+  int rank = 0;
+  int titleLevel = 0;
+  bool requestedByOthers = false;
+  bool allBorrowed = false;  // none of his girls is left to borrow
+};
+
+// The same, asked for one player.
+struct DetailedUserInfo : UserInfo {};
+
+}  // namespace game
