@@ -51,8 +51,10 @@ struct Awaited {
     std::call_once(decoded, [this] { result.pixels = decodePicture(bytes); });
   }
   void prepare() {
-    decode();
-    std::call_once(prepared, [this] { result = sendable(std::move(result.pixels)); });
+    std::call_once(prepared, [this] {
+      decode();
+      result = sendable(std::move(result.pixels));
+    });
   }
 
   const std::string bytes;

@@ -1,5 +1,6 @@
 #include "family/village/family_map.h"
 
+#include "anim/sources.h"
 #include "api/family.h"
 #include "api/feedback.h"
 #include "api/story.h"
@@ -74,6 +75,7 @@ void Family_Map::onCreate() {
   if (Story::isFamilyLessonDue()) lendForLesson();
   resetBuildPlayer();
   ugradTypeFFFF = -1;
+  AnimationSources::expectSmallPicture("spriteH/Fm_IconBuild");  // so large that its screen would open late
 }
 
 void Family_Map::onFrame() {
