@@ -106,6 +106,8 @@ static std::shared_ptr<Awaited> pictureOf(std::string_view bytes) {
 }
 
 Pixels take(std::string_view bytes) {
+  if (const auto known = underWay().find(bytes); known != underWay().end() && known->second.isLoaded)
+    return decodePicture(bytes);  // that one is for another texture, and a thread may be at it
   const auto picture = pictureOf(bytes);
   picture->decode();
   return std::move(picture->result.pixels);
