@@ -39,7 +39,7 @@ Ref<FamilyAvatar> FamilyEmblems::exchange(const Ref<FamilyAvatar>&, const std::s
 bool FamilyEmblems::shows(const Ref<FamilyAvatar>&, const std::string&) { onlyInAGame(); }
 Ref<FightAttr> Fight::attributesOf(StaffBean&) { onlyInAGame(); }
 float Fight::powerOf(const Ref<FightAttr>&, bool) { onlyInAGame(); }
-int MapEffects::depthOf(const Ptr<Role>&) { onlyInAGame(); }
+int MapEffects::depthOver(const Ptr<Role>&) { onlyInAGame(); }
 bool MapEffects::standsOverhead(int) { onlyInAGame(); }
 void Notices::loadPicture(const Ref<CommonContent>&, const std::string&) { onlyInAGame(); }
 void PellixStatic::tellStoreOfPlayer() { onlyInAGame(); }

@@ -72,8 +72,8 @@ void fetchSalesIfHome();            // what his girls have sold while the device
 // The effects "Eff" over people and furniture.
 namespace MapEffects {
 
-int depthOf(const Ptr<Role>& role);  // its `dp` and `tempceng`
-bool standsOverhead(int sk);         // its place in `FightXiaoGuo::newfxgproarray` is 2
+int depthOver(const Ptr<Role>& role);  // of what plays before it
+bool standsOverhead(int sk);           // its place in `FightXiaoGuo::newfxgproarray` is 2
 
 }  // namespace MapEffects
 

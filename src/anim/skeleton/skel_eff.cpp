@@ -41,8 +41,7 @@ void SkelEff::logic() {
 }
 
 void SkelEff::setdepth() {
-  constexpr int kInFront = 38;
-  if (xgpaintnode) setdepth(MapEffects::depthOf(linkrole) + kInFront);
+  if (xgpaintnode) setdepth(MapEffects::depthOver(linkrole));
 }
 
 void SkelEff::setdepth(int dp) {

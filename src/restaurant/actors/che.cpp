@@ -10,6 +10,7 @@
 #include "restaurant/actors/people.h"
 #include "restaurant/actors/talk.h"
 #include "restaurant/grid/pmap.h"
+#include "restaurant/scene/depths.h"
 #include "restaurant/scene/map_layer.h"
 
 namespace game {
@@ -40,7 +41,7 @@ void Che::iinit(int k, int sk, int ok) {
   lizi->initwithplist("Effect/xingxing.plist");
   lizi->node->setActive(false);
   paintnodeex = Bubble::addPicture(yingzi.get(), "shadow.bin", smallkind, 0, {});
-  paintnodeex->setdepth(1);
+  paintnodeex->setdepth(Step::figure - 1);
   creatdhnode(agroot.get());
 }
 
@@ -59,12 +60,10 @@ void Che::dressRider() {
 void Che::setdepth(int v) {
   Role::setdepth(v);
   if (CTGlobal::addpanel) {
-    lizi->node->ensure<Panel>()->setDepth(v + 3);
+    lizi->node->ensure<Panel>()->setDepth(v + Step::figure + 1);
     node->get<Panel>()->setDepth(std::exchange(v, 0));
   }
-  spaintnode->setdepth(v + 2);
-  duihuapaopaintnode->setdepth(v + 3);
-  duihualabel->setDepth(v + 4);
+  putAt(v + Step::figure, spaintnode, duihuapaopaintnode, duihualabel);
 }
 
 // ---- parking and leaving
@@ -76,7 +75,7 @@ void Che::gohome(int sk, bool) {
   setPosition1(Vec2{float(bay) + 0.5f, kParkingRow - 0.5f} * CellData::CELLW);
   cellx = bay;
   celly = kParkingRow;
-  setdepth(10 * cellx);
+  setdepth(MapDepth::narrow * cellx);
   paintnodeex->setFrameSpr(smallkind, 0);
   setAction();
 }

@@ -316,6 +316,7 @@ class JiaJu : public Role {
   void seatFigure();
   void layEdge(const std::string& group, int action, int frame, int depth);
   void placeOverheadRoot();
+  void setLayerDepths(int v);
   void setBubbleDepths(int v);
   void addLayerGlow(int action, int frame);
   void addFigureGlow();

@@ -12,6 +12,7 @@
 #include "restaurant/actors/talk.h"
 #include "restaurant/grid/path_search.h"
 #include "restaurant/grid/pmap.h"
+#include "restaurant/scene/depths.h"
 #include "restaurant/scene/map_layer.h"
 
 namespace game {
@@ -76,11 +77,10 @@ void Mao::setdepth(int v) {
   if (CTGlobal::addpanel) node->get<Panel>()->setDepth(std::exchange(v, 0));
   if (CTGlobal::paotootherpanel)
     agroot1->setPosition(node->position() + Vec3{0, (upflag ? PMap::twocengypian : 0) - smaller, 0});
-  spaintnode->setdepth(v + 2);
-  for (const Ptr<APaintNodeSkelT>& glow : sguanglist) glow->setdepth(v);
-  bqpaopaintnode->setdepth(v + 35);
-  bqpaoiconpaintnode->setdepth(v + 36);
-  xgpaintnode->setdepth(v + 38);
+  for (const Ptr<APaintNodeSkelT>& glow : sguanglist) glow->setdepth(v + Step::behind);
+  putAt(v + Step::figure, spaintnode);
+  putAt(v + Step::bubble, bqpaopaintnode, bqpaoiconpaintnode);
+  putAt(v + Step::effect, xgpaintnode);
 }
 
 void Mao::setAlpha(int v) {

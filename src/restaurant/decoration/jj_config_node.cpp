@@ -12,6 +12,7 @@
 #include "model/rules/room_plan.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/scene/actor_lists.h"
+#include "restaurant/scene/depths.h"
 #include "restaurant/scene/free_cells.h"
 #include "ui/core/ui_feedback.h"
 
@@ -99,10 +100,15 @@ bool JJConfigNode::havelinkjj(Ptr<JiaJu> jj) const {
   return firstActor(jjlist, [&](const JiaJu& held) { return jj == &held || held.linkjiaju == jj; });
 }
 
+int JJConfigNode::depthOfWall(int facing) {
+  constexpr int inItsLayer = 305;
+  return (facing == 1 || facing == 2 ? 0 : MapDepth::frontWalls) + inItsLayer;
+}
+
 // Nobody sorts tiles and walls while the scene runs.
 static void giveSlotDepth(JiaJu& piece) {
-  constexpr int tileBelow = 10, tileAbove = 280010, classOfOrnaments = -3;
-  if (piece.bigkind == JiaJu::JJK_DIBAN) piece.setdepth(piece.upflag ? tileAbove : tileBelow);
+  constexpr int inItsLayer = 10, classOfOrnaments = -3;
+  if (piece.bigkind == JiaJu::JJK_DIBAN) piece.setdepth((piece.upflag ? MapDepth::upperTiles : 0) + inItsLayer);
   if (!JJConfigNode::isWall(piece)) return;
   piece.setdepth(JJConfigNode::depthOfWall(piece.fx));
   piece.high = classOfOrnaments;
@@ -173,7 +179,7 @@ void JJConfigNode::showButtons(const JiaJu& piece, bool isNew) {
   constexpr const char *cross = "2", *plus = "4", *box = "6";
   const bool fills = isWall(piece) || piece.bigkind == JiaJu::JJK_DIBAN;
   node->setActive(true);
-  node->get<Panel>()->setDepth(overlayDepth);
+  node->get<Panel>()->setDepth(MapDepth::inHand);
   butarray[BUT_CHA]->node->setActive(false);
   butarray[BUT_FX]->node->setActive(!fills);
   butarray[BUT_ALL]->node->setActive(fills);
@@ -189,7 +195,7 @@ void JJConfigNode::showButtons(const JiaJu& piece, bool isNew) {
 void JJConfigNode::setteach(bool f) {
   constexpr int overTheLessonsShade = 2'110'000;
   for (const int button : {BUT_CHA, BUT_DEL, BUT_NEXT, BUT_FX}) butarray[button]->node->setActive(!f);
-  node->get<Panel>()->setDepth(f ? overTheLessonsShade : overlayDepth);
+  node->get<Panel>()->setDepth(f ? overTheLessonsShade : MapDepth::inHand);
   if (!f && nowjj) showButtons(*nowjj, !nowjj->linkjiaju);  // those that it had before the lesson
 }
 

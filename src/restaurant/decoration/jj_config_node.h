@@ -140,10 +140,10 @@ class JJConfigNode : public Component {
   static bool isSlot(const JiaJu& piece);
   static bool isWall(const JiaJu& piece);
   static void playSound(const std::string& name);
-  static int depthOfWall(int facing) { return facing == 1 || facing == 2 ? 305 : 240305; }
+  static int depthOfWall(int facing);
 
  private:
-  static constexpr int overlayDepth = 400000, pictureDepth = 300000;
+  static constexpr int pictureDepth = 300000;  // under the buttons round it
 
   // ---- taking
   void showButtons(const JiaJu& piece, bool isNew);

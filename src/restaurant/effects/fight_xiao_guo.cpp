@@ -12,6 +12,7 @@
 #include "restaurant/actors/people.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/effects/icons.h"
+#include "restaurant/scene/depths.h"
 #include "ui/core/ui_untils.h"
 
 namespace game {
@@ -62,7 +63,7 @@ void FightXiaoGuo::iinit(int k, int sk, int ok, Ptr<Role> rfrom, Ptr<Role> rto, 
 }
 
 void FightXiaoGuo::logic() {
-  constexpr int overRewards = EffectIcons::overAll + 10, overHands = 31;
+  constexpr int overRewards = EffectIcons::overAll + 10, overTable = Step::front + 1;
   constexpr float pictureFade = 0.007f;
   switch (bigkind) {
     case skeleton: return stepSkeleton();
@@ -74,7 +75,7 @@ void FightXiaoGuo::logic() {
     case amountLabel: fade(*label(), kLabelFade); return setdepth(overRewards);
     case liftedPlate: return stepLiftedPlate();
     case dishFromHand:
-    case dishToHand: return setdepth(rolefrom ? rolefrom->dp + overHands : dp);
+    case dishToHand: return setdepth(rolefrom ? rolefrom->dp + overTable : dp);
     case dishPicture: return void(fade(*picture(), pictureFade));
     case afterimage: return stepAfterimage();
     case dishCount: return stepDishCount();
@@ -91,18 +92,18 @@ static const FightXiaoGuo::SkillEffect* skillEffect(int sk) {
 
 // A label may outlive the coin that it came from, and the kitchen's screens have effects without an actor.
 void FightXiaoGuo::setdepth(int v) {
-  constexpr int overActor = 38, beforeFigure = 10;
   Role::setdepth(v);
   if (Panel* own = node->get<Panel>()) own->setDepth(v);
   if (paintnode) paintnode->setdepth(v + 1);
   if (fxgpaintnode) {
     if (const SkillEffect* row = skillEffect(smallkind))
-      fxgpaintnode->setdepth(row->place == row->front || row->place == row->overhead ? beforeFigure : 0);
+      fxgpaintnode->setdepth(row->place == row->front || row->place == row->overhead ? Step::beforeFigure
+                                                                                     : Step::behind);
     else if (rolefrom)
       fxgpaintnode->setdepth();
   }
   if (!labelgen && !texgen) return;
-  const int depth = (rolefrom ? rolefrom->dp : v) + overActor;
+  const int depth = (rolefrom ? rolefrom->dp : v) + Step::effect;
   (labelgen ? label() : picture())->setDepth(depth);
   if (paintnodeex) paintnodeex->setdepth(depth);
 }
@@ -267,7 +268,7 @@ void FightXiaoGuo::stepFlyingDish() {
   setAlpha(toInt(255 - fading * (rising ? share : (share - 1) * 1.2f)));
   node->setPosition(rising ? startPosition + Vec2{0, jumpheight * share}
                            : endPosition + Vec2{0, jumpheight * (2 - share)});
-  if (rolefrom && roleto) setdepth(std::max(rolefrom->dp, roleto->dp) + 6);
+  if (rolefrom && roleto) setdepth(std::max(rolefrom->dp, roleto->dp) + Step::sitter + 1);
   if (share >= 2) over = true;
 }
 

@@ -57,7 +57,6 @@ void CTEvent::goToPost() {
 // ---- the stairs
 
 static constexpr int kOnStairsHigh = 2, kDoorTicks = 10;  // the class above the stairs
-static constexpr int kShadowOnStairs = 7;
 
 static void setOnStairs(People& girl, bool onStairs) {
   girl.upingflag = onStairs;
@@ -86,7 +85,7 @@ void CTEvent::climbStairs() {
     case atTheFoot:
       setOnStairs(*pp, true);
       pp->high = kOnStairsHigh;
-      pp->setyingzidepth(kShadowOnStairs);
+      pp->setyingzidepth(MapDepth::shadowsOnStairs);
       return pp->walkto(*jjto, true);
     case climbing: begin(EID_UPJINMEN, pp, jjto, maplayer->getMen(true), -1); return end();
   }
@@ -152,7 +151,7 @@ void CTEvent::leaveStaffRoom() {
 void CTEvent::comeDownstairs() {
   enum { atTheTop, descending, atTheFoot, walkingIn };
   if (isBeginning()) {
-    pp->setyingzidepth(kShadowOnStairs);
+    pp->setyingzidepth(MapDepth::shadowsOnStairs);
     return run(atTheTop);
   }
   if (runsta == descending ? !hasArrived(*pp) : !stands()) return;

@@ -17,8 +17,8 @@ void PMap::iinit() {
   resetCells();
   node->setScale({mapscale, mapscale, 1});
   nomaloutsidelayer->ensure<Panel>()->setDepth(MapDepth::street);
-  nomaltemp2layer->ensure<Panel>()->setDepth(390000);
-  nomaltemp1layer->ensure<Panel>()->setDepth(389999);
+  nomaltemp2layer->ensure<Panel>()->setDepth(MapDepth::bubbles);
+  nomaltemp1layer->ensure<Panel>()->setDepth(MapDepth::names);
   nomaltemp1layer->ensure<Panel>()->tianqiflag = true;
 }
 

@@ -9,6 +9,7 @@
 #include "model/player/bean_instance.h"
 #include "restaurant/actors/role.h"
 #include "restaurant/grid/pmap.h"
+#include "restaurant/scene/depths.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/map_manager.h"
 #include "text/lan.h"
@@ -97,6 +98,6 @@ int RestaurantScene::flyingCoins() { return MapLayer::tempcoin; }
 int RestaurantScene::flyingFriendship() { return MapLayer::tempaixin; }
 int RestaurantScene::flyingExperience() { return MapLayer::tempexp; }
 
-int MapEffects::depthOf(const Ptr<Role>& role) { return role->dp + role->tempceng; }
+int MapEffects::depthOver(const Ptr<Role>& role) { return role->dp + role->tempceng + Step::effect; }
 
 }  // namespace game

@@ -11,6 +11,7 @@
 #include "model/player/game_data.h"
 #include "resources/ct_global.h"
 #include "restaurant/grid/pmap.h"
+#include "restaurant/scene/depths.h"
 #include "restaurant/scene/map_layer.h"
 
 namespace game {
@@ -230,7 +231,7 @@ void JiaJu::setsmallkind(int v) {
   paintnodearray[0]->paintactionid = -1;  // a tile of an earlier scene has lost its place on the atlas
   paint();
   if (bigkind == JJK_QIANG1) paintnodearray[0]->setFrameSpr(v, outerWallFrame(*this));
-  if (bigkind == JJK_DIBAN) setdepth(celly * 100 - cellx + 100);
+  if (bigkind == JJK_DIBAN) setdepth(MapDepth::ofTile(cellx, celly));
 }
 
 // ---- tiles and walls of an earlier scene

@@ -5,6 +5,7 @@
 #include "restaurant/grid/path_search.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/actor_lists.h"
+#include "restaurant/scene/depths.h"
 #include "restaurant/scene/map_layer.h"
 
 namespace game {
@@ -161,14 +162,16 @@ void JiaJu::takeCells() {
   });
   for (int x = 0; x < cellw; ++x)
     for (int y = 0; y < cellh; ++y)
-      addMarker({float(x), float(y)}, coloractionid.at(size_t(bigkind)), upflag ? 280105 : 105);
+      addMarker({float(x), float(y)}, coloractionid.at(size_t(bigkind)), MapDepth::marksOfCells(upflag));
 }
 
 void JiaJu::keepUsersCell() {
   const Vec2 user = standpointarray[fx];
   cellUnder(user).setX(*this);
   CellData::setzhongfengX(*this, cellx, celly, toInt(user.x), toInt(user.y));
-  addMarker(xdstandpointarray[fx], usersMark, bigkind == JJK_CHUFANG ? 105 : 28105);
+  constexpr int underOtherMarks = 28105;
+  addMarker(xdstandpointarray[fx], usersMark,
+            bigkind == JJK_CHUFANG ? MapDepth::marksOfCells(upflag) : underOtherMarks);
 }
 
 void JiaJu::addMarker(Vec2 relative, int action, int depth) {

@@ -3,6 +3,7 @@
 #include "engine/motion/tween.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/grid/pmap.h"
+#include "restaurant/scene/depths.h"
 #include "restaurant/scene/map_layer.h"
 #include "ui/blocks/cells/avatar.h"
 #include "ui/core/small_widgets.h"
@@ -13,48 +14,25 @@ static constexpr int kGlowSides = 4;  // an outline is as many shifted copies
 
 // ---- depth
 
-// Of the parts that this kind has.
-template <class T>
-static void putAtDepth(const Ptr<T>& part, int depth) {
-  if (!part) return;
-  if constexpr (std::is_base_of_v<Widget, T>)
-    part->setDepth(depth);
-  else
-    part->setdepth(depth);
-}
-
 void JiaJu::placeOverheadRoot() {
   if (agroot1 && agroot1->parent() != node.get())
     agroot1->setPosition(node->position() + Vec3{0, upflag ? PMap::twocengypian : 0, 0});
 }
 
-// Whoever sits on a piece is drawn between its first layer and the others.
 void JiaJu::setdepth(int v) {
-  static constexpr int overSitter[] = {1, 30, 33};
   if (!initover || !node->active()) return;
   dp = v;
   for (int i = 0; i < guanglist.size(); ++i) {
     const PaintNode& layer = *paintnodearray[i / kGlowSides % paintnodeceng];
     guanglist[i]->node->setActive(layer.node->active());
     guanglist[i]->setFrameSpr(layer.actionid, layer.frameid);  // it may have been turned
-    guanglist[i]->setdepth(v);
+    guanglist[i]->setdepth(v + Step::behind);
   }
-  for (const Ptr<SPaintNode>& glow : sguanglist) glow->setdepth(v);
-  for (int i = 0; i < paintnodeceng; ++i)
-    paintnodearray[i]->setdepth(v + (bigkind == JJK_CHUFANG ? 1 + i : overSitter[i]));
-  if (bigkind == JJK_MEN || bigkind == JJK_QIANG) putAtDepth(paintnodeex, v + 2);
-  putAtDepth(yanpaintnode, bigkind == JJK_CHUFANG ? v + 3 : v + 4);
-  putAtDepth(renpaintnode, bigkind == JJK_WAIMAI ? v : v + 5);
-  putAtDepth(halfrenpaintnode, v + 31);
-  putAtDepth(caipaintnode, bigkind == JJK_CHUFANG ? tempceng + v + 26 : v + 30);
-  putAtDepth(yanspaintnode, bigkind == JJK_CHUFANG ? tempceng + v + 27 : v + 37);
-  putAtDepth(gantanhaopaintnode, v + 37);
-  if (dagongpaopaintnode) {
-    dagongpaopaintnode->setdepth(v + 35);
-    dagongicon->setDepth(v + 36);
-    dagongpaopaintnodeqian->setdepth(v + 37);
-    dagonglabel->setDepth(v + 40);
-  }
+  for (const Ptr<SPaintNode>& glow : sguanglist) glow->setdepth(v + Step::behind);
+  setLayerDepths(v);
+  putAt(v + Step::overAll, gantanhaopaintnode);
+  putAt(v + Step::bubble, dagongpaopaintnode, dagongicon, dagongpaopaintnodeqian);
+  putAt(v + Step::topmost, dagonglabel);
   if (!agroot1) return;
   placeOverheadRoot();
   if (bigkind == JJK_HUOJIA)
@@ -63,39 +41,37 @@ void JiaJu::setdepth(int v) {
   xgsetdepth();
 }
 
+// Whoever uses a piece is drawn between its first layer and the others. A cook stands beside her stove.
+void JiaJu::setLayerDepths(int v) {
+  if (bigkind == JJK_CHUFANG) return putAt(v + Step::back, paintnodearray[0], paintnodearray[1], yanpaintnode);
+  static constexpr int layers[] = {Step::back, Step::front, Step::frontmost};
+  for (int i = 0; i < paintnodeceng; ++i) paintnodearray[i]->setdepth(v + layers[i]);
+  if (bigkind == JJK_MEN || bigkind == JJK_QIANG) putAt(v + Step::back + 1, paintnodeex);
+  putAt(v + Step::sitter - 1, yanpaintnode);
+  putAt(v + (bigkind == JJK_WAIMAI ? Step::behind : Step::sitter), renpaintnode);
+  putAt(v + Step::front, caipaintnode);
+  putAt(v + Step::front + 1, halfrenpaintnode);
+  putAt(v + Step::overAll, yanspaintnode);
+}
+
 void JiaJu::setBubbleDepths(int v) {
   const int base = tempceng + v;
-  const int own = base + (bigkind == JJK_YIZI || bigkind == JJK_HUOJIA ? 35 : 25);
-  putAtDepth(paopaintnode, own);
-  putAtDepth(paoiconpaintnode, own + 1);
-  putAtDepth(paobaopaintnode, base + 37);
-  putAtDepth(bqpaopaintnode, v + 35);
-  putAtDepth(bqpaoiconpaintnode, v + 36);
-  if (nameroot->active()) {
-    nameicon->setDepth(v + 7);
-    namelabel->setDepth(v + 8);
-  }
-  if (combopao) {
-    int depth = base + 30;
-    for (const Ptr<Sprite>& part : {combodi, comboloading, combonum, comboguang}) part->setDepth(depth++);
-    laifangpaopaintnode->setdepth(base + 35);
-    laifangimg->node->get<Widget>()->setDepth(base + 36);
-    duihuapaopaintnode->setdepth(base + 35);
-    duihualabel->setDepth(base + 36);
-  }
+  const int own = base + (bigkind == JJK_YIZI || bigkind == JJK_HUOJIA ? Step::bubble : Step::stateBubble);
+  putAt(own, paopaintnode, paoiconpaintnode);
+  if (bigkind == JJK_CHUFANG) putAt(own + 1, caipaintnode, yanspaintnode);  // what it has cooked
+  putAt(base + Step::burst, paobaopaintnode);
+  putAt(v + Step::bubble, bqpaopaintnode, bqpaoiconpaintnode);
+  if (nameroot->active()) putAt(v + Step::name - 1, nameicon, namelabel);
+  putAt(base + Step::comboBubble, combodi, comboloading, combonum, comboguang);
+  if (laifangimg) putAt(base + Step::bubble, laifangpaopaintnode, Ptr(laifangimg->node->get<Widget>()));
+  putAt(base + Step::bubble, duihuapaopaintnode, duihualabel);
   if (zuocaishejiaopaopaintnode) {
-    zuocaishejiaopaopaintnode->setdepth(base + 35);
-    Bubble::ringOf(*zuocaishejiaopaopaintnode).setDepth(base + 36);
-    zuocaishejiaopaolabel->setDepth(base + 38);
-    zuocaishejiaocaipaintnode->setdepth(base + 37);
-    zuocaishejiaotiaowendian->setdepth(base + 37);
+    const Ptr<Sprite> ring(&Bubble::ringOf(*zuocaishejiaopaopaintnode));
+    putAt(base + Step::bubble, zuocaishejiaopaopaintnode, ring, zuocaishejiaocaipaintnode, zuocaishejiaopaolabel);
+    putAt(base + Step::bubble + 2, zuocaishejiaotiaowendian);
   }
-  if (shejiaopaopaintnode) {
-    shejiaopaopaintnode->setdepth(base + 38);
-    shejiaoicon->setDepth(base + 39);
-    shejiaopaolabel->setDepth(base + 39);
-    shejiaopaopaintnodeqian->setdepth(base + 40);
-  }
+  putAt(base + Step::request, shejiaopaopaintnode, shejiaoicon, shejiaopaopaintnodeqian);
+  putAt(base + Step::request + 1, shejiaopaolabel);
 }
 
 // ---- fading

@@ -32,7 +32,7 @@ void JiaJu::resetpaint(int k) {
   const int alpha = paintnodearray[0]->myalpha;
   for (const Ptr<PaintNode>& layer : paintnodearray) destroyNow(layer->node.get());
   createLayers(k);
-  paintnodearray[0]->setdepth(dp + 1);
+  paintnodearray[0]->setdepth(dp + Step::back);
   paintnodearray[0]->setAlpha(alpha);
   paint();
 }
@@ -100,7 +100,7 @@ static const JiaJu* pieceBefore(const JiaJu& screen) {
 }
 
 void JiaJu::painttotex(Node* target, Vec2 midpos) {
-  constexpr int underAllFurniture = 9999;
+  constexpr int underAllFurniture = MapDepth::groundFloor - 1;
   if (!node->active()) return;
   if (bigkind == JJK_WEIQIANG) midpos.y += PMap::twocengypian;
   const JiaJu* cover = bigkind == JJK_PINGFENG ? pieceBefore(*this) : nullptr;

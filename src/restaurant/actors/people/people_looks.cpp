@@ -113,11 +113,12 @@ void People::setdepthsit(int v) { Role::setdepth(v); }
 
 void People::setFigureDepths(int v) {
   xgsetdepth();
-  for (const Ptr<SPaintNode>& glow : sguanglist) glow->setdepth(v);
-  spaintnode->setdepth(v + 2);
-  if (xgpaintnode->node->active()) xgpaintnode->setdepth(v + 38);
-  if (Bubble::isShown(caipaintnode)) caipaintnode->setdepth(caipaintnode->node->get<PositionTween>() ? v : v + 3);
-  if (Bubble::isShown(sanpaintnode)) sanpaintnode->setdepth(v + 3);
+  for (const Ptr<SPaintNode>& glow : sguanglist) glow->setdepth(v + Step::behind);
+  spaintnode->setdepth(v + Step::figure);
+  if (xgpaintnode->node->active()) xgpaintnode->setdepth(v + Step::effect);
+  if (Bubble::isShown(caipaintnode))
+    caipaintnode->setdepth(v + (caipaintnode->node->get<PositionTween>() ? Step::behind : Step::inHand));
+  if (Bubble::isShown(sanpaintnode)) sanpaintnode->setdepth(v + Step::inHand);
   if (upingflag) return;
   const bool behindHouse = PMap::dataArray(cellx, celly).behindwallflag;
   setyingzidepth(upflag        ? MapDepth::shadowsUpstairs
@@ -130,27 +131,23 @@ void People::setyingzidepth(int v) {
 }
 
 void People::setBubbleDepths(int v) {
-  const int base = tempceng + v;
-  const auto layer = [](const Ptr<PaintNode>& bubble, const Ptr<PaintNode>& icon, Widget* widget, int depth) {
-    if (!Bubble::isShown(bubble)) return;
-    bubble->setdepth(depth);
-    if (icon) icon->setdepth(depth + (widget ? 2 : 1));
-    if (widget) widget->setDepth(depth + 1);
+  const auto lay = [&](int step, const Ptr<PaintNode>& sheet, const auto&... onIt) {
+    if (Bubble::isShown(sheet)) putAt(tempceng + v + step, sheet, onIt...);
   };
-  layer(paopaintnode, paoiconpaintnode, nullptr, base + 5);
-  layer(bqpaopaintnode, bqpaoiconpaintnode, nullptr, base + 5);
-  layer(erloupaopaintnode, erloupaoiconpaintnode, nullptr, base + 5);
-  layer(weituopaopaintnode, weituopaoiconpaintnode, nullptr, base + 5);
-  layer(duihuapaopaintnode, nullptr, duihualabel.get(), base + 5);
-  layer(duihuapaopaintnode2, nullptr, duihualabel2.get(), base + 5);
-  if (laifangimg) layer(laifangpaopaintnode, nullptr, laifangimg->targetRenderer.get(), base + 5);
-  layer(shejiaopaopaintnode, shejiaopaopaintnodeqian, shejiaoicon.get(), base + 35);
-  layer(paobaopaintnode, nullptr, nullptr, base + 37);
+  lay(Step::personsBubble, paopaintnode, paoiconpaintnode);
+  lay(Step::personsBubble, bqpaopaintnode, bqpaoiconpaintnode);
+  lay(Step::personsBubble, erloupaopaintnode, erloupaoiconpaintnode);
+  lay(Step::personsBubble, weituopaopaintnode, weituopaoiconpaintnode);
+  lay(Step::personsBubble, duihuapaopaintnode, duihualabel);
+  lay(Step::personsBubble, duihuapaopaintnode2, duihualabel2);
+  if (laifangimg) lay(Step::personsBubble, laifangpaopaintnode, laifangimg->targetRenderer);
+  lay(Step::bubble, shejiaopaopaintnode, shejiaoicon, shejiaopaopaintnodeqian);
+  lay(Step::burst, paobaopaintnode);
   if (!nameroot->active()) return;
-  const int name = (CTGlobal::nametootherpanel ? tempceng0 : tempceng) + v + 8;
-  nameplate->setDepth(name - 4);  // under her bubbles' tails
-  namelabel->setDepth(name);
-  jieicon->setDepth(name);
+  const int names = (CTGlobal::nametootherpanel ? tempceng0 : tempceng) + v;
+  nameplate->setDepth(names + Step::personsBubble - 1);  // under her bubbles' tails
+  putAt(names + Step::name, namelabel);
+  putAt(names + Step::name, jieicon);
 }
 
 // ---- selection

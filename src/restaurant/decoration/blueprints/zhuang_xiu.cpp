@@ -237,7 +237,7 @@ void ZhuangXiu::paixuyulan() {
     for (const Ptr<JiaJu>& wall : list) walls.push_back(wall.get());
   for (const List<Ptr<JiaJu>>& list : {floorlist1, upfloorlist1})
     for (const Ptr<JiaJu>& tile : list) {
-      tile->setdepth(tile->celly * 100 - tile->cellx + 100);
+      tile->setdepth(MapDepth::ofTile(tile->cellx, tile->celly));
       if (tile->paintnodeex) tile->paintnodeex->setdepth(overTiles);
     }
   for (const Ptr<JiaJu>& piece : rolelist1) {
@@ -250,11 +250,11 @@ void ZhuangXiu::paixuyulan() {
                                 : downstairs)
         .push_back(piece.get());
   }
-  giveDepths(walls, MapDepth::walls, 10);
-  giveDepths(stairs, MapDepth::behindHouse, 10);
+  giveDepths(walls, MapDepth::walls, MapDepth::narrow);
+  giveDepths(stairs, MapDepth::behindHouse, MapDepth::narrow);
   giveDepths(carpets, underFurniture, 0);
-  giveDepths(downstairs, MapDepth::groundFloor, 100);
-  giveDepths(upstairs, MapDepth::upperFloor, 100);
+  giveDepths(downstairs, MapDepth::groundFloor, MapDepth::wide);
+  giveDepths(upstairs, MapDepth::upperFloor, MapDepth::wide);
 }
 
 // ---- the picture

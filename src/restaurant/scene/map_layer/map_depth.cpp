@@ -14,8 +14,6 @@ using Actors = List<Ptr<Role>>;
 using Areas = List<Ref<Rolepx>>;
 
 using namespace MapDepth;
-constexpr int perRank = 50;  // room for a piece's layers and for whoever sits on it
-constexpr int whileRearranged = 100;
 
 // ---- the order of rectangles of cells
 
@@ -159,7 +157,7 @@ void moveUnder(Role& actor, Node* layer, Zone zone) {
 }
 
 int depthInHouse(const Role& actor) {
-  if (actor.high == JiaJu::doorHigh) return actor.upflag ? upperFloor + 10 : 6010;
+  if (actor.high == JiaJu::doorHigh) return actor.upflag ? upperDoorMat : doorMat;
   return depthOfRank(rankOf(actor), actor.upflag) - actor.fengflag;  // a screen stands behind the rest of its cell
 }
 
@@ -175,10 +173,10 @@ void giveStreetDepths(const std::vector<Role*>& actors, bool crowded) {
   Actors sorted;
   for (Role* actor : actors)
     if (crowded)
-      actor->setdepth(street + 100 * actor->cellx - actor->celly);
+      actor->setdepth(street + wide * actor->cellx - actor->celly);
     else
       insertByPlace(sorted, *actor);
-  giveDepths(sorted, street + 100, 100);
+  giveDepths(sorted, street + wide, wide);
   givePanels(actors);
 }
 
@@ -222,7 +220,7 @@ int MapLayer::inserttotemp1up(const List<Ptr<Role>>& templist, const Role& v) {
 void MapLayer::sortWalls(const List<Ptr<JiaJu>>& walls, int firstDepth) {
   depth_order::Actors sorted;
   for (const Ptr<JiaJu>& wall : walls) depth_order::insertByPlace(sorted, *wall);
-  depth_order::giveDepths(sorted, firstDepth, 10);
+  depth_order::giveDepths(sorted, firstDepth, MapDepth::narrow);
 }
 
 void MapLayer::paixu() {
@@ -246,9 +244,9 @@ void MapLayer::paixu() {
     else
       walkers.push_back(&actor);
   }
-  giveDepths(behindIt, behindHouse, 10);
+  giveDepths(behindIt, behindHouse, narrow);
   givePanels(behindIt);
-  giveDepths(rearranged, twocengflag ? upperFloor : groundFloor, whileRearranged);
+  giveDepths(rearranged, twocengflag ? upperFloor : groundFloor, wide);
   giveWalkersDepths(walkers);
   giveStreetDepths(inStreet, partyflag && !configflag);
 }

@@ -18,13 +18,13 @@
 #include "restaurant/actors/che.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/grid/pmap.h"
+#include "restaurant/scene/depths.h"
 #include "restaurant/scene/map_layer.h"
 
 namespace game {
 
 // Passers-by have panels of their own, so whatever stands before them needs one too.
-static constexpr int kOverTheStreet = 360000;
-static constexpr int kVisitorDepth = kOverTheStreet + 3;
+static constexpr int kVisitorDepth = MapDepth::overStreet + 3;
 static constexpr const char* kNewOrderPreference = "shenmirenpaopaintnodevisible";
 
 static Vec2 footOfSpot(MapLayer::Spot spot) {
@@ -94,24 +94,24 @@ static void readSpots(const Playerr& map) {
 void MapLayer::addTopLayers() {
   enum { scenery, lamps, boardsBehind, boardsBefore };
   const Ptr<Node>& street = pmap->nomaloutsidelayer;
-  maptopceng = addMapPart(street, "maptopceng", scenery, kOverTheStreet);
+  maptopceng = addMapPart(street, "maptopceng", scenery, MapDepth::overStreet);
   readSpots(*maptopceng->agdata);
-  maptopcenghei = addMapPart(street, "maptopcenghei", scenery, kOverTheStreet + 1);
+  maptopcenghei = addMapPart(street, "maptopcenghei", scenery, MapDepth::overStreet + 1);
   maptopcenghei->node->setActive(false);
-  maptopcengdeng = addMapPart(street, "maptopcengdeng", lamps, kOverTheStreet + 2);
+  maptopcengdeng = addMapPart(street, "maptopcengdeng", lamps, MapDepth::overStreet + 2);
   maptopcengdeng->node->setActive(false);
-  maptopcengrenwupai = addMapPart(street, "maptopcengrenwupai", boardsBefore, kOverTheStreet + 3);
-  maptopcengpaizi = addMapPart(pmap->nomalbackwallbacklayer, "maptoppaizi", boardsBehind, 2002);
+  maptopcengrenwupai = addMapPart(street, "maptopcengrenwupai", boardsBefore, MapDepth::overStreet + 3);
+  maptopcengpaizi = addMapPart(pmap->nomalbackwallbacklayer, "maptoppaizi", boardsBehind, MapDepth::behindHouse + 2);
 }
 
 // ---- the fish box
 
 void MapLayer::addFishBox() {
-  static constexpr int depth = 310000;
+  static constexpr int underPassersBy = 310000;
   fishbox = newPrefab<JiaJu>("vzhuotest");
   fishbox->create(0, this, pmap->nomaloutsidelayer.get());
   fishbox->iinit(JiaJu::JJK_BOX, 0, CellData::ROOMENDX + 1, CellData::ROOMBEGINY, 1, 1, 0, false);
-  fishbox->setdepth(depth);
+  fishbox->setdepth(underPassersBy);
   const int item = gameData->baseBlock->catBox->resId;
   setfishbox(item >= 0 && item < P_Article::datas.size() ? P_Article::datas[item]->EffectNumber : -1);
 }
@@ -140,7 +140,7 @@ void MapLayer::stepFishBox() {
 // ---- mage, portal and mystery visitor
 
 void MapLayer::addMage() {
-  static constexpr int skin = 42, hat = 24, fromLevel = 14, depth = kOverTheStreet + 2;
+  static constexpr int skin = 42, hat = 24, fromLevel = 14, depth = MapDepth::overStreet + 2;
   fashirenpaintnode = newPrefab<SPaintNode>("spaintnode");
   SPaintNode& figure = *fashirenpaintnode;
   figure.create1(pmap->nomaloutsidelayer.get());

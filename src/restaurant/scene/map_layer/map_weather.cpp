@@ -16,6 +16,7 @@
 #include "restaurant/actors/che.h"
 #include "restaurant/effects/precipitation.h"
 #include "restaurant/grid/pmap.h"
+#include "restaurant/scene/depths.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/weather_report.h"
 
@@ -194,12 +195,10 @@ void MapLayer::rdmweather() {
 
 // ---- what falls
 
-static constexpr int kInTheAir = 389000, kOnTheGround = 120;  // depths: under names and bubbles, and under all floors
-
 static Node* weatherPanel(MapLayer& map, Ptr<Node>& panel, int depth) {
   if (!map.weather) map.weather = make<Precipitation>();
   if (panel) return panel.get();
-  panel = addChild(map.node.get(), depth == kInTheAir ? "xgtx1panel" : "xgtx0panel");
+  panel = addChild(map.node.get(), depth == MapDepth::inTheAir ? "xgtx1panel" : "xgtx0panel");
   panel->add<Panel>()->setDepth(depth);
   panel->get<Panel>()->tianqiflag = true;
   return panel.get();
@@ -244,8 +243,8 @@ static Node* addHaze(Node* panel) {
 
 void MapLayer::initRain(int wind, int level) {
   clearTheSky(*this);
-  Node* air = weatherPanel(*this, xgtx1panel, kInTheAir);
-  weather->rain.emplace(wind, level, air, weatherPanel(*this, xgtx0panel, kOnTheGround));
+  Node* air = weatherPanel(*this, xgtx1panel, MapDepth::inTheAir);
+  weather->rain.emplace(wind, level, air, weatherPanel(*this, xgtx0panel, MapDepth::wetGround));
   weather->huimengmeng = addHaze(xg1panel.get());
 }
 
@@ -256,7 +255,7 @@ void MapLayer::renderRain() {
 
 void MapLayer::initSnow(int wind, int level) {
   clearTheSky(*this);
-  Specks* flakes = Specks::create(weatherPanel(*this, xgtx1panel, kInTheAir), "Textures/snow");
+  Specks* flakes = Specks::create(weatherPanel(*this, xgtx1panel, MapDepth::inTheAir), "Textures/snow");
   weather->snow.emplace(wind, level, flakes);
 }
 
@@ -268,7 +267,7 @@ void MapLayer::renderSnow() {
 // sakura: blossoms; leaves fly in the same way.
 void MapLayer::initSakura(int wtype, int) {
   clearTheSky(*this);
-  Node* air = weatherPanel(*this, xgtx1panel, kInTheAir);
+  Node* air = weatherPanel(*this, xgtx1panel, MapDepth::inTheAir);
   weather->petals.emplace(wtype == autumnLeaves, air);
 }
 
