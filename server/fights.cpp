@@ -7,6 +7,7 @@
 #include "engine/scene/clock.h"
 #include "model/beans/lists.h"
 #include "model/beans/people/fight.h"
+#include "model/player/blocks/fight.h"
 #include "protocol/fight.h"
 #include "server/answers.h"
 #include "server/training/training.h"

@@ -6,6 +6,7 @@
 #include "defs/rows/furniture.h"
 #include "defs/rows/restaurant.h"
 #include "engine/scene/clock.h"
+#include "model/player/blocks/staff.h"
 #include "model/rules/furniture_deeds.h"
 #include "model/rules/room_plan.h"
 #include "protocol/restaurant.h"

@@ -3,6 +3,7 @@
 #include "defs/rows/restaurant.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/lists.h"
+#include "model/beans/people/user.h"
 #include "model/player/user_call_monitor.h"
 #include "protocol/restaurant.h"
 #include "protocol/tasks.h"

@@ -1,6 +1,7 @@
 // The girl who greets a player when he comes back.
 #include "model/beans/people/user_info.h"
 #include "model/girls/user_staff.h"
+#include "model/player/blocks/various.h"
 #include "protocol/account.h"
 #include "protocol/staff.h"
 #include "server/answers.h"

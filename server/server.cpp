@@ -8,6 +8,7 @@
 #include "engine/host/files.h"
 #include "engine/host/settings.h"
 #include "engine/scene/scene.h"
+#include "model/beans/people/user.h"
 #include "net/frame.h"
 #include "net/http_get.h"
 #include "net/message_process.h"

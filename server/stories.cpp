@@ -4,6 +4,8 @@
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/global.h"
 #include "model/beans/records.h"
+#include "model/player/blocks/staff.h"
+#include "model/player/blocks/various.h"
 #include "protocol/restaurant.h"
 #include "protocol/staff_care.h"
 #include "protocol/storage.h"

@@ -4,6 +4,7 @@
 #include "defs/numbers/monitors.h"
 #include "defs/rules/accounts.h"
 #include "engine/values/texts.h"
+#include "model/beans/people/user.h"
 #include "protocol/account.h"
 #include "server/accounts/passwords.h"
 #include "server/accounts/text_messages.h"

@@ -7,6 +7,8 @@
 #include "engine/host/settings.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
+#include "model/beans/people/user.h"
+#include "model/player/blocks/various.h"
 #include "protocol/account.h"
 #include "server/answers.h"
 

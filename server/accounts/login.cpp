@@ -4,6 +4,7 @@
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
 #include "model/beans/deeds/activity.h"
+#include "model/beans/people/user.h"
 #include "net/checksum.h"
 #include "net/login_proof.h"
 #include "protocol/account.h"

@@ -1,6 +1,7 @@
 // The switches that go with an account, what the device tells, and the codes that the operators give away.
 #include "defs/rows/notices.h"
 #include "engine/values/texts.h"
+#include "model/beans/people/user.h"
 #include "protocol/account.h"
 #include "protocol/gifts.h"
 #include "protocol/profile.h"

@@ -13,7 +13,6 @@
 #include "model/beans/counters.h"
 #include "model/beans/lists.h"
 #include "model/beans/people/user_info.h"
-#include "model/player/blocks.h"
 #include "protocol/account.h"
 #include "protocol/activities.h"
 #include "server/tasks/goals.h"

@@ -1,6 +1,7 @@
 // What the activities, the contest and the rankings share, and what shops ask of them.
 #pragma once
 #include "model/beans/deeds/activity.h"
+#include "model/player/blocks/tasks.h"
 #include "server/answers.h"
 
 namespace game {

@@ -6,6 +6,8 @@
 #include "model/beans/belongings/items.h"
 #include "model/beans/counters.h"
 #include "model/beans/lists.h"
+#include "model/player/blocks/tasks.h"
+#include "model/player/blocks/various.h"
 #include "model/rules/activity_rules.h"
 #include "protocol/account.h"
 #include "server/activities/activities.h"

@@ -1,4 +1,5 @@
 // The contest runs from Monday morning to Sunday night. Players enter it in groups, each against the town's twelve.
+#include "model/player/blocks/contest.h"
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/unlock_levels.h"
 #include "defs/rows/global.h"

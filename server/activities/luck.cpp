@@ -1,8 +1,9 @@
 // The daily wheel and the fortune cat.
 #include "defs/rows/restaurant.h"
 #include "defs/rows/shops.h"
+#include "model/beans/people/user.h"
 #include "model/beans/records.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/various.h"
 #include "protocol/activities.h"
 #include "protocol/gifts.h"
 #include "server/activities/activities.h"

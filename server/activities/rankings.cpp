@@ -1,6 +1,7 @@
 // The rankings of all players. A week's score is what a total has grown by since Monday, so nobody need count it.
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
+#include "model/beans/people/user.h"
 #include "model/rules/activity_rules.h"
 #include "protocol/friends.h"
 #include "server/activities/activities.h"

@@ -8,7 +8,8 @@
 #include "model/beans/deeds/jobs.h"
 #include "model/beans/people/user.h"
 #include "model/girls/user_staff.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/shop.h"
+#include "model/player/blocks/storage.h"
 #include "model/player/game_data.h"
 
 namespace game::server {

@@ -4,6 +4,7 @@
 #include <array>
 #include <map>
 
+#include "common/durations.h"
 #include "engine/tables/class.h"
 #include "engine/values/numbers.h"
 #include "model/beans/counters.h"

@@ -6,6 +6,7 @@
 #include "defs/rows/restaurant.h"
 #include "engine/draw/sent_pictures.h"
 #include "engine/scene/clock.h"
+#include "model/player/blocks/blueprints.h"
 #include "protocol/blueprints.h"
 #include "server/footing/disk.h"
 

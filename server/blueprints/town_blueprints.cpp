@@ -1,5 +1,7 @@
 // The blueprints that are there before any player's.
 #include "defs/rows/restaurant.h"
+#include "model/beans/people/user.h"
+#include "model/player/blocks/blueprints.h"
 #include "server/blueprints/blueprints.h"
 #include "server/town/new_player.h"
 #include "server/town/rooms.h"

@@ -1,4 +1,5 @@
 // Private lines. One is handed out with every poll until its receiver's game shows that it has it.
+#include "model/beans/people/user.h"
 #include "protocol/chat.h"
 #include "server/chat/chat.h"
 #include "server/footing/acquaintance.h"

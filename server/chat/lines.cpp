@@ -2,6 +2,7 @@
 #include "defs/numbers/monitors.h"
 #include "defs/rows/sensitive_words.h"
 #include "engine/values/texts.h"
+#include "model/beans/people/user.h"
 #include "protocol/chat.h"
 #include "server/chat/chat.h"
 #include "server/family/guild.h"

@@ -1,6 +1,9 @@
 // Asking the guild for pieces of a girl. Each member may give one to a request; it reaches the asker by mail.
 #include "defs/rows/items.h"
 #include "defs/rows/staff.h"
+#include "model/beans/belongings/items.h"
+#include "model/girls/user_staff.h"
+#include "model/player/blocks/family.h"
 #include "protocol/family.h"
 #include "server/chat/chat.h"
 #include "server/family/guild.h"

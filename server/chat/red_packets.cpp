@@ -1,5 +1,6 @@
 // A red packet is split when it is posted. What nobody has taken within a day goes back to its sender.
 #include "engine/values/numbers.h"
+#include "model/beans/people/user.h"
 #include "protocol/chat.h"
 #include "server/chat/chat.h"
 #include "server/footing/standing.h"

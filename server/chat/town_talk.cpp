@@ -1,6 +1,7 @@
 // The town in the chat. What its people have said by now is written when somebody comes to read, and follows from the
 // clock alone.
 #include "defs/rows/staff.h"
+#include "model/beans/people/user.h"
 #include "server/chat/chat.h"
 #include "server/family/guild.h"
 #include "server/footing/acquaintance.h"

@@ -3,6 +3,7 @@
 #include "defs/rows/global.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rows/tasks.h"
+#include "model/player/blocks/takeout.h"
 #include "model/rules/dispatch_rules.h"
 #include "server/dispatch/errands.h"
 #include "server/dispatch/orders.h"

@@ -1,12 +1,13 @@
 // His own orders: filled, sent, collected or cancelled; and the vehicles that carry them.
 #include "server/dispatch/orders.h"
-#include "defs/numbers/monitors.h"
 
+#include "defs/numbers/monitors.h"
 #include "defs/numbers/skills.h"
 #include "defs/rows/global.h"
 #include "defs/rows/skills.h"
 #include "defs/rows/tasks.h"
 #include "defs/rules/formulas.h"
+#include "model/player/blocks/takeout.h"
 #include "model/rules/dispatch_rules.h"
 #include "protocol/takeout.h"
 #include "server/dispatch/errands.h"

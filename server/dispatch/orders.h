@@ -2,6 +2,7 @@
 #pragma once
 #include "defs/numbers/statics.h"
 #include "model/beans/deeds/takeout.h"
+#include "model/player/blocks/takeout.h"
 #include "server/answers.h"
 
 namespace game::server {

@@ -3,6 +3,7 @@
 
 #include <set>
 
+#include "model/player/blocks/family.h"
 #include "server/town/town.h"
 #include "text/lan.h"
 

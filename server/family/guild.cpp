@@ -1,5 +1,7 @@
 #include "server/family/guild.h"
 
+#include "model/beans/people/user.h"
+#include "model/player/blocks/family.h"
 #include "model/player/family_data.h"
 #include "protocol/pushes.h"
 #include "server/records/guild_emblem.h"

@@ -1,5 +1,7 @@
 // Running a guild: its mail, posts and rights, expelling, dissolving and impeaching.
 #include "defs/numbers/statics.h"
+#include "model/beans/people/user.h"
+#include "model/player/blocks/family.h"
 #include "protocol/family.h"
 #include "protocol/pushes.h"
 #include "server/family/guild.h"

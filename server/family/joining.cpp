@@ -4,6 +4,8 @@
 #include "defs/numbers/unlock_levels.h"
 #include "defs/rows/sensitive_words.h"
 #include "engine/values/texts.h"
+#include "model/beans/people/user.h"
+#include "model/player/blocks/family.h"
 #include "protocol/family.h"
 #include "server/family/guild.h"
 #include "server/footing/disk.h"

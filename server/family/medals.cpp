@@ -1,7 +1,11 @@
 // A member earns medals at the bank, and spends them at the wish pool and in two shops.
+#include "model/beans/belongings/items.h"
+#include "model/beans/people/user.h"
+#include "model/player/blocks/family.h"
 #include "protocol/family.h"
 #include "server/family/guild.h"
 #include "server/footing/chance.h"
+#include "text/lan.h"
 
 namespace game::server {
 

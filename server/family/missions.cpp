@@ -1,4 +1,5 @@
 // A guild's board of missions, and the one that a member has taken from it.
+#include "model/player/blocks/family.h"
 #include "server/family/contest.h"
 #include "server/tasks/goals.h"
 

@@ -1,5 +1,6 @@
 // A member's batches in his guild's kitchen. They are his own: he can collect them even after he has left.
 #include "defs/rows/kitchen.h"
+#include "model/player/blocks/family.h"
 #include "protocol/family.h"
 #include "server/family/guild.h"
 #include "server/kitchen/cooking.h"

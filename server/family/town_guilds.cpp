@@ -1,6 +1,7 @@
 // The town's three guilds, and what the neighbours do in any guild.
 #include "defs/numbers/unlock_levels.h"
 #include "engine/host/files.h"
+#include "model/beans/people/user.h"
 #include "server/family/guild.h"
 #include "server/town/town.h"
 #include "text/lan.h"

@@ -3,6 +3,8 @@
 #include "defs/rules/uids.h"
 #include "engine/host/settings.h"
 #include "engine/scene/clock.h"
+#include "model/beans/people/user.h"
+#include "model/player/blocks/storage.h"
 #include "net/login_proof.h"
 #include "server/footing/profiles.h"
 #include "server/footing/replies.h"
@@ -13,6 +15,10 @@
 #include "server/records/second_name.h"
 
 namespace game::server {
+
+UserData& Account::user() const { return *data->userData; }
+
+GameDataStorageBlock& Account::storage() const { return *data->storageBlock; }
 
 int64_t Account::note(const std::string& key) const {
   const auto found = notes.find(key);

@@ -3,9 +3,12 @@
 #include <map>
 #include <string>
 
-#include "model/beans/people/user.h"
-#include "model/player/blocks.h"
 #include "model/player/game_data.h"
+
+namespace game {
+struct GameDataStorageBlock;
+struct UserData;
+}  // namespace game
 
 namespace game::server {
 
@@ -29,8 +32,8 @@ struct Account {
   Ref<GameData> data;
   std::map<std::string, int64_t> notes;  // what only the server knows about the player; saved too
 
-  UserData& user() const { return *data->userData; }
-  GameDataStorageBlock& storage() const { return *data->storageBlock; }
+  UserData& user() const;
+  GameDataStorageBlock& storage() const;
   int level() const { return data->getRestaurantLevel(); }
   int64_t note(const std::string& key) const;  // 0 for none
   Role role() const { return Role(note("role")); }

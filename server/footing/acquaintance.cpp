@@ -1,6 +1,7 @@
 #include "server/footing/acquaintance.h"
 
 #include "defs/numbers/monitors.h"
+#include "model/beans/people/user.h"
 #include "model/beans/people/user_info.h"
 #include "server/answers.h"
 

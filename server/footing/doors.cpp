@@ -5,6 +5,7 @@
 #include <unistd.h>
 
 #include "engine/scene/clock.h"
+#include "server/answers.h"
 
 namespace game::server {
 

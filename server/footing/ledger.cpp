@@ -2,6 +2,7 @@
 
 #include "defs/rows/items.h"
 #include "engine/values/numbers.h"
+#include "model/beans/belongings/items.h"
 #include "model/beans/deeds/rewards.h"
 #include "model/girls/user_staff.h"
 #include "server/footing/keeping.h"

@@ -10,6 +10,7 @@
 
 namespace game {
 struct PomAddRewardResult;
+struct PomPrice;
 struct StorageFurniture;
 struct UserStaff;
 }  // namespace game

@@ -1,5 +1,6 @@
 #include "server/footing/profiles.h"
 
+#include "model/beans/people/user.h"
 #include "model/beans/people/user_info.h"
 #include "server/footing/pushes.h"
 #include "server/footing/transaction.h"

@@ -4,6 +4,10 @@
 #include "server/footing/shared.h"
 #include "server/footing/steps.h"
 
+namespace game {
+struct UserInfo;
+}
+
 namespace game::server {
 
 using Profiles = List<Ref<UserInfo>>;

@@ -1,6 +1,7 @@
 #include "server/footing/store.h"
 
 #include "common/codecs.h"
+#include "common/durations.h"
 #include "engine/scene/clock.h"
 #include "engine/tables/class.h"
 #include "model/beans/belongings/storage_furniture.h"

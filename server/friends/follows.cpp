@@ -5,6 +5,8 @@
 #include "engine/core/log.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
+#include "model/beans/people/user.h"
+#include "model/player/blocks/various.h"
 #include "protocol/account.h"
 #include "protocol/friends.h"
 #include "protocol/pushes.h"

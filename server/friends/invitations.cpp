@@ -1,10 +1,13 @@
 // A new player enters the code of whoever brought him. The first few take the inviter's slots, which pay as they grow.
 #include "common/installation.h"
 #include "defs/numbers/monitors.h"
+#include "defs/numbers/unlock_levels.h"
 #include "defs/rows/global.h"
 #include "defs/rows/shops.h"
 #include "defs/rules/friends.h"
 #include "model/beans/lists.h"
+#include "model/beans/people/user.h"
+#include "model/player/blocks/market.h"
 #include "protocol/friends.h"
 #include "protocol/pushes.h"
 #include "server/footing/standing.h"

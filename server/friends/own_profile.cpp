@@ -4,6 +4,7 @@
 #include "defs/rules/friends.h"
 #include "defs/rules/names.h"
 #include "engine/values/texts.h"
+#include "model/beans/people/user.h"
 #include "protocol/profile.h"
 #include "protocol/restaurant.h"
 #include "server/answers.h"

@@ -4,6 +4,7 @@
 #include "defs/rules/friends.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
+#include "model/beans/people/user.h"
 #include "model/player/user_bean.h"
 #include "protocol/friends.h"
 #include "server/friends/friends.h"

@@ -5,7 +5,7 @@
 #include "defs/rules/formulas.h"
 #include "defs/rules/research.h"
 #include "model/girls/user_staff.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/shop.h"
 #include "protocol/kitchen.h"
 #include "server/answers.h"
 

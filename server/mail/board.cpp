@@ -6,6 +6,7 @@
 #include "defs/numbers/monitors.h"
 #include "defs/rows/sensitive_words.h"
 #include "engine/values/texts.h"
+#include "model/beans/people/user.h"
 #include "protocol/friends.h"
 #include "server/answers.h"
 #include "server/footing/acquaintance.h"

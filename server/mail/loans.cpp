@@ -5,6 +5,8 @@
 #include "defs/rules/friends.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
+#include "model/beans/people/friends.h"
+#include "model/beans/people/user.h"
 #include "protocol/mail.h"
 #include "protocol/staff.h"
 #include "server/footing/acquaintance.h"

@@ -6,6 +6,7 @@
 #include "defs/rows/global.h"
 #include "defs/rules/furniture_traits.h"
 #include "model/beans/lists.h"
+#include "model/beans/people/user.h"
 #include "protocol/mail.h"
 #include "protocol/pushes.h"
 #include "server/footing/keeping.h"

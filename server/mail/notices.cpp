@@ -2,6 +2,7 @@
 #include "defs/rows/notices.h"
 
 #include "engine/values/texts.h"
+#include "model/beans/lists.h"
 #include "model/beans/server.h"
 #include "protocol/account.h"
 #include "protocol/servers.h"

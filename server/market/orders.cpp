@@ -1,5 +1,6 @@
 // Buy orders. Nobody sells into one by hand: an order takes every open lot of another player that is cheap enough and
 // not more than it still lacks, at the lot's own price.
+#include "model/beans/people/user.h"
 #include "protocol/market.h"
 #include "protocol/pushes.h"
 #include "server/market/market.h"

@@ -6,6 +6,7 @@
 #include "defs/rules/formulas.h"
 #include "defs/rules/supplies.h"
 #include "engine/values/numbers.h"
+#include "model/player/blocks/market.h"
 #include "server/market/market.h"
 
 namespace game::server::market {

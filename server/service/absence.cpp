@@ -5,6 +5,8 @@
 #include "engine/values/numbers.h"
 #include "model/beans/belongings/items.h"
 #include "model/beans/belongings/menu.h"
+#include "model/beans/people/user.h"
+#include "model/player/blocks/storage.h"
 #include "protocol/account.h"
 #include "protocol/pushes.h"
 #include "protocol/restaurant.h"

@@ -5,6 +5,7 @@
 #include "defs/rows/stories.h"
 #include "engine/text/lettering.h"
 #include "engine/values/texts.h"
+#include "model/beans/people/user.h"
 #include "model/beans/records.h"
 #include "protocol/profile.h"
 #include "protocol/pushes.h"

@@ -7,6 +7,7 @@
 #include "model/beans/deeds/jobs.h"
 #include "model/girls/staff_bean.h"
 #include "model/girls/timed_training.h"
+#include "model/player/blocks/staff.h"
 #include "protocol/staff.h"
 #include "protocol/training.h"
 #include "server/footing/calendar.h"

@@ -8,6 +8,8 @@
 #include "engine/scene/clock.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
+#include "model/beans/people/user.h"
+#include "model/player/blocks/work.h"
 #include "protocol/account.h"
 #include "protocol/visits.h"
 #include "server/footing/acquaintance.h"

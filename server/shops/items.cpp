@@ -3,6 +3,8 @@
 
 #include "defs/numbers/monitors.h"
 #include "engine/values/texts.h"
+#include "model/beans/people/user.h"
+#include "model/player/blocks/storage.h"
 #include "protocol/pushes.h"
 #include "protocol/shop.h"
 #include "protocol/storage.h"

@@ -5,6 +5,7 @@
 #include "model/beans/belongings/shops.h"
 #include "model/beans/counters.h"
 #include "model/girls/outfits.h"
+#include "model/player/blocks/shop.h"
 #include "protocol/shop.h"
 #include "server/answers.h"
 #include "server/footing/chance.h"

@@ -6,6 +6,7 @@
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/counters.h"
 #include "model/beans/deeds/rewards.h"
+#include "model/beans/people/user.h"
 #include "model/beans/records.h"
 #include "protocol/gifts.h"
 #include "protocol/shop.h"

@@ -8,6 +8,7 @@
 #include "model/beans/lists.h"
 #include "model/girls/girl_care.h"
 #include "model/girls/staff_bean.h"
+#include "model/player/blocks/staff.h"
 #include "protocol/staff.h"
 #include "protocol/staff_care.h"
 #include "server/answers.h"

@@ -4,6 +4,7 @@
 #include "defs/rows/global.h"
 #include "defs/rows/items.h"
 #include "model/beans/records.h"
+#include "model/player/blocks/storage.h"
 #include "protocol/storage.h"
 #include "server/answers.h"
 

@@ -7,6 +7,7 @@
 #include "engine/values/numbers.h"
 #include "model/girls/left_things.h"
 #include "model/girls/room_favour.h"
+#include "model/player/blocks/storage.h"
 #include "protocol/shop.h"
 #include "protocol/staff_care.h"
 #include "server/answers.h"

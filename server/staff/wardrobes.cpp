@@ -2,6 +2,7 @@
 #include "defs/numbers/monitors.h"
 #include "defs/rows/costumes.h"
 #include "model/girls/outfits.h"
+#include "model/player/blocks/storage.h"
 #include "protocol/shop.h"
 #include "protocol/staff_care.h"
 #include "protocol/storage.h"

@@ -7,6 +7,7 @@
 #include "engine/scene/clock.h"
 #include "model/beans/belongings/shops.h"
 #include "model/beans/lists.h"
+#include "model/player/blocks/material_shop.h"
 #include "protocol/ingredients.h"
 #include "server/supplies/upgrades.h"
 

@@ -3,6 +3,7 @@
 #include "defs/numbers/monitors.h"
 #include "defs/rows/items.h"
 #include "defs/rules/supplies.h"
+#include "model/player/blocks/storage.h"
 #include "protocol/storage.h"
 #include "text/lan.h"
 

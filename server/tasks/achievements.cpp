@@ -1,5 +1,6 @@
 // Achievements, and the crowns of their groups.
 #include "model/beans/lists.h"
+#include "model/player/blocks/tasks.h"
 #include "protocol/tasks.h"
 #include "server/tasks/goals.h"
 

@@ -2,6 +2,7 @@
 // nth check-in of a month gets the sheet's nth reward, on whatever day it is made.
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/shops.h"
+#include "model/beans/people/user.h"
 #include "protocol/gifts.h"
 #include "server/tasks/goals.h"
 

@@ -4,6 +4,7 @@
 #include "model/beans/lists.h"
 #include "model/girls/girl_care.h"
 #include "model/girls/user_staff.h"
+#include "model/player/blocks/tasks.h"
 #include "protocol/account.h"
 #include "protocol/tasks.h"
 #include "server/tasks/lines.h"

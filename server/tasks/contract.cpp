@@ -1,4 +1,5 @@
 // The contract: a season is a quarter of the year, its tasks come anew by the day and by the week.
+#include "model/player/blocks/contract.h"
 #include "defs/rows/global.h"
 #include "model/beans/lists.h"
 #include "protocol/tasks.h"

@@ -1,5 +1,6 @@
 // The tasks of a day, and the chests that their points open by the day and by the week.
 #include "defs/numbers/monitors.h"
+#include "model/player/blocks/tasks.h"
 #include "protocol/gifts.h"
 #include "protocol/tasks.h"
 #include "server/tasks/goals.h"

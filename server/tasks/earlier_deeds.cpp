@@ -3,6 +3,7 @@
 #include "defs/rows/tasks.h"
 #include "model/beans/lists.h"
 #include "model/beans/records.h"
+#include "model/player/blocks/tasks.h"
 #include "server/tasks/goals.h"
 #include "server/town/new_player.h"
 

@@ -1,10 +1,12 @@
 // Tasks that come one after another: the main line, its branches, and the wishes of special guests.
 #include "server/tasks/lines.h"
-#include "defs/numbers/monitors.h"
 
+#include "defs/numbers/monitors.h"
 #include "defs/rows/stories.h"
 #include "model/beans/lists.h"
 #include "model/beans/records.h"
+#include "model/player/blocks/tasks.h"
+#include "model/player/blocks/various.h"
 #include "protocol/tasks.h"
 
 namespace game::server {

@@ -1,6 +1,9 @@
 // The prepared players have something to claim in each list, and something still to do.
 #include "defs/rows/stories.h"
 #include "model/beans/records.h"
+#include "model/player/blocks/contract.h"
+#include "model/player/blocks/tasks.h"
+#include "model/player/blocks/various.h"
 #include "server/tasks/lines.h"
 
 namespace game::server {

@@ -2,6 +2,7 @@
 #include "defs/rows/global.h"
 #include "defs/rows/shops.h"
 #include "defs/rules/formulas.h"
+#include "model/player/blocks/tasks.h"
 #include "protocol/tasks.h"
 #include "server/tasks/goals.h"
 

@@ -5,6 +5,7 @@
 #include "defs/numbers/unlock_levels.h"
 #include "defs/rows/furniture.h"
 #include "defs/rules/pastimes.h"
+#include "model/beans/people/user.h"
 #include "server/town/counters.h"
 #include "server/town/furnisher.h"
 

@@ -5,7 +5,7 @@
 #include "engine/scene/clock.h"
 #include "model/beans/lists.h"
 #include "model/girls/known_girl.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/storage.h"
 #include "protocol/recruitment.h"
 #include "protocol/training.h"
 #include "server/footing/keeping.h"

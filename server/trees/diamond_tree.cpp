@@ -3,7 +3,7 @@
 #include "engine/values/texts.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/people/user_info.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/various.h"
 #include "protocol/gifts.h"
 #include "protocol/visits.h"
 #include "server/answers.h"

@@ -7,6 +7,7 @@
 #include "defs/rules/names.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
+#include "model/beans/people/user.h"
 #include "model/rules/visit_rules.h"
 #include "protocol/chat.h"
 #include "protocol/mail.h"

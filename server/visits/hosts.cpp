@@ -2,6 +2,11 @@
 
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/lists.h"
+#include "model/beans/people/user.h"
+#include "model/player/blocks/staff.h"
+#include "model/player/blocks/storage.h"
+#include "model/player/blocks/takeout.h"
+#include "model/player/blocks/various.h"
 #include "model/rules/visit_rules.h"
 #include "server/footing/acquaintance.h"
 

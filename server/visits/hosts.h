@@ -3,6 +3,11 @@
 #include "server/answers.h"
 #include "server/footing/acquaintance.h"
 
+namespace game {
+struct HandleAction;
+struct VisitorListBean;
+}  // namespace game
+
 namespace game::server {
 
 // Anybody else who exists and hasn't blocked him.

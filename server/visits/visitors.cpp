@@ -2,6 +2,7 @@
 #include "common/tool.h"
 #include "defs/numbers/unlock_levels.h"
 #include "defs/rows/furniture.h"
+#include "model/beans/people/user.h"
 #include "model/player/user_bean.h"
 #include "protocol/account.h"
 #include "protocol/pushes.h"

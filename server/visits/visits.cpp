@@ -6,6 +6,7 @@
 #include "defs/rows/global.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
+#include "model/beans/people/user.h"
 #include "model/player/user_bean.h"
 #include "model/rules/visit_rules.h"
 #include "protocol/friends.h"

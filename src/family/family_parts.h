@@ -3,7 +3,7 @@
 #include "api/feedback.h"
 #include "engine/text/label.h"
 #include "model/beans/lists.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/family.h"
 #include "model/player/family_data.h"
 #include "model/player/user_bean.h"
 #include "ui/blocks/buttons/pellix_button.h"

@@ -15,7 +15,7 @@
 #include "kitchen/cooking/uicf.h"
 #include "kitchen/stove.h"
 #include "model/beans/belongings/storage_furniture.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/storage.h"
 #include "model/player/served_portions.h"
 #include "model/player/storage_dish_bean.h"
 #include "protocol/kitchen.h"

@@ -11,6 +11,7 @@
 #include "engine/core/log.h"
 #include "kitchen/cooking_requests.h"
 #include "kitchen/stove.h"
+#include "model/player/blocks/storage.h"
 #include "model/player/dish_bean.h"
 #include "model/rules/player_formulas.h"
 #include "requests/net_sender.h"

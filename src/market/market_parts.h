@@ -4,7 +4,7 @@
 #include "api/market.h"
 #include "defs/rules/trade.h"
 #include "model/beans/belongings/shops.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/market.h"
 #include "model/player/user_bean.h"
 #include "text/names/trade.h"
 #include "ui/blocks/buttons/pellix_button.h"

@@ -1,7 +1,7 @@
 // The shop of ingredients.
 #pragma once
 #include "model/beans/belongings/items.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/storage.h"
 #include "protocol/message.h"
 
 namespace game {

@@ -2,12 +2,12 @@
 #pragma once
 #include "model/beans/belongings/items.h"
 #include "model/beans/deeds/takeout.h"
-#include "model/player/blocks.h"
 #include "protocol/message.h"
 #include "protocol/protocal_no.h"
 
 namespace game {
 
+struct GameDataStorageBlock;
 struct RewardBean;
 struct StorageFurniture;
 struct UserStaff;

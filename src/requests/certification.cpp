@@ -4,7 +4,7 @@
 #include "common/loom.h"
 #include "engine/core/log.h"
 #include "engine/values/texts.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/various.h"
 #include "protocol/account.h"
 #include "requests/arrival.h"
 #include "requests/login.h"

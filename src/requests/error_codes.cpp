@@ -8,7 +8,7 @@
 #include "defs/rows/items.h"
 #include "device/jni_handler.h"
 #include "engine/core/log.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/storage.h"
 #include "net/client_helper.h"
 #include "requests/net_sender.h"
 #include "requests/pushes.h"

@@ -17,7 +17,6 @@
 #include "model/beans/people/friends.h"
 #include "model/beans/people/user.h"
 #include "model/beans/people/user_info_bean.h"
-#include "model/player/blocks.h"
 #include "model/rules/new_day.h"
 #include "net/client_helper.h"
 #include "protocol/chat.h"

@@ -6,6 +6,7 @@
 #include "engine/core/log.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/deeds/takeout.h"
+#include "model/player/blocks/takeout.h"
 #include "model/player/timed_jobs.h"
 #include "protocol/restaurant.h"
 #include "protocol/tasks.h"

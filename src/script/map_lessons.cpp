@@ -10,7 +10,7 @@
 #include "device/sound_player.h"
 #include "engine/template/template.h"
 #include "model/beans/records.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/fight.h"
 #include "model/player/user_bean.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/map_manager.h"

@@ -8,7 +8,7 @@
 #include "model/beans/deeds/takeout.h"
 #include "model/beans/lists.h"
 #include "model/girls/staff_order.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/takeout.h"
 #include "model/player/user_bean.h"
 #include "protocol/ingredients.h"
 #include "protocol/message.h"

@@ -4,7 +4,7 @@
 #include "common/installation.h"
 #include "defs/rows/tasks.h"
 #include "model/beans/deeds/goals.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/tasks.h"
 #include "model/player/user_bean.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/lists/entries.h"

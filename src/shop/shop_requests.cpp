@@ -16,6 +16,7 @@
 #include "model/beans/people/user.h"
 #include "model/beans/records.h"
 #include "model/girls/outfits.h"
+#include "model/player/blocks/shop.h"
 #include "protocol/gifts.h"
 #include "protocol/shop.h"
 #include "requests/net_sender.h"

@@ -4,7 +4,7 @@
 #include "api/shop.h"
 #include "api/warehouse.h"
 #include "defs/rows/items.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/storage.h"
 #include "model/player/user_bean.h"
 #include "ui/core/ui_help.h"
 

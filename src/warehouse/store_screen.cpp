@@ -13,7 +13,7 @@
 #include "engine/touch/touch.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/records.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/storage.h"
 #include "model/player/user_bean.h"
 #include "restaurant/scene/map_layer.h"
 #include "text/lan.h"

@@ -11,7 +11,7 @@
 #include "fight/battle/fight_manager.h"
 #include "fight/battle/fighters/fight_object.h"
 #include "model/beans/people/fight.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/fight.h"
 #include "model/player/user_bean.h"
 #include "ui/core/ui_untils.h"
 

@@ -4,7 +4,7 @@
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/deeds/goals.h"
 #include "model/beans/records.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/tasks.h"
 #include "model/player/user_bean.h"
 #include "tests/unit/empty_tables.h"
 

@@ -6,7 +6,7 @@
 #include "fight/battle/fighters/fight_shou.h"
 #include "fight/battle/fui.h"
 #include "model/beans/people/fight.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/fight.h"
 #include "tests/unit/stand_ins.h"
 #include "tests/unit/with_restaurant.h"
 

@@ -9,7 +9,7 @@
 #include "engine/touch/touch.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/various.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
 #include "text/names/goals.h"

@@ -9,7 +9,7 @@
 #include "device/jni_handler.h"
 #include "engine/values/texts.h"
 #include "model/beans/records.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/various.h"
 #include "model/player/user_bean.h"
 #include "text/ctu_tools.h"
 #include "text/lan.h"

@@ -8,7 +8,7 @@
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
 #include "model/beans/people/user.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/contest.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
 #include "text/names/general.h"

@@ -8,6 +8,7 @@
 #include "model/beans/lists.h"
 #include "model/beans/people/user.h"
 #include "model/beans/people/user_info_bean.h"
+#include "model/player/blocks/contest.h"
 #include "model/player/timed_jobs.h"
 #include "model/rules/activity_rules.h"
 #include "protocol/activities.h"

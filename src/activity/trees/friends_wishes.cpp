@@ -6,6 +6,7 @@
 #include "defs/rows/shops.h"
 #include "defs/rules/trees.h"
 #include "model/player/bean_instance.h"
+#include "model/player/blocks/various.h"
 #include "model/player/user_bean.h"
 #include "protocol/trees.h"
 #include "text/ctu_tools.h"

@@ -10,6 +10,7 @@
 #include "model/beans/people/user.h"
 #include "model/beans/records.h"
 #include "model/player/bean_instance.h"
+#include "model/player/blocks/various.h"
 #include "protocol/gifts.h"
 #include "protocol/trees.h"
 #include "requests/net_sender.h"

@@ -1,10 +1,11 @@
 // The requests that only the screens of the trees and the feeding box send; the map's are in api/trees.h.
 #pragma once
 #include "api/trees.h"
-#include "model/player/blocks.h"
 #include "protocol/trees.h"
 
 namespace game {
+
+struct GameDataBlock;
 
 GameDataBlock& ownTrees();  // the block of his record that holds both trees and the box
 int dewInStock();

@@ -1,6 +1,7 @@
 // What shops and the recruitment ask about the running activities.
 #include "api/activity.h"
 #include "model/beans/lists.h"
+#include "model/player/blocks/tasks.h"
 #include "model/player/user_bean.h"
 #include "model/rules/activity_rules.h"
 

@@ -10,7 +10,7 @@
 #include "defs/rows/staff.h"
 #include "model/beans/belongings/shops.h"
 #include "model/beans/belongings/storage_furniture.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/family.h"
 #include "model/player/user_bean.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/posts.h"

@@ -8,7 +8,7 @@
 #include "device/sound_eventer.h"
 #include "engine/motion/tween.h"
 #include "engine/touch/touch.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/family.h"
 #include "model/player/user_bean.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/prefab_loader.h"

@@ -9,7 +9,7 @@
 #include "device/sound_eventer.h"
 #include "device/sound_player.h"
 #include "model/beans/people/user.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/family.h"
 #include "protocol/chat.h"
 #include "protocol/family.h"
 #include "requests/net_sender.h"

@@ -13,7 +13,7 @@
 #include "device/jni_handler.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/family.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
 #include "text/names/community.h"

@@ -7,7 +7,7 @@
 #include "community/friends/lists/friend_screen.h"
 #include "engine/scene/clock.h"
 #include "model/beans/people/user.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/various.h"
 #include "protocol/friends.h"
 #include "protocol/staff.h"
 #include "protocol/visits.h"

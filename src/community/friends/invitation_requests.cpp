@@ -4,6 +4,7 @@
 #include "community/friends/friend_requests.h"
 #include "defs/rules/friends.h"
 #include "model/beans/people/user.h"
+#include "model/player/blocks/market.h"
 #include "protocol/friends.h"
 #include "text/names/community.h"
 #include "text/names/general.h"

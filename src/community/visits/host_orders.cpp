@@ -3,7 +3,7 @@
 #include "api/dispatch.h"
 #include "community/visits/visit_requests.h"
 #include "model/beans/deeds/takeout.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/takeout.h"
 #include "text/names/trade.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/resources/prefab_loader.h"

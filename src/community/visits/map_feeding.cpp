@@ -7,7 +7,7 @@
 #include "model/beans/belongings/shops.h"
 #include "model/beans/belongings/wish.h"
 #include "model/beans/people/user.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/various.h"
 #include "model/player/user_bean.h"
 #include "restaurant/scene/bursts.h"
 #include "restaurant/scene/map_layer.h"

@@ -4,7 +4,7 @@
 #include "defs/rows/items.h"
 #include "engine/touch/buttons.h"
 #include "model/beans/people/fight.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/fight.h"
 #include "model/player/user_bean.h"
 #include "staff/cards/small_cards.h"
 #include "staff/cards/staff_attr_card.h"

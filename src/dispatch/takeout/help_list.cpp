@@ -3,6 +3,7 @@
 #include "api/teaching.h"
 #include "dispatch/takeout/takeout_requests.h"
 #include "model/beans/people/user_info.h"
+#include "text/lan.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/prefab_loader.h"

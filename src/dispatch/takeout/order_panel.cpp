@@ -17,6 +17,7 @@
 #include "ui/blocks/dialogs/player_push_show.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
+#include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
 #include "ui/core/wish.h"
 

@@ -4,7 +4,7 @@
 #include "defs/numbers/statics.h"
 #include "defs/rows/tasks.h"
 #include "model/beans/deeds/takeout.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/takeout.h"
 #include "model/player/user_bean.h"
 
 namespace game {

@@ -3,7 +3,7 @@
 #include "defs/rows/family.h"
 #include "engine/touch/buttons.h"
 #include "family/family_parts.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/family.h"
 #include "text/lan.h"
 
 namespace game {

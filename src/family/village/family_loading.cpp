@@ -3,7 +3,7 @@
 #include "api/family.h"
 #include "api/story.h"
 #include "engine/scene/scene.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/family.h"
 #include "model/player/family_data.h"
 #include "model/player/user_bean.h"
 #include "ui/core/scene_switches.h"

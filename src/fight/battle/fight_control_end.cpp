@@ -7,7 +7,7 @@
 #include "fight/battle/fighters/fight_object.h"
 #include "fight/battle/fui.h"
 #include "model/beans/people/fight.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/fight.h"
 #include "model/player/user_bean.h"
 #include "protocol/fight.h"
 #include "resources/ct_global.h"

@@ -7,7 +7,7 @@
 #include "fight/battle/fight_control.h"
 #include "fight/battle/fui.h"
 #include "model/beans/people/fight.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/fight.h"
 #include "model/player/user_bean.h"
 #include "restaurant/scene/simple_game.h"
 #include "ui/core/scene_switches.h"

@@ -4,6 +4,7 @@
 #include "fight/stages/stage_map.h"
 #include "fight/stages/stage_parts.h"
 #include "fight/stages/stage_requests.h"
+#include "model/player/blocks/fight.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_help.h"

@@ -3,6 +3,7 @@
 #include "api/feedback.h"
 #include "api/fight.h"
 #include "api/shop.h"
+#include "defs/numbers/statics.h"
 #include "defs/rows/items.h"
 #include "engine/touch/collider.h"
 #include "engine/values/texts.h"

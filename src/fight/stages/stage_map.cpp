@@ -7,6 +7,7 @@
 #include "engine/touch/touch.h"
 #include "fight/stages/stage_parts.h"
 #include "model/beans/lists.h"
+#include "model/player/blocks/fight.h"
 #include "requests/after_player.h"
 #include "resources/ct_global.h"
 #include "resources/res_manager.h"

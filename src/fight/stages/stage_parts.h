@@ -4,11 +4,12 @@
 #include "defs/rows/fight.h"
 #include "engine/touch/buttons.h"
 #include "model/beans/people/fight.h"
-#include "model/player/blocks.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 
 namespace game {
+
+struct GameDataFightBlock;
 
 // ---- the player
 GameDataFightBlock& ownFights();

@@ -6,6 +6,7 @@
 #include "defs/numbers/monitors.h"
 #include "fight/stages/stage_parts.h"
 #include "model/girls/growth.h"
+#include "model/player/blocks/fight.h"
 #include "protocol/fight.h"
 #include "requests/net_sender.h"
 #include "ui/core/ui_help.h"

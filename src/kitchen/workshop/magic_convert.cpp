@@ -4,7 +4,7 @@
 #include "api/research.h"
 #include "common/loom.h"
 #include "defs/rules/formulas.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/shop.h"
 #include "model/player/user_bean.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/button_state.h"

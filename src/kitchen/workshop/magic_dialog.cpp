@@ -6,7 +6,7 @@
 #include "defs/numbers/unlock_levels.h"
 #include "kitchen/workshop/magic_combin.h"
 #include "kitchen/workshop/magic_convert.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/shop.h"
 #include "model/player/user_bean.h"
 #include "restaurant/actors/prefabs.h"
 #include "text/lan.h"

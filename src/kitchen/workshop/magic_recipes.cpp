@@ -8,7 +8,7 @@
 #include "defs/rules/research.h"
 #include "device/sound_eventer.h"
 #include "kitchen/workshop/workshop_requests.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/shop.h"
 #include "model/player/user_bean.h"
 #include "restaurant/actors/prefabs.h"
 #include "text/lan.h"

@@ -4,7 +4,7 @@
 #include "defs/rows/global.h"
 #include "defs/rows/stories.h"
 #include "defs/rules/visiting_girls.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/staff.h"
 #include "model/player/user_bean.h"
 
 namespace game {

@@ -3,9 +3,10 @@
 #include "defs/numbers/monitors.h"
 #include "defs/rows/items.h"
 #include "model/beans/belongings/items.h"
+#include "model/beans/lists.h"
 #include "model/girls/staff_bean.h"
 #include "model/girls/staff_formulas.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/various.h"
 
 namespace game::Growth {
 

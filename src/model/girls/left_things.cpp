@@ -3,7 +3,7 @@
 #include <set>
 
 #include "model/girls/user_staff.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/storage.h"
 #include "model/player/game_data.h"
 
 namespace game {

@@ -4,7 +4,7 @@
 #include "defs/rows/family.h"
 #include "engine/core/log.h"
 #include "model/beans/people/user.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/family.h"
 #include "model/player/user_bean.h"
 
 namespace game {

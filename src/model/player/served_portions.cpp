@@ -2,7 +2,7 @@
 
 #include "defs/reading/cells.h"
 #include "model/beans/lists.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/storage.h"
 #include "model/player/game_data.h"
 #include "model/rules/dish_stock.h"
 

@@ -3,7 +3,6 @@
 #include "defs/rows/activities.h"
 #include "model/beans/deeds/activity.h"
 #include "model/beans/deeds/goals.h"
-#include "model/player/blocks.h"
 
 namespace game {
 

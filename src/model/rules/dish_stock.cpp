@@ -1,6 +1,6 @@
 #include "model/rules/dish_stock.h"
 
-#include "model/player/blocks.h"
+#include "model/player/blocks/storage.h"
 
 namespace game {
 

@@ -1,7 +1,7 @@
 // What game and server must reckon alike about tasks, achievements, the check-in and the contract.
 #pragma once
 #include "defs/rows/tasks.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/tasks.h"
 
 namespace game {
 

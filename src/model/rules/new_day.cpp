@@ -5,7 +5,8 @@
 #include "defs/rows/shops.h"
 #include "model/beans/people/friends.h"
 #include "model/beans/people/user.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/tasks.h"
+#include "model/player/blocks/various.h"
 #include "model/player/user_bean.h"
 #include "model/rules/visit_rules.h"
 

@@ -7,6 +7,8 @@
 #include "defs/rules/trade.h"
 #include "model/beans/deeds/jobs.h"
 #include "model/girls/staff_formulas.h"
+#include "model/player/blocks/market.h"
+#include "model/player/blocks/storage.h"
 #include "model/player/user_bean.h"
 #include "model/rules/dispatch_rules.h"
 #include "model/rules/goal_rules.h"

@@ -5,7 +5,7 @@
 #include "defs/rows/furniture.h"
 #include "defs/rows/global.h"
 #include "model/beans/deeds/activity.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/tasks.h"
 #include "model/player/user_bean.h"
 
 namespace game::VisitRules {

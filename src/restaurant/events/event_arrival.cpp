@@ -4,7 +4,7 @@
 #include "defs/numbers/skills.h"
 #include "defs/rows/global.h"
 #include "defs/rows/stories.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/various.h"
 #include "protocol/staff.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/events/event_words.h"

@@ -1,7 +1,7 @@
 // Ordering, waiting, being served.
 #include "defs/numbers/skills.h"
 #include "defs/rows/skills.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/storage.h"
 #include "model/player/served_portions.h"
 #include "model/player/storage_dish_bean.h"
 #include "protocol/staff.h"

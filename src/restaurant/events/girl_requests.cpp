@@ -1,6 +1,6 @@
 // What tires a girl, and what she gains upstairs.
 #include "model/beans/belongings/storage_furniture.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/staff.h"
 #include "protocol/staff.h"
 #include "protocol/training.h"
 #include "requests/net_sender.h"

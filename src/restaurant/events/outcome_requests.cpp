@@ -6,7 +6,7 @@
 #include "engine/core/log.h"
 #include "model/beans/people/friends.h"
 #include "model/beans/people/user.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/various.h"
 #include "protocol/restaurant.h"
 #include "protocol/staff.h"
 #include "requests/net_sender.h"

@@ -7,7 +7,7 @@
 #include "defs/rows/skills.h"
 #include "engine/core/log.h"
 #include "model/girls/girl_care.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/various.h"
 #include "model/player/user_bean.h"
 #include "restaurant/hud/game_icon_groups.h"
 #include "restaurant/hud/game_ui.h"

@@ -1,5 +1,5 @@
 #include "api/main_screen.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/various.h"
 #include "protocol/restaurant.h"
 #include "protocol/staff.h"
 #include "requests/net_sender.h"

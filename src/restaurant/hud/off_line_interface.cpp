@@ -6,7 +6,7 @@
 #include "engine/draw/picture.h"
 #include "engine/host/resources.h"
 #include "engine/values/numbers.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/various.h"
 #include "model/player/user_bean.h"
 #include "staff/figure/layer_node_new.h"
 #include "ui/blocks/buttons/pellix_button.h"

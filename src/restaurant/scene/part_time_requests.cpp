@@ -11,7 +11,7 @@
 #include "model/beans/deeds/jobs.h"
 #include "model/beans/letters/mail.h"
 #include "model/beans/people/user.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/work.h"
 #include "model/player/timed_jobs.h"
 #include "protocol/visits.h"
 #include "requests/net_sender.h"

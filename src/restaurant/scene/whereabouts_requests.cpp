@@ -2,7 +2,7 @@
 #include "api/restaurant.h"
 #include "api/story.h"
 #include "engine/values/texts.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/storage.h"
 #include "model/player/served_portions.h"
 #include "protocol/restaurant.h"
 #include "requests/login.h"

@@ -36,7 +36,7 @@
 #include "model/beans/deeds/activity.h"
 #include "model/beans/people/user_info_bean.h"
 #include "model/player/bean_instance.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/fight.h"
 #include "model/player/user_bean.h"
 #include "restaurant/scene/map_layer.h"
 #include "script/help/help_dialog.h"

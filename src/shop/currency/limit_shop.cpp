@@ -3,7 +3,7 @@
 #include "api/shop.h"
 #include "defs/numbers/unlock_levels.h"
 #include "model/beans/counters.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/shop.h"
 #include "model/player/user_bean.h"
 #include "shop/shop_requests.h"
 #include "shop/shop_words.h"

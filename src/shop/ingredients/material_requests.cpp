@@ -7,6 +7,7 @@
 #include "defs/rules/first_cake.h"
 #include "defs/rules/supplies.h"
 #include "engine/core/analytics.h"
+#include "model/player/blocks/material_shop.h"
 #include "protocol/ingredients.h"
 #include "requests/net_sender.h"
 #include "shop/ingredients/material_shop.h"

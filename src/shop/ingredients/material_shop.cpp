@@ -7,7 +7,7 @@
 #include "defs/rules/formulas.h"
 #include "defs/rules/supplies.h"
 #include "device/sound_eventer.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/material_shop.h"
 #include "model/player/user_bean.h"
 #include "shop/ingredients/material_requests.h"
 #include "shop/shelves/shelf_rows.h"

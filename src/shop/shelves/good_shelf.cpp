@@ -5,7 +5,7 @@
 #include "defs/rules/supplies.h"
 #include "engine/motion/spring.h"
 #include "engine/values/numbers.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/storage.h"
 #include "model/player/user_bean.h"
 #include "requests/login.h"
 #include "shop/shelves/shelf_requests.h"

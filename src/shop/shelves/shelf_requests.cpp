@@ -5,6 +5,7 @@
 #include "engine/core/analytics.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/records.h"
+#include "model/player/blocks/material_shop.h"
 #include "model/player/served_portions.h"
 #include "model/player/storage_dish_bean.h"
 #include "protocol/ingredients.h"

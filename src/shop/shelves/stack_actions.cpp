@@ -6,6 +6,7 @@
 #include "defs/numbers/unlock_levels.h"
 #include "device/sound_eventer.h"
 #include "model/beans/belongings/shops.h"
+#include "model/player/blocks/market.h"
 #include "model/player/user_bean.h"
 #include "protocol/storage.h"
 #include "shop/shelves/good_shelf.h"

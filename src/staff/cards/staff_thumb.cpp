@@ -6,7 +6,7 @@
 #include "device/sound_eventer.h"
 #include "engine/core/log.h"
 #include "engine/touch/touch.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/fight.h"
 #include "model/player/user_bean.h"
 #include "staff/cards/card_parts.h"
 #include "staff/cards/power_dialog.h"

@@ -7,7 +7,7 @@
 #include "device/sound_eventer.h"
 #include "engine/values/texts.h"
 #include "model/girls/girl_care.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/staff.h"
 #include "model/player/user_bean.h"
 #include "resources/res_manager.h"
 #include "staff/care/care_requests.h"

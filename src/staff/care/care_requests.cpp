@@ -4,7 +4,7 @@
 #include "engine/core/analytics.h"
 #include "engine/values/numbers.h"
 #include "model/girls/girl_care.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/staff.h"
 #include "protocol/staff.h"
 #include "protocol/staff_care.h"
 #include "requests/net_sender.h"

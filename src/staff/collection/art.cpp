@@ -4,7 +4,7 @@
 #include "api/staff.h"
 #include "api/story.h"
 #include "engine/values/texts.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/storage.h"
 #include "protocol/storage.h"
 #include "requests/net_sender.h"
 #include "resources/res_manager.h"

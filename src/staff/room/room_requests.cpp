@@ -8,7 +8,7 @@
 #include "engine/values/texts.h"
 #include "model/beans/records.h"
 #include "model/girls/outfits.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/staff.h"
 #include "model/player/user_call_monitor.h"
 #include "protocol/shop.h"
 #include "protocol/staff_care.h"

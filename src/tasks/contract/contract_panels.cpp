@@ -2,6 +2,7 @@
 
 #include "api/help.h"
 #include "defs/rows/global.h"
+#include "model/player/blocks/contract.h"
 #include "tasks/contract/contract_window.h"
 #include "tasks/requests/task_requests.h"
 #include "text/lan.h"

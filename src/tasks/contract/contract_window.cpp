@@ -5,6 +5,7 @@
 #include "defs/rows/global.h"
 #include "device/sound_eventer.h"
 #include "engine/values/texts.h"
+#include "model/player/blocks/contract.h"
 #include "tasks/requests/task_requests.h"
 #include "text/lan.h"
 #include "text/names/general.h"

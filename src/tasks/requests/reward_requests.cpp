@@ -3,6 +3,7 @@
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/deeds/rewards.h"
 #include "model/beans/people/user.h"
+#include "model/player/blocks/contract.h"
 #include "protocol/gifts.h"
 #include "protocol/tasks.h"
 #include "restaurant/scene/map_layer.h"

@@ -1,6 +1,7 @@
 #include "engine/values/texts.h"
 #include "fight/battle/fight_dan.h"
 #include "fight/battle/fighters/fight_buff.h"
+#include "model/player/blocks/fight.h"
 #include "tests/unit/with_battle.h"
 
 namespace game {

@@ -1,6 +1,7 @@
 // The shipped stages, played on auto by the five girls that every player has.
 #include "defs/rules/formulas.h"
 #include "engine/values/texts.h"
+#include "model/player/blocks/fight.h"
 #include "tests/unit/with_battle.h"
 
 namespace game {

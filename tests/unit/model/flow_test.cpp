@@ -3,8 +3,9 @@
 #include <gtest/gtest.h>
 
 #include "defs/numbers/statics.h"
+#include "model/beans/belongings/items.h"
 #include "model/girls/user_staff.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/tasks.h"
 
 namespace game {
 namespace {

@@ -14,6 +14,12 @@
 #include "model/beans/deeds/activity.h"
 #include "model/beans/deeds/goals.h"
 #include "model/beans/people/user.h"
+#include "model/player/blocks/contest.h"
+#include "model/player/blocks/contract.h"
+#include "model/player/blocks/family.h"
+#include "model/player/blocks/staff.h"
+#include "model/player/blocks/storage.h"
+#include "model/player/blocks/tasks.h"
 #include "tests/unit/own_player.h"
 #include "tests/unit/stand_ins.h"
 

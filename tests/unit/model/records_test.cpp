@@ -23,6 +23,7 @@
 #include "model/beans/people/user_block_status.h"
 #include "model/beans/people/user_info_bean.h"
 #include "model/beans/records.h"
+#include "model/player/blocks/storage.h"
 #include "tests/unit/log_lines.h"
 #include "tests/unit/own_player.h"
 #include "tests/unit/stand_ins.h"

@@ -8,6 +8,8 @@
 #include "model/beans/deeds/takeout.h"
 #include "model/beans/people/user.h"
 #include "model/girls/staff_formulas.h"
+#include "model/player/blocks/storage.h"
+#include "model/player/blocks/takeout.h"
 #include "model/player/dish_bean.h"
 #include "requests/net_sender.h"
 #include "tests/unit/own_player.h"

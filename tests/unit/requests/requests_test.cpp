@@ -8,7 +8,7 @@
 #include "defs/rows/items.h"
 #include "defs/rows/staff.h"
 #include "model/beans/people/user.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/storage.h"
 #include "net/login_proof.h"
 #include "protocol/pushes.h"
 #include "protocol/restaurant.h"

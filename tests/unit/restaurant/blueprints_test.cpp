@@ -5,6 +5,7 @@
 #include "common/codecs.h"
 #include "common/installation.h"
 #include "engine/host/files.h"
+#include "model/player/blocks/blueprints.h"
 #include "model/rules/layouts.h"
 #include "restaurant/decoration/blueprints/thumbnails.h"
 #include "restaurant/decoration/blueprints/zhuang_xiu.h"

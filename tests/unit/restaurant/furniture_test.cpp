@@ -3,7 +3,7 @@
 #include "defs/rows/kitchen.h"
 #include "engine/text/label.h"
 #include "model/beans/people/user.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/storage.h"
 #include "model/player/timed_jobs.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/scene/actor_lists.h"

@@ -6,6 +6,7 @@
 #include "engine/host/files.h"
 #include "model/beans/people/user.h"
 #include "model/girls/borrowed_staffs.h"
+#include "model/player/blocks/contest.h"
 #include "model/player/dish_bean.h"
 #include "model/player/timed_jobs.h"
 #include "restaurant/actors/mao.h"

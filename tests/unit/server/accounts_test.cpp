@@ -2,6 +2,7 @@
 
 #include <regex>
 
+#include "model/beans/people/user.h"
 #include "protocol/account.h"
 #include "protocol/gifts.h"
 #include "server/family/guild.h"

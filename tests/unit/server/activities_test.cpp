@@ -3,7 +3,7 @@
 #include "activity/ranks/match_window.h"
 #include "activity/ranks/rank_requests.h"
 #include "defs/numbers/monitors.h"
-#include "model/player/blocks.h"
+#include "model/beans/people/user.h"
 #include "protocol/account.h"
 #include "protocol/activities.h"
 #include "protocol/friends.h"

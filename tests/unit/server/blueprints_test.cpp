@@ -2,6 +2,8 @@
 
 #include "common/codecs.h"
 #include "engine/draw/pixels.h"
+#include "model/beans/people/user.h"
+#include "model/player/blocks/blueprints.h"
 #include "model/rules/layouts.h"
 #include "protocol/account.h"
 #include "server/blueprints/blueprints.h"

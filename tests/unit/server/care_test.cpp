@@ -1,5 +1,7 @@
 // What the server says to presents, stories, letters, looks, places and paintings.
+#include "model/beans/people/user.h"
 #include "model/beans/records.h"
+#include "model/player/blocks/storage.h"
 #include "model/player/user_bean.h"
 #include "protocol/staff.h"
 #include "protocol/staff_care.h"

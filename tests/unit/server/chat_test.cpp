@@ -1,8 +1,10 @@
 // The chat's server: who may write and read what, and what a game that lies or repeats itself can't get.
-#include "server/chat/chat.h"
 #include "protocol/chat.h"
+#include "model/beans/belongings/shops.h"
+#include "model/beans/people/user.h"
 #include "protocol/family.h"
 #include "protocol/mail.h"
+#include "server/chat/chat.h"
 #include "server/family/guild.h"
 #include "server/footing/acquaintance.h"
 #include "tests/unit/with_server.h"

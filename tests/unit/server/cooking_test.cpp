@@ -1,6 +1,7 @@
 // The server's side of a stove: what a game that lies or hurries can't get.
 #include "defs/rules/cooking.h"
 #include "model/girls/user_staff.h"
+#include "model/player/blocks/storage.h"
 #include "protocol/kitchen.h"
 #include "tests/unit/with_server.h"
 

@@ -5,6 +5,7 @@
 #include "common/codecs.h"
 #include "engine/draw/sent_pictures.h"
 #include "model/beans/lists.h"
+#include "model/beans/people/user.h"
 #include "protocol/blueprints.h"
 #include "protocol/family.h"
 #include "protocol/friends.h"

@@ -4,6 +4,8 @@
 #include "common/codecs.h"
 #include "defs/rules/chat.h"
 #include "engine/draw/pixels.h"
+#include "model/beans/people/user.h"
+#include "model/player/blocks/blueprints.h"
 #include "model/rules/layouts.h"
 #include "protocol/blueprints.h"
 #include "protocol/chat.h"

@@ -13,6 +13,7 @@
 #include "engine/host/settings.h"
 #include "engine/scene/scene.h"
 #include "engine/values/numbers.h"
+#include "model/beans/people/user.h"
 #include "net/client_helper.h"
 #include "net/frame.h"
 #include "net/message_process.h"

@@ -1,3 +1,5 @@
+#include "model/beans/belongings/items.h"
+#include "model/beans/people/user.h"
 #include "protocol/family.h"
 #include "server/family/guild.h"
 #include "tests/unit/with_server.h"

@@ -2,6 +2,7 @@
 #include "defs/rows/fight.h"
 #include "engine/scene/clock.h"
 #include "model/beans/people/fight.h"
+#include "model/player/blocks/fight.h"
 #include "protocol/fight.h"
 #include "tests/unit/with_server.h"
 

@@ -3,7 +3,9 @@
 
 #include "common/codecs.h"
 #include "engine/host/settings.h"
+#include "model/beans/counters.h"
 #include "model/beans/deeds/jobs.h"
+#include "model/beans/people/user.h"
 #include "model/beans/people/user_info.h"
 #include "protocol/account.h"
 #include "protocol/pushes.h"

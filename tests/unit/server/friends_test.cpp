@@ -5,6 +5,8 @@
 #include "defs/rows/shops.h"
 #include "engine/draw/pixels.h"
 #include "model/beans/lists.h"
+#include "model/beans/people/user.h"
+#include "model/player/blocks/various.h"
 #include "protocol/account.h"
 #include "protocol/chat.h"
 #include "protocol/friends.h"

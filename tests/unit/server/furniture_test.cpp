@@ -1,6 +1,7 @@
 #include "defs/rows/furniture.h"
 #include "defs/rows/restaurant.h"
 #include "defs/rules/formulas.h"
+#include "model/beans/people/user.h"
 #include "model/girls/user_staff.h"
 #include "model/rules/room_plan.h"
 #include "protocol/restaurant.h"

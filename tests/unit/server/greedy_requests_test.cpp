@@ -5,6 +5,7 @@
 
 #include "engine/values/numbers.h"
 #include "model/beans/belongings/storage_furniture.h"
+#include "model/beans/people/user.h"
 #include "net/message_process.h"
 #include "protocol/kitchen.h"
 #include "protocol/market.h"

@@ -1,5 +1,6 @@
 #include "common/codecs.h"
 #include "engine/draw/pixels.h"
+#include "model/beans/people/user.h"
 #include "protocol/family.h"
 #include "server/family/guild.h"
 #include "tests/unit/with_server.h"

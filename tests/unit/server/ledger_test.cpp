@@ -1,7 +1,9 @@
 #include "defs/rows/items.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/deeds/activity.h"
+#include "model/beans/people/user.h"
 #include "model/girls/user_staff.h"
+#include "model/player/blocks/tasks.h"
 #include "server/footing/guilds.h"
 #include "tests/unit/with_server.h"
 

@@ -2,6 +2,7 @@
 #include "server/market/market.h"
 
 #include "engine/values/numbers.h"
+#include "model/player/blocks/storage.h"
 #include "protocol/market.h"
 #include "server/footing/acquaintance.h"
 #include "tests/unit/with_server.h"

@@ -6,6 +6,8 @@
 #include "defs/rows/restaurant.h"
 #include "engine/host/settings.h"
 #include "model/beans/belongings/storage_furniture.h"
+#include "model/beans/people/user.h"
+#include "model/player/blocks/storage.h"
 #include "model/player/user_bean.h"
 #include "restaurant/grid/path_search.h"
 #include "restaurant/grid/pmap.h"

@@ -2,6 +2,7 @@
 #include "server/service/posts.h"
 #include "defs/numbers/skills.h"
 #include "model/beans/lists.h"
+#include "model/beans/people/user.h"
 #include "protocol/staff.h"
 #include "protocol/visits.h"
 #include "server/footing/keeping.h"

@@ -1,4 +1,5 @@
 #include "defs/rows/restaurant.h"
+#include "model/beans/people/user.h"
 #include "protocol/restaurant.h"
 #include "protocol/tasks.h"
 #include "tests/unit/with_server.h"

@@ -6,6 +6,8 @@
 #include "engine/values/texts.h"
 #include "model/beans/deeds/activity.h"
 #include "model/girls/user_staff.h"
+#include "model/player/blocks/storage.h"
+#include "model/player/blocks/tasks.h"
 #include "model/rules/draw_kind.h"
 #include "protocol/recruitment.h"
 #include "tests/unit/with_server.h"

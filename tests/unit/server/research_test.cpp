@@ -1,7 +1,6 @@
 // The server's side of research and of the magic workshop: what a game that lies or hurries can't get.
 #include "defs/rules/research.h"
 #include "model/girls/user_staff.h"
-#include "model/player/blocks.h"
 #include "protocol/kitchen.h"
 #include "tests/unit/with_server.h"
 

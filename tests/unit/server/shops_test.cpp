@@ -7,6 +7,8 @@
 #include "model/beans/belongings/shops.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/deeds/rewards.h"
+#include "model/beans/people/user.h"
+#include "model/player/blocks/storage.h"
 #include "protocol/gifts.h"
 #include "protocol/shop.h"
 #include "protocol/storage.h"

@@ -4,6 +4,7 @@
 #include "defs/rows/furniture.h"
 #include "defs/rows/items.h"
 #include "defs/rows/restaurant.h"
+#include "model/beans/people/user.h"
 #include "model/rules/visit_rules.h"
 #include "protocol/chat.h"
 #include "protocol/friends.h"

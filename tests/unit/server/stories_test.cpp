@@ -1,6 +1,8 @@
 #include "defs/rows/stories.h"
 
+#include "model/beans/people/user.h"
 #include "model/beans/records.h"
+#include "model/player/blocks/staff.h"
 #include "protocol/restaurant.h"
 #include "protocol/staff_care.h"
 #include "protocol/tasks.h"

@@ -1,7 +1,10 @@
 // The server's side of training: what a game that lies can't get.
 #include "protocol/training.h"
 #include "defs/rows/fight.h"
+#include "model/beans/belongings/items.h"
+#include "model/beans/people/user.h"
 #include "model/girls/growth.h"
+#include "model/player/blocks/various.h"
 #include "protocol/recruitment.h"
 #include "protocol/staff.h"
 #include "server/backstage/possessions.h"

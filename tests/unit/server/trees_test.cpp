@@ -1,11 +1,12 @@
 // The trees and the feeding box between players: limits, and what a game that lies can't get.
-#include "server/trees/trees.h"
-#include "model/beans/people/user_info.h"
-#include "model/player/blocks.h"
-#include "protocol/gifts.h"
 #include "protocol/trees.h"
+#include "model/beans/people/user.h"
+#include "model/beans/people/user_info.h"
+#include "model/player/blocks/various.h"
+#include "protocol/gifts.h"
 #include "protocol/visits.h"
 #include "server/footing/acquaintance.h"
+#include "server/trees/trees.h"
 #include "tests/unit/with_server.h"
 
 namespace game::server {

@@ -1,4 +1,5 @@
 #include "model/girls/room_favour.h"
+#include "model/player/blocks/storage.h"
 #include "protocol/shop.h"
 #include "protocol/staff_care.h"
 #include "server/backstage/possessions.h"

@@ -1,4 +1,5 @@
 #include "model/girls/room_favour.h"
+#include "model/player/blocks/storage.h"
 #include "staff/room/wu_room_tu_layer.h"
 #include "tests/unit/own_player.h"
 

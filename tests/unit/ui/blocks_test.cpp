@@ -7,6 +7,12 @@
 #include "model/beans/deeds/takeout.h"
 #include "model/beans/people/fight.h"
 #include "model/beans/people/user.h"
+#include "model/player/blocks/fight.h"
+#include "model/player/blocks/staff.h"
+#include "model/player/blocks/storage.h"
+#include "model/player/blocks/takeout.h"
+#include "model/player/blocks/tasks.h"
+#include "model/player/blocks/work.h"
 #include "tests/unit/own_player.h"
 
 namespace game {

@@ -6,6 +6,7 @@
 #include "defs/rows/costumes.h"
 #include "engine/scene/scene.h"
 #include "model/beans/people/user.h"
+#include "model/player/blocks/storage.h"
 #include "tests/unit/own_player.h"
 #include "tests/unit/stand_ins.h"
 #include "ui/blocks/buttons/button_state.h"

@@ -9,7 +9,7 @@
 #include "defs/rules/friends.h"
 #include "device/jni_handler.h"
 #include "device/sound_eventer.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/various.h"
 #include "text/lan.h"
 #include "text/names/community.h"
 #include "ui/blocks/resources/adaptive_screen.h"

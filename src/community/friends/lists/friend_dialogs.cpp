@@ -10,7 +10,7 @@
 #include "device/sound_eventer.h"
 #include "engine/touch/touch.h"
 #include "engine/values/texts.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/various.h"
 #include "restaurant/scene/map_layer.h"
 #include "text/lan.h"
 #include "text/names/community.h"

@@ -1,8 +1,9 @@
 // The dishes of a record, and the jobs that are under way.
 #include "defs/rows/kitchen.h"
 #include "defs/server_time.h"
+#include "model/beans/deeds/goals.h"
 #include "model/beans/deeds/jobs.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/contest.h"
 #include "model/player/game_data.h"
 
 namespace game {

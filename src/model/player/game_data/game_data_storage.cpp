@@ -2,7 +2,7 @@
 #include "defs/rows/costumes.h"
 #include "defs/rows/restaurant.h"
 #include "model/beans/lists.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/storage.h"
 #include "model/player/game_data.h"
 
 namespace game {

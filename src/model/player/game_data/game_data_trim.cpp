@@ -14,7 +14,7 @@
 #include "model/beans/people/user.h"
 #include "model/beans/records.h"
 #include "model/girls/user_staff.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/storage.h"
 #include "model/player/game_data.h"
 
 namespace game {

@@ -5,7 +5,9 @@
 #include "defs/rows/stories.h"
 #include "defs/rows/tasks.h"
 #include "model/beans/belongings/wish.h"
-#include "model/player/blocks.h"
+#include "model/beans/deeds/goals.h"
+#include "model/player/blocks/contract.h"
+#include "model/player/blocks/various.h"
 #include "model/player/user_bean.h"
 
 namespace game {

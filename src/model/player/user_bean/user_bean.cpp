@@ -8,7 +8,7 @@
 #include "model/beans/people/friends.h"
 #include "model/beans/people/user.h"
 #include "model/beans/server.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/storage.h"
 #include "model/player/dish_bean.h"
 #include "model/player/served_portions.h"
 

@@ -3,7 +3,7 @@
 #include "defs/rows/costumes.h"
 #include "engine/core/log.h"
 #include "model/beans/belongings/storage_furniture.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/storage.h"
 #include "model/player/user_bean.h"
 
 namespace game {

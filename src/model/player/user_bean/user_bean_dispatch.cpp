@@ -2,7 +2,7 @@
 #include "defs/rows/tasks.h"
 #include "model/beans/deeds/jobs.h"
 #include "model/beans/deeds/takeout.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/takeout.h"
 #include "model/player/user_bean.h"
 
 namespace game {

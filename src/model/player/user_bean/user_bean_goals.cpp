@@ -5,7 +5,8 @@
 #include "defs/rows/tasks.h"
 #include "model/beans/deeds/goals.h"
 #include "model/girls/staff_formulas.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/contest.h"
+#include "model/player/blocks/tasks.h"
 #include "model/player/user_bean.h"
 
 namespace game {

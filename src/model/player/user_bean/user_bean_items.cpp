@@ -2,7 +2,8 @@
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/items.h"
 #include "engine/core/analytics.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/shop.h"
+#include "model/player/blocks/storage.h"
 #include "model/player/user_bean.h"
 
 namespace game {

@@ -7,7 +7,7 @@
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
 #include "model/beans/belongings/storage_furniture.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/storage.h"
 #include "model/player/dish_bean.h"
 #include "model/player/served_portions.h"
 #include "model/player/user_bean.h"

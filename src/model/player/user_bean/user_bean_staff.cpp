@@ -2,6 +2,8 @@
 #include "defs/numbers/statics.h"
 #include "engine/core/log.h"
 #include "model/girls/known_girl.h"
+#include "model/player/blocks/staff.h"
+#include "model/player/blocks/various.h"
 #include "model/player/user_bean.h"
 
 namespace game {

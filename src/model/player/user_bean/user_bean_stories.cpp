@@ -5,7 +5,7 @@
 #include "defs/rows/stories.h"
 #include "engine/core/log.h"
 #include "model/girls/girl_care.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/staff.h"
 #include "model/player/user_bean.h"
 
 namespace game {

@@ -10,6 +10,7 @@
 #include "defs/rows/shops.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/people/user.h"
+#include "model/player/blocks/family.h"
 #include "model/player/family_data.h"
 #include "model/player/own_progress.h"
 #include "model/player/user_bean.h"

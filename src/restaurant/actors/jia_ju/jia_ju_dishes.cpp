@@ -5,7 +5,7 @@
 #include "engine/values/numbers.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/girls/staff_bean.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/storage.h"
 #include "model/player/storage_dish_bean.h"
 #include "model/player/user_bean.h"
 #include "restaurant/actors/bubble_icons.h"

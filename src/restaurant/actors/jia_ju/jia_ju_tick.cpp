@@ -5,7 +5,7 @@
 #include "defs/rows/kitchen.h"
 #include "engine/scene/clock.h"
 #include "model/beans/belongings/storage_furniture.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/various.h"
 #include "model/player/dish_bean.h"
 #include "model/player/user_bean.h"
 #include "restaurant/actors/bubble_icons.h"

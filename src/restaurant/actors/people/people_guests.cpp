@@ -12,7 +12,7 @@
 #include "engine/values/texts.h"
 #include "model/beans/people/user_info_bean.h"
 #include "model/girls/staff_bean.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/various.h"
 #include "model/player/dish_bean.h"
 #include "model/player/user_bean.h"
 #include "restaurant/actors/bubbles.h"

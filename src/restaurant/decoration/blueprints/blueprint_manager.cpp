@@ -3,7 +3,7 @@
 #include "api/blueprints.h"
 #include "defs/rows/restaurant.h"
 #include "engine/core/log.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/blueprints.h"
 #include "model/player/user_bean.h"
 #include "restaurant/decoration/blueprints/blueprint_requests.h"
 

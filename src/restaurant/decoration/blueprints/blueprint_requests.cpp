@@ -1,7 +1,7 @@
 #include "restaurant/decoration/blueprints/blueprint_requests.h"
 
 #include "api/feedback.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/blueprints.h"
 #include "protocol/blueprints.h"
 #include "requests/net_sender.h"
 #include "restaurant/decoration/blueprints/blueprint_manager.h"

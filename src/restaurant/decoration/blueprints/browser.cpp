@@ -4,7 +4,7 @@
 #include "api/feedback.h"
 #include "defs/rows/restaurant.h"
 #include "device/sound_eventer.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/blueprints.h"
 #include "restaurant/decoration/blueprints/blueprint_manager.h"
 #include "restaurant/decoration/blueprints/thumbnails.h"
 #include "text/lan.h"

@@ -1,7 +1,7 @@
 // One card of the browser: a blueprint, a free slot or a locked one.
 #include "api/blueprints.h"
 #include "defs/rows/restaurant.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/blueprints.h"
 #include "model/player/user_bean.h"
 #include "restaurant/decoration/blueprints/blueprint_manager.h"
 #include "restaurant/decoration/blueprints/blueprint_words.h"

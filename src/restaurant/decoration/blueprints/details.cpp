@@ -3,7 +3,7 @@
 #include "api/blueprints.h"
 #include "api/friends.h"
 #include "api/shop.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/blueprints.h"
 #include "model/player/user_bean.h"
 #include "restaurant/decoration/blueprints/blueprint_manager.h"
 #include "restaurant/decoration/blueprints/blueprint_words.h"

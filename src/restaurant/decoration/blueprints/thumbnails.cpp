@@ -6,7 +6,7 @@
 #include "common/loom.h"
 #include "engine/core/log.h"
 #include "engine/draw/sent_pictures.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/blueprints.h"
 #include "model/player/user_bean.h"
 #include "requests/after_player.h"
 #include "restaurant/decoration/blueprints/blueprint_manager.h"

@@ -1,6 +1,7 @@
 #include "restaurant/decoration/blueprints/zhuang_xiu.h"
 
 #include "common/tool.h"
+#include "defs/numbers/statics.h"
 #include "engine/core/log.h"
 #include "engine/host/files.h"
 #include "restaurant/actors/prefabs.h"

@@ -4,7 +4,7 @@
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/deeds/goals.h"
 #include "model/beans/deeds/jobs.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/tasks.h"
 #include "model/player/user_bean.h"
 #include "model/rules/rest.h"
 #include "restaurant/actors/counter_work.h"

@@ -11,7 +11,7 @@
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/belongings/wish.h"
 #include "model/beans/people/friends.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/various.h"
 #include "model/player/dish_bean.h"
 #include "model/player/timed_jobs.h"
 #include "model/player/user_bean.h"

@@ -3,6 +3,7 @@
 #include "api/restaurant.h"
 #include "device/sound_eventer.h"
 #include "model/girls/borrowed_staffs.h"
+#include "model/player/blocks/storage.h"
 #include "model/player/user_bean.h"
 #include "restaurant/actors/mao.h"
 #include "restaurant/actors/prefabs.h"

@@ -6,7 +6,7 @@
 #include "defs/rows/furniture.h"
 #include "model/beans/people/user.h"
 #include "model/beans/records.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/storage.h"
 #include "model/player/user_bean.h"
 #include "model/rules/room_plan.h"
 #include "restaurant/grid/cell_data.h"

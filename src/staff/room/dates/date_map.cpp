@@ -2,7 +2,7 @@
 #include "common/logger.h"
 #include "engine/draw/window.h"
 #include "engine/values/texts.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/staff.h"
 #include "model/player/user_bean.h"
 #include "resources/ct_global.h"
 #include "resources/res_manager.h"

@@ -3,7 +3,7 @@
 #include "api/story.h"
 #include "common/installation.h"
 #include "engine/values/texts.h"
-#include "model/player/blocks.h"
+#include "model/player/blocks/staff.h"
 #include "model/player/user_bean.h"
 #include "resources/res_manager.h"
 #include "staff/room/room_widgets.h"

@@ -1,10 +1,10 @@
-// The warehouse: dishes in the store and on the shelves, ingredients, items.
+#include "model/player/blocks/storage.h"
+
 #include "defs/numbers/item_types.h"
 #include "defs/numbers/monitors.h"
 #include "defs/rows/kitchen.h"
 #include "engine/core/log.h"
 #include "model/beans/lists.h"
-#include "model/player/blocks.h"
 #include "model/player/user_bean.h"
 
 namespace game {

@@ -1,0 +1,14 @@
+#include "model/player/blocks/contract.h"
+
+#include "model/beans/deeds/goals.h"
+#include "model/beans/lists.h"
+#include "model/player/user_bean.h"
+
+namespace game {
+
+int GameDataContractBlock::getnowindex() const {
+  const int64_t now = UserBean::getCurrTimeMM();
+  return firstIndexWith(contractList, [=](auto& season) { return season.startTime < now && now < season.endTime; });
+}
+
+}  // namespace game

@@ -1,0 +1,31 @@
+// A player's record: fights.
+#pragma once
+#include "model/player/blocks/base.h"
+
+namespace game {
+
+struct FightPointDefBean;
+struct PomFightPoint;
+struct PomFightTeam;
+
+struct GameDataFightBlock : GameDataBaseBlock {
+  bool fightOpen = false;                   // the fight feature is open for the player
+  List<Ref<PomFightTeam>> fightTeamList;    // the player's fight teams, each a list of staff uids
+  List<Ref<PomFightPoint>> fightPointList;  // stages played
+  List<int> fightBoxRecord;                 // ids of the fight star boxes (rows of the fight-box table) already opened
+
+  // `big` is the chapter, `small` the stage in it.
+  Ref<PomFightPoint> getFightPoint(int big, int small) const;
+  int getFightPointStarNum(int big) const;
+  PomFightPoint& noteWin(const FightPointDefBean& stage);  // its record, which the first win makes
+  int nextStage() const;  // the first that he hasn't won; they open in the order of their ids
+  bool havefightBoxRecord(int id) const { return fightBoxRecord.contains(id); }
+  int getTeamByUid(int64_t v) const;  // counted from 1; 0 for a girl in no team
+
+  List<Ref<PomFightTeam>> getFightTeamList() const { return fightTeamList; }
+  void setFightTeamList(const List<Ref<PomFightTeam>>& value) { fightTeamList = value; }
+  List<Ref<PomFightPoint>> getFightPointList() const { return fightPointList; }
+  void setFightPointList(const List<Ref<PomFightPoint>>& value) { fightPointList = value; }
+};
+
+}  // namespace game

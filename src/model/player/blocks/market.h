@@ -1,0 +1,35 @@
+// A player's record: his stalls.
+#pragma once
+#include "model/beans/belongings/shops.h"
+#include "model/player/blocks/base.h"
+
+namespace game {
+
+struct GameDataMarketBlock : GameDataBaseBlock {
+  int max = 5;                // stall positions unlocked in the player's market (of 10)
+  bool inviteUnlock = false;  // one more stall position unlocked by invitations
+  int level = 1;
+  int64_t nextAdTime = 0;  // server time after which the player may advertise in the market again
+  Ref<PomMarket> tavrMarket = make<PomMarket>();  // the market record of the developer account
+  List<Ref<PomMarketItem>> tavrMarketItemList;    // goods of the developer account's market
+  int64_t tavrMarketNextUpdateTime = 0;           // server time of the developer market's next refresh
+
+  int unlockCount() const { return max + (inviteUnlock ? 1 : 0); }
+
+  int getMax() const { return max; }
+  void setMax(int value) { max = value; }
+  bool isInviteUnlock() const { return inviteUnlock; }
+  void setInviteUnlock(bool value) { inviteUnlock = value; }
+  int getLevel() const { return level; }
+  void setLevel(int value) { level = value; }
+  int64_t getNextAdTime() const { return nextAdTime; }
+  void setNextAdTime(int64_t value) { nextAdTime = value; }
+  Ref<PomMarket> getTavrMarket() const { return tavrMarket; }
+  void setTavrMarket(const Ref<PomMarket>& value) { tavrMarket = value; }
+  List<Ref<PomMarketItem>> getTavrMarketItemList() const { return tavrMarketItemList; }
+  void setTavrMarketItemList(const List<Ref<PomMarketItem>>& value) { tavrMarketItemList = value; }
+  int64_t getTavrMarketNextUpdateTime() const { return tavrMarketNextUpdateTime; }
+  void setTavrMarketNextUpdateTime(int64_t value) { tavrMarketNextUpdateTime = value; }
+};
+
+}  // namespace game

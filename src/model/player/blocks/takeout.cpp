@@ -1,0 +1,67 @@
+#include "model/player/blocks/takeout.h"
+
+#include "defs/rows/shops.h"
+#include "model/beans/deeds/takeout.h"
+#include "model/beans/lists.h"
+#include "model/player/user_bean.h"
+#include "model/rules/dispatch_rules.h"
+#include "wire/flow.h"
+
+namespace game {
+
+// The girl whom he has chosen for one is his own; the server tells how she was when she left.
+static void letGoOfDriver(PomTakeoutOrderBean& order) { order.staff = nullptr; }
+
+void GameDataTakeoutBlock::setOrders(const List<Ref<PomTakeoutOrderBean>>& newOrders) {
+  for (const auto& order : orders) letGoOfDriver(*order);
+  List<Ref<PomTakeoutOrderBean>> news = newOrders;
+  wire::flow(orders, news);
+  proposeVehicle();
+}
+
+void GameDataTakeoutBlock::setOrder(const Ref<PomTakeoutOrderBean>& order) {
+  const int place = firstIndexWith(orders, [&](auto& held) { return held.bean_id == order->bean_id; });
+  if (place >= 0) {
+    letGoOfDriver(*orders[place]);
+    orders[place]->takeOver(*order);
+  }
+  proposeVehicle();
+}
+
+void GameDataTakeoutBlock::proposeVehicle() {
+  const int vehicle = TakeOutRules::getNewVechileId();
+  for (const auto& order : orders)
+    if (order->isOrdertaking()) order->vehicle_uid = vehicle;
+}
+
+void GameDataTakeoutBlock::setRide(const Ref<PomTakeoutOrderRide>& ride) {
+  const int index = firstIndexWith(rides, [&](auto& held) { return held.template_id == ride->template_id; });
+  index < 0 ? rides.add(ride) : rides[index]->takeOver(*ride);
+}
+
+Ref<PomTakeoutOrderRide> GameDataTakeoutBlock::getRides(int64_t template_id) const {
+  return firstRow(rides, [=](auto& ride) { return ride.template_id == template_id; });
+}
+
+static Ref<PomTakeoutOrderRide> usableRideWithMost(const List<Ref<PomTakeoutOrderRide>>& rides,
+                                                   int64_t PomTakeoutOrderRide::*measure) {
+  Ref<PomTakeoutOrderRide> found;
+  for (const auto& ride : rides)
+    if (!ride->isTimeOut() && (!found || *ride.*measure > *found.*measure)) found = ride;
+  return found;
+}
+
+Ref<PomTakeoutOrderRide> GameDataTakeoutBlock::getNewestRide() const {
+  return usableRideWithMost(rides, &PomTakeoutOrderRide::createTime);
+}
+
+Ref<PomTakeoutOrderRide> GameDataTakeoutBlock::getBestRide() const {
+  return usableRideWithMost(rides, &PomTakeoutOrderRide::template_id);
+}
+
+int GameDataTakeoutBlock::getMaxHelpCount() const {
+  const int level = UserBean::own()->getVipLevel();
+  return VIP::datas[level < VIP::datas.size() ? level : 0]->HelpTimes;
+}
+
+}  // namespace game

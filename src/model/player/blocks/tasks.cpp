@@ -1,0 +1,27 @@
+#include "model/player/blocks/tasks.h"
+
+#include "defs/reading/cells.h"
+#include "model/beans/lists.h"
+
+namespace game {
+
+void GameDataTaskBlock::addBranchTask(const Ref<PomTask>& task) {
+  if (!anyWith(branchTaskList, [&](auto& open) { return open.templateId == task->templateId; }))
+    branchTaskList.add(task);
+}
+
+void GameDataTaskBlock::finishBranchTask(const Ref<PomTask>& task) {
+  const int templateId = task->templateId;  // `task` may lie in the very list
+  removeFirstWith(branchTaskList, [=](auto& open) { return open.templateId == templateId; });
+  overBranchTaskIdList.add(templateId);
+}
+
+Ref<PomTaskStaff> GameDataTaskBlock::getClaimStaffTaskbyId(int staffId) const {
+  return firstRow(claimStaffTaskList, [=](auto& commission) { return commission.staffId == staffId; });
+}
+
+Ref<PomTaskCustomer> GameDataTaskBlock::getCustomerTask(int customerId) const {
+  return firstRow(customerTaskList, [=](auto& wishes) { return wishes.customerId == customerId; });
+}
+
+}  // namespace game

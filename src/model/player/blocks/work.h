@@ -1,0 +1,18 @@
+// A player's record: work at friends' restaurants.
+#pragma once
+#include "model/beans/counters.h"
+#include "model/player/blocks/base.h"
+
+namespace game {
+
+struct GameDataWorkBlock : GameDataBaseBlock {
+  Ref<PomDailyTimes> times = make<PomDailyTimes>();  // help-out works the player did at friends' restaurants today
+
+  int getWrokTimes() const;                                             // a day, at the own player's VIP level
+  int getTimess() const { return getWrokTimes() - times->getTimes(); }  // left today
+  void subTimes() { times->addOneTime(); }
+
+  void setTimes(const Ref<PomDailyTimes>& value) { times = value; }
+};
+
+}  // namespace game
