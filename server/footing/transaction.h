@@ -25,7 +25,7 @@ class Transaction {
 
   // ---- accounts
   Account* fetch(int id);
-  Account& add(Account account);
+  Account& add(Account made);
   void remove(int id);
   const std::set<int>& fetchedAccounts() const { return accounts_; }
 

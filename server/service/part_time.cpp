@@ -177,15 +177,15 @@ static Ref<PomWork> newWork(int id, const Account& lender, const UserStaff& girl
 }
 
 // The town's counters are everybody's, and keep no record: one player mustn't take them from the others.
-void applyAtCounter(Account& account, UserStaff& girl, Account& owner, const StorageFurniture& counter) {
-  setWork(account, girl, UserStaff::TYPE_REQUESTING_WORK);
-  did(account, {Monitor::sentToWork, 1, -1, girl.id});
-  PomWork& work = girlsAway.put({account.id, girl.uid}, newWork(girlsAway.nextId(), account, girl, owner, counter));
-  if (owner.role() == Role::guide) return beginWork(account, work, Clock::now());
-  account.notes.emplace(kWaitingSince, Clock::now());
+void applyAtCounter(Account& lender, UserStaff& girl, Account& owner, const StorageFurniture& counter) {
+  setWork(lender, girl, UserStaff::TYPE_REQUESTING_WORK);
+  did(lender, {Monitor::sentToWork, 1, -1, girl.id});
+  PomWork& work = girlsAway.put({lender.id, girl.uid}, newWork(girlsAway.nextId(), lender, girl, owner, counter));
+  if (owner.role() == Role::guide) return beginWork(lender, work, Clock::now());
+  lender.notes.emplace(kWaitingSince, Clock::now());
   if (owner.isOfTheTown()) return;
 
-  Mail& mail = mailAboutWork(Mail::TYPE_SYSTEM_REQUEST_WORK, account, owner.id, work, girl);
+  Mail& mail = mailAboutWork(Mail::TYPE_SYSTEM_REQUEST_WORK, lender, owner.id, work, girl);
   mail.content = replaced(replaced(wordsOf(WorkText::application), "{0}", work.from_nickname), "{1}", nameOfGirl(girl));
   work.mail_id = mail.uuid;
   countersTaken.put(keyOfCounter(work), make<PomWork>(work));

@@ -11,8 +11,8 @@
 
 namespace game {
 
-void UIHelp::showCertifition(int v, callbackInt callInt) {
-  open<CertificationDialog>("Set/CertificationDialog")->setCallback(v, std::move(callInt));
+void UIHelp::showCertifition(int type, callbackInt callInt) {
+  open<CertificationDialog>("Set/CertificationDialog")->setCallback(type, std::move(callInt));
 }
 
 void CertificationDialog::onCreate() {

@@ -12,8 +12,8 @@
 
 namespace game {
 
-void UIHelp::showYinSiDialog(PolicyPage type, callbackInt callInt, bool youjujue) {
-  open<YinSiDialog>("YinSi/YinSiDialog")->setInfo(type, youjujue, std::move(callInt));
+void UIHelp::showYinSiDialog(PolicyPage type, callbackInt callInt, bool canRefuse) {
+  open<YinSiDialog>("YinSi/YinSiDialog")->setInfo(type, canRefuse, std::move(callInt));
 }
 
 void UIHelp::showQuanXianDialog(callbackInt callInt) {
@@ -52,14 +52,14 @@ void YinSiDialog::onCreate() {
   setClickOutZoneClose(false);
 }
 
-void YinSiDialog::setInfo(PolicyPage type, bool youjujue, callbackInt callInt) {
+void YinSiDialog::setInfo(PolicyPage type, bool canRefuse, callbackInt callInt) {
   setCloseCallback(std::move(callInt));
   const bool agreementOnly = type == PolicyPage::agreement;
   title->setText(agreementOnly ? wordsOf(CoverText::userAgreement) : "隐私政策");
   webView->load(addressOf(type));
 
   constexpr int y = -367;
-  const bool mayRefuse = youjujue && !agreementOnly;
+  const bool mayRefuse = canRefuse && !agreementOnly;
   confirmObject = addClosingButton(this, mayRefuse ? "同意" : Lan::but_confirm, mayRefuse ? 150 : 0, y);
   if (!mayRefuse) return;
   const auto quit = [this](Node* clicked) { onclickbutongyi(clicked); };

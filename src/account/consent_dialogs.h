@@ -12,8 +12,8 @@ class PellixButton;
 // "Privacy": the policy, the user agreement, or both.
 class YinSiDialog : public DialogBehaviour {
  public:
-  void setInfo(PolicyPage type, bool youjujue, callbackInt callInt);  // called when he agrees; refusing ends the game
-  void onclickbutongyi(Node*);                                        // "disagree"
+  void setInfo(PolicyPage type, bool canRefuse, callbackInt callInt);  // called when he agrees; refusing ends the game
+  void onclickbutongyi(Node*);                                         // "disagree"
   void onCreate() override;
 
   Ptr<Label> title;

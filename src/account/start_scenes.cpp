@@ -15,7 +15,7 @@ static void layInTheMiddle(Node& layer, const MuScene& scene) {
   layer.setScale({1, 1, 1});
 }
 
-void StartLayer::iinit(MuScene* ms) { layInTheMiddle(*node, *ms); }
+void StartLayer::iinit(MuScene* scene) { layInTheMiddle(*node, *scene); }
 
 // ---- loading
 
@@ -30,9 +30,9 @@ void LoadManager::clear() {
   loadlayer->clear();
 }
 
-void LoadLayer::iinit(MuScene* ms) {
-  load = dynamic_cast<LoadManager*>(ms);
-  StartLayer::iinit(ms);
+void LoadLayer::iinit(MuScene* scene) {
+  load = dynamic_cast<LoadManager*>(scene);
+  StartLayer::iinit(scene);
   agdata = make<APlayer>();
   agdata->init(AActionGroup::allPeople(), 0, 0, 20);
   paintnode = newPrefab<APaintNode>("vapaintnode");
@@ -69,16 +69,16 @@ void LoginManager::clear() {
   loginlayer->clear();
 }
 
-void LoginLayer::iinit(MuScene* ms) {
-  login = dynamic_cast<LoginManager*>(ms);
-  StartLayer::iinit(ms);
+void LoginLayer::iinit(MuScene* scene) {
+  login = dynamic_cast<LoginManager*>(scene);
+  StartLayer::iinit(scene);
 }
 
 // ---- over the restaurant
 
-void MLoadLayer::iinit(MuScene* ms) {
-  mm = dynamic_cast<MapManager*>(ms);
-  layInTheMiddle(*node, *ms);
+void MLoadLayer::iinit(MuScene* scene) {
+  mm = dynamic_cast<MapManager*>(scene);
+  layInTheMiddle(*node, *scene);
   width = CTGlobal::scrWidth;
   height = CTGlobal::realHeight;
   node->get<Panel>()->setDepth(2'110'000);

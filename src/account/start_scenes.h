@@ -14,7 +14,7 @@ class Slider;
 // A layer that lies in the middle of its scene, and goes when that is left.
 class StartLayer : public MuLayer {
  public:
-  void iinit(MuScene* ms) override;
+  void iinit(MuScene* scene) override;
   void clear() override { destroy(node.get()); }
   void restart() override { node->setActive(true); }
 };
@@ -30,7 +30,7 @@ class LoadManager : public MuScene {
 // A girl runs for a hundred frames while a bar fills.
 class LoadLayer : public StartLayer {
  public:
-  void iinit(MuScene* ms) override;
+  void iinit(MuScene* scene) override;
   void onStart() override;
   void onFrame() override;
 
@@ -53,7 +53,7 @@ class LoginManager : public MuScene {
 
 class LoginLayer : public StartLayer {
  public:
-  void iinit(MuScene* ms) override;
+  void iinit(MuScene* scene) override;
 
   Ptr<LoginManager> login;
 };
@@ -61,7 +61,7 @@ class LoginLayer : public StartLayer {
 // Lies hidden over the whole restaurant.
 class MLoadLayer : public MuLayer {
  public:
-  void iinit(MuScene* ms) override;
+  void iinit(MuScene* scene) override;
 
   Ptr<MapManager> mm;
 };

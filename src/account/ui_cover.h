@@ -57,15 +57,15 @@ class UICover : public Component {
   // ---- quick_accounts.cpp: accounts named after the device, or after the id that a service gave. Each is registered
   // anew, and logged in
   static void visitorReg();
-  static void reg_QQ(const std::string& qqcode);
-  static void reg_WeiXin(const std::string& wxcode);
-  static void reg_WeiBo(const std::string& wbcode);
-  static void reg_ggSdk(const std::string& qqcode);
-  static void reg_fbSdk(const std::string& qqcode);
-  static void reg_apSdk(const std::string& qqcode);
-  static void reg_hwSdk(const std::string& qqcode);
-  static void reg_ucSdk(const std::string& qqcode);
-  static void reg_AnySdk(const std::string& qqcode);
+  static void reg_QQ(const std::string& id);
+  static void reg_WeiXin(const std::string& id);
+  static void reg_WeiBo(const std::string& id);
+  static void reg_ggSdk(const std::string& id);
+  static void reg_fbSdk(const std::string& id);
+  static void reg_apSdk(const std::string& id);
+  static void reg_hwSdk(const std::string& id);
+  static void reg_ucSdk(const std::string& id);
+  static void reg_AnySdk(const std::string& id);
   static void logIn(const std::string& account, const std::string& password, const std::string& type,
                     int patience = 10'000);  // ms of the busy sign
 

@@ -27,37 +27,38 @@ static Ref<Playerr> playerOf(const std::string& file) {
   return player;
 }
 
-void PaintNode::create(Node* die, Ref<Playerr> agdata, int actionid, int frameid, int dpk, int wzindex) {
-  putUnder(*node, die, outlineShift(wzindex));
+void PaintNode::create(Node* parent, Ref<Playerr> player, int actionid, int frameid, int depthKind, int outlinePlace) {
+  putUnder(*node, parent, outlineShift(outlinePlace));
   paintnodebackposbackup = node->position();
-  take(agdata, actionid, frameid);
+  take(player, actionid, frameid);
 }
 
-void PaintNode::create(Node* die, Ref<Playerr> agdata, int actionid, int frameid, int dpk, int wzindex, bool uiu) {
-  useinuiflag = uiu;
-  create(die, agdata, actionid, frameid, dpk, wzindex);
+void PaintNode::create(Node* parent, Ref<Playerr> player, int actionid, int frameid, int depthKind, int outlinePlace,
+                       bool usedInUi) {
+  useinuiflag = usedInUi;
+  create(parent, player, actionid, frameid, depthKind, outlinePlace);
 }
 
-void PaintNode::create(Node* die, Ref<Playerr> agdata, int actionid, int frameid, int dpk) {
-  create(die, agdata, actionid, frameid, dpk, 0);
+void PaintNode::create(Node* parent, Ref<Playerr> player, int actionid, int frameid, int depthKind) {
+  create(parent, player, actionid, frameid, depthKind, 0);
   initoverflag = true;
 }
 
-void PaintNode::create(Node* die, Ref<Playerr> agdata, int actionid, int frameid, int dpk, bool uiu) {
-  useinuiflag = uiu;
-  create(die, agdata, actionid, frameid, dpk);
+void PaintNode::create(Node* parent, Ref<Playerr> player, int actionid, int frameid, int depthKind, bool usedInUi) {
+  useinuiflag = usedInUi;
+  create(parent, player, actionid, frameid, depthKind);
 }
 
-void PaintNode::create(Node* die, const std::string& agdataname, int actionid, int frameid, int dpk) {
-  putUnder(*node, die);
-  create2(die, agdataname, actionid, frameid, dpk);
+void PaintNode::create(Node* parent, const std::string& groupName, int actionid, int frameid, int depthKind) {
+  putUnder(*node, parent);
+  create2(parent, groupName, actionid, frameid, depthKind);
 }
 
-void PaintNode::create2(Node*, const std::string& agdataname, int actionid, int frameid, int) {
-  take(playerOf(agdataname), actionid, frameid);
+void PaintNode::create2(Node*, const std::string& groupName, int actionid, int frameid, int) {
+  take(playerOf(groupName), actionid, frameid);
 }
 
-void PaintNode::create2(Node*, Ref<Playerr> agdata, int actionid, int frameid, int) { take(agdata, actionid, frameid); }
+void PaintNode::create2(Node*, Ref<Playerr> player, int actionid, int frameid, int) { take(player, actionid, frameid); }
 
 void PaintNode::onStart() { paint(); }  // else it would be seen one frame late
 
@@ -83,14 +84,14 @@ void PaintNode::logic() {
   frameid = player->currFrameId;
 }
 
-void PaintNode::setAction(int a) {
-  agdata->setAction(a);
+void PaintNode::setAction(int action) {
+  agdata->setAction(action);
   actionid = agdata->currActionId;
   frameid = agdata->currFrameId;
 }
 
-void PaintNode::setPaintNodeAction(int a, int loop) {
-  agdata->setAction(a, loop);
+void PaintNode::setPaintNodeAction(int action, int loop) {
+  agdata->setAction(action, loop);
   setFrameSpr(agdata->currActionId, agdata->currFrameId);
 }
 
@@ -104,9 +105,9 @@ void PaintNode::setFrameSpr(int currentFrameID) {
   paint();
 }
 
-void PaintNode::setdata(PaintNode* texframe0) {
-  actionid = texframe0->actionid;
-  frameid = texframe0->frameid;
+void PaintNode::setdata(PaintNode* other) {
+  actionid = other->actionid;
+  frameid = other->frameid;
   if (const auto frame = frameOf(actionid, frameid)) show(*frame);
 }
 
@@ -214,18 +215,18 @@ void PaintNode::paint1() {
     settex1(texlist[i].get(), frame->modules[i].get(), *frame, i, 0, 0);
 }
 
-void PaintNode::painttotex(Node* gobj1, Node* gob, Vec2 midpos, int dp) {
+void PaintNode::painttotex(Node* ground, Node* target, Vec2 middle, int depth) {
   if (!node->active()) return;
   for (int i = 0; i < texlist.size(); ++i) {
     const Picture& from = *texlist[i];
     if (!from.node->active()) continue;
-    Picture* still = newModulePicture(gob);
+    Picture* still = newModulePicture(target);
     still->setTexture(from.texture());
     still->setUv(from.uv());
     still->setSize(from.width(), from.height());
-    still->setDepth(dp + i);
+    still->setDepth(depth + i);
     still->node->setScale(from.node->scale());
-    still->node->setPosition(from.node->position() + gobj1->position() - Vec3(midpos));
+    still->node->setPosition(from.node->position() + ground->position() - Vec3(middle));
     still->node->setRotation(from.node->rotation());
   }
 }
@@ -234,63 +235,63 @@ void PaintNode::painttotex(Node* gobj1, Node* gob, Vec2 midpos, int dp) {
 
 bool PaintNode::usesPanel() const { return CTGlobal::paneldepth && depthkind != 1; }
 
-void PaintNode::setdepth(int v) {
-  dp = v;
-  setdepth0(v);
+void PaintNode::setdepth(int depth) {
+  dp = depth;
+  setdepth0(depth);
 }
 
-void PaintNode::setdepth0(int v) {
+void PaintNode::setdepth0(int depth) {
   if (!node->active()) return;
-  dp = v;
+  dp = depth;
   if (usesPanel()) {
-    if (Panel* panel = node->get<Panel>()) panel->setDepth(v);
+    if (Panel* panel = node->get<Panel>()) panel->setDepth(depth);
     return;
   }
   for (int i = 0; i < texlist.size(); ++i)
-    if (texlist[i]->node->active()) texlist[i]->setDepth(v + i);
+    if (texlist[i]->node->active()) texlist[i]->setDepth(depth + i);
 }
 
-void PaintNode::setdepthandframe(int v) {
+void PaintNode::setdepthandframe(int depth) {
   setFrameSpr(actionid, frameid);
-  setdepth(v);
+  setdepth(depth);
 }
 
-void PaintNode::setdepthkind(int dpk) {
-  depthkind = dpk;
-  if (dpk == 0) node->ensure<Panel>();
+void PaintNode::setdepthkind(int kind) {
+  depthkind = kind;
+  if (kind == 0) node->ensure<Panel>();
 }
 
-void PaintNode::setAlpha(int v) {
-  myalpha = std::max(v, 0);
-  const float alpha = float(myalpha) / 255;
+void PaintNode::setAlpha(int alpha) {
+  myalpha = std::max(alpha, 0);
+  const float share = float(myalpha) / 255;
   if (!usesPanel()) {
     for (const Ptr<Picture>& picture : texlist)
-      if (picture->node->get<modtex>()->a != 0) picture->setAlpha(alpha);
+      if (picture->node->get<modtex>()->a != 0) picture->setAlpha(share);
   } else if (Panel* panel = node->get<Panel>()) {
-    panel->setAlpha(alpha);
+    panel->setAlpha(share);
   }
   refresh();
 }
 
-void PaintNode::setColor(Colour c) {
+void PaintNode::setColor(Colour colour) {
   for (const Ptr<Picture>& picture : texlist)
-    if (picture->node->get<modtex>()->a != 0) picture->setColour(c);
+    if (picture->node->get<modtex>()->a != 0) picture->setColour(colour);
   refresh();
 }
 
-void PaintNode::setShader(const std::string& s) {
-  shader = s;
-  for (const Ptr<Picture>& picture : texlist) picture->setShader(s);
+void PaintNode::setShader(const std::string& name) {
+  shader = name;
+  for (const Ptr<Picture>& picture : texlist) picture->setShader(name);
 }
 
-void PaintNode::setBaseScale(float sx, float sy) {
-  scaleX = sx;
-  scaleY = sy;
-  setCurScale(sx, sy);
+void PaintNode::setBaseScale(float x, float y) {
+  scaleX = x;
+  scaleY = y;
+  setCurScale(x, y);
 }
 
-void PaintNode::setCurScale(float sx, float sy) {
-  for (const Ptr<Picture>& picture : texlist) picture->node->setScale(Vec3(sx, sy, 1));
+void PaintNode::setCurScale(float x, float y) {
+  for (const Ptr<Picture>& picture : texlist) picture->node->setScale(Vec3(x, y, 1));
 }
 
 void PaintNode::setTurn(float degrees) {

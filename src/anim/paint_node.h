@@ -14,22 +14,24 @@ class modtex : public Component {
 
 class PaintNode : public Component {
  public:
-  // ---- set-up. Nothing is painted yet. `wzindex` (wz: place) 1 to 4 moves a copy by two pixels, for outlines.
-  void create(Node* die, Ref<Playerr> agdata, int actionid, int frameid, int dpk, bool uiu);
-  void create(Node* die, Ref<Playerr> agdata, int actionid, int frameid, int dpk);
-  void create(Node* die, Ref<Playerr> agdata, int actionid, int frameid, int dpk, int wzindex, bool uiu);
-  void create(Node* die, Ref<Playerr> agdata, int actionid, int frameid, int dpk, int wzindex);
-  void create(Node* die, const std::string& agdataname, int actionid, int frameid, int dpk);
-  void create2(Node* die, const std::string& agdataname, int actionid, int frameid, int dpk);  // stays where it is
-  void create2(Node* die, Ref<Playerr> agdata, int actionid, int frameid, int dpk);
+  // ---- set-up. Nothing is painted yet. `outlinePlace` 1 to 4 moves a copy by two pixels, for outlines.
+  void create(Node* parent, Ref<Playerr> player, int actionid, int frameid, int depthKind, bool usedInUi);
+  void create(Node* parent, Ref<Playerr> player, int actionid, int frameid, int depthKind);
+  void create(Node* parent, Ref<Playerr> player, int actionid, int frameid, int depthKind, int outlinePlace,
+              bool usedInUi);
+  void create(Node* parent, Ref<Playerr> player, int actionid, int frameid, int depthKind, int outlinePlace);
+  void create(Node* parent, const std::string& groupName, int actionid, int frameid, int depthKind);
+  // stays where it is
+  void create2(Node* parent, const std::string& groupName, int actionid, int frameid, int depthKind);
+  void create2(Node* parent, Ref<Playerr> player, int actionid, int frameid, int depthKind);
 
   // ---- choosing and playing
-  void logic();                              // one step
-  void setAction(int a);                     // from its beginning; painted in the next frame
-  void setPaintNodeAction(int a, int loop);  // painted at once
+  void logic();                                   // one step
+  void setAction(int action);                     // from its beginning; painted in the next frame
+  void setPaintNodeAction(int action, int loop);  // painted at once
   void setFrameSpr(int currActionId, int currentFrameID);
   void setFrameSpr(int currentFrameID);
-  void setdata(PaintNode* texframe0);  // the frame that another node shows, from this node's group
+  void setdata(PaintNode* other);  // the frame that another node shows, from this node's group
 
   // ---- painting
   void paint();  // if something else than the last time is to be shown
@@ -38,9 +40,9 @@ class PaintNode : public Component {
   void setFrameSpr0(int currentFrameID) { setFrameSpr0(-1, currentFrameID); }
   void paintforce();  // in any case
   void paint1();      // for scripts; black
-  // A still copy below `gob`, as seen from `midpos`; `gobj1` is what this node stands on.
-  void painttotex(Node* gobj1, Node* gob, Vec2 midpos) { painttotex(gobj1, gob, midpos, dp); }
-  void painttotex(Node* gobj1, Node* gob, Vec2 midpos, int dp);
+  // A still copy below `target`, as seen from `middle`; `ground` is what this node stands on.
+  void painttotex(Node* ground, Node* target, Vec2 middle) { painttotex(ground, target, middle, dp); }
+  void painttotex(Node* ground, Node* target, Vec2 middle, int depth);
 
   // Fills a picture with the i-th module of a frame, or with black.
   void settex(Picture* tex, Module* module, const Frame& frame, int i, int offx, int offy);
@@ -48,15 +50,15 @@ class PaintNode : public Component {
   void yujiazai() { agdata->yujiazai(); }
 
   // ---- looks
-  void setdepth(int v);
-  void setdepth0(int v);  // one after the other from here, the first module lowest
-  void setdepthandframe(int v);
-  void setdepthkind(int dpk);
-  void setAlpha(int v);  // 0 to 255
-  void setColor(Colour c);
-  void setShader(const std::string& s);
-  void setBaseScale(float sx, float sy);  // for scripts
-  void setCurScale(float sx, float sy);
+  void setdepth(int depth);
+  void setdepth0(int depth);  // one after the other from here, the first module lowest
+  void setdepthandframe(int depth);
+  void setdepthkind(int kind);
+  void setAlpha(int alpha);  // 0 to 255
+  void setColor(Colour colour);
+  void setShader(const std::string& name);
+  void setBaseScale(float x, float y);  // for scripts
+  void setCurScale(float x, float y);
   void setTurn(float degrees);  // its pictures about the node; what else hangs there stays upright
   virtual void refresh() {}     // after a change of alpha or colour; for scripts
 

@@ -4,16 +4,16 @@
 
 namespace game {
 
-void putUnder(Node& node, Node* die, Vec2 at) {
-  node.setParent(die);
+void putUnder(Node& node, Node* parent, Vec2 at) {
+  node.setParent(parent);
   node.setScale(1);
   node.setPosition(at);
 }
 
-Vec2 outlineShift(int wzindex) {
+Vec2 outlineShift(int place) {
   static constexpr Vec2 pianyiarray[] = {{0, 0}, {0, 2}, {0, -2}, {2, 0}, {-2, 0}};  // pian yi: shifted
-  if (wzindex < 0 || wzindex >= int(std::size(pianyiarray))) badIndex(wzindex, std::size(pianyiarray));
-  return pianyiarray[wzindex];
+  if (place < 0 || place >= int(std::size(pianyiarray))) badIndex(place, std::size(pianyiarray));
+  return pianyiarray[place];
 }
 
 std::string loggedSignOfLife() {

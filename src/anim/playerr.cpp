@@ -23,12 +23,12 @@ void Playerr::init(const std::string& path, bool enableFreeRotate, bool longImag
   init2(path, enableFreeRotate, longImageArray || GroupFile::isFurniture(path), antiAlias, false, format);
 }
 
-void Playerr::init(const std::string& path, bool enableFreeRotate, bool longImageArray, bool antiAlias, bool smoth,
+void Playerr::init(const std::string& path, bool enableFreeRotate, bool longImageArray, bool antiAlias, bool smooth,
                    Ref<Format> format) {
-  init2(path, enableFreeRotate, longImageArray, antiAlias, smoth, format);
+  init2(path, enableFreeRotate, longImageArray, antiAlias, smooth, format);
 }
 
-void Playerr::init2(const std::string& path, bool enableFreeRotate, bool longImageArray, bool, bool smoth,
+void Playerr::init2(const std::string& path, bool enableFreeRotate, bool longImageArray, bool, bool smooth,
                     Ref<Format>) {
   const std::string file = path.ends_with(".bin") ? path : path + ".bin";
   auto& groups = loadedGroups();
@@ -38,7 +38,7 @@ void Playerr::init2(const std::string& path, bool enableFreeRotate, bool longIma
     ag = known->group;
     ag->newflag = false;
   } else {
-    ag = make<ActionGroup>(file, enableFreeRotate, longImageArray, smoth);
+    ag = make<ActionGroup>(file, enableFreeRotate, longImageArray, smooth);
     ag->newflag = true;
     groups.push_back({file, ag});
   }
@@ -57,9 +57,9 @@ void Playerr::removeTex() {
   if (ag && ag->suituflag) ag->forgetImages();
 }
 
-void Playerr::removeqiangtex(int qiangid) {
-  const std::string number = std::to_string(qiangid);
-  const std::string file = "Obj_OutDeco_" + (qiangid < 0 ? "" : (number.size() < 2 ? "0" : "") + number + ".bin");
+void Playerr::removeqiangtex(int wallId) {
+  const std::string number = std::to_string(wallId);
+  const std::string file = "Obj_OutDeco_" + (wallId < 0 ? "" : (number.size() < 2 ? "0" : "") + number + ".bin");
   for (const LoadedGroup& loaded : loadedGroups())
     if (loaded.file.starts_with(file)) loaded.group->removetex();
 }
@@ -189,8 +189,8 @@ int Playerr::getCurrActionFrameSum() const {
 
 // ---- areas of collision
 
-bool Playerr::withBlock(int aniNo, int type) const {
-  const auto action = getAction(aniNo);
+bool Playerr::withBlock(int actionId, int type) const {
+  const auto action = getAction(actionId);
   if (!action) return false;
   for (const Ref<Frame>& frame : action->frames)
     if (!frame->getCollisionAreas(type).empty()) return true;

@@ -10,15 +10,15 @@ class Playerr : public Record {
   // ---- the file; players of one file share its group. The first to ask decides how it is read.
   void init(const std::string& path, bool enableFreeRotate = true, bool longImageArray = false, bool antiAlias = false,
             Ref<Format> format = {});
-  void init(const std::string& path, bool enableFreeRotate, bool longImageArray, bool antiAlias, bool smoth,
+  void init(const std::string& path, bool enableFreeRotate, bool longImageArray, bool antiAlias, bool smooth,
             Ref<Format> format);
-  void init2(const std::string& path, bool enableFreeRotate, bool longImageArray, bool antiAlias, bool smoth,
+  void init2(const std::string& path, bool enableFreeRotate, bool longImageArray, bool antiAlias, bool smooth,
              Ref<Format> format = {});
   void yujiazai();  // yu jia zai: preload. The images of all actions, unless they go onto the scene's atlas
   void reload() { ag->reload(); }
-  void removeTex();                         // images of its own that this file loaded for the interface
-  static void removeqiangtex(int qiangid);  // for scripts; qiang: wall; the images of a house theme, or of all with -1
-  static void clearAll();                   // files are read anew; players keep what they have
+  void removeTex();                        // images of its own that this file loaded for the interface
+  static void removeqiangtex(int wallId);  // for scripts; qiang: wall; the images of a house theme, or of all with -1
+  static void clearAll();                  // files are read anew; players keep what they have
 
   // ---- choosing. The count says how often the action plays; 0 and less: for ever.
   void reset();
@@ -52,8 +52,8 @@ class Playerr : public Record {
   bool isFirstFrame() const { return currLast == CTSys::FRAME_PER_MM; }  // for scripts
 
   // ---- areas of collision
-  bool withCollisionBlock(int aniNo) const { return withBlock(aniNo, CollisionArea::COLLISION); }  // for scripts
-  bool withHurtBlock(int aniNo) const { return withBlock(aniNo, CollisionArea::HURT); }            // for scripts
+  bool withCollisionBlock(int actionId) const { return withBlock(actionId, CollisionArea::COLLISION); }  // for scripts
+  bool withHurtBlock(int actionId) const { return withBlock(actionId, CollisionArea::HURT); }            // for scripts
   using Areas = Array<Ref<CollisionArea>>;
   static bool isCollision(const Areas& collision, int offx1, int offy1, const Areas& collision2, int offx2, int offy2);
   static bool isCollision(const Areas& collision, float offx1, float offy1, int type1, const Areas& collision2,
@@ -90,7 +90,7 @@ class Playerr : public Record {
     bool end = false, currEnd = false, lastFrame = false;
   };
   void nextFrame(const NAction& action);
-  bool withBlock(int aniNo, int type) const;
+  bool withBlock(int actionId, int type) const;
 
   Step before_;
 };

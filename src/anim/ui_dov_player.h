@@ -12,7 +12,7 @@ class UIDovPlayer : public PaintNode {
   const std::string& text() const { return text_; }
   void setText(const std::string& playerPath);
   void setText(const std::string& playerPath, bool useInImgs);
-  void loadBin(const std::string& path, bool centerRotate, bool enableFreeRotate, bool smoth, bool useInImgs);
+  void loadBin(const std::string& path, bool centerRotate, bool enableFreeRotate, bool smooth, bool useInImgs);
 
   // ---- what it shows
   void setAction(int id, int loop);                // plays

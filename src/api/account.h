@@ -16,10 +16,10 @@ namespace UIHelp {
 UILogin* show_Cover_Login();
 UILoginGG* show_Cover_LoginGG();
 UIReg* show_Cover_Reg();
-// "privacy"; "youjujue": with refusal
-void showYinSiDialog(PolicyPage type, callbackInt callInt = {}, bool youjujue = false);
-void showQuanXianDialog(callbackInt callInt);      // "permissions"
-void showCertifition(int v, callbackInt callInt);  // v: 0 the first time, 1 again for a minor
+// "privacy"
+void showYinSiDialog(PolicyPage type, callbackInt callInt = {}, bool canRefuse = false);
+void showQuanXianDialog(callbackInt callInt);         // "permissions"
+void showCertifition(int type, callbackInt callInt);  // type 0 the first time, 1 again for a minor
 
 }  // namespace UIHelp
 

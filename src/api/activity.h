@@ -77,7 +77,7 @@ void send_Activity_GetActivity(callbackInt callInt);      // all that he has tod
 void send_Activity_rateFeedback(const std::string& uid);  // he has followed its call to rate the game
 void send_Contest_GetContest(callbackInt callInt);
 // Also reports how many contests he has won, for which it needs neither window nor callback.
-void send_Contest_GetRank(MatchInteface* matchinteface, std::function<void(const List<Ref<PomContestRank>>&)> callObj);
+void send_Contest_GetRank(MatchInteface* screen, std::function<void(const List<Ref<PomContestRank>>&)> callObj);
 
 }  // namespace NetSender
 

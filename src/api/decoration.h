@@ -37,7 +37,7 @@ void sendBuyFurniture(const List<Ref<FurnitureDefBean>>& bean, const List<int>& 
                       callbackInt callInt, BoughtFurniture callObj);
 void sendSellFurniture(const List<int64_t>& uids, callbackInt callInt);  // calls back only on success
 void sendBuyExpand(const Ref<Expand_RestaurantBean>& bean, callbackInt callInt);
-void sendUpdateFurnitures(callbackInt callInt, int tuzhiid);  // saves the room; the blueprint's id, or -1
+void sendUpdateFurnitures(callbackInt callInt, int blueprintId);  // saves the room; the blueprint's id, or -1
 
 // Copies of them join the furniture as it was before the room was rearranged.
 void addprepareDataBeforeCafeArrangement(const List<Ref<StorageFurniture>>& pieces);

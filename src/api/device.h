@@ -48,7 +48,7 @@ extern Ref<X10108Response> wxResponse;
 void revice_Avatar(const std::string& base64);
 void revice_Input(const std::string& text);
 void revice_UserExtraInfo(const std::string& base64);
-void revice_UserExtraInfoIOS(double latitude, double lontitude, const std::string& cityCode,
+void revice_UserExtraInfoIOS(double latitude, double longitude, const std::string& cityCode,
                              const std::string& myLocationDescription);
 
 // ---- an advertisement has begun; it has been seen to its end

@@ -32,7 +32,7 @@ void showVechielOutTime(const Ref<PomTakeoutOrderRide>& ride);
 
 // ---- exploration
 void showPublicity();
-PublicityReadyInteface* showPublicityReadyDialog(const Ref<ExploreSequence>& esBean, const Ref<ExploreBean>& def);
+PublicityReadyInteface* showPublicityReadyDialog(const Ref<ExploreSequence>& run, const Ref<ExploreBean>& def);
 
 }  // namespace UIHelp
 
@@ -40,10 +40,10 @@ namespace NetSender {
 
 void sendTakeOut_BuyVchieve(int rideTemplateId, bool useItem, callbackInt callInt, bool autouse);  // a vehicle
 void sendExploreIsComplete(const Ref<ExploreSequence>& sequence, callbackInt callInt);
-void sendImmediatelyCompleteExplore(const Ref<ExploreSequence>& sq, callbackInt cb);  // for crystals
-void sendGetExploreReward(const Ref<ExploreSequence>& esBean, const Ref<ExploreBean>& def, callbackInt cb,
-                          callbackObj cbObj);
-void sendTakeOut_FinishOrder(const Ref<PomTakeoutOrderBean>& bean, callbackInt cb);
+void sendImmediatelyCompleteExplore(const Ref<ExploreSequence>& run, callbackInt callInt);  // for crystals
+void sendGetExploreReward(const Ref<ExploreSequence>& run, const Ref<ExploreBean>& def, callbackInt callInt,
+                          callbackObj callObj);
+void sendTakeOut_FinishOrder(const Ref<PomTakeoutOrderBean>& bean, callbackInt callInt);
 void sendTakeOut_CheckVisitOrder(int targetUserId);  // and shows his orders
 void fetchHelpWithOrders();                          // what friends have supplied for his own
 

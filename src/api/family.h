@@ -41,7 +41,7 @@ struct PomFamilyStorageItem;
 namespace UIHelp {
 
 // ---- finding one
-void showFamilyCenter(const std::string& seachname);
+void showFamilyCenter(const std::string& name);
 void showFamilyRank();
 FamilyCreateDialog* showFamilyCreateDialog();
 
@@ -110,7 +110,7 @@ namespace FamilyNetSender {
 
 void send_Family_MyDetails(callbackInt callInt);  // it hears the family's id; -1 without one
 void send_Family_getMails(int familyMailId);
-void send_Family_CookFinish(int familyId, const Ref<PomFamilyCookingSequence>& seq, callbackInt cb);
+void send_Family_CookFinish(int familyId, const Ref<PomFamilyCookingSequence>& seq, callbackInt callInt);
 void send_Family_RequestInto(int familyCode, callbackInt callInt);          // applies
 void send_Family_AddBuild(callbackInt callInt);                             // finishes what is being built, for funds
 void send_MissionLastId(int familyId, int contestId, callbackObj callObj);  // the contest that he has seen

@@ -22,8 +22,8 @@ SelectStage* showStage();
 void showStageBox();
 void showStageEnterInterface(const Ref<FightPointDefBean>& fightPointDefBean);
 void showFightTeamInterface(const Ref<FightPointDefBean>& fightPointDefBean);
-void showFightResult(FightControl* fc, int result, const Ref<X12201Response>& rewards);
-void showFightResultData(FightControl* fc);
+void showFightResult(FightControl* fightControl, int result, const Ref<X12201Response>& rewards);
+void showFightResultData(FightControl* fightControl);
 
 // ---- fighters
 FightStaffInterface* showStaffFight();

@@ -33,9 +33,9 @@ inline constexpr int toStages = 330;
 inline Ref<StaffBean> staffBean;  // during a jump: she whose room it opens
 
 // From a task: its window closes, and on a visit he is offered the way home instead.
-void jumpByMonitor(int id, bool fromMissionOrActivity, const Ref<StaffBean>& staffBean = {});
-void jump_ToID(int id, const Ref<Record>& ob = {});  // `ob`: the activity that asks for a rating
-void jump_ToID(int id, const Ref<StaffBean>& staffBean, const Ref<Record>& ob);
+void jumpByMonitor(int id, bool fromMissionOrActivity, const Ref<StaffBean>& girl = {});
+void jump_ToID(int id, const Ref<Record>& subject = {});  // `subject`: the activity that asks for a rating
+void jump_ToID(int id, const Ref<StaffBean>& staffBean, const Ref<Record>& subject);
 
 // ---- what several of them open. -1 stands for the first page or list, twice for the screen as it opens
 ShopInteface* jump_Shop(int tabIndex, int itemType);

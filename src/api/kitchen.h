@@ -25,7 +25,7 @@ namespace NetSender {
 void sendCooking(Ptr<JiaJu> kitchen, const Ref<DishBean>& dish, Ptr<People> cook, int shinningDishSum, float comboRate,
                  bool doubleDish, callbackInt callInt, callbackObj callObj);
 void sendCookingIsComplete10907(const Ref<CookingTask>& task, callbackInt callInt);  // is it done?
-void sendHelpAdjustDish(Ptr<JiaJu> kitchen, int frienduid, const Ref<CookingSequence>& sq, callbackInt callInt);
+void sendHelpAdjustDish(Ptr<JiaJu> kitchen, int frienduid, const Ref<CookingSequence>& sequence, callbackInt callInt);
 
 }  // namespace NetSender
 
@@ -38,7 +38,7 @@ void dropKeptScreens();           // those for cooking and research only hide wh
 void showFoodType(int foodType);  // turns the open cooking screen to it
 std::string lockMessage(const Ref<DishBean>& dish);  // how it is unlocked, in a few words; empty if it is
 void refreshKitchen();  // the lists of stoves in the screens for cooking and research, where they are open
-void addxg(const Ptr<UICF>& closeUp, int bk, int sk, int ok);  // `UICF::addxg`, if it is shown
+void addxg(const Ptr<UICF>& closeUp, int kind, int subKind, int otherKind);  // `UICF::addxg`, if it is shown
 
 }  // namespace Kitchen
 

@@ -51,9 +51,10 @@ bool isPartyTime();
 bool isTakingPhoto();
 void setInviteCode(const std::string& code);  // for the cards of photos
 void setViewMode(int index);
-void addxg(int bk, int sk, int ok, int k);  // an effect on the button of 0 take-out, 1 publicity, 2 ingredients
-void showContestScore();                    // at once, without rolling
-void showMenuDialog();                      // the next list of unlocked dishes, if one waits
+void addxg(int kind, int subKind, int otherKind,
+           int place);    // an effect on the button of 0 take-out, 1 publicity, 2 ingredients
+void showContestScore();  // at once, without rolling
+void showMenuDialog();    // the next list of unlocked dishes, if one waits
 
 // ---- red dots
 void refresh_Tip_Mail();

@@ -21,8 +21,8 @@ void reportLuck(int64_t girlUid, int skillId);                // a skill that wo
 void reportHelpAtStove(int64_t stoveUid);                     // the bubble that a friend has left there is popped
 void reportHelpForGirl(int64_t girlUid);
 // All of these, as scripts know them: `type` is an `Outcome`. What it doesn't need is 0, uids and the skill -1.
-void sendTPDAction(int type, int dishid, int64_t furnitureUid, int combo, int gp, int partyzhi, int64_t staffuid,
-                   int skillid, Ptr<People> gk, callbackInt callInt, callbackInt callObj);
+void sendTPDAction(int type, int dishid, int64_t furnitureUid, int combo, int popularity, int partyPoints,
+                   int64_t staffuid, int skillid, Ptr<People> guest, callbackInt callInt, callbackInt callObj);
 
 // ---- outcome_requests.cpp: points. Whatever is counted here is reported, wherever he is by then.
 void gainPopularity(int points);    // lost ones are negative
@@ -30,7 +30,7 @@ void gainFever(int points);         // for the party
 void takePopularity(int onServer);  // the server's total, to which comes what it hasn't heard of yet
 
 // ---- outcome_requests.cpp: skills, the party
-void sendUseNewSkill(int64_t staffuid, int skillid, bool zhudongflag, SkillRewards callObj);  // zhudong: he set it off
+void sendUseNewSkill(int64_t staffuid, int skillid, bool byHand, SkillRewards callObj);  // zhudong: he set it off
 void sendPartyAction(int coin, int exp);
 void sendAddFeverProgress(int type);            // for scripts
 void sendResetFever();                          // the bar is empty, unless the server refuses the party
@@ -38,9 +38,9 @@ void sendFoundSpecialCustomer(int customerId);  // for scripts
 
 // ---- girl_requests.cpp: what tires a girl, and what she gains upstairs
 void sendStaffService(const Ref<StaffBean>& bean, int actionType);
-void sendTrainingOver(Ptr<People> pp, Ptr<JiaJu> jj, callbackInt callInt);
-void sendTraining(const Ref<StaffBean>& staff, Ptr<JiaJu> jj, callbackInt callInt);  // timed by the server
-void sendTrainingIsComplete(const Ref<StaffBean>& staff, Ptr<JiaJu> jj, callbackInt callInt);
+void sendTrainingOver(Ptr<People> person, Ptr<JiaJu> piece, callbackInt callInt);
+void sendTraining(const Ref<StaffBean>& staff, Ptr<JiaJu> piece, callbackInt callInt);  // timed by the server
+void sendTrainingIsComplete(const Ref<StaffBean>& staff, Ptr<JiaJu> piece, callbackInt callInt);
 
 // ---- cafe_requests.cpp: the restaurant as a whole
 void sendSetCafeName(const std::string& cafeName, bool free, callbackInt callInt);

@@ -26,10 +26,10 @@ void showReward(const Ref<RewardDialogLoopDat>& poolDat);
 void showShowReward(const Ref<RewardDialogLoopDat>& poolDat, const std::string& title);
 
 // ---- a new level; the forms with a number wait their turn
-LevelUpInteface* showLevelUp(const Ref<LevelUpPoolDat>& dat);
+LevelUpInteface* showLevelUp(const Ref<LevelUpPoolDat>& waiting);
 void showLevelUp(const List<Ref<RewardBean>>& list, int lv);
 void showUnlockThing(int level);
-ThingUnlockDialog* showUnlockThing(const Ref<ThingUnlockDialogLoopDat>& dat);
+ThingUnlockDialog* showUnlockThing(const Ref<ThingUnlockDialogLoopDat>& waiting);
 
 // ---- banners
 NotifyMessage* showNotifyMessage(const Ref<NotifyMessage_Data>& data);

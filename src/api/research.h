@@ -38,9 +38,9 @@ namespace NetSender {
 void sendDishUpgrade(Ptr<JiaJu> kitchen, const Ref<StaffBean>& staffBean, const Ref<DishUpgradeSequence>& sequence,
                      callbackInt callInt);
 void sendDishUpgradeIsComplete(const Ref<DishUpgradeTask>& task, callbackInt callInt);
-void sendRemoveDishUpgradeSequence(Ptr<JiaJu> kitchen, const Ref<DishUpgradeSequence>& sq, callbackInt callInt);
-void sendCancelDishUpgrade(Ptr<JiaJu> kitchen, const Ref<DishUpgradeSequence>& sq, callbackInt callInt);
-void sendImmediatelyCompleteDishUpgrade(const Ref<DishUpgradeSequence>& sq, callbackInt callInt);
+void sendRemoveDishUpgradeSequence(Ptr<JiaJu> kitchen, const Ref<DishUpgradeSequence>& sequence, callbackInt callInt);
+void sendCancelDishUpgrade(Ptr<JiaJu> kitchen, const Ref<DishUpgradeSequence>& sequence, callbackInt callInt);
+void sendImmediatelyCompleteDishUpgrade(const Ref<DishUpgradeSequence>& sequence, callbackInt callInt);
 
 }  // namespace NetSender
 

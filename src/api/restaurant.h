@@ -12,7 +12,7 @@ class Role;
 
 namespace UIHelp {
 
-CustomInterface* showCustomInterface(int tanrenwuid);  // "tanrenwuid": whose task pops up; -1 for none
+CustomInterface* showCustomInterface(int guestId);  // whose task pops up; -1 for none
 
 }  // namespace UIHelp
 
@@ -64,8 +64,8 @@ int flyingExperience();
 
 namespace NetSender {
 
-void sendWhereabouts(bool isHome);  // from his restaurant he has gone elsewhere, or is back
-void fetchSalesIfHome();            // what his girls have sold while the device slept
+void sendWhereabouts(bool nowHome);  // from his restaurant he has gone elsewhere, or is back
+void fetchSalesIfHome();             // what his girls have sold while the device slept
 
 }  // namespace NetSender
 
@@ -73,7 +73,7 @@ void fetchSalesIfHome();            // what his girls have sold while the device
 namespace MapEffects {
 
 int depthOver(const Ptr<Role>& role);  // of what plays before it
-bool standsOverhead(int sk);           // its place in `FightXiaoGuo::newfxgproarray` is 2
+bool standsOverhead(int flourish);     // its place in `FightXiaoGuo::newfxgproarray` is 2
 
 }  // namespace MapEffects
 

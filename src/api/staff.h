@@ -41,7 +41,7 @@ void showBirthDayHuiXin(const Ref<StaffBean>& bean);  // "reply"
 
 // ---- the collection
 ArtInterface* showArt();
-ArtShowInterface* showArtShow(int cid, bool isnew, bool islook);
+ArtShowInterface* showArtShow(int id, bool isnew, bool islook);
 
 }  // namespace UIHelp
 
@@ -52,10 +52,10 @@ void sendTouchHead(const Ref<StaffBean>& staffBean);
 void sendStaffForm(int64_t staffUid, int form, callbackInt callInt);  // girl or cat
 void sendStaffStoryUnlock(callbackInt callInt, int storyid);
 // A piece for the collection. `cbObj` gets none if it is refused.
-void send_GetCollect(int collectId, callbackInt cbInt, std::function<void(const Ref<X11405Response>&)> cbObj);
-void updateStaffHeart();                                  // tells the goals how many girls have how many hearts
-void entrust_getInfo(const Ref<PomTaskStaff>& mts);       // the answer puts the favour's bubble over her
-void entrust_Revise(const Ref<PomTaskStaff>& taskStaff);  // he will do her the favour
+void send_GetCollect(int collectId, callbackInt callInt, std::function<void(const Ref<X11405Response>&)> callObj);
+void updateStaffHeart();                                    // tells the goals how many girls have how many hearts
+void entrust_getInfo(const Ref<PomTaskStaff>& commission);  // the answer puts the favour's bubble over her
+void entrust_Revise(const Ref<PomTaskStaff>& taskStaff);    // he will do her the favour
 void entrust_Refuse(const Ref<PomTaskStaff>& taskStaff);
 
 }  // namespace NetSender

@@ -33,7 +33,7 @@ StaffListGiven* showStaffListGiven(const List<Ref<StaffBean>>& staffList, int ne
                                    SHOW_TYPE showType, callbackObj callObj);
 PowerDialogInteface* showPowerDialog(const Ref<StaffBean>& bean, callbackInt callInt);
 SkillPushShow* showSkillPushShow(const Ref<PomStaffSkill>& bean, const Ref<StaffBean>& staffBean, Node* obj);
-SkillPushShow* showFightSkillPushShow(const Ref<StaffBean>& bean, int idx, Node* obj);
+SkillPushShow* showFightSkillPushShow(const Ref<StaffBean>& bean, int index, Node* obj);
 
 }  // namespace UIHelp
 

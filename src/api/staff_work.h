@@ -17,7 +17,7 @@ inline constexpr int WALK_TYPE_NO = 0, WALK_TYPE_WALK = 1, WALK_TYPE_REN = 2;
 void pushWorkChange(int64_t uid, int oldWorkType, int targetWorkType);
 void clearWorkChange();
 void showWorkChanges();  // anew: their girls' records have been renewed meanwhile
-void sendChangeStaffWorkTypeNew(callbackInt callInt, bool showNotify, int walkType, int64_t kichenUid);
+void sendChangeStaffWorkTypeNew(callbackInt callInt, bool showNotify, int walkType, int64_t kitchenUid);
 inline void sendWorkChanges(int walkType) { sendChangeStaffWorkTypeNew({}, false, walkType, -1); }
 
 // ---- work_requests.cpp: one girl, and all of them as the server has them

@@ -40,8 +40,8 @@ void getteachstatefm();               // a family has been founded: is its lesso
 std::string replacestaffname(const std::string& name);
 
 // ---- starting one, by the name of its file
-void loadluajq(const std::string& name);   // jq, juqing: "plot"
-void loadAtHome(const std::string& name);  // once he is there, and nothing is open
+void loadluajq(const std::string& name);     // jq, juqing: "plot"
+void loadAtHome(const std::string& script);  // once he is there, and nothing is open
 void loadluasjjq(const std::string& name, const Ref<RewardBean>& reward, const Ref<StaffStoryLockBean>& story);
 void loadlua(const std::string& name);  // a hint on a new feature
 void loadwenda(Ptr<People> asker);      // wenda: "question and answer"

@@ -19,7 +19,7 @@ namespace UIHelp {
 TrainInstance* showStaffTrain(const Ref<StaffBean>& bean);
 StaffAdjustProDialog* showStaffAdjustProDialog(const Ref<StaffBean>& staffBean);
 ExpBookSelector* showExpBookSelector(callbackObj callObj, const List<Ref<PomItem>>& remItems, int maxCount,
-                                     const Ref<StaffBean>& sb, int t);
+                                     const Ref<StaffBean>& girl, int kind);
 StaffTrainAnimation* showStaffTrainAnimation();
 
 }  // namespace UIHelp
@@ -46,8 +46,8 @@ void sendStaffSkill_LvUpgrade_Fight(const List<Ptr<Train_MaterialItem>>& matList
                                     int skillindex, callbackInt callInt);
 void sendStaffWeapon_LvUpgrade(const List<Ptr<Train_MaterialItem>>& matList, const Ref<StaffBean>& staffBean,
                                int nextlv, callbackInt callInt);
-// `lockstr` has a "1" for each hole that is kept, a "0" for the others.
-void sendStaffWeapon_RefreshHole(const Ref<StaffBean>& staffBean, const std::string& lockstr, callbackInt callInt);
+// `locks` has a "1" for each hole that is kept, a "0" for the others.
+void sendStaffWeapon_RefreshHole(const Ref<StaffBean>& staffBean, const std::string& locks, callbackInt callInt);
 
 }  // namespace NetSender
 

@@ -25,7 +25,7 @@ WishTreeRecordInterface* showWishTreeRecordInterface(const Ref<X11517Response>& 
 WishTreeLevelupDialog* showWishTreeLevelupDialog();
 void showTreeDialog();
 void showFishBox(const List<Ref<PomCatBoxLog>>& loglist);
-void showFishBoxHelp(int i);
+void showFishBoxHelp(int index);
 
 }  // namespace UIHelp
 

@@ -46,7 +46,7 @@ void showFireWorkShodowDialog();
 namespace Warehouse {
 
 int getFurnitureTipCount(int kind);  // `StoreInteface`'s: new entries of this type of item
-void showList(int tab, int grid);    // opens the store there
+void showList(int icon, int tab);    // opens the store there
 void refreshPackages();              // `StoreInteface::refreshGrid(5, 2, true)`
 bool isShown();                      // `StoreInteface` is there and active
 

@@ -175,9 +175,9 @@ void revice_UserExtraInfo(const std::string& base64) {
   NetSender::sendUpdateUserExtraInfo(latitude, longitude, cityCode, description);
 }
 
-void revice_UserExtraInfoIOS(double latitude, double lontitude, const std::string& cityCode,
+void revice_UserExtraInfoIOS(double latitude, double longitude, const std::string& cityCode,
                              const std::string& myLocationDescription) {
-  NetSender::sendUpdateUserExtraInfo(latitude, lontitude, cityCode, myLocationDescription);
+  NetSender::sendUpdateUserExtraInfo(latitude, longitude, cityCode, myLocationDescription);
 }
 
 // ---- advertisements, shares, the end

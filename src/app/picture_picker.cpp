@@ -73,8 +73,8 @@ void PicturePicker::refresh() {
   fillAnew(*grid, entries, node->child("Item"), GRID_TYPE_READLOADPOOL);
 }
 
-void PicturePicker::onFocus(bool focused) {
-  if (focused) refresh();
+void PicturePicker::onFocus(bool focus) {
+  if (focus) refresh();
 }
 
 void PicturePicker::choose(const std::string& path) {

@@ -30,7 +30,7 @@ class PicturePicker : public DialogBehaviour {
 
   void onCreate() override { setShowAnim(true); }
   void onStart() override { refresh(); }
-  void onFocus(bool focused) override;  // he may have been away to put one there
+  void onFocus(bool focus) override;  // he may have been away to put one there
 
  private:
   bool mayMove_ = false;

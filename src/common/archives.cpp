@@ -120,17 +120,17 @@ class Archive {
 };
 }  // namespace
 
-void ZipUtils::ZipFiles(const std::string& topDirectoryName, const std::string& zipedFileName, int compresssionLevel,
+void ZipUtils::ZipFiles(const std::string& topDirectoryName, const std::string& zipFileName, int compressionLevel,
                         const std::string& password, const std::string& comment) {
-  Archive archive(zipedFileName, ZIP_CREATE | ZIP_TRUNCATE, password);
+  Archive archive(zipFileName, ZIP_CREATE | ZIP_TRUNCATE, password);
   for (const auto& file : std::filesystem::recursive_directory_iterator(topDirectoryName))
-    if (file.is_regular_file() && file.path().extension() == ".jpg") archive.add(file.path(), compresssionLevel);
+    if (file.is_regular_file() && file.path().extension() == ".jpg") archive.add(file.path(), compressionLevel);
   archive.save(comment);
 }
 
-void ZipUtils::UnZipFiles(const std::string& zipedFileName, const std::string& unZipDirectory,
+void ZipUtils::UnZipFiles(const std::string& zipFileName, const std::string& unZipDirectory,
                           const std::string& password) {
-  const Archive archive(zipedFileName, ZIP_RDONLY, password);
+  const Archive archive(zipFileName, ZIP_RDONLY, password);
   const std::string root = unZipDirectory.substr(0, unZipDirectory.rfind('/') + 1);
   for (int64_t entry = 0; entry < archive.count(); ++entry) {
     const std::string path = replaced(archive.nameOf(entry), "\\", "/");

@@ -12,11 +12,11 @@ bool ZipFile(const std::string& srcFileName, const std::string& zipFileName, Zip
 bool UnZipFile(const std::string& zipFileName, const std::string& unzipFileName, ZipEnum zipEnum);  // for scripts
 
 // These two throw. All "*.jpg" in and below the folder go in under their bare names; level 0 is the usual one.
-void ZipFiles(const std::string& topDirectoryName, const std::string& zipedFileName, int compresssionLevel,
+void ZipFiles(const std::string& topDirectoryName, const std::string& zipFileName, int compressionLevel,
               const std::string& password, const std::string& comment);  // for scripts
 // The folder ends in "/". In the folders below it "$" stands for ".", so that no entry leads out.
 // for scripts
-void UnZipFiles(const std::string& zipedFileName, const std::string& unZipDirectory, const std::string& password);
+void UnZipFiles(const std::string& zipFileName, const std::string& unZipDirectory, const std::string& password);
 
 }  // namespace ZipUtils
 

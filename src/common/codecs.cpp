@@ -128,11 +128,11 @@ Array<byte> ZipUtils::GZIPByte(const Array<byte>& sourceData) {
 
 Array<byte> ZipUtils::UnZipByte(const Array<byte>& sourceData) { return UnZipByte(sourceData, 0, sourceData.size()); }
 
-Array<byte> ZipUtils::UnZipByte(const Array<byte>& sourceData, int index, int lendth) {
+Array<byte> ZipUtils::UnZipByte(const Array<byte>& sourceData, int index, int length) {
   constexpr size_t longest = 64 << 20;
   return bytesOrNone(sourceData, [&] {
-    if (index < 0 || lendth < 0 || lendth > sourceData.size() - index) fail("gzip beyond its array");
-    return gunzip(viewOf(sourceData).substr(size_t(index), size_t(lendth)), longest);
+    if (index < 0 || length < 0 || length > sourceData.size() - index) fail("gzip beyond its array");
+    return gunzip(viewOf(sourceData).substr(size_t(index), size_t(length)), longest);
   });
 }
 
@@ -141,9 +141,9 @@ Array<byte> ZipUtils::UnZipByte(const Array<byte>& sourceData, int index, int le
 Array<byte> DovMD5::getMD5(const std::string& value) { return asBytes(md5(value)); }
 Array<byte> DovMD5::getMD5(const Array<byte>& value) { return asBytes(md5(viewOf(value))); }
 
-std::string DovMD5::toHexString(const Array<byte>& b) {
+std::string DovMD5::toHexString(const Array<byte>& bytes) {
   std::string text;
-  for (const byte one : b)
+  for (const byte one : bytes)
     for (const int half : {one >> 4, one & 15}) text += "0123456789abcdef"[half];
   return text;
 }
@@ -165,32 +165,32 @@ std::string DovBase64::encode(const Array<byte>& data) {
 
 std::string DovBase64::encodeMD5(const std::string& str) { return encode(DovMD5::getMD5(str)); }
 
-Array<byte> DovBase64::decode(const std::string& s) {
+Array<byte> DovBase64::decode(const std::string& text) {
   std::string bytes;
   for (size_t at = 0;; at += 4) {
-    while (at < s.size() && uint8_t(s[at]) <= ' ') ++at;
-    if (at == s.size()) break;
-    if (s.size() - at < 4) fail("Base64 that ends inside a group");
+    while (at < text.size() && uint8_t(text[at]) <= ' ') ++at;
+    if (at == text.size()) break;
+    if (text.size() - at < 4) fail("Base64 that ends inside a group");
     int group = 0;
-    for (const char letter : s.substr(at, 4)) group = (group << 6) + decode(letter);
+    for (const char letter : text.substr(at, 4)) group = (group << 6) + decode(letter);
     bytes += char(group >> 16);
-    if (s[at + 2] == '=') break;
+    if (text[at + 2] == '=') break;
     bytes += char(group >> 8);
-    if (s[at + 3] == '=') break;
+    if (text[at + 3] == '=') break;
     bytes += char(group);
   }
   return asBytes(bytes);
 }
 
-int DovBase64::decode(char c) {
-  if (c == '=') return 0;
-  const size_t digit = c == '.' ? kBase64Digits.size() : kBase64Digits.find(c);
-  if (digit == kBase64Digits.npos) fail(repaired(std::string("unexpected code: ") + c));
+int DovBase64::decode(char letter) {
+  if (letter == '=') return 0;
+  const size_t digit = letter == '.' ? kBase64Digits.size() : kBase64Digits.find(letter);
+  if (digit == kBase64Digits.npos) fail(repaired(std::string("unexpected code: ") + letter));
   return int(digit);
 }
 
-std::string DovBase64::replace(const std::string& s, const std::string& f, const std::string& r) {
-  return f.empty() ? s : replaced(s, f, r);
+std::string DovBase64::replace(const std::string& text, const std::string& from, const std::string& to) {
+  return from.empty() ? text : replaced(text, from, to);
 }
 
 std::string DovBase64::removeHtml(const std::string& text) {
@@ -225,17 +225,17 @@ static std::string throughDes(std::string_view bytes, const std::string& key, bo
   return result;
 }
 
-Array<byte> DESUtils::Encrypt(const Array<byte>& data, const std::string& sKey) {
-  return asBytes(throughDes(viewOf(data), sKey, true));
+Array<byte> DESUtils::Encrypt(const Array<byte>& data, const std::string& key) {
+  return asBytes(throughDes(viewOf(data), key, true));
 }
-Array<byte> DESUtils::Decrypt(const Array<byte>& data, const std::string& sKey) {
-  return asBytes(throughDes(viewOf(data), sKey, false));
+Array<byte> DESUtils::Decrypt(const Array<byte>& data, const std::string& key) {
+  return asBytes(throughDes(viewOf(data), key, false));
 }
-std::string DESUtils::Encrypt(const std::string& pToEncrypt, const std::string& sKey) {
-  return toBase64(viewOf(Encrypt(asBytes(pToEncrypt), sKey)));
+std::string DESUtils::Encrypt(const std::string& text, const std::string& key) {
+  return toBase64(viewOf(Encrypt(asBytes(text), key)));
 }
-std::string DESUtils::Decrypt(const std::string& pToDecrypt, const std::string& sKey) {
-  return repaired(viewOf(Decrypt(asBytes(fromBase64(pToDecrypt)), sKey)));
+std::string DESUtils::Decrypt(const std::string& text, const std::string& key) {
+  return repaired(viewOf(Decrypt(asBytes(fromBase64(text)), key)));
 }
 
 }  // namespace game

@@ -22,7 +22,7 @@ namespace ZipUtils {
 // None after a failure; the log says which.
 Array<byte> GZIPByte(const Array<byte>& sourceData);
 Array<byte> UnZipByte(const Array<byte>& sourceData);
-Array<byte> UnZipByte(const Array<byte>& sourceData, int index, int lendth);
+Array<byte> UnZipByte(const Array<byte>& sourceData, int index, int length);
 
 }  // namespace ZipUtils
 
@@ -30,7 +30,7 @@ namespace DovMD5 {
 
 Array<byte> getMD5(const std::string& value);
 Array<byte> getMD5(const Array<byte>& value);
-std::string toHexString(const Array<byte>& b);
+std::string toHexString(const Array<byte>& bytes);
 int RightMove(int value, int pos);  // for scripts
 
 }  // namespace DovMD5
@@ -39,10 +39,10 @@ namespace DovBase64 {
 
 std::string encode(const Array<byte>& data);    // with a blank after every 60 characters
 std::string encodeMD5(const std::string& str);  // for scripts
-Array<byte> decode(const std::string& s);       // blanks may stand between the groups of four; throws
-int decode(char c);
+Array<byte> decode(const std::string& text);    // blanks may stand between the groups of four; throws
+int decode(char letter);
 
-std::string replace(const std::string& s, const std::string& f, const std::string& r);
+std::string replace(const std::string& text, const std::string& from, const std::string& to);
 std::string removeHtml(const std::string& text);  // for scripts; the tags, and all behind the last one
 
 }  // namespace DovBase64
@@ -50,10 +50,10 @@ std::string removeHtml(const std::string& text);  // for scripts; the tags, and 
 // DES in a chain, for peers that ask for it: it keeps no secret today. Keys have 8 characters. All throw.
 namespace DESUtils {
 
-Array<byte> Encrypt(const Array<byte>& data, const std::string& sKey);
-Array<byte> Decrypt(const Array<byte>& data, const std::string& sKey);
-std::string Encrypt(const std::string& pToEncrypt, const std::string& sKey);  // to Base64
-std::string Decrypt(const std::string& pToDecrypt, const std::string& sKey);
+Array<byte> Encrypt(const Array<byte>& data, const std::string& key);
+Array<byte> Decrypt(const Array<byte>& data, const std::string& key);
+std::string Encrypt(const std::string& text, const std::string& key);  // to Base64
+std::string Decrypt(const std::string& text, const std::string& key);
 
 }  // namespace DESUtils
 

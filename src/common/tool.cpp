@@ -77,58 +77,61 @@ float Tool::scaleNum(int, float price) { return float(parseFloat(fixed(parseFloa
 
 std::string twoDigits(int64_t number) { return (number < 10 ? "0" : "") + std::to_string(number); }
 
-TimeSpan::TimeSpan(int64_t mm, bool cut24hr) {
-  const int64_t length = std::max<int64_t>(cut24hr ? mm % kDay : mm, 0);
+TimeSpan::TimeSpan(int64_t milliseconds, bool cut24hr) {
+  const int64_t length = std::max<int64_t>(cut24hr ? milliseconds % kDay : milliseconds, 0);
   hours = length / kHour;
   minutes = length / kMinute % 60;
   seconds = length / 1000 % 60;
 }
 
-std::string TimeSpan::downToMinutes(const std::string& h, const std::string& m) const {
-  return (hours ? std::to_string(hours) + h : "") + twoDigits(minutes) + m;
+std::string TimeSpan::downToMinutes(const std::string& hourWord, const std::string& minuteWord) const {
+  return (hours ? std::to_string(hours) + hourWord : "") + twoDigits(minutes) + minuteWord;
 }
 
-std::string TimeSpan::downToSeconds(const std::string& h, const std::string& m, const std::string& s) const {
-  return (hours || minutes ? downToMinutes(h, m) : "") + twoDigits(seconds) + s;
+std::string TimeSpan::downToSeconds(const std::string& hourWord, const std::string& minuteWord,
+                                    const std::string& secondWord) const {
+  return (hours || minutes ? downToMinutes(hourWord, minuteWord) : "") + twoDigits(seconds) + secondWord;
 }
 
-std::string Tool::mmToTimeHHMMSS(int64_t mm, bool cut24hr) {
-  const TimeSpan span(mm, cut24hr);
+std::string Tool::mmToTimeHHMMSS(int64_t milliseconds, bool cut24hr) {
+  const TimeSpan span(milliseconds, cut24hr);
   return std::to_string(span.hours) + ":" + twoDigits(span.minutes) + ":" + twoDigits(span.seconds);
 }
 
-std::string Tool::mmToTimeHHMM(int64_t mm) {
-  const TimeSpan span(mm, false);
-  return mm < 0 ? "00:00" : std::to_string(span.hours) + ":" + twoDigits(span.minutes);
+std::string Tool::mmToTimeHHMM(int64_t milliseconds) {
+  const TimeSpan span(milliseconds, false);
+  return milliseconds < 0 ? "00:00" : std::to_string(span.hours) + ":" + twoDigits(span.minutes);
 }
 
-std::string Tool::mmToTimeMMSS(int64_t mm) {
-  const TimeSpan span(mm, false);
+std::string Tool::mmToTimeMMSS(int64_t milliseconds) {
+  const TimeSpan span(milliseconds, false);
   return twoDigits(span.minutes) + ":" + twoDigits(span.seconds);
 }
 
-std::string Tool::mmToTimeMMSSCHN(int64_t mm) {
-  const TimeSpan span(mm, false);
-  return mm < 0 ? "00:00" : twoDigits(span.minutes) + "分" + twoDigits(span.seconds) + "秒";
+std::string Tool::mmToTimeMMSSCHN(int64_t milliseconds) {
+  const TimeSpan span(milliseconds, false);
+  return milliseconds < 0 ? "00:00" : twoDigits(span.minutes) + "分" + twoDigits(span.seconds) + "秒";
 }
 
-std::string Tool::mmToTimeHHMMSS_HMS(int64_t mm, bool cut24hr) {
-  return mm < 0 ? "0" + hhh + "00" + mmm + "00" + sss : TimeSpan(mm, cut24hr).downToSeconds(hhh, mmm, sss);
+std::string Tool::mmToTimeHHMMSS_HMS(int64_t milliseconds, bool cut24hr) {
+  return milliseconds < 0 ? "0" + hhh + "00" + mmm + "00" + sss
+                          : TimeSpan(milliseconds, cut24hr).downToSeconds(hhh, mmm, sss);
 }
 
-std::string Tool::mmToTimeHHMM_HM(int64_t mm) {
-  return mm < 0 ? "0" + hhh + "00" + mmm : TimeSpan(mm, true).downToMinutes(hhh, mmm);
+std::string Tool::mmToTimeHHMM_HM(int64_t milliseconds) {
+  return milliseconds < 0 ? "0" + hhh + "00" + mmm : TimeSpan(milliseconds, true).downToMinutes(hhh, mmm);
 }
 
-std::string Tool::mmToTimeHHMM_DHM(int64_t mm) {
-  return mm >= kDay ? std::to_string(mmToDay(mm)) + "天" : TimeSpan(mm, false).downToMinutes("小时", "分钟");
+std::string Tool::mmToTimeHHMM_DHM(int64_t milliseconds) {
+  return milliseconds >= kDay ? std::to_string(mmToDay(milliseconds)) + "天"
+                              : TimeSpan(milliseconds, false).downToMinutes("小时", "分钟");
 }
 
-std::string Tool::mmToTimeMMSS_MS(int mm) {
-  const TimeSpan span(mm, false);
-  return (span.minutes || mm < 0 ? std::to_string(span.minutes) + mmm : "") + twoDigits(span.seconds) + sss;
+std::string Tool::mmToTimeMMSS_MS(int milliseconds) {
+  const TimeSpan span(milliseconds, false);
+  return (span.minutes || milliseconds < 0 ? std::to_string(span.minutes) + mmm : "") + twoDigits(span.seconds) + sss;
 }
 
-int Tool::mmToDay(int64_t mm) { return mm < 0 ? 0 : int(mm / kDay); }
+int Tool::mmToDay(int64_t milliseconds) { return milliseconds < 0 ? 0 : int(milliseconds / kDay); }
 
 }  // namespace game

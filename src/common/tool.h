@@ -47,7 +47,7 @@ float getMax(float a, float b, float c);
 float getMin(float a, float b, float c);  // for scripts
 int getMaxId(float a, float b, float c);  // 0, 1 or 2; of equal ones the first
 int getMinId(float a, float b, float c);  // for scripts
-float scaleNum(int v, float price);       // the price with two decimals
+float scaleNum(int value, float price);   // the price with two decimals
 
 template <class T>
 bool contains(const Sequence_<T>& list, const T& target) {
@@ -62,13 +62,13 @@ bool intersects(float x, float y, float w, float h, float x2, float y2, float w2
 bool inside(int X, int Y, int x, int y, int w, int h);
 bool inside(float X, float Y, float x, float y, float w, float h);  // never without an area
 bool inside(float x, float y, Rect area);                           // without the far edges
-bool contains(int x, int y, int width, int height, int X, int Y, int W, int H);
+bool contains(int x, int y, int width, int height, int innerX, int innerY, int innerWidth, int innerHeight);
 
 // ---- points and lines
-double getDistance(float x, float y, float tx, float ty);
-float getDistanceF(float x, float y, float tx, float ty);
-int getDistanceI(float x, float y, float tx, float ty);   // for scripts
-int getDistanceI2(float x, float y, float tx, float ty);  // squared
+double getDistance(float x, float y, float x2, float y2);
+float getDistanceF(float x, float y, float x2, float y2);
+int getDistanceI(float x, float y, float x2, float y2);   // for scripts
+int getDistanceI2(float x, float y, float x2, float y2);  // squared
 double lineSpaceSq(double x1, double y1, double x2, double y2);
 // The largest number there is for a point that doesn't lie beside the stretch.
 double pointToLineSq(double x1, double y1, double x2, double y2, double px, double py);
@@ -85,27 +85,28 @@ Array<float> calcSpeed(float x, float y, float targetX, float targetY, float lin
 Array<float> parseCurve(int bulletX, int bulletY, int shotWidth, int shotHeight);  // for scripts; a x² + b x + c
 
 // ---- lengths of time; one below 0 shows as none. Without `cut24hr` to ask, the letter forms drop whole days
-inline std::string ddd = "d", hhh = "h", mmm = "m", sss = "s";    // the first for scripts
-std::string mmToTimeHHMMSS(int64_t mm, bool cut24hr);             // "1:02:05"
-std::string mmToTimeHHMM(int64_t mm);                             // "25:00"
-std::string mmToTimeMMSS(int64_t mm);                             // "02:05"; hours are dropped
-std::string mmToTimeMMSSCHN(int64_t mm);                          // "02分05秒"
-std::string mmToTimeHHMMSS_HMS(int64_t mm, bool cut24hr = true);  // "1h00m09s", "09s"
-std::string mmToTimeHHMM_HM(int64_t mm);                          // for scripts; "1h02m", "02m"
-std::string mmToTimeHHMM_DHM(int64_t mm);                         // "2天", "1小时01分钟"
-std::string mmToTimeMMSS_MS(int mm);                              // for scripts; "5m09s", "09s"
-int mmToDay(int64_t mm);
+inline std::string ddd = "d", hhh = "h", mmm = "m", sss = "s";              // the first for scripts
+std::string mmToTimeHHMMSS(int64_t milliseconds, bool cut24hr);             // "1:02:05"
+std::string mmToTimeHHMM(int64_t milliseconds);                             // "25:00"
+std::string mmToTimeMMSS(int64_t milliseconds);                             // "02:05"; hours are dropped
+std::string mmToTimeMMSSCHN(int64_t milliseconds);                          // "02分05秒"
+std::string mmToTimeHHMMSS_HMS(int64_t milliseconds, bool cut24hr = true);  // "1h00m09s", "09s"
+std::string mmToTimeHHMM_HM(int64_t milliseconds);                          // for scripts; "1h02m", "02m"
+std::string mmToTimeHHMM_DHM(int64_t milliseconds);                         // "2天", "1小时01分钟"
+std::string mmToTimeMMSS_MS(int milliseconds);                              // for scripts; "5m09s", "09s"
+int mmToDay(int64_t milliseconds);
 
 }  // namespace Tool
 
 // A length of time in the pieces that its texts are made of.
 struct TimeSpan {
-  TimeSpan(int64_t mm, bool cut24hr);  // one below 0 counts as 0
+  TimeSpan(int64_t milliseconds, bool cut24hr);  // one below 0 counts as 0
   int64_t hours, minutes, seconds;
 
   // "1h02m05s" with these letters, without the pieces in front that are 0.
-  std::string downToMinutes(const std::string& h, const std::string& m) const;
-  std::string downToSeconds(const std::string& h, const std::string& m, const std::string& s) const;
+  std::string downToMinutes(const std::string& hourWord, const std::string& minuteWord) const;
+  std::string downToSeconds(const std::string& hourWord, const std::string& minuteWord,
+                            const std::string& secondWord) const;
 };
 
 std::string twoDigits(int64_t number);

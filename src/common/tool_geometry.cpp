@@ -27,21 +27,21 @@ bool inside(float X, float Y, float x, float y, float w, float h) {
 
 bool inside(float x, float y, Rect area) { return x >= area.x && x < area.right() && y >= area.y && y < area.top(); }
 
-bool contains(int x, int y, int width, int height, int X, int Y, int W, int H) {
+bool contains(int x, int y, int width, int height, int innerX, int innerY, int innerWidth, int innerHeight) {
   const auto covers = [](int64_t from, int size, int64_t inner, int innerSize) {
     return innerSize >= 0 && inner >= from && inner + innerSize <= from + size;
   };
-  return covers(x, width, X, W) && covers(y, height, Y, H);
+  return covers(x, width, innerX, innerWidth) && covers(y, height, innerY, innerHeight);
 }
 
 // ---- points and lines
 
-static float squaredDistance(float x, float y, float tx, float ty) { return (x - tx) * (x - tx) + (y - ty) * (y - ty); }
+static float squaredDistance(float x, float y, float x2, float y2) { return (x - x2) * (x - x2) + (y - y2) * (y - y2); }
 
-double getDistance(float x, float y, float tx, float ty) { return getDistanceF(x, y, tx, ty); }
-float getDistanceF(float x, float y, float tx, float ty) { return std::sqrt(squaredDistance(x, y, tx, ty)); }
-int getDistanceI(float x, float y, float tx, float ty) { return toInt(std::sqrt(float(getDistanceI2(x, y, tx, ty)))); }
-int getDistanceI2(float x, float y, float tx, float ty) { return toInt(squaredDistance(x, y, tx, ty)); }
+double getDistance(float x, float y, float x2, float y2) { return getDistanceF(x, y, x2, y2); }
+float getDistanceF(float x, float y, float x2, float y2) { return std::sqrt(squaredDistance(x, y, x2, y2)); }
+int getDistanceI(float x, float y, float x2, float y2) { return toInt(std::sqrt(float(getDistanceI2(x, y, x2, y2)))); }
+int getDistanceI2(float x, float y, float x2, float y2) { return toInt(squaredDistance(x, y, x2, y2)); }
 double lineSpaceSq(double x1, double y1, double x2, double y2) { return (x1 - x2) * (x1 - x2) + (y1 - y2) * (y1 - y2); }
 
 double pointToLineSq(double x1, double y1, double x2, double y2, double px, double py) {

@@ -86,9 +86,9 @@ int CObject::getBottomTileXInt() const { return tileX + tileSpace[0].size(); }
 int CObject::getBottomTileYInt() const { return tileY + tileSpace.size(); }
 float CObject::getDepth() const { return direct == DIR_DOWN || direct == DIR_RIGHT ? depth + 0.01f : depth; }
 
-bool CObject::deeper(const CObject& n) const {
-  return (tileY >= n.btmTileY && tileX >= n.tileX) || (tileX >= n.btmTileX && tileY >= n.tileY) ||
-         (btmTileX == n.btmTileX && btmTileY == n.btmTileY && y > n.y);
+bool CObject::deeper(const CObject& other) const {
+  return (tileY >= other.btmTileY && tileX >= other.tileX) || (tileX >= other.btmTileX && tileY >= other.tileY) ||
+         (btmTileX == other.btmTileX && btmTileY == other.btmTileY && y > other.y);
 }
 
 void CObject::clear() {

@@ -72,7 +72,7 @@ struct CObject : Record {
   float getBottomTileX() const { return float(getBottomTileXInt()); }
   float getBottomTileY() const { return float(getBottomTileYInt()); }
   float getDepth() const;
-  bool deeper(const CObject& n) const;
+  bool deeper(const CObject& other) const;
   void clear();
 
   // ---- plain

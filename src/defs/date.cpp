@@ -12,8 +12,8 @@ namespace game {
 
 Date::Date() : Date(Tool::currentTimeMillis(), false) {}
 
-Date::Date(int64_t mm, bool useServerZone) : milliseconds_(int((mm % 1000 + 1000) % 1000)) {
-  const time_t seconds = (mm - milliseconds_) / 1000 + (useServerZone ? townZone * 3600 : 0);
+Date::Date(int64_t milliseconds, bool useServerZone) : milliseconds_(int((milliseconds % 1000 + 1000) % 1000)) {
+  const time_t seconds = (milliseconds - milliseconds_) / 1000 + (useServerZone ? townZone * 3600 : 0);
   (useServerZone ? gmtime_r : localtime_r)(&seconds, &dataTime);
 }
 
@@ -36,10 +36,10 @@ int64_t Date::parseDate(const std::string& timeYMDHM, bool useServerZoneTime) {
   return useServerZoneTime ? date.onTheWall() - townZone * kHour : getTotalMilliseconds(date);
 }
 
-int64_t Date::getTotalMilliseconds(const Date& t) {
-  std::tm fields = t.dataTime;
+int64_t Date::getTotalMilliseconds(const Date& date) {
+  std::tm fields = date.dataTime;
   fields.tm_isdst = -1;
-  return int64_t(mktime(&fields)) * 1000 + t.milliseconds_;
+  return int64_t(mktime(&fields)) * 1000 + date.milliseconds_;
 }
 
 int Date::getLastDay(int year, int month) {

@@ -8,13 +8,13 @@ namespace game {
 
 class Date {
  public:
-  Date();                                // now, on the device's clock
-  Date(int64_t mm, bool useServerZone);  // epoch ms; in the town's zone, or else in the device's
+  Date();                                          // now, on the device's clock
+  Date(int64_t milliseconds, bool useServerZone);  // epoch ms; in the town's zone, or else in the device's
 
   // "yyyyMMddHHmm" in the town's zone, or else in the device's, as epoch ms. Hour and minute may be missing, which
   // is logged; what is no time of the calendar throws.
   static int64_t parseDate(const std::string& timeYMDHM, bool useServerZoneTime);
-  static int64_t getTotalMilliseconds(const Date& t);  // its fields, read in the device's zone
+  static int64_t getTotalMilliseconds(const Date& date);  // its fields, read in the device's zone
   static int getLastDay(int year, int month);
 
   int getYear() const { return dataTime.tm_year + 1900; }

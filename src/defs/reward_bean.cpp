@@ -99,13 +99,13 @@ int RewardBean::getDishCount() const {
   return digits.size() > 1 ? parseInt(digits.substr(1)) : finalSum;
 }
 
-void RewardBean::subSum(int n) {
+void RewardBean::subSum(int count) {
   if (type != Statics::TYPE_STORAGE_DISH) {
-    finalSum = std::max(finalSum - n, 0);
+    finalSum = std::max(finalSum - count, 0);
     return;
   }
   const std::string digits = std::to_string(finalSum);
-  const int left = std::max(getDishCount() - n, 0);
+  const int left = std::max(getDishCount() - count, 0);
   finalSum = digits.size() > 1 ? parseInt(digits.substr(0, 1) + std::to_string(left)) : left;
 }
 

@@ -33,8 +33,8 @@ struct RewardBean : PomBaseBean {
   void calcFinalSum();
   int getItemSum() const { return finalSum; }
   int getDishCount() const;  // of cooked dishes: a single digit is a plain count, more begin with the star
-  void addSum(int n) { finalSum += n; }
-  void subSum(int n);
+  void addSum(int count) { finalSum += count; }
+  void subSum(int count);
   void setSum(int sum);
   int getItemStar() const;
   bool isSumType() const { return type == 1 || type == 5 || type == 22; }  // for scripts; coins, popularity, experience

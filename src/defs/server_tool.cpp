@@ -11,7 +11,7 @@ namespace game::ServerTool {
 
 int64_t getCurrTimeMM() { return ServerTime::now(); }
 int64_t getCurrTimeMM(int timeZone) { return getCurrTimeMM() + (timeZone - Statics::SERVER_TIMEZONE) * kHour; }
-int mmToDay(int64_t mm) { return int(mm / kDay); }
+int mmToDay(int64_t milliseconds) { return int(milliseconds / kDay); }
 
 // ---- chance
 
@@ -25,18 +25,24 @@ int getRandom(int limit) { return limit ? drawBelow(limit) : getRandom(); }
 int getRandomIn(int start, int end) { return start + drawBelow(end - start + 1); }
 bool getRandomBoolean() { return Tool::getRandomBool(); }
 float getRandomFloat() { return Random::unit(); }
-bool getProb(int p) { return drawBelow(p) == 0; }
-bool getProb(int p, int t) { return getRandomIn(0, t) < p; }
+bool getProb(int oneIn) { return drawBelow(oneIn) == 0; }
+bool getProb(int chances, int outOf) { return getRandomIn(0, outOf) < chances; }
 
 // ---- lengths of time
 
-std::string mmToTimeHHMMSS(int64_t mm) { return Tool::mmToTimeHHMMSS(mm, true); }
-std::string mmToTimeHHMM(int64_t mm) { return Tool::mmToTimeHHMM(mm < 0 ? mm : mm % kDay); }
-std::string mmToTimeMMSS(int mm) { return Tool::mmToTimeMMSS(mm); }
-std::string mmToTimeHHMMSS_HMS(int64_t mm) {
-  return mm < 0 ? "0h00m00s" : TimeSpan(mm, true).downToSeconds("h", "m", "s");
+std::string mmToTimeHHMMSS(int64_t milliseconds) { return Tool::mmToTimeHHMMSS(milliseconds, true); }
+std::string mmToTimeHHMM(int64_t milliseconds) {
+  return Tool::mmToTimeHHMM(milliseconds < 0 ? milliseconds : milliseconds % kDay);
 }
-std::string mmToTimeHHMM_HM(int64_t mm) { return mm < 0 ? "0h00m" : TimeSpan(mm, true).downToMinutes("h", "m"); }
-std::string mmToTimeMMSS_MS(int mm) { return mm < 0 ? "0m00s" : mmToTimeHHMMSS_HMS(mm % kHour); }
+std::string mmToTimeMMSS(int milliseconds) { return Tool::mmToTimeMMSS(milliseconds); }
+std::string mmToTimeHHMMSS_HMS(int64_t milliseconds) {
+  return milliseconds < 0 ? "0h00m00s" : TimeSpan(milliseconds, true).downToSeconds("h", "m", "s");
+}
+std::string mmToTimeHHMM_HM(int64_t milliseconds) {
+  return milliseconds < 0 ? "0h00m" : TimeSpan(milliseconds, true).downToMinutes("h", "m");
+}
+std::string mmToTimeMMSS_MS(int milliseconds) {
+  return milliseconds < 0 ? "0m00s" : mmToTimeHHMMSS_HMS(milliseconds % kHour);
+}
 
 }  // namespace game::ServerTool

@@ -7,7 +7,7 @@ namespace game::ServerTool {
 
 int64_t getCurrTimeMM();
 int64_t getCurrTimeMM(int timeZone);
-int mmToDay(int64_t mm);  // days begin at 00:00 UTC
+int mmToDay(int64_t milliseconds);  // days begin at 00:00 UTC
 
 // ---- chance
 int getRandom();
@@ -15,15 +15,15 @@ int getRandom(int limit);             // below it; 0 is no limit
 int getRandomIn(int start, int end);  // both ends
 bool getRandomBoolean();              // for scripts
 float getRandomFloat();               // 0 to 1, both ends
-bool getProb(int p);                  // one chance in `p`
-bool getProb(int p, int t);           // `p` chances in `t` + 1
+bool getProb(int oneIn);
+bool getProb(int chances, int outOf);  // in `outOf` + 1
 
 // ---- lengths of time, without whole days
-std::string mmToTimeHHMMSS(int64_t mm);      // "1:02:05"
-std::string mmToTimeHHMM(int64_t mm);        // "1:02"
-std::string mmToTimeMMSS(int mm);            // "02:05"
-std::string mmToTimeHHMMSS_HMS(int64_t mm);  // "1h02m05s"
-std::string mmToTimeHHMM_HM(int64_t mm);     // for scripts; "1h02m"
-std::string mmToTimeMMSS_MS(int mm);         // for scripts; "02m05s"
+std::string mmToTimeHHMMSS(int64_t milliseconds);      // "1:02:05"
+std::string mmToTimeHHMM(int64_t milliseconds);        // "1:02"
+std::string mmToTimeMMSS(int milliseconds);            // "02:05"
+std::string mmToTimeHHMMSS_HMS(int64_t milliseconds);  // "1h02m05s"
+std::string mmToTimeHHMM_HM(int64_t milliseconds);     // for scripts; "1h02m"
+std::string mmToTimeMMSS_MS(int milliseconds);         // for scripts; "02m05s"
 
 }  // namespace game::ServerTool

@@ -27,7 +27,7 @@ void loadDef(bool forceLoad);  // the game's own way: downloaded copies first; o
 // What scripts find in the class of every table, to call or to replace: MenuDef.load(). No header need repeat it.
 struct AnyTable {
   static void load();  // opens the table's file and hands it to the other
-  static void load(JavaReader& din);
+  static void load(JavaReader& in);
 };
 
 struct DesignTable {

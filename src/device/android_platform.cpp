@@ -76,12 +76,12 @@ List<double> AndroidPlatform::getGISLocationBySystem() { return placeBy("getGISL
 std::string AndroidPlatform::getMyLocationDescription() {
   return HostApp::ask<std::string>("getMyLocationDescription");
 }
-void AndroidPlatform::uploadMyLocation(double latitude, double lontitude, const std::string& cityCode,
+void AndroidPlatform::uploadMyLocation(double latitude, double longitude, const std::string& cityCode,
                                        const std::string& myLocationDescription) {
-  HostApp::call("uploadMyLocation", {latitude, lontitude, cityCode, myLocationDescription});
+  HostApp::call("uploadMyLocation", {latitude, longitude, cityCode, myLocationDescription});
 }
-void AndroidPlatform::getNearbyUsers(int userId, double latitude, double lontitude) {
-  HostApp::call("getNearbyUsers", {userId, latitude, lontitude});
+void AndroidPlatform::getNearbyUsers(int userId, double latitude, double longitude) {
+  HostApp::call("getNearbyUsers", {userId, latitude, longitude});
 }
 
 // ---- account services
@@ -134,7 +134,7 @@ void AndroidPlatform::updateToStore(const std::string& gamepkg, const std::strin
   HostApp::call("toStoreUrl", {gamepkg, storePkg, toStoreUrl});
 }
 bool AndroidPlatform::isAdisLoaded() { return HostApp::ask<bool>("isAdisLoaded"); }
-void AndroidPlatform::lookad(const std::string& canshu) { HostApp::call("showAD", {canshu}); }
+void AndroidPlatform::lookad(const std::string& parameters) { HostApp::call("showAD", {parameters}); }
 
 // ---- counts for the makers, which only one store wants
 

@@ -40,9 +40,9 @@ class AndroidPlatform : public JniInteface {
   List<double> getGISLocationByBaidu() override;
   List<double> getGISLocationBySystem() override;
   std::string getMyLocationDescription() override;
-  void uploadMyLocation(double latitude, double lontitude, const std::string& cityCode,
+  void uploadMyLocation(double latitude, double longitude, const std::string& cityCode,
                         const std::string& myLocationDescription) override;
-  void getNearbyUsers(int userId, double latitude, double lontitude) override;
+  void getNearbyUsers(int userId, double latitude, double longitude) override;
 
   // ---- account services
   void login_qq() override;
@@ -71,7 +71,7 @@ class AndroidPlatform : public JniInteface {
   void rateTo5Star() override;
   void updateToStore(const std::string& gamepkg, const std::string& storePkg, const std::string& toStoreUrl) override;
   bool isAdisLoaded();
-  void lookad(const std::string& canshu);  // "parameter"; the host tells when it begins and ends
+  void lookad(const std::string& parameters);  // "parameter"; the host tells when it begins and ends
 
   // ---- counts for the makers, which only one store wants
   void Event(const std::string& eventId);

@@ -21,9 +21,9 @@ std::string IosPlatform::getDeviceId() {
 void IosPlatform::showInput(const std::string&, const std::string&, int, callbackText obj) { inputCallBack = obj; }
 void IosPlatform::selectAvatarImage(bool, callbackBytes callObj) { avatarCallBack = callObj; }
 
-void IosPlatform::uploadMyLocation(double latitude, double lontitude, const std::string& cityCode,
+void IosPlatform::uploadMyLocation(double latitude, double longitude, const std::string& cityCode,
                                    const std::string& myLocationDescription) {
-  JniRevicer::revice_UserExtraInfoIOS(latitude, lontitude, cityCode, myLocationDescription);
+  JniRevicer::revice_UserExtraInfoIOS(latitude, longitude, cityCode, myLocationDescription);
 }
 
 static void takePlace(IosPlatform& bridge) {

@@ -13,7 +13,7 @@ class IosPlatform : public JniInteface {
   std::string getDeviceId() override;
   List<double> getGISLocationByBaidu() override { return location; }
   List<double> getGISLocationBySystem() override { return location; }
-  void uploadMyLocation(double latitude, double lontitude, const std::string& cityCode,
+  void uploadMyLocation(double latitude, double longitude, const std::string& cityCode,
                         const std::string& myLocationDescription) override;
 
   // Nothing opens, so they are never called.

@@ -72,12 +72,12 @@ void JniHandler::startLocate() { bridge().startLocate(); }
 List<double> JniHandler::getGISLocationByBaidu() { return bridge().getGISLocationByBaidu(); }
 List<double> JniHandler::getGISLocationBySystem() { return bridge().getGISLocationBySystem(); }
 std::string JniHandler::getMyLocationDescription() { return bridge().getMyLocationDescription(); }
-void JniHandler::uploadMyLocation(double latitude, double lontitude, const std::string& cityCode,
+void JniHandler::uploadMyLocation(double latitude, double longitude, const std::string& cityCode,
                                   const std::string& myLocationDescription) {
-  bridge().uploadMyLocation(latitude, lontitude, cityCode, myLocationDescription);
+  bridge().uploadMyLocation(latitude, longitude, cityCode, myLocationDescription);
 }
-void JniHandler::getNearbyUsers(int userId, double latitude, double lontitude) {
-  bridge().getNearbyUsers(userId, latitude, lontitude);
+void JniHandler::getNearbyUsers(int userId, double latitude, double longitude) {
+  bridge().getNearbyUsers(userId, latitude, longitude);
 }
 
 // ---- account services
@@ -116,7 +116,7 @@ void JniHandler::updateToStore(const std::string& gamepkg, const std::string& st
   bridge().updateToStore(gamepkg, storePkg, toStoreUrl);
 }
 bool JniHandler::isAdisLoaded() { return bridge().isAdisLoaded(); }
-void JniHandler::lookad(const std::string& canshu) { bridge().lookad(canshu); }
+void JniHandler::lookad(const std::string& parameters) { bridge().lookad(parameters); }
 
 // ---- counts for the makers, which only one store wants
 

@@ -53,9 +53,9 @@ class JniHandler : public JniInteface {
   List<double> getGISLocationByBaidu() override;
   List<double> getGISLocationBySystem() override;
   std::string getMyLocationDescription() override;
-  void uploadMyLocation(double latitude, double lontitude, const std::string& cityCode,
+  void uploadMyLocation(double latitude, double longitude, const std::string& cityCode,
                         const std::string& myLocationDescription) override;
-  void getNearbyUsers(int userId, double latitude, double lontitude) override;
+  void getNearbyUsers(int userId, double latitude, double longitude) override;
 
   // ---- account services
   bool isSupportQQ() override;
@@ -88,7 +88,7 @@ class JniHandler : public JniInteface {
   void rateTo5Star() override;  // only logged, beside the setting in ui/core
   void updateToStore(const std::string& gamepkg, const std::string& storePkg, const std::string& toStoreUrl) override;
   bool isAdisLoaded();
-  void lookad(const std::string& canshu);
+  void lookad(const std::string& parameters);
 
   // ---- counts for the makers, which only one store wants
   void Event(const std::string& eventId);

@@ -39,9 +39,9 @@ class JniInteface : public Record {
   virtual List<double> getGISLocationByBaidu() { return {}; }  // latitude, longitude; none or zeros if it isn't known
   virtual List<double> getGISLocationBySystem() { return {}; }
   virtual std::string getMyLocationDescription() { return ""; }
-  virtual void uploadMyLocation(double latitude, double lontitude, const std::string& cityCode,
+  virtual void uploadMyLocation(double latitude, double longitude, const std::string& cityCode,
                                 const std::string& myLocationDescription) {}
-  virtual void getNearbyUsers(int userId, double latitude, double lontitude) {}
+  virtual void getNearbyUsers(int userId, double latitude, double longitude) {}
 
   // ---- account services
   virtual bool isSupportQQ() { return true; }

@@ -19,16 +19,16 @@ void MusicPlayer::setPlayering(bool flag) {
   if (!flag && instance) instance->Stop();
 }
 
-void MusicPlayer::Play(const std::string& fileName, bool loop, callbackInt finish) {
-  change(fileName, loop, std::move(finish), false);
+void MusicPlayer::Play(const std::string& fileName, bool loop, callbackInt whenFinished) {
+  change(fileName, loop, std::move(whenFinished), false);
 }
 
-void MusicPlayer::PlayW(const std::string& fileName, bool loop, callbackInt finish) {
-  if (change(fileName, loop, std::move(finish), true)) setjiasu(1);
+void MusicPlayer::PlayW(const std::string& fileName, bool loop, callbackInt whenFinished) {
+  if (change(fileName, loop, std::move(whenFinished), true)) setjiasu(1);
 }
 
 // Tells whether a track began.
-bool MusicPlayer::change(const std::string& fileName, bool loop, callbackInt finish, bool downloadedFirst) {
+bool MusicPlayer::change(const std::string& fileName, bool loop, callbackInt whenFinished, bool downloadedFirst) {
   if (!isPlayering) return false;
   if (ac && track_ != fileName) std::exchange(ac, nullptr)->release();
   track_ = fileName;
@@ -43,7 +43,7 @@ bool MusicPlayer::change(const std::string& fileName, bool loop, callbackInt fin
   audioSource->clip = ac;
   audioSource->loop = loop;
   audioSource->play(fileName == MusicEventer::bgm_Game ? resumeGame_ : 0);
-  callFinish = std::move(finish);
+  callFinish = std::move(whenFinished);
   Log::write(Log::normal, "Music Player play " + musicPath + fileName + "    " + ac->name);
   return true;
 }

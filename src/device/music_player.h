@@ -12,15 +12,15 @@ class MusicPlayer : public Component {
   static Ptr<MusicPlayer> getInstance() { return instance; }
   static void setPlayering(bool flag);  // switching it on starts nothing
 
-  // A track that plays already goes on; another fades out. The restaurant's own goes on where it was left. `callFinish`
-  // is called once, when it has ended or was stopped.
-  void Play(const std::string& fileName, bool loop, callbackInt callFinish = {});
-  void PlayW(const std::string& fileName, bool loop, callbackInt callFinish);  // a downloaded copy first
+  // A track that plays already goes on; another fades out. The restaurant's own goes on where it was left.
+  // `whenFinished` is called once, when it has ended or was stopped.
+  void Play(const std::string& fileName, bool loop, callbackInt whenFinished = {});
+  void PlayW(const std::string& fileName, bool loop, callbackInt whenFinished);  // a downloaded copy first
   void Pause() { audioSource->pause(); }
   void Resume() { audioSource->resume(); }
   void Stop();
 
-  void setjiasu(int sudu) { audioSource->setPitch(float(sudu)); }  // "speed up" by this "speed"; 1 is normal
+  void setjiasu(int speed) { audioSource->setPitch(float(speed)); }  // "speed up" by this "speed"; 1 is normal
   void setVolume(float volume) { audioSource->setVolume(volume); }
   float getVolume() const { return audioSource->volume(); }
   void setMixerValue(const std::string& flag, float value);
@@ -36,7 +36,7 @@ class MusicPlayer : public Component {
 
  private:
   void fadeOut();
-  bool change(const std::string& fileName, bool loop, callbackInt finish, bool downloadedFirst);
+  bool change(const std::string& fileName, bool loop, callbackInt whenFinished, bool downloadedFirst);
   Ptr<AudioSource> fading_;  // the track before
   double fadesSince_ = 0;
   float fadesFrom_ = 0;   // its volume

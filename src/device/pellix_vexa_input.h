@@ -11,7 +11,7 @@ class PellixVexaInput : public Component {
   static inline Ptr<PellixVexaInput> Instance;
 
   // Not called if the player cancels.
-  void showInput(const std::string& str, int maxLength, callbackText callObj, const std::string& title = "");
+  void showInput(const std::string& str, int limit, callbackText call, const std::string& title = "");
 
   void onCreate() override { Instance = this; }
   void onFrame() override;

@@ -19,15 +19,15 @@ class SoundPlayer : public Component {
 
   static constexpr float kLoudness = 0.8f;
   // Dropped while all sources are busy. `usePool` keeps the clip for the next time.
-  void Play(const std::string& fileName, bool loop = false, bool usePool = true, float volume = kLoudness);
-  void PlayAt(const std::string& fileName, float pitch);                           // 1 as it is, 2 an octave higher
-  void PlayW(const std::string& fileName, bool loop, bool usePool, float volume);  // a downloaded copy first
+  void Play(const std::string& fileName, bool loop = false, bool usePool = true, float loudness = kLoudness);
+  void PlayAt(const std::string& fileName, float pitch);                             // 1 as it is, 2 an octave higher
+  void PlayW(const std::string& fileName, bool loop, bool usePool, float loudness);  // a downloaded copy first
   void Stop(const std::string& name);
   void Stop();
   void Pause();
   void Resume();
 
-  void setVolume(float volume);  // of those that play now
+  void setVolume(float loudness);  // of those that play now
   float getVolume() const { return volume; }
   void setMixerValue(const std::string& flag, float value);
   void addAudioMixer(AudioSource* audioSource);  // for scripts

@@ -35,7 +35,7 @@ struct FamilyAvatarManager {
 // "TavrFamily/Emblem" is one.
 class FamilyHeadIcon : public Component {
  public:
-  void setImgNode(const Ref<ImgNodeData>& imgData, int64_t rectId);
+  void setImgNode(const Ref<ImgNodeData>& imgData, int64_t danLevel);
   void setRect(int id);                                      // the league ("dan")
   void show(const Ref<FamilyAvatar>& emblem, int danLevel);  // none changes nothing
   void showOwn();

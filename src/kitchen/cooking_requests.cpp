@@ -232,41 +232,41 @@ void sendHelpAdjustDish(Ptr<JiaJu> kitchen, int frienduid, const Ref<CookingSequ
 
 // ---- ending it early
 
-void sendCancelCooking(Ptr<JiaJu> kitchen, const Ref<CookingSequence>& sq, callbackInt callInt) {
+void sendCancelCooking(Ptr<JiaJu> kitchen, const Ref<CookingSequence>& sequence, callbackInt callInt) {
   auto request = make<CancelCookingRequest>();
-  request->sequenceUid = sq->uid;
+  request->sequenceUid = sequence->uid;
   ask(request, [=, task = kitchen->task](CancelCookingResponse& reply) {
     if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     // Another stove may be researching this very dish.
-    if (!user->gameData->getDishUpgradeSequence(sq->dishId)) user->getDish(sq->dishId)->stopResearch();
+    if (!user->gameData->getDishUpgradeSequence(sequence->dishId)) user->getDish(sequence->dishId)->stopResearch();
     user->removeEvent(task);
-    user->gameData->removeCookSequence(sq->uid);
+    user->gameData->removeCookSequence(sequence->uid);
     if (kitchen) kitchen->task = nullptr;
-    tellSuccess(kitchen, sq->furnitureUid, callInt);
+    tellSuccess(kitchen, sequence->furnitureUid, callInt);
   });
 }
 
-void sendImmediatelyCompleteCooking(Ptr<JiaJu> kitchen, const Ref<CookingSequence>& sq, callbackInt callInt) {
+void sendImmediatelyCompleteCooking(Ptr<JiaJu> kitchen, const Ref<CookingSequence>& sequence, callbackInt callInt) {
   const Ref<CookingTask> task = cookingOf(kitchen);
   if (isCookingLesson()) {
     task->sequence->status = CookingSequence::DISH_DONE;
     return callBack(callInt, Callback::SUCCESS);
   }
   auto request = make<ImmediatelyCompleteCookingRequest>();
-  request->sequenceUid = sq->uid;
+  request->sequenceUid = sequence->uid;
   ask(request, whileBooked, [=, girl = cookOf(kitchen)](ImmediatelyCompleteCookingResponse& reply) {
     if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     const int spent = reply.costItem->getSum();
     user->subItem(reply.costItem->type, reply.costItem->id, spent);
     Analytics::event("tiaowen_prop", "sum", std::to_string(spent));
-    user->did(Monitor::batchesHurried, 1, sq->dishId);
-    user->didWith(girl ? girl->getId() : -1, Monitor::hourglasses, spent, sq->dishId);
-    task->sequence->adjustTimes = MenuDef::getTempMaxCount(sq->dishId, sq->star);
+    user->did(Monitor::batchesHurried, 1, sequence->dishId);
+    user->didWith(girl ? girl->getId() : -1, Monitor::hourglasses, spent, sequence->dishId);
+    task->sequence->adjustTimes = MenuDef::getTempMaxCount(sequence->dishId, sequence->star);
     task->sequence->status = CookingSequence::DISH_DONE;
     task->finishTime = task->sequence->endTime = UserBean::getCurrTimeMM();
-    tellSuccess(kitchen, sq->furnitureUid, callInt);
+    tellSuccess(kitchen, sequence->furnitureUid, callInt);
   });
 }
 

@@ -11,9 +11,9 @@ namespace NetSender {
 void sendCookingIsComplete10908(Ptr<JiaJu> kitchen, const Ref<CookingTask>& task, callbackInt callInt);  // collects
 void sendMoveDish(Ptr<JiaJu> kitchen, Ptr<JiaJu> container, const Ref<StorageDishBean>& storageBean,
                   callbackInt callInt);  // for scripts
-void sendCancelCooking(Ptr<JiaJu> kitchen, const Ref<CookingSequence>& sq, callbackInt callInt);
-void sendImmediatelyCompleteCooking(Ptr<JiaJu> kitchen, const Ref<CookingSequence>& sq, callbackInt callInt);
-void sendAdjustDish(Ptr<JiaJu> kitchen, const Ref<CookingSequence>& sq, callbackInt callInt);  // sets the heat
+void sendCancelCooking(Ptr<JiaJu> kitchen, const Ref<CookingSequence>& sequence, callbackInt callInt);
+void sendImmediatelyCompleteCooking(Ptr<JiaJu> kitchen, const Ref<CookingSequence>& sequence, callbackInt callInt);
+void sendAdjustDish(Ptr<JiaJu> kitchen, const Ref<CookingSequence>& sequence, callbackInt callInt);  // sets the heat
 void send_UpdateKitchenState();
 
 // A stove's request has succeeded. If the restaurant was built anew meanwhile, the stove in its place follows the

@@ -9,9 +9,9 @@ class FriendMarketInterface : public StallScreen {
   static FriendMarketInterface* getInstance() { return ifOpen(instance); }
   static void refreshList();  // if it is open
 
-  void setShowPlayerId(int playerId, const std::string& nickName);
-  void setMarkets(const List<Ref<PomMarket>>& markets);  // for the arrows; none hides them
-  void initList(const List<Ref<PomMarketItem>>& marketItems);
+  void setShowPlayerId(int id, const std::string& name);
+  void setMarkets(const List<Ref<PomMarket>>& list);  // for the arrows; none hides them
+  void initList(const List<Ref<PomMarketItem>>& lots);
   void onEvent_ArrowLeft(Node*) { walkOn(-1); }
   void onEvent_ArrowRight(Node*) { walkOn(1); }
   void onEvent_Head(Node*);
@@ -37,7 +37,7 @@ struct FriendMarketItem_Data : GridItem_Data {
 
 class FriendMarketItem : public GridItem {
  public:
-  void setBean(const Ref<PomMarketItem>& pomMarketItem, bool isShowPosition, bool isDeveloperAccount);
+  void setBean(const Ref<PomMarketItem>& lot, bool isAdvertised, bool isTheTowns);
   void onEvent_but_Buy(Node*);
   void initItem(const Ref<GridItem_Data>& data) override;
 
@@ -57,7 +57,7 @@ class MarketBuyDialog : public DialogBehaviour {
  public:
   static MarketBuyDialog* getInstance() { return ifOpen(instance); }
 
-  void setMarketBean(const Ref<PomMarketItem>& pomMarketItem, callbackInt callInt);
+  void setMarketBean(const Ref<PomMarketItem>& lot, callbackInt call);
   void sendBuy(const std::string& password);
   void onEvent_but_Contrim(Node*);
   void onEvent_PwdZone(Node*);

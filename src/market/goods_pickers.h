@@ -77,9 +77,9 @@ class WantGoodListInterface : public GoodsPicker {
 
 class GoodsRow : public GridItem, public GoodsChoice {
  public:
-  void setMenuBean(const Ref<MenuDefBean>& def, const Ref<StorageDish>& stack);
-  void setMaterialBean(const Ref<ItemDefBean>& def, const Ref<StorageMaterial>& stack);
-  void setItemBean(const Ref<P_ArticleBean>& def, const Ref<StorageItem>& stack);
+  void setMenuBean(const Ref<MenuDefBean>& def, const Ref<StorageDish>& dish);
+  void setMaterialBean(const Ref<ItemDefBean>& def, const Ref<StorageMaterial>& ingredient);
+  void setItemBean(const Ref<P_ArticleBean>& def, const Ref<StorageItem>& article);
 
   void initItem(const Ref<GridItem_Data>& data) override;
   void onCreate() override;

@@ -10,7 +10,7 @@ class MyMarketInterface : public StallScreen {
   static MyMarketInterface* getInstance() { return ifOpen(instance); }
   static void refreshList();  // if it is open: from the player's record, which news may have renewed meanwhile
 
-  void initList(const List<Ref<PomMarketItem>>& marketItems);
+  void initList(const List<Ref<PomMarketItem>>& lots);
   void onEvent_but_GetAll(Node*);
 
   void onCreate() override;
@@ -30,7 +30,7 @@ struct MyMarketItemBean : GridItem_Data {
 
 class MyMarketItem : public GridItem {
  public:
-  void setBean(int placeId, const Ref<PomMarketItem>& bean);
+  void setBean(int place, const Ref<PomMarketItem>& lot);
   void setGoodsPrice();  // the count, and how far his price is from the usual one
   void excete_getReward();
 
@@ -51,7 +51,7 @@ class MyMarketItem : public GridItem {
 // Before a locked lot is taken down; it is also where he can look its password up.
 class MyMarketTip : public DialogBehaviour {
  public:
-  void setdata(const Ref<PomMarketItem>& bean);
+  void setdata(const Ref<PomMarketItem>& lot);
   void onEvent_but_PullOff(Node*);
 
   void onCreate() override { setShowAnim(true); }
@@ -65,7 +65,7 @@ class MyMarketTip : public DialogBehaviour {
 // Over a sold lot: who has bought it.
 class MarketSelledDialog : public DialogBehaviour {
  public:
-  void setMarketInfos(const Ref<PomMarketItem>& marketItem, MyMarketItem* myMarketItem, Node* showObj);
+  void setMarketInfos(const Ref<PomMarketItem>& lot, MyMarketItem* row, Node* showObj);
   void onEvent_Visit(Node* button);
   void onEvent_GetCoins(Node* button);
 

@@ -18,7 +18,7 @@ class MyWantInterface : public StallScreen {
   static MyWantInterface* getInstance() { return ifOpen(instance); }
   static void refreshList();  // if it is open
 
-  void initList(const List<Ref<PomMarketBuy>>& marketItems);
+  void initList(const List<Ref<PomMarketBuy>>& wants);
   void refreshListMsg();  // from the player's record; the rows stay
   int getUnlockCount() const;
   void onEvent_but_GetAll(Node*);
@@ -34,7 +34,7 @@ class MyWantInterface : public StallScreen {
 
 class MyWantItem : public GridItem {
  public:
-  void setBean(int placeId, const Ref<PomMarketBuy>& bean);
+  void setBean(int slot, const Ref<PomMarketBuy>& want);
   void onEvent_but_Order(Node*);
   void onEvent_but_Settle(Node*);  // withdraws or collects: the server knows which
 

@@ -51,8 +51,8 @@ class MarketSelectDialog : public TermsDialog {
  public:
   static MarketSelectDialog* getInstance() { return ifOpen(instance); }
 
-  void setSelectGoods(int type, const Ref<StorageMaterial>& selectStorageMaterial,
-                      const Ref<StorageDish>& selectDishBean, const Ref<StorageItem>& selectItem);
+  void setSelectGoods(int type, const Ref<StorageMaterial>& ingredient, const Ref<StorageDish>& dish,
+                      const Ref<StorageItem>& item);
   void refreshSelect() override;
 
   void onEvent_but_PullOn(Node*);
@@ -92,8 +92,8 @@ class WantSelectDialog : public TermsDialog {
  public:
   static WantSelectDialog* getInstance() { return ifOpen(instance); }
 
-  void setSelectGoods(int type, const Ref<StorageMaterial>& selectStorageMaterial,
-                      const Ref<StorageDish>& selectDishBean, const Ref<StorageItem>& selectItem);
+  void setSelectGoods(int type, const Ref<StorageMaterial>& ingredient, const Ref<StorageDish>& dish,
+                      const Ref<StorageItem>& item);
   void refreshSelect() override;
   void onEvent_but_PullOn(Node*);
   void onEvent_Ad(Node*);

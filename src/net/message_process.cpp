@@ -55,19 +55,19 @@ static Ref<Message> made(const ClassesByNumber& classes, int number) {
   return message;
 }
 
-Ref<Response> arrayToResponse(JavaReader& dis) {
-  const int number = dis.readInt();
+Ref<Response> arrayToResponse(JavaReader& in) {
+  const int number = in.readInt();
   const auto response = made<Response>(responses(), number);
   if (GMSender::GM_EXCUTE_ABLE) GMMessageProcess::arrayToResponse(number);  // for a patch to listen in
-  if (response) response->read(dis);
+  if (response) response->read(in);
   return response;
 }
 
-Ref<Request> arrayToRequest(JavaReader& dis) {
-  const int number = dis.readInt();
+Ref<Request> arrayToRequest(JavaReader& in) {
+  const int number = in.readInt();
   const auto request = made<Request>(requests(), number);
   if (!request) return nullptr;
-  request->read(dis);
+  request->read(in);
   request->msgType = number;  // whatever its body claims
   return request;
 }

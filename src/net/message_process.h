@@ -8,10 +8,10 @@ namespace game {
 namespace MessageProcess {
 
 // The reply in a message, or none if no class has its number. A damaged one comes with what could be read.
-Ref<Response> arrayToResponse(JavaReader& dis);
+Ref<Response> arrayToResponse(JavaReader& in);
 
 // For the server's side.
-Ref<Request> arrayToRequest(JavaReader& dis);
+Ref<Request> arrayToRequest(JavaReader& in);
 Ref<Response> responseFor(int number);   // new, numbered; none if there is no such reply
 int numberOf(const Response& response);  // of its class
 

@@ -33,7 +33,9 @@ constexpr size_t kMostUnread = 256;   // events; then the other side has to wait
 
 using Moment = std::chrono::steady_clock::time_point;
 static const std::string kSilent = "the other side is silent";
-static Moment after(int ms) { return std::chrono::steady_clock::now() + std::chrono::milliseconds(ms); }
+static Moment after(int milliseconds) {
+  return std::chrono::steady_clock::now() + std::chrono::milliseconds(milliseconds);
+}
 
 [[noreturn]] static void failed(const std::string& what) { fail(what + ": " + std::strerror(errno)); }
 

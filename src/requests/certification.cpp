@@ -29,8 +29,8 @@ void realNameAndEnterGame(const Ref<X10102Response>& response) {
   enterRestaurant();
 }
 
-void realNameCert(const Ref<X10102Response>& response, int v) {
-  UIHelp::showCertifition(v, [response](int result) {
+void realNameCert(const Ref<X10102Response>& response, int type) {
+  UIHelp::showCertifition(type, [response](int result) {
     if (result == Callback::SUCCESS) certificationIsAdult ? enterRestaurant() : noAdultReCert(response);
   });
 }

@@ -40,7 +40,7 @@ void logDevice(const std::string& subscriberId, const std::string& deviceId);
 
 // ---- after a full login: into the restaurant, if need be by way of the certification
 void realNameAndEnterGame(const Ref<X10102Response>& response);
-void realNameCert(const Ref<X10102Response>& response, int v);  // v: 0 the first time, 1 again for a minor
-void noAdultReCert(const Ref<X10102Response>& response);        // a minor enters only in his hour
+void realNameCert(const Ref<X10102Response>& response, int type);  // type 0 the first time, 1 again for a minor
+void noAdultReCert(const Ref<X10102Response>& response);           // a minor enters only in his hour
 
 }  // namespace game::NetSender

@@ -114,10 +114,10 @@ void hideConnectDialog() { UIHelp::hideLoading(); }
 
 // ---- rewards
 
-void addReward(const List<Ref<RewardBean>>& rewards, bool showNitify) {
+void addReward(const List<Ref<RewardBean>>& rewards, bool showNotify) {
   bool someInTheMail = false;
   for (const Ref<RewardBean>& reward : rewards)
-    someInTheMail |= !reward->addStorageSuccess || !addReward(reward, showNitify);
+    someInTheMail |= !reward->addStorageSuccess || !addReward(reward, showNotify);
   if (someInTheMail) UIHelp::showToast("仓库已满，奖励暂存在邮件中.");
 }
 

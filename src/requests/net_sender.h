@@ -91,7 +91,7 @@ void hideConnectDialog();
 void closeLink(int closeCode);
 
 // ---- rewards of a reply. Those that found no room wait in the mail.
-void addReward(const List<Ref<RewardBean>>& rewards, bool showNitify = false);
+void addReward(const List<Ref<RewardBean>>& rewards, bool showNotify = false);
 bool addReward(const Ref<RewardBean>& bean, bool showNotify = false, bool isBoughtCrystals = false);
 void addAndShowRewards(const List<Ref<RewardBean>>& rewards);  // no dialog for none
 // What comes as records of its own, beside the rewards.

@@ -40,8 +40,8 @@ static std::string bytesAt(std::string address, const std::string& filename) {
   return ResourceFiles::bytesIn(address, filename).value_or("");
 }
 
-std::string ResManager::getwww(const std::string& first, const std::string& filename) {
-  std::string bytes = bytesAt(first, filename);
+std::string ResManager::getwww(const std::string& folder, const std::string& filename) {
+  std::string bytes = bytesAt(folder, filename);
   return bytes.empty() ? bytesAt(wwwsrcpath1, filename) : std::move(bytes);
 }
 

@@ -71,7 +71,7 @@ struct ResManager {
     bool readable = false;
   };
   static void findFolders();
-  static std::string getwww(const std::string& wwwsrcpath, const std::string& filename);
+  static std::string getwww(const std::string& folder, const std::string& filename);
   static Ref<Texture> loosePicture(const std::string& filename);
   static Ref<Texture> picture(const std::string& filename, Loading how);
 };

@@ -55,25 +55,26 @@ static std::string filledIn(std::string pattern, std::initializer_list<Blank> bl
 
 std::string CreateScriptLayer::skeleton() { return replaced(kSkeleton, "\n", "\r\n"); }
 
-std::string CreateScriptLayer::getchangebg(int v) const { return filledIn(changebg, {{"bgid", v}}); }
+std::string CreateScriptLayer::getchangebg(int ground) const { return filledIn(changebg, {{"bgid", ground}}); }
 
-std::string CreateScriptLayer::getaddnpc(int v1, int v2, int v3, int v4, int v5, bool v6, bool v7, bool v8,
-                                         bool v9) const {
-  return filledIn(addnpc, {{"id", v1},
-                           {"rpid", v2},
-                           {"cid", v3},
-                           {"fid", v4},
-                           {"hid", v5},
-                           {"cv", v6},
-                           {"fv", v7},
-                           {"hv", v8},
-                           {"wup", v9}});
+std::string CreateScriptLayer::getaddnpc(int id, int replacedId, int clothesId, int faceId, int headId,
+                                         bool showsClothes, bool showsFace, bool showsHead, bool awakened) const {
+  return filledIn(addnpc, {{"id", id},
+                           {"rpid", replacedId},
+                           {"cid", clothesId},
+                           {"fid", faceId},
+                           {"hid", headId},
+                           {"cv", showsClothes},
+                           {"fv", showsFace},
+                           {"hv", showsHead},
+                           {"wup", awakened}});
 }
 
-std::string CreateScriptLayer::getremovenpc(int v) const { return filledIn(removenpc, {{"id", v}}); }
+std::string CreateScriptLayer::getremovenpc(int id) const { return filledIn(removenpc, {{"id", id}}); }
 
-std::string CreateScriptLayer::getshowdialog(const std::string& v1, int v2, int v3, const std::string& v4) const {
-  return filledIn(showdialog, {{"npcname", v1}, {"npcid", v2}, {"npcagid", v3}, {"npcdh", v4}});
+std::string CreateScriptLayer::getshowdialog(const std::string& name, int id, int motion,
+                                             const std::string& text) const {
+  return filledIn(showdialog, {{"npcname", name}, {"npcid", id}, {"npcagid", motion}, {"npcdh", text}});
 }
 
 void CreateScriptLayer::runhello() {

@@ -8,10 +8,11 @@ class CreateScriptLayer : public Component {
  public:
   static inline Ptr<CreateScriptLayer> instance;
 
-  std::string getchangebg(int v) const;
-  std::string getaddnpc(int v1, int v2, int v3, int v4, int v5, bool v6, bool v7, bool v8, bool v9) const;
-  std::string getremovenpc(int v) const;
-  std::string getshowdialog(const std::string& v1, int v2, int v3, const std::string& v4) const;
+  std::string getchangebg(int ground) const;
+  std::string getaddnpc(int id, int replacedId, int clothesId, int faceId, int headId, bool showsClothes,
+                        bool showsFace, bool showsHead, bool awakened) const;
+  std::string getremovenpc(int id) const;
+  std::string getshowdialog(const std::string& name, int id, int motion, const std::string& text) const;
   void runhello();  // for scripts; fills `hello` with a sample
 
   void onCreate() override { instance = this; }

@@ -129,8 +129,8 @@ void MapLayer::jianxian() {
   });
 }
 
-int MapLayer::getscritestep(const std::string& v) const {
-  const auto record = firstRow(gameData->finishedTutor, [&](auto& one) { return one.tutor_name == v; });
+int MapLayer::getscritestep(const std::string& script) const {
+  const auto record = firstRow(gameData->finishedTutor, [&](auto& one) { return one.tutor_name == script; });
   return record ? record->step : -1;
 }
 

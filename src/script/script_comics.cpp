@@ -37,9 +37,9 @@ Node* ScriptManager::addToBoard(const std::string& prefab, PageTap tap, List<Ptr
 
 // ---- filling a page
 
-void ScriptManager::addSGMH(const std::string& texname, int x, int y) {
+void ScriptManager::addSGMH(const std::string& name, int x, int y) {
   ++nowmhindex;
-  const std::string path = "luares/" + texname + ".png";
+  const std::string path = "luares/" + name + ".png";
   Node* panel = addToBoard("umodtex", hurriesPanel, mhlist);
   panel->setPosition(middleOfPanel(showInItsSize(panel, found(ResManager::getTex11(path), path)), x, y));
   mhendx = int(panel->position().x);
@@ -47,11 +47,11 @@ void ScriptManager::addSGMH(const std::string& texname, int x, int y) {
   fade(panel, {0, 1, kFadeIn}, [this] { entered(nowmhindex + 1 == nowmhtotal); });
 }
 
-void ScriptManager::addSGMH2(const std::string& texname, int bx, int by, int x, int y, int nowindex, int totalindex,
-                             float delay, int sleeptime) {
+void ScriptManager::addSGMH2(const std::string& name, int panelX, int panelY, int x, int y, int nowindex,
+                             int totalindex, float delay, int sleeptime) {
   nowmhindex = nowindex;
   nowmhtotal = totalindex;
-  const std::string path = "luares/" + texname + ".jpg", maskPath = "luares/" + texname + "m.jpg";
+  const std::string path = "luares/" + name + ".jpg", maskPath = "luares/" + name + "m.jpg";
   Node* panel = addToBoard("umodtex", hurriesPanel, mhlist);
   Picture& picture = showInItsSize(panel, found(ResManager::getTexJPG(path), path));
   const auto cutOut = make<Look>();
@@ -63,7 +63,7 @@ void ScriptManager::addSGMH2(const std::string& texname, int bx, int by, int x, 
   const Vec3 rest = middleOfPanel(picture, x, y);
   mhendx = int(rest.x);
   mhendy = int(rest.y);
-  panel->setPosition(middleOfPanel(picture, bx, by));
+  panel->setPosition(middleOfPanel(picture, panelX, panelY));
   tween<PositionTween>(panel, delay, rest)->delay = Fade::kUsualDelay;
   fade(panel, {0, 1, delay});
   auto* hold =
@@ -72,13 +72,13 @@ void ScriptManager::addSGMH2(const std::string& texname, int bx, int by, int x, 
   hold->finished.add(this, [this] { entered(nowmhindex + 1 == nowmhtotal); });
 }
 
-void ScriptManager::addStoryItem(const std::string& texname, int index, int total) {
+void ScriptManager::addStoryItem(const std::string& name, int index, int total) {
   constexpr int lineHeight = 80, letterSize = 44;
   nowjqindex = index;
   nowjqtotal = total;
   Node* line = addToBoard("ulabel", hurriesLine, jqlist);
   auto* words = line->get<Label>();
-  words->setText(texname);
+  words->setText(name);
   words->setFontSize(letterSize);
   words->setColour({});
   line->setPosition({0, float(total * lineHeight / 2 - index * lineHeight)});

@@ -18,7 +18,7 @@ namespace game {
 
 static const std::string kKeeperOfTheBell = "铃铃";  // she has a portrait here unless she stands behind the box
 
-void ScriptManager::showDialog(const std::string& name, int renid, int, int agindex, int soundindex,
+void ScriptManager::showDialog(const std::string& name, int personId, int, int motion, int sound,
                                const std::string& content) {
   constexpr float voiceVolume = 0.8f;
   const std::string speaker = replacestaffname(name);
@@ -32,14 +32,14 @@ void ScriptManager::showDialog(const std::string& name, int renid, int, int agin
   labeldi->setActive(true);
   dhbut->setActive(true);
   if (!teachflag) jumpbut->setActive(true);
-  namedi->node->child("Bell")->setActive(speaker == kKeeperOfTheBell && renid < kFirstStranger);
+  namedi->node->child("Bell")->setActive(speaker == kKeeperOfTheBell && personId < kFirstStranger);
   showSpeaker(*namedi, *namelabel, speaker, "");
 
-  if (renid == -1) return;
-  if (renid >= kFirstStranger) showStranger(renid);
-  playMotion(getModelById(renid, bool(npcmodel[0]) != bool(npcmodel[1])), agindex);
-  if (soundindex == -1 || PellixStatic::isSarftVerstion) return;
-  Play("scriptuse/" + std::to_string(renid) + "_" + std::to_string(soundindex), false, true, voiceVolume);
+  if (personId == -1) return;
+  if (personId >= kFirstStranger) showStranger(personId);
+  playMotion(getModelById(personId, bool(npcmodel[0]) != bool(npcmodel[1])), motion);
+  if (sound == -1 || PellixStatic::isSarftVerstion) return;
+  Play("scriptuse/" + std::to_string(personId) + "_" + std::to_string(sound), false, true, voiceVolume);
 }
 
 void ScriptManager::hideDialog() {
@@ -65,11 +65,11 @@ void ScriptManager::lineTyped() {
   if (autorunflag) autoSleep(kAutoPause);
 }
 
-void ScriptManager::setautoflag(bool v) {
-  autorunflag = v;
-  autobut->child("Sprite2")->setActive(v);
-  zidongicon->setActive(v);
-  shoudongicon->setActive(!v);
+void ScriptManager::setautoflag(bool on) {
+  autorunflag = on;
+  autobut->child("Sprite2")->setActive(on);
+  zidongicon->setActive(on);
+  shoudongicon->setActive(!on);
 }
 
 void ScriptManager::toggleAuto(Node*) {

@@ -67,10 +67,10 @@ void ScriptManager::loadluajq(const std::string& luafilename) {
 }
 
 void ScriptManager::loadluasjjq(const std::string& luafilename, const Ref<RewardBean>& bean,
-                                const Ref<StaffStoryLockBean>& sslb) {
-  if (!mayLoad([=, this] { loadluasjjq(luafilename, bean, sslb); })) return;
+                                const Ref<StaffStoryLockBean>& story) {
+  if (!mayLoad([=, this] { loadluasjjq(luafilename, bean, story); })) return;
   reward = bean;
-  sslbean = sslb;
+  sslbean = story;
   loadluajq(luafilename);
   if (!lua) sslbean = nullptr;  // or the end of some other script would report it
 }

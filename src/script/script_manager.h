@@ -46,7 +46,7 @@ class ScriptManager : public Component, public Teaching {
 
   // ---- script_loading.cpp: by the name of its file. jq, juqing: "plot"; sj, shouji: one of a girl's "collection"
   void loadluajq(const std::string& luafilename);
-  void loadluasjjq(const std::string& luafilename, const Ref<RewardBean>& bean, const Ref<StaffStoryLockBean>& sslb);
+  void loadluasjjq(const std::string& luafilename, const Ref<RewardBean>& bean, const Ref<StaffStoryLockBean>& story);
   void loadlua(const std::string& luafilename);  // only once for each player
   void loadluastring(const std::string& hello) {}
   void testscript(const std::string& h) {}               // for scripts
@@ -61,8 +61,8 @@ class ScriptManager : public Component, public Teaching {
   void resume() { teachpauseflag = false; }
   void lockAction(const std::string& script, const std::string& triggerAction);
   void lockResponse(const std::string& script, const std::string& triggerAction);
-  static void responsecome(const Ref<Response>& rsp);
-  bool isTrue(const std::string& dec);
+  static void responsecome(const Ref<Response>& reply);
+  bool isTrue(const std::string& text);
   void waitAction(const std::string& script, const std::string& action) {}  // for scripts
   void clearActions() {}                                                    // for scripts
   void addAllowAction(const std::string& action) {}                         // for scripts
@@ -71,72 +71,74 @@ class ScriptManager : public Component, public Teaching {
   void executeScript(const std::string& script);  // the server keeps its step
   void executeScriptLocal(const std::string& script);
   int getstep(const std::string& script) const;
-  void setstep(const std::string& script, int s);
+  void setstep(const std::string& script, int newStep);
   void showCheckin();
   int getVersionCode(const std::string& script) const;
   void endScript(const std::string& script);
 
   // ---- script_tutorial.cpp: the make-believe of the first tutorial
-  void setTeachMoney(int jbnum, int zsnum);  // jinbi: coins; zuanshi: crystals
+  void setTeachMoney(int coins, int crystals);  // jinbi: coins; zuanshi: crystals
   void setTeachMission(bool flag);
   void endTeach();
-  static void jiaxieyi(int s, bool refreshmapflag);  // "feigned protocol": what the server would answer to this step
-  void reloadmap();                                  // after it was skipped
-  static void getteachstatefm();                     // fm: family
+  // "feigned protocol": what the server would answer to this step
+  static void jiaxieyi(int atStep, bool refreshmapflag);
+  void reloadmap();               // after it was skipped
+  static void getteachstatefm();  // fm: family
 
   // ================================================================ telling
 
-  // ---- script_dialogue.cpp. ren: person, by her id; agindex: her motion; huifang: the lines so far
-  void showDialog(const std::string& name, int renid, int emoindex, int agindex, int soundindex,
+  // ---- script_dialogue.cpp. ren: person; huifang: the lines so far
+  void showDialog(const std::string& name, int personId, int expression, int motion, int sound,
                   const std::string& content);
   void hideDialog();
   static std::string replacestaffname(const std::string& name) { return name; }
-  void setautoflag(bool v);
+  void setautoflag(bool on);
   void stopauto() { setautoflag(false); }
   void Play(const std::string& fileName, bool loop, bool usePool, float volume);  // a voice
 
   static constexpr int kFirstStranger = 1000;  // in place of a girl's id
 
   // ---- script_stage.cpp: two girls at most. The flags that end in v say whether a costume shows.
-  void addNPC(int renid, int replacerenid);
-  void addNPC(int renid, int replacerenid, int clothid, int faceid, int headid, bool clothv, bool facev, bool headv,
-              bool wakeup);
-  void removeNPC(int renid);  // -1: all
-  LayerModelProxy* addren(int renid, int posindex);
-  LayerModelProxy* addren(int renid, int posindex, int clothid, int faceid, int headid, bool clothv, bool facev,
-                          bool headv, bool wakeup);
-  void setCloth(LayerModelProxy* nowren, int k, const Ref<StaffBean>& staffbean);  // k: clothes, hat, face
-  void setCloth(LayerModelProxy* nowren, int k, const Ref<DressDefBean>& def, const Ref<StaffBean>& bean);
-  void setCloth(LayerModelProxy* nowren, int clothid, int faceid, int headid, bool clothv, bool facev, bool headv);
-  LayerModelProxy* getModelById(int renid, bool buheiflag);  // she is lit; bu hei: the other is "not darkened"
+  void addNPC(int personId, int replacedId);
+  void addNPC(int personId, int replacedId, int clothid, int faceid, int headid, bool showsClothes, bool showsFace,
+              bool showsHead, bool wakeup);
+  void removeNPC(int personId);  // -1: all
+  LayerModelProxy* addren(int personId, int posindex);
+  LayerModelProxy* addren(int personId, int posindex, int clothid, int faceid, int headid, bool showsClothes,
+                          bool showsFace, bool showsHead, bool wakeup);
+  void setCloth(LayerModelProxy* model, int wear, const Ref<StaffBean>& girl);  // wear: clothes, hat, face
+  void setCloth(LayerModelProxy* model, int wear, const Ref<DressDefBean>& def, const Ref<StaffBean>& bean);
+  void setCloth(LayerModelProxy* model, int clothid, int faceid, int headid, bool showsClothes, bool showsFace,
+                bool showsHead);
+  LayerModelProxy* getModelById(int personId, bool withoutDimming);  // she is lit; bu hei: the other is "not darkened"
   void showStranger(int number);  // "luares/speakers/NUMBER.png"; he stays until the girls or the box leave
-  void addEffect(int k);          // 0: the colour of memories
-  void removeEffect(int k);
+  void addEffect(int effect);     // 0: the colour of memories
+  void removeEffect(int effect);
   void playSound(const std::string& soundfilename);
   void playMusic(const std::string& musicfilename);
 
   // ---- script_pictures.cpp. BG: the place; CG: the picture of a moment, in its stead; CG2: one that lies over it
   enum Transition { throughBlack, throughWhite, swirl, cut };
-  void changeBG(const std::string& bgname, int kind);
-  void changeCG(const std::string& bgname, int kind);
-  void changeCG2(const std::string& cgname, int kind);
+  void changeBG(const std::string& name, int kind);
+  void changeCG(const std::string& name, int kind);
+  void changeCG2(const std::string& name, int kind);
   void removeBG();
   void removeCG2();
-  void setbg(Picture* bgtex, const std::string& bgname);
-  void setcg(Picture* bgtex, const std::string& bgname);
+  void setbg(Picture* ground, const std::string& name);
+  void setcg(Picture* ground, const std::string& name);
   void onclickcg(Node*);
 
   // ---- script_comics.cpp. SGMH, sige manhua: a comic; places count from the screen's upper left corner
-  void addSGMH(const std::string& texname, int x, int y);
-  void addSGMH2(const std::string& texname, int bx, int by, int x, int y, int nowindex, int totalindex, float delay,
-                int sleeptime);
+  void addSGMH(const std::string& name, int x, int y);
+  void addSGMH2(const std::string& name, int panelX, int panelY, int x, int y, int nowindex, int totalindex,
+                float delay, int sleeptime);
   void endSGMH();
-  void addStoryItem(const std::string& texname, int index, int total);  // a line of text on the same board
+  void addStoryItem(const std::string& name, int index, int total);  // a line of text on the same board
   void endStoryItem();
 
   // ---- script_questions.cpp: these need no script. wenda: question and answer; huida: to answer; tan: to pop up
-  void loadwenda(Ptr<People> pp);
-  void addtan(Node* obj, bool kaiorguan, callbackInt callInt);  // kai: open; guan: close
+  void loadwenda(Ptr<People> asker);
+  void addtan(Node* obj, bool opens, callbackInt callInt);  // kai: open; guan: close
   void onclickhuida(Node* clicked);
 
   // ================================================================ teaching
@@ -161,21 +163,22 @@ class ScriptManager : public Component, public Teaching {
                    const std::string& needTriggerAction);
   void lockMsgArea(const std::string& script, Rect hudArea);  // only shows it; any tap goes on
   void showTip(const std::string& script, const std::string& tips);
-  void setClickArea(int bx, int by, int bw, int bh, float alpha, bool zhitouheguangflag);  // with "finger and glow"
+  // with "finger and glow"
+  void setClickArea(int holeX, int holeY, int holeWidth, int holeHeight, float alpha, bool pointsAtIt);
   static DialogBehaviour* getdlgby(const std::string& areaname);
 
   // ---- lessons/game_control.cpp
   void setState(int state);  // closes dialogs
-  void jumpToUI(int sta);
-  void returnToUI(int sta);
+  void jumpToUI(int monitor);
+  void returnToUI(int monitor);
   void getItems(const std::string& itemmsg, const std::string& items);
   void centerShop(const std::string& script, Rect area, float scale);
-  void setJJPosAndDirect(int k, int sk, int cellx, int celly, int direct);  // shows where a piece is to go
+  void setJJPosAndDirect(int kind, int design, int cellx, int celly, int direct);  // shows where a piece is to go
   void moveTo(const std::string& script, const std::string& name);
   void closeRewardDialog() {}  // for scripts
 
   // ---- lessons/name_entry.cpp
-  void changeName(int k);  // 0: the player's; else the restaurant's
+  void changeName(int whose);  // 0: the player's; else the restaurant's
 
   // ================================================================ state
 
@@ -333,12 +336,12 @@ class ScriptManager : public Component, public Teaching {
 
   // ---- the stage
   using Entrance = std::function<LayerModelProxy*(int posindex)>;
-  void enter(int replacerenid, Entrance load);
+  void enter(int replacedId, Entrance load);
   void leave(int slot);
   void slide(LayerModelProxy& girl, int posindex, std::function<void()> then);
   void endSlide();
   void clearStage();
-  static Vec3 placeOf(int renid, Vec3 position);
+  static Vec3 placeOf(int personId, Vec3 position);
   static void playMotion(LayerModelProxy* girl, int motion);
   Ptr<PositionTween> sliding_;
   std::function<void()> afterSlide_;

@@ -18,6 +18,6 @@ inline std::string ofRecord(const std::string& file) {
   return file.ends_with(".lua") ? file.substr(0, file.rfind('.')) : file;
 }
 // Whoever left the game in the middle of it has its record, but hasn't been through it.
-bool isFinished(const std::string& record);
+bool isFinished(const std::string& script);
 
 }  // namespace game::ScriptNames

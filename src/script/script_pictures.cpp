@@ -27,19 +27,19 @@ Ref<Texture> ScriptManager::found(Ref<Texture> picture, const std::string& path)
 
 static std::string inItsSize(const std::string& path) { return path + (ResManager::halftexflag ? "_s.jpg" : ".jpg"); }
 
-void ScriptManager::setbg(Picture* bgtex, const std::string& bgname) {
-  const std::string path = inItsSize("luares/" + bgname);
-  bgtex->setTexture(found(ResManager::getTexJPG(path), path));
-  if (!bgtex->texture()) return;
-  if (ResManager::halftexflag) return ResManager::MakePixelPerfectHalf(bgtex);
-  bgtex->pixelPerfect();
+void ScriptManager::setbg(Picture* ground, const std::string& name) {
+  const std::string path = inItsSize("luares/" + name);
+  ground->setTexture(found(ResManager::getTexJPG(path), path));
+  if (!ground->texture()) return;
+  if (ResManager::halftexflag) return ResManager::MakePixelPerfectHalf(ground);
+  ground->pixelPerfect();
 }
 
-void ScriptManager::setcg(Picture* bgtex, const std::string& bgname) {
-  const std::string path = inItsSize("luares/cg/" + bgname);
-  bgtex->setSize(CTGlobal::scrWidth, CTGlobal::scrHeight);
-  bgtex->setUv({0, 0, 1, 1});  // a ground before it was cropped to the screen's shape
-  bgtex->setTexture(found(ResManager::getTexJPG(path), path));
+void ScriptManager::setcg(Picture* ground, const std::string& name) {
+  const std::string path = inItsSize("luares/cg/" + name);
+  ground->setSize(CTGlobal::scrWidth, CTGlobal::scrHeight);
+  ground->setUv({0, 0, 1, 1});  // a ground before it was cropped to the screen's shape
+  ground->setTexture(found(ResManager::getTexJPG(path), path));
 }
 
 static float screenIsWiderBy() { return float(CTGlobal::realWidth) / CTGlobal::scrWidth; }
@@ -53,27 +53,27 @@ static void fillScreen(Picture& picture, int kind) {
 
 // ---- the three changes
 
-void ScriptManager::changeBG(const std::string& bgname, int kind) {
+void ScriptManager::changeBG(const std::string& name, int kind) {
   const auto swap = [=, this] {
     bgtex->setTexture(nullptr);
-    if (bgname == kFightsOwnGround) Fight::setBackgroundOverFighters(true);
-    if (bgname == kFightsOwnGround || bgname == kNoPicture) return;
+    if (name == kFightsOwnGround) Fight::setBackgroundOverFighters(true);
+    if (name == kFightsOwnGround || name == kNoPicture) return;
     cgtex->node->setActive(false);
-    setbg(bgtex.get(), bgname);
+    setbg(bgtex.get(), name);
     fillScreen(*bgtex, kind);
   };
   change(kind, *bgtex, swap, [this] { continuescript(); });
 }
 
-void ScriptManager::changeCG(const std::string& bgname, int kind) {
+void ScriptManager::changeCG(const std::string& name, int kind) {
   hideDialog();
   const auto announce = [=, this] {
-    if (bgname != kNoPicture && sslbean && !(sslbean->lookoverflag && sslbean->lingleflag))
-      NotifyMessage::showNotify(bgname + "_icon", "新图鉴解锁");
+    if (name != kNoPicture && sslbean && !(sslbean->lookoverflag && sslbean->lingleflag))
+      NotifyMessage::showNotify(name + "_icon", "新图鉴解锁");
   };
   const auto swap = [=, this] {
     bgtex->setTexture(nullptr);
-    if (bgname != kNoPicture || kind == cut) setcg(bgtex.get(), bgname);
+    if (name != kNoPicture || kind == cut) setcg(bgtex.get(), name);
     bgtex->node->setScale(std::min(float(CTGlobal::realHeight) / CTGlobal::scrHeight, screenIsWiderBy()));
     cgtex->node->setActive(true);
     if (kind != cut) announce();
@@ -85,10 +85,10 @@ void ScriptManager::changeCG(const std::string& bgname, int kind) {
   });
 }
 
-void ScriptManager::changeCG2(const std::string& cgname, int kind) {
+void ScriptManager::changeCG2(const std::string& name, int kind) {
   const auto swap = [=, this] {
-    const std::string path = "luares/" + cgname + ".jpg";
-    cgtex->setTexture(cgname == kNoPicture && kind != cut ? nullptr : found(ResManager::getTexJPG(path), path));
+    const std::string path = "luares/" + name + ".jpg";
+    cgtex->setTexture(name == kNoPicture && kind != cut ? nullptr : found(ResManager::getTexJPG(path), path));
     if (!cgtex->texture()) return;
     cgtex->pixelPerfect();
     fillScreen(*cgtex, kind);

@@ -57,18 +57,18 @@ void ScriptManager::executeScriptLocal(const std::string& script) {
 
 int ScriptManager::getstep(const std::string&) const { return nowtutbean ? nowtutbean->step : step; }
 
-void ScriptManager::setstep(const std::string& script, int s) {
+void ScriptManager::setstep(const std::string& script, int newStep) {
   static const std::map<int, std::string> milestones = {
       {3, "event_1"}, {10, "event_2"}, {50, "event_3"}, {95, "event_4"}};
-  step = staticstep = s;
+  step = staticstep = newStep;
   if (nowtutbean) {
-    nowtutbean->step = s;
-    NetSender::sendExecuteScript(script, s, {});
+    nowtutbean->step = newStep;
+    NetSender::sendExecuteScript(script, newStep, {});
   }
   if (teachflag) {
-    teachstep = s;
-    if (milestones.contains(s)) JniHandler::getInstance()->ReyunReport(milestones.at(s));
-    Analytics::event("tutorial", "step" + std::to_string(s));
+    teachstep = newStep;
+    if (milestones.contains(newStep)) JniHandler::getInstance()->ReyunReport(milestones.at(newStep));
+    Analytics::event("tutorial", "step" + std::to_string(newStep));
   }
   Logger::Log("setstep");
 }

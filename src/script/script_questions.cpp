@@ -43,12 +43,12 @@ static void letAskerGoOn(const Ptr<People>& asker) {
   if (asker && asker->nowevent) asker->nowevent->endQuestion();
 }
 
-void ScriptManager::loadwenda(Ptr<People> pp) {
-  askedByGuest_ = pp->bigkind == People::PPK_GUKE;
-  const auto girlsRow = askedByGuest_ ? nullptr : Staff_QuestionDef::getQ(pp->ppbean->getId());
-  const Question question = askedByGuest_ ? Question(Customer_QuestionDef::getQ(pp->gukeid)) : Question(girlsRow);
-  if (question.id < 0 || lua) return letAskerGoOn(pp);
-  wendapp = pp;
+void ScriptManager::loadwenda(Ptr<People> asker) {
+  askedByGuest_ = asker->bigkind == People::PPK_GUKE;
+  const auto girlsRow = askedByGuest_ ? nullptr : Staff_QuestionDef::getQ(asker->ppbean->getId());
+  const Question question = askedByGuest_ ? Question(Customer_QuestionDef::getQ(asker->gukeid)) : Question(girlsRow);
+  if (question.id < 0 || lua) return letAskerGoOn(asker);
+  wendapp = asker;
   qid = question.id;
   wentilabel->setText(replaced(question.text, "${name}", UserBean::own()->gameData->getNickName()));
 
@@ -65,7 +65,7 @@ void ScriptManager::loadwenda(Ptr<People> pp) {
   }
 
   otherroot->setActive(true);
-  showAsker(*pp);
+  showAsker(*asker);
   showQuestionPanel(true);
   callbackInt staging;
   if (girlsRow)
@@ -100,8 +100,8 @@ void ScriptManager::stageAsker(int staffId, const std::string& voice, int motion
   playMotion(girl, motion);
 }
 
-void ScriptManager::addtan(Node* obj, bool kaiorguan, callbackInt callInt) {
-  if (!kaiorguan) return popOut(obj, [obj] { obj->setActive(false); });
+void ScriptManager::addtan(Node* obj, bool opens, callbackInt callInt) {
+  if (!opens) return popOut(obj, [obj] { obj->setActive(false); });
   popIn(obj, [callInt] {
     if (callInt) callInt(Callback::SUCCESS);
   });

@@ -21,73 +21,74 @@ static constexpr Colour kDimmed{0.9f, 0.87f, 0.88f, 1};  // like white in the sh
 
 // ---- loading and dressing
 
-static std::string modelFile(int renid, bool awakened) {
-  return "layer2d/" + (awakened ? StaffAwakening::getStaffAwakeBean(renid)->layer2djsonfilename
-                                : StaffDef::datas[renid]->layer2djsonfilename);
+static std::string modelFile(int personId, bool awakened) {
+  return "layer2d/" + (awakened ? StaffAwakening::getStaffAwakeBean(personId)->layer2djsonfilename
+                                : StaffDef::datas[personId]->layer2djsonfilename);
 }
 
-Vec3 ScriptManager::placeOf(int renid, Vec3 position) {
-  return position + Vec3(0, float(StaffDef::datas[renid]->ypianyi) * 1.8f);
+Vec3 ScriptManager::placeOf(int personId, Vec3 position) {
+  return position + Vec3(0, float(StaffDef::datas[personId]->ypianyi) * 1.8f);
 }
 
-LayerModelProxy* ScriptManager::addren(int renid, int posindex) {
-  const Ref<StaffBean> own = UserBean::own()->getStaff(renid);
+LayerModelProxy* ScriptManager::addren(int personId, int posindex) {
+  const Ref<StaffBean> own = UserBean::own()->getStaff(personId);
   const bool awakened = own && own->bean->isWakeUp() && !own->isSpecialAvatar();
-  LayerModelProxy* girl =
-      npcfacelayer->addren(modelFile(renid, awakened), renid, placeOf(renid, npcpos.at(size_t(posindex))), false);
+  LayerModelProxy* girl = npcfacelayer->addren(modelFile(personId, awakened), personId,
+                                               placeOf(personId, npcpos.at(size_t(posindex))), false);
   if (own)
     for (const int kind : {bodyWear, headWear, faceWear}) setCloth(girl, kind, own);
   return girl;
 }
 
-LayerModelProxy* ScriptManager::addren(int renid, int posindex, int clothid, int faceid, int headid, bool clothv,
-                                       bool facev, bool headv, bool wakeup) {
+LayerModelProxy* ScriptManager::addren(int personId, int posindex, int clothid, int faceid, int headid,
+                                       bool showsClothes, bool showsFace, bool showsHead, bool wakeup) {
   LayerModelProxy* girl =
-      npcfacelayer->addren(modelFile(renid, wakeup), renid, placeOf(renid, npcpos.at(size_t(posindex))), false, clothid,
-                           faceid, headid, clothv, facev, headv);
-  setCloth(girl, clothid, faceid, headid, clothv, facev, headv);
+      npcfacelayer->addren(modelFile(personId, wakeup), personId, placeOf(personId, npcpos.at(size_t(posindex))), false,
+                           clothid, faceid, headid, showsClothes, showsFace, showsHead);
+  setCloth(girl, clothid, faceid, headid, showsClothes, showsFace, showsHead);
   return girl;
 }
 
-void ScriptManager::setCloth(LayerModelProxy* nowren, int k, const Ref<StaffBean>& staffbean) {
-  if (k < bodyWear || k > faceWear) return;
-  const int id = k == bodyWear   ? staffbean->getClothesId()
-                 : k == headWear ? staffbean->getHeadwearId()
-                                 : staffbean->getFacewearId();
-  if (id != -1) setCloth(nowren, k, LayerModelProxy::costumeRow(k, id), staffbean);
+void ScriptManager::setCloth(LayerModelProxy* model, int wear, const Ref<StaffBean>& girl) {
+  if (wear < bodyWear || wear > faceWear) return;
+  const int id = wear == bodyWear   ? girl->getClothesId()
+                 : wear == headWear ? girl->getHeadwearId()
+                                    : girl->getFacewearId();
+  if (id != -1) setCloth(model, wear, LayerModelProxy::costumeRow(wear, id), girl);
 }
 
-void ScriptManager::setCloth(LayerModelProxy* nowren, int k, const Ref<DressDefBean>& def, const Ref<StaffBean>& bean) {
+void ScriptManager::setCloth(LayerModelProxy* model, int wear, const Ref<DressDefBean>& def,
+                             const Ref<StaffBean>& bean) {
   const UserStaff& girl = *bean->bean;
-  const bool shows = k == bodyWear ? girl.showBodyWear : k == headWear ? girl.showHeadWear : girl.showFaceWear;
-  if (!def || !shows) return nowren->ResetTex(bean, false);
-  nowren->putOn(k, def);
+  const bool shows = wear == bodyWear ? girl.showBodyWear : wear == headWear ? girl.showHeadWear : girl.showFaceWear;
+  if (!def || !shows) return model->ResetTex(bean, false);
+  model->putOn(wear, def);
 }
 
-void ScriptManager::setCloth(LayerModelProxy* nowren, int clothid, int faceid, int headid, bool clothv, bool facev,
-                             bool headv) {
-  if (clothid != -1 && clothv) nowren->putOn(bodyWear, LayerModelProxy::costumeRow(bodyWear, clothid));
-  if (headid != -1 && headv) nowren->putOn(headWear, LayerModelProxy::costumeRow(headWear, headid));
-  if (faceid != -1 && facev) nowren->putOn(faceWear, LayerModelProxy::costumeRow(faceWear, faceid));
+void ScriptManager::setCloth(LayerModelProxy* model, int clothid, int faceid, int headid, bool showsClothes,
+                             bool showsFace, bool showsHead) {
+  if (clothid != -1 && showsClothes) model->putOn(bodyWear, LayerModelProxy::costumeRow(bodyWear, clothid));
+  if (headid != -1 && showsHead) model->putOn(headWear, LayerModelProxy::costumeRow(headWear, headid));
+  if (faceid != -1 && showsFace) model->putOn(faceWear, LayerModelProxy::costumeRow(faceWear, faceid));
 }
 
 // ---- coming and going
 
-void ScriptManager::addNPC(int renid, int replacerenid) {
-  enter(replacerenid, [=, this](int posindex) { return addren(renid, posindex); });
+void ScriptManager::addNPC(int personId, int replacedId) {
+  enter(replacedId, [=, this](int posindex) { return addren(personId, posindex); });
 }
 
-void ScriptManager::addNPC(int renid, int replacerenid, int clothid, int faceid, int headid, bool clothv, bool facev,
-                           bool headv, bool wakeup) {
-  enter(replacerenid, [=, this](int posindex) {
-    return addren(renid, posindex, clothid, faceid, headid, clothv, facev, headv, wakeup);
+void ScriptManager::addNPC(int personId, int replacedId, int clothid, int faceid, int headid, bool showsClothes,
+                           bool showsFace, bool showsHead, bool wakeup) {
+  enter(replacedId, [=, this](int posindex) {
+    return addren(personId, posindex, clothid, faceid, headid, showsClothes, showsFace, showsHead, wakeup);
   });
 }
 
-void ScriptManager::enter(int replacerenid, Entrance load) {
+void ScriptManager::enter(int replacedId, Entrance load) {
   endSlide();
   const auto replace = [&](int slot, int posindex) {
-    if (npcmodel[slot]->renid != replacerenid) return false;
+    if (npcmodel[slot]->renid != replacedId) return false;
     leave(slot);
     npcmodel[slot] = load(posindex);
     return true;
@@ -96,7 +97,7 @@ void ScriptManager::enter(int replacerenid, Entrance load) {
     if (!replace(0, onTheLeft)) replace(1, onTheRight);
     return sleep(kAfterNothing);
   }
-  if (npcmodel[0] && replacerenid == kNobody)
+  if (npcmodel[0] && replacedId == kNobody)
     return slide(*npcmodel[0], onTheLeft, [this, load, asked = lua ? lua->place() : ""] {
       try {
         npcmodel[1] = load(onTheRight);
@@ -112,12 +113,12 @@ void ScriptManager::enter(int replacerenid, Entrance load) {
   sleep(kSoon);
 }
 
-void ScriptManager::removeNPC(int renid) {
+void ScriptManager::removeNPC(int personId) {
   endSlide();
   const bool wereTwo = bool(npcmodel[1]);
-  if (renid == kNobody) stranger->node->setActive(false);
+  if (personId == kNobody) stranger->node->setActive(false);
   for (const int slot : {0, 1})
-    if (npcmodel[slot] && (renid == kNobody || npcmodel[slot]->renid == renid)) leave(slot);
+    if (npcmodel[slot] && (personId == kNobody || npcmodel[slot]->renid == personId)) leave(slot);
   if (wereTwo && npcmodel[0] && !npcmodel[1]) slide(*npcmodel[0], inTheMiddle, {});
   if (!npcmodel[0] && npcmodel[1]) slide(*npcmodel[1], inTheMiddle, [this] { std::swap(npcmodel[0], npcmodel[1]); });
   sleep(kAtOnce);
@@ -150,17 +151,17 @@ void ScriptManager::clearStage() {
 
 // ---- acting
 
-LayerModelProxy* ScriptManager::getModelById(int renid, bool buheiflag) {
+LayerModelProxy* ScriptManager::getModelById(int personId, bool withoutDimming) {
   constexpr int behind = 0, inFront = 1;
   LayerModelProxy* speaker = nullptr;
-  const bool isStranger = renid >= kFirstStranger;
+  const bool isStranger = personId >= kFirstStranger;
   stranger->setColour(isStranger ? kLit : kDimmed);
   stranger->setDepth(isStranger ? inFront : behind);
   for (const Ptr<LayerModelProxy>& girl : npcmodel) {
     if (!girl) continue;
-    const bool speaks = girl->renid == renid;
+    const bool speaks = girl->renid == personId;
     if (speaks) speaker = girl.get();
-    if (speaks || !buheiflag) girl->setColor(speaks ? kLit : kDimmed);
+    if (speaks || !withoutDimming) girl->setColor(speaks ? kLit : kDimmed);
     girl->setDepth(speaks ? inFront : behind);
   }
   return speaker;
@@ -193,12 +194,12 @@ void ScriptManager::placeStranger() {
   figure.setPosition(Vec2(figure.position()) + way * share);
 }
 
-void ScriptManager::addEffect(int k) {
-  if (k == kMemories) huiyi->node->setActive(true);
+void ScriptManager::addEffect(int effect) {
+  if (effect == kMemories) huiyi->node->setActive(true);
 }
 
-void ScriptManager::removeEffect(int k) {
-  if (k != kMemories) return;
+void ScriptManager::removeEffect(int effect) {
+  if (effect != kMemories) return;
   huiyi->node->setActive(false);
   stranger->node->setActive(false);  // he was only remembered
 }

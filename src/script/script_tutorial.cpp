@@ -88,8 +88,8 @@ static void giveBackMainLine() {
   if (const auto real = std::exchange(Teaching::teachmainlinebackup, nullptr)) pupil().taskBlock->mainline = real;
 }
 
-void ScriptManager::jiaxieyi(int s, bool refreshmapflag) {
-  switch (s) {
+void ScriptManager::jiaxieyi(int atStep, bool refreshmapflag) {
+  switch (atStep) {
     case TutorialStep::givesJobs:
       return giveBackJobs(teachppbackuplist0, {UserStaff::TYPE_COOK, UserStaff::TYPE_WAITER}, refreshmapflag);
     case TutorialStep::buysTable: return giveBackFurniture(teachjjlist0, Statics::TYPE_TABLE, Statics::TYPE_CHAIR);
@@ -109,9 +109,9 @@ void ScriptManager::jiaxieyi(int s, bool refreshmapflag) {
 
 // ---- make-believe
 
-void ScriptManager::setTeachMoney(int jbnum, int zsnum) {
-  UserBean::own()->setCoins(jbnum);
-  UserBean::own()->setRewardCrystals(zsnum);
+void ScriptManager::setTeachMoney(int coins, int crystals) {
+  UserBean::own()->setCoins(coins);
+  UserBean::own()->setRewardCrystals(crystals);
 }
 
 static Ref<PomTaskMainline> finishedFirstTask() {

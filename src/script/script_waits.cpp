@@ -132,8 +132,8 @@ void ScriptManager::lockResponse(const std::string&, const std::string& triggerA
   if (awaited->second.opens) topdialog = findClass(awaited->second.opens);
 }
 
-void ScriptManager::responsecome(const Ref<Response>& rsp) {
-  if (waitingresponse && waitingresponse == &classOf(*rsp)) responselaileflag = true;
+void ScriptManager::responsecome(const Ref<Response>& reply) {
+  if (waitingresponse && waitingresponse == &classOf(*reply)) responselaileflag = true;
 }
 
 // ---- what a lesson may ask
@@ -165,7 +165,7 @@ static bool staffScreenShowsOwnGirl() {
   return false;
 }
 
-bool ScriptManager::isTrue(const std::string& dec) {
+bool ScriptManager::isTrue(const std::string& text) {
   constexpr int cakes = 1;
   static const std::map<std::string, bool (*)()> conditions = {
       {"没有正在进行中的订单",
@@ -179,7 +179,7 @@ bool ScriptManager::isTrue(const std::string& dec) {
       {"该区域宣传完成", [] { return hasFirstRun(true); }},
       {"有打工的店员", hasIdleGirl},
       {"有合适的店员", staffScreenShowsOwnGirl}};
-  const auto condition = conditions.find(CTUTools::tojianti(dec));
+  const auto condition = conditions.find(CTUTools::tojianti(text));
   return condition != conditions.end() && condition->second();
 }
 

@@ -70,11 +70,11 @@ void sendGetTeachItems(const std::string& desc, const std::string& items, callba
 
 // ---- a girl's story
 
-void sendStaffStoryState(callbackInt callInt, const Ref<StaffStoryLockBean>& sslbean, bool kanwan) {
-  const int id = sslbean->def->ID;
+void sendStaffStoryState(callbackInt callInt, const Ref<StaffStoryLockBean>& story, bool readToEnd) {
+  const int id = story->def->ID;
   const auto request = make<X10319Request>();
   request->staffStoryId = id;
-  request->readover = kanwan;
+  request->readover = readToEnd;
   ask(request, inBackground, [=](X10319Response& reply) {
     if (reply.code != Response::SUCCESS) {
       callBack(callInt, Callback::FAILED);
@@ -83,27 +83,27 @@ void sendStaffStoryState(callbackInt callInt, const Ref<StaffStoryLockBean>& ssl
     }
     GameDataStaffBlock& known = *user->gameData->staffBlock;
     known.staffStoryHistoryList.add(id);
-    sslbean->lookoverflag = true;
-    if (kanwan) {
+    story->lookoverflag = true;
+    if (readToEnd) {
       known.staffStoryRewardedList.add(id);
-      sslbean->lingleflag = true;
+      story->lingleflag = true;
       for (const Ref<RewardBean>& reward : reply.rewards)
         if (reward->addStorageSuccess) addReward(reward);
       Staff_CGDef::setnew(id);
     }
     callBack(callInt, Callback::SUCCESS);
-    if (kanwan) UIHelp::showReward(reply.rewards, "");
+    if (readToEnd) UIHelp::showReward(reply.rewards, "");
   });
 }
 
 // ---- questions
 
 template <class AnswerRequest, class Reply>
-static void sendAnswer(int qid, int did, callbackInt callInt, bool isRight, List<int> GameDataBlock::*answered,
-                       Ref<PomDailyTimes> GameDataBlock::*rightToday) {
+static void sendAnswer(int questionId, int answerId, callbackInt callInt, bool isRight,
+                       List<int> GameDataBlock::*answered, Ref<PomDailyTimes> GameDataBlock::*rightToday) {
   const auto request = make<AnswerRequest>();
-  request->resId = qid;
-  request->answerIndex = did;
+  request->resId = questionId;
+  request->answerIndex = answerId;
   ask(request, Busy{1000, 10000}, [=](Reply& reply) {
     if (reply.code == Reply::ERROR_100) return UIHelp::showToast("答过此题");
     if (reply.code == Reply::ERROR_101) return void(reply.code = Response::SUCCESS);  // enough was won today
@@ -111,19 +111,21 @@ static void sendAnswer(int qid, int did, callbackInt callInt, bool isRight, List
     addReward(reply.rewards);
     if (!reply.rewards.empty()) UIHelp::showReward(reply.rewards, "");
     GameDataBlock& block = *user->gameData->baseBlock;
-    (block.*answered).add(qid);
+    (block.*answered).add(questionId);
     if (isRight) (block.*rightToday)->addOneTime();
     callBack(callInt, Callback::SUCCESS);
   });
 }
 
-void sendStaffQuestion(int qid, int did, callbackInt callInt, bool duiflag) {
-  sendAnswer<X11507Request, X11507Response>(qid, did, callInt, duiflag, &GameDataBlock::overStaffQuestionIdList,
+void sendStaffQuestion(int questionId, int answerId, callbackInt callInt, bool isRight) {
+  sendAnswer<X11507Request, X11507Response>(questionId, answerId, callInt, isRight,
+                                            &GameDataBlock::overStaffQuestionIdList,
                                             &GameDataBlock::staffQuestionTimes);
 }
 
-void sendCustomQuestion(int qid, int did, callbackInt callInt, bool duiflag) {
-  sendAnswer<X11508Request, X11508Response>(qid, did, callInt, duiflag, &GameDataBlock::overCustomerQuestionIdList,
+void sendCustomQuestion(int questionId, int answerId, callbackInt callInt, bool isRight) {
+  sendAnswer<X11508Request, X11508Response>(questionId, answerId, callInt, isRight,
+                                            &GameDataBlock::overCustomerQuestionIdList,
                                             &GameDataBlock::customerQuestionTimes);
 }
 

@@ -12,12 +12,12 @@ namespace NetSender {
 void sendExecuteScript(const std::string& scriptName, int code,
                        std::function<void(const List<Ref<RewardBean>>&)> callObj);
 void sendGetTeachItems(const std::string& desc, const std::string& items, callbackInt callInt);  // a lesson's present
-// kanwan: "seen to the end", which earns its reward
-void sendStaffStoryState(callbackInt callInt, const Ref<StaffStoryLockBean>& sslbean, bool kanwan);
+// Reading it to the end earns its reward.
+void sendStaffStoryState(callbackInt callInt, const Ref<StaffStoryLockBean>& story, bool readToEnd);
 
-// `did` counts the answers of the table's row from 1; dui: it is the right one.
-void sendStaffQuestion(int qid, int did, callbackInt callInt, bool duiflag);
-void sendCustomQuestion(int qid, int did, callbackInt callInt, bool duiflag);
+// `answerId` counts the answers of the table's row from 1.
+void sendStaffQuestion(int questionId, int answerId, callbackInt callInt, bool isRight);
+void sendCustomQuestion(int questionId, int answerId, callbackInt callInt, bool isRight);
 
 }  // namespace NetSender
 

@@ -46,14 +46,14 @@ void ShopLeftItem::onCreate() {
 
 void ShopLeftItem::onStart() { UIUntils::setLabelEffect(label.get(), 11); }
 
-void ShopLeftItem::setToggleSelect(bool isSelectd, callbackInt callInt) {
-  barSprite->setSprite(isSelectd ? "shangdian_zongxiang_weixuanzhong2" : "shangdian_zongxiang_weixuanzhong");
-  barSprite->setHeight(isSelectd ? 111 : 96);
+void ShopLeftItem::setToggleSelect(bool isSelected, callbackInt callInt) {
+  barSprite->setSprite(isSelected ? "shangdian_zongxiang_weixuanzhong2" : "shangdian_zongxiang_weixuanzhong");
+  barSprite->setHeight(isSelected ? 111 : 96);
   for (Tween* tween : std::initializer_list<Tween*>{barTween.get(), iconTween.get()})
-    isSelectd ? tween->play() : tween->playBack();
+    isSelected ? tween->play() : tween->playBack();
   label->setAlpha(0);
-  label->node->setActive(isSelectd);
-  if (!isSelectd) return;
+  label->node->setActive(isSelected);
+  if (!isSelected) return;
   labelTween->reset();
   labelTween->play();
   if (callInt) callInt(id);

@@ -30,7 +30,7 @@ class ShopLeftItem : public Component {
  public:
   void setItemID(byte value) { id = value; }
   void setItemName(const std::string& str) { label->setText(str); }
-  void setToggleSelect(bool isSelectd, callbackInt callInt);  // for scripts
+  void setToggleSelect(bool isSelected, callbackInt callInt);  // for scripts
 
   void onCreate() override;
   void onStart() override;

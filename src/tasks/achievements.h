@@ -44,7 +44,7 @@ struct AchieveItem_Data : GridItem_Data {
 class AchieveItem : public GridItem {
  public:
   void initItem(const Ref<GridItem_Data>& data) override;
-  void setAchieveBean(const Ref<PomTaskAchievement>& bean, const Ref<AchievementDefBean>& def);
+  void setAchieveBean(const Ref<PomTaskAchievement>& goal, const Ref<AchievementDefBean>& row);
   void refreshInfo();
   void onEvent_ReviceReward(Node*);
 

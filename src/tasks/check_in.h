@@ -11,7 +11,7 @@ class CheckInteface : public DialogBehaviour {
   static int getLastDay(int year, int month) { return Date::getLastDay(year, month); }
 
   void initList();
-  void setData(const Array<Ref<RewardBean>>& data, int month, int daySum);
+  void setData(const Array<Ref<RewardBean>>& rewards, int shownMonth, int days);
   void refreshState();
   void setCheckTip();
   void reflushButton();
@@ -57,8 +57,8 @@ struct CheckInItem_Data : GridItem_Data {
 class CheckInItem : public GridItem {
  public:
   void initItem(const Ref<GridItem_Data>& data) override;
-  void setRewardBean(int index, const Ref<RewardBean>& bean, int vipflag, int vipId);
-  void setQuality(const Ref<RewardBean>& bean);
+  void setRewardBean(int index, const Ref<RewardBean>& reward, int vipflag, int vipId);
+  void setQuality(const Ref<RewardBean>& reward);
   void updateCountLabel(int count);
   void refreushFlag(int index);
   void onEvent_Icon(Node* icon, bool pressed) { explainWhilePressed(bean, icon, pressed); }

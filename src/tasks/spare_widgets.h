@@ -59,7 +59,7 @@ class AchieveTip : public Component {
 // "Task/RollProgress": a ring that fills, with a dot at the head of its filling.
 class RollProgress : public Component {
  public:
-  void setBeanDef(const Ref<MissionBean>& bean);
+  void setBeanDef(const Ref<MissionBean>& mission);
   Ref<MissionBean> getBean() const { return bean; }
   void setProgress(float value, float targetValue);  // in percent
   float getProgress() const { return targetProgress; }

@@ -15,7 +15,7 @@ class TaskNotify : public Component {
   static void checkShowNotify();
   static void clearNotify() { datas.clear(); }
 
-  void showNotify(const Ref<TaskNotify_Data>& data);
+  void showNotify(const Ref<TaskNotify_Data>& shown);
   void endNotify();
 
   void onCreate() override;

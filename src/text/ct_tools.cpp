@@ -40,8 +40,8 @@ int CTTools::getCharUnicodeLength14(const std::string& nick) {
 
 // ---- the plane
 
-float CTTools::radianstodegrees(double rad) { return float(rad * 180 / std::numbers::pi); }
-float CTTools::degreestoradians(double deg) { return float(deg * std::numbers::pi / 180); }
+float CTTools::radianstodegrees(double radians) { return float(radians * 180 / std::numbers::pi); }
+float CTTools::degreestoradians(double degrees) { return float(degrees * std::numbers::pi / 180); }
 
 static double dotOf(Vec3 a, Vec3 b) { return double(a.x) * b.x + double(a.y) * b.y + double(a.z) * b.z; }
 static bool isSamePoint(Vec3 a, Vec3 b) { return dotOf(a - b, a - b) < 1e-10; }
@@ -54,17 +54,19 @@ static float degreesBetween(Vec3 a, Vec3 b) {
       std::acos(std::clamp(dotOf(a, b) / std::sqrt(dotOf(a, a) * dotOf(b, b)), -1.0, 1.0)));
 }
 
-bool CTTools::isinline(Vec3 Q, Vec3 Pi, Vec3 Pj) { return isSamePoint(directionOf(Q - Pj), directionOf(Pi - Q)); }
+bool CTTools::isinline(Vec3 point, Vec3 from, Vec3 to) {
+  return isSamePoint(directionOf(point - to), directionOf(from - point));
+}
 
 // From inside, the sides fill the whole view.
-bool CTTools::isinside(Vec3 p, const Array<Vec3>& set) {
+bool CTTools::isinside(Vec3 point, const Array<Vec3>& set) {
   const auto found = [](const std::string& how) { return Log::write(Log::normal, how), true; };
   float view = 0;
   for (int corner = 0, before = set.size() - 1; corner < set.size(); before = corner++) {
-    if (isSamePoint(set[corner], p)) return found("isinpoint");
-    if (isinline(p, set[corner], set[before]))
+    if (isSamePoint(set[corner], point)) return found("isinpoint");
+    if (isinline(point, set[corner], set[before]))
       return found("isinline" + std::to_string(corner) + " " + std::to_string(before));
-    view += degreesBetween(set[corner] - p, set[before] - p);
+    view += degreesBetween(set[corner] - point, set[before] - point);
   }
   return std::abs(view - 360) < 0.01f && found("isin");
 }
@@ -97,9 +99,11 @@ static std::string withOtherForms(const std::string& text, std::string_view from
   return result;
 }
 
-std::string CTTools::J2F(const std::string& s) { return withOtherForms(s, JT, FT); }
-std::string CTTools::F2J(const std::string& s) { return withOtherForms(s, FT, JT); }
-std::string CTTools::convert(const std::string& s, int n) { return n ? J2F(s) : F2J(s); }
+std::string CTTools::J2F(const std::string& text) { return withOtherForms(text, JT, FT); }
+std::string CTTools::F2J(const std::string& text) { return withOtherForms(text, FT, JT); }
+std::string CTTools::convert(const std::string& text, int toTraditional) {
+  return toTraditional ? J2F(text) : F2J(text);
+}
 
 // ---- pinyin
 
@@ -114,11 +118,11 @@ std::string CTTools::GetPYString(const std::string& str) {
 }
 
 // GB2312 orders its common characters by their pinyin.
-std::string CTTools::GetPYChar(const std::string& c) {
+std::string CTTools::GetPYChar(const std::string& character) {
   constexpr std::string_view initials = "*abcdefghjklmnopqrstwxyz*";
   constexpr int firstCodes[] = {45217, 45253, 45761, 46318, 46826, 47010, 47297, 47614, 48119, 49062, 49324, 49896,
                                 50371, 50614, 50622, 50906, 51387, 51446, 52218, 52698, 52980, 53689, 54481, 55290};
-  const std::string bytes = encodedAs(c, "GB2312");
+  const std::string bytes = encodedAs(character, "GB2312");
   const int code = bytes.size() < 2 ? 0 : byte(bytes[0]) << 8 | byte(bytes[1]);
   return {initials[size_t(std::ranges::upper_bound(firstCodes, code) - firstCodes)]};
 }

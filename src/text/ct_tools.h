@@ -27,10 +27,10 @@ int getCharUnicodeLength14(const std::string& nick);  // for scripts; how many o
 int Text_Length(const std::string& Text);             // for scripts; letters with accents count 2 as well
 
 // ---- the plane
-float radianstodegrees(double rad);
-float degreestoradians(double deg);             // for scripts
-bool isinline(Vec3 Q, Vec3 Pi, Vec3 Pj);        // between them, and on neither
-bool isinside(Vec3 p, const Array<Vec3>& set);  // of a convex area with these corners, or on its rim
+float radianstodegrees(double radians);
+float degreestoradians(double degrees);             // for scripts
+bool isinline(Vec3 point, Vec3 from, Vec3 to);      // between them, and on neither
+bool isinside(Vec3 point, const Array<Vec3>& set);  // of a convex area with these corners, or on its rim
 inline constexpr bool (&intersects)(float, float, float, float, float, float, float, float) = Tool::intersects;
 
 // ---- bytes
@@ -40,13 +40,13 @@ std::string getMD5String(const std::string& strPwd);         // for scripts; as 
 
 // ---- jian: simplified, fan: traditional; character by character
 extern const std::string JT, FT;  // the two forms stand at the same place
-std::string J2F(const std::string& s);
-std::string F2J(const std::string& s);
-std::string convert(const std::string& s, int n);  // 0: to the simplified form
+std::string J2F(const std::string& text);
+std::string F2J(const std::string& text);
+std::string convert(const std::string& text, int toTraditional);  // 0: to the simplified form
 
 // ---- first letters of the pinyin; "*" for all but the common characters
 std::string GetPYString(const std::string& str);  // for scripts; Latin letters, digits and signs stay
-std::string GetPYChar(const std::string& c);
+std::string GetPYChar(const std::string& character);
 
 // ---- numbers
 inline constexpr auto& x2h = AnyConvert::x2h;

@@ -68,17 +68,17 @@ void toTest() {
 
 // ---- numbers in other radixes
 
-int64_t anyToTen(const std::string& input, int basee) { return AnyConvert::x2h(input, basee); }
-std::string tenToAnyConversion(int64_t Bigtemp, int basee) { return AnyConvert::h2x(Bigtemp, basee); }
-std::string anyToAny(const std::string& input, int scouceBase, int targetBase) {
-  return tenToAnyConversion(anyToTen(input, scouceBase), targetBase);
+int64_t anyToTen(const std::string& input, int base) { return AnyConvert::x2h(input, base); }
+std::string tenToAnyConversion(int64_t number, int base) { return AnyConvert::h2x(number, base); }
+std::string anyToAny(const std::string& input, int sourceBase, int targetBase) {
+  return tenToAnyConversion(anyToTen(input, sourceBase), targetBase);
 }
 
 static constexpr int kFirstCapital = 10, kFirstSmall = 36, kAllDigits = 62;
 
-int changeDec(char ch) {
-  if (ch >= 'A' && ch <= 'Z') return kFirstCapital + ch - 'A';
-  return ch >= 'a' && ch <= 'z' ? kFirstSmall + ch - 'a' : ch - '0';
+int changeDec(char digit) {
+  if (digit >= 'A' && digit <= 'Z') return kFirstCapital + digit - 'A';
+  return digit >= 'a' && digit <= 'z' ? kFirstSmall + digit - 'a' : digit - '0';
 }
 
 char numToChar(int temp) {

@@ -11,10 +11,10 @@ bool isInviteCodeLegal(const std::string& check);                      // in cap
 void toTest();                                                         // for scripts; a sample, into the log
 
 // ---- numbers in other radixes
-int64_t anyToTen(const std::string& input, int basee);  // fails on a digit that the radix doesn't have
-std::string tenToAnyConversion(int64_t Bigtemp, int basee);
-std::string anyToAny(const std::string& input, int scouceBase, int targetBase);  // for scripts
-int changeDec(char ch);    // for scripts; of the 62 digits: figures, capitals, small letters
-char numToChar(int temp);  // for scripts
+int64_t anyToTen(const std::string& input, int base);  // fails on a digit that the radix doesn't have
+std::string tenToAnyConversion(int64_t number, int base);
+std::string anyToAny(const std::string& input, int sourceBase, int targetBase);  // for scripts
+int changeDec(char digit);  // for scripts; of the 62 digits: figures, capitals, small letters
+char numToChar(int temp);   // for scripts
 
 }  // namespace game::PromoCodeGenV2

@@ -25,9 +25,9 @@ void StoreItem::initItem(const Ref<GridItem_Data>& data) {
   setFurnitureDefBean(entry.bean, entry.listFurnBeann);
 }
 
-void StoreItem::setFurnitureDefBean(const Ref<StorageFurnitureSet>& set, const FurnitureRows& listFurnBeann) {
+void StoreItem::setFurnitureDefBean(const Ref<StorageFurnitureSet>& set, const FurnitureRows& listFurnBean) {
   bean = set;
-  def = listFurnBeann[set->id];
+  def = listFurnBean[set->id];
   if (!icon_Theme && def->zhutiid >= 0) icon_Theme = GoodsCard::addThemeBadge(node.get(), def->zhutiid);
   showWhetherNew(*set);
 

@@ -13,7 +13,7 @@ struct StoreItem_Data : GridItem_Data {
 
 class StoreItem : public StoreRow {
  public:
-  void setFurnitureDefBean(const Ref<StorageFurnitureSet>& set, const FurnitureRows& listFurnBeann);
+  void setFurnitureDefBean(const Ref<StorageFurnitureSet>& set, const FurnitureRows& listFurnBean);
   void onEvent_buttonSell(Node*);
   void onEvent_buttonPut(Node*);
 

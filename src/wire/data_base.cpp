@@ -9,8 +9,8 @@ namespace game {
 // The sum is taken of the record read as a text.
 static Array<byte> sumOfRecord(std::string_view record) { return DovMD5::getMD5(repaired(record)); }
 
-static std::string_view beforeChecksum(const Array<byte>& rec) {
-  return viewOf(rec).substr(0, size_t(rec.size() - DataBase::kChecksumLength));
+static std::string_view beforeChecksum(const Array<byte>& record) {
+  return viewOf(record).substr(0, size_t(record.size() - DataBase::kChecksumLength));
 }
 
 static JavaReader streamOver(const Array<byte>& bytes) {
@@ -47,9 +47,9 @@ JavaReader DataBase::getDataInputStream() const { return streamOver(getRec()); }
 
 bool DataBase::isLegal() const { return !anti || isLegal(getRec()); }
 
-bool DataBase::isLegal(const Array<byte>& rec) {
-  if (rec.size() >= kChecksumLength) return viewOf(rec).ends_with(viewOf(sumOfRecord(beforeChecksum(rec))));
-  if (!rec.isNull()) Log::write(Log::normal, "a record too short for its checksum");
+bool DataBase::isLegal(const Array<byte>& record) {
+  if (record.size() >= kChecksumLength) return viewOf(record).ends_with(viewOf(sumOfRecord(beforeChecksum(record))));
+  if (!record.isNull()) Log::write(Log::normal, "a record too short for its checksum");
   return false;
 }
 

@@ -45,7 +45,7 @@ class DataBase {
   Array<byte> getRec() const;  // all of it; empty if there is none
   JavaReader getDataInputStream() const;
   bool isLegal() const;  // the checksum fits, or none is asked for
-  static bool isLegal(const Array<byte>& rec);
+  static bool isLegal(const Array<byte>& record);
   Array<byte> getCrackedRec() const;         // without a checksum that fits
   JavaReader getCrackedInputStream() const;  // for scripts
 

@@ -10,7 +10,7 @@ static std::string textOf(std::string_view bytes) {
   return plain ? std::string(bytes) : repaired(bytes);
 }
 
-void DovBase64::decode(const std::string& s, JavaReader& os) { os.write(decode(s)); }
+void DovBase64::decode(const std::string& text, JavaReader& out) { out.write(decode(text)); }
 
 int IOUtils::turnInt(int value) { return int(__builtin_bswap32(uint32_t(value))); }
 
@@ -39,13 +39,13 @@ void JavaReader::notAttached() { fail("stream used with nothing attached to it")
 
 // ---- reading
 
-std::string JavaReader::readUTF(bool jtofflag) {
+std::string JavaReader::readUTF(bool converts) {
   const int count = readShort();
   if (count < 0) fail("text longer than texts may be");
   const size_t length = std::min(size_t(count), source().left());
   const char* at = source().take(length);
   std::string text = textOf({at, length});
-  if (jtofflag && convertText) return convertText(std::move(text));
+  if (converts && convertText) return convertText(std::move(text));
   return text;
 }
 
@@ -84,6 +84,6 @@ void JavaReader::writeUTF(const std::string& value) {
   sink().add(value);
 }
 
-void JavaReader::write(const Array<byte>& b) { sink().add(viewOf(b)); }
+void JavaReader::write(const Array<byte>& bytes) { sink().add(viewOf(bytes)); }
 
 }  // namespace game

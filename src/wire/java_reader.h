@@ -42,7 +42,7 @@ class JavaReader {
   float readFloat() { return read<float>(); }
   double readDouble() { return read<double>(); }
   char16_t readChar() { return char16_t(read<int16_t>()); }  // for scripts
-  std::string readUTF(bool jtofflag);
+  std::string readUTF(bool converts);
   Array<byte> readBytes(int len);  // fewer when fewer are left
   Array<byte> read(Array<byte> value) { return read(value, 0, value.size()); }
   Array<byte> read(Array<byte> value, int start, int length);
@@ -58,8 +58,8 @@ class JavaReader {
   void writeDouble(double value) { put(value); }  // for scripts
   void writeChar(char16_t c);                     // as UTF-8, so not what readChar reads
   void writeUTF(const std::string& value);
-  void write(byte b) { put(b); }
-  void write(const Array<byte>& b);
+  void write(byte value) { put(value); }
+  void write(const Array<byte>& bytes);
 
   // ---- for encodings that work on the bytes themselves
   ByteSource& source() const {
@@ -93,7 +93,7 @@ class JavaReader {
 };
 
 namespace DovBase64 {
-void decode(const std::string& s, JavaReader& os);
+void decode(const std::string& text, JavaReader& out);
 }
 
 namespace IOUtils {

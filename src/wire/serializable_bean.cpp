@@ -31,116 +31,116 @@ using Beans = Sequence_<Ref<SerializableBean>>;  // whatever records the list or
 
 static int standIns = 0;  // inside how many records that were made up because there was none
 
-static void writeBean(JavaReader& dou, SerializableBean* bean) {
-  const size_t start = dou.sink().length();
-  dou.sink().add(4);
+static void writeBean(JavaReader& out, SerializableBean* bean) {
+  const size_t start = out.sink().length();
+  out.sink().add(4);
   if (!bean)
-    dou.sink().add(kEnd);
-  else if (!bean->write(dou))
+    out.sink().add(kEnd);
+  else if (!bean->write(out))
     fail("its record can't be written");
-  toBigEndian(dou.sink().at(start), int(dou.sink().length() - start - 4));
+  toBigEndian(out.sink().at(start), int(out.sink().length() - start - 4));
 }
 
 // None travels as a new record. A class that holds one of its own kind would never end, hence the limit.
-static void writeNoBean(JavaReader& dou, const Type& type) {
+static void writeNoBean(JavaReader& out, const Type& type) {
   Record* (*makeRecord)() = type.of->makeRecord;
-  if (!makeRecord || standIns == 8) return writeBean(dou, nullptr);
+  if (!makeRecord || standIns == 8) return writeBean(out, nullptr);
   const AnyRef standIn(makeRecord());
   struct Count {
     Count() { ++standIns; }
     ~Count() { --standIns; }
   } count;
-  writeBean(dou, static_cast<SerializableBean*>(standIn.o));
+  writeBean(out, static_cast<SerializableBean*>(standIn.o));
 }
 
-static void writeElements(JavaReader& dou, const Type& element, void* at) {
-  const auto writeCount = [&](const auto& sequence) { dou.writeInt(sequence.size()); };
+static void writeElements(JavaReader& out, const Type& element, void* at) {
+  const auto writeCount = [&](const auto& sequence) { out.writeInt(sequence.size()); };
   const bool number = asNumber(element.kind, [&]<class T>(T) {
     auto& sequence = *static_cast<Sequence_<T>*>(at);
     writeCount(sequence);
     if (sequence.empty()) return;
-    char* to = dou.sink().add(sizeof(T) * size_t(sequence.size()));
+    char* to = out.sink().add(sizeof(T) * size_t(sequence.size()));
     for (const auto& item : sequence.raw()) toBigEndian(to, item), to += sizeof(T);
   });
   if (number) return;
   if (element.kind == Kind::record) {
     auto& beans = *static_cast<Beans*>(at);
     writeCount(beans);
-    for (const auto& bean : beans) writeBean(dou, bean.get());
+    for (const auto& bean : beans) writeBean(out, bean.get());
   } else if (element.kind == Kind::text) {
     auto& texts = *static_cast<Sequence_<std::string>*>(at);
     writeCount(texts);
-    for (const std::string& text : texts) dou.writeUTF(text);
+    for (const std::string& text : texts) out.writeUTF(text);
   } else {
     auto& rows = *static_cast<Sequence_<Array<int>>*>(at);  // rows of one layout, whatever they hold
     writeCount(rows);
-    for (Array<int>& row : rows) writeElements(dou, *element.element, &row);
+    for (Array<int>& row : rows) writeElements(out, *element.element, &row);
   }
 }
 
-static void writeField(JavaReader& dou, const Field& field, void* at) {
+static void writeField(JavaReader& out, const Field& field, void* at) {
   const Type& type = *field.type;
   const bool number = asNumber(type.kind, [&]<class T>(T) {
-    char* to = dou.sink().add(field.head.size() + sizeof(T));
+    char* to = out.sink().add(field.head.size() + sizeof(T));
     std::memcpy(to, field.head.data(), field.head.size());
     toBigEndian(to + field.head.size(), *static_cast<T*>(at));
   });
   if (number) return;
-  dou.sink().add(field.head);
-  if (type.kind == Kind::text) return dou.writeUTF(*static_cast<std::string*>(at));
+  out.sink().add(field.head);
+  if (type.kind == Kind::text) return out.writeUTF(*static_cast<std::string*>(at));
   if (type.kind == Kind::record) {
     auto* bean = static_cast<Ref<SerializableBean>*>(at)->get();
-    return bean ? writeBean(dou, bean) : writeNoBean(dou, type);
+    return bean ? writeBean(out, bean) : writeNoBean(out, type);
   }
   const bool none = static_cast<Beans*>(at)->isNull();
   if (none && type.kind == Kind::list) {
-    dou.sink().at(dou.sink().length() - 1)[0] = char(SerializableBean::TYPE_BEAN_ARRAYLIST);
-    return dou.writeInt(0);
+    out.sink().at(out.sink().length() - 1)[0] = char(SerializableBean::TYPE_BEAN_ARRAYLIST);
+    return out.writeInt(0);
   }
   if (none) Log::write(Log::warning, "null   " + std::string(field.name()));
-  writeElements(dou, *type.element, at);
+  writeElements(out, *type.element, at);
 }
 
 // ---- reading
 
 // Beyond the limit nothing more of the stream is read.
-static void countRecords(JavaReader& dis, int count) {
-  dis.recordsLeft = count > dis.recordsLeft ? -1 : dis.recordsLeft - count;
-  if (dis.recordsLeft >= 0) return;
-  dis.source().seek(dis.source().length());
+static void countRecords(JavaReader& in, int count) {
+  in.recordsLeft = count > in.recordsLeft ? -1 : in.recordsLeft - count;
+  if (in.recordsLeft >= 0) return;
+  in.source().seek(in.source().length());
   fail("too many records");
 }
 
-static void readBean(JavaReader& dis, SerializableBean& bean) {
-  const int length = dis.readInt();
-  const size_t end = dis.source().position() + size_t(std::max(length, 0));
-  if (dis.nesting == 64) fail("records nested too deep");
-  ++dis.nesting;
-  const bool sound = guarded("read", [&] { bean.read(dis); }) && !dis.derailed;
-  --dis.nesting;
-  dis.derailed = false;
-  dis.flawed |= !sound || dis.source().position() != end;
-  if (sound || dis.recordsLeft < 0) return;
+static void readBean(JavaReader& in, SerializableBean& bean) {
+  const int length = in.readInt();
+  const size_t end = in.source().position() + size_t(std::max(length, 0));
+  if (in.nesting == 64) fail("records nested too deep");
+  ++in.nesting;
+  const bool sound = guarded("read", [&] { bean.read(in); }) && !in.derailed;
+  --in.nesting;
+  in.derailed = false;
+  in.flawed |= !sound || in.source().position() != end;
+  if (sound || in.recordsLeft < 0) return;
   // The rest of the outer record is still good. But false lengths lead back over the same bytes again and again.
   constexpr int mostDamaged = 100;
-  dis.source().seek(++dis.damaged <= mostDamaged ? end : dis.source().length());
+  in.source().seek(++in.damaged <= mostDamaged ? end : in.source().length());
 }
 
 static Ref<SerializableBean> newBean(const Class& type) {
   return Ref<SerializableBean>(type.makeRecord ? static_cast<SerializableBean*>(type.makeRecord()) : nullptr);
 }
 
-static int readCount(JavaReader& dis, size_t leastBytes) {
-  const int count = dis.readInt();
+static int readCount(JavaReader& in, size_t leastBytes) {
+  const int count = in.readInt();
   if (count < 0) fail("negative count");
-  if (size_t(count) * leastBytes > dis.source().left()) endOfData(size_t(count) * leastBytes, dis.source().left());
+  if (size_t(count) * leastBytes > in.source().left()) endOfData(size_t(count) * leastBytes, in.source().left());
   return count;
 }
 
 // Of elements that are more than a number.
-static int readLimitedCount(JavaReader& dis, size_t leastBytes) {
-  const int count = readCount(dis, leastBytes);
-  countRecords(dis, count);
+static int readLimitedCount(JavaReader& in, size_t leastBytes) {
+  const int count = readCount(in, leastBytes);
+  countRecords(in, count);
   return count;
 }
 
@@ -151,58 +151,58 @@ static void newArray(const Type& type, void* at) {
 }
 
 // Adds `count` elements to what the sequence holds.
-static void readElements(JavaReader& dis, const Type& element, void* at, bool converted) {
+static void readElements(JavaReader& in, const Type& element, void* at, bool converted) {
   const bool number = asNumber(element.kind, [&]<class T>(T) {
-    const int count = readCount(dis, sizeof(T));
+    const int count = readCount(in, sizeof(T));
     if (count == 0) return;
     auto& items = static_cast<Sequence_<T>*>(at)->raw();
-    const char* from = dis.source().take(sizeof(T) * size_t(count));
+    const char* from = in.source().take(sizeof(T) * size_t(count));
     items.reserve(items.size() + size_t(count));
     for (int i = 0; i < count; ++i, from += sizeof(T)) items.push_back({fromBigEndian<T>(from)});
   });
   if (number) return;
   if (element.kind == Kind::record) {
-    const int count = readLimitedCount(dis, 4);
+    const int count = readLimitedCount(in, 4);
     if (count == 0) return;
     auto& items = static_cast<Beans*>(at)->raw();
     const Class& type = *element.of;
     for (int i = 0; i < count; ++i) {
       const Ref<SerializableBean> bean = newBean(type);
-      bean ? readBean(dis, *bean) : skipValue(dis, SerializableBean::TYPE_BEAN);
+      bean ? readBean(in, *bean) : skipValue(in, SerializableBean::TYPE_BEAN);
       items.push_back(bean);
     }
   } else if (element.kind == Kind::text) {
-    const int count = readLimitedCount(dis, 2);
+    const int count = readLimitedCount(in, 2);
     if (count == 0) return;
     auto& items = static_cast<Sequence_<std::string>*>(at)->raw();
-    for (int i = 0; i < count; ++i) items.push_back(dis.readUTF(converted));
+    for (int i = 0; i < count; ++i) items.push_back(in.readUTF(converted));
   } else {
-    const int count = readLimitedCount(dis, 4);
+    const int count = readLimitedCount(in, 4);
     auto& rows = static_cast<Sequence_<Array<int>>*>(at)->raw();
     for (int i = 0; i < count; ++i) {
       Array<int> row;  // or whatever it holds
       newArray(element, &row);
-      readElements(dis, *element.element, &row, false);
+      readElements(in, *element.element, &row, false);
       rows.push_back(row);
     }
   }
 }
 
-static void readBeanArray(JavaReader& dis, Beans& beans) {
-  const int count = readCount(dis, 4);
+static void readBeanArray(JavaReader& in, Beans& beans) {
+  const int count = readCount(in, 4);
   for (int i = 0; i < count; ++i) {
     const Ref<SerializableBean> bean =
         i < beans.size() && beans[i] ? newBean(classOf(*beans[i])) : Ref<SerializableBean>();
     if (!bean) {
-      skipValue(dis, SerializableBean::TYPE_BEAN);
+      skipValue(in, SerializableBean::TYPE_BEAN);
       continue;
     }
-    readBean(dis, *bean);
+    readBean(in, *bean);
     beans[i] = bean;
   }
 }
 
-static void readField(JavaReader& dis, int tag, const Field& field, void* at) {
+static void readField(JavaReader& in, int tag, const Field& field, void* at) {
   using S = SerializableBean;
   const Type& type = *field.type;
   const bool listTag = (tag >= S::TYPE_BOOL_ARRAYLIST && tag <= S::TYPE_BEAN_ARRAYLIST) ||
@@ -210,30 +210,30 @@ static void readField(JavaReader& dis, int tag, const Field& field, void* at) {
   if (listTag && type.kind == Kind::list) {
     if (static_cast<Beans*>(at)->isNull()) type.handling->resize(at, 0);
     const int before = type.handling->count(at);
-    readElements(dis, *type.element, at, true);
-    dis.flawed |= tag != field.tag && type.handling->count(at) != before;  // a list that is none has any tag
+    readElements(in, *type.element, at, true);
+    in.flawed |= tag != field.tag && type.handling->count(at) != before;  // a list that is none has any tag
     return;
   }
   if (listTag) {
-    dis.flawed = true;
+    in.flawed = true;
     Log::write(Log::warning, "遇到未知类型：" + std::string(field.name()));
-    return skipValue(dis, tag);
+    return skipValue(in, tag);
   }
   if (tag != field.tag) fail("the value doesn't fit the field");
-  if (asNumber(type.kind, [&]<class T>(T) { *static_cast<T*>(at) = fromBigEndian<T>(dis.source().take(sizeof(T))); }))
+  if (asNumber(type.kind, [&]<class T>(T) { *static_cast<T*>(at) = fromBigEndian<T>(in.source().take(sizeof(T))); }))
     return;
   if (type.kind == Kind::text) {
-    *static_cast<std::string*>(at) = dis.readUTF(field.converted);
+    *static_cast<std::string*>(at) = in.readUTF(field.converted);
   } else if (type.kind == Kind::record) {
     auto& held = *static_cast<Ref<SerializableBean>*>(at);
     const Ref<SerializableBean> bean = newBean(held ? classOf(*held) : *type.of);
-    bean ? readBean(dis, *bean) : skipValue(dis, tag);
+    bean ? readBean(in, *bean) : skipValue(in, tag);
     held = bean;
   } else if (tag == S::TYPE_BEAN_ARRAY) {
-    readBeanArray(dis, *static_cast<Beans*>(at));
+    readBeanArray(in, *static_cast<Beans*>(at));
   } else {
     newArray(type, at);
-    readElements(dis, *type.element, at, true);
+    readElements(in, *type.element, at, true);
   }
 }
 
@@ -241,14 +241,14 @@ static void readField(JavaReader& dis, int tag, const Field& field, void* at) {
 
 // ---- the record
 
-bool SerializableBean::write(JavaReader& dou) {
+bool SerializableBean::write(JavaReader& out) {
   const wire::Field* current = nullptr;
   try {
     for (const wire::Field& field : wire::formatOf(*this).fields) {
       current = &field;
-      wire::writeField(dou, field, field.in(this));
+      wire::writeField(out, field, field.in(this));
     }
-    dou.sink().add(wire::kEnd);
+    out.sink().add(wire::kEnd);
     return true;
   } catch (const std::exception& failure) {
     if (current) Log::write(Log::error, current->name());
@@ -257,13 +257,13 @@ bool SerializableBean::write(JavaReader& dou) {
   }
 }
 
-void SerializableBean::read(JavaReader& dis) {
+void SerializableBean::read(JavaReader& in) {
   int tag = 0;
   std::string_view name;
   try {
     const auto& format = wire::formatOf(*this);
-    ByteSource& source = dis.source();
-    wire::countRecords(dis, 1);
+    ByteSource& source = in.source();
+    wire::countRecords(in, 1);
     for (size_t expected = 0; source.left() > 0; ++expected) {
       // As a rule the fields come as we would write them.
       if (expected < format.fields.size()) {
@@ -273,28 +273,28 @@ void SerializableBean::read(JavaReader& dis) {
           name = field.name();
           tag = field.tag;
           const wire::Field& target = format.fields[size_t(field.target)];
-          wire::readField(dis, tag, target, target.in(this));
+          wire::readField(in, tag, target, target.in(this));
           continue;
         }
       }
-      const int length = dis.readShort();
+      const int length = in.readShort();
       if (length < 0) fail("a name longer than names may be");
       name = {source.take(size_t(length)), size_t(length)};
-      tag = dis.readByte();
+      tag = in.readByte();
       if (tag == TYPE_END) return;
       const int found = format.find(name);
       if (found < 0) {
-        wire::skipValue(dis, tag);
+        wire::skipValue(in, tag);
         --expected;
         continue;
       }
       const wire::Field& field = format.fields[size_t(found)];
-      wire::readField(dis, tag, field, field.in(this));
+      wire::readField(in, tag, field, field.in(this));
       expected = size_t(found);
     }
-    dis.flawed = true;  // its end is missing
+    in.flawed = true;  // its end is missing
   } catch (const std::exception& failure) {
-    dis.derailed = dis.flawed = true;
+    in.derailed = in.flawed = true;
     Log::write(Log::error, std::string(failure.what()) + "\n  type=" + std::to_string(tag) +
                                "  name=" + std::string(name) + " \n" + classOf(*this).name);
   }

@@ -7,8 +7,8 @@ namespace game {
 class SerializableBean : public Record {
  public:
   // Classes with an encoding of their own replace these; `read` must take exactly the bytes that `write` gave.
-  virtual bool write(JavaReader& dou);            // false when a field can't be written; the log says which
-  virtual void read(JavaReader& dis);             // lists keep what they hold and grow: read into new records
+  virtual bool write(JavaReader& out);            // false when a field can't be written; the log says which
+  virtual void read(JavaReader& in);              // lists keep what they hold and grow: read into new records
   virtual void takeOver(SerializableBean& news);  // all that travels, for `wire::flow`
 
   Array<byte> getData();  // null when it can't be written

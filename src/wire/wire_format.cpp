@@ -88,9 +88,9 @@ const Format& formatOf(const SerializableBean& record) {
 
 // ---- values that nobody wants
 
-static void skipBytes(JavaReader& dis, int64_t count) {
+static void skipBytes(JavaReader& in, int64_t count) {
   if (count < 0) fail("negative length");
-  dis.source().take(size_t(count));
+  in.source().take(size_t(count));
 }
 
 // Bytes of one value; 0 for those that bring their own length.
@@ -111,22 +111,22 @@ static int widthOf(int tag) {
   return widths[size_t(tag)];
 }
 
-static void skipRow(JavaReader& dis, int tag) {
+static void skipRow(JavaReader& in, int tag) {
   using S = SerializableBean;
-  const int count = dis.readInt();
-  if (const int width = widthOf(tag)) return skipBytes(dis, int64_t(count) * width);
+  const int count = in.readInt();
+  if (const int width = widthOf(tag)) return skipBytes(in, int64_t(count) * width);
   const bool records = tag == S::TYPE_BEAN_ARRAY || tag == S::TYPE_BEAN_ARRAYLIST;
-  for (int i = 0; i < count; ++i) skipBytes(dis, records ? dis.readInt() : dis.readShort());
+  for (int i = 0; i < count; ++i) skipBytes(in, records ? in.readInt() : in.readShort());
 }
 
-void skipValue(JavaReader& dis, int tag) {
+void skipValue(JavaReader& in, int tag) {
   using S = SerializableBean;
-  if (tag == S::TYPE_STRING) return skipBytes(dis, dis.readShort());
-  if (tag == S::TYPE_BEAN) return skipBytes(dis, dis.readInt());
-  if (tag < S::TYPE_STRING || (tag >= S::TYPE_NUM && tag <= S::TYPE_NUML)) return skipBytes(dis, widthOf(tag));
-  if (tag < S::TYPE_BOOL_ARRAY_D2 || tag > S::TYPE_STRING_ARRAY_D2) return skipRow(dis, tag);
-  const int rows = dis.readInt();
-  for (int i = 0; i < rows; ++i) skipRow(dis, tag);
+  if (tag == S::TYPE_STRING) return skipBytes(in, in.readShort());
+  if (tag == S::TYPE_BEAN) return skipBytes(in, in.readInt());
+  if (tag < S::TYPE_STRING || (tag >= S::TYPE_NUM && tag <= S::TYPE_NUML)) return skipBytes(in, widthOf(tag));
+  if (tag < S::TYPE_BOOL_ARRAY_D2 || tag > S::TYPE_STRING_ARRAY_D2) return skipRow(in, tag);
+  const int rows = in.readInt();
+  for (int i = 0; i < rows; ++i) skipRow(in, tag);
 }
 
 }  // namespace game::wire

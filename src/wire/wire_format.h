@@ -27,6 +27,6 @@ inline constexpr std::string_view kEnd("\0\1Z\xFF", 4);
 const Format& formatOf(const SerializableBean& record);
 
 // What lies under a tag that nobody wants.
-void skipValue(JavaReader& dis, int tag);
+void skipValue(JavaReader& in, int tag);
 
 }  // namespace game::wire

@@ -140,9 +140,9 @@ void sendGetWxOpenId(const std::string& code, std::function<void(const Ref<X1010
   });
 }
 
-void sendGetWXAccount(const std::string& sid) {
+void sendGetWXAccount(const std::string& token) {
   const auto request = make<GetWXAccountRequest>();
-  request->sid = sid;
+  request->sid = token;
   ask(request, inBackground, [](GetWXAccountResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     JniRevicer::platNickName = reply.nick;

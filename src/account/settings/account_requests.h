@@ -23,7 +23,7 @@ void sendBindAccount(const std::string& socialType, const std::string& openId);
 
 // ---- asking
 void sendGetWxOpenId(const std::string& code, std::function<void(const Ref<X10108Response>&)> callObj);
-void sendGetWXAccount(const std::string& sid);  // for scripts; takes over name and picture
+void sendGetWXAccount(const std::string& token);  // for scripts; takes over name and picture
 // Nickname, the restaurant's name and its level; the null list if there is no such account.
 // for scripts
 void sendSearchAccountInfos(const std::string& account, std::function<void(const List<std::string>&)> callObj);

@@ -40,14 +40,14 @@ void sendCheckRedeemCode(const std::string& code) {
   });
 }
 
-void sendUpdateUserExtraInfo(double latitude, double lontitude, const std::string& cityCode,
+void sendUpdateUserExtraInfo(double latitude, double longitude, const std::string& cityCode,
                              const std::string& myLocationDescription) {
   if (!isOnlogin) return;  // the device answers when it likes
-  Logger::LogNet(filled("上传用户信息===={0} {1} {2} {3}", general(latitude), general(lontitude), cityCode,
+  Logger::LogNet(filled("上传用户信息===={0} {1} {2} {3}", general(latitude), general(longitude), cityCode,
                         myLocationDescription));
   const Ref<UserExtraInfo> info = user->getUserData()->userExtraInfo;
   info->latitude = latitude;
-  info->lontitude = lontitude;
+  info->lontitude = longitude;
   info->cityCode = cityCode;
   info->loc_desc = myLocationDescription;
   info->reform();

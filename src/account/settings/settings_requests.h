@@ -6,7 +6,7 @@ namespace game::NetSender {
 
 void sendCheckRedeemCode(const std::string& code);  // and shows what it brought
 
-void sendUpdateUserExtraInfo(double latitude, double lontitude, const std::string& cityCode,
+void sendUpdateUserExtraInfo(double latitude, double longitude, const std::string& cityCode,
                              const std::string& myLocationDescription);
 void sendUpdateAnalyse(const std::string& name);  // for scripts
 void sendUpdateUserDate(int type);                // for scripts; a small gain, as `UpdateUserDataRequest` numbers them

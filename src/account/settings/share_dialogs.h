@@ -7,7 +7,7 @@ namespace game {
 // What both editions share.
 class PictureSharing : public DialogBehaviour {
  public:
-  void setInfo(const std::string& imgUrl, const std::string& content);
+  void setInfo(const std::string& picture, const std::string& words);
 
   void onCreate() override;
   void onPause(bool paused) override;

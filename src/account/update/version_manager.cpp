@@ -11,26 +11,26 @@ namespace game {
 
 // ---- one record. Here, because the tables know nothing of the cover's folders
 
-void ResCheckBean::readBean(JavaReader& jr) {
-  id = jr.readInt();
-  name = jr.readUTF(false);
-  type = jr.readInt();
-  md5 = jr.readUTF(false);
-  needRestart = jr.readBoolean();
-  resLength = jr.readLong();
-  fileWriteLastTime = jr.readLong();
+void ResCheckBean::readBean(JavaReader& in) {
+  id = in.readInt();
+  name = in.readUTF(false);
+  type = in.readInt();
+  md5 = in.readUTF(false);
+  needRestart = in.readBoolean();
+  resLength = in.readLong();
+  fileWriteLastTime = in.readLong();
 }
 
-void ResCheckBean::writeBean(JavaReader& jr) {
+void ResCheckBean::writeBean(JavaReader& out) {
   if (const std::string file = UICover::getSdPath(type, name); Files::exists(file))
     setFileWriteLastTime(Files::lastWrite(file));
-  jr.writeInt(id);
-  jr.writeUTF(name);
-  jr.writeInt(type);
-  jr.writeUTF(md5);
-  jr.writeBoolean(needRestart);
-  jr.writeLong(resLength);
-  jr.writeLong(fileWriteLastTime);
+  out.writeInt(id);
+  out.writeUTF(name);
+  out.writeInt(type);
+  out.writeUTF(md5);
+  out.writeBoolean(needRestart);
+  out.writeLong(resLength);
+  out.writeLong(fileWriteLastTime);
 }
 
 namespace VersionManager {

@@ -29,8 +29,11 @@ struct VersionsDescBean : ServerSettingBean {
   bool visible = false;
 
   // for scripts
-  std::string getVersionDesc(int lan) const {
-    return lan == 1 ? version_desc_tw : lan == 2 ? version_desc_en : lan == 3 ? version_desc_ja : version_desc;
+  std::string getVersionDesc(int language) const {
+    return language == 1   ? version_desc_tw
+           : language == 2 ? version_desc_en
+           : language == 3 ? version_desc_ja
+                           : version_desc;
   }
 };
 

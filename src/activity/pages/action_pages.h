@@ -9,7 +9,7 @@ struct QQGroupBean;
 // One deed and its reward, or only the way to a feature or a web page.
 class Mode_FristRechage : public ActivityPage {
  public:
-  void setData(const Ref<PomActive>& pomActive) override;
+  void setData(const Ref<PomActive>& activity) override;
   void initActivePropsList();
   void refreshShow();
 
@@ -39,7 +39,7 @@ class Mode_FristRechage : public ActivityPage {
 // His account in another game, whose level earns two rewards. "bang": to bind, "ling": to claim, "ma": the code.
 class Mode_Link : public ActivityPage {
  public:
-  void setData(const Ref<PomActive>& pomActive) override;
+  void setData(const Ref<PomActive>& activity) override;
   void onclickgo(Node*);
   void onclickbang(Node*);
   void onclickling0(Node*) { claim(0); }

@@ -12,7 +12,7 @@ namespace game {
 // The head of most pages: when, what and for whom.
 class Activity_TopDetails : public Component {
  public:
-  void setData(const Ref<PomActive>& pomActive);
+  void setData(const Ref<PomActive>& activity);
   void onCreate() override;
 
   Ptr<Label> label_Time, label_Desc, label_Cond, label_Details;
@@ -36,7 +36,7 @@ class ActivityTip : public DialogBehaviour {
 // The page of one of the server's activities. Its picture becomes the ground as soon as it has arrived.
 class ActivityPage : public Component {
  public:
-  virtual void setData(const Ref<PomActive>& pomActive);
+  virtual void setData(const Ref<PomActive>& activity);
   void onCreate() override;
   void onFrame() override;
 
@@ -60,7 +60,7 @@ struct ActivityRow_Data : GridItem_Data {
 // One of an activity's rewards in a list. It follows the record by itself.
 class ActivityRow : public GridItem {
  public:
-  virtual void setBean(const Ref<PomActive>& pomActive, const Ref<PomActiveReward>& activeReward);
+  virtual void setBean(const Ref<PomActive>& activity, const Ref<PomActiveReward>& reward);
   virtual void refreshShow() {}
   void initItem(const Ref<GridItem_Data>& data) override;
   void uiUpdate() override;

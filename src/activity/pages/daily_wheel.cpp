@@ -161,9 +161,9 @@ void RollRewardInteface::showFinishReward() {
   showReward(std::exchange(showRewardBean, nullptr));
 }
 
-void RollRewardInteface::showReward(const Ref<RewardBean>& rb) {
+void RollRewardInteface::showReward(const Ref<RewardBean>& reward) {
   rolling = false;
-  announceRewards({rb});
+  announceRewards({reward});
   refreshState();
 }
 

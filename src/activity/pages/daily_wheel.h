@@ -17,9 +17,9 @@ class RollRewardInteface : public DialogBehaviour {
 
   // ---- a turn
   void onEvent_butRoll(Node*);
-  void startRolling(const Ref<RewardBean>& showRewardBean, float angle);
+  void startRolling(const Ref<RewardBean>& prize, float angle);
   void showFinishReward();
-  void showReward(const Ref<RewardBean>& rb);
+  void showReward(const Ref<RewardBean>& reward);
 
   void closeDialog(Node* obj) override;  // not while it turns
   void clickNullZone(Node* obj) override;
@@ -50,7 +50,7 @@ class RollRewardInteface : public DialogBehaviour {
 
 class RollRewardItem : public Component {
  public:
-  void setRollBean(const Ref<RewardBean>& bean, bool isArrow);
+  void setRollBean(const Ref<RewardBean>& prize, bool onArrow);
   void onCreate() override;
 
   Ptr<Label> label_Count;

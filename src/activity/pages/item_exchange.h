@@ -9,7 +9,7 @@ class RewardItem_Count;
 
 class Mode_CovertMore : public ActivityListPage {
  public:
-  void setData(const Ref<PomActive>& pomActive) override;
+  void setData(const Ref<PomActive>& activity) override;
   void initConvertList();
   void onCreate() override { setUpList("Activity/RewardItemMore"); }
 };
@@ -20,7 +20,7 @@ class Activity_RewardItemMore : public ActivityRow {
  public:
   static int64_t getSum(int type, int id, const Ref<PomActive>& pomActive);  // how many he holds
 
-  void setBean(const Ref<PomActive>& pomActive, const Ref<PomActiveReward>& activeReward) override;
+  void setBean(const Ref<PomActive>& activity, const Ref<PomActiveReward>& reward) override;
   void initRewardList();
   void refreshShow() override;
   void onEvent_but_Click(Node*) { claim(); }

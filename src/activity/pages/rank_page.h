@@ -11,7 +11,7 @@ struct Activity_RankItem_Data : GridItem_Data {
 
 class Activity_RankItem : public RankedRow {
  public:
-  void setUserInfo(const Ref<PomActiveRank>& rankBean);
+  void setUserInfo(const Ref<PomActiveRank>& place);
   void initItem(const Ref<GridItem_Data>& data) override { setUserInfo(data.as<Activity_RankItem_Data>()->rankBean); }
   void onEvent_ClickHead(Node*);
   void onCreate() override;
@@ -23,7 +23,7 @@ class Activity_RankItem : public RankedRow {
 // What can be won, and where he stands.
 class Mode_Rank : public ActivityPage {
  public:
-  void setData(const Ref<PomActive>& pomActive) override;
+  void setData(const Ref<PomActive>& activity) override;
   void initActivePropsList();
   void onEvent_but_checkRank(Node*);
   void onCreate() override;
@@ -36,7 +36,7 @@ class Mode_Rank : public ActivityPage {
 // All places; at the end of the list it fetches more.
 class ActivityRankDialog : public DialogBehaviour {
  public:
-  void setBean(const Ref<PomActive>& pomActive, const List<Ref<PomActiveRank>>& rankBeans);
+  void setBean(const Ref<PomActive>& activity, const List<Ref<PomActiveRank>>& rankBeans);
   void onCreate() override;
   void onFrame() override;
 

@@ -21,7 +21,7 @@ class ActivityListPage : public ActivityPage {
 
 class Mode_Dan : public ActivityListPage {
  public:
-  void setData(const Ref<PomActive>& pomActive) override;
+  void setData(const Ref<PomActive>& activity) override;
   void initConvertList();
   void onCreate() override { setUpList("Activity/RewardItemDan"); }
 };
@@ -30,7 +30,7 @@ struct Activity_RewardItemDan_Data : ActivityRow_Data {};
 
 class Activity_RewardItemDan : public ActivityRow {
  public:
-  void setBean(const Ref<PomActive>& pomActive, const Ref<PomActiveReward>& activeReward) override;
+  void setBean(const Ref<PomActive>& activity, const Ref<PomActiveReward>& reward) override;
   void refreshShow() override;
   void onEvent_but_Click(Node*);
   void onCreate() override;
@@ -50,7 +50,7 @@ class Activity_RewardItemDan : public ActivityRow {
 
 class ActivityCardPage : public ActivityListPage {
  public:
-  void setData(const Ref<PomActive>& pomActive) override;
+  void setData(const Ref<PomActive>& activity) override;
   void initList();
   void onCreate() override;
 
@@ -64,7 +64,7 @@ struct Activity_CardItem_Data : ActivityRow_Data {};
 
 class Activity_CardItem : public ActivityRow {
  public:
-  void setBean(const Ref<PomActive>& pomActive, const Ref<PomActiveReward>& activeReward) override;
+  void setBean(const Ref<PomActive>& activity, const Ref<PomActiveReward>& reward) override;
   void refreshShow() override;
   void onEvent_but_Click(Node*);
   void onEvent_Icon(Node* icon, bool down);

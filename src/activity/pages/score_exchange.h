@@ -9,7 +9,7 @@ class UIDovPlayer;
 
 class Mode_Convert : public ActivityPage {
  public:
-  void setData(const Ref<PomActive>& pomActive) override;
+  void setData(const Ref<PomActive>& activity) override;
   void onEvent_Covert(Node*);
   void onCreate() override;
   void onFrame() override;
@@ -26,7 +26,7 @@ class Mode_Convert : public ActivityPage {
 // The shop.
 class Activity_CovertDialog : public DialogBehaviour {
  public:
-  void setData(const Ref<PomActive>& pomActive);
+  void setData(const Ref<PomActive>& activity);
   void onCreate() override;
   void onFrame() override;
 
@@ -45,7 +45,7 @@ struct ConvertItem_Data : ActivityRow_Data {};
 // One of its offers.
 class ConvertItem : public ActivityRow {
  public:
-  void setBean(const Ref<PomActive>& pomActive, const Ref<PomActiveReward>& activeReward) override;
+  void setBean(const Ref<PomActive>& activity, const Ref<PomActiveReward>& reward) override;
   void refreshShow() override;
   void updateCountLabel(int count) { labelCount->setText("x" + std::to_string(count)); }
   void onEvent_but_click(Node*);
@@ -60,7 +60,7 @@ class ConvertItem : public ActivityRow {
 class MutiDuiDialog : public CountingDialog {
  public:
   MutiDuiDialog() : CountingDialog(1, 0) {}
-  void setData(const Ref<PomActive>& pomActive, const Ref<PomActiveReward>& activeReward);
+  void setData(const Ref<PomActive>& activity, const Ref<PomActiveReward>& reward);
   void refreshInfo() override;
 
   void onEvent_but_Confrim(Node* obj);

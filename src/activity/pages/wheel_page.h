@@ -9,7 +9,7 @@ class UIDovPlayer;
 
 class Mode_RollWheel : public ActivityPage {
  public:
-  void setData(const Ref<PomActive>& pomActive) override;
+  void setData(const Ref<PomActive>& activity) override;
   void onEvent_but_Start(Node*);
 
   // ---- the spin

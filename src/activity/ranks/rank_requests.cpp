@@ -26,8 +26,9 @@ void RankListBean::setUserInfos(const List<Ref<UserInfo>>& list) {
   lastRefreshTime = UserBean::getCurrTimeMM();
 }
 
-void NetSender::jz_rank(int i, const Ref<UserInfo>& userInfo, const RankResponse& response, int selfScore, int iScore) {
-  if (i != 0 || response.rankData.size() < 2) return;
+void NetSender::jz_rank(int place, const Ref<UserInfo>& userInfo, const RankResponse& response, int selfScore,
+                        int iScore) {
+  if (place != 0 || response.rankData.size() < 2) return;
   userInfo->rank_count = std::max(response.rankData[0]->rank_count - (selfScore > iScore), 1);
 }
 
@@ -113,14 +114,13 @@ void send_Contest_GetTask(callbackInt callInt) {
   });
 }
 
-void send_Contest_GetRank(MatchInteface* matchinteface, std::function<void(const List<Ref<PomContestRank>>&)> callObj) {
-  ask(make<X11803Request>(), matchinteface ? whileBooked : inBackground,
-      [=, window = Ptr(matchinteface)](X11803Response& reply) {
-        if (!accepted(reply)) return;
-        if (window) window->chengjiuzhi = {reply.countFirst, reply.countAu, reply.countAg, reply.countCu};
-        callBack(callObj, reply.rankList);
-        user->reportTotal(Monitor::contestsWon, reply.countFirst);
-      });
+void send_Contest_GetRank(MatchInteface* screen, std::function<void(const List<Ref<PomContestRank>>&)> callObj) {
+  ask(make<X11803Request>(), screen ? whileBooked : inBackground, [=, window = Ptr(screen)](X11803Response& reply) {
+    if (!accepted(reply)) return;
+    if (window) window->chengjiuzhi = {reply.countFirst, reply.countAu, reply.countAg, reply.countCu};
+    callBack(callObj, reply.rankList);
+    user->reportTotal(Monitor::contestsWon, reply.countFirst);
+  });
 }
 
 }  // namespace NetSender

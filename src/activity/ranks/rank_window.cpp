@@ -164,8 +164,8 @@ void RankItem::onCreate() {
   touch(node.get()).click.add(this, &RankItem::onEvent_Click);
 }
 
-void RankItem::initItem(const Ref<GridItem_Data>& entry) {
-  const RankItem_Data& line = *entry.as<RankItem_Data>();
+void RankItem::initItem(const Ref<GridItem_Data>& data) {
+  const RankItem_Data& line = *data.as<RankItem_Data>();
   setUserInfo(line.listType, line.subListType, line.rankid, line.data);
 }
 

@@ -35,9 +35,9 @@ struct RankItem_Data : GridItem_Data {
 // A tap on it visits the player.
 class RankItem : public RankedRow {
  public:
-  void setUserInfo(int groundIndex, int typeIndex, int rank, const Ref<UserInfo>& data);
-  void setUserInfoSelf(int groundIndex, int typeIndex, int rank, const Ref<UserBean>& user);
-  void initRewards(int groundIndex, int typeIndex, int rank);
+  void setUserInfo(int group, int tab, int rank, const Ref<UserInfo>& player);
+  void setUserInfoSelf(int group, int tab, int rank, const Ref<UserBean>& user);
+  void initRewards(int group, int tab, int rank);
   void onEvent_Click(Node*);
   void initItem(const Ref<GridItem_Data>& data) override;
   void onCreate() override;
@@ -59,7 +59,7 @@ struct RankItemReward_Data : GridItem_Data {
 // What a range of places earns.
 class RankItemReward : public GridItem {
  public:
-  void setUserInfo(int groundIndex, int typeIndex, int id, int lowerLimit, int upperLimit, const RewardList& rewards);
+  void setUserInfo(int group, int tab, int id, int lowerLimit, int upperLimit, const RewardList& rewards);
   void initItem(const Ref<GridItem_Data>& data) override;
   void onCreate() override;
 
@@ -74,14 +74,14 @@ class RankInteface : public DialogBehaviour {
   static inline int rankType = 0;  // of the list in which he last tapped a row: a visit goes on through it
   static inline const Array<Array<int>> rankListType = {{1, 0, 2, 0}, {4, 3, 5, 3}, {7, 6, 8, 6}, {9, 11, 9}};
   static RankInteface* getInstance() { return instance.get(); }
-  static RewardList getRankInTypeReward(int groupIndex, int typeIndex, int rank);  // empty for none
+  static RewardList getRankInTypeReward(int group, int tab, int rank);  // empty for none
 
   Routine setShowTabIndex(int index);  // of the group
   void onToggle_IconEvent(int id);
   void onToggle_TopEvent(int id);
   void sendRankingRequest();
-  void initList(int groupIndex, int typeIndex, const Ref<RankListBean>& bean);
-  void initListTip(int groupIndex, int typeIndex);
+  void initList(int group, int tab, const Ref<RankListBean>& bean);
+  void initListTip(int group, int tab);
   void onEvent_ButtonClose();  // for scripts
 
   void onCreate() override;

@@ -28,7 +28,7 @@ void UIHelp::showFishBox(const List<Ref<PomCatBoxLog>>& loglist) {
   if (ownTrees().catBox->resId >= 0) open<FishBoxInterface>("FishBox/FishBoxInterface")->setlog(loglist);
 }
 
-void UIHelp::showFishBoxHelp(int i) { open<FishBoxHelpInterface>("FishBox/FishBoxHelpInterface")->setIndex(i); }
+void UIHelp::showFishBoxHelp(int index) { open<FishBoxHelpInterface>("FishBox/FishBoxHelpInterface")->setIndex(index); }
 
 static int kindOfOwnBox() { return P_Article::datas[ownTrees().catBox->resId]->EffectNumber; }
 static bool feedsBack() { return UserBean::own()->getUserData()->autoRefish; }
@@ -170,10 +170,10 @@ void FishBoxHelpInterface::setIndex(int index) {
   grid->get<Grid>()->layout();
 }
 
-void FishBoxHelpItem::setdata(const Ref<CatBoxDefBean>& cbdb, int lv) {
+void FishBoxHelpItem::setdata(const Ref<CatBoxDefBean>& row, int lv) {
   title->setText(replaced(wordsOf(LabelText::rewardsOfLevel), "x", std::to_string(lv + 1)));
-  yunumlabel->setText(split(cbdb->FishNumber, "|").at(size_t(lv)));
-  FishBoxItemPercent::showLevel(items, *cbdb, lv);
+  yunumlabel->setText(split(row->FishNumber, "|").at(size_t(lv)));
+  FishBoxItemPercent::showLevel(items, *row, lv);
 }
 
 }  // namespace game

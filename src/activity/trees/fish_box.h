@@ -84,7 +84,7 @@ class FishBoxHelpInterface : public TreesDialog {
 
 class FishBoxHelpItem : public Component {
  public:
-  void setdata(const Ref<CatBoxDefBean>& cbdb, int lv);
+  void setdata(const Ref<CatBoxDefBean>& row, int lv);
 
   Ptr<Label> title, yunumlabel;  // yu: fish
   Array<Ptr<FishBoxItemPercent>> items;

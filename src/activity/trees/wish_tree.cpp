@@ -57,8 +57,8 @@ int WishTreeInterface::getlv() {
   return Trees::levelIn(lvzhiarray, ownTrees().wishTree->exp);
 }
 
-int WishTreeInterface::getlvnum(int lvtemp) const {
-  return int(std::ranges::count_if(lvunlocklvarray.raw(), [=](int level) { return level <= lvtemp; }));
+int WishTreeInterface::getlvnum(int playerLevel) const {
+  return int(std::ranges::count_if(lvunlocklvarray.raw(), [=](int level) { return level <= playerLevel; }));
 }
 
 void WishTreeInterface::refreshUI() {

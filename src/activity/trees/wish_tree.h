@@ -18,7 +18,7 @@ class WishTreeInterface : public TreesDialog {
   static void refreshIfOpen(int = 0);  // for the callbacks of requests
 
   static int getlv();
-  int getlvnum(int lvtemp) const;  // slots that are open at that level
+  int getlvnum(int playerLevel) const;  // slots that are open at that level
   void refreshUI();
 
   void onEvent_LevelUp();

@@ -91,16 +91,16 @@ static void bookClaim(const Ref<PomActive>& activity, PomActiveReward& row) {
 }
 
 void send_Activity_GetActiveReward(const Ref<PomActive>& pomActive, const Ref<PomActiveReward>& activeReward,
-                                   callbackInt callInt, callbackRewards callObj, int cinum) {
+                                   callbackInt callInt, callbackRewards callObj, int times) {
   const auto request = make<X11704Request>();
   request->activeUid = pomActive->uid;
   request->rewardUid = activeReward ? activeReward->uid : "0";
-  request->sum = cinum;
+  request->sum = times;
   ask(request, kWaitForActivity, [=](X11704Response& reply) {
     if (!claimAccepted(reply, *pomActive)) return;
     addReward(reply.rewards);
     addGoods(reply.furnitures, reply.costumes, {});
-    for (int claim = 0; activeReward && claim < cinum; ++claim) bookClaim(pomActive, *activeReward);
+    for (int claim = 0; activeReward && claim < times; ++claim) bookClaim(pomActive, *activeReward);
     callBack(callInt, Callback::SUCCESS);
     callBack(callObj, reply.rewards);
     if (reply.staffs.empty()) return;

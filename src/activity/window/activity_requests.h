@@ -20,9 +20,10 @@ void send_Activity_GetPomActive(const std::string& uid, std::function<void(const
 void send_Activity_GetActiveImage(const std::string& uid, std::function<void(const Ref<PomActiveImg>&)> callObj);
 void sendDelectNewFlag(const Ref<PomActive>& pomActive, callbackInt callInt);  // he has seen it
 
-// ---- every claim, exchange and draw, `cinum` times over. He has the rewards when it calls back, but hasn't seen them
+// ---- every claim, exchange and draw, as many times as asked. He has the rewards when it calls back, but hasn't seen
+// them
 void send_Activity_GetActiveReward(const Ref<PomActive>& pomActive, const Ref<PomActiveReward>& activeReward,
-                                   callbackInt callInt, callbackRewards callObj, int cinum);
+                                   callbackInt callInt, callbackRewards callObj, int times);
 void send_Activity_GetRankList(const std::string& activeUid, int pageNum, int pageCount,
                                std::function<void(const List<Ref<PomActiveRank>>&)> callObj);
 

@@ -50,7 +50,7 @@ struct ActivietyItem_Data : GridItem_Data {
 // A tab.
 class ActivietyItem : public GridItem {
  public:
-  void setTitleBean(const Ref<PomActive>& pomActive, callbackObj callObj);
+  void setTitleBean(const Ref<PomActive>& activity, callbackObj onTap);
   void initItem(const Ref<GridItem_Data>& data) override;
   void uiUpdate() override;
   void onCreate() override;

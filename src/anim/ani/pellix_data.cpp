@@ -5,19 +5,19 @@ namespace game {
 // ---- reading
 
 // Rows of numbers whose first is a place in another table, so that nothing that was read fails when it is drawn.
-static Array<Array<int16_t>> readRows(JavaReader& dis, int columns, int tableSize) {
-  Array<Array<int16_t>> rows(dis.readShort());
+static Array<Array<int16_t>> readRows(JavaReader& in, int columns, int tableSize) {
+  Array<Array<int16_t>> rows(in.readShort());
   for (Array<int16_t>& row : rows) {
     row = Array<int16_t>(columns);
-    for (int16_t& number : row) number = dis.readShort();
+    for (int16_t& number : row) number = in.readShort();
     if (row[0] < 0 || row[0] >= tableSize) badIndex(row[0], tableSize);
   }
   return rows;
 }
 
-void PellixModule::read(JavaReader& dis, Ref<Texture> texture, Ref<Look> look) {
+void PellixModule::read(JavaReader& in, Ref<Texture> texture, Ref<Look> look) {
   material = look;
-  for (int* value : {&x, &y, &width, &height}) *value = dis.readShort();
+  for (int* value : {&x, &y, &width, &height}) *value = in.readShort();
   setRegion(x, y, width, height, texture);
 }
 
@@ -25,27 +25,27 @@ void PellixModule::setRegion(int left, int top, int wide, int high, Ref<Texture>
   region = make<TextureRegion>(texture, left, top, wide, high);
 }
 
-void PellixFrame::read(JavaReader& dis) {
-  pos = readRows(dis, COLUMNS, moduleLib.size());
+void PellixFrame::read(JavaReader& in) {
+  pos = readRows(in, COLUMNS, moduleLib.size());
   ModuleSize = int16_t(pos.size());
-  rect = Array<Rect>(dis.readShort());
+  rect = Array<Rect>(in.readShort());
   for (Rect& area : rect)
-    for (float* value : {&area.x, &area.y, &area.width, &area.height}) *value = dis.readShort();
+    for (float* value : {&area.x, &area.y, &area.width, &area.height}) *value = in.readShort();
 }
 
-void PellixAction::read(JavaReader& dis) {
-  dis.readUTF(false);  // its name
-  offsetx = dis.readShort();
-  offsety = dis.readShort();
-  ScaleX = dis.readFloat();
-  ScaleY = dis.readFloat();
-  rotate = int(-int64_t(dis.readInt()));
-  framedata = readRows(dis, COLUMNS, fFrame.size());
+void PellixAction::read(JavaReader& in) {
+  in.readUTF(false);  // its name
+  offsetx = in.readShort();
+  offsety = in.readShort();
+  ScaleX = in.readFloat();
+  ScaleY = in.readFloat();
+  rotate = int(-int64_t(in.readInt()));
+  framedata = readRows(in, COLUMNS, fFrame.size());
   FrameSize = int16_t(framedata.size());
 }
 
-Rect PellixFrame::getRectangle(int ID, int x, int y) const {
-  return {rect[ID].x - float(x), rect[ID].y - float(y), rect[ID].width, rect[ID].height};
+Rect PellixFrame::getRectangle(int id, int x, int y) const {
+  return {rect[id].x - float(x), rect[id].y - float(y), rect[id].width, rect[id].height};
 }
 
 // ---- painting

@@ -7,7 +7,7 @@
 namespace game {
 
 struct PellixModule : Record {
-  void read(JavaReader& dis, Ref<Texture> texture, Ref<Look> look);
+  void read(JavaReader& in, Ref<Texture> texture, Ref<Look> look);
   void setRegion(int left, int top, int wide, int high, Ref<Texture> texture);
 
   // With its middle at the given place.
@@ -23,17 +23,18 @@ struct PellixFrame : Record {
   // The numbers of a part. Its place is that of its upper left corner, y down; the last three are tenths.
   enum Column { MODULE, X, Y, ROTATION, ALPHA, SCALE_X, SCALE_Y, COLUMNS };
 
-  PellixFrame(Array<Ref<PellixModule>> lib, Ref<MeshGroup> meshDrawer) : moduleLib(lib), meshDrawer(meshDrawer) {}
+  PellixFrame(Array<Ref<PellixModule>> modules, Ref<MeshGroup> meshDrawer)
+      : moduleLib(modules), meshDrawer(meshDrawer) {}
   void setMeshDrawer(Ref<MeshGroup> drawer) { meshDrawer = drawer; }
-  void read(JavaReader& dis);
+  void read(JavaReader& in);
 
   Ref<PellixModule> getFrameModule(int i) const { return moduleLib[pos[i][MODULE]]; }
   Ref<PellixModule> getPlayModule(int i) const { return moduleLib[i]; }  // for scripts
 
   // ---- rectangles for its owner; drawing doesn't use them
   Array<Rect> getRectangles() const { return rect; }
-  Rect getRectangle(int ID) const { return rect[ID]; }
-  Rect getRectangle(int ID, int x, int y) const;                                // as seen from there
+  Rect getRectangle(int id) const { return rect[id]; }
+  Rect getRectangle(int id, int x, int y) const;                                // as seen from there
   Rect getCenterRectangle(int) const { return {}; }                             // for scripts
   Array<Rect> getCenterRectangles() const { return Array<Rect>(rect.size()); }  // for scripts
 
@@ -65,8 +66,8 @@ struct PellixFrame : Record {
 struct PellixAction : Record {
   enum Column { FRAME, TICKS, COLUMNS };  // of a step
 
-  explicit PellixAction(Array<Ref<PellixFrame>> lib) : fFrame(lib) {}
-  void read(JavaReader& dis);
+  explicit PellixAction(Array<Ref<PellixFrame>> frames) : fFrame(frames) {}
+  void read(JavaReader& in);
 
   Ref<PellixFrame> getFrame(int id) const { return fFrame[framedata[id][FRAME]]; }  // of a step
   Ref<PellixFrame> getFrameId(int id) const { return fFrame[id]; }                  // of the whole file

@@ -26,26 +26,26 @@ void PellixPlayer::setPlayerPath(const std::string& path) {
 }
 
 template <class T>
-static Array<Ref<T>> tableFor(JavaReader& dis) {
-  const int count = dis.readInt();
-  if (count > dis.available()) fail(std::to_string(count) + " records in a short file");
+static Array<Ref<T>> tableFor(JavaReader& in) {
+  const int count = in.readInt();
+  if (count > in.available()) fail(std::to_string(count) + " records in a short file");
   return Array<Ref<T>>(count);
 }
 
-void PellixPlayer::read(JavaReader& dis) {
-  texture = Array<Ref<Texture>>(dis.readByte());
+void PellixPlayer::read(JavaReader& in) {
+  texture = Array<Ref<Texture>>(in.readByte());
   shareMaterial = Array<Ref<Look>>(texture.size());
-  for (int i = 0; i < texture.size(); ++i) readTexture(i, dis.readUTF(false));
+  for (int i = 0; i < texture.size(); ++i) readTexture(i, in.readUTF(false));
 
-  module = tableFor<PellixModule>(dis);
+  module = tableFor<PellixModule>(in);
   for (Ref<PellixModule>& one : module) {
-    const int from = dis.readInt();
-    (one = make<PellixModule>())->read(dis, texture[from], shareMaterial[from]);
+    const int from = in.readInt();
+    (one = make<PellixModule>())->read(in, texture[from], shareMaterial[from]);
   }
-  frame = tableFor<PellixFrame>(dis);
-  for (Ref<PellixFrame>& one : frame) (one = make<PellixFrame>(module, meshGroup))->read(dis);
-  action = tableFor<PellixAction>(dis);
-  for (Ref<PellixAction>& one : action) (one = make<PellixAction>(frame))->read(dis);
+  frame = tableFor<PellixFrame>(in);
+  for (Ref<PellixFrame>& one : frame) (one = make<PellixFrame>(module, meshGroup))->read(in);
+  action = tableFor<PellixAction>(in);
+  for (Ref<PellixAction>& one : action) (one = make<PellixAction>(frame))->read(in);
 }
 
 void PellixPlayer::readTexture(int i, std::string name) {
@@ -128,20 +128,22 @@ void PellixPlayer::setScale(float x, float y) {
   updatePaint();
 }
 
-bool PellixPlayer::isCustLastTTime(int cur) const { return cur == CurrentFrame && ticksOf(cur) == FrameCtime + 1; }
+bool PellixPlayer::isCustLastTTime(int frame) const {
+  return frame == CurrentFrame && ticksOf(frame) == FrameCtime + 1;
+}
 
 // ---- its state as bytes
 
-void PellixPlayer::SaveData(JavaReader& dos) const {
-  for (const int value : {CurrentAction, CurrentFrame, FrameCtime, CurrentLoop, Loop}) dos.writeInt(value);
-  for (const float value : {rotate, scaleX, scaleY}) dos.writeFloat(value);
-  dos.writeBoolean(isEnd);
+void PellixPlayer::SaveData(JavaReader& out) const {
+  for (const int value : {CurrentAction, CurrentFrame, FrameCtime, CurrentLoop, Loop}) out.writeInt(value);
+  for (const float value : {rotate, scaleX, scaleY}) out.writeFloat(value);
+  out.writeBoolean(isEnd);
 }
 
-void PellixPlayer::LoadData(JavaReader& din) {
-  for (int* value : {&CurrentAction, &CurrentFrame, &FrameCtime, &CurrentLoop, &Loop}) *value = din.readInt();
-  for (float* value : {&rotate, &scaleX, &scaleY}) *value = din.readFloat();
-  isEnd = din.readBoolean();
+void PellixPlayer::LoadData(JavaReader& in) {
+  for (int* value : {&CurrentAction, &CurrentFrame, &FrameCtime, &CurrentLoop, &Loop}) *value = in.readInt();
+  for (float* value : {&rotate, &scaleX, &scaleY}) *value = in.readFloat();
+  isEnd = in.readBoolean();
 }
 
 }  // namespace game

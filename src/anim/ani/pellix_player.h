@@ -17,7 +17,7 @@ class PellixPlayer : public Record {
 
   Ref<Texture> getTexture(int id) const { return texture[id]; }
   Ref<PellixModule> getModule(int id) const { return module[id]; }  // for scripts
-  Ref<PellixFrame> getFrame(int Id) const { return frame[Id]; }
+  Ref<PellixFrame> getFrame(int id) const { return frame[id]; }
   Ref<PellixAction> getAction(int id) const { return action[id]; }
   int getFrameCount() const { return FrameSize; }
   int getActionCount() const { return ActionSize; }
@@ -36,14 +36,14 @@ class PellixPlayer : public Record {
   void setScale(float x, float y);
 
   bool isEndd() const { return isEnd; }
-  bool isCustLastTTime(int cur) const;  // this is the last tick of that step
+  bool isCustLastTTime(int frame) const;  // this is the last tick of that step
   bool isLastFrame() const { return isCustLastTTime(action[CurrentAction]->FrameSize - 1); }
   bool isLastTTime() const { return isCustLastTTime(action[CurrentAction]->getFrameCount() - 1); }  // for scripts
   int getCurrentActionID() const { return CurrentAction; }
   Ref<MeshGroup> getMeshGroup() const { return meshGroup; }
 
-  void SaveData(JavaReader& dos) const;  // for scripts
-  void LoadData(JavaReader& din);        // for scripts; draws nothing
+  void SaveData(JavaReader& out) const;  // for scripts
+  void LoadData(JavaReader& in);         // for scripts; draws nothing
 
   Array<Ref<Texture>> texture;
   Array<Ref<Look>> shareMaterial;  // of each texture
@@ -62,7 +62,7 @@ class PellixPlayer : public Record {
   bool isEnd = true;
 
  private:
-  void read(JavaReader& dis);
+  void read(JavaReader& in);
   void readTexture(int i, std::string name);
   void share(const PellixPlayer& first);
   int ticksOf(int step) const { return action[CurrentAction]->framedata[step][PellixAction::TICKS]; }

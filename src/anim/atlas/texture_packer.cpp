@@ -99,8 +99,8 @@ static Ref<Texture> halved(const Texture& texture) {
   return make<Texture>(std::move(half), true);
 }
 
-bool TexturePacker::getmodtex(PaintNode* gob, Module& module, const std::string& name) {
-  addpaintnodetolist(gob);
+bool TexturePacker::getmodtex(PaintNode* paintNode, Module& module, const std::string& name) {
+  addpaintnodetolist(paintNode);
   auto known = places_.find(name);
   if (known == places_.end()) {
     const int emptied = timesEmptied_;
@@ -114,8 +114,8 @@ bool TexturePacker::getmodtex(PaintNode* gob, Module& module, const std::string&
     // Remembered even if it failed: nobody wants to read about it in every frame.
     known = places_.insert_or_assign(name, rect).first;
     if (packed && emptied != timesEmptied_) {
-      repaintpaintnodelist(gob);
-      addpaintnodetolist(gob);
+      repaintpaintnodelist(paintNode);
+      addpaintnodetolist(paintNode);
     }
   }
   if (known->second.width <= 0) return false;
@@ -140,10 +140,11 @@ void TexturePacker::getmodtex1(PaintNode*, Module& module, const std::string& na
 
 // ---- who draws from it
 
-void TexturePacker::addpaintnodetolist(PaintNode* gob) {
-  if (!gob) return;
+void TexturePacker::addpaintnodetolist(PaintNode* paintNode) {
+  if (!paintNode) return;
   std::erase_if(paintnodelist_, [](const Ptr<PaintNode>& node) { return !node; });
-  if (std::ranges::find(paintnodelist_, Ptr<PaintNode>(gob)) == paintnodelist_.end()) paintnodelist_.push_back(gob);
+  if (std::ranges::find(paintnodelist_, Ptr<PaintNode>(paintNode)) == paintnodelist_.end())
+    paintnodelist_.push_back(paintNode);
 }
 
 // The node that asked is in the middle of its own painting and looks after itself.

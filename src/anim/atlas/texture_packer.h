@@ -28,10 +28,10 @@ class TexturePacker : public Record {
   // ---- places. An image has one module, and its name is the key.
   // Puts the image there unless it is, tells the module its place and remembers the node. False if there is no image
   // or it can't fit; the atlas then stays as it was.
-  bool getmodtex(PaintNode* gob, Module& module, const std::string& name);
+  bool getmodtex(PaintNode* paintNode, Module& module, const std::string& name);
   // From a texture at hand, without asking whether it is there already. Gives the place, counted from the bottom left.
   Rect getmodtex(Module& module, const std::string& name, const Texture& texture);
-  void getmodtex1(PaintNode* gob, Module& module, const std::string& name);               // only looks it up
+  void getmodtex1(PaintNode* paintNode, Module& module, const std::string& name);         // only looks it up
   bool gettexkey(const std::string& imgPath) const { return places_.contains(imgPath); }  // for scripts
 
   // ---- sending and emptying
@@ -54,7 +54,7 @@ class TexturePacker : public Record {
   static Node* insert(Node& node, float width, float height);
   Rect pack(const Module& module, const Texture& texture);
   void place(Module& module, Rect rect) const;
-  void addpaintnodetolist(PaintNode* gob);
+  void addpaintnodetolist(PaintNode* paintNode);
   void repaintpaintnodelist(PaintNode* asking);
 
   Node root_;

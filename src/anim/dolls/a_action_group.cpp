@@ -13,77 +13,77 @@ namespace game {
 static const std::string kCastFile = "models0.tim", kCastImage = "models0_0";
 
 // Every record has some bytes, so a count beyond those that are left is damage, not a reason to take memory.
-static int countOf(JavaReader& din) {
-  const int count = din.readInt();
-  if (count < 0 || count > din.available()) fail("a count of " + std::to_string(count) + " in a short file");
+static int countOf(JavaReader& in) {
+  const int count = in.readInt();
+  if (count < 0 || count > in.available()) fail("a count of " + std::to_string(count) + " in a short file");
   return count;
 }
 
 template <class T, class Read>
-static Array<Ref<T>> readRecords(JavaReader& din, Read read) {
-  Array<Ref<T>> records(countOf(din));
+static Array<Ref<T>> readRecords(JavaReader& in, Read read) {
+  Array<Ref<T>> records(countOf(in));
   for (int i = 0; i < records.size(); ++i) read(*(records[i] = make<T>()), i);
   return records;
 }
 
 // ---- records
 
-void AModule::read(int number, JavaReader& din, const AActionGroup& data) {
+void AModule::read(int number, JavaReader& in, const AActionGroup& data) {
   id = number;
   for (int* value : {&x, &y, &width, &height, &refX, &refY})
-    *value = toInt(float(din.readInt()) * CTGlobal::AVATAR_RES_SCALE);
-  imgIndex = din.readInt();
-  boneParentNodeID = din.readInt();
+    *value = toInt(float(in.readInt()) * CTGlobal::AVATAR_RES_SCALE);
+  imgIndex = in.readInt();
+  boneParentNodeID = in.readInt();
   halfW = float(width) * 0.5f;
   halfH = float(height) * 0.5f;
   if (type != MODULE_BASE) return;
-  scheme = readRecords<AModule>(din, [&](AModule& variant, int) {
+  scheme = readRecords<AModule>(in, [&](AModule& variant, int) {
     variant.type = MODULE_EXTEND;
-    variant.read(id, din, data);
+    variant.read(id, in, data);
   });
 }
 
-void AFrame::read(int number, JavaReader& din, const AActionGroup& datas) {
+void AFrame::read(int number, JavaReader& in, const AActionGroup& datas) {
   id = number;
-  din.readUTF(false);
-  for (float* value : {&rotateAngle, &transparency, &frameScaleX, &frameScaleY}) *value = din.readFloat();
-  for (int left = countOf(din); left > 0; --left) {
-    const Ref<AModule> slot = datas.modules[din.readInt()];
+  in.readUTF(false);
+  for (float* value : {&rotateAngle, &transparency, &frameScaleX, &frameScaleY}) *value = in.readFloat();
+  for (int left = countOf(in); left > 0; --left) {
+    const Ref<AModule> slot = datas.modules[in.readInt()];
     modules.raw().push_back(slot);
-    for (auto* list : {&locx, &locy}) list->raw().push_back(din.readFloat());
-    paintMode.raw().push_back(din.readInt());
+    for (auto* list : {&locx, &locy}) list->raw().push_back(in.readFloat());
+    paintMode.raw().push_back(in.readInt());
     for (auto* list : {&moduleFreeRotate, &moduleTransparency, &moduleScaleX, &moduleScaleY})
-      list->raw().push_back(din.readFloat());
+      list->raw().push_back(in.readFloat());
     if (slot->id == AActionGroup::kMarkSlot) moduleTransparency.raw().back() = 1;
   }
   constexpr size_t kCollisionArea = 5 * sizeof(int);  // nothing here collides
-  din.source().take(size_t(countOf(din)) * kCollisionArea);
+  in.source().take(size_t(countOf(in)) * kCollisionArea);
 }
 
-void AAction::read(int number, JavaReader& din, const AActionGroup& data) {
+void AAction::read(int number, JavaReader& in, const AActionGroup& data) {
   id = number;
-  din.readUTF(false);
-  frames = Array<Ref<AFrame>>(din.readShort());
+  in.readUTF(false);
+  frames = Array<Ref<AFrame>>(in.readShort());
   lastTime = Array<int>(frames.size());
   for (int i = 0; i < frames.size(); ++i) {
-    frames[i] = data.frames[din.readShort()];
-    lastTime[i] = din.readShort();
+    frames[i] = data.frames[in.readShort()];
+    lastTime[i] = in.readShort();
   }
 }
 
-void AScheme::read(JavaReader& din, int size) {
-  name = din.readUTF(false);
+void AScheme::read(JavaReader& in, int size) {
+  name = in.readUTF(false);
   schemes = Array<int>(size);
   for (int& variant : schemes) {
-    variant = din.readInt();
-    if (!din.readBoolean()) variant = kEmpty;
+    variant = in.readInt();
+    if (!in.readBoolean()) variant = kEmpty;
   }
 }
 
-void ASchemeGroup::read(const AActionGroup& data, JavaReader& din) {
-  name = din.readUTF(false);
-  schemes = Array<Ref<AScheme>>(countOf(din));
-  for (Ref<AScheme>& scheme : schemes) scheme = data.schemes[din.readInt()];
+void ASchemeGroup::read(const AActionGroup& data, JavaReader& in) {
+  name = in.readUTF(false);
+  schemes = Array<Ref<AScheme>>(countOf(in));
+  for (Ref<AScheme>& scheme : schemes) scheme = data.schemes[in.readInt()];
 }
 
 // ---- the group
@@ -97,35 +97,35 @@ Ref<AActionGroup> AActionGroup::allPeople() {
   return whole ? cast : cast = make<AActionGroup>();
 }
 
-void AActionGroup::read(JavaReader& din) {
-  readTables(din);
+void AActionGroup::read(JavaReader& in) {
+  readTables(in);
   for (int i = 0; i < tex.size(); ++i) tex[i] = AnimationSources::picture(imgPath[i]);
   aTexture = tex[0];
 }
 
-void AActionGroup::read1(JavaReader& din) {
+void AActionGroup::read1(JavaReader& in) {
   const int64_t began = Clock::now();
-  readTables(din);
+  readTables(in);
   aTexture = AnimationSources::picture(kCastImage, CTGlobal::renhetuflag);
   for (int i = 0; i < tex.size(); ++i) imgPath[i] = kCastImage, tex[i] = aTexture;
   if (CTGlobal::renhetuflag) packImage();
   Log::write(Log::normal, "textime=====" + std::to_string(Clock::now() - began));
 }
 
-void AActionGroup::readTables(JavaReader& din) {
-  din.readUTF(false);  // name and properties are the editor's
-  readRecords<Property>(din, [&](Property& property, int) { property.read(din); });
-  imgPath = Array<std::string>(countOf(din));
+void AActionGroup::readTables(JavaReader& in) {
+  in.readUTF(false);  // name and properties are the editor's
+  readRecords<Property>(in, [&](Property& property, int) { property.read(in); });
+  imgPath = Array<std::string>(countOf(in));
   if (imgPath.empty()) fail("no image");
-  for (std::string& name : imgPath) name = din.readUTF(false);
+  for (std::string& name : imgPath) name = in.readUTF(false);
   tex = Array<Ref<Texture>>(imgPath.size());
 
-  const auto numbered = [&](auto& record, int number) { record.read(number, din, *this); };
-  modules = readRecords<AModule>(din, numbered);
-  frames = readRecords<AFrame>(din, numbered);
-  actions = readRecords<AAction>(din, numbered);
-  schemes = readRecords<AScheme>(din, [&](AScheme& scheme, int) { scheme.read(din, modules.size()); });
-  groups = readRecords<ASchemeGroup>(din, [&](ASchemeGroup& group, int) { group.read(*this, din); });
+  const auto numbered = [&](auto& record, int number) { record.read(number, in, *this); };
+  modules = readRecords<AModule>(in, numbered);
+  frames = readRecords<AFrame>(in, numbered);
+  actions = readRecords<AAction>(in, numbered);
+  schemes = readRecords<AScheme>(in, [&](AScheme& scheme, int) { scheme.read(in, modules.size()); });
+  groups = readRecords<ASchemeGroup>(in, [&](ASchemeGroup& group, int) { group.read(*this, in); });
   checkSchemes();
 }
 
@@ -153,8 +153,8 @@ Array<int> AActionGroup::getScheme(int group, int id) const {
   return groups[group]->schemes[id]->schemes;
 }
 
-Array<int> AActionGroup::getScheme(int vid) const {
-  return vid >= 0 && vid < schemes.size() ? schemes[vid]->schemes : Array<int>();
+Array<int> AActionGroup::getScheme(int id) const {
+  return id >= 0 && id < schemes.size() ? schemes[id]->schemes : Array<int>();
 }
 
 }  // namespace game

@@ -19,7 +19,7 @@ struct AModule : Record {
   int imgIndex = 0, boneParentNodeID = 0;  // stored, no effect
   Array<Ref<AModule>> scheme;              // the variants of a slot
 
-  void read(int id, JavaReader& din, const AActionGroup& data);
+  void read(int number, JavaReader& in, const AActionGroup& data);
 };
 
 struct AFrame : Record {
@@ -34,7 +34,7 @@ struct AFrame : Record {
   Array<float> moduleTransparency;  // anything but 1 hides it
   Array<float> moduleScaleX, moduleScaleY;
 
-  void read(int id, JavaReader& din, const AActionGroup& datas);
+  void read(int number, JavaReader& in, const AActionGroup& datas);
 };
 
 struct AAction : Record {
@@ -42,7 +42,7 @@ struct AAction : Record {
   Array<Ref<AFrame>> frames;
   Array<int> lastTime;  // how long each shows, in steps
 
-  void read(int id, JavaReader& din, const AActionGroup& data);
+  void read(int number, JavaReader& in, const AActionGroup& data);
 };
 
 struct AScheme : Record {
@@ -50,14 +50,14 @@ struct AScheme : Record {
   std::string name = "新方案";
   Array<int> schemes;  // the variant for each slot
 
-  void read(JavaReader& din, int size);
+  void read(JavaReader& in, int size);
 };
 
 struct ASchemeGroup : Record {
   std::string name;
   Array<Ref<AScheme>> schemes;
 
-  void read(const AActionGroup& data, JavaReader& din);
+  void read(const AActionGroup& data, JavaReader& in);
 };
 
 class AActionGroup : public Record {
@@ -69,13 +69,13 @@ class AActionGroup : public Record {
   static Ref<AActionGroup> allPeople();
 
   // Both throw on a damaged file.
-  void read1(JavaReader& din);  // whatever its images are called, they are "models0_0"
-  void read(JavaReader& din);
+  void read1(JavaReader& in);  // whatever its images are called, they are "models0_0"
+  void read(JavaReader& in);
 
   // The variants of a scheme; none if there is no such scheme.
   Array<int> getScheme(int group, int id) const;
-  Array<int> getScheme(int vid) const;
-  Array<int> getScheme(const std::string& v) const { return getScheme(5); }
+  Array<int> getScheme(int id) const;
+  Array<int> getScheme(const std::string& name) const { return getScheme(5); }
   Ref<Texture> gettexbyid(int id) const { return tex[id]; }  // for scripts
 
   Array<std::string> imgPath;
@@ -89,7 +89,7 @@ class AActionGroup : public Record {
   Array<Ref<ASchemeGroup>> groups;
 
  private:
-  void readTables(JavaReader& din);
+  void readTables(JavaReader& in);
   void checkSchemes() const;
   void packImage();
 };

@@ -7,8 +7,8 @@ namespace game {
 
 // ---- set-up
 
-void APaintNode::create1(Node* die, Ref<APlayer> player, int wzindex) {
-  putUnder(*node, die, outlineShift(wzindex));
+void APaintNode::create1(Node* parent, Ref<APlayer> player, int outlinePlace) {
+  putUnder(*node, parent, outlineShift(outlinePlace));
   agdata = player;
   aag = player->aag;
   frametex = aag->aTexture;
@@ -21,12 +21,12 @@ void APaintNode::create1(Node* die, Ref<APlayer> player, int wzindex) {
   while (modlist.size() < kParts) addPart();
 }
 
-void APaintNode::create1(Node* die, int zuid, int sid, int aid, int wzindex) {
+void APaintNode::create1(Node* parent, int schemeGroup, int scheme, int action, int outlinePlace) {
   constexpr int kDepth = 20;
   const auto player = make<APlayer>();
-  player->init(AActionGroup::allPeople(), zuid, sid, kDepth);
-  create1(die, player, wzindex);
-  actionid = aid;
+  player->init(AActionGroup::allPeople(), schemeGroup, scheme, kDepth);
+  create1(parent, player, outlinePlace);
+  actionid = action;
 }
 
 void APaintNode::addPart() {
@@ -69,25 +69,25 @@ Ref<AModule> APaintNode::variantAt(const AFrame& frame, int place) const {
   return variant != AScheme::kEmpty && agdata->currSchemeVisible[slot.id] == 1 ? slot.scheme[variant] : nullptr;
 }
 
-void APaintNode::cut(Picture& picture, const AModule& m) const {
+void APaintNode::cut(Picture& picture, const AModule& module) const {
   const float w = float(frametex->width()), h = float(frametex->height());
   const Rect image = aag->texrect.width > 0 ? aag->texrect : Rect{0, 0, w, h};
-  picture.setUv(
-      {(image.x + float(m.x)) / w, (image.top() - float(m.y + m.height)) / h, float(m.width) / w, float(m.height) / h});
-  picture.setSize(m.width, m.height);
-  picture.node->setPosition({m.halfW - float(m.refX), float(m.refY) - m.halfH});
+  picture.setUv({(image.x + float(module.x)) / w, (image.top() - float(module.y + module.height)) / h,
+                 float(module.width) / w, float(module.height) / h});
+  picture.setSize(module.width, module.height);
+  picture.node->setPosition({module.halfW - float(module.refX), float(module.refY) - module.halfH});
 }
 
 // ---- looks
 
-void APaintNode::setdepth(int v) {
-  if (CTGlobal::paneldepth) return node->ensure<Panel>()->setDepth(v);
-  for (int i = 0; i < texlist.size(); ++i) texlist[i]->setDepth(v + i);
+void APaintNode::setdepth(int depth) {
+  if (CTGlobal::paneldepth) return node->ensure<Panel>()->setDepth(depth);
+  for (int i = 0; i < texlist.size(); ++i) texlist[i]->setDepth(depth + i);
 }
 
-void APaintNode::setAlpha(int v) {
-  if (CTGlobal::paneldepth) return node->ensure<Panel>()->setAlpha(float(v) / 255);
-  node->ensure<Sprite>()->setAlpha(float(v) / 255);
+void APaintNode::setAlpha(int alpha) {
+  if (CTGlobal::paneldepth) return node->ensure<Panel>()->setAlpha(float(alpha) / 255);
+  node->ensure<Sprite>()->setAlpha(float(alpha) / 255);
 }
 
 void APaintNode::setShader(const std::string& name) {

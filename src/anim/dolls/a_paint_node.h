@@ -10,18 +10,19 @@ class APaintNode : public Component {
  public:
   static constexpr int kParts = 25;  // what a frame has beyond them isn't drawn
 
-  // ---- set-up. `wzindex` 1 to 4 moves a copy by two pixels, for outlines.
-  void create1(Node* die, Ref<APlayer> agdata, int wzindex);
-  void create1(Node* die, int zuid, int sid, int aid, int wzindex);  // with a player of its own: scheme, action
+  // ---- set-up. `outlinePlace` 1 to 4 moves a copy by two pixels, for outlines.
+  void create1(Node* parent, Ref<APlayer> player, int outlinePlace);
+  void create1(Node* parent, int schemeGroup, int scheme, int action,
+               int outlinePlace);  // with a player of its own
 
   // ---- drawing
   void logic();  // one step of `actionid`
   void setFrameSpr(int currActionId, int currentFrameID);
 
   // ---- looks
-  void setdepth(int v);
-  void setAlpha(int v);  // 0 to 255
-  void setShader(const std::string& shader);
+  void setdepth(int depth);
+  void setAlpha(int alpha);  // 0 to 255
+  void setShader(const std::string& name);
   void reset();  // every picture back on its joint
   void refresh();
   std::string gettempstring() const { return loggedSignOfLife(); }  // for scripts

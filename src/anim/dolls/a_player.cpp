@@ -4,28 +4,28 @@ namespace game {
 
 // ---- what she wears
 
-void APlayer::init(Ref<AActionGroup> ag, int zid, int id, int depth) {
-  aag = ag;
+void APlayer::init(Ref<AActionGroup> actionGroup, int schemeGroup, int id, int depth) {
+  aag = actionGroup;
   dp = depth;
   currActionId = currFrameId = 0;
-  const int slots = ag->modules.size();
+  const int slots = actionGroup->modules.size();
   currScheme = Array<int>(slots);
   currSchemeVisible = Array<int>(slots);
   for (int slot = 0; slot < slots; ++slot) {
     currScheme[slot] = AScheme::kEmpty;
     currSchemeVisible[slot] = slot != AActionGroup::kMarkSlot;
   }
-  setmodscheme(zid, id);
+  setmodscheme(schemeGroup, id);
 }
 
-void APlayer::setmodscheme(int zid, int id) {
-  const Array<int> scheme = aag->getScheme(zid, id);
+void APlayer::setmodscheme(int schemeGroup, int id) {
+  const Array<int> scheme = aag->getScheme(schemeGroup, id);
   for (int slot = 0; slot < scheme.size(); ++slot) currScheme[slot] = scheme[slot];
 }
 
-void APlayer::addmodscheme(int zid, int id) {
+void APlayer::addmodscheme(int schemeGroup, int id) {
   if (id == -1) return;
-  const Array<int> scheme = aag->getScheme(zid, id);
+  const Array<int> scheme = aag->getScheme(schemeGroup, id);
   for (int slot = 0; slot < scheme.size(); ++slot)
     if (scheme[slot] != AScheme::kEmpty) currScheme[slot] = scheme[slot];
 }

@@ -6,10 +6,10 @@ namespace game {
 
 class APlayer : public Record {
  public:
-  // ---- what she wears: scheme `id` of the scheme group `zid` (zu: group)
-  void init(Ref<AActionGroup> ag, int zid, int id, int dp);
-  void setmodscheme(int zid, int id);  // instead of everything
-  void addmodscheme(int zid, int id);  // over it, in the slots that the scheme fills; -1: nothing
+  // ---- what she wears: scheme `id` of a group
+  void init(Ref<AActionGroup> actionGroup, int schemeGroup, int id, int depth);
+  void setmodscheme(int schemeGroup, int id);  // instead of everything
+  void addmodscheme(int schemeGroup, int id);  // over it, in the slots that the scheme fills; -1: nothing
 
   // ---- playing. After `count` plays the last frame stays; 0 and less: for ever.
   void playAction(int id, int count);  // `playSpeed` steps

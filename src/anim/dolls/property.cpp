@@ -2,20 +2,20 @@
 
 namespace game {
 
-void Property::read(JavaReader& din) {
-  data_name = din.readUTF(false);
-  type = din.readInt();
+void Property::read(JavaReader& in) {
+  data_name = in.readUTF(false);
+  type = in.readInt();
   switch (type) {
-    case BOOLEAN: data_bool = din.readBoolean(); return;
-    case BYTE: data_byte = din.readByte(); return;
-    case SHORT: data_short = din.readShort(); return;
-    case INT: data_int = din.readInt(); return;
-    case STRING: data_str = din.readUTF(false); return;
+    case BOOLEAN: data_bool = in.readBoolean(); return;
+    case BYTE: data_byte = in.readByte(); return;
+    case SHORT: data_short = in.readShort(); return;
+    case INT: data_int = in.readInt(); return;
+    case STRING: data_str = in.readUTF(false); return;
     case BINARY: {
-      const int length = din.readInt();
-      if (length < 0 || length > din.available())
+      const int length = in.readInt();
+      if (length < 0 || length > in.available())
         fail("a value of " + std::to_string(length) + " bytes in a short file");
-      data_binary = din.readBytes(length);
+      data_binary = in.readBytes(length);
       return;
     }
     default: return;  // newer kinds carry nothing

@@ -17,7 +17,7 @@ struct Property : Record {
   std::string data_str;
   Array<byte> data_binary;
 
-  void read(JavaReader& din);
+  void read(JavaReader& in);
 };
 
 }  // namespace game

@@ -19,8 +19,8 @@ DovActionGroup::DovActionGroup(const std::string& path, bool enableFreeRotate, b
   if (!bytes || !AnimationSources::decode(path, bytes, [this](JavaReader& din) { read(din); })) dropTables();
 }
 
-void DovActionGroup::read(JavaReader& din) {
-  readTables<DovModule, DovFrame, DovAction>(din);
+void DovActionGroup::read(JavaReader& in) {
+  readTables<DovModule, DovFrame, DovAction>(in);
   material = Array<Ref<Look>>(imgPath.size());
   for (int i = 0; i < imgPath.size(); ++i) loadImage(i);
   for (const Ref<Module>& module : modules)

@@ -15,7 +15,7 @@ struct DovSys {
 };
 
 struct DovModule : Module {
-  void read(int id, JavaReader& din, const GroupFile& data, bool longImageArray = false);
+  void read(int number, JavaReader& in, const GroupFile& data, bool longImageArray = false);
   void setTextureRegion(Ref<TextureRegion> region) { textureRegion = region; }
   void clear() { textureRegion = image = nullptr; }
 
@@ -28,16 +28,16 @@ struct DovFrame : Frame {
   using Areas = Array<Ref<DovCollisionArea>>;
 
   static Ref<DovFrame> create(Ref<DovModule>, Vec2) { return make<DovFrame>(); }
-  void read(int id, JavaReader& din, const GroupFile& datas);
+  void read(int number, JavaReader& in, const GroupFile& datas);
   void clear() { *this = *make<DovFrame>(); }
 
   // ---- painting: one whole pass. Nothing of a group without free rotation shows unless it is forced.
-  void paint(Ref<MeshGroup> g) const { paintFrame(g, false, 1); }
-  void paintFrame(Ref<MeshGroup> g, bool centerRotate) const { paintFrame(g, centerRotate, 1); }
-  void paintFrame(Ref<MeshGroup> g, float scale) const { paintFrame(g, false, scale); }
-  void paintFrame(Ref<MeshGroup> g, bool centerRotate, float scale) const;
-  void paintFrame(Ref<MeshGroup> g, float playerRotate, bool centerRotate, float scaleX, float scaleY) const;
-  void paintFrame(Ref<MeshGroup> g, float playerRotate, bool centerRotate, bool forceRotate, float scaleX,
+  void paint(Ref<MeshGroup> mesh) const { paintFrame(mesh, false, 1); }
+  void paintFrame(Ref<MeshGroup> mesh, bool centerRotate) const { paintFrame(mesh, centerRotate, 1); }
+  void paintFrame(Ref<MeshGroup> mesh, float scale) const { paintFrame(mesh, false, scale); }
+  void paintFrame(Ref<MeshGroup> mesh, bool centerRotate, float scale) const;
+  void paintFrame(Ref<MeshGroup> mesh, float playerRotate, bool centerRotate, float scaleX, float scaleY) const;
+  void paintFrame(Ref<MeshGroup> mesh, float playerRotate, bool centerRotate, bool forceRotate, float scaleX,
                   float scaleY) const;
 
   // ---- areas
@@ -72,7 +72,7 @@ struct DovAction : NAction {
   Ref<DovFrame> getLastFrame() const { return frames.last().as<DovFrame>(); }  // for scripts
   // for scripts
   Ref<DovFrame> getFrameByTime(int frameDur) const { return frameAfter(frameDur * FRAME_PER_MM).as<DovFrame>(); }
-  void paint(Ref<MeshGroup> g) const { getFrameId(0)->paint(g); }
+  void paint(Ref<MeshGroup> mesh) const { getFrameId(0)->paint(mesh); }
 
   int FRAME_PER_MM = DovSys::FRAME_PER_MM;
 };
@@ -103,7 +103,7 @@ class DovActionGroup : public GroupFile {
   int playerBuffIndex = 0;
 
  private:
-  void read(JavaReader& din);
+  void read(JavaReader& in);
   void loadImage(int i);
   void cut(DovModule& module) const;
   void dropTables();

@@ -7,15 +7,15 @@ namespace game {
 
 // ---- reading
 
-void DovModule::read(int number, JavaReader& din, const GroupFile& data, bool longImageArray) {
+void DovModule::read(int number, JavaReader& in, const GroupFile& data, bool longImageArray) {
   id = number;
-  type = din.readByte();
-  if (DovSys::ENABLE_AVATAR) level = din.readByte();
-  if (type == TYPE_IMG) readPart(din, data, longImageArray);
+  type = in.readByte();
+  if (DovSys::ENABLE_AVATAR) level = in.readByte();
+  if (type == TYPE_IMG) readPart(in, data, longImageArray);
 }
 
-void DovFrame::read(int number, JavaReader& din, const GroupFile& datas) {
-  Frame::read(number, din, datas);
+void DovFrame::read(int number, JavaReader& in, const GroupFile& datas) {
+  Frame::read(number, in, datas);
   freelyRotated_ = datas.enableFreeRotate;
   collides = Areas(Frame::collides.size());
   for (int i = 0; i < collides.size(); ++i) {
@@ -37,15 +37,16 @@ Ref<DovFrame> DovAction::getFrame(int frameIndex) const {
 
 static Vec2 turnedClockwise(Vec2 point, float degrees) { return Placing::of({}, -degrees, {1, 1, 1})(point); }
 
-void DovFrame::paintFrame(Ref<MeshGroup> g, bool centerRotate, float scale) const {
-  paintFrame(g, 0, centerRotate, scale, scale);
+void DovFrame::paintFrame(Ref<MeshGroup> mesh, bool centerRotate, float scale) const {
+  paintFrame(mesh, 0, centerRotate, scale, scale);
 }
 
-void DovFrame::paintFrame(Ref<MeshGroup> g, float playerRotate, bool centerRotate, float scaleX, float scaleY) const {
-  paintFrame(g, playerRotate, centerRotate, false, scaleX, scaleY);
+void DovFrame::paintFrame(Ref<MeshGroup> mesh, float playerRotate, bool centerRotate, float scaleX,
+                          float scaleY) const {
+  paintFrame(mesh, playerRotate, centerRotate, false, scaleX, scaleY);
 }
 
-void DovFrame::paintFrame(Ref<MeshGroup> g, float playerRotate, bool centerRotate, bool forceRotate, float scaleX,
+void DovFrame::paintFrame(Ref<MeshGroup> mesh, float playerRotate, bool centerRotate, bool forceRotate, float scaleX,
                           float scaleY) const {
   const Vec2 scale{frameScaleX * scaleX, frameScaleY * scaleY};
   const float turn = float(rotateAngle) + playerRotate;
@@ -54,11 +55,11 @@ void DovFrame::paintFrame(Ref<MeshGroup> g, float playerRotate, bool centerRotat
     const DovModule& module = *modules[long(i)].as<DovModule>();
     if (!module.visible || !module.textureRegion) continue;
     const Vec2 corner = cornerOf(i, turn, centerRotate, scale.x);
-    g->drawModule(module.textureRegion->material, module.textureRegion, corner.x, corner.y, module.halfW, module.halfH,
-                  float(module.width), float(module.height), scale.x * moduleScaleX[i], scale.y * moduleScaleY[i],
-                  -(turn + moduleFreeRotate[i]), moduleTransparency[i]);
+    mesh->drawModule(module.textureRegion->material, module.textureRegion, corner.x, corner.y, module.halfW,
+                     module.halfH, float(module.width), float(module.height), scale.x * moduleScaleX[i],
+                     scale.y * moduleScaleY[i], -(turn + moduleFreeRotate[i]), moduleTransparency[i]);
   }
-  g->endDrawed();
+  mesh->endDrawed();
 }
 
 // The lower left one. A frame that turns as a whole takes the file's y as it stands, so it is drawn for that with y up.

@@ -21,9 +21,9 @@ void UIDovPlayer2::setText(const std::string& path) {
   if (!path.empty()) loadBin(path, true, true, false);
 }
 
-void UIDovPlayer2::loadBin(const std::string& path, bool centerRotate, bool enableFreeRotate, bool smoth) {
+void UIDovPlayer2::loadBin(const std::string& path, bool centerRotate, bool enableFreeRotate, bool smooth) {
   player = make<DovPlayerr>(node.get());
-  player->setDovPlayerr(path, centerRotate, enableFreeRotate, smoth);
+  player->setDovPlayerr(path, centerRotate, enableFreeRotate, smooth);
   updateClip();
 }
 

@@ -10,7 +10,7 @@ class UIDovPlayer2 : public Widget {
  public:
   const std::string& text() const { return mText; }
   void setText(const std::string& path);
-  void loadBin(const std::string& path, bool centerRotate, bool enableFreeRotate, bool smoth);
+  void loadBin(const std::string& path, bool centerRotate, bool enableFreeRotate, bool smooth);
 
   // ---- what it shows; a frame that isn't there changes nothing on the screen
   void setAction(int id, int loop);
@@ -27,7 +27,7 @@ class UIDovPlayer2 : public Widget {
 
   void onCreate() override;
   void onInit() override { isPellixDrawCall = true; }
-  void onSortingChange(int value) override;
+  void onSortingChange(int order) override;
   void copyFrom(const Component& source) override;
 
   int rectLimitXSize = -1, rectLimitYSize = -1;  // -1: none

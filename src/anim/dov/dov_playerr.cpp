@@ -32,8 +32,8 @@ void DovPlayerr::setDovPlayerr(const std::string& path, bool centerRotate) {
   setCenterRotateMode(centerRotate);
 }
 
-void DovPlayerr::setDovPlayerr(const std::string& path, bool centerRotate, bool enableFreeRotate, bool smoth) {
-  init(path, enableFreeRotate, smoth, false);
+void DovPlayerr::setDovPlayerr(const std::string& path, bool centerRotate, bool enableFreeRotate, bool smooth) {
+  init(path, enableFreeRotate, smooth, false);
   setCenterRotateMode(centerRotate && enableFreeRotate);
 }
 
@@ -133,10 +133,10 @@ void DovPlayerr::notifyLastFrame() {
 // ---- painting
 
 void DovPlayerr::paint() { paintInto(meshGroup, rotateAngle); }
-void DovPlayerr::paintActor(Ref<MeshGroup> g, float, float) { paintInto(g, rotateAngle + float(rotation)); }
+void DovPlayerr::paintActor(Ref<MeshGroup> mesh, float, float) { paintInto(mesh, rotateAngle + float(rotation)); }
 
-void DovPlayerr::paintInto(const Ref<MeshGroup>& g, float angle) {
-  if (const Ref<DovFrame> frame = getCurrFrame()) frame->paintFrame(g, angle, centerRotate, 1, 1);
+void DovPlayerr::paintInto(const Ref<MeshGroup>& mesh, float angle) {
+  if (const Ref<DovFrame> frame = getCurrFrame()) frame->paintFrame(mesh, angle, centerRotate, 1, 1);
   needRefresh = false;
 }
 

@@ -14,7 +14,7 @@ class DovPlayerr : public Record {
   void init(const std::string& path, bool enableFreeRotate, bool smooth, bool longImageArray);
   void setDovPlayerr(const std::string& path) { init(path, DovSys::DEFAULT_ENABLE_FREE_ROTATE, false, false); }
   void setDovPlayerr(const std::string& path, bool centerRotate);
-  void setDovPlayerr(const std::string& path, bool centerRotate, bool enableFreeRotate, bool smoth);
+  void setDovPlayerr(const std::string& path, bool centerRotate, bool enableFreeRotate, bool smooth);
   void clear();  // the last player of a file ends its group
   static void clearAll();
 
@@ -42,7 +42,7 @@ class DovPlayerr : public Record {
 
   // ---- painting
   void paint();
-  void paintActor(Ref<MeshGroup> g, float offx, float offy);  // for scripts
+  void paintActor(Ref<MeshGroup> mesh, float offx, float offy);  // for scripts
   void setCenterRotateMode(bool on) { centerRotate = on; }
   void setRotate(float angle) { rotateAngle = angle; }
   float getRotateAngle() const { return rotateAngle; }
@@ -55,7 +55,7 @@ class DovPlayerr : public Record {
   Ref<DovFrame> getCurrFrame() const { return frameOfStep(currentFrameID); }
   // for scripts; the one before
   Ref<DovFrame> getLastFrame() const { return frameOfStep(std::max(currentFrameID - 1, 0)); }
-  Ref<DovCollisionArea> getRectangle(int farmeId) const { return frameOfStep(farmeId)->getRectangle(); }
+  Ref<DovCollisionArea> getRectangle(int frameId) const { return frameOfStep(frameId)->getRectangle(); }
   int getActionSum() const { return ag->actions.size(); }
   int getFrameSum() const { return ag->frames.size(); }
   int getCurrActionFrameSum() const;
@@ -88,7 +88,7 @@ class DovPlayerr : public Record {
   auto progress() { return std::tie(currActionId, currentFrameID, currLast, playCount, isEnd, isCurrEnd, isLastFrame); }
   Ref<DovFrame> frameOfStep(int step) const;
   void nextStep();
-  void paintInto(const Ref<MeshGroup>& g, float angle);
+  void paintInto(const Ref<MeshGroup>& mesh, float angle);
   void _clear();
 
   std::tuple<int, int, int, int, bool, bool, bool> beforeTick_;

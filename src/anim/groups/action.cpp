@@ -6,15 +6,15 @@
 
 namespace game {
 
-void NAction::read(int number, JavaReader& din, const GroupFile& data) {
+void NAction::read(int number, JavaReader& in, const GroupFile& data) {
   id = number;
-  din.readByte();
-  const int count = din.readShort();
+  in.readByte();
+  const int count = in.readShort();
   frames = Array<Ref<Frame>>(count);
   lastTime = Array<int16_t>(count);
   for (int i = 0; i < count; ++i) {
-    frames[i] = data.frames[din.readShort()];
-    lastTime[i] = din.readShort();
+    frames[i] = data.frames[in.readShort()];
+    lastTime[i] = in.readShort();
   }
 }
 
@@ -24,10 +24,10 @@ Ref<Frame> NAction::getFrame(int frameIndex) const {
 
 Ref<Frame> NAction::getFrameByTime(int frameDur) const { return frameAfter(frameDur * CTSys::FRAME_PER_MM); }
 
-Ref<Frame> NAction::frameAfter(int ms) const {
+Ref<Frame> NAction::frameAfter(int milliseconds) const {
   const auto& times = lastTime.raw();
   const int whole = std::accumulate(times.begin(), times.end(), 0);
-  int left = ms;
+  int left = milliseconds;
   if (whole != 0 && left >= whole) left %= whole;
   for (int i = 0; i < frames.size(); ++i) {
     left -= lastTime[i];

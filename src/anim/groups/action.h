@@ -13,7 +13,7 @@ struct NAction : Record {
   Array<Ref<Frame>> frames;
   Array<int16_t> lastTime;  // how long each shows, ms
 
-  void read(int id, JavaReader& din, const GroupFile& data);
+  void read(int number, JavaReader& in, const GroupFile& data);
 
   // None outside the action.
   Ref<Frame> getFrame(int frameIndex) const;
@@ -23,7 +23,7 @@ struct NAction : Record {
   void clear();
 
  protected:
-  Ref<Frame> frameAfter(int ms) const;
+  Ref<Frame> frameAfter(int milliseconds) const;
 };
 
 }  // namespace game

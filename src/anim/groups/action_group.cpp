@@ -30,23 +30,23 @@ void ActionGroup::load() {
   if (!whole) std::tie(suituflag, imgPath, imgSource, modules, frames, actions) = before;
 }
 
-void ActionGroup::read(JavaReader& din) {
+void ActionGroup::read(JavaReader& in) {
   Log::write(Log::normal, "-------read");
-  readTables<Module, Frame, NAction>(din);
+  readTables<Module, Frame, NAction>(in);
   if (suituflag) return;
   for (int i = 0; i < imgPath.size(); ++i) imgSource[i] = getTextureFromBuffer("spriteH/" + imgPath[i], this);
 }
 
 // ---- pictures
 
-bool ActionGroup::drawsFromAtlas(const PaintNode* gob) const {
-  return suituflag && gob && !gob->useinuiflag && TexturePacker::ofScene();
+bool ActionGroup::drawsFromAtlas(const PaintNode* paintNode) const {
+  return suituflag && paintNode && !paintNode->useinuiflag && TexturePacker::ofScene();
 }
 
-Ref<Texture> ActionGroup::getTex(PaintNode* gob, Module& module) {
-  if (drawsFromAtlas(gob)) {
+Ref<Texture> ActionGroup::getTex(PaintNode* paintNode, Module& module) {
+  if (drawsFromAtlas(paintNode)) {
     const Ref<TexturePacker> atlas(TexturePacker::ofScene());
-    return atlas->getmodtex(gob, module, imgPath[module.imgIndex]) ? atlas->dTexture : nullptr;
+    return atlas->getmodtex(paintNode, module, imgPath[module.imgIndex]) ? atlas->dTexture : nullptr;
   }
   Ref<Texture>& image = imgSource[module.imgIndex];
   if (!image) {
@@ -56,10 +56,10 @@ Ref<Texture> ActionGroup::getTex(PaintNode* gob, Module& module) {
   return image;
 }
 
-Ref<Texture> ActionGroup::getTex1(PaintNode* gob, Module& module) {
+Ref<Texture> ActionGroup::getTex1(PaintNode* paintNode, Module& module) {
   TexturePacker* atlas = TexturePacker::ofScene();
   if (!suituflag || !atlas) return imgSource[module.imgIndex];
-  atlas->getmodtex1(gob, module, imgPath[module.imgIndex]);
+  atlas->getmodtex1(paintNode, module, imgPath[module.imgIndex]);
   return atlas->dTexture;
 }
 

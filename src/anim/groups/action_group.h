@@ -23,9 +23,9 @@ class ActionGroup : public GroupFile {
 
   // ---- pictures
   // What the node draws the module from: the scene's atlas, where the module then knows its place, or the image.
-  Ref<Texture> getTex(PaintNode* gob, Module& module);
-  Ref<Texture> getTex1(PaintNode* gob, Module& module);  // the same, but nothing is loaded or packed
-  bool drawsFromAtlas(const PaintNode* gob) const;
+  Ref<Texture> getTex(PaintNode* paintNode, Module& module);
+  Ref<Texture> getTex1(PaintNode* paintNode, Module& module);  // the same, but nothing is loaded or packed
+  bool drawsFromAtlas(const PaintNode* paintNode) const;
   void removetex();     // gives up its images; they are loaded anew when next drawn
   void forgetImages();  // the same, but the shared ones stay at hand for others
 
@@ -37,7 +37,7 @@ class ActionGroup : public GroupFile {
   static void cleartexlist();   // for scripts
 
  private:
-  void read(JavaReader& din);
+  void read(JavaReader& in);
   void load();
 };
 

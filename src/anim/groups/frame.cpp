@@ -9,18 +9,18 @@ namespace game {
 
 // ---- module
 
-void Module::read(int number, JavaReader& din, const GroupFile& data, bool longImageArray) {
+void Module::read(int number, JavaReader& in, const GroupFile& data, bool longImageArray) {
   id = number;
-  type = din.readByte();
-  if (type == TYPE_IMG) readPart(din, data, longImageArray);
+  type = in.readByte();
+  if (type == TYPE_IMG) readPart(in, data, longImageArray);
 }
 
-void Module::readPart(JavaReader& din, const GroupFile& data, bool longImageArray) {
-  backx = x = din.readShort();
-  backy = y = din.readShort();
-  backwidth = width = din.readShort();
-  backheight = height = din.readShort();
-  imgIndex = longImageArray ? din.readInt() : din.readByte();
+void Module::readPart(JavaReader& in, const GroupFile& data, bool longImageArray) {
+  backx = x = in.readShort();
+  backy = y = in.readShort();
+  backwidth = width = in.readShort();
+  backheight = height = in.readShort();
+  imgIndex = longImageArray ? in.readInt() : in.readByte();
   if (imgIndex < 0 || imgIndex >= data.imgPath.size()) badIndex(imgIndex, data.imgPath.size());
   floatx = float(x);
   floaty = float(y);
@@ -50,35 +50,35 @@ Ref<DovCollisionArea> DovCollisionArea::bigger(int moreWidth, int moreHeight) co
 
 // ---- frame
 
-void Frame::readPlaced(size_t place, JavaReader& din, const GroupFile& datas) {
-  const auto whole = [&] { return float(din.readShort()); };
-  const auto number = [&] { return datas.smooth ? din.readFloat() : whole(); };
+void Frame::readPlaced(size_t place, JavaReader& in, const GroupFile& datas) {
+  const auto whole = [&] { return float(in.readShort()); };
+  const auto number = [&] { return datas.smooth ? in.readFloat() : whole(); };
   if (!datas.enableFreeRotate) {
     locx[place] = whole();
     locy[place] = whole();
-    rotate[place] = din.readByte();
+    rotate[place] = in.readByte();
     return;
   }
   for (auto* list : {&locx, &locy, &moduleFreeRotate, &moduleFreeRotateRefX, &moduleFreeRotateRefY})
     (*list)[place] = number();
-  for (auto* list : {&moduleTransparency, &moduleScaleX, &moduleScaleY}) (*list)[place] = din.readFloat();
+  for (auto* list : {&moduleTransparency, &moduleScaleX, &moduleScaleY}) (*list)[place] = in.readFloat();
   for (auto* list : {&modulePosX, &modulePosY}) (*list)[place] = number();
 }
 
-void Frame::read(int number, JavaReader& din, const GroupFile& datas) {
+void Frame::read(int number, JavaReader& in, const GroupFile& datas) {
   id = number;
   if (datas.enableFreeRotate) {
-    rotateAngle = din.readShort();
-    rotateRefX = din.readShort();
-    rotateRefY = din.readShort();
-    transparency = din.readFloat();
-    frameScaleX = din.readFloat();
-    frameScaleY = din.readFloat();
-    frameScaleRefX = din.readShort();
-    frameScaleRefY = din.readShort();
+    rotateAngle = in.readShort();
+    rotateRefX = in.readShort();
+    rotateRefY = in.readShort();
+    transparency = in.readFloat();
+    frameScaleX = in.readFloat();
+    frameScaleY = in.readFloat();
+    frameScaleRefX = in.readShort();
+    frameScaleRefY = in.readShort();
   }
 
-  modules = Array<Ref<Module>>(din.readShort());
+  modules = Array<Ref<Module>>(in.readShort());
   const size_t count = size_t(modules.size());
   for (auto* list :
        {&locx, &locy, &moduleFreeRotate, &moduleFreeRotateRefX, &moduleFreeRotateRefY, &modulePosX, &modulePosY})
@@ -86,14 +86,14 @@ void Frame::read(int number, JavaReader& din, const GroupFile& datas) {
   for (auto* list : {&moduleTransparency, &moduleScaleX, &moduleScaleY}) list->assign(count, 1);
   rotate.assign(count, 0);
   for (size_t i = 0; i < count; ++i) {
-    modules[long(i)] = datas.modules[din.readShort()];
-    readPlaced(i, din, datas);
+    modules[long(i)] = datas.modules[in.readShort()];
+    readPlaced(i, in, datas);
   }
 
-  collides = Array<Ref<CollisionArea>>(din.readByte());
+  collides = Array<Ref<CollisionArea>>(in.readByte());
   for (Ref<CollisionArea>& area : collides) {
     area = make<CollisionArea>();
-    for (int* value : {&area->type, &area->x, &area->y, &area->width, &area->height}) *value = din.readShort();
+    for (int* value : {&area->type, &area->x, &area->y, &area->width, &area->height}) *value = in.readShort();
   }
 }
 

@@ -46,7 +46,7 @@ struct Frame : Record {
   float transparency = 1, frameScaleX = 1, frameScaleY = 1;
   Array<Ref<CollisionArea>> collides;
 
-  void read(int id, JavaReader& din, const GroupFile& datas);
+  void read(int number, JavaReader& in, const GroupFile& datas);
 
   // Round all modules as they were when first asked for.
   Ref<DovCollisionArea> getRectangle();
@@ -59,7 +59,7 @@ struct Frame : Record {
   Ref<DovCollisionArea> bounds() const;
 
  private:
-  void readPlaced(size_t place, JavaReader& din, const GroupFile& datas);
+  void readPlaced(size_t place, JavaReader& in, const GroupFile& datas);
 
   Ref<DovCollisionArea> rectangle_;
 };

@@ -13,11 +13,11 @@ void GroupFile::resetModulesVisible() {
   for (const Ref<Module>& module : modules) module->visible = true;
 }
 
-void GroupFile::readImageNames(JavaReader& din) {
-  const int images = longImageArray ? din.readInt() : din.readByte();
-  if (images > din.available()) fail(std::to_string(images) + " images in a short file");
+void GroupFile::readImageNames(JavaReader& in) {
+  const int images = longImageArray ? in.readInt() : in.readByte();
+  if (images > in.available()) fail(std::to_string(images) + " images in a short file");
   imgPath = Array<std::string>(images);
-  for (std::string& name : imgPath) name = din.readUTF(false);
+  for (std::string& name : imgPath) name = in.readUTF(false);
   imgSource = Array<Ref<Texture>>(images);
 }
 

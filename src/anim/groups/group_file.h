@@ -29,22 +29,22 @@ struct GroupFile : Record {
 
   // Fills the tables with a family's own kinds of records. No image is loaded.
   template <class ItsModule, class ItsFrame, class ItsAction>
-  void readTables(JavaReader& din) {
-    readImageNames(din);
-    modules = readTable<Module, ItsModule>(din, longImageArray);
-    frames = readTable<Frame, ItsFrame>(din);
-    actions = readTable<NAction, ItsAction>(din);
+  void readTables(JavaReader& in) {
+    readImageNames(in);
+    modules = readTable<Module, ItsModule>(in, longImageArray);
+    frames = readTable<Frame, ItsFrame>(in);
+    actions = readTable<NAction, ItsAction>(in);
   }
 
  private:
-  void readImageNames(JavaReader& din);
+  void readImageNames(JavaReader& in);
 
   template <class Base, class Made, class... Options>
-  Array<Ref<Base>> readTable(JavaReader& din, Options... options) {
-    Array<Ref<Base>> table(din.readShort());
+  Array<Ref<Base>> readTable(JavaReader& in, Options... options) {
+    Array<Ref<Base>> table(in.readShort());
     for (int i = 0; i < table.size(); ++i) {
       const auto record = make<Made>();
-      record->read(i, din, *this, options...);
+      record->read(i, in, *this, options...);
       table[i] = record;
     }
     return table;

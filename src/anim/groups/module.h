@@ -21,10 +21,10 @@ struct Module : Record {
   bool visible = true;
 
   void setVisible(bool shown) { visible = shown; }
-  void read(int id, JavaReader& din, const GroupFile& data, bool longImageArray = false);
+  void read(int number, JavaReader& in, const GroupFile& data, bool longImageArray = false);
 
  protected:
-  void readPart(JavaReader& din, const GroupFile& data, bool longImageArray);
+  void readPart(JavaReader& in, const GroupFile& data, bool longImageArray);
 };
 
 }  // namespace game

@@ -16,16 +16,16 @@ GeometryDrawer::Quad GeometryDrawer::MakeQuad(Vec2 start, Vec2 end, float size) 
   return {start + aside, start - aside, end + aside, end - aside};
 }
 
-void GeometryDrawer::AddLine(Mesh& m, const Quad& quad, bool tmp) const {
-  m.parts.resize(1);
-  const size_t kept = m.vertices.size() / 4 - (tmp && !m.vertices.empty() ? 1 : 0);
-  m.vertices.resize(4 * kept);
-  m.colours.resize(4 * kept);
-  m.parts[0].resize(6 * kept);
+void GeometryDrawer::AddLine(Mesh& mesh, const Quad& quad, bool replacesLast) const {
+  mesh.parts.resize(1);
+  const size_t kept = mesh.vertices.size() / 4 - (replacesLast && !mesh.vertices.empty() ? 1 : 0);
+  mesh.vertices.resize(4 * kept);
+  mesh.colours.resize(4 * kept);
+  mesh.parts[0].resize(6 * kept);
 
-  m.vertices.insert(m.vertices.end(), quad.begin(), quad.end());
-  m.colours.insert(m.colours.end(), quad.size(), {r, g, b, a});
-  for (const int corner : {0, 1, 2, 1, 3, 2}) m.parts[0].push_back(4 * int(kept) + corner);
+  mesh.vertices.insert(mesh.vertices.end(), quad.begin(), quad.end());
+  mesh.colours.insert(mesh.colours.end(), quad.size(), {r, g, b, a});
+  for (const int corner : {0, 1, 2, 1, 3, 2}) mesh.parts[0].push_back(4 * int(kept) + corner);
 }
 
 void GeometryDrawer::drawLine(Vec3 startPoint, Vec3 endPoint) {

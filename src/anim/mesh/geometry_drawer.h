@@ -23,7 +23,7 @@ class GeometryDrawer : public MeshView {
  private:
   using Quad = std::array<Vec2, 4>;
   static Quad MakeQuad(Vec2 start, Vec2 end, float size);
-  void AddLine(Mesh& m, const Quad& quad, bool tmp) const;  // tmp: in place of the last one
+  void AddLine(Mesh& mesh, const Quad& quad, bool replacesLast) const;
   void Draw();
 
   int64_t frameShown_ = -1;

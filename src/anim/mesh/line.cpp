@@ -11,18 +11,18 @@ void Line::onCreate() {
   w->wtianqiflag = true;
 }
 
-void Line::setpoint(Vec3 b, Vec3 e, int) {
-  begin = b;
-  end = e;
-  const Vec2 way = e - b;
-  setpoint(b, toInt(std::ceil(way.length())), 1);
+void Line::setpoint(Vec3 from, Vec3 to, int) {
+  begin = from;
+  end = to;
+  const Vec2 way = to - from;
+  setpoint(from, toInt(std::ceil(way.length())), 1);
   const float angle = std::atan2(std::abs(way.y), way.x) * 180 / std::numbers::pi_v<float>;
   node->setRotation({0, 0, way.y > 0 ? angle : 360 - angle});
 }
 
-void Line::setpoint(Vec3 b, int lw, int lh) {
-  node->setPosition(b);
-  w->setSize(lw, lh);
+void Line::setpoint(Vec3 from, int width, int height) {
+  node->setPosition(from);
+  w->setSize(width, height);
 }
 
 }  // namespace game

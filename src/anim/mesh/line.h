@@ -6,9 +6,9 @@ namespace game {
 
 class Line : public Component {
  public:
-  void setpoint(Vec3 b, Vec3 e, int lw);  // one unit thick, whatever `lw` says
-  void setpoint(Vec3 b, int lw, int lh);  // the box
-  void setdepth(int dp) { w->setDepth(dp); }
+  void setpoint(Vec3 from, Vec3 to, int width);     // one unit thick, whatever `width` says
+  void setpoint(Vec3 from, int width, int height);  // the box
+  void setdepth(int depth) { w->setDepth(depth); }
 
   void onCreate() override;
 

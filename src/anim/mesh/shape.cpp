@@ -18,32 +18,33 @@ Line* Shape::newPiece() const {
   return piece->get<Line>();
 }
 
-void Shape::addline(Vec3 b0, Vec3 b1, int lw) {
+void Shape::addline(Vec3 from, Vec3 to, int width) {
   linelist.add(newPiece());
-  linelist.last()->setpoint(b0, b1, lw);
+  linelist.last()->setpoint(from, to, width);
 }
 
-void Shape::initPoly(const Points& poli, int lw) {
-  for (size_t i = 0; i < poli.size(); ++i) addline(poli[i], poli[(i + 1) % poli.size()], lw);
+void Shape::initPoly(const Points& corners, int width) {
+  for (size_t i = 0; i < corners.size(); ++i) addline(corners[i], corners[(i + 1) % corners.size()], width);
 }
 
-void Shape::drawPoly(const Points& poli) {
-  for (size_t i = 0; i < poli.size(); ++i) linelist[long(i)]->setpoint(poli[i], poli[(i + 1) % poli.size()], 1);
+void Shape::drawPoly(const Points& corners) {
+  for (size_t i = 0; i < corners.size(); ++i)
+    linelist[long(i)]->setpoint(corners[i], corners[(i + 1) % corners.size()], 1);
 }
 
-void Shape::setdepth(int dp) {
-  for (const Ptr<Line>& piece : linelist) piece->setdepth(dp);
+void Shape::setdepth(int depth) {
+  for (const Ptr<Line>& piece : linelist) piece->setdepth(depth);
 }
 
 // ---- lines and boxes
 
-void Shape::initLine(Vec3 b0, Vec3 b1) {
+void Shape::initLine(Vec3 from, Vec3 to) {
   removePieces();
-  addline(b0, b1, 1);
+  addline(from, to, 1);
 }
 
-void Shape::drawLine(Vec3 b0, Vec3 b1) {
-  for (const Ptr<Line>& piece : linelist) piece->setpoint(b0, b1, 1);
+void Shape::drawLine(Vec3 from, Vec3 to) {
+  for (const Ptr<Line>& piece : linelist) piece->setpoint(from, to, 1);
 }
 
 void Shape::initfillRect(Vec3, int, int h) {
@@ -83,11 +84,11 @@ void Shape::drawSolidSector(Vec3 center, float radius, float angle, float angle0
   drawPoly(sectorOutline(center, radius, angle, angle0, segments, drawLineToCenter, {scaleX, scaleY}));
 }
 
-void Shape::drawYuan(Vec3 yuanxin, int r, int lw, int duan) {
+void Shape::drawYuan(Vec3 centre, int radius, int width, int pieces) {
   removePieces();
-  node->setPosition(yuanxin);
-  const auto corner = [&](int j) { return Vec3(onCircle(float(j * 360 / duan), float(r))); };
-  for (int j = 0; j < duan; ++j) newPiece()->setpoint(corner(j), corner(j + 1), lw);
+  node->setPosition(centre);
+  const auto corner = [&](int j) { return Vec3(onCircle(float(j * 360 / pieces), float(radius))); };
+  for (int j = 0; j < pieces; ++j) newPiece()->setpoint(corner(j), corner(j + 1), width);
 }
 
 }  // namespace game

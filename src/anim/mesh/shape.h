@@ -7,8 +7,8 @@ namespace game {
 
 class Shape : public Component {
  public:
-  void initLine(Vec3 b0, Vec3 b1);
-  void drawLine(Vec3 b0, Vec3 b1);
+  void initLine(Vec3 from, Vec3 to);
+  void drawLine(Vec3 from, Vec3 to);
 
   // From `angle` over `angle0` degrees.
   void initSolidSector(Vec3 center, float radius, float angle, float angle0, int segments, bool drawLineToCenter,
@@ -19,8 +19,8 @@ class Shape : public Component {
   void initfillRect(Vec3 center, int w, int h);
   void drawfillRect(Vec3 center, int w, int h);
 
-  void drawYuan(Vec3 yuanxin, int r, int lw, int duan);  // yuan: circle; xin: its middle; duan: pieces. Never moved
-  void setdepth(int dp);
+  void drawYuan(Vec3 centre, int radius, int width, int pieces);  // yuan: circle. Never moved
+  void setdepth(int depth);
 
   void onDestroy() override { linelist.clear(); }
 
@@ -30,9 +30,9 @@ class Shape : public Component {
   using Points = std::vector<Vec3>;
   void removePieces();
   Line* newPiece() const;
-  void addline(Vec3 b0, Vec3 b1, int lw);
-  void initPoly(const Points& poli, int lw);  // both close it
-  void drawPoly(const Points& poli);
+  void addline(Vec3 from, Vec3 to, int width);
+  void initPoly(const Points& corners, int width);  // both close it
+  void drawPoly(const Points& corners);
 };
 
 }  // namespace game

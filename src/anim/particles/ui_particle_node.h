@@ -13,7 +13,7 @@ class UIParticleNode : public Widget {
 
   void onInit() override;
   void onFrame() override { onSortingChange(0); }
-  void onSortingChange(int value) override;
+  void onSortingChange(int order) override;
 };
 
 }  // namespace game

@@ -12,15 +12,15 @@ static std::string figureText(const std::string& file) {
   return *std::move(text);
 }
 
-SkelLoaderBean::SkelLoaderBean(const std::string& attachname, const std::string& folder)
-    : name(attachname), attachmentLoader(make<FigureAtlas>()) {
-  const std::string file = folder + attachname + ".atlas";
+SkelLoaderBean::SkelLoaderBean(const std::string& atlas, const std::string& folder)
+    : name(atlas), attachmentLoader(make<FigureAtlas>()) {
+  const std::string file = folder + atlas + ".atlas";
   if (guarded(file, [&] { attachmentLoader = FigureAtlas::read(figureText(file)); }))
-    img = AnimationSources::smallPicture(folder + attachname);
+    img = AnimationSources::smallPicture(folder + atlas);
 }
 
-SActionGroup::SActionGroup(const std::string& attachname, const std::string& modelname)
-    : SActionGroup(getLoadBeanFromBuffer(attachname), "Expro/" + modelname + ".json") {}
+SActionGroup::SActionGroup(const std::string& atlas, const std::string& model)
+    : SActionGroup(getLoadBeanFromBuffer(atlas), "Expro/" + model + ".json") {}
 
 SActionGroup::SActionGroup(Ref<SkelLoaderBean> picture, const std::string& file) : loaderbean(picture) {
   const auto collect = [this](const Ref<Attachment>& attachment) {
@@ -43,27 +43,27 @@ Ref<Attachment> SActionGroup::getdaobyname(const std::string& name) const {
 static auto& beanBuffers = *new std::map<std::string, Ref<SkelLoaderBean>>;  // textures outlive main()
 static auto& agBuffers = *new std::map<std::string, Ref<SActionGroup>>;      // by "picture,model"
 
-Ref<SActionGroup> SActionGroup::getAGFromBuffer(const std::string& attachname, const std::string& modelname) {
-  Ref<SActionGroup>& group = agBuffers[attachname + "," + modelname];
-  if (!group) group = make<SActionGroup>(attachname, modelname);
+Ref<SActionGroup> SActionGroup::getAGFromBuffer(const std::string& atlas, const std::string& model) {
+  Ref<SActionGroup>& group = agBuffers[atlas + "," + model];
+  if (!group) group = make<SActionGroup>(atlas, model);
   return group;
 }
 
-void SActionGroup::delAGFromBuffer(const std::string& attachname, const std::string& modelname) {
-  if (agBuffers.erase(attachname + "," + modelname)) delLoadBeanFromBuffer(attachname);
+void SActionGroup::delAGFromBuffer(const std::string& atlas, const std::string& model) {
+  if (agBuffers.erase(atlas + "," + model)) delLoadBeanFromBuffer(atlas);
 }
 
-void SActionGroup::delAGFromBuffer(const std::string& attachname) {
-  if (std::erase_if(agBuffers, [&](const auto& entry) { return entry.first.starts_with(attachname); }))
-    delLoadBeanFromBuffer(attachname);
+void SActionGroup::delAGFromBuffer(const std::string& atlas) {
+  if (std::erase_if(agBuffers, [&](const auto& entry) { return entry.first.starts_with(atlas); }))
+    delLoadBeanFromBuffer(atlas);
 }
 
-Ref<SkelLoaderBean> SActionGroup::getLoadBeanFromBuffer(const std::string& attachname) {
-  Ref<SkelLoaderBean>& bean = beanBuffers[attachname];
-  if (!bean) bean = make<SkelLoaderBean>(attachname);
+Ref<SkelLoaderBean> SActionGroup::getLoadBeanFromBuffer(const std::string& atlas) {
+  Ref<SkelLoaderBean>& bean = beanBuffers[atlas];
+  if (!bean) bean = make<SkelLoaderBean>(atlas);
   return bean;
 }
 
-void SActionGroup::delLoadBeanFromBuffer(const std::string& attachname) { beanBuffers.erase(attachname); }
+void SActionGroup::delLoadBeanFromBuffer(const std::string& atlas) { beanBuffers.erase(atlas); }
 
 }  // namespace game

@@ -12,22 +12,22 @@ struct SkelLoaderBean : Record {
   Ref<Texture> img;
   Ref<FigureAtlas> attachmentLoader;
 
-  explicit SkelLoaderBean(const std::string& attachname, const std::string& folder = "Expro/");
+  explicit SkelLoaderBean(const std::string& atlas, const std::string& folder = "Expro/");
   void clear() { img = nullptr, attachmentLoader = nullptr; }
 };
 
 class SActionGroup : public Record {
  public:
-  SActionGroup(const std::string& attachname, const std::string& modelname);
+  SActionGroup(const std::string& atlas, const std::string& model);
   SActionGroup(Ref<SkelLoaderBean> picture, const std::string& file);
 
   // Read at its first use; then kept until someone lets go of it. Who still has it goes on using it: the picture goes
   // with its last user.
-  static Ref<SActionGroup> getAGFromBuffer(const std::string& attachname, const std::string& modelname);
-  static void delAGFromBuffer(const std::string& attachname, const std::string& modelname);
-  static void delAGFromBuffer(const std::string& attachname);  // all whose picture's name begins so
-  static Ref<SkelLoaderBean> getLoadBeanFromBuffer(const std::string& attachname);
-  static void delLoadBeanFromBuffer(const std::string& attachname);
+  static Ref<SActionGroup> getAGFromBuffer(const std::string& atlas, const std::string& model);
+  static void delAGFromBuffer(const std::string& atlas, const std::string& model);
+  static void delAGFromBuffer(const std::string& atlas);  // all whose picture's name begins so
+  static Ref<SkelLoaderBean> getLoadBeanFromBuffer(const std::string& atlas);
+  static void delLoadBeanFromBuffer(const std::string& atlas);
 
   Ref<SkeletonData> getSkeletonDataAsset() const { return skeletonDataAsset; }
   Ref<Attachment> getdaobyname(const std::string& name) const;  // first weapon with this in its name, or none

@@ -6,43 +6,43 @@ namespace game {
 
 // ---- set-up
 
-void APaintNodeSkel::build(Node* die, const Ref<SActionGroup>& group, float scale) {
+void APaintNodeSkel::build(Node* parent, const Ref<SActionGroup>& group, float scale) {
   sag = group;
-  putUnder(*node, die);
+  putUnder(*node, parent);
   zhengmian = UISkelNode::create(node.get(), group, scale);
   zhengstate = zhengmian->state();
   zhengstate->complete.add(this, &APaintNodeSkel::Complete);
 }
 
-void APaintNodeSkel::create1(Node* die, const std::string& attach, const std::string& model) {
-  attachname = attach;
+void APaintNodeSkel::create1(Node* parent, const std::string& atlas, const std::string& model) {
+  attachname = atlas;
   modelname = model;
-  build(die, SActionGroup::getAGFromBuffer(attach, model), model == "Vezerid" ? 0.5f : 1);
+  build(parent, SActionGroup::getAGFromBuffer(atlas, model), model == "Vezerid" ? 0.5f : 1);
 }
 
-void APaintNodeSkel::createft(Node* die, const std::string& attach, const std::string& model) {
-  attachname = attach;
+void APaintNodeSkel::createft(Node* parent, const std::string& atlas, const std::string& model) {
+  attachname = atlas;
   modelname = model;
-  build(die, SActionGroup::getAGFromBuffer(attach, model), 0.5f);
+  build(parent, SActionGroup::getAGFromBuffer(atlas, model), 0.5f);
 }
 
-void APaintNodeSkel::create1(Node* die, int, int, int, int) {
-  build(die, SActionGroup::getAGFromBuffer("Vezerid", "model_A"), 0.75f);
+void APaintNodeSkel::create1(Node* parent, int, int, int, int) {
+  build(parent, SActionGroup::getAGFromBuffer("Vezerid", "model_A"), 0.75f);
 }
 
-void APaintNodeSkel::create2(Node* die, int, int, int, int) {
-  build(die, SActionGroup::getAGFromBuffer("Vezerid", "Vezerid"), 0.75f);
+void APaintNodeSkel::create2(Node* parent, int, int, int, int) {
+  build(parent, SActionGroup::getAGFromBuffer("Vezerid", "Vezerid"), 0.75f);
 }
 
-void APaintNodeSkel::create5(Node* die, int, int, int, int) {
-  build(die, SActionGroup::getAGFromBuffer("Vezerid", "model_A"), 0.5f);
+void APaintNodeSkel::create5(Node* parent, int, int, int, int) {
+  build(parent, SActionGroup::getAGFromBuffer("Vezerid", "model_A"), 0.5f);
 }
 
 void APaintNodeSkel::clear() { SActionGroup::delAGFromBuffer(attachname, modelname); }
 
 // ---- what she wears
 
-void APaintNodeSkel::setmodscheme(int zid, int id) {
+void APaintNodeSkel::setmodscheme(int layer, int id) {
   const std::string name = Layers::skinName(Layers::body, id);
   if (sag->skeletonDataAsset->GetSkin(name))
     zhengmian->wear(name, "_temp");
@@ -50,27 +50,27 @@ void APaintNodeSkel::setmodscheme(int zid, int id) {
     sag->skeletonDataAsset->missSkin(name);
 }
 
-void APaintNodeSkel::addmodscheme(int zid, int id) {
+void APaintNodeSkel::addmodscheme(int layer, int id) {
   constexpr int kNoLayer = -1;  // the body is never laid over
-  if (id != -1) zhengmian->wearOver(Layers::skinName(zid == Layers::body ? kNoLayer : zid, id));
+  if (id != -1) zhengmian->wearOver(Layers::skinName(layer == Layers::body ? kNoLayer : layer, id));
 }
 
-void APaintNodeSkel::setSkin(const std::string& skinname0, int k) {
-  skinname[k] = skinname0;
-  if (!zhengmian->wear(skinname0, "_zheng")) Layers::missBody(skinname0, k);
+void APaintNodeSkel::setSkin(const std::string& skin, int layer) {
+  skinname[layer] = skin;
+  if (!zhengmian->wear(skin, "_zheng")) Layers::missBody(skin, layer);
 }
 
-void APaintNodeSkel::addSkin(int k, int skinid) {
+void APaintNodeSkel::addSkin(int layer, int skinid) {
   if (skinid < 0)
-    skinname[k - 1] = "";
+    skinname[layer - 1] = "";
   else
-    addSkin(Layers::skinName(k, skinid), k);
+    addSkin(Layers::skinName(layer, skinid), layer);
 }
 
-void APaintNodeSkel::addSkin(const std::string& skinname0, int k) {
-  if (skinname0.empty()) return;
-  skinname[k - 1] = skinname0;
-  zhengmian->wearOver(skinname0);
+void APaintNodeSkel::addSkin(const std::string& skin, int layer) {
+  if (skin.empty()) return;
+  skinname[layer - 1] = skin;
+  zhengmian->wearOver(skin);
 }
 
 // ---- playing
@@ -115,18 +115,18 @@ void APaintNodeSkel::addEvent(const Thing* owner, std::function<void(std::string
 
 // ---- looks
 
-void APaintNodeSkel::setdepth(int v) {
+void APaintNodeSkel::setdepth(int depth) {
   destroy(node->get<Widget>());  // its alpha would fade the figure
-  if (zhengmian) zhengmian->setDepth(v + 1);
+  if (zhengmian) zhengmian->setDepth(depth + 1);
 }
 
-void APaintNodeSkel::setAlpha(int v) {
-  alphavalue = float(v);
+void APaintNodeSkel::setAlpha(int alpha) {
+  alphavalue = float(alpha);
   if (zhengmian) zhengmian->setColour({1, 1, 1, alphavalue / 255});
 }
 
-void APaintNodeSkel::setColor(Vec3 v) {
-  if (zhengmian) zhengmian->setColour({v.x, v.y, v.z, alphavalue / 255});
+void APaintNodeSkel::setColor(Vec3 colour) {
+  if (zhengmian) zhengmian->setColour({colour.x, colour.y, colour.z, alphavalue / 255});
 }
 
 void APaintNodeSkel::setShader(const std::string& name) {

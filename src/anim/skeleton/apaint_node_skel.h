@@ -9,23 +9,27 @@ namespace game {
 
 class APaintNodeSkel : public Component {
  public:
-  void create1(Node* die, const std::string& attachname, const std::string& modelname);
-  void createft(Node* die, const std::string& attachname, const std::string& modelname);  // fights: half the size
-  void create1(Node* die, int zuid = 0, int sid = 0, int aid = 0, int wzindex = 0);       // a girl in a dialog
-  void create2(Node* die, int zuid = 0, int sid = 0, int aid = 0, int wzindex = 0);       // the same, with weapons
-  void create5(Node* die, int zuid, int sid, int aid, int wzindex);  // a girl as large as on the map
-  void create1(Node* die, Ref<APlayer> agdata, int wzindex) { create5(die, 0, 0, 0, wzindex); }
+  void create1(Node* parent, const std::string& atlas, const std::string& model);
+  void createft(Node* parent, const std::string& atlas, const std::string& model);  // fights: half the size
+  // a girl in a dialog
+  void create1(Node* parent, int schemeGroup = 0, int scheme = 0, int action = 0, int outlinePlace = 0);
+  // the same, with weapons
+  void create2(Node* parent, int schemeGroup = 0, int scheme = 0, int action = 0, int outlinePlace = 0);
+  // a girl as large as on the map
+  void create5(Node* parent, int schemeGroup, int scheme, int action, int outlinePlace);
+  void create1(Node* parent, Ref<APlayer> player, int outlinePlace) { create5(parent, 0, 0, 0, outlinePlace); }
   void clear();  // nobody else needs the model
 
   // ---- what she wears, by `Layers`
-  void setmodscheme(int zid, int id);  // body
-  void addmodscheme(int zid, int id);  // -1: nothing
-  void setSkin(int skinid, int k) { setSkin(Layers::skinName(Layers::body, skinid), k); }
-  void setSkin(const std::string& skinname0, int k);
-  void addSkin(int k, int skinid);
-  void addSkin(const std::string& skinname0, int k);
-  void addSkin00(const std::string& skinname0, int k) { zhengmian->wearCopies(skinname0, k, "_zheng"); }  // for scripts
-  bool slotisclothtype(const std::string& name, int k) const { return Layers::hasSlot(k, name); }         // for scripts
+  void setmodscheme(int layer, int id);  // body
+  void addmodscheme(int layer, int id);  // -1: nothing
+  void setSkin(int skinid, int layer) { setSkin(Layers::skinName(Layers::body, skinid), layer); }
+  void setSkin(const std::string& skin, int layer);
+  void addSkin(int layer, int skinid);
+  void addSkin(const std::string& skin, int layer);
+  void addSkin00(const std::string& skin, int layer) { zhengmian->wearCopies(skin, layer, "_zheng"); }  // for scripts
+  // for scripts
+  bool slotisclothtype(const std::string& name, int layer) const { return Layers::hasSlot(layer, name); }
 
   // ---- playing
   void playAction(int id, bool loop);  // the one that runs already is not begun anew
@@ -39,10 +43,10 @@ class APaintNodeSkel : public Component {
   bool isCurrEnd = false;  // a play has come to its end
 
   // ---- looks
-  void setdepth(int v);
-  void setAlpha(int v);  // 0 to 255
-  void setColor(Vec3 v);
-  void setShader(const std::string& shader);
+  void setdepth(int depth);
+  void setAlpha(int alpha);  // 0 to 255
+  void setColor(Vec3 colour);
+  void setShader(const std::string& name);
   std::string gettempstring() const { return loggedSignOfLife(); }  // for scripts
 
   Ptr<UISkelNode> zhengmian;
@@ -56,7 +60,7 @@ class APaintNodeSkel : public Component {
   float alphavalue = 255;
 
  private:
-  void build(Node* die, const Ref<SActionGroup>& group, float scale);
+  void build(Node* parent, const Ref<SActionGroup>& group, float scale);
   void start(bool loop);
   void force(int id, bool loop, int depth);
 };

@@ -4,11 +4,11 @@
 
 namespace game {
 
-void APaintNodeSkelT::create1(Node* die, const std::string& attachname, const std::string& modelnamea,
-                              const std::string& modelnameb) {
-  zhengag = SActionGroup::getAGFromBuffer(attachname, modelnamea);
-  beiag = SActionGroup::getAGFromBuffer(attachname, modelnameb);
-  build(die, zhengag, beiag);
+void APaintNodeSkelT::create1(Node* parent, const std::string& atlas, const std::string& frontModel,
+                              const std::string& backModel) {
+  zhengag = SActionGroup::getAGFromBuffer(atlas, frontModel);
+  beiag = SActionGroup::getAGFromBuffer(atlas, backModel);
+  build(parent, zhengag, beiag);
 }
 
 void APaintNodeSkelT::setSkin(const std::string& skinname0) {
@@ -20,10 +20,10 @@ void APaintNodeSkelT::setEmo(int id) {
   if (std::exchange(emoid, id) != id && id == -1) zhengmian->biaoqing = nullptr;
 }
 
-void APaintNodeSkelT::setGuanData(APaintNodeSkelT* zhu, int wzindex, Vec3 pos) {
-  linkspaintnode = zhu;
+void APaintNodeSkelT::setGuanData(APaintNodeSkelT* original, int copyIndex, Vec3 pos) {
+  linkspaintnode = original;
   setSkin(linkspaintnode->skinname);
-  glow(*zhu, wzindex, pos);
+  glow(*original, copyIndex, pos);
 }
 
 }  // namespace game

@@ -6,11 +6,11 @@ namespace game {
 
 class APaintNodeSkelT : public TwoSided {
  public:
-  void create1(Node* die, const std::string& attachname, const std::string& modelnamea, const std::string& modelnameb);
+  void create1(Node* parent, const std::string& atlas, const std::string& frontModel, const std::string& backModel);
   void setSkin(const std::string& skinname0);
   void setEmo(int id);  // cats have no expressions: -1 takes one away, any other is only kept
 
-  void setGuanData(APaintNodeSkelT* zhu, int wzindex, Vec3 pos);  // guang: glow
+  void setGuanData(APaintNodeSkelT* original, int copyIndex, Vec3 pos);  // guang: glow
 
   Ref<SActionGroup> zhengag, beiag;
   Ptr<APaintNodeSkelT> linkspaintnode;  // the one this copies

@@ -7,11 +7,11 @@ namespace game {
 
 namespace Layers {
 
-enum Number { body = 0, clothes = 2, hat = 3, glasses = 4 };  // the `k` and `zid` of the paint nodes
+enum Number { body = 0, clothes = 2, hat = 3, glasses = 4 };  // the `layer` of the paint nodes
 
-std::string skinName(int k, int skinid);  // clothes and 7 make "Clo_07"; an unknown layer has no prefix
-bool hasSlot(int k, const std::string& slot);
-void missBody(const std::string& skin, int k);  // tells the log
+std::string skinName(int layer, int skinid);  // clothes and 7 make "Clo_07"; an unknown layer has no prefix
+bool hasSlot(int layer, const std::string& slot);
+void missBody(const std::string& skin, int layer);  // tells the log
 
 }  // namespace Layers
 

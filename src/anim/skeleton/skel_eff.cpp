@@ -6,32 +6,32 @@
 
 namespace game {
 
-static Vec2 placeOverPerson(int sk) {
-  switch (sk) {
+static Vec2 placeOverPerson(int flourish) {
+  switch (flourish) {
     case Flourish::smitten:
     case Flourish::call: return {0, 150};
     case Flourish::heatIsRight: return {0, 260};
     case Flourish::luckyBell: return {-34, 108};
     case Flourish::dishFromNowhere: return {-47, 63};
     case Flourish::find: return {-11, 103};
-    default: return {0, MapEffects::standsOverhead(sk) ? 230.f : 0};
+    default: return {0, MapEffects::standsOverhead(flourish) ? 230.f : 0};
   }
 }
 
-void SkelEff::iinit(int k, int sk, int ok, Ptr<Role> r) {
+void SkelEff::iinit(int kind, int subKind, int otherKind, Ptr<Role> role) {
   enum { overPerson, onButton };
-  linkrole = r;
-  if (k != overPerson && k != onButton) return;
+  linkrole = role;
+  if (kind != overPerson && kind != onButton) return;
   xgpaintnode = addChild(node.get(), templateNode("Prefabs/vapaintnodeskel"))->get<APaintNodeSkel>();
   xgpaintnode->create1(node.get(), "Eff", "Eff");
-  if (k == onButton) {
-    xgpaintnode->playActionForce2(sk, true);
+  if (kind == onButton) {
+    xgpaintnode->playActionForce2(subKind, true);
     return xgpaintnode->setdepth(100);
   }
-  xgpaintnode->playActionForce(sk, true);
-  xgpaintnode->node->setPosition(placeOverPerson(sk));
-  if (sk == Flourish::call) xgpaintnode->node->setScale({1, 0.5f, 1});
-  if (ok == 1) xgpaintnode->setColor({1, 0, 0});
+  xgpaintnode->playActionForce(subKind, true);
+  xgpaintnode->node->setPosition(placeOverPerson(subKind));
+  if (subKind == Flourish::call) xgpaintnode->node->setScale({1, 0.5f, 1});
+  if (otherKind == 1) xgpaintnode->setColor({1, 0, 0});
 }
 
 void SkelEff::logic() {
@@ -44,8 +44,8 @@ void SkelEff::setdepth() {
   if (xgpaintnode) setdepth(MapEffects::depthOver(linkrole));
 }
 
-void SkelEff::setdepth(int dp) {
-  if (xgpaintnode) xgpaintnode->setdepth(dp);
+void SkelEff::setdepth(int depth) {
+  if (xgpaintnode) xgpaintnode->setdepth(depth);
 }
 
 }  // namespace game

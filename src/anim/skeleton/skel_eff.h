@@ -10,10 +10,11 @@ class Role;
 class SkelEff : public Component {
  public:
   void create(int id, Ptr<MapLayer> mapLayer, Node* target) { putUnder(*node, target); }
-  void iinit(int k, int sk, int ok, Ptr<Role> r);  // k 0 over a person, 1 on a button; sk: which effect; ok 1: red
+  // Kind 0 plays over a person, 1 on a button. The sub-kind says which effect, the other kind 1 that it is red.
+  void iinit(int kind, int subKind, int otherKind, Ptr<Role> role);
   void logic();
   void setdepth();  // in front of its person
-  void setdepth(int dp);
+  void setdepth(int depth);
 
   Ptr<APaintNodeSkel> xgpaintnode;  // xiaoguo: effect
   Ptr<Role> linkrole;

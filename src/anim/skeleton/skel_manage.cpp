@@ -26,35 +26,35 @@ void SkelManage::init() {
   }
 }
 
-Ref<SActionGroup> SkelManage::getSkelData(SkelType skeltype) {
-  ModelPool* pool = poolOf(skeltype);
+Ref<SActionGroup> SkelManage::getSkelData(SkelType type) {
+  ModelPool* pool = poolOf(type);
   return pool ? pool->holders[pool->next++ % ModelPool::kSize] : nullptr;
 }
 
-Ref<SActionGroup> SkelManage::getSkeletionData(SkelType skeltype) {
-  const ModelPool* pool = poolOf(skeltype);
+Ref<SActionGroup> SkelManage::getSkeletionData(SkelType type) {
+  const ModelPool* pool = poolOf(type);
   return pool ? pool->holders.front() : nullptr;
 }
 
 // ---- on any figure
 
-void SkelManage::setSkin(SkelView* ani, const std::string& skinname) {
-  Skeleton& skeleton = *ani->skeleton();
+void SkelManage::setSkin(SkelView* view, const std::string& skinname) {
+  Skeleton& skeleton = *view->skeleton();
   skeleton.SetSkin(skinname, true);
   for (int slot = 0; slot < int(skeleton.slots.size()); ++slot)  // with what all skins have in common
     skeleton.setAttachment(slot, skeleton.find(slot, skeleton.data->slots[size_t(slot)].attachment));
 }
 
-void SkelManage::setAni(SkelView* ani, const std::string& aniName, bool isloop) {
-  if (ani) setAni(ani, 0, aniName, isloop);
+void SkelManage::setAni(SkelView* view, const std::string& aniName, bool isloop) {
+  if (view) setAni(view, 0, aniName, isloop);
 }
 
-void SkelManage::setAni(SkelView* ani, int index, const std::string& aniName, bool isloop) {
-  ani->state()->set(index, aniName, isloop);
+void SkelManage::setAni(SkelView* view, int index, const std::string& aniName, bool isloop) {
+  view->state()->set(index, aniName, isloop);
 }
 
-void SkelManage::addAni(SkelView* ani, const std::string& aniName, bool isloop, float delay) {
-  ani->state()->add(0, aniName, isloop, delay);
+void SkelManage::addAni(SkelView* view, const std::string& aniName, bool isloop, float delay) {
+  view->state()->add(0, aniName, isloop, delay);
 }
 
 void SkelPanel::onFrame() {

@@ -13,14 +13,14 @@ class SkelManage {
   static inline Array<std::string> skelStrs = {"Model_ADV", "Effect", "MonsterModel", "Mos_Resource"};
 
   static void init();
-  static Ref<SActionGroup> getSkelData(SkelType skeltype);       // one of twenty, in turn
-  static Ref<SActionGroup> getSkeletionData(SkelType skeltype);  // for scripts; the first of them
+  static Ref<SActionGroup> getSkelData(SkelType type);       // one of twenty, in turn
+  static Ref<SActionGroup> getSkeletionData(SkelType type);  // for scripts; the first of them
 
   // ---- on any figure
-  static void setSkin(SkelView* ani, const std::string& skinname);
-  static void setAni(SkelView* ani, const std::string& aniName, bool isloop);
-  static void setAni(SkelView* ani, int index, const std::string& aniName, bool isloop);  // on that track
-  static void addAni(SkelView* ani, const std::string& aniName, bool isloop, float delay);
+  static void setSkin(SkelView* view, const std::string& skinname);
+  static void setAni(SkelView* view, const std::string& aniName, bool isloop);
+  static void setAni(SkelView* view, int index, const std::string& aniName, bool isloop);  // on that track
+  static void addAni(SkelView* view, const std::string& aniName, bool isloop, float delay);
 };
 
 // A figure on the node of a panel keeps the panel's numbers of order.

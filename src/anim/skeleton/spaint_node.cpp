@@ -18,9 +18,9 @@ void SPaintNode::expectPicture() {
   if (!zhengag) AnimationSources::expectSmallPicture("Expro/Vezerid");
 }
 
-void SPaintNode::create1(Node* die) {
+void SPaintNode::create1(Node* parent) {
   getagall();
-  build(die, zhengag, beiag);
+  build(parent, zhengag, beiag);
   hearEvents();
 }
 
@@ -37,33 +37,33 @@ void SPaintNode::hearEvents() {
 
 // ---- what she wears
 
-void SPaintNode::setSkin(const std::string& skinname0, int k) {
-  skinname[k] = skinname0;
-  if (!wear(skinname0)) Layers::missBody(skinname0, k);
+void SPaintNode::setSkin(const std::string& skin, int layer) {
+  skinname[layer] = skin;
+  if (!wear(skin)) Layers::missBody(skin, layer);
 }
 
-void SPaintNode::addSkin(const std::string& skinname0, int k) {
-  if (skinname0.empty()) return;
-  skinname[k - 1] = skinname0;
-  zhengmian->wearOver(skinname0);
-  beimian->wearOver(skinname0);
+void SPaintNode::addSkin(const std::string& skin, int layer) {
+  if (skin.empty()) return;
+  skinname[layer - 1] = skin;
+  zhengmian->wearOver(skin);
+  beimian->wearOver(skin);
 }
 
-void SPaintNode::addSkin(int k, int skinid) {
+void SPaintNode::addSkin(int layer, int skinid) {
   if (skinid < 0)
-    skinname[k - 1] = "";
+    skinname[layer - 1] = "";
   else
-    addSkin(Layers::skinName(k, skinid), k);
+    addSkin(Layers::skinName(layer, skinid), layer);
 }
 
-void SPaintNode::addSkin00(const std::string& skinname0, int k) {
-  zhengmian->wearCopies(skinname0, k, "_zheng");
-  beimian->wearCopies(skinname0, k, "_bei");
+void SPaintNode::addSkin00(const std::string& skin, int layer) {
+  zhengmian->wearCopies(skin, layer, "_zheng");
+  beimian->wearCopies(skin, layer, "_bei");
 }
 
-void SPaintNode::resetcloth(const SPaintNode& zhu) {
-  setSkin(zhu.skinname[0], 0);
-  for (int k = Layers::clothes; k <= Layers::glasses; ++k) addSkin(zhu.skinname[k - 1], k);
+void SPaintNode::resetcloth(const SPaintNode& original) {
+  setSkin(original.skinname[0], 0);
+  for (int k = Layers::clothes; k <= Layers::glasses; ++k) addSkin(original.skinname[k - 1], k);
 }
 
 // ---- what she shows
@@ -88,8 +88,8 @@ void SPaintNode::setcai(int id) {
   beimian->cai = entry(beiag->cailist, id);
 }
 
-void SPaintNode::playAction(int id, bool loop, int zb) {
-  TwoSided::playAction(id, loop, zb);
+void SPaintNode::playAction(int id, bool loop, int back) {
+  TwoSided::playAction(id, loop, back);
   const bool atDesk = (id >= 41 && id <= 43) || (id >= 58 && id <= 60);
   if (!halfspaintnode || !atDesk) return;
   for (const auto& view : {halfspaintnode->zhengmian, halfspaintnode->beimian}) {
@@ -106,24 +106,24 @@ void SPaintNode::follow() {
   emoid = linkspaintnode->emoid;  // so that its owner can put another face on it after each step
 }
 
-void SPaintNode::setGuanData(SPaintNode* zhu, int wzindex, Vec3 pos) {
-  linkspaintnode = zhu;
+void SPaintNode::setGuanData(SPaintNode* original, int copyIndex, Vec3 pos) {
+  linkspaintnode = original;
   resetcloth(*linkspaintnode);
-  glow(*zhu, wzindex, pos);
+  glow(*original, copyIndex, pos);
 }
 
-void SPaintNode::setLinkData(SPaintNode* zhu) {
-  if (!zhu) {
+void SPaintNode::setLinkData(SPaintNode* original) {
+  if (!original) {
     if (linkspaintnode) linkspaintnode->zuolinkspaintnode = nullptr;
     linkspaintnode = nullptr;
     return;
   }
-  linkspaintnode = zhu;
-  zhu->zuolinkspaintnode = this;
-  resetcloth(*zhu);
-  mirror(*zhu);
-  zhengmian->SetActive(zhu->zhengmian->visible());
-  beimian->SetActive(zhu->beimian->visible());
+  linkspaintnode = original;
+  original->zuolinkspaintnode = this;
+  resetcloth(*original);
+  mirror(*original);
+  zhengmian->SetActive(original->zhengmian->visible());
+  beimian->SetActive(original->beimian->visible());
 }
 
 void SPaintNode::setHalfData(SPaintNode* half) {

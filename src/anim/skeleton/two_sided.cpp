@@ -8,8 +8,8 @@ static constexpr float viewScale = 0.5f;
 
 // ---- set-up
 
-void TwoSided::build(Node* die, const Ref<SActionGroup>& front, const Ref<SActionGroup>& back) {
-  putUnder(*node, die);
+void TwoSided::build(Node* parent, const Ref<SActionGroup>& front, const Ref<SActionGroup>& back) {
+  putUnder(*node, parent);
   backuppos();
   zhengmian = UISkelNode::create(node.get(), front, viewScale);
   beimian = UISkelNode::create(node.get(), back, viewScale);
@@ -36,15 +36,15 @@ bool TwoSided::wear(const std::string& skin) {
 
 // ---- playing
 
-void TwoSided::playAction(int id, bool loop, int zb) {
+void TwoSided::playAction(int id, bool loop, int back) {
   actionid = id;
   loopflag = loop;
-  zhengbei = zb;
+  zhengbei = back;
   for (UISkelNode* view : {zhengmian.get(), beimian.get()}) {
     view->loop = loop;
     view->setAnimationIndex(id);
   }
-  turn(zb != 0);
+  turn(back != 0);
   isCurrEnd = isEventDone = false;
 }
 
@@ -74,9 +74,9 @@ void TwoSided::apply(float delta) {
 
 // ---- looks
 
-void TwoSided::setdepth(int v) {
-  zhengmian->setDepth(v);
-  beimian->setDepth(v);
+void TwoSided::setdepth(int depth) {
+  zhengmian->setDepth(depth);
+  beimian->setDepth(depth);
 }
 
 void TwoSided::setColour(Colour colour) {
@@ -96,8 +96,8 @@ void TwoSided::follow() {
   beimian->biaoqing = mirrored()->beimian->biaoqing;
 }
 
-void TwoSided::glow(const TwoSided& other, int wzindex, Vec3 pos) {
-  node->setPosition(pos + outlineShift(wzindex + 1));
+void TwoSided::glow(const TwoSided& other, int copyIndex, Vec3 pos) {
+  node->setPosition(pos + outlineShift(copyIndex + 1));
   backuppos();
   mirror(other);
   zhengmian->setShader("myshader/yellow");

@@ -6,10 +6,10 @@ namespace game {
 
 class TwoSided : public Component {
  public:
-  // ---- playing. `zb` (zheng bei: front, back): not 0 shows the back. The action that runs already is not begun anew,
+  // ---- playing. `back`: not 0 shows that view. The action that runs already is not begun anew,
   // and a single one that is over doesn't end again.
-  void playAction(int id, bool loop, int zb);
-  void playActionGuang(int id, int zb) { turn(zb != 0); }  // a copy only turns round
+  void playAction(int id, bool loop, int back);
+  void playActionGuang(int id, int back) { turn(back != 0); }  // a copy only turns round
   void logic(float delta);
   void apply(float delta);  // works out the pose of the seen side; drawing does so by itself
   void zhengComplete(std::string action) { isCurrEnd = isCurrEnd || zhengmian->visible(); }
@@ -20,8 +20,8 @@ class TwoSided : public Component {
   bool isEventDone = false;  // likewise: the action has told of an event
 
   // ---- looks
-  void setdepth(int v);
-  void setAlpha(int v) { setColour({1, 1, 1, float(v) / 255}); }  // 0 to 255
+  void setdepth(int depth);
+  void setAlpha(int alpha) { setColour({1, 1, 1, float(alpha) / 255}); }  // 0 to 255
   void refresh() { zhengmian->applydrawcall(), beimian->applydrawcall(); }
   void backuppos() { paintnodebackposbackup = node->position(); }
 
@@ -33,7 +33,7 @@ class TwoSided : public Component {
   Vec3 paintnodebackposbackup;  // where it was put
 
  protected:
-  void build(Node* die, const Ref<SActionGroup>& front, const Ref<SActionGroup>& back);
+  void build(Node* parent, const Ref<SActionGroup>& front, const Ref<SActionGroup>& back);
   void take(const Ref<SActionGroup>& front, const Ref<SActionGroup>& back);  // into the views that are there
   bool wear(const std::string& skin);                                        // false if a view lacks it
   void turn(bool back);
@@ -42,7 +42,7 @@ class TwoSided : public Component {
   // Does what another figure does, at no cost of its own.
   void mirror(const TwoSided& other);
   // Also stands beside it, as one of four yellow copies (0 to 3) that make an outline.
-  void glow(const TwoSided& other, int wzindex, Vec3 pos);
+  void glow(const TwoSided& other, int copyIndex, Vec3 pos);
   virtual void follow();                             // takes over what else it shares with the one it mirrors
   virtual Ptr<TwoSided> mirrored() const = 0;        // that one, or none
   virtual Ptr<TwoSided> half() const { return {}; }  // one that this figure moves along with itself

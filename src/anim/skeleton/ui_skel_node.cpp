@@ -74,14 +74,14 @@ bool UISkelNode::wear(const std::string& skin, const std::string& ending) {
   return source || model.bones.empty();  // of a damaged model the log knows already
 }
 
-void UISkelNode::wearCopies(const std::string& skin, int k, const std::string& ending) {
+void UISkelNode::wearCopies(const std::string& skin, int layer, const std::string& ending) {
   const SkeletonData& model = *skeleton()->data;
   const Ref<Skin> source = model.GetSkin(skin);
   if (!source) return model.missSkin(skin);
-  const auto copied = [k](const SlotData& slot, const Ref<Attachment>& part) {
-    return Layers::hasSlot(k, slot.name) ? part->clone() : nullptr;
+  const auto copied = [layer](const SlotData& slot, const Ref<Attachment>& part) {
+    return Layers::hasSlot(layer, slot.name) ? part->clone() : nullptr;
   };
-  skeleton()->SetSkin(firstPoseOf(model, source, "skin_" + std::to_string(k) + ending, copied), false);
+  skeleton()->SetSkin(firstPoseOf(model, source, "skin_" + std::to_string(layer) + ending, copied), false);
 }
 
 // ---- what it holds

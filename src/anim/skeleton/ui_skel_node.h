@@ -14,14 +14,14 @@ class UISkelNode : public SkelView {
 
   SkelView* animation() { return this; }  // the widget is its own figure
   bool visible() const { return node->active(); }
-  void SetActive(bool v) { node->setActive(v); }
+  void SetActive(bool active) { node->setActive(active); }
   void applydrawcall() { markChanged(); }  // it is drawn in its turn anyway
 
   // ---- what it wears
   // Instead of everything, as a skin of its own named with `ending`. False, and nothing shows, if the model lacks it.
   bool wear(const std::string& skin, const std::string& ending);
-  void wearOver(const std::string& skin) { skeleton()->SetSkin(skin, false); }  // where it shows what it wore first
-  void wearCopies(const std::string& skin, int k, const std::string& ending);   // likewise, only the slots of layer k
+  void wearOver(const std::string& skin) { skeleton()->SetSkin(skin, false); }     // where it shows what it wore first
+  void wearCopies(const std::string& skin, int layer, const std::string& ending);  // likewise, only the layer's slots
 
   // ---- what it holds, each with the slot that shows it; -1 where the model has none
   Ref<Attachment> biaoqing, cai;  // expression, dish: none empties the slot

@@ -20,8 +20,8 @@ class Channel_Item : public DialogBehaviour {
  public:
   static constexpr int NO_CHANNEL = -1;  // the button that founds one
 
-  void setItem(int channel, int subChannel, const std::string& name, callbackInt callInt);
-  void setItem(const Ref<PomPublicChannel>& configChannel, callbackInt callInt);
+  void setItem(int ofChannel, int ofSubChannel, const std::string& name, callbackInt onClick);
+  void setItem(const Ref<PomPublicChannel>& joined, callbackInt onClick);
   void initWidget();
   void setName(const std::string& name);
   void setSelected(bool flag);
@@ -67,7 +67,7 @@ class Chat_Panel_Base : public DialogBehaviour {
  public:
   void initChannel(int subChannel);
   void showChannelTable(const Ref<ChannelRecords>& msgBeans);
-  Ref<ChannelTable> getChannel(int channel, int subChannel) const;
+  Ref<ChannelTable> getChannel(int ofChannel, int subChannel) const;
   void addRecordToChannel(const Ref<ChatRecordBean>& bean);
   void delRecordChannel(int subChannel);
 

@@ -11,7 +11,7 @@ struct StaffBean;
 
 class ChatBlock : public Component {
  public:
-  virtual void setBean(const Ref<ChatRecordBean>& bean) {}
+  virtual void setBean(const Ref<ChatRecordBean>& line) {}
   Ref<ChatRecordBean> bean;
 };
 
@@ -19,7 +19,7 @@ class ChatBlock : public Component {
 
 class ChatItem_Normal_Vending : public Component {
  public:
-  void setChatVender(const Ref<ChatRecordBean>& recordBean, const Ref<ChatVenderBean>& venderBean);
+  void setChatVender(const Ref<ChatRecordBean>& line, const Ref<ChatVenderBean>& counter);
   void onEvent_Click(Node* obj);
   void onFrame() override { obj_Expried->setActive(venderBean && venderBean->isExpired); }
 
@@ -31,7 +31,7 @@ class ChatItem_Normal_Vending : public Component {
 
 class ChatItem_Normal_TWork : public ChatBlock {
  public:
-  void setBean(const Ref<ChatRecordBean>& bean) override;
+  void setBean(const Ref<ChatRecordBean>& line) override;
   void onStart() override;
 
   Ptr<Node> obj_vend;
@@ -41,7 +41,7 @@ class ChatItem_Normal_TWork : public ChatBlock {
 
 class ChatItem_Normal_Menu : public Component {
  public:
-  void setGood(const Ref<PomMarketItem>& goodsBean);
+  void setGood(const Ref<PomMarketItem>& good);
 
   Ptr<UIDovPlayer> pl;
   Ptr<Label> label_Count;
@@ -50,7 +50,7 @@ class ChatItem_Normal_Menu : public Component {
 
 class ChatItem_Normal_TSell : public ChatBlock {
  public:
-  void setBean(const Ref<ChatRecordBean>& bean) override;
+  void setBean(const Ref<ChatRecordBean>& line) override;
   void onEvent_Buy(Node* obj);
 
   Ptr<Label> but_Label;
@@ -63,7 +63,7 @@ class ChatItem_Normal_Request : public ChatBlock {
  public:
   static inline const Array<std::string> qualityBg = {"chengjiu_tongyongkuang", "yin", "lv", "lan", "zi", "jin"};
 
-  void setBean(const Ref<ChatRecordBean>& bean) override;
+  void setBean(const Ref<ChatRecordBean>& line) override;
   void onEvent_Give(Node* obj);
   void onFrame() override;
 
@@ -78,7 +78,7 @@ class ChatItem_Normal_Request : public ChatBlock {
 
 class ChatItem_Normal_Hb : public ChatBlock {
  public:
-  void setBean(const Ref<ChatRecordBean>& bean) override;
+  void setBean(const Ref<ChatRecordBean>& line) override;
   void onEvent_Grab(Node* obj);
   void onFrame() override;
 
@@ -91,7 +91,7 @@ class ChatItem_Normal_Hb : public ChatBlock {
 
 class ChatItem_Normal_Family : public ChatBlock {
  public:
-  void setBean(const Ref<ChatRecordBean>& bean) override;
+  void setBean(const Ref<ChatRecordBean>& line) override;
   void onEvent_Request(Node* obj);
 
   Ptr<Label> label_Name, label_Intro;

@@ -16,7 +16,7 @@ struct ChatItem_Data : GridItem_Data {
 
 class ChatItem_Normal : public GridItem {
  public:
-  void initItem(const Ref<GridItem_Data>& temp) override { setRecordBean(temp.as<ChatItem_Data>()->bean); }
+  void initItem(const Ref<GridItem_Data>& data) override { setRecordBean(data.as<ChatItem_Data>()->bean); }
   void setRecordBean(const Ref<ChatRecordBean>& bean);
   void uiUpdate() override;
 

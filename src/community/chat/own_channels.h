@@ -27,7 +27,7 @@ class Channel_ListDialog : public Component {
 
 class Channel_DetailsDialog : public Component {
  public:
-  void setChannelDetails(const Ref<PomPublicChannel>& bean);
+  void setChannelDetails(const Ref<PomPublicChannel>& shown);
   void onEvent_ShowPwd(Node* obj);  // members need it to invite others; until then it is dots
   void onEvent_Remove(Node* obj);
 
@@ -41,7 +41,7 @@ class Channel_DetailsDialog : public Component {
 class Channel_SeachDialog : public DialogBehaviour {
  public:
   void initSearch();
-  void initSearchResult(const Ref<PomPublicChannel>& channel);
+  void initSearchResult(const Ref<PomPublicChannel>& found);
 
   void onEvent_Search(Node* obj);
   void onEvent_imInter(Node* obj);  // "join at once"

@@ -18,7 +18,7 @@ class PrivateAvatarItem : public GridItem {
  public:
   void initWidget() override;
   void initItem(const Ref<GridItem_Data>& data) override;
-  void setUserInfoBean(const Ref<UserInfoBean>& userInfo);
+  void setUserInfoBean(const Ref<UserInfoBean>& partner);
   void uiUpdate() override;
 
   void onEvent_Click(Node* obj);

@@ -106,15 +106,15 @@ static bool tellIfRefused(const Response& reply, const callbackInt& callInt) {
   return true;
 }
 
-void sendFriendGroup(const Ref<UserInfo>& uib, int groupid, callbackInt callInt) {
+void sendFriendGroup(const Ref<UserInfo>& player, int groupid, callbackInt callInt) {
   const auto request = make<X11621Request>();
-  request->friendId = uib->userId;
+  request->friendId = player->userId;
   request->fanGroup = groupid;
   ask(request, [=](X11621Response& reply) {
     if (tellIfRefused(reply, callInt)) return;
     for (const Ref<UserInfoBean>& entry : user->follow)
-      if (entry->getUserId() == uib->userId) entry->getUserInfo()->fanGroup = groupid;
-    uib->fanGroup = groupid;
+      if (entry->getUserId() == player->userId) entry->getUserInfo()->fanGroup = groupid;
+    player->fanGroup = groupid;
     callBack(callInt, Callback::SUCCESS);
   });
 }

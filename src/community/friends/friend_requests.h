@@ -8,7 +8,7 @@ namespace game {
 namespace NetSender {
 
 // ---- follows
-void sendFriendGroup(const Ref<UserInfo>& uib, int groupid, callbackInt callInt);
+void sendFriendGroup(const Ref<UserInfo>& player, int groupid, callbackInt callInt);
 void sendFriendGroupName(int groupid, const std::string& groupname, callbackInt callInt);
 inline int64_t updateFollowTime = 0;
 

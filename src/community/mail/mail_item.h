@@ -20,7 +20,7 @@ class MailItem : public GridItem {
   // ---- showing
   void initWidget() override;
   void initItem(const Ref<GridItem_Data>& data) override;
-  void setMailBean(const Ref<MailBean>& bean, int useType, bool isRefresh);
+  void setMailBean(const Ref<MailBean>& shown, int useType, bool isRefresh);
   void refreshButton();
   void addAttachReward(int useType);  // the first item stands for all
   void uiUpdate() override;
@@ -29,7 +29,7 @@ class MailItem : public GridItem {
   void onEvent_but_Button1(Node*);
   void onEvent_but_Button2(Node*);
   void onEvent_clickHead(Node*);
-  void acceptWorkRequest(const Ref<Mail>& mail);
+  void acceptWorkRequest(const Ref<Mail>& request);
   void updateClick();  // once the server has answered
 
   Ref<MailBean> bean;

@@ -11,7 +11,7 @@ namespace game {
 // "Cover/NoticeDialog"
 class NoticeDialog : public DialogBehaviour {
  public:
-  void setInfo(const List<Ref<NoticeBean>>& noticeBeans, callbackInt callInt);
+  void setInfo(const List<Ref<NoticeBean>>& noticeBeans, callbackInt whenRead);
   Label* addUILabel(bool isTitle, TextAlign alignment);
   void adjustBoxCollider(Label* label);  // so that it can be dragged by the gap below it, too
   void closeDialog(Node* obj) override;

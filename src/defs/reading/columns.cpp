@@ -152,9 +152,9 @@ static void skip(JavaReader& file, StoredKind stored) {
   }
 }
 
-void DefTools::skipNewValue(JavaReader& din, const Array<int>& types) {
-  if (din.readTimes > types.size()) return Log::write(Log::error, tooFewColumns);
-  for (int column = din.readTimes; column < types.size(); ++column) skip(din, StoredKind(types[column]));
+void DefTools::skipNewValue(JavaReader& in, const Array<int>& types) {
+  if (in.readTimes > types.size()) return Log::write(Log::error, tooFewColumns);
+  for (int column = in.readTimes; column < types.size(); ++column) skip(in, StoredKind(types[column]));
 }
 
 void TableColumns::read(JavaReader& file, Record& row, const Array<int>& head) const {

@@ -20,7 +20,7 @@ inline constexpr int BYTE = 0, SHORT = 1, INT = 2, STRING = 3, ANI = 4, FLOAT = 
                      REWARD_BEAN = 8, REWARD_BEANS = 9;
 
 // At the end of a row: passes over the columns that weren't read since `resetReadTimes`.
-void skipNewValue(JavaReader& din, const Array<int>& types);
+void skipNewValue(JavaReader& in, const Array<int>& types);
 
 }  // namespace DefTools
 

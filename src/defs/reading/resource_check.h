@@ -27,8 +27,8 @@ struct ResCheckBean : PomBaseBean {
   int64_t getFileWriteLastTime() const { return fileWriteLastTime; }
 
   // ---- in the version file
-  void readBean(JavaReader& jr);
-  void writeBean(JavaReader& jr);  // with the time that its file has now
+  void readBean(JavaReader& in);
+  void writeBean(JavaReader& out);  // with the time that its file has now
 };
 using ResCheckList = Rows<ResCheckBean>;
 

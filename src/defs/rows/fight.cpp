@@ -14,17 +14,17 @@ RewardList StaffFightDefBean::getLvUpgradeMaterial(int skill, int lv) const {
   return costPieces(steps[size_t(lv - 1)]);
 }
 
-float FightAttributeDef::getattr(int beginindex, const Array<float>& baseattr, int sxi) {
+float FightAttributeDef::getattr(int first, const Array<float>& values, int attribute) {
   float sum = 0;
-  for (int i = 0; i < baseattr.size(); ++i) sum += baseattr[i] * datas[beginindex + i]->attrpercent[sxi];
+  for (int i = 0; i < values.size(); ++i) sum += values[i] * datas[first + i]->attrpercent[attribute];
   return sum;
 }
 
 // ---- skills
 
-void FightSkillStepBean::read(JavaReader& din) {
+void FightSkillStepBean::read(JavaReader& in) {
   const TableColumns stage(classOf<FightSkillStepBean>(), columns);
-  for (const TableColumn& column : stage.all()) column.read(din, *this);
+  for (const TableColumn& column : stage.all()) column.read(in, *this);
 }
 
 float FightSkillStepBean::getvaluebytempid(int id, int lv) const {
@@ -70,8 +70,8 @@ std::string FightSkillBean::describe(const Ref<StaffBean>& staffBean, int lv, co
 
 // ---- weapons
 
-float FightWeaponDefBean::getattr(int lv, int i) const {
-  return (1 + FightWeaponLvDef::datas[lv]->StrEffect) * float(attrs[i]);
+float FightWeaponDefBean::getattr(int lv, int attribute) const {
+  return (1 + FightWeaponLvDef::datas[lv]->StrEffect) * float(attrs[attribute]);
 }
 
 static FightWeaponDefBean& weaponOf(int staffId) {

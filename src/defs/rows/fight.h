@@ -20,7 +20,7 @@ struct StaffFightDefBean : Record {
   Array<int> skilliconids;
   int WeaponID = 0;
 
-  float getattr(int lv, int i) const { return attrbase[i] + attradd[i] * float(lv); }
+  float getattr(int lv, int attribute) const { return attrbase[attribute] + attradd[attribute] * float(lv); }
   RewardList getLvUpgradeMaterial(int skill, int lv) const;
 };
 struct StaffFightDef {
@@ -48,7 +48,7 @@ struct FightAttributeDef {
                                                19, -1, -1, -1, 8, 7,  0,  21, 22, 23, 24, 25, 25, 27};
   static constexpr int firstBasicCode = 15;
   static inline Rows<FightAttributeDefBean> datas;
-  static float getattr(int beginindex, const Array<float>& baseattr, int sxi);
+  static float getattr(int first, const Array<float>& values, int attribute);
 };
 
 // ---- skills
@@ -70,7 +70,7 @@ struct FightSkillStepBean : Record {
       "Conjurebuff1 CastPremise1 CastValue1 TriggerInterval1 TriggerTimes1 EffectType1 BasisAttribute1 Target1 "
       "Effect1 EffectValue1 IgnoreType1 IgnoreValue1 EffectRangeType1 EffectRangeValue1 TriggerDebuff1 "
       "TriggerDebuffProbb1 DebuffAttribute1 DebuffHurmCoe1 BuffTarget1 BuffTime1";
-  void read(JavaReader& din);  // those columns alone, for scripts that read the table by hand
+  void read(JavaReader& in);  // those columns alone, for scripts that read the table by hand
 
   // Five values grow with the level; the growth of the second stage stands behind that of the first.
   static constexpr int growingValues = 5;
@@ -132,8 +132,8 @@ struct FightWeaponDefBean : Record {
   Array<int> attrb, attrs = Array<int>(30);
   Array<std::string> HoleTpyes;
 
-  float getattrb(int lv, int i) const { return float(attrb[i]); }
-  float getattr(int lv, int i) const;
+  float getattrb(int lv, int attribute) const { return float(attrb[attribute]); }
+  float getattr(int lv, int attribute) const;
 };
 struct FightWeaponDef {
   static inline Rows<FightWeaponDefBean> datas;
@@ -186,8 +186,8 @@ struct FightEnemyDefBean : Record {
   Array<float> attrbase = Array<float>(30), attradd = Array<float>(30), attrbadd;
   float ModelCoe = 0;
 
-  float getattr(int lv, int i) const { return attrbase[i] + attradd[i] * float(lv); }
-  float getattrb(int lv, int i) const { return attrbadd[i] * float(lv); }
+  float getattr(int lv, int attribute) const { return attrbase[attribute] + attradd[attribute] * float(lv); }
+  float getattrb(int lv, int attribute) const { return attrbadd[attribute] * float(lv); }
 };
 struct FightEnemyDef {
   static inline Rows<FightEnemyDefBean> datas;

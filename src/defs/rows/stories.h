@@ -71,8 +71,8 @@ struct Customer_QuestionBean : Record {
 };
 struct Customer_QuestionDef {
   static inline Rows<Customer_QuestionBean> datas;
-  static bool haveQ(int gkid);  // gk, guke: guest
-  static Ref<Customer_QuestionBean> getQ(int gkid);
+  static bool haveQ(int guestId);  // gk, guke: guest
+  static Ref<Customer_QuestionBean> getQ(int guestId);
 };
 
 // ---- guests with a favourite dish and a story

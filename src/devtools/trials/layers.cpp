@@ -17,13 +17,13 @@ static void hangUnder(const MuScene& scene, Node& layer) {
 
 // ---- three layers in turn
 
-void InfoLayer::iinit(MuScene* ms) {
-  info = dynamic_cast<InfoManager*>(ms);
-  hangUnder(*ms, *node);
+void InfoLayer::iinit(MuScene* scene) {
+  info = dynamic_cast<InfoManager*>(scene);
+  hangUnder(*scene, *node);
 }
 
-void XOLayer::iinit(MuScene* ms) {
-  InfoLayer::iinit(ms);
+void XOLayer::iinit(MuScene* scene) {
+  InfoLayer::iinit(scene);
   initover = true;
 }
 
@@ -48,12 +48,12 @@ void InfoManager::show(Ptr<Layer>& layer, const std::string& prefab) {
   curlayer = layer.get();
 }
 
-void InfoManager::setSta(int v) {
+void InfoManager::setSta(int state) {
   if (laststa != -1 && curlayer) curlayer->clear();
-  laststa = std::exchange(sta, v);
-  if (v == XX) show(xx, "vxxlayer");
-  if (v == OO) show(oo, "voolayer");
-  if (v == XO) show(xo, "vxolayer");
+  laststa = std::exchange(sta, state);
+  if (state == XX) show(xx, "vxxlayer");
+  if (state == OO) show(oo, "voolayer");
+  if (state == XO) show(xo, "vxolayer");
 }
 
 void InfoManager::clear() {
@@ -64,10 +64,10 @@ void InfoManager::clear() {
 
 // ---- panels from the sides
 
-void ZDUILayer::iinit(MuScene* ms) {
+void ZDUILayer::iinit(MuScene* scene) {
   constexpr int overTheMap = 400000;
-  mm = dynamic_cast<MapManager*>(ms);
-  hangUnder(*ms, *node);
+  mm = dynamic_cast<MapManager*>(scene);
+  hangUnder(*scene, *node);
   node->get<Panel>()->setDepth(overTheMap);
 
   const int spare = CTGlobal::realHeight - CTGlobal::scrHeight;

@@ -12,7 +12,7 @@ class MapManager;
 // One of the three that an `InfoManager` shows in turn.
 class InfoLayer : public MuLayer {
  public:
-  void iinit(MuScene* ms) override;
+  void iinit(MuScene* scene) override;
   void clear() override { destroyNow(node.get()); }
   void restart() override { node->setActive(true); }
 
@@ -32,7 +32,7 @@ class OOLayer : public InfoLayer {
 // It is only hidden when another comes, and leads back to the restaurant.
 class XOLayer : public InfoLayer {
  public:
-  void iinit(MuScene* ms) override;
+  void iinit(MuScene* scene) override;
   void clear() override { node->setActive(false); }
   void TestButton();
 };
@@ -43,7 +43,7 @@ class InfoManager : public MuScene {
 
   void iinit() override { node->setActive(true); }
   void clear() override;
-  void setSta(int v);
+  void setSta(int state);
 
   int sta = XX, laststa = -1;  // -1: none was shown yet
   Ptr<MuLayer> curlayer;
@@ -59,7 +59,7 @@ class InfoManager : public MuScene {
 // Four panels that slide in from the sides (si bian) over a scene.
 class ZDUILayer : public MuLayer {
  public:
-  void iinit(MuScene* ms) override;
+  void iinit(MuScene* scene) override;
   void changeSta();
   void TestButton();
 

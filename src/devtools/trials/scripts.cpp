@@ -25,9 +25,9 @@ void luatest::onFrame() {
   if (Input::devKey('c')) Logger::Log("c");
 }
 
-void luatest::showDialog(const std::string& script, const std::string& name, int type, int emo,
+void luatest::showDialog(const std::string& script, const std::string& name, int type, int expression,
                          const std::string& content) {
-  tell(filled("{0} {1} {2} {3}{4}", script, name, type, emo, content));
+  tell(filled("{0} {1} {2} {3}{4}", script, name, type, expression, content));
 }
 
 void luatest::tell(const std::string& call) {
@@ -112,9 +112,9 @@ void luatestx::onDestroy() {
   endState(luaEnv);
 }
 
-void luatestx::showDialog(const std::string& name, int renid, int emoindex, int agindex, int soundindex,
+void luatestx::showDialog(const std::string& name, int personId, int expression, int motion, int sound,
                           const std::string& content) {
-  Logger::Log(filled("{0} {1} {2} {3} {4} {5}", name, renid, emoindex, agindex, soundindex, content));
+  Logger::Log(filled("{0} {1} {2} {3} {4} {5}", name, personId, expression, motion, sound, content));
 }
 
 void luatestx::executeScriptLocal(const std::string&) { Logger::Log("executeScriptLocal"); }

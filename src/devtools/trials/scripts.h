@@ -10,7 +10,8 @@ class FightXiaoGuo;
 // Shows the last call.
 class luatest : public Component {
  public:
-  void showDialog(const std::string& script, const std::string& name, int type, int emo, const std::string& content);
+  void showDialog(const std::string& script, const std::string& name, int type, int expression,
+                  const std::string& content);
   void executeScriptLocal(const std::string& script) { label->setText("executeScriptLocal"); }
   void hideDialog() { tell("hideDialog"); }
   void moveTo(const std::string& script, const std::string& name) { tell("moveTo"); }
@@ -36,7 +37,7 @@ class luatestx : public Component {
   void continuescript();
   static std::string withPauses(const std::string& script);
 
-  void showDialog(const std::string& name, int renid, int emoindex, int agindex, int soundindex,
+  void showDialog(const std::string& name, int personId, int expression, int motion, int sound,
                   const std::string& content);
   void executeScriptLocal(const std::string& script);
   void hideDialog();

@@ -18,10 +18,9 @@ namespace game {
 
 using ExploreRules::borrowedSlot;
 
-PublicityReadyInteface* UIHelp::showPublicityReadyDialog(const Ref<ExploreSequence>& esBean,
-                                                         const Ref<ExploreBean>& def) {
+PublicityReadyInteface* UIHelp::showPublicityReadyDialog(const Ref<ExploreSequence>& run, const Ref<ExploreBean>& def) {
   auto* dialog = open<PublicityReadyInteface>("Publicity/PublicityReady");
-  dialog->setExploreData(esBean, def);
+  dialog->setExploreData(run, def);
   return dialog;
 }
 

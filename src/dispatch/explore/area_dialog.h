@@ -29,7 +29,7 @@ class PublicityReadyInteface : public DialogBehaviour {
   static inline Ptr<PublicityReadyInteface> instance;
   static PublicityReadyInteface* getInstance() { return instance.get(); }
 
-  void setExploreData(const Ref<ExploreSequence>& esBean, const Ref<ExploreBean>& def);
+  void setExploreData(const Ref<ExploreSequence>& run, const Ref<ExploreBean>& area);
   Array<Ref<StaffBean>> getExploreStaffs() const { return exploreStaff; }
   void clearData();  // empties the slots
 

@@ -11,7 +11,7 @@ struct StaffBean;
 // What the three kinds share: a picture that explains itself.
 class AreaReward : public Component {
  public:
-  void setRewardBean(const Ref<RewardBean>& bean);  // none hides it
+  void setRewardBean(const Ref<RewardBean>& reward);  // none hides it
 
   Ptr<UIDovPlayer> player;
   Ref<RewardBean> bean;

@@ -12,7 +12,7 @@ namespace game {
 // One area: locked, idle, running or finished.
 class PublicityItem : public Component {
  public:
-  void setExploreBean(int id, const Ref<ExploreSequence>& esBean, const Ref<ExploreBean>& def);
+  void setExploreBean(int area, const Ref<ExploreSequence>& run, const Ref<ExploreBean>& row);
   void refresh();
   void onEvent_Click(Node*);
 

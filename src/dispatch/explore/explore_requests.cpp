@@ -77,15 +77,15 @@ void sendExplore(const Ref<ExploreSequence>& sequence, callbackInt callInt) {
 
 // ---- ending
 
-void sendImmediatelyCompleteExplore(const Ref<ExploreSequence>& sq, callbackInt cb) {
-  ask(aboutRun<X10204Request>(*sq), whileBooked, [=](X10204Response& reply) {
+void sendImmediatelyCompleteExplore(const Ref<ExploreSequence>& run, callbackInt callInt) {
+  ask(aboutRun<X10204Request>(*run), whileBooked, [=](X10204Response& reply) {
     if (reply.code != Response::SUCCESS) return;
     user->subCrystals(reply.price);
     Analytics::event("finish_explore_use_diamonds", "sum", std::to_string(reply.price));
-    sq->startTime = UserBean::getCurrTimeMM() - UserBean::getExploreTime(sq->placeId);
-    sq->status = ExploreSequence::EXPLORE_DONE;
-    user->removeEvent(user->getExploreTask(sq));
-    callBack(cb, Callback::SUCCESS);
+    run->startTime = UserBean::getCurrTimeMM() - UserBean::getExploreTime(run->placeId);
+    run->status = ExploreSequence::EXPLORE_DONE;
+    user->removeEvent(user->getExploreTask(run));
+    callBack(callInt, Callback::SUCCESS);
     UIHelp::showToast("宣传完成");
   });
 }
@@ -153,20 +153,20 @@ static void reportCollection(int area) {
   if (hasGoalsOfItsOwn(area)) user->reportTotal(Monitor::levelOfArea[size_t(area)], shownLevelOf(area), area);
 }
 
-void sendGetExploreReward(const Ref<ExploreSequence>& esBean, const Ref<ExploreBean>&, callbackInt cb, callbackObj) {
-  ask(aboutRun<X10203Request>(*esBean), Busy{0, 10'000}, [=, uid = esBean->uid](X10203Response& reply) {
-    if (tellWhyNotCollected(reply.code, uid)) callBack(cb, Callback::FAILED);
+void sendGetExploreReward(const Ref<ExploreSequence>& run, const Ref<ExploreBean>&, callbackInt callInt, callbackObj) {
+  ask(aboutRun<X10203Request>(*run), Busy{0, 10'000}, [=, uid = run->uid](X10203Response& reply) {
+    if (tellWhyNotCollected(reply.code, uid)) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     const auto isOpen = [](const ExploreBean& area) { return ExploreRules::isOpen(*user->gameData, area); };
     const auto lockedBefore = rowsWith(Explore::datas, std::not_fn(isOpen));
-    welcomeTeamBack(*esBean, reply.placeId, cb);
+    welcomeTeamBack(*run, reply.placeId, callInt);
     meetSpecialGuest(reply);
     user->gameData->removeExplore(uid);
     addGoods(reply.furnitures, reply.costumes, reply.staffs);
     addReward(reply.rewards);
     reportCollection(reply.placeId);
     MainScreen::refresh_Tip_Publicity();
-    callBack(cb, Callback::SUCCESS);
+    callBack(callInt, Callback::SUCCESS);
     UIHelp::showReward(reply.rewards, "");
     for (const auto& area : rowsWith(lockedBefore, isOpen))
       UIHelp::showTip_NoTitle(filled(Lan::but_exUnlock, area->Name), Lan::but_confirm, {}, {});

@@ -9,7 +9,7 @@ class TakeOutAllcGoods : public DialogBehaviour {
  public:
   static int getCrystalPrice(int type, int id, int sum);
 
-  void setMenuItemBean(TakeOut_MenuItem* bean, Node* obj);
+  void setMenuItemBean(TakeOut_MenuItem* row, Node* obj);
 
   // ---- the buttons of one name do the same in every group
   void onEvent_Get(Node*);       // to the shop, or to the kitchen

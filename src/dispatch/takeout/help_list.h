@@ -14,7 +14,7 @@ struct TakeHelpItem_Data : GridItem_Data {
 class TakeHelpItem : public GridItem {
  public:
   void initItem(const Ref<GridItem_Data>& data) override { setBean(data.as<TakeHelpItem_Data>()->bean); }
-  void setBean(const Ref<PomTakeoutFriendOrderItemBean>& bean);
+  void setBean(const Ref<PomTakeoutFriendOrderItemBean>& request);
   void onEvent_Help(Node*);
   void onEvent_Ignore(Node*);
 

@@ -17,7 +17,7 @@ struct TakeOut_LeftItem_Data : GridItem_Data {
 class TakeOut_LeftItem : public GridItem {
  public:
   void initItem(const Ref<GridItem_Data>& data) override;
-  void setTakeoutOrderBean(const Ref<PomTakeoutOrderBean>& bean, int index, callbackInt callInt);
+  void setTakeoutOrderBean(const Ref<PomTakeoutOrderBean>& order, int place, callbackInt chosen);
   void refreshBut();
 
   void onCreate() override;
@@ -48,8 +48,8 @@ class TakeOut_MenuItem : public GridItem {
   void initWidget() override;
   void initItem(const Ref<GridItem_Data>& data) override;
   void uiUpdate() override { refreshInfo(); }
-  void setMenuItemBean(const Ref<UserBean>& user, const Ref<PomTakeoutOrderBean>& orderBean,
-                       const Ref<PomTakeoutOrderItemBean>& menuBean);
+  void setMenuItemBean(const Ref<UserBean>& owner, const Ref<PomTakeoutOrderBean>& order,
+                       const Ref<PomTakeoutOrderItemBean>& item);
   void refreshInfo();
   void onEvent_clickItem(Node* obj);
   bool isOwn() const { return user == UserBean::own(); }

@@ -157,23 +157,23 @@ static void reportDelivery(int difficulty, int staffId) {
     user->didWith(staffId, Monitor::deliveriesFromDifficulty1[size_t(step)]);
 }
 
-void sendTakeOut_FinishOrder(const Ref<PomTakeoutOrderBean>& bean, callbackInt cb) {
+void sendTakeOut_FinishOrder(const Ref<PomTakeoutOrderBean>& bean, callbackInt callInt) {
   using Reply = X10505Response;
   auto request = make<X10505Request>();
   request->orderId = bean->bean_id;
   ask(request, whileBooked, [=](Reply& reply) {
-    const int staffId = welcomeDriverBack(reply.staff, cb);
+    const int staffId = welcomeDriverBack(reply.staff, callInt);
     if (!acceptedForOrder(reply, {{Reply::ERROR_ORDER_NOT_FOUND, OrderText::isOver},
                                   {Reply::ERROR_ORDER_NOT_COMPLETE, OrderText::isNotOver},
                                   {Reply::ERROR_ORDER_NO_COMPLETE_COUNT, OrderText::enoughForToday}}))
-      return callBack(cb, Callback::FAILED);
+      return callBack(callInt, Callback::FAILED);
     ownTakeOut().setOrders(reply.takeoutOrders);
     TakeOutInteface::refreshTakeOut();
     addReward(reply.rewards);
     UIHelp::showReward(reply.rewards, "");
     if (bean->staff) user->removeBorrowedStaff(bean->staff);
     reportDelivery(Order::datas[bean->order_template_id]->Difficult, staffId);
-    callBack(cb, Callback::SUCCESS);
+    callBack(callInt, Callback::SUCCESS);
     MainScreen::refresh_Tip_TakeOut();
   });
 }

@@ -34,7 +34,7 @@ struct TakeOutCarDialogItem_Data : GridItem_Data {
 class TakeOutCarDialogItem : public GridItem {
  public:
   void initItem(const Ref<GridItem_Data>& data) override;
-  void setItemDefBean(const Ref<OrderRideBean>& def, int index);
+  void setItemDefBean(const Ref<OrderRideBean>& row, int place);
   void refreshState();
   void onEvent_Buy(Node*);
   void onEvent_SelectCar(Node*) { TakeOutCarDialog::getInstance()->onEvent_SelectCar(index); }
@@ -55,7 +55,7 @@ class TakeOutCarDialogItem : public GridItem {
 
 class TakeOutVichielOutTime : public DialogBehaviour {
  public:
-  void setInfo(const Ref<PomTakeoutOrderRide>& ride);
+  void setInfo(const Ref<PomTakeoutOrderRide>& expired);
 
   void onCreate() override;
 

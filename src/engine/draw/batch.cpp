@@ -153,12 +153,15 @@ void Batch::quads(const Geometry& geometry) {
   }
 }
 
-bool Batch::outside(const Vertex* v) const {
+bool Batch::outside(const Vertex* corners) const {
   const ClipWindow& c = clip_;
-  return (v[0].at.x <= c.left && v[1].at.x <= c.left && v[2].at.x <= c.left && v[3].at.x <= c.left) ||
-         (v[0].at.x >= c.right && v[1].at.x >= c.right && v[2].at.x >= c.right && v[3].at.x >= c.right) ||
-         (v[0].at.y <= c.bottom && v[1].at.y <= c.bottom && v[2].at.y <= c.bottom && v[3].at.y <= c.bottom) ||
-         (v[0].at.y >= c.top && v[1].at.y >= c.top && v[2].at.y >= c.top && v[3].at.y >= c.top);
+  return (corners[0].at.x <= c.left && corners[1].at.x <= c.left && corners[2].at.x <= c.left &&
+          corners[3].at.x <= c.left) ||
+         (corners[0].at.x >= c.right && corners[1].at.x >= c.right && corners[2].at.x >= c.right &&
+          corners[3].at.x >= c.right) ||
+         (corners[0].at.y <= c.bottom && corners[1].at.y <= c.bottom && corners[2].at.y <= c.bottom &&
+          corners[3].at.y <= c.bottom) ||
+         (corners[0].at.y >= c.top && corners[1].at.y >= c.top && corners[2].at.y >= c.top && corners[3].at.y >= c.top);
 }
 
 // Whether nothing has to be cut off or faded.

@@ -18,7 +18,7 @@ struct Collage {
   int width, height;
   std::vector<Part> parts;  // later ones over earlier ones
 
-  Pixels shrunkTo(int width, int height) const;  // on several threads
+  Pixels shrunkTo(int shownWidth, int shownHeight) const;  // on several threads
 };
 
 }  // namespace game

@@ -77,7 +77,7 @@ class Drawing {
 
 // The picture of this frame, upright, in pixels from the bottom left. Complete once frameDrawn() has passed; draws it
 // if nobody has yet.
-Ref<Texture> captureScreen(Rect pixels);
+Ref<Texture> captureScreen(Rect area);
 Ref<Texture> captureScreen();
 bool saveScreen(const std::string& file);  // as a PNG; if not, the log says so
 

@@ -180,10 +180,10 @@ void multiplyByAlpha(Pixels& pixels) {
   }
 }
 
-Pixel multiplied(Colour c) {
-  const float a = std::clamp(c.a, 0.0f, 1.0f);
+Pixel multiplied(Colour colour) {
+  const float a = std::clamp(colour.a, 0.0f, 1.0f);
   const auto part = [a](float v) { return uint8_t(std::clamp(v, 0.0f, 1.0f) * a * 255 + 0.5f); };
-  return {part(c.r), part(c.g), part(c.b), uint8_t(a * 255 + 0.5f)};
+  return {part(colour.r), part(colour.g), part(colour.b), uint8_t(a * 255 + 0.5f)};
 }
 
 }  // namespace game

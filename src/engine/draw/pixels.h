@@ -26,7 +26,7 @@ struct Pixels {
   const Pixel& at(int x, int y) const { return data[size_t(y) * size_t(width) + size_t(x)]; }
   bool empty() const { return data.empty(); }
 
-  Pixels part(int x, int y, int width, int height) const;  // outside is transparent
+  Pixels part(int left, int bottom, int partWidth, int partHeight) const;  // outside is transparent
 };
 
 // A few bytes can claim any size: the decoders refuse what is larger than an atlas or a photo can be.

@@ -35,7 +35,7 @@ class Window {
   static void followSize();  // if it has one; then all who have laid out something for the old one hear of it
   static inline Handlers<> sizeFollowed;
   // From a point of the window, origin top left, to a pixel of the picture, origin bottom left.
-  static Vec2 toPicture(Vec2 windowPoint);
+  static Vec2 toPicture(Vec2 point);
   static void typingAt(Vec2 world, float height);  // an input method opens its list of words beside this caret
 
   // ---- which way up the device is held. A window is never turned over, but a developer can say so

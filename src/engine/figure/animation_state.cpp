@@ -10,14 +10,14 @@ AnimationState::Track& AnimationState::track(int index) {
   return tracks_[size_t(index)];
 }
 
-void AnimationState::set(int index, int action, bool loop) {
-  Track& track = this->track(index);
+void AnimationState::set(int trackIndex, int action, bool loop) {
+  Track& track = this->track(trackIndex);
   track.next.clear();
   start(track, {action, loop});
 }
 
-void AnimationState::add(int index, int action, bool loop, float delay) {
-  Track& track = this->track(index);
+void AnimationState::add(int trackIndex, int action, bool loop, float delay) {
+  Track& track = this->track(trackIndex);
   track.next.push_back({action, loop, delay});
   if (track.wait < 0 && (track.action < 0 || track.ended)) track.wait = delay;
 }
@@ -42,13 +42,13 @@ void AnimationState::advance(float seconds) {
 }
 
 // From one thing that happens to the next. Every handler may change the tracks, so they are looked up again after it.
-void AnimationState::advance(size_t index, float left) {
+void AnimationState::advance(size_t trackIndex, float left) {
   for (;;) {
-    Track& track = tracks_[index];
+    Track& track = tracks_[trackIndex];
     const uint32_t turn = track.turn;
     static const FigureAction none;
     const FigureAction& action = track.action < 0 ? none : data->actions[size_t(track.action)];
-    const auto restarted = [&] { return tracks_[index].turn != turn; };
+    const auto restarted = [&] { return tracks_[trackIndex].turn != turn; };
 
     if (track.missed) {
       track.missed = false;

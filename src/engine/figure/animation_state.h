@@ -18,12 +18,14 @@ class AnimationState : public Record {
   explicit AnimationState(const Ref<SkeletonData>& data) : data(data) {}
 
   // An action that isn't there leaves the running one alone, and complete comes with the next advance().
-  void set(int track, int action, bool loop);
-  void set(int track, const std::string& action, bool loop) { set(track, data->FindAnimationId(action), loop); }
+  void set(int trackIndex, int action, bool loop);
+  void set(int trackIndex, const std::string& action, bool loop) {
+    set(trackIndex, data->FindAnimationId(action), loop);
+  }
   // The same, `delay` seconds after the pass that runs now.
-  void add(int track, int action, bool loop, float delay = 0);
-  void add(int track, const std::string& action, bool loop, float delay = 0) {
-    add(track, data->FindAnimationId(action), loop, delay);
+  void add(int trackIndex, int action, bool loop, float delay = 0);
+  void add(int trackIndex, const std::string& action, bool loop, float delay = 0) {
+    add(trackIndex, data->FindAnimationId(action), loop, delay);
   }
 
   void advance(float seconds);
@@ -49,7 +51,7 @@ class AnimationState : public Record {
 
   Track& track(int index);
   void start(Track& track, const Next& next);
-  void advance(size_t index, float seconds);
+  void advance(size_t trackIndex, float left);
   void apply(const Track& track, Skeleton& skeleton) const;
 
   std::vector<Track> tracks_;

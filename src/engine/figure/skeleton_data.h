@@ -99,7 +99,7 @@ class SkeletonData : public Record {
 
   Ref<Skin> GetSkin(const std::string& name) const;    // or none
   void missSkin(const std::string& name) const;        // tells the log, unless the whole model is missing
-  void missAction(const std::string& name) const;      // likewise
+  void missAction(const std::string& action) const;    // likewise
   int FindAnimationId(const std::string& name) const;  // number of the first action of that name, or -1
   int findBone(const std::string& name) const;         // or -1
   int findSlot(const std::string& name) const;         // or -1

@@ -16,7 +16,7 @@ using HostValues = std::vector<HostValue>;
 class HostApp {
  public:
   // Unknown names and wrong arguments throw.
-  static HostValue call(const std::string& method, const HostValues& arguments = {});
+  static HostValue call(const std::string& name, const HostValues& arguments = {});
   template <class T>
   static T ask(const std::string& method, const HostValues& arguments = {}) {
     return std::get<T>(call(method, arguments));

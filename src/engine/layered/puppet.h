@@ -45,7 +45,7 @@ class Puppet : public Record {
 
  private:
   Placing placingOf(const LayeredJoint& joint) const;
-  void place(size_t part, const Placing& joint);
+  void place(size_t index, const Placing& joint);
 
   Ref<LayeredData> data_;
   std::vector<float> params_, saved_, restingParams_;

@@ -36,7 +36,7 @@ class Sequence : public Record {
   Sequence& add(float seconds, std::function<Apply()> begin);
   Sequence& change(Node* target, float seconds, std::function<Apply(Node&)> begin);
   static Routine run(Ref<Sequence> self, AnyPtr owner);
-  void advance(size_t step);
+  void advance(size_t index);
 
   std::vector<Step> steps_;
   float nextStart_ = 0, length_ = 0;

@@ -5,9 +5,9 @@
 
 namespace game {
 
-void scrollPanel(Node* panelNode, Vec2 d) {
-  panelNode->setPosition(panelNode->position() + Vec3(d));
-  if (Panel* panel = panelNode->get<Panel>()) panel->setClipOffset(panel->clipOffset() - d);
+void scrollPanel(Node* panelNode, Vec2 way) {
+  panelNode->setPosition(panelNode->position() + Vec3(way));
+  if (Panel* panel = panelNode->get<Panel>()) panel->setClipOffset(panel->clipOffset() - way);
 }
 
 void Spring::begin(Vec3 wanted, float howStrong) {

@@ -116,32 +116,32 @@ void Emitter::addParticles(int count) {
 
 static constexpr float Colour::*kChannels[] = {&Colour::r, &Colour::g, &Colour::b, &Colour::a};
 
-void Emitter::giveLook(Particle& p) const {
+void Emitter::giveLook(Particle& particle) const {
   for (const auto channel : kChannels) {
-    p.color.*channel = std::clamp(varied(_startColor.*channel, _startColorVar.*channel), 0.0f, 1.0f);
+    particle.color.*channel = std::clamp(varied(_startColor.*channel, _startColorVar.*channel), 0.0f, 1.0f);
     const float last = std::clamp(varied(_endColor.*channel, _endColorVar.*channel), 0.0f, 1.0f);
-    p.deltaColor.*channel = (last - p.color.*channel) / p.timeToLive;
+    particle.deltaColor.*channel = (last - particle.color.*channel) / particle.timeToLive;
   }
-  p.size = std::max(0.0f, varied(_startSize, _startSizeVar));
+  particle.size = std::max(0.0f, varied(_startSize, _startSizeVar));
   if (_endSize != START_SIZE_EQUAL_TO_END_SIZE)
-    p.deltaSize = (std::max(0.0f, varied(_endSize, _endSizeVar)) - p.size) / p.timeToLive;
-  p.rotation = varied(_startSpin, _startSpinVar);
-  p.deltaRotation = (varied(_endSpin, _endSpinVar) - p.rotation) / p.timeToLive;
+    particle.deltaSize = (std::max(0.0f, varied(_endSize, _endSizeVar)) - particle.size) / particle.timeToLive;
+  particle.rotation = varied(_startSpin, _startSpinVar);
+  particle.deltaRotation = (varied(_endSpin, _endSpinVar) - particle.rotation) / particle.timeToLive;
 }
 
-void Emitter::giveMotion(Particle& p) const {
-  p.angle = varied(_angle, _angleVar) * kRadiansPerDegree;
+void Emitter::giveMotion(Particle& particle) const {
+  particle.angle = varied(_angle, _angleVar) * kRadiansPerDegree;
   if (_emitterMode == GRAVITY) {
-    p.radialAccel = varied(radialAccel, radialAccelVar);
-    p.tangentialAccel = varied(tangentialAccel, tangentialAccelVar);
-    p.dir = Vec2{std::cos(p.angle), std::sin(p.angle)} * varied(speed, speedVar);
-    if (rotationIsDir) p.rotation = -std::trunc(std::atan2(p.dir.y, p.dir.x) * kDegreesPerRadian);
+    particle.radialAccel = varied(radialAccel, radialAccelVar);
+    particle.tangentialAccel = varied(tangentialAccel, tangentialAccelVar);
+    particle.dir = Vec2{std::cos(particle.angle), std::sin(particle.angle)} * varied(speed, speedVar);
+    if (rotationIsDir) particle.rotation = -std::trunc(std::atan2(particle.dir.y, particle.dir.x) * kDegreesPerRadian);
     return;
   }
-  p.radius = varied(startRadius, startRadiusVar);
-  p.deltaAngle = varied(rotatePerSecond, rotatePerSecondVar) * kRadiansPerDegree;
+  particle.radius = varied(startRadius, startRadiusVar);
+  particle.deltaAngle = varied(rotatePerSecond, rotatePerSecondVar) * kRadiansPerDegree;
   if (endRadius != START_RADIUS_EQUAL_TO_END_RADIUS)
-    p.deltaRadius = (varied(endRadius, endRadiusVar) - p.radius) / p.timeToLive;
+    particle.deltaRadius = (varied(endRadius, endRadiusVar) - particle.radius) / particle.timeToLive;
 }
 
 // ---- a step
@@ -176,20 +176,20 @@ void Emitter::removeDead() {
   if (hadSome && count_ == 0 && _isAutoRemoveOnFinish) Log::write(Log::normal, "endlizi--------------------------");
 }
 
-void Emitter::move(Particle& p, float dt) const {
+void Emitter::move(Particle& particle, float dt) const {
   if (_emitterMode == GRAVITY) {
-    const float distance = p.pos.length();
-    const Vec2 away = distance > 0 ? p.pos * (1 / distance) : Vec2{}, around{-away.y, away.x};
-    p.dir = p.dir + (away * p.radialAccel + around * p.tangentialAccel + gravity) * dt;
-    p.pos = p.pos + p.dir * dt;
+    const float distance = particle.pos.length();
+    const Vec2 away = distance > 0 ? particle.pos * (1 / distance) : Vec2{}, around{-away.y, away.x};
+    particle.dir = particle.dir + (away * particle.radialAccel + around * particle.tangentialAccel + gravity) * dt;
+    particle.pos = particle.pos + particle.dir * dt;
   } else {
-    p.angle += p.deltaAngle * dt;
-    p.radius += p.deltaRadius * dt;
-    p.pos = Vec2{std::cos(p.angle), std::sin(p.angle)} * -p.radius;
+    particle.angle += particle.deltaAngle * dt;
+    particle.radius += particle.deltaRadius * dt;
+    particle.pos = Vec2{std::cos(particle.angle), std::sin(particle.angle)} * -particle.radius;
   }
-  for (const auto channel : kChannels) p.color.*channel += p.deltaColor.*channel * dt;
-  p.size = std::max(0.0f, p.size + p.deltaSize * dt);
-  p.rotation += p.deltaRotation * dt;
+  for (const auto channel : kChannels) particle.color.*channel += particle.deltaColor.*channel * dt;
+  particle.size = std::max(0.0f, particle.size + particle.deltaSize * dt);
+  particle.rotation += particle.deltaRotation * dt;
 }
 
 void Emitter::stopSystem() {

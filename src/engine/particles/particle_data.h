@@ -32,7 +32,7 @@ class ParticleData {
     return true;
   }
   int getMaxCount() const { return int(particles_.size()); }
-  void copyParticle(int p1, int p2) { at(p1) = at(p2); }  // into the first
+  void copyParticle(int to, int from) { at(to) = at(from); }  // into the first
   Particle& at(int index) { return particles_.at(size_t(index)); }
 
  private:

@@ -68,10 +68,10 @@ void Clock::runWithFrames(int64_t start) {
 bool Clock::runsWithFrames() { return clockState().frameMs != 0; }
 void Clock::hurry() { clockState().hurried = true; }
 
-void Clock::jump(int64_t ms) {
+void Clock::jump(int64_t milliseconds) {
   if (!runsWithFrames()) fail("only a clock that runs with the frames can jump");
-  clockState().startMs += ms;
-  clockState().frameMs += ms;
+  clockState().startMs += milliseconds;
+  clockState().frameMs += milliseconds;
 }
 
 void Clock::nextFrame() {

@@ -21,8 +21,8 @@ class Clock {
   // A clock that moves only with the frames, beginning at `start` (epoch ms; 0 = the present).
   static void runWithFrames(int64_t start);
   static bool runsWithFrames();
-  static void hurry();           // no waiting between frames
-  static void jump(int64_t ms);  // now() leaps ahead, as on a device that slept; time() doesn't
+  static void hurry();                     // no waiting between frames
+  static void jump(int64_t milliseconds);  // now() leaps ahead, as on a device that slept; time() doesn't
 
   static void nextFrame();         // the loop's own: begins a frame
   static void waitForNextFrame();  // sleeps until the next one is due

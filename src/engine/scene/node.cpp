@@ -18,9 +18,9 @@ Placing Placing::of(Vec3 position, float degrees, Vec3 scale) {
   return {c * scale.x, s * scale.x, -s * scale.y, c * scale.y, position.x, position.y};
 }
 
-Placing Placing::operator*(const Placing& in) const {
-  return {a * in.a + c * in.b, b * in.a + d * in.b,     a * in.c + c * in.d,
-          b * in.c + d * in.d, a * in.x + c * in.y + x, b * in.x + d * in.y + y};
+Placing Placing::operator*(const Placing& inner) const {
+  return {a * inner.a + c * inner.b, b * inner.a + d * inner.b,     a * inner.c + c * inner.d,
+          b * inner.c + d * inner.d, a * inner.x + c * inner.y + x, b * inner.x + d * inner.y + y};
 }
 
 Placing Placing::inverse() const {
@@ -164,13 +164,13 @@ Ptr<Node> Node::find(std::string_view path) const {
   return nullptr;
 }
 
-Node* Node::child(std::string_view wanted) const {
-  if (auto found = find(wanted)) return found.get();
-  fail("\"" + std::string(wanted) + "\" is missing in " + path() + (source.empty() ? "" : " of template " + source));
+Node* Node::child(std::string_view childPath) const {
+  if (auto found = find(childPath)) return found.get();
+  fail("\"" + std::string(childPath) + "\" is missing in " + path() + (source.empty() ? "" : " of template " + source));
 }
 
-void Node::missing(std::string_view where, const Class& wanted) const {
-  fail("\"" + std::string(where) + "\" in " + path() + " has no " + wanted.name +
+void Node::missing(std::string_view childPath, const Class& wanted) const {
+  fail("\"" + std::string(childPath) + "\" in " + path() + " has no " + wanted.name +
        (source.empty() ? "" : " (template " + source + ")"));
 }
 

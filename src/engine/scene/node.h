@@ -54,11 +54,11 @@ class Node final : public Thing {
 
   // ---- looking up: "A/B (1)/C" goes down from here, hidden ones included
   Ptr<Node> find(std::string_view path) const;
-  Node* child(std::string_view path) const;  // throws with node, template and path
+  Node* child(std::string_view childPath) const;  // throws with node, template and path
   template <class T>
-  T* child(std::string_view path) const {
-    T* found = child(path)->template get<T>();
-    if (!found) missing(path, classOf<T>());
+  T* child(std::string_view childPath) const {
+    T* found = child(childPath)->template get<T>();
+    if (!found) missing(childPath, classOf<T>());
     return found;
   }
 
@@ -103,7 +103,7 @@ class Node final : public Thing {
  private:
   friend class Component;
   friend class SceneTree;
-  [[noreturn]] void missing(std::string_view path, const Class& wanted) const;
+  [[noreturn]] void missing(std::string_view childPath, const Class& wanted) const;
   template <class T>
   void collect(std::vector<T*>& found, bool inactiveToo) const;
   void placeChanged();

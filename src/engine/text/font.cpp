@@ -45,9 +45,9 @@ struct GlyphKey {
   bool operator==(const GlyphKey&) const = default;
 };
 struct GlyphKeyHash {
-  size_t operator()(const GlyphKey& k) const {
-    return (size_t(k.letter) * 0x9E3779B97F4A7C15u) ^ (size_t(k.pixels) << 20) ^ (size_t(k.outline) << 1) ^
-           size_t(k.face);
+  size_t operator()(const GlyphKey& key) const {
+    return (size_t(key.letter) * 0x9E3779B97F4A7C15u) ^ (size_t(key.pixels) << 20) ^ (size_t(key.outline) << 1) ^
+           size_t(key.face);
   }
 };
 

@@ -22,7 +22,7 @@ class TextInput : public Component, public TextReceiver {
 
   // A tap gives it the focus and places the caret, a tap elsewhere takes it.
   bool focused() const { return Input::focus() == this; }
-  void setFocused(bool focused);
+  void setFocused(bool focus);
   Handlers<> focusEnded;
 
   void typed(const std::string& text) override;

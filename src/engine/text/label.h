@@ -85,7 +85,7 @@ class Label : public Widget {
   void layOut() const;
   int layOutAt(int size, int limit) const;  // breaks the lines; gives the widest
   int breakAt(int first, int at) const;
-  int advance(int letter, int size) const;
+  int advance(int index, int size) const;
   Rect textArea() const;
   Vec2 lineStart(int line) const;
   void printLine(Geometry& quads, const Line& line, Vec2 pen);

@@ -12,7 +12,7 @@ class CentreOnChild : public Component {
   Node* page() const { return page_.get(); }  // the last one sent there
   void centreOn(Node* page);
   void recentre();       // the nearest one
-  void turn(int pages);  // to the right or down if positive; stops at the ends
+  void turn(int count);  // to the right or down if positive; stops at the ends
 
   void onStart() override;
 

@@ -83,8 +83,8 @@ bool ScrollView::inside() const { return !restrict || squared(correction()) <= k
 
 // ---- moving
 
-void ScrollView::moveBy(Vec2 d) {
-  scrollPanel(node.get(), d);
+void ScrollView::moveBy(Vec2 way) {
+  scrollPanel(node.get(), way);
   showBar();
 }
 
@@ -194,9 +194,10 @@ void ScrollView::pressEnded() {
 }
 
 // How fast it goes on after a quick stroke: pixels and milliseconds as the finger made them.
-static float flingSpeed(float pixels, int ms) {
-  const bool quick = std::abs(pixels) > 15 && ms <= 1799 && std::abs(pixels) / float(std::max(ms, 1)) > 0.8f;
-  return quick ? 2 * (pixels / 28) * float(1000 / (ms + 1)) : 0;
+static float flingSpeed(float pixels, int milliseconds) {
+  const bool quick =
+      std::abs(pixels) > 15 && milliseconds <= 1799 && std::abs(pixels) / float(std::max(milliseconds, 1)) > 0.8f;
+  return quick ? 2 * (pixels / 28) * float(1000 / (milliseconds + 1)) : 0;
 }
 
 void ScrollView::fling() {

@@ -30,7 +30,7 @@ class ScrollView : public Component {
   Panel* panel() const;
   Rect bounds() const;      // box round all active widgets below, in the panel's units, measured now
   Vec2 correction() const;  // the way the panel must go so that the content leaves no gap
-  void moveBy(Vec2 d);
+  void moveBy(Vec2 way);
   Vec2 flingWay() const;     // about how far it will still go by itself
   void halt();               // no further, and no spring back: somebody else takes over
   void reset();              // lines content and view up at the pivot, on the axes it moves

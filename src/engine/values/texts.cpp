@@ -27,16 +27,16 @@ char32_t nextCharacter(std::string_view text, size_t& at) {
   return character < least[more] || character > 0x10FFFF || half ? 0xFFFD : character;
 }
 
-void append(std::string& text, char32_t c) {
-  if (c < 0x80) {
-    text += char(c);
-  } else if (c < 0x800) {
-    text += {char(0xC0 | c >> 6), char(0x80 | (c & 0x3F))};
-  } else if (c < 0x10000) {
-    text += {char(0xE0 | c >> 12), char(0x80 | (c >> 6 & 0x3F)), char(0x80 | (c & 0x3F))};
+void append(std::string& text, char32_t character) {
+  if (character < 0x80) {
+    text += char(character);
+  } else if (character < 0x800) {
+    text += {char(0xC0 | character >> 6), char(0x80 | (character & 0x3F))};
+  } else if (character < 0x10000) {
+    text += {char(0xE0 | character >> 12), char(0x80 | (character >> 6 & 0x3F)), char(0x80 | (character & 0x3F))};
   } else {
-    text +=
-        {char(0xF0 | c >> 18), char(0x80 | (c >> 12 & 0x3F)), char(0x80 | (c >> 6 & 0x3F)), char(0x80 | (c & 0x3F))};
+    text += {char(0xF0 | character >> 18), char(0x80 | (character >> 12 & 0x3F)), char(0x80 | (character >> 6 & 0x3F)),
+             char(0x80 | (character & 0x3F))};
   }
 }
 

@@ -15,14 +15,14 @@ namespace game {
 
 using Families = List<Ref<PomFamily>>;
 
-void UIHelp::showFamilyCenter(const std::string& seachname) {
+void UIHelp::showFamilyCenter(const std::string& name) {
   const auto show = [=](const Families& families) {
     auto* list = FamilyCenterInteface::getInstance();
     if (!list) list = open<FamilyCenterInteface>("TavrFamily/FamilyCenter");
-    list->searchFlag = seachname;  // else the next page would be of all families
+    list->searchFlag = name;  // else the next page would be of all families
     list->initFamily(families);
   };
-  FamilyNetSender::send_Family_Search(seachname, true, ifStillWished(show));
+  FamilyNetSender::send_Family_Search(name, true, ifStillWished(show));
 }
 
 void UIHelp::showFamilyRank() {

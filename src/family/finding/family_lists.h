@@ -109,7 +109,7 @@ class FamilyRankDialog : public FamilyList {
 class FamilyBrowser : public FamilyList {
  public:
   void initFamily(const List<Ref<PomFamily>>& familys) override;
-  void setShowFamily(const Ref<PomFamily>& pomFamily, Node* obj);  // `obj` is its row
+  void setShowFamily(const Ref<PomFamily>& family, Node* obj);  // `obj` is its row
   void initGroup(List<Ref<PomFamilyMember>>& memberList);
 
   void onEvent_Search(Node*);

@@ -12,7 +12,7 @@ struct FamilyHoleMailItem_Data : GridItem_Data {
 class FamilyHoleMailItem : public GridItem {
  public:
   void initItem(const Ref<GridItem_Data>& data) override { setMailBean(data.as<FamilyHoleMailItem_Data>()->mail); }
-  void setMailBean(const Ref<PomFamilyMail>& mail);
+  void setMailBean(const Ref<PomFamilyMail>& shown);
 
   void onEvent_but_Button1(Node*) { answer(PomFamilyMail::FAMILY_MAIL_STATUS_AGREED); }
   void onEvent_but_Button2(Node*) { answer(PomFamilyMail::FAMILY_MAIL_STATUS_REFUSED); }

@@ -16,7 +16,7 @@ class FamilyPlayerInfoDay : public Component {
 
 class FamilyPlayerInfo : public DialogBehaviour {
  public:
-  void setPomFamilyMember(const Ref<PomFamilyMember>& member);
+  void setPomFamilyMember(const Ref<PomFamilyMember>& shown);
   void refreshInfo();
 
   void onEvent_Visit(Node*);

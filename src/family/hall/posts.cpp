@@ -160,8 +160,8 @@ void FamilyPermissionState::setState(char mark, bool mustBeNone, bool mustBeHad)
   changeState(mark);
 }
 
-void FamilyPermissionState::changeState(char c) {
-  if (c == '0' || c == '1') showOnly(c == '1' ? obj_Had : obj_NoHad);
+void FamilyPermissionState::changeState(char mark) {
+  if (mark == '0' || mark == '1') showOnly(mark == '1' ? obj_Had : obj_NoHad);
 }
 
 void FamilyPermissionState::onEvent_ClickItem(Node*) {

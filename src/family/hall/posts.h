@@ -65,8 +65,8 @@ class FamilyHoleGroupInteface : public DialogBehaviour {
 // One right of one member.
 class FamilyPermissionState : public Component {
  public:
-  void setState(char stateChar, bool isMustNone, bool isMustHad);  // these two fix it
-  void changeState(char c);                                        // only shows it
+  void setState(char mark, bool mustBeNone, bool mustBeHad);  // these two fix it
+  void changeState(char mark);                                // only shows it
   void onEvent_ClickItem(Node*);
   bool isReviseState() const { return !isMustNone && !isMustHad && state != initState; }
   char getState() const { return isReviseState() ? char('0' + state) : stateChar; }

@@ -17,7 +17,7 @@ class FamilyWorkSpaceMenuItem : public GridItem {
 
   // ---- showing
   void initItem(const Ref<GridItem_Data>& data) override;
-  void setMenuDef(const Ref<DishBean>& dish, int playerID);
+  void setMenuDef(const Ref<DishBean>& dish, int place);
   void uiUpdate() override;
   void refreshInfo();
   void setStaffStar(int star);

@@ -35,7 +35,9 @@ class FamilyBankInteface : public FamilyLogDialog {
   Array<Ptr<FamilyBankEntry>> entry;
 
  private:
-  std::string deedIn(const PomFamilyLog& one, int) const override { return getrewardsstr(one.costItems, one.rewards); }
+  std::string deedIn(const PomFamilyLog& entry, int) const override {
+    return getrewardsstr(entry.costItems, entry.rewards);
+  }
 };
 
 // "Money": how much. juan: to donate; jia, jian: plus, minus; tishi: hint; xinxi: what it brings.

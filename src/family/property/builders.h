@@ -69,7 +69,7 @@ class FamilyBuildDialog : public DialogBehaviour {
 // One line of the comparison: before, and after.
 class FamilyBuildUpgradeProperty : public Component {
  public:
-  void setText(const std::string& s0, const std::string& s1);
+  void setText(const std::string& first, const std::string& second);
 
   Ptr<Label> label_Pro0, label_Pro1;
 };
@@ -80,7 +80,7 @@ class FamilyBuildUpgradeSuccess : public DialogBehaviour {
   static inline Ptr<FamilyBuildUpgradeSuccess> instance;
   static FamilyBuildUpgradeSuccess* getInstance() { return instance.get(); }
 
-  void setInfo(int buildType, int lastLv, int nextLv, bool isSuccessFinish, FamilyBuildItem* item);
+  void setInfo(int buildType, int lastLv, int nextLv, bool isNews, FamilyBuildItem* row);
   void onEvent_ClickContrim(Node* button);
 
   void onCreate() override;

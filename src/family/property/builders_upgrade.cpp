@@ -68,9 +68,9 @@ Changes changesOf(int type, int lastLv, int nextLv) {
 
 }  // namespace
 
-void FamilyBuildUpgradeProperty::setText(const std::string& s0, const std::string& s1) {
-  label_Pro0->setText(s0);
-  label_Pro1->setText(s1);
+void FamilyBuildUpgradeProperty::setText(const std::string& first, const std::string& second) {
+  label_Pro0->setText(first);
+  label_Pro1->setText(second);
 }
 
 void FamilyBuildUpgradeSuccess::onCreate() {

@@ -171,10 +171,10 @@ void send_FamilyShopReflush(int familyId, callbackInt callInt) {
   });
 }
 
-void send_FamilyPShop_Buy(int itemId, int cinum, callbackInt callInt) {
+void send_FamilyPShop_Buy(int itemId, int count, callbackInt callInt) {
   const auto request = make<X12145Request>();
   request->resId = itemId;
-  request->sum = cinum;
+  request->sum = count;
   ask(request, kPurchase, [=](X12145Response& reply) {
     if (!succeeded(reply, callInt, {{reply.ERROR_100, "兑换次数不足"}})) return;
     NetSender::addReward(reply.rewards);
@@ -213,14 +213,14 @@ void sendSyncBuilding(int familyId, callbackInt callInt) {
   });
 }
 
-void send_Family_Rebuild(int, int wzindex, int newtype, bool buqiflag, callbackInt callInt) {
+void send_Family_Rebuild(int, int kitchenIndex, int newType, bool roundsUp, callbackInt callInt) {
   const auto request = make<X12125Request>();
-  request->kitchenIndex = wzindex;
-  request->kitchenType = newtype;
-  request->autoRoundUp = buqiflag;
+  request->kitchenIndex = kitchenIndex;
+  request->kitchenType = newType;
+  request->autoRoundUp = roundsUp;
   ask(request, whileBooked, [=](X12125Response& reply) {
     if (!succeeded(reply, callInt, {{Response::ERROR_NO_ENOUGH_FAMILY_ITEM, "所需材料不足"}})) return;
-    ownFamily().building->startRebuilding(wzindex, newtype, reply.building->kitchenUpdateOverTime);
+    ownFamily().building->startRebuilding(kitchenIndex, newType, reply.building->kitchenUpdateOverTime);
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -236,11 +236,11 @@ void send_Family_RebuildImmediately(int, callbackInt callInt) {
   });
 }
 
-void send_Family_Cook(int familyId, int wzindex, int type, int64_t staffuid, const Ref<DishBean>& dish,
+void send_Family_Cook(int familyId, int kitchenIndex, int type, int64_t staffuid, const Ref<DishBean>& dish,
                       callbackInt callInt) {
   const auto request = make<X12127Request>();
   request->staffUid = staffuid;
-  request->kitchenIndex = wzindex;
+  request->kitchenIndex = kitchenIndex;
   request->kitchenType = type;
   request->menuId = dish->getId();
   ask(request, whileBooked, [=](X12127Response& reply) {
@@ -285,13 +285,13 @@ int getworktypetransindex(int worktype) {
   return int(std::find(types.begin(), types.end() - 1, worktype) - types.begin());
 }
 
-void changworktype(const Ref<StaffBean>& showStaff_Bean, int csode) {
+void changworktype(const Ref<StaffBean>& showStaff_Bean, int slot) {
   if (!showStaff_Bean) return;
-  const int work = MapLayer::worktypetrans.at(csode);
+  const int work = MapLayer::worktypetrans.at(slot);
   if (MapLayer* restaurant = MapLayer::own()) return restaurant->zhuanhang(showStaff_Bean, work);
   NetSender::sendChangeStaffWorkTypeOne(showStaff_Bean->getUid(), work, -1, false, false, {});
 }
 
-void removePPByUid(int64_t ppuid) { Posts::leaveHome(ppuid); }
+void removePPByUid(int64_t girlUid) { Posts::leaveHome(girlUid); }
 
 }  // namespace game::FamilyNetSender

@@ -21,7 +21,7 @@ void send_Family_SyncBuild(callbackInt callInt);  // for scripts
 // ---- bank and wish pool
 void send_Family_Contribution(int familyId, const List<Ref<PomItem>>& buyItems, callbackInt callInt);
 void send_Family_ContributionLog(int familyId, callbackLog callObj);
-void send_Family_Hope(int familyId, const Ref<Fm_WishDefBean>& wishdefbean, callbackInt callInt);
+void send_Family_Hope(int familyId, const Ref<Fm_WishDefBean>& wish, callbackInt callInt);
 void send_Family_HopeLog(int familyId, callbackLog callObj);
 // Medals are his and are shown; funds and materials are the family's.
 void shareOutRewards(const RewardList& rewards, int activeNum);
@@ -29,20 +29,20 @@ void shareOutRewards(const RewardList& rewards, int activeNum);
 // ---- shops and store
 void send_FamilyShop_Buy(int familyId, const Ref<PomFamilyShop>& item, callbackInt callInt);
 void send_FamilyShopReflush(int familyId, callbackInt callInt);
-void send_FamilyPShop_Buy(int itemId, int cinum, callbackInt callInt);
+void send_FamilyPShop_Buy(int itemId, int count, callbackInt callInt);
 void send_Family_SellItem(int type, int id, int sum);
 
 // ---- the kitchen. wzindex: a workbench's place, 1 to 4
 void sendSyncBuilding(int familyId, callbackInt callInt);
-void send_Family_Rebuild(int familyId, int wzindex, int newtype, bool buqiflag, callbackInt callInt);
+void send_Family_Rebuild(int familyId, int kitchenIndex, int newType, bool roundsUp, callbackInt callInt);
 void send_Family_RebuildImmediately(int familyId, callbackInt callInt);
-void send_Family_Cook(int familyId, int wzindex, int type, int64_t staffuid, const Ref<DishBean>& dish,
+void send_Family_Cook(int familyId, int kitchenIndex, int type, int64_t staffuid, const Ref<DishBean>& dish,
                       callbackInt callInt);
 
-// ---- a girl's work; `csode` is a place in `MapLayer::worktypetrans`
+// ---- a girl's work; `slot` is a place in `MapLayer::worktypetrans`
 int getworktypetransindex(int worktype);
-void changworktype(const Ref<StaffBean>& showStaff_Bean, int csode);  // for scripts
-void removePPByUid(int64_t ppuid);                                    // `Posts::leaveHome`
+void changworktype(const Ref<StaffBean>& showStaff_Bean, int slot);  // for scripts
+void removePPByUid(int64_t girlUid);                                 // `Posts::leaveHome`
 
 }  // namespace FamilyNetSender
 

@@ -14,7 +14,7 @@ class Family_MapTitle : public Component {
   static constexpr int kNoLevel = -2;  // of a building that doesn't grow
 
   void setBuildLink(Node* building) { obj_Link = building; }
-  void setInfo(int buildType, int lv, const std::string& name, int y, int offx);  // from the middle of its touch area
+  void setInfo(int type, int lv, const std::string& name, int y, int offx);  // from the middle of its touch area
 
   Ptr<Sprite> sprite_Bg;
   Ptr<Label> label_Title;

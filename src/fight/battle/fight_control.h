@@ -59,12 +59,12 @@ class FightControl : public Component {
   FightObject* getenemyskill2test(FightObject* fighter, const Ref<FightSkillBean>& skill);
   FightObject* getenemyrandom(FightObject* fighter);
   bool haveenemy(FightObject* fighter);
-  bool skillcanuse(FightObject* fighter, int v, int triggerInterval1);
+  bool skillcanuse(FightObject* fighter, int premise, int triggerInterval1);
 
   // ---- who is struck (fight_control_blows.cpp). qiang: gun, peng: touch
-  void daenemy2(FightObject* attacker, bool mofaflag);
+  void daenemy2(FightObject* attacker, bool isSpell);
   void daenemybyqiang(FightObject* attacker);
-  void adddan2(FightObject* rf, FightObject* rt, FightDan* rd);
+  void adddan2(FightObject* from, FightObject* to, FightDan* earlier);
   void daenemybydan(FightDan* bullet);
   void pengdan(FightDan* bullet, bool creating);
   void guaidan(FightDan* bullet);

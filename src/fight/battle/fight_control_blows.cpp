@@ -45,10 +45,10 @@ void FightControl::daenemybyqiang(FightObject* attacker) {
   if (attacker->enemy) adddan2(attacker, attacker->enemy.get(), nullptr);
 }
 
-void FightControl::adddan2(FightObject* rf, FightObject* rt, FightDan* rd) {
+void FightControl::adddan2(FightObject* from, FightObject* to, FightDan* earlier) {
   auto* bullet = newPrefab<FightDan>("vfd");
   bullet->create(0, this, node.get());
-  bullet->iinit2(rf, rt, rd);
+  bullet->iinit2(from, to, earlier);
   danlist.add(bullet);
 }
 

@@ -122,8 +122,8 @@ bool FightControl::haveenemy(FightObject* fighter) {
   });
 }
 
-bool FightControl::skillcanuse(FightObject* fighter, int v, int triggerInterval1) {
-  return v == CastPremise::allyIsHurt && firstOf(fightlist, [=](FightObject& one) {
+bool FightControl::skillcanuse(FightObject* fighter, int premise, int triggerInterval1) {
+  return premise == CastPremise::allyIsHurt && firstOf(fightlist, [=](FightObject& one) {
            return one.zhen == fighter->zhen && one.isAlive() && hpShare(one) < float(triggerInterval1) / 100;
          });
 }

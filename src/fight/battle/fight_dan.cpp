@@ -21,26 +21,26 @@ void FightDan::create(int, FightControl* fightControl, Node* target) {
 
 // ---- its start
 
-void FightDan::iinit2(FightObject* rfrom, FightObject* rto, FightDan* rdan) {
-  fromwho = rolefrom = rfrom;
-  roleto = rto;
-  fightbulletbean = FightBulletDef::datas[rdan ? parseInt(rdan->fightbulletbean->ActionBeHit) : rfrom->danid];
+void FightDan::iinit2(FightObject* from, FightObject* to, FightDan* earlier) {
+  fromwho = rolefrom = from;
+  roleto = to;
+  fightbulletbean = FightBulletDef::datas[earlier ? parseInt(earlier->fightbulletbean->ActionBeHit) : from->danid];
   danid = fightbulletbean->ID;
   bigkind = fightbulletbean->Trajectory;
   node->name = "dan" + std::to_string(bigkind);
 
-  fightskillbean = rfrom->fightskillbean;
-  skillbeanstepindex = rfrom->skillbeanstepindex;
+  fightskillbean = from->fightskillbean;
+  skillbeanstepindex = from->skillbeanstepindex;
   smallkind = fightskillbean->BulletType;
-  overtype = rfrom->dantype;
-  overdisortime = rfrom->dandis;
-  enemy = rfrom->enemy;
-  fdis = rfrom->fdis;
-  const bool isAstray = rfrom->havebufferid(BuffId::confusion) || rfrom->havebufferid(BuffId::charm);
-  zhen = isAstray && fightskillbean->SkillType == SkillKind::attack ? kNobodysSide : rfrom->zhen;
+  overtype = from->dantype;
+  overdisortime = from->dandis;
+  enemy = from->enemy;
+  fdis = from->fdis;
+  const bool isAstray = from->havebufferid(BuffId::confusion) || from->havebufferid(BuffId::charm);
+  zhen = isAstray && fightskillbean->SkillType == SkillKind::attack ? kNobodysSide : from->zhen;
 
-  node->setPosition(rfrom->place() + rfrom->danpian);
-  const bool hitsAtOnce = launch(rdan);
+  node->setPosition(from->place() + from->danpian);
+  const bool hitsAtOnce = launch(earlier);
   lastpos = bornpos = place();
   if (!over) showPicture();
   if (hitsAtOnce) fc->pengdan(this, true);  // whoever stands between the shooter and the muzzle
@@ -200,15 +200,15 @@ void FightDan::guai(FightObject* fighter) {
   lastpos = place();
 }
 
-void FightDan::setdepth(int v) {
-  node->get<Panel>()->setDepth(v);
-  xgpaintnode->setdepth(v + 1);
+void FightDan::setdepth(int depth) {
+  node->get<Panel>()->setDepth(depth);
+  xgpaintnode->setdepth(depth + 1);
 }
 
 // ---- whom it hits
 
-bool FightDan::ismubiao(FightObject* roleto) const {
-  return TargetRule::isFriendly(step().Target1) == (roleto->zhen == zhen);
+bool FightDan::ismubiao(FightObject* target) const {
+  return TargetRule::isFriendly(step().Target1) == (target->zhen == zhen);
 }
 bool FightDan::dalema(FightObject* fighter) const { return dalelist.contains(fighter); }
 void FightDan::adddalewho(FightObject* fighter) { dalelist.add(fighter); }

@@ -30,20 +30,20 @@ class FightDan : public Component {
   enum Ending { ranged = 1, piercing = 2, bouncing = 3, area = 20 };  // `overtype`; any other ends with its first hit
   static constexpr int kNobodysSide = 2;                              // of a confused shooter's bullet
 
-  void create(int v, FightControl* fightControl, Node* target);
-  void iinit2(FightObject* rfrom, FightObject* rto, FightDan* rdan);  // shooter, target, its parent or none
+  void create(int id, FightControl* fightControl, Node* target);
+  void iinit2(FightObject* from, FightObject* to, FightDan* earlier);  // shooter, target, its parent or none
   void logic(float dt);
   void HandleEvent(std::string name, int number, std::string text);
   void guai(FightObject* fighter);  // "turn" towards the next one
 
-  bool ismubiao(FightObject* roleto) const;  // mubiao: whom it is meant for
+  bool ismubiao(FightObject* target) const;  // mubiao: whom it is meant for
   bool dalema(FightObject* fighter) const;   // "has it hit" that one
   void adddalewho(FightObject* fighter);
   const FightSkillStepBean& step() const { return *fightskillbean->stepbeanarray[skillbeanstepindex]; }
   Vec3 place() const { return node->position(); }
 
-  void setdepth(int v);
-  void setAlpha(int v) { xgpaintnode->setAlpha(v); }
+  void setdepth(int depth);
+  void setAlpha(int alpha) { xgpaintnode->setAlpha(alpha); }
   void playsound();
 
   Ptr<Node> agroot;

@@ -43,17 +43,17 @@ void FightManager::onFrame() {
 
 void FightManager::onLateFrame() { SimpleGame::updatetp(); }
 
-void FightManager::setsta(int v) {
-  sta = v;
-  if (v == Fight::BATTLE || v == Fight::OVER) Fight::setBackgroundOverFighters(false);
-  if (v == Fight::OVER) fc->sendtosever();
+void FightManager::setsta(int state) {
+  sta = state;
+  if (state == Fight::BATTLE || state == Fight::OVER) Fight::setBackgroundOverFighters(false);
+  if (state == Fight::OVER) fc->sendtosever();
 }
 
-void FightManager::runscript(int wz) {
+void FightManager::runscript(int moment) {
   const std::string& both = FightControl::fightPointDefBean->Script;
-  const std::string name = both != "-1" && isfirstcomein() ? split(both, "|").at(size_t(wz)) : "null";
+  const std::string name = both != "-1" && isfirstcomein() ? split(both, "|").at(size_t(moment)) : "null";
   if (name == "null") return setsta(sta == Fight::OPENING_SCENE ? Fight::BATTLE : Fight::OVER);
-  setsta(wz == opening ? Fight::OPENING_SCENE : Fight::CLOSING_SCENE);  // first: a broken script ends at once
+  setsta(moment == opening ? Fight::OPENING_SCENE : Fight::CLOSING_SCENE);  // first: a broken script ends at once
   Story::loadluajq(name + ".lua");
 }
 

@@ -12,8 +12,8 @@ class FightManager : public Component {
   enum Script { opening, closing };
   static inline Ptr<FightManager> instance;
 
-  void runscript(int wz);  // without one to tell, the next phase begins at once
-  void setsta(int v);
+  void runscript(int moment);  // without one to tell, the next phase begins at once
+  void setsta(int state);
   bool isfirstcomein();  // the stage has never been won
 
   void onCreate() override { instance = this; }

@@ -32,23 +32,24 @@ static NumberFont fontFor(int kind, bool isCritical, int value, const FightObjec
   return owner.zhen == FightObject::kFoes ? theirHurtFont : ourHurtFont;
 }
 
-void FightXG::iinit(int k, int sk, int ok, FightObject* rfrom, FightObject* rto, int delayindex, int delaytotal) {
+void FightXG::iinit(int kind, int subKind, int otherKind, FightObject* from, FightObject* to, int delayindex,
+                    int delaytotal) {
   constexpr int otherNumber = 10;
   constexpr float kOverHead = 190;
-  bigkind = k;
-  smallkind = sk;
-  otherkind = ok;
-  rolefrom = rfrom;
-  roleto = rto;
-  if (k != number && k != otherNumber) return;
+  bigkind = kind;
+  smallkind = subKind;
+  otherkind = otherKind;
+  rolefrom = from;
+  roleto = to;
+  if (kind != number && kind != otherNumber) return;
 
   over = false;
-  node->ensure<Panel>()->setDepth(rfrom->panel->depth() + 1);
-  node->setPosition(rfrom->drawnPlace() + Vec3{0, kOverHead});
+  node->ensure<Panel>()->setDepth(from->panel->depth() + 1);
+  node->setPosition(from->drawnPlace() + Vec3{0, kOverHead});
   labelgen->setPosition({});
   label()->setAlpha(1);
   value_ = 0, age_ = 0;
-  font_ = fontFor(sk, ok == 1, delaytotal, *rfrom);
+  font_ = fontFor(subKind, otherKind == 1, delaytotal, *from);
   label()->setFont(font[font_]);
   add(delaytotal);
   font_ == criticalFont || font_ == ourHurtFont || font_ == theirHurtFont ? zoom() : drift(delayindex);
@@ -125,15 +126,15 @@ void FightXG::play(Kind kind, FightObject* owner, const std::string& action, Vec
   xgpaintnode->node->setPosition(at);
 }
 
-void FightXG::iinit3buf(FightObject* rfrom, const std::string& actionname) { play(lasting, rfrom, actionname, {}); }
+void FightXG::iinit3buf(FightObject* from, const std::string& actionname) { play(lasting, from, actionname, {}); }
 
-void FightXG::iinit4fly(FightObject* rfrom, const std::string& actionname, int high) {
-  play(once, rfrom, actionname, {0, float(high)});
+void FightXG::iinit4fly(FightObject* from, const std::string& actionname, int high) {
+  play(once, from, actionname, {0, float(high)});
 }
 
-void FightXG::iinittoworld(FightObject* rfrom, const std::string& actionname) {
-  node->ensure<Panel>()->setDepth(rfrom->panel->depth() + 10);
-  play(once, rfrom, actionname, rfrom->place());
+void FightXG::iinittoworld(FightObject* from, const std::string& actionname) {
+  node->ensure<Panel>()->setDepth(from->panel->depth() + 10);
+  play(once, from, actionname, from->place());
 }
 
 // ---- a step
@@ -149,19 +150,19 @@ void FightXG::logic(float dt) {
   setdepth(overAllFighters);
 }
 
-void FightXG::setdepth(int v) {
-  if (Panel* panel = node->get<Panel>()) panel->setDepth(v);
-  if (paintnode) paintnode->setdepth(v + 1);
+void FightXG::setdepth(int depth) {
+  if (Panel* panel = node->get<Panel>()) panel->setDepth(depth);
+  if (paintnode) paintnode->setdepth(depth + 1);
   if (xgpaintnode) xgpaintnode->setdepth(10);
   if (labelgen) label()->setDepth(rolefrom->dp + 38);
 }
 
-void FightXG::setAlpha(int v) {
-  if (paintnode) paintnode->setAlpha(v);
+void FightXG::setAlpha(int alpha) {
+  if (paintnode) paintnode->setAlpha(alpha);
 }
 
-void FightXG::setsmallkind(int v) {
-  smallkind = v;
+void FightXG::setsmallkind(int subKind) {
+  smallkind = subKind;
   if (paintnode) paintnode->setFrameSpr(smallkind, fx);
 }
 

@@ -14,17 +14,17 @@ class FightXG : public Component {
   enum Kind { number, once, lasting };                            // `bigkind`
   enum NumberKind { missSign = -1, hpNumber = 0, mpNumber = 1 };  // a number's `smallkind`
 
-  void create(int v, FightControl* fightControl, Node* target);
+  void create(int id, FightControl* fightControl, Node* target);
   // A number: its kinds, whether it is critical, whose it is, its turn among several, its value.
-  void iinit(int k, int sk, int ok, FightObject* rfrom, FightObject* rto, int delayindex, int delaytotal);
+  void iinit(int kind, int subKind, int otherKind, FightObject* from, FightObject* to, int delayindex, int delaytotal);
   bool takeIn(int kind, bool isCritical, int value);  // false if that needs a number of its own
-  void iinit3buf(FightObject* rfrom, const std::string& actionname);
-  void iinit4fly(FightObject* rfrom, const std::string& actionname, int high);
-  void iinittoworld(FightObject* rfrom, const std::string& actionname);
+  void iinit3buf(FightObject* from, const std::string& actionname);
+  void iinit4fly(FightObject* from, const std::string& actionname, int high);
+  void iinittoworld(FightObject* from, const std::string& actionname);
   void logic(float dt);
-  void setdepth(int v);
-  void setAlpha(int v);  // of `paintnode`
-  void setsmallkind(int v);
+  void setdepth(int depth);
+  void setAlpha(int alpha);  // of `paintnode`
+  void setsmallkind(int subKind);
   static Vec2 xiuzheng(float x, float y) { return {x + y, (y - x) / 2}; }
 
   static inline Array<Ref<Font>> font;

@@ -43,9 +43,9 @@ void FUIskillcard::onCreate() {
   });
 }
 
-void FUIskillcard::setFO(FightObject* fo) {
-  fightobject = fo;
-  setStaff(fo->staffbean);
+void FUIskillcard::setFO(FightObject* fighter) {
+  fightobject = fighter;
+  setStaff(fighter->staffbean);
 }
 
 void FUIskillcard::setStaff(const Ref<StaffBean>& staff) {
@@ -93,11 +93,11 @@ void FUI::init(const List<Ptr<FightObject>>& fighters) {
   touarray[0]->node->parent()->get<Grid>()->layout();
 }
 
-void FUI::setboss(FightObject* bo) {
-  boss = bo;
-  bossnode->setActive(bo != nullptr);
-  if (bo) toupaintnode->setFrameSpr(bo->enemydefbean->HeadActionType - 1, bo->enemydefbean->HeadActionID);
-  if (const auto music = MusicPlayer::getInstance()) music->PlayW(bo ? "battle_boss" : "battle_bgm", true, {});
+void FUI::setboss(FightObject* enemy) {
+  boss = enemy;
+  bossnode->setActive(enemy != nullptr);
+  if (enemy) toupaintnode->setFrameSpr(enemy->enemydefbean->HeadActionType - 1, enemy->enemydefbean->HeadActionID);
+  if (const auto music = MusicPlayer::getInstance()) music->PlayW(enemy ? "battle_boss" : "battle_bgm", true, {});
 }
 
 void FUI::onFrame() {

@@ -8,7 +8,7 @@ namespace game {
 
 class FUIskillcard : public Component {
  public:
-  void setFO(FightObject* fo);
+  void setFO(FightObject* fighter);
   void setStaff(const Ref<StaffBean>& staff);
 
   void onCreate() override;
@@ -27,8 +27,8 @@ class FUI : public Component {
  public:
   void setFC(FightControl* control) { fc = control; }
   void init(const List<Ptr<FightObject>>& fighters);
-  void setboss(FightObject* bo);  // or none; the music follows
-  void qiehuan();                 // "switch" to the next wave, in the dark
+  void setboss(FightObject* enemy);  // or none; the music follows
+  void qiehuan();                    // "switch" to the next wave, in the dark
   void refreshbut();
 
   void changeSpeed();

@@ -28,21 +28,21 @@ void FightResultDataItem::setmax(int dealt, int healed, int taken) {
   maxbeida = taken;
 }
 
-void FightResultDataItem::settype(int v) {
+void FightResultDataItem::settype(int type) {
   const FightAttr& done = *fobj->attr;
   const std::pair<float, int> figures[] = {
       {done.datongji, maxda}, {done.zhitongji, maxzhi}, {done.beidatongji, maxbeida}};
-  tiao->setSprite("fight_xxtiao" + std::to_string(v));
-  if (v < 0 || v >= std::ssize(figures)) return;
-  const auto [value, most] = figures[v];
+  tiao->setSprite("fight_xxtiao" + std::to_string(type));
+  if (type < 0 || type >= std::ssize(figures)) return;
+  const auto [value, most] = figures[type];
   zi->setText(general(value));
   tiao->setAmount(most == 0 ? 0 : value / float(most));
 }
 
 // ---- all of them
 
-void UIHelp::showFightResultData(FightControl* fc) {
-  open<FightResultDataInterface>("Fight/fightresultxx")->setresult(fc);
+void UIHelp::showFightResultData(FightControl* fightControl) {
+  open<FightResultDataInterface>("Fight/fightresultxx")->setresult(fightControl);
 }
 
 // The tab that is on says so when it starts, and by then the rows have their fighters.
@@ -69,9 +69,9 @@ void FightResultDataInterface::setresult(FightControl* control) {
   }
 }
 
-void FightResultDataInterface::setlisttype(int v) {
+void FightResultDataInterface::setlisttype(int type) {
   for (const Ptr<FightResultDataItem>& row : item)
-    if (row->fobj) row->settype(v);
+    if (row->fobj) row->settype(type);
 }
 
 }  // namespace game

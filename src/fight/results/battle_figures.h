@@ -15,7 +15,7 @@ class FightResultDataItem : public Component {
  public:
   void setattr(FightObject* fighter);
   void setmax(int dealt, int healed, int taken);  // what fills a bar
-  void settype(int v);                            // 0 dealt, 1 healed, 2 taken
+  void settype(int type);                         // 0 dealt, 1 healed, 2 taken
 
   Ptr<FightObject> fobj;
   int maxda = 0, maxzhi = 0, maxbeida = 0;
@@ -29,7 +29,7 @@ class FightResultDataItem : public Component {
 class FightResultDataInterface : public DialogBehaviour {
  public:
   void setresult(FightControl* control);
-  void setlisttype(int v);
+  void setlisttype(int type);
 
   void onCreate() override;
 

@@ -22,8 +22,8 @@ namespace game {
 
 // ---- set-up
 
-void UIHelp::showFightResult(FightControl* fc, int result, const Ref<X12201Response>& rewards) {
-  open<FightResultInterface>("Fight/fightresult")->setResult(fc, result, rewards);
+void UIHelp::showFightResult(FightControl* fightControl, int result, const Ref<X12201Response>& rewards) {
+  open<FightResultInterface>("Fight/fightresult")->setResult(fightControl, result, rewards);
 }
 
 static void leaveBattleFor(int screen) {

@@ -86,8 +86,8 @@ void FightTeamInterface::setdata(const Ref<FightPointDefBean>& stage) {
 
 // ---- the teams
 
-void FightTeamInterface::setduiindex(int v) {
-  duiindex = jinfightteamindex = v;
+void FightTeamInterface::setduiindex(int index) {
+  duiindex = jinfightteamindex = index;
   sortorder();
   refreshAddStaffButton();
 }

@@ -16,7 +16,7 @@ class FightTeamInterface : public DialogBehaviour {
   static inline Ptr<FightTeamInterface> instance;
 
   void setdata(const Ref<FightPointDefBean>& stage);
-  void setduiindex(int v);
+  void setduiindex(int index);
   bool isinteam(const Ref<StaffBean>& staff) const;  // in any of them
 
   // ---- after a change

@@ -10,7 +10,7 @@ struct PomFightTeam;
 namespace NetSender {
 
 // `callObject` gets the reply; none if it is refused.
-void sendFightResultQuick(int count, const Ref<FightPointDefBean>& fightPointDefBean, callbackObj callObject);
+void sendFightResultQuick(int count, const Ref<FightPointDefBean>& stage, callbackObj callObject);
 void sendFightBoxOpen(int boxindex, callbackInt callInt);
 
 void sendFightTeam(int teamNum, const Ref<PomFightTeam>& team, callbackInt callInt);  // for scripts

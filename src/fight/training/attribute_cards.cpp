@@ -26,13 +26,13 @@ void FightSkillIcon::onCreate() {
   touch(iconPlayer->node.get()).click.set(this, &FightSkillIcon::onEvent_player_Click);
 }
 
-void FightSkillIcon::setRewardBean(const Ref<StaffBean>& girl, int v) {
+void FightSkillIcon::setRewardBean(const Ref<StaffBean>& girl, int skill) {
   constexpr float kShareOfFrame = 0.8f;
   staffBean = girl;
-  index = v;
-  label_Lv->setText(UIUntils::levelText(girl->getfightskilllv(v)));
+  index = skill;
+  label_Lv->setText(UIUntils::levelText(girl->getfightskilllv(skill)));
   iconPlayer->setShowRectLimit(toInt(float(bgSprite->width()) * kShareOfFrame));
-  UIUntils::initPlayerNode(iconPlayer, "Skill_work", girl->fightdef->skilliconids[v], 0);
+  UIUntils::initPlayerNode(iconPlayer, "Skill_work", girl->fightdef->skilliconids[skill], 0);
   iconPlayer->setDepth(bgSprite->depth() + 1);
 }
 
@@ -89,10 +89,10 @@ void FightStaffAttrCard::refreshAttr() {
 
 void FightStaffAttrCard::onEvent_but_Add(Node*) { exattrnode->setActive(!exattrnode->active()); }
 
-void FightStaffAttrCard::setskillrect(bool v) {
+void FightStaffAttrCard::setskillrect(bool shown) {
   if (!skillrect) return;
-  skillrect->setActive(v);
-  if (v) setskillrectindex(0);
+  skillrect->setActive(shown);
+  if (shown) setskillrectindex(0);
 }
 
 void FightStaffAttrCard::setskillrectindex(int id) {

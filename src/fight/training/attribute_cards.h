@@ -11,7 +11,7 @@ namespace game {
 
 class FightSkillIcon : public Component {
  public:
-  void setRewardBean(const Ref<StaffBean>& staffBean, int v);  // her skill 1 or 2
+  void setRewardBean(const Ref<StaffBean>& girl, int skill);  // her skill 1 or 2
 
   void onEvent_player_Press(Node* obj, bool state);
   void onEvent_player_Click(Node* obj);  // beside the training of skills it chooses this one
@@ -32,7 +32,7 @@ class FightStaffAttrCard : public GridItem {
   void refreshAttr();
 
   // ---- the frame round the skill that is being trained, if it has one
-  void setskillrect(bool v);  // shown, it begins on the first
+  void setskillrect(bool shown);  // shown, it begins on the first
   void setskillrectindex(int id);
 
   void onEvent_but_Add(Node*);  // folds the further attributes in and out
@@ -58,8 +58,8 @@ class FightStaffAttrCard : public GridItem {
 // The three basic attributes.
 class FightStaffProperty : public Component {
  public:
-  void setStaffBean(const Ref<StaffBean>& staffBean, int lv);  // with what that level would add
-  void setPowerShow(int propsAddCook, int propsAddSpeed, int propsAddCharm);
+  void setStaffBean(const Ref<StaffBean>& girl, int lv);  // with what that level would add
+  void setPowerShow(int cook, int speed, int charm);
 
   void onCreate() override;
 

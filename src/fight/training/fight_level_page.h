@@ -31,9 +31,9 @@ class FightStaffTrain0 : public SlotPage {
 
 class FightTrain_MaterialAddItem : public MaterialSlot {
  public:
-  void setLevelUp(FightStaffTrain0* page, int index);
+  void setLevelUp(FightStaffTrain0* page, int place);
   void refreshInfo() override;
-  void setQuality(const Ref<PomItem>& item);
+  void setQuality(const Ref<PomItem>& book);
 
   Ptr<FightStaffTrain0> levelUp;
 

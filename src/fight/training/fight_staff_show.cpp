@@ -9,8 +9,8 @@ namespace game {
 
 APaintNodeSkel* FightStaffShow::makeFigure() { return UIUntils::initPerson2(node.get()); }
 
-void FightStaffShow::setStaffBean(const Ref<StaffBean>& staff, int suchemeID) {
-  StaffShow::setStaffBean(staff, suchemeID);
+void FightStaffShow::setStaffBean(const Ref<StaffBean>& staff, int layer) {
+  StaffShow::setStaffBean(staff, layer);
   paintnode->playAction2("1001_Standby" + std::to_string(staff->fightdef->ActionID), true);
   setdao2();
   zhanli->setText(std::to_string(Fighters::powerOf(staff)));

@@ -6,7 +6,7 @@ namespace game {
 
 class FightStaffShow : public StaffShow {
  public:
-  void setStaffBean(const Ref<StaffBean>& staff, int suchemeID) override;
+  void setStaffBean(const Ref<StaffBean>& staff, int layer) override;
   void setdao2();  // "dao": knife; she takes up her weapon
   void setExp() override;
   void showStarAnim(int star) override { dropIntoPlace(starList[star - 1].get()); }

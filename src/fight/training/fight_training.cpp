@@ -131,9 +131,9 @@ void FightStaffTrainInterface::uiUpdate() {
 
 // ---- the other girls
 
-void FightStaffTrainInterface::setjiantouvisible(bool v) {
-  obj_ArrowLeft->setActive(v);
-  obj_ArrowRight->setActive(v);
+void FightStaffTrainInterface::setjiantouvisible(bool shown) {
+  obj_ArrowLeft->setActive(shown);
+  obj_ArrowRight->setActive(shown);
 }
 
 Ref<StaffBean> FightStaffTrainInterface::getPickStaffBean(bool next) const {

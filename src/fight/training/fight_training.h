@@ -28,10 +28,10 @@ class FightStaffTrainInterface : public DialogBehaviour {
 
   void initTrain();  // the tabs
   void showContentView(int index);
-  void setjiantouvisible(bool v);  // "jiantou": arrow
+  void setjiantouvisible(bool shown);  // "jiantou": arrow
 
   // ---- the player's hand
-  void onEvent_Tab(int itemId);
+  void onEvent_Tab(int id);
   void onEvent_ArrowLeft(Node*) { browse(false); }
   void onEvent_ArrowRight(Node*) { browse(true); }
 

@@ -69,9 +69,9 @@ void FightStaffTrain2::onCreate() {
   touch(pressdragnode.get()).drag.set(this, &FightStaffTrain2::onNodeDrag);
 }
 
-void FightStaffTrain2::settabindex(int v) {
-  node0->setActive(v == 0);
-  node1->setActive(v != 0);
+void FightStaffTrain2::settabindex(int tab) {
+  node0->setActive(tab == 0);
+  node1->setActive(tab != 0);
 }
 
 // ---- what it shows
@@ -230,13 +230,13 @@ void FightStaffTrain2::onEvent_ConfirmXL(Node*) {
                           });
 }
 
-void FightStaffTrain2::refine(const std::string& lockstr) {
-  NetSender::sendStaffWeapon_RefreshHole(staffBean, lockstr, [page = Ptr(this), girl = staffBean, lockstr](int) {
+void FightStaffTrain2::refine(const std::string& locks) {
+  NetSender::sendStaffWeapon_RefreshHole(staffBean, locks, [page = Ptr(this), girl = staffBean, locks](int) {
     girl->renewFightPower();
     FightStaffTrainInterface::showTrainedGirl();
     if (!page || page->staffBean != girl) return;
     page->setStaffBean(girl);
-    for (int hole = 0; hole < page->xiitem.size(); ++hole) page->xiitem[hole]->setSelect(lockstr[size_t(hole)] == '1');
+    for (int hole = 0; hole < page->xiitem.size(); ++hole) page->xiitem[hole]->setSelect(locks[size_t(hole)] == '1');
     page->refreshInfo();
   });
 }

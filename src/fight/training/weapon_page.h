@@ -34,7 +34,7 @@ class FightStaffTrain2 : public TrainPage {
  public:
   void setStaffBean(const Ref<StaffBean>& staff) override;  // unlocks all holes
   void refreshInfo();                                       // what refining costs
-  void settabindex(int v);
+  void settabindex(int tab);
   static bool couldUpgrade(const Ref<StaffBean>& staff) { return false; }  // its tab is never marked
 
   // ---- the player's hand
@@ -87,7 +87,7 @@ class FightStaffTrain2 : public TrainPage {
   int lockedHoles() const;
   bool hasHoleToDraw() const { return lockedHoles() < staffBean->getweaponattrbopennum(); }
   bool risksABestHole() const;
-  void refine(const std::string& lockstr);
+  void refine(const std::string& locks);
 };
 
 }  // namespace game

@@ -19,8 +19,8 @@ class MenuTakeInteface : public DialogBehaviour {
   static void refreshGrid(int index);
 
   // ---- what it shows; the index of a tab is its food type less 1
-  void setCookStaff(Ptr<JiaJu> kitchen);
-  void showFoodType(int foodType);
+  void setCookStaff(Ptr<JiaJu> stove);
+  void showFoodType(int type);
   void showGrid(int index);
   void initGrid(int index);
   void showTakeItem(Ptr<MenuTakeItem> row);  // on the stove's panel; or none

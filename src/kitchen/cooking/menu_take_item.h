@@ -24,7 +24,7 @@ class MenuTakeItem : public GridItem {
 
   // ---- showing
   void initItem(const Ref<GridItem_Data>& data) override;
-  void setMenuDef(const Ref<DishBean>& dish, int playerID);
+  void setMenuDef(const Ref<DishBean>& dish, int place);
   void uiUpdate() override;
   void refreshInfo();
   void showButton_Do();  // the stove's panel tells what it would yield, and a button orders it

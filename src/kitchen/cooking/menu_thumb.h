@@ -17,7 +17,7 @@ struct DishBean;
 class MenuThumb : public GridItem {
  public:
   void initWidget() override;
-  void setDishBean(Ptr<JiaJu> kitchen);
+  void setDishBean(Ptr<JiaJu> piece);
   void setStar();
   void setText();
   void uiUpdate() override { setText(); }

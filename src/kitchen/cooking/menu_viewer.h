@@ -25,7 +25,7 @@ struct MenuViewerItem_Data : GridItem_Data {
 class MenuViewerItem : public GridItem {
  public:
   void initWidget() override;
-  void initItem(const Ref<GridItem_Data>& data) override;
+  void initItem(const Ref<GridItem_Data>& entry) override;
   void uiUpdate() override;
   void onEvent_ClickEvent(Node*);
 

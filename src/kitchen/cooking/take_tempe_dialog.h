@@ -20,7 +20,7 @@ class TakeTempeDialog : public DialogBehaviour {
   static bool checkIsOpened(int64_t menuUid);  // whether that batch was counted up lately; from now on it was
 
   // ---- showing
-  void setInfo(Ptr<JiaJu> kitchen);
+  void setInfo(Ptr<JiaJu> stove);
   void refreshInfo();
   void jumpCollectAnim();  // to the end of the count
 

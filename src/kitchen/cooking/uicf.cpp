@@ -31,8 +31,8 @@ enum Depth {
   actor = 11'151
 };
 
-bool isEffect(const Ptr<FightXiaoGuo>& effect, int bk, int sk, int ok) {
-  return effect && effect->bigkind == bk && effect->smallkind == sk && effect->otherkind == ok;
+bool isEffect(const Ptr<FightXiaoGuo>& effect, int kind, int subKind, int otherKind) {
+  return effect && effect->bigkind == kind && effect->smallkind == subKind && effect->otherkind == otherKind;
 }
 
 void showFrame(PaintNode& part, int action, int frame) {
@@ -41,7 +41,9 @@ void showFrame(PaintNode& part, int action, int frame) {
 
 }  // namespace close_up
 
-void Kitchen::addxg(const Ptr<UICF>& closeUp, int bk, int sk, int ok) { closeUp->addxg(bk, sk, ok); }
+void Kitchen::addxg(const Ptr<UICF>& closeUp, int kind, int subKind, int otherKind) {
+  closeUp->addxg(kind, subKind, otherKind);
+}
 
 // ---- set-up
 
@@ -174,47 +176,47 @@ void UICF::stackParts() {
   shejiaopaolabel->setDepth(depth + step);
 }
 
-void UICF::linkpaintnode2(PaintNode* pn0, PaintNode* pn1, bool visibleflag) {
-  pn0->node->setActive(visibleflag || pn1->node->active());
-  if (pn0->node->active()) close_up::showFrame(*pn0, pn1->actionid, pn1->frameid);
+void UICF::linkpaintnode2(PaintNode* copy, PaintNode* original, bool visibleflag) {
+  copy->node->setActive(visibleflag || original->node->active());
+  if (copy->node->active()) close_up::showFrame(*copy, original->actionid, original->frameid);
 }
 
-void UICF::linkpospaintnode(PaintNode* pn0, PaintNode* pn1) {
-  linkpaintnode(pn0, pn1);
-  pn0->node->setPosition(pn1->node->position());
-  pn0->node->setScale(pn1->node->scale());
+void UICF::linkpospaintnode(PaintNode* copy, PaintNode* original) {
+  linkpaintnode(copy, original);
+  copy->node->setPosition(original->node->position());
+  copy->node->setScale(original->node->scale());
 }
 
 // ---- effects
 
-FightXiaoGuo& UICF::startEffect(Node* root, int bk, int sk, int ok) {
+FightXiaoGuo& UICF::startEffect(Node* root, int kind, int subKind, int otherKind) {
   FightXiaoGuo* effect = newPrefab<FightXiaoGuo>("vxiaoguo");
   effect->create(0, MapLayer::own(), root);
-  effect->iinit(bk, sk, ok, temprole, nullptr, false, 0, 0);
+  effect->iinit(kind, subKind, otherKind, temprole, nullptr, false, 0, 0);
   xglist.add(effect);
   return *effect;
 }
 
-void UICF::addxg(int bk, int sk, int ok) {
-  if (!node->activeInScene() || (bk != FightXiaoGuo::dishCount && bk != FightXiaoGuo::skeleton)) return;
-  startEffect(xgroot.get(), bk, sk, ok).setdepth(close_up::effects);
+void UICF::addxg(int kind, int subKind, int otherKind) {
+  if (!node->activeInScene() || (kind != FightXiaoGuo::dishCount && kind != FightXiaoGuo::skeleton)) return;
+  startEffect(xgroot.get(), kind, subKind, otherKind).setdepth(close_up::effects);
 }
 
-void UICF::addxg2(int bk, int sk, int ok) {
-  if (!node->activeInScene() || bk != FightXiaoGuo::skeleton) return;
+void UICF::addxg2(int kind, int subKind, int otherKind) {
+  if (!node->activeInScene() || kind != FightXiaoGuo::skeleton) return;
   for (const Ptr<FightXiaoGuo>& playing : xglist)
-    if (close_up::isEffect(playing, bk, sk, ok)) return;
-  const FightXiaoGuo& effect = startEffect(renpaintnode->node->parent(), bk, sk, ok);
-  const auto row = size_t(sk - FightXiaoGuo::firstSkillEffect);
+    if (close_up::isEffect(playing, kind, subKind, otherKind)) return;
+  const FightXiaoGuo& effect = startEffect(renpaintnode->node->parent(), kind, subKind, otherKind);
+  const auto row = size_t(subKind - FightXiaoGuo::firstSkillEffect);
   if (row >= FightXiaoGuo::newfxgproarray.size()) return;
   using enum FightXiaoGuo::SkillEffect::Place;
   const auto place = FightXiaoGuo::newfxgproarray[row].place;
   effect.fxgpaintnode->setdepth(place == front || place == overhead ? close_up::beforeCook : close_up::behindCook);
 }
 
-void UICF::delxg2(int bk, int sk, int ok) {
+void UICF::delxg2(int kind, int subKind, int otherKind) {
   for (const Ptr<FightXiaoGuo>& playing : xglist)
-    if (close_up::isEffect(playing, bk, sk, ok)) playing->over = true;
+    if (close_up::isEffect(playing, kind, subKind, otherKind)) playing->over = true;
 }
 
 void UICF::xglogic() {

@@ -15,19 +15,19 @@ class tiaowendian;
 
 class UICF : public Component {
  public:
-  void setcf(Ptr<JiaJu> cf);  // hidden without a stove
+  void setcf(Ptr<JiaJu> stove);  // hidden without a stove
   void onEvent_but_Click(Node*);
 
   // ---- effects, by kind, sub-kind and variant
-  void addxg(int bk, int sk, int ok);
-  void addxg2(int bk, int sk, int ok);  // on the cook, unless the same one is playing
-  void delxg2(int bk, int sk, int ok);
+  void addxg(int kind, int subKind, int otherKind);
+  void addxg2(int kind, int subKind, int otherKind);  // on the cook, unless the same one is playing
+  void delxg2(int kind, int subKind, int otherKind);
   void xglogic();
 
-  // ---- `pn0` shows what `pn1` shows
-  void linkpaintnode(PaintNode* pn0, PaintNode* pn1) { linkpaintnode2(pn0, pn1, false); }
-  void linkpaintnode2(PaintNode* pn0, PaintNode* pn1, bool visibleflag);  // with the flag, even if that is hidden
-  void linkpospaintnode(PaintNode* pn0, PaintNode* pn1);                  // in the same place and size
+  // ---- `copy` shows what `original` shows
+  void linkpaintnode(PaintNode* copy, PaintNode* original) { linkpaintnode2(copy, original, false); }
+  void linkpaintnode2(PaintNode* copy, PaintNode* original, bool visibleflag);  // with the flag, even if that is hidden
+  void linkpospaintnode(PaintNode* copy, PaintNode* original);                  // in the same place and size
 
   void onCreate() override;
   void onLateFrame() override;
@@ -56,7 +56,7 @@ class UICF : public Component {
   void showDozing();
   void bobPot();
   void stackParts();
-  FightXiaoGuo& startEffect(Node* root, int bk, int sk, int ok);
+  FightXiaoGuo& startEffect(Node* root, int kind, int subKind, int otherKind);
   void clearEffects();
 };
 

@@ -105,41 +105,42 @@ void sendDishUpgradeIsComplete(const Ref<DishUpgradeTask>& task, callbackInt cal
                                                 isStovesQuestion ? inBackground : whileBooked);
 }
 
-void sendCancelDishUpgrade(Ptr<JiaJu> kitchen, const Ref<DishUpgradeSequence>& sq, callbackInt callInt) {
-  askAbout<CancelDishUpgradeRequest, CancelDishUpgradeResponse>(*sq, callInt, [=, task = kitchen->task](Response&) {
-    user->getDish(sq->dishId)->stopResearch();
-    user->removeEvent(task);
-    user->gameData->removeDishUpgradeSequence(sq->uid);
-    if (const Ref<StaffBean> cook = user->getStaff(sq->staffUid); cook && cook == cookOf(kitchen))
-      cook->setWorkType(UserStaff::TYPE_COOK);
-    if (kitchen) kitchen->task = nullptr;
-    tellSuccess(kitchen, sq->kitchenUid, callInt);
-  });
+void sendCancelDishUpgrade(Ptr<JiaJu> kitchen, const Ref<DishUpgradeSequence>& sequence, callbackInt callInt) {
+  askAbout<CancelDishUpgradeRequest, CancelDishUpgradeResponse>(
+      *sequence, callInt, [=, task = kitchen->task](Response&) {
+        user->getDish(sequence->dishId)->stopResearch();
+        user->removeEvent(task);
+        user->gameData->removeDishUpgradeSequence(sequence->uid);
+        if (const Ref<StaffBean> cook = user->getStaff(sequence->staffUid); cook && cook == cookOf(kitchen))
+          cook->setWorkType(UserStaff::TYPE_COOK);
+        if (kitchen) kitchen->task = nullptr;
+        tellSuccess(kitchen, sequence->kitchenUid, callInt);
+      });
 }
 
-void sendImmediatelyCompleteDishUpgrade(const Ref<DishUpgradeSequence>& sq, callbackInt callInt) {
+void sendImmediatelyCompleteDishUpgrade(const Ref<DishUpgradeSequence>& sequence, callbackInt callInt) {
   using Reply = ImmediatelyCompleteDishUpgradeResponse;
-  const Ptr<JiaJu> kitchen = ownStove(sq->kitchenUid);
-  askAbout<ImmediatelyCompleteDishUpgradeRequest, Reply>(*sq, callInt, [=](Reply& reply) {
-    user->getDish(sq->dishId)->stopResearch();
-    sq->status = DishUpgradeIsCompleteResponse::DISH_UPGRADE_COMPLETE;
-    sq->startTime = 0;
+  const Ptr<JiaJu> kitchen = ownStove(sequence->kitchenUid);
+  askAbout<ImmediatelyCompleteDishUpgradeRequest, Reply>(*sequence, callInt, [=](Reply& reply) {
+    user->getDish(sequence->dishId)->stopResearch();
+    sequence->status = DishUpgradeIsCompleteResponse::DISH_UPGRADE_COMPLETE;
+    sequence->startTime = 0;
     user->subCrystals(reply.price);
     ToastMessage::showToast(filled(wordsOf(ResearchText::hurried), reply.price));
-    tellSuccess(kitchen, sq->kitchenUid, callInt);
+    tellSuccess(kitchen, sequence->kitchenUid, callInt);
   });
 }
 
 // There may be no such stove any more.
-void sendRemoveDishUpgradeSequence(Ptr<JiaJu> kitchen, const Ref<DishUpgradeSequence>& sq, callbackInt callInt) {
-  askAbout<RemoveDishUpgradeSequenceRequest, RemoveDishUpgradeSequenceResponse>(*sq, callInt, [=](Response&) {
-    const Ref<DishBean> dish = user->getDish(sq->dishId);
+void sendRemoveDishUpgradeSequence(Ptr<JiaJu> kitchen, const Ref<DishUpgradeSequence>& sequence, callbackInt callInt) {
+  askAbout<RemoveDishUpgradeSequenceRequest, RemoveDishUpgradeSequenceResponse>(*sequence, callInt, [=](Response&) {
+    const Ref<DishBean> dish = user->getDish(sequence->dishId);
     dish->stopResearch();
-    user->gameData->removeDishUpgradeSequence(sq->uid);
-    user->removeResearchTaskByDishId(sq->dishId);
-    if (sq->isStateFinish()) awardStar(dish);
+    user->gameData->removeDishUpgradeSequence(sequence->uid);
+    user->removeResearchTaskByDishId(sequence->dishId);
+    if (sequence->isStateFinish()) awardStar(dish);
     if (researchOf(kitchen)) kitchen->task = nullptr;
-    tellSuccess(kitchen, sq->kitchenUid, callInt);
+    tellSuccess(kitchen, sequence->kitchenUid, callInt);
   });
 }
 

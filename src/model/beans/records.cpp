@@ -14,8 +14,8 @@ void Revenue::addRevenue(int type, int sum) {
   if (type >= 0 && type < revenue.size()) revenue[type] += sum;
 }
 
-void Revenue::addRevenue(const Ref<Revenue>& r) {
-  for (int source = 0; source < r->revenue.size(); ++source) addRevenue(source, r->revenue[source]);
+void Revenue::addRevenue(const Ref<Revenue>& other) {
+  for (int source = 0; source < other->revenue.size(); ++source) addRevenue(source, other->revenue[source]);
 }
 
 int Revenue::sumFrom(int firstSource) const {

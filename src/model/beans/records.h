@@ -26,7 +26,7 @@ struct Revenue : PomBaseBean {
   Revenue() = default;
   explicit Revenue(int day) : day(day) {}
   void addRevenue(int type, int sum);  // an unknown source is ignored
-  void addRevenue(const Ref<Revenue>& r);
+  void addRevenue(const Ref<Revenue>& other);
   int getTotalRevenue() const { return sumFrom(R_DISH); }      // for scripts
   int getOtherRevenue() const { return sumFrom(R_EXCHANGE); }  // for scripts
 

@@ -34,11 +34,11 @@ struct NoticeBean : PomBaseBean {
   std::string team = "运营团队";  // signature
   int64_t end_date = 0;           // end of the notice's validity
 
-  std::string getTitle(int lan) const { return title; }  // there is one language
-  std::string getContent(int lan) const { return content; }
+  std::string getTitle(int language) const { return title; }  // there is one language
+  std::string getContent(int language) const { return content; }
 
   // ---- pieces, written as <type=txt,txtContent=...> and <type=img,imgUrl=...,x=0,y=0,w=100,h=100>
-  void parse(int lan);
+  void parse(int language);
   List<Ref<CommonContent>> getContents() const { return contents; }
   bool isLoaded() const { return loaded; }
   void setLoaded(bool flag) { loaded = flag; }

@@ -13,10 +13,10 @@ struct Trained {
 
 // Practice gives a point for each time that she has left, as the usual training does. The row's value is no measure of
 // it: that tells what a rest brings.
-inline Trained gainFromTraining(UserStaff& girl, const Furniture_EventBean& use, int64_t ms) {
+inline Trained gainFromTraining(UserStaff& girl, const Furniture_EventBean& use, int64_t milliseconds) {
   enum { cooking = 1, speed, charm, energy = 5 };
   if (use.Id == energy) {
-    const int regained = use.Value * int(ms / kMinute);
+    const int regained = use.Value * int(milliseconds / kMinute);
     girl.addEnergy(float(regained));
     return {Monitor::energyTrained, regained};
   }

@@ -50,7 +50,7 @@ struct DishBean : Record {
   int getFoodEXP() const { return menu->exp; }
   int getFoodEXPLimit() const { return menu->getExpLimit(); }
   void setFoodExp(int value) { menu->exp = std::min(value, getFoodEXPLimit()); }
-  void addFoodExp(int n) { setFoodExp(menu->exp + n); }  // for scripts
+  void addFoodExp(int points) { setFoodExp(menu->exp + points); }  // for scripts
   bool couldUpgrade() const { return isStudied() && startResearchTime < 1 && getStar() < Menu::MAX_STAR; }
   int getStudyNeedCook() const { return menu->getStudyNeedCook(); }
   int getResearchApCost() const { return menu->getResearchApCost(); }

@@ -274,14 +274,14 @@ struct GameData : PomBaseBean, GameDataLocal {
   void setGender(int gender);  // for scripts
   int getTimeZone() const;
   int getLan() const;
-  void setLan(int lan);  // for scripts
+  void setLan(int language);  // for scripts
   Ref<UserStatus> getUserStatus() const;
   void setUserStats(const Ref<UserStatus>& userStatus);   // for scripts
   void setUsetExtraInfo(const Ref<UserExtraInfo>& info);  // for scripts
   int getCheckInDaySum() const;
-  int64_t getActiveTime() const;   // for scripts
-  void addActiveTime(int64_t ms);  // for scripts
-  int64_t getNextUID();            // for a new piece, dish or girl; no other player's ids meet it
+  int64_t getActiveTime() const;             // for scripts
+  void addActiveTime(int64_t milliseconds);  // for scripts
+  int64_t getNextUID();                      // for a new piece, dish or girl; no other player's ids meet it
 
   // ---- his counters and levels (game_data.cpp)
   int getRewardCrystals() const;

@@ -182,8 +182,8 @@ struct UserBean : Record {
   static constexpr int FEVER_MAX = kFullFever;
   int getGp() const;
   int getGpLimit() const;  // of the furniture in the restaurant and the VIP level
-  void setGp(int gp);
-  void addGp(int gp);
+  void setGp(int points);
+  void addGp(int points);
   int getFeverProgress() const { return gameData->feverProgress; }
   void addFeverProgress(int add) { gameData->feverProgress = std::clamp(getFeverProgress() + add, 0, FEVER_MAX); }
   void resetFeverProgress() { gameData->feverProgress = 0; }
@@ -208,20 +208,21 @@ struct UserBean : Record {
     callMonitorByStaff(deed, Statics::MTYPE_DOTYPE_ADD, id, amount, staffId, -1);
   }
   void reportTotal(int deed, int total, int id = -1) { callMonitor(deed, Statics::MTYPE_DOTYPE_MAXVALUE, id, total); }
-  // What all of these come to: `mtype` is the deed, `mdoType` whether the value is an amount or a total.
-  void callMonitor(int mtype, int mdoType, int id, int value);
-  void callMonitor(int mtype, int mdoType, int itemType, int itemId, int value);
-  void callMonitorEx(int mtype, int mdoType, int id, int value, int exid);  // for scripts
-  void callMonitorByStaff(int mtype, int mdoType, int id, int value, int byStaffId, int exid);
-  void callMonitorByStaff(int mtype, int mdoType, int id, int value, const List<int>& monitorByStaffIds, int exid);
-  void addMonitorValue(int monitorType, int mdoType, int itemType, int itemId, int addValue,
-                       const List<int>& monitorByStaffIds, int exid);
+  // What all of these come to: `monitorType` is the deed, `doType` whether the value is an amount or a total.
+  void callMonitor(int monitorType, int doType, int id, int value);
+  void callMonitor(int monitorType, int doType, int itemType, int itemId, int value);
+  void callMonitorEx(int monitorType, int doType, int id, int value, int vehicle);  // for scripts
+  void callMonitorByStaff(int monitorType, int doType, int id, int value, int byStaffId, int vehicle);
+  void callMonitorByStaff(int monitorType, int doType, int id, int value, const List<int>& monitorByStaffIds,
+                          int vehicle);
+  void addMonitorValue(int monitorType, int doType, int itemType, int itemId, int addValue,
+                       const List<int>& monitorByStaffIds, int vehicle);
   void changedAchievement(int monitorType, int monitorDoType, int itemType, int itemId, int addValue);
   void changedMission(int monitorType, int monitorDoType, int itemType, int itemId, int addValue,
                       const List<int>& byStaffIds);
   void changeActive(int monitorType, int monitorDoType, int itemType, int itemId, int addValue);
   void changedContest(int monitorType, int monitorDoType, int itemType, int itemId, int addValue,
-                      const List<int>& byStaffIds, int exid);
+                      const List<int>& byStaffIds, int vehicle);
   void changMonitor(int taskType, const Ref<PomTask>& task, int monitorType, int monitorDoType, int itemType,
                     int itemId, int addValue, int staffId, int customerId);
 
@@ -260,12 +261,12 @@ struct UserBean : Record {
   // for scripts; under `TYPE_NO_N` only the best copy of each girl
   StaffList getStaffList2(int filter, int minEnergy) const;
   StaffList getStaffList(const Array<int>& filter, int minEnergy) const;
-  StaffList getStaffListById(int id, bool ordflag) const;  // `ordflag`: the best first
+  StaffList getStaffListById(int id, bool sorted) const;  // `sorted`: the best first
   StaffList getStaffListRare(int rare) const;
   StaffList getStaffListExtraRare(int rare) const;
   StaffList getStaffListRareStar(int rare, int star) const;  // those who may be spent
   int getStaffSum(const Array<int>& filter) const;           // cats count only under `TYPE_ALL`
-  int getCatCount(bool isSecord) const;                      // upstairs, or else everywhere but there
+  int getCatCount(bool isSecond) const;                      // upstairs, or else everywhere but there
   Ref<StaffCollectionInfo> getCollectionInfo(int id) const;  // for scripts
   static void starOrderDesc(StaffList& list);                // the best first: by rarity, then by stars
   static void starOrderDesc2(StaffList& list);               // the weakest first: by quality, level and row
@@ -288,13 +289,13 @@ struct UserBean : Record {
   bool isBorrowedByMe(int64_t uid) const { return bool(getBorrowedStaff(uid)); }
 
   // ---- the girls' stories (user_bean_stories.cpp); only the own player has them
-  void addStaffStory(const Ref<StaffBean>& sb);
+  void addStaffStory(const Ref<StaffBean>& girl);
   void removeStaffStory(const Ref<StaffBean>&) {}       // what he has unlocked waits for her return
   Ref<StaffStoryLockBean> getStaffStory(int id) const;  // an unknown one counts as unlocked
-  bool getNewStaffStory(const Ref<StaffBean>& sb) const;
+  bool getNewStaffStory(const Ref<StaffBean>& girl) const;
   List<int> refreshStaffStory(int monitortype, int itemId, int addValue);  // the girls who have a new one
-  bool getStaffStoryValue(const Ref<StaffStoryLockBean>& sslb, int monitortype, int itemId, int addValue);
-  bool getStaffStoryValueBySelf(const Ref<StaffStoryLockBean>& sslb);  // both: whether it was unlocked just now
+  bool getStaffStoryValue(const Ref<StaffStoryLockBean>& story, int monitortype, int itemId, int addValue);
+  bool getStaffStoryValueBySelf(const Ref<StaffStoryLockBean>& story);  // both: whether it was unlocked just now
   int getAllUnLockStoryPPNum() const;  // girls with no story left to unlock; the server hears it too
 
   // ---- clothes (user_bean_costumes.cpp)
@@ -304,8 +305,8 @@ struct UserBean : Record {
   void changeClothes(const Ref<StaffBean>& staffBean, const Ref<StorageCostume>& costume);  // whoever wore it loses it
   void removeClothes(const Ref<StaffBean>& staffBean);
   static Ref<DressDefBean> getClothes(const Ref<StorageCostume>& costume);  // for scripts
-  Ref<StorageCostume> getCostume(int tid, int id) const;                    // one that nobody wears
-  Ref<StorageCostume> getCostume(int tid, int id, int64_t ownid) const;     // one that was made for this girl
+  Ref<StorageCostume> getCostume(int type, int id) const;                   // one that nobody wears
+  Ref<StorageCostume> getCostume(int type, int id, int64_t ownid) const;    // one that was made for this girl
   CostumeSetList getCostumeSetList(int type) const;                         // the null list for what isn't worn
   Ref<StorageCostumeSet> getCostumeSet(int type, int id) const;
   int getCostumeSum(int type, int id) const;  // for scripts; that nobody wears
@@ -396,7 +397,7 @@ struct UserBean : Record {
   void addStorageMaterial(const Ref<StorageMaterial>& item);
   void subDish(int id, int sum, bool isFirstUseShin);  // from the shelves first
   void subMaterial(int itemType, int itemId, int sum);
-  void subMaterials(const RewardList& cosumeRewards, float bfb = 0);  // "baifenbi": the share that is saved
+  void subMaterials(const RewardList& costs, float savedShare = 0);  // "baifenbi": the share that is saved
   void removeStorageMaterial(const Ref<StorageMaterial>& item);
   void removeStorageDish(const Ref<StorageDish>& dish);
   bool removeStorageDish(int64_t dishUid);
@@ -423,22 +424,22 @@ struct UserBean : Record {
   static Array<int> getExploreMapExp_Numerator(int mapId, int exp);  // reached and needed within the level
   Ref<ExploreSequence> getExploreSequence(int placeId) const;
   Ref<ExploreSequence> getExploreSequence(int64_t staffUid) const;
-  static bool isExploreFinished(const Ref<ExploreSequence>& sq);
+  static bool isExploreFinished(const Ref<ExploreSequence>& run);
   static int64_t getExploreTime(int placeId);
   Ref<PomTakeoutOrderBean> getTakeoutOrdersByStaffUId(int64_t staff_uid) const;
-  Ref<PomTakeoutOrderBean> getTakeoutOrdersByVechiel(int vechielId) const;  // for scripts
+  Ref<PomTakeoutOrderBean> getTakeoutOrdersByVechiel(int vehicleId) const;  // for scripts
   void setTakeoutRequest(const List<Ref<TakeoutOrderRequestBean>>& list) { requests = list; }
 
   // ---- timed jobs (user_bean_jobs.cpp); the main screen steps them
-  void addEvent(const Ref<Task>& e);
-  void removeEvent(const Ref<DisposableEvent>& e) { events.remove(e); }
+  void addEvent(const Ref<Task>& event);
+  void removeEvent(const Ref<DisposableEvent>& event) { events.remove(event); }
   List<Ref<DisposableEvent>> getEvent() const { return events; }
   Ref<DishUpgradeTask> getResearchTaskByDishId(int dishId) const;
   Ref<DishUpgradeTask> getResearchTaskByStaffUid(int64_t staffUid) const;  // for scripts
   void removeResearchTaskByDishId(int dishId);
-  Ref<DaGongTask> getDaGongTask(const Ref<PomWork>& sq) const;
+  Ref<DaGongTask> getDaGongTask(const Ref<PomWork>& work) const;
   Ref<BiSaiTask> getBiSaiTask() const;
-  Ref<ExploreTask> getExploreTask(const Ref<ExploreSequence>& sq) const;
+  Ref<ExploreTask> getExploreTask(const Ref<ExploreSequence>& run) const;
   Ref<ExploreTask> getExploreTaskByStaffUid(int64_t staffUid) const;
   Ref<TakeoutOrderTask> getTakeoutTaskByStaffUid(int64_t staffUid) const;  // for scripts
 
@@ -507,7 +508,7 @@ struct UserBean : Record {
   static bool isThemeAccount(int userId);
   static bool isBrackwellAccount(int userId) { return isDeveloperAccount(userId) || isThemeAccount(userId); }
   static double getDistance(double lat1, double lng1, double lat2, double lng2);  // degrees to kilometres
-  static double rad(double d);
+  static double rad(double degrees);
 
   // ---- whom to visit after this one (user_bean_paging.cpp)
   int getNextFollowUserId(int userId) const { return nextIn(follow, userId); }

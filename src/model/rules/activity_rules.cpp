@@ -29,8 +29,8 @@ static bool earnsContestBonus(const PomTaskContest& task, const GameData& data, 
 }
 
 // The share that the right vehicle, the right girls or what they wear add to the score.
-static float contestBonus(const PomTaskContest& task, const GameData& data, const List<int>& byStaffIds, int exid) {
-  if (task.type == Statics::TYPE_VEHICLE) return exid == task.typeId ? task.effect : 0;
+static float contestBonus(const PomTaskContest& task, const GameData& data, const List<int>& byStaffIds, int vehicle) {
+  if (task.type == Statics::TYPE_VEHICLE) return vehicle == task.typeId ? task.effect : 0;
   float share = 0;
   for (const int staffId : byStaffIds)
     if (earnsContestBonus(task, data, staffId)) share += task.effect;

@@ -26,12 +26,12 @@ void Che::create(int id, MapLayer* mapLayer, Node* target) {
   xgroot = agroot;
 }
 
-void Che::iinit(int k, int sk, int ok) {
-  bigkind = k;
-  smallkind = sk;
-  otherkind = ok;
+void Che::iinit(int kind, int subKind, int otherKind) {
+  bigkind = kind;
+  smallkind = subKind;
+  otherkind = otherKind;
   v = 8;
-  node->name = "che" + std::to_string(ok);
+  node->name = "che" + std::to_string(otherKind);
   spaintnode = newPrefab<SPaintNode>("spaintnode");
   spaintnode->create1(agroot.get());
   spaintnode->playAction(0, true, 0);
@@ -46,8 +46,8 @@ void Che::iinit(int k, int sk, int ok) {
 }
 
 void Che::setCloth(int, int id) { spaintnode->setSkin(id, 0); }
-void Che::setCloth(int k, const Ref<StaffBean>& ppbean) { setCloth(k, People::bodySkin(*ppbean->getUserStaff())); }
-void Che::addCloth(int k, int id) { spaintnode->addSkin(k, id); }
+void Che::setCloth(int layer, const Ref<StaffBean>& girl) { setCloth(layer, People::bodySkin(*girl->getUserStaff())); }
+void Che::addCloth(int layer, int id) { spaintnode->addSkin(layer, id); }
 
 void Che::dressRider() {
   const UserStaff& record = *ppbean->getUserStaff();
@@ -57,20 +57,20 @@ void Che::dressRider() {
   addCloth(StaffBean::WEAR_FACE, record.showFaceWear ? ppbean->getFacewearAnim() : -1);
 }
 
-void Che::setdepth(int v) {
-  Role::setdepth(v);
+void Che::setdepth(int depth) {
+  Role::setdepth(depth);
   if (CTGlobal::addpanel) {
-    lizi->node->ensure<Panel>()->setDepth(v + Step::figure + 1);
-    node->get<Panel>()->setDepth(std::exchange(v, 0));
+    lizi->node->ensure<Panel>()->setDepth(depth + Step::figure + 1);
+    node->get<Panel>()->setDepth(std::exchange(depth, 0));
   }
-  putAt(v + Step::figure, spaintnode, duihuapaopaintnode, duihualabel);
+  putAt(depth + Step::figure, spaintnode, duihuapaopaintnode, duihualabel);
 }
 
 // ---- parking and leaving
 
 // It stands in the middle of a bay of two cells by two.
-void Che::gohome(int sk, bool) {
-  smallkind = cheduiying.at(size_t(sk));
+void Che::gohome(int vehicle, bool) {
+  smallkind = cheduiying.at(size_t(vehicle));
   const int bay = kFirstBay + 2 * otherkind;
   setPosition1(Vec2{float(bay) + 0.5f, kParkingRow - 0.5f} * CellData::CELLW);
   cellx = bay;
@@ -80,11 +80,11 @@ void Che::gohome(int sk, bool) {
   setAction();
 }
 
-void Che::gogogo(const Ref<StaffBean>& ppbean, int ok) {
+void Che::gogogo(const Ref<StaffBean>& girl, int vehicle) {
   constexpr int chanceOfLine = 33;
   constexpr float heightOfStars = 200;
-  this->ppbean = ppbean;
-  smallkind = cheduiying.at(size_t(ok));
+  this->ppbean = girl;
+  smallkind = cheduiying.at(size_t(vehicle));
   const bool isGrand = smallkind == 2 || smallkind == 4;
   duihuapaopaintnode->node->setPosition({0, isGrand ? 300.f : 240.f});
   v = 6;
@@ -93,7 +93,7 @@ void Che::gogogo(const Ref<StaffBean>& ppbean, int ok) {
   sta = STA_WALK;
   gogogoflag = true;
   if (Random::range(0, 100) < chanceOfLine) speak();
-  if (ppbean) dressRider();
+  if (girl) dressRider();
   yingzi->setActive(true);
   lizi->node->setActive(isGrand);
   if (isGrand) lizi->node->setPosition({lizi->node->position().x, heightOfStars});

@@ -14,24 +14,24 @@ class Che : public Role {
 
   // ---- making and looks
   void create(int id, MapLayer* mapLayer, Node* target) override;
-  void iinit(int k, int sk, int ok);  // ok: its parking place
-  void setCloth(int k, int id);
-  void setCloth(int k, const Ref<StaffBean>& ppbean);
-  void addCloth(int k, int id);
-  void setdepth(int v) override;
+  void iinit(int kind, int subKind, int otherKind);  // otherKind: its parking place
+  void setCloth(int layer, int id);
+  void setCloth(int layer, const Ref<StaffBean>& girl);
+  void addCloth(int layer, int id);
+  void setdepth(int depth) override;
 
   // ---- parking and leaving, as the vehicle of that template
-  void gohome(int sk, bool flag);
-  void gogogo(const Ref<StaffBean>& ppbean, int ok);
+  void gohome(int vehicle, bool flag);
+  void gogogo(const Ref<StaffBean>& girl, int vehicle);
   std::string getdhtext() const;  // what she says on the way
 
   // ---- each tick
   bool exMove() override;
   void logic();
-  void setSta(int s) { sta = s; }
+  void setSta(int state) { sta = state; }
 
   // ---- for scripts. luxiang yong, "for filming": the view follows it to the end of the lane
-  void setluxiangyongflag(bool f) { luxiangyongflag = f; }
+  void setluxiangyongflag(bool on) { luxiangyongflag = on; }
   void dispear();
   void clearpath();
   void onFrame() override;

@@ -73,111 +73,111 @@ class JiaJu : public Role {
   // ---- jia_ju.cpp: making
   static int bigkinddy(int type);  // dy, "belongs to": the kind of a record's type; -1 beyond the last
   void create(int id, MapLayer* mapLayer, Node* target) override;
-  void init(const Ref<StorageFurniture>& f, int where, bool uf);
+  void init(const Ref<StorageFurniture>& record, int where, bool upstairs);
   // Kind, design, first cell, cells covered before it is turned, facing, on the upper floor.
-  void iinit(int k, int dj, int cx, int cy, int cw, int ch, int mx, bool uf);
+  void iinit(int kind, int design, int cellX, int cellY, int width, int height, int facing, bool upstairs);
   void initdata();
   void getgongnengkind(int smallkind);
   static Ref<Furniture_EventBean> geteventbean(byte type, int id);
-  void setjjbean(const Ref<StorageFurniture>& jjb) { jjbean = jjb; }
-  void setsmallkind(int v);                                 // another design
-  void setfangxiang(int fx);                                // another facing
+  void setjjbean(const Ref<StorageFurniture>& record) { jjbean = record; }
+  void setsmallkind(int design);                            // another design
+  void setfangxiang(int facing);                            // another facing
   void createfrombuffer(MapLayer* mapLayer, Node* target);  // a tile or wall of an earlier scene
-  void initfrombuffer(int x, int y, int k, int sk, int fx, bool upflag);
+  void initfrombuffer(int x, int y, int kind, int design, int facing, bool upflag);
   void onDestroy() override;
 
   // ---- jia_ju_cells.cpp: the cells that it takes, and those from which it is used
   void huaX();  // "draws a cross" on them
   bool keepsUsersCell() const { return bigkind == JJK_CHUFANG || (gongnengmiankind == 1 && !gongnengjiarenflag); }
-  bool standsAtWall() const { return gongnengmiankind == 2; }  // of the staff room
-  static bool indoorcell(const Role& jj, int nx, int ny);      // must stay free, since a door opens there
+  bool standsAtWall() const { return gongnengmiankind == 2; }       // of the staff room
+  static bool indoorcell(const Role& actor, int cellX, int cellY);  // must stay free, since a door opens there
   void resetstandpoint();
   void resetgongnengstandpoint();
-  Vec2 getstandpoint(Vec2 pppos) const;           // the nearest with a way to that cell; (-1, -1) for none
-  Vec2 getkongstandpoint() const;                 // any free one
-  bool standpointyoufeng(Vec2 sp, int nw) const;  // "has a screen" between it and the piece
-  bool standpointyoufeng(Vec2 sp0, Vec2 sp, int nw) const;
-  void kuojian(bool yibianflag);  // "enlarging": moves with the back wall, along x or else y
+  Vec2 getstandpoint(Vec2 from) const;                 // the nearest with a way to that cell; (-1, -1) for none
+  Vec2 getkongstandpoint() const;                      // any free one
+  bool standpointyoufeng(Vec2 cell, int layer) const;  // "has a screen" between it and the piece
+  bool standpointyoufeng(Vec2 from, Vec2 to, int layer) const;
+  void kuojian(bool alongX);  // "enlarging": moves with the back wall, along x or else y
   static Vec2 xiuzheng(float x, float y) { return {x + y, (y - x) / 2}; }  // from grid units to the picture's
 
   // ---- jia_ju_pictures.cpp: what each kind is made of
   void initpaint();
   void paint();
-  void setPaintVisible(bool v);
+  void setPaintVisible(bool shown);
   void skelrepaint();  // for scripts
 
   // ---- jia_ju_looks.cpp: what is drawn over what, fading, and its glow when it is selected
-  void setdepth(int v) override;
-  void setAlpha(int v) override;
-  void setSelect(bool s) override;
-  void setGuang(bool gf);  // for scripts
-  void settan();           // tan: it bounces
-  void settwoceng();       // hidden under the upper floor, or not
+  void setdepth(int depth) override;
+  void setAlpha(int alpha) override;
+  void setSelect(bool selected) override;
+  void setGuang(bool glows);  // for scripts
+  void settan();              // tan: it bounces
+  void settwoceng();          // hidden under the upper floor, or not
 
   // ---- jia_ju_theme.cpp: the house's theme
-  void resetpaint(int k);
-  void resetpaint(int k, CellGrid& dataArray);
+  void resetpaint(int theme);
+  void resetpaint(int theme, CellGrid& dataArray);
   void resetweiqiang();
-  static int frameOfFront(int roomw, int roomh);
+  static int frameOfFront(int width, int height);
   // bian, "edge": the balcony's planks or the staff room's sill on a tile
-  void setdibanbian(CellGrid& dataArray, int weiqiangbeanindex);
-  void painttotex(Node* target, Vec2 midpos);  // a still copy, for a blueprint's picture
+  void setdibanbian(CellGrid& dataArray, int theme);
+  void painttotex(Node* target, Vec2 middle);  // a still copy, for a blueprint's picture
 
   // ---- jia_ju_tick.cpp: what moves
   bool exMove() override;
   void logic();
-  void setdou(bool f);          // shakes
-  void setyanvisible(bool v);   // yan: smoke, or what else plays on it
-  void setjitavisible(bool v);  // the guitar on its stand
-  void setshubiao(bool f);      // the computer's mouse
-  void kaimen();                // opens the door
-  void guanmen();               // shuts it
-  void menlogic() {}            // for scripts
-  void setskillxg(int k, int exnum);
+  void setdou(bool shakes);         // shakes
+  void setyanvisible(bool shown);   // yan: smoke, or what else plays on it
+  void setjitavisible(bool shown);  // the guitar on its stand
+  void setshubiao(bool shown);      // the computer's mouse
+  void kaimen();                    // opens the door
+  void guanmen();                   // shuts it
+  void menlogic() {}                // for scripts
+  void setskillxg(int skill, int amount);
 
   // ---- jia_ju_bubbles.cpp
-  void setcaipao(bool flag, int cid);  // what the guest has ordered
-  void setcombopao(int v, bool b);     // she would have more
+  void setcaipao(bool flag, int dishId);    // what the guest has ordered
+  void setcombopao(int count, bool shown);  // she would have more
   void setcombopaotime(float waittime);
-  void setshejiaopao(bool f, int hid, int qid, const Ref<Avatar>& touicon, bool iconvisible);
-  void setgantanhaovisible(bool v);  // "exclamation mark": nobody can get at it
+  void setshejiaopao(bool shown, int bubbleId, int iconId, const Ref<Avatar>& avatar, bool iconvisible);
+  void setgantanhaovisible(bool shown);  // "exclamation mark": nobody can get at it
   void paobao(int id);
   void paintpao();
   void onFrame() override;
 
   // ---- jia_ju_stove.cpp: zuocai, "cooking"; yanfa, "research"
-  void zuocai(bool flag, bool yanfaflag);
-  void setzuocaipao(bool f, int id);
-  void setzuocaishejiaopao(bool f, int hid, int qid, const Ref<Avatar>& touicon, bool iconvisible);
+  void zuocai(bool flag, bool isResearch);
+  void setzuocaipao(bool shown, int id);
+  void setzuocaishejiaopao(bool shown, int bubbleId, int iconId, const Ref<Avatar>& avatar, bool iconvisible);
 
   // ---- jia_ju_dishes.cpp: on stoves, cabinets and tables (zz)
   int getcainum() const;
-  void addcai(int num, int cid);                       // for scripts
-  void addcainum(int num, int cid) { cainum += num; }  // for scripts
-  void addcaivnum(int num, int cid);
-  void refreshcai(int cb, int caiid);  // a helping leaves the cabinet; from the second on it is only reported
-  void youcai(int cid);                // "has a dish"
-  void wucai(int exindex);             // "has none"
-  void shengcai();                     // "leftovers"
-  float gethaoping() const;            // chance of praise, in percent
-  void shoushi(bool flag);             // is being cleared
+  void addcai(int num, int dishId);                       // for scripts
+  void addcainum(int num, int dishId) { cainum += num; }  // for scripts
+  void addcaivnum(int num, int dishId);
+  void refreshcai(int combo, int dishId);  // a helping leaves the cabinet; from the second on it is only reported
+  void youcai(int dishId);                 // "has a dish"
+  void wucai(int index);                   // "has none"
+  void shengcai();                         // "leftovers"
+  float gethaoping() const;                // chance of praise, in percent
+  void shoushi(bool flag);                 // is being cleared
   void zzwucai();
   void zzreset();             // free for the next guest, and so is its chair
   void jiancai() {}           // for scripts
-  void jiacai(bool vflag) {}  // for scripts
+  void jiacai(bool shown) {}  // for scripts
   void wuren() {}             // for scripts
 
   // ---- jia_ju_seats.cpp: it draws whoever sits on it
-  void luozuo(Ptr<People> pp);
-  void shangji(Ptr<People> pp);
-  void setzuopp(bool v, Ptr<People> pp);
-  void sethalfpp(bool v, Ptr<SPaintNode> ragdata, Ptr<People> pp);
+  void luozuo(Ptr<People> person);
+  void shangji(Ptr<People> person);
+  void setzuopp(bool seated, Ptr<People> person);
+  void sethalfpp(bool shown, Ptr<SPaintNode> figure, Ptr<People> person);
   // After every pairing: a table lets go of its chair by these.
   void backuplinkjj() { chairdetableconfigqian = chairdetable, tabledechairconfigqian = tabledechair; }
 
   // ---- jia_ju_counter.cpp: dagong, "part-time work" of a friend's girl at a take-out counter
-  void setdagongpao(bool f, int qid, const Ref<Avatar>& touicon, bool iconvisible);
-  void setdagongren(const Ref<PomWork>& dgb);
+  void setdagongpao(bool shown, int state, const Ref<Avatar>& avatar, bool iconvisible);
+  void setdagongren(const Ref<PomWork>& work);
   void nextdagongbean();
   void removedagongbean(const Ref<PomWork>& pomWork);
   void stepWork();  // the counter's share of `logic`
@@ -186,11 +186,11 @@ class JiaJu : public Role {
   bool nowposhaveX() const;              // it may not stand here
   std::vector<Vec2> takenCells() const;  // by something else, of those that it needs here
   void qingX();                          // "wipes its cross" off the cells
-  void standOn(int cx, int cy);          // shown, with its cells and stand points
+  void standOn(int cellX, int cellY);    // shown, with its cells and stand points
   void noteInRecord() const;             // where it stands
-  void setpingmode(bool v);              // ping: seen flat, as its cells
+  void setpingmode(bool flat);           // ping: seen flat, as its cells
   void backupsk();
-  void setCellXY(int cx, int cy, int cw, int ch, int mx) {}  // for scripts
+  void setCellXY(int cellX, int cellY, int width, int height, int direction) {}  // for scripts
 
   // ---- of all furniture
   // chusheng, "birth": where guests come from and go to. 0 and 1 pass through 4 and 5; take-out goes from 7 to 6.
@@ -316,8 +316,8 @@ class JiaJu : public Role {
   void seatFigure();
   void layEdge(const std::string& group, int action, int frame, int depth);
   void placeOverheadRoot();
-  void setLayerDepths(int v);
-  void setBubbleDepths(int v);
+  void setLayerDepths(int depth);
+  void setBubbleDepths(int depth);
   void addLayerGlow(int action, int frame);
   void addFigureGlow();
   void dropFigureGlow();
@@ -337,8 +337,8 @@ class JiaJu : public Role {
   void stepPastime();
   void shiftParts(float dx);
   void styleCountdown(Label& label) const;
-  void showDish(int cid, int heap);
-  static Ref<MenuDefBean> dishRow(int cid);  // none for a dish that this game doesn't know
+  void showDish(int dishId, int heap);
+  static Ref<MenuDefBean> dishRow(int dishId);  // none for a dish that this game doesn't know
 };
 
 }  // namespace game

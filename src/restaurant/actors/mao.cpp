@@ -35,24 +35,24 @@ APaintNodeSkelT* Mao::newFigure(Node* parent) {
   return figure;
 }
 
-void Mao::iinit(int k, int sk, int ok, const Ref<StaffBean>& ppbean) {
-  this->ppbean = ppbean;
-  bigkind = k;
-  smallkind = sk;
-  otherkind = ok;
+void Mao::iinit(int kind, int subKind, int otherKind, const Ref<StaffBean>& girl) {
+  this->ppbean = girl;
+  bigkind = kind;
+  smallkind = subKind;
+  otherkind = otherKind;
   v = kCatWalks;
   sta = STA_STAND;
-  node->name = "mao" + std::to_string(ok);
+  node->name = "mao" + std::to_string(otherKind);
   spaintnode = newFigure(agroot.get());
   spaintnode->playAction(STA_STAND, true, 0);
-  const int quality = std::clamp(ppbean->getQuality(), 1, int(People::namecolor.size()));
-  showName(ppbean->getDef()->Name, People::namecolor[size_t(quality - 1)]);
+  const int quality = std::clamp(girl->getQuality(), 1, int(People::namecolor.size()));
+  showName(girl->getDef()->Name, People::namecolor[size_t(quality - 1)]);
   nameroot->setActive(false);
   putOnCell(0, 0);
   setDirect(minusY);
   createbqnode();
   creatxgnode();
-  setCloth(ppbean->getDef()->AnimaID);
+  setCloth(girl->getDef()->AnimaID);
   height = 60;
   resetbian();
 }
@@ -62,7 +62,7 @@ void Mao::onDestroy() {
   destroy(agroot1.get());
 }
 
-void Mao::setCloth(int k) { spaintnode->setSkin(Layers::skinName(Layers::body, k)); }
+void Mao::setCloth(int skin) { spaintnode->setSkin(Layers::skinName(Layers::body, skin)); }
 
 void Mao::xianshen(bool flag) {
   if (spaintnode) spaintnode->node->setActive(flag);
@@ -71,29 +71,29 @@ void Mao::xianshen(bool flag) {
   if (flag) setDirect(minusY);
 }
 
-void Mao::setdepth(int v) {
+void Mao::setdepth(int depth) {
   constexpr float smaller = 100;  // than the people for whom the bubbles are made
-  Role::setdepth(v);
-  if (CTGlobal::addpanel) node->get<Panel>()->setDepth(std::exchange(v, 0));
+  Role::setdepth(depth);
+  if (CTGlobal::addpanel) node->get<Panel>()->setDepth(std::exchange(depth, 0));
   if (CTGlobal::paotootherpanel)
     agroot1->setPosition(node->position() + Vec3{0, (upflag ? PMap::twocengypian : 0) - smaller, 0});
-  for (const Ptr<APaintNodeSkelT>& glow : sguanglist) glow->setdepth(v + Step::behind);
-  putAt(v + Step::figure, spaintnode);
-  putAt(v + Step::bubble, bqpaopaintnode, bqpaoiconpaintnode);
-  putAt(v + Step::effect, xgpaintnode);
+  for (const Ptr<APaintNodeSkelT>& glow : sguanglist) glow->setdepth(depth + Step::behind);
+  putAt(depth + Step::figure, spaintnode);
+  putAt(depth + Step::bubble, bqpaopaintnode, bqpaoiconpaintnode);
+  putAt(depth + Step::effect, xgpaintnode);
 }
 
-void Mao::setAlpha(int v) {
-  spaintnode->setAlpha(v);
-  bqpaopaintnode->setAlpha(v);
-  bqpaoiconpaintnode->setAlpha(v);
-  yingzi->setAlpha(float(v) / 255);
+void Mao::setAlpha(int alpha) {
+  spaintnode->setAlpha(alpha);
+  bqpaopaintnode->setAlpha(alpha);
+  bqpaoiconpaintnode->setAlpha(alpha);
+  yingzi->setAlpha(float(alpha) / 255);
 }
 
-void Mao::setSelect(bool gf) {
+void Mao::setSelect(bool selected) {
   constexpr int sides = 4;
-  if (gf == std::exchange(selectflag, gf)) return;
-  if (!gf) {
+  if (selected == std::exchange(selectflag, selected)) return;
+  if (!selected) {
     for (const Ptr<APaintNodeSkelT>& glow : sguanglist) destroy(glow->node.get());
     sguanglist.clear();
     mmsta = 0;
@@ -203,21 +203,21 @@ void Mao::flash() {
 }
 
 // To cell (0, 0): she leaves the map from where she stands.
-void Mao::shanto(int sx, int sy, bool toupflag) {
-  if (sx == -1 || sy == -1) return;
-  if (sx != 0 || sy != 0) putOnCell(sx, sy);
+void Mao::shanto(int cellX, int cellY, bool upstairs) {
+  if (cellX == -1 || cellY == -1) return;
+  if (cellX != 0 || cellY != 0) putOnCell(cellX, cellY);
   clearpath();
-  shantocellx = sx;
-  shantocelly = sy;
-  shantoupflag = toupflag;
+  shantocellx = cellX;
+  shantocelly = cellY;
+  shantoupflag = upstairs;
   flash();
   xianshen(false);
   sta = STA_SHANMEI;
   shanmeiflag = true;
 }
 
-void Mao::shanto2(int sx, int sy) {
-  putOnCell(sx, sy);
+void Mao::shanto2(int cellX, int cellY) {
+  putOnCell(cellX, cellY);
   flash();
   sta = STA_SHANYOU;
   shanyouflag = true;
@@ -250,27 +250,27 @@ void Mao::clearpath() {
   sta = STA_STAND;
 }
 
-void Mao::runto(int sx, int sy) {
-  shantocellx = sx;
-  shantocelly = sy;
+void Mao::runto(int cellX, int cellY) {
+  shantocellx = cellX;
+  shantocelly = cellY;
   mmsta = 1;
   runflag = true;
   v = kCatRuns;
-  walkto(sx, sy);
+  walkto(cellX, cellY);
 }
 
-void Mao::walkto(int cx, int cy) {
+void Mao::walkto(int cellX, int cellY) {
   const int here = getneiwai();
   const Vec2 inner = menpointarray[0], outer = menpointarray[2];
   clearpath();
   if (upflag)
-    walkUpstairs(cx, cy);
-  else if (here == PMap::dataArray(cx, cy).inorout)
-    PathSearchInfo::AStar(*this, cx, cy, here);
+    walkUpstairs(cellX, cellY);
+  else if (here == PMap::dataArray(cellX, cellY).inorout)
+    PathSearchInfo::AStar(*this, cellX, cellY, here);
   else if (here == onStreet)
-    walkThroughDoor(outer, inner, here, cx, cy);
+    walkThroughDoor(outer, inner, here, cellX, cellY);
   else if (here == inRestaurant)
-    walkThroughDoor(inner, outer, here, cx, cy);
+    walkThroughDoor(inner, outer, here, cellX, cellY);
   sta = STA_WALK;
 }
 
@@ -285,18 +285,18 @@ void Mao::dhlogic() {
   if (People::nowdhnum >= talk::mostTalkers) creatdhdelay = std::max(creatdhdelay, talk::shortWait);
 }
 
-bool Mao::setduihuapao(bool v, int, int, int maxValue) {
-  if (v && (People::nowdhnum >= talk::mostTalkers || !isOnShownFloor())) return false;
-  if (v && (zuocaishejiaopaovisible || bqpaovisible)) {
+bool Mao::setduihuapao(bool shown, int, int, int maxValue) {
+  if (shown && (People::nowdhnum >= talk::mostTalkers || !isOnShownFloor())) return false;
+  if (shown && (zuocaishejiaopaovisible || bqpaovisible)) {
     creatdhdelay = talk::longWait();
     return false;
   }
-  if (v != duihuapaovisible) People::nowdhnum = std::max(People::nowdhnum + (v ? 1 : -1), 0);
-  if (v && !duihuapaopaintnode) creatdhnode(agroot1.get());
-  if (duihuapaopaintnode) duihuapaopaintnode->node->setActive(v);
-  duihuapaovisible = v;
+  if (shown != duihuapaovisible) People::nowdhnum = std::max(People::nowdhnum + (shown ? 1 : -1), 0);
+  if (shown && !duihuapaopaintnode) creatdhnode(agroot1.get());
+  if (duihuapaopaintnode) duihuapaopaintnode->node->setActive(shown);
+  duihuapaovisible = shown;
   duihuapaodelay = maxValue;
-  if (!v) return true;
+  if (!shown) return true;
   const Ref<StaffChatDefBean> line = getdhtext();
   Bubble::write(*duihuapaopaintnode, *duihualabel, line ? line->Lines : talk::nothingToSay);
   return true;

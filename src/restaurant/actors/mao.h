@@ -16,12 +16,12 @@ class Mao : public Role {
 
   // ---- mao.cpp: making and looks
   void create(int id, MapLayer* mapLayer, Node* target) override;
-  void iinit(int k, int sk, int ok, const Ref<StaffBean>& ppbean);
-  void setCloth(int k);
+  void iinit(int kind, int subKind, int otherKind, const Ref<StaffBean>& girl);
+  void setCloth(int skin);
   void xianshen(bool flag);
-  void setdepth(int v) override;
-  void setAlpha(int v) override;
-  void setSelect(bool gf) override;
+  void setdepth(int depth) override;
+  void setAlpha(int alpha) override;
+  void setSelect(bool selected) override;
   void onDestroy() override;
   static APaintNodeSkelT* newFigure(Node* parent);
 
@@ -30,21 +30,21 @@ class Mao : public Role {
   void ai110();  // she stands, strolls, and now and then does a trick
   bool exMove() override;
   void setAction();
-  void setSta(int s) { sta = s; }
-  void setSta2(int s) { sta = s, mmsta = 1; }
+  void setSta(int state) { sta = state; }
+  void setSta2(int state) { sta = state, mmsta = 1; }
 
   // ---- mao.cpp: ways, as those of `People`
-  void walkto(int cx, int cy);
-  void runto(int sx, int sy);
+  void walkto(int cellX, int cellY);
+  void runto(int cellX, int cellY);
   void clearpath();
-  void shanto(int sx, int sy, bool toupflag);
-  void shanto1(int sx, int sy) { putOnCell(sx, sy); }
-  void shanto2(int sx, int sy);
+  void shanto(int cellX, int cellY, bool upstairs);
+  void shanto1(int cellX, int cellY) { putOnCell(cellX, cellY); }
+  void shanto2(int cellX, int cellY);
   int getneiwai() const;
 
   // ---- mao.cpp: she talks only when a script makes her
   void dhlogic();
-  bool setduihuapao(bool v, int bqk, int bq, int maxValue);
+  bool setduihuapao(bool shown, int iconAction, int iconFrame, int maxValue);
   Ref<StaffChatDefBean> getdhtext() const;
 
   // `aista`: how she passes the time.

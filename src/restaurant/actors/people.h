@@ -78,131 +78,133 @@ class People : public Role {
 
   // ---- people.cpp: making. create, setbean for a girl, iinit
   void create(int id, MapLayer* mapLayer, Node* target) override;
-  void setbean(const Ref<StaffBean>& b);
-  void resetbean(const Ref<StaffBean>& b);                    // her name again
-  void iinit(int k, int sk, int ok, int cx, int cy, int mx);  // the three kinds, cell, direction
+  void setbean(const Ref<StaffBean>& girl);
+  void resetbean(const Ref<StaffBean>& girl);  // her name again
+  void iinit(int kind, int subKind, int otherKind, int cellX, int cellY, int direction);
   bool getnametootherpanel() const { return false; }
   void onHide() override;
   void onDestroy() override;
 
   // ---- people_guests.cpp: who comes, and whether she comes in. A guest who has left is used again.
-  static People* getguke(MapLayer* maplayer, int k);  // k 1: for take-out
+  static People* getguke(MapLayer* maplayer, int takeOut);  // takeOut 1: she buys there
   static void addgkbuffer(MapLayer* maplayer, int num) {}
-  void setgukekind(int v, int wmkind);
+  void setgukekind(int otherwise, int takeOut);
   bool jindianma();  // "will she come in?"
   bool maima();      // "will she buy?"
 
   // ---- people_looks.cpp: what she wears and shows
-  void setCloth(int k, int id);  // the skin of her body
-  void setCloth(int k, const Ref<StaffBean>& ppbean);
+  void setCloth(int layer, int id);  // the skin of her body
+  void setCloth(int layer, const Ref<StaffBean>& girl);
   static int bodySkin(const UserStaff& girl);
-  void addCloth(int k, int id);  // over it: 2 clothes, 3 hat, 4 glasses; -1 for none
-  void resetcloth();             // all as her record says
+  void addCloth(int layer, int id);  // over it: 2 clothes, 3 hat, 4 glasses; -1 for none
+  void resetcloth();                 // all as her record says
   void resetcloth2() {}
   void setEmo(int time, int id);  // an expression for so many ticks; 0: until the next one
-  void setAlpha(int v) override;
-  void xianshen(bool flag);  // "shows herself"
-  void setjielaide(bool v);  // "borrowed"
+  void setAlpha(int alpha) override;
+  void xianshen(bool flag);         // "shows herself"
+  void setjielaide(bool borrowed);  // "borrowed"
 
   // ---- people_looks.cpp: depth and selection. yingzi: shadow
-  void setdepth(int v) override;
-  void setdepthsit(int v);             // for scripts
-  void setyingzidepth(int v);          // only where she has no panel of her own
-  void setyingziparent(Node* gobj) {}  // for scripts
-  void setSelect(bool gf) override;
+  void setdepth(int depth) override;
+  void setdepthsit(int depth);           // for scripts
+  void setyingzidepth(int depth);        // only where she has no panel of her own
+  void setyingziparent(Node* parent) {}  // for scripts
+  void setSelect(bool selected) override;
   void checkrect();  // while the upper floor is shown, it hides who walks under it
 
   // ---- people_actions.cpp: her figure's actions. In a tick first everybody thinks, then everybody moves.
   bool exMove() override;
   int getNowAction();
   void setAction();
-  int santest(int temp);                               // san, "umbrella": how she walks in this weather
-  void skelrepaint();                                  // for scripts
-  void shanto(int sx, int sy, bool toupflag);          // vanishes here, appears there
-  void shanto1(int sx, int sy) { putOnCell(sx, sy); }  // is there at once
-  void shanto2(int sx, int sy);                        // and appears in a flash
+  int santest(int temp);                                           // san, "umbrella": how she walks in this weather
+  void skelrepaint();                                              // for scripts
+  void shanto(int cellX, int cellY, bool upstairs);                // vanishes here, appears there
+  void shanto1(int cellX, int cellY) { putOnCell(cellX, cellY); }  // is there at once
+  void shanto2(int cellX, int cellY);                              // and appears in a flash
 
   // ---- people_postures.cpp: sitting, carrying, playing
-  void luozuo(int cellx, int celly, int renzuofx);                    // "takes a seat"
-  void shangji(Ptr<JiaJu> jj, int renzuofx);                          // "gets on the machine"
-  void qishen(int cellx, int celly, Ptr<JiaJu> jjf, Ptr<JiaJu> jjt);  // "gets up"
-  void setDuan(int k, bool df);                                       // duan: carries a dish
-  void setDuanAction(Ptr<JiaJu> jj, int sta, int k);
-  void setwansta(Ptr<JiaJu> jjto);  // wan: plays
-  void setwanendsta(Ptr<JiaJu> jjto);
-  void setkuangchi(bool kcf) { kuangchiflag = kcf; }
+  void luozuo(int cellx, int celly, int direction);                   // "takes a seat"
+  void shangji(Ptr<JiaJu> piece, int direction);                      // "gets on the machine"
+  void qishen(int cellx, int celly, Ptr<JiaJu> from, Ptr<JiaJu> to);  // "gets up"
+  void setDuan(int dishId, bool carries);                             // duan: carries a dish
+  void setDuanAction(Ptr<JiaJu> piece, int action, int dishId);
+  void setwansta(Ptr<JiaJu> piece);  // wan: plays
+  void setwanendsta(Ptr<JiaJu> piece);
+  void setkuangchi(bool greedy) { kuangchiflag = greedy; }
 
   // ---- people_idle.cpp: busy or free
   void logic();
   void ai110();  // free on the ground floor
   void ai120();  // and upstairs
-  void setSta(int s) { sta = s; }
-  void setPPSta(int pps, const Ref<CTEvent>& cte, bool clearpathflag);  // 1: the event takes her; 0: lets her go
-  void setrun(bool rf);
+  void setSta(int state) { sta = state; }
+  void setPPSta(int state, const Ref<CTEvent>& event, bool clearpathflag);  // 1: the event takes her; 0: lets her go
+  void setrun(bool runs);
   void resetv() override;  // for scripts
-  void gaihang(int nbk);   // "changes her trade"
+  void gaihang(int kind);  // "changes her trade"
 
   // ---- people_ways.cpp: being sent somewhere. Without a way she gets `zhaobudao`.
-  void walkto(int cx, int cy);  // on her floor, through its doors
-  void walkto(int cx, int cy, int where) { walkto(cx, cy); }
-  void walkto(const People& ppt);
-  void walkto(Ptr<JiaJu> jjf, Ptr<JiaJu> jjt);    // from a piece or none, to a piece
-  void walkto(const JiaJu& jjt, bool shangflag);  // over the stairs; shang: up
-  void jinmen(const JiaJu& jjt, int i);           // "in by the door"
-  void runto(int sx, int sy);                     // only notes the cell
+  void walkto(int cellX, int cellY);  // on her floor, through its doors
+  void walkto(int cellX, int cellY, int where) { walkto(cellX, cellY); }
+  void walkto(const People& person);
+  void walkto(Ptr<JiaJu> from, Ptr<JiaJu> to);  // from a piece or none, to a piece
+  void walkto(const JiaJu& stairs, bool up);    // over the stairs; shang: up
+  void jinmen(const JiaJu& door, int index);    // "in by the door"
+  void runto(int cellX, int cellY);             // only notes the cell
   void clearpath();
-  void setluxiangyongflag(int k);  // for scripts; "for filming": a walk that the camera follows
+  void setluxiangyongflag(int stage);  // for scripts; "for filming": a walk that the camera follows
 
   // ---- people_ways.cpp: where she is and looks
-  Vec2 getstandpoint(Vec2 pppos) const;  // the free cell beside her that is nearest
+  Vec2 getstandpoint(Vec2 from) const;  // the free cell beside her that is nearest
   bool onRoad() const;
   bool inlastpathpoint();     // for scripts
   bool gezizhongxin() const;  // "in the middle of a cell"
   int getneiwai() const;      // nei wai, "inside, outside": `inRestaurant` or `onStreet`
   bool canyidong() const;     // yidong: be moved by a tap
-  void setDirectByJiaJu(const JiaJu& jjfrom);
-  void setDirectByJiaJu2(const JiaJu& jjfrom);  // from afar
-  void setDirectByPeople(const People& jjfrom);
+  void setDirectByJiaJu(const JiaJu& piece);
+  void setDirectByJiaJu2(const JiaJu& piece);  // from afar
+  void setDirectByPeople(const People& person);
 
   // ---- people_bubbles.cpp: one shows at a time
-  void setpao(bool v, int id, int maxValue);  // a wish, by its icon
+  void setpao(bool shown, int id, int maxValue);  // a wish, by its icon
   void testtilipao();
-  void seterloupao(bool v, int id);  // what she has trained at upstairs; its gains are paid when it goes
+  void seterloupao(bool shown, int id);  // what she has trained at upstairs; its gains are paid when it goes
   void seterlouiconpao(int skillId);
-  void setweituopao(bool v, const Ref<PomTaskStaff>& mts, int weituodelay);  // weituo: a favour that she asks
-  void setshejiaopao(bool f, int hid, int qid, const Ref<Avatar>& touicon, bool iconvisible);
+  void setweituopao(bool shown, const Ref<PomTaskStaff>& commission, int ticks);  // weituo: a favour that she asks
+  void setshejiaopao(bool shown, int bubbleId, int iconId, const Ref<Avatar>& avatar, bool iconvisible);
   void paobao(int id);
-  void paobao(std::function<void()> ev);
+  void paobao(std::function<void()> whenOver);
   void paintpao();
   bool hasName() const;  // that could be shown at this zoom
   int nameRests = 0;     // frames; it would cover a head, a dish, a bubble or another name
   void onFrame() override;
 
   // ---- people_talk.cpp: a line now and then. The second bubble complains of a cabinet out of reach.
-  bool setduihuapao(bool v, int bqk, int bq, int maxValue, const std::string& neirong);  // no text: one of her own
-  bool setduihuapao2(bool v, int maxValue);
+  // no text: one of her own
+  bool setduihuapao(bool shown, int iconAction, int iconFrame, int maxValue, const std::string& text);
+  bool setduihuapao2(bool shown, int maxValue);
   void creatdhnode2(Node* root);
   void dhlogic();
   Ref<StaffChatDefBean> getdhtext() const;
 
   // ---- people_skills.cpp: skills by chance, and "new" ones, which cool down
-  bool haveskillcanuse(int k);
-  int getskillcanusenum(int k);
-  void setskillxg(int k);
-  bool havenewskillcanuse(int k);
-  bool havenewskillinuse(int k);
-  int getnewskillcanusenum(int k, int v);
-  float getnewskillcanusenumF(int k, int v);
-  void usenewskill(int caiid);
-  Routine addxgyibu(int caiid);       // for scripts
-  void setbijin();                    // for scripts; "is sure to come in"
-  void diaoqian(int k, int v);        // "drops money", or another `FightXiaoGuo::Counter`
-  bool toulantest(bool chushiflag);   // may begin to doze
-  bool yaolingtest(bool chushiflag);  // "rings the bell": may use a skill by herself
+  bool haveskillcanuse(int skill);
+  int getskillcanusenum(int skill);
+  void setskillxg(int skill);
+  bool havenewskillcanuse(int skill);
+  bool havenewskillinuse(int skill);
+  int getnewskillcanusenum(int skill, int index);
+  float getnewskillcanusenumF(int skill, int index);
+  void usenewskill(int skill);
+  Routine addxgyibu(int skill);            // for scripts
+  void setbijin();                         // for scripts; "is sure to come in"
+  void diaoqian(int counter, int amount);  // "drops money", or another `FightXiaoGuo::Counter`
+  bool toulantest(bool isCook);            // may begin to doze
+  bool yaolingtest(bool isCook);           // "rings the bell": may use a skill by herself
   bool havetrainnum() const;
-  bool isEnergyEnough(float energyCost, bool v);
-  float getshoutime();                                                             // ticks to clear a table
-  void addXG(int bk, int sk, int ok, Ptr<Role> rf, Ptr<Role> rt, int di, int da);  // her afterimages (canying)
+  bool isEnergyEnough(float energyCost, bool showToast);
+  float getshoutime();  // ticks to clear a table
+  // her afterimages (canying)
+  void addXG(int kind, int subKind, int otherKind, Ptr<Role> from, Ptr<Role> to, int delayIndex, int amount);
   void delcanying();
 
   // ---- of all people
@@ -295,8 +297,8 @@ class People : public Role {
   void beginVisit();
   void dressAsAnotherPlayer();
   void placeBubbles();
-  void setFigureDepths(int v);
-  void setBubbleDepths(int v);
+  void setFigureDepths(int depth);
+  void setBubbleDepths(int depth);
   void greetPlayer();
 
   // ---- a tick
@@ -323,7 +325,7 @@ class People : public Role {
   void halt();
   void findNoWay();
   void searchWayTo(Vec2 cell);
-  void walkOnGround(int cx, int cy);
+  void walkOnGround(int cellX, int cellY);
   void hurryTo(Vec2 cell);
   void walkToStreetDoor(const JiaJu* from, const JiaJu& door);
   void walkBeside(const JiaJu& piece);

@@ -45,7 +45,7 @@ void Role::setPosition2(Vec2 pos) {
   ytemp = pos.y;
 }
 
-void Role::putOnCell(int cx, int cy) { setPosition1(Vec2{float(cx), float(cy)} * CellData::CELLW); }
+void Role::putOnCell(int cellX, int cellY) { setPosition1(Vec2{float(cellX), float(cellY)} * CellData::CELLW); }
 
 void Role::resetcellxy() {
   const Vec2 pos = PMap::to90pos({node->position().x, node->position().y});
@@ -90,14 +90,14 @@ void Role::aida() {
   upflagchangflag = true;
 }
 
-void Role::setActive(bool b) {
-  node->setActive(visible = b);
-  if (agroot1 && isOnShownFloor()) agroot1->setActive(b);
+void Role::setActive(bool active) {
+  node->setActive(visible = active);
+  if (agroot1 && isOnShownFloor()) agroot1->setActive(active);
 }
 
-void Role::setActive2(bool b) {
-  node->setActive(visible = b);
-  if (agroot1) agroot1->setActive(b);
+void Role::setActive2(bool active) {
+  node->setActive(visible = active);
+  if (agroot1) agroot1->setActive(active);
 }
 
 }  // namespace game

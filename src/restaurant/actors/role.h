@@ -42,11 +42,11 @@ class Role : public OnGrid {
 
   // ---- role.cpp: what the kinds do in their own way
   virtual void create(int id, MapLayer* mapLayer, Node* target);
-  virtual void setdepth(int v) { dp = v; }
-  virtual void setSelect(bool v) {}
+  virtual void setdepth(int depth) { dp = depth; }
+  virtual void setSelect(bool selected) {}
   virtual void resetv() {}                 // for scripts
   virtual void autoMove();                 // the next step of its way, or a stroll
-  virtual void setAlpha(int v) {}          // 0 to 255
+  virtual void setAlpha(int alpha) {}      // 0 to 255
   virtual bool exMove() { return false; }  // true: it has used this tick and doesn't walk
   virtual void aida();                     // shows or hides it for the floor that the player looks at
   virtual bool inScreen(int x, int y, int w, int h) { return false; }  // for scripts
@@ -56,7 +56,7 @@ class Role : public OnGrid {
   // ---- role.cpp: place
   void setPosition1(Vec2 pos);  // in grid units, 60 a cell; the cell is the nearest one
   void setPosition2(Vec2 pos);  // on the map's picture; the cell stays
-  void putOnCell(int cx, int cy);
+  void putOnCell(int cellX, int cellY);
   void resetcellxy();         // the cell from where it is drawn
   Vec3 getpos45by90() const;  // the middle of its cell on the map's picture
   void backupcell();
@@ -67,50 +67,52 @@ class Role : public OnGrid {
   void setPositionY1(float y) { y90 = y; }
   bool isAt(Vec2 cell) const { return cell == Vec2{float(cellx), float(celly)}; }
   float getDis(const Role& target) const;  // in cells, the longer of the two ways
-  float getDis(int mx, int my) const { return 0; }
+  float getDis(int x, int y) const { return 0; }
   bool collideWith(const Role& other, int x, int y) const { return false; }  // for scripts
   bool closeTo(const Role& other, int distance) const { return false; }      // for scripts
 
   // ---- role_walking.cpp: directions and walking. jiao, "angle": degrees from +y towards +x
-  static float getJiao(float mx, float my);
-  static float getJiao(int dx, int dy, int mx, int my) { return getJiao(float(mx - dx), float(my - dy)); }
-  static int getDirectByJiao(float j);
-  void setDirect(int d) { direct = d; }
+  static float getJiao(float dx, float dy);
+  static float getJiao(int fromX, int fromY, int toX, int toY) {
+    return getJiao(float(toX - fromX), float(toY - fromY));
+  }
+  static int getDirectByJiao(float angle);
+  void setDirect(int direction) { direct = direction; }
   void move();  // one tick
   void setv();
-  void setAIStyle(int aik) { aikind = aik; }
+  void setAIStyle(int style) { aikind = style; }
   bool isStand() const { return movex == 0 && movey == 0; }
-  bool canmove(float yx, float yy, float nx, float ny) const { return true; }
+  bool canmove(float fromX, float fromY, float toX, float toY) const { return true; }
 
   // ---- role.cpp: being seen
-  void setActive(bool b);   // its bubbles too, if it is on the floor that is shown
-  void setActive2(bool b);  // its bubbles in any case
+  void setActive(bool active);   // its bubbles too, if it is on the floor that is shown
+  void setActive2(bool active);  // its bubbles in any case
 
   // ---- role_outline.cpp: bian, "edge": what a finger can hit. The points are the world's.
   void resetbian();
-  bool containspoint(Vec3 v) const;   // its box
-  bool containspoint1(Vec3 v) const;  // its cells
-  bool containspoint2(Vec3 v) const;  // its box, even if it is hidden
+  bool containspoint(Vec3 worldPoint) const;   // its box
+  bool containspoint1(Vec3 worldPoint) const;  // its cells
+  bool containspoint2(Vec3 worldPoint) const;  // its box, even if it is hidden
 
   // ---- role_effects.cpp: effects that play on it, by kind, sub-kind and variant of `FightXiaoGuo`
-  void addxg(int bk, int sk, int ok);
-  void addxg(int bk, int sk, int ok, int delay, int k);
-  void addxg2(int bk, int sk, int ok);  // unless the same one is playing
-  void delxg2(int bk, int sk, int ok);
+  void addxg(int kind, int subKind, int otherKind);
+  void addxg(int kind, int subKind, int otherKind, int delay, int amount);
+  void addxg2(int kind, int subKind, int otherKind);  // unless the same one is playing
+  void delxg2(int kind, int subKind, int otherKind);
   void xglogic();
   void xgsetdepth();
   void clearxg();
 
   // ---- role_bubbles.cpp: the kinds make those that they need, once
-  void createbqnode();                                         // biaoqing: a feeling
-  void creatdhnode(Node* root);                                // duihua: talk
-  void creatzuocaisjnode(int high);                            // zuocai: cooking, with the time left
-  void creatsjnode(int high);                                  // shejiao, "social": help that is wanted or was given
-  void creatlfnode(int high);                                  // laifang: another player as a guest
-  void creatxgnode();                                          // the flash in which it comes and goes
-  void setbiaoqingpao(bool v, int bqk, int bq, int maxValue);  // action and frame of the icon, ticks
+  void createbqnode();               // biaoqing: a feeling
+  void creatdhnode(Node* root);      // duihua: talk
+  void creatzuocaisjnode(int high);  // zuocai: cooking, with the time left
+  void creatsjnode(int high);        // shejiao, "social": help that is wanted or was given
+  void creatlfnode(int high);        // laifang: another player as a guest
+  void creatxgnode();                // the flash in which it comes and goes
+  void setbiaoqingpao(bool shown, int iconAction, int iconFrame, int maxValue);  // action and frame of the icon, ticks
   void bqpaologic();
-  void setlaifangpao(bool f, const Ref<UserInfoBean>& infobean);
+  void setlaifangpao(bool shown, const Ref<UserInfoBean>& player);
   void settilitiao() {}  // for scripts; tili tiao, "energy bar": no actor keeps one
 
   // ---- what it is
@@ -199,8 +201,8 @@ class Role : public OnGrid {
   Ref<Avatar> touicon;             // tou, "head": the player whom a bubble shows
 
  protected:
-  void walkUpstairs(int cx, int cy);  // through the balcony door if need be
-  void walkThroughDoor(Vec2 near, Vec2 far, int layer, int cx, int cy);
+  void walkUpstairs(int cellX, int cellY);  // through the balcony door if need be
+  void walkThroughDoor(Vec2 near, Vec2 far, int layer, int cellX, int cellY);
   bool isUnderUpperFloor() const;
   bool isOnShownFloor() const;
   bool areBubblesInSight() const;  // those of the street are, whichever floor is shown
@@ -208,7 +210,7 @@ class Role : public OnGrid {
   static Label* addTalkText(PaintNode& bubble);
 
  private:
-  void startEffect(Node* root, int bk, int sk, int ok, int delay, int k);
+  void startEffect(Node* root, int kind, int subKind, int otherKind, int delay, int amount);
   void createBurst(int high);
   void strollUpstairs();
   void strollOnStreet();

@@ -108,17 +108,17 @@ void Role::creatxgnode() {
 
 // ---- a feeling
 
-void Role::setbiaoqingpao(bool v, int bqk, int bq, int maxValue) {
+void Role::setbiaoqingpao(bool shown, int iconAction, int iconFrame, int maxValue) {
   if (Bubble::isShown(duihuapaopaintnode)) {
     duihuapaopaintnode->node->setActive(false);
     duihuapaodelay = 0;  // else the layout would bring it back
   }
   bqpaopaintnode->setAction(Bubble::opening);
-  bqpaopaintnode->node->setActive(v);
-  bqpaoiconpaintnode->setFrameSpr(bqk, bq);
+  bqpaopaintnode->node->setActive(shown);
+  bqpaoiconpaintnode->setFrameSpr(iconAction, iconFrame);
   bqpaodelay = maxValue;
   biaoqingflag = true;
-  bqpaovisible = v;
+  bqpaovisible = shown;
 }
 
 void Role::bqpaologic() {
@@ -151,16 +151,16 @@ static std::string visitorsName(UserInfoBean& player) {
   return name;
 }
 
-void Role::setlaifangpao(bool f, const Ref<UserInfoBean>& infobean) {
+void Role::setlaifangpao(bool shown, const Ref<UserInfoBean>& player) {
   constexpr float dark = 60 / 255.f;
   if (Teaching::teachflag) return;
-  laifangpaovisible = f;
-  laifangpaopaintnode->node->setActive(f);
-  if (!f && nameroot) nameroot->setActive(false);
-  if (!f || !infobean) return;
-  touicon = infobean->getAvatar();
+  laifangpaovisible = shown;
+  laifangpaopaintnode->node->setActive(shown);
+  if (!shown && nameroot) nameroot->setActive(false);
+  if (!shown || !player) return;
+  touicon = player->getAvatar();
   if (touicon) laifangimg->setImageNodeData(touicon->getImage());
-  showName(visitorsName(*infobean), {dark, dark, dark, 1});
+  showName(visitorsName(*player), {dark, dark, dark, 1});
   nameroot->setActive(true);
 }
 

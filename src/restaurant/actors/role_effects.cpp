@@ -6,41 +6,43 @@
 
 namespace game {
 
-static bool isEffectOf(const FightXiaoGuo& effect, int bk, int sk, int ok) {
-  return effect.bigkind == bk && effect.smallkind == sk && effect.otherkind == ok;
+static bool isEffectOf(const FightXiaoGuo& effect, int kind, int subKind, int otherKind) {
+  return effect.bigkind == kind && effect.smallkind == subKind && effect.otherkind == otherKind;
 }
 
-static bool wouldGoUnseen(const Role& actor, int bk) {
-  return bk == FightXiaoGuo::risingLabel && !actor.node->activeInScene();
+static bool wouldGoUnseen(const Role& actor, int kind) {
+  return kind == FightXiaoGuo::risingLabel && !actor.node->activeInScene();
 }
 
 // Most furniture has no root for effects, and shows none.
-void Role::startEffect(Node* root, int bk, int sk, int ok, int delay, int k) {
+void Role::startEffect(Node* root, int kind, int subKind, int otherKind, int delay, int amount) {
   if (!root) return;
   FightXiaoGuo* made = newPrefab<FightXiaoGuo>("vxiaoguo");
   made->create(0, maplayer.get(), root);
-  made->iinit(bk, sk, ok, this, nullptr, false, delay, k);
+  made->iinit(kind, subKind, otherKind, this, nullptr, false, delay, amount);
   xglist.add(made);
 }
 
-void Role::addxg(int bk, int sk, int ok) {
-  if (wouldGoUnseen(*this, bk)) return;
-  startEffect(xgroot.get(), bk, sk, ok, 0, 0);
-  if (uicf) Kitchen::addxg(uicf, bk, sk, ok);
+void Role::addxg(int kind, int subKind, int otherKind) {
+  if (wouldGoUnseen(*this, kind)) return;
+  startEffect(xgroot.get(), kind, subKind, otherKind, 0, 0);
+  if (uicf) Kitchen::addxg(uicf, kind, subKind, otherKind);
 }
 
-void Role::addxg(int bk, int sk, int ok, int delay, int k) { startEffect(xgroot.get(), bk, sk, ok, delay, k); }
-
-void Role::addxg2(int bk, int sk, int ok) {
-  if (wouldGoUnseen(*this, bk)) return;
-  for (const Ptr<FightXiaoGuo>& playing : xglist)
-    if (playing && isEffectOf(*playing, bk, sk, ok)) return;
-  startEffect(agroot.get(), bk, sk, ok, 0, 0);
+void Role::addxg(int kind, int subKind, int otherKind, int delay, int amount) {
+  startEffect(xgroot.get(), kind, subKind, otherKind, delay, amount);
 }
 
-void Role::delxg2(int bk, int sk, int ok) {
+void Role::addxg2(int kind, int subKind, int otherKind) {
+  if (wouldGoUnseen(*this, kind)) return;
   for (const Ptr<FightXiaoGuo>& playing : xglist)
-    if (playing && isEffectOf(*playing, bk, sk, ok)) playing->over = true;
+    if (playing && isEffectOf(*playing, kind, subKind, otherKind)) return;
+  startEffect(agroot.get(), kind, subKind, otherKind, 0, 0);
+}
+
+void Role::delxg2(int kind, int subKind, int otherKind) {
+  for (const Ptr<FightXiaoGuo>& playing : xglist)
+    if (playing && isEffectOf(*playing, kind, subKind, otherKind)) playing->over = true;
 }
 
 // By index, since an effect may start another.

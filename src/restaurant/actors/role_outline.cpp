@@ -27,14 +27,16 @@ static bool isInOutline(Vec2 point, const std::array<Vec3, corners>& outline) {
   return CTTools::isinside(point, polygon);
 }
 
-bool Role::containspoint(Vec3 v) const { return node->active() && containspoint2(v); }
+bool Role::containspoint(Vec3 worldPoint) const { return node->active() && containspoint2(worldPoint); }
 
-bool Role::containspoint1(Vec3 v) const { return node->active() && isInOutline(node->toLocal({v.x, v.y}), bianlist1); }
+bool Role::containspoint1(Vec3 worldPoint) const {
+  return node->active() && isInOutline(node->toLocal({worldPoint.x, worldPoint.y}), bianlist1);
+}
 
 // While a lesson points at something, only that can be hit, and it is hard to miss.
-bool Role::containspoint2(Vec3 v) const {
+bool Role::containspoint2(Vec3 worldPoint) const {
   constexpr float reachInLessons = 250;
-  const Vec2 point = node->toLocal({v.x, v.y});
+  const Vec2 point = node->toLocal({worldPoint.x, worldPoint.y});
   if (Teaching::teachshitubackkind == 0) return isInOutline(point, bianlist);
   return Teaching::nowobj == node && std::hypot(point.x, point.y) < reachInLessons;
 }

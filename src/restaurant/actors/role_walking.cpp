@@ -12,12 +12,12 @@ static constexpr double kRadiansADegree = std::numbers::pi / 180;
 
 // ---- directions
 
-float Role::getJiao(float mx, float my) {
-  const auto degrees = float(std::atan2(double(mx), double(my)) / kRadiansADegree);
+float Role::getJiao(float dx, float dy) {
+  const auto degrees = float(std::atan2(double(dx), double(dy)) / kRadiansADegree);
   return degrees < 0 ? degrees + 360 : degrees;
 }
 
-int Role::getDirectByJiao(float j) { return toInt((j + 22.5) / 45) % 8; }
+int Role::getDirectByJiao(float angle) { return toInt((angle + 22.5) / 45) % 8; }
 
 // ---- walking
 
@@ -68,11 +68,11 @@ void Role::autoMove() {
 
 // ---- doors
 
-void Role::walkUpstairs(int cx, int cy) {
+void Role::walkUpstairs(int cellX, int cellY) {
   const int here = PMap::dataArray(cellx, celly).upinorout * onBalcony;
-  const int there = PMap::dataArray(cx, cy).upinorout * onBalcony;
+  const int there = PMap::dataArray(cellX, cellY).upinorout * onBalcony;
   if (here == 0 || there == 0) return;
-  if (here == there) return PathSearchInfo::AStar(*this, cx, cy, here);
+  if (here == there) return PathSearchInfo::AStar(*this, cellX, cellY, here);
 
   const Vec2 inner = upytmenpointarray[0], outer = upytmenpointarray[2];
   if (PMap::haveX(*this, toInt(inner.x), toInt(inner.y)) || PMap::havefengX(true, 0, toInt(outer.x), toInt(outer.y))) {
@@ -80,17 +80,17 @@ void Role::walkUpstairs(int cx, int cy) {
     pIndex = 0;
     zhaobudao = true;
   } else if (here == onBalcony) {
-    walkThroughDoor(outer, inner, here, cx, cy);
+    walkThroughDoor(outer, inner, here, cellX, cellY);
   } else {
-    walkThroughDoor(inner, outer, here, cx, cy);
+    walkThroughDoor(inner, outer, here, cellX, cellY);
   }
 }
 
 // A search can't leave its layer, so the way is made of one on each side of the door and the step between them.
-void Role::walkThroughDoor(Vec2 near, Vec2 far, int layer, int cx, int cy) {
+void Role::walkThroughDoor(Vec2 near, Vec2 far, int layer, int cellX, int cellY) {
   PathSearchInfo::AStar(*this, toInt(near.x), toInt(near.y), layer);
   path.add(far);
-  PathSearchInfo::AStar0(*this, toInt(far.x), toInt(far.y), cx, cy, -layer, path.size());
+  PathSearchInfo::AStar0(*this, toInt(far.x), toInt(far.y), cellX, cellY, -layer, path.size());
   if (zhaobudao) path.clear();  // else it would cut through the furniture to the door
 }
 

@@ -103,10 +103,10 @@ static void noteSaved(const FurnitureList& sent) {
 }
 
 // The copies stay even if he says no: without them he could never save again.
-static void offerToSaveAgain(callbackInt callInt, int tuzhiid) {
+static void offerToSaveAgain(callbackInt callInt, int blueprintId) {
   const auto& words = rowOf(DialogText::sendAgain);
   UIHelp::showTip(words[0], words[1], words[2], [=](int button) {
-    if (button == Tip::TIP_CONFIRM) sendUpdateFurnitures(callInt, tuzhiid);
+    if (button == Tip::TIP_CONFIRM) sendUpdateFurnitures(callInt, blueprintId);
     if (button == Tip::TIP_CANCEL) callBack(callInt, Callback::FAILED);
   });
 }
@@ -116,7 +116,7 @@ static void nothingToSave(const callbackInt& callInt) {
   callBack(callInt, Callback::SUCCESS);
 }
 
-void sendUpdateFurnitures(callbackInt callInt, int tuzhiid) {
+void sendUpdateFurnitures(callbackInt callInt, int blueprintId) {
   for (const int step : {TutorialStep::buysTable, TutorialStep::arranges, TutorialStep::buysOrnaments})
     if (Teaching::isTutorialAt(step)) return nothingToSave(callInt);
   if (pre_furniture.empty()) return callBack(callInt, Callback::FAILED);
@@ -129,7 +129,7 @@ void sendUpdateFurnitures(callbackInt callInt, int tuzhiid) {
   for (const auto& piece : changed) sent.add(piece->copy());
   const auto request = make<UpdateFurnituresRequest>();
   request->list = sent;
-  request->blueprintId = tuzhiid;
+  request->blueprintId = blueprintId;
   ask(request, Busy{0, 10000}, [=](UpdateFurnituresResponse& reply) {
     switch (reply.code) {
       case Response::SUCCESS:
@@ -140,7 +140,7 @@ void sendUpdateFurnitures(callbackInt callInt, int tuzhiid) {
       case UpdateFurnituresResponse::ERROR_KITCHEN_OUT_OF_LIMIT:
         callBack(callInt, Callback::FAILED);
         return UIHelp::showToast(wordsOf(ExpansionText::tooManyStoves));
-      case Response::FAILED: callBack(callInt, Callback::FAILED); return offerToSaveAgain(callInt, tuzhiid);
+      case Response::FAILED: callBack(callInt, Callback::FAILED); return offerToSaveAgain(callInt, blueprintId);
     }
   });
 }

@@ -67,8 +67,8 @@ JiaJu* JJConfigNode::slotUnder(const JiaJu& piece) const {
   return slot && slot != &piece && isSlot(*slot) ? slot : nullptr;
 }
 
-JiaJu* JJConfigNode::havefromshop(Ptr<JiaJu> nowjj) const {
-  const StorageFurniture& own = *nowjj->jjbean;
+JiaJu* JJConfigNode::havefromshop(Ptr<JiaJu> piece) const {
+  const StorageFurniture& own = *piece->jjbean;
   const auto isTwin = [&](const JiaJu& other) {
     const StorageFurniture& record = *other.jjbean;
     return other.wherecomefrom == JiaJu::fromShop && !other.linkjiaju && &record != &own && record.type == own.type &&
@@ -81,10 +81,10 @@ JiaJu* JJConfigNode::havefromshop(Ptr<JiaJu> nowjj) const {
 
 // ---- putting down
 
-bool JJConfigNode::gou(bool setgobjflag) {
+bool JJConfigNode::gou(bool hides) {
   setPositionToCellCenter2();
   if (!nowjj || !candrop()) return false;
-  if (setgobjflag) hide();
+  if (hides) hide();
   JiaJu& piece = *nowjj;
   if (JiaJu* slot = slotUnder(piece))
     piece.linkjiaju ? swapSlots(piece, *slot) : dressSlot(piece, *slot);
@@ -201,12 +201,12 @@ void JJConfigNode::giveBack(const Ref<StorageFurniture>& record) {
   if (isUnpaidRecord(*record)) UserBean::own()->removeStorageFurniture1(record->uid);
 }
 
-void JJConfigNode::delfrommap(Ptr<JiaJu> jj) {
+void JJConfigNode::delfrommap(Ptr<JiaJu> piece) {
   MapLayer& map = *maplayer;
   for (List<Ptr<JiaJu>> pieces :
        {jjlist, map.floorlist, map.upfloorlist, map.walllist, map.upwalllist, map.waimailist, map.jjlist})
-    pieces.remove(jj);
-  map.rolelist.remove(jj);
+    pieces.remove(piece);
+  map.rolelist.remove(piece);
 }
 
 void JJConfigNode::dismiss(JiaJu& piece) {

@@ -37,7 +37,9 @@ bool JJConfigNode::dragtest() {
 
 // ---- its place
 
-void JJConfigNode::setPosition2(Vec2 p) { node->setPosition(PMap::getpos45by90(0, 0) + JiaJu::xiuzheng(p.x, p.y)); }
+void JJConfigNode::setPosition2(Vec2 place) {
+  node->setPosition(PMap::getpos45by90(0, 0) + JiaJu::xiuzheng(place.x, place.y));
+}
 
 // The actor goes where its picture is: it is the one that knows about cells.
 void JJConfigNode::follow() {
@@ -51,18 +53,18 @@ Vec2 JJConfigNode::landingCell() const {
   return cell;
 }
 
-Vec2 JJConfigNode::middleOfCellAt(Vec2 p) const {
+Vec2 JJConfigNode::middleOfCellAt(Vec2 place) const {
   const auto nearest = [](float units) { return toInt(std::floor(units / CellData::CELLW + 0.5f)); };
-  const int row = nearest(p.y);
-  return PMap::getpos45by90(nearest(p.x), nowjj->bigkind == JiaJu::JJK_WAIMAI ? row / 2 * 2 : row);
+  const int row = nearest(place.y);
+  return PMap::getpos45by90(nearest(place.x), nowjj->bigkind == JiaJu::JJK_WAIMAI ? row / 2 * 2 : row);
 }
 
 Vec2 JJConfigNode::getcellcenterpos() { return middleOfCellAt(landingCell()) - node->position(); }
 
-void JJConfigNode::setPositionToCellCenter(Vec2 p) {
+void JJConfigNode::setPositionToCellCenter(Vec2 place) {
   constexpr float seconds = 0.2f;
   setpositioningflag = true;
-  tween<PositionTween>(node.get(), seconds, Vec3(middleOfCellAt(p)));
+  tween<PositionTween>(node.get(), seconds, Vec3(middleOfCellAt(place)));
 }
 
 void JJConfigNode::setPositionToCellCenter2() {

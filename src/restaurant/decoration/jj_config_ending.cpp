@@ -16,12 +16,12 @@ namespace game {
 
 // ---- saving
 
-void JJConfigNode::testall(bool tanonexitflag, bool shoudongsetflag, int tuzhiid) {
+void JJConfigNode::testall(bool onTheWayOut, bool byHand, int blueprintId) {
   if (nowjj && !gou(true)) return UIHelp::showToast("当前家具无法摆放");
-  this->tanonexitflag = tanonexitflag;
-  if (!tanonexitflag || !shoudongsetflag) errand = {};
+  this->tanonexitflag = onTheWayOut;
+  if (!onTheWayOut || !byHand) errand = {};
   const std::vector<CheItem> lines = fillCart();
-  if (!tanonexitflag || !lines.empty()) {
+  if (!onTheWayOut || !lines.empty()) {
     List<Ref<FurnitureDefBean>> designs;
     Array<int> counts(int(lines.size()));
     for (const CheItem& line : lines) {
@@ -31,17 +31,17 @@ void JJConfigNode::testall(bool tanonexitflag, bool shoudongsetflag, int tuzhiid
     return Shops::showCart(designs, counts, true);
   }
   const auto leave = [=, self = Ptr(this)](int code) {
-    if (code == Callback::SUCCESS && self) self->endOnceSaved(shoudongsetflag, tuzhiid);
+    if (code == Callback::SUCCESS && self) self->endOnceSaved(byHand, blueprintId);
   };
-  NetSender::sendUpdateFurnitures(leave, tuzhiid);
+  NetSender::sendUpdateFurnitures(leave, blueprintId);
 }
 
 // What he has changed until the answer came is saved first.
-void JJConfigNode::endOnceSaved(bool shoudongsetflag, int tuzhiid) {
-  if (!NetSender::isArrangementSaved()) return testall(true, shoudongsetflag, tuzhiid);
+void JJConfigNode::endOnceSaved(bool byHand, int blueprintId) {
+  if (!NetSender::isArrangementSaved()) return testall(true, byHand, blueprintId);
   maplayer->setconfig(false, MapLayer::CONFIG_DIBAN);
   maplayer->setshitu(maplayer->shitukind);
-  if (shoudongsetflag) return;
+  if (byHand) return;
   UIHelp::removeAllNotification(true);
   ToastMessage::showToast(wordsOf(RestaurantText::furnished));
 }

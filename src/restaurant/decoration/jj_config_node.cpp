@@ -69,35 +69,35 @@ void JJConfigNode::onFrame() {
 
 // ---- taking
 
-void JJConfigNode::setJJ(Ptr<JiaJu> jj, bool creatflag, bool movescreenflag, bool shoudongsetflag) {
-  if (jj != offer_) takeOfferBack();
-  if (!jj->jjbean || (nowjj && !gou(true))) return;
-  if (shoudongsetflag && !creatflag) tellWhyUseless(*jj);
-  this->creatflag = creatflag && !Teaching::teachflag;
-  if (shoudongsetflag) showButtons(*jj, creatflag);
-  if (creatflag) {
-    takeNew(*jj);
-    if (shoudongsetflag) moveToFreeCell(*jj);
-  } else if (havelinkjj(jj)) {
-    nowjj = jj;
-    jj->backupcell();
-    jj->qingX();
-    jj->setgantanhaovisible(false);
+void JJConfigNode::setJJ(Ptr<JiaJu> piece, bool isNew, bool movescreenflag, bool byHand) {
+  if (piece != offer_) takeOfferBack();
+  if (!piece->jjbean || (nowjj && !gou(true))) return;
+  if (byHand && !isNew) tellWhyUseless(*piece);
+  this->creatflag = isNew && !Teaching::teachflag;
+  if (byHand) showButtons(*piece, isNew);
+  if (isNew) {
+    takeNew(*piece);
+    if (byHand) moveToFreeCell(*piece);
+  } else if (havelinkjj(piece)) {
+    nowjj = piece;
+    piece->backupcell();
+    piece->qingX();
+    piece->setgantanhaovisible(false);
   } else {
-    takeCopyOf(*jj);
+    takeCopyOf(*piece);
   }
-  node->setPosition(jj->node->position());
-  agroot->setPosition({0, jj->upflag ? PMap::twocengypian : 0});
-  if (shoudongsetflag) {
-    creatjjpaintnode(jj);
+  node->setPosition(piece->node->position());
+  agroot->setPosition({0, piece->upflag ? PMap::twocengypian : 0});
+  if (byHand) {
+    creatjjpaintnode(piece);
     setfangxiang(nowjj->fx);
   }
   if (movescreenflag) maplayer->setscreenbyjj(nowjj->node->position());
   setshader(candrop() ? shaderyellow : shaderred);
 }
 
-bool JJConfigNode::havelinkjj(Ptr<JiaJu> jj) const {
-  return firstActor(jjlist, [&](const JiaJu& held) { return jj == &held || held.linkjiaju == jj; });
+bool JJConfigNode::havelinkjj(Ptr<JiaJu> piece) const {
+  return firstActor(jjlist, [&](const JiaJu& held) { return piece == &held || held.linkjiaju == piece; });
 }
 
 int JJConfigNode::depthOfWall(int facing) {
@@ -192,11 +192,11 @@ void JJConfigNode::showButtons(const JiaJu& piece, bool isNew) {
   butarray[BUT_DEL]->setEnabled(isNew || piece.bigkind != JiaJu::JJK_WAIMAI);
 }
 
-void JJConfigNode::setteach(bool f) {
+void JJConfigNode::setteach(bool teaching) {
   constexpr int overTheLessonsShade = 2'110'000;
-  for (const int button : {BUT_CHA, BUT_DEL, BUT_NEXT, BUT_FX}) butarray[button]->node->setActive(!f);
-  node->get<Panel>()->setDepth(f ? overTheLessonsShade : MapDepth::inHand);
-  if (!f && nowjj) showButtons(*nowjj, !nowjj->linkjiaju);  // those that it had before the lesson
+  for (const int button : {BUT_CHA, BUT_DEL, BUT_NEXT, BUT_FX}) butarray[button]->node->setActive(!teaching);
+  node->get<Panel>()->setDepth(teaching ? overTheLessonsShade : MapDepth::inHand);
+  if (!teaching && nowjj) showButtons(*nowjj, !nowjj->linkjiaju);  // those that it had before the lesson
 }
 
 // Trees and trophies: no shop has another.

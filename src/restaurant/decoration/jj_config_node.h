@@ -29,33 +29,33 @@ class JJConfigNode : public Component {
   // ---- jj_config_node.cpp: taking one, and its buttons
   void iinit(MapLayer* mapLayer);
   // It is new; the view follows it; he has taken it by hand, and gets picture and buttons.
-  void setJJ(Ptr<JiaJu> jj, bool creatflag, bool movescreenflag, bool shoudongsetflag);
-  bool havelinkjj(Ptr<JiaJu> jj) const;
-  void setteach(bool f);  // a lesson leaves him only the tick and the handle
+  void setJJ(Ptr<JiaJu> piece, bool isNew, bool movescreenflag, bool byHand);
+  bool havelinkjj(Ptr<JiaJu> piece) const;
+  void setteach(bool teaching);  // a lesson leaves him only the tick and the handle
   void onCreate() override;
   void onFrame() override;
 
   // ---- jj_config_picture.cpp
-  void creatjjpaintnode(Ptr<JiaJu> jj);
-  void setfangxiang(int v);
+  void creatjjpaintnode(Ptr<JiaJu> piece);
+  void setfangxiang(int facing);
   void setshader(const std::string& shader);
-  void setdepth(int dp);
+  void setdepth(int depth);
   void guangreset();
 
   // ---- jj_config_dragging.cpp: points are in grid units, 60 a cell
   void presstest(bool ispress);
   bool dragtest();  // false: the finger isn't on the piece
-  void setPosition2(Vec2 p);
-  void setPositionToCellCenter(Vec2 p);  // glides there
-  void setPositionToCellCenter2();       // ends the glide at once
-  Vec2 getcellcenterpos();               // from here to where it would land, on the map's picture
+  void setPosition2(Vec2 place);
+  void setPositionToCellCenter(Vec2 place);  // glides there
+  void setPositionToCellCenter2();           // ends the glide at once
+  Vec2 getcellcenterpos();                   // from here to where it would land, on the map's picture
   bool candrop();
   void drop();  // shows whether it can
 
   // ---- jj_config_bounds.cpp: where each kind may go
   void checkborder(Vec2 pos90);
   void checkborderend(Vec2& pos90) const;
-  static float getdis(Vec2 pos90, float v1, float v2) { return (pos90 - Vec2{v1, v2}).length(); }
+  static float getdis(Vec2 pos90, float x, float y) { return (pos90 - Vec2{x, y}).length(); }
 
   // ---- jj_config_more.cpp: more of the same. The third number of a place is its facing.
   void addnext();
@@ -67,8 +67,8 @@ class JJConfigNode : public Component {
   // ================================================================ the change set
 
   // ---- jj_config_changes.cpp: putting down, and putting away
-  void backupfloorandwall();   // begins it
-  bool gou(bool setgobjflag);  // with the flag the overlay goes
+  void backupfloorandwall();  // begins it
+  bool gou(bool hides);       // with the flag the overlay goes
   bool cangou() const { return !nowjj || !nowjj->nowposhaveX(); }
   void emptyHand();  // puts the piece down if it can stand there, else away
   void del();
@@ -83,16 +83,16 @@ class JJConfigNode : public Component {
   JiaJu* getwmbycellxy(int cellx, int celly) const;
   JiaJu* getwallbycellxy(int cellx, int celly) const;
   JiaJu* getfloorbycellxy(int cellx, int celly, bool upflag) const;
-  JiaJu* havefromshop(Ptr<JiaJu> nowjj) const;  // an unpaid one of the same design
+  JiaJu* havefromshop(Ptr<JiaJu> piece) const;  // an unpaid one of the same design
   JiaJu* slotUnder(const JiaJu& piece) const;   // of the room; none for furniture
-  void delfrommap(Ptr<JiaJu> jj);
+  void delfrommap(Ptr<JiaJu> piece);
 
   // ---- jj_config_ending.cpp
   // He wants to leave; he has arranged it by hand, or else by this blueprint.
-  void testall(bool tanonexitflag, bool shoudongsetflag, int tuzhiid);
-  void endOnceSaved(bool shoudongsetflag, int tuzhiid);  // the server has agreed to what was sent
-  void fanhui();                                         // "back"
-  void leaveFor(std::function<void()> errand);  // the same on the way to something else, which follows unless he stays
+  void testall(bool onTheWayOut, bool byHand, int blueprintId);
+  void endOnceSaved(bool byHand, int blueprintId);  // the server has agreed to what was sent
+  void fanhui();                                    // "back"
+  void leaveFor(std::function<void()> next);  // the same on the way to something else, which follows unless he stays
   void goOnErrand();
   void acceptall();
   void clearall();
@@ -186,7 +186,7 @@ class JJConfigNode : public Component {
   void follow();
   Vec2 fingerOnMap() const;
   Vec2 landingCell() const;
-  Vec2 middleOfCellAt(Vec2 p) const;
+  Vec2 middleOfCellAt(Vec2 place) const;
   void onLanded() { setpositioningflag = false; }
   void faceTable();
   void turnChairRound();

@@ -15,12 +15,12 @@ static Vec2 offsetOfCell(Vec2 cell) { return JiaJu::xiuzheng(cell.x * CellData::
 
 // ---- making
 
-void JJConfigNode::creatjjpaintnode(Ptr<JiaJu> jj) {
+void JJConfigNode::creatjjpaintnode(Ptr<JiaJu> piece) {
   for (List<Ptr<PaintNode>> pictures : {texframearray, centertexframearray, faguanglist, gezilist, takenMarks}) {
     for (const Ptr<PaintNode>& picture : pictures) destroy(picture->node.get());
     pictures.clear();
   }
-  agdata = jj->agdata;
+  agdata = piece->agdata;
   tint.clear();
   addMarks(*nowjj);
   for (int layer = 0; layer < agdata->cengnum; ++layer) {
@@ -51,10 +51,10 @@ void JJConfigNode::addMarks(const JiaJu& piece) {
 
 // ---- turning
 
-void JJConfigNode::setfangxiang(int v) {
-  fx = v;
-  nowjj->setfangxiang(v);
-  nowjj->jjbean->direct = byte(v);
+void JJConfigNode::setfangxiang(int facing) {
+  fx = facing;
+  nowjj->setfangxiang(facing);
+  nowjj->jjbean->direct = byte(facing);
   placeMarks();
   for (const List<Ptr<PaintNode>>& layers : {texframearray, centertexframearray})
     for (int i = 0; i < layers.size(); ++i) layers[i]->setFrameSpr(nowjj->smallkind, nowjj->paintnodearray[i]->frameid);
@@ -169,18 +169,18 @@ void JJConfigNode::setshader(const std::string& shader) {
   for (const Ptr<PaintNode>& outline : faguanglist) outline->setShader(shader);
 }
 
-void JJConfigNode::setdepth(int dp) {
+void JJConfigNode::setdepth(int depth) {
   const int solid = isSeenFlat() ? kPaleAlpha : 255;
-  const auto show = [](const Ptr<PaintNode>& picture, int depth, int alpha) {
-    picture->setdepth(depth);
+  const auto show = [](const Ptr<PaintNode>& picture, int at, int alpha) {
+    picture->setdepth(at);
     picture->setAlpha(alpha);
   };
   for (const List<Ptr<PaintNode>>& marks : {gezilist, takenMarks})
-    for (const Ptr<PaintNode>& mark : marks) mark->setdepth(dp - 2);
-  for (const Ptr<PaintNode>& outline : faguanglist) show(outline, dp - 1, solid);
+    for (const Ptr<PaintNode>& mark : marks) mark->setdepth(depth - 2);
+  for (const Ptr<PaintNode>& outline : faguanglist) show(outline, depth - 1, solid);
   for (int i = 0; i < texframearray.size(); ++i) {
-    show(texframearray[i], dp + i, solid);
-    show(centertexframearray[i], dp + i, kPaleAlpha);
+    show(texframearray[i], depth + i, solid);
+    show(centertexframearray[i], depth + i, kPaleAlpha);
   }
 }
 

@@ -82,25 +82,25 @@ void fadeDoors(const MapLayer& scene, int alpha) {
 
 // ---- beginning and ending
 
-void MapLayer::setconfig(bool cf, int k) {
+void MapLayer::setconfig(bool on, int view) {
   using namespace arranging_view;
-  if (configflag == cf && configkind == k) return;
-  if (size_t(k) >= configcengflag.size()) badIndex(k, int(configcengflag.size()));
+  if (configflag == on && configkind == view) return;
+  if (size_t(view) >= configcengflag.size()) badIndex(view, int(configcengflag.size()));
   FormulaHandle::get_ReviseSpeed(false);  // the girls go on resting by the room as it was
   FormulaHandle::get_ReviseExp(false);
-  if (cf && !configflag) beginArranging();
-  configflag = cf;
-  configkind = k;
+  if (on && !configflag) beginArranging();
+  configflag = on;
+  configkind = view;
   configcengflag = {};
-  configcengflag[size_t(k)] = true;
-  for (const Ptr<JiaJu>& door : {men, upmen, upytmen}) door->setPaintVisible(cf);
-  if (fishbox) fishbox->setAlpha(cf ? 0 : solid);
-  if (cf) jjconfignode->gou(true);
+  configcengflag[size_t(view)] = true;
+  for (const Ptr<JiaJu>& door : {men, upmen, upytmen}) door->setPaintVisible(on);
+  if (fishbox) fishbox->setAlpha(on ? 0 : solid);
+  if (on) jjconfignode->gou(true);
   showPlainly(*this);
   MainScreen::showIcons();
-  if (!cf) return endArranging();
-  fadeDoors(*this, views[k].doors);
-  showForWorkOn(*this, k);
+  if (!on) return endArranging();
+  fadeDoors(*this, views[view].doors);
+  showForWorkOn(*this, view);
 }
 
 void MapLayer::beginArranging() {
@@ -132,13 +132,13 @@ void MapLayer::endArranging() {
   jjconfignode->goOnErrand();
 }
 
-void MapLayer::setconfigforce(bool cf, int k) {
-  if (!cf) return;
+void MapLayer::setconfigforce(bool on, int view) {
+  if (!on) return;
   arranging_view::showPlainly(*this);
   if (!configflag) return;
   jjconfignode->emptyHand();
-  arranging_view::showForWorkOn(*this, k);
-  if (k != CONFIG_PINGMIAN) return;
+  arranging_view::showForWorkOn(*this, view);
+  if (view != CONFIG_PINGMIAN) return;
   for (const Ptr<Node>& carpets : {pmap->nomalditanlayer, pmap->nomalupditanlayer}) carpets->setActive(false);
 }
 
@@ -178,30 +178,30 @@ static void resumeSteamOf(JiaJu& stove) {
   stove.zuocai(!isDone, isDone || !batch);
 }
 
-void MapLayer::setpeoplestop(bool v) {
-  const int ofPeople = v ? arranging_view::gone : arranging_view::solid;
-  pauseflag = v;
+void MapLayer::setpeoplestop(bool stopped) {
+  const int ofPeople = stopped ? arranging_view::gone : arranging_view::solid;
+  pauseflag = stopped;
   for (const List<Ptr<JiaJu>>& pieces : {jjlist, waimailist})
     for (const Ptr<JiaJu>& piece : pieces) {
-      piece->pauseflag = v;
-      fadeBubblesOf(*piece, v);
+      piece->pauseflag = stopped;
+      fadeBubblesOf(*piece, stopped);
     }
   for (const Ptr<JiaJu>& piece : jjlist) {
     for (const Ptr<SPaintNode>& sitter : {piece->renpaintnode, piece->halfrenpaintnode})
       if (sitter) sitter->setAlpha(ofPeople);
     if (piece->bigkind != JiaJu::JJK_CHUFANG) continue;
-    if (v) piece->zuocai(false, false);
-    if (!v && piece->task) resumeSteamOf(*piece);
+    if (stopped) piece->zuocai(false, false);
+    if (!stopped && piece->task) resumeSteamOf(*piece);
   }
   for (const Ptr<People>& person : pplist) {
-    person->pauseflag = v;
-    if (v) person->shangxialouflag = true;
+    person->pauseflag = stopped;
+    if (stopped) person->shangxialouflag = true;
     person->setAlpha(ofPeople);
     person->setduihuapao(false, 0, 0, 0, "");
     person->delcanying();
   }
   for (const Ptr<Mao>& cat : maolist) {
-    cat->pauseflag = v;
+    cat->pauseflag = stopped;
     cat->setAlpha(ofPeople);
   }
 }

@@ -9,7 +9,7 @@
 
 namespace game {
 
-bool MapLayer::getnojj(int i, int j, const List<Ptr<JiaJu>>& list) { return !actorOnCell(list, i, j); }
+bool MapLayer::getnojj(int x, int y, const List<Ptr<JiaJu>>& list) { return !actorOnCell(list, x, y); }
 
 void MapLayer::kuojian(const Ref<BuyExpandResponse>& response) {
   using C = CellData;
@@ -52,8 +52,8 @@ void MapLayer::growShell(bool alongX) {
   kuojianwall(alongX);
 }
 
-void MapLayer::kuojianwall(bool yibianorlingyibianflag) {
-  for (const Ptr<JiaJu>& slot : slots()) slot->kuojian(yibianorlingyibianflag);
+void MapLayer::kuojianwall(bool alongX) {
+  for (const Ptr<JiaJu>& slot : slots()) slot->kuojian(alongX);
   weiqiang->resetweiqiang();
   weiqianghei->resetweiqiang();
   layShell(false);

@@ -113,31 +113,31 @@ void furnishWith(MapLayer& map, const List<Ref<Piece>>& pieces) {
 
 // ---- one piece
 
-void MapLayer::addjiajufromshop(int type, int id, int px, int py, int fx, bool movescreenflag, bool shoudongsetflag) {
+void MapLayer::addjiajufromshop(int type, int id, int x, int y, int facing, bool movescreenflag, bool byHand) {
   jjconfignode->emptyHand();
-  if (placing::spareOf(type, id)) return addjiajufromstore(type, id, px, py, fx, movescreenflag, shoudongsetflag);
+  if (placing::spareOf(type, id)) return addjiajufromstore(type, id, x, y, facing, movescreenflag, byHand);
   const int64_t unpaidUid = -UserBean::own()->gameData->getNextUID();
   const auto record = make<StorageFurniture>(id, unpaidUid, byte(type), StorageFurniture::NOT_IN_USE, 0, 0, 0);
-  placing::bring(*this, record, JiaJu::fromShop, {px, py, fx}, shoudongsetflag);
+  placing::bring(*this, record, JiaJu::fromShop, {x, y, facing}, byHand);
 }
 
-void MapLayer::addjiajufromstore(int type, int id, int px, int py, int fx, bool, bool shoudongsetflag) {
+void MapLayer::addjiajufromstore(int type, int id, int x, int y, int facing, bool, bool byHand) {
   jjconfignode->emptyHand();
   if (const Ref<StorageFurniture> record = placing::spareOf(type, id))  // unless it was the one in his hand
-    placing::bring(*this, record, JiaJu::fromWarehouse, {px, py, fx}, shoudongsetflag);
+    placing::bring(*this, record, JiaJu::fromWarehouse, {x, y, facing}, byHand);
 }
 
-JiaJu* MapLayer::addjiaju(const Ref<StorageFurniture>& f, int where, bool upflag, bool movescreenflag,
-                          bool shoudongsetflag) {
-  const int kind = JiaJu::bigkinddy(f->type);
-  if (kind == JiaJu::JJK_WEIQIANG) return tryFront(f, where), nullptr;
-  if (kind == JiaJu::JJK_WAIMAI) f->direct = 0;
+JiaJu* MapLayer::addjiaju(const Ref<StorageFurniture>& record, int where, bool upflag, bool movescreenflag,
+                          bool byHand) {
+  const int kind = JiaJu::bigkinddy(record->type);
+  if (kind == JiaJu::JJK_WEIQIANG) return tryFront(record, where), nullptr;
+  if (kind == JiaJu::JJK_WAIMAI) record->direct = 0;
   JiaJu* piece = newPrefab<JiaJu>("vzhuotest");
   piece->wherecomefrom = where;
-  piece->create(0, this, layerFor(kind, f->direct, upflag));
-  piece->init(f, where, upflag);
+  piece->create(0, this, layerFor(kind, record->direct, upflag));
+  piece->init(record, where, upflag);
   file(piece, kind, upflag);
-  if (where != JiaJu::fromRecord) jjconfignode->setJJ(piece, true, movescreenflag, shoudongsetflag);
+  if (where != JiaJu::fromRecord) jjconfignode->setJJ(piece, true, movescreenflag, byHand);
   if (configflag && configcengflag[CONFIG_PINGMIAN]) piece->setpingmode(true);
   return piece;
 }

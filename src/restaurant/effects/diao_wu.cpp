@@ -25,15 +25,17 @@ void DiaoWu::create(int id, MapLayer* mapLayer, Node* target) {
   cellkind = drop;
 }
 
-void DiaoWu::iinit(int k, int sk, int ok, Ptr<Role> rfrom) {
-  bigkind = k;
-  smallkind = sk;
-  otherkind = ok;
-  rolefrom = rfrom;
+void DiaoWu::iinit(int kind, int subKind, int otherKind, Ptr<Role> from) {
+  bigkind = kind;
+  smallkind = subKind;
+  otherkind = otherKind;
+  rolefrom = from;
   node->name = "diaoluowu";
   sta = poppingOut;
-  over = !(k == collectible ? showCollectible() : k == gift && showGift());
-  if (over) return Log::missing("what is dropped as " + std::to_string(k) + "_" + std::to_string(k == gift ? ok : sk));
+  over = !(kind == collectible ? showCollectible() : kind == gift && showGift());
+  if (over)
+    return Log::missing("what is dropped as " + std::to_string(kind) + "_" +
+                        std::to_string(kind == gift ? otherKind : subKind));
   const Vec2 start = Vec2(rolefrom->node->position()) + EffectIcons::tableTop;
   node->setPosition(start);
   jt = node->add<JumpTo>();
@@ -70,9 +72,9 @@ void DiaoWu::logic() {
   if (bigkind == collectible) piao(floating);
 }
 
-void DiaoWu::piao(int v) {
+void DiaoWu::piao(int state) {
   if (sta != lying) return;
-  sta = v;
+  sta = state;
   PositionTween* rise = tween<PositionTween>(paintnode->node.get(), 0.6f, Vec3{0, kFloatHeight});
   rise->delay = 0.1f;
   rise->whileHidden = true;

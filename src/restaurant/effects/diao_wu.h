@@ -14,9 +14,9 @@ class DiaoWu : public Role {
 
   // ---- diao_wu.cpp
   void create(int id, MapLayer* mapLayer, Node* target) override;
-  void iinit(int k, int sk, int ok, Ptr<Role> rfrom);
+  void iinit(int kind, int subKind, int otherKind, Ptr<Role> from);
   void logic();
-  void piao(int v);  // "floats" away
+  void piao(int state);  // "floats" away
 
   Ptr<Role> rolefrom;
   Ptr<PaintNode> paintnode;

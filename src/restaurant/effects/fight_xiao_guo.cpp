@@ -27,20 +27,20 @@ void FightXiaoGuo::create(int id, MapLayer* mapLayer, Node* target) {
   cellkind = effect;
 }
 
-void FightXiaoGuo::iinit(int k, int sk, int ok, Ptr<Role> rfrom, Ptr<Role> rto, bool uf, int delayindex,
-                         int delaytotal) {
+void FightXiaoGuo::iinit(int kind, int subKind, int otherKind, Ptr<Role> from, Ptr<Role> to, bool upstairs,
+                         int delayindex, int delaytotal) {
   static constexpr std::array<const char*, 21> namearray = {
       "xg",    "xg",   "xg", "men", "chufang", "texiao", "scxg", "", "menwai", "qiangshi", "diban",
       "qiang", "piao", "",   "",    "",        "",       "",     "", "",       "louti"};
-  bigkind = k;
-  smallkind = sk;
-  otherkind = ok;
-  rolefrom = rfrom;
-  roleto = rto;
-  upflag = uf;
+  bigkind = kind;
+  smallkind = subKind;
+  otherkind = otherKind;
+  rolefrom = from;
+  roleto = to;
+  upflag = upstairs;
   this->delayindex = delayindex;
   this->delaytotal = delaytotal;
-  node->name = namearray.at(size_t(k));
+  node->name = namearray.at(size_t(kind));
   sta = 0;
   elapsed = 0;
   switch (bigkind) {
@@ -85,16 +85,16 @@ void FightXiaoGuo::logic() {
 
 // ---- looks
 
-static const FightXiaoGuo::SkillEffect* skillEffect(int sk) {
-  const auto row = size_t(sk - FightXiaoGuo::firstSkillEffect);
+static const FightXiaoGuo::SkillEffect* skillEffect(int flourish) {
+  const auto row = size_t(flourish - FightXiaoGuo::firstSkillEffect);
   return row < FightXiaoGuo::newfxgproarray.size() ? &FightXiaoGuo::newfxgproarray[row] : nullptr;
 }
 
 // A label may outlive the coin that it came from, and the kitchen's screens have effects without an actor.
-void FightXiaoGuo::setdepth(int v) {
-  Role::setdepth(v);
-  if (Panel* own = node->get<Panel>()) own->setDepth(v);
-  if (paintnode) paintnode->setdepth(v + 1);
+void FightXiaoGuo::setdepth(int depth) {
+  Role::setdepth(depth);
+  if (Panel* own = node->get<Panel>()) own->setDepth(depth);
+  if (paintnode) paintnode->setdepth(depth + 1);
   if (fxgpaintnode) {
     if (const SkillEffect* row = skillEffect(smallkind))
       fxgpaintnode->setdepth(row->place == row->front || row->place == row->overhead ? Step::beforeFigure
@@ -103,21 +103,21 @@ void FightXiaoGuo::setdepth(int v) {
       fxgpaintnode->setdepth();
   }
   if (!labelgen && !texgen) return;
-  const int depth = (rolefrom ? rolefrom->dp : v) + Step::effect;
-  (labelgen ? label() : picture())->setDepth(depth);
-  if (paintnodeex) paintnodeex->setdepth(depth);
+  const int above = (rolefrom ? rolefrom->dp : depth) + Step::effect;
+  (labelgen ? label() : picture())->setDepth(above);
+  if (paintnodeex) paintnodeex->setdepth(above);
 }
 
-void FightXiaoGuo::setAlpha(int v) {
-  if (paintnode) paintnode->setAlpha(v);
+void FightXiaoGuo::setAlpha(int alpha) {
+  if (paintnode) paintnode->setAlpha(alpha);
   if (bigkind != risingAmount) return;
-  paintnodeex->setAlpha(v);
-  label()->setAlpha(float(v) / 255);
+  paintnodeex->setAlpha(alpha);
+  label()->setAlpha(float(alpha) / 255);
 }
 
-void FightXiaoGuo::setsmallkind(int v) {
-  smallkind = v;
-  if (paintnode) paintnode->setFrameSpr(v, fx);
+void FightXiaoGuo::setsmallkind(int subKind) {
+  smallkind = subKind;
+  if (paintnode) paintnode->setFrameSpr(subKind, fx);
 }
 
 // ---- what they are made of
@@ -180,8 +180,8 @@ const std::array<FightXiaoGuo::SkillEffect, 42> FightXiaoGuo::newfxgproarray = [
   // clang-format on
 }();
 
-bool MapEffects::standsOverhead(int sk) {
-  const FightXiaoGuo::SkillEffect* row = skillEffect(sk);
+bool MapEffects::standsOverhead(int flourish) {
+  const FightXiaoGuo::SkillEffect* row = skillEffect(flourish);
   return row && row->place == row->overhead;
 }
 

@@ -41,11 +41,12 @@ class FightXiaoGuo : public Role {
   // ---- fight_xiao_guo.cpp
   void create(int id, MapLayer* mapLayer, Node* target) override;
   // The three kinds, from, to, upstairs, its turn among several, the amount.
-  void iinit(int k, int sk, int ok, Ptr<Role> rfrom, Ptr<Role> rto, bool uf, int delayindex, int delaytotal);
+  void iinit(int kind, int subKind, int otherKind, Ptr<Role> from, Ptr<Role> to, bool upstairs, int delayindex,
+             int delaytotal);
   void logic();
-  void setdepth(int v) override;
-  void setAlpha(int v) override;
-  void setsmallkind(int v);
+  void setdepth(int depth) override;
+  void setAlpha(int alpha) override;
+  void setsmallkind(int subKind);
   static Vec2 xiuzheng(float x, float y) { return {x + y, (y - x) / 2}; }
 
   // ---- fight_xiao_guo_rewards.cpp

@@ -6,16 +6,16 @@
 
 namespace game {
 
-void JumpTo::creat(Vec3 md, float height, int jptime, float time, bool sj, bool js) {
+void JumpTo::creat(Vec3 target, float height, int hops, float time, bool lowers, bool startsSlowly) {
   _previousPos = _startPosition = node->position();
-  _delta = md;
-  _deltacha = md - _startPosition;
+  _delta = target;
+  _deltacha = target - _startPosition;
   _height = _heightback = height;
-  _jumps = jptime;
+  _jumps = hops;
   _duration = time;
   _elapsed = lastRise = riseBefore = 0;
-  shuijianflag = sj;
-  jiasuflag = js;
+  shuijianflag = lowers;
+  jiasuflag = startsSlowly;
   initleflag = true;
   overflag = false;
 }
@@ -32,17 +32,17 @@ void JumpTo::logic() {
   std::exchange(mycallback, nullptr)(0);
 }
 
-void JumpTo::hop(float t) {
-  const float phase = std::fmod(float(_jumps) * t, 1.f);
-  const float rise = _deltacha.y * t + 4 * _height * phase * (1 - phase);
+void JumpTo::hop(float share) {
+  const float phase = std::fmod(float(_jumps) * share, 1.f);
+  const float rise = _deltacha.y * share + 4 * _height * phase * (1 - phase);
   const bool bounces = shuijianflag && riseBefore > lastRise && rise > lastRise;
   riseBefore = std::exchange(lastRise, rise);
   if (bounces) {
     lastRise = riseBefore = 0;
-    _height = _heightback * (1 - t);
+    _height = _heightback * (1 - share);
   }
   _startPosition = node->position() - _previousPos + _startPosition;
-  _previousPos = _startPosition + Vec3{_deltacha.x * t, rise, 0};
+  _previousPos = _startPosition + Vec3{_deltacha.x * share, rise, 0};
   node->setPosition(_previousPos);
 }
 

@@ -9,8 +9,8 @@ class JumpTo : public Component {
   using jumpover = std::function<void(int code)>;
 
   // ---- jump_to.cpp
-  // Target, height, hops, seconds. sj, shuaijian: each hop is lower; js, jiasu: it begins slowly.
-  void creat(Vec3 md, float height, int jptime, float time, bool sj, bool js);
+  // Takes so many seconds. `lowers`: each hop is lower than the one before.
+  void creat(Vec3 target, float height, int hops, float time, bool lowers, bool startsSlowly);
   void logic();  // its owner calls it in every frame
   void onFrame() override;
 
@@ -19,7 +19,7 @@ class JumpTo : public Component {
   jumpover mycallback;  // with one it steps itself, and its node is destroyed at the end
 
  private:
-  void hop(float t);
+  void hop(float share);
 
   Vec3 _delta, _deltacha;             // the target; cha, "difference": the way there
   Vec3 _startPosition, _previousPos;  // the start moves along if somebody else moves the node

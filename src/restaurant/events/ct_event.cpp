@@ -7,16 +7,17 @@ namespace game {
 
 CTEvent::CTEvent(MapLayer* maplayer) : maplayer(maplayer) {}
 
-void CTEvent::iinit(int id, Ptr<People> p, Ptr<JiaJu> jf, Ptr<JiaJu> jt, int cid, float wt, Ptr<People> ep) {
+void CTEvent::iinit(int id, Ptr<People> person, Ptr<JiaJu> from, Ptr<JiaJu> to, int dishId, float wait,
+                    Ptr<People> other) {
   eid = id;
   sta = STA_BEGIN;
   runsta = combo = 0;
-  pp = p;
-  expp = ep;
-  jjfrom = jf;
-  jjto = jt;
-  caiid = cid;
-  waittime = wt;
+  pp = person;
+  expp = other;
+  jjfrom = from;
+  jjto = to;
+  caiid = dishId;
+  waittime = wait;
   if (pp) pp->nowevent = Ref<CTEvent>(this);
   if (expp) expp->nowevent = Ref<CTEvent>(this);
   if (eid == EID_WAN) jjto->jjsta = 1;
@@ -77,8 +78,8 @@ void CTEvent::letGo(bool clearPath) {
   if (pp) pp->setPPSta(0, Ref<CTEvent>(this), clearPath);
 }
 
-Ref<CTEvent> CTEvent::begin(int id, Ptr<People> who, Ptr<JiaJu> from, Ptr<JiaJu> to, int cid) const {
-  return maplayer->addEvent(id, who, from, to, cid, 0, nullptr);
+Ref<CTEvent> CTEvent::begin(int id, Ptr<People> who, Ptr<JiaJu> from, Ptr<JiaJu> to, int dishId) const {
+  return maplayer->addEvent(id, who, from, to, dishId, 0, nullptr);
 }
 
 // The room has been rearranged, so her chair is the one that her table had before.

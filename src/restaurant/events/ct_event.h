@@ -52,7 +52,7 @@ struct CTEvent : Record {
 
   // ---- ct_event.cpp
   explicit CTEvent(MapLayer* maplayer);
-  void iinit(int id, Ptr<People> p, Ptr<JiaJu> jf, Ptr<JiaJu> jt, int cid, float wt, Ptr<People> ep);
+  void iinit(int id, Ptr<People> person, Ptr<JiaJu> from, Ptr<JiaJu> to, int dishId, float wait, Ptr<People> other);
   void logic();
   void dropReferences();  // for scripts
   bool isWaitingForTap() const { return runsta == waitsForTap; }
@@ -74,13 +74,13 @@ struct CTEvent : Record {
   bool isEating() const;
   bool hasEatenUp() const;
   void takeAnotherHelping();
-  bool getcombo(int combo0, Ptr<JiaJu> jjf);
+  bool getcombo(int combo0, Ptr<JiaJu> table);
   int getcomboexqian(int combo) const { return comboqianbase.at(size_t(combo)); }  // qian: money
 
   // ---- event_leaving.cpp: and clearing the table, which a tap or a skill can do instead
   void eid_shoushi_logic();
-  bool shoushibyplayer(Ptr<JiaJu> jj);
-  bool shoushibyplayer2(Ptr<People> topp);
+  bool shoushibyplayer(Ptr<JiaJu> piece);
+  bool shoushibyplayer2(Ptr<People> girl);
 
   // ---- event_stove.cpp: cooking and research
   void eid_zuocai_logic();
@@ -111,11 +111,11 @@ struct CTEvent : Record {
   void endQuestion();   // nothing if she asks none any more
 
   // ---- event_reactions.cpp: somebody or something is moved, or (`delflag`) taken away
-  void ppmovetest(Ptr<People> npp, bool delflag);
-  void jjmovetest(Ptr<JiaJu> linkjiaju, bool delflag);
-  void jjmovetestcf(Ptr<JiaJu> linkjiaju, bool delflag);  // the stoves begin anew
-  void jjmovetest1(Ptr<JiaJu> linkjiaju, bool delflag);   // keeps going where it can; for scripts
-  bool concerns(const JiaJu& furniture) const;            // it, or the chair or table that belongs to it
+  void ppmovetest(Ptr<People> person, bool delflag);
+  void jjmovetest(Ptr<JiaJu> piece, bool delflag);
+  void jjmovetestcf(Ptr<JiaJu> piece, bool delflag);  // the stoves begin anew
+  void jjmovetest1(Ptr<JiaJu> piece, bool delflag);   // keeps going where it can; for scripts
+  bool concerns(const JiaJu& furniture) const;        // it, or the chair or table that belongs to it
 
   // By combos so far: the coins paid for it; the chance of another, in percent.
   static constexpr std::array comboqianbase = kComboCoins;
@@ -151,7 +151,7 @@ struct CTEvent : Record {
   void take(bool clearPath = true);
   void letGo(bool clearPath = true);
   void finish(bool clearPath = true) { letGo(clearPath), end(); }
-  Ref<CTEvent> begin(int id, Ptr<People> who, Ptr<JiaJu> from, Ptr<JiaJu> to, int cid) const;
+  Ref<CTEvent> begin(int id, Ptr<People> who, Ptr<JiaJu> from, Ptr<JiaJu> to, int dishId) const;
   void sendAway();
 
   // ---- ct_event.cpp: a reply sets the next step only if the event still waits for it

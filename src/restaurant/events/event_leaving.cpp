@@ -123,16 +123,16 @@ static void liftPlate(JiaJu& table, Ptr<People> to) {
   table.maplayer->addXG(FightXiaoGuo::liftedPlate, 0, 0, &table, to, 1, 1);
 }
 
-bool CTEvent::shoushibyplayer(Ptr<JiaJu> jj) {
-  if (jjfrom != jj) return false;
-  if (hasEatenUp() && showsDish(*jj)) {
-    liftPlate(*jj, nullptr);
-    jj->zzwucai();
+bool CTEvent::shoushibyplayer(Ptr<JiaJu> piece) {
+  if (jjfrom != piece) return false;
+  if (hasEatenUp() && showsDish(*piece)) {
+    liftPlate(*piece, nullptr);
+    piece->zzwucai();
   }
   return clearInHerPlace(nullptr);
 }
 
-bool CTEvent::shoushibyplayer2(Ptr<People> topp) { return clearInHerPlace(topp); }
+bool CTEvent::shoushibyplayer2(Ptr<People> girl) { return clearInHerPlace(girl); }
 
 bool CTEvent::clearInHerPlace(Ptr<People> helper) {
   if (eid != EID_SHOUSHI || !showsDish(*jjfrom)) return false;

@@ -201,8 +201,8 @@ int facingTheView(const People& girl) {
 int facingOutwards(const People& girl) { return girl.cellx < CellData::uproomnowendx ? Role::minusY : Role::plusX; }
 int facingEitherWay(const People&) { return chance(50) ? Role::plusX : Role::minusY; }
 
-Pastime pastimeOf(int eid) {
-  switch (eid) {
+Pastime pastimeOf(int event) {
+  switch (event) {
     case CTEvent::EID_FENGJING:
       return {PMap::getKongCellUpBian, facingTheView, People::STA_FENGJING0, People::STA_FENGJING2};
     case CTEvent::EID_BIANDANG:

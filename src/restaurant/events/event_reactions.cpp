@@ -8,8 +8,8 @@ namespace game {
 
 // ---- a girl is taken away
 
-void CTEvent::ppmovetest(Ptr<People> npp, bool) {
-  if (!pp || npp != pp || sta == STA_END) return;
+void CTEvent::ppmovetest(Ptr<People> person, bool) {
+  if (!pp || person != pp || sta == STA_END) return;
   switch (eid) {
     case EID_SHANGCAI:
       pp->setDuan(0, false);
@@ -129,7 +129,7 @@ void CTEvent::jjmovetestcf(Ptr<JiaJu>, bool) {
 
 // ---- furniture is moved: whichever piece it is, all guests at the tables must go
 
-void CTEvent::jjmovetest(Ptr<JiaJu> linkjiaju, bool delflag) {
+void CTEvent::jjmovetest(Ptr<JiaJu> piece, bool delflag) {
   if (sta == STA_END) return;
   switch (eid) {
     case EID_LINGWEI:
@@ -139,14 +139,14 @@ void CTEvent::jjmovetest(Ptr<JiaJu> linkjiaju, bool delflag) {
     case EID_CHI: return sendGuestAway();
     case EID_ZUOCAI:
     case EID_ZUOCAI2:
-      if (linkjiaju == jjfrom && delflag) cancelStoveJob();
+      if (piece == jjfrom && delflag) cancelStoveJob();
       return;
     case EID_SONGKE: return rerouteLeaving();
     case EID_SHOUSHI:
-      if (linkjiaju == jjfrom || (linkjiaju && linkjiaju->chairdetableconfigqian == jjfrom)) breakOffClearing();
+      if (piece == jjfrom || (piece && piece->chairdetableconfigqian == jjfrom)) breakOffClearing();
       return;
     case EID_WAN:
-      if (linkjiaju == jjto) breakOffTraining(true);
+      if (piece == jjto) breakOffTraining(true);
   }
 }
 
@@ -186,8 +186,8 @@ bool CTEvent::concerns(const JiaJu& furniture) const {
   return belongsTo(jjfrom, furniture) || belongsTo(jjto, furniture);
 }
 
-void CTEvent::jjmovetest1(Ptr<JiaJu> linkjiaju, bool delflag) {
-  if (sta == STA_END || !linkjiaju || !concerns(*linkjiaju)) return;
+void CTEvent::jjmovetest1(Ptr<JiaJu> piece, bool delflag) {
+  if (sta == STA_END || !piece || !concerns(*piece)) return;
   switch (eid) {
     case EID_LINGWEI:
       if (!delflag && jjto->chairdetable && findsNewWay(*pp, *jjto)) return;
@@ -195,11 +195,11 @@ void CTEvent::jjmovetest1(Ptr<JiaJu> linkjiaju, bool delflag) {
       end();
       return maplayer->addEvent1(EID_LIULAN, pp, jjfrom, nullptr, 0, 0, nullptr);
     case EID_DENGCAI:
-    case EID_SHANGCAI: return belongsTo(jjto, *linkjiaju) ? followTable(delflag) : followCabinet(delflag);
+    case EID_SHANGCAI: return belongsTo(jjto, *piece) ? followTable(delflag) : followCabinet(delflag);
     case EID_XIADAN:
     case EID_SHOUSHI: return followTable(delflag);
     case EID_CHI:
-      if (belongsTo(jjfrom, *linkjiaju)) followTable(delflag);
+      if (belongsTo(jjfrom, *piece)) followTable(delflag);
       return;
     case EID_SONGKE: return rerouteLeaving();
     case EID_ZUOCAI:

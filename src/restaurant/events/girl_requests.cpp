@@ -42,39 +42,40 @@ static void takeOverGains(StaffBean& girl, const X10321Response& gains) {
   record.addEnergy(float(gains.energy));
 }
 
-void sendTrainingOver(Ptr<People> pp, Ptr<JiaJu> jj, callbackInt callInt) {
+void sendTrainingOver(Ptr<People> person, Ptr<JiaJu> piece, callbackInt callInt) {
   if (isVisiting()) return callBack(callInt, Callback::SUCCESS);
-  ask(aboutTraining<X10321Request>(pp->ppbean, *jj), inBackground,
-      [=, uid = pp->ppbean->getUid()](X10321Response& reply) {
+  ask(aboutTraining<X10321Request>(person->ppbean, *piece), inBackground,
+      [=, uid = person->ppbean->getUid()](X10321Response& reply) {
         const bool agreed = reply.code == Response::SUCCESS;
         if (const Ref<StaffBean> girl = user->getStaff(uid); agreed && girl) takeOverGains(*girl, reply);
-        if (agreed && pp) pp->trainzhi = {reply.cook, reply.speed, reply.charm, reply.favorabilityPoint, reply.energy};
+        if (agreed && person)
+          person->trainzhi = {reply.cook, reply.speed, reply.charm, reply.favorabilityPoint, reply.energy};
         callBack(callInt, agreed ? Callback::SUCCESS : Callback::FAILED);
         if (!agreed && reply.code != Response::FAILED) handleErrorCode(reply);
       });
 }
 
-void sendTraining(const Ref<StaffBean>& staff, Ptr<JiaJu> jj, callbackInt callInt) {
+void sendTraining(const Ref<StaffBean>& staff, Ptr<JiaJu> piece, callbackInt callInt) {
   if (isVisiting()) return;
-  const auto request = aboutTraining<X10305Request>(staff, *jj);
+  const auto request = aboutTraining<X10305Request>(staff, *piece);
   ask(request, inBackground, [=](X10305Response& reply) {
     if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
     wire::flow(user->gameData->staffBlock->trains, reply.trains);
     const auto begun = firstRow(reply.trains, [&](auto& one) { return one.furnitureUid == request->furnitureUid; });
-    if (jj && begun) jj->xltask = begun;
+    if (piece && begun) piece->xltask = begun;
     callBack(callInt, Callback::SUCCESS);
   });
 }
 
-void sendTrainingIsComplete(const Ref<StaffBean>& staff, Ptr<JiaJu> jj, callbackInt callInt) {
+void sendTrainingIsComplete(const Ref<StaffBean>& staff, Ptr<JiaJu> piece, callbackInt callInt) {
   if (isVisiting()) return;
-  ask(aboutTraining<X10306Request>(staff, *jj), inBackground, [=](X10306Response& reply) {
+  ask(aboutTraining<X10306Request>(staff, *piece), inBackground, [=](X10306Response& reply) {
     if (reply.code == Response::FAILED) return callBack(callInt, Callback::FAILED);
     if (!accepted(reply)) return;
     wire::flow(user->gameData->staffBlock->trains, reply.trains);
     staff->lastTrainPower = reply.lastEnergy;
     callBack(callInt, Callback::SUCCESS);
-    if (jj) jj->xltask = nullptr;
+    if (piece) piece->xltask = nullptr;
   });
 }
 

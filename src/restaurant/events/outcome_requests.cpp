@@ -73,7 +73,7 @@ static void eatAsVisitor(People& guest) {
   guest.pomcustomer = make<PomCustomer>();
 }
 
-static void report(const Ref<X11501Request>& request, Ptr<People> gk, callbackInt callInt, callbackInt callObj) {
+static void report(const Ref<X11501Request>& request, Ptr<People> guest, callbackInt callInt, callbackInt callObj) {
   user->gpUnderWay += request->gp;
   user->feverUnderWay += request->partyValue;
   ask(request, inBackground, [=](X11501Response& reply) {
@@ -85,17 +85,17 @@ static void report(const Ref<X11501Request>& request, Ptr<People> gk, callbackIn
     if (type == girlHelped) forgetHelp(user->beHandleActions->staffActions, request->staffUid);
     if (type != mealEaten) return;
     // By the time of a late reply her figure may be gone, or stand for somebody else.
-    takePayment(*request, reply, gk && gk->gukeid == request->customerId ? gk.get() : nullptr);
+    takePayment(*request, reply, guest && guest->gukeid == request->customerId ? guest.get() : nullptr);
     callBack(callObj, reply.coins);
     callBack(callInt, Callback::SUCCESS);
   });
 }
 
-void sendTPDAction(int type, int dishid, int64_t furnitureUid, int combo, int gp, int partyzhi, int64_t staffuid,
-                   int skillid, Ptr<People> gk, callbackInt callInt, callbackInt callObj) {
+void sendTPDAction(int type, int dishid, int64_t furnitureUid, int combo, int popularity, int partyPoints,
+                   int64_t staffuid, int skillid, Ptr<People> guest, callbackInt callInt, callbackInt callObj) {
   if (isVisiting()) {
     if (type != mealEaten) return;
-    eatAsVisitor(*gk);
+    eatAsVisitor(*guest);
     return callBack(callInt, Callback::SUCCESS);
   }
   const auto request = make<X11501Request>();
@@ -103,12 +103,12 @@ void sendTPDAction(int type, int dishid, int64_t furnitureUid, int combo, int gp
   request->dishId = dishid;
   request->furnitureUid = furnitureUid;
   request->combo = combo;
-  request->gp = gp;
-  request->partyValue = partyzhi;
+  request->gp = popularity;
+  request->partyValue = partyPoints;
   request->staffUid = staffuid;
   request->skillId = skillid;
-  request->customerId = gk ? gk->gukeid : -1;
-  report(request, gk, std::move(callInt), std::move(callObj));
+  request->customerId = guest ? guest->gukeid : -1;
+  report(request, guest, std::move(callInt), std::move(callObj));
 }
 
 void reportMeal(int dishId, int64_t tableUid, Ptr<People> guest, callbackInt earned, callbackInt done) {
@@ -164,31 +164,31 @@ static void correctCoolDown(PomStaffSkill& skill, int64_t end, bool tell) {
              filled("CD还没有结束  {0}  {1}  {2}", skill.templateId, Tool::mmToTimeHHMMSS(error, false), error));
 }
 
-static void explainRefusedSkill(const X10327Response& reply, const Ref<PomStaffSkill>& skill, bool zhudongflag) {
+static void explainRefusedSkill(const X10327Response& reply, const Ref<PomStaffSkill>& skill, bool byHand) {
   switch (reply.code) {
     case X10327Response::ERROR_100: return UIHelp::showToast("找不到店员");
     case X10327Response::ERROR_101: return UIHelp::showToast("找不到技能");
     case X10327Response::ERROR_102:
-      if (skill) correctCoolDown(*skill, reply.nextCDOverTime, zhudongflag);
+      if (skill) correctCoolDown(*skill, reply.nextCDOverTime, byHand);
       return;
     default: return handleErrorCode(reply);
   }
 }
 
-void sendUseNewSkill(int64_t staffuid, int skillid, bool zhudongflag, SkillRewards callObj) {
+void sendUseNewSkill(int64_t staffuid, int skillid, bool byHand, SkillRewards callObj) {
   if (isVisiting()) return;
   const Ref<StaffBean> girl = user->getStaff(staffuid);
   const Ref<PomStaffSkill> skill = skillOf(girl, skillid);
   const auto request = make<X10327Request>();
   request->staffUid = staffuid;
   request->skillId = skillid;
-  ask(request, zhudongflag ? whileBooked : inBackground, [=](X10327Response& reply) {
+  ask(request, byHand ? whileBooked : inBackground, [=](X10327Response& reply) {
     if (reply.code != Response::SUCCESS) {
       callBack(callObj, false, nullptr);
-      return explainRefusedSkill(reply, skill, zhudongflag);
+      return explainRefusedSkill(reply, skill, byHand);
     }
     if (skill) skill->nextCDOverTime = reply.nextCDOverTime;
-    if (zhudongflag || WorkSkill::bringsPresents(skillid)) addReward(reply.rewards);
+    if (byHand || WorkSkill::bringsPresents(skillid)) addReward(reply.rewards);
     if (skill && skill == girl->bean->getSkillsNew(UserStaff::SKILL_ACTIVE) && MainScreen::exists())
       MainScreen::refreshSkillicon(girl);
     callBack(callObj, true, reply.rewards);

@@ -113,8 +113,8 @@ int CellData::upperWall() const {
 
 // ---- furniture
 
-void CellData::setX(const OnGrid& jj) {
-  if (!jj.upflag) {
+void CellData::setX(const OnGrid& piece) {
+  if (!piece.upflag) {
     zhi = szhi = blocked;
     fengxzhi0 = fengxzhi1 = 1;
   } else if (upzhi == free) {
@@ -123,28 +123,28 @@ void CellData::setX(const OnGrid& jj) {
   }
 }
 
-void CellData::setNoX(const OnGrid& jj) {
-  if (jj.upflag)
+void CellData::setNoX(const OnGrid& piece) {
+  if (piece.upflag)
     upzhi = fengupxzhi0 = fengupxzhi1 = 0;
   else
     zhi = szhi = fengxzhi0 = fengxzhi1 = 0;
 }
 
-void CellData::setQiangX(const OnGrid& jj, int qx) { (jj.upflag ? qiangupxzhi : qiangxzhi) = qx; }
+void CellData::setQiangX(const OnGrid& piece, int mark) { (piece.upflag ? qiangupxzhi : qiangxzhi) = mark; }
 
-void CellData::setFengX(const OnGrid& jj, int qx) {
-  if (jj.fx % 2 == 0)
-    (jj.upflag ? fengupxzhi00 : fengxzhi00) = qx;
+void CellData::setFengX(const OnGrid& piece, int mark) {
+  if (piece.fx % 2 == 0)
+    (piece.upflag ? fengupxzhi00 : fengxzhi00) = mark;
   else
-    (jj.upflag ? fengupxzhi11 : fengxzhi11) = qx;
+    (piece.upflag ? fengupxzhi11 : fengxzhi11) = mark;
 }
 
-void CellData::setTanX(const OnGrid& jj, int qx) { (jj.upflag ? ditanupxzhi : ditanxzhi) = qx; }
+void CellData::setTanX(const OnGrid& piece, int mark) { (piece.upflag ? ditanupxzhi : ditanxzhi) = mark; }
 
-void CellData::setzhongfengX(const OnGrid& jj, int nowx, int nowy, int x, int y) {
+void CellData::setzhongfengX(const OnGrid& piece, int nowx, int nowy, int x, int y) {
   const auto mark = [&](int cellx, int celly, int axis) -> int& {
     CellData& cell = PMap::dataArray(cellx, celly);
-    if (jj.upflag) return axis ? cell.fengupxzhi1 : cell.fengupxzhi0;
+    if (piece.upflag) return axis ? cell.fengupxzhi1 : cell.fengupxzhi0;
     return axis ? cell.fengxzhi1 : cell.fengxzhi0;
   };
   mark(x, y, 0) = mark(x, y, 1) = 0;

@@ -62,13 +62,13 @@ struct CellData {
   void resetdata(int x, int y);  // as the cell is without furniture
 
   // ---- marks of furniture, on its own floor
-  void setX(const OnGrid& jj);
-  void setNoX(const OnGrid& jj);
-  void setQiangX(const OnGrid& jj, int qx);
-  void setFengX(const OnGrid& jj, int qx);
-  void setTanX(const OnGrid& jj, int qx);
+  void setX(const OnGrid& piece);
+  void setNoX(const OnGrid& piece);
+  void setQiangX(const OnGrid& piece, int mark);
+  void setFengX(const OnGrid& piece, int mark);
+  void setTanX(const OnGrid& piece, int mark);
   // No partition between furniture's own cell and the next one that it covers, but round both.
-  static void setzhongfengX(const OnGrid& jj, int nowx, int nowy, int x, int y);
+  static void setzhongfengX(const OnGrid& piece, int nowx, int nowy, int x, int y);
 
  private:
   void resetStreet();

@@ -6,8 +6,8 @@
 
 namespace game {
 
-static bool isFree(const CellData& cell, int nw) {
-  switch (nw) {
+static bool isFree(const CellData& cell, int layer) {
+  switch (layer) {
     case 1: return cell.inorout == 1 && cell.zhi == CellData::free;
     case -1: return cell.inorout == -1 && cell.szhi == CellData::free;
     case 10: return cell.upinorout == 1 && cell.upzhi == CellData::free;
@@ -16,9 +16,10 @@ static bool isFree(const CellData& cell, int nw) {
   }
 }
 
-static bool hasPartition(const CellData& cell, int axis, int nw) {
-  if (nw == -1) return axis ? cell.fengxzhi1 == 1 || cell.fengxzhi11 == 1 : cell.fengxzhi0 == 1 || cell.fengxzhi00 == 1;
-  if (nw != 10 && nw != -10) return false;
+static bool hasPartition(const CellData& cell, int axis, int layer) {
+  if (layer == -1)
+    return axis ? cell.fengxzhi1 == 1 || cell.fengxzhi11 == 1 : cell.fengxzhi0 == 1 || cell.fengxzhi00 == 1;
+  if (layer != 10 && layer != -10) return false;
   return axis ? cell.fengupxzhi1 == 1 || cell.fengupxzhi11 == 1 : cell.fengupxzhi0 == 1 || cell.fengupxzhi00 == 1;
 }
 
@@ -32,7 +33,7 @@ constexpr int ranks = 11;  // root of the longest distance, rounded down, and 0
 // whole numbers, so a queue for each of them replaces the search for the best.
 class Search {
  public:
-  explicit Search(int nw) : nw_(nw) {
+  explicit Search(int layer) : nw_(layer) {
     std::fill(std::begin(first_), std::end(first_), none);
     std::fill(std::begin(found_), std::end(found_), false);
   }
@@ -107,13 +108,13 @@ class Search {
 static Index indexOf(int x, int y) { return Index(x * CellGrid::height + y); }
 
 // The cells after the start, in walking order.
-static std::optional<std::vector<Vec2>> way(int bx, int by, int ex, int ey, int nw) {
-  if (bx == ex && by == ey) return std::vector<Vec2>();
-  if (!CellGrid::has(bx, by) || !isFree(PMap::dataArray(ex, ey), nw)) return {};
-  Search search(nw);
-  if (!search.run(indexOf(bx, by), indexOf(ex, ey))) return {};
+static std::optional<std::vector<Vec2>> way(int fromX, int fromY, int toX, int toY, int layer) {
+  if (fromX == toX && fromY == toY) return std::vector<Vec2>();
+  if (!CellGrid::has(fromX, fromY) || !isFree(PMap::dataArray(toX, toY), layer)) return {};
+  Search search(layer);
+  if (!search.run(indexOf(fromX, fromY), indexOf(toX, toY))) return {};
   std::vector<Vec2> cells;
-  for (Index cell = indexOf(ex, ey); search.before(cell) != Search::none; cell = search.before(cell))
+  for (Index cell = indexOf(toX, toY); search.before(cell) != Search::none; cell = search.before(cell))
     cells.push_back({float(cell / CellGrid::height), float(cell % CellGrid::height)});
   std::reverse(cells.begin(), cells.end());
   return cells;
@@ -121,32 +122,32 @@ static std::optional<std::vector<Vec2>> way(int bx, int by, int ex, int ey, int 
 
 }  // namespace path_search
 
-void PathSearchInfo::AStar(OnGrid& pp, int tx, int ty, int nw) {
-  pp.path.clear();
-  pp.pIndex = 0;
-  pp.zhaobudao = false;
-  AStar0(pp, pp.cellx, pp.celly, tx, ty, nw, 0);
+void PathSearchInfo::AStar(OnGrid& walker, int toX, int toY, int layer) {
+  walker.path.clear();
+  walker.pIndex = 0;
+  walker.zhaobudao = false;
+  AStar0(walker, walker.cellx, walker.celly, toX, toY, layer, 0);
 }
 
-void PathSearchInfo::AStar0(OnGrid& pp, int bx, int by, int ex, int ey, int nw, int insertindex) {
-  if (pp.zhaobudao) return;
-  const auto cells = path_search::way(bx, by, ex, ey, nw);
-  pp.zhaobudao = !cells;
+void PathSearchInfo::AStar0(OnGrid& walker, int fromX, int fromY, int toX, int toY, int layer, int insertindex) {
+  if (walker.zhaobudao) return;
+  const auto cells = path_search::way(fromX, fromY, toX, toY, layer);
+  walker.zhaobudao = !cells;
   if (!cells) return;
-  if (insertindex < 0 || insertindex > pp.path.size()) badIndex(insertindex, pp.path.size());
-  auto& path = pp.path.raw();
+  if (insertindex < 0 || insertindex > walker.path.size()) badIndex(insertindex, walker.path.size());
+  auto& path = walker.path.raw();
   path.insert(path.begin() + insertindex, cells->begin(), cells->end());
 }
 
-int PathSearchInfo::AStarTest1(int bx, int by, int ex, int ey, int nw) {
-  if (!isFree(PMap::dataArray(bx, by), nw) || !isFree(PMap::dataArray(ex, ey), nw)) return 0;
-  const auto cells = path_search::way(bx, by, ex, ey, nw);
+int PathSearchInfo::AStarTest1(int fromX, int fromY, int toX, int toY, int layer) {
+  if (!isFree(PMap::dataArray(fromX, fromY), layer) || !isFree(PMap::dataArray(toX, toY), layer)) return 0;
+  const auto cells = path_search::way(fromX, fromY, toX, toY, layer);
   return cells ? int(cells->size()) + 1 : 0;
 }
 
-bool PathSearchInfo::AStarHaveFeng(int nowx, int nowy, int x, int y, int inorout) {
+bool PathSearchInfo::AStarHaveFeng(int nowx, int nowy, int x, int y, int layer) {
   const auto marked = [&](int cellx, int celly, int axis) {
-    return hasPartition(PMap::dataArray(cellx, celly), axis, inorout);
+    return hasPartition(PMap::dataArray(cellx, celly), axis, layer);
   };
   if (y == nowy && x == nowx + 1) return marked(x, y, 0);
   if (y == nowy && x == nowx - 1) return marked(nowx, nowy, 0);
@@ -155,11 +156,11 @@ bool PathSearchInfo::AStarHaveFeng(int nowx, int nowy, int x, int y, int inorout
   return false;
 }
 
-Reach PathSearchInfo::reach(int x, int y, int nw) {
+Reach PathSearchInfo::reach(int x, int y, int layer) {
   using namespace path_search;
   Reach reached;
-  if (!isFree(PMap::dataArray(x, y), nw)) return reached;
-  Search search(nw);
+  if (!isFree(PMap::dataArray(x, y), layer)) return reached;
+  Search search(layer);
   search.run(indexOf(x, y), Search::none);
   for (int cell = 0; cell < count; ++cell) reached.cells[size_t(cell)] = search.found(Index(cell));
   return reached;

@@ -22,15 +22,15 @@ class PathSearchInfo {
   static inline Ptr<PMap> pmap;  // the grid that is shown
 
   // A new way from where the walker stands; without one it gets `zhaobudao`.
-  static void AStar(OnGrid& pp, int tx, int ty, int nw);
+  static void AStar(OnGrid& walker, int toX, int toY, int layer);
   // One more stretch, put into the way at `insertindex`; nothing if an earlier one wasn't found.
-  static void AStar0(OnGrid& pp, int bx, int by, int ex, int ey, int nw, int insertindex);
+  static void AStar0(OnGrid& walker, int fromX, int fromY, int toX, int toY, int layer, int insertindex);
   // How many cells the way has, both ends included; 0: there is none.
-  static int AStarTest1(int bx, int by, int ex, int ey, int nw);
+  static int AStarTest1(int fromX, int fromY, int toX, int toY, int layer);
   // A partition of the layer stands between two neighbours.
-  static bool AStarHaveFeng(int nowx, int nowy, int x, int y, int inorout);
+  static bool AStarHaveFeng(int nowx, int nowy, int x, int y, int layer);
 
-  static Reach reach(int x, int y, int nw);  // empty if the cell itself is not free
+  static Reach reach(int x, int y, int layer);  // empty if the cell itself is not free
 };
 
 }  // namespace game

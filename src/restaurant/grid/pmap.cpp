@@ -106,7 +106,7 @@ Vec2 firstFrom(int a, int b, Range columns, Range rows, int width, int height, T
   return none;
 }
 
-Reach fromDoor(Vec2 door, int nw) { return PathSearchInfo::reach(toInt(door.x), toInt(door.y), nw); }
+Reach fromDoor(Vec2 door, int layer) { return PathSearchInfo::reach(toInt(door.x), toInt(door.y), layer); }
 
 bool isAt(Vec2 door, int x, int y) { return toInt(door.x) == x && toInt(door.y) == y; }
 
@@ -177,25 +177,25 @@ Vec2 PMap::getKongCellUpAll() {
 
 // ---- what is taken already
 
-bool PMap::haveX(bool upflag, int cx, int cy) {
-  const CellData& cell = dataArray(cx, cy);
+bool PMap::haveX(bool upflag, int cellX, int cellY) {
+  const CellData& cell = dataArray(cellX, cellY);
   return (upflag ? cell.upzhi : cell.zhi) != 0;
 }
 
-bool PMap::havefengX(bool upflag, int fx, int cx, int cy) {
+bool PMap::havefengX(bool upflag, int axis, int cellX, int cellY) {
   const int layer = upflag ? 10 : -1;
-  return fx == 0 ? PathSearchInfo::AStarHaveFeng(cx, cy, cx - 1, cy, layer)
-                 : PathSearchInfo::AStarHaveFeng(cx, cy, cx, cy + 1, layer);
+  return axis == 0 ? PathSearchInfo::AStarHaveFeng(cellX, cellY, cellX - 1, cellY, layer)
+                   : PathSearchInfo::AStarHaveFeng(cellX, cellY, cellX, cellY + 1, layer);
 }
 
-bool PMap::haveqiangX(const OnGrid& jj, int cx, int cy) {
-  const CellData& cell = dataArray(cx, cy);
-  return (jj.upflag ? cell.qiangupxzhi : cell.qiangxzhi) != 0;
+bool PMap::haveqiangX(const OnGrid& piece, int cellX, int cellY) {
+  const CellData& cell = dataArray(cellX, cellY);
+  return (piece.upflag ? cell.qiangupxzhi : cell.qiangxzhi) != 0;
 }
 
-bool PMap::havetanX(const OnGrid& jj, int cx, int cy) {
-  const CellData& cell = dataArray(cx, cy);
-  return (jj.upflag ? cell.ditanupxzhi : cell.ditanxzhi) != 0;
+bool PMap::havetanX(const OnGrid& piece, int cellX, int cellY) {
+  const CellData& cell = dataArray(cellX, cellY);
+  return (piece.upflag ? cell.ditanupxzhi : cell.ditanxzhi) != 0;
 }
 
 }  // namespace game

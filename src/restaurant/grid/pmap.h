@@ -40,12 +40,14 @@ class PMap : public Component {
   static Vec2 getKongCellUpAll();   // upstairs; always finds one
 
   // ---- what is taken already; off the grid everything is
-  static bool haveX(const OnGrid& jj, int cx, int cy) { return haveX(jj.upflag, cx, cy); }
-  static bool haveX(bool upflag, int cx, int cy);
-  static bool havefengX(const OnGrid& jj, int cx, int cy) { return havefengX(jj.upflag, jj.fx % 2, cx, cy); }
-  static bool havefengX(bool upflag, int fx, int cx, int cy);  // fx 0: towards x - 1, else towards y + 1
-  static bool haveqiangX(const OnGrid& jj, int cx, int cy);
-  static bool havetanX(const OnGrid& jj, int cx, int cy);
+  static bool haveX(const OnGrid& piece, int cellX, int cellY) { return haveX(piece.upflag, cellX, cellY); }
+  static bool haveX(bool upflag, int cellX, int cellY);
+  static bool havefengX(const OnGrid& piece, int cellX, int cellY) {
+    return havefengX(piece.upflag, piece.fx % 2, cellX, cellY);
+  }
+  static bool havefengX(bool upflag, int axis, int cellX, int cellY);  // axis 0: towards x - 1, else towards y + 1
+  static bool haveqiangX(const OnGrid& piece, int cellX, int cellY);
+  static bool havetanX(const OnGrid& piece, int cellX, int cellY);
 
   Ptr<MapLayer> maplayer;
   Array<Ptr<Picture>> bgtexs = Array<Ptr<Picture>>(7);

@@ -61,8 +61,8 @@ class GameUIInteface : public GridItem {
   void setLabel_LvExp(int lv, int64_t exp);
   void setPartExp();
   void setTexture_HeadIcon();
-  void refulshKitchenCount();                 // while he rearranges: counts below, comfort upstairs
-  void addxg(int bk, int sk, int ok, int k);  // an effect on the button that a skill has helped
+  void refulshKitchenCount();                                   // while he rearranges: counts below, comfort upstairs
+  void addxg(int kind, int subKind, int otherKind, int place);  // an effect on the button that a skill has helped
   void xglogic();
 
   // ---- game_ui_tips.cpp: the red dots
@@ -134,7 +134,7 @@ class GameUIInteface : public GridItem {
   void onEvent_Node_Staff_TakePhoto(Node*);  // for scripts
 
   // ---- game_ui_buttons.cpp: unlocked dishes wait until nothing else is open
-  static void addMenuUnlockDialog(const List<Ref<RewardBean>>& unlockMneus);  // for scripts
+  static void addMenuUnlockDialog(const List<Ref<RewardBean>>& unlockMenus);  // for scripts
   static void showMenuDialog();
 
   // ---- game_ui_girl.cpp: the row of the girl who was tapped
@@ -241,7 +241,7 @@ class GameUIInteface : public GridItem {
   void refreshComfort();
   void refreshThemes(MapLayer& map);
   void showActiveSkill(const Ref<StaffBean>& bean);
-  void changeJob(int csode);
+  void changeJob(int slot);
 
   struct EdgeWidget {
     Ptr<Node> node;

@@ -170,8 +170,8 @@ void GameUIInteface::onEvent_Node_Staff_TakePhoto(Node*) { UIHelp::showTakePhoto
 
 // ---- unlocked dishes
 
-void GameUIInteface::addMenuUnlockDialog(const List<Ref<RewardBean>>& unlockMneus) {
-  unlockMneusDialog.add(unlockMneus);
+void GameUIInteface::addMenuUnlockDialog(const List<Ref<RewardBean>>& unlockMenus) {
+  unlockMneusDialog.add(unlockMenus);
 }
 
 void GameUIInteface::showMenuDialog() {

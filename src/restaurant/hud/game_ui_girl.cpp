@@ -97,16 +97,16 @@ void GameUIInteface::refreshTrans(const Ref<StaffBean>& bean) {
 
 void GameUIInteface::onEvent_Node_StaffInfo_Job(Node*) {
   if (!showStaff_Bean) return;
-  UIHelp::showStaffSwitch(SWITCH_TYPE_JOB, showStaff_Bean->getWorkType(), [screen = Ptr(this)](int csode) {
-    if (screen) screen->changeJob(csode);
+  UIHelp::showStaffSwitch(SWITCH_TYPE_JOB, showStaff_Bean->getWorkType(), [screen = Ptr(this)](int slot) {
+    if (screen) screen->changeJob(slot);
   });
 }
 
-// `csode`: the choice, as `MapLayer::worktypetrans` counts.
-void GameUIInteface::changeJob(int csode) {
-  Log::write(Log::normal, "=== " + std::to_string(csode));
+// `slot`: the choice, as `MapLayer::worktypetrans` counts.
+void GameUIInteface::changeJob(int slot) {
+  Log::write(Log::normal, "=== " + std::to_string(slot));
   if (const Ref<StaffBean> girl = showStaff_Bean)
-    Posts::ifSheMayLeave(girl, [=] { MapLayer::own()->zhuanhangone(girl, csode, false); });
+    Posts::ifSheMayLeave(girl, [=] { MapLayer::own()->zhuanhangone(girl, slot, false); });
 }
 
 // ---- other screens

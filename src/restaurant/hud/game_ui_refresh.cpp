@@ -193,15 +193,15 @@ void GameUIInteface::refreshThemes(MapLayer& map) {
 
 // ---- effects on buttons
 
-void GameUIInteface::addxg(int bk, int sk, int ok, int k) {
+void GameUIInteface::addxg(int kind, int subKind, int otherKind, int place) {
   enum { takeOut, publicity, ingredients };
-  const Ptr<Node> button = k == takeOut       ? transOrdert
-                           : k == publicity   ? tranPublicity
-                           : k == ingredients ? mertialShop
-                                              : obj_mang_Customer;
+  const Ptr<Node> button = place == takeOut       ? transOrdert
+                           : place == publicity   ? tranPublicity
+                           : place == ingredients ? mertialShop
+                                                  : obj_mang_Customer;
   SkelEff* effect = newPrefab<SkelEff>("vskeleff");
   effect->create(0, nullptr, button.get());
-  effect->iinit(bk, sk, ok, nullptr);
+  effect->iinit(kind, subKind, otherKind, nullptr);
   xglist.add(effect);
 }
 

@@ -50,9 +50,9 @@ static constexpr int kFaceDepth = 8, kOutlineDepth = 9, kIconDepth = 10;
 
 // ---- the book
 
-CustomInterface* UIHelp::showCustomInterface(int tanrenwuid) {
+CustomInterface* UIHelp::showCustomInterface(int guestId) {
   auto* book = open<CustomInterface>("Prefabs/uis/custom/CustomInterface");
-  book->tanrenwuid = tanrenwuid;
+  book->tanrenwuid = guestId;
   return book;
 }
 

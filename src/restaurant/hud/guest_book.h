@@ -40,7 +40,7 @@ class CustomItem : public GridItem {
 
 class CustomShow : public Component {
  public:
-  void setDef(const Ref<CustomItem_Data>& itembean);
+  void setDef(const Ref<CustomItem_Data>& entry);
   void onEvent_butDo(Node*);  // her story once more
   void onEvent_Icon(Node* obj, bool pressed);
 

@@ -71,8 +71,8 @@ void MainScreen::setViewMode(int index) {
   if (exists()) GameUIInteface::instance->setViewMode(index);
 }
 
-void MainScreen::addxg(int bk, int sk, int ok, int k) {
-  if (exists()) GameUIInteface::instance->addxg(bk, sk, ok, k);
+void MainScreen::addxg(int kind, int subKind, int otherKind, int place) {
+  if (exists()) GameUIInteface::instance->addxg(kind, subKind, otherKind, place);
 }
 
 void MainScreen::showMenuDialog() { GameUIInteface::showMenuDialog(); }

@@ -18,9 +18,9 @@ namespace game {
 
 // ---- the copy
 
-void LinNode::create(MapLayer*, Node* target, const Ref<StaffBean>& ppbean) {
+void LinNode::create(MapLayer*, Node* target, const Ref<StaffBean>& girl) {
   constexpr int dangling = 123;
-  const UserStaff& record = *ppbean->getUserStaff();
+  const UserStaff& record = *girl->getUserStaff();
   putUnder(*node, target);
   node->setScale({PMap::mapscale, PMap::mapscale, 1});
   yingzi = ResManager::getGameObject("allpre", "vyingzi");
@@ -28,27 +28,27 @@ void LinNode::create(MapLayer*, Node* target, const Ref<StaffBean>& ppbean) {
   if (record.form != UserStaff::FORM_PERSON) {
     spaintnode = Mao::newFigure(node.get());
     spaintnode->playAction(Mao::STA_LIN, true, 0);
-    setCloth(ppbean->getDef()->AnimaID);
+    setCloth(girl->getDef()->AnimaID);
     return yingzi->setScale({0.5f, 0.5f, 1});
   }
   renpaintnode = newPrefab<SPaintNode>("spaintnode");
   renpaintnode->create1(node.get());
   renpaintnode->playAction(dangling, true, 0);
-  setCloth(1, ppbean);
-  addCloth(StaffBean::WEAR_CLOTHES, record.showBodyWear ? ppbean->getClothesAnim() : -1);
-  addCloth(StaffBean::WEAR_HEAD, record.showHeadWear ? ppbean->getHeadwearAnim() : -1);
-  addCloth(StaffBean::WEAR_FACE, record.showFaceWear ? ppbean->getFacewearAnim() : -1);
+  setCloth(1, girl);
+  addCloth(StaffBean::WEAR_CLOTHES, record.showBodyWear ? girl->getClothesAnim() : -1);
+  addCloth(StaffBean::WEAR_HEAD, record.showHeadWear ? girl->getHeadwearAnim() : -1);
+  addCloth(StaffBean::WEAR_FACE, record.showFaceWear ? girl->getFacewearAnim() : -1);
 }
 
-void LinNode::setCloth(int, const Ref<StaffBean>& ppbean) {
-  if (renpaintnode) renpaintnode->setSkin(People::bodySkin(*ppbean->getUserStaff()), 0);
+void LinNode::setCloth(int, const Ref<StaffBean>& girl) {
+  if (renpaintnode) renpaintnode->setSkin(People::bodySkin(*girl->getUserStaff()), 0);
 }
 
-void LinNode::addCloth(int k, int id) {
-  if (renpaintnode) renpaintnode->addSkin(k, id);
+void LinNode::addCloth(int layer, int id) {
+  if (renpaintnode) renpaintnode->addSkin(layer, id);
 }
 
-void LinNode::setCloth(int k) { spaintnode->setSkin(Layers::skinName(Layers::body, k)); }
+void LinNode::setCloth(int skin) { spaintnode->setSkin(Layers::skinName(Layers::body, skin)); }
 
 void LinNode::logic() {
   constexpr int overAll = 10000;
@@ -60,9 +60,9 @@ void LinNode::logic() {
 
 // ---- the warning
 
-void LinTip::create(MapLayer* mapLayer, Node* xg1panel) {
+void LinTip::create(MapLayer* mapLayer, Node* parent) {
   this->mapLayer = mapLayer;
-  putUnder(*node, xg1panel, xg1panel->toLocal({0, 0}));  // the middle of the screen
+  putUnder(*node, parent, parent->toLocal({0, 0}));  // the middle of the screen
 }
 
 void LinTip::onStart() {

@@ -13,10 +13,10 @@ struct StaffBean;
 
 class LinNode : public Component {
  public:
-  void create(MapLayer* mapLayer, Node* target, const Ref<StaffBean>& ppbean);
-  void setCloth(int k, const Ref<StaffBean>& ppbean);
-  void addCloth(int k, int id);
-  void setCloth(int k);  // of a cat
+  void create(MapLayer* mapLayer, Node* target, const Ref<StaffBean>& girl);
+  void setCloth(int layer, const Ref<StaffBean>& girl);
+  void addCloth(int layer, int id);
+  void setCloth(int skin);  // of a cat
   void logic();
 
   Ptr<APaintNodeSkelT> spaintnode;  // a cat ...
@@ -26,7 +26,7 @@ class LinNode : public Component {
 
 class LinTip : public Component {
  public:
-  void create(MapLayer* mapLayer, Node* xg1panel);
+  void create(MapLayer* mapLayer, Node* parent);
   void show(bool visible);
 
   void onStart() override;

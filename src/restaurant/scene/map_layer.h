@@ -113,12 +113,12 @@ class MapLayer : public MuLayer {
   void motou(const Ref<StaffBean>& staff);
 
   // ---- map_tick.cpp, map_guests.cpp, map_events.cpp
-  void beginparty(int64_t endtime);              // in frames
-  void setpeoplestop1(bool v, bool setpaoflag);  // everybody stands still; with the flag, without bubbles
-  void addGKTeach(int tstep);
+  void beginparty(int64_t endtime);                     // in frames
+  void setpeoplestop1(bool stopped, bool withBubbles);  // everybody stands still; with the flag, without bubbles
+  void addGKTeach(int step);
   void storeEvent();
-  void clearEventByPP(Ptr<People> npp, bool delflag);
-  void clearEventByJJ(Ptr<JiaJu> linkjiaju, bool delflag);
+  void clearEventByPP(Ptr<People> person, bool delflag);
+  void clearEventByJJ(Ptr<JiaJu> piece, bool delflag);
 
   // ---- map_effects.cpp, bursts.cpp: what flies to the counters, and what is dropped
   void addXG(int kind, int subKind, int otherKind, Ptr<Role> from, Ptr<Role> to, int delayIndex, int amount);
@@ -128,27 +128,27 @@ class MapLayer : public MuLayer {
 
   // ---- map_scenery.cpp: fashi: the mage; shenmiren: the mystery visitor
   void setfishbox(int id);  // -1 hides it
-  void setfashivisible(bool v);
-  void setshenmirenvisible(bool v);
+  void setfashivisible(bool shown);
+  void setshenmirenvisible(bool shown);
   void hideVisitorsCall();  // he has come to her
   void resetche();
 
   // ---- map_view.cpp: which floor is shown, and what is faded
-  void settwoceng(bool f, bool movemapflag);  // two ceng: the second storey
-  void setshitu(int stk);                     // shitu: view
+  void settwoceng(bool upstairs, bool movemapflag);  // two ceng: the second storey
+  void setshitu(int view);                           // shitu: view
 
   // ---- map_camera.cpp: the map is moved and scaled under the screen, which it always covers. suofang: zoom
-  void movePMapTo(float mx, float my, float scale);  // glides until this point of the map is in the middle
-  void movePMapTo(Vec3 worldpos, float scale, automovecallback m);
+  void movePMapTo(float x, float y, float scale);  // glides until this point of the map is in the middle
+  void movePMapTo(Vec3 worldpos, float scale, automovecallback whenThere);
   void movescreentomid(bool tflag);  // of the upper floor, or the ground floor
   void movescreentowm();             // to a take-out counter
   void setscreenbyjj(Vec3 pos);
   void setsuofang(int result);
 
   // ---- map_touch.cpp, teach_tip.cpp
-  void setSelect(bool v);  // nothing is
-  void setSelectPP(Ptr<People> pp);
-  void showteachtip(const std::string& picname);
+  void setSelect(bool selected);  // nothing is
+  void setSelectPP(Ptr<People> person);
+  void showteachtip(const std::string& picture);
 
   // ---- map_resuming.cpp, kitchen/map_kitchen.cpp: tiaowen, "setting the heat"
   void resumeStove(int64_t uid);  // what it does follows from the record, whatever is seen there
@@ -163,15 +163,15 @@ class MapLayer : public MuLayer {
   void resetchufangsta();
 
   // ---- decoration/map_arranging.cpp: config: rearranging
-  void setconfig(bool cf, int k);
+  void setconfig(bool on, int view);
   void resetpingnode();
   List<Ptr<JiaJu>> slots() const;  // tiles, walls and counters
 
   // ---- decoration/map_placing.cpp: buzhi, "furnishing"; yijian: with one tap
-  void addjiajufromshop(int type, int id, int px, int py, int fx, bool movescreenflag, bool shoudongsetflag);
-  void addjiajufromstore(int type, int id, int px, int py, int fx, bool movescreenflag, bool shoudongsetflag);
+  void addjiajufromshop(int type, int id, int x, int y, int facing, bool movescreenflag, bool byHand);
+  void addjiajufromstore(int type, int id, int x, int y, int facing, bool movescreenflag, bool byHand);
   // `where` is a `JiaJu::Source`; shoudong: by the player's hand. None for a front of the house.
-  JiaJu* addjiaju(const Ref<StorageFurniture>& f, int where, bool upflag, bool movescreenflag, bool shoudongsetflag);
+  JiaJu* addjiaju(const Ref<StorageFurniture>& record, int where, bool upflag, bool movescreenflag, bool byHand);
   void huanweiqiang(int id);  // huan: "changes" the theme
   void shopcarbeanreset(const List<Ref<StorageFurniture>>& tempbeanlist1);
   void yijianbuzhi(const Ref<PomBlueprint>& blueprint);
@@ -195,8 +195,9 @@ class MapLayer : public MuLayer {
   // ================================================================ for those inside: actors, events, effects
 
   // ---- map_layer.cpp: its life; the build, which a loading screen leads
-  void iinityibu(MapManager* ms, const Ref<UserBean>& vb, byte loadType);  // yibu, "step by step": whose it will be
-  void init2(int jinduzhi2);                                               // the step for this progress, 1 to 100
+  // yibu, "step by step"
+  void iinityibu(MapManager* manager, const Ref<UserBean>& owner, byte loadType);
+  void init2(int progress);  // the step for this progress, 1 to 100
   void clear() override;
   void onCreate() override;
   void onStart() override { tempcoin = tempaixin = tempexp = 0; }
@@ -204,14 +205,15 @@ class MapLayer : public MuLayer {
 
   // ---- map_pools.cpp, map_house.cpp, map_scenery.cpp
   void returejjbuffer();
-  void baiwaimai(const Ref<StorageFurniture>& jjbean);  // bai, "puts up" a counter that has just been earned
+  void baiwaimai(const Ref<StorageFurniture>& record);  // bai, "puts up" a counter that has just been earned
   void baiwaimai() {}
   void refreshzhaopai();  // zhaopai: the sign over the door
 
   // ---- map_staff.cpp
   static bool isJobAtHome(int workType);
-  People* addpeople(int bk, int sk, int ok, int cx, int cy, int mx, const Ref<StaffBean>& b);
-  void addmao(int cx, int cy, const Ref<StaffBean>& b, int nextbk);
+  People* addpeople(int kind, int subKind, int otherKind, int cellX, int cellY, int direction,
+                    const Ref<StaffBean>& girl);
+  void addmao(int cellX, int cellY, const Ref<StaffBean>& girl, int nextKind);
   void loadborrowstaff();
   void jiajupeiren();  // stoves with cooks
 
@@ -225,17 +227,18 @@ class MapLayer : public MuLayer {
   int refreshInteval();  // ticks from one guest to the next
   void addGK();
   void addGKLoading(int num);
-  void addGKMan();                         // man, "full": one on every free seat
-  void addGKSK(Ptr<People> pp, int num);   // called by her skill, to her side
-  void addGKSK2(Ptr<People> pp, int num);  // or to the street
-  People* getMenTong(const People& pp);    // "doorkeeper": who can give her a leaflet
-  JiaJu* haveKongZhuo(Ptr<People> pp);     // "free table": any chair that can be had
+  void addGKMan();                           // man, "full": one on every free seat
+  void addGKSK(Ptr<People> girl, int num);   // called by her skill, to her side
+  void addGKSK2(Ptr<People> girl, int num);  // or to the street
+  People* getMenTong(const People& guest);   // "doorkeeper": who can give her a leaflet
+  JiaJu* haveKongZhuo(Ptr<People> guest);    // "free table": any chair that can be had
 
   // ---- map_events.cpp: those of the second form wait for `storeEvent`
-  Ref<CTEvent> addEvent(int id, Ptr<People> pp, Ptr<JiaJu> jjfrom = nullptr, Ptr<JiaJu> jjto = nullptr, int cid = -1,
-                        int gukenum = -1, Ptr<People> ep = nullptr);
-  void addEvent1(int id, Ptr<People> pp, Ptr<JiaJu> jjfrom, Ptr<JiaJu> jjto, int cid, int gukenum, Ptr<People> ep);
-  void clearmenu(Ptr<JiaJu> jjfrom);
+  Ref<CTEvent> addEvent(int id, Ptr<People> person, Ptr<JiaJu> from = nullptr, Ptr<JiaJu> to = nullptr, int dishId = -1,
+                        int guestCount = -1, Ptr<People> other = nullptr);
+  void addEvent1(int id, Ptr<People> person, Ptr<JiaJu> from, Ptr<JiaJu> to, int dishId, int guestCount,
+                 Ptr<People> other);
+  void clearmenu(Ptr<JiaJu> piece);
 
   // ---- events/event_serving.cpp, map_effects.cpp
   Ref<StorageDishBean> getChuGuiCai(int dishId);  // that dish from the cabinets, or else any
@@ -251,7 +254,7 @@ class MapLayer : public MuLayer {
   // ---- map_skills.cpp: what happens to a girl
   void useppskill(Ptr<People> figure, int skillId);
   void usenewskill(Ptr<People> figure, int skillId, const List<Ref<RewardBean>>& rewards);
-  void alleventuseskill(int k);
+  void alleventuseskill(int skill);
   void heyao(const List<int64_t>& staffUids, int amount);
   void dazhaohu(Ptr<People> figure);    // she greets
   void budazhaohu(Ptr<People> figure);  // and stops
@@ -269,17 +272,17 @@ class MapLayer : public MuLayer {
   void paixu();   // in every frame: a layer and a depth for everybody
   void paixu1();  // before a tap is looked at: fills the lists that end in 1
   // Where it belongs in a list: from front to back, by its far edge, by the rank of its cell.
-  static int inserttotemp(const List<Ptr<Role>>& templist, const Role& v);
-  static int inserttotemp(const List<Ref<Rolepx>>& templist, const Rolepx& v);
-  static int inserttotempy(const List<Ptr<Role>>& templist, const Role& v);
-  static int inserttotempy(const List<Ref<Rolepx>>& templist, const Rolepx& v);
+  static int inserttotemp(const List<Ptr<Role>>& templist, const Role& actor);
+  static int inserttotemp(const List<Ref<Rolepx>>& templist, const Rolepx& square);
+  static int inserttotempy(const List<Ptr<Role>>& templist, const Role& actor);
+  static int inserttotempy(const List<Ref<Rolepx>>& templist, const Rolepx& square);
 
   // ---- map_view.cpp, map_camera.cpp, map_touch.cpp, map_taps.cpp
   void repaint();
   bool inscreenbyjj(Vec3 pos) const;
-  void setSelectJJ(Ptr<JiaJu> jj);
-  void setSelectMM(Ptr<Mao> mm);
-  bool shoushibyplayer(Ptr<JiaJu> jj);
+  void setSelectJJ(Ptr<JiaJu> piece);
+  void setSelectMM(Ptr<Mao> cat);
+  bool shoushibyplayer(Ptr<JiaJu> piece);
 
   // ---- kitchen/map_kitchen.cpp, decoration/map_placing.cpp
   void tiaowen100100(Ptr<JiaJu> stove);
@@ -302,7 +305,7 @@ class MapLayer : public MuLayer {
   JiaJu* getJiaJuByPos(int x, int y) const;
   JiaJu* getGongNeng(int subKind) const;
   JiaJu* getChuFang() const { return firstOfKind(JiaJu::JJK_CHUFANG); }
-  JiaJu* getChuGui(int cid, bool findkongflag, Ptr<People> pp, bool findotherflag) const;
+  JiaJu* getChuGui(int dishId, bool orEmpty, Ptr<People> girl, bool orOther) const;
   JiaJu* getKongChuGui() const;
   JiaJu* getWaiMai2(int64_t uid, int row) const;  // none on a visit
   List<Ptr<JiaJu>> getWaiMaiKong() const;
@@ -311,8 +314,8 @@ class MapLayer : public MuLayer {
 
   // ---- map_queries.cpp, for scripts: how good a rest upstairs is. The formulas ask `Rest`
   static Ref<Furniture_EventBean> geteventdefbyid(int id);
-  static float getjiacheng(int k);  // "bonus" of the player's own furniture upstairs: energy or experience a day
-  static float getshushidu();       // "comfort": the cells it covers, as a share of one floor
+  static float getjiacheng(int effect);  // "bonus" of the player's own furniture upstairs: energy or experience a day
+  static float getshushidu();            // "comfort": the cells it covers, as a share of one floor
 
   // ---- map_tools.cpp, for scripts and developers
   void xishuashua();  // "scrubs": sets every picture anew
@@ -320,9 +323,9 @@ class MapLayer : public MuLayer {
   void addzhishi();
   List<Ref<StaffBean>> getmapppbeanlist() const;
   bool getwaimaibuxian(int cellx, int celly) const;
-  static bool canhelp(const List<Ref<PomAdjustHelp>>& adjustHelpList, int zjuid, int bruid, int64_t squid);
+  static bool canhelp(const List<Ref<PomAdjustHelp>>& adjustHelpList, int ownId, int ownerId, int64_t squid);
   void readag();
-  static std::string GetIP(ADDRESSFAM Addfam);
+  static std::string GetIP(ADDRESSFAM version);
   void MyMethod();
   void test();
   void gameDatainit1();
@@ -337,7 +340,7 @@ class MapLayer : public MuLayer {
   void rengcai();           // "throws away" what the cabinets hold
   void touzhuangxiutest();  // "steals the decor" of the restaurant visited last
   void yulantu();
-  int getscritestep(const std::string& v) const;
+  int getscritestep(const std::string& script) const;
   void keydownk();
 
   // ================================================================ state that others read
@@ -476,16 +479,17 @@ class MapLayer : public MuLayer {
   void resumeDealings();
 
   // ---- map_house.cpp: floors, walls and furniture
-  JiaJu* addjiaju(int i, int j, int k, int sk, int fx, bool upflag);  // a fitting: cell, kind, design, facing
-  void creatwall(bool waimaiflag);
-  void setdibanbean(const Ref<StorageFurniture>& f);  // gives the fitting on its cell its record and design
-  void setwallbean(const Ref<StorageFurniture>& f);
-  void setwmbean(const Ref<StorageFurniture>& f);
+  // a fitting
+  JiaJu* addjiaju(int x, int y, int kind, int design, int facing, bool upflag);
+  void creatwall(bool withCounter);
+  void setdibanbean(const Ref<StorageFurniture>& record);  // gives the fitting on its cell its record and design
+  void setwallbean(const Ref<StorageFurniture>& record);
+  void setwmbean(const Ref<StorageFurniture>& record);
   void findTheme();
   void buildHouse();
   void addFittings();
   void layShell(bool withCounters);
-  void addStoredFurniture(const Ref<StorageFurniture>& f);
+  void addStoredFurniture(const Ref<StorageFurniture>& record);
   Node* layerFor(int kind, int facing, bool upflag) const;
   void file(JiaJu* piece, int kind, bool upflag);
   Ptr<JiaJu> weiqiang, weiqianghei;  // its front; hei, "black": the night on it
@@ -493,10 +497,10 @@ class MapLayer : public MuLayer {
 
   // ---- map_pools.cpp: tiles and walls outlive the scene
   void getjjbuffer();
-  void addjiajufrombuffer(int x, int y, int k, int sk, int fx, bool upflag);
+  void addjiajufrombuffer(int x, int y, int kind, int design, int facing, bool upflag);
 
   // ---- map_scenery.cpp: round the house. chuansongmen: the portal
-  void setcuansongmenvisible(bool v);
+  void setcuansongmenvisible(bool shown);
   void shenmirenlogic();
   void addche();
   void chelogic();
@@ -517,8 +521,8 @@ class MapLayer : public MuLayer {
   Ptr<APaintNodeSkel> chuansongmen;
 
   // ---- map_staff.cpp: the girls, and who belongs to what
-  JiaJu* getyizibyzhuozi2(const JiaJu& jj0) const;     // a free chair that faces this table
-  People* getchushibychufang(const JiaJu& jj0) const;  // a free cook who stands at this stove
+  JiaJu* getyizibyzhuozi2(const JiaJu& table) const;     // a free chair that faces this table
+  People* getchushibychufang(const JiaJu& stove) const;  // a free cook who stands at this stove
   void addStaff();
   void addAtPost(const Ref<StaffBean>& record);
   static void putBeforeDoor(People& girl);
@@ -546,7 +550,7 @@ class MapLayer : public MuLayer {
   bool isQuestionDue();
 
   // ---- map_events.cpp, map_jobs.cpp, map_skills.cpp
-  void clearEventByJJcf(Ptr<JiaJu> linkjiaju, bool delflag);
+  void clearEventByJJcf(Ptr<JiaJu> piece, bool delflag);
   void stepEvents();
   Vec2 getkongdibypp(const People& figure) const;  // kongdi: a free cell near her
   void changeForm(const Ref<StaffBean>& staff);
@@ -560,8 +564,8 @@ class MapLayer : public MuLayer {
   // ---- map_depth.cpp
   void yupaixu(bool flag);  // yu, "beforehand": ranks the cells whenever furniture has moved; then banban(), if asked
   void banban();            // shares out the furniture among panels between which people can stand
-  static int inserttotemp1(const List<Ptr<Role>>& templist, const Role& v);
-  static int inserttotemp1up(const List<Ptr<Role>>& templist, const Role& v);
+  static int inserttotemp1(const List<Ptr<Role>>& templist, const Role& actor);
+  static int inserttotemp1up(const List<Ptr<Role>>& templist, const Role& actor);
   static void sortWalls(const List<Ptr<JiaJu>>& walls, int firstDepth);
   void addPanels(bool upflag);
   List<Ptr<Node>> banbanpanellist;
@@ -570,7 +574,7 @@ class MapLayer : public MuLayer {
   void automove();
   void shoushipanduan();  // "reads the gesture": a pinch
   void zoom(float initialDistance, float distance);
-  static int isEnlarge(Vec2 oP1, Vec2 oP2, Vec2 nP1, Vec2 nP2);
+  static int isEnlarge(Vec2 oldFirst, Vec2 oldSecond, Vec2 newFirst, Vec2 newSecond);
   void onDrag(Node*, Vec2);
   void onWheel(Node*, float steps);
   void holdMap(Vec2 pixel);
@@ -601,7 +605,7 @@ class MapLayer : public MuLayer {
   void initSnow(int wind, int level);
   void renderSnow();
   void releaseSnow();
-  void initSakura(int wtype, int level);
+  void initSakura(int kind, int level);
   void drawSakura();
   void releaseSakura();
 
@@ -641,18 +645,18 @@ class MapLayer : public MuLayer {
   // ---- map_lift.cpp: lin, "to lift": a girl is held, carried and put down (luo) at another job
   void lintest();
   bool onPressInOwnLin(Vec3 position1, Vec3 position);
-  void creatlinnode(const Ref<StaffBean>& ppbean, Vec3 position);
+  void creatlinnode(const Ref<StaffBean>& girl, Vec3 position);
   void showlintip();
   void linovertest(Vec3 position1);
-  void linluo(int d, int x, int y, int cx, int cy, int worktype);
+  void linluo(int ring, int dx, int dy, int cellX, int cellY, int worktype);
   bool lift(Role& girl, Vec3 position);
   void putLiftedBack();
   Ptr<LinNode> linnode;
   Ptr<LinTip> lintip;
 
   // ---- decoration/map_arranging.cpp, decoration/map_placing.cpp
-  void setconfigforce(bool cf, int k);
-  void setpeoplestop(bool v);
+  void setconfigforce(bool on, int view);
+  void setpeoplestop(bool stopped);
   void onPressWhenConfig(Vec3 position1);
   void beginArranging();
   void endArranging();
@@ -662,8 +666,8 @@ class MapLayer : public MuLayer {
   List<ThemePoints> lst = nullptr;  // until it is first asked for
 
   // ---- decoration/map_enlarging.cpp
-  void kuojianwall(bool yibianorlingyibianflag);
-  static bool getnojj(int i, int j, const List<Ptr<JiaJu>>& list);
+  void kuojianwall(bool alongX);
+  static bool getnojj(int x, int y, const List<Ptr<JiaJu>>& list);
   void growShell(bool alongX);
   void dressFloorsAndWalls(const List<Ref<StorageFurniture>>& records);
   void moveFurnitureWithWall(bool alongX);

@@ -8,19 +8,19 @@
 
 namespace game {
 
-void MapLayer::showteachtip(const std::string& picname) {
+void MapLayer::showteachtip(const std::string& picture) {
   if (!teachtip) {
     teachtip = ResManager::getGameObject("allpre", "TeachTip")->get<TeachTip>();
-    teachtip->create(this, picname, UIHelp::getUIRoot());
+    teachtip->create(this, picture, UIHelp::getUIRoot());
   }
   teachtip->show(true);
 }
 
-void TeachTip::create(MapLayer* mapLayer, const std::string& picname, Node* xg1panel) {
+void TeachTip::create(MapLayer* mapLayer, const std::string& picture, Node* parent) {
   this->mapLayer = mapLayer;
-  node->setParent(xg1panel);
+  node->setParent(parent);
   node->setScale(1);
-  tex->setTexture(ResManager::getTex11("bg/" + picname));
+  tex->setTexture(ResManager::getTex11("bg/" + picture));
 }
 
 void TeachTip::onStart() {

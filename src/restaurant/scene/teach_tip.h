@@ -9,7 +9,7 @@ class MapLayer;
 
 class TeachTip : public Component {
  public:
-  void create(MapLayer* mapLayer, const std::string& picname, Node* xg1panel);
+  void create(MapLayer* mapLayer, const std::string& picture, Node* parent);
   void show(bool visible);  // it doesn't come back
 
   void onStart() override;

@@ -156,8 +156,8 @@ void showDailyTasks() {
   UIHelp::showTask([](TaskInteface* window) { start(window, window->updataTaskItem(PellixStatic::TYPE_DAILY, 0)); });
 }
 
-void rate(const Ref<Record>& ob) {
-  const auto* activity = dynamic_cast<const PomActive*>(ob.get());
+void rate(const Ref<Record>& subject) {
+  const auto* activity = dynamic_cast<const PomActive*>(subject.get());
   if (activity) NetSender::send_Activity_rateFeedback(activity->uid);
   const Ref<JniHandler> host = JniHandler::getInstance();
   const auto store = ChannelsDef::getChannelsDefBean(host->getUserSource());
@@ -324,10 +324,10 @@ void MonitorJumper::jumpByMonitor(int id, bool fromMissionOrActivity, const Ref<
   Logger::Log("执行跳转over");
 }
 
-void MonitorJumper::jump_ToID(int id, const Ref<Record>& ob) { jump_ToID(id, nullptr, ob); }
+void MonitorJumper::jump_ToID(int id, const Ref<Record>& subject) { jump_ToID(id, nullptr, subject); }
 
-void MonitorJumper::jump_ToID(int id, const Ref<StaffBean>&, const Ref<Record>& ob) {
-  if (id == jumps::kRating) jumps::rate(ob);
+void MonitorJumper::jump_ToID(int id, const Ref<StaffBean>&, const Ref<Record>& subject) {
+  if (id == jumps::kRating) jumps::rate(subject);
   for (const jumps::Entry& entry : jumps::table())
     if (std::ranges::count(entry.ids, id)) entry.jump();
   staffBean = nullptr;

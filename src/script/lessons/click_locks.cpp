@@ -44,22 +44,22 @@ static void placeAtCorners(const Array<Ptr<Node>>& pieces, Rect hole) {
   pieces[3]->setPosition({hole.right(), hole.y});
 }
 
-void ScriptManager::setClickArea(int bx, int by, int bw, int bh, float alpha, bool zhitouheguangflag) {
+void ScriptManager::setClickArea(int holeX, int holeY, int holeWidth, int holeHeight, float alpha, bool pointsAtIt) {
   constexpr int margin = 10, handBeside = 70, rim = 4, glow = 5;
-  const Rect hole{float(bx), float(by), float(bw), float(bh)};
+  const Rect hole{float(holeX), float(holeY), float(holeWidth), float(holeHeight)};
   otbut->setPosition({hole.x, hole.y});
-  otbut->get<Widget>()->setSize(bw, bh);
+  otbut->get<Widget>()->setSize(holeWidth, holeHeight);
   otbut->get<Collider>()->centre = {hole.width / 2, hole.height / 2};
   otbut->get<Collider>()->size = {hole.width, hole.height};
   placeAtCorners(heikuang, hole);
 
-  const int width = bw + 2 * margin, height = bh + 2 * margin;
+  const int width = holeWidth + 2 * margin, height = holeHeight + 2 * margin;
   quannode->setPosition(hole.centre());
   placeAtCorners(quanheikuang, {-width / 2.f, -height / 2.f, float(width), float(height)});
   for (int piece = 0; piece <= rim; ++piece) quanheikuang[piece]->get<Widget>()->setAlpha(alpha / 255);
   for (const int piece : {rim, glow}) quanheikuang[piece]->get<Widget>()->setSize(width, height);
 
-  const int x = bx + width / 2, y = by + height / 2;
+  const int x = holeX + width / 2, y = holeY + height / 2;
   const int side = x >= 0 ? -1 : 1;  // the hand comes from the middle of the screen
   zhishizhitou->setPosition({float(x + side * handBeside), float(y)});
   zhishizhitou->setScale({float(side), 1, 1});
@@ -68,8 +68,8 @@ void ScriptManager::setClickArea(int bx, int by, int bw, int bh, float alpha, bo
   quannode->setActive(true);
   otbut->setActive(true);
   dhbut->setActive(false);
-  zhishizhitou->setActive(zhitouheguangflag);
-  quanheikuang[glow]->setActive(zhitouheguangflag);
+  zhishizhitou->setActive(pointsAtIt);
+  quanheikuang[glow]->setActive(pointsAtIt);
 }
 
 void ScriptManager::highlight(Rect area) {

@@ -28,20 +28,20 @@ void ScriptManager::setState(int state) {
   sleep(whileButtonsSlide);
 }
 
-void ScriptManager::jumpToUI(int sta) { MonitorJumper::jumpByMonitor(sta, false); }
+void ScriptManager::jumpToUI(int monitor) { MonitorJumper::jumpByMonitor(monitor, false); }
 
-void ScriptManager::returnToUI(int sta) {
+void ScriptManager::returnToUI(int monitor) {
   constexpr int market = 250;
   static const std::multimap<int, const char*> dialogsOver = {
       {210, "ExpBookSelector"},          {230, "StaffListGiven"},     {230, "TakeOutCarDialog"},
       {market, "FriendMarketInterface"}, {market, "MarketBuyDialog"}, {320, "MagicRecipeDialog"}};
-  Logger::Log("returnToUI" + std::to_string(sta));
+  Logger::Log("returnToUI" + std::to_string(monitor));
   for (const auto& [screen, name] : dialogsOver) {
-    const Class* kind = screen == sta ? findClass(name) : nullptr;
+    const Class* kind = screen == monitor ? findClass(name) : nullptr;
     if (DialogBehaviour* dialog = kind ? UIHelp::getNofityContainsType(*kind) : nullptr)
       UIHelp::removeNotification(dialog);
   }
-  if (sta == market) jumpToUI(market);
+  if (monitor == market) jumpToUI(market);
 }
 
 void ScriptManager::getItems(const std::string& itemmsg, const std::string& items) {
@@ -66,14 +66,14 @@ static Vec3 overPreview(const JiaJu& preview) {
   return preview.node->position() + (preview.bigkind == JiaJu::JJK_QIANGSHI ? Vec3{-30, 150} : Vec3{0, preview.height});
 }
 
-void ScriptManager::setJJPosAndDirect(int k, int sk, int cellx, int celly, int direct) {
+void ScriptManager::setJJPosAndDirect(int kind, int design, int cellx, int celly, int direct) {
   constexpr int depth = 15'000, alpha = 140, depthOfHand = 21'500'000;
   removePreview();
   MapLayer& map = *MapLayer::own();
   Node* layer = map.pmap->nomallayer.get();
   JiaJu* preview = newPrefab<JiaJu>("vzhuotest");
   preview->create(0, &map, layer);
-  preview->iinit(k, sk, cellx, celly, 1, 1, direct, false);
+  preview->iinit(kind, design, cellx, celly, 1, 1, direct, false);
   preview->setdepth(depth);
   preview->qingX();
   preview->setAlpha(alpha);

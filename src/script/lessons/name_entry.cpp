@@ -53,10 +53,10 @@ static std::string proposedName() {
   return JniRevicer::platNickName.empty() ? randomName() : cutToWidestName(JniRevicer::platNickName);
 }
 
-void ScriptManager::changeName(int k) {
-  Logger::Log("changeName k==" + std::to_string(k));
-  const bool isPlayer = k == kOfThePlayer;
-  shurukuangkind = k;
+void ScriptManager::changeName(int whose) {
+  Logger::Log("changeName k==" + std::to_string(whose));
+  const bool isPlayer = whose == kOfThePlayer;
+  shurukuangkind = whose;
   xingbieroot->setActive(isPlayer);
   shurukuangroot->setActive(true);
   shurukuangbut->get<Button>()->setEnabled(true);

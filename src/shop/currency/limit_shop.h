@@ -35,7 +35,7 @@ class LimitShopInteface : public DialogBehaviour {
 
 class LimitItem : public Component {
  public:
-  void setMysticShopDefBean(const Ref<PomMysticShopItem>& shopItem);
+  void setMysticShopDefBean(const Ref<PomMysticShopItem>& offer);
   void onEvent_but_Click(Node*);
 
   void onCreate() override;

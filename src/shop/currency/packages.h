@@ -58,7 +58,7 @@ class PackageQuestion : public DialogBehaviour {
 // Tells what is inside.
 class PackageBuyDialog : public PackageQuestion {
  public:
-  void setBean(const Ref<DiscountPackageDefBean>& bean, callbackInt buySuccessCallBack);
+  void setBean(const Ref<DiscountPackageDefBean>& package, callbackInt bought);
 
   void onEvent_buttonConfrim(Node*) { buy(1); }
   void onEvent_buttonCenter(Node* obj) { closeDialog(obj); }
@@ -76,7 +76,7 @@ class PackageBuyCrystalDialog : public PackageQuestion {
   static inline Ptr<PackageBuyCrystalDialog> instance;
   static PackageBuyCrystalDialog* getInstance() { return instance.get(); }
 
-  void setBean(const Ref<DiscountPackageDefBean>& bean, callbackInt buySuccessCallBack);
+  void setBean(const Ref<DiscountPackageDefBean>& package, callbackInt bought);
   void refreshInfo();
 
   void onEvent_but_addCount(Node*) { stepper_->stepUp(); }

@@ -42,7 +42,7 @@ class Panel_Coins : public Component {
 
 class CoinsItem : public Component {
  public:
-  void setItemContent(const Ref<CurrencyBean>& bean, int index);
+  void setItemContent(const Ref<CurrencyBean>& pack, int place);
   void onEvent_but_buyCrystal(Node*);
 
   void onCreate() override;

@@ -74,7 +74,7 @@ class ShopTwoValueRow : public ShopFurnitureRow {
 
 class Shop_Item_2Value : public ShopTwoValueRow {
  public:
-  int getActualPrice(const Ref<FurnitureDefBean>& defbean) const { return defbean->getActualPrice(); }
+  int getActualPrice(const Ref<FurnitureDefBean>& row) const { return row->getActualPrice(); }
   void onStart() override { GridItem::onStart(); }  // its title stays as the template has it
 
  private:

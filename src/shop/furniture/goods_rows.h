@@ -34,7 +34,7 @@ struct Shop_Item_PropsData : GridItem_Data {
 
 class Shop_Item_Props : public ShopRow {
  public:
-  void setFurnitureDefBean(const Ref<P_ArticleBean>& bean);
+  void setFurnitureDefBean(const Ref<P_ArticleBean>& article);
   void onEvent_Icon(Node* pressed, bool state);
   void onEvent_buttonBuy(Node*) override;
 

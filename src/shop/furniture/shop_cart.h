@@ -17,7 +17,7 @@ struct ShopCartItem_Data : GridItem_Data {
 // One design. Its count can only be lowered, and raised again.
 class ShopCartItem : public GridItem {
  public:
-  void setFurnitureDefBean(const Ref<FurnitureDefBean>& bean, int count);
+  void setFurnitureDefBean(const Ref<FurnitureDefBean>& design, int count);
   void setCount(int count);  // which is also the most
   void showPrice();
 
@@ -40,7 +40,7 @@ class ShopCartInteface : public DialogBehaviour {
   static inline Ptr<ShopCartInteface> instance;
   static ShopCartInteface* getInstance() { return instance.get(); }
 
-  void setShopSpecific(const FurnitureRows& listFurnBean, const Array<int>& beanCount, bool isUpdateFurniture);
+  void setShopSpecific(const FurnitureRows& designs, const Array<int>& counts, bool standInTheRoom);
   void rerfulshNeedMoney();  // the totals, and with them the button
   void delFurniture(ShopCartItem* cartItem);
 

@@ -17,10 +17,10 @@ class ShopInteface : public DialogBehaviour, public FurnitureCards {
   static ShopInteface* getInstance() { return instance.get(); }
 
   // ---- lists, by tab and place in it; each is made when it is first needed
-  void setTypeItemID(byte tabIndex, int gridIndex);  // as by two taps
-  void showGrid(int tabIndex, int gridIndex);
-  void initGrid(int tabIndex, int gridIndex);
-  static void refreshGrid(int tabIndex, int gridIndex);
+  void setTypeItemID(byte tab, int place);  // as by two taps
+  void showGrid(int tab, int place);
+  void initGrid(int tab, int place);
+  static void refreshGrid(int tab, int place);
 
   void buyGoods(int type, int id) { OnBuyGoodsEvent(type, id); }
 
@@ -56,7 +56,7 @@ class ShopFurniturePicker : public DialogBehaviour, public FurnitureCards {
   static inline Ptr<ShopFurniturePicker> instance;
   static void closePick();
 
-  void setFurnitereBeans(const Array<Ref<FurnitureDefBean>>& beans);
+  void setFurnitereBeans(const Array<Ref<FurnitureDefBean>>& designs);
 
   void onCreate() override;
 

@@ -10,7 +10,7 @@ namespace game {
 
 class FurnitureRobot : public DialogBehaviour {
  public:
-  void initList(int themeType);
+  void initList(int theme);
 
   void onCreate() override;
   void uiUpdate() override;  // tickets and sale
@@ -43,7 +43,7 @@ struct FurnitureRobotItem_Data : GridItem_Data {
 
 class FurnitureRobotItem : public GridItem {
  public:
-  void setBean(const Ref<ThemePoolCardBean>& def);
+  void setBean(const Ref<ThemePoolCardBean>& card);
 
   void initWidget() override;
   void initItem(const Ref<GridItem_Data>& data) override;

@@ -8,7 +8,7 @@ namespace game {
 class MaterialUpgrade : public UpgradeDialog {
  public:
   void setInfo();
-  void onEvent_but_confrim(Node* button) override;
+  void onEvent_but_confrim(Node* clicked) override;
 
   void onCreate() override;
   void onStart() override;

@@ -40,10 +40,10 @@ void GoodShelfUpgradeDialog::handIn() {
   });
 }
 
-void GoodShelfUpgradeDialog::onEvent_but_confrim(Node* button) {
+void GoodShelfUpgradeDialog::onEvent_but_confrim(Node* clicked) {
   const auto step = F_ShelfLimitDef::datas[UserBean::own()->gameData->storageBlock->addStorageLengthTimes];
   if (!mayUpgrade(0, step->UnlockLv)) return;
-  closeDialog(button);
+  closeDialog(clicked);
   NetSender::sendStorageMenuExpand(step->needMaterials, menuKind, callInt);
 }
 

@@ -6,8 +6,8 @@ namespace game {
 
 class GoodShelfUpgradeDialog : public UpgradeDialog {
  public:
-  void setInfo(int menuKind, callbackInt callInt);
-  void onEvent_but_confrim(Node* button) override;
+  void setInfo(int kind, callbackInt done);
+  void onEvent_but_confrim(Node* clicked) override;
 
   void onCreate() override;
 

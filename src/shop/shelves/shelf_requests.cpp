@@ -153,11 +153,11 @@ void sendRemoveStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>& data, c
 
 // ---- selling and buying
 
-void send_AdjustMenuPrice(float precent) {
+void send_AdjustMenuPrice(float percent) {
   const auto request = make<X10910Request>();
-  request->percent = precent;
+  request->percent = percent;
   ask(request, inBackground, [=](X10910Response& reply) {
-    if (accepted(reply)) user->gameData->dishPricePercent = precent;
+    if (accepted(reply)) user->gameData->dishPricePercent = percent;
   });
 }
 

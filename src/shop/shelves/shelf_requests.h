@@ -22,7 +22,7 @@ void sendMenu_RemoveByStore(int itemId, int itemType, int subSum);  // a type of
 void sendRemoveStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>& data, callbackInt callInt);
 
 // ---- selling and buying
-void send_AdjustMenuPrice(float precent);
+void send_AdjustMenuPrice(float percent);
 void sendImmediatelySellStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>& storageBean);  // for scripts
 void sendDish_UnlockByBuy(int menuId, callbackInt callInt);                                      // for scripts
 

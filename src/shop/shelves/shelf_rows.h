@@ -32,7 +32,7 @@ class ShelfStackRow : public Component {
 
 class Item_ShelfMenu : public ShelfStackRow {
  public:
-  void setDishBean(int side, const Ref<MenuDefBean>& def, const Ref<StorageDish>& stack);
+  void setDishBean(int side, const Ref<MenuDefBean>& dish, const Ref<StorageDish>& stack);
   void setStar(int star);
   int count() const override { return dishBean ? dishBean->getSum() : 0; }
 

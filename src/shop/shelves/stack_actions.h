@@ -16,8 +16,8 @@ class GoodShelf_Handle : public DialogBehaviour {
   static GoodShelf_Handle* getInstance() { return instance.get(); }
   static void closeIfOpen();
 
-  void setJiaju(int type, const Ref<StorageMaterial>& stack, const Ref<ItemDefBean>& def);
-  void setJiaju(int type, const Ref<StorageDish>& stack, const Ref<MenuDefBean>& def);
+  void setJiaju(int stackType, const Ref<StorageMaterial>& stack, const Ref<ItemDefBean>& def);
+  void setJiaju(int stackType, const Ref<StorageDish>& stack, const Ref<MenuDefBean>& def);
 
   void onEvent_but_Move(Node*);
   void onEvent_but_Drop(Node*);
@@ -65,7 +65,7 @@ class GoodShelf_SellDialog : public StackCountDialog {
  public:
   static int canMoveMaxCount(int formType);  // the room on the other side
 
-  void setJiaju(int formType, const Ref<StorageDish>& stack, const Ref<MenuDefBean>& def);
+  void setJiaju(int side, const Ref<StorageDish>& stack, const Ref<MenuDefBean>& dish);
   void setSelectCount(int count) override;
   void onLateFrame() override;
   void onEvent_but_Confrim(Node*) override;
@@ -78,8 +78,8 @@ class GoodShelf_SellDialog : public StackCountDialog {
 class GoodShelf_DropDialog : public StackCountDialog {
  public:
   void onCreate() override;
-  void setJiaju(int type, const Ref<StorageDish>& stack, const Ref<MenuDefBean>& def);
-  void setJiaju(int type, const Ref<StorageMaterial>& stack, const Ref<ItemDefBean>& def);
+  void setJiaju(int stackType, const Ref<StorageDish>& stack, const Ref<MenuDefBean>& def);
+  void setJiaju(int stackType, const Ref<StorageMaterial>& stack, const Ref<ItemDefBean>& def);
   void onEvent_but_Confrim(Node*) override;
 
   void onLateFrame() override;

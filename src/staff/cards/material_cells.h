@@ -76,7 +76,7 @@ class ExpBookSelectorItem : public MaterialCell {
       "dianyuan_bai",      "dianyuan_lv",       "dianyuan_lan",      "dianyuan_zi",       "dianyuan_huang",
       "dianyuan_color6_0", "dianyuan_color7_0", "dianyuan_color8_0", "dianyuan_color9_0", "dianyuan_color10_0"};
 
-  void setCallBack(callbackObj callObj, const Ref<PomItem>& item);
+  void setCallBack(callbackObj call, const Ref<PomItem>& item);
   void setSelected(bool flag);
 
   void onEvent_clickItem(Node*);

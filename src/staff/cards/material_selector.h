@@ -11,8 +11,8 @@ namespace game {
 // "StaffTrain/SelectorParts" has its widgets.
 class MaterialSelector : public DialogBehaviour {
  public:
-  // `callObj` gets `PickedMaterials`.
-  void setExpBookInfo(callbackObj callObj, const List<Ref<PomItem>>& remItems, int maxSelectCount);
+  // `call` gets `PickedMaterials`.
+  void setExpBookInfo(callbackObj call, const List<Ref<PomItem>>& hidden, int most);
   virtual void initList() = 0;
   bool isRemoveItems(const Ref<PomItem>& item);  // each of `remItems` hides one unit, and is then used up
 

@@ -37,7 +37,7 @@ class PowerItem : public GridItem {
  public:
   void initWidget() override;
   void initItem(const Ref<GridItem_Data>& data) override;
-  void setBean(const Ref<StorageItem>& p, const Ref<StaffBean>& staffBean);
+  void setBean(const Ref<StorageItem>& potion, const Ref<StaffBean>& girl);
   void onEvent_Click(Node*);
 
   Ref<StorageItem> p;

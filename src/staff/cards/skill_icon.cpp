@@ -75,9 +75,9 @@ SkillPushShow* UIHelp::showSkillPushShow(const Ref<PomStaffSkill>& bean, const R
   return bubble;
 }
 
-SkillPushShow* UIHelp::showFightSkillPushShow(const Ref<StaffBean>& bean, int idx, Node* obj) {
+SkillPushShow* UIHelp::showFightSkillPushShow(const Ref<StaffBean>& bean, int index, Node* obj) {
   SkillPushShow* bubble = openSkillBubble();
-  bubble->setShowFightBean(bean, idx, obj);
+  bubble->setShowFightBean(bean, index, obj);
   return bubble;
 }
 
@@ -95,12 +95,12 @@ void SkillPushShow::setShowBean(const Ref<PomStaffSkill>& bean, const Ref<StaffB
   showBeside(obj, kWorkSkillPictures, pictureOf(*row));
 }
 
-void SkillPushShow::setShowFightBean(const Ref<StaffBean>& bean, int idx, Node* obj) {
-  const Ref<FightSkillBean> row = bean->getFightSkill(idx);
-  const int level = bean->getfightskilllv(idx);
+void SkillPushShow::setShowFightBean(const Ref<StaffBean>& bean, int index, Node* obj) {
+  const Ref<FightSkillBean> row = bean->getFightSkill(index);
+  const int level = bean->getfightskilllv(index);
   setWords(row->SkillName, row->getDesc2(bean, level));
   label_lv->setText(UIUntils::levelText(level));
-  showBeside(obj, kWorkSkillPictures, bean->getFightDef()->skilliconids[idx]);
+  showBeside(obj, kWorkSkillPictures, bean->getFightDef()->skilliconids[index]);
 }
 
 void SkillPushShow::setShowBean_oldskill(const Ref<UserStaffSkill>& bean, Node* obj) {

@@ -12,8 +12,8 @@ namespace game {
 class SkillIcon : public BaseMono {
  public:
   void init() override;
-  void setRewardBean(const Ref<PomStaffSkill>& bean, const Ref<StaffBean>& staffBean);  // a skill for work
-  void setRewardBean(const Ref<UserStaffSkill>& bean);                                  // one of the first kind
+  void setRewardBean(const Ref<PomStaffSkill>& skill, const Ref<StaffBean>& girl);  // a skill for work
+  void setRewardBean(const Ref<UserStaffSkill>& skill);                             // one of the first kind
 
   void onEvent_player_Press(Node* obj, bool state);
   void onEvent_player_Click(Node* obj);  // beside the training of skills it chooses this one
@@ -36,7 +36,7 @@ class SkillPushShow : public HintBubble {
 
   // ---- what it explains; `obj` is the icon that it points at
   void setShowBean(const Ref<PomStaffSkill>& bean, const Ref<StaffBean>& staffBean, Node* obj);
-  void setShowFightBean(const Ref<StaffBean>& bean, int idx, Node* obj);
+  void setShowFightBean(const Ref<StaffBean>& bean, int index, Node* obj);
   void setShowBean_oldskill(const Ref<UserStaffSkill>& bean, Node* obj);  // for scripts
 
   using DialogBehaviour::closeDialog;

@@ -36,7 +36,7 @@ void StaffCard::onStart() {
   UIUntils::setLabelEffect(label_Vit.get(), 19);
 }
 
-void StaffCard::setStaffBean(const Ref<StaffBean>& bean, int suchemeID) {
+void StaffCard::setStaffBean(const Ref<StaffBean>& bean, int layer) {
   staffBean = bean;
   label_StaffName->setText(bean->getName());
   const int energy = bean->getEnergy(), limit = bean->getEnergyLimit();
@@ -44,7 +44,7 @@ void StaffCard::setStaffBean(const Ref<StaffBean>& bean, int suchemeID) {
   progresSprite->setAmount(float(energy) / float(limit));
   for (int i = 0; i < starList.size(); ++i) starList[i]->setActive(i < bean->getStar());
   showOnly(cardColor, bean->getQualityIndex());
-  UIUntils::setPersonAnim(paintnode.get(), suchemeID, bean);
+  UIUntils::setPersonAnim(paintnode.get(), layer, bean);
 }
 
 void StaffCard::onEvent_Rename(Node*) { askForName(staffBean, label_StaffName); }

@@ -10,7 +10,7 @@ namespace game {
 // Her figure with name, stars and energy.
 class StaffCard : public Component {
  public:
-  void setStaffBean(const Ref<StaffBean>& bean, int suchemeID);
+  void setStaffBean(const Ref<StaffBean>& bean, int layer);
   void onEvent_Rename(Node*);
 
   void onCreate() override;
@@ -49,7 +49,7 @@ class StaffBaseInfo : public Component {
 // Her attributes and free points, and what a higher level would add.
 class StaffProperty : public Component {
  public:
-  void setPowerShow(int propsAddCook, int propsAddSpeed, int propsAddCharm);  // further gains; call it first
+  void setPowerShow(int cook, int speed, int charm);  // further gains; call it first
   void setStaffBean(const Ref<StaffBean>& staffBean, int lv);
   void onCreate() override;
 

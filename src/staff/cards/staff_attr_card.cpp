@@ -85,9 +85,9 @@ void StaffAttrCard::refresh() {
 
 void StaffAttrCard::onEvent_AddPower(Node*) { UIHelp::showPowerDialog(staffBean, {}); }
 
-void StaffAttrCard::setskillrect(bool v) {
+void StaffAttrCard::setskillrect(bool shown) {
   if (!skillrect) return;
-  if (!v) return skillrect->setActive(false);
+  if (!shown) return skillrect->setActive(false);
   setskillrectindex(!SkillTraining::couldUpgrade1(staffBean) && SkillTraining::couldUpgrade2(staffBean) ? 1 : 0);
 }
 

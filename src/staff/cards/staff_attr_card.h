@@ -13,7 +13,7 @@ class StaffAttrCard : public BaseMono {
   void setStaffBean(const Ref<StaffBean>& bean);
 
   // ---- the frame round the skill that is being trained
-  void setskillrect(bool v);  // shown, it begins on a skill that can be raised
+  void setskillrect(bool shown);  // shown, it begins on a skill that can be raised
   void setskillrectindex(int id);
 
   void onEvent_AddPower(Node*);

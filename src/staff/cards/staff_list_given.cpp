@@ -51,9 +51,9 @@ void StaffListGiven::offerOrders(std::initializer_list<Order> orders) {
                  has(byCook), has(byFightPower), has(byFightLevel));
 }
 
-void StaffListGiven::setGivenButton(bool Rare, bool Star, bool Lv, bool Quality, bool Charm, bool Speed, bool Power,
+void StaffListGiven::setGivenButton(bool rare, bool star, bool level, bool quality, bool charm, bool speed, bool power,
                                     bool cook, bool fightpower, bool fightlv) {
-  button_State = {Rare, Star, Lv, Quality, Charm, Speed, Power, cook, fightpower, fightlv};
+  button_State = {rare, star, level, quality, charm, speed, power, cook, fightpower, fightlv};
   for (int i = button_State.size() - 1; i >= 0; --i)
     if (button_State[i]) filterOrder = kOrderButtons[i].order;
 }
@@ -145,8 +145,8 @@ void StaffListGiven::setCallBackObject(StaffList girls, int energy, GIVEN_TYPE p
   extraCook_->setActive(false);
 }
 
-void StaffListGiven::setMaxSelect(int cur, int max) {
-  curSelect = cur;
+void StaffListGiven::setMaxSelect(int current, int max) {
+  curSelect = current;
   maxSelect = max;
 }
 

@@ -23,8 +23,9 @@ class StaffListGiven : public DialogBehaviour {
   // The orders that he can choose from; the first is chosen. Both of the last two: it picks for a fight.
   enum Order { byRarity, byStar, byLevel, byQuality, byCharm, bySpeed, byEnergy, byCook, byFightPower, byFightLevel };
   static void offerOrders(std::initializer_list<Order> orders);
-  static void setGivenButton(bool Rare, bool Star, bool Lv, bool Quality, bool Charm, bool Speed, bool Power, bool cook,
-                             bool fightpower, bool fightlv);  // the same, one for each
+  // the same, one for each
+  static void setGivenButton(bool rare, bool star, bool level, bool quality, bool charm, bool speed, bool power,
+                             bool cook, bool fightpower, bool fightlv);
   static void resetGivenButton();
   static inline int filterOrder = StaffListOrder::STAFF_ORDER_Rare_DESC;
   static inline Array<bool> button_State = {true, true, true, true, false, false, false, false, false, false};
@@ -34,9 +35,8 @@ class StaffListGiven : public DialogBehaviour {
   // ---- the open one
   static inline Ptr<StaffListGiven> instance;
   static StaffListGiven* getInstance() { return instance.get(); }
-  void setCallBackObject(StaffList sourceStaffList, int needPower, GIVEN_TYPE givenType, SHOW_TYPE showType,
-                         callbackObj callObj);
-  void setMaxSelect(int cur, int max);
+  void setCallBackObject(StaffList girls, int energy, GIVEN_TYPE picking, SHOW_TYPE view, callbackObj onPick);
+  void setMaxSelect(int current, int max);
   void initList();
 
   // ---- the player's hand

@@ -90,14 +90,14 @@ void StaffShow::onStart() {
 
 // ---- the girl
 
-void StaffShow::setStaffBean(const Ref<StaffBean>& bean, int suchemeID) {
-  staffBean = bean;
-  iconHandler->setStaffBean(bean);
-  UIUntils::setPersonAnim(paintnode.get(), suchemeID, bean);
+void StaffShow::setStaffBean(const Ref<StaffBean>& staff, int layer) {
+  staffBean = staff;
+  iconHandler->setStaffBean(staff);
+  UIUntils::setPersonAnim(paintnode.get(), layer, staff);
   paintnode->node->setPosition(kFigurePlace);
   paintnode->setdepth(kFigureDepth);
   refreshInfo();
-  setStaffRare(bean->def->Rare - 1);
+  setStaffRare(staff->def->Rare - 1);
 }
 
 void StaffShow::onFrame() {

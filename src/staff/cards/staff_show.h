@@ -15,9 +15,9 @@ class StaffShow : public Component {
  public:
   // ---- for the screen that holds it
   void setShowType(STAFFSHOW showType) { type = showType; }
-  virtual void setStaffBean(const Ref<StaffBean>& bean, int suchemeID);  // the scheme of her body is 1
-  void setExpBuff(float buff);                                           // levels that a training would add; 0 for none
-  virtual void showStarAnim(int star);                                   // that star, from 1, drops into its place
+  virtual void setStaffBean(const Ref<StaffBean>& staff, int layer);  // the scheme of her body is 1
+  void setExpBuff(float buff);                                        // levels that a training would add; 0 for none
+  virtual void showStarAnim(int star);                                // that star, from 1, drops into its place
 
   // ---- its parts
   void refreshInfo();

@@ -30,7 +30,7 @@ class StaffStoryNode : public Component {
   // None where the screen leaves no room.
   static StaffStoryNode* addTo(Node* screen, int x, int y);
   static StaffStoryNode* addAcross(Node* screen);  // at its lower edge
-  void setInfo(const Ref<StaffBean>& staffBean);
+  void setInfo(const Ref<StaffBean>& girl);
   void initList();
 
   void onCreate() override;

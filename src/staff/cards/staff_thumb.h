@@ -29,15 +29,15 @@ class StaffThumb : public GridItem {
   // ---- filling
   void initWidget() override;
   void initItem(const Ref<GridItem_Data>& data) override;
-  void setStaffBean(const Ref<StaffBean>& bean, const Ref<StorageItem>& pieceBean, SHOW_TYPE showType,
-                    GIVEN_TYPE givenType, callbackObj callObj);
-  void setType(SHOW_TYPE type);
+  void setStaffBean(const Ref<StaffBean>& girl, const Ref<StorageItem>& piece, SHOW_TYPE showType, GIVEN_TYPE picking,
+                    callbackObj onClick);
+  void setType(SHOW_TYPE view);
   void refreshUI();            // also by itself, every few frames
   void shrinkTo(float scale);  // outside a list; what would be too small to read is larger, or gone
 
   // ---- marks
-  void setTip(int needPower);  // warns if she hasn't that much energy
-  void setSelected(bool isSelected);
+  void setTip(int energy);  // warns if she hasn't that much energy
+  void setSelected(bool selected);
   void setStarTip(bool flag);  // the mark of a star within reach is withdrawn: it stays off whatever is asked
 
   // ---- parts of the views

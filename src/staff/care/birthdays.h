@@ -9,7 +9,7 @@ namespace game {
 
 class birthdayinfo : public DialogBehaviour {
  public:
-  void setStaff(const Ref<StaffBean>& bean);
+  void setStaff(const Ref<StaffBean>& girl);
   void onCreate() override;
 
   static inline Ptr<birthdayinfo> instance;

@@ -12,7 +12,7 @@ namespace game {
 class GiftListInteface : public DialogBehaviour {
  public:
   static GiftListInteface* getInstance() { return instance.get(); }
-  void setStaffBean(const Ref<StaffBean>& staffBean, bool isUI);
+  void setStaffBean(const Ref<StaffBean>& girl, bool onAScreen);
   void setCallback(callbackInt call) { callInt = std::move(call); }  // each present that she took; -1 when it closes
   void setExtraEffect(int effect) { extraEffect = effect; }
   void selectedGift(const Ref<RewardBean>& bean);
@@ -36,7 +36,7 @@ class GiftListInteface : public DialogBehaviour {
 // Ends by itself. On a screen it is a dialog; else it hangs under whoever shows her.
 class Effect_Gift : public DialogBehaviour {
  public:
-  void setStaffBean(const Ref<StaffBean>& bean, int add, bool isUI);
+  void setStaffBean(const Ref<StaffBean>& bean, int add, bool asDialog);
 
   void closeDialog(Node*) override;
   void onCreate() override;

@@ -20,28 +20,28 @@ static List<Ref<PomCollect>> foundPaintings() { return UserBean::own()->gameData
 
 // ---- requests
 
-void NetSender::send_GetCollect(int collectId, callbackInt cbInt,
-                                std::function<void(const Ref<X11405Response>&)> cbObj) {
+void NetSender::send_GetCollect(int collectId, callbackInt callInt,
+                                std::function<void(const Ref<X11405Response>&)> callObj) {
   auto request = make<X11405Request>();
   request->collectId = collectId;
   ask(request, inBackground, [=](X11405Response& reply) {
-    if (reply.code != Response::SUCCESS) callBack(cbInt, Callback::FAILED);
-    if (!accepted(reply, {{X11405Response::ERROR_100, "今天没有次数了"}})) return callBack(cbObj, nullptr);
+    if (reply.code != Response::SUCCESS) callBack(callInt, Callback::FAILED);
+    if (!accepted(reply, {{X11405Response::ERROR_100, "今天没有次数了"}})) return callBack(callObj, nullptr);
     addReward(reply.rewards);
     if (reply.isNewCollect) {
       const auto painting = make<PomCollect>();
       painting->collectId = collectId;
       foundPaintings().add(painting);
     }
-    callBack(cbObj, Ref<X11405Response>(&reply));
-    callBack(cbInt, Callback::SUCCESS);
+    callBack(callObj, Ref<X11405Response>(&reply));
+    callBack(callInt, Callback::SUCCESS);
   });
 }
 
-void NetSender::send_GetCollectReward(int cid, callbackInt callInt) {
+void NetSender::send_GetCollectReward(int id, callbackInt callInt) {
   using Reply = X11406Response;
   auto request = make<X11406Request>();
-  request->collectId = cid;
+  request->collectId = id;
   ask(request, whileBooked, [=](Reply& reply) {
     if (reply.code != Response::SUCCESS) callBack(callInt, Callback::FAILED);
     if (!accepted(reply, {{Reply::ERROR_100, "收藏图鉴没有获得"}, {Reply::ERROR_101, "奖励已经领取"}})) return;
@@ -140,10 +140,10 @@ void ArtInterface::showartshow(Node*) {
 
 // ---- the card
 
-ArtShowInterface* UIHelp::showArtShow(int cid, bool isnew, bool islook) {
+ArtShowInterface* UIHelp::showArtShow(int id, bool isnew, bool islook) {
   auto* card = open<ArtShowInterface>("Art/ArtShow");
   TutoriaInteface::object_Store = card->node;
-  card->setcid(cid, isnew, islook);
+  card->setcid(id, isnew, islook);
   return card;
 }
 
@@ -156,9 +156,9 @@ void ArtShowInterface::onStart() {
   prepareViewer(1);
 }
 
-void ArtShowInterface::setcid(int cid, bool isFirst, bool islook) {
+void ArtShowInterface::setcid(int id, bool isFirst, bool islook) {
   isnew = isFirst;
-  showPainting(cid);
+  showPainting(id);
   shuominglabel->setText(bean->Desc);
   newnode->setActive(isnew);
   titlenode->setActive(!islook);

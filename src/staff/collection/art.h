@@ -11,7 +11,7 @@ namespace game {
 
 namespace NetSender {
 
-void send_GetCollectReward(int cid, callbackInt callInt);
+void send_GetCollectReward(int id, callbackInt callInt);
 
 }  // namespace NetSender
 
@@ -60,7 +60,7 @@ class ArtInterface : public ArtDialog {
 // The card of one painting, also when it has just been found. Its `but` closes it.
 class ArtShowInterface : public ArtDialog {
  public:
-  void setcid(int cid, bool isnew, bool islook);  // `islook`: from the gallery
+  void setcid(int id, bool isFirst, bool islook);  // `islook`: from the gallery
   void closeDialog1(Node*);
 
   void closeDialog(Node* obj) override { closeDialog1(obj); }

@@ -62,8 +62,8 @@ std::string LayerModel::getJsonTexFileName(int i) const {
   return size_t(i) < modelSetting->textures.size() ? modelHomeDir + modelSetting->textures[size_t(i)] : "";
 }
 
-void LayerModel::resetTex(const Ref<StaffBean>& nowppbean) {
-  for (int i = 0; i < int(modelSetting->textures.size()); ++i) resetTex(i, nowppbean);
+void LayerModel::resetTex(const Ref<StaffBean>& girl) {
+  for (int i = 0; i < int(modelSetting->textures.size()); ++i) resetTex(i, girl);
 }
 
 void LayerModel::resetTex(int i, const Ref<StaffBean>&) {

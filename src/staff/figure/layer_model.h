@@ -29,8 +29,8 @@ class LayerModel : public LayerBaseModel {
 
   // ---- sheets
   std::string getJsonTexFileName(int i) const;  // her own
-  void resetTex(const Ref<StaffBean>& nowppbean);
-  void resetTex(int i, const Ref<StaffBean>& nowppbean);
+  void resetTex(const Ref<StaffBean>& girl);
+  void resetTex(int i, const Ref<StaffBean>& girl);
   void ClearTex();
   void setColor(Colour color);
 

@@ -10,13 +10,14 @@ namespace game {
 
 // ---- loading
 
-void LayerModelProxy::loadfromasset(const std::string& path, const Ref<StaffBean>& ppbean) {
-  loadModel(path, ppbean, ppbean ? std::optional(ShownWear::of(ppbean)) : std::nullopt, true);
+void LayerModelProxy::loadfromasset(const std::string& path, const Ref<StaffBean>& girl) {
+  loadModel(path, girl, girl ? std::optional(ShownWear::of(girl)) : std::nullopt, true);
 }
 
-void LayerModelProxy::loadfromasset(const std::string& path, int clothid, int faceid, int headid, bool clothv,
-                                    bool facev, bool headv) {
-  loadModel(path, nullptr, ShownWear{clothid != -1 && clothv, headid != -1 && headv, faceid != -1 && facev}, true);
+void LayerModelProxy::loadfromasset(const std::string& path, int clothid, int faceid, int headid, bool showsClothes,
+                                    bool showsFace, bool showsHead) {
+  loadModel(path, nullptr,
+            ShownWear{clothid != -1 && showsClothes, headid != -1 && showsHead, faceid != -1 && showsFace}, true);
 }
 
 void LayerModelProxy::load(const std::string& path) {
@@ -26,12 +27,12 @@ void LayerModelProxy::load(const std::string& path) {
   loadModel(path, nullptr, std::nullopt, false);
 }
 
-void LayerModelProxy::loadModel(const std::string& path, const Ref<StaffBean>& ppbean, std::optional<ShownWear> wear,
+void LayerModelProxy::loadModel(const std::string& path, const Ref<StaffBean>& girl, std::optional<ShownWear> wear,
                                 bool resources) {
   if (path.empty()) return;
   this->path = path;
   model = make<LayerModel>(this);
-  model->ppbean = ppbean;
+  model->ppbean = girl;
   model->loadfromassetflag = resources;
   model->hudongflag = hudongflag;
   model->init(path, wear);
@@ -77,19 +78,19 @@ void LayerModelProxy::putOn(int kind, const Ref<DressDefBean>& costume) {
   }
 }
 
-void LayerModelProxy::changecloth(int imgid, const std::string& imgname) {
+void LayerModelProxy::changecloth(int imgid, const std::string& name) {
   if (!model || !model->getPuppet()) return;
-  model->loadTexture1(imgid, imgname);
+  model->loadTexture1(imgid, name);
   if (model->lacksTexture(imgid)) model->resetTex(imgid, nullptr);  // her limbs and her head are on these sheets too
 }
 
-void LayerModelProxy::ResetTex(const Ref<StaffBean>& nowppbean, bool reloadalltexflag) {
+void LayerModelProxy::ResetTex(const Ref<StaffBean>& girl, bool all) {
   if (!model) return;
-  if (reloadalltexflag) return model->resetTex(nowppbean);
-  const ShownWear shown = ShownWear::of(nowppbean);
+  if (all) return model->resetTex(girl);
+  const ShownWear shown = ShownWear::of(girl);
   const bool covered[LayerModel::slotCount] = {shown.face, shown.body, shown.head, shown.body, shown.head};
   for (int slot = 0; slot < LayerModel::slotCount; ++slot)
-    if (!covered[slot] || model->getTexFileName(slot).empty()) model->resetTex(slot, nowppbean);
+    if (!covered[slot] || model->getTexFileName(slot).empty()) model->resetTex(slot, girl);
 }
 
 void LayerModelProxy::ResetTex() { ResetTex(nullptr, true); }
@@ -105,9 +106,9 @@ void LayerModelProxy::setColor(Colour color) {
   if (model) model->setColor(color);
 }
 
-void LayerModelProxy::sethudong(bool hudongflag) {
-  this->hudongflag = hudongflag;
-  if (model) model->hudongflag = hudongflag;
+void LayerModelProxy::sethudong(bool interactive) {
+  this->hudongflag = interactive;
+  if (model) model->hudongflag = interactive;
 }
 
 void LayerModelProxy::ResetAudioSource() {

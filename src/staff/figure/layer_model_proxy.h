@@ -14,8 +14,9 @@ class LayerModelProxy : public Widget {
   LayerModelProxy() { isPellixDrawCall = true; }
 
   // ---- loading; nothing for an empty path. The costumes that she wears and shows are the caller's to put on.
-  void loadfromasset(const std::string& path, const Ref<StaffBean>& ppbean);
-  void loadfromasset(const std::string& path, int clothid, int faceid, int headid, bool clothv, bool facev, bool headv);
+  void loadfromasset(const std::string& path, const Ref<StaffBean>& girl);
+  void loadfromasset(const std::string& path, int clothid, int faceid, int headid, bool showsClothes, bool showsFace,
+                     bool showsHead);
   void load(const std::string& path);  // packaged files only, and her own clothes
   Ref<LayerModel> GetModel() const { return model; }
 
@@ -23,15 +24,15 @@ class LayerModelProxy : public Widget {
   static Ref<DressDefBean> costumeRow(int kind, int id);  // none if there is no such one
   void resetclothbyppbean(const Ref<StaffBean>& staffbean);
   void putOn(int kind, const Ref<DressDefBean>& costume);
-  void changecloth(int imgid, const std::string& imgname);
-  void ResetTex(const Ref<StaffBean>& nowppbean, bool reloadalltexflag);  // false: only where she shows no costume
+  void changecloth(int imgid, const std::string& name);
+  void ResetTex(const Ref<StaffBean>& girl, bool all);  // false: only where she shows no costume
   void ResetTex();
   void ClearTex();
 
   void setColor(Colour color);
   void setvisible(bool isVisible) { isvisible = isVisible; }
   bool getvisible() const { return isvisible; }
-  void sethudong(bool hudongflag);
+  void sethudong(bool interactive);
   void ResetAudioSource();  // for scripts
 
   void onFrame() override;
@@ -47,7 +48,7 @@ class LayerModelProxy : public Widget {
   bool loadend = false;
 
  private:
-  void loadModel(const std::string& path, const Ref<StaffBean>& ppbean, std::optional<ShownWear> wear, bool resources);
+  void loadModel(const std::string& path, const Ref<StaffBean>& girl, std::optional<ShownWear> wear, bool resources);
   bool lives() const { return isvisible && model && loadend; }
 };
 

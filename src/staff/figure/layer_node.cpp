@@ -14,10 +14,10 @@ void LayerNode::init(const std::string&) {
   playAction(1, false);
 }
 
-void LayerNode::playAction(int aid, bool lflag) {
-  if (aid != 0 && aid == actionid) return;
-  actionid = aid;
-  loopflag = lflag;
+void LayerNode::playAction(int action, bool loops) {
+  if (action != 0 && action == actionid) return;
+  actionid = action;
+  loopflag = loops;
   startAction();
 }
 

@@ -10,7 +10,7 @@ class LayerNode : public Widget {
   LayerNode() { isPellixDrawCall = true; }
 
   void init(const std::string& filename);  // it is always the waiter
-  void playAction(int aid, bool lflag);
+  void playAction(int action, bool loops);
 
   void onStart() override { init(""); }
   void onFrame() override;

@@ -29,58 +29,58 @@ void LayerNodeNew::placeInRoom(Node* character, const Ref<StaffBean>& girl) {
   character->setScale(float(girl->getDef()->Shape) / 100 * kSizeInRoom);
 }
 
-float LayerNodeNew::sizeOnStage(int renid) { return float(StaffDef::datas[renid]->Shape) / 100 * kSizeOnStage; }
+float LayerNodeNew::sizeOnStage(int personId) { return float(StaffDef::datas[personId]->Shape) / 100 * kSizeOnStage; }
 
 // ---- characters
 
-LayerModelProxy* LayerNodeNew::addren(const std::string& path, const Ref<StaffBean>& ppbean) {
+LayerModelProxy* LayerNodeNew::addren(const std::string& path, const Ref<StaffBean>& girl) {
   LayerModelProxy* character = addEmpty();
-  placeInRoom(character->node.get(), ppbean);
+  placeInRoom(character->node.get(), girl);
   models.add(character->node);
-  character->loadfromasset(path, ppbean);
+  character->loadfromasset(path, girl);
   return character;
 }
 
-LayerModelProxy* LayerNodeNew::addren(const std::string& path, int renid, Vec3 pos, bool hudongflag) {
+LayerModelProxy* LayerNodeNew::addren(const std::string& path, int personId, Vec3 pos, bool interactive) {
   Log::write(Log::normal, path);
   const auto player = UserBean::own();
-  return enter(renid, pos, hudongflag, [&](LayerModelProxy& character) {
-    character.loadfromasset(path, player ? player->getStaff(renid) : nullptr);
+  return enter(personId, pos, interactive, [&](LayerModelProxy& character) {
+    character.loadfromasset(path, player ? player->getStaff(personId) : nullptr);
   });
 }
 
-LayerModelProxy* LayerNodeNew::addren(const std::string& path, int renid, Vec3 pos, bool hudongflag, int clothid,
-                                      int faceid, int headid, bool clothv, bool facev, bool headv) {
+LayerModelProxy* LayerNodeNew::addren(const std::string& path, int personId, Vec3 pos, bool interactive, int clothid,
+                                      int faceid, int headid, bool showsClothes, bool showsFace, bool showsHead) {
   Log::write(Log::normal, path);
-  return enter(renid, pos, hudongflag, [&](LayerModelProxy& character) {
-    character.loadfromasset(path, clothid, faceid, headid, clothv, facev, headv);
+  return enter(personId, pos, interactive, [&](LayerModelProxy& character) {
+    character.loadfromasset(path, clothid, faceid, headid, showsClothes, showsFace, showsHead);
   });
 }
 
-LayerModelProxy* LayerNodeNew::enter(int renid, Vec3 pos, bool hudongflag,
+LayerModelProxy* LayerNodeNew::enter(int personId, Vec3 pos, bool interactive,
                                      const std::function<void(LayerModelProxy&)>& load) {
   for (const Ptr<Node>& known : models) {
-    if (known->get<LayerModelProxy>()->renid != renid) continue;
+    if (known->get<LayerModelProxy>()->renid != personId) continue;
     known->setPosition(pos);
     known->setActive(true);
     return known->get<LayerModelProxy>();
   }
-  const float size = sizeOnStage(renid);
+  const float size = sizeOnStage(personId);
   LayerModelProxy* character = addEmpty();
   character->node->setPosition(pos);
   character->node->setScale(size);
-  character->renid = renid;
+  character->renid = personId;
   load(*character);
-  character->sethudong(hudongflag);
+  character->sethudong(interactive);
   models.add(character->node);
   return character;
 }
 
-void LayerNodeNew::delren(Node* obj, bool releasetexflag) {
+void LayerNodeNew::delren(Node* obj, bool releasesPictures) {
   if (ResManager::systemMemory() > kTooLittleToKeepHer) return obj->setActive(false);
   std::erase_if(models.raw(), [&](const Ptr<Node>& known) { return known.get() == obj; });
   remove(obj);
-  if (releasetexflag) releaseUnusedResources();
+  if (releasesPictures) releaseUnusedResources();
 }
 
 void LayerNodeNew::delallren(bool clearflag) {
@@ -99,18 +99,20 @@ void LayerNodeNew::remove(Node* character) {
 
 // ---- sheets
 
-void LayerNodeNew::changecloth(int mid, int imgid, const std::string& imgname) {
-  LayerManager::at(mid)->changecloth(imgid, imgname);
+void LayerNodeNew::changecloth(int modelId, int imgid, const std::string& name) {
+  LayerManager::at(modelId)->changecloth(imgid, name);
 }
 
-Ref<Texture> LayerNodeNew::getTex(int mid, int wz) const { return LayerManager::at(mid)->model->getTex1(wz); }
-
-std::string LayerNodeNew::getTexFileName(int mid, int wz) const {
-  return LayerManager::at(mid)->model->getTexFileName(wz);
+Ref<Texture> LayerNodeNew::getTex(int modelId, int slot) const {
+  return LayerManager::at(modelId)->model->getTex1(slot);
 }
 
-std::string LayerNodeNew::getJsonTexFileName(int mid, int wz) const {
-  return LayerManager::at(mid)->model->getJsonTexFileName(wz);
+std::string LayerNodeNew::getTexFileName(int modelId, int slot) const {
+  return LayerManager::at(modelId)->model->getTexFileName(slot);
+}
+
+std::string LayerNodeNew::getJsonTexFileName(int modelId, int slot) const {
+  return LayerManager::at(modelId)->model->getJsonTexFileName(slot);
 }
 
 // ---- nodes

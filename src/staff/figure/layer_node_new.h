@@ -18,22 +18,22 @@ class LayerNodeNew : public Component {
   static Ref<StaffAwakeningBean> shownAwakening(const Ref<StaffBean>& girl);  // none unless she has that look
   static std::string modelPath(const Ref<StaffBean>& girl);
   static void placeInRoom(Node* character, const Ref<StaffBean>& girl);
-  static float sizeOnStage(int renid);
+  static float sizeOnStage(int personId);
 
   // ---- characters ("ren"). Costumes that she wears and shows are left for the caller to put on.
-  LayerModelProxy* addren(const std::string& path, const Ref<StaffBean>& ppbean);
+  LayerModelProxy* addren(const std::string& path, const Ref<StaffBean>& girl);
   // One who is there already is only moved and shown.
-  LayerModelProxy* addren(const std::string& path, int renid, Vec3 pos, bool hudongflag);
-  LayerModelProxy* addren(const std::string& path, int renid, Vec3 pos, bool hudongflag, int clothid, int faceid,
-                          int headid, bool clothv, bool facev, bool headv);
-  void delren(Node* obj, bool releasetexflag);  // with memory to spare she is only hidden, for her next entrance
+  LayerModelProxy* addren(const std::string& path, int personId, Vec3 pos, bool interactive);
+  LayerModelProxy* addren(const std::string& path, int personId, Vec3 pos, bool interactive, int clothid, int faceid,
+                          int headid, bool showsClothes, bool showsFace, bool showsHead);
+  void delren(Node* obj, bool releasesPictures);  // with memory to spare she is only hidden, for her next entrance
   void delallren(bool clearflag);
 
   // ---- sheets, by a character's place among those of all canvases and the slot ("wz")
-  void changecloth(int mid, int imgid, const std::string& imgname);
-  Ref<Texture> getTex(int mid, int wz) const;
-  std::string getTexFileName(int mid, int wz) const;
-  std::string getJsonTexFileName(int mid, int wz) const;
+  void changecloth(int modelId, int imgid, const std::string& name);
+  Ref<Texture> getTex(int modelId, int slot) const;
+  std::string getTexFileName(int modelId, int slot) const;
+  std::string getJsonTexFileName(int modelId, int slot) const;
 
   static Node* addotherroot();  // a stage over the main view, still hidden
   void init();
@@ -47,7 +47,7 @@ class LayerNodeNew : public Component {
 
  private:
   LayerModelProxy* addEmpty();
-  LayerModelProxy* enter(int renid, Vec3 pos, bool hudongflag, const std::function<void(LayerModelProxy&)>& load);
+  LayerModelProxy* enter(int personId, Vec3 pos, bool interactive, const std::function<void(LayerModelProxy&)>& load);
   void remove(Node* character);
 
   bool touched_ = false;

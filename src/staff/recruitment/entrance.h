@@ -28,7 +28,7 @@ class StaffRecruitStaffAnimation : public DialogBehaviour {
   static inline Ptr<StaffRecruitStaffAnimation> instance;
   static StaffRecruitStaffAnimation* getInstance() { return instance.get(); }
 
-  void setStaff(const Ref<StaffBean>& staff, callbackInt callInt, bool isByPiece, const Ref<Record>& cardBean);
+  void setStaff(const Ref<StaffBean>& girl, callbackInt whenSeen, bool byPiece, const Ref<Record>& entry);
   void onEvent_Share(Node*);
 
   void onCreate() override;

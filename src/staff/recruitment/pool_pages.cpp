@@ -24,8 +24,8 @@
 
 namespace game {
 
-static std::string waitForFreeDraw(int64_t ms) {
-  return filled(wordsOf(RecruitText::nextFreeDrawIn), UIUntils::timeText(ms));
+static std::string waitForFreeDraw(int64_t milliseconds) {
+  return filled(wordsOf(RecruitText::nextFreeDrawIn), UIUntils::timeText(milliseconds));
 }
 
 // ---- the frame

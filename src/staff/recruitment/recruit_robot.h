@@ -28,7 +28,7 @@ class CapsuleBody : public Component {
 class RecruitRobot : public Component {
  public:
   void setLabelTip(const std::string& title, const std::string& dest);
-  void doExcateBall(callbackInt callInt);  // runs it once
+  void doExcateBall(callbackInt whenDone);  // runs it once
   Routine readyDown();
   bool isInging() const { return isIng; }
   void resetBallPosition();

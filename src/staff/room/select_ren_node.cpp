@@ -135,8 +135,8 @@ void GirlCard::initItem(const Ref<GridItem_Data>& data) {
     setStaffBean(card->bean, card->suchemeID);
 }
 
-void GirlCard::setStaffBean(const Ref<StaffBean>& staff, int suchemeID) {
-  bean = staff, index = suchemeID;
+void GirlCard::setStaffBean(const Ref<StaffBean>& staff, int place) {
+  bean = staff, index = place;
   tophei->setActive(false);
   show(*staff->def, SelectRenNode::portraitOf(staff));
 }
@@ -167,8 +167,8 @@ void TouCard::onStart() {
   CTUTools::tofan(node.get());
 }
 
-void TouCard::setStaffBean(const Ref<StaffBean>& staff, int index) {
-  GirlCard::setStaffBean(staff, index);
+void TouCard::setStaffBean(const Ref<StaffBean>& staff, int place) {
+  GirlCard::setStaffBean(staff, place);
   namelabel->setText(staff->getName());
   showStars(staff->getStar());
   for (int k = 0; k < xinxilabel.size(); ++k) {
@@ -178,8 +178,8 @@ void TouCard::setStaffBean(const Ref<StaffBean>& staff, int index) {
   refresh();
 }
 
-void TouCard::setStaffDefBean(const Ref<StaffDefBean>& row, int index) {
-  GirlCard::setStaffDefBean(row, index);
+void TouCard::setStaffDefBean(const Ref<StaffDefBean>& row, int place) {
+  GirlCard::setStaffDefBean(row, place);
   for (const auto& line : xinxilabel) line->node->parent()->setActive(false);
   xinnode->setActive(false);
 }
@@ -201,8 +201,8 @@ void TouCard::refresh() {
   showWaitingHearts(bean, *xinsprite, *xinlabel);
 }
 
-std::string TouCard::getvaluestring(int k) const {
-  return k == 0 ? std::to_string(toInt(SelectRenNode::wanchengdu(bean))) : "";
+std::string TouCard::getvaluestring(int line) const {
+  return line == 0 ? std::to_string(toInt(SelectRenNode::wanchengdu(bean))) : "";
 }
 
 void TouCard::onEvent_button(Node*) {

@@ -45,8 +45,8 @@ struct TouCard_Data : GridItem_Data {
 class GirlCard : public GridItem {
  public:
   void initItem(const Ref<GridItem_Data>& data) override;
-  virtual void setStaffBean(const Ref<StaffBean>& staff, int suchemeID);
-  virtual void setStaffDefBean(const Ref<StaffDefBean>& row, int suchemeID);  // darkened
+  virtual void setStaffBean(const Ref<StaffBean>& staff, int place);
+  virtual void setStaffDefBean(const Ref<StaffDefBean>& row, int place);  // darkened
 
   static inline Array<std::string> pingzhisprname = {"", "", "R", "SR", "SSR", "UR"};  // by rarity
 
@@ -64,10 +64,10 @@ class GirlCard : public GridItem {
 
 class TouCard : public GirlCard {
  public:
-  void setStaffBean(const Ref<StaffBean>& staff, int index) override;
-  void setStaffDefBean(const Ref<StaffDefBean>& row, int index) override;
+  void setStaffBean(const Ref<StaffBean>& staff, int place) override;
+  void setStaffDefBean(const Ref<StaffDefBean>& row, int place) override;
   void refresh();  // marks and heart
-  std::string getvaluestring(int k) const;
+  std::string getvaluestring(int line) const;
 
   void onEvent_button(Node*);
   void onEvent_buttonxin(Node*);

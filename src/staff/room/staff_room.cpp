@@ -11,9 +11,7 @@
 
 namespace game {
 
-void StaffRoom::startwu(Node* parent, int startsta, const Ref<StaffBean>& ppbean) {
-  WuLayer::startwu(parent, startsta, ppbean);
-}
+void StaffRoom::startwu(Node* parent, int page, const Ref<StaffBean>& girl) { WuLayer::startwu(parent, page, girl); }
 
 void StaffRoom::clear() {
   if (WuLayer* room = WuLayer::getInstance()) room->clear();

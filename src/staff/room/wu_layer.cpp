@@ -52,10 +52,10 @@ static void showRestaurant(bool shown) {
 
 // ---- coming and going
 
-void WuLayer::startwu(Node* parent, int startsta, const Ref<StaffBean>& ppbean) {
+void WuLayer::startwu(Node* parent, int page, const Ref<StaffBean>& girl) {
   if (instance) return;
   Node* room = PlatformTools::setPresent(parent, ResManager::getGameObject("allpre", "uis/wulayer"));
-  room->get<WuLayer>()->init(startsta, ppbean);
+  room->get<WuLayer>()->init(page, girl);
   showRestaurant(false);
 }
 
@@ -65,19 +65,19 @@ void WuLayer::onCreate() {
   touch(node.get()).press.add(this, &WuLayer::OnPress);
 }
 
-void WuLayer::init(int startsta, const Ref<StaffBean>& ppbean) {
+void WuLayer::init(int page, const Ref<StaffBean>& girl) {
   CTUTools::tofan(node.get());
   furnishStage();
   if (AdaptiveScreen::isFixWidth())
     for (Node* figure : {npcfacelayer->node.get(), npclihuilayer.get()}) growOnCarpet(figure);
   MusicPlayer::getInstance()->Play("bgm_room", true);
 
-  if (startsta == StaffRoom::CHOOSE_ALBUM) {
+  if (page == StaffRoom::CHOOSE_ALBUM) {
     selectrennode2->node->setActive(true);
     WuXinXiNode::backtowhere = WuChooser::kEntrance;
   } else {
     WuXinXiNode::backtowhere = menu;  // it outlasts a visit to the album
-    ppbean ? enter(ppbean, startsta) : letChoose(startsta);
+    girl ? enter(girl, page) : letChoose(page);
   }
   const int64_t now = CTTools::currentTimeMillis();
   Log::write(Log::normal, "www2" + std::string(40, '&') + std::to_string(now - std::exchange(SimpleGame::btime, now)));
@@ -166,25 +166,25 @@ bool WuLayer::isBackdropTouched() const { return diankongdiflag || pressedInFram
 
 // ---- pages
 
-void WuLayer::setSta(int v) {
+void WuLayer::setSta(int state) {
   npcfacelayer->node->setActive(true);
   npclihuilayer->setActive(false);
   rennode->setActive(true);
-  sta = v;
+  sta = state;
   for (const PageSlot& slot : kPageSlots)
     if (const auto& page = this->*slot.page) page->node->setActive(false);
-  if (v != menu) dhnode->setActive(false);
+  if (state != menu) dhnode->setActive(false);
   placeBubble();
   sethudong(true);
-  if (v < 0 || v >= pageCount) return;
+  if (state < 0 || state >= pageCount) return;
 
-  Ptr<WuPage>& page = this->*kPageSlots[v].page;
+  Ptr<WuPage>& page = this->*kPageSlots[state].page;
   if (!page) {
-    Node* made = ResManager::getGameObject("allpre", kPageSlots[v].templateName);
+    Node* made = ResManager::getGameObject("allpre", kPageSlots[state].templateName);
     page = PlatformTools::setPresent(otherroot.get(), made)->get<WuPage>();
   }
   page->node->setActive(true);
-  if (v == menu) page->node->get<WuMenuNode>()->labelHideButton();
+  if (state == menu) page->node->get<WuMenuNode>()->labelHideButton();
   page->refresh(nowppbean);
 }
 
@@ -205,11 +205,11 @@ void WuLayer::setButtonsHidden(bool hidden) {
   if (hidden) dhnode->setActive(false);
 }
 
-void WuLayer::jumpto(int s) {
+void WuLayer::jumpto(int state) {
   selectrennode->node->setActive(false);
   initlayer2d2();
   wuroomtunode->refresh(nowppbean);
-  setSta(s);
+  setSta(state);
 }
 
 void WuLayer::showChooser(int backtowhere) {
@@ -236,8 +236,8 @@ void WuChooser::goBack() {
 
 // ---- pictures
 
-void WuLayer::showcg(const Ref<Staff_CGBean>& cg) {
-  cgnode->setcg(cg);
+void WuLayer::showcg(const Ref<Staff_CGBean>& picture) {
+  cgnode->setcg(picture);
   cgnode->node->setActive(true);
 }
 
@@ -292,11 +292,11 @@ void WuLayer::showToast(const std::string& text) {
   toast->setPosition({0, 200});
 }
 
-void WuLayer::scaleandto(Node* obj, int v) {
+void WuLayer::scaleandto(Node* obj, int toLeft) {
   const float scale = float(CTGlobal::realHeight) / CTGlobal::scrHeight;
   const float shift = (scale - 1) * float(CTGlobal::realWidth) / 2;
   obj->setScale(scale);
-  obj->setPosition(obj->position() + Vec3(v ? -shift : shift, 0));
+  obj->setPosition(obj->position() + Vec3(toLeft ? -shift : shift, 0));
 }
 
 // Moved as well, she would stand beside her carpet, and behind the panels of her pages.

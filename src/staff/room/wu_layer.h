@@ -20,24 +20,24 @@ class WuLayer : public Component {
   enum Lines { idle, greeting, hairTouched, faceTouched, bodyTouched, dressed, furnished, pleased };
 
   // ---- coming and going (wu_layer.cpp)
-  static void startwu(Node* parent, int startsta, const Ref<StaffBean>& ppbean);  // a page, or a chooser of `StaffRoom`
+  static void startwu(Node* parent, int page, const Ref<StaffBean>& girl);  // a page, or a chooser of `StaffRoom`
   static WuLayer* getInstance() { return instance.get(); }
-  void init(int startsta, const Ref<StaffBean>& ppbean);
+  void init(int page, const Ref<StaffBean>& girl);
   void clear();
 
   // ---- pages and what they ask for
-  void setSta(int v);
-  void jumpto(int s);  // for scripts; without a door
+  void setSta(int state);
+  void jumpto(int state);  // for scripts; without a door
   void showChooser(int backtowhere);
   void takeBackKey();
   void setButtonsHidden(bool hidden);
-  void showcg(const Ref<Staff_CGBean>& cg);
+  void showcg(const Ref<Staff_CGBean>& picture);
   void showlihui(const Ref<StaffBean>& staff, bool wakeupflag);  // "lihui": her still picture
   void initlihui(const std::string& path);                       // in place of her figure
   Node* addTopTitle(Component* page, const std::string& title, callbackInt closeInt);
   void addtan(Node* obj, bool open);  // "tan": pop
   void showToast(const std::string& text);
-  void scaleandto(Node* obj, int v);                 // for a narrow screen; moves left unless v is 0
+  void scaleandto(Node* obj, int toLeft);            // for a narrow screen
   void growOnCarpet(Node* part);                     // the same for what belongs to her figure
   int getxinnum(const Ref<StaffBean>& staff) const;  // "xin": the hearts that wait in her room
   void setchundang(int type, int id) {}              // "record": nothing is ever marked as new
@@ -45,24 +45,25 @@ class WuLayer : public Component {
   static Array<float> ConvertByteToFloat(const Array<byte>& bytes);  // for scripts
 
   // ---- doors (wu_layer_doors.cpp)
-  void jinwu(const Ref<StaffBean>& bean, int s);             // "enter the room", at page s
-  void jinwuani(const Ref<StaffBean>& bean, int s, int fx);  // along the corridor; fx 1: to the left door, -1: right
+  void jinwu(const Ref<StaffBean>& bean, int state);  // "enter the room", at that page
+  // along the corridor; side 1: to the left door, -1: right
+  void jinwuani(const Ref<StaffBean>& bean, int state, int side);
 
   // ---- her figure, "ren" (wu_layer_girl.cpp); k is a `LayerModelProxy::Wear`
   void initlayer2d2();
-  void setCloth(int k, const Ref<StorageCostume>& costume, const Ref<StaffBean>& staff);
-  void setCloth(int k, const Ref<DressDefBean>& row, const Ref<StaffBean>& staff);
-  void resetRen(bool reloadalltex);
+  void setCloth(int wear, const Ref<StorageCostume>& costume, const Ref<StaffBean>& staff);
+  void setCloth(int wear, const Ref<DressDefBean>& row, const Ref<StaffBean>& staff);
+  void resetRen(bool all);
   void dressAs(const Ref<StaffBean>& staff);  // in what her record says
-  void sethudong(bool v);
-  void setnowreninscript(bool v);  // where stories put her, or back
-  void clearren();                 // for scripts; lets go of her sheets ...
-  void jiaren();                   // for scripts; ... and fetches them again
+  void sethudong(bool interactive);
+  void setnowreninscript(bool inScript);  // where stories put her, or back
+  void clearren();                        // for scripts; lets go of her sheets ...
+  void jiaren();                          // for scripts; ... and fetches them again
 
   // ---- her lines
-  void setrandomdh(int k);  // the next one of these `Lines`
+  void setrandomdh(int kind);  // the next one of these `Lines`
   void setdh(const Ref<Staff_DialogBean>& line);
-  void setdh(int k, int i);  // by its place, in a table of twenty lines a girl
+  void setdh(int kind, int index);  // by its place, in a table of twenty lines a girl
   void Play(const std::string& name, bool loop, bool usePool, float volume);  // one voice at a time
 
   void onCreate() override;
@@ -122,7 +123,7 @@ class WuLayer : public Component {
   void addDoors();
   void stopDoors();
   Routine openDoor();
-  Routine walkToNextDoor(Ref<StaffBean> bean, int s, int fx);
+  Routine walkToNextDoor(Ref<StaffBean> bean, int state, int side);
 
   void loadHerFigure();
   void greet();

@@ -46,7 +46,7 @@ void WuLayer::choose(const Ref<StaffBean>& girl) {
   ppbeanindex = std::max(0, ppbeanlist.indexOf(girl));
 }
 
-void WuLayer::jinwu(const Ref<StaffBean>& bean, int s) {
+void WuLayer::jinwu(const Ref<StaffBean>& bean, int state) {
   selectrennode->node->setActive(false);
   selectrennode2->node->setActive(false);
   choose(bean);
@@ -59,7 +59,7 @@ void WuLayer::jinwu(const Ref<StaffBean>& bean, int s) {
   LayerModel::motionrandomchangeflag = false;
   doors_ = start(this, openDoor());
   dropStillPicture();
-  setSta(s);
+  setSta(state);
 }
 
 Routine WuLayer::openDoor() {
@@ -80,19 +80,19 @@ Routine WuLayer::openDoor() {
   greet();
 }
 
-void WuLayer::jinwuani(const Ref<StaffBean>& bean, int s, int fx) {
+void WuLayer::jinwuani(const Ref<StaffBean>& bean, int state, int side) {
   stopDoors();
   loadnode->setActive(true);
   loadag[kHerDoor]->playAction(doorCloses, false);
   SoundPlayer::getInstance()->Stop();
   SoundEventer::play("door_close");
-  doors_ = start(this, walkToNextDoor(bean, s, fx));
+  doors_ = start(this, walkToNextDoor(bean, state, side));
 }
 
-Routine WuLayer::walkToNextDoor(Ref<StaffBean> bean, int s, int fx) {
+Routine WuLayer::walkToNextDoor(Ref<StaffBean> bean, int state, int side) {
   co_await glide<ScaleTween>(loadnode, {5, 5, 5}, {1, 1, 1}, 0.3f);
-  co_await glide<PositionTween>(loadnode, {}, {float(fx) * kFromDoorToDoor, 0}, 0.7f);
-  jinwu(bean, s);
+  co_await glide<PositionTween>(loadnode, {}, {float(side) * kFromDoorToDoor, 0}, 0.7f);
+  jinwu(bean, state);
 }
 
 }  // namespace game

@@ -33,22 +33,22 @@ void WuLayer::initlayer2d2() {
   greet();
 }
 
-void WuLayer::setCloth(int k, const Ref<StorageCostume>& costume, const Ref<StaffBean>& staff) {
-  if (costume) setCloth(k, LayerModelProxy::costumeRow(k, costume->id), staff);
+void WuLayer::setCloth(int wear, const Ref<StorageCostume>& costume, const Ref<StaffBean>& staff) {
+  if (costume) setCloth(wear, LayerModelProxy::costumeRow(wear, costume->id), staff);
 }
 
-void WuLayer::setCloth(int k, const Ref<DressDefBean>& row, const Ref<StaffBean>& staff) {
-  if (!nowren || k < LayerModelProxy::bodyWear || k > LayerModelProxy::faceWear) return;
+void WuLayer::setCloth(int wear, const Ref<DressDefBean>& row, const Ref<StaffBean>& staff) {
+  if (!nowren || wear < LayerModelProxy::bodyWear || wear > LayerModelProxy::faceWear) return;
   const bool shown[] = {staff->bean->showBodyWear, staff->bean->showHeadWear, staff->bean->showFaceWear};
-  row&& shown[k] ? nowren->putOn(k, row) : resetRen(false);
+  row&& shown[wear] ? nowren->putOn(wear, row) : resetRen(false);
 }
 
-void WuLayer::resetRen(bool reloadalltex) {
-  if (nowren) nowren->ResetTex(nowppbean, reloadalltex);
+void WuLayer::resetRen(bool all) {
+  if (nowren) nowren->ResetTex(nowppbean, all);
 }
 
-void WuLayer::sethudong(bool v) {
-  if (nowren) nowren->sethudong(v);
+void WuLayer::sethudong(bool interactive) {
+  if (nowren) nowren->sethudong(interactive);
 }
 
 void WuLayer::dressAs(const Ref<StaffBean>& staff) {
@@ -56,8 +56,8 @@ void WuLayer::dressAs(const Ref<StaffBean>& staff) {
   for (int slot = 0; slot < kWearSlots; ++slot) setCloth(slot, *staff.*kWearKinds[slot].worn, staff);
 }
 
-void WuLayer::setnowreninscript(bool v) {
-  if (!v) return LayerNodeNew::placeInRoom(nowren->node.get(), nowppbean);
+void WuLayer::setnowreninscript(bool inScript) {
+  if (!inScript) return LayerNodeNew::placeInRoom(nowren->node.get(), nowppbean);
   constexpr float kOffsetOnStage = 1.8f;
   nowren->node->setPosition(Story::middleOfStage() + Vec3(0, float(nowppbean->getDef()->ypianyi) * kOffsetOnStage));
   nowren->node->setScale(LayerNodeNew::sizeOnStage(nowppbean->getId()));
@@ -105,9 +105,9 @@ void WuLayer::watchBubble() {
 
 // ---- one line
 
-void WuLayer::setrandomdh(int k) {
-  const auto lines = Staff_DialogDef::getDialogs(nowppbean->getId(), k);
-  nowdhkind = lines.empty() ? idle : k;  // a line that she hasn't got mustn't keep her from answering
+void WuLayer::setrandomdh(int kind) {
+  const auto lines = Staff_DialogDef::getDialogs(nowppbean->getId(), kind);
+  nowdhkind = lines.empty() ? idle : kind;  // a line that she hasn't got mustn't keep her from answering
   if (!lines.empty()) setdh(lines[nototal++ % lines.size()]);
 }
 
@@ -116,13 +116,13 @@ void WuLayer::setdh(const Ref<Staff_DialogBean>& line) {
   if (!Teaching::scriptisrun()) perform(*line, nowvoicelenght <= 0, kVolume);
 }
 
-void WuLayer::setdh(int k, int i) {
+void WuLayer::setdh(int kind, int index) {
   constexpr int kLinesOfAGirl = 20, kKindsWithWords = 3;
   if (Teaching::scriptisrun()) return;
-  const int place = i + dhstartindex.at(size_t(k));
-  if (k >= kKindsWithWords) return startMotion(place);
+  const int place = index + dhstartindex.at(size_t(kind));
+  if (kind >= kKindsWithWords) return startMotion(place);
   const int row = place + nowppbean->getId() * kLinesOfAGirl;
-  Log::write(Log::normal, std::to_string(k) + " " + std::to_string(i) + " " + std::to_string(row));
+  Log::write(Log::normal, std::to_string(kind) + " " + std::to_string(index) + " " + std::to_string(row));
   perform(*Staff_DialogDef::datas[row], true, 1);
 }
 

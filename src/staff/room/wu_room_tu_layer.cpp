@@ -60,8 +60,8 @@ void WuRoomTuLayer::backTex() {
   for (const auto& part : beanarray) changeTexYuLan(part);
 }
 
-void WuRoomTuLayer::changeTex(int wz, const std::string& filename) {
-  tuarray[wz]->setTexture(getTextureFromBuffer(filename));
+void WuRoomTuLayer::changeTex(int place, const std::string& filename) {
+  tuarray[place]->setTexture(getTextureFromBuffer(filename));
 }
 
 // ---- pictures. Each knows how many hold it, so there is no count of ours that could go wrong.

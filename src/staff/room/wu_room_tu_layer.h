@@ -15,12 +15,12 @@ class WuRoomTuLayer : public Component {
   static constexpr int kSlots = std::tuple_size_v<RoomParts>;
   static size_t slotOf(const RoomDefBean& part);
 
-  void refresh(const Ref<StaffBean>& nowppbean);
+  void refresh(const Ref<StaffBean>& girl);
   void changeTex(const Ref<RoomDefBean>& dressDef);       // applies and shows it
   void changeTexYuLan(const Ref<RoomDefBean>& dressDef);  // only shows it
   void resetTex();                                        // what is shown is applied
   void backTex();                                         // what is applied is shown
-  void changeTex(int wz, const std::string& filename);
+  void changeTex(int place, const std::string& filename);
 
   // ---- pictures under "room/": each is loaded once, and goes with its last holder
   static Ref<Texture> getTextureFromBuffer(const std::string& key);

@@ -24,7 +24,7 @@ void WuYangNode::onStart() {
   pinTo(AdaptiveType::TYPE_RIGHT, {rightnode});
 }
 
-std::string WuYangNode::gettimestringbyint(int64_t gjtime) { return WuJuQingNode::gettimestringbyint(gjtime); }
+std::string WuYangNode::gettimestringbyint(int64_t seconds) { return WuJuQingNode::gettimestringbyint(seconds); }
 
 // ---- showing
 

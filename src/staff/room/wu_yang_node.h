@@ -12,7 +12,7 @@ class WuYangNode : public WuPage {
   void setFavor(const Ref<StaffBean>& bean);
   void refreshweituobut();  // weituo: commission
   void onEvent_button(Node* button);
-  static std::string gettimestringbyint(int64_t gjtime);
+  static std::string gettimestringbyint(int64_t seconds);
 
   void onCreate() override;
   void onStart() override;

@@ -10,7 +10,7 @@ namespace game {
 
 class StaffCombineInteface : public DialogBehaviour {
  public:
-  void setInfo(const Ref<StaffThumb_Data>& data, callbackInt callInt);  // it hears only of a success
+  void setInfo(const Ref<StaffThumb_Data>& entry, callbackInt combined);  // it hears only of a success
   void refresh();
   void onEvent_Combine(Node*);
 

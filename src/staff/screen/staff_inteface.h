@@ -38,7 +38,7 @@ class StaffInteface : public DialogBehaviour {
   void showStaffState(const Ref<StaffBean>& staffBean);
 
   // ---- the player's hand (staff_inteface_actions.cpp)
-  static void changeWorkType(const Ref<StaffBean>& seleStaff, int targetWorkType);
+  static void changeWorkType(const Ref<StaffBean>& girl, int targetWorkType);
   void onEvent_buttonCall(Node*);  // to her last work, or away from the present one
   void onEvent_buttonCloth(Node*);
   void onEvent_buttonGift(Node*);

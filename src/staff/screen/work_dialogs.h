@@ -11,7 +11,7 @@ namespace game {
 // The five kinds of work, for a girl on the map. It changes nothing: its opener hears the index of the button.
 class StaffSwitchDialog : public DialogBehaviour {
  public:
-  void setType(SWITCHTYPE type, int curType, callbackInt callInt);
+  void setType(SWITCHTYPE type, int curType, callbackInt onChoice);
   void setStaffFlag(int workType);
 
   void onCreate() override;

@@ -7,9 +7,9 @@
 namespace game {
 
 ExpBookSelector* UIHelp::showExpBookSelector(callbackObj callObj, const List<Ref<PomItem>>& remItems, int maxCount,
-                                             const Ref<StaffBean>& sb, int t) {
+                                             const Ref<StaffBean>& girl, int kind) {
   auto* dialog = open<ExpBookSelector>("ExpBookSelector");
-  dialog->setExpBookInfo(std::move(callObj), remItems, maxCount, sb, t);
+  dialog->setExpBookInfo(std::move(callObj), remItems, maxCount, girl, kind);
   return dialog;
 }
 
@@ -19,9 +19,9 @@ void ExpBookSelector::onCreate() {
 }
 
 void ExpBookSelector::setExpBookInfo(callbackObj call, const List<Ref<PomItem>>& hidden, int most,
-                                     const Ref<StaffBean>& girl, int t) {
+                                     const Ref<StaffBean>& girl, int kind) {
   staffbean = girl;
-  type = t;
+  type = kind;
   MaterialSelector::setExpBookInfo(std::move(call), hidden, most);
 }
 

@@ -12,8 +12,8 @@ class ExpBookSelector : public MaterialSelector {
   static inline Ptr<ExpBookSelector> instance;
   static ExpBookSelector* getInstance() { return instance.get(); }
 
-  void setExpBookInfo(callbackObj callObj, const List<Ref<PomItem>>& remItems, int maxSelectCount,
-                      const Ref<StaffBean>& staffbean, int t);
+  void setExpBookInfo(callbackObj call, const List<Ref<PomItem>>& hidden, int most, const Ref<StaffBean>& girl,
+                      int kind);
   void initList() override;
 
   void onCreate() override;

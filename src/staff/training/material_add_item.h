@@ -9,8 +9,8 @@ class Train_4LevelUp;
 
 class Train_MaterialAddItem : public MaterialSlot {
  public:
-  void setLevelUp(Train_4LevelUp* page, int index);
-  void setStarUp(Train_1StarUp* page, int index);
+  void setLevelUp(Train_4LevelUp* page, int place);
+  void setStarUp(Train_1StarUp* page, int place);
 
   Ptr<Train_4LevelUp> levelUp;  // one of these two
   Ptr<Train_1StarUp> starUp;

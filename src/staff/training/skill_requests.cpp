@@ -163,15 +163,15 @@ void sendStaffWeapon_LvUpgrade(const List<Ptr<Train_MaterialItem>>&, const Ref<S
   });
 }
 
-void sendStaffWeapon_RefreshHole(const Ref<StaffBean>& staffBean, const std::string& lockstr, callbackInt callInt) {
+void sendStaffWeapon_RefreshHole(const Ref<StaffBean>& staffBean, const std::string& locks, callbackInt callInt) {
   const auto request = make<X10331Request>();
   request->staffUid = staffBean->getUid();
-  request->holeLock = lockstr;
+  request->holeLock = locks;
   ask(request, kWhileTraining, [=](X10331Response& reply) {
     if (!accepted(reply)) return;
     wire::flow(staffBean->bean->weapon, reply.weapon);
-    user->subCoins(FightWeaponDef::coinsToRefine(int(std::ranges::count(lockstr, '1'))));
-    takeMaterials(FightWeaponDef::getRefreshMaterial(staffBean->getId(), lockstr));
+    user->subCoins(FightWeaponDef::coinsToRefine(int(std::ranges::count(locks, '1'))));
+    takeMaterials(FightWeaponDef::getRefreshMaterial(staffBean->getId(), locks));
     UIHelp::showToast("武器洗练成功!");
     callBack(callInt, Callback::SUCCESS);
   });

@@ -90,9 +90,9 @@ void StaffTrainAnimation::showStaff(const Ref<StaffBean>& staff) {
 
 void StaffTrainAnimation::compareWith(const Abilities& before) { gained_ = Abilities(*staffBean).gainsSince(before); }
 
-void StaffTrainAnimation::setCallObject(game::callbackObj call, const Ref<Record>& ob) {
+void StaffTrainAnimation::setCallObject(game::callbackObj call, const Ref<Record>& subject) {
   callbackObj = std::move(call);
-  callobj = ob;
+  callobj = subject;
 }
 
 void StaffTrainAnimation::tellCaller() {

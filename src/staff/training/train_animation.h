@@ -14,18 +14,18 @@ namespace game {
 
 class StaffTrainAnimation : public DialogBehaviour {
  public:
-  void showStaff(const Ref<StaffBean>& staffBean);  // first
-  void compareWith(const Abilities& before);        // what she has gained is told at the end
+  void showStaff(const Ref<StaffBean>& staff);  // first
+  void compareWith(const Abilities& before);    // what she has gained is told at the end
 
   // ---- then one of these
-  void startLvUp(const List<Ref<PomItem>>& expBookList, int upgradePreExp, int type);
+  void startLvUp(const List<Ref<PomItem>>& expBookList, int expBefore, int kind);
   void startQuality(const Ref<RewardBean>& train_Mat);
   void startStar();
   void startAwake(const RewardList& train_Mat);
   void startSkillUpgreade(const Ref<RewardBean>& train_Mat);
 
   // It is called once: when she wakes, or else when the show is closed.
-  void setCallObject(game::callbackObj callbackObj, const Ref<Record>& ob);
+  void setCallObject(game::callbackObj call, const Ref<Record>& subject);
 
   void closeDialog(Node* obj) override;
   void onCreate() override;

@@ -51,10 +51,10 @@ static void showClaimOf(const Ptr<ContractLevelItem>& row) {
   window->panel0->refresh();
 }
 
-void ContractLevelItem::GetReward(int t) {
+void ContractLevelItem::GetReward(int track) {
   contract = currentContract();
-  if (!contract || !GoalRules::isClaimable(*contract, *bean, t)) return;
-  NetSender::sendContractReward(bean->Id, t, [row = Ptr(this)](int code) {
+  if (!contract || !GoalRules::isClaimable(*contract, *bean, track)) return;
+  NetSender::sendContractReward(bean->Id, track, [row = Ptr(this)](int code) {
     if (code == Callback::SUCCESS) showClaimOf(row);
   });
 }

@@ -15,7 +15,7 @@ class ContractLevelItem : public GridItem {
  public:
   void initItem(const Ref<GridItem_Data>& data) override;
   void refreshui();
-  void GetReward(int t);
+  void GetReward(int track);
 
   void onStart() override;
 
@@ -57,7 +57,7 @@ class ContractTaskItem : public TaskRow {
  public:
   void initWidget() override;
   void initItem(const Ref<GridItem_Data>& data) override { setTaskBean(data.as<ContractTaskItem_Data>()->taskBean); }
-  void setTaskBean(const Ref<PomTaskContract>& bean);
+  void setTaskBean(const Ref<PomTaskContract>& task);
 
   void onEvent_but_Go(Node*);
   void onEvent_but_Look(Node*);  // claims it

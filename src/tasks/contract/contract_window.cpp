@@ -107,14 +107,14 @@ void ContractInteface::showPanelOf(int tab) {
   panel1->node->setActive(tab != REWARDS);
 }
 
-void ContractInteface::setlisttype(int v) {
-  listtype = staticlisttype = v;
-  const auto showTab = [window = Ptr(this), v](int) {
-    if (!window || window->listtype != v) return;  // he has gone on meanwhile
-    window->showPanelOf(v);
+void ContractInteface::setlisttype(int type) {
+  listtype = staticlisttype = type;
+  const auto showTab = [window = Ptr(this), type](int) {
+    if (!window || window->listtype != type) return;  // he has gone on meanwhile
+    window->showPanelOf(type);
     window->refreshinfo();
   };
-  v == TASKS ? NetSender::sendContractTask(showTab) : showTab(Callback::SUCCESS);
+  type == TASKS ? NetSender::sendContractTask(showTab) : showTab(Callback::SUCCESS);
 }
 
 void ContractInteface::refreshinfo() {

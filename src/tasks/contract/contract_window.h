@@ -16,7 +16,7 @@ class ContractInteface : public DialogBehaviour {
   static ContractInteface* getInstance() { return instance.get(); }
   static int getTipCount();  // for the button that opens it
 
-  void setlisttype(int v);
+  void setlisttype(int type);
   void refreshinfo();
   void refreshtip();
 
@@ -52,7 +52,7 @@ class ContractInteface : public DialogBehaviour {
 class ContractLevelup : public CountingDialog {
  public:
   ContractLevelup() : CountingDialog(0, 1) {}
-  void setData(const Ref<PomContract>& bean);
+  void setData(const Ref<PomContract>& contract);
   void refreshInfo() override;
 
   void onEvent_but_minCount(Node*) { choose(1); }

@@ -84,9 +84,9 @@ static void withdrawOffer(int staffId, const List<Ref<PomTaskStaff>>& newOffers)
   if (People* girl = figureOf(staffId)) girl->setweituopao(false, nullptr, -1);
 }
 
-void entrust_getInfo(const Ref<PomTaskStaff>& mts) {
+void entrust_getInfo(const Ref<PomTaskStaff>& commission) {
   constexpr int bubbleTicks = 1800;
-  ask(aboutCommission<X11212Request>(*mts), inBackground, [=](X11212Response& reply) {
+  ask(aboutCommission<X11212Request>(*commission), inBackground, [=](X11212Response& reply) {
     if (reply.code == reply.ERROR_CANT_GET_MORE || reply.code == reply.ERROR_NO_SHOW_NUM) return;
     if (reply.code != reply.ERROR_IS_SHOW &&
         !accepted(reply, {{reply.ERROR_NO_TASK, kNoCommission}, {reply.ERROR_NO_GET_NUM, kNoneLeftToday}}))
@@ -94,8 +94,8 @@ void entrust_getInfo(const Ref<PomTaskStaff>& mts) {
     Ref<PomDailyTimes>& shown = ownTasks().showStaffTaskNum;
     reply.shown ? wire::flow(shown, reply.shown) : shown->addOneTime();
     if (shown->recoverTimestamp <= UserBean::getCurrTimeMM()) return;  // he slept over it: she asks anew
-    mts->isShow = true;
-    if (People* girl = figureOf(mts->staffId)) girl->setweituopao(true, mts, bubbleTicks);
+    commission->isShow = true;
+    if (People* girl = figureOf(commission->staffId)) girl->setweituopao(true, commission, bubbleTicks);
   });
 }
 

@@ -42,9 +42,9 @@ static void takeAllOf(const Lists& lists) {
 
 // ---- achievements
 
-void sendCheckAchievement(const Ref<PomTaskAchievement>& achiBean, callbackInt callInt) {
+void sendCheckAchievement(const Ref<PomTaskAchievement>& achievement, callbackInt callInt) {
   const auto request = make<X11210Request>();
-  request->achiTaskId = achiBean->templateId;
+  request->achiTaskId = achievement->templateId;
   ask(request, kClaiming, [=](X11210Response& reply) {
     const auto& words = rowOf(AchievementText::notFinished);
     if (!accepted(reply, {{reply.ERROR_NO_TASK, words[3]},
@@ -52,9 +52,9 @@ void sendCheckAchievement(const Ref<PomTaskAchievement>& achiBean, callbackInt c
                           {reply.ERROR_IS_REWARDED, words[1]},
                           {reply.ERROR_IS_LOCK, words[2]}}))
       return;
-    achiBean->setStatus(PomTask::REWARDED);
+    achievement->setStatus(PomTask::REWARDED);
     // A fetch may have replaced the record since its row was filled.
-    if (const auto listed = user->getAchievement(achiBean->templateId)) listed->setStatus(PomTask::REWARDED);
+    if (const auto listed = user->getAchievement(achievement->templateId)) listed->setStatus(PomTask::REWARDED);
     addAndShowRewards(reply.rewards);
     user->reportTotal(Monitor::achievementsClaimed, GoalRules::achievementsClaimed(*user->getMissions()));
     callBack(callInt, Callback::SUCCESS);

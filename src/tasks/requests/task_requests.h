@@ -33,7 +33,7 @@ void send_SecretImmFinish(callbackInt callInt);  // ends her rest
 void entrust_getReward(const Ref<PomTaskStaff>& taskStaff, callbackInt callInt);
 
 // ---- reward_requests.cpp
-void sendCheckAchievement(const Ref<PomTaskAchievement>& achiBean, callbackInt callInt);
+void sendCheckAchievement(const Ref<PomTaskAchievement>& achievement, callbackInt callInt);
 void sendAchieve_GroupReward(int groundId, callbackInt callInt);
 void sendGetDailyActiveReward(int rewardId);  // for scripts
 // These also call back with `FAILED`.

@@ -32,7 +32,7 @@ class TaskChestItem : public Component {
 
 class TaskDailyRewardItem : public TaskChestItem {
  public:
-  void setNowActive(int value, int index);
+  void setNowActive(int value, int place);
   void setValueShow(const std::string& text) { label_Value->setText(text); }
   void setRewardBean(const Ref<Task_Daily_VitalityBean>& chest) { showChest(chest); }
 
@@ -42,7 +42,7 @@ class TaskDailyRewardItem : public TaskChestItem {
 class TaskWeekRewardItem : public TaskChestItem {
  public:
   void setNowActive(int value);  // shows the first that is still closed
-  void setRewardBean(const Ref<Task_Daily_VitalityBean>& chest, int index);
+  void setRewardBean(const Ref<Task_Daily_VitalityBean>& chest, int place);
 };
 
 // The points of the day or the week, looked at in every frame.
@@ -63,7 +63,7 @@ class TaskDailyReward : public TaskPointsPanel {
  public:
   static int isCouldGetReward();  // how many
   void refreshProgress(bool isForceUpdate) override;
-  void initRewards(int curActiveNum);
+  void initRewards(int points);
 
   void onCreate() override;
 

@@ -23,8 +23,8 @@ class TaskRewardStrip : public Component {
 // Of the main line, or of a commission.
 class MainTaskRewards : public TaskRewardStrip {
  public:
-  void setMissionDef(const Ref<PomTaskMainline>& mainLine, const Ref<Task_ThreadBean>& def);
-  void setStaffTask(const Ref<PomTaskStaff>& taskStaff, int taskType, int taskId);
+  void setMissionDef(const Ref<PomTaskMainline>& line, const Ref<Task_ThreadBean>& thread);
+  void setStaffTask(const Ref<PomTaskStaff>& commission, int kind, int id);
   void onEvent_GetReward(Node*) override;
 
   void onCreate() override;
@@ -44,8 +44,8 @@ class MainTaskRewards : public TaskRewardStrip {
 
 class CustomerTaskReward : public TaskRewardStrip {
  public:
-  void setMissionDef(const Ref<PomTaskCustomer>& group, const Ref<Task_CustomerBean>& def);
-  void setTaskTypeId(int taskType, int taskId);
+  void setMissionDef(const Ref<PomTaskCustomer>& group, const Ref<Task_CustomerBean>& row);
+  void setTaskTypeId(int kind, int id);
   void onEvent_GetReward(Node*) override;
 
   void onCreate() override { addCellsAndButton(-260, 0); }

@@ -94,33 +94,33 @@ void laohuji::onFrame() {
 
 // ---- dots
 
-void tiaowendian::setdian(int n, int t) {
-  if (n == now && t == total) return;
-  now = n;
-  total = t;
+void tiaowendian::setdian(int lit, int count) {
+  if (lit == now && count == total) return;
+  now = lit;
+  total = count;
   constexpr float signWidth = 22, gap = 13;
-  const float left = -(signWidth + gap * float(t)) / 2;
-  sign->node->setActive(t > 0);
+  const float left = -(signWidth + gap * float(count)) / 2;
+  sign->node->setActive(count > 0);
   sign->node->setPosition({left + signWidth / 2, 0});
   for (int i = 0; i < dian.size(); ++i) {
-    dian[i]->node->setActive(i < t);
-    dian[i]->setSprite(i < n ? "tw_after" : "tw_before");
+    dian[i]->node->setActive(i < count);
+    dian[i]->setSprite(i < lit ? "tw_after" : "tw_before");
     dian[i]->node->setPosition({left + signWidth + gap * (float(i) + 0.5f), 0});
   }
 }
-void tiaowendian::setdepth(int v) {
-  node->get<Widget>()->setDepth(v);
-  sign->setDepth(v + 1);
-  for (const Ptr<Sprite>& dot : dian) dot->setDepth(v + 1);
+void tiaowendian::setdepth(int depth) {
+  node->get<Widget>()->setDepth(depth);
+  sign->setDepth(depth + 1);
+  for (const Ptr<Sprite>& dot : dian) dot->setDepth(depth + 1);
 }
-void tiaowendian::setAlpha(int v) { node->get<Widget>()->setAlpha(float(v) / 255); }
+void tiaowendian::setAlpha(int alpha) { node->get<Widget>()->setAlpha(float(alpha) / 255); }
 
 // ---- a skill's ring
 
-void skilliconquan::setStaffBean(const Ref<StaffBean>& sb, Node* skillIcon) {
-  skill = sb ? sb->getUserStaff()->getSkillsNew(UserStaff::SKILL_ACTIVE) : nullptr;
-  staffbean = skill ? sb : nullptr;
-  if (!sb) return;
+void skilliconquan::setStaffBean(const Ref<StaffBean>& girl, Node* skillIcon) {
+  skill = girl ? girl->getUserStaff()->getSkillsNew(UserStaff::SKILL_ACTIVE) : nullptr;
+  staffbean = skill ? girl : nullptr;
+  if (!girl) return;
   if (!skill) return quangen->setActive(false);
   icon = skillIcon;
   const Ref<Skill_workBean> row = Skill_workDef::datas[skill->templateId];

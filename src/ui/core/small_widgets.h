@@ -57,9 +57,9 @@ class laohuji : public Component {
 // A thermometer and up to six dots, some of them lit: how often the heat of a stove was set (tiaowendian).
 class tiaowendian : public Component {
  public:
-  void setdian(int n, int t);  // t dots, n lit; -1, -1 hides them
-  void setdepth(int v);
-  void setAlpha(int v);
+  void setdian(int lit, int count);  // dots; -1, -1 hides them
+  void setdepth(int depth);
+  void setAlpha(int alpha);
 
   Ptr<Sprite> sign;
   Array<Ptr<Sprite>> dian;
@@ -70,7 +70,7 @@ class tiaowendian : public Component {
 // The ring (quan) over a girl's active skill while it cools down; meanwhile the skill can't be tapped.
 class skilliconquan : public Component {
  public:
-  void setStaffBean(const Ref<StaffBean>& sb, Node* icon);
+  void setStaffBean(const Ref<StaffBean>& girl, Node* skillIcon);
   void onFrame() override;
 
   Ptr<Node> quangen;      // all of the ring

@@ -35,13 +35,13 @@ static void dressAndStart(APaintNodeSkel& figure, const StaffBean& girl, bool we
   figure.playAction(0, true);
 }
 
-void setPersonAnim(APaintNodeSkel* paintNode, int suchemeID, const Ref<StaffBean>& bean) {
-  paintNode->setmodscheme(suchemeID, lookOf(*bean, true));
+void setPersonAnim(APaintNodeSkel* paintNode, int layer, const Ref<StaffBean>& bean) {
+  paintNode->setmodscheme(layer, lookOf(*bean, true));
   dressAndStart(*paintNode, *bean, false);
 }
 
-void setPersonAnim(APaintNodeSkel* paintNode, int suchemeID, const Ref<StaffBean>& bean, bool isUseAwake) {
-  paintNode->setmodscheme(suchemeID, lookOf(*bean, isUseAwake));
+void setPersonAnim(APaintNodeSkel* paintNode, int layer, const Ref<StaffBean>& bean, bool isUseAwake) {
+  paintNode->setmodscheme(layer, lookOf(*bean, isUseAwake));
   dressAndStart(*paintNode, *bean, true);
 }
 

@@ -17,10 +17,10 @@ APaintNodeSkel* initPerson2(Node* parentObject);  // one who can hold weapons
 int lookOf(const StaffBean& girl, bool mayBeAwakened);  // the number of her skin
 
 // She wears what she has chosen to show.
-void setPersonAnim(APaintNodeSkel* paintNode, int suchemeID, const Ref<StaffBean>& bean);
+void setPersonAnim(APaintNodeSkel* paintNode, int layer, const Ref<StaffBean>& bean);
 void dress(SPaintNode& figure, const StaffBean& girl);  // the same for a figure of the map's kind
 // For trying things on: she wears all that she has put on, and looks awakened only if wished.
-void setPersonAnim(APaintNodeSkel* paintNode, int suchemeID, const Ref<StaffBean>& bean, bool isUseAwake);
+void setPersonAnim(APaintNodeSkel* paintNode, int layer, const Ref<StaffBean>& bean, bool isUseAwake);
 
 // She alone, large, on no ground: 720 x 860, her feet 20 above the lower edge.
 Ref<Texture> largePictureOf(const StaffBean& girl, bool mayBeAwakened = true);

@@ -19,11 +19,11 @@ namespace UIHelp {
 
 // ---- busy
 
-void showLoading(const std::string& v, int64_t delayTime, int64_t lastTime, bool couldCancel, bool notAllowClose) {
+void showLoading(const std::string& text, int64_t delayTime, int64_t lastTime, bool couldCancel, bool notAllowClose) {
   hideLoading();
   Node* sign = PrefabLoader::addCopy(parentForNotice(getUIRoot()), "Loading");
   PlatformTools::orderPanelDeath(sign, maxDepth);
-  sign->get<UILoading>()->setContent(v, delayTime, lastTime, couldCancel, notAllowClose);
+  sign->get<UILoading>()->setContent(text, delayTime, lastTime, couldCancel, notAllowClose);
 }
 
 void hideLoading() {
@@ -61,13 +61,13 @@ ClickDragShow* showClickDrag(float x, float y) { return addTouchEffect("ClickDra
 
 // ---- questions
 
-static Ref<TipPoolDat> question(const std::string& text, TipWord confirmText, TipWord centleText, TipDelegate dele,
+static Ref<TipPoolDat> question(const std::string& text, TipWord confirmText, TipWord cancelText, TipDelegate onAnswer,
                                 callbackInt tipEnableCallback) {
   auto tip = make<TipPoolDat>();
   tip->text = text;
   tip->confirmText = std::move(confirmText);
-  tip->centleText = std::move(centleText);
-  tip->dele = std::move(dele);
+  tip->centleText = std::move(cancelText);
+  tip->dele = std::move(onAnswer);
   tip->tipEnableCallback = std::move(tipEnableCallback);
   return tip;
 }
@@ -77,23 +77,23 @@ Ref<TipPoolDat> showTip_NoTitle(const Ref<TipPoolDat>& poolDat) {
   DialogPool::addDialog(poolDat);
   return poolDat;
 }
-Ref<TipPoolDat> showTip(const std::string& text, TipWord confirmText, TipWord centleText, TipDelegate dele,
+Ref<TipPoolDat> showTip(const std::string& text, TipWord confirmText, TipWord cancelText, TipDelegate onAnswer,
                         callbackInt tipEnableCallback) {
-  return showTip_NoTitle(question(text, confirmText, centleText, dele, tipEnableCallback));
+  return showTip_NoTitle(question(text, confirmText, cancelText, onAnswer, tipEnableCallback));
 }
-Ref<TipPoolDat> showTip_NoTitle(const std::string& text, TipWord confirmText, TipWord centleText, TipDelegate dele,
+Ref<TipPoolDat> showTip_NoTitle(const std::string& text, TipWord confirmText, TipWord cancelText, TipDelegate onAnswer,
                                 callbackInt tipEnableCallback) {
-  return showTip_NoTitle(question(text, confirmText, centleText, dele, tipEnableCallback));
+  return showTip_NoTitle(question(text, confirmText, cancelText, onAnswer, tipEnableCallback));
 }
-Ref<TipPoolDat> showTip_NoTitle2(const std::string& text, TipWord confirmText, TipWord centleText, TipDelegate dele,
+Ref<TipPoolDat> showTip_NoTitle2(const std::string& text, TipWord confirmText, TipWord cancelText, TipDelegate onAnswer,
                                  callbackInt tipEnableCallback) {
-  const auto tip = question(text, confirmText, centleText, dele, tipEnableCallback);
+  const auto tip = question(text, confirmText, cancelText, onAnswer, tipEnableCallback);
   tip->button1_Color = BUTTON_COLOR::RED;
   tip->button2_Color = BUTTON_COLOR::YELLOR;
   return showTip_NoTitle(tip);
 }
-Ref<TipPoolDat> showTipFont(const std::string& text, TipWord confirmText, TipWord centleText, TipDelegate dele) {
-  const auto tip = question(text, confirmText, centleText, dele, {});
+Ref<TipPoolDat> showTipFont(const std::string& text, TipWord confirmText, TipWord cancelText, TipDelegate onAnswer) {
+  const auto tip = question(text, confirmText, cancelText, onAnswer, {});
   tip->TipType = TipPoolDat::TIP_TYPE_TIPFONT;
   return showTip_NoTitle(tip);
 }

@@ -120,7 +120,7 @@ static void closeWhatLiesOver(const DialogBehaviour* wanted) {
   }
 }
 
-Node* addPanel(Node* obj, bool addBlockShadow, float alpha, bool isForceUIRoot, float scaleDilaog) {
+Node* addPanel(Node* obj, bool addBlockShadow, float alpha, bool isForceUIRoot, float scaleDialog) {
   clearDestoryDialog();
   obj->setActive(true);
   const auto* original = obj->get<DialogBehaviour>();
@@ -132,7 +132,7 @@ Node* addPanel(Node* obj, bool addBlockShadow, float alpha, bool isForceUIRoot, 
       closeWhatLiesOver(standing.get());
       standing->setVisible(true);
     } else {
-      addNotification(standing.get(), scaleDilaog);
+      addNotification(standing.get(), scaleDialog);
     }
     return standing->node.get();
   }
@@ -142,7 +142,7 @@ Node* addPanel(Node* obj, bool addBlockShadow, float alpha, bool isForceUIRoot, 
   CTUTools::tofan(made);
   auto* dialog = made->get<DialogBehaviour>();
   if (ground) dialog->setBlockShadow(ground);
-  addNotification(dialog, scaleDilaog);
+  addNotification(dialog, scaleDialog);
   return made;
 }
 

@@ -24,7 +24,7 @@ inline bool isRollShare = false;  // what is being shared is a recruitment
 // ---- opening
 // Puts a copy of a template on top. With a block shadow it stands on a dimmed ground that takes the taps beside it.
 // A dialog that only hides when it closes comes back instead of a new one. Gives the dialog's node.
-Node* addPanel(Node* obj, bool addBlockShadow, float alpha = 0.3f, bool isForceUIRoot = false, float scaleDilaog = 1);
+Node* addPanel(Node* obj, bool addBlockShadow, float alpha = 0.3f, bool isForceUIRoot = false, float scaleDialog = 1);
 
 // The same by template and class.
 template <class T>
@@ -34,7 +34,7 @@ T* open(const std::string& templateName, bool addBlockShadow = true, float alpha
 
 Node* addBindBlockShadow(Node* parent, float alpha);
 void addNotification(DialogBehaviour* dialog, float scaleDialog);
-Node* showPanel(DialogBehaviour* dialog, float scaleDialog);
+Node* showPanel(DialogBehaviour* dialog, float scale);
 
 // ---- closing
 void removeNotification(DialogBehaviour* obj);

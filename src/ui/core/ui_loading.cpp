@@ -29,14 +29,14 @@ void UILoading::onCreate() {
 
 void UILoading::onDestroy() { Touch::letUp(); }
 
-void UILoading::setContent(const std::string& v, int64_t delay, int64_t last, bool cancellable, bool keepOpen) {
-  content = v;
+void UILoading::setContent(const std::string& text, int64_t delay, int64_t last, bool cancellable, bool keepOpen) {
+  content = text;
   delayTime = delay;
   lastTime = last;
   couldCancel = cancellable;
   notAllowClose = keepOpen;
   visibleTime = Clock::now();
-  text_->setText(v);
+  text_->setText(text);
   if (delay > 0) showSign(false);
 }
 

@@ -11,7 +11,7 @@ class UILoading : public Component {
  public:
   static inline Ptr<UILoading> instance;
   static UILoading* getInstance() { return instance.get(); }
-  void setContent(const std::string& v, int64_t delayTime, int64_t lastTime, bool couldCancel, bool notAllowClose);
+  void setContent(const std::string& text, int64_t delay, int64_t last, bool cancellable, bool keepOpen);
   void closeDialog();
 
   void onCreate() override;

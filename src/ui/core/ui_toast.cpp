@@ -25,11 +25,11 @@ void UIToast::onCreate() {
 
 void UIToast::onStart() { CTUTools::tofan(node.get()); }
 
-void UIToast::setText(const Ref<ToastPoolDat>& dat) {
-  pooldat = dat;
-  dat->setDialogBehaviour(this);
-  still_ = framesStill(dat->content);
-  textlabel->setText(dat->content);
+void UIToast::setText(const Ref<ToastPoolDat>& toast) {
+  pooldat = toast;
+  toast->setDialogBehaviour(this);
+  still_ = framesStill(toast->content);
+  textlabel->setText(toast->content);
   bgWidget->setWidth(textlabel->width() + 35);
 }
 

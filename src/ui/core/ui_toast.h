@@ -17,7 +17,7 @@ struct ToastPoolDat : BasePoolDat {
 
 class UIToast : public DialogBehaviour {
  public:
-  void setText(const Ref<ToastPoolDat>& pooldat);
+  void setText(const Ref<ToastPoolDat>& toast);
   void finish();
 
   void onCreate() override;

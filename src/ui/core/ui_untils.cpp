@@ -146,9 +146,9 @@ void setToGrayParent(Node* parent, const List<Ptr<Node>>& listExclude, bool isGr
   grey(parent->all<PaintNode>());
 }
 
-void setToDark(const List<Ptr<Component>>& widgets, bool isDrak) {
+void setToDark(const List<Ptr<Component>>& widgets, bool isDark) {
   for (const Ptr<Component>& one : widgets)
-    if (Widget* widget = one.as<Widget>().get()) widget->setColour(isDrak ? kGrey : Colour());
+    if (Widget* widget = one.as<Widget>().get()) widget->setColour(isDark ? kGrey : Colour());
 }
 
 }  // namespace UIUntils

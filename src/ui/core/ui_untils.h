@@ -29,7 +29,7 @@ std::string withoutColours(std::string text, std::initializer_list<size_t> lengt
 
 void setToGray(Component* widget, bool isGray = true);  // label, sprite, picture, paint node: each in its way
 void setToGrayParent(Node* parent, const List<Ptr<Node>>& listExclude, bool isGray);
-void setToDark(const List<Ptr<Component>>& widgets, bool isDrak);  // for scripts
+void setToDark(const List<Ptr<Component>>& widgets, bool isDark);  // for scripts
 
 inline constexpr Colour kGrey{170 / 255.0f, 170 / 255.0f, 170 / 255.0f, 1};
 

@@ -140,7 +140,7 @@ void setRecordPwd(bool flag) {
 }
 
 void setAutoLogin(bool flag) { setAndSave(isAutoLogin, flag); }
-void setShowPwd(bool falg) { setAndSave(isShowPwd, falg); }
+void setShowPwd(bool on) { setAndSave(isShowPwd, on); }
 
 static void logInThrough(const char* service, std::string& field, const std::string& openId) {
   loginType = service;
@@ -157,7 +157,7 @@ void setOpen_AP(const std::string& openId) { logInThrough("AP", openId_AP, openI
 
 void setShowMiniChat(bool flag) { setAndSave(isShowMiniChat, flag); }
 void setJustShowPiece(bool flag) { setAndSave(justShowPiece, flag); }
-void setAutoClose(bool falg) { setAndSave(menuautoclose, falg); }
+void setAutoClose(bool on) { setAndSave(menuautoclose, on); }
 void setSelectType(bool isSelect) { setAndSave(SELECTTYPE, isSelect ? 0 : 1); }
 void setSelectExtraCook(bool isSelect) { setAndSave(EXTRACOOK, isSelect ? 0 : 1); }
 void setTipAddPoint(bool flag) {

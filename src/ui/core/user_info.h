@@ -18,9 +18,9 @@ inline std::string openId_QQ, openId_Weixin, openId_Weibo, openId_FB, openId_GG,
 void setUserAccountPwd(const std::string& account, const std::string& pwd);  // not for accounts of a service
 void setRecordPwd(bool flag);                                                // off: the saved login is forgotten
 void setAutoLogin(bool flag);
-bool hasLoginHere();         // saved at this server's address
-bool keepsLoginsApart();     // false until this version has saved one
-void setShowPwd(bool falg);  // for scripts
+bool hasLoginHere();       // saved at this server's address
+bool keepsLoginsApart();   // false until this version has saved one
+void setShowPwd(bool on);  // for scripts
 // Each of these makes its service the `loginType`.
 void setOpen_QQ(const std::string& openId);
 void setOpen_Weixin(const std::string& openId);
@@ -45,7 +45,7 @@ inline int SELECTTYPE = 0, EXTRACOOK = 1;  // boxes of the staff picker: 0 = tic
 void setShowMiniChat(bool flag);
 void setTipAddPoint(bool flag);  // once set, it stays
 void setJustShowPiece(bool flag);
-void setAutoClose(bool falg);
+void setAutoClose(bool on);
 void setSelectType(bool isSelect);
 void setSelectExtraCook(bool isSelect);
 

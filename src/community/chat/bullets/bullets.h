@@ -20,7 +20,7 @@ class DanMu : public Component {
                                                    "#00000088", "#00000088", "#00000088"};  // for scripts; by style
   static void setLabelEffect(Label* label, int fontsize, int style, int color);
 
-  DanMu* set(const Ref<Message>& msg, int line);
+  DanMu* set(const Ref<Message>& msg, int onLine);
   float right() const { return node->position().x + width; }
   int deadTime() const;
   void clear() { dead = true; }
@@ -43,7 +43,7 @@ class DanMuManager : public DialogBehaviour {
   static DanMuManager* getInstance() { return instance.get(); }
   static void add(const Ref<Message>& msg);
 
-  void init(const List<Ref<Message>>& messageList, bool ownCafe);  // they come one after the other
+  void init(const List<Ref<Message>>& messageList, bool isOwn);  // they come one after the other
   bool isOwnCafe() const { return ownCafe; }
   int getLine(const std::string& content, int style);
   void clear();

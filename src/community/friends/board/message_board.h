@@ -15,7 +15,7 @@ class LeaveDialogInterface : public DialogBehaviour {
   static inline Ptr<LeaveDialogInterface> instance;
   static LeaveDialogInterface* getInstance() { return instance.get(); }
 
-  void initWord(const Ref<UserMessageBean>& messageBean, bool isSelfWord);  // the newest first
+  void initWord(const Ref<UserMessageBean>& messageBean, bool isOwn);  // the newest first
   void insertReply(const Ref<Message>& message);
   void removeNode(const std::string& uuid);
   void removeNode(int userID);  // all of his
@@ -46,7 +46,7 @@ struct LeaveDialogItem_Data : GridItem_Data {
 // A line, or the answer to it.
 class LeaveDialogItem : public GridItem {
  public:
-  void setInfo(const Ref<Message>& message, bool reply);
+  void setInfo(const Ref<Message>& line, bool isReply);
 
   void onEvent_ClickHead(Node*);
   void onEvent_but_Handle(Node* obj);
@@ -71,7 +71,7 @@ class LeaveDialogItem : public GridItem {
 // "Set/LeaveWordHandle": what the owner can do about a line.
 class LeaveDialogHandler : public DialogBehaviour {
  public:
-  void setMessageData(Node* trans, const Ref<Message>& message, callbackInt callInt);
+  void setMessageData(Node* trans, const Ref<Message>& line, callbackInt call);
 
   void onEvent_but_Del(Node* obj);
   void onEvent_but_Block(Node* obj);

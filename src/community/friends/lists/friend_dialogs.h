@@ -13,7 +13,7 @@ class FriendHandleDialog : public DialogBehaviour {
  public:
   static inline Ptr<FriendHandleDialog> instance;
 
-  void setUserInfoBean(Node* row, const Ref<UserInfoBean>& userInfo, int type);
+  void setUserInfoBean(Node* row, const Ref<UserInfoBean>& player, int type);
 
   void onEvnet_but_Visit(Node*);
   void onEvnet_but_Details(Node*);
@@ -45,7 +45,7 @@ class FriendGroupDialog : public DialogBehaviour {
   static inline const Array<std::string> diname = {"anjiu_huise", "anniu_lvse", "anniu_lvse", "anniu_fense",
                                                    "anniu_zuanshi"};
 
-  void setUserInfoBean(const Ref<UserInfo>& userInfo);
+  void setUserInfoBean(const Ref<UserInfo>& player);
   void onEvnet_but(Node* obj);
   void onCreate() override;
 

@@ -25,7 +25,7 @@ class FriendItem : public GridItem {
  public:
   static constexpr int TAPPED = 0, DELETED = 1;
 
-  void setUserInfoBean(const Ref<UserInfoBean>& userInfoBean, int type);
+  void setUserInfoBean(const Ref<UserInfoBean>& player, int list);
   void refreshFlag();
   void setEditorMode(bool goalSwitch) { obj_DelFlag->setActive(goalSwitch); }
   void setCallInt(callbackInt call) { callInt = std::move(call); }

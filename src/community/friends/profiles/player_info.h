@@ -11,7 +11,7 @@ namespace game {
 class PlayerInfo : public DialogBehaviour {
  public:
   // ---- who is shown
-  void setUserInfo(int visitId);  // the server is asked
+  void setUserInfo(int userId);  // the server is asked
   void setUserInfo(const Ref<UserInfoBean>& userInfo);
   void setDetailedUserInfo(const Ref<DetailedUserInfo>& detailedUserInfo);
   void setVisitType(int type) { visitType = type; }
@@ -52,7 +52,7 @@ class PlayerInfo : public DialogBehaviour {
 // "Set/FriendUserInfoDialog"
 class FriendUserInfoDialog : public DialogBehaviour {
  public:
-  void setUserInfo(const Ref<UserInfo>& userInfo);
+  void setUserInfo(const Ref<UserInfo>& him);
   void onCreate() override;
 
   Ptr<Label> label_Name, label_Sex;

@@ -18,8 +18,8 @@ FightAttr::FightAttr(bool)
   takeRole(fedb->Position);
 }
 
-FightAttr::FightAttr(const Ref<StaffBean>& sb0, int enemyid, int enemylv, int weaponlv, FightObject* fo0)
-    : mpmax(kFullMp), zhen(sb0 ? 0 : 1), sb(sb0.get()), fo(fo0), lv(enemylv), weaponlv(weaponlv), girl_(sb0) {
+FightAttr::FightAttr(const Ref<StaffBean>& girl, int enemyid, int enemylv, int weaponlv, FightObject* fighter)
+    : mpmax(kFullMp), zhen(girl ? 0 : 1), sb(girl.get()), fo(fighter), lv(enemylv), weaponlv(weaponlv), girl_(girl) {
   if (sb) {
     sfdb = sb->getFightDef();
     fwdb = FightWeaponDef::datas[sfdb->WeaponID];
@@ -46,41 +46,42 @@ void FightAttr::takeRole(int role) {
 
 // ---- what they come to
 
-static float basicOfGirl(StaffBean& girl, const StaffFightDefBean& row, int i) {
-  const float ofWork = i == FightAttr::ATTRB_LI    ? row.KnifeCoe * float(girl.getCook(false))
-                       : i == FightAttr::ATTRB_MIN ? row.SpeedCoe * float(girl.getSpeed(false))
-                                                   : row.CharmCoe * float(girl.getCharm(false));
-  return ofWork + girl.getstarattrb(i);
+static float basicOfGirl(StaffBean& girl, const StaffFightDefBean& row, int attribute) {
+  const float ofWork = attribute == FightAttr::ATTRB_LI    ? row.KnifeCoe * float(girl.getCook(false))
+                       : attribute == FightAttr::ATTRB_MIN ? row.SpeedCoe * float(girl.getSpeed(false))
+                                                           : row.CharmCoe * float(girl.getCharm(false));
+  return ofWork + girl.getstarattrb(attribute);
 }
 
-float FightAttr::getattrb(int i) {
-  float value = sb ? basicOfGirl(*sb, *sfdb, i) : fedb->getattrb(lv, i);
-  if (fwdb) value += fwdb->getattrb(weaponlv, i);
-  const float share = (sb ? sb->getweaponattrb(i) : 0) + (fo ? FightBuff::getattrb(fo.get(), i) : 0);
-  return baseattr[i] = (share + 1) * value;
+float FightAttr::getattrb(int attribute) {
+  float value = sb ? basicOfGirl(*sb, *sfdb, attribute) : fedb->getattrb(lv, attribute);
+  if (fwdb) value += fwdb->getattrb(weaponlv, attribute);
+  const float share = (sb ? sb->getweaponattrb(attribute) : 0) + (fo ? FightBuff::getattrb(fo.get(), attribute) : 0);
+  return baseattr[attribute] = (share + 1) * value;
 }
 
-float FightAttr::shareOf(int i) const {
-  return (sb ? sb->getweaponattr(i) : 0) + (fo ? FightBuff::getattr(fo.get(), i) : 0);
+float FightAttr::shareOf(int attribute) const {
+  return (sb ? sb->getweaponattr(attribute) : 0) + (fo ? FightBuff::getattr(fo.get(), attribute) : 0);
 }
 
-float FightAttr::getattr(int i) {
+float FightAttr::getattr(int attribute) {
   constexpr float freeMpRecovery = 2;
-  if (i == -1) return 0;
-  if (i == ATTR_WUSHANG || i == ATTR_MOSHANG || i == ATTR_BAOADD) return attrs[i] = shareOf(i);
-  if (i > ATTR_MPHUIFU) return attrs[i];
+  if (attribute == -1) return 0;
+  if (attribute == ATTR_WUSHANG || attribute == ATTR_MOSHANG || attribute == ATTR_BAOADD)
+    return attrs[attribute] = shareOf(attribute);
+  if (attribute > ATTR_MPHUIFU) return attrs[attribute];
 
   for (const int basic : {ATTRB_LI, ATTRB_MIN, ATTRB_ZHI}) getattrb(basic);
-  float value = FightAttributeDef::getattr(beginindex, baseattr, i);
-  if (i == ATTR_MPHUIFU) value += freeMpRecovery;
-  value += sb ? sfdb->getattr(lv, i) : fedb->getattr(lv, i);
-  if (fwdb) value += fwdb->getattr(weaponlv, i);
-  return attrs[i] = (shareOf(i) + 1) * value;
+  float value = FightAttributeDef::getattr(beginindex, baseattr, attribute);
+  if (attribute == ATTR_MPHUIFU) value += freeMpRecovery;
+  value += sb ? sfdb->getattr(lv, attribute) : fedb->getattr(lv, attribute);
+  if (fwdb) value += fwdb->getattr(weaponlv, attribute);
+  return attrs[attribute] = (shareOf(attribute) + 1) * value;
 }
 
-float FightAttr::getattrtran(int i) {
-  const int basic = i - FightAttributeDef::firstBasicCode;
-  return basic >= 0 && basic < baseattr.size() ? getattrb(basic) : getattr(attrtranid[i]);
+float FightAttr::getattrtran(int attribute) {
+  const int basic = attribute - FightAttributeDef::firstBasicCode;
+  return basic >= 0 && basic < baseattr.size() ? getattrb(basic) : getattr(attrtranid[attribute]);
 }
 
 float FightAttr::getzhanli(bool refreshflag) {

@@ -22,13 +22,13 @@ struct FightAttr : Record {
 
   FightAttr() = default;
   explicit FightAttr(bool test);  // of the first monster at level 0
-  // Of a girl, who brings her own levels, or without one of a monster. The buffs of `fo0` count, if there is one.
-  FightAttr(const Ref<StaffBean>& sb0, int enemyid, int enemylv, int weaponlv, FightObject* fo0);
+  // Of a girl, who brings her own levels, or without one of a monster. The buffs of `fighter` count, if there is one.
+  FightAttr(const Ref<StaffBean>& girl, int enemyid, int enemylv, int weaponlv, FightObject* fighter);
   static Ref<FightAttr> keptBy(StaffBean& girl);  // doesn't hold her in turn
 
-  float getattrb(int i);
-  float getattr(int i);
-  float getattrtran(int i);           // by its code in the tables
+  float getattrb(int attribute);
+  float getattr(int attribute);
+  float getattrtran(int attribute);   // by its code in the tables
   float getzhanli(bool refreshflag);  // zhanli: combat power; without `refreshflag` the last one
 
   Array<float> baseattr = Array<float>(3), attrs = Array<float>(30);  // as they were read last
@@ -52,7 +52,7 @@ struct FightAttr : Record {
 
  private:
   void takeRole(int role);
-  float shareOf(int i) const;  // what the weapon's holes and the buffs add
+  float shareOf(int attribute) const;  // what the weapon's holes and the buffs add
 
   Ref<StaffBean> girl_;
 };

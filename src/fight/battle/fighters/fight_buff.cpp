@@ -14,20 +14,20 @@ void FightBuff::create(int, FightControl* fightControl, Node* target) {
   node->setScale(1.3f);
 }
 
-void FightBuff::iinit(int k, int sk, int ok, FightObject* rfrom, FightObject* rto, Vec3, int, int,
+void FightBuff::iinit(int id, int subKind, int duration, FightObject* from, FightObject* to, Vec3, int, int,
                       const Ref<FightSkillStepBean>& step) {
-  bigkind = k;
-  smallkind = sk;
-  otherkind = ok;
-  fromwho = rolefrom = rfrom;
-  roleto = rto;
+  bigkind = id;
+  smallkind = subKind;
+  otherkind = duration;
+  fromwho = rolefrom = from;
+  roleto = to;
   stepbean = step;
-  buffbean = FightBuffDef::datas[k];
+  buffbean = FightBuffDef::datas[id];
   lasttime = 0;
   lasttimexg = interval();
-  Duration = float(ok != 0 ? ok : buffbean->Duration);
-  if (k == BuffId::shield) exhp = getvalue();
-  node->name = "buff" + std::to_string(k);
+  Duration = float(duration != 0 ? duration : buffbean->Duration);
+  if (id == BuffId::shield) exhp = getvalue();
+  node->name = "buff" + std::to_string(id);
   if (buffbean->Action == "null" || isPassive()) return;
   xgpaintnode = addBuffFigure(agroot.get(), 100);
   xgpaintnode->playAction2(buffbean->Action, true);
@@ -57,9 +57,9 @@ int FightBuff::getvalue() {
   return toInt(rolefrom->attr->getattrtran(stepbean->DebuffAttribute1) * stepbean->DebuffHurmCoe1);
 }
 
-void FightBuff::setdepth(int v) {
-  if (Panel* panel = node->get<Panel>()) panel->setDepth(v);
-  if (xgpaintnode) xgpaintnode->setdepth(v + 1);
+void FightBuff::setdepth(int depth) {
+  if (Panel* panel = node->get<Panel>()) panel->setDepth(depth);
+  if (xgpaintnode) xgpaintnode->setdepth(depth + 1);
 }
 
 // ---- attributes
@@ -79,12 +79,12 @@ static float shareOfBuffs(const FightObject& holder, ActsOn actsOn) {
   return raised - lowered;
 }
 
-float FightBuff::getattrb(FightObject* fo, int type) {
-  return shareOfBuffs(*fo, [=](int code) { return code == FightAttributeDef::firstBasicCode + type; });
+float FightBuff::getattrb(FightObject* fighter, int type) {
+  return shareOfBuffs(*fighter, [=](int code) { return code == FightAttributeDef::firstBasicCode + type; });
 }
 
-float FightBuff::getattr(FightObject* fo, int type) {
-  return shareOfBuffs(*fo, [=](int code) { return FightAttr::attrtranid[code] == type; });
+float FightBuff::getattr(FightObject* fighter, int type) {
+  return shareOfBuffs(*fighter, [=](int code) { return FightAttr::attrtranid[code] == type; });
 }
 
 }  // namespace game

@@ -11,19 +11,19 @@ class FightObject;
 
 class FightBuff : public Component {
  public:
-  void create(int v, FightControl* fightControl, Node* target);
+  void create(int id, FightControl* fightControl, Node* target);
   // Its row, the premise of the skill, milliseconds (0: as the row says), giver and holder.
-  void iinit(int k, int sk, int ok, FightObject* rfrom, FightObject* rto, Vec3 pos, int delayindex, int delaytotal,
-             const Ref<FightSkillStepBean>& stepbean);
+  void iinit(int id, int subKind, int duration, FightObject* from, FightObject* to, Vec3 pos, int delayindex,
+             int delaytotal, const Ref<FightSkillStepBean>& step);
   void logic(float dt);
   void exeeffect(int type);  // a tick, if it has one of this kind and it is due
   int getvalue();            // of a tick, as strong as the giver is now
-  void setdepth(int v);
+  void setdepth(int depth);
   bool isPassive() const { return smallkind == CastPremise::passive; }  // unseen, and for the whole battle
 
   // The strongest buff that raises an attribute, less the strongest that lowers it.
-  static float getattrb(FightObject* fo, int type);  // a basic one
-  static float getattr(FightObject* fo, int type);
+  static float getattrb(FightObject* fighter, int type);  // a basic one
+  static float getattr(FightObject* fighter, int type);
 
   Ptr<Node> agroot;
   Ptr<APaintNodeSkel> xgpaintnode;

@@ -19,21 +19,21 @@ void FightFigure::buildBody(const std::string& picture, const std::string& model
   spaintnode->zhengstate->event.add(this, &FightFigure::HandleEvent);
 }
 
-void FightFigure::takeStartValues(int idx, int z, int wz) {
+void FightFigure::takeStartValues(int id, int side, int slot) {
   constexpr int laneOfSlot[kSlots] = {0, 1, -1, 1, -1};
-  index = idx;
-  zhen = z;
-  node->name = "f" + std::to_string(idx);
+  index = id;
+  zhen = side;
+  node->name = "f" + std::to_string(id);
   v = 6;
   ydis = 3500;
   fdis = float(CTTools::rd.Next(50, 500));
   fttime = CTTools::rd.Next(30, 100);
   dakind = CTTools::rd.Next(3);
   hp = 1000;
-  daoindex = laneOfSlot[wz % kSlots] * (z == kStaff ? 1 : -1);
-  xuetiao->setSprite(z == kStaff ? "fight_wotiao" : "fight_ditiao");  // wo: ours, di: the foe's
+  daoindex = laneOfSlot[slot % kSlots] * (side == kStaff ? 1 : -1);
+  xuetiao->setSprite(side == kStaff ? "fight_wotiao" : "fight_ditiao");  // wo: ours, di: the foe's
   xuetiao->setAmount(1);
-  goToSlot(wz);
+  goToSlot(slot);
 }
 
 void FightFigure::takeSkills(const Array<std::string>& skills) {
@@ -65,13 +65,13 @@ void FightFigure::takePassiveSkill() {
 
 int FightFigure::stepsOf(float milliseconds) { return toInt(milliseconds / 33.3f); }
 
-void FightFigure::setdao(int k, const std::string& name) { mountWeapon(*spaintnode, k, name); }
+void FightFigure::setdao(int kind, const std::string& name) { mountWeapon(*spaintnode, kind, name); }
 
 // ---- its slot
 
-void FightFigure::goToSlot(int wz) {
-  wzindex = wz;
-  const Vec2 offset = pianyiarray[wz % kSlots];
+void FightFigure::goToSlot(int slot) {
+  wzindex = slot;
+  const Vec2 offset = pianyiarray[slot % kSlots];
   const float x = float(pianyiwidth) - offset.x;
   node->setPosition({zhen == kStaff ? -x : x, offset.y - 100});
   placePicture();

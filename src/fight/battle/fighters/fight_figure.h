@@ -10,7 +10,7 @@ class FightFigure : public FightObject {
   std::string getNowAction2() override;
   int getNowAction() const;  // the same by number
   void setAction();
-  void setdao(int k, const std::string& name);  // for scripts; dao: knife; one weapon
+  void setdao(int kind, const std::string& name);  // for scripts; dao: knife; one weapon
   virtual void HandleEvent(std::string name, int number, std::string text) = 0;
 
  protected:
@@ -18,14 +18,14 @@ class FightFigure : public FightObject {
 
   // ---- set-up
   void buildBody(const std::string& picture, const std::string& model, float scale);
-  void takeStartValues(int idx, int z, int wz);
+  void takeStartValues(int id, int side, int slot);
   void takeSkills(const Array<std::string>& skills);
   void takePassiveSkill();
   void startCooldown();
   static int stepsOf(float milliseconds);
 
   // ---- its slot
-  void goToSlot(int wz);
+  void goToSlot(int slot);
   void restartAt(int distance, float ground);  // for developers
   void startWalkingIn();
 

@@ -134,12 +134,12 @@ void FightObject::fadeAway() {
 
 // ---- states
 
-void FightObject::setSta(int s) {
-  if (s == fosta) return;
+void FightObject::setSta(int state) {
+  if (state == fosta) return;
   stand();
-  fosta = s;
+  fosta = state;
   actionlasttime = 0;
-  switch (s) {
+  switch (state) {
     case FO_DEAD: return showOtherBody(false);
     case FO_TUI:
       tuistopdelaytime = 0.1f;
@@ -177,8 +177,8 @@ void FightObject::puff() {
   xgpaintnode->playActionForce(kPuff, false);
 }
 
-void FightObject::setheidelay(int d) {
-  heidelay = d;
+void FightObject::setheidelay(int ticks) {
+  heidelay = ticks;
   spaintnode->setColor({0.5f, 0.5f, 0.5f});
 }
 
@@ -189,23 +189,23 @@ void FightObject::playsound() {
 
 // ---- health
 
-void FightObject::addhp(int v, bool bj, bool xg) {
-  const bool isCritical = bj && v < 0;
-  if (FightBuff* shield = v < 0 ? getbufferbyid(BuffId::shield) : nullptr) {
-    shield->exhp += v;
+void FightObject::addhp(int amount, bool critical, bool showsNumber) {
+  const bool isCritical = critical && amount < 0;
+  if (FightBuff* shield = amount < 0 ? getbufferbyid(BuffId::shield) : nullptr) {
+    shield->exhp += amount;
     shield->over = shield->exhp < 0;
-    v = std::min(shield->exhp, 0);
+    amount = std::min(shield->exhp, 0);
   }
-  hp = std::min(hp + v, toInt(gethpmax()));
-  if (v != 0 && xg) addxgpiaozi(FightXG::number, FightXG::hpNumber, isCritical, v);
+  hp = std::min(hp + amount, toInt(gethpmax()));
+  if (amount != 0 && showsNumber) addxgpiaozi(FightXG::number, FightXG::hpNumber, isCritical, amount);
   showHp();
 }
 
 void FightObject::showHp() { xuetiao->setAmount(float(hp) / std::max(gethpmax(), 1.f)); }
 
-void FightObject::addmp(float v, bool xg) {
-  attr->mp = std::min(attr->mpmax, attr->mp + v);
-  if (xg) addxgpiaozi(FightXG::number, FightXG::mpNumber, 0, toInt(v));
+void FightObject::addmp(float amount, bool showsNumber) {
+  attr->mp = std::min(attr->mpmax, attr->mp + amount);
+  if (showsNumber) addxgpiaozi(FightXG::number, FightXG::mpNumber, 0, toInt(amount));
 }
 
 // ---- where it stands
@@ -229,10 +229,10 @@ float FightObject::distanceTo(Vec3 point) const { return Vec2(point - place()).l
 float FightObject::facing() const { return -signOf(agroot->scale().x); }
 bool FightObject::faces(const FightObject& other) const { return signOf(other.place().x - place().x) == facing(); }
 
-bool FightObject::isEnemy(FightObject* fightObject, bool testbuff, bool testzj) const {
-  if (!fightObject->isAlive() || fightObject->sile || (testzj && fightObject == this)) return false;
-  if (testbuff && havebufferid(BuffId::charm)) return fightObject->zhen == zhen;
-  if (testbuff && havebufferid(BuffId::confusion)) return true;
+bool FightObject::isEnemy(FightObject* fightObject, bool withBuffs, bool exceptSelf) const {
+  if (!fightObject->isAlive() || fightObject->sile || (exceptSelf && fightObject == this)) return false;
+  if (withBuffs && havebufferid(BuffId::charm)) return fightObject->zhen == zhen;
+  if (withBuffs && havebufferid(BuffId::confusion)) return true;
   return fightObject->zhen != zhen;
 }
 

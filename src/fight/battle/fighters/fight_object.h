@@ -28,22 +28,22 @@ class FightObject : public Component {
   enum Turn { choosing = 0, striking = 1, recovering = 2, approaching = 3, pausing = 6, back = 21, blinking = 31 };
 
   // ---- what girls and monsters do in their own way
-  virtual void init(int i, int z, int wz);  // which one, its side, its slot
-  virtual void reset() {}                   // for developers
-  virtual void reset(int wz) {}             // for the next wave
-  virtual void booveraddhpmp() {}           // bo: wave; it has been beaten
+  virtual void init(int id, int side, int slot);  // which one, its side, its slot
+  virtual void reset() {}                         // for developers
+  virtual void reset(int slot) {}                 // for the next wave
+  virtual void booveraddhpmp() {}                 // bo: wave; it has been beaten
   virtual void setAction2() {}
   virtual std::string getNowAction2() { return ""; }
 
   // ---- body and health (fight_object.cpp)
-  void create(int v, FightControl* fightControl, Node* target);
+  void create(int id, FightControl* fightControl, Node* target);
   void logic(float dt);
   void actlogic(float dt);
-  void setSta(int s);
-  void fight(const List<Ptr<FightObject>>& fightwholist) { fosta = FO_FIGHT; }
-  void setheidelay(int d);              // hei: dark. It stands still for so many steps
-  void addhp(int v, bool bj, bool xg);  // bj, baoji: critical; xg, xiaoguo: with a number
-  void addmp(float v, bool xg);
+  void setSta(int state);
+  void fight(const List<Ptr<FightObject>>& opponents) { fosta = FO_FIGHT; }
+  void setheidelay(int ticks);  // hei: dark. It stands still for so many steps
+  void addhp(int amount, bool critical, bool showsNumber);
+  void addmp(float amount, bool showsNumber);
   float gethpmax() { return attr->getattr(FightAttr::ATTR_HPMAX); }
   void playsound();
   void dismiss();  // it leaves the battle for good
@@ -57,7 +57,7 @@ class FightObject : public Component {
   bool faces(const FightObject& other) const;
   float facing() const;  // 1 to the right, -1 to the left
   bool isAlive() const { return fosta != FO_DEAD; }
-  bool isEnemy(FightObject* fightObject, bool testbuff, bool testzj) const;  // zj, ziji: itself is none
+  bool isEnemy(FightObject* fightObject, bool withBuffs, bool exceptSelf) const;  // zj, ziji: itself is none
 
   // ---- what it does next (fight_object_turns.cpp)
   void ftlogic();
@@ -69,35 +69,36 @@ class FightObject : public Component {
   int levelOf(const FightSkillStepBean& step) const;  // how far she has trained its skill
 
   // ---- being hit by `di`, the foe (fight_object_hits.cpp). aida: take a blow, shanghai: damage
-  void aida(FightObject* fightObject, FightDan* dan, FightBuff* buff);
+  void aida(FightObject* fightObject, FightDan* bullet, FightBuff* buff);
   void aidaactiontest();
-  bool getmingzhong(FightObject* di, const Ref<FightSkillStepBean>& stepbean);
-  int getshanghai2(FightObject* di, const Ref<FightSkillStepBean>& stepbean);
-  bool getbaoji2(FightObject* di, const Ref<FightSkillStepBean>& stepbean);
-  int getaddvalue2(FightObject* di, const Ref<FightSkillStepBean>& stepbean);
+  bool getmingzhong(FightObject* attacker, const Ref<FightSkillStepBean>& stepbean);
+  int getshanghai2(FightObject* attacker, const Ref<FightSkillStepBean>& stepbean);
+  bool getbaoji2(FightObject* attacker, const Ref<FightSkillStepBean>& stepbean);
+  int getaddvalue2(FightObject* giver, const Ref<FightSkillStepBean>& stepbean);
 
   // ---- buffs; one that is over counts no more (fight_object_buffs.cpp)
   // Its row, the premise of the skill, milliseconds, the giver.
-  void addbuff(int bk, int sk, int ok, FightObject* fightObject, const Ref<FightSkillStepBean>& stepbean);
-  void setdong(bool v, float time, int k);  // dong: frozen; k 1 in a block of ice
-  void setmao(bool v, float time);          // transformed
+  void addbuff(int id, int subKind, int duration, FightObject* fightObject, const Ref<FightSkillStepBean>& stepbean);
+  void setdong(bool on, float time, int kind);  // dong: frozen; kind 1 in a block of ice
+  void setmao(bool on, float time);             // transformed
   bool havebufferid(int type) const { return getbufferbyid(type); }
   FightBuff* getbufferbyid(int type) const;
   bool havebuffertype(int type) const;
   bool havebuffernoattack() const;
   bool havebuffernoskill() const;
-  void clearbuffbyid(int bk);  // those that the arrival of this one ends
+  void clearbuffbyid(int id);  // those that the arrival of this one ends
   void delallbuffandxg();      // the living keep what their passive skill gave them
   void bufflogic(float dt);
 
   // ---- effects (fight_object_effects.cpp)
-  void addxgpiaozi(int bk, int sk, int ok, int delaytotal);  // piaozi: floating number; the last is its value
-  void addxgaida(int dk);                                    // the spark of this bullet
+  // piaozi: floating number; the last is its value
+  void addxgpiaozi(int kind, int subKind, int otherKind, int delaytotal);
+  void addxgaida(int bulletId);  // the spark of this bullet
   void addxgnohit(const std::string& actionname);
   void addxgtoworld(const std::string& actionname);
   void addactxg(const std::string& actionname);  // lasts until `delactxg`
   void delactxg();
-  void delxg2(int bk, int sk, int ok);
+  void delxg2(int kind, int subKind, int otherKind);
   static void clearxg();
   void xglogic(float dt);
   void xgsetdepth();
@@ -209,7 +210,7 @@ class FightObject : public Component {
   bool waitsForItsCreature(const FightSkillBean& skill) const;
 
   // ---- hits
-  void takeBlow(FightObject& attacker, FightDan* dan);
+  void takeBlow(FightObject& attacker, FightDan* bullet);
   void takeHelp(FightObject& helper, const Ref<FightSkillStepBean>& step);
   void takeDamage(FightObject& attacker, const Ref<FightSkillStepBean>& step);
   void rollDebuff(FightObject& attacker, const Ref<FightSkillStepBean>& step);
@@ -218,7 +219,7 @@ class FightObject : public Component {
   void die();
 
   // ---- buffs
-  void control(const FightBuffBean& row, int ms, FightObject* giver, const Ref<FightSkillStepBean>& step);
+  void control(const FightBuffBean& row, int milliseconds, FightObject* giver, const Ref<FightSkillStepBean>& step);
   void stopSkillSound();
 };
 

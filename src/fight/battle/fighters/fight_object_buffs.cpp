@@ -10,39 +10,41 @@ namespace game {
 
 // ---- giving one
 
-void FightObject::addbuff(int bk, int sk, int ok, FightObject* fightObject, const Ref<FightSkillStepBean>& stepbean) {
+void FightObject::addbuff(int id, int subKind, int duration, FightObject* fightObject,
+                          const Ref<FightSkillStepBean>& stepbean) {
   constexpr int dispellable = 1;
   if (sile) return;
-  const FightBuffBean& row = *FightBuffDef::datas[bk];
-  clearbuffbyid(bk);
+  const FightBuffBean& row = *FightBuffDef::datas[id];
+  clearbuffbyid(id);
 
   const bool isAttacking = fightskillbean && fightskillbean->SkillType == SkillKind::attack;
-  if (bk == BuffId::confusion || bk == BuffId::charm || bk == BuffId::taunt || (!row.Attack && isAttacking)) {
+  if (id == BuffId::confusion || id == BuffId::charm || id == BuffId::taunt || (!row.Attack && isAttacking)) {
     if (fosta == FO_FIGHT) stopSkillSound();
     fightsmallsta = recovering;
     stand();
   }
-  if (bk == BuffId::taunt) enemyback = fightObject;
+  if (id == BuffId::taunt) enemyback = fightObject;
 
   switch (row.ActionType) {
-    case BuffAction::controls: return control(row, ok, fightObject, stepbean);
+    case BuffAction::controls: return control(row, duration, fightObject, stepbean);
     case BuffAction::dispels:
       return sweep(bufflist, [](FightBuff& buff) { return buff.buffbean->DebuffType == dispellable; });
     case BuffAction::renews:
-      if (FightBuff* same = getbufferbyid(bk)) return void(same->lasttime = 0);
+      if (FightBuff* same = getbufferbyid(id)) return void(same->lasttime = 0);
       [[fallthrough]];
     case BuffAction::stacks:
     case BuffAction::raises:
     case BuffAction::lowers:
       auto* buff = newPrefab<FightBuff>("vfb");
       buff->create(0, nullptr, agroot1.get());
-      buff->iinit(bk, sk, ok, fightObject, this, {}, 0, 0, stepbean);
+      buff->iinit(id, subKind, duration, fightObject, this, {}, 0, 0, stepbean);
       bufflist.add(buff);
   }
 }
 
-void FightObject::control(const FightBuffBean& row, int ms, FightObject* giver, const Ref<FightSkillStepBean>& step) {
-  const float time = float(ms) / 1000;
+void FightObject::control(const FightBuffBean& row, int milliseconds, FightObject* giver,
+                          const Ref<FightSkillStepBean>& step) {
+  const float time = float(milliseconds) / 1000;
   const auto holdStill = [&](int state, float& timer) {
     setSta(state);
     timer = time;
@@ -64,7 +66,7 @@ void FightObject::control(const FightBuffBean& row, int ms, FightObject* giver, 
     case BuffId::transformation: setmao(true, time); break;
     case BuffId::deepFreeze:
       setdong(true, time, 1);
-      for (const int gift : {BuffId::iceArmour, BuffId::iceCure}) addbuff(gift, 0, ms, giver, step);
+      for (const int gift : {BuffId::iceArmour, BuffId::iceCure}) addbuff(gift, 0, milliseconds, giver, step);
       break;
     default: return;
   }
@@ -75,28 +77,28 @@ void FightObject::stopSkillSound() {
   if (const auto sounds = SoundPlayer::getInstance(); sounds && fightskillbean) sounds->Stop(fightskillbean->Sound);
 }
 
-void FightObject::setdong(bool v, float time, int k) {
-  dongflag = v;
-  buffxgpaintnode->node->setActive(v);
+void FightObject::setdong(bool on, float time, int kind) {
+  dongflag = on;
+  buffxgpaintnode->node->setActive(on);
   stand();
-  if (!v) return;
+  if (!on) return;
   dongstopdelaytime = time;
   delactxg();
-  buffxgpaintnode->playAction2(k != 0 ? "Buff_22" : "Buff_20", true);
+  buffxgpaintnode->playAction2(kind != 0 ? "Buff_22" : "Buff_20", true);
 }
 
-void FightObject::setmao(bool v, float time) {
-  if (dongflag && v) return;
-  maoflag = v;
-  if (v) {
+void FightObject::setmao(bool on, float time) {
+  if (dongflag && on) return;
+  maoflag = on;
+  if (on) {
     delactxg();
     maostopdelaytime = time;
   }
-  if (v && !expaintnode) {
+  if (on && !expaintnode) {
     expaintnode = addBuffFigure(agroot.get(), 2);
     expaintnode->playAction2("Buff_21", true);
   }
-  showOtherBody(v);
+  showOtherBody(on);
   puff();
   stand();
 }
@@ -125,10 +127,10 @@ bool FightObject::havebuffernoskill() const {
 
 // ---- their end
 
-void FightObject::clearbuffbyid(int bk) {
+void FightObject::clearbuffbyid(int id) {
   sweep(bufflist, [=](FightBuff& buff) {
     const std::string& endedBy = buff.buffbean->InterruptTpye;
-    return endedBy != "null" && wholeNumbers(endedBy).contains(bk);
+    return endedBy != "null" && wholeNumbers(endedBy).contains(id);
   });
 }
 

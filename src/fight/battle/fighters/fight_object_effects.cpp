@@ -16,20 +16,20 @@ static FightXG* addEffect(List<Ptr<FightXG>>& list, const char* prefab, Node* pa
 
 // ---- making them
 
-void FightObject::addxgpiaozi(int bk, int sk, int ok, int delaytotal) {
+void FightObject::addxgpiaozi(int kind, int subKind, int otherKind, int delaytotal) {
   if (!node->activeInScene()) return;
   for (const Ptr<FightXG>& shown : xgzilist)
-    if (shown->takeIn(sk, ok == 1, delaytotal)) return;
+    if (shown->takeIn(subKind, otherKind == 1, delaytotal)) return;
   if (xgzichilist.empty()) addEffect(xgzichilist, "vfxgzi", fc->node.get());
   const Ptr<FightXG> number = xgzichilist.first();
   xgzichilist.removeAt(0);
   number->node->setActive(true);
-  number->iinit(bk, sk, ok, this, nullptr, xgzilist.size(), delaytotal);
+  number->iinit(kind, subKind, otherKind, this, nullptr, xgzilist.size(), delaytotal);
   xgzilist.add(number);
 }
 
-void FightObject::addxgaida(int dk) {
-  addEffect(xglist, "vfxg", agroot1.get())->iinit4fly(this, FightBulletDef::datas[dk]->ActionBeHit, 100);
+void FightObject::addxgaida(int bulletId) {
+  addEffect(xglist, "vfxg", agroot1.get())->iinit4fly(this, FightBulletDef::datas[bulletId]->ActionBeHit, 100);
 }
 
 void FightObject::addxgnohit(const std::string& actionname) {
@@ -52,9 +52,9 @@ void FightObject::delactxg() {
   sweep(xglist, [](FightXG& effect) { return effect.bigkind == FightXG::lasting; });
 }
 
-void FightObject::delxg2(int bk, int sk, int ok) {
+void FightObject::delxg2(int kind, int subKind, int otherKind) {
   for (const Ptr<FightXG>& effect : xglist)
-    if (effect->bigkind == bk && effect->smallkind == sk && effect->otherkind == ok) effect->over = true;
+    if (effect->bigkind == kind && effect->smallkind == subKind && effect->otherkind == otherKind) effect->over = true;
 }
 
 void FightObject::clearxg() {

@@ -12,7 +12,7 @@ namespace game {
 // 0 / 0 never wins, and x / 0 always does.
 static bool winsRoll(float chance) { return chance * 100 > float(CTTools::rd.Next(100)); }
 
-void FightObject::aida(FightObject* fightObject, FightDan* dan, FightBuff* buff) {
+void FightObject::aida(FightObject* fightObject, FightDan* bullet, FightBuff* buff) {
   if (sile) {
     attr->mp = 0;
     return setSta(FO_DEAD);
@@ -21,15 +21,15 @@ void FightObject::aida(FightObject* fightObject, FightDan* dan, FightBuff* buff)
   if (buff) return takeTick(*buff, isImmune);
   if (isImmune) return;
   if (FightBuff* wound = getbufferbyid(BuffId::wound)) addhp(-wound->getvalue(), false, true);
-  takeBlow(*fightObject, dan);
+  takeBlow(*fightObject, bullet);
   if (hp < 1) fallTo(*fightObject);  // of the wound alone, even if the blow has missed
 }
 
-void FightObject::takeBlow(FightObject& attacker, FightDan* dan) {
-  if (dan && dan->bigkind == FightDan::carrier) return fc->adddan2(dan->rolefrom.get(), this, dan);
-  danid = dan ? dan->danid : attacker.danid;
-  const Ref<FightSkillStepBean> step = dan ? dan->fightskillbean->stepbeanarray[dan->skillbeanstepindex]
-                                           : attacker.fightskillbean->stepbeanarray[attacker.skillbeanstepindex];
+void FightObject::takeBlow(FightObject& attacker, FightDan* bullet) {
+  if (bullet && bullet->bigkind == FightDan::carrier) return fc->adddan2(bullet->rolefrom.get(), this, bullet);
+  danid = bullet ? bullet->danid : attacker.danid;
+  const Ref<FightSkillStepBean> step = bullet ? bullet->fightskillbean->stepbeanarray[bullet->skillbeanstepindex]
+                                              : attacker.fightskillbean->stepbeanarray[attacker.skillbeanstepindex];
   const bool helps = TargetRule::isFriendly(step->Target1);
   const bool hurts = !helps && step->Target1 != TargetRule::nobody;
   if (hurts && !getmingzhong(&attacker, step)) return addxgpiaozi(FightXG::number, FightXG::missSign, 0, 0);
@@ -120,43 +120,43 @@ void FightObject::die() {
 
 // ---- the numbers
 
-bool FightObject::getmingzhong(FightObject* di, const Ref<FightSkillStepBean>&) {
-  const float aim = di->attr->getattr(FightAttr::ATTR_MINGZHONG) * 15;
+bool FightObject::getmingzhong(FightObject* attacker, const Ref<FightSkillStepBean>&) {
+  const float aim = attacker->attr->getattr(FightAttr::ATTR_MINGZHONG) * 15;
   const float dodge = attr->getattr(FightAttr::ATTR_SHANBI) * 3;
   return winsRoll(aim / (aim + dodge));
 }
 
-int FightObject::getshanghai2(FightObject* di, const Ref<FightSkillStepBean>& stepbean) {
+int FightObject::getshanghai2(FightObject* attacker, const Ref<FightSkillStepBean>& stepbean) {
   using A = FightAttr;
   constexpr int magicCode = 2, ignoredDefence = 3;
   const int least = std::max(1, toInt(gethpmax()) / 1000);
-  const int kind = di->fightskillbean->SkillType, level = di->levelOf(*stepbean);
+  const int kind = attacker->fightskillbean->SkillType, level = attacker->levelOf(*stepbean);
   const bool isSkill = kind == SkillKind::skill || kind == SkillKind::ultimate;
   const bool isMagic = isSkill && stepbean->Effect1 == StepEffect::magic;  // a normal attack always meets armour
   if (isSkill ? !isMagic && stepbean->Effect1 != StepEffect::physical : kind != SkillKind::attack) return least;
 
   const bool drawsOnMagic = isSkill ? isMagic : stepbean->BasisAttribute1 == magicCode;
-  const float attack = di->attr->getattr(drawsOnMagic ? A::ATTR_MOGONG : A::ATTR_WUGONG);
+  const float attack = attacker->attr->getattr(drawsOnMagic ? A::ATTR_MOGONG : A::ATTR_WUGONG);
   const float defence = attr->getattr(isMagic ? A::ATTR_MOFANG : A::ATTR_WUFANG);
-  const float pierced = di->attr->getattr(isMagic ? A::ATTR_MOCHUAN : A::ATTR_WUCHUAN);
-  const float counted = 1 - di->attr->getattr(isMagic ? A::ATTR_MOCHUANBI : A::ATTR_WUCHUANBI) -
+  const float pierced = attacker->attr->getattr(isMagic ? A::ATTR_MOCHUAN : A::ATTR_WUCHUAN);
+  const float counted = 1 - attacker->attr->getattr(isMagic ? A::ATTR_MOCHUANBI : A::ATTR_WUCHUANBI) -
                         (isSkill ? stepbean->getwushi(ignoredDefence, level) : 0);
   const float factor = isSkill ? stepbean->getEffectValue1(level) : stepbean->EffectValue1;
   const int damage = toInt(factor * (attack - (counted * defence - pierced)));
   return damage > 0 ? damage : least;
 }
 
-bool FightObject::getbaoji2(FightObject* di, const Ref<FightSkillStepBean>& stepbean) {
+bool FightObject::getbaoji2(FightObject* attacker, const Ref<FightSkillStepBean>& stepbean) {
   const int effect = stepbean->Effect1;
   const bool isMagic = effect == StepEffect::magic;
   const bool canBeCritical = isMagic || effect == StepEffect::plainBlow || effect == StepEffect::physical;
-  const float edge = di->attr->getattr(isMagic ? FightAttr::ATTR_MOBAO : FightAttr::ATTR_WUBAO);
+  const float edge = attacker->attr->getattr(isMagic ? FightAttr::ATTR_MOBAO : FightAttr::ATTR_WUBAO);
   const float resistance = attr->getattr(isMagic ? FightAttr::ATTR_MOKANG : FightAttr::ATTR_WUKANG);
   return winsRoll(edge / (resistance * 8)) && canBeCritical;
 }
 
-int FightObject::getaddvalue2(FightObject* di, const Ref<FightSkillStepBean>& stepbean) {
-  return toInt(di->attr->getattrtran(stepbean->BasisAttribute1) * stepbean->EffectValue1);
+int FightObject::getaddvalue2(FightObject* giver, const Ref<FightSkillStepBean>& stepbean) {
+  return toInt(giver->attr->getattrtran(stepbean->BasisAttribute1) * stepbean->EffectValue1);
 }
 
 }  // namespace game

@@ -10,10 +10,10 @@ namespace game {
 
 // ---- set-up
 
-void FightRen::init(int idx, int z, int wz) {
-  FightObject::init(idx, z, wz);
+void FightRen::init(int id, int side, int slot) {
+  FightObject::init(id, side, slot);
   buildBody("Vezerid", "Vezerid", kBodyScale);
-  takeStartValues(idx, z, wz);
+  takeStartValues(id, side, slot);
 }
 
 void FightRen::setStaffBean(const Ref<StaffBean>& teamStaff) {
@@ -28,9 +28,9 @@ void FightRen::setStaffBean(const Ref<StaffBean>& teamStaff) {
   setdao2();
 }
 
-void FightRen::test(int idx) {
-  spaintnode->setSkin(idx, 0);
-  takeRow(StaffFightDef::datas[idx]);
+void FightRen::test(int id) {
+  spaintnode->setSkin(id, 0);
+  takeRow(StaffFightDef::datas[id]);
   setdao2();
 }
 
@@ -64,11 +64,11 @@ void FightRen::booveraddhpmp() {
   addmp(200, false);
 }
 
-void FightRen::reset(int wz) {
+void FightRen::reset(int slot) {
   sile = false;
   aidahp = -1;
   startCooldown();
-  goToSlot(wz);
+  goToSlot(slot);
 }
 
 void FightRen::reset() { restartAt(900, -150); }

@@ -6,13 +6,13 @@ namespace game {
 
 class FightRen : public FightFigure {
  public:
-  void init(int idx, int z, int wz) override;
+  void init(int id, int side, int slot) override;
   void setStaffBean(const Ref<StaffBean>& teamStaff);  // also makes her whole again
-  void test(int idx);                                  // for developers: without a record
+  void test(int id);                                   // for developers: without a record
   void setdao2();                                      // her weapons
 
   void reset() override;
-  void reset(int wz) override;
+  void reset(int slot) override;
   void booveraddhpmp() override;
   void HandleEvent(std::string name, int number, std::string text) override;
 

@@ -6,13 +6,13 @@
 
 namespace game {
 
-void FightShou::init(int idx, int z, int wz) {
-  FightObject::init(idx, z, wz);
-  enemydefbean = FightEnemyDef::datas[idx];
+void FightShou::init(int id, int side, int slot) {
+  FightObject::init(id, side, slot);
+  enemydefbean = FightEnemyDef::datas[id];
   const FightEnemyDefBean& row = *enemydefbean;
   buildBody(row.Pic, row.Resource, row.ModelCoe * kBodyScale);
   spaintnode->setSkin(row.Skin, 0);
-  takeStartValues(idx, z, wz);
+  takeStartValues(id, side, slot);
   fdis = float(row.AttackDistance);
   dongzuozuindex = row.ActionID;
   fttime = stepsOf(float(row.AttackInterval));

@@ -8,7 +8,7 @@ class FightShou : public FightFigure {
  public:
   enum Rank { plain = 1, elite, boss, giant };
 
-  void init(int idx, int z, int wz) override;
+  void init(int id, int side, int slot) override;
   void setLevel(int rank, int id, int lv);
   void setdao2();  // its weapons
 

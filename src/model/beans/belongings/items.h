@@ -27,8 +27,8 @@ struct PomItem : PomBaseBean {
   PomItem() = default;
   PomItem(int type, int id, int sum) : id(id), sum(sum), type(type) {}
   int getSum() const { return sum; }
-  void addSum(int n) { sum += n; }
-  void subSum(int n) { sum -= n; }
+  void addSum(int count) { sum += count; }
+  void subSum(int count) { sum -= count; }
   void Adjust();  // moves the whole part of `adjust` into `sum`
 
   int getId() const { return id; }
@@ -52,7 +52,7 @@ struct StorageItem : PomItem {
   StorageItem() = default;
   StorageItem(int type, int id, int count) : PomItem(type, id, count) {}
   int getSum() const { return std::max(sum, 0); }
-  void subSum(int n) { sum = std::max(sum - n, 0); }
+  void subSum(int count) { sum = std::max(sum - count, 0); }
   bool isNewed() const { return isNew; }
   void setNew(bool value) { isNew = value; }
 

@@ -83,8 +83,8 @@ struct PomActiveReward : PomBaseBean {
   bool isInActiveTime() const;  // progress counts; a window that is set on one side only is never open for that
   bool isHavaRemainTime() const { return reward_type_cost_times < 1 || residue_cost_times > 0; }
   bool isReward() const;  // it's done: claimed, or no claims are left
-  bool isCouldGetReward(const Ref<PomActive>& dizActive) const;
-  void doGetActiveReward(const Ref<PomActive>& dizActive);  // books one claim that the server has granted
+  bool isCouldGetReward(const Ref<PomActive>& activity) const;
+  void doGetActiveReward(const Ref<PomActive>& activity);  // books one claim that the server has granted
 
   // ---- its goals; none if there is no such
   Ref<PomTask> getMonitorDefalut() const;
@@ -93,12 +93,12 @@ struct PomActiveReward : PomBaseBean {
   int getMonitorDefalutValue() const;      // for scripts; -1 without a goal
 
   // ---- its price, as pages show it
-  Ref<PomItem> getRewardUseItem(const Ref<PomActive>& dizActive) const;
-  int getRewardUseInfosNum(const Ref<PomActive>& dizActive) const;              // for scripts
-  Array<std::string> getRewardUseInfos(const Ref<PomActive>& dizActive) const;  // for scripts; "面粉3个 " for each item
-  std::string getRewardUseInfo(const Ref<PomActive>& dizActive) const;          // for scripts; all in one line
-  std::string getRewardHadeInfo(const Ref<PomActive>& dizActive) const;         // what the player has of them
-  std::string getRewardUseValue(const Ref<PomActive>& dizActive) const;         // "(3/5) "
+  Ref<PomItem> getRewardUseItem(const Ref<PomActive>& activity) const;
+  int getRewardUseInfosNum(const Ref<PomActive>& activity) const;              // for scripts
+  Array<std::string> getRewardUseInfos(const Ref<PomActive>& activity) const;  // for scripts; "面粉3个 " for each item
+  std::string getRewardUseInfo(const Ref<PomActive>& activity) const;          // for scripts; all in one line
+  std::string getRewardHadeInfo(const Ref<PomActive>& activity) const;         // what the player has of them
+  std::string getRewardUseValue(const Ref<PomActive>& activity) const;         // "(3/5) "
 
   std::string getUid() const { return uid; }
   void setUid(const std::string& value) { uid = value; }
@@ -482,9 +482,9 @@ struct ActivityBean : PomBaseBean {
   bool containsUnFinishedActivity() const { return childIdStatus.contains(UNFINISHED); }  // for scripts
   int getChildValue(int i) const { return childValue.empty() ? value : childValue[i]; }   // for scripts
   // for scripts
-  void setChildValue(int index, int v) {
-    value = v;
-    if (!childValue.empty()) childValue[index] = v;
+  void setChildValue(int index, int newValue) {
+    value = newValue;
+    if (!childValue.empty()) childValue[index] = newValue;
   }
 };
 

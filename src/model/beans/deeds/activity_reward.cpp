@@ -38,21 +38,21 @@ bool PomActiveReward::isReward() const {
   return isExchange() && !isHavaRemainTime();
 }
 
-bool PomActiveReward::isCouldGetReward(const Ref<PomActive>& dizActive) const {
-  if (isReward() || !dizActive->isInCouldGetRewardTime() || !isClaimWindowOpen()) return false;
+bool PomActiveReward::isCouldGetReward(const Ref<PomActive>& activity) const {
+  if (isReward() || !activity->isInCouldGetRewardTime() || !isClaimWindowOpen()) return false;
   switch (reward_type) {
     case REWARD_TYPE_MONITOR: return allWith(monitors, [](auto& goal) { return goal.nowValue >= goal.monitorValue; });
     case REWARD_TYPE_COST_ITEM:
       return allWith(reward_type_cost_items, [](auto& item) { return heldOf(item) >= item.sum; });
-    case REWARD_TYPE_COST_SCORE: return dizActive->score >= reward_type_cost_score;
+    case REWARD_TYPE_COST_SCORE: return activity->score >= reward_type_cost_score;
     default: return false;
   }
 }
 
-void PomActiveReward::doGetActiveReward(const Ref<PomActive>& dizActive) {
+void PomActiveReward::doGetActiveReward(const Ref<PomActive>& activity) {
   if (reward_type == REWARD_TYPE_MONITOR) setRewarded(true);
   if (isExchange() && residue_cost_times > 0) --residue_cost_times;
-  if (reward_type == REWARD_TYPE_COST_SCORE) dizActive->score = std::max(dizActive->score - reward_type_cost_score, 0);
+  if (reward_type == REWARD_TYPE_COST_SCORE) activity->score = std::max(activity->score - reward_type_cost_score, 0);
 }
 
 // ---- its goals
@@ -80,17 +80,17 @@ List<Ref<PomItem>> PomActiveReward::wantedItems() const {
   return items;
 }
 
-Ref<PomItem> PomActiveReward::getRewardUseItem(const Ref<PomActive>& dizActive) const {
+Ref<PomItem> PomActiveReward::getRewardUseItem(const Ref<PomActive>& activity) const {
   if (reward_type == REWARD_TYPE_COST_SCORE) return make<PomItem>(Statics::TYPE_SCORE, 0, reward_type_cost_score);
   const auto items = wantedItems();
   return items.empty() ? make<PomItem>() : items.first();
 }
 
-int PomActiveReward::getRewardUseInfosNum(const Ref<PomActive>& dizActive) const {
-  return getRewardUseItem(dizActive)->sum;
+int PomActiveReward::getRewardUseInfosNum(const Ref<PomActive>& activity) const {
+  return getRewardUseItem(activity)->sum;
 }
 
-Array<std::string> PomActiveReward::getRewardUseInfos(const Ref<PomActive>& dizActive) const {
+Array<std::string> PomActiveReward::getRewardUseInfos(const Ref<PomActive>& activity) const {
   if (reward_type == REWARD_TYPE_COST_SCORE) return {"消耗积分" + std::to_string(reward_type_cost_score) + "个"};
   const auto items = wantedItems();
   Array<std::string> lines(items.size());
@@ -98,7 +98,7 @@ Array<std::string> PomActiveReward::getRewardUseInfos(const Ref<PomActive>& dizA
   return lines;
 }
 
-std::string PomActiveReward::getRewardUseInfo(const Ref<PomActive>& dizActive) const {
+std::string PomActiveReward::getRewardUseInfo(const Ref<PomActive>& activity) const {
   if (reward_type == REWARD_TYPE_COST_SCORE) return "每次消耗" + std::to_string(reward_type_cost_score) + "个";
   if (reward_type != REWARD_TYPE_COST_ITEM && reward_type != REWARD_TYPE_MONITOR) return "";
   std::string text = wordsOf(ActivityText::itemsUsed);
@@ -106,17 +106,17 @@ std::string PomActiveReward::getRewardUseInfo(const Ref<PomActive>& dizActive) c
   return text;
 }
 
-std::string PomActiveReward::getRewardHadeInfo(const Ref<PomActive>& dizActive) const {
+std::string PomActiveReward::getRewardHadeInfo(const Ref<PomActive>& activity) const {
   std::string text;
   if (reward_type == REWARD_TYPE_COST_SCORE)
-    text = wordsOf(LabelText::scoreHeld) + std::to_string(dizActive->score) + "个";
+    text = wordsOf(LabelText::scoreHeld) + std::to_string(activity->score) + "个";
   if (reward_type == REWARD_TYPE_COST_ITEM) text = wordsOf(LabelText::itemsHeld);
   if (reward_type == REWARD_TYPE_MONITOR) text = wordsOf(ActivityText::itemsUsed);
   for (const auto& item : wantedItems()) text += itemWithCount(*item, heldOf(*item));
   return text;
 }
 
-std::string PomActiveReward::getRewardUseValue(const Ref<PomActive>& dizActive) const {
+std::string PomActiveReward::getRewardUseValue(const Ref<PomActive>& activity) const {
   const auto outOf = [](int had, int wanted) { return std::to_string(had) + "/" + std::to_string(wanted); };
   std::string text;
   if (reward_type == REWARD_TYPE_COST_SCORE) text = std::to_string(reward_type_cost_score) + "/";

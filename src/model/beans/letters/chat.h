@@ -86,9 +86,10 @@ struct ChatRecordBean : PomBaseBean {
   void setTimeStr(const std::string& value) { timeStr = value; }
 
   // ---- offers. Those without anything to offer become plain text
-  void reformTypes(const Ref<GameData>& gameData, int channel, int subChannel);  // by its words, before it is posted
+  // by its words, before it is posted
+  void reformTypes(const Ref<GameData>& gameData, int toChannel, int toSubChannel);
   void attachGoods(const List<Ref<PomMarketItem>>& lots);
-  void attachCounter(int id, int64_t uid, int row);
+  void attachCounter(int furnitureId, int64_t uid, int row);
   void parseAttachInfo();
   bool isOffer() const { return type == TYPE_SELL || type == TYPE_WORK; }
   List<Ref<PomMarketItem>> getGoods() const { return goods; }

@@ -29,9 +29,9 @@ static Ref<CommonContent> blockOfTag(std::string_view tag) {
   return block;
 }
 
-void NoticeBean::parse(int lan) {
+void NoticeBean::parse(int language) {
   contents.clear();
-  const std::string text = replaced(replaced(getContent(lan), "\r\n", kWrittenBreak), "\n\r", kWrittenBreak);
+  const std::string text = replaced(replaced(getContent(language), "\r\n", kWrittenBreak), "\n\r", kWrittenBreak);
   for (const std::string& line : split(text, "\n"))
     for (size_t from = line.find('<'), to; (to = line.find('>', from)) != line.npos; from = line.find('<', to))
       contents.add(blockOfTag(line.substr(from + 1, to - from - 1)));

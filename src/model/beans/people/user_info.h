@@ -63,7 +63,7 @@ struct UserInfo : PomBaseBean {
   bool showFamilyOn = true;
 
   int getRestaurantLevel() const;
-  void addFriendship(int n) { friendship += n; }
+  void addFriendship(int points) { friendship += points; }
 
   void setWishesStr(const std::string& value) { wishesStr = value; }
   int getFriendship() const { return friendship; }

@@ -33,8 +33,8 @@ int GameDataFightBlock::nextStage() const {
   return next;
 }
 
-int GameDataFightBlock::getTeamByUid(int64_t v) const {
-  return 1 + firstIndexWith(fightTeamList, [=](auto& team) { return team.staffUidList.contains(v); });
+int GameDataFightBlock::getTeamByUid(int64_t uid) const {
+  return 1 + firstIndexWith(fightTeamList, [=](auto& team) { return team.staffUidList.contains(uid); });
 }
 
 }  // namespace game

@@ -20,7 +20,7 @@ struct GameDataFightBlock : GameDataBaseBlock {
   PomFightPoint& noteWin(const FightPointDefBean& stage);  // its record, which the first win makes
   int nextStage() const;  // the first that he hasn't won; they open in the order of their ids
   bool havefightBoxRecord(int id) const { return fightBoxRecord.contains(id); }
-  int getTeamByUid(int64_t v) const;  // counted from 1; 0 for a girl in no team
+  int getTeamByUid(int64_t uid) const;  // counted from 1; 0 for a girl in no team
 
   List<Ref<PomFightTeam>> getFightTeamList() const { return fightTeamList; }
   void setFightTeamList(const List<Ref<PomFightTeam>>& value) { fightTeamList = value; }

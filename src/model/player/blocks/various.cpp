@@ -6,9 +6,9 @@
 
 namespace game {
 
-Ref<PomCustomer> GameDataBlock::getpomcustom(int cid, bool cankong) const {
-  const auto met = firstRow(customerList, [=](auto& customer) { return customer.resId == cid; });
-  return met || cankong ? met : make<PomCustomer>();
+Ref<PomCustomer> GameDataBlock::getpomcustom(int customerId, bool mayBeNone) const {
+  const auto met = firstRow(customerList, [=](auto& customer) { return customer.resId == customerId; });
+  return met || mayBeNone ? met : make<PomCustomer>();
 }
 
 bool GameDataBlock::geticonvisible() const {

@@ -35,8 +35,8 @@ struct GameDataBlock : GameDataBaseBlock {
 
   bool hasMinorsTimeLeft() const { return cumulativeOnlineTime <= kHour; }  // a day
 
-  // For one he hasn't met: none if `cankong` (may be empty), else a locked stand-in that isn't kept.
-  Ref<PomCustomer> getpomcustom(int cid, bool cankong) const;
+  // For one he hasn't met: none if `mayBeNone`, else a locked stand-in that isn't kept.
+  Ref<PomCustomer> getpomcustom(int customerId, bool mayBeNone) const;
   bool geticonvisible() const;  // a special customer is unlocked, so their book has a button
   bool cquestionisover(int id) const { return overCustomerQuestionIdList.contains(id); }
   bool squestionisover(int id) const { return overStaffQuestionIdList.contains(id); }

@@ -97,13 +97,13 @@ int GameData::getGender() const { return userData->gender; }
 void GameData::setGender(int gender) { userData->gender = gender; }
 int GameData::getTimeZone() const { return userData->timeZone; }
 int GameData::getLan() const { return userData->lan; }
-void GameData::setLan(int lan) { userData->lan = lan; }
+void GameData::setLan(int language) { userData->lan = language; }
 Ref<UserStatus> GameData::getUserStatus() const { return userData->userStatus; }
 void GameData::setUserStats(const Ref<UserStatus>& userStatus) { userData->userStatus = userStatus; }
 void GameData::setUsetExtraInfo(const Ref<UserExtraInfo>& info) { userData->userExtraInfo = info; }
 int GameData::getCheckInDaySum() const { return int(std::ranges::count(userData->checkin_status, '1')); }
 int64_t GameData::getActiveTime() const { return userData->getStatistics()->us_total_active_time; }
-void GameData::addActiveTime(int64_t ms) { userData->getStatistics()->us_total_active_time += ms; }
+void GameData::addActiveTime(int64_t milliseconds) { userData->getStatistics()->us_total_active_time += milliseconds; }
 
 int64_t GameData::getNextUID() { return getUserId() * Uids::ofOnePlayer + ++uid; }
 

@@ -67,14 +67,14 @@ static Rows<Staff_QuestionBean> openStaffQuestions(int staffId) {
 bool Staff_QuestionDef::haveQ(int staffId) { return !openStaffQuestions(staffId).empty(); }
 Ref<Staff_QuestionBean> Staff_QuestionDef::getQ(int staffId) { return anyRow(openStaffQuestions(staffId)); }
 
-static Rows<Customer_QuestionBean> openGuestQuestions(int gkid) {
-  if (gkid == -1) return {};
+static Rows<Customer_QuestionBean> openGuestQuestions(int guestId) {
+  if (guestId == -1) return {};
   return rowsWith(Customer_QuestionDef::datas, [=](auto& question) {
-    return question.CustomerID == gkid && !UserBean::own()->gameData->baseBlock->cquestionisover(question.Id);
+    return question.CustomerID == guestId && !UserBean::own()->gameData->baseBlock->cquestionisover(question.Id);
   });
 }
-bool Customer_QuestionDef::haveQ(int gkid) { return !openGuestQuestions(gkid).empty(); }
-Ref<Customer_QuestionBean> Customer_QuestionDef::getQ(int gkid) { return anyRow(openGuestQuestions(gkid)); }
+bool Customer_QuestionDef::haveQ(int guestId) { return !openGuestQuestions(guestId).empty(); }
+Ref<Customer_QuestionBean> Customer_QuestionDef::getQ(int guestId) { return anyRow(openGuestQuestions(guestId)); }
 
 // ---- the box that cats are fed from
 

@@ -106,14 +106,14 @@ Ref<DressDefBean> UserBean::getClothes(const Ref<StorageCostume>& costume) {
   return table.isNull() ? nullptr : table[costume->id];
 }
 
-Ref<StorageCostume> UserBean::getCostume(int tid, int id) const {
+Ref<StorageCostume> UserBean::getCostume(int type, int id) const {
   return firstRow(storage().storageCostumeList,
-                  [=](auto& piece) { return piece.type == tid && piece.id == id && piece.staffUid == -1; });
+                  [=](auto& piece) { return piece.type == type && piece.id == id && piece.staffUid == -1; });
 }
 
-Ref<StorageCostume> UserBean::getCostume(int tid, int id, int64_t ownid) const {
+Ref<StorageCostume> UserBean::getCostume(int type, int id, int64_t ownid) const {
   return firstRow(storage().storageCostumeList,
-                  [=](auto& piece) { return piece.type == tid && piece.id == id && piece.ownerStaffId == ownid; });
+                  [=](auto& piece) { return piece.type == type && piece.id == id && piece.ownerStaffId == ownid; });
 }
 
 CostumeSetList UserBean::getCostumeSetList(int type) const {

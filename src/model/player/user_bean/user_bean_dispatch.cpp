@@ -50,8 +50,9 @@ Ref<ExploreSequence> UserBean::getExploreSequence(int64_t staffUid) const {
   return firstRow(gameData->exploreSequenceList, [=](auto& run) { return run.hasStaff(staffUid); });
 }
 
-bool UserBean::isExploreFinished(const Ref<ExploreSequence>& sq) {
-  return sq->status == ExploreSequence::EXPLORE_DONE || sq->startTime + getExploreTime(sq->placeId) < getCurrTimeMM();
+bool UserBean::isExploreFinished(const Ref<ExploreSequence>& run) {
+  return run->status == ExploreSequence::EXPLORE_DONE ||
+         run->startTime + getExploreTime(run->placeId) < getCurrTimeMM();
 }
 
 int64_t UserBean::getExploreTime(int placeId) { return Explore::getExploreTimeMM(placeId); }
@@ -63,8 +64,8 @@ Ref<PomTakeoutOrderBean> UserBean::getTakeoutOrdersByStaffUId(int64_t staff_uid)
                   [=](auto& order) { return order.staff && order.staff->uid == staff_uid; });
 }
 
-Ref<PomTakeoutOrderBean> UserBean::getTakeoutOrdersByVechiel(int vechielId) const {
-  return firstRow(gameData->takeoutBlock->orders, [=](auto& order) { return order.order_template_id == vechielId; });
+Ref<PomTakeoutOrderBean> UserBean::getTakeoutOrdersByVechiel(int vehicleId) const {
+  return firstRow(gameData->takeoutBlock->orders, [=](auto& order) { return order.order_template_id == vehicleId; });
 }
 
 }  // namespace game

@@ -23,7 +23,7 @@ static Ref<Kind> firstJob(const List<Ref<DisposableEvent>>& events, Wanted wante
   return nullptr;
 }
 
-void UserBean::addEvent(const Ref<Task>& e) { events.add(e); }
+void UserBean::addEvent(const Ref<Task>& event) { events.add(event); }
 
 Ref<DishUpgradeTask> UserBean::getResearchTaskByDishId(int dishId) const {
   return firstJob<DishUpgradeTask>(events, [=](auto& job) { return job.sequence->dishId == dishId; });
@@ -35,16 +35,16 @@ Ref<DishUpgradeTask> UserBean::getResearchTaskByStaffUid(int64_t staffUid) const
 
 void UserBean::removeResearchTaskByDishId(int dishId) { removeEvent(getResearchTaskByDishId(dishId)); }
 
-Ref<DaGongTask> UserBean::getDaGongTask(const Ref<PomWork>& sq) const {
-  return firstJob<DaGongTask>(events, [&](auto& job) { return job.sequence == sq; });
+Ref<DaGongTask> UserBean::getDaGongTask(const Ref<PomWork>& work) const {
+  return firstJob<DaGongTask>(events, [&](auto& job) { return job.sequence == work; });
 }
 
 Ref<BiSaiTask> UserBean::getBiSaiTask() const {
   return firstJob<BiSaiTask>(events, [](auto&) { return true; });
 }
 
-Ref<ExploreTask> UserBean::getExploreTask(const Ref<ExploreSequence>& sq) const {
-  return firstJob<ExploreTask>(events, [&](auto& job) { return job.sequence->uid == sq->uid; });
+Ref<ExploreTask> UserBean::getExploreTask(const Ref<ExploreSequence>& run) const {
+  return firstJob<ExploreTask>(events, [&](auto& job) { return job.sequence->uid == run->uid; });
 }
 
 Ref<ExploreTask> UserBean::getExploreTaskByStaffUid(int64_t staffUid) const {

@@ -127,9 +127,9 @@ void UserBean::subMaterial(int itemType, int itemId, int sum) {
              "消耗了未知的材料" + std::to_string(itemType) + " " + std::to_string(itemId) + " " + std::to_string(sum));
 }
 
-void UserBean::subMaterials(const RewardList& cosumeRewards, float bfb) {
-  for (const auto& cost : cosumeRewards) {
-    const int saved = isIngredient(cost->type, cost->id) ? toInt(float(cost->getSum()) * bfb) : 0;
+void UserBean::subMaterials(const RewardList& costs, float savedShare) {
+  for (const auto& cost : costs) {
+    const int saved = isIngredient(cost->type, cost->id) ? toInt(float(cost->getSum()) * savedShare) : 0;
     subMaterial(cost->type, cost->id, cost->getSum() - saved);
   }
 }

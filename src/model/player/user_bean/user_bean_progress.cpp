@@ -21,36 +21,36 @@ namespace game {
 
 // ---- the ways in
 
-void UserBean::callMonitor(int mtype, int mdoType, int id, int value) {
-  addMonitorValue(mtype, mdoType, -1, id, value, nullptr, -1);
+void UserBean::callMonitor(int monitorType, int doType, int id, int value) {
+  addMonitorValue(monitorType, doType, -1, id, value, nullptr, -1);
 }
 
-void UserBean::callMonitor(int mtype, int mdoType, int itemType, int itemId, int value) {
-  addMonitorValue(mtype, mdoType, itemType, itemId, value, nullptr, -1);
+void UserBean::callMonitor(int monitorType, int doType, int itemType, int itemId, int value) {
+  addMonitorValue(monitorType, doType, itemType, itemId, value, nullptr, -1);
 }
 
-void UserBean::callMonitorEx(int mtype, int mdoType, int id, int value, int exid) {
-  addMonitorValue(mtype, mdoType, -1, id, value, nullptr, exid);
+void UserBean::callMonitorEx(int monitorType, int doType, int id, int value, int vehicle) {
+  addMonitorValue(monitorType, doType, -1, id, value, nullptr, vehicle);
 }
 
-void UserBean::callMonitorByStaff(int mtype, int mdoType, int id, int value, int byStaffId, int exid) {
-  addMonitorValue(mtype, mdoType, -1, id, value, {byStaffId}, exid);
+void UserBean::callMonitorByStaff(int monitorType, int doType, int id, int value, int byStaffId, int vehicle) {
+  addMonitorValue(monitorType, doType, -1, id, value, {byStaffId}, vehicle);
 }
 
-void UserBean::callMonitorByStaff(int mtype, int mdoType, int id, int value, const List<int>& monitorByStaffIds,
-                                  int exid) {
-  addMonitorValue(mtype, mdoType, -1, id, value, monitorByStaffIds, exid);
+void UserBean::callMonitorByStaff(int monitorType, int doType, int id, int value, const List<int>& monitorByStaffIds,
+                                  int vehicle) {
+  addMonitorValue(monitorType, doType, -1, id, value, monitorByStaffIds, vehicle);
 }
 
 // A broken goal must not undo the deed that is reported.
-void UserBean::addMonitorValue(int monitorType, int mdoType, int itemType, int itemId, int addValue,
-                               const List<int>& monitorByStaffIds, int exid) {
+void UserBean::addMonitorValue(int monitorType, int doType, int itemType, int itemId, int addValue,
+                               const List<int>& monitorByStaffIds, int vehicle) {
   guarded("出现异常", [&] {
-    changedAchievement(monitorType, mdoType, itemType, itemId, addValue);
-    changedMission(monitorType, mdoType, itemType, itemId, addValue, monitorByStaffIds);
-    if (Activities::isOpen()) changeActive(monitorType, mdoType, itemType, itemId, addValue);
+    changedAchievement(monitorType, doType, itemType, itemId, addValue);
+    changedMission(monitorType, doType, itemType, itemId, addValue, monitorByStaffIds);
+    if (Activities::isOpen()) changeActive(monitorType, doType, itemType, itemId, addValue);
     refreshStaffStory(monitorType, itemId, addValue);
-    changedContest(monitorType, mdoType, itemType, itemId, addValue, monitorByStaffIds, exid);
+    changedContest(monitorType, doType, itemType, itemId, addValue, monitorByStaffIds, vehicle);
   });
 }
 
@@ -174,13 +174,13 @@ void UserBean::changeActive(int monitorType, int monitorDoType, int itemType, in
 
 // Its tasks take every value as an amount.
 void UserBean::changedContest(int monitorType, int, int itemType, int itemId, int addValue, const List<int>& byStaffIds,
-                              int exid) {
+                              int vehicle) {
   const GameDataContestBlock& contest = *gameData->contestBlock;
   const int64_t now = getCurrTimeMM();
   if (now > contest.createTime && now > contest.end_time && now < contest.next_time) return;
   for (const auto& task : contest.taskList)
     if (watches(*task, monitorType, itemType, itemId))
-      ActivityRules::advanceContestTask(*task, addValue, *gameData, byStaffIds, exid);
+      ActivityRules::advanceContestTask(*task, addValue, *gameData, byStaffIds, vehicle);
 }
 
 }  // namespace game

@@ -279,7 +279,7 @@ bool UserBean::isThemeAccount(int userId) {
   return anyWith(ThemePoolTypeDef::datas, [=](auto& theme) { return theme.ShopId == userId; });
 }
 
-double UserBean::rad(double d) { return d * std::numbers::pi / 180; }
+double UserBean::rad(double degrees) { return degrees * std::numbers::pi / 180; }
 
 double UserBean::getDistance(double lat1, double lng1, double lat2, double lng2) {
   constexpr double earthRadius = 6378.137, toTenthsOfMetres = 10'000;

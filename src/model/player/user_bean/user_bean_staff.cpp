@@ -118,9 +118,9 @@ StaffList UserBean::getStaffList(const Array<int>& filter, int minEnergy) const 
   return girls;
 }
 
-StaffList UserBean::getStaffListById(int id, bool ordflag) const {
+StaffList UserBean::getStaffListById(int id, bool sorted) const {
   StaffList copies = rowsWith(staffList, [=](auto& girl) { return girl.getId() == id; });
-  if (ordflag) starOrderDesc(copies);
+  if (sorted) starOrderDesc(copies);
   return copies;
 }
 
@@ -149,9 +149,9 @@ int UserBean::getStaffSum(const Array<int>& filter) const {
   return countWith(staffList, counts);
 }
 
-int UserBean::getCatCount(bool isSecord) const {
+int UserBean::getCatCount(bool isSecond) const {
   const auto counts = [=](auto& girl) {
-    return girl.bean->form == UserStaff::FORM_CAT && (girl.getWorkType() == UserStaff::TYPE_STAFFROOM) == isSecord;
+    return girl.bean->form == UserStaff::FORM_CAT && (girl.getWorkType() == UserStaff::TYPE_STAFFROOM) == isSecond;
   };
   return countWith(staffList, counts);
 }

@@ -10,16 +10,16 @@
 
 namespace game {
 
-void UserBean::addStaffStory(const Ref<StaffBean>& sb) {
+void UserBean::addStaffStory(const Ref<StaffBean>& girl) {
   constexpr int fromTheStart = -1;
   if (own() && own()->gameData != gameData) return;
-  if (anyWith(staffstoryList, [&](auto& story) { return story.def->StaffId == sb->getId(); })) return;
+  if (anyWith(staffstoryList, [&](auto& story) { return story.def->StaffId == girl->getId(); })) return;
   const GameDataStaffBlock& known = *gameData->staffBlock;
   for (const auto& row : StaffStoryDef::datas) {
-    if (row->StaffId != sb->getId()) continue;
+    if (row->StaffId != girl->getId()) continue;
     auto story = make<StaffStoryLockBean>();
     story->def = row;
-    story->sb = sb;
+    story->sb = girl;
     story->lockflag = row->UnlockType != fromTheStart && !known.staffStoryUnlockList.contains(row->ID);
     story->lookoverflag = known.staffStoryHistoryList.contains(row->ID);
     story->lingleflag = known.staffStoryRewardedList.contains(row->ID);
@@ -34,9 +34,9 @@ Ref<StaffStoryLockBean> UserBean::getStaffStory(int id) const {
   return unknown;
 }
 
-bool UserBean::getNewStaffStory(const Ref<StaffBean>& sb) const {
+bool UserBean::getNewStaffStory(const Ref<StaffBean>& girl) const {
   return anyWith(staffstoryList, [&](auto& story) {
-    return story.def->StaffId == sb->getId() && !story.lockflag && !story.lookoverflag;
+    return story.def->StaffId == girl->getId() && !story.lockflag && !story.lookoverflag;
   });
 }
 
@@ -74,25 +74,25 @@ static bool isBirthdayWellKept(const UserBean& user, int staffId) {
   return girl && girl->isbirthmonth() && birthdayFavoursLeft(*user.gameData, staffId) <= 0;
 }
 
-bool UserBean::getStaffStoryValue(const Ref<StaffStoryLockBean>& sslb, int monitortype, int itemId, int addValue) {
-  const StaffStoryBean& row = *sslb->def;
-  if (!sslb->lockflag || itemId != row.StaffId) return false;
+bool UserBean::getStaffStoryValue(const Ref<StaffStoryLockBean>& story, int monitortype, int itemId, int addValue) {
+  const StaffStoryBean& row = *story->def;
+  if (!story->lockflag || itemId != row.StaffId) return false;
   const bool isReached = monitortype == row.UnlockType && addValue >= row.UnlockValue;
   const bool isEarned =
       row.UnlockType == Monitor::commissionsClaimed ? isBirthdayWellKept(ownPlayer(), itemId) : isReached;
   if (isEarned && !getStaffStory(row.UnlockScript)->lockflag) {
-    unlockStory(*sslb, [me = Ref<UserBean>(this)] { me->getAllUnLockStoryPPNum(); });
+    unlockStory(*story, [me = Ref<UserBean>(this)] { me->getAllUnLockStoryPPNum(); });
     return true;
   }
-  if (isReached) sslb->lockbyunlockscript = true;
+  if (isReached) story->lockbyunlockscript = true;
   return false;
 }
 
-bool UserBean::getStaffStoryValueBySelf(const Ref<StaffStoryLockBean>& sslb) {
-  if (!sslb->lockflag || getStaffStory(sslb->def->UnlockScript)->lockflag) return false;
-  const auto girl = gameData->getStaffById(sslb->def->StaffId);
-  if (!girl || !hasGrownInto(*girl, *sslb->def)) return false;
-  unlockStory(*sslb);
+bool UserBean::getStaffStoryValueBySelf(const Ref<StaffStoryLockBean>& story) {
+  if (!story->lockflag || getStaffStory(story->def->UnlockScript)->lockflag) return false;
+  const auto girl = gameData->getStaffById(story->def->StaffId);
+  if (!girl || !hasGrownInto(*girl, *story->def)) return false;
+  unlockStory(*story);
   return true;
 }
 

@@ -113,11 +113,11 @@ int UserBean::getGpLimit() const {
   return limit;
 }
 
-void UserBean::setGp(int gp) { data().gp = std::min(std::max(gp, 0), getGpLimit()); }
+void UserBean::setGp(int points) { data().gp = std::min(std::max(points, 0), getGpLimit()); }
 
-void UserBean::addGp(int gp) {
-  data().gp = std::max(std::min(getGp() + gp, getGpLimit()), 0);
-  did(Monitor::popularity, gp);
+void UserBean::addGp(int points) {
+  data().gp = std::max(std::min(getGp() + points, getGpLimit()), 0);
+  did(Monitor::popularity, points);
   reportTotal(Monitor::popularity, getGp());
   reportTotal(Monitor::popularityHeld, getGp());
 }

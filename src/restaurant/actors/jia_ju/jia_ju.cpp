@@ -136,27 +136,28 @@ void JiaJu::create(int id, MapLayer* mapLayer, Node* target) {
   xgroot = agroot1;
 }
 
-void JiaJu::init(const Ref<StorageFurniture>& f, int where, bool uf) {
-  jjbean = f;
+void JiaJu::init(const Ref<StorageFurniture>& record, int where, bool upstairs) {
+  jjbean = record;
   creatinwhere = where;
-  const Ref<FurnitureDefBean> design = GameData::getFurnitureDef(f->type, f->id);
-  iinit(bigkinddy(f->type), f->id, f->tileX, f->tileY, design->XTile, design->YTile, f->direct, uf);
+  const Ref<FurnitureDefBean> design = GameData::getFurnitureDef(record->type, record->id);
+  iinit(bigkinddy(record->type), record->id, record->tileX, record->tileY, design->XTile, design->YTile, record->direct,
+        upstairs);
 }
 
-void JiaJu::iinit(int k, int dj, int cx, int cy, int cw, int ch, int mx, bool uf) {
+void JiaJu::iinit(int kind, int design, int cellX, int cellY, int width, int height, int facing, bool upstairs) {
   constexpr int firstDelay = 60, faded = 120;
-  bigkind = k;
-  smallkind = dj;
-  upflag = uf;
-  fengflag = k == JJK_PINGFENG;
-  tanflag = k == JJK_DITAN;
-  yuanshicellw = cw;
-  yuanshicellh = ch;
-  turnCells(mx);
-  putOnCell(cx, cy);
+  bigkind = kind;
+  smallkind = design;
+  upflag = upstairs;
+  fengflag = kind == JJK_PINGFENG;
+  tanflag = kind == JJK_DITAN;
+  yuanshicellw = width;
+  yuanshicellh = height;
+  turnCells(facing);
+  putOnCell(cellX, cellY);
   backupcell();
-  node->name = onMap(k).name + (maplayer ? std::to_string(maplayer->rolelist.size()) : "") + "-" + std::to_string(cx) +
-               "," + std::to_string(cy);
+  node->name = onMap(kind).name + (maplayer ? std::to_string(maplayer->rolelist.size()) : "") + "-" +
+               std::to_string(cellX) + "," + std::to_string(cellY);
 
   logMakingTime("initdata");
   initdata();
@@ -203,12 +204,12 @@ void JiaJu::turnCells(int facing) {
   if (isWallPiece()) (fx % 2 ? cellwhou : cellhhou) = kThin;
 }
 
-void JiaJu::setfangxiang(int fx) {
+void JiaJu::setfangxiang(int facing) {
   if (!initover) return;
-  turnCells(fx);
-  if (bigkind == JJK_PINGFENG) fx % 2 ? cellhhou = -kThin : cellwhou = kThin;
+  turnCells(facing);
+  if (bigkind == JJK_PINGFENG) facing % 2 ? cellhhou = -kThin : cellwhou = kThin;
   resetbian();
-  if (bigkind == JJK_QIANG1) paintnodearray[0]->setFrameSpr(smallkind, fx);
+  if (bigkind == JJK_QIANG1) paintnodearray[0]->setFrameSpr(smallkind, facing);
   paint();
   if (bigkind == JJK_GONGNENG) resetgongnengstandpoint();
 }
@@ -225,12 +226,12 @@ static int outerWallFrame(const JiaJu& wall) {
   return end == std::end(ends) ? wall.fx : firstEnd + int(end - ends);
 }
 
-void JiaJu::setsmallkind(int v) {
+void JiaJu::setsmallkind(int design) {
   if (!initover) return;
-  smallkind = v;
+  smallkind = design;
   paintnodearray[0]->paintactionid = -1;  // a tile of an earlier scene has lost its place on the atlas
   paint();
-  if (bigkind == JJK_QIANG1) paintnodearray[0]->setFrameSpr(v, outerWallFrame(*this));
+  if (bigkind == JJK_QIANG1) paintnodearray[0]->setFrameSpr(design, outerWallFrame(*this));
   if (bigkind == JJK_DIBAN) setdepth(MapDepth::ofTile(cellx, celly));
 }
 
@@ -238,15 +239,15 @@ void JiaJu::setsmallkind(int v) {
 
 void JiaJu::createfrombuffer(MapLayer* mapLayer, Node* target) { Role::create(0, mapLayer, target); }
 
-void JiaJu::initfrombuffer(int x, int y, int k, int sk, int fx, bool upflag) {
-  if (k != JJK_QIANG && k != JJK_DIBAN) return;
+void JiaJu::initfrombuffer(int x, int y, int kind, int design, int facing, bool upflag) {
+  if (kind != JJK_QIANG && kind != JJK_DIBAN) return;
   this->upflag = upflag;
   high = drawingClassOf(*this);
   putOnCell(x, y);
-  setsmallkind(sk);
+  setsmallkind(design);
   backupsk();
-  if (k == JJK_QIANG && paintnodeex) destroyNow(paintnodeex->node.get());
-  if (k == JJK_QIANG) return setfangxiang(fx);
+  if (kind == JJK_QIANG && paintnodeex) destroyNow(paintnodeex->node.get());
+  if (kind == JJK_QIANG) return setfangxiang(facing);
   setdibanbian(PMap::dataArray, maplayer->weiqiangbeanindex);
   setpingmode(false);
   for (const Ptr<PaintNode>& marker : xgezilist) marker->paintactionid = -1;  // painted anew when it is shown

@@ -10,17 +10,17 @@ namespace game {
 
 // ---- of a guest
 
-void JiaJu::setcaipao(bool flag, int cid) {
+void JiaJu::setcaipao(bool flag, int dishId) {
   if (!initover || !isInOwnRestaurant()) return;
   paopaintnode->setAction(Bubble::opening);
   paopaintnode->node->setActive(paovisible = flag);
-  if (const Ref<MenuDefBean> dish = flag ? dishRow(cid) : nullptr)
+  if (const Ref<MenuDefBean> dish = flag ? dishRow(dishId) : nullptr)
     paoiconpaintnode->setFrameSpr(dish->FoodType, dish->MonitorID);
 }
 
-void JiaJu::setcombopao(int v, bool b) {
-  combopao->setActive(b);
-  combonum->setSprite("combo" + std::to_string(v));
+void JiaJu::setcombopao(int count, bool shown) {
+  combopao->setActive(shown);
+  combonum->setSprite("combo" + std::to_string(count));
   combonum->pixelPerfect();
 }
 
@@ -32,26 +32,26 @@ void JiaJu::setcombopaotime(float waittime) {
 // ---- of any piece
 
 // Without an icon it has room for a time.
-void JiaJu::setshejiaopao(bool f, int hid, int qid, const Ref<Avatar>& touicon, bool iconvisible) {
-  if (!initover || (Teaching::teachflag && hid != Bubble::opening)) return;
+void JiaJu::setshejiaopao(bool shown, int bubbleId, int iconId, const Ref<Avatar>& avatar, bool iconvisible) {
+  if (!initover || (Teaching::teachflag && bubbleId != Bubble::opening)) return;
   PaintNode &bubble = *shejiaopaopaintnode, &icon = *shejiaopaopaintnodeqian;
-  if (f == shejiaopaovisible && hid == bubble.actionid && qid == icon.frameid) return;
-  this->touicon = touicon;
-  bubble.node->setActive(shejiaopaovisible = f);
-  if (bigkind == JJK_YIZI) yizishejiaopaoflag = f;
-  if (!f) return;
-  const bool showsTime = qid == -1;
-  bubble.setAction(hid);
+  if (shown == shejiaopaovisible && bubbleId == bubble.actionid && iconId == icon.frameid) return;
+  this->touicon = avatar;
+  bubble.node->setActive(shejiaopaovisible = shown);
+  if (bigkind == JJK_YIZI) yizishejiaopaoflag = shown;
+  if (!shown) return;
+  const bool showsTime = iconId == -1;
+  bubble.setAction(bubbleId);
   icon.node->setActive(!showsTime);
-  icon.setFrameSpr(Bubble::icons, qid);
+  icon.setFrameSpr(Bubble::icons, iconId);
   shejiaopaolabel->node->setActive(showsTime);
   if (showsTime) styleCountdown(*shejiaopaolabel);
   shejiaoicon->node->setActive(iconvisible);
-  if (touicon) shejiaoimg->setImageNodeData(touicon->getImage());
+  if (avatar) shejiaoimg->setImageNodeData(avatar->getImage());
 }
 
-void JiaJu::setgantanhaovisible(bool v) {
-  if (gantanhaopaintnode) gantanhaopaintnode->node->setActive(v);
+void JiaJu::setgantanhaovisible(bool shown) {
+  if (gantanhaopaintnode) gantanhaopaintnode->node->setActive(shown);
 }
 
 // Whoever waited for the end of an earlier burst hears no more of this one.

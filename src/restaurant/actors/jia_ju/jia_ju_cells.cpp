@@ -77,10 +77,10 @@ void JiaJu::resetstandpoint() {
 
 Vec2 JiaJu::seatCell() const { return gongnnengcellh == 2 ? standpointarray.last() : cellOfActor(*this); }
 
-bool JiaJu::indoorcell(const Role& jj, int nx, int ny) {
-  const Vec2 cell{float(nx), float(ny)};
-  const Array<Vec2>& door = jj.upflag ? upmenpointarray : menpointarray;
-  return cell == door[0] || cell == door[1] || (jj.upflag && cell == upytmenpointarray[2]);
+bool JiaJu::indoorcell(const Role& actor, int cellX, int cellY) {
+  const Vec2 cell{float(cellX), float(cellY)};
+  const Array<Vec2>& door = actor.upflag ? upmenpointarray : menpointarray;
+  return cell == door[0] || cell == door[1] || (actor.upflag && cell == upytmenpointarray[2]);
 }
 
 // ---- choosing one
@@ -96,12 +96,12 @@ static Vec2 anyStandPoint(const List<Vec2>& points, Test test) {
   return kNoStandPoint;
 }
 
-Vec2 JiaJu::getstandpoint(Vec2 pppos) const {
+Vec2 JiaJu::getstandpoint(Vec2 from) const {
   const auto isUsable = [&](Vec2 sp) {
     return cellUnder(sp).szhi == CellData::free && !standpointyoufeng(sp, inRestaurant) &&
-           PathSearchInfo::AStarTest1(toInt(sp.x), toInt(sp.y), toInt(pppos.x), toInt(pppos.y), inRestaurant) != 0;
+           PathSearchInfo::AStarTest1(toInt(sp.x), toInt(sp.y), toInt(from.x), toInt(from.y), inRestaurant) != 0;
   };
-  const auto distance = [&](Vec2 sp) { return std::hypot(sp.x - pppos.x, sp.y - pppos.y); };
+  const auto distance = [&](Vec2 sp) { return std::hypot(sp.x - from.x, sp.y - from.y); };
   Vec2 nearest = anyStandPoint(standpointarray, isUsable);
   if (nearest == kNoStandPoint) return nearest;
   for (const Vec2 sp : standpointarray)
@@ -122,16 +122,16 @@ Vec2 JiaJu::getkongstandpoint() const {
                        [&](Vec2 cell) { return isFree(cell) && !standpointyoufeng(user, cell, layer); });
 }
 
-bool JiaJu::standpointyoufeng(Vec2 sp, int nw) const {
+bool JiaJu::standpointyoufeng(Vec2 cell, int layer) const {
   for (int x = cellx; x < cellx + cellw; ++x)
     for (int y = celly; y < celly + cellh; ++y)
-      if (standpointyoufeng({float(x), float(y)}, sp, nw)) return true;
+      if (standpointyoufeng({float(x), float(y)}, cell, layer)) return true;
   return false;
 }
 
-bool JiaJu::standpointyoufeng(Vec2 sp0, Vec2 sp, int nw) const {
-  return std::abs(sp.x - sp0.x) + std::abs(sp.y - sp0.y) == 1 &&
-         PathSearchInfo::AStarHaveFeng(toInt(sp0.x), toInt(sp0.y), toInt(sp.x), toInt(sp.y), nw);
+bool JiaJu::standpointyoufeng(Vec2 from, Vec2 to, int layer) const {
+  return std::abs(to.x - from.x) + std::abs(to.y - from.y) == 1 &&
+         PathSearchInfo::AStarHaveFeng(toInt(from.x), toInt(from.y), toInt(to.x), toInt(to.y), layer);
 }
 
 // ---- marks
@@ -209,9 +209,9 @@ static bool standsOnBalcony(const JiaJu& piece) {
          traitsOf(piece.jjbean->type)->staysOnBalcony();
 }
 
-void JiaJu::kuojian(bool yibianflag) {
-  if (!movesWithWall(yibianflag)) return;
-  if (!standsOnBalcony(*this)) putOnCell(cellx - yibianflag, celly + !yibianflag);
+void JiaJu::kuojian(bool alongX) {
+  if (!movesWithWall(alongX)) return;
+  if (!standsOnBalcony(*this)) putOnCell(cellx - alongX, celly + !alongX);
   if (jjbean) jjbean->tileX = cellx, jjbean->tileY = celly;
   resetstandpoint();
   huaX();

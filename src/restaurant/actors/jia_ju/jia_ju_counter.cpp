@@ -30,30 +30,30 @@ void CounterWork::hide(JiaJu& counter) { counter.setdagongpao(false, offered, nu
 
 // ---- what is seen
 
-void JiaJu::setdagongpao(bool f, int qid, const Ref<Avatar>& touicon, bool iconvisible) {
+void JiaJu::setdagongpao(bool shown, int state, const Ref<Avatar>& avatar, bool iconvisible) {
   using enum CounterWork::State;
   if (!initover) return;
-  if (touicon) {
-    this->touicon = touicon;
-    dagongimg->setImageNodeData(touicon->getImage());
+  if (avatar) {
+    this->touicon = avatar;
+    dagongimg->setImageNodeData(avatar->getImage());
   }
-  dagongsta = f ? qid : hidden;
-  dagongpaopaintnode->node->setActive(f);
+  dagongsta = shown ? state : hidden;
+  dagongpaopaintnode->node->setActive(shown);
   renpaintnode->node->setActive(dagongsta == atWork);
-  if (!f) return;
-  dagongpaopaintnodeqian->setFrameSpr(Bubble::workIcons, qid);
+  if (!shown) return;
+  dagongpaopaintnodeqian->setFrameSpr(Bubble::workIcons, state);
   dagongpaopaintnodeqian->paint();
-  dagonglabel->node->setActive(qid == appliedFor || qid == atWork);
+  dagonglabel->node->setActive(state == appliedFor || state == atWork);
   dagongicon->node->setActive(iconvisible);
 }
 
-void JiaJu::setdagongren(const Ref<PomWork>& dgb) {
-  const int girl = int(dgb->staff_id);
-  const auto awake = dgb->staff_awaking ? StaffAwakening::getStaffAwakeBean(girl) : nullptr;
+void JiaJu::setdagongren(const Ref<PomWork>& work) {
+  const int girl = int(work->staff_id);
+  const auto awake = work->staff_awaking ? StaffAwakening::getStaffAwakeBean(girl) : nullptr;
   renpaintnode->setSkin(awake ? awake->AwakeningID : StaffDef::datas[girl]->AnimaID, 0);
-  for (const auto& [kind, worn] : {std::pair{StaffBean::WEAR_CLOTHES, dgb->staff_c_dress_id},
-                                   {StaffBean::WEAR_HEAD, dgb->staff_c_head_id},
-                                   {StaffBean::WEAR_FACE, dgb->staff_c_face_id}})
+  for (const auto& [kind, worn] : {std::pair{StaffBean::WEAR_CLOTHES, work->staff_c_dress_id},
+                                   {StaffBean::WEAR_HEAD, work->staff_c_head_id},
+                                   {StaffBean::WEAR_FACE, work->staff_c_face_id}})
     renpaintnode->addSkin(kind, worn == -1 ? -1 : StaffBean::getDressAnimId(kind, worn));
   renpaintnode->playAction(STA_STAND, true, 0);
 }

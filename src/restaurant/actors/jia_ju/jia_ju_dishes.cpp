@@ -23,32 +23,32 @@ Heap of(int portions) { return portions <= 10 ? one : portions <= 100 ? some : m
 bool shines(const Ref<StorageDishBean>& stock) { return stock && stock->storageBean->shinningDishSum > 0; }
 }  // namespace dish_heaps
 
-Ref<MenuDefBean> JiaJu::dishRow(int cid) {
-  if (cid >= MenuDef::datas.size()) Log::missing("dish " + std::to_string(cid));
-  return cid >= 0 && cid < MenuDef::datas.size() ? MenuDef::datas[cid] : nullptr;
+Ref<MenuDefBean> JiaJu::dishRow(int dishId) {
+  if (dishId >= MenuDef::datas.size()) Log::missing("dish " + std::to_string(dishId));
+  return dishId >= 0 && dishId < MenuDef::datas.size() ? MenuDef::datas[dishId] : nullptr;
 }
 
 // The cabinets' dishes are painted into their designs.
-void JiaJu::showDish(int cid, int heap) {
-  const Ref<MenuDefBean> dish = dishRow(cid);
+void JiaJu::showDish(int dishId, int heap) {
+  const Ref<MenuDefBean> dish = dishRow(dishId);
   if (!caipaintnode || !dish) return;
   caipaintnode->node->setActive(true);
   caipaintnode->setFrameSpr(dish->FoodType + heap, dish->MonitorID);
 }
 
-void JiaJu::addcai(int num, int cid) {
+void JiaJu::addcai(int num, int dishId) {
   if (!initover) return;
-  addcaivnum(cainum = num, cid);
+  addcaivnum(cainum = num, dishId);
   if (yanspaintnode) yanspaintnode->node->setActive(dish_heaps::shines(storageDishBean));
   Log::write(Log::normal, "nowcainum=========add================" + std::to_string(cainum) + "  " +
                               std::to_string(storageDishBean ? storageDishBean->getSum() : 0));
 }
 
-void JiaJu::addcaivnum(int num, int cid) { showDish(caiid = cid, dish_heaps::of(num)); }
+void JiaJu::addcaivnum(int num, int dishId) { showDish(caiid = dishId, dish_heaps::of(num)); }
 
-void JiaJu::youcai(int cid) {
+void JiaJu::youcai(int dishId) {
   const bool onStove = bigkind == JJK_CHUFANG;
-  showDish(cid, onStove ? dish_heaps::some : dish_heaps::one);
+  showDish(dishId, onStove ? dish_heaps::some : dish_heaps::one);
   if (onStove && dish_heaps::shines(storageDishBean)) yanspaintnode->node->setActive(true);
 }
 
@@ -67,11 +67,11 @@ int JiaJu::getcainum() const {
   return bigkind == JJK_HUOJIA ? maplayer->gameData->getStorageBlock()->getShelfCapacity() : cainum;
 }
 
-void JiaJu::refreshcai(int cb, int caiid) {
-  if (cb > 0)
-    NetSender::reportCombo(caiid, jjbean->uid, cb + 1);
+void JiaJu::refreshcai(int combo, int dishId) {
+  if (combo > 0)
+    NetSender::reportCombo(dishId, jjbean->uid, combo + 1);
   else if (bigkind == JJK_HUOJIA)
-    maplayer->gameData->getStorageBlock()->subShelfDish(caiid, 1);
+    maplayer->gameData->getStorageBlock()->subShelfDish(dishId, 1);
 }
 
 // ---- a table after the meal

@@ -19,49 +19,49 @@ void JiaJu::placeOverheadRoot() {
     agroot1->setPosition(node->position() + Vec3{0, upflag ? PMap::twocengypian : 0, 0});
 }
 
-void JiaJu::setdepth(int v) {
+void JiaJu::setdepth(int depth) {
   if (!initover || !node->active()) return;
-  dp = v;
+  dp = depth;
   for (int i = 0; i < guanglist.size(); ++i) {
     const PaintNode& layer = *paintnodearray[i / kGlowSides % paintnodeceng];
     guanglist[i]->node->setActive(layer.node->active());
     guanglist[i]->setFrameSpr(layer.actionid, layer.frameid);  // it may have been turned
-    guanglist[i]->setdepth(v + Step::behind);
+    guanglist[i]->setdepth(depth + Step::behind);
   }
-  for (const Ptr<SPaintNode>& glow : sguanglist) glow->setdepth(v + Step::behind);
-  setLayerDepths(v);
-  putAt(v + Step::overAll, gantanhaopaintnode);
-  putAt(v + Step::bubble, dagongpaopaintnode, dagongicon, dagongpaopaintnodeqian);
-  putAt(v + Step::topmost, dagonglabel);
+  for (const Ptr<SPaintNode>& glow : sguanglist) glow->setdepth(depth + Step::behind);
+  setLayerDepths(depth);
+  putAt(depth + Step::overAll, gantanhaopaintnode);
+  putAt(depth + Step::bubble, dagongpaopaintnode, dagongicon, dagongpaopaintnodeqian);
+  putAt(depth + Step::topmost, dagonglabel);
   if (!agroot1) return;
   placeOverheadRoot();
   if (bigkind == JJK_HUOJIA)
     paopaintnode->node->setActive(huojichoseoneflag && isInOwnRestaurant() && !maplayer->configflag);
-  setBubbleDepths(bigkind == JJK_BOX ? 0 : v);
+  setBubbleDepths(bigkind == JJK_BOX ? 0 : depth);
   xgsetdepth();
 }
 
 // Whoever uses a piece is drawn between its first layer and the others. A cook stands beside her stove.
-void JiaJu::setLayerDepths(int v) {
-  if (bigkind == JJK_CHUFANG) return putAt(v + Step::back, paintnodearray[0], paintnodearray[1], yanpaintnode);
+void JiaJu::setLayerDepths(int depth) {
+  if (bigkind == JJK_CHUFANG) return putAt(depth + Step::back, paintnodearray[0], paintnodearray[1], yanpaintnode);
   static constexpr int layers[] = {Step::back, Step::front, Step::frontmost};
-  for (int i = 0; i < paintnodeceng; ++i) paintnodearray[i]->setdepth(v + layers[i]);
-  if (bigkind == JJK_MEN || bigkind == JJK_QIANG) putAt(v + Step::back + 1, paintnodeex);
-  putAt(v + Step::sitter - 1, yanpaintnode);
-  putAt(v + (bigkind == JJK_WAIMAI ? Step::behind : Step::sitter), renpaintnode);
-  putAt(v + Step::front, caipaintnode);
-  putAt(v + Step::front + 1, halfrenpaintnode);
-  putAt(v + Step::overAll, yanspaintnode);
+  for (int i = 0; i < paintnodeceng; ++i) paintnodearray[i]->setdepth(depth + layers[i]);
+  if (bigkind == JJK_MEN || bigkind == JJK_QIANG) putAt(depth + Step::back + 1, paintnodeex);
+  putAt(depth + Step::sitter - 1, yanpaintnode);
+  putAt(depth + (bigkind == JJK_WAIMAI ? Step::behind : Step::sitter), renpaintnode);
+  putAt(depth + Step::front, caipaintnode);
+  putAt(depth + Step::front + 1, halfrenpaintnode);
+  putAt(depth + Step::overAll, yanspaintnode);
 }
 
-void JiaJu::setBubbleDepths(int v) {
-  const int base = tempceng + v;
+void JiaJu::setBubbleDepths(int depth) {
+  const int base = tempceng + depth;
   const int own = base + (bigkind == JJK_YIZI || bigkind == JJK_HUOJIA ? Step::bubble : Step::stateBubble);
   putAt(own, paopaintnode, paoiconpaintnode);
   if (bigkind == JJK_CHUFANG) putAt(own + 1, caipaintnode, yanspaintnode);  // what it has cooked
   putAt(base + Step::burst, paobaopaintnode);
-  putAt(v + Step::bubble, bqpaopaintnode, bqpaoiconpaintnode);
-  if (nameroot->active()) putAt(v + Step::name - 1, nameicon, namelabel);
+  putAt(depth + Step::bubble, bqpaopaintnode, bqpaoiconpaintnode);
+  if (nameroot->active()) putAt(depth + Step::name - 1, nameicon, namelabel);
   putAt(base + Step::comboBubble, combodi, comboloading, combonum, comboguang);
   if (laifangimg) putAt(base + Step::bubble, laifangpaopaintnode, Ptr(laifangimg->node->get<Widget>()));
   putAt(base + Step::bubble, duihuapaopaintnode, duihualabel);
@@ -76,21 +76,21 @@ void JiaJu::setBubbleDepths(int v) {
 
 // ---- fading
 
-void JiaJu::setAlpha(int v) {
+void JiaJu::setAlpha(int alpha) {
   if (!initover) return;
-  const float share = float(v) / 255;
-  for (const Ptr<PaintNode>& layer : paintnodearray) layer->setAlpha(v);
+  const float share = float(alpha) / 255;
+  for (const Ptr<PaintNode>& layer : paintnodearray) layer->setAlpha(alpha);
   for (const Ptr<PaintNode>& part : {paintnodeex, paopaintnode, paoiconpaintnode, bqpaopaintnode, bqpaoiconpaintnode,
                                      caipaintnode, zuocaishejiaopaopaintnode, zuocaishejiaocaipaintnode,
                                      shejiaopaopaintnode, shejiaopaopaintnodeqian, laifangpaopaintnode})
-    if (part) part->setAlpha(v);
+    if (part) part->setAlpha(alpha);
   for (const Ptr<SPaintNode>& figure : {renpaintnode, halfrenpaintnode})
-    if (figure && bigkind != JJK_WAIMAI) figure->setAlpha(v);
+    if (figure && bigkind != JJK_WAIMAI) figure->setAlpha(alpha);
   for (const Ptr<Sprite>& part : {combodi, comboloading, combonum, comboguang, nameicon})
     if (part) part->setAlpha(share);
   for (const Ptr<ImgNode>& portrait : {shejiaoimg, laifangimg})
     if (portrait) portrait->node->get<Widget>()->setAlpha(share);
-  if (zuocaishejiaotiaowendian) zuocaishejiaotiaowendian->setAlpha(v);
+  if (zuocaishejiaotiaowendian) zuocaishejiaotiaowendian->setAlpha(alpha);
   if (zuocaishejiaopaopaintnode) Bubble::ringOf(*zuocaishejiaopaopaintnode).setAlpha(share);
   if (namelabel) namelabel->setAlpha(share);
 }
@@ -108,23 +108,23 @@ static void destroyGlows(List<Ptr<T>>& glows) {
   glows.clear();
 }
 
-void JiaJu::setSelect(bool s) {
-  if (s == selectflag) return;
-  selectflag = s;
+void JiaJu::setSelect(bool selected) {
+  if (selected == selectflag) return;
+  selectflag = selected;
   destroyGlows(guanglist);
   dropFigureGlow();
   guangflag = false;
-  if (!s) return;
+  if (!selected) return;
   for (const Ptr<PaintNode>& layer : paintnodearray) addLayerGlow(layer->actionid, layer->frameid);
   if (Bubble::isShown(renpaintnode)) addFigureGlow();
   setdepth(dp);
   settan();
 }
 
-void JiaJu::setGuang(bool gf) {
-  if (gf == guangflag || selectflag) return;  // a selected piece glows already
-  guangflag = gf;
-  if (!gf) return destroyGlows(guanglist);
+void JiaJu::setGuang(bool glows) {
+  if (glows == guangflag || selectflag) return;  // a selected piece glows already
+  guangflag = glows;
+  if (!glows) return destroyGlows(guanglist);
   addLayerGlow(paintnodearray[0]->actionid, paintnodearray[0]->frameid);
 }
 

@@ -246,12 +246,12 @@ void JiaJu::paint() {
   }
 }
 
-void JiaJu::setPaintVisible(bool v) {
-  paintnodearray[0]->node->setActive(v);
-  if (bigkind == JJK_MEN && paintnodeex) paintnodeex->node->setActive(v);
-  if (bigkind == JJK_YIZI) paintnodearray[1]->node->setActive(v);
-  if (bigkind == JJK_YIZI && pp) renpaintnode->node->setActive(v);
-  if (caipaintnode) caipaintnode->node->setActive(v);
+void JiaJu::setPaintVisible(bool shown) {
+  paintnodearray[0]->node->setActive(shown);
+  if (bigkind == JJK_MEN && paintnodeex) paintnodeex->node->setActive(shown);
+  if (bigkind == JJK_YIZI) paintnodearray[1]->node->setActive(shown);
+  if (bigkind == JJK_YIZI && pp) renpaintnode->node->setActive(shown);
+  if (caipaintnode) caipaintnode->node->setActive(shown);
 }
 
 void JiaJu::skelrepaint() {

@@ -119,8 +119,8 @@ void JiaJu::qingX() {
   PMap::dataArray(backcellx + toInt(user.x), backcelly + toInt(user.y)).setNoX(*this);
 }
 
-void JiaJu::standOn(int cx, int cy) {
-  putOnCell(cx, cy);
+void JiaJu::standOn(int cellX, int cellY) {
+  putOnCell(cellX, cellY);
   visible = true;
   aida();
   resetstandpoint();
@@ -145,11 +145,11 @@ void JiaJu::backupsk() {
   if (jjbean) usetypebackup = jjbean->useType;
 }
 
-void JiaJu::setpingmode(bool v) {
+void JiaJu::setpingmode(bool flat) {
   if (bigkind == JJK_MEN || bigkind == JJK_LOUTI || isWallPiece()) return;
-  agroot->setActive(!v);
-  if (agroot1) agroot1->setActive(!v && visible && isOnShownFloor());
-  for (const Ptr<PaintNode>& marker : xgezilist) marker->node->setActive(v);
+  agroot->setActive(!flat);
+  if (agroot1) agroot1->setActive(!flat && visible && isOnShownFloor());
+  for (const Ptr<PaintNode>& marker : xgezilist) marker->node->setActive(flat);
 }
 
 }  // namespace game

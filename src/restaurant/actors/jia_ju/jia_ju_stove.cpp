@@ -49,15 +49,15 @@ void JiaJu::zuocai(bool flag, bool) {
 
 // ---- its two bubbles
 
-void JiaJu::setzuocaipao(bool f, int id) {
+void JiaJu::setzuocaipao(bool shown, int id) {
   using namespace stove_look;
   constexpr int drinks = 4;  // they stand tall
   if (!isInOwnRestaurant()) return;
-  if (f && zuocaishejiaopaovisible) return paopaintnode->node->setActive(false);
-  if (f == paovisible && id == paoiconpaintnode->frameid) return;
+  if (shown && zuocaishejiaopaovisible) return paopaintnode->node->setActive(false);
+  if (shown == paovisible && id == paoiconpaintnode->frameid) return;
   paopaintnode->setAction(asksForWork(id) ? Bubble::opening : Bubble::ready);
-  paopaintnode->node->setActive(paovisible = f);
-  if (f) paoiconpaintnode->setFrameSpr(Bubble::icons, id == whatever ? dishDone : id);
+  paopaintnode->node->setActive(paovisible = shown);
+  if (shown) paoiconpaintnode->setFrameSpr(Bubble::icons, id == whatever ? dishDone : id);
   const bool showsDish = bigkind == JJK_CHUFANG && id == dishDone;
   paoiconpaintnode->node->setActive(!showsDish);
   if (caipaintnode) caipaintnode->node->setActive(showsDish);
@@ -65,13 +65,13 @@ void JiaJu::setzuocaipao(bool f, int id) {
     caipaintnode->node->setPosition({0, row->FoodType == drinks ? -8.f : 1.f});
 }
 
-void JiaJu::setzuocaishejiaopao(bool f, int hid, int qid, const Ref<Avatar>& touicon, bool) {
-  if (!initover || (Teaching::teachflag && hid != Bubble::opening)) return;
-  if (f == zuocaishejiaopaovisible && hid == zuocaishejiaopaopaintnode->actionid) return;
-  const bool showsTime = f && qid == stove_look::withTime;
-  this->touicon = touicon;
-  zuocaishejiaopaopaintnode->node->setActive(zuocaishejiaopaovisible = f);
-  if (f) zuocaishejiaopaopaintnode->setAction(hid);
+void JiaJu::setzuocaishejiaopao(bool shown, int bubbleId, int iconId, const Ref<Avatar>& avatar, bool) {
+  if (!initover || (Teaching::teachflag && bubbleId != Bubble::opening)) return;
+  if (shown == zuocaishejiaopaovisible && bubbleId == zuocaishejiaopaopaintnode->actionid) return;
+  const bool showsTime = shown && iconId == stove_look::withTime;
+  this->touicon = avatar;
+  zuocaishejiaopaopaintnode->node->setActive(zuocaishejiaopaovisible = shown);
+  if (shown) zuocaishejiaopaopaintnode->setAction(bubbleId);
   zuocaishejiaopaolabel->node->setActive(showsTime);
   zuocaishejiaocaipaintnode->node->setActive(showsTime);
   Bubble::ringOf(*zuocaishejiaopaopaintnode).node->setActive(showsTime);

@@ -25,34 +25,34 @@ std::string JiaJu::themeGroup(int theme) { return fileOfTheme(theme) + ".bin"; }
 
 // ---- another theme
 
-void JiaJu::resetpaint(int k) {
+void JiaJu::resetpaint(int theme) {
   using namespace house_theme;
-  if (isBalconyTile(*this, PMap::dataArray)) layEdge(themeGroup(k), planks, 0, overAllTiles);
+  if (isBalconyTile(*this, PMap::dataArray)) layEdge(themeGroup(theme), planks, 0, overAllTiles);
   if (bigkind < JJK_LOUTI || bigkind > JJK_WEIQIANG) return;
   const int alpha = paintnodearray[0]->myalpha;
   for (const Ptr<PaintNode>& layer : paintnodearray) destroyNow(layer->node.get());
-  createLayers(k);
+  createLayers(theme);
   paintnodearray[0]->setdepth(dp + Step::back);
   paintnodearray[0]->setAlpha(alpha);
   paint();
 }
 
 // The house of a preview has a size and depths of its own.
-void JiaJu::resetpaint(int k, CellGrid& dataArray) {
+void JiaJu::resetpaint(int theme, CellGrid& dataArray) {
   using namespace house_theme;
   if (bigkind == JJK_DIBAN) {
-    if (isBalconyTile(*this, dataArray)) layEdge(themeGroup(k), planks, 0, paintnodearray[0]->dp + 1);
+    if (isBalconyTile(*this, dataArray)) layEdge(themeGroup(theme), planks, 0, paintnodearray[0]->dp + 1);
     return;
   }
   const int size = paintnodearray.last()->frameid, depth = dp;
-  resetpaint(k);
+  resetpaint(theme);
   if (bigkind != JJK_WEIQIANG) return;
   paintnodearray[0]->setFrameSpr(front, size);
   setdepth(depth);
 }
 
 // One for each size of the house.
-int JiaJu::frameOfFront(int roomw, int roomh) { return roomw + roomh - 2 * GameData::firstRestaurantSide; }
+int JiaJu::frameOfFront(int width, int height) { return width + height - 2 * GameData::firstRestaurantSide; }
 
 void JiaJu::resetweiqiang() {
   if (!initover) return;
@@ -68,13 +68,13 @@ void JiaJu::layEdge(const std::string& group, int action, int frame, int depth) 
   paintnodeex->setdepthandframe(depth);
 }
 
-void JiaJu::setdibanbian(CellGrid& dataArray, int weiqiangbeanindex) {
+void JiaJu::setdibanbian(CellGrid& dataArray, int theme) {
   using namespace house_theme;
   if (paintnodeex) destroyNow(paintnodeex->node.get());
   if (!upflag) return;
   const CellData& cell = dataArray(cellx, celly);
   if (isBalconyTile(*this, dataArray) && cell.upzhi == CellData::free)
-    layEdge(themeGroup(weiqiangbeanindex), planks, 0, overAllTiles);
+    layEdge(themeGroup(theme), planks, 0, overAllTiles);
   if (cell.upinorout != staffRoom) return;
   const bool isDoorway = float(celly) == upytmenpointarray[0].y;
   if (dataArray(cellx, celly - 1).upinorout == balcony)
@@ -99,14 +99,14 @@ static const JiaJu* pieceBefore(const JiaJu& screen) {
   });
 }
 
-void JiaJu::painttotex(Node* target, Vec2 midpos) {
+void JiaJu::painttotex(Node* target, Vec2 middle) {
   constexpr int underAllFurniture = MapDepth::groundFloor - 1;
   if (!node->active()) return;
-  if (bigkind == JJK_WEIQIANG) midpos.y += PMap::twocengypian;
+  if (bigkind == JJK_WEIQIANG) middle.y += PMap::twocengypian;
   const JiaJu* cover = bigkind == JJK_PINGFENG ? pieceBefore(*this) : nullptr;
   for (const Ptr<PaintNode>& layer : paintnodearray)
-    layer->painttotex(node.get(), target, midpos, tanflag ? underAllFurniture : cover ? cover->dp - 1 : layer->dp);
-  if (paintnodeex) paintnodeex->painttotex(node.get(), target, midpos);
+    layer->painttotex(node.get(), target, middle, tanflag ? underAllFurniture : cover ? cover->dp - 1 : layer->dp);
+  if (paintnodeex) paintnodeex->painttotex(node.get(), target, middle);
 }
 
 }  // namespace game

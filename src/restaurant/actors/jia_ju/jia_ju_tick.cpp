@@ -67,12 +67,12 @@ void JiaJu::repeatGuestsTalk() {
   if (talks) Bubble::write(*duihuapaopaintnode, *duihualabel, pp->duihualabel->text());
 }
 
-void JiaJu::setskillxg(int k, int exnum) {
+void JiaJu::setskillxg(int skill, int amount) {
   const auto showGain = [&](int variant) {
     addxg(FightXiaoGuo::skeleton, Flourish::paysMore, variant);
-    addxg(FightXiaoGuo::risingLabel, variant, exnum);
+    addxg(FightXiaoGuo::risingLabel, variant, amount);
   };
-  switch (k) {
+  switch (skill) {
     case ChanceSkill::pleases: return addxg(FightXiaoGuo::skeleton, Flourish::pleased, 0);
     case ChanceSkill::paysMore: return showGain(0);
     case ChanceSkill::multipliesPay: return showGain(1);
@@ -104,12 +104,12 @@ void JiaJu::stepPastime() {
   bqpaologic();
 }
 
-void JiaJu::setdou(bool f) {
-  if (f == douflag) return;
-  douflag = f;
+void JiaJu::setdou(bool shakes) {
+  if (shakes == douflag) return;
+  douflag = shakes;
   doudelay = 0;
   douoffx = 0.5f;
-  if (!f) shiftParts(0);
+  if (!shakes) shiftParts(0);
 }
 
 void JiaJu::shiftParts(float dx) {
@@ -120,7 +120,7 @@ void JiaJu::shiftParts(float dx) {
   if (renpaintnode) shift(renpaintnode);
 }
 
-void JiaJu::setyanvisible(bool v) {
+void JiaJu::setyanvisible(bool shown) {
   struct Places {
     int design;
     Vec2 plain, mirrored;
@@ -132,18 +132,19 @@ void JiaJu::setyanvisible(bool v) {
   if (!initover || !yanpaintnode) return;
   const Places* screen = bigkind == JJK_GONGNENG ? std::ranges::find(screens, smallkind, &Places::design) : nullptr;
   const bool facesAway = screen && smallkind == JJK_SK_PC && (fx == 1 || fx == 2);
-  yanpaintnode->node->setActive(v && !facesAway);
+  yanpaintnode->node->setActive(shown && !facesAway);
   if (!screen) return;
   yanpaintnode->node->setPosition(fx % 2 ? screen->mirrored : screen->plain);
   yanpaintnode->node->setScale({fx % 2 ? -1.f : 1.f, 1, 1});
 }
 
-void JiaJu::setjitavisible(bool v) {
-  if (bigkind == JJK_GONGNENG && smallkind == JJK_SK_JITA) paintnodearray[1]->node->setActive(v);
+void JiaJu::setjitavisible(bool shown) {
+  if (bigkind == JJK_GONGNENG && smallkind == JJK_SK_JITA) paintnodearray[1]->node->setActive(shown);
 }
 
-void JiaJu::setshubiao(bool f) {
-  if (bigkind == JJK_GONGNENG && smallkind == JJK_SK_PC && (fx == 0 || fx == 3)) paintnodearray[1]->node->setActive(f);
+void JiaJu::setshubiao(bool shown) {
+  if (bigkind == JJK_GONGNENG && smallkind == JJK_SK_PC && (fx == 0 || fx == 3))
+    paintnodearray[1]->node->setActive(shown);
 }
 
 // ---- the staff room's door

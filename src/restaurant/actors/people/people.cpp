@@ -46,9 +46,9 @@ void People::create(int id, MapLayer* mapLayer, Node* target) {
   if (CTGlobal::nametootherpanel) nameroot->setParent(mapLayer->pmap->nomaltemp1layer.get());
 }
 
-void People::setbean(const Ref<StaffBean>& b) {
-  ppbean = b;
-  resetbean(b);
+void People::setbean(const Ref<StaffBean>& girl) {
+  ppbean = girl;
+  resetbean(girl);
 }
 
 void People::resetbean(const Ref<StaffBean>&) {
@@ -58,17 +58,17 @@ void People::resetbean(const Ref<StaffBean>&) {
   jieicon->node->setPosition({float(-(namelabel->width() / 4) - gap), 0});  // the letters are drawn at half size
 }
 
-void People::iinit(int k, int sk, int ok, int cx, int cy, int mx) {
+void People::iinit(int kind, int subKind, int otherKind, int cellX, int cellY, int direction) {
   constexpr int guestSkin = 300, guideSkin = 401;
-  bigkind = k;
-  smallkind = sk;
-  otherkind = ok;
+  bigkind = kind;
+  smallkind = subKind;
+  otherkind = otherKind;
   upflag = false;
-  direct = mx;
+  direct = direction;
   sta = STA_STAND;
   v = vbackup = 2;
   menrdmpoint = Random::range(0, 2);
-  node->name = nodeNameOf(k) + std::to_string(maplayer->rolelist.size());
+  node->name = nodeNameOf(kind) + std::to_string(maplayer->rolelist.size());
   jieicon->node->setActive(false);
   nameroot->setActive(bool(ppbean));
 
@@ -79,15 +79,15 @@ void People::iinit(int k, int sk, int ok, int cx, int cy, int mx) {
   paoiconpaintnode = Bubble::addPicture(paopaintnode->node.get(), Bubble::file, Bubble::icons, 2, {});
   createbqnode();
   Overhead::of(agroot1.get()).standOnHead();
-  k == PPK_GUKE ? createGuestParts() : createGirlParts();
+  kind == PPK_GUKE ? createGuestParts() : createGirlParts();
   creatdhnode(agroot1.get());
 
-  putOnCell(cx, cy);
+  putOnCell(cellX, cellY);
   high = 0;
   height = 160;
   resetbian();
   setEmo(0, ownFace);
-  ppbean ? resetcloth() : setCloth(1, k == PPK_ZHISHI ? guideSkin : guestSkin);
+  ppbean ? resetcloth() : setCloth(1, kind == PPK_ZHISHI ? guideSkin : guestSkin);
   waitForNextLine();
   setAction();
   spaintnode->logic(Random::range(0.f, 3.f));  // else all would breathe and blink as one

@@ -196,22 +196,22 @@ void People::flash(int action) {
   xgpaintnode->playActionForce(action, false);
 }
 
-void People::shanto(int sx, int sy, bool toupflag) {
+void People::shanto(int cellX, int cellY, bool upstairs) {
   using namespace figure_action;
-  if (sx == -1 || sy == -1 || (sx == cellx && sy == celly && toupflag == upflag)) return;
+  if (cellX == -1 || cellY == -1 || (cellX == cellx && cellY == celly && upstairs == upflag)) return;
   halt();
   path.clear();
   pIndex = 0;
-  runto(sx, sy);
-  shantoupflag = toupflag;
+  runto(cellX, cellY);
+  shantoupflag = upstairs;
   flash(teshushanflag ? Flourish::slippingAway : Flourish::flash);
   xianshen(false);
   setSta(STA_SHANMEI);
   shanmeiflag = true;
 }
 
-void People::shanto2(int sx, int sy) {
-  putOnCell(sx, sy);
+void People::shanto2(int cellX, int cellY) {
+  putOnCell(cellX, cellY);
   flash(Flourish::flash);
   setSta(STA_SHANYOU);
   shanyouflag = true;

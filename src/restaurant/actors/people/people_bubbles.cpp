@@ -21,17 +21,17 @@ static void openBubble(PaintNode& bubble, bool shown, Bubble::Action look = Bubb
 
 // ---- showing and hiding
 
-void People::setpao(bool v, int id, int) {
-  if (!maplayer->zijiflag || v == paovisible) return;
-  openBubble(*paopaintnode, paovisible = v);
-  if (v) paoiconpaintnode->setFrameSpr(Bubble::icons, id);
+void People::setpao(bool shown, int id, int) {
+  if (!maplayer->zijiflag || shown == paovisible) return;
+  openBubble(*paopaintnode, paovisible = shown);
+  if (shown) paoiconpaintnode->setFrameSpr(Bubble::icons, id);
 }
 
-void People::seterloupao(bool v, int id) {
+void People::seterloupao(bool shown, int id) {
   constexpr float iconSize = 80;
-  if (!maplayer->zijiflag || v == erloupaovisible) return;
-  openBubble(*erloupaopaintnode, erloupaovisible = v, Bubble::ready);  // she does nothing more until it is tapped
-  if (!v) return seterlouiconpao(0);
+  if (!maplayer->zijiflag || shown == erloupaovisible) return;
+  openBubble(*erloupaopaintnode, erloupaovisible = shown, Bubble::ready);  // she does nothing more until it is tapped
+  if (!shown) return seterlouiconpao(0);
   erloupaoiconpaintnode->setPaintNodeAction(id, 0);
   if (erloupaoiconpaintnode->texlist.empty()) return;
   const Picture& icon = *erloupaoiconpaintnode->texlist[0];
@@ -45,22 +45,22 @@ void People::seterlouiconpao(int) {
       addxg(FightXiaoGuo::valueBubble, int(gain), points, shown++, 1);
 }
 
-void People::setweituopao(bool v, const Ref<PomTaskStaff>& mts, int weituodelay) {
+void People::setweituopao(bool shown, const Ref<PomTaskStaff>& commission, int ticks) {
   if (isVisiting()) return;
-  openBubble(*weituopaopaintnode, weituopaovisible = v);
-  this->mts = mts;
-  this->weituodelay = weituodelay;
+  openBubble(*weituopaopaintnode, weituopaovisible = shown);
+  this->mts = commission;
+  this->weituodelay = ticks;
 }
 
-void People::setshejiaopao(bool f, int hid, int qid, const Ref<Avatar>& touicon, bool iconvisible) {
+void People::setshejiaopao(bool shown, int bubbleId, int iconId, const Ref<Avatar>& avatar, bool iconvisible) {
   if (Teaching::teachflag) return;
-  this->touicon = touicon;
-  shejiaopaopaintnode->node->setActive(shejiaopaovisible = f);
-  if (!f) return;
-  shejiaopaopaintnode->setAction(hid);
-  shejiaopaopaintnodeqian->setFrameSpr(Bubble::icons, qid);
+  this->touicon = avatar;
+  shejiaopaopaintnode->node->setActive(shejiaopaovisible = shown);
+  if (!shown) return;
+  shejiaopaopaintnode->setAction(bubbleId);
+  shejiaopaopaintnodeqian->setFrameSpr(Bubble::icons, iconId);
   shejiaoicon->node->setActive(iconvisible);
-  if (touicon) shejiaoimg->setImageNodeData(touicon->getImage());
+  if (avatar) shejiaoimg->setImageNodeData(avatar->getImage());
 }
 
 void People::paobao(int id) {
@@ -68,9 +68,9 @@ void People::paobao(int id) {
   paobaopaintnode->setAction(id);
 }
 
-void People::paobao(std::function<void()> ev) {
+void People::paobao(std::function<void()> whenOver) {
   paobao(Bubble::burst);
-  if (ev) paobaopaintnode->onFinished.add(this, std::move(ev), true);
+  if (whenOver) paobaopaintnode->onFinished.add(this, std::move(whenOver), true);
 }
 
 // ---- a tick

@@ -36,7 +36,7 @@ static int umbrellaOfNextGuest(const MapLayer& map) {
   return map.creatwmgkindex % 15 == 0 ? 0 : Tool::getRandom() % 5 + 1;
 }
 
-People* People::getguke(MapLayer* maplayer, int k) {
+People* People::getguke(MapLayer* maplayer, int takeOut) {
   constexpr int streetPlaces = 4, takeOutPlace = 7, kinds = 9;
   People* guest = nullptr;
   for (const Ptr<People>& known : gukelist) {
@@ -47,10 +47,10 @@ People* People::getguke(MapLayer* maplayer, int k) {
   const bool comesWithTheScene = !guest && !maplayer->loadingover;
   if (!guest) guest = newGuest(*maplayer);
   guest->bornindex = comesWithTheScene ? Random::range(1, streetPlaces)
-                     : k == 1          ? takeOutPlace
+                     : takeOut == 1    ? takeOutPlace
                                        : Random::range(0, streetPlaces);
   guest->beginVisit();
-  guest->setgukekind(Random::range(0, kinds), k);
+  guest->setgukekind(Random::range(0, kinds), takeOut);
   if (maplayer->weatherkind == MapLayer::rain) guest->sankind = umbrellaOfNextGuest(*maplayer);
   guest->setAction();
   return guest;
@@ -146,9 +146,9 @@ static void dressGuest(People& next) {
   putOn(next.gukeresid, ownClothes);
 }
 
-void People::setgukekind(int v, int wmkind) {
+void People::setgukekind(int otherwise, int takeOut) {
   constexpr int firstSkin = 300, visitorPercent = 2;
-  gukeid = drawKindOfGuest(*maplayer, *this, v);
+  gukeid = drawKindOfGuest(*maplayer, *this, otherwise);
   gukeresid = firstSkin + gukeid;
   pomcustomer = maplayer->gameData->baseBlock->getpomcustom(gukeid, true);
   manyiflag = true;
@@ -165,7 +165,7 @@ void People::setgukekind(int v, int wmkind) {
 
   setlaifangpao(false, nullptr);
   const bool quietDayAtHome = maplayer->zijiflag && maplayer->loadingover && !maplayer->partyflag;
-  if (quietDayAtHome && wmkind == 0 && Random::range(0, 100) < visitorPercent) dressAsAnotherPlayer();
+  if (quietDayAtHome && takeOut == 0 && Random::range(0, 100) < visitorPercent) dressAsAnotherPlayer();
 }
 
 // The favourite girls of strangers take turns.

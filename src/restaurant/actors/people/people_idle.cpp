@@ -17,20 +17,20 @@ namespace game {
 
 // ---- taken and let go
 
-void People::setPPSta(int pps, const Ref<CTEvent>& cte, bool clearpathflag) {
-  ppsta = pps;
+void People::setPPSta(int state, const Ref<CTEvent>& event, bool clearpathflag) {
+  ppsta = state;
   aista = released;
   if (clearpathflag) clearpath();
   setrun(false);
-  nowevent = pps == 0 ? nullptr : cte;
-  pps == 0 ? setpao(false, 0, 0) : setAIStyle(aik_astar);
+  nowevent = state == 0 ? nullptr : event;
+  state == 0 ? setpao(false, 0, 0) : setAIStyle(aik_astar);
 }
 
 // ---- her pace and her job
 
-void People::setrun(bool rf) {
-  runflag = rf;
-  v = rf ? vbackup * 2 : vbackup;
+void People::setrun(bool runs) {
+  runflag = runs;
+  v = runs ? vbackup * 2 : vbackup;
 }
 
 static float paceOf(StaffBean& girl) {
@@ -42,16 +42,16 @@ void People::resetv() {
   if (ppbean) v = paceOf(*ppbean);
 }
 
-void People::gaihang(int nbk) {
-  bigkind = nbk;
+void People::gaihang(int kind) {
+  bigkind = kind;
   nextbigkind = -1;
   const UserStaff& record = *ppbean->getUserStaff();
-  lastbigkind = nbk == PPK_ERLOU && record.autoRest ? record.lastWorkType : -1;
+  lastbigkind = kind == PPK_ERLOU && record.autoRest ? record.lastWorkType : -1;
   v = vbackup = paceOf(*ppbean);
   setSta(STA_STAND);
   putOffDozing();
   endFlourish(*this, Flourish::cooksInNoTime);
-  if (nbk == PPK_CHUSHI) {
+  if (kind == PPK_CHUSHI) {
     maplayer->jiajupeiren();
     if (havenewskillinuse(WorkSkill::instantCooking)) showFlourish(*this, Flourish::cooksInNoTime);
   }

@@ -25,10 +25,10 @@ void People::setCloth(int, int id) {
   if (spaintnode) spaintnode->setSkin(id, 0);
 }
 
-void People::setCloth(int k, const Ref<StaffBean>& ppbean) { setCloth(k, bodySkin(*ppbean->getUserStaff())); }
+void People::setCloth(int layer, const Ref<StaffBean>& girl) { setCloth(layer, bodySkin(*girl->getUserStaff())); }
 
-void People::addCloth(int k, int id) {
-  if (bigkind != PPK_GUKE && spaintnode) spaintnode->addSkin(k, id);
+void People::addCloth(int layer, int id) {
+  if (bigkind != PPK_GUKE && spaintnode) spaintnode->addSkin(layer, id);
 }
 
 void People::resetcloth() {
@@ -49,14 +49,14 @@ void People::setEmo(int time, int id) {
   if (spaintnode) spaintnode->setEmo(id);
 }
 
-void People::setAlpha(int v) {
-  const float share = float(v) / 255;
-  spaintnode->setAlpha(v);
+void People::setAlpha(int alpha) {
+  const float share = float(alpha) / 255;
+  spaintnode->setAlpha(alpha);
   for (const Ptr<PaintNode>& part :
        {paopaintnode, paoiconpaintnode, bqpaopaintnode, bqpaoiconpaintnode, duihuapaopaintnode, duihuapaopaintnode2,
         caipaintnode, erloupaopaintnode, erloupaoiconpaintnode, shejiaopaopaintnode, shejiaopaopaintnodeqian,
         weituopaopaintnode, weituopaoiconpaintnode, laifangpaopaintnode, sanpaintnode})
-    if (part) part->setAlpha(v);
+    if (part) part->setAlpha(alpha);
   for (const Ptr<Label>& text : {duihualabel, duihualabel2})
     if (text) text->setAlpha(share);
   for (const Ptr<ImgNode>& portrait : {shejiaoimg, laifangimg})
@@ -72,9 +72,9 @@ void People::xianshen(bool flag) {
   for (const Ptr<SPaintNode>& glow : sguanglist) glow->node->setActive(flag);
 }
 
-void People::setjielaide(bool v) {
-  jielaideflag = v;
-  jieicon->node->setActive(v);
+void People::setjielaide(bool borrowed) {
+  jielaideflag = borrowed;
+  jieicon->node->setActive(borrowed);
   placeBubbles();
 }
 
@@ -94,31 +94,31 @@ void People::placeBubbles() {
   nameroot->setPosition(CTGlobal::nametootherpanel ? place + name : name);
 }
 
-void People::setdepth(int v) {
+void People::setdepth(int depth) {
   if (!node->active()) {
     if (!sitflag) agroot1->setActive(false);  // who sits may still talk
     return;
   }
   placeBubbles();
-  Role::setdepth(v);
-  const int own = CTGlobal::addpanel ? 0 : v;
-  if (CTGlobal::addpanel) node->get<Panel>()->setDepth(v);
+  Role::setdepth(depth);
+  const int own = CTGlobal::addpanel ? 0 : depth;
+  if (CTGlobal::addpanel) node->get<Panel>()->setDepth(depth);
   if (sitflag) return;
   setFigureDepths(own);
   if (CTGlobal::paotootherpanel) agroot1->setActive(areBubblesInSight() && !upingflag);
-  if (agroot1->active()) setBubbleDepths(CTGlobal::paotootherpanel ? v : own);
+  if (agroot1->active()) setBubbleDepths(CTGlobal::paotootherpanel ? depth : own);
 }
 
-void People::setdepthsit(int v) { Role::setdepth(v); }
+void People::setdepthsit(int depth) { Role::setdepth(depth); }
 
-void People::setFigureDepths(int v) {
+void People::setFigureDepths(int depth) {
   xgsetdepth();
-  for (const Ptr<SPaintNode>& glow : sguanglist) glow->setdepth(v + Step::behind);
-  spaintnode->setdepth(v + Step::figure);
-  if (xgpaintnode->node->active()) xgpaintnode->setdepth(v + Step::effect);
+  for (const Ptr<SPaintNode>& glow : sguanglist) glow->setdepth(depth + Step::behind);
+  spaintnode->setdepth(depth + Step::figure);
+  if (xgpaintnode->node->active()) xgpaintnode->setdepth(depth + Step::effect);
   if (Bubble::isShown(caipaintnode))
-    caipaintnode->setdepth(v + (caipaintnode->node->get<PositionTween>() ? Step::behind : Step::inHand));
-  if (Bubble::isShown(sanpaintnode)) sanpaintnode->setdepth(v + Step::inHand);
+    caipaintnode->setdepth(depth + (caipaintnode->node->get<PositionTween>() ? Step::behind : Step::inHand));
+  if (Bubble::isShown(sanpaintnode)) sanpaintnode->setdepth(depth + Step::inHand);
   if (upingflag) return;
   const bool behindHouse = PMap::dataArray(cellx, celly).behindwallflag;
   setyingzidepth(upflag        ? MapDepth::shadowsUpstairs
@@ -126,13 +126,13 @@ void People::setFigureDepths(int v) {
                                : MapDepth::shadowsOnGround);
 }
 
-void People::setyingzidepth(int v) {
-  if (!CTGlobal::addpanel) yingzi->setDepth(v);
+void People::setyingzidepth(int depth) {
+  if (!CTGlobal::addpanel) yingzi->setDepth(depth);
 }
 
-void People::setBubbleDepths(int v) {
+void People::setBubbleDepths(int depth) {
   const auto lay = [&](int step, const Ptr<PaintNode>& sheet, const auto&... onIt) {
-    if (Bubble::isShown(sheet)) putAt(tempceng + v + step, sheet, onIt...);
+    if (Bubble::isShown(sheet)) putAt(tempceng + depth + step, sheet, onIt...);
   };
   lay(Step::personsBubble, paopaintnode, paoiconpaintnode);
   lay(Step::personsBubble, bqpaopaintnode, bqpaoiconpaintnode);
@@ -144,7 +144,7 @@ void People::setBubbleDepths(int v) {
   lay(Step::bubble, shejiaopaopaintnode, shejiaoicon, shejiaopaopaintnodeqian);
   lay(Step::burst, paobaopaintnode);
   if (!nameroot->active()) return;
-  const int names = (CTGlobal::nametootherpanel ? tempceng0 : tempceng) + v;
+  const int names = (CTGlobal::nametootherpanel ? tempceng0 : tempceng) + depth;
   nameplate->setDepth(names + Step::personsBubble - 1);  // under her bubbles' tails
   putAt(names + Step::name, namelabel);
   putAt(names + Step::name, jieicon);
@@ -152,11 +152,11 @@ void People::setBubbleDepths(int v) {
 
 // ---- selection
 
-void People::setSelect(bool gf) {
+void People::setSelect(bool selected) {
   constexpr int sides = 4;
-  if (gf == selectflag) return;
-  selectflag = gf;
-  if (!gf) {
+  if (selected == selectflag) return;
+  selectflag = selected;
+  if (!selected) {
     maplayer->budazhaohu(this);
     for (const Ptr<SPaintNode>& glow : sguanglist) destroy(glow->node.get());
     return sguanglist.clear();

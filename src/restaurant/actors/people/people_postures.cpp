@@ -5,21 +5,21 @@ namespace game {
 
 // ---- seats. The piece draws her meanwhile.
 
-void People::luozuo(int cellx, int celly, int renzuofx) {
+void People::luozuo(int cellx, int celly, int direction) {
   putOnCell(cellx, celly);
   sitflag = true;
   nameroot->setActive(false);
   setActive(false);
-  setDirect(renzuofx);
+  setDirect(direction);
   setSta(STA_ZUO);
 }
 
-void People::shangji(Ptr<JiaJu> jj, int renzuofx) {
-  jiarenjiaju = jj;
+void People::shangji(Ptr<JiaJu> piece, int direction) {
+  jiarenjiaju = piece;
   sitflag = true;
   nameroot->setActive(false);
   setActive(false);
-  setDirect(renzuofx);
+  setDirect(direction);
 }
 
 void People::qishen(int cellx, int celly, Ptr<JiaJu>, Ptr<JiaJu>) {
@@ -32,17 +32,17 @@ void People::qishen(int cellx, int celly, Ptr<JiaJu>, Ptr<JiaJu>) {
 
 // ---- a dish in her hand
 
-void People::setDuan(int k, bool df) {
-  duanflag = df;
-  spaintnode->setcai(df ? k : -1);
-  if (!df && pickingUp) stop(pickingUp);
+void People::setDuan(int dishId, bool carries) {
+  duanflag = carries;
+  spaintnode->setcai(carries ? dishId : -1);
+  if (!carries && pickingUp) stop(pickingUp);
 }
 
-void People::setDuanAction(Ptr<JiaJu>, int sta, int k) {
+void People::setDuanAction(Ptr<JiaJu>, int action, int dishId) {
   constexpr double reaching = 0.8;  // seconds
-  if (sta != STA_GETCAI || !maplayer->loadingover) return;
+  if (action != STA_GETCAI || !maplayer->loadingover) return;
   if (pickingUp) stop(pickingUp);
-  pickingUp = after(this, reaching, [this, k] { setDuan(k, true); });
+  pickingUp = after(this, reaching, [this, dishId] { setDuan(dishId, true); });
 }
 
 // ---- pastimes
@@ -81,26 +81,26 @@ const Poses* at(const JiaJu& piece) {
 
 }  // namespace pastime
 
-void People::setwansta(Ptr<JiaJu> jjto) {
-  wanjj = jjto;
+void People::setwansta(Ptr<JiaJu> piece) {
+  wanjj = piece;
   delay = 0;
-  const pastime::Poses* poses = pastime::at(*jjto);
+  const pastime::Poses* poses = pastime::at(*piece);
   if (!poses) return;
   setSta(poses->begin);
-  if (poses->atBegin != pastime::asItIs) jjto->setyanvisible(poses->atBegin == pastime::on);
-  const int design = jjto->smallkind;
-  if (design == JiaJu::JJK_SK_JITA) jjto->setjitavisible(false);
-  if (design == JiaJu::JJK_SK_PC) jjto->setshubiao(false);
+  if (poses->atBegin != pastime::asItIs) piece->setyanvisible(poses->atBegin == pastime::on);
+  const int design = piece->smallkind;
+  if (design == JiaJu::JJK_SK_JITA) piece->setjitavisible(false);
+  if (design == JiaJu::JJK_SK_PC) piece->setshubiao(false);
   if (design == JiaJu::JJK_SK_CAFF) putOnCell(cellx, celly);  // so that her two halves meet
-  if (design == JiaJu::JJK_SK_CAFF || design == JiaJu::JJK_SK_PC) jjto->sethalfpp(true, spaintnode, this);
+  if (design == JiaJu::JJK_SK_CAFF || design == JiaJu::JJK_SK_PC) piece->sethalfpp(true, spaintnode, this);
 }
 
-void People::setwanendsta(Ptr<JiaJu> jjto) {
+void People::setwanendsta(Ptr<JiaJu> piece) {
   delay = 0;
-  const pastime::Poses* poses = pastime::at(*jjto);
+  const pastime::Poses* poses = pastime::at(*piece);
   setSta(poses ? poses->end : STA_STAND);
-  if (poses && poses->atEnd != pastime::asItIs) jjto->setyanvisible(poses->atEnd == pastime::on);
-  if (jjto->smallkind == JiaJu::JJK_SK_ANYI) jjto->setdou(false);
+  if (poses && poses->atEnd != pastime::asItIs) piece->setyanvisible(poses->atEnd == pastime::on);
+  if (piece->smallkind == JiaJu::JJK_SK_ANYI) piece->setdou(false);
 }
 
 }  // namespace game

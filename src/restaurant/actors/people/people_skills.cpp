@@ -162,22 +162,22 @@ std::optional<float> valueOfChanceSkill(const Ref<StaffBean>& girl, int skill, i
 
 // ---- skills of chance
 
-bool People::haveskillcanuse(int k) {
-  const auto percent = skill_use::valueOfChanceSkill(ppbean, k, 0);
+bool People::haveskillcanuse(int skill) {
+  const auto percent = skill_use::valueOfChanceSkill(ppbean, skill, 0);
   return !isVisiting() && percent && *percent > float(Random::range(0, 100));
 }
 
-int People::getskillcanusenum(int k) { return toInt(skill_use::valueOfChanceSkill(ppbean, k, 1).value_or(0)); }
+int People::getskillcanusenum(int skill) { return toInt(skill_use::valueOfChanceSkill(ppbean, skill, 1).value_or(0)); }
 
-void People::setskillxg(int k) {
+void People::setskillxg(int skill) {
   using namespace skill_use;
   constexpr int trainingSkills[] = {ChanceSkill::trainsCooking, ChanceSkill::trainsSpeed, ChanceSkill::trainsCharm};
   for (const int value : {cooking, speed, charm}) {
-    if (k != trainingSkills[value]) continue;
+    if (skill != trainingSkills[value]) continue;
     addxg(FightXiaoGuo::skeleton, Flourish::grown, 0);
     addxg(FightXiaoGuo::valueBubble, value, 1);
   }
-  if (k != ChanceSkill::luresAll) return;
+  if (skill != ChanceSkill::luresAll) return;
   markAsLured(*this, glad);
   spflag = true;
 }
@@ -190,45 +190,49 @@ void People::setbijin() {
 // ---- work skills
 
 // The server doesn't know of a borrowed girl, and a neighbour's uses hers at home.
-bool People::havenewskillcanuse(int k) {
+bool People::havenewskillcanuse(int skill) {
   if (!maplayer->loadingover || !maplayer->zijiflag || !ppbean || jielaideflag) return false;
-  if (k == WorkSkill::suppliesAnOrder && PomTakeoutOrderItemBean::useskillflag) return false;
-  return ppbean->havenewskillcanuse(k);
+  if (skill == WorkSkill::suppliesAnOrder && PomTakeoutOrderItemBean::useskillflag) return false;
+  return ppbean->havenewskillcanuse(skill);
 }
 
-bool People::havenewskillinuse(int k) { return ppbean && ppbean->havenewskillinuse(k); }
-int People::getnewskillcanusenum(int k, int v) { return ppbean ? ppbean->getnewskillcanusenum(k, v) : 0; }
-float People::getnewskillcanusenumF(int k, int v) { return ppbean ? ppbean->getnewskillcanusenumF(k, v) : 0; }
+bool People::havenewskillinuse(int skill) { return ppbean && ppbean->havenewskillinuse(skill); }
+int People::getnewskillcanusenum(int skill, int index) {
+  return ppbean ? ppbean->getnewskillcanusenum(skill, index) : 0;
+}
+float People::getnewskillcanusenumF(int skill, int index) {
+  return ppbean ? ppbean->getnewskillcanusenumF(skill, index) : 0;
+}
 
-void People::usenewskill(int caiid) {
+void People::usenewskill(int skill) {
   using namespace skill_use;
-  const auto row = rowById(Skill_workDef::datas, caiid);
-  if (!row) return Log::missing("work skill " + std::to_string(caiid));
-  const Use* use = useOf(caiid, row->Action);
+  const auto row = rowById(Skill_workDef::datas, skill);
+  if (!row) return Log::missing("work skill " + std::to_string(skill));
+  const Use* use = useOf(skill, row->Action);
   if (!use || use->action != keepsHerPose) skillindex = row->Action;
   if (!use) return;
   for (const int flourish : use->flourishes) showFlourish(*this, flourish);
-  if (use->deed) use->deed(*this, caiid);
+  if (use->deed) use->deed(*this, skill);
 }
 
-Routine People::addxgyibu(int caiid) {
+Routine People::addxgyibu(int skill) {
   using namespace skill_use;
   constexpr int summoning = 144;
-  if (caiid == summoning) {
+  if (skill == summoning) {
     co_await seconds(1);
-    summonGuest(*this, caiid);
+    summonGuest(*this, skill);
   }
-  if (caiid != WorkSkill::timedBoost) co_return;
+  if (skill != WorkSkill::timedBoost) co_return;
   for (int value = cooking; value <= charm; ++value) {
     co_await seconds(value == cooking ? 0.4 : 0.3);
-    addxg(FightXiaoGuo::valueBubble, value, getnewskillcanusenum(caiid, 0));
+    addxg(FightXiaoGuo::valueBubble, value, getnewskillcanusenum(skill, 0));
   }
 }
 
-void People::diaoqian(int k, int v) {
-  Log::write(Log::normal, "qian============" + std::to_string(v));
-  if (k >= FightXiaoGuo::coins && k <= FightXiaoGuo::praise)
-    maplayer->addXG(FightXiaoGuo::reward, k, 0, this, nullptr, 0, v);
+void People::diaoqian(int counter, int amount) {
+  Log::write(Log::normal, "qian============" + std::to_string(amount));
+  if (counter >= FightXiaoGuo::coins && counter <= FightXiaoGuo::praise)
+    maplayer->addXG(FightXiaoGuo::reward, counter, 0, this, nullptr, 0, amount);
 }
 
 // ---- while she has nothing to do
@@ -268,8 +272,9 @@ bool People::havetrainnum() const {
   return std::ranges::any_of(trainzhi, [](int points) { return points > 0; });
 }
 
-bool People::isEnergyEnough(float energyCost, bool v) {
-  return isVisiting() || (energyCost <= float(ppbean->getEnergyLimit()) && ppbean->isEnergyEnough(energyCost, v));
+bool People::isEnergyEnough(float energyCost, bool showToast) {
+  return isVisiting() ||
+         (energyCost <= float(ppbean->getEnergyLimit()) && ppbean->isEnergyEnough(energyCost, showToast));
 }
 
 float People::getshoutime() {
@@ -281,12 +286,12 @@ float People::getshoutime() {
 
 // ---- afterimages: one that has faded is used again
 
-void People::addXG(int bk, int sk, int ok, Ptr<Role> rf, Ptr<Role> rt, int di, int da) {
+void People::addXG(int kind, int subKind, int otherKind, Ptr<Role> from, Ptr<Role> to, int delayIndex, int amount) {
   for (const Ptr<FightXiaoGuo>& image : fxglist)
-    if (image && image->over) return image->iinit(bk, sk, ok, rf, rt, false, di, da);
+    if (image && image->over) return image->iinit(kind, subKind, otherKind, from, to, false, delayIndex, amount);
   FightXiaoGuo* image = newPrefab<FightXiaoGuo>("vxiaoguo");
-  image->create(0, maplayer.get(), rf->node->parent());
-  image->iinit(bk, sk, ok, rf, rt, false, di, da);
+  image->create(0, maplayer.get(), from->node->parent());
+  image->iinit(kind, subKind, otherKind, from, to, false, delayIndex, amount);
   fxglist.add(image);
 }
 

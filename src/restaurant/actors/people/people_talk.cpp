@@ -125,21 +125,18 @@ Ref<StaffChatDefBean> People::getdhtext() const {
   return talk::anyLineOf(gukeresid, [this](int state) { return talk::suitsGuest(*this, state); });
 }
 
-bool People::setduihuapao(bool v, int, int, int maxValue, const std::string& neirong) {
+bool People::setduihuapao(bool shown, int, int, int maxValue, const std::string& text) {
   const bool guest = bigkind == PPK_GUKE;
-  if (v && !(guest ? mayGuestTalk() : mayGirlTalk())) return false;
-  countAsTalker(v);
-  duihuapaopaintnode->node->setActive(duihuapaovisible = v);
+  if (shown && !(guest ? mayGuestTalk() : mayGirlTalk())) return false;
+  countAsTalker(shown);
+  duihuapaopaintnode->node->setActive(duihuapaovisible = shown);
   duihuapaodelay = maxValue;
-  if (!v) return true;
+  if (!shown) return true;
 
   if (guest) ++dhci;
   const Ref<StaffChatDefBean> line = getdhtext();
   if (line && line->Expression != ownFace) setEmo(maxValue, line->Expression);
-  Bubble::write(*duihuapaopaintnode, *duihualabel,
-                !neirong.empty() ? neirong
-                : line           ? line->Lines
-                                 : talk::nothingToSay);
+  Bubble::write(*duihuapaopaintnode, *duihualabel, !text.empty() ? text : line ? line->Lines : talk::nothingToSay);
   return true;
 }
 
@@ -151,9 +148,9 @@ void People::creatdhnode2(Node* root) {
   duihuapaovisible2 = false;
 }
 
-bool People::setduihuapao2(bool v, int maxValue) {
+bool People::setduihuapao2(bool shown, int maxValue) {
   constexpr int64_t pause = 10000;
-  if (v) {
+  if (shown) {
     if (isOutOfEarshot() || showsOtherBubble()) return false;
     const int64_t now = UserBean::getCurrTimeMM();
     if (tstime == 0) tstime = now;
@@ -163,7 +160,7 @@ bool People::setduihuapao2(bool v, int maxValue) {
     Bubble::write(*duihuapaopaintnode2, *duihualabel2,
                   Lan::pptsstring[std::min(tsindex++, Lan::pptsstring.size() - 1)]);
   }
-  duihuapaopaintnode2->node->setActive(duihuapaovisible2 = v);
+  duihuapaopaintnode2->node->setActive(duihuapaovisible2 = shown);
   duihuapaodelay2 = maxValue;
   return true;
 }

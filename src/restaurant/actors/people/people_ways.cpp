@@ -54,39 +54,39 @@ void People::searchWayTo(Vec2 cell) {
   PathSearchInfo::AStar(*this, toInt(cell.x), toInt(cell.y), getneiwai());
 }
 
-void People::walkto(int cx, int cy) {
+void People::walkto(int cellX, int cellY) {
   using namespace ways;
   halt();
-  if (!CellGrid::has(cx, cy)) return findNoWay();
-  if (upflag) return walkUpstairs(cx, cy);
-  const Vec2 goal{float(cx), float(cy)};
+  if (!CellGrid::has(cellX, cellY)) return findNoWay();
+  if (upflag) return walkUpstairs(cellX, cellY);
+  const Vec2 goal{float(cellX), float(cellY)};
   for (int place = 0; place < distantPlaces; ++place) {
     if (bigkind != PPK_GUKE || goal != JiaJu::chushengpointarray.at(size_t(place))) continue;
     walkOnGround(toInt(approachOf(place).x), toInt(approachOf(place).y));
     if (!zhaobudao) path.add(goal);
     return;
   }
-  walkOnGround(cx, cy);
+  walkOnGround(cellX, cellY);
 }
 
-void People::walkOnGround(int cx, int cy) {
+void People::walkOnGround(int cellX, int cellY) {
   const int here = getneiwai();
   const Vec2 inner = menpointarray[menrdmpoint], outer = menpointarray[menrdmpoint + ways::outerSide];
-  if (here == PMap::dataArray(cx, cy).inorout) return PathSearchInfo::AStar(*this, cx, cy, here);
-  if (here == onStreet) return walkThroughDoor(outer, inner, here, cx, cy);
-  if (here == inRestaurant) walkThroughDoor(inner, outer, here, cx, cy);
+  if (here == PMap::dataArray(cellX, cellY).inorout) return PathSearchInfo::AStar(*this, cellX, cellY, here);
+  if (here == onStreet) return walkThroughDoor(outer, inner, here, cellX, cellY);
+  if (here == inRestaurant) walkThroughDoor(inner, outer, here, cellX, cellY);
 }
 
-void People::runto(int sx, int sy) {
-  shantocellx = sx;
-  shantocelly = sy;
+void People::runto(int cellX, int cellY) {
+  shantocellx = cellX;
+  shantocelly = cellY;
 }
 
-void People::jinmen(const JiaJu& jjt, int) { path.add(jjt.standpointarray[menrdmpoint]); }
+void People::jinmen(const JiaJu& door, int) { path.add(door.standpointarray[menrdmpoint]); }
 
-void People::setluxiangyongflag(int k) {
-  if (k == 1) path.add(filmEnd);
-  if (k != 0) return;
+void People::setluxiangyongflag(int stage) {
+  if (stage == 1) path.add(filmEnd);
+  if (stage != 0) return;
   maplayer->clearEventByPP(this, false);
   luxiangyongflag = true;
   ppsta = 1;
@@ -96,11 +96,11 @@ void People::setluxiangyongflag(int k) {
 
 // ---- to somebody
 
-Vec2 People::getstandpoint(Vec2 pppos) const {
+Vec2 People::getstandpoint(Vec2 from) const {
   Vec2 best{-100, -100};
   float shortest = INFINITY;
   for (const Vec2 side : {Vec2{0, -1}, Vec2{0, 1}, Vec2{-1, 0}, Vec2{1, 0}}) {
-    const Vec2 cell = ways::cellOf(*this) + side, way = cell - pppos;
+    const Vec2 cell = ways::cellOf(*this) + side, way = cell - from;
     const float distance = way.x * way.x + way.y * way.y;
     if (ways::groundAt(cell).zhi != 0 || distance >= shortest) continue;
     best = cell;
@@ -109,35 +109,35 @@ Vec2 People::getstandpoint(Vec2 pppos) const {
   return best;
 }
 
-void People::walkto(const People& ppt) {
+void People::walkto(const People& person) {
   halt();
-  searchWayTo(ppt.getstandpoint(ways::cellOf(*this)));
+  searchWayTo(person.getstandpoint(ways::cellOf(*this)));
 }
 
 // ---- to furniture
 
-void People::walkto(Ptr<JiaJu> jjf, Ptr<JiaJu> jjt) {
+void People::walkto(Ptr<JiaJu> from, Ptr<JiaJu> to) {
   halt();
-  jjwalkto = jjt;
+  jjwalkto = to;
   const Vec2 here = ways::cellOf(*this);
-  switch (jjt->bigkind) {
+  switch (to->bigkind) {
     case JiaJu::JJK_YIZI:
-      searchWayTo(jjt->getstandpoint(here));
-      if (!zhaobudao) path.add(ways::cellOf(*jjt));
+      searchWayTo(to->getstandpoint(here));
+      if (!zhaobudao) path.add(ways::cellOf(*to));
       return;
     case JiaJu::JJK_ZHUOZI: {
-      const Vec2 beside = jjt->getstandpoint(here);
-      return hurryTo(beside.x == -1 && jjt->tabledechair ? jjt->tabledechair->getstandpoint(here) : beside);
+      const Vec2 beside = to->getstandpoint(here);
+      return hurryTo(beside.x == -1 && to->tabledechair ? to->tabledechair->getstandpoint(here) : beside);
     }
     case JiaJu::JJK_HUOJIA:
-    case JiaJu::JJK_CHUGUI_FEIQI: return hurryTo(jjt->getstandpoint(here));
+    case JiaJu::JJK_CHUGUI_FEIQI: return hurryTo(to->getstandpoint(here));
     case JiaJu::JJK_MEN:
-      if (!jjt->upflag) return walkToStreetDoor(jjf.get(), *jjt);
-      if (!jjf) return walkto(toInt(jjt->standpointarray[0].x), toInt(jjt->standpointarray[0].y));
-      if (jjf->bigkind == JiaJu::JJK_LOUTI) path.add(jjt->standpointarray[0]);
+      if (!to->upflag) return walkToStreetDoor(from.get(), *to);
+      if (!from) return walkto(toInt(to->standpointarray[0].x), toInt(to->standpointarray[0].y));
+      if (from->bigkind == JiaJu::JJK_LOUTI) path.add(to->standpointarray[0]);
       return;
-    case JiaJu::JJK_WAIMAI: return path.add(jjt->standpointarray[0]);
-    case JiaJu::JJK_GONGNENG: return jjt->gongnnengcellh == 2 ? walkBeside(*jjt) : walkToPlaceAt(*jjt);
+    case JiaJu::JJK_WAIMAI: return path.add(to->standpointarray[0]);
+    case JiaJu::JJK_GONGNENG: return to->gongnnengcellh == 2 ? walkBeside(*to) : walkToPlaceAt(*to);
   }
 }
 
@@ -182,11 +182,11 @@ void People::walkToStreetDoor(const JiaJu* from, const JiaJu& door) {
                          path.size());
 }
 
-void People::walkto(const JiaJu& jjt, bool shangflag) {
+void People::walkto(const JiaJu& stairs, bool up) {
   halt();
-  path.add(jjt.standpointarray[2]);
-  if (shangflag) path.add(jjt.standpointarray[1]);
-  path.add(jjt.standpointarray[shangflag ? 0 : 3]);
+  path.add(stairs.standpointarray[2]);
+  if (up) path.add(stairs.standpointarray[1]);
+  path.add(stairs.standpointarray[up ? 0 : 3]);
 }
 
 // ---- to furniture upstairs. She tries its sides in turn, beginning anywhere.
@@ -254,26 +254,26 @@ static bool turnsAlongGrid(Role& who, const Role& other) {
   return other.cellx == who.cellx || other.celly == who.celly;
 }
 
-void People::setDirectByPeople(const People& jjfrom) { turnsAlongGrid(*this, jjfrom); }
+void People::setDirectByPeople(const People& person) { turnsAlongGrid(*this, person); }
 
-void People::setDirectByJiaJu(const JiaJu& jjfrom) {
+void People::setDirectByJiaJu(const JiaJu& piece) {
   // By the stand point of a piece of two cells, which lies along x or along y.
   static constexpr std::array twogedirect13 = {plusX, minusX, plusY, minusY, plusY, minusY};
   static constexpr std::array twogedirect24 = {plusY, minusY, plusX, minusX, plusX, minusX};
-  const bool inLine = turnsAlongGrid(*this, jjfrom);
-  if (jjfrom.cellw == 2 || jjfrom.cellh == 2) {
-    const auto& directions = jjfrom.fx % 2 == 1 ? twogedirect13 : twogedirect24;
-    const int point = jjfrom.standpointarray.indexOf(ways::cellOf(*this));
-    if (point >= 0 && point < std::min(jjfrom.standpointarraylenght, int(directions.size()))) {
+  const bool inLine = turnsAlongGrid(*this, piece);
+  if (piece.cellw == 2 || piece.cellh == 2) {
+    const auto& directions = piece.fx % 2 == 1 ? twogedirect13 : twogedirect24;
+    const int point = piece.standpointarray.indexOf(ways::cellOf(*this));
+    if (point >= 0 && point < std::min(piece.standpointarraylenght, int(directions.size()))) {
       direct = directions[size_t(point)];
       return;
     }
   }
-  if (!inLine && jjfrom.bigkind == JiaJu::JJK_ZHUOZI && jjfrom.tabledechair) setDirectByJiaJu(*jjfrom.tabledechair);
+  if (!inLine && piece.bigkind == JiaJu::JJK_ZHUOZI && piece.tabledechair) setDirectByJiaJu(*piece.tabledechair);
 }
 
-void People::setDirectByJiaJu2(const JiaJu& jjfrom) {
-  const Vec2 way = ways::cellOf(jjfrom) * CellData::CELLW - getPosition1();
+void People::setDirectByJiaJu2(const JiaJu& piece) {
+  const Vec2 way = ways::cellOf(piece) * CellData::CELLW - getPosition1();
   setDirect(getDirectByJiao(getJiao(way.x, way.y)));
 }
 

@@ -32,15 +32,15 @@ void sendUploadBluePrintImg(const Ref<PomBlueprint>& blueprint, const Array<byte
   });
 }
 
-void send_BluePrint_Revise(const Ref<PomBlueprint>& blurPint, bool isPublic, bool isAnonymity, callbackInt callInt) {
+void send_BluePrint_Revise(const Ref<PomBlueprint>& blueprint, bool isPublic, bool isAnonymity, callbackInt callInt) {
   const auto request = make<X11902Request>();
-  request->blueprintId = blurPint->id;
+  request->blueprintId = blueprint->id;
   request->isPublic = isPublic;
   request->isAnonymity = isAnonymity;
   ask(request, kWaitForBlueprints, [=](X11902Response& reply) {
     if (!accepted(reply)) return;
-    blurPint->isPublic = isPublic;
-    blurPint->isAnonymity = isAnonymity;
+    blueprint->isPublic = isPublic;
+    blueprint->isAnonymity = isAnonymity;
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -87,12 +87,12 @@ void send_BluePrint_Pull(const List<int>& blueprintIds, callbackBlueprints callO
   });
 }
 
-void send_BluePrint_AddToCollect(const Ref<PomBlueprint>& blurPrint, callbackInt callInt) {
+void send_BluePrint_AddToCollect(const Ref<PomBlueprint>& blueprint, callbackInt callInt) {
   const auto request = make<X11908Request>();
-  request->blueprintId = blurPrint->id;
+  request->blueprintId = blueprint->id;
   ask(request, kWaitForBlueprints, [=](X11908Response& reply) {
     if (!accepted(reply)) return;
-    PomBluePrintManager::getInstance()->addCollectBluePrint(blurPrint);
+    PomBluePrintManager::getInstance()->addCollectBluePrint(blueprint);
     UIHelp::showToast(wordsOf(BlueprintText::collected));
     callBack(callInt, Callback::SUCCESS);
   });

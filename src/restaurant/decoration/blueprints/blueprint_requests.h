@@ -12,14 +12,14 @@ namespace NetSender {
 // ---- his own
 void sendUploadBluePrintFurnitures(const Ref<PomBlueprint>& blueprint, callbackInt callInt);  // gives it its id
 void sendUploadBluePrintImg(const Ref<PomBlueprint>& blueprint, const Array<byte>& buffer, callbackInt callInt);
-void send_BluePrint_Revise(const Ref<PomBlueprint>& blurPint, bool isPublic, bool isAnonymity, callbackInt callInt);
+void send_BluePrint_Revise(const Ref<PomBlueprint>& blueprint, bool isPublic, bool isAnonymity, callbackInt callInt);
 void send_BluePrint_Del(int blueprintId, callbackInt callInt);  // or drops a collected one
 void send_BluePrint_Expand(int currencyType, callbackInt callInt);
 
 // ---- everybody's
 void send_BluePrint_Pull(int type, int orderType, int page, callbackBlueprints callObj);  // from 1; null if refused
 void send_BluePrint_Pull(const List<int>& blueprintIds, callbackBlueprints callObj);
-void send_BluePrint_AddToCollect(const Ref<PomBlueprint>& blurPrint, callbackInt callInt);
+void send_BluePrint_AddToCollect(const Ref<PomBlueprint>& blueprint, callbackInt callInt);
 void send_BluePrint_Rate(const Ref<PomBlueprint>& bluePrint, bool isLike, callbackInt callInt);
 void sendDownloadBluePrintImg(int imgid, callbackInt callInt, std::function<void(const Array<byte>&)> callObj);
 

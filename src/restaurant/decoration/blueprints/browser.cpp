@@ -25,8 +25,8 @@ BluePrintDialog* UIHelp::showBluePrintDialog() {
 
 // ---- a public list
 
-void ChannelBluePrint::switchSortTo(int orderT, callbackInt callInt) {
-  if (std::exchange(orderType, orderT) == orderT) return;
+void ChannelBluePrint::switchSortTo(int order, callbackInt callInt) {
+  if (std::exchange(orderType, order) == order) return;
   page = 0;
   bluePrints.clear();
   arrive_Page = endPage = unknown;

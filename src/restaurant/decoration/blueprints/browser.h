@@ -14,7 +14,7 @@ namespace game {
 struct ChannelBluePrint : Record {
   ChannelBluePrint(int request_Type, int orderType) : request_Type(request_Type), orderType(orderType) {}
 
-  void switchSortTo(int orderT, callbackInt callInt);  // calls back if that is another order
+  void switchSortTo(int order, callbackInt callInt);  // calls back if that is another order
 
   // A page without blueprints never calls back.
   void getPageInit(callbackBlueprints returnObj) { getPageContent(0, std::move(returnObj)); }

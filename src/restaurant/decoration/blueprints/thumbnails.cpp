@@ -66,14 +66,14 @@ void BlueImgBean::delRelatedImg() const {
   if (const FileHandler file(thumbnailPath(blueId)); file.exist()) file.delect();
 }
 
-void BlueImgBean::writeBean(JavaReader& jr) const {
-  jr.writeInt(blueId);
-  jr.writeLong(useTime);
+void BlueImgBean::writeBean(JavaReader& out) const {
+  out.writeInt(blueId);
+  out.writeLong(useTime);
 }
 
-void BlueImgBean::readBean(JavaReader& jr) {
-  blueId = jr.readInt();
-  useTime = jr.readLong();
+void BlueImgBean::readBean(JavaReader& in) {
+  blueId = in.readInt();
+  useTime = in.readLong();
 }
 
 // ---- the index

@@ -16,8 +16,8 @@ struct BlueImgBean : Record {
   void releaseTex();
   void delRelatedImg() const;
 
-  void writeBean(JavaReader& jr) const;
-  void readBean(JavaReader& jr);
+  void writeBean(JavaReader& out) const;
+  void readBean(JavaReader& in);
 
  private:
   void loadFile();

@@ -39,12 +39,12 @@ void logTime(const std::string& step, int64_t began) {
 
 // ---- from a layout
 
-ZhuangXiu::ZhuangXiu(int roomw, int roomh, int uproomw, int uproomh,
+ZhuangXiu::ZhuangXiu(int width, int height, int upperWidth, int upperHeight,
                      const List<Ref<StorageFurniture>>& storageFurnitureList, bool upflag)
-    : roomw(roomw),
-      roomh(roomh),
-      uproomw(uproomw),
-      uproomh(uproomh),
+    : roomw(width),
+      roomh(height),
+      uproomw(upperWidth),
+      uproomh(upperHeight),
       storageFurnitureList(storageFurnitureList),
       upflag(upflag) {}
 
@@ -167,47 +167,47 @@ static JiaJu* blankPiece(Node* holder) {
   return piece;
 }
 
-JiaJu* ZhuangXiu::addjiajuyulan(int i, int j, int k, int sk, int fx, bool upflag, Node* gen) {
-  JiaJu* piece = blankPiece(gen);
-  if (k == JiaJu::JJK_QIANGSHI1 || k == JiaJu::JJK_WAIMAI) return piece;
-  piece->create(0, nullptr, gen);
+JiaJu* ZhuangXiu::addjiajuyulan(int x, int y, int kind, int design, int facing, bool upflag, Node* parent) {
+  JiaJu* piece = blankPiece(parent);
+  if (kind == JiaJu::JJK_QIANGSHI1 || kind == JiaJu::JJK_WAIMAI) return piece;
+  piece->create(0, nullptr, parent);
   piece->creatinwhere = JiaJu::fromWarehouse;  // or it would take its cells in the restaurant
-  piece->iinit(k, sk, i, j, 1, 1, fx, upflag);
-  if (k >= JiaJu::JJK_LOUTI && k <= JiaJu::JJK_WEIQIANG) zhutilist1.add(piece);
-  if (k == JiaJu::JJK_DIBAN) {
+  piece->iinit(kind, design, x, y, 1, 1, facing, upflag);
+  if (kind >= JiaJu::JJK_LOUTI && kind <= JiaJu::JJK_WEIQIANG) zhutilist1.add(piece);
+  if (kind == JiaJu::JJK_DIBAN) {
     if (upflag) piece->setdibanbian(dataArray1, 0);
     (upflag ? upfloorlist1 : floorlist1).add(piece);
-  } else if (miniature::isWall(k) || k == JiaJu::JJK_LANGAN) {
+  } else if (miniature::isWall(kind) || kind == JiaJu::JJK_LANGAN) {
     (upflag ? upwalllist1 : walllist1).add(piece);
-  } else if (k == JiaJu::JJK_MENKUANG || k == JiaJu::JJK_WEIQIANG) {
-    piece->setdepth(k == JiaJu::JJK_MENKUANG ? MapDepth::doorFrame : MapDepth::frontOfHouse);
+  } else if (kind == JiaJu::JJK_MENKUANG || kind == JiaJu::JJK_WEIQIANG) {
+    piece->setdepth(kind == JiaJu::JJK_MENKUANG ? MapDepth::doorFrame : MapDepth::frontOfHouse);
     otherjjlist1.add(piece);
   } else {
     rolelist1.add(piece);
     jjlist1.add(piece);
   }
-  if (k == JiaJu::JJK_WEIQIANG) {
+  if (kind == JiaJu::JJK_WEIQIANG) {
     piece->paintnodearray[0]->setFrameSpr(0, JiaJu::frameOfFront(roomw, roomh));
     piece->node->setPosition(piece->node->position() - Vec3{0, PMap::twocengypian, 0});
   }
   return piece;
 }
 
-JiaJu* ZhuangXiu::addjiajuyulan(const Ref<StorageFurniture>& f, bool upflag, Node* gen) {
-  const int kind = JiaJu::bigkinddy(f->type);
-  if (!GameData::getFurnitureDef(f->type, f->id)) return nullptr;
+JiaJu* ZhuangXiu::addjiajuyulan(const Ref<StorageFurniture>& record, bool upflag, Node* parent) {
+  const int kind = JiaJu::bigkinddy(record->type);
+  if (!GameData::getFurnitureDef(record->type, record->id)) return nullptr;
   if (kind == JiaJu::JJK_WEIQIANG) {
     for (const List<Ptr<JiaJu>>& fittings : {upfloorlist1, zhutilist1})
-      for (const Ptr<JiaJu>& fitting : fittings) fitting->resetpaint(f->id, dataArray1);
+      for (const Ptr<JiaJu>& fitting : fittings) fitting->resetpaint(record->id, dataArray1);
     return nullptr;
   }
-  JiaJu* piece = blankPiece(gen);
+  JiaJu* piece = blankPiece(parent);
   if (kind == JiaJu::JJK_WAIMAI) return piece;
   const bool isWall = miniature::isWall(kind) || kind == JiaJu::JJK_LANGAN;
-  if (const CellData& cell = dataArray1(f->tileX, f->tileY); isWall)
-    f->direct = cell.zhi == miniature::rightWall || cell.upzhi == miniature::rightWall ? 2 : 1;
-  piece->create(0, nullptr, gen);
-  piece->init(f, JiaJu::fromWarehouse, upflag);
+  if (const CellData& cell = dataArray1(record->tileX, record->tileY); isWall)
+    record->direct = cell.zhi == miniature::rightWall || cell.upzhi == miniature::rightWall ? 2 : 1;
+  piece->create(0, nullptr, parent);
+  piece->init(record, JiaJu::fromWarehouse, upflag);
   if (kind == JiaJu::JJK_DIBAN) {
     (upflag ? upfloorlist1 : floorlist1).add(piece);
   } else if (isWall) {
@@ -221,8 +221,8 @@ JiaJu* ZhuangXiu::addjiajuyulan(const Ref<StorageFurniture>& f, bool upflag, Nod
 
 // ---- what is drawn over what
 
-int ZhuangXiu::inserttotemp(const List<Ptr<Role>>& templist, const Role& v) const {
-  return MapLayer::inserttotemp(templist, v);
+int ZhuangXiu::inserttotemp(const List<Ptr<Role>>& templist, const Role& actor) const {
+  return MapLayer::inserttotemp(templist, actor);
 }
 
 void ZhuangXiu::giveDepths(const std::vector<JiaJu*>& pieces, int first, int step) const {

@@ -11,14 +11,17 @@ namespace game {
 class ZhuangXiu : public Record {
  public:
   explicit ZhuangXiu(const Ref<PomBlueprint>& blueprint);  // builds it, without the pieces that can't be
-  ZhuangXiu(int roomw, int roomh, int uproomw, int uproomh, const List<Ref<StorageFurniture>>& storageFurnitureList,
+  ZhuangXiu(int width, int height, int upperWidth, int upperHeight,
+            const List<Ref<StorageFurniture>>& storageFurnitureList,
             bool upflag);  // leaves that to `init`
   void init();
 
-  JiaJu* addjiajuyulan(int i, int j, int k, int sk, int fx, bool upflag, Node* gen);  // a fitting, below `gen`
-  JiaJu* addjiajuyulan(const Ref<StorageFurniture>& f, bool upflag, Node* gen);       // none for a front of the house
-  void paixuyulan();                                                                  // gives all their depths
-  int inserttotemp(const List<Ptr<Role>>& templist, const Role& v) const;
+  // a fitting
+  JiaJu* addjiajuyulan(int x, int y, int kind, int design, int facing, bool upflag, Node* parent);
+  // none for a front of the house
+  JiaJu* addjiajuyulan(const Ref<StorageFurniture>& record, bool upflag, Node* parent);
+  void paixuyulan();  // gives all their depths
+  int inserttotemp(const List<Ptr<Role>>& templist, const Role& actor) const;
 
   // paizhao, "taking a photo", which is the end of the miniature.
   Routine paizhao();  // into the file at `picturePath`

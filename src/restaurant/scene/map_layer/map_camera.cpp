@@ -82,16 +82,16 @@ void MapLayer::movescreentowm() {
   movePMapTo(counter->node->worldPosition(), PMap::mapscale, nullptr);
 }
 
-void MapLayer::movePMapTo(Vec3 worldpos, float scale, automovecallback m) {
+void MapLayer::movePMapTo(Vec3 worldpos, float scale, automovecallback whenThere) {
   const Vec2 target = pmap->node->toLocal(worldpos);
   movePMapTo(target.x, target.y, scale);
-  mautomovecallback = std::move(m);
+  mautomovecallback = std::move(whenThere);
 }
 
 // Whoever waits for a glide that this one replaces hears of this one's end.
-void MapLayer::movePMapTo(float mx, float my, float scale) {
-  automovex = mx;
-  automovey = my;
+void MapLayer::movePMapTo(float x, float y, float scale) {
+  automovex = x;
+  automovey = y;
   automovescale = scale;
   automoveflag = true;
   suofangflag = false;
@@ -148,8 +148,8 @@ void MapLayer::zoom(float initialDistance, float distance) {
   if (initialDistance != 0) targetPinchZoom = allowedZoom(startScale * distance / initialDistance);
 }
 
-int MapLayer::isEnlarge(Vec2 oP1, Vec2 oP2, Vec2 nP1, Vec2 nP2) {
-  const float before = (oP1 - oP2).length(), now = (nP1 - nP2).length();
+int MapLayer::isEnlarge(Vec2 oldFirst, Vec2 oldSecond, Vec2 newFirst, Vec2 newSecond) {
+  const float before = (oldFirst - oldSecond).length(), now = (newFirst - newSecond).length();
   return (now > before) - (now < before);
 }
 

@@ -19,10 +19,10 @@ using namespace MapDepth;
 
 // Not a strict order: pieces that can't hide each other may stand either way round.
 template <class T>
-bool isBefore(const T& v, const T& e) {
-  if (v.celly < e.celly) return v.cellx + v.cellw > e.cellx || e.ytemp > v.ytemp;
-  if (v.celly == e.celly) return e.cellx < v.cellx || (e.cellx == v.cellx && e.ytemp > v.ytemp);
-  return v.cellx >= e.cellx + e.cellw && v.celly < e.celly + e.cellh;
+bool isBefore(const T& one, const T& other) {
+  if (one.celly < other.celly) return one.cellx + one.cellw > other.cellx || other.ytemp > one.ytemp;
+  if (one.celly == other.celly) return other.cellx < one.cellx || (other.cellx == one.cellx && other.ytemp > one.ytemp);
+  return one.cellx >= other.cellx + other.cellw && one.celly < other.celly + other.cellh;
 }
 
 template <class Things, class Test>
@@ -33,8 +33,8 @@ int placeOfFirst(const Things& things, Test test) {
 }
 
 template <class Things, class T>
-int placeByFarEdge(const Things& things, const T& v) {
-  return placeOfFirst(things, [&](const T& e) { return e.celly + e.cellh > v.celly + v.cellh; });
+int placeByFarEdge(const Things& things, const T& thing) {
+  return placeOfFirst(things, [&](const T& e) { return e.celly + e.cellh > thing.celly + thing.cellh; });
 }
 
 template <class Things>
@@ -42,7 +42,7 @@ void turnRound(Things& things) {
   std::ranges::reverse(things.raw());
 }
 
-void insertByPlace(Actors& actors, Role& v) { actors.insert(MapLayer::inserttotemp(actors, v), &v); }
+void insertByPlace(Actors& actors, Role& actor) { actors.insert(MapLayer::inserttotemp(actors, actor), &actor); }
 
 // Of a list that is sorted from front to back.
 void giveDepths(const Actors& actors, int first, int step) {
@@ -64,8 +64,8 @@ int& rankAt(int x, int y, bool upflag) {
 int rankOf(const Role& actor) { return rankAt(actor.cellx, actor.celly, actor.upflag); }
 int depthOfRank(int rank, bool upflag) { return (upflag ? upperFloor : groundFloor) + perRank * rank; }
 
-int placeByRank(const Actors& actors, const Role& v, bool upflag) {
-  const int rank = rankAt(v.cellx, v.celly, upflag);
+int placeByRank(const Actors& actors, const Role& actor, bool upflag) {
+  const int rank = rankAt(actor.cellx, actor.celly, upflag);
   return placeOfFirst(actors, [&](const Role& e) { return rankAt(e.cellx, e.celly, upflag) > rank; });
 }
 
@@ -190,29 +190,30 @@ bool standsInPanel(const JiaJu& piece) {
 
 // ---- places in a list
 
-int MapLayer::inserttotemp(const List<Ptr<Role>>& templist, const Role& v) {
-  return depth_order::placeOfFirst(
-      templist, [&](const Role& e) { return v.high == e.high ? depth_order::isBefore(v, e) : e.high < v.high; });
+int MapLayer::inserttotemp(const List<Ptr<Role>>& templist, const Role& actor) {
+  return depth_order::placeOfFirst(templist, [&](const Role& e) {
+    return actor.high == e.high ? depth_order::isBefore(actor, e) : e.high < actor.high;
+  });
 }
 
-int MapLayer::inserttotemp(const List<Ref<Rolepx>>& templist, const Rolepx& v) {
-  return depth_order::placeOfFirst(templist, [&](const Rolepx& e) { return depth_order::isBefore(v, e); });
+int MapLayer::inserttotemp(const List<Ref<Rolepx>>& templist, const Rolepx& square) {
+  return depth_order::placeOfFirst(templist, [&](const Rolepx& e) { return depth_order::isBefore(square, e); });
 }
 
-int MapLayer::inserttotempy(const List<Ptr<Role>>& templist, const Role& v) {
-  return depth_order::placeByFarEdge(templist, v);
+int MapLayer::inserttotempy(const List<Ptr<Role>>& templist, const Role& actor) {
+  return depth_order::placeByFarEdge(templist, actor);
 }
 
-int MapLayer::inserttotempy(const List<Ref<Rolepx>>& templist, const Rolepx& v) {
-  return depth_order::placeByFarEdge(templist, v);
+int MapLayer::inserttotempy(const List<Ref<Rolepx>>& templist, const Rolepx& square) {
+  return depth_order::placeByFarEdge(templist, square);
 }
 
-int MapLayer::inserttotemp1(const List<Ptr<Role>>& templist, const Role& v) {
-  return depth_order::placeByRank(templist, v, false);
+int MapLayer::inserttotemp1(const List<Ptr<Role>>& templist, const Role& actor) {
+  return depth_order::placeByRank(templist, actor, false);
 }
 
-int MapLayer::inserttotemp1up(const List<Ptr<Role>>& templist, const Role& v) {
-  return depth_order::placeByRank(templist, v, true);
+int MapLayer::inserttotemp1up(const List<Ptr<Role>>& templist, const Role& actor) {
+  return depth_order::placeByRank(templist, actor, true);
 }
 
 // ---- sorting

@@ -4,17 +4,18 @@
 
 namespace game {
 
-Ref<CTEvent> MapLayer::addEvent(int id, Ptr<People> pp, Ptr<JiaJu> jjfrom, Ptr<JiaJu> jjto, int cid, int,
-                                Ptr<People> ep) {
+Ref<CTEvent> MapLayer::addEvent(int id, Ptr<People> person, Ptr<JiaJu> from, Ptr<JiaJu> to, int dishId, int,
+                                Ptr<People> other) {
   auto event = make<CTEvent>(this);
-  event->iinit(id, pp, jjfrom, jjto, cid, 0, ep);
+  event->iinit(id, person, from, to, dishId, 0, other);
   eventlist.add(event);
   return event;
 }
 
-void MapLayer::addEvent1(int id, Ptr<People> pp, Ptr<JiaJu> jjfrom, Ptr<JiaJu> jjto, int cid, int, Ptr<People> ep) {
+void MapLayer::addEvent1(int id, Ptr<People> person, Ptr<JiaJu> from, Ptr<JiaJu> to, int dishId, int,
+                         Ptr<People> other) {
   auto event = make<CTEvent>(this);
-  event->iinit(id, pp, jjfrom, jjto, cid, 0, ep);
+  event->iinit(id, person, from, to, dishId, 0, other);
   eventtemplist.add(event);
 }
 
@@ -44,20 +45,20 @@ static void tellEvents(const List<Ref<CTEvent>>& events, Call call) {
   for (int i = 0; i < events.size(); ++i) tellEvent(Ref<CTEvent>(events[i]), call);
 }
 
-void MapLayer::clearEventByPP(Ptr<People> npp, bool delflag) {
-  tellEvents(eventlist, [&](CTEvent& event) { event.ppmovetest(npp, delflag); });
+void MapLayer::clearEventByPP(Ptr<People> person, bool delflag) {
+  tellEvents(eventlist, [&](CTEvent& event) { event.ppmovetest(person, delflag); });
 }
 
-void MapLayer::clearEventByJJ(Ptr<JiaJu> linkjiaju, bool delflag) {
-  tellEvents(eventlist, [&](CTEvent& event) { event.jjmovetest(linkjiaju, delflag); });
+void MapLayer::clearEventByJJ(Ptr<JiaJu> piece, bool delflag) {
+  tellEvents(eventlist, [&](CTEvent& event) { event.jjmovetest(piece, delflag); });
 }
 
-void MapLayer::clearEventByJJcf(Ptr<JiaJu> linkjiaju, bool delflag) {
-  tellEvents(eventlist, [&](CTEvent& event) { event.jjmovetestcf(linkjiaju, delflag); });
+void MapLayer::clearEventByJJcf(Ptr<JiaJu> piece, bool delflag) {
+  tellEvents(eventlist, [&](CTEvent& event) { event.jjmovetestcf(piece, delflag); });
 }
 
-void MapLayer::clearmenu(Ptr<JiaJu> jjfrom) {
-  if (nowchuguiorchufang != jjfrom) return;
+void MapLayer::clearmenu(Ptr<JiaJu> piece) {
+  if (nowchuguiorchufang != piece) return;
   MainScreen::doHideFixup();
   MainScreen::doShowNormal();
 }

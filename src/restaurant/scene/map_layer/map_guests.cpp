@@ -85,11 +85,11 @@ void MapLayer::addGKMan() {
   }
 }
 
-void MapLayer::addGKSK(Ptr<People> pp, int num) {
+void MapLayer::addGKSK(Ptr<People> girl, int num) {
   for (int i = 0; i < num; ++i) {
     People* guest = newGuest(kWalkInGuest);
     guest->shouguodanflag = guest->zhongjiflag = true;
-    const Vec2 cell = cellOfActor(*pp) + People::standpointarray.at(size_t(2 * i + pp->direct) % 8);
+    const Vec2 cell = cellOfActor(*girl) + People::standpointarray.at(size_t(2 * i + girl->direct) % 8);
     guest->shanto(toInt(cell.x), toInt(cell.y), false);
     sparkleAsCalled(*guest);
     sendToDoor(guest, CTEvent::EID_JINMEN);
@@ -113,11 +113,11 @@ static Vec2 pavementBeside(const People& girl, int first) {
   return cell;
 }
 
-void MapLayer::addGKSK2(Ptr<People> pp, int num) {
+void MapLayer::addGKSK2(Ptr<People> girl, int num) {
   for (int i = 0; i < num; ++i) {
     People* guest = newGuest(kWalkInGuest);
     guest->shouguodanflag = guest->zhongjiflag = true;
-    const Vec2 cell = pavementBeside(*pp, i);
+    const Vec2 cell = pavementBeside(*girl, i);
     guest->shanto1(toInt(cell.x), toInt(cell.y));
     sparkleAsCalled(*guest);
     sendToDoor(guest, CTEvent::EID_JINMEN);
@@ -128,20 +128,20 @@ void MapLayer::addGKSK2(Ptr<People> pp, int num) {
 
 static bool hasTimeForMore(const People& girl) { return girl.ppsta == 0 && !girl.selectflag && !girl.nowevent; }
 
-People* MapLayer::getMenTong(const People& pp) {
+People* MapLayer::getMenTong(const People& guest) {
   static constexpr float armsLength = 2;
-  if (!pp.isStand()) return nullptr;
+  if (!guest.isStand()) return nullptr;
   return firstActor(pplist, [&](People& girl) {
-    return girl.bigkind == People::PPK_CHUANDANYUAN && hasTimeForMore(girl) && girl.getDis(pp) <= armsLength &&
+    return girl.bigkind == People::PPK_CHUANDANYUAN && hasTimeForMore(girl) && girl.getDis(guest) <= armsLength &&
            girl.isEnergyEnough(0, false);
   });
 }
 
-JiaJu* MapLayer::haveKongZhuo(Ptr<People> pp) {
+JiaJu* MapLayer::haveKongZhuo(Ptr<People> guest) {
   const auto free = actorsWith(jjlist, [](const JiaJu& chair) {
     return chair.bigkind == JiaJu::JJK_YIZI && chair.chairdetable && chair.jjsta == 0;
   });
-  return anyActor(free, [&](const JiaJu& chair) { return havepath(pp, chair); });
+  return anyActor(free, [&](const JiaJu& chair) { return havepath(guest, chair); });
 }
 
 Vec2 MapLayer::getRandomPosInDoor() const {

@@ -54,14 +54,14 @@ void MapLayer::file(JiaJu* piece, int kind, bool upflag) {
   (kind == JiaJu::JJK_WAIMAI ? waimailist : jjlist).add(piece);
 }
 
-JiaJu* MapLayer::addjiaju(int i, int j, int k, int sk, int fx, bool upflag) {
+JiaJu* MapLayer::addjiaju(int x, int y, int kind, int design, int facing, bool upflag) {
   JiaJu* piece = newPrefab<JiaJu>("vzhuotest");
-  piece->create(0, this, layerFor(k, fx, upflag));
-  piece->iinit(k, sk, i, j, 1, k == JiaJu::JJK_WAIMAI ? 2 : 1, fx, upflag);
-  file(piece, k, upflag);
-  if (k == JiaJu::JJK_DIBAN && upflag) piece->setdibanbian(PMap::dataArray, weiqiangbeanindex);
-  if (k == JiaJu::JJK_MENKUANG) piece->setdepth(MapDepth::doorFrame);
-  if (k == JiaJu::JJK_WEIQIANG) piece->resetweiqiang();
+  piece->create(0, this, layerFor(kind, facing, upflag));
+  piece->iinit(kind, design, x, y, 1, kind == JiaJu::JJK_WAIMAI ? 2 : 1, facing, upflag);
+  file(piece, kind, upflag);
+  if (kind == JiaJu::JJK_DIBAN && upflag) piece->setdibanbian(PMap::dataArray, weiqiangbeanindex);
+  if (kind == JiaJu::JJK_MENKUANG) piece->setdepth(MapDepth::doorFrame);
+  if (kind == JiaJu::JJK_WEIQIANG) piece->resetweiqiang();
   return piece;
 }
 
@@ -81,9 +81,9 @@ void MapLayer::addFittings() {
   weiqianghei->node->setActive(false);
 }
 
-void MapLayer::creatwall(bool waimaiflag) {
+void MapLayer::creatwall(bool withCounter) {
   waimainum = 0;
-  layShell(waimaiflag);
+  layShell(withCounter);
 }
 
 // Tiles, walls and railings, wherever there are none yet.
@@ -121,50 +121,50 @@ void MapLayer::layShell(bool withCounters) {
 
 // ---- floors, walls and counters are there without a record; one only gives them their design
 
-static bool isDownstairs(const StorageFurniture& f) { return f.useType == StorageFurniture::USE_IN_CAFE; }
+static bool isDownstairs(const StorageFurniture& record) { return record.useType == StorageFurniture::USE_IN_CAFE; }
 
 // None if nothing of its kind stands on its cell: a railing takes no wallpaper.
-static JiaJu* dressFitting(const List<Ptr<JiaJu>>& fittings, const Ref<StorageFurniture>& f) {
-  JiaJu* fitting = actorOnCell(fittings, f->tileX, f->tileY);
-  if (!fitting || fitting->bigkind != JiaJu::bigkinddy(f->type)) return nullptr;
-  fitting->setjjbean(f);
-  fitting->setsmallkind(f->id);
+static JiaJu* dressFitting(const List<Ptr<JiaJu>>& fittings, const Ref<StorageFurniture>& record) {
+  JiaJu* fitting = actorOnCell(fittings, record->tileX, record->tileY);
+  if (!fitting || fitting->bigkind != JiaJu::bigkinddy(record->type)) return nullptr;
+  fitting->setjjbean(record);
+  fitting->setsmallkind(record->id);
   return fitting;
 }
 
-void MapLayer::setdibanbean(const Ref<StorageFurniture>& f) {
-  JiaJu* tile = dressFitting(isDownstairs(*f) ? floorlist : upfloorlist, f);
+void MapLayer::setdibanbean(const Ref<StorageFurniture>& record) {
+  JiaJu* tile = dressFitting(isDownstairs(*record) ? floorlist : upfloorlist, record);
   if (tile && configflag) tile->backupsk();
 }
 
-void MapLayer::setwallbean(const Ref<StorageFurniture>& f) {
-  JiaJu* wall = dressFitting(isDownstairs(*f) ? walllist : upwalllist, f);
+void MapLayer::setwallbean(const Ref<StorageFurniture>& record) {
+  JiaJu* wall = dressFitting(isDownstairs(*record) ? walllist : upwalllist, record);
   if (wall && configflag) wall->backupsk();
 }
 
-void MapLayer::setwmbean(const Ref<StorageFurniture>& f) {
-  JiaJu* counter = isDownstairs(*f) ? dressFitting(waimailist, f) : nullptr;
+void MapLayer::setwmbean(const Ref<StorageFurniture>& record) {
+  JiaJu* counter = isDownstairs(*record) ? dressFitting(waimailist, record) : nullptr;
   if (!counter) return;
   if (!UserBean::isThemeAccount(visitbean->getUserId())) counter->setdagongpao(true, 0, nullptr, false);
   ++waimainum;
 }
 
-void MapLayer::baiwaimai(const Ref<StorageFurniture>& jjbean) {
-  JiaJu* counter = dressFitting(actorsWith(waimailist, [](const JiaJu& place) { return !place.jjbean; }), jjbean);
+void MapLayer::baiwaimai(const Ref<StorageFurniture>& record) {
+  JiaJu* counter = dressFitting(actorsWith(waimailist, [](const JiaJu& place) { return !place.jjbean; }), record);
   if (!counter) return;
   ++waimainum;
   counter->backupsk();
-  if (configflag) NetSender::addprepareDataBeforeCafeArrangement({jjbean});
+  if (configflag) NetSender::addprepareDataBeforeCafeArrangement({record});
 }
 
 // ---- the owner's furniture
 
 // A record may come from a newer game, or be damaged. It stays its owner's, but isn't shown.
-static bool canBeBuilt(const StorageFurniture& f) {
-  const bool known = JiaJu::bigkinddy(f.type) >= 0 && GameData::getFurnitureDef(f.type, f.id);
-  if (known && f.direct < 4 && CellGrid::has(f.tileX, f.tileY)) return true;
-  Log::write(Log::error, "furniture " + std::to_string(f.uid) + " of type " + std::to_string(f.type) + ", design " +
-                             std::to_string(f.id) + " can't be put up");
+static bool canBeBuilt(const StorageFurniture& record) {
+  const bool known = JiaJu::bigkinddy(record.type) >= 0 && GameData::getFurnitureDef(record.type, record.id);
+  if (known && record.direct < 4 && CellGrid::has(record.tileX, record.tileY)) return true;
+  Log::write(Log::error, "furniture " + std::to_string(record.uid) + " of type " + std::to_string(record.type) +
+                             ", design " + std::to_string(record.id) + " can't be put up");
   return false;
 }
 
@@ -176,20 +176,20 @@ void MapLayer::findTheme() {
     }
 }
 
-void MapLayer::addStoredFurniture(const Ref<StorageFurniture>& f) {
-  const bool upstairs = f->useType == StorageFurniture::USE_IN_STAFFROOM;
-  if (f->type == F_GashaponDef::type) {  // has its place before the house, wherever its owner wants it
-    f->tileX = CellData::ROOMENDX + 1;
-    f->tileY = CellData::ROOMBEGINY;
-  } else if (f->type == F_OutDeco::type || !(isDownstairs(*f) || upstairs)) {
+void MapLayer::addStoredFurniture(const Ref<StorageFurniture>& record) {
+  const bool upstairs = record->useType == StorageFurniture::USE_IN_STAFFROOM;
+  if (record->type == F_GashaponDef::type) {  // has its place before the house, wherever its owner wants it
+    record->tileX = CellData::ROOMENDX + 1;
+    record->tileY = CellData::ROOMBEGINY;
+  } else if (record->type == F_OutDeco::type || !(isDownstairs(*record) || upstairs)) {
     return;
   }
-  if (!canBeBuilt(*f)) return;
-  const auto putUp = [&](bool upflag) { return addjiaju(f, JiaJu::fromRecord, upflag, false, true); };
-  switch (f->type) {
-    case F_FloorDef::type: return setdibanbean(f);
-    case F_WallDef::type: return setwallbean(f);
-    case F_VendingDef::type: return setwmbean(f);
+  if (!canBeBuilt(*record)) return;
+  const auto putUp = [&](bool upflag) { return addjiaju(record, JiaJu::fromRecord, upflag, false, true); };
+  switch (record->type) {
+    case F_FloorDef::type: return setdibanbean(record);
+    case F_WallDef::type: return setwallbean(record);
+    case F_VendingDef::type: return setwmbean(record);
     case F_GashaponDef::type: niudan = putUp(false); return;
     case F_ShelfDef::type:
       if (!upstairs) putUp(false);

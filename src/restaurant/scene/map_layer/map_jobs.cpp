@@ -120,21 +120,21 @@ static bool isChangingJob(const Ref<StaffBean>& girl) {
   return figure && figure->nowevent && figure->nowevent->eid == CTEvent::EID_ZHUANHANG;
 }
 
-void Posts::changeJobIfFree(const Ref<StaffBean>& staff, int job, bool isAuto, callbackInt done) {
-  if (!staff || staff->getWorkType() == job || isChangingJob(staff)) return;
-  const bool beginsWork = UserBean::isInShopWork(job) && !UserBean::isInShopWork(staff->getWorkType());
+void Posts::changeJobIfFree(const Ref<StaffBean>& girl, int job, bool isAuto, callbackInt done) {
+  if (!girl || girl->getWorkType() == job || isChangingJob(girl)) return;
+  const bool beginsWork = UserBean::isInShopWork(job) && !UserBean::isInShopWork(girl->getWorkType());
   if (job == UserStaff::TYPE_STAFFROOM && refuses(staffRoom)) return;
   if (job == UserStaff::TYPE_COOK && refuses(kitchen)) return;
   if (beginsWork && refuses(restaurant)) return;
-  changeJob(staff, job, isAuto, std::move(done));
+  changeJob(girl, job, isAuto, std::move(done));
 }
 
-void Posts::changeJob(const Ref<StaffBean>& staff, int job, bool isAuto, callbackInt done) {
-  NetSender::sendChangeStaffWorkTypeOne(staff->getUid(), job, -1, false, isAuto, [=](int code) {
+void Posts::changeJob(const Ref<StaffBean>& girl, int job, bool isAuto, callbackInt done) {
+  NetSender::sendChangeStaffWorkTypeOne(girl->getUid(), job, -1, false, isAuto, [=](int code) {
     if (code != Callback::SUCCESS) return;
     if (MapLayer* map = MapLayer::own(); map && !isAuto)
-      map->zhuanhang(staff, job);
-    else if (People* figure = map ? map->getFuWuYuan(staff) : nullptr)
+      map->zhuanhang(girl, job);
+    else if (People* figure = map ? map->getFuWuYuan(girl) : nullptr)
       figure->gaihang(job);
     StaffScreen::refreshShowStaff();
     if (done) done(Callback::SUCCESS);

@@ -53,9 +53,9 @@ static void expectAtFirst(std::initializer_list<std::string> pictures) {
   for (const std::string& path : pictures) AnimationSources::expectSmallPicture(path);
 }
 
-void MapLayer::iinityibu(MapManager* ms, const Ref<UserBean>& vb, byte) {
-  mm = ms;
-  node->setParent(ms->node.get());
+void MapLayer::iinityibu(MapManager* manager, const Ref<UserBean>& owner, byte) {
+  mm = manager;
+  node->setParent(manager->node.get());
   const auto coverScreen = [this] {  // within the layer, its lower left corner is the origin
     width = CTGlobal::realWidth;
     height = CTGlobal::realHeight;
@@ -77,9 +77,9 @@ void MapLayer::iinityibu(MapManager* ms, const Ref<UserBean>& vb, byte) {
   expectAtFirst({"Expro/Eff", "spriteH/Obj_Dish", "spriteH/qipao2", "spriteH/Effects", "spriteH/Map"});
 
   Tool::setRandomSeed();
-  visitbean = vb;
-  gameData = vb->gameData;
-  zijiflag = vb == UserBean::own();
+  visitbean = owner;
+  gameData = owner->gameData;
+  zijiflag = owner == UserBean::own();
   getteachstate();
   lintipoverflag = Preferences::get("lintipoverflag", 0) != 0;
   // Whoever talked in the last restaurant, or wanted to, has gone with it.
@@ -104,7 +104,7 @@ void MapLayer::onDestroy() {
 // ---- the build
 
 // Spread over the frames of the loading screen, so that it keeps moving.
-void MapLayer::init2(int jinduzhi2) {
+void MapLayer::init2(int progress) {
   struct Stage {
     int progress;
     const char* name;
@@ -118,8 +118,8 @@ void MapLayer::init2(int jinduzhi2) {
       {80, "first guests", &MapLayer::warmUp},     {90, "friends and timers", &MapLayer::resumeDealings},
       {95, "depths", &MapLayer::finishBuild},      {99, "opening", &MapLayer::open},
       {100, "stories", &MapLayer::beginStories}};
-  if (std::exchange(tempjinduzhi, jinduzhi2) == jinduzhi2) return;
-  const Stage* stage = std::ranges::find(stages, jinduzhi2, &Stage::progress);
+  if (std::exchange(tempjinduzhi, progress) == progress) return;
+  const Stage* stage = std::ranges::find(stages, progress, &Stage::progress);
   if (stage == std::end(stages)) return;
   const double began = Clock::sinceStart();
   (this->*stage->work)();

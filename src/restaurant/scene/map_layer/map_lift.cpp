@@ -77,9 +77,9 @@ bool MapLayer::lift(Role& girl, Vec3 position) {
   return true;
 }
 
-void MapLayer::creatlinnode(const Ref<StaffBean>& ppbean, Vec3 position) {
+void MapLayer::creatlinnode(const Ref<StaffBean>& girl, Vec3 position) {
   linnode = ResManager::getGameObject("allpre", "umod")->add<LinNode>();
-  linnode->create(this, xg1panel.get(), ppbean);
+  linnode->create(this, xg1panel.get(), girl);
   linnode->node->name = "linnode";
   linnode->node->setPosition(position);
 }
@@ -200,7 +200,7 @@ static Role* liftedOne(const MapLayer& map) {
 
 void MapLayer::putLiftedBack() { endDrop({liftedOne(*this), linnode}, Callback::FAILED); }
 
-void MapLayer::linluo(int d, int x, int y, int cx, int cy, int worktype) {
+void MapLayer::linluo(int ring, int dx, int dy, int cellX, int cellY, int worktype) {
   constexpr float secondsOfPatience = 5;
   Role* girl = liftedOne(*this);
   if (!girl) return putLiftedBack();
@@ -209,8 +209,8 @@ void MapLayer::linluo(int d, int x, int y, int cx, int cy, int worktype) {
   const bool goesUp = worktype == UserStaff::TYPE_STAFFROOM, isUp = now == UserStaff::TYPE_STAFFROOM;
   if (goesUp != isUp && Posts::refuses(goesUp ? Posts::staffRoom : Posts::restaurant)) return putLiftedBack();
 
-  JiaJu* stove = worktype == UserStaff::TYPE_COOK ? getChuFangByXY(cx, cy) : nullptr;
-  const Drop drop{girl, linnode, stove, cx, cy, d == 0 && x == 0 && y == 0, worktype};
+  JiaJu* stove = worktype == UserStaff::TYPE_COOK ? getChuFangByXY(cellX, cellY) : nullptr;
+  const Drop drop{girl, linnode, stove, cellX, cellY, ring == 0 && dx == 0 && dy == 0, worktype};
   if (girl->bigkind == People::PPK_CHUSHI)  // by way of a rest, which clears her stove
     NetSender::sendChangeStaffWorkTypeOne(uid, UserStaff::TYPE_REST, -1, false, false, {});
   const auto answered = [drop, staff = girl->ppbean](int code) {

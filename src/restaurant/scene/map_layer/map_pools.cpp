@@ -24,14 +24,14 @@ void MapLayer::getjjbuffer() {
   fill(wallbuffer, JiaJu::JJK_QIANG, walls);
 }
 
-void MapLayer::addjiajufrombuffer(int x, int y, int k, int sk, int fx, bool upflag) {
-  if (k != JiaJu::JJK_DIBAN && k != JiaJu::JJK_QIANG) return;
-  for (const Ptr<JiaJu>& piece : k == JiaJu::JJK_DIBAN ? floorbuffer : wallbuffer) {
+void MapLayer::addjiajufrombuffer(int x, int y, int kind, int design, int facing, bool upflag) {
+  if (kind != JiaJu::JJK_DIBAN && kind != JiaJu::JJK_QIANG) return;
+  for (const Ptr<JiaJu>& piece : kind == JiaJu::JJK_DIBAN ? floorbuffer : wallbuffer) {
     if (!piece || piece->smallkind != kSpareDesign) continue;
-    piece->createfrombuffer(this, layerFor(k, fx, upflag));
-    piece->initfrombuffer(x, y, k, sk, fx, upflag);
+    piece->createfrombuffer(this, layerFor(kind, facing, upflag));
+    piece->initfrombuffer(x, y, kind, design, facing, upflag);
     for (const Ptr<PaintNode>& picture : piece->paintnodearray) picture->paintforce();  // from the new atlas
-    return file(piece.get(), k, upflag);
+    return file(piece.get(), kind, upflag);
   }
 }
 

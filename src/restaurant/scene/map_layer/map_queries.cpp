@@ -152,19 +152,19 @@ JiaJu* MapLayer::getHuoJiaHavePath(const People& figure) const {
 
 static constexpr int kNoDishInIt = -1;
 
-JiaJu* MapLayer::getChuGui(int cid, bool findkongflag, Ptr<People> pp, bool findotherflag) const {
+JiaJu* MapLayer::getChuGui(int dishId, bool orEmpty, Ptr<People> girl, bool orOther) const {
   const auto cabinets = actorsWith(jjlist, [](const JiaJu& piece) { return piece.bigkind == JiaJu::JJK_CHUGUI_FEIQI; });
   for (const Ptr<JiaJu>& cabinet : cabinets) {
-    if (cabinet->caiid != cid) continue;
+    if (cabinet->caiid != dishId) continue;
     if (getpathtomen(*cabinet)) return cabinet.get();
-    if (pp) return nullptr;
+    if (girl) return nullptr;
   }
   const auto reachable = [&](bool empty) {
     return firstActor(cabinets,
                       [&](const JiaJu& one) { return (one.caiid == kNoDishInIt) == empty && getpathtomen(one); });
   };
-  if (JiaJu* empty = findkongflag ? reachable(true) : nullptr) return empty;
-  return findotherflag ? reachable(false) : nullptr;
+  if (JiaJu* empty = orEmpty ? reachable(true) : nullptr) return empty;
+  return orOther ? reachable(false) : nullptr;
 }
 
 JiaJu* MapLayer::getKongChuGui() const {
@@ -291,7 +291,7 @@ bool MapLayer::getpathtomen(const JiaJu& furniture) const {
 
 Ref<Furniture_EventBean> MapLayer::geteventdefbyid(int id) { return rowById(Furniture_EventDef::datas, id); }
 
-float MapLayer::getjiacheng(int k) { return Rest::bonusADay(*UserBean::own()->gameData, k); }
+float MapLayer::getjiacheng(int effect) { return Rest::bonusADay(*UserBean::own()->gameData, effect); }
 float MapLayer::getshushidu() { return Rest::coveredShare(*UserBean::own()->gameData); }
 
 }  // namespace game

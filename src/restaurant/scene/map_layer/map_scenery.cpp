@@ -159,8 +159,8 @@ void MapLayer::addMage() {
   setfashivisible(gameData->getRestaurantLevel() >= fromLevel);
 }
 
-void MapLayer::setfashivisible(bool v) {
-  if (hasFigures()) fashirenpaintnode->node->setActive(v);
+void MapLayer::setfashivisible(bool shown) {
+  if (hasFigures()) fashirenpaintnode->node->setActive(shown);
 }
 
 void MapLayer::addPortal() {
@@ -179,8 +179,8 @@ bool MapLayer::leadsToFights() const {
   return zijiflag && gameData->fightBlock->fightOpen && GlobalDef::getfightisopen();
 }
 
-void MapLayer::setcuansongmenvisible(bool v) {
-  if (hasFigures()) chuansongmen->node->setActive(v);
+void MapLayer::setcuansongmenvisible(bool shown) {
+  if (hasFigures()) chuansongmen->node->setActive(shown);
 }
 
 static bool knowsAPartyDrink() {
@@ -202,8 +202,8 @@ void MapLayer::addVisitor() {
   setshenmirenvisible(isVisiting() || knowsAPartyDrink());
 }
 
-void MapLayer::setshenmirenvisible(bool v) {
-  if (hasFigures()) shenmiren->setActive2(v);
+void MapLayer::setshenmirenvisible(bool shown) {
+  if (hasFigures()) shenmiren->setActive2(shown);
 }
 
 void MapLayer::hideVisitorsCall() {

@@ -66,14 +66,14 @@ void MapLayer::usenewskill44(int64_t time) {
   if (girl) activeSkillOf(*girl)->nextCDOverTime = time;
 }
 
-void MapLayer::alleventuseskill(int k) {
+void MapLayer::alleventuseskill(int skill) {
   using namespace ChanceSkill;
   for (const Ref<CTEvent>& event : eventlist) {
-    if (k == praiseOfAll || k == greedOfAll) {
-      if (event->isEating() && event->jjfrom->tabledechair) event->jjfrom->tabledechair->setskillxg(k, 0);
-    } else if (k == luresAll) {
-      if (event->eid == CTEvent::EID_FADAN && event->expp) event->expp->setskillxg(k);
-      if (event->isOnWayToDoor()) event->pp->setskillxg(k);
+    if (skill == praiseOfAll || skill == greedOfAll) {
+      if (event->isEating() && event->jjfrom->tabledechair) event->jjfrom->tabledechair->setskillxg(skill, 0);
+    } else if (skill == luresAll) {
+      if (event->eid == CTEvent::EID_FADAN && event->expp) event->expp->setskillxg(skill);
+      if (event->isOnWayToDoor()) event->pp->setskillxg(skill);
     }
   }
 }

@@ -44,12 +44,13 @@ void MapLayer::addStaff() {
   jiajupeiren();
 }
 
-People* MapLayer::addpeople(int bk, int sk, int ok, int cx, int cy, int mx, const Ref<StaffBean>& b) {
-  const bool upstairs = b && b->getWorkType() == UserStaff::TYPE_STAFFROOM;
+People* MapLayer::addpeople(int kind, int subKind, int otherKind, int cellX, int cellY, int direction,
+                            const Ref<StaffBean>& girl) {
+  const bool upstairs = girl && girl->getWorkType() == UserStaff::TYPE_STAFFROOM;
   People* person = newPrefab<People>("vpeople");
   person->create(0, this, (upstairs ? pmap->nomaluplayer : pmap->nomallayer).get());
-  if (b) person->setbean(b);
-  person->iinit(bk, sk, ok, cx, cy, mx);
+  if (girl) person->setbean(girl);
+  person->iinit(kind, subKind, otherKind, cellX, cellY, direction);
   rolelist.add(person);
   pplist.add(person);
   return person;
@@ -87,17 +88,17 @@ static Vec2 postOfCat(int job) {
   return OnGrid::menpointarray[2] + Vec2{float(Random::range(0, 3)), float(Random::range(0, 3))};
 }
 
-void MapLayer::addmao(int cx, int cy, const Ref<StaffBean>& b, int nextbk) {
-  const int job = nextbk == -1 ? b->getWorkType() : nextbk;
+void MapLayer::addmao(int cellX, int cellY, const Ref<StaffBean>& girl, int nextKind) {
+  const int job = nextKind == -1 ? girl->getWorkType() : nextKind;
   Mao* cat = newPrefab<Mao>("vmao");
   cat->create(0, this, pmap->nomallayer.get());
-  cat->iinit(0, 0, 0, b);
+  cat->iinit(0, 0, 0, girl);
   cat->upflag = job == People::PPK_ERLOU;
-  if (cx == -1 || cy == -1) {
+  if (cellX == -1 || cellY == -1) {
     const Vec2 post = postOfCat(job);
     cat->shanto1(toInt(post.x), toInt(post.y));
   } else {
-    cat->shanto2(cx, cy);
+    cat->shanto2(cellX, cellY);
   }
   rolelist.add(cat);
   maolist.add(cat);
@@ -151,10 +152,10 @@ void MapLayer::jiajupeidui(bool) {
   huojia = getHuoJiaHavePath();
 }
 
-JiaJu* MapLayer::getyizibyzhuozi2(const JiaJu& jj0) const {
+JiaJu* MapLayer::getyizibyzhuozi2(const JiaJu& table) const {
   for (const Ptr<JiaJu>& chair : jjlist)
-    if (chair->bigkind == JiaJu::JJK_YIZI && chair->visible && !chair->chairdetable && chair->upflag == jj0.upflag &&
-        jj0.isAt(cellBefore(*chair)))
+    if (chair->bigkind == JiaJu::JJK_YIZI && chair->visible && !chair->chairdetable && chair->upflag == table.upflag &&
+        table.isAt(cellBefore(*chair)))
       return chair.get();
   return nullptr;
 }
@@ -170,9 +171,9 @@ void MapLayer::jiajupeiren() {
   }
 }
 
-People* MapLayer::getchushibychufang(const JiaJu& jj0) const {
+People* MapLayer::getchushibychufang(const JiaJu& stove) const {
   for (const Ptr<People>& cook : pplist)
-    if (cook->bigkind == People::PPK_CHUSHI && cook->visible && !cook->chushidechufang && cook->isAt(cellBefore(jj0)))
+    if (cook->bigkind == People::PPK_CHUSHI && cook->visible && !cook->chushidechufang && cook->isAt(cellBefore(stove)))
       return cook.get();
   return nullptr;
 }

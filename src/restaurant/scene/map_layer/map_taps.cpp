@@ -508,9 +508,9 @@ void MapLayer::onPressWhenParty(Vec3 position1) {
   tap.offer<JiaJu>(insidepaintlist1, [&](JiaJu& piece) { return tap.onDishBubble(piece); });
 }
 
-bool MapLayer::shoushibyplayer(Ptr<JiaJu> jj) {
+bool MapLayer::shoushibyplayer(Ptr<JiaJu> piece) {
   for (const Ref<CTEvent>& event : eventlist.copy()) {
-    if (!event->shoushibyplayer(jj) || !event->pp) continue;
+    if (!event->shoushibyplayer(piece) || !event->pp) continue;
     const int girl = event->pp->ppbean ? event->pp->ppbean->getId() : -1;  // the guide is nobody's employee
     NetSender::reportDeed(Monitor::tablesClearedByHand, 1, girl);
     return true;

@@ -176,12 +176,12 @@ void MapLayer::beginparty(int64_t endtime) {
   settwoceng(false, true);
 }
 
-void MapLayer::setpeoplestop1(bool v, bool setpaoflag) {
+void MapLayer::setpeoplestop1(bool stopped, bool withBubbles) {
   if (configflag) return;
-  pauseflag = v;
-  for (const Ptr<People>& person : pplist) person->pauseflag = v;
-  for (const Ptr<Mao>& cat : maolist) cat->pauseflag = v;
-  if (setpaoflag) pmap->nomaltemp2layer->setActive(!v);
+  pauseflag = stopped;
+  for (const Ptr<People>& person : pplist) person->pauseflag = stopped;
+  for (const Ptr<Mao>& cat : maolist) cat->pauseflag = stopped;
+  if (withBubbles) pmap->nomaltemp2layer->setActive(!stopped);
 }
 
 // ---- favours that the girls ask

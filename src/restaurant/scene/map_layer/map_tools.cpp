@@ -53,16 +53,16 @@ bool MapLayer::getwaimaibuxian(int cellx, int celly) const {
 }
 
 // Once for each batch, and once a day for each helper.
-bool MapLayer::canhelp(const List<Ref<PomAdjustHelp>>& adjustHelpList, int zjuid, int, int64_t squid) {
+bool MapLayer::canhelp(const List<Ref<PomAdjustHelp>>& adjustHelpList, int ownId, int, int64_t squid) {
   const int64_t midnight = startOfDay(dayOf(UserBean::getCurrTimeMM()));
   return !firstRow(adjustHelpList, [&](const PomAdjustHelp& help) {
-    return help.seq_uid == squid || (help.helper_id == zjuid && help.createTime >= midnight);
+    return help.seq_uid == squid || (help.helper_id == ownId && help.createTime >= midnight);
   });
 }
 
 // The first address of the last interface that has one.
-std::string MapLayer::GetIP(ADDRESSFAM Addfam) {
-  const int family = Addfam == IPv4 ? AF_INET : AF_INET6;
+std::string MapLayer::GetIP(ADDRESSFAM version) {
+  const int family = version == IPv4 ? AF_INET : AF_INET6;
   ifaddrs* all = nullptr;
   if (getifaddrs(&all) != 0) return "";
   std::string found, interface;
@@ -74,7 +74,7 @@ std::string MapLayer::GetIP(ADDRESSFAM Addfam) {
     inet_ntop(family, address, text, sizeof text);
     found = text;
     interface = one->ifa_name;
-    if (Addfam == IPv4) Log::write(Log::normal, "address " + found);
+    if (version == IPv4) Log::write(Log::normal, "address " + found);
   }
   freeifaddrs(all);
   return found;

@@ -114,19 +114,19 @@ static void markOnly(const List<Ptr<T>>& actors, Ptr<T> chosen) {
   if (chosen) chosen->setSelect(true);
 }
 
-void MapLayer::setSelectJJ(Ptr<JiaJu> jj) { markOnly(jjlist, jj); }
+void MapLayer::setSelectJJ(Ptr<JiaJu> piece) { markOnly(jjlist, piece); }
 
-void MapLayer::setSelectPP(Ptr<People> pp) {
-  markOnly(pplist, pp);
-  if (!pp) return;
-  selectpp = pp;
+void MapLayer::setSelectPP(Ptr<People> person) {
+  markOnly(pplist, person);
+  if (!person) return;
+  selectpp = person;
   selectmm = nullptr;
 }
 
-void MapLayer::setSelectMM(Ptr<Mao> mm) {
-  markOnly(maolist, mm);
-  if (!mm) return;
-  selectmm = mm;
+void MapLayer::setSelectMM(Ptr<Mao> cat) {
+  markOnly(maolist, cat);
+  if (!cat) return;
+  selectmm = cat;
   selectpp = nullptr;
 }
 

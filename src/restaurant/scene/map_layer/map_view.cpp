@@ -7,33 +7,33 @@
 
 namespace game {
 
-void MapLayer::settwoceng(bool f, bool movemapflag) {
-  if (twocengflag == f) return;
-  twocengflag = f;
+void MapLayer::settwoceng(bool upstairs, bool movemapflag) {
+  if (twocengflag == upstairs) return;
+  twocengflag = upstairs;
   for (const Ptr<Node>& layer :
        {pmap->nomalupfloorlayer, pmap->nomaluplayer, pmap->nomalupfrontwalllayer, pmap->nomalupwalllayer,
         pmap->nomalfrontwalllayer, pmap->nomalfrontjjlayer, pmap->nomaltemp44layer, pmap->nomalupditanlayer})
-    layer->setActive(f);
-  pmap->nomaltemp33layer->setActive(!f);
+    layer->setActive(upstairs);
+  pmap->nomaltemp33layer->setActive(!upstairs);
   pmap->nomalditanlayer->setActive(true);
   repaint();
   for (const List<Ptr<JiaJu>>& pieces : {floorlist, walllist, jjlist})
     for (const Ptr<JiaJu>& piece : pieces) piece->aida();
   for (const Ptr<People>& person : pplist) person->aida();
   for (const Ptr<Mao>& cat : maolist) cat->aida();
-  if (f) {  // drops lie over everything, and would float on the upper floor
+  if (upstairs) {  // drops lie over everything, and would float on the upper floor
     for (const Ptr<DiaoWu>& drop : dlwlist) destroy(drop->node.get());
     dlwlist.clear();
   }
-  if (movemapflag) movescreentomid(f);
+  if (movemapflag) movescreentomid(upstairs);
   setconfigforce(configflag, configkind);
 }
 
-void MapLayer::setshitu(int stk) {
+void MapLayer::setshitu(int view) {
   static constexpr int faded = 80, solid = 255;
-  shitukind = stk;
-  if (stk < viewAll || stk > viewFurniture) return;
-  const int ofFurniture = stk == viewPeople ? faded : solid, ofPeople = stk == viewFurniture ? faded : solid;
+  shitukind = view;
+  if (view < viewAll || view > viewFurniture) return;
+  const int ofFurniture = view == viewPeople ? faded : solid, ofPeople = view == viewFurniture ? faded : solid;
   for (const Ptr<JiaJu>& piece : jjlist) {
     piece->setAlpha(ofFurniture);
     for (const Ptr<SPaintNode>& sitter : {piece->renpaintnode, piece->halfrenpaintnode})

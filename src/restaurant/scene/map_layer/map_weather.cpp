@@ -265,10 +265,10 @@ void MapLayer::renderSnow() {
 }
 
 // sakura: blossoms; leaves fly in the same way.
-void MapLayer::initSakura(int wtype, int) {
+void MapLayer::initSakura(int kind, int) {
   clearTheSky(*this);
   Node* air = weatherPanel(*this, xgtx1panel, MapDepth::inTheAir);
-  weather->petals.emplace(wtype == autumnLeaves, air);
+  weather->petals.emplace(kind == autumnLeaves, air);
 }
 
 void MapLayer::drawSakura() {

@@ -16,7 +16,7 @@ class CostumePage : public WuPage {
   static size_t slotOf(int listType) { return size_t(listType - StaffBean::WEAR_CLOTHES); }
   static bool owns(const StaffBean& girl, const DressDefBean& row);  // it was bought for her, or for a namesake
 
-  virtual void setlisttype(int v) = 0;  // the tab
+  virtual void setlisttype(int type) = 0;  // the tab
 
   // ---- named by the template
   Ptr<Toggle> typecheck0, typecheck1, typecheck2;

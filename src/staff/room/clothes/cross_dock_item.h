@@ -20,10 +20,10 @@ struct CrossDockItem1_Data : GridItem_Data {
 class CrossDockItem1 : public CostumeCard {
  public:
   void initItem(const Ref<GridItem_Data>& data) override;
-  void setShopContent(const Ref<DressDefBean>& dressDef, const Ref<StaffBean>& staffBean, int type, int num);
-  void setStoreContent(const Ref<DressDefBean>& dressDef, const Ref<StaffBean>& staffBean,
-                       const Ref<StorageCostumeSet>& costumeBean, int type);
-  void updataUI(CROSSTYPE crossType, int listType);
+  void setShopContent(const Ref<DressDefBean>& row, const Ref<StaffBean>& girl, int type, int count);
+  void setStoreContent(const Ref<DressDefBean>& row, const Ref<StaffBean>& girl, const Ref<StorageCostumeSet>& copies,
+                       int type);
+  void updataUI(CROSSTYPE kind, int type);
   void updatestate();  // only the mark of what she wears
 
   void onEvent_button(Node* button);

@@ -87,9 +87,9 @@ void WuShopNode::onEvent_button(Node* button) {
 
 // ---- the goods
 
-void WuShopNode::setlisttype(int v) {
-  listtypeshow = v;
-  initBuyList(v + StaffBean::WEAR_CLOTHES);
+void WuShopNode::setlisttype(int type) {
+  listtypeshow = type;
+  initBuyList(type + StaffBean::WEAR_CLOTHES);
 }
 
 void WuShopNode::initBuyList(int type) {

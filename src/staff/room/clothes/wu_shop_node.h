@@ -14,8 +14,8 @@ class WuShopNode : public CostumePage {
   // ---- page and list (wu_shop_node.cpp)
   void refresh(const Ref<StaffBean>& staff) override;
   StaffRoom::Page kind() const override { return StaffRoom::Page::clothesShop; }
-  void setlisttype(int v) override;
-  void initBuyList(int listType);
+  void setlisttype(int type) override;
+  void initBuyList(int type);
   Rows<DressDefBean> initC_OrderDef(const Rows<DressDefBean>& source) const;  // those that she is offered, in order
   void clearBuyList() { shopGrid->clear(); }
   void refreshvisiblebuts(const Ref<StaffBean>& staff, bool refreshren);

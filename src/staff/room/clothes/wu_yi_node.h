@@ -11,8 +11,8 @@ class WuYiNode : public CostumePage {
 
   void refresh(const Ref<StaffBean>& staff) override;
   void setCloth(const Ref<DressDefBean>& def);  // none takes everything off
-  void setlisttype(int v) override { initStoreList(v + StaffBean::WEAR_CLOTHES); }
-  void initStoreList(int listType);
+  void setlisttype(int type) override { initStoreList(type + StaffBean::WEAR_CLOTHES); }
+  void initStoreList(int type);
   void clearStoreList() { storeGrid->clear(); }
 
   void onEvent_button(Node* button);

@@ -26,10 +26,10 @@ void WuJuQingNode::wireDialogue() {
 
 // ---- a line
 
-void WuJuQingNode::showDialog(const std::string& name, int renid, int emoindex, int agindex, int soundindex,
+void WuJuQingNode::showDialog(const std::string& name, int personId, int expression, int motion, int sound,
                               const std::string& content) {
   constexpr float kVoiceVolume = 0.8f;
-  Logger::Log(name + " " + std::to_string(agindex) + " " + std::to_string(emoindex) + " " + content);
+  Logger::Log(name + " " + std::to_string(motion) + " " + std::to_string(expression) + " " + content);
   const std::string speaker = replacestaffname(name);
   const std::string words = replaced(content, "${name}", UserBean::own()->gameData->getNickName());
   dhbut->setActive(true);
@@ -41,11 +41,11 @@ void WuJuQingNode::showDialog(const std::string& name, int renid, int emoindex, 
   duihualist.add(speaker + "&" + words);
 
   if (const Ptr<LayerModelProxy> girl = WuLayer::instance->nowren) {
-    if (agindex != -1) girl->GetModel()->StartMotion(LayerModel::kMotions, agindex, MotionQueue::force);
+    if (motion != -1) girl->GetModel()->StartMotion(LayerModel::kMotions, motion, MotionQueue::force);
     girl->setvisible(!name.empty());
   }
-  if (soundindex == -1 || PellixStatic::isSarftVerstion) return;
-  Play("scriptuse/" + std::to_string(renid) + "_" + std::to_string(soundindex), false, false, kVoiceVolume);
+  if (sound == -1 || PellixStatic::isSarftVerstion) return;
+  Play("scriptuse/" + std::to_string(personId) + "_" + std::to_string(sound), false, false, kVoiceVolume);
 }
 
 void WuJuQingNode::Play(const std::string& fileName, bool, bool, float volume) {
@@ -73,11 +73,11 @@ void WuJuQingNode::tapLine(Node*) {
   continuescript();
 }
 
-void WuJuQingNode::setautoflag(bool v) {
-  autorunflag = v;
-  autobut->child("Sprite2")->setActive(v);
-  zidongicon->setActive(v);
-  shoudongicon->setActive(!v);
+void WuJuQingNode::setautoflag(bool on) {
+  autorunflag = on;
+  autobut->child("Sprite2")->setActive(on);
+  zidongicon->setActive(on);
+  shoudongicon->setActive(!on);
 }
 
 // Only a line is hurried on: the script may just as well be waiting for the shop.
@@ -101,10 +101,10 @@ void WuJuQingNode::onEvent_button_huifang(Node*) {
   sethuifang(true);
 }
 
-void WuJuQingNode::sethuifang(bool v) {
-  huifangpanel->setActive(v);
-  huifangbut->child("Sprite2")->setActive(v);
-  if (!v) return;
+void WuJuQingNode::sethuifang(bool on) {
+  huifangpanel->setActive(on);
+  huifangbut->child("Sprite2")->setActive(on);
+  if (!on) return;
   for (Node* row : writeReplay(*huifangview, huifangitem.get(), duihualist, ""))
     touch(row).click.add(this, &WuJuQingNode::onEvent_button_duihua);
 }

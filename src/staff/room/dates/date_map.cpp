@@ -35,9 +35,9 @@ int WuJuQingNode::guidesHeld() {
   return UserBean::own()->getItemSum(Statics::TYPE_CONSUMABLE, Staff_ShoppingDef::DATE_GUIDE);
 }
 
-std::string WuJuQingNode::gettimestringbyint(int64_t gjtime) {
+std::string WuJuQingNode::gettimestringbyint(int64_t seconds) {
   const auto twoDigits = [](int64_t n) { return (n < 10 ? "0" : "") + std::to_string(n); };
-  return twoDigits(gjtime / 3600) + ":" + twoDigits(gjtime % 3600 / 60) + ":" + twoDigits(gjtime % 60);
+  return twoDigits(seconds / 3600) + ":" + twoDigits(seconds % 3600 / 60) + ":" + twoDigits(seconds % 60);
 }
 
 // ---- set-up
@@ -142,12 +142,12 @@ void WuJuQingNode::refreshbut(const Ref<PomStaffShopping>& shopping, int tempind
   piaolabel->setText(std::to_string(guidesHeld()));
 }
 
-void WuJuQingNode::resetbut(int i, int topstep) {
+void WuJuQingNode::resetbut(int i, int step) {
   itemtipnode->setActive(false);
   butroot->setActive(false);
   kuangag->setAction(0);
   piaolabel->setText(std::to_string(guidesHeld()));
-  UserBean::own()->gameData->staffBlock->setshoppingstar(nowppbean->getId(), i, topstep);
+  UserBean::own()->gameData->staffBlock->setshoppingstar(nowppbean->getId(), i, step);
   showHearts(i);
 }
 

@@ -100,9 +100,9 @@ void WuJuQingNode::endDate() {
 
 // ---- running a script
 
-void WuJuQingNode::loadluajq(const std::string& v) {
+void WuJuQingNode::loadluajq(const std::string& script) {
   showMap(false);
-  loadlua(v);
+  loadlua(script);
 }
 
 std::string WuJuQingNode::addyiald(const std::string& text) { return stepped(text, kWithoutStop).text; }
@@ -166,10 +166,10 @@ void WuJuQingNode::autoSleep(int time) {
   });
 }
 
-void WuJuQingNode::changeBG(const std::string& bgname, int) {
+void WuJuQingNode::changeBG(const std::string& name, int) {
   Picture& place = *WuLayer::instance->bg;
   place.node->setActive(true);
-  place.setTexture(ResManager::getTexJPG("luares/" + bgname + ".jpg"));
+  place.setTexture(ResManager::getTexJPG("luares/" + name + ".jpg"));
   place.node->setScale(float(CTGlobal::realWidth) / CTGlobal::scrWidth);
   if (!AdaptiveScreen::isFixWidth()) return;
   pinTo(AdaptiveType::TYPE_BG, {place.node});

@@ -7,11 +7,11 @@ namespace game {
 
 class GJItem : public Component {
  public:
-  void refresh(const Ref<PomStaffShopping>& bean, int i, WuJuQingNode* wjqnode);
+  void refresh(const Ref<PomStaffShopping>& record, int i, WuJuQingNode* page);
   void refresh();
   void onEvent_button(Node* button);
   void gogogo();
-  static std::string gettimestringbyint(int64_t gjtime) { return WuJuQingNode::gettimestringbyint(gjtime); }
+  static std::string gettimestringbyint(int64_t seconds) { return WuJuQingNode::gettimestringbyint(seconds); }
 
   void onStart() override;
 

@@ -21,12 +21,12 @@ class WuJuQingNode : public WuPage {
   // ---- date_map.cpp. A spot is a row of `Staff_ShoppingDef`; jiesuo: to unlock
   void refresh(const Ref<StaffBean>& staff) override;
   void showtip(int index);
-  void resetbut(int i, int topstep);        // a date of so many scenes begins ...
-  void resetbutjiesuo(int i, int topstep);  // ... and ends
+  void resetbut(int i, int step);        // a date of so many scenes begins ...
+  void resetbutjiesuo(int i, int step);  // ... and ends
   void refreshbut(const Ref<PomStaffShopping>& shopping, int tempindex);
   void onEvent_button(Node* button);
   static int guidesHeld();
-  static std::string gettimestringbyint(int64_t gjtime);  // of seconds
+  static std::string gettimestringbyint(int64_t seconds);  // of seconds
 
   StaffRoom::Page kind() const override { return StaffRoom::Page::date; }
   void onCreate() override;
@@ -35,14 +35,14 @@ class WuJuQingNode : public WuPage {
   // ---- date_scenes.cpp: one scene after the other
   void startjq(const Scenes& obj, int w);
   void nextjq();
-  void loadluajq(const std::string& v);  // and the map makes way
+  void loadluajq(const std::string& script);  // and the map makes way
   void loadlua(const std::string& luafilename);
   static std::string addyiald(const std::string& text);  // the text as it is run
   void continuescript();
 
   void sleep(int time);      // ms
   void autoSleep(int time);  // unless a tap has let the script go on by then
-  void changeBG(const std::string& bgname, int kind);
+  void changeBG(const std::string& name, int kind);
   void playSound(const std::string& soundfilename);
   void playMusic(const std::string& musicfilename);
   void executeScript(const std::string& script);
@@ -52,15 +52,15 @@ class WuJuQingNode : public WuPage {
   void onFrame() override;
   void onDestroy() override;
 
-  // ---- date_dialogue.cpp. ren: person, by her id; agindex: her motion; huifang: the lines so far
-  void showDialog(const std::string& name, int renid, int emoindex, int agindex, int soundindex,
+  // ---- date_dialogue.cpp. ren: person; huifang: the lines so far
+  void showDialog(const std::string& name, int personId, int expression, int motion, int sound,
                   const std::string& content);
   void hideDialog() { labeldi->setActive(false); }
   static std::string replacestaffname(const std::string& name) { return name; }
   void Play(const std::string& fileName, bool loop, bool usePool, float volume);  // a voice
-  void setautoflag(bool v);
+  void setautoflag(bool on);
   void stopauto() { setautoflag(false); }
-  void sethuifang(bool v);
+  void sethuifang(bool on);
   void onEvent_button_auto(Node*);
   void onEvent_button_x(Node* button);
   void onEvent_button_huifang(Node*);

@@ -76,8 +76,8 @@ void CGCard::initItem(const Ref<GridItem_Data>& data) {
   if (const auto card = data.as<CGCard_Data>(); card->bean) setBean(card->bean, card->suchemeID);
 }
 
-void CGCard::setBean(const Ref<Staff_CGBean>& picture, int suchemeID) {
-  bean = picture, index = suchemeID;
+void CGCard::setBean(const Ref<Staff_CGBean>& picture, int place) {
+  bean = picture, index = place;
   tophei->setActive(false);
   juqingname->setText(StaffStoryDef::datas[bean->StoryID]->Name);
   if (jiesuo()) juqingname->node->setActive(true);
@@ -110,8 +110,8 @@ void SoundCard::initItem(const Ref<GridItem_Data>& data) {
   if (const auto card = data.as<SoundCard_Data>(); card->bean) setBean(card->bean, card->suchemeID);
 }
 
-void SoundCard::setBean(const Ref<Staff_DialogBean>& line, int suchemeID) {
-  bean = line, index = suchemeID;
+void SoundCard::setBean(const Ref<Staff_DialogBean>& line, int place) {
+  bean = line, index = place;
   label->setText(line->Name);
 }
 

@@ -46,7 +46,7 @@ class CGCard : public GridItem {
   static GridAdapter::Entries entriesOf(const Rows<Staff_CGBean>& pictures, int firstNumber, int step);
 
   void initItem(const Ref<GridItem_Data>& data) override;
-  void setBean(const Ref<Staff_CGBean>& bean, int suchemeID);
+  void setBean(const Ref<Staff_CGBean>& picture, int place);
   bool jiesuo() const;  // "unlocked": its story has been seen to the end
   void onEvent_button(Node*);
 
@@ -68,7 +68,7 @@ struct SoundCard_Data : GridItem_Data {
 class SoundCard : public GridItem {
  public:
   void initItem(const Ref<GridItem_Data>& data) override;
-  void setBean(const Ref<Staff_DialogBean>& bean, int suchemeID);
+  void setBean(const Ref<Staff_DialogBean>& line, int place);
   void onEvent_button(Node*);
 
   void onCreate() override;

@@ -8,7 +8,7 @@ namespace game {
 
 class SelectRenNode2 : public WuChooser {
  public:
-  void open(int backtowhere);  // at the girls
+  void open(int whereBack);  // at the girls
   void refresh() { gridinit(); }
   void refreshlist();
   void gridinit();   // the girls, once

@@ -14,7 +14,7 @@ class FurnishingPage : public WuPage {
 
   void setlisttype(int) { initBuyList(); }  // there is one tab
   virtual void initBuyList() = 0;
-  void startyulan(Node* gobj, const Ref<RoomDefBean>& dressDef);
+  void startyulan(Node* button, const Ref<RoomDefBean>& dressDef);
   void clearCloth();  // all goes out of her room
   void refreshCards();
 

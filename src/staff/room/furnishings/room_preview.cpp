@@ -66,9 +66,9 @@ void WuRoomYuLanNode::reset(const RoomParts& beanarray) {
   }
 }
 
-int WuRoomYuLanNode::getbuyqian(int k) const {
+int WuRoomYuLanNode::getbuyqian(int currency) const {
   int total = 0;
-  for (const auto& part : buydefarray) total += part && part->CurrencyType == k ? part->Price : 0;
+  for (const auto& part : buydefarray) total += part && part->CurrencyType == currency ? part->Price : 0;
   return total;
 }
 

@@ -22,7 +22,7 @@ class WuRoomYuLanNode : public Component {
   void settexbuy();
   void delbuytex();
   void reset(const RoomParts& beanarray);  // follows a changed selection
-  int getbuyqian(int k) const;             // the price in one currency
+  int getbuyqian(int currency) const;      // the price in one currency
   bool hasSomethingToBuy() const;
   void clearall() { buydefarray = {}; }
 
@@ -40,7 +40,7 @@ class WuRoomYuLanNode : public Component {
 // One kind of part in the purchase: what is to be bought, or the kind's name. A tap takes the part out.
 class WuRoomYuLanIcon : public Component {
  public:
-  void refresh(WuRoomShopNode* wuRoomShopNode, int i);
+  void refresh(WuRoomShopNode* shop, int i);
   void onEvent_button(Node*);
 
   void onCreate() override;

@@ -18,8 +18,8 @@ void WuRoomNode::onCreate() {
   prepare();
 }
 
-void WuRoomNode::refresh(const Ref<StaffBean>& nowppbean) {
-  staffBean = nowppbean;
+void WuRoomNode::refresh(const Ref<StaffBean>& staff) {
+  staffBean = staff;
   labelHideHer(cangrenbut, *WuLayer::instance->npcfacelayer->node);
   roomyulannode->refresh();
   initBuyList();

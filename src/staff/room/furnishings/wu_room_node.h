@@ -8,7 +8,7 @@ class WuRoomNode : public FurnishingPage {
  public:
   static WuRoomNode* getInstance() { return instance.get(); }
 
-  void refresh(const Ref<StaffBean>& nowppbean) override;
+  void refresh(const Ref<StaffBean>& staff) override;
   void initBuyList() override;
   void setCloth(const Ref<RoomDefBean>& dressDef) { placeOne(dressDef); }
   void startbuy(const Ref<RoomDefBean>& dressDef);

@@ -30,8 +30,8 @@ void WuRoomShopNode::onCreate() {
   if (AdaptiveScreen::isFixWidth()) WuLayer::instance->growOnCarpet(xgpanel.get());
 }
 
-void WuRoomShopNode::refresh(const Ref<StaffBean>& nowppbean) {
-  staffBean = nowppbean;
+void WuRoomShopNode::refresh(const Ref<StaffBean>& staff) {
+  staffBean = staff;
   // Behind a closed door the picture is still another girl's; after the page of her things it may show a trial.
   WuLayer::instance->wuroomtunode->refresh(staffBean);
   labelHideHer(cangrenbut, *WuLayer::instance->npcfacelayer->node);

@@ -10,10 +10,10 @@ class WuRoomShopNode : public FurnishingPage {
   static WuRoomShopNode* getInstance() { return instance.get(); }
 
   // ---- selecting
-  void refresh(const Ref<StaffBean>& nowppbean) override;
+  void refresh(const Ref<StaffBean>& staff) override;
   void initBuyList() override;
   void selectWhatIsApplied();
-  void startbuy(const Ref<RoomDefBean>& dressDef, bool youle);  // the selected one goes again
+  void startbuy(const Ref<RoomDefBean>& dressDef, bool owned);  // the selected one goes again
   float getJiaXinNum() const;                                   // "jia xin": the hearts that it would add a day
 
   // ---- buying and applying

@@ -27,8 +27,8 @@ void showStep(Sprite& button, bool goes);
 class CountStepper : public Component {
  public:
   // ---- for the screen; nobody is told
-  void setRange(int least, int most);  // with nothing in it, the buttons do nothing
-  void setValue(int value);            // taken as it is
+  void setRange(int newLeast, int newMost);  // with nothing in it, the buttons do nothing
+  void setValue(int value);                  // taken as it is
   int value() const { return value_; }
 
   // ---- what the player does

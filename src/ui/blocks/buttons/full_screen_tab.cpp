@@ -18,9 +18,9 @@ void TTTTTT::onCreate() {
   if (isSwitchImage) Ptr(node->get<Toggle>())->change.add(this, &TTTTTT::onToggle_TabEvent);
 }
 
-void TTTTTT::setItemChange(bool isSelectd, callbackInt) {
-  tabSprite->setSprite(spriteName[isSelectd ? 1 : 0]);
-  tabSprite->setHeight(isSelectd ? kChosenSideTabHeight : kSideTabHeight);
+void TTTTTT::setItemChange(bool isSelected, callbackInt) {
+  tabSprite->setSprite(spriteName[isSelected ? 1 : 0]);
+  tabSprite->setHeight(isSelected ? kChosenSideTabHeight : kSideTabHeight);
 }
 
 void TTTTTT::onToggle_TabEvent() {

@@ -11,7 +11,7 @@ class TTTTTT : public Component {
  public:
   void setItemID(int value) { id = value; }
   void setItemName(const std::string& str) { label->setText(str); }
-  void setItemChange(bool isSelectd, callbackInt callInt = {});  // `callInt` is never called
+  void setItemChange(bool isSelected, callbackInt callInt = {});  // `callInt` is never called
   void onToggle_TabEvent();
 
   void onCreate() override;

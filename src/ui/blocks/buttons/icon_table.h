@@ -17,7 +17,7 @@ class IconBaseItem : public Component {
  public:
   virtual void initWidget() {}
   virtual void initItem(const Ref<IconBaseItem_Data>& data) {}
-  virtual void setItemChange(bool isSelectd) {}
+  virtual void setItemChange(bool isSelected) {}
 
   void setGridItem_Data(const Ref<IconBaseItem_Data>& data);
   void _initItem();    // once for each entry
@@ -37,11 +37,11 @@ class TopTabItem;
 class IconTable : public Component {
  public:
   // The list stays the caller's own: it is changed here and emptied by clear().
-  void setGridItems(List<Ref<IconBaseItem_Data>> datas, Node* prefabObject, callbackInt tableEvent, int defaultShow);
+  void setGridItems(List<Ref<IconBaseItem_Data>> entries, Node* prefab, callbackInt event, int defaultShow);
   void setShowItemIndex(int itemId);
   void resetScrollView();
   void clear();
-  void removeItem(TopTabItem* removeItem);  // the ids of the others are counted anew
+  void removeItem(TopTabItem* cell);  // the ids of the others are counted anew
   const List<Ptr<IconBaseItem>>& GetChildList() const { return iconItems; }
 
   void onCreate() override;

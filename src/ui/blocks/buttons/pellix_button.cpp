@@ -213,14 +213,14 @@ static constexpr CurrencyGround kCurrencyGrounds[] = {
 static constexpr Colour kTooDear{0.82f, 0.294f, 0.337f, 1};
 static constexpr float kSignWidth = 34, kSignGap = 5;
 
-PellixButtonCurrency* PellixButtonCurrency::addButton(Node* preObj, BUTTON_TYPE butType, BUTTON_CURRENCY butCurrcy,
+PellixButtonCurrency* PellixButtonCurrency::addButton(Node* preObj, BUTTON_TYPE butType, BUTTON_CURRENCY currency,
                                                       const std::string& text, int x, int y, ClickCallback clickMethod,
                                                       bool) {
   static const Array<std::string> templates = {"Small", "Normal", "Small186"};
   auto* button = PrefabLoader::add<PellixButtonCurrency>(preObj, "Button/Button_Cucy_" + templates[int(butType)], x, y);
   button->findParts();  // below a hidden node it has not been created yet
   if (clickMethod) button->addEventMethod(std::move(clickMethod));
-  button->setColor(butType, butCurrcy);
+  button->setColor(butType, currency);
   button->setText(text);
   return button;
 }

@@ -62,7 +62,7 @@ class PellixButton : public PellixButtonNode {
 
   void setText(const std::string& text);
   void setColor(BUTTON_COLOR color) { setColor(color, size); }
-  void setColor(BUTTON_COLOR color, BUTTON_SIZE size);
+  void setColor(BUTTON_COLOR newColor, BUTTON_SIZE newSize);
   void addEventMethod(ClickCallback clickMethod) override;  // in place of the one before
 
   void onCreate() override;
@@ -98,7 +98,7 @@ enum class BUTTON_CURRENCY { COINS = 0, CRYSTALS = 1, FRIEND = 2, POWER = 4, Fam
 // Buys something: a caption, a price, and the currency in its picture.
 class PellixButtonCurrency : public PellixButtonNode {
  public:
-  static PellixButtonCurrency* addButton(Node* preObj, BUTTON_TYPE butType, BUTTON_CURRENCY butCurrcy,
+  static PellixButtonCurrency* addButton(Node* preObj, BUTTON_TYPE butType, BUTTON_CURRENCY currency,
                                          const std::string& text, int x, int y, ClickCallback clickMethod,
                                          bool isShortCurrency = false);
 
@@ -106,7 +106,7 @@ class PellixButtonCurrency : public PellixButtonNode {
   void setPrice(float price);
   void setPriceColor(Colour color);
   void setColor(int currencyType);  // 1 coins, 2 crystals, 3 friendship; others change nothing
-  void setColor(BUTTON_TYPE butType, BUTTON_CURRENCY butCurrcy);
+  void setColor(BUTTON_TYPE newType, BUTTON_CURRENCY newCurrency);
   void setGray();  // it can still be pressed
 
   void onCreate() override;

@@ -9,7 +9,7 @@ class PellixPopupList : public Component {
  public:
   void initPopup(const Array<std::string>& name);    // once; the first option is chosen
   void refreshname(const Array<std::string>& name);  // one for each option
-  void setOptionIndex(int index);                    // nobody is told
+  void setOptionIndex(int chosen);                   // nobody is told
   void switchPopup(Node* obj);                       // an option was tapped
   void closePopup();
   void onEvent_buttonBG(Node*) { closePopup(); }

@@ -81,14 +81,14 @@ void TopTabItem::moveIn(Node* picture) {
   flowerSprite->node->setActive(false);
 }
 
-void TopTabItem::setItemChange(bool isSelectd) {
-  const float y = isSelectd ? 0 : kLower;
-  obj_TabSelect->node->setActive(isSelectd);
-  obj_UnTabSelect->node->setActive(!isSelectd);
+void TopTabItem::setItemChange(bool isSelected) {
+  const float y = isSelected ? 0 : kLower;
+  obj_TabSelect->node->setActive(isSelected);
+  obj_UnTabSelect->node->setActive(!isSelected);
   if (icon || iconPlayer) (icon ? icon->node : iconPlayer->node)->setPosition({float(offsetX + icon_InitX), y});
   placeY(label->node, y);
-  label->setColour(isSelectd ? chosenColour : otherColour);
-  obj_upgradeTip->setPosition({25, isSelectd ? 3.0f : 0.0f});
+  label->setColour(isSelected ? chosenColour : otherColour);
+  obj_upgradeTip->setPosition({25, isSelected ? 3.0f : 0.0f});
 }
 
 void TopTabItem::setWidth(int width) {
@@ -154,9 +154,9 @@ void TopIconItem::setUIDovPlayer(const std::string& aniName, int actionId, int f
   player->setDepth(kOverIconCell);
 }
 
-void TopIconItem::setItemChange(bool isSelectd) {
-  obj_Selected->setActive(isSelectd);
-  obj_UnSelected->setActive(!isSelectd);
+void TopIconItem::setItemChange(bool isSelected) {
+  obj_Selected->setActive(isSelected);
+  obj_UnSelected->setActive(!isSelected);
 }
 void TopIconItem::setTipFlag(int count) { tipPoint->setCount(count); }
 

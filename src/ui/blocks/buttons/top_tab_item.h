@@ -29,8 +29,8 @@ class TopTabItem : public IconBaseItem {
   void setTitle(const std::string& str) { label->setText(str); }
   void setNoIcon();
   void setOffsetX(int offx) { offsetX = offx; }
-  void setIcon(Sprite* icon);
-  void setPlayerIcon(UIDovPlayer* icon);
+  void setIcon(Sprite* picture);
+  void setPlayerIcon(UIDovPlayer* picture);
   void setWidth(int width);
   void showTip(int num);
   void setUpgradeTip(bool iscouldUpgrade) { obj_upgradeTip->setActive(iscouldUpgrade); }
@@ -39,7 +39,7 @@ class TopTabItem : public IconBaseItem {
 
   void initWidget() override;
   void initItem(const Ref<IconBaseItem_Data>& data) override;
-  void setItemChange(bool isSelectd) override;
+  void setItemChange(bool isSelected) override;
   void onEvent_Press(Node* pressed, bool down);
 
   Ptr<Sprite> obj_TabSelect;
@@ -74,7 +74,7 @@ class TopIconItem : public IconBaseItem {
 
   void initWidget() override;
   void initItem(const Ref<IconBaseItem_Data>& data) override;
-  void setItemChange(bool isSelectd) override;
+  void setItemChange(bool isSelected) override;
   void onEvent_Press(Node* pressed, bool down);
 
   Ptr<TipPoint> tipPoint;

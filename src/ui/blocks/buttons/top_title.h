@@ -11,7 +11,7 @@ struct UserBean;
 // What they share. The counters follow the player by themselves.
 class TitleBar : public Component {
  public:
-  virtual void setBehaviour(Component* parentMono, const std::string& title, callbackInt closeInt);
+  virtual void setBehaviour(Component* screen, const std::string& title, callbackInt close);
   void refresh();  // the counters, now
 
   // The back key does what the arrow of the bar on this screen does; false if there is none.
@@ -48,7 +48,7 @@ class TopTitle : public TitleBar {
   static Node* addTopCurrency(Component* screen);
   static Node* addTopShop(Component* screen, const std::string& title, callbackInt closeInt = {});
   static Node* addTopRecurit(Component* screen, const std::string& title, callbackInt closeInt = {});
-  static void close(Component* parentMono);
+  static void close(Component* screen);
 
   TopTitle() : TitleBar(29) {}
   void onCreate() override;
@@ -83,7 +83,7 @@ class IncludedTitleBar : public TitleBar {
 // "Unit/TopTitle1", in a girl's room. It counts guides to dates, and leads to the rooms of her namesakes.
 class TopTitle1 : public IncludedTitleBar {
  public:
-  void setBehaviour(Component* parentMono, const std::string& title, callbackInt closeInt) override;
+  void setBehaviour(Component* screen, const std::string& title, callbackInt close) override;
   void onEvent_qie(Node*);
   void onCreate() override;
   void onFrame() override;
@@ -98,7 +98,7 @@ class TopTitle1 : public IncludedTitleBar {
 // "Unit/TopTitle2", over the stages of fights. It counts their two kinds of tickets.
 class TopTitle2 : public IncludedTitleBar {
  public:
-  void setBehaviour(Component* parentMono, const std::string& title, callbackInt closeInt) override;
+  void setBehaviour(Component* screen, const std::string& title, callbackInt close) override;
   void onCreate() override;
   void onStart() override;
 

@@ -38,7 +38,7 @@ struct Avatar : Record {
   bool loadingAvatar() const;
   bool isNoAvatar() const { return noAvatar; }
   int getUserId() const { return userId; }
-  void setAvatar(const Ref<ImgNodeData>& avatar);
+  void setAvatar(const Ref<ImgNodeData>& picture);
   void clear();  // an entry that has never been shown doesn't notice
   void reload();
   void loadGif();

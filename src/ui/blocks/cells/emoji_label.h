@@ -8,7 +8,7 @@ namespace game {
 
 // One picture of a label.
 struct EmoijData : Record {
-  EmoijData(int p, std::string s) : pos(p), emoji(std::move(s)) {}
+  EmoijData(int position, std::string name) : pos(position), emoji(std::move(name)) {}
 
   int pos = 0;        // its blank among the label's quads
   std::string emoji;  // the token

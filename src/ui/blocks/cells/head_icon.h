@@ -11,7 +11,7 @@ struct ImgNodeData : Record {
   void setImgFromData(const Array<byte>& bytes);  // whichever kind they are
   void setGifBytes(const Array<byte>& bytes, bool autoPlay);
   void setPngBytes(const Array<byte>& bytes);  // or JPEG
-  void setPng(const Ref<Texture>& tex);
+  void setPng(const Ref<Texture>& picture);
   void recycle();  // lets go of its textures, but for the default head
 
   bool isGif = false;
@@ -27,8 +27,8 @@ class ImgNode : public Component {
  public:
   enum STATE { NONE, LOADING, READY, PLAYING, PAUSE };
 
-  void setImageNodeData(const Ref<ImgNodeData>& data);  // none: the picture stays
-  void setSize(int width, int height);                  // at which frames are shown
+  void setImageNodeData(const Ref<ImgNodeData>& shown);  // none: the picture stays
+  void setSize(int newWidth, int newHeight);             // at which frames are shown
   void FinishedGetTextureList(int loop, int w, int h, bool autoPlay);
   void updateTexture();  // shows the first frame
 
@@ -56,7 +56,7 @@ class ImgNode : public Component {
 // "Unit/HeadCell" is one.
 class HeadIcon : public Component {
  public:
-  void setImgNode(const Ref<ImgNodeData>& imgData, int64_t rectId);
+  void setImgNode(const Ref<ImgNodeData>& imgData, int64_t frameId);
   void setRect(int id);  // the frame
   void initWidget();
   void onCreate() override { initWidget(); }

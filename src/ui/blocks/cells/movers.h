@@ -11,7 +11,7 @@ class BaseBullet : public Component {
   static constexpr int STATE_READY = 0, STATE_MOVE = 1, STATE_DEAD = 2;
 
   virtual void init() { setState(STATE_READY); }
-  virtual void attackTarget(Node* goalTransform);
+  virtual void attackTarget(Node* goal);
   virtual void moveBullet();
   virtual void hitedTarget();
   virtual void logic();
@@ -32,7 +32,7 @@ class BezierBy : public Component {
  public:
   void logic();             // one frame
   void update(float time);  // 0 to 1
-  static float bezierat(float a, float b, float c, float d, float t);
+  static float bezierat(float a, float b, float c, float d, float time);
 
   Vec3 startPostion, endPosition, controlPoint_1, controlPoint_2;
   float _elapsed = 0, _duration = 0;

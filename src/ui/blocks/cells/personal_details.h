@@ -11,8 +11,8 @@ struct UserInfo;
 
 class PersonalDetails : public GridItem {
  public:
-  void setUserInfo(const Ref<UserInfo>& bean);
-  void setAvaterData(const Ref<Avatar>& avater, int rectId);  // which stays the caller's to give back
+  void setUserInfo(const Ref<UserInfo>& shown);
+  void setAvaterData(const Ref<Avatar>& picture, int rectId);  // which stays the caller's to give back
   void refreshSelfIcon();
   void addClickHead(callbackInt call) { callInt = std::move(call); }
 

@@ -231,15 +231,15 @@ void UIProgressBuff::onFrame() {
 
 // ---- a feeding box
 
-void PercentDianGroup::setdata(const Ref<CatBoxDefBean>& cbdb, int yunum) {
-  const std::vector<std::string> marks = split(cbdb->FishNumber, "|");
+void PercentDianGroup::setdata(const Ref<CatBoxDefBean>& row, int fishCount) {
+  const std::vector<std::string> marks = split(row->FishNumber, "|");
   const int full = parseInt(marks.back());
   if (full <= 0) return progress->setValue(0);
   const int width = node->get<Widget>()->width();
   for (int i = 0; i < dians.size(); ++i)
     dians[i]->setPosition({float(width * parseInt(marks.at(size_t(i))) / full), 0});
   dians.first()->setActive(false);
-  progress->setValue(float(yunum) / float(full));
+  progress->setValue(float(fishCount) / float(full));
 }
 
 }  // namespace game

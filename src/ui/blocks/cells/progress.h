@@ -9,7 +9,7 @@ struct CatBoxDefBean;
 
 class UIProgressBase : public Component {
  public:
-  virtual void setValue(float value);
+  virtual void setValue(float newValue);
   float getValue() const { return value; }
   int getProgressPositionX(float progress) const;  // for scripts; of that part, from the bar's middle
   int getProgressWidth() const { return initForgWidth; }
@@ -29,7 +29,7 @@ class UIProgressNormal : public UIProgressBase {
  public:
   void showText(const std::string& str);
   void showCount(int64_t count, int64_t whole, const std::string& caption = "");  // fills, and writes "12/40"
-  void setPreShow(float preShowValue, float value);
+  void setPreShow(float preShowValue, float newValue);
 
   void onFrame() override;
 
@@ -52,7 +52,7 @@ class UIProgressGlinting : public UIProgressBase {
 // It also shows a gain that is still to come, even past the end.
 class UIProgress : public UIProgressGlinting {
  public:
-  void setValue(float value) override;
+  void setValue(float newValue) override;
   void setValueBuff(float buff);
   float getbuffShowValue() const { return buffShowValue; }  // its whole part counts the bars that were filled
 
@@ -74,7 +74,7 @@ class UIProgress : public UIProgressGlinting {
 // In a clip window of its own, with a glint that never hides.
 class UIProgressPanel : public UIProgressGlinting {
  public:
-  void setValue(float value) override;
+  void setValue(float newValue) override;
   void onCreate() override;
 
   Ptr<Panel> panel;
@@ -102,10 +102,10 @@ class ProgressMove : public Component {
 // The experience of an exploration area. It counts up to what a run will bring, through the area's levels.
 class UIProgressBuff : public UIProgressBase {
  public:
-  void setMapInfo(int mapId);
-  void setValueBuff(int curExp, int goalExp);
-  void showText(const std::string& s) { label_Show->setText(s); }
-  int getExploreBuffLv(int mapId, int realExp) const;  // the level that the count has reached
+  void setMapInfo(int area);
+  void setValueBuff(int from, int to);
+  void showText(const std::string& text) { label_Show->setText(text); }
+  int getExploreBuffLv(int area, int realExp) const;  // the level that the count has reached
 
   void onFrame() override;
 
@@ -126,7 +126,7 @@ class UIProgressBuff : public UIProgressBase {
 // A plain bar with the five marks ("dian": dot) at which a feeding box gives more.
 class PercentDianGroup : public Component {
  public:
-  void setdata(const Ref<CatBoxDefBean>& cbdb, int yunum);  // "yu": fish
+  void setdata(const Ref<CatBoxDefBean>& row, int fishCount);  // "yu": fish
 
   Ptr<UIProgressNormal> progress;
   Array<Ptr<Node>> dians;

@@ -17,8 +17,8 @@ struct RewardItem_Data : GridItem_Data {
 class RewardItem : public GridItem {
  public:
   void initItem(const Ref<GridItem_Data>& data) override;
-  void setReward(const Ref<RewardBean>& bean);
-  void setQuality(const Ref<RewardBean>& bean);
+  void setReward(const Ref<RewardBean>& item);
+  void setQuality(const Ref<RewardBean>& item);
   void setLabelColor(Colour color);  // for scripts
   void onEvent_Icon(Node* pressed, bool state);
 
@@ -33,7 +33,7 @@ class RewardItem : public GridItem {
 // A small picture and "x3", for rows of tasks.
 class ItemRewardItem : public Component {
  public:
-  void setRewardBean(const Ref<RewardBean>& bean);
+  void setRewardBean(const Ref<RewardBean>& item);
   void onEvent_player_click(Node* pressed, bool state);
 
   void onCreate() override;
@@ -48,7 +48,7 @@ class ItemRewardItem : public Component {
 class RectIcon : public BaseMono {
  public:
   void init() override;
-  void setRewardBean(const Ref<RewardBean>& bean);
+  void setRewardBean(const Ref<RewardBean>& item);
 
   Ptr<Sprite> bgSprite;
   Ptr<UIDovPlayer> iconPlayer;

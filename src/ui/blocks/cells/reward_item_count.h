@@ -24,8 +24,8 @@ class RewardItem_Count : public GridItem {
 
   // ---- what it shows
   void initItem(const Ref<GridItem_Data>& data) override;
-  void setReward(const Ref<RewardBean>& bean, callbackIntObj callIntObj);
-  void setQuality(const Ref<RewardBean>& bean);
+  void setReward(const Ref<RewardBean>& item, callbackIntObj onTap);
+  void setQuality(const Ref<RewardBean>& item);
   void setQualityFont();
   void updateCountLabel(int64_t count);
   void setShowCount(bool flag);
@@ -37,7 +37,7 @@ class RewardItem_Count : public GridItem {
   bool isSelecteded() const { return isSelected; }
 
   // ---- what the player owns
-  int64_t getSum(int type, int id) const;
+  int64_t getSum(int type, int itemId) const;
   bool isEngroy() const;  // enough
 
   // ---- under the finger

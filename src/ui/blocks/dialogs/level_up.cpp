@@ -32,10 +32,10 @@ void UIHelp::showLevelUp(const List<Ref<RewardBean>>& list, int lv) {
 
 void LevelUpPoolDat::open() { UIHelp::showLevelUp(Ref<LevelUpPoolDat>(this)); }
 
-LevelUpInteface* UIHelp::showLevelUp(const Ref<LevelUpPoolDat>& dat) {
+LevelUpInteface* UIHelp::showLevelUp(const Ref<LevelUpPoolDat>& waiting) {
   MainScreen::refreshLockFation();
   auto* dialog = addPanel(PrefabLoader::getPrefab("LevelUp"), true, 0.5f, true)->get<LevelUpInteface>();
-  dialog->setLevelPoolDat(dat);
+  dialog->setLevelPoolDat(waiting);
   return dialog;
 }
 
@@ -57,9 +57,9 @@ void UIHelp::showUnlockThing(int level) {
 
 void ThingUnlockDialogLoopDat::open() { UIHelp::showUnlockThing(Ref<ThingUnlockDialogLoopDat>(this)); }
 
-ThingUnlockDialog* UIHelp::showUnlockThing(const Ref<ThingUnlockDialogLoopDat>& dat) {
+ThingUnlockDialog* UIHelp::showUnlockThing(const Ref<ThingUnlockDialogLoopDat>& waiting) {
   auto* dialog = open<ThingUnlockDialog>("ThingUnlockDialog");
-  dialog->setLevel(dat);
+  dialog->setLevel(waiting);
   return dialog;
 }
 

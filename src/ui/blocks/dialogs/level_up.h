@@ -29,7 +29,7 @@ class LevelUpInteface : public DialogBehaviour {
   static inline Ptr<LevelUpInteface> instance;
   static LevelUpInteface* getInstance() { return instance.get(); }
 
-  void setLevelPoolDat(const Ref<LevelUpPoolDat>& tipLoop);
+  void setLevelPoolDat(const Ref<LevelUpPoolDat>& waiting);
   void showReward(const List<Ref<RewardBean>>& list, int lv);
   void startAnimation();
   void closeDialog(Node* obj) override;
@@ -59,7 +59,7 @@ struct ThingUnlockDialogLoopDat : BasePoolDat {
 
 class ThingUnlockDialog : public DialogBehaviour {
  public:
-  void setLevel(const Ref<ThingUnlockDialogLoopDat>& dat);
+  void setLevel(const Ref<ThingUnlockDialogLoopDat>& waiting);
   void initList(const List<Ref<RewardBean>>& rewards);
   void onEvent_clickItem(Node* clicked);
   void clickNullZone(Node* obj) override { onEvent_clickItem(obj); }  // else it would keep its place in the queue

@@ -12,10 +12,10 @@ class PlayerPushShow : public HintBubble {
   static inline Ptr<PlayerPushShow> instance;
   static PlayerPushShow* getInstance() { return instance.get(); }
 
-  // ---- what it explains; `obj` is the icon that it points at
-  void setShowBean(const Ref<RewardBean>& bean, Node* obj, bool isUseImg);
-  void setShowOtherBean(int id, Node* obj, bool isUseImg, const Ref<StaffBean>& staffBean);  // a row of `Type_IconDef`
-  void setShowTheme(int id, Node* obj);
+  // ---- what it explains; `icon` is the one that it points at
+  void setShowBean(const Ref<RewardBean>& bean, Node* icon, bool useImg);
+  void setShowOtherBean(int id, Node* icon, bool useImg, const Ref<StaffBean>& staffBean);  // a row of `Type_IconDef`
+  void setShowTheme(int id, Node* icon);
 
   // ---- its end
   using DialogBehaviour::closeDialog;

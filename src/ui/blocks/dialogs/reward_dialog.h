@@ -18,7 +18,7 @@ struct RewardDialogLoopDat : BasePoolDat {
 
 class UIRewardInteface : public DialogBehaviour {
  public:
-  void setRewardData(const Ref<RewardDialogLoopDat>& loopDat);
+  void setRewardData(const Ref<RewardDialogLoopDat>& waiting);
   void setTitle(const std::string& text);
   void setJustShow();  // a list to look at, nothing to celebrate
 

@@ -43,7 +43,7 @@ class Tip : public DialogBehaviour {
   static constexpr int TIP_CANCEL = 0, TIP_CONFIRM = 1, TIP_CLOSE = 2;     // buttons
   static constexpr int TIP_ENABLE_SELECTED = 0, TIP_ENABLE_UNSELETED = 1;  // check box
 
-  void setText(const Ref<TipPoolDat>& tipLoop);
+  void setText(const Ref<TipPoolDat>& request);
   void setTipEnableCallback(callbackInt callInt);
   static void showBuyCurrency();
 
@@ -74,7 +74,7 @@ class Tip : public DialogBehaviour {
 // The red dot on buttons and tabs. Hidden until there is something to tell.
 class TipPoint : public Component {
  public:
-  void setCount(int count);
+  void setCount(int newCount);
   void setNewFlag(bool flag);  // for scripts; "!"
   int getCount() const { return count; }
 

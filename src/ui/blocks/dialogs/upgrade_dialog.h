@@ -11,7 +11,7 @@ namespace game {
 // "Unit/UpgradeItem": one material, with what the player has of it and what it takes.
 class MaterialUpgradeItem : public Component {
  public:
-  void setRewardBean(const Ref<RewardBean>& bean, bool isFillEnd);
+  void setRewardBean(const Ref<RewardBean>& material, bool isHandedIn);
   bool isEngroy() const { return missing() == 0; }
   int pullNeedCrystal() const;
 

@@ -67,13 +67,13 @@ Node* GridAdapter::getScrollPanel() {
 
 // ---- filling
 
-void GridAdapter::setListData(Entries entries, Node* item, GRID_RUNTYPE m_runType, bool isUseHide) {
+void GridAdapter::setListData(Entries entries, Node* item, GRID_RUNTYPE newRunType, bool isUseHide) {
   initWidget();
   measureView();  // its screen may have been fitted to the device since
   dataList = entries;
   itemList = Rows();
   for (int i = 0; i < dataList.size(); ++i) itemList.add(nullptr);
-  runType = m_runType;
+  runType = newRunType;
   itemPrefab = item;
   useReadLoad = runType != GRID_TYPE_NONE;
   useItemPool = runType == GRID_TYPE_READLOADPOOL;

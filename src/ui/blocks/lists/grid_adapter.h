@@ -21,8 +21,8 @@ class GridAdapter : public Component {
   using Rows = List<Ptr<GridItem>>;
 
   // ---- filling. The list stays the caller's own: it is changed here and emptied by clear().
-  void setListData(Entries dataList, Node* item, GRID_RUNTYPE m_runType, bool isUseHide);
-  void clear(bool isKeepPosition = false);  // true: the next filling keeps the place in the list
+  void setListData(Entries entries, Node* item, GRID_RUNTYPE newRunType, bool isUseHide);
+  void clear(bool keep = false);  // true: the next filling keeps the place in the list
   void addListData(Entries newList);
   void InsertListData(const Ref<GridItem_Data>& temp, int startIndex);  // for scripts
   void InsertItemListNode(int index, const Ref<GridItem_Data>& data);   // its row is built at once
@@ -43,7 +43,7 @@ class GridAdapter : public Component {
   Routine respositionInitNow();  // for scripts
 
   // ---- measures
-  void setCell(int cellWidth, int cellHeight);
+  void setCell(int width, int height);
   int lines() const;
   int lineOf(int slot) const { return slot / std::max(maxColumeLimit, 1); }
   int getListHeight() const;

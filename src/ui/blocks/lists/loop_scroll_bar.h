@@ -10,9 +10,9 @@ struct LoopItemObject;
 
 class LoopScrollBar : public Component {
  public:
-  void updataBar(const ScrollView& scrollView, float cellHeight, int itemCount, float offset, float zoneLength);
+  void updataBar(const ScrollView& view, float cellLength, int itemCount, float offset, float zoneLength);
   void updataBar(const List<Ref<LoopItemData>>& datasList, const Ref<LoopItemObject>& firstItem,
-                 const LoopScrollView* loopScrollView);
+                 const LoopScrollView* list);
   void setHorProgress(float value);
   void setVerticalProgress(float value);
 

@@ -13,7 +13,7 @@ class TableAdapter : public Component {
   // ---- filling. The list stays the caller's own: it is changed here and emptied by clear().
   void setLimitCount(int limit) { limitCount = limit; }
   void setItemGameObject(Node* item) { itemPrefab = item; }
-  void setListData(Entries dataList, Node* item);   // builds every row
+  void setListData(Entries entries, Node* item);    // builds every row
   void addListData(Entries newList, bool isAddIm);  // their rows at once, or when the view comes near
   void removeItem(GridItem* item);
   void clear();

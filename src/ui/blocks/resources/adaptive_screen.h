@@ -59,8 +59,7 @@ struct AdaptiveUI {
   static void enable_Adapter(bool enable, int width, int height, int offsetX, int offsetY);
   // Relative: applied twice, it moves twice. What it has placed follows the window into another shape. `childObject` is
   // scaled along with a clip window; widgets at the left and right edge keep clear of a notch with `isAdaptiveFring`.
-  static void adjustAdapter(Node* gameObject, AdaptiveType type, Node* childObject = nullptr,
-                            bool isAdaptiveFring = false);
+  static void adjustAdapter(Node* node, AdaptiveType type, Node* childObject = nullptr, bool isAdaptiveFring = false);
   // The window of a list: a wide screen shows more of the rows, a tall one larger ones.
   static void adjustList(Node* window, Node* rows);
 };

@@ -22,17 +22,17 @@ struct PlatformTools : ResourceFiles {
   // Destroys what a field holds, a component without its node, and empties the field. What lies below a node goes with
   // it anyway: these are for what has been handed elsewhere.
   template <class T>
-  static void DestroyMonoRef(Ptr<T>& mob) {
-    destroy(std::exchange(mob, nullptr).get());
+  static void DestroyMonoRef(Ptr<T>& thing) {
+    destroy(std::exchange(thing, nullptr).get());
   }
   template <class T>
-  static void DestroyMonoRef(Ref<T>& mob) {
-    mob = nullptr;
+  static void DestroyMonoRef(Ref<T>& thing) {
+    thing = nullptr;
   }
   template <class T>
-  static void DestroyMonoRef(Sequence_<Ptr<T>>& mob) {
-    for (Ptr<T>& one : mob) DestroyMonoRef(one);
-    mob = nullptr;
+  static void DestroyMonoRef(Sequence_<Ptr<T>>& thing) {
+    for (Ptr<T>& one : thing) DestroyMonoRef(one);
+    thing = nullptr;
   }
 
   // ---- depths of panels; "death" is the game's own spelling

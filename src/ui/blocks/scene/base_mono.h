@@ -10,7 +10,7 @@ class BaseMono : public Component {
   virtual void initData() {}
   virtual void initResource() {}
   virtual void reset() {}
-  virtual void setDepth(int sortingLayerID, int sortingOrder);
+  virtual void setDepth(int layer, int order);
 
   virtual void paint() {}
   virtual void repaint() { isRepaint = true; }
@@ -19,7 +19,7 @@ class BaseMono : public Component {
   virtual void logic() {}  // every frame while it is switched on
   void setEnableLogic(bool isEnable) { _isEnableLogic = isEnable; }
 
-  void setVisiable(bool visible);  // for scripts
+  void setVisiable(bool shown);  // for scripts
   bool isVisiable() const { return visible; }
   virtual void beDestroy() { destroy = true; }
 

@@ -17,7 +17,7 @@ class MuScene : public Component {
 
 class MuLayer : public Component {
  public:
-  virtual void iinit(MuScene* ms) {}
+  virtual void iinit(MuScene* scene) {}
   virtual void clear() {}
   virtual void restart() {}
 
