@@ -116,6 +116,7 @@ void Server::step() {
   spareTime_.use(*this);
   sendPushes();
   store.forgetUnused();
+  store.file.emptyLongLog();
 }
 
 void Server::transact(const std::function<void()>& work) {

@@ -2,6 +2,7 @@
 
 #include <fcntl.h>
 #include <sqlite3.h>
+#include <sys/file.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -47,13 +48,13 @@ std::string Query::bytes(int column) const {
 
 // ---- the file
 
-Database::Database(const std::string& folder) {
-  const std::string path = folder + "accounts.db";
+Database::Database(const std::string& folder) : path_(folder + "accounts.db") {
   Files::makeFolders(folder);
-  if (!Files::exists(path)) ::close(open(path.c_str(), O_CREAT | O_WRONLY | O_CLOEXEC, S_IRUSR | S_IWUSR));
-  for (const char* ending : {"", "-wal"}) chmod((path + ending).c_str(), S_IRUSR | S_IWUSR);
+  if (!Files::exists(path_)) ::close(open(path_.c_str(), O_CREAT | O_WRONLY | O_CLOEXEC, S_IRUSR | S_IWUSR));
+  for (const char* ending : {"", "-wal"}) chmod((path_ + ending).c_str(), S_IRUSR | S_IWUSR);
   try {
-    if (sqlite3_open(path.c_str(), &file_) != SQLITE_OK) fail(path + ": " + sqlite3_errmsg(file_));
+    claim();
+    if (sqlite3_open(path_.c_str(), &file_) != SQLITE_OK) fail(path_ + ": " + sqlite3_errmsg(file_));
     setUp();
   } catch (const Failure&) {
     close();
@@ -63,11 +64,21 @@ Database::Database(const std::string& folder) {
 
 Database::~Database() { close(); }
 
+// A second server would save over what this one holds in memory. The file's own lock would keep out our other thread.
+void Database::claim() {
+  lock_ = open((path_ + "-lock").c_str(), O_CREAT | O_RDWR | O_CLOEXEC, S_IRUSR | S_IWUSR);
+  if (lock_ >= 0 && flock(lock_, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK) fail(path_ + " is in use");
+}
+
 void Database::setUp() {
   sqlite3_busy_timeout(file_, 2000);
-  run("PRAGMA locking_mode = EXCLUSIVE");  // a second server would save over what this one holds in memory
   run("PRAGMA journal_mode = WAL");
   run("PRAGMA synchronous = NORMAL");
+  const auto noteLength = [](void* logged, sqlite3*, const char*, int pages) {
+    *static_cast<int*>(logged) = pages;
+    return SQLITE_OK;
+  };
+  sqlite3_wal_hook(file_, noteLength, &logged_);  // in place of emptying it at once
   run("BEGIN EXCLUSIVE");
   run("CREATE TABLE IF NOT EXISTS account (id INTEGER PRIMARY KEY, name TEXT UNIQUE NOT NULL, record BLOB)");
   run("CREATE TABLE IF NOT EXISTS shared (kind TEXT, key TEXT, record BLOB, PRIMARY KEY (kind, key))");
@@ -84,8 +95,10 @@ void Database::setUp() {
 }
 
 void Database::close() {
+  emptying_ = {};
   for (const auto& [text, statement] : statements_) sqlite3_finalize(statement);
   sqlite3_close(file_);
+  if (lock_ >= 0) ::close(lock_);
 }
 
 sqlite3_stmt* Database::compiled(const char* statement) {
@@ -95,6 +108,25 @@ sqlite3_stmt* Database::compiled(const char* statement) {
 }
 
 int Database::changes() const { return sqlite3_total_changes(file_); }
+
+// What fails now stays in the log, and has its next turn after some more commits.
+static void emptyLog(const std::string& path) {
+  sqlite3* file = nullptr;
+  if (sqlite3_open(path.c_str(), &file) == SQLITE_OK)
+    sqlite3_exec(file, "PRAGMA wal_checkpoint(PASSIVE)", nullptr, nullptr, nullptr);
+  sqlite3_close(file);
+}
+
+void Database::emptyLongLog() {
+  constexpr int kLong = 1000, kFarTooLong = 20'000;  // of 4 KB each
+  if (logged_ < kLong) return;
+  const bool isTooLong = logged_ >= kFarTooLong;  // commits come faster than they go: they wait for once
+  if (isTooLong) emptying_ = {};
+  if (emptying_.valid() && emptying_.wait_for(std::chrono::seconds(0)) != std::future_status::ready) return;
+  logged_ = 0;
+  emptying_ = std::async(std::launch::async, emptyLog, path_);
+  if (isTooLong) emptying_.wait();
+}
 
 void Database::rollBack() {
   if (!sqlite3_get_autocommit(file_)) sqlite3_exec(file_, "ROLLBACK", nullptr, nullptr, nullptr);

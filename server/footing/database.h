@@ -1,6 +1,7 @@
 // The server's one file. Only the footing speaks SQL.
 #pragma once
 #include <cstdint>
+#include <future>
 #include <string>
 #include <string_view>
 #include <unordered_map>
@@ -62,12 +63,21 @@ class Database {
   int changes() const;  // rows written since it was opened
   void rollBack();      // whatever has been begun
 
+  // Commits stand in a log beside the file until it's long, and then go into the file itself. That can take longer than
+  // a frame, so another thread does it.
+  void emptyLongLog();
+
  private:
+  void claim();
   void setUp();
   void close();
   sqlite3_stmt* compiled(const char* statement);
 
+  const std::string path_;
+  int lock_ = -1;
   sqlite3* file_ = nullptr;
+  int logged_ = 0;  // pages of the log
+  std::future<void> emptying_;
   std::unordered_map<const char*, sqlite3_stmt*> statements_;
 };
 

@@ -171,6 +171,24 @@ TEST_F(Footing, ItsFileIsForThisUserAndOneServerAlone) {
   EXPECT_THROW(Database(Files::data + "server/"), Failure);
 }
 
+TEST_F(Footing, ItsLogGoesIntoTheFileWhileItRuns) {
+  constexpr int cupsInAll = 100;
+  const auto lengthOfLog = [] { return std::filesystem::file_size(Files::data + "server/accounts.db-wal"); };
+  std::string text;
+  bool isRoomUsedAgain = false;
+  for (int round = 0; round < 50 && !isRoomUsedAgain; ++round) {
+    const auto before = lengthOfLog();
+    text = std::string(30'000, char('0' + round));
+    for (int id = 0; id < cupsInAll; ++id) server->transact([&] { cups.put(id, cup(id, text)); });
+    isRoomUsedAgain = lengthOfLog() == before;
+    server->step();
+    usleep(50'000);  // for the other thread
+  }
+  EXPECT_TRUE(isRoomUsedAgain);
+  restart();
+  server->transact([&] { EXPECT_EQ(cups.count({"of", text}), cupsInAll); });
+}
+
 TEST_F(Footing, SharedRecordsStandInTheirListsAsTheyAreNow) {
   server->transact([] {
     for (int id : {3, 1, 4, 2}) cups.put(id, cup(id, "anna"));
