@@ -118,33 +118,45 @@ int Font::advance(char32_t letter, int size, Face face) const {
 
 // ---- pictures of letters
 
-static Pixels letterPixels(const FT_Bitmap& bitmap) {
-  Pixels pixels(int(bitmap.width), int(bitmap.rows));
-  for (int y = 0; y < pixels.height; ++y)
-    for (int x = 0; x < pixels.width; ++x) {
-      const uint8_t a = bitmap.buffer[y * bitmap.pitch + x];
-      pixels.at(x, pixels.height - 1 - y) = {a, a, a, a};
-    }
+// How much of each pixel a letter covers, row by row from below.
+namespace {
+struct Cover {
+  Cover(int width, int height) : width(width), height(height), shares(size_t(width) * size_t(height)) {}
+  uint8_t* row(int y) { return &shares[size_t(y) * size_t(width)]; }
+  const uint8_t* row(int y) const { return &shares[size_t(y) * size_t(width)]; }
+
+  int width, height;
+  std::vector<uint8_t> shares;
+};
+}  // namespace
+
+static Cover coverOf(const FT_Bitmap& bitmap) {
+  Cover cover(int(bitmap.width), int(bitmap.rows));
+  for (int y = 0; y < cover.height; ++y)
+    std::copy_n(bitmap.buffer + y * bitmap.pitch, cover.width, cover.row(cover.height - 1 - y));
+  return cover;
+}
+
+static Pixels inWhite(const Cover& cover) {
+  Pixels pixels(cover.width, cover.height);
+  std::ranges::transform(cover.shares, pixels.data.begin(), [](uint8_t a) { return Pixel{a, a, a, a}; });
   return pixels;
 }
 
 // Spreads the letter with a round brush. A ready-made rim is smoother than shifted copies, and one quad instead of
 // eight.
-static Pixels rim(const Pixels& letter, float radius) {
+static Cover rim(const Cover& letter, float radius) {
   const int r = int(std::ceil(radius));
-  Pixels wide(letter.width + 2 * r, letter.height + 2 * r);
+  Cover wide(letter.width + 2 * r, letter.height + 2 * r);
   for (int dy = -r; dy <= r; ++dy)
     for (int dx = -r; dx <= r; ++dx) {
       const float share = std::clamp(radius + 1 - std::hypot(float(dx), float(dy)), 0.0f, 1.0f);
       const int k = int(share * 256);
       if (k == 0) continue;
       for (int y = 0; y < letter.height; ++y) {
-        const Pixel* from = &letter.at(0, y);
-        Pixel* to = &wide.at(dx + r, y + dy + r);
-        for (int x = 0; x < letter.width; ++x) {
-          const uint8_t a = uint8_t(from[x].a * k >> 8);
-          if (a > to[x].a) to[x] = {a, a, a, a};
-        }
+        const uint8_t* from = letter.row(y);
+        uint8_t* to = wide.row(y + dy + r) + dx + r;
+        for (int x = 0; x < letter.width; ++x) to[x] = std::max(to[x], uint8_t(from[x] * k >> 8));
       }
     }
   return wide;
@@ -212,17 +224,17 @@ static Glyph drawLetter(const Found& found, const Font::Style& style, float scal
   if (found.emoji) return style.outline > 0 ? Glyph() : drawEmoji(found, float(style.size), scale);
   const FT_GlyphSlot slot = render(found, float(style.size) * scale);
   if (!slot) return {};
-  Pixels pixels = letterPixels(slot->bitmap);
+  Cover cover = coverOf(slot->bitmap);
   int left = slot->bitmap_left, bottom = slot->bitmap_top - int(slot->bitmap.rows);
   if (style.outline > 0) {
     const float radius = style.outline * scale;
-    pixels = rim(pixels, radius);
+    cover = rim(cover, radius);
     left -= int(std::ceil(radius));
     bottom -= int(std::ceil(radius));
   }
   Glyph glyph;
-  glyph.picture = onPage(pixels);
-  glyph.size = {float(pixels.width) / scale, float(pixels.height) / scale};
+  glyph.picture = onPage(inWhite(cover));
+  glyph.size = {float(cover.width) / scale, float(cover.height) / scale};
   glyph.corner = {float(left) / scale, float(bottom) / scale};
   return glyph;
 }
@@ -239,11 +251,11 @@ const Glyph& Font::glyph(char32_t letter, const Style& style) const {
 
 // ---- a line as one picture
 
-static void stamp(Pixels& sheet, const Pixels& letter, int left, int bottom) {
+static void stamp(Pixels& sheet, const Cover& letter, int left, int bottom) {
   for (int y = std::max(0, -bottom); y < std::min(letter.height, sheet.height - bottom); ++y)
     for (int x = std::max(0, -left); x < std::min(letter.width, sheet.width - left); ++x) {
       uint8_t& cover = sheet.at(left + x, bottom + y).a;
-      cover = std::max(cover, letter.at(x, y).a);
+      cover = std::max(cover, letter.row(y)[x]);
     }
 }
 
@@ -260,7 +272,7 @@ Pixels lettering(std::string_view text, int width, int height, int size, Pixel i
   float pen = (float(width) - length * pixels) / 2;
   for (const Found& letter : letters) {
     if (const FT_GlyphSlot slot = letter.emoji ? nullptr : render(letter, pixels))
-      stamp(sheet, letterPixels(slot->bitmap), int(pen) + slot->bitmap_left,
+      stamp(sheet, coverOf(slot->bitmap), int(pen) + slot->bitmap_left,
             baseLine + slot->bitmap_top - int(slot->bitmap.rows));
     pen += letter.advance * pixels;
   }
