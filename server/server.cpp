@@ -35,6 +35,7 @@ struct Session : Caller {
   int64_t strangerSince = Clock::now(), heard = Clock::now();
   int64_t lastTurn = 0;     // the server's turns are counted
   size_t stuck = 0;         // bytes that only the peer can set going
+  size_t sent = 0;          // in this step
   int64_t putOffUntil = 0;  // the first that waits
   int brokenRequests = 0;
   bool ended = false;
@@ -209,6 +210,8 @@ void Server::read(Session& session) {
 // One request of each link after the other, from the one that has waited for longest. However many links an address
 // has, they share its time, and who has used more of it pays with the next steps.
 void Server::takeTurns() {
+  constexpr size_t enoughBytes = 64 << 10;  // a game that we live in reads them in the same frame
+  for (const auto& session : sessions_) session->sent = 0;
   std::vector<Session*> links;
   for (const auto& session : sessions_)
     if (!session->waiting.empty() && session->putOffUntil <= Clock::now()) links.push_back(session.get());
@@ -220,7 +223,8 @@ void Server::takeTurns() {
     for (Session* session : links) {
       double& used = seconds_[session->address];
       const bool isSlowReader = round > 0 && session->link->unsent() > Limits::unsentBytes / 4;
-      if (isSlowReader || (used > Limits::secondsInAStep && !session->isInside)) continue;
+      const bool hasEnoughToRead = isSlowReader || session->sent > enoughBytes;
+      if (hasEnoughToRead || (used > Limits::secondsInAStep && !session->isInside)) continue;
       const double start = stopwatch();
       guarded("server", [&] { answerNext(*session); });
       used += stopwatch() - start;
@@ -401,6 +405,7 @@ std::string Server::carryOut(const Answer& answer, Caller& caller, Request& requ
 
 void Server::send(Session& session, std::string message) {
   if (lost > 0 && lost--) return;
+  session.sent += message.size();
   if (delay > 0 || !session.leaving.empty())
     session.leaving.push_back({Clock::now() + delay, std::move(message)});
   else

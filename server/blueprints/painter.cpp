@@ -63,6 +63,8 @@ class LayoutPainter {
         width_(height_ * Layouts::pictureWidth / Layouts::pictureHeight) {}
 
   Pixels paint() {
+    const std::string paper = packagedFile("tex/blueprint_paper.png");
+    DecodeAhead::begin(paper);
     const bool upstairs = Layouts::isUpstairs(layout_);
     if (upstairs) balcony();
     pieces({TYPE_WALL});
@@ -71,8 +73,8 @@ class LayoutPainter {
     pieces({TYPE_F_CARPET, TYPE_WALLDECO});
     pieces({TYPE_TABLE, TYPE_CHAIR, TYPE_KITCHEN, TYPE_CONTAINER, TYPE_DECO, TYPE_F_SECONDFLOOR, TYPE_F_RAIL});
     if (upstairs) front();
-    const Pixels paper = decodePicture(packagedFile("tex/blueprint_paper.png"));
-    Collage collage{paper, width_, height_, {}};
+    const Pixels ground = DecodeAhead::take(paper);
+    Collage collage{ground, width_, height_, {}};
     for (const Drawn& one : drawn_)
       collage.parts.push_back({&one.drawings->pixelsOf(*one.module), one.left, one.bottom});
     return collage.shrunkTo(Layouts::pictureWidth, Layouts::pictureHeight);

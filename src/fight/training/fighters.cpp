@@ -3,6 +3,7 @@
 #include "defs/rules/visiting_girls.h"
 #include "engine/values/numbers.h"
 #include "model/player/user_bean.h"
+#include "restaurant/scene/still_furniture.h"
 
 namespace game::Fighters {
 
@@ -11,6 +12,7 @@ StaffList among(const StaffList& girls) {
 }
 
 void renewPowers() {
+  const StillFurniture meanwhile;
   for (const Ref<StaffBean>& girl : UserBean::own()->getStaffList()) girl->renewFightPower();
 }
 
