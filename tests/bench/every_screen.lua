@@ -7,6 +7,7 @@ steps.keepGuestsAway()
 local girl = steps.waitForRoom():getStaffList()[1]
 
 local slowest = 0
+local most, empty = 0, 0  -- bytes: what the pictures' sheets leave empty counts, too
 local function measure(name, open)
   local longest, began = 0, mainThreadTime()
   open()
@@ -16,6 +17,8 @@ local function measure(name, open)
   end
   print("opening " .. name .. " takes " .. longest * 1000)
   slowest = math.max(slowest, longest)
+  local held = bytesInUse() + emptyBytesOfPages()
+  if held > most then most, empty = held, emptyBytesOfPages() end
   UIHelp.removeAllNotification(true)
   StaffRoom.clear()
   wait(1)
@@ -54,3 +57,4 @@ measure("showGiveFlower", function() UIHelp.showGiveFlower(host) end)
 measure("showDoWorkDialog", function() UIHelp.showDoWorkDialog(host) end)
 measure("showVisitTakeOut", function() UIHelp.showVisitTakeOut(11) end)
 print("time: slowest_screen_open " .. slowest * 1000)
+print("empty: " .. empty / 1e6)

@@ -64,9 +64,12 @@ def game(script, unit="ms", times=3):
 
 
 def peak_memory(script):
-    """Of the whole process: the game, its server, and the pictures that a graphics card would hold."""
+    """Of the whole process: the game, its server, and what a graphics card would hold. That isn't asked here, so the
+    pictures wait in memory, and what stays empty of the sheets that they would share is added."""
     with tempfile.TemporaryDirectory() as data:
-        return os.wait4(subprocess.Popen(command(script, data)).pid, 0)[2].ru_maxrss / 1024
+        used = os.wait4(subprocess.Popen(command(script, data)).pid, 0)[2].ru_maxrss / 1024
+        log = (Path(data) / "log.txt").read_text().splitlines()
+        return used + next(float(line.split()[1]) for line in log if line.startswith("empty: "))
 
 
 parts()

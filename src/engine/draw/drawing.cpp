@@ -6,6 +6,7 @@
 #include "engine/core/log.h"
 #include "engine/draw/backdrop.h"
 #include "engine/draw/camera.h"
+#include "engine/draw/card_room.h"
 #include "engine/draw/window.h"
 #include "engine/host/files.h"
 #include "engine/scene/scene.h"
@@ -165,6 +166,7 @@ void layOut() {
 
 void writeQuads() {
   DrawingState& state = drawing();
+  CardRoom::beginPicture();
   const Vec2 units = Window::units();
   state.batch.clear();
   state.list.write(state.batch, ClipWindow::of({-units.x / 2, -units.y / 2, units.x, units.y}));

@@ -24,6 +24,13 @@ void ChangedArea::add(int x, int y, int width, int height) {
 
 void Sheet::send(Pixels part, int x, int y) { parts_.push_back({std::move(part), x, y}); }
 
+void Sheet::dropUnsent(int x, int y, int width, int height) {
+  std::erase_if(parts_, [&](const Part& part) {
+    return part.x >= x && part.y >= y && part.x + part.pixels.width <= x + width &&
+           part.y + part.pixels.height <= y + height;
+  });
+}
+
 void Sheet::setStyle(bool smooth, bool repeats) {
   smooth_ = smooth;
   repeats_ = repeats;
@@ -80,14 +87,15 @@ struct Stretch {
   int x, width;
 };
 struct Shelf {
-  int y, height;
-  std::vector<Stretch> free = {{0, Pages::kSize}};  // by x
-  bool isEmpty() const { return free.size() == 1 && free[0].width == Pages::kSize; }
+  int y, height, width;
+  std::vector<Stretch> free = {{0, width}};  // by x
+  bool isEmpty() const { return free.size() == 1 && free[0].width == width; }
 };
 struct Page {
-  std::unique_ptr<Sheet> sheet = std::make_unique<Sheet>(Pages::kSize, Pages::kSize);
-  Pages::Group group;
-  std::vector<Shelf> shelves = {{0, Pages::kSize}};  // by y; no two empty ones side by side
+  Page(Pages::Group group, int size) : group(group), sheet(size, size), shelves{{0, size, size}} {}
+  const Pages::Group group;
+  Sheet sheet;
+  std::vector<Shelf> shelves;  // by y; no two empty ones side by side
 };
 std::vector<std::unique_ptr<Page>>& allPages() {
   static auto* pages = new std::vector<std::unique_ptr<Page>>;  // textures in static variables outlive main()
@@ -115,7 +123,7 @@ static bool findPlace(Page& page, int width, int height, Pages::Place& place) {
     if (!shelf->isEmpty() || shelf->height < shelfHeight) continue;
     const int above = shelf->height - shelfHeight;
     shelf->height = shelfHeight;
-    if (above > 0) shelf = page.shelves.insert(shelf + 1, {shelf->y + shelfHeight, above}) - 1;
+    if (above > 0) shelf = page.shelves.insert(shelf + 1, {shelf->y + shelfHeight, above, shelf->width}) - 1;
     return takeStretch(*shelf, width, place);
   }
   return false;
@@ -134,9 +142,26 @@ static Pixels withBorder(const Pixels& from) {
   return result;
 }
 
+// Text is drawn all the time and stays, while pictures come and go: on small pages they leave few gaps.
+static int pageSize(Pages::Group group) { return group == Pages::interface ? Pages::kSize : Pages::kSize / 2; }
+
+bool Pages::takes(const Pixels& pixels, Group group) {
+  constexpr int kBorders = 2, kMostPixels = 512 * 512;
+  return std::max(pixels.width, pixels.height) + kBorders <= pageSize(group) &&
+         pixels.width * pixels.height <= kMostPixels;
+}
+
+size_t Pages::emptyBytes() {
+  size_t pixels = 0;
+  for (const auto& page : allPages())
+    for (const Shelf& shelf : page->shelves)
+      for (const Stretch& free : shelf.free) pixels += size_t(free.width) * size_t(shelf.height);
+  return pixels * sizeof(Pixel);
+}
+
 Pages::Place Pages::add(const Pixels& pixels, Group group) {
-  const int width = pixels.width + 2, height = pixels.height + 2;
-  if (width > kSize || height > kSize) fail("a picture is too large for a page");
+  const int width = pixels.width + 2, height = pixels.height + 2, size = pageSize(group);
+  if (width > size || height > size) fail("a picture is too large for a page");
   Place place;
   Page* page = nullptr;
   for (auto& candidate : allPages()) {
@@ -145,13 +170,11 @@ Pages::Place Pages::add(const Pixels& pixels, Group group) {
     break;
   }
   if (!page) {
-    allPages().push_back(std::make_unique<Page>());
-    page = allPages().back().get();
-    page->group = group;
+    page = allPages().emplace_back(std::make_unique<Page>(group, size)).get();
     findPlace(*page, width, height, place);
   }
-  page->sheet->send(withBorder(pixels), place.x, place.y);
-  return {page->sheet.get(), place.x + 1, place.y + 1, pixels.width, pixels.height};
+  page->sheet.send(withBorder(pixels), place.x, place.y);
+  return {&page->sheet, place.x + 1, place.y + 1, pixels.width, pixels.height};
 }
 
 static void freeStretch(Shelf& shelf, int x, int width) {
@@ -183,7 +206,8 @@ static void joinWithEmptyNeighbours(std::vector<Shelf>& shelves, size_t place) {
 
 void Pages::remove(const Place& place) {
   auto& pages = allPages();
-  const auto page = std::ranges::find(pages, place.sheet, [](const auto& one) { return one->sheet.get(); });
+  const auto page = std::ranges::find(pages, place.sheet, [](const auto& one) { return &one->sheet; });
+  place.sheet->dropUnsent(place.x - 1, place.y - 1, place.width + 2, place.height + 2);
   auto& shelves = (*page)->shelves;
   const size_t shelf = size_t(std::ranges::find(shelves, place.y - 1, &Shelf::y) - shelves.begin());
   freeStretch(shelves[shelf], place.x - 1, place.width + 2);

@@ -28,7 +28,8 @@ class Sheet {
   void setStyle(bool smooth, bool repeats);
   void send(Pixels part, int x, int y);  // with the next picture
   void dropUnsent() { parts_.clear(); }
-  void upload();  // before any drawing of the frame, never between
+  void dropUnsent(int x, int y, int width, int height);  // what lies inside
+  void upload();                                         // before any drawing of the frame, never between
   Pixels read(int x, int y, int width, int height);
   unsigned id() const { return id_; }
   void adopt(unsigned id) { id_ = id; }  // of a texture that is drawn into
@@ -70,8 +71,10 @@ class Pages {
   // Takes colours multiplied by alpha; repeats the edge pixels outwards.
   static Place add(const Pixels& pixels, Group group);
   static void remove(const Place& place);
-  static constexpr int kSize = 2048;
-  static constexpr int kLargest = 1024;  // longer pictures get a sheet of their own
+  static constexpr int kSize = 2048;  // of those for the interface
+  // Others get a sheet of their own: what is large leaves gaps that little fits into.
+  static bool takes(const Pixels& pixels, Group group);
+  static size_t emptyBytes();  // room that nobody uses, for measuring
 };
 
 }  // namespace game

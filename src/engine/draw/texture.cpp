@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/core/log.h"
+#include "engine/draw/card_room.h"
 #include "engine/draw/decode_ahead.h"
 #include "engine/draw/drawing.h"
 
@@ -25,7 +26,10 @@ Ref<Texture> Texture::onCard(int width, int height) {
   return texture;
 }
 
-Texture::~Texture() { dropPlace(); }
+Texture::~Texture() {
+  forgetFile();
+  dropPlace();
+}
 
 static Ref<Texture> plain(Pixel colour) { return make<Texture>(Pixels(4, 4, colour), true, Pages::interface); }
 
@@ -62,10 +66,11 @@ bool Texture::load(std::string_view bytes) {
 }
 
 void Texture::expect() {
-  if (!encoded_.empty() && Drawing::isOn()) DecodeAhead::expect(encoded_);
+  if (!encoded_.empty() && !region_.sheet && Drawing::isOn()) DecodeAhead::expect(encoded_);
 }
 
 void Texture::take(Pixels pixels) {
+  forgetFile();
   dropPlace();
   onCard_ = false;
   width_ = pixels.width;
@@ -154,12 +159,29 @@ Colour Texture::sample(float u, float v) const {
 // ---- place on a sheet
 
 const Region& Texture::region() {
+  lastDrawn_ = CardRoom::picturesDrawn;
   if (!region_.sheet) findPlace();
   return region_;
 }
 
+void Texture::forgetFile() {
+  if (encoded_.empty()) return;
+  region_.sheet ? CardRoom::remove(this) : DecodeAhead::forget(encoded_);
+  encoded_.clear();
+}
+
+size_t Texture::bytesOnCard() const {
+  const auto [width, height] =
+      page_.sheet ? std::pair(page_.width, page_.height) : std::pair(sheet_->width, sheet_->height);
+  return size_t(width) * size_t(height) * sizeof(Pixel);
+}
+
+void Texture::leaveCard() {
+  CardRoom::remove(this);
+  dropPlace();
+}
+
 void Texture::dropPlace() {
-  if (!encoded_.empty()) DecodeAhead::forget(std::exchange(encoded_, {}));
   if (page_.sheet) Pages::remove(page_);
   page_ = {};
   sheet_.reset();
@@ -167,6 +189,7 @@ void Texture::dropPlace() {
 }
 
 void Texture::drawnInto(unsigned id) {
+  forgetFile();
   dropPlace();
   pixels_ = {};
   readable_ = false;
@@ -194,7 +217,8 @@ static Region regionOn(Sheet& sheet, int x, int y, const Rect& part, Vec2 whole)
 
 void Texture::findPlace() {
   auto [pixels, opaque, seen] =
-      encoded_.empty() ? DecodeAhead::sendable(pixelsToSend()) : DecodeAhead::takeSendable(std::exchange(encoded_, {}));
+      encoded_.empty() ? DecodeAhead::sendable(pixelsToSend()) : DecodeAhead::takeSendable(encoded_);
+  if (!encoded_.empty()) CardRoom::add(this);
   const Vec2 size{float(width_), float(height_)};
   const Rect whole{0, 0, size.x, size.y};
   if (pixels.empty()) {
@@ -204,7 +228,7 @@ void Texture::findPlace() {
   const bool isCut = group_ == Pages::interface || (!readable_ && wrap_ == clamp && filter_ == linear);
   if (!isCut) seen = whole;
   if (seen != whole) pixels = pixels.part(int(seen.x), int(seen.y), int(seen.width), int(seen.height));
-  if (isCut && std::max(pixels.width, pixels.height) <= Pages::kLargest) {
+  if (isCut && Pages::takes(pixels, group_)) {
     page_ = Pages::add(pixels, group_);
     region_ = regionOn(*page_.sheet, page_.x, page_.y, seen, size);
     return;

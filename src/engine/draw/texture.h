@@ -48,6 +48,11 @@ class Texture : public Record {
   const Region& region();       // for drawing
   void drawnInto(unsigned id);  // the graphics card's own picture of this size takes the place of the pixels
 
+  // ---- for `CardRoom`, which decides how long pictures from files stay there
+  uint32_t lastDrawn() const { return lastDrawn_; }
+  size_t bytesOnCard() const;
+  void leaveCard();  // until the next drawing
+
  protected:
   void hasChanged() { region_.hasChanged(); }
 
@@ -56,6 +61,7 @@ class Texture : public Record {
   void take(Pixels pixels);
   Pixels pixelsToSend();
   void dropPlace();
+  void forgetFile();
   void restyle();
   void findPlace();
 
@@ -64,12 +70,13 @@ class Texture : public Record {
   Wrap wrap_ = clamp;
   bool readable_ = false, onCard_ = false;
   Pages::Group group_ = Pages::pictures;
-  std::string encoded_;  // until the first drawing, if it isn't decoded yet
+  std::string encoded_;  // the file, if it is decoded for drawing alone
   Pixels pixels_;        // as loaded; gone after the first drawing unless readable
   ChangedArea changed_;  // since it was last shown
   std::unique_ptr<Sheet> sheet_;
   Pages::Place page_;
   Region region_;
+  uint32_t lastDrawn_ = 0;
 };
 
 // One picture of a moving one, and how long it stays.

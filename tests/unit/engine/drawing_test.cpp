@@ -1,17 +1,20 @@
 #include <gtest/gtest.h>
 
+#include <array>
 #include <cstring>
 #include <filesystem>
 #include <set>
 
 #include "engine/draw/backdrop.h"
 #include "engine/draw/camera.h"
+#include "engine/draw/card_room.h"
 #include "engine/draw/decode_ahead.h"
 #include "engine/draw/drawing.h"
 #include "engine/draw/mesh.h"
 #include "engine/draw/picture.h"
 #include "engine/draw/window.h"
 #include "engine/host/files.h"
+#include "engine/host/resources.h"
 #include "engine/scene/scene.h"
 #include "engine/text/label.h"
 
@@ -67,10 +70,10 @@ TEST(Pages, RoomThatIsGivenBackServesPicturesOfAnyHeight) {
     for (const auto& picture : all) sheets.insert(picture->region().sheet);
     return sheets.size();
   };
-  std::vector<Ref<Texture>> shown = pictures(8, 1000, 1000);
+  std::vector<Ref<Texture>> shown = pictures(8, 500, 500);
   const size_t before = sheetsOf(shown);
   shown.resize(1);
-  for (const auto& picture : pictures(24, 500, 300)) shown.push_back(picture);
+  for (const auto& picture : pictures(24, 250, 150)) shown.push_back(picture);
   EXPECT_LE(sheetsOf(shown), before);
 }
 
@@ -393,6 +396,38 @@ TEST_F(DrawingTest, APictureIsSeenWhoeverDecodesIt) {
     Loop::frame();
     EXPECT_EQ(pixelAt(captureScreen(), {}), colour) << when;
   }
+  Drawing::setRehearsing(false);
+}
+
+TEST_F(DrawingTest, WhereRoomIsShortPicturesLeaveTheCardUntilTheyAreDrawnAgain) {
+  const auto fromFile = [](Pixel colour, int side) {
+    return Texture::fromFile("sample", encodePng(Pixels(side, side, colour)));
+  };
+  const Pixel red{200, 10, 10, 255}, blue{10, 10, 200, 255};
+  const Ref<Texture> closed = fromFile(red, 20), shown = fromFile(blue, 20), ofThePlace = fromFile(red, 1100);
+  Picture* picture = box(sceneRoot(), "picture", {}, 20, 20, {}, 1);
+  const auto draw = [&](const Ref<Texture>& texture, int frames) {
+    picture->setTexture(texture);
+    while (frames--) Loop::frame();
+    return pixelAt(captureScreen(), {});
+  };
+  const auto placeOf = [](const Ref<Texture>& texture) { return texture->region().version; };
+  Drawing::setRehearsing(true);  // else only the last frame is drawn
+  draw(ofThePlace, 1);
+  draw(closed, 1);
+  const auto before = std::array{placeOf(closed), placeOf(ofThePlace)};
+  draw(shown, 40);
+  const uint32_t stays = placeOf(shown);
+  CardRoom::keepWithin(0);
+  EXPECT_EQ(placeOf(shown), stays);
+  EXPECT_EQ(placeOf(ofThePlace), before[1]) << "a large one, which he sees again as soon as a screen closes";
+  EXPECT_NE(placeOf(closed), before[0]);
+  EXPECT_EQ(draw(closed, 1), red);
+
+  draw(shown, 40);
+  releaseWhatItLeaves();
+  CardRoom::keepWithin(0);
+  EXPECT_NE(placeOf(ofThePlace), before[1]) << "that place is left";
   Drawing::setRehearsing(false);
 }
 

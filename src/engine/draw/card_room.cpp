@@ -1,0 +1,50 @@
+#include "engine/draw/card_room.h"
+
+#include <algorithm>
+#include <vector>
+
+#include "engine/draw/texture.h"
+#include "engine/host/resources.h"
+
+namespace game::CardRoom {
+
+static constexpr size_t kUsual = 128 << 20;
+static constexpr uint32_t kSecond = 31;
+
+static std::vector<Texture*>& onCard() {
+  static auto* pictures = new std::vector<Texture*>;  // textures in static variables outlive main()
+  return *pictures;
+}
+
+static uint32_t placeBegan = 0;
+[[maybe_unused]] static const bool noticed = releasedWithPlaces([] { placeBegan = picturesDrawn; });
+
+void add(Texture* picture) { onCard().push_back(picture); }
+void remove(Texture* picture) { std::erase(onCard(), picture); }
+
+void beginPicture() {
+  if (++picturesDrawn % kSecond == 0) keepWithin(kUsual);
+}
+
+// A screen may cover the place where he is, whose large pictures would be missing for a moment when it closes.
+static bool mayLeave(const Texture& picture) {
+  constexpr size_t kQuicklyDecoded = 4 << 20;
+  const uint32_t last = picture.lastDrawn();
+  return last + kSecond <= picturesDrawn && (picture.bytesOnCard() <= kQuicklyDecoded || last < placeBegan);
+}
+
+void keepWithin(size_t bytes) {
+  size_t taken = 0;
+  for (const Texture* picture : onCard()) taken += picture->bytesOnCard();
+  if (taken <= bytes) return;
+  std::vector<Texture*> idle;
+  std::ranges::copy_if(onCard(), std::back_inserter(idle), [](const Texture* picture) { return mayLeave(*picture); });
+  std::ranges::sort(idle, {}, &Texture::lastDrawn);
+  for (Texture* picture : idle) {
+    if (taken <= bytes) return;
+    taken -= picture->bytesOnCard();
+    picture->leaveCard();
+  }
+}
+
+}  // namespace game::CardRoom
