@@ -5,6 +5,7 @@
 #include "defs/rows/global.h"
 #include "defs/rows/staff.h"
 #include "engine/values/texts.h"
+#include "model/beans/letters/mail.h"
 #include "model/beans/people/user_info.h"
 #include "model/rules/activity_rules.h"
 #include "protocol/activities.h"

@@ -5,6 +5,7 @@
 #include "defs/rows/global.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rows/shops.h"
+#include "defs/rows/staff.h"
 #include "defs/rows/tasks.h"
 #include "defs/rules/furniture_traits.h"
 #include "engine/scene/clock.h"

@@ -1,9 +1,11 @@
 #include "server/footing/ledger.h"
 
 #include "defs/rows/items.h"
+#include "defs/rows/staff.h"
 #include "engine/values/numbers.h"
 #include "model/beans/belongings/items.h"
 #include "model/beans/deeds/rewards.h"
+#include "model/beans/letters/mail.h"
 #include "model/girls/user_staff.h"
 #include "server/footing/keeping.h"
 #include "server/footing/pushes.h"

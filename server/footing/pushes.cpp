@@ -2,6 +2,7 @@
 
 #include "defs/reward_bean.h"
 #include "engine/scene/clock.h"
+#include "model/beans/letters/mail.h"
 #include "model/beans/people/user.h"
 #include "protocol/pushes.h"
 #include "server/footing/transaction.h"

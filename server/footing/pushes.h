@@ -1,10 +1,14 @@
 // Telling players what they didn't ask for. A push leaves after the commit, and only for those who are here: what
 // somebody must learn is a mail or part of his record.
 #pragma once
-#include "model/beans/letters/mail.h"
 #include "protocol/message.h"
 #include "server/footing/account.h"
 #include "server/footing/shared.h"
+
+namespace game {
+struct Mail;
+struct RewardBean;
+}  // namespace game
 
 namespace game::server {
 

@@ -1,6 +1,7 @@
 // Letters from one player to another.
 #include "defs/reward_bean.h"
 #include "engine/values/texts.h"
+#include "model/beans/letters/mail.h"
 #include "server/footing/disk.h"
 #include "server/mail/mail.h"
 

@@ -1,5 +1,6 @@
 // What lies in the mailboxes of the prepared players.
 #include "defs/reading/cells.h"
+#include "model/beans/letters/mail.h"
 #include "model/beans/lists.h"
 #include "server/mail/mail.h"
 #include "server/service/posts.h"

@@ -4,6 +4,7 @@
 #include "defs/numbers/unlock_levels.h"
 #include "defs/rows/global.h"
 #include "defs/rows/shops.h"
+#include "defs/rows/staff.h"
 #include "defs/rules/friends.h"
 #include "engine/scene/clock.h"
 #include "engine/values/texts.h"

@@ -2,6 +2,7 @@
 #include "common/tool.h"
 #include "defs/numbers/monitors.h"
 #include "defs/rows/items.h"
+#include "defs/rows/staff.h"
 #include "engine/scene/clock.h"
 #include "engine/values/texts.h"
 #include "model/girls/user_staff.h"

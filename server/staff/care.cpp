@@ -2,6 +2,7 @@
 #include "defs/numbers/monitors.h"
 #include "defs/rows/sensitive_words.h"
 #include "defs/rows/shops.h"
+#include "defs/rows/staff.h"
 #include "defs/rows/stories.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"

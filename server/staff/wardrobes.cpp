@@ -1,6 +1,7 @@
 // What the girls wear. A costume is bought for a girl and her namesakes, and one of them wears it at a time.
 #include "defs/numbers/monitors.h"
 #include "defs/rows/costumes.h"
+#include "defs/rows/staff.h"
 #include "model/girls/outfits.h"
 #include "model/player/blocks/storage.h"
 #include "protocol/shop.h"

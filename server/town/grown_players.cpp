@@ -6,6 +6,7 @@
 #include "defs/rows/kitchen.h"
 #include "defs/rows/restaurant.h"
 #include "defs/rows/shops.h"
+#include "defs/rows/staff.h"
 #include "engine/scene/clock.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/deeds/jobs.h"

@@ -1,6 +1,7 @@
 // A girl's level, quality, stars, awakening and free points; girls made of pieces.
 #include "defs/numbers/monitors.h"
 #include "defs/rows/items.h"
+#include "defs/rows/staff.h"
 #include "defs/rules/formulas.h"
 #include "engine/scene/clock.h"
 #include "model/beans/lists.h"

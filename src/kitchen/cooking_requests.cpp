@@ -7,6 +7,7 @@
 #include "api/staff_work.h"
 #include "api/teaching.h"
 #include "defs/numbers/skills.h"
+#include "defs/rows/staff.h"
 #include "defs/rules/cooking.h"
 #include "defs/rules/first_cake.h"
 #include "engine/core/analytics.h"

@@ -1,5 +1,6 @@
 #include "api/fight.h"
 #include "defs/rows/stories.h"
+#include "engine/core/log.h"
 #include "engine/script/script.h"
 #include "model/girls/staff_bean.h"
 #include "resources/ct_global.h"

@@ -5,6 +5,7 @@
 #include "engine/core/log.h"
 #include "engine/host/files.h"
 #include "engine/values/texts.h"
+#include "text/lan.h"
 #include "wire/java_reader.h"
 
 namespace game {

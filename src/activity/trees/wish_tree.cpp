@@ -7,6 +7,7 @@
 #include "defs/numbers/item_types.h"
 #include "defs/rows/shops.h"
 #include "defs/rules/trees.h"
+#include "model/player/blocks/various.h"
 #include "text/lan.h"
 #include "text/names/general.h"
 #include "ui/blocks/buttons/button_state.h"

@@ -3,6 +3,7 @@
 #include "community/chat/chat_requests.h"
 #include "defs/rows/items.h"
 #include "defs/rows/sensitive_words.h"
+#include "defs/rows/staff.h"
 #include "defs/rules/chat.h"
 #include "engine/touch/scroll_view.h"
 #include "model/player/user_bean.h"

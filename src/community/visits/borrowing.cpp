@@ -4,6 +4,7 @@
 #include "api/story.h"
 #include "community/visits/visit_requests.h"
 #include "defs/numbers/statics.h"
+#include "defs/rows/staff.h"
 #include "engine/values/texts.h"
 #include "model/beans/people/friends.h"
 #include "model/beans/people/user.h"

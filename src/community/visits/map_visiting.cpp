@@ -21,6 +21,7 @@
 #include "restaurant/scene/bursts.h"
 #include "restaurant/scene/touch_point.h"
 #include "staff/cards/staff_list_given.h"
+#include "text/lan.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game {

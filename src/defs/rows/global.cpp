@@ -5,6 +5,7 @@
 #include <unordered_map>
 
 #include "defs/numbers/item_types.h"
+#include "defs/rows/staff.h"
 #include "defs/server_time.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"

@@ -2,9 +2,12 @@
 #pragma once
 #include <string_view>
 
-#include "defs/rows/staff.h"
+#include "defs/numbers/staff_property.h"
+#include "defs/reading/cells.h"
 
 namespace game {
+
+struct UserStaff;
 
 struct GlobalBean : Record {
   int ID = 0;

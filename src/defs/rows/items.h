@@ -1,6 +1,7 @@
 // Small things that lie in the storage, and the storage itself.
 #pragma once
-#include "defs/rows/staff.h"
+#include "defs/numbers/staff_property.h"
+#include "defs/reading/cells.h"
 
 namespace game {
 

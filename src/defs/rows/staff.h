@@ -1,17 +1,12 @@
 // The girls as they stand in the tables: who they are and how they grow. A girl's id is her place in the table.
 #pragma once
+#include "defs/numbers/staff_property.h"
 #include "defs/reading/cells.h"
 
 namespace game {
 
 struct StaffBean;
 struct UserStaff;
-
-namespace FormulaHandle {
-// The numbers are those of the formulas; a girl's record and the texts of the tables count otherwise.
-enum class STAFF_PROPERTYPE { charm, cook, speed, unknow };
-}  // namespace FormulaHandle
-using FormulaHandle::STAFF_PROPERTYPE;
 
 struct StaffDefBean : Record {
   int Id = 0;

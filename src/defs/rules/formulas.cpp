@@ -8,6 +8,7 @@
 #include "defs/rows/global.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rows/shops.h"
+#include "defs/rows/staff.h"
 #include "engine/values/numbers.h"
 
 namespace game::FormulaHandle {

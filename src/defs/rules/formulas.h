@@ -1,6 +1,6 @@
 // Numbers that several screens and the server must agree on. Those that need a whole player stand with the player.
 #pragma once
-#include "defs/rows/staff.h"
+#include "defs/numbers/staff_property.h"
 
 namespace game::FormulaHandle {
 

@@ -2,6 +2,7 @@
 
 #include "defs/rows/fight.h"
 #include "defs/rows/items.h"
+#include "defs/rows/staff.h"
 #include "engine/touch/buttons.h"
 #include "model/beans/people/fight.h"
 #include "model/player/blocks/fight.h"

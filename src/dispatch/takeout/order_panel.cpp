@@ -1,6 +1,7 @@
 #include "dispatch/takeout/order_panel.h"
 
 #include "api/staff.h"
+#include "defs/rows/staff.h"
 #include "defs/rules/formulas.h"
 #include "device/sound_eventer.h"
 #include "dispatch/errands.h"

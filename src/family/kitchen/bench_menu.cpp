@@ -4,6 +4,7 @@
 #include "api/progress.h"
 #include "api/shelves.h"
 #include "defs/rows/kitchen.h"
+#include "defs/rows/staff.h"
 #include "device/sound_eventer.h"
 #include "family/property/property_requests.h"
 #include "model/girls/staff_bean.h"

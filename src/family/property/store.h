@@ -1,5 +1,6 @@
 // The family's store of building materials. Those who may build may also sell them for funds.
 #pragma once
+#include "api/family.h"
 #include "family/family_parts.h"
 #include "ui/blocks/buttons/icon_table.h"
 #include "ui/blocks/dialogs/count_dialog.h"

@@ -7,6 +7,7 @@
 #include "defs/numbers/item_types.h"
 #include "defs/rows/global.h"
 #include "defs/rows/items.h"
+#include "defs/rows/staff.h"
 #include "defs/rules/formulas.h"
 #include "fight/training/fight_training.h"
 #include "staff/cards/card_parts.h"

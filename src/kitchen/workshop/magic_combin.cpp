@@ -4,6 +4,7 @@
 #include "api/feedback.h"
 #include "api/research.h"
 #include "defs/rows/global.h"
+#include "defs/rows/staff.h"
 #include "kitchen/workshop/pieces.h"
 #include "kitchen/workshop/workshop_requests.h"
 #include "text/lan.h"

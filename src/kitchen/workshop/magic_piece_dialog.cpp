@@ -2,6 +2,7 @@
 
 #include "api/feedback.h"
 #include "api/research.h"
+#include "defs/rows/staff.h"
 #include "kitchen/workshop/magic_combin.h"
 #include "kitchen/workshop/pieces.h"
 #include "ui/blocks/buttons/pellix_button.h"

@@ -1,6 +1,7 @@
 // What the combining panel and its picker ask about pieces of girls. A piece has the id of its girl.
 #pragma once
 #include "defs/rows/items.h"
+#include "defs/rows/staff.h"
 #include "defs/rules/research.h"
 #include "model/player/user_bean.h"
 

@@ -2,6 +2,7 @@
 
 #include "defs/date.h"
 #include "defs/rows/global.h"
+#include "defs/rows/staff.h"
 #include "defs/rows/stories.h"
 #include "defs/rules/visiting_girls.h"
 #include "model/player/blocks/staff.h"

@@ -2,6 +2,7 @@
 
 #include "defs/numbers/monitors.h"
 #include "defs/rows/items.h"
+#include "defs/rows/staff.h"
 #include "model/beans/belongings/items.h"
 #include "model/beans/lists.h"
 #include "model/girls/staff_bean.h"

@@ -6,6 +6,12 @@
 #include "model/girls/user_staff.h"
 #include "model/player/game_data.h"
 
+namespace game {
+struct StaffQualityBean;
+struct StaffStarBean;
+struct StaffStarUpBean;
+}  // namespace game
+
 namespace game::Growth {
 
 // ---- the level

@@ -11,6 +11,7 @@
 #include "defs/rows/fight.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rows/skills.h"
+#include "defs/rows/staff.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
 #include "model/girls/girl_care.h"
@@ -36,6 +37,8 @@ void StaffBean::setUserStaff(const Ref<UserStaff>& record) {
   if (record->headwearId != -1) setHeadWear(costumeOf(C_HeadwearDef::type, record->headwearId), false);
   if (record->facewearId != -1) setFaceWear(costumeOf(C_FacewearDef::type, record->facewearId), false);
 }
+
+std::string StaffBean::getName() const { return bean->name.empty() ? def->Name : bean->name; }
 
 void StaffBean::setWorkType(int work) {
   bean->setWorkType(work);

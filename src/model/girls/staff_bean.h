@@ -8,6 +8,7 @@ namespace game {
 struct FightAttr;
 struct FightSkillBean;
 struct Mail;
+struct StaffDefBean;
 struct StaffFightDefBean;
 struct StaffStoryBean;
 
@@ -35,7 +36,7 @@ struct StaffBean : Record {
   // ---- who she is
   int getId() const { return bean->getId(); }
   int64_t getUid() const { return bean->getUid(); }
-  std::string getName() const { return bean->name.empty() ? def->Name : bean->name; }
+  std::string getName() const;
   int getStar() const { return bean->getStar(); }
   void setStar(int star) { bean->setStar(star); }
   int getQuality() const { return bean->getQuality(); }

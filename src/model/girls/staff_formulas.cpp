@@ -4,6 +4,7 @@
 #include "common/durations.h"
 #include "defs/numbers/skills.h"
 #include "defs/rows/global.h"
+#include "defs/rows/staff.h"
 #include "engine/values/numbers.h"
 #include "model/player/user_bean.h"
 #include "model/rules/rest.h"

@@ -1,11 +1,13 @@
 // The girls' formulas that look at more than tables: at her skills, her clothes, the staff room.
 #pragma once
 #include "defs/rules/formulas.h"
+#include "engine/core/record.h"
 
 namespace game {
 
 struct GameData;
 struct StaffBean;
+struct UserStaff;
 
 // A server has many players at hand. While it answers, this tells whose girl she is, or none; the game has but one
 // player, and leaves it empty.

@@ -1,5 +1,7 @@
 #include "model/girls/staff_order.h"
 
+#include "defs/numbers/statics.h"
+#include "defs/rows/staff.h"
 #include "model/player/user_bean.h"
 
 namespace game {

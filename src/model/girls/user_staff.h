@@ -1,7 +1,7 @@
 // A girl of the restaurant, as the server knows her.
 #pragma once
 #include "defs/numbers/pellix_static.h"
-#include "defs/rows/staff.h"
+#include "defs/numbers/staff_property.h"
 #include "model/beans/counters.h"
 #include "model/beans/extra_info.h"
 #include "model/beans/people/staff.h"

@@ -1,6 +1,7 @@
 // How a girl grows and tires: experience, energy, favour, quality.
 #include "api/restaurant.h"
 #include "defs/rows/fight.h"
+#include "defs/rows/staff.h"
 #include "defs/server_tool.h"
 #include "engine/values/numbers.h"
 #include "model/girls/staff_formulas.h"

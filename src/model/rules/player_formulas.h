@@ -3,12 +3,15 @@
 #include "defs/numbers/pellix_static.h"
 #include "defs/numbers/statics.h"
 #include "defs/rules/formulas.h"
+#include "engine/core/record.h"
 
 namespace game {
 
 struct CookingSequence;
+struct RewardBean;
 struct StaffBean;
 struct StorageDish;
+struct UserStaff;
 
 namespace NetSender {
 inline int64_t entrustTime = 0;  // of the last offer of a commission, or of the login

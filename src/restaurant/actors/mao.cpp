@@ -4,6 +4,7 @@
 #include "anim/skeleton/apaint_node_skel_t.h"
 #include "anim/skeleton/flourish.h"
 #include "anim/skeleton/layers.h"
+#include "defs/rows/staff.h"
 #include "defs/rows/stories.h"
 #include "engine/scene/clock.h"
 #include "model/girls/staff_bean.h"

@@ -6,6 +6,7 @@
 #include "model/beans/belongings/storage_furniture.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/decoration/jj_config_node.h"
+#include "restaurant/scene/actor_lists.h"
 
 namespace game {
 

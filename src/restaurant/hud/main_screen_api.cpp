@@ -1,5 +1,6 @@
 // What the other floors ask of the main screen.
 #include "api/main_screen.h"
+#include "model/player/user_bean.h"
 #include "restaurant/hud/game_icon_groups.h"
 #include "restaurant/hud/game_ui.h"
 #include "ui/blocks/resources/prefab_loader.h"

@@ -7,6 +7,7 @@
 #include "common/installation.h"
 #include "common/tool.h"
 #include "defs/numbers/statics.h"
+#include "defs/rows/staff.h"
 #include "device/sound_eventer.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/window.h"

@@ -2,6 +2,7 @@
 
 #include "anim/placing.h"
 #include "anim/skeleton/apaint_node_skel_t.h"
+#include "defs/rows/staff.h"
 #include "engine/host/settings.h"
 #include "engine/text/label.h"
 #include "engine/touch/buttons.h"

@@ -5,6 +5,7 @@
 #include "api/staff_work.h"
 #include "api/story.h"
 #include "api/teaching.h"
+#include "defs/rows/staff.h"
 #include "engine/core/log.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "protocol/account.h"

@@ -31,6 +31,7 @@
 #include "community/mail/mailbox.h"
 #include "defs/rows/global.h"
 #include "defs/rows/shops.h"
+#include "defs/rows/staff.h"
 #include "device/jni_handler.h"
 #include "fight/training/fight_training.h"
 #include "model/beans/deeds/activity.h"

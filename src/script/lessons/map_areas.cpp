@@ -2,6 +2,7 @@
 #include <map>
 
 #include "anim/paint_node.h"
+#include "restaurant/grid/pmap.h"
 #include "restaurant/scene/map_layer.h"
 #include "script/script_manager.h"
 #include "text/ctu_tools.h"

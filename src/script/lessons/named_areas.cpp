@@ -4,6 +4,7 @@
 #include "api/friends.h"
 #include "api/story.h"
 #include "common/logger.h"
+#include "defs/rows/staff.h"
 #include "engine/draw/window.h"
 #include "engine/touch/collider.h"
 #include "engine/touch/touch.h"

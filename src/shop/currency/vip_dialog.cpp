@@ -1,6 +1,7 @@
 #include "shop/currency/vip_dialog.h"
 
 #include "api/shop.h"
+#include "common/installation.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/shops.h"
 #include "model/beans/people/user.h"

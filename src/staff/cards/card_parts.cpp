@@ -1,6 +1,7 @@
 #include "staff/cards/card_parts.h"
 
 #include "api/feedback.h"
+#include "defs/rows/staff.h"
 #include "engine/text/label.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"

@@ -1,6 +1,7 @@
 #include "staff/cards/material_cells.h"
 
 #include "api/pop_ups.h"
+#include "defs/rows/staff.h"
 #include "device/sound_eventer.h"
 #include "engine/touch/touch.h"
 #include "model/player/user_bean.h"

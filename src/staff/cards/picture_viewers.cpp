@@ -1,6 +1,7 @@
 #include "staff/cards/picture_viewers.h"
 
 #include "defs/rows/items.h"
+#include "defs/rows/staff.h"
 #include "defs/rows/stories.h"
 #include "engine/host/resources.h"
 #include "engine/touch/touch.h"

@@ -2,6 +2,7 @@
 
 #include "api/help.h"
 #include "api/pop_ups.h"
+#include "defs/rows/staff.h"
 #include "device/sound_eventer.h"
 #include "engine/touch/collider.h"
 #include "engine/touch/touch.h"

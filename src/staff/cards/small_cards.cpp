@@ -1,5 +1,6 @@
 #include "staff/cards/small_cards.h"
 
+#include "defs/rows/staff.h"
 #include "device/sound_eventer.h"
 #include "engine/touch/touch.h"
 #include "model/girls/staff_formulas.h"

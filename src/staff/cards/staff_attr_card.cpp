@@ -2,6 +2,7 @@
 
 #include "api/staff_cards.h"
 #include "api/training.h"
+#include "defs/rows/staff.h"
 #include "engine/touch/touch.h"
 #include "model/girls/staff_formulas.h"
 #include "model/player/user_bean.h"

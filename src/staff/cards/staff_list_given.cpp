@@ -1,5 +1,6 @@
 #include "staff/cards/staff_list_given.h"
 
+#include "defs/rows/staff.h"
 #include "device/sound_eventer.h"
 #include "engine/core/log.h"
 #include "engine/scene/clock.h"

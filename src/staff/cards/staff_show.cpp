@@ -2,6 +2,7 @@
 
 #include "common/installation.h"
 #include "common/tool.h"
+#include "defs/rows/staff.h"
 #include "device/sound_eventer.h"
 #include "engine/motion/tween.h"
 #include "engine/touch/touch.h"

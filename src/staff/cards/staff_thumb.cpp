@@ -3,6 +3,7 @@
 #include "common/installation.h"
 #include "defs/rows/fight.h"
 #include "defs/rows/items.h"
+#include "defs/rows/staff.h"
 #include "device/sound_eventer.h"
 #include "engine/core/log.h"
 #include "engine/touch/touch.h"

@@ -1,5 +1,6 @@
 // What the pages of the training screens, for work and for fights, have in common.
 #pragma once
+#include "defs/reading/cells.h"
 #include "staff/cards/material_cells.h"
 #include "text/names/staff.h"
 #include "ui/blocks/buttons/pellix_button.h"

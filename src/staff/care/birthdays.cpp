@@ -3,6 +3,7 @@
 #include "api/staff_room.h"
 #include "defs/rows/global.h"
 #include "defs/rows/sensitive_words.h"
+#include "defs/rows/staff.h"
 #include "device/jni_handler.h"
 #include "device/sound_eventer.h"
 #include "engine/values/texts.h"

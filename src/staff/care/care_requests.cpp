@@ -1,6 +1,7 @@
 #include "staff/care/care_requests.h"
 
 #include "api/feedback.h"
+#include "defs/rows/staff.h"
 #include "engine/core/analytics.h"
 #include "engine/values/numbers.h"
 #include "model/girls/girl_care.h"

@@ -2,9 +2,12 @@
 
 #include "api/story.h"
 #include "defs/date.h"
+#include "defs/numbers/statics.h"
 #include "defs/rows/shops.h"
 #include "engine/values/texts.h"
 #include "model/beans/records.h"
+#include "model/girls/staff_bean.h"
+#include "model/player/user_bean.h"
 #include "restaurant/actors/jia_ju.h"
 #include "restaurant/actors/mao.h"
 #include "restaurant/actors/people.h"

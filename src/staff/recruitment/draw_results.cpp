@@ -3,6 +3,7 @@
 #include "api/pop_ups.h"
 #include "api/recruitment.h"
 #include "common/logger.h"
+#include "defs/rows/staff.h"
 #include "device/jni_handler.h"
 #include "device/project_setting.h"
 #include "device/sound_eventer.h"

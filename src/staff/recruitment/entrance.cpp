@@ -4,6 +4,7 @@
 #include "api/settings.h"
 #include "api/teaching.h"
 #include "common/installation.h"
+#include "defs/rows/staff.h"
 #include "defs/rows/stories.h"
 #include "defs/rules/visiting_girls.h"
 #include "device/music_player.h"

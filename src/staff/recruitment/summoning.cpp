@@ -4,6 +4,8 @@
 #include "api/recruitment.h"
 #include "common/logger.h"
 #include "common/tool.h"
+#include "defs/numbers/statics.h"
+#include "defs/rows/staff.h"
 #include "device/project_setting.h"
 #include "device/sound_eventer.h"
 #include "engine/host/resources.h"

@@ -1,6 +1,7 @@
 #include "staff/room/select_ren_node.h"
 
 #include "api/staff.h"
+#include "defs/rows/staff.h"
 #include "defs/rules/visiting_girls.h"
 #include "device/sound_eventer.h"
 #include "engine/touch/touch.h"

@@ -1,11 +1,14 @@
 // Whose room? A card ("tou": head) for every girl who has one: the player's own first, the others darkened after them.
 #pragma once
+#include "defs/reading/cells.h"
 #include "engine/text/label.h"
 #include "model/girls/staff_bean.h"
 #include "staff/room/wu_page.h"
 #include "ui/blocks/lists/grid_adapter.h"
 
 namespace game {
+
+struct StaffDefBean;
 
 class SelectRenNode : public WuChooser {
  public:

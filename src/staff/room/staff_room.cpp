@@ -1,6 +1,7 @@
 // What other features ask of a girl's room.
 #include "api/staff_room.h"
 
+#include "model/player/user_bean.h"
 #include "staff/room/clothes/wu_shop_node.h"
 #include "staff/room/clothes/wu_yi_node.h"
 #include "staff/room/dates/wu_ju_qing_node.h"

@@ -3,6 +3,7 @@
 #include "api/teaching.h"
 #include "common/installation.h"
 #include "defs/rows/costumes.h"
+#include "defs/rows/staff.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
 #include "model/girls/outfits.h"

@@ -3,6 +3,7 @@
 #include "api/staff.h"
 #include "api/training.h"
 #include "defs/rows/items.h"
+#include "defs/rows/staff.h"
 #include "engine/values/texts.h"
 #include "model/player/user_bean.h"
 #include "staff/screen/staff_inteface.h"

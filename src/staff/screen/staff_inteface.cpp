@@ -3,6 +3,7 @@
 #include "api/staff.h"
 #include "api/story.h"
 #include "defs/rows/items.h"
+#include "defs/rows/staff.h"
 #include "engine/core/log.h"
 #include "model/player/user_bean.h"
 #include "restaurant/scene/still_furniture.h"

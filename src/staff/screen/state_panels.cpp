@@ -10,6 +10,7 @@
 #include "common/durations.h"
 #include "common/tool.h"
 #include "defs/numbers/statics.h"
+#include "defs/rows/staff.h"
 #include "defs/rows/tasks.h"
 #include "defs/rules/formulas.h"
 #include "device/sound_eventer.h"

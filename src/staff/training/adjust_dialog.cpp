@@ -2,6 +2,7 @@
 
 #include "api/feedback.h"
 #include "common/tool.h"
+#include "defs/rows/staff.h"
 #include "device/sound_eventer.h"
 #include "engine/touch/touch.h"
 #include "engine/values/numbers.h"

@@ -2,6 +2,7 @@
 
 #include "api/feedback.h"
 #include "api/restaurant.h"
+#include "defs/rows/staff.h"
 #include "model/girls/growth.h"
 #include "staff/training/growth_requests.h"
 #include "text/names/staff.h"

@@ -5,6 +5,8 @@
 
 namespace game {
 
+struct StaffAwakeningBean;
+
 class Train_3Awake : public TrainPage {
  public:
   // Without toasts only the materials count; with them, coins and hearts too.

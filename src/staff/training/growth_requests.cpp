@@ -16,6 +16,7 @@
 #include "protocol/training.h"
 #include "staff/training/reply_steps.h"
 #include "staff/training/train_instance.h"
+#include "text/lan.h"
 #include "wire/flow.h"
 
 namespace game::NetSender {

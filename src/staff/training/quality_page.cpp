@@ -1,6 +1,7 @@
 #include "staff/training/quality_page.h"
 
 #include "api/feedback.h"
+#include "defs/rows/staff.h"
 #include "defs/rules/formulas.h"
 #include "model/girls/growth.h"
 #include "model/girls/staff_formulas.h"

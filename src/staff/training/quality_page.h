@@ -4,6 +4,8 @@
 
 namespace game {
 
+struct StaffQualityBean;
+
 class Train_2QualityUp : public TrainPage, public AttributeLines {
  public:
   static bool couldUpgrade(const Ref<StaffBean>& staff);  // he has the materials, whatever his coins

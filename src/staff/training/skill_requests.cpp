@@ -1,6 +1,7 @@
 // A girl's skills, for work and for fights, and her weapon.
 #include "api/feedback.h"
 #include "defs/rows/fight.h"
+#include "defs/rows/staff.h"
 #include "engine/core/analytics.h"
 #include "model/girls/growth.h"
 #include "protocol/staff.h"

@@ -2,6 +2,7 @@
 
 #include <tuple>
 
+#include "defs/rows/staff.h"
 #include "model/girls/growth.h"
 #include "model/player/user_bean.h"
 #include "staff/cards/material_cells.h"

@@ -3,6 +3,7 @@
 #include "api/feedback.h"
 #include "api/help.h"
 #include "defs/rows/items.h"
+#include "defs/rows/staff.h"
 #include "defs/rules/formulas.h"
 #include "engine/touch/buttons.h"
 #include "engine/values/texts.h"

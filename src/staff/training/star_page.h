@@ -4,6 +4,8 @@
 
 namespace game {
 
+struct StaffStarBean;
+
 class Train_1StarUp : public SlotPage, public AttributeLines {
  public:
   static inline const Array<std::string> staffSSR = {"", "N", "R", "SR", "SSR", "UR"};  // by rarity

@@ -3,6 +3,7 @@
 #include "anim/skeleton/flourish.h"
 #include "api/training.h"
 #include "common/logger.h"
+#include "defs/reward_bean.h"
 #include "defs/rules/formulas.h"
 #include "device/project_setting.h"
 #include "device/sound_eventer.h"

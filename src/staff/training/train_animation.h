@@ -2,6 +2,7 @@
 #pragma once
 #include "anim/skeleton/apaint_node_skel.h"
 #include "anim/ui_dov_player.h"
+#include "defs/reading/cells.h"
 #include "engine/draw/panel.h"
 #include "engine/motion/sequence.h"
 #include "model/beans/belongings/items.h"

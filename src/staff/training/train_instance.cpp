@@ -6,6 +6,7 @@
 #include "api/training.h"
 #include "common/installation.h"
 #include "engine/touch/touch.h"
+#include "model/beans/lists.h"
 #include "model/girls/staff_order.h"
 #include "staff/cards/card_parts.h"
 #include "staff/training/awakening_page.h"

@@ -1,5 +1,6 @@
 // The training screen: one girl's cards on the left, and on the right a page for each way in which she can grow.
 #pragma once
+#include "defs/rows/staff.h"
 #include "staff/cards/staff_attr_card.h"
 #include "staff/cards/staff_show.h"
 #include "staff/cards/staff_story_node.h"

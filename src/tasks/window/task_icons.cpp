@@ -2,6 +2,7 @@
 
 #include "api/story.h"
 #include "api/tasks.h"
+#include "defs/rows/staff.h"
 #include "defs/rows/stories.h"
 #include "device/sound_eventer.h"
 #include "engine/core/log.h"

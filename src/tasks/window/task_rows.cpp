@@ -1,6 +1,7 @@
 #include "tasks/window/task_rows.h"
 
 #include "api/help.h"
+#include "defs/rows/staff.h"
 #include "defs/rows/stories.h"
 #include "engine/core/log.h"
 #include "engine/values/texts.h"

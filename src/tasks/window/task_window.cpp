@@ -6,6 +6,7 @@
 #include "api/teaching.h"
 #include "api/visits.h"
 #include "defs/numbers/unlock_levels.h"
+#include "defs/rows/staff.h"
 #include "defs/rows/stories.h"
 #include "engine/core/log.h"
 #include "engine/touch/buttons.h"

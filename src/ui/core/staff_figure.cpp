@@ -2,6 +2,7 @@
 
 #include "anim/skeleton/spaint_node.h"
 #include "common/installation.h"
+#include "defs/rows/staff.h"
 #include "engine/draw/panel.h"
 #include "model/girls/staff_bean.h"
 #include "resources/res_manager.h"

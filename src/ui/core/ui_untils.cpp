@@ -14,6 +14,7 @@
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
+#include "text/lan.h"
 #include "ui/blocks/buttons/button_caption.h"
 #include "ui/blocks/cells/emoji_label.h"
 #include "ui/core/ui_launcher.h"

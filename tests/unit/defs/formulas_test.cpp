@@ -5,6 +5,7 @@
 #include "defs/rows/global.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rows/shops.h"
+#include "defs/rows/staff.h"
 #include "tests/unit/empty_tables.h"
 
 namespace game::FormulaHandle {

@@ -10,6 +10,7 @@
 #include "defs/rows/restaurant.h"
 #include "defs/rows/shops.h"
 #include "defs/rows/skills.h"
+#include "defs/rows/staff.h"
 #include "model/beans/belongings/menu.h"
 #include "model/beans/belongings/shops.h"
 #include "model/beans/people/user.h"

@@ -4,6 +4,7 @@
 #include "defs/rows/fight.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rows/skills.h"
+#include "defs/rows/staff.h"
 #include "model/girls/staff_order.h"
 #include "tests/unit/own_player.h"
 #include "tests/unit/stand_ins.h"

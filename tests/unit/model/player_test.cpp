@@ -12,6 +12,7 @@
 #include "defs/rows/restaurant.h"
 #include "defs/rows/shops.h"
 #include "defs/rows/skills.h"
+#include "defs/rows/staff.h"
 #include "defs/rows/tasks.h"
 #include "engine/core/log.h"
 #include "model/beans/belongings/menu.h"

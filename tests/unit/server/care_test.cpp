@@ -1,4 +1,5 @@
 // What the server says to presents, stories, letters, looks, places and paintings.
+#include "defs/rows/staff.h"
 #include "model/beans/people/user.h"
 #include "model/beans/records.h"
 #include "model/player/blocks/storage.h"

@@ -1,3 +1,4 @@
+#include "model/beans/letters/mail.h"
 #include "model/beans/people/user.h"
 #include "model/girls/user_staff.h"
 #include "server/family/contest.h"

@@ -1,6 +1,8 @@
 #include "defs/rows/items.h"
+#include "defs/rows/staff.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/deeds/activity.h"
+#include "model/beans/letters/mail.h"
 #include "model/beans/people/user.h"
 #include "model/girls/user_staff.h"
 #include "model/player/blocks/tasks.h"

@@ -3,6 +3,7 @@
 #include "defs/rows/draws.h"
 #include "defs/rows/global.h"
 #include "defs/rows/shops.h"
+#include "defs/rows/staff.h"
 #include "engine/values/texts.h"
 #include "model/beans/deeds/activity.h"
 #include "model/girls/user_staff.h"

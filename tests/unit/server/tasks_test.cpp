@@ -1,6 +1,7 @@
 // Goals on the server: what counts, what is paid once, and how the calendar turns them.
 #include "model/player/blocks/tasks.h"
 #include "defs/rows/restaurant.h"
+#include "model/beans/letters/mail.h"
 #include "model/beans/lists.h"
 #include "model/beans/people/user.h"
 #include "model/beans/records.h"

@@ -1,6 +1,7 @@
 // The server's side of training: what a game that lies can't get.
 #include "protocol/training.h"
 #include "defs/rows/fight.h"
+#include "defs/rows/staff.h"
 #include "model/beans/belongings/items.h"
 #include "model/beans/people/user.h"
 #include "model/girls/growth.h"

@@ -1,3 +1,4 @@
+#include "defs/numbers/statics.h"
 #include "model/girls/room_favour.h"
 #include "model/player/blocks/storage.h"
 #include "protocol/shop.h"

@@ -7,6 +7,7 @@
 #include "defs/rows/costumes.h"
 #include "defs/rows/furniture.h"
 #include "defs/rows/kitchen.h"
+#include "defs/rows/staff.h"
 #include "engine/host/files.h"
 #include "engine/scene/scene.h"
 #include "engine/template/template.h"

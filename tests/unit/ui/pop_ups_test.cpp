@@ -6,6 +6,7 @@
 #include "api/story.h"
 #include "defs/date.h"
 #include "defs/rows/shops.h"
+#include "defs/rows/staff.h"
 #include "defs/rows/tasks.h"
 #include "engine/scene/scene.h"
 #include "engine/touch/touch.h"

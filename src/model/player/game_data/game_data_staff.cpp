@@ -1,4 +1,5 @@
 // The girls of a record, and the book of all he ever had.
+#include "defs/rows/staff.h"
 #include "engine/core/log.h"
 #include "model/girls/left_things.h"
 #include "model/player/user_bean.h"

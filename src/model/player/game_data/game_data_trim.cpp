@@ -5,6 +5,7 @@
 #include "defs/rows/items.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rows/shops.h"
+#include "defs/rows/staff.h"
 #include "defs/rows/tasks.h"
 #include "engine/core/log.h"
 #include "model/beans/belongings/menu.h"

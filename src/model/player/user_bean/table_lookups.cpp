@@ -2,6 +2,7 @@
 #include "defs/rows/global.h"
 #include "defs/rows/items.h"
 #include "defs/rows/shops.h"
+#include "defs/rows/staff.h"
 #include "defs/rows/stories.h"
 #include "defs/rows/tasks.h"
 #include "model/beans/belongings/wish.h"

@@ -2,6 +2,7 @@
 #include <span>
 
 #include "defs/numbers/pellix_static.h"
+#include "defs/rows/staff.h"
 #include "defs/rows/tasks.h"
 #include "model/beans/deeds/goals.h"
 #include "model/girls/staff_formulas.h"

@@ -4,6 +4,7 @@
 #include "common/durations.h"
 #include "common/tool.h"
 #include "defs/numbers/statics.h"
+#include "defs/rows/staff.h"
 #include "defs/rules/service.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"

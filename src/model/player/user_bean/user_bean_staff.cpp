@@ -1,5 +1,6 @@
 // The player's girls. Each stands twice: as a record in `gameData`, and as a view of it in `staffList`.
 #include "defs/numbers/statics.h"
+#include "defs/rows/staff.h"
 #include "engine/core/log.h"
 #include "model/girls/known_girl.h"
 #include "model/player/blocks/staff.h"

@@ -3,6 +3,7 @@
 #include "common/durations.h"
 #include "defs/numbers/statics.h"
 #include "defs/rows/global.h"
+#include "defs/rows/staff.h"
 #include "defs/rows/stories.h"
 #include "defs/rules/service.h"
 #include "model/player/blocks/various.h"

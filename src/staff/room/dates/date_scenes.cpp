@@ -2,6 +2,7 @@
 #include "api/pop_ups.h"
 #include "api/staff.h"
 #include "common/logger.h"
+#include "defs/rows/staff.h"
 #include "device/music_player.h"
 #include "device/sound_player.h"
 #include "engine/core/log.h"

@@ -2,6 +2,7 @@
 
 #include "api/story.h"
 #include "common/installation.h"
+#include "defs/rows/staff.h"
 #include "engine/values/texts.h"
 #include "model/player/blocks/staff.h"
 #include "model/player/user_bean.h"

@@ -2,6 +2,7 @@
 
 #include "api/teaching.h"
 #include "common/installation.h"
+#include "defs/rows/staff.h"
 #include "model/player/user_bean.h"
 #include "staff/room/facts/fact_cards.h"
 #include "staff/room/room_widgets.h"

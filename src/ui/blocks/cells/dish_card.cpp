@@ -6,6 +6,7 @@
 #include "api/staff_cards.h"
 #include "defs/rows/items.h"
 #include "defs/rows/kitchen.h"
+#include "defs/rows/staff.h"
 #include "defs/rows/stories.h"
 #include "defs/rows/tasks.h"
 #include "device/sound_eventer.h"
