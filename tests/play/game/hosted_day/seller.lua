@@ -57,6 +57,6 @@ day.sleep(5)
 wait(35)
 day.sleep(5)
 day.at(24)
+expect(girl:getEnergy() > tired, "the rest has helped") -- the first table that she clears tires her again
 send("Job_Server1", UserStaff.TYPE_WAITER)
-expect(girl:getEnergy() > tired, "the rest has helped")
 day.comeHome()
