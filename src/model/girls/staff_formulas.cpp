@@ -6,6 +6,7 @@
 #include "defs/rows/global.h"
 #include "defs/rows/staff.h"
 #include "engine/values/numbers.h"
+#include "model/player/own_progress.h"
 #include "model/player/user_bean.h"
 #include "model/rules/rest.h"
 
@@ -155,12 +156,9 @@ int PomFormula::exp_recover(int64_t now, int64_t since, int workType, int form, 
 
 void PomFormula::fixFinish() {
   for (const auto& girl : UserBean::own()->staffList) {
-    UserStaff& staff = *girl->bean;
-    if (!staff.isRest()) continue;
-    const int exp = staff.getExp();
-    staff.setEnergy(float(girl->getEnergy()));
-    staff.setChangeWorkTime(ServerTime::now());  // before the experience, or her level would count the gain twice
-    staff.setExp(exp, false);
+    if (!girl->bean->isRest()) continue;
+    girl->bean->syncRestEnergy(ServerTime::now());
+    OwnProgress::reportStaffExp(*girl->bean);
   }
 }
 

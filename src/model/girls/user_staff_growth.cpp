@@ -115,10 +115,10 @@ void UserStaff::addSubEnergy2Exp(float spent) {
 }
 
 void UserStaff::syncRestEnergy(int64_t time) {
-  const int learnt = getExp();  // both gains count from the same moment
+  const int learnt = getExp() - exp;  // both gains count from the same moment
   setEnergy(getEnergy(time));
   setChangeWorkTime(time);
-  exp = learnt;
+  gainExp(learnt);
 }
 
 // ---- favour

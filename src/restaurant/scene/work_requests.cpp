@@ -46,10 +46,9 @@ void reportNewJob(const StaffBean& girl) {
   if (job < std::size(Monitor::jobsChangedTo)) NetSender::user->did(Monitor::jobsChangedTo[job], 1, girl.getId());
 }
 
-// What she has regained at her old post is hers first.
+// The server's record of her has come already, with what she has regained at her old post.
 void putToWork(StaffBean& girl, int workType) {
   Posts::clearHerStove(girl.getUid());
-  girl.getUserStaff()->setEnergy(float(girl.getEnergy()));
   girl.setWorkType(workType);
 }
 
@@ -195,7 +194,6 @@ void NetSender::sendChangeStaffWorkTypeOne(int64_t uid, int workType, int64_t ki
       return callBack(callInt, Callback::FAILED);
     }
     user->syncUserStaffs(reply.changedStaffs);
-    girl->getUserStaff()->setExp(girl->getExp(), true);
     putToWork(*girl, workType);
     if (!isAuto) reportNewJob(*girl);
     callBack(callInt, Callback::SUCCESS);

@@ -1,0 +1,53 @@
+-- options: --player settled
+-- Game and server count alike what a girl regains upstairs, however late an answer comes and whatever breaks her rest off.
+local steps, fingers, arranging = require("steps"), require("fingers"), require("arranging")
+fingers.keepRoomStill()
+local user = steps.waitForRoom()
+local map = MapLayer.getInstance()
+local girls = user:getStaffList(UserStaff.TYPE_WAITER)
+
+local function expectAlike(when)
+  for place = 1, 2 do
+    local here, there = girls[place]:getUserStaff(), server.dataOf():getStaff(girls[place]:getUid())
+    local energy, booked = here:getEnergy(0), there:getEnergy(0)
+    -- A minute may have been full here, and not yet there.
+    expect(math.abs(energy - booked) < 0.2, when .. ": " .. energy .. " energy, not " .. booked)
+    expect(math.abs(here:getExp() - there:getExp()) < 2, when .. ": " .. here:getExp() .. " experience, not " .. there:getExp())
+  end
+end
+
+local function tire(girl) girl.energy, girl.favorability = 20.9, 1000 end
+for place = 1, 2 do
+  tire(girls[place]:getUserStaff())
+  server.change(user:getUserId(), function(data) tire(data:getStaff(girls[place]:getUid())) end)
+end
+
+local answers = 0
+local function count() answers = answers + 1 end
+server.delay(5)
+NetSender.sendChangeStaffWorkTypeOne(girls[1]:getUid(), UserStaff.TYPE_STAFFROOM, -1, false, false, count)
+NetSender.pushWorkChange(girls[2]:getUid(), UserStaff.TYPE_WAITER, UserStaff.TYPE_STAFFROOM)
+NetSender.sendChangeStaffWorkTypeNew(count, true, NetSender.WALK_TYPE_NO, -1)
+wait(1)
+jump(0.07)  -- he puts the phone away meanwhile
+waitFor(function() return answers == 2 end)
+server.delay(0)
+expectAlike("after late answers")
+
+for _ = 1, 3 do
+  jump(0.09)
+  arranging.begin()
+  map.jjconfignode:setJJ(fingers.piece(JiaJu.JJK_ZHUOZI), false, true, true)
+  wait(0.5)
+  arranging.press("del")
+  arranging.leave(true)
+  arranging.waitUntilOver()
+end
+expectAlike("after the room was rearranged")
+
+for _ = 1, 2 do
+  jump(0.09)
+  map:bian(girls[2])
+  wait(1)
+end
+expectAlike("after she has been a cat")
