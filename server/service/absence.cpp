@@ -1,8 +1,6 @@
 #include "server/service/absence.h"
 
-#include <cmath>
-
-#include "engine/values/numbers.h"
+#include "defs/rules/supplies.h"
 #include "model/beans/belongings/items.h"
 #include "model/beans/belongings/menu.h"
 #include "model/beans/people/user.h"
@@ -18,7 +16,7 @@ namespace game::server {
 static int portionPrice(GameData& data, const StorageDish& stack) {
   const Ref<Menu> known = data.getMenu(stack.id);
   const int price = known ? known->getDishPrice() : Menu::getDishPrice(stack.id, stack.star);
-  return toInt(std::ceil(data.dishPricePercent * float(price)));
+  return Supplies::priceForGuests(price, data.dishPricePercent);
 }
 
 namespace {

@@ -1,6 +1,4 @@
 // What the running restaurant reports: meals, combos, popularity, popped bubbles, lucky girls, the party.
-#include <cmath>
-
 #include "api/outcomes.h"
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/skills.h"
@@ -9,6 +7,7 @@
 #include "defs/rows/kitchen.h"
 #include "defs/rows/skills.h"
 #include "defs/rows/stories.h"
+#include "defs/rules/supplies.h"
 #include "engine/values/numbers.h"
 #include "model/beans/belongings/menu.h"
 #include "model/beans/people/user.h"
@@ -153,7 +152,7 @@ static void sellMeal(Account& account, X11501Request& meal, X11501Response& repl
   takeDish(account.storage(), meal.dishId, 1);
 
   const Menu& dish = need(account.data->getMenu(meal.dishId), Response::FAILED);
-  reply.coins = toInt(std::ceil(account.data->dishPricePercent * float(dish.getDishPrice())));
+  reply.coins = Supplies::priceForGuests(dish.getDishPrice(), account.data->dishPricePercent);
   earn(account, reply.coins);
   reply.rewards = RewardList();
   reply.customer = make<PomCustomer>();

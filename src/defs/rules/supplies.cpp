@@ -11,6 +11,8 @@ namespace game::Supplies {
 
 int tenthsOf(float pricePercent) { return int(roundEven(pricePercent * kUsualPrice)); }
 
+int priceForGuests(int usualPrice, float pricePercent) { return toInt(std::ceil(pricePercent * float(usualPrice))); }
+
 float expectedPrice(int popularity) { return float(std::pow(double(std::max(popularity, 100)), double(0.33f)) / 9); }
 
 int priceForVip(int price, int vipLevel) {

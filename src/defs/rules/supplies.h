@@ -7,7 +7,8 @@ namespace game::Supplies {
 // ---- the player's price for all dishes, in tenths of their own
 inline constexpr int kLowestPrice = 5, kUsualPrice = 10, kHighestPrice = 20;
 int tenthsOf(float pricePercent);
-float expectedPrice(int popularity);  // of so well known a house; too low is as bad as too high
+int priceForGuests(int usualPrice, float pricePercent);  // of a portion
+float expectedPrice(int popularity);                     // of so well known a house; too low is as bad as too high
 
 // ---- the ingredient shop
 int priceForVip(int price, int vipLevel);

@@ -1,9 +1,7 @@
 #include "model/player/dish_bean.h"
 
-#include <cmath>
-
 #include "common/tool.h"
-#include "engine/values/numbers.h"
+#include "defs/rules/supplies.h"
 #include "model/player/user_bean.h"
 
 namespace game {
@@ -23,7 +21,7 @@ Ref<DishBean> DishBean::copy() const {
 bool DishBean::isUnlocked() const { return menu->isUnlocked(UserBean::own()->getRestaurantLevel()); }
 
 int DishBean::getPrice1() const {
-  return toInt(std::ceil(UserBean::own()->gameData->dishPricePercent * float(menu->getDishPrice())));
+  return Supplies::priceForGuests(getPrice(), UserBean::own()->gameData->dishPricePercent);
 }
 
 // ---- research
