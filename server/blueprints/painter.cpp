@@ -169,6 +169,9 @@ class LayoutPainter {
 
 }  // namespace
 
-Array<byte> paintBlueprint(const PomBlueprint& layout) { return asBytes(encodeJpeg(LayoutPainter(layout).paint())); }
+Array<byte> paintBlueprint(const PomBlueprint& layout) {
+  const Pixels painted = LayoutPainter(layout).paint();  // the drawings are gone before the picture takes memory, too
+  return asBytes(encodeJpeg(painted));
+}
 
 }  // namespace game::server

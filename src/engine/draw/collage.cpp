@@ -67,17 +67,23 @@ Pixels resampled(const Pixels& pixels, int width, int height) {
   return result;
 }
 
+static void setSize(Pixels& pixels, int width, int height) {
+  pixels.width = width, pixels.height = height;
+  pixels.data.resize(size_t(width) * size_t(height));
+}
+
 // Strip by strip: the whole at full size would take many megabytes.
 Pixels Collage::shrunkTo(int shownWidth, int shownHeight) const {
   constexpr int kRows = 16, kThreads = 4;
   Pixels result(shownWidth, shownHeight);
   std::atomic<int> next = 0;
   const auto paintStrips = [&] {
+    Pixels strip, shown;  // new memory for each strip would cost as much as painting it
     for (int first; (first = next.fetch_add(kRows)) < shownHeight;) {
-      Pixels shown(shownWidth, std::min(kRows, shownHeight - first));
+      setSize(shown, shownWidth, std::min(kRows, shownHeight - first));
       const int bottom = covered(first, height, shownHeight).first;
       const int top = covered(first + shown.height - 1, height, shownHeight).second;
-      Pixels strip(width, top - bottom);
+      setSize(strip, width, top - bottom);
       resample(ground, {0, ground.height}, strip, {bottom, height});
       for (const Part& part : parts) paste(strip, *part.picture, part.left, part.bottom - bottom);
       resample(strip, {bottom, height}, shown, {first, shownHeight});

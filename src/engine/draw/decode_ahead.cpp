@@ -38,7 +38,8 @@ Sendable sendable(Pixels pixels) {
   const bool opaque = isOpaque(pixels);
   if (!opaque) multiplyByAlpha(pixels);
   const Rect seen = seenPart(pixels);
-  return {std::move(pixels), opaque, seen};
+  if (seen == Rect{0, 0, float(pixels.width), float(pixels.height)}) return {std::move(pixels), opaque, seen};
+  return {pixels.part(int(seen.x), int(seen.y), int(seen.width), int(seen.height)), opaque, seen};
 }
 
 namespace {

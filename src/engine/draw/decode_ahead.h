@@ -8,7 +8,7 @@ namespace game::DecodeAhead {
 
 // As the graphics card takes it.
 struct Sendable {
-  Pixels pixels;  // colours multiplied by alpha
+  Pixels pixels;  // of the seen part, with colours multiplied by alpha
   bool opaque = false;
   Rect seen;  // outside it all is transparent
 };

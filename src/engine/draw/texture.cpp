@@ -226,8 +226,10 @@ void Texture::findPlace() {
     pixels = Pixels(width_, height_), seen = whole;
   }
   const bool isCut = group_ == Pages::interface || (!readable_ && wrap_ == clamp && filter_ == linear);
-  if (!isCut) seen = whole;
-  if (seen != whole) pixels = pixels.part(int(seen.x), int(seen.y), int(seen.width), int(seen.height));
+  if (!isCut && seen != whole) {
+    pixels = pixels.part(-int(seen.x), -int(seen.y), width_, height_);
+    seen = whole;
+  }
   if (isCut && Pages::takes(pixels, group_)) {
     page_ = Pages::add(pixels, group_);
     region_ = regionOn(*page_.sheet, page_.x, page_.y, seen, size);
