@@ -6,7 +6,6 @@ local steps, family, visits = require("steps"), require("family"), require("visi
 steps.keepGuestsAway()
 local girl = steps.waitForRoom():getStaffList()[1]
 
-local slowest = 0
 local most, empty = 0, 0  -- bytes: what the pictures' sheets leave empty counts, too
 local function measure(name, open)
   local longest, began = 0, mainThreadTime()
@@ -15,8 +14,7 @@ local function measure(name, open)
     wait()
     longest, began = math.max(longest, mainThreadTime() - began), mainThreadTime()
   end
-  print("opening " .. name .. " takes " .. longest * 1000)
-  slowest = math.max(slowest, longest)
+  print("time: " .. name:gsub(" ", "_") .. " " .. longest * 1000)
   local held = bytesInUse() + emptyBytesOfPages()
   if held > most then most, empty = held, emptyBytesOfPages() end
   UIHelp.removeAllNotification(true)
@@ -56,5 +54,4 @@ measureAll { "showPkDialog", "showGiveGiftPickDialog", "showWishTreeInterfaceFri
 measure("showGiveFlower", function() UIHelp.showGiveFlower(host) end)
 measure("showDoWorkDialog", function() UIHelp.showDoWorkDialog(host) end)
 measure("showVisitTakeOut", function() UIHelp.showVisitTakeOut(11) end)
-print("time: slowest_screen_open " .. slowest * 1000)
 print("empty: " .. empty / 1e6)

@@ -63,6 +63,13 @@ def game(script, unit="ms", times=3):
         tell(name, statistics.median(run[name] for run in runs), unit)
 
 
+def slowest(name, script, times=3):
+    """The largest of a script's figures. Among so many moments the machine itself holds up one or the other in every run,
+    so each figure is a median first."""
+    runs = [play(script) for _ in range(times)]
+    tell(name, max(statistics.median(run[figure] for run in runs) for figure in runs[0]), "ms")
+
+
 def peak_memory(script):
     """Of the whole process: the game, its server, and what a graphics card would hold. That isn't asked here, so the
     pictures wait in memory, and what stays empty of the sheets that they would share is added."""
@@ -85,7 +92,7 @@ game("rich_staff.lua")
 game("rich_mail.lua")
 game("rich_settings.lua")
 game("rich_errands.lua")
-game("every_screen.lua")
+slowest("slowest_screen_open", "every_screen.lua")
 tell("memory_rich", peak_memory("every_screen.lua"), "MB")
 game("visit.lua")
 game("fifty_visits.lua", "MB", times=1)
