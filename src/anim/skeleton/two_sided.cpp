@@ -72,6 +72,23 @@ void TwoSided::apply(float delta) {
     if (view->visible()) view->apply(delta);
 }
 
+// In the ellipse of the part: its picture seldom reaches into the corners.
+static bool isWithin(const FigureQuad& part, Vec2 point) {
+  const auto cross = [](Vec2 a, Vec2 b) { return a.x * b.y - a.y * b.x; };
+  const Vec2 across = part.corners[1] - part.corners[0], up = part.corners[3] - part.corners[0];
+  const Vec2 fromMiddle = point - (part.corners[0] + part.corners[2]) * 0.5f;
+  return std::hypot(cross(fromMiddle, up), cross(across, fromMiddle)) <= std::abs(cross(across, up)) / 2;
+}
+
+bool TwoSided::covers(Vec3 point) const {
+  UISkelNode& seen = zhengmian->visible() ? *zhengmian : *beimian;
+  seen.UpdateForce();
+  std::vector<FigureQuad> parts;
+  seen.skeleton()->draw(parts);
+  const Vec2 there = seen.node->toLocal(point);
+  return std::ranges::any_of(parts, [=](auto& part) { return isWithin(part, there); });
+}
+
 // ---- looks
 
 void TwoSided::setdepth(int depth) {

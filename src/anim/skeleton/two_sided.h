@@ -11,7 +11,8 @@ class TwoSided : public Component {
   void playAction(int id, bool loop, int back);
   void playActionGuang(int id, int back) { turn(back != 0); }  // a copy only turns round
   void logic(float delta);
-  void apply(float delta);  // works out the pose of the seen side; drawing does so by itself
+  void apply(float delta);        // works out the pose of the seen side; drawing does so by itself
+  bool covers(Vec3 point) const;  // of the world: a part of the figure is drawn there
   void zhengComplete(std::string action) { isCurrEnd = isCurrEnd || zhengmian->visible(); }
   void beiComplete(std::string action) { isCurrEnd = isCurrEnd || beimian->visible(); }
   void zhengHandleEvent(std::string event, int, std::string) { isEventDone = isEventDone || zhengmian->visible(); }

@@ -1,5 +1,7 @@
 #include "restaurant/scene/touch_point.h"
 
+#include "anim/skeleton/apaint_node_skel_t.h"
+#include "restaurant/actors/mao.h"
 #include "restaurant/actors/overhead.h"
 #include "restaurant/effects/diao_wu.h"
 #include "restaurant/grid/pmap.h"
@@ -23,6 +25,13 @@ bool TouchPoint::hits(const Ptr<PaintNode>& bubble) const {
 
 bool TouchPoint::isInView(const Role& actor) const {
   return map.shitukind != (actor.cellkind == Role::furniture ? MapLayer::viewPeople : MapLayer::viewFurniture);
+}
+
+bool TouchPoint::isBesideFigure(const Role& actor) const {
+  const TwoSided* figure = nullptr;
+  if (const auto* person = dynamic_cast<const People*>(&actor)) figure = person->spaintnode.get();
+  if (const auto* cat = dynamic_cast<const Mao*>(&actor)) figure = cat->spaintnode.get();
+  return figure && hits(actor) && !figure->covers(world);
 }
 
 Role* TouchPoint::pickedGirl(Role& actor, bool borrowedToo) const {

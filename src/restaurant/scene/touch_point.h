@@ -28,6 +28,13 @@ class TouchPoint {
     return false;
   }
 
+  // The same for bodies. Whom the point really shows comes before who only has it in her box: that covers half of her
+  // neighbour behind.
+  template <class Take>
+  bool offerBodies(const List<Ptr<Role>>& actors, Take take) const {
+    return offer(actors, [&](Role& actor) { return !isBesideFigure(actor) && take(actor); }) || offer(actors, take);
+  }
+
   // The girl or cat that the player may pick here; none if the actor is no such one. Upstairs borrowed girls count.
   Role* pickedGirl(Role& actor, bool borrowedToo = false) const;
   People* girlOn(Role& actor) const;  // who is drawn by this piece upstairs
@@ -38,6 +45,7 @@ class TouchPoint {
 
  private:
   bool isInView(const Role& actor) const;
+  bool isBesideFigure(const Role& actor) const;
 };
 
 }  // namespace game

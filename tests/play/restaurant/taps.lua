@@ -90,8 +90,12 @@ waitUntilAllHasLanded()
 
 -- ---- a girl is selected, patted and sent somewhere
 local girl = sleeper
+girl:putOnCell(29, 30)
+waitress:putOnCell(30, 30) -- her box covers half of the girl behind
+fingers.lookAt(fingers.on(girl.node))
+local skirtX, skirtY = fingers.on(girl.node, 50)
+tapAt(skirtX + 10, skirtY)
 waitress:putOnCell(28, 38)
-fingers.tap(girl.node, 90)
 waitFor(function() return girl.sta == People.STA_ZHAOHU end)
 expect(girl.selectflag and map.selectpp == girl, "she is selected, and waves")
 local favour = girl.ppbean:getUserStaff().favorability

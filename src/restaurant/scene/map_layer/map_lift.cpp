@@ -48,8 +48,8 @@ bool MapLayer::onPressInOwnLin(Vec3 position1, Vec3 position) {
   const auto above = [&](Role& actor) {
     return (girl = finger.girlOn(actor)) || (girl = finger.pickedGirl(actor, true));
   };
-  if (!finger.offer(outsidepaintlist1, below))
-    twocengflag ? finger.offer(upinsidepaintlist1, above) : finger.offer(insidepaintlist1, below);
+  if (!finger.offerBodies(outsidepaintlist1, below))
+    twocengflag ? finger.offerBodies(upinsidepaintlist1, above) : finger.offerBodies(insidepaintlist1, below);
   return girl && lift(*girl, position);
 }
 

@@ -159,7 +159,7 @@ bool Tap::onStreet() const {
     return taken(kSelect);
   }
   return offer<People>(map.outsidepaintlist1, [&](People& person) { return onStreetBubble(person); }) ||
-         offer(map.outsidepaintlist1, [&](Role& actor) { return selects(pickedGirl(actor)); });
+         offerBodies(map.outsidepaintlist1, [&](Role& actor) { return selects(pickedGirl(actor)); });
 }
 
 bool Tap::onStreetBubble(People& person) const {
@@ -261,7 +261,7 @@ bool Tap::upstairs() const {
     MainScreen::doShow_Node_StaffInfo(user->ppbean);
     return taken(kSelect);
   };
-  return offer(map.upinsidepaintlist1, bubble) || offer(map.upinsidepaintlist1, body);
+  return offer(map.upinsidepaintlist1, bubble) || offerBodies(map.upinsidepaintlist1, body);
 }
 
 bool Tap::inRoom() const {
@@ -274,7 +274,7 @@ bool Tap::inRoom() const {
     return piece ? onBody(*piece) : selects(pickedGirl(actor));
   };
   return offer<People>(map.insidepaintlist1, [&](People& person) { return onDozeOrQuestion(person); }) ||
-         offer(map.insidepaintlist1, bubble) || offer(map.insidepaintlist1, body);
+         offer(map.insidepaintlist1, bubble) || offerBodies(map.insidepaintlist1, body);
 }
 
 // ---- furniture
