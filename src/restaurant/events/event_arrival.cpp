@@ -105,7 +105,7 @@ void CTEvent::eid_fadan_logic() {
       maplayer->wentimeiyouflaggk = true;
       return resumeWayToDoor();
     case Leaflet::questionOpen:
-      if (--waittime > 0) return;
+      if (hasToAnswerElsewhere() || --waittime > 0) return;
       pp->setSta(Role::STA_STAND);
       expp->setSta(Role::STA_STAND);
       expp->setpao(false, 0, 0);

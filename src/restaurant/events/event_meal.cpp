@@ -40,7 +40,7 @@ void CTEvent::eid_chi_logic() {
       return;
     case Meal::paid: return thankForMeal();
     case Meal::wantsToTalk:
-      if (!timeIsUp() || Teaching::taskscriptflag) return;
+      if (hasToAnswerElsewhere() || !timeIsUp() || Teaching::taskscriptflag) return;
       jjfrom->tabledechair->setshejiaopao(false, Bubble::opening, BubbleIcon::wantsToTalk, nullptr, false);
       runsta = Meal::eaten;
       return;

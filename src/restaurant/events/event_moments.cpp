@@ -133,7 +133,7 @@ void CTEvent::askQuestion() {
     waittime = kQuestionTicks;
     run(waiting);
   } else if (runsta == waiting) {
-    if (timeIsUp()) runsta = unanswered;
+    if (!hasToAnswerElsewhere() && timeIsUp()) runsta = unanswered;
   } else if (runsta == unanswered || runsta == questionAnswered) {
     closeQuestion();
     pp->setSta(Role::STA_STAND);

@@ -1,6 +1,7 @@
 // The small moves that the events' steps are written in.
 #pragma once
 #include "api/outcomes.h"
+#include "api/story.h"
 #include "defs/rules/service.h"
 #include "engine/scene/clock.h"
 #include "model/player/user_bean.h"
@@ -12,9 +13,18 @@
 
 namespace game {
 
+inline bool chance(float percent) { return float(Random::range(0, 100)) < percent; }
+
+// ---- questions to the player
+
 inline constexpr int kQuestionTicks = 900;
 
-inline bool chance(float percent) { return float(Random::range(0, 100)) < percent; }
+// Another question or a story lies over the restaurant: his time to answer here doesn't run. In a lesson it does, for
+// that may need whoever asks.
+inline bool hasToAnswerElsewhere() {
+  const Node* stage = Story::otherroot();
+  return stage && stage->active() && !Story::isTutorialRunning() && !Story::isLessonRunning();
+}
 
 // ---- ways
 

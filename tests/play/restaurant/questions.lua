@@ -33,6 +33,9 @@ expect(#block.overStaffQuestionIdList == 2 and block.staffQuestionTimes:getTimes
 Story.loadwenda(asker)
 expect(not layer.otherroot:active(), "she has none left")
 
+local another = MapLayer.getInstance():getFuWuYuanById(1)
+MapLayer.getInstance():addEvent(CTEvent.EID_WENTI, another, nil, nil, -1, -1, nil)
+waitFor(function() return another.paovisible end)
 local job = asker.bigkind
 asker.bigkind, asker.gukeid = People.PPK_GUKE, 3
 Story.loadwenda(asker)
@@ -40,8 +43,11 @@ asker.bigkind = job
 wait(0.6)
 expect(#layer.npcfacelayer.models == 0, "a guest isn't shown")
 shot("guest_asks.png", "GameUI")
+wait(40)
+expect(another.paovisible, "a girl's question waits until he has answered this one")
 expectError("the link was cut")
 server.cutAt(X11508Request)
 answer(false)
 steps.waitForToast("答错了！")
-wait(15)
+wait(35)
+expect(not another.paovisible, "but not for ever")

@@ -1,10 +1,14 @@
 -- options: --player settled --now "2027-03-10 23:58"
 -- Two girls ask him a favour just before midnight: one bubble stands open, the other's answer is late. Both ask anew on
--- the next day, which counts neither.
+-- the next day, which counts neither. One of them has no room that would tell of it, so she goes on asking.
 local steps = require("steps")
 steps.keepGuestsAway()
-function MapLayer:testweituo() end
+function FormulaHandle.isCouldEntrust() return false end
 local user = steps.waitForRoom()
+local COMMON, TARO = 0, 1
+steps.onBothSides(function(data)
+  for place, id in ipairs({ COMMON, TARO, 2 }) do data.taskBlock.staffTaskPool[place].staffId = id end
+end)
 local tasks = user.gameData.taskBlock
 local heard, late = tasks.staffTaskPool[1], tasks.staffTaskPool[2]
 
@@ -32,4 +36,10 @@ expectToday(0)
 NetSender.entrust_getInfo(late)
 waitFor(function() return asks(late) end)
 expectToday(1)
+NetSender.entrust_getInfo(heard)
+wait(70)
+expect(not asks(late), "her room tells of it")
+expect(asks(heard), "a common girl has none")
+NetSender.entrust_Refuse(heard)
+waitFor(function() return not asks(heard) end)
 agree()

@@ -1,11 +1,18 @@
 -- options: --player settled
--- Experience leads through the server to the celebration of the new level, and on to what it unlocked.
+-- Experience leads through the server to the celebration of the new level, and on to what it unlocked. It waits until he
+-- has chosen a dish.
 local user = require("steps").waitForRoom()
 local level = user:getRestaurantLevel()
 F_DecoDef.datas[2].UnlockLv, F_ChairDef.datas[3].UnlockLv = level + 1, level + 1 -- he has all that the shop has
 
+tap("Normal/management")
+tap("Manager/Menu")
 server.change(user:getUserId(), function(record) record.userData.exp2 = Restaurant.datas[level + 1].Exp2 end)
 NetSender.sendCommonInfo()
+waitFor(function() return user:getRestaurantLevel() == level + 1 end)
+wait(3)
+expect(not find("LevelUp"), "nothing comes between")
+back()
 local dialog = waitFor("LevelUp/LevelUp"):get(LevelUpInteface)
 wait(1.4)
 shot("level_up.png")

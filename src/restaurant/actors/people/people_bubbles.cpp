@@ -86,8 +86,8 @@ void People::testtilipao() {
 void People::stepBubbles() {
   testtilipao();
   bqpaologic();
-  // A favour that he hasn't heard out ends with its day.
-  if (weituopaovisible && (--weituodelay < 0 || !mts->isShow)) setweituopao(false, nullptr, -1);
+  // A favour that he hasn't answered ends with its day.
+  if (weituopaovisible && (--weituodelay < 0 || !maplayer->haveweituo(ppbean))) setweituopao(false, nullptr, -1);
   for (const Ptr<PaintNode>& bubble : {paopaintnode, weituopaopaintnode, erloupaopaintnode, paobaopaintnode})
     if (Bubble::isShown(bubble)) bubble->logic();
   dhlogic();

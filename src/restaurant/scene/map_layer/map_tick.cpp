@@ -10,6 +10,7 @@
 #include "engine/draw/window.h"
 #include "engine/touch/input.h"
 #include "model/beans/deeds/goals.h"
+#include "model/girls/girl_care.h"
 #include "model/player/blocks/contest.h"
 #include "model/player/blocks/tasks.h"
 #include "model/player/user_bean.h"
@@ -26,6 +27,7 @@
 #include "restaurant/scene/crowd.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/still_furniture.h"
+#include "ui/blocks/dialogs/dialog_pool.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
@@ -67,6 +69,7 @@ void MapLayer::onFrame() {
   shenmirenlogic();
   if (Input::down()) hideuidelay = 0;
   const bool isOnlyWatched = UIHelp::isJustShowDefaultUI2() && !Teaching::scriptrunflag && !StaffRoom::dialogRoot();
+  if (isOnlyWatched) LevelUpPool::showRemainDialog();
   if (isOnlyWatched && hideuidelay == 0 && std::exchange(areButtonsAsleep, false)) MainScreen::doShowNormal();
   if (isOnlyWatched && MainScreen::areIconsShown()) {
     Window::followSize();  // open screens are laid out for the old one
@@ -186,9 +189,18 @@ void MapLayer::setpeoplestop1(bool stopped, bool withBubbles) {
 
 // ---- favours that the girls ask
 
+// What he hasn't answered yet can be looked up in her room. Who has none goes on asking.
+static void keepAsking(const MapLayer& layer) {
+  for (const Ref<PomTaskStaff>& favour : UserBean::own()->gameData->getTaskBlock()->staffTaskPool) {
+    People* girl = favour->isShow ? layer.getFuWuYuanById(favour->staffId) : nullptr;
+    if (girl && !girl->weituopaovisible && !hasWardrobe(*girl->ppbean)) girl->setweituopao(true, favour, Role::forever);
+  }
+}
+
 void MapLayer::testweituo() {
   static constexpr int fromLevel = 15;
   if (Teaching::teachflag || isVisiting()) return;
+  keepAsking(*this);
   if (UserBean::own()->getRestaurantLevel() < fromLevel || !FormulaHandle::isCouldEntrust()) return;
   if (NetSender::lastDayNum != dayOf(UserBean::getCurrTimeMM())) return;  // the new day is about to begin anew
   if (const Ref<PomTaskStaff> favour = getnewstafftaskfrompool()) NetSender::entrust_getInfo(favour);

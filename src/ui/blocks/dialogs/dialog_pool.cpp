@@ -1,5 +1,6 @@
 #include "ui/blocks/dialogs/dialog_pool.h"
 
+#include "api/staff_room.h"
 #include "api/story.h"
 #include "defs/reading/cells.h"
 #include "engine/core/log.h"
@@ -13,6 +14,11 @@ bool BasePoolDat::isOnShow() const { return dialogMono && dialogMono->node->acti
 namespace {
 
 bool isOpeningUnasked = false;
+
+bool isTaught() { return Story::isTutorialRunning() || Story::isLessonRunning(); }
+
+// The restaurant asks again once nothing is open. A lesson may lead through a new level.
+bool isBusyInAScreen() { return !isTaught() && (UIHelp::isShowFullDialog() || StaffRoom::dialogRoot()); }
 
 class PopUpQueue {
  public:
@@ -45,11 +51,11 @@ class PopUpQueue {
   }
 
   void showNext() {
-    if (isForHome_ && (Story::isTold() || UIUntils::isFamily())) return;
+    if (isForHome_ && (Story::isTold() || UIUntils::isFamily() || isBusyInAScreen())) return;
     for (const Ref<BasePoolDat>& one : waiting_)
       if (one->isOnShow()) return;
-    const bool isTaught = Story::isTutorialRunning() || Story::isLessonRunning();
-    while (const Ref<BasePoolDat> next = firstRow(waiting_, [=](auto& one) { return !(isTaught && one.isUnasked); })) {
+    const auto mayCome = [isTaught = isTaught()](auto& one) { return !(isTaught && one.isUnasked); };
+    while (const Ref<BasePoolDat> next = firstRow(waiting_, mayCome)) {
       guarded("pop-up", [&] { next->open(); });
       if (next->dialogMono) return;
       Log::write(Log::error, "a pop-up that can't be opened is left out");  // else all behind it would wait for ever

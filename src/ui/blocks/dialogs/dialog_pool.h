@@ -26,7 +26,8 @@ void addUnasked(const std::function<void()>& opener);  // what it opens waits fo
 void showRemainDialog();
 }  // namespace DialogPool
 
-// New levels and what they unlocked. These wait for the end of a story, and for a restaurant.
+// New levels and what they unlocked. These wait for a restaurant, and for the end of a story or of his work in a
+// screen.
 namespace LevelUpPool {
 void addDialog(const Ref<BasePoolDat>& dialog);
 void removeDialog(const Ref<BasePoolDat>& dialog);
