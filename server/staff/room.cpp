@@ -20,19 +20,29 @@ static int heartsWaitingFor(const Account& account, const UserStaff& girl) {
                        account.data->storageBlock->storageStaffRoomItemList, Clock::now());
 }
 
+static void growFonder(Account& account, const UserStaff& girl, int hearts) {
+  for (const auto& namesake : account.data->getStaffByTemplateId(girl.id))
+    namesake->addFavorabilityPoint(float(hearts));
+  did(account, {Monitor::girlHearts, girl.getFavorabilityHeartSum(), girl.id, girl.id});
+}
+
 static void collectRoomHearts(Account& account, X10326Request& request, X10326Response& reply) {
   const UserStaff& girl = needGirl(account, request.staffUid);
   const int waiting = heartsWaitingFor(account, girl);
   need(waiting > 0, "她房间里的爱心还在慢慢攒，晚点再来吧。");
   reply.favorabilityPoint = float(waiting);
   reply.lastTime = Clock::now();
-  for (const auto& namesake : account.data->staffList) {
-    if (namesake->id != girl.id) continue;
-    namesake->addFavorabilityPoint(reply.favorabilityPoint);
+  for (const auto& namesake : account.data->getStaffByTemplateId(girl.id)) {
     namesake->tempStaffRoomFavorability = 0;
     namesake->lastGetStaffRoomFavorabilityTime = reply.lastTime;
   }
-  did(account, {Monitor::girlHearts, girl.getFavorabilityHeartSum(), girl.id, girl.id});
+  growFonder(account, girl, waiting);
+}
+
+int bringHeartsOver(Account& account, const UserStaff& girl) {
+  const int waiting = favourWaitingInRoom(girl, account.storage().storageStaffRoomItemList, Clock::now());
+  growFonder(account, girl, waiting);
+  return waiting;
 }
 
 // ---- furnishings: like clothes they are bought for a girl and her namesakes

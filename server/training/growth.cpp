@@ -11,6 +11,7 @@
 #include "protocol/training.h"
 #include "server/footing/keeping.h"
 #include "server/service/posts.h"
+#include "server/staff/room.h"
 #include "server/training/training.h"
 #include "text/lan.h"
 
@@ -42,14 +43,13 @@ static void charge(Account& account, Reply& reply, int currencyType, int amount)
 // ---- girls who are given away
 
 // Whoever is named a second time has gone by then, and isn't found.
-static Ref<UserStaff> giveAwayGirl(Account& account, const UserStaff& trained, const PomItem& unit) {
-  GameData& data = *account.data;
+static Ref<UserStaff> needSpareGirl(Account& account, const UserStaff& trained, const PomItem& unit) {
+  const GameData& data = *account.data;
   const Ref<UserStaff> spare = data.getStaff(unit.bean_id);
   need(spare && spare->id == unit.id && unit.sum == 1 && spare->uid != trained.uid, Response::ERROR_NO_ENOUGH_ITEMS);
   need(!Growth::isProtected(data, *spare) && isAtHome(*spare), Response::ERROR_NO_ENOUGH_ITEMS);
   need(!data.getCookingSequenceByStaff(spare->uid) && !data.getDishUpgradeSequencebyStaff(spare->uid),
        Response::ERROR_NO_ENOUGH_ITEMS);
-  data.removeStaff(spare->uid);
   return spare;
 }
 
@@ -66,8 +66,9 @@ static Growth::Gain useUpForLevel(Account& account, const UserStaff& girl, const
   const bool forWork = books == Statics::TYPE_EXP_BOOK;
   for (const auto& cost : costs) {
     if (forWork && need(cost).type == Statics::TYPE_STAFF) {
-      const Ref<UserStaff> spare = giveAwayGirl(account, girl, *cost);
+      const Ref<UserStaff> spare = needSpareGirl(account, girl, *cost);
       need(StaffDef::getRare(spare->id) == StaffRareDef::STAFF_RARE_N, Response::ERROR_NO_ENOUGH_ITEMS);
+      account.data->removeStaff(spare->uid);
       Growth::addSpareGirl(gain, spare);
       continue;
     }
@@ -132,14 +133,17 @@ static void raiseQuality(Account& account, X10312Request& request, X10312Respons
 
 // ---- stars
 
-static void useUpForStar(Account& account, const UserStaff& girl, const StaffStarUpBean& rule, const PomItem& unit) {
+static void useUpForStar(Account& account, const UserStaff& girl, const StaffStarUpBean& rule, const PomItem& unit,
+                         X10313Response& reply) {
   if (unit.type != Statics::TYPE_STAFF) {
     need(unit.type == rule.rb->type && unit.id == rule.rb->id && unit.sum == 1, Response::ERROR_NO_ENOUGH_ITEMS);
     return pay(account, Item{unit.type, unit.id});
   }
-  const Ref<UserStaff> spare = giveAwayGirl(account, girl, unit);
+  const Ref<UserStaff> spare = needSpareGirl(account, girl, unit);
   need(StaffDef::getRare(spare->id) == rule.rare && spare->star == rule.star && spare->workType == UserStaff::TYPE_REST,
        Response::ERROR_NO_ENOUGH_ITEMS);
+  reply.roomHearts.add(make<PomItem>(Statics::TYPE_STAFF, spare->id, bringHeartsOver(account, *spare)));
+  account.data->removeStaff(spare->uid);
   need(account.data->getStaffById(spare->id), X10313Response::ERROR_MUST_KEEP_A_STAFF);
   for (const auto& piece : account.storage().storageCostumeList)
     if (piece->staffUid == spare->uid) piece->staffUid = -1;
@@ -152,7 +156,8 @@ static void raiseStar(Account& account, X10313Request& request, X10313Response& 
   const StaffStarUpBean& rule = *Growth::starRule(girl);
   need(rule.rb, reply.ERROR_NO_TEMPLATE);
   need(request.costItems.size() == rule.num, Response::ERROR_NO_ENOUGH_ITEMS);
-  for (const auto& unit : request.costItems) useUpForStar(account, girl, rule, need(unit));
+  reply.roomHearts = List<Ref<PomItem>>();
+  for (const auto& unit : request.costItems) useUpForStar(account, girl, rule, need(unit), reply);
   charge(account, reply, Statics::TYPE_COINS, Growth::starPrice(girl));
 
   reply.nowStar = ++girl.star;

@@ -149,6 +149,7 @@ struct X10313Response : Response {
   int price = 0;
   int nowStar = 0;
   Ref<UserStaff> staff;
+  List<Ref<PomItem>> roomHearts;  // from the rooms of those given away, for their namesakes
   X10313Response() { msgType = TYPE_NUMBER; }
 };
 

@@ -114,6 +114,7 @@ void sendStaffUpgrade_Star(const Ref<StaffBean>& staffBean, const List<Ref<PomIt
                           {Response::ERROR_NO_ENOUGH_ITEMS, kTooFewItems}}))
       return;
     const Abilities before(*staffBean);
+    for (const auto& hearts : reply.roomHearts) user->getStaff(hearts->id)->addFavorabilityPoint(float(hearts->sum));
     staffBean->setStar(reply.nowStar);
     takeNewRecord(*staffBean, reply.staff);
     refillEnergy(*staffBean);

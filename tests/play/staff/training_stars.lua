@@ -36,7 +36,8 @@ end)
 
 -- ---- a step from five stars takes two such girls; the one in the dress is the first
 local girl = training.girls(MINT)[1]
-training.change(gossips[1], { workType = 0 })
+training.change(gossips[1], { workType = 0, lastGetStaffRoomFavorabilityTime = UserBean.getCurrTimeMM() - 24 * 3600 * 1000 })
+local fondness, ADAY = gossips[3]:getFavorablityPoint(), C_RoomDef.datas[bed.id + 1].Favor
 for _, one in ipairs({ girl, table.unpack(gossips) }) do training.change(one, { star = 5, exp = 300 }) end
 training.change(gossips[3], { exp = 5000 })
 training.own(63, SWEET, 0)
@@ -69,6 +70,8 @@ staff.answer("5星及以上", "是")
 training.watch(3, "show_sixth_star.png")
 expect(girl:getStar() == 6 and #training.girls(GOSSIP) == 1, "her sixth star")
 expect(training.girls(GOSSIP)[1] == gossips[3], "the best of them has stayed")
+same(gossips[3]:getFavorablityPoint(), fondness + ADAY, "what waited in her namesake's room")
+same(server.dataOf():getStaff(gossips[3]:getUid()).favorability, fondness + ADAY, "on the server")
 agree()
 
 -- ---- the last of her kind isn't offered
