@@ -1,5 +1,5 @@
 -- A visitor binds his account to a service, and comes back by it. Each service is asked through the host.
-local steps, stock, settings = require("steps"), require("stock"), require("settings")
+local steps, settings = require("steps"), require("settings")
 local user = steps.enterRestaurant()
 local id = user:getUserId()
 
@@ -8,7 +8,7 @@ local function bindEach(dialog, buttons)
     tap(dialog .. "/Account/" .. button)
     waitFor(function() return user:getUserData().social_type == service end)
     expect(server.dataOf().userData.social_type == service, "the server knows of " .. service)
-    stock.change(function(data) data.userData.social_type = "" end)
+    steps.onBothSides(function(data) data.userData.social_type = "" end)
   end
 end
 
@@ -26,7 +26,7 @@ settings.open("账号设置")
 local dialog = find("Setting_AccountDialog/Setting_AccountDialog"):get(Setting_AccountDialog)
 server.refuseNext(X10107Request, 102)
 tap("Account/login_qq")
-stock.press("确定")
+steps.press("确定")
 expect(dialog.obj_revisePwd.node:active() and dialog.shanbut.node:position().x == -130, "he has a password to change")
 bindEach("Setting_AccountDialog", { login_wx = "WX", login_wb = "WB" })
 tap("Account/login_qq")
@@ -35,8 +35,8 @@ tap("Account/login_wx")
 steps.waitForToast("已绑定QQ")
 settings.close("Setting_AccountDialog")
 
-stock.press("退出登录")
-stock.press("是")
+steps.press("退出登录")
+steps.press("是")
 steps.openLogin()
 tap("login_qq")
 expect(steps.waitForRoom():getUserId() == id, "the service leads to his restaurant")

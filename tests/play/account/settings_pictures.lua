@@ -1,6 +1,6 @@
 -- options: --player rich
 -- Profile pictures, random and from the device, and their frames.
-local steps, stock, settings = require("steps"), require("stock"), require("settings")
+local steps, settings = require("steps"), require("settings")
 local user = steps.waitForRoom()
 local dialog = "Setting_HeadIconDialog"
 local function holds(slot) return user:getAvatar(slot):getImage().tex ~= UILauncher.tex_DefaultHead end
@@ -13,9 +13,9 @@ end
 settings.open()
 
 openSlot(2)
-stock.press("设为头像")
+steps.press("设为头像")
 steps.waitForToast("先设置一个心仪头像吧~")
-stock.press("随机")
+steps.press("随机")
 waitFor(function() return holds(2) and kept().avatar == 2 end)
 
 -- An error page is no picture, and costs him none.
@@ -23,14 +23,14 @@ Setting_HeadIconDialog.UploadAvatar(2, DovBase64.decode("PGh0bWw+NDA0PC9odG1sPg=
 wait(3)
 expect(holds(2), "his picture stays")
 server.refuseNext(UploadAvatarRequest, 1001)
-stock.press("随机")
+steps.press("随机")
 wait(3)
 expect(holds(2) and kept().avatar == 2, "nor does a refused one")
 settings.close(dialog)
 
 -- ---- from the device
 local head = openSlot(4)
-stock.press("更换头像")
+steps.press("更换头像")
 waitFor("PicturePicker/Empty")
 wait(0.5)
 shot("picker_empty.png")
@@ -42,7 +42,7 @@ Files.copy(Files.packaged .. "Textures/beating.gif", folder .. "2.gif")
 for number = 3, 8 do Files.copy(Files.packaged .. "avatar-anime/" .. number * 2 .. ".jpg", folder .. number .. ".png") end
 find("PicturePicker/PicturePicker"):get(PicturePicker):onFocus(true)
 local function pick(place)
-  stock.tapNode(waitFor("PicturePicker/Scroll View/Grid"):get(GridAdapter):getTransList()[place].node)
+  steps.tapNode(waitFor("PicturePicker/Scroll View/Grid"):get(GridAdapter):getTransList()[place].node)
 end
 wait(0.5)
 shot("picker.png")
@@ -53,15 +53,15 @@ waitFor(function() return holds(4) end)
 expect(user:getAvatar(4):getImage().width == 256 and kept().avatar == 2, "it is made small, and not yet shown")
 
 -- ---- a frame
-stock.tapNode(head.gridAdapter:getTransList()[4].node)
+steps.tapNode(head.gridAdapter:getTransList()[4].node)
 wait(3)
 shot("head.png")
-stock.press("设为头像")
+steps.press("设为头像")
 settings.gone(dialog)
 waitFor(function() return kept().avatar == 4 and kept().avatar_frame == 3 and user:getUserData().avatar_frame == 3 end)
 
 openSlot(1)
-stock.press("更换头像")
+steps.press("更换头像")
 wait(0.5)
 pick(3)
 waitFor(function() return holds(1) end)
@@ -75,7 +75,7 @@ tap("PersonalDetails/HeadIcon")
 wait(0.6)
 head = find(dialog .. "/" .. dialog):get(Setting_HeadIconDialog)
 local locked = head.gridAdapter:getTransList()[5]
-stock.tapNode(locked.node)
+steps.tapNode(locked.node)
 expect(head.avatarIndex == 4 and head.avatarFrameIndex == 3, "the shown slot, in the frame he wears")
 expect(locked.temp.def.ID == 1 and locked.obj_Lock:active(), "it is locked")
 tap(dialog .. "/Delect")

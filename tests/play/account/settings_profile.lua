@@ -1,6 +1,6 @@
 -- options: --player settled
 -- Sign, name and details; codes to redeem.
-local steps, stock, settings = require("steps"), require("stock"), require("settings")
+local steps, settings = require("steps"), require("settings")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local function kept() return server.dataOf().userData end
@@ -18,7 +18,7 @@ shot("settings_sign.png")
 
 -- ---- codes
 local function redeem(code)
-  stock.press("兑换码")
+  steps.press("兑换码")
   steps.answerKeyboard(code)
 end
 local cards = user:getItemSum(Statics.TYPE_CONSUMABLE, 24)
@@ -34,20 +34,20 @@ steps.waitForToast("兑换码不存在或已被使用！")
 -- ---- the name: for cards while they last, then for crystals
 tap("PersonalDetails/userTitle/reviseName")
 local function rename(name)
-  stock.press("更改")
-  stock.press("是")
+  steps.press("更改")
+  steps.press("是")
   steps.answerKeyboard(name)
 end
 rename("一二三四五六七八")
 steps.waitForToast("名字不能超过七个汉字或14个字符哦~")
 for left = cards, 0, -1 do rename("草莓店长" .. left) end
 waitFor(function() return textOf("Name/Input/userName") == "草莓店长0" end)
-stock.change(function(data) data.userData.reward_crystals, data.userData.bought_crystals = 310, 0 end)
+steps.onBothSides(function(data) data.userData.reward_crystals, data.userData.bought_crystals = 310, 0 end)
 rename("一二三四五六七")
 waitFor(function() return kept().nick_name == "一二三四五六七" and user:getCrystals() == 10 end)
-stock.press("更改")
+steps.press("更改")
 expect(waitFor("Tip") and not PellixVexaInput.Instance.keyboard, "ten crystals buy no name")
-stock.press("否")
+steps.press("否")
 settings.gone("Tip")
 
 -- ---- the details: it closes only once they are saved

@@ -25,7 +25,7 @@ for left = 2, 0, -1 do
 end
 tap("RollReward/But")
 waitFor("Tip/But_Big237")
-require("stock").press("确定")
+steps.press("确定")
 tap("RollReward/close")
 waitFor("Activity", 60)
 activities.window()
@@ -72,7 +72,7 @@ end
 shot("fortune_cat.png")
 activities.tapNode(cat.but_Spend.node)
 steps.waitForToast("Vip等级不足")
-require("stock").change(function(data) data.fortuneCatId, data.userData.vip_exp = 5, 4000 end)
+steps.onBothSides(function(data) data.fortuneCatId, data.userData.vip_exp = 5, 4000 end)
 activities.tapNode(cat.but_Spend.node)
 waitFor(function() return not find("Activity") end)
 takeReward()

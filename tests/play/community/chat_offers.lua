@@ -57,7 +57,7 @@ local PIECES = Statics.TYPE_STAFF_PIECE
 tap(row .. "/T_Request/Button")
 steps.waitForToast("碎片不足 不能捐献~")
 local held = 2
-require("stock").change(function(data)
+steps.onBothSides(function(data)
   local stack = StorageItem()
   stack.type, stack.id, stack.sum = PIECES, offer.staffChipId, held
   data.storageBlock:addItem(stack)

@@ -1,6 +1,6 @@
 -- options: --player settled
 -- A friend's card offers work again as soon as he may send out more girls: at a new VIP level, and on the next day.
-local steps, friends, visits, stock = require("steps"), require("friends"), require("visits"), require("stock")
+local steps, friends, visits = require("steps"), require("friends"), require("visits")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 
@@ -23,7 +23,7 @@ end
 
 local function useUpTheDay()
   local girlsLeft = user.gameData.workBlock:getTimess()
-  stock.change(function(data)
+  steps.onBothSides(function(data)
     helpEverywhere(data)
     data.workBlock.times:addTimes(girlsLeft)
     data.userData.userStatus.request_work_available_sum = 0
@@ -34,7 +34,7 @@ local function useUpTheDay()
 end
 
 local LAST_CHEST, VIP2 = 2, 60
-stock.change(function(data)
+steps.onBothSides(function(data)
   data.userData.vip_exp = VIP2
   for _, daily in ipairs(data.taskBlock.dailies) do daily.status = PomTask.FINISHED end
 end)
@@ -50,7 +50,7 @@ agree()
 
 useUpTheDay()
 steps.jumpDays(25)
-stock.change(helpEverywhere)
+steps.onBothSides(helpEverywhere)
 MainScreen.doShowNormal() -- the buttons have slid away meanwhile
 expect(offers() == 13, "a new day")
 agree()

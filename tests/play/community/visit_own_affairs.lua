@@ -1,7 +1,7 @@
 -- options: --player settled
 -- At a neighbour's, his own restaurant is the one that his screens speak of.
 local steps, fingers, visits, staff = require("steps"), require("fingers"), require("visits"), require("staff")
-local errands, stock, arranging = require("errands"), require("stock"), require("arranging")
+local errands, arranging = require("errands"), require("arranging")
 fingers.keepRoomStill()
 function NetSender.sendTakeOut_CheckHelpList() end
 local user, S = steps.waitForRoom(), UserStaff
@@ -47,13 +47,13 @@ for row = 1, 4 do
   if order:isOrdertaking() then break end
 end
 for _, item in ipairs(order.items) do errands.hold(item, item.sum) end
-stock.tapNode(errands.itemRow(1))
+steps.tapNode(errands.itemRow(1))
 expect(find("TakeOutAllcGoods/Normal") and not find("TakeOutAllcGoods/Visit"), "he fills it as at home")
 shot("own_order.png")
 tapAt(0, -440)
 tap("Center/Item0")
 errands.pick(function(girl) return girl == cook end)
-stock.tapNode(TakeOutInteface.getInstance().take_SiteBar.but_Go.node)
+steps.tapNode(TakeOutInteface.getInstance().take_SiteBar.but_Go.node)
 staff.answer("正在制作甜品", "是")
 waitFor(function() return not find("TakeOut") end)
 expect(cook:getWorkType() == S.TYPE_TAKEOUT and #there.chelist == 0, "nobody drives off from the neighbour's")

@@ -1,7 +1,7 @@
 -- options: --player settled
 -- What else can be tapped on a visit: trees, the feeding box, a painting, a showroom's capsule machine. And the way
 -- from the village and back, and a link that is cut.
-local steps, fingers, visits, stock = require("steps"), require("fingers"), require("visits"), require("stock")
+local steps, fingers, visits = require("steps"), require("fingers"), require("visits")
 local staff, errands, family = require("staff"), require("errands"), require("family")
 fingers.keepRoomStill()
 local user = steps.waitForRoom()
@@ -51,7 +51,7 @@ shot("painting.png")
 UIHelp.removeAllNotification(true)
 
 -- ---- without fish he is offered the way home
-stock.change(function(data) data.storageBlock:subItem(63, 125, data.storageBlock:getItem(63, 125).sum) end)
+steps.onBothSides(function(data) data.storageBlock:subItem(63, 125, data.storageBlock:getItem(63, 125).sum) end)
 visits.tapBubbleOf(map.fishbox)
 staff.answer("小鱼干不足", "取消")
 

@@ -1,6 +1,6 @@
 -- options: --player settled
 -- He helps a neighbour and is helped; a vehicle runs out; the link is cut under an order.
-local steps, fingers, staff, stock = require("steps"), require("fingers"), require("staff"), require("stock")
+local steps, fingers, staff = require("steps"), require("fingers"), require("staff")
 local errands = require("errands")
 fingers.keepRoomStill()
 local user = steps.waitForRoom()
@@ -18,22 +18,22 @@ shot("requests.png")
 local row = list.grid:getTransList()[1]
 local asked, friendship = row.bean, user:getFriendshipValue()
 local had = NetSender.fill_OrderMenu(asked.type, asked.id)
-stock.tapNode(row.but_help.node)
+steps.tapNode(row.but_help.node)
 errands.closeReward()
 expect(NetSender.fill_OrderMenu(asked.type, asked.id) == had - asked.sum, "he has given it")
 expect(user:getFriendshipValue() > friendship and textOf("TakeHelpList/Num") == "19/20", "and is thanked")
-stock.tapNode(list.grid:getTransList()[1].but_Ingore.node)
+steps.tapNode(list.grid:getTransList()[1].but_Ingore.node)
 waitFor(function() return not find("TakeHelpList") end)
 
 -- ---- he asks; with a girl's skill waiting there is one more way
 local order = errands.chooseOrder(1)
 for place, item in ipairs(order.items) do errands.hold(item, place == 1 and 0 or item.sum) end
-stock.tapNode(errands.itemRow(1))
+steps.tapNode(errands.itemRow(1))
 tap("Normal/Allocate_Friend")
 wait(0.6)
 expect(order.items[1].seekHelp and textOf("Right/Time/Num") == "4/5", "one of five requests is used")
 PomTakeoutOrderItemBean.useskillflag = true
-stock.tapNode(errands.itemRow(1))
+steps.tapNode(errands.itemRow(1))
 shot("asking.png", "TakeOut")
 tap("Normal_Help1/AutoCrystal1")
 staff.answer("使用技能", "确定")
@@ -42,13 +42,13 @@ PomTakeoutOrderItemBean.useskillflag = false
 closeOrders()
 
 -- ---- half an hour later a neighbour has come, and the scooter's rent is over
-stock.change(function(data) data.takeoutBlock:getRides(1).rentTime = UserBean.getCurrTimeMM() + 1000 end)
+steps.onBothSides(function(data) data.takeoutBlock:getRides(1).rentTime = UserBean.getCurrTimeMM() + 1000 end)
 jump(0.5)
 screen = errands.openOrders()
 expect(find("VechielOutTime") and not find("TakeHelpList"), "he is told; nobody asks again")
 wait(2)
 shot("run_out.png")
-stock.press("确定")
+steps.press("确定")
 order = errands.chooseOrder(1)
 expect(order.vehicle_uid == 0 and order.items[1].assistUserId > 0, "the bicycle takes over, and the item is there")
 wait(1)
@@ -59,6 +59,6 @@ tap("Center/Item0")
 local girl = errands.pick(function(one) return not UserStaff.isBusying(one.bean) end)
 expectError("the link was cut")
 server.cutAt(X10520Request)
-stock.tapNode(screen.take_SiteBar.but_Go.node)
+steps.tapNode(screen.take_SiteBar.but_Go.node)
 wait(15)
 agree()

@@ -1,6 +1,6 @@
 -- options: --player settled
 -- He keeps his orders open, and sees that somebody has supplied what he lacked.
-local steps, fingers, stock = require("steps"), require("fingers"), require("stock")
+local steps, fingers = require("steps"), require("fingers")
 local errands = require("errands")
 fingers.keepRoomStill()
 steps.waitForRoom()
@@ -9,7 +9,7 @@ UIHelp.removeNotification(TakeHelpInteface.getInstance())
 wait(1)
 local order = errands.chooseOrder(1)
 for place, item in ipairs(order.items) do errands.hold(item, place == 1 and 0 or item.sum) end
-stock.tapNode(errands.itemRow(1))
+steps.tapNode(errands.itemRow(1))
 tap("Normal/Allocate_Friend")
 waitFor(function() return order.items[1].seekHelp end)
 jump(0.45)

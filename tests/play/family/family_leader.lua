@@ -1,6 +1,6 @@
 -- options: --player rich
 -- Founding a family, running it, and dissolving it.
-local steps, family, stock = require("steps"), require("family"), require("stock")
+local steps, family = require("steps"), require("family")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local BOOKSELLER, FARMER = 14, 15
@@ -22,7 +22,7 @@ tap("FamilyCenter/Left/Create")
 local function create(name, intro, toast)
   steps.fill("FamilyCreateDialog/Input0/PwdInput", name)
   if intro then steps.fill("FamilyCreateDialog/Input1/PwdInput", intro) end
-  stock.press("创建")
+  steps.press("创建")
   if toast then steps.waitForToast(toast, 10) end
 end
 wait(0.8)
@@ -47,7 +47,7 @@ expect(user:getCrystals() == crystals - 300 and user.gameData.familyBlock.badge 
 wait(2)
 shot("village_new.png", "Map")
 family.tapBuilding(4)
-stock.press("否")
+steps.press("否")
 
 -- ---- two neighbours apply
 local hall = family.openHall()
@@ -70,8 +70,8 @@ waitFor(function() return not find("FamilyHoleMail") and #family.data().memberLi
 tap("FamilyHole/Left/Manager")
 wait(0.8)
 local group = FamilyHoleGroupInteface.getInstnce()
-stock.tapNode(rowOf(group, BOOKSELLER).but_Take.node)
-stock.tapNode(rowOf(group, FARMER).but_Take.node)
+steps.tapNode(rowOf(group, BOOKSELLER).but_Take.node)
+steps.tapNode(rowOf(group, FARMER).but_Take.node)
 steps.waitForToast("已经达到副族长数量上限", 10)
 wait(2)
 shot("members.png", "Map")
@@ -83,7 +83,7 @@ expect(stored(BOOKSELLER).roleType == 2 and stored(FARMER).roleType == 3, "closi
 local function grantMail()
   tap("FamilyHole/Left/Permission")
   wait(0.8)
-  stock.tapNode(rowOf(FamilyHolePermissionInteface.getInstance(), BOOKSELLER).state[1].node)
+  steps.tapNode(rowOf(FamilyHolePermissionInteface.getInstance(), BOOKSELLER).state[1].node)
   shot("rights.png", "Map")
   family.close("FamilyHolePermission")
   wait(0.5)
@@ -98,14 +98,14 @@ expect(stored(BOOKSELLER).auth:sub(1, 5) == "10000", "granted, he has that one")
 tap("FamilyHole/Left/Edit")
 tap("FamilyHoleRevise/Input0")
 steps.answerKeyboard("草莓议会")
-stock.press("是")
+steps.press("是")
 waitFor(function() return textOf("FamilyHoleRevise/Input0") == "草莓议会" end)
 tap("FamilyHoleRevise/WriteFont")
 steps.answerKeyboard(("甜"):rep(51))
 steps.waitForToast("家族说明不能超过100个字符哦~", 10)
 tap("FamilyHoleRevise/WriteFont")
 steps.answerKeyboard(("甜甜的家，"):rep(10))
-stock.press("更换头像")
+steps.press("更换头像")
 local wheat = family.deedOf(11, X12102Request, { searchStr = "麦田" }).familyList[1].familyIcon
 tap("PicturePicker/close")
 AndroidPlatform.avatarCallBack(family.deedOf(11, X12105Request, { familyIcon = wheat }).familyIconImg)
@@ -126,22 +126,22 @@ expect(not FamilyAvatarManager.getFamilyAvatar("../userInfo"):getImage().isGif a
 jump(48)
 family.close("FamilyHole")
 hall = family.openHall()
-stock.tapNode(rowOf(hall, FARMER).node)
+steps.tapNode(rowOf(hall, FARMER).node)
 waitFor("FamilyPlayerInfo")
 wait(0.8)
 shot("member_card.png", "Map")
 local days = find("FamilyPlayerInfo/MonthActive/Days"):children()
 expect(#days == 42 and days[32]:get(Label):text() == "[BCBCBC]1", "the calendar runs into April")
 expect(days[11]:child("Sprite"):active() and not days[9]:child("Sprite"):active(), "and marks the days since he came")
-stock.press("踢出家族")
-stock.press("确定")
+steps.press("踢出家族")
+steps.press("确定")
 waitFor(function() return not find("FamilyPlayerInfo") and #hall.grid:getDataList() == 2 end)
 expect(server.dataOf(FARMER).userData.familyId == -1, "he is out")
 
 -- ---- dissolving, thinking better of it, and dissolving after all
 for _, button in ipairs { "Release", "CentleRelease", "Release" } do
   tap("FamilyHole/Left/" .. button)
-  stock.press("是")
+  steps.press("是")
   waitFor(function() return not find("FamilyHole/Left/" .. button) end)
 end
 jump(7 * 24 + 1)

@@ -1,6 +1,6 @@
 -- options: --player settled
 -- A deputy, whose leader gives him no rights at first, and all of them then.
-local steps, family, stock = require("steps"), require("family"), require("stock")
+local steps, family = require("steps"), require("family")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local MAYOR, DEPUTY, TEA_GROWER, BOOKSELLER, FARMER = 22, 19, 18, 14, 15
@@ -11,7 +11,7 @@ local function becomeDeputy(rights)
   me.userId, me.roleType, me.auth = user:getUserId(), PomFamilyMember.FAMILY_ROLE_ADMIN, rights
   family.deedOf(MAYOR, X12111Request, { familyId = home.familyId, memberList = { me } })
 end
-local function tapMail(button) stock.tapNode(FamilyHoleMailIntefac.getInstance().grid:getTransList()[1][button].node) end
+local function tapMail(button) steps.tapNode(FamilyHoleMailIntefac.getInstance().grid:getTransList()[1][button].node) end
 local function rowOf(dialog, id)
   for _, row in ipairs(dialog.grid:getTransList()) do if row.temp.member.userId == id then return row end end
 end
@@ -32,10 +32,10 @@ tap("FamilyHole/Left/Manager")
 wait(1)
 local group = FamilyHoleGroupInteface.getInstnce()
 expect(not rowOf(group, MAYOR) and not rowOf(group, user:getUserId()), "neither the leader nor he himself is listed")
-stock.tapNode(rowOf(group, DEPUTY).but_KickOut.node)
+steps.tapNode(rowOf(group, DEPUTY).but_KickOut.node)
 steps.waitForToast("没有权限踢族长及副族长")
-stock.tapNode(rowOf(group, TEA_GROWER).but_KickOut.node)
-stock.press("是")
+steps.tapNode(rowOf(group, TEA_GROWER).but_KickOut.node)
+steps.press("是")
 steps.waitForToast(NO_RIGHT)
 wait(2)
 shot("members.png", "Map")
@@ -44,7 +44,7 @@ family.close("FamilyHoleGroup")
 tap("FamilyHole/Left/Edit")
 tap("FamilyHoleRevise/Input0")
 steps.answerKeyboard("草莓议会")
-stock.press("是")
+steps.press("是")
 steps.waitForToast(NO_RIGHT)
 family.close("FamilyHoleRevise")
 family.close("FamilyHole")
@@ -69,16 +69,16 @@ tap("FamilyHole/Left/Manager")
 wait(1)
 group = FamilyHoleGroupInteface.getInstnce()
 family.deedOf(BOOKSELLER, X12107Request)
-stock.tapNode(rowOf(group, BOOKSELLER).but_KickOut.node)
-stock.press("是")
+steps.tapNode(rowOf(group, BOOKSELLER).but_KickOut.node)
+steps.press("是")
 steps.waitForToast("他刚刚已经离开家族了")
 waitFor(function() return not rowOf(group, BOOKSELLER) end)
 family.close("FamilyHoleGroup")
 
 -- ---- to the leader's restaurant, and back to the village
-stock.tapNode(rowOf(hall, MAYOR).node)
+steps.tapNode(rowOf(hall, MAYOR).node)
 waitFor("FamilyPlayerInfo")
-stock.press("拜访")
+steps.press("拜访")
 waitFor(function() return find("GameUI_Friend") and not find("FamilyLoading") end, 20)
 expect(BeanInstance.getInstance().visitBean:getUserId() == MAYOR, "her card leads to her restaurant")
 wait(1)

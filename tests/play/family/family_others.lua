@@ -1,6 +1,6 @@
 -- options: --player settled
 -- What another officer does shows in what he has open, and the family may end while he is at home.
-local steps, family, stock = require("steps"), require("family"), require("stock")
+local steps, family = require("steps"), require("family")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local MAYOR, BOOKSELLER, FARMER = 22, 14, 15
@@ -23,7 +23,7 @@ expect(#mails():getDataList() == 2, "two have applied")
 family.deedOf(MAYOR, X12109Request, { familyId = home.familyId, familyMailId = family.data().mails[1].id, status = 1 })
 waitFor(function() return #mails():getDataList() == 1 end, 15)
 wait(0.5)
-stock.tapNode(mails():getTransList()[1].button1.node)
+steps.tapNode(mails():getTransList()[1].button1.node)
 waitFor(function() return not find("FamilyHoleMail") end)
 waitFor(function() return #hall.grid:getDataList() == members + 2 end, 5)
 family.close("FamilyHole")

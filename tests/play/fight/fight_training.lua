@@ -1,6 +1,6 @@
 -- options: --player settled
 -- The fighters' list, and one girl's level, skills and weapon.
-local steps, stock, ruins, training = require("steps"), require("stock"), require("ruins"), require("training")
+local steps, ruins, training = require("steps"), require("ruins"), require("training")
 local same, stories = training.same, require("stories")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
@@ -16,7 +16,7 @@ for _, entry in ipairs(list.staffGrid:getDataList()) do same(entry.bean:getFight
 tap("UpTabGroup/TopTable/item0")
 list:onEvent_PopupEvent(2)
 same(list.seleStaff:getFightLv(false), 10, "the most seasoned comes first")
-stock.tapNode(list.staffGrid:getTransList()[7].node)
+steps.tapNode(list.staffGrid:getTransList()[7].node)
 local girl = list.seleStaff
 expect(girl:getFightLv(false) == 0 and list.staffCard.staffBean == girl, "a tap chooses her")
 tap("StaffValue/Fold")
@@ -33,7 +33,7 @@ steps.waitForToast("请添加经验书.")
 for id, count in pairs({ [4] = 1, [6] = 3, [7] = 0, [95] = 0 }) do training.own(82, id, count) end
 tap("ExpAdds/Add3/Add")
 wait(0.6)
-for cell = 1, 3 do stock.tapNode(FightExpBookSelector.instance.grid_ExpBook:getTransList()[cell].node) end
+for cell = 1, 3 do steps.tapNode(FightExpBookSelector.instance.grid_ExpBook:getTransList()[cell].node) end
 training.shot("3_books.png")
 tap("FightExpBookSelector/Confirm")
 ruins.waitUntilGone("FightExpBookSelector")
@@ -83,7 +83,7 @@ wait(8)
 training.shot("9_weapon_limit.png")
 
 tap("Train_1QualityUp/Tab1")
-local function tapHole(index) stock.tapNode(page.xiitem[index].node) end
+local function tapHole(index) steps.tapNode(page.xiitem[index].node) end
 local function price() return textOf("Refine/Crystals/Label") .. " " .. textOf("Refine/Coins/Label") end
 for hole = 1, 4 do tapHole(hole) end
 same(price() .. " " .. tostring(page.xiitem[4].selectflag), "20/0 0 false", "all three are locked, the fourth is closed")
@@ -92,7 +92,7 @@ tapHole(3)
 same(price(), "20/2 2000", "one lock")
 local function setHoles(first, second)
   local uid = girl:getUid()
-  stock.change(function(data)
+  steps.onBothSides(function(data)
     local weapon = data:getStaff(uid).weapon
     for hole, value in ipairs({ first, second, 0.02 }) do weapon.holeId[hole], weapon.holeValue[hole] = 20, value end
   end)

@@ -20,12 +20,12 @@ local function chests()
   end
   return table.concat(words, " ")
 end
-local function claim(place) require("stock").tapNode(StageBoxInterface.instance.grid:getTransList()[place].lingbut.node) end
+local function claim(place) steps.tapNode(StageBoxInterface.instance.grid:getTransList()[place].lingbut.node) end
 local function takeRewards(picture)
   waitFor("Reward")
   wait(0.8)
   if picture then shot(picture) end
-  require("stock").press("确定")
+  steps.press("确定")
   ruins.waitUntilGone("Reward")
 end
 tap("selectstage/Chest")
@@ -100,7 +100,7 @@ end
 local function pick(id)
   waitFor(function() return StaffListGiven.instance and StaffListGiven.instance:isReadyFlag() end)
   for _, cell in ipairs(StaffListGiven.instance.grid:getTransList()) do
-    if cell.bean:getId() == id then return require("stock").tapNode(cell.node) end
+    if cell.bean:getId() == id then return steps.tapNode(cell.node) end
   end
 end
 ruins.openTeams(6)

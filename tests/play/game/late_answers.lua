@@ -15,7 +15,7 @@ end
 
 local book = ItemDefBean()
 book.Type, book.Id, book.CurrencyType, book.Price = 82, 6, Statics.TYPE_CRYSTALS, 180 -- takes no room in the warehouse
-stock.change(function(data)
+steps.onBothSides(function(data)
   data.userData.coinsPro = 1000000
   data.userData.reward_crystals = 10000
 end)
@@ -54,7 +54,7 @@ agree() -- to the server he wasn't away, so his girls have sold nothing
 
 -- ---- a present for a girl on the storey that isn't shown
 
-stock.change(function(data) data:addGift(0) end)
+steps.onBothSides(function(data) data:addGift(0) end)
 local upstairs = fingers.girl(People.PPK_ERLOU)
 map():settwoceng(not upstairs.upflag, false)
 local liked, given = upstairs.ppbean:getFavorablityPoint(), nil
@@ -69,7 +69,7 @@ local pupil, exercise = user:getStaff(5), PomItem()
 local skill = pupil.bean.passiveSkill
 local level = skill.skillLevel
 exercise.type, exercise.id, exercise.sum = 31, 0, 1
-stock.change(function(data)
+steps.onBothSides(function(data)
   data:getStaff(pupil:getUid()).quality = level + 1
   data.storageBlock:addItem(stock.stackOf(31, 0, 1))
   for _, one in ipairs(Skill_workDef.datas[skill.templateId + 1]:getLvUpgradeMaterial(level)) do
@@ -207,7 +207,7 @@ local function hurry(stove)
   map():jiasucook(stove)
   kitchen.answer(true)
 end
-stock.change(function(data)
+steps.onBothSides(function(data)
   data.storageBlock:getItem(Statics.TYPE_CONSUMABLE, kitchen.HOURGLASS).sum = 100
   for _, one in ipairs(data.staffList) do one.energy = 500 end
   for _, portions in ipairs(data.storageBlock.container) do portions.sum = 1 end
@@ -236,7 +236,7 @@ end
 -- ---- and a girl who has become a cat there
 
 local turned = user:getStaffList(UserStaff.TYPE_WAITER)[1]
-stock.change(function(data) data:getStaff(turned:getUid()):addFavorabilityPoint(2000) end)
+steps.onBothSides(function(data) data:getStaff(turned:getUid()):addFavorabilityPoint(2000) end)
 answerAfter(20, function()
   map():bian(turned)
   goToVillageAndBack()

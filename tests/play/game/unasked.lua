@@ -1,6 +1,6 @@
 -- options: --player settled
 -- Requests that no screen sends, for scripts: game and server book the same.
-local steps, stock, mailbox = require("steps"), require("stock"), require("mailbox")
+local steps, mailbox = require("steps"), require("mailbox")
 require("fingers").keepRoomStill()
 local user = steps.waitForRoom()
 local data = user.gameData
@@ -63,7 +63,7 @@ end
 -- ---- a talent that came with a girl's awakening
 local girl = user:getStaffList()[1]
 local HUMS, uid = 4, girl:getUid()
-stock.change(function(own)
+steps.onBothSides(function(own)
   local talent = UserStaffSkill()
   talent.staffUid, talent.templateId, talent.skillLevel = uid, HUMS, 2
   own:getStaff(uid).skills:add(talent)
@@ -84,7 +84,7 @@ local function bring(costs)
   local items = {}
   for _, cost in ipairs(costs) do
     items[#items + 1] = StorageItem(cost.type, cost.id, cost.finalSum)
-    stock.change(function(own) own.storageBlock:addItem(StorageItem(cost.type, cost.id, cost.finalSum)) end)
+    steps.onBothSides(function(own) own.storageBlock:addItem(StorageItem(cost.type, cost.id, cost.finalSum)) end)
   end
   return items
 end
@@ -93,7 +93,7 @@ local items = bring(StaffQualityDef.datas[quality + 1]:getNeedMaterials(girl))
 booked(function() NetSender.sendDTAddStaffQuality(girl, items, nil) end,
   function() return girl:getQuality() == quality + 1 and server.dataOf():getStaff(uid).quality == quality + 1 end)
 
-stock.change(function(own) own:getStaff(uid).favorability, own:getStaff(uid).wakeup = 3000, false end)
+steps.onBothSides(function(own) own:getStaff(uid).favorability, own:getStaff(uid).wakeup = 3000, false end)
 items = bring(StaffAwakening.getStaffAwakeBean(BERRY).materialList)
 booked(function() NetSender.sendDTWakeupStaff(girl, items, nil) end,
   function() return girl.bean.wakeup and server.dataOf():getStaff(uid).wakeup end)

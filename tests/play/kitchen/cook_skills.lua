@@ -31,7 +31,7 @@ for _, case in ipairs({ { 11, 0, 2, 0, 1 }, { 15, 0, 0, 0, 1 }, { 2, 0.5, 1, 0, 
   local row = Skill_workDef.datas[skill + 1].datas[1]
   row.Effect1, row.Effect2 = 1, value
   skills.teach(cook, skill)
-  require("stock").change(function(data) data:getStaff(colleague):setEnergy(10) end)
+  steps.onBothSides(function(data) data:getStaff(colleague):setEnergy(10) end)
   local before = flour()
   map:zuocai(stove, user:getDish(kitchen.CAKE))
   kitchen.waitForStep(stove, CTEvent.jobRunning)

@@ -109,7 +109,7 @@ thumb:setDishBean(busy)
 expect(thumb.label:text():find("^0[34]:") and thumb.item_Star_label:text() == "1", "its thumbnail")
 
 -- ---- a script can have its stove's batch moved to where the player wants it: here to the store
-require("stock").change(function(own) own.dishToContainerOn = false end)
+steps.onBothSides(function(own) own.dishToContainerOn = false end)
 jump(0.1)
 kitchen.waitForStep(busy, CTEvent.waitsForTap)
 local batch, moved = busy.task.sequence, StorageDishBean()

@@ -1,6 +1,6 @@
 -- In the window of the activities.
-local stock = require("stock")
-local activities = { tapNode = stock.tapNode }
+local steps = require("steps")
+local activities = { tapNode = steps.tapNode }
 
 function activities.open()
   UIHelp.showActivity(nil)
@@ -25,7 +25,7 @@ function activities.choose(wanted)
     dragAt(-400, -28, 0, tab.node:worldPosition().y < 0 and 240 or -240)
     wait(0.8)
   end
-  stock.tapNode(tab.node)
+  steps.tapNode(tab.node)
   wait(0.4)
   return tab.pomActive
 end
@@ -37,6 +37,6 @@ function activities.dialog(class)
   return UIHelp.getNofityContainsType(class)
 end
 
-activities.takeReward = require("steps").takeReward
+activities.takeReward = steps.takeReward
 
 return activities

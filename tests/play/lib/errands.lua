@@ -1,5 +1,5 @@
 -- On the screens of take-out and exploration.
-local stock = require("stock")
+local steps = require("steps")
 local errands = {}
 
 -- The first girl in the picker who suits.
@@ -8,7 +8,7 @@ function errands.pick(suits)
   for _, cell in ipairs(StaffListGiven.getInstance().grid:getTransList()) do
     local girl = cell.bean
     if suits(girl) then
-      stock.tapNode(cell.node)
+      steps.tapNode(cell.node)
       wait(0.4)
       return girl
     end
@@ -35,7 +35,7 @@ end
 
 function errands.chooseOrder(place)
   local screen = TakeOutInteface.getInstance()
-  stock.tapNode(screen.siteItemGrid:getTransList()[place].node)
+  steps.tapNode(screen.siteItemGrid:getTransList()[place].node)
   return screen.curBean
 end
 
@@ -43,7 +43,7 @@ function errands.itemRow(place) return TakeOutInteface.getInstance().menuGrid:ge
 
 -- He holds exactly so many of an order's item, on both sides.
 function errands.hold(item, count)
-  stock.change(function(data)
+  steps.onBothSides(function(data)
     local store = data.storageBlock
     if item.type == Statics.TYPE_DISH_MATERIAL then
       store:getMaterial(item.id).sum = count

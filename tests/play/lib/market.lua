@@ -1,6 +1,6 @@
 -- At the stalls.
-local stock = require("stock")
-local market = { tapNode = stock.tapNode, press = stock.press, BUTTER = 4 }
+local steps = require("steps")
+local market = { tapNode = steps.tapNode, press = steps.press, BUTTER = 4 }
 
 local function ready(class)
   waitFor(function() return class.getInstance() and class.getInstance():isReadyFlag() end)
@@ -24,7 +24,7 @@ function market.pick(class, tab, name)
   ready(class)
   tap("TopTable/item" .. tab)
   for _, row in ipairs(ready(class).grid:getTransList()) do
-    if market.text(row, "Title/Label_Title") == name then return stock.tapNode(row.node) end
+    if market.text(row, "Title/Label_Title") == name then return steps.tapNode(row.node) end
   end
   error("the picker shows no " .. name)
 end
@@ -33,6 +33,6 @@ function market.typePassword(digits)
   for digit in digits:gmatch(".") do tap(digit == "<" and "PwdInput/NumDel" or "PwdInput/Num" .. digit) end
 end
 
-market.takeReward = require("steps").takeReward
+market.takeReward = steps.takeReward
 
 return market

@@ -1,12 +1,12 @@
 -- In the settings and the account's forms.
-local steps, stock = require("steps"), require("stock")
+local steps = require("steps")
 local settings = {}
 
 -- And the dialog behind the button with this caption, if one is named.
 function settings.open(caption)
   tap("HeadIcon/HeadPanel")
   waitFor("SettingDialog")
-  if caption then stock.press(caption) end
+  if caption then steps.press(caption) end
   wait(0.6)
 end
 
@@ -27,7 +27,7 @@ end
 -- Types the texts into the fields of a form, confirms it and waits for these words.
 function settings.submit(form, fields, texts, words)
   for place, field in ipairs(fields) do steps.fill(form .. "/" .. field, texts[place]) end
-  if find(form .. "/RegBut") then tap(form .. "/RegBut") else stock.press("确定") end
+  if find(form .. "/RegBut") then tap(form .. "/RegBut") else steps.press("确定") end
   steps.waitForToast(words)
 end
 

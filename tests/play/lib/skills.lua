@@ -1,5 +1,5 @@
 -- Girls use their work skills, and nothing else happens by itself.
-local fingers, guests, stock = require("fingers"), require("guests"), require("stock")
+local steps, fingers, guests = require("steps"), require("fingers"), require("guests")
 local skills = { taught = nil }
 
 -- Before the room is built.
@@ -22,7 +22,7 @@ end
 function skills.teach(girl, skill)
   local uid = girl.ppbean:getUid()
   skills.taught = skill
-  stock.change(function(data)
+  steps.onBothSides(function(data)
     local record = data:getStaff(uid)
     local learned = record.activeSkill
     record.wakeup = true

@@ -1,5 +1,5 @@
 -- On the girls' screen.
-local stock = require("stock")
+local steps = require("steps")
 local staff = {}
 
 function staff.open()
@@ -37,7 +37,7 @@ function staff.answer(words, button)
   waitFor("textLabel")
   wait(0.4)
   expect(textOf("textLabel"):find(words, 1, true), "he is asked " .. words .. ", not " .. textOf("textLabel"))
-  stock.press(button)
+  steps.press(button)
   wait(0.5)
 end
 

@@ -122,6 +122,26 @@ function steps.onBothSides(change)
   server.change(user:getUserId(), change)
 end
 
+function steps.tapNode(node)
+  wait(0.4)
+  tapOn(node)
+  wait(0.2)
+end
+
+-- The standard button with this caption, in the dialog on top.
+function steps.press(caption)
+  wait(0.5)
+  local top
+  for _, dialog in ipairs(UIHelp.getNotifyArray()) do
+    if not dialog.isPassing then top = dialog end
+  end
+  for _, child in ipairs(top.node:children()) do
+    local button = child:get(PellixButton) or child:get(PellixButtonCurrency)
+    if button and child:active() and button.label:text() == caption then return steps.tapNode(child) end
+  end
+  expect(false, "there is a button " .. caption)
+end
+
 -- Into the input field that has the focus, in place of what it holds.
 function steps.overtype(text)
   Input.key(Key.all, true)

@@ -1,32 +1,6 @@
 -- At the shelves, in the ingredient shop and in their upgrade dialogs.
+local steps = require("steps")
 local stock = { BRICKS = 14 }
-
-function stock.tapNode(node)
-  wait(0.4)
-  tapOn(node)
-  wait(0.2)
-end
-
--- The standard button with this caption, in the dialog on top.
-function stock.press(caption)
-  wait(0.5)
-  local top
-  for _, dialog in ipairs(UIHelp.getNotifyArray()) do
-    if not dialog.isPassing then top = dialog end
-  end
-  for _, child in ipairs(top.node:children()) do
-    local button = child:get(PellixButton) or child:get(PellixButtonCurrency)
-    if button and child:active() and button.label:text() == caption then return stock.tapNode(child) end
-  end
-  expect(false, "there is a button " .. caption)
-end
-
--- On both sides at once.
-function stock.change(how)
-  local user = UserBean.own()
-  how(user.gameData)
-  server.change(user:getUserId(), how)
-end
 
 function stock.stackOf(type, id, count)
   local stack = StorageItem()
@@ -65,6 +39,6 @@ function stock.buyIngredient()
   waitFor(function() return block:getAllMaterialCount() > before end)
 end
 
-function stock.tapIngredient(id) stock.tapNode(stock.card(id)) end
+function stock.tapIngredient(id) steps.tapNode(stock.card(id)) end
 
 return stock

@@ -1,5 +1,5 @@
 -- On the training screen.
-local stock = require("stock")
+local steps = require("steps")
 local training = { LEVEL = 0, QUALITY = 1, STAR = 2, AWAKE = 3, SKILL = 4, REBIRTH = 5 }
 
 function training.open(girl, tab)
@@ -28,13 +28,13 @@ end
 -- On both sides at once.
 function training.change(girl, fields)
   local uid = girl:getUid()
-  stock.change(function(data)
+  steps.onBothSides(function(data)
     for name, value in pairs(fields) do data:getStaff(uid)[name] = value end
   end)
 end
 
 function training.own(type, id, count)
-  stock.change(function(data) data.storageBlock:getItem(type, id).sum = count end)
+  steps.onBothSides(function(data) data.storageBlock:getItem(type, id).sum = count end)
 end
 
 -- What the slots of a page hold, as "31_0 - 36_4 - -".

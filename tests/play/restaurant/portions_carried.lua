@@ -1,7 +1,7 @@
 -- options: --player settled
 -- He moves, throws away, hands over and gets a dish while a portion of it is on its way to a guest. The server learns of that
 -- one when it is paid for, and both sides must count the same then.
-local steps, guests, stock = require("steps"), require("guests"), require("stock")
+local steps, guests = require("steps"), require("guests")
 steps.keepGuestsAway()
 function People:havenewskillcanuse() return false end
 function CTEvent:getcombo() return false end
@@ -17,7 +17,7 @@ end
 
 -- No other dish is on sale, so she takes this one.
 local function arrange(onSale, stored)
-  stock.change(function(data)
+  steps.onBothSides(function(data)
     local storage = data.storageBlock
     storage.container:clear()
     storage.container:add(portionsOf(onSale))
@@ -84,7 +84,7 @@ local capacity = user:getShelfCapacity()
 arrange(capacity - 3, 8)
 local batch = PomFamilyCookingSequence()
 batch.uid, batch.staffUid, batch.menuId, batch.dishSum, batch.overTime = 1, -1, DISH, 10, 1
-stock.change(function(data)
+steps.onBothSides(function(data)
   data.dishToContainerOn = true
   data.familyBlock.dishSeqList:add(batch)
 end)

@@ -1,10 +1,9 @@
 -- options: --player settled
 -- A girl uses her skill: the server grants it, and the restaurant shows what comes of it, at the tables and the stoves.
-local skills, guests, fingers = require("skills"), require("guests"), require("fingers")
-local stock = require("stock")
+local steps, skills, guests, fingers = require("steps"), require("skills"), require("guests"), require("fingers")
 skills.keepRoomStill()
 function CTEvent:getcombo() return false end
-local user = require("steps").waitForRoom()
+local user = steps.waitForRoom()
 local map, E = MapLayer.getInstance(), CTEvent
 local WAITRESS, FLYER, COOK = People.PPK_FUWUYUAN, People.PPK_CHUANDANYUAN, People.PPK_CHUSHI
 local use, eventsOf, waitForPose = skills.use, skills.eventsOf, skills.waitForPose
@@ -126,7 +125,7 @@ case("strokes of luck", function()
   function People:haveskillcanuse(skill) return skill == luck end
   local waitress, flyer = fingers.girl(WAITRESS), fingers.girl(FLYER)
   for _, girl in ipairs({ waitress, flyer }) do
-    stock.change(function(data)
+    steps.onBothSides(function(data)
       local record = data:getStaff(girl.ppbean:getUid())
       for skill = 6, 22 do
         local talent = UserStaffSkill()

@@ -1,6 +1,6 @@
 -- options: --player rich
 -- The dialog of the player's dishes shows what he has, on both sides and every tab, page by page.
-local steps, stock = require("steps"), require("stock")
+local steps = require("steps")
 require("fingers").keepRoomStill()
 local user = steps.waitForRoom()
 local storage = user.gameData.storageBlock
@@ -43,7 +43,7 @@ end
 
 -- ---- the cabinets
 
-stock.change(function(data) data.storageBlock.container[1].sum = 0 end) -- sold out
+steps.onBothSides(function(data) data.storageBlock.container[1].sum = 0 end) -- sold out
 steps.openDishes()
 wait(0.5)
 shot("shelves_cabinets.png")
@@ -56,7 +56,7 @@ expect(textOf("GoodShelf/Bottom/Capacity") == "橱柜容量：" .. storage:getSh
   "the cabinets' room")
 
 local sold = user:getShelfDishKind(5)[1].id
-stock.change(function(data) data.storageBlock:subShelfDish(sold, 1) end)
+steps.onBothSides(function(data) data.storageBlock:subShelfDish(sold, 1) end)
 wait(0.5)
 expectDishes(storage.container, 5)
 

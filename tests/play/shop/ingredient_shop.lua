@@ -7,7 +7,7 @@ local FLOUR, EGGS, LEMONS, TEA = 0, 1, 9, 11
 local function held(id) return user:getStorageMaterialCount(id) end
 local function says(id, path) return stock.card(id):child(path):get(Label):text() end
 local function shows(id, path) return stock.card(id):child(path):active() end
-local function setCoins(coins) stock.change(function(data) data.userData.coinsPro = coins end) end
+local function setCoins(coins) steps.onBothSides(function(data) data.userData.coinsPro = coins end) end
 
 -- ---- one lot
 
@@ -24,11 +24,11 @@ shot("ingredient_shop.png")
 stock.tapIngredient(FLOUR)
 wait(0.5)
 shot("ingredient_restock.png", "MaterialShop")
-stock.press("补货")
+steps.press("补货")
 waitFor("MaterialBuyDialog/TotlePrice")
 expect(user:getCrystals() == crystals - 4, "four minutes are (2 + 3 x 1.5) / 2 crystals")
 shot("ingredient_restocked.png", "MaterialShop")
-stock.press("确定")
+steps.press("确定")
 waitFor(function() return held(FLOUR) == flour + 20 end)
 jump(0.1)
 wait(0.5)
@@ -51,7 +51,7 @@ steps.waitForToast("商品冷却中")
 -- ---- all at once, as far as coins and room go
 
 local function buyAll()
-  stock.tapNode(MaterialShopInteface.getInstance().buyallbut.node)
+  steps.tapNode(MaterialShopInteface.getInstance().buyallbut.node)
   wait(0.5)
   local price = 0
   for _, slot in ipairs(user.gameData.matshopBlock.items) do
@@ -61,7 +61,7 @@ local function buyAll()
   local question = TutoriaInteface.object_tipDialog:get(Tip).tipLoop.text
   expect(question:find("@金币x" .. price .. "[", 1, true), "it names the price")
   shot("ingredient_all.png", "MaterialShop")
-  stock.press("是")
+  steps.press("是")
 end
 setCoins(250)
 buyAll()
@@ -70,28 +70,28 @@ expect(user:getCoins() == 50, "flour and eggs; milk is too dear, and sugar comes
 
 setCoins(500)
 local room = user:getShelfStoreCapacity() - user:getStorageSheflAllCount()
-stock.change(function(data) data.storageBlock:getMaterial(FLOUR):addSum(room - 15) end)
+steps.onBothSides(function(data) data.storageBlock:getMaterial(FLOUR):addSum(room - 15) end)
 buyAll()
 waitFor(function() return user:getCoins() == 380 end)
-stock.press("确定")
+steps.press("确定")
 waitFor("GoodShelfUpgradeDialog/title0")
 expect(GoodShelfInteface.getInstance().type == GoodShelfInteface.TYPE_STORE, "a full store leads to its upgrade")
-stock.press("取消")
+steps.press("取消")
 tap("GoodShelf/close")
 
 -- ---- level 2: two bricks and 1000 coins
 
-stock.change(function(data)
+steps.onBothSides(function(data)
   data.userData.exp2, data.lastRewardLevel = Restaurant.datas[3].Exp2, 3
   stock.giveBricks(data, 5)
 end)
 tap("Bottom/Updata")
 wait(0.5)
 shot("ingredient_upgrade.png", "MaterialShop")
-stock.press("升级")
+steps.press("升级")
 steps.waitForToast("金币不足，需要1000现有380")
 setCoins(1000)
-stock.press("升级")
+steps.press("升级")
 steps.waitForToast("食材商店升级成功，新到了柠檬")
 shot("ingredient_new.png", "MaterialShop")
 local first = MaterialShopInteface.getInstance().gridBase.scrollView.node:parent():worldPosition().x - 450
@@ -102,11 +102,11 @@ expect(textOf("Bottom/Lv") == "Lv.2" and shows(LEMONS, "Currency") and says(FLOU
 
 crystals = user:getCrystals()
 tap("Bottom/Updata")
-stock.press("填充")
-stock.press("确定")
+steps.press("填充")
+steps.press("确定")
 waitFor("PullOver")
 expect(user:getItemSum(Statics.TYPE_BUILDMATERIAL, stock.BRICKS) == 0 and user:getCrystals() == crystals, "only bricks")
-stock.press("取消")
+steps.press("取消")
 
 -- ---- the reminder; the highest level; the tutorial
 

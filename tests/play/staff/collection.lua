@@ -1,10 +1,10 @@
 -- options: --player settled
 -- The gallery of paintings, and the card of one that has turned up.
-local steps, stock = require("steps"), require("stock")
+local steps = require("steps")
 require("fingers").keepRoomStill()
 local user = steps.waitForRoom()
 local gallery = UIHelp.showArt()
-local function choose(place) stock.tapNode(gallery.grid:getTransList()[place].node) end
+local function choose(place) steps.tapNode(gallery.grid:getTransList()[place].node) end
 wait(0.5)
 expect(textOf("Art/Count") == "已收集物品：6/12", "half of them")
 expect(not find("Art/Magnifier") and find("Reward0") and not find("Reward1"), "a sketch with one reward")

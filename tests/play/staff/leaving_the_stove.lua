@@ -1,6 +1,6 @@
 -- options: --player settled
 -- A cook leaves her stove by every way that the game has. He is asked once, for what would be lost; what is done waits.
-local steps, fingers, staff, stock = require("steps"), require("fingers"), require("staff"), require("stock")
+local steps, fingers, staff = require("steps"), require("fingers"), require("staff")
 local errands, family, visits, kitchen = require("errands"), require("family"), require("visits"), require("kitchen")
 fingers.keepRoomStill()
 function NetSender.sendTakeOut_CheckHelpList() end
@@ -54,7 +54,7 @@ local function byOrder(girl)
   for _, item in ipairs(order.items) do errands.hold(item, item.sum) end
   tap("Center/Item0")
   choose(girl)
-  return function() stock.tapNode(screen.take_SiteBar.but_Go.node) end
+  return function() steps.tapNode(screen.take_SiteBar.but_Go.node) end
 end
 
 local function toAnArea(girl)
@@ -62,7 +62,7 @@ local function toAnArea(girl)
   local dialog = errands.openArea(0)
   tap("StaffItems/Item0")
   choose(girl)
-  return function() stock.tapNode(dialog.but_Go.node) end
+  return function() steps.tapNode(dialog.but_Go.node) end
 end
 
 local function toAnOfferInTheChat(girl)

@@ -1,6 +1,6 @@
 -- options: --player settled
 -- The pools' pages: turning them, their odds, and every way to pay.
-local steps, stock, draws = require("steps"), require("stock"), require("draws")
+local steps, draws = require("steps"), require("draws")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local COINS, CRYSTALS = draws.COINS, draws.CRYSTALS
@@ -8,7 +8,7 @@ local function tickets() return user:getItemSum(63, 44) end
 
 -- ---- the ring: the table opens one event, an activity the other
 PoolTypeDef.datas[5].Display = true
-stock.change(function(data)
+steps.onBothSides(function(data)
   local festival, now = PomActive(), UserBean.getCurrTimeMM()
   festival.uid, festival.activeType, festival.hasExPool, festival.exPoolId = "festival", 9, true, 4
   festival.activeAppearTime, festival.activeStartTime = now - 1000, now - 1000

@@ -1,6 +1,6 @@
 -- options: --player new
 -- Limits of work, room for more girls, and girls made of pieces.
-local steps, fingers, staff, stock = require("steps"), require("fingers"), require("staff"), require("stock")
+local steps, fingers, staff = require("steps"), require("fingers"), require("staff")
 fingers.keepRoomStill()
 local user, S = steps.waitForRoom(), UserStaff
 local screen = staff.open()
@@ -55,9 +55,9 @@ wait(5)
 shot("pieces.png")
 local function pieces() return textOf("NormalPiece/Label_Count") end
 
-stock.tapNode(staff.cell(3).node)
+steps.tapNode(staff.cell(3).node)
 wait(0.5)
-stock.press("合成")
+steps.press("合成")
 steps.waitForToast("碎片不足 需要80个碎片才能合成.")
 shot("too_few.png")
 back()
@@ -65,7 +65,7 @@ wait(0.5)
 screen.staffGrid:refreshItemsData()
 expect(not staff.cell(3).bean, "the cell still shows pieces")
 
-stock.tapNode(staff.cell(2).node)
+steps.tapNode(staff.cell(2).node)
 wait(0.5)
 expect(pieces() == "45/20", "for one")
 tap("Bar_Price/max")
@@ -74,11 +74,11 @@ expect(pieces() == "45/40", "two at most")
 wait(2)
 shot("combine.png")
 function GameData:getMaxStaffSum() return 7 end
-stock.press("合成")
+steps.press("合成")
 steps.waitForToast("角色仓库已满")
 GameData.getMaxStaffSum = nil
 local asked
 function NetSender.sendChipSwitchStaff(id, each, count) asked = table.concat({ id, each, count }, " ") end
-stock.press("合成")
+steps.press("合成")
 wait(0.5)
 expect(asked == "0 20 2" and not find("StaffCombine"), "he asks for two")

@@ -1,6 +1,6 @@
 -- options: --player rich
 -- Books, stones and common girls raise a level. Nobody is spent on herself, twice, or against her lock.
-local steps, stock, staff, training = require("steps"), require("stock"), require("staff"), require("training")
+local steps, staff, training = require("steps"), require("staff"), require("training")
 local same, slots = training.same, training.slots
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
@@ -36,7 +36,7 @@ tap("ExpBookSelector/Confirm")
 wait(0.5)
 for id, count in pairs({ [0] = 2, [1] = 1, [2] = 0, [3] = 0 }) do training.own(BOOK, id, count) end
 for id = 48, 51 do training.own(STONE, id, 1) end
-local function tick(grid, place) stock.tapNode(ExpBookSelector.getInstance()[grid]:getTransList()[place].node) end
+local function tick(grid, place) steps.tapNode(ExpBookSelector.getInstance()[grid]:getTransList()[place].node) end
 tap("ExpAdds/Add3/Add")
 wait(0.5)
 tick("grid_Props", 4)
@@ -152,7 +152,7 @@ tap("Staff_Info/Switch")
 wait(0.6)
 local cell = StaffListGiven.getInstance().grid:getTransList()[3]
 local picked = cell.bean
-stock.tapNode(cell.node)
+steps.tapNode(cell.node)
 waitFor(function() return not find("StaffListGiven") end)
 same(screen.staffBean, picked, "the picked girl")
 tap("StaffTrain/TopTitle/TitleBack")

@@ -1,6 +1,6 @@
 -- options: --player settled
 -- Free points are placed and taken back. Then the requests that other screens send.
-local steps, stock, staff, training = require("steps"), require("stock"), require("staff"), require("training")
+local steps, staff, training = require("steps"), require("staff"), require("training")
 local same = training.same
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
@@ -55,7 +55,7 @@ wait(0.5)
 
 -- ---- things out of the warehouse: her room keeps all but the piece that makes way
 local function give(type, id)
-  stock.change(function(data)
+  steps.onBothSides(function(data)
     local stack = StorageItem()
     stack.type, stack.id, stack.sum = type, id, 1
     data.storageBlock:addItem(stack)

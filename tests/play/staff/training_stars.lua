@@ -9,7 +9,7 @@ stock.buyIngredient()
 local PIECE, SWEET, MINT, GOSSIP = 37, 177, 2, 10
 
 local pieces = StaffDef.datas[GOSSIP + 1].ComposePiece
-stock.change(function(data)
+steps.onBothSides(function(data)
   local stack = StorageItem()
   stack.type, stack.id, stack.sum = PIECE, GOSSIP, 2 * pieces + 1
   data.storageBlock:addItem(stack)
@@ -29,7 +29,7 @@ local bed = StorageStaffRoomItem()
 bed.type, bed.id, bed.sum, bed.ownerStaffId = Statics.TYPE_STAFF_ROOM_ITEM, 3, 1, GOSSIP
 NetSender.sendBuyRoomItems({ bed }, gossips[1]:getUid(), nil)
 waitFor(function() return user:getRoomItem(bed.id, GOSSIP) end)
-stock.change(function(data)
+steps.onBothSides(function(data)
   local owned = data.storageBlock.storageStaffRoomItemList
   owned[#owned].staffUid = gossips[1]:getUid()
 end)

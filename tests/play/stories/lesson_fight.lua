@@ -1,9 +1,9 @@
 -- options: --player settled --size 1200x900
 -- A task leads to the lesson of the ruins, which ends before his first battle. On a tablet.
-local steps, stock, pupil, ruins, stories = require("steps"), require("stock"), require("pupil"), require("ruins"), require("stories")
+local steps, pupil, ruins, stories = require("steps"), require("pupil"), require("ruins"), require("stories")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
-stock.change(function(data)
+steps.onBothSides(function(data)
   for _, record in ipairs(data.finishedTutor) do
     if record.tutor_name == "edu_fight" then record.step, record.tutor_name = 0, "forgotten" end
   end
@@ -26,7 +26,7 @@ UIHelp.removeAllNotification(true)
 local list = UIHelp.showStaffFight()
 wait(0.5)
 local uid = list.seleStaff:getUid()
-stock.change(function(data)
+steps.onBothSides(function(data)
   local girl = data:getStaff(uid)
   girl.star, girl.fightExp, girl.weapon.level = 6, 1400000, 110
   for hole = 1, 10 do girl.weapon.holeId[hole], girl.weapon.holeValue[hole] = hole, 0.08 end

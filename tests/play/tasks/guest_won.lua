@@ -4,7 +4,7 @@ local steps, goals, visits = require("steps"), require("goals"), require("visits
 require("fingers").keepRoomStill()
 local STRANGER = 2
 steps.waitForRoom()
-require("stock").change(function(data)
+steps.onBothSides(function(data)
   local stranger = data.baseBlock:getpomcustom(STRANGER, true)
   stranger.likeSweetTimes, stranger.unlock = 9, false
 end)

@@ -28,7 +28,7 @@ wait(3)
 shot("certification.png")
 NetSender.sendSetNickName("偷跑的店长", 0, function() end)
 steps.waitForToast("功能被禁")
-require("stock").tapNode(UIHelp.getNotifyArray()[2].c.node)
+steps.tapNode(UIHelp.getNotifyArray()[2].c.node)
 steps.waitForToast("未实名认证无法进入游戏")
 
 logIn()

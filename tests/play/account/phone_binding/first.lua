@@ -1,5 +1,5 @@
 -- A visitor binds a phone and changes the password.
-local steps, stock, settings = require("steps"), require("stock"), require("settings")
+local steps, settings = require("steps"), require("settings")
 local user = steps.enterRestaurant()
 local phone = "13800001234"
 settings.open("账号设置")
@@ -25,7 +25,7 @@ shot("account_bound.png")
 UIHelp.showSetting_BindPhone()
 steps.waitForToast("该用户已经绑定了手机")
 
-stock.press("修改密码")
+steps.press("修改密码")
 form, fields = "Setting_RevisePwd", { "Code/CodeInput", "newPwd/PwdInput", "secPwd/EmailInput" }
 settings.submit(form, fields, { "1", "second.secret", "" }, "请输入完整信息")
 settings.submit(form, fields, { "1", "second.secret", "second.secrets" }, "两次输入的密码不一致")

@@ -1,9 +1,9 @@
 -- options: --player settled
-local steps, stock, settings = require("steps"), require("stock"), require("settings")
+local steps, settings = require("steps"), require("settings")
 steps.waitForRoom()
 settings.open()
 expect(find("ContentGroup/Code/Tick") and not find("ContentGroup/Family/Tick"), "the ticks are as he left them")
-stock.press("系统设置")
+steps.press("系统设置")
 local switches = 0
 for _, group in ipairs { "BaseSet", "PushSet", "RunSet" } do
   for _, row in ipairs(waitFor("Setting_SystemDialog/" .. group):children()) do
@@ -24,8 +24,8 @@ settings.close("Setting_SystemDialog")
 -- Logging out keeps the last tick, and leaves the link closed.
 local id = UserBean.own():getUserId()
 tap("SettingDialog/ContentGroup/Family")
-stock.press("退出登录")
-stock.press("是")
+steps.press("退出登录")
+steps.press("是")
 waitFor("Cover/Start", 20)
 wait(5)
 expect(server.dataOf(id).showFamilyOn, "the tick has reached the server")

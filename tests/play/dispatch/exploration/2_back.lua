@@ -9,7 +9,7 @@ local run = user.gameData.exploreSequenceList[1]
 waitFor(function() return run.status == ExploreSequence.EXPLORE_DONE end)
 
 local function changeBricks(by)
-  stock.change(function(data)
+  steps.onBothSides(function(data)
     local bricks = data.storageBlock:getItem(Statics.TYPE_BUILDMATERIAL, stock.BRICKS)
     bricks.sum = bricks.sum + by
   end)
@@ -35,7 +35,7 @@ end
 local dialog = errands.openArea(0)
 tap("StaffItems/Item0")
 local girl = errands.pick(function(one) return one:getWorkType() == S.TYPE_STAFFROOM end)
-stock.tapNode(dialog.but_Go.node)
+steps.tapNode(dialog.but_Go.node)
 wait(0.5)
 back()
 tap("Publicity/close")

@@ -1,5 +1,5 @@
 -- Accepts the newcomer, makes him a deputy with every right, and expels him once he has used one.
-local steps, family, stock = require("steps"), require("family"), require("stock")
+local steps, family = require("steps"), require("family")
 steps.keepGuestsAway()
 local newcomer = steps.returnOverTcp():getUserId() + 1
 family.enter()
@@ -17,20 +17,20 @@ end, 60)
 tap("FamilyHole/Left/Mail")
 wait(1)
 for _, row in ipairs(FamilyHoleMailIntefac.getInstance().grid:getTransList()) do
-  if row.mail.fromUserId == newcomer then stock.tapNode(row.button1.node) end
+  if row.mail.fromUserId == newcomer then steps.tapNode(row.button1.node) end
 end
 waitFor(function() return TavrFamilyData.getInstance():getPomFamilyMember(newcomer) end)
 if find("FamilyHoleMail") then family.close("FamilyHoleMail") end
 
 tap("FamilyHole/Left/Manager")
 wait(1)
-stock.tapNode(rowOf(FamilyHoleGroupInteface.getInstnce()).but_Take.node)
+steps.tapNode(rowOf(FamilyHoleGroupInteface.getInstnce()).but_Take.node)
 family.close("FamilyHoleGroup")
 steps.waitForToast("修改成功")
 local funds, goods = family.data().family.gold, TavrFamilyData.getInstance():getFamilyStorageSpace()
 tap("FamilyHole/Left/Permission")
 wait(1)
-for _, right in ipairs(rowOf(FamilyHolePermissionInteface.getInstance()).state) do stock.tapNode(right.node) end
+for _, right in ipairs(rowOf(FamilyHolePermissionInteface.getInstance()).state) do steps.tapNode(right.node) end
 family.close("FamilyHolePermission")
 
 waitFor(function() return family.data().family.gold == funds + 5 end, 60) -- he hears of both gifts at once
@@ -41,9 +41,9 @@ waitFor(function()
   return family.data().family.intro == "欢迎回家"
 end, 60)
 hall:initList()
-stock.tapNode(rowOf(hall).node)
+steps.tapNode(rowOf(hall).node)
 waitFor("FamilyPlayerInfo")
 wait(1)
-stock.press("踢出家族")
-stock.press("确定")
+steps.press("踢出家族")
+steps.press("确定")
 waitFor(function() return not TavrFamilyData.getInstance():getPomFamilyMember(newcomer) end)

@@ -1,6 +1,6 @@
 -- options: --player settled
 -- The list with its tabs and orders, and changes of work by taps.
-local steps, fingers, staff, stock = require("steps"), require("fingers"), require("staff"), require("stock")
+local steps, fingers, staff = require("steps"), require("fingers"), require("staff")
 fingers.keepRoomStill()
 local user, S = steps.waitForRoom(), UserStaff
 local map = MapLayer.getInstance()
@@ -15,7 +15,7 @@ end
 expect(#screen:listedGirls() == 12 and limit() == "12/50", "all twelve are listed")
 expect(screen.seleStaff.def.Rare == 4 and not find("CatCount"), "one of the rarest is chosen")
 shot("all.png")
-stock.tapNode(staff.cell(6).node)
+steps.tapNode(staff.cell(6).node)
 expect(screen.seleStaff == staff.cell(6).bean, "a tap chooses")
 
 -- ---- the rarity counts on the first tab only

@@ -1,6 +1,6 @@
 -- options: --player settled --size 1200x900
 -- What was changed has lasted. A tablet has room for her stories.
-local steps, fingers, staff, stock = require("steps"), require("fingers"), require("staff"), require("stock")
+local steps, fingers, staff = require("steps"), require("fingers"), require("staff")
 fingers.keepRoomStill()
 local user = steps.waitForRoom()
 local berry = user:getStaff(5)
@@ -16,10 +16,10 @@ expect(stories[2].label_Title:text() == "好感度达到3颗心", "which say wha
 shot("tablet.png")
 
 -- ---- the third heart opens the second story, on both sides
-stock.change(function(data) data:getStaffById(0).favorability = 745 end)
+steps.onBothSides(function(data) data:getStaffById(0).favorability = 745 end)
 NetSender.sendSendGife2(user:getStaff(0), 0, 0, true, nil)
 waitFor(function() return #user.gameData.staffBlock.staffStoryUnlockList == 1 end)
 expect(stories[2].label_Title:text() == "欢迎光临" and not stories[2].obj_Lock:active(), "the row follows")
 wait(2)
-stock.tapNode(stories[2].node)
+steps.tapNode(stories[2].node)
 waitFor(function() return Story.isTold() end)

@@ -1,5 +1,5 @@
 -- Presents and pats when a task reminds him, and his books for those with a gift for cooking.
-local hand, lists, wants, staffing = require("hand"), require("lists"), require("wants"), require("staffing")
+local steps, hand, lists, wants, staffing = require("steps"), require("hand"), require("lists"), require("wants"), require("staffing")
 local caring = {}
 
 local function bestCook() return lists.best(staffing.girlsAtHome(), function(girl) return girl:getCook(false) end) end
@@ -10,7 +10,7 @@ function caring.givePresent()
   if not girl or #presents == 0 then return end
   staffing.choose(girl)
   hand.press("StaffFaction/Gift")
-  require("stock").tapNode(hand.dialog(GiftListInteface).uiGrid:getTransList()[1].node)
+  steps.tapNode(hand.dialog(GiftListInteface).uiGrid:getTransList()[1].node)
   hand.agreeIfAsked()
 end
 
@@ -42,7 +42,7 @@ function caring.train()
   hand.press(staffing.choose(pupil).trainBut)
   hand.press("Bot/AutoAdd")
   for _, slot in ipairs(hand.topDialog().train_LevelUp.listItem) do -- it offers idle girls too
-    if slot:getPomItem() and slot:getPomItem().type == Statics.TYPE_STAFF then require("stock").tapNode(slot.node) end
+    if slot:getPomItem() and slot:getPomItem().type == Statics.TYPE_STAFF then steps.tapNode(slot.node) end
   end
   if hand.topDialog().train_LevelUp.needCoins > user:getCoins() then return end
   hand.press("Bot/Confirm")

@@ -1,5 +1,5 @@
 -- What the game tells him unasked comes before whatever he was doing: new levels, lessons, stories, questions.
-local hand, pupil = require("hand"), require("pupil")
+local steps, hand, pupil = require("steps"), require("hand"), require("pupil")
 local heeding = {}
 
 local function isTold() return ScriptManager.current and ScriptManager.current.lua ~= nil end
@@ -22,7 +22,7 @@ local function close(dialog)
   elseif dialog == UIHelp.getNofityContainsType(Tip) then
     tap(dialog.centleObject and reach(dialog.centleObject.node) and dialog.centleObject.node or dialog.confirmObject.node)
   elseif dialog == UIHelp.getNofityContainsType(StaffEntrustDialog) then
-    require("stock").press("拒绝")
+    steps.press("拒绝")
   elseif wayOut(dialog.node) then
     tap(wayOut(dialog.node))
   else

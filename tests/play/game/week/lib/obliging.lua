@@ -1,5 +1,5 @@
 -- Favours that girls ask, and the steps to which the task window leads him.
-local hand, lists, wants, goals, chat = require("hand"), require("lists"), require("wants"), require("goals"), require("chat")
+local steps, hand, lists, wants, goals, chat = require("steps"), require("hand"), require("lists"), require("wants"), require("goals"), require("chat")
 local obliging = {}
 local EASY = { wants.COOKING, wants.TIDYING, wants.PAT, wants.PRESENT }
 
@@ -28,7 +28,7 @@ function obliging.listen()
   hand.touch(girl.weituopaopaintnode.node)
   local dialog = hand.dialog(StaffEntrustDialog)
   local isHard = lists.first(dialog.taskStaff.tasks, function(goal) return not isEasy(goal) end)
-  require("stock").press(isHard and "拒绝" or "接受")
+  steps.press(isHard and "拒绝" or "接受")
 end
 
 function obliging.takeThanks()
@@ -54,7 +54,7 @@ function obliging.buyFromStranger()
     return purse and purse >= price and -price
   end)
   if not offer then return end
-  require("stock").tapNode(offer)
+  steps.tapNode(offer)
   hand.agree()
 end
 

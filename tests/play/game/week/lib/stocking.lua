@@ -1,5 +1,5 @@
 -- Ingredients for his best dishes and for what is asked of him; dishes from the store into the cabinets; more room.
-local hand, lists, wants, stock = require("hand"), require("lists"), require("wants"), require("stock")
+local steps, hand, lists, wants, stock = require("steps"), require("hand"), require("lists"), require("wants"), require("stock")
 local stocking = {}
 local BEST_DISHES, ENOUGH, CRYSTALS_TO_SPARE = 6, 8, 300
 
@@ -68,7 +68,7 @@ function stocking.enlargeShop()
     hand.agree()
     waitFor("PullOver")
   end
-  stock.press("升级")
+  steps.press("升级")
 end
 
 local function openCabinets()
@@ -90,7 +90,7 @@ function stocking.enlargeStore()
   if user:getRestaurantLevel() < step.UnlockLv or not holds(user, step.needMaterials, nextStepOfShop(user).rewards) then return end
   if not openStore() then return end
   hand.press("GoodShelf/Bottom/Capacity/Add")
-  stock.press("升级")
+  steps.press("升级")
 end
 
 -- He sells out of his store, so what there is most of goes back there.
