@@ -43,16 +43,24 @@ function guests.passBy()
   return map().pplist[known + 1] -- now and then another one comes with her, for take-out
 end
 
--- All seats are free again, and so are the girls.
-function guests.haveLeft()
+-- All seats are free again, and nobody is on her way to one.
+function guests.areGone()
   for _, chair in ipairs(map().jjlist) do
     local itsTable = chair.bigkind == JiaJu.JJK_YIZI and chair.chairdetable
     if itsTable and (chair.jjsta ~= 0 or chair.pp or itsTable.pp or itsTable.jjsta ~= 0) then return false end
   end
   for _, person in ipairs(map().pplist) do
-    if person.bigkind == People.PPK_GUKE or person.bigkind == People.PPK_FUWUYUAN and person.ppsta ~= 0 then return false end
+    if person.bigkind == People.PPK_GUKE then return false end
   end
   return true
+end
+
+-- And the girls have nothing left to do.
+function guests.haveLeft()
+  for _, person in ipairs(map().pplist) do
+    if person.bigkind == People.PPK_FUWUYUAN and person.ppsta ~= 0 then return false end
+  end
+  return guests.areGone()
 end
 
 return guests

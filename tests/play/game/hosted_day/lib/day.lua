@@ -72,7 +72,7 @@ end
 function day.comeHome()
   expect(home.go(), "he is at home")
   steps.keepGuestsAway()
-  waitFor(require("guests").haveLeft, 600) -- whoever still eats would pay on his way out
+  waitFor(require("guests").areGone, 600) -- whoever still eats would pay on his way out
   agree()
   local seen = belongings()
   NetSender.sendLogout(false, nil)
