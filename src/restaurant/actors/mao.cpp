@@ -20,6 +20,13 @@ namespace game {
 
 static constexpr float kCatWalks = 1, kCatRuns = 4;
 
+namespace {
+// In the order of the figure's actions (content/figures/cats.py).
+struct Trick {
+  enum { wash, nap, stretch, play, greet, count };
+};
+}  // namespace
+
 // ---- making and looks
 
 void Mao::create(int id, MapLayer* mapLayer, Node* target) {
@@ -123,15 +130,15 @@ void Mao::idleAs(Idle next) {
   if (next != strolling) setAIStyle(next == settingOut ? aik_random : aik_astar);
 }
 
-bool Mao::isAtEndlessTrick() const { return sta == STA_RDM && rdmindex < 2; }  // she washes herself, or naps
+bool Mao::isAtEndlessTrick() const { return sta == STA_RDM && (rdmindex == Trick::wash || rdmindex == Trick::nap); }
 
 void Mao::decide() {
-  constexpr int tricks = 5, chanceOfTrick = 10, leastTicksBetween = 61;
+  constexpr int chanceOfTrick = 10, leastTicksBetween = 61;
   idleAs(Random::range(0, 2) == 0 ? willStand : willStroll);
   if (Random::range(0, 100) >= chanceOfTrick || randomactiondelay < leastTicksBetween) return;
   randomactiondelay = 0;
   aista = playing;
-  rdmindex = Random::range(0, tricks);
+  rdmindex = Random::range(0, Trick::count);
   waitDelay = Random::range(100, 150);
   sta = STA_RDM;
 }
