@@ -58,23 +58,24 @@ void Backdrop::renew(const Batch& picture) {
   dropWhatIsGone();
   if (changed_.width > 0) repaint(picture);
   if (frames_ == kWait) remember(picture);
-  compose(picture);
+  takeRest(picture);
 }
 
-void Backdrop::draw() { shown_.draw({}, Window::units()); }
+void Backdrop::draw() {
+  if (quadsKept() > 0) sheet_->copyToWindow();
+  rest_.draw({}, Window::units());
+}
 
 int Backdrop::quadsKept() const { return int(std::ranges::count(isKept_, true)); }
 
 void Backdrop::followSize() {
-  const int width = int(Window::drawnSize().x), height = int(Window::drawnSize().y);
+  const int width = int(Window::drawnArea().width), height = int(Window::drawnArea().height);
   if (sheet_ && sheet_->width() == width && sheet_->height() == height) return;
   quads_.clear();
   places_.clear();
   frames_ = 0;
   sheet_ = make<Target>(width, height);
   sheet_->begin();
-  sheet_->setFilter(Texture::point);
-  sheet_->region().sheet->opaque = true;  // where nothing was painted it is black, as the window is
 }
 
 // Whatever isn't kept is drawn later than all that is. So nothing is kept that lies over any of it.
@@ -140,20 +141,10 @@ void Backdrop::repaint(const Batch& picture) {
   glDisable(GL_SCISSOR_TEST);
 }
 
-void Backdrop::compose(const Batch& picture) {
-  shown_.clear();
-  if (quadsKept() > 0) {
-    const Vec2 half = Window::units() * 0.5f;
-    const Pixel white{255, 255, 255, 255};
-    const Vertex corners[] = {{{-half.x, -half.y}, {0, 0}, white},
-                              {{-half.x, half.y}, {0, 1}, white},
-                              {{half.x, half.y}, {1, 1}, white},
-                              {{half.x, -half.y}, {1, 0}, white}};
-    shown_.use(sheet_->region());
-    shown_.quad(corners);
-  }
-  shown_.add(picture, isKept_, false);
-  shown_.upload();
+void Backdrop::takeRest(const Batch& picture) {
+  rest_.clear();
+  rest_.add(picture, isKept_, false);
+  rest_.upload();
 }
 
 }  // namespace game

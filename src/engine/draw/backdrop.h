@@ -27,7 +27,7 @@ class Backdrop {
   void dropWhatIsGone();
   void remember(const Batch& picture);
   void repaint(const Batch& picture);
-  void compose(const Batch& picture);
+  void takeRest(const Batch& picture);
 
   std::vector<Quad> quads_;                   // of an earlier picture, in their order
   std::unordered_map<uint64_t, int> places_;  // among them, by their fingerprints
@@ -36,7 +36,7 @@ class Backdrop {
   std::vector<bool> isKept_;                  // of the present picture's quads
   Ref<Target> sheet_;                         // with those that are kept
   Rect changed_;                              // what of it must be painted anew
-  Batch kept_, shown_;
+  Batch kept_, rest_;
 };
 
 }  // namespace game

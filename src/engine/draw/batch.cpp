@@ -386,8 +386,8 @@ void main() {
   gl_Position = vec4(at * view.xy + view.zw, 0.0, 1.0);
 })";
 constexpr const char* kFragmentHead = R"(#version 300 es
-precision mediump float;
-in highp vec2 uv; in highp vec2 maskUv; in vec4 tint;
+precision highp float;
+in vec2 uv; in vec2 maskUv; in vec4 tint;
 uniform sampler2D picture; uniform sampler2D mask;
 out vec4 o;
 void main() { )";

@@ -35,6 +35,14 @@ void Target::begin() {
   glClear(GL_COLOR_BUFFER_BIT);
 }
 
+void Target::copyToWindow() const {
+  const Rect area = Window::drawnArea();
+  const int x = int(area.x), y = int(area.y);
+  glBindFramebuffer(GL_READ_FRAMEBUFFER, frame_);
+  glBlitFramebuffer(0, 0, width(), height(), x, y, x + width(), y + height(), GL_COLOR_BUFFER_BIT, GL_NEAREST);
+  glBindFramebuffer(GL_READ_FRAMEBUFFER, 0);
+}
+
 Pixels Target::read(Rect area) const {
   const int width = int(area.width), height = int(area.height);
   return frame_ ? block(int(area.x), int(area.y), width, height) : Pixels(width, height);

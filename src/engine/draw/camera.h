@@ -18,6 +18,7 @@ class Target : public Texture {
   ~Target();
   Pixels read(Rect area) const;  // after frameDrawn()
   void begin();                  // what is drawn next goes here
+  void copyToWindow() const;     // pixel by pixel, so it must have the size of the picture there; cheaper than drawing
 
  private:
   unsigned frame_ = 0;

@@ -158,9 +158,9 @@ void Window::typingAt(Vec2 world, float height) {
   SDL_SetTextInputRect(&caret);
 }
 
-Vec2 Window::drawnSize() {
+Rect Window::drawnArea() {
   const Frame frame = drawnFrame();
-  return {float(frame.width), float(frame.height)};
+  return {float(frame.x), float(frame.y), float(frame.width), float(frame.height)};
 }
 
 void Window::beginPicture() {

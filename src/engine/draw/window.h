@@ -44,7 +44,7 @@ class Window {
   static inline bool turnedOver = false;
 
   // ---- a frame
-  static Vec2 drawnSize();  // of the picture, in the window's pixels
+  static Rect drawnArea();  // where the picture lies, in the window's pixels
   static void beginPicture();
   static void present();
   static Pixels read(int x, int y, int width, int height);  // of the picture drawn last, not yet presented
