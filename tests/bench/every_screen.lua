@@ -15,8 +15,8 @@ local function measure(name, open)
     longest, began = math.max(longest, mainThreadTime() - began), mainThreadTime()
   end
   print("time: " .. name:gsub(" ", "_") .. " " .. longest * 1000)
-  local held = bytesInUse() + emptyBytesOfPages()
-  if held > most then most, empty = held, emptyBytesOfPages() end
+  local held = bytesInUse() + emptyBytesOfSheets()
+  if held > most then most, empty = held, emptyBytesOfSheets() end
   UIHelp.removeAllNotification(true)
   StaffRoom.clear()
   wait(1)

@@ -292,7 +292,7 @@ void PlayScript::openEyes() {
     const auto heap = mallinfo2();
     return ScriptValues{int64_t(heap.uordblks + heap.hblkhd)};
   });
-  state_->define("emptyBytesOfPages", [](const ScriptValues&) { return ScriptValues{int64_t(Pages::emptyBytes())}; });
+  state_->define("emptyBytesOfSheets", [](const ScriptValues&) { return ScriptValues{int64_t(Sheet::emptyBytes())}; });
   state_->define("processorTime",
                  [](const ScriptValues&) { return ScriptValues{double(std::clock()) / CLOCKS_PER_SEC}; });
   state_->define("mainThreadTime", [](const ScriptValues&) {

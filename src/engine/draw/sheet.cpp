@@ -9,7 +9,15 @@
 
 namespace game {
 
+static std::vector<const Sheet*>& allSheets() {
+  static auto* sheets = new std::vector<const Sheet*>;  // textures in static variables outlive main()
+  return *sheets;
+}
+
+Sheet::Sheet(int width, int height) : width(width), height(height) { allSheets().push_back(this); }
+
 Sheet::~Sheet() {
+  std::erase(allSheets(), this);
   if (id_ && Window::isOpen()) glDeleteTextures(1, &id_);
 }
 
@@ -29,6 +37,31 @@ void Sheet::dropUnsent(int x, int y, int width, int height) {
     return part.x >= x && part.y >= y && part.x + part.pixels.width <= x + width &&
            part.y + part.pixels.height <= y + height;
   });
+}
+
+size_t Sheet::emptyBytes() {
+  size_t bytes = 0;
+  for (const Sheet* sheet : allSheets()) {
+    size_t empty = size_t(sheet->width) * size_t(sheet->height);
+    for (const Part& part : sheet->parts_) empty -= std::min(empty, part.pixels.data.size());
+    bytes += empty * sizeof(Pixel);
+  }
+  return bytes;
+}
+
+void Sheet::takeOver(std::unique_ptr<Sheet> smaller) {
+  parts_ = std::move(smaller->parts_);
+  smaller_ = smaller->id_ ? std::move(smaller) : std::move(smaller->smaller_);
+}
+
+void Sheet::copy(const Sheet& smaller) {
+  unsigned frame = 0;
+  glGenFramebuffers(1, &frame);
+  glBindFramebuffer(GL_FRAMEBUFFER, frame);
+  glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, smaller.id_, 0);
+  glCopyTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, 0, 0, smaller.width, smaller.height);
+  glBindFramebuffer(GL_FRAMEBUFFER, 0);
+  glDeleteFramebuffers(1, &frame);
 }
 
 void Sheet::setStyle(bool smooth, bool repeats) {
@@ -53,6 +86,7 @@ void Sheet::upload() {
     glBindTexture(GL_TEXTURE_2D, id_);
     glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, width, height);  // of a shared sheet only what lies on it is ever seen
   }
+  if (const auto smaller = std::exchange(smaller_, nullptr)) copy(*smaller);
   if (!styleSent_) sendStyle();
   if (parts_.empty()) return;
   glBindTexture(GL_TEXTURE_2D, id_);
@@ -143,20 +177,12 @@ static Pixels withBorder(const Pixels& from) {
 }
 
 // Text is drawn all the time and stays, while pictures come and go: on small pages they leave few gaps.
-static int pageSize(Pages::Group group) { return group == Pages::interface ? Pages::kSize : Pages::kSize / 2; }
+static int pageSize(Pages::Group group) { return group == Pages::interface ? 2048 : 1024; }
 
 bool Pages::takes(const Pixels& pixels, Group group) {
   constexpr int kBorders = 2, kMostPixels = 512 * 512;
   return std::max(pixels.width, pixels.height) + kBorders <= pageSize(group) &&
          pixels.width * pixels.height <= kMostPixels;
-}
-
-size_t Pages::emptyBytes() {
-  size_t pixels = 0;
-  for (const auto& page : allPages())
-    for (const Shelf& shelf : page->shelves)
-      for (const Stretch& free : shelf.free) pixels += size_t(free.width) * size_t(shelf.height);
-  return pixels * sizeof(Pixel);
 }
 
 Pages::Place Pages::add(const Pixels& pixels, Group group) {

@@ -17,7 +17,7 @@ struct ChangedArea {
 // One texture of the graphics card with what is to be sent to it. Colours are multiplied by alpha.
 class Sheet {
  public:
-  Sheet(int width, int height) : width(width), height(height) {}
+  Sheet(int width, int height);
   ~Sheet();
   Sheet(const Sheet&) = delete;
   Sheet& operator=(const Sheet&) = delete;
@@ -32,10 +32,14 @@ class Sheet {
   void upload();                                         // before any drawing of the frame, never between
   Pixels read(int x, int y, int width, int height);
   unsigned id() const { return id_; }
-  void adopt(unsigned id) { id_ = id; }  // of a texture that is drawn into
+  void adopt(unsigned id) { id_ = id; }           // of a texture that is drawn into
+  void takeOver(std::unique_ptr<Sheet> smaller);  // all that it shows, at the same place
+  // What nothing was sent for, of all sheets: for measuring, while there is no card to send to.
+  static size_t emptyBytes();
 
  private:
   void sendStyle();
+  void copy(const Sheet& smaller);
 
   unsigned id_ = 0;
   bool smooth_ = true, repeats_ = false, styleSent_ = false;
@@ -44,6 +48,7 @@ class Sheet {
     int x, y;
   };
   std::vector<Part> parts_;
+  std::unique_ptr<Sheet> smaller_;  // until the next picture
 };
 
 // Where a picture lies: fractions of the picture, origin bottom left, become places on a sheet.
@@ -71,10 +76,8 @@ class Pages {
   // Takes colours multiplied by alpha; repeats the edge pixels outwards.
   static Place add(const Pixels& pixels, Group group);
   static void remove(const Place& place);
-  static constexpr int kSize = 2048;  // of those for the interface
   // Others get a sheet of their own: what is large leaves gaps that little fits into.
   static bool takes(const Pixels& pixels, Group group);
-  static size_t emptyBytes();  // room that nobody uses, for measuring
 };
 
 }  // namespace game

@@ -21,8 +21,7 @@ Ref<Texture> Texture::onCard(int width, int height) {
   texture->width_ = width;
   texture->height_ = height;
   texture->onCard_ = true;
-  texture->sheet_ = std::make_unique<Sheet>(width, height);
-  texture->region_.sheet = texture->sheet_.get();
+  texture->widenTo(1);
   return texture;
 }
 
@@ -106,13 +105,16 @@ const Pixels& Texture::kept() const {
 
 Pixels Texture::block(int x, int y, int width, int height) const {
   if (width < 0 || height < 0 || width > width_ || height > height_) badIndex(std::max(width, height), width_);
-  return onCard_ ? sheet_->read(x, y, width, height) : kept().part(x, y, width, height);
+  if (!onCard_) return kept().part(x, y, width, height);
+  const int there = std::min(width, sheet_->width - x);
+  return there > 0 ? sheet_->read(x, y, there, height).part(0, 0, width, height) : Pixels(width, height);
 }
 
 void Texture::setBlock(int x, int y, const Pixels& block) {
   if (onCard_) {
     Pixels sent = block;
     multiplyByAlpha(sent);
+    widenTo(x + block.width);
     sheet_->send(std::move(sent), x, y);
     return hasChanged();
   }
@@ -213,6 +215,19 @@ static Region regionOn(Sheet& sheet, int x, int y, const Rect& part, Vec2 whole)
           part.y / whole.y,
           part.right() / whole.x,
           part.top() / whole.y};
+}
+
+void Texture::widenTo(int column) {
+  constexpr int kFirst = 1024;
+  if (sheet_ && column <= sheet_->width) return;
+  int width = sheet_ ? sheet_->width : kFirst;
+  while (width < column) width *= 2;
+  width = std::min(width, width_);
+  auto wider = std::make_unique<Sheet>(width, height_);
+  wider->setStyle(filter_ == linear, wrap_ == repeat);
+  if (sheet_) wider->takeOver(std::move(sheet_));
+  sheet_ = std::move(wider);
+  region_ = regionOn(*sheet_, 0, 0, {0, 0, float(width), float(height_)}, {float(width_), float(height_)});
 }
 
 void Texture::findPlace() {

@@ -15,7 +15,8 @@ class Texture : public Record {
   Texture(int width, int height);  // transparent and readable
   explicit Texture(Pixels pixels, bool readable = false, Pages::Group group = Pages::pictures);
   ~Texture();
-  // Its pixels are with the graphics card alone: set part by part, and slow to read.
+  // Its pixels are with the graphics card alone: set part by part, and slow to read. What lies to the right of all that
+  // was set takes no room there.
   static Ref<Texture> onCard(int width, int height);
   static Ref<Texture> white();
   static Ref<Texture> black();
@@ -63,6 +64,7 @@ class Texture : public Record {
   void dropPlace();
   void forgetFile();
   void restyle();
+  void widenTo(int column);
   void findPlace();
 
   int width_ = 0, height_ = 0;

@@ -183,9 +183,9 @@ static Pixels emojiPixels(const FT_Bitmap& bitmap, int width, int height) {
 
 static Region onPage(const Pixels& pixels) {
   const Pages::Place place = Pages::add(pixels, Pages::interface);
-  constexpr float size = Pages::kSize;
-  return {place.sheet, float(place.x) / size, float(place.y) / size, float(place.width) / size,
-          float(place.height) / size};
+  const float width = float(place.sheet->width), height = float(place.sheet->height);
+  return {place.sheet, float(place.x) / width, float(place.y) / height, float(place.width) / width,
+          float(place.height) / height};
 }
 
 static Glyph drawEmoji(const Found& found, float size, float scale) {

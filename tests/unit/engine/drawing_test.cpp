@@ -399,6 +399,23 @@ TEST_F(DrawingTest, APictureIsSeenWhoeverDecodesIt) {
   Drawing::setRehearsing(false);
 }
 
+TEST_F(DrawingTest, APictureOnTheCardGrowsWithWhatIsSetOnIt) {
+  const auto texture = Texture::onCard(4096, 64);
+  Picture* picture = box(sceneRoot(), "picture", {}, 1024, 16, {}, 1);
+  picture->setTexture(texture);
+  const auto seenAt = [&](int column) { return pixelAt(captureScreen(), {float(column) / 4 - 512 + 1, 0}); };
+  const Pixel red{200, 10, 10, 255}, blue{10, 10, 200, 255};
+  texture->setBlock(40, 0, Pixels(20, 64, red));
+  EXPECT_EQ(seenAt(48), red);
+  EXPECT_EQ(texture->region().sheet->width, 1024);
+  EXPECT_EQ(texture->block(59, 0, 2000, 1).data.back(), Pixel());
+  texture->setBlock(3000, 0, Pixels(20, 64, blue));
+  Loop::frame();
+  EXPECT_EQ(seenAt(48), red);
+  EXPECT_EQ(seenAt(3008), blue);
+  EXPECT_EQ(texture->block(3000, 0, 1, 1).data[0], blue);
+}
+
 TEST_F(DrawingTest, WhereRoomIsShortPicturesLeaveTheCardUntilTheyAreDrawnAgain) {
   const auto fromFile = [](Pixel colour, int side) {
     return Texture::fromFile("sample", encodePng(Pixels(side, side, colour)));
