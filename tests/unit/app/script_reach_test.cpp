@@ -15,6 +15,7 @@ namespace game {
 class ScriptReach : public LeavesTablesEmpty {
  protected:
   void SetUp() override { loadAllTables(Files::packaged); }
+  void TearDown() override { state->dispose(); }  // with its patches
   void done(const std::string& text) {
     const ScriptResult result = state->run(text);
     EXPECT_TRUE(result.ok) << result.error;
