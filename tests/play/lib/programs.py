@@ -56,6 +56,11 @@ class CommonClock:
         return struct.unpack("<q", self.file.read_bytes()[:8])[0]
 
 
+def own_address(place):
+    """Of this machine, and of this test alone: on a common one, another test might use the same port."""
+    return f"127.{os.getpid() // 250 % 250 + 1}.{os.getpid() % 250}.{place + 1}"
+
+
 class Line:
     """Leads from an address of its own to the server's, port by port, like the router at somebody's home."""
 
