@@ -194,7 +194,9 @@ void PaintNode::settex(Picture* tex, Module* module, const Frame& frame, int i, 
   const size_t at = size_t(i);
   tex->setTexture(texture);
   tex->setAlpha(tex->node->ensure<modtex>()->a = frame.moduleTransparency.at(at));
-  tex->setUv(placeOn(*texture, *module, agdata->ag->drawsFromAtlas(this)));
+  const bool packed = agdata->ag->drawsFromAtlas(this);
+  tex->setUv(placeOn(*texture, *module, packed));
+  tex->setOutline(packed ? module->outline : Outline());
   tex->setSize(module->backwidth, module->backheight);
 
   // The screens are laid out for icons that lie one pixel further left when their width is even.

@@ -50,7 +50,7 @@ TexturePacker::Node* TexturePacker::insert(Node& node, float width, float height
   return insert(*node.leftChild, width, height);
 }
 
-Rect TexturePacker::pack(const Module& module, const Texture& texture) {
+TexturePacker::Packed TexturePacker::pack(const Module& module, const Texture& texture) {
   const int w = module.backwidth, h = module.backheight, bottom = texture.height() - module.backy - h;
   if (module.backx < 0 || bottom < 0 || module.backx + w > texture.width() || module.backy < 0 || w <= 0 || h <= 0)
     fail("the picture is smaller than what is cut from it");
@@ -68,18 +68,20 @@ Rect TexturePacker::pack(const Module& module, const Texture& texture) {
   const int x = int(cell->rect.x), y = int(cell->rect.y);
   const Pixels picture = texture.block(module.backx, bottom, w, h);
   waiting_.push_back({picture.part(-border, -border, cellWidth, cellHeight), x, y});
-  return {float(x + border), float(y + border), float(w), float(h)};
+  return {{float(x + border), float(y + border), float(w), float(h)}, Outline(picture)};
 }
 
 // ---- places
 
-void TexturePacker::place(Module& module, Rect rect) const {
+void TexturePacker::place(Module& module, const Packed& packed) const {
+  const Rect rect = packed.place;
   module.floatx = rect.x;
   module.floaty = float(height) - rect.top();
   module.x = int(module.floatx);
   module.y = int(module.floaty);
   module.width = int(rect.width);
   module.height = int(rect.height);
+  module.outline = packed.outline;
 }
 
 static Ref<Module> halved(const Module& module) {
@@ -104,28 +106,27 @@ bool TexturePacker::getmodtex(PaintNode* paintNode, Module& module, const std::s
   auto known = places_.find(name);
   if (known == places_.end()) {
     const int emptied = timesEmptied_;
-    Rect rect;
-    const bool packed =
+    Packed found;
+    const bool isPacked =
         guarded([&] { return "sprite/" + name + ".png"; },
                 [&] {
                   const Ref<Texture> image = AnimationSources::picture("sprite/" + name, true);
-                  rect = ResManager::halftexflag ? pack(*halved(module), *halved(*image)) : pack(module, *image);
+                  found = ResManager::halftexflag ? pack(*halved(module), *halved(*image)) : pack(module, *image);
                 });
     // Remembered even if it failed: nobody wants to read about it in every frame.
-    known = places_.insert_or_assign(name, rect).first;
-    if (packed && emptied != timesEmptied_) {
+    known = places_.insert_or_assign(name, found).first;
+    if (isPacked && emptied != timesEmptied_) {
       repaintpaintnodelist(paintNode);
       addpaintnodetolist(paintNode);
     }
   }
-  if (known->second.width <= 0) return false;
+  if (known->second.place.width <= 0) return false;
   place(module, known->second);
   return true;
 }
 
 Rect TexturePacker::getmodtex(Module& module, const std::string& name, const Texture& texture) {
-  const Rect rect = pack(module, texture);
-  places_[name] = rect;
+  const Rect rect = (places_[name] = pack(module, texture)).place;
   module.x = int(rect.x);
   module.y = int(float(height) - rect.top());
   return rect;
@@ -134,8 +135,8 @@ Rect TexturePacker::getmodtex(Module& module, const std::string& name, const Tex
 void TexturePacker::getmodtex1(PaintNode*, Module& module, const std::string& name) {
   const auto known = places_.find(name);
   if (known == places_.end()) return;
-  module.x = int(known->second.x);
-  module.y = int(float(height) - known->second.top());
+  module.x = int(known->second.place.x);
+  module.y = int(float(height) - known->second.place.top());
 }
 
 // ---- who draws from it

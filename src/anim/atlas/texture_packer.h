@@ -52,13 +52,17 @@ class TexturePacker : public Record {
     std::unique_ptr<Node> leftChild, rightChild;
   };
   static Node* insert(Node& node, float width, float height);
-  Rect pack(const Module& module, const Texture& texture);
-  void place(Module& module, Rect rect) const;
+  struct Packed {
+    Rect place;  // empty if it failed
+    Outline outline;
+  };
+  Packed pack(const Module& module, const Texture& texture);
+  void place(Module& module, const Packed& packed) const;
   void addpaintnodetolist(PaintNode* paintNode);
   void repaintpaintnodelist(PaintNode* asking);
 
   Node root_;
-  std::map<std::string, Rect> places_;
+  std::map<std::string, Packed> places_;
   std::vector<Ptr<PaintNode>> paintnodelist_;
   struct Waiting {
     Pixels picture;

@@ -1,5 +1,6 @@
 // A rectangle of an image of an animation group. All frames that show it share one record.
 #pragma once
+#include "engine/draw/outline.h"
 #include "wire/java_reader.h"
 
 namespace game {
@@ -14,6 +15,7 @@ struct Module : Record {
   // The part as the scene's atlas holds it: written anew whenever the atlas moves it. y counts from the top.
   int x = 0, y = 0, width = 0, height = 0;
   float floatx = 0, floaty = 0;
+  Outline outline;
 
   int backx = 0, backy = 0, backwidth = 0, backheight = 0;  // as read: the part of its own image
   float halfW = 0, halfH = 0;

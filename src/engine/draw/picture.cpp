@@ -32,18 +32,27 @@ void Picture::copyFrom(const Component& source) {
   const auto& from = static_cast<const Picture&>(source);
   texture_ = from.texture_;
   uv_ = from.uv_;
+  outline_ = from.outline_;
   border_ = from.border_;
 }
 
 void Picture::setTexture(Ref<Texture> texture) {
   if (texture_ == texture) return;
   texture_ = texture;
+  outline_ = {};
   changed_ = true;
 }
 
 void Picture::setUv(Rect uv) {
   if (uv_ == uv) return;
   uv_ = uv;
+  outline_ = {};
+  changed_ = true;
+}
+
+void Picture::setOutline(const Outline& outline) {
+  if (outline_ == outline) return;
+  outline_ = outline;
   changed_ = true;
 }
 
@@ -84,7 +93,7 @@ static void fillSwirled(Geometry& quads, Rect area, Look& look, Colour colour) {
 void Picture::onFill(Geometry& quads) {
   if (look_ && shading(look_->shader) == Shading::swirl && look_->numbers["_Angle"] != 0)
     return fillSwirled(quads, area(), *look_, colour_);
-  if (border_ == Vec4{} || !texture_) return quads.quad(area(), uv_, colour_);
+  if (border_ == Vec4{} || !texture_) return outline_.fill(quads, area(), uv_, colour_);
   fillSliced(quads, area(), uv_, border_, float(texture_->width()) * uv_.width, float(texture_->height()) * uv_.height,
              colour_);
 }

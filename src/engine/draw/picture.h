@@ -1,6 +1,7 @@
 // Widgets that show a picture: a texture of its own, or a sprite of an atlas.
 #pragma once
 #include "engine/draw/atlas.h"
+#include "engine/draw/outline.h"
 #include "engine/draw/texture.h"
 #include "engine/draw/widget.h"
 
@@ -12,7 +13,8 @@ class Picture : public Widget {
   void setTexture(Ref<Texture> texture);
   Rect uv() const { return uv_; }  // the part that is shown, as fractions, origin bottom left
   void setUv(Rect uv);
-  Vec4 border() const { return border_; }  // left, bottom, right, top: keeps its size when the picture is stretched
+  void setOutline(const Outline& outline);  // of that part; another texture or part is shown whole again
+  Vec4 border() const { return border_; }   // left, bottom, right, top: keeps its size when the picture is stretched
   void setBorder(Vec4 border);
 
   void pixelPerfect() override;
@@ -23,6 +25,7 @@ class Picture : public Widget {
  private:
   Ref<Texture> texture_;
   Rect uv_{0, 0, 1, 1};
+  Outline outline_;
   Vec4 border_;
 };
 

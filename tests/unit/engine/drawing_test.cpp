@@ -337,6 +337,54 @@ TEST_F(BackdropTest, ShowsEveryChangeAtOnce) {
 
 // ---- pictures
 
+static Pixels painted(const std::function<bool(Vec2)>& isSeen) {
+  Pixels pixels(200, 160);
+  for (int y = 2; y < pixels.height - 2; ++y)
+    for (int x = 2; x < pixels.width - 2; ++x)
+      if (isSeen({float(x), float(y)})) pixels.at(x, y) = {uint8_t(x), uint8_t(y), 99, uint8_t(155 + x % 100)};
+  return pixels;
+}
+
+TEST_F(DrawingTest, APictureCutToItsShapeLooksAsItDoesWhole) {
+  const struct {
+    const char* name;
+    Pixels pixels;
+    bool savesPixels;
+  } shapes[] = {
+      {"a telescope", painted([](Vec2 at) { return std::abs(at.x - at.y) < 12; }), true},
+      {"a tree", painted([](Vec2 at) {
+         return (at - Vec2{100, 110}).length() < 48 || std::abs(at.x - 90) < 6;
+       }),
+       true},
+      {"two dots", painted([](Vec2 at) {
+         return at == Vec2{2, 2} || at == Vec2{150, 157};
+       }),
+       true},
+      {"nothing", Pixels(200, 160), true},
+      {"a box", painted([](Vec2) { return true; }), false},
+  };
+  Picture* picture = addChild(nullptr, "picture")->add<Picture>();
+  for (const auto& [name, pixels, savesPixels] : shapes)
+    for (const auto& [size, turn] : {std::pair{Vec2{200, 160}, 0.f}, {{337, 251}, 31.f}, {{90, 77}, -75.f}}) {
+      SCOPED_TRACE(std::string(name) + " turned by " + std::to_string(turn));
+      picture->setTexture(make<Texture>(pixels, true));  // readable ones keep their transparent borders
+      picture->setSize(int(size.x), int(size.y));
+      picture->node->setRotation({0, 0, turn});
+      const auto whole = captureScreen();
+      const int quads = Drawing::quads();
+      Loop::frame();
+      picture->setOutline(Outline(pixels));
+      const auto cut = captureScreen();
+      EXPECT_EQ(Drawing::quads() != quads, savesPixels);
+      Loop::frame();
+      const Pixels before = whole->block(0, 0, 1600, 900), after = cut->block(0, 0, 1600, 900);
+      const auto differs = [](const Pixel& a, const Pixel& b) {  // by more than rounding
+        return std::max({std::abs(a.r - b.r), std::abs(a.g - b.g), std::abs(a.b - b.b)}) > 2;
+      };
+      EXPECT_TRUE(std::ranges::equal(before.data, after.data, std::not_fn(differs)));
+    }
+}
+
 TEST(Atlas, GivesSpritesWithBordersAndRefusesWhatLiesOutside) {
   Pixels page(8, 8);
   page.at(2, 8 - 1 - 3) = {1, 2, 3, 255};  // x 2, y 3 from the top

@@ -1,0 +1,82 @@
+#include "engine/draw/outline.h"
+
+#include <algorithm>
+
+#include "engine/draw/widget.h"
+
+namespace game {
+
+Outline::Span Outline::Span::with(Span other) const {
+  return {std::min(left, other.left), std::max(right, other.right)};
+}
+
+// Where a row shows anything. Smoothing mixes neighbours, so each pixel is seen a little beyond its own edges.
+Outline::Spans Outline::rowsOf(const Pixels& picture) {
+  const int width = picture.width;
+  const auto isSeen = [](const Pixel& pixel) { return pixel.a > 0; };
+  Spans rows;
+  for (int y = 0; y < picture.height; ++y) {
+    const Pixel *begin = &picture.at(0, y), *end = begin + width, *first = std::find_if(begin, end, isSeen);
+    if (first == end) {
+      rows.push_back({});
+      continue;
+    }
+    while (!isSeen(end[-1])) --end;
+    rows.push_back({float(std::max(first - begin - 1, 0l)) / float(width),
+                    float(std::min(end - begin + 1, long(width))) / float(width)});
+  }
+  return rows;
+}
+
+// Each level is as wide as the bands on both sides of it, so the edges between them cut off nothing.
+Outline::Spans Outline::levelsOf(const Spans& rows, int bands) {
+  const int height = int(rows.size());
+  Spans levels(size_t(bands) + 1);
+  for (int band = 0; band < bands; ++band) {
+    const int first = std::max(height * band / bands - 1, 0);
+    const int end = std::min(height * (band + 1) / bands + 2, height);
+    Span seen;
+    for (int row = first; row < end; ++row) seen = seen.with(rows[size_t(row)]);
+    for (Span* level : {&levels[size_t(band)], &levels[size_t(band) + 1]}) *level = level->with(seen);
+  }
+  return levels;
+}
+
+// Of the box that lies inside.
+float Outline::share(const Spans& levels) {
+  float sum = 0;
+  for (size_t i = 1; i < levels.size(); ++i) sum += levels[i - 1].width() + levels[i].width();
+  return sum / 2 / float(levels.size() - 1);
+}
+
+Outline::Outline(const Pixels& picture) {
+  constexpr int kMostBands = 8;
+  constexpr float kQuad = 600;  // pixels that are painted in the time that one more quad takes
+  const Spans rows = rowsOf(picture);
+  const float box = float(picture.width) * float(picture.height);
+  float least = box + kQuad;
+  for (int bands = 2; bands <= std::min(kMostBands, picture.height); ++bands) {
+    const Spans levels = levelsOf(rows, bands);
+    const float cost = share(levels) * box + float(bands) * kQuad;
+    if (cost >= least) continue;
+    least = cost;
+    levels_ = levels;
+  }
+}
+
+void Outline::fill(Geometry& quads, Rect area, Rect place, Colour colour) const {
+  if (levels_.empty()) return quads.quad(area, place, colour);
+  const float bands = float(levels_.size() - 1);
+  for (size_t i = 1; i < levels_.size(); ++i) {
+    const Span &lower = levels_[i - 1], &upper = levels_[i];
+    if (lower.isEmpty() || upper.isEmpty()) continue;  // then so is the band
+    const float bottom = float(i - 1) / bands, top = float(i) / bands;
+    for (const Vec2 corner : {Vec2{lower.left, bottom}, {upper.left, top}, {upper.right, top}, {lower.right, bottom}}) {
+      quads.vertices.push_back({area.x + corner.x * area.width, area.y + corner.y * area.height});
+      quads.places.push_back({place.x + corner.x * place.width, place.y + corner.y * place.height});
+      quads.colours.push_back(colour);
+    }
+  }
+}
+
+}  // namespace game

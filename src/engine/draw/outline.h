@@ -1,0 +1,35 @@
+// The shape of a picture, so that only what is seen of it is painted: furniture leaves half of its box empty.
+#pragma once
+#include "engine/draw/pixels.h"
+
+namespace game {
+
+struct Geometry;
+
+class Outline {
+ public:
+  Outline() = default;  // the whole box
+  explicit Outline(const Pixels& picture);
+
+  void fill(Geometry& quads, Rect area, Rect place, Colour colour) const;
+  bool operator==(const Outline&) const = default;
+
+ private:
+  struct Span {  // from left to right, as shares of the width
+    float left = 1, right = 0;
+    bool operator==(const Span&) const = default;
+    bool isEmpty() const { return left >= right; }
+    float width() const { return isEmpty() ? 0 : right - left; }
+    Span with(Span other) const;
+  };
+  using Spans = std::vector<Span>;
+  static Spans rowsOf(const Pixels& picture);
+  static Spans levelsOf(const Spans& rows, int bands);
+  static float share(const Spans& levels);
+
+  // At the lower end of each of several bands of one height, and at the upper end of the last. Between them the edges
+  // are straight; neighbours share their corners, so that no gap opens when the picture is turned.
+  Spans levels_;
+};
+
+}  // namespace game
