@@ -352,6 +352,7 @@ static Ref<Response> blankReply(const Request& request, const Reason& why) {
   reply->msgId = request.msgId;
   reply->code = why.code;
   reply->codeInfo = why.words;
+  reply->cms = Clock::now();  // from then on the game counts what has begun, however late it hears of it
   showPurse(*reply, nullptr);
   return reply;
 }

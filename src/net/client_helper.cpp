@@ -171,6 +171,7 @@ void ClientHelper::dispatch(const std::string& message) {
   JavaReader stream;
   stream.setBinaryReader(ByteSource::over(message));
   if (const auto response = MessageProcess::arrayToResponse(stream)) {
+    if (!response->cms) response->cms = ServerTime::now();  // an older server doesn't say when it answered
     if (!notifyCallback(response)) NetSender::handleFreeResponse(response);
     return;
   }

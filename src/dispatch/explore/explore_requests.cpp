@@ -35,13 +35,13 @@ static bool hasGoalsOfItsOwn(int area) {
 // ---- beginning
 
 // The run keeps them as they were when they left. Gives their rows of the table.
-static List<int> sendTeamAway(ExploreSequence& run) {
+static List<int> sendTeamAway(ExploreSequence& run, int64_t time) {
   for (const auto& borrowed : run.borrowedStaffList) Errands::dismissBorrowedGirl(borrowed);
   List<int> staffIds;
   for (int place = 0; place < run.staffList.size(); ++place) {
     const Ref<UserStaff> record = std::exchange(run.staffList[place], make<UserStaff>(*run.staffList[place]));
     const Ref<StaffBean> girl = user->getStaff(record->uid);
-    girl->getUserStaff()->syncRestEnergy(UserBean::getCurrTimeMM());
+    girl->getUserStaff()->syncRestEnergy(time);
     girl->setWorkType(UserStaff::TYPE_EXPLORE);
     Posts::leaveHome(girl->getUid());
     record->subEnergy(float(Explore::datas[run.placeId]->APCost));
@@ -64,7 +64,7 @@ void sendExplore(const Ref<ExploreSequence>& sequence, callbackInt callInt) {
     }
     const int area = sequence->placeId;
     sequence->uid = reply.sequenceUid;
-    const List<int> staffIds = sendTeamAway(*sequence);
+    const List<int> staffIds = sendTeamAway(*sequence, reply.cms);
     user->gameData->addExploreSequence(sequence);
     callBack(callInt, Callback::SUCCESS);
     user->did(Monitor::explorationsBegun);

@@ -154,10 +154,10 @@ int PomFormula::exp_recover(int64_t now, int64_t since, int workType, int form, 
   return toInt(anHour / 60 * wholeMinutes(now, since));
 }
 
-void PomFormula::fixFinish() {
+void PomFormula::fixFinish(int64_t time) {
   for (const auto& girl : UserBean::own()->staffList) {
     if (!girl->bean->isRest()) continue;
-    girl->bean->syncRestEnergy(ServerTime::now());
+    girl->bean->syncRestEnergy(time);
     OwnProgress::reportStaffExp(*girl->bean);
   }
 }

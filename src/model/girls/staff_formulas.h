@@ -53,7 +53,7 @@ namespace PomFormula {
 
 float energy_recover(int64_t now, int64_t since, int workType, int form, const GameData* player = nullptr);
 int exp_recover(int64_t now, int64_t since, int workType, int form, const GameData* player = nullptr);
-void fixFinish();  // the resting girls keep their gains; needed before the room's rates change
+void fixFinish(int64_t time);  // the resting girls keep their gains until then; needed before the room's rates change
 
 }  // namespace PomFormula
 

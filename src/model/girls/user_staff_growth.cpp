@@ -88,10 +88,13 @@ static float withinLimit(float energy, int limit) { return std::max(std::min(ene
 int UserStaff::getEnergyLimit() const { return FormulaHandle::getStaff_PowerLimit(self()); }
 float UserStaff::getEnergyWithoutRest() const { return withinLimit(energy, getEnergyLimit()); }
 
-float UserStaff::getEnergy(int64_t time) const {
-  const float regained = PomFormula::energy_recover(ServerTime::now(), changeWorkTime, workType, form, playerOf(*this));
-  return withinLimit(energy + std::max(regained, 0.f), getEnergyLimit());
+static float energyAt(int64_t time, const UserStaff& girl) {
+  const float regained =
+      PomFormula::energy_recover(time, girl.changeWorkTime, girl.workType, girl.form, playerOf(girl));
+  return withinLimit(girl.energy + std::max(regained, 0.f), girl.getEnergyLimit());
 }
+
+float UserStaff::getEnergy(int64_t time) const { return energyAt(ServerTime::now(), *this); }
 
 bool UserStaff::setEnergy(float value) {
   const float limit = float(getEnergyLimit());
@@ -115,8 +118,9 @@ void UserStaff::addSubEnergy2Exp(float spent) {
 }
 
 void UserStaff::syncRestEnergy(int64_t time) {
-  const int learnt = getExp() - exp;  // both gains count from the same moment
-  setEnergy(getEnergy(time));
+  // Both gains count from the same moment.
+  const int learnt = PomFormula::exp_recover(time, changeWorkTime, workType, form, playerOf(*this));
+  setEnergy(energyAt(time, *this));
   setChangeWorkTime(time);
   gainExp(learnt);
 }

@@ -133,7 +133,7 @@ void sendUpdateFurnitures(callbackInt callInt, int blueprintId) {
   ask(request, Busy{0, 10000}, [=](UpdateFurnituresResponse& reply) {
     switch (reply.code) {
       case Response::SUCCESS:
-        PomFormula::fixFinish();
+        PomFormula::fixFinish(reply.cms);
         noteSaved(sent);
         callBack(callInt, Callback::SUCCESS);
         return reportSaved(changed);

@@ -45,16 +45,15 @@ Ref<Mail> applicationTo(const UserBean& host, const StorageFurniture& counter, c
   return mail;
 }
 
-void sendOff(StaffBean& girl, const Ref<PomWork>& work, int toUserId) {
+void sendOff(StaffBean& girl, const Ref<PomWork>& work, int toUserId, int64_t now) {
   UserBean& player = *NetSender::user;
-  const int64_t now = UserBean::getCurrTimeMM();
   player.gameData->workBlock->subTimes();
   girl.getUserStaff()->syncRestEnergy(now);
   girl.setWorkType(UserStaff::TYPE_REQUESTING_WORK);
   if (UserBean::isDeveloperAccount(toUserId)) {
     work->agree = true;
     work->agree_time = now;
-    girl.setWorkType(UserStaff::TYPE_OUTSOURCING);
+    girl.setWorkType(UserStaff::TYPE_OUTSOURCING, now);
   }
   Posts::leaveHome(girl.getUid());
   player.addWorkRequestBean(work);
@@ -109,7 +108,7 @@ void NetSender::send_doWork_Request(bool isChatEnter, int toUserId, const Ref<St
       callBack(callInt, Callback::FAILED);
       return tellWhyNotHired(reply);
     }
-    sendOff(*bean, reply.work, toUserId);
+    sendOff(*bean, reply.work, toUserId, reply.cms);
     if (host) {
       host->gameData->lastRequestWorkTime = UserBean::getCurrTimeMM();
       host->addMail(mail);

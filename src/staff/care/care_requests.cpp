@@ -97,7 +97,11 @@ void NetSender::sendStaffForm(int64_t staffUid, int form, callbackInt callInt) {
   auto request = make<X10325Request>();
   request->staffUid = staffUid;
   request->form = form;
-  ask(request, [=](X10325Response& reply) { passOnResult(reply, callInt); });
+  ask(request, [=](X10325Response& reply) {
+    const Ref<StaffBean> girl = reply.code == Response::SUCCESS ? user->getStaff(staffUid) : nullptr;
+    if (girl) girl->getUserStaff()->syncRestEnergy(reply.cms);  // cats regain nothing
+    passOnResult(reply, callInt);
+  });
 }
 
 void NetSender::sendStaffSpecialAvatar(int64_t staffUid, bool flag, callbackInt callInt) {

@@ -22,16 +22,21 @@ for place = 1, 2 do
   server.change(user:getUserId(), function(data) tire(data:getStaff(girls[place]:getUid())) end)
 end
 
-local answers = 0
-local function count() answers = answers + 1 end
-server.delay(5)
-NetSender.sendChangeStaffWorkTypeOne(girls[1]:getUid(), UserStaff.TYPE_STAFFROOM, -1, false, false, count)
-NetSender.pushWorkChange(girls[2]:getUid(), UserStaff.TYPE_WAITER, UserStaff.TYPE_STAFFROOM)
-NetSender.sendChangeStaffWorkTypeNew(count, true, NetSender.WALK_TYPE_NO, -1)
-wait(1)
-jump(0.07)  -- he puts the phone away meanwhile
-waitFor(function() return answers == 2 end)
-server.delay(0)
+-- He puts the phone away before the answer comes.
+local function answeredLate(ask)
+  server.delay(5)
+  ask()
+  wait(1)
+  jump(0.07)
+  wait(6)
+  server.delay(0)
+end
+
+answeredLate(function()
+  NetSender.sendChangeStaffWorkTypeOne(girls[1]:getUid(), UserStaff.TYPE_STAFFROOM, -1, false, false, nil)
+  NetSender.pushWorkChange(girls[2]:getUid(), UserStaff.TYPE_WAITER, UserStaff.TYPE_STAFFROOM)
+  NetSender.sendChangeStaffWorkTypeNew(nil, true, NetSender.WALK_TYPE_NO, -1)
+end)
 expectAlike("after late answers")
 
 for _ = 1, 3 do
@@ -47,7 +52,6 @@ expectAlike("after the room was rearranged")
 
 for _ = 1, 2 do
   jump(0.09)
-  map:bian(girls[2])
-  wait(1)
+  answeredLate(function() map:bian(girls[2]) end)
+  expectAlike("while she changes into a cat and back")
 end
-expectAlike("after she has been a cat")

@@ -426,7 +426,7 @@ TEST_F(Player, CountsARestOnlyOnce) {
   ServerTime::set(start + 3 * hour);  // 420 experience: the second level begins at 460
   for (int i = 0; i < 2; ++i) player->replaceUserStaff(girl(chestnut, 1, UserStaff::TYPE_STAFFROOM));
   EXPECT_EQ(her->getExp(), 420);
-  PomFormula::fixFinish();
+  PomFormula::fixFinish(ServerTime::now());
   EXPECT_EQ(her->getExp(), 420);
   EXPECT_EQ(her->getEnergy(), 50);
 }

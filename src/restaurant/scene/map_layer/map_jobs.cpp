@@ -214,7 +214,6 @@ void MapLayer::bian(const Ref<StaffBean>& staff) {
     Log::write(Log::normal, code == Callback::SUCCESS ? "成功2" : "faild2");
     UserStaff& record = *staff->getUserStaff();
     if (code != Callback::SUCCESS || record.form == wanted) return;  // the button was tapped twice
-    record.syncRestEnergy(UserBean::getCurrTimeMM());                // cats regain nothing
     record.form = wanted;
     Posts::clearHerStove(staff->getUid());
     if (MapLayer* map = own()) map->changeForm(staff);  // it may have been built anew
