@@ -162,7 +162,10 @@ Colour Texture::sample(float u, float v) const {
 
 const Region& Texture::region() {
   lastDrawn_ = CardRoom::picturesDrawn;
-  if (!region_.sheet) findPlace();
+  if (!region_.sheet) {
+    findPlace();
+    if (!encoded_.empty()) CardRoom::add(this);  // not before: there may be no memory for it
+  }
   return region_;
 }
 
@@ -233,7 +236,6 @@ void Texture::widenTo(int column) {
 void Texture::findPlace() {
   auto [pixels, opaque, seen] =
       encoded_.empty() ? DecodeAhead::sendable(pixelsToSend()) : DecodeAhead::takeSendable(encoded_);
-  if (!encoded_.empty()) CardRoom::add(this);
   const Vec2 size{float(width_), float(height_)};
   const Rect whole{0, 0, size.x, size.y};
   if (pixels.empty()) {

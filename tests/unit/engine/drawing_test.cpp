@@ -1,9 +1,12 @@
 #include <gtest/gtest.h>
+#include <sys/resource.h>
 
 #include <array>
 #include <cstring>
 #include <filesystem>
+#include <forward_list>
 #include <set>
+#include <thread>
 
 #include "engine/draw/backdrop.h"
 #include "engine/draw/camera.h"
@@ -493,6 +496,37 @@ TEST_F(DrawingTest, WhereRoomIsShortPicturesLeaveTheCardUntilTheyAreDrawnAgain) 
   releaseWhatItLeaves();
   CardRoom::keepWithin(0);
   EXPECT_NE(placeOf(ofThePlace), before[1]) << "that place is left";
+  Drawing::setRehearsing(false);
+}
+
+// Nothing this large can be had while it lives.
+struct NoMemory {
+  static constexpr size_t kLarge = 200'000;
+  NoMemory() {
+    getrlimit(RLIMIT_AS, &usual);
+    const rlimit none{1, usual.rlim_max};
+    setrlimit(RLIMIT_AS, &none);
+    while (void* block = std::malloc(kLarge)) taken.emplace_front(block, &std::free);
+  }
+  ~NoMemory() { setrlimit(RLIMIT_AS, &usual); }
+  rlimit usual;
+  std::forward_list<std::unique_ptr<void, decltype(&std::free)>> taken;
+};
+
+TEST_F(DrawingTest, APictureThatFoundNoMemoryIsDrawnOnceThereIsSome) {
+  const Pixel red{200, 10, 10, 255};
+  const Ref<Texture> texture = Texture::fromFile("sample", encodePng(Pixels(500, 500, red)));
+  Drawing::setRehearsing(true);  // else nothing is expected to be drawn
+  texture->expect();
+  std::this_thread::sleep_for(std::chrono::milliseconds(200));  // once it's decoded only its place needs memory
+  {
+    const NoMemory now;
+    EXPECT_THROW(texture->region(), std::bad_alloc);
+  }
+  CardRoom::keepWithin(0);
+  box(sceneRoot(), "picture", {}, 20, 20, {}, 1)->setTexture(texture);
+  Loop::frame();
+  EXPECT_EQ(pixelAt(captureScreen(), {}), red);
   Drawing::setRehearsing(false);
 }
 
