@@ -58,18 +58,21 @@ static JiaJu* stoveFor(const Ref<DishBean>& dish, int need, const Ptr<JiaJu>& ch
   if (cook) Log::write(Log::normal, filled("cooking {0}, needed {1}", cook->getCook(true), need));
   if (cook && cook->getCook(true) < need) return refuseStart("烹饪属性不够");
   JiaJu* stove = cook && !chosen->nowevent ? chosen.get() : other;
-  if (!stove) return refuseStart(wordsOf(RestaurantText::noFreeStove));
-  stove->caiid = dish->getDishId();
-  stove->caibean = dish;
-  return stove;
+  return stove ? stove : refuseStart(wordsOf(RestaurantText::noFreeStove));
+}
+
+static void beginJob(JiaJu& stove, int event, const Ref<DishBean>& dish) {
+  stove.caiid = dish->getDishId();
+  stove.caibean = dish;
+  stove.maplayer->addEvent(event, stove.chufangdechushi, &stove, nullptr, stove.caiid, 0, nullptr);
 }
 
 void MapLayer::zuocai(Ptr<JiaJu> stove, const Ref<DishBean>& dish) {
   const int need = dish->getMenuDef()->UnlockCook;
   stove = stoveFor(dish, need, stove, getChuFangXian(need));
   if (!stove) return;
-  clearEventByPP(stove->chufangdechushi, false);
-  addEvent(CTEvent::EID_ZUOCAI, stove->chufangdechushi, stove, nullptr, stove->caiid, 0, nullptr);
+  clearEventByPP(stove->chufangdechushi, false);  // first: it may be an order that hasn't begun, and empties the stove
+  beginJob(*stove, CTEvent::EID_ZUOCAI, dish);
 }
 
 void MapLayer::yanfa(Ptr<JiaJu> stove, const Ref<DishBean>& dish) {
@@ -77,7 +80,7 @@ void MapLayer::yanfa(Ptr<JiaJu> stove, const Ref<DishBean>& dish) {
   stove = stoveFor(dish, need, stove, getChuFangEnergyEnough(float(need)));
   if (!stove) return;
   Research::closeScreen();
-  addEvent(CTEvent::EID_ZUOCAI2, stove->chufangdechushi, stove, nullptr, stove->caiid, 0, nullptr);
+  beginJob(*stove, CTEvent::EID_ZUOCAI2, dish);
 }
 
 void MapLayer::resetchufangsta() {

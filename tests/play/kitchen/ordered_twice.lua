@@ -1,0 +1,8 @@
+-- Two orders for one stove before its cook has begun: she cooks the second, and the stove isn't lost.
+local steps, fingers, kitchen = require("steps"), require("fingers"), require("kitchen")
+fingers.keepRoomStill()
+local user = steps.enterRestaurant()
+local stove = kitchen.stove()
+for _ = 1, 2 do MapLayer.getInstance():zuocai(stove, user:getDish(kitchen.CAKE)) end
+waitFor(function() return #user.gameData.cookSequenceList == 1 end)
+expect(stove.caiid == kitchen.CAKE, "it shows what is cooked")
