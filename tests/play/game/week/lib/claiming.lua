@@ -2,17 +2,10 @@
 local hand, lists, goals = require("hand"), require("lists"), require("goals")
 local claiming = {}
 
-local function turnTo(kind)
-  if not TaskInteface.getInstance() then hand.press("GameUI/LeftTop/Task") end
-  hand.dialog(TaskInteface)
-  hand.press(goals.icon(kind))
-  wait(0.3)
-end
-
 function claiming.mainLine()
   local line = goals.block().mainline
   if not UserBean.own():isThreadTaskUnlock() or not line:isChildsFinish() then return end
-  turnTo(goals.MAIN)
+  hand.turnToTasks(goals.MAIN)
   hand.press("TaskMain/taskReward/doBuy")
   hand.takeReward()
   wait(1)
@@ -20,7 +13,7 @@ end
 
 function claiming.chests()
   if TaskDailyReward.isCouldGetReward() + TaskWeekReward.isCouldGetReward() == 0 then return end
-  turnTo(goals.DAILY)
+  hand.turnToTasks(goals.DAILY)
   local chests = lists.where(TaskDailyReward.instance.obj_DailyRewards:children(), function() return true end)
   chests[#chests + 1] = TaskWeekReward.instance.rewardItem.node
   hand.press(lists.first(chests, function(chest) return chest:get(TaskChestItem).light:active() end))

@@ -1,5 +1,5 @@
 -- His hand on the phone, at a person's pace.
-local fingers = require("fingers")
+local fingers, goals = require("fingers"), require("goals")
 local hand = {}
 local stroke = 40 -- to and fro
 
@@ -48,6 +48,21 @@ function hand.row(list, suits)
       return entry.data_Object
     end
   end
+end
+
+-- Turns to a page of the task window. Its icons scroll: with many favours the last lie below the edge.
+function hand.turnToTasks(kind, id)
+  if not TaskInteface.getInstance() then hand.press("GameUI/LeftTop/Task") end
+  hand.dialog(TaskInteface)
+  local icon = goals.icon(kind, id).node
+  local x, y = fingers.on(goals.rows(TaskInteface.getInstance().grid)[1].node)
+  for _ = 1, 10 do
+    if reach(icon) then break end
+    dragAt(x, y - 150, 0, 120)
+    wait(0.5)
+  end
+  hand.press(icon)
+  wait(0.3)
 end
 
 -- The buttons at the bottom, one after the other. They slide away while he only watches; a stroke brings them back.

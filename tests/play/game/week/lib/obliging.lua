@@ -7,13 +7,6 @@ local function isEasy(goal)
   return lists.first(EASY, function(kind) return kind == goal.monitorType end)
 end
 
-local function openTasks(kind, id)
-  hand.press("GameUI/LeftTop/Task")
-  hand.dialog(TaskInteface)
-  hand.press(goals.icon(kind, id))
-  wait(0.3)
-end
-
 -- They also ask upstairs, beyond the screen, and where a stove's bubble hides theirs.
 local function isInSight(bubble)
   local x, y = require("fingers").on(bubble)
@@ -34,13 +27,13 @@ end
 function obliging.takeThanks()
   local favour = lists.first(goals.block().claimStaffTaskList, PomTaskStaff.isFinish)
   if not favour then return end
-  openTasks(goals.COMMISSION, favour.staffId)
+  hand.turnToTasks(goals.COMMISSION, favour.staffId)
   hand.press("TaskRole/taskReward/doBuy")
   hand.takeReward()
 end
 
 local function followStep(kind)
-  openTasks(goals.MAIN)
+  hand.turnToTasks(goals.MAIN)
   hand.press(lists.first(goals.rows(TaskInteface.getInstance().grid_MainTask), function(row) return row.bean.monitorType == kind end).obj_Go)
 end
 
