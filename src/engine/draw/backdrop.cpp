@@ -1,149 +1,164 @@
 #include "engine/draw/backdrop.h"
 
-#include <GLES3/gl3.h>
-
 #include <algorithm>
 #include <cmath>
+#include <functional>
 
+#include "engine/draw/widget.h"
 #include "engine/draw/window.h"
 
 namespace game {
 
-static constexpr int kWait = 8;  // frames for which something has stood still before it is kept
+static constexpr int kWait = 8;   // frames for which something has stood still before it is kept
+static constexpr int kCell = 16;  // pixels: cells end between two of them, so what is cut there shows no seam
 
-// ---- places on the screen
+// ---- cells of the screen
 
-namespace {
-// Which parts of the screen are taken, in 64 x 64 cells.
-class Cells {
- public:
-  void take(const Rect& area) {
-    const auto [columns, bottom, top] = cellsOf(area);
-    for (int row = bottom; row <= top; ++row) rows_[row] |= columns;
-  }
-  bool touch(const Rect& area) const {
-    const auto [columns, bottom, top] = cellsOf(area);
-    return std::any_of(rows_ + bottom, rows_ + top + 1, [&](uint64_t row) { return row & columns; });
-  }
-
- private:
-  struct Span {
-    uint64_t columns;
-    int bottom, top;
+Backdrop::Block Backdrop::cellsOf(const Rect& area) const {
+  const auto cellAt = [](float at, float size, int pixels) {
+    return int(std::floor((at / size + 0.5f) * float(pixels) / kCell));
   };
-  static int cellAt(float at, float size) { return std::clamp(int((at / size + 0.5f) * 64), 0, 63); }
-  static Span cellsOf(const Rect& area) {
-    const auto [width, height] = Window::units();
-    const int left = cellAt(area.x, width), right = cellAt(area.right(), width);
-    return {~0ull << left & ~0ull >> (63 - right), cellAt(area.y, height), cellAt(area.top(), height)};
+  const auto [width, height] = Window::units();
+  return {std::clamp(cellAt(area.x, width, sheet_->width()), 0, columns_),
+          std::clamp(cellAt(area.y, height, sheet_->height()), 0, rows_),
+          std::clamp(cellAt(area.right(), width, sheet_->width()) + 1, 0, columns_),
+          std::clamp(cellAt(area.top(), height, sheet_->height()) + 1, 0, rows_)};
+}
+
+Rect Backdrop::areaOf(const Block& cells) const {
+  const Vec2 units = Window::units();
+  const float width = kCell * units.x / float(sheet_->width()), height = kCell * units.y / float(sheet_->height());
+  return {float(cells.left) * width - units.x / 2, float(cells.bottom) * height - units.y / 2,
+          float(cells.right - cells.left) * width, float(cells.top - cells.bottom) * height};
+}
+
+template <class Call>
+void Backdrop::forCells(const Block& cells, Call call) {
+  for (int row = cells.bottom; row < cells.top; ++row)
+    for (int column = cells.left; column < cells.right; ++column) call(cells_[size_t(row * columns_ + column)]);
+}
+
+// Neighbours in a row are one block, and equal ones of several rows, too.
+template <class Wanted, class Call>
+void Backdrop::forBlocks(const Block& cells, Wanted isWanted, Call call) {
+  blocks_.clear();
+  for (int row = cells.bottom; row < cells.top; ++row) {
+    const auto line = cells_.begin() + row * columns_, end = line + cells.right;
+    for (auto from = line + cells.left; (from = std::find_if(from, end, isWanted)) != end;) {
+      const auto to = std::find_if_not(from, end, isWanted);
+      const Block run{int(from - line), row, int(to - line), row + 1};
+      const auto isBelow = [&](const Block& block) {
+        return block.left == run.left && block.right == run.right && block.top == row;
+      };
+      if (const auto below = std::ranges::find_if(blocks_, isBelow); below != blocks_.end())
+        ++below->top;
+      else
+        blocks_.push_back(run);
+      from = to;
+    }
   }
-  uint64_t rows_[64] = {};
-};
-}  // namespace
-
-static Rect areaOf(const Batch& picture, int quad) { return picture.bounds(size_t(quad) * 4, size_t(quad) * 4 + 4); }
-
-static Rect around(const Rect& a, const Rect& b) {
-  if (a.width <= 0) return b;
-  const float left = std::min(a.x, b.x), bottom = std::min(a.y, b.y);
-  return {left, bottom, std::max(a.right(), b.right()) - left, std::max(a.top(), b.top()) - bottom};
+  std::ranges::for_each(blocks_, call);
 }
 
 // ---- a frame
 
 void Backdrop::renew(const Batch& picture) {
   followSize();
-  ++frames_;
+  ++frame_;
   sort(picture);
-  dropWhatIsGone();
-  if (changed_.width > 0) repaint(picture);
-  if (frames_ == kWait) remember(picture);
+  chooseKept();
+  repaint(picture);
   takeRest(picture);
 }
 
 void Backdrop::draw() {
-  if (quadsKept() > 0) sheet_->copyToWindow();
+  sheet_->copyToWindow();
   rest_.draw({}, Window::units());
 }
-
-int Backdrop::quadsKept() const { return int(std::ranges::count(isKept_, true)); }
 
 void Backdrop::followSize() {
   const int width = int(Window::drawnArea().width), height = int(Window::drawnArea().height);
   if (sheet_ && sheet_->width() == width && sheet_->height() == height) return;
-  quads_.clear();
-  places_.clear();
-  frames_ = 0;
   sheet_ = make<Target>(width, height);
-  sheet_->begin();
+  columns_ = (width + kCell - 1) / kCell;
+  rows_ = (height + kCell - 1) / kCell;
+  cells_.assign(size_t(columns_ * rows_), {});
 }
 
-// Whatever isn't kept is drawn later than all that is. So nothing is kept that lies over any of it.
 void Backdrop::sort(const Batch& picture) {
-  Cells drawnLater;
-  isKept_.assign(size_t(picture.quadCount()), false);
-  next_ = 0;
-  for (int i = 0; i < picture.quadCount(); ++i) {
-    const Rect area = areaOf(picture, i);
-    Quad* known = recognise(picture.fingerprint(i));
-    const bool isKept = known && (known->isKept || frames_ == kWait) && !drawnLater.touch(area);
-    isKept_[size_t(i)] = isKept;
-    if (!isKept) drawnLater.take(area);
-    if (known && std::exchange(known->isKept, isKept) != isKept) changed_ = around(changed_, area);
-  }
-}
-
-// None unless it has been there in every frame, after the same others.
-Backdrop::Quad* Backdrop::recognise(uint64_t fingerprint) {
-  int place = next_;  // most follow each other as they did
-  if (place == int(quads_.size()) || quads_[size_t(place)].fingerprint != fingerprint) {
-    const auto found = places_.find(fingerprint);
-    if (found == places_.end() || found->second < next_) return nullptr;
-    place = found->second;
-  }
-  Quad& quad = quads_[size_t(place)];
-  if (quad.seen + 1 != frames_) return nullptr;
-  quad.seen = frames_;
-  next_ = place + 1;
-  return &quad;
-}
-
-void Backdrop::dropWhatIsGone() {
-  for (Quad& quad : quads_) {
-    if (quad.seen == frames_ || !std::exchange(quad.isKept, false)) continue;
-    changed_ = around(changed_, quad.area);
-  }
-}
-
-void Backdrop::remember(const Batch& picture) {
   quads_.clear();
-  places_.clear();
-  frames_ = 0;
+  for (Cell& cell : cells_) cell.firstMoving = picture.quadCount();
   for (int i = 0; i < picture.quadCount(); ++i) {
-    quads_.push_back({picture.fingerprint(i), areaOf(picture, i), isKept_[size_t(i)]});
-    places_.try_emplace(quads_.back().fingerprint, i);
+    const uint64_t fingerprint = picture.fingerprint(i);
+    const Block cells = cellsOf(picture.bounds(size_t(i) * 4, size_t(i) * 4 + 4));
+    quads_.push_back({fingerprint, cells, stands(fingerprint)});
+    if (!quads_.back().stands) forCells(cells, [&](Cell& cell) { cell.firstMoving = std::min(cell.firstMoving, i); });
   }
+}
+
+// A quad that finds no place among those known is taken for a moving one.
+bool Backdrop::stands(uint64_t fingerprint) {
+  constexpr size_t kPlaces = 1 << 14, kTries = 8;
+  known_.resize(kPlaces);
+  Known* free = nullptr;
+  for (size_t i = 0; i < kTries; ++i) {
+    Known& known = known_[(fingerprint + i) % kPlaces];
+    const bool isShown = known.last + 1 >= frame_;
+    if (isShown && known.fingerprint == fingerprint) {
+      known.last = frame_;
+      return frame_ - known.first >= kWait;
+    }
+    if (!isShown && !free) free = &known;
+  }
+  if (free) *free = {fingerprint, frame_, frame_};
+  return false;
+}
+
+void Backdrop::chooseKept() {
+  constexpr uint64_t kNothing = 1;
+  for (Cell& cell : cells_) cell.keptBefore = std::exchange(cell.kept, kNothing);
+  for (int i = 0; i < int(quads_.size()); ++i)
+    if (const auto& [fingerprint, cells, stands] = quads_[size_t(i)]; stands)
+      forCells(cells, [&](Cell& cell) {
+        if (i < cell.firstMoving) cell.kept = (cell.kept ^ fingerprint) * 0x9E3779B97F4A7C15;
+      });
+}
+
+template <class Wanted>
+void Backdrop::add(Batch& target, const Batch& picture, int quad, Wanted isWanted) {
+  const Block& all = quads_[size_t(quad)].cells;
+  forBlocks(all, isWanted, [&](const Block& cells) {
+    if (cells == all)
+      target.add(picture, quad);
+    else
+      target.add(picture, quad, areaOf(cells));
+  });
 }
 
 void Backdrop::repaint(const Batch& picture) {
-  const Vec2 units = Window::units(), pixels{float(sheet_->width()), float(sheet_->height())};
-  const auto [x, y, width, height] = std::exchange(changed_, {});
-  const int left = int(std::floor((x / units.x + 0.5f) * pixels.x)),
-            bottom = int(std::floor((y / units.y + 0.5f) * pixels.y)),
-            right = int(std::ceil(((x + width) / units.x + 0.5f) * pixels.x)),
-            top = int(std::ceil(((y + height) / units.y + 0.5f) * pixels.y));
+  if (std::ranges::none_of(cells_, &Cell::hasChanged)) return;
+  Geometry ground;
+  forBlocks({0, 0, columns_, rows_}, std::mem_fn(&Cell::hasChanged), [&](const Block& cells) {
+    ground.quad(areaOf(cells), {0, 0, 1, 1}, {});
+  });
   kept_.clear();
-  kept_.add(picture, isKept_, true);
-  glEnable(GL_SCISSOR_TEST);
-  glScissor(left, bottom, right - left, top - bottom);
-  sheet_->begin();
-  kept_.draw({}, units);
-  glDisable(GL_SCISSOR_TEST);
+  kept_.use(Texture::black().get());
+  kept_.quads(ground);
+  for (int i = 0; i < int(quads_.size()); ++i)
+    if (quads_[size_t(i)].stands)
+      add(kept_, picture, i, [i](const Cell& cell) { return cell.hasChanged() && i < cell.firstMoving; });
+  kept_.upload();
+  sheet_->resume();
+  kept_.draw({}, Window::units());
 }
 
 void Backdrop::takeRest(const Batch& picture) {
   rest_.clear();
-  rest_.add(picture, isKept_, false);
+  for (int i = 0; i < int(quads_.size()); ++i)
+    if (quads_[size_t(i)].stands)
+      add(rest_, picture, i, [i](const Cell& cell) { return i > cell.firstMoving; });
+    else
+      rest_.add(picture, i);
   rest_.upload();
 }
 

@@ -1,8 +1,7 @@
-// What stands still beneath all that moves: the ground, the floor, most of the walls. Those are more than half of all
-// the pixels that are painted, so they are kept as one picture, and a frame paints only the rest over it.
+// What stands still beneath all that moves is kept as one picture, and a frame paints only the rest over it. Every
+// small cell of the screen decides that for itself: whoever walks behind a table costs no more than a corner of the
+// table.
 #pragma once
-#include <unordered_map>
-
 #include "engine/draw/batch.h"
 #include "engine/draw/camera.h"
 
@@ -10,32 +9,53 @@ namespace game {
 
 class Backdrop {
  public:
-  void renew(const Batch& picture);  // before anything is drawn into the window
-  void draw();                       // the picture
-  int quadsKept() const;             // of the picture
+  void renew(const Batch& picture);                    // before anything is drawn into the window
+  void draw();                                         // the picture
+  int quadsLeft() const { return rest_.quadCount(); }  // that this frame paints
 
  private:
+  struct Cell {
+    int firstMoving = 0;                // quad of the picture: before it, all that stands is kept here
+    uint64_t kept = 0, keptBefore = 0;  // each stands for all that is kept here
+    bool hasChanged() const { return kept != keptBefore; }
+  };
+  struct Block {  // of cells; `right` and `top` lie outside
+    int left = 0, bottom = 0, right = 0, top = 0;
+    bool operator==(const Block&) const = default;
+  };
   struct Quad {
     uint64_t fingerprint;
-    Rect area;
-    bool isKept;
-    int seen = 0;  // in that many of the frames since
+    Block cells;
+    bool stands;
   };
+  struct Known {
+    uint64_t fingerprint = 0;
+    int first = 0, last = 0;  // frames that showed it
+  };
+
   void followSize();
   void sort(const Batch& picture);
-  Quad* recognise(uint64_t fingerprint);
-  void dropWhatIsGone();
-  void remember(const Batch& picture);
+  bool stands(uint64_t fingerprint);
+  void chooseKept();
   void repaint(const Batch& picture);
   void takeRest(const Batch& picture);
 
-  std::vector<Quad> quads_;                   // of an earlier picture, in their order
-  std::unordered_map<uint64_t, int> places_;  // among them, by their fingerprints
-  int frames_ = 0;                            // since that picture
-  int next_ = 0;                              // the place after the quad recognised last
-  std::vector<bool> isKept_;                  // of the present picture's quads
-  Ref<Target> sheet_;                         // with those that are kept
-  Rect changed_;                              // what of it must be painted anew
+  Block cellsOf(const Rect& area) const;
+  Rect areaOf(const Block& cells) const;
+  template <class Call>
+  void forCells(const Block& cells, Call call);
+  template <class Wanted, class Call>
+  void forBlocks(const Block& cells, Wanted isWanted, Call call);
+  template <class Wanted>
+  void add(Batch& target, const Batch& picture, int quad, Wanted isWanted);
+
+  int frame_ = 0;
+  std::vector<Known> known_;  // quads of earlier pictures, each near the place that its fingerprint names
+  std::vector<Quad> quads_;   // of the present picture
+  int columns_ = 0, rows_ = 0;
+  std::vector<Cell> cells_;
+  std::vector<Block> blocks_;  // for forBlocks()
+  Ref<Target> sheet_;          // shows what is kept
   Batch kept_, rest_;
 };
 

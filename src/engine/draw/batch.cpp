@@ -198,6 +198,8 @@ struct Batch::Polygon {
   static constexpr int kMost = 16;  // four corners and one more for each of eight cuts, with room to spare
   Vertex corners[kMost];
   int count = 0;
+  Polygon() = default;
+  explicit Polygon(const Vertex* quad) : count(4) { std::copy_n(quad, 4, corners); }
   void add(const Vertex& v) {
     if (count < kMost) corners[count++] = v;
   }
@@ -231,15 +233,19 @@ static void trim(Polygon& polygon, Depth depth) {
   if (!std::all_of(polygon.corners, polygon.corners + polygon.count, stays)) polygon = kept(polygon, depth);
 }
 
+template <class Polygon>
+static void trim(Polygon& polygon, float left, float bottom, float right, float top) {
+  trim(polygon, [=](const Vertex& v) { return v.at.x - left; });
+  trim(polygon, [=](const Vertex& v) { return right - v.at.x; });
+  trim(polygon, [=](const Vertex& v) { return v.at.y - bottom; });
+  trim(polygon, [=](const Vertex& v) { return top - v.at.y; });
+}
+
 void Batch::cut(const Vertex* corners) {
-  Polygon polygon;
-  for (int i = 0; i < 4; ++i) polygon.add(corners[i]);
+  Polygon polygon(corners);
   const ClipWindow& c = clip_;
   const Region& r = region_;
-  trim(polygon, [&](const Vertex& v) { return v.at.x - c.left; });
-  trim(polygon, [&](const Vertex& v) { return c.right - v.at.x; });
-  trim(polygon, [&](const Vertex& v) { return v.at.y - c.bottom; });
-  trim(polygon, [&](const Vertex& v) { return c.top - v.at.y; });
+  trim(polygon, c.left, c.bottom, c.right, c.top);
   trim(polygon, [&](const Vertex& v) { return v.place.x - r.left; });
   trim(polygon, [&](const Vertex& v) { return r.right - v.place.x; });
   trim(polygon, [&](const Vertex& v) { return v.place.y - r.bottom; });
@@ -342,19 +348,23 @@ void Batch::clear() {
   turn({}, 1, {});
 }
 
-void Batch::add(const Batch& from, const std::vector<bool>& marks, bool wanted) {
-  for (const Draw& draw : from.draws_)
-    for (int quad = draw.first; quad < draw.first + draw.quads; ++quad) {
-      if (marks[size_t(quad)] != wanted) continue;
-      next_ = draw;
-      next_.quads = 0;
-      Draw& last = currentDraw();
-      last.mixes = last.mixes || draw.mixes;
-      ++last.quads;
-      const auto corners = from.vertices_.begin() + quad * 4;
-      vertices_.insert(vertices_.end(), corners, corners + 4);
-      looks_.push_back(from.looks_[size_t(quad)]);
-    }
+void Batch::useAs(const Batch& from, int quad) {
+  next_ = *std::prev(std::ranges::upper_bound(from.draws_, quad, {}, &Draw::first));
+  next_.quads = 0;
+  look_ = from.looks_[size_t(quad)];
+  region_ = {.sheet = next_.sheet};  // places are those on the sheet already
+}
+
+void Batch::add(const Batch& from, int quad) {
+  useAs(from, quad);
+  write(&from.vertices_[size_t(quad) * 4]);
+}
+
+void Batch::add(const Batch& from, int quad, const Rect& part) {
+  useAs(from, quad);
+  Polygon polygon(&from.vertices_[size_t(quad) * 4]);
+  trim(polygon, part.x, part.y, part.right(), part.top());
+  write(polygon);
 }
 
 uint64_t Batch::fingerprint(int quad) const {

@@ -55,7 +55,8 @@ class Batch {
   void upload();
   void draw(Vec2 centre, Vec2 size);  // the part of the world that fills the picture
   void clear();
-  void add(const Batch& from, const std::vector<bool>& marks, bool wanted);  // its quads with this mark
+  void add(const Batch& from, int quad);                    // one of its quads
+  void add(const Batch& from, int quad, const Rect& part);  // only what lies in there
 
   int quadCount() const { return int(vertices_.size() / 4); }
   int drawCount() const { return int(draws_.size()); }
@@ -84,6 +85,7 @@ class Batch {
   void write(const Polygon& polygon);
   void write(const Vertex* corners);
   Draw& currentDraw();
+  void useAs(const Batch& from, int quad);
 
   std::vector<Vertex> vertices_;  // in the world, with places on the sheets
   std::vector<Draw> draws_;

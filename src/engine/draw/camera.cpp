@@ -17,7 +17,7 @@ Target::~Target() {
   if (frame_ && Window::isOpen()) glDeleteFramebuffers(1, &frame_);
 }
 
-void Target::begin() {
+void Target::resume() {
   if (!frame_) {
     unsigned picture = 0;
     glGenTextures(1, &picture);
@@ -31,6 +31,10 @@ void Target::begin() {
   hasChanged();
   glBindFramebuffer(GL_FRAMEBUFFER, frame_);
   glViewport(0, 0, width(), height());
+}
+
+void Target::begin() {
+  resume();
   glClearColor(0, 0, 0, 0);
   glClear(GL_COLOR_BUFFER_BIT);
 }

@@ -18,6 +18,7 @@ class Target : public Texture {
   ~Target();
   Pixels read(Rect area) const;  // after frameDrawn()
   void begin();                  // what is drawn next goes here
+  void resume();                 // likewise, over what it shows
   void copyToWindow() const;     // pixel by pixel, so it must have the size of the picture there; cheaper than drawing
 
  private:

@@ -60,6 +60,10 @@ static Pixel pixelAt(const Ref<Texture>& shot, Vec2 world) {
   return shot->block(int(world.x) + 800, int(world.y) + 450, 1, 1).data[0];
 }
 
+static bool differs(const Pixel& a, const Pixel& b) {  // by more than rounding
+  return std::max({std::abs(a.r - b.r), std::abs(a.g - b.g), std::abs(a.b - b.b)}) > 2;
+}
+
 // ---- shared sheets
 
 TEST(Pages, RoomThatIsGivenBackServesPicturesOfAnyHeight) {
@@ -261,9 +265,11 @@ struct BackdropTest : DrawingTest {
       backdrop.renew(picture);
     }
   }
+  std::pair<Pixels, Pixels> bothWays() {
+    return {inWindow([&] { backdrop.draw(); }), inWindow([&] { picture.draw({}, Window::units()); })};
+  }
   void expectAsPaintedAnew() {
-    const Pixels shown = inWindow([&] { backdrop.draw(); }),
-                 anew = inWindow([&] { picture.draw({}, Window::units()); });
+    const auto [shown, anew] = bothWays();
     EXPECT_EQ(std::memcmp(shown.data.data(), anew.data.data(), anew.data.size() * sizeof(Pixel)), 0);
   }
   static Pixels inWindow(const std::function<void()>& paint) {
@@ -285,21 +291,35 @@ struct BackdropTest : DrawingTest {
   static constexpr int kAWhile = 20;  // frames, after which everything at rest is kept
 };
 
-TEST_F(BackdropTest, KeepsWhatNothingPassesBehind) {
-  const auto drive = [&](float to) {
+TEST_F(BackdropTest, PaintsOnlyWhatMovesAndWhatHidesIt) {
+  const auto drive = [&](Vec2 to) {
     for (int frame = 0; frame < kAWhile; ++frame) {
-      car->node->setPosition({to + float(frame), 0});
+      car->node->setPosition(to + Vec2{float(frame), 0});
       draw(1);
+      expectAsPaintedAnew();
     }
-    expectAsPaintedAnew();
-    return backdrop.quadsKept();
+    return backdrop.quadsLeft();
   };
-  EXPECT_EQ(drive(-600), 4);  // all but the car
-  EXPECT_EQ(drive(-300), 2);  // the house, and with it the smoke before it, covers the car
-  EXPECT_EQ(drive(0), 4);
-  EXPECT_EQ(drive(300), 3);
+  EXPECT_EQ(drive({-600, 0}), 1);
+  EXPECT_EQ(drive({-300, 0}), 2);   // the part of the house that covers the car
+  EXPECT_EQ(drive({-300, 50}), 3);  // and of its smoke
+  EXPECT_EQ(drive({0, 0}), 1);
   draw(kAWhile);
-  EXPECT_EQ(backdrop.quadsKept(), 5);
+  EXPECT_EQ(backdrop.quadsLeft(), 0);
+}
+
+TEST_F(BackdropTest, PicturesThatHideSomebodyShowNoSeam) {
+  Pixels leaves(100, 200);
+  for (int i = 0; i < int(leaves.data.size()); ++i)
+    leaves.data[size_t(i)] = {uint8_t(i % 100 * 2), uint8_t(i / 100), 99, uint8_t(155 + i % 100)};
+  tree->setTexture(make<Texture>(leaves));
+  tree->node->setRotation({0, 0, 31});
+  draw(kAWhile);
+  car->node->setPosition({290, 0});
+  draw(1);
+  EXPECT_GT(backdrop.quadsLeft(), 1);
+  const auto [shown, anew] = bothWays();
+  for (size_t i = 0; i < anew.data.size(); ++i) ASSERT_FALSE(differs(shown.data[i], anew.data[i])) << i;
 }
 
 TEST_F(BackdropTest, ShowsEveryChangeAtOnce) {
@@ -334,7 +354,7 @@ TEST_F(BackdropTest, ShowsEveryChangeAtOnce) {
     expectAsPaintedAnew();
     draw(kAWhile);
     expectAsPaintedAnew();
-    EXPECT_EQ(backdrop.quadsKept(), picture.quadCount());
+    EXPECT_EQ(backdrop.quadsLeft(), 0);
   }
 }
 
@@ -381,9 +401,6 @@ TEST_F(DrawingTest, APictureCutToItsShapeLooksAsItDoesWhole) {
       EXPECT_EQ(Drawing::quads() != quads, savesPixels);
       Loop::frame();
       const Pixels before = whole->block(0, 0, 1600, 900), after = cut->block(0, 0, 1600, 900);
-      const auto differs = [](const Pixel& a, const Pixel& b) {  // by more than rounding
-        return std::max({std::abs(a.r - b.r), std::abs(a.g - b.g), std::abs(a.b - b.b)}) > 2;
-      };
       EXPECT_TRUE(std::ranges::equal(before.data, after.data, std::not_fn(differs)));
     }
 }
