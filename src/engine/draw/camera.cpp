@@ -162,20 +162,7 @@ void Camera::write() {
 
 void Camera::writeStages() {
   forStages([](Camera* camera) {
-    if (camera->depth > 0 || camera->targetIsNew_) camera->write();
-  });
-}
-
-void Camera::drawIntoTarget() {
-  target_->begin();
-  batch_->draw(centre(), viewSize());
-  glBindFramebuffer(GL_FRAMEBUFFER, 0);
-  targetIsNew_ = false;
-}
-
-void Camera::drawTargets() {
-  forStages([](Camera* camera) {
-    if (camera->targetIsNew_ && camera->batch_) camera->drawIntoTarget();
+    if (camera->onScreen()) camera->write();
   });
 }
 
@@ -197,7 +184,10 @@ void Camera::render() {
   if (!list_) list_ = std::make_unique<DrawList>();
   list_->collect(root());
   write();
-  drawIntoTarget();
+  target_->begin();
+  batch_->draw(centre(), viewSize());
+  glBindFramebuffer(GL_FRAMEBUFFER, 0);
+  targetIsNew_ = false;
 }
 
 }  // namespace game

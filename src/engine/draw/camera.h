@@ -56,15 +56,13 @@ class Camera : public Component {
   static std::vector<const Node*> stageRoots();
   static void layOutStages();
   static void writeStages();
-  static void drawTargets();
   static void drawStages();
-  static void renderNewTargets();  // in a frame that isn't drawn
+  static void renderNewTargets();
 
  private:
   Vec2 centre() const;
   Vec2 viewSize() const;
   void write();
-  void drawIntoTarget();
 
   Ref<Target> target_;
   bool targetIsNew_ = false;

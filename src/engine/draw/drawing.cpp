@@ -176,10 +176,10 @@ void drawFrame() {
   DrawingState& state = drawing();
   Window::ensureOpen();
   if (!state.laidOut) layOut();
+  Camera::renderNewTargets();  // first, since the main view may show them
   writeQuads();
   Camera::writeStages();
   state.batch.upload();
-  Camera::drawTargets();
   state.backdrop.renew(state.batch);
   Window::beginPicture();
   state.backdrop.draw();

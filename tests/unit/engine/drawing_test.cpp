@@ -230,13 +230,18 @@ TEST_F(DrawingTest, WhatIsSeenThroughHidesItsOwnParts) {
   EXPECT_EQ(pixelAt(shot, {141, 70}).r, 0);
 }
 
-TEST_F(DrawingTest, AStageShowsItsOwnTreeOnly) {
+static Camera* addStage() {
   Node* stage = addChild(nullptr, "stage");
   stage->setPosition({5000, 0, 0});
   auto* camera = addChild(stage, "Camera")->add<Camera>();
   camera->stage = true;
   camera->viewHeight = 100;
-  box(stage, "actor", {20, 0}, 20, 200, {1, 0, 0, 1}, 0);
+  return camera;
+}
+
+TEST_F(DrawingTest, AStageShowsItsOwnTreeOnly) {
+  Camera* camera = addStage();
+  box(camera->root(), "actor", {20, 0}, 20, 200, {1, 0, 0, 1}, 0);
   const auto target = make<Target>(200, 100);
   camera->setTarget(target);
   Loop::frame();  // undrawn
@@ -244,6 +249,22 @@ TEST_F(DrawingTest, AStageShowsItsOwnTreeOnly) {
   EXPECT_EQ(seen.at(120, 50), (Pixel{255, 0, 0, 255}));
   EXPECT_EQ(seen.at(100, 50), Pixel());
   EXPECT_EQ(camera->toWorld(camera->toScreen({5010, 7})).x, 5010);
+}
+
+TEST_F(DrawingTest, AStagesPictureIsShownInTheFrameThatTakesIt) {
+  Camera* camera = addStage();
+  Picture* actor = box(camera->root(), "actor", {}, 200, 100, {}, 0);
+  const auto film = make<Target>(200, 100);
+  box(sceneRoot(), "screen", {}, 200, 100, {}, 0)->setTexture(film);
+  for (const auto& [colour, pixel] :
+       {std::pair<Colour, Pixel>{{1, 0, 0, 1}, {255, 0, 0, 255}}, {{0, 1, 0, 1}, {0, 255, 0, 255}}}) {
+    actor->setColour(colour);
+    camera->setTarget(film);
+    for (int frame = 0; frame < 20; ++frame) {  // until the screen stands still
+      ASSERT_EQ(pixelAt(captureScreen(), {}), pixel) << frame;
+      Loop::frame();
+    }
+  }
 }
 
 // ---- what stands still is painted once
