@@ -21,12 +21,9 @@ static bool isOpaque(const Pixels& pixels) {
 static Rect seenPart(const Pixels& pixels) {
   int left = pixels.width, bottom = pixels.height, right = 0, top = 0;
   for (int y = 0; y < pixels.height; ++y) {
-    const Pixel* row = &pixels.at(0, y);
-    int first = 0, last = pixels.width;
-    while (first < last && !row[first].a) ++first;
-    if (first == last) continue;
-    while (!row[last - 1].a) --last;
-    left = std::min(left, first), right = std::max(right, last);
+    const Pixels::Stretch seen = pixels.seenIn(y);
+    if (seen.isEmpty()) continue;
+    left = std::min(left, seen.begin), right = std::max(right, seen.end);
     bottom = std::min(bottom, y), top = y + 1;
   }
   left = std::max(0, std::min(left, right) - 1), bottom = std::max(0, std::min(bottom, top) - 1);

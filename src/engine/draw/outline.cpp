@@ -13,17 +13,12 @@ Outline::Span Outline::Span::with(Span other) const {
 // Where a row shows anything. Smoothing mixes neighbours, so each pixel is seen a little beyond its own edges.
 Outline::Spans Outline::rowsOf(const Pixels& picture) {
   const int width = picture.width;
-  const auto isSeen = [](const Pixel& pixel) { return pixel.a > 0; };
-  Spans rows;
+  Spans rows(size_t(picture.height));
   for (int y = 0; y < picture.height; ++y) {
-    const Pixel *begin = &picture.at(0, y), *end = begin + width, *first = std::find_if(begin, end, isSeen);
-    if (first == end) {
-      rows.push_back({});
-      continue;
-    }
-    while (!isSeen(end[-1])) --end;
-    rows.push_back({float(std::max(first - begin - 1, 0l)) / float(width),
-                    float(std::min(end - begin + 1, long(width))) / float(width)});
+    const Pixels::Stretch seen = picture.seenIn(y);
+    if (seen.isEmpty()) continue;
+    rows[size_t(y)] = {float(std::max(seen.begin - 1, 0)) / float(width),
+                       float(std::min(seen.end + 1, width)) / float(width)};
   }
   return rows;
 }

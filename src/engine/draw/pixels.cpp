@@ -20,6 +20,14 @@ bool isSensibleSize(int64_t width, int64_t height, int64_t pictures) {
   return width <= longestSide && height <= longestSide && width * height * pictures <= mostPixels;
 }
 
+Pixels::Stretch Pixels::seenIn(int row) const {
+  const Pixel* pixels = &at(0, row);
+  Stretch seen{0, width};
+  while (!seen.isEmpty() && !pixels[seen.begin].a) ++seen.begin;
+  while (!seen.isEmpty() && !pixels[seen.end - 1].a) --seen.end;
+  return seen;
+}
+
 Pixels Pixels::part(int left, int bottom, int partWidth, int partHeight) const {
   Pixels result(partWidth, partHeight);
   const int first = std::max(0, -left), last = std::min(partWidth, width - left);

@@ -26,6 +26,12 @@ struct Pixels {
   const Pixel& at(int x, int y) const { return data[size_t(y) * size_t(width) + size_t(x)]; }
   bool empty() const { return data.empty(); }
 
+  struct Stretch {  // from the first pixel to the one after the last
+    int begin = 0, end = 0;
+    bool isEmpty() const { return begin == end; }
+  };
+  Stretch seenIn(int row) const;  // what isn't transparent, and all between
+
   Pixels part(int left, int bottom, int partWidth, int partHeight) const;  // outside is transparent
 };
 

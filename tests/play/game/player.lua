@@ -1,6 +1,7 @@
 -- options: --player settled --now "2027-03-10 23:55"
 -- The player's model against the server: levels, reports, timed jobs, and a day that turns while he plays.
-local user = require("steps").waitForRoom()
+local steps = require("steps")
+local user = steps.waitForRoom()
 local data, id = user.gameData, user:getUserId()
 
 local function watch(monitorType)
@@ -14,7 +15,7 @@ end
 local level, crystals = user:getRestaurantLevel(), user:getCrystals()
 local row = Restaurant.datas[level + 1]
 local ofPopularityLimit = watch(69)
-server.change(id, function(record) record.userData.exp2 = row.Exp2 end)
+steps.earnLevel()
 NetSender.sendCommonInfo()
 waitFor(function() return user:getCrystals() > crystals end)
 user:upgradeLevel(level)

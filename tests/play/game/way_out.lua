@@ -213,10 +213,7 @@ passDoors("VisitLoading")
 
 -- ---- a new level in a battle is told at home, and its lesson begins once nothing is open there
 
-local lessons, known = {}, nil
-for _, record in ipairs(user.gameData.finishedTutor) do
-  if record.tutor_name == "edu_order" then known = record end
-end
+local lessons, known = {}, stories.lesson(user.gameData, "edu_order")
 local loadluajq, getRestaurantLevel = ScriptManager.loadluajq, UserBean.getRestaurantLevel
 function ScriptManager:loadluajq(name)
   lessons[#lessons + 1] = name

@@ -122,6 +122,19 @@ function steps.onBothSides(change)
   server.change(user:getUserId(), change)
 end
 
+-- As he is once he has reached a level and got what it brings.
+function steps.setLevel(data, level)
+  data.userData.exp2, data.lastRewardLevel = Restaurant.datas[level].Exp2, level
+end
+
+-- The server counts a new level, which it gives back. The game hears of it with its next answer.
+function steps.earnLevel()
+  local user = UserBean.own()
+  local level = user:getRestaurantLevel() + 1
+  server.change(user:getUserId(), function(data) data.userData.exp2 = Restaurant.datas[level].Exp2 end)
+  return level
+end
+
 function steps.tapNode(node)
   wait(0.4)
   tapOn(node)

@@ -15,6 +15,15 @@ function stories.say(words, speaker) return "mission:showDialog('" .. (speaker o
 
 function stories.shown() return stories.layer().labeldi:active() and stories.layer().label:text() or "" end
 
+-- How far he has come in this lesson, in a player's record; nil if it was never begun.
+function stories.lesson(data, name)
+  for _, lesson in ipairs(data.finishedTutor) do
+    if lesson.tutor_name == name then return lesson end
+  end
+end
+
+function stories.forget(data, name) stories.lesson(data, name).step = 0 end
+
 local function waitsForTap()
   local layer = stories.layer()
   return layer.dhbut:activeInScene() or layer.mhbut:activeInScene() or layer.cgbut:activeInScene()

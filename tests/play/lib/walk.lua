@@ -195,18 +195,12 @@ local function tell(class, fields)
 end
 
 local function newLevel()
-  local level = own():getRestaurantLevel()
-  local row = Restaurant.datas[level + 1]
-  server.change(own():getUserId(), function(record) record.userData.exp2 = row.Exp2 end)
+  steps.earnLevel()
   NetSender.sendCommonInfo()
 end
 
 local function lessonFallsDue()
-  steps.onBothSides(function(data)
-    for _, record in ipairs(data.finishedTutor) do
-      if record.tutor_name == "edu_order" then record.step = 0 end
-    end
-  end)
+  steps.onBothSides(function(data) require("stories").forget(data, "edu_order") end)
   Story.loadAtHome("edu_order.lua")
 end
 

@@ -132,7 +132,7 @@ steps.press("升级")
 steps.waitForToast("餐厅等级未达到")
 steps.press("取消")
 steps.onBothSides(function(data)
-  data.userData.exp2, data.lastRewardLevel = Restaurant.datas[13].Exp2, 13
+  steps.setLevel(data, 13)
   stock.giveBricks(data, 7)
 end)
 tap("GoodShelf/Bottom/Capacity/Add")

@@ -82,7 +82,7 @@ tap("GoodShelf/close")
 -- ---- level 2: two bricks and 1000 coins
 
 steps.onBothSides(function(data)
-  data.userData.exp2, data.lastRewardLevel = Restaurant.datas[3].Exp2, 3
+  steps.setLevel(data, 3)
   stock.giveBricks(data, 5)
 end)
 tap("Bottom/Updata")

@@ -4,9 +4,7 @@ local steps, pupil, ruins, stories = require("steps"), require("pupil"), require
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 steps.onBothSides(function(data)
-  for _, record in ipairs(data.finishedTutor) do
-    if record.tutor_name == "edu_fight" then record.step, record.tutor_name = 0, "forgotten" end
-  end
+  data.finishedTutor:remove(stories.lesson(data, "edu_fight"))
   data.fightBlock.fightPointList:clear()
   data.fightBlock.fightTeamList:clear()
 end)

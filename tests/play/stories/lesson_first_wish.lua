@@ -2,15 +2,11 @@
 -- The wish tree's lesson as it is meant: the tree is still in the warehouse, and has no wish yet.
 local steps, stories, pupil = require("steps"), require("stories"), require("pupil")
 steps.keepGuestsAway()
-local user = steps.waitForRoom()
-local function makeDue(data)
-  data.userData.exp2, data.lastRewardLevel = Restaurant.datas[16].Exp2, 16
-  for _, record in ipairs(data.finishedTutor) do
-    if record.tutor_name == "edu_wishtree" then record.step = 0 end
-  end
-end
-makeDue(user.gameData)
-server.change(user:getUserId(), makeDue)
+steps.waitForRoom()
+steps.onBothSides(function(data)
+  steps.setLevel(data, 16)
+  stories.forget(data, "edu_wishtree")
+end)
 stories.layer():loadluajq("edu_wishtree.lua")
 local last
 pupil.followUntil(pupil.isOver, function(tip) last = tip end)

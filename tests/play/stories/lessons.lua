@@ -4,14 +4,8 @@ local steps, stories, pupil = require("steps"), require("stories"), require("pup
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 
-local function forget(data, name)
-  for _, record in ipairs(data.finishedTutor) do
-    if record.tutor_name == name then record.step = 0 end
-  end
-end
-
 -- A window that gets no answer doesn't hold him for ever.
-steps.onBothSides(function(data) forget(data, "edu_order") end)
+steps.onBothSides(function(data) stories.forget(data, "edu_order") end)
 stories.layer():loadluajq("edu_order.lua")
 pupil.followUntil(function() return stories.layer().otbut:activeInScene() end)
 expectError("refusal 1001 of X10501")
@@ -23,8 +17,7 @@ stories.expectAllGone()
 UIHelp.removeAllNotification(true)
 
 for _, name in ipairs({ "edu_Recipe", "edu_MysticShop", "edu_wishtree", "edu_market", "edu_explore", "edu_order", "edu_Contest", "edu_work" }) do
-  forget(user.gameData, name)
-  server.change(user:getUserId(), function(data) forget(data, name) end)
+  steps.onBothSides(function(data) stories.forget(data, name) end)
   stories.layer():loadluajq(name .. ".lua")
   local tips = 0
   pupil.followUntil(pupil.isOver, function()
@@ -49,11 +42,7 @@ for _, case in ipairs({ { "edu_Recipe", "75_54_1", 102 }, { "edu_Recipe", "2_0_9
 end
 
 -- Who left the game between a new level and its lesson has it when he comes back; and anew, if he leaves in its middle.
-server.change(user:getUserId(), function(data)
-  for _, record in ipairs(data.finishedTutor) do
-    if record.tutor_name == "edu_Recipe" then data.finishedTutor:remove(record) break end
-  end
-end)
+server.change(user:getUserId(), function(data) data.finishedTutor:remove(stories.lesson(data, "edu_Recipe")) end)
 function NetSender.handleErrorCode(reply) error("he is told of the refusal " .. reply.code) end
 for _, leaves in ipairs { true, false } do
   NetSender.linkBreak(0, nil)
@@ -65,7 +54,7 @@ NetSender.handleErrorCode = nil
 expect(user:isScriptFinished("edu_Recipe").step == 100, "the lesson of his level")
 UIHelp.removeAllNotification(true)
 
-server.change(user:getUserId(), function(data) forget(data, "edu_fight") end)
+server.change(user:getUserId(), function(data) stories.forget(data, "edu_fight") end)
 NetSender.linkBreak(0, nil)
 user = steps.waitForRoom()
 pupil.waitForLesson()
@@ -77,7 +66,7 @@ UIHelp.removeAllNotification(true)
 local visits = require("visits")
 UIHelp.removeAllNotification(true)
 visits.go(11)
-forget(user.gameData, "edu_explore")
+stories.forget(user.gameData, "edu_explore")
 Story.loadAtHome("edu_explore.lua")
 NetSender.comeBack()
 visits.waitForDoors()

@@ -66,9 +66,8 @@ stories.write("edu_sample", {
   say("二"), END,
 })
 local function stepOnServer()
-  for _, record in ipairs(server.dataOf().finishedTutor) do
-    if record.tutor_name == "edu_sample" then return record.step end
-  end
+  local lesson = stories.lesson(server.dataOf(), "edu_sample")
+  return lesson and lesson.step
 end
 layer:loadlua("edu_sample.lua")
 layer:endScript("edu_sample")

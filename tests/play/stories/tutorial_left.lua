@@ -14,19 +14,14 @@ local function inventory()
   return table.concat({ user:getCoins(), user:getCrystals(), user:getExp(), data.lastFreeCrystalsRollTime,
     #data.staffList, working, #data.storageFurnitureList, #data.storageBlock.container }, " ")
 end
-local function recordIn(data)
-  for _, record in ipairs(data.finishedTutor) do
-    if record.tutor_name == "tut_start" then return record end
-  end
-end
+local function recordIn(data) return stories.lesson(data, "tut_start") end
 
 local function leave(savedStep, lastLine, goAway)
   local before = inventory()
   stories.write("tut_start", {
     "mission:executeScript(script)", "mission:pause()", "mission:setTeachMission(true)", stories.say("欢迎"), lastLine,
   })
-  server.change(user:getUserId(), function(data) recordIn(data).step = savedStep end)
-  recordIn(user.gameData).step = savedStep
+  steps.onBothSides(function(data) recordIn(data).step = savedStep end)
   SimpleGame.instance.map:reloadmap(user, 0)
   stories.readTo("欢迎")
   expect(Teaching.teachflag and stories.layer().jumpbut:active() == (savedStep >= 10), "it may be skipped from step 10 on")

@@ -1,23 +1,24 @@
 -- options: --player settled
 -- Experience leads through the server to the celebration of the new level, and on to what it unlocked. It waits until he
 -- has chosen a dish.
-local user = require("steps").waitForRoom()
-local level = user:getRestaurantLevel()
-F_DecoDef.datas[2].UnlockLv, F_ChairDef.datas[3].UnlockLv = level + 1, level + 1 -- he has all that the shop has
+local steps = require("steps")
+local user = steps.waitForRoom()
+local level = user:getRestaurantLevel() + 1
+F_DecoDef.datas[2].UnlockLv, F_ChairDef.datas[3].UnlockLv = level, level -- he has all that the shop has
 
 tap("Normal/management")
 tap("Manager/Menu")
-server.change(user:getUserId(), function(record) record.userData.exp2 = Restaurant.datas[level + 1].Exp2 end)
+steps.earnLevel()
 NetSender.sendCommonInfo()
-waitFor(function() return user:getRestaurantLevel() == level + 1 end)
+waitFor(function() return user:getRestaurantLevel() == level end)
 wait(3)
 expect(not find("LevelUp"), "nothing comes between")
 back()
 local dialog = waitFor("LevelUp/LevelUp"):get(LevelUpInteface)
 wait(1.4)
 shot("level_up.png")
-expect(textOf("LevelUp/Panel/Label_Lv") == tostring(level + 1), "the new level")
-expect(#dialog.grid:getDataList() == #Restaurant.datas[level + 1].rewards, "its rewards")
+expect(textOf("LevelUp/Panel/Label_Lv") == tostring(level), "the new level")
+expect(#dialog.grid:getDataList() == #Restaurant.datas[level].rewards, "its rewards")
 expect(not dialog.playerAnim.isAction, "the emblem has come to rest")
 tapAt(-700, 0)
 expect(not find("ThingUnlockDialog"), "only its button leads on")

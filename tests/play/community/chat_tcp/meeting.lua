@@ -10,7 +10,7 @@ local function ask(who, request, fields)
   expect(reply.code == 1000, "refused with " .. reply.code)
   return reply
 end
-server.change(me, function(data) data.userData.exp2, data.lastRewardLevel = Restaurant.datas[15].Exp2, 15 end)
+server.change(me, function(data) steps.setLevel(data, 15) end)
 ask(me, FollowRequest(), { friendId = other })
 ask(other, FollowRequest(), { friendId = me })
 ask(me, X11612Request(), { channelId = ask(other, X11610Request(), { channelName = "两个人" }).channelId })
