@@ -185,9 +185,10 @@ void sendMarket_CheckRandomMarket(bool isForce) {
 void sendMarket_CheckPlayerMarket(int targetUserId) {
   const auto request = make<X11003Request>();
   request->targetUserId = targetUserId;
-  ask(request, [](X11003Response& reply) {
+  ask(request, [=](X11003Response& reply) {
     if (!accepted(reply, {{X11003Response::ERROR_NO_USER, wordsOf(MarketText::noSuchSeller)}})) return;
-    if (auto* stall = FriendMarketInterface::getInstance()) stall->initList(reply.marketItems);
+    auto* stall = FriendMarketInterface::getInstance();
+    if (stall && stall->playerId == targetUserId) stall->initList(reply.marketItems);
   });
 }
 
@@ -221,6 +222,9 @@ void sendMarket_BuyGoods(int targetUserId, int64_t marketItemId, const std::stri
   request->passwd = pwd;
   ask(request, whileBooked, [=](Reply& reply) {
     if (reply.code == Reply::ERROR_PASSWD) addErrorBuyTargetUserId(targetUserId);
+    const bool isGone =
+        reply.code == Reply::ERROR_MARKET_ITEM_IS_SOLD || reply.code == Reply::ERROR_MARKET_ITEM_NOT_FOUND;
+    if (isGone && FriendMarketInterface::getInstance()) sendMarket_CheckPlayerMarket(targetUserId);
     if (!accepted(reply, {{Reply::ERROR_MARKET_ITEM_NOT_FOUND, wordsOf(MarketText::lotNotFound)},
                           {Reply::ERROR_MARKET_ITEM_IS_SOLD, wordsOf(MarketText::lotIsSold)},
                           {Reply::ERROR_CANT_BUY_SELF_MARKET_ITEM, wordsOf(MarketText::userNotFound)},

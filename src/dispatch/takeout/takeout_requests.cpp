@@ -298,6 +298,18 @@ void sendTakeOut_CheckHelpList(int pageNum, int pageCount) {
   });
 }
 
+// Another friend was quicker.
+static void renewOrdersOfHost(int hostId) {
+  auto request = make<X10512Request>();
+  request->targetUserId = hostId;
+  ask(request, inBackground, [=](X10512Response& reply) {
+    const auto host = takeOutOfHost();
+    if (!host || BeanInstance::getInstance()->visitBean->getUserId() != hostId || !accepted(reply)) return;
+    host->setOrders(reply.takeoutOrders);
+    Visits::refreshTakeOut();
+  });
+}
+
 void sendTakeOut_HelpRequest(bool visit, int targetUserId, const Ref<PomTakeoutOrderItemBean>& bean,
                              callbackInt callInt) {
   using Reply = X10514Response;
@@ -305,6 +317,10 @@ void sendTakeOut_HelpRequest(bool visit, int targetUserId, const Ref<PomTakeoutO
   request->targetUserId = targetUserId;
   request->orderItemId = bean->bean_id;
   ask(request, whileBooked, [=](Reply& reply) {
+    if (reply.code == Reply::ERROR_ORDER_ITEM_NOT_FOUND) {
+      if (visit) renewOrdersOfHost(targetUserId);
+      callBack(callInt, Callback::FAILED);
+    }
     if (!acceptedForOrder(reply, {{Reply::ERROR_ORDER_ITEM_NOT_FOUND, OrderText::hisIsOver},
                                   {Reply::ERROR_TODAY_MAX_HELP, OrderText::noMoreHelpToday},
                                   {Reply::ERROR_NO_ENOUGH_ITEMS, OrderText::lacksGoods}}))

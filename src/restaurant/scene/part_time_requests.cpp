@@ -15,6 +15,7 @@
 #include "model/player/timed_jobs.h"
 #include "protocol/visits.h"
 #include "requests/net_sender.h"
+#include "restaurant/actors/counter_work.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/posts.h"
 #include "text/names/staff.h"
@@ -69,6 +70,13 @@ void sendOff(StaffBean& girl, const Ref<PomWork>& work, int toUserId, int64_t no
   player.didWith(girl.getId(), Monitor::sentToWork);
 }
 
+// Somebody else's girl was quicker.
+void closeCounter(const StorageFurniture& counter) {
+  MapLayer* map = MapLayer::shown();
+  JiaJu* taken = map && !map->zijiflag ? map->getWaiMai(counter.uid, counter.tileY) : nullptr;
+  if (taken && taken->dagongbean.empty()) CounterWork::hide(*taken);
+}
+
 void tellWhyNotHired(const X11601Response& reply) {
   using Reply = X11601Response;
   if (reply.code == Reply::ERROR_SHOWROOM) return UIHelp::showToast("不可以向官方店申请打工");
@@ -106,6 +114,7 @@ void NetSender::send_doWork_Request(bool isChatEnter, int toUserId, const Ref<St
   ask(request, whileBooked, [=](X11601Response& reply) {
     if (reply.code != Response::SUCCESS) {
       callBack(callInt, Callback::FAILED);
+      if (reply.code == X11601Response::ERROR_PLACE_TAKEN) closeCounter(*targetFurniture);
       return tellWhyNotHired(reply);
     }
     sendOff(*bean, reply.work, toUserId, reply.cms);

@@ -22,7 +22,13 @@ steps.tapNode(row.but_help.node)
 errands.closeReward()
 expect(NetSender.fill_OrderMenu(asked.type, asked.id) == had - asked.sum, "he has given it")
 expect(user:getFriendshipValue() > friendship and textOf("TakeHelpList/Num") == "19/20", "and is thanked")
-steps.tapNode(list.grid:getTransList()[1].but_Ingore.node)
+server.refuseNext(X10514Request, X10514Response.ERROR_ORDER_ITEM_NOT_FOUND)
+steps.tapNode(list.grid:getTransList()[1].but_help.node)
+waitFor(function() return not find("TakeHelpList") end) -- somebody was quicker with the other
+NetSender.sendTakeOut_CheckHelpList(1, 10)
+waitFor("TakeHelpList")
+wait(1)
+steps.tapNode(TakeHelpInteface.getInstance().grid:getTransList()[1].but_Ingore.node)
 waitFor(function() return not find("TakeHelpList") end)
 
 -- ---- he asks; with a girl's skill waiting there is one more way

@@ -68,6 +68,17 @@ NetSender.pwdErrorTarget:clear()
 market.press("确定")
 waitFor(function() return lot(9).pomMarketItem.isSold and not MarketBuyDialog.getInstance() end)
 
+-- ---- she takes down what he still sees
+local own = server.answerAs(MAYORESS, X11002Request()).marketItems
+local taken = X11008Request()
+for _, goods in ipairs(own) do
+  if goods.marketIndex == 0 then taken.marketItemId = goods.bean_id end
+end
+server.change(MAYORESS, function(data) data.userData.bought_crystals = 100 end)
+expect(server.answerAs(MAYORESS, taken).code == Response.SUCCESS, "she takes it down")
+market.tapNode(lot(0).node)
+waitFor(function() return not lot(0).pomMarketItem end)
+
 -- ---- back at the list, which renews itself, but doesn't come back by that
 wait(0.5)
 back()
