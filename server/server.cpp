@@ -164,13 +164,19 @@ std::optional<std::string> Server::page(const std::string& address) const {
   return "online=" + std::to_string(online()) + ";limit=500;";
 }
 
+static std::string playsElsewhere() {
+  const auto push = make<PlayerOfflineResponse>();
+  push->pushOfflineType = PlayerOfflineResponse::PLAYS_ELSEWHERE;
+  return pushBytes(push);
+}
+
 void Server::changedPlayer(Session& session, int before) {
   session.strangerSince = Clock::now();
   for (const auto& other : sessions_) {
     if (!session.userId || other->userId != session.userId || other.get() == &session) continue;
     other->userId = 0;
     other->strangerSince = Clock::now();
-    send(*other, pushBytes(make<PlayerOfflineResponse>()));
+    send(*other, playsElsewhere());
   }
   playerLeft(before);
 }
@@ -309,7 +315,7 @@ void Server::answer(Session& session, const std::string& message) {
     session.putOffUntil = late.until;
     return;
   }
-  if (std::exchange(session.isOusted, false)) send(session, pushBytes(make<PlayerOfflineResponse>()));
+  if (std::exchange(session.isOusted, false)) send(session, playsElsewhere());
   // What the last link may have swallowed comes before the login's own reply, whose record includes it.
   if (session.userId != before)
     for (std::string& lost : keptReplies(store.file, session.userId)) send(session, std::move(lost));

@@ -56,6 +56,7 @@ struct X11309Response : Response {
 // The server ends the session.
 struct PlayerOfflineResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_OFFLINE;
+  static constexpr int PLAYS_ELSEWHERE = 1;  // he has logged in on another device
   int pushOfflineType = 0;
 };
 

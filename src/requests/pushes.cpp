@@ -39,10 +39,12 @@ static void broadcast(const std::string& notice, int cycleTime) {
   Broadcasts::addNotice(push);
 }
 
-static void kicked() {
+static void kicked(const PlayerOfflineResponse& push) {
   Log::write(Log::normal, "====================================你已经被服务器踢出来了=======================");
   if (UIUntils::isCovering())
     Log::write(Log::normal, "已经在封面了");
+  else if (push.pushOfflineType == PlayerOfflineResponse::PLAYS_ELSEWHERE)
+    UIHelp::showToast("您的账号在另一台设备上登录了，这边先下线啦");
   else
     UIHelp::showToast(wordsOf(GeneralText::loggedOut));
   linkBreak(CLOSE_KICKED, {});
@@ -54,7 +56,7 @@ static void allKicked(const std::string& reason) {
 }
 
 static void take(const Ref<Response>& backResponse) {
-  if (backResponse.as<PlayerOfflineResponse>()) return kicked();
+  if (const auto push = backResponse.as<PlayerOfflineResponse>()) return kicked(*push);
   if (backResponse.as<GMKickAllPlayerResponse>()) return allKicked(backResponse->codeInfo);
   if (backResponse.as<GetTapjoyCurrencyResponse>()) return UIHelp::showToast(wordsOf(GeneralText::rewardsAreInMail));
   if (const auto push = backResponse.as<ServerBroadcastResponse>()) return Broadcasts::addNotice(push);

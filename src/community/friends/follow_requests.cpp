@@ -182,6 +182,8 @@ void sendGetNewFollow() {
   ask(make<X11620Request>(), inBackground, [](X11620Response& reply) {
     if (!accepted(reply)) return;
     user->setNewFansRec(reply.newFans->userDatas);
+    int& fans = user->getUserData()->fans_count;
+    user->reportTotal(Monitor::fans, fans += reply.newFans->userDatas.size());
     sendGetUserInfos(reply.newFans->userDatas, [](const UserInfoList& fans) { user->addNewFans(fans); });
   });
 }

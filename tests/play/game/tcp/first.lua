@@ -24,5 +24,5 @@ expect(NetSender.isOnlogin and NetSender.user == user and MapLayer.getInstance()
 expect(user:getCoins() == coins, "the server still knows his purse")
 
 print("cue: log in elsewhere")
-steps.waitForToast("网络不稳定，您已自动下线", 40)
+steps.waitForToast("您的账号在另一台设备上登录了，这边先下线啦", 40)
 waitFor("Cover/Start", 20)
