@@ -31,12 +31,26 @@ void MapLayer::redoteachstep() {
 
 namespace tutorial_start {
 
-// With what its steps cost and pay, he ends with as much as he then really has.
+// What his play money has come to once a step is over. In the end it is as much as he then really has.
+struct PlayMoney {
+  int step, coins, crystals;
+};
+constexpr PlayMoney kPlayMoney[] = {
+    {0, 730, 200},
+    {TutorialStep::buysTable, 430, 200},
+    {TutorialStep::cooks, 330, 200},
+    {TutorialStep::claimsTask, 1530, 300},
+    {TutorialStep::enlargesRoom, 1530, 200},
+    {TutorialStep::buysOrnaments, 1200, 200},
+};
+
 void holdBackPurse(UserBean& player) {
-  static constexpr int coins = 730, crystals = 200;
+  PlayMoney left = kPlayMoney[0];
+  for (const PlayMoney& money : kPlayMoney)
+    if (money.step < Teaching::teachstep) left = money;
   UserData& purse = *player.getUserData();
-  Teaching::teachqianbackup = std::exchange(purse.coinsPro, coins);
-  Teaching::teachzuanbackup = std::exchange(purse.reward_crystals, crystals);
+  Teaching::teachqianbackup = std::exchange(purse.coinsPro, left.coins);
+  Teaching::teachzuanbackup = std::exchange(purse.reward_crystals, left.crystals);
   Teaching::teachexpbackup = std::exchange(purse.exp2, 0);
   Teaching::teachlastFreeCrystalsRollTime = std::exchange(player.gameData->lastFreeCrystalsRollTime, INT64_MAX);
 }

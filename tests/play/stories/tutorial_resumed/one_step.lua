@@ -1,8 +1,14 @@
 -- options: --lessons on --player new
 local pupil = require("pupil")
 pupil.waitForLesson()
-local saved = Teaching.teachstep
+local saved, user = Teaching.teachstep, UserBean.own()
+local function purse() return (user:getCoins() // 100) .. "00 coins, " .. user:getCrystals() .. " crystals" end -- the rest is from guests
+if saved > 0 then
+  local left = Preferences.get("test: purse", "")
+  expect(purse() == left, "at step " .. saved .. " he has " .. purse() .. ", and left with " .. left)
+end
 pupil.followUntil(function() return pupil.isOver() or Teaching.teachstep > saved end)
+Preferences.set("test: purse", purse())
 if saved == 60 then
   pupil.followUntil(pupil.isOver)
   pupil.expectOpenForBusiness()
