@@ -14,6 +14,7 @@
 #include "requests/net_sender.h"
 #include "restaurant/hud/game_ui.h"
 #include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/teach_tip.h"
 #include "script/script_manager.h"
 #include "script/script_names.h"
 #include "script/story_requests.h"
@@ -108,7 +109,9 @@ void ScriptManager::endScript(const std::string& script) {
   }
   if (wasLesson && staticstep == kFinished) staticscript.clear();
   const std::string tip = Task_ScriptPic::getpicbyscriptname(name);
-  if (MapLayer* map = MapLayer::shown(); map && !tip.empty()) map->showteachtip(tip);
+  const bool leavesForNewMap = endbyjumpstep >= 0;
+  if (leavesForNewMap) TeachTip::afterLoading = tip;
+  if (MapLayer* map = MapLayer::shown(); map && !leavesForNewMap && !tip.empty()) map->showteachtip(tip);
   handBack(name, wasLesson);
   NotifyMessage::showNotifyMessage();  // no banner has interrupted the story
   zhuxianflag = false;

@@ -83,6 +83,8 @@ void GameUIInteface::init() {
 }
 
 Routine GameUIInteface::greet() {
+  const std::string note = std::exchange(TeachTip::afterLoading, {});
+  if (!note.empty()) MapLayer::own()->showteachtip(note);
   const auto hasRead = [] { return UIHelp::getUIRoot()->all<TeachTip>().empty(); };
   if (!hasRead()) co_await until(hasRead);
   const Ref<UserBean> user = UserBean::own();

@@ -12,6 +12,8 @@ class TeachTip : public Component {
   void create(MapLayer* mapLayer, const std::string& picture, Node* parent);
   void show(bool visible);  // it doesn't come back
 
+  static inline std::string afterLoading;  // a picture that waits until the restaurant has been built anew
+
   void onStart() override;
 
   Ptr<Label> text;
