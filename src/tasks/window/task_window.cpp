@@ -297,6 +297,7 @@ void TaskInteface::setTitle(const std::string& title, const std::string&) {
 }
 
 void TaskInteface::uiUpdate() {
+  if (const int calls = getTipCount(); std::exchange(shownCalls_, calls) != calls) refreshTaskIconTip();
   if (selectTaskType != TYPE_MAIN) return;
   const bool isOpen = UserBean::own()->isThreadTaskUnlock();
   obj_lockBg->setActive(!isOpen);

@@ -57,6 +57,8 @@ class TaskInteface : public DialogBehaviour {
   void showMainLine();
   void showCommission(const Ref<PomTaskStaff>& commission);
   void showDailies();
+
+  int shownCalls_ = 0;  // what its red dots tell
 };
 
 }  // namespace game

@@ -24,6 +24,13 @@ local function allButOneGuest(data)
   local guests = data.taskBlock.mainline.childs[2]
   guests.nowValue, guests.status = guests.monitorValue - 1, 0
 end
+goals.open()
+goals.turnTo(goals.DAILY)
+finishThread(user.gameData)
+user:callMonitor(-1, 1, -1, 0)
+waitFor(function() return goals.icon(goals.MAIN).obj_TipFlag:getCount() == 1 end, 2) -- whatever page he looks at
+goals.turnTo(goals.MAIN)
+goals.closeTop()
 allButOneGuest(user.gameData)
 onServer(allButOneGuest)
 user:callMonitor(-1, 1, -1, 0)
