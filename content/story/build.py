@@ -90,7 +90,7 @@ def main(content):
             banner(number, place, mood).save(f"{folder}/banner/story_{number}_{story}.png")
     comics(folder + "/comic")
     for number, figure in speakers.SPEAKERS.items():
-        draw(figure(), -320, 0, 640, 640).save(f"{folder}/speakers/{number}.png")
+        draw(figure(), -320, 0, 640, 840).save(f"{folder}/speakers/{number}.png")
     whole(moments.old_menu()).save(folder + "/things/old_menu.jpg")
     whole(moments.half_recipe()).save(folder + "/things/half_recipe.jpg")
     whole(props.veil("#553328", 1), 0.01).save(folder + "/board.png")  # under comics and lines of narration

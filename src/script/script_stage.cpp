@@ -171,10 +171,10 @@ void ScriptManager::playMotion(LayerModelProxy* girl, int motion) {
   if (girl && motion != -1) girl->GetModel()->StartMotion(LayerModel::kMotions, motion, MotionQueue::force);
 }
 
-// His picture ends where the box begins, which keeps its size at the bottom edge of a tall screen.
+// The box covers him from the waist down; it keeps its size at the bottom edge of a tall screen.
 static Vec2 strangersPlace(bool besideGirl, const Node& stage) {
-  constexpr float aside = -430, halfHeight = 320, boxTop = -238;
-  return {besideGirl ? aside : 0, (boxTop - float(AdaptiveUI::pixel_OffsetY)) / stage.scale().y + halfHeight};
+  constexpr float aside = -430, aboveBox = 220, boxTop = -238;
+  return {besideGirl ? aside : 0, (boxTop - float(AdaptiveUI::pixel_OffsetY)) / stage.scale().y + aboveBox};
 }
 
 void ScriptManager::showStranger(int number) {

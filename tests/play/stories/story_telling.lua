@@ -61,6 +61,11 @@ waitFor(function() return stories.shown():find("感冒") and layer.daziwanflag e
 tapAt(0, 0) -- in the second before it would have gone on by itself
 wait(4)
 expect(stories.shown():find("没有生病") and not layer.autorunflag, "a tap advances once, and takes over")
+tap("Box/Hide")
+shot("stranger_whole.png")
+local feet = layer.stranger.node:worldPosition().y - layer.stranger:texture():height() / 2
+expect(feet < -430, "without the box the guide is seen down to her feet, like the girls")
+tapAt(0, 0)
 tap("Box/Auto")
 waitFor(function() return stories.shown():find("明天也准时开门") end, 40)
 wait(4)
