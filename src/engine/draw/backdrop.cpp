@@ -65,7 +65,7 @@ void Backdrop::forBlocks(const Block& cells, Wanted isWanted, Call call) {
 void Backdrop::renew(const Batch& picture) {
   followSize();
   ++frame_;
-  sort(picture);
+  findMoving(picture);
   chooseKept();
   repaint(picture);
   takeRest(picture);
@@ -85,7 +85,7 @@ void Backdrop::followSize() {
   cells_.assign(size_t(columns_ * rows_), {});
 }
 
-void Backdrop::sort(const Batch& picture) {
+void Backdrop::findMoving(const Batch& picture) {
   quads_.clear();
   for (Cell& cell : cells_) cell.firstMoving = picture.quadCount();
   for (int i = 0; i < picture.quadCount(); ++i) {
@@ -98,8 +98,7 @@ void Backdrop::sort(const Batch& picture) {
 
 // A quad that finds no place among those known is taken for a moving one.
 bool Backdrop::stands(uint64_t fingerprint) {
-  constexpr size_t kPlaces = 1 << 14, kTries = 8;
-  known_.resize(kPlaces);
+  constexpr size_t kTries = 8;
   Known* free = nullptr;
   for (size_t i = 0; i < kTries; ++i) {
     Known& known = known_[(fingerprint + i) % kPlaces];
@@ -124,6 +123,7 @@ void Backdrop::chooseKept() {
       });
 }
 
+// A quad that is wanted in all its cells stays whole: cut into blocks it would cost more.
 template <class Wanted>
 void Backdrop::add(Batch& target, const Batch& picture, int quad, Wanted isWanted) {
   const Block& all = quads_[size_t(quad)].cells;

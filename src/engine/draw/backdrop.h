@@ -16,7 +16,7 @@ class Backdrop {
  private:
   struct Cell {
     int firstMoving = 0;                // quad of the picture: before it, all that stands is kept here
-    uint64_t kept = 0, keptBefore = 0;  // each stands for all that is kept here
+    uint64_t kept = 0, keptBefore = 0;  // fingerprints of all that is kept here, now and in the last picture
     bool hasChanged() const { return kept != keptBefore; }
   };
   struct Block {  // of cells; `right` and `top` lie outside
@@ -30,11 +30,12 @@ class Backdrop {
   };
   struct Known {
     uint64_t fingerprint = 0;
-    int first = 0, last = 0;  // frames that showed it
+    int first = -1, last = -1;  // frames that showed it, without a gap
   };
+  static constexpr size_t kPlaces = 1 << 14;
 
   void followSize();
-  void sort(const Batch& picture);
+  void findMoving(const Batch& picture);
   bool stands(uint64_t fingerprint);
   void chooseKept();
   void repaint(const Batch& picture);
@@ -50,8 +51,9 @@ class Backdrop {
   void add(Batch& target, const Batch& picture, int quad, Wanted isWanted);
 
   int frame_ = 0;
-  std::vector<Known> known_;  // quads of earlier pictures, each near the place that its fingerprint names
-  std::vector<Quad> quads_;   // of the present picture
+  // Quads of this picture and the last, each near the place that its fingerprint names.
+  std::vector<Known> known_ = std::vector<Known>(kPlaces);
+  std::vector<Quad> quads_;  // of this picture
   int columns_ = 0, rows_ = 0;
   std::vector<Cell> cells_;
   std::vector<Block> blocks_;  // for forBlocks()

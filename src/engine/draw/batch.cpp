@@ -350,7 +350,7 @@ void Batch::clear() {
 
 void Batch::useAs(const Batch& from, int quad) {
   next_ = *std::prev(std::ranges::upper_bound(from.draws_, quad, {}, &Draw::first));
-  next_.quads = 0;
+  next_.quads = 0, next_.mixes = false;  // what write() finds out
   look_ = from.looks_[size_t(quad)];
   region_ = {.sheet = next_.sheet};  // places are those on the sheet already
 }
