@@ -95,7 +95,7 @@ void PublicityReadyInteface::addSlots() {
 }
 
 void PublicityReadyInteface::addButtons() {
-  constexpr int x = 246, y = -335;
+  constexpr int x = 246, y = -326;
   PellixButtonClose::addButton(node.get(), 552, 389, [this](Node* obj) { onEvent_Close(obj); });
   but_Go = PellixButtonCurrency::addButton(node.get(), BUTTON_TYPE::NORMAL, BUTTON_CURRENCY::POWER, Lan::go, x, y,
                                            [this](Node* obj) { onEvent_Go(obj); });

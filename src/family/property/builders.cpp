@@ -97,10 +97,10 @@ void FamilyBuildDialog::onFrame() {
 void FamilyBuildItem::initWidget() {
   if (but_Upgrade) return;
   touch(node.get()).click.add(this, [this](Node*) { FamilyBuildDialog::instance->showFamilyBuildItem(buildData); });
-  but_Upgrade = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, "升级", 0, -230,
+  but_Upgrade = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, "升级", 0, -218,
                                         [this](Node* button) { onEvent_Upgade(button); });
   but_AddSpeed = PellixButtonCurrency::addButton(node.get(), BUTTON_TYPE::NORMAL, BUTTON_CURRENCY::FamilyCoin, "加速",
-                                                 0, -230, [this](Node* button) { onEvent_AddSpeed(button); });
+                                                 0, -218, [this](Node* button) { onEvent_AddSpeed(button); });
   but_Upgrade->node->name = "Upgrade";
   but_AddSpeed->node->name = "Hurry";
 }

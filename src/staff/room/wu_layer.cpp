@@ -8,6 +8,7 @@
 #include "engine/draw/camera.h"
 #include "engine/motion/tween.h"
 #include "engine/scene/clock.h"
+#include "engine/touch/collider.h"
 #include "engine/touch/input.h"
 #include "engine/touch/touch.h"
 #include "model/girls/room_favour.h"
@@ -218,7 +219,16 @@ void WuLayer::showChooser(int backtowhere) {
   selectrennode->backtowhere = backtowhere;
 }
 
-// It does what a finger would do to what lies on top: a picture is tapped away, a chooser or a page has its arrow.
+// Out of the window over this page, if one is open (the template "popup"). A trader has "Leave" in place of "Close".
+static Node* wayOutOfWindow(const Node& page) {
+  for (const Node* window : page.children())
+    for (const char* name : {"Close", "Leave"})
+      if (const Ptr<Node> button = window->find(name); button && button->activeInScene()) return button.get();
+  return nullptr;
+}
+
+// It does what a finger would do to what lies on top: a picture is tapped away, a window is closed, a chooser or a page
+// has its arrow.
 void WuLayer::takeBackKey() {
   if (loadnode->active()) return;
   if (cgnode->node->active()) return cgnode->onEvent_but(nullptr);
@@ -226,7 +236,11 @@ void WuLayer::takeBackKey() {
   for (Node* chooser : {selectrennode2->node.get(), selectrennode->node.get()})
     if (chooser->active() && TitleBar::takeBackKey(*chooser)) return;
   if (sta < 0) return;
-  if (const auto& page = this->*kPageSlots[sta].page) TitleBar::takeBackKey(*page->node);
+  const auto& page = this->*kPageSlots[sta].page;
+  if (!page) return;
+  Node* wayOut = wayOutOfWindow(*page->node);
+  if (!wayOut) return void(TitleBar::takeBackKey(*page->node));
+  if (wayOut->get<Collider>()->enabled()) touch(wayOut).click(wayOut);
 }
 
 void WuChooser::goBack() {

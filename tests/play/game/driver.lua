@@ -58,10 +58,19 @@ UIHelp.removeAllNotification(false) -- he is called away
 wait(0.5)
 expect(not find("Keyboard") and not isTaken, "what he was typing goes with its screen")
 
-for name, open in pairs({ warehouse = UIHelp.showStore, rankings = UIHelp.showRanking, shop = UIHelp.showShop }) do
+local ways = {
+  warehouse = { UIHelp.showStore, "TitleBack" },
+  rankings = { UIHelp.showRanking, "TitleBack" },
+  shop = { UIHelp.showShop, "TitleBack" },
+  exploration = { UIHelp.showPublicity, "Publicity/close" },
+  cart = { UIHelp.showShopCart, "ShopCart/CloseButton" },
+}
+for name, way in pairs(ways) do
+  local open, itsButton = table.unpack(way)
   open()
-  waitFor("TitleBack")
+  waitFor(itsButton)
   wait(0.5)
   back() wait(1)
-  expect(not find("TitleBack") and not driver:isExiting(), "it is the arrow of the full screen: " .. name)
+  expect(not find(itsButton) and not driver:isExiting(), "it presses the way out that the screen shows: " .. name)
+  if driver:isExiting() then back() wait(0.5) end
 end

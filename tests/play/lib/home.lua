@@ -37,11 +37,13 @@ local function question()
   end
 end
 
--- He keeps what he has done, and wants to go home; else he says no.
+-- He keeps what he has done, and wants to go home; else he says no. So he does if he is asked again and again: to keep a
+-- piece that he hasn't paid, he would have to buy it.
 local YES = { "保存", "返回自己", "返回餐厅", "离开", "跳过", "要退出吗" }
 local function answer(tip)
   local words, yes = tip.tipLoop.text, tip.tipLoop.centleText == nil
   for _, word in ipairs(YES) do yes = yes or words:find(word) ~= nil end
+  for i = 2, #home.asked do yes = yes and not (home.asked[i] == words and home.asked[i - 1] == words) end
   if not yes and not reach(tip.centleObject.node) then yes = true end
   home.asked[#home.asked + 1] = words
   tapOn((yes and tip.confirmObject or tip.centleObject).node)

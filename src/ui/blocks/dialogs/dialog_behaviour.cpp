@@ -22,13 +22,22 @@ void DialogBehaviour::clickNullZone(Node* obj) {
   if (isclickClose) closeDialog(obj);
 }
 
+// A close button that does more than the standard one, or that its template draws.
+static Node* ownWayOut(const Node& dialog) {
+  for (const PellixButtonClose* button : dialog.all<PellixButtonClose>()) return button->node.get();
+  const Ptr<Node> drawn = dialog.find("close");
+  return drawn && drawn->activeInScene() ? drawn.get() : nullptr;
+}
+
 bool DialogBehaviour::takeBackKey() {
   const bool isModal = blockObject || isFullDialog;
   if (!isModal) return false;
   if (closeButton_ && closeButton_->activeInScene()) return closeDialog(closeButton_.get()), true;
-  if (!isclickClose) return TitleBar::takeBackKey(*node);
-  clickNullZone(blockObject.get());
-  return true;
+  if (isclickClose) return clickNullZone(blockObject.get()), true;
+  if (TitleBar::takeBackKey(*node)) return true;
+  Node* wayOut = ownWayOut(*node);
+  if (wayOut) touch(wayOut).click(wayOut);
+  return wayOut;
 }
 
 void DialogBehaviour::excateCloseCallback() {
