@@ -552,6 +552,9 @@ struct NoMemory {
 };
 
 TEST_F(DrawingTest, APictureThatFoundNoMemoryIsDrawnOnceThereIsSome) {
+#if __has_feature(address_sanitizer)
+  GTEST_SKIP() << "the sanitizer ends a program that finds no memory";
+#endif
   const Pixel red{200, 10, 10, 255};
   const Ref<Texture> texture = Texture::fromFile("sample", encodePng(Pixels(500, 500, red)));
   Drawing::setRehearsing(true);  // else nothing is expected to be drawn
