@@ -17,6 +17,7 @@
 #include "model/player/family_data.h"
 #include "protocol/family.h"
 #include "requests/net_sender.h"
+#include "requests/pushes.h"
 #include "text/lan.h"
 #include "ui/core/scene_switches.h"
 
@@ -178,11 +179,8 @@ void send_Family_Exit(callbackInt callInt) {
   ask(make<X12107Request>(), [=](X12107Response& reply) {
     if (!succeeded(reply, callInt)) return;
     callBack(callInt, Callback::SUCCESS);
-    dropFamilyChat();
-    UserData& me = *user->getUserData();
-    me.familyId = -1;
-    me.familyName = "";
-    me.quit_family_time = UserBean::getCurrTimeMM();
+    NetSender::leaveFamily();
+    user->getUserData()->quit_family_time = UserBean::getCurrTimeMM();
     UIHelp::showToast("退出成功");
   });
 }

@@ -14,6 +14,7 @@
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
 #include "model/beans/letters/chat.h"
+#include "model/player/blocks/family.h"
 #include "model/player/family_data.h"
 #include "protocol/operator.h"
 #include "protocol/pushes.h"
@@ -90,6 +91,7 @@ void leaveFamily() {
   UserData& me = *user->getUserData();
   me.familyId = -1;
   me.familyName = "";
+  user->gameData->familyBlock->familyMission = make<PomFamilyMission>();
 }
 
 static void expelledFromFamily() {

@@ -57,11 +57,15 @@ void Applications::accept(const Mail& mail) {
   }
 }
 
-void Applications::showShift(const PomWork& begun) {
+static JiaJu* visitedCounterFor(const PomWork& work) {
   MapLayer* map = MapLayer::shown();
   const Ref<UserBean> host = BeanInstance::getInstance()->visitBean;
-  if (!map || !host || host->getUserId() != begun.to_user_id) return;
-  JiaJu* counter = map->getWaiMai(begun.furniture_uid, begun.furniture_y);
+  if (!map || !host || host->getUserId() != work.to_user_id) return nullptr;
+  return map->getWaiMai(work.furniture_uid, work.furniture_y);
+}
+
+void Applications::showShift(const PomWork& begun) {
+  JiaJu* counter = visitedCounterFor(begun);
   if (!counter) return;
   for (const Ref<PomWork>& shown : counter->dagongbean) {
     if (shown->staff_uid != begun.staff_uid) continue;
@@ -69,6 +73,15 @@ void Applications::showShift(const PomWork& begun) {
     shown->agree_time = begun.agree_time;
     CounterWork::show(*counter, shown);
   }
+}
+
+void Applications::showRefusal(const PomWork& refused) {
+  JiaJu* counter = visitedCounterFor(refused);
+  const auto isHers = [&](auto& shown) { return shown.staff_uid == refused.staff_uid; };
+  if (!counter || !anyWith(counter->dagongbean, isHers)) return;
+  counter->dagongbean.clear();
+  CounterWork::hide(*counter);
+  counter->maplayer->setwaimaipao(true);
 }
 
 void Applications::withdraw(const Mail& mail) {

@@ -117,7 +117,11 @@ static void takeAnswerToApplication(const Ref<Mail>& mail) {
   girl->requestMail = mail;
   if (mail->type == Mail::TYPE_SYSTEM_REQUEST_REPLY_ACCEPTED) return beginShift(*girl, mail->time);
   if (girl->getWorkType() == UserStaff::TYPE_REQUESTING_WORK) Posts::returnHome(girl);
-  user->removeWorkRequestBean(user->getWorkBeansByStaffUid(girl->getUid()));
+  const Ref<PomWork> refused = user->getWorkBeansByStaffUid(girl->getUid());
+  if (!refused) return;
+  user->removeWorkRequestBean(refused);
+  user->setFriendVendingSum(refused->to_user_id, 1);
+  Applications::showRefusal(*refused);
 }
 
 static void actOn(const List<Ref<Mail>>& mails) {

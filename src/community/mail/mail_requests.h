@@ -31,7 +31,9 @@ namespace Applications {
 void note(const Mail& mail);
 void accept(const Mail& mail);
 void withdraw(const Mail& mail);
-void showShift(const PomWork& begun);  // his own girl's, if he stands before the counter
+// Of his own girl, who is seen if he stands before the counter.
+void showShift(const PomWork& begun);
+void showRefusal(const PomWork& refused);
 
 }  // namespace Applications
 

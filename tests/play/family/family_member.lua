@@ -72,11 +72,14 @@ family.close("FamilyCenter")
 jump(0.02)
 waitFor(function() return user:getFamilyId() > 0 end, 40)
 
--- ---- expelled, with a dialog open
+-- ---- expelled, with a dialog open and a mission in hand
+local block = user.gameData.familyBlock
+steps.onBothSides(function(data) data.familyBlock.familyMission.templateId = 1 end)
 family.enter()
 expect(textOf("FamilyUI/HeadIcon/Name") == "港口点心社", "the town has accepted him")
 family.openHall()
 family.deedOf(KEEPER, X12112Request, { familyId = user:getFamilyId(), memberUserId = user:getUserId() })
 family.waitForHome()
 expect(not find("FamilyHole"), "the hall has stayed behind")
+expect(block.familyMission.templateId == -1, "and so has the mission")
 agree()
