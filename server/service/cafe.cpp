@@ -36,7 +36,7 @@ static bool hasFinishedTutorial(const Account& account) {
 // The tutorial's name is free.
 static void renameCafe(Account& account, SetCafeNameRequest& request, SetCafeNameResponse& reply) {
   const int width = CTTools::getCharUnicodeLength(request.cafeName);
-  need(width >= 1 && width <= kWidestName && faultOfName(request.cafeName).empty(),
+  need(width <= kWidestName && !trimmed(request.cafeName).empty() && faultOfName(request.cafeName).empty(),
        SetCafeNameResponse::ERROR_ILLEGAL_WORDS);
   if (request.free)
     need(!hasFinishedTutorial(account), Response::FAILED);

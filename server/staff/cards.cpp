@@ -36,7 +36,7 @@ static void renameGirl(Account& account, ChangeStaffNameRequest& request, Change
   need(length16(request.name) <= StaffDef::MAX_NAME_LENGTH, filled("名字最多{0}个字。", StaffDef::MAX_NAME_LENGTH));
   need(!StaffDef::isNameOfAnother(girl.id, request.name), "这是别的店员的名字。");
   needGoodName(request.name);
-  girl.name = request.name;
+  girl.name = trimmed(request.name);
 }
 
 static void lockGirl(Account& account, X10344Request& request, X10344Response&) {

@@ -68,7 +68,7 @@ void ScriptManager::changeName(int whose) {
 // Empty for a good one.
 static std::string complaintAboutName(const std::string& name, const std::string& kind) {
   const int width = CTTools::getCharUnicodeLength(name);
-  if (width < 1) return kind + "不能为空";
+  if (trimmed(name).empty()) return kind + "不能为空";
   if (width > kWidestName) return kind + "长度不合法";
   return SensitiveWords::containIllegalWord(name) ? "姓名不合法" : "";
 }

@@ -36,7 +36,7 @@ void askForName(const Ref<StaffBean>& girl, Ptr<Label> label) {
     return StaffDef::isNameOfAnother(girl->getId(), name) ? "不能修改成其他店员名字" : "";
   };
   UIHelp::askForName(girl->getName(), StaffDef::MAX_NAME_LENGTH, complaint, [=](const std::string& name) {
-    NetSender::sendChangeStaffName(girl, name, [=](int) {
+    NetSender::sendChangeStaffName(girl, trimmed(name), [=](int) {
       if (label) label->setText(girl->getName());
     });
   });

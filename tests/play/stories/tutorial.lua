@@ -22,6 +22,11 @@ expect(layer.shurukuang:text() == "星栗镇的新店长", "the eighth character
 tap("Gender/Boy")
 wait(3)
 shot("name.png")
+pupil.followUntil(function() return layer.shurukuangroot:activeInScene() and layer.shurukuanglabel:text() == "请输入店铺名" end)
+steps.fill("Naming/Field/Input", "  ")
+tap("Naming/Confirm")
+steps.waitForToast("店名不能为空")
+steps.fill("Naming/Field/Input", "绒铃餐厅")
 
 expectError("the link was cut")
 local shown, practice = {}, nil

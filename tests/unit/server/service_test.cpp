@@ -183,7 +183,7 @@ TEST_F(ServerService, ANewNameCostsAndARatingPaysOnceADay) {
     return accepts(request);
   };
   EXPECT_FALSE(rename("星栗小屋", true)) << "the tutorial is over";
-  EXPECT_FALSE(rename("", false));
+  for (const char* name : {"", "  "}) EXPECT_FALSE(rename(name, false)) << "an empty sign";
   EXPECT_TRUE(rename("星栗小屋", false));
 
   const auto callHimself = [&](const std::string& name) {

@@ -56,6 +56,8 @@ TEST_F(ServerStaffCards, ANameIsCheckedAgain) {
     EXPECT_EQ(rename(girl()->uid, name), Response::FAILED) << name;
   EXPECT_EQ(rename(-1, "无名"), ChangeStaffNameResponse::ERROR_NO_STAFF);
   EXPECT_EQ(girl()->name, "一二三四五六七");
+  EXPECT_EQ(rename(girl()->uid, "  "), Response::SUCCESS);
+  EXPECT_EQ(girl()->name, "") << "blanks are no name: she has her own again";
 }
 
 }  // namespace game::server
