@@ -150,9 +150,8 @@ static bool isPassingNews(const Mail& mail) {
 // What "claim all" deletes, and what it claims.
 static std::pair<List<Ref<Mail>>, List<Ref<Mail>>> settledByOneTap(int tab) {
   List<Ref<Mail>> toDelete, toClaim;
-  for (const Ref<MailBean>& shown : drawerOfTab(tab)) {
+  for (const Ref<MailBean>& shown : mailsOnTab(tab)) {  // those that he has deleted stay in the drawer
     const Ref<Mail> mail = shown->mail;
-    if (!belongsOn(tab, *mail)) continue;
     const bool isParcel = mail->claimedStatus() == Mail::STATUS_DELETED;
     if (isParcel && mail->status != Mail::STATUS_REWARD_OBTAINED)
       toClaim.add(mail);
@@ -166,7 +165,7 @@ static std::string whyNothingForAll(int tab, int listed) {
   if (listed == 0) return "这里没有邮件";
   if (tab == MailInteface::USE_TYPE_USER) return "";
   const auto [toDelete, toClaim] = settledByOneTap(tab);
-  return toDelete.empty() && toClaim.empty() ? "没有可领取的奖励" : "";
+  return toDelete.empty() && toClaim.empty() ? "能一起领取的都领完了" : "";
 }
 
 void MailInteface::updateLimitLabel() {

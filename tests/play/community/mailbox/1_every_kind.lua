@@ -52,7 +52,7 @@ local coins = user:getCoins()
 tap("SysTip/All")
 mailbox.closeReward()
 tap("SysTip/All")
-wait(1)
+steps.waitForToast("能一起领取的都领完了")
 expect(mailbox.types() == "0 9" and user:getCoins() == coins + 1500 and not find("Reward"), "paid once")
 
 -- Friends.
