@@ -41,12 +41,7 @@ waitFor(function() return waitress:getWorkType() == S.TYPE_STAFFROOM end)
 MonitorJumper.jump_ToID(230, nil)
 waitFor(function() return TakeOutInteface.getInstance() and TakeOutInteface.getInstance():isReadyFlag() end)
 wait(0.5)
-local order
-for row = 1, 4 do
-  order = errands.chooseOrder(row)
-  if order:isOrdertaking() then break end
-end
-for _, item in ipairs(order.items) do errands.hold(item, item.sum) end
+errands.chooseOpenOrder()
 steps.tapNode(errands.itemRow(1))
 expect(find("TakeOutAllcGoods/Normal") and not find("TakeOutAllcGoods/Visit"), "he fills it as at home")
 shot("own_order.png")

@@ -21,11 +21,7 @@ local function hisTakenCounter()
   end
 end
 expect(hisTakenCounter().dagongsta == APPLIED and offers(MapLayer.getInstance()) == 0, "somebody has applied")
-mailbox.open()
-mailbox.showTab(2)
-mailbox.press(Mail.TYPE_SYSTEM_REQUEST_WORK, 1)
-wait(1)
-UIHelp.removeAllNotification(true)
+mailbox.agreeToWork()
 expect(hisTakenCounter().dagongsta == AT_WORK and hisTakenCounter().dagonglabel:text():find("^1:59:"), "she works")
 fingers.lookAt(fingers.on(hisTakenCounter().node))
 wait(3)

@@ -103,11 +103,7 @@ booked(function() NetSender.sendDTTrainStaff(girl, DTTrainStaffRequest.TRAIN_RUN
   function() return girl.bean.speed > speed and girl.bean.speed == server.dataOf():getStaff(uid).speed end)
 
 -- ---- a friend's girl sells at his take-out counter
-mailbox.open()
-mailbox.showTab(2)
-mailbox.press(Mail.TYPE_SYSTEM_REQUEST_WORK, 1)
-wait(1)
-UIHelp.removeAllNotification(true)
+mailbox.agreeToWork()
 local coins, counter = user:getCoins(), nil
 for _, one in ipairs(MapLayer.getInstance().waimailist) do
   if #one.dagongbean > 0 then counter = one.jjbean.id end

@@ -10,13 +10,8 @@ local onBothSides = require("steps").onBothSides
 local function card(dishId)
   local kind = MenuDef.datas[dishId + 1].FoodType
   if screen().foodType ~= kind then tap("MenuStudy/ContentGroup/UpTabGroup/TopTable/item" .. kind - 1) end
-  for _, entry in ipairs(screen().uiGrid:getDataList()) do
-    if entry.dishBean:getDishId() == dishId then
-      PlatformTools.correctScrollItem_GridItem(screen().uiGrid, entry)
-      wait(0.3)
-      return entry.data_Object:get(MenuStudyItem)
-    end
-  end
+  local row = steps.row(screen().uiGrid, function(entry) return entry.dishBean:getDishId() == dishId end)
+  return row and row:get(MenuStudyItem)
 end
 local function study(dishId) kitchen.tapNode(card(dishId).studyObject) end
 local function asked(words, yes)

@@ -47,14 +47,7 @@ expect(shown(pot.but_matlting), "the cauldron is free again")
 
 -- ---- recipes
 local function row(recipeId)
-  local grid = MagicRecipeDialog.instance.grid
-  for _, entry in ipairs(grid:getDataList()) do
-    if entry.bean.Id == recipeId then
-      PlatformTools.correctScrollItem_GridItem(grid, entry)
-      wait(0.3)
-      return entry.data_Object
-    end
-  end
+  return steps.row(MagicRecipeDialog.instance.grid, function(entry) return entry.bean.Id == recipeId end)
 end
 local function choose(recipeId)
   kitchen.tapNode(row(recipeId):get(MagicRecipeItem).node:child("But_Mid178(Clone)"))

@@ -39,6 +39,16 @@ function errands.chooseOrder(place)
   return screen.curBean
 end
 
+-- The first that nobody delivers yet; he holds all that it asks for.
+function errands.chooseOpenOrder()
+  local order
+  for row = 1, 4 do
+    order = errands.chooseOrder(row)
+    if order:isOrdertaking() then break end
+  end
+  for _, item in ipairs(order.items) do errands.hold(item, item.sum) end
+end
+
 function errands.itemRow(place) return TakeOutInteface.getInstance().menuGrid:getTransList()[place].node end
 
 -- He holds exactly so many of an order's item, on both sides.

@@ -1,5 +1,5 @@
 -- At the stove.
-local fingers = require("fingers")
+local steps, fingers = require("steps"), require("fingers")
 local kitchen = { CAKE = 0, FLOUR = 0, STRAWBERRY = 5, HOURGLASS = 47 }
 
 function kitchen.stove(place) return MapLayer.getInstance():getChuFangList()[place or 1] end
@@ -18,13 +18,7 @@ end
 function kitchen.card(dishId)
   local screen = MenuTakeInteface.getInstance()
   tap("TopTable/item" .. MenuDef.datas[dishId + 1].FoodType - 1)
-  for _, entry in ipairs(screen.nowShowGrid:getDataList()) do
-    if entry.dishBean:getDishId() == dishId then
-      PlatformTools.correctScrollItem_GridItem(screen.nowShowGrid, entry)
-      wait(0.3)
-      return entry.data_Object:get(MenuTakeItem)
-    end
-  end
+  return steps.row(screen.nowShowGrid, function(entry) return entry.dishBean:getDishId() == dishId end):get(MenuTakeItem)
 end
 
 function kitchen.tapCard(dishId, part)

@@ -1,3 +1,4 @@
+local steps = require("steps")
 local mailbox = {}
 
 function mailbox.open()
@@ -30,20 +31,24 @@ end
 -- The path of the first row of this type, which is brought into view.
 function mailbox.row(mailType)
   if find("Chosen") then find("Chosen").name = "MailItem" end
-  for _, entry in ipairs(shownList():getDataList()) do
-    if entry.bean.mail.type == mailType then
-      PlatformTools.correctScrollItem_GridItem(shownList(), entry)
-      wait(0.3)
-      entry.data_Object.name = "Chosen"
-      return "Chosen/" .. entry.data_Object:get(MailItem).obj_Item.name
-    end
-  end
-  error("no mail of type " .. mailType .. " among " .. mailbox.types())
+  local row = steps.row(shownList(), function(entry) return entry.bean.mail.type == mailType end)
+  if not row then error("no mail of type " .. mailType .. " among " .. mailbox.types()) end
+  row.name = "Chosen"
+  return "Chosen/" .. row:get(MailItem).obj_Item.name
 end
 
 function mailbox.press(mailType, button)
   tap(mailbox.row(mailType) .. "/button" .. button)
   wait(0.3)
+end
+
+-- He lets a neighbour's girl work at his counter.
+function mailbox.agreeToWork()
+  mailbox.open()
+  mailbox.showTab(2)
+  mailbox.press(Mail.TYPE_SYSTEM_REQUEST_WORK, 1)
+  wait(1)
+  UIHelp.removeAllNotification(true)
 end
 
 function mailbox.closeReward()

@@ -155,6 +155,17 @@ function steps.press(caption)
   expect(false, "there is a button " .. caption)
 end
 
+-- Scrolls to the first entry of a list that suits, and gives its row.
+function steps.row(list, suits)
+  for _, entry in ipairs(list:getDataList()) do
+    if suits(entry) then
+      PlatformTools.correctScrollItem_GridItem(list, entry)
+      wait(0.3)
+      return entry.data_Object
+    end
+  end
+end
+
 -- Into the input field that has the focus, in place of what it holds.
 function steps.overtype(text)
   Input.key(Key.all, true)

@@ -1,5 +1,5 @@
 -- A player is in the middle of something and is called away. Every state meets every call: both are short entries of the
--- tables below. Afterwards he goes home, and one place (`expectAllWell`) looks whether all is as it should be.
+-- tables below. Afterwards he goes home, and one place (`run`) looks whether all is as it should be.
 local steps, home, fingers = require("steps"), require("home"), require("fingers")
 local arranging, staff, ruins = require("arranging"), require("staff"), require("ruins")
 local walk = {}

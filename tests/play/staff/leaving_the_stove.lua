@@ -46,12 +46,8 @@ end
 local function choose(girl) errands.pick(function(one) return one == girl end) end
 
 local function byOrder(girl)
-  local screen, order = errands.openOrders(), nil
-  for row = 1, 4 do
-    order = errands.chooseOrder(row)
-    if order:isOrdertaking() then break end
-  end
-  for _, item in ipairs(order.items) do errands.hold(item, item.sum) end
+  local screen = errands.openOrders()
+  errands.chooseOpenOrder()
   tap("Center/Item0")
   choose(girl)
   return function() steps.tapNode(screen.take_SiteBar.but_Go.node) end

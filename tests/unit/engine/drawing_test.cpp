@@ -20,19 +20,16 @@
 #include "engine/host/resources.h"
 #include "engine/scene/scene.h"
 #include "engine/text/label.h"
+#include "tests/unit/empty_scene.h"
 
 namespace game {
 
-struct DrawingTest : testing::Test {
+struct DrawingTest : EmptyScene {
   static void SetUpTestSuite() {
-    Clock::runWithFrames(1'000'000);
+    EmptyScene::SetUpTestSuite();
     static const bool started = (Drawing::start(), true);
     EXPECT_TRUE(started);
     Drawing::setOn(false);
-  }
-  void TearDown() override {
-    for (Node* node : sceneRoot()->children()) destroyNow(node);
-    Loop::frame();
   }
 };
 

@@ -6,6 +6,7 @@
 #include "engine/scene/scene.h"
 #include "engine/touch/buttons.h"
 #include "engine/touch/collider.h"
+#include "tests/unit/empty_scene.h"
 #include "tests/unit/interface_parts.h"
 #include "ui/blocks/lists/grid_adapter.h"
 #include "ui/blocks/lists/grid_attach.h"
@@ -15,13 +16,7 @@
 
 namespace game {
 
-struct ListsTest : testing::Test {
-  void SetUp() override { Clock::runWithFrames(1'000'000); }
-  void TearDown() override {
-    for (Node* node : sceneRoot()->children()) destroyNow(node);
-    Loop::frame();
-  }
-
+struct ListsTest : EmptyScene {
   static Node* view400x800(ScrollView::Movement movement = ScrollView::vertical) {
     Node* view = addChild(nullptr, "view");
     auto* panel = view->add<Panel>();

@@ -4,15 +4,11 @@
 #include "engine/host/files.h"
 #include "engine/particles/particles.h"
 #include "engine/scene/scene.h"
+#include "tests/unit/empty_scene.h"
 
 namespace game {
 
-struct ParticlesTest : testing::Test {
-  static void SetUpTestSuite() { Clock::runWithFrames(1'000'000); }
-  void TearDown() override {
-    for (Node* node : sceneRoot()->children()) destroyNow(node);
-    Loop::frame();
-  }
+struct ParticlesTest : EmptyScene {
   static Particles* effect(const std::string& file, const std::function<void(Particles&)>& change = {}) {
     Node* node = addChild(nullptr, "effect");
     node->setActive(false);

@@ -3,6 +3,7 @@
 #include "engine/core/log.h"
 #include "engine/motion/tween.h"
 #include "engine/scene/scene.h"
+#include "tests/unit/empty_scene.h"
 
 namespace game {
 
@@ -25,15 +26,11 @@ struct Diary : Component {
 
 using Lines = std::vector<std::string>;
 
-struct SceneTest : testing::Test {
+struct SceneTest : EmptyScene {
   void SetUp() override {
     Clock::runWithFrames(1'000'000);
     Loop::frame();
     Diary::take();
-  }
-  void TearDown() override {
-    for (Node* node : sceneRoot()->children()) destroyNow(node);
-    Loop::frame();
   }
   static Diary* diary(Node* parent, const char* name) { return addChild(parent, name)->add<Diary>(); }
 };

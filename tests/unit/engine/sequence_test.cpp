@@ -3,15 +3,11 @@
 #include <gtest/gtest.h>
 
 #include "engine/scene/scene.h"
+#include "tests/unit/empty_scene.h"
 
 namespace game {
 
-struct SequenceTest : testing::Test {
-  static void SetUpTestSuite() { Clock::runWithFrames(1'000'000); }
-  void TearDown() override {
-    for (Node* node : sceneRoot()->children()) destroyNow(node);
-    Loop::frame();
-  }
+struct SequenceTest : EmptyScene {
   static void pass(double seconds) {
     for (int i = 0; i < seconds * kFramesPerSecond; ++i) Loop::frame();
   }

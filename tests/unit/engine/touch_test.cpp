@@ -12,18 +12,15 @@
 #include "engine/touch/pages.h"
 #include "engine/touch/scroll_view.h"
 #include "engine/touch/touch.h"
+#include "tests/unit/empty_scene.h"
 
 namespace game {
 
-struct TouchTest : testing::Test {
+struct TouchTest : EmptyScene {
   static void SetUpTestSuite() {
-    Clock::runWithFrames(1'000'000);
+    EmptyScene::SetUpTestSuite();
     static const bool started = (TouchDispatch::start(), true);
     EXPECT_TRUE(started);
-  }
-  void TearDown() override {
-    for (Node* node : sceneRoot()->children()) destroyNow(node);
-    Loop::frame();
   }
   static Node* area(Node* parent, const char* name, Vec2 at = {}, Vec2 size = {100, 100}) {
     Node* node = addChild(parent, name);

@@ -1,20 +1,15 @@
 -- The second of the two comes of age, and becomes the first one's friend, family and fellow in a channel.
-local steps = require("steps")
+local steps, deedOf = require("steps"), require("family").deedOf
 steps.keepGuestsAway()
 local me = steps.waitForRoom():getUserId()
 if UserBean.own():getFamilyId() > 0 then return end
 local other = me - 1
-local function ask(who, request, fields)
-  for name, value in pairs(fields) do request[name] = value end
-  local reply = server.answerAs(who, request)
-  expect(reply.code == 1000, "refused with " .. reply.code)
-  return reply
-end
 server.change(me, function(data) steps.setLevel(data, 15) end)
-ask(me, FollowRequest(), { friendId = other })
-ask(other, FollowRequest(), { friendId = me })
-ask(me, X11612Request(), { channelId = ask(other, X11610Request(), { channelName = "两个人" }).channelId })
-ask(me, X12106Request(), { familyId = server.dataOf(other).userData.familyId })
+deedOf(me, FollowRequest, { friendId = other })
+deedOf(other, FollowRequest, { friendId = me })
+local channel = deedOf(other, X11610Request, { channelName = "两个人" }).channelId
+deedOf(me, X11612Request, { channelId = channel })
+deedOf(me, X12106Request, { familyId = server.dataOf(other).userData.familyId })
 agree = nil  -- this game will not hear of it
 jump(0.05)
 expect(server.dataOf(me).userData.familyId > 0, "the town's family has taken him in")

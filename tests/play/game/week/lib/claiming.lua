@@ -1,5 +1,5 @@
 -- He follows the red dots to his rewards.
-local hand, lists, goals = require("hand"), require("lists"), require("goals")
+local steps, hand, lists, goals = require("steps"), require("hand"), require("lists"), require("goals")
 local claiming = {}
 
 function claiming.mainLine()
@@ -26,7 +26,7 @@ function claiming.achievement()
   local row = AchievementDef.datas[reached.templateId + 1]
   hand.open("Normal/management", "Manager/Achieve", "TopTable/item" .. row.Group)
   wait(0.3)
-  local card = hand.row(AchieveInteface.getInstance().achieveGrid, function(entry) return entry.bean:isFinish() end)
+  local card = steps.row(AchieveInteface.getInstance().achieveGrid, function(entry) return entry.bean:isFinish() end)
   hand.press(card:get(AchieveItem).rewardButton)
   hand.takeReward()
 end

@@ -1,4 +1,5 @@
 -- He keeps the stoves busy: with quick dishes while the cabinets are empty, with dear ones when they are full.
+local steps = require("steps")
 local hand, lists, wants, kitchen = require("hand"), require("lists"), require("wants"), require("kitchen")
 local researching = require("researching")
 local cooking = {}
@@ -67,7 +68,7 @@ end
 -- By the cooking screen: the bubbles of neighbouring stoves lie over one another.
 function cooking.turnTo(stove)
   hand.open("Normal/management", "Manager/Menu")
-  hand.press(hand.row(hand.dialog(MenuTakeInteface).menuViewer.grid, function(entry) return entry.jiaju == stove end))
+  hand.press(steps.row(hand.dialog(MenuTakeInteface).menuViewer.grid, function(entry) return entry.jiaju == stove end))
 end
 
 local function begin(stove, dish)

@@ -1,6 +1,6 @@
 -- Take-out orders: he cooks and buys for those that are open, packs each dish before his guests eat it, and sends what is
 -- complete.
-local hand, lists, errands = require("hand"), require("lists"), require("errands")
+local steps, hand, lists, errands = require("steps"), require("hand"), require("lists"), require("errands")
 local delivering = {}
 
 local function orders()
@@ -29,7 +29,7 @@ local function choose(order)
   local screen = hand.dialog(TakeOutInteface)
   wait(0.5)
   require("heeding").closeDialogs(screen)
-  hand.press(hand.row(screen.siteItemGrid, function(entry) return entry.bean.bean_id == order.bean_id end))
+  hand.press(steps.row(screen.siteItemGrid, function(entry) return entry.bean.bean_id == order.bean_id end))
   return screen.take_SiteBar
 end
 
@@ -63,7 +63,7 @@ function delivering.deliver()
   end
   local panel, girl = choose(ready), driverFor(ready)
   hand.press(panel.but_seleStaff)
-  hand.press(hand.row(hand.dialog(StaffListGiven).grid, function(entry) return entry.bean == girl end))
+  hand.press(steps.row(hand.dialog(StaffListGiven).grid, function(entry) return entry.bean == girl end))
   hand.press(panel.but_Go)
   hand.agreeIfAsked()
   waitFor(function() return girl:getWorkType() == UserStaff.TYPE_TAKEOUT end)

@@ -1,5 +1,5 @@
 -- A girl whom the kitchen can spare advertises: nearby while he plays, and as far as she may overnight.
-local hand, lists, errands = require("hand"), require("lists"), require("errands")
+local steps, hand, lists, errands = require("steps"), require("hand"), require("lists"), require("errands")
 local exploring = {}
 
 local function runAt(area)
@@ -18,7 +18,7 @@ local function send(area, mayLeaveHerPost)
   end)
   if not girl then return end
   hand.open("Normal/publicity", "Zone/ZoneItem" .. area.Id .. "/BG", "StaffItems/Item0")
-  hand.press(hand.row(hand.dialog(StaffListGiven).grid, function(entry) return entry.bean == girl end))
+  hand.press(steps.row(hand.dialog(StaffListGiven).grid, function(entry) return entry.bean == girl end))
   hand.press(PublicityReadyInteface.getInstance().but_Go)
   hand.agreeIfAsked()
   require("heeding").comeBack()

@@ -1,4 +1,5 @@
 -- He furnishes the room by a plan, from the warehouse and the shop, and enlarges it as soon as he may.
+local steps = require("steps")
 local hand, lists, wants, arranging, shops = require("hand"), require("lists"), require("wants"), require("arranging"), require("shops")
 local furnishing = {}
 
@@ -50,7 +51,7 @@ end
 local function takeFromWarehouse(kind, design)
   hand.open("Normal/management", "Manager/Store", "Store/ContentGroup/IconGroup/item" .. kind.tab - 1,
     "Store/ContentGroup/TopTable/item" .. kind.list)
-  local card = hand.row(StoreInteface.getInstance().grid, function(entry) return entry.bean.id == design.Id end)
+  local card = steps.row(StoreInteface.getInstance().grid, function(entry) return entry.bean.id == design.Id end)
   hand.press(card:get(StoreItem).but_Put)
 end
 
@@ -58,7 +59,7 @@ local function takeFromShop(kind, design)
   hand.open("Normal/management", "Manager/Shop")
   local shop = hand.dialog(ShopInteface)
   shops.turnTo(kind.tab, kind.list)
-  local card = hand.row(shop.grids[kind.tab + 1][kind.list + 1], function(entry) return entry.bean == design end)
+  local card = steps.row(shop.grids[kind.tab + 1][kind.list + 1], function(entry) return entry.bean == design end)
   hand.press(card:get(ShopRow).button_Buy)
 end
 

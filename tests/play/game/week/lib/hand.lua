@@ -39,17 +39,6 @@ function hand.takeReward()
   if UIHelp.getNofityContainsType(UIRewardInteface) then hand.takeReward() end
 end
 
--- Scrolls to the first entry of a list that suits, and gives its row.
-function hand.row(list, suits)
-  for _, entry in ipairs(list:getDataList()) do
-    if suits(entry) then
-      PlatformTools.correctScrollItem_GridItem(list, entry)
-      wait(0.3)
-      return entry.data_Object
-    end
-  end
-end
-
 -- Turns to a page of the task window. Its icons scroll: with many favours the last lie below the edge.
 function hand.turnToTasks(kind, id)
   if not TaskInteface.getInstance() then hand.press("GameUI/LeftTop/Task") end

@@ -1,5 +1,5 @@
 -- When a task asks for stars, the dish that is nearest to them gets its next one.
-local hand, lists, wants = require("hand"), require("lists"), require("wants")
+local steps, hand, lists, wants = require("steps"), require("hand"), require("lists"), require("wants")
 local researching = {}
 local HOUR = 3600000
 
@@ -18,7 +18,7 @@ local function cardOf(stove, dish)
   hand.press("EnterStore")
   local screen = hand.dialog(MenuStudyInteface)
   hand.press("MenuStudy/ContentGroup/UpTabGroup/TopTable/item" .. dish:getFoodType() - 1)
-  return hand.row(screen.uiGrid, function(entry) return entry.dishBean:getId() == dish:getId() end):get(MenuStudyItem)
+  return steps.row(screen.uiGrid, function(entry) return entry.dishBean:getId() == dish:getId() end):get(MenuStudyItem)
 end
 
 function researching.begin(stove, dish)

@@ -1,5 +1,5 @@
 -- Who works at what: the best cooks who have the strength cook, and the tired rest, as all do overnight.
-local hand, lists, wants = require("hand"), require("lists"), require("wants")
+local steps, hand, lists, wants = require("steps"), require("hand"), require("lists"), require("wants")
 local staffing = {}
 local COOK, WAITER, PROMOTER, RESTING = UserStaff.TYPE_COOK, UserStaff.TYPE_WAITER, UserStaff.TYPE_PROMOTER, UserStaff.TYPE_STAFFROOM
 local BUTTONS = { [COOK] = "Job_Cook0", [WAITER] = "Job_Server1", [PROMOTER] = "Job_Promo2", [RESTING] = "Job_Rest3" }
@@ -21,7 +21,7 @@ end
 function staffing.choose(girl)
   if not StaffInteface.getInstance() then hand.open("Normal/staff", "Staff/StaffSetting") end
   local screen = hand.dialog(StaffInteface)
-  hand.press(hand.row(screen.staffGrid, function(entry) return entry.bean == girl end))
+  hand.press(steps.row(screen.staffGrid, function(entry) return entry.bean == girl end))
   return screen
 end
 

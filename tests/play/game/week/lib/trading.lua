@@ -1,4 +1,5 @@
 -- At the market he sells what piles up in his store, and buys what a task asks him to.
+local steps = require("steps")
 local hand, lists, wants, market = require("hand"), require("lists"), require("wants"), require("market")
 local trading = {}
 local PILE, ASKED_FOR = 30, 8 -- portions
@@ -10,7 +11,7 @@ local function list(place, dish)
   local picker = hand.dialog(GoodListInteface)
   hand.press("TopTable/item" .. dish:getFoodType() - 1)
   wait(0.3)
-  market.tapNode(hand.row(picker.grid, function(entry) return entry.dishBean and entry.dishBean.id == dish:getId() end))
+  market.tapNode(steps.row(picker.grid, function(entry) return entry.dishBean and entry.dishBean.id == dish:getId() end))
   hand.dialog(MarketSelectDialog)
   market.press("上架")
   wait(1)

@@ -1,4 +1,5 @@
 -- He follows the neighbours, and visits one after the other while a task asks for it.
+local steps = require("steps")
 local hand, lists, wants, friends, visits = require("hand"), require("lists"), require("wants"), require("friends"), require("visits")
 local visiting = {}
 local NEIGHBOURS, turn = 3, 0
@@ -6,7 +7,7 @@ local NEIGHBOURS, turn = 3, 0
 local function followSome(user)
   friends.turnTo("recommended")
   while #user.follow < NEIGHBOURS do
-    hand.press(hand.row(friends.grid(), function() return true end))
+    hand.press(steps.row(friends.grid(), function() return true end))
     hand.press("FriendHandleDialog/CancelFans")
     hand.press("FriendGroupDialog/Group1")
     wait(1)
@@ -34,7 +35,7 @@ local function offerWork(map)
   hand.press("Right_Faction/work")
   wait(2)
   hand.touch(counter.dagongpaopaintnode.node)
-  hand.press(hand.row(hand.dialog(StaffListGiven).grid, function(entry) return entry.bean:getWorkType() ~= UserStaff.TYPE_COOK end))
+  hand.press(steps.row(hand.dialog(StaffListGiven).grid, function(entry) return entry.bean:getWorkType() ~= UserStaff.TYPE_COOK end))
   hand.agreeIfAsked()
 end
 
@@ -45,7 +46,7 @@ function visiting.goRound()
   hand.dialog(FriendInterface)
   followSome(user)
   turn = turn % NEIGHBOURS + 1
-  hand.press(hand.row(friends.grid(), function(entry) return entry.userInfoBean == user.follow[turn] end))
+  hand.press(steps.row(friends.grid(), function(entry) return entry.userInfoBean == user.follow[turn] end))
   hand.press("FriendHandleDialog/Visit")
   local map = visits.waitForDoors()
   help(map)
