@@ -6,7 +6,6 @@
 #include "common/installation.h"
 #include "engine/core/log.h"
 #include "engine/host/files.h"
-#include "engine/host/settings.h"
 #include "engine/scene/scene.h"
 #include "model/beans/people/user.h"
 #include "net/frame.h"
@@ -16,6 +15,7 @@
 #include "protocol/pushes.h"
 #include "server/answers.h"
 #include "server/footing/disk.h"
+#include "server/footing/limits.h"
 #include "server/footing/replies.h"
 #include "server/footing/transaction.h"
 #include "server/service/absence.h"
@@ -57,27 +57,6 @@ const Answer* answerFor(int number) {
   const auto found = allAnswers().find(number);
   return found == allAnswers().end() ? nullptr : &found->second;
 }
-
-// ---- what an address may do
-
-static Budget budgetSetting(const std::string& name, int atOnce, int aMinute) {
-  return {numberSetting(name + "_at_once", atOnce), kMinute / std::max(1, numberSetting(name + "_a_minute", aMinute))};
-}
-
-int Limits::linksOfAnAddress() { return numberSetting("links_of_an_address", 200); }
-size_t Limits::bytesOfAnAddress() { return size_t(linksOfAnAddress()) * 160'000; }
-Budget Limits::newLinks() { return {.atOnce = 2 * linksOfAnAddress(), .refill = 100}; }  // a login takes two
-Budget Limits::newAccounts() { return budgetSetting("new_accounts", 20, 3); }
-Budget Limits::friendsFromAnAddress() {
-  const int aDay = std::max(1, numberSetting("friends_from_an_address", 5));
-  return {.atOnce = aDay, .refill = kDay / aDay};
-}
-Budget Limits::keptKilobytes() {
-  const int aDay = 1024 * std::clamp(numberSetting("kept_mb_a_day", 100), 1, 10'000);
-  return {.atOnce = aDay, .refill = kDay / aDay};
-}
-uintmax_t Limits::freeDisk() { return uintmax_t(std::max(0, numberSetting("free_mb", 500))) << 20; }
-Budget Limits::wrongPasswords() { return budgetSetting("wrong_passwords", 10, 12); }
 
 // ---- its life
 
@@ -287,26 +266,43 @@ void Server::lookAfter(Session& session) {
   if (Clock::now() - session.heard > Limits::silence) expel(session, "he says nothing");
 }
 
-void Server::answer(Session& session, const std::string& message) {
-  session.heard = Clock::now();
+namespace {
+struct Asked {
+  Ref<Request> request;  // none if nothing answers it
+  bool isSound = false;  // else it is refused
+  bool isEndless = false;
+};
+}  // namespace
+
+static Asked requestIn(const std::string& message) {
   JavaReader stream;
   stream.setBinaryReader(ByteSource::over(message));
   stream.recordsLeft = Limits::recordsInARequest;
-  const Ref<Request> request = message.size() < sizeof(int) ? nullptr : MessageProcess::arrayToRequest(stream);
-  if (stream.recordsLeft < 0) return expel(session, "too many records in a request");
-  const bool hasReply = request && MessageProcess::responseFor(request->msgType);
-  const bool isSound = hasReply && stream.wasReadWhole();
-  constexpr Budget brokenOfAnAddress{.atOnce = 300, .refill = 10 * kSecond};  // each leaves a line in the log
-  if (!isSound && (++session.brokenRequests >= Limits::brokenRequests ||
-                   !budgets.spend({"broken requests", session.address}, brokenOfAnAddress)))
-    return expel(session, "his requests are broken");
-  if (!hasReply) return Log::write(Log::warning, "server: a message that is no request");
+  Asked asked;
+  if (message.size() >= sizeof(int)) asked.request = MessageProcess::arrayToRequest(stream);
+  if (asked.request && !MessageProcess::responseFor(asked.request->msgType)) asked.request = nullptr;
+  asked.isSound = asked.request && stream.wasReadWhole();
+  asked.isEndless = stream.recordsLeft < 0;
+  return asked;
+}
+
+bool Server::forgivesBroken(Session& session) {
+  constexpr Budget ofAnAddress{.atOnce = 300, .refill = 10 * kSecond};  // each leaves a line in the log
+  return ++session.brokenRequests < Limits::brokenRequests &&
+         budgets.spend({"broken requests", session.address}, ofAnAddress);
+}
+
+void Server::answer(Session& session, const std::string& message) {
+  session.heard = Clock::now();
+  const auto [request, isSound, isEndless] = requestIn(message);
+  if (isEndless) return expel(session, "too many records in a request");
+  if (!isSound && !forgivesBroken(session)) return expel(session, "his requests are broken");
+  if (!request) return Log::write(Log::warning, "server: a message that is no request");
   if (request->msgType == cutAt) {
     cutAt = 0;
     session.ended = true;
     return;
   }
-
   const int before = session.userId;
   std::string reply;
   try {
@@ -315,14 +311,20 @@ void Server::answer(Session& session, const std::string& message) {
     session.putOffUntil = late.until;
     return;
   }
+  deliver(session, std::move(reply), before);
+  if (session.wrongPasswords >= Limits::wrongPasswordsInARow && !session.isInside) expel(session, "wrong passwords");
+}
+
+// With what has to be said before it and after it.
+void Server::deliver(Session& session, std::string reply, int before) {
+  const bool isSomebodyElse = session.userId != before;
   if (std::exchange(session.isOusted, false)) send(session, playsElsewhere());
   // What the last link may have swallowed comes before the login's own reply, whose record includes it.
-  if (session.userId != before)
+  if (isSomebodyElse)
     for (std::string& lost : keptReplies(store.file, session.userId)) send(session, std::move(lost));
   send(session, std::move(reply));
-  if (session.userId != before) changedPlayer(session, before);
+  if (isSomebodyElse) changedPlayer(session, before);
   sendPushes();
-  if (session.wrongPasswords >= Limits::wrongPasswordsInARow && !session.isInside) expel(session, "wrong passwords");
 }
 
 // ---- one request

@@ -12,6 +12,7 @@
 #include "server/accounts/certification.h"
 #include "server/accounts/newcomers.h"
 #include "server/accounts/passwords.h"
+#include "server/footing/limits.h"
 #include "server/footing/replies.h"
 #include "server/footing/standing.h"
 #include "server/server.h"
@@ -101,33 +102,42 @@ static Account* playedUnderSharedId(const Caller& caller, const std::string& nam
   return nullptr;
 }
 
+static void needItsPassword(Caller& caller, const Account& account, const X10101Request& request,
+                            const std::string& device) {
+  const auto isRight = [&] {
+    if (isOfAService(request.phone)) return admitsService(request.phone, request.password);
+    return hasPassword(account, request.password) || replacesFormerPassword(account, request);
+  };
+  need(knowsPassword(caller, account, device, isRight), X10101Response::ERROR_NAME_TAKEN);
+}
+
+static Account& openAccount(const X10101Request& request) {
+  need(!request.isReturning, X10101Response::ERROR_GONE);
+  need(!isOfAService(request.phone) || admitsService(request.phone, request.password),
+       X10101Response::ERROR_NAME_TAKEN);
+  Account& account = createPlayer(request.phone, newPlayer);
+  setPassword(account, request.password);
+  welcome(account);
+  return account;
+}
+
 static void registerPlayer(Caller& caller, X10101Request& request, X10101Response& reply) {
   using Reply = X10101Response;
   needSoundNameAndPassword(request);
-  const bool isOfService = isOfAService(request.phone);
+  const bool isTyped = !isMadeByTheGame(request.phone);
   const std::string device = request.extraInfo ? request.extraInfo->device_id : "";
   Account* account = playerNamed(request.phone);
-  if (!account && isOfService) account = playedUnderSharedId(caller, request.phone, device);
+  if (!account && isOfAService(request.phone)) account = playedUnderSharedId(caller, request.phone, device);
   // Whoever types a name must hear whether it is taken. So asking costs as much as an account.
-  if (!account || !isMadeByTheGame(request.phone))
+  if (!account || isTyped)
     need(caller.isInside || spend({"new accounts", caller.address}, Limits::newAccounts()),
          Reply::ERROR_TOO_MANY_ACCOUNTS);
   if (account) {
     // Who has never got any further may not have heard that he is registered.
-    need(isMadeByTheGame(request.phone) || !hasLoggedIn(*account), Reply::ERROR_NAME_TAKEN);
-    need(knowsPassword(caller, *account, device,
-                       [&] {
-                         return isOfService ? admitsService(request.phone, request.password)
-                                            : hasPassword(*account, request.password) ||
-                                                  replacesFormerPassword(*account, request);
-                       }),
-         Reply::ERROR_NAME_TAKEN);
+    need(!isTyped || !hasLoggedIn(*account), Reply::ERROR_NAME_TAKEN);
+    needItsPassword(caller, *account, request, device);
   } else {
-    need(!request.isReturning, Reply::ERROR_GONE);
-    need(!isOfService || admitsService(request.phone, request.password), Reply::ERROR_NAME_TAKEN);
-    account = &createPlayer(request.phone, newPlayer);
-    setPassword(*account, request.password);
-    welcome(*account);
+    account = &openAccount(request);
   }
   reply.firstRegister = !hasLoggedIn(*account);
   reply.bean = account->data;

@@ -2,6 +2,7 @@
 
 #include "common/codecs.h"
 #include "engine/values/numbers.h"
+#include "server/footing/limits.h"
 #include "server/server.h"
 
 namespace game::server {

@@ -63,28 +63,41 @@ static Ref<ExploreSequence> startRun(Account& account, int area, const List<Ref<
   return run;
 }
 
-// Of the request count the area and who is meant. A girl who goes alone may have stood in either slot.
-static void explore(Account& account, X10201Request& request, X10201Response& reply) {
+static const ExploreBean& needFreeArea(const Account& account, int id) {
   using Reply = X10201Response;
-  const ExploreSequence& asked = need(request.exploreSequence);
-  const ExploreBean& area = needRow(Explore::datas, asked.placeId, Reply::ERROR_EXPLORE_UNLOCK);
+  const ExploreBean& area = needRow(Explore::datas, id, Reply::ERROR_EXPLORE_UNLOCK);
   need(account.level() >= PellixStatic::LOCK_LV_EXPULISH && ExploreRules::isOpen(*account.data, area),
        Reply::ERROR_EXPLORE_UNLOCK);
   need(!firstRow(account.data->exploreSequenceList, [&](auto& run) { return run.placeId == area.Id; }),
        Reply::ERROR_HAS_SAME_EXPLORE);
+  return area;
+}
+
+// A girl who goes alone may have stood in either slot.
+static List<Ref<UserStaff>> needCharmingGirls(Account& account, const List<Ref<UserStaff>>& named,
+                                              const ExploreBean& area, bool hasSecondSlot) {
+  List<Ref<UserStaff>> girls;
+  for (const auto& one : named) {
+    const auto girl = needGirlAtHome(account, need(one).uid, Response::ERROR_WRONG_PARAM);
+    const int least = hasSecondSlot && named.size() == 1 ? std::min(area.UnlockCharm, area.UnlockCharm2)
+                                                         : ExploreRules::charmForSlot(area, girls.size());
+    need(girl->getCharm(true) >= least, X10201Response::ERROR_NOT_ENOUGH_LOVE);
+    girls.add(girl);
+  }
+  return girls;
+}
+
+// Of the request count the area and who is meant.
+static void explore(Account& account, X10201Request& request, X10201Response& reply) {
+  const ExploreSequence& asked = need(request.exploreSequence);
+  const ExploreBean& area = needFreeArea(account, asked.placeId);
   const int level = ExploreRules::levelOf(*account.data, area.Id);
   const bool hasSecondSlot = level >= area.Slot1;
   need(!teamOf(asked).empty() && asked.staffList.size() <= (hasSecondSlot ? 2 : 1) &&
        asked.borrowedStaffList.size() <= (level >= area.Slot2 ? 1 : 0));
 
-  List<Ref<UserStaff>> own, borrowed;
-  for (const auto& named : asked.staffList) {
-    const auto girl = needGirlAtHome(account, need(named).uid, Response::ERROR_WRONG_PARAM);
-    const int least = hasSecondSlot && asked.staffList.size() == 1 ? std::min(area.UnlockCharm, area.UnlockCharm2)
-                                                                   : ExploreRules::charmForSlot(area, own.size());
-    need(girl->getCharm(true) >= least, Reply::ERROR_NOT_ENOUGH_LOVE);
-    own.add(girl);
-  }
+  const List<Ref<UserStaff>> own = needCharmingGirls(account, asked.staffList, area, hasSecondSlot);
+  List<Ref<UserStaff>> borrowed;
   for (const auto& named : asked.borrowedStaffList)
     borrowed.add(useBorrowedGirl(account, need(named).uid, Response::ERROR_WRONG_PARAM));
 

@@ -3,6 +3,7 @@
 #include <filesystem>
 
 #include "server/answers.h"
+#include "server/footing/limits.h"
 #include "server/footing/standing.h"
 #include "server/server.h"
 #include "text/lan.h"

@@ -6,6 +6,7 @@
 
 #include "engine/scene/clock.h"
 #include "server/answers.h"
+#include "server/footing/limits.h"
 
 namespace game::server {
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "server/footing/limits.h"
 #include "server/footing/standing.h"
 #include "server/footing/transaction.h"
 #include "server/server.h"

@@ -1,6 +1,7 @@
 #include "server/footing/standing.h"
 
 #include "server/answers.h"
+#include "server/footing/limits.h"
 #include "server/server.h"
 #include "text/lan.h"
 

@@ -14,6 +14,7 @@
 #include "protocol/profile.h"
 #include "protocol/visits.h"
 #include "server/blueprints/blueprints.h"
+#include "server/footing/limits.h"
 #include "tests/unit/server_peer.h"
 #include "tests/unit/with_server.h"
 

@@ -22,6 +22,7 @@
 #include "protocol/servers.h"
 #include "protocol/shop.h"
 #include "protocol/storage.h"
+#include "server/footing/limits.h"
 #include "tests/unit/stand_ins.h"
 #include "tests/unit/with_server.h"
 

@@ -10,6 +10,7 @@
 #include "protocol/account.h"
 #include "protocol/pushes.h"
 #include "protocol/servers.h"
+#include "server/footing/limits.h"
 #include "tests/unit/net_records.h"
 #include "tests/unit/server_peer.h"
 #include "tests/unit/with_server.h"
