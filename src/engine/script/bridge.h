@@ -72,7 +72,8 @@ struct Box {
   void* object_() const;
   void* toChange() const;
 };
-Box* boxAt(lua_State* lua, int index);
+Box* pushBox(lua_State* lua);           // a new one, still without its metatable
+Box* boxAt(lua_State* lua, int index);  // none for any other value
 
 // ---- values
 inline bool isConstant(const Type& reference) { return std::string_view(reference.name).starts_with("const "); }

@@ -140,7 +140,7 @@ int getOfClass(lua_State* lua) {
   } else if (lua_isnil(lua, -1)) {
     const std::string name = luaL_checkstring(lua, 2);
     if (name == "original") {
-      auto* box = new (lua_newuserdatauv(lua, sizeof(Box), 0)) Box;
+      Box* box = pushBox(lua);
       box->sort = Box::originals;
       box->of = &type;
       luaL_setmetatable(lua, "originals");
@@ -202,7 +202,7 @@ int callSignature(lua_State* lua) {
   const Signature* signature = box.member->signature;
   if (!signature) fail(std::string("scripts can't call a ") + box.member->name);
   Memory memory;
-  void* values[34];
+  void* values[Memory::kMost];
   for (int i = 0; i < signature->arguments.size(); ++i)
     values[i] = argument(lua, i + 2, *signature->arguments[i], memory);
   const Type& result = *signature->result;
@@ -304,7 +304,7 @@ void pushMetatable(lua_State* lua, const Class& type) {
 void pushClass(lua_State* lua, const Class& type) {
   if (lua_rawgetp(lua, LUA_REGISTRYINDEX, &type.info) == LUA_TUSERDATA) return;
   lua_pop(lua, 1);
-  auto* box = new (lua_newuserdatauv(lua, sizeof(Box), 0)) Box;
+  Box* box = pushBox(lua);
   box->sort = Box::type;
   box->of = &type;
   lua_newtable(lua);

@@ -5,6 +5,7 @@
 
 #include "engine/scene/routine.h"
 #include "engine/script/bridge.h"
+#include "engine/tables/made_value.h"
 #include "engine/tables/table.h"
 
 namespace game::bridge {
@@ -88,18 +89,10 @@ void readElements(lua_State* lua, int index, const Type& type, void* list) {
 }
 
 void readTable(lua_State* lua, int index, const Type& type, void* at) {
-  const int count = int(lua_rawlen(lua, index));
-  alignas(16) char fresh[64];  // the old elements may have other names
-  struct Made {
-    const Handling& handling;
-    void* at;
-    ~Made() { handling.destroy(at); }
-  };
-  type.handling->create(fresh);
-  Made made{*type.handling, fresh};
-  type.handling->resize(fresh, count);
-  readElements(lua, index, type, fresh);
-  type.handling->assign(at, fresh);
+  const MadeValue fresh(type);  // the old elements may have other names
+  type.handling->resize(fresh.at(), int(lua_rawlen(lua, index)));
+  readElements(lua, index, type, fresh.at());
+  type.handling->assign(at, fresh.at());
 }
 
 void readFixed(lua_State* lua, int index, const Type& type, void* at) {
@@ -162,16 +155,10 @@ void readFunction(lua_State* lua, int index, const Type& type, void* at) {
   }
 }
 
-Box* pushBox(lua_State* lua) { return new (lua_newuserdatauv(lua, sizeof(Box), 0)) Box; }
-
 void makeOwn(Box& box, const Type& type) {
-  const auto end = [&type](void* at) {
-    type.handling->destroy(at);
-    operator delete(at);
-  };
-  box.address = operator new(type.size);
-  type.handling->create(box.address);
-  box.copy = std::shared_ptr<void>(box.address, end);
+  const auto made = std::make_shared<MadeValue>(type);
+  box.address = made->at();
+  box.copy = made;
 }
 
 // A copy of a list, function or routine that belongs to the script. A copied list names the same elements.
@@ -465,23 +452,11 @@ void* lasting(lua_State* lua, int index, const Type& type) {
   if (box && box->sort == Box::object && isA(box->of, type.of)) return box->object_();
   if (box && box->place && isOf(*box, type)) return box->object_();
   if (!type.handling || !type.handling->create) misfit(lua, index, type);
-  struct Kept {
-    const Type* type = nullptr;
-    std::unique_ptr<std::max_align_t[]> memory;
-    void end() {
-      if (type) type->handling->destroy(memory.get());
-      type = nullptr;
-    }
-  };
-  static Kept recent[256];
+  static auto& recent = *new std::array<std::optional<MadeValue>, 256>;
   static uint8_t next = 0;
-  Kept& kept = recent[next++];
-  kept.end();
-  kept.memory = std::make_unique<std::max_align_t[]>(type.size / sizeof(std::max_align_t) + 1);
-  type.handling->create(kept.memory.get());
-  kept.type = &type;
-  read(lua, index, type, kept.memory.get());
-  return kept.memory.get();
+  const MadeValue& kept = recent[next++].emplace(type);
+  read(lua, index, type, kept.at());
+  return kept.at();
 }
 
 bool fits(lua_State* lua, int index, const Type& type, Fit fit) {
@@ -527,6 +502,8 @@ bool fits(lua_State* lua, int index, const Type& type, Fit fit) {
 }
 
 // ---- objects
+
+Box* pushBox(lua_State* lua) { return new (lua_newuserdatauv(lua, sizeof(Box), 0)) Box; }
 
 Box* boxAt(lua_State* lua, int index) {
   return lua_type(lua, index) == LUA_TUSERDATA ? static_cast<Box*>(lua_touserdata(lua, index)) : nullptr;

@@ -10,6 +10,7 @@
 #include "engine/draw/widget.h"
 #include "engine/host/files.h"
 #include "engine/host/resources.h"
+#include "engine/tables/made_value.h"
 #include "engine/tables/method.h"
 #include "engine/template/binding.h"
 #include "engine/template/events.h"
@@ -308,12 +309,9 @@ class Reader {
   }
   static void give(Component& component, const Method& method, const Type& type,
                    const std::function<void(void*)>& fill) {
-    std::vector<std::max_align_t> memory(type.size / sizeof(std::max_align_t) + 1);
-    void* argument = memory.data();
-    type.handling->create(argument);
-    const std::unique_ptr<void, void (*)(void*)> ends(argument, type.handling->destroy);
-    fill(argument);
-    void* values[] = {&component, argument};
+    const MadeValue argument(type);
+    fill(argument.at());
+    void* values[] = {&component, argument.at()};
     method.call(values, nullptr);
   }
 

@@ -14,71 +14,46 @@ const Array<std::string> UserStaff::typeName = {"无职位", "甜品师",   "服
                                                 "探险",   "休息",     "训练",     "借用",       "申请打工",  "打工中",
                                                 "外送中", "家族食材", "家族药水", "家族经验书", "家族衣服店"};
 
+// What travels without names, in its order.
+template <class Core, class Use>
+static void eachOfCore(Core& girl, Use use) {
+  const auto each = [&](auto&... fields) { (use(fields), ...); };
+  each(girl.id, girl.uid, girl.exp, girl.star, girl.energy, girl.quality, girl.charm, girl.cook, girl.speed);
+  each(girl.favorability, girl.workType, girl.lastWorkType, girl.changeWorkTime, girl.extraInfo, girl.name);
+  each(girl.clothUid, girl.headwearUid, girl.facewearUid, girl.giftSkill, girl.specialAvatar, girl.furnitureUid);
+  each(girl.borrowTime, girl.borrowUserId, girl.lastSendGiftTime, girl.sendGiftTimeToday);
+  each(girl.qualityProgress, girl.trainRemain, girl.wakeup);
+}
+
+namespace {
+
+struct Writing {
+  JavaReader& out;
+  void operator()(int value) const { out.writeInt(value); }
+  void operator()(int64_t value) const { out.writeLong(value); }
+  void operator()(float value) const { out.writeFloat(value); }
+  void operator()(bool value) const { out.writeBoolean(value); }
+  void operator()(const std::string& value) const { out.writeUTF(value); }
+};
+
+struct Reading {
+  JavaReader& in;
+  void operator()(int& value) const { value = in.readInt(); }
+  void operator()(int64_t& value) const { value = in.readLong(); }
+  void operator()(float& value) const { value = in.readFloat(); }
+  void operator()(bool& value) const { value = in.readBoolean(); }
+  void operator()(std::string& value) const { value = in.readUTF(true); }
+};
+
+}  // namespace
+
 bool UserStaff::write(JavaReader& out) {
-  const bool written = guarded("UserStaff::write", [&] {
-    out.writeInt(id);
-    out.writeLong(uid);
-    out.writeInt(exp);
-    out.writeInt(star);
-    out.writeFloat(energy);
-    out.writeInt(quality);
-    out.writeInt(charm);
-    out.writeInt(cook);
-    out.writeInt(speed);
-    out.writeFloat(favorability);
-    out.writeInt(workType);
-    out.writeInt(lastWorkType);
-    out.writeLong(changeWorkTime);
-    out.writeUTF(extraInfo);
-    out.writeUTF(name);
-    out.writeLong(clothUid);
-    out.writeLong(headwearUid);
-    out.writeLong(facewearUid);
-    out.writeInt(giftSkill);
-    out.writeBoolean(specialAvatar);
-    out.writeLong(furnitureUid);
-    out.writeLong(borrowTime);
-    out.writeInt(borrowUserId);
-    out.writeLong(lastSendGiftTime);
-    out.writeInt(sendGiftTimeToday);
-    out.writeInt(qualityProgress);
-    out.writeInt(trainRemain);
-    out.writeBoolean(wakeup);
-  });
+  const bool written = guarded("UserStaff::write", [&] { eachOfCore(*this, Writing{out}); });
   return written && PomBaseBean::write(out);
 }
 
 void UserStaff::read(JavaReader& in) {
-  guarded("UserStaff::read", [&] {
-    id = in.readInt();
-    uid = in.readLong();
-    exp = in.readInt();
-    star = in.readInt();
-    energy = in.readFloat();
-    quality = in.readInt();
-    charm = in.readInt();
-    cook = in.readInt();
-    speed = in.readInt();
-    favorability = in.readFloat();
-    workType = in.readInt();
-    lastWorkType = in.readInt();
-    changeWorkTime = in.readLong();
-    extraInfo = in.readUTF(true);
-    name = in.readUTF(true);
-    clothUid = in.readLong();
-    headwearUid = in.readLong();
-    facewearUid = in.readLong();
-    giftSkill = in.readInt();
-    specialAvatar = in.readBoolean();
-    furnitureUid = in.readLong();
-    borrowTime = in.readLong();
-    borrowUserId = in.readInt();
-    lastSendGiftTime = in.readLong();
-    sendGiftTimeToday = in.readInt();
-    qualityProgress = in.readInt();
-    trainRemain = in.readInt();
-    wakeup = in.readBoolean();
-  });
+  guarded("UserStaff::read", [&] { eachOfCore(*this, Reading{in}); });
   PomBaseBean::read(in);
 }
 

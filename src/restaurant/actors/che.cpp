@@ -12,6 +12,7 @@
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/depths.h"
 #include "restaurant/scene/map_layer.h"
+#include "ui/core/staff_figure.h"
 
 namespace game {
 
@@ -50,11 +51,8 @@ void Che::setCloth(int layer, const Ref<StaffBean>& girl) { setCloth(layer, Peop
 void Che::addCloth(int layer, int id) { spaintnode->addSkin(layer, id); }
 
 void Che::dressRider() {
-  const UserStaff& record = *ppbean->getUserStaff();
   setCloth(1, ppbean);
-  addCloth(StaffBean::WEAR_CLOTHES, record.showBodyWear ? ppbean->getClothesAnim() : -1);
-  addCloth(StaffBean::WEAR_HEAD, record.showHeadWear ? ppbean->getHeadwearAnim() : -1);
-  addCloth(StaffBean::WEAR_FACE, record.showFaceWear ? ppbean->getFacewearAnim() : -1);
+  for (const auto& [layer, skin] : UIUntils::wornBy(*ppbean)) addCloth(layer, skin);
 }
 
 void Che::setdepth(int depth) {

@@ -14,6 +14,7 @@
 #include "restaurant/scene/map_layer.h"
 #include "text/names/restaurant.h"
 #include "ui/blocks/dialogs/pop.h"
+#include "ui/core/staff_figure.h"
 
 namespace game {
 
@@ -21,12 +22,11 @@ namespace game {
 
 void LinNode::create(MapLayer*, Node* target, const Ref<StaffBean>& girl) {
   constexpr int dangling = 123;
-  const UserStaff& record = *girl->getUserStaff();
   putUnder(*node, target);
   node->setScale({PMap::mapscale, PMap::mapscale, 1});
   yingzi = ResManager::getGameObject("allpre", "vyingzi");
   putUnder(*yingzi, node.get());
-  if (record.form != UserStaff::FORM_PERSON) {
+  if (girl->getUserStaff()->form != UserStaff::FORM_PERSON) {
     spaintnode = Mao::newFigure(node.get());
     spaintnode->playAction(Mao::STA_LIN, true, 0);
     setCloth(girl->getDef()->AnimaID);
@@ -36,9 +36,7 @@ void LinNode::create(MapLayer*, Node* target, const Ref<StaffBean>& girl) {
   renpaintnode->create1(node.get());
   renpaintnode->playAction(dangling, true, 0);
   setCloth(1, girl);
-  addCloth(StaffBean::WEAR_CLOTHES, record.showBodyWear ? girl->getClothesAnim() : -1);
-  addCloth(StaffBean::WEAR_HEAD, record.showHeadWear ? girl->getHeadwearAnim() : -1);
-  addCloth(StaffBean::WEAR_FACE, record.showFaceWear ? girl->getFacewearAnim() : -1);
+  for (const auto& [layer, skin] : UIUntils::wornBy(*girl)) addCloth(layer, skin);
 }
 
 void LinNode::setCloth(int, const Ref<StaffBean>& girl) {

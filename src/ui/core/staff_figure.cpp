@@ -27,6 +27,13 @@ int lookOf(const StaffBean& girl, bool mayBeAwakened) {
                                               : girl.getDef()->AnimaID;
 }
 
+std::array<Worn, 3> wornBy(const StaffBean& girl) {
+  const UserStaff& wishes = *girl.getUserStaff();
+  return {{{StaffBean::WEAR_CLOTHES, wishes.showBodyWear ? girl.getClothesAnim() : -1},
+           {StaffBean::WEAR_HEAD, wishes.showHeadWear ? girl.getHeadwearAnim() : -1},
+           {StaffBean::WEAR_FACE, wishes.showFaceWear ? girl.getFacewearAnim() : -1}}};
+}
+
 static void dressAndStart(APaintNodeSkel& figure, const StaffBean& girl, bool wearsAll) {
   const UserStaff& wishes = *girl.getUserStaff();
   if (wearsAll || wishes.showBodyWear) figure.addmodscheme(StaffBean::WEAR_CLOTHES, girl.getClothesAnim());
@@ -47,11 +54,8 @@ void setPersonAnim(APaintNodeSkel* paintNode, int layer, const Ref<StaffBean>& b
 }
 
 void dress(SPaintNode& figure, const StaffBean& girl) {
-  const UserStaff& wishes = *girl.getUserStaff();
   figure.setSkin(lookOf(girl, true), 0);
-  figure.addSkin(StaffBean::WEAR_CLOTHES, wishes.showBodyWear ? girl.getClothesAnim() : -1);
-  figure.addSkin(StaffBean::WEAR_HEAD, wishes.showHeadWear ? girl.getHeadwearAnim() : -1);
-  figure.addSkin(StaffBean::WEAR_FACE, wishes.showFaceWear ? girl.getFacewearAnim() : -1);
+  for (const auto& [layer, skin] : wornBy(girl)) figure.addSkin(layer, skin);
 }
 
 Ref<Texture> largePictureOf(const StaffBean& girl, bool mayBeAwakened) {

@@ -16,6 +16,12 @@ APaintNodeSkel* initPerson2(Node* parentObject);  // one who can hold weapons
 
 int lookOf(const StaffBean& girl, bool mayBeAwakened);  // the number of her skin
 
+// Over it: clothes, hat and glasses. -1 for what she hasn't put on, or chosen not to show.
+struct Worn {
+  int layer, skin;
+};
+std::array<Worn, 3> wornBy(const StaffBean& girl);
+
 // She wears what she has chosen to show.
 void setPersonAnim(APaintNodeSkel* paintNode, int layer, const Ref<StaffBean>& bean);
 void dress(SPaintNode& figure, const StaffBean& girl);  // the same for a figure of the map's kind

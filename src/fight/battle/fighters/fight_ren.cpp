@@ -35,11 +35,8 @@ void FightRen::test(int id) {
 }
 
 void FightRen::dress() {
-  const UserStaff& wishes = *staffbean->getUserStaff();
   spaintnode->setSkin(UIUntils::lookOf(*staffbean, true), 0);
-  if (wishes.showBodyWear) spaintnode->addSkin(StaffBean::WEAR_CLOTHES, staffbean->getClothesAnim());
-  if (wishes.showHeadWear) spaintnode->addSkin(StaffBean::WEAR_HEAD, staffbean->getHeadwearAnim());
-  if (wishes.showFaceWear) spaintnode->addSkin(StaffBean::WEAR_FACE, staffbean->getFacewearAnim());
+  for (const auto& [layer, skin] : UIUntils::wornBy(*staffbean)) spaintnode->addSkin(layer, skin);
 }
 
 void FightRen::takeRow(const Ref<StaffFightDefBean>& row) {

@@ -11,6 +11,7 @@
 #include "restaurant/scene/depths.h"
 #include "restaurant/scene/map_layer.h"
 #include "ui/blocks/cells/head_icon.h"
+#include "ui/core/staff_figure.h"
 
 namespace game {
 
@@ -32,11 +33,8 @@ void People::addCloth(int layer, int id) {
 }
 
 void People::resetcloth() {
-  const UserStaff& record = *ppbean->getUserStaff();
   setCloth(1, ppbean);
-  addCloth(StaffBean::WEAR_CLOTHES, record.showBodyWear ? ppbean->getClothesAnim() : -1);
-  addCloth(StaffBean::WEAR_HEAD, record.showHeadWear ? ppbean->getHeadwearAnim() : -1);
-  addCloth(StaffBean::WEAR_FACE, record.showFaceWear ? ppbean->getFacewearAnim() : -1);
+  for (const auto& [layer, skin] : UIUntils::wornBy(*ppbean)) addCloth(layer, skin);
   if (!spaintnode) return;
   for (const Ptr<SPaintNode>& copy : {spaintnode->zuolinkspaintnode, spaintnode->halfspaintnode})
     if (copy) copy->resetcloth(*spaintnode);
