@@ -51,7 +51,7 @@ inline constexpr int64_t pauseBetweenPats = 600'000;  // of those that count
 void sendTouchHead(const Ref<StaffBean>& staffBean);
 void sendStaffForm(int64_t staffUid, int form, callbackInt callInt);  // girl or cat
 void sendStaffStoryUnlock(callbackInt callInt, int storyid);
-// A piece for the collection. `cbObj` gets none if it is refused.
+// A piece for the collection. `callObj` gets none if it is refused.
 void send_GetCollect(int collectId, callbackInt callInt, std::function<void(const Ref<X11405Response>&)> callObj);
 void updateStaffHeart();                                    // tells the goals how many girls have how many hearts
 void entrust_getInfo(const Ref<PomTaskStaff>& commission);  // the answer puts the favour's bubble over her

@@ -237,6 +237,29 @@ static void readField(JavaReader& in, int tag, const Field& field, void* at) {
   }
 }
 
+// What comes before a value.
+struct Heading {
+  std::string_view name;
+  int tag = 0;
+  int place = -1;  // of the field in the format; -1 for one that the class doesn't have
+};
+
+static Heading readHeading(JavaReader& in, const Format& format, size_t expected) {
+  ByteSource& source = in.source();
+  if (expected < format.fields.size()) {  // as a rule the fields come as we would write them
+    const Field& field = format.fields[expected];
+    if (source.rest().starts_with(field.head)) {
+      source.take(field.head.size());
+      return {field.name(), field.tag, int(expected)};
+    }
+  }
+  const int length = in.readShort();
+  if (length < 0) fail("a name longer than names may be");
+  const std::string_view name(source.take(size_t(length)), size_t(length));
+  const int tag = in.readByte();
+  return {name, tag, tag == SerializableBean::TYPE_END ? -1 : format.find(name)};
+}
+
 }  // namespace wire
 
 // ---- the record
@@ -258,45 +281,27 @@ bool SerializableBean::write(JavaReader& out) {
 }
 
 void SerializableBean::read(JavaReader& in) {
-  int tag = 0;
-  std::string_view name;
+  wire::Heading heading;
   try {
     const auto& format = wire::formatOf(*this);
-    ByteSource& source = in.source();
     wire::countRecords(in, 1);
-    for (size_t expected = 0; source.left() > 0; ++expected) {
-      // As a rule the fields come as we would write them.
-      if (expected < format.fields.size()) {
-        const wire::Field& field = format.fields[expected];
-        if (source.rest().starts_with(field.head)) {
-          source.take(field.head.size());
-          name = field.name();
-          tag = field.tag;
-          const wire::Field& target = format.fields[size_t(field.target)];
-          wire::readField(in, tag, target, target.in(this));
-          continue;
-        }
-      }
-      const int length = in.readShort();
-      if (length < 0) fail("a name longer than names may be");
-      name = {source.take(size_t(length)), size_t(length)};
-      tag = in.readByte();
-      if (tag == TYPE_END) return;
-      const int found = format.find(name);
-      if (found < 0) {
-        wire::skipValue(in, tag);
-        --expected;
+    size_t expected = 0;
+    while (in.source().left() > 0) {
+      heading = wire::readHeading(in, format, expected);
+      if (heading.tag == TYPE_END) return;
+      if (heading.place < 0) {
+        wire::skipValue(in, heading.tag);
         continue;
       }
-      const wire::Field& field = format.fields[size_t(found)];
-      wire::readField(in, tag, field, field.in(this));
-      expected = size_t(found);
+      const wire::Field& target = format.fields[size_t(format.fields[size_t(heading.place)].target)];
+      wire::readField(in, heading.tag, target, target.in(this));
+      expected = size_t(heading.place) + 1;
     }
     in.flawed = true;  // its end is missing
   } catch (const std::exception& failure) {
     in.derailed = in.flawed = true;
-    Log::write(Log::error, std::string(failure.what()) + "\n  type=" + std::to_string(tag) +
-                               "  name=" + std::string(name) + " \n" + classOf(*this).name);
+    Log::write(Log::error, std::string(failure.what()) + "\n  type=" + std::to_string(heading.tag) +
+                               "  name=" + std::string(heading.name) + " \n" + classOf(*this).name);
   }
 }
 

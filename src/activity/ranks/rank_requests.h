@@ -31,7 +31,7 @@ extern const Ref<RankListBean> rankFlowerGlobal, rankFlowerWeek, rankFlowerFrien
     rankScoreFriend;
 
 void sendRank(int type, std::function<void(const Ref<RankListBean>&)> action);  // at once, while its list is fresh
-// "Jiaozheng", to correct: his rank, if he is about to take the first place `i` from a score of `iScore`.
+// "Jiaozheng", to correct: his rank, if `place` is the first and he takes it from a score of `iScore`.
 void jz_rank(int place, const Ref<UserInfo>& userInfo, const RankResponse& response, int selfScore, int iScore);
 void send_Contest_GetTask(callbackInt callInt);
 

@@ -227,55 +227,50 @@ function require(name)
 end
 )";
 
-void PlayScript::openHands() {
+// One that gives nothing back.
+static void defineDeed(ScriptState& script, const char* name, std::function<void(const ScriptValues&)> work) {
+  script.define(name, [work](const ScriptValues& given) { return work(given), ScriptValues{}; });
+}
+
+static void openHands(ScriptState& script) {
   const auto defineFinger = [&](const char* name, void (*touch)(int, Vec2)) {
-    state_->define(name, [touch](const ScriptValues& given) {
-      touch(int(given.at(0).number()), pixelsAt(given, 1));
-      return ScriptValues{};
-    });
+    defineDeed(script, name, [touch](auto& given) { touch(int(given.at(0).number()), pixelsAt(given, 1)); });
   };
   defineFinger("touchDown", Input::touchDown);
   defineFinger("touchMove", Input::touchMove);
   defineFinger("touchUp", Input::touchUp);
-  state_->define("reach", [](const ScriptValues& given) { return reach(given.at(0)); });
-  state_->define("allWithinReach", allWithinReach);
-  state_->define("turnWheel", [](const ScriptValues& given) {
-    Input::wheel(pixelsAt(given, 0), float(given.at(2).number()));
-    return ScriptValues{};
-  });
-  state_->define("backKey", [](const ScriptValues& given) {
-    Input::key(Key::back, given.at(0).truth());
-    return ScriptValues{};
-  });
-  state_->define("jumpClock", [](const ScriptValues& given) {
-    Clock::jump(int64_t(given.at(0).number() * 3'600'000));
-    return ScriptValues{};
-  });
-  state_->define("typeText", [](const ScriptValues& given) {
-    Input::text(given.at(0).text());
-    return ScriptValues{};
-  });
+  defineDeed(script, "turnWheel", [](auto& given) { Input::wheel(pixelsAt(given, 0), float(given.at(2).number())); });
+  defineDeed(script, "backKey", [](auto& given) { Input::key(Key::back, given.at(0).truth()); });
+  defineDeed(script, "typeText", [](auto& given) { Input::text(given.at(0).text()); });
+  defineDeed(script, "jumpClock", [](auto& given) { Clock::jump(int64_t(given.at(0).number() * 3'600'000)); });
 }
 
-void PlayScript::openEyes() {
-  state_->define("gameTime", [](const ScriptValues&) { return ScriptValues{Clock::time()}; });
-  const bool isAlone = Clock::runsWithFrames() && setting("login_server").empty();
-  state_->define("isAlone", [=](const ScriptValues&) { return ScriptValues{isAlone}; });
-  state_->define("find", [](const ScriptValues& given) {
+static void openEyes(ScriptState& script) {
+  script.define("reach", [](const ScriptValues& given) { return reach(given.at(0)); });
+  script.define("allWithinReach", allWithinReach);
+  script.define("find", [](const ScriptValues& given) {
     return ScriptValues{static_cast<const Thing*>(findShown(given.at(0).text()))};
   });
-  state_->define("textOf", [](const ScriptValues& given) {
+  script.define("textOf", [](const ScriptValues& given) {
     const std::vector<Label*> labels = mustBeShown(given.at(0).text())->all<Label>();
     if (labels.empty()) fail(given[0].text() + " has no text");
     return ScriptValues{Label::plain(labels.front()->text())};
   });
-  state_->define("classNames", [](const ScriptValues&) {
+  script.define("proofread", [](const ScriptValues&) {
+    std::string lines;
+    for (const std::string& mark : proofreadScreen({})) lines += mark + "\n";
+    return ScriptValues{lines};
+  });
+}
+
+static void listClasses(ScriptState& script) {
+  script.define("classNames", [](const ScriptValues&) {
     ScriptValues all;
     for (const Class* type : allClasses()) all.emplace_back(type->name);
     return all;
   });
-  // A name and its arguments' types, one after the other: "sendSetCafeName(std::string,bool,callbackInt)".
-  state_->define("functionsOf", [](const ScriptValues& given) {
+  // Each with its arguments' types, which may hold commas themselves: "sendSetCafeName(std::string;bool;callbackInt;)".
+  script.define("functionsOf", [](const ScriptValues& given) {
     ScriptValues all;
     for (const Method* method : methodsOf(*findClass(given.at(0).text()))) {
       std::string text = std::string(method->name) + "(";
@@ -284,46 +279,41 @@ void PlayScript::openEyes() {
     }
     return all;
   });
-  state_->define("takePicture", [this](const ScriptValues& given) {
-    start(this, takePicture(folder_, given));
-    return ScriptValues{};
-  });
-  state_->define("bytesInUse", [](const ScriptValues&) {
-    const auto heap = mallinfo2();
-    return ScriptValues{int64_t(heap.uordblks + heap.hblkhd)};
-  });
-  state_->define("emptyBytesOfSheets", [](const ScriptValues&) { return ScriptValues{int64_t(Sheet::emptyBytes())}; });
-  state_->define("processorTime",
-                 [](const ScriptValues&) { return ScriptValues{double(std::clock()) / CLOCKS_PER_SEC}; });
-  state_->define("mainThreadTime", [](const ScriptValues&) {
+}
+
+static void addClocksAndMeters(ScriptState& script) {
+  const bool isAlone = Clock::runsWithFrames() && setting("login_server").empty();
+  script.define("isAlone", [=](const ScriptValues&) { return ScriptValues{isAlone}; });
+  script.define("gameTime", [](const ScriptValues&) { return ScriptValues{Clock::time()}; });
+  script.define("processorTime",
+                [](const ScriptValues&) { return ScriptValues{double(std::clock()) / CLOCKS_PER_SEC}; });
+  script.define("mainThreadTime", [](const ScriptValues&) {
     timespec spent{};
     clock_gettime(CLOCK_THREAD_CPUTIME_ID, &spent);
     return ScriptValues{double(spent.tv_sec) + double(spent.tv_nsec) / 1e9};
   });
-  state_->define("proofread", [](const ScriptValues&) {
-    std::string lines;
-    for (const std::string& mark : proofreadScreen({})) lines += mark + "\n";
-    return ScriptValues{lines};
+  script.define("bytesInUse", [](const ScriptValues&) {
+    const auto heap = mallinfo2();
+    return ScriptValues{int64_t(heap.uordblks + heap.hblkhd)};
   });
-  state_->define("expect", [](const ScriptValues& given) {
+  script.define("emptyBytesOfSheets", [](const ScriptValues&) { return ScriptValues{int64_t(Sheet::emptyBytes())}; });
+}
+
+static void addVerdicts(ScriptState& script) {
+  defineDeed(script, "expect", [](auto& given) {
     if (given.empty() || !given[0].truth()) complaints().failed.push_back(given.size() > 1 ? given[1].text() : "?");
-    return ScriptValues{};
   });
-  state_->define("complain", [](const ScriptValues& given) {
-    complain(given.at(0).text());
-    return ScriptValues{};
+  defineDeed(script, "complain", [](auto& given) { complain(given.at(0).text()); });
+  defineDeed(script, "expectError", [](auto& given) {
+    std::lock_guard hold(complaints().lock);
+    complaints().announced.push_back(given.at(0).text());
   });
-  state_->define("complaints", [](const ScriptValues&) {
+  script.define("complaints", [](const ScriptValues&) {
     std::lock_guard hold(complaints().lock);
     std::string lines;
     for (const std::string& text : complaints().errors)
       if (!isAnnounced(text)) lines += text.substr(0, text.find('\n')) + "\n";
     return ScriptValues{lines};
-  });
-  state_->define("expectError", [](const ScriptValues& given) {
-    std::lock_guard hold(complaints().lock);
-    complaints().announced.push_back(given.at(0).text());
-    return ScriptValues{};
   });
 }
 
@@ -351,15 +341,16 @@ PlayScript* PlayScript::begin(Node* home, const std::string& file, MoreWords mor
   PlayScript* player = home->add<PlayScript>();
   player->folder_ = Files::data + "shots/";
   player->state_ = make<ScriptState>();
-  player->openHands();
-  player->openEyes();
-  player->state_->define("library",
-                         [file](const ScriptValues& given) { return ScriptValues{library(file, given.at(0).text())}; });
-  player->state_->run(kWords, "words");
-  if (more) more(*player->state_);
-  const ScriptResult loaded = player->state_->load(*text, file);
+  ScriptState& script = *player->state_;
+  for (const auto teach : {openHands, openEyes, listClasses, addClocksAndMeters, addVerdicts}) teach(script);
+  defineDeed(script, "takePicture", [player](auto& given) { start(player, takePicture(player->folder_, given)); });
+  script.define("library",
+                [file](const ScriptValues& given) { return ScriptValues{library(file, given.at(0).text())}; });
+  script.run(kWords, "words");
+  if (more) more(script);
+  const ScriptResult loaded = script.load(*text, file);
   if (!loaded.ok) fail(loaded.error);
-  player->thread_ = player->state_->call("asTest", loaded.values).value().function()->begin();
+  player->thread_ = script.call("asTest", loaded.values).value().function()->begin();
   Log::listen([](const std::string& text, const std::string&, Log::Kind kind) {
     if (kind != Log::normal) complain(text);
   });

@@ -19,8 +19,6 @@ class PlayScript : public Component {
   void onFrame() override;
 
  private:
-  void openHands();
-  void openEyes();
   void end(const std::string& problem);
 
   Ref<ScriptState> state_;

@@ -391,6 +391,17 @@ void Label::emit(Batch& batch) {
   emitQuads(batch, {}, 0);
 }
 
+// From a letter's corners to those of its rim, which is a picture of its own; that of an underline is the line, wider.
+static void widen(Vec2 (&corners)[4], const Glyph* letter, const Glyph* rim, float outline) {
+  float left = outline, bottom = outline, right = outline, top = outline;
+  if (letter) {
+    left = letter->corner.x - rim->corner.x, bottom = letter->corner.y - rim->corner.y;
+    right = rim->size.x - letter->size.x - left, top = rim->size.y - letter->size.y - bottom;
+  }
+  corners[0] = corners[0] - Vec2{left, bottom}, corners[1] = corners[1] + Vec2{-left, top};
+  corners[2] = corners[2] + Vec2{right, top}, corners[3] = corners[3] + Vec2{right, -bottom};
+}
+
 // The letters themselves, or what lies beneath all of them: their shadow (outline -1) or their rims.
 void Label::emitQuads(Batch& batch, Vec2 shift, float outline) const {
   const bool beneath = outline != 0;
@@ -405,22 +416,14 @@ void Label::emitQuads(Batch& batch, Vec2 shift, float outline) const {
     Vec2 corners[4] = {from[0], from[1], from[2], from[3]};
     Vec2 moved = shift;
     if (glyph) moved = moved + ontoPixel(batch.placing(), printed.style.zoom, from[0]);
+    const Glyph* drawn = glyph;
     if (outline > 0) {
-      float left = outline, bottom = outline, right = outline, top = outline;
-      if (glyph) {
-        const Glyph& rim =
-            font()->glyph(printed.letter, {printed.style.size, printed.style.face, outline, printed.style.zoom});
-        if (!rim.picture.sheet) continue;
-        left = glyph->corner.x - rim.corner.x, bottom = glyph->corner.y - rim.corner.y;
-        right = rim.size.x - glyph->size.x - left, top = rim.size.y - glyph->size.y - bottom;
-        batch.use(rim.picture);
-      }
-      corners[0] = corners[0] - Vec2{left, bottom}, corners[1] = corners[1] + Vec2{-left, top};
-      corners[2] = corners[2] + Vec2{right, top}, corners[3] = corners[3] + Vec2{right, -bottom};
-    } else if (glyph) {
-      batch.use(glyph->picture);
+      if (glyph)
+        drawn = &font()->glyph(printed.letter, {printed.style.size, printed.style.face, outline, printed.style.zoom});
+      if (drawn && !drawn->picture.sheet) continue;
+      widen(corners, glyph, drawn, outline);
     }
-    if (!glyph) batch.use(Texture::white()->region());
+    batch.use(drawn ? drawn->picture : Texture::white()->region());
     Vertex vertices[4];
     for (size_t k = 0; k < 4; ++k) {
       Colour colour = quads_.colours[i * 4 + k];

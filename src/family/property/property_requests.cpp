@@ -280,10 +280,7 @@ void send_Family_CookFinish(int, const Ref<PomFamilyCookingSequence>& seq, callb
 
 // ---- a girl's work
 
-int getworktypetransindex(int worktype) {
-  const auto& types = MapLayer::worktypetrans;
-  return int(std::find(types.begin(), types.end() - 1, worktype) - types.begin());
-}
+int getworktypetransindex(int worktype) { return Posts::slotOf(worktype); }
 
 void changworktype(const Ref<StaffBean>& showStaff_Bean, int slot) {
   if (!showStaff_Bean) return;

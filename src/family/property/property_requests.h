@@ -14,7 +14,7 @@ namespace FamilyNetSender {
 
 using callbackLog = std::function<void(const List<Ref<PomFamilyLog>>& entries)>;  // the null list after a failure
 
-// ---- buildings. `autoRoundUp`, `buqiflag`: missing materials are paid for with funds
+// ---- buildings. `autoRoundUp`, `roundsUp`: missing materials are paid for with funds
 void send_Family_UpgradeBuild(int buildType, bool autoRoundUp, int kitchenType, callbackInt callInt);
 void send_Family_SyncBuild(callbackInt callInt);  // for scripts
 

@@ -97,26 +97,29 @@ void TakeTempeDialog::setInfo(Ptr<JiaJu> stove) {
   dishBean = cookTask->kitchen->caibean;
   currExp = dishBean->getFoodEXP();
   maxExp = dishBean->getFoodEXPLimit();
-  const CookingSequence& batch = *cookTask->sequence;
-  const int dishId = dishBean->getDishId(), star = dishBean->getStar(), base = MenuDef::getBaseCount(dishId, star);
   item_Title->setText(dishBean->getName());
-  UIUntils::initPlayerNode(item_Player, Statics::TYPE_STORAGE_DISH, dishId);
-
-  showAddMenu_Cook = FormulaHandle::takeMenu_CookAddCount(base, batch.cook, batch.speed);
-  showAddMenu_Speed = FormulaHandle::takeMenu_ServerAddCount(base, batch.cook, batch.speed);
-  showAddMenu_Adjust = FormulaHandle::takeMenu_TempAddCount(batch.adjustTimes, dishId, star) + portionsBySkill();
+  UIUntils::initPlayerNode(item_Player, Statics::TYPE_STORAGE_DISH, dishBean->getDishId());
+  reckonBonuses();
   finalShowProgress = 0;
   if (isDone(cookTask)) {
     showBonuses(0, 0, 0);
     isCollectMenuing = true;
-    if (checkIsOpened(batch.uid) || dishBean->getMenu()->isExpFull()) jumpCollectAnim();
+    if (checkIsOpened(cookTask->sequence->uid) || dishBean->getMenu()->isExpFull()) jumpCollectAnim();
   } else {
     showBonuses(showAddMenu_Cook, showAddMenu_Speed, showAddMenu_Adjust);
   }
-  label_TempAdd1->setText(
-      Teaching::teachflag ? "3/3" : filled("{0}/{1}", batch.adjustTimes, MenuDef::getTempMaxCount(dishId, star)));
+  const int heatings = MenuDef::getTempMaxCount(dishBean->getDishId(), dishBean->getStar());
+  label_TempAdd1->setText(Teaching::teachflag ? "3/3" : filled("{0}/{1}", cookTask->sequence->adjustTimes, heatings));
   refreshInfo();
   onFrame();
+}
+
+void TakeTempeDialog::reckonBonuses() {
+  const CookingSequence& batch = *cookTask->sequence;
+  const int dishId = dishBean->getDishId(), star = dishBean->getStar(), base = MenuDef::getBaseCount(dishId, star);
+  showAddMenu_Cook = FormulaHandle::takeMenu_CookAddCount(base, batch.cook, batch.speed);
+  showAddMenu_Speed = FormulaHandle::takeMenu_ServerAddCount(base, batch.cook, batch.speed);
+  showAddMenu_Adjust = FormulaHandle::takeMenu_TempAddCount(batch.adjustTimes, dishId, star) + portionsBySkill();
 }
 
 int TakeTempeDialog::portionsBySkill() const {

@@ -79,6 +79,7 @@ class TakeTempeDialog : public DialogBehaviour {
 
  private:
   void addButtons();
+  void reckonBonuses();
   int portionsBySkill() const;
   void showCooking();
   void showDone();

@@ -340,8 +340,7 @@ void Overhead::chooseLean(const Claim& claim, const std::vector<Rect>& taken, co
 }
 
 // It goes where it belongs, not at once but soon.
-void Overhead::place(const Claim& claim) {
-  const Node& bubble = *claim.hung->bubble;
+void Overhead::approach(const Claim& claim) {
   const float wanted = claim.scale * (isDot_ ? kDot : 1);
   const bool isNew = scale_ == 0;
   scale_ = isNew ? wanted : eased(scale_, wanted, 0.01f);
@@ -349,33 +348,46 @@ void Overhead::place(const Claim& claim) {
   const Vec2 way = claim.target - claim.home;
   way_ = isNew ? way : Vec2{eased(way_.x, way.x, 0.5f), eased(way_.y, way.y, 0.5f)};
   setAlpha(isNew || isCovered_ ? float(isSeen()) : eased(alpha(), float(isSeen()), 0.1f));
+}
 
-  const float times = scale_ / (claim.zoom * bubble.scale().y);
-  for (const Hung& other : hung_)  // one at a time; whoever put up the others gives them their size again
-    if (other.rank < burst && other.bubble.get() != &bubble && other.bubble && other.bubble->active())
+// One at a time; whoever put up the others gives them their size again.
+void Overhead::hideOthers(const Node& shown) const {
+  for (const Hung& other : hung_)
+    if (other.rank < burst && other.bubble.get() != &shown && other.bubble && other.bubble->active())
       other.bubble->setScale(0);
-  Vec2 shift = way_ - claim.lower * claim.zoom;
-  if (claim.rank == speech) {
-    shift = shift + Vec2{lean_, 0};
-    const List<Ptr<Picture>>& parts = claim.hung->drawing->texlist;
-    if (parts.size() < 2) return;  // not drawn yet
-    const Ptr<Node> tail = parts[1]->node;
-    tail->setPosition({-lean_ / scale_, tail->position().y});
-  } else {
-    const float stem = Bubble::tail * scale_, slide = std::clamp(slide_, -stem, stem);
-    shift = shift + Vec2{slide, std::sqrt(stem * stem - slide * slide) - stem};
-    const float turn = -std::asin(slide / stem) * 180 / std::numbers::pi_v<float>;
-    if (claim.hung->drawing)
-      claim.hung->drawing->setTurn(turn);
-    else
-      bubble.children().front()->setRotation({0, 0, turn});
-  }
+}
+
+// What is said moves aside, while its tail stays over the head.
+Vec2 Overhead::lean(const Claim& claim) const {
+  const Ptr<Node> tail = claim.hung->drawing->texlist[1]->node;
+  tail->setPosition({-lean_ / scale_, tail->position().y});
+  return {lean_, 0};
+}
+
+// An icon leans like a pin, and stays upright itself.
+Vec2 Overhead::turn(const Claim& claim) const {
+  const float stem = Bubble::tail * scale_, slide = std::clamp(slide_, -stem, stem);
+  const float angle = -std::asin(slide / stem) * 180 / std::numbers::pi_v<float>;
+  if (claim.hung->drawing)
+    claim.hung->drawing->setTurn(angle);
+  else
+    claim.hung->bubble->children().front()->setRotation({0, 0, angle});
+  return {slide, std::sqrt(stem * stem - slide * slide) - stem};
+}
+
+void Overhead::place(const Claim& claim) {
+  const Node& bubble = *claim.hung->bubble;
+  const bool isSaid = claim.rank == speech;
+  approach(claim);
+  hideOthers(bubble);
+  if (isSaid && claim.hung->drawing->texlist.size() < 2) return;  // not drawn yet
+  const Vec2 shift = way_ - claim.lower * claim.zoom + (isSaid ? lean(claim) : turn(claim));
+  const float times = scale_ / (claim.zoom * bubble.scale().y);
   node->setScale({times, times, 1});
   node->setPosition(claim.tip * (1 - times) + shift * (1 / claim.zoom));
   middle_ = bubble.worldPosition();
   const float radius = kDrawnWide / 2 * scale_;
-  area_ =
-      claim.rank == speech ? claim.speechArea() : Rect{middle_.x - radius, middle_.y - radius, 2 * radius, 2 * radius};
+  area_ = isSaid ? claim.speechArea() : Rect{middle_.x - radius, middle_.y - radius, 2 * radius, 2 * radius};
   showCount(claim);
 }
 

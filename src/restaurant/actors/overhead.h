@@ -40,6 +40,10 @@ class Overhead : public Widget {
   const Hung* shownOne() const;
   void rest();
   void chooseLean(const Claim& claim, const std::vector<Rect>& taken, const std::vector<Rect>& heads);
+  void approach(const Claim& claim);
+  void hideOthers(const Node& shown) const;
+  Vec2 lean(const Claim& claim) const;  // gives the way from its place that comes with it
+  Vec2 turn(const Claim& claim) const;
   void place(const Claim& claim);
   void showCount(const Claim& claim);
   bool isSeen() const { return !isCovered_ && !standsForIt_; }

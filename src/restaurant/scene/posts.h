@@ -15,6 +15,7 @@ enum Place { restaurant, kitchen, staffRoom };  // the first counts cooks, waitr
 bool isFull(Place place);
 bool refuses(Place place);  // the same, and the player is told
 bool hasRoomFor(int workType);
+int slotOf(int workType);  // in `MapLayer::worktypetrans`; that of a rest for what has none
 
 // ---- whatever takes girls from their posts asks here first, and clears their stoves in the end
 // `then` runs at once, or once he agrees to lose what they have on the fire. If that is nothing, he is asked `usual`

@@ -134,40 +134,49 @@ static void showJobsAgain(const std::vector<WorkChange>& answered) {
     if (const Ref<StaffBean> girl = NetSender::user->getStaff(change.uid)) girl->setWorkTypeOnShow(girl->getWorkType());
 }
 
+static List<Ref<PomChangeWorkParam>> paramsOf(const std::vector<WorkChange>& changes) {
+  List<Ref<PomChangeWorkParam>> params;
+  for (const WorkChange& change : changes)
+    if (const Ref<StaffBean> girl = NetSender::user->getStaff(change.uid))
+      params.add(paramOf(*girl, change.to));
+    else
+      Log::write(Log::error, "该店员可能已经被吃掉了");
+  return params;
+}
+
+// Only those whom the server has moved.
+static void takeOverBooked(const List<Ref<PomChangeWorkParam>>& asked, const List<Ref<UserStaff>>& changedStaffs) {
+  const auto isDone = [&](const PomChangeWorkParam& change) { return isBooked(change, changedStaffs); };
+  Kitchen::refreshKitchen();
+  takeOverChanges(rowsWith(asked, isDone), changedStaffs);
+}
+
 void NetSender::sendChangeStaffWorkTypeNew(callbackInt callInt, bool showNotify, int walkType, int64_t) {
   if (Teaching::isTutorialAt(TutorialStep::givesJobs) || Teaching::isTutorialAt(TutorialStep::handsOutFlyers))
     Story::jiaxieyi(Teaching::teachstep, true);
   if (Teaching::teachflag || waitingChanges.empty()) return callBack(callInt, Callback::SUCCESS);
 
   Log::write(Log::normal, "更换职业数量：" + std::to_string(waitingChanges.size()) + " 详情：");
-  const List<Ref<PomChangeWorkParam>> changes;
-  auto request = make<X10301Request>();
-  request->paramList = changes;
-  for (const WorkChange& change : waitingChanges)
-    if (const Ref<StaffBean> girl = user->getStaff(change.uid))
-      request->paramList.add(paramOf(*girl, change.to));
-    else
-      Log::write(Log::error, "该店员可能已经被吃掉了");
   const auto sent = std::exchange(waitingChanges, {});
-  if (changes.empty()) return callBack(callInt, Callback::SUCCESS);
+  const auto asked = paramsOf(sent);
+  if (asked.empty()) return callBack(callInt, Callback::SUCCESS);
   changesUnderWay.insert(changesUnderWay.end(), sent.begin(), sent.end());
-
+  auto request = make<X10301Request>();
+  request->paramList = asked;
   const Busy busy = walkType == WALK_TYPE_NO ? Busy{.lastTime = 5000, .couldCancel = false} : Busy();
   ask(request, busy, [=](X10301Response& reply) {
     for (const WorkChange& change : sent) changesUnderWay.erase(std::ranges::find(changesUnderWay, change));
-    if (reply.code != Response::SUCCESS) {
-      showJobsAgain(sent);
+    const bool isGranted = reply.code == Response::SUCCESS;
+    if (isGranted) takeOverBooked(asked, reply.changedStaffs);
+    showJobsAgain(sent);
+    if (!isGranted) {
       tellWhyNobodyMoved(reply);
       sendSyncStaffWork();
       return callBack(callInt, Callback::FAILED);
     }
-    Kitchen::refreshKitchen();
-    const auto& changed = reply.changedStaffs;
-    const auto refused = rowsWith(changes, [&](auto& change) { return !isBooked(change, changed); });
-    takeOverChanges(rowsWith(changes, [&](auto& change) { return isBooked(change, changed); }), changed);
-    showJobsAgain(sent);
     showWorkChanges();
     callBack(callInt, Callback::SUCCESS);
+    const auto refused = rowsWith(asked, [&](auto& change) { return !isBooked(change, reply.changedStaffs); });
     if (!refused.empty()) {
       tellWhoStays(refused);
       sendSyncStaffWork();

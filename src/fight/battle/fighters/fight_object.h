@@ -68,7 +68,7 @@ class FightObject : public Component {
   void takeReach(int rangeType, int range);           // of its next blow
   int levelOf(const FightSkillStepBean& step) const;  // how far she has trained its skill
 
-  // ---- being hit by `di`, the foe (fight_object_hits.cpp). aida: take a blow, shanghai: damage
+  // ---- being hit by a foe (fight_object_hits.cpp). aida: take a blow, shanghai: damage
   void aida(FightObject* fightObject, FightDan* bullet, FightBuff* buff);
   void aidaactiontest();
   bool getmingzhong(FightObject* attacker, const Ref<FightSkillStepBean>& stepbean);

@@ -79,7 +79,7 @@ struct PomActiveReward : PomBaseBean {
   int64_t reward_end = 0;              // end of the row's own claim window
   int reward_type_cost_score = 0;      // score paid per claim (type 4)
 
-  // ---- claiming; `dizActive` is the activity that the row belongs to
+  // ---- claiming; `activity` is the activity that the row belongs to
   bool isInActiveTime() const;  // progress counts; a window that is set on one side only is never open for that
   bool isHavaRemainTime() const { return reward_type_cost_times < 1 || residue_cost_times > 0; }
   bool isReward() const;  // it's done: claimed, or no claims are left

@@ -98,9 +98,12 @@ void Posts::leaveStove(People& cook) {
 
 // ---- another job
 
-int MapLayer::getworktypetransindex(int workType) const {
-  return int(std::find(worktypetrans.begin(), worktypetrans.end() - 1, workType) - worktypetrans.begin());
+int Posts::slotOf(int workType) {
+  const auto& types = MapLayer::worktypetrans;
+  return int(std::find(types.begin(), types.end() - 1, workType) - types.begin());
 }
+
+int MapLayer::getworktypetransindex(int workType) const { return Posts::slotOf(workType); }
 
 void MapLayer::zhuanhangone(const Ref<StaffBean>& staff, int slot, bool isAuto) {
   zhuanhangone(staff, slot, isAuto, {});
