@@ -1,5 +1,6 @@
 // The player's lists of other players, his mailbox, and the help between them.
 #include "api/activity.h"
+#include "api/avatars.h"
 #include "defs/rows/shops.h"
 #include "model/beans/people/friends.h"
 #include "model/beans/people/user.h"
@@ -45,9 +46,11 @@ class Neighbours : public WithOwnPlayer {
     data->userData->userId = me;
     data->userData->userStatus->handle_staff_available_sum = data->userData->userStatus->request_work_available_sum = 1;
     data->staffList = {girl(taro, 1), girl(taro, 2)};
+    standIns.put(Avatars::load, [](const Ref<Avatar>&) {});  // would ask during a later test
     player = logIn();
   }
 
+  StandIns standIns;
   Ref<UserBean> player;
 };
 
@@ -99,7 +102,6 @@ TEST_F(Neighbours, AreVisitedRoundTheirList) {
     EXPECT_EQ(player->getNextMatchUserId(c.from), c.next);
   }
 
-  StandIns standIns;
   standIns.put(Activities::rankedUsers, [](int rankType) { return rankType ? infos({1, 4, me}) : infos({1, me, 4}); });
   EXPECT_EQ(player->getNextTotalRankUserId(1, 0), 4);
   EXPECT_EQ(player->getNextTotalRankUserId(4, 1), 1);
