@@ -154,7 +154,8 @@ TEST_F(TimedJobs, TellTheDeviceWhenToCallHimBack) {
   explore(2, 3 * hour);
   explore(3, 2 * hour);
   player->setWorkType(1, UserStaff::TYPE_STAFFROOM);
-  MenuDef::datas[0]->Time = {90, 600};  // minutes, by its star
+  auto& minutes = MenuDef::datas[0]->Time;  // by its star
+  minutes[0] = 90, minutes[1] = 600;
   for (const int star : {1, 2})
     data->cookSequenceList.add(make<CookingSequence>(0, 1, 1, star, start, 0, 0, 0, 0, false));
   data->cookSequenceList.last()->status = CookingSequence::DISH_DONE;

@@ -11,6 +11,7 @@
 #include "protocol/market.h"
 #include "protocol/shop.h"
 #include "protocol/storage.h"
+#include "server/footing/budgets.h"
 #include "server/footing/keeping.h"
 #include "server/market/market.h"
 #include "tests/unit/with_server.h"
@@ -124,11 +125,21 @@ std::vector<const Class*> requestsToTry() {
 
 class GreedyRequests : public WithServer {
  protected:
+  // What comes too often is answered once its time has come.
+  int codeOf(int userId, const Ref<Request>& request) {
+    try {
+      return server->answerAs(userId, request)->code;
+    } catch (const PutOff& late) {
+      setTime(late.until);
+      return codeOf(userId, request);
+    }
+  }
+
   // Whether he got something and gave nothing for it.
   bool earns(int userId, const Ref<Request>& request) {
     bookings.clear();
     const auto start = std::chrono::steady_clock::now();
-    const int code = server->answerAs(userId, request)->code;
+    const int code = codeOf(userId, request);
     EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(5));
     EXPECT_NE(code, Response::ERROR_UNKNOWN) << "an answer has failed; the log says how";
     if (code != Response::SUCCESS) return false;
