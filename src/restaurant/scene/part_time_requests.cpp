@@ -70,10 +70,10 @@ void sendOff(StaffBean& girl, const Ref<PomWork>& work, int toUserId, int64_t no
   player.didWith(girl.getId(), Monitor::sentToWork);
 }
 
-// Somebody else's girl was quicker.
-void closeCounter(const StorageFurniture& counter) {
-  MapLayer* map = MapLayer::shown();
-  JiaJu* taken = map && !map->zijiflag ? map->getWaiMai(counter.uid, counter.tileY) : nullptr;
+// Somebody else's girl was quicker. He may have asked from the chat, or be elsewhere by now.
+void closeCounter(const Ref<UserBean>& host, const StorageFurniture& counter) {
+  MapLayer* map = host && host == BeanInstance::getInstance()->visitBean ? MapLayer::shown() : nullptr;
+  JiaJu* taken = map ? map->getWaiMai(counter.uid, counter.tileY) : nullptr;
   if (taken && taken->dagongbean.empty()) CounterWork::hide(*taken);
 }
 
@@ -114,7 +114,7 @@ void NetSender::send_doWork_Request(bool isChatEnter, int toUserId, const Ref<St
   ask(request, whileBooked, [=](X11601Response& reply) {
     if (reply.code != Response::SUCCESS) {
       callBack(callInt, Callback::FAILED);
-      if (reply.code == X11601Response::ERROR_PLACE_TAKEN) closeCounter(*targetFurniture);
+      if (reply.code == X11601Response::ERROR_PLACE_TAKEN) closeCounter(host, *targetFurniture);
       return tellWhyNotHired(reply);
     }
     sendOff(*bean, reply.work, toUserId, reply.cms);
