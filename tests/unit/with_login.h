@@ -74,8 +74,8 @@ class RequestsTest : public LeavesTablesEmpty {
     client().clearAllProtocal();
     client().serverList.clear();
     pushResponseList.clear();
-    UIHelp::removeSceneAllNotification();
     pass(3);
+    told();
     PellixSyncTcpClient::linkInside = nullptr;
     pageInside = nullptr;
     BeanInstance::getInstance()->setUserBean(nullptr);
