@@ -15,7 +15,7 @@ class JavaReader {
   std::unique_ptr<ByteSink> bw;
   int readTimes = 0;  // read operations since the last reset: columns of a table's row
 
-  // Every text read with `jtofflag` passes through it; none means unchanged.
+  // Every text read with `converts` passes through it; none means unchanged.
   static inline std::string (*convertText)(std::string) = nullptr;
 
   // ---- what it works on
