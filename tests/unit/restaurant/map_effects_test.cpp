@@ -35,7 +35,6 @@ struct MapEffectsTest : RestaurantTest {
     map->addmao(x, y, girl(0).ppbean, -1);
     return *map->maolist[map->maolist.size() - 1];
   }
-  StandIns standIns;
 };
 
 TEST_F(MapEffectsTest, CoinsCountWhenTheyLandOrAtOnceFromUpstairsAndNeverOnAVisit) {
@@ -92,6 +91,7 @@ TEST_F(MapEffectsTest, AGiftCannotBeCaughtInTheAirAndCollectsItself) {
 }
 
 TEST_F(MapEffectsTest, HelpLeavesTheVisitorsMarkUnlessItIsRefused) {
+  StandIns standIns;
   standIns.put(Avatars::getAvatar, [](auto...) { return Ref<Avatar>(); });
   JiaJu& stove = *map->getChuFang();
   stove.setshejiaopao(true, Bubble::opening, BubbleIcon::stoveWantsHelp, nullptr, false);
@@ -133,6 +133,7 @@ TEST_F(MapEffectsTest, ACatKeepsToHerRoomRunsThroughTheDoorAndLeavesInAFlash) {
 TEST_F(MapEffectsTest, ASkillNeedsHerJobAndItsTime) {
   constexpr int forCooks = 17, forAnybody = 18;
   std::vector<std::string> toasts;
+  StandIns standIns;
   standIns.put(static_cast<void (*)(const std::string&)>(UIHelp::showToast),
                [&](auto& text) { toasts.push_back(text); });
   const auto skill = make<PomStaffSkill>();

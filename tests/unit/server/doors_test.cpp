@@ -34,13 +34,13 @@ class ServersDoors : public WithServer {
     WithServer::SetUp();
     Loop::frame();
     openDoors();
-    client().serverList = {};
-    client().bestServer = nullptr;
     standIns.put(NetSender::handleFreeResponse, [this](const Ref<Response>& message) { pushes.add(message); });
   }
   void TearDown() override {
     client().clearAllProtocal();
     client().closeLink(0);
+    client().serverList = {};
+    client().bestServer = nullptr;
     doors.reset();
     mostBytesAtOnce = SIZE_MAX;
     WithServer::TearDown();

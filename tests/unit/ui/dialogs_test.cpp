@@ -240,7 +240,7 @@ TEST_F(DialogsTest, ToastsStandUntilTheyCanHaveBeenReadThenRiseAndGo) {
   } cases[] = {{"hello", 62}, {"食材不够，先去买一点吧！还差三个鸡蛋", 62 + 29}};
   for (const auto& one : cases) {
     UIHelp::showToast(one.text);
-    const Ptr<Node> node = UIHelp::getTopRoot()->all<UIToast>().at(0)->node;
+    const Ptr<Node> node = UIHelp::getTopRoot()->all<UIToast>().back()->node;  // others may have left some
     pass(one.stillFrames);
     EXPECT_EQ(node->position().y, 200) << one.text;
     pass(15);
