@@ -9,8 +9,9 @@
 
 namespace game {
 
-static constexpr int kWait = 8;   // frames for which something has stood still before it is kept
-static constexpr int kCell = 16;  // pixels: cells end between two of them, so what is cut there shows no seam
+static constexpr int kWait = 8;          // frames for which something has stood still before it is kept
+static constexpr int kCell = 16;         // pixels: cells end between two of them, so what is cut there shows no seam
+static constexpr uint64_t kNothing = 1;  // what a cell keeps that shows nothing but moving quads
 
 // ---- cells of the screen
 
@@ -72,7 +73,8 @@ void Backdrop::renew(const Batch& picture) {
 }
 
 void Backdrop::draw() {
-  sheet_->copyToWindow();
+  const bool isEmpty = std::ranges::all_of(cells_, [](const Cell& cell) { return cell.kept == kNothing; });
+  if (!isEmpty) sheet_->copyToWindow();  // it is while the map is dragged
   rest_.draw({}, Window::units());
 }
 
@@ -114,7 +116,6 @@ bool Backdrop::stands(uint64_t fingerprint) {
 }
 
 void Backdrop::chooseKept() {
-  constexpr uint64_t kNothing = 1;
   for (Cell& cell : cells_) cell.keptBefore = std::exchange(cell.kept, kNothing);
   for (int i = 0; i < int(quads_.size()); ++i)
     if (const auto& [fingerprint, cells, stands] = quads_[size_t(i)]; stands)

@@ -1,5 +1,7 @@
 // A girl standing in a dialog: the small figure in her own clothes, or the large picture.
 #pragma once
+#include <array>
+
 #include "anim/skeleton/apaint_node_skel.h"
 
 namespace game {
