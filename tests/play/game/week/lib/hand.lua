@@ -39,15 +39,16 @@ function hand.takeReward()
   if UIHelp.getNofityContainsType(UIRewardInteface) then hand.takeReward() end
 end
 
--- Turns to a page of the task window. Its icons scroll: with many favours the last lie below the edge.
+-- Turns to a page of the task window. Its icons scroll: with many favours some lie below the edge, or above it later.
 function hand.turnToTasks(kind, id)
   if not TaskInteface.getInstance() then hand.press("GameUI/LeftTop/Task") end
   hand.dialog(TaskInteface)
   local icon = goals.icon(kind, id).node
-  local x, y = fingers.on(goals.rows(TaskInteface.getInstance().grid)[1].node)
+  local _, middle = fingers.on(TaskInteface.getInstance().node)
   for _ = 1, 10 do
     if reach(icon) then break end
-    dragAt(x, y - 150, 0, 120)
+    local x, y = fingers.on(icon)
+    dragAt(x, middle, 0, y < middle and 120 or -120)
     wait(0.5)
   end
   hand.press(icon)
