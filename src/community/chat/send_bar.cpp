@@ -15,6 +15,7 @@
 #include "model/beans/lists.h"
 #include "model/player/blocks/family.h"
 #include "model/player/user_bean.h"
+#include "requests/after_player.h"
 #include "text/lan.h"
 #include "text/names/community.h"
 #include "text/names/general.h"
@@ -51,7 +52,12 @@ std::string Chat_SendBar::input() const {
   return text.starts_with(colorDefulat) ? text.substr(colorDefulat.size()) : text;
 }
 
+static const AfterPlayer forgetUnsent([] { Chat_SendBar::unsent.clear(); });
+
+void Chat_SendBar::onStart() { setInput(std::string(unsent)); }
+
 void Chat_SendBar::setInput(const std::string& text) {
+  unsent = text;
   label_Input->setText(colorDefulat + text, true, false);
   node->child("Input/Hint")->setActive(text.empty());
 }

@@ -29,8 +29,10 @@ class Chat_SendBar : public Component {
   void onEvent_Hongbao(Node* obj);
   void onEvent_Help(Node* obj);
 
+  void onStart() override;
   void onFrame() override { showAction(); }
 
+  static inline std::string unsent;  // what he has typed outlives the bar, which goes with its scene
   Ptr<Sprite> spriteInput;
   Ptr<Collider> inputBox;
   Ptr<UIEmojiLabel> label_Input;

@@ -7,6 +7,7 @@
 #include "api/story.h"
 #include "engine/core/log.h"
 #include "engine/draw/camera.h"
+#include "engine/draw/window.h"
 #include "engine/motion/tween.h"
 #include "engine/scene/scene.h"
 #include "text/ctu_tools.h"
@@ -295,6 +296,15 @@ void removeNotificationNoAnim(DialogBehaviour* obj, bool isExceptCallback) {
   if (below && !dynamic_cast<Tip*>(obj)) below->backForce();
   dialogChange(false);
 }
+
+// Dialogs that only hide when they close were laid out for the shape that the window had. They are made anew.
+static const uint64_t whenReshaped = Window::sizeFollowed.add([] {
+  for (const Ptr<DialogBehaviour>& dialog : stack().dialogs.copy()) {
+    if (!dialog || !dialog->isHideTypeed() || dialog->stage != DialogBehaviour::Stage::closed) continue;
+    stack().dialogs.remove(dialog);
+    destoryPanel(dialog->node.get());
+  }
+});
 
 void removeAllNotification(bool isImClear) {
   DialogPool::keepNews(false);

@@ -7,6 +7,7 @@
 #include "api/story.h"
 #include "engine/core/log.h"
 #include "engine/draw/panel.h"
+#include "engine/draw/window.h"
 #include "engine/scene/scene.h"
 #include "engine/touch/touch.h"
 #include "tests/unit/empty_tables.h"
@@ -138,6 +139,15 @@ TEST_F(DialogsTest, AHiddenDialogCanBeTakenOffForGood) {
   EXPECT_TRUE(UIHelp::getNotifyArray().empty());
   pass(1);
   EXPECT_FALSE(dialog);
+}
+
+TEST_F(DialogsTest, AHiddenDialogIsMadeAnewForANewShape) {
+  const Ptr<DialogBehaviour> hidden = open<HidingDialog>("h"), shown = open<MovingHidingDialog>("m");
+  hidden->closeDialog(nullptr);
+  Window::sizeFollowed();
+  pass(1);
+  EXPECT_FALSE(hidden);
+  EXPECT_TRUE(shown);
 }
 
 TEST_F(DialogsTest, TheBackKeyNeverReachesBelowTheTopDialog) {

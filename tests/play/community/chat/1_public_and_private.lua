@@ -107,6 +107,12 @@ NetSender.sendDownloadVoice("../userInfo", function(code) result = code end)
 steps.waitForToast("无法播放这条语音消息")
 expect(result == Callback.FAILED, "no file is touched")
 
+chat.write("明天再说")
 chat.close()
 expect(not Chat.isDialogVisible(), "polls slow down")
+
+-- Every scene and every shape of the screen has a chat of its own.
+dialog:setHideType(false)
+UIHelp.removeNotificationNoAnim(dialog, false)
+expect(chat.open() ~= dialog and textOf("SendBar/Input/Label"):find("明天再说", 1, true), "what he has typed waits for him")
 agree()
