@@ -44,8 +44,8 @@ void setMapShown(bool shown);  // nobody would see it behind a dialog that fills
 void forgetSelectedCar();
 int keliuliang();                  // "flow of guests": passers-by in a minute
 int themePopularity(int themeId);  // by `MapLayer::gettheme`: 0 for one that isn't in it, -1 without that list
-void loadeduscript();              // after the level-up dialog: the lesson that belongs to the new level is due, if any
-void loadeduscript2();             // the same after the list of unlocked things
+void loadeduscript(int level);     // after the level-up dialog: the lesson that belongs to it is due, if any
+void loadeduscript2(int level);    // the same after the list of unlocked things
 void showHelpReceived(const HandleActionSet& help);            // and what friends have set the heat of
 void placeTakeoutCounter(const Ref<StorageFurniture>& piece);  // a new one, at the free spot of its cell
 

@@ -38,9 +38,10 @@ struct DueLesson {
 };
 std::deque<DueLesson> dueLessons;
 
-void becomeDue(std::function<void(MapLayer&, int)> begin) {
+// He may have reached a second level before he has confirmed the first: each has its own lesson.
+void becomeDue(std::function<void(MapLayer&, int)> begin, int level = 0) {
   const UserBean& player = *UserBean::own();
-  dueLessons.push_back({player.getUserId(), player.getRestaurantLevel(), std::move(begin)});
+  dueLessons.push_back({player.getUserId(), level > 0 ? level : player.getRestaurantLevel(), std::move(begin)});
 }
 
 using Lessons = std::map<int, std::string>;  // by the level that opens what they teach
@@ -89,8 +90,8 @@ void makeUpForLesson(MapLayer& restaurant) {
 
 }  // namespace
 
-void MapLayer::loadeduscript() { becomeDue(showWhatIsNew); }
-void MapLayer::loadeduscript2() { becomeDue(showWhatIsUnlocked); }
+void MapLayer::loadeduscript(int level) { becomeDue(showWhatIsNew, level); }
+void MapLayer::loadeduscript2(int level) { becomeDue(showWhatIsUnlocked, level); }
 void Story::loadAtHome(const std::string& script) {
   becomeDue([script](MapLayer& map, int) { map.mm->sm->loadluajq(script); });
 }

@@ -126,8 +126,8 @@ void ScriptManager::askToSkip(Node*) {
     question->tip->setShowAnim(false);
     me->skip();
   };
+  skipQuestion_->open();  // at once: what it would wait for may lie under the lesson's hand
   DialogPool::addDialog(skipQuestion_);
-  if (!skipQuestion_->isOnShow()) skipQuestion_->open();  // what it would wait for may lie under the lesson's hand
 }
 
 // A script that ends by itself meanwhile takes its question along.

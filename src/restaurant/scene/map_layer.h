@@ -296,8 +296,8 @@ class MapLayer : public MuLayer {
 
   // ---- script/map_lessons.cpp: which story or lesson is due
   void runscript();
-  void loadeduscript();   // after a new level: its lesson is due
-  void loadeduscript2();  // after what it has unlocked
+  void loadeduscript(int level = 0);   // after a new level (0: his present one): its lesson is due
+  void loadeduscript2(int level = 0);  // after what it has unlocked
 
   // ================================================================ for scripts, which also reach all that is private
 
@@ -534,6 +534,7 @@ class MapLayer : public MuLayer {
   Ref<PomTaskStaff> getnewstafftaskfrompool();
   void runTicks();
   void driveCars();
+  void goOnUndisturbed();  // while he only watches
   void hideIdleButtons();
   void beginContestLesson();
   int64_t partyendtime = 0;        // frames left

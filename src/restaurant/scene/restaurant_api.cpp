@@ -52,12 +52,12 @@ int RestaurantScene::themePopularity(int themeId) {
   return themes.isNull() ? -1 : 0;
 }
 
-void RestaurantScene::loadeduscript() {
-  if (MapLayer* map = MapLayer::shown()) map->loadeduscript();
+void RestaurantScene::loadeduscript(int level) {
+  if (MapLayer* map = MapLayer::shown()) map->loadeduscript(level);
 }
 
-void RestaurantScene::loadeduscript2() {
-  if (MapLayer* map = MapLayer::shown()) map->loadeduscript2();
+void RestaurantScene::loadeduscript2(int level) {
+  if (MapLayer* map = MapLayer::shown()) map->loadeduscript2(level);
 }
 
 static void sendWhatWaits() {

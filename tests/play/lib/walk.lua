@@ -108,6 +108,14 @@ local function setOutOnDate()
   waitFor(function() return room.wujuqingnode.labeldi:active() end)
 end
 
+local function beginLesson()
+  local pupil, stories = require("pupil"), require("stories")
+  steps.onBothSides(function(data) stories.forget(data, "edu_market") end)
+  Story.loadAtHome("edu_market.lua")
+  pupil.waitForLesson()
+  pupil.followUntil(function() return stories.layer().otbut:activeInScene() end)
+end
+
 local function startParty()
   steps.onBothSides(function(data) data.feverProgress = UserBean.FEVER_MAX end)
   UIHelp.startPartyTime()
@@ -161,6 +169,7 @@ walk.states = {
   { "a girl in his hand", liftGirl },
   { "upstairs", function() tap("Right/loft") wait(1) end },
   { "a reward on the screen", showReward },
+  { "a lesson", beginLesson },
 }
 walk.screens = {}
 for place, id in ipairs(require("jumps")) do walk.screens[place] = screen(id) end

@@ -158,8 +158,9 @@ TEST_F(PopUpsTest, LevelsWaitForAStoryButNotForQuestions) {
   bool isTold = true;
   std::string lessons;
   standIns.put(Story::isTold, [&] { return isTold; });
-  standIns.put(RestaurantScene::loadeduscript, [&] { lessons += "level "; });
-  standIns.put(RestaurantScene::loadeduscript2, [&] { lessons += "unlock "; });
+  standIns.put(RestaurantScene::loadeduscript, [&](int level) { lessons += "level " + std::to_string(level) + " "; });
+  standIns.put(RestaurantScene::loadeduscript2,
+               [&](int level) { lessons += "unlocked " + std::to_string(level) + " "; });
   UIHelp::showTip("open", {}, {}, {});
   UIHelp::showLevelUp({}, 5);
   standIns.put(Story::isTutorialRunning, [] { return true; });
@@ -176,7 +177,7 @@ TEST_F(PopUpsTest, LevelsWaitForAStoryButNotForQuestions) {
     if (auto* unlocked = UIHelp::find<ThingUnlockDialog>()) unlocked->clickNullZone(nullptr);
     pass(12);
   }
-  EXPECT_EQ(lessons, "level unlock level ");  // the tutorial shows no list
+  EXPECT_EQ(lessons, "level 5 unlocked 5 level 10 ");  // the tutorial shows no list
   LevelUpPool::showRemainDialog();
   EXPECT_EQ(UIHelp::getNotifyArray().size(), 1);
 }

@@ -55,6 +55,10 @@ static void endActors(List<Ptr<T>>& actors, End end) {
 
 // ---- a frame
 
+static bool isOnlyWatched() {
+  return UIHelp::isJustShowDefaultUI2() && !Teaching::scriptrunflag && !StaffRoom::dialogRoot();
+}
+
 void MapLayer::onFrame() {
   if (!initover) return;
   runTicks();
@@ -68,15 +72,8 @@ void MapLayer::onFrame() {
   tianheitest();
   shenmirenlogic();
   if (Input::down()) hideuidelay = 0;
-  const bool isOnlyWatched = UIHelp::isJustShowDefaultUI2() && !Teaching::scriptrunflag && !StaffRoom::dialogRoot();
-  if (isOnlyWatched) LevelUpPool::showRemainDialog();
-  if (isOnlyWatched && hideuidelay == 0 && std::exchange(areButtonsAsleep, false)) MainScreen::doShowNormal();
-  if (isOnlyWatched && MainScreen::areIconsShown()) {
-    Window::followSize();  // open screens are laid out for the old one
-    hideIdleButtons();
-    beginContestLesson();
-    if (isOwnRestaurant()) beginDueLesson();
-  }
+  if (isOnlyWatched()) LevelUpPool::showRemainDialog();
+  if (isOnlyWatched()) goOnUndisturbed();  // a new level may just have come
   pressswitch = true;
   lintest();
 }
@@ -109,6 +106,15 @@ void MapLayer::xglogic() {
 // Nothing that he has earned is lost with the restaurant that he leaves. Without a login nobody would hear of it.
 void MapLayer::landRewards() {
   if (NetSender::isOnlogin && visitbean == UserBean::own()) stepActors(fxglist, &FightXiaoGuo::arrive);
+}
+
+void MapLayer::goOnUndisturbed() {
+  if (hideuidelay == 0 && std::exchange(areButtonsAsleep, false)) MainScreen::doShowNormal();
+  if (!MainScreen::areIconsShown()) return;
+  Window::followSize();  // open screens are laid out for the old one
+  hideIdleButtons();
+  beginContestLesson();
+  if (isOwnRestaurant() && !Teaching::scriptrunflag) beginDueLesson();
 }
 
 // Whoever only watches is greeted on, and then gets the bottom edge free; any touch brings the buttons back.

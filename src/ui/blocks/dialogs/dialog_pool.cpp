@@ -15,6 +15,13 @@ namespace {
 
 bool isOpeningUnasked = false;
 
+// The tutorial leads through rewards and a new level. A lesson leads through questions alone: all else would lie
+// beneath its overlay, where nobody can confirm it.
+bool mayComeNow(const BasePoolDat& dialog) {
+  if (Story::isLessonRunning()) return !dialog.isNews();
+  return !(Story::isTutorialRunning() && dialog.isUnasked);
+}
+
 bool isTaught() { return Story::isTutorialRunning() || Story::isLessonRunning(); }
 
 // The restaurant asks again once nothing is open. A lesson may lead through a new level.
@@ -54,8 +61,7 @@ class PopUpQueue {
     if (isForHome_ && (Story::isTold() || UIUntils::isFamily() || isBusyInAScreen())) return;
     for (const Ref<BasePoolDat>& one : waiting_)
       if (one->isOnShow()) return;
-    const auto mayCome = [isTaught = isTaught()](auto& one) { return !(isTaught && one.isUnasked); };
-    while (const Ref<BasePoolDat> next = firstRow(waiting_, mayCome)) {
+    while (const Ref<BasePoolDat> next = firstRow(waiting_, mayComeNow)) {
       guarded("pop-up", [&] { next->open(); });
       if (next->dialogMono) return;
       Log::write(Log::error, "a pop-up that can't be opened is left out");  // else all behind it would wait for ever

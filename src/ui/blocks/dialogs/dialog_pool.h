@@ -22,11 +22,11 @@ void removeDialog(const Ref<BasePoolDat>& dialog);     // closes it and opens th
 void clearAll();                                       // closes what is open
 void clearPool();                                      // forgets what waits, closes nothing
 void keepNews(bool seenToo);                           // forgets the questions, closes nothing
-void addUnasked(const std::function<void()>& opener);  // what it opens waits for the end of a lesson
+void addUnasked(const std::function<void()>& opener);  // what it opens waits while he is taught
 void showRemainDialog();
 }  // namespace DialogPool
 
-// New levels and what they unlocked. These wait for a restaurant, and for the end of a story or of his work in a
+// New levels and what they unlocked. These wait for a restaurant, and for the end of a story, a lesson or his work in a
 // screen.
 namespace LevelUpPool {
 void addDialog(const Ref<BasePoolDat>& dialog);

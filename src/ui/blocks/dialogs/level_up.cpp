@@ -133,7 +133,7 @@ Routine LevelUpInteface::holdEmblem() {
 void LevelUpInteface::confirm() {
   if (stage != Stage::open) return;
   LevelUpPool::removeDialog(tipLoop);
-  RestaurantScene::loadeduscript();
+  RestaurantScene::loadeduscript(tipLoop->lv);
 }
 
 void LevelUpInteface::closeDialog(Node* obj) {
@@ -165,7 +165,7 @@ void ThingUnlockDialog::initList(const List<Ref<RewardBean>>& rewards) {
 void ThingUnlockDialog::onEvent_clickItem(Node*) {
   if (stage != Stage::open) return;
   LevelUpPool::removeDialog(dat);
-  RestaurantScene::loadeduscript2();
+  RestaurantScene::loadeduscript2(dat->lv);
 }
 
 void ThingUnlockItem::initWidget() {

@@ -1,0 +1,48 @@
+-- options: --player settled
+-- During a lesson comes a reward, and he reaches two levels. All wait for its end, and then each level has its own lesson.
+local steps, stories, pupil = require("steps"), require("stories"), require("pupil")
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+steps.onBothSides(function(data)
+  steps.setLevel(data, 13)
+  for _, lesson in ipairs({ "edu_order", "edu_Recipe" }) do stories.forget(data, lesson) end
+end)
+Story.loadAtHome("edu_order.lua")
+pupil.waitForLesson()
+UIHelp.showReward(RewardBean.decodeList("1_0_500"), "")
+for level = 14, 15 do
+  steps.earnLevel()
+  NetSender.sendCommonInfo()
+  waitFor(function() return user:getRestaurantLevel() == level end)
+end
+pupil.followUntil(pupil.isOver, function() expect(not find("Reward") and not find("LevelUp"), "nothing lies beneath his lesson") end)
+tap("Reward/But_Big237")
+wait(0.5)
+back()
+
+for level = 14, 15 do
+  waitFor("LevelUp")
+  wait(1)
+  expect(textOf("LevelUp/Panel/Label_Lv") == tostring(level) and pupil.isOver(), "one level after the other")
+  tap("LevelUp/But_Big237")
+  wait(1)
+  if find("ThingUnlockDialog") then tap("ThingUnlockDialog/But_Big237") end
+end
+pupil.waitForLesson()
+expect(Teaching.staticscript == "edu_Recipe.lua", "the lesson of the first of them")
+pupil.followUntil(pupil.isOver)
+
+-- The contest's lesson begins by itself. Another one that is due at the same moment comes after it.
+UIHelp.removeAllNotification(true)
+steps.onBothSides(function(data)
+  steps.setLevel(data, 20)
+  for _, lesson in ipairs({ "edu_order", "edu_Contest" }) do stories.forget(data, lesson) end
+end)
+MapLayer.getInstance().dagongjiaoxueflag = true
+Story.loadAtHome("edu_order.lua")
+for _, lesson in ipairs({ "edu_Contest.lua", "edu_order.lua" }) do
+  pupil.waitForLesson()
+  expect(Teaching.staticscript == lesson, "now comes " .. lesson)
+  pupil.followUntil(pupil.isOver)
+  UIHelp.removeAllNotification(true)
+end
