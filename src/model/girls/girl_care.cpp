@@ -27,9 +27,10 @@ bool hasGrownInto(const UserStaff& girl, const StaffStoryBean& story) {
 
 bool hasOneLook(const StaffBean& girl) { return isFromAnotherGame(girl.getId()); }
 
-bool hasWardrobe(const StaffBean& girl) {
-  return girl.getDef()->Rare != StaffRareDef::STAFF_RARE_N && !hasOneLook(girl);
+bool hasWardrobe(const StaffDefBean& girl) {
+  return girl.Rare != StaffRareDef::STAFF_RARE_N && !isFromAnotherGame(girl.Id);
 }
+bool hasWardrobe(const StaffBean& girl) { return hasWardrobe(*girl.def); }
 
 bool hasTwoLooks(const UserStaff& girl) {
   const Ref<StaffAwakeningBean> awakening = StaffAwakening::getStaffAwakeBean(girl.id);

@@ -6,14 +6,16 @@ namespace game {
 
 struct GameData;
 struct StaffBean;
+struct StaffDefBean;
 struct StaffStoryBean;
 struct UserStaff;
 
 int girlsWithHearts(const GameData& data, int hearts);
 bool hasGrownInto(const UserStaff& girl, const StaffStoryBean& story);
 
-bool hasOneLook(const StaffBean& girl);   // neither other clothes nor the shape of a cat
-bool hasWardrobe(const StaffBean& girl);  // and a room of her own, where it stands
+bool hasOneLook(const StaffBean& girl);      // neither other clothes nor the shape of a cat
+bool hasWardrobe(const StaffDefBean& girl);  // and a room of her own, where it stands
+bool hasWardrobe(const StaffBean& girl);
 bool hasTwoLooks(const UserStaff& girl);  // she is awake, and may look as she did before
 
 inline constexpr int kLongestLetter = 100;

@@ -198,8 +198,8 @@ class GameUIInteface : public GridItem {
   Ptr<TipPoint> tipPoint_task, tipPoint_active, tipPoint_contract;
   Ptr<TipPoint> tipPoint_Forum, tipPoint_friend, tipPoint_Mail, tipPoint_Market, tipPoint_Fight, tipPoint_takeOut;
   Ptr<TipPoint> tipPoint_publicity, tipPoint_matShop, tipPoint_staff, tipPoint_manager;
-  Ptr<TipPoint> tipPoint_leaveWord, tipPoint_achieve, tipPoint_Store, tipPoint_Art, tipPoint_staffCall,
-      tipPoint_staffRoom;
+  Ptr<TipPoint> tipPoint_leaveWord, tipPoint_achieve, tipPoint_Store, tipPoint_Art, tipPoint_staffSetting,
+      tipPoint_staffCall, tipPoint_staffRoom;
 
   // ---- the girl's row
   Ref<StaffBean> showStaff_Bean;

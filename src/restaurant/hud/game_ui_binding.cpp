@@ -183,6 +183,7 @@ void GameUIInteface::bindMenuRows() {
 
   objIcon_Staff = node->child("Bottom/Staff");
   obj_staff_fight = objIcon_Staff->child("fight");
+  tipPoint_staffSetting = tipOf(objIcon_Staff, "StaffSetting");
   tipPoint_staffCall = tipOf(objIcon_Staff, "CallStaff");
   tipPoint_staffRoom = tipOf(objIcon_Staff, "RoomStaff");
   addRow(objIcon_Staff, GameIconGroups::ICON_GROUP_STAFF,

@@ -7,6 +7,7 @@
 #include "api/warehouse.h"
 #include "common/tool.h"
 #include "defs/numbers/pellix_static.h"
+#include "defs/rows/staff.h"
 #include "defs/rows/tasks.h"
 #include "defs/rules/trade.h"
 #include "model/beans/belongings/shops.h"
@@ -14,6 +15,7 @@
 #include "model/beans/deeds/goals.h"
 #include "model/beans/deeds/takeout.h"
 #include "model/beans/people/user_info_bean.h"
+#include "model/girls/girl_care.h"
 #include "model/player/blocks/material_shop.h"
 #include "model/player/blocks/takeout.h"
 #include "model/player/blocks/tasks.h"
@@ -49,7 +51,8 @@ void GameUIInteface::checkTipPointInUpdate() {
   refresh_Tip_Achieve();
   refresh_Tip_Store();
   refresh_Tip_Market();
-  tipPoint_staff->setCount(tipPoint_staffCall->getCount() + tipPoint_staffRoom->getCount());
+  tipPoint_staff->setCount(tipPoint_staffSetting->getCount() + tipPoint_staffCall->getCount() +
+                           tipPoint_staffRoom->getCount());
   tipPoint_manager->setCount(tipPoint_Store->getCount() + tipPoint_achieve->getCount());
   tipPoint_Forum->setCount(tipPoint_leaveWord->getCount());
 }
@@ -154,14 +157,25 @@ void GameUIInteface::refresh_Tip_StaffCall() {
       Teaching::teachflag ? 0 : UserBean::own()->isCouldFreeRoll() + isCrystalDrawFree());
 }
 
-// A girl counts once for her favours and once for her stories.
-static int countGirlsWithNews() {
-  std::set<int> asking, telling;
+using Girls = std::set<int>;  // by their ids; one counts once for her favours and once for her stories
+
+static Girls girlsAsking() {
+  Girls girls;
   for (const Ref<PomTaskStaff>& favour : ownRecord().getTaskBlock()->getStaffTaskPool())
-    if (favour->isShow) asking.insert(favour->staffId);
+    if (favour->isShow) girls.insert(favour->staffId);
+  return girls;
+}
+
+static Girls girlsTelling() {
+  Girls girls;
   for (const Ref<StaffStoryLockBean>& story : UserBean::own()->staffstoryList)
-    if (!story->lockflag && !story->lookoverflag) telling.insert(story->sb->getId());
-  return int(asking.size() + telling.size());
+    if (!story->lockflag && !story->lookoverflag) girls.insert(story->sb->getId());
+  return girls;
+}
+
+// Whoever has none asks on the map, and tells her stories on the girls' screen.
+static int countRooms(const Girls& girls) {
+  return int(std::ranges::count_if(girls, [](int id) { return hasWardrobe(*StaffDef::datas[id]); }));
 }
 
 void GameUIInteface::refresh_Tip_StaffRoom() {
@@ -169,7 +183,11 @@ void GameUIInteface::refresh_Tip_StaffRoom() {
     removeAllWith(ownRecord().getTaskBlock()->claimStaffTaskList, [](PomTaskStaff& favour) {
       return favour.isShow && hasPassed(favour.overtime) && !favour.isFinish();
     });
-  if (instance) instance->tipPoint_staffRoom->setCount(Teaching::teachflag ? 0 : countGirlsWithNews());
+  if (!instance) return;
+  const Girls asking = Teaching::teachflag ? Girls() : girlsAsking();
+  const Girls telling = Teaching::teachflag ? Girls() : girlsTelling();
+  instance->tipPoint_staffRoom->setCount(countRooms(asking) + countRooms(telling));
+  instance->tipPoint_staffSetting->setCount(int(telling.size()) - countRooms(telling));
 }
 
 }  // namespace game

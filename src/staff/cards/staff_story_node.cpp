@@ -4,12 +4,16 @@
 #include "api/story.h"
 #include "defs/reward_bean.h"
 #include "defs/rows/stories.h"
+#include "device/sound_eventer.h"
 #include "engine/touch/touch.h"
+#include "model/beans/lists.h"
+#include "model/girls/girl_care.h"
 #include "model/player/user_bean.h"
 #include "text/names/staff.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/ui_help.h"
 
 namespace game {
 
@@ -74,10 +78,13 @@ void StaffStoryNode::setInfo(const Ref<StaffBean>& girl) {
   initList();
 }
 
+static List<Ref<StaffStoryLockBean>> storiesOf(const StaffBean& girl) {
+  return rowsWith(UserBean::own()->staffstoryList, [&](auto& story) { return story.def->StaffId == girl.getId(); });
+}
+
 void StaffStoryNode::initList() {
   GridAdapter::Entries entries;
-  for (const Ref<StaffStoryLockBean>& story : UserBean::own()->staffstoryList) {
-    if (story->def->StaffId != staffBean->getId()) continue;
+  for (const Ref<StaffStoryLockBean>& story : storiesOf(*staffBean)) {
     const auto entry = make<StaffStoryNodeItem_Data>();
     entry->id = entries.size();
     entry->bean = story;
@@ -85,6 +92,33 @@ void StaffStoryNode::initList() {
   }
   fillAnew(*storyGrid, entries, storyItem);
   storyGrid->resetPosition();
+}
+
+// ---- for girls without a room
+
+bool hasNewStoryHere(const Ref<StaffBean>& girl) {
+  return !hasWardrobe(*girl) && UserBean::own()->getNewStaffStory(girl);
+}
+
+void StoriesButton::onCreate() {
+  touch(node.get()).click.add(this, [this](Node*) {
+    UIHelp::open<StaffStoriesDialog>("Staff/StaffStories")->setInfo(staffBean);
+  });
+  SoundEventer::add_But_ClickSound(node.get());
+}
+
+void StoriesButton::setInfo(const Ref<StaffBean>& girl) {
+  staffBean = girl;
+  node->setActive(!hasRoom() && !hasWardrobe(*girl) && !storiesOf(*girl).empty());
+}
+
+void StoriesButton::onFrame() { node->child("New")->setActive(hasNewStoryHere(staffBean)); }
+
+void StaffStoriesDialog::onCreate() { addCloseButton(390, 180); }
+
+void StaffStoriesDialog::setInfo(const Ref<StaffBean>& girl) {
+  node->child<Label>("Frame/Title")->setText(girl->getName() + "的剧情");
+  stories->setInfo(girl);
 }
 
 }  // namespace game

@@ -1,8 +1,9 @@
 // "Staff/StaffStoryNode": a girl's stories as banners, for the room that a high screen leaves under her cards.
-// It is 780 x 280.
+// It is 780 x 280. Where the screen has no place for them, a girl tells them in her room, and who has none in a window.
 #pragma once
 #include "engine/text/label.h"
 #include "model/girls/staff_bean.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/blocks/lists/grid_adapter.h"
 
 namespace game {
@@ -38,6 +39,29 @@ class StaffStoryNode : public Component {
   Ptr<GridAdapter> storyGrid;
   Ptr<Node> storyItem;
   Ref<StaffBean> staffBean;
+};
+
+// ---- for girls without a room
+
+bool hasNewStoryHere(const Ref<StaffBean>& girl);  // and no room in which he would find it
+
+class StoriesButton : public Component {
+ public:
+  void setInfo(const Ref<StaffBean>& girl);  // it shows itself only if it is needed
+
+  void onCreate() override;
+  void onFrame() override;
+
+  Ref<StaffBean> staffBean;
+};
+
+class StaffStoriesDialog : public DialogBehaviour {
+ public:
+  void setInfo(const Ref<StaffBean>& girl);
+
+  void onCreate() override;
+
+  Ptr<StaffStoryNode> stories;  // named by the template
 };
 
 }  // namespace game

@@ -11,6 +11,7 @@
 #include "model/player/user_bean.h"
 #include "staff/cards/card_parts.h"
 #include "staff/cards/power_dialog.h"
+#include "staff/cards/staff_story_node.h"
 #include "text/ctu_tools.h"
 #include "text/lan.h"
 #include "text/names/general.h"
@@ -95,6 +96,7 @@ void StaffThumb::findMarks() {
   obj_Tip->node->setActive(false);
   label_Tip = node->child<Label>("Tip/Label");
   obj_NewFlag = node->child("NewFlag");
+  obj_NewStory = node->child("NewStory");
   if (PellixStatic::isSarftVerstion) obj_NewFlag->child<Label>("Label")->setText("新");
 
   obj_Picec = node->child("piece");
@@ -135,6 +137,7 @@ void StaffThumb::findViews() {
 
 void StaffThumb::initItem(const Ref<GridItem_Data>& data) {
   const auto row = data.as<StaffThumb_Data>();
+  marksNewStory = row->marksNewStory;
   setStaffBean(row->bean, row->pieceBean, row->showType, row->givenType, row->callObj);
   setTip(row->needPower);
   const bool named = row->isShowName && bean;
@@ -172,6 +175,7 @@ static Colour greyIf(bool grey) { return grey ? UIUntils::kGrey : Colour(); }
 
 void StaffThumb::refreshUI() {
   setType(type);
+  obj_NewStory->setActive(marksNewStory && bean && hasNewStoryHere(bean));
   obj_Picec->setActive(!bean && pieceBean);
   if (!obj_Picec->active()) return;
   const Ref<StaffDefBean> row = StaffDef::datas[pieceBean->id];

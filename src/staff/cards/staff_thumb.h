@@ -19,6 +19,7 @@ struct StaffThumb_Data : GridItem_Data {
   int needPower = 0;    // energy that the job takes
   bool isShowName = false;
   bool isTipStarUpgrade = false;
+  bool marksNewStory = false;  // see `hasNewStoryHere`
 };
 
 class StaffThumb : public GridItem {
@@ -62,6 +63,7 @@ class StaffThumb : public GridItem {
   bool isSelected = false;
   bool isInit = false;
   bool isTellStar = false;
+  bool marksNewStory = false;
 
   // ---- named by the template
   Ptr<Sprite> bg_Bar, heartBg;
@@ -72,7 +74,7 @@ class StaffThumb : public GridItem {
   Ptr<UIDovPlayer> paintNode;
   Ptr<Label> label_GiveStaffName;
   List<Ptr<Node>> rareLists;
-  Ptr<Node> obj_NewFlag, sprite_Select;
+  Ptr<Node> obj_NewFlag, obj_NewStory, sprite_Select;
   Ptr<Sprite> obj_Tip;
   Ptr<Label> label_Tip;
 

@@ -2,6 +2,7 @@
 
 #include "api/help.h"
 #include "api/staff.h"
+#include "model/girls/girl_care.h"
 #include "restaurant/scene/map_layer.h"
 #include "staff/cards/staff_show.h"
 #include "staff/room/dates/wu_ju_qing_node.h"
@@ -13,8 +14,14 @@
 
 namespace game {
 
+// Her favours lead here even to a girl without a room of her own. He would never find again what he bought for it.
+static void leave() {
+  WuLayer& room = *WuLayer::instance;
+  hasWardrobe(*room.nowppbean) ? room.setSta(WuLayer::menu) : room.clear();
+}
+
 void WuYangNode::onCreate() {
-  WuLayer::instance->addTopTitle(this, "养成", [](int) { WuLayer::instance->setSta(WuLayer::menu); });
+  WuLayer::instance->addTopTitle(this, "养成", [](int) { leave(); });
 }
 
 void WuYangNode::onStart() {

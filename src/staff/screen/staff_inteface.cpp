@@ -194,7 +194,7 @@ Ref<StaffThumb_Data> StaffInteface::entryOf(const Ref<StaffBean>& girl) {
   const auto entry = make<StaffThumb_Data>();
   entry->bean = girl;
   entry->showType = showTypeOf(filterOrder);
-  entry->isTipStarUpgrade = true;
+  entry->isTipStarUpgrade = entry->marksNewStory = true;
   entry->callObj = [this, girl](const Ref<Record>&) { setShowStaff(girl, cardOf(girl)); };
   return entry;
 }

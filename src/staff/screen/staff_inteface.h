@@ -74,6 +74,7 @@ class StaffInteface : public DialogBehaviour {
   Ptr<StaffShow> staffCard;
   Ptr<StaffAttrCard> staffInfo;
   Ptr<StaffStoryNode> staffBaseInfo;  // only where the screen is high enough
+  Ptr<StoriesButton> storiesBut;
   Ptr<Label> label_Property;
   Ptr<Node> obj_FreePointTip;
   Ptr<ColourTween> tween_addPoint;

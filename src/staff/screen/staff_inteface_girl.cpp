@@ -18,6 +18,7 @@ void StaffInteface::prepareGirl(Node* side) {
   label_Property = side->child<Label>("StaffValue/Label_Property");
   obj_FreePointTip = label_Property->node->child("Button/Tip");
   tween_addPoint = label_Property->node->child<ColourTween>("Button");
+  storiesBut = side->child<StoriesButton>("Stories");
 
   state_Job = side->child<Staff_State_Job>("Staff_Job");
   state_Borrow = side->child<Staff_State_Borrow>("State_Borrow");
@@ -77,6 +78,7 @@ void StaffInteface::showStaffState(const Ref<StaffBean>& staffBean) {
   using S = UserStaff;
   const int work = seleStaff->getWorkTypeOnShow();
   if (staffBaseInfo) staffBaseInfo->setInfo(staffBean);
+  storiesBut->setInfo(staffBean);
 
   const bool atHome = UserBean::isInShopWork(work) || work == S::TYPE_REST || work == S::TYPE_STAFFROOM ||
                       (work >= S::TYPE_FACILITY_INGRE && work <= S::TYPE_FACILITY_TRAINING);

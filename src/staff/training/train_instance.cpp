@@ -69,6 +69,7 @@ void TrainInstance::prepareCards() {
                               -156, -200, [this](Node* obj) { onEvent_switch_Staff(obj); });
   switchbut->node->name = "Switch";
   staffBaseInfo = StaffStoryNode::addAcross(node.get());
+  storiesBut = node->child<StoriesButton>("ContentGroup/Stories");
 }
 
 void TrainInstance::findPages() {
@@ -109,6 +110,7 @@ void TrainInstance::initTrain() {
 void TrainInstance::setTrainStaffBean(const Ref<StaffBean>& staff) {
   staffBean = staff;
   if (staffBaseInfo) staffBaseInfo->setInfo(staff);
+  storiesBut->setInfo(staff);
   for (const Ptr<IconBaseItem>& tab : topTable->GetChildList())
     tab->node->setActive(!isCommonGirl() || tab->gridData->itemId == Train_TYPE_LevelUp);
   showTabView(itemId);

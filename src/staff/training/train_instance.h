@@ -55,6 +55,7 @@ class TrainInstance : public DialogBehaviour {
   Ptr<StaffAttrCard> staffAttr;
   Ptr<StaffShow> staffShow;
   Ptr<StaffStoryNode> staffBaseInfo;  // only where a high screen leaves room
+  Ptr<StoriesButton> storiesBut;
   Ptr<PellixButton> switchbut;
   Ptr<Node> obj_ArrowLeft, obj_ArrowRight;
 

@@ -41,8 +41,16 @@ function UserBean:isCouldFreeRoll() return true end
 for ago, number in pairs { [22 * 60 - 1] = 1, [22 * 60 + 1] = 2 } do
   data.lastFreeCrystalsRollTime = now - ago * MINUTE
   counts("staffCall", number, "free draws")
-  counts("staff", number + hud.tipPoint_staffRoom:getCount(), "a row's button adds up its members")
+  counts("staff", number + hud.tipPoint_staffRoom:getCount() + hud.tipPoint_staffSetting:getCount(), "a row's button adds up its members")
 end
+
+-- The dots lead to where a girl is found: a common one has no room.
+local COMMON, TARO = 0, 1
+for _, story in ipairs(user.staffstoryList) do story.lookoverflag = story.def.StaffId > TARO end
+counts("staffSetting", 1, "a common girl with a new story")
+counts("staffRoom", 1, "one who tells it in her room")
+fill(data.taskBlock.staffTaskPool, PomTaskStaff, { { staffId = COMMON, isShow = true }, { staffId = TARO, isShow = true } })
+counts("staffRoom", 2, "the same, who also asks a favour")
 
 function Warehouse.getFurnitureTipCount() return 1 end
 function Tasks.getTipCount() return 4 end

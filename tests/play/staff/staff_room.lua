@@ -162,3 +162,10 @@ wait(1)
 expect(not room() and not find("otherroot") and find("Bottom/Normal"), "the main screen is back")
 expect(MapLayer.getInstance().pmap.node:active() and MusicPlayer.getInstance().ac.name == "bgm", "and so is the restaurant")
 shot("back.png")
+
+-- A common girl has no room, but her favours lead to her. Nothing is sold there, for he would never find it again.
+MonitorJumper.jumpByMonitor(134, true, user:getStaff(0))
+waitForHer()
+tap("wuyangnode/TopTitle1/TitleBack")
+waitFor(function() return not room() end)
+expect(find("Bottom/Normal"), "from her he is home at once")

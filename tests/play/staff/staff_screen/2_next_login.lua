@@ -10,6 +10,7 @@ expect(berry:isSpecialAvatar(), "in her first look")
 local screen = staff.open()
 staff.choose(user:getStaff(0))
 if not screen.staffBaseInfo then return end -- played on a wider screen
+expect(not find("ContentBG/Stories"), "and needs no button for them")
 local stories = screen.staffBaseInfo.storyGrid:getTransList()
 expect(#stories == 3 and stories[1].obj_New:active() and stories[2].obj_Lock:active(), "one new story, and locked ones")
 expect(stories[2].label_Title:text() == "好感度达到3颗心", "which say what opens them")
