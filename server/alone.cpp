@@ -77,6 +77,7 @@ void sendStaffStoryUnlock(callbackInt, int) { onlyInAGame(); }
 void sendTakeOut_BuyVchieve(int, bool, callbackInt, bool) { onlyInAGame(); }
 void sendTask_Common(callbackInt) { onlyInAGame(); }
 void syncMonitor(int, int, int, int, int, int, callbackInt) { onlyInAGame(); }
+void updateStaffHeart() { onlyInAGame(); }
 
 }  // namespace NetSender
 

@@ -174,7 +174,7 @@ static void beginDayOfActivities(Account& account) {
 }
 
 static void welcomeToActivities(Account& account, X10102Response&) {
-  if (const int64_t last = account.note(kLastVisit); last > 0 && today() - last > kLongAbsence)
+  if (const int64_t last = account.note(kLastVisit); last > 0 && today() - last >= kLongAbsence)
     account.notes[kCameBack] = today();
   renewActivities(account);
   countVisit(account);

@@ -103,12 +103,21 @@ static void uncoverNotice(Account& account, X12136Request& request, X12136Respon
 
 static void dropMission(Account& account) { account.data->familyBlock->familyMission = make<PomFamilyMission>(); }
 
-// A blank one if its time has run out, or that of its contest.
+// A blank one if its time has run out.
 static Ref<PomFamilyMission> missionOf(Account& account) {
   const PomFamilyMission& kept = *account.data->familyBlock->familyMission;
-  const bool hasFailed = kept.overTime < Clock::now() && !kept.isFinish();
-  if (kept.templateId != -1 && (hasFailed || kept.contestOverTime <= Clock::now())) dropMission(account);
+  if (kept.templateId != -1 && kept.overTime < Clock::now() && !kept.isFinish()) dropMission(account);
   return account.data->familyBlock->familyMission;
+}
+
+static Item medalsFor(const Fm_MissionBean& row) { return {Statics::TYPE_FAMILY_MEDAL, 0, row.medals()}; }
+
+// With its contest, which its points would come too late for.
+static void endMission(Account& account) {
+  const PomFamilyMission& mission = *account.data->familyBlock->familyMission;
+  const auto row = mission.isFinish() ? Fm_Mission::getbyid(mission.templateId) : nullptr;
+  if (row) sendUnfetched(account, "上周的家族比赛", {medalsFor(*row)});
+  dropMission(account);
 }
 
 static void acceptMission(Account& account, X12133Request& request, X12133Response& reply) {
@@ -142,9 +151,8 @@ static void claimMission(Account& account, X12135Request& request, X12135Respons
   dropMission(account);
   reply.score = row.Score;
   reply.activeNum = row.Score / kPointsForOneOfActivity;
-  reply.rewards = grant(account, {{Statics::TYPE_FAMILY_MEDAL, 0, row.medals()},
-                                  {Statics::TYPE_FAMILY_Funds, 0, row.Score / kPointsForOneOfFunds}})
-                      .rewards;
+  reply.rewards =
+      grant(account, {medalsFor(row), {Statics::TYPE_FAMILY_Funds, 0, row.Score / kPointsForOneOfFunds}}).rewards;
   guild.addActivity(account.id, reply.activeNum);
   scoreInContest(guild, account, row.Score);
   reply.selfRec = Ref<PomFamilyContestRec>(&contestRecordOf(account));
@@ -175,6 +183,7 @@ static const Answers guildMissions = {
     serve(claimMission),
     serve(giveUpMission),
     onDeed(countForMission),
+    when(Moment::newWeek, forPlayers(endMission)),
     inGuildData([](const Guild& guild, Account&, PomFamilyData& data) { data.missionNoticeList = boardOf(guild); }),
     onLeavingGuild([](const Guild&, Account& member) { dropMission(member); }),
     onGuildDissolved([](const Guild& guild) {

@@ -1,5 +1,6 @@
 #include "server/service/absence.h"
 
+#include "defs/numbers/monitors.h"
 #include "defs/rules/supplies.h"
 #include "model/beans/belongings/items.h"
 #include "model/beans/belongings/menu.h"
@@ -8,8 +9,8 @@
 #include "protocol/account.h"
 #include "protocol/pushes.h"
 #include "protocol/restaurant.h"
-#include "server/answers.h"
 #include "server/footing/pushes.h"
+#include "server/service/service.h"
 
 namespace game::server {
 
@@ -27,11 +28,11 @@ struct Sales {
 
 }  // namespace
 
-// A portion a minute, of each dish in turn, until the cabinets are empty.
+// A portion a minute, of each dish in turn, until the cabinets are empty. The tutorial's cake is kept for its lessons.
 static Sales sellFor(Account& account, int64_t time) {
   Sales sales;
   GameData& data = *account.data;
-  if (!data.allowOfflineBusiness || !data.autoOfflineSellOn) return sales;
+  if (!data.allowOfflineBusiness || !data.autoOfflineSellOn || !hasFinishedTutorial(account)) return sales;
   const auto& stacks = account.storage().container;
   const int64_t portions = std::min<int64_t>(time / kMinute, account.storage().getShelfCapacity());
   for (; sales.portions < portions; ++sales.portions) {
@@ -40,6 +41,7 @@ static Sales sellFor(Account& account, int64_t time) {
     account.storage().subShelfDish(stack->id, 1);
   }
   if (sales.coins > 0) grant(account, coins(sales.coins));
+  did(account, {Monitor::mealCoins, sales.coins});  // the guests themselves count only if he receives them
   return sales;
 }
 

@@ -26,7 +26,7 @@ std::string signBoardOf(const std::string& cafeName) {
   return encodePng(lettering(cafeName, width, height, letters, rose));
 }
 
-static bool hasFinishedTutorial(const Account& account) {
+bool hasFinishedTutorial(const Account& account) {
   static constexpr int lastStep = 100;
   return bool(firstRow(account.data->finishedTutor, [](auto& script) {
     return script.tutor_name.starts_with("tut_start") && script.step >= lastStep;

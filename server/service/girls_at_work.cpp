@@ -12,20 +12,15 @@
 #include "protocol/training.h"
 #include "server/footing/calendar.h"
 #include "server/service/service.h"
+#include "server/staff/favour.h"
 
 namespace game::server {
-
-// All copies of one girl share it.
-static void changeFavour(Account& account, const UserStaff& girl, float points) {
-  for (const auto& twin : account.data->getStaffByTemplateId(girl.id))
-    twin->favorability = std::max(twin->favorability + points, 0.f);
-}
 
 void tire(Account& account, UserStaff& girl, float amount) {
   const float spent = std::min(amount, girl.getEnergy(Clock::now()));
   girl.energy -= spent;
   if (spent > 0) girl.gainExp(std::max(toInt(spent), 1));
-  changeFavour(account, girl, spent - amount);
+  for (const auto& twin : account.data->getStaffByTemplateId(girl.id)) twin->subFavorabilityPoint(amount - spent);
 }
 
 static void doService(Account& account, StaffServiceRequest& request, StaffServiceResponse& reply) {
@@ -175,7 +170,7 @@ static void endPlay(Account& account, X10321Request& request, X10321Response& re
   girl.addTrainSpeed(reply.speed);
   girl.addTrainCharm(reply.charm);
   girl.addEnergy(float(reply.energy));
-  changeFavour(account, girl, float(reply.favorabilityPoint));
+  growFonder(account, girl, float(reply.favorabilityPoint));
 }
 
 static void beginTraining(Account& account, X10305Request& request, X10305Response& reply) {

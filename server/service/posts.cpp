@@ -11,6 +11,7 @@
 #include "protocol/account.h"
 #include "protocol/staff.h"
 #include "protocol/staff_care.h"
+#include "server/staff/favour.h"
 
 namespace game::server {
 
@@ -196,14 +197,13 @@ static void changeForm(Account& account, X10325Request& request, X10325Response&
     toCat ? takeOffTheFire(*account.data, girl.uid, Clock::now()) : void(giveStove(account, girl, girl.furnitureUid));
 }
 
-// All copies of a girl share her favour.
 static void patHead(Account& account, HandleStaffRequest& request, HandleStaffResponse& reply) {
   UserStaff& girl = needGirl(account, request.staffUid);
   need(request.handleType == HandleStaffRequest::TOUCH_HEAD);
   reply.success = Clock::now() - girl.lastTouchHeadTime > NetSender::pauseBetweenPats;
   if (!reply.success) return;
   girl.lastTouchHeadTime = Clock::now();
-  for (const Ref<UserStaff>& twin : account.data->getStaffByTemplateId(girl.id)) twin->addFavorabilityPoint(1);
+  growFonder(account, girl, 1);
 }
 
 // ---- who may write on his board

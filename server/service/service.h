@@ -28,5 +28,6 @@ void takeTip(Account& account);
 void tire(Account& account, UserStaff& girl, float amount);
 
 std::string signBoardOf(const std::string& cafeName);  // as a PNG
+bool hasFinishedTutorial(const Account& account);      // until then its steps need what he began with
 
 }  // namespace game::server

@@ -13,12 +13,23 @@
 #include "protocol/staff.h"
 #include "protocol/staff_care.h"
 #include "server/answers.h"
+#include "server/staff/favour.h"
 
 namespace game::server {
 
-// ---- presents
+// ---- favour
 
-// Whole points only, as the game counts them. Her namesakes share them.
+void growFonder(Account& account, const UserStaff& girl, float points) {
+  for (const auto& namesake : account.data->getStaffByTemplateId(girl.id)) namesake->addFavorabilityPoint(points);
+  did(account, {Monitor::girlHearts, girl.getFavorabilityHeartSum(), girl.id, girl.id});
+}
+
+static void countGirlsByHearts(Account& account, const Deed& deed) {
+  if (deed.monitorType != Monitor::girlHearts) return;
+  for (const auto [type, hearts] : Monitor::girlsByHearts) did(account, {type, girlsWithHearts(*account.data, hearts)});
+}
+
+// Whole points only, as the game counts them.
 static void givePresent(Account& account, SendGiftRequest& request, SendGiftResponse& reply) {
   need(request.type == SendGiftRequest::TYPE_STAFF);
   const UserStaff& girl = need(account.data->getStaff(request.personId), SendGiftResponse::PERSON_NOT_EXIST);
@@ -28,18 +39,11 @@ static void givePresent(Account& account, SendGiftRequest& request, SendGiftResp
 
   const bool isLiked = anyWith(StaffDef::datas[girl.id]->likeGift, [&](auto& liked) { return liked.id == present.ID; });
   const int gain = isLiked ? toInt(float(present.Value) * present.HobbyCoefficient) : present.Value;
-  for (const Ref<UserStaff>& namesake : account.data->getStaffByTemplateId(girl.id))
-    namesake->addFavorabilityPoint(float(gain));
+  growFonder(account, girl, float(gain));
   reply.favorability = girl.favorability;
 
   did(account, {Monitor::presentsGiven, 1, girl.id, girl.id});
-  did(account, {Monitor::girlHearts, girl.getFavorabilityHeartSum(), girl.id, girl.id});
   if (isLiked) did(account, {Monitor::likedPresentsGiven});
-}
-
-static void countGirlsByHearts(Account& account, const Deed& deed) {
-  if (deed.monitorType != Monitor::girlHearts) return;
-  for (const auto [type, hearts] : Monitor::girlsByHearts) did(account, {type, girlsWithHearts(*account.data, hearts)});
 }
 
 // ---- stories and letters

@@ -9,6 +9,7 @@
 #include "protocol/staff_care.h"
 #include "server/answers.h"
 #include "server/footing/chance.h"
+#include "server/staff/favour.h"
 
 namespace game::server {
 
@@ -38,8 +39,7 @@ static Ref<PomStaffShoppingBranch> spendScene(Account& account, UserStaff& girl,
   told->favorabilityPoint = scene.FavorabilityPoint;
   told->staffExp = scene.StaffExp;
   girl.gainExp(scene.StaffExp);
-  for (const auto& namesake : account.data->staffList)
-    if (namesake->id == girl.id) namesake->addFavorabilityPoint(float(scene.FavorabilityPoint));
+  growFonder(account, girl, float(scene.FavorabilityPoint));
   if (!scene.timesClear) return told;
   const RewardList keepsakes = RewardBean::decodeList(spot.RareReward);
   told->rewards = grant(account, RewardList{keepsakes[Random::range(0, keepsakes.size())]}).rewards;
@@ -68,7 +68,6 @@ static void goOut(Account& account, X12001Request& request, X12001Response& repl
   block.setshoppingstar(girl.id, spot.Id, reply.branchList.size());
   did(account, {Monitor::dates, 1, girl.id, girl.id});
   did(account, {Monitor::datesAtPlace, 1, spot.Id});
-  did(account, {Monitor::girlHearts, girl.getFavorabilityHeartSum(), girl.id, girl.id});
   if (reply.allClear) did(account, {Monitor::perfectDates});
 }
 

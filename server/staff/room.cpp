@@ -11,6 +11,7 @@
 #include "protocol/shop.h"
 #include "protocol/staff_care.h"
 #include "server/answers.h"
+#include "server/staff/favour.h"
 #include "server/staff/room.h"
 
 namespace game::server {
@@ -18,12 +19,6 @@ namespace game::server {
 static int heartsWaitingFor(const Account& account, const UserStaff& girl) {
   return favourWaiting(account.data->getStaffByTemplateId(girl.id),
                        account.data->storageBlock->storageStaffRoomItemList, Clock::now());
-}
-
-static void growFonder(Account& account, const UserStaff& girl, int hearts) {
-  for (const auto& namesake : account.data->getStaffByTemplateId(girl.id))
-    namesake->addFavorabilityPoint(float(hearts));
-  did(account, {Monitor::girlHearts, girl.getFavorabilityHeartSum(), girl.id, girl.id});
 }
 
 static void collectRoomHearts(Account& account, X10326Request& request, X10326Response& reply) {
@@ -36,12 +31,12 @@ static void collectRoomHearts(Account& account, X10326Request& request, X10326Re
     namesake->tempStaffRoomFavorability = 0;
     namesake->lastGetStaffRoomFavorabilityTime = reply.lastTime;
   }
-  growFonder(account, girl, waiting);
+  growFonder(account, girl, float(waiting));
 }
 
 int bringHeartsOver(Account& account, const UserStaff& girl) {
   const int waiting = favourWaitingInRoom(girl, account.storage().storageStaffRoomItemList, Clock::now());
-  growFonder(account, girl, waiting);
+  growFonder(account, girl, float(waiting));
   return waiting;
 }
 

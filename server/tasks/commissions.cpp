@@ -7,6 +7,7 @@
 #include "model/player/blocks/tasks.h"
 #include "protocol/account.h"
 #include "protocol/tasks.h"
+#include "server/staff/favour.h"
 #include "server/tasks/lines.h"
 
 namespace game::server {
@@ -48,10 +49,11 @@ static List<Ref<PomTaskStaff>> fillPool(Account& account, int exceptStaffId = -1
   return added;
 }
 
+// What is done is paid, even if she has left since.
 void offerCommissionsAnew(Account& account) {
   const auto hasLeft = [&](const PomTaskStaff& one) { return !account.data->getStaffById(one.staffId); };
   removeAllWith(tasksOf(account).staffTaskPool, hasLeft);
-  removeAllWith(tasksOf(account).claimStaffTaskList, hasLeft);
+  removeAllWith(tasksOf(account).claimStaffTaskList, [&](auto& one) { return hasLeft(one) && !one.isFinish(); });
   fillPool(account);
 }
 
@@ -111,14 +113,12 @@ static void refuseOffer(Account& account, X11214Request& request, X11214Response
 static void claimCommission(Account& account, X11215Request& request, X11215Response& reply) {
   const int id = request.staffId;
   const auto commission = tasksOf(account).getClaimStaffTaskbyId(id);
-  const UserStaff& girl = need(commission ? account.data->getStaffById(id) : nullptr, X11215Response::ERROR_NO_TASK);
+  need(commission, X11215Response::ERROR_NO_TASK);
   need(commission->isFinish(), X11215Response::ERROR_TASK_NOT_FINISH);
   tasksOf(account).claimStaffTaskList.remove(commission);
-  for (const auto& twin : account.data->staffList)
-    if (twin->id == id) twin->addFavorabilityPoint(float(commission->getFavor()));
+  if (const auto girl = account.data->getStaffById(id)) growFonder(account, *girl, float(commission->getFavor()));
   countBirthdayFavour(*account.data, id);
   reply.rewards = grant(account, commission->getAllRewards()).rewards;
-  did(account, {Monitor::girlHearts, girl.getFavorabilityHeartSum(), id, id});
   did(account, {Monitor::commissionsClaimed, 1, id});
 }
 

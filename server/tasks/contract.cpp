@@ -19,17 +19,19 @@ static Item contractExp(int64_t count) { return {Statics::TYPE_MIC, kContractExp
 using ContractTasks = List<Ref<PomTaskContract>>;
 
 // By those that are finished. The one that reaches the week's limit pays what is left of it, and those after it stay as
-// they are.
+// they are. The week is the one in which they were done, until `turnContractWeek` begins another: so its counter is
+// read as it stands.
 static int earnExp(GameDataContractBlock& block, const ContractTasks& tasks) {
-  const int limit = GlobalDef::getValue("CONTRACT_TASKEXPLIMIT_WEEKLY_VALUE");
-  const int left = limit - usesOf(*block.expWeekLimit);
+  PomDailyTimes& week = *block.expWeekLimit;
+  const int left = GlobalDef::getValue("CONTRACT_TASKEXPLIMIT_WEEKLY_VALUE") - week.times;
   int earned = 0;
   for (const auto& task : tasks) {
     if (!task->isFinish() || earned >= left) continue;
     earned = std::min(earned + Contract_TaskDef::getTaskDef(task->templateId)->Contract, left);
     task->status = PomTask::REWARDED;
   }
-  if (earned > 0) useUp(*block.expWeekLimit, limit, Response::ERROR_OUT_OF_LIMIT, earned);
+  week.times += earned;
+  week.totalTimes += earned;
   return earned;
 }
 
@@ -80,15 +82,18 @@ static void dealContractTasks(Account& account, byte type) {
 static void turnContractDay(Account& account) { dealContractTasks(account, PomTaskContract::TASK_CONTRACT_TYPE_DAY); }
 
 static void turnContractWeek(Account& account) {
+  turnContractDay(account);  // its last day is paid within its limit, too
+  dealContractTasks(account, PomTaskContract::TASK_CONTRACT_TYPE_WEEK);
   const auto earned = contractsOf(account).expWeekLimit = make<PomDailyTimes>(PomDailyTimes::RECOVER_TYPE_WEEK, 0);
   earned->recoverTimestamp = startOfWeek(weekOf(today()) + 1);
-  dealContractTasks(account, PomTaskContract::TASK_CONTRACT_TYPE_WEEK);
 }
 
+// By the clock the next one runs already, and what is granted now goes there.
 static void endSeason(Account& account) {
   GameDataContractBlock& block = contractsOf(account);
-  if (const int earned = earnExp(block, block.taskList); earned > 0) grant(account, contractExp(earned));
-  sendUnfetched(account, "上一季契约", takeAllRewards(runningContract(account)));
+  PomContract& ended = runningContract(account);
+  ended.exp += earnExp(block, block.taskList);
+  sendUnfetched(account, "上一季契约", takeAllRewards(ended));
 }
 
 // The next season is listed too: a game that runs over the turn finds it without asking.
@@ -98,7 +103,6 @@ static void turnSeason(Account& account) {
   if (!seasons.empty()) endSeason(account);
   const int quarter = monthOf(today()) / kMonthsOfASeason;
   seasons = {contractOfQuarter(quarter), contractOfQuarter(quarter + 1)};
-  turnContractDay(account);
   turnContractWeek(account);
 }
 

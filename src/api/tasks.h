@@ -75,7 +75,7 @@ int getTipCount();                // `TaskInteface`'s
 int getContractTipCount();        // `ContractInteface::getTipCount`
 void showFirstTabNext();          // `TaskInteface::showTaskIndex`
 DialogBehaviour* popUpCheckIn();  // `UIHelp::showCheckIn`, for the pop-ups after a login; none: they go on
-void forgetContractRewards();     // `ContractInteface::rewardcount` becomes -1
+void forgetContractRewards();     // its season may be another: dot and window look anew
 int countDailyChests();           // `TaskDailyReward::isCouldGetReward`
 
 }  // namespace Tasks

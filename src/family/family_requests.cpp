@@ -149,7 +149,7 @@ void send_Family_Create(const std::string& name, const std::string& intro, callb
     TavrFamilyData::getInstance()->setPomFamilyData(reply.familyData);
     Story::getteachstatefm();
     dropFamilyChat();
-    user->callMonitor(Monitor::familiesFounded, -1, -1, 1);
+    user->did(Monitor::familiesFounded);
     callBack(callInt, Callback::SUCCESS);
   });
 }

@@ -192,7 +192,8 @@ void RankItem::showLine(int rank, int level, const std::string& name, int score)
   const std::array scores = {label_Flower, label_Rate_Up, label_Social, label_Cafe};
   for (const Ptr<Label>& label : scores) label->node->parent()->setActive(label == scores.at(size_t(groundIndex)));
   scores.at(size_t(groundIndex))->setText(std::to_string(score));
-  initRewards(groundIndex, typeIndex, rank);
+  constexpr int noPlace = 0;  // who has no points wins nothing
+  initRewards(groundIndex, typeIndex, score > 0 ? rank : noPlace);
 }
 
 void RankItem::initRewards(int group, int tab, int rank) {

@@ -3,9 +3,11 @@
 #include <chrono>
 
 #include "api/pop_ups.h"
+#include "api/staff.h"
 #include "common/durations.h"
 #include "common/tool.h"
 #include "defs/date.h"
+#include "defs/numbers/monitors.h"
 #include "defs/numbers/skills.h"
 #include "defs/rows/costumes.h"
 #include "defs/rows/fight.h"
@@ -55,7 +57,10 @@ int StaffBean::getEnergy() const { return toInt(bean->getEnergy(ServerTime::now(
 void StaffBean::addFavorabilityPoint(float points) {
   const int before = getFavorabilityHeartSum();
   for (const auto& twin : UserBean::own()->getStaffListById(getId(), false)) twin->bean->addFavorabilityPoint(points);
-  if (const int hearts = getFavorabilityHeartSum(); hearts > before)
+  const int hearts = getFavorabilityHeartSum();
+  NetSender::updateStaffHeart();
+  UserBean::own()->reportTotal(Monitor::girlHearts, hearts, getId());
+  if (hearts > before)
     Banners::showNotifyNoIcon(getName() + "的好感度到" + std::to_string(hearts) + "颗心了" +
                               (before == 0 && !hasOneLook(*this) ? "，能变成猫咪啦" : ""));
 }

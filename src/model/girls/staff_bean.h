@@ -81,7 +81,7 @@ struct StaffBean : Record {
   int getFavorabilityHeartSum() const { return bean->getFavorabilityHeartSum(); }
   float getFavorablityProgress() const { return getFavorablityProgress(getFavorablityPoint()); }
   static float getFavorablityProgress(float points) { return UserStaff::getFavorablityProgress(points); }
-  void addFavorabilityPoint(float points);
+  void addFavorabilityPoint(float points);  // and tells goals and stories of her hearts
   int64_t getLastTouchHeadTime() const { return bean->getLastTouchHeadTime(); }
   void setLastTouchheadTime(int64_t time) { bean->setLastTouchHeadTime(time); }
 

@@ -1,6 +1,7 @@
 // While he is elsewhere in the game, or his device sleeps, his girls go on without him.
 #include "api/restaurant.h"
 #include "api/story.h"
+#include "defs/numbers/monitors.h"
 #include "engine/values/texts.h"
 #include "model/player/blocks/storage.h"
 #include "model/player/served_portions.h"
@@ -16,6 +17,7 @@ namespace game::NetSender {
 static void takeSales(X10109Response& reply) {
   Served::bookDishes(user->gameData, [&] { wire::flow(user->gameData->storageBlock->container, reply.container); });
   user->addCoins(reply.coins);
+  user->did(Monitor::mealCoins, reply.coins);
   UIHelp::showToast(filled("你不在的时候，店里卖出了{0}份甜点，收入{1}金币", reply.soldPortions, reply.coins));
 }
 

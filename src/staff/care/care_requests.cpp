@@ -28,9 +28,7 @@ void NetSender::updateStaffHeart() {
 static void reportPresent(const StaffBean& girl, int giftId) {
   UserBean& player = *NetSender::user;
   player.didWith(girl.getId(), Monitor::presentsGiven, 1, girl.getId());
-  NetSender::updateStaffHeart();
   Analytics::event("send_gift");
-  player.reportTotal(Monitor::girlHearts, girl.getFavorabilityHeartSum(), girl.getId());
   for (const Ref<RewardBean>& liked : girl.def->likeGift)
     if (liked->id == giftId) player.did(Monitor::likedPresentsGiven);
 }

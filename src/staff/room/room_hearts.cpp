@@ -2,7 +2,6 @@
 
 #include "api/feedback.h"
 #include "api/staff.h"
-#include "defs/numbers/monitors.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
 #include "protocol/staff_care.h"
@@ -28,8 +27,6 @@ void NetSender::sendGetStaffFavor(const Ref<StaffBean>& staffBean, callbackInt c
       namesake->bean->tempStaffRoomFavorability = 0;
       namesake->bean->lastGetStaffRoomFavorabilityTime = reply.lastTime;
     }
-    updateStaffHeart();
-    user->reportTotal(Monitor::girlHearts, staffBean->getFavorabilityHeartSum(), staffBean->getId());
     callBack(callInt, Callback::SUCCESS);
   });
 }

@@ -160,11 +160,9 @@ static void takeWhatTheDateBrought(StaffBean& girl, const PomStaffShoppingBranch
 }
 
 static void reportDate(const StaffBean& girl, int place) {
-  updateStaffHeart();
   user->didWith(girl.getId(), Monitor::dates, 1, girl.getId());
   user->did(Monitor::datesAtPlace, 1, place);
   Analytics::event("date_staff_" + std::to_string(place));
-  user->reportTotal(Monitor::girlHearts, girl.getFavorabilityHeartSum(), girl.getId());
 }
 
 void sendShopping(const Ref<StaffBean>& staff, int whereid, callbackInt callInt,

@@ -31,7 +31,6 @@ ContractLevelup* UIHelp::showContractLevelupDialog(const Ref<PomContract>& bean)
   return dialog;
 }
 
-void Tasks::forgetContractRewards() { ContractInteface::rewardcount = -1; }
 int Tasks::getContractTipCount() { return ContractInteface::getTipCount(); }
 
 Ref<PomContract> currentContract() {
@@ -43,6 +42,11 @@ Ref<PomContract> currentContract() {
 
 static void refreshContractWindow(int) {
   if (ContractInteface* window = ContractInteface::getInstance()) window->refreshinfo();
+}
+
+void Tasks::forgetContractRewards() {
+  ContractInteface::rewardcount = -1;
+  refreshContractWindow(Callback::SUCCESS);
 }
 
 // ---- red dots

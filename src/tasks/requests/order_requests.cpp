@@ -134,9 +134,8 @@ void entrust_getReward(const Ref<PomTaskStaff>& taskStaff, callbackInt callInt) 
                           {reply.ERROR_TASK_NOT_FINISH, "还没有完成"},
                           {reply.ERROR_IS_REWARDED, "已经领取奖励"}}))
       return;
-    const int staffId = taskStaff->staffId;
-    user->getStaff(staffId)->addFavorabilityPoint(float(taskStaff->getFavor()));
-    updateStaffHeart();
+    const int staffId = taskStaff->staffId;  // she may have left since
+    if (const auto girl = user->getStaff(staffId)) girl->addFavorabilityPoint(float(taskStaff->getFavor()));
     removeCommission(ownTasks().claimStaffTaskList, staffId);
     countBirthdayFavour(*user->gameData, staffId);
     user->did(Monitor::commissionsClaimed, 1, staffId);

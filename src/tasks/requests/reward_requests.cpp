@@ -199,7 +199,9 @@ void sendContractTask(callbackInt callInt) {
 
 void renewContractTasks() {
   ask(make<X11531Request>(), inBackground, [](X11531Response& reply) {
-    if (accepted(reply)) takeContractTasks(reply);
+    if (!accepted(reply)) return;
+    takeContractTasks(reply);
+    Tasks::forgetContractRewards();
   });
 }
 

@@ -43,6 +43,9 @@ wait(2)
 shot("lesson.png", "Map")
 require("pupil").followUntil(function() return not Teaching.fmteachflag end)
 expect(family.titleOf(5) == "Lv.1 许愿池" and family.data().family.gold == 0, "and ends with the server's")
+for _, goal in ipairs(user.gameData.taskBlock.achievementTasks) do
+  expect(goal.monitorType ~= 306 or goal:isFinish(), "founding a family is an achievement")
+end
 expect(user:getCrystals() == crystals - 300 and user.gameData.familyBlock.badge >= 100, "it costs crystals and brings medals")
 wait(2)
 shot("village_new.png", "Map")

@@ -44,9 +44,11 @@ local crystals = user:getCrystals()
 goals.tap(UIHelp.getNofityContainsType(ContractLevelup).butPrice)
 goals.seeRewards()
 expect(window.lvlabel:text() == "Lv.16" and user:getCrystals() == crystals - 150, "three levels are bought")
-goals.closeTop()
 
 steps.jumpDays(3)
+waitFor(function() return window.lvlabel:text() == "Lv.0" end, 10) -- before his eyes
+expect(ContractInteface.getTipCount() == 0, "a new season has nothing to claim yet")
+goals.closeTop()
 tap("GameUI/LeftTop/Contract")
 wait(1)
 window = ContractInteface.getInstance()

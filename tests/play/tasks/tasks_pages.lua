@@ -48,6 +48,13 @@ goals.closeTop()
 expect(textOf("WeekPoints/Tip") == "160/200", "the week has today's points too")
 
 local done, running = goals.block().claimStaffTaskList[1], goals.block().claimStaffTaskList[2]
+steps.onBothSides(function(data) data:getStaffById(done.staffId).favorability = 749 end) -- a point short of three hearts
+local function storyOfHearts()
+  for _, story in ipairs(user.staffstoryList) do
+    if story.def.StaffId == done.staffId and story.def.UnlockType == 221 then return story end
+  end
+end
+expect(storyOfHearts().lockflag, "her story waits for the third heart")
 local favour, calls = user:getStaff(done.staffId):getFavorablityPoint(), TaskInteface.getTipCount()
 goals.turnTo(goals.COMMISSION, running.staffId)
 shot("commission.png", "GameUI")
@@ -55,6 +62,7 @@ goals.turnTo(goals.COMMISSION, done.staffId)
 tap("TaskRole/taskReward/doBuy")
 goals.seeRewards()
 expect(user:getStaff(done.staffId):getFavorablityPoint() == favour + done:getFavor(), "she likes him better")
+expect(not storyOfHearts().lockflag, "and tells her story")
 expect(TaskInteface.getTipCount() == calls - 1, "the task button had called for it")
 expect(not goals.icon(goals.COMMISSION, done.staffId) and window.selectTaskType == goals.DAILY, "the icon before hers")
 

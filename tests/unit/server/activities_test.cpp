@@ -74,9 +74,9 @@ TEST_F(ServerActivities, DaysCountOnceEachAndALongAbsenceIsWelcomed) {
   for (const int day : {18, 18, 20}) setDate(2027, 1, day), logIn(player);
   EXPECT_EQ(claim(player, 5, 1), Response::SUCCESS);
   EXPECT_EQ(claim(player, 5, 2), X11704Response::ERROR_ACTIVE_TASK);
-  setDate(2027, 2, 3), logIn(player);
-  EXPECT_FALSE(ofKind(player, 11));
-  setDate(2027, 2, 18), logIn(player);
+  setDate(2027, 2, 2), logIn(player);
+  EXPECT_FALSE(ofKind(player, 11)) << "thirteen days";
+  setDate(2027, 2, 16), logIn(player);
   EXPECT_EQ(claim(player, 11, 0), Response::SUCCESS);
   setDate(2027, 2, 25), logIn(player);
   EXPECT_FALSE(ofKind(player, 11));

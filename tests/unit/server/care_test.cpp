@@ -3,6 +3,7 @@
 #include "model/beans/people/user.h"
 #include "model/beans/records.h"
 #include "model/player/blocks/storage.h"
+#include "model/player/blocks/tasks.h"
 #include "model/player/user_bean.h"
 #include "protocol/staff.h"
 #include "protocol/staff_care.h"
@@ -43,6 +44,20 @@ TEST_F(CareOfGirls, PresentsGoOnlyToHisOwnGirlsAndOnlyWhileHeHasThem) {
   EXPECT_EQ(give(uidOf(1), 0), Response::SUCCESS);
   EXPECT_EQ(give(uidOf(1), 0), SendGiftResponse::ERROR_NO_TIMES);
   EXPECT_EQ(data()->getStaffById(1)->favorability, before + 30);
+}
+
+TEST_F(CareOfGirls, GoalsHearOfAHeartThatAPatHasWon) {
+  const auto goal = [&] { return data()->taskBlock->dailies.last(); };
+  server->change(me, [](Account& account) {
+    account.data->getStaffById(0)->favorability = 749;
+    const auto watching = make<PomTask>();
+    watching->monitorType = Monitor::girlHearts;
+    watching->monitorValue = 3;
+    account.data->taskBlock->dailies.add(watching);
+  });
+  EXPECT_TRUE(goal()->isNotFinish());
+  codeOf<HandleStaffRequest>([&](auto& r) { r.staffUid = uidOf(0), r.handleType = r.TOUCH_HEAD; });
+  EXPECT_TRUE(goal()->isFinish());
 }
 
 TEST_F(CareOfGirls, AStoryOpensOnceAndOnlyWhenItIsEarned) {

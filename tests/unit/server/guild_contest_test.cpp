@@ -119,6 +119,21 @@ TEST_F(GuildContest, TheWeekTurnsOnceAndPaysThoseWhoTookPart) {
   EXPECT_EQ(prizes(), 1);
 }
 
+TEST_F(GuildContest, AMissionThatWasDoneInItsWeekIsPaidAfterIt) {
+  codeFor<X12133Request>(member, notice(0));
+  doWhatItAsks();
+  const int medals = Fm_Mission::getbyid(sync()->mission->templateId)->medals();
+  setTime(kStart + kWeek);
+  EXPECT_EQ(sync()->mission->templateId, -1);
+  int64_t mailed = 0;
+  attempt(member, [&](Account&) {
+    for (const auto& mail : mails.list({"to", member}))
+      for (const auto& reward : mail->attachment->reward)
+        if (mail->title == "还没领的奖励" && reward->type == Statics::TYPE_FAMILY_MEDAL) mailed += reward->finalSum;
+  });
+  EXPECT_EQ(mailed, medals);
+}
+
 // Three players' guilds and the town's three: of six, two fall.
 TEST_F(GuildContest, TheLastOfAFullGroupFall) {
   attempt(member, [](Account& account) { needGuild(account).release(account); });

@@ -131,6 +131,13 @@ TEST_F(ServerTasks, ACommissionCountsItsGirlAloneAndLapses) {
     EXPECT_EQ(codeOf(&X11213Request::staffId, firstOffer()), kDone);
   }
   EXPECT_EQ(codeOf(&X11212Request::staffId, firstOffer()), X11212Response::ERROR_CANT_GET_MORE);
+
+  const int gone = tasks()->claimStaffTaskList[0]->staffId;
+  change([=](Account& account) {
+    removeAllWith(account.data->staffList, [=](auto& one) { return one.id == gone; });
+    offerCommissionsAnew(account);
+  });
+  EXPECT_EQ(codeOf(&X11215Request::staffId, gone), kDone) << "she has left, but he has done it";
 }
 
 TEST_F(ServerTasks, AGuestIsWonByHerFavouriteDish) {
@@ -191,6 +198,35 @@ TEST_F(ServerTasks, WhatHeHasReachedAndNotFetchedComesByMailWhenItsTimeIsOver) {
   ASSERT_GT(due, 0);
   setTime(contract.endTime);
   EXPECT_EQ(crystalsInMails(), 10 + due) << "of the season";
+}
+
+TEST_F(ServerTasks, TheContractsTasksCountForTheWeekAndTheSeasonInWhichTheyWereDone) {
+  const auto finishAll = [&](int usedOfTheWeek) {
+    change([=](Account& account) {
+      for (const auto& task : account.data->contractBlock->taskList) finishGoal(*task);
+      account.data->contractBlock->expWeekLimit->times = usedOfTheWeek;
+    });
+  };
+  const auto mailed = [&](int type, int id) {
+    int64_t sum = 0;
+    change([&](Account& account) {
+      for (const auto& mail : mails.list({"to", account.id}))
+        for (const auto& reward : mail->attachment->reward)
+          if (mail->title == "还没领的奖励" && reward->type == type && reward->id == id) sum += reward->finalSum;
+    });
+    return sum;
+  };
+  finishAll(900);
+  setTime(startOfWeek(weekOf(today()) + 1));
+  EXPECT_EQ(mailed(Statics::TYPE_MIC, kContractExp), 100) << "what was left of the old week's limit";
+  EXPECT_EQ(data()->contractBlock->expWeekLimit->times, 0);
+
+  EXPECT_EQ(codeOf(&X11534Request::rewardId, -1), kDone) << "he has fetched all so far";
+  const auto season = data()->contractBlock->contractList.first();
+  finishAll(0);
+  const auto coinsBefore = mailed(Statics::TYPE_COINS, 0);
+  setTime(season->endTime + 3 * kDay);
+  EXPECT_GT(mailed(Statics::TYPE_COINS, 0), coinsBefore) << "of the levels that the last tasks have reached";
 }
 
 TEST_F(ServerTasks, OnlyPastDaysAreMadeUpForAtARisingPrice) {

@@ -15,6 +15,7 @@
 #include "server/footing/acquaintance.h"
 #include "server/footing/store.h"
 #include "server/records/help_received.h"
+#include "server/tasks/goals.h"
 #include "server/visits/hosts.h"
 #include "tests/unit/server_peer.h"
 #include "tests/unit/with_server.h"
@@ -274,12 +275,32 @@ TEST_F(ServerVisits, WhileHeIsOutOrAsleepHisGirlsSellAsAfterALogout) {
   remain(left - 19);
 
   // He ends the game at a friend's place.
+  const auto coinsFromGuests = [&] {
+    const auto goal = make<PomTask>();
+    goal->monitorType = Monitor::mealCoins;
+    int64_t coins = 0;
+    server->change(visitor, [&](Account& account) { coins = doneSoFar(account, *goal); });
+    return coins;
+  };
+  const int64_t before = coinsFromGuests();
   after(0, false);
   setTime(now += 4 * kMinute);
   EXPECT_EQ(Peer(*server).codeFor(Peer::login("settled.player")), ok);
   remain(left - 4);
+  EXPECT_GT(coinsFromGuests(), before) << "his goals hear of them";
   EXPECT_EQ(after(0, true), 0);
   remain(left);
+}
+
+TEST_F(ServerVisits, TheTutorialsCakeIsNotSoldWhileHeIsAway) {
+  overrideSetting("lessons", "on");
+  visitor = prepared("new");
+  const int cakes = server->dataOf(visitor)->storageBlock->getShelfCapacity();
+  ASSERT_GT(cakes, 0);
+  send<X10109Request>([](auto&) {});
+  setTime(kStart + kHour);
+  send<X10109Request>([](auto& asked) { asked.isHome = true; });
+  EXPECT_EQ(server->dataOf(visitor)->storageBlock->getShelfCapacity(), cakes);
 }
 
 }  // namespace game::server

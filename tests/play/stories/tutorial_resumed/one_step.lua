@@ -1,4 +1,5 @@
 -- options: --lessons on --player new
+jump(0.5) -- his girls sell nothing meanwhile: the lessons need the cakes
 local pupil = require("pupil")
 pupil.waitForLesson()
 local saved, user = Teaching.teachstep, UserBean.own()
