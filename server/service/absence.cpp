@@ -40,7 +40,8 @@ static Sales sellFor(Account& account, int64_t time) {
     sales.coins += portionPrice(data, *stack);
     account.storage().subShelfDish(stack->id, 1);
   }
-  if (sales.coins > 0) grant(account, coins(sales.coins));
+  if (sales.coins == 0) return sales;
+  grant(account, coins(sales.coins));
   did(account, {Monitor::mealCoins, sales.coins});  // the guests themselves count only if he receives them
   return sales;
 }
@@ -72,7 +73,7 @@ int64_t takeTimeOfLeaving(Account& account) {
 void noteSilence(Account& account) {
   constexpr int64_t shortest = 3 * kMinute;
   const int64_t silence = Clock::now() - std::max(account.lastSeen(), account.user().last_login_time);
-  if (silence < shortest || account.note(kWentOut)) return;
+  if (silence < shortest || account.note(kWentOut) || !hasFinishedTutorial(account)) return;
   account.notes[kSlept] += silence - kMinute;  // he was last seen up to a minute later
   tell(account, notice(X11309Response::SOLD_ALONE));
 }

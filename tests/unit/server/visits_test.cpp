@@ -12,6 +12,7 @@
 #include "protocol/mail.h"
 #include "protocol/restaurant.h"
 #include "protocol/servers.h"
+#include "protocol/tasks.h"
 #include "server/footing/acquaintance.h"
 #include "server/footing/store.h"
 #include "server/records/help_received.h"
@@ -292,14 +293,19 @@ TEST_F(ServerVisits, WhileHeIsOutOrAsleepHisGirlsSellAsAfterALogout) {
   remain(left);
 }
 
-TEST_F(ServerVisits, TheTutorialsCakeIsNotSoldWhileHeIsAway) {
+TEST_F(ServerVisits, TheTutorialsCakeIsNotSoldWhileHeSleepsNorAfterwards) {
   overrideSetting("lessons", "on");
   visitor = prepared("new");
   const int cakes = server->dataOf(visitor)->storageBlock->getShelfCapacity();
   ASSERT_GT(cakes, 0);
-  send<X10109Request>([](auto&) {});
-  setTime(kStart + kHour);
-  send<X10109Request>([](auto& asked) { asked.isHome = true; });
+  const auto comeHome = [&] { send<X10109Request>([](auto& asked) { asked.isHome = true; }); };
+  for (int hour = 1; hour <= 2; ++hour) {
+    setTime(kStart + hour * kHour);
+    send<GetServerTimeRequest>([](auto&) {});
+    if (hour == 1) comeHome();
+  }
+  send<ExecuteScriptRequest>([](auto& lesson) { lesson.scriptName = "tut_start", lesson.step = 100; });
+  comeHome();
   EXPECT_EQ(server->dataOf(visitor)->storageBlock->getShelfCapacity(), cakes);
 }
 
