@@ -68,8 +68,7 @@ static Ref<PomContract> contractOfQuarter(int quarter) {
 static void dealContractTasks(Account& account, byte type) {
   GameDataContractBlock& block = contractsOf(account);
   const auto isOver = [=](const PomTaskContract& task) { return task.type == type; };
-  if (const int earned = earnExp(block, rowsWith(block.taskList, isOver)); earned > 0)
-    sendUnfetched(account, "上一轮契约任务", {contractExp(earned)});
+  runningContract(account).exp += earnExp(block, rowsWith(block.taskList, isOver));  // he needn't have fetched it
   removeAllWith(block.taskList, isOver);
   for (const auto& row : rowsWith(Contract_TaskDef::datas, [=](auto& one) { return one.Type == type; })) {
     block.taskList.add(goalFrom<PomTaskContract>(*row, row->Id));
@@ -88,7 +87,6 @@ static void turnContractWeek(Account& account) {
   earned->recoverTimestamp = startOfWeek(weekOf(today()) + 1);
 }
 
-// By the clock the next one runs already, and what is granted now goes there.
 static void endSeason(Account& account) {
   GameDataContractBlock& block = contractsOf(account);
   PomContract& ended = runningContract(account);
@@ -112,6 +110,7 @@ static void sendContractTasks(Account& account, X11531Request&, X11531Response& 
   readStandings(account);
   reply.tasks = contractsOf(account).taskList;
   reply.expWeekLimit = contractsOf(account).expWeekLimit;
+  reply.contracts = contractsOf(account).contractList;
 }
 
 static void claimContractTasks(Account& account, X11532Request& request, X11532Response& reply) {

@@ -193,14 +193,18 @@ static void takeContractTasks(Reply& reply) {
   wire::flow(block->expWeekLimit, reply.expWeekLimit);
 }
 
-void sendContractTask(callbackInt callInt) {
-  askOfContract(make<X11531Request>(), callInt, {}, takeContractTasks<X11531Response>);
+// What tasks have earned that were over before he fetched it is in the season's experience already.
+static void takeContracts(X11531Response& reply) {
+  if (!reply.contracts.isNull()) wire::flow(user->gameData->contractBlock->contractList, reply.contracts);
+  takeContractTasks(reply);
 }
+
+void sendContractTask(callbackInt callInt) { askOfContract(make<X11531Request>(), callInt, {}, takeContracts); }
 
 void renewContractTasks() {
   ask(make<X11531Request>(), inBackground, [](X11531Response& reply) {
     if (!accepted(reply)) return;
-    takeContractTasks(reply);
+    takeContracts(reply);
     Tasks::forgetContractRewards();
   });
 }

@@ -1,4 +1,4 @@
--- options: --player settled --now "2027-12-31 22:00"
+-- options: --player settled --now "2027-12-30 22:00"
 local steps, goals = require("steps"), require("goals")
 require("fingers").keepRoomStill()
 local user = steps.waitForRoom()
@@ -45,7 +45,15 @@ goals.tap(UIHelp.getNofityContainsType(ContractLevelup).butPrice)
 goals.seeRewards()
 expect(window.lvlabel:text() == "Lv.16" and user:getCrystals() == crystals - 150, "three levels are bought")
 
+local exp = window.contract.exp
+steps.onBothSides(function(data)
+  for _, task in ipairs(data.contractBlock.taskList) do
+    if task.type == PomTaskContract.TASK_CONTRACT_TYPE_DAY then task.status = PomTask.FINISHED end
+  end
+end)
 steps.jumpDays(3)
+expect(window.contract.exp == exp + 100, "at midnight he gets what he hasn't fetched of the day's tasks")
+steps.jumpDays(24)
 waitFor(function() return window.lvlabel:text() == "Lv.0" end, 10) -- before his eyes
 expect(ContractInteface.getTipCount() == 0, "a new season has nothing to claim yet")
 goals.closeTop()

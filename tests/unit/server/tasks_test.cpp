@@ -207,26 +207,21 @@ TEST_F(ServerTasks, TheContractsTasksCountForTheWeekAndTheSeasonInWhichTheyWereD
       account.data->contractBlock->expWeekLimit->times = usedOfTheWeek;
     });
   };
-  const auto mailed = [&](int type, int id) {
-    int64_t sum = 0;
-    change([&](Account& account) {
-      for (const auto& mail : mails.list({"to", account.id}))
-        for (const auto& reward : mail->attachment->reward)
-          if (mail->title == "还没领的奖励" && reward->type == type && reward->id == id) sum += reward->finalSum;
-    });
-    return sum;
-  };
+  const auto season = [&] { return data()->contractBlock->contractList.first(); };
+  const int expBefore = season()->exp;
   finishAll(900);
   setTime(startOfWeek(weekOf(today()) + 1));
-  EXPECT_EQ(mailed(Statics::TYPE_MIC, kContractExp), 100) << "what was left of the old week's limit";
+  EXPECT_EQ(season()->exp, expBefore + 100) << "what was left of the old week's limit";
   EXPECT_EQ(data()->contractBlock->expWeekLimit->times, 0);
 
   EXPECT_EQ(codeOf(&X11534Request::rewardId, -1), kDone) << "he has fetched all so far";
-  const auto season = data()->contractBlock->contractList.first();
   finishAll(0);
-  const auto coinsBefore = mailed(Statics::TYPE_COINS, 0);
-  setTime(season->endTime + 3 * kDay);
-  EXPECT_GT(mailed(Statics::TYPE_COINS, 0), coinsBefore) << "of the levels that the last tasks have reached";
+  setTime(season()->endTime + 3 * kDay);
+  EXPECT_EQ(season()->exp, 0) << "nothing goes to the new one";
+  const auto isOfTheSeason = [](auto& mail) { return mail.content.starts_with("上一季契约"); };
+  change([&](Account& account) {
+    EXPECT_TRUE(anyWith(mails.list({"to", account.id}), isOfTheSeason)) << "the last tasks' levels pay";
+  });
 }
 
 TEST_F(ServerTasks, OnlyPastDaysAreMadeUpForAtARisingPrice) {
