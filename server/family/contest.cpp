@@ -3,6 +3,7 @@
 
 #include <set>
 
+#include "model/beans/people/user.h"
 #include "model/player/blocks/family.h"
 #include "server/town/town.h"
 #include "text/lan.h"
@@ -55,15 +56,19 @@ static List<Ref<PomFamilyContestRec>> partsIn(const Guild& guild) {
   return records;
 }
 
-PomFamilyContestRec& contestRecordOf(Account& member) {
-  return contestRecords.put(member.id, partOf(need(guildMembers.find(member.id)), thisContest()));
+static PomFamilyContestRec& recordOf(const Account& member, int contestId) {
+  return contestRecords.put(member.id, partOf(need(guildMembers.find(member.id)), contestId));
 }
 
-void scoreInContest(const Guild& guild, Account& member, int points) {
-  PomFamilyContestRec& record = contestRecordOf(member);
+PomFamilyContestRec& contestRecordOf(Account& member) { return recordOf(member, thisContest()); }
+
+void scoreInContest(Account& member, int contestId, int points) {
+  const auto entry = contestEntries.find({contestId, member.user().familyId});
+  if (!entry) return;  // from long ago
+  PomFamilyContestRec& record = recordOf(member, contestId);
   ++record.completeMissionTimes;
   record.score += points;
-  need(contestEntries.find({thisContest(), guild.id()})).score += points;
+  entry->score += points;
 }
 
 // ---- a group
@@ -117,15 +122,23 @@ static void settleContest(const Guild& guild, const Entry& entered) {
   mailBoxes(guild, *ranking[place], place);
 }
 
+// Members who haven't come since may have done a mission for it, here and among the rivals.
+static void awaitMissions(const Entry& contest) {
+  for (const auto& rival : contestEntries.list({"group", contest.contestId, contest.danLevel, contest.groupId}))
+    for (const auto& member : guildMembers.list({"of", rival->familyId}))
+      if (!residentOf(member->userId) && partOf(*member, contest.contestId)->takeMissionTimes > 0)
+        if (Account* account = soundPlayer(member->userId)) endMission(*account);
+}
+
 static void enterContest(const Guild& guild) {
   constexpr int kGuildsInAGroup = 3, kWeeksKept = 8;
   const int contestId = thisContest();
   if (contestEntries.find({contestId, guild.id()})) return;
-  for (const auto& last : contestEntries.list({"of", guild.id()}, {.most = 1})) settleContest(guild, *last);
-
-  Entry& entry = contestEntries.findOrAdd({contestId, guild.id()});
+  const auto last = contestEntries.list({"of", guild.id()}, {.most = 1});
+  Entry& entry = contestEntries.findOrAdd({contestId, guild.id()});  // first: members who are loaded now look for it
   entry.contestId = contestId;
   entry.familyId = guild.id();
+  for (const auto& one : last) awaitMissions(*one), settleContest(guild, *one);
   entry.danLevel = guild.family->danLevel;
   if (!guild.isOfTheTown())
     entry.groupId = 1 + int(countUp({"guilds in league", contestId, entry.danLevel}) - 1) / kGuildsInAGroup;

@@ -8,7 +8,10 @@ namespace game::server {
 
 const Fm_RangeBean& leagueOf(const Guild& guild);
 PomFamilyContestRec& contestRecordOf(Account& member);  // of the running contest
-void scoreInContest(const Guild& guild, Account& member, int points);
+void scoreInContest(Account& member, int contestId, int points);
+
+// One that he has done and not fetched is paid by mail, and counts for his family in the contest that it belongs to.
+void endMission(Account& account);
 
 inline Ranking missionsRemovedBy(int userId) { return Ranking({"missions removed", runningContest()->id, userId}); }
 

@@ -103,21 +103,30 @@ static void uncoverNotice(Account& account, X12136Request& request, X12136Respon
 
 static void dropMission(Account& account) { account.data->familyBlock->familyMission = make<PomFamilyMission>(); }
 
-// A blank one if its time has run out.
+// A blank one if its time has run out, or that of its contest.
 static Ref<PomFamilyMission> missionOf(Account& account) {
   const PomFamilyMission& kept = *account.data->familyBlock->familyMission;
-  if (kept.templateId != -1 && kept.overTime < Clock::now() && !kept.isFinish()) dropMission(account);
+  const bool isOver = std::min(kept.overTime, kept.contestOverTime) <= Clock::now();
+  if (kept.templateId != -1 && isOver && !kept.isFinish()) dropMission(account);
   return account.data->familyBlock->familyMission;
 }
 
 static Item medalsFor(const Fm_MissionBean& row) { return {Statics::TYPE_FAMILY_MEDAL, 0, row.medals()}; }
 
-// With its contest, which its points would come too late for.
-static void endMission(Account& account) {
-  const PomFamilyMission& mission = *account.data->familyBlock->familyMission;
-  const auto row = mission.isFinish() ? Fm_Mission::getbyid(mission.templateId) : nullptr;
-  if (row) sendUnfetched(account, "上周的家族比赛", {medalsFor(*row)});
+static Item fundsFor(const Fm_MissionBean& row) {
+  constexpr int pointsForOne = 2;
+  return {Statics::TYPE_FAMILY_Funds, 0, row.Score / pointsForOne};
+}
+
+// It counts as no activity: that tells on which days he was here.
+void endMission(Account& account) {
+  const Ref<PomFamilyMission> mission = missionOf(account);
   dropMission(account);
+  const auto row = mission->isFinish() ? Fm_Mission::getbyid(mission->templateId) : nullptr;
+  if (!row) return;
+  sendUnfetched(account, "家族任务", {medalsFor(*row)});
+  grant(account, fundsFor(*row));
+  scoreInContest(account, mission->contestId, row->Score);
 }
 
 static void acceptMission(Account& account, X12133Request& request, X12133Response& reply) {
@@ -143,7 +152,7 @@ static void countForMission(Account& account, const Deed& deed) {
 }
 
 static void claimMission(Account& account, X12135Request& request, X12135Response& reply) {
-  constexpr int kPointsForOneOfFunds = 2, kPointsForOneOfActivity = 5;
+  constexpr int kPointsForOneOfActivity = 5;
   const Guild guild = needGuild(account, request.familyId);
   const Ref<PomFamilyMission> mission = missionOf(account);
   const Fm_MissionBean& row = need(Fm_Mission::getbyid(mission->templateId), "这个任务已经过期了。");
@@ -151,10 +160,9 @@ static void claimMission(Account& account, X12135Request& request, X12135Respons
   dropMission(account);
   reply.score = row.Score;
   reply.activeNum = row.Score / kPointsForOneOfActivity;
-  reply.rewards =
-      grant(account, {medalsFor(row), {Statics::TYPE_FAMILY_Funds, 0, row.Score / kPointsForOneOfFunds}}).rewards;
+  reply.rewards = grant(account, {medalsFor(row), fundsFor(row)}).rewards;
   guild.addActivity(account.id, reply.activeNum);
-  scoreInContest(guild, account, row.Score);
+  scoreInContest(account, mission->contestId, row.Score);
   reply.selfRec = Ref<PomFamilyContestRec>(&contestRecordOf(account));
 }
 
@@ -185,7 +193,7 @@ static const Answers guildMissions = {
     onDeed(countForMission),
     when(Moment::newWeek, forPlayers(endMission)),
     inGuildData([](const Guild& guild, Account&, PomFamilyData& data) { data.missionNoticeList = boardOf(guild); }),
-    onLeavingGuild([](const Guild&, Account& member) { dropMission(member); }),
+    onLeavingGuild([](const Guild&, Account& member) { endMission(member); }),
     onGuildDissolved([](const Guild& guild) {
       missionNotices.keepOnly({"of", guild.id()}, 0);
     }),

@@ -119,19 +119,32 @@ TEST_F(GuildContest, TheWeekTurnsOnceAndPaysThoseWhoTookPart) {
   EXPECT_EQ(prizes(), 1);
 }
 
-TEST_F(GuildContest, AMissionThatWasDoneInItsWeekIsPaidAfterIt) {
-  codeFor<X12133Request>(member, notice(0));
+TEST_F(GuildContest, AMissionThatWasDoneAndNotFetchedCountsInItsWeekWhoeverComesFirstInTheNext) {
+  const auto letters = [&](const std::string& about) {
+    int count = 0;
+    attempt(member, [&](Account&) {
+      count = countWith(mails.list({"to", member}), [&](auto& mail) { return mail.content.starts_with(about); });
+    });
+    return count;
+  };
+  for (int week = 1; const int first : {mayor, member}) {
+    ASSERT_EQ(codeFor<X12133Request>(member, notice(0)), Response::SUCCESS);
+    doWhatItAsks();
+    attempt(member, [](Account& account) { needGuild(account).family->gold = 0; });
+    setTime(kStart + week * kWeek);
+    restart();
+    attempt(first, [](Account& account) { EXPECT_GT(needGuild(account).family->gold, 0) << "the family's funds"; });
+    const auto next = sync();
+    EXPECT_EQ(next->mission->templateId, -1);
+    EXPECT_EQ(next->family->danLevel, 2 + week) << "with his points it rises";
+    EXPECT_EQ(letters(next->family->name), week) << "he has taken part";
+    EXPECT_EQ(letters("家族任务结束了"), week) << "his medals";
+    ++week;
+  }
+  ASSERT_EQ(codeFor<X12133Request>(member, notice(0)), Response::SUCCESS);
   doWhatItAsks();
-  const int medals = Fm_Mission::getbyid(sync()->mission->templateId)->medals();
-  setTime(kStart + kWeek);
-  EXPECT_EQ(sync()->mission->templateId, -1);
-  int64_t mailed = 0;
-  attempt(member, [&](Account&) {
-    for (const auto& mail : mails.list({"to", member}))
-      for (const auto& reward : mail->attachment->reward)
-        if (mail->title == "还没领的奖励" && reward->type == Statics::TYPE_FAMILY_MEDAL) mailed += reward->finalSum;
-  });
-  EXPECT_EQ(mailed, medals);
+  ask<Response>(member, make<X12107Request>());
+  EXPECT_EQ(letters("家族任务结束了"), 3) << "he has left";
 }
 
 // Three players' guilds and the town's three: of six, two fall.
@@ -142,7 +155,8 @@ TEST_F(GuildContest, TheLastOfAFullGroupFall) {
     attempt(founder, [](Account& account) {
       foundGuild(account, "家族" + std::to_string(account.id), "").family->danLevel = 1;
     });
-  attempt(founders[0], [](Account& account) { scoreInContest(needGuild(account), account, 9000); });
+  attempt(founders[0],
+          [](Account& account) { needGuild(account), scoreInContest(account, runningContest()->id, 9000); });
   for (const int founder : founders) attempt(founder, [](Account& account) { needGuild(account); });
   setTime(kStart + kWeek);
   for (const int founder : founders)
