@@ -19,6 +19,7 @@ JiaJu* nowjj();                                      // the piece that is select
 bool isMovingPiece();                                // ... `JJConfigNode::moveflag`
 void presstest(bool pressed);                        // the finger takes it, or lets go
 void leaveFor(const std::function<void()>& errand);  // `JJConfigNode`'s
+bool takeBackKey();                                  // presses "back"; false if he isn't rearranging
 void endTeaching();  // `JJConfigNode`: setteach(false), and clearall() if `jinguoconfig`
 
 // ---- for the cart

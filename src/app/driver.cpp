@@ -2,6 +2,7 @@
 
 #include "api/application.h"
 #include "api/connection.h"
+#include "api/decoration.h"
 #include "api/fight.h"
 #include "api/main_screen.h"
 #include "api/pop_ups.h"
@@ -88,7 +89,7 @@ void UIPellixDrive::closePush() {
   if (isLogined()) JniHandler::getInstance()->closePush();
 }
 
-// ---- the back key closes a dialog. Without one, one press asks whether to leave; quick ones are taken for a slip
+// ---- the back key is the way out that he sees. Without one it asks whether to leave; quick presses are a slip
 
 static constexpr int64_t kQuickPress = 300;  // ms since the last one
 
@@ -107,7 +108,7 @@ void Driver::watchBackKey() {
 
 void Driver::takeBackKey() {
   const int64_t now = Tool::currentTimeMillis();
-  if (UIHelp::dismissTopDialog() || Fight::takeBackKey() || StaffRoom::takeBackKey()) {
+  if (UIHelp::dismissTopDialog() || Fight::takeBackKey() || StaffRoom::takeBackKey() || Decoration::takeBackKey()) {
     closedSomethingAt_ = now;
     return;
   }
@@ -117,12 +118,9 @@ void Driver::takeBackKey() {
   clickCurTime = now;
 }
 
-// About a room that isn't saved, or a party.
-static bool isAskedWhenLeaving() { return RestaurantScene::isBeingRearranged() || MainScreen::isPartyTime(); }
-
 void Driver::askToLeave() {
   if (exitQuestion_) DialogPool::removeDialog(exitQuestion_);  // it may still wait behind another one
-  if (isAskedWhenLeaving()) return leaveGame();
+  if (MainScreen::isPartyTime()) return leaveGame();
   exitQuestion_ = UIHelp::showTip_NoTitle("店长大人 确定要退出游戏吗？", Lan::but_yes, Lan::but_no,
                                           ifConfirmed([this] { leaveGame(); }));
 }
@@ -139,8 +137,8 @@ static Routine endOnceAnswered() {
 }
 
 void Driver::leaveGame() {
-  const bool isAsked = UIHelp::getNofityTopDialog(classOf<Tip>());
-  if (isAskedWhenLeaving() && isAsked) return;  // perhaps this very question
+  const bool isAskedFirst = RestaurantScene::isBeingRearranged() || MainScreen::isPartyTime();
+  if (isAskedFirst && UIHelp::getNofityTopDialog(classOf<Tip>())) return;  // perhaps this very question
   RestaurantScene::leave([] { start(UIPellixDrive::getInstance().get(), endOnceAnswered()); });
 }
 

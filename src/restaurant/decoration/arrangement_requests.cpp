@@ -9,6 +9,7 @@
 #include "protocol/storage.h"
 #include "requests/net_sender.h"
 #include "restaurant/decoration/furniture_requests.h"
+#include "restaurant/decoration/jj_config_node.h"
 #include "restaurant/scene/map_layer.h"
 #include "text/names/general.h"
 #include "text/names/restaurant.h"
@@ -95,6 +96,7 @@ static void reportSaved(const FurnitureList& changed) {
 
 // He may have gone on rearranging until the answer came. Then the room as it was sent is the one to compare with.
 static void noteSaved(const FurnitureList& sent) {
+  if (const MapLayer* map = MapLayer::own(); map && map->configflag) map->jjconfignode->emptyHand();
   for (const Ref<StorageFurniture>& piece : sent) {
     removeFirstWith(pre_furniture, [&](auto& copy) { return copy.uid == piece->uid; });
     pre_furniture.add(piece);

@@ -5,7 +5,6 @@
 #include "model/beans/belongings/storage_furniture.h"
 #include "restaurant/decoration/jj_config_node.h"
 #include "restaurant/scene/actor_lists.h"
-#include "text/lan.h"
 #include "text/names/restaurant.h"
 #include "ui/core/ui_feedback.h"
 
@@ -84,20 +83,37 @@ JiaJu* JJConfigNode::havefromshop(Ptr<JiaJu> piece) const {
 bool JJConfigNode::gou(bool hides) {
   setPositionToCellCenter2();
   if (!nowjj || !candrop()) return false;
+  leaveWhereItIs(hides);
+  return true;
+}
+
+void JJConfigNode::leaveWhereItIs(bool hides) {
   if (hides) hide();
   JiaJu& piece = *nowjj;
   if (JiaJu* slot = slotUnder(piece))
     piece.linkjiaju ? swapSlots(piece, *slot) : dressSlot(piece, *slot);
   else
     putFurnitureDown(piece);
-  nowjj = nullptr;
+  nowjj = offer_ = nullptr;
   lookRoomOver();
-  return true;
+}
+
+bool JJConfigNode::letGo() {
+  takeOfferBack();
+  return !nowjj || gou(true);
 }
 
 void JJConfigNode::emptyHand() {
-  takeOfferBack();
-  if (nowjj && !(cangou() && gou(true))) del();
+  if (letGo()) return;
+  const bool hasStoodNowhere = nowjj->jjbean->useType == StorageFurniture::NOT_IN_USE;
+  hasStoodNowhere ? del() : putBack();
+}
+
+void JJConfigNode::putBack() {
+  nowjj->setfangxiang(nowjj->backfx);
+  nowjj->putOnCell(nowjj->backcellx, nowjj->backcelly);
+  turnChairRound();
+  leaveWhereItIs(true);
 }
 
 void JJConfigNode::putFurnitureDown(JiaJu& piece) {
@@ -145,8 +161,7 @@ void JJConfigNode::del() {
 void JJConfigNode::del2() {
   const bool cooks = nowjj && nowjj->bigkind == JiaJu::JJK_CHUFANG && nowjj->linkjiaju && nowjj->linkjiaju->nowevent;
   if (!cooks) return del();
-  UIHelp::showTip(wordsOf(RestaurantText::dishWouldBeLost), Lan::but_yes, Lan::but_no,
-                  ifConfirmed(this, [this] { del(); }));
+  askFirst(wordsOf(RestaurantText::dishWouldBeLost), [this] { del(); });
 }
 
 void JJConfigNode::putFurnitureAway(JiaJu& piece) {

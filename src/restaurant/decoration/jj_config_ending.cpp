@@ -8,6 +8,7 @@
 #include "restaurant/grid/path_search.h"
 #include "restaurant/scene/actor_lists.h"
 #include "restaurant/scene/posts.h"
+#include "text/lan.h"
 #include "text/names/restaurant.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -17,7 +18,7 @@ namespace game {
 // ---- saving
 
 void JJConfigNode::testall(bool onTheWayOut, bool byHand, int blueprintId) {
-  if (nowjj && !gou(true)) return UIHelp::showToast("当前家具无法摆放");
+  if (!letGo()) return UIHelp::showToast("当前家具无法摆放");
   this->tanonexitflag = onTheWayOut;
   if (!onTheWayOut || !byHand) errand = {};
   const std::vector<CheItem> lines = fillCart();
@@ -69,12 +70,11 @@ void JJConfigNode::fanhui() { leaveFor({}); }
 
 void JJConfigNode::leaveFor(std::function<void()> next) {
   constexpr int noBlueprint = -1;
+  if (!letGo()) return UIHelp::showToast("无法返回：手里的家具放不下，请挪开或收起来");
   errand = std::move(next);
-  takeOfferBack();
-  if (nowjj && !gou(true)) return UIHelp::showToast("无法返回：手里的家具放不下，请挪开或收起来");
   if (!NetSender::needUpdateArrangement()) return testall(true, true, noBlueprint);
   const auto& words = rowOf(RestaurantText::saveOrNot);
-  const auto question = make<TipPoolDat>();
+  question = make<TipPoolDat>();
   question->isHaveCloseButton = true;
   question->text = words[0];
   question->confirmText = words[1];
@@ -88,6 +88,14 @@ void JJConfigNode::leaveFor(std::function<void()> next) {
     self->maplayer->setconfig(false, MapLayer::CONFIG_JIAJU);
   };
   UIHelp::showTip_NoTitle(question);
+}
+
+void JJConfigNode::askFirst(const std::string& warning, std::function<void()> deed) {
+  question = UIHelp::showTip(warning, Lan::but_yes, Lan::but_no, ifConfirmed(this, std::move(deed)));
+}
+
+void JJConfigNode::withdrawQuestion() {
+  if (question) DialogPool::removeDialog(std::exchange(question, nullptr));
 }
 
 void JJConfigNode::goOnErrand() {

@@ -331,6 +331,13 @@ void Decoration::leaveFor(const std::function<void()>& errand) {
   if (JJConfigNode* controller = controllerOfScene()) controller->leaveFor(errand);
 }
 
+bool Decoration::takeBackKey() {
+  const MapLayer* map = MapLayer::own();
+  const bool isRearranging = map && map->configflag;
+  if (isRearranging) map->jjconfignode->fanhui();
+  return isRearranging;
+}
+
 void Decoration::endTeaching() {
   JJConfigNode* controller = controllerOfScene();
   if (!controller) return;

@@ -13,6 +13,7 @@
 namespace game {
 
 class Button;
+struct TipPoolDat;
 
 class JJConfigNode : public Component {
  public:
@@ -69,8 +70,15 @@ class JJConfigNode : public Component {
   // ---- jj_config_changes.cpp: putting down, and putting away
   void backupfloorandwall();  // begins it
   bool gou(bool hides);       // with the flag the overlay goes
+
+  // Whatever looks at the room or leaves it begins with one of these. What he was handed unasked goes; any other piece
+  // is put down. If it can't stand there,
+  bool letGo();      // he keeps it: false
+  void emptyHand();  // it goes back to where it stood, or away if it is new
+
+  // For scripts.
   bool cangou() const { return !nowjj || !nowjj->nowposhaveX(); }
-  void emptyHand();  // puts the piece down if it can stand there, else away
+
   void del();
   void del2();  // asks first if a dish would be lost
   void delall();
@@ -94,6 +102,8 @@ class JJConfigNode : public Component {
   void fanhui();                                    // "back"
   void leaveFor(std::function<void()> next);  // the same on the way to something else, which follows unless he stays
   void goOnErrand();
+  void askFirst(const std::string& warning, std::function<void()> deed);  // which follows a yes
+  void withdrawQuestion();
   void acceptall();
   void clearall();
   void freeBlockedGirls();
@@ -135,6 +145,7 @@ class JJConfigNode : public Component {
   bool tanonexitflag = false;                                 // the cart was opened on the way out
   bool jinguoconfig = false;                                  // jinguo: there has been one
   std::function<void()> errand;                               // see `leaveFor`
+  Ref<TipPoolDat> question;  // about the room. It goes with the mode, which a save may end while he still reads
 
   // ---- words of its files
   static bool isSlot(const JiaJu& piece);
@@ -195,6 +206,8 @@ class JJConfigNode : public Component {
   Ptr<PositionTween> glide;
 
   // ---- changes
+  void leaveWhereItIs(bool hides);
+  void putBack();
   List<Ptr<JiaJu>>& newSlotPieces(const JiaJu& ofThisKind);
   JiaJu* newPieceOn(const JiaJu& slot);
   void putFurnitureDown(JiaJu& piece);

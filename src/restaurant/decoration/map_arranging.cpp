@@ -95,7 +95,7 @@ void MapLayer::setconfig(bool on, int view) {
   configcengflag[size_t(view)] = true;
   for (const Ptr<JiaJu>& door : {men, upmen, upytmen}) door->setPaintVisible(on);
   if (fishbox) fishbox->setAlpha(on ? 0 : solid);
-  if (on) jjconfignode->gou(true);
+  if (on) jjconfignode->emptyHand();
   showPlainly(*this);
   MainScreen::showIcons();
   if (!on) return endArranging();
@@ -118,6 +118,7 @@ static void clearPlaceAt(const List<Ref<CTEvent>>& events, JiaJu& cutOff) {
 }
 
 void MapLayer::endArranging() {
+  jjconfignode->withdrawQuestion();
   jjconfignode->acceptall();
   arranging_view::setFlat(*this, false);
   setpeoplestop(false);

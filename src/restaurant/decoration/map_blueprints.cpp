@@ -17,17 +17,14 @@
 namespace game {
 
 void MapLayer::tuzhi() {
-  if (hasFreeBlueprintSlot())
-    start(this, suoluetu());
-  else
-    UIHelp::showToast("存放图纸已达上限，请删除部分图纸后再试。");
+  if (!hasFreeBlueprintSlot()) return UIHelp::showToast("存放图纸已达上限，请删除部分图纸后再试。");
+  if (!jjconfignode->letGo()) return UIHelp::showToast("当前家具无法摆放");
+  start(this, suoluetu());
 }
 
 static bool isInSnapshot(const MapLayer& map, const JiaJu& piece) {
   const bool upstairs = map.twocengflag;
   const int kind = piece.bigkind;
-  const JJConfigNode* hand = map.jjconfignode.get();
-  if (hand && hand->creatflag && hand->nowjj == &piece) return false;  // new, and nowhere yet
   if (piece.upflag != upstairs || kind == JiaJu::JJK_TREE || kind == JiaJu::JJK_WISHTREE) return false;
   if (kind == JiaJu::JJK_MEN || kind == JiaJu::JJK_LOUTI) return upstairs;
   return kind != JiaJu::JJK_ZHUANGSHI || Layouts::isShareable(Statics::TYPE_DECO, piece.smallkind);

@@ -17,6 +17,12 @@
 
 namespace game {
 
+// None once he has ended it: the row is still within reach while it slides out.
+static JJConfigNode* rearranging() {
+  const MapLayer* map = MapLayer::own();
+  return map && map->configflag ? map->jjconfignode.get() : nullptr;
+}
+
 // ---- what is being rearranged
 
 void GameUIInteface::setModeIndex(int index) {
@@ -25,7 +31,9 @@ void GameUIInteface::setModeIndex(int index) {
   if (index >= 0 && index < modeButList.size()) MapLayer::own()->setconfig(true, index);
 }
 
-void GameUIInteface::onEvent_FixUp_butMode(Node*) { setModeIndex((modeIndex + 1) % modeButList.size()); }
+void GameUIInteface::onEvent_FixUp_butMode(Node*) {
+  if (rearranging()) setModeIndex((modeIndex + 1) % modeButList.size());
+}
 
 // ---- getting pieces, and getting rid of them
 
@@ -33,24 +41,26 @@ void GameUIInteface::onEvent_FixUp_butStore(Node*) { UIHelp::showStore(); }
 void GameUIInteface::onEvent_FixUp_butShop(Node*) { UIHelp::showShop(); }
 
 void GameUIInteface::onEvent_FixUp_butAllClear(Node*) {
-  const Ptr<MapLayer> map = MapLayer::own();
-  const std::string& warning = wordsOf(map->twocengflag ? DialogText::clearRoom : DialogText::clearRoomWithDishes);
-  UIHelp::showTip(warning, Lan::but_yes, Lan::but_no, [map](int button) {
-    if (button == Tip::TIP_CONFIRM && map) map->jjconfignode->delall();
-  });
+  JJConfigNode* room = rearranging();
+  if (!room) return;
+  const bool isUpstairs = room->maplayer->twocengflag;
+  room->askFirst(wordsOf(isUpstairs ? DialogText::clearRoom : DialogText::clearRoomWithDishes),
+                 [room] { room->delall(); });
 }
 
-// ---- keeping it. The row is still within reach while it slides out.
+// ---- keeping it
 
 void GameUIInteface::onEvent_FixUp_butBack(Node*) {
-  if (const MapLayer* map = MapLayer::own(); map->configflag) map->jjconfignode->fanhui();
+  if (JJConfigNode* room = rearranging()) room->fanhui();
 }
 
 void GameUIInteface::onEvent_FixUp_butShopCar(Node*) {
-  if (const MapLayer* map = MapLayer::own(); map->configflag) map->jjconfignode->testall(false, true, -1);
+  if (JJConfigNode* room = rearranging()) room->testall(false, true, -1);
 }
 
-void GameUIInteface::onEvent_FixUp_CreateBluePrint(Node*) { MapLayer::own()->tuzhi(); }
+void GameUIInteface::onEvent_FixUp_CreateBluePrint(Node*) {
+  if (rearranging()) MapLayer::own()->tuzhi();
+}
 
 // ---- a new name over the door
 

@@ -28,6 +28,13 @@ local function putUpUnpaid()
   if arranging.inHand() then arranging.press("del") end  -- the next of the same kind
 end
 
+local function holdUnpaid()
+  arranging.begin()
+  map():addjiajufromshop(Statics.TYPE_DECO, 1, -1, -1, 0, true, true)
+  local table_ = fingers.piece(JiaJu.JJK_ZHUOZI)
+  arranging.dragTo(table_.cellx, table_.celly)
+end
+
 local function openCart()
   putUpUnpaid()
   tap("FixUp/ShopCar")
@@ -153,6 +160,7 @@ walk.states = {
   { "at home", function() end },
   { "rearranging with a plant put away", putPlantAway },
   { "rearranging with an unpaid piece", putUpUnpaid },
+  { "rearranging with a new piece in his hand, over a table", holdUnpaid },
   { "an open cart", openCart },
   { "the girls' screen with a changed job", giveJob },
   { "the shelves with another price", setPrice },

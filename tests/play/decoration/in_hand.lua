@@ -1,0 +1,106 @@
+-- options: --player settled
+-- Whatever looks at the room or leaves it, what he holds is settled first; and what he is asked about the room goes with
+-- the rearranging.
+local steps, fingers, arranging = require("steps"), require("fingers"), require("arranging")
+fingers.keepRoomStill()
+local user = steps.waitForRoom()
+local map = MapLayer.getInstance()
+local freeX, freeY = 21, 33
+local function drag(piece, x, y)
+  arranging.take(piece)
+  arranging.dragTo(x, y)
+end
+local function putAwayPlant()
+  arranging.take(fingers.piece(JiaJu.JJK_ZHUANGSHI))
+  arranging.press("del")
+end
+
+-- ---- the back key leads back to the restaurant, never out of the game
+
+local hasEnded = false
+function JniHandler:killPid() hasEnded = true end
+arranging.begin()
+back()
+arranging.waitUntilOver()
+arranging.begin()
+putAwayPlant()
+back()
+arranging.answer(true)
+arranging.waitUntilOver()
+wait(4)
+expect(not hasEnded and not find("Tip"), "he has saved the room, and plays on")
+
+-- ---- he pays for what he has put up, not for what he was handed unasked
+
+local bill
+function Shops.showCart(_, counts) bill = counts[1] end
+local function tryPlant()
+  map:addjiajufromshop(Statics.TYPE_DECO, 7, -1, -1, 0, true, true)
+  wait(0.5)
+  arranging.press("gou")
+  expect(arranging.inHand(), "he is handed another")
+end
+arranging.begin()
+tryPlant()
+tap("FixUp/ShopCar")
+expect(bill == 1, "one plant in the cart: " .. bill)
+tryPlant()
+arranging.switchTo(MapLayer.CONFIG_PINGMIAN)
+tap("FixUp/ShopCar")
+expect(bill == 2, "two plants: " .. bill)
+Shops.showCart = nil
+arranging.leave(false)
+arranging.waitUntilOver()
+
+-- ---- a stove goes back to where it stood, and cooks on; a layout has the cabinet where its picture shows it
+
+local stove
+for _, piece in ipairs(map.jjlist) do
+  if piece.bigkind == JiaJu.JJK_CHUFANG and piece.task and not piece.task:isFinished() then stove = piece end
+end
+local room, table_ = arranging.describeRoom(), fingers.piece(JiaJu.JJK_ZHUOZI)
+arranging.begin()
+drag(stove, table_.cellx, table_.celly)
+tap("Right/loft")
+wait(1)
+expect(not arranging.inHand(), "his hand is empty")
+tap("Right/loft")
+wait(1)
+tap("FixUp/back")
+arranging.waitUntilOver()
+expect(arranging.describeRoom() == room and stove.task, "nothing has changed")
+
+arranging.begin()
+drag(fingers.piece(JiaJu.JJK_HUOJIA), table_.cellx, table_.celly)
+tap("FixUp/BluePrint")
+steps.waitForToast("当前家具无法摆放")
+arranging.dragTo(freeX, freeY)
+tap("FixUp/BluePrint")
+waitFor("BluePrintDetailsDialog/LeftThumb")
+local layout, isListed = find("BluePrintDetailsDialog/LeftThumb"):parent():get(BluePrintDetailsDialog).bluePrint, false
+for _, line in ipairs(layout.furnitures) do
+  isListed = isListed or line.type == Statics.TYPE_CONTAINER and line.tileX == freeX and line.tileY == freeY
+end
+expect(isListed, "the layout has the cabinet where it is seen")
+wait(0.5)
+back()
+wait(0.5)
+arranging.leave(false)
+arranging.waitUntilOver()
+
+-- ---- the server is slow to save the room, and he goes on: what he holds by then is saved, too, and nothing asks any more
+
+arranging.begin()
+putAwayPlant()
+server.delay(14)
+arranging.leave(true)
+wait(10.5)
+drag(fingers.piece(JiaJu.JJK_HUOJIA), freeX, freeY)
+tap("FixUp/AllClear")
+waitFor("Tip")
+server.delay(0)
+waitFor(function() return not map.configflag end, 30)
+expect(map:getJiaJuByPos(freeX, freeY), "the cabinet stands where he has put it")
+wait(1)
+expect(not find("Tip"), "nobody asks whether to clear the room")
+agree()
