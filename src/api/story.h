@@ -33,6 +33,7 @@ bool isPurseMakeBelieve();  // as long as it runs, also while it asks whether to
 bool isLessonRunning();     // one of the short ones that open a feature
 bool isFamilyLessonDue();   // the one that shows the family is still to come, or runs
 bool isTold();              // a story runs, and it is neither of these
+bool isQuestionAsked();     // a girl's or a guest's, which lies over all else until he has answered
 Node* dialogRoot();         // where dialogs go while it is told; else none
 
 void jiaxieyi(int step, bool isNow);  // "feigned protocol": does what the server would answer to this step

@@ -9,6 +9,7 @@
 #include "api/restaurant.h"
 #include "api/staff_room.h"
 #include "api/store.h"
+#include "api/story.h"
 #include "api/teaching.h"
 #include "common/logger.h"
 #include "common/tool.h"
@@ -47,7 +48,8 @@ void Driver::onCreate() {
 
 void Driver::onFrame() {
   watchOrientation();
-  if (!Teaching::teachflag && !Teaching::smallteachflag) watchBackKey();  // it would close what a lesson points at
+  // It would close what a lesson points at, or what lies behind a girl's question.
+  if (!Teaching::teachflag && !Teaching::smallteachflag && !Story::isQuestionAsked()) watchBackKey();
   followFinger();
 }
 

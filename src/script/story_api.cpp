@@ -26,6 +26,7 @@ bool isPurseMakeBelieve() {
 bool isLessonRunning() { return Teaching::smallteachflag; }
 bool isFamilyLessonDue() { return Teaching::fmteachflag; }
 bool isTold() { return Teaching::scriptisrun(); }
+bool isQuestionAsked() { return ScriptManager::current && ScriptManager::current->wendapanel->activeInScene(); }
 static bool asksForName() { return ScriptManager::current && ScriptManager::current->shurukuangroot->activeInScene(); }
 Node* dialogRoot() { return isTold() || asksForName() ? otherroot() : nullptr; }
 Vec3 middleOfStage() { return ScriptManager::npcpos[0]; }

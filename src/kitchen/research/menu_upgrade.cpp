@@ -56,8 +56,9 @@ void MenuUpgradeInteface::onCreate() {
   instance = this;
   setShowAnim(true);
   setClickOutZoneClose(false);
-  PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, 0, -222,
-                          [this](Node* button) { onEvent_but_Contrim(button); });
+  wayOut = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, 0, -222,
+                                   [this](Node* button) { onEvent_but_Contrim(button); })
+               ->node;
 }
 
 void MenuUpgradeInteface::setMenuBean(const Ref<MenuPoolDat>& request) {

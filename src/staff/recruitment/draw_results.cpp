@@ -66,10 +66,11 @@ void StaffRecruitShowInteface::onStart() {
 void StaffRecruitShowInteface::startShow() {
   while (limaflag && cardLists.size() < listBean.size()) addCard(false);
   if (cardLists.size() < listBean.size()) return addCard(true);
-  if (confirmButton_) return;
+  if (wayOut) return;
   explainSecondGirl();
-  confirmButton_ = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, 0,
-                                           listBean.size() > 1 ? -275 : -175, [this](Node*) { confirm(); });
+  wayOut = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, 0,
+                                   listBean.size() > 1 ? -275 : -175, [this](Node*) { confirm(); })
+               ->node;
 }
 
 void StaffRecruitShowInteface::explainSecondGirl() {

@@ -76,8 +76,6 @@ class StaffRecruitShowInteface : public DialogBehaviour {
   void addCard(bool animated);
   void explainSecondGirl();
   void confirm();
-
-  Ptr<Component> confirmButton_;
 };
 
 }  // namespace game

@@ -17,6 +17,7 @@
 #include "ui/blocks/dialogs/tip.h"
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/core/layers.h"
+#include "ui/core/ui_loading.h"
 #include "ui/core/ui_pellix_drive.h"
 #include "ui/core/window_ornament.h"
 
@@ -339,6 +340,7 @@ void leaveStage(const Node* stage) {
 }
 
 bool dismissTopDialog() {
+  if (UILoading* sign = UILoading::getInstance()) return sign->cancel(nullptr), true;  // it takes all
   const auto& dialogs = stack().dialogs;
   for (int i = dialogs.size() - 1; i >= 0; --i) {
     const Ptr<DialogBehaviour> dialog = dialogs[i];
@@ -395,7 +397,7 @@ static bool isAnythingOpen(bool fullOnly) {
 bool isShowFullDialog() { return isAnythingOpen(true); }
 
 bool isJustShowDefaultUI2() {
-  if (isAnythingOpen(false) || !MainScreen::exists()) return false;
+  if (isAnythingOpen(false) || Story::isQuestionAsked() || !MainScreen::exists()) return false;
   MainScreen::showMenuDialog();
   return true;
 }

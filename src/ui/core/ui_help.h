@@ -44,7 +44,7 @@ void removeAllNotification(bool isImClear);  // all that stand on the stack
 void endAllNotification();                   // the scene is going, and with it what is open: it sends what it holds
 void removeSceneAllNotification();           // the same, and all is gone at once
 void leaveStage(const Node* stage);          // it will be hidden: what is open on it comes to the main view
-bool dismissTopDialog();                     // the back key; false if the top one doesn't go that way
+bool dismissTopDialog();                     // the back key; false if it is for the scene behind
 
 // ---- the dialog's node, or the ground it stands on
 void hidePanel(Node* obj);

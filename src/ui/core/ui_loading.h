@@ -13,6 +13,7 @@ class UILoading : public Component {
   static UILoading* getInstance() { return instance.get(); }
   void setContent(const std::string& text, int64_t delay, int64_t last, bool cancellable, bool keepOpen);
   void closeDialog();
+  void cancel(Node* clicked);  // a tap, or the back key
 
   void onCreate() override;
   void onFrame() override;
@@ -27,7 +28,6 @@ class UILoading : public Component {
   int awaited = 0;  // the request whose answer ends it; 0: whoever has shown it does
 
  private:
-  void cancel(Node* clicked);
   void showSign(bool shown);
   void turnRing();
   void turnSpinner();

@@ -64,6 +64,10 @@ local ways = {
   shop = { UIHelp.showShop, "TitleBack" },
   exploration = { UIHelp.showPublicity, "Publicity/close" },
   cart = { UIHelp.showShopCart, "ShopCart/CloseButton" },
+  camera = { UIHelp.showTakePhoto, "Finder/Close" },
+  policy = { function() UIHelp.showYinSiDialog(PolicyPage.privacy) end, "YinSiDialog/Confirm" },
+  ["a new level"] = { function() UIHelp.showLevelUp({}, 1) end, "LevelUp/But_Big237" },
+  ["cards of a draw"] = { function() UIHelp.showStaffRecruitShow { RewardBean(Statics.TYPE_COINS, -1, 5) } end, "StaffRecruit1Show/But_Big237" },
 }
 for name, way in pairs(ways) do
   local open, itsButton = table.unpack(way)

@@ -22,22 +22,22 @@ void DialogBehaviour::clickNullZone(Node* obj) {
   if (isclickClose) closeDialog(obj);
 }
 
-// A close button that does more than the standard one, or that its template draws.
-static Node* ownWayOut(const Node& dialog) {
-  for (const PellixButtonClose* button : dialog.all<PellixButtonClose>()) return button->node.get();
-  const Ptr<Node> drawn = dialog.find("close");
+// What it names, a close button that does more than the standard one, or one that its template draws.
+static Node* ownWayOut(const DialogBehaviour& dialog) {
+  if (dialog.wayOut) return dialog.wayOut.get();
+  for (const PellixButtonClose* button : dialog.node->all<PellixButtonClose>()) return button->node.get();
+  const Ptr<Node> drawn = dialog.node->find("close");
   return drawn && drawn->activeInScene() ? drawn.get() : nullptr;
 }
 
 bool DialogBehaviour::takeBackKey() {
   const bool isModal = blockObject || isFullDialog;
-  if (!isModal) return false;
   if (closeButton_ && closeButton_->activeInScene()) return closeDialog(closeButton_.get()), true;
-  if (isclickClose) return clickNullZone(blockObject.get()), true;
+  if (isModal && isclickClose) return clickNullZone(blockObject.get()), true;
   if (TitleBar::takeBackKey(*node)) return true;
-  Node* wayOut = ownWayOut(*node);
-  if (wayOut) touch(wayOut).click(wayOut);
-  return wayOut;
+  Node* button = ownWayOut(*this);
+  if (button) touch(button).click(button);
+  return button || isModal;  // one that shows no way out waits for his answer, or for its own end
 }
 
 void DialogBehaviour::excateCloseCallback() {

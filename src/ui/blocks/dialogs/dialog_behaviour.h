@@ -14,7 +14,7 @@ class DialogBehaviour : public Component {
   virtual void closeDialog(Node* obj);                    // asks to be closed; `obj` is what was clicked
   virtual void closeDilaogEvent() {}                      // right before it hides or ends
   virtual void clickNullZone(Node* obj);                  // a tap beside the dialog
-  virtual bool takeBackKey();                             // false if it can't be closed that way
+  virtual bool takeBackKey();                             // false if the key is for the scene behind
   virtual void covered(const DialogBehaviour& opened) {}  // only for what `isPassing`
 
   // ---- how it behaves; set by the dialog when it is created
@@ -53,6 +53,7 @@ class DialogBehaviour : public Component {
   int behavourMaxLoop = 0;   // frames between two updates, less 2
   int behavourDelay = 0;
   Ptr<Node> blockObject;  // the dimmed ground it stands on
+  Ptr<Node> wayOut;       // what he taps to go on, where no close button leads out: the back key taps it, too
 
   // From the moment it begins to close until it is shown again it hears of no touch, and closing it does nothing.
   enum class Stage { open, closing, closed };

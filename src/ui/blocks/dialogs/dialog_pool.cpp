@@ -25,7 +25,9 @@ bool mayComeNow(const BasePoolDat& dialog) {
 bool isTaught() { return Story::isTutorialRunning() || Story::isLessonRunning(); }
 
 // The restaurant asks again once nothing is open. A lesson may lead through a new level.
-bool isBusyInAScreen() { return !isTaught() && (UIHelp::isShowFullDialog() || StaffRoom::dialogRoot()); }
+bool isBusyInAScreen() {
+  return !isTaught() && (UIHelp::isShowFullDialog() || StaffRoom::dialogRoot() || Story::isQuestionAsked());
+}
 
 class PopUpQueue {
  public:

@@ -88,6 +88,7 @@ void LevelUpInteface::onCreate() {
   playerAnim = node->child<UIDovPlayer>("Panel/playerAnim");
   button = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, 0, -210,
                                    [this](Node*) { confirm(); });
+  wayOut = button->node;
 }
 
 void LevelUpInteface::setLevelPoolDat(const Ref<LevelUpPoolDat>& waiting) {
