@@ -161,7 +161,10 @@ void executePushResponse() {
 
   const auto announced = [&](int type) { return anyWith(waiting, [=](auto& news) { return news.type == type; }); };
   if (announced(News::MAIL)) sendMailList();
-  if (announced(News::INVITATION)) sendGetInviteList(false, {}, {});
+  if (announced(News::INVITATION)) {
+    sendGetInviteList(false, {}, {});
+    sendFriend_InvitList({});
+  }
   if (announced(News::FOLLOWER)) sendGetNewFollow();
   if (announced(News::VISITOR)) sendGetNewVisitors();
   if (announced(News::FRIEND_RENAMED)) noteRenamedFriend();

@@ -211,8 +211,7 @@ void Chat_Panel_Private::onShow() {
 
 void Chat_Panel_Private::uiUpdate() {
   ChatDialogInterface::instance->sendBar->node->setActive(label_PrivateTip->node->active());
-  if (privateShowbean)  // he may have changed his name, and the lists may hold him anew
-    if (const auto partner = UserBean::own()->getUserInfoBean(privateShowbean->getUserId())) showName(*partner);
+  if (privateShowbean) showName(*privateShowbean);  // he may have changed it
   if (!privateShowbean || !privateShowbean->isNewMsged()) return;
   privateShowbean->setIsNewMsg(false);
   refreshTipPoint();

@@ -19,6 +19,11 @@
 
 namespace game::NetSender {
 
+Ref<UserInfo> bestKnown(const Ref<UserInfo>& told) {
+  const auto profile = user->getUserInfoBean(told->userId);
+  return profile ? profile->getUserInfo() : told;
+}
+
 // ---- following
 
 // `followed` gets the number of those whom he follows now.
@@ -45,7 +50,7 @@ static void noteFollow(const Ref<UserInfo>& info, int followCount) {
 void sendFollow(const Ref<UserBean>& visit, callbackInt callInt) {
   askToFollow(visit->getUserId(), callInt, [=](int followCount) {
     visit->setMyFollow(true);
-    noteFollow(visit->getUserData()->getUserInfo(), followCount);
+    noteFollow(bestKnown(visit->getUserData()->getUserInfo()), followCount);
     MapLayer* map = MapLayer::shown();
     if (map && BeanInstance::getInstance()->visitBean == visit) map->maopao();  // the visit may be over by now
     callBack(callInt, Callback::SUCCESS);
@@ -58,7 +63,6 @@ void sendFollow(const Ref<UserInfoBean>& userInfoBean, callbackInt callInt, cons
     sendGetDetailedUserInfo(userId, [=](const Ref<Record>& details) {
       if (!details) return;
       noteFollow(details.as<UserInfo>(), followCount);
-      if (userInfoBean) userInfoBean->resetStatus();
       callBack(callInt, Callback::SUCCESS);
     });
   });
@@ -84,8 +88,7 @@ void sendCancelFollow(const Ref<UserBean>& visit, callbackInt callInt) {
 }
 
 void sendCancelFollow(const Ref<UserInfoBean>& userInfoBean, callbackInt callInt) {
-  askToUnfollow(userInfoBean->getUserId(), callInt, [userInfoBean] {
-    userInfoBean->resetStatus();
+  askToUnfollow(userInfoBean->getUserId(), callInt, [] {
     if (const FriendInterface* screen = FriendInterface::getInstance()) screen->panelFollow->refreshnum();
   });
 }
@@ -145,19 +148,12 @@ void sendGetFollowList(bool showNotify, callbackInt callInt, callbackUsers callO
   });
 }
 
-// A friend may stand in each list with a profile of its own.
-static void renewProfiles(const Ref<UserInfo>& info) {
-  for (const List<Ref<UserInfoBean>>& list : {user->follow, user->fans, user->totalUsers})
-    for (const Ref<UserInfoBean>& profile : list)
-      if (profile->getUserId() == info->userId) profile->setUserInfo(info);
-}
-
 void updateFollowStateList() {
   constexpr int64_t goodFor = 300'000;
   if (Clock::now() - updateFollowTime < goodFor) return;
   updateFollowTime = Clock::now();
   sendGetFollowList(false, {}, [](const UserInfoList& fresh) {
-    for (const Ref<UserInfo>& info : fresh) renewProfiles(info);
+    for (const Ref<UserInfo>& info : fresh) user->takeProfile(info);
   });
 }
 
@@ -182,9 +178,10 @@ void sendGetNewFollow() {
   ask(make<X11620Request>(), inBackground, [](X11620Response& reply) {
     if (!accepted(reply)) return;
     user->setNewFansRec(reply.newFans->userDatas);
-    int& fans = user->getUserData()->fans_count;
-    user->reportTotal(Monitor::fans, fans += reply.newFans->userDatas.size());
-    sendGetUserInfos(reply.newFans->userDatas, [](const UserInfoList& fans) { user->addNewFans(fans); });
+    sendGetUserInfos(reply.newFans->userDatas, [](const UserInfoList& found) {
+      int& fans = user->getUserData()->fans_count;
+      user->reportTotal(Monitor::fans, fans += user->addNewFans(found).size());
+    });
   });
 }
 
@@ -216,8 +213,7 @@ static void askToBlock(int userId, std::function<void()> blocked) {
 
 // Only once, or he would stay blocked after he was let go.
 static Ref<UserInfoBean> listAsBlocked(const Ref<UserInfo>& info) {
-  const auto entry = make<UserInfoBean>();
-  entry->setUserInfo(info);
+  const Ref<UserInfoBean> entry = user->takeProfile(info);
   user->removeBlockedUser({info->userId});
   user->blockedUsers.add(entry);
   return entry;
@@ -225,7 +221,7 @@ static Ref<UserInfoBean> listAsBlocked(const Ref<UserInfo>& info) {
 
 void sendAddToBlockList(const Ref<UserInfo>& userInfo, callbackInt callInt, callbackObj callObj) {
   askToBlock(userInfo->userId, [=] {
-    const Ref<UserInfoBean> entry = listAsBlocked(userInfo);
+    const Ref<UserInfoBean> entry = listAsBlocked(bestKnown(userInfo));
     callBack(callInt, Callback::SUCCESS);
     callBack(callObj, entry);
   });
@@ -233,10 +229,8 @@ void sendAddToBlockList(const Ref<UserInfo>& userInfo, callbackInt callInt, call
 
 void sendAddToBlockList(int userId, callbackInt callInt) {
   askToBlock(userId, [=] {
-    sendGetUserInfos(userId, [userId](const UserInfoList& found) {
-      if (found.empty() || user->isBlockUser(userId)) return;
-      listAsBlocked(found.first());
-      user->removeFollow(userId);
+    sendGetUserInfos(userId, [](const UserInfoList& found) {
+      if (!found.empty()) listAsBlocked(found.first());
     });
     Logger::Log(filled("将{0}加入黑名单", userId));
     callBack(callInt, Callback::SUCCESS);

@@ -7,6 +7,9 @@ namespace game {
 
 namespace NetSender {
 
+// The lists tell more of a player than the restaurant that is visited or a slot, such as his family and his group.
+Ref<UserInfo> bestKnown(const Ref<UserInfo>& told);
+
 // ---- follows
 void sendFriendGroup(const Ref<UserInfo>& player, int groupid, callbackInt callInt);
 void sendFriendGroupName(int groupid, const std::string& groupname, callbackInt callInt);

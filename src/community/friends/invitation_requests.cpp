@@ -2,6 +2,8 @@
 #include "api/feedback.h"
 #include "api/pop_ups.h"
 #include "community/friends/friend_requests.h"
+#include "community/friends/lists/friend_screen.h"
+#include "community/friends/lists/invite_panel.h"
 #include "defs/rules/friends.h"
 #include "model/beans/people/user.h"
 #include "model/player/blocks/market.h"
@@ -47,10 +49,16 @@ void sendGetInviteList(bool, callbackInt callInt, callbackObj) {
 
 // ---- the slots
 
+static void refreshShownSlots() {
+  const FriendInterface* screen = FriendInterface::getInstance();
+  if (screen && screen->panelVisit->node->activeInScene()) screen->panelVisit->initData();
+}
+
 void sendFriend_InvitList(std::function<void(const List<Ref<PomInvite>>&)> callObj) {
   ask(make<X11605Request>(), inBackground, [=](X11605Response& reply) {
     if (!accepted(reply)) return;
     wire::flow(user->pomInvites, reply.inviteList);
+    refreshShownSlots();
     callBack(callObj, user->pomInvites);
   });
 }

@@ -94,9 +94,7 @@ static void limitHelp(UserBean& host) {
   const bool hasGirlToLend = anyWith(host.staffList, [&](auto& girl) { return !host.getBorrowMail(girl.getUid()); });
   user->updateFriendsListStatus(hostId, host.couldHandleStaff(), host.couldHandleKitchen(), hasGirlToLend, true);
   // What the host would allow, he may have used up elsewhere.
-  for (const ProfileList& list : {user->follow, user->fans})
-    for (const auto& profile : list)
-      if (profile->getUserId() == hostId) user->checkAllHandleStatus(profile);
+  if (const auto profile = user->getUserInfoBean(hostId)) user->checkAllHandleStatus(profile);
 }
 
 static void arrive(VisitResponse& reply, const Wish& wish, const callbackInt& callInt) {

@@ -451,8 +451,10 @@ struct UserBean : Record {
   int64_t getCookdoneTime() const;
   float getkeliuliang() const;  // "flow of guests", in a minute
 
-  // ---- other players (user_bean_social.cpp). The setters take the own player out of the list they are given
-  void setFollowList(UserInfoList list);  // this and the next three add to what is there
+  // ---- other players (user_bean_social.cpp). Each has one profile, whichever lists he stands in. The setters take the
+  // own player out of the list they are given
+  Ref<UserInfoBean> takeProfile(const Ref<UserInfo>& news);  // his, which then says what the news says
+  void setFollowList(UserInfoList list);                     // this and the next three add to what is there
   void setFansList(UserInfoList list);
   void setBlackList(UserInfoList list);
   void setNearbyUsers(UserInfoList list);
@@ -471,7 +473,7 @@ struct UserBean : Record {
   bool addNewFans(const Ref<UserInfoBean>& profile);
   void clearNewFans() { newFans.clear(); }
   void setNewFansRec(const List<int>& ids) { newFansIds = ids; }
-  void refreshUser(int userId);  // his profiles ask anew whether he is a friend
+  void refreshUser(int userId);  // his profile asks anew whether he is a friend
   void removeRecommand(int userId);
   void removeNearbyUser(int userId);
   void setVisitor(List<int> ids);  // the newest last
@@ -482,7 +484,7 @@ struct UserBean : Record {
   void removeBlockedUser(const List<int>& ids);                   // one only: the last of them who is listed
   void setFriendVendingSum(int userId, int vendingSum);
   void addFriendship(int userId, int sum);
-  void addToTotalUserInfos(const Ref<UserInfoBean>& bean);
+  void addToTotalUserInfos(const Ref<UserInfoBean>& bean);  // for scripts, and the next
   void addToTotalUserInfos(const ProfileList& list);
   void setMyFollow(bool follows) { isMyFollow = follows; }
   void checkIsMyFollow(const ProfileList& list) { isMyFollow = containsUser(list, getUserId()); }
@@ -491,7 +493,7 @@ struct UserBean : Record {
 
   // ---- who they are to him (user_bean_social.cpp). Everybody follows the developer, nobody a theme's shop
   Ref<UserInfoBean> getUserInfoBean(int userId) const;
-  Ref<UserInfoBean> getFans(int userId) const;
+  Ref<UserInfoBean> getFans(int userId) const;  // for scripts
   ProfileList getFriendList() const;
   static bool containsUser(const ProfileList& list, int userId);
   bool isBlockUser(int userId) const { return containsUser(blockedUsers, userId); }
@@ -604,7 +606,7 @@ struct UserBean : Record {
   Ref<UserInfoBean> developer;
   ProfileList follow, fans, recommandUsers, nearbyUsers, searchUsers, inviteUsers, blockedUsers, monthcardUsers,
       wishtreeUsers, fishboxUsers, visitor;
-  ProfileList totalUsers;  // all who were seen, each once
+  ProfileList totalUsers;  // the profiles of all whom a list, a screen or a chat still holds
   ProfileList newFans;     // not shown yet
   List<int> newFansIds, blockList;
   List<int> visit;                                         // who came, the newest first
@@ -665,7 +667,7 @@ struct UserBean : Record {
   void reportCoins();
   void reportPayment(int crystals);
   void afterLevelUp(int from, int levels);
-  ProfileList profilesOf(UserInfoList& list) const;
+  ProfileList profilesOf(UserInfoList& list);
   int nextIn(const ProfileList& list, int userId) const;
 
   bool cleared = false;

@@ -13,3 +13,21 @@ wait(1)
 shot("asking.png")
 visits.tapBubbleOf(require("fingers").girl(People.PPK_FUWUYUAN))
 waitFor(function() return user:staffHandledTime(14) == 1 end)
+
+-- What a restaurant doesn't tell of its owner is still known of him, and what ended with a follow stays ended.
+local function expectKnownAsOnServer(when)
+  local known = user:getUserInfoBean(14):getUserInfo()
+  for _, told in ipairs(server.answerAs(user:getUserId(), AllFollowRequest()).followList) do
+    for _, field in ipairs({ "exp2", "familyName", "fanGroup", "friendship" }) do
+      expect(known[field] == told[field], when .. " " .. field .. ": " .. tostring(known[field]))
+    end
+  end
+end
+NetSender.sendFriendGroup(user:getUserInfoBean(14):getUserInfo(), 3, nil)
+NetSender.sendCancelFollow(visits.host(), nil)
+NetSender.sendFollow(visits.host(), nil)
+wait(1)
+expectKnownAsOnServer("followed again")
+NetSender.sendAddToBlockList(visits.host():getMyUserInfo(), nil, nil)
+waitFor(function() return user:isBlockUser(14) end)
+expectKnownAsOnServer("blocked")

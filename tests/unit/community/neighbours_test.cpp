@@ -82,10 +82,38 @@ TEST_F(Neighbours, AreListedWithoutThePlayerAndTheDeveloper) {
   EXPECT_EQ(found->getUserId(), 20) << "a chat with him may be open";
   EXPECT_EQ(player->getUserInfoBean(21), player->searchUsers[0]);
   EXPECT_FALSE(player->getUserInfoBean(0));
-  EXPECT_EQ(player->tryGetNickname(21) + player->tryGetNickname(20), "no.2120");
+  EXPECT_EQ(player->tryGetNickname(20) + player->tryGetNickname(99), "no.2099");
 
   player->setVisitor({5, me, 7, me});
   EXPECT_EQ(player->visit.raw(), (Numbers{7, 5}));
+}
+
+TEST_F(Neighbours, HaveOneProfileInAllListsAndLoseItWithTheLast) {
+  int pictures = 0;
+  standIns.put(Avatars::getAvatar, [&](int, int, int64_t, int, int, bool) {
+    ++pictures;
+    Ref<Avatar> picture;
+    static_cast<AnyRef&>(picture) = make<Record>();
+    return picture;
+  });
+  standIns.put(Avatars::clear, [&](const Ref<Avatar>&) { --pictures; });
+
+  player->setSearchList(infos({20, 21}));
+  player->searchUsers[0]->setIsNewMsg(true);
+  EXPECT_FALSE(player->searchUsers[0]->isFriend());
+  player->addFollow(infos({20})[0]);
+  player->addNewFans(infos({20}));
+  for (const Numbers& found : {Numbers{22}, {22, 23}}) {
+    player->setSearchList(infos(found));
+    freeUnheldRecords();  // as after each callback
+  }
+
+  const Ref<UserInfoBean> known = player->getUserInfoBean(20);
+  ASSERT_TRUE(known) << "found by name, but a friend now";
+  EXPECT_TRUE(known == player->follow[0] && known == player->fans[0]);
+  EXPECT_TRUE(known->isFriend() && known->isNewMsged());
+  EXPECT_EQ(userIds(player->totalUsers), (Numbers{20, 22, 23}));
+  EXPECT_EQ(pictures, 3);
 }
 
 TEST_F(Neighbours, AreVisitedRoundTheirList) {
@@ -138,7 +166,9 @@ TEST_F(Neighbours, LoseTheButtonsOfHelpThatWasGiven) {
 
   player->getUserStatus()->handle_staff_available_sum = 0;
   player->setFansList(infos({11}));
+  player->addFollow(infos({13})[0]);
   EXPECT_EQ(buttons(player->fans[0]), (Numbers{0, 0, 0, 1}));
+  EXPECT_EQ(buttons(player->follow[2]), (Numbers{1, 0, 1, 1}));
 }
 
 TEST_F(Neighbours, LendAGirlOnlyAfterAPauseAndForADay) {

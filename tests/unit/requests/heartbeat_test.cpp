@@ -137,6 +137,7 @@ TEST_F(Heartbeat, ABurstOfNewsCostsOneFetchOfEachKind) {
   logIn();
   watch(sendMailList, "mail");
   watch(sendGetInviteList, "invitations");
+  watch(sendFriend_InvitList, "slots");
   watch(sendGetNewFollow, "followers");
   watch(sendMarket_CheckSelfMarket, "stall");
   watch(sendMarket_CheckWants, "wants");
@@ -152,7 +153,7 @@ TEST_F(Heartbeat, ABurstOfNewsCostsOneFetchOfEachKind) {
   EXPECT_EQ(called(), "");
   startThread();
   pass(6);
-  EXPECT_EQ(called(), "family mail 35|family mail 36|mail|invitations 0|followers|stall|wants|");
+  EXPECT_EQ(called(), "family mail 35|family mail 36|mail|invitations 0|slots|followers|stall|wants|");
 }
 
 TEST_F(Heartbeat, BroadcastsRunAsOftenAsThePushSays) {

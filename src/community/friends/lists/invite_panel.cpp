@@ -67,7 +67,6 @@ void Friend_Panel_Visit::onCreate() {
 void Friend_Panel_Visit::onStart() {
   FriendPage::onStart();
   label_MyCode->setText(NetSender::user->getPromoCode());
-  Label_VisitCount->setText(filled(wordsOf(FriendText::invitedSoFar), NetSender::user->getUserData()->promo_times));
 }
 
 void Friend_Panel_Visit::init_inviteCode() {
@@ -126,7 +125,7 @@ void Friend_Panel_Visit::onEvent_but_Share(Node*) {
 void Friend_Panel_Visit::onEvent_but_getReward(Node*) { UIHelp::showInviteDialog(); }
 
 void Friend_Panel_Visit::initData() {
-  if (!grid->getDataList().empty()) return;
+  Label_VisitCount->setText(filled(wordsOf(FriendText::invitedSoFar), NetSender::user->getUserData()->promo_times));
   const List<Ref<PomInvite>> taken = NetSender::user->pomInvites;
   GridAdapter::Entries rows;
   for (int slot = 0; slot < Invite::datas.size(); ++slot) {
@@ -135,6 +134,7 @@ void Friend_Panel_Visit::initData() {
     if (slot < taken.size()) row->pomInvite = taken[slot];
     rows.add(row);
   }
+  grid->clear(true);
   grid->setListData(rows, friendItem.get(), GRID_TYPE_READLOAD, true);
 }
 
@@ -163,12 +163,7 @@ void Friend_Panel_VisitItem::initItem(const Ref<GridItem_Data>& data) {
   setRewardShow();
 }
 
-void Friend_Panel_VisitItem::forgetPlayer() {
-  if (obj_FriendItem && obj_FriendItem->userInfoBean) obj_FriendItem->userInfoBean->clear();
-}
-
 void Friend_Panel_VisitItem::setInvitBean() {
-  forgetPlayer();
   obj_FriendItem->setCallInt({});
   if (!isTaken()) return obj_FriendItem->setUserInfoBean(nullptr, FriendList::invited);
   const auto info = make<UserInfo>();
@@ -177,9 +172,7 @@ void Friend_Panel_VisitItem::setInvitBean() {
   info->exp2 = invitBean->exp2;
   info->last_modify_avatar_time = invitBean->last_modify_avatar_time;
   info->online = invitBean->isOnline;
-  const auto player = make<UserInfoBean>();
-  player->setUserInfo(info);
-  obj_FriendItem->setUserInfoBean(player, FriendList::invited);
+  obj_FriendItem->setUserInfoBean(NetSender::user->takeProfile(NetSender::bestKnown(info)), FriendList::invited);
   obj_FriendItem->setCallInt([id = info->userId](int) { NetSender::sendVisit(id, FriendList::invited, 0, {}, false); });
 }
 

@@ -12,7 +12,7 @@ namespace game {
 
 class Friend_Panel_Visit : public FriendPage {
  public:
-  void initData();  // the slots, once
+  void initData();
 
   void onEvent_but_Share(Node*);
   void onEvent_enterFriendCode(Node*);
@@ -57,7 +57,6 @@ class Friend_Panel_VisitItem : public GridItem {
 
   void initItem(const Ref<GridItem_Data>& data) override;
   void onCreate() override;
-  void onDestroy() override { forgetPlayer(); }
 
   Ptr<RewardItem_Count> rewardItem1, rewardItem2;
   Ptr<FriendItem> obj_FriendItem;
@@ -73,7 +72,6 @@ class Friend_Panel_VisitItem : public GridItem {
   bool isTaken() const { return invitBean && invitBean->inviteUserId > 0; }
   bool hasLevelFor(int rewardIndex) const;
   bool showReward(int rewardIndex, RewardItem_Count& cell, PellixButton& button);  // whether it can be claimed
-  void forgetPlayer();
 };
 
 // "Friend/InviteDialog": what the slots pay.

@@ -36,7 +36,10 @@ static Ref<UserStaff> girlOfProfile(const std::string& text) {
 // The cache counts its holders, so the old picture goes back; only after the new one is taken, as they may be one.
 void UserInfoBean::setUserInfo(const Ref<UserInfo>& info) {
   const Ref<Avatar> old = avatar;
+  if (userInfo && info->getDistance() == 0) info->setDistance(userInfo->getDistance());  // only the search nearby tells
   userInfo = info;
+  favStaff = nullptr;
+  managerSettings = nullptr;
   avatar = Avatars::getAvatar(info->userId, Avatars::TYPE_USER, info->last_modify_avatar_time, 0, Avatars::SIZE_MEDIUM,
                               true);
   if (old) Avatars::clear(old);

@@ -72,6 +72,8 @@ struct UserInfoBean : PomBaseBean {
   bool isNewMsg = false;
 };
 
-void offerHelpAnew(const UserBean& user);  // by his friends' buttons, as he may do more now
+// By a friend's buttons, as far as he hasn't used it up.
+void offerHelp(const UserBean& user, const Ref<UserInfoBean>& profile);
+void offerHelpAnew(const UserBean& user);  // by all his friends', as he may do more now
 
 }  // namespace game

@@ -53,40 +53,45 @@ void UserBean::checkAllHandleStatus(const Ref<UserInfoBean>& profile) const {
     profile->couldRequestWork = false;
 }
 
+void offerHelp(const UserBean& user, const Ref<UserInfoBean>& profile) {
+  profile->couldHandleStaff = profile->couldHandleKitchen = true;
+  profile->couldBorrowStaff = profile->couldRequestWork = true;
+  user.checkAllHandleStatus(profile);
+}
+
 void offerHelpAnew(const UserBean& user) {
   ProfileList all = user.follow.copy();
   all.addAll(user.fans);
   if (user.developer) all.add(user.developer);  // his card stands beside the lists
-  for (const auto& profile : all) {
-    profile->couldHandleStaff = profile->couldHandleKitchen = true;
-    profile->couldBorrowStaff = profile->couldRequestWork = true;
-    user.checkAllHandleStatus(profile);
-  }
+  for (const auto& profile : all) offerHelp(user, profile);
 }
 
 void UserBean::updateFriendsListStatus(int userId, bool couldHandleStaff, bool couldHandleKitchen,
                                        bool couldBorrowStaff, bool couldRequestWork) {
-  for (const ProfileList& list : {follow, fans})
-    for (const auto& profile : list) {
-      if (profile->getUserId() != userId) continue;
-      profile->couldHandleStaff = couldHandleStaff;
-      profile->couldHandleKitchen = couldHandleKitchen;
-      profile->couldBorrowStaff = couldBorrowStaff;
-      profile->couldRequestWork = couldRequestWork;
-    }
+  const auto profile = getUserInfoBean(userId);
+  if (!profile) return;
+  profile->couldHandleStaff = couldHandleStaff;
+  profile->couldHandleKitchen = couldHandleKitchen;
+  profile->couldBorrowStaff = couldBorrowStaff;
+  profile->couldRequestWork = couldRequestWork;
 }
 
-static void takeButtonAway(const ProfileList& list, int userId, bool UserInfoBean::*button) {
-  for (const auto& profile : list)
-    if (profile->getUserId() == userId) (*profile).*button = false;
+static void takeButtonAway(const Ref<UserInfoBean>& profile, bool UserInfoBean::*button) {
+  if (profile) (*profile).*button = false;
 }
 
 void UserBean::setFriendsKitchenHandled(int userId) {
-  takeButtonAway(follow, userId, &UserInfoBean::couldHandleKitchen);
+  takeButtonAway(getUserInfoBean(userId), &UserInfoBean::couldHandleKitchen);
 }
-void UserBean::setFriendsStaffHandled(int userId) { takeButtonAway(follow, userId, &UserInfoBean::couldHandleStaff); }
-void UserBean::setFriendsStaffBorrowed(int userId) { takeButtonAway(follow, userId, &UserInfoBean::couldBorrowStaff); }
-void UserBean::setFriendsWorkRequested(int userId) { takeButtonAway(follow, userId, &UserInfoBean::couldRequestWork); }
+void UserBean::setFriendsStaffHandled(int userId) {
+  takeButtonAway(getUserInfoBean(userId), &UserInfoBean::couldHandleStaff);
+}
+void UserBean::setFriendsStaffBorrowed(int userId) {
+  takeButtonAway(getUserInfoBean(userId), &UserInfoBean::couldBorrowStaff);
+}
+void UserBean::setFriendsWorkRequested(int userId) {
+  takeButtonAway(getUserInfoBean(userId), &UserInfoBean::couldRequestWork);
+}
 
 // Both of these "available" sums count what was used.
 int UserBean::getBorrowTimeRemain() const {

@@ -15,26 +15,44 @@ static Ref<UserInfoBean> profileIn(const ProfileList& list, int userId) {
   return firstRow(list, [=](auto& profile) { return profile.getUserId() == userId; });
 }
 
-static Ref<UserInfoBean> profileOf(const Ref<UserInfo>& info) {
-  auto profile = make<UserInfoBean>();
-  profile->setUserInfo(info);
+// So what is known of him, that he is a friend or has written, is known wherever he is shown.
+Ref<UserInfoBean> UserBean::takeProfile(const Ref<UserInfo>& news) {
+  Ref<UserInfoBean> profile = getUserInfoBean(news->userId);
+  if (!profile) totalUsers.add(profile = make<UserInfoBean>());
+  profile->setUserInfo(news);
+  profile->resetStatus();  // he may be about to enter a list
   return profile;
 }
 
+// Those whom no list, screen or chat holds any more. They give back their pictures.
+static void forgetUnheld(ProfileList known) {
+  const auto isUnheld = [](UserInfoBean& profile) { return profile.holders() == 1; };
+  for (const auto& profile : known)
+    if (isUnheld(*profile)) profile->clear();
+  removeAllWith(known, isUnheld);
+}
+
 // Without the developer, and without the own player, who is taken out of the given list as well.
-ProfileList UserBean::profilesOf(UserInfoList& list) const {
+ProfileList UserBean::profilesOf(UserInfoList& list) {
+  forgetUnheld(totalUsers);
   removeAllWith(list, [&](auto& info) { return info.userId == ownPlayer().getUserId(); });
   ProfileList others;
   for (const auto& info : list)
-    if (!isSystemAccouunt(info->userId)) others.add(profileOf(info));
+    if (!isSystemAccouunt(info->userId)) others.add(takeProfile(info));
   return others;
 }
 
 // He is in no list, but a click on his name must find him.
 static void rememberDeveloper(UserBean& user, const UserInfoList& list) {
   for (const auto& info : list)
-    if (user.isSystemAccouunt(info->userId) && !user.getUserInfoBean(info->userId))
-      user.addToTotalUserInfos(profileOf(info));
+    if (user.isSystemAccouunt(info->userId)) user.developer = user.takeProfile(info);
+}
+
+// What he does while a list is still on its way may have brought some of it.
+static bool addOnce(ProfileList list, const Ref<UserInfoBean>& profile) {
+  if (list.contains(profile)) return false;
+  list.add(profile);
+  return true;
 }
 
 static void refill(ProfileList list, const ProfileList& profiles) {
@@ -42,32 +60,21 @@ static void refill(ProfileList list, const ProfileList& profiles) {
   list.addAll(profiles);
 }
 
-// The old ones give back their pictures.
-static void refillAndRelease(UserBean& user, const ProfileList& list, const ProfileList& profiles) {
-  for (const auto& old : list) {
-    user.totalUsers.remove(old);
-    old->clear();
-  }
+static void refillAndCheck(const UserBean& user, const ProfileList& list, const ProfileList& profiles) {
   refill(list, profiles);
   for (const auto& profile : list) user.checkAllHandleStatus(profile);
-  user.addToTotalUserInfos(list);
 }
 
-static void addStrangers(UserBean& user, ProfileList list, const ProfileList& profiles, bool onlyOnce) {
+static void addStrangers(const UserBean& user, const ProfileList& list, const ProfileList& profiles) {
   for (const auto& profile : profiles) {
-    if (user.getFans(profile->getUserId()) || (onlyOnce && profileIn(list, profile->getUserId()))) {
-      profile->clear();
-      continue;
-    }
+    if (user.follow.contains(profile) || user.fans.contains(profile)) continue;
     profile->couldHandleStaff = profile->couldHandleKitchen = false;
     profile->couldBorrowStaff = profile->couldRequestWork = false;
-    list.add(profile);
+    addOnce(list, profile);
   }
-  user.addToTotalUserInfos(list);
 }
 
 static void greetFan(UserBean& user, const Ref<UserInfoBean>& profile) {
-  profile->resetStatus();
   user.checkAllHandleStatus(profile);
   if (!user.newFansIds.contains(profile->getUserId())) return;
   profile->setNewUnlockedd(true);
@@ -76,20 +83,13 @@ static void greetFan(UserBean& user, const Ref<UserInfoBean>& profile) {
 
 void UserBean::setFollowList(UserInfoList list) {
   for (const auto& profile : profilesOf(list)) {
-    checkAllHandleStatus(profile);
-    follow.add(profile);
+    offerHelp(*this, profile);
+    addOnce(follow, profile);
   }
   rememberDeveloper(*this, list);
-  addToTotalUserInfos(follow);
 }
 
-void UserBean::setFansList(UserInfoList list) {
-  for (const auto& profile : profilesOf(list)) {
-    greetFan(*this, profile);
-    fans.add(profile);
-  }
-  addToTotalUserInfos(fans);
-}
+void UserBean::setFansList(UserInfoList list) { addNewFans(list); }
 
 ProfileList UserBean::addNewFans(UserInfoList list) {
   ProfileList added;
@@ -97,25 +97,24 @@ ProfileList UserBean::addNewFans(UserInfoList list) {
     greetFan(*this, profile);
     if (addFans(profile)) added.add(profile);
   }
-  addToTotalUserInfos(fans);
   return added;
 }
 
 void UserBean::setBlackList(UserInfoList list) {
-  blockedUsers.addAll(profilesOf(list));
+  for (const auto& profile : profilesOf(list)) addOnce(blockedUsers, profile);
   rememberDeveloper(*this, list);
-  addToTotalUserInfos(blockedUsers);
 }
 
-void UserBean::setNearbyUsers(UserInfoList list) { addStrangers(*this, nearbyUsers, profilesOf(list), true); }
+void UserBean::setNearbyUsers(UserInfoList list) { addStrangers(*this, nearbyUsers, profilesOf(list)); }
 
 void UserBean::setRecommandUsers(UserInfoList list) {
+  const ProfileList profiles = profilesOf(list);
   recommandUsers.clear();
-  addStrangers(*this, recommandUsers, profilesOf(list), false);
+  addStrangers(*this, recommandUsers, profiles);
 }
 
-void UserBean::setSearchList(UserInfoList list) { refillAndRelease(*this, searchUsers, profilesOf(list)); }
-void UserBean::setInviteList(UserInfoList list) { refillAndRelease(*this, inviteUsers, profilesOf(list)); }
+void UserBean::setSearchList(UserInfoList list) { refillAndCheck(*this, searchUsers, profilesOf(list)); }
+void UserBean::setInviteList(UserInfoList list) { refillAndCheck(*this, inviteUsers, profilesOf(list)); }
 void UserBean::setMonthCardList(UserInfoList list) { refill(monthcardUsers, profilesOf(list)); }
 void UserBean::setWishList(UserInfoList list) { refill(wishtreeUsers, profilesOf(list)); }
 void UserBean::setFishList(UserInfoList list) { refill(fishboxUsers, profilesOf(list)); }
@@ -123,57 +122,44 @@ void UserBean::setFishList(UserInfoList list) { refill(fishboxUsers, profilesOf(
 // ---- one at a time
 
 void UserBean::setDeveloperInfo(const Ref<UserInfo>& data) {
-  developer = profileOf(data);
+  developer = takeProfile(data);
   if (!isDeveloperAccount(data->userId)) follow.add(developer);
   checkAllHandleStatus(developer);
 }
 
 void UserBean::addFollow(const Ref<UserInfo>& info) {
   const int userId = info->userId;
-  const auto profile = profileOf(info);
+  const auto profile = takeProfile(info);
   profile->setNewUnlockedd(true);
-  profile->resetStatus();
-  if (!isSystemAccouunt(userId) && !containsUser(follow, userId)) follow.add(profile);
+  offerHelp(*this, profile);
+  if (!isSystemAccouunt(userId)) addOnce(follow, profile);
   removeRecommand(userId);
   removeNearbyUser(userId);
-  addToTotalUserInfos(profile);
-  refreshUser(userId);
 }
 
-static void removeProfile(ProfileList list, int userId) {
-  const auto profile = profileIn(list, userId);
-  if (list.remove(profile)) profile->resetStatus();
-}
-
+// His group and their intimacy end with it, as on the server.
 void UserBean::removeFollow(int userId) {
-  removeProfile(follow, userId);
+  const auto profile = profileIn(follow, userId);
+  if (!follow.remove(profile)) return;
+  profile->getUserInfo()->fanGroup = profile->getUserInfo()->friendship = 0;
   refreshUser(userId);
 }
 
 bool UserBean::addFans(const Ref<UserInfoBean>& profile) {
-  const bool isNew = !getFans(profile->getUserId());
-  if (isNew) fans.add(profile);
+  const bool isNew = addOnce(fans, profile);
   refreshUser(profile->getUserId());
   return isNew;
 }
 
 void UserBean::removeFans(int userId) {
-  removeProfile(fans, userId);
+  fans.remove(profileIn(fans, userId));
   refreshUser(userId);
 }
 
-bool UserBean::addNewFans(const Ref<UserInfoBean>& profile) {
-  const auto listed = profileIn(newFans, profile->getUserId());
-  if (listed)
-    listed->resetStatus();
-  else
-    newFans.add(profile);
-  return !listed;
-}
+bool UserBean::addNewFans(const Ref<UserInfoBean>& profile) { return addOnce(newFans, profile); }
 
 void UserBean::refreshUser(int userId) {
-  for (const auto& profile : {profileIn(follow, userId), profileIn(fans, userId)})
-    if (profile) profile->resetStatus();
+  if (const auto profile = getUserInfoBean(userId)) profile->resetStatus();
 }
 
 void UserBean::removeRecommand(int userId) { recommandUsers.remove(profileIn(recommandUsers, userId)); }
@@ -189,11 +175,7 @@ void UserBean::setVisitor(List<int> ids) {
   }
 }
 
-void UserBean::addVisitor(const Ref<UserInfo>& info) {
-  if (containsUser(visitor, info->userId)) return;
-  visitor.add(profileOf(info));
-  addToTotalUserInfos(visitor);
-}
+void UserBean::addVisitor(const Ref<UserInfo>& info) { addOnce(visitor, takeProfile(info)); }
 
 void UserBean::addBlockList(int userId) {
   if (blockList.contains(userId)) return;
@@ -207,14 +189,11 @@ void UserBean::removeBlockedUser(const List<int>& ids) {
 }
 
 void UserBean::setFriendVendingSum(int userId, int vendingSum) {
-  for (const ProfileList& list : {fans, follow})
-    for (const auto& profile : list)
-      if (profile->getUserId() == userId) profile->getUserInfo()->vending_sum = vendingSum;
+  if (const auto profile = getUserInfoBean(userId)) profile->getUserInfo()->vending_sum = vendingSum;
 }
 
 void UserBean::addFriendship(int userId, int sum) {
-  for (const auto& profile : follow)
-    if (profile->getUserId() == userId) profile->getUserInfo()->addFriendship(sum);
+  if (const auto profile = profileIn(follow, userId)) profile->getUserInfo()->addFriendship(sum);
 }
 
 void UserBean::addToTotalUserInfos(const Ref<UserInfoBean>& bean) {
@@ -252,21 +231,14 @@ bool UserBean::isMyFans(int userId) const {
   return !isThemeAccount(getUserId()) && (isSystemAccouunt(userId) || containsUser(fans, userId));
 }
 
-static Ref<UserInfo> listedInfo(const UserBean& user, int userId) {
-  for (const ProfileList& list : {user.follow, user.fans, user.recommandUsers, user.nearbyUsers, user.searchUsers,
-                                  user.inviteUsers, user.blockedUsers})
-    if (const auto profile = profileIn(list, userId)) return profile->getUserInfo();
-  return nullptr;
-}
-
 std::string UserBean::tryGetNickname(int userId) const {
-  const auto info = listedInfo(*this, userId);
-  return info ? info->nick_name : std::to_string(userId);
+  const auto profile = getUserInfoBean(userId);
+  return profile ? profile->getUserInfo()->nick_name : std::to_string(userId);
 }
 
 int64_t UserBean::tryGetModifyAvatarTime(int userId) const {
-  const auto info = listedInfo(*this, userId);
-  return info ? info->last_modify_avatar_time : 0;
+  const auto profile = getUserInfoBean(userId);
+  return profile ? profile->getUserInfo()->last_modify_avatar_time : 0;
 }
 
 Ref<Avatar> UserBean::takePictureOf(int userId) const {

@@ -1,0 +1,64 @@
+-- options: --player settled
+-- Somebody who has begun today is found by name, followed, and enters his code. Whatever list he meets her in from then
+-- on, she is the same friend.
+local steps, friends, chat = require("steps"), require("friends"), require("chat")
+local BAKER = 18
+steps.keepGuestsAway()
+local user = steps.waitForRoom()
+local me = user:getUserId()
+friends.open()
+friends.turnTo("search")
+
+local account = X10101Request()
+account.phone, account.password = "newcomer", "secret"
+local her = server.answerAs(0, account).bean.userData.userId
+friends.search(server.dataOf(her).userData.nick_name)
+friends.act(her, "CancelFans")
+tap("FriendGroupDialog/Group0")
+friends.turnTo("invitations")
+local code = UsePromoCodeRequest()
+code.code = user:getPromoCode()
+server.answerAs(her, code)
+waitFor(function() return user:getFans(her) end, 20)
+wait(1)
+expect(textOf("Label_VisitCount") == "邀请3人", "counted while he looks on")
+local slot = friends.grid():getTransList()[3]
+expect(slot.invitBean.inviteUserId == her and slot.obj_FriendItem.obj_Flag_HF:active(), "and in her slot, as a friend")
+shot("newcomer_in_her_slot.png")
+friends.turnTo("search")
+friends.search("镇长")
+friends.expectListed("22", "somebody else")
+friends.close()
+
+-- What she writes is news until he has read it.
+local function unread() return Chat_Panel_Private.tip_Point_Count end
+local function say(writer, words) chat.post(writer, { channel = chat.PRIVATE, to_user_id = me, content = words }) end
+say(BAKER, "面包好了")
+waitFor(function() return unread() == 1 end, 15)
+say(her, "你好呀")
+waitFor(function() return unread() == 2 end, 15)
+chat.open()
+chat.showTab(1)
+wait(1)
+expect(chat.lines() == "你好呀" and unread() == 1 and find("Head" .. BAKER .. "/New"), "he sees hers, and only hers")
+shot("newcomer_writes.png")
+tap("Head" .. BAKER)
+waitFor(function() return chat.lines() == "面包好了" and unread() == 0 end)
+chat.close()
+friends.open()
+friends.turnTo("fans")
+friends.act(her, "SendPrivateMsg")
+waitFor(function() return Chat.isDialogVisible() end)
+say(her, "在吗")
+waitFor(function() return chat.lines() == "你好呀|在吗" end, 8)
+wait(1)
+expect(unread() == 0, "he is reading it")
+chat.close()
+
+-- Who was blocked is still followed, as on the server.
+NetSender.sendAddToBlockList(her, nil)
+waitFor(function() return user:isBlockUser(her) end)
+NetSender.sendDeleteBlackList({ her }, nil)
+waitFor(function() return not user:isBlockUser(her) end)
+expect(user:isMyFollowbyUserId(her) and #server.answerAs(me, AllFollowRequest()).followList == #user.follow, "on both sides")
+agree()
