@@ -76,6 +76,7 @@ std::string signBoardFileOf(int userId);  // the copy on this device
 void sendReportUser(int friendUserId, const std::string& reason);
 
 // ---- the own one
+void countOwnPeople(std::function<void()> counted);                 // his fans, his visitors, and whom he follows
 void sendChangeSign(const std::string& sign, callbackInt callInt);  // it hears only of success
 void sendSetProfile(int gender, int age, const std::string& phone, const std::string& qq, const std::string& email,
                     const std::string& visible, callbackInt callInt);

@@ -82,21 +82,11 @@ void SettingDialog::onDestroy() {
 
 // ---- showing
 
-static void takeOwnCounts(const DetailedUserInfo& counted) {
-  UserData& own = *UserBean::own()->getUserData();
-  own.fans_count = counted.fansSum;
-  own.visitor_count = counted.visitorSum;
-  own.follow_count = counted.followSum;
-  UserBean::own()->reportTotal(Monitor::fans, own.fans_count);
-}
-
 void SettingDialog::refreshInfo() {
   const Ref<UserBean> user = UserBean::own();
   setTip(user->getSign().empty() ? "..." : user->getSign());
   personalDetials->setUserInfo(user->getUserData()->getUserInfo());
-  NetSender::sendGetDetailedUserInfo(user->getUserId(), [details = personalDetials](const Ref<Record>& profile) {
-    if (!profile) return;
-    takeOwnCounts(*profile.as<DetailedUserInfo>());
+  NetSender::countOwnPeople([details = personalDetials] {
     if (details) details->setUserInfo(UserBean::own()->getUserData()->getUserInfo());
   });
 }

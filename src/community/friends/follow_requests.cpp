@@ -178,10 +178,8 @@ void sendGetNewFollow() {
   ask(make<X11620Request>(), inBackground, [](X11620Response& reply) {
     if (!accepted(reply)) return;
     user->setNewFansRec(reply.newFans->userDatas);
-    sendGetUserInfos(reply.newFans->userDatas, [](const UserInfoList& found) {
-      int& fans = user->getUserData()->fans_count;
-      user->reportTotal(Monitor::fans, fans += user->addNewFans(found).size());
-    });
+    countOwnPeople({});
+    sendGetUserInfos(reply.newFans->userDatas, [](const UserInfoList& fans) { user->addNewFans(fans); });
   });
 }
 

@@ -97,6 +97,20 @@ void sendGetRecommendUsers() {
 
 // ---- the own one
 
+// The lists that the game holds don't tell: fans come by the page, and nobody says when one has left.
+void countOwnPeople(std::function<void()> counted) {
+  sendGetDetailedUserInfo(user->getUserId(), [=](const Ref<Record>& found) {
+    if (!found) return;
+    const auto own = found.as<DetailedUserInfo>();
+    UserData& me = *user->getUserData();
+    me.fans_count = own->fansSum;
+    me.visitor_count = own->visitorSum;
+    me.follow_count = own->followSum;
+    user->reportTotal(Monitor::fans, me.fans_count);
+    callBack(counted);
+  });
+}
+
 void sendChangeSign(const std::string& sign, callbackInt callInt) {
   const auto request = make<ChangeSignRequest>();
   request->newSign = UIUntils::removeUiSymbolsEffect(sign, false);

@@ -472,7 +472,7 @@ struct UserBean : Record {
   ProfileList addNewFans(UserInfoList list);       // those who weren't fans yet
   bool addNewFans(const Ref<UserInfoBean>& profile);
   void clearNewFans() { newFans.clear(); }
-  void setNewFansRec(const List<int>& ids) { newFansIds = ids; }
+  void setNewFansRec(const List<int>& ids) { newFansIds.addAll(ids); }
   void refreshUser(int userId);  // his profile asks anew whether he is a friend
   void removeRecommand(int userId);
   void removeNearbyUser(int userId);
@@ -608,7 +608,8 @@ struct UserBean : Record {
       wishtreeUsers, fishboxUsers, visitor;
   ProfileList totalUsers;  // the profiles of all whom a list, a screen or a chat still holds
   ProfileList newFans;     // not shown yet
-  List<int> newFansIds, blockList;
+  List<int> newFansIds;    // whose profiles are still to come
+  List<int> blockList;
   List<int> visit;                                         // who came, the newest first
   Array<Ref<Avatar>> visitAvatar = Array<Ref<Avatar>>(8);  // of the first of them
   List<Ref<PomContestRank>> matchUsers;

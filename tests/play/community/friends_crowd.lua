@@ -23,6 +23,12 @@ for size = 0, 1 do Files.write(Avatar.fileOf(ids[1], 0, size, true), "GIF89a bro
 Files.makeFolders(Avatar.folderOf(ids[2]))
 Files.write(Avatar.fileOf(ids[2], 0, 1, true), "\x89PNG broken")
 waitFor(function() return #user.newFans == 30 end, 10)
+local stop = CancelFollowRequest()
+stop.friendId = me
+server.answerAs(ids[70], stop)
+friends.followAs(ids[70], me)
+waitFor(function() return #user.newFans == 31 end, 10)
+expect(user:getUserData().fans_count == 70, "who comes back counts once, though no page has shown her")
 
 friends.open()
 friends.turnTo("fans")
@@ -37,12 +43,12 @@ friends.act(ids[2], "ViewDetails")
 shot("friends_long_card.png")
 tap("PlayerInfo/CloseButton")
 
-expect(#user.fans == 30, "nothing is asked before the end")
+expect(#user.fans == 31, "nothing is asked before the end")
 for _ = 1, 6 do
   friends.grid():toEnd()
   wait(1)
 end
-expect(#friends.grid():getDataList() == 70, "each of them once")
+expect(#friends.grid():getDataList() == 70 and #user.newFans == 0, "each of them once, and none is news again")
 function NetSender.sendAllFans() error("an empty page was the last") end
 friends.grid():toEnd()
 wait(1)

@@ -76,7 +76,7 @@ static void addStrangers(const UserBean& user, const ProfileList& list, const Pr
 
 static void greetFan(UserBean& user, const Ref<UserInfoBean>& profile) {
   user.checkAllHandleStatus(profile);
-  if (!user.newFansIds.contains(profile->getUserId())) return;
+  if (!user.newFansIds.remove(profile->getUserId())) return;  // he may come once more, with the next page
   profile->setNewUnlockedd(true);
   user.addNewFans(profile);
 }
