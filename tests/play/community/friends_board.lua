@@ -35,7 +35,7 @@ expect(rows() == "晚上来喝茶|又涨了|面粉涨价了|花送到了" and Ga
 server.refuseNext(SendMessageRequest, 101)
 for _, toast in ipairs({ "该玩家不允许留言哦~", "发送成功" }) do
   tap("Row1/obj_normal/Reply")
-  steps.answerKeyboard("好呀，笨蛋")
+  steps.answerKeyboard("好呀，大笨蛋")
   steps.waitForToast(toast)
 end
 expect(rows():find("^晚上来喝茶|%-好呀.*%*%*%*|又涨了"), "the answer stands below, masked: " .. rows())

@@ -23,9 +23,9 @@ end
 server.refuseNext(X10341Request, 1001)
 write("寄不到的信")
 expect(find("Letter/Write"), "he may try again")
-write("小笨蛋，生日快乐！今年的比赛，第四座奖杯一定是你的，我们都等着吃冠军蛋糕。")
+write("你这大笨蛋，生日快乐！今年的比赛，第四座奖杯一定是你的，我们都等着吃冠军蛋糕。")
 expect(find("Letter/Done") and not find("Letter/Write"), "it has been sent")
-expect(server.dataOf().staffBlock.birthdayList[1].wishes:find("^小%*%*%*"), "without the rude word")
+expect(server.dataOf().staffBlock.birthdayList[1].wishes:find("^你这%*%*%*"), "without the rude word")
 back()
 
 jump(48)

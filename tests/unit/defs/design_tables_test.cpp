@@ -178,3 +178,12 @@ TEST_F(ShippedTables, refuseWordsInDisguise) {
   EXPECT_EQ(SensitiveWords::replaceIllegalWord2Level("拨打１１０，谢谢"), "拨打***谢谢");
   EXPECT_EQ(SensitiveWords::replaceIllegalWord2Level("你好，世界"), "你好，世界");
 }
+
+TEST_F(ShippedTables, leaveABakersPlainTalkAlone) {
+  for (const std::string line :
+       {"今天和店员们一起为顾客服务", "我真笨，蛋糕烤糊了", "烤坏蛋糕了，怎么办", "先搅混，蛋糕粉再过筛",
+        "水滚开了，再放汤圆", "门外挂了一串灯", "外卖号码是多少", "她只是小偷懒一下", "古代充满了故事", "现代练习册",
+        "牙刷钻进了沙发底下", "去死皮的面膜", "去官方店看看"})
+    EXPECT_EQ(SensitiveWords::replaceIllegalWord2Level(line), line);
+  EXPECT_EQ(SensitiveWords::replaceIllegalWord2Level("你快滚 远，点"), "你快***");
+}

@@ -167,13 +167,13 @@ TEST_F(ServerFriends, OthersLearnOnlyWhatHeShows) {
 }
 
 TEST_F(ServerFriends, TypedTextsPassTheFilter) {
-  send<ChangeSignRequest>(anna, [](auto& it) { it.newSign = "你是笨蛋"; });
+  send<ChangeSignRequest>(anna, [](auto& it) { it.newSign = "你是大笨蛋"; });
   EXPECT_EQ(listed(ben, anna)->sign, "你是***");
   send<X11622Request>(anna, [](auto& it) { it.fanGroup = 4, it.name = "傻瓜们"; });
   EXPECT_EQ(server->dataOf(anna)->baseBlock->fanGroupName[4], "***们");
   EXPECT_NE(send<X11622Request>(anna, [](auto& it) { it.fanGroup = 5, it.name = "多"; })->code, kOk);
   EXPECT_NE(send<ChangeSignRequest>(anna, [](auto& it) { it.newSign = std::string(301, 'a'); })->code, kOk);
-  EXPECT_NE(send<SetProfileRequest>(anna, [](auto& it) { it.email = "笨蛋@b.cn"; })->code, kOk);
+  EXPECT_NE(send<SetProfileRequest>(anna, [](auto& it) { it.email = "大笨蛋@b.cn"; })->code, kOk);
   EXPECT_NE(send<SetManagerRequest>(anna, [](auto& it) { it.nickname = "免费改名"; })->code, kOk);
 }
 
