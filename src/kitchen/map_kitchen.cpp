@@ -61,7 +61,9 @@ static JiaJu* stoveFor(const Ref<DishBean>& dish, int need, const Ptr<JiaJu>& ch
   return stove ? stove : refuseStart(wordsOf(RestaurantText::noFreeStove));
 }
 
+// The cook leaves whatever she is doing first: it may be an order that hasn't begun, and empties the stove.
 static void beginJob(JiaJu& stove, int event, const Ref<DishBean>& dish) {
+  stove.maplayer->clearEventByPP(stove.chufangdechushi, false);
   stove.caiid = dish->getDishId();
   stove.caibean = dish;
   stove.maplayer->addEvent(event, stove.chufangdechushi, &stove, nullptr, stove.caiid, 0, nullptr);
@@ -71,7 +73,6 @@ void MapLayer::zuocai(Ptr<JiaJu> stove, const Ref<DishBean>& dish) {
   const int need = dish->getMenuDef()->UnlockCook;
   stove = stoveFor(dish, need, stove, getChuFangXian(need));
   if (!stove) return;
-  clearEventByPP(stove->chufangdechushi, false);  // first: it may be an order that hasn't begun, and empties the stove
   beginJob(*stove, CTEvent::EID_ZUOCAI, dish);
 }
 
