@@ -1,10 +1,10 @@
 // What is done to a girl from her card: a potion, a new name, the lock.
-#include "common/tool.h"
 #include "defs/numbers/monitors.h"
 #include "defs/rows/items.h"
 #include "defs/rows/staff.h"
 #include "engine/scene/clock.h"
 #include "engine/values/texts.h"
+#include "model/girls/girl_care.h"
 #include "model/girls/user_staff.h"
 #include "protocol/staff.h"
 #include "server/answers.h"
@@ -23,8 +23,7 @@ static void usePotion(Account& account, UsePotionRequest& request, UsePotionResp
 
   pay(account, Item{potion.Type, potion.ID});
   girl.addEnergy(float(potion.EffectNumber));
-  girl.buffItemId = potion.ID;
-  girl.buffOverTime = Clock::now() + int64_t(potion.effect2Time) * kMinute;
+  liftBy(girl, potion, Clock::now());
   reply.staffUids.add(girl.uid);
   reply.staffEnergy.add(girl.energy);
   did(account, {Monitor::potionsDrunk, 1, girl.id, girl.id});

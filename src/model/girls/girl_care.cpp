@@ -1,7 +1,9 @@
 #include "model/girls/girl_care.h"
 
+#include "common/durations.h"
 #include "defs/date.h"
 #include "defs/rows/global.h"
+#include "defs/rows/items.h"
 #include "defs/rows/staff.h"
 #include "defs/rows/stories.h"
 #include "defs/rules/visiting_girls.h"
@@ -9,6 +11,13 @@
 #include "model/player/user_bean.h"
 
 namespace game {
+
+// One that only gives energy leaves what an earlier one has lifted.
+void liftBy(UserStaff& girl, const P_ArticleBean& can, int64_t now) {
+  if (can.effect2Time <= 0) return;
+  girl.buffItemId = can.ID;
+  girl.buffOverTime = now + int64_t(can.effect2Time) * kMinute;
+}
 
 int girlsWithHearts(const GameData& data, int hearts) {
   return countWith(data.staffList, [=](const UserStaff& girl) { return girl.getFavorabilityHeartSum() >= hearts; });

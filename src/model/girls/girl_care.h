@@ -1,14 +1,17 @@
-// Rules about hearts, stories, looks and birthdays that several screens and the server follow.
+// Rules about cans, hearts, stories, looks and birthdays that several screens and the server follow.
 #pragma once
 #include "engine/core/core.h"
 
 namespace game {
 
 struct GameData;
+struct P_ArticleBean;
 struct StaffBean;
 struct StaffDefBean;
 struct StaffStoryBean;
 struct UserStaff;
+
+void liftBy(UserStaff& girl, const P_ArticleBean& can, int64_t now);  // what it adds to her talents for a while
 
 int girlsWithHearts(const GameData& data, int hearts);
 bool hasGrownInto(const UserStaff& girl, const StaffStoryBean& story);

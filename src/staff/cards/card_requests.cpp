@@ -2,11 +2,11 @@
 
 #include "api/feedback.h"
 #include "api/restaurant.h"
-#include "common/durations.h"
 #include "common/tool.h"
 #include "defs/rows/items.h"
 #include "device/sound_eventer.h"
 #include "engine/core/log.h"
+#include "model/girls/girl_care.h"
 #include "protocol/staff.h"
 #include "requests/net_sender.h"
 #include "staff/cards/power_dialog.h"
@@ -30,8 +30,7 @@ static bool drinkPotion(const UsePotionResponse& reply, int potionId) {
     const Ref<StaffBean> girl = user->getStaff(reply.staffUids[i]);
     if (!girl) continue;
     allFull &= girl->bean->setEnergy(reply.staffEnergy[i]);
-    girl->bean->buffItemId = potionId;
-    girl->bean->buffOverTime = UserBean::getCurrTimeMM() + int64_t(potion->effect2Time) * kMinute;
+    liftBy(*girl->bean, *potion, UserBean::getCurrTimeMM());
   }
   StaffFigures::showDrinking(reply.staffUids, potion->EffectNumber);
   return allFull;

@@ -39,6 +39,7 @@ TEST_F(ServerStaffCards, APotionIsPaidForAndGivesNoMoreThanItHolds) {
   EXPECT_EQ(girl()->buffOverTime, kStart + 3'600'000);
 
   EXPECT_EQ(drink(uid, plain, NAN), Response::SUCCESS);
+  EXPECT_EQ(girl()->buffOverTime, kStart + 3'600'000) << "a plain one leaves her the lifted hour";
   EXPECT_EQ(girl()->energy, std::min(85, girl()->getEnergyLimit()));
 }
 
