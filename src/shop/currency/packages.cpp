@@ -134,10 +134,12 @@ void PackageBuyDialog::onCreate() {
 
 static std::string contentsInWords(const DiscountPackageDefBean& package) {
   if (package.Type != Statics::TYPE_GIFT_PACKAGE) return RewardBean::getItemName(package.Type, package.ItemID) + "x1";
+  const P_PackDefBean& pack = *P_PackDef::datas[package.ItemID];
   std::string words;
-  for (const Ref<RewardBean>& item : P_PackDef::datas[package.ItemID]->rewards)
+  for (const Ref<RewardBean>& item : pack.rewards)
     words += filled("{0}{1}x{2}", words.empty() ? "" : ",", item->getItemName(), item->copy()->getSum());
-  return words;
+  if (pack.ObtainType == P_PackDefBean::TYPE_RANDOM) return "礼包可能开出的物品：" + words;
+  return pack.ObtainType == P_PackDefBean::TYPE_SELECT ? "任选一种：" + words : words;
 }
 
 void PackageBuyDialog::setBean(const Ref<DiscountPackageDefBean>& package, callbackInt bought) {
