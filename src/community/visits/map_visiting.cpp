@@ -223,9 +223,10 @@ bool MapLayer::onPressInOtherAuto() {
   return (!twocengflag && anywhere.offer(insidepaintlist1, helps)) || anywhere.offer<People>(outsidepaintlist1, helps);
 }
 
+// Not after he has left, though the restaurant stands until the doors have closed: nobody would report it.
 void MapLayer::autoshouinother() {
   constexpr int framesApart = 3;
-  if (!autoshouqu || ++autodiandelay < framesApart) return;
+  if (!autoshouqu || visitbean != Visits::host() || ++autodiandelay < framesApart) return;
   autodiandelay = 0;
   if (onPressInOtherAuto()) return;
   autoshouqu = false;

@@ -45,6 +45,7 @@ namespace NetSender {
 // ---- arriving
 
 static void changeHost(const Ref<UserBean>& next) {
+  Visits::sendWaitingHelp();
   if (const Ref<UserBean> last = Visits::host()) last->clear();
   BeanInstance::getInstance()->setVisitUserBean(next);
 }

@@ -84,6 +84,7 @@ void RestaurantScene::prepareToLeave() {
   MapLayer* map = MapLayer::shown();
   if (!map) return;
   setPaused(true);  // its guests would take him for their host
+  Visits::sendWaitingHelp();
   BeanInstance::getInstance()->backShop();
   map->landRewards();
   map->returejjbuffer();

@@ -1,6 +1,6 @@
 -- options: --player settled
 -- While he is out, his girls sell a portion a minute, wherever he is.
-local steps, visits, family = require("steps"), require("visits"), require("family")
+local steps, fingers, visits, family = require("steps"), require("fingers"), require("visits"), require("family")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local function outing(goOut, comeHome)
@@ -13,7 +13,13 @@ local function outing(goOut, comeHome)
   expect(sold == 2 or sold == 3, "in two and a half minutes he has sold " .. sold)
   shot("back.png")
 end
-outing(function() visits.go(14) visits.go(15) end, visits.goHome)
+outing(function() visits.go(14) visits.go(15) end, function()
+  fingers.tap(MapLayer.shown():getChuFang().shejiaopaopaintnode.node)
+  visits.goHome()
+  require("errands").closeReward()
+end)
+local function help(data) return #data.myHandleAction.kitchenActions + #data.myHandleAction.staffActions end
+expect(help(user.gameData) > 0 and help(user.gameData) == help(server.dataOf()), "help on the way out counts on both sides, or on none")
 outing(family.enter, family.goHome)
 
 local dishes = user:getStorageDishOnContainerSum()
