@@ -1,6 +1,7 @@
 // Between the login and the restaurant: some servers want a real name, and let minors play only for an hour.
 #include "api/account.h"
 #include "api/avatars.h"
+#include "api/settings.h"
 #include "common/loom.h"
 #include "engine/core/log.h"
 #include "engine/values/texts.h"
@@ -17,6 +18,7 @@ namespace game::NetSender {
 
 // In this order: entering clears what an earlier player has left, and would take the first answers along.
 static void enterRestaurant() {
+  Settings::isActiveSwitch = false;  // not before: whoever is kept out must get to the dialog with the other accounts
   UIUntils::enterGame(true, true);
   for (int slot = 0; slot < user->avatarList.size(); ++slot) Avatars::load(user->getAvatar(slot));
   initDialogData();

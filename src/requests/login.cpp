@@ -4,7 +4,6 @@
 #include "api/main_screen.h"
 #include "api/outcomes.h"
 #include "api/restaurant.h"
-#include "api/settings.h"
 #include "api/staff_work.h"
 #include "api/story.h"
 #include "common/installation.h"
@@ -277,7 +276,6 @@ static void takeAnswer(const Login& login, X10102Response& reply) {
     return Log::write(Log::normal, "============重登+在封面=====   不登录");
   Log::write(Log::normal, ">>>Method_LoginResponse" + std::to_string(reply.code));
   ClientHelper::couldSend = isLogined = true;
-  Settings::isActiveSwitch = false;
   takeSwitches(reply);
   if (login.isReLogin && !isReLogining) return login.tell(Callback::SUCCESS);  // another attempt has mended the link
   if (reply.code == X10102Response::ERROR_OTHER_SERVER) return followRedirect(login, reply.login_server);
