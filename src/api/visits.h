@@ -53,7 +53,7 @@ Ptr<VisitUIInteface> renewScreen();              // `UIHelp::addFriendUI`, for t
 void refreshFollowState();                       // `VisitUIInteface`'s, on a visit
 void noteUnfollow();                             // on a visit: a host who is followed no more asks for no help
 void refreshTakeOut();                           // the host's orders, if they are shown
-void atHome(const std::function<void()>& deed);  // what works on his own room; at a friend's he may go home first
+void atHome(const std::function<void()>& deed);  // what works on his own room; elsewhere he may go home first
 void sendWaitingHelp();                          // he leaves while the rest of his help is being given
 
 }  // namespace Visits

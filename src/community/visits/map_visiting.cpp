@@ -9,6 +9,7 @@
 #include "defs/rows/global.h"
 #include "defs/rows/shops.h"
 #include "device/sound_eventer.h"
+#include "engine/scene/scene.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/deeds/jobs.h"
 #include "model/beans/people/friends.h"
@@ -22,6 +23,8 @@
 #include "restaurant/scene/touch_point.h"
 #include "staff/cards/staff_list_given.h"
 #include "text/lan.h"
+#include "text/names/general.h"
+#include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game {
@@ -234,9 +237,13 @@ void MapLayer::autoshouinother() {
 }
 
 void Visits::atHome(const std::function<void()>& deed) {
-  if (!isVisiting()) return deed();
-  UIHelp::showTip_NoTitle("正在访问朋友家，无法快速查看，是否立刻返回自己的餐厅？", "是", "否",
-                          ifConfirmed([] { NetSender::comeBack(); }));
+  if (MapLayer::own() && !isVisiting()) return deed();
+  const bool isInVillage = sceneName() == UIUntils::kVillageScene;
+  const std::string question =
+      isInVillage ? "这要在自己的餐厅里做，现在离开家族的村子回去吗？" : wordsOf(DialogText::goHomeToLook);
+  UIHelp::showTip_NoTitle(question, "是", "否", ifConfirmed([isInVillage] {
+                            isInVillage ? UIUntils::enterFamilyLoading(true) : NetSender::comeBack();
+                          }));
 }
 
 void Visits::sendWaitingHelp() {

@@ -1,6 +1,6 @@
 -- options: --player settled
 -- A member walks through the village of 下午茶会.
-local steps, family = require("steps"), require("family")
+local steps, family, shops = require("steps"), require("family"), require("shops")
 steps.keepGuestsAway()
 steps.waitForRoom()
 
@@ -98,7 +98,15 @@ for _, case in ipairs {
     "contest from " .. case[1] .. " to " .. case[2] .. ", last seen " .. case[3])
 end
 
-family.goHome()
+-- ---- a piece for his room: for that he is taken home
+UIHelp.showShop()
+wait(0.6)
+shops.turnTo(1, 3)
+shops.buy(F_ChairDef.datas[1].Name)
+wait(0.6)
+shot("way_home.png", "Shop")
+shops.answer(true)
+family.waitForHome()
 wait(1)
 shot("home_again.png")
 tap("GameUI/Bottom/Normal/forum")

@@ -85,8 +85,7 @@ wait(1)
 expect(find("TakeOut/Container") and not find("Help/ScrollView"), "from a screen's help its link leads back to it")
 closeAll()
 
-BeanInstance.getInstance().isVisiting = true
+require("visits").go(12)
 MonitorJumper.jumpByMonitor(240, true, nil)
 require("stories").answerTip(false)
-BeanInstance.getInstance().isVisiting = false
 expect(not MaterialShopInteface.getInstance(), "on a visit he is only offered the way home")
