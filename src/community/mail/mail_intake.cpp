@@ -110,18 +110,20 @@ static void beginShift(StaffBean& girl, int64_t since) {
   Applications::showShift(*work);
 }
 
+// A device that gets his mails for the first time also learns of answers to what she had asked for earlier.
 static void takeAnswerToApplication(const Ref<Mail>& mail) {
   if (!mail->attachment->staff) return;
   const Ref<StaffBean> girl = user->getStaff(mail->attachment->staff->uid);
   if (!girl) return Logger::Log("注意打工找不到UID！！！！！！！！");
+  const Ref<PomWork> application = user->getWorkBeansByStaffUid(girl->getUid());
+  if (application && mail->time < application->createTime) return;
   girl->requestMail = mail;
   if (mail->type == Mail::TYPE_SYSTEM_REQUEST_REPLY_ACCEPTED) return beginShift(*girl, mail->time);
   if (girl->getWorkType() == UserStaff::TYPE_REQUESTING_WORK) Posts::returnHome(girl);
-  const Ref<PomWork> refused = user->getWorkBeansByStaffUid(girl->getUid());
-  if (!refused) return;
-  user->removeWorkRequestBean(refused);
-  user->setFriendVendingSum(refused->to_user_id, 1);
-  Applications::showRefusal(*refused);
+  if (!application) return;
+  user->removeWorkRequestBean(application);
+  user->setFriendVendingSum(application->to_user_id, 1);
+  Applications::showRefusal(*application);
 }
 
 static void actOn(const List<Ref<Mail>>& mails) {

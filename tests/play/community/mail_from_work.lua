@@ -27,7 +27,11 @@ agree()
 -- Only players refuse, so this mail is made here.
 girl = user:getStaffList(UserStaff.TYPE_PROMOTER)[1]
 applyAt(13)
-local refusal, callOff = Mail(), X11602Request()
+local early, refusal, callOff = Mail(), Mail(), X11602Request()
+early.type, early.attachment.staff = Mail.TYPE_SYSTEM_REQUEST_REPLY_REFUSED, girl:getUserStaff()
+early.time = user.workRequests[1].createTime - 1
+NetSender.getNewMails({ early })
+expect(girl:getWorkType() == UserStaff.TYPE_REQUESTING_WORK and #user.workRequests == 1, "an answer to an earlier application")
 refusal.type, refusal.attachment.staff = Mail.TYPE_SYSTEM_REQUEST_REPLY_REFUSED, girl:getUserStaff()
 callOff.staffUid = girl:getUid()
 server.answerAs(user:getUserId(), callOff)
