@@ -48,8 +48,6 @@ static Ref<UserStaff> needSpareGirl(Account& account, const UserStaff& trained, 
   const Ref<UserStaff> spare = data.getStaff(unit.bean_id);
   need(spare && spare->id == unit.id && unit.sum == 1 && spare->uid != trained.uid, Response::ERROR_NO_ENOUGH_ITEMS);
   need(!Growth::isProtected(data, *spare) && isAtHome(*spare), Response::ERROR_NO_ENOUGH_ITEMS);
-  need(!data.getCookingSequenceByStaff(spare->uid) && !data.getDishUpgradeSequencebyStaff(spare->uid),
-       Response::ERROR_NO_ENOUGH_ITEMS);
   return spare;
 }
 

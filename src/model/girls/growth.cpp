@@ -36,8 +36,10 @@ void addSpareGirl(Gain& gain, const Ref<UserStaff>& girl) {
   addExperience(gain, FormulaHandle::staff2Exp(asShown));
 }
 
+// Locked, his favourite, or what she has cooked or found out still waits on a stove.
 bool isProtected(const GameData& data, const UserStaff& girl) {
-  return girl.lockFlag || girl.uid == data.baseBlock->favStaffUid;
+  return girl.lockFlag || girl.uid == data.baseBlock->favStaffUid || data.getCookingSequenceByStaff(girl.uid) ||
+         data.getDishUpgradeSequencebyStaff(girl.uid);
 }
 
 // ---- the next step

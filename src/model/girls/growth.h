@@ -22,7 +22,7 @@ struct Gain {
 bool isStone(int type, int id);                                    // it trains attributes, and gives no experience
 void addMaterial(Gain& gain, const PomItem& item, int count = 1);  // a book or a stone
 void addSpareGirl(Gain& gain, const Ref<UserStaff>& girl);
-bool isProtected(const GameData& data, const UserStaff& girl);  // locked, or his favourite: never given away
+bool isProtected(const GameData& data, const UserStaff& girl);  // never given away
 
 // ---- the next step; none at her rarity's limit, and for a common girl
 Ref<StaffStarBean> nextStar(const UserStaff& girl);
