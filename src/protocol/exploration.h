@@ -16,6 +16,7 @@ struct X10201Request : Request {
   static constexpr int TYPE_NUMBER = 0x10201;
   Ref<ExploreSequence> exploreSequence;
   X10201Request() { msgType = TYPE_NUMBER; }
+  void leaveOutTheMoment() override;  // the girls tire and rest meanwhile
 };
 
 // The uid the server gave the run.

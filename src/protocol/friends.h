@@ -113,6 +113,10 @@ struct SendMessageRequest : Request {
   bool isReply = false;
   std::string replyUuid;
   SendMessageRequest() { msgType = TYPE_NUMBER; }
+  void leaveOutTheMoment() override {
+    msg->time = 0;
+    msg->uuid.clear();
+  }
 };
 
 struct SendMessageResponse : Response {

@@ -285,6 +285,7 @@ struct DishUpgradeRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_UPGRADE;
   Ref<DishUpgradeSequence> sequence = make<DishUpgradeSequence>();
   DishUpgradeRequest() { msgType = TYPE_NUMBER; }
+  void leaveOutTheMoment() override { sequence->startTime = 0; }
 };
 
 // The new job's id.

@@ -17,6 +17,10 @@ struct SendMailRequest : Request {
   Ref<Mail> mail = make<Mail>();
   bool isBlocked = false;
   SendMailRequest() { msgType = TYPE_NUMBER; }
+  void leaveOutTheMoment() override {
+    mail->time = mail->createTime = 0;
+    mail->uuid.clear();
+  }
 };
 
 // The sent mail (`response`) and `socialPt`.

@@ -20,9 +20,13 @@ steps.onBothSides(function(data)
   data.userData.reward_crystals = 10000
 end)
 local dish = user.gameData.storageBlock.container[1]
+local board = GetMessageRequest()
+board.targetUserId = 22
 local deeds = {
   { "an item", function() NetSender.sendBuyItems(book, 1) end, function() return user:getItemSum(book.Type, book.Id) end, 1 },
   { "the stall", function() NetSender.sendMarket_Upgrade(nil) end, function() return user.gameData.marketBlock.level end, 1 },
+  { "a line", function() NetSender.sendSendMessage(nil, "好香啊", nil, 22, Message.TYPE_TEXT, 0, 0, false, "", false, false) end,
+    function() return #server.answerAs(22, board).bean.messageList end, 1 },
   { "portions", function() NetSender.sendDropFormShelf(dish.id, 1, nil) end, function() return dish.sum end, -1 },
 }
 local before = {}
@@ -167,11 +171,12 @@ agree()
 -- ---- in a battle there is no restaurant
 
 local runner = fingers.girl(People.PPK_FUWUYUAN).ppbean
-local run = ExploreSequence()
-run.placeId, run.startTime = 0, UserBean.getCurrTimeMM()
-run.staffList:add(runner:getUserStaff())
+local run
 answerAfter(15, function()
-  NetSender.sendExplore(run, nil)
+  for second = 1, 2 do -- he asks again, and isn't told that others are there
+    run = ExploreSequence(0, 0, { runner:getUserStaff() }, {}, UserBean.getCurrTimeMM() + second)
+    NetSender.sendExplore(run, nil)
+  end
   FightControl.fightteamindex, FightControl.fightPointDefBean = 0, FightPointDef.datas[1]
   UIUntils.enterFight()
   waitFor("FightLoading", 15)
