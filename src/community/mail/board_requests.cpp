@@ -84,9 +84,9 @@ void sendSendMessage(const Ref<Message>& message, const std::string& content, co
   request->isBlocked = host && host->isBlocked;
   request->isReply = isReply;
   if (isReply && message) request->replyUuid = message->uuid;
-  user->did(Monitor::linesWritten);
   ask(request, [=](SendMessageResponse& reply) {
     if (!isLineTaken(reply)) return;
+    user->did(Monitor::linesWritten);
     UIHelp::showToast(wordsOf(GeneralText::sent));
     if (isReply && message) {
       message->reply = line->content;

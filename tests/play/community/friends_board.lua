@@ -32,12 +32,18 @@ waitFor(function() return GameUIInteface.leaveWordCount == 4 end)
 open()
 expect(rows() == "晚上来喝茶|又涨了|面粉涨价了|花送到了" and GameUIInteface.leaveWordCount == 0, "the newest first, and read")
 
+local linesWritten, counted = 246, 0
+function UserBean:did(deed, ...)
+  if deed == linesWritten then counted = counted + 1 end
+  return UserBean.original.did(self, deed, ...)
+end
 server.refuseNext(SendMessageRequest, 101)
 for _, toast in ipairs({ "该玩家不允许留言哦~", "发送成功" }) do
   tap("Row1/obj_normal/Reply")
   steps.answerKeyboard("好呀，大笨蛋")
   steps.waitForToast(toast)
 end
+expect(counted == 1, "only a line that is taken counts for a task, not " .. counted)
 expect(rows():find("^晚上来喝茶|%-好呀.*%*%*%*|又涨了"), "the answer stands below, masked: " .. rows())
 tap("Row1/obj_normal/Reply")
 expect(not PellixVexaInput.Instance.keyboard, "one answer a line")
