@@ -94,11 +94,16 @@ HostValue shareImage(const HostValues& given) {
   return {};
 }
 
+// It doesn't cover the game, as on a phone: so until it is over there is no other, and its button says so.
+int64_t nextAdvertAt = 0;
 HostValue showAdvert(const HostValues&) {
+  constexpr int length = 3, pause = 1;
+  nextAdvertAt = Clock::now() + (length + pause) * 1000;
   HostApp::send("revice_lookadbegin", "");
-  HostApp::send("revice_lookadend", "", 3);
+  HostApp::send("revice_lookadend", "", length);
   return {};
 }
+HostValue hasAdvert(const HostValues&) { return Clock::now() >= nextAdvertAt; }
 
 // Base64 of the two numbers and of two empty texts, all big-endian. Without a place there is no answer.
 HostValue locate(const HostValues&) {
@@ -181,7 +186,7 @@ std::map<std::string, HostMethod> makeMethods() {
       {"selectAvatarImage", {"b", pickPicture}},
       {"shareImage", {"iss", shareImage}},
       {"showAD", {"s", showAdvert}},
-      {"isAdisLoaded", always(true)},
+      {"isAdisLoaded", {"", hasAdvert}},
       {"copyword", {"s", copyText}},
       {"followOfficialWeixin", {"s", copyText}},
   };

@@ -50,7 +50,7 @@ expect(user:getCrystals() == crystals + 50 and not link.lingbut0.node:active(), 
 activities.choose(PomActive.ACTIVE_AD)
 local adverts = activities.page("Mode_AD")
 expect(adverts.button.label:text() == "观看(5/5)" and not adverts.label_time.node:active(), "a full stock")
-tapNode(adverts.button.node)
+for _ = 1, 2 do tapNode(adverts.button.node) end
 takeReward()
 expect(adverts.button.label:text() == "观看(4/5)" and adverts.label_leiji:text() == "今日累计观看:1/18", "one is watched")
 shot("adverts.png")
