@@ -98,13 +98,19 @@ static void limitHelp(UserBean& host) {
   if (const auto profile = user->getUserInfoBean(hostId)) user->checkAllHandleStatus(profile);
 }
 
-static void arrive(VisitResponse& reply, const Wish& wish, const callbackInt& callInt) {
-  if (reply.code == Response::FAILED || !accepted(reply)) return callBack(callInt, Callback::FAILED);
-  const auto host = make<UserBean>(reply.bean);
-  if (reply.shouldRec) {
-    user->addFriendship(host->getUserId(), VisitRules::kIntimacyOfVisit);
+static void countVisit(int hostId, int type, bool isFirstToday) {
+  if (isFirstToday) {
+    user->addFriendship(hostId, VisitRules::kIntimacyOfVisit);
     user->did(Monitor::visits);
   }
+  if (UserBean::isDeveloperAccount(hostId)) user->did(Monitor::visitsToTheGuide);
+  if (type == VISIT_NEARBY) reportDeed(Monitor::visitsNearby);
+}
+
+static void arrive(VisitResponse& reply, int type, const Wish& wish, const callbackInt& callInt) {
+  if (reply.code == Response::FAILED || !accepted(reply)) return callBack(callInt, Callback::FAILED);
+  const auto host = make<UserBean>(reply.bean);
+  countVisit(host->getUserId(), type, reply.shouldRec);
   if (wish.isOutdated()) return callBack(callInt, Callback::FAILED);
   getFriendshipSum = getcoinsSum = 0;
   user->actions->cutRec(UserBean::getCurrTimeMM(), user->gameData->getTimeZone());
@@ -119,15 +125,13 @@ static void setOut(int visitId, int type, const callbackInt& callInt, bool isRan
   isVisitRandom = isRandom;
   currVisitType = type;
   currVisitUserId = visitId;
-  if (UserBean::isDeveloperAccount(visitId)) user->did(Monitor::visitsToTheGuide);
-  if (type == VISIT_NEARBY) reportDeed(Monitor::visitsNearby);
 
   Wish::outdateAll();
   auto request = make<VisitRequest>();
   request->toUserId = visitId;
   request->isRandom = isRandom;
   ask(request, Busy{0, 10'000, Busy::LOADING, false},
-      [=, wish = Wish()](VisitResponse& reply) { arrive(reply, wish, callInt); });
+      [=, wish = Wish()](VisitResponse& reply) { arrive(reply, type, wish, callInt); });
 }
 
 void sendVisit(int visitId, int type, int, callbackInt callInt, bool isRandom) {
