@@ -10,8 +10,6 @@ void needGoodName(const std::string& name, Here here) {
   if (const std::string fault = faultOfName(name); !fault.empty()) refuse(fault + "。", here);
 }
 
-static bool isBetween(char32_t letter, char32_t first, char32_t last) { return letter >= first && letter <= last; }
-
 // Blanks, what has no width, and what no font has a picture of.
 static bool isUnseen(char32_t letter) {
   static constexpr std::pair<char32_t, char32_t> ranges[] = {
@@ -19,7 +17,7 @@ static bool isUnseen(char32_t letter) {
       {0x1680, 0x1680}, {0x17B4, 0x17B5}, {0x180B, 0x180F},   {0x2000, 0x200F}, {0x2028, 0x202F}, {0x205F, 0x206F},
       {0x2800, 0x2800}, {0x3000, 0x3000}, {0x3164, 0x3164},   {0xE000, 0xF8FF}, {0xFE00, 0xFE0F}, {0xFEFF, 0xFEFF},
       {0xFFA0, 0xFFA0}, {0xFFF0, 0xFFFB}, {0xE0000, 0x10FFFF}};
-  return std::ranges::any_of(ranges, [=](auto& range) { return isBetween(letter, range.first, range.second); });
+  return std::ranges::any_of(ranges, [=](auto& range) { return letter >= range.first && letter <= range.second; });
 }
 
 std::string looksOf(const std::string& name) {
@@ -27,18 +25,6 @@ std::string looksOf(const std::string& name) {
   for (size_t at = 0; at < name.size();)
     if (const char32_t letter = nextCharacter(name, at); !isUnseen(letter)) append(looks, letter);
   return looks;
-}
-
-// Without signs and ornaments, too.
-static std::string lettersOf(const std::string& name) {
-  std::string letters;
-  for (size_t at = 0; at < name.size();) {
-    const char32_t letter = nextCharacter(name, at);
-    const bool isChinese = isBetween(letter, 0x3400, 0x9FFF) || isBetween(letter, 0x20000, 0x3FFFF);
-    const bool isLatin = letter < 0x80 && std::isalnum(int(letter));
-    if (isChinese || isLatin) append(letters, letter);
-  }
-  return letters;
 }
 
 bool isTakenForTheTown(const std::string& name) {

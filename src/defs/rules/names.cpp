@@ -21,13 +21,39 @@ bool isPlainName(const std::string& name) {
   return true;
 }
 
-std::string faultOfName(const std::string& name) {
-  return isPlainName(name) ? faultOfText(name) : "不能使用@、颜色标记和换行";
+std::string lettersOf(const std::string& name) {
+  const auto isBetween = [](char32_t letter, char32_t first, char32_t last) {
+    return letter >= first && letter <= last;
+  };
+  std::string letters;
+  for (size_t at = 0; at < name.size();) {
+    const char32_t letter = nextCharacter(name, at);
+    const bool isChinese = isBetween(letter, 0x3400, 0x9FFF) || isBetween(letter, 0x20000, 0x3FFFF);
+    const bool isLatin = letter < 0x80 && std::isalnum(int(letter));
+    if (isChinese || isLatin) append(letters, letter);
+  }
+  return letters;
 }
 
-std::string faultOfText(const std::string& text) {
-  const std::string word = SensitiveWords::wordIn(text);
+// "Customer service" and "official": who is called so is believed when he asks for a password. In a line the words are
+// harmless, and 客服务 is only a part of serving guests.
+static std::string officeIn(const std::string& name) {
+  const std::string letters = replaced(lettersOf(name), "客服务", "");
+  for (const char* office : {"客服", "官方"})
+    if (letters.find(office) != std::string::npos) return office;
+  return "";
+}
+
+static std::string refusalOf(const std::string& word) {
   return word.empty() ? "" : wordsOf(SettingText::sensitiveWord) + "“" + word + "”";
 }
+
+std::string faultOfName(const std::string& name) {
+  if (!isPlainName(name)) return "不能使用@、颜色标记和换行";
+  const std::string office = officeIn(name);
+  return office.empty() ? faultOfText(name) : refusalOf(office);
+}
+
+std::string faultOfText(const std::string& text) { return refusalOf(SensitiveWords::wordIn(text)); }
 
 }  // namespace game

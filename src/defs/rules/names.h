@@ -5,7 +5,8 @@
 
 namespace game {
 
-bool isPlainName(const std::string& name);  // one line, and no marks that colour it or put pictures into it
+bool isPlainName(const std::string& name);       // one line, and no marks that colour it or put pictures into it
+std::string lettersOf(const std::string& name);  // without signs and ornaments
 
 // What is wrong, in the player's words; empty if nothing is. Lines of text may have marks.
 std::string faultOfName(const std::string& name);

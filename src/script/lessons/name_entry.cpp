@@ -6,7 +6,7 @@
 #include "common/installation.h"
 #include "common/logger.h"
 #include "common/tool.h"
-#include "defs/rows/sensitive_words.h"
+#include "defs/rules/names.h"
 #include "defs/rules/service.h"
 #include "engine/text/input.h"
 #include "engine/touch/touch.h"
@@ -65,12 +65,12 @@ void ScriptManager::changeName(int whose) {
   shurukuang->setText(isPlayer ? proposedName() : "绒铃餐厅");
 }
 
-// Empty for a good one.
+// Empty for a good one. Of marks in it he hears when it is sent.
 static std::string complaintAboutName(const std::string& name, const std::string& kind) {
   const int width = CTTools::getCharUnicodeLength(name);
   if (trimmed(name).empty()) return kind + "不能为空";
   if (width > kWidestName) return kind + "长度不合法";
-  return SensitiveWords::containIllegalWord(name) ? "姓名不合法" : "";
+  return isPlainName(name) && !faultOfName(name).empty() ? "姓名不合法" : "";
 }
 
 void ScriptManager::confirmName(Node*) {

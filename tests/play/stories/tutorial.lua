@@ -12,7 +12,7 @@ expect(#layer.mhlist == 5, "the comic's page waits when it is full")
 shot("comic.png")
 pupil.followUntil(function() return find("Naming") end)
 expect(not layer.manhuaban.node:active(), "and the board is gone")
-for name, complaint in pairs({ ["  "] = "姓名不能为空", ["[ff0000]"] = "名字不能为纯颜色值" }) do
+for name, complaint in pairs({ ["  "] = "姓名不能为空", ["[ff0000]"] = "名字不能为纯颜色值", ["官方客服"] = "姓名不合法" }) do
   steps.fill("Naming/Field/Input", name)
   tap("Naming/Confirm")
   steps.waitForToast(complaint)

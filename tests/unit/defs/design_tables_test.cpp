@@ -12,6 +12,7 @@
 #include "defs/rows/sensitive_words.h"
 #include "defs/rows/staff.h"
 #include "defs/rows/tasks.h"
+#include "defs/rules/names.h"
 #include "defs/server_time.h"
 #include "engine/core/log.h"
 #include "engine/scene/clock.h"
@@ -186,4 +187,13 @@ TEST_F(ShippedTables, leaveABakersPlainTalkAlone) {
         "牙刷钻进了沙发底下", "去死皮的面膜", "去官方店看看"})
     EXPECT_EQ(SensitiveWords::replaceIllegalWord2Level(line), line);
   EXPECT_EQ(SensitiveWords::replaceIllegalWord2Level("你快滚 远，点"), "你快***");
+  for (const auto& row : SensitiveWords::datas)
+    EXPECT_TRUE(SensitiveWords::containIllegalWord(row->Word)) << row->Word << " is never found as it is written";
+}
+
+TEST_F(ShippedTables, keepTheOfficesNamesFromPlayers) {
+  for (const std::string name : {"官方客服", "铃铃客服01", "官·方", "客 服"}) EXPECT_NE(faultOfName(name), "") << name;
+  for (const std::string name : {"为顾客服务", "贵客服务中心", "芋圆官", "四方街"})
+    EXPECT_EQ(faultOfName(name), "") << name;
+  EXPECT_EQ(faultOfText("去官方店看看，有事找客服"), "") << "he may speak of them";
 }
