@@ -130,14 +130,12 @@ void MyMarketItem::setGoodsPrice() {
                     isTold ? Market::differenceText(difference) : "");
 }
 
-static void collectLot(const Ref<PomMarketItem>& lot, const Ptr<MyMarketItem>& row) {
-  NetSender::sendMarket_GetGoodsIncome(lot, [row](int) {
-    if (row) row->setBean(row->placeId, nullptr);
-  });
+static void collectLot(const Ref<PomMarketItem>& lot) {
+  NetSender::sendMarket_GetGoodsIncome(lot, [](int) { MyMarketInterface::refreshList(); });
 }
 
 void MyMarketItem::excete_getReward() {
-  if (bean && bean->isSold) collectLot(bean, this);
+  if (bean && bean->isSold) collectLot(bean);
 }
 
 void MyMarketItem::onEvent_but_PullOn(Node*) { UIHelp::showGoodList(placeId); }
@@ -216,7 +214,7 @@ void MarketSelledDialog::onEvent_Visit(Node* button) {
 void MarketSelledDialog::onEvent_GetCoins(Node* button) {
   if (marketItem->isSold) {
     SoundEventer::play_reward_get();
-    collectLot(marketItem, myMarketItem);
+    collectLot(marketItem);
   }
   closeDialog(button);
 }

@@ -70,7 +70,7 @@ class MarketSelledDialog : public DialogBehaviour {
   void onEvent_GetCoins(Node* button);
 
   Ref<PomMarketItem> marketItem;
-  Ptr<MyMarketItem> myMarketItem;
+  Ptr<MyMarketItem> myMarketItem;  // for scripts: news may have made the row anew
 };
 
 }  // namespace game

@@ -38,6 +38,8 @@ coins = user:getCoins()
 market.tapNode(place(0).node)
 wait(0.5)
 shot("sold.png")
+NetSender.sendMarket_CheckSelfMarket(nil) -- news of another lot
+wait(0.5)
 tap("MarketSelled/getCoins")
 market.takeReward()
 expect(user:getCoins() == coins + income and not place(0).bean, "collected")
