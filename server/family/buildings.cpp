@@ -8,6 +8,9 @@ namespace game::server {
 using Building = PomFamilyBuilding;
 static constexpr int kMayBuild = PomFamilyMember::FAMILY_AUTH_BUILDING;
 
+// Another officer may have gone on while this one thought it over. Scripts and older games don't say what he agreed to.
+static void needStill(int64_t agreed, int64_t now, const char* why) { need(agreed == -1 || agreed == now, why); }
+
 static void payFunds(Account& account, int funds) { payPrice(account, Statics::TYPE_FAMILY_Funds, funds); }
 
 static void payForUpgrade(Account& account, const Fm_UpdateData& price, bool buysWhatIsMissing, int lacksMaterials) {
@@ -20,9 +23,9 @@ static void payForUpgrade(Account& account, const Fm_UpdateData& price, bool buy
       pay(account, Item{material.type, material.id, count});
 }
 
-static void needFreeType(const Building& building, int type, int code) {
+static void needFreeType(const Building& building, int type, const Reason& why) {
   need(type >= Building::FAMILY_KITCHEN_TYPE_CAKE && type <= Building::FAMILY_KITCHEN_TYPE_DRINKS);
-  need(!building.havekitchentype(type) && type != building.kitchenUpdateType && type != building.kitchenNextType, code);
+  need(!building.havekitchentype(type) && type != building.kitchenUpdateType && type != building.kitchenNextType, why);
 }
 
 // The last workbench is of the type that is left. It opens when the kitchen has been built.
@@ -38,6 +41,7 @@ static void startUpgrade(Account& account, X12118Request& request, X12118Respons
   const Guild guild = needRight(account, kMayBuild, reply.ERROR_100);
   need(std::ranges::count(FamilyRules::buildingTypes, request.type) > 0);
   const int level = guild.levelOf(request.type);
+  needStill(request.agreedLevel, level, "这座建筑刚刚已经升过级了，再看看吧。");
   need(guild.building->upgradeType == -1 && level < FamilyRules::highestLevel(), reply.ERROR_102);
   need(request.type == Building::FAMILY_BUILDING_TYPE_CHAMBER || level < guild.family->level, reply.ERROR_104);
   const Fm_UpdateData& price = need(FamilyRules::upgradeOfBuilding(request.type, level), reply.ERROR_102);
@@ -48,9 +52,10 @@ static void startUpgrade(Account& account, X12118Request& request, X12118Respons
   reply.building = guild.building;
 }
 
-static void finishUpgrade(Account& account, X12123Request&, X12123Response& reply) {
+static void finishUpgrade(Account& account, X12123Request& request, X12123Response& reply) {
   const Guild guild = needRight(account, kMayBuild, reply.ERROR_101);
   need(guild.building->upgradeType != -1, reply.ERROR_100);
+  needStill(request.agreedOverTime, guild.building->upgradeOverTime, "那座建筑已经完工了，现在在建的是另一项工程。");
   const int price = FormulaHandle::get_NeedCrystal_FamilyAddBuild(guild.building->upgradeOverTime - Clock::now());
   reply.costPrice = payPrice(account, Statics::TYPE_FAMILY_Funds, price);
   guild.finishConstruction();
@@ -69,16 +74,19 @@ static void rebuildBench(Account& account, X12125Request& request, X12125Respons
   Building& building = *reply.building;
   need(building.getKitchenLevel(request.kitchenIndex) > 0 && building.kitchenUpdateIndex == -1,
        "另一个工作台正在改建，等它完成吧。");
-  needFreeType(building, request.kitchenType, Response::FAILED);
+  needFreeType(building, request.kitchenType, "刚刚已经有工作台是这种类型了，换一种吧。");
   const Ref<Fm_UpdateData> price = FamilyRules::rebuildingOfBench();
   payForUpgrade(account, *price, request.autoRoundUp, Response::ERROR_NO_ENOUGH_FAMILY_ITEM);
   building.startRebuilding(request.kitchenIndex, request.kitchenType, Clock::now() + price->Time * kSecond);
 }
 
 // The game counts on at 0:00:00, and may still ask then: that is free.
-static void finishBench(Account& account, X12126Request&, X12126Response& reply) {
+static void finishBench(Account& account, X12126Request& request, X12126Response& reply) {
   reply.building = needRight(account, kMayBuild).building;
   const bool isAtWork = reply.building->kitchenUpdateIndex != -1;
+  if (isAtWork)
+    needStill(request.agreedOverTime, reply.building->kitchenUpdateOverTime,
+              "那个工作台已经重建好了，现在在建的是另一个。");
   const int price = FamilyRules::priceOfRebuildingNow(reply.building->kitchenUpdateOverTime - Clock::now());
   reply.costPrice = payPrice(account, Statics::TYPE_CRYSTALS, isAtWork ? price : 0);
   reply.building->finishRebuilding();

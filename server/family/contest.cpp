@@ -169,7 +169,7 @@ static void tellOfParts(Account& account, X12139Request& request, X12139Response
 }
 
 static void tellOfRemovals(Account& account, X12152Request& request, X12152Response& reply) {
-  need(needGuild(account).memberOf(request.targetUserId));
+  need(needGuild(account).memberOf(request.targetUserId), "他刚刚已经离开家族了。");
   reply.logs = List<Ref<PomFamilyMissionRemoveLog>>();
   for (const Ranking::Entry& removed : missionsRemovedBy(request.targetUserId).list()) {
     reply.logs.add(make<PomFamilyMissionRemoveLog>());

@@ -66,7 +66,7 @@ static void revisePosts(Account& leader, X12111Request& request, X12111Response&
   const Guild guild = needLeader(leader, X12111Response::ERROR_100);
   Batch posts;
   for (const auto& wanted : request.memberList)
-    posts.book([&] { givePost(need(guild.memberOf(need(wanted).userId)), *wanted); });
+    posts.book([&] { givePost(need(guild.memberOf(need(wanted).userId), "他刚刚已经离开家族了。"), *wanted); });
   posts.needOneBooked();
   const int deputies = countWith(guild.members(), [](auto& member) { return member.isOfficer() && !member.leads(); });
   need(deputies <= Fm_ChamberDef::getFm_ChamberDefBeanByLv(guild.family->level)->Assistant,
@@ -86,11 +86,11 @@ static void expelMember(Account& officer, X12112Request& request, X12112Response
 
 // ---- the end, and how to avert it
 
-static bool isDissolving(const Guild& guild) { return guild.family->disappearTime > 0; }
+static void needDissolving(const Guild& guild) { need(guild.family->disappearTime > 0, "家族现在没有在解散。"); }
 
 static void beginDissolving(Account& leader, X12141Request&, X12141Response& reply) {
   const Guild guild = needLeader(leader);
-  need(!isDissolving(guild), "家族已经在解散了，七天之内可以取消。");
+  need(guild.family->disappearTime <= 0, "家族已经在解散了，七天之内可以取消。");
   reply.disappearTime = guild.family->disappearTime = Clock::now() + FamilyRules::waitUntilDissolved;
   for (const auto& member : guild.members())
     if (!member->leads())
@@ -99,7 +99,7 @@ static void beginDissolving(Account& leader, X12141Request&, X12141Response& rep
 
 static void stopDissolving(Account& leader, X12143Request&, X12143Response&) {
   const Guild guild = needLeader(leader);
-  need(isDissolving(guild), "家族现在没有在解散。");
+  needDissolving(guild);
   guild.family->disappearTime = -1;
   for (const auto& member : guild.members()) member->toImpeach = false;
 }
@@ -108,7 +108,8 @@ static void stopDissolving(Account& leader, X12143Request&, X12143Response&) {
 static void impeachLeader(Account& voter, X12142Request&, X12142Response& reply) {
   const Guild guild = needGuild(voter);
   PomFamilyMember& member = *guild.memberOf(voter.id);
-  need(isDissolving(guild) && !member.leads() && !std::exchange(member.toImpeach, true));
+  needDissolving(guild);
+  need(!member.leads() && !std::exchange(member.toImpeach, true));
   Members votes = rowsWith(guild.members(), [](auto& one) { return one.toImpeach; });
   reply.impeachSuccess = 2 * votes.size() > guild.family->playerSum - 1;
   if (!reply.impeachSuccess) return;

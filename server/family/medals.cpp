@@ -57,8 +57,9 @@ struct Thanks {
 
 static Thanks thanksForMoney(const Fm_ContributionBean& terms, const PomFamilyMember& donor, const Item& gift) {
   const int kind = gift.type == Statics::TYPE_COINS ? terms.coins : terms.crystals;
-  need(gift.id == 0 && gift.count >= terms.gifts(kind).first()->getItemSum() &&
-       gift.count <= terms.most(kind) * donor.donationMultiple(Clock::now()));
+  need(gift.id == 0 && gift.count >= terms.gifts(kind).first()->getItemSum());
+  need(gift.count <= terms.most(kind) * donor.donationMultiple(Clock::now()),  // he may just have lost his post
+       "您现在能捐的没有这么多，请重新选择数量。");
   const FamilyRules::Gain gain = FamilyRules::gainFromMoney(gift.type, int(gift.count));
   return {{Statics::TYPE_FAMILY_Funds, 0, gain.funds}, gain.medals};
 }

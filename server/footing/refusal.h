@@ -31,6 +31,8 @@ struct Refusal : Failure {
 
 [[noreturn]] inline void refuse(const Reason& why, Here here = Here::current()) { throw Refusal(why, here); }
 
+// Without a reason, it is for what only a changed game sends. What an honest player can meet because somebody else was
+// quicker needs words, and so a `need` of its own.
 inline void need(bool condition, const Reason& why = Response::ERROR_WRONG_PARAM, Here here = Here::current()) {
   if (!condition) refuse(why, here);
 }

@@ -135,7 +135,7 @@ static void takeRequestToBorrow(Account& account, SendMailRequest& request, Send
   need(lender.role() != Role::showroom, "这家店的店员不外借。");
   reply.socialPt = account.user().socialPt;
   if (hasBlocked(lender, account.id)) return;  // he shall not notice
-  UserStaff& girl = need(lender.data->getStaff(need(need(asked.attachment).staff).uid));
+  UserStaff& girl = need(lender.data->getStaff(need(need(asked.attachment).staff).uid), "她已经不在这家店了。");
   need(!isSpokenFor(lender, girl), "她已经被别的店长约走了，换一位店员吧。");
   need(Clock::now() - lastAskedToBorrow(account.id, lender.id) > Statics::BORROW_STAFF_REFRESH_TIME,
        "刚刚已经向他借过店员了，等他答复吧。");

@@ -175,7 +175,8 @@ static void givePacket(Account& account, X11506Request& request, X11506Response&
   need(VisitRules::isPacket(packet.type, packet.id), X11506Response::ERROR_100);
   need(VisitRules::arePacketsSwapped(*account.data, Clock::now()), X11506Response::ERROR_102);
   Account& receiver = needWelcome(account, request.targetUserId);
-  need(receiver.role() < Role::guide && !hasPacket(receiver, packet.id));
+  need(receiver.role() < Role::guide);
+  need(!hasPacket(receiver, packet.id), "他已经有这个红包了，换一个吧。");
   needToCountFor(account, receiver);
   pay(account, packet);
   need(held(account, packet.type, packet.id) >= 1, X11506Response::ERROR_101);

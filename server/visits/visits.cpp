@@ -119,7 +119,7 @@ static bool isLucky(Account& helper, const HandleAction& asked) {
 
 static void needFirstHelpFor(const List<Ref<HandleAction>>& given, Account& host, const HandleAction& asked) {
   if (asked.type == HandleAction::HANDLE_STAFF)
-    need(host.data->getStaff(asked.uid));
+    need(host.data->getStaff(asked.uid), "她已经不在这家店了。");
   else
     needPlaced(host, asked.uid, F_KitchenDef::type);
   const auto here = rowsWith(given, [&](auto& help) { return help.beHandledUserId == host.id; });

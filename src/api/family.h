@@ -90,8 +90,9 @@ namespace FamilyScene {
 
 void resetBuildPlayer0();         // of `Family_Map`: draws the buildings anew
 void refreshBuildDialog();        // if it is open
-void refreshKitchen();            // `FamilyWorkSpaceInteface`, likewise
+void refreshKitchen();            // its workbenches, and the officers' list of them, likewise
 void refreshStore();              // `FamilyStoreInteface`, likewise
+void refreshShop();               // `FamilyShopInteface`, likewise
 int takeMissionJump();            // `FamilyTaskBarInteface::familymissionjumpid`, which then is -1 again
 void setInitScene(bool isThere);  // `FamilyLoading::isInitScene`: the scene that it waits for
 void changlv();                   // of the open `FamilyTaskLevelChange`: the stars change ...
@@ -111,8 +112,9 @@ namespace FamilyNetSender {
 void send_Family_MyDetails(callbackInt callInt);  // it hears the family's id; -1 without one
 void send_Family_getMails(int familyMailId);
 void send_Family_CookFinish(int familyId, const Ref<PomFamilyCookingSequence>& seq, callbackInt callInt);
-void send_Family_RequestInto(int familyCode, callbackInt callInt);          // applies
-void send_Family_AddBuild(callbackInt callInt);                             // finishes what is being built, for funds
+void send_Family_RequestInto(int familyCode, callbackInt callInt);  // applies
+// Finishes what is being built, for funds. `agreedOverTime`: of the work that he has been asked about.
+void send_Family_AddBuild(callbackInt callInt, int64_t agreedOverTime = -1);
 void send_MissionLastId(int familyId, int contestId, callbackObj callObj);  // the contest that he has seen
 
 }  // namespace FamilyNetSender

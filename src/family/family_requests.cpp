@@ -79,6 +79,8 @@ static void redrawWhatIsOpen() {
   FamilyScene::resetBuildPlayer0();
   FamilyScene::refreshBuildDialog();
   FamilyScene::refreshKitchen();
+  FamilyScene::refreshShop();
+  FamilyScene::refreshStore();
   if (user->getFamilyId() <= 0) return;
   FamilyHoleInteface::refreshMembers();
   if (auto* mails = FamilyHoleMailIntefac::getInstance()) mails->renew();

@@ -266,6 +266,7 @@ struct X12118Request : Request {
   int type = 0;
   bool autoRoundUp = false;
   int kitchenType = -1;
+  int agreedLevel = -1;  // from which he has agreed to raise it; -1: from any
   X12118Request() { msgType = TYPE_NUMBER; }
 };
 
@@ -344,6 +345,7 @@ struct X12122Response : Response {
 // Speeds up what the family builds.
 struct X12123Request : Request {
   static constexpr int TYPE_NUMBER = 0x12123;
+  int64_t agreedOverTime = -1;  // when the work would end that he has agreed to pay for; -1: any
   X12123Request() { msgType = TYPE_NUMBER; }
 };
 
@@ -392,6 +394,7 @@ struct X12125Response : Response {
 // Finishes the running kitchen change at once for a price.
 struct X12126Request : Request {
   static constexpr int TYPE_NUMBER = 0x12126;
+  int64_t agreedOverTime = -1;  // as in `X12123Request`
   X12126Request() { msgType = TYPE_NUMBER; }
 };
 

@@ -152,6 +152,7 @@ void renewKickTime() { kickTime = ServerTime::now() + 15 * kMinute; }
 static void fetchWhatIsNew() {
   send_Activity_GetActivity({});
   renewContractTasks();
+  renewVillage();
   sendTask_CommonDailyTask(true);
 }
 

@@ -142,6 +142,10 @@ void addPushResponse(const Ref<X11309Response>& pushResponse) {
 
 // ---- news that has something fetched
 
+void renewVillage() {
+  if (sceneName() == UIUntils::kVillageScene) FamilyNetSender::send_Family_MyDetails({});
+}
+
 // It reads "id=35;".
 static void fetchFamilyMail(const News& news) {
   const auto pieces = split(replaced(replaced(news.excontent, ";", " "), "=", " "), " ");
@@ -170,8 +174,7 @@ void executePushResponse() {
   if (announced(News::FRIEND_RENAMED)) noteRenamedFriend();
   if (announced(News::SOLD_ALONE)) fetchSalesIfHome();
   if (announced(News::ORDER_HELPED)) fetchHelpWithOrders();
-  if (announced(News::FAMILY_CHANGED) && sceneName() == UIUntils::kVillageScene)  // who comes there fetches it anyway
-    FamilyNetSender::send_Family_MyDetails({});
+  if (announced(News::FAMILY_CHANGED)) renewVillage();
   if (announced(News::MARKET)) {
     sendMarket_CheckSelfMarket({});
     sendMarket_CheckWants({});

@@ -11,7 +11,8 @@ void addPushResponse(const Ref<X11309Response>& pushResponse);
 inline List<Ref<X11309Response>> pushResponseList;
 void executePushResponse();
 
-void leaveFamily();  // it is no longer his; the server knows
+void leaveFamily();   // it is no longer his; the server knows
+void renewVillage();  // fetches the family if he is there: whoever comes there fetches it anyway
 
 // What may have been said while the link was away. The record that the re-login brought knows the family.
 void makeUpForMissedNews(const GameData& record);

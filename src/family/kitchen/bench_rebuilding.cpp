@@ -28,10 +28,6 @@ FamilyWorkSpaceSelect* UIHelp::showFamilyWorkSpaceSelect(FamilyBuildItem* family
 static int64_t rebuildingLeft() { return ownFamily().building->kitchenUpdateOverTime - UserBean::getCurrTimeMM(); }
 static int inFamilyStore(int type, int id) { return TavrFamilyData::getInstance()->getFamilyStorageItemSum(type, id); }
 
-static void refreshBenchList() {
-  if (FamilyWorkSpaceRebuildList::instance) FamilyWorkSpaceRebuildList::instance->refresh();
-}
-
 // ---- the list
 
 void FamilyWorkSpaceRebuildList::onCreate() {
@@ -75,11 +71,7 @@ void FamilyWorkSpaceRebuildListItem::refresh(int position) {
 }
 
 void FamilyWorkSpaceRebuildListItem::onFrame() {
-  PomFamilyBuilding& building = *ownFamily().building;
-  if (building.kitchenUpdateIndex != index + 1) return;
-  const bool isDone = rebuildingLeft() <= 0;
-  if (isDone) building.finishRebuilding();
-  if (isDone || !timenode->active()) return refreshBenchList();  // another officer may just have begun it
+  if (!timenode->active()) return;
   timelabel->setText(UIUntils::timeText(rebuildingLeft()));
   namelabel->setText("重建中");
   jiasubut->setPrice(float(FamilyRules::priceOfRebuildingNow(rebuildingLeft())));
@@ -89,12 +81,11 @@ void FamilyWorkSpaceRebuildListItem::onEvent_Rebuild(Node*) { UIHelp::showFamily
 
 void FamilyWorkSpaceRebuildListItem::onEvent_Hurry(Node*) {
   const int price = FamilyRules::priceOfRebuildingNow(rebuildingLeft());
-  askYesOrNo(filled("是否花费[388a3e]@钻石x{0}[777777]瞬间完成重建？", price), [price] {
+  const int64_t agreed = ownFamily().building->kitchenUpdateOverTime;
+  askYesOrNo(filled("是否花费[388a3e]@钻石x{0}[777777]瞬间完成重建？", price), [price, agreed] {
     if (price > UserBean::own()->getCrystals())
       return UIHelp::showToast("没有足够的钻石，需要的话可以通过充值获得哦。");
-    FamilyNetSender::send_Family_RebuildImmediately(ownFamily().family->id, [](int code) {
-      if (code == Callback::SUCCESS) refreshBenchList();
-    });
+    FamilyNetSender::send_Family_RebuildImmediately(ownFamily().family->id, {}, agreed);
   });
 }
 
@@ -184,7 +175,7 @@ void FamilyWorkSpaceReBuild::start(int type, std::optional<int> extra) {
     if (code != Callback::SUCCESS) return;
     if (dialog) dialog->closeDialog(nullptr);
     payFromFamily(extra.value_or(0), used);
-    refreshBenchList();
+    FamilyScene::refreshKitchen();
   };
   FamilyNetSender::send_Family_Rebuild(ownFamily().family->id, wzindex + 1, type, extra.has_value(), started);
 }

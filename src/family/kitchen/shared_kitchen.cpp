@@ -5,6 +5,7 @@
 #include "engine/motion/tween.h"
 #include "engine/touch/touch.h"
 #include "family/kitchen/bench_menu.h"
+#include "family/kitchen/bench_rebuilding.h"
 #include "family/property/property_requests.h"
 #include "restaurant/actors/bubbles.h"
 #include "text/names/family.h"
@@ -22,6 +23,7 @@ FamilyWorkSpaceInteface* UIHelp::showFamilyWorkSpaceInteface() {
 
 void FamilyScene::refreshKitchen() {
   if (FamilyWorkSpaceInteface::instance) FamilyWorkSpaceInteface::instance->refresh();
+  if (FamilyWorkSpaceRebuildList::instance) FamilyWorkSpaceRebuildList::instance->refresh();
 }
 
 void FamilyWorkSpaceInteface::onCreate() {

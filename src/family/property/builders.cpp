@@ -36,9 +36,10 @@ void showBuildingIcon(const Ptr<UIDovPlayer>& icon, int buildType, int level, in
 Ref<TipPoolDat> offerToFinishBuilding() {
   const std::string question = filled("{0}正在升级，是否消耗@jz{1}立即完成？", Lan::familyBuilds[underWay()],
                                       FormulaHandle::get_NeedCrystal_FamilyAddBuild(timeLeft()));
-  return UIHelp::showTip_NoTitle(question, Lan::but_confirm, Lan::but_contle, [](int button) {
+  const int64_t agreed = ownFamily().building->upgradeOverTime;
+  return UIHelp::showTip_NoTitle(question, Lan::but_confirm, Lan::but_contle, [agreed](int button) {
     if (button == Tip::TIP_CONFIRM)
-      FamilyNetSender::send_Family_AddBuild([](int) { FamilyScene::refreshBuildDialog(); });
+      FamilyNetSender::send_Family_AddBuild([](int) { FamilyScene::refreshBuildDialog(); }, agreed);
   });
 }
 
@@ -62,6 +63,11 @@ void FamilyBuildDialog::init(bool isKeepPosition) {
   grid->clear(isKeepPosition);
   grid->setListData(entries, obj_Item.get(), GRID_TYPE_NONE, true);
   if (Story::isFamilyLessonDue()) grid->toEnd();
+  showFamilyBuildItem(datas.first());
+}
+
+void FamilyBuildDialog::refresh() {
+  grid->refreshItemsData();
   showFamilyBuildItem(datas.first());
 }
 

@@ -49,7 +49,7 @@ class FamilyBuildDialog : public DialogBehaviour {
   static FamilyBuildDialog* getInstance() { return instance.get(); }
 
   void init(bool isKeepPosition);
-  void refresh() { init(true); }
+  void refresh();  // the rows stay: what he has opened over them goes on with one
   void showFamilyBuildItem(const Ref<FamilyBuildItem_Data>& data);
 
   void onCreate() override;
@@ -94,8 +94,8 @@ class FamilyBuildUpgradeSuccess : public DialogBehaviour {
   Ptr<FamilyBuildItem> item;
 
  private:
-  // Kept here: the row may be made anew while he thinks it over.
-  int buildType_ = 0, kitchenType_ = -1;
+  // Kept here: the row goes on with what others do while he thinks it over.
+  int buildType_ = 0, level_ = 0, kitchenType_ = -1;
   Ref<Fm_UpdateData> price_;
 };
 

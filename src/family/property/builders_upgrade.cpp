@@ -88,6 +88,7 @@ void FamilyBuildUpgradeSuccess::setInfo(int buildType, int lastLv, int nextLv, b
   isSuccessFinish = isNews;
   item = row;
   buildType_ = buildType;
+  level_ = lastLv;
   if (row) price_ = row->updateData, kitchenType_ = row->kitchenType;
 
   obj_Title->setActive(isNews);
@@ -118,12 +119,14 @@ static bool canAfford(int funds) {
 }
 
 // `extra`: none if no material is missing.
-static void startUpgrade(int type, int kitchenType, const Ref<Fm_UpdateData>& price, std::optional<int> extra) {
-  FamilyNetSender::send_Family_UpgradeBuild(type, extra.has_value(), kitchenType, [=](int code) {
+static void startUpgrade(int type, int level, int kitchenType, const Ref<Fm_UpdateData>& price,
+                         std::optional<int> extra) {
+  const auto started = [=](int code) {
     if (code != Callback::SUCCESS) return;
     payFromFamily(price->FamilyGold + extra.value_or(0), price->rewards);
     FamilyScene::refreshBuildDialog();
-  });
+  };
+  FamilyNetSender::send_Family_UpgradeBuild(type, extra.has_value(), kitchenType, started, level);
 }
 
 void FamilyBuildUpgradeSuccess::onEvent_ClickContrim(Node* button) {
@@ -131,7 +134,7 @@ void FamilyBuildUpgradeSuccess::onEvent_ClickContrim(Node* button) {
   if (!canAfford(price_->FamilyGold)) return;
   const std::optional<int> extra = price_->fundsForWhatIsMissing(
       [](int type, int id) { return TavrFamilyData::getInstance()->getFamilyStorageItemSum(type, id); });
-  const auto start = std::bind_front(startUpgrade, buildType_, kitchenType_, price_, extra);
+  const auto start = std::bind_front(startUpgrade, buildType_, level_, kitchenType_, price_, extra);
   const int total = price_->FamilyGold + extra.value_or(0);
   closeDialog(button);
   if (!extra) return start();

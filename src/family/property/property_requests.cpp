@@ -33,7 +33,7 @@ static void buildingsChanged(const callbackInt& callInt) {
   FamilyScene::resetBuildPlayer0();
 }
 
-void send_Family_UpgradeBuild(int buildType, bool autoRoundUp, int kitchenType, callbackInt callInt) {
+void send_Family_UpgradeBuild(int buildType, bool autoRoundUp, int kitchenType, callbackInt callInt, int agreedLevel) {
   if (Story::isFamilyLessonDue()) {
     ownFamily().building->upgradeType = PomFamilyBuilding::FAMILY_BUILDING_TYPE_WISH;
     ownFamily().building->upgradeOverTime = UserBean::getCurrTimeMM() + 8 * kHour;
@@ -43,6 +43,7 @@ void send_Family_UpgradeBuild(int buildType, bool autoRoundUp, int kitchenType, 
   request->type = buildType;
   request->autoRoundUp = autoRoundUp;
   request->kitchenType = kitchenType;
+  request->agreedLevel = agreedLevel;
   ask(request, whileBooked, [=](X12118Response& reply) {
     noteLostRight(reply, reply.ERROR_100, PomFamilyMember::FAMILY_AUTH_BUILDING);
     if (!succeeded(reply, callInt,
@@ -64,14 +65,16 @@ static void takeBuildings(Reply& reply, const callbackInt& callInt) {
   buildingsChanged(callInt);
 }
 
-void send_Family_AddBuild(callbackInt callInt) {
+void send_Family_AddBuild(callbackInt callInt, int64_t agreedOverTime) {
   if (Story::isFamilyLessonDue()) {
     ownFamily().building->upgradeType = -1;
     ownFamily().building->wishLevel = 1;
     UIHelp::showFamilyBuildUpgrade(PomFamilyBuilding::FAMILY_BUILDING_TYPE_WISH, 0, 1, true, nullptr);
     return buildingsChanged(callInt);
   }
-  ask(make<X12123Request>(), [=](X12123Response& reply) {
+  const auto request = make<X12123Request>();
+  request->agreedOverTime = agreedOverTime;
+  ask(request, [=](X12123Response& reply) {
     if (succeeded(reply, callInt, {{reply.ERROR_100, "没有在建造的建筑"}, {reply.ERROR_101, "没有权限"}}))
       takeBuildings(reply, callInt);
   });
@@ -167,6 +170,7 @@ void send_FamilyShopReflush(int familyId, callbackInt callInt) {
     ownBlock().forgetPurchasesBut(reply.shopList);
     wire::flow(ownFamily().shopList, reply.shopList);
     ownFamily().building->shopNextUpdateTime = reply.shopNextUpdateTime;
+    FamilyScene::refreshShop();
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -225,8 +229,10 @@ void send_Family_Rebuild(int, int kitchenIndex, int newType, bool roundsUp, call
   });
 }
 
-void send_Family_RebuildImmediately(int, callbackInt callInt) {
-  ask(make<X12126Request>(), whileBooked, [=](X12126Response& reply) {
+void send_Family_RebuildImmediately(int, callbackInt callInt, int64_t agreedOverTime) {
+  const auto request = make<X12126Request>();
+  request->agreedOverTime = agreedOverTime;
+  ask(request, whileBooked, [=](X12126Response& reply) {
     if (!succeeded(reply, callInt)) return;
     takeWorkbenches(*reply.building);
     ownFamily().building->startRebuilding(-1, -1, -1);

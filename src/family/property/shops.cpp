@@ -45,9 +45,11 @@ void FamilyShopInteface::onStart() {
 void FamilyShopInteface::refresh() {
   refreshqian();
   if (untilRenewal() >= 0) return zhenrefresh();
-  FamilyNetSender::send_FamilyShopReflush(ownFamily().family->id, [shop = Ptr(this)](int code) {
-    if (shop && code == Callback::SUCCESS) shop->zhenrefresh();
-  });
+  FamilyNetSender::send_FamilyShopReflush(ownFamily().family->id, {});
+}
+
+void FamilyScene::refreshShop() {
+  if (FamilyShopInteface::instance) FamilyShopInteface::instance->zhenrefresh();
 }
 
 void FamilyShopInteface::zhenrefresh() {

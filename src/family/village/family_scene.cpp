@@ -88,6 +88,7 @@ void Family_GameUI::openRanks(Node*) { UIHelp::showFamilyRank(); }
 void Family_GameUI::onFrame() {
   showFigures();
   fetchFinishedBuilding();
+  finishRebuiltBench();
   leaveIfOver();
 }
 
@@ -119,6 +120,14 @@ void Family_GameUI::fetchFinishedBuilding() {
     FamilyScene::refreshBuildDialog();
     if (screen) screen->isSendUpgradFinish = false;
   });
+}
+
+// The server does it at the same moment, and tells nobody.
+void Family_GameUI::finishRebuiltBench() {
+  PomFamilyBuilding& building = *ownFamily().building;
+  if (building.kitchenUpdateIndex == -1 || UserBean::getCurrTimeMM() < building.kitchenUpdateOverTime) return;
+  building.finishRebuilding();
+  FamilyScene::refreshKitchen();
 }
 
 void Family_GameUI::leaveIfOver() {

@@ -51,6 +51,7 @@ class Family_GameUI : public Component {
   void explainIcons();
   void showFigures();
   void fetchFinishedBuilding();
+  void finishRebuiltBench();
   void leaveIfOver();
 
   int64_t lastFetchTime_ = 0;

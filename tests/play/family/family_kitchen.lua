@@ -110,6 +110,7 @@ wait(0.8)
 expect(find("Choice2/Chosen"), "the first free type is proposed")
 shot("new_bench.png", "Map")
 press("Choice4")
+FamilyScene.refreshBuildDialog() -- another officer has done something
 press("FamilyWorkSpaceSelect/Start/But_Big237")
 expect(yard.kitchenType == 4 and find("FamilyBuildUpgradeSuccess"), "his choice goes with the upgrade")
 UIHelp.removeAllNotification(true)

@@ -1,6 +1,6 @@
 -- options: --player settled
 -- What another officer does shows in what he has open, and the family may end while he is at home.
-local steps, family = require("steps"), require("family")
+local steps, family, draws = require("steps"), require("family"), require("draws")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local MAYOR, BOOKSELLER, FARMER = 22, 14, 15
@@ -33,6 +33,47 @@ wait(1)
 expect(not FamilyBuildDialog.getInstance().obj_Top:active(), "nothing is being built")
 family.deedOf(MAYOR, X12118Request, { type = PomFamilyBuilding.FAMILY_BUILDING_TYPE_PEOPLE, autoRoundUp = true })
 waitFor(function() return FamilyBuildDialog.getInstance().obj_Top:active() end, 15)
+
+-- ---- he is asked about the houses; until he answers, they stand and the shop is being built
+local function truth() return server.answerAs(MAYOR, X12108Request()).familyData end
+FamilyBuildDialog.getInstance().grid:toEnd()
+wait(0.5)
+tap("Grid/Item/Hurry")
+wait(0.5)
+family.deedOf(MAYOR, X12123Request)
+family.deedOf(MAYOR, X12118Request, { type = PomFamilyBuilding.FAMILY_BUILDING_TYPE_SHOP, autoRoundUp = true })
+family.answerYes()
+steps.waitForToast("那座建筑已经完工了，现在在建的是另一项工程。")
+expect(truth().building.upgradeType == PomFamilyBuilding.FAMILY_BUILDING_TYPE_SHOP, "he hasn't paid for the shop")
+waitFor("FamilyBuildUpgradeSuccess", 15) -- the news of the houses
+UIHelp.removeAllNotification(true)
+
+-- ---- a workbench that she has rebuilt, and a day's upkeep, while he is there
+family.deedOf(MAYOR, X12125Request, { kitchenIndex = 2, kitchenType = PomFamilyBuilding.FAMILY_KITCHEN_TYPE_BREAD, autoRoundUp = true })
+waitFor(function() return family.data().building.kitchenUpdateIndex == 2 end, 15)
+family.tapBuilding(Family_Map.kitchen)
+waitFor("FamilyWorkSpace")
+wait(1)
+jump(0.51)
+waitFor(function() return textOf("Station2/Plate"):find("面包工作台") end, 5)
+family.close("FamilyWorkSpace")
+jump(14)
+waitFor(function() return textOf("FamilyUI/HeadIcon/Money") == tostring(truth().family.gold) end, 15)
+UIHelp.removeAllNotification(true)
+
+-- ---- what the shop offers, after she has looked in first
+family.tapBuilding(Family_Map.shop)
+waitFor("FamilyShop")
+wait(1)
+jump(4.1)
+family.deedOf(MAYOR, X12122Request, home)
+draws.pay("FamilyShop/Cards/Offer/UIDovPlayer")
+steps.waitForToast("家族商店刚刚更新了商品，再挑一挑吧")
+wait(1)
+local shown = FamilyShopInteface.instance.grid.node:children()
+for place, offer in ipairs(truth().shopList) do
+  expect(shown[place]:get(FamilyShopItem).shopItem.id == offer.id, "he sees what he can buy")
+end
 UIHelp.removeAllNotification(true)
 family.goHome()
 

@@ -37,8 +37,9 @@ struct GuildProperty : WithServer {
 };
 
 TEST_F(GuildProperty, ADonationKeepsToItsTermsAndComesOnceADay) {
-  for (const Item wrong : {coins(999), coins(18001), coins(-5000), Item{66, 14, 3}, Item{63, 21, 1}})
+  for (const Item wrong : {coins(999), coins(-5000), Item{66, 14, 3}, Item{63, 21, 1}})
     EXPECT_EQ(donate(wrong), Response::ERROR_WRONG_PARAM) << wrong.type << " " << wrong.count;
+  EXPECT_EQ(donate(coins(18001)), Response::FAILED) << "a deputy could have given as much";
   EXPECT_EQ(donate(coins(18000)), Response::SUCCESS);
   EXPECT_EQ(donate(coins(1000)), Response::FAILED);
   setTime(startOfDay(dayOf(kStart) + 1));
@@ -65,6 +66,31 @@ TEST_F(GuildProperty, OneBuildingRisesAtATimeAndNoneOverTheHall) {
   setTime(kStart + kDay);
   EXPECT_EQ(codeOf<X12123Request>(leader, [](auto&) {}), X12123Response::ERROR_100) << "it stands by itself";
   attempt(leader, [](Account& account) { EXPECT_EQ(needGuild(account).building->kitchen1Type, 2); });
+}
+
+TEST_F(GuildProperty, AnOfficerPaysOnlyForWhatHeWasAskedAbout) {
+  constexpr int shop = 3;
+  const auto building = [this] {
+    const auto request = make<X12124Request>();
+    request->familyId = guild;
+    return ask<X12124Response>(leader, request)->building;
+  };
+  const auto raiseFrom = [this](int level) {
+    return codeOf<X12118Request>(
+        leader, [=](auto& request) { request.type = shop, request.autoRoundUp = true, request.agreedLevel = level; });
+  };
+  const auto finish = [this](int64_t overTime) {
+    return codeOf<X12123Request>(leader, [=](auto& request) { request.agreedOverTime = overTime; });
+  };
+  const int level = building()->shopLevel;
+  EXPECT_EQ(raiseFrom(level - 1), Response::FAILED);
+  ASSERT_EQ(raiseFrom(level), Response::SUCCESS);
+  const int64_t overTime = building()->upgradeOverTime;
+  EXPECT_EQ(finish(overTime - kHour), Response::FAILED) << "that was another building";
+  EXPECT_EQ(finish(overTime), Response::SUCCESS);
+  EXPECT_EQ(raiseFrom(-1), Response::SUCCESS) << "an older game doesn't say";
+  EXPECT_EQ(finish(-1), Response::SUCCESS);
+  EXPECT_EQ(building()->shopLevel, level + 2);
 }
 
 TEST_F(GuildProperty, TheShopsKeepCount) {

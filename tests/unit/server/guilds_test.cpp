@@ -77,8 +77,8 @@ TEST_F(Guilds, OnlyTheLeaderGivesPostsAndEndsIt) {
        List<Ref<Request>>{about<X12141Request>(), about<X12143Request>(), about<X12150Request>()})
     EXPECT_EQ(codeOf(kDeputy, deed), Response::FAILED);
   EXPECT_EQ(codeOf(kDeputy, expulsion(kMayor)), kWrong);
-  for (const auto& wrong : {post(kTeaGrower, 1), post(kMayor, 3), post(kStranger, 2)})
-    EXPECT_EQ(codeOf(kMayor, wrong), kWrong);
+  for (const auto& wrong : {post(kTeaGrower, 1), post(kMayor, 3)}) EXPECT_EQ(codeOf(kMayor, wrong), kWrong);
+  EXPECT_EQ(codeOf(kMayor, post(kStranger, 2)), Response::FAILED) << "she may just have left";
   EXPECT_EQ(codeOf(kMayor, expulsion(kStranger)), X12112Response::ERROR_101);
 
   change([](const Guild& guild) { guild.family->level = 1; });
@@ -148,7 +148,7 @@ TEST_F(Guilds, FoundingIsCheckedAndTheLastOneEndsIt) {
 }
 
 TEST_F(Guilds, VotesCountOnceAndOnlyAgainstADissolution) {
-  EXPECT_EQ(codeOf(kDeputy, make<X12142Request>()), kWrong);
+  EXPECT_EQ(codeOf(kDeputy, make<X12142Request>()), Response::FAILED);
   ASSERT_EQ(codeOf(kMayor, make<X12141Request>()), kOk);
   EXPECT_EQ(codeOf(kMayor, make<X12141Request>()), Response::FAILED);
   EXPECT_FALSE(ask<X12142Response>(kDeputy, make<X12142Request>())->impeachSuccess);  // half is not enough

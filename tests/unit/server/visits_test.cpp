@@ -120,7 +120,7 @@ TEST_F(ServerVisits, TheDaysLimitsHoldUntilMidnight) {
 
 TEST_F(ServerVisits, HelpIsCheckedAndLeavesBubbles) {
   const int before = userOf(visitor)->friendship;
-  EXPECT_EQ(cheer(host, {-1}), wrong);
+  EXPECT_EQ(cheer(host, {-1}), unwelcome) << "she may just have left";
   EXPECT_EQ(cheer(host, {}), wrong);
   EXPECT_EQ(cheer(101, {0}), unwelcome);
   EXPECT_EQ(userOf(visitor)->friendship, before);
@@ -227,7 +227,7 @@ TEST_F(ServerVisits, OnlyASparePacketIsGivenAndOnlyWhileTheyAreSwapped) {
   EXPECT_EQ(give(137), X11506Response::ERROR_101);
   const int newcomer = prepared("new");
   EXPECT_EQ(give(136, newcomer), ok);
-  EXPECT_EQ(give(136, newcomer), wrong) << "one already waits in his mail";
+  EXPECT_EQ(give(136, newcomer), Response::FAILED) << "one already waits in his mail";
   visitor = newcomer;
   setTime(kStart + 20 * kDay);
   EXPECT_EQ(give(137), X11506Response::ERROR_102);
