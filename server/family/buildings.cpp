@@ -13,10 +13,12 @@ static void needStill(int64_t agreed, int64_t now, const char* why) { need(agree
 
 static void payFunds(Account& account, int funds) { payPrice(account, Statics::TYPE_FAMILY_Funds, funds); }
 
-static void payForUpgrade(Account& account, const Fm_UpdateData& price, bool buysWhatIsMissing, int lacksMaterials) {
+template <class Asked>
+static void payForUpgrade(Account& account, const Fm_UpdateData& price, const Asked& request, int lacksMaterials) {
   const auto stock = [&](int type, int id) { return int(held(account, type, id)); };
   const std::optional<int> extra = price.fundsForWhatIsMissing(stock);
-  need(!extra || buysWhatIsMissing, lacksMaterials);
+  need(!extra || request.autoRoundUp, lacksMaterials);
+  needStill(request.agreedFunds, extra.value_or(0), "家族仓库的材料刚刚有变动，补齐的花费也变了，再看看吧。");
   payFunds(account, price.FamilyGold + extra.value_or(0));
   for (const Item& material : costsOf(price.rewards))
     if (const int64_t count = std::min<int64_t>(material.count, stock(material.type, material.id)); count > 0)
@@ -46,7 +48,7 @@ static void startUpgrade(Account& account, X12118Request& request, X12118Respons
   need(request.type == Building::FAMILY_BUILDING_TYPE_CHAMBER || level < guild.family->level, reply.ERROR_104);
   const Fm_UpdateData& price = need(FamilyRules::upgradeOfBuilding(request.type, level), reply.ERROR_102);
   if (request.type == Building::FAMILY_BUILDING_TYPE_KITCHEN) orderWorkbench(*guild.building, request.kitchenType);
-  payForUpgrade(account, price, request.autoRoundUp, reply.ERROR_101);
+  payForUpgrade(account, price, request, reply.ERROR_101);
   guild.building->upgradeType = request.type;
   guild.building->upgradeOverTime = Clock::now() + price.Time * 1000LL;
   reply.building = guild.building;
@@ -76,7 +78,7 @@ static void rebuildBench(Account& account, X12125Request& request, X12125Respons
        "另一个工作台正在改建，等它完成吧。");
   needFreeType(building, request.kitchenType, "刚刚已经有工作台是这种类型了，换一种吧。");
   const Ref<Fm_UpdateData> price = FamilyRules::rebuildingOfBench();
-  payForUpgrade(account, *price, request.autoRoundUp, Response::ERROR_NO_ENOUGH_FAMILY_ITEM);
+  payForUpgrade(account, *price, request, Response::ERROR_NO_ENOUGH_FAMILY_ITEM);
   building.startRebuilding(request.kitchenIndex, request.kitchenType, Clock::now() + price->Time * kSecond);
 }
 

@@ -267,6 +267,7 @@ struct X12118Request : Request {
   bool autoRoundUp = false;
   int kitchenType = -1;
   int agreedLevel = -1;  // from which he has agreed to raise it; -1: from any
+  int agreedFunds = -1;  // that he has agreed to pay for missing materials; -1: any
   X12118Request() { msgType = TYPE_NUMBER; }
 };
 
@@ -379,6 +380,7 @@ struct X12125Request : Request {
   int kitchenIndex = 1;
   int kitchenType = 1;
   bool autoRoundUp = false;
+  int agreedFunds = -1;  // as in `X12118Request`
   X12125Request() { msgType = TYPE_NUMBER; }
 };
 

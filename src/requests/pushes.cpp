@@ -114,6 +114,8 @@ static void familyStockChanged(const std::string& stack) {
   TavrFamilyData::getInstance()->setFamilyStorageItemSum(parseInt(numbers[0]), parseInt(numbers[1]),
                                                          parseInt(numbers[2]));
   FamilyScene::refreshStore();
+  FamilyScene::refreshBuildDialog();
+  FamilyScene::refreshKitchen();
 }
 
 static void rewarded(const List<Ref<RewardBean>>& rewards) {

@@ -98,12 +98,13 @@ int FamilyWorkSpaceReBuildItem::chosenType(const Choices& choices) {
 }
 
 void FamilyWorkSpaceReBuildItem::refresh(int typeLessOne, const Choices& all, bool) {
+  const bool isTaken = ownFamily().building->havekitchentype(typeLessOne + 1);
   icons = all;
+  setselect(selectflag && index == typeLessOne && !isTaken);
   index = typeLessOne;
-  setselect(false);
   namelabel->setText(workbench::nameOf(index + 1));
   workbench::draw(paintnodearray, index + 1);
-  zhezhao->setActive(ownFamily().building->havekitchentype(index + 1));
+  zhezhao->setActive(isTaken);
 }
 
 void FamilyWorkSpaceReBuildItem::setselect(bool flag) {
@@ -177,7 +178,8 @@ void FamilyWorkSpaceReBuild::start(int type, std::optional<int> extra) {
     payFromFamily(extra.value_or(0), used);
     FamilyScene::refreshKitchen();
   };
-  FamilyNetSender::send_Family_Rebuild(ownFamily().family->id, wzindex + 1, type, extra.has_value(), started);
+  FamilyNetSender::send_Family_Rebuild(ownFamily().family->id, wzindex + 1, type, extra.has_value(), started,
+                                       extra.value_or(-1));
 }
 
 // ---- opening one
@@ -197,7 +199,6 @@ void FamilyWorkSpaceSelect::onCreate() {
 
 void FamilyWorkSpaceSelect::onEvent_button(Node* button) {
   closeDialog(button);
-  if (!familyBuildItem) return;  // the yard has been drawn anew meanwhile
   if (const int type = FamilyWorkSpaceReBuildItem::chosenType(icon)) familyBuildItem->kitchenType = type;
   familyBuildItem->onEvent_Upgade();
 }

@@ -24,6 +24,7 @@ FamilyWorkSpaceInteface* UIHelp::showFamilyWorkSpaceInteface() {
 void FamilyScene::refreshKitchen() {
   if (FamilyWorkSpaceInteface::instance) FamilyWorkSpaceInteface::instance->refresh();
   if (FamilyWorkSpaceRebuildList::instance) FamilyWorkSpaceRebuildList::instance->refresh();
+  if (auto* rebuilding = FamilyWorkSpaceReBuild::instance.get()) rebuilding->refresh(rebuilding->wzindex);
 }
 
 void FamilyWorkSpaceInteface::onCreate() {

@@ -126,7 +126,7 @@ static void startUpgrade(int type, int level, int kitchenType, const Ref<Fm_Upda
     payFromFamily(price->FamilyGold + extra.value_or(0), price->rewards);
     FamilyScene::refreshBuildDialog();
   };
-  FamilyNetSender::send_Family_UpgradeBuild(type, extra.has_value(), kitchenType, started, level);
+  FamilyNetSender::send_Family_UpgradeBuild(type, extra.has_value(), kitchenType, started, level, extra.value_or(-1));
 }
 
 void FamilyBuildUpgradeSuccess::onEvent_ClickContrim(Node* button) {

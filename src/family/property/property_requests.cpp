@@ -33,7 +33,8 @@ static void buildingsChanged(const callbackInt& callInt) {
   FamilyScene::resetBuildPlayer0();
 }
 
-void send_Family_UpgradeBuild(int buildType, bool autoRoundUp, int kitchenType, callbackInt callInt, int agreedLevel) {
+void send_Family_UpgradeBuild(int buildType, bool autoRoundUp, int kitchenType, callbackInt callInt, int agreedLevel,
+                              int agreedFunds) {
   if (Story::isFamilyLessonDue()) {
     ownFamily().building->upgradeType = PomFamilyBuilding::FAMILY_BUILDING_TYPE_WISH;
     ownFamily().building->upgradeOverTime = UserBean::getCurrTimeMM() + 8 * kHour;
@@ -44,6 +45,7 @@ void send_Family_UpgradeBuild(int buildType, bool autoRoundUp, int kitchenType, 
   request->autoRoundUp = autoRoundUp;
   request->kitchenType = kitchenType;
   request->agreedLevel = agreedLevel;
+  request->agreedFunds = agreedFunds;
   ask(request, whileBooked, [=](X12118Response& reply) {
     noteLostRight(reply, reply.ERROR_100, PomFamilyMember::FAMILY_AUTH_BUILDING);
     if (!succeeded(reply, callInt,
@@ -217,11 +219,12 @@ void sendSyncBuilding(int familyId, callbackInt callInt) {
   });
 }
 
-void send_Family_Rebuild(int, int kitchenIndex, int newType, bool roundsUp, callbackInt callInt) {
+void send_Family_Rebuild(int, int kitchenIndex, int newType, bool roundsUp, callbackInt callInt, int agreedFunds) {
   const auto request = make<X12125Request>();
   request->kitchenIndex = kitchenIndex;
   request->kitchenType = newType;
   request->autoRoundUp = roundsUp;
+  request->agreedFunds = agreedFunds;
   ask(request, whileBooked, [=](X12125Response& reply) {
     if (!succeeded(reply, callInt, {{Response::ERROR_NO_ENOUGH_FAMILY_ITEM, "所需材料不足"}})) return;
     ownFamily().building->startRebuilding(kitchenIndex, newType, reply.building->kitchenUpdateOverTime);

@@ -17,7 +17,7 @@ using callbackLog = std::function<void(const List<Ref<PomFamilyLog>>& entries)>;
 // ---- buildings. `autoRoundUp`, `roundsUp`: missing materials are paid for with funds. `agreed...`: what he was asked
 // about, for another officer may go on while he thinks it over
 void send_Family_UpgradeBuild(int buildType, bool autoRoundUp, int kitchenType, callbackInt callInt,
-                              int agreedLevel = -1);
+                              int agreedLevel = -1, int agreedFunds = -1);
 void send_Family_SyncBuild(callbackInt callInt);  // for scripts
 
 // ---- bank and wish pool
@@ -36,7 +36,8 @@ void send_Family_SellItem(int type, int id, int sum);
 
 // ---- the kitchen. wzindex: a workbench's place, 1 to 4
 void sendSyncBuilding(int familyId, callbackInt callInt);
-void send_Family_Rebuild(int familyId, int kitchenIndex, int newType, bool roundsUp, callbackInt callInt);
+void send_Family_Rebuild(int familyId, int kitchenIndex, int newType, bool roundsUp, callbackInt callInt,
+                         int agreedFunds = -1);
 void send_Family_RebuildImmediately(int familyId, callbackInt callInt, int64_t agreedOverTime = -1);
 void send_Family_Cook(int familyId, int kitchenIndex, int type, int64_t staffuid, const Ref<DishBean>& dish,
                       callbackInt callInt);

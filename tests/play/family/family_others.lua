@@ -31,11 +31,28 @@ family.close("FamilyHole")
 UIHelp.showFamilyBuild()
 wait(1)
 expect(not FamilyBuildDialog.getInstance().obj_Top:active(), "nothing is being built")
+
+-- ---- he is asked for funds in place of missing stones; until he answers, the last ones are sold
+local STONES = 58
+local function truth() return server.answerAs(MAYOR, X12108Request()).familyData end
+local function stones() return TavrFamilyData.getInstance():getFamilyStorageItemSum(Statics.TYPE_FAMILY_ITEM, STONES) end
+local function leaveStones(count)
+  family.deedOf(MAYOR, X12129Request, { type = Statics.TYPE_FAMILY_ITEM, id = STONES, sum = stones() - count })
+  waitFor(function() return stones() == count end, 5)
+end
+leaveStones(3)
+expect(textOf("Grid/Item/Need2") == "3/60", "the yard tells what is left")
+family.press("Grid/Item/Upgrade")
+family.press("FamilyBuildUpgradeSuccess/Confirm")
+leaveStones(0)
+family.answerYes()
+steps.waitForToast("家族仓库的材料刚刚有变动，补齐的花费也变了，再看看吧。")
+expect(truth().building.upgradeType == -1, "he hasn't paid more than he was told")
+
 family.deedOf(MAYOR, X12118Request, { type = PomFamilyBuilding.FAMILY_BUILDING_TYPE_PEOPLE, autoRoundUp = true })
 waitFor(function() return FamilyBuildDialog.getInstance().obj_Top:active() end, 15)
 
 -- ---- he is asked about the houses; until he answers, they stand and the shop is being built
-local function truth() return server.answerAs(MAYOR, X12108Request()).familyData end
 FamilyBuildDialog.getInstance().grid:toEnd()
 wait(0.5)
 tap("Grid/Item/Hurry")

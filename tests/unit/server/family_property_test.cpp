@@ -91,6 +91,24 @@ TEST_F(GuildProperty, AnOfficerPaysOnlyForWhatHeWasAskedAbout) {
   EXPECT_EQ(raiseFrom(-1), Response::SUCCESS) << "an older game doesn't say";
   EXPECT_EQ(finish(-1), Response::SUCCESS);
   EXPECT_EQ(building()->shopLevel, level + 2);
+
+  constexpr int timber = 57, stones = 58;
+  attempt(leader, [](Account& account) {
+    for (const int id : {timber, stones})
+      if (const int64_t stock = held(account, Statics::TYPE_FAMILY_ITEM, id); stock > 0)
+        pay(account, Item{Statics::TYPE_FAMILY_ITEM, id, stock});
+    grant(account, {Item{Statics::TYPE_FAMILY_ITEM, timber, 10}, Item{Statics::TYPE_FAMILY_Funds, 0, 10000}});
+  });
+  const auto rebuildAskedWith = [this](int timberInStore) {
+    const auto stock = [=](int, int id) { return id == timber ? timberInStore : 0; };
+    return codeOf<X12125Request>(leader, [=](auto& request) {
+      request.kitchenType = PomFamilyBuilding::FAMILY_KITCHEN_TYPE_BREAD;
+      request.autoRoundUp = true;
+      request.agreedFunds = *FamilyRules::rebuildingOfBench()->fundsForWhatIsMissing(stock);
+    });
+  };
+  EXPECT_EQ(rebuildAskedWith(20), Response::FAILED) << "half of it has been sold meanwhile";
+  EXPECT_EQ(rebuildAskedWith(10), Response::SUCCESS);
 }
 
 TEST_F(GuildProperty, TheShopsKeepCount) {
