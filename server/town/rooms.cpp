@@ -68,6 +68,17 @@ class Decorator {
   Design own(int type) const { return pick(type, style_.colour); }
   Design next(int type, bool small = false) { return pick(type, style_.colour + turns_[type]++, small); }
 
+  // What to look at on an island. A theme has only two such pieces, so others come between them.
+  Design sightOn(int island) { return style_.theme >= 0 && island % 2 == 1 ? nextCompanion() : next(TYPE_DECO, true); }
+
+  // Pink trees don't suit the themes of the cats and of the night.
+  Design nextCompanion() {
+    enum { leafyPlant, topiary, cherryTree, floorLamp = 5 };
+    constexpr int catTheme = 2;
+    constexpr int trees[] = {topiary, cherryTree}, withoutPink[] = {floorLamp, leafyPlant};
+    return {TYPE_DECO, (style_.theme < catTheme ? trees : withoutPink)[companions_++ % 2]};
+  }
+
   // Of those that fit there, the one that he has the fewest of; first what the girls rest on.
   template <class Test>
   Design nextPastime(Test fits) {
@@ -126,41 +137,37 @@ class Decorator {
     for (int i = 0; i < count; ++i) {
       const auto [x, y] = islands[size_t(i)];
       const int tablesHere = (i + 1) * tables / count - i * tables / count;
-      tablesHere > 1 ? tablesForTwo(x, y, i % 2 == 0) : tablesHere == 1 ? nook(x, y) : bower(x, y);
+      tablesHere > 1 ? tablesForTwo(x, y, i) : tablesHere == 1 ? nook(x, y, i) : bower(x, y, i);
     }
   }
 
   // For the guests who sit there at a time, and those of a party.
   static int tablesFilledAt(int level) { return 4 + level / 6; }
 
-  // A chair, and its table in the next cell of the island.
-  void seat(int x, int y, Facing facing, int shade) {
-    const bool alongX = facing == lowerRight;
+  // The guest looks over his table to the lower left. Dishes come from the cabinets there, so she who brings one stops
+  // beside the table, and not before his face.
+  void seat(int x, int y, int shade) {
     const int colour = style_.colour + shade % 2;
-    below_.putIfFree({pick(TYPE_CHAIR, colour, true), x, alongX ? y : y + 1, facing}, below_.room);
-    below_.putIfFree({pick(TYPE_TABLE, colour, true), alongX ? x + 1 : x, y, alongX ? upperLeft : upperRight},
-                     below_.room);
+    below_.putIfFree({pick(TYPE_CHAIR, colour, true), x, y + 1, lowerLeft}, below_.room);
+    below_.putIfFree({pick(TYPE_TABLE, colour, true), x, y, upperRight}, below_.room);
   }
 
-  void tablesForTwo(int x, int y, bool alongX) {
-    seat(x, y, alongX ? lowerRight : lowerLeft, !alongX);
-    seat(alongX ? x : x + 1, alongX ? y + 1 : y, alongX ? lowerRight : lowerLeft, !alongX);
+  void tablesForTwo(int x, int y, int shade) {
+    for (int side : {x, x + 1}) seat(side, y, shade);
   }
 
-  // One table on a carpet, with something to look at behind it.
-  void nook(int x, int y) {
+  // One table on a carpet, with something to look at behind it. The cell before that is for her who serves.
+  void nook(int x, int y, int island) {
     below_.putIfFree({own(TYPE_F_CARPET), x, y - 1}, below_.room);
-    seat(x, y, lowerRight, 0);
-    for (int side : {x, x + 1}) below_.putIfFree({next(TYPE_DECO, true), side, y + 1}, below_.room);
+    seat(x + 1, y, 0);
+    below_.putIfFree({sightOn(island), x, y + 1}, below_.room);
   }
 
-  // Nobody sits here, but it draws those who pass.
-  void bower(int x, int y) {
-    constexpr int plants = 3;  // the first decorations of the table
+  // Nobody sits here, but it draws those who pass. Half of them hold a single piece: a large room needs quiet places.
+  void bower(int x, int y, int island) {
     below_.putIfFree({own(TYPE_F_CARPET), x, y - 1}, below_.room);
-    below_.putIfFree({next(TYPE_DECO, true), x, y + 1}, below_.room);
-    for (const auto& [side, depth] : {std::pair{x + 1, y + 1}, {x + 1, y}})
-      below_.putIfFree({{TYPE_DECO, (side + depth) % plants}, side, depth}, below_.room);
+    below_.putIfFree({sightOn(island), x, y + 1}, below_.room);
+    if (island % 2 == 0) below_.putIfFree({nextCompanion(), x + 1, y + 1}, below_.room);
   }
 
   void outside() {
@@ -203,6 +210,7 @@ class Decorator {
   Furnisher below_, above_;
   std::map<int, int> turns_;  // pieces that vary take their table's rows in turn
   std::map<int, int> pastimes_;
+  int companions_ = 0;
 };
 
 }  // namespace

@@ -7,8 +7,25 @@ tap("Right/loft")
 wait(2)
 shot("settled_upstairs.png")
 
--- ---- each piece stands where he himself could have put it
+-- ---- whichever cabinet a dish comes from, she who brings it doesn't stand before the guest's face
 local map = MapLayer.getInstance()
+local function piecesOf(kind)
+  local found = {}
+  for _, piece in ipairs(map.jjlist) do
+    if piece.bigkind == kind then found[#found + 1] = piece end
+  end
+  return found
+end
+for _, table in ipairs(piecesOf(JiaJu.JJK_ZHUOZI)) do
+  local chair = table.tabledechair
+  for _, cabinet in ipairs(piecesOf(JiaJu.JJK_HUOJIA)) do
+    local stand = table:getstandpoint(cabinet:getstandpoint(JiaJu.menpointarray[1]))
+    local hidesFace = stand.x == chair.cellx + 1 and stand.y == chair.celly - 1
+    expect(stand.x > 0 and not hidesFace, "the guest at " .. chair.cellx .. ", " .. chair.celly .. " is seen")
+  end
+end
+
+-- ---- each piece stands where he himself could have put it
 map:setconfig(true, MapLayer.CONFIG_JIAJU)
 for _, upstairs in ipairs { true, false } do
   map:settwoceng(upstairs, false)
