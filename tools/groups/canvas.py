@@ -170,7 +170,11 @@ def ink(drawing, reach=4096):
     if box.width <= 0 and box.height <= 0:
         return None
     left, top = math.floor(box.x - reach), math.floor(box.y - reach)
-    return left, top, math.ceil(box.x + box.width - reach) - left, math.ceil(box.y + box.height - reach) - top
+    width, height = math.ceil(box.x + box.width - reach) - left, math.ceil(box.y + box.height - reach) - top
+    if "clip-path" not in drawing:
+        return left, top, width, height
+    shown = draw(drawing, left, top, width, height).filled()  # the library counts what a clip hides, too
+    return shown and (left + shown[0], top + shown[1], *shown[2:])
 
 
 def draw(drawing, x, y, width, height):

@@ -37,6 +37,7 @@ expect(Files.exists(shared), "her picture is there to be shared")
 tapAt(300, 0)
 draws.waitForButton()
 look("one_card")
+expect(draws.results().cardLists[1].paintNode.node:scale().x > 0.6, "her head fills the card")
 expect(user:getStaff(12):isNewRolled() and user:getCollectionInfo(12), "she is his, and in the collection")
 draws.confirm()
 
