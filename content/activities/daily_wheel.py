@@ -5,7 +5,7 @@ import stills
 from bills import THINGS, headline
 from cast import GIRLS
 from drawing.palette import CREAM, HONEY, LILAC, LINE, MINT, PINK, SHADOW, WOOD
-from pen import dot, enlarged, oval, put, shape
+from pen import OUTLINE, dot, enlarged, oval, patch, put, scallops, shape, stroke, symmetric, within
 from posters import ring, sparkles
 
 
@@ -17,15 +17,28 @@ def disc():
     return draw(art, -308, -308, 616, 616)
 
 
+def stage():
+    """What wheel, girl and presents stand on. It is high enough to hide the main screen's lower buttons."""
+    side, back, front, planks = 800, 318, 428, 20
+    floor = symmetric(f'M0,{back} L{24 - side},{back} Q{-side},{back} {-side},{back + 24} L{-side},{front} L0,{front}')
+    joints = [side * (2 * i / planks - 1) for i in range(planks + 1)]
+    darker = ''.join(
+        patch(f'M{x0},{front} L{x1},{front} L{0.86 * x1},{back} L{0.86 * x0},{back}Z', CREAM.mid) for x0, x1 in zip(joints[::2], joints[1::2])
+    )
+    board = shape(f'M{-side},{front} h{2 * side} v30 h{-2 * side}Z', CREAM.shade)
+    icing = shape(f'M{-side},{front - 8} L{-side},{front + 4}' + scallops([(x, front + 4) for x in joints], 14) + f' L{side},{front - 8}Z', PINK.mid)
+    return shape(floor, CREAM.light) + within(floor, darker) + stroke(floor, width=OUTLINE) + board + icing
+
+
 def stand():
-    foot = oval(6, 424, 290, 18, SHADOW, opacity=0.2) + shape('M-130,300 L-220,404 L220,404 L130,300Z', WOOD.mid)
-    foot += shape('M-256,396 L256,396 Q270,412 256,428 L-256,428 Q-270,412 -256,396Z', WOOD.light)
+    foot = oval(6, 408, 290, 16, SHADOW, opacity=0.2) + shape('M-130,300 L-220,390 L220,390 L130,300Z', WOOD.mid)
+    foot += shape('M-256,382 L256,382 Q270,397 256,412 L-256,412 Q-270,397 -256,382Z', WOOD.light)
     rim = ring(dot(0, -346, 30, LINE), 36) + ring(dot(0, -346, 26.5, '#fff'), 36) + dot(0, 0, 352, PINK.mid, 3.6) + dot(0, 0, 306, PINK.deep)
-    sweets = (('gift', 350, 366, 2.1, 8), ('cupcake', 452, 384, 1.5, 10), ('crystal', 272, 398, 1.1, -14))
-    beside = ''.join(put(enlarged(THINGS[name](), size), x, y, turn) for name, x, y, size, turn in sweets)
-    girl = oval(-450, 424, 100, 12, SHADOW, opacity=0.2) + put(stills.posed(GIRLS[5]), -450, 424, size=0.66)
+    sweets = (('gift', 380, 344, 2.1, 0), ('cupcake', 486, 362, 1.5, 0), ('crystal', 306, 382, 1.1, -14))
+    beside = oval(400, 402, 150, 12, SHADOW, opacity=0.2) + ''.join(put(enlarged(THINGS[name](), size), x, y, turn) for name, x, y, size, turn in sweets)
+    girl = oval(-450, 408, 100, 12, SHADOW, opacity=0.2) + put(stills.posed(GIRLS[5]), -450, 408, size=0.66)
     glitter = sparkles(((-400, -250, 1), (420, -120, 0.8), (440, 180, 1), (-330, -340, 0.6)))
-    return draw(foot + rim + beside + girl + glitter, -640, -440, 1280, 880)
+    return draw(stage() + foot + rim + beside + girl + glitter, -804, -462, 1608, 924)
 
 
 def title():
