@@ -99,7 +99,7 @@ void JiaJu::paintpao() {
                    {paopaintnode.get(), paovisible}});
 
   constexpr Vec2 overFurniture{0, jjqipaohigh - Bubble::tail}, overHead{0, qipaohigh - Bubble::tail};
-  constexpr Vec2 overCabinet{32, overFurniture.y}, overBox{0, 135}, overCounter{25, 222};
+  constexpr Vec2 overCabinet{32, overFurniture.y}, overBox{0, 48}, overCounter{25, 222};
   standOnTail(paopaintnode, bigkind == JJK_HUOJIA ? overCabinet : overFurniture);
   standOnTail(paobaopaintnode, bigkind == JJK_BOX ? overBox : overFurniture);
   standOnTail(shejiaopaopaintnode, bigkind == JJK_BOX ? overBox : overFurniture);

@@ -114,6 +114,8 @@ void MapLayer::addFishBox() {
   fishbox = newPrefab<JiaJu>("vzhuotest");
   fishbox->create(0, this, pmap->nomaloutsidelayer.get());
   fishbox->iinit(JiaJu::JJK_BOX, 0, CellData::ROOMENDX + 1, CellData::ROOMBEGINY, 1, 1, 0, false);
+  fishbox->agroot1->setParent(fishbox->node.get());  // or its bubble would lie over their faces
+  fishbox->agroot1->setPosition({});
   fishbox->setdepth(underPassersBy);
   const int item = gameData->baseBlock->catBox->resId;
   setfishbox(item >= 0 && item < P_Article::datas.size() ? P_Article::datas[item]->EffectNumber : -1);
