@@ -97,7 +97,7 @@ void StaffStoryNode::initList() {
 // ---- for girls without a room
 
 bool hasNewStoryHere(const Ref<StaffBean>& girl) {
-  return !hasWardrobe(*girl) && UserBean::own()->getNewStaffStory(girl);
+  return !Story::isTutorialRunning() && !hasWardrobe(*girl) && UserBean::own()->getNewStaffStory(girl);
 }
 
 void StoriesButton::onCreate() {

@@ -43,7 +43,7 @@ class StaffStoryNode : public Component {
 
 // ---- for girls without a room
 
-bool hasNewStoryHere(const Ref<StaffBean>& girl);  // and no room in which he would find it
+bool hasNewStoryHere(const Ref<StaffBean>& girl);  // and no room in which he would find it; not during the tutorial
 
 class StoriesButton : public Component {
  public:
