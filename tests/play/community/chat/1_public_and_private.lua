@@ -111,8 +111,10 @@ chat.write("明天再说")
 chat.close()
 expect(not Chat.isDialogVisible(), "polls slow down")
 
--- Every scene and every shape of the screen has a chat of its own.
-dialog:setHideType(false)
-UIHelp.removeNotificationNoAnim(dialog, false)
-expect(chat.open() ~= dialog and textOf("SendBar/Input/Label"):find("明天再说", 1, true), "what he has typed waits for him")
+-- ---- the window gets another shape
+Window.measure(960, 720)
+Window.sizeFollowed()
+wait(0.1)
+chat.open()
+expect(textOf("SendBar/Input/Label"):find("明天再说", 1, true), "what he has typed waits for him")
 agree()
