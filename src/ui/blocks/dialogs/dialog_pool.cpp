@@ -22,11 +22,10 @@ bool mayComeNow(const BasePoolDat& dialog) {
   return !(Story::isTutorialRunning() && dialog.isUnasked);
 }
 
-bool isTaught() { return Story::isTutorialRunning() || Story::isLessonRunning(); }
-
-// The restaurant asks again once nothing is open. A lesson may lead through a new level.
+// The restaurant asks again once nothing is open.
 bool isBusyInAScreen() {
-  return !isTaught() && (UIHelp::isShowFullDialog() || StaffRoom::dialogRoot() || Story::isQuestionAsked());
+  return !Story::isTutorialRunning() &&
+         (UIHelp::isShowFullDialog() || StaffRoom::dialogRoot() || Story::isQuestionAsked());
 }
 
 class PopUpQueue {
