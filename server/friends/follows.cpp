@@ -34,7 +34,7 @@ void becomeFan(Account& follower, Account& followed) {
     tell(followed, notice(X11309Response::FOLLOWER));
 }
 
-// Asking twice does no harm: the game loses track of a follow when the profile doesn't arrive after it.
+// Asking twice does no harm: older games lose track of a follow when the profile doesn't arrive after it.
 static void followPlayer(Account& account, FollowRequest& request, FollowResponse& reply) {
   Account& other = need(player(request.friendId), "找不到这位店长。");
   need(other.id != account.id && other.role() != Role::showroom, "这家店不能关注。");

@@ -59,11 +59,12 @@ void sendFollow(const Ref<UserBean>& visit, callbackInt callInt) {
 
 void sendFollow(const Ref<UserInfoBean>& userInfoBean, callbackInt callInt, const Ref<DetailedUserInfo>& detailsBean) {
   const int userId = detailsBean ? detailsBean->userId : userInfoBean->getUserId();
+  const Ref<UserInfo> known = detailsBean ? Ref<UserInfo>(detailsBean) : userInfoBean->getUserInfo();
   askToFollow(userId, callInt, [=](int followCount) {
-    sendGetDetailedUserInfo(userId, [=](const Ref<Record>& details) {
-      if (!details) return;
-      noteFollow(details.as<UserInfo>(), followCount);
-      callBack(callInt, Callback::SUCCESS);
+    noteFollow(known, followCount);
+    callBack(callInt, Callback::SUCCESS);
+    sendGetDetailedUserInfo(userId, [](const Ref<Record>& details) {  // which not every list knows
+      if (details) user->takeProfile(details.as<UserInfo>());
     });
   });
 }

@@ -131,6 +131,22 @@ UIHelp.removeAllNotification(true)
 wait(2)
 agree()
 
+-- ---- he follows somebody, and looks into the warehouse before the answer comes: nobody asks for her group there
+
+local GRANNY = 22
+NetSender.sendCancelFollow(user:getUserInfoBean(GRANNY), nil)
+waitFor(function() return not user:isMyFollowbyUserId(GRANNY) end)
+UIHelp.showPlayerInfo(GRANNY)
+wait(1)
+answeredAfter(12, function() tap("PlayerInfo/Follow") end, function()
+  tap("PlayerInfo/CloseButton")
+  UIHelp.showStore()
+  wait(1)
+end)
+expect(user:isMyFollowbyUserId(GRANNY), "he follows her")
+home.go()
+agree()
+
 -- ---- he leaves the family and goes home, where he begins to rearrange
 
 family.enter()

@@ -22,6 +22,7 @@
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
+#include "ui/core/wish.h"
 
 namespace game {
 
@@ -33,8 +34,8 @@ static Dialog* popUpOnce(const std::string& templateName) {
   return nullptr;
 }
 
-void welcomeFollowed(const Ref<UserInfo>& followed) {
-  UIHelp::showFriendGroupDialog(followed);
+void welcomeFollowed(const Ref<UserInfo>& followed, bool isStillWished) {
+  if (isStillWished) UIHelp::showFriendGroupDialog(followed);
   const Ref<UserBean> host = BeanInstance::getInstance()->visitBean;
   if (!isVisiting() || !host || host->getUserId() != followed->userId) return;
   host->setMyFollow(true);
@@ -129,13 +130,17 @@ void FriendHandleDialog::onEvnet_but_CancelFollow(Node*) {
   const int userId = userInfo->getUserId();
   if (NetSender::user->isMyFollowbyUserId(userId))
     return NetSender::sendCancelFollow(userInfo, closingAnd([userId] { FriendInterface::removeFollowUser(userId); }));
-  const auto followed = [userId, player = userInfo, list = visitType] {
+  const auto listHim = closingAnd([userId, player = userInfo, list = visitType] {
     FriendInterface::addFollowUser(player);
     if (list == FriendList::recommended) FriendInterface::removeCommandUser(userId);
     if (list == FriendList::nearby) FriendInterface::refreshIndex(FriendInterface::TAB_NEAR);
-    welcomeFollowed(player->getUserInfo());
+  });
+  const auto followed = [listHim, player = userInfo, wish = Wish()](int code) {
+    const bool isStillWished = !wish.isOutdated();  // asked before the panel closes
+    listHim(code);
+    if (code == Callback::SUCCESS) welcomeFollowed(player->getUserInfo(), isStillWished);
   };
-  NetSender::sendFollow(userInfo, closingAnd(followed), nullptr);
+  NetSender::sendFollow(userInfo, followed, nullptr);
 }
 
 static void moveToBlockList(const Ref<UserInfoBean>& player, int list) {

@@ -106,6 +106,7 @@ class FansTipItem : public GridItem {
   Ref<UserInfoBean> userInfo;
 };
 
-void welcomeFollowed(const Ref<UserInfo>& followed);  // asks for his group; a visit at his place learns of it
+// Asks for his group, unless the player is elsewhere by now; a visit at his place learns of it.
+void welcomeFollowed(const Ref<UserInfo>& followed, bool isStillWished);
 
 }  // namespace game

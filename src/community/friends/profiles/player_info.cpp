@@ -21,6 +21,7 @@
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
+#include "ui/core/wish.h"
 
 namespace game {
 
@@ -133,10 +134,10 @@ void PlayerInfo::refreshButton() {
 
 void PlayerInfo::onEvent_but_Follow(Node*) {
   if (NetSender::user->isMyFolloww(getUserId())) return UIHelp::showToast(wordsOf(VisitText::followedAlready));
-  const auto followed = [card = Ptr(this), him = record()](int code) {
+  const auto followed = [card = Ptr(this), him = record(), wish = Wish()](int code) {
     if (code != Callback::SUCCESS) return;
     if (card) card->refreshButton();
-    welcomeFollowed(him);
+    welcomeFollowed(him, !wish.isOutdated());
   };
   NetSender::sendFollow(userInfoBean, followed, detailsBean);
 }
