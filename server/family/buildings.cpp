@@ -44,7 +44,8 @@ static void startUpgrade(Account& account, X12118Request& request, X12118Respons
   need(std::ranges::count(FamilyRules::buildingTypes, request.type) > 0);
   const int level = guild.levelOf(request.type);
   needStill(request.agreedLevel, level, "这座建筑刚刚已经升过级了，再看看吧。");
-  need(guild.building->upgradeType == -1 && level < FamilyRules::highestLevel(), reply.ERROR_102);
+  need(guild.building->upgradeType == -1, "施工队已经在忙另一座建筑了，等它完工吧。");
+  need(level < FamilyRules::highestLevel(), reply.ERROR_102);
   need(request.type == Building::FAMILY_BUILDING_TYPE_CHAMBER || level < guild.family->level, reply.ERROR_104);
   const Fm_UpdateData& price = need(FamilyRules::upgradeOfBuilding(request.type, level), reply.ERROR_102);
   if (request.type == Building::FAMILY_BUILDING_TYPE_KITCHEN) orderWorkbench(*guild.building, request.kitchenType);

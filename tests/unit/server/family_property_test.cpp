@@ -61,7 +61,7 @@ TEST_F(GuildProperty, OneBuildingRisesAtATimeAndNoneOverTheHall) {
   EXPECT_EQ(upgrade(leader, kitchen), Response::ERROR_WRONG_PARAM) << "which workbench?";
   EXPECT_EQ(upgrade(leader, kitchen, 2), Response::SUCCESS);
   attempt(leader, [](Account& account) { EXPECT_LT(needGuild(account).building->kitchen1Type, 1) << "not yet built"; });
-  EXPECT_EQ(upgrade(leader, shop), X12118Response::ERROR_102);
+  EXPECT_EQ(upgrade(leader, shop), Response::FAILED) << "another officer was quicker";
   EXPECT_EQ(codeOf<X12123Request>(member, [](auto&) {}), X12123Response::ERROR_101);
   setTime(kStart + kDay);
   EXPECT_EQ(codeOf<X12123Request>(leader, [](auto&) {}), X12123Response::ERROR_100) << "it stands by itself";
