@@ -231,10 +231,17 @@ static void logIn(Caller& caller, X10102Request& request, X10102Response& reply)
   runLoginSteps(account, reply);
 }
 
-static void heartbeat(Caller& caller, GetServerTimeRequest&, GetServerTimeResponse& reply) {
+// An older game doesn't say what it has heard. A full house asks 180 times before it notices that its link is dead.
+static int firstUnanswered(const GetServerTimeRequest& beat) {
+  constexpr int mostUnderWay = 300;
+  return beat.firstUnanswered > 0 ? beat.firstUnanswered : beat.msgId - mostUnderWay;
+}
+
+static void heartbeat(Caller& caller, GetServerTimeRequest& request, GetServerTimeResponse& reply) {
   reply.serverTime = Clock::now();
   if (!caller.userId) return;
   const Account& account = *player(caller.userId);
+  forgetReplies(account.id, firstUnanswered(request));
   reply.dayNum = lastDayOf(account);
   reply.wheelItems = account.data->wheesItem;
   reply.dailyEvent = account.data->dailyEvent;

@@ -85,6 +85,7 @@ void Database::setUp() {
   run("CREATE TABLE IF NOT EXISTS listing (kind TEXT, list TEXT, key TEXT, rank INTEGER, "
       "PRIMARY KEY (kind, key, list)) WITHOUT ROWID");
   run("CREATE INDEX IF NOT EXISTS listing_by_rank ON listing (kind, list, rank)");
+  // A reply's place is its number. Once there were only a hundred, and older files still have some.
   run("CREATE TABLE IF NOT EXISTS reply (player INTEGER, place INTEGER, number INTEGER, message BLOB, "
       "PRIMARY KEY (player, place))");
   if (!number("SELECT count(*) FROM pragma_table_info('reply') WHERE name = 'address'"))

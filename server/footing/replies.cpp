@@ -9,9 +9,6 @@
 
 namespace game::server {
 
-// A game numbers its requests one by one, so the next ones take the places of those that must have been heard long ago.
-static constexpr int kMostUnderWay = 100;
-
 static void forgetLongHeard(Database& file, int64_t address) {
   file.run(
       "DELETE FROM reply WHERE rowid IN (SELECT rowid FROM (SELECT rowid, sum(length(message)) OVER "
@@ -25,16 +22,17 @@ void keepReply(const Account& account, int number, const std::string& reply) {
   if (number <= 0 || !transaction.hasBooked()) return;
   const int64_t address = addressOf(account);
   transaction.file.run("REPLACE INTO reply (player, place, number, message, address) VALUES (?, ?, ?, ?, ?)",
-                       account.id, number % kMostUnderWay, number, Blob{reply}, address);
-  if (address && transaction.file.number("SELECT max(rowid) FROM reply") % oneIn == 0)
-    forgetLongHeard(transaction.file, address);
+                       account.id, number, number, Blob{reply}, address);
+  if (transaction.file.number("SELECT max(rowid) FROM reply") % oneIn == 0) forgetLongHeard(transaction.file, address);
 }
 
-void forgetReplies(int userId) { Transaction::current().file.run("DELETE FROM reply WHERE player = ?", userId); }
+void forgetReplies(int userId, int upTo) {
+  Transaction::current().file.run("DELETE FROM reply WHERE player = ? AND number < ?", userId, upTo);
+}
 
 std::optional<std::string> keptReply(Database& file, int userId, int number) {
-  Query row = file.ask("SELECT message FROM reply WHERE player = ? AND place = ? AND number = ?", userId,
-                       number % kMostUnderWay, number);
+  Query row =
+      file.ask("SELECT message FROM reply WHERE player = ? AND place = ? AND number = ?", userId, number, number);
   if (!row.next()) return std::nullopt;
   return row.bytes(0);
 }

@@ -127,13 +127,14 @@ void Driver::askToLeave() {
                                           ifConfirmed([this] { leaveGame(); }));
 }
 
-// What the open screens hold is sent first, but a server that doesn't answer keeps nobody here.
+// What the open screens hold is sent first, even if the link has still to be mended. But a server that doesn't answer
+// keeps nobody here.
 static Routine endOnceAnswered() {
   constexpr int64_t longest = 3000;
   UIHelp::removeAllNotification(true);
   co_await frames(2);  // until it is on its way
-  co_await until([since = Clock::now()] {
-    return ClientHelper::getInstance()->isAllAnswered() || Clock::now() - since > longest;
+  co_await until([since = Clock::now(), next = NettyCallback::callbackIndex] {
+    return ClientHelper::getInstance()->firstUnanswered() >= next || Clock::now() - since > longest;
   });
   JniHandler::getInstance()->killPid();
 }

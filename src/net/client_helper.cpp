@@ -92,6 +92,14 @@ Ref<NettyCallback> ClientHelper::waitingFor(const std::string& question) const {
   return found == callbacks_.end() ? nullptr : *found;
 }
 
+int ClientHelper::firstUnanswered() const {
+  int first = NettyCallback::callbackIndex;
+  for (const auto* parcels : {&sendRequest0_, &sendRequest1_, &unanswered_, &lost_})
+    for (const Parcel& parcel : *parcels)
+      if (parcel.callback) first = std::min(first, parcel.callback->callbackId);
+  return first;
+}
+
 // A player who logs in again asks once more. To all others no answer will come.
 void ClientHelper::giveUpOnLink() {
   const std::deque<Parcel> parcels = std::exchange(unanswered_, {});

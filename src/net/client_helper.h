@@ -28,7 +28,9 @@ class ClientHelper {
   void closeLink(int closeCode);
   void initLinkGame(bool isForceReLink);  // to the chosen server, unless the link is up
   void initGameClient();                  // for scripts; to the server of the last link, unless the link is up
-  bool isAllAnswered() const { return unanswered_.empty(); }
+  bool isAllAnswered() const { return unanswered_.empty(); }  // of what was sent over this link
+  // The number of the earliest request, sent or not, that still waits for its answer; the next one's if none does.
+  int firstUnanswered() const;
   void linkBreak();  // the link was lost: log in again, or back to the cover
 
   // ---- servers

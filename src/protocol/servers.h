@@ -70,6 +70,7 @@ struct GetServerTimeRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::UTIL_SERVER_TIME;
   bool beat = false;
   bool isAppRunning = true;
+  int firstUnanswered = 0;  // the number of a request: all before it, the game has heard the answers to
   GetServerTimeRequest() { msgType = TYPE_NUMBER; }
 };
 

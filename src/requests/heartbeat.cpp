@@ -169,6 +169,7 @@ void sendHeartBeat(callbackInt callInt) {
   auto request = make<GetServerTimeRequest>();
   request->beat = true;
   request->isAppRunning = isAppRunning;
+  request->firstUnanswered = ClientHelper::getInstance()->firstUnanswered();
   ask(request, inBackground, [callInt](GetServerTimeResponse& reply) {
     if (reply.code != Response::SUCCESS) return Log::write(Log::normal, "同步服务器时间出错");
     UserBean::setServerTime(reply.serverTime);

@@ -1,6 +1,7 @@
 #include "restaurant/events/ct_event.h"
 
 #include "common/durations.h"
+#include "net/client_helper.h"
 #include "restaurant/events/event_words.h"
 
 namespace game {
@@ -115,15 +116,16 @@ callbackInt CTEvent::awaitReply(int onSuccess, int onRefusal, std::function<void
 void CTEvent::waitForReply(int stepWithoutIt) {
   runsta = waitsForReply;
   stepWithoutReply = stepWithoutIt;
+  awaited = NettyCallback::callbackIndex;
   replyDue = 0;
 }
 
-// A reply may be lost, or carry a code for which nobody is called back. That counts as a refusal.
+// A reply comes however late, but it may carry a code for which nobody is called back. That counts as a refusal.
 void CTEvent::watchReply() {
-  static constexpr int64_t requestLifetime = kMinute;
+  static constexpr int64_t patience = kMinute;
   if (!isWaitingForReply()) return;
-  if (replyDue == 0)
-    replyDue = Clock::now() + requestLifetime;
+  if (replyDue == 0 || ClientHelper::getInstance()->firstUnanswered() <= awaited)
+    replyDue = Clock::now() + patience;
   else if (Clock::now() > replyDue)
     runsta = stepWithoutReply;
 }

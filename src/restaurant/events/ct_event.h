@@ -160,6 +160,7 @@ struct CTEvent : Record {
   void watchReply();
   int requests = 0;
   int stepWithoutReply = 0;
+  int awaited = 0;  // the request's number
   int64_t replyDue = 0;
 
   // ---- event_arrival.cpp

@@ -238,7 +238,24 @@ for what, deed in pairs({
   agree()
 end
 
--- ---- and a girl who has become a cat there
+-- ---- a link dies without a word: the game notices late, and asks on meanwhile
+
+local books, stove = user:getItemSum(book.Type, book.Id), map():getChuFangXian(0)
+server.delay(1000)
+NetSender.sendBuyItems(book, 1)
+map():zuocai(stove, user:getDish(0))
+wait(75)
+server.delay(0)
+expectError("the link was cut")
+server.cutLink()
+waitFor(function() return NetSender.isReLogining end)
+waitFor(function() return not NetSender.isReLogining end)
+wait(3)
+expect(user:getItemSum(book.Type, book.Id) == books + 1, "what he bought is booked once")
+expect(stove.task and kitchen.step(stove) ~= -1, "what he ordered is on the stove")
+agree()
+
+-- ---- a girl has become a cat in a restaurant that has been built anew meanwhile
 
 local turned = user:getStaffList(UserStaff.TYPE_WAITER)[1]
 steps.onBothSides(function(data) data:getStaff(turned:getUid()):addFavorabilityPoint(2000) end)

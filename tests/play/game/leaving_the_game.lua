@@ -54,6 +54,16 @@ expect(server.dataOf().dishPricePercent == before, "the old price again")
 Loop.setPaused(false)
 UIHelp.removeAllNotification(true)
 
+-- ---- nor does a link that has just been lost keep it from the server
+staff.open()
+staff.choose(girl)
+expectError("the link was cut")
+server.cutLink()
+waitFor(function() return NetSender.isReLogining end)
+tap("Staff_Job/Job_Promo2")
+closeWindow()
+expect(waitForEnd():getStaff(girl:getUid()).workType == UserStaff.TYPE_PROMOTER, "her next job")
+
 -- ---- a party goes on unless he has agreed to end it
 steps.onBothSides(function(data) data.feverProgress = UserBean.FEVER_MAX end)
 UIHelp.startPartyTime()

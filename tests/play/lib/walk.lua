@@ -347,6 +347,7 @@ local function run(case, state, call)
   if reached == false then
     print("walk: " .. case .. ": out of reach")
     home.go()
+    if kept then pcall(kept) end  -- an answer that is late must not meet the next state
     return
   end
   wait(2)

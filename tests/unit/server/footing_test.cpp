@@ -338,6 +338,32 @@ TEST_F(Footing, TellsOnceMoreWhatALostLinkMayHaveSwallowed) {
   EXPECT_EQ(heardAfter(false), (std::vector<int>{8}));                     // a new start numbers its requests anew
 }
 
+TEST_F(Footing, KeepsAReplyUntilItWasHeardHoweverMuchIsAskedMeanwhile) {
+  Peer peer = loggedIn();
+  const auto buy = [&](int number) {
+    work = [](Account& account) { pay(account, coins(1)); };
+    const auto request = make<X11309Request>();
+    request->msgId = number;
+    EXPECT_EQ(peer.codeFor(request), Response::SUCCESS);
+  };
+  const auto beat = [&](int number, int firstUnanswered) {
+    const auto request = make<GetServerTimeRequest>();
+    request->msgId = number;
+    request->firstUnanswered = firstUnanswered;
+    EXPECT_EQ(peer.codeFor(request), Response::SUCCESS);
+  };
+  constexpr int last = 400;
+  for (int number = 1; number <= last; ++number) buy(number);
+  beat(last + 1, 7);
+  const int64_t purse = coinsOf(anna);
+  buy(7);
+  EXPECT_EQ(coinsOf(anna), purse);
+  beat(last + 2, 0);  // an older game doesn't say
+  EXPECT_EQ(server->store.file.number("SELECT min(number) FROM reply"), last + 2 - 300);
+  beat(last + 3, last + 3);
+  EXPECT_EQ(server->store.file.number("SELECT count(*) FROM reply"), 0);
+}
+
 TEST_F(Footing, ClosesTheLinksOfThoseWhoGoBeyondALimit) {
   const auto isExpelledAfter = [&](int times, const std::string& message) {
     Peer peer(*server);
