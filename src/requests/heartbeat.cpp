@@ -119,7 +119,10 @@ static bool hasLink() {
 Routine threadRun() {
   Log::write(Log::normal,
              "======================================threadRun Start.======================================");
+  int64_t lastTick = Clock::now();
   for (int tick = 0; isThreadRun; ++tick) {
+    const int64_t now = Clock::now();
+    if (now - std::exchange(lastTick, now) > kMinute) renewKickTime();  // the machine slept, and could hear no server
     if (hasLink()) guarded("heartbeat", [=] { isAppRunning ? runningTick(tick) : pausedTick(tick); });
     co_await seconds(1);
   }

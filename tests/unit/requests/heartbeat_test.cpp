@@ -52,6 +52,16 @@ TEST_F(Heartbeat, ASilentServerIsGivenUpOnlyInTheBackground) {
   EXPECT_FALSE(isOnlogin);
 }
 
+TEST_F(Heartbeat, NoServerIsSilentWhileTheMachineSleeps) {
+  logIn();
+  startThread();
+  setPaused(true);
+  pass(2);
+  Clock::runWithFrames(Clock::now() + kHour);
+  pass(2);
+  EXPECT_TRUE(isOnlogin);
+}
+
 TEST_F(Heartbeat, ADeviceWithASlowClockLearnsTheTimeWithItsLogin) {
   constexpr int64_t late = 16 * 60'000;
   const auto reply = make<X10102Response>();
