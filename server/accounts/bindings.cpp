@@ -81,14 +81,16 @@ static void resetPassword(Caller& caller, X10105Request& request, X10105Response
                 request.phone);
 }
 
-// Of the one who is logged in, whatever name his device has saved.
+// Of the one who is logged in, whatever name his device has saved. He asks once more if he hasn't heard the answer.
 static void changePassword(Caller& caller, X10103Request& request, X10103Response&) {
   const Account& account = need(player(caller.userId), Response::ERROR_NEED_RELOGIN);
   const std::string name = account.user().phone_bind ? account.data->reg_phone : account.name;
   need(!isMadeByTheGame(name), X10103Response::ERROR_NO_USER);
   need(namesNewPassword(request), X10103Response::ERROR_NEW_PASSWORD);
-  need(knowsPassword(caller, account, "", [&] { return hasPassword(account, request.old_password, name); }),
-       X10103Response::ERROR_OLD_PASSWORD);
+  const auto isRight = [&] {
+    return hasPassword(account, request.old_password, name) || hasPassword(account, request.new_password, name);
+  };
+  need(knowsPassword(caller, account, "", isRight), X10103Response::ERROR_OLD_PASSWORD);
   setPassword(account, request.new_password, name);
 }
 

@@ -21,6 +21,7 @@
 #include "net/client_helper.h"
 #include "net/login_proof.h"
 #include "protocol/account.h"
+#include "requests/after_player.h"
 #include "requests/arrival.h"
 #include "requests/heartbeat.h"
 #include "requests/known_server.h"
@@ -266,6 +267,17 @@ static void takeSwitches(const X10102Response& reply) {
   Statics::ENABLE_DELUSER = reply.needDeleteUserMod;
 }
 
+static const AfterPlayer forgetNewPassword([] { newPwd.clear(); });
+
+// The server may have changed it, and the link broken before he heard so.
+static bool triesNewPassword(Login login, const X10102Response& reply) {
+  const bool isWrong = login.isReLogin && reply.code == reply.ERROR_WRONG_PASSWORD;
+  if (!isWrong || newPwd.empty() || login.password == newPwd) return false;
+  login.password = newPwd;
+  askToLogIn(login);
+  return true;
+}
+
 static int newestAttempt = 0;
 
 static void takeAnswer(const Login& login, X10102Response& reply) {
@@ -279,6 +291,7 @@ static void takeAnswer(const Login& login, X10102Response& reply) {
   takeSwitches(reply);
   if (login.isReLogin && !isReLogining) return login.tell(Callback::SUCCESS);  // another attempt has mended the link
   if (reply.code == X10102Response::ERROR_OTHER_SERVER) return followRedirect(login, reply.login_server);
+  if (triesNewPassword(login, reply)) return;
   isReLogining = false;
   if (reply.code != Response::SUCCESS) {
     constexpr int kCoverStandsIn = 1000;  // it clears all questions

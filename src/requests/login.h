@@ -20,6 +20,7 @@ inline std::string advertiseId = "null";
 // ---- the last login that succeeded. The saved one may be switched off, or another account's
 inline std::string reLoginAccount, reLoginPwd, reLoginType;
 inline int reLoginSource = 0;
+inline std::string newPwd;  // asked for since. Until he hears the answer, only the server knows which one holds
 
 // ---- registering doesn't log in. The player is told of a refusal; `callInt` gets its code, or FAILED.
 void sendRegister(int source, const std::string& photo, const std::string& password, const std::string& email,

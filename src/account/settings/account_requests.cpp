@@ -30,6 +30,13 @@ static void logInFromNowOnWith(const std::string& password) {
 
 // ---- passwords and codes
 
+// A link that is lost before the answer is mended by either password.
+template <class Asked, class Handler>
+static void askForPassword(const Ref<Asked>& request, Handler handler) {
+  newPwd = request->new_password;
+  ask(request, std::move(handler));
+}
+
 static void passwordChanged(const std::string& password, const callbackInt& callInt) {
   logInFromNowOnWith(password);
   UIHelp::showToast(wordsOf(PasswordText::changed));
@@ -43,7 +50,7 @@ void sendRevisePwd(const std::string& old_password, const std::string& new_passw
   request->old_password = old_password;
   request->new_password = new_password;
   request->new_password_2 = new_password_2;
-  ask(request, [=](X10103Response& reply) {
+  askForPassword(request, [=](X10103Response& reply) {
     if (accepted(reply, {{reply.ERROR_NO_USER, wordsOf(PasswordText::noSuchUser)},
                          {reply.ERROR_OLD_PASSWORD, wordsOf(PasswordText::wrongOldOne)},
                          {reply.ERROR_NEW_PASSWORD, wordsOf(PasswordText::wrongNewOne)}}))
@@ -58,7 +65,7 @@ void sendRevisePwd_bySMS(const std::string& phone, const std::string& secCode, c
   request->security_code = secCode;
   request->new_password = new_password;
   request->new_password_2 = new_password_2;
-  ask(request, [=](X10105Response& reply) {
+  askForPassword(request, [=](X10105Response& reply) {
     if (accepted(reply, {{reply.ERROR_WRONG_CODE, wordsOf(PasswordText::wrongCode)},
                          {reply.ERROR_OLD_CODE, wordsOf(PasswordText::expiredCode)},
                          {reply.ERROR_NEW_PASSWORD, wordsOf(PasswordText::wrongNewOne)}}))
@@ -96,7 +103,7 @@ void sendBindPhone(const std::string& phone, const std::string& new_password, co
   request->phone = phone;
   request->security_code = securityCode;
   request->new_password = new_password;
-  ask(request, [=](X10106Response& reply) {
+  askForPassword(request, [=](X10106Response& reply) {
     if (accepted(reply, {{reply.ERROR_WRONG_CODE, wordsOf(PhoneText::wrongCode)},
                          {reply.ERROR_OLD_CODE, wordsOf(PhoneText::expiredCode)},
                          {reply.ERROR_TAKEN, wordsOf(PhoneText::phoneIsTaken)},
@@ -109,7 +116,7 @@ void sendBindPhoneGG(const std::string& phone, const std::string& new_password, 
   const auto request = make<X10112Request>();
   request->account = phone;
   request->new_password = new_password;
-  ask(request, [=](X10112Response& reply) {
+  askForPassword(request, [=](X10112Response& reply) {
     if (accepted(reply, {{reply.ERROR_BOUND, "该用户已绑定"}, {reply.ERROR_TAKEN, "账号名已占用"}}))
       phoneBound(phone, new_password, callInt);
   });

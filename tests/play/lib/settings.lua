@@ -24,10 +24,15 @@ function settings.codeFor(phone)
   return WebRequest.start(message):text():match("%d%d%d%d%d%d")
 end
 
--- Types the texts into the fields of a form, confirms it and waits for these words.
-function settings.submit(form, fields, texts, words)
+-- Types the texts into the fields of a form and confirms it.
+function settings.confirm(form, fields, texts)
   for place, field in ipairs(fields) do steps.fill(form .. "/" .. field, texts[place]) end
   if find(form .. "/RegBut") then tap(form .. "/RegBut") else steps.press("确定") end
+end
+
+-- And waits for these words.
+function settings.submit(form, fields, texts, words)
+  settings.confirm(form, fields, texts)
   steps.waitForToast(words)
 end
 

@@ -20,9 +20,13 @@ local form, fields = "Setting_RevisePwdGG", { "Code/CodeInput", "newPwd/PwdInput
 settings.submit(form, fields, { "first.secret", "third.secret", "third.secret" }, "旧密码为空或不匹配")
 wait(3)
 shot("change_password_overseas.png")
-settings.submit(form, fields, { "second.secret", "third.secret", "third.secret" }, "密码修改成功")
+server.delay(60)
+settings.confirm(form, fields, { "second.secret", "third.secret", "third.secret" })
+wait(0.5)
+server.delay(0)
+settings.expectToSurviveALostLink() -- though only the server knows that the password has changed
+settings.gone(form)
 expect(UIUntils.user_Pwd == "third.secret", "the saved login follows")
-settings.expectToSurviveALostLink()
 
 settings.open("退出登录")
 steps.press("是")
