@@ -22,9 +22,7 @@ static bool isFitPassword(const std::string& password) {
 
 // If not, the reply says why.
 template <class Reply>
-static bool provesPhone(const std::string& by, const std::string& phone, int smsType, const std::string& code,
-                        Reply& reply) {
-  const CodeIs verdict = useCode(by, phone, smsType, code);
+static bool provesPhone(CodeIs verdict, Reply& reply) {
   if (verdict != CodeIs::right)
     reply.code = verdict == CodeIs::tooOld ? Reply::ERROR_OLD_CODE : Reply::ERROR_WRONG_CODE;
   return verdict == CodeIs::right;
@@ -51,7 +49,7 @@ static void bindTypedName(Account& account, const std::string& name, const std::
 
 static void bindPhone(Account& account, X10106Request& request, X10106Response& reply) {
   needToBeUnbound(account, request.new_password, reply);
-  if (provesPhone(account.name, request.phone, SmsType::binding, request.security_code, reply))
+  if (provesPhone(useCode(account.name, request.phone, SmsType::binding, request.security_code), reply))
     bindTypedName(account, request.phone, request.new_password, X10106Response::ERROR_TAKEN);
 }
 
@@ -74,14 +72,23 @@ static bool namesNewPassword(const Asked& request) {
   return isFitPassword(request.new_password) && request.new_password == request.new_password_2;
 }
 
+static bool isAlreadyReset(const X10105Request& request) {
+  const Account* owner = playerNamed(request.phone);
+  return owner && hasPassword(*owner, request.new_password, request.phone);
+}
+
+// On the cover no reply is kept for him. So he may ask once more with the code that the lost answer has used up.
 static void resetPassword(Caller& caller, X10105Request& request, X10105Response& reply) {
   need(namesNewPassword(request), X10105Response::ERROR_NEW_PASSWORD);
-  if (provesPhone(caller.address, request.phone, SmsType::newPassword, request.security_code, reply))
+  const CodeIs verdict = useCode(caller.address, request.phone, SmsType::newPassword, request.security_code);
+  if (verdict == CodeIs::used && isAlreadyReset(request)) return;
+  if (provesPhone(verdict, reply))
     setPassword(need(playerNamed(request.phone), X10105Response::ERROR_WRONG_CODE), request.new_password,
                 request.phone);
 }
 
-// Of the one who is logged in, whatever name his device has saved. He asks once more if he hasn't heard the answer.
+// Of the one who is logged in, whatever name his device has saved. If he hasn't heard the answer he asks once more, and
+// by then the new password is the right one.
 static void changePassword(Caller& caller, X10103Request& request, X10103Response&) {
   const Account& account = need(player(caller.userId), Response::ERROR_NEED_RELOGIN);
   const std::string name = account.user().phone_bind ? account.data->reg_phone : account.name;

@@ -79,6 +79,7 @@ static void sendCode(Caller& caller, X10104Request& request, X10104Response&) {
   sent.smsType = request.smsType;
   sent.time = Clock::now();
   sent.wrongTries = 0;
+  sent.isUsed = false;
   Transaction::current().atCommit([phone = request.phone, code] { leaveMessage(phone, code); });
 }
 
@@ -86,13 +87,13 @@ static void sendCode(Caller& caller, X10104Request& request, X10104Response&) {
 CodeIs useCode(const std::string& by, const std::string& phone, int smsType, const std::string& code) {
   const Ref<SentCode> sent = sentCodes.find(phone);
   if (!spend({"tries", phone, by}, kTriesForACode)) return CodeIs::tooOld;
-  if (!sent || sent->seal.empty() || sent->smsType != smsType) return CodeIs::wrong;
+  if (!sent || sent->smsType != smsType) return CodeIs::wrong;
   if (sent->seal != sealOf(phone, trimmed(code))) {
     ++sent->wrongTries;
     return CodeIs::wrong;
   }
   if (Clock::now() - sent->time >= kCodeLasts || sent->wrongTries >= kMostTries) return CodeIs::tooOld;
-  sent->seal.clear();
+  if (std::exchange(sent->isUsed, true)) return CodeIs::used;
   Transaction::current().atCommit([phone] { Files::remove(messageTo(phone)); });
   return CodeIs::right;
 }

@@ -5,7 +5,7 @@
 
 namespace game::server {
 
-enum class CodeIs { right, wrong, tooOld };
+enum class CodeIs { right, used, wrong, tooOld };
 
 // A right one is used up. `by` is the address or player that tries: his wrong ones make it too old for him alone. All
 // are counted as well, so the answer must set `reply.code` and not refuse, which would undo that.

@@ -5,7 +5,8 @@ namespace game::server {
 
 // The last code that went to a phone.
 struct SentCode : PomBaseBean {
-  std::string seal;  // by which the right one is known; empty once it is used up
+  std::string seal;  // by which the right one is known
+  bool isUsed = false;
   int smsType = 0;
   int64_t time = 0;
   int wrongTries = 0;

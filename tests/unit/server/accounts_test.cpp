@@ -78,7 +78,7 @@ TEST_F(Bindings, APhoneIsASecondWayInWithAPasswordOfItsOwn) {
   EXPECT_EQ(bind(other, code), X10106Response::ERROR_WRONG_CODE);
 
   const std::string next = newCode(0, SmsType::newPassword);
-  EXPECT_EQ(reset(next, "honey456"), ok);
+  for (int time = 0; time < 2; ++time) EXPECT_EQ(reset(next, "honey456"), ok) << "the first answer may be lost";
   EXPECT_EQ(reset(next, "stolen789"), X10105Response::ERROR_WRONG_CODE);
   restart();
   EXPECT_EQ(opens(phone, "honey456"), visitor);
