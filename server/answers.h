@@ -38,13 +38,14 @@ struct Caller {
 
 struct Answer {
   bool needsPlayer;
+  bool isKept;  // the reply to a player, until his game has heard it
   std::function<void(Caller&, Request&, Response&)> call;
 };
 Served addAnswer(int number, Answer answer);
 const Answer* answerFor(int number);  // none if nobody serves it
 
 template <class Who, class Asked, class Reply>
-Served addAnswerOf(void (*answer)(Who&, Asked&, Reply&)) {
+Served addAnswerOf(void (*answer)(Who&, Asked&, Reply&), bool isKept) {
   static_assert(Asked::TYPE_NUMBER == Reply::TYPE_NUMBER);
   constexpr bool needsPlayer = std::is_same_v<Who, Account>;
   const auto call = [answer](Caller& caller, Request& request, Response& reply) {
@@ -54,14 +55,20 @@ Served addAnswerOf(void (*answer)(Who&, Asked&, Reply&)) {
     else
       answer(caller, dynamic_cast<Asked&>(request), dynamic_cast<Reply&>(reply));
   };
-  return addAnswer(Asked::TYPE_NUMBER, {needsPlayer, call});
+  return addAnswer(Asked::TYPE_NUMBER, {needsPlayer, isKept, call});
 }
 
 // A function of (Account& or Caller&, its request, its reply). The reply comes numbered and with the code for success;
 // the purse is filled in afterwards.
 template <class Function>
 Served serve(Function function) {
-  return addAnswerOf(+function);
+  return addAnswerOf(+function, true);
+}
+
+// The same for what goes on: whoever asks once more hears how it stands by then.
+template <class Function>
+Served serveAnew(Function function) {
+  return addAnswerOf(+function, false);
 }
 
 // Nothing to tell but that it's done.

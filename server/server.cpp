@@ -373,7 +373,7 @@ static const char* wordsFor(const std::exception& failure) {
 std::string Server::replyTo(Caller& caller, Request& request, const std::optional<Reason>& refusal) {
   if (refusal) return MessageProcess::toBytes(blankReply(request, *refusal));
   const Answer& answer = *answerFor(request.msgType);
-  if (answer.needsPlayer)
+  if (answer.isKept && caller.userId)
     if (auto given = keptReply(store.file, caller.userId, request.msgId)) return *std::move(given);
   const int before = caller.userId;
   const std::string name = classOf(request).name;
@@ -397,6 +397,7 @@ std::string Server::replyTo(Caller& caller, Request& request, const std::optiona
 // The reply is encoded before the commit: what the player can't be told doesn't happen.
 std::string Server::carryOut(const Answer& answer, Caller& caller, Request& request, Response& reply) {
   std::string message;
+  const int before = caller.userId;
   transact([&] {
     if (Account* account = caller.userId ? player(caller.userId) : nullptr) noteSilence(*account);
     answer.call(caller, request, reply);
@@ -404,7 +405,7 @@ std::string Server::carryOut(const Answer& answer, Caller& caller, Request& requ
     if (account && Clock::now() - account->lastSeen() >= kMinute) account->notes["seen"] = Clock::now();
     showPurse(reply, account);
     message = MessageProcess::toBytes(Ref<Response>(&reply));
-    if (answer.needsPlayer && account)
+    if (answer.isKept && account && account->id == before)
       Transaction::current().atCommit([&, account] { keepReply(*account, request.msgId, message); });
   });
   return message;

@@ -250,8 +250,8 @@ static void heartbeat(Caller& caller, GetServerTimeRequest& request, GetServerTi
 static const Answers logins = {
     serve(listServers),
     serve(registerPlayer),
-    serve(logIn),
-    serve(heartbeat),
+    serveAnew(logIn),
+    serveAnew(heartbeat),
     serve([](Caller& caller, LogoutRequest&, LogoutResponse&) { caller.userId = 0; }),
     when(Moment::left, [](Account& account) { account.user().last_logout_time = Clock::now(); }),
 };

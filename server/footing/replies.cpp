@@ -9,7 +9,8 @@
 
 namespace game::server {
 
-static void forgetLongHeard(Database& file, int64_t address) {
+// A game that never says what it has heard must not fill the disk.
+static void forgetOldest(Database& file, int64_t address) {
   file.run(
       "DELETE FROM reply WHERE rowid IN (SELECT rowid FROM (SELECT rowid, sum(length(message)) OVER "
       "(ORDER BY rowid DESC) AS bytes FROM reply WHERE address = ?) WHERE bytes > ?)",
@@ -23,7 +24,7 @@ void keepReply(const Account& account, int number, const std::string& reply) {
   const int64_t address = addressOf(account);
   transaction.file.run("REPLACE INTO reply (player, place, number, message, address) VALUES (?, ?, ?, ?, ?)",
                        account.id, number, number, Blob{reply}, address);
-  if (transaction.file.number("SELECT max(rowid) FROM reply") % oneIn == 0) forgetLongHeard(transaction.file, address);
+  if (transaction.file.number("SELECT max(rowid) FROM reply") % oneIn == 0) forgetOldest(transaction.file, address);
 }
 
 void forgetReplies(int userId, int upTo) {

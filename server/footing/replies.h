@@ -12,8 +12,7 @@
 
 namespace game::server {
 
-// Comes with the commit of its request. Where nothing was booked nothing is kept: that can be asked again. And of an
-// address only what can still be under way to it.
+// Comes with the commit of its request. Where nothing was booked nothing is kept: that can be asked again.
 void keepReply(const Account& account, int number, const std::string& reply);
 void forgetReplies(int userId, int upTo = INT_MAX);  // those to earlier requests than this one
 std::optional<std::string> keptReply(Database& file, int userId, int number);

@@ -333,7 +333,11 @@ TEST_F(Footing, TellsOnceMoreWhatALostLinkMayHaveSwallowed) {
   again->msgId = 7;
   EXPECT_EQ(before.codeFor(again), Response::SUCCESS);
   EXPECT_EQ(coinsOf(anna), purse) << "what he asks twice is booked once";
-  EXPECT_EQ(heardAfter(true), (std::vector<int>{7, 8}));                   // 6 booked nothing and can be asked again
+  const auto bind = make<X10107Request>();
+  bind->msgId = 9;
+  bind->socialType = bind->socialId = "QQ";
+  for (int time = 0; time < 2; ++time) EXPECT_EQ(before.codeFor(bind), Response::SUCCESS) << "of his account, too";
+  EXPECT_EQ(heardAfter(true), (std::vector<int>{7, 9, 8}));                // 6 booked nothing and can be asked again
   EXPECT_EQ(heardAfter(true, "another phone"), (std::vector<int>{0, 8}));  // that his game there is over
   EXPECT_EQ(heardAfter(false), (std::vector<int>{8}));                     // a new start numbers its requests anew
 }
