@@ -65,7 +65,7 @@ Served serve(Function function) {
   return addAnswerOf(+function, true);
 }
 
-// The same for what goes on: whoever asks once more hears how it stands by then.
+// The same for what changes by itself: whoever asks once more hears how it stands by then.
 template <class Function>
 Served serveAnew(Function function) {
   return addAnswerOf(+function, false);

@@ -19,7 +19,6 @@ enum CloseCode {
   CLOSE_ALL_KICKED = 7,
   CLOSE_QUIT = 8,
   CLOSE_REDIRECTED = 11,
-  CLOSE_LINK_LOST = 30,  // for good, or in the background
   CLOSE_SERVER_MOVE = 122,
   CLOSE_MOVE_FAILED = 123,
   CLOSE_FOR_LIST = 123  // of the server's files, which is asked for over a new link

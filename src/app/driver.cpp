@@ -130,11 +130,16 @@ void Driver::askToLeave() {
 // What the open screens hold is sent first, even if the link has still to be mended. But a server that doesn't answer
 // keeps nobody here.
 static Routine endOnceAnswered() {
-  constexpr int64_t longest = 3000;
+  constexpr int64_t longest = 3000, longestWithoutLink = 8000;
   UIHelp::removeAllNotification(true);
   co_await frames(2);  // until it is on its way
-  co_await until([since = Clock::now(), next = NettyCallback::callbackIndex] {
-    return ClientHelper::getInstance()->firstUnanswered() >= next || Clock::now() - since > longest;
+  const int next = NettyCallback::callbackIndex;
+  const int64_t start = Clock::now();
+  co_await until([=, linkedSince = start]() mutable {
+    const int64_t now = Clock::now();
+    if (NetSender::isReLogining) linkedSince = now;
+    return ClientHelper::getInstance()->firstUnanswered() >= next || now - linkedSince > longest ||
+           now - start > longestWithoutLink;
   });
   JniHandler::getInstance()->killPid();
 }

@@ -307,12 +307,8 @@ void ClientHelper::linkBreak() {
   UIHelp::showToast("网络不稳定，与服务器断开连接！");
   log(std::string("断线了.....................") + (NetSender::isAppRunning ? "True" : "False") + "      " +
       std::to_string(reviceMsgCount));
-  constexpr int64_t longAgo = 300'000;
-  const int64_t silence = ServerTime::now() - lastReviceTime;
-  const bool wasAlive = isForceReLink ? reviceMsgCount == 0 && silence < longAgo : reviceMsgCount != 0;
   isForceReLink = true;
-  if (NetSender::isAppRunning && wasAlive) return NetSender::reLogin();
-  NetSender::linkBreak(CLOSE_LINK_LOST, {});
+  NetSender::reLogin();  // in the background, too: on the cover he would lose the room that he is rearranging
 }
 
 }  // namespace game

@@ -57,9 +57,9 @@ class ClientHelper {
   static inline bool couldSend = false;
   static inline bool isLink = false;
   static inline int reviceMsgCount = 0;       // since the game came back to the foreground
-  static inline int64_t lastReviceTime = -1;  // server time
-  static inline bool isForceReLink = false;
-  static inline int reconnectTime = 0;  // silent attempts to log in again
+  static inline int64_t lastReviceTime = -1;  // server time; for scripts
+  static inline bool isForceReLink = false;   // the last link was lost, or another one ordered
+  static inline int reconnectTime = 0;        // silent attempts to log in again
   static inline std::string publicKey;
 
   void step();  // once a frame

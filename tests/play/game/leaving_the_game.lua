@@ -54,14 +54,17 @@ expect(server.dataOf().dishPricePercent == before, "the old price again")
 Loop.setPaused(false)
 UIHelp.removeAllNotification(true)
 
--- ---- nor does a link that has just been lost keep it from the server
+-- ---- nor does a link that has just been lost keep it from the server, though it is mended slowly
 staff.open()
 staff.choose(girl)
 expectError("the link was cut")
 server.cutLink()
 waitFor(function() return NetSender.isReLogining end)
 tap("Staff_Job/Job_Promo2")
+server.delay(2)
 closeWindow()
+wait(3)
+server.delay(0)
 expect(waitForEnd():getStaff(girl:getUid()).workType == UserStaff.TYPE_PROMOTER, "her next job")
 
 -- ---- a party goes on unless he has agreed to end it
@@ -85,6 +88,14 @@ local had = plants()
 arranging.begin()
 arranging.take(fingers.piece(JiaJu.JJK_ZHUANGSHI))
 arranging.press("del")
+for _, seconds in ipairs({ 1, 0 }) do  -- the game notices while he is away, or on his return
+  Loop.setPaused(true)
+  server.cutLink()
+  wait(seconds)
+  Loop.setPaused(false)
+  waitFor(function() return NetSender.isReLogining end)
+  waitFor(function() return not NetSender.isReLogining end)
+end
 closeWindow()
 waitFor("Tip/textbg")
 closeWindow()
