@@ -95,24 +95,24 @@ void needCellsOfTheirOwn(const GameData& data, const List<Ref<StorageFurniture>>
 
 int countInRestaurant(const GameData& data, int type) { return FurnitureDeeds::Total{Monitor::nothing, type}.of(data); }
 
-// The cook waits at tables, unless the game finds her another stove.
-void putStoveAway(Account& account, int64_t uid) {
-  GameData& data = *account.data;
+// What is on it is lost. Its cooks, who are added, find another post once all stands.
+void putStoveAway(GameData& data, int64_t uid, List<Ref<UserStaff>>& cooks) {
   removeAllWith(data.cookSequenceList, [&](auto& job) { return job.furnitureUid == uid; });
   for (const Ref<UserStaff>& girl : data.staffList) {
     if (!girl->isCooker() || girl->furnitureUid != uid) continue;
     removeAllWith(data.dishUpgradeSequenceList, [&](auto& job) { return job.staffUid == girl->uid; });
-    setWork(account, *girl, UserStaff::TYPE_WAITER);
+    cooks.add(girl);
   }
 }
 
-Ref<StorageFurniture> moveAsWished(Account& account, const RoomPlan& plan, const StorageFurniture& wish) {
+Ref<StorageFurniture> moveAsWished(Account& account, const RoomPlan& plan, const StorageFurniture& wish,
+                                   List<Ref<UserStaff>>& cooksWithoutStove) {
   const Ref<StorageFurniture> piece = account.data->getStorageFurniture(wish.uid);
   need(piece && piece->type == wish.type && piece->id == wish.id, Response::FAILED);
   need(!isPutUp(wish) || plan.hasPlaceFor(PiecePlace::of(wish), wish.useType), Response::FAILED);
   const bool isAsItWas = isPutUp(wish) && wish.sameAs(piece);  // sent again, since the reply was lost
   if (isAsItWas) return piece;
-  if (piece->type == TYPE_KITCHEN && !isPutUp(wish)) putStoveAway(account, piece->uid);
+  if (piece->type == TYPE_KITCHEN && !isPutUp(wish)) putStoveAway(*account.data, piece->uid, cooksWithoutStove);
   removeAllWith(account.data->staffBlock->trains, [&](auto& training) { return training.furnitureUid == wish.uid; });
   piece->takePlaceOf(wish);
   countFurnitureDeed(account, {FurnitureDeeds::ofArranging(piece->type), 1, piece->id});
@@ -121,7 +121,7 @@ Ref<StorageFurniture> moveAsWished(Account& account, const RoomPlan& plan, const
 
 }  // namespace
 
-static void saveArrangement(Account& account, UpdateFurnituresRequest& request, UpdateFurnituresResponse&) {
+static void saveArrangement(Account& account, UpdateFurnituresRequest& request, UpdateFurnituresResponse& reply) {
   const GameData& data = *account.data;
   const RoomPlan plan(data);
   const int mostStoves = std::max(data.getMaxKitchenSum(), countInRestaurant(data, TYPE_KITCHEN));
@@ -134,12 +134,13 @@ static void saveArrangement(Account& account, UpdateFurnituresRequest& request, 
   std::set<int64_t> named;
   for (const Ref<StorageFurniture>& wish : request.list) {
     need(named.insert(need(wish).uid).second, Response::FAILED);
-    changed.add(moveAsWished(account, plan, *wish));
+    changed.add(moveAsWished(account, plan, *wish, reply.changedStaffs));
   }
   need(countInRestaurant(data, TYPE_KITCHEN) <= mostStoves && countInRestaurant(data, TYPE_CONTAINER) <= mostCabinets,
        UpdateFurnituresResponse::ERROR_KITCHEN_OUT_OF_LIMIT);
   need(countInRestaurant(data, TYPE_VENDING) == counters, Response::FAILED);
   needCellsOfTheirOwn(data, changed);
+  for (const Ref<UserStaff>& cook : reply.changedStaffs) keepCooking(account, *cook);
 
   did(account, {Monitor::popularityLimit, popularityLimit(data)});
   for (const FurnitureDeeds::Total& total : FurnitureDeeds::totals) did(account, {total.monitor, total.of(data)});

@@ -56,6 +56,10 @@ void returnToPost(Account& account, UserStaff& girl) {
   if (girl.isCooker() && !giveStove(account, girl, -1)) setWork(account, girl, UserStaff::TYPE_REST);
 }
 
+void keepCooking(Account& account, UserStaff& cook) {
+  if (!giveStove(account, cook, cook.furnitureUid)) setWork(account, cook, UserStaff::TYPE_WAITER);
+}
+
 void noteAsked(Account& account, int kind, int friendId, int64_t staffUid) {
   const auto asked = make<HandleAction>();
   asked->type = kind;
@@ -171,6 +175,7 @@ static void listJobs(Account& account, SyncStaffWorkRequest&, SyncStaffWorkRespo
   for (const Ref<UserStaff>& girl : account.data->staffList) {
     reply.staffUids.add(girl->uid);
     reply.workTypes.add(girl->workType);
+    reply.furnitureUids.add(girl->furnitureUid);
     reply.statuses.add(0);
   }
 }
@@ -186,15 +191,15 @@ static void employBorrowedGirl(Account& account, SendStaffToWorkRequest& request
 
 // ---- forms and pats
 
-static void changeForm(Account& account, X10325Request& request, X10325Response&) {
+static void changeForm(Account& account, X10325Request& request, X10325Response& reply) {
   UserStaff& girl = needGirl(account, request.staffUid);
   const bool toCat = request.form == UserStaff::FORM_CAT;
   need(toCat || request.form == UserStaff::FORM_PERSON);
   need(isAtHome(girl) && (!toCat || girl.getFavorabilityHeartSum() > 0), "好感达到一颗心，她才会变成猫咪。");
   girl.syncRestEnergy(Clock::now());
   girl.form = request.form;
-  if (girl.isCooker())
-    toCat ? takeOffTheFire(*account.data, girl.uid, Clock::now()) : void(giveStove(account, girl, girl.furnitureUid));
+  if (girl.isCooker()) toCat ? takeOffTheFire(*account.data, girl.uid, Clock::now()) : keepCooking(account, girl);
+  reply.staff = Ref(&girl);
 }
 
 static void patHead(Account& account, HandleStaffRequest& request, HandleStaffResponse& reply) {

@@ -242,6 +242,7 @@ struct SyncStaffWorkResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_SYNC_WORK;
   List<int64_t> staffUids;
   List<int> workTypes;
+  List<int64_t> furnitureUids;  // the cooks' stoves
   List<int> statuses;
 };
 

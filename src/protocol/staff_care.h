@@ -13,6 +13,7 @@ struct StaffCollectionInfo;
 struct StorageCostume;
 struct StorageItem;
 struct StorageStaffRoomItem;
+struct UserStaff;
 
 // Sends a girl shopping, in the old way.
 struct X10302Request : Request {
@@ -186,9 +187,11 @@ struct X10325Request : Request {
   X10325Request() { msgType = TYPE_NUMBER; }
 };
 
+// Her record: a cook who turns back may have lost her stove.
 struct X10325Response : Response {
   static constexpr int TYPE_NUMBER = 0x10325;
   static constexpr int ERROR_100 = 10325100;
+  Ref<UserStaff> staff;
   X10325Response() { msgType = TYPE_NUMBER; }
 };
 

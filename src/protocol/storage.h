@@ -52,9 +52,11 @@ struct UpdateFurnituresRequest : Request {
   UpdateFurnituresRequest() { msgType = TYPE_NUMBER; }
 };
 
+// The cooks whose stoves have been put away, at their new posts.
 struct UpdateFurnituresResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STORAGE_UPDATE_FURNITURES;
   static constexpr int ERROR_KITCHEN_OUT_OF_LIMIT = 0;
+  List<Ref<UserStaff>> changedStaffs;
 };
 
 struct DropItemRequest : Request {

@@ -45,11 +45,6 @@ void MapLayer::quxiaodagong(Ptr<JiaJu> counter) {
   const Ref<PomWork> work = counter->dagongbean.first();
   NetSender::send_doWork_Centle(work->staff_uid, work->to_user_id, [=](int code) {
     if (code != Callback::SUCCESS) return;
-    if (const Ref<StaffBean> girl = UserBean::own()->getStaff(work->staff_uid)) {
-      const int before = girl->getLastWorkType(), post = Posts::hasRoomFor(before) ? before : int(UserStaff::TYPE_REST);
-      girl->setWorkType(post);
-      if (MapLayer* home = MapLayer::own()) home->zhuanhang(girl, post);  // he has gone there meanwhile
-    }
     UserBean::own()->setFriendVendingSum(work->to_user_id, 1);
     if (!counter) return;
     counter->dagongbean.clear();

@@ -136,19 +136,6 @@ void sendTakeOut_IMCenterOrderCD(const Ref<PomTakeoutOrderBean>& bean, callbackI
   });
 }
 
-// Gives her row of the table; -1 if she isn't his.
-static int welcomeDriverBack(const Ref<UserStaff>& record, callbackInt callInt) {
-  const Ref<StaffBean> girl = record ? user->getStaff(record->uid) : nullptr;
-  if (!girl) return -1;
-  const int post = girl->getLastWorkType();
-  const bool hasRoom = Posts::hasRoomFor(post);
-  if (!hasRoom) Posts::returnHome(girl, callInt);
-  user->replaceUserStaff(record);
-  MapLayer* map = MapLayer::own();
-  if (hasRoom && map) map->zhuanhang(girl, post);  // only now: her record names a cook's stove
-  return girl->getId();
-}
-
 static void reportDelivery(int difficulty, int staffId) {
   user->did(Monitor::deliveries);
   user->didWith(staffId, Monitor::deliveriesOfDifficulty, 1, difficulty);
@@ -162,7 +149,7 @@ void sendTakeOut_FinishOrder(const Ref<PomTakeoutOrderBean>& bean, callbackInt c
   auto request = make<X10505Request>();
   request->orderId = bean->bean_id;
   ask(request, whileBooked, [=](Reply& reply) {
-    const int staffId = welcomeDriverBack(reply.staff, callInt);
+    const Ref<StaffBean> driver = Posts::takePost(reply.staff);  // none if he had borrowed her
     if (!acceptedForOrder(reply, {{Reply::ERROR_ORDER_NOT_FOUND, OrderText::isOver},
                                   {Reply::ERROR_ORDER_NOT_COMPLETE, OrderText::isNotOver},
                                   {Reply::ERROR_ORDER_NO_COMPLETE_COUNT, OrderText::enoughForToday}}))
@@ -172,7 +159,7 @@ void sendTakeOut_FinishOrder(const Ref<PomTakeoutOrderBean>& bean, callbackInt c
     addReward(reply.rewards);
     UIHelp::showReward(reply.rewards, "");
     if (bean->staff) user->removeBorrowedStaff(bean->staff);
-    reportDelivery(Order::datas[bean->order_template_id]->Difficult, staffId);
+    reportDelivery(Order::datas[bean->order_template_id]->Difficult, driver ? driver->getId() : -1);
     callBack(callInt, Callback::SUCCESS);
     MainScreen::refresh_Tip_TakeOut();
   });

@@ -268,11 +268,6 @@ void send_Family_Cook(int familyId, int kitchenIndex, int type, int64_t staffuid
   });
 }
 
-static void welcomeCookBack(const Ref<UserStaff>& record) {
-  const Ref<StaffBean> girl = record ? user->replaceUserStaff(record) : nullptr;
-  if (MapLayer* map = MapLayer::own(); map && girl) map->zhuanhang(girl, record->workType);
-}
-
 void send_Family_CookFinish(int, const Ref<PomFamilyCookingSequence>& seq, callbackInt callInt) {
   const auto request = make<X12128Request>();
   request->seqUid = seq->uid;
@@ -282,7 +277,7 @@ void send_Family_CookFinish(int, const Ref<PomFamilyCookingSequence>& seq, callb
     Served::stowBatch(user->gameData, reply.dish, reply.shelved, reply.dishToContainer);
     UIHelp::showReward({shown}, "");
     ownBlock().removecookseq(seq->uid);
-    welcomeCookBack(reply.staff);
+    Posts::takePost(reply.staff);
     callBack(callInt, Callback::SUCCESS);
   });
 }

@@ -234,7 +234,7 @@ class JiaJu : public Role {
   Ref<CTEvent> nowevent;
   Ptr<People> pp, halfpp;
   Ptr<People> fuwuyuan;                     // who served at this table
-  Ptr<People> chufangdechushi, tempchushi;  // a stove's cook; the one who is on her way
+  Ptr<People> chufangdechushi, tempchushi;  // a stove's cook; the second for scripts
   Ptr<People> pplaixunlian;                 // "comes to train"
   Ptr<JiaJu> tabledechair, chairdetable;    // a table's chair, a chair's table
 

@@ -137,6 +137,7 @@ void sendUpdateFurnitures(callbackInt callInt, int blueprintId) {
       case Response::SUCCESS:
         PomFormula::fixFinish(reply.cms);
         noteSaved(sent);
+        user->syncUserStaffs(reply.changedStaffs);
         callBack(callInt, Callback::SUCCESS);
         return reportSaved(changed);
       case UpdateFurnituresResponse::ERROR_KITCHEN_OUT_OF_LIMIT:

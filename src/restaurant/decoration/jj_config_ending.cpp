@@ -7,7 +7,6 @@
 #include "restaurant/decoration/jj_config_node.h"
 #include "restaurant/grid/path_search.h"
 #include "restaurant/scene/actor_lists.h"
-#include "restaurant/scene/posts.h"
 #include "text/lan.h"
 #include "text/names/restaurant.h"
 #include "ui/core/ui_feedback.h"
@@ -133,7 +132,7 @@ void JJConfigNode::acceptall() {
   chejiajulist.clear();
   maplayer->jiajupeidui(true);
   chooseCabinetForBubble(*maplayer);
-  for (const Ptr<People>& cook : cooksWithoutStove) findWorkFor(*cook);
+  for (const Ptr<People>& cook : cooksWithoutStove) maplayer->zhuanhang(cook->ppbean, cook->ppbean->getWorkType());
   maplayer->storeEvent();
   keepChosenFront();
   freeBlockedGirls();
@@ -156,18 +155,6 @@ void JJConfigNode::moveOriginal(const JiaJu& copy) {
 void JJConfigNode::removeOriginal(JiaJu& original) {
   maplayer->clearEventByJJ(&original, true);
   dismiss(original);
-}
-
-// Another stove if one is free, else the tables.
-void JJConfigNode::findWorkFor(People& cook) {
-  maplayer->clearEventByPP(&cook, false);
-  Posts::leaveStove(cook);
-  const Ptr<JiaJu> stove = maplayer->getChuFangNoChuShi1();
-  if (stove) stove->tempchushi = &cook;
-  cook.nextbigkind = stove ? People::PPK_CHUSHI : People::PPK_FUWUYUAN;
-  maplayer->zhuanhangonezhen(cook.ppbean, maplayer->getworktypetransindex(cook.nextbigkind), false, [stove](int) {
-    if (stove) stove->tempchushi = nullptr;  // the server may have given her another
-  });
 }
 
 void JJConfigNode::keepChosenFront() {

@@ -232,7 +232,6 @@ class JJConfigNode : public Component {
   std::vector<CheItem> fillCart();
   void moveOriginal(const JiaJu& copy);
   void removeOriginal(JiaJu& original);
-  void findWorkFor(People& cook);
   void keepChosenFront();
   void restoreSlots();
   void restoreFurniture();

@@ -3,6 +3,7 @@
 #include "model/girls/timed_training.h"
 #include "restaurant/events/event_words.h"
 #include "restaurant/scene/depths.h"
+#include "restaurant/scene/posts.h"
 
 namespace game {
 
@@ -35,7 +36,6 @@ static void goToStreet(People& girl) {
 
 static void goToStove(People& girl, JiaJu& stove) {
   stove.chufangdechushi = &girl;
-  stove.tempchushi = nullptr;
   girl.chushidechufang = &stove;
   girl.setDirect(stove.fx * 2);
   flashTo(girl, stove.standpointarray[stove.fx]);
@@ -45,7 +45,7 @@ void CTEvent::goToPost() {
   switch (pp->nextbigkind) {
     case People::PPK_CHUANDANYUAN: return goToStreet(*pp);
     case People::PPK_CHUSHI:
-      if (JiaJu* stove = jjto ? jjto.get() : maplayer->getChuFangNoChuShi()) return goToStove(*pp, *stove);
+      if (JiaJu* stove = Posts::stoveOf(*maplayer, *pp->ppbean)) return goToStove(*pp, *stove);
       pp->nextbigkind = People::PPK_FUWUYUAN;
       [[fallthrough]];
     case People::PPK_FUWUYUAN: return flashTo(*pp, PMap::getKongCell());

@@ -65,7 +65,7 @@ class MapLayer : public MuLayer {
   JiaJu* getChuFangXian(int need) const;
   JiaJu* getChuFangMang() const;
   JiaJu* getChuFangMaxEnergy() const;
-  JiaJu* getChuFangNoChuShi1() const;  // nor one on her way
+  JiaJu* getChuFangNoChuShi1() const;  // for scripts
   List<Ptr<JiaJu>> getChuFangList() const;
   JiaJu* getHuoJia() const { return firstOfKind(JiaJu::JJK_HUOJIA); }
   JiaJu* getHuoJiaHavePath() const;
@@ -95,7 +95,7 @@ class MapLayer : public MuLayer {
   static constexpr std::array worktypetrans = {1, 2, 3, 7, 0};
   void zhuanhangone(const Ref<StaffBean>& staff, int slot, bool isAuto);
   void zhuanhangone(const Ref<StaffBean>& staff, int slot, bool isAuto, callbackInt done);
-  void zhuanhangonezhen(const Ref<StaffBean>& staff, int slot, bool isAuto, callbackInt done);
+  void zhuanhangonezhen(const Ref<StaffBean>& staff, int slot, bool isAuto, callbackInt done);  // for scripts
   void zhuanhang(const Ref<StaffBean>& staff, int workType);  // once the server has agreed
   int getworktypetransindex(int workType) const;
   void yidong(const Ref<StaffBean>& staff);                              // the next tap sends her there
@@ -263,7 +263,7 @@ class MapLayer : public MuLayer {
   // ---- map_queries.cpp, map_lift.cpp
   JiaJu* getMen(bool upflag) const;
   JiaJu* getLouTi() const { return firstOfKind(JiaJu::JJK_LOUTI); }
-  JiaJu* getChuFangNoChuShi() const;
+  JiaJu* getChuFangNoChuShi() const;  // for scripts
   JiaJu* getChuFangByXY(int x, int y) const;
   People* getFuWuYuanByUid(int64_t uid) const;
   Mao* getMao(int64_t uid) const;

@@ -142,6 +142,7 @@ void NetSender::send_doWork_Centle(int64_t staffUid, int touserid, callbackInt c
     if (reply.code == X11602Response::ERROR_AGREED) return tellOfWork(WorkText::tooLateToCallOff);
     if (!accepted(reply)) return;
     user->removeWorkRequestBean(user->getWorkBeansByStaffUid(staffUid));
+    Posts::takePost(reply.staff);
     callBack(callInt, Callback::SUCCESS);
     tellOfWork(WorkText::calledOff);
   });

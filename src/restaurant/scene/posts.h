@@ -4,9 +4,12 @@
 
 namespace game {
 
+class JiaJu;
+class MapLayer;
 class People;
 struct PomWork;
 struct StaffBean;
+struct UserStaff;
 
 namespace Posts {
 
@@ -32,6 +35,10 @@ void changeJob(const Ref<StaffBean>& girl, int job, bool isAuto, callbackInt don
 void changeJobIfFree(const Ref<StaffBean>& girl, int job, bool isAuto, callbackInt done);  // else he is told
 void leaveHome(int64_t uid);                                         // on an errand: what she was cooking is given up
 void returnHome(const Ref<StaffBean>& girl, callbackInt done = {});  // to her old post, if nobody has taken it
+
+// ---- where she belongs is for the server to say, and her record names it: cells don't, she may be on her way
+Ref<StaffBean> takePost(const Ref<UserStaff>& record);       // that it has given her by itself; none if she isn't his
+JiaJu* stoveOf(const MapLayer& map, const StaffBean& girl);  // none if she is no cook, or it doesn't stand there
 
 // ---- at a friend's counter
 void timeShift(const Ref<PomWork>& work);  // that was agreed to: she is fetched when it ends

@@ -49,6 +49,7 @@ void reportNewJob(const StaffBean& girl) {
 // The server's record of her has come already, with what she has regained at her old post.
 void putToWork(StaffBean& girl, int workType) {
   Posts::clearHerStove(girl.getUid());
+  girl.getUserStaff()->form = formAtWork(girl, workType);
   girl.setWorkType(workType);
 }
 
@@ -80,7 +81,6 @@ void takeOverChanges(const List<Ref<PomChangeWorkParam>>& changes, const List<Re
       continue;
     }
     putToWork(*girl, change->staffWorkType);
-    girl->getUserStaff()->form = formAtWork(*girl, change->staffWorkType);
     moveOnMap(girl, change->staffWorkType);
   }
 }
@@ -236,6 +236,10 @@ static bool isFigureInPlace(const StaffBean& girl) {
   return MapLayer::isJobAtHome(girl.getWorkType()) == (map->getFuWuYuanByUid(girl.getUid()) != nullptr);
 }
 
+static bool isAtPost(const StaffBean& girl, int workType, int64_t stoveUid) {
+  return girl.getWorkType() == workType && girl.getUserStaff()->furnitureUid == stoveUid && isFigureInPlace(girl);
+}
+
 void NetSender::sendSyncStaffWork() {
   auto request = make<SyncStaffWorkRequest>();
   request->userId = user->getUserId();
@@ -249,9 +253,9 @@ void NetSender::sendSyncStaffWork() {
         }
     for (int i = 0; i < reply.staffUids.size(); ++i) {
       const Ref<StaffBean> girl = user->getStaff(reply.staffUids[i]);
-      if (!girl) continue;
-      if (girl->getWorkType() == reply.workTypes[i] && isFigureInPlace(*girl)) continue;
+      if (!girl || isAtPost(*girl, reply.workTypes[i], reply.furnitureUids[i])) continue;
       girl->setWorkType(reply.workTypes[i]);
+      girl->getUserStaff()->furnitureUid = reply.furnitureUids[i];
       moveOnMap(girl, reply.workTypes[i]);
     }
     showWorkChanges();

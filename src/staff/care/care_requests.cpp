@@ -96,8 +96,7 @@ void NetSender::sendStaffForm(int64_t staffUid, int form, callbackInt callInt) {
   request->staffUid = staffUid;
   request->form = form;
   ask(request, [=](X10325Response& reply) {
-    const Ref<StaffBean> girl = reply.code == Response::SUCCESS ? user->getStaff(staffUid) : nullptr;
-    if (girl) girl->getUserStaff()->syncRestEnergy(reply.cms);  // cats regain nothing
+    if (reply.code == Response::SUCCESS) user->replaceUserStaff(reply.staff);
     passOnResult(reply, callInt);
   });
 }

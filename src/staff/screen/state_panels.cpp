@@ -24,7 +24,6 @@
 #include "model/player/user_bean.h"
 #include "restaurant/actors/jia_ju.h"
 #include "restaurant/scene/map_layer.h"
-#include "restaurant/scene/posts.h"
 #include "staff/screen/staff_inteface.h"
 #include "text/lan.h"
 #include "text/names/general.h"
@@ -317,10 +316,7 @@ void Staff_State_RequestWork::onEvent_but_Event(Node*) {
   const int64_t uid = staffBean->getUid();
   const Ref<PomWork> work = UserBean::own()->getWorkBeansByStaffUid(uid);
   if (!work) return;
-  NetSender::send_doWork_Centle(uid, work->to_user_id, [uid](int) {
-    if (const Ref<StaffBean> girl = UserBean::own()->getStaff(uid)) Posts::returnHome(girl);
-    StaffInteface::refreshShowStaff();
-  });
+  NetSender::send_doWork_Centle(uid, work->to_user_id, [](int) { StaffInteface::refreshShowStaff(); });
 }
 
 void Staff_State_Working::onCreate() {

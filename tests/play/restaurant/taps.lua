@@ -121,6 +121,15 @@ fingers.tap(girl.node, 90)
 wait(0.5)
 expect(not send(32, 27) and not girl.selectflag and not map.selectpp, "but not off it")
 
+local cook, aisle = stove.chufangdechushi, CellData.roomnowbeginx + 1
+map:yidong(girl.ppbean)
+fingers.tap(cook.node, 90)
+waitFor(function() return cook.sta == People.STA_ZHAOHU end)
+fingers.lookAt(fingers.onCell(aisle, 27))
+tapAt(fingers.onCell(aisle, 27))
+wait(1)
+expect(cook:isAt(stove.standpointarray[stove.fx + 1]), "whom he chooses meanwhile stays at her post")
+
 -- ---- upstairs, a bubble tells that a girl has learnt something
 tap("Right/loft")
 wait(1)

@@ -4,6 +4,7 @@
 #include "model/beans/lists.h"
 #include "model/beans/people/user.h"
 #include "protocol/staff.h"
+#include "protocol/staff_care.h"
 #include "protocol/visits.h"
 #include "server/footing/keeping.h"
 #include "tests/unit/with_server.h"
@@ -110,6 +111,28 @@ TEST_F(ServerPosts, NoPostIsOverfilledAndTwoMayChangePlaces) {
   EXPECT_NE(girl(idle)->furnitureUid, -1);
   EXPECT_EQ(girl(cook)->furnitureUid, -1);
   EXPECT_EQ(girl(resting)->workType, S::TYPE_STAFFROOM) << "the others' changes hold without hers";
+}
+
+TEST_F(ServerPosts, ACatWhoseStoveIsTakenFindsAnotherOrWaitsAtTables) {
+  const int64_t cat = oneAt(S::TYPE_COOK), other = girlsAt(S::TYPE_COOK).last()->uid, heir = oneAt(S::TYPE_WAITER);
+  const int64_t hers = girl(cat)->furnitureUid, free = girl(other)->furnitureUid;
+  server->change(rich, [=](Account& account) { account.data->getStaff(cat)->favorability = 100; });
+  const auto turn = [&](int form) {
+    const auto request = make<X10325Request>();
+    request->staffUid = cat;
+    request->form = form;
+    return ask<X10325Response>(rich, request)->staff;
+  };
+  turn(S::FORM_CAT);
+  change({{heir, S::TYPE_COOK}});
+  ASSERT_EQ(girl(heir)->furnitureUid, hers);
+  change({{other, S::TYPE_WAITER}});
+  EXPECT_EQ(turn(S::FORM_PERSON)->furnitureUid, free);
+
+  turn(S::FORM_CAT);
+  change({{other, S::TYPE_COOK}});
+  EXPECT_EQ(turn(S::FORM_PERSON)->workType, S::TYPE_WAITER);
+  EXPECT_EQ(girl(cat)->furnitureUid, -1);
 }
 
 TEST_F(ServerPosts, OnePatInTenMinutesCounts) {

@@ -152,11 +152,16 @@ void Posts::returnHome(const Ref<StaffBean>& girl, callbackInt done) {
   girl->setWorkTypeOnShow(job);  // who comes next finds the place taken
 }
 
-// The one that the server has given her.
-static JiaJu* stoveOfNewCook(const MapLayer& map, const StaffBean& staff) {
-  JiaJu* hers = map.getJiaJu(staff.getUserStaff()->furnitureUid);
-  const bool free = hers && hers->bigkind == JiaJu::JJK_CHUFANG && !hers->chufangdechushi;
-  return free && staff.getWorkType() == UserStaff::TYPE_COOK ? hers : map.nowchufangnochushi.get();
+Ref<StaffBean> Posts::takePost(const Ref<UserStaff>& record) {
+  const Ref<StaffBean> girl = record ? UserBean::own()->replaceUserStaff(record) : nullptr;
+  if (MapLayer* map = MapLayer::own(); map && girl) map->zhuanhang(girl, girl->getWorkType());
+  return girl;
+}
+
+JiaJu* Posts::stoveOf(const MapLayer& map, const StaffBean& girl) {
+  const bool cooks = girl.getWorkType() == UserStaff::TYPE_COOK;
+  JiaJu* piece = cooks ? map.getJiaJu(girl.getUserStaff()->furnitureUid) : nullptr;
+  return piece && piece->bigkind == JiaJu::JJK_CHUFANG ? piece : nullptr;
 }
 
 static People* addGirlOutOfSight(MapLayer& map, const Ref<StaffBean>& staff) {
@@ -196,7 +201,7 @@ void MapLayer::zhuanhang(const Ref<StaffBean>& staff, int workType) {
   }
   Posts::leaveStove(*figure);
   figure->nextbigkind = workType;
-  addEvent(CTEvent::EID_ZHUANHANG, figure, nullptr, stoveOfNewCook(*this, *staff));
+  addEvent(CTEvent::EID_ZHUANHANG, figure);
   nowchufangnochushi = nullptr;
   figure->setSelect(false);
 }
@@ -241,7 +246,7 @@ void MapLayer::changeForm(const Ref<StaffBean>& staff) {
   girl->upflag = cat->upflag;
   girl->shanto2(cat->cellx, cat->celly);
   delmmformmap(staff);
-  if (job == UserStaff::TYPE_COOK && !girl->chushidechufang) zhuanhang(staff, job);  // the cat has strayed from it
+  if (job == UserStaff::TYPE_COOK) zhuanhang(staff, job);  // the cat has strayed from her stove
 }
 
 Vec2 MapLayer::getkongdibypp(const People& figure) const {

@@ -129,7 +129,6 @@ namespace {
 struct Drop {
   Ptr<Role> girl;
   Ptr<LinNode> copy;
-  Ptr<JiaJu> stove;  // for a cook
   int x = 0, y = 0;
   bool underFinger = false;  // else the nearest cell that would do
   int job = 0;
@@ -144,8 +143,8 @@ void putDownCat(Mao& cat, const Drop& drop) {
 void putDownGirl(MapLayer& map, People& girl, const Drop& drop) {
   map.clearEventByPP(&girl, true);
   girl.setDuan(0, false);
-  if (drop.stove) {
-    const Vec2 post = drop.stove->standpointarray[drop.stove->fx];
+  if (const JiaJu* stove = Posts::stoveOf(map, *girl.ppbean)) {
+    const Vec2 post = stove->standpointarray[stove->fx];
     girl.shanto1(toInt(post.x), toInt(post.y));
   } else {
     drop.underFinger ? girl.shanto1(drop.x, drop.y) : girl.shanto2(drop.x, drop.y);
@@ -209,8 +208,8 @@ void MapLayer::linluo(int ring, int dx, int dy, int cellX, int cellY, int workty
   const bool goesUp = worktype == UserStaff::TYPE_STAFFROOM, isUp = now == UserStaff::TYPE_STAFFROOM;
   if (goesUp != isUp && Posts::refuses(goesUp ? Posts::staffRoom : Posts::restaurant)) return putLiftedBack();
 
-  JiaJu* stove = worktype == UserStaff::TYPE_COOK ? getChuFangByXY(cellX, cellY) : nullptr;
-  const Drop drop{girl, linnode, stove, cellX, cellY, ring == 0 && dx == 0 && dy == 0, worktype};
+  const JiaJu* stove = worktype == UserStaff::TYPE_COOK ? getChuFangByXY(cellX, cellY) : nullptr;
+  const Drop drop{girl, linnode, cellX, cellY, ring == 0 && dx == 0 && dy == 0, worktype};
   if (girl->bigkind == People::PPK_CHUSHI)  // by way of a rest, which clears her stove
     NetSender::sendChangeStaffWorkTypeOne(uid, UserStaff::TYPE_REST, -1, false, false, {});
   const auto answered = [drop, staff = girl->ppbean](int code) {

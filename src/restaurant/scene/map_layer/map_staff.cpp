@@ -65,8 +65,7 @@ void MapLayer::addAtPost(const Ref<StaffBean>& record) {
   People& girl = *addpeople(People::PPK_, 0, 0, CellData::ppbornx, CellData::ppborny, Role::minusY, record);
   int& job = girl.nextbigkind = record->getWorkType();
   if (job == People::PPK_CHUSHI) {
-    const JiaJu* stove = getJiaJu(record->getUserStaff()->furnitureUid);
-    if (stove && stove->bigkind == JiaJu::JJK_CHUFANG)
+    if (const JiaJu* stove = Posts::stoveOf(*this, *record))
       flashToCell(girl, stove->standpointarray[stove->fx]);
     else
       job = People::PPK_FUWUYUAN;
@@ -137,8 +136,7 @@ void MapLayer::borrowppaddtomap(const Ref<StaffBean>& bean) {
 
 // ---- pairs
 
-// Where a chair has its table, and a stove its cook.
-static Vec2 cellBefore(const JiaJu& piece) { return cellOfActor(piece) + MapLayer::chairvstable.at(size_t(piece.fx)); }
+static Vec2 cellBefore(const JiaJu& chair) { return cellOfActor(chair) + MapLayer::chairvstable.at(size_t(chair.fx)); }
 
 void MapLayer::jiajupeidui(bool) {
   for (const Ptr<JiaJu>& piece : jjlist) piece->tabledechair = piece->chairdetable = nullptr;
@@ -172,10 +170,10 @@ void MapLayer::jiajupeiren() {
 }
 
 People* MapLayer::getchushibychufang(const JiaJu& stove) const {
-  for (const Ptr<People>& cook : pplist)
-    if (cook->bigkind == People::PPK_CHUSHI && cook->visible && !cook->chushidechufang && cook->isAt(cellBefore(stove)))
-      return cook.get();
-  return nullptr;
+  return firstActor(pplist, [&](const People& girl) {
+    const Ref<UserStaff> record = girl.ppbean ? girl.ppbean->getUserStaff() : nullptr;
+    return record && record->isCooker() && record->furnitureUid == stove.jjbean->uid;
+  });
 }
 
 void StaffFigures::redraw(int64_t staffUid) {

@@ -202,6 +202,7 @@ bool Tap::onCounter(JiaJu& counter) const {
 
 bool Tap::selects(Role* girl) const {
   if (!girl) return false;
+  map.yidongflag = false;  // another was to move
   MainScreen::doShow_Node_StaffInfo(girl->ppbean);
   if (auto* cat = dynamic_cast<Mao*>(girl))
     map.setSelectMM(cat);

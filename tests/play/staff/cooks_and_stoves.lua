@@ -1,0 +1,76 @@
+-- options: --player settled
+-- Whatever takes a cook from her stove, both sides know where she belongs afterwards, and that is where she stands.
+local steps, fingers, arranging, visits = require("steps"), require("fingers"), require("arranging"), require("visits")
+local errands, staff, figures = require("errands"), require("staff"), require("figures")
+fingers.keepRoomStill()
+steps.keepGuestsAway()
+local user, S = steps.waitForRoom(), UserStaff
+local function map() return MapLayer.own() end
+local cook, heir = map():getChuFangXian(0).chufangdechushi.ppbean, staff.doing(S.TYPE_WAITER)
+steps.onBothSides(function(data) data:getStaff(cook:getUid()).favorability = 100 end)
+
+local function stoveOf(girl) return map():getJiaJu(girl.bean.furnitureUid) end
+local function turn()
+  local wasCat = map():getMao(cook:getUid())
+  map():bian(cook)
+  waitFor(function() return (map():getMao(cook:getUid()) == nil) == (wasCat ~= nil) end)
+end
+local function expectAtWork(job, after)
+  local faults = figures.outOfPlace()
+  expect(#faults == 0, after .. ": " .. table.concat(faults, "; "))
+  expect(cook:getWorkType() == job, after .. ": her work is " .. cook:getWorkType())
+  agree()
+end
+
+-- ---- a cat, whose stove somebody else gets
+local place = cook.bean.furnitureUid
+turn()
+NetSender.sendChangeStaffWorkTypeOne(heir:getUid(), S.TYPE_COOK, place, false, false, function()
+  map():zhuanhang(heir, S.TYPE_COOK)
+end)
+waitFor(function() return heir.bean.furnitureUid == place end)
+turn()
+expectAtWork(S.TYPE_COOK, "a cat again a girl")
+expect(cook.bean.furnitureUid ~= place, "two can't have one stove")
+
+-- ---- offered at a neighbour's counter, and called back
+local counter = visits.go(20):getOneWaiMai()
+fingers.tap(counter.dagongpaopaintnode.node)
+errands.pick(function(girl) return girl == cook end)
+staff.answer("打断其当前状态", "是")
+fingers.tap(counter.dagongpaopaintnode.node)
+staff.answer("取消打工申请", "是")
+visits.goHome()
+expectAtWork(S.TYPE_COOK, "called back")
+
+-- ---- her stove is put away, and another's moved to its place
+local function rearrange(change)
+  arranging.begin()
+  change()
+  arranging.leave(true)
+  arranging.waitUntilOver()
+end
+local function hold(piece) map().jjconfignode:setJJ(piece, false, true, true) wait(0.5) end
+local function putAway(piece)
+  hold(piece)
+  arranging.press("del")
+  wait(0.3)
+end
+rearrange(function()
+  local stove = stoveOf(cook)
+  putAway(stove)
+  hold(stoveOf(heir))
+  arranging.dragTo(stove.cellx, stove.celly)
+  arranging.press("gou")
+end)
+expectAtWork(S.TYPE_COOK, "moved to another stove")
+
+-- ---- she is a cat while the last that is free goes
+turn()
+rearrange(function()
+  for _, piece in ipairs(map().jjlist) do
+    if piece.bigkind == JiaJu.JJK_CHUFANG and not piece.chufangdechushi then putAway(piece) end
+  end
+end)
+turn()
+expectAtWork(S.TYPE_WAITER, "without a stove")
