@@ -36,15 +36,10 @@ void setWork(Account& account, UserStaff& girl, int workType) {
   girl.setWorkType(workType, Clock::now());
 }
 
-// The one that is asked for if it is free, else any. False if there is none.
-static bool giveStove(Account& account, UserStaff& cook, int64_t wanted) {
-  List<int64_t> withoutClaim = {cook.uid};
-  for (const Ref<UserStaff>& girl : account.data->staffList)
-    if (girl->form == UserStaff::FORM_CAT) withoutClaim.add(girl->uid);
-  const List<Ref<StorageFurniture>> free = account.data->getFreeKitchen(withoutClaim);
-  const auto isWanted = [&](auto& stove) { return stove.uid == wanted; };
-  cook.furnitureUid = anyWith(free, isWanted) ? wanted : free.empty() ? -1 : free.first()->uid;
-  return !free.empty();
+// False if there is none.
+static bool giveStove(Account& account, UserStaff& cook, int64_t wished) {
+  cook.furnitureUid = freeStoveFor(*account.data, cook.uid, wished);
+  return cook.furnitureUid != -1;
 }
 
 void returnToPost(Account& account, UserStaff& girl) {
@@ -58,6 +53,12 @@ void returnToPost(Account& account, UserStaff& girl) {
 
 void keepCooking(Account& account, UserStaff& cook) {
   if (!giveStove(account, cook, cook.furnitureUid)) setWork(account, cook, UserStaff::TYPE_WAITER);
+}
+
+// Earlier versions left some without a stove of their own: they waited at tables, and nobody could have their place.
+static void settleCooks(Account& account) {
+  for (const Ref<UserStaff>& girl : account.data->staffList)
+    if (girl->isCooker() && girl->form == UserStaff::FORM_PERSON) keepCooking(account, *girl);
 }
 
 void noteAsked(Account& account, int kind, int friendId, int64_t staffUid) {
@@ -219,7 +220,12 @@ static void allowMessages(Account& account, X10110Request& request, X10110Respon
   account.data->messageAuthType = request.messageAuthType;
 }
 
-static const Answers posts = {serve(changeJobs), serve(listJobs), serve(employBorrowedGirl),
-                              serve(changeForm), serve(patHead),  serve(allowMessages)};
+static const Answers posts = {when(Moment::loaded, settleCooks),
+                              serve(changeJobs),
+                              serve(listJobs),
+                              serve(employBorrowedGirl),
+                              serve(changeForm),
+                              serve(patHead),
+                              serve(allowMessages)};
 
 }  // namespace game::server

@@ -6,6 +6,15 @@
 
 namespace game {
 
+int64_t freeStoveFor(const GameData& data, int64_t cookUid, int64_t wished) {
+  List<int64_t> withoutClaim = {cookUid};
+  for (const Ref<UserStaff>& girl : data.staffList)
+    if (girl->form == UserStaff::FORM_CAT) withoutClaim.add(girl->uid);
+  const List<Ref<StorageFurniture>> free = data.getFreeKitchen(withoutClaim);
+  if (free.empty()) return -1;
+  return anyWith(free, [=](auto& stove) { return stove.uid == wished; }) ? wished : free.first()->uid;
+}
+
 // She may have left others behind on other stoves, which are done.
 template <class Job>
 static Ref<Job> jobOf(int64_t cookUid, const List<Ref<Job>>& jobs, int64_t now) {

@@ -7,6 +7,7 @@
 #include "restaurant/decoration/jj_config_node.h"
 #include "restaurant/grid/path_search.h"
 #include "restaurant/scene/actor_lists.h"
+#include "restaurant/scene/posts.h"
 #include "text/lan.h"
 #include "text/names/restaurant.h"
 #include "ui/core/ui_feedback.h"
@@ -132,7 +133,10 @@ void JJConfigNode::acceptall() {
   chejiajulist.clear();
   maplayer->jiajupeidui(true);
   chooseCabinetForBubble(*maplayer);
-  for (const Ptr<People>& cook : cooksWithoutStove) maplayer->zhuanhang(cook->ppbean, cook->ppbean->getWorkType());
+  for (const Ptr<People>& cook : cooksWithoutStove) {
+    maplayer->zhuanhang(cook->ppbean, cook->ppbean->getWorkType());
+    Posts::askForStove(cook->ppbean);
+  }
   maplayer->storeEvent();
   keepChosenFront();
   freeBlockedGirls();

@@ -522,7 +522,7 @@ class MapLayer : public MuLayer {
 
   // ---- map_staff.cpp: the girls, and who belongs to what
   JiaJu* getyizibyzhuozi2(const JiaJu& table) const;     // a free chair that faces this table
-  People* getchushibychufang(const JiaJu& stove) const;  // a free cook who stands at this stove
+  People* getchushibychufang(const JiaJu& stove) const;  // whose record names it
   void addStaff();
   void addAtPost(const Ref<StaffBean>& record);
   static void putBeforeDoor(People& girl);

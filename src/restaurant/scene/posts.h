@@ -39,6 +39,7 @@ void returnHome(const Ref<StaffBean>& girl, callbackInt done = {});  // to her o
 // ---- where she belongs is for the server to say, and her record names it: cells don't, she may be on her way
 Ref<StaffBean> takePost(const Ref<UserStaff>& record);       // that it has given her by itself; none if she isn't his
 JiaJu* stoveOf(const MapLayer& map, const StaffBean& girl);  // none if she is no cook, or it doesn't stand there
+void askForStove(const Ref<StaffBean>& cook);  // if hers is gone: older servers don't say which she has got instead
 
 // ---- at a friend's counter
 void timeShift(const Ref<PomWork>& work);  // that was agreed to: she is fetched when it ends

@@ -251,11 +251,14 @@ void NetSender::sendSyncStaffWork() {
           moveOnMap(girl, UserStaff::TYPE_REST);
           user->removeStaff(girl->getUid());
         }
+    const bool namesStoves = !reply.furnitureUids.empty();  // older servers don't
     for (int i = 0; i < reply.staffUids.size(); ++i) {
       const Ref<StaffBean> girl = user->getStaff(reply.staffUids[i]);
-      if (!girl || isAtPost(*girl, reply.workTypes[i], reply.furnitureUids[i])) continue;
+      if (!girl) continue;
+      const int64_t stove = namesStoves ? reply.furnitureUids[i] : girl->getUserStaff()->furnitureUid;
+      if (isAtPost(*girl, reply.workTypes[i], stove)) continue;
       girl->setWorkType(reply.workTypes[i]);
-      girl->getUserStaff()->furnitureUid = reply.furnitureUids[i];
+      girl->getUserStaff()->furnitureUid = stove;
       moveOnMap(girl, reply.workTypes[i]);
     }
     showWorkChanges();

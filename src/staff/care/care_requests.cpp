@@ -9,6 +9,7 @@
 #include "protocol/staff.h"
 #include "protocol/staff_care.h"
 #include "requests/net_sender.h"
+#include "restaurant/scene/posts.h"
 #include "text/ct_tools.h"
 #include "text/names/general.h"
 
@@ -96,8 +97,11 @@ void NetSender::sendStaffForm(int64_t staffUid, int form, callbackInt callInt) {
   request->staffUid = staffUid;
   request->form = form;
   ask(request, [=](X10325Response& reply) {
-    if (reply.code == Response::SUCCESS) user->replaceUserStaff(reply.staff);
+    const Ref<StaffBean> girl = reply.code == Response::SUCCESS ? user->getStaff(staffUid) : nullptr;
+    if (girl) girl->getUserStaff()->syncRestEnergy(reply.cms);  // cats regain nothing
+    const bool isPostKnown = girl && reply.staff && user->replaceUserStaff(reply.staff);
     passOnResult(reply, callInt);
+    if (girl && !isPostKnown) Posts::askForStove(girl);
   });
 }
 

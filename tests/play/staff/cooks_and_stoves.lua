@@ -65,6 +65,15 @@ rearrange(function()
 end)
 expectAtWork(S.TYPE_COOK, "moved to another stove")
 
+-- ---- her stove is in his hand when a late answer makes somebody else a cook
+arranging.begin()
+hold(stoveOf(cook))
+map():getFuWuYuan(heir):gaihang(S.TYPE_COOK)
+arranging.press("gou")
+tap("FixUp/back")
+arranging.waitUntilOver()
+expectAtWork(S.TYPE_COOK, "held and put back")
+
 -- ---- she is a cat while the last that is free goes
 turn()
 rearrange(function()

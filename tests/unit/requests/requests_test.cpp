@@ -4,6 +4,8 @@
 #include "api/market.h"
 #include "api/recruitment.h"
 #include "api/restaurant.h"
+#include "api/staff.h"
+#include "api/staff_work.h"
 #include "api/warehouse.h"
 #include "defs/rows/items.h"
 #include "defs/rows/staff.h"
@@ -13,6 +15,8 @@
 #include "protocol/pushes.h"
 #include "protocol/restaurant.h"
 #include "protocol/shop.h"
+#include "protocol/staff.h"
+#include "protocol/staff_care.h"
 #include "tests/unit/with_login.h"
 #include "ui/core/ui_loading.h"
 
@@ -135,6 +139,36 @@ TEST_F(RequestsTest, WhatHePaysForIsAskedOnceHoweverLateTheAnswerWhileReportsAll
 
   for (int i = 0; i < 2; ++i) ask(make<AddFeverProgressRequest>(), inBackground, [](AddFeverProgressResponse&) {});
   EXPECT_TRUE(next<AddFeverProgressRequest>() && next<AddFeverProgressRequest>());
+}
+
+TEST_F(RequestsTest, AnOlderServerNamesACooksStoveOnlyWhenSheIsGivenThePost) {
+  using S = UserStaff;
+  logIn();
+  const Ref<StaffBean> cook = user->getStaffList(S::TYPE_COOK).first();
+  const auto turn = [&](int form) {
+    sendStaffForm(cook->getUid(), form, [=](int) { cook->getUserStaff()->form = form; });
+    send(make<X10325Response>(), next<X10325Request>()->msgId);
+    return next<X10301Request>();
+  };
+  const int64_t stove = cook->getUserStaff()->furnitureUid;
+  EXPECT_FALSE(turn(S::FORM_CAT) || turn(S::FORM_PERSON)) << "it is still hers";
+
+  sendSyncStaffWork();
+  const auto jobs = make<SyncStaffWorkResponse>();
+  for (const Ref<StaffBean>& girl : user->staffList) {
+    jobs->staffUids.add(girl->getUid());
+    jobs->workTypes.add(girl->getWorkType());
+  }
+  send(jobs, next<SyncStaffWorkRequest>()->msgId);
+  EXPECT_EQ(cook->getUserStaff()->furnitureUid, stove);
+
+  turn(S::FORM_CAT);
+  const Ref<StaffBean> heir = user->getStaffList(S::TYPE_WAITER).first();
+  heir->setWorkType(S::TYPE_COOK);
+  heir->getUserStaff()->furnitureUid = stove;
+  const auto asked = turn(S::FORM_PERSON);
+  ASSERT_TRUE(asked);
+  EXPECT_EQ(asked->paramList.first()->staffWorkType, S::TYPE_COOK) << "another one is free";
 }
 
 TEST_F(RequestsTest, RewardsWithoutRoomAreNotGrantedAndToldOnce) {

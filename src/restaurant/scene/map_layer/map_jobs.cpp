@@ -164,16 +164,27 @@ JiaJu* Posts::stoveOf(const MapLayer& map, const StaffBean& girl) {
   return piece && piece->bigkind == JiaJu::JJK_CHUFANG ? piece : nullptr;
 }
 
+void Posts::askForStove(const Ref<StaffBean>& cook) {
+  const UserStaff& record = *cook->getUserStaff();
+  if (!record.isCooker() || record.form == UserStaff::FORM_CAT) return;
+  const int64_t stove = freeStoveFor(*UserBean::own()->gameData, record.uid, record.furnitureUid);
+  if (stove == record.furnitureUid && stove != -1) return;
+  changeJob(cook, stove == -1 ? UserStaff::TYPE_WAITER : UserStaff::TYPE_COOK, false, {});
+}
+
 static People* addGirlOutOfSight(MapLayer& map, const Ref<StaffBean>& staff) {
   return map.addpeople(People::PPK_, 0, 0, CellData::ppbornx, CellData::ppborny, Role::minusY, staff);
 }
 
-// Without waiting for the server's word on her form.
+// Without waiting for the server's word on her form. A cat keeps no stove, so hers may be another's by now.
 static People* turnBackForWork(MapLayer& map, const Ref<StaffBean>& staff) {
-  NetSender::sendStaffForm(staff->getUid(), UserStaff::FORM_PERSON, [staff](int code) {
+  const int64_t stove = staff->getUserStaff()->furnitureUid;
+  NetSender::sendStaffForm(staff->getUid(), UserStaff::FORM_PERSON, [=](int code) {
     if (code != Callback::SUCCESS) return Log::write(Log::normal, "faild2");
     staff->getUserStaff()->form = UserStaff::FORM_PERSON;
     MainScreen::doShow_Node_StaffInfo(staff);
+    MapLayer* home = staff->getUserStaff()->furnitureUid == stove ? nullptr : MapLayer::own();
+    if (home) home->zhuanhang(staff, staff->getWorkType());
   });
   const Mao* cat = map.getMao(staff->getUid());
   if (!cat) return addGirlOutOfSight(map, staff);

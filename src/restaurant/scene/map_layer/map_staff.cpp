@@ -170,10 +170,8 @@ void MapLayer::jiajupeiren() {
 }
 
 People* MapLayer::getchushibychufang(const JiaJu& stove) const {
-  return firstActor(pplist, [&](const People& girl) {
-    const Ref<UserStaff> record = girl.ppbean ? girl.ppbean->getUserStaff() : nullptr;
-    return record && record->isCooker() && record->furnitureUid == stove.jjbean->uid;
-  });
+  return firstActor(pplist,
+                    [&](const People& girl) { return girl.ppbean && Posts::stoveOf(*this, *girl.ppbean) == &stove; });
 }
 
 void StaffFigures::redraw(int64_t staffUid) {

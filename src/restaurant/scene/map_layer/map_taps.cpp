@@ -75,6 +75,7 @@ class Tap : public TouchPoint {
   bool onBody(JiaJu& piece) const;
   bool onStove(JiaJu& stove) const;
   bool selects(Role* girl) const;
+  void choose(const Ref<StaffBean>& girl) const;
 
   bool hitsFromAfar(const Ptr<PaintNode>& bubble) const { return hits(bubble, Role::qipaor * map.mapscale); }
   bool hitsOnShownFloor(const JiaJu& piece) const { return piece.upflag == map.twocengflag && hits(piece); }
@@ -200,10 +201,15 @@ bool Tap::onCounter(JiaJu& counter) const {
 
 // ---- people
 
+// Another may have been about to move.
+void Tap::choose(const Ref<StaffBean>& girl) const {
+  map.yidongflag = false;
+  MainScreen::doShow_Node_StaffInfo(girl);
+}
+
 bool Tap::selects(Role* girl) const {
   if (!girl) return false;
-  map.yidongflag = false;  // another was to move
-  MainScreen::doShow_Node_StaffInfo(girl->ppbean);
+  choose(girl->ppbean);
   if (auto* cat = dynamic_cast<Mao*>(girl))
     map.setSelectMM(cat);
   else
@@ -259,7 +265,7 @@ bool Tap::upstairs() const {
     if (!user) return selects(pickedGirl(actor, true));
     map.setSelectPP(nullptr);
     map.setSelectJJ(static_cast<JiaJu*>(&actor));
-    MainScreen::doShow_Node_StaffInfo(user->ppbean);
+    choose(user->ppbean);
     return taken(kSelect);
   };
   return offer(map.upinsidepaintlist1, bubble) || offerBodies(map.upinsidepaintlist1, body);
