@@ -6,8 +6,6 @@
 #include "community/chat/conversations.h"
 #include "community/chat/message_manager.h"
 #include "defs/rows/staff.h"
-#include "device/sound_eventer.h"
-#include "device/sound_player.h"
 #include "model/beans/people/user.h"
 #include "model/player/blocks/family.h"
 #include "protocol/chat.h"
@@ -81,6 +79,7 @@ void sendVoice(const Ref<ChatRecordBean>& bean) {
     if (!accepted(reply)) return;
     bean->id = reply.id;
     bean->content = reply.voiceName;
+    keepClip(reply.voiceName, bean->takeClip());
     keepOwnLine(bean);
   });
 }
@@ -113,8 +112,6 @@ static void takeInLines(ChatLines& lines, int channel, bool popMessage) {
     if (line->isOffer()) line->parseAttachInfo();
     if (!couldShowChatRec(line)) continue;
     const bool isNew = store->addRecord(line);
-    if (line->channel == ChatRecordBean::CHANNEL_PRIVATE)
-      SoundPlayer::getInstance()->Play(SoundEventer::snd_privatemsg);
     if (popMessage && isNew && line == lines.first()) showInTicker(*line);
   }
 }

@@ -17,7 +17,8 @@ void sendVoice(const Ref<ChatRecordBean>& bean);
 bool couldShowChatRec(const Ref<ChatRecordBean>& bean);
 inline int64_t lastPublicChatGetTime = 0, lastSystemChatGetTime = 0;
 
-// ---- clips (clip_requests.cpp)
+// ---- clips (clip_requests.cpp). They lie in files of their own
+void keepClip(const std::string& name, const Array<byte>& clip);
 void sendDownloadVoiceChat(const Ref<ChatRecordBean>& bean, callbackInt callInt);  // and plays it
 
 // ---- channels (channel_requests.cpp). Callbacks hear only of success

@@ -14,6 +14,10 @@ static FileHandler clipFile(const std::string& name) {
   return FileHandler(PellixStatic::mainArchivePath + "voice/" + name + ".wav");
 }
 
+void keepClip(const std::string& name, const Array<byte>& clip) {
+  if (FileHandler::isPlainName(name)) FileHandler::writeByte(clipFile(name).file, clip, false);
+}
+
 // He may begin another line while one is heard: the music waits for the last.
 static void playClip(const Array<byte>& clip) {
   static int linesHeard = 0;
@@ -28,9 +32,7 @@ static void playClip(const Array<byte>& clip) {
   resumeMusic(0);
 }
 
-// `hasCome` tells the player if it hasn't.
-static void fetchAndPlay(const std::string& name, Busy busy, std::function<bool(DownloadVoiceChatResponse&)> hasCome,
-                         callbackInt callInt) {
+static void fetchAndPlay(const std::string& name, Busy busy, callbackInt callInt) {
   if (!FileHandler::isPlainName(name)) {  // it is another player's word
     UIHelp::showToast(wordsOf(GeneralText::clipUnplayable));
     return callBack(callInt, Callback::FAILED);
@@ -42,25 +44,17 @@ static void fetchAndPlay(const std::string& name, Busy busy, std::function<bool(
   const auto request = make<DownloadVoiceChatRequest>();
   request->path = name;
   ask(request, busy, [=](DownloadVoiceChatResponse& reply) {
-    if (!hasCome(reply)) return callBack(callInt, Callback::FAILED);
-    FileHandler::writeByte(clipFile(name).file, reply.data, false);
+    if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
+    keepClip(name, reply.data);
     playClip(reply.data);
     callBack(callInt, Callback::SUCCESS);
   });
 }
 
 void sendDownloadVoiceChat(const Ref<ChatRecordBean>& bean, callbackInt callInt) {
-  const auto hasCome = [=](DownloadVoiceChatResponse& reply) {
-    if (!accepted(reply)) return false;
-    bean->voice = reply.data;
-    return true;
-  };
-  fetchAndPlay(bean->content, Busy{0, 5000}, hasCome, callInt);
+  fetchAndPlay(bean->content, Busy{0, 5000}, callInt);
 }
 
-void sendDownloadVoice(const std::string& content, callbackInt callInt) {
-  fetchAndPlay(
-      content, Busy(), [](DownloadVoiceChatResponse& reply) { return accepted(reply); }, callInt);
-}
+void sendDownloadVoice(const std::string& content, callbackInt callInt) { fetchAndPlay(content, Busy(), callInt); }
 
 }  // namespace game::NetSender

@@ -7,6 +7,8 @@
 #include "community/chat/chat_dialog.h"
 #include "community/chat/message_manager.h"
 #include "community/chat/private_panel.h"
+#include "device/sound_eventer.h"
+#include "device/sound_player.h"
 #include "engine/host/files.h"
 #include "protocol/chat.h"
 #include "requests/net_sender.h"
@@ -43,6 +45,7 @@ static Ref<ChatSessionBean> knownSession(int partnerId) {
     return nullptr;
   }
   session->trimTo(ChatSessionBean::maxRecords);
+  for (const Ref<ChatRecordBean>& line : session->records) line->takeClip();  // older games kept it
   return privateChatRecords[sessionIdWith(partnerId)] = session;
 }
 
@@ -123,14 +126,19 @@ static void showConversation(int partnerId, bool showMessage) {
 static void takeInPrivateLines(const ChatLines& lines) {
   Logger::Log("返回私聊信息" + std::to_string(lines.size()) + "条");
   List<int> senders;
+  bool isAnyNew = false;
   for (const Ref<ChatRecordBean>& line : lines) {
     const int sender = line->from_user_id;
     if (user->isBlockUser(sender)) continue;
     lastPrivateMessageTime = std::max(lastPrivateMessageTime, line->time);
     user->gameData->addPrivateChatSession(sender);
-    if (sessionWith(sender, line->from_user_nick)->addChatRecord(line)) Chat_Panel_Private::addNewMsg(sender);
+    if (sessionWith(sender, line->from_user_nick)->addChatRecord(line)) {
+      Chat_Panel_Private::addNewMsg(sender);
+      isAnyNew = true;
+    }
     if (!senders.contains(sender)) senders.add(sender);
   }
+  if (isAnyNew) SoundPlayer::getInstance()->Play(SoundEventer::snd_privatemsg);
   for (const int sender : senders) {
     saveSession(sender);
     showConversation(sender, false);

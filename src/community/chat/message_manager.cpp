@@ -82,6 +82,7 @@ void ChannelRecords::loadData(JavaReader& reader) {
     const auto length = size_t(reader.readInt());
     const auto line = make<ChatRecordBean>();
     readStored(*line, {reader.source().take(length), length});
+    line->takeClip();  // older games kept it
     if (line->isOffer()) line->parseAttachInfo();
     if (!mayHaveOvertaken(*line)) line->setReviceTrue();
     chatPublicLists.add(line);

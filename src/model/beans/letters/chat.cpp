@@ -89,6 +89,8 @@ void ChatRecordBean::reform() {
   if (voice.isNull()) voice = Array<byte>(1);
 }
 
+Array<byte> ChatRecordBean::takeClip() { return std::exchange(voice, Array<byte>(1)); }
+
 Ref<ChatRecordBean> ChatRecordBean::makeCopy() const {
   const auto copy = make<ChatRecordBean>();
   const auto take = [&](auto... fields) { ((*copy.*fields = this->*fields), ...); };

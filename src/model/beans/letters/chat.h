@@ -119,6 +119,7 @@ struct ChatRecordBean : PomBaseBean {
   bool isRevicedMessage() const { return isRevice; }  // received; an own line only once a poll has brought it back
   void setReviceTrue() { isRevice = true; }
   void reform();
+  Array<byte> takeClip();  // without it the line is light enough to be kept
   Ref<ChatRecordBean> makeCopy() const;
 
   int getId() const { return id; }

@@ -76,8 +76,12 @@ waitFor("privateChannel/userName2")
 local first = dialog.obj_Private.privateShowbean:getUserId()
 wait(0.5)
 chat.say("在吗@wx")
+local rung = 0
+function SoundPlayer:Play(clip) if clip == "new_private_msg" then rung = rung + 1 end end
 chat.post(first, { channel = chat.PRIVATE, to_user_id = me, content = "在的" })
 waitFor(function() return chat.lines() == "在吗@wx|在的" end, 8)
+SoundPlayer.Play = nil
+expect(rung == 1, "a friend's line is heard, once")
 
 local second
 for _, friend in ipairs(user:getFriendList()) do if friend:getUserId() ~= first then second = friend:getUserId() end end
