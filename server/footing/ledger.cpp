@@ -169,8 +169,9 @@ class Granting {
     const Keeping& keeping = keepingOf(item.type);
     Item fitting = item, rest = item;
     fitting.count = std::min(item.count, roomFor(account_, item.type, item.id));
+    if (ifFull_ == IfFull::mailWhole && fitting.count < item.count) fitting.count = 0;
     rest.count -= fitting.count;
-    need(rest.count == 0 || ifFull_ == IfFull::mail, keeping.codeWhenFull());
+    need(rest.count == 0 || ifFull_ != IfFull::refuse, keeping.codeWhenFull());
     if (fitting.count > 0) {
       keeping.put(account_, fitting, granted_);
       granted_.rewards.add(rewardOf(fitting));

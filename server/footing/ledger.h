@@ -65,7 +65,9 @@ struct Granted {
 
 Ref<PomAddRewardResult> resultOf(const Granted& granted);  // for the replies that carry them as one
 
-enum class IfFull { mail, refuse };  // gifts wait in the mail; purchases are refused, with the store's own code
+// Gifts wait in the mail, as far as there is no room, or whole where each is shown as one thing; purchases are refused,
+// with the store's own code.
+enum class IfFull { mail, mailWhole, refuse };
 
 // A girl rarer than R whom he has already comes as her shards. Clothes and things for a girl's room come as items,
 // until he gives them to somebody; a vehicle comes as a card that is good for it.

@@ -158,7 +158,7 @@ static void recruit(Account& account, RecruitRequest& request, RecruitResponse& 
     payForDraw(account, kind);
   kind.advanceGuarantee(data);
 
-  listPrizes(grant(account, prizes), reply);
+  listPrizes(grant(account, prizes, IfFull::mailWhole), reply);
   reply.hiddenRewards = grantDrawExtras(account, kind);
   reply.isFree = request.isFree;
   reply.subItem = request.subItem;

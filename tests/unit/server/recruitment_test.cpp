@@ -110,6 +110,16 @@ TEST_F(Draws, EachKindCostsItsPriceAndBringsItsCount) {
   }
 }
 
+TEST_F(Draws, APrizeIsOneCardThoughTheStoreHasRoomForAPartOfIt) {
+  attempt(id, [](Account& account) {
+    const Item butter{Statics::TYPE_DISH_MATERIAL, 0, 3};
+    grant(account, Item{butter.type, butter.id, roomFor(account, butter.type, butter.id) - 1});
+    const RewardList cards = grant(account, butter, IfFull::mailWhole).rewards;
+    ASSERT_EQ(cards.size(), 1);
+    EXPECT_TRUE(cards[0]->finalSum == 3 && !cards[0]->addStorageSuccess) << "all of it is in the mail";
+  });
+}
+
 TEST_F(Draws, TheFirstFreeOnesBringNoGirlWhomHeHas) {
   constexpr int firstGirls = 5;
   for (int newcomer = 0; newcomer < 200; ++newcomer) {
