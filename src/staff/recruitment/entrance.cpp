@@ -16,6 +16,7 @@
 #include "engine/touch/touch.h"
 #include "engine/values/texts.h"
 #include "model/girls/staff_bean.h"
+#include "requests/after_player.h"
 #include "resources/res_manager.h"
 #include "text/names/staff.h"
 #include "ui/blocks/resources/adaptive_screen.h"
@@ -45,6 +46,8 @@ static Tween* playFromStart(Tween* tween) {
 }
 
 // ---- the queue
+
+static const AfterPlayer forgetEntrances([] { UIHelp::staffAniBufs.clear(); });
 
 void UIHelp::showStaffRecruitStaffAnimation(const Ref<StaffBean>& staff, callbackInt callInt, bool isByPiece,
                                             const Ref<Record>& bean) {

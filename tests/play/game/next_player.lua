@@ -33,6 +33,10 @@ friends.writeAs(12, user:getUserId(), "晚上来喝茶")
 NetSender.syncMessage()
 waitFor(function() return GameUIInteface.leaveWordCount == 1 end)
 
+-- ---- girls who make their entrance one after the other
+for _, girl in ipairs(user:getStaffList()) do UIHelp.showStaffRecruitStaffAnimation(girl, nil, false, nil) end
+waitFor("StaffRecruitStaffAnimation")
+
 NetSender.sendLogout(false, nil)
 steps.openLogin()
 tap("Login/Label_VisitLogin")
@@ -41,4 +45,7 @@ expect(heir:getUserId() ~= user:getUserId(), "somebody else")
 expect(GameUIInteface.leaveWordCount == 0, "no line waits for her")
 expect(not TakeOutInteface.invalidRide, "his vehicle is his")
 expect(MarketSelectDialog.mimastring == "", "and so is his password")
+UIHelp.showRemainStaffAniBufs()
+wait(0.2)
+expect(not find("StaffRecruitStaffAnimation"), "nobody of his makes her entrance here")
 agree()
