@@ -40,12 +40,17 @@ static void broadcast(const std::string& notice, int cycleTime) {
   Broadcasts::addNotice(push);
 }
 
+// It waits for him on the cover: he holds the other device, and may look here much later.
+static void tellOnCover(const std::string& reason) {
+  post([=] { UIHelp::showTip_NoTitle(reason, Lan::but_confirm, {}, {}); });
+}
+
 static void kicked(const PlayerOfflineResponse& push) {
   Log::write(Log::normal, "====================================你已经被服务器踢出来了=======================");
   if (UIUntils::isCovering())
     Log::write(Log::normal, "已经在封面了");
   else if (push.pushOfflineType == PlayerOfflineResponse::PLAYS_ELSEWHERE)
-    UIHelp::showToast("您的账号在另一台设备上登录了，这边先下线啦");
+    tellOnCover("您的账号在另一台设备上登录了，这边先下线啦");
   else
     UIHelp::showToast(wordsOf(GeneralText::loggedOut));
   linkBreak(CLOSE_KICKED, {});

@@ -24,5 +24,6 @@ expect(NetSender.isOnlogin and NetSender.user == user and MapLayer.getInstance()
 expect(user:getCoins() == coins, "the server still knows his purse")
 
 print("cue: log in elsewhere")
-steps.waitForToast("您的账号在另一台设备上登录了，这边先下线啦", 40)
-waitFor("Cover/Start", 20)
+waitFor("Cover/Start", 40)
+wait(10)
+steps.answerQuestion("您的账号在另一台设备上登录了，这边先下线啦", true) -- it waits for him
