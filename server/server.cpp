@@ -79,7 +79,7 @@ void Server::takeId() {
     if (!counted(key)) countUp(key, std::uniform_int_distribution(2, INT32_MAX)(chance));
     id = int(counted(key));
   });
-  Files::write(folder + PellixStatic::serverIdFile, std::to_string(id));
+  Files::writePrivate(folder + PellixStatic::serverIdFile, std::to_string(id));
 }
 
 Server::~Server() {

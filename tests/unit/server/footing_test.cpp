@@ -163,10 +163,12 @@ TEST_F(Footing, AnOlderRecordGainsRowsAndAnUnusedOneLeavesMemory) {
   EXPECT_EQ(server->dataOf(anna)->menuList.size(), dishes);
 }
 
-TEST_F(Footing, ItsFileIsForThisUserAndOneServerAlone) {
-  for (const char* name : {"server/accounts.db", "server/accounts.db-wal"}) {
+TEST_F(Footing, ItsFilesAreForThisUserAndOneServerAlone) {
+  const auto names = Files::list(Files::data + "server");
+  ASSERT_GT(names.size(), 2u) << "accounts, their log, the id";
+  for (const std::string& name : names) {
     struct stat file {};
-    ASSERT_EQ(stat((Files::data + name).c_str(), &file), 0);
+    ASSERT_EQ(stat((Files::data + "server/" + name).c_str(), &file), 0);
     EXPECT_EQ(file.st_mode & 077, 0u) << name;
   }
   EXPECT_THROW(Database(Files::data + "server/"), Failure);
