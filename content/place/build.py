@@ -260,7 +260,7 @@ ICONS = {
     "DishContainer": lambda: facing_us(CABINETS),
     "Vending": lambda: facing_us(COUNTERS),
     "Floor": lambda: FLOORS,
-    "Wall": lambda: ["".join(iso.at(room.wall(1, paper), 0, y) for y in (2, 1, 0)) for paper in WALLPAPERS],
+    "Wall": lambda: [room.wallpaper_sample(paper) for paper in WALLPAPERS],
     "Deco": lambda: facing_us(DECORATIONS),
     "WallDeco": lambda: [room.wall_thing(1, *thing) for thing in WALL_THINGS],
     "SecondFloor": lambda: [

@@ -7,7 +7,7 @@ from typing import NamedTuple
 
 from drawing.icons import icon
 from drawing.iso import RADIUS, on_left, on_right, on_top, outline, oval, pair, patch, path, spot, strokes
-from drawing.palette import COCOA, CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SKY, STONE, WHITE, WOOD, Tones, mix
+from drawing.palette import COCOA, CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SHADOW, SKY, STONE, WHITE, WOOD, Tones, mix
 from drawing.place import WALL
 from drawing.shapes import HEART, SMALL_HEART, SMALL_STAR, group, short, text
 
@@ -55,23 +55,41 @@ def wall(side, paper):
     return on_wall(flat, side) + wall_top(a, (b[0] + OVERLAP, b[1] - OVERLAP / 2), a)
 
 
-def _wall_face(paper, lit):
-    art = path(f"M0,0 h60 v{-WALL} h-60Z", paper.ground, None)
+PANELLING = 66
+
+
+def wallpaper_sample(paper):
+    """a roll of it, for those who choose one"""
+    top = 20 - WALL
+    sheet = "".join(group(_papered(paper, True), f"translate({x},0)") for x in (0, 60, 120))
+    sheet += path(f"M0,{top} h180 v10 h-180Z", SHADOW, None, opacity=0.16) + path(f"M0,{-PANELLING} h180 V{top} h-180Z", width=3)
+    roll = path(f"M-6,{top} a20,20 0 0 1 0,-40 h192 a20,20 0 0 1 0,40Z", paper.trim.light, width=3)
+    roll += path(f"M-6,{top - 31} h176", "none", "#fff", 5, opacity=0.8)
+    return sheet + roll + oval(186, top - 20, 10, 20, paper.ground, width=3) + oval(186, top - 20, 3.5, 8, WHITE.shade, width=2)
+
+
+def _papered(paper, lit):
+    art = path(f"M0,{-PANELLING} h60 V{-WALL} h-60Z", paper.ground, None)
     if paper.motif:
         art += "".join(
             group(path(paper.motif, paper.figure, None), f"translate({15 + 30 * (row % 2)},{-86 - 26 * row}) scale(.8)")
             for row in range(5)
         )
     else:
-        art += "".join(path(f"M{x},-66 h14 V{-WALL} h-14Z", paper.figure, None) for x in (8, 38))
-    panel, inset, line = ("#FFFBF3", "#FFF3E3", "#E9CDB2") if lit else ("#F8ECDD", "#F2DFCB", "#DDBD9F")
-    art += path("M0,0 h60 v-66 h-60Z", panel, None) + path("M8,-54 h44 v38 h-44Z", inset, line, 2)
-    for y, tone in ((-62, 0), (0, 1)):  # rail and skirting board
-        art += path(f"M0,{y} h60 v-9 h-60Z", WOOD[tone if lit else tone + 1], None)
-        art += path(f"M0,{y} h60 M0,{y - 9} h60", "none", WOOD.deep, 1.6)
+        art += "".join(path(f"M{x},{-PANELLING} h14 V{-WALL} h-14Z", paper.figure, None) for x in (8, 38))
     art += path(f"M0,{-WALL} h60 v14 h-60Z", WHITE.light if lit else WHITE.shade, None)
     art += "".join(path(f"M{x},{14 - WALL} a10,9 0 0 0 20,0Z", paper.trim.light, None) for x in (0, 20, 40))
     return art + path(f"M0,{14 - WALL} h60", "none", paper.trim.shade, 2)
+
+
+def _wall_face(paper, lit):
+    art = _papered(paper, lit)
+    panel, inset, line = ("#FFFBF3", "#FFF3E3", "#E9CDB2") if lit else ("#F8ECDD", "#F2DFCB", "#DDBD9F")
+    art += path(f"M0,0 h60 v{-PANELLING} h-60Z", panel, None) + path("M8,-54 h44 v38 h-44Z", inset, line, 2)
+    for y, tone in ((-62, 0), (0, 1)):  # rail and skirting board
+        art += path(f"M0,{y} h60 v-9 h-60Z", WOOD[tone if lit else tone + 1], None)
+        art += path(f"M0,{y} h60 M0,{y - 9} h60", "none", WOOD.deep, 1.6)
+    return art
 
 
 def wall_top(a, b, free_end):
