@@ -158,7 +158,7 @@ def tabs_and_fields(atlas):
         shangdian_zongxiang_weixuanzhong="side_tab",
         shangdian_zongxiang_weixuanzhong2="side_tab_open",
     )
-    for name, fill in (("juqingduihua1", PINK.shade), ("juqingduihua2", SKY.deep)):  # name plates: his own, another's
+    for name, fill in (("juqingduihua1", PINK.shade), ("juqingduihua2", MINT.deep)):  # name plates: his own, another's
         stretched(atlas, name, 72, 69, p.raised(72, 69, 24, fill)[0], 30, below=34)
     atlas.add("toggle_on", 82, 44, p.toggle(True))
     atlas.add("toggle_off", 82, 44, p.toggle(False))

@@ -36,11 +36,14 @@ const std::unordered_map<uint32_t, Ink> kInks = {
     {0x535353, kCocoa},
     {0x575757, kCocoa},
     {0x4B1717, kCocoa},
+    {0x424673, kCocoa},
+    {0x4C6379, kCocoa},
     {0x5C6C88, kPaleCocoa},
     {0x5A6C88, kPaleCocoa},
     {0x666666, kPaleCocoa},
     {0x777777, kPaleCocoa},
     {0x8B7D7A, kPaleCocoa},
+    {0x6577A6, kPaleCocoa},
     // short, too dear
     {0xFF0000, kRed},
     {0xFF4444, kRed},
@@ -59,10 +62,14 @@ const std::unordered_map<uint32_t, Ink> kInks = {
     // names and hints
     {0xFF3399, kStrawberry},
     {0xFF00FF, kStrawberry},
+    {0x3333FF, kStrawberry},  // who is mentioned
     {0x0000FF, kSky},
     {0x1800FF, kSky},
     {0x00A3FF, kSky},
     {0x00FFFF, kSky},
+    {0x3D9EE2, kSky},
+    {0x3F6EBC, kSky},
+    {0x5289A0, kSky},
     {0xFFFF00, kHoney}};
 }  // namespace
 
