@@ -143,7 +143,7 @@ void ContractPanel1::refreshlist() {
     const auto tasks = rowsWith(block.taskList, [&](auto& task) {
       return contract && (task.type == PomTaskContract::TASK_CONTRACT_TYPE_WEEK) == (list == grid);
     });
-    list->clear();
+    list->clear(true);
     list->setListData(entriesOf<ContractTaskItem_Data>(tasks), itemObject.get(), GRID_TYPE_NONE, true);
     list->scrollPanel->setDepth(node->above<Panel>()->depth() + 1);
   }

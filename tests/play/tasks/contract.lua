@@ -32,6 +32,13 @@ goals.tap(goals.rows(window.panel1.grid)[1].obj_Look)
 goals.seeRewards()
 expect(window.contract.exp == 1340 and textOf("Panel1/WeekExp") == "100/1000", "a task pays experience")
 shot("contract_tasks.png", "GameUI")
+local tasks = window.panel1.grid
+tasks:scrollOn(1)
+wait(0.5)
+local place = tasks.scrollPanel.node:position().y
+window:refreshinfo() -- as after each claim
+wait(0.5)
+expect(place ~= tasks.panelInitPosition.y and tasks.scrollPanel.node:position().y == place, "the list stays where he is")
 
 goals.tap(window.levelupbut)
 tap("Bar_Count/max")
