@@ -13,6 +13,7 @@
 #include "protocol/shop.h"
 #include "protocol/storage.h"
 #include "server/activities/activities.h"
+#include "server/footing/disk.h"
 #include "server/service/posts.h"
 
 namespace game::server {
@@ -38,6 +39,7 @@ static bool isOnOfferTo(const Account& account, const FurnitureDefBean& design, 
 }
 
 static void buyFurniture(Account& account, BuyFurnitureRequest& request, BuyFurnitureResponse& reply) {
+  constexpr size_t bytesOfAPiece = 64;  // a thousand tiles cost next to nothing
   const int lines = request.furnitureIds.size();
   need(!request.isFamilyFurniture, Response::ERROR_NOT_AVAILABLE);
   need(lines > 0 && request.types.size() == lines && request.numList.size() == lines);
@@ -54,6 +56,7 @@ static void buyFurniture(Account& account, BuyFurnitureRequest& request, BuyFurn
     if (design.type == TYPE_F_SECONDFLOOR) did(account, {Monitor::pastimesBought, count, design.Id});
     countFurnitureDeed(account, {FurnitureDeeds::ofBuying(design.type), count, design.Id});
   }
+  needBudgetForDisk(account, size_t(reply.newFurnitureList.size()) * bytesOfAPiece);
   if (exp > 0) grant(account, experience(exp));
 }
 

@@ -36,7 +36,8 @@ static const std::string kUsage = R"(A server for the game, which others join by
   --banned_ID TEXT            the reason why this player may not log in
   --certification on          players give their real names, and minors keep to their hour
   --lessons off               new players skip the tutorial and the lessons
-  --free_mb N                 500; with less free on the disk, players can play but send nothing that stays
+  --free_mb N                 500; with less free on the disk, players can play but send nothing that stays,
+                              and nobody new gets in
   --cut_at REQUEST            for tests: the link is cut in place of the answer to the first such request
   --clock FILE                for tests: goes by a clock that it shares with its games
 
@@ -48,7 +49,7 @@ For each address from which players call, many of whom may share one:
   --wrong_passwords_at_once N 10 for one account, then
   --wrong_passwords_a_minute N 12
   --friends_from_an_address N 5 a day who trade with one player, give to him or judge him
-  --kept_mb_a_day N           100 MB of pictures, sounds, chat and letters that stay in DIR
+  --kept_mb_a_day N           100 MB of pictures, sounds, chat, letters and furniture that stay in DIR
 )";
 
 static volatile std::sig_atomic_t stopped = 0;

@@ -12,6 +12,7 @@
 #include "server/accounts/certification.h"
 #include "server/accounts/newcomers.h"
 #include "server/accounts/passwords.h"
+#include "server/footing/disk.h"
 #include "server/footing/limits.h"
 #include "server/footing/replies.h"
 #include "server/footing/standing.h"
@@ -137,6 +138,7 @@ static void registerPlayer(Caller& caller, X10101Request& request, X10101Respons
     need(!isTyped || !hasLoggedIn(*account), Reply::ERROR_NAME_TAKEN);
     needItsPassword(caller, *account, request, device);
   } else {
+    if (!caller.isInside) needFreeDisk();
     account = &openAccount(request);
   }
   reply.firstRegister = !hasLoggedIn(*account);

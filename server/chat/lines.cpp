@@ -7,10 +7,13 @@
 #include "server/chat/chat.h"
 #include "server/family/guild.h"
 #include "server/footing/acquaintance.h"
+#include "server/footing/budgets.h"
 #include "server/footing/disk.h"
 #include "server/footing/spare_time.h"
+#include "server/footing/standing.h"
 #include "server/service/service.h"
 #include "text/names/community.h"
+#include "text/names/general.h"
 
 namespace game::server::chat {
 
@@ -108,12 +111,21 @@ static void addressToFriend(const Account& writer, const Line& sent, Line& line)
   if (sent.time > line.time - kDay && sent.time < line.time + kMinute) line.time = sent.time;
 }
 
+// Everybody reads the fixed channels, which keep their newest lines only. Games ask for news every ten seconds, and
+// whatever comes from one address pushes out nothing that they haven't seen.
+static void needToSpeakToAll(const Account& writer) {
+  constexpr Budget ofAnAddress{.atOnce = ChatRules::linesAChannel / 2, .refill = kSecond};
+  need(writer.level() >= ChatRules::levelForPublicLines, wordsOf(ChatText::needsLevel));
+  needKnown(writer);
+  need(spend({"lines to all", addressOf(writer)}, ofAnAddress), wordsOf(GeneralText::tooFast));
+}
+
 static void address(Account& writer, const Line& sent, Line& line) {
   switch (sent.channel) {
     case Line::CHANNEL_PUBLIC:
       need(isOpenTo(writer, sent.subChannel), "先加入这个频道再发言吧。");
-      return need(!sent.isPublicSystemChannel() || writer.level() >= ChatRules::levelForPublicLines,
-                  wordsOf(ChatText::needsLevel));
+      if (sent.isPublicSystemChannel()) needToSpeakToAll(writer);
+      return;
     case Line::CHANNEL_FAMILY:
       line.family = needGuild(writer).id();
       return need(sent.subChannel >= 0 && sent.subChannel <= Line::FAMILY_SELL);

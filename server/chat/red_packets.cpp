@@ -68,7 +68,9 @@ static void grabPacket(Account& account, QiangHongbaoRequest& request, QiangHong
   const RedPacket& packet = needPacket(account, request.id);
   need(Clock::now() < endOf(packet) && !anyWith(packet.shares, [&](auto& share) { return share.userId == account.id; }),
        reply.ERROR_ALREADY_GET);
-  needToCountFor(need(player(packet.line->from_user_id)), account);
+  const Account& sender = need(player(packet.line->from_user_id));
+  needToCountFor(sender, account);
+  needToShareWith(sender, account);
   HongbaoRecBean& share =
       need(firstRow(packet.shares, [](auto& one) { return one.userId == 0; }), reply.ERROR_ALREADY_GET);
   share.userId = account.id;

@@ -114,6 +114,8 @@ static void applyToGuild(Account& applicant, X12106Request& request, X12106Respo
       anyWith(guildMails.list({"from", applicant.id}), [&](auto& mail) { return mail.familyId == guild->id(); });
   need(!hasApplied && !guildWith(applicant.user().familyId), X12106Response::ERROR_102);
   need(!guild->isFull(), X12106Response::ERROR_101);
+  // The officers' mail box keeps the newest applications only.
+  if (const Account* leader = soundPlayer(guild->family->patriarchUserId)) needToShareWith(*leader, applicant);
   sendApplication(applicant, *guild);
   if (guild->isOfTheTown()) applicant.notes.try_emplace("applied in town", Clock::now());
 }

@@ -4,6 +4,7 @@
 #include "model/beans/people/user.h"
 #include "model/beans/people/user_info.h"
 #include "server/answers.h"
+#include "server/footing/standing.h"
 
 namespace game::server {
 
@@ -78,6 +79,14 @@ bool isCloseTo(const Account& owner, int userId) {
   if (follows(owner, userId)) return true;
   const Ref<UserInfo> other = owner.user().familyId > 0 ? profileOf(userId) : nullptr;
   return other && other->familyId == owner.user().familyId;
+}
+
+bool makesWay(const Account& owner, int holderId, int comerId) {
+  return isCloseTo(owner, comerId) && !isCloseTo(owner, holderId);
+}
+
+void needToShareWith(const Account& owner, const Account& comer) {
+  if (!isCloseTo(owner, comer.id)) needToCountFor(comer, owner);
 }
 
 bool mayHelpAt(const Account& host, const Account& visitor) {

@@ -31,6 +31,13 @@ bool areFriends(const Account& one, const Account& other);  // each follows the 
 // accounts, but none of them gets there by himself. The town's people make way for everybody.
 bool isCloseTo(const Account& owner, int userId);
 
+// ---- what the owner means for her friends, though anybody could take it
+
+// A place that somebody holds until she answers: a stranger's goes to the first who is close to her.
+bool makesWay(const Account& owner, int holderId, int comerId);
+// A share that is gone once it's taken. Whom she has let near gets his at once; others must count for her (standing.h).
+void needToShareWith(const Account& owner, const Account& comer);
+
 // Whom a visitor may lend a hand: somebody else, whom he follows or who is of his guild, and who hasn't blocked him.
 // The guide counts as followed by everybody.
 bool mayHelpAt(const Account& host, const Account& visitor);

@@ -9,6 +9,8 @@ namespace game::server {
 // Before it is kept. The game that this server lives in may fill its own disk.
 void needDiskFor(const Account& account, size_t bytes);
 void needDiskFor(const Account& account, SerializableBean& record);
+void needFreeDisk();                                           // for what has no budget
+void needBudgetForDisk(const Account& account, size_t bytes);  // for what belongs to playing
 
 // Nothing is left of it, and what was to be kept isn't.
 struct DiskIsFull : Failure {

@@ -18,7 +18,7 @@ void noteGuest(Account& account) {
   if (std::exchange(account.notes[kLastMinute], minute) != minute) ++account.notes[kMinutes];
 }
 
-static bool isKnown(const Account& account) {
+bool isKnown(const Account& account) {
   return account.role() != Role::ordinary || account.note(kMinutes) >= kMinutesToBeKnown;
 }
 

@@ -11,6 +11,7 @@ void noteGuest(Account& account);                                // one has eate
 void noteAddress(Account& account, const std::string& address);  // from which he plays; none: inside the game
 int64_t addressOf(const Account& account);                       // only tells them apart; 0 for none
 
+bool isKnown(const Account& account);
 // If he isn't, he is told how long it will take. The words are about "you", unless it is somebody else who is new.
 void needKnown(const Account& account, const std::string& who = "你");
 

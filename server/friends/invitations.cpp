@@ -23,16 +23,38 @@ static List<Ref<PomInvite>> slotsOf(const Account& inviter) { return invitationS
 // The score is the time of the invitation.
 static Ranking invitedBy(int inviterId) { return Ranking({"invited by", inviterId}); }
 
+static void give(PomInvite& slot, const Account& inviter, int invitedId, int64_t time) {
+  slot.userId = inviter.id;
+  slot.inviteUserId = invitedId;
+  slot.createTime = time;
+}
+
 static void noteInvitation(Account& inviter, int invitedId, int64_t time) {
   invitedBy(inviter.id).set(invitedId, time);
   ++inviter.user().promo_times;
   List<Ref<PomInvite>> slots = slotsOf(inviter);
   const auto isFree = [](auto& slot) { return slot.inviteUserId <= 0; };
   if (!anyWith(slots, isFree) && slots.size() < Invite::datas.size()) slots.add(make<PomInvite>());
-  if (const Ref<PomInvite> slot = firstRow(slots, isFree)) {
-    slot->userId = inviter.id;
-    slot->inviteUserId = invitedId;
-    slot->createTime = time;
+  if (const Ref<PomInvite> slot = firstRow(slots, isFree)) give(*slot, inviter, invitedId, time);
+}
+
+static bool isPlayed(int userId) {
+  const Account* account = soundPlayer(userId);
+  return !account || isKnown(*account);
+}
+
+// Her code follows from her number, so anybody could fill her slots with a handful of accounts. Whom she follows gets
+// the slot of one that nobody plays.
+static void letFriendsIn(const Account& inviter) {
+  const List<Ref<PomInvite>> slots = slotsOf(inviter);
+  for (const Ref<Follow>& one : followsBy(inviter.id)) {
+    const int friendId = one->followedId;
+    const int64_t invited = invitedBy(inviter.id).scoreOf(friendId);
+    if (!invited || anyWith(slots, [=](auto& slot) { return slot.inviteUserId == friendId; })) continue;
+    const Ref<PomInvite> slot = firstRow(slots, [&](auto& taken) {
+      return makesWay(inviter, taken.inviteUserId, friendId) && !isPlayed(taken.inviteUserId);
+    });
+    if (slot) give(*slot, inviter, friendId, invited);
   }
 }
 
@@ -90,6 +112,7 @@ static Ref<PomInvite> withItsPlayer(const PomInvite& slot) {
 }
 
 static void listSlots(Account& account, X11605Request&, X11605Response& reply) {
+  letFriendsIn(account);
   reply.inviteList = List<Ref<PomInvite>>();
   for (const Ref<PomInvite>& slot : slotsOf(account)) reply.inviteList.add(withItsPlayer(*slot));
 }

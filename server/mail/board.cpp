@@ -51,12 +51,17 @@ static int boardRefusal(const Account& owner, int writerId) {
   return isStranger ? SendMessageResponse::ERROR_AUTH_NOT_FOLLOW : 0;
 }
 
-// A private line is for its writer and the owner, whatever the request claims. Clips are fetched one by one.
+// A private line is for its writer and the owner, whatever the request claims. One by somebody whom she has blocked is
+// for himself alone, so that he doesn't notice. Clips are fetched one by one.
 static void showBoard(Account& account, GetMessageRequest& request, GetMessageResponse& reply) {
+  const Account* owner = soundPlayer(request.targetUserId);
+  if (!owner) return;
+  const List<int> blocked = blockedBy(*owner);
   std::set<std::string> known;
   for (const std::string& uuid : request.exceptUUids) known.insert(uuid);
   for (const Ref<Message>& line : boardLines.list({"on", request.targetUserId}, {.lowestFirst = true})) {
-    const bool mayRead = !line->isPrivate || account.id == line->toUserId || account.id == line->fromUserId;
+    const bool isForHim = !line->isPrivate || account.id == owner->id;
+    const bool mayRead = account.id == line->fromUserId || (isForHim && !blocked.contains(line->fromUserId));
     if (!mayRead || known.contains(line->uuid)) continue;
     reply.bean->add(make<Message>(*line));
     reply.bean->messageList.last()->voiceMsg = Array<byte>();

@@ -119,12 +119,17 @@ Ref<Mail> askToBorrow(Account& borrower, Account& lender, UserStaff& girl) {
   return nullptr;
 }
 
-static bool isSpokenFor(const Account& lender, const UserStaff& girl) {
-  if (Clock::now() < girl.borrowTime + Statics::BORROW_SAME_STAFF_REFRESH_TIME) return true;
-  return anyWith(requestsToBorrow(lender.id), [&](auto& request) {
-    return request.attachment->staff->uid == girl.uid &&
-           Clock::now() < request.time + Statics::BORROW_STAFF_REFRESH_TIME;
-  });
+// As many accounts as she has girls could ask for all of them. Who makes way is told so.
+static void needFreeGirl(Account& lender, const UserStaff& girl, int borrowerId) {
+  constexpr const char* isSpokenFor = "她已经被别的店长约走了，换一位店员吧。";
+  need(Clock::now() >= girl.borrowTime + Statics::BORROW_SAME_STAFF_REFRESH_TIME, isSpokenFor);
+  for (const Ref<Mail>& request : requestsToBorrow(lender.id)) {
+    const bool isFresh = Clock::now() < request->time + Statics::BORROW_STAFF_REFRESH_TIME;
+    if (request->attachment->staff->uid != girl.uid || !isFresh) continue;
+    need(makesWay(lender, request->from_user_id, borrowerId), isSpokenFor);
+    declineToLend(lender, *request);
+    request->status = Mail::STATUS_BORROW_REFUSED;
+  }
 }
 
 // The only mail that a game may send. Of it count the receiver and which girl is meant; the words are ours.
@@ -136,7 +141,7 @@ static void takeRequestToBorrow(Account& account, SendMailRequest& request, Send
   reply.socialPt = account.user().socialPt;
   if (hasBlocked(lender, account.id)) return;  // he shall not notice
   UserStaff& girl = need(lender.data->getStaff(need(need(asked.attachment).staff).uid), "她已经不在这家店了。");
-  need(!isSpokenFor(lender, girl), "她已经被别的店长约走了，换一位店员吧。");
+  needFreeGirl(lender, girl, account.id);
   need(Clock::now() - lastAskedToBorrow(account.id, lender.id) > Statics::BORROW_STAFF_REFRESH_TIME,
        "刚刚已经向他借过店员了，等他答复吧。");
   need(++account.user().userStatus->borrow_staff_available_sum <= account.data->getBorrowLimit(),

@@ -1,4 +1,5 @@
 // Selling from one's own stall, and buying from another's.
+#include <map>
 #include <set>
 
 #include "defs/numbers/monitors.h"
@@ -136,7 +137,9 @@ static void listGoods(Account& seller, X11001Request& request, X11001Response& r
     block.nextAdTime = Clock::now() + kAdvertPause;
   }
   takeFromStore(seller, itemOf(*goods));
-  awaitNeighbour(seller, putUp(seller.id, goods));
+  MarketLot& lot = putUp(seller.id, goods);
+  lot.address = addressOf(seller);
+  awaitNeighbour(seller, lot);
   offerToOrders(*goods);
   did(seller, {Monitor::lotsListed});
   reply.marketItems = goodsOf(seller.id);
@@ -281,12 +284,16 @@ static void addShuffled(List<Ref<MarketLot>> list, List<Ref<MarketLot>> others) 
   }
 }
 
-// Adverts first, then other players by chance; neighbours fill the rest.
+// Adverts first, but a few of each address; then other players by chance; neighbours fill the rest.
 static List<Ref<MarketLot>> lotsToShowTo(const Account& customer) {
-  constexpr int newest = 100;
-  const auto offers = lots.list("on show", {.most = newest});
-  const auto chosen = rowsWith(offers, [](auto& lot) { return lot.goods->isAd; });
-  addShuffled(chosen, rowsWith(offers, [](auto& lot) { return !lot.goods->isAd; }));
+  constexpr int newest = 100, advertsOfAnAddress = 3;
+  std::map<int64_t, int> adverts;
+  List<Ref<MarketLot>> chosen, others;
+  for (const Ref<MarketLot>& lot : lots.list("on show", {.most = newest})) {
+    const bool isFirst = lot->goods->isAd && (!lot->address || ++adverts[lot->address] <= advertsOfAnAddress);
+    (isFirst ? chosen : others).add(lot);
+  }
+  addShuffled(chosen, others);
   List<Ref<MarketLot>> ofTheTown;
   for (const int neighbour : neighbourIds()) {
     restockIfNeighbour(neighbour);

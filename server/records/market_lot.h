@@ -10,6 +10,7 @@ struct MarketLot : PomBaseBean {
   int64_t listedAt = 0;
   int64_t wantedAt = 0;  // when a neighbour comes for it; 0 for never
   List<int> takenBy;     // a neighbour's: the players who have bought it
+  int64_t address = 0;   // of the seller, when he put it up
 };
 
 }  // namespace game

@@ -48,10 +48,9 @@ List<Ref<PomWork>> worksAt(int ownerId) {
                   [](auto& work) { return !hasLapsed(work); });
 }
 
-// Four accounts are enough to apply at every counter, so until the owner agrees a stranger's girl makes way for a
-// friend's.
+// Four accounts are enough to apply at every counter. Once the owner has agreed, the girl stays.
 static bool makesWay(const PomWork& work, const Account& owner, int comerId) {
-  return !work.agree && isCloseTo(owner, comerId) && !isCloseTo(owner, work.from_user_id);
+  return !work.agree && makesWay(owner, work.from_user_id, comerId);
 }
 
 List<Ref<PomWork>> worksSeenBy(int visitorId, const Account& owner) {
@@ -186,6 +185,8 @@ void applyAtCounter(Account& lender, UserStaff& girl, Account& owner, const Stor
   lender.notes.emplace(kWaitingSince, Clock::now());
   if (owner.isOfTheTown()) return;
 
+  // He has called off whatever he has written before, or has been answered.
+  mails.keepOnly({"of a kind", owner.id, lender.id, Mail::TYPE_SYSTEM_REQUEST_WORK}, 0);
   Mail& mail = mailAboutWork(Mail::TYPE_SYSTEM_REQUEST_WORK, lender, owner.id, work, girl);
   mail.content = replaced(replaced(wordsOf(WorkText::application), "{0}", work.from_nickname), "{1}", nameOfGirl(girl));
   work.mail_id = mail.uuid;

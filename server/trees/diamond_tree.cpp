@@ -58,8 +58,12 @@ static void takeTreesBonus(Account& account, X11510Request&, X11510Response& rep
 
 // ---- friends
 
-static bool isPickedClean(const PomMonthCardFriend& tree) {
-  return harvestersIn(tree.todayReapFriendIds).size() >= kFriendsPerTree;
+// Strangers leave enough for friends.
+static bool isPickedClean(const Account& host, const Account& visitor) {
+  int taken = 0;
+  for (const int harvester : harvestersIn(diamondTreeOf(host).todayReapFriendIds))
+    taken += makesWay(host, harvester, visitor.id) ? 0 : 1;
+  return taken >= kFriendsPerTree;
 }
 
 static bool hasHarvested(const PomMonthCardFriend& tree, int userId) {
@@ -79,7 +83,7 @@ static void harvestFriendsTree(Account& account, GetFriendMonthCardRewardRequest
   reply.mc = need(standingPiece(host, Statics::TYPE_MONTHCARD), "他已经把钻石树收起来了。").monthCard;
   PomMonthCardFriend& tree = diamondTreeOf(host);
   need(!hasHarvested(tree, account.id), kIsHarvested);
-  need(!isPickedClean(tree), "这棵树今天已经被大家摘完了，明天再来吧。");
+  need(!isPickedClean(host, account), "这棵树今天已经被大家摘完了，明天再来吧。");
   useUp(*account.data->reapFriendMonthCardTimes, kTreesPerFriend, "你今天收获好友钻石树的次数用完了，明天再来吧。");
   noteHarvest(tree, account.id);
   reply.reward = grant(account, crystals(kCrystalsOfFriendsHarvest)).rewards.first();
@@ -91,9 +95,9 @@ void tellOfDiamondTree(const Account& visitor, const Account& host, VisitRespons
   const PomMonthCardFriend& tree = diamondTreeOf(host);
   reply.monthCard = make<PomMonthCardFriend>(tree);
   reply.monthCardOverTime = piece->monthCard->overtime;
-  if (isPickedClean(tree)) reply.nextReapMonthCardTimeTree = nextMidnight();
+  if (isPickedClean(host, visitor)) reply.nextReapMonthCardTimeTree = nextMidnight();
   if (hasHarvested(tree, visitor.id)) reply.nextReapMonthCardTimeUser = nextMidnight();
-  reply.canReapMonthCard = mayHelpAt(host, visitor) && !isPickedClean(tree) && !hasHarvested(tree, visitor.id);
+  reply.canReapMonthCard = mayHelpAt(host, visitor) && !isPickedClean(host, visitor) && !hasHarvested(tree, visitor.id);
 }
 
 // ---- days

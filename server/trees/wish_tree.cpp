@@ -8,6 +8,7 @@
 #include "protocol/trees.h"
 #include "server/answers.h"
 #include "server/footing/acquaintance.h"
+#include "server/footing/standing.h"
 #include "server/trees/trees.h"
 
 namespace game::server {
@@ -145,6 +146,7 @@ static void blessFriend(Account& account, X11513Request& request, X11513Response
 static void fulfilFriendsWish(Account& account, X11514Request& request, X11514Response& reply) {
   Account& host = needHost(account, request.friendId, X11514Response::ERROR_100);
   need(areFriends(account, host), X11514Response::ERROR_100);
+  needToCountFor(account, host);
   reply.friendTree = Ref(&wishTreeOf(host));
   PomWishTreeItem& wish = need(wishIn(wishTreeOf(host), request.treeIndex), X11514Response::ERROR_101);
   const bool isTheOneHeSaw = request.resId < 0 || request.resId == wish.resId;

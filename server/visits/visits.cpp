@@ -69,7 +69,8 @@ static void describeHost(const Account& visitor, const Account& host, VisitRespo
   reply.bean = shownToVisitors(host);
   reply.bean->lastRequestBorrowStaffTime = lastAskedToBorrow(visitor.id, host.id);
   reply.visitor = visitorsOf(host.id);
-  for (const Ref<Mail>& request : requestsToBorrow(host.id)) reply.borrowMail.add(outlineOf(*request));
+  for (const Ref<Mail>& request : requestsToBorrow(host.id))
+    if (!makesWay(host, request->from_user_id, visitor.id)) reply.borrowMail.add(outlineOf(*request));
   reply.works = worksSeenBy(visitor.id, host);
   reply.adjustHelpList = heatHelps.list({"at", host.id}, {.from = startOfDay(today())});
   reply.isOnline = isOnline(host.id);

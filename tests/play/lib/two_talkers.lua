@@ -14,7 +14,7 @@ return {
   other = other:getUserId(),
   places = {
     { "公共", function() chat.showTab(0) end },
-    { "频道", function() tap("Channel/Extend") tap("Grid/10001") tap("Channel/Extend") end },
+    { "频道", function() tap("Channel/Extend") tap("Grid/10004") tap("Channel/Extend") end },
     { "家族", function() chat.showTab(2) end },
     { "私聊", function() Chat.openPrivateChat(other) waitFor("privateChannel/userName2", 20) wait(1) end },
   },

@@ -110,13 +110,14 @@ TEST_F(ServerFriends, WhoeverIsBlockedReachesNobodyAndIsNotTold) {
   const auto write = [&] {
     return send<SendMessageRequest>(ben, [&](auto& it) { it.msg->toUserId = anna, it.msg->content = "hello"; })->code;
   };
-  const auto lines = [&] {
-    return send<GetMessageRequest>(anna, [&](auto& it) { it.targetUserId = anna; })
+  const auto linesSeenBy = [&](int reader) {
+    return send<GetMessageRequest>(reader, [&](auto& it) { it.targetUserId = anna; })
         .as<GetMessageResponse>()
         ->bean->messageList.size();
   };
   const auto helps = [&] { return attempt(ben, [&](Account& own) { needHost(own, anna, Response::FAILED); }) == kOk; };
   follow(anna, ben);
+  write();
   EXPECT_EQ(block(anna, anna), Response::FAILED);
   EXPECT_EQ(block(anna, ben), kOk);
   EXPECT_EQ(follow(ben, anna), kOk);
@@ -131,13 +132,14 @@ TEST_F(ServerFriends, WhoeverIsBlockedReachesNobodyAndIsNotTold) {
   EXPECT_NE(send<AddChatSessionRequest>(ben, [&](auto& it) { it.chatUserId = anna; })->code, kOk);
   EXPECT_FALSE(helps());
   EXPECT_TRUE(newFansOf(anna).empty());
-  EXPECT_EQ(lines(), 0);
+  for (const auto& [reader, seen] : {std::pair(anna, 0), {kGuideId, 0}, {ben, 1}})
+    EXPECT_EQ(linesSeenBy(reader), seen) << reader;
   EXPECT_FALSE(anyWith(ask<AllMailResponse>(anna, make<AllMailRequest>())->mails,
                        [&](auto& mail) { return mail.from_user_id == ben; }));
 
   EXPECT_EQ(send<DeleteBlackListRequest>(anna, [&](auto& it) { it.friendIds = {ben}; })->code, kOk);
   write();
-  EXPECT_EQ(lines(), 1);
+  EXPECT_EQ(linesSeenBy(anna), 2);
   EXPECT_TRUE(helps());
 }
 
@@ -245,6 +247,27 @@ TEST_F(ServerFriends, AnInvitationPaysEachRewardOnce) {
   EXPECT_EQ(clear(), kOk);
   EXPECT_EQ(useCode(13, code), kOk);
   EXPECT_EQ(claim(0, 0), Claimed::ERROR_IS_REWARDED) << "the slot remembers";
+}
+
+TEST_F(ServerFriends, AnAccountThatNobodyPlaysKeepsNoFriendFromASlot) {
+  const std::string code = PromoCodeGenV2::generateInviteCode(anna);
+  const auto slots = [&] {
+    std::vector<int> invited;
+    for (const auto& slot : ask<X11605Response>(anna, make<X11605Request>())->inviteList)
+      invited.push_back(slot->inviteUserId);
+    return invited;
+  };
+  std::vector<int> crowd;
+  for (int i = 0; i < Invite::datas.size(); ++i) {
+    crowd.push_back(stranger("stranger" + std::to_string(i)));
+    ASSERT_EQ(useCode(crowd.back(), code), kOk);
+  }
+  serveGuestsFor(8, crowd[0]);
+  EXPECT_EQ(useCode(ben, code), kOk);
+  EXPECT_EQ(slots(), crowd);
+  follow(anna, ben);
+  crowd[1] = ben;
+  for (int look = 0; look < 2; ++look) EXPECT_EQ(slots(), crowd);
 }
 
 TEST_F(ServerFriends, ADeletedPlayerIsTakenOutOfOthersLivesBitByBit) {

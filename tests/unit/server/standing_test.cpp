@@ -7,7 +7,9 @@
 #include "model/beans/people/user.h"
 #include "model/rules/visit_rules.h"
 #include "protocol/chat.h"
+#include "protocol/family.h"
 #include "protocol/friends.h"
+#include "protocol/gifts.h"
 #include "protocol/mail.h"
 #include "protocol/market.h"
 #include "protocol/storage.h"
@@ -66,6 +68,10 @@ class Strangers : public WithServer {
     return send<SendGiftToFriendRequest>(
         userId, [&](auto& it) { it.friendUserId = anna, it.beans = {make<RewardBean>(chair->type, chair->Id, 1)}; });
   }
+  Ref<Response> speakToAll(int userId) {
+    return send<AddChatRecRequest>(
+        userId, [](auto& it) { it.bean->channel = ChatRecordBean::CHANNEL_PUBLIC, it.bean->content = "有人吗"; });
+  }
   Ref<Response> postRedPacket(int userId) {
     return send<AddChatRecRequest>(userId, [](auto& it) {
       it.bean->type = ChatRecordBean::TYPE_USER_HONGBAO, it.bean->channel = ChatRecordBean::CHANNEL_PUBLIC;
@@ -105,6 +111,7 @@ TEST_F(Strangers, NobodyGainsByAnAccountThatHasOnlyJustOpened) {
       [&] { return buy(newcomer, 1); },     [&] { return like(newcomer); },
       [&] { return givePack(newcomer); },   [&] { return postRedPacket(newcomer); },
       [&] { return orderGoods(newcomer); }, [&] { return lightFirework(newcomer); },
+      [&] { return speakToAll(newcomer); },
   };
   EXPECT_EQ(giveFlower(newcomer)->code, Response::SUCCESS);
   for (int minute = 1; minute < 8; ++minute) {
@@ -140,6 +147,7 @@ TEST_F(Strangers, ManyAccountsOfAnAddressBringAsMuchAsAFewFriends) {
   EXPECT_EQ(likes(), likesBefore + few);
   EXPECT_EQ(flowers(), flowersBefore + few);
   EXPECT_EQ(packets, few);
+  EXPECT_EQ(speakToAll(accounts[0])->code, Response::FAILED) << "they have half of the channel";
   const int friendOfHers = newcomer("friend", "10.0.0.2");
   serveGuestsFor(8, friendOfHers);
   EXPECT_EQ(like(friendOfHers)->code, Response::SUCCESS);
@@ -202,6 +210,45 @@ TEST_F(Strangers, TheirGirlsMakeWayForAFriendsAtTheCounters) {
   ASSERT_EQ(apply(ben, counters[0]), Response::SUCCESS);
   EXPECT_EQ(server->dataOf(crowd[0])->staffList.first()->workType, UserStaff::TYPE_REST);
   EXPECT_EQ(apply(other, counters[0]), X11601Response::ERROR_PLACE_TAKEN) << "he came first";
+}
+
+// Whom she follows may be as new as they are.
+TEST_F(Strangers, LeaveWhatIsMeantForFriends) {
+  send<X12101Request>(anna, [](auto& it) { it.name = "闺蜜家族", it.intro = "只有朋友"; });
+  const int packet = postRedPacket(anna).as<AddChatRecResponse>()->id;
+  const struct {
+    const char* what;
+    std::function<Ref<Response>(int userId)> take;
+  } cases[] = {
+      {"a girl to borrow",
+       [&](int userId) {
+         return send<SendMailRequest>(userId, [&](auto& it) {
+           it.mail->type = Mail::TYPE_SYSTEM_BORROW_STAFF, it.mail->to_user_id = anna;
+           it.mail->attachment->staff = server->dataOf(anna)->staffList.last();
+         });
+       }},
+      {"a diamond of her tree",
+       [&](int userId) {
+         send<FollowRequest>(userId, [&](auto& it) { it.friendId = anna; });
+         return send<GetFriendMonthCardRewardRequest>(userId, [&](auto& it) { it.friendId = anna; });
+       }},
+      {"a share of her red packet",
+       [&](int userId) { return send<QiangHongbaoRequest>(userId, [&](auto& it) { it.id = packet; }); }},
+      {"room in her family's mail box",
+       [&](int userId) {
+         return send<X12106Request>(userId, [&](auto& it) { it.familyId = server->dataOf(anna)->userData->familyId; });
+       }},
+  };
+  const auto crowd = strangers(11);
+  const int ben = friendOfHers("friend1");
+  for (const auto& [what, take] : cases) {
+    int codeOfTheLast = 0;
+    for (const int stranger : crowd) codeOfTheLast = take(stranger)->code;
+    EXPECT_NE(codeOfTheLast, Response::SUCCESS) << what;
+    const auto reply = take(ben);
+    EXPECT_EQ(reply->code, Response::SUCCESS) << what << ": " << reply->codeInfo;
+  }
+  EXPECT_NE(cases[0].take(friendOfHers("friend2"))->code, Response::SUCCESS) << "he came first";
 }
 
 TEST_F(Strangers, TheDigitsOfALotCantBeTriedOut) {

@@ -1,10 +1,9 @@
--- The second of the two comes of age, and becomes the first one's friend, family and fellow in a channel.
+-- The second of the two becomes the first one's friend, family and fellow in a channel.
 local steps, deedOf = require("steps"), require("family").deedOf
 steps.keepGuestsAway()
 local me = steps.waitForRoom():getUserId()
 if UserBean.own():getFamilyId() > 0 then return end
 local other = me - 1
-server.change(me, function(data) steps.setLevel(data, 15) end)
 deedOf(me, FollowRequest, { friendId = other })
 deedOf(other, FollowRequest, { friendId = me })
 local channel = deedOf(other, X11610Request, { channelName = "两个人" }).channelId
