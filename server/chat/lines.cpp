@@ -7,13 +7,11 @@
 #include "server/chat/chat.h"
 #include "server/family/guild.h"
 #include "server/footing/acquaintance.h"
-#include "server/footing/budgets.h"
 #include "server/footing/disk.h"
 #include "server/footing/spare_time.h"
 #include "server/footing/standing.h"
 #include "server/service/service.h"
 #include "text/names/community.h"
-#include "text/names/general.h"
 
 namespace game::server::chat {
 
@@ -111,13 +109,21 @@ static void addressToFriend(const Account& writer, const Line& sent, Line& line)
   if (sent.time > line.time - kDay && sent.time < line.time + kMinute) line.time = sent.time;
 }
 
-// Everybody reads the fixed channels, which keep their newest lines only. Games ask for news every ten seconds, and
-// whatever comes from one address pushes out nothing that they haven't seen.
 static void needToSpeakToAll(const Account& writer) {
-  constexpr Budget ofAnAddress{.atOnce = ChatRules::linesAChannel / 2, .refill = kSecond};
   need(writer.level() >= ChatRules::levelForPublicLines, wordsOf(ChatText::needsLevel));
   needKnown(writer);
-  need(spend({"lines to all", addressOf(writer)}, ofAnAddress), wordsOf(GeneralText::tooFast));
+}
+
+// Everybody reads the fixed channels, which keep their newest lines only. Whoever calls from one address has half of
+// each, so however much he says there, he pushes out his own.
+static void leaveRoomForOthers(const Account& writer, const Line& line) {
+  if (!line.isPublicSystemChannel() || !addressOf(writer)) return;
+  const Ranking said({"said from an address", addressOf(writer), line.subChannel});
+  said.set(line.id, line.id);
+  for (const Ranking::Entry& earlier : said.list({.skip = ChatRules::linesAChannel / 2})) {
+    said.remove(earlier.id);
+    lines.remove(earlier.id);
+  }
 }
 
 static void address(Account& writer, const Line& sent, Line& line) {
@@ -153,6 +159,7 @@ static void post(Account& writer, AddChatRecRequest& request, AddChatRecResponse
   needDiskFor(writer, *request.bean);
   lineHooks().kinds[sent.type](writer, sent, *line);
   postLine(line);
+  leaveRoomForOthers(writer, *line);
   lineHooks().posted.run(writer, *line);
   if (line->channel == Line::CHANNEL_PUBLIC) did(writer, {Monitor::publicLines});
   reply.id = line->id;

@@ -3,22 +3,26 @@
 #include "model/beans/people/user.h"
 #include "model/beans/people/user_info.h"
 #include "server/footing/pushes.h"
+#include "server/footing/standing.h"
 #include "server/footing/transaction.h"
+#include "server/records/stored_profile.h"
 #include "server/town/town.h"
 
 namespace game::server {
 
 static Key listOf(ProfileOrder order) { return {"by", int(order)}; }
 
-static const Shared<UserInfo> storedProfiles("profile", [](const UserInfo& profile) -> Listings {
+// Names and the latest logins are how strangers find each other, so there whoever has just made a hundred accounts
+// stands behind those who play.
+static const Shared<StoredProfile> storedProfiles("profile", [](const StoredProfile& profile) -> Listings {
   using enum ProfileOrder;
   if (profile.nick_name == kDeletedName) return {};
   const Resident* resident = residentOf(profile.userId);
   if (resident && resident->role != Role::neighbour)
     return {{{"name", profile.nick_name}}};  // they compete with nobody
-  return {{{"name", profile.nick_name}, profile.exp2},
+  return {{{"name", profile.nick_name}, profile.isKnown ? profile.exp2 : -1},
           {listOf(experience), profile.exp2},
-          {listOf(lastLogin), profile.last_login_time},
+          {listOf(lastLogin), profile.last_login_time - (profile.isKnown ? 0 : kWeek)},
           {listOf(flowers), profile.flower_score},
           {listOf(likes), profile.like_sum},
           {listOf(socialScore), profile.social_score},
@@ -32,9 +36,11 @@ static Steps<const Account&, UserInfo&>& profileSteps() {
 Served inProfile(Steps<const Account&, UserInfo&>::Step step) { return profileSteps().add(std::move(step)); }
 
 // Nothing by which he logs in or could be reached outside the game.
-static Ref<UserInfo> described(const Account& account) {
+static Ref<StoredProfile> described(const Account& account) {
   const UserData& user = account.user();
-  const auto profile = user.getUserInfo();
+  const auto profile = make<StoredProfile>();
+  static_cast<UserInfo&>(*profile) = *user.getUserInfo();
+  profile->isKnown = isKnown(account);
   profile->lan = user.lan;
   profile->flower_score = user.flower;
   profile->like_sum = user.like_sum;
@@ -69,18 +75,18 @@ void renewProfile(const Account& account) {
 void forgetProfile(int userId) { storedProfiles.remove(userId); }
 
 // Accounts that the running answer has in its hands may be ahead of their profiles.
-static const Shared<UserInfo>& currentProfiles() {
+static const Shared<StoredProfile>& currentProfiles() {
   for (int id : Transaction::current().fetchedAccounts()) renewProfile(*player(id));
   return storedProfiles;
 }
 
-static Ref<UserInfo> shown(UserInfo& stored) {
-  const auto profile = copyOf(stored);
+static Ref<UserInfo> shown(const StoredProfile& stored) {
+  const auto profile = make<UserInfo>(stored);
   profile->online = isOnline(profile->userId);
   return profile;
 }
 
-static Profiles shown(const Profiles& stored) {
+static Profiles shown(const List<Ref<StoredProfile>>& stored) {
   Profiles profiles;
   for (const auto& profile : stored) profiles.add(shown(*profile));
   return profiles;

@@ -15,10 +15,11 @@ using Profiles = List<Ref<UserInfo>>;
 Ref<UserInfo> profileOf(int userId);            // none if there is no such player
 Profiles profilesOf(const List<int>& userIds);  // without those who don't exist
 
+// Who is new (standing.h) counts as having logged in a week earlier.
 enum class ProfileOrder { experience, lastLogin, flowers, likes, socialScore, cafeScore };
 Profiles profilesBy(ProfileOrder order, const Page& page);
 int countAbove(ProfileOrder order, int64_t score);          // how many have more
-Profiles profilesNamed(const std::string& part, int most);  // the closest names first
+Profiles profilesNamed(const std::string& part, int most);  // this very name, then the closest; who is new comes last
 bool isNickNameTaken(const std::string& name);
 
 // A feature's own fields of the profile. The step only reads.

@@ -138,16 +138,23 @@ TEST_F(Strangers, ManyAccountsOfAnAddressBringAsMuchAsAFewFriends) {
     accounts.push_back(newcomer("robot." + std::to_string(i), "10.0.0.1"));
     serveGuestsFor(8, accounts.back());
   }
+  const int line = speakToAll(anna).as<AddChatRecResponse>()->id;
   int packets = 0;
   for (const int id : accounts) {
-    like(id), giveFlower(id);
+    like(id), giveFlower(id), speakToAll(id), speakToAll(id);
     const int packet = postRedPacket(id).as<AddChatRecResponse>()->id;
     packets += send<QiangHongbaoRequest>(anna, [&](auto& it) { it.id = packet; })->code == Response::SUCCESS;
   }
   EXPECT_EQ(likes(), likesBefore + few);
   EXPECT_EQ(flowers(), flowersBefore + few);
   EXPECT_EQ(packets, few);
-  EXPECT_EQ(speakToAll(accounts[0])->code, Response::FAILED) << "they have half of the channel";
+  const auto said =
+      send<GetChatRecRequest>(
+          anna, [](auto& it) { it.channel = ChatRecordBean::CHANNEL_PUBLIC, it.requestType = it.TYPE_ID; })
+          .as<GetChatRecResponse>()
+          ->beans;
+  EXPECT_TRUE(anyWith(said, [&](auto& one) { return one.from_user_id == accounts.back(); }));
+  EXPECT_TRUE(anyWith(said, [&](auto& one) { return one.id == line; })) << "what they say pushes out their own";
   const int friendOfHers = newcomer("friend", "10.0.0.2");
   serveGuestsFor(8, friendOfHers);
   EXPECT_EQ(like(friendOfHers)->code, Response::SUCCESS);
@@ -249,6 +256,26 @@ TEST_F(Strangers, LeaveWhatIsMeantForFriends) {
     EXPECT_EQ(reply->code, Response::SUCCESS) << what << ": " << reply->codeInfo;
   }
   EXPECT_NE(cases[0].take(friendOfHers("friend2"))->code, Response::SUCCESS) << "he came first";
+}
+
+TEST_F(Strangers, StandBehindThoseWhoPlay) {
+  const auto rename = [&](int userId, const std::string& name) {
+    server->change(userId, [&](Account& account) { account.user().nick_name = name; });
+  };
+  const int ben = newcomer("friend", "10.0.1.1");
+  rename(ben, "爱吃栗子蛋糕的小本");
+  serveGuestsFor(8, ben);
+  const auto crowd = strangers(31);
+  for (const int id : crowd) rename(id, "小本" + std::to_string(id));
+  rename(crowd.back(), "小本");
+
+  const auto found = send<GetUserByNameRequest>(anna, [](auto& it) { it.nick = "小本"; }).as<GetUserByNameResponse>();
+  ASSERT_EQ(found->users.size(), 30);
+  EXPECT_EQ(found->users[0]->userId, crowd.back()) << "nobody else has this very name";
+  EXPECT_EQ(found->users[1]->userId, ben);
+  const auto recommended = ask<GetRecommendUsersResponse>(anna, make<GetRecommendUsersRequest>())->bean;
+  EXPECT_EQ(recommended.first()->userId, ben);
+  EXPECT_EQ(recommended[1]->userId, crowd.back()) << "then who came last";
 }
 
 TEST_F(Strangers, TheDigitsOfALotCantBeTriedOut) {
