@@ -3,7 +3,6 @@
 #include "api/research.h"
 #include "api/shelves.h"
 #include "api/teaching.h"
-#include "defs/date.h"
 #include "defs/numbers/skills.h"
 #include "defs/rules/cooking.h"
 #include "defs/rules/first_cake.h"
@@ -160,8 +159,8 @@ static void askToHurryCooking(const Ptr<JiaJu>& stove, const CookingTask& job) {
     if (const Ref<CookingTask> still = cookingOf(stove))
       NetSender::sendImmediatelyCompleteCooking(stove, still->sequence, onStove(stove, hurried));
   };
-  const int today = Date(now, true).getDay();
-  if (!Teaching::teachflag && UIUntils::addSpeedDay == today) {
+  const int today = UIUntils::today();
+  if (!Teaching::teachflag && UIUntils::isSilent(UIUntils::addSpeedDay)) {
     Log::write(Log::normal, "今日不再提醒");
     return hurry();
   }

@@ -10,7 +10,6 @@
 #include "api/store.h"
 #include "api/tasks.h"
 #include "api/visits.h"
-#include "defs/date.h"
 #include "defs/numbers/statics.h"
 #include "defs/rows/shops.h"
 #include "engine/core/log.h"
@@ -115,7 +114,7 @@ void showRollWheelDialog(bool isForceShow) {
 }
 
 void showActiveNew() {
-  if (Date(UserBean::getCurrTimeMM(), true).getDay() == UIUntils::nonActivityTip) {
+  if (UIUntils::isSilent(UIUntils::nonActivityTip)) {
     Log::write(Log::normal, "今日不再提醒");
     return tryShowGetReward();
   }

@@ -2,7 +2,6 @@
 #include "api/feedback.h"
 #include "api/staff_cards.h"
 #include "api/training.h"
-#include "defs/date.h"
 #include "defs/numbers/item_types.h"
 #include "defs/rows/staff.h"
 #include "defs/rules/formulas.h"
@@ -58,8 +57,8 @@ void Giving::teach(const Ref<StaffBean>& girl) const {
   if (!def) return;
   if (isForFights() ? girl->getFightLv(true) >= girl->getFightLevelLimit() : girl->getLevel() >= girl->getLevelLimit())
     return UIHelp::showToast("该店员已达到最大等级，无法提升经验~");
-  const int today = Date(UserBean::getCurrTimeMM(), true).getDay();
-  if (today == UIUntils::expTipDay) return sendBook(girl);
+  const int today = UIUntils::today();
+  if (UIUntils::isSilent(UIUntils::expTipDay)) return sendBook(girl);
   const auto price = isForFights() ? FormulaHandle::fightexpBook2Coins : FormulaHandle::expBook2Coins;
   const auto askNoMoreToday = [today](int box) {
     if (box == Tip::TIP_ENABLE_SELECTED) UIUntils::setexpTipDay(today);

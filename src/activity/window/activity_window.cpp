@@ -6,7 +6,6 @@
 #include "activity/window/activity_requests.h"
 #include "api/feedback.h"
 #include "api/tasks.h"
-#include "defs/date.h"
 #include "defs/numbers/statics.h"
 #include "defs/rows/activities.h"
 #include "device/sound_eventer.h"
@@ -96,11 +95,11 @@ void ActivityInterface::onCreate() {
   titleItem = PrefabLoader::getPrefab("Activity/Activity_TitleItem");
   toggle = node->child<Toggle>("UserProtocol");
   toggle->change.add(this, [this] { onEvent_toggleChange(); });
-  toggle->setValue(UIUntils::nonActivityTip != -1);
+  toggle->setValue(UIUntils::isSilent(UIUntils::nonActivityTip));
 }
 
 void ActivityInterface::onEvent_toggleChange() {
-  UIUntils::setNonActivityTip(toggle->value() ? Date(UserBean::getCurrTimeMM(), true).getDay() : -1);
+  UIUntils::setNonActivityTip(toggle->value() ? UIUntils::today() : -1);
 }
 
 void ActivityInterface::closeDialog(Node* obj) {

@@ -1,6 +1,5 @@
 // A fish for a friend's box. If the friend would give one back and it can't arrive, the player is asked first.
 #include "api/trees.h"
-#include "defs/date.h"
 #include "defs/rows/global.h"
 #include "defs/rows/shops.h"
 #include "engine/core/log.h"
@@ -19,8 +18,8 @@ namespace game {
 
 // Each warning can be silenced for the day.
 static void warnBeforeFeeding(Ptr<MapLayer> map, LabelText text, int silentDay, void (*silence)(int day)) {
-  const int today = Date(UserBean::getCurrTimeMM(), true).getDay();
-  if (today == silentDay) {
+  const int today = UIUntils::today();
+  if (UIUntils::isSilent(silentDay)) {
     Log::write(Log::normal, "今日不再提醒");
     return map->zhenfish();
   }

@@ -2,7 +2,6 @@
 
 #include "api/pop_ups.h"
 #include "api/training.h"
-#include "defs/date.h"
 #include "defs/rows/fight.h"
 #include "engine/core/log.h"
 #include "engine/touch/collider.h"
@@ -219,8 +218,8 @@ void FightStaffTrain2::onEvent_ConfirmXL(Node*) {
   if (!hasCoins(FightWeaponDef::coinsToRefine(lockedHoles()))) return;
   if (!risksABestHole()) return refine(locks());
 
-  const int today = Date(UserBean::getCurrTimeMM(), true).getDay();
-  if (UIUntils::weaponholeDay == today) {
+  const int today = UIUntils::today();
+  if (UIUntils::isSilent(UIUntils::weaponholeDay)) {
     Log::write(Log::normal, "今日不再提醒");
     return refine(locks());
   }

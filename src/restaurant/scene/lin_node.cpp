@@ -15,6 +15,7 @@
 #include "text/names/restaurant.h"
 #include "ui/blocks/dialogs/pop.h"
 #include "ui/core/staff_figure.h"
+#include "ui/core/user_info.h"
 
 namespace game {
 
@@ -69,10 +70,12 @@ void LinTip::onStart() {
   text->setText(wordsOf(RestaurantText::breaksOffWork));
 }
 
+std::string LinTip::silenced() { return "lintipoverflag " + UIUntils::ownName(); }
+
 void LinTip::close(Node*) {
   if (typecheck0->value()) {
     mapLayer->lintipoverflag = true;
-    Preferences::set("lintipoverflag", 1);
+    Preferences::set(silenced(), 1);
     Preferences::save();
   }
   show(false);

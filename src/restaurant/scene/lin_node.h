@@ -28,6 +28,7 @@ class LinTip : public Component {
  public:
   void create(MapLayer* mapLayer, Node* parent);
   void show(bool visible);
+  static std::string silenced();  // the preference of whoever plays: he wants no more warnings
 
   void onStart() override;
 

@@ -1,7 +1,6 @@
 #include "staff/care/gifts.h"
 
 #include "api/story.h"
-#include "defs/date.h"
 #include "defs/numbers/statics.h"
 #include "defs/rows/shops.h"
 #include "engine/values/texts.h"
@@ -74,8 +73,8 @@ void GiftListInteface::onStart() {
 }
 
 void GiftListInteface::selectedGift(const Ref<RewardBean>& bean) {
-  const int today = Date(UserBean::getCurrTimeMM(), true).getDay();
-  if (UIUntils::giftTipDay == today) return give(bean->id);
+  const int today = UIUntils::today();
+  if (UIUntils::isSilent(UIUntils::giftTipDay)) return give(bean->id);
   const auto& words = rowOf(DialogText::reallyGive);
   const auto answered = ifConfirmed(this, [this, id = bean->id] { give(id); });
   UIHelp::showTip(replaced(words[0], "{0}", bean->getItemName()), words[1], words[2], answered, [today](int box) {

@@ -4,6 +4,8 @@
 #include <variant>
 
 #include "common/installation.h"
+#include "defs/calendar.h"
+#include "defs/server_time.h"
 #include "device/jni_handler.h"
 #include "device/music_player.h"
 #include "device/project_setting.h"
@@ -12,13 +14,16 @@
 #include "engine/host/files.h"
 #include "engine/host/host_app.h"
 #include "engine/host/settings.h"
+#include "engine/values/texts.h"
 #include "model/beans/server.h"
+#include "model/player/user_bean.h"
 #include "net/client_helper.h"
 #include "wire/java_reader.h"
 
 namespace game::UIUntils {
 
 static const std::string kUserInfo = "userInfo";  // the file, and the password's credential
+static const std::string kSilencedBy = "silenced by";
 
 // ---- the file: account, password (empty now), then these. New ones go to the end.
 
@@ -95,6 +100,7 @@ void saveInfo() {
   const std::string path = Files::data + kUserInfo;
   guarded(path, [&] {
     JavaReader file;
+    Preferences::set(kSilencedBy, silencedBy);
     file.initBinaryWrite();
     file.writeUTF(user_Account);
     file.writeUTF("");
@@ -112,6 +118,7 @@ void readInfo() {
   else
     Log::write(Log::normal, "读取失败!");
   if (!openPassword.empty()) saveInfo();
+  silencedBy = Preferences::get(kSilencedBy, "");
   recallLoginHere();
   MusicPlayer::setPlayering(Bgm_Switch);
   SoundPlayer::setPlayering(Snd_Switch);
@@ -166,15 +173,33 @@ void setTipAddPoint(bool flag) {
 
 // ---- days without a reminder
 
-void setNonActivityTip(int day) { setAndSave(nonActivityTip, day); }
-void setgiftTipDay(int day) { setAndSave(giftTipDay, day); }
-void setexpTipDay(int day) { setAndSave(expTipDay, day); }
-void setaddSpeedDay(int day) { setAndSave(addSpeedDay, day); }
-void setweaponholeDay(int day) { setAndSave(weaponholeDay, day); }
-void setfish0TipDay(int day) { setAndSave(fish0TipDay, day); }
-void setfish1TipDay(int day) { setAndSave(fish1TipDay, day); }
-void setfish2TipDay(int day) { setAndSave(fish2TipDay, day); }
-void setfish3TipDay(int day) { setAndSave(fish3TipDay, day); }
+int today() { return dayOf(ServerTime::now()); }
+bool isSilent(int silentDay) { return silentDay == today() && silencedBy == ownName(); }
+
+std::string ownName() {
+  const Ref<UserBean> player = UserBean::own();
+  if (!player) return "";
+  return replaced(PellixStatic::mainArchivePath, Files::data, "") + std::to_string(player->getUserId());
+}
+
+static void silence(int& question, int day) {
+  if (silencedBy != ownName())
+    for (int* others : {&nonActivityTip, &giftTipDay, &expTipDay, &addSpeedDay, &weaponholeDay, &fish0TipDay,
+                        &fish1TipDay, &fish2TipDay, &fish3TipDay})
+      *others = -1;
+  silencedBy = ownName();
+  setAndSave(question, day);
+}
+
+void setNonActivityTip(int day) { silence(nonActivityTip, day); }
+void setgiftTipDay(int day) { silence(giftTipDay, day); }
+void setexpTipDay(int day) { silence(expTipDay, day); }
+void setaddSpeedDay(int day) { silence(addSpeedDay, day); }
+void setweaponholeDay(int day) { silence(weaponholeDay, day); }
+void setfish0TipDay(int day) { silence(fish0TipDay, day); }
+void setfish1TipDay(int day) { silence(fish1TipDay, day); }
+void setfish2TipDay(int day) { silence(fish2TipDay, day); }
+void setfish3TipDay(int day) { silence(fish3TipDay, day); }
 
 }  // namespace game::UIUntils
 

@@ -49,9 +49,15 @@ void setAutoClose(bool on);
 void setSelectType(bool isSelect);
 void setSelectExtraCook(bool isSelect);
 
-// ---- the day of the month on which the player asked not to be reminded again; -1 = never
+// ---- "今日不再提醒": the day, as `today` counts it, on which `silencedBy` asked not to be reminded again; -1 = never.
+// Whoever plays after him on this device is asked
 inline int nonActivityTip = -1, giftTipDay = -1, expTipDay = -1, addSpeedDay = -1, weaponholeDay = -1;
 inline int fish0TipDay = -1, fish1TipDay = -1, fish2TipDay = -1, fish3TipDay = -1;
+inline std::string silencedBy;
+
+int today();                   // in the town, by the server's clock; no two days have the same number
+bool isSilent(int silentDay);  // one of those days is today, and was this player's word
+std::string ownName();         // of whoever plays, among all players and servers that this device knows
 
 void setNonActivityTip(int day);
 void setgiftTipDay(int day);

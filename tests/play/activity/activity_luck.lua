@@ -30,7 +30,7 @@ tap("RollReward/close")
 waitFor("Activity", 60)
 activities.window()
 tap("Activity/UserProtocol")
-expect(UIUntils.nonActivityTip == 10, "no more today")
+expect(UIUntils.isSilent(UIUntils.nonActivityTip), "no more today")
 
 -- ---- the ring of sixteen
 local ring = activities.choose("幸运转盘")

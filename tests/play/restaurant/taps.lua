@@ -206,7 +206,7 @@ feed("投食箱已达到最高等级", true)
 box.resId = -1
 feed("还没有摆放投食箱", false)
 expect(fed == 4, "a no keeps the fish")
-UIUntils.setfish2TipDay(10)
+UIUntils.setfish2TipDay(UIUntils.today())
 feed()
 box.resId, box.dailySum, box.putSum, host.storageFish = article, 0, 0, 1
 feed()

@@ -100,7 +100,7 @@ class PopUps : public RequestsTest {
 };
 
 TEST_F(PopUps, EachLeadsToTheNextOncePerLogin) {
-  const int today = Date(ServerTime::now(), false).getDay();
+  const int today = UIUntils::today();
   const struct {
     bool checkedIn;
     int turnsLeft, fields, mutedOn;
@@ -118,7 +118,7 @@ TEST_F(PopUps, EachLeadsToTheNextOncePerLogin) {
     user->setLoginRewardStatus(std::string(31, one.checkedIn ? '1' : '0'));
     data.rollTime = data.getVipDef()->Turntable - one.turnsLeft;
     data.wheesItem.raw().resize(one.fields);
-    UIUntils::nonActivityTip = one.mutedOn;
+    UIUntils::setNonActivityTip(one.mutedOn);
     wheelIsSound = one.wheelIsSound;
     loginRewards = RewardBean::decodeList(one.rewards);
     isByLogin = true;

@@ -201,7 +201,7 @@ TEST_F(PopUpsTest, ARestingFingerGivesPresentsOnlyOnADayWithoutQuestions) {
   int given = 0;
   RewardItem_Count* cell = cellOf("32_0_5", [&](int, const Ref<Record>&) { ++given; });
   cell->giftlianjiflag = true;
-  const int today = Date(ServerTime::now(), false).getDay();
+  const int today = UIUntils::today();
   const struct {
     int day;
     float held;
@@ -209,7 +209,7 @@ TEST_F(PopUpsTest, ARestingFingerGivesPresentsOnlyOnADayWithoutQuestions) {
   } cases[] = {{today, 1.1f, 0}, {today, 1.5f, 2}, {-1, 1.5f, 0}};
   for (const auto& one : cases) {
     given = 0;
-    UIUntils::giftTipDay = one.day;
+    UIUntils::setgiftTipDay(one.day);
     cell->onEvent_Icon(cell->paintNode->node.get(), true);
     passSeconds(one.held);
     cell->onEvent_Icon(cell->paintNode->node.get(), false);

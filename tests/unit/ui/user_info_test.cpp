@@ -4,8 +4,13 @@
 #include <unistd.h>
 
 #include "common/installation.h"
+#include "defs/date.h"
+#include "defs/server_time.h"
 #include "engine/host/files.h"
 #include "engine/host/settings.h"
+#include "engine/scene/clock.h"
+#include "model/beans/people/user.h"
+#include "model/player/user_bean.h"
 
 namespace game::UIUntils {
 
@@ -94,6 +99,30 @@ TEST_F(UserInfoTest, ADamagedPasswordCostsNothingElse) {
   restart();
   EXPECT_EQ(user_Account + ":" + user_Pwd, "lili:");
   EXPECT_EQ(fish3TipDay, 17);
+}
+
+TEST_F(UserInfoTest, HeIsSparedAQuestionForOneDayAndNobodyElseIs) {
+  const auto playAs = [](int id) {
+    const auto data = make<GameData>();
+    data->userData->userId = id;
+    BeanInstance::getInstance()->setUserBean(make<UserBean>(data));
+  };
+  playAs(7);
+  setaddSpeedDay(today());
+  restart();
+  EXPECT_TRUE(isSilent(addSpeedDay));
+  playAs(8);
+  EXPECT_FALSE(isSilent(addSpeedDay));
+  setgiftTipDay(today());
+  EXPECT_TRUE(isSilent(giftTipDay) && !isSilent(addSpeedDay));
+
+  const Date now(ServerTime::now(), true);
+  Date later = now;
+  later.setMonth(now.getMonth() + 1);
+  ServerTime::set(Date::getTotalMilliseconds(later));
+  EXPECT_FALSE(isSilent(giftTipDay)) << "a month later";
+  ServerTime::set(Clock::now());
+  BeanInstance::getInstance()->setUserBean(nullptr);
 }
 
 TEST_F(UserInfoTest, AServiceKeepsItsHandsOffTheSavedAccount) {

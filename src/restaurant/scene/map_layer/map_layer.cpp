@@ -20,6 +20,7 @@
 #include "restaurant/actors/theme_file.h"
 #include "restaurant/grid/path_search.h"
 #include "restaurant/grid/pmap.h"
+#include "restaurant/scene/lin_node.h"
 #include "restaurant/scene/map_manager.h"
 #include "restaurant/scene/still_furniture.h"
 #include "ui/core/ui_pellix_drive.h"
@@ -81,7 +82,7 @@ void MapLayer::iinityibu(MapManager* manager, const Ref<UserBean>& owner, byte) 
   gameData = owner->gameData;
   zijiflag = owner == UserBean::own();
   getteachstate();
-  lintipoverflag = Preferences::get("lintipoverflag", 0) != 0;
+  lintipoverflag = Preferences::get(LinTip::silenced(), 0) != 0;
   // Whoever talked in the last restaurant, or wanted to, has gone with it.
   People::nowdhnum = People::nowdhnumgk = 0;
   JiaJu::yizishejiaopaoflag = false;

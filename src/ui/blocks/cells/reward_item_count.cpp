@@ -2,7 +2,6 @@
 
 #include "api/pop_ups.h"
 #include "api/staff.h"
-#include "defs/date.h"
 #include "device/sound_eventer.h"
 #include "engine/scene/clock.h"
 #include "engine/touch/touch.h"
@@ -225,7 +224,7 @@ void RewardItem_Count::awaitBubble() {
 void RewardItem_Count::givegift() {
   constexpr float begins = 1, every = 0.2f;  // seconds
   if (!giftlianjiflag || !isHeld_ || !GiftList::isUI()) return;
-  if (Date(UserBean::getCurrTimeMM(), true).getDay() != UIUntils::giftTipDay) return;
+  if (!UIUntils::isSilent(UIUntils::giftTipDay)) return;
   heldFor_ += Clock::frameTime();
   if (heldFor_ <= begins) return;
   sinceRepeat_ += Clock::frameTime();
