@@ -188,7 +188,8 @@ void sendUseNewSkill(int64_t staffuid, int skillid, bool byHand, SkillRewards ca
       return explainRefusedSkill(reply, skill, byHand);
     }
     if (skill) skill->nextCDOverTime = reply.nextCDOverTime;
-    if (byHand || WorkSkill::bringsPresents(skillid)) addReward(reply.rewards);
+    // The others' pay lies on the floor until it is picked up.
+    if (byHand || WorkSkill::bringsPresents(skillid) || skillid == WorkSkill::ringsTheBell) addReward(reply.rewards);
     if (skill && skill == girl->bean->getSkillsNew(UserStaff::SKILL_ACTIVE) && MainScreen::exists())
       MainScreen::refreshSkillicon(girl);
     callBack(callObj, true, reply.rewards);

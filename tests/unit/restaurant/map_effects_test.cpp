@@ -1,5 +1,7 @@
 // What flies, drops and bursts on the map; cats; a girl's skill.
 #include "api/feedback.h"
+#include "api/outcomes.h"
+#include "defs/numbers/skills.h"
 #include "defs/rows/furniture.h"
 #include "defs/rows/stories.h"
 #include "model/girls/staff_bean.h"
@@ -128,6 +130,23 @@ TEST_F(MapEffectsTest, ACatKeepsToHerRoomRunsThroughTheDoorAndLeavesInAFlash) {
   cat->shanto(0, 0, false);
   pass(30);
   EXPECT_TRUE(map->maolist.empty());
+}
+
+TEST_F(MapEffectsTest, ABellRingsAsOftenAsItsCardSaysAndHoldsNobodyUp) {
+  int tries = 0, rung = 0, byHisHand = 0;
+  StandIns standIns;
+  standIns.put(NetSender::sendUseNewSkill,
+               [&](int64_t, int, bool byHand, const NetSender::SkillRewards&) { ++rung, byHisHand += byHand; });
+  const auto skill = make<PomStaffSkill>();
+  skill->templateId = WorkSkill::ringsTheBell;
+  skill->skillLevel = 1;
+  girl(0).ppbean->getUserStaff()->passiveSkill = skill;
+  for (; tries < 5000; ++tries) {
+    girl(0).yaolingactiondelay = 901;
+    girl(0).yaolingtest(false);
+  }
+  EXPECT_NEAR(double(rung) / tries, girl(0).getnewskillcanusenumF(WorkSkill::ringsTheBell, 0), 0.02);
+  EXPECT_EQ(byHisHand, 0);
 }
 
 TEST_F(MapEffectsTest, ASkillNeedsHerJobAndItsTime) {

@@ -12,6 +12,7 @@
 #include "model/player/user_bean.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/effects/fight_xiao_guo.h"
+#include "restaurant/scene/begun_skills.h"
 #include "restaurant/scene/map_layer.h"
 
 namespace game {
@@ -260,7 +261,7 @@ bool People::yaolingtest(bool) {
   yaolingactiondelay = 0;
   for (const int skill : {WorkSkill::ringsTheBell, WorkSkill::findsPresents}) {
     if (!havenewskillcanuse(skill)) continue;
-    maplayer->useppskill(this, skill);
+    beginSkill(this, skill, false);
     return true;
   }
   return false;

@@ -10,6 +10,7 @@
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/actors/mao.h"
 #include "restaurant/effects/fight_xiao_guo.h"
+#include "restaurant/scene/begun_skills.h"
 #include "restaurant/scene/map_layer.h"
 #include "text/ct_tools.h"
 #include "ui/core/ui_feedback.h"
@@ -43,13 +44,17 @@ void MapLayer::zhudongjineng(Ptr<People> figure) {
   if (const Ref<PomStaffSkill> skill = activeSkillOf(*figure->ppbean)) useppskill(figure, skill->templateId);
 }
 
+void beginSkill(Ptr<People> girl, int skillId, bool byHand) {
+  NetSender::sendUseNewSkill(girl->ppbean->getUid(), skillId, byHand, [=](bool used, const RewardList& rewards) {
+    if (used && girl) girl->maplayer->usenewskill(girl, skillId, rewards);
+  });
+}
+
 // A cat has no figure for it.
 void MapLayer::useppskill(Ptr<People> figure, int skillId) {
   if (!figure || !figure->havenewskillcanuse(skillId)) return;
   if (skillId == WorkSkill::suppliesAnOrder) return usenewskill(figure, skillId, nullptr);
-  NetSender::sendUseNewSkill(figure->ppbean->getUid(), skillId, true, [=](bool used, const RewardList& rewards) {
-    if (used && figure) figure->maplayer->usenewskill(figure, skillId, rewards);
-  });
+  beginSkill(figure, skillId, true);
 }
 
 void MapLayer::usenewskill(Ptr<People> figure, int skillId, const List<Ref<RewardBean>>& rewards) {
