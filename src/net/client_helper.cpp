@@ -7,6 +7,7 @@
 #include "api/restaurant.h"
 #include "api/story.h"
 #include "common/logger.h"
+#include "defs/deed_time.h"
 #include "defs/server_time.h"
 #include "engine/scene/scene.h"
 #include "model/player/bean_instance.h"
@@ -200,6 +201,7 @@ bool ClientHelper::notifyCallback(const Ref<Response>& response) {
   const std::string name = classOf(*response).name;
   log("reponse>>> " + name + "  " + std::to_string(response->msgType) + "   " + std::to_string(response->msgId) +
       "==============================" + std::to_string(response->code));
+  const ServerTime::Answered at(response->cms);
   guarded(name, [&] { callback->callback(response); });
   Story::responsecome(response);
   takeCurrency(*response);

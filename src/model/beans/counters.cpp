@@ -3,6 +3,7 @@
 #include "common/durations.h"
 #include "common/tool.h"
 #include "defs/calendar.h"
+#include "defs/deed_time.h"
 #include "model/player/user_bean.h"
 
 namespace game {
@@ -33,8 +34,10 @@ int PomDailyTimes::timesAt(int64_t now) {
   return times;
 }
 
+// The next period may have begun since the server counted it.
 void PomDailyTimes::addTimes(int count) {
-  times = syncTimes() + count;
+  syncTimes();
+  if (endOfPeriod(*this, ServerTime::ofTheDeed()) >= recoverTimestamp) times += count;
   totalTimes += count;
 }
 

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "defs/date.h"
+#include "defs/deed_time.h"
 #include "defs/reward_bean.h"
 #include "defs/rows/furniture.h"
 #include "defs/rows/items.h"
@@ -201,6 +202,9 @@ TEST(PomDailyTimes, BeginAnewByTheTownsCalendarOnEveryDevice) {
       EXPECT_EQ(counter->recoverTimestamp, *next ? Date::parseDate(next, true) : INT64_MAX) << type << rule;
       ServerTime::set(counter->recoverTimestamp);
       EXPECT_EQ(counter->getTimes(), 0) << type;
+      const ServerTime::Answered before(ServerTime::now() - 1);
+      counter->addOneTime();
+      EXPECT_EQ(counter->getTimes(), 0) << "what the server booked before counts for the last period";
     }
   }
   ServerTime::set(Clock::now());
