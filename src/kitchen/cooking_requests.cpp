@@ -20,6 +20,7 @@
 #include "model/player/served_portions.h"
 #include "model/player/storage_dish_bean.h"
 #include "protocol/kitchen.h"
+#include "requests/heartbeat.h"
 #include "requests/net_sender.h"
 #include "restaurant/effects/fight_xiao_guo.h"
 #include "restaurant/scene/map_layer.h"
@@ -288,7 +289,7 @@ void sendCookingIsComplete10907(const Ref<CookingTask>& task, callbackInt callIn
         task->sequence->status = CookingSequence::DISH_DONE;
         return callBack(callInt, Callback::SUCCESS);
       case X10907Response::ERROR_101:
-        hangJobOn(kitchen, task->sequence, task->startTime, UserBean::getCurrTimeMM() + reply.timeLeft);
+        hangJobOn(kitchen, task->sequence, task->startTime, endAsTold(reply, reply.timeLeft));
         callBack(callInt, Callback::FAILED);
         if (kitchen) user->addEvent(kitchen->task);
         return;

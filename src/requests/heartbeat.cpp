@@ -189,6 +189,11 @@ void sendHeartBeat(callbackInt callInt) {
 
 void sendCommonInfo() { sendHeartBeat({}); }
 
+int64_t endAsTold(const Response& reply, int64_t timeLeft) {
+  sendHeartBeat({});
+  return reply.cms + timeLeft;
+}
+
 void dayChange(int today) {
   renewAllowances(*user->gameData, lastDayNum, today);
   offerHelpAnew(*user);

@@ -20,6 +20,9 @@ void setPaused(bool paused);
 // ---- what they do
 void sendHeartBeat(callbackInt callInt);  // called only if the server answers well
 void sendCommonInfo();
+// Of something that has ended by the game's clock, while the server says that this many ms are left. So that clock is
+// wrong, by hours if the device's was: it is set anew, and the end is what the server says.
+int64_t endAsTold(const Response& reply, int64_t timeLeft);
 void renewKickTime();
 void dayChange(int today);  // beside them: what `lastDayNum` and this day have between them begins anew
 void syncMessage();         // new lines on the own message board

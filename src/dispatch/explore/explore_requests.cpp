@@ -12,6 +12,7 @@
 #include "model/player/timed_jobs.h"
 #include "model/rules/player_formulas.h"
 #include "protocol/exploration.h"
+#include "requests/heartbeat.h"
 #include "requests/net_sender.h"
 #include "restaurant/scene/posts.h"
 #include "text/names/general.h"
@@ -64,6 +65,7 @@ void sendExplore(const Ref<ExploreSequence>& sequence, callbackInt callInt) {
     }
     const int area = sequence->placeId;
     sequence->uid = reply.sequenceUid;
+    sequence->startTime = reply.cms;  // it may have been asked again over the next link
     const List<int> staffIds = sendTeamAway(*sequence, reply.cms);
     user->gameData->addExploreSequence(sequence);
     callBack(callInt, Callback::SUCCESS);
@@ -90,17 +92,16 @@ void sendImmediatelyCompleteExplore(const Ref<ExploreSequence>& run, callbackInt
   });
 }
 
-static void askAgainIn(int64_t delay, const Ref<ExploreSequence>& run, callbackInt callInt) {
-  const Ref<ExploreTask> job = addExploreTask(run, [=](int) { sendExploreIsComplete(run, callInt); });
-  job->finishTime = UserBean::getCurrTimeMM() + delay;
-  user->addEvent(job);
-  Log::write(Log::normal, "宣传地点未完成，时间差距：" + std::to_string(delay));
+static void askAgainAtItsEnd(const X10202Response& reply, const Ref<ExploreSequence>& run, callbackInt callInt) {
+  run->startTime = endAsTold(reply, reply.timeDifference) - run->getExploreTimeMM();
+  user->addEvent(addExploreTask(run, [=](int) { sendExploreIsComplete(run, callInt); }));
+  Log::write(Log::normal, "宣传地点未完成，时间差距：" + std::to_string(reply.timeDifference));
 }
 
 void sendExploreIsComplete(const Ref<ExploreSequence>& sequence, callbackInt callInt) {
   ask(aboutRun<X10202Request>(*sequence), inBackground, [=](X10202Response& reply) {
     if (reply.code == X10202Response::ERROR_EXPLORE_NOT_EXIST) Log::write(Log::normal, "宣传不存在！");
-    if (reply.code == X10202Response::ERROR_EXPLORE_UNDONE) askAgainIn(reply.timeDifference, sequence, callInt);
+    if (reply.code == X10202Response::ERROR_EXPLORE_UNDONE) askAgainAtItsEnd(reply, sequence, callInt);
     if (reply.code != Response::SUCCESS) return;
     sequence->status = ExploreSequence::EXPLORE_DONE;
     callBack(callInt, Callback::SUCCESS);

@@ -7,6 +7,7 @@
 #include "kitchen/stove.h"
 #include "model/player/dish_bean.h"
 #include "protocol/kitchen.h"
+#include "requests/heartbeat.h"
 #include "requests/net_sender.h"
 #include "text/lan.h"
 #include "text/names/general.h"
@@ -93,7 +94,7 @@ void sendDishUpgradeIsComplete(const Ref<DishUpgradeTask>& task, callbackInt cal
   if (isVisiting()) return;
   const auto told = [=](Reply& reply) {
     if (reply.status == Reply::DISH_UPGRADING) {
-      hangResearchOn(task->kitchen, task->sequence, task->startTime, UserBean::getCurrTimeMM() + reply.timeDifference);
+      hangResearchOn(task->kitchen, task->sequence, task->startTime, endAsTold(reply, reply.timeDifference));
       callBack(callInt, Callback::FAILED);
     } else if (reply.status == Reply::DISH_UPGRADE_COMPLETE) {
       task->sequence->status = Reply::DISH_UPGRADE_COMPLETE;

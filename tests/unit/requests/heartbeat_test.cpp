@@ -1,11 +1,18 @@
 #include "api/activity.h"
 #include "api/chat.h"
+#include "api/dispatch.h"
 #include "api/family.h"
 #include "api/friends.h"
 #include "api/mail.h"
 #include "api/market.h"
 #include "api/tasks.h"
+#include "common/durations.h"
+#include "defs/calendar.h"
+#include "dispatch/explore/areas.h"
+#include "model/beans/counters.h"
 #include "model/beans/letters/mail.h"
+#include "model/player/timed_jobs.h"
+#include "protocol/exploration.h"
 #include "requests/pushes.h"
 #include "tests/unit/with_login.h"
 #include "ui/core/time_events.h"
@@ -71,6 +78,39 @@ TEST_F(Heartbeat, ADeviceWithASlowClockLearnsTheTimeWithItsLogin) {
   answerLogin(Response::SUCCESS, reply);
   EXPECT_NEAR(double(ServerTime::now() - Clock::now()), double(late), 3000);
   EXPECT_GT(kickTime, ServerTime::now());
+}
+
+TEST_F(Heartbeat, WhatBeginsAndEndsGoesByTheServersWord) {
+  logIn();
+  const auto run = make<ExploreSequence>();
+  run->startTime = ServerTime::now();
+  sendExplore(run, {});
+  const auto begun = make<X10201Response>();
+  begun->sequenceUid = 7;
+  begun->cms = run->startTime + 60'000;
+  send(begun, next<X10201Request>()->msgId);
+  EXPECT_EQ(run->startTime, begun->cms) << "asked again over the next link";
+
+  ServerTime::set(Clock::now() + 5 * kHour);
+  sendExploreIsComplete(run, {});
+  const auto notYet = make<X10202Response>();
+  notYet->cms = Clock::now();
+  notYet->timeDifference = 20 * kMinute;
+  send(notYet, next<X10202Request>()->msgId, X10202Response::ERROR_EXPLORE_UNDONE);
+  EXPECT_EQ(user->getExploreTask(run)->finishTime, notYet->cms + notYet->timeDifference);
+  EXPECT_EQ(run->getFinishTime(), notYet->cms + notYet->timeDifference);
+  const auto clock = next<GetServerTimeRequest>();
+  ASSERT_TRUE(clock) << "the game's is wrong";
+
+  const auto usesToday = make<PomDailyTimes>();
+  sendHeartBeat([&](int) { usesToday->addOneTime(); });
+  const auto late = make<GetServerTimeResponse>();
+  late->serverTime = Clock::now();
+  late->cms = startOfDay(dayOf(Clock::now())) - 1;
+  ServerTime::set(Clock::now());
+  usesToday->getTimes();
+  send(late, next<GetServerTimeRequest>()->msgId);
+  EXPECT_TRUE(usesToday->totalTimes == 1 && usesToday->getTimes() == 0) << "it was booked yesterday";
 }
 
 TEST_F(Heartbeat, SpreadsItsPollsOverTheTicks) {
