@@ -69,6 +69,7 @@ static void handOverFlowers(int friendId, const P_ArticleBean& kind, bool free, 
   UIHelp::showToast(filled(wordsOf(FlowerText::given), given));
   Visits::takeSocialPoints(reply.socialPt);
   user->addFriendship(friendId, VisitRules::kIntimacyOfFlower * kind.EffectNumber);
+  user->setFlower(user->getFlowerSum() + given);  // he gets as many as he gives
   const Ref<UserBean> host = hostIfHeIs(friendId);
   if (!host) return;
   host->setFlower(host->getFlowerSum() + given);
