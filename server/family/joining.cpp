@@ -90,10 +90,14 @@ static void getOwnGuild(Account& account, X12108Request&, X12108Response& reply)
 
 // ---- coming and going
 
+static void needNoGuild(const Account& account) {
+  if (const auto own = guildWith(account.user().familyId))
+    refuse(filled("你已经是“{0}”的一员了，去家族里看看吧。", own->family->name));
+}
+
 static void createGuild(Account& founder, X12101Request& request, X12101Response& reply) {
   constexpr int foundersMedals = 100;
-  if (const auto own = guildWith(founder.user().familyId))
-    refuse(filled("你已经是“{0}”的一员了，去家族里看看吧。", own->family->name));
+  needNoGuild(founder);
   need(founder.level() >= PellixStatic::FAMILY_CREAT_UNLOCKLV, X12101Response::ERROR_101);
   const Guild guild = foundGuild(founder, freeGuildName(request.name), guildIntro(request.intro));
   reply.costPrice = payPrice(founder, Statics::TYPE_CRYSTALS, PellixStatic::FAMILY_CREATEPRICE);
@@ -108,11 +112,12 @@ static void createGuild(Account& founder, X12101Request& request, X12101Response
 static void applyToGuild(Account& applicant, X12106Request& request, X12106Response&) {
   const auto guild = guildWith(request.familyId);
   need(guild.has_value(), X12106Response::ERROR_100);
+  needNoGuild(applicant);
   need(applicant.level() >= PellixStatic::FAMILY_JOIN_UNLOCK, X12106Response::ERROR_104);
   need(Clock::now() - applicant.user().quit_family_time >= FamilyRules::waitAfterLeaving, X12106Response::ERROR_103);
   const bool hasApplied =
       anyWith(guildMails.list({"from", applicant.id}), [&](auto& mail) { return mail.familyId == guild->id(); });
-  need(!hasApplied && !guildWith(applicant.user().familyId), X12106Response::ERROR_102);
+  need(!hasApplied, X12106Response::ERROR_102);
   need(!guild->isFull(), X12106Response::ERROR_101);
   // The officers' mail box keeps the newest applications only.
   if (const Account* leader = soundPlayer(guild->family->patriarchUserId)) needToShareWith(*leader, applicant);

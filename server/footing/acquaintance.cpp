@@ -95,8 +95,11 @@ bool mayHelpAt(const Account& host, const Account& visitor) {
   return host.id != visitor.id && isClose && !hasBlocked(host, visitor.id);
 }
 
+// Her friends' games list her until they log in again.
 Account& needHost(const Account& visitor, int hostId, const Reason& why) {
-  Account& host = need(player(hostId), why);
+  const Reason isGone(why.code, "这位店长已经注销账号，离开小镇了。");
+  Account& host = need(player(hostId), isGone);
+  need(host.user().nick_name != kDeletedName, isGone);
   need(mayHelpAt(host, visitor), why);
   return host;
 }

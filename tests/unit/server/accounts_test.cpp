@@ -5,6 +5,7 @@
 #include "model/beans/people/user.h"
 #include "protocol/account.h"
 #include "protocol/gifts.h"
+#include "protocol/visits.h"
 #include "server/family/guild.h"
 #include "server/town/new_player.h"
 #include "tests/unit/with_server.h"
@@ -174,6 +175,9 @@ TEST_F(Bindings, ADeletedAccountFreesItsNamesAndLeavesEveryList) {
     EXPECT_EQ(player(visitor)->data->reg_phone, "");
   });
   EXPECT_EQ(bind(other, newCode(other, SmsType::binding)), ok);
+  const auto flower = make<SendFlowerRequest>();
+  flower->friendId = visitor;
+  EXPECT_EQ(server->answerAs(other, flower)->codeInfo, "这位店长已经注销账号，离开小镇了。");
 }
 
 TEST_F(Bindings, ACodeIsRedeemedOnceAndInItsTime) {

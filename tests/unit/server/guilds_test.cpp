@@ -90,12 +90,15 @@ TEST_F(Guilds, OnlyTheLeaderGivesPostsAndEndsIt) {
 TEST_F(Guilds, ApplicationsAreRefusedWithTheirReasons) {
   EXPECT_EQ(codeOf(kBookseller, make<X12106Request>()), X12106Response::ERROR_100);
   EXPECT_EQ(codeOf(kPostman, about<X12106Request>()), X12106Response::ERROR_104);
-  EXPECT_EQ(codeOf(kStranger, about<X12106Request>()), X12106Response::ERROR_102);
+  const std::string ofAnother = seenBy(kStranger)->family->name;
+  EXPECT_EQ(server->answerAs(kStranger, about<X12106Request>())->codeInfo,
+            "你已经是“" + ofAnother + "”的一员了，去家族里看看吧。");
   ASSERT_EQ(codeOf(kTeaGrower, make<X12107Request>()), kOk);
   setTime(kStart + kDay - 1);
   EXPECT_EQ(codeOf(kTeaGrower, about<X12106Request>()), X12106Response::ERROR_103);
   setTime(kStart + kDay);
   EXPECT_EQ(codeOf(kTeaGrower, about<X12106Request>()), kOk);
+  EXPECT_EQ(codeOf(kTeaGrower, about<X12106Request>()), X12106Response::ERROR_102);
   EXPECT_TRUE(seenBy(kMayor)->mails.size() == 2 && seenBy(kStranger)->mails.empty());
 }
 
