@@ -130,6 +130,8 @@ TEST_F(TimedJobs, OfExplorationGiveTheirMapItsLevel) {
     Explore_AreaLv::datas.last()->AreaEXP = {0, end};
   }
   const auto player = logIn();
+  EXPECT_EQ(player->getExploreMapLevel(1), 0);
+  EXPECT_TRUE(data->exploreMapExp.empty()) << "who only looks at a map leaves nothing in his record";
   const std::pair<int, Numbers> cases[] = {
       {0, {0, 0, 0, 100}}, {100, {1, 0, 0, 200}}, {150, {1, 25, 50, 200}}, {700, {2, 133, 600, 600}}};
   for (const auto& [exp, wanted] : cases) {

@@ -15,7 +15,10 @@ Ref<ExploreMap> UserBean::getExploreMap(int id) {
   return gameData->exploreMapExp.last();
 }
 
-int UserBean::getExploreMapExp(int mapId) { return getExploreMap(mapId)->mapExp; }
+int UserBean::getExploreMapExp(int mapId) {
+  const auto known = firstRow(gameData->exploreMapExp, [=](auto& map) { return map.mapId == mapId; });
+  return known ? known->mapExp : 0;  // who only looks at an area leaves nothing in the record
+}
 
 static int endOfMapLevel(int mapId, int level) { return level < 0 ? 0 : Explore_AreaLv::datas[level]->AreaEXP[mapId]; }
 
