@@ -9,11 +9,13 @@
 #include "defs/numbers/pellix_static.h"
 #include "defs/rules/first_cake.h"
 #include "device/jni_handler.h"
+#include "model/beans/belongings/shops.h"
 #include "model/beans/deeds/goals.h"
 #include "model/beans/family/family.h"
 #include "model/beans/lists.h"
 #include "model/beans/records.h"
 #include "model/player/bean_instance.h"
+#include "model/player/blocks/material_shop.h"
 #include "model/player/blocks/storage.h"
 #include "model/player/blocks/tasks.h"
 #include "model/player/family_data.h"
@@ -39,6 +41,8 @@ static void giveBackJobs(List<Ref<UserStaff>>& saved, std::initializer_list<int>
     const Ref<StaffBean> girl = UserBean::own()->getStaff(was->getUid());
     if (!girl || !std::ranges::count(jobs, was->getWorkType())) continue;
     girl->setWorkType(was->getWorkType());
+    girl->getUserStaff()->lastWorkType = was->lastWorkType;
+    girl->getUserStaff()->changeWorkTime = was->changeWorkTime;
     if (onTheMapToo) MapLayer::own()->zhuanhang(girl, was->getWorkType());
   }
 }
@@ -146,8 +150,14 @@ void ScriptManager::setTeachMission(bool flag) {
 
 // ---- its end
 
+static void restockFlour() {
+  const List<Ref<PomMatshopItemBean>> slots = pupil().matshopBlock->items;
+  if (!slots.empty()) slots.first()->cooldownTime = 0;  // he has only seemed to buy it
+}
+
 void ScriptManager::endTeach() {
   giveBackPurse();
+  restockFlour();
   pupil().lastFreeCrystalsRollTime = teachlastFreeCrystalsRollTime;
   teachflag = PellixStatic::isScrollViewStop = false;
   NetSender::isJustTaught = true;

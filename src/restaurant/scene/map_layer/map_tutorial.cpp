@@ -97,6 +97,8 @@ void holdBackGirls(UserBean& player) {
     auto backup = make<UserStaff>();
     backup->uid = girl->uid;
     backup->workType = job;
+    backup->lastWorkType = girl->lastWorkType;
+    backup->changeWorkTime = girl->changeWorkTime;
     player.getStaff(girl->uid)->setWorkType(UserStaff::TYPE_REST);
     if (job == UserStaff::TYPE_COOK || job == UserStaff::TYPE_WAITER) Teaching::teachppbackuplist0.add(backup);
     if (job != UserStaff::TYPE_PROMOTER) continue;
