@@ -32,6 +32,7 @@ constexpr auto kElsewhere = std::to_array<std::string_view>({
     ".userData.like_sum",
     // For others to see, or for their rankings.
     ".weather_",
+    ".userData.cafeScore",
     ".userData.flower_week",
     ".userData.like_week",
     ".userData.social_week",

@@ -32,7 +32,7 @@ struct Complaints {
   std::mutex lock;
   std::vector<std::string> errors;     // logged, warnings too, or seen on the screen
   std::vector<std::string> announced;  // pieces of errors that the script provokes
-  std::vector<std::string> failed;     // expectations
+  int failed = 0;                      // expectations, told at once: the game may end before its script does
 };
 Complaints& complaints() {
   static auto* all = new Complaints;
@@ -299,9 +299,14 @@ static void addClocksAndMeters(ScriptState& script) {
   script.define("emptyBytesOfSheets", [](const ScriptValues&) { return ScriptValues{int64_t(Sheet::emptyBytes())}; });
 }
 
+static void failExpectation(const std::string& text) {
+  std::fprintf(stderr, "expected: %s\n", text.c_str());
+  ++complaints().failed;
+}
+
 static void addVerdicts(ScriptState& script) {
   defineDeed(script, "expect", [](auto& given) {
-    if (given.empty() || !given[0].truth()) complaints().failed.push_back(given.size() > 1 ? given[1].text() : "?");
+    if (given.empty() || !given[0].truth()) failExpectation(given.size() > 1 ? given[1].text() : "?");
   });
   defineDeed(script, "complain", [](auto& given) { complain(given.at(0).text()); });
   defineDeed(script, "expectError", [](auto& given) {
@@ -368,14 +373,13 @@ void PlayScript::onFrame() {
 void PlayScript::end(const std::string& problem) {
   finished_ = true;
   Files::write(clockFile(), std::to_string(Clock::now()));
-  if (!problem.empty()) complaints().failed.push_back(problem);
+  if (!problem.empty()) failExpectation(problem);
 }
 
 int PlayScript::status() const {
   std::lock_guard hold(complaints().lock);
-  int problems = finished_ ? 0 : 1;
+  int problems = complaints().failed + (finished_ ? 0 : 1);
   if (!finished_) std::fprintf(stderr, "the script did not come to its end\n");
-  for (const std::string& text : complaints().failed) std::fprintf(stderr, "expected: %s\n", text.c_str()), ++problems;
   for (const std::string& text : complaints().errors)
     if (!isAnnounced(text)) std::fprintf(stderr, "logged: %s\n", text.c_str()), ++problems;
   return problems ? 1 : 0;

@@ -2,7 +2,7 @@
 -- refused; the link breaks in its place. Nothing may be booked twice, a refusal leaves his record as it was, and whoever
 -- asked hears of it once. New functions are tried like all others. The arguments are made up: what the server never
 -- grants with them is left out, until `byType` or `arguments` knows better.
-local steps, home = require("steps"), require("home")
+local steps, home, faults = require("steps"), require("home"), require("faults")
 local asking = {}
 
 local function own() return UserBean.own() end
@@ -122,11 +122,7 @@ local function differ()
   return left
 end
 
-asking.faults = {}
-local function fault(name, way, text)
-  asking.faults[#asking.faults + 1] = name .. ", " .. way .. ": " .. text
-  print("asking: " .. asking.faults[#asking.faults])
-end
+local function fault(name, way, text) faults.tell(name .. ", " .. way .. ": " .. text) end
 
 -- ---- the ways
 
@@ -215,12 +211,14 @@ function asking.all(part, parts, isWhole)
       local name, kinds = text:match("^(send[%w_]*)%((.*)%)$")
       if name and not others[name] then
         place = place + 1
-        if place % parts == part % parts and ask(class, name, kinds, isWhole) then granted[#granted + 1] = name end
+        if place % parts == part % parts then
+          faults.at(name)
+          if ask(class, name, kinds, isWhole) then granted[#granted + 1] = name end
+        end
       end
     end
   end
   print("asking: granted were " .. #granted .. ": " .. table.concat(granted, " "))
-  for _, line in ipairs(asking.faults) do expect(false, line) end
   NetSender.linkBreak(0, nil)  -- no screen has taken over what was granted here
   wait(1)
   home.go()

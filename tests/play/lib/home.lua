@@ -49,6 +49,13 @@ local function answer(tip)
   tapOn((yes and tip.confirmObject or tip.centleObject).node)
 end
 
+-- If he is asked one.
+function home.answerQuestion()
+  local tip = question()
+  if tip then answer(tip) end
+  return tip
+end
+
 local WAYS = {
   "OffLineIncome/Confirm", "Reward/But_Big237", "LevelUp/But_Big237", "ThingUnlockDialog/But_Big237",
   "MenuUpgradeSuccess/But_Big237", "StaffEntrustDialog/But_Mid178", "GameUI_Friend/Bot_Faction/goHome", "FamilyUI/goback", "FixUp/back",
@@ -81,8 +88,8 @@ function home.go()
       wait(1)
       if not home.obstacle() then return true end
     end
-    local tip, duty = question(), Teaching.smallteachflag and pupil.duty()
-    if tip then answer(tip)
+    local duty = Teaching.smallteachflag and pupil.duty()
+    if home.answerQuestion() then
     elseif duty then duty()
     elseif not home.logIn() and not takeKnownWay(try) and not (try % 3 ~= 0 and not Teaching.smallteachflag and UIHelp.dismissTopDialog()) then
       tryWays(try)

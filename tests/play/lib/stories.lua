@@ -22,7 +22,10 @@ function stories.lesson(data, name)
   end
 end
 
-function stories.forget(data, name) stories.lesson(data, name).step = 0 end
+function stories.forget(data, name)
+  local lesson = stories.lesson(data, name)
+  if lesson then lesson.step = 0 end
+end
 
 local function waitsForTap()
   local layer = stories.layer()

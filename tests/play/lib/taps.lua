@@ -3,6 +3,7 @@
 --   tapped once, and answered when he is somewhere else: nothing opens there, nothing closes, and he stays.
 -- Buttons are found here and not listed, so new ones are tried like all others.
 local steps, home, cat, walk = require("steps"), require("home"), require("cat"), require("walk")
+local faults = require("faults")
 local taps = {}
 
 local function setOf(words)
@@ -64,11 +65,9 @@ end
 
 -- ---- the two ways
 
-taps.faults = {}
 local function fault(place, target, text)
-  taps.faults[#taps.faults + 1] = place .. ", " .. target.path .. ": " .. text
-  shot("fault_" .. #taps.faults .. ".png", sceneName())
-  print("taps: " .. taps.faults[#taps.faults])
+  faults.tell(place .. ", " .. target.path .. ": " .. text)
+  shot("fault_" .. faults.count .. ".png", sceneName())
 end
 
 function taps.twice(place, target)
@@ -139,7 +138,7 @@ local function tryAt(place, way)
     wait(1.5)
     local target = nextTarget()
     if not target then return home.go() end
-    print("taps: " .. name .. ", " .. target.path)
+    faults.at(name .. ", " .. target.path)
     way(name, target)
     if not home.go() then return fault(name, target, "no way home: " .. tostring(home.obstacle())) end
   end
@@ -152,7 +151,6 @@ local function at(places, way)
   watch()
   learnWhatComesUnasked()
   for _, place in ipairs(places) do tryAt(place, taps[way]) end
-  for _, line in ipairs(taps.faults) do expect(false, line) end
 end
 
 -- The market has a bit of everything: goods to buy, offers of his own, a timer.

@@ -2,6 +2,7 @@
 -- tables below. Afterwards he goes home, and one place (`run`) looks whether all is as it should be.
 local steps, home, fingers = require("steps"), require("home"), require("fingers")
 local arranging, staff, ruins = require("arranging"), require("staff"), require("ruins")
+local faults = require("faults")
 local walk = {}
 
 local function map() return MapLayer.getInstance() end
@@ -192,7 +193,7 @@ local function by(...)
   local paths = { ... }
   return function()
     for _, path in ipairs(paths) do
-      if path:find("^Normal") and UIHelp.isJustShowDefaultUI2() and not map().configflag then
+      if path:find("^Normal") and UIHelp.isJustShowDefaultUI2() and not map().configflag and not Teaching.teachflag then
         MainScreen.doShowNormal()  -- it slides away while nobody touches the screen
         wait(0.8)
       end
@@ -228,6 +229,22 @@ local function midnight()
   for _, window in ipairs({ "sendGetWishTree", "sendMonthCardSta", "sendGetFishBox" }) do NetSender[window](nil) end  -- neighbours were there
 end
 
+-- His phone shows something else. Meanwhile his girls go on selling.
+local function inBackground(hours)
+  Loop.setPaused(true)
+  jumpClock(hours)
+  Loop.setPaused(false)
+  wait(5)
+end
+
+local function endGame() NetSender.linkBreak(0, nil) end  -- all that a new start has in common with it: the cover stands
+
+local function closedFor(hours)
+  endGame()
+  wait(1)
+  jump(hours)
+end
+
 walk.calls = {
   { "a visit from the chat", function()
     if by("IconInter/chatInter")() == false then return false end
@@ -252,6 +269,8 @@ walk.calls = {
   end },
   { "a new level", newLevel },
   { "three hours' sleep", function() jump(3) wait(5) end },
+  { "a quarter of an hour in the background", function() inBackground(0.25) end },
+  { "a quarter of an hour away", function() closedFor(0.25) end, forced = true },
   { "midnight", midnight },
 }
 
@@ -268,10 +287,11 @@ local function fill()
   end)
 end
 
--- All guests leave when furniture has been moved, and the next need a minute to come, eat and pay.
+-- All guests leave when furniture has been moved, and the next need a minute to come, eat and pay; more where a new
+-- player has but one table.
 local function earns()
   local coins = own():getCoins()
-  for _ = 1, 200 do
+  for _ = 1, 400 do
     if own():getCoins() > coins then return true end
     coins = own():getCoins()
     wait(0.5)
@@ -330,33 +350,30 @@ local function refillCabinets()
   end)
 end
 
-walk.faults = {}
-local function run(case, state, call)
-  local function fault(text)
-    walk.faults[#walk.faults + 1] = case .. ": " .. text
-    if not text:find("^the sides") then shot(#walk.faults .. ".png") end
-    print("walk: " .. case .. ": " .. text)
-  end
-  home.go()  -- while he only watched, he may have been greeted
+local case
+function walk.beginCase(state, call)
+  case = state[1] .. " × " .. call[1]
+  faults.at(case)
   home.asked = {}
-  refillCabinets()
-  local ok, kept = pcall(state[2])
-  if not ok then return fault("can't begin: " .. kept) end
-  local well, reached = pcall(call[2])
-  if not well then fault("the call fails: " .. reached) end
-  if reached == false then
-    print("walk: " .. case .. ": out of reach")
-    home.go()
-    if kept then pcall(kept) end  -- an answer that is late must not meet the next state
-    return
+end
+
+local function fault(text)
+  faults.tell(case .. ": " .. text)
+  if not text:find("^the sides") then shot(faults.count .. ".png") end
+end
+walk.fault = fault
+
+function walk.getReady()
+  expectError("连接断开")
+  expectError("the link was cut")
+  function JniHandler:killPid()  -- who was asked whether he wants to leave the game may have said yes, and comes back
+    if #home.asked == 0 then fault("the game ends unasked") end
+    endGame()
   end
-  wait(2)
-  if not home.go() then return fault("no way home: " .. tostring(home.obstacle())) end
-  if kept then
-    local found, stands = pcall(kept)
-    if not found then return fault("can't look: " .. stands) end
-    if not stands and not call.forced and #home.asked == 0 then fault("what he had decided is lost unasked") end
-  end
+end
+
+-- What must be so at home, whatever happened.
+function walk.lookRound()
   MainScreen.doShowNormal()  -- what waits for that, like a lesson, comes now
   wait(1)
   home.go()
@@ -368,9 +385,32 @@ local function run(case, state, call)
   for _, line in ipairs(newComplaints()) do fault("logged: " .. line) end
 end
 
+local function run(state, call)
+  home.asked = {}
+  refillCabinets()
+  local ok, kept = pcall(state[2])
+  if not ok then return fault("can't begin: " .. kept) end
+  local well, reached = pcall(call[2])
+  if not well then fault("the call fails: " .. reached) end
+  if reached == false then
+    print("out of reach")
+    home.go()
+    if kept then pcall(kept) end  -- a late answer would still be on its way in the next case
+    return
+  end
+  wait(2)
+  if not home.go() then return fault("no way home: " .. tostring(home.obstacle())) end
+  if kept then
+    local found, stands = pcall(kept)
+    if not found then return fault("can't look: " .. stands) end
+    if not stands and not call.forced and #home.asked == 0 then fault("what he had decided is lost unasked") end
+  end
+  walk.lookRound()
+end
+
 local function startAnew()
   server.delay(0)
-  NetSender.linkBreak(0, nil)
+  endGame()
   wait(1)
   if not home.go() then error("not even a new login leads home: " .. home.obstacle()) end
 end
@@ -378,25 +418,18 @@ end
 -- Each entry is { state, call }.
 local function through(pairs_)
   steps.waitForRoom()
-  expectError("连接断开")
-  expectError("the link was cut")
+  walk.getReady()
   for _, pair in ipairs(pairs_) do
-    local before = #walk.faults
+    local before = faults.count
+    walk.beginCase(table.unpack(pair))
+    home.go()  -- while he only watched, he may have been greeted
     fill()
     map():settwoceng(false, true)
-    MainScreen.doShowNormal()
-    run(pair[1][1] .. " × " .. pair[2][1], table.unpack(pair))
-    if #walk.faults > before then startAnew() end
+    MainScreen.doShowNormal()  -- on his way he may have tapped a girl
+    wait(1)
+    run(table.unpack(pair))
+    if faults.count > before then startAnew() end
   end
-  for _, fault in ipairs(walk.faults) do expect(false, fault) end
-end
-
-function walk.through(states, calls)
-  local pairs_ = {}
-  for _, state in ipairs(states) do
-    for _, call in ipairs(calls) do pairs_[#pairs_ + 1] = { state, call } end
-  end
-  through(pairs_)
 end
 
 -- Every state meets `most` of the calls; those of the next state are others. Parts can be walked side by side.
@@ -404,7 +437,7 @@ local function chosen(states, most, part, parts)
   local pairs_ = {}
   for place = part, #states, parts do
     for turn = 1, most do
-      local state, call = states[place], walk.calls[(place + turn * 5) % #walk.calls + 1]
+      local state, call = states[place], walk.calls[(place * most + turn) % #walk.calls + 1]
       pairs_[#pairs_ + 1] = { state, call }
     end
   end
@@ -429,6 +462,25 @@ local function both(first, second)
     wait(3)
     server.delay(0)
   end, forced = first.forced or second.forced }
+end
+
+-- Some cases alone, by the names that faults have: walk.only("the party × the back key", ...)
+function walk.only(...)
+  local function named(list, name)
+    for _, entry in ipairs(list) do
+      if entry[1] == name then return entry end
+    end
+  end
+  local pairs_ = {}
+  for _, name in ipairs({ ... }) do
+    local state, call = name:match("^(.*) × (.*)$")
+    local first, second = call:match("^(.*) and (.*)$")
+    pairs_[#pairs_ + 1] = {
+      named(walk.states, state) or named(walk.screens, state),
+      first and both(named(walk.calls, first), named(walk.calls, second)) or named(walk.calls, call),
+    }
+  end
+  through(pairs_)
 end
 
 function walk.whole(part, parts)

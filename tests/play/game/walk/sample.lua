@@ -4,3 +4,4 @@ local part = tonumber(Files.data:match("(%d+)/$"))
 if part <= 4 then require("walk").sample(part, 4)
 elseif part <= 6 then require("asking").all(part - 4, 6)
 else require("taps").sample(part == 7 and "twice" or "answeredElsewhere") end
+require("faults").at("the end")

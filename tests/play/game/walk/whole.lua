@@ -1,6 +1,7 @@
 -- options: --player settled
--- For tools/stress: each state meets all calls, every screen some of them; then all requests.
+-- For tools/walk: each state meets all calls, every screen some of them; then all requests and buttons.
 local part = tonumber(Files.data:match("(%d+)/$"))
 if part <= 18 then require("walk").whole(part, 18)
 elseif part <= 24 then require("asking").all(part - 18, 6, true)
 else require("taps").all(part <= 30 and "twice" or "answeredElsewhere", (part - 25) % 6 + 1, 6) end
+require("faults").at("the end")
