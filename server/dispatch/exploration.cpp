@@ -6,6 +6,7 @@
 #include "defs/rows/tasks.h"
 #include "defs/rules/formulas.h"
 #include "defs/rules/furniture_traits.h"
+#include "model/girls/staff_formulas.h"
 #include "model/girls/user_staff.h"
 #include "model/rules/dispatch_rules.h"
 #include "model/rules/player_formulas.h"

@@ -7,6 +7,7 @@
 #include "defs/rows/skills.h"
 #include "defs/rows/tasks.h"
 #include "defs/rules/formulas.h"
+#include "model/girls/staff_formulas.h"
 #include "model/player/blocks/takeout.h"
 #include "model/rules/dispatch_rules.h"
 #include "protocol/takeout.h"

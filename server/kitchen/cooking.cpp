@@ -11,8 +11,9 @@
 #include "engine/values/numbers.h"
 #include "model/beans/lists.h"
 #include "model/girls/staff_bean.h"
+#include "model/girls/staff_formulas.h"
 #include "model/player/blocks/storage.h"
-#include "model/rules/player_formulas.h"
+#include "model/rules/stove_rules.h"
 #include "protocol/account.h"
 #include "protocol/kitchen.h"
 #include "server/footing/acquaintance.h"
@@ -247,13 +248,10 @@ static Harvest takeOut(Account& account, const Ref<CookingSequence>& batch) {
   const Ref<UserStaff> cook = account.data->getStaff(batch->staffUid);
   Menu& dish = need(account.data->getMenu(batch->dishId));
   Harvest harvest;
-  harvest.portions = FormulaHandle::takeMenu_caleFinalMenuCount(batch, batch->adjustTimes, dish.id, batch->star,
-                                                                batch->cook, batch->speed) +
-                     batch->adjustTimes * toInt(skillValue(cook, WorkSkill::addsPortionsByHeat, 0));
+  harvest.portions = portionsOf(batch, cook);
   stowDishes(account, *dishesOf(*batch, batch->uid, harvest.portions));
-  const int threshold =
-      MenuDef::datas[dish.id]->StarNumber[dish.star - 1] - toInt(skillValue(cook, WorkSkill::fasterDishExp, 0));
-  if (harvest.portions >= threshold && dish.star < Menu::MAX_STAR && !dish.isExpFull()) harvest.menuExp = ++dish.exp;
+  const bool earnsPoint = harvest.portions >= portionsForPoint(dish.id, dish.star, cook);
+  if (earnsPoint && dish.star < Menu::MAX_STAR && !dish.isExpFull()) harvest.menuExp = ++dish.exp;
   grant(account, experience(dish.getDishExp()));
   account.data->removeCookSequence(batch->uid);
   did(account, {Monitor::portionsCooked, harvest.portions, dish.id});

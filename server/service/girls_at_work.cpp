@@ -40,13 +40,6 @@ static void doService(Account& account, StaffServiceRequest& request, StaffServi
 
 // ---- work skills
 
-float skillValue(const Ref<UserStaff>& girl, int skill, int index) {
-  for (const int slot : {UserStaff::SKILL_PASSIVE, UserStaff::SKILL_ACTIVE})
-    if (const auto held = girl ? girl->getSkillsNew(slot) : nullptr; held && held->templateId == skill)
-      return Skill_workDef::datas[skill]->getSkillValueF(held->skillLevel, index);
-  return 0;
-}
-
 namespace {
 struct SkillUse {
   Account& account;

@@ -13,6 +13,7 @@
 #include "model/beans/people/user.h"
 #include "model/beans/records.h"
 #include "model/girls/staff_bean.h"
+#include "model/girls/staff_formulas.h"
 #include "model/player/blocks/storage.h"
 #include "model/player/blocks/various.h"
 #include "model/rules/dish_stock.h"

@@ -18,9 +18,6 @@ int tablesOf(const Account& account);
 int capacityOfCabinets(const Account& account);
 int roomInCabinets(const Account& account);  // for how many more portions
 
-// Value `index` of that work skill; 0 if she hasn't got it.
-float skillValue(const Ref<UserStaff>& girl, int skill, int index);
-
 // A tip comes before the meal for which it is given, and counts only as often as there are meals.
 void takeTip(Account& account);
 

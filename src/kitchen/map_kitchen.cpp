@@ -6,13 +6,14 @@
 #include "defs/numbers/skills.h"
 #include "defs/rules/cooking.h"
 #include "defs/rules/first_cake.h"
+#include "defs/rules/formulas.h"
 #include "device/sound_eventer.h"
 #include "engine/core/log.h"
 #include "kitchen/cooking_requests.h"
 #include "kitchen/stove.h"
 #include "model/player/blocks/storage.h"
 #include "model/player/dish_bean.h"
-#include "model/rules/player_formulas.h"
+#include "model/rules/stove_rules.h"
 #include "requests/net_sender.h"
 #include "restaurant/actors/bubble_icons.h"
 #include "restaurant/events/event_words.h"
@@ -214,8 +215,7 @@ bool MapLayer::chuguicangkuyaoman(const Ref<CookingSequence>& job) {
   const UserBean& player = *UserBean::own();
   const int room = std::max(player.getShelfStoreCapacity() - player.getStorageSheflAllCount(), 0) +
                    std::max(player.getShelfCapacity() - player.gameData->storageBlock->getShelfCapacity(), 0);
-  return room < FormulaHandle::takeMenu_caleFinalMenuCount(job, job->adjustTimes, job->dishId, job->star, job->cook,
-                                                           job->speed);
+  return room < portionsOf(job, player.gameData->getStaff(job->staffUid));
 }
 
 // Nothing flies from a stove that the upper floor hides.

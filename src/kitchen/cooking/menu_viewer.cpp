@@ -83,22 +83,21 @@ struct MenuViewer::Lines {
   static Lines idle() { return {ofCooking, {"~~~", "~~~", "~~~", "~~~", "~~~", "~~~"}}; }
   static std::string clock(int64_t time) { return Date(time, true).toLogString(); }
 
-  static Lines yield(Titles titles, const DishBean& dish, const std::string& time, int heatings, float cook,
-                     float speed) {
+  static Lines yield(Titles titles, int id, int star, const std::string& time, int heatings, float cook, float speed) {
     using namespace FormulaHandle;
-    const int id = dish.getDishId(), star = dish.getStar(), base = MenuDef::getBaseCount(id, star);
+    const int base = MenuDef::getBaseCount(id, star);
     const int byCook = takeMenu_CookAddCount(base, cook, speed), bySpeed = takeMenu_ServerAddCount(base, cook, speed);
     const int added = byCook + bySpeed + takeMenu_TempAddCount(heatings, id, star);
     const int low = takeMenu_BaseCountLowLimit(heatings, id, star, cook, speed);
     const int high = takeMenu_BaseCountUpLimit(heatings, id, star, cook, speed);
     return {titles,
-            {dish.getName(), time, filled("{0}-{1}", low - added, high - added), filled("+{0}", byCook),
+            {MenuDef::datas[id]->Name, time, filled("{0}-{1}", low - added, high - added), filled("+{0}", byCook),
              filled("+{0}", bySpeed), std::to_string(high)}};
   }
 
   static Lines cooking(const CookingSequence& batch) {
-    return yield(ofCooking, *UserBean::own()->getDish(batch.dishId), clock(batch.getFinishTime()), batch.adjustTimes,
-                 batch.cook, batch.speed);
+    return yield(ofCooking, batch.dishId, batch.star, clock(batch.getFinishTime()), batch.adjustTimes, batch.cook,
+                 batch.speed);
   }
 
   static Lines research(const DishUpgradeSequence& job) {
@@ -130,8 +129,8 @@ void MenuViewer::showMenuTakeItem(Ptr<MenuTakeItem> card) {
   const Ref<StaffBean> cook = cookOf(jiaju);
   if (!cook || !card) return;
   const DishBean& dish = *card->dishBean;
-  write(Lines::yield(Lines::ofPreview, dish, UIUntils::timeText(dish.getCookTimeMM()), 0, float(cook->getCook(true)),
-                     float(cook->getSpeed(true))));
+  write(Lines::yield(Lines::ofPreview, dish.getDishId(), dish.getStar(), UIUntils::timeText(dish.getCookTimeMM()), 0,
+                     float(cook->getCook(true)), float(cook->getSpeed(true))));
 }
 
 int MenuViewer::readyMenuId() const { return showItem ? showItem->dishBean->getDishId() : -1; }

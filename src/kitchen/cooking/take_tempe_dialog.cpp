@@ -2,7 +2,6 @@
 
 #include "api/kitchen.h"
 #include "api/teaching.h"
-#include "defs/numbers/skills.h"
 #include "defs/rules/cooking.h"
 #include "defs/rules/first_cake.h"
 #include "device/sound_eventer.h"
@@ -10,7 +9,7 @@
 #include "kitchen/cooking/menu_thumb.h"
 #include "kitchen/stove.h"
 #include "model/player/dish_bean.h"
-#include "model/rules/player_formulas.h"
+#include "model/rules/stove_rules.h"
 #include "requests/after_player.h"
 #include "text/lan.h"
 #include "text/names/general.h"
@@ -30,11 +29,6 @@ constexpr int breaths = 3 * breath;  // all of them
 constexpr int starLeaves = breaths + 5, over = 10'000;
 
 std::string bonus(int portions) { return filled(portions >= 1 ? "[54873f]+{0}" : "+{0}", portions); }
-
-bool cookHas(const CookingSequence& batch, int skill) {
-  const Ref<StaffBean> cook = UserBean::own()->getStaff(batch.staffUid);
-  return cook && cook->havenewskillcanuse(skill);
-}
 
 }  // namespace count_up
 
@@ -108,7 +102,7 @@ void TakeTempeDialog::setInfo(Ptr<JiaJu> stove) {
   } else {
     showBonuses(showAddMenu_Cook, showAddMenu_Speed, showAddMenu_Adjust);
   }
-  const int heatings = MenuDef::getTempMaxCount(dishBean->getDishId(), dishBean->getStar());
+  const int heatings = MenuDef::getTempMaxCount(dishBean->getDishId(), cookTask->sequence->star);
   label_TempAdd1->setText(Teaching::teachflag ? "3/3" : filled("{0}/{1}", cookTask->sequence->adjustTimes, heatings));
   refreshInfo();
   onFrame();
@@ -116,17 +110,20 @@ void TakeTempeDialog::setInfo(Ptr<JiaJu> stove) {
 
 void TakeTempeDialog::reckonBonuses() {
   const CookingSequence& batch = *cookTask->sequence;
-  const int dishId = dishBean->getDishId(), star = dishBean->getStar(), base = MenuDef::getBaseCount(dishId, star);
+  const int dishId = dishBean->getDishId(), base = MenuDef::getBaseCount(dishId, batch.star);
   showAddMenu_Cook = FormulaHandle::takeMenu_CookAddCount(base, batch.cook, batch.speed);
   showAddMenu_Speed = FormulaHandle::takeMenu_ServerAddCount(base, batch.cook, batch.speed);
-  showAddMenu_Adjust = FormulaHandle::takeMenu_TempAddCount(batch.adjustTimes, dishId, star) + portionsBySkill();
+  showAddMenu_Adjust =
+      FormulaHandle::takeMenu_TempAddCount(batch.adjustTimes, dishId, batch.star) + portionsBySkill(batch, cook());
 }
 
-int TakeTempeDialog::portionsBySkill() const {
-  const CookingSequence& batch = *cookTask->sequence;
-  if (!count_up::cookHas(batch, WorkSkill::addsPortionsByHeat)) return 0;
-  return batch.adjustTimes *
-         UserBean::own()->getStaff(batch.staffUid)->getnewskillcanusenum(WorkSkill::addsPortionsByHeat, 0);
+Ref<UserStaff> TakeTempeDialog::cook() const {
+  return UserBean::own()->gameData->getStaff(cookTask->sequence->staffUid);
+}
+
+// At the dish's present star, while the portions are those of the star at which it was put on.
+int TakeTempeDialog::portionsForPoint(int64_t cookUid) const {
+  return MenuDef::getCouldAddExpMenuCount(dishBean->getDishId(), dishBean->getStar(), cookUid);
 }
 
 // ---- each frame
@@ -157,7 +154,7 @@ void TakeTempeDialog::showBonuses(int byCook, int bySpeed, int byHeat) {
 void TakeTempeDialog::showCooking() {
   using namespace FormulaHandle;
   const CookingSequence& batch = *cookTask->sequence;
-  const int dishId = dishBean->getDishId(), star = dishBean->getStar();
+  const int dishId = dishBean->getDishId(), star = batch.star;
   const int added = showAddMenu_Cook + showAddMenu_Speed + takeMenu_TempAddCount(batch.adjustTimes, dishId, star);
   const int low = takeMenu_BaseCountLowLimit(batch.adjustTimes, dishId, star, batch.cook, batch.speed) - added;
   const int high = takeMenu_BaseCountUpLimit(batch.adjustTimes, dishId, star, batch.cook, batch.speed) - added;
@@ -176,11 +173,7 @@ void TakeTempeDialog::showCooking() {
 // ---- when it is done
 
 void TakeTempeDialog::showDone() {
-  const Ref<CookingSequence> batch = cookTask->sequence;
-  const int dishId = dishBean->getDishId(), star = dishBean->getStar();
-  const int total = portionsBySkill() + FormulaHandle::takeMenu_caleFinalMenuCount(batch, batch->adjustTimes, dishId,
-                                                                                   star, batch->cook, batch->speed);
-  const int threshold = MenuDef::getCouldAddExpMenuCount(dishId, star, batch->staffUid);
+  const int total = portionsOf(cookTask->sequence, cook()), threshold = portionsForPoint(cookTask->sequence->staffUid);
   showPortions(countOn(total), threshold);
   showExperience(total, threshold);
   showSkill();
@@ -243,7 +236,8 @@ void TakeTempeDialog::playOnce(int flag, const std::string& sound) {
 }
 
 void TakeTempeDialog::showPortions(int portions, int threshold) {
-  const bool isLowered = count_up::cookHas(*cookTask->sequence, WorkSkill::fasterDishExp);
+  constexpr int64_t anybody = -1;
+  const bool isLowered = threshold < portionsForPoint(anybody);
   item_btProgress->showText(filled(isLowered ? "{0}/[54873f]{1}" : "{0}/{1}", portions, threshold));
   item_btProgress->setValue(float(portions) / float(std::max(threshold, 1)));
 }

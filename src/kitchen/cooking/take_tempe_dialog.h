@@ -13,6 +13,7 @@ class UIDovPlayer;
 class UIProgressNormal;
 struct CookingTask;
 struct DishBean;
+struct UserStaff;
 
 class TakeTempeDialog : public DialogBehaviour {
  public:
@@ -80,7 +81,8 @@ class TakeTempeDialog : public DialogBehaviour {
  private:
   void addButtons();
   void reckonBonuses();
-  int portionsBySkill() const;
+  Ref<UserStaff> cook() const;                  // none if he has parted with her
+  int portionsForPoint(int64_t cookUid) const;  // of experience for the dish
   void showCooking();
   void showDone();
   void showBonuses(int byCook, int bySpeed, int byHeat);

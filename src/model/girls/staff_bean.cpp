@@ -17,7 +17,9 @@
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
 #include "model/girls/girl_care.h"
+#include "model/girls/staff_formulas.h"
 #include "model/player/user_bean.h"
+#include "model/rules/stove_rules.h"
 
 namespace game {
 
@@ -172,20 +174,8 @@ bool StaffBean::havenewskillinuse(int skill) const {
   return skill == WorkSkill::timedBoost && bean->skillBuffId == skill && ServerTime::now() < bean->skillBuffOverTime;
 }
 
-Ref<PomStaffSkill> StaffBean::workSkill(int skill) const {
-  const auto passive = skillIn(UserStaff::SKILL_PASSIVE, skill);
-  return passive ? passive : skillIn(UserStaff::SKILL_ACTIVE, skill);
-}
-
-int StaffBean::getnewskillcanusenum(int skill, int index) const {
-  const auto held = workSkill(skill);
-  return held ? Skill_workDef::datas[skill]->getSkillValue(held->skillLevel, index) : 0;
-}
-
-float StaffBean::getnewskillcanusenumF(int skill, int index) const {
-  const auto held = workSkill(skill);
-  return held ? Skill_workDef::datas[skill]->getSkillValueF(held->skillLevel, index) : 0;
-}
+int StaffBean::getnewskillcanusenum(int skill, int index) const { return int(skillValue(bean, skill, index)); }
+float StaffBean::getnewskillcanusenumF(int skill, int index) const { return skillValue(bean, skill, index); }
 
 // ---- what the tables answer for one girl
 
@@ -210,9 +200,7 @@ int MenuDef::getCouldAddExpMenuCount(int dishId, int dishStar, int64_t staffuid)
 }
 
 int MenuDef::getCouldAddExpMenuCount(int dishId, int dishStar, const Ref<StaffBean>& staff) {
-  const bool skilled = staff && staff->havenewskillcanuse(WorkSkill::fasterDishExp);
-  return datas[dishId]->StarNumber[dishStar - 1] -
-         (skilled ? staff->getnewskillcanusenum(WorkSkill::fasterDishExp, 0) : 0);
+  return portionsForPoint(dishId, dishStar, staff ? staff->bean : nullptr);
 }
 
 }  // namespace game

@@ -138,7 +138,6 @@ struct StaffBean : Record {
  private:
   void wear(Ref<StorageCostume>& slot, int& wornId, const Ref<StorageCostume>& item, bool test);
   Ref<PomStaffSkill> skillIn(int slot, int skill) const;
-  Ref<PomStaffSkill> workSkill(int skill) const;
 };
 
 using StaffList = List<Ref<StaffBean>>;

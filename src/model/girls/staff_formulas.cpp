@@ -27,6 +27,13 @@ Ref<StaffBean> ownGirlWithSkill(const Ref<UserStaff>& staff, int skill) {
   return girl && girl->havenewskillcanuse(skill) ? girl : nullptr;
 }
 
+float skillValue(const Ref<UserStaff>& girl, int skill, int index) {
+  for (const int slot : {UserStaff::SKILL_PASSIVE, UserStaff::SKILL_ACTIVE})
+    if (const auto held = girl ? girl->getSkillsNew(slot) : nullptr; held && held->templateId == skill)
+      return Skill_workDef::datas[skill]->getSkillValueF(held->skillLevel, index);
+  return 0;
+}
+
 static float skillGainPerLevel(const Ref<UserStaff>& staff, STAFF_PROPERTYPE type) {
   if (type == STAFF_PROPERTYPE::unknow) return 0;
   for (int skill : {WorkSkill::charmPerLevel, WorkSkill::allPerLevel}) {

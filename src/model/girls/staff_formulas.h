@@ -16,6 +16,9 @@ inline std::function<const GameData*(const UserStaff& girl)> serversPlayerOf;
 // Skills work only for the player's own girls: none if she isn't his, or this skill doesn't work now.
 Ref<StaffBean> ownGirlWithSkill(const Ref<UserStaff>& staff, int skill);
 
+// Value `index` of that work skill, whatever she does just now; 0 if she hasn't got it, or for no girl.
+float skillValue(const Ref<UserStaff>& girl, int skill, int index);
+
 namespace FormulaHandle {
 
 // ---- charm, cooking and speed: as she is, or as another level or star would make her

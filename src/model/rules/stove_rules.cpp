@@ -1,8 +1,15 @@
 #include "model/rules/stove_rules.h"
 
-#include "defs/reading/cells.h"
+#include "defs/numbers/skills.h"
+#include "defs/rows/kitchen.h"
+#include "engine/values/numbers.h"
+#include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/deeds/jobs.h"
+#include "model/beans/lists.h"
+#include "model/girls/staff_formulas.h"
+#include "model/girls/user_staff.h"
 #include "model/player/game_data.h"
+#include "model/rules/player_formulas.h"
 
 namespace game {
 
@@ -14,6 +21,25 @@ int64_t freeStoveFor(const GameData& data, int64_t cookUid, int64_t wished) {
   if (free.empty()) return -1;
   return anyWith(free, [=](auto& stove) { return stove.uid == wished; }) ? wished : free.first()->uid;
 }
+
+// ---- what a batch yields
+
+int portionsBySkill(const CookingSequence& batch, const Ref<UserStaff>& cook) {
+  return batch.adjustTimes * toInt(skillValue(cook, WorkSkill::addsPortionsByHeat, 0));
+}
+
+// Of the star at which it was begun: the dish may have gained others since.
+int portionsOf(const Ref<CookingSequence>& batch, const Ref<UserStaff>& cook) {
+  const int portions = FormulaHandle::takeMenu_caleFinalMenuCount(batch, batch->adjustTimes, batch->dishId, batch->star,
+                                                                  batch->cook, batch->speed);
+  return portions + portionsBySkill(*batch, cook);
+}
+
+int portionsForPoint(int dishId, int star, const Ref<UserStaff>& cook) {
+  return MenuDef::datas[dishId]->StarNumber[star - 1] - toInt(skillValue(cook, WorkSkill::fasterDishExp, 0));
+}
+
+// ---- when she leaves
 
 // She may have left others behind on other stoves, which are done.
 template <class Job>

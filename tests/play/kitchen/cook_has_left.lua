@@ -1,0 +1,39 @@
+-- options: --player settled
+-- A batch is done, its cook has left the stove, and the dish has gained stars: he gets what the dialog promises.
+local steps, fingers, kitchen = require("steps"), require("fingers"), require("kitchen")
+fingers.keepRoomStill()
+local user = steps.waitForRoom()
+local MORE_BY_HEAT, SOONER_A_POINT, EACH = 56, 54, 3
+local batch = user.gameData.cookSequenceList[2]
+local dishId, cookUid = batch.dishId, batch.staffUid
+local stove = MapLayer.own():getJiaJu(batch.furnitureUid)
+for _, skill in ipairs { MORE_BY_HEAT, SOONER_A_POINT } do
+  Skill_workDef.datas[skill + 1]:getLvEffectBean(1).Effect1 = EACH
+end
+steps.onBothSides(function(data)
+  data:getCookingSequence(batch.uid).adjustTimes = 2
+  data:getMenu(dishId).star, data:getMenu(dishId).exp = 6, 0
+  local cook = data:getStaff(cookUid)
+  cook.passiveSkill.templateId, cook.passiveSkill.skillLevel = MORE_BY_HEAT, 1
+  cook.activeSkill.templateId, cook.activeSkill.skillLevel, cook.wakeup = SOONER_A_POINT, 1, true
+end)
+NetSender.sendChangeStaffWorkTypeOne(cookUid, UserStaff.TYPE_WAITER, -1, true, false, function()
+  MapLayer.own():zhuanhang(user:getStaff(cookUid), UserStaff.TYPE_WAITER)
+end)
+waitFor(function() return not stove.chufangdechushi end, 30)
+
+kitchen.tapStove(stove)
+waitFor("TakeTempeDialog/Item/Progress")
+waitFor(function() return not TakeTempeDialog.getInstance().isCollectMenuing end, 15)
+wait(0.2)
+local portions = tonumber(textOf("TakeTempeDialog/Item/Progress/Count"):match("^%d+"))
+MenuDef.datas[dishId + 1].StarNumber[6] = portions + EACH -- just enough for a point, with her skill
+wait(1.5)
+shot("stove_without_cook.png")
+local hasPoint = textOf("TakeTempeDialog/Item/TT/Count"):match("(%d+)%D*/") == "1"
+local held = kitchen.portions(dishId)
+kitchen.press("but_Contrim")
+kitchen.waitForStep(stove, -1)
+expect(kitchen.portions(dishId) - held == portions, portions .. " were promised, and " .. kitchen.portions(dishId) - held .. " came")
+expect(user:getDish(dishId):getFoodEXP() == 1 and hasPoint, "the dish has gained the point that was shown")
+agree()
