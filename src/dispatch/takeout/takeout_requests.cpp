@@ -229,7 +229,8 @@ void sendTakeOut_BuyVchieve(int rideTemplateId, bool useItem, callbackInt callIn
   auto request = make<X10510Request>();
   request->rideTemplateId = rideTemplateId;
   request->useItem = useItem;
-  ask(request, whileBooked, [=](X10510Response& reply) {
+  // Each card of a reward is one request, and all of them count.
+  ask(request, autouse ? inBackground : whileBooked, [=](X10510Response& reply) {
     if (!acceptedForOrder(reply, {{X10510Response::ERROR_NOT_FOUND, OrderText::isOver},
                                   {X10510Response::ERROR_HAS_THIS, OrderText::hasVehicle}}))
       return;

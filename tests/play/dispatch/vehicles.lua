@@ -1,5 +1,5 @@
 -- options: --player rich
--- All four vehicles in their bays, and each with a rider on the lane.
+-- All four vehicles in their bays, and each with a rider on the lane; and cards for one that he wins.
 local steps, fingers = require("steps"), require("fingers")
 fingers.keepRoomStill()
 local user, map = steps.waitForRoom(), MapLayer.getInstance()
@@ -18,4 +18,13 @@ expect(last:getdhtext() == "lalala", "without one she hums")
 last:dispear()
 wait(0.2)
 expect(#map.chelist == 3, "one that has stopped is taken away")
+
+-- ---- each card of a reward lengthens the rent
+local SCOOTER, CARDS = 1, 2
+local function rentedUntil() return user.gameData.takeoutBlock:getRides(SCOOTER).rentTime end
+local before, month = rentedUntil(), Order_Ride.datas[SCOOTER + 1].RentTime * 24 * 3600 * 1000
+server.change(user:getUserId(), function(data) data.storageBlock:addItem(StorageItem(Statics.TYPE_VEHICLE, SCOOTER, CARDS)) end)
+NetSender.addReward { RewardBean(Statics.TYPE_VEHICLE, SCOOTER, CARDS) }
+wait(2)
+expect(rentedUntil() == before + CARDS * month, "both are redeemed")
 agree()
