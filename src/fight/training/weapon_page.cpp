@@ -130,16 +130,16 @@ void FightStaffTrain2::showHoles() {
 }
 
 void FightStaffTrain2::showNextLevel() {
-  constexpr int kHighestLevel = 200;
-  const int level = weapon().level;
+  const int level = weapon().level, highest = FightWeaponLvDef::datas.size() - 1;
   node0lv0label->setText(asWeaponLevel(level));
   node0lv1label->setText(asWeaponLevel(level + 1));
   needcoinlabel->setText(std::to_string(FightWeaponLvDef::datas[level]->CostGold));
+  needcoinlabel->node->parent()->setActive(level < highest);
   node0maxnode->setActive(!canGrow());
   node0nomaxnode->setActive(canGrow());
   lvaddattrlabel.first()->node->parent()->setActive(canGrow());
   if (canGrow()) return showMaterials(train_Mat, FightWeaponDef::getLvUpgradeMaterial(staffBean->getId(), level + 1));
-  const std::string why = level < kHighestLevel ? "历练等级提升后可继续强化" : wordsOf(LabelText::atTheTop);
+  const std::string why = level < highest ? "历练等级提升后可继续强化" : wordsOf(LabelText::atTheTop);
   ButtonState::of(confirm_).flat(why);
   node0maxnode->child<Label>("Label")->setText(why);
   node0maxnode->child<Label>("Label (1)")->setText(asWeaponLevel(level));

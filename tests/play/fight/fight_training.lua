@@ -81,6 +81,15 @@ end
 same(textOf("Grow/Limit/Label"), "历练等级提升后可继续强化", "never above her level")
 wait(8)
 training.shot("9_weapon_limit.png")
+expect(find("Grow/Coins"), "what the next step will cost")
+local grown = girl.bean.weapon.level
+girl.bean.weapon.level = #FightWeaponLvDef.datas - 1
+page:setStaffBean(girl)
+same(textOf("Grow/Limit/Label"), "已达到等级上限", "the highest of all")
+expect(not find("Grow/Coins"), "there is no further step to pay for")
+training.shot("9_weapon_highest.png")
+girl.bean.weapon.level = grown
+page:setStaffBean(girl)
 
 tap("Train_1QualityUp/Tab1")
 local function tapHole(index) steps.tapNode(page.xiitem[index].node) end
