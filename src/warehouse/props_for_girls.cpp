@@ -7,6 +7,7 @@
 #include "defs/rules/formulas.h"
 #include "defs/rules/visiting_girls.h"
 #include "model/beans/belongings/storage_furniture.h"
+#include "model/girls/girl_care.h"
 #include "model/girls/staff_bean.h"
 #include "model/player/user_bean.h"
 #include "staff/cards/card_requests.h"
@@ -97,11 +98,8 @@ StaffList girlsWithRooms() {
   });
 }
 
-StaffList girlsWhoMayDrink(int potion) {
-  const bool isForWork = potion >= 14 && potion <= 16;
-  return rowsWith(UserBean::own()->getStaffList(), [isForWork](StaffBean& girl) {
-    return !isForWork || (girl.getWorkType() >= UserStaff::TYPE_COOK && girl.getWorkType() <= UserStaff::TYPE_PROMOTER);
-  });
+StaffList girlsHelpedBy(const P_ArticleBean& can) {
+  return rowsWith(UserBean::own()->getStaffList(), [&](StaffBean& girl) { return helps(can, *girl.bean); });
 }
 
 }  // namespace
@@ -120,7 +118,7 @@ void StorePropsItem::useOnGirl() {
     case TYPE_POTION:
       StaffListGiven::resetGivenButton();
       StaffListGiven::isUsePotion = true;
-      return pick(girlsWhoMayDrink(bean->id), 0, SHOW_TYPE_POWER, &Giving::feed);
+      return pick(girlsHelpedBy(*itemData->def), 0, SHOW_TYPE_POWER, &Giving::feed);
     default: return pick(girlsWithRooms(), StaffListGiven::NO_POWER_NEEDED, SHOW_TYPE_JOB, &Giving::present);
   }
 }

@@ -12,6 +12,11 @@
 
 namespace game {
 
+bool helps(const P_ArticleBean& can, const UserStaff& girl) {
+  constexpr int onlyAtWork = 3;
+  return can.Effect != onlyAtWork || UserBean::isInShopWork(girl.getWorkType());
+}
+
 // One that only gives energy leaves what an earlier one has lifted.
 void liftBy(UserStaff& girl, const P_ArticleBean& can, int64_t now) {
   if (can.effect2Time <= 0) return;

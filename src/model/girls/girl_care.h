@@ -11,6 +11,7 @@ struct StaffDefBean;
 struct StaffStoryBean;
 struct UserStaff;
 
+bool helps(const P_ArticleBean& can, const UserStaff& girl);          // some are for girls at work in the restaurant
 void liftBy(UserStaff& girl, const P_ArticleBean& can, int64_t now);  // what it adds to her talents for a while
 
 int girlsWithHearts(const GameData& data, int hearts);

@@ -9,6 +9,7 @@
 #include "common/tool.h"
 #include "device/sound_eventer.h"
 #include "engine/values/texts.h"
+#include "model/girls/girl_care.h"
 #include "model/player/user_bean.h"
 #include "staff/cards/card_requests.h"
 #include "text/lan.h"
@@ -22,7 +23,6 @@
 
 namespace game {
 
-static constexpr int kOnlyAtWork = 3;  // a potion's `Effect`
 static constexpr int kFewPotions = 7;  // with no more kinds than these, the shop is offered
 static constexpr int kShopTabOfProps = 6;
 
@@ -60,8 +60,6 @@ void PowerDialogInteface::setData(const Ref<StaffBean>& bean) {
 
 void PowerDialogInteface::init() {
   if (!staffBean) return;  // the template is shown alone
-  const int work = staffBean->getWorkType();
-  const bool atWork = work >= UserStaff::TYPE_COOK && work <= UserStaff::TYPE_PROMOTER;
   GridAdapter::Entries rows;
   const auto addRow = [&](const Ref<StorageItem>& potion) {
     const auto row = make<PowerItem_Data>();
@@ -71,7 +69,7 @@ void PowerDialogInteface::init() {
   };
   for (const Ref<P_ArticleBean>& def : P_Article::datas_potion) {
     const Ref<StorageItem> potion = UserBean::own()->getItem(def->Type, def->ID);
-    if (potion && potion->getSum() > 0 && (atWork || def->Effect != kOnlyAtWork)) addRow(potion);
+    if (potion && potion->getSum() > 0 && helps(*def, *staffBean->bean)) addRow(potion);
   }
   if (rows.size() <= kFewPotions) addRow(nullptr);
   fillAnew(*grid, rows, itemObject, GRID_TYPE_READLOAD);

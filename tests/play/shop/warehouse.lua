@@ -175,6 +175,18 @@ expect(has(19, SCOOTER) == 0 and user.gameData.takeoutBlock:getRides(SCOOTER).re
 
 show(5, 0)
 for _, girl in ipairs(user:getStaffList()) do girl.bean.energy = 20 end
+local function offeredFor(can)
+  card(40, can)
+  tap("Wanted/Use")
+  waitFor("StaffListGiven")
+  wait(0.6)
+  local resting, all = 0, StaffListGiven.getInstance().backupsourceStaffList
+  for _, girl in ipairs(all) do resting = resting + (girl:getWorkType() == UserStaff.TYPE_STAFFROOM and 1 or 0) end
+  tap("StaffListGiven/CloseButton")
+  wait(1)
+  return resting
+end
+expect(offeredFor(8) > 0 and offeredFor(9) == 0, "a can that helps at work is for those who work")
 local cans = has(40, 9)
 card(40, 9)
 pickFirstGirl()
