@@ -130,9 +130,9 @@ void MagicRecipeSelectDialog::setInfo(const Ref<RecipeDefBean>& recipe) {
 }
 
 void MagicRecipeSelectDialog::choose(int count) {
-  selectCount = count;
-  stepper->setValue(count);
-  showRecipe(*this, *bean, count);
+  selectCount = std::max(count, 1);  // he may have typed less
+  stepper->setValue(selectCount);
+  showRecipe(*this, *bean, selectCount);
 }
 
 void MagicRecipeSelectDialog::begin() {
