@@ -117,6 +117,12 @@ local rows = FansTipDialog.getInstance().grid:getTransList()
 expect(#rows == 2, "those whom he follows are no news")
 local unwanted = rows[1].userInfo:getUserId()
 rows[1].node.name = "Unwanted"
+local function allAreTicked() return FansTipDialog.getInstance().toggleAll:value() end
+expect(allAreTicked(), "both are ticked, and so is the box for all")
+tap("Unwanted/Selected")
+expect(not allAreTicked(), "one isn't")
+tap("FansTipDialog/UserProtocol")
+expect(allAreTicked() and rows[1].isSelected, "all again")
 tap("Unwanted/Selected")
 wait(1)
 shot("friends_new_fans.png")

@@ -250,6 +250,11 @@ void FansTipDialog::initList() {
   grid->clear();
   const auto rows = entriesHolding(NetSender::user->newFans, &FansTipItem_Data::userInfo);
   grid->setListData(rows, objItem.get(), GRID_TYPE_NONE, true);
+  showWhetherAll();
+}
+
+void FansTipDialog::showWhetherAll() {
+  toggleAll->setValue(std::ranges::all_of(grid->node->all<FansTipItem>(true), &FansTipItem::isSelected));
 }
 
 void FansTipDialog::onEvent_ToggleAll(Node*) {
@@ -262,7 +267,7 @@ void FansTipDialog::onEvent_but_Confirm(Node* obj) {
     const auto listHim = [fan = row->userInfo](int code) {
       if (code == Callback::SUCCESS) FriendInterface::addFollowUser(fan);
     };
-    if (row->isSelected || toggleAll->value()) NetSender::sendFollow(row->userInfo, listHim, nullptr);
+    if (row->isSelected) NetSender::sendFollow(row->userInfo, listHim, nullptr);
   }
 }
 
@@ -291,6 +296,11 @@ void FansTipItem::uiUpdate() {
 void FansTipItem::setSelected(bool flag) {
   isSelected = flag;
   obj_Selected->setActive(flag);
+}
+
+void FansTipItem::onEvent_Selected(Node*) {
+  setSelected(!isSelected);
+  if (FansTipDialog* dialog = FansTipDialog::getInstance()) dialog->showWhetherAll();
 }
 
 void FansTipItem::onEvent_ClickItem(Node*) { UIHelp::showPlayerInfo(userInfo); }

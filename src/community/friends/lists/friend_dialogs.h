@@ -72,6 +72,7 @@ class FansTipDialog : public DialogBehaviour {
   static FansTipDialog* getInstance() { return instance.get(); }
 
   void initList();
+  void showWhetherAll();
   void onEvent_ToggleAll(Node*);
   void onEvent_but_Confirm(Node* obj);
 
@@ -91,7 +92,7 @@ struct FansTipItem_Data : GridItem_Data {
 class FansTipItem : public GridItem {
  public:
   void setSelected(bool flag);
-  void onEvent_Selected(Node*) { setSelected(!isSelected); }
+  void onEvent_Selected(Node*);
   void onEvent_ClickItem(Node*);
 
   void initItem(const Ref<GridItem_Data>& data) override;
