@@ -22,6 +22,19 @@ local function expectAtWork(job, after)
   agree()
 end
 
+-- ---- a stove without a cook leads to a girl who could be one
+local idle
+for _, piece in ipairs(map().jjlist) do
+  if piece.bigkind == JiaJu.JJK_CHUFANG and not piece.chufangdechushi then idle = piece end
+end
+fingers.tap(idle.paopaintnode.node)
+waitFor(function() return StaffInteface.instance and StaffInteface.instance.seleStaff end)
+wait(0.5)
+local shown = StaffInteface.instance.seleStaff
+expect(shown:getWorkType() ~= S.TYPE_COOK, "she cooks already")
+back()
+wait(0.5)
+
 -- ---- a cat, whose stove somebody else gets
 local place = cook.bean.furnitureUid
 turn()

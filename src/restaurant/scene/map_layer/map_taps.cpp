@@ -319,6 +319,13 @@ void Tap::rememberStove(JiaJu& stove) const {
   map.nowchushi = stove.chufangdechushi;
 }
 
+// Somebody who rests, or else waits at tables. The screen would begin with his rarest girl, who may well cook already.
+static Ref<StaffBean> whoCouldCook() {
+  for (const int work : {UserStaff::TYPE_REST, UserStaff::TYPE_STAFFROOM, UserStaff::TYPE_WAITER})
+    if (const auto girls = UserBean::own()->getStaffList(work); !girls.empty()) return girls.first();
+  return nullptr;
+}
+
 // What its main bubble offers: the heat, the finished dishes, a cook, or the menu.
 void Tap::useStove(JiaJu& stove) const {
   if (isJobRunning(stove)) return map.tiaowen(&stove);
@@ -330,6 +337,7 @@ void Tap::useStove(JiaJu& stove) const {
   } else {
     map.nowchufangnochushi = &stove;
     UIHelp::showStaff();
+    if (const auto girl = whoCouldCook()) StaffScreen::setShowStaff(girl);
   }
 }
 
