@@ -79,6 +79,7 @@ EFFECTS = {
     "rocket_glitter": effect("sparkle", 14, (0.5, 0.15), (38, 12), (0, 0), duration=0.9, spread=(150, 140), gravity=(0, -80)),
     # a party
     "confetti": effect("paper", 80, (2.1, 0.4), (36, 9), (22, 6), duration=0, angle=(90, 24), speed=(520, 200), gravity=(0, -560), around=(0, 40), **TUMBLING),
+    "paper_rain": effect("paper", 44, (3.7, 0.2), (30, 8), (24, 6), spread=(1050, 20), angle=(-90, 14), speed=(262, 40), gravity=(0, -4), **TUMBLING),
     "petals": effect("petal", 34, (3.4, 0.5), (30, 8), (16, 4), spread=(150, 6), angle=(-100, 20), speed=(90, 25), gravity=(8, -6), end_colour=CLEAR, **TUMBLING),
     "hearts": effect("heart", 12, (1.9, 0.3), (20, 6), (56, 10), spread=(36, 8), angle=(90, 22), speed=(110, 25), spin=(0, 14), end_spin=(0, 24), end_colour=CLEAR),
     # the developers' trial

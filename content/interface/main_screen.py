@@ -62,7 +62,7 @@ def party_lights():
     art = ""
     for i, tones in enumerate((PINK, HONEY, SKY, LILAC, MINT)):
         x, lean = 190 * (i - 2), (i - 2) * 30
-        stops = f'<stop stop-color="{tones.mid}" stop-opacity=".22"/>'
+        stops = f'<stop stop-color="{tones.mid}" stop-opacity=".45"/>'
         stops += f'<stop offset="1" stop-color="{tones.mid}" stop-opacity="0"/>'
         art += f'<linearGradient id="beam{i}" x2="0" y2="1">{stops}</linearGradient>'
         art += path(f"M{x - 14},-450 h28 L{x + lean + 120},-70 h-240Z", f"url(#beam{i})", None)
