@@ -110,7 +110,7 @@ void StaffRecruitStaffAnimation::fitScreen() {
   AdaptiveUI::adjustAdapter(uiBg->node.get(), AdaptiveType::TYPE_BG_KEEPRATIO);
   AdaptiveUI::adjustAdapter(uiLogo->node.get(), AdaptiveType::TYPE_TL);
   if (!AdaptiveScreen::isFixHeight()) return AdaptiveUI::adjustAdapter(tbg->node.get(), AdaptiveType::TYPE_IMG_HEIGHT);
-  for (const Ptr<Node>& part : {obj_Info, tex_Name->node, tex_Rare->node, obj_Star, label_pieceTip->node})
+  for (const Ptr<Node>& part : {obj_Info, tex_Name->node, tex_Rare->node, obj_Star, obj_Word, label_pieceTip->node})
     AdaptiveUI::adjustAdapter(part.get(), AdaptiveType::TYPE_LEFT);
 }
 
