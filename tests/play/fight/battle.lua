@@ -79,7 +79,7 @@ stories.write("before", { "mission:changeBG('bg999',0)", stories.say("前面有�
 stories.write("after", { stories.say("都抓回来了。"), "mission:endScript(script)" })
 local scene, fc = enter({ 0, 3, 4, 2, 6 }, { "1_0_9|1_0_9|1_1_9|2_2_9", "1_3_9|1_4_9|1_5_9", "4_8_9|1_1_9|1_0_9" }, "fight0", "before|after")
 stories.readTo("前面有动静")
-expect(FightControl.fightlimittime == 300 and fc.fightlist[1]:place().x == -1020, "nothing moves during the story")
+expect(FightControl.fightlimittime == 300 and fc.fightlist[1]:place().x == -CTGlobal.realWidth // 2 - 220, "nothing moves during the story")
 stories.readUntil(stories.isOver)
 watch(fc, 8, "1_first_blows.png")
 expect(textOf("Clock/Label"):find("^04:5"), "the clock runs: " .. textOf("Clock/Label"))

@@ -4,6 +4,7 @@
 #include "engine/draw/picture.h"
 #include "fight/battle/codes.h"
 #include "fight/battle/fighters/fight_attr.h"
+#include "resources/ct_global.h"
 
 namespace game {
 
@@ -126,7 +127,7 @@ class FightObject : public Component {
   int aidahp = -1;    // after the last blow that it took
   bool sile = false;  // "has died"
   static constexpr Vec2 pianyiarray[kSlots] = {{-280, 0}, {-125, -45}, {0, 45}, {155, -45}, {280, 45}};  // offsets
-  int pianyiwidth = 1300;  // of a side's slots from the middle
+  int pianyiwidth = CTGlobal::realWidth / 2 + 500;  // of a side's slots from the middle: all are out of sight
 
   // ---- what it can do
   Ref<FightSkillBean> fightskillbean;         // the one in use
