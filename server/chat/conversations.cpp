@@ -55,7 +55,7 @@ static void handOut(Account& receiver, GetPrivateChatMessageRequest& request, Ge
 }
 
 static void openConversation(Account& account, AddChatSessionRequest& request, AddChatSessionResponse& reply) {
-  const Account& partner = need(player(request.chatUserId));
+  const Account& partner = needStillThere(request.chatUserId);
   need(partner.id != account.id && areFriends(account, partner), "互相关注之后才能聊天。");
   account.data->addPrivateChatSession(partner.id);
   ChatSessionBean& session = *reply.session;

@@ -95,11 +95,15 @@ bool mayHelpAt(const Account& host, const Account& visitor) {
   return host.id != visitor.id && isClose && !hasBlocked(host, visitor.id);
 }
 
-// Her friends' games list her until they log in again.
+Account& needStillThere(int userId, int code) {
+  const Reason isGone(code, "这位店长已经注销账号，离开小镇了。");
+  Account& other = need(player(userId), isGone);
+  need(other.user().nick_name != kDeletedName, isGone);
+  return other;
+}
+
 Account& needHost(const Account& visitor, int hostId, const Reason& why) {
-  const Reason isGone(why.code, "这位店长已经注销账号，离开小镇了。");
-  Account& host = need(player(hostId), isGone);
-  need(host.user().nick_name != kDeletedName, isGone);
+  Account& host = needStillThere(hostId, why.code);
   need(mayHelpAt(host, visitor), why);
   return host;
 }

@@ -31,6 +31,9 @@ bool areFriends(const Account& one, const Account& other);  // each follows the 
 // accounts, but none of them gets there by himself. The town's people make way for everybody.
 bool isCloseTo(const Account& owner, int userId);
 
+// Whoever deletes her account stays in her friends' games until they log in again.
+Account& needStillThere(int userId, int code = Response::FAILED);
+
 // ---- what the owner means for her friends, though anybody could take it
 
 // A place that somebody holds until she answers: a stranger's goes to the first who is close to her.

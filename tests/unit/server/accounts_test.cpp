@@ -4,6 +4,7 @@
 
 #include "model/beans/people/user.h"
 #include "protocol/account.h"
+#include "protocol/chat.h"
 #include "protocol/gifts.h"
 #include "protocol/visits.h"
 #include "server/family/guild.h"
@@ -177,7 +178,10 @@ TEST_F(Bindings, ADeletedAccountFreesItsNamesAndLeavesEveryList) {
   EXPECT_EQ(bind(other, newCode(other, SmsType::binding)), ok);
   const auto flower = make<SendFlowerRequest>();
   flower->friendId = visitor;
-  EXPECT_EQ(server->answerAs(other, flower)->codeInfo, "这位店长已经注销账号，离开小镇了。");
+  const auto talk = make<AddChatSessionRequest>();
+  talk->chatUserId = visitor;
+  for (const Ref<Request>& request : {Ref<Request>(flower), Ref<Request>(talk)})
+    EXPECT_EQ(server->answerAs(other, request)->codeInfo, "这位店长已经注销账号，离开小镇了。");
 }
 
 TEST_F(Bindings, ACodeIsRedeemedOnceAndInItsTime) {
