@@ -9,13 +9,7 @@ shot("settled_upstairs.png")
 
 -- ---- whichever cabinet a dish comes from, she who brings it doesn't stand before the guest's face
 local map = MapLayer.getInstance()
-local function piecesOf(kind)
-  local found = {}
-  for _, piece in ipairs(map.jjlist) do
-    if piece.bigkind == kind then found[#found + 1] = piece end
-  end
-  return found
-end
+local piecesOf = require("fingers").pieces
 for _, table in ipairs(piecesOf(JiaJu.JJK_ZHUOZI)) do
   local chair = table.tabledechair
   for _, cabinet in ipairs(piecesOf(JiaJu.JJK_HUOJIA)) do

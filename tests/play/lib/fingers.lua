@@ -28,6 +28,14 @@ function fingers.piece(kind)
   end
 end
 
+function fingers.pieces(kind)
+  local found = {}
+  for _, piece in ipairs(map().jjlist) do
+    if piece.bigkind == kind then found[#found + 1] = piece end
+  end
+  return found
+end
+
 -- ---- places on the screen
 
 function fingers.onMap(point)

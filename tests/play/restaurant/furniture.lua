@@ -3,13 +3,7 @@
 require("steps").waitForRoom()
 local map = MapLayer.getInstance()
 
-local function ofKind(kind)
-  local found = {}
-  for _, piece in ipairs(map.jjlist) do
-    if piece.bigkind == kind then found[#found + 1] = piece end
-  end
-  return found
-end
+local ofKind = require("fingers").pieces
 local function any(kind, test)
   for _, piece in ipairs(ofKind(kind)) do
     if test(piece) then return piece end
