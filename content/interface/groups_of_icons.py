@@ -4,6 +4,7 @@ import math
 from groups import Frame, Group, Part
 
 import celebrations
+import garments
 import goals
 import goods
 import people
@@ -387,7 +388,7 @@ def theme_signs():
 
 def clothes():
     icons = Group("Icon_Dress")
-    worn = {"C_Dress": themes.clothes(), "C_Face": themes.facewear(), "C_Head": themes.headwear()}
+    worn = {"C_Dress": garments.clothes(), "C_Face": garments.facewear(), "C_Head": garments.hats()}
     for number, (table, drawings) in enumerate(worn.items()):
         icons.action(number, [drawings[int(row["MonitorID"])] for row in rows(table)])
     return icons

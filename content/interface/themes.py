@@ -1,12 +1,5 @@
-"""Signs of skills and of furniture themes, and what staff can wear or ride."""
+"""Signs of skills and of furniture themes, what girls ride, and presents for them."""
 import math
-
-import body
-import face
-import hair
-import hats
-from looks import CLOTHES, FACES, HATS, Look
-from shapes import bounds, put
 
 from drawing.dishes import DISHES
 from drawing.icons import ICONS
@@ -85,32 +78,6 @@ def skill(tones, name):
         + oval(0, 3, 33, 33, WHITE.light, tones.shade, 3)
         + group(PICTURES[name](), "translate(0,3) scale(.86)")
     )
-
-
-# ---- what girls can wear
-def centred(drawing, largest, height):
-    left, top, right, bottom = bounds(drawing)
-    size = min(largest, 124 / (right - left), height / (bottom - top))
-    return put(put(drawing, -(left + right) / 2, -(top + bottom) / 2), sx=size)
-
-
-def clothes():
-    def dress(look):
-        arms = put(body.upper_arm(look), -21, -69, 16) + put(body.upper_arm(look), 21, -69, -16)
-        return centred(body.body(look) + put(body.skirt(look), 0, -30) + arms + body.collar(look), 0.86, 120)
-
-    return {number: dress(look) for number, look in CLOTHES.items()}
-
-
-def headwear():
-    return {number: centred(hats.hat(look), 1.7, 110) for number, look in HATS.items()}
-
-
-def facewear():
-    """On a face: alone, a sticker would be a speck."""
-    model = Look(hair="cocoa", fringe="straight")
-    head = hair.hair_behind(model) + face.head() + face.lines(*face.arcs(-38, 9)) + face.mouth("smile") + hair.fringe(model)
-    return {number: put(head + face.FACE_WEAR[kind], 0, 52, sx=0.9) for number, kind in FACES.items()}
 
 
 # ---- what they ride

@@ -12,10 +12,8 @@ import looks  # noqa: E402
 import models  # noqa: E402
 import posters  # noqa: E402
 import rig  # noqa: E402
+import wardrobe  # noqa: E402
 from drawing.tables import rows  # noqa: E402
-from wardrobe import Outfit  # noqa: E402
-
-PATTERNS = {1: 'pleats', 2: 'stars', 4: 'checks', 5: 'stripes', 6: 'dots', 7: 'stars', 8: 'checks'}  # of the costumes' skirts; the others have hearts along the hem
 
 
 def write_girl(content, row, girl):
@@ -30,8 +28,7 @@ def write_costumes(folder):
         models.SHEETS[sheet].save(folder / f'{name}.png', {sheet: wearer})
 
     for row in rows('C_Dress'):
-        number = int(row['MonitorID'])
-        outfit = Outfit(looks.CLOTHES[number], PATTERNS.get(number, 'tokens'))
+        outfit = wardrobe.costume(int(row['MonitorID']))
         save(rig.BODY, row['Shape'] + '_01', outfit)
         save(rig.LIMBS, row['Shape'] + '_02', outfit)
     for row in rows('C_Head'):

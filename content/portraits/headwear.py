@@ -91,22 +91,34 @@ def star_stickers():
     return put(star(), 74, -32, 14, 0.56) + put(star(PINK), 54, -22, -10, 0.3) + put(star(SKY), -76, -30, -14, 0.34)
 
 
-def plaster():
+def plaster_strip():
     strip = shape('M-16,-8 L16,-8 C26,-8 26,8 16,8 L-16,8 C-26,8 -26,-8 -16,-8Z', WOOD.light, 2.2)
-    return put(strip + shape('M-7,-8 L7,-8 L7,8 L-7,8Z', '#fff', 1.6) + dot(0, 0, 2.6, PINK.mid), -66, -30, 16)
+    return strip + shape('M-7,-8 L7,-8 L7,8 L-7,8Z', '#fff', 1.6) + dot(0, 0, 2.6, PINK.mid)
+
+
+def plaster():
+    return put(plaster_strip(), -66, -30, 16)
+
+
+def three_whiskers():
+    return stroke('M21,-9 Q1,-17 -21,-15 M21,0 Q1,-1 -19,4 M23,9 Q7,13 -7,21', COCOA.mid, 3.4)
 
 
 def whiskers():
-    return pair(stroke('M-66,-38 Q-86,-46 -108,-44 M-66,-29 Q-86,-30 -106,-25 M-64,-20 Q-80,-16 -94,-8', COCOA.mid, 3.4))
+    return pair(put(three_whiskers(), -87, -29))
 
 
 def heart_stickers():
     return put(heart(RED), -70, -30, -16, 0.5) + put(heart(RED), 72, -32, 16, 0.5) + put(heart(), 52, -21, -8, 0.26)
 
 
-def dab_of_cream():
+def cream():
     dab = shape('M-15,9 C-24,0 -12,-7 -6,-7 Q-4,-17 5,-19 Q3,-9 11,-6 C24,0 20,11 10,12 Q-4,15 -15,9Z', '#fff', 2.2)
-    return put(dab + stroke('M-6,-7 Q-2,1 8,1', WHITE.deep, 1.8), 62, -27, 8)
+    return dab + stroke('M-6,-7 Q-2,1 8,1', WHITE.deep, 1.8)
+
+
+def dab_of_cream():
+    return put(cream(), 62, -27, 8)
 
 
 FACE_THINGS = {

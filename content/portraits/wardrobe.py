@@ -10,7 +10,7 @@ import trinkets
 from drawing.palette import HONEY, LINE, PINK, SKIN, mix
 from drawing.shapes import STAR
 from faces import COMPLEXION
-from looks import Look
+from looks import CLOTHES, Look
 from pen import FINE, OUTLINE, along, bright, dot, faint, frill, oval, pair, patch, put, scallops, shape, solid, stroke, symmetric, tubes, wisp, within
 from trinkets import bell, bow, gleam
 
@@ -22,6 +22,13 @@ class Outfit:
     look: Look
     pattern: str
     token: Callable = trinkets.heart
+
+
+SKIRT_PATTERNS = {1: 'pleats', 2: 'stars', 4: 'checks', 5: 'stripes', 6: 'dots', 7: 'stars', 8: 'checks'}  # of the costumes; the others have hearts along the hem
+
+
+def costume(number):
+    return Outfit(CLOTHES[number], SKIRT_PATTERNS.get(number, 'tokens'))
 
 
 # ---- the skirt
@@ -118,15 +125,18 @@ def jumper_hem(look):
 
 
 def torso(outfit):
+    return shape('M-16,-140 L-16,-104 Q0,-90 16,-104 L16,-140Z', SKIN.shade) + bodice(outfit)
+
+
+def bodice(outfit):
     look = outfit.look
-    neck = shape('M-16,-140 L-16,-104 Q0,-90 16,-104 L16,-140Z', SKIN.shade)
     if look.outfit == 'hoodie':
         jumper = 'M-57,-18 C-54,-40 -58,-70 -55,-90 C-50,-104 -34,-108 -18,-112 L18,-112 C34,-108 50,-104 55,-90 C58,-70 54,-40 57,-18'
-        return neck + patch(jumper, look.top.shade) + within(jumper, put(patch(jumper + 'L57,0 L-57,0', look.top.mid), -10, -3)) + stroke(jumper, LINE, OUTLINE)
+        return patch(jumper, look.top.shade) + within(jumper, put(patch(jumper + 'L57,0 L-57,0', look.top.mid), -10, -3)) + stroke(jumper, LINE, OUTLINE)
     front = cuts.BODICES[look.bodice](look) if look.outfit == 'apron' else pair(cuts.buttons(((-13, -42), (-12, -24))))
     belt = bright(look.apron if look.outfit == 'apron' else look.trim)
     waistband = solid(symmetric('M0,-4 Q-24,-4 -46,-9 L-47,7 Q-24,13 0,13'), belt, '', 6, FINE)
-    return neck + solid(TORSO, bright(look.top), front, 9) + waistband
+    return solid(TORSO, bright(look.top), front, 9) + waistband
 
 
 def collar(outfit):
@@ -149,11 +159,19 @@ UPPER_ARM, FOREARM = 66, cuts.FOREARM
 
 
 def upper_arm(outfit):
-    look = outfit.look
+    bare = tubes([(f'M0,4 L0,{UPPER_ARM}', 23)], COMPLEXION, OUTLINE - 0.4) + oval(0, 44, 11.5, 7, FLESH.shade)
+    return (bare if ends_above_elbow(outfit.look) else '') + sleeve(outfit)
+
+
+def ends_above_elbow(look):
+    return look.sleeves in ('puff', 'short')
+
+
+def sleeve(outfit):
+    """Down to the elbow."""
+    look, arm = outfit.look, ''
     cloth = bright(look.top)
-    if look.sleeves in ('puff', 'short'):
-        arm = tubes([(f'M0,4 L0,{UPPER_ARM}', 23)], COMPLEXION, OUTLINE - 0.4) + oval(0, 44, 11.5, 7, FLESH.shade)
-    else:
+    if not ends_above_elbow(look):
         arm = tubes([(f'M0,4 L0,{UPPER_ARM}', 30)], cloth.mid, OUTLINE - 0.4)
         if look.outfit == 'hoodie':
             return arm
