@@ -96,7 +96,7 @@ def main(content):
     whole(props.veil("#553328", 1), 0.01).save(folder + "/board.png")  # under comics and lines of narration
     whole(moments.memory(), 0.5).save(folder + "/memory.png")
     middle(moments.day_in_four_steps(), 1000, 440).save(content + "/bg/tip_day.png")
-    middle(paintings.letter_paper(), 900, 600).save(content + "/bg/shengrixinshoubg.png")
+    middle(paintings.letter_paper(), 722, 704).save(content + "/bg/shengrixinshoubg.png")
     collection(content)
 
     chapters = Group("Icon_Story")

@@ -122,9 +122,9 @@ def miniature(scene, tones):
 
 
 def letter_paper():
-    """900 x 600, with five lines to write on."""
-    art = rect(-442, -288, 890, 584, "#5A3A2E30", None, radius=26) + rect(-446, -296, 890, 584, PINK.light, radius=26)
-    art += rect(-424, -274, 846, 540, CREAM.light, PINK.shade, 2.4, 16)
-    art += "".join(rect(-340, y, 680, 2.4, CREAM.shade, None) for y in range(-82, 140, 52))
-    art += bunting(-420, 0, -272, 14, 7) + bunting(0, 420, -272, 14, 7)
-    return art + put(served("party_cake"), 340, 252, 1.5) + put(ICONS["gift"](), 250, 226, 0.9, 8) + put(cat(), -350, 256, 1.1)
+    """722 x 704, with seven lines to write on."""
+    art = rect(-353, -340, 712, 688, "#5A3A2E30", None, radius=26) + rect(-357, -348, 712, 688, PINK.light, radius=26)
+    art += rect(-335, -326, 668, 644, CREAM.light, PINK.shade, 2.4, 16)
+    art += "".join(rect(-266, y, 532, 2.4, CREAM.shade, None) for y in range(-134, 180, 52))
+    art += bunting(-331, 0, -324, 14, 6) + bunting(0, 331, -324, 14, 6)
+    return art + put(served("party_cake"), 256, 304, 1.4) + put(ICONS["gift"](), 174, 278, 0.9, 8) + put(cat(), -264, 308, 1.1)

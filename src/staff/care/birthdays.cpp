@@ -17,12 +17,23 @@
 
 namespace game {
 
-void UIHelp::showBirthDayInfo(const Ref<StaffBean>& bean) {
-  open<birthdayinfo>("Birthday/birthdayinfo")->setStaff(bean);
+// It is her day: she stands free to the left of the window, and in the light.
+template <class Window>
+static void openBesideHer(const char* name, Vec3 place, const Ref<StaffBean>& girl) {
+  constexpr float kDimming = 0.12f;
+  auto* window = UIHelp::open<Window>(name, true, kDimming);
+  window->node->setPosition(place);
+  window->setStaff(girl);
 }
-void UIHelp::showBirthDayXin(const Ref<StaffBean>& bean) { open<birthdayxin>("Birthday/birthdayxin")->setStaff(bean); }
+
+void UIHelp::showBirthDayInfo(const Ref<StaffBean>& bean) {
+  openBesideHer<birthdayinfo>("Birthday/birthdayinfo", {300, 16}, bean);
+}
+void UIHelp::showBirthDayXin(const Ref<StaffBean>& bean) {
+  openBesideHer<birthdayxin>("Birthday/birthdayxin", {424, 14}, bean);
+}
 void UIHelp::showBirthDayHuiXin(const Ref<StaffBean>& bean) {
-  open<birthdayhuixin>("Birthday/birthdayhuixin")->setStaff(bean);
+  openBesideHer<birthdayhuixin>("Birthday/birthdayhuixin", {424, 14}, bean);
 }
 
 // ---- what the days bring

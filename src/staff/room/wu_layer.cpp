@@ -28,6 +28,7 @@
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
 #include "ui/core/ui_toast.h"
 
 namespace game {
@@ -189,9 +190,18 @@ void WuLayer::setSta(int state) {
   page->refresh(nowppbean);
 }
 
-// Only her menu leaves room beside her; on the other pages she speaks from below.
+bool WuLayer::hasWindowOpen() const {
+  for (const Ptr<DialogBehaviour>& window : UIHelp::getNotifyArray()) {
+    if (!window || window->stage != DialogBehaviour::Stage::open) continue;
+    const Node* ground = UIHelp::getParentBlockShadow(window->node.get());
+    if (ground && ground->parent() == otherroot.get()) return true;
+  }
+  return false;
+}
+
+// Only her menu leaves room beside her, while no window lies over it; else she speaks from below.
 void WuLayer::placeBubble() {
-  const bool beside = sta == menu;
+  const bool beside = sta == menu && !hasWindowOpen();
   Node* bubble = dhlabel->node->parent();
   const float lowest = 52 - float(CTGlobal::realHeight) / 2;
   bubble->setPosition(beside ? Vec3(446 + npcfacelayer->node->position().x / 2, 40)

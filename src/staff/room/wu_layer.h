@@ -118,6 +118,7 @@ class WuLayer : public Component {
   void putOnStage(Node* part, int depth);  // hidden
   void choose(const Ref<StaffBean>& girl);
   void dropStillPicture();
+  bool hasWindowOpen() const;
   void placeBubble();
 
   void addDoors();

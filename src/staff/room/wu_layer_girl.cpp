@@ -98,6 +98,7 @@ void WuLayer::answerTouches() {
 }
 
 void WuLayer::watchBubble() {
+  placeBubble();
   --delay;
   if (nowvoicelenght >= 0) return;
   if (ac) std::exchange(ac, nullptr)->release();
