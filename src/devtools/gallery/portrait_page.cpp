@@ -7,11 +7,10 @@
 namespace game {
 
 static LayerModelProxy* exhibit(LayerNodeNew* canvas, int id, Vec2 feet, float size) {
-  constexpr float kFeetBelowTheMiddle = 5.12f;  // in the canvas's units
+  const StaffDefBean& row = *StaffDef::datas[id];
   LayerModelProxy* girl =
-      canvas->addren("layer2d/" + StaffDef::datas[id]->layer2djsonfilename, id,
-                     feet + Vec2{0, kFeetBelowTheMiddle * size}, true, -1, -1, -1, true, true, true);
-  girl->node->setScale(size);
+      canvas->addren("layer2d/" + row.layer2djsonfilename, id, {}, true, -1, -1, -1, true, true, true);
+  LayerNodeNew::standAt(girl->node.get(), row, feet, size);
   return girl;
 }
 

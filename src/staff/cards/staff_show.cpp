@@ -59,6 +59,7 @@ void StaffShow::findParts() {
   aerbeisi = node->child<Picture>("Color/Sprite_H");
   aerbeisiguang = node->child<Picture>("Color/Sprite_H/Sprite_H (1)");
   obj_Star = node->child("Stars");
+  portrait = node->child<StaffPortrait>("Portrait");
 }
 
 static UIDovPlayer* ornament(UIDovPlayer* player, int depth) {
@@ -97,6 +98,7 @@ void StaffShow::setStaffBean(const Ref<StaffBean>& staff, int layer) {
   UIUntils::setPersonAnim(paintnode.get(), layer, staff);
   paintnode->node->setPosition(kFigurePlace);
   paintnode->setdepth(kFigureDepth);
+  paintnode->node->setActive(!portrait->node->active() || !portrait->show(staff));
   refreshInfo();
   setStaffRare(staff->def->Rare - 1);
 }

@@ -4,6 +4,7 @@
 #include "anim/skeleton/apaint_node_skel.h"
 #include "anim/ui_dov_player.h"
 #include "model/girls/staff_bean.h"
+#include "staff/figure/staff_portrait.h"
 #include "ui/blocks/cells/progress.h"
 #include "ui/blocks/dialogs/player_push_show.h"
 
@@ -50,7 +51,8 @@ class StaffShow : public Component {
   int rosetteDepth = 200;  // round the mark of rarity; the wings lie just below
 
   // ---- found by their names
-  Ptr<APaintNodeSkel> paintnode;
+  Ptr<StaffPortrait> portrait;    // hidden where her figure on the map is what he wants to see
+  Ptr<APaintNodeSkel> paintnode;  // that figure; also of a girl without a portrait
   Ptr<Label> label_StaffName;
   Ptr<Node> reviseTran;                  // the button for a new name, if it has one
   List<Ptr<Node>> starList, starListDI;  // "di": ground

@@ -55,9 +55,12 @@ Ref<T> LayerBaseModel::read(const std::string& file) const {
   }
 }
 
+// All girls share these data, which take longer to read than all else of her.
 void LayerBaseModel::loadModelData(const std::string& file) {
-  const auto data = read<LayeredData>(file);
-  puppet_ = data ? make<Puppet>(data) : nullptr;
+  static auto* last = new std::pair<std::string, Ref<LayeredData>>;
+  std::string text = bytesOf(file);
+  if (!last->second || last->first != text) *last = {std::move(text), read<LayeredData>(file)};
+  puppet_ = last->second ? make<Puppet>(last->second) : nullptr;
 }
 
 Ref<LayeredMotion> LayerBaseModel::loadMotion(const std::string& key, const std::string& file) {

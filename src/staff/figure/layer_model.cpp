@@ -175,7 +175,7 @@ void LayerModel::update() {
   const float seconds = Clock::frameTime();
   view_.update({}, seconds);  // a desk doesn't tilt
   if (!puppet_) return;
-  if (mainMotions_.finished()) motionrandomchangeflag = actionendflag = true;
+  if (hudongflag && mainMotions_.finished()) motionrandomchangeflag = actionendflag = true;
 
   puppet_->restoreParams();
   if (!mainMotions_.advance(*puppet_, seconds)) eyeBlink_.advance(*puppet_, seconds);
@@ -213,7 +213,11 @@ void LayerModel::followAndSway() {
 }
 
 void LayerModel::Draw(Batch& batch) const {
-  if (puppet_) puppet_->draw(batch, bounds.width / 2, parent->colour(), parent->look().get());
+  if (!puppet_) return;
+  const Colour tint = parent->colour();
+  batch.asOne(tint.a, [&](Batch& to, float alpha) {
+    puppet_->draw(to, bounds.width / 2, {tint.r, tint.g, tint.b, alpha}, parent->look().get());
+  });
 }
 
 void LayerModel::DrawHitArea(Batch& batch) const {

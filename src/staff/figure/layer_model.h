@@ -65,7 +65,7 @@ class LayerModel : public LayerBaseModel {
   Ptr<AudioSource> asVoice;
   Ref<StaffBean> ppbean;
 
-  // Raised by any character; whoever answers one lowers it.
+  // Raised by any character that answers touches; whoever answers one lowers it.
   static inline bool motionchangeflag = false;
   static inline bool motionrandomchangeflag = false, actionendflag = false;  // no motion plays
   static inline bool huaeventflag = false;                                   // hua: stroked, over her hair

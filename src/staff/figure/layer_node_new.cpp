@@ -12,6 +12,7 @@
 namespace game {
 
 static constexpr float kSizeInRoom = 50, kSizeOnStage = 56;
+static constexpr float kFeetBelowHerNode = 256;   // in her room
 static constexpr int kTooLittleToKeepHer = 2000;  // MB
 
 Ref<StaffAwakeningBean> LayerNodeNew::shownAwakening(const Ref<StaffBean>& girl) {
@@ -25,8 +26,12 @@ std::string LayerNodeNew::modelPath(const Ref<StaffBean>& girl) {
 }
 
 void LayerNodeNew::placeInRoom(Node* character, const Ref<StaffBean>& girl) {
-  character->setPosition(kPlaceInRoom + Vec2{0, float(girl->getDef()->ypianyi)});
-  character->setScale(float(girl->getDef()->Shape) / 100 * kSizeInRoom);
+  standAt(character, *girl->getDef(), kPlaceInRoom - Vec2{0, kFeetBelowHerNode}, kSizeInRoom);
+}
+
+void LayerNodeNew::standAt(Node* character, const StaffDefBean& girl, Vec2 feet, float size) {
+  character->setPosition(feet + Vec2{0, (kFeetBelowHerNode + float(girl.ypianyi)) * size / kSizeInRoom});
+  character->setScale(float(girl.Shape) / 100 * size);
 }
 
 float LayerNodeNew::sizeOnStage(int personId) { return float(StaffDef::datas[personId]->Shape) / 100 * kSizeOnStage; }

@@ -9,6 +9,7 @@
 namespace game {
 
 struct StaffAwakeningBean;
+struct StaffDefBean;
 
 class LayerNodeNew : public Component {
  public:
@@ -18,6 +19,7 @@ class LayerNodeNew : public Component {
   static Ref<StaffAwakeningBean> shownAwakening(const Ref<StaffBean>& girl);  // none unless she has that look
   static std::string modelPath(const Ref<StaffBean>& girl);
   static void placeInRoom(Node* character, const Ref<StaffBean>& girl);
+  static void standAt(Node* character, const StaffDefBean& girl, Vec2 feet, float size);  // 50: as in her room
   static float sizeOnStage(int personId);
 
   // ---- characters ("ren"). Costumes that she wears and shows are left for the caller to put on.

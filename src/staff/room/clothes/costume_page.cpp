@@ -30,7 +30,7 @@ void CostumePage::openFirstTab() { typecheck0->value() ? setlisttype(0) : typech
 
 void CostumePage::addCard(const std::string& templateName) {
   expaintnode = PrefabLoader::add<StaffShow>(panzi.get(), templateName);
-  for (const char* part : {"Star", "Quality", "Name", "Love", "ExpBar"})
+  for (const char* part : {"Portrait", "Star", "Quality", "Name", "Love", "ExpBar"})
     expaintnode->node->child(part)->setActive(false);
 }
 

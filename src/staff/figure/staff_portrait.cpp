@@ -1,0 +1,50 @@
+#include "staff/figure/staff_portrait.h"
+
+#include "model/girls/staff_bean.h"
+#include "staff/figure/layer_node_new.h"
+
+namespace game {
+
+StaffPortrait::Look StaffPortrait::lookOf(const Ref<StaffBean>& girl) {
+  const ShownWear shown = ShownWear::of(girl);
+  return {LayerNodeNew::modelPath(girl),
+          {shown.body ? girl->clothes->id : -1, shown.head ? girl->headwear->id : -1,
+           shown.face ? girl->facewear->id : -1}};
+}
+
+bool StaffPortrait::show(const Ref<StaffBean>& girl) {
+  const Look look = lookOf(girl);
+  if (std::exchange(look_, look) == look) return bool(figure_);
+  figure_ = addFigure(girl);
+  if (figure_)
+    start(this, letEnter(figure_));
+  else
+    sendAwayAllBut(nullptr);
+  return bool(figure_);
+}
+
+LayerModelProxy* StaffPortrait::addFigure(const Ref<StaffBean>& girl) {
+  auto* figure = addChild(node.get(), "Girl")->add<LayerModelProxy>();
+  figure->setDepth(depth);
+  figure->sethudong(false);
+  figure->loadfromasset(look_.path, girl);
+  if (!figure->GetModel()->getPuppet()) return nullptr;
+  figure->resetclothbyppbean(girl);
+  LayerNodeNew::standAt(figure->node.get(), *girl->getDef(), {}, size);
+  return figure;
+}
+
+// Until then other threads decode her pictures.
+Routine StaffPortrait::letEnter(Ptr<LayerModelProxy> figure) {
+  co_await frames(1);
+  if (figure_ != figure) co_return;
+  sendAwayAllBut(figure->node.get());
+  figure->setvisible(true);
+}
+
+void StaffPortrait::sendAwayAllBut(const Node* one) {
+  for (Node* girl : node->children())
+    if (girl != one) destroy(girl);
+}
+
+}  // namespace game

@@ -1,0 +1,51 @@
+-- options: --player settled
+-- On the screens of the staff a girl stands large, in what she wears.
+local steps, staff, inRoom = require("steps"), require("staff"), require("room")
+local user = steps.waitForRoom()
+local TOFFEE, FESTIVE = 10, 1
+local girl = user:getStaff(TOFFEE)
+
+-- What stands on her card is either her portrait, whose dress this gives, or her figure on the map.
+local function dressOn(card)
+  local portrait = card.node:find("Portrait/Girl")
+  expect(card.paintnode.node:active() == (portrait == nil), "one of both stands there")
+  return portrait and portrait:get(LayerModelProxy).model:getTexFileName(1):match("(%w+)_%w+%.png")
+end
+
+local screen = staff.open()
+staff.choose(user:getStaff(0))
+expect(dressOn(screen.staffCard) == "girl0", "she wears her own dress")
+staff.choose(girl)
+expect(dressOn(screen.staffCard) == "dress1", "and she the one that he gave her")
+expect(#screen.staffCard.portrait.node:children() == 1, "whoever stood there before has left")
+
+-- ---- her room lies over the screen
+
+tap("StaffFaction/Cloth")
+inRoom.waitForHer()
+local room = WuLayer.getInstance()
+local before = room.nototal
+wait(15)
+expect(room.nototal - before <= 4, "the portrait beneath has no say in when she speaks")
+tap("wumenunode/Pages/Clothes")
+wait(0.3)
+local shop = WuShopNode.getInstance()
+expect(not dressOn(shop.expaintnode), "beside her large figure the card shows the small one")
+inRoom.tapOn(inRoom.cardOf(shop.shopGrid, FESTIVE).node)
+tap("wushopnode/Right/Save")
+wait(1)
+StaffRoom.clear()
+wait(0.2)
+expect(dressOn(screen.staffCard) == "dress2", "she comes back in her new dress")
+shot("new_dress.png")
+
+-- ---- without a portrait
+
+expectError("no readable layer2d/model/lost.json")
+StaffDef.datas[2].layer2djsonfilename = "model/lost.json"
+staff.choose(user:getStaff(1))
+expect(not dressOn(screen.staffCard), "her figure on the map stands in")
+shot("without_portrait.png")
+staff.choose(girl)
+expect(dressOn(screen.staffCard) == "dress2", "the next girl has hers")
+agree()
