@@ -98,14 +98,13 @@ void needCellsOfTheirOwn(const GameData& data, const List<Ref<StorageFurniture>>
 
 int countInRestaurant(const GameData& data, int type) { return FurnitureDeeds::Total{Monitor::nothing, type}.of(data); }
 
-// What is on it is lost. Its cooks, who are added, find another post once all stands.
+// What is on it is lost, but nothing that its cook has left on another. Its cooks, who are added, find another post
+// once all stands.
 void putStoveAway(GameData& data, int64_t uid, List<Ref<UserStaff>>& cooks) {
-  removeAllWith(data.cookSequenceList, [&](auto& job) { return job.furnitureUid == uid; });
-  for (const Ref<UserStaff>& girl : data.staffList) {
-    if (!girl->isCooker() || girl->furnitureUid != uid) continue;
-    removeAllWith(data.dishUpgradeSequenceList, [&](auto& job) { return job.staffUid == girl->uid; });
-    cooks.add(girl);
-  }
+  removeAllWith(data.cookSequenceList, [=](auto& job) { return job.furnitureUid == uid; });
+  removeAllWith(data.dishUpgradeSequenceList, [=](auto& job) { return job.kitchenUid == uid; });
+  for (const Ref<UserStaff>& girl : data.staffList)
+    if (girl->isCooker() && girl->furnitureUid == uid) cooks.add(girl);
 }
 
 Ref<StorageFurniture> moveAsWished(Account& account, const RoomPlan& plan, const StorageFurniture& wish,
@@ -237,7 +236,20 @@ static void sellAtCounter(Account& account, VendingSellRequest& request, Vending
   earnWithFurniture(account, Revenue::R_VENDING, reply.coins);
 }
 
-static const Answers furniture = {serve(buyFurniture), serve(sellFurniture), serve(saveArrangement),
-                                  serve(enlargeHouse), serve(useFurniture),  serve(sellAtCounter)};
+// Earlier versions left what had been found on a stove that was put away, and nobody could research that dish again.
+static void dropLostResearch(Account& account) {
+  removeAllWith(account.data->dishUpgradeSequenceList, [&](auto& job) {
+    const Ref<StorageFurniture> stove = account.data->getStorageFurniture(job.kitchenUid);
+    return !stove || !isPutUp(*stove);
+  });
+}
+
+static const Answers furniture = {when(Moment::loaded, dropLostResearch),
+                                  serve(buyFurniture),
+                                  serve(sellFurniture),
+                                  serve(saveArrangement),
+                                  serve(enlargeHouse),
+                                  serve(useFurniture),
+                                  serve(sellAtCounter)};
 
 }  // namespace game::server
