@@ -240,7 +240,6 @@ bool JJConfigNode::hasJustBeenHandedAnother() const {
 
 void JJConfigNode::handAnother() {
   addnext();
-  offer_ = nowjj;
   handedAnotherAt_ = Tool::currentTimeMillis();
 }
 
@@ -262,10 +261,12 @@ void JJConfigNode::onConfirm(Node*) {
   setPositionToCellCenter2();
   if (nowjj && !candrop()) return tellWhatIsInTheWay();
   const Ptr<JiaJu> placed = nowjj;
-  if (nowjj && offersAnother())
+  if (nowjj && offersAnother()) {
     handAnother();
-  else
+    offer_ = nowjj;
+  } else {
     gou(true);
+  }
   if (placed) tellWhyUseless(*placed);
 }
 

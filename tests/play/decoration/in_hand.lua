@@ -33,7 +33,10 @@ expect(not hasEnded and not find("Tip"), "he has saved the room, and plays on")
 -- ---- he pays for what he has put up, not for what he was handed unasked
 
 local bill
-function Shops.showCart(_, counts) bill = counts[1] end
+function Shops.showCart(_, counts)
+  bill = 0
+  for _, count in ipairs(counts) do bill = bill + count end
+end
 local function tryPlant()
   map:addjiajufromshop(Statics.TYPE_DECO, 7, -1, -1, 0, true, true)
   wait(0.5)
@@ -48,6 +51,10 @@ tryPlant()
 arranging.switchTo(MapLayer.CONFIG_PINGMIAN)
 tap("FixUp/ShopCar")
 expect(bill == 2, "two plants: " .. bill)
+arranging.take(fingers.piece(JiaJu.JJK_ZHUANGSHI))
+arranging.press("next")
+tap("FixUp/ShopCar")
+expect(bill == 3, "he has asked for the third: " .. bill)
 Shops.showCart = nil
 arranging.leave(false)
 arranging.waitUntilOver()
