@@ -26,6 +26,7 @@ void sendCooking(Ptr<JiaJu> kitchen, const Ref<DishBean>& dish, Ptr<People> cook
                  bool doubleDish, callbackInt callInt, callbackObj callObj);
 void sendCookingIsComplete10907(const Ref<CookingTask>& task, callbackInt callInt);  // is it done?
 void sendHelpAdjustDish(Ptr<JiaJu> kitchen, int frienduid, const Ref<CookingSequence>& sequence, callbackInt callInt);
+void send_UpdateKitchenState();  // fetches what is on his stoves
 
 }  // namespace NetSender
 

@@ -14,7 +14,6 @@ void sendMoveDish(Ptr<JiaJu> kitchen, Ptr<JiaJu> container, const Ref<StorageDis
 void sendCancelCooking(Ptr<JiaJu> kitchen, const Ref<CookingSequence>& sequence, callbackInt callInt);
 void sendImmediatelyCompleteCooking(Ptr<JiaJu> kitchen, const Ref<CookingSequence>& sequence, callbackInt callInt);
 void sendAdjustDish(Ptr<JiaJu> kitchen, const Ref<CookingSequence>& sequence, callbackInt callInt);  // sets the heat
-void send_UpdateKitchenState();
 
 // A stove's request has succeeded. If the restaurant was built anew meanwhile, the stove in its place follows the
 // record.

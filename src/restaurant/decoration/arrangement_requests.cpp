@@ -1,6 +1,7 @@
 // Saving a rearranged room.
 #include <unordered_map>
 
+#include "api/kitchen.h"
 #include "api/teaching.h"
 #include "defs/c_object.h"
 #include "engine/core/log.h"
@@ -11,6 +12,7 @@
 #include "restaurant/decoration/furniture_requests.h"
 #include "restaurant/decoration/jj_config_node.h"
 #include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/posts.h"
 #include "text/names/general.h"
 #include "text/names/restaurant.h"
 #include "ui/core/ui_feedback.h"
@@ -104,6 +106,19 @@ static void noteSaved(const FurnitureList& sent) {
   if (!needUpdateArrangement()) pre_furniture.clear();
 }
 
+// Of a slow save he may have thought better, and have the stove up again. To the server it was away all the same: what
+// was on it is lost, and its cook has another.
+static void takeOverLosses(const FurnitureList& sent, const List<Ref<UserStaff>>& cooks) {
+  const auto isUpAgain = [](const StorageFurniture& piece) {
+    const Ref<StorageFurniture> now = user->gameData->getStorageFurniture(piece.uid);
+    return piece.type == F_KitchenDef::type && piece.useType == StorageFurniture::NOT_IN_USE && now &&
+           now->useType != StorageFurniture::NOT_IN_USE;
+  };
+  if (!anyWith(sent, isUpAgain)) return;
+  for (const Ref<UserStaff>& cook : cooks) Posts::takePost(cook);
+  send_UpdateKitchenState();
+}
+
 // The copies stay even if he says no: without them he could never save again.
 static void offerToSaveAgain(callbackInt callInt, int blueprintId) {
   const auto& words = rowOf(DialogText::sendAgain);
@@ -138,6 +153,7 @@ void sendUpdateFurnitures(callbackInt callInt, int blueprintId) {
         PomFormula::fixFinish(reply.cms);
         noteSaved(sent);
         user->syncUserStaffs(reply.changedStaffs);
+        takeOverLosses(sent, reply.changedStaffs);
         callBack(callInt, Callback::SUCCESS);
         return reportSaved(changed);
       case UpdateFurnituresResponse::ERROR_KITCHEN_OUT_OF_LIMIT:

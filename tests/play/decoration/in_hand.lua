@@ -113,3 +113,21 @@ expect(map:getJiaJuByPos(freeX, freeY), "the cabinet stands where he has put it"
 wait(1)
 expect(not find("Tip"), "nobody asks whether to clear the room")
 agree()
+
+-- ---- it is slow again, and he thinks better of it: the stove stands, but what was on it is lost for both sides
+
+arranging.begin()
+map.jjconfignode:setJJ(stove, false, true, true)
+wait(0.5)
+arranging.press("del")
+arranging.answer(true)
+server.delay(12)
+arranging.leave(true)
+wait(10.5)
+server.delay(0)
+arranging.leave(false)
+arranging.waitUntilOver()
+waitFor(function() return not stove.task end)
+local faults = require("figures").outOfPlace()
+expect(#faults == 0, table.concat(faults, "; "))
+agree()
