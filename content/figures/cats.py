@@ -5,12 +5,11 @@ import re
 
 from drawing.palette import mix
 from keys import thinned
-from looks import SKINS
+from looks import GIRLS, SKINS
 from model import STRAIGHT
 from palette import BLUSH, EYES, HAIR, HONEY, LINE, PINK, SKY, TONGUE, Tones, WHITE
 from shapes import oval, patch, put, shape, stroke
 
-GIRLS = range(1, 14)  # their skins
 PATCHED = (1, 4, 8, 11, 13)  # white, with patches of that colour
 KEYS = 16
 TAIL, TAIL_AND_RIM = 8.4, 16  # how thick it is drawn

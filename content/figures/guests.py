@@ -2,7 +2,7 @@
 has one thing of his own. Guest n wears skin 300 + n."""
 from dataclasses import replace
 
-from looks import Look, boy
+from looks import ANOTHER, Look, boy
 from palette import COCOA, CREAM, HONEY, INK, LEAF, LILAC, MINT, PINK, RED, SKY, WHITE, WOOD
 
 
@@ -39,7 +39,6 @@ GUESTS = {
 }  # fmt: skip
 
 # Others of the same kind, for a full house: they keep cut, hat and thing, and have other hair and cloth.
-ANOTHER = 1000  # added to the skin for each
 HAIR_IN_TURN = ('honey', 'ink', 'cherry', 'lilac', 'caramel', 'mint', 'cocoa', 'rose', 'silver')
 CLOTH_IN_TURN = (SKY, RED, LEAF, LILAC, HONEY, PINK, MINT, INK, COCOA, WOOD)
 

@@ -45,8 +45,9 @@ def boy(**more):
     return Look(fringe='tousled', cut='short', lashes=False, **more)
 
 
+GIRLS = range(1, 14)  # the skins of the staff
+
 SKINS = {
-    # staff
     1: Look(pin='chestnut', bow=RED, hat='cream cap'),
     2: Look(
         pin='taro_balls',
@@ -231,6 +232,23 @@ def awakened(girl):
 
 AWAKENED = 600  # added to her skin
 SKINS |= {AWAKENED + skin: awakened(SKINS[skin]) for skin in (6, 10, 13)}
+
+# Girls of one name in one restaurant are told apart by the cloth of their uniform.
+ANOTHER = 1000  # added to the skin for each; guests have others, too
+CLOTHS = (PINK, RED), (HONEY,), (MINT, LEAF), (LILAC, SKY)  # those of a group look alike from afar
+
+
+def namesakes(girl):
+    others = [cloth for cloth, *alike in CLOTHS if girl.main not in (cloth, *alike)]
+    return [replace(girl, main=cloth) for cloth in others[:3]]
+
+
+NAMESAKES = {
+    skin + number * ANOTHER: look
+    for skin in SKINS
+    if skin % AWAKENED in GIRLS
+    for number, look in enumerate(namesakes(SKINS[skin]), 1)
+}
 
 # things to wear, over any girl
 CLOTHES = {

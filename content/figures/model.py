@@ -9,7 +9,7 @@ import hats
 import things
 import vehicles
 from guests import GUESTS, OTHERS
-from looks import CLOTHES, FACES, HATS, SKINS
+from looks import CLOTHES, FACES, HATS, NAMESAKES, SKINS
 from actions import ACTIONS, COUNT
 from contact import PLATE, settled
 from keys import thinned
@@ -197,7 +197,7 @@ class Model:
 
     def skins(self):
         skins = {'default': self.shared(), 'Skin_00': {}}  # nobody: of a parked vehicle
-        for number, look in (SKINS | GUESTS | OTHERS).items():
+        for number, look in (SKINS | NAMESAKES | GUESTS | OTHERS).items():
             skins[f'Skin_{number:02}'] = self.dressed(look, f's{number:02}', self.order)
         for number, look in CLOTHES.items():
             skins[f'Clo_{number:02}'] = self.dressed(look, f'c{number:02}', [s for s in self.order if s in CLOTHING])

@@ -12,6 +12,7 @@
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/depths.h"
 #include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/uniforms.h"
 #include "ui/core/staff_figure.h"
 
 namespace game {
@@ -47,7 +48,7 @@ void Che::iinit(int kind, int subKind, int otherKind) {
 }
 
 void Che::setCloth(int, int id) { spaintnode->setSkin(id, 0); }
-void Che::setCloth(int layer, const Ref<StaffBean>& girl) { setCloth(layer, People::bodySkin(*girl->getUserStaff())); }
+void Che::setCloth(int layer, const Ref<StaffBean>& girl) { setCloth(layer, Uniforms::skinOf(*maplayer, *girl)); }
 void Che::addCloth(int layer, int id) { spaintnode->addSkin(layer, id); }
 
 void Che::dressRider() {

@@ -41,7 +41,8 @@ void LinNode::create(MapLayer*, Node* target, const Ref<StaffBean>& girl) {
 }
 
 void LinNode::setCloth(int, const Ref<StaffBean>& girl) {
-  if (renpaintnode) renpaintnode->setSkin(People::bodySkin(*girl->getUserStaff()), 0);
+  const auto& worn = MapLayer::own()->getFuWuYuan(girl)->spaintnode->skinname;
+  if (renpaintnode) renpaintnode->setSkin(worn[Layers::body], 0);
 }
 
 void LinNode::addCloth(int layer, int id) {

@@ -18,21 +18,35 @@ local function lookAt(x, y, scale, picture)
   shot(picture)
 end
 
-expect(seated() > 0, "the first guests have come in behind the loading screen")
-shot("opening.png")
-map:addGKMan()
-expect(not map:haveKongZhuo(nil), "no seat is left")
-wait(20)
+local function look(person) return person.spaintnode.skinname[1] .. person.spaintnode.skinname[2] end
 local function expectNoTwins()
   local worn = {}
   for _, guest in ipairs(People.gukelist) do
     if guest.useflag and guest.gukeid ~= -1 then
-      local look = guest.spaintnode.skinname[1] .. guest.spaintnode.skinname[2]
-      expect(not worn[look], "nobody meets his twin: " .. look)
-      worn[look] = true
+      expect(not worn[look(guest)], "nobody meets his twin: " .. look(guest))
+      worn[look(guest)] = true
     end
   end
 end
+
+local function expectUniformsInTurn()
+  local colours, named, worn = 4, {}, {}
+  for _, girl in ipairs(map.pplist) do
+    if girl.ppbean then
+      local name, uniform = girl.ppbean:getName(), look(girl)
+      named[name], worn[uniform] = (named[name] or 0) + 1, (worn[uniform] or 0) + 1
+      local most = math.ceil(named[name] / colours)
+      expect(worn[uniform] <= most, ("of %d girls called %s, %d wear %s"):format(named[name], name, worn[uniform], uniform))
+    end
+  end
+end
+
+expect(seated() > 0, "the first guests have come in behind the loading screen")
+shot("opening.png")
+expectUniformsInTurn()
+map:addGKMan()
+expect(not map:haveKongZhuo(nil), "no seat is left")
+wait(20)
 expectNoTwins()
 lookAt(22, 28, 1.45, "by_the_door.png")
 lookAt(14, 30, 1.45, "by_the_cabinets.png")

@@ -7,6 +7,7 @@
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/actors/counter_work.h"
 #include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/uniforms.h"
 #include "ui/blocks/cells/avatar.h"
 #include "ui/core/ui_untils.h"
 
@@ -50,7 +51,8 @@ void JiaJu::setdagongpao(bool shown, int state, const Ref<Avatar>& avatar, bool 
 void JiaJu::setdagongren(const Ref<PomWork>& work) {
   const int girl = int(work->staff_id);
   const auto awake = work->staff_awaking ? StaffAwakening::getStaffAwakeBean(girl) : nullptr;
-  renpaintnode->setSkin(awake ? awake->AwakeningID : StaffDef::datas[girl]->AnimaID, 0);
+  const int skin = awake ? awake->AwakeningID : StaffDef::datas[girl]->AnimaID;
+  renpaintnode->setSkin(Uniforms::unlikeOthers(*maplayer, skin, *renpaintnode), 0);
   for (const auto& [kind, worn] : {std::pair{StaffBean::WEAR_CLOTHES, work->staff_c_dress_id},
                                    {StaffBean::WEAR_HEAD, work->staff_c_head_id},
                                    {StaffBean::WEAR_FACE, work->staff_c_face_id}})

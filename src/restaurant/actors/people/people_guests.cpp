@@ -18,6 +18,7 @@
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/uniforms.h"
 
 namespace game {
 
@@ -182,7 +183,7 @@ void People::dressAsAnotherPlayer() {
 
   const Ref<UserStaff> girl = gukelaifangbean->getFavUserStaff();
   if (!girl || !rowById(StaffDef::datas, girl->id)) return spaintnode->setSkin(plainSkin, 0);
-  spaintnode->setSkin(bodySkin(*girl), 0);
+  spaintnode->setSkin(Uniforms::unlikeOthers(*maplayer, bodySkin(*girl), *spaintnode), 0);
   int k = Layers::clothes;
   for (const int worn : {girl->clothId, girl->headwearId, girl->facewearId}) {
     if (worn >= 0) spaintnode->addSkin(k, StaffBean::getDressAnimId(k, worn));

@@ -10,6 +10,7 @@
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/depths.h"
 #include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/uniforms.h"
 #include "ui/blocks/cells/head_icon.h"
 #include "ui/core/staff_figure.h"
 
@@ -26,7 +27,9 @@ void People::setCloth(int, int id) {
   if (spaintnode) spaintnode->setSkin(id, 0);
 }
 
-void People::setCloth(int layer, const Ref<StaffBean>& girl) { setCloth(layer, bodySkin(*girl->getUserStaff())); }
+void People::setCloth(int layer, const Ref<StaffBean>& girl) {
+  setCloth(layer, Uniforms::unlikeOthers(*maplayer, Uniforms::skinOf(*maplayer, *girl), *spaintnode));
+}
 
 void People::addCloth(int layer, int id) {
   if (bigkind != PPK_GUKE && spaintnode) spaintnode->addSkin(layer, id);
