@@ -163,6 +163,19 @@ void FightXiaoGuo::endAfterMove(Node* moved, Vec2 from, Vec2 to, float seconds, 
   Sequence::on(this).wait(wait + seconds).call([this] { over = true; });
 }
 
+// Over those of its kind that still rise there. All are equally fast, so no number comes to lie over another.
+void FightXiaoGuo::riseClearOf(const List<Ptr<FightXiaoGuo>>& effects, Vec2 place, float seconds) {
+  constexpr float wide = 110, high = 34, wait = 0.1f;
+  std::vector<Vec2> others;
+  for (const Ptr<FightXiaoGuo>& one : effects)
+    if (one && one->bigkind == bigkind) others.push_back(one->node->position() + one->labelgen->position());
+  std::ranges::sort(others, {}, &Vec2::y);
+  for (const Vec2 other : others)
+    if (std::abs(other.x - place.x) < wide && std::abs(other.y - place.y) < high) place.y = other.y + high;
+  node->setPosition(place);
+  endAfterMove(labelgen.get(), {0, 0}, kLabelRise, seconds, wait);
+}
+
 // ---- skeletons
 
 const std::array<FightXiaoGuo::SkillEffect, 42> FightXiaoGuo::newfxgproarray = [] {
@@ -214,11 +227,10 @@ void FightXiaoGuo::beginRisingLabel() {
 
 void FightXiaoGuo::beginValueBubble() {
   const int value = otherkind;
-  node->setPosition({value == 0 ? 45.f : 15.f, 140});
   addLabel(agroot.get(), value == 0 ? "" : (value > 0 ? "+" : "") + std::to_string(value));
   paintnodeex = EffectIcons::still(labelgen.get(), "Icon_SecondBubble", smallkind, 0);
   paintnodeex->node->setPosition({-35, 0});
-  endAfterMove(labelgen.get(), {0, 0}, kLabelRise, 1.7f, 0.1f + 0.3f * float(delayindex));
+  riseClearOf(rolefrom->xglist, {value == 0 ? 45.f : 15.f, 140}, 1.7f);
 }
 
 void FightXiaoGuo::beginDishCount() {

@@ -112,6 +112,7 @@ class FightXiaoGuo : public Role {
   Widget* picture() const;
   bool fade(Widget& widget, float gently);
   void endAfterMove(Node* moved, Vec2 from, Vec2 to, float seconds, float wait);
+  void riseClearOf(const List<Ptr<FightXiaoGuo>>& effects, Vec2 place, float seconds);
   void popOut(Node* within, float height);
 };
 

@@ -4,6 +4,7 @@
 #include "engine/text/label.h"
 #include "model/player/user_bean.h"
 #include "resources/ct_global.h"
+#include "restaurant/actors/overhead.h"
 #include "restaurant/effects/fight_xiao_guo.h"
 #include "restaurant/effects/icons.h"
 #include "restaurant/effects/jump_to.h"
@@ -41,10 +42,15 @@ void countInTheAir(int counter, int amount) {
   if (counter == FightXiaoGuo::experience) MapLayer::tempexp += amount;
 }
 
-// Beside the foot of its table, each of several a little higher.
+bool liesOnBubble(Vec2 place) {
+  return std::ranges::any_of(Overhead::inSight(), [=](const Rect& bubble) { return bubble.contains(place); });
+}
+
+// Beside the foot of its table, each of several a little higher; to the right if somebody's bubble is on the left.
 void hopAside(JumpTo& jump, int turn) {
-  const Vec2 foot = Vec2{-74, -84 + 34 * float(turn)} * PMap::mapscale;
-  jump.creat(Vec2(jump.node->position()) + foot, 60, 3, 1.2f, true, false);
+  const Vec2 foot = Vec2{-74, -84 + 34 * float(turn)} * PMap::mapscale, start = jump.node->position();
+  const bool isFree = !liesOnBubble(jump.node->parent()->toWorld(start + foot));
+  jump.creat(start + Vec2{isFree ? foot.x : -foot.x, foot.y}, 60, 3, 1.2f, true, false);
 }
 
 // It comes in along the top edge, over nobody's face for long.
@@ -142,9 +148,8 @@ void FightXiaoGuo::arrive() {
 }
 
 void FightXiaoGuo::beginAmountLabel() {
-  node->setPosition(rolefrom->node->position());
   addAmount(smallkind == popularity ? praise : smallkind);
-  endAfterMove(labelgen.get(), {0, 0}, {0, 100}, 1.6f, 0.07f + 0.3f * float(delayindex));
+  riseClearOf(maplayer->fxglist, rolefrom->node->position(), 1.6f);
 }
 
 // ---- on a visit: one point each, for the visitor

@@ -27,6 +27,31 @@ for counter, sign in pairs({ [F.coins] = "TopIcon", [F.praise] = "TopSmail", [F.
   expect(math.abs(landed[counter].x - x) + math.abs(landed[counter].y - y) < 20, "it lands beside " .. sign)
 end
 
+-- ---- numbers that rise at one place can all be read
+local function expectApart(effects, kind, count)
+  local function heights()
+    local all = {}
+    for _, effect in ipairs(effects) do
+      if effect.bigkind == kind then all[#all + 1] = effect.labelgen:worldPosition().y end
+    end
+    return all
+  end
+  waitFor(function() return #heights() == count end)
+  while #heights() == count do
+    for i, one in ipairs(heights()) do
+      for j, other in ipairs(heights()) do expect(i == j or math.abs(one - other) > 20, "numbers lie over each other") end
+    end
+    wait(0.1)
+  end
+end
+map:addXG(F.reward, F.coins, 0, table, nil, 0, 13)
+wait(0.4)
+map:addXG(F.reward, F.praise, 0, table, nil, 1, 3)
+expectApart(map.fxglist, F.amountLabel, 2)
+for gain = 0, 4 do girl:addxg(F.valueBubble, gain, 10 + gain) end
+expectApart(girl.xglist, F.valueBubble, 5)
+waitFor(function() return #map.fxglist + #girl.xglist == 0 end)
+
 -- ---- those that are only seen
 map:addXG(F.flyingDish, 0, 0, stove, cabinet, 0, 1)
 map:addXG(F.liftedPlate, 0, 0, table, nil, 1, 1)

@@ -39,10 +39,9 @@ void People::seterloupao(bool shown, int id) {
 }
 
 void People::seterlouiconpao(int) {
-  int shown = 0;
   for (size_t gain = 0; gain < trainzhi.size(); ++gain)
     if (const int points = std::exchange(trainzhi[gain], 0); points > 0)
-      addxg(FightXiaoGuo::valueBubble, int(gain), points, shown++, 1);
+      addxg(FightXiaoGuo::valueBubble, int(gain), points);
 }
 
 void People::setweituopao(bool shown, const Ref<PomTaskStaff>& commission, int ticks) {

@@ -21,7 +21,7 @@ namespace skill_use {
 
 using enum FightXiaoGuo::Gain::Icon;
 
-void showValue(Role& on, int icon, int value, int turn) { on.addxg(FightXiaoGuo::valueBubble, icon, value, turn, 1); }
+void showValue(Role& on, int icon, int value) { on.addxg(FightXiaoGuo::valueBubble, icon, value); }
 
 void markAsLured(People& guest, int face) {
   guest.addxg(FightXiaoGuo::skeleton, Flourish::smitten, 0);
@@ -44,8 +44,8 @@ void boost(People& girl, int skill) {
   record.skillBuffOverTime = UserBean::getCurrTimeMM() + hours * kHour;
   record.skillBuffId = skill;
   record.skillBuffLevel = record.activeSkill->skillLevel;
-  showValue(girl, energy, -cost, 2);
-  for (const int value : {cooking, speed, charm}) showValue(girl, value, hours, 4 + value);
+  showValue(girl, energy, -cost);
+  for (const int value : {cooking, speed, charm}) showValue(girl, value, hours);
 }
 
 void finishAllCooking(People& girl, int) {
@@ -71,7 +71,7 @@ void refreshCooks(People& girl, int) {
   for (const Ptr<People>& cook : girl.maplayer->pplist) {
     if (cook->bigkind != People::PPK_CHUSHI) continue;
     cook->ppbean->getUserStaff()->addEnergy(plenty);
-    showValue(*cook, energy, 0, 0);
+    showValue(*cook, energy, 0);
     showFlourish(*cook, Flourish::refreshed);
   }
 }
