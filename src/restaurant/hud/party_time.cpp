@@ -6,6 +6,7 @@
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
 #include "model/player/user_bean.h"
+#include "restaurant/hud/take_photo.h"
 #include "restaurant/scene/map_layer.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/core/layers.h"
@@ -33,7 +34,7 @@ void PartyTime::onCreate() {
   shadowAlpha = node->child<AlphaTween>("Shadow");
   for (const Ptr<Node>& cover : {obj_light, shadowAlpha->node})
     AdaptiveUI::adjustAdapter(cover.get(), AdaptiveType::TYPE_BG);
-  for (const char* atBottom : {"PartyPanel", "Panel"})
+  for (const char* atBottom : {"PartyPanel", "Panel", "Light/Thrown"})
     AdaptiveUI::adjustAdapter(node->child(atBottom), AdaptiveType::TYPE_DOWN);
   bindOpening();
 }
@@ -128,6 +129,7 @@ void PartyTime::startPartyBurn() {
 }
 
 void PartyTime::onFrame() {
+  for (const Ptr<PositionTween>& sign : {progressTween, logoTween}) sign->node->setActive(!TakePhotoInteface::runflag);
   if (!isBurn) return;
   const float left = float(delayRun) / float(feverRemain);
   const int width = progress->initForgWidth;

@@ -6,6 +6,7 @@
 #include "api/settings.h"
 #include "common/installation.h"
 #include "common/tool.h"
+#include "community/visits/visit_screen.h"
 #include "defs/numbers/statics.h"
 #include "defs/rows/staff.h"
 #include "device/sound_eventer.h"
@@ -15,6 +16,7 @@
 #include "model/player/user_bean.h"
 #include "resources/res_manager.h"
 #include "restaurant/hud/game_ui.h"
+#include "restaurant/hud/party_time.h"
 #include "restaurant/scene/map_layer.h"
 #include "ui/blocks/cells/avatar.h"
 #include "ui/blocks/resources/platform_tools.h"
@@ -34,7 +36,9 @@ static std::string pathOfCard() { return PellixStatic::mainResourcePath + "/Scre
 
 static void setPosing(bool posing) {
   TakePhotoInteface::runflag = posing;
-  if (GameUIInteface* screen = GameUIInteface::getInstance()) screen->node->setActive(!posing);
+  const std::initializer_list<Component*> screens = {GameUIInteface::getInstance(), VisitUIInteface::getInstance()};
+  for (const Component* buttons : screens)
+    if (buttons) buttons->node->setActive(!posing);
   if (MapLayer* map = MapLayer::shown()) map->setpeoplestop1(posing, true);
 }
 
@@ -135,13 +139,13 @@ static Rect pixelsBetween(const Camera& camera, const Ptr<Node>& corner, const P
           std::trunc(std::abs(to.y - from.y))};
 }
 
-// For one frame, whatever lies over the room: banners and toasts are no part of the photo.
+// For one frame, whatever lies over the room: banners and toasts are no part of the photo, a party's light is.
 class OutOfThePicture {
  public:
   explicit OutOfThePicture(const Node* photographer) {
     for (const Node* root : {UIHelp::getUIRoot(), UIHelp::getTopRoot()})
       for (Node* notice : root->children())
-        if (notice != photographer && notice->active()) hidden_.emplace_back(notice);
+        if (notice != photographer && notice->active() && !notice->get<PartyTime>()) hidden_.emplace_back(notice);
     for (const Ptr<Node>& notice : hidden_) notice->setActive(false);
   }
   ~OutOfThePicture() {

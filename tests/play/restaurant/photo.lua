@@ -1,12 +1,13 @@
 -- options: --player settled
 -- From the viewfinder to a card in a file; and the restaurant comes back however photo mode ends.
-local steps = require("steps")
+local steps, visits = require("steps"), require("visits")
 steps.waitForRoom()
 local map, path = MapLayer.getInstance(), PellixStatic.mainResourcePath .. "/Screenshot.png"
 
 local function open()
   GameUIInteface.getInstance():onEvent_Node_Staff_TakePhoto(nil)
   wait(0.5)
+  expect(not map.fishbox.agroot1:activeInScene(), "the fish box doesn't ask")
   expect(not find("GameUI") and map.pauseflag and TakePhotoInteface.runflag, "the restaurant poses")
   return find("TakePhoto"):get(TakePhotoInteface)
 end
@@ -48,6 +49,20 @@ steps.expectCalls {
 }
 tap("Share/Close")
 expectRestaurantBack("sharing")
+
+-- ---- at a friend's, from the page that invites others
+visits.go(22)
+tap("GameUI_Friend/Bot_Faction/friend")
+waitFor(FriendInterface.getInstance):setShowItemType(FriendInterface.TAB_INVITE)
+wait(1)
+tap("MYCode/Share")
+waitFor("Finder")
+wait(0.5)
+expect(not find("GameUI_Friend"), "the visit's buttons are out of the picture")
+shot("at_a_friends.png", "xg1panel")
+tap("Finder/Close")
+wait(0.5)
+map = visits.goHome()
 
 expectError("can't make the folder")
 PellixStatic.mainResourcePath = path -- a file is no folder

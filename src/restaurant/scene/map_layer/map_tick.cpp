@@ -190,7 +190,9 @@ void MapLayer::setpeoplestop1(bool stopped, bool withBubbles) {
   pauseflag = stopped;
   for (const Ptr<People>& person : pplist) person->pauseflag = stopped;
   for (const Ptr<Mao>& cat : maolist) cat->pauseflag = stopped;
-  if (withBubbles) pmap->nomaltemp2layer->setActive(!stopped);
+  if (!withBubbles) return;
+  pmap->nomaltemp2layer->setActive(!stopped);
+  if (fishbox) fishbox->agroot1->setActive(!stopped);
 }
 
 // ---- favours that the girls ask
