@@ -56,6 +56,14 @@ bool looksLike(const Node& one, const Node& other) {
 
 }  // namespace
 
+// The area behind a button or the screen's edge.
+static float hiddenOf(const Rect& words) {
+  const Vec2 units = Window::units();
+  float hidden = words.width * words.height - shared(words, {-units.x / 2, -units.y / 2, units.x, units.y});
+  for (const Rect& button : buttonsInSight()) hidden = std::max(hidden, shared(words, button));
+  return hidden;
+}
+
 // ---- one frame: what each would like, and what it gets. All in the screen's units
 
 struct Overhead::Claim {
@@ -149,6 +157,7 @@ Overhead::Arrangement::Arrangement() {
 
 // What is said can be read: icons wait until it is over, and so does whoever else would speak there.
 void Overhead::Arrangement::speak(const MapLayer& scene) {
+  constexpr float kRim = 0.08f;  // of its sheet, round the words
   std::vector<Claim*> speakers;
   for (Claim& claim : claims_)
     if (claim.rank == speech) speakers.push_back(&claim);
@@ -159,7 +168,8 @@ void Overhead::Arrangement::speak(const MapLayer& scene) {
     if (!claim->who->spoken_ && heads.empty()) heads = headsInSight(scene);
     claim->who->chooseLean(*claim, taken, heads);
     const Rect area = claim->speechArea();
-    claim->who->isCovered_ = std::ranges::any_of(taken, [&](const Rect& other) { return shared(area, other) > 0; });
+    claim->who->isCovered_ = hiddenOf(area) > kRim * area.width * area.height ||
+                             std::ranges::any_of(taken, [&](const Rect& other) { return shared(area, other) > 0; });
     if (!claim->who->isCovered_) taken.push_back(area);
   }
   std::erase_if(icons_, [&](const Claim* icon) {
@@ -325,13 +335,11 @@ void Overhead::rest() {
 void Overhead::chooseLean(const Claim& claim, const std::vector<Rect>& taken, const std::vector<Rect>& heads) {
   const Node* now = claim.hung->bubble.get();
   if (std::exchange(spoken_, now) == now) return;
-  const Vec2 units = Window::units();
-  const Rect screen{-units.x / 2, -units.y / 2, units.x, units.y};
   float least = std::numeric_limits<float>::max(), best = 0;
   for (const float lean : {0.f, -kMostLean, kMostLean, -kMostLean / 2, kMostLean / 2}) {
     lean_ = lean;
     const Rect area = claim.speechArea();
-    float covered = area.width * area.height - shared(area, screen);
+    float covered = 10 * hiddenOf(area);
     for (const Rect& other : taken) covered += 10 * shared(area, other);
     for (const Rect& head : heads) covered += shared(area, head);
     if (covered < least) least = covered, best = lean;

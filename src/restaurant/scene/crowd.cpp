@@ -2,6 +2,9 @@
 
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/scene/map_layer.h"
+#include "ui/core/layers.h"
+#include "ui/core/sight.h"
+#include "ui/core/ui_help.h"
 
 namespace game {
 
@@ -29,6 +32,22 @@ std::vector<Rect> headsInSight(const MapLayer& scene, Whose whose) {
   return heads;
 }
 
+static std::vector<Rect> buttons;
+
+void lookForButtons() {
+  constexpr float kHighest = 200;  // what is larger dims the map or lights it
+  static Glances glances;
+  if (!glances.isDue()) return;
+  const Sight sight(UIHelp::getUIRoot());
+  buttons.clear();
+  for (const Seen& seen : sight.all()) {
+    const Panel* panel = seen.widget->panel();
+    if (panel && panel->depth() > UIHelp::underButtons && seen.area.height < kHighest) buttons.push_back(seen.area);
+  }
+}
+
+const std::vector<Rect>& buttonsInSight() { return buttons; }
+
 float shared(const Rect& one, const Rect& other) {
   const float width = std::min(one.right(), other.right()) - std::max(one.x, other.x);
   const float height = std::min(one.top(), other.top()) - std::max(one.y, other.y);
@@ -51,7 +70,8 @@ void giveNamesRoom(const MapLayer& scene) {
     if (taken.empty()) {
       taken = headsInSight(scene);
       for (Rect& head : taken) head = {head.x, head.y - head.height * kBody, head.width, head.height * (1 + kBody)};
-      for (const Rect& bubble : Overhead::inSight()) taken.push_back(bubble);
+      for (const auto& others : {Overhead::inSight(), buttonsInSight()})
+        taken.insert(taken.end(), others.begin(), others.end());
       for (const Ptr<JiaJu>& piece : scene.jjlist) {
         if (piece->bigkind == JiaJu::JJK_ZHUOZI && Bubble::isShown(piece->caipaintnode))
           taken.push_back(areaAt(*piece->caipaintnode->node, {}, kDish));

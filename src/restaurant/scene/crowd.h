@@ -1,4 +1,4 @@
-// Where people are seen, for whatever must not hide them. In the screen's units.
+// Where people and buttons are seen, for whatever must not hide them or be hidden. In the screen's units.
 #pragma once
 #include <vector>
 
@@ -11,6 +11,9 @@ class MapLayer;
 enum class Whose { all, thoseWhoStay };  // whoever walks by is covered for a moment only
 std::vector<Rect> headsInSight(const MapLayer& scene, Whose = Whose::all);
 float shared(const Rect& one, const Rect& other);  // the area that lies in both
+
+void lookForButtons();                      // and bars; once a frame
+const std::vector<Rect>& buttonsInSight();  // as of the last look
 
 void giveNamesRoom(const MapLayer& scene);  // those that would cover somebody or something rest
 

@@ -24,7 +24,9 @@ class Sight {
  public:
   static constexpr float kGrazing = 4;  // so far a letter may reach over an edge without being harder to read
 
-  Sight();  // as the last frame was drawn
+  // As the last frame was drawn.
+  Sight();
+  explicit Sight(const Node* top) { gather(top, 0, {}); }  // only what lies below it
   const std::vector<Seen>& all() const { return all_; }
 
   // Texts, bars and fields to write in below the area, but for those below `notice`, those that pass by, and what

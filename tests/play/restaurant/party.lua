@@ -29,6 +29,40 @@ shot("opening.png", "xg1panel")
 waitFor(function() return party.delayRun <= 480 end, 20)
 expect(math.abs(party.particle:position().x) < 3, "half way the spark is in the middle")
 shot("half_way.png", "xg1panel")
+
+-- ---- a passer-by talks, and walks on behind the bar
+local function passerBy()
+  for _, person in ipairs(map.pplist) do
+    if person.bigkind == People.PPK_GUKE and person.gukeid ~= -1 and not person.sitflag then return person end
+  end
+end
+local guest = waitFor(passerBy)
+map:setpeoplestop1(true, false)
+local function standOverBar(height)
+  guest.node:setPosition(guest.node:parent():toLocal({ x = 0, y = party.progress.node:worldPosition().y + height }))
+end
+local function expectWords(height, alpha, case)
+  standOverBar(height)
+  wait(0.4)
+  expect(math.abs(guest.duihualabel:finalAlpha() - alpha) < 0.1, case .. ": " .. guest.duihualabel:finalAlpha())
+end
+for _, person in ipairs(map.pplist) do person:setduihuapao(false, 0, 0, 0, "") end
+standOverBar(10)
+guest.dhci = 0
+expect(guest:setduihuapao(true, 0, 0, 900, "今天真热闹呀"), "she talks")
+expectWords(10, 1, "before the bar her words are read")
+expectWords(-150, 0, "what would lie behind it isn't shown")
+guest:setduihuapao(false, 0, 0, 0, "")
+map:setpeoplestop1(false, false)
+
+-- ---- a photo of it
+UIHelp.showTakePhoto()
+wait(0.3)
+expect(not find("PartyTime/PartyPanel") and find("PartyTime/Light"), "a photo shows the party's light, not its bar")
+shot("photo.png", "xg1panel")
+tap("Finder/Close")
+
+-- ---- the buttons answer
 for _, button in ipairs { "HeadIcon/HeadPanel", "HeadIcon/Vip", "LeftTop/Task", "LeftTop/Active", "IconInter/chatInter", "Right/loft" } do
   tap(button)
 end

@@ -80,6 +80,7 @@ void MapLayer::onFrame() {
 
 void MapLayer::onLateFrame() {
   if (!initover) return;
+  lookForButtons();
   Overhead::arrange(*this);
   giveNamesRoom(*this);
   SimpleGame::updatetp();
