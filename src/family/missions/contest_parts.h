@@ -9,6 +9,7 @@
 namespace game {
 
 inline Ref<PomFamilyMission>& ownMission() { return UserBean::own()->gameData->familyBlock->familyMission; }
+inline void dropOwnMission() { ownMission() = make<PomFamilyMission>(); }
 inline const Fm_RangeBean& ownLeague() { return *Fm_Range::datas[ownFamily().family->danLevel]; }
 Ref<PomFamilyContestRec> ownContestRecord();  // none before he has done anything
 

@@ -36,7 +36,7 @@ PellixButton* Board::addButton(const Ptr<Node>& anchor, BUTTON_SIZE size, BUTTON
 void FamilyTaskPanel0::onCreate() {
   instance = this;
   addButton(butzu0delgen, BIG, RED, "删除任务", &Board::onEvent_buttondel);
-  accept_ = addButton(butzu0jiegen, BIG, YELLOR, "接受任务", &Board::onEvent_buttonjie);
+  addButton(butzu0jiegen, BIG, YELLOR, "接受任务", &Board::onEvent_buttonjie);
   addButton(butzu0biaogen, SMALL104, NEW, "锁定", &Board::onEvent_buttonsuo);
   addButton(butzu1delgen, BIG, RED, "删除任务", &Board::onEvent_buttondel);
   addButton(butzu1jiegen, BIG, YELLOR, "接受任务", &Board::onEvent_buttonjie);
@@ -115,7 +115,7 @@ void FamilyTaskPanel0::refreshlist1() {
   grid->toStart();
   if (!entries.empty())
     setselectmissionnotice(ownFamily().missionNoticeList.first(), entries.first()->data_Object.get());
-  if (ownMission()->contestOverTime < UserBean::getCurrTimeMM()) ownMission() = make<PomFamilyMission>();
+  if (ownMission()->contestOverTime < UserBean::getCurrTimeMM()) dropOwnMission();
   showView(hasMission() ? missionView : noticeView);
 }
 
@@ -181,9 +181,8 @@ void FamilyTaskPanel0::refreshmission() {
 
 // One that isn't done in time is gone.
 void Board::followMission() {
-  PomFamilyMission& mission = *ownMission();
-  const int64_t left = mission.overTime - UserBean::getCurrTimeMM();
-  if (left < 0 && !mission.isFinish()) mission.templateId = -1;
+  const int64_t left = ownMission()->overTime - UserBean::getCurrTimeMM();
+  if (left < 0 && hasMission() && !ownMission()->isFinish()) dropOwnMission();
   nomissionnode->setActive(!hasMission());
   havemissionnode->setActive(hasMission());
   if (hasMission()) nowmissiontime->setText(left < 0 ? "--:--:--" : UIUntils::timeText(left));
@@ -216,20 +215,21 @@ void FamilyTaskPanel0::onFrame() {
 // ---- taps
 
 // The button hears no second tap while the question is open.
-static void askOnce(const Ptr<PellixButton>& button, const std::string& question, std::function<void()> yes) {
-  button->boxCollider->setEnabled(false);
+static void askOnce(Node* button, const std::string& question, std::function<void()> yes) {
+  const Ptr<Collider> area = button->get<Collider>();
+  area->setEnabled(false);
   UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no, [=](int answer) {
-    if (button) button->boxCollider->setEnabled(true);
+    if (area) area->setEnabled(true);
     if (answer == Tip::TIP_CONFIRM) yes();
   });
 }
 
-void FamilyTaskPanel0::onEvent_buttonjie(Node*) {
+void FamilyTaskPanel0::onEvent_buttonjie(Node* button) {
   if (hasMission()) return UIHelp::showToast(wordsOf(FamilyText::hasMission));
   const Ref<Fm_MissionBean> row = missionRow(selectmissionnotice->resId);
   const callbackInt taken =
       onSuccess({&Board::redrawNotices, &Board::refreshmission, &Board::refreshrecord, &Board::showOwnMission});
-  askOnce(accept_, row->Desc + filled(wordsOf(FamilyText::acceptIt), row->Score), [=, notice = selectmissionnotice] {
+  askOnce(button, row->Desc + filled(wordsOf(FamilyText::acceptIt), row->Score), [=, notice = selectmissionnotice] {
     FamilyNetSender::send_MissionNoticeAccept(myFamilyId(), notice, taken);
   });
 }
@@ -250,8 +250,8 @@ void FamilyTaskPanel0::onEvent_buttonjiasu(Node*) {
   FamilyNetSender::send_MissionNoticeImmediately(myFamilyId(), selectmissionnotice, onSuccess({&Board::redrawNotices}));
 }
 
-void FamilyTaskPanel0::onEvent_buttondelmission(Node*) {
-  askOnce(delmissionbut, wordsOf(FamilyText::giveItUp),
+void FamilyTaskPanel0::onEvent_buttondelmission(Node* button) {
+  askOnce(button, wordsOf(FamilyText::giveItUp),
           [done = onSuccess({&Board::refreshmission})] { FamilyNetSender::send_MissionDel(myFamilyId(), done); });
 }
 

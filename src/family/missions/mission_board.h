@@ -75,7 +75,6 @@ class FamilyTaskPanel0 : public Component {
   void showOwnMission() { showView(missionView); }
   void followMission();
 
-  Ptr<PellixButton> accept_;
   int64_t askedAt_ = 0;
 };
 

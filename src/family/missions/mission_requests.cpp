@@ -124,7 +124,7 @@ void send_MissionFinish(int familyId, callbackInt callInt) {
     if (!succeeded(reply, callInt)) return;
     ownFamily().contestRank->score += reply.score;
     shareOutRewards(reply.rewards, reply.activeNum);
-    ownMission()->templateId = -1;
+    dropOwnMission();
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -132,7 +132,7 @@ void send_MissionFinish(int familyId, callbackInt callInt) {
 void send_MissionDel(int, callbackInt callInt) {
   ask(make<X12137Request>(), whileBooked, [=](X12137Response& reply) {
     if (!succeeded(reply, callInt)) return;
-    ownMission()->templateId = -1;
+    dropOwnMission();
     callBack(callInt, Callback::SUCCESS);
   });
 }

@@ -20,8 +20,13 @@ local function asMayor(class, notice) family.deedOf(MAYOR, class, { familyId = u
 
 -- ---- the board
 
-local board = openContest()
+openContest()
 press("Free/Lock/But_Small104")
+family.close("FamilyTask")
+local board = openContest() -- now it begins with the locked one
+press("Locked/Accept/But_Big237")
+steps.press("否")
+wait(0.5)
 choose(2)
 press("Free/Lock/But_Small104")
 expect(notices()[1].markUserId < 1 and notices()[2].markUserId == user:getUserId() and find("Locked"), "one lock for each member")
@@ -72,6 +77,7 @@ waitFor("Reward", 60)
 wait(0.6)
 press("Reward/But_Big237")
 expect(block.badge == medals + row:medals() and family.data().contestRank.score == score + row.Score, "medals for him, points for all")
+expect(not unlikeFields(user.gameData):find("familyMission"), "on both sides nothing of it is left")
 
 -- ---- how it stands
 
