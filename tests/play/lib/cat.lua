@@ -1,8 +1,8 @@
 -- A cat on the screen. It is set down somewhere in the game and taps, drags and types at any speed, while the link
 -- and the clock play up. Nothing may fail; afterwards a player finds his way home, and both sides agree.
 -- The log names each thing that it does, and the same seed does the same again.
-local steps, home, ruins = require("steps"), require("home"), require("ruins")
-local cat = {}
+local steps, home, ruins, others = require("steps"), require("home"), require("ruins"), require("others")
+local cat = { isAmongOthers = false }  -- who have business with him meanwhile
 
 local function oneOf(list) return list[math.random(#list)] end
 local function oneIn(times) return math.random(times) == 1 end
@@ -212,6 +212,7 @@ function cat.romp(place, paws)
   local isCalm = oneIn(3)
   for _ = 1, paws do
     if not isCalm and oneIn(12) then oneOf(troubles)() end
+    if cat.isAmongOthers and NetSender.isOnlogin and oneIn(6) then say("hears that", others.act()) end
     isTapping = true
     paw()
     answerKeyboard()

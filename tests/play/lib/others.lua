@@ -1,0 +1,70 @@
+-- What other players do meanwhile that concerns him: whatever he has open shows what is theirs, too.
+local others = {}
+local MAYOR = 22  -- leads the town's first family
+local BUILDING_MATERIALS = { 57, 58 }
+
+local function me() return UserBean.own():getUserId() end
+local function oneOf(list) return list[math.random(#list)] end
+
+local function towardsHim(field) return function(request) request[field] = me() end end
+local function inHisFamily(request) request.familyId = UserBean.own():getFamilyId() end
+local function withABench(request)
+  request.kitchenIndex, request.kitchenType, request.autoRoundUp = math.random(4), math.random(4), true
+end
+local function aboutAMission(request)
+  inHisFamily(request)
+  request.missionId = oneOf(TavrFamilyData.getInstance():getPomFamilyData().missionNoticeList).id
+end
+
+-- Each is a request and what fills it, which may fail: there may be no such thing.
+local neighbours = {
+  { FollowRequest, towardsHim("friendId") },
+  { CancelFollowRequest, towardsHim("friendId") },
+  { AddToBlockListRequest, towardsHim("toUserId") },
+  { DeleteBlackListRequest, function(request) request.friendIds = { me() } end },
+  { VisitRequest, towardsHim("toUserId") },
+  { RateUserRequest, towardsHim("friendId") },
+  { SendMessageRequest, function(request)
+    request.msg.toUserId, request.msg.content, request.msg.isPrivate = me(), "你好", math.random(2) == 1
+  end },
+  { X10909Request, function(request)
+    request.friendUserId, request.seqUid = me(), oneOf(server.dataOf(me()).cookSequenceList).uid
+  end },
+  { X11006Request, function(request)
+    request.targetUserId, request.marketItemId = me(), oneOf(server.answerAs(me(), X11002Request()).marketItems).bean_id
+  end },
+  { SendMailRequest, function(request)
+    request.mail.type, request.mail.to_user_id = Mail.TYPE_SYSTEM_BORROW_STAFF, me()
+    request.mail.attachment.staff = oneOf(server.dataOf(me()).staffList)
+  end },
+}
+local officers = {
+  { X12111Request, function(request)
+    local post = PomFamilyMember()
+    post.userId, post.roleType = me(), PomFamilyMember.FAMILY_ROLE_ADMIN
+    post.auth = oneOf({ "11111", "11111", "10101", "00000" })
+    request.familyId, request.memberList = UserBean.own():getFamilyId(), { post }
+  end },
+  { X12118Request, function(request) request.type, request.autoRoundUp = math.random(0, 8), true end },
+  { X12122Request, inHisFamily },
+  { X12123Request, function() end },
+  { X12125Request, withABench },
+  { X12126Request, function() end },
+  { X12129Request, function(request)
+    request.type, request.id, request.sum = Statics.TYPE_FAMILY_ITEM, oneOf(BUILDING_MATERIALS), math.random(40)
+  end },
+  { X12131Request, aboutAMission },
+  { X12133Request, aboutAMission },
+  { X12134Request, aboutAMission },
+}
+
+-- One of them does something, or is refused. Tells who and what.
+function others.act()
+  local isOfficer = UserBean.own():getFamilyId() > 0 and math.random(2) == 1
+  local who, deed = isOfficer and MAYOR or math.random(11, 22), oneOf(isOfficer and officers or neighbours)
+  local request = deed[1]()
+  if not pcall(deed[2], request) then return who .. " finds nothing to do" end
+  return who .. " sends " .. tostring(deed[1]) .. ": " .. server.answerAs(who, request).code
+end
+
+return others
