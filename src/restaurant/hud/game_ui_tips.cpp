@@ -173,6 +173,12 @@ static Girls girlsTelling() {
   return girls;
 }
 
+// Who was given away has left her stories for her return: no card and no room has them now.
+static Girls amongHis(Girls girls) {
+  std::erase_if(girls, [](int id) { return !ownRecord().getStaffById(id); });
+  return girls;
+}
+
 // Whoever has none asks on the map, and tells her stories on the girls' screen.
 static int countRooms(const Girls& girls) {
   return int(std::ranges::count_if(girls, [](int id) { return hasWardrobe(*StaffDef::datas[id]); }));
@@ -184,8 +190,8 @@ void GameUIInteface::refresh_Tip_StaffRoom() {
       return favour.isShow && hasPassed(favour.overtime) && !favour.isFinish();
     });
   if (!instance) return;
-  const Girls asking = Teaching::teachflag ? Girls() : girlsAsking();
-  const Girls telling = Teaching::teachflag ? Girls() : girlsTelling();
+  const Girls asking = Teaching::teachflag ? Girls() : amongHis(girlsAsking());
+  const Girls telling = Teaching::teachflag ? Girls() : amongHis(girlsTelling());
   instance->tipPoint_staffRoom->setCount(countRooms(asking) + countRooms(telling));
   instance->tipPoint_staffSetting->setCount(int(telling.size()) - countRooms(telling));
 }

@@ -51,6 +51,10 @@ counts("staffSetting", 1, "a common girl with a new story")
 counts("staffRoom", 1, "one who tells it in her room")
 fill(data.taskBlock.staffTaskPool, PomTaskStaff, { { staffId = COMMON, isShow = true }, { staffId = TARO, isShow = true } })
 counts("staffRoom", 2, "the same, who also asks a favour")
+local uid = data:getStaffById(COMMON).uid
+user:removeStaff(uid)
+server.change(user:getUserId(), function(record) record:removeStaff(uid) end)
+counts("staffSetting", 0, "she was given away, and her card with her")
 
 function Warehouse.getFurnitureTipCount() return 1 end
 function Tasks.getTipCount() return 4 end
