@@ -110,10 +110,11 @@ void Chat_SendBar::onEvent_but_Send(Node*) {
   post(line, typed);
 }
 
-// Unless he has begun another one by now.
-void Chat_SendBar::takeBack(const Ref<ChatRecordBean>& line, const std::string& typed) {
-  outSendmsg.remove(line);
-  if (input().empty()) setInput(typed);
+// Unless he has begun another one by now. The bar that he sent it from may have gone meanwhile.
+void Chat_SendBar::takeBack(const std::string& typed) {
+  if (!unsent.empty()) return;
+  unsent = typed;
+  if (const auto chat = ChatDialogInterface::instance) chat->sendBar->setInput(typed);
 }
 
 int64_t& Chat_SendBar::lastOffer(int channel, int offerType) {
@@ -148,7 +149,9 @@ void Chat_SendBar::post(const Ref<ChatRecordBean>& line, const std::string& type
     return Logger::Log("不发送此条信息====  忽略");
   }
   NetSender::sendAddChatRec(line, [=, bar = Ptr(this)](int code) {
-    if (code != Callback::SUCCESS && bar) bar->takeBack(line, typed);
+    if (code == Callback::SUCCESS) return;
+    if (bar) bar->outSendmsg.remove(line);
+    takeBack(typed);
   });
   if (length >= shortestRemembered) outSendmsg.add(line);
   if (outSendmsg.size() > linesRemembered) outSendmsg.removeAt(0);

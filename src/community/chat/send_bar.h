@@ -52,7 +52,7 @@ class Chat_SendBar : public Component {
   bool mayOfferNow(const ChatRecordBean& line);
   int64_t& lastOffer(int channel, int offerType);
   void post(const Ref<ChatRecordBean>& line, const std::string& typed);
-  void takeBack(const Ref<ChatRecordBean>& line, const std::string& typed);
+  static void takeBack(const std::string& typed);  // of a refused line
   void showOffer(const std::string& caption, const std::string& name);
   void showAction();
   std::string offerCaption(int offerType, const std::string& whenFree);
