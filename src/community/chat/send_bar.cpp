@@ -52,12 +52,52 @@ std::string Chat_SendBar::input() const {
   return text.starts_with(colorDefulat) ? text.substr(colorDefulat.size()) : text;
 }
 
-static const AfterPlayer forgetUnsent([] { Chat_SendBar::unsent.clear(); });
+namespace {
 
-void Chat_SendBar::onStart() { setInput(std::string(unsent)); }
+// What he has typed outlives the bar, which goes with its scene. Nobody sees it but those whom he wrote it for.
+struct Draft {
+  std::string text;
+  int channel = ChatRecordBean::CHANNEL_PUBLIC;
+  Ref<UserInfoBean> partner;  // in private
+};
+Draft draft;
+const AfterPlayer forgetDraft([] { draft = {}; });
+
+Draft draftHere(const std::string& text) {
+  const int channel = ChatDialogInterface::selectedChannel;
+  if (channel != ChatRecordBean::CHANNEL_PRIVATE) return {text, channel, nullptr};
+  return {text, channel, ChatDialogInterface::instance->obj_Private->privateShowbean};
+}
+
+bool isWhereHeWrote(const Draft& one) {
+  const Draft here = draftHere("");
+  return here.channel == one.channel && here.partner == one.partner;
+}
+
+// Unless he has begun another one by now. It may have to wait for the next bar.
+void takeBack(const Draft& refused) {
+  if (!draft.text.empty()) return;
+  draft = refused;
+  const auto chat = ChatDialogInterface::instance;
+  if (chat && isWhereHeWrote(refused)) chat->sendBar->setInput(refused.text);
+}
+
+}  // namespace
+
+// A new chat opens in public, and leads back to where he wrote; unless he has opened it for somebody else.
+void Chat_SendBar::onStart() {
+  const Draft kept = draft;
+  ChatDialogInterface& chat = *ChatDialogInterface::instance;
+  const bool isInPublic = ChatDialogInterface::selectedChannel == ChatRecordBean::CHANNEL_PUBLIC;
+  if (!kept.text.empty() && isInPublic && !isWhereHeWrote(kept)) {
+    chat.setToggle(kept.partner ? ChatDialogInterface::TAB_PRIVATE : ChatDialogInterface::TAB_FAMILY);
+    if (kept.partner) chat.obj_Private->addFriendChat(kept.partner, true);
+  }
+  setInput(isWhereHeWrote(kept) ? kept.text : "");
+}
 
 void Chat_SendBar::setInput(const std::string& text) {
-  unsent = text;
+  draft = draftHere(text);
   label_Input->setText(colorDefulat + text, true, false);
   node->child("Input/Hint")->setActive(text.empty());
 }
@@ -105,16 +145,9 @@ void Chat_SendBar::onEvent_but_Send(Node*) {
   line->reformTypes(UserBean::own()->gameData, line->channel, line->subChannel);
   if (!mayOfferNow(*line)) return UIHelp::showToast("请休息一下吧再发吧~");
   line->parseAttachInfo();
-  const std::string typed = input();
+  const auto refused = [typed = draftHere(input())] { takeBack(typed); };
   setInput("");
-  post(line, typed);
-}
-
-// Unless he has begun another one by now. The bar that he sent it from may have gone meanwhile.
-void Chat_SendBar::takeBack(const std::string& typed) {
-  if (!unsent.empty()) return;
-  unsent = typed;
-  if (const auto chat = ChatDialogInterface::instance) chat->sendBar->setInput(typed);
+  post(line, refused);
 }
 
 int64_t& Chat_SendBar::lastOffer(int channel, int offerType) {
@@ -135,7 +168,7 @@ bool Chat_SendBar::mayOfferNow(const ChatRecordBean& line) {
 
 // Who repeats a long line sees it himself, and nobody else does; the same words to another friend are no repetition.
 // The lengths count the line's mark of colour.
-void Chat_SendBar::post(const Ref<ChatRecordBean>& line, const std::string& typed) {
+void Chat_SendBar::post(const Ref<ChatRecordBean>& line, const std::function<void()>& refused) {
   constexpr int longestRepeatable = 19, shortestRemembered = 10, linesRemembered = 10;
   constexpr int64_t rememberedFor = 300'000;
   const int length = length16(line->content);
@@ -151,7 +184,7 @@ void Chat_SendBar::post(const Ref<ChatRecordBean>& line, const std::string& type
   NetSender::sendAddChatRec(line, [=, bar = Ptr(this)](int code) {
     if (code == Callback::SUCCESS) return;
     if (bar) bar->outSendmsg.remove(line);
-    takeBack(typed);
+    refused();
   });
   if (length >= shortestRemembered) outSendmsg.add(line);
   if (outSendmsg.size() > linesRemembered) outSendmsg.removeAt(0);

@@ -16,6 +16,7 @@ class Chat_SendBar : public Component {
   void addInput(const std::string& str);
 
   // ---- writing
+  void setInput(const std::string& text);
   void onEvent_input_click(Node* obj);
   void onEvent_clickEmoji(Node* obj);
   void onEvent_but_Send(Node* obj);
@@ -32,7 +33,6 @@ class Chat_SendBar : public Component {
   void onStart() override;
   void onFrame() override { showAction(); }
 
-  static inline std::string unsent;  // what he has typed outlives the bar, which goes with its scene
   Ptr<Sprite> spriteInput;
   Ptr<Collider> inputBox;
   Ptr<UIEmojiLabel> label_Input;
@@ -46,13 +46,11 @@ class Chat_SendBar : public Component {
 
  private:
   std::string input() const;
-  void setInput(const std::string& text);
   bool mayWriteHere() const;
   bool address(ChatRecordBean& line) const;  // false if there is nobody to send it to
   bool mayOfferNow(const ChatRecordBean& line);
   int64_t& lastOffer(int channel, int offerType);
-  void post(const Ref<ChatRecordBean>& line, const std::string& typed);
-  static void takeBack(const std::string& typed);  // of a refused line
+  void post(const Ref<ChatRecordBean>& line, const std::function<void()>& refused);
   void showOffer(const std::string& caption, const std::string& name);
   void showAction();
   std::string offerCaption(int offerType, const std::string& whenFree);
