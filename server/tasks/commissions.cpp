@@ -3,6 +3,7 @@
 #include "defs/numbers/pellix_static.h"
 #include "model/beans/lists.h"
 #include "model/girls/girl_care.h"
+#include "model/girls/left_things.h"
 #include "model/girls/user_staff.h"
 #include "model/player/blocks/tasks.h"
 #include "protocol/account.h"
@@ -49,11 +50,8 @@ static List<Ref<PomTaskStaff>> fillPool(Account& account, int exceptStaffId = -1
   return added;
 }
 
-// What is done is paid, even if she has left since.
 void offerCommissionsAnew(Account& account) {
-  const auto hasLeft = [&](const PomTaskStaff& one) { return !account.data->getStaffById(one.staffId); };
-  removeAllWith(tasksOf(account).staffTaskPool, hasLeft);
-  removeAllWith(tasksOf(account).claimStaffTaskList, [&](auto& one) { return hasLeft(one) && !one.isFinish(); });
+  endFavoursOfGoneGirls(*account.data);
   fillPool(account);
 }
 

@@ -2,8 +2,10 @@
 
 #include <set>
 
+#include "model/beans/lists.h"
 #include "model/girls/user_staff.h"
 #include "model/player/blocks/storage.h"
+#include "model/player/blocks/tasks.h"
 #include "model/player/game_data.h"
 
 namespace game {
@@ -19,6 +21,12 @@ void freeThingsOfGoneGirls(GameData& data) {
   for (const auto& girl : data.staffList) here.insert(girl->uid);
   freeUnless(here, data.storageBlock->storageCostumeList);
   freeUnless(here, data.storageBlock->storageStaffRoomItemList);
+}
+
+void endFavoursOfGoneGirls(GameData& data) {
+  const auto hasLeft = [&](const PomTaskStaff& one) { return !data.getStaffById(one.staffId); };
+  removeAllWith(data.taskBlock->staffTaskPool, hasLeft);
+  removeAllWith(data.taskBlock->claimStaffTaskList, [&](auto& one) { return hasLeft(one) && !one.isFinish(); });
 }
 
 }  // namespace game

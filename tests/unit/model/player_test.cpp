@@ -390,7 +390,14 @@ TEST_F(Player, PicksGirlsByWorkEnergyAndWorth) {
   EXPECT_EQ(player->getCatCount(false), 1);
   EXPECT_THROW(player->getStaffList(Array<int>{cook, UserStaff::TYPE_ALL}, 0), Failure);
 
+  List<Ref<PomTaskStaff>>& favours = data->taskBlock->claimStaffTaskList;
+  for (const int asker : {chestnut, taro}) {
+    favours.add(make<PomTaskStaff>());
+    favours.last()->staffId = asker;
+    favours.last()->tasks.add(goalOf(Monitor::visits));
+  }
   player->removeStaff(player->staffList[0]);
+  EXPECT_EQ(favours.size(), 1) << "what was to be done for her is over";
   EXPECT_EQ(player->getPrevStaff(player->getStaff(taro))->getUid(), 6);
   EXPECT_EQ(data->staffList.size(), 5);
 }

@@ -47,6 +47,7 @@ void GameData::removeStaff(int64_t staffUid) {
   const auto staff = getStaff(staffUid);
   if (!staffList.remove(staff)) return;
   freeThingsOfGoneGirls(*this);
+  endFavoursOfGoneGirls(*this);
   logStaff(*this, "合体吃掉员工【", *staff, "星", "】");
 }
 
