@@ -27,7 +27,7 @@ RecuritAnimation* showRecuritAnimation(const Ref<RecuritAnimation_Data>& data);
 void clearRecuritDates();
 List<Ref<Record>> ListRandom(const List<Ref<Record>>& myList);  // shuffles it in place
 
-// ---- so does each new girl's entrance
+// ---- so does each new girl's entrance, and for the end of a lesson
 void showStaffRecruitStaffAnimation(const Ref<StaffRecruitStaffAnimationData>& data);
 void showStaffRecruitStaffAnimation(const Ref<StaffBean>& staff, callbackInt callInt, bool isByPiece,
                                     const Ref<Record>& bean);

@@ -3,6 +3,7 @@
 #include "api/decoration.h"
 #include "api/fight.h"
 #include "api/pop_ups.h"
+#include "api/recruitment.h"
 #include "api/staff_room.h"
 #include "common/logger.h"
 #include "defs/rows/tasks.h"
@@ -122,6 +123,7 @@ void ScriptManager::endScript(const std::string& script) {
   }
   if (fmteachflag) endFamilyLesson();
   DialogPool::showRemainDialog();
+  UIHelp::showRemainStaffAniBufs();
   Logger::Log("-------------------endscriptend");
 }
 

@@ -2,6 +2,7 @@
 
 #include "api/recruitment.h"
 #include "api/settings.h"
+#include "api/story.h"
 #include "api/teaching.h"
 #include "common/installation.h"
 #include "defs/rows/staff.h"
@@ -61,8 +62,9 @@ void UIHelp::showStaffRecruitStaffAnimation(const Ref<StaffBean>& staff, callbac
   showRemainStaffAniBufs();
 }
 
+// Not beneath a lesson's overlay: the tap to which its hand leads him would only send her away.
 void UIHelp::showRemainStaffAniBufs() {
-  if (staffAniBufs.empty() || StaffRecruitStaffAnimation::getInstance()) return;
+  if (staffAniBufs.empty() || StaffRecruitStaffAnimation::getInstance() || Story::isLessonRunning()) return;
   const Ref<StaffRecruitStaffAnimationData> next = staffAniBufs.first();
   staffAniBufs.removeAt(0);
   showStaffRecruitStaffAnimation(next);

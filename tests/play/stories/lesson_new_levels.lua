@@ -1,5 +1,6 @@
 -- options: --player settled
--- During a lesson comes a reward, and he reaches two levels. All wait for its end, and then each level has its own lesson.
+-- During a lesson come a reward and a girl, and he reaches two levels. All wait for its end, and then each level has its own
+-- lesson.
 local steps, stories, pupil = require("steps"), require("stories"), require("pupil")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
@@ -10,12 +11,20 @@ end)
 Story.loadAtHome("edu_order.lua")
 pupil.waitForLesson()
 UIHelp.showReward(RewardBean.decodeList("1_0_500"), "")
+UIHelp.showStaffRecruitStaffAnimation(user:getStaffListExtraRare(StaffRareDef.STAFF_RARE_N)[1], nil, false, nil)
 for level = 14, 15 do
   steps.earnLevel()
   NetSender.sendCommonInfo()
   waitFor(function() return user:getRestaurantLevel() == level end)
 end
-pupil.followUntil(pupil.isOver, function() expect(not find("Reward") and not find("LevelUp"), "nothing lies beneath his lesson") end)
+pupil.followUntil(pupil.isOver, function()
+  for _, news in ipairs({ "Reward", "LevelUp", "StaffRecruitStaffAnimation" }) do expect(not find(news), news .. " lies beneath his lesson") end
+end)
+waitFor("StaffRecruitStaffAnimation")
+waitFor(function()
+  tapAt(0, 0)
+  return not find("StaffRecruitStaffAnimation")
+end, 20)
 tap("Reward/But_Big237")
 wait(0.5)
 back()
