@@ -8,102 +8,87 @@ HERE = Path(__file__).resolve().parent
 sys.path += [str(HERE.parent / folder) for folder in ("", "story", "interface", "portraits", "figures", "../tools")]
 sys.dont_write_bytecode = True
 
-from groups import Area, Frame, Group, draw  # noqa: E402
+from groups import Frame, Group, draw  # noqa: E402
 
-import goods  # noqa: E402
 import moments  # noqa: E402
-import props  # noqa: E402
-from cover import at, house, lamp, neighbour, rect, scallops, tree  # noqa: E402
-from drawing.dishes import DISHES  # noqa: E402
-from drawing.icons import ICONS  # noqa: E402
-from drawing.palette import CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, RED, SKY, STONE, WHITE, WOOD  # noqa: E402
+import people  # noqa: E402
+import sights  # noqa: E402
+from country import HEIGHT, HOMES, OWN_RESTAURANT, SPOTS, WIDTH, Country  # noqa: E402
+from cover import at, rect  # noqa: E402
+from drawing.iso import oval  # noqa: E402
+from drawing.palette import CREAM, HONEY, LILAC, MINT, PINK, SHADOW, SKY, WHITE, pale  # noqa: E402
 from drawing.tables import by_row, named  # noqa: E402
-from outdoors import duck, fountain, pavilion, stall  # noqa: E402
-from props import oval, path, put  # noqa: E402
+from place import town  # noqa: E402
+from village.buildings import crate  # noqa: E402
+from village.ground import windmill  # noqa: E402
 
-# From the map's upper left corner, under the names of their places. A name plate hangs below each.
-SPOTS = {
-    "high_street": Area(620, 390, 340, 160),
-    "harbour_market": Area(880, 630, 290, 140),
-    "lighthouse_cape": Area(1360, 330, 160, 250),
-    "forest_park": Area(90, 440, 320, 200),
-    "tower_square": Area(390, 130, 220, 230),
-    "theatre": Area(980, 160, 260, 190),
-}
-COAST = "M1620,250 C1480,250 1560,470 1540,560 C1520,660 1400,650 1310,600 C1220,560 1240,760 1120,810 C960,870 760,800 640,920"
-ROADS = (
-    "M250,650 C380,720 470,570 600,562 H980 C1120,562 1220,500 1320,540 L1430,580",
-    "M500,360 C500,470 540,556 620,562 M500,360 C680,400 900,300 1110,356 C1140,440 1090,540 1000,562",
-    "M790,562 C790,700 800,770 900,776 H1090 M500,690 C500,640 480,610 470,606",
-)
+SIZE = 0.46  # of all that stands there. A door is 42 high, whoever passes through it 37
+TALL = 4 / 3  # how much the game draws the map out on a screen of 4:3
 
 
-def land():
-    art = rect(0, 0, 1600, 900, "#CFE7AE", None)
-    for _, x, y in props.scatter(16, 0, 100, 1500, 760, 3):
-        art += oval(x, y, 130, 46, "#D9EDBB", None)
-    art += at(props.hill(120, "#B9DCA6").replace("V900", "V0"), 800, 0)
-    art += path(COAST, "none", "#FBEBC8", 64) + path(COAST + " H1620Z", "#9CD2EA", "#E8F6FA", 12)
-    for x, y in ((1270, 720), (1500, 690), (1190, 860), (1560, 850), (1390, 868), (900, 884), (1570, 330)):
-        art += path(f"M{x},{y} q10,8 20,0 q10,8 20,0", "none", "#E8F6FA", 4)
-    for colour, width in ((STONE.shade, 46), ("#F7ECDF", 38)):
-        art += "".join(path(road, "none", colour, width) for road in ROADS)
-    return art + "".join(path(road, "none", "#E8D5BF", 4, 'stroke-dasharray="2 18"') for road in ROADS)
+def standing(x, y, drawing, size=1.0):
+    """with finer lines than larger drawings have once they are made smaller"""
+    finer = re.sub('stroke-width="([0-9.]+)"', lambda line: f'stroke-width="{float(line[1]) * 1.3:.2f}"', drawing)
+    return x, y, at(finer, 0, 0, SIZE * size)
 
 
-def finer(drawing):
-    """With the lines that larger drawings have once they are made smaller"""
-    return re.sub('stroke-width="([0-9.]+)"', lambda line: f'stroke-width="{float(line[1]) * 0.5:.2f}"', drawing)
-
-
-def theatre():
-    art = rect(-108, -112, 216, 104, "#FFF1E4") + rect(-40, -84, 80, 76, RED.shade)
-    art += path("M-40,-84 H0 Q-6,-30 -40,-20Z M40,-84 H0 Q6,-30 40,-20Z", RED.mid, LINE, 2.6)
-    art += "".join(rect(x, -108, 18, 100, WHITE.light, LINE, 2.6, 4) for x in (-98, -68, 50, 80))
-    art += path("M-122,-112 L0,-176 L122,-112Z", LILAC.mid) + scallops(-122, 122, -114, 14, 10, [RED.mid, WHITE.light])
-    return finer(art + put(props.star(), 0, -140, 0.8) + rect(-120, -12, 240, 14, STONE.mid, radius=5))
-
-
+# ---- what stands on the land: x, y of its foot, drawing
 def spots():
-    """(x, y of its foot, drawing)"""
-    shop = lambda tones, sign: at(props.shop(tones, "#FFF6E4", sign, [sign] * 3), 0, 0, 0.33)
-    yield from ((682, 540, shop(HONEY, DISHES["donut"]())), (790, 536, shop(PINK, ICONS["gift"]())))
-    yield 898, 540, shop(MINT, ICONS["flower"]())
-    for x, tones, ware in ((955, SKY, goods.dried_fish()), (1095, PINK, DISHES["cookie"]())):
-        yield x, 764, at(stall(tones, ware, ware, ware), 0, 0, 0.3)
-    yield 1440, 572, oval(0, 0, 64, 18, STONE.mid, LINE, 2.4) + at(props.lighthouse(), 0, 0, 0.45)
-    yield 205, 596, oval(0, 0, 92, 36, SKY.mid, "#E8F6FA", 6) + at(duck(), -24, 6, 0.5) + at(duck(), 30, 12, 0.32)
-    yield 330, 590, at(pavilion(), 0, 0, 0.36)
-    yield 500, 318, oval(0, 12, 122, 44, "#F7ECDF", STONE.shade, 4) + at(props.clock_tower(), -24, 14, 0.33)
-    yield 560, 352, at(fountain(), 0, 0, 0.24)
-    yield 1110, 342, theatre()
+    yield standing(678, 526, sights.shop(HONEY, PINK, "donut", ("donut", "cake")))
+    yield standing(788, 510, sights.shop(PINK, MINT, "gift", ("gift", "star")))
+    yield standing(902, 526, sights.shop(MINT, LILAC, "flower", ("flower", "gift"), "L"))
+    for x, y, tones, ware in ((942, 750, SKY, "egg"), (1028, 734, HONEY, "strawberry"), (1114, 750, PINK, "cookie")):
+        yield standing(x, y, sights.stall(tones, ware))
+    yield standing(1440, 564, sights.lighthouse())
+    yield standing(196, 594, sights.pond())
+    yield standing(330, 600, town.pavilion(PINK))
+    yield standing(474, 324, sights.clock_tower())
+    yield standing(566, 334, town.fountain())
+    yield standing(1110, 302, sights.theatre())
 
 
-def pier():
-    posts = "".join(rect(x, 2, 9, 24, WOOD.shade, LINE, 2, 3) for x in (30, 66, 102))
-    planks = "".join(rect(x, -12, 18, 22, WOOD.light, LINE, 2, 3) for x in range(0, 108, 18))
-    return posts + planks
+def home(roof, number):
+    walls, side, door = (CREAM, WHITE)[number % 2], "LR"[number % 2], (PINK, MINT, HONEY)[number % 3]
+    return pale(town.House(-1, -1.2, 1, 1.2, walls, roof, side, door, height=132).draw())
+
+
+def passer_by(number):
+    return oval(18, 0, 46, 14, SHADOW, opacity=0.16) + people.girl(people.GUESTS[300 + number])
+
+
+def people_about():
+    for number, x, y in (
+        (5, 668, 578), (1, 688, 580), (9, 640, 586), (17, 900, 574), (3, 922, 782), (13, 1190, 822), (19, 1208, 828),
+        (11, 610, 354), (4, 1206, 354), (18, 1224, 357), (14, 376, 652), (12, 1250, 584),
+    ):  # fmt: skip
+        yield standing(x, y, passer_by(number), 0.27)
 
 
 def scenery():
-    yield 500, 812, at(house(), 0, 0, 0.24)  # the player's own
-    homes = ((700, 300), (770, 280), (850, 290), (290, 300), (210, 270), (1290, 400), (1220, 470), (680, 740))
-    for i, (x, y) in enumerate(homes):
-        yield x, y, at(neighbour(190, 170 + i * 37 % 70, props.SWEETS[i % 5], CREAM.light), 0, 0, 0.36)
-    woods = ((130, 540), (190, 520), (255, 510), (70, 600), (60, 470), (120, 420), (410, 520), (50, 730), (130, 790))
-    alone = ((250, 840), (70, 300), (120, 240), (650, 200), (920, 200), (1310, 240), (1390, 200), (1030, 490), (330, 200))
-    for i, (x, y) in enumerate(woods + alone):
-        yield x, y, at(tree((LEAF, MINT, LEAF, PINK)[i % 4]), 0, 0, 0.3 + i % 3 * 0.03)
-    yield from ((x, y, at(lamp(), 0, 0, 0.24)) for x, y in ((606, 540), (976, 540), (836, 740)))
-    yield 1330, 790, at(props.boat(HONEY), 0, 0, 0.42)
-    yield 1480, 770, at(props.boat(PINK), 0, 0, 0.3)
-    yield 1124, 784, pier()
+    yield standing(*OWN_RESTAURANT, sights.own_restaurant())
+    yield from (standing(x, y, home(roof, i), 0.86) for i, (x, y, roof) in enumerate(HOMES))
+    yield standing(1206, 148, pale(windmill(), 0.12), 1.05)
+    for x, y in ((610, 548), (972, 548), (1200, 556), (430, 604), (812, 690), (640, 336), (960, 350)):
+        yield standing(x, y, town.lamp())
+    # the wood round the pond, and what stands about
+    for x, y, tree in (
+        (118, 540, town.tree(1.2)), (168, 520, town.conifer(1.2)), (216, 512, town.tree(1, PINK)), (262, 530, town.conifer()),
+        (300, 490, town.conifer(1.2)), (352, 498, town.tree(1.1)), (404, 520, town.conifer(1.1)), (390, 560, town.tree()),
+        (84, 580, town.conifer()), (270, 634, town.flower_bed(0.5, 2)), (1010, 356, town.flower_bed(0.5, 4)),
+        (884, 762, sights.barrel()), (898, 773, sights.barrel()), (1166, 760, sights.barrel()), (1148, 768, crate(0, 0)),
+    ):  # fmt: skip
+        yield standing(x, y, tree)
+    yield standing(130, 640, town.bench(HONEY, True), 0.8)
+    yield standing(424, 340, town.bench(MINT, True), 0.8)
+    yield standing(1140, 800, sights.pier(5))
+    yield standing(1330, 800, sights.boat(HONEY))
+    yield standing(1480, 744, sights.boat(PINK), 0.8)
 
 
-def town(its_spots):
-    things = sorted([*its_spots, *scenery()], key=lambda thing: thing[1])
-    art = land() + props.meadow(26, 20, 660, 700, 220) + props.meadow(14, 620, 150, 800, 60)
-    return art + "".join(at(drawing, x, y) for x, y, drawing in things) + props.gull(1330, 670) + props.gull(1390, 700, 0.7)
+def whole(filled, taller=1.0):
+    country = Country(taller)
+    things = country.placed([*filled, *scenery()]) + [standing(*tree) for tree in country.trees()]
+    return country.ground() + "".join(at(drawing, x, y) for x, y, drawing in sorted(things, key=lambda thing: thing[1]))
 
 
 def frame_round(spot):
@@ -112,7 +97,9 @@ def frame_round(spot):
 
 
 def main(content):
-    draw(town(spots()), 0, 0, 1600, 900).save(content + "/bg/Map_Shopping.jpg")
+    for name, taller in (("Map_Shopping", 1), ("Map_Shopping_tall", TALL)):
+        picture = whole([*spots(), *people_about()], taller)
+        draw(picture, 0, 0, WIDTH, round(HEIGHT * taller)).save(f"{content}/bg/{name}.jpg")
     frames = Group("Map_Shopping")
     places = named(*moments.PLACES)
     rows = by_row("Staff_Shopping2", {name: (spot, places[name]) for name, spot in SPOTS.items()})

@@ -44,7 +44,7 @@ def area(spot, x, y, half, rim):
 
 def town_around():
     lifted = [town_map.SPOTS[name] for name in AREAS]
-    return town_map.town([thing for thing in town_map.spots() if not any(lies_in(spot, *thing[:2]) for spot in lifted)])
+    return town_map.whole([thing for thing in town_map.spots() if not any(lies_in(spot, *thing[:2]) for spot in lifted)])
 
 
 def postcard(place):

@@ -114,10 +114,13 @@ class House:
         art += _shingles(left, self.roof.light) + _shingles(right, self.roof.mid)
         art += _icing(a, b, max(3, round(wide * 2.2))) + _icing(b, c, max(3, round(deep * 2.2)))
         art += pole(near, far, WHITE.light, 9, 5)
+        return art + self.on_ridge(ridge, top)
+
+    def on_ridge(self, ridge, top):
         chimney = box(-0.17, -0.17, 0.17, 0.17, -34, 26, CREAM, 0.02) + box(
             -0.22, -0.22, 0.22, 0.22, 26, 33, WOOD, 0.02
         )
-        return art + at(chimney, *between(*ridge, 0.72), top)
+        return at(chimney, *between(*ridge, 0.72), top)
 
 
 def _window():
@@ -354,8 +357,7 @@ def fence(x0, y0, x1, y1):
 
 
 # ---- meeting places
-def family_pavilion():
-    """round club house of the families"""
+def pavilion(tones):
     art = (
         round_shadow(0, 0, 1.35, 16, 6)
         + cylinder(0, 0, 1.36, 0, 12, WHITE)
@@ -379,18 +381,22 @@ def family_pavilion():
     art += cylinder(0, 0, 0.3, 12, 44, WOOD) + oval(0, -44, 34, 17, WHITE.light, LINE) + icon("tea", 0, -62, 34)
     art += "".join(post for near, post in posts if near > 0)
     roof = "M-124,-142 C-120,-196 -60,-238 0,-262 C60,-238 120,-196 124,-142 A124,60 0 0 1 -124,-142Z"
-    art += path(roof, MINT.mid) + path(
-        "M30,-250 C86,-222 120,-190 124,-142 A124,60 0 0 1 46,-86 C70,-140 60,-200 30,-250Z", MINT.shade, None
+    art += path(roof, tones.mid) + path(
+        "M30,-250 C86,-222 120,-190 124,-142 A124,60 0 0 1 46,-86 C70,-140 60,-200 30,-250Z", tones.shade, None
     )
     rim = lambda x: -142 + 60 * (1 - (x / 124) ** 2) ** 0.5
     art += "".join(
-        path(f"M0,-262 C{x / 2},-230 {x},-180 {x},{rim(x):.1f}", "none", MINT.deep, 2) for x in (-76, -26, 26, 76)
+        path(f"M0,-262 C{x / 2},-230 {x},-180 {x},{rim(x):.1f}", "none", tones.deep, 2) for x in (-76, -26, 26, 76)
     ) + path(roof)
     eaves = [(124 * math.cos(math.pi * (1 - i / 11)), -142 + 60 * math.sin(math.pi * (1 - i / 11))) for i in range(12)]
     drops = "".join(_waves(a, b, 1, 17) for a, b in zip(eaves, eaves[1:]))
-    art += path(f"M{pair(eaves[0])}{drops} A124,60 0 0 1 -124,-142Z", WHITE.light) + oval(
+    return art + path(f"M{pair(eaves[0])}{drops} A124,60 0 0 1 -124,-142Z", WHITE.light) + oval(
         0, -268, 9, 9, HONEY.mid, LINE
     )
+
+
+def family_pavilion():
+    """round club house of the families"""
     shield = (
         "M0,-30 C10,-24 22,-23 28,-25 L28,4 C26,22 12,32 0,38 C-12,32 -26,22 -28,4 L-28,-25 C-22,-23 -10,-24 0,-30Z"
     )
@@ -399,7 +405,7 @@ def family_pavilion():
         + group(path(shield, CREAM.light, HONEY.deep, 2.2), "scale(.72)")
         + path(SMALL_HEART, PINK.mid, LINE, 1.8)
     )
-    return art + group(crest, "translate(0,-176)")
+    return pavilion(MINT) + group(crest, "translate(0,-176)")
 
 
 def mage_place():

@@ -8,7 +8,8 @@ import random
 from drawing.iso import oval, path, pole
 from drawing.palette import CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, SKY, STONE, WHITE, WOOD, pale
 from drawing.shapes import SMALL_HEART, group
-from place import town
+from place import land, town
+from place.land import smooth
 from village.buildings import PLOTS, bunting, cone, put, round_door, round_window
 
 SIDE, BOTTOM, HORIZON = 1358, -780, 372
@@ -29,19 +30,12 @@ def stand(drawing, x, y, size=1):
     return put(drawing, x, -y, size)
 
 
-def smooth(points, steps=10):
-    """more points, on a curve through these"""
-    ends = [points[0], *points, points[-1]]
-    curve = lambda a, b, c, d, t: b + t * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a))) / 2
-    return [
-        tuple(curve(*(point[axis] for point in ends[i : i + 4]), step / steps) for axis in (0, 1))
-        for i in range(len(points) - 1)
-        for step in range(steps + 1)
-    ]
-
-
 def line(points):
-    return "M" + " L".join(f"{x:.0f},{-y:.0f}" for x, y in smooth(points))
+    return land.line(flipped(points))
+
+
+def flipped(points):
+    return [(x, -y, *more) for x, y, *more in points]
 
 
 # ---- behind the land
@@ -69,13 +63,7 @@ def hills(height, wave, phase, fill, edge):
 
 def ways():
     yards = [(*plot.foot, 195 if plot is PLOTS[0] else 142) for plot in PLOTS] + [(*SQUARE, 135)]
-    art = ""
-    for fill, more in ((town.JOINT, 5), (town.PAVING, 0)):
-        art += "".join(path(line(way), "none", fill, 46 + 2 * more) for way in WAYS)
-        art += "".join(oval(x, -y, r + more, r * 0.52 + more, fill) for x, y, r in yards)
-    dice = random.Random(4)
-    for x, y in (point for way in WAYS for point in smooth(way, 4)):
-        art += oval(x + dice.uniform(-12, 12), -y + dice.uniform(-10, 10), dice.uniform(6, 10), 4, town.JOINT)
+    art = land.footpaths([flipped(way) for way in WAYS], flipped(yards), 46)
     mosaic = oval(0, 0, 104, 52, CREAM.light, PINK.light, 5) + oval(0, 0, 84, 41, "none", MINT.light, 5, 'stroke-dasharray="2 13" stroke-linecap="round"')
     return art + stand(mosaic + group(path(SMALL_HEART, PINK.light, None), "scale(4.4,2.6)"), *SQUARE)
 
@@ -105,24 +93,18 @@ def is_free(x, y, margin):
     taken = [(plot.foot[0], plot.foot[1] + 25, 235 if plot is PLOTS[0] else 175, 135) for plot in PLOTS]
     taken += [(*SQUARE, 160, 95), (*POND, 205, 105), (*PASTURE, 130, 75), (*MILL, 90, 60), (820, 20, 60, 60), (476, -448, 80, 50), (-30, -520, 270, 110)]
     taken += [(px, py, 52, 42) for way in WAYS + [BROOK] for px, py in smooth(way, 5)]
-    return all(math.hypot((x - cx) / rx, (y + up - cy) / ry) > 1 for cx, cy, rx, ry in taken for up in (0, margin))
+    return land.lies_clear(x, y, margin, taken)
 
 
 def scattered(dice, count, margin, apart):
-    places = []
-    for _ in range(count):
-        x, y = dice.uniform(-SIDE + 60, SIDE - 60), dice.uniform(BOTTOM + 20, HORIZON - 30)
-        if is_free(x, y, margin) and all(math.hypot(x - px, 1.5 * (y - py)) > apart for px, py in places):
-            places.append((x, y))
-    return places
+    ends = (-SIDE + 60, SIDE - 60), (BOTTOM + 20, HORIZON - 30)
+    return land.scattered(dice, count, *ends, apart, lambda x, y: is_free(x, y, margin))
 
 
 def meadow(dice):
     art = "".join(oval(x, -y, dice.uniform(70, 150), dice.uniform(26, 46), DARK_LAWN) for x, y in scattered(dice, 160, 50, 230) if y < 280)
     for x, y in scattered(dice, 1500, 0, 46):
-        tuft = path("M-6,0 l-2,-7 M0,0 v-10 M6,0 l2,-7", "none", "#A9C97C", 2)
-        blossom = oval(0, 0, 5, 4.4, dice.choice((PINK, HONEY, LILAC, WHITE, WHITE)).light, "#B9A47C", 1.2) + oval(0, 0, 1.6, 1.4, HONEY.shade)
-        art += stand(dice.choice((tuft, blossom)), x, y)
+        art += stand(land.grass_or_blossom(dice), x, y)
     return art
 
 
@@ -138,8 +120,8 @@ def things(dice):
 
 def ground():
     dice = random.Random(12)
-    land = hills(HORIZON + 36, 22, 2, "#CBE8D6", "#B4D9C4") + hills(HORIZON, 13, 0, LAWN, "#B2D18B")
-    art = land + meadow(dice) + water() + ways() + things(dice)
+    distance = hills(HORIZON + 36, 22, 2, "#CBE8D6", "#B4D9C4") + hills(HORIZON, 13, 0, LAWN, "#B2D18B")
+    art = distance + meadow(dice) + water() + ways() + things(dice)
     window = f'<clipPath id="land"><rect x="{-SIDE}" y="-520" width="{2 * SIDE}" height="{520 - BOTTOM}"/></clipPath>'
     return window + group(art, extra='clip-path="url(#land)"')
 

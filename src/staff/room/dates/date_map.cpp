@@ -31,6 +31,12 @@ static float mapStretch() {
   return AdaptiveScreen::isFixWidth() ? float(CTGlobal::realHeight) / CTGlobal::scrHeight : 1;
 }
 
+// Drawn out that far the houses would look it, so there is a picture for 4:3 with the spots at the same places.
+static std::string mapPicture() {
+  constexpr float kHalfWayToTall = 1.16f;
+  return mapStretch() < kHalfWayToTall ? "bg/Map_Shopping.jpg" : "bg/Map_Shopping_tall.jpg";
+}
+
 int WuJuQingNode::guidesHeld() {
   return UserBean::own()->getItemSum(Statics::TYPE_CONSUMABLE, Staff_ShoppingDef::DATE_GUIDE);
 }
@@ -71,7 +77,7 @@ void WuJuQingNode::drawMap() {
     layer->node->setScale(1);
     return layer;
   };
-  bgtex->setTexture(ResManager::getTexJPG("bg/Map_Shopping.jpg"));
+  bgtex->setTexture(ResManager::getTexJPG(mapPicture()));
   shuomingtex->setTexture(pictureOf(0));
   pengag = layerAt(-kMapHeight / 2);
   kuangag = layerAt(kMapHeight / 2);
