@@ -5,6 +5,7 @@
 #include "model/rules/activity_rules.h"
 #include "protocol/friends.h"
 #include "server/activities/activities.h"
+#include "server/friends/friends.h"
 #include "text/lan.h"
 #include "text/names/goals.h"
 
@@ -124,7 +125,7 @@ static void showRanking(Account& account, RankRequest& request, RankResponse& re
     lines[i]->rank_count = isEqual ? lines[i - 1]->rank_count : i + 1;
   }
   const UserInfo& his = *own.first();
-  reply.rankData = lines;
+  reply.rankData = asSeenBy(account, lines);
   reply.myRank = placeInRanking(account, kind, lines, his.*score);
   reply.flower_score = his.flower_score;
   reply.like_sum = his.like_sum;

@@ -4,6 +4,7 @@
 #include "protocol/chat.h"
 #include "server/chat/chat.h"
 #include "server/footing/standing.h"
+#include "server/friends/friends.h"
 #include "server/town/town.h"
 #include "text/lan.h"
 
@@ -82,6 +83,7 @@ static void tellOfTakers(Account& account, GetHongbaoResultRequest& request, Get
   reply.rec = needPacket(account, request.hbId).shares;
   for (const auto& share : reply.rec)
     if (share->userId != 0) reply.infos.add(profileOf(share->userId));
+  asSeenBy(account, reply.infos);
 }
 
 // ---- the day after

@@ -9,7 +9,7 @@
 #include "protocol/pushes.h"
 #include "protocol/takeout.h"
 #include "server/dispatch/orders.h"
-#include "server/footing/acquaintance.h"
+#include "server/friends/friends.h"
 
 namespace game::server {
 
@@ -84,11 +84,12 @@ static void showOrdersOfHost(Account& account, X10512Request& request, X10512Res
 
 static Key ignoring(const Account& account, int64_t itemUid) { return {"ignored order item", account.id, itemUid}; }
 
-static Ref<PomTakeoutFriendOrderItemBean> asRequestOf(int userId, const PomTakeoutOrderItemBean& item) {
+static Ref<PomTakeoutFriendOrderItemBean> asRequestOf(int userId, const Account& viewer,
+                                                      const PomTakeoutOrderItemBean& item) {
   const auto request = make<PomTakeoutFriendOrderItemBean>();
   static_cast<PomTakeoutOrderItemBean&>(*request) = item;
   request->userId = userId;
-  request->info = profileOf(userId);
+  request->info = asSeenBy(viewer, {profileOf(userId)}).first();
   return request;
 }
 
@@ -104,7 +105,7 @@ static void listRequestsOfFriends(Account& account, X10513Request& request, X105
     for (const auto& item : itemsAskedFor(withOrdersOfToday(*friendInNeed)))
       if (!counted(ignoring(account, item->bean_id)) && --skipped < 0 &&
           reply.friendOrderItems.size() < request.pageCount)
-        reply.friendOrderItems.add(asRequestOf(id, *item));
+        reply.friendOrderItems.add(asRequestOf(id, account, *item));
   }
 }
 

@@ -6,8 +6,7 @@
 #include "model/player/blocks/various.h"
 #include "protocol/gifts.h"
 #include "protocol/visits.h"
-#include "server/answers.h"
-#include "server/footing/acquaintance.h"
+#include "server/friends/friends.h"
 #include "server/trees/trees.h"
 
 namespace game::server {
@@ -36,7 +35,7 @@ static List<int> harvestersIn(const std::string& ids) {
 
 static void showDiamondTree(Account& account, X11509Request&, X11509Response& reply) {
   reply.selfMonthCard = Ref(&diamondTreeOf(account));
-  reply.reapUserInfoList = profilesOf(harvestersIn(reply.selfMonthCard->yesterdayReapFriendIds));
+  reply.reapUserInfoList = asSeenBy(account, profilesOf(harvestersIn(reply.selfMonthCard->yesterdayReapFriendIds)));
 }
 
 static void harvestOwnTree(Account& account, GetMonthCardRewardRequest&, GetMonthCardRewardResponse& reply) {

@@ -7,8 +7,7 @@
 #include "model/beans/records.h"
 #include "model/player/blocks/various.h"
 #include "protocol/trees.h"
-#include "server/answers.h"
-#include "server/footing/acquaintance.h"
+#include "server/friends/friends.h"
 
 namespace game::server {
 
@@ -51,7 +50,7 @@ static void showBox(Account& account, X11520Request&, X11520Response& reply) {
   List<int> feeders;
   for (const auto& feeding : reply.logs)
     if (!feeders.contains(feeding->friendId)) feeders.add(feeding->friendId);
-  reply.userInfoList = profilesOf(feeders);
+  reply.userInfoList = asSeenBy(account, profilesOf(feeders));
   reply.storageFish = fishOf(account);
 }
 

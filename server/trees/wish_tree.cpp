@@ -6,9 +6,8 @@
 #include "model/beans/records.h"
 #include "model/player/blocks/various.h"
 #include "protocol/trees.h"
-#include "server/answers.h"
-#include "server/footing/acquaintance.h"
 #include "server/footing/standing.h"
+#include "server/friends/friends.h"
 #include "server/trees/trees.h"
 
 namespace game::server {
@@ -97,7 +96,7 @@ static void listWishRecords(Account& account, X11517Request&, X11517Response& re
   List<int> friends;
   for (const auto& deed : reply.wishTreeLog)
     if (!friends.contains(deed->activeUserId)) friends.add(deed->activeUserId);
-  reply.userInfoList = profilesOf(friends);
+  reply.userInfoList = asSeenBy(account, profilesOf(friends));
 }
 
 // ---- a friend's

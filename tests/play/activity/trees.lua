@@ -109,6 +109,7 @@ answer("确定")
 takeReward()
 expect(block().catBox.resId == -1 and not map.fishbox.node:active(), "the box is gone")
 waitFor(function() return not find("FishBoxInterface") end)
+require("friends").expectKnownAsOnServer("who has been here")
 
 -- ---- a friend's tree
 local friend = 13

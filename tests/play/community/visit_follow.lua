@@ -1,5 +1,5 @@
 -- A visitor who begins to follow the host is asked for help at once.
-local steps, visits = require("steps"), require("visits")
+local steps, friends, visits = require("steps"), require("friends"), require("visits")
 require("fingers").keepRoomStill()
 local user = steps.enterRestaurant()
 visits.go(14)
@@ -15,19 +15,11 @@ visits.tapBubbleOf(require("fingers").girl(People.PPK_FUWUYUAN))
 waitFor(function() return user:staffHandledTime(14) == 1 end)
 
 -- What a restaurant doesn't tell of its owner is still known of him, and what ended with a follow stays ended.
-local function expectKnownAsOnServer(when)
-  local known = user:getUserInfoBean(14):getUserInfo()
-  for _, told in ipairs(server.answerAs(user:getUserId(), AllFollowRequest()).followList) do
-    for _, field in ipairs({ "exp2", "familyName", "fanGroup", "friendship" }) do
-      expect(known[field] == told[field], when .. " " .. field .. ": " .. tostring(known[field]))
-    end
-  end
-end
 NetSender.sendFriendGroup(user:getUserInfoBean(14):getUserInfo(), 3, nil)
 NetSender.sendCancelFollow(visits.host(), nil)
 NetSender.sendFollow(visits.host(), nil)
 wait(1)
-expectKnownAsOnServer("followed again")
+friends.expectKnownAsOnServer("followed again")
 NetSender.sendAddToBlockList(visits.host():getMyUserInfo(), nil, nil)
 waitFor(function() return user:isBlockUser(14) end)
-expectKnownAsOnServer("blocked")
+friends.expectKnownAsOnServer("blocked")

@@ -70,6 +70,17 @@ function friends.search(name)
   wait(0.5)
 end
 
+-- What the game knows of those whom he follows is what the server tells of them, whichever lists have come since.
+function friends.expectKnownAsOnServer(when)
+  local user = BeanInstance.getInstance().userBean
+  for _, told in ipairs(server.answerAs(user:getUserId(), AllFollowRequest()).followList) do
+    local known = user:getUserInfoBean(told.userId):getUserInfo()
+    for _, field in ipairs({ "exp2", "familyName", "fanGroup", "friendship" }) do
+      expect(known[field] == told[field], ("%s: %s of %d is %s"):format(when, field, told.userId, known[field]))
+    end
+  end
+end
+
 -- ---- deeds of other players, with the server inside the game
 
 function friends.followAs(followerId, userId)
