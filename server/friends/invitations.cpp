@@ -23,6 +23,8 @@ static List<Ref<PomInvite>> slotsOf(const Account& inviter) { return invitationS
 // The score is the time of the invitation.
 static Ranking invitedBy(int inviterId) { return Ranking({"invited by", inviterId}); }
 
+static bool isFree(const PomInvite& slot) { return slot.inviteUserId <= 0; }
+
 static void give(PomInvite& slot, const Account& inviter, int invitedId, int64_t time) {
   slot.userId = inviter.id;
   slot.inviteUserId = invitedId;
@@ -33,7 +35,6 @@ static void noteInvitation(Account& inviter, int invitedId, int64_t time) {
   invitedBy(inviter.id).set(invitedId, time);
   ++inviter.user().promo_times;
   List<Ref<PomInvite>> slots = slotsOf(inviter);
-  const auto isFree = [](auto& slot) { return slot.inviteUserId <= 0; };
   if (!anyWith(slots, isFree) && slots.size() < Invite::datas.size()) slots.add(make<PomInvite>());
   if (const Ref<PomInvite> slot = firstRow(slots, isFree)) give(*slot, inviter, invitedId, time);
 }
@@ -44,15 +45,17 @@ static bool isPlayed(int userId) {
 }
 
 // Her code follows from her number, so anybody could fill her slots with a handful of accounts. Whom she follows gets
-// the slot of one that nobody plays.
+// one that is free by now, or that of an account that nobody plays.
 static void letFriendsIn(const Account& inviter) {
-  const List<Ref<PomInvite>> slots = slotsOf(inviter);
+  const InvitationSlots& all = invitationSlots.findOrAdd(inviter.id);
   for (const Ref<Follow>& one : followsBy(inviter.id)) {
     const int friendId = one->followedId;
     const int64_t invited = invitedBy(inviter.id).scoreOf(friendId);
-    if (!invited || anyWith(slots, [=](auto& slot) { return slot.inviteUserId == friendId; })) continue;
-    const Ref<PomInvite> slot = firstRow(slots, [&](auto& taken) {
-      return makesWay(inviter, taken.inviteUserId, friendId) && !isPlayed(taken.inviteUserId);
+    const bool hasSlot = anyWith(all.slots, [=](auto& slot) { return slot.inviteUserId == friendId; });
+    if (!invited || hasSlot || all.turnedOut.contains(friendId)) continue;
+    const Ref<PomInvite> slot = firstRow(all.slots, [&](auto& taken) {
+      const int holderId = taken.inviteUserId;
+      return isFree(taken) || (makesWay(inviter, holderId, friendId) && !isPlayed(holderId));
     });
     if (slot) give(*slot, inviter, friendId, invited);
   }
@@ -135,6 +138,7 @@ static void clearSlot(Account& account, X11607Request& request, X11607Response&)
   need(request.invite_id > 0);
   PomInvite& slot = need(firstRow(slotsOf(account), [&](auto& one) { return one.inviteUserId == request.invite_id; }));
   need(Clock::now() - slot.createTime >= kInvitationKeepsItsSlot);
+  invitationSlots.findOrAdd(account.id).turnedOut.add(slot.inviteUserId);
   freeSlot(slot);
 }
 

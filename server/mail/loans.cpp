@@ -128,7 +128,7 @@ static void needFreeGirl(Account& lender, const UserStaff& girl, int borrowerId)
     if (request->attachment->staff->uid != girl.uid || !isFresh) continue;
     need(makesWay(lender, request->from_user_id, borrowerId), isSpokenFor);
     declineToLend(lender, *request);
-    request->status = Mail::STATUS_BORROW_REFUSED;
+    request->status = Mail::STATUS_DELETED;  // she has nothing to answer any more
   }
 }
 

@@ -116,8 +116,9 @@ static void countLogin() {
   if (isFristRegister) Analytics::event("__create_role", "role", user->getNickName());
 }
 
-// The server names each fan once: here, if he came while the link was away.
+// The server names each fan once: here, if he came while the link was away. Others may have left.
 static void greetNewFans(const X10102Response& reply) {
+  countOwnPeople({});
   if (!reply.newFans || reply.newFans->userDatas.empty()) return;
   user->setNewFansRec(reply.newFans->userDatas);
   sendGetUserInfos(reply.newFans->userDatas, [](const UserInfoList& fans) { user->addNewFans(fans); });

@@ -67,9 +67,7 @@ void GameUIInteface::refresh_Tip_Mail() {
 }
 
 void GameUIInteface::refresh_Tip_Fans() {
-  UserBean& user = *UserBean::own();
-  removeAllWith(user.newFans, [&](UserInfoBean& fan) { return user.isMyFollowbyUserId(fan.getUserId()); });
-  if (instance) instance->tipPoint_friend->setCount(user.newFans.size());
+  if (instance) instance->tipPoint_friend->setCount(UserBean::own()->newFans.size());
 }
 
 static const AfterPlayer forgetCalls([] {

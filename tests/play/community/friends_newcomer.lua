@@ -6,24 +6,33 @@ local BAKER = 18
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local me = user:getUserId()
+local function register(name)
+  local account = X10101Request()
+  account.phone, account.password = name, "secret"
+  return server.answerAs(0, account).bean.userData.userId
+end
+local function enterCode(userId)
+  local code = UsePromoCodeRequest()
+  code.code = user:getPromoCode()
+  server.answerAs(userId, code)
+end
 friends.open()
+friends.turnTo("invitations")
+local her
+for _, name in ipairs({ "stranger1", "stranger2", "stranger3", "newcomer" }) do
+  her = register(name)
+  enterCode(her)
+end
+waitFor(function() return textOf("Label_VisitCount") == "邀请6人" end, 20) -- counted while he looks on
+wait(6)
 friends.turnTo("search")
-
-local account = X10101Request()
-account.phone, account.password = "newcomer", "secret"
-local her = server.answerAs(0, account).bean.userData.userId
 friends.search(server.dataOf(her).userData.nick_name)
 friends.act(her, "CancelFans")
 tap("FriendGroupDialog/Group0")
 friends.turnTo("invitations")
-local code = UsePromoCodeRequest()
-code.code = user:getPromoCode()
-server.answerAs(her, code)
-waitFor(function() return user:getFans(her) end, 20)
 wait(1)
-expect(textOf("Label_VisitCount") == "邀请3人", "counted while he looks on")
 local slot = friends.grid():getTransList()[3]
-expect(slot.invitBean.inviteUserId == her and slot.obj_FriendItem.obj_Flag_HF:active(), "and in her slot, as a friend")
+expect(slot.invitBean.inviteUserId == her and slot.obj_FriendItem.obj_Flag_HF:active(), "now she has a slot, as a friend")
 shot("newcomer_in_her_slot.png")
 friends.turnTo("search")
 friends.search("镇长")
@@ -47,6 +56,9 @@ waitFor(function() return chat.lines() == "面包好了" and unread() == 0 end)
 chat.close()
 friends.open()
 friends.turnTo("fans")
+expect(#FansTipDialog.getInstance().grid:getTransList() == 3, "only the strangers are still to be greeted")
+tap("FansTipDialog/CloseButton")
+wait(0.5)
 friends.act(her, "SendPrivateMsg")
 waitFor(function() return Chat.isDialogVisible() end)
 say(her, "在吗")
@@ -61,4 +73,13 @@ waitFor(function() return user:isBlockUser(her) end)
 NetSender.sendDeleteBlackList({ her }, nil)
 waitFor(function() return not user:isBlockUser(her) end)
 expect(user:isMyFollowbyUserId(her) and #server.answerAs(me, AllFollowRequest()).followList == #user.follow, "on both sides")
+
+-- Somebody else comes while the link is away.
+expectError("the link was cut")
+server.cutLink()
+friends.followAs(register("passer.by"), me)
+steps.waitForToast("登录成功", 30)
+waitFor(function() return #user.newFans > 0 end)
+wait(1)
+expect(user:getUserData().fans_count == server.dataOf().userData.fans_count, "counted, too")
 agree()

@@ -53,4 +53,26 @@ tap("UserTip/All")
 mailbox.closeReward()
 waitFor(function() return #user.workBeans == 0 end, 10)
 expect(mailbox.types() == "12", "only the gift is left")
+
+-- Two have begun today and ask for the same girl. He follows the second, for whom the first makes way.
+local me = user:getUserId()
+local function askForGirl(name)
+  local account, request = X10101Request(), SendMailRequest()
+  account.phone, account.password = name, "secret"
+  local asker = server.answerAs(0, account).bean.userData.userId
+  if name == "newfriend" then require("friends").followAs(me, asker) end
+  request.mail.type, request.mail.to_user_id = Mail.TYPE_SYSTEM_BORROW_STAFF, me
+  request.mail.attachment.staff = server.dataOf(me).staffList[9]
+  expect(server.answerAs(asker, request).code == Response.SUCCESS, name .. " may ask")
+end
+askForGirl("stranger")
+waitFor(function() return mailbox.types() == "3 12" end, 15)
+local path = mailbox.row(3)
+askForGirl("newfriend")
+tap(path .. "/button1")
+steps.waitForToast("邮件不存在，可能已经被删除")
+waitFor(function() return mailbox.types() == "3 12" end, 15)
+mailbox.press(3, 1)
+mailbox.closeReward()
+expect(server.dataOf(me).staffList[9].borrowUserId > 0, "lent to the friend")
 agree()

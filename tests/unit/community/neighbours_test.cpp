@@ -63,6 +63,13 @@ TEST_F(Neighbours, AreListedWithoutThePlayerAndTheDeveloper) {
   EXPECT_EQ(userIds(player->follow), (Numbers{11, 12}));
   EXPECT_EQ(userIds(player->getFriendList()), Numbers{12});
   EXPECT_EQ(userIds(player->newFans), Numbers{13});
+  player->setNewFansRec({11, 16});
+  player->addNewFans(infos({11, 16}));
+  EXPECT_EQ(userIds(player->newFans), (Numbers{13, 16})) << "he follows the other";
+  player->addFollow(infos({16})[0]);
+  EXPECT_EQ(userIds(player->newFans), Numbers{13});
+  for (const int id : {11, 16}) player->removeFans(id);
+  player->removeFollow(16);
   EXPECT_TRUE(player->getUserInfoBean(developer) && player->isMyFolloww(developer));
 
   player->setRecommandUsers(infos({13, 14, 15}));

@@ -268,6 +268,23 @@ TEST_F(ServerFriends, AnAccountThatNobodyPlaysKeepsNoFriendFromASlot) {
   follow(anna, ben);
   crowd[1] = ben;
   for (int look = 0; look < 2; ++look) EXPECT_EQ(slots(), crowd);
+
+  // Whoever has been turned out doesn't come back in the place of the next one, and a friend takes what is free.
+  const auto clear = [&](int userId) {
+    return send<X11607Request>(anna, [=](auto& it) { it.invite_id = userId; })->code;
+  };
+  setTime(Clock::now() + kWeek);
+  EXPECT_EQ(clear(ben), kOk);
+  const int next = stranger("next");
+  EXPECT_EQ(useCode(next, code), kOk);
+  crowd[1] = next;
+  EXPECT_EQ(slots(), crowd);
+  const int late = stranger("late");
+  EXPECT_EQ(useCode(late, code), kOk);
+  EXPECT_EQ(clear(crowd[0]), kOk);
+  follow(anna, late);
+  crowd[0] = late;
+  EXPECT_EQ(slots(), crowd);
 }
 
 TEST_F(ServerFriends, ADeletedPlayerIsTakenOutOfOthersLivesBitByBit) {

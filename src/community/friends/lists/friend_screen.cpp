@@ -86,7 +86,7 @@ void FriendInterface::refreshIndex(int index) {
     case TAB_COMMAND: return instance->panelCommand->initData();
     case TAB_NEAR: return instance->panelNear->initData();
     case TAB_ADD: return instance->panelAdd->initData();
-    case TAB_INVITE: return instance->panelVisit->initData();
+    case TAB_INVITE: NetSender::sendFriend_InvitList({}); return instance->panelVisit->initData();
     case TAB_THEME: return instance->panelTheme->initData();
     case TAB_BLOCK: return instance->panelBlock->initData();
   }

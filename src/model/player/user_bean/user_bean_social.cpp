@@ -76,7 +76,8 @@ static void addStrangers(const UserBean& user, const ProfileList& list, const Pr
 
 static void greetFan(UserBean& user, const Ref<UserInfoBean>& profile) {
   user.checkAllHandleStatus(profile);
-  if (!user.newFansIds.remove(profile->getUserId())) return;  // he may come once more, with the next page
+  const bool isNews = user.newFansIds.remove(profile->getUserId());  // he may come once more, with the next page
+  if (!isNews || user.follow.contains(profile)) return;
   profile->setNewUnlockedd(true);
   user.addNewFans(profile);
 }
@@ -133,6 +134,7 @@ void UserBean::addFollow(const Ref<UserInfo>& info) {
   profile->setNewUnlockedd(true);
   offerHelp(*this, profile);
   if (!isSystemAccouunt(userId)) addOnce(follow, profile);
+  newFans.remove(profile);  // they wait for him to follow them
   removeRecommand(userId);
   removeNearbyUser(userId);
 }
