@@ -40,8 +40,26 @@ static void askToFollow(int userId, callbackInt callInt, std::function<void(int)
   });
 }
 
+static void takeFansCount(int count) {
+  user->getUserData()->fans_count = count;
+  user->reportTotal(Monitor::fans, count);
+}
+
+// The first page of fans has all friends: those whom no page has shown yet, too. Nobody tells of those who have left.
+static void renewFriends() {
+  ask(make<AllFansRequest>(), inBackground, [](AllFansResponse& reply) {
+    if (reply.code != Response::SUCCESS) return;
+    user->addNewFans(reply.fansList);
+    for (const Ref<UserInfoBean>& entry : user->getFriendList())
+      if (!anyWith(reply.fansList, [&](auto& fan) { return fan.userId == entry->getUserId(); }))
+        user->removeFans(entry->getUserId());
+    takeFansCount(reply.fansCount);
+  });
+}
+
 static void noteFollow(const Ref<UserInfo>& info, int followCount) {
   user->addFollow(info);
+  if (user->fans.size() < user->getUserData()->fans_count) renewFriends();
   UIHelp::showToast(wordsOf(FriendText::followed));
   user->gameData->setFollowCount(followCount);
   user->reportTotal(Monitor::follows, followCount);
@@ -156,6 +174,7 @@ void updateFollowStateList() {
   sendGetFollowList(false, {}, [](const UserInfoList& fresh) {
     for (const Ref<UserInfo>& info : fresh) user->takeProfile(info);
   });
+  renewFriends();
 }
 
 void noteRenamedFriend() {
@@ -170,8 +189,7 @@ void sendAllFans(bool showNotify, callbackInt callInt, callbackUsers callObj) {
     if (!hasList(reply, showNotify, callInt)) return;
     callBack(callObj, reply.fansList);
     lastDataId = reply.lastDataId;
-    user->getUserData()->fans_count = reply.fansCount;
-    user->reportTotal(Monitor::fans, reply.fansCount);
+    takeFansCount(reply.fansCount);
   });
 }
 

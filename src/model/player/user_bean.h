@@ -468,8 +468,8 @@ struct UserBean : Record {
   void addFollow(const Ref<UserInfo>& info);
   void removeFollow(int userId);
   bool addFans(const Ref<UserInfoBean>& profile);  // whether he wasn't one yet
-  void removeFans(int userId);                     // for scripts
-  ProfileList addNewFans(UserInfoList list);       // those who weren't fans yet
+  void removeFans(int userId);
+  ProfileList addNewFans(UserInfoList list);  // those who weren't fans yet
   bool addNewFans(const Ref<UserInfoBean>& profile);
   void clearNewFans() { newFans.clear(); }
   void setNewFansRec(const List<int>& ids) { newFansIds.addAll(ids); }

@@ -44,6 +44,13 @@ shot("friends_long_card.png")
 tap("PlayerInfo/CloseButton")
 
 expect(#user.fans == 31, "nothing is asked before the end")
+friends.turnTo("search")
+friends.search("粉丝7")
+friends.act(ids[64], "CancelFans")
+tap("FriendGroupDialog/Group0")
+wait(1)
+expect(user:getUserInfoBean(ids[64]):isFriend(), "each follows the other, though no page has shown her")
+friends.turnTo("fans")
 for _ = 1, 6 do
   friends.grid():toEnd()
   wait(1)

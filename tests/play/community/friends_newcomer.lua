@@ -74,6 +74,16 @@ NetSender.sendDeleteBlackList({ her }, nil)
 waitFor(function() return not user:isBlockUser(her) end)
 expect(user:isMyFollowbyUserId(her) and #server.answerAs(me, AllFollowRequest()).followList == #user.follow, "on both sides")
 
+-- She leaves. Nobody tells the game, but his lists are renewed from time to time.
+local stop = CancelFollowRequest()
+stop.friendId = me
+server.answerAs(her, stop)
+jump(0.1)
+UIHelp.showFriend()
+friends.turnTo("follows")
+waitFor(function() return not user:getUserInfoBean(her):isFriend() end)
+friends.close()
+
 -- Somebody else comes while the link is away.
 expectError("the link was cut")
 server.cutLink()
