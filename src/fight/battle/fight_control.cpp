@@ -159,7 +159,7 @@ void FightControl::logic(float dt) {
   if (!guochangflag) fightlimittime -= dt;
   if (heidelay-- == 1) fightbg->setColour({});
   for (int i = 0; i < fightlist.size(); ++i) fightlist[i]->logic(dt);  // a summon makes the list longer
-  FightXG::keepApart(fightlist);
+  FightXG::keepApart(fightlist, fui->getLowEdgeOfBar());
   stepAndSweep(danlist, dt);
   stepAndSweep(xglist, dt);
   boovertest();

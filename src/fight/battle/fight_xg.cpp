@@ -58,7 +58,7 @@ void FightXG::iinit(int kind, int subKind, int otherKind, FightObject* from, Fig
 // What hits one fighter in one moment is one number.
 bool FightXG::takeIn(int kind, bool isCritical, int value) {
   constexpr float kMoment = 0.35f;
-  if (age_ > kMoment || font_ != fontFor(kind, isCritical, value, *rolefrom)) return false;
+  if (over || age_ > kMoment || font_ != fontFor(kind, isCritical, value, *rolefrom)) return false;
   add(value);
   return true;
 }
@@ -70,19 +70,30 @@ Rect FightXG::area() const {
   return {middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y};
 }
 
-void FightXG::keepApart(const List<Ptr<FightObject>>& fighters) {
-  std::vector<FightXG*> numbers;
+bool FightXG::touches(const FightXG& other) const {
+  const Rect mine = area(), theirs = other.area();
+  const bool isBeside = mine.right() <= theirs.x || theirs.right() <= mine.x;
+  return !isBeside && mine.y < theirs.top() && theirs.y < mine.top();
+}
+
+void FightXG::lift(float way) { node->setPosition(node->position() + Vec3{0, way}); }
+
+void FightXG::keepApart(const List<Ptr<FightObject>>& fighters, float ceiling) {
+  constexpr float nearly = 0.01f;
+  std::vector<FightXG*> numbers, shown;
   for (const Ptr<FightObject>& fighter : fighters)
-    for (const Ptr<FightXG>& shown : fighter->xgzilist) numbers.push_back(shown.get());
+    for (const Ptr<FightXG>& number : fighter->xgzilist)
+      if (!number->over) numbers.push_back(number.get());
   // From below, and the newest first of those that are as high.
   std::ranges::sort(numbers, {}, [](const FightXG* one) { return std::pair(one->area().centre().y, one->age_); });
-  for (size_t i = 1; i < numbers.size(); ++i) {
-    for (size_t below = 0; below < i; ++below) {
-      const Rect lower = numbers[below]->area(), upper = numbers[i]->area();
-      const bool isBeside = lower.right() <= upper.x || upper.right() <= lower.x;
-      if (!isBeside && upper.y < lower.top())
-        numbers[i]->node->setPosition(numbers[i]->node->position() + Vec3{0, lower.top() - upper.y});
-    }
+  for (FightXG* number : numbers) {
+    const auto isInItsWay = [=](const FightXG* lower) { return number->touches(*lower); };
+    for (const FightXG* lower : shown)
+      if (isInItsWay(lower)) number->lift(lower->area().top() - number->area().y + nearly);
+    number->lift(std::min(ceiling - number->area().top(), 0.0f));
+    number->over = std::ranges::any_of(shown, isInItsWay);  // there is no room left, and it has been read
+    number->node->setActive(!number->over);
+    if (!number->over) shown.push_back(number);
   }
 }
 

@@ -39,12 +39,15 @@ class FightXG : public Component {
   std::string actionname;
   bool over = false;
 
-  // Fighters stand close, and numbers rise: those that would be in each other's way make room upwards.
-  static void keepApart(const List<Ptr<FightObject>>& fighters);
+  // Fighters stand close, and numbers rise: those that would be in each other's way make room upwards, as far as there
+  // is any.
+  static void keepApart(const List<Ptr<FightObject>>& fighters, float ceiling);
 
  private:
   Label* label() const { return labelgen->child<Label>("Label"); }
   Rect area() const;  // of a number, as large as it has grown
+  bool touches(const FightXG& other) const;
+  void lift(float way);
   void add(int value);
   void zoom();
   void drift(int turn);

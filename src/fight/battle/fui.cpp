@@ -85,6 +85,11 @@ void FUI::fitScreen() {
   AdaptiveUI::adjustAdapter(touarray[0]->node->parent(), AdaptiveType::TYPE_DOWN);
 }
 
+float FUI::getLowEdgeOfBar() const {
+  constexpr float halfBar = 50;
+  return pausebut->parent()->position().y - halfBar;
+}
+
 void FUI::init(const List<Ptr<FightObject>>& fighters) {
   for (int k = 0; k < touarray.size(); ++k) {
     touarray[k]->node->setActive(k < fighters.size());

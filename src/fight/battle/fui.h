@@ -30,6 +30,7 @@ class FUI : public Component {
   void setboss(FightObject* enemy);  // or none; the music follows
   void qiehuan();                    // "switch" to the next wave, in the dark
   void refreshbut();
+  float getLowEdgeOfBar() const;  // of the clock and the boss's HP, at the top
 
   void changeSpeed();
   void changeAuto();

@@ -59,9 +59,22 @@ local function coveredNumbers(fc)
   end
   return covered
 end
+local function overTheClock(fc)
+  local lowEdge = fc.fui.timelabel.node:parent():parent():position().y - 25
+  for _, one in ipairs(fc.fightlist) do
+    for _, number in ipairs(one.xgzilist) do
+      if not number.over and number.node:position().y + number.labelgen:position().y > lowEdge then return true end
+    end
+  end
+end
 local function watch(fc, seconds, picture)
-  local ends = Clock.time() + seconds
-  waitFor(function() keepStanding(fc) return Clock.time() > ends end, seconds + 1)
+  local ends, high = Clock.time() + seconds, 0
+  waitFor(function()
+    keepStanding(fc)
+    if overTheClock(fc) then high = high + 1 end
+    return Clock.time() > ends
+  end, seconds + 1)
+  expect(high == 0, "numbers leave the clock free: not in " .. high .. " frames")
   expect(coveredNumbers(fc) == 0, "no number prints over another")
   if picture then shot(picture, "Field") end
 end
