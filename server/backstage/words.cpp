@@ -16,7 +16,8 @@ server = {
   answerAs = serverAnswerAs,
   refuseNext = function(class, code) serverRefuseNext(class().msgType, code) end,
   cutAt = function(class) serverCutAt(class().msgType) end,
-  cutLink = function() serverCutLink(own()) end,
+  cutLink = function() serverCutLink(NetSender.isOnlogin and own() or 0) end,
+  loseLink = serverLoseLink,
   delay = serverDelay,
   tell = function(push) serverTell(own(), push) end,
 }
@@ -100,6 +101,7 @@ void teachWords(ScriptState& script) {
   deed("serverRefuseNext", [=](auto& given) { server->refuseNext(wholeNumber(given, 0), wholeNumber(given, 1)); });
   deed("serverCutAt", [=](auto& given) { server->cutAt = wholeNumber(given, 0); });
   deed("serverCutLink", [=](auto& given) { server->cutLink(wholeNumber(given, 0)); });
+  deed("serverLoseLink", [](auto&) { weatherInside()->loseAll = true; });
   deed("serverDelay", [=](auto& given) { server->delay = int(given.at(0).number() * 1000); });
   deed("serverTell", [=](const ScriptValues& given) {
     server->transact([&] { tell(wholeNumber(given, 0), given.at(1).record<Response>()); });

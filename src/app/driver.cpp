@@ -127,6 +127,17 @@ void Driver::askToLeave() {
                                           ifConfirmed([this] { leaveGame(); }));
 }
 
+static bool isAnswered(int next) { return ClientHelper::getInstance()->firstUnanswered() >= next; }
+
+// It may have died without a word, and would swallow what is still to be sent or saved.
+static Routine tryLink() {
+  constexpr int64_t patience = 2000;
+  NetSender::sendHeartBeat({});
+  const int next = NettyCallback::callbackIndex;
+  co_await until([=, end = Clock::now() + patience] { return isAnswered(next) || Clock::now() > end; });
+  if (!isAnswered(next) && NetSender::isColudReLogin()) ClientHelper::getInstance()->linkBreak();
+}
+
 // What the open screens hold is sent first, even if the link has still to be mended. But a server that doesn't answer
 // keeps nobody here.
 static Routine endOnceAnswered() {
@@ -138,8 +149,7 @@ static Routine endOnceAnswered() {
   co_await until([=, linkedSince = start]() mutable {
     const int64_t now = Clock::now();
     if (NetSender::isReLogining) linkedSince = now;
-    return ClientHelper::getInstance()->firstUnanswered() >= next || now - linkedSince > longest ||
-           now - start > longestWithoutLink;
+    return isAnswered(next) || now - linkedSince > longest || now - start > longestWithoutLink;
   });
   JniHandler::getInstance()->killPid();
 }
@@ -147,6 +157,7 @@ static Routine endOnceAnswered() {
 void Driver::leaveGame() {
   const bool isAskedFirst = RestaurantScene::isBeingRearranged() || MainScreen::isPartyTime();
   if (isAskedFirst && UIHelp::getNofityTopDialog(classOf<Tip>())) return;  // perhaps this very question
+  if (NetSender::isOnlogin) start(UIPellixDrive::getInstance().get(), tryLink());
   RestaurantScene::leave([] { start(UIPellixDrive::getInstance().get(), endOnceAnswered()); });
 }
 

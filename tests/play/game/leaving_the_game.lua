@@ -8,7 +8,7 @@ local atTheEnd -- what the server knows then
 function JniHandler:killPid() atTheEnd = server.dataOf() end
 local function closeWindow() JniRevicer.exitGame("") end
 local function waitForEnd()
-  waitFor(function() return atTheEnd end, 5)
+  waitFor(function() return atTheEnd end, 10)
   expect(not find("Tip/textbg"), "no question is left")
   UIHelp.removeAllNotification(true)
   wait(1)
@@ -67,6 +67,14 @@ wait(3)
 server.delay(0)
 expect(waitForEnd():getStaff(girl:getUid()).workType == UserStaff.TYPE_PROMOTER, "her next job")
 
+-- ---- nor one that has died without a word
+staff.open()
+staff.choose(girl)
+server.loseLink()
+tap("Staff_Job/Job_Server1")
+closeWindow()
+expect(waitForEnd():getStaff(girl:getUid()).workType == UserStaff.TYPE_WAITER, "back at the tables")
+
 -- ---- a party goes on unless he has agreed to end it
 steps.onBothSides(function(data) data.feverProgress = UserBean.FEVER_MAX end)
 UIHelp.startPartyTime()
@@ -103,6 +111,7 @@ wait(0.5)
 tap("Tip/close")
 wait(1)
 expect(not atTheEnd and not find("Tip/textbg") and MapLayer.own().configflag, "he may stay")
+server.loseLink()
 closeWindow()
 waitFor("Tip/textbg")
 arranging.answer(true)
