@@ -112,6 +112,11 @@ void ClientHelper::forgetAskers(const std::deque<Parcel>& parcels) {
   for (const Parcel& parcel : parcels) std::erase(callbacks_, parcel.callback);
 }
 
+// On the cover no link is mended. He may ask once more, which he couldn't while the same question waits.
+void ClientHelper::forgetQuestions() {
+  for (auto* parcels : {&sendRequest0_, &sendRequest1_, &unanswered_}) forgetAskers(std::exchange(*parcels, {}));
+}
+
 void ClientHelper::write(const Parcel& parcel) {
   tcpClient.SendMessage(parcel.message);
   log("request<<< ==============================" + parcel.label + "==============================");
@@ -301,11 +306,15 @@ void ClientHelper::dataHandler(NetEventType event) {
 }
 
 void ClientHelper::linkBreak() {
-  if (way_ == Way::toList) tellOfSilence();
+  const Way lost = std::exchange(way_, Way::none);
+  if (lost == Way::toList) tellOfSilence();
   couldSend = false;
   isLink = false;
-  way_ = Way::none;
-  if (!NetSender::isColudReLogin()) return;
+  if (!NetSender::isColudReLogin()) {
+    const bool isGone = lost != Way::toList && !tcpClient.Connected();  // a refusal leads here over a sound one
+    if (isGone && !NetSender::isReLogining) forgetQuestions();
+    return;
+  }
   UIHelp::showToast("网络不稳定，与服务器断开连接！");
   log(std::string("断线了.....................") + (NetSender::isAppRunning ? "True" : "False") + "      " +
       std::to_string(reviceMsgCount));

@@ -84,6 +84,7 @@ class ClientHelper {
   void dispatch(const std::string& message);
   void giveUpOnLink();
   void forgetAskers(const std::deque<Parcel>& parcels);
+  void forgetQuestions();
   bool notifyCallback(const Ref<Response>& response);
   void takeCurrency(const Response& response);
   void connectHandler(ConnectEvent event, const std::string& text);

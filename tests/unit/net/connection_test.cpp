@@ -215,6 +215,25 @@ TEST_F(ConnectionTest, AsksNothingOverANextLinkUntilThePlayerIsLoggedInThere) {
   EXPECT_EQ(replies, 1);
 }
 
+TEST_F(ConnectionTest, WhatALostLinkHasSwallowedMayBeAskedAgainOnTheCover) {
+  standIns.put(NetSender::isColudReLogin, [] { return false; });
+  for (const bool wasSent : {true, false}) {
+    const auto asker = NettyCallback::create({});
+    asker->question = "a new password";
+    helper.sendMessage(make<GetServerTimeRequest>(), asker);
+    if (wasSent) helper.step();
+    links.back().weather->cut = true;
+    helper.step();
+    EXPECT_FALSE(helper.waitingFor(asker->question)) << (wasSent ? "sent" : "no server was reached");
+  }
+  int replies = 0;
+  const int id = send([&] { ++replies; });
+  helper.linkBreak();  // something else was refused, since nobody is logged in
+  reply(id, links.size() - 1);
+  helper.step();
+  EXPECT_EQ(replies, 1) << "over a link that still stands";
+}
+
 TEST_F(ConnectionTest, ForgetsAllWhoWaitWhenAReplyLeadsToTheCover) {
   int later = 0;
   const int first = send([&] {

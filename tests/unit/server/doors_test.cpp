@@ -170,14 +170,13 @@ TEST_F(ServersDoors, AServerThatIsKilledBeforeItsReplyLeavesBooksTheDeedOnce) {
   client().sendMessage(purchase, callback);
   ASSERT_TRUE(until([&] { return crystals() < before; }));
 
-  int breaks = 0;
-  standIns.put(NetSender::isColudReLogin, [&] { return ++breaks, false; });
+  standIns.put(NetSender::isColudReLogin, [] { return !NetSender::isReLogining; });
+  standIns.put(NetSender::reLogin, [] { NetSender::isReLogining = true; });
   doors.reset();
   restart();
   openDoors();
   client().bestServer->logic_port = server->gamePort;
-  ASSERT_TRUE(until([&] { return breaks == 1; }));
-  NetSender::isReLogining = true;
+  ASSERT_TRUE(until([] { return NetSender::isReLogining; }));
   EXPECT_EQ(logIn("settled.player", "secret", true)->bean->userData->reward_crystals, before - price);
   NetSender::isReLogining = false;
   client().sendLostAgain();
