@@ -51,6 +51,7 @@ static List<Ref<PomTaskStaff>> fillPool(Account& account, int exceptStaffId = -1
 }
 
 void offerCommissionsAnew(Account& account) {
+  removeAllWith(tasksOf(account).staffTaskPool, [&](auto& one) { return !account.data->getStaffById(one.staffId); });
   endFavoursOfGoneGirls(*account.data);
   fillPool(account);
 }

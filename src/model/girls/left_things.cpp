@@ -24,9 +24,8 @@ void freeThingsOfGoneGirls(GameData& data) {
 }
 
 void endFavoursOfGoneGirls(GameData& data) {
-  const auto hasLeft = [&](const PomTaskStaff& one) { return !data.getStaffById(one.staffId); };
-  removeAllWith(data.taskBlock->staffTaskPool, hasLeft);
-  removeAllWith(data.taskBlock->claimStaffTaskList, [&](auto& one) { return hasLeft(one) && !one.isFinish(); });
+  removeAllWith(data.taskBlock->claimStaffTaskList,
+                [&](auto& favour) { return !data.getStaffById(favour.staffId) && !favour.isFinish(); });
 }
 
 }  // namespace game

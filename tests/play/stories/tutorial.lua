@@ -72,4 +72,11 @@ for _, piece in ipairs(UserBean.own().gameData.storageFurnitureList) do
   local listed = UserBean.own():getFurnitureSumShop(piece.type, piece.id)
   expect(listed == same, "the shop says that he owns " .. listed .. " of what he has " .. same)
 end
+local unlike = ""
+for _ = 1, 20 do
+  unlike = unlikeFields(UserBean.own().gameData)
+  if unlike == "" then break end
+  wait(0.5)
+end
+expect(unlike == "", "all that was held back for the lessons is his again: " .. unlike:match("[^\n]*"))
 shot("end.png")
