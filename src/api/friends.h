@@ -20,6 +20,7 @@ struct DetailedUserInfo;
 struct Message;
 struct PomInvite;
 struct UserBean;
+struct UserIdListBean;
 struct UserInfo;
 struct UserInfoBean;
 struct UserMessageBean;
@@ -94,6 +95,7 @@ void updateFollowStateList();
 void sendAllFans(bool showNotify, callbackInt callInt, callbackUsers callObj);
 inline int lastDataId = 0;  // where the next page of fans begins
 void sendGetNewFollow();
+void greetNewFans(const Ref<UserIdListBean>& news);  // the server names each fan once; perhaps nobody
 void noteRenamedFriend();
 void sendGetBorrowedStaff(int userId);  // the girls whom friends have lent the own player, whatever the id
 

@@ -116,21 +116,13 @@ static void countLogin() {
   if (isFristRegister) Analytics::event("__create_role", "role", user->getNickName());
 }
 
-// The server names each fan once: here, if he came while the link was away. Others may have left.
-static void greetNewFans(const X10102Response& reply) {
-  countOwnPeople({});
-  if (!reply.newFans || reply.newFans->userDatas.empty()) return;
-  user->setNewFansRec(reply.newFans->userDatas);
-  sendGetUserInfos(reply.newFans->userDatas, [](const UserInfoList& fans) { user->addNewFans(fans); });
-}
-
 static void renewPlayer(const X10102Response& reply) {
   user->reload(reply.bean);
   takePopularity(reply.bean->userData->gp);
   showWorkChanges();
   sendSyncStaffWork();
   makeUpForMissedNews(*reply.bean);
-  greetNewFans(reply);
+  greetNewFans(reply.newFans);  // who came while the link was away
 }
 
 // Before anything is reckoned from his record: the device's own clock and zone may be far off.

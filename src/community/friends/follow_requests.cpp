@@ -195,11 +195,16 @@ void sendAllFans(bool showNotify, callbackInt callInt, callbackUsers callObj) {
 
 void sendGetNewFollow() {
   ask(make<X11620Request>(), inBackground, [](X11620Response& reply) {
-    if (!accepted(reply)) return;
-    user->setNewFansRec(reply.newFans->userDatas);
-    countOwnPeople({});
-    sendGetUserInfos(reply.newFans->userDatas, [](const UserInfoList& fans) { user->addNewFans(fans); });
+    if (accepted(reply)) greetNewFans(reply.newFans);
   });
+}
+
+// All are counted anew, for others may have left meanwhile.
+void greetNewFans(const Ref<UserIdListBean>& news) {
+  countOwnPeople({});
+  if (!news || news->userDatas.empty()) return;
+  user->setNewFansRec(news->userDatas);
+  sendGetUserInfos(news->userDatas, [](const UserInfoList& fans) { user->addNewFans(fans); });
 }
 
 void sendGetRecentVisit(bool showNotify, callbackInt callInt, callbackObj callObj) {
