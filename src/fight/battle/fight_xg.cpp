@@ -8,6 +8,7 @@
 #include "fight/battle/battle_parts.h"
 #include "fight/battle/fight_control.h"
 #include "fight/battle/fighters/fight_object.h"
+#include "restaurant/scene/crowd.h"
 
 namespace game {
 
@@ -70,12 +71,6 @@ Rect FightXG::area() const {
   return {middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y};
 }
 
-bool FightXG::touches(const FightXG& other) const {
-  const Rect mine = area(), theirs = other.area();
-  const bool isBeside = mine.right() <= theirs.x || theirs.right() <= mine.x;
-  return !isBeside && mine.y < theirs.top() && theirs.y < mine.top();
-}
-
 void FightXG::lift(float way) { node->setPosition(node->position() + Vec3{0, way}); }
 
 void FightXG::keepApart(const List<Ptr<FightObject>>& fighters, float ceiling) {
@@ -87,7 +82,7 @@ void FightXG::keepApart(const List<Ptr<FightObject>>& fighters, float ceiling) {
   // From below, and the newest first of those that are as high.
   std::ranges::sort(numbers, {}, [](const FightXG* one) { return std::pair(one->area().centre().y, one->age_); });
   for (FightXG* number : numbers) {
-    const auto isInItsWay = [=](const FightXG* lower) { return number->touches(*lower); };
+    const auto isInItsWay = [=](const FightXG* lower) { return shared(number->area(), lower->area()) > 0; };
     for (const FightXG* lower : shown)
       if (isInItsWay(lower)) number->lift(lower->area().top() - number->area().y + nearly);
     number->lift(std::min(ceiling - number->area().top(), 0.0f));

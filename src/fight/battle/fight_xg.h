@@ -46,7 +46,6 @@ class FightXG : public Component {
  private:
   Label* label() const { return labelgen->child<Label>("Label"); }
   Rect area() const;  // of a number, as large as it has grown
-  bool touches(const FightXG& other) const;
   void lift(float way);
   void add(int value);
   void zoom();

@@ -131,7 +131,7 @@ void FightXiaoGuo::stepReward() {
 void FightXiaoGuo::leaveForCounter() {
   sta = flying;
   flyToCounter(*jt, smallkind);
-  maplayer->addXG(amountLabel, smallkind, otherkind, this, nullptr, delayindex, delaytotal);
+  maplayer->addXG(amountLabel, smallkind, otherkind, this, nullptr, 0, delaytotal);
 }
 
 void FightXiaoGuo::land() {

@@ -90,7 +90,7 @@ inline void turnToStove(People& girl) {
 }
 
 inline void showEnergyGained(People& girl, int energy) {
-  girl.addxg(FightXiaoGuo::valueBubble, FightXiaoGuo::Gain::energy, energy, 0, 1);
+  girl.addxg(FightXiaoGuo::valueBubble, FightXiaoGuo::Gain::energy, energy);
 }
 
 }  // namespace game

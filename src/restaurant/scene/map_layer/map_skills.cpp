@@ -88,8 +88,7 @@ void MapLayer::alleventuseskill(int skill) {
 static void showPotionDrunk(MapLayer& map, People& girl, int amount) {
   if (girl.ppsta == 0) return void(map.addEvent(CTEvent::EID_HEYAO, &girl, nullptr, nullptr, amount));
   JiaJu* piece = pieceHolding(girl);
-  (piece ? static_cast<Role&>(*piece) : girl)
-      .addxg(FightXiaoGuo::valueBubble, FightXiaoGuo::Gain::energy, amount, 0, 1);
+  (piece ? static_cast<Role&>(*piece) : girl).addxg(FightXiaoGuo::valueBubble, FightXiaoGuo::Gain::energy, amount);
   if (!piece && girl.selectflag) girl.setSta(People::STA_HEYAO);
 }
 
