@@ -8,7 +8,8 @@
 
 namespace game {
 
-static constexpr int kColours = 4, kNextColour = 1000;  // of each girl; from one skin to the next
+using Uniforms::kNextColour;
+static constexpr int kColours = 4;  // of each girl
 
 static int inColour(int skin, int colour) { return skin % kNextColour + colour % kColours * kNextColour; }
 

@@ -123,7 +123,7 @@ static int drawKindOfGuest(const MapLayer& map, const People& next, int otherwis
 
 // Nobody meets his twin: others of his kind have other hair and clothes.
 static void dressGuest(People& next) {
-  constexpr int another = 1000, ownClothes = -1;
+  constexpr int another = Uniforms::kNextColour, ownClothes = -1;
   SPaintNode& figure = *next.spaintnode;
   const auto putOn = [&](int skin, int dress) {
     figure.setSkin(skin, 0);
