@@ -8,10 +8,10 @@ from drawing.palette import HONEY, LILAC, MINT, PINK, SKY, pale
 from drawing.shapes import group
 from groups import Area
 from place import land, town
+from place.land import DARK_LAWN, FAR_HILLS, LAWN, NEAR_HILLS
 from props import scatter
 
 WIDTH, HEIGHT, HORIZON = 1600, 900, 96
-LAWN, DARK_LAWN = "#CDE5A9", "#C3DF9C"
 
 # What can be visited, under the names of the places. The game hangs a name plate below each.
 SPOTS = {
@@ -85,7 +85,7 @@ class Country:
         art = rect(0, 0, WIDTH, self.horizon, SKY.light, None)
         for x, y, size in ((170, 40, 0.5), (760, 50, 0.36), (1010, 30, 0.5), (1500, 48, 0.44)):
             art += at(cloud(), x, y * self.taller, size)
-        for up, wave, shift, fill, edge in ((26, 12, 2, "#CBE8D6", "#B4D9C4"), (8, 7, 0, LAWN, "#B2D18B")):
+        for up, wave, shift, fill, edge in ((26, 12, 2, *FAR_HILLS), (8, 7, 0, *NEAR_HILLS)):
             rise = lambda x: (up + wave * math.sin(x / 120 + shift)) * (1 - (x / 1440) ** 4)
             crest = land.line([(x, self.horizon - rise(x)) for x in range(0, 1441, 60)])
             art += path(crest + f" V{self.horizon + 4} H0Z", fill, None) + path(crest, "none", edge, 2)

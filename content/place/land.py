@@ -7,6 +7,9 @@ from drawing.palette import HONEY, LILAC, PINK, WHITE
 
 from .town import JOINT, PAVING
 
+LAWN, DARK_LAWN = "#CDE5A9", "#C3DF9C"
+NEAR_HILLS, FAR_HILLS = (LAWN, "#B2D18B"), ("#CBE8D6", "#B4D9C4")  # and their edge
+
 
 def smooth(points, steps=10):
     """more points, on a curve through these"""

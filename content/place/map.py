@@ -12,6 +12,7 @@ from drawing.place import COUNTERS, MAP_HEIGHT, MAP_WIDTH, ORIGIN, spot_box, spo
 from drawing.ranks import FURNITURE, GROUND
 from drawing.shapes import HEART, group, short
 
+from .land import LAWN
 from .theme import hedge
 from .town import (
     JOINT,
@@ -34,7 +35,7 @@ from .town import (
     visitor_place,
 )
 
-LAWN, LAWN_STRIPE = "#CDE5A9", "#C7E1A1"
+LAWN_STRIPE = "#C7E1A1"
 PLOT, PLOT_STRIPE = "#D5EAB4", "#CFE7AC"  # a little lighter
 KERB = "#FBF3E8"
 ROAD, ROAD_LINE = "#D3CAD3", "#F6F0F2"

@@ -9,11 +9,10 @@ from drawing.iso import oval, path, pole
 from drawing.palette import CREAM, HONEY, LEAF, LILAC, LINE, MINT, PINK, SKY, STONE, WHITE, WOOD, pale
 from drawing.shapes import SMALL_HEART, group
 from place import land, town
-from place.land import smooth
+from place.land import DARK_LAWN, FAR_HILLS, NEAR_HILLS, smooth
 from village.buildings import PLOTS, bunting, cone, put, round_door, round_window
 
 SIDE, BOTTOM, HORIZON = 1358, -780, 372
-LAWN, DARK_LAWN = "#CDE5A9", "#C3DF9C"
 SQUARE, POND, PASTURE, MILL = (-15, -365), (740, -413), (-268, 246), (-930, 250)
 CLOUDS = [(-860, 470, 1), (-480, 440, 0.7), (-150, 510, 1.1), (210, 452, 0.6), (560, 500, 0.9), (880, 440, 0.75)]
 WAYS = [
@@ -120,7 +119,7 @@ def things(dice):
 
 def ground():
     dice = random.Random(12)
-    distance = hills(HORIZON + 36, 22, 2, "#CBE8D6", "#B4D9C4") + hills(HORIZON, 13, 0, LAWN, "#B2D18B")
+    distance = hills(HORIZON + 36, 22, 2, *FAR_HILLS) + hills(HORIZON, 13, 0, *NEAR_HILLS)
     art = distance + meadow(dice) + water() + ways() + things(dice)
     window = f'<clipPath id="land"><rect x="{-SIDE}" y="-520" width="{2 * SIDE}" height="{520 - BOTTOM}"/></clipPath>'
     return window + group(art, extra='clip-path="url(#land)"')
