@@ -8,9 +8,7 @@ local me = user:getUserId()
 local names = { "七个字的长名字", "WWWWWWWWWWWWWW", "[b][s]粗[u]体", "两\n行\n字", "[ff0000]红字[" }
 local ids = {}
 for number = 1, 70 do
-  local request = X10101Request()
-  request.phone, request.password = "fan" .. 1000 + number, "secret"
-  local id = server.answerAs(0, request).bean.userData.userId
+  local id = friends.register("fan" .. 1000 + number)
   server.change(id, function(data)
     data.userData.nick_name = names[71 - number] or "粉丝" .. number
     data.userData.sign = ("很长的签名"):rep(20)

@@ -6,11 +6,6 @@ local BAKER = 18
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local me = user:getUserId()
-local function register(name)
-  local account = X10101Request()
-  account.phone, account.password = name, "secret"
-  return server.answerAs(0, account).bean.userData.userId
-end
 local function enterCode(userId)
   local code = UsePromoCodeRequest()
   code.code = user:getPromoCode()
@@ -20,7 +15,7 @@ friends.open()
 friends.turnTo("invitations")
 local her
 for _, name in ipairs({ "stranger1", "stranger2", "stranger3", "newcomer" }) do
-  her = register(name)
+  her = friends.register(name)
   enterCode(her)
 end
 waitFor(function() return textOf("Label_VisitCount") == "邀请6人" end, 20) -- counted while he looks on
@@ -87,7 +82,7 @@ friends.close()
 -- Somebody else comes while the link is away.
 expectError("the link was cut")
 server.cutLink()
-friends.followAs(register("passer.by"), me)
+friends.followAs(friends.register("passer.by"), me)
 steps.waitForToast("登录成功", 30)
 waitFor(function() return #user.newFans > 0 end)
 wait(1)

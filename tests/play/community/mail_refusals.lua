@@ -1,5 +1,5 @@
 -- options: --player settled
-local steps, mailbox = require("steps"), require("mailbox")
+local steps, friends, mailbox = require("steps"), require("friends"), require("mailbox")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 waitFor(function() return not find("NotifyMessage") end, 10)
@@ -57,10 +57,8 @@ expect(mailbox.types() == "12", "only the gift is left")
 -- Two have begun today and ask for the same girl. He follows the second, for whom the first makes way.
 local me = user:getUserId()
 local function askForGirl(name)
-  local account, request = X10101Request(), SendMailRequest()
-  account.phone, account.password = name, "secret"
-  local asker = server.answerAs(0, account).bean.userData.userId
-  if name == "newfriend" then require("friends").followAs(me, asker) end
+  local asker, request = friends.register(name), SendMailRequest()
+  if name == "newfriend" then friends.followAs(me, asker) end
   request.mail.type, request.mail.to_user_id = Mail.TYPE_SYSTEM_BORROW_STAFF, me
   request.mail.attachment.staff = server.dataOf(me).staffList[9]
   expect(server.answerAs(asker, request).code == Response.SUCCESS, name .. " may ask")

@@ -4,9 +4,7 @@ local steps, fingers, visits = require("steps"), require("fingers"), require("vi
 local staff, errands, friends = require("staff"), require("errands"), require("friends")
 fingers.keepRoomStill()
 local user = steps.waitForRoom()
-local account = X10101Request()
-account.phone, account.password = "friend", "secret"
-local friend = server.answerAs(0, account).bean.userData.userId
+local friend = friends.register("friend")
 server.change(friend, function(data) data.userData.exp2 = Restaurant.datas[15].Exp2 end)
 friends.followAs(friend, user:getUserId())
 

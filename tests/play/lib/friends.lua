@@ -83,6 +83,13 @@ end
 
 -- ---- deeds of other players, with the server inside the game
 
+-- Somebody who has just begun to play. Gives her id.
+function friends.register(name)
+  local account = X10101Request()
+  account.phone, account.password = name, "secret"
+  return server.answerAs(0, account).bean.userData.userId
+end
+
 function friends.followAs(followerId, userId)
   local request = FollowRequest()
   request.friendId = userId
