@@ -18,12 +18,13 @@ def door():
     """(0,0) is the middle of the edge at which the two meet."""
     art = rounded(-WIDTH, -HALF_HEIGHT, WIDTH, 2 * HALF_HEIGHT, 0, PINK.light, "none", 0)
     art += "".join(rounded(x, -HALF_HEIGHT, 40, 2 * HALF_HEIGHT, 0, "#FFD3D2", "none", 0) for x in range(-WIDTH, -40, 80))
-    window = "M-670,90 V-130 C-670,-370 -190,-370 -190,-130 V90Z"
-    art += path(window, WOOD.mid, LINE, 44) + path(window, CREAM.light, WOOD.mid, 34) + oval(-430, -90, 150, 150, CREAM.mid)
-    art += oval(-430, -90, 128, 128, "none", WHITE.light, 9, 'stroke-dasharray="1 22" stroke-linecap="round"') + sign("party_cake", -430, -92, 210)
-    art += rounded(-712, 88, 564, 34, 14, WOOD.light, LINE, 5)
-    for left, sweet in ((-690, "macaron"), (-510, "cupcake"), (-330, "donut")):
-        art += rounded(left, 180, 160, 170, 26, CREAM.light, PINK.shade, 6) + sign(sweet, left + 80, 265, 104)
+    art += rounded(-640, -HALF_HEIGHT - 9, 36, 2 * HALF_HEIGHT + 18, 0, WOOD.mid, LINE, 5)  # what lies beyond it, a tablet doesn't show
+    window = "M-556,90 V-130 C-556,-370 -176,-370 -176,-130 V90Z"
+    art += path(window, WOOD.mid, LINE, 44) + path(window, CREAM.light, WOOD.mid, 34) + oval(-366, -84, 136, 136, CREAM.mid)
+    art += oval(-366, -84, 116, 116, "none", WHITE.light, 9, 'stroke-dasharray="1 22" stroke-linecap="round"') + sign("party_cake", -366, -86, 190)
+    art += rounded(-582, 88, 432, 34, 14, WOOD.light, LINE, 5)
+    for left, sweet in ((-574, "macaron"), (-431, "cupcake"), (-288, "donut")):
+        art += rounded(left, 186, 130, 146, 24, CREAM.light, PINK.shade, 6) + sign(sweet, left + 65, 259, 90)
     art += rounded(-44, -HALF_HEIGHT - 9, 48, 2 * HALF_HEIGHT + 18, 0, WOOD.mid, LINE, 5)
     art += oval(0, 0, 128, 128, HONEY.mid, LINE, 5) + oval(0, 0, 106, 106, CREAM.light, HONEY.deep, 4) + put(path(HEART, PINK.mid, LINE, 1.5), 0, 4, 3.2)
     art += path(f"M0,{-HALF_HEIGHT} V{HALF_HEIGHT}", "none", LINE, 3)

@@ -163,8 +163,16 @@ void HongbaoShowDialog::setInfo(const Ref<ChatRecordBean>& packet, const List<Re
   label_Name->setText(bean->from_user_nick);
   label_Content->setText("[FFC11E]" + Label::plain(bean->content));
   label_Crystal->setText(std::to_string(crystals));
-  label_CrystalFlag->node->setPosition({packets::rightOf(*label_Crystal), label_CrystalFlag->node->position().y});
+  placeShare();
   packets::showSender(*headIcon, *bean);
+}
+
+// Crystal, number and word stand in the card's middle together, however long the number is.
+void HongbaoShowDialog::placeShare() {
+  constexpr float crystal = 72, gap = 5;  // the crystal hangs on the number's left
+  const float width = crystal + float(label_Crystal->width()) + gap + float(label_CrystalFlag->width());
+  label_Crystal->node->setPosition({crystal - width / 2, label_Crystal->node->position().y});
+  label_CrystalFlag->node->setPosition({packets::rightOf(*label_Crystal), label_CrystalFlag->node->position().y});
 }
 
 void HongbaoShowDialog::onEvent_ClickDetails(Node* button) {

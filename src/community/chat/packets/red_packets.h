@@ -52,6 +52,9 @@ class HongbaoShowDialog : public DialogBehaviour {
   Ref<ChatRecordBean> bean;
   Ptr<Label> label_Name, label_Content, label_Crystal, label_CrystalFlag;
   Ptr<HeadIcon> headIcon;
+
+ private:
+  void placeShare();
 };
 
 struct Chat_HongBaoListDialogItem_Data : GridItem_Data {
