@@ -6,6 +6,7 @@
 #include <memory>
 #include <mutex>
 
+#include "engine/draw/collage.h"
 #include "engine/scene/scene.h"
 
 namespace game::DecodeAhead {
@@ -31,10 +32,21 @@ static Rect seenPart(const Pixels& pixels) {
   return {float(left), float(bottom), float(right - left), float(top - bottom)};
 }
 
-Sendable sendable(Pixels pixels) {
+// Its lower left corner lies on a whole pixel of the smaller picture.
+static Sendable smaller(const Pixels& pixels, const Rect& seen, int times) {
+  const auto first = [=](float edge) { return int(edge) / times; };
+  const auto end = [=](float edge) { return (int(edge) + times - 1) / times; };
+  const int left = first(seen.x), bottom = first(seen.y);
+  const int width = end(seen.right()) - left, height = end(seen.top()) - bottom;
+  const Pixels part = pixels.part(left * times, bottom * times, width * times, height * times);
+  return {resampled(part, width, height), false, {float(left), float(bottom), float(width), float(height)}};
+}
+
+Sendable sendable(Pixels pixels, int shrunk) {
   const bool opaque = isOpaque(pixels);
   if (!opaque) multiplyByAlpha(pixels);
   const Rect seen = seenPart(pixels);
+  if (shrunk > 1) return smaller(pixels, seen, shrunk);
   if (seen == Rect{0, 0, float(pixels.width), float(pixels.height)}) return {std::move(pixels), opaque, seen};
   return {pixels.part(int(seen.x), int(seen.y), int(seen.width), int(seen.height)), opaque, seen};
 }
@@ -43,7 +55,7 @@ namespace {
 
 // Each step is done once, by whoever comes first; who comes meanwhile waits for it.
 struct Awaited {
-  explicit Awaited(std::string bytes) : bytes(std::move(bytes)) {}
+  Awaited(std::string_view bytes, int shrunk) : bytes(bytes), shrunk(shrunk) {}
 
   void decode() {
     std::call_once(decoded, [this] { result.pixels = decodePicture(bytes); });
@@ -51,11 +63,12 @@ struct Awaited {
   void prepare() {
     std::call_once(prepared, [this] {
       decode();
-      result = sendable(std::move(result.pixels));
+      result = sendable(std::move(result.pixels), shrunk);
     });
   }
 
   const std::string bytes;
+  const int shrunk;
   std::once_flag decoded, prepared;
   Sendable result;
 };
@@ -67,17 +80,18 @@ struct Entry {
 
 }  // namespace
 
-// The keys are the pictures' own bytes.
-static std::map<std::string_view, Entry>& underWay() {
-  static auto* entries = new std::map<std::string_view, Entry>;
+// The pictures' own bytes, and how many times they are shrunk.
+using Key = std::pair<std::string_view, int>;
+static std::map<Key, Entry>& underWay() {
+  static auto* entries = new std::map<Key, Entry>;
   return *entries;
 }
 
-static Entry& entryOf(std::string_view bytes) {
-  const auto known = underWay().find(bytes);
+static Entry& entryOf(const Key& key) {
+  const auto known = underWay().find(key);
   if (known != underWay().end()) return known->second;
-  const auto picture = std::make_shared<Awaited>(std::string(bytes));
-  return underWay()[picture->bytes] = {picture};
+  const auto picture = std::make_shared<Awaited>(key.first, key.second);
+  return underWay()[{picture->bytes, key.second}] = {picture};
 }
 
 static void onAnotherThread(const std::shared_ptr<Awaited>& picture, void (Awaited::*step)()) {
@@ -86,33 +100,33 @@ static void onAnotherThread(const std::shared_ptr<Awaited>& picture, void (Await
   });
 }
 
-void begin(std::string_view bytes) { onAnotherThread(entryOf(bytes).picture, &Awaited::decode); }
+void begin(std::string_view bytes) { onAnotherThread(entryOf({bytes, 1}).picture, &Awaited::decode); }
 
-void expect(std::string_view bytes) {
-  Entry& entry = entryOf(bytes);
+void expect(std::string_view bytes, int shrunk) {
+  Entry& entry = entryOf({bytes, shrunk});
   if (!std::exchange(entry.isLoaded, true)) onAnotherThread(entry.picture, &Awaited::prepare);
 }
 
-bool has(std::string_view bytes) { return underWay().contains(bytes); }
+bool has(std::string_view bytes) { return underWay().contains({bytes, 1}); }
 
-static std::shared_ptr<Awaited> pictureOf(std::string_view bytes) {
-  const auto entry = underWay().find(bytes);
-  if (entry == underWay().end()) return std::make_shared<Awaited>(std::string(bytes));
+static std::shared_ptr<Awaited> pictureOf(const Key& key) {
+  const auto entry = underWay().find(key);
+  if (entry == underWay().end()) return std::make_shared<Awaited>(key.first, key.second);
   const std::shared_ptr<Awaited> picture = entry->second.picture;
   underWay().erase(entry);
   return picture;
 }
 
 Pixels take(std::string_view bytes) {
-  if (const auto known = underWay().find(bytes); known != underWay().end() && known->second.isLoaded)
+  if (const auto known = underWay().find({bytes, 1}); known != underWay().end() && known->second.isLoaded)
     return decodePicture(bytes);  // that one is for another texture, and a thread may be at it
-  const auto picture = pictureOf(bytes);
+  const auto picture = pictureOf({bytes, 1});
   picture->decode();
   return std::move(picture->result.pixels);
 }
 
-Sendable takeSendable(std::string_view bytes) {
-  const auto picture = pictureOf(bytes);
+Sendable takeSendable(std::string_view bytes, int shrunk) {
+  const auto picture = pictureOf({bytes, shrunk});
   picture->prepare();
   return std::move(picture->result);
 }
@@ -121,6 +135,6 @@ void forget() {
   std::erase_if(underWay(), [](const auto& entry) { return !entry.second.isLoaded; });
 }
 
-void forget(std::string_view bytes) { underWay().erase(bytes); }
+void forget(std::string_view bytes, int shrunk) { underWay().erase({bytes, shrunk}); }
 
 }  // namespace game::DecodeAhead

@@ -65,7 +65,11 @@ bool Texture::load(std::string_view bytes) {
 }
 
 void Texture::expect() {
-  if (!encoded_.empty() && !region_.sheet && Drawing::isOn()) DecodeAhead::expect(encoded_);
+  if (!encoded_.empty() && !region_.sheet && Drawing::isOn()) DecodeAhead::expect(encoded_, shrunk_);
+}
+
+void Texture::shrink(int times) {
+  if (!encoded_.empty()) shrunk_ = times;
 }
 
 void Texture::take(Pixels pixels) {
@@ -171,8 +175,9 @@ const Region& Texture::region() {
 
 void Texture::forgetFile() {
   if (encoded_.empty()) return;
-  region_.sheet ? CardRoom::remove(this) : DecodeAhead::forget(encoded_);
+  region_.sheet ? CardRoom::remove(this) : DecodeAhead::forget(encoded_, shrunk_);
   encoded_.clear();
+  shrunk_ = 1;
 }
 
 size_t Texture::bytesOnCard() const {
@@ -235,8 +240,8 @@ void Texture::widenTo(int column) {
 
 void Texture::findPlace() {
   auto [pixels, opaque, seen] =
-      encoded_.empty() ? DecodeAhead::sendable(pixelsToSend()) : DecodeAhead::takeSendable(encoded_);
-  const Vec2 size{float(width_), float(height_)};
+      encoded_.empty() ? DecodeAhead::sendable(pixelsToSend()) : DecodeAhead::takeSendable(encoded_, shrunk_);
+  const Vec2 size = Vec2{float(width_), float(height_)} * (1 / float(shrunk_));
   const Rect whole{0, 0, size.x, size.y};
   if (pixels.empty()) {
     Log::write(Log::error, name + ": damaged");

@@ -34,6 +34,9 @@ class Texture : public Record {
   // Unless its pixels are wanted it is decoded when it's first drawn: many pictures of templates never are.
   bool load(std::string_view bytes);
   void expect();  // it will soon be drawn: other threads may decode it meanwhile
+  // For a file that is only seen much smaller than it is, where fine lines would break: the card gets it so many times
+  // smaller. Before `expect`.
+  void shrink(int times);
 
   // ---- pixels, only where `readable` or on the card: origin bottom left, row by row
   bool readable() const { return readable_; }
@@ -73,6 +76,7 @@ class Texture : public Record {
   bool readable_ = false, onCard_ = false;
   Pages::Group group_ = Pages::pictures;
   std::string encoded_;  // the file, if it is decoded for drawing alone
+  int shrunk_ = 1;
   Pixels pixels_;        // as loaded; gone after the first drawing unless readable
   ChangedArea changed_;  // since it was last shown
   std::unique_ptr<Sheet> sheet_;

@@ -28,7 +28,10 @@ bool LayerBaseModel::lacksTexture(int slot) const {
 }
 
 void LayerBaseModel::putTexture(int slot, const Ref<Texture>& texture) {
-  if (texture) texture->expect();
+  if (texture) {
+    texture->shrink(shrunk);
+    texture->expect();
+  }
   texs.at(size_t(slot)) = texture;
   if (puppet_) puppet_->setTexture(slot, texture);
 }

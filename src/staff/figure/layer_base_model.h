@@ -31,6 +31,7 @@ class LayerBaseModel : public Record {
   std::vector<std::pair<std::string, Ref<LayeredExpression>>> expressions;
   bool loadfromassetflag = false;  // downloaded files count too, not only packaged ones
   bool hudongflag = true;          // hu dong: she answers touches
+  int shrunk = 1;                  // her sheets on the graphics card, for one who stands small
   bool lipSync = false;
   float lipSyncValue = 0;
 

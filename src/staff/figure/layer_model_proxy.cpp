@@ -35,6 +35,7 @@ void LayerModelProxy::loadModel(const std::string& path, const Ref<StaffBean>& g
   model->ppbean = girl;
   model->loadfromassetflag = resources;
   model->hudongflag = hudongflag;
+  model->shrunk = shrunk;
   model->init(path, wear);
   loadend = true;
 }

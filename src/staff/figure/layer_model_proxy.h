@@ -41,6 +41,7 @@ class LayerModelProxy : public Widget {
   std::string path;
   int renid = 0;  // ren: person. The girl's id
   int sceneNo = 0;
+  int shrunk = 1;  // as her model's; before loading
   Colour color;
   bool hudongflag = true;
   Ref<LayerModel> model;

@@ -1,5 +1,8 @@
 #include "staff/figure/staff_portrait.h"
 
+#include <cmath>
+
+#include "engine/draw/window.h"
 #include "model/girls/staff_bean.h"
 #include "staff/figure/layer_node_new.h"
 
@@ -23,10 +26,17 @@ bool StaffPortrait::show(const Ref<StaffBean>& girl) {
   return bool(figure_);
 }
 
+// Her sheets are drawn for her room, where she is more than twice as large.
+static int timesSmaller(float size) {
+  constexpr float kPixelsOfSheets = 67, kSmoothed = 2;  // to each of the screen's: at size 1, and as many as it mixes
+  return std::max(1, int(std::ceil(kPixelsOfSheets / (size * Window::pixelsPerUnit()) / kSmoothed)));
+}
+
 LayerModelProxy* StaffPortrait::addFigure(const Ref<StaffBean>& girl) {
   auto* figure = addChild(node.get(), "Girl")->add<LayerModelProxy>();
   figure->setDepth(depth);
   figure->sethudong(false);
+  figure->shrunk = timesSmaller(size);
   figure->loadfromasset(look_.path, girl);
   if (!figure->GetModel()->getPuppet()) return nullptr;
   figure->resetclothbyppbean(girl);

@@ -485,6 +485,23 @@ TEST_F(DrawingTest, APictureIsSeenWhoeverDecodesIt) {
   Drawing::setRehearsing(false);
 }
 
+TEST_F(DrawingTest, WhatIsSeenMuchSmallerKeepsItsFineLinesAndItsPlace) {
+  const Pixel red{200, 10, 10, 255}, mixed{62, 10, 152, 255};
+  Pixels lines(162, 162);  // none on the left
+  for (int y = 0; y < lines.height; ++y)
+    for (int x = 82; x < lines.width; ++x) lines.at(x, y) = x % 4 == 0 ? red : Pixel{16, 10, 200, 255};
+  Picture* picture = box(sceneRoot(), "picture", {}, 81, 81, {}, 1);
+  picture->setTexture(Texture::fromFile("sample", encodePng(lines)));
+  picture->texture()->shrink(4);
+  picture->texture()->expect();
+  Loop::frame();
+  const Ref<Texture> seen = captureScreen();
+  EXPECT_FALSE(differs(pixelAt(seen, {20, 0}), mixed));
+  EXPECT_FALSE(differs(pixelAt(seen, {36, 30}), mixed));
+  EXPECT_TRUE(differs(pixelAt(seen, {-5, 0}), mixed));
+  EXPECT_EQ(picture->texture()->width(), 162);
+}
+
 TEST_F(DrawingTest, APictureOnTheCardGrowsWithWhatIsSetOnIt) {
   const auto texture = Texture::onCard(4096, 64);
   Picture* picture = box(sceneRoot(), "picture", {}, 1024, 16, {}, 1);
