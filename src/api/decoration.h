@@ -22,7 +22,11 @@ void leaveFor(const std::function<void()>& errand);  // `JJConfigNode`'s
 bool takeBackKey();                                  // presses "back"; false if he isn't rearranging
 void endTeaching();  // `JJConfigNode`: setteach(false), and clearall() if `jinguoconfig`
 
+// For whoever hears an answer late: whether the rearranging of this moment still goes on.
+std::function<bool()> thisRearranging();
+
 // ---- for the cart
+void showCart();                       // with what is in the room and not paid
 void removefromche(int type, int id);  // one unpaid piece leaves the room
 void endOnceSaved();                   // `JJConfigNode`'s
 void clearall();                       // all is as it was before

@@ -1,4 +1,5 @@
 // Saving a rearranged room.
+#include <map>
 #include <unordered_map>
 
 #include "api/kitchen.h"
@@ -8,7 +9,8 @@
 #include "model/girls/staff_formulas.h"
 #include "model/rules/furniture_deeds.h"
 #include "protocol/storage.h"
-#include "requests/net_sender.h"
+#include "requests/after_player.h"
+#include "requests/login.h"
 #include "restaurant/decoration/furniture_requests.h"
 #include "restaurant/decoration/jj_config_node.h"
 #include "restaurant/scene/map_layer.h"
@@ -17,7 +19,34 @@
 #include "text/names/restaurant.h"
 #include "ui/core/ui_feedback.h"
 
+namespace game {
+
+static int rearrangings = 0;  // begun so far
+
+std::function<bool()> Decoration::thisRearranging() {
+  return [which = rearrangings] {
+    const MapLayer* map = MapLayer::own();
+    return which == rearrangings && map && map->configflag;
+  };
+}
+
+}  // namespace game
+
 namespace game::NetSender {
+
+// ---- what was sent. He may give a room up while it is still being saved, and begin anew.
+
+static int newestSave = 0;  // its message's number: where two saves name a piece, the last one holds
+
+// The pieces that saves have named, as the server had them by its last answer. Each further save names them again,
+// until it has agreed to the room as it is.
+static std::map<int64_t, Ref<StorageFurniture>> atServer;
+static const AfterPlayer forgetSaves([] { atServer.clear(); });
+
+static bool isAtServer(const StorageFurniture& piece) {
+  const auto known = atServer.find(piece.uid);
+  return known != atServer.end() && known->second && piece.sameAs(known->second);
+}
 
 // ---- before and now
 
@@ -37,7 +66,18 @@ static FurnitureList changedPieces() {
   return changed;
 }
 
+static FurnitureList sentPieces() {
+  return rowsWith(user->gameData->storageFurnitureList, [](auto& piece) { return atServer.contains(piece.uid); });
+}
+
+static FurnitureList piecesToSave() {
+  FurnitureList pieces = sentPieces();
+  pieces.addAll(rowsWith(changedPieces(), [](auto& piece) { return !atServer.contains(piece.uid); }));
+  return pieces;
+}
+
 void prepareDataBeforeCafeArrangement() {
+  ++rearrangings;
   pre_furniture.clear();
   Log::write(Log::normal, "保存场景状态！");
   addprepareDataBeforeCafeArrangement(user->gameData->storageFurnitureList);
@@ -64,14 +104,6 @@ FurnitureList piecesBeforeTheirChange() {
   return copies;
 }
 
-// One without a copy has come since, into the warehouse.
-void restoreArrangement() {
-  if (pre_furniture.empty()) return;
-  compareFurniture([](auto& piece, const StorageFurniture* before) {
-    if (before) piece->takePlaceOf(*before);
-  });
-}
-
 // ---- saving
 
 static void logChange(const StorageFurniture& piece, const StorageFurniture* before) {
@@ -83,40 +115,93 @@ static void logChange(const StorageFurniture& piece, const StorageFurniture* bef
                                  : "新增" + which + cell(piece) + " " + piece.getDescription());
 }
 
-static void reportSaved(const FurnitureList& changed) {
-  const MapLayer* map = MapLayer::own();
-  for (const Ref<StorageFurniture>& piece : changed) {
+static void reportSaved(const FurnitureList& moved) {
+  for (const Ref<StorageFurniture>& piece : moved)
     if (const int monitor = FurnitureDeeds::ofArranging(piece->type); monitor != Monitor::nothing)
       user->did(monitor, 1, piece->id);
-    if (JiaJu* cabinet = map && piece->type == F_ContainerDef::type ? map->getJiaJu(piece->uid) : nullptr)
-      cabinet->wucai(0);
-  }
   user->reportTotal(Monitor::popularityLimit, user->getGpLimit());
   for (const FurnitureDeeds::Total& total : FurnitureDeeds::totals)
     user->reportTotal(total.monitor, total.of(*user->gameData));
 }
 
-// He may have gone on rearranging until the answer came. Then the room as it was sent is the one to compare with.
-static void noteSaved(const FurnitureList& sent) {
-  if (const MapLayer* map = MapLayer::own(); map && map->configflag) map->jjconfignode->emptyHand();
-  for (const Ref<StorageFurniture>& piece : sent) {
-    removeFirstWith(pre_furniture, [&](auto& copy) { return copy.uid == piece->uid; });
-    pre_furniture.add(piece);
-  }
-  if (!needUpdateArrangement()) pre_furniture.clear();
+static void clearCabinets(const FurnitureList& sent) {
+  const MapLayer* map = MapLayer::own();
+  for (const Ref<StorageFurniture>& piece : sent)
+    if (JiaJu* cabinet = map && piece->type == F_ContainerDef::type ? map->getJiaJu(piece->uid) : nullptr)
+      cabinet->wucai(0);
 }
 
-// Of a slow save he may have thought better, and have the stove up again. To the server it was away all the same: what
-// was on it is lost, and its cook has another.
-static void takeOverLosses(const FurnitureList& sent, const List<Ref<UserStaff>>& cooks) {
-  const auto isUpAgain = [](const StorageFurniture& piece) {
+// A stove that he has up again was away all the same to the server: what was on it is lost, and its cook has another.
+static void takeOverLosses(const FurnitureList& sent, bool isGivenUp) {
+  const auto standsOtherwise = [=](const StorageFurniture& piece) {
     const Ref<StorageFurniture> now = user->gameData->getStorageFurniture(piece.uid);
-    return piece.type == F_KitchenDef::type && piece.useType == StorageFurniture::NOT_IN_USE && now &&
-           now->useType != StorageFurniture::NOT_IN_USE;
+    const bool isUpAgain = piece.useType == StorageFurniture::NOT_IN_USE && now && now->useType != piece.useType;
+    return piece.type == F_KitchenDef::type && (isGivenUp || isUpAgain);
   };
-  if (!anyWith(sent, isUpAgain)) return;
-  for (const Ref<UserStaff>& cook : cooks) Posts::takePost(cook);
+  if (!anyWith(sent, standsOtherwise)) return;
+  MapLayer* map = MapLayer::own();
+  for (const Ref<StaffBean>& girl : user->staffList.copy()) {
+    const People* figure = map ? map->getFuWuYuan(girl) : nullptr;
+    if (figure && figure->chushidechufang.get() != Posts::stoveOf(*map, *girl))
+      map->zhuanhang(girl, girl->getWorkType());
+  }
   send_UpdateKitchenState();
+}
+
+// The records are settled in any case. What follows from the answer is for `then`.
+static void tellServer(const FurnitureList& pieces, int blueprintId, Busy busy,
+                       const std::function<void(UpdateFurnituresResponse& reply, bool isNewest)>& then) {
+  FurnitureList sent;
+  for (const Ref<StorageFurniture>& piece : pieces) {
+    sent.add(piece->copy());
+    atServer.try_emplace(piece->uid, UserBean::getFurnitureFrom(pre_furniture, piece->uid));
+  }
+  const auto request = make<UpdateFurnituresRequest>();
+  request->list = sent;
+  request->blueprintId = blueprintId;
+  ask(request, busy, [=, goesOn = Decoration::thisRearranging()](UpdateFurnituresResponse& reply) {
+    const bool isNewest = reply.msgId == newestSave;
+    if (reply.code != Response::SUCCESS) return then(reply, isNewest);
+    const FurnitureList moved = rowsWith(sent, [](auto& piece) { return !isAtServer(piece); });
+    for (const Ref<StorageFurniture>& piece : sent) atServer[piece->uid] = piece;
+    PomFormula::fixFinish(reply.cms);
+    user->syncUserStaffs(reply.changedStaffs);
+    takeOverLosses(sent, !goesOn());
+    then(reply, isNewest);
+    reportSaved(moved);
+  });
+  newestSave = std::max(newestSave, request->msgId);
+}
+
+// One without a copy has come since, into the warehouse. What was sent may have got through, or still get there: so the
+// server hears at once how the room stands.
+void restoreArrangement() {
+  if (pre_furniture.empty()) return;
+  compareFurniture([](auto& piece, const StorageFurniture* before) {
+    if (before) piece->takePlaceOf(*before);
+  });
+  constexpr int noBlueprint = -1;
+  const FurnitureList sent = sentPieces();
+  if (sent.empty() || !isOnlogin) return;
+  tellServer(sent, noBlueprint, inBackground, [](UpdateFurnituresResponse& reply, bool isNewest) {
+    if (isNewest && reply.code == Response::SUCCESS) atServer.clear();
+  });
+}
+
+// He may have gone on rearranging until the answer came.
+static void noteSaved() {
+  MapLayer::own()->jjconfignode->emptyHand();
+  if (anyWith(piecesToSave(), [](auto& piece) { return !isAtServer(piece); })) return;
+  pre_furniture.clear();
+  atServer.clear();
+}
+
+// It has changed nothing.
+static void noteRefused() {
+  std::erase_if(atServer, [](const auto& sent) {
+    const Ref<StorageFurniture> before = UserBean::getFurnitureFrom(pre_furniture, sent.first);
+    return before && sent.second ? before->sameAs(sent.second) : before == sent.second;
+  });
 }
 
 // The copies stay even if he says no: without them he could never save again.
@@ -137,31 +222,26 @@ void sendUpdateFurnitures(callbackInt callInt, int blueprintId) {
   for (const int step : {TutorialStep::buysTable, TutorialStep::arranges, TutorialStep::buysOrnaments})
     if (Teaching::isTutorialAt(step)) return nothingToSave(callInt);
   if (pre_furniture.empty()) return callBack(callInt, Callback::FAILED);
-  const FurnitureList changed = rowsWith(changedPieces(), [](auto& piece) { return piece.uid >= 0; });
+  const FurnitureList changed = rowsWith(piecesToSave(), [](auto& piece) { return piece.uid >= 0; });
   if (changed.empty()) return nothingToSave(callInt);
   for (const auto& piece : changed) logChange(*piece, UserBean::getFurnitureFrom(pre_furniture, piece->uid).get());
   Log::write(Log::normal, "共需提交" + std::to_string(changed.size()) + "个变化的装饰。");
 
-  FurnitureList sent;
-  for (const auto& piece : changed) sent.add(piece->copy());
-  const auto request = make<UpdateFurnituresRequest>();
-  request->list = sent;
-  request->blueprintId = blueprintId;
-  ask(request, Busy{0, 10000}, [=](UpdateFurnituresResponse& reply) {
+  const auto answered = [=, goesOn = Decoration::thisRearranging()](UpdateFurnituresResponse& reply, bool isNewest) {
+    if (isNewest && reply.code != Response::SUCCESS) noteRefused();
+    if (!goesOn()) return void(reply.code = Response::SUCCESS);  // nobody waits for it any more
     switch (reply.code) {
       case Response::SUCCESS:
-        PomFormula::fixFinish(reply.cms);
-        noteSaved(sent);
-        user->syncUserStaffs(reply.changedStaffs);
-        takeOverLosses(sent, reply.changedStaffs);
+        if (isNewest) noteSaved();
         callBack(callInt, Callback::SUCCESS);
-        return reportSaved(changed);
+        return clearCabinets(changed);
       case UpdateFurnituresResponse::ERROR_KITCHEN_OUT_OF_LIMIT:
         callBack(callInt, Callback::FAILED);
         return UIHelp::showToast(wordsOf(ExpansionText::tooManyStoves));
       case Response::FAILED: callBack(callInt, Callback::FAILED); return offerToSaveAgain(callInt, blueprintId);
     }
-  });
+  };
+  tellServer(changed, blueprintId, Busy{0, 10000}, answered);
 }
 
 }  // namespace game::NetSender

@@ -13,7 +13,7 @@ void reprepareDataBeforeCafeArrangement();  // the room has grown: the copies ta
 bool needUpdateArrangement();
 bool isArrangementSaved();                // and not changed since it was sent
 FurnitureList piecesBeforeTheirChange();  // further copies, of those that differ by now
-void restoreArrangement();                // every piece is where it was
+void restoreArrangement();                // every piece is where it was, for the server, too
 
 // for scripts
 void sendUseFurniture(const Ref<StorageFurniture>& furniture, const Ref<StaffBean>& staff, callbackInt callInt);

@@ -315,6 +315,11 @@ void Decoration::presstest(bool pressed) {
   if (JJConfigNode* controller = controllerOfScene()) controller->presstest(pressed);
 }
 
+void Decoration::showCart() {
+  constexpr int noBlueprint = -1;
+  if (JJConfigNode* controller = controllerOfScene()) controller->testall(false, true, noBlueprint);
+}
+
 void Decoration::removefromche(int type, int id) {
   if (JJConfigNode* controller = controllerOfScene()) controller->removefromche(type, id);
 }

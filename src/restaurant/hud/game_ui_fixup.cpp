@@ -1,4 +1,5 @@
 // The row of buttons while the room is rearranged.
+#include "api/decoration.h"
 #include "api/outcomes.h"
 #include "api/shop.h"
 #include "api/warehouse.h"
@@ -55,7 +56,7 @@ void GameUIInteface::onEvent_FixUp_butBack(Node*) {
 }
 
 void GameUIInteface::onEvent_FixUp_butShopCar(Node*) {
-  if (JJConfigNode* room = rearranging()) room->testall(false, true, -1);
+  if (rearranging()) Decoration::showCart();
 }
 
 void GameUIInteface::onEvent_FixUp_CreateBluePrint(Node*) {

@@ -110,12 +110,16 @@ void ShopCartInteface::onEvent_but_Buy(Node*) {
     counts.add(wanted.curValue);
   }
   if (counts.empty()) return isUpdateFurniture ? saveRoom() : void();
-  const auto receive = [forRoom = isUpdateFurniture](const FurnitureList& bought) {
+  const auto receive = [forRoom = isUpdateFurniture,
+                        goesOn = Decoration::thisRearranging()](const FurnitureList& bought) {
     if (bought.isNull()) return;
     UserBean::own()->addFurnitures(bought);
     ShopInteface::refreshGrid(ShopInteface::decoration, ShopInteface::outerWalls);  // only now does he own a new one
     if (MapLayer* map = MapLayer::own(); forRoom && map && map->configflag) map->shopcarbeanreset(bought);
-    if (instance && instance->isUpdateFurniture == forRoom) instance->receive();  // he may have opened it anew
+    if (!instance || instance->isUpdateFurniture != forRoom) return;  // he may have opened it anew
+    if (!forRoom || goesOn()) return instance->receive();
+    UIHelp::removeNotification(instance.get());
+    Decoration::showCart();  // a piece in it may be paid by now
   };
   NetSender::sendBuyFurniture(listFurnBean.copy(), counts, false, {}, receive);
 }
