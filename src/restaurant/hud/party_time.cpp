@@ -6,7 +6,6 @@
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
 #include "model/player/user_bean.h"
-#include "restaurant/hud/take_photo.h"
 #include "restaurant/scene/map_layer.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/core/layers.h"
@@ -129,7 +128,7 @@ void PartyTime::startPartyBurn() {
 }
 
 void PartyTime::onFrame() {
-  for (const Ptr<PositionTween>& sign : {progressTween, logoTween}) sign->node->setActive(!TakePhotoInteface::runflag);
+  for (const Ptr<PositionTween>& sign : {progressTween, logoTween}) sign->node->setActive(!MainScreen::isTakingPhoto());
   if (!isBurn) return;
   const float left = float(delayRun) / float(feverRemain);
   const int width = progress->initForgWidth;
