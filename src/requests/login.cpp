@@ -183,6 +183,7 @@ static void explainRefusal(const Login& login, const X10102Response& reply) {
     case X10102Response::ERROR_MAINTENANCE:
       return void(UIHelp::showTip(filled(words[2], reply.codeInfo), Lan::but_confirm, {}, {}));
     case X10102Response::ERROR_OTHER_VERSION: return UIHelp::showToast(words[3]);
+    case Response::ERROR_NEED_RELOGIN: return tellThatHePlaysElsewhere();
     default: handleErrorCode(reply);
   }
 }

@@ -40,9 +40,8 @@ static void broadcast(const std::string& notice, int cycleTime) {
   Broadcasts::addNotice(push);
 }
 
-// It waits for him on the cover: he holds the other device, and may look here much later.
-static void tellOnCover(const std::string& reason) {
-  post([=] { UIHelp::showTip_NoTitle(reason, Lan::but_confirm, {}, {}); });
+void tellThatHePlaysElsewhere() {
+  UIHelp::showTip_NoTitle("您的账号在另一台设备上登录了，这边先下线啦", Lan::but_confirm, {}, {});
 }
 
 static void kicked(const PlayerOfflineResponse& push) {
@@ -50,7 +49,7 @@ static void kicked(const PlayerOfflineResponse& push) {
   if (UIUntils::isCovering())
     Log::write(Log::normal, "已经在封面了");
   else if (push.pushOfflineType == PlayerOfflineResponse::PLAYS_ELSEWHERE)
-    tellOnCover("您的账号在另一台设备上登录了，这边先下线啦");
+    post(tellThatHePlaysElsewhere);  // the cover clears all questions
   else
     UIHelp::showToast(wordsOf(GeneralText::loggedOut));
   linkBreak(CLOSE_KICKED, {});

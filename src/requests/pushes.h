@@ -11,6 +11,10 @@ void addPushResponse(const Ref<X11309Response>& pushResponse);
 inline List<Ref<X11309Response>> pushResponseList;
 void executePushResponse();
 
+// His first device hears so at once, or as it mends its lost link. There it waits for him on the cover: he holds the
+// other device, and may look here much later.
+void tellThatHePlaysElsewhere();
+
 void leaveFamily();   // it is no longer his; the server knows
 void renewVillage();  // fetches the family if he is there: whoever comes there fetches it anyway
 

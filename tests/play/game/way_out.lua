@@ -341,3 +341,13 @@ waitFor(function() return sceneName() == "Cover" end)
 waitFor(function() return not home.logIn() end, 20)
 waitFor(function() return map() and map().loadingover and not find("LoadingScene") end, 40)
 expect(atHome(), "not at the neighbour's")
+
+-- ---- his link is lost, and before it's back he has logged in on another device: here the reason waits for him
+
+expectError("连接断开")
+expectError("the link was cut")
+server.refuseNext(X10102Request, Response.ERROR_NEED_RELOGIN)
+server.cutLink()
+waitFor(function() return sceneName() == "Cover" end)
+wait(10)
+steps.answerQuestion("您的账号在另一台设备上登录了，这边先下线啦", true)
