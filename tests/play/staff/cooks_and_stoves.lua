@@ -31,13 +31,18 @@ local idle
 for _, piece in ipairs(map().jjlist) do
   if piece.bigkind == JiaJu.JJK_CHUFANG and not piece.chufangdechushi then idle = piece end
 end
+local tired, asCat, ready = table.unpack(user:getStaffList(S.TYPE_STAFFROOM))
+local function setForm(form) steps.onBothSides(function(data) data:getStaff(asCat:getUid()).form = form end) end
+steps.onBothSides(function(data) data:getStaff(tired:getUid()).energy = 0 end)
+setForm(S.FORM_CAT)
 fingers.tap(idle.paopaintnode.node)
 waitFor(function() return StaffInteface.instance and StaffInteface.instance.seleStaff end)
 wait(0.5)
 local shown = StaffInteface.instance.seleStaff
-expect(shown:getWorkType() ~= S.TYPE_COOK, "she cooks already")
+expect(shown == ready, shown:getName() .. " cooks already, or can't")
 back()
 wait(0.5)
+setForm(S.FORM_PERSON)
 
 -- ---- a cat, whose stove somebody else gets
 local place = cook.bean.furnitureUid

@@ -319,11 +319,17 @@ void Tap::rememberStove(JiaJu& stove) const {
   map.nowchushi = stove.chufangdechushi;
 }
 
-// Somebody who rests, or else waits at tables. The screen would begin with his rarest girl, who may well cook already.
+// Who rests and has the most energy, or else waits at tables. Cats have no stove. The screen would begin with his
+// rarest girl, who may well cook already.
 static Ref<StaffBean> whoCouldCook() {
-  for (const int work : {UserStaff::TYPE_REST, UserStaff::TYPE_STAFFROOM, UserStaff::TYPE_WAITER})
-    if (const auto girls = UserBean::own()->getStaffList(work); !girls.empty()) return girls.first();
-  return nullptr;
+  constexpr int notTired = 1;
+  Ref<StaffBean> best;
+  for (const int work : {UserStaff::TYPE_REST, UserStaff::TYPE_STAFFROOM, UserStaff::TYPE_WAITER}) {
+    if (best) break;
+    for (const auto& girl : UserBean::own()->getStaffList(work, notTired))
+      if (girl->bean->form == UserStaff::FORM_PERSON && (!best || girl->getEnergy() > best->getEnergy())) best = girl;
+  }
+  return best;
 }
 
 // What its main bubble offers: the heat, the finished dishes, a cook, or the menu.
