@@ -95,15 +95,15 @@ bool mayHelpAt(const Account& host, const Account& visitor) {
   return host.id != visitor.id && isClose && !hasBlocked(host, visitor.id);
 }
 
-Account& needStillThere(int userId, int code) {
-  const Reason isGone(code, "这位店长已经注销账号，离开小镇了。");
+Account& needStillThere(int userId) {
+  constexpr const char* isGone = "这位店长已经注销账号，离开小镇了。";
   Account& other = need(player(userId), isGone);
   need(other.user().nick_name != kDeletedName, isGone);
   return other;
 }
 
 Account& needHost(const Account& visitor, int hostId, const Reason& why) {
-  Account& host = needStillThere(hostId, why.code);
+  Account& host = needStillThere(hostId);
   need(mayHelpAt(host, visitor), why);
   return host;
 }

@@ -32,7 +32,7 @@ bool areFriends(const Account& one, const Account& other);  // each follows the 
 bool isCloseTo(const Account& owner, int userId);
 
 // Whoever deletes her account stays in her friends' games until they log in again.
-Account& needStillThere(int userId, int code = Response::FAILED);
+Account& needStillThere(int userId);
 
 // ---- what the owner means for her friends, though anybody could take it
 

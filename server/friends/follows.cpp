@@ -36,7 +36,7 @@ void becomeFan(Account& follower, Account& followed) {
 
 // Asking twice does no harm: older games lose track of a follow when the profile doesn't arrive after it.
 static void followPlayer(Account& account, FollowRequest& request, FollowResponse& reply) {
-  Account& other = need(player(request.friendId), "找不到这位店长。");
+  Account& other = needStillThere(request.friendId);
   need(other.id != account.id && other.role() != Role::showroom, "这家店不能关注。");
   becomeFan(account, other);
   reply.followCount = account.data->followCount;

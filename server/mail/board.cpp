@@ -74,7 +74,7 @@ static void leaveLine(Account& account, const SendMessageRequest& request, const
   need(isSpoken ? FileHandler::isPlainName(content) && sent.voiceMsg.size() <= kLargestClip
                 : sent.type == Message::TYPE_TEXT);
   need(FileHandler::isPlainName(sent.uuid) && sent.uuid.size() <= kLongestUuid);
-  const Account& owner = need(player(sent.toUserId));
+  const Account& owner = needStillThere(sent.toUserId);
   need(owner.id != account.id && !boardLines.find({owner.id, sent.uuid}));
   if (const int code = boardRefusal(owner, account.id)) refuse(code);
   if (hasBlocked(owner, account.id)) return;  // he shall not notice

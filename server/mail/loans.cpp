@@ -136,7 +136,7 @@ static void needFreeGirl(Account& lender, const UserStaff& girl, int borrowerId)
 static void takeRequestToBorrow(Account& account, SendMailRequest& request, SendMailResponse& reply) {
   const Mail& asked = need(request.mail);
   need(asked.type == Mail::TYPE_SYSTEM_BORROW_STAFF && asked.to_user_id != account.id);
-  Account& lender = need(player(asked.to_user_id));
+  Account& lender = needStillThere(asked.to_user_id);
   need(lender.role() != Role::showroom, "这家店的店员不外借。");
   reply.socialPt = account.user().socialPt;
   if (hasBlocked(lender, account.id)) return;  // he shall not notice

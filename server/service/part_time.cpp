@@ -196,7 +196,7 @@ void applyAtCounter(Account& lender, UserStaff& girl, Account& owner, const Stor
 static void applyForWork(Account& account, X11601Request& request, X11601Response& reply) {
   using Reply = X11601Response;
   need(account.level() >= PellixStatic::LOCK_LV_DOWORK && request.toUserId != account.id, "现在不能派她去那里打工。");
-  Account& owner = need(player(request.toUserId), "这家店已经不在了。");
+  Account& owner = needStillThere(request.toUserId);
   need(owner.role() != Role::showroom, Reply::ERROR_SHOWROOM);
   need(!hasBlocked(owner, account.id), Reply::ERROR_PLACE_TAKEN);  // he shall not notice
   const StorageFurniture& counter =

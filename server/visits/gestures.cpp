@@ -51,7 +51,7 @@ static void tellRival(const Account& account, const Account& rival, bool hasWon)
 }
 
 static void fightDuel(Account& account, PKRequest& request, PKResponse&) {
-  const Account& rival = need(player(request.friendUserId));
+  const Account& rival = needStillThere(request.friendUserId);
   need(rival.id != account.id && rival.role() != Role::showroom);
   List<int> fought = account.data->pkRec;
   need(!fought.contains(rival.id) && fought.size() < Statics::MAX_DAILY_PK_TIME,

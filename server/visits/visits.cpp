@@ -80,7 +80,7 @@ static void describeHost(const Account& visitor, const Account& host, VisitRespo
 }
 
 static void letVisitorIn(Account& visitor, VisitRequest& request, VisitResponse& reply) {
-  Account& host = need(player(request.isRandom ? anyHostFor(visitor) : request.toUserId));
+  Account& host = needStillThere(request.isRandom ? anyHostFor(visitor) : request.toUserId);
   need(host.id != visitor.id);
   describeHost(visitor, host, reply);
   if (!reply.isBlocked) noteVisit(host, visitor.id);

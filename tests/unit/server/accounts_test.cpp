@@ -5,7 +5,10 @@
 #include "model/beans/people/user.h"
 #include "protocol/account.h"
 #include "protocol/chat.h"
+#include "protocol/friends.h"
 #include "protocol/gifts.h"
+#include "protocol/takeout.h"
+#include "protocol/trees.h"
 #include "protocol/visits.h"
 #include "server/family/guild.h"
 #include "server/town/new_player.h"
@@ -176,12 +179,26 @@ TEST_F(Bindings, ADeletedAccountFreesItsNamesAndLeavesEveryList) {
     EXPECT_EQ(player(visitor)->data->reg_phone, "");
   });
   EXPECT_EQ(bind(other, newCode(other, SmsType::binding)), ok);
-  const auto flower = make<SendFlowerRequest>();
-  flower->friendId = visitor;
-  const auto talk = make<AddChatSessionRequest>();
-  talk->chatUserId = visitor;
-  for (const Ref<Request>& request : {Ref<Request>(flower), Ref<Request>(talk)})
-    EXPECT_EQ(server->answerAs(other, request)->codeInfo, "这位店长已经注销账号，离开小镇了。");
+
+  // Her friends' games still list her. A code of its own would have other words there.
+  const auto ask = [&](auto request, auto... towardsHer) {
+    ((*request.*towardsHer = visitor), ...);
+    const auto reply = server->answerAs(other, request);
+    EXPECT_EQ(reply->code, Response::FAILED) << classOf(*request).name;
+    EXPECT_EQ(reply->codeInfo, "这位店长已经注销账号，离开小镇了。") << classOf(*request).name;
+  };
+  ask(make<SendFlowerRequest>(), &SendFlowerRequest::friendId);
+  ask(make<AddChatSessionRequest>(), &AddChatSessionRequest::chatUserId);
+  ask(make<X11513Request>(), &X11513Request::friendId);
+  ask(make<X11521Request>(), &X11521Request::friendId);
+  ask(make<X10512Request>(), &X10512Request::targetUserId);
+  ask(make<VisitRequest>(), &VisitRequest::toUserId);
+  ask(make<FollowRequest>(), &FollowRequest::friendId);
+  ask(make<RateUserRequest>(), &RateUserRequest::friendId);
+  const auto line = make<SendMessageRequest>();
+  line->msg->toUserId = visitor;
+  line->msg->content = "你好";
+  ask(line);
 }
 
 TEST_F(Bindings, ACodeIsRedeemedOnceAndInItsTime) {
