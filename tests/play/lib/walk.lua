@@ -261,7 +261,7 @@ walk.calls = {
   { "the back key", back },
   { "a cut link", function() if NetSender.isOnlogin then server.cutLink() end end, forced = true },
   { "a kick", tell(GMKickAllPlayerResponse, { codeInfo = "小镇要打扫了，请稍后再来。" }), forced = true },
-  { "a login on another device", tell(PlayerOfflineResponse), forced = true },
+  { "a login on another device", tell(PlayerOfflineResponse, { pushOfflineType = PlayerOfflineResponse.PLAYS_ELSEWHERE }), forced = true },
   { "a lesson that falls due", lessonFallsDue },
   { "a word from the operators", tell(PushDialogResponse, { content = "今晚十点，小镇停电一小时。", btnText = "知道了" }) },
   { "a move to another server", function()
