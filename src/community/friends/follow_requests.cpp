@@ -34,8 +34,8 @@ static void askToFollow(int userId, callbackInt callInt, std::function<void(int)
   ask(request, whileBooked, [=](FollowResponse& reply) {
     if (reply.code == Response::SUCCESS) return followed(reply.followCount);
     if (reply.code != Response::FAILED && reply.code != Response::ERROR_OUT_OF_LIMIT) return;
-    UIHelp::showToast(reply.code == Response::FAILED ? wordsOf(GeneralText::linkFailed)
-                                                     : wordsOf(FriendText::followsAreFull));
+    const std::string why = reply.codeInfo.empty() ? wordsOf(GeneralText::linkFailed) : reply.codeInfo;
+    UIHelp::showToast(reply.code == Response::FAILED ? why : wordsOf(FriendText::followsAreFull));
     callBack(callInt, Callback::FAILED);
   });
 }
