@@ -8,6 +8,9 @@ from drawing.palette import CREAM, HONEY, LILAC, LINE, MINT, PINK, SHADOW, WOOD
 from pen import OUTLINE, dot, enlarged, oval, patch, put, scallops, shape, stroke, symmetric, within
 from posters import ring, sparkles
 
+WIDEST, TALLEST = 1060, 606  # half of the widest screen, and of the tallest
+COUNTER = 314  # where it begins
+
 
 def disc():
     wedge = 'M0,0 L-77.6,-289.8 A300,300 0 0 1 77.6,-289.8Z'
@@ -17,17 +20,20 @@ def disc():
     return draw(art, -308, -308, 616, 616)
 
 
-def stage():
-    """What wheel, girl and presents stand on. It is high enough to hide the main screen's lower buttons."""
-    side, back, front, planks = 800, 318, 428, 20
-    floor = symmetric(f'M0,{back} L{24 - side},{back} Q{-side},{back} {-side},{back + 24} L{-side},{front} L0,{front}')
+def counter():
+    """What wheel, girl and presents stand on. It hides the main screen's lower buttons, and reaches the edges of every screen."""
+    side, back, front, planks = WIDEST, 318, 428, 26
+    floor = symmetric(f'M0,{back} L{-side},{back} L{-side},{front} L0,{front}')
     joints = [side * (2 * i / planks - 1) for i in range(planks + 1)]
     darker = ''.join(
         patch(f'M{x0},{front} L{x1},{front} L{0.86 * x1},{back} L{0.86 * x0},{back}Z', CREAM.mid) for x0, x1 in zip(joints[::2], joints[1::2])
     )
+    stripes = ''.join(patch(f'M{x0},{front} H{x1} V{TALLEST} H{x0}Z', PINK.light) for x0, x1 in zip(joints[::2], joints[1::2]))
+    below = patch(f'M{-side},{front} H{side} V{TALLEST} H{-side}Z', '#FFD3D2') + stripes
     board = shape(f'M{-side},{front} h{2 * side} v30 h{-2 * side}Z', CREAM.shade)
     icing = shape(f'M{-side},{front - 8} L{-side},{front + 4}' + scallops([(x, front + 4) for x in joints], 14) + f' L{side},{front - 8}Z', PINK.mid)
-    return shape(floor, CREAM.light) + within(floor, darker) + stroke(floor, width=OUTLINE) + board + icing
+    art = shape(floor, CREAM.light) + within(floor, darker) + stroke(floor, width=OUTLINE) + below + board + icing
+    return draw(art, -WIDEST, COUNTER, 2 * WIDEST, TALLEST - COUNTER)
 
 
 def stand():
@@ -38,7 +44,7 @@ def stand():
     beside = oval(400, 402, 150, 12, SHADOW, opacity=0.2) + ''.join(put(enlarged(THINGS[name](), size), x, y, turn) for name, x, y, size, turn in sweets)
     girl = oval(-450, 408, 100, 12, SHADOW, opacity=0.2) + put(stills.posed(GIRLS[5]), -450, 408, size=0.66)
     glitter = sparkles(((-400, -250, 1), (420, -120, 0.8), (440, 180, 1), (-330, -340, 0.6)))
-    return draw(stage() + foot + rim + beside + girl + glitter, -804, -462, 1608, 924)
+    return draw(foot + rim + beside + girl + glitter, -600, -440, 1200, 880)
 
 
 def title():
@@ -46,4 +52,9 @@ def title():
 
 
 def pictures():
-    return {'NUI/bg_rolldraw.png': disc(), 'NUI/bg_rollReward.png': stand(), 'NUI/rollReward_headline.png': title()}
+    return {
+        'NUI/bg_rolldraw.png': disc(),
+        'NUI/bg_rollReward.png': stand(),
+        'NUI/rollReward_counter.png': counter(),
+        'NUI/rollReward_headline.png': title(),
+    }
