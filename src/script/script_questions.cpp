@@ -78,9 +78,12 @@ void ScriptManager::showQuestionPanel(bool shown) {
   node->child("BehindQuestion")->setActive(shown);
 }
 
+// There the girls are larger, and so is their way from the middle.
+static bool isOnATablet() { return CTGlobal::realHeight == 1200; }
+
 // The asker looks out of the panel; a girl will also stand beside it, in the light.
 void ScriptManager::showAsker(const People& asker) {
-  constexpr float besideHer = 130;
+  const float besideHer = isOnATablet() ? 210 : 130;
   constexpr int largestFace = 140, depth = 3;
   wendapanel->setPosition({askedByGuest_ ? 0 : besideHer, 0});
   auto* face = wendapanel->child<UIDovPlayer>("Asker/Face");
@@ -92,11 +95,10 @@ void ScriptManager::showAsker(const People& asker) {
 }
 
 void ScriptManager::stageAsker(int staffId, const std::string& voice, int motion) {
-  constexpr int heightOfATablet = 1200;  // there the girls are larger, and so is their way from the middle
   addNPC(staffId, 0);
   if (voice != "-1") playSound(voice);
   LayerModelProxy* girl = getModelById(staffId, true);
-  girl->node->setPosition(placeOf(staffId, {CTGlobal::realHeight == heightOfATablet ? -320.f : -545.f, npcpos[0].y}));
+  girl->node->setPosition(placeOf(staffId, {isOnATablet() ? -320.f : -545.f, npcpos[0].y}));
   playMotion(girl, motion);
 }
 
