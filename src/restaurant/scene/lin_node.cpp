@@ -12,6 +12,7 @@
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/uniforms.h"
 #include "text/names/restaurant.h"
 #include "ui/blocks/dialogs/pop.h"
 #include "ui/core/staff_figure.h"
@@ -40,9 +41,14 @@ void LinNode::create(MapLayer*, Node* target, const Ref<StaffBean>& girl) {
   for (const auto& [layer, skin] : UIUntils::wornBy(*girl)) addCloth(layer, skin);
 }
 
+// In the colour that she wears on the map, if she has a figure there: she may still sit there as a cat.
 void LinNode::setCloth(int, const Ref<StaffBean>& girl) {
-  const auto& worn = MapLayer::own()->getFuWuYuan(girl)->spaintnode->skinname;
-  if (renpaintnode) renpaintnode->setSkin(worn[Layers::body], 0);
+  if (!renpaintnode) return;
+  const MapLayer& map = *MapLayer::own();
+  if (const People* figure = map.getFuWuYuan(girl))
+    renpaintnode->setSkin(figure->spaintnode->skinname[Layers::body], 0);
+  else
+    renpaintnode->setSkin(Uniforms::skinOf(map, *girl), 0);
 }
 
 void LinNode::addCloth(int layer, int id) {

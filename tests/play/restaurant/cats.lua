@@ -43,6 +43,12 @@ wait(0.2)
 shot("carried.png")
 fingers.dropAt(fingers.onCell(stove.cellx, stove.celly))
 expect(staff:getWorkType() == UserStaff.TYPE_WAITER and cat:getneiwai() == -1, "a cat on a stove is no cook")
+staff:getUserStaff().form = UserStaff.FORM_PERSON -- an answer on its way may know more than the map
+fingers.lift(cat)
+expect(map.linnode.renpaintnode, "she is carried as what she is by now")
+map:linovertest({ x = -9000, y = 0, z = 0 }) -- back to where she was
+touchUp(0, 0, 0)
+staff:getUserStaff().form = UserStaff.FORM_CAT
 Mao.logic = nil
 wait(1)
 
