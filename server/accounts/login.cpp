@@ -193,6 +193,7 @@ static void beginOrGoOn(Caller& caller, Account& account, const X10102Request& r
   }
   rememberDevice(account, request.idfv);
   forgetReplies(account.id);  // a new start numbers its requests anew
+  runSteps(Moment::entered, account);
 }
 
 static void needNoBan(const Account& account, X10102Response& reply) {

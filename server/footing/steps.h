@@ -47,6 +47,7 @@ enum class Moment {
   newWeek,
   newDay,
   fetched,  // before every answer that touches it, so be quick: jobs end, things expire, neighbours do their deeds
+  entered,  // a game begins with his record. One that mends its link keeps its own, and doesn't hear of changes here
   left,     // its player has gone
   deleted,  // for good: forget what was his, and take him out of all that he was part of
 };

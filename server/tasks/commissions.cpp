@@ -6,7 +6,6 @@
 #include "model/girls/left_things.h"
 #include "model/girls/user_staff.h"
 #include "model/player/blocks/tasks.h"
-#include "protocol/account.h"
 #include "protocol/tasks.h"
 #include "server/staff/favour.h"
 #include "server/tasks/lines.h"
@@ -34,14 +33,21 @@ static Ref<PomTaskStaff> thinkOfOffer(Account& account, const UserStaff& girl) {
   return offer;
 }
 
+// Whoever can't ask now waits until she can, and takes nobody's place meanwhile.
+static int offersToHear(Account& account) {
+  return countWith(tasksOf(account).staffTaskPool,
+                   [&](auto& offer) { return mayAskFavours(*account.data, offer.staffId); });
+}
+
 // Gives the new offers. A girl has one commission at a time.
 static List<Ref<PomTaskStaff>> fillPool(Account& account, int exceptStaffId = -1) {
   GameDataTaskBlock& tasks = tasksOf(account);
   const auto isFree = [&](const UserStaff& girl) {
-    return girl.id != exceptStaffId && !offerOf(account, girl.id) && !tasks.getClaimStaffTaskbyId(girl.id);
+    return girl.id != exceptStaffId && mayAskFavours(*account.data, girl.id) && !offerOf(account, girl.id) &&
+           !tasks.getClaimStaffTaskbyId(girl.id);
   };
   List<Ref<PomTaskStaff>> added;
-  while (tasks.staffTaskPool.size() < kOffersInPool) {
+  while (offersToHear(account) < kOffersInPool) {
     const auto girl = anyRow(rowsWith(account.data->staffList, isFree));
     if (!girl) break;
     added.add(thinkOfOffer(account, *girl));
@@ -78,6 +84,8 @@ static void showOffer(Account& account, X11212Request& request, X11212Response& 
   reply.shown = tasks.showStaffTaskNum;
   const auto offer = needOffer(account, request.staffId);
   need(!offer->isShow, X11212Response::ERROR_IS_SHOW);
+  // Older games ask all the same, and say nothing of this code.
+  need(mayAskFavours(*account.data, request.staffId), X11212Response::ERROR_NO_SHOW_NUM);
   need(hasHandsFree(account), X11212Response::ERROR_CANT_GET_MORE);
   need(usesOf(*tasks.claimStaffTaskNum) < PellixStatic::dailyReviceTaskStaffCount, X11212Response::ERROR_NO_GET_NUM);
   useUp(*tasks.showStaffTaskNum, PellixStatic::dailyShowTaskCount, X11212Response::ERROR_NO_SHOW_NUM);
@@ -127,7 +135,7 @@ static const Answers commissions = {
     serve(refuseOffer),
     serve(claimCommission),
     when(Moment::fetched, dropLapsedCommissions),
-    atLogin([](Account& account, X10102Response&) { offerCommissionsAnew(account); }),
+    when(Moment::entered, offerCommissionsAnew),
 };
 
 }  // namespace game::server

@@ -24,6 +24,13 @@ void liftBy(UserStaff& girl, const P_ArticleBean& can, int64_t now) {
   girl.buffOverTime = now + int64_t(can.effect2Time) * kMinute;
 }
 
+bool mayAskFavours(const GameData& data, int staffId) {
+  return anyWith(data.staffList, [=](const UserStaff& girl) {
+    return girl.id == staffId && girl.form == UserStaff::FORM_PERSON &&
+           (UserStaff::isOnMap(girl.workType) || hasWardrobe(*StaffDef::datas[staffId]));
+  });
+}
+
 int girlsWithHearts(const GameData& data, int hearts) {
   return countWith(data.staffList, [=](const UserStaff& girl) { return girl.getFavorabilityHeartSum() >= hearts; });
 }

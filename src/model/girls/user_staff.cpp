@@ -141,6 +141,11 @@ bool UserStaff::couldChangeWorkType() const {
          workType != TYPE_REQUESTING_WORK;
 }
 
+bool UserStaff::isOnMap(int work) {
+  return work == TYPE_COOK || work == TYPE_WAITER || work == TYPE_PROMOTER || work == TYPE_STAFFROOM ||
+         work == TYPE_TRAINING;
+}
+
 bool UserStaff::isBusying(const Ref<UserStaff>& staff) {
   constexpr int busy[] = {TYPE_COOK, TYPE_WAITER, TYPE_PROMOTER, TYPE_TRAINING, TYPE_FACILITY_TRAINING};
   return std::ranges::count(busy, staff->workType) > 0;

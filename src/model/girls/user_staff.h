@@ -178,6 +178,7 @@ struct UserStaff : PomBaseBean, StaffCore, StaffNotes {
   bool isCooker() const { return workType == TYPE_COOK; }
   // for scripts
   bool isUsingFacility() const { return TYPE_FACILITY_INGRE <= workType && workType <= TYPE_FACILITY_TRAINING; }
+  static bool isOnMap(int work);                       // whoever does it is seen in the restaurant or upstairs
   static bool isBusying(const Ref<UserStaff>& staff);  // in the restaurant or in training
   int getLastWork() const { return lastWorkType; }
   int getLastWorkType() const { return lastWorkType; }

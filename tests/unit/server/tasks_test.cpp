@@ -5,6 +5,7 @@
 #include "model/beans/lists.h"
 #include "model/beans/people/user.h"
 #include "model/beans/records.h"
+#include "model/girls/user_staff.h"
 #include "model/player/blocks/contract.h"
 #include "model/player/blocks/various.h"
 #include "protocol/gifts.h"
@@ -138,6 +139,24 @@ TEST_F(ServerTasks, ACommissionCountsItsGirlAloneAndLapses) {
     offerCommissionsAnew(account);
   });
   EXPECT_EQ(codeOf(&X11215Request::staffId, gone), kDone) << "she has left, but he has done it";
+}
+
+TEST_F(ServerTasks, AGirlWhoCantTellHimOfHerFavourTakesNobodysPlace) {
+  constexpr int common[] = {0, 4, 7};  // without a room of their own
+  change([&](Account& account) {
+    offerCommissionsAnew(account);
+    for (int place = 0; place < 3; ++place) {
+      tasksOf(account).staffTaskPool[place]->staffId = common[place];
+      account.data->getStaffById(common[place])->workType = UserStaff::TYPE_REST;
+    }
+    offerCommissionsAnew(account);
+  });
+  const auto offers = tasks()->staffTaskPool;
+  ASSERT_EQ(offers.size(), 6);
+  EXPECT_EQ(codeOf(&X11212Request::staffId, common[0]), X11212Response::ERROR_NO_SHOW_NUM);
+  EXPECT_EQ(codeOf(&X11212Request::staffId, offers.last()->staffId), kDone);
+  change([&](Account& account) { account.data->getStaffById(common[0])->workType = UserStaff::TYPE_WAITER; });
+  EXPECT_EQ(codeOf(&X11212Request::staffId, common[0]), kDone) << "she has a post again";
 }
 
 TEST_F(ServerTasks, AGuestIsWonByHerFavouriteDish) {

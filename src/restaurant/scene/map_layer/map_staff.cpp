@@ -16,11 +16,7 @@
 
 namespace game {
 
-bool MapLayer::isJobAtHome(int workType) {
-  return workType == UserStaff::TYPE_COOK || workType == UserStaff::TYPE_WAITER ||
-         workType == UserStaff::TYPE_PROMOTER || workType == UserStaff::TYPE_STAFFROOM ||
-         workType == UserStaff::TYPE_TRAINING;
-}
+bool MapLayer::isJobAtHome(int workType) { return UserStaff::isOnMap(workType); }
 
 static void putOnCostumes(UserBean& owner) {
   for (const Ref<StorageCostume>& costume : owner.gameData->getStorageBlock()->getStorageCostumeList()) {

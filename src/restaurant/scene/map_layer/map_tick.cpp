@@ -3,6 +3,7 @@
 #include "api/staff.h"
 #include "api/staff_room.h"
 #include "api/story.h"
+#include "api/tasks.h"
 #include "api/teaching.h"
 #include "common/durations.h"
 #include "defs/calendar.h"
@@ -212,14 +213,20 @@ void MapLayer::testweituo() {
   keepAsking(*this);
   if (UserBean::own()->getRestaurantLevel() < fromLevel || !FormulaHandle::isCouldEntrust()) return;
   if (NetSender::lastDayNum != dayOf(UserBean::getCurrTimeMM())) return;  // the new day is about to begin anew
-  if (const Ref<PomTaskStaff> favour = getnewstafftaskfrompool()) NetSender::entrust_getInfo(favour);
+  if (const Ref<PomTaskStaff> favour = getnewstafftaskfrompool()) return NetSender::entrust_getInfo(favour);
+  const GameData& record = *UserBean::own()->gameData;
+  const auto mayAsk = [&](const PomTaskStaff& favour) { return mayAskFavours(record, favour.staffId); };
+  if (!anyWith(record.taskBlock->staffTaskPool, mayAsk)) NetSender::sendTask_Common({});  // the server finds others
 }
 
 Ref<PomTaskStaff> MapLayer::getnewstafftaskfrompool() {
-  const List<Ref<PomTaskStaff>>& pool = UserBean::own()->gameData->getTaskBlock()->staffTaskPool;
+  const GameData& record = *UserBean::own()->gameData;
+  const List<Ref<PomTaskStaff>>& pool = record.taskBlock->staffTaskPool;
   const int first = Random::range(0, pool.size());
-  for (int i = 0; i < pool.size(); ++i)
-    if (const Ref<PomTaskStaff>& favour = pool[(first + i) % pool.size()]; !favour->isShow) return favour;
+  for (int i = 0; i < pool.size(); ++i) {
+    const Ref<PomTaskStaff>& favour = pool[(first + i) % pool.size()];
+    if (!favour->isShow && mayAskFavours(record, favour->staffId)) return favour;
+  }
   return nullptr;
 }
 
