@@ -6,6 +6,7 @@
 #include "defs/rows/kitchen.h"
 #include "defs/rules/trade.h"
 #include "model/beans/deeds/jobs.h"
+#include "model/girls/girl_care.h"
 #include "model/girls/staff_formulas.h"
 #include "model/player/blocks/market.h"
 #include "model/player/blocks/storage.h"
@@ -77,8 +78,10 @@ float get_ExploreStaffTotlePrecent(const Ref<RewardBean>& bean, int zoneLv, cons
 
 // ---- commissions
 
-static bool hasRoomForCommission(GameDataTaskBlock& tasks) {
-  const int offered = rowsWith(tasks.staffTaskPool, [](auto& task) { return task.isShow; }).size();
+static bool hasRoomForCommission(const GameData& data) {
+  const GameDataTaskBlock& tasks = *data.taskBlock;
+  const int offered =
+      countWith(tasks.staffTaskPool, [&](auto& task) { return task.isShow && mayAskFavours(data, task.staffId); });
   const int running = tasks.claimStaffTaskList.size();
   const int taken = std::max(running, tasks.claimStaffTaskNum->getTimes());
   return running < GoalRules::kMostCommissions && taken + offered < PellixStatic::dailyReviceTaskStaffCount &&
@@ -89,7 +92,7 @@ bool isCouldEntrust() {
   constexpr int64_t pause = 5 * kMinute;
   const int64_t now = UserBean::getCurrTimeMM();
   if (NetSender::entrustTime < 1 || now - NetSender::entrustTime < pause) return false;
-  if (!hasRoomForCommission(*UserBean::own()->gameData->taskBlock)) return false;
+  if (!hasRoomForCommission(*UserBean::own()->gameData)) return false;
   NetSender::entrustTime = now;
   return true;
 }

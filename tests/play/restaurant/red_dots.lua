@@ -55,6 +55,8 @@ local uid = data:getStaffById(COMMON).uid
 user:removeStaff(uid)
 server.change(user:getUserId(), function(record) record:removeStaff(uid) end)
 counts("staffSetting", 0, "she was given away, and her card with her")
+data.taskBlock.staffTaskPool[1].isShow = false
+expect(not MapLayer.own():getnewstafftaskfrompool(), "nor does she ask him a favour any more")
 
 function Warehouse.getFurnitureTipCount() return 1 end
 function Tasks.getTipCount() return 4 end

@@ -155,9 +155,12 @@ TEST_F(PlayerFormulas, commissionsComeFiveMinutesApartWhileTheDayHasRoom) {
   GameDataTaskBlock& tasks = *data->taskBlock;
   tasks.claimStaffTaskNum->addTimes(4);
   tasks.staffTaskPool.add(make<PomTaskStaff>());
+  tasks.staffTaskPool[0]->staffId = hire(3)->getId();
   EXPECT_TRUE(offeredAfter(5 * minute));
   tasks.staffTaskPool[0]->isShow = true;
   EXPECT_FALSE(offeredAfter(5 * minute));
+  data->staffList.clear();
+  EXPECT_TRUE(offeredAfter(5 * minute)) << "she has left";
   tasks.staffTaskPool.clear();
   tasks.showStaffTaskNum->addTimes(10);
   EXPECT_FALSE(offeredAfter(5 * minute));
