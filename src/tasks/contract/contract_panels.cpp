@@ -110,7 +110,6 @@ void ContractTaskItem::initWidget() {
                                    clickOf(this, &ContractTaskItem::onEvent_but_Go));
   obj_Look = PellixButton::addButton(node.get(), BUTTON_SIZE::SMALL104, BUTTON_COLOR::YELLOR, Lan::but_getReward, 177,
                                      0, clickOf(this, &ContractTaskItem::onEvent_but_Look));
-  ButtonState::of(obj_Look).claim();
 }
 
 void ContractTaskItem::setTaskBean(const Ref<PomTaskContract>& task) {
@@ -120,6 +119,8 @@ void ContractTaskItem::setTaskBean(const Ref<PomTaskContract>& task) {
   label_exp->setText(std::to_string(def->Contract));
   obj_Finished->setActive(bean->isRewarded());
   obj_Look->node->setActive(bean->isFinish());
+  UserBean::own()->gameData->contractBlock->isWeekFull() ? ButtonState::of(obj_Look).flat(kWeekIsFull)
+                                                         : ButtonState::of(obj_Look).claim();
   obj_Go->node->setActive(bean->isNotFinish());
   showProgress(*bgBarProgress, *bean);
 }
@@ -130,6 +131,7 @@ void ContractTaskItem::onEvent_but_Go(Node* obj) {
 }
 
 void ContractTaskItem::onEvent_but_Look(Node*) {
+  if (ButtonState::of(obj_Look).refuses()) return;
   NetSender::sendContractTaskReward(bean->templateId, [](int code) {
     ContractInteface* window = ContractInteface::getInstance();
     if (window && code == Callback::SUCCESS) window->refreshinfo();

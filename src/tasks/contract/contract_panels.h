@@ -49,6 +49,8 @@ class ContractPanel0 : public Component {
 
 // ---- tasks
 
+inline const std::string kWeekIsFull = "本周经验已满";
+
 struct ContractTaskItem_Data : GridItem_Data {
   Ref<PomTaskContract> taskBean;
 };

@@ -64,14 +64,16 @@ int ContractInteface::getTipCount() {
   return UserBean::contractFinishCount + rewardcount;
 }
 
-// The main screen's dot is counted too: what is left after a claim may be none, or what the week's limit held back.
+// The main screen's dot is counted too: a claim may leave something, and may have filled the week.
 void ContractInteface::refreshtip() {
   if (!currentContract()) return;
-  const auto& tasks = UserBean::own()->gameData->contractBlock->taskList;
+  const GameDataContractBlock& block = *UserBean::own()->gameData->contractBlock;
+  const int finished = countWith(block.taskList, [](auto& task) { return task.isFinish(); });
   tip0->setCount(rewardcount = claimableRewards());
-  tip1->setCount(UserBean::contractFinishCount = countWith(tasks, [](auto& task) { return task.isFinish(); }));
+  tip1->setCount(UserBean::contractFinishCount = block.isWeekFull() ? 0 : finished);
   const int ready = listtype == REWARDS ? rewardcount : UserBean::contractFinishCount;
-  ready > 0 ? ButtonState::of(allingbut).claim() : ButtonState::of(allingbut).flat("没有可领取的奖励");
+  if (ready > 0) return ButtonState::of(allingbut).claim();
+  ButtonState::of(allingbut).flat(listtype == TASKS && block.isWeekFull() ? kWeekIsFull : "没有可领取的奖励");
 }
 
 // ---- the window

@@ -40,6 +40,20 @@ window:refreshinfo() -- as after each claim
 wait(0.5)
 expect(place ~= tasks.panelInitPosition.y and tasks.scrollPanel.node:position().y == place, "the list stays where he is")
 
+local function fillWeek(exp)
+  steps.onBothSides(function(data) data.contractBlock.expWeekLimit.times = exp end)
+  window:refreshinfo()
+end
+expect(window.tip1:getCount() == 1, "another task is finished")
+fillWeek(1000)
+expect(window.tip1:getCount() == 0, "it doesn't call him once the week is full")
+for _, row in ipairs(goals.rows(tasks)) do
+  if row.bean:isFinish() then goals.tap(row.obj_Look) end
+end
+steps.waitForToast("本周经验已满")
+shot("contract_full_week.png", "GameUI")
+fillWeek(100)
+
 goals.tap(window.levelupbut)
 tap("Bar_Count/max")
 expect(textOf("tittle/Label_Title2") == "100级", "as far as it goes")

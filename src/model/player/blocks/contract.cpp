@@ -1,5 +1,6 @@
 #include "model/player/blocks/contract.h"
 
+#include "defs/rows/global.h"
 #include "model/beans/deeds/goals.h"
 #include "model/beans/lists.h"
 #include "model/player/user_bean.h"
@@ -9,6 +10,10 @@ namespace game {
 int GameDataContractBlock::getnowindex() const {
   const int64_t now = UserBean::getCurrTimeMM();
   return firstIndexWith(contractList, [=](auto& season) { return season.startTime < now && now < season.endTime; });
+}
+
+bool GameDataContractBlock::isWeekFull() const {
+  return expWeekLimit->getTimes() >= GlobalDef::getValue("CONTRACT_TASKEXPLIMIT_WEEKLY_VALUE");
 }
 
 }  // namespace game

@@ -15,6 +15,7 @@ struct GameDataContractBlock : GameDataBaseBlock {
   int64_t lastTaskUpdateTime = 0;
 
   int getnowindex() const;  // of the season that runs; -1 between two
+  bool isWeekFull() const;  // its tasks earn no more experience: what he has finished can't be claimed
 
   Ref<PomDailyTimes> getExpWeekLimit() const { return expWeekLimit; }
   void setExpWeekLimit(const Ref<PomDailyTimes>& value) { expWeekLimit = value; }

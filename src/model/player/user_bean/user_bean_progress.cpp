@@ -146,8 +146,10 @@ void UserBean::changedMission(int monitorType, int monitorDoType, int itemType, 
     advance(TYPE_CUSTOMER, wishes->tasks, Task_Customer_ChildsDef::datas, -1, wishes->customerId);
     if (wishes->isChildsFinish()) ++customerFinishCount;
   }
-  if (gameData->contractBlock->getnowindex() != -1)
-    contractFinishCount = advance(TYPE_CONTRACT, gameData->contractBlock->taskList, Contract_TaskDef::datas).finished;
+  if (const GameDataContractBlock& contracts = *gameData->contractBlock; contracts.getnowindex() != -1) {
+    const int finished = advance(TYPE_CONTRACT, contracts.taskList, Contract_TaskDef::datas).finished;
+    if (!contracts.isWeekFull()) contractFinishCount = finished;
+  }
   advance(TYPE_DAILY, getMissionDailyType(), Task_DailyDef::datas);
   if (ownPlayer().getRestaurantLevel() >= branchesFromLevel)
     branchTaskFinishCount = advance(TYPE_FEEDER, getMissionBranchType(), Task_BranchDef::datas).finished;
