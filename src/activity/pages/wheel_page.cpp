@@ -92,6 +92,7 @@ void Mode_RollWheel::spinTo(const RewardList& granted) {
   }
   if (!rewardBean) announceRewards(granted.empty() ? RewardList{noPrize()} : granted);
   setData(pomActive);
+  if (!node->activeInScene()) showRewardFinish();  // he has gone on to another page meanwhile
 }
 
 void Mode_RollWheel::startRoll(int index) {

@@ -159,6 +159,11 @@ bool ActivityInterface::isWheelTurning() const {
 
 // ---- its pages
 
+// A light that is out of sight would stand still, so he is told his prize at once.
+static void endSpins(const Node& pages) {
+  for (auto* wheel : pages.all<Mode_RollWheel>(true)) wheel->showRewardFinish();
+}
+
 void ActivityInterface::showPomActive(const Ref<PomActive>& pomActive) {
   gridRect->node->setActive(false);
   if (isShowRect(pomActive->activeType)) {
@@ -168,7 +173,10 @@ void ActivityInterface::showPomActive(const Ref<PomActive>& pomActive) {
     return;
   }
   const int chosen = firstIndexWith(actives, [&](auto& one) { return one.uid == pomActive->uid; });
-  for (int index = 0; index < pomObjs.size(); ++index) UIUntils::setActive(pomObjs[index].get(), index == chosen);
+  for (int index = 0; index < pomObjs.size(); ++index) {
+    if (index != chosen && pomObjs[index]) endSpins(*pomObjs[index]);
+    UIUntils::setActive(pomObjs[index].get(), index == chosen);
+  }
   if (chosen >= 0) guarded("the page of " + pomActive->uid, [&] { showPage(chosen); });
 }
 
@@ -185,7 +193,7 @@ void ActivityInterface::showPage(int index) {
 
 // Not when the whole scene goes: there would be nobody to see the prize.
 void ActivityInterface::closePages() {
-  for (auto* wheel : node->all<Mode_RollWheel>(true)) wheel->showRewardFinish();
+  endSpins(*node);
   for (Ptr<Node>& page : pomObjs) destroy(std::exchange(page, nullptr).get());
 }
 

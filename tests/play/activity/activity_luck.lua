@@ -55,7 +55,12 @@ agree()
 
 tap("Mode_RollWheel/But_Start")
 waitFor(function() return page.isRolling end)
-tap("Activity/CloseButton")  -- in mid-spin: he is told at once
+activities.choose("勤劳的一周") -- in mid-spin: he is told at once
+takeReward()
+activities.choose("幸运转盘")
+tap("Mode_RollWheel/But_Start")
+waitFor(function() return page.isRolling end)
+tap("Activity/CloseButton")  -- the same
 waitFor(function() return not find("Activity") end)
 takeReward()
 
