@@ -127,12 +127,12 @@ static void feedFriendsBox(Account& account, X11521Request& request, X11521Respo
   Account& host = needHost(account, request.friendId, X11521Response::ERROR_100);
   need(request.sum == 1);
   need(!fedBy(account).contains(host.id), X11521Response::ERROR_102);
+  reply.friendCatBox = boxOf(host);
   if (const int why = whyNoFishFor(host)) refuse(why);
   PomCatBoxLog& feeding = feed(account, host);
   reply.autoRefishType = byte(feedBack(host, account));
   feeding.beReturn = fedBy(host).contains(account.id);
   reply.costItems.add(make<PomItem>(kOneFish.type, kOneFish.id, 1));
-  reply.friendCatBox = boxOf(host);
   reply.storageFish = fishOf(account);
 }
 

@@ -89,9 +89,10 @@ void addAndShow(const PomAddRewardResult& result) {
 }
 
 // He may have gone on to somebody else by the time that the reply comes.
-void showHostsTree(int friendId, Ref<PomWishTree>& tree) {
+template <class Thing>
+void showHosts(int friendId, Ref<Thing> GameDataBlock::*thing, Ref<Thing>& asItIsNow) {
   const Ref<UserBean> host = BeanInstance::getInstance()->visitBean;
-  if (host && host->getUserId() == friendId) wire::flow(host->gameData->baseBlock->wishTree, tree);
+  if (asItIsNow && host && host->getUserId() == friendId) wire::flow((*host->gameData->baseBlock).*thing, asItIsNow);
 }
 
 void setFishInStock(int count) {
@@ -155,7 +156,7 @@ void sendWishTreeFriendWish(int friendid, callbackInt callInt) {
   request->friendId = friendid;
   askOfTrees<X11513Response>(request, callInt, OnRefusal::callBack, [=](X11513Response& reply) {
     ownTrees().wishDailyUserIdList.add(friendid);
-    showHostsTree(friendid, reply.friendTree);
+    showHosts(friendid, &GameDataBlock::wishTree, reply.friendTree);
     addAndShow(reply.rewards);
     if (dewInStock() >= Trees::dewLimit(WishTreeInterface::getlv())) UIHelp::showToast("祈福露水已达上限");
   });
@@ -167,7 +168,7 @@ void sendWishTreeFriendFinishWish(int friendId, int treeIndex, callbackInt callI
   request->resId = resId;
   ask(request, kWaitForTrees, [=](X11514Response& reply) {
     const bool isAccepted = treesAccepted(reply);
-    if (isAccepted || reply.code == reply.ERROR_101) showHostsTree(friendId, reply.friendTree);
+    if (isAccepted || reply.code == reply.ERROR_101) showHosts(friendId, &GameDataBlock::wishTree, reply.friendTree);
     if (isAccepted) addAndShow(reply.rewards);
     if (isAccepted) takeFromStock(reply.costItems);
     callBack(callInt, isAccepted ? Callback::SUCCESS : Callback::FAILED);
@@ -255,10 +256,15 @@ void sendFishBoxFish(int friendid, int sum, callbackInt callInt) {
   const auto request = make<X11521Request>();
   request->friendId = friendid;
   request->sum = sum;
-  askOfTrees<X11521Response>(request, callInt, OnRefusal::callBack, [=](X11521Response& reply) {
-    ownTrees().feedUserIdList.add(friendid);
-    takeFromStock(reply.costItems);
-    setFishInStock(reply.storageFish);
+  ask(request, kWaitForTrees, [=](X11521Response& reply) {
+    showHosts(friendid, &GameDataBlock::catBox, reply.friendCatBox);  // others may have filled it meanwhile
+    const bool isAccepted = treesAccepted(reply);
+    if (isAccepted) {
+      ownTrees().feedUserIdList.add(friendid);
+      takeFromStock(reply.costItems);
+      setFishInStock(reply.storageFish);
+    }
+    callBack(callInt, isAccepted ? Callback::SUCCESS : Callback::FAILED);
   });
 }
 

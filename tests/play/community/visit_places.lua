@@ -50,10 +50,17 @@ expect(#UIHelp.getNotifyArray() > 0, "he is shown what he has found")
 shot("painting.png")
 UIHelp.removeAllNotification(true)
 
--- ---- without fish he is offered the way home
-steps.onBothSides(function(data) data.storageBlock:subItem(63, 125, data.storageBlock:getItem(63, 125).sum) end)
+-- ---- without fish he is offered the way home; a box that others have filled meanwhile asks for no more
+local function holdFish(count) steps.onBothSides(function(data) data.storageBlock:getItem(63, 125).sum = count end) end
+holdFish(0)
 visits.tapBubbleOf(map.fishbox)
 staff.answer("小鱼干不足", "取消")
+holdFish(1)
+server.change(14, function(data) data.baseBlock.catBox.putSum = 999 end)
+visits.host():getUserData().autoRefish = false
+visits.tapBubbleOf(map.fishbox)
+steps.waitForToast("投食箱已装满")
+waitFor(function() return not map.fishbox.shejiaopaovisible end)
 
 -- ---- the guide, and the showrooms
 visits.go(visits.GUIDE)

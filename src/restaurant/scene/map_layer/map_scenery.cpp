@@ -2,6 +2,7 @@
 #include "anim/skeleton/apaint_node_skel.h"
 #include "defs/rows/global.h"
 #include "defs/rows/items.h"
+#include "defs/rows/shops.h"
 #include "engine/draw/panel.h"
 #include "engine/host/settings.h"
 #include "engine/scene/clock.h"
@@ -129,8 +130,10 @@ void MapLayer::setfishbox(int id) {
 
 bool MapLayer::mayFeedFish() const {
   const UserBean& player = *UserBean::own();
+  const Ref<PomCatBox>& box = gameData->baseBlock->catBox;
   return player.isMyFolloww2(visitbean) && player.gameData->baseBlock->canfish(visitbean->getUserId()) &&
-         gameData->baseBlock->catBox->dailySum < GlobalDef::getValue("CATBOX_FEEDED_DAILYLIMIT_VALUE");
+         box->resId >= 0 && box->dailySum < GlobalDef::getValue("CATBOX_FEEDED_DAILYLIMIT_VALUE") &&
+         !CatBoxDef::getman(box);
 }
 
 void MapLayer::stepFishBox() {
