@@ -79,8 +79,7 @@ static Growth::Gain useUpForLevel(Account& account, const UserStaff& girl, const
 
 static void raiseWorkLevel(Account& account, UserStaff& girl, const List<Ref<PomItem>>& costs, X10311Response& reply) {
   const Growth::Gain gain = useUpForLevel(account, girl, costs, Statics::TYPE_EXP_BOOK);
-  const bool hasBook = anyWith(costs, [](auto& cost) { return cost.type == Statics::TYPE_EXP_BOOK; });
-  need(!hasBook || girl.getLevel() < girl.getLevelLimit(), Response::ERROR_OUT_OF_LIMIT);
+  need(gain.exp < 1 || girl.getLevel() < girl.getLevelLimit(), Response::ERROR_OUT_OF_LIMIT);
   charge(account, reply, Statics::TYPE_COINS, FormulaHandle::expBook2Coins(gain.exp));
   if (girl.isRest()) girl.syncRestEnergy(Clock::now());
   girl.gainExp(gain.exp);

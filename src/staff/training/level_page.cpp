@@ -78,8 +78,9 @@ void Train_4LevelUp::onEvent_Confirm(Node*) {
   refreshNeedCoins();
   const List<Ref<PomItem>> items = chosenItems();
   const bool hasBook = anyWith(items, [](auto& item) { return item.type == Statics::TYPE_EXP_BOOK; });
-  if (hasBook && staffBean->getLevel() >= staffBean->getLevelLimit())
-    return UIHelp::showToast("店员已达到最大等级，无法使用经验书提升经验~");
+  if (totleExp > 0 && staffBean->getLevel() >= staffBean->getLevelLimit())
+    return UIHelp::showToast(hasBook ? "店员已达到最大等级，无法使用经验书提升经验~"
+                                     : "该店员已达到最大等级，无法提升经验~");
   if (items.empty()) return UIHelp::showToast("请添加经验书或者属性曜石.");
 
   const StaffList girls = chosenGirls();

@@ -140,6 +140,16 @@ steps.waitForToast("店员已达到最大等级，无法使用经验书提升经
 same(slots(page), "31_0 31_1 - - -", "one who was locked meanwhile is let off")
 tap("ExpAdds/Add0/player")
 tap("ExpAdds/Add1/player")
+training.change(second, { lockFlag = false })
+local giveAway = unitOf(GIRL, second:getId(), second:getUid())
+page:setSelectItem(giveAway, 0)
+tap("Bot/Confirm")
+steps.waitForToast("该店员已达到最大等级，无法提升经验~")
+NetSender.sendStaffUpgrade_Level(first, training.LEVEL, { giveAway }, nil) -- as older games do
+steps.waitForToast("超越了上限值")
+expect(server.dataOf():getStaff(second:getUid()), "nobody goes for nothing")
+training.change(second, { lockFlag = true })
+page:resetDate()
 for id = 0, 1 do training.own(BOOK, id, 0) end
 tap("Bot/AutoAdd")
 staff.answer("没有经验书", "否")
