@@ -353,6 +353,8 @@ void StaffThumb::onEvent_buttonClick(Node*) {
 }
 
 void StaffThumb::offerEnergy() {
+  if (UserBean::own()->isBorrowedByMe(bean->getUid()))
+    return UIHelp::showToast("精力不足，借来的店员不能补充精力，换一位吧~");
   const auto answered = ifConfirmed([girl = bean, cell = Ptr<StaffThumb>(this)] {
     UIHelp::showPowerDialog(girl, {})->setDialogCallInt([cell](int) {
       if (cell) cell->setTip(cell->needPower);

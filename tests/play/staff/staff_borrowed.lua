@@ -26,6 +26,15 @@ jump(0.05)
 NetSender.sendMailList()
 waitFor(function() return user:isBorrowedByMe(lent) and girl:getWorkType() == S.TYPE_OUTSOURCING end, 70)
 
+-- ---- for a job that she is too tired for
+local guest = user:getBorrowedStaff(lent)
+guest.bean:setEnergy(0)
+UIHelp.showStaffListGiven({ guest }, guest:getEnergyLimit(), GIVEN_TYPE.GIVEN_SOLO, SHOW_TYPE.SHOW_TYPE_POWER, print)
+tap("GridList/StaffHeadCard")
+steps.waitForToast("精力不足，借来的店员不能补充精力，换一位吧~")
+tap("StaffListGiven/CloseButton")
+wait(0.6)
+
 -- ---- both are on the girls' screen
 local screen = staff.open()
 staff.tab(3)
