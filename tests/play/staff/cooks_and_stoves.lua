@@ -35,14 +35,22 @@ local tired, asCat, ready = table.unpack(user:getStaffList(S.TYPE_STAFFROOM))
 local function setForm(form) steps.onBothSides(function(data) data:getStaff(asCat:getUid()).form = form end) end
 steps.onBothSides(function(data) data:getStaff(tired:getUid()).energy = 0 end)
 setForm(S.FORM_CAT)
-fingers.tap(idle.paopaintnode.node)
-waitFor(function() return StaffInteface.instance and StaffInteface.instance.seleStaff end)
-wait(0.5)
-local shown = StaffInteface.instance.seleStaff
+local function whoIsShown()
+  fingers.tap(idle.paopaintnode.node)
+  waitFor(function() return StaffInteface.instance and StaffInteface.instance.seleStaff end)
+  wait(0.5)
+  local shown = StaffInteface.instance.seleStaff
+  back()
+  wait(0.5)
+  return shown
+end
+local shown = whoIsShown()
 expect(shown == ready, shown:getName() .. " cooks already, or can't")
-back()
-wait(0.5)
 setForm(S.FORM_PERSON)
+function GameData:getMaxWorkStaffSum() return 0 end
+shown = whoIsShown()
+GameData.getMaxWorkStaffSum = nil
+expect(shown:getWorkType() == S.TYPE_WAITER, shown:getName() .. " would be one more at work than there is room for")
 
 -- ---- a cat, whose stove somebody else gets
 local place = cook.bean.furnitureUid

@@ -37,6 +37,7 @@
 #include "restaurant/effects/fight_xiao_guo.h"
 #include "restaurant/scene/bursts.h"
 #include "restaurant/scene/free_cells.h"
+#include "restaurant/scene/posts.h"
 #include "restaurant/scene/touch_point.h"
 #include "text/lan.h"
 #include "ui/core/ui_feedback.h"
@@ -319,13 +320,15 @@ void Tap::rememberStove(JiaJu& stove) const {
   map.nowchushi = stove.chufangdechushi;
 }
 
-// Who rests and has the most energy, or else waits at tables. Cats have no stove. The screen would begin with his
-// rarest girl, who may well cook already.
+// Who rests and has the most energy, or else has other work: where all places are taken, only she may change to a
+// stove. Cats have none. The screen would begin with his rarest girl, who may well cook already.
 static Ref<StaffBean> whoCouldCook() {
+  using S = UserStaff;
   constexpr int notTired = 1;
   Ref<StaffBean> best;
-  for (const int work : {UserStaff::TYPE_REST, UserStaff::TYPE_STAFFROOM, UserStaff::TYPE_WAITER}) {
+  for (const int work : {S::TYPE_REST, S::TYPE_STAFFROOM, S::TYPE_WAITER, S::TYPE_PROMOTER}) {
     if (best) break;
+    if (!UserBean::isInShopWork(work) && Posts::isFull(Posts::restaurant)) continue;
     for (const auto& girl : UserBean::own()->getStaffList(work, notTired))
       if (girl->bean->form == UserStaff::FORM_PERSON && (!best || girl->getEnergy() > best->getEnergy())) best = girl;
   }
