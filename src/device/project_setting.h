@@ -7,7 +7,7 @@ inline constexpr int usualFps = 31;
 inline constexpr int qualityLevels = 3;
 
 void setQualityLevel(int lv);  // 0 to 2; every level draws alike, at the game's own rate
-void setFps(int fps);          // rules count frames: only for shows during which nothing else goes on
+void setFps(int fps);          // higher for shows; the restaurant behind them keeps its pace
 void setAutiAliasing(int lv);  // for scripts; 0 to 3
 
 inline int antiAliasing = 0;  // samples; kept only, for the pictures have soft edges of their own

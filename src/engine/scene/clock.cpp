@@ -22,6 +22,8 @@ struct ClockState {
   float frameTime = 1.0f / kFramesPerSecond;
   int64_t frame = 0;
   int fps = kFramesPerSecond;
+  int shareForRules = 0;  // of the next frame, in parts of `fps`
+  bool isForRules = true;
   bool hurried = false;
   bool late = false;       // by a whole frame or more
   bool draws = true;       // in this frame
@@ -77,6 +79,9 @@ void Clock::jump(int64_t milliseconds) {
 void Clock::nextFrame() {
   ClockState& state = clockState();
   ++state.frame;
+  state.shareForRules += kFramesPerSecond;
+  state.isForRules = state.shareForRules >= state.fps;
+  state.shareForRules %= state.fps;
   if (runsWithFrames()) {
     state.frameTime = 1.0f / float(state.fps);
     state.time += 1.0 / state.fps;
@@ -100,6 +105,13 @@ void Clock::waitForNextFrame() {
   state.late = now - state.due >= frame;
   std::this_thread::sleep_until(state.due);
 }
+
+Pace::Step::Step() : frameTime_(clockState().frameTime) {
+  ClockState& state = clockState();
+  state.frameTime *= float(std::max(state.fps, kFramesPerSecond)) / kFramesPerSecond;
+}
+Pace::Step::~Step() { clockState().frameTime = frameTime_; }
+Pace::Step::operator bool() const { return clockState().isForRules; }
 
 // What drawing costs is made good, and no more: where the steps themselves are slow, fewer pictures would help little.
 bool Pace::hasTimeToDraw() {

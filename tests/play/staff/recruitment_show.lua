@@ -38,6 +38,14 @@ tapAt(300, 0)
 draws.waitForButton()
 look("one_card")
 expect(draws.results().cardLists[1].paintNode.node:scale().x > 0.6, "her head fills the card")
+local ticks = 0
+function MapLayer:logic()
+  ticks = ticks + 1
+  MapLayer.original.logic(self)
+end
+wait(2)
+MapLayer.logic = nil
+expect(Clock.fps() == 60 and math.abs(ticks - 62) < 3, "the restaurant behind her keeps its pace: " .. ticks .. " ticks in two seconds")
 expect(user:getStaff(12):isNewRolled() and user:getCollectionInfo(12), "she is his, and in the collection")
 draws.confirm()
 

@@ -9,6 +9,7 @@
 #include "defs/calendar.h"
 #include "defs/numbers/unlock_levels.h"
 #include "engine/draw/window.h"
+#include "engine/scene/pace.h"
 #include "engine/touch/input.h"
 #include "model/beans/deeds/goals.h"
 #include "model/girls/girl_care.h"
@@ -61,7 +62,8 @@ static bool isOnlyWatched() {
 }
 
 void MapLayer::onFrame() {
-  if (!initover) return;
+  const Pace::Step step;
+  if (!initover || !step) return;
   runTicks();
   repaintskel();
   xglogic();
