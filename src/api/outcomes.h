@@ -32,6 +32,7 @@ void takePopularity(int onServer);  // the server's total, to which comes what i
 // ---- outcome_requests.cpp: skills, the party
 void sendUseNewSkill(int64_t staffuid, int skillid, bool byHand, SkillRewards callObj);  // zhudong: he set it off
 void sendPartyAction(int coin, int exp);
+void sendPartyAction(int coin, int exp, const std::function<void()>& booked);
 void sendAddFeverProgress(int type);            // for scripts
 void sendResetFever();                          // the bar is empty, unless the server refuses the party
 void sendFoundSpecialCustomer(int customerId);  // for scripts

@@ -90,17 +90,18 @@ void CTEvent::beginHelping() {
   chiwaittime = (msOfHelping - 1000 * chiwaitsubtime) / Statics::INTEVAL;
 }
 
-// A point of experience and a coin, in turns.
+// A point of experience and a coin, in turns. They show once the server has them: until then any other reply would take
+// them off the counters again, and a new level with them.
 void CTEvent::payForParty() {
   static constexpr int round = 200;
   if (partydelay % round == round / 2) {
     ++maplayer->partyexp;
-    NetSender::sendPartyAction(0, 1);
-    flyFrom(*jjfrom, FightXiaoGuo::experience, 1);
+    NetSender::sendPartyAction(0, 1, [table = jjfrom] {
+      if (table) flyFrom(*table, FightXiaoGuo::experience, 1);
+    });
   } else if (partydelay % round == 0) {
     ++maplayer->partyqian;
-    NetSender::sendPartyAction(1, 0);
-    maplayer->visitbean->addCoins(1);
+    NetSender::sendPartyAction(1, 0, [owner = maplayer->visitbean] { owner->addCoins(1); });
   }
 }
 

@@ -1,5 +1,6 @@
 // Meals, skills and the party. Nothing is sent twice: what is lost stays as the restaurant has shown it.
 #include "api/main_screen.h"
+#include "api/restaurant.h"
 #include "common/tool.h"
 #include "defs/numbers/skills.h"
 #include "defs/rules/service.h"
@@ -198,14 +199,16 @@ void sendUseNewSkill(int64_t staffuid, int skillid, bool byHand, SkillRewards ca
 
 // ---- the party
 
-void sendPartyAction(int coin, int exp) {
+void sendPartyAction(int coin, int exp) { sendPartyAction(coin, exp, {}); }
+
+void sendPartyAction(int coin, int exp, const std::function<void()>& booked) {
   const auto request = make<X11502Request>();
   request->coins = coin;
   request->exp = exp;
-  ask(request, inBackground, [](X11502Response& reply) {
-    if (reply.code == Response::SUCCESS) return;
-    user->setCoins(reply.now_coins2);
-    user->gameData->setExp(reply.now_exp2);
+  ask(request, inBackground, [=](X11502Response& reply) {
+    if (reply.code == Response::SUCCESS) return callBack(booked);
+    user->setCoins(reply.now_coins2 - RestaurantScene::flyingCoins());
+    user->gameData->setExp(reply.now_exp2 - RestaurantScene::flyingExperience());
   });
 }
 

@@ -21,6 +21,10 @@ expect(not PartyTime.isPartyTime and user:getFeverProgress() == 500, "no starts 
 local coins = user:getCoins()
 asksWith(100, "是否立即开启", true)
 
+function UserBean:setExp(exp)
+  expect(exp >= self:getExp(), "no point is taken back: " .. self:getExp() .. " to " .. exp)
+  UserBean.original.setExp(self, exp)
+end
 local party = waitFor("PartyTime"):get(PartyTime)
 wait(0.7)
 expect(map.partyflag and user:getFeverProgress() < 500 and server.dataOf().feverProgress < 500, "the gauge is spent")
