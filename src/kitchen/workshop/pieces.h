@@ -18,8 +18,7 @@ inline int qualityOf(int pieceId) { return RewardBean::getItemQuality(Statics::T
 // Her pieces can be spared.
 inline bool isGirlGrown(int pieceId) {
   constexpr int stars = 5;
-  const Ref<StaffBean> girl = UserBean::own()->getStaff(pieceId);
-  return girl && girl->getStar() >= stars;
+  return anyWith(UserBean::own()->getStaffListById(pieceId, false), [](auto& girl) { return girl.getStar() >= stars; });
 }
 
 inline int leftBeside(const Slots& slots, StorageItem& stack) {
