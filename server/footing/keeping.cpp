@@ -162,10 +162,7 @@ Ref<UserStaff> hire(GameData& data, int staffId, int64_t uid, int star) {
   if (const auto namesake = data.getStaffById(staffId)) girl->favorability = namesake->favorability;  // they share it
   data.staffList.add(girl);
 
-  auto page = withId(data.collectionList, staffId);
-  if (!page) data.collectionList.add(page = make<StaffCollectionInfo>());
-  page->id = staffId;
-  page->star = std::max(page->star, girl->star);
+  Growth::keepInBook(data, *girl);
   return girl;
 }
 

@@ -159,7 +159,7 @@ static void raiseStar(Account& account, X10313Request& request, X10313Response& 
 
   reply.nowStar = ++girl.star;
   girl.setEnergy(float(girl.getEnergyLimit()));
-  if (const auto page = account.data->getCollection(girl.id)) page->star = std::max(page->star, girl.star);
+  Growth::keepInBook(*account.data, girl);
   reply.staff = Ref(&girl);
   did(account, {Monitor::girlStar, girl.star, girl.id});
 }

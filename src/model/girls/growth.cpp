@@ -66,6 +66,14 @@ Ref<StaffStarUpBean> starRule(const UserStaff& girl) {
 
 int starPrice(const UserStaff& girl) { return StaffStar::datas[girl.getStarIndex()]->StarGold[costColumn(girl)]; }
 
+void keepInBook(GameData& data, const UserStaff& girl) {
+  const auto page = make<StaffCollectionInfo>();
+  page->id = girl.id;
+  data.addCollection(page);
+  int& most = data.getCollection(girl.id)->star;
+  most = std::max(most, girl.star);
+}
+
 // ---- skills and free points
 
 int topOldSkillLevel() { return Staff_SkillDef::datas[0]->Skill_Lv.size(); }

@@ -29,6 +29,7 @@ Ref<StaffStarBean> nextStar(const UserStaff& girl);
 Ref<StaffQualityBean> nextQuality(const UserStaff& girl);
 Ref<StaffStarUpBean> starRule(const UserStaff& girl);  // what leads from her star to the next
 int starPrice(const UserStaff& girl);
+void keepInBook(GameData& data, const UserStaff& girl);  // of all girls he ever had, with the most stars of each name
 
 // ---- skills and free points
 inline constexpr int NORMAL_GROUP = 1, AWAKENING_GROUP = 2;  // of the skills of the first kind

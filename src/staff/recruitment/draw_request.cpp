@@ -117,17 +117,6 @@ static DrawEntries takeWhatWasDrawn(const RecruitResponse& reply) {
   return entries;
 }
 
-static void collectDrawnGirls(const List<Ref<UserStaff>>& girls) {
-  for (const auto& girl : girls) {
-    const auto page = make<StaffCollectionInfo>();
-    page->id = girl->getId();
-    page->star = girl->getStar();
-    page->special = girl->isSpecialAvatar();
-    user->gameData->addCollection(page);
-  }
-  user->updateStaffMonitor();
-}
-
 void sendRollStaff(int type, bool isFree, bool subItem, callbackInt callInt,
                    std::function<void(const List<Ref<Record>>&)> callObj) {
   constexpr int kRowOfOne = 1, kRowOfTen = 2;
@@ -155,7 +144,7 @@ void sendRollStaff(int type, bool isFree, bool subItem, callbackInt callInt,
     const DrawEntries entries = takeWhatWasDrawn(reply);
     UIHelp::addRecuritDates(entries.copy(), kind.exists() && !kind.costsCoins(), wish);
     callBack(callObj, entries);
-    collectDrawnGirls(reply.userStaffs);
+    user->updateStaffMonitor();
     if (pool) user->did(Monitor::drawsFromPool, pool->Type == kRowOfTen ? 10 : 1, pool->grounp);
   });
 }

@@ -2,6 +2,7 @@
 #include "defs/numbers/statics.h"
 #include "defs/rows/staff.h"
 #include "engine/core/log.h"
+#include "model/girls/growth.h"
 #include "model/girls/known_girl.h"
 #include "model/player/blocks/staff.h"
 #include "model/player/blocks/various.h"
@@ -44,6 +45,7 @@ Ref<StaffBean> UserBean::addStaff(const Ref<UserStaff>& staff, bool isNew) {
   if (const auto known = getStaff(staff->uid)) return known;  // a mended link has brought her before
   const auto girl = listStaff(staff);  // first, so that one who can't be shown doesn't get into the record either
   gameData->staffList.add(staff);
+  Growth::keepInBook(*gameData, *staff);
   if (isNew) girl->setNewRolled(true);
   return girl;
 }
