@@ -20,7 +20,7 @@ bool isMovingPiece();                                // ... `JJConfigNode::movef
 void presstest(bool pressed);                        // the finger takes it, or lets go
 void leaveFor(const std::function<void()>& errand);  // `JJConfigNode`'s
 bool takeBackKey();                                  // presses "back"; false if he isn't rearranging
-void endTeaching();  // `JJConfigNode`: setteach(false), and clearall() if `jinguoconfig`
+void endTeaching();                                  // `JJConfigNode`: setteach(false), and giveUp() if `jinguoconfig`
 
 // For whoever hears an answer late: whether the rearranging of this moment still goes on.
 std::function<bool()> thisRearranging();

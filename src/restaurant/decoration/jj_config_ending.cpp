@@ -83,9 +83,7 @@ void JJConfigNode::leaveFor(std::function<void()> next) {
     if (!self) return;
     if (button == Tip::TIP_CONFIRM) self->testall(true, true, noBlueprint);
     if (button == Tip::TIP_CLOSE) self->errand = {};  // he stays
-    if (button != Tip::TIP_CANCEL) return;
-    self->clearall();
-    self->maplayer->setconfig(false, MapLayer::CONFIG_JIAJU);
+    if (button == Tip::TIP_CANCEL) self->giveUp();
   };
   UIHelp::showTip_NoTitle(question);
 }
@@ -196,6 +194,12 @@ void JJConfigNode::freeBlockedGirls() {
 }
 
 // ---- giving it up
+
+void JJConfigNode::giveUp() {
+  if (!maplayer->configflag) return;
+  clearall();
+  maplayer->setconfig(false, MapLayer::CONFIG_JIAJU);
+}
 
 // Outside of a change set the slots' backups are those of one that has long been saved.
 void JJConfigNode::clearall() {

@@ -344,11 +344,12 @@ bool Decoration::takeBackKey() {
   return isRearranging;
 }
 
+// At once: the tutorial gives him back a larger room, in which all stands elsewhere than before this rearranging.
 void Decoration::endTeaching() {
   JJConfigNode* controller = controllerOfScene();
   if (!controller) return;
   controller->setteach(false);
-  if (controller->jinguoconfig) controller->clearall();
+  if (controller->jinguoconfig) controller->giveUp();
 }
 
 }  // namespace game

@@ -105,7 +105,8 @@ class JJConfigNode : public Component {
   void askFirst(const std::string& warning, std::function<void()> deed);  // which follows a yes
   void withdrawQuestion();
   void acceptall();
-  void clearall();
+  void giveUp();    // the rearranging ends, and ...
+  void clearall();  // ... all is as it was before
   void freeBlockedGirls();
 
   // ================================================================ state
