@@ -53,6 +53,7 @@ void placeTakeoutCounter(const Ref<StorageFurniture>& piece);  // a new one, at 
 // Before every visit, battle, village and logout, and with or without a restaurant. A room that is being rearranged is
 // saved or given up as he chooses, and what still waits for the server is sent; then `then` runs, unless he stays.
 void leave(const std::function<void()>& then);
+bool asksWhoLeaves();   // whether it would ask him first
 void prepareToLeave();  // the scene is going, whatever he wants: a visit and a room not saved by now are given up
 
 // ---- what has been earned and is still on its way to the counters

@@ -155,8 +155,8 @@ static Routine endOnceAnswered() {
 }
 
 void Driver::leaveGame() {
-  const bool isAskedFirst = RestaurantScene::isBeingRearranged() || MainScreen::isPartyTime();
-  if (isAskedFirst && UIHelp::getNofityTopDialog(classOf<Tip>())) return;  // perhaps this very question
+  const bool isAsked = RestaurantScene::asksWhoLeaves() && UIHelp::getNofityTopDialog(classOf<Tip>());
+  if (isAsked) return;  // perhaps this very question
   if (NetSender::isOnlogin) start(UIPellixDrive::getInstance().get(), tryLink());
   RestaurantScene::leave([] { start(UIPellixDrive::getInstance().get(), endOnceAnswered()); });
 }

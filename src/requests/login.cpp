@@ -137,7 +137,7 @@ static void loggedIn(const Login& login, X10102Response& reply) {
   // First the player: a record that can't be used must not count as a login.
   if (!login.isReLogin)
     takePlayer(reply);
-  else if (!Story::isPurseMakeBelieve())  // what the tutorial holds back would come twice
+  else if (!Story::isMakeBelieve())  // what the tutorial holds back would come twice
     renewPlayer(reply);
   takeServerValues(reply);
   isLoginForce = false;

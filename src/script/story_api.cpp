@@ -20,7 +20,7 @@ void removeLayer(const Ptr<ScriptManager>& layer) {
 }
 
 bool isTutorialRunning() { return Teaching::teachflag; }
-bool isPurseMakeBelieve() {
+bool isMakeBelieve() {
   return isTutorialRunning() || (ScriptManager::current && ScriptManager::current->asksToSkipTutorial);
 }
 bool isLessonRunning() { return Teaching::smallteachflag; }

@@ -5,6 +5,7 @@
 #include "api/main_screen.h"
 #include "api/staff_room.h"
 #include "api/staff_work.h"
+#include "api/story.h"
 #include "api/visits.h"
 #include "model/player/bean_instance.h"
 #include "restaurant/actors/role.h"
@@ -69,12 +70,17 @@ static void sendWhatWaits() {
 // A phone may end a game in the background without a word.
 static const uint64_t whenCalledAway = UIPellixDrive::OnPasue.add(sendWhatWaits);
 
+// What the tutorial has him put up is nothing that he could lose.
+static bool isRoomUnsaved() { return RestaurantScene::isBeingRearranged() && !Story::isMakeBelieve(); }
+
+bool RestaurantScene::asksWhoLeaves() { return isRoomUnsaved() || MainScreen::isPartyTime(); }
+
 void RestaurantScene::leave(const std::function<void()>& then) {
   const auto go = [=] {
     sendWhatWaits();
     then();
   };
-  if (isBeingRearranged()) return Decoration::leaveFor(go);
+  if (isRoomUnsaved()) return Decoration::leaveFor(go);
   if (!MainScreen::isPartyTime()) return go();
   UIHelp::showTip("派对还没有结束，现在离开就要提前散场了。确定离开吗？", Lan::but_yes, Lan::but_no, ifConfirmed(go));
 }

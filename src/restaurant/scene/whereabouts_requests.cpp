@@ -37,7 +37,7 @@ void sendWhereabouts(bool nowHome) {
 }
 
 void fetchSalesIfHome() {
-  if (isHome && !Story::isPurseMakeBelieve()) tellServer(true);
+  if (isHome && !Story::isMakeBelieve()) tellServer(true);
 }
 
 }  // namespace game::NetSender

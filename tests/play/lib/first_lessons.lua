@@ -65,21 +65,34 @@ local function callAway(state, call)
   return true
 end
 
--- By one who plays for the first time. `callAt` gives the call for each state.
-local function playThrough(callAt)
-  for place, state in ipairs(lessons.states) do
-    if not callAway(state, callAt(place)) then return end
-  end
+local function lookAtTheEnd()
   if not goOnUntil(isOver) or not home.go() then return walk.fault("the lessons never end") end
   local lack = lacking()
   if lack then walk.fault("he has " .. lack) end
   walk.lookRound()
 end
 
+-- By one who plays for the first time. `callAt` gives the call for each state.
+local function playThrough(callAt)
+  for place, state in ipairs(lessons.states) do
+    if not callAway(state, callAt(place)) then return end
+  end
+  lookAtTheEnd()
+end
+
+-- Nothing here is his yet, so nobody asks him.
+local function closeWindow()
+  home.asked = { "he closes the game himself" }
+  JniRevicer.exitGame("")
+  waitFor(function() return not NetSender.isOnlogin end, 10)
+  expect(#home.asked == 1, "he is asked whether to leave the lesson")
+end
+
 -- Nobody earns a level meanwhile.
 local calls = {}
 for _, call in ipairs(walk.calls) do
   if call[1] ~= "a new level" then calls[#calls + 1] = call end
+  if call[1] == "the back key" then calls[#calls + 1] = { "closing the window", closeWindow } end
 end
 
 local function begin()
@@ -97,20 +110,39 @@ local function enterAsSomebodyNew(number)
   pupil.waitForLesson()
 end
 
--- Each state meets another call.
+-- At this tip, of those that he is given; false if there are fewer.
+local function skipAt(place)
+  enterAsSomebodyNew(1000 + place)
+  local met, tip = 0, nil
+  pupil.followUntil(function() return met == place or pupil.isOver() end, function(words)
+    met = met + 1
+    if met < place then return end
+    tip = words
+    walk.beginCase({ "the first lessons, " .. tip }, { "skipping them" })
+    tap("Skip")
+    require("stories").answerTip(true)
+  end)
+  if tip then lookAtTheEnd() end
+  return tip
+end
+
+-- Each state meets another call, and somebody skips them with a table in his hand.
 function lessons.sample()
   begin()
   enterAsSomebodyNew(0)
   playThrough(function(place) return calls[place % #calls + 1] end)
+  skipAt(11)
 end
 
--- Every state meets every call. Parts can be walked side by side.
+-- Every state meets every call, and they are skipped at every tip. Parts can be walked side by side.
 function lessons.whole(part, parts)
   begin()
   for place = part, #calls, parts do
     enterAsSomebodyNew(place)
     playThrough(function() return calls[place] end)
   end
+  local tip = part
+  while skipAt(tip) do tip = tip + parts end
 end
 
 return lessons
