@@ -1,5 +1,5 @@
 -- The words of the tutorial and the lessons. The build puts them behind each of those scripts.
-local PATIENCE, MAY_SKIP, LOOK_EVERY = 30000, 2000, 100 -- ms
+local PATIENCE, MAY_SKIP, TO_WORK, LOOK_EVERY = 30000, 2000, 2000, 100 -- ms
 local onStage = false
 CHESTNUT, TARO, MINT, CHERRY = 0, 1, 2, 3
 TALK, HAPPY, SHY, SURPRISED, SLEEPY, THINK, WAVE, CHEER, PROUD = 0, 1, 3, 4, 7, 9, 12, 14, 15
@@ -24,16 +24,33 @@ function clearStage()
   mission:removeNPC(-1)
 end
 
+-- His link is away, or a question stands above the lesson.
+local function isInterrupted()
+  if NetSender.isReLogining then return true end
+  for _, dialog in ipairs(UIHelp.getNotifyArray()) do
+    if dialog.node:isUnder(mission.otherroot) then return true end
+  end
+  return false
+end
+
+-- What interrupts him takes none of the lesson's time.
+local function comesWithin(time, hasCome)
+  local looks = 0
+  while looks < time // LOOK_EVERY do
+    if hasCome() then return true end
+    if not isInterrupted() then looks = looks + 1 end
+    mission:sleep(LOOK_EVERY)
+  end
+  return false
+end
+
 -- What never comes ends the lesson with an error: that is better than a player who can't go on. He needn't wait so long:
 -- he can skip it.
 function await(what, hasCome)
   clearStage()
-  for look = 1, PATIENCE // LOOK_EVERY do
-    if hasCome() then return end
-    if look == MAY_SKIP // LOOK_EVERY and not Teaching.teachflag then mission.jumpbut:setActive(true) end
-    mission:sleep(LOOK_EVERY)
-  end
-  error('waited in vain for ' .. what, 0)
+  if comesWithin(MAY_SKIP, hasCome) then return end
+  if not Teaching.teachflag then mission.jumpbut:setActive(true) end
+  if not comesWithin(PATIENCE, hasCome) then error('waited in vain for ' .. what, 0) end
 end
 
 function exists(name) return mission:isShown(name) end
@@ -71,10 +88,7 @@ end
 local function pointWith(look, isReady, name, tip, worked)
   for _ = 1, 3 do
     lock(atRest(name, look, isReady), tip)
-    for _ = 1, 20 do
-      if not worked or worked() then return end
-      mission:sleep(LOOK_EVERY)
-    end
+    if not worked or comesWithin(TO_WORK, worked) then return end
   end
   error(name .. ' does nothing', 0)
 end

@@ -149,6 +149,7 @@ class ScriptManager : public Component, public Teaching {
   bool isWithinReach(const std::string& areaname0) const;  // of a finger, were it not for the overlay
   Rect getAreaInMap(const std::string& areaname0);
   Rect getAreaXYWH(int x, int y, int w, int h);  // for scripts; from the screen's lower left corner
+  bool leadsThroughQuestion() const;             // the one that is asked just now
   Rect getBusinessEnterMenu() const { return kNoArea; }
   Rect getCookArea() const { return kNoArea; }
   Rect getDishSelectArea(int id) const { return kNoArea; }
@@ -377,12 +378,13 @@ class ScriptManager : public Component, public Teaching {
   void lock(Rect area, const std::string& tips, int unlockState, float tipGivesWay);
   void release(int delay);
   Rect areaOfTip() const;
-  bool missesTarget(Vec2 pixel) const;  // on the rim of the hole, or where a list cuts it off
+  bool missesTarget(Vec2 pixel) const;  // on the rim of the hole, or where something covers it
   void leadHand(const JJConfigNode& overlay);
   void removePreview();
   void wireNameEntry();
   void confirmName(Node*);
-  Ptr<Node> pointedAt_;      // the widget that was looked up last
+  Ptr<Node> pointedAt_;      // the widget that was looked up last ...
+  bool asksFirst_ = false;   // ... whose tap asks something that the lesson leads through
   int releaseDue_ = 0;       // the hole was touched: the pause that is to follow
   std::string awaitedArea_;  // whose dialog `dialogReady` waits for
 };

@@ -21,7 +21,8 @@ namespace game {
 
 namespace named_areas {
 
-enum Release { onTap, onPress, opensDialog };  // of a lock on it. Tabs act as the finger comes down
+// Of a lock on it. Tabs act as the finger comes down; what a tap `asksFirst` is the lesson's own question.
+enum Release { onTap, onPress, opensDialog, asksFirst };
 
 struct Target {
   std::string trail;
@@ -40,7 +41,7 @@ const std::map<std::string, Target>& targets() {
       {"家族居民区", {"Family_Inteface.map.mapBuild.9"}},
       {"家族建造中", {"Family_Inteface.map.buildSkel"}},
       {"家族升级按钮", {"FamilyBuildDialog.grid.5/Upgrade"}},
-      {"家族升级加速", {"FamilyBuildDialog.grid.5/Hurry"}},
+      {"家族升级加速", {"FamilyBuildDialog.grid.5/Hurry", asksFirst}},
       {"家族升级确定", {"FamilyBuildUpgradeSuccess/Confirm"}},
       {"家族升级加速确定", {"TutoriaInteface.object_tipDialog.confirmObject"}},
       // the main screen
@@ -62,7 +63,7 @@ const std::map<std::string, Target>& targets() {
       {"店员设置", {"GameUIInteface.objIcon_Staff/StaffSetting"}},
       {"送礼物", {"GameUIInteface.objIcon_StaffInfo/Gift"}},
       {"补充体力", {"GameUIInteface.objIcon_StaffInfo/Supply"}},
-      {"经营返回", {"GameUIInteface.objIcon_Fixup/back"}},
+      {"经营返回", {"GameUIInteface.objIcon_Fixup/back", asksFirst}},
       {"购买模式商店", {"GameUIInteface.objIcon_Fixup/Shop"}},
       {"任务列表", {"GameUIInteface.obj_Task"}},
       {"人气", {"GameUIInteface/TopBar/Proterty/TopSmail/Icon"}},
@@ -75,7 +76,7 @@ const std::map<std::string, Target>& targets() {
       {"借店员", {"VisitUIInteface.object_Right/staff"}},
       {"拜访回家", {"VisitUIInteface/Bot_Faction/goHome"}},
       // recruiting, and rewards
-      {"召唤一次", {"TutoriaInteface.object_Call/Scroll View/Grid/CrysttalRecruit/1Times/1Times"}},
+      {"召唤一次", {"TutoriaInteface.object_Call/Scroll View/Grid/CrysttalRecruit/1Times/1Times", asksFirst}},
       {"召唤店员切换界面", {"TutoriaInteface.object_Call/ArriwPanel/ArrowRight"}},
       {"召唤完毕是", {"StaffRecruitShowInteface/But_Big237(Clone)"}},
       // a girl's room
@@ -128,7 +129,7 @@ const std::map<std::string, Target>& targets() {
       {"点心tab", {"TutoriaInteface.object_Menu.topTable/item2"}},
       {"饮料tab", {"TutoriaInteface.object_Menu.topTable/item3"}},
       {"研发", {"TutoriaInteface.object_Menu/ContentGroup/UpTabGroup/EnterStore"}},
-      {"做菜加速", {"TakeTempeDialog.but_AddSpeed"}},
+      {"做菜加速", {"TakeTempeDialog.but_AddSpeed", asksFirst}},
       {"完成界面是", {"TakeTempeDialog.but_Contrim"}},
       {"做菜加速是", {"TutoriaInteface.object_tipDialog.confirmObject"}},
       {"熔炼按钮", {"MagicDialogInteface.panelConvert.but_matlting"}},
@@ -273,6 +274,7 @@ Rect ScriptManager::getArea(const std::string& areaname0) {
   const Release release = targets().contains(name) ? targets().at(name).release : onTap;
   areaname = release == opensDialog ? name : "";
   areapressstate = release == onPress;
+  asksFirst_ = release == asksFirst;
 
   Node* widget = widgetNamed(name);
   pointedAt_ = widget;
@@ -302,9 +304,13 @@ bool ScriptManager::missesTarget(Vec2 pixel) const {
   const std::vector<Node*> touched = Touch::receivers(pixel);
   if (touched.size() < 2) return false;  // nothing lies beneath the hole
   const Node* beneath = touched.back();
-  const bool isOnMask = beneath->isUnder(otherroot.get());
-  return isOnMask ||
-         (pointedAt_ && named_areas::isTouchedInItsMiddle(*pointedAt_) && !beneath->isUnder(pointedAt_.get()));
+  const bool isOnMask = beneath->isUnder(otherroot.get()), isTargetThere = pointedAt_ && pointedAt_->activeInScene();
+  return isOnMask || (isTargetThere && !beneath->isUnder(pointedAt_.get()));
+}
+
+bool ScriptManager::leadsThroughQuestion() const {
+  const Node* tapped = Touch::current();
+  return asksFirst_ && pointedAt_ && tapped && tapped->isUnder(pointedAt_.get());
 }
 
 Rect ScriptManager::getAreaXYWH(int x, int y, int w, int h) {

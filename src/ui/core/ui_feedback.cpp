@@ -101,7 +101,7 @@ Ref<TipPoolDat> showTipFont(const std::string& text, TipWord confirmText, TipWor
 Tip* showTip(const Ref<TipPoolDat>& poolDat) {
   static const char* const templates[] = {"Tip/Tip", "Tip/TipFont", "Tip/TipNoTitle"};
   Tip* tip = open<Tip>(templates[poolDat->TipType]);
-  TutoriaInteface::object_tipDialog = tip->node;
+  if (!tip->node->isUnder(Story::otherroot())) TutoriaInteface::object_tipDialog = tip->node;
   tip->setText(poolDat);
   return tip;
 }

@@ -90,8 +90,14 @@ Node* getTopRoot() {
   return root.get();
 }
 
-static Node* parentForDialog(bool isForceUIRoot) {
+// Whatever else a pupil is asked stands above the lesson's darkness, and the lesson waits for his answer.
+static bool isAboveLesson(const DialogBehaviour& dialog) {
+  return dynamic_cast<const Tip*>(&dialog) && Story::isInterrupted();
+}
+
+static Node* parentForDialog(const DialogBehaviour& dialog, bool isForceUIRoot) {
   if (isForceUIRoot) return getUIRoot();
+  if (isAboveLesson(dialog)) return Story::otherroot();
   Node* parent = Story::isTold() ? Story::dialogRoot() : StaffRoom::dialogRoot();
   return parent ? parent : getUIRoot();
 }
@@ -127,7 +133,7 @@ Node* addPanel(Node* obj, bool addBlockShadow, float alpha, bool isForceUIRoot, 
   obj->setActive(true);
   const auto* original = obj->get<DialogBehaviour>();
   if (!original) fail(obj->name + " is no dialog: its root has no DialogBehaviour");
-  Node* parent = parentForDialog(addBlockShadow && isForceUIRoot);
+  Node* parent = parentForDialog(*original, addBlockShadow && isForceUIRoot);
   if (const Ptr<DialogBehaviour> standing = standingOne(classOf(*original))) {
     outermost(standing->node.get())->setParent(parent);
     if (standing->stage == DialogBehaviour::Stage::open) {

@@ -62,7 +62,8 @@ end
 
 function stories.answerTip(yes)
   wait(0.5)
-  local tip = TutoriaInteface.object_tipDialog:get(Tip)
+  local tip
+  for _, dialog in ipairs(UIHelp.getNotifyArray()) do tip = dialog.node:get(Tip) or tip end
   tapOn((yes and tip.confirmObject or tip.centleObject).node)
   wait(0.5)
 end

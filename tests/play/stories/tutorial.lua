@@ -28,13 +28,32 @@ tap("Naming/Confirm")
 steps.waitForToast("店名不能为空")
 steps.fill("Naming/Field/Input", "绒铃餐厅")
 
+-- He is asked whether to wait, amid a lesson.
+local function losesLinkForLong()
+  server.delay(12)
+  server.cutLink()
+  waitFor("otherroot/Tip/Tip", 30)
+  pupil.duty()()
+  wait(1)
+  expect(layer.otbut:activeInScene(), "where the hand points he taps the question's ground: the lesson waits")
+  steps.press("等待重试")
+  server.delay(0)
+  waitFor(function() return not NetSender.isReLogining end, 30)
+  wait(1)
+end
+
 expectError("the link was cut")
 local shown, practice = {}, nil
 pupil.followUntil(pupil.isOver, function(tip)
   if not shown[Teaching.teachstep] then shot("step_" .. Teaching.teachstep .. ".png") end
   shown[Teaching.teachstep] = true
   practice = UserBean.own():getCoins() .. " " .. UserBean.own():getCrystals()
-  if tip:find("就要这张") then server.cutLink() end
+  if tip:find("就要这张") then losesLinkForLong() end
+  if tip:find("就去结账") then -- and is about to be asked whether to save
+    pupil.duty()()
+    tap("Skip")
+    stories.answerTip(false)
+  end
   if tip:find("绿色的勾") then shot("placing.png") end
   if tip:find("领取奖励") then shot("first_task.png") end
   if tip:find("这是人气") then shot("popularity.png") end
