@@ -121,8 +121,12 @@ static void renewPlayer(const X10102Response& reply) {
   takePopularity(reply.bean->userData->gp);
   showWorkChanges();
   sendSyncStaffWork();
+}
+
+static void goOnAfterLostLink(const X10102Response& reply) {
+  if (!Story::isMakeBelieve()) renewPlayer(reply);  // what the tutorial holds back would come twice
   makeUpForMissedNews(*reply.bean);
-  greetNewFans(reply.newFans);  // who came while the link was away
+  greetNewFans(reply.newFans);
 }
 
 // Before anything is reckoned from his record: the device's own clock and zone may be far off.
@@ -135,10 +139,7 @@ static void loggedIn(const Login& login, X10102Response& reply) {
   keepTheTownsTime(*reply.bean);
   if (login.isReLogin) ClientHelper::getInstance()->sendLostAgain();
   // First the player: a record that can't be used must not count as a login.
-  if (!login.isReLogin)
-    takePlayer(reply);
-  else if (!Story::isMakeBelieve())  // what the tutorial holds back would come twice
-    renewPlayer(reply);
+  login.isReLogin ? goOnAfterLostLink(reply) : takePlayer(reply);
   takeServerValues(reply);
   isLoginForce = false;
   isOnlogin = true;

@@ -28,10 +28,13 @@ tap("Naming/Confirm")
 steps.waitForToast("店名不能为空")
 steps.fill("Naming/Field/Input", "绒铃餐厅")
 
--- He is asked whether to wait, amid a lesson.
+-- He is asked whether to wait, amid a lesson. Meanwhile a neighbour begins to follow him.
 local function losesLinkForLong()
   server.delay(12)
   server.cutLink()
+  local request = FollowRequest()
+  request.friendId = UserBean.own():getUserId()
+  server.answerAs(21, request)
   waitFor("otherroot/Tip/Tip", 30)
   pupil.duty()()
   wait(1)
@@ -82,6 +85,7 @@ pupil.followUntil(pupil.isOver, function(tip)
   expect(layer.otbut:activeInScene(), "a tap beside the hole changes nothing: " .. tip)
 end)
 pupil.expectOpenForBusiness()
+expect(#UserBean.own().newFans == 1, "his first fan is news")
 local mine = server.dataOf().userData
 expect(mine.nick_name == "星栗镇的新店长" and mine.gender == 0 and mine.cafe_name == "绒铃餐厅", "the server knows both names")
 local purse = UserBean.own():getCoins() .. " " .. UserBean.own():getCrystals()
