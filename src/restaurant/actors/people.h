@@ -121,6 +121,7 @@ class People : public Role {
   void shanto(int cellX, int cellY, bool upstairs);                // vanishes here, appears there
   void shanto1(int cellX, int cellY) { putOnCell(cellX, cellY); }  // is there at once
   void shanto2(int cellX, int cellY);                              // and appears in a flash
+  bool land();                                                     // appears now; false if she hasn't vanished
 
   // ---- people_postures.cpp: sitting, carrying, playing
   void luozuo(int cellx, int celly, int direction);                   // "takes a seat"

@@ -176,9 +176,14 @@ static bool isWalledIn(const People& girl, const MapLayer& map) {
                                     isOutside ? onBalcony : inStaffRoom) == 0;
 }
 
-// Who uses a piece upstairs belongs on its cells, and who takes the stairs is in neither room.
+// Who uses a piece upstairs belongs on its cells, and who takes the stairs is in neither room. Who is changing her job
+// looks for her place anew: something may stand there by now.
 void JJConfigNode::freeBlockedGirls() {
   for (const Ptr<People>& girl : maplayer->pplist.copy()) {
+    if (girl->nextbigkind != -1) {
+      maplayer->zhuanhang(girl->ppbean, girl->nextbigkind);
+      continue;
+    }
     const bool roams = girl->bigkind == People::PPK_ERLOU || girl->bigkind == People::PPK_FUWUYUAN;
     if (!girl->ppbean || !roams || girl->wanjj || girl->autoflag) continue;
     const bool isBusy = girl->ppsta == 1;

@@ -228,6 +228,8 @@ struct CTEvent : Record {
 
   // ---- event_staff.cpp
   void changeJob();
+  void setOutForPost();
+  void takeNewJob();
   void goToPost();
   void climbStairs();
   void enterStaffRoom();

@@ -31,7 +31,7 @@ void CTEvent::ppmovetest(Ptr<People> person, bool) {
       letGo();  // done in this very moment: it goes on to wait for him
       pp = nullptr;
       return;
-    case EID_ZHUANHANG: return finish();
+    case EID_ZHUANHANG: return takeNewJob();
     case EID_SHANGLOU:
     case EID_UPJINMEN:
     case EID_UPCHUMEN:
@@ -58,9 +58,9 @@ void CTEvent::ppmovetest(Ptr<People> person, bool) {
   }
 }
 
+// Where her job is by now. Once it is upstairs nothing else would bring her there.
 void CTEvent::breakOffStairs() {
   finish();
-  pp->lastbigkind = -1;
   pp->autoflag = pp->upingflag = false;
   pp->shangxialouflag = true;
   pp->high = 0;
@@ -71,10 +71,10 @@ void CTEvent::breakOffStairs() {
   };
   if (pp->bigkind == People::PPK_CHUANDANYUAN)
     place(outsideDoor(*pp), false);
-  else if (pp->nextbigkind == People::PPK_FUWUYUAN)
-    place(PMap::getKongCell(), false);
-  else if (pp->nextbigkind == People::PPK_ERLOU)
+  else if (pp->bigkind == People::PPK_ERLOU)
     place(JiaJu::upmenpointarray[0], true);
+  else
+    place(PMap::getKongCell(), false);
 }
 
 void CTEvent::breakOffTraining(bool clearPath) {

@@ -10,15 +10,23 @@ namespace game {
 // ---- another job
 
 void CTEvent::changeJob() {
-  if (isBeginning()) {
-    ppmovetest(pp, false);
-    take();
-    pp->setDuan(0, false);
-    pp->seterloupao(false, -1);
-    goToPost();
-    return run();
-  }
-  if (!stands()) return;
+  if (isBeginning()) return setOutForPost();
+  if (stands()) takeNewJob();
+}
+
+void CTEvent::setOutForPost() {
+  take();
+  pp->setpao(false, 0, 0);
+  pp->setDuan(0, false);
+  pp->seterloupao(false, -1);
+  goToPost();
+  run();
+}
+
+// Both records have it already, so she is at her post however the event ends.
+void CTEvent::takeNewJob() {
+  if (isBeginning()) setOutForPost();
+  pp->land();
   finish();
   pp->gaihang(pp->nextbigkind);
   if (pp->bigkind != People::PPK_CHUSHI) return;

@@ -1,5 +1,6 @@
 -- options: --player settled
--- A tired waitress is given another job at every step of her way up, and a rested one on her way down.
+-- A tired waitress is given another job at every step of her way up, and a rested one on her way down. Then something
+-- comes between before she is at her post.
 local steps, fingers, guests = require("steps"), require("fingers"), require("guests")
 fingers.keepRoomStill()
 local user = steps.waitForRoom()
@@ -7,7 +8,7 @@ local map, E = MapLayer.getInstance(), CTEvent
 local WAITER, PROMOTER = 1, 2 -- places in `worktypetrans`
 
 local function expectAtWork(girl, job, case)
-  guests.runUntil(function() return girl.bigkind == job and girl.ppsta == 0 end)
+  guests.runUntil(function() return girl.bigkind == job and not girl.nowevent end)
   wait(0.3)
   expect(not girl.upflag and not girl.upingflag and not girl.autoflag and girl.high == 0, case .. ": she is downstairs")
   expect(girl.ppbean:getWorkType() == job, case .. ": that is her job")
@@ -36,4 +37,31 @@ for _, at in ipairs({ { "SHANGLOU", 0 }, { "SHANGLOU", 2 }, { "UPJINMEN", -1 }, 
   print("stairs: " .. case)
   map:zhuanhangone(girl.ppbean, slot, false)
   expectAtWork(girl, map.worktypetrans[slot + 1], case)
+end
+
+-- ---- what comes between takes her from her way, not from her job
+
+climb()
+guests.event(E.EID_SHANGLOU, 2)
+map:clearEventByPP(girl, false) -- as a skill does
+expect(girl.upflag and girl.bigkind == People.PPK_ERLOU, "she rests upstairs")
+
+local function lookAtHer()
+  map:setSelectPP(girl)
+  wait(1)
+  map:setSelect(false)
+end
+local function lookRound()
+  map:setconfig(true, MapLayer.CONFIG_JIAJU)
+  wait(1)
+  map.jjconfignode:fanhui()
+end
+for _, case in ipairs({ { WAITER, lookAtHer }, { PROMOTER, lookRound }, { WAITER, lookRound }, { PROMOTER, lookAtHer } }) do
+  local slot, interrupt = table.unpack(case)
+  map:zhuanhangone(girl.ppbean, slot, false)
+  guests.event(E.EID_ZHUANHANG, 0)
+  wait(0.6)
+  interrupt()
+  expectAtWork(girl, map.worktypetrans[slot + 1], "interrupted")
+  expect(girl:getneiwai() == (slot == WAITER and -1 or 1), "that is where she stands")
 end

@@ -218,25 +218,27 @@ void People::shanto2(int cellX, int cellY) {
 }
 
 // By the flags too, for an event may have given her another state meanwhile.
+bool People::land() {
+  if (sta != STA_SHANMEI && !shanmeiflag) return false;
+  xianshen(true);
+  putOnCell(shantocellx, shantocelly);
+  flash(std::exchange(teshushanflag, false) ? Flourish::slippingIn : Flourish::flash);
+  upflag = shantoupflag;
+  aida();
+  sta = STA_SHANYOU;
+  shanmeiflag = false;
+  return shanyouflag = true;
+}
+
 void People::stepTeleport() {
   using namespace figure_action;
   if (!xgpaintnode->node->active()) return;
   xgpaintnode->logic(kSecondsOfTick);
-  if (!xgpaintnode->isCurrEnd) return;
-  if (sta == STA_SHANMEI || shanmeiflag) {
-    xianshen(true);
-    putOnCell(shantocellx, shantocelly);
-    flash(std::exchange(teshushanflag, false) ? Flourish::slippingIn : Flourish::flash);
-    upflag = shantoupflag;
-    aida();
-    sta = STA_SHANYOU;
-    shanmeiflag = false;
-    shanyouflag = true;
-  } else if (sta == STA_SHANYOU || shanyouflag) {
-    xgpaintnode->node->setActive(false);
-    sta = bigkind == PPK_CHUSHI && isCooking(chushidechufang) ? STA_ZUOCAI : STA_STAND;
-    shanyouflag = false;
-  }
+  if (!xgpaintnode->isCurrEnd || land()) return;
+  if (sta != STA_SHANYOU && !shanyouflag) return;
+  xgpaintnode->node->setActive(false);
+  sta = bigkind == PPK_CHUSHI && isCooking(chushidechufang) ? STA_ZUOCAI : STA_STAND;
+  shanyouflag = false;
 }
 
 }  // namespace game

@@ -132,13 +132,20 @@ void Posts::changeJobIfFree(const Ref<StaffBean>& girl, int job, bool isAuto, ca
   changeJob(girl, job, isAuto, std::move(done));
 }
 
+// She takes the stairs by herself, unless something has called her back by now.
+static bool getsThereByHerself(const People& girl, int job) {
+  return job != UserStaff::TYPE_STAFFROOM || girl.upflag || girl.autoflag;
+}
+
 void Posts::changeJob(const Ref<StaffBean>& girl, int job, bool isAuto, callbackInt done) {
   NetSender::sendChangeStaffWorkTypeOne(girl->getUid(), job, -1, false, isAuto, [=](int code) {
     if (code != Callback::SUCCESS) return;
-    if (MapLayer* map = MapLayer::own(); map && !isAuto)
-      map->zhuanhang(girl, job);
-    else if (People* figure = map ? map->getFuWuYuan(girl) : nullptr)
+    MapLayer* map = MapLayer::own();
+    People* figure = map && isAuto ? map->getFuWuYuan(girl) : nullptr;
+    if (figure && getsThereByHerself(*figure, job))
       figure->gaihang(job);
+    else if (map && (figure || !isAuto))
+      map->zhuanhang(girl, job);
     StaffScreen::refreshShowStaff();
     if (done) done(Callback::SUCCESS);
   });
