@@ -554,6 +554,7 @@ class MapLayer : public MuLayer {
   void clearEventByJJcf(Ptr<JiaJu> piece, bool delflag);
   void stepEvents();
   Vec2 getkongdibypp(const People& figure) const;  // kongdi: a free cell near her
+  static void askForForm(const Ref<StaffBean>& staff, int form, const std::function<void()>& then);
   void changeForm(const Ref<StaffBean>& staff);
   void xunlian(Ptr<JiaJu> furniture, int64_t uid);
 

@@ -55,8 +55,12 @@ wait(1)
 cat, figure = turn()
 expect(not cat and figure.bigkind == People.PPK_FUWUYUAN, "she waits at tables again")
 turn()
+server.delay(1)
 map:zhuanhangone(staff, map:getworktypetransindex(UserStaff.TYPE_PROMOTER), false)
-wait(2)
+waitFor(function() return map:getFuWuYuan(uid) end)
+map:bian(staff) -- until the answer her row still offers it
+server.delay(0)
+wait(4)
 expect(map:getFuWuYuan(uid).bigkind == People.PPK_CHUANDANYUAN, "she is back in the street")
 expect(#map.maolist == 0 and server.dataOf():getStaff(uid).form == UserStaff.FORM_PERSON, "a new job needs her hands")
 

@@ -183,16 +183,7 @@ static People* addGirlOutOfSight(MapLayer& map, const Ref<StaffBean>& staff) {
   return map.addpeople(People::PPK_, 0, 0, CellData::ppbornx, CellData::ppborny, Role::minusY, staff);
 }
 
-// Without waiting for the server's word on her form. A cat keeps no stove, so hers may be another's by now.
 static People* turnBackForWork(MapLayer& map, const Ref<StaffBean>& staff) {
-  const int64_t stove = staff->getUserStaff()->furnitureUid;
-  NetSender::sendStaffForm(staff->getUid(), UserStaff::FORM_PERSON, [=](int code) {
-    if (code != Callback::SUCCESS) return Log::write(Log::normal, "faild2");
-    staff->getUserStaff()->form = UserStaff::FORM_PERSON;
-    MainScreen::doShow_Node_StaffInfo(staff);
-    MapLayer* home = staff->getUserStaff()->furnitureUid == stove ? nullptr : MapLayer::own();
-    if (home) home->zhuanhang(staff, staff->getWorkType());
-  });
   const Mao* cat = map.getMao(staff->getUid());
   if (!cat) return addGirlOutOfSight(map, staff);
   People* figure = map.addpeople(staff->getWorkType(), 0, 0, cat->cellx, cat->celly, Role::minusY, staff);
@@ -212,7 +203,8 @@ void MapLayer::zhuanhang(const Ref<StaffBean>& staff, int workType) {
   if (figure) {
     clearEventByPP(figure, false);
   } else if (staff->getUserStaff()->form != UserStaff::FORM_PERSON) {
-    figure = turnBackForWork(*this, staff);
+    askForForm(staff, UserStaff::FORM_PERSON, [=] { MainScreen::doShow_Node_StaffInfo(staff); });
+    figure = turnBackForWork(*this, staff);  // before the server's word on her form
   } else {
     if (Mao* cat = getMao(staff->getUid())) cat->shanto(0, 0, false);
     figure = addGirlOutOfSight(*this, staff);
@@ -232,33 +224,42 @@ void MapLayer::yidong(const Ref<StaffBean>& staff) {
 
 // ---- another form
 
+// Her new job may have asked for the same as his button. `then` runs if she has changed by it.
+void MapLayer::askForForm(const Ref<StaffBean>& staff, int form, const std::function<void()>& then) {
+  NetSender::sendStaffForm(staff->getUid(), form, [=](int code) {
+    Log::write(Log::normal, code == Callback::SUCCESS ? "成功2" : "faild2");
+    const bool hasChanged = code == Callback::SUCCESS && std::exchange(staff->getUserStaff()->form, form) != form;
+    if (hasChanged && form == UserStaff::FORM_CAT) Posts::clearHerStove(staff->getUid());
+    if (MapLayer* map = own()) map->changeForm(staff);  // it may have been built anew
+    if (hasChanged) then();
+  });
+}
+
 void MapLayer::bian(const Ref<StaffBean>& staff) {
   constexpr int mostCats = 50;
   const int wanted = 1 - staff->getUserStaff()->form;
   if (wanted == UserStaff::FORM_CAT && maolist.size() >= mostCats) return UIHelp::showToast("猫太多了");
-  const auto formIsBooked = [=](int code) {
-    Log::write(Log::normal, code == Callback::SUCCESS ? "成功2" : "faild2");
-    UserStaff& record = *staff->getUserStaff();
-    if (code != Callback::SUCCESS || record.form == wanted) return;  // the button was tapped twice
-    record.form = wanted;
-    Posts::clearHerStove(staff->getUid());
-    if (MapLayer* map = own()) map->changeForm(staff);  // it may have been built anew
+  const auto closeHerRow = [] {
     MainScreen::doHideFixup();
     MainScreen::doShowNormal();
   };
-  Posts::ifSheMayLeave(staff, [=] { NetSender::sendStaffForm(staff->getUid(), wanted, formIsBooked); });
+  Posts::ifSheMayLeave(staff, [=] { askForForm(staff, wanted, closeHerRow); });
 }
 
-// Her figure follows her record.
+// What one sees of her follows her record. A cat keeps no stove, so a cook's may be another's by now.
 void MapLayer::changeForm(const Ref<StaffBean>& staff) {
-  if (const People* girl = getFuWuYuan(staff->getUid())) {
+  const bool isCat = staff->getUserStaff()->form == UserStaff::FORM_CAT;
+  const int job = staff->getWorkType();
+  if (People* girl = getFuWuYuan(staff->getUid())) {
+    if (!isCat && girl->chushidechufang.get() != Posts::stoveOf(*this, *staff)) return zhuanhang(staff, job);
+    if (!isCat) return;
+    girl->land();
     const Vec2 cell = girl->ppsta == 1 ? getkongdibypp(*girl) : cellOfActor(*girl);
     delppformmap(staff);
     return addmao(toInt(cell.x), toInt(cell.y), staff, -1);
   }
-  const Mao* cat = getMao(staff->getUid());
+  const Mao* cat = isCat ? nullptr : getMao(staff->getUid());
   if (!cat) return;
-  const int job = staff->getWorkType();
   People* girl = addpeople(job, 0, 0, cat->cellx, cat->celly, Role::minusY, staff);
   girl->gaihang(job);
   girl->upflag = cat->upflag;
