@@ -61,9 +61,11 @@ void UICover::doCopy() {
   updating_ = start(this, excuteCopy());
 }
 
-// The package lists only some of its files; what an older game has fetched must not hide any of the others.
+// The package lists only some of its files; what an older game has fetched must not hide any of the others. Nor is all
+// of it on record: an update may have been cut short.
 static void dropOlderDownloads() {
-  for (const auto& record : VersionManager::resBeans) Files::remove(UICover::getSdPath(record->type, record->name));
+  const bool isOlder = VersionManager::RESOURCE_VERSION < JniHandler::getInstance()->getVersionCode();
+  if (isOlder) Files::remove(PellixStatic::mainResourcePath);
 }
 
 Routine UICover::excuteCopy() {

@@ -50,3 +50,13 @@ expect(ended == 2, "a game that is too old gets no files")
 cover.bestServer.dynamic_update = 0
 cover:doCopy()
 expect(cover.state == UICover.STATE_START and MenuDef.datas[1].Name == "草莓蛋糕", "without updates the package counts")
+
+-- ---- a newer game, after an update that was cut short: no record names what had come
+local leftOver = UICover.getSdPath(1, "bg_cover1.jpg")
+Files.write(leftOver, "older")
+function JniHandler:getVersionCode() return 11122 end
+PellixStatic.useStreamingAssets = false
+cover.bestServer.dynamic_update = 1
+cover:doCopy()
+waitFor(function() return cover.state ~= UICover.STATE_COPY end)
+expect(not Files.exists(leftOver), "it hides nothing of the new package")
