@@ -30,6 +30,7 @@ void Chat::openPrivateChat(const Ref<UserInfoBean>& partner) {
     ChatDialogInterface* dialog = UIHelp::showChatDialog();
     dialog->setToggle(ChatDialogInterface::TAB_PRIVATE);
     dialog->obj_Private->addFriendChat(partner, true);
+    dialog->sendBar->showDraft();
   };
   NetSender::sendAddChatSession(partner->getUserId(), false, ifStillWished(openHisTab));
 }

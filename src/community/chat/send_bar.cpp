@@ -84,16 +84,20 @@ void takeBack(const Draft& refused) {
 
 }  // namespace
 
-// A new chat opens in public, and leads back to where he wrote; unless he has opened it for somebody else.
+void Chat_SendBar::showDraft() { setInput(isWhereHeWrote(draft) ? draft.text : ""); }
+
+// A new chat opens in public, and leads back to where he wrote; unless he has opened it for somebody else, or has
+// blocked her since.
 void Chat_SendBar::onStart() {
-  const Draft kept = draft;
+  const Draft& kept = draft;
   ChatDialogInterface& chat = *ChatDialogInterface::instance;
   const bool isInPublic = ChatDialogInterface::selectedChannel == ChatRecordBean::CHANNEL_PUBLIC;
-  if (!kept.text.empty() && isInPublic && !isWhereHeWrote(kept)) {
+  const bool isBlocked = kept.partner && UserBean::own()->isBlockUser(kept.partner->getUserId());
+  if (!kept.text.empty() && isInPublic && !isWhereHeWrote(kept) && !isBlocked) {
     chat.setToggle(kept.partner ? ChatDialogInterface::TAB_PRIVATE : ChatDialogInterface::TAB_FAMILY);
     if (kept.partner) chat.obj_Private->addFriendChat(kept.partner, true);
   }
-  setInput(isWhereHeWrote(kept) ? kept.text : "");
+  showDraft();
 }
 
 void Chat_SendBar::setInput(const std::string& text) {
