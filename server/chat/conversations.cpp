@@ -28,7 +28,7 @@ void postPrivateLine(const Ref<Line>& line) {
            privateLines.list(conversation),
            [&](auto& kept) { return kept.line->from_user_id == line->from_user_id && kept.line->time == line->time; }),
        Response::FAILED);
-  line->id = int(countUp({"private lines", conversation}));
+  line->id = countForDevices({"private lines", conversation});
   privateLines.put({conversation, line->id}, make<PrivateLine>()).line = line;
   privateLines.keepOnly(conversation, ChatSessionBean::maxRecords);
   player(line->from_user_id)->data->addPrivateChatSession(line->to_user_id);

@@ -1,5 +1,7 @@
 #include "server/footing/shared.h"
 
+#include "common/durations.h"
+#include "engine/scene/clock.h"
 #include "engine/values/numbers.h"
 #include "server/footing/transaction.h"
 
@@ -56,6 +58,7 @@ void SharedKind::put(const std::string& key, const Ref<SerializableBean>& record
 }
 
 int SharedKind::nextId() const { return int(countUp({"last id", name})); }
+int SharedKind::nextIdForDevices() const { return countForDevices({"last id", name}); }
 
 int SharedKind::count(const Key& list, int64_t from) const {
   Transaction::current().write(*this);
@@ -103,6 +106,12 @@ int64_t countUp(const Key& key, int64_t by) {
   const int64_t value = counted(key) + by;
   runningFile().run("REPLACE INTO counter VALUES (?, ?)", key.text, value);
   return value;
+}
+
+int countForDevices(const Key& key) {
+  constexpr int64_t from2020 = 1'577'836'800, highest = INT_MAX / 2;  // a clock that is decades ahead uses up no more
+  const int64_t seconds = std::min(Clock::now() / kSecond - from2020, highest);
+  return int(countUp(key, std::max<int64_t>(seconds - counted(key), 1)));
 }
 
 // ---- rankings: lists without records

@@ -55,6 +55,7 @@ class SharedKind {
   void remove(const Key& key) const { put(key.text, nullptr); }
   bool isDamaged(const Key& key) const;                        // then `find` fails, and lists go without it
   int nextId() const;                                          // 1, 2, 3 ...
+  int nextIdForDevices() const;                                // which keep it: see `countForDevices`
   int count(const Key& list, int64_t from = INT64_MIN) const;  // of that rank and above
   void keepOnly(const Key& list, int most) const;              // removes the records of lower rank
   bool removeSome(const Key& list) const;                      // of many; false if there were none
@@ -112,6 +113,9 @@ class Shared : public SharedKind {
 int64_t counted(const Key& key);
 int64_t countUp(const Key& key, int64_t by = 1);                     // gives the new value
 inline bool firstTime(const Key& key) { return countUp(key) == 1; }  // for what may happen only once
+// A number that players' devices keep and go by. A backup that is put back takes every counter back, but not the clock:
+// so this one never lies below its seconds, and what comes after the backup is new to all devices.
+int countForDevices(const Key& key);
 
 // Scores of players or guilds: Ranking({"flowers", weekOf(now)}).add(userId, 99).
 class Ranking {

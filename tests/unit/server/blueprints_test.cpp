@@ -164,10 +164,11 @@ TEST_F(SharedBlueprints, SellsSlotsOnlyForTheirRowsPrices) {
 }
 
 TEST_F(SharedBlueprints, TheTownsAreAllPossibleAndHaveAPicture) {
-  int seen = 0;
-  while (const Ref<PomBlueprint> blueprint = fetch(author, seen + 1)) {
+  int seen = 0, id = upload(layout())->blueprintId;  // the town's came just before
+  while (const Ref<PomBlueprint> blueprint = fetch(author, --id)) {
     for (const auto& line : blueprint->furnitures) ASSERT_TRUE(Layouts::hasPlaceFor(*blueprint, *line)) << seen;
-    EXPECT_EQ(code<X11911Request>(author, ++seen), Response::SUCCESS);
+    EXPECT_EQ(code<X11911Request>(author, id), Response::SUCCESS);
+    ++seen;
   }
   EXPECT_GE(seen, 24);
 }

@@ -189,6 +189,27 @@ TEST_F(ServerChat, HandsOutAPrivateLineUntilItHasArrivedAndKeepsItForBoth) {
   EXPECT_EQ(wordsOf(history(anna, ben), anna), "abc");
 }
 
+// Games ask for what lies above the numbers that their devices keep.
+TEST_F(ServerChat, AfterABackupIsPutBackEveryLineIsNewToAllDevices) {
+  const std::string folder = Files::data + "server", backup = Files::data + "backup";
+  const auto copy = [&](const std::string& from, const std::string& to) {
+    server.reset();
+    Files::remove(to);
+    std::filesystem::copy(from, to, std::filesystem::copy_options::recursive);
+    restart();
+  };
+  copy(folder, backup);
+  pass(kHour);
+  for (int i = 0; i < 5; ++i) say(anna, PUBLIC, 0, "lost"), say(anna, PRIVATE, ben, "lost");
+  const int held = poll(ben, PUBLIC, 0).first()->id, heldPrivately = history(ben, anna).last()->id;
+  copy(backup, folder);
+  pass(kMinute);
+  say(anna, PUBLIC, 0, "new");
+  say(anna, PRIVATE, ben, "new");
+  EXPECT_EQ(wordsOf(poll(ben, PUBLIC, 0, held), anna), "new");
+  EXPECT_GT(history(ben, anna).last()->id, heldPrivately) << "the conversation shows its lines in this order";
+}
+
 TEST_F(ServerChat, ForgetsWhatADeletedPlayerHasSaid) {
   const int channel = found(anna, "");
   say(anna, PUBLIC, 0, "a");
