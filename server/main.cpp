@@ -19,7 +19,7 @@ static const std::string kUsage = R"(A server for the game, which others join by
 
   build/serve [settings]
 
-  --data DIR                  its folder: accounts, the log, settings.txt. Without it "data"
+  --data DIR                  its folder: accounts, settings.txt. Without it "data". The log is printed
   --login_port N              7050; 0 is any free one. The same for
   --game_port N               6000
   --info_port N               6002

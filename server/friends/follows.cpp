@@ -1,7 +1,9 @@
 // Following, fans, and the block list.
+#include "defs/date.h"
 #include "defs/numbers/monitors.h"
 #include "defs/rows/sensitive_words.h"
 #include "defs/rules/friends.h"
+#include "defs/rules/names.h"
 #include "engine/core/log.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
@@ -138,6 +140,17 @@ static void unblockPlayers(Account& account, DeleteBlackListRequest& request, De
 
 static const Shared<Complaint> complaints("complaint");
 
+static std::string inQuotes(const std::string& typed) { return "\"" + replaced(onOneLine(typed), "\"", "'") + "\""; }
+
+// What the host goes by. The players' own words come last, so that none can pass for ours.
+static void tellHost(const Complaint& complaint) {
+  const std::string facts = filled("{0} player {1} has reported player {2}, whom --banned_{2} would keep out: ",
+                                   Date(complaint.time, false).toString2(), complaint.byUserId, complaint.ofUserId);
+  const auto nameOf = [](int userId) { return inQuotes(profileOf(userId)->nick_name); };
+  Log::write(Log::normal, facts + nameOf(complaint.byUserId) + " says of " + nameOf(complaint.ofUserId) + " " +
+                              inQuotes(complaint.reason));
+}
+
 static void takeComplaint(Account& account, ReportUserRequest& request, ReportUserResponse&) {
   constexpr int inARow = 5;
   need(request.toUserId != account.id && profileOf(request.toUserId) && length16(request.reason) <= kLongestTypedLine);
@@ -148,7 +161,7 @@ static void takeComplaint(Account& account, ReportUserRequest& request, ReportUs
   complaint.ofUserId = request.toUserId;
   complaint.time = Clock::now();
   complaint.reason = request.reason;
-  Log::write(Log::normal, filled("player {0} has reported player {1}", account.id, request.toUserId));
+  tellHost(complaint);
 }
 
 // ---- the prepared players know the whole town

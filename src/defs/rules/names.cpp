@@ -21,6 +21,15 @@ bool isPlainName(const std::string& name) {
   return true;
 }
 
+std::string onOneLine(const std::string& text) {
+  std::string line;
+  for (size_t at = 0; at < text.size();) {
+    const char32_t letter = nextCharacter(text, at);
+    append(line, isControl(letter) ? U' ' : letter);
+  }
+  return line;
+}
+
 std::string lettersOf(const std::string& name) {
   const auto isBetween = [](char32_t letter, char32_t first, char32_t last) {
     return letter >= first && letter <= last;

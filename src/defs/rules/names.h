@@ -7,6 +7,7 @@ namespace game {
 
 bool isPlainName(const std::string& name);       // one line, and no marks that colour it or put pictures into it
 std::string lettersOf(const std::string& name);  // without signs and ornaments
+std::string onOneLine(const std::string& text);  // as a host may read it: it can't pass for more than one
 
 // What is wrong, in the player's words; empty if nothing is. Lines of text may have marks.
 std::string faultOfName(const std::string& name);

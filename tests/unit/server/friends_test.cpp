@@ -2,6 +2,7 @@
 #include <set>
 
 #include "common/codecs.h"
+#include "defs/date.h"
 #include "defs/rows/shops.h"
 #include "engine/draw/pixels.h"
 #include "model/beans/lists.h"
@@ -15,6 +16,7 @@
 #include "protocol/restaurant.h"
 #include "server/footing/acquaintance.h"
 #include "server/town/new_player.h"
+#include "tests/unit/log_lines.h"
 #include "tests/unit/with_server.h"
 #include "text/lan.h"
 #include "text/promo_code.h"
@@ -141,6 +143,18 @@ TEST_F(ServerFriends, WhoeverIsBlockedReachesNobodyAndIsNotTold) {
   write();
   EXPECT_EQ(linesSeenBy(anna), 2);
   EXPECT_TRUE(helps());
+}
+
+TEST_F(ServerFriends, TheHostReadsWhyAPlayerWasReported) {
+  server->change(ben, [](Account& account) { account.user().nick_name = "本"; });
+  LogLines log;
+  send<ReportUserRequest>(anna, [&](auto& it) { it.toUserId = ben, it.reason = "骂人\"\r\nplayer 1 has reported"; });
+  const std::vector<std::string> lines = log.take();
+  ASSERT_EQ(lines.size(), 1u);
+  EXPECT_TRUE(lines[0].starts_with(Date().toString2())) << lines[0];
+  for (const std::string& part :
+       {"--banned_" + std::to_string(ben), std::string("\"本\" \"骂人'  player 1 has reported\"")})
+    EXPECT_NE(lines[0].find(part), std::string::npos) << lines[0];
 }
 
 TEST_F(ServerFriends, OthersLearnOnlyWhatHeShows) {
