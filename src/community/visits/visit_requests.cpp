@@ -111,7 +111,7 @@ static void arrive(VisitResponse& reply, int type, const Wish& wish, const callb
   if (reply.code == Response::FAILED || !accepted(reply)) return callBack(callInt, Callback::FAILED);
   const auto host = make<UserBean>(reply.bean);
   countVisit(host->getUserId(), type, reply.shouldRec);
-  if (wish.isOutdated()) return callBack(callInt, Callback::FAILED);
+  if (!wish.isAwaited()) return callBack(callInt, Callback::FAILED);
   getFriendshipSum = getcoinsSum = 0;
   user->actions->cutRec(UserBean::getCurrTimeMM(), user->gameData->getTimeZone());
   meetHost(host, reply);

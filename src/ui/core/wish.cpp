@@ -41,4 +41,6 @@ bool Wish::isOutdated() const {
   return isBusy || departure_ != departures || place_->isLeft();
 }
 
+bool Wish::isAwaited() const { return !isOutdated() && (isPartOfLesson_ || !framesGivenUp.contains(frame_)); }
+
 }  // namespace game
