@@ -185,11 +185,12 @@ static Account& needProof(Caller& caller, const X10102Request& request) {
 }
 
 // A lost link is mended for the game that began last. If he has played on with another device meanwhile, the first one
-// knows too little to go on.
+// knows too little to go on. If a backup has been put back, it knows what has never been here.
 static void beginOrGoOn(Caller& caller, Account& account, const X10102Request& request) {
   if (request.reLogin) {
     caller.isOusted = !playedLastOn(account, request.idfv);
-    return need(!caller.isOusted, Response::ERROR_NEED_RELOGIN);
+    need(!caller.isOusted, Response::ERROR_NEED_RELOGIN);
+    return need(request.lastLogin <= account.data->loginTime, "服务器恢复了以前的备份，请重新登录。");
   }
   rememberDevice(account, request.idfv);
   forgetReplies(account.id);  // a new start numbers its requests anew

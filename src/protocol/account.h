@@ -253,6 +253,7 @@ struct X10102Request : Request {
   bool needUpdateLogoutTime = false;
   std::string idfa;
   std::string idfv;
+  int64_t lastLogin = 0;  // by the server's clock, of a game that goes on; an older one doesn't say
   X10102Request() { msgType = TYPE_NUMBER; }
 };
 

@@ -135,8 +135,11 @@ static void keepTheTownsTime(const GameData& record) {
   if (record.loginTime > 0) UserBean::setServerTime(record.loginTime);
 }
 
+static int64_t lastLogin = 0;  // a server that doesn't know of it has put back a backup
+
 static void loggedIn(const Login& login, X10102Response& reply) {
   keepTheTownsTime(*reply.bean);
+  lastLogin = reply.bean->loginTime;
   if (login.isReLogin) ClientHelper::getInstance()->sendLostAgain();
   // First the player: a record that can't be used must not count as a login.
   login.isReLogin ? goOnAfterLostLink(reply) : takePlayer(reply);
@@ -310,6 +313,7 @@ static void askToLogIn(const Login& login) {
   request->loginType = login.type;
   request->source = login.source;
   request->reLogin = login.isReLogin;
+  request->lastLogin = login.isReLogin ? lastLogin : 0;
   request->force = isLoginForce;
   request->testLogin = true;
   request->versionCode = host->getVersionCode();

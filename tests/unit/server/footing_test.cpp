@@ -254,6 +254,19 @@ TEST_F(Footing, AnAccountCatchesUpOnceHoweverLongItWaited) {
   }
 }
 
+TEST_F(Footing, AfterABackupIsPutBackGamesBeginAnewInPlaceOfGoingOn) {
+  const auto codeOfGoingOn = [&](int64_t lastLogin) {
+    const auto login = Peer::login("new.player");
+    login->reLogin = true;
+    login->lastLogin = lastLogin;
+    return Peer(*server).codeFor(login);
+  };
+  loggedIn();
+  EXPECT_EQ(codeOfGoingOn(kStart + kHour), Response::FAILED) << "of that login we know nothing";
+  EXPECT_EQ(codeOfGoingOn(kStart), Response::SUCCESS);
+  EXPECT_EQ(codeOfGoingOn(0), Response::SUCCESS) << "an older game";
+}
+
 TEST_F(Footing, DaysAndCountersGoByTheTownsClock) {
   const auto login = Peer::login("new.player");
   login->timeZone = 24'000;
