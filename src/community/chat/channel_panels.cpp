@@ -99,6 +99,12 @@ void ChannelTable::addRecord(const Ref<ChatRecordBean>& bean) {
   markReadIfSeen();
 }
 
+void ChannelTable::showNews() const {
+  const auto namesHim = [](GridItem_Data& row) { return static_cast<ChatItem_Data&>(row).bean->isAtmeMsgg(); };
+  const int named = firstIndexWith(tableAdapter->getTranData(), namesHim);
+  named < 0 ? tableAdapter->toEnd() : tableAdapter->toEntry(named);
+}
+
 void ChannelTable::markReadIfSeen() const {
   if (tableAdapter->node->activeInScene()) channelRecord->setHasNewMsg(false);
 }
@@ -122,7 +128,7 @@ void Chat_Panel_Base::initNewMsg() {
   label_msgFlag = obj_newMsg->child<Label>("Label");
   AdaptiveUI::adjustAdapter(obj_newMsg.get(), AdaptiveType::TYPE_DOWN);
   touch(label_msgFlag->node.get()).click.set(this, [this](Node*) {
-    if (channelTable) channelTable->tableAdapter->toEnd();
+    if (channelTable) channelTable->showNews();
   });
 }
 
@@ -134,8 +140,7 @@ void Chat_Panel_Base::showSubChannel(int subChannel) {
 void Chat_Panel_Base::initChannel(int subChannel) {
   const Ref<ChannelRecords> records = MessageManager::getChannel(channel, subChannel);
   if (!getChannel(channel, subChannel)) {
-    for (ChatLines& lines = records->chatPublicLists; lines.size() > linesAtFirst; lines.removeAt(0))
-      lines.first()->setAtMeFlag(false);
+    records->dropOldTalk();
     channelTables.add(ChannelTable::addChannelTable(this, channel, subChannel, records));
   }
   showChannelTable(records);
@@ -190,7 +195,6 @@ void Chat_Panel_Base::setSendBarFor(int subChannel, int otherwise) const {
 
 void Chat_Panel_World::onCreate() {
   channel = ChatRecordBean::CHANNEL_PUBLIC;
-  linesAtFirst = 11;
   setUp(rowOf(ChatText::publicTabs), [this](int subChannel) {
     showChannel(subChannel);
     NetSender::send_Channel_SelectSystemChannel(subChannel);
@@ -261,7 +265,6 @@ void Chat_Panel_World::showSearch() {
 
 void Chat_Panel_Family::onCreate() {
   channel = ChatRecordBean::CHANNEL_FAMILY;
-  linesAtFirst = 30;
   setUp(rowOf(ChatText::familyTabs), [this](int subChannel) { showChannel(subChannel); });
   showChannel(0);
 }

@@ -49,6 +49,7 @@ struct ChannelTable : Record {
 
   void initTable(const ChatLines& chatLists);
   void addRecord(const Ref<ChatRecordBean>& bean);
+  void showNews() const;  // the first line that names him, else the newest
   void clear() { tableAdapter->clear(); }
   Node* view() const { return tableAdapter->node->parent(); }
 
@@ -77,7 +78,6 @@ class Chat_Panel_Base : public DialogBehaviour {
   void initNewMsg();
 
   int channel = ChatRecordBean::CHANNEL_PUBLIC;
-  int linesAtFirst = 0;     // that a new table begins with
   Ptr<Node> tableTemplate;  // stands where its copies will
   List<Ptr<Channel_Item>> channelTabs;
   List<Ref<ChannelTable>> channelTables;

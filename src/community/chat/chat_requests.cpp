@@ -94,22 +94,24 @@ static void showInTicker(const ChatRecordBean& line) {
                         line.from_user_nick + ":" + (isSpoken ? wordsOf(GeneralText::voiceMessage) : line.content));
 }
 
-// Of what was said before he came, the last few lines will do.
-static void dropOldNews(ChatLines lines, int channel) {
-  constexpr int linesAtFirst = 11, mostDropped = 100;
-  if (lines.empty() || lines.first()->channel != channel) return;
-  if (MessageManager::getChannel(channel, lines.first()->subChannel)->isAddMsgByNet) return;
-  for (int dropped = 0; dropped < mostDropped && lines.size() > linesAtFirst; ++dropped) lines.removeAt(0);
+// Only the town's: polls go on after the newest line, so what is dropped never comes again.
+static void dropOldTalk(ChatLines& lines) {
+  const ChatLines talk = rowsWith(lines, [](auto& line) {
+    return line.isPublicSystemChannel() && !MessageManager::getChannel(line.channel, line.subChannel)->isAddMsgByNet;
+  });
+  for (int old = oldTalkIn(talk) - 1; old >= 0; --old) lines.remove(talk[old]);
 }
 
-static void takeInLines(ChatLines& lines, int channel, bool popMessage) {
+static void takeInLines(ChatLines& lines, bool popMessage) {
   const Ref<MessageManager> store = MessageManager::getInstance();
   exchangeSort(lines, [](auto& one, auto& other) { return one->id < other->id; });
-  dropOldNews(lines, channel);
   for (const Ref<ChatRecordBean>& line : lines) {
     line->setReviceTrue();
     line->checkAtFlag();
     if (line->isOffer()) line->parseAttachInfo();
+  }
+  dropOldTalk(lines);
+  for (const Ref<ChatRecordBean>& line : lines) {
     if (!couldShowChatRec(line)) continue;
     const bool isNew = store->addRecord(line);
     if (popMessage && isNew && line == lines.first()) showInTicker(*line);
@@ -151,7 +153,7 @@ void sendGetChatRec(int channel, int subChannel, int type, int sum, int64_t from
   ask(request, inBackground, [=](GetChatRecResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     Logger::Log("收到的消息的个数=======" + std::to_string(reply.beans.size()));
-    takeInLines(reply.beans, ChatRecordBean::CHANNEL_PUBLIC, popMessage);
+    takeInLines(reply.beans, popMessage);
   });
 }
 
@@ -159,7 +161,7 @@ void sendGetFamilyChatRecord(int familyId, int type, int sum, int64_t from, int6
   const auto request = pollOf(ChatRecordBean::CHANNEL_FAMILY, type, sum, from, to);
   request->familyId = familyId;
   ask(request, inBackground, [](GetChatRecResponse& reply) {
-    if (accepted(reply)) takeInLines(reply.beans, ChatRecordBean::CHANNEL_FAMILY, true);
+    if (accepted(reply)) takeInLines(reply.beans, true);
   });
 }
 

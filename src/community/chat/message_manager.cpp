@@ -21,6 +21,13 @@ void readStored(SerializableBean& record, std::string_view bytes) {
 
 // ---- one channel
 
+int oldTalkIn(const ChatLines& lines) {
+  constexpr int linesAtFirst = 11;
+  int old = 0;
+  while (old < lines.size() - linesAtFirst && !lines[old]->isAtmeMsgg()) ++old;
+  return old;
+}
+
 Ref<ChannelRecords> ChannelRecords::addChannelRecords(int channel, int subChannel) {
   return make<ChannelRecords>(channel, subChannel);
 }
@@ -41,6 +48,11 @@ bool ChannelRecords::addRecord(const Ref<ChatRecordBean>& bean, bool isFlagNew) 
   hasNewMsg |= isFlagNew && bean->type != ChatRecordBean::TYPE_FAMILY_STAFF_CHIP_UPDATE;
   MessageManager::refreshNewCount();
   return true;
+}
+
+void ChannelRecords::dropOldTalk() {
+  if (channel != ChatRecordBean::CHANNEL_PUBLIC || !ChatRecordBean::isPublicSystemChannel(subChannel)) return;
+  for (int old = oldTalkIn(chatPublicLists); old > 0; --old) chatPublicLists.removeAt(0);
 }
 
 int ChannelRecords::getMaxId() const {

@@ -138,6 +138,11 @@ void TableAdapter::toEnd() {
   if (isInit) scrollTo(std::max(hiddenLength(), 0.0f));  // a list that was filled empty has no place yet
 }
 
+void TableAdapter::toEntry(int slot) {
+  const Vec2 place(itemList[slot]->node->position());
+  scrollTo(std::clamp(isVertical() ? -place.y : place.x, 0.0f, std::max(hiddenLength(), 0.0f)));
+}
+
 bool TableAdapter::isEndPosition() const {
   return !isInit || hiddenLength() < 0 || std::abs(scrolledWay() - hiddenLength()) < kNearEnd;
 }

@@ -24,6 +24,7 @@ class TableAdapter : public Component {
   void resetPosition();
   void toStart();
   void toEnd();
+  void toEntry(int slot);  // one whose row is built
   bool isEndPosition() const;
 
   void refreshState();  // builds, shows and hides rows as the view stands now

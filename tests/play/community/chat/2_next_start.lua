@@ -1,6 +1,11 @@
 -- options: --player settled
--- What was said is there before any answer of the server. Then both kinds of files are spoilt for the next start.
+-- What was said is there before any answer of the server, and what his family has said while he was away comes whole.
+-- Then both kinds of files are spoilt for the next start.
 local steps, chat = require("steps"), require("chat")
+local MAYOR, ACTRESS = 22, 19
+local plea = chat.post(ACTRESS, { channel = 1, subChannel = 1, content = "谁有樱桃的碎片？" }).id
+chat.post(MAYOR, { channel = 1, content = "@" .. server.dataOf(1001).userData.nick_name .. " 明天来喝茶吧" })
+for turn = 1, 12 do chat.post(turn % 2 == 0 and MAYOR or ACTRESS, { channel = 1, content = "闲聊" .. turn }) end
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local me = user:getUserId()
@@ -13,6 +18,14 @@ chat.showTab(1)
 expect(chat.lines() == "在吗@wx|在的|还在吗" and #Chat_Panel_Private.users == 1, "the conversation that he has kept")
 local session = ChatSessionBean.sessionIdOf(me, dialog.obj_Private.privateShowbean:getUserId())
 server.delay(0)
+
+chat.showTab(2)
+expect(textOf("NewMsg") == "有人@了我" and MessageManager.getChannel(1, 0):isHasAtMe(), "he is named further up")
+tap("NewMsg/Label")
+waitFor(function() return not find("NewMsg") end)
+expect(MessageManager.getChannel(1, 1):isHasNewMsg(), "his family asks for help")
+chat.showChannel(1)
+expect(select(2, chat.lastRow()).id == plea, "and he can read it")
 chat.close()
 agree()
 
