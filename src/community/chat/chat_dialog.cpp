@@ -109,8 +109,10 @@ void ChatDialogInterface::closeDialog(Node* obj) {
   auto* slide = node->get<PositionTween>();
   slide->finished.set(this, [this, clicked = Ptr(obj)] { DialogBehaviour::closeDialog(clicked.get()); });
   slide->playBack();
-  MessageManager::saveInfo();
 }
+
+// Or what he has read would be news again at the next start.
+void ChatDialogInterface::closeDilaogEvent() { MessageManager::saveInfo(); }
 
 // ---- tabs
 

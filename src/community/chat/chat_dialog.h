@@ -30,6 +30,7 @@ class ChatDialogInterface : public DialogBehaviour {
   void setVisible(bool flag) override;
   void uiUpdate() override;
   void closeDialog(Node* obj) override;
+  void closeDilaogEvent() override;
 
   static inline int selectedChannel = ChatRecordBean::CHANNEL_PUBLIC;  // of the tab shown last
   static inline Ptr<Node> item_Normal;                                 // the template of all rows

@@ -140,4 +140,10 @@ steps.waitForToast("测试中的拒绝")
 server.delay(0)
 chat.open()
 expect(textOf("SendBar/Input/Label"):find("明天再说", 1, true), "so does what is refused by then")
+
+chat.showTab(0)
+chat.post(MAYOR, { content = "@" .. user:getNickName() .. " 晚安" })
+waitFor(function() return chat.lines(MAYOR):find("晚安") end, 8)
+wait(0.5)
+UIHelp.removeAllNotification(true)  -- as a visit does, and the end of the game
 agree()
