@@ -86,6 +86,11 @@ static bool mayHaveOvertaken(const ChatRecordBean& line) {
   return isCopy || line.from_user_id == UserBean::own()->getUserId();
 }
 
+// He may have another one since, or none.
+static bool isOfHisFamily(const ChatRecordBean& line) {
+  return line.channel != ChatRecordBean::CHANNEL_FAMILY || line.family == UserBean::own()->getFamilyId();
+}
+
 void ChannelRecords::loadData(JavaReader& reader) {
   constexpr int mostDropped = 100;
   for (int* number : {&channel, &subChannel, &maxId}) *number = reader.readInt();
@@ -97,7 +102,7 @@ void ChannelRecords::loadData(JavaReader& reader) {
     line->takeClip();  // older games kept it
     if (line->isOffer()) line->parseAttachInfo();
     if (!mayHaveOvertaken(*line)) line->setReviceTrue();
-    chatPublicLists.add(line);
+    if (isOfHisFamily(*line)) chatPublicLists.add(line);
   }
   for (int dropped = 0; dropped < mostDropped && chatPublicLists.size() > MessageManager::maxMessageCount; ++dropped)
     chatPublicLists.removeAt(0);

@@ -125,7 +125,7 @@ TEST_F(ChatStore, PollsForLinesThatAnOwnOneOrACopiedPacketHasOvertakenAlsoAfterA
   }
 }
 
-TEST_F(ChatStore, BringsBackEveryKindOfLineButNotThoseOfChannelsHeHasLeft) {
+TEST_F(ChatStore, BringsBackEveryKindOfLineButNotThoseOfChannelsAndFamiliesHeHasLeft) {
   const Numbers types = {Line::TYPE_USER_VOICE, Line::TYPE_SYSTEM, Line::TYPE_FAMILY_AD, Line::TYPE_SELL};
   for (const int type : types) add(line(type, 0, 0, type));
   Store::getChannel(0, 0)->chatPublicLists.last()->attach = "42_3_25|42_4_1";
@@ -133,13 +133,19 @@ TEST_F(ChatStore, BringsBackEveryKindOfLineButNotThoseOfChannelsHeHasLeft) {
   data->channelList.first()->id = 10001;
   add(line(20, 0, 10001));
   add(line(21, 0, 10002));
+  for (const int family : {1, 2}) {
+    add(line(30 + family, 1, 0));
+    Store::getChannel(1, 0)->chatPublicLists.last()->family = family;
+  }
   Store::saveInfo();
   Store::clear();
+  data->userData->familyId = 2;  // the other one has accepted him while he was away
 
   Store::getInstance();
   EXPECT_EQ(valuesIn(0, 0, &Line::type), types);
   EXPECT_EQ(valuesOf(Store::getChannel(0, 0)->chatPublicLists.last()->getGoods(), &PomItem::sum), (Numbers{25, 1}));
   EXPECT_EQ(Store::getChannel_CustomMaxId(), 20);
+  EXPECT_EQ(valuesIn(1, 0, &Line::id), Numbers{32});
 }
 
 TEST_F(ChatStore, KeepsTheChannelsBeforeADamagedPlaceAndComplainsOnce) {
