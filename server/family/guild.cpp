@@ -344,6 +344,7 @@ void sendApplication(Account& applicant, const Guild& guild) {
 void acceptApplicant(Account& applicant, const Guild& guild) {
   guild.admit(applicant);
   tell(applicant, notice(X11309Response::FAMILY_JOINED, filled("familyId={0};", guild.id())));
+  sendMail(applicant.id, "加入了家族", "家族“" + guild.family->name + "”通过了你的加入申请，去家族里看看吧。");
 }
 
 static const Answers property = {onBooked(tellOtherMembers)};

@@ -2,6 +2,7 @@
 #include "engine/draw/pixels.h"
 #include "model/beans/people/user.h"
 #include "protocol/family.h"
+#include "protocol/mail.h"
 #include "server/family/guild.h"
 #include "tests/unit/with_server.h"
 
@@ -112,6 +113,8 @@ TEST_F(Guilds, TheLastPlaceGoesToOneAndAMailIsAnsweredOnce) {
   EXPECT_EQ(codeOf(kMayor, first), X12109Response::ERROR_101);
   EXPECT_EQ(codeOf(kMayor, second), X12109Response::ERROR_102);
   EXPECT_EQ(guildOf(kBookseller), guildOf(kMayor));
+  const auto told = ask<AllMailResponse>(kBookseller, make<AllMailRequest>())->mails;
+  EXPECT_TRUE(anyWith(told, [](auto& mail) { return mail.title == "加入了家族"; })) << "he may have been away";
   EXPECT_EQ(guildOf(kFarmer), -1);
   EXPECT_TRUE(seenBy(kBookseller)->mails.empty());  // a member doesn't see them
 }
