@@ -51,6 +51,7 @@ void Family_GameUI::onCreate() {
     AdaptiveUI::adjustAdapter(node->child(part), corner);
   tex_Light->setShader("Mobile/Particles/Additive");
   explainIcons();
+  FamilyNetSender::send_Family_MyDetails({});  // after a visit others have been at work here
 
   iconInter = Chat::buttonOn(node->child("IconInter"));
   oldPos_iconInter = Vec2(node->child("IconInter")->position());
