@@ -25,6 +25,7 @@ void send_MissionSyncAll(int familyId, callbackInt callInt) {
     if (!succeeded(reply, callInt)) return;
     PomFamilyData& held = ownFamily();
     wire::flow(held.family, reply.family);
+    TavrFamilyData::getInstance()->renewEmblem();
     wire::flow(held.contest, reply.contest);
     wire::flow(held.missionNoticeList, reply.missionNoticeList);
     wire::flow(held.contestRecList, reply.contestRecList);

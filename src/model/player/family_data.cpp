@@ -25,7 +25,11 @@ void TavrFamilyData::setPomFamilyData(const Ref<PomFamilyData>& newData) {
   UserData& player = *UserBean::own()->getUserData();
   player.familyId = newData->family->id;
   player.familyName = newData->family->name;
-  if (!FamilyEmblems::shows(familyAvatar, newData->family->familyIcon)) setAvatarData({});
+  renewEmblem();
+}
+
+void TavrFamilyData::renewEmblem() {
+  if (!FamilyEmblems::shows(familyAvatar, familyData->family->familyIcon)) setAvatarData({});
 }
 
 void TavrFamilyData::setAvatarData(const Array<byte>&) {

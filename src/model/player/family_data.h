@@ -12,6 +12,7 @@ struct TavrFamilyData : Record {
   static Ref<TavrFamilyData> getInstance();
   void setPomFamilyData(const Ref<PomFamilyData>& newData);  // celebrates the buildings that have grown
   Ref<PomFamilyData> getPomFamilyData();
+  void renewEmblem();                                  // after news of the family
   void setAvatarData(const Array<byte>& avatarBytes);  // the emblem has another name; its file is there already
   int getFamilyId() const { return familyData->family->id; }
   static Ref<Fm_UpdateData> getBuildDef(int type, int lv);  // for scripts

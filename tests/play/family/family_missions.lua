@@ -6,7 +6,6 @@ steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local block = user.gameData.familyBlock
 local MAYOR = 22
-family.enter()
 
 local function openContest()
   UIHelp.showFamilyTaskBarInteface()
@@ -20,6 +19,10 @@ local function asMayor(class, notice) family.deedOf(MAYOR, class, { familyId = u
 
 -- ---- the board
 
+openContest()  -- from home, before he has been to the village
+expect(TavrFamilyData.getInstance().familyAvatar.avatarUid == family.data().family.familyIcon, "its emblem is there")
+family.close("FamilyTask")
+family.enter()
 openContest()
 press("Free/Lock/But_Small104")
 family.close("FamilyTask")
