@@ -132,6 +132,7 @@ void Chat_SendBar::onEvent_clickEmoji(Node*) {
 bool Chat_SendBar::address(ChatRecordBean& line) const {
   line.channel = ChatDialogInterface::selectedChannel;
   if (line.channel == ChatRecordBean::CHANNEL_PUBLIC) line.subChannel = Chat_Panel_World::selectSubChannelID;
+  if (line.channel == ChatRecordBean::CHANNEL_FAMILY) line.subChannel = Chat_Panel_Family::selectSubChannelID;
   if (line.channel != ChatRecordBean::CHANNEL_PRIVATE) return true;
   const Ref<UserInfoBean> partner = ChatDialogInterface::instance->obj_Private->privateShowbean;
   if (!partner) return false;
@@ -145,7 +146,6 @@ void Chat_SendBar::onEvent_but_Send(Node*) {
   const auto line = NetSender::newChatLine(ChatRecordBean::TYPE_USER_TEXT,
                                            "[444444]" + SensitiveWords::replaceIllegalWord2Level(input()));
   if (!address(*line)) return;
-  if (line->channel == ChatRecordBean::CHANNEL_FAMILY) line->subChannel = Chat_Panel_Family::selectSubChannelID;
   line->reformTypes(UserBean::own()->gameData, line->channel, line->subChannel);
   if (!mayOfferNow(*line)) return UIHelp::showToast("请休息一下吧再发吧~");
   line->parseAttachInfo();

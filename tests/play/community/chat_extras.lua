@@ -60,6 +60,11 @@ expect(not find("RecordDrive"), "no countdown stays")
 -- ---- a red packet in the family
 
 chat.showTab(2)
+chat.showChannel(3)
+hold("SendBar/but_Voice", 1.5)
+wait(1)
+expect(chat.lastRow(ChatRecordBean.TYPE_USER_VOICE), "what he says stays in the channel that is shown")
+chat.showChannel(0)
 tap("SendBar/but_HB")
 wait(0.6)
 local dialog = find("HongBaoDialog/Send"):parent():get(HongBaoDialog)
