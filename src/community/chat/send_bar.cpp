@@ -170,14 +170,20 @@ bool Chat_SendBar::mayOfferNow(const ChatRecordBean& line) {
   return true;
 }
 
-// Who repeats a long line sees it himself, and nobody else does; the same words to another friend are no repetition.
+// A friend, the family, a channel of players, or the whole town, which has several channels.
+static std::pair<int, int> readersOf(const ChatRecordBean& line) {
+  if (line.channel != ChatRecordBean::CHANNEL_PUBLIC) return {line.channel, line.to_user_id};
+  return {line.channel, line.isPublicSystemChannel() ? 0 : line.subChannel};
+}
+
+// Who repeats a long line sees it himself, and nobody else does; the same words to others are no repetition.
 // The lengths count the line's mark of colour.
 void Chat_SendBar::post(const Ref<ChatRecordBean>& line, const std::function<void()>& refused) {
   constexpr int longestRepeatable = 19, shortestRemembered = 10, linesRemembered = 10;
   constexpr int64_t rememberedFor = 300'000;
   const int length = length16(line->content);
   const auto isSame = [&](auto& sent) {
-    return sent.content == line->content && sent.to_user_id == line->to_user_id &&
+    return sent.content == line->content && readersOf(sent) == readersOf(*line) &&
            line->time - sent.time < rememberedFor;
   };
   if (length > longestRepeatable && anyWith(outSendmsg, isSame)) {

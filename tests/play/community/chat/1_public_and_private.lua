@@ -39,10 +39,17 @@ expect(dialog.sendBar.label_Input.emojiText:find(" @" .. select(2, chat.lastRow(
 local long = "一二三四五六七八九十一二"
 chat.say(long) chat.say(long)
 expect(chat.lines(me):find(long .. "|" .. long), "he sees what he repeats")
-local poll, copies = GetChatRecRequest(), 0
-poll.requestType = GetChatRecRequest.TYPE_ID
-for _, line in ipairs(server.answerAs(MAYOR, poll).beans) do copies = copies + (line.content:find(long) and 1 or 0) end
-expect(copies == 1, "the others don't")
+local function copiesIn(channel)
+  local poll, copies = GetChatRecRequest(), 0
+  poll.channel, poll.requestType = channel, GetChatRecRequest.TYPE_ID
+  for _, line in ipairs(server.answerAs(MAYOR, poll).beans) do copies = copies + (line.content:find(long) and 1 or 0) end
+  return copies
+end
+expect(copiesIn(chat.PUBLIC) == 1, "the others don't")
+chat.showTab(2)
+chat.say(long)
+expect(copiesIn(chat.FAMILY) == 1, "to his family it is new")
+chat.showTab(0)
 
 server.refuseNext(AddChatRecRequest, Response.FAILED)
 chat.say("听得见吗？")
