@@ -26,6 +26,9 @@ bool CTEvent::isEating() const { return isAt(EID_CHI, Meal::eating); }
 bool CTEvent::hasEatenUp() const { return isAt(EID_CHI, Meal::eaten) || isAt(EID_CHI, waitsForTap); }
 void CTEvent::takeAnotherHelping() { runsta = Meal::comboTaken; }
 
+// Until one of her kind has told her story. Over a slow link another may offer it meanwhile.
+static bool isStranger(const People& guest) { return !guest.pomcustomer->unlock; }
+
 void CTEvent::eid_chi_logic() {
   if (isBeginning()) return beginMeal();
   switch (runsta) {
@@ -40,7 +43,7 @@ void CTEvent::eid_chi_logic() {
       return;
     case Meal::paid: return thankForMeal();
     case Meal::wantsToTalk:
-      if (hasToAnswerElsewhere() || !timeIsUp() || Teaching::taskscriptflag) return;
+      if (hasToAnswerElsewhere() || Teaching::taskscriptflag || (isStranger(*jjfrom->pp) && !timeIsUp())) return;
       jjfrom->tabledechair->setshejiaopao(false, Bubble::opening, BubbleIcon::wantsToTalk, nullptr, false);
       runsta = Meal::eaten;
       return;
@@ -180,7 +183,7 @@ void CTEvent::thankForMeal() {
   if (guest.sta != People::STA_ZUO) return;
   runsta = Meal::eaten;
   if (isAnotherPlayer(guest) || !guest.pomcustomer) return;
-  if (guest.pomcustomer->unlock) {
+  if (!isStranger(guest)) {
     if (!guest.customrewards.empty()) maplayer->addDW(Role::drop, guestsPresent, guest.gukeid, jjfrom);
   } else if (wantsToMakeFriends(guest, caiid)) {
     jjfrom->tabledechair->setshejiaopao(true, Bubble::opening, BubbleIcon::wantsToTalk, nullptr, false);

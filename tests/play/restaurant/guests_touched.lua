@@ -66,9 +66,15 @@ local stranger = comeIn(row.ID)
 stranger.pomcustomer, stranger.likecaiid = user.gameData.baseBlock:getpomcustom(row.ID, true), row.LikeSweet
 local meal = runUntil(function() return eventOf(stranger, CTEvent.EID_CHI) end)
 row.LikeSweet, stranger.likecaiid = meal.caiid, meal.caiid  -- whatever it is, it is her favourite
+stranger.gukeresid = row.AnimaID
+stranger:setCloth(0, row.AnimaID)
 chair = meal.jjfrom.tabledechair
 expect(map.fishbox.shejiaopaovisible, "the feeding box has its bubble")
 runUntil(function() return chair.shejiaopaovisible end)
+for _, piece in ipairs(fingers.pieces(JiaJu.JJK_ZHUOZI)) do
+  if piece ~= meal.jjfrom then piece:zzreset() end
+end
+expect(JiaJu.yizishejiaopaoflag, "while she waits for him nobody else begins, whichever table is cleared")
 touch(chair.shejiaopaopaintnode.node, "stranger.png")
 waitFor(function() return Teaching.scriptrunflag end)
 require("stories").readToTheEnd()
