@@ -49,6 +49,7 @@ void CTEvent::eid_chi_logic() {
       return;
     case Meal::eaten: return offerCombo();
     case waitsForTap:
+      if (hasToAnswerElsewhere()) return;
       jjfrom->tabledechair->setcombopaotime(--waittime);
       if (waittime >= 0) return;
       jjfrom->tabledechair->setcombopao(1, false);

@@ -1,6 +1,6 @@
 -- options: --player settled
 -- A girl and a guest ask; the answer is sent as the table counts it, wherever it stood.
-local steps = require("steps")
+local steps, guests = require("steps"), require("guests")
 local user = steps.waitForRoom()
 local layer = require("stories").layer()
 local block = user.gameData.baseBlock
@@ -36,6 +36,9 @@ expect(#block.overStaffQuestionIdList == 2 and block.staffQuestionTimes:getTimes
 Story.loadwenda(asker)
 expect(not layer.otherroot:active(), "she has none left")
 
+function CTEvent:getcombo() return true end
+guests.comeIn()
+local meal = guests.event(CTEvent.EID_CHI, CTEvent.waitsForTap)
 local another = MapLayer.getInstance():getFuWuYuanById(1)
 MapLayer.getInstance():addEvent(CTEvent.EID_WENTI, another, nil, nil, -1, -1, nil)
 waitFor(function() return another.paovisible end)
@@ -48,6 +51,7 @@ expect(#layer.npcfacelayer.models == 0, "a guest isn't shown")
 shot("guest_asks.png", "GameUI")
 wait(40)
 expect(another.paovisible, "a girl's question waits until he has answered this one")
+expect(meal.sta == CTEvent.STA_RUNNING, "so does a guest who would like another helping")
 expectError("the link was cut")
 server.cutAt(X11508Request)
 answer(false)
