@@ -88,6 +88,7 @@ class People : public Role {
   // ---- people_guests.cpp: who comes, and whether she comes in. A guest who has left is used again.
   static People* getguke(MapLayer* maplayer, int takeOut);  // takeOut 1: she buys there
   static void addgkbuffer(MapLayer* maplayer, int num) {}
+  bool looksLikePortrait() const;  // which stands beside all that guests of her kind ask and tell
   void setgukekind(int otherwise, int takeOut);
   bool jindianma();  // "will she come in?"
   bool maima();      // "will she buy?"

@@ -1,6 +1,4 @@
 // From the street to a seat.
-#include "anim/skeleton/layers.h"
-#include "anim/skeleton/spaint_node.h"
 #include "defs/numbers/skills.h"
 #include "defs/rows/global.h"
 #include "defs/rows/stories.h"
@@ -129,17 +127,11 @@ void CTEvent::handOverLeaflet() {
   maplayer->wentimeiyouflaggk = false;
 }
 
-// Her portrait stands beside the question, and others of her kind have other hair and clothes.
-static bool looksLikeHerPortrait(const People& guest) {
-  const auto& worn = guest.spaintnode->skinname;
-  return worn[0] == Layers::skinName(Layers::body, guest.gukeresid) && worn[Layers::clothes - 1].empty();
-}
-
 bool CTEvent::asksQuestion() const {
   return chance(100 * GlobalDef::getValueF("ASK_CUSTOMER_PROBABILITY_VALUE")) &&
          UserBean::own()->gameData->baseBlock->customerQuestionTimes->getTimes() <
              GlobalDef::getValue("ASK_CUSTOMER_RIGHTNUMBERLIMIT_VALUE") &&
-         maplayer->wentimeiyouflaggk && !maplayer->partyflag && looksLikeHerPortrait(*expp) &&
+         maplayer->wentimeiyouflaggk && !maplayer->partyflag && expp->looksLikePortrait() &&
          Customer_QuestionDef::haveQ(expp->gukeid);
 }
 

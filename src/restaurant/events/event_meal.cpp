@@ -173,7 +173,7 @@ void CTEvent::reportMeal() {
 }
 
 static bool wantsToMakeFriends(const People& guest, int dishId) {
-  return dishId == guest.likecaiid && !JiaJu::yizishejiaopaoflag &&
+  return dishId == guest.likecaiid && !JiaJu::yizishejiaopaoflag && guest.looksLikePortrait() &&
          guest.pomcustomer->likeSweetDailyTimes->getTimes() >= Staff_CustomerDef::datas[guest.gukeid]->UnlockTimes;
 }
 

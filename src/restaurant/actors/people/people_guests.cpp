@@ -147,6 +147,11 @@ static void dressGuest(People& next) {
   putOn(next.gukeresid, ownClothes);
 }
 
+bool People::looksLikePortrait() const {
+  const auto& worn = spaintnode->skinname;
+  return worn[0] == Layers::skinName(Layers::body, gukeresid) && worn[Layers::clothes - 1].empty();
+}
+
 void People::setgukekind(int otherwise, int takeOut) {
   constexpr int firstSkin = 300, visitorPercent = 2;
   gukeid = drawKindOfGuest(*maplayer, *this, otherwise);
