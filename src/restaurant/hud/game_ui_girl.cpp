@@ -60,8 +60,9 @@ void GameUIInteface::doShow_Node_StaffInfo(const Ref<StaffBean>& bean) {
 // The player only finds the picture; "yuanicon", the round icon, shows it.
 void GameUIInteface::showActiveSkill(const Ref<StaffBean>& bean) {
   const Ref<PomStaffSkill> skill = bean->bean->getSkillsNew(UserStaff::SKILL_ACTIVE);
-  obj_skill->setActive(bool(skill));
-  if (!skill) return;
+  const bool mayUseIt = skill && !isCat(*bean);
+  obj_skill->setActive(mayUseIt);
+  if (!mayUseIt) return;
   auto* player = obj_skill->child<UIDovPlayer>("Icon");
   UIUntils::initPlayerNode(player, "Skill_work", std::max(Skill_workDef::datas[skill->templateId]->Icon, 0), 0);
   player->setDepth(1);

@@ -81,6 +81,11 @@ wait(0.2)
 offers { ["skill/skillmengban/Ring"] = true }
 shot("skill_cooling.png")
 
+girl.bean.form = UserStaff.FORM_CAT
+open(girl)
+offers { skill = false }
+girl.bean.form = UserStaff.FORM_PERSON
+
 -- ---- a cook is asked before her pot is emptied
 
 local cook = girlWho(function(one) return one:getWorkType() == UserStaff.TYPE_COOK end)
