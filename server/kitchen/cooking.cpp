@@ -18,7 +18,7 @@
 #include "protocol/kitchen.h"
 #include "server/footing/acquaintance.h"
 #include "server/records/heat_help.h"
-#include "server/service/service.h"
+#include "server/service/posts.h"
 #include "server/visits/hosts.h"
 
 namespace game::server {
@@ -151,7 +151,7 @@ static void setHeat(Account& account, X10906Request& request, X10906Response& re
   const Ref<UserStaff> cook = account.data->getStaff(batch.staffUid);
   if (!isLucky(cook, WorkSkill::sharesEnergy, reply.skillTouchList)) return;
   for (const auto& girl : account.data->staffList)
-    if (girl->isCooker()) girl->addEnergy(std::trunc(skillValue(cook, WorkSkill::sharesEnergy, 1)));
+    if (isAtStove(*girl)) girl->addEnergy(std::trunc(skillValue(cook, WorkSkill::sharesEnergy, 1)));
 }
 
 // It adds a portion, and leaves the owner his own turns at the heat.

@@ -11,7 +11,7 @@
 #include "protocol/staff.h"
 #include "protocol/training.h"
 #include "server/footing/calendar.h"
-#include "server/service/service.h"
+#include "server/service/posts.h"
 #include "server/staff/favour.h"
 
 namespace game::server {
@@ -91,7 +91,7 @@ static void applySkill(const SkillUse& use) {
     case WorkSkill::refreshesCooks:
     case WorkSkill::refreshesCooksToo:
       for (const auto& cook : data.staffList)
-        if (cook->isCooker()) cook->setEnergy(float(cook->getEnergyLimit()));
+        if (isAtStove(*cook)) cook->setEnergy(float(cook->getEnergyLimit()));
       return;
     case WorkSkill::endsExplorations:
       for (const auto& run : data.exploreSequenceList) {

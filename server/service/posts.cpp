@@ -55,10 +55,12 @@ void keepCooking(Account& account, UserStaff& cook) {
   if (!giveStove(account, cook, cook.furnitureUid)) setWork(account, cook, UserStaff::TYPE_WAITER);
 }
 
+bool isAtStove(const UserStaff& girl) { return girl.isCooker() && girl.form == UserStaff::FORM_PERSON; }
+
 // Earlier versions left some without a stove of their own: they waited at tables, and nobody could have their place.
 static void settleCooks(Account& account) {
   for (const Ref<UserStaff>& girl : account.data->staffList)
-    if (girl->isCooker() && girl->form == UserStaff::FORM_PERSON) keepCooking(account, *girl);
+    if (isAtStove(*girl)) keepCooking(account, *girl);
 }
 
 void noteAsked(Account& account, int kind, int friendId, int64_t staffUid) {

@@ -12,6 +12,7 @@ bool isAtHome(const UserStaff& girl);  // at work, upstairs or idle
 // She keeps what she has regained. A cook loses her stove, and what was still on the fire.
 void setWork(Account& account, UserStaff& girl, int workType);
 void returnToPost(Account& account, UserStaff& girl);  // her last one; she idles if it has been taken
+bool isAtStove(const UserStaff& girl);                 // a cook; a cat keeps the job, and leaves the stove to others
 void keepCooking(Account& account, UserStaff& cook);   // at her own stove or a free one, else she waits at tables
 void noteAsked(Account& account, int kind, int friendId, int64_t staffUid);  // a `HandleAction` that he knows again
 void noteLoan(int borrowerId, int64_t staffUid);  // he may put that girl of a friend to work, once

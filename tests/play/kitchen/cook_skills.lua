@@ -19,11 +19,15 @@ end
 
 -- Skill, its second value; what becomes of it: the flour for a cake, more portions, and how many times as many.
 local SHARES_ENERGY = 7
-local colleague
+local colleague, cat
 for _, person in ipairs(map.pplist) do
-  if person.bigkind == People.PPK_CHUSHI and person ~= cook then colleague = person.ppbean:getUid() end
+  if person.bigkind == People.PPK_CHUSHI and person ~= cook then colleague, cat = person.ppbean, colleague end
 end
-local function herEnergy(data) return data:getStaff(colleague):getEnergy(UserBean.getCurrTimeMM()) end
+steps.onBothSides(function(data) data:getStaff(cat:getUid()).favorability = 1000 end)
+map:bian(cat)
+if find("Tip") then require("stories").answerTip(true) end
+waitFor(function() return map:getMao(cat:getUid()) end)
+local function energyOf(girl, data) return data:getStaff(girl:getUid()):getEnergy(UserBean.getCurrTimeMM()) end
 
 for _, case in ipairs({ { 11, 0, 2, 0, 1 }, { 15, 0, 0, 0, 1 }, { 2, 0.5, 1, 0, 1 }, { 23, 2, 2, 0, 2 }, { 59, 3, 2, 3, 1 },
   { 66, 4, 2, 4, 1 }, { SHARES_ENERGY, 5, 2, 0, 1 } }) do
@@ -31,7 +35,9 @@ for _, case in ipairs({ { 11, 0, 2, 0, 1 }, { 15, 0, 0, 0, 1 }, { 2, 0.5, 1, 0, 
   local row = Skill_workDef.datas[skill + 1].datas[1]
   row.Effect1, row.Effect2 = 1, value
   skills.teach(cook, skill)
-  steps.onBothSides(function(data) data:getStaff(colleague):setEnergy(10) end)
+  steps.onBothSides(function(data)
+    for _, girl in ipairs({ colleague, cat }) do data:getStaff(girl:getUid()):setEnergy(10) end
+  end)
   local before = flour()
   map:zuocai(stove, user:getDish(kitchen.CAKE))
   kitchen.waitForStep(stove, CTEvent.jobRunning)
@@ -43,7 +49,8 @@ for _, case in ipairs({ { 11, 0, 2, 0, 1 }, { 15, 0, 0, 0, 1 }, { 2, 0.5, 1, 0, 
   expect(batch.addDish == more and batch.addDishMultiple == times, skill .. " adds " .. batch.addDish)
   local energy = 10 + (skill == SHARES_ENERGY and value or 0)
   for _, data in ipairs({ user.gameData, server.dataOf() }) do
-    expect(math.abs(herEnergy(data) - energy) < 1, skill .. " leaves her colleague " .. herEnergy(data))
+    expect(math.abs(energyOf(colleague, data) - energy) < 1, skill .. " leaves her colleague " .. energyOf(colleague, data))
+    expect(energyOf(cat, data) == 10, "a cook who is a cat has nothing from it")
   end
   map:qicai(stove)
   kitchen.waitForStep(stove, -1)
