@@ -114,6 +114,7 @@ void MapLayer::tiaowen(Ptr<JiaJu> stove) {
       stove->paoiconpaintnode->frameid != BubbleIcon::wantsHeat)
     return;
   if (stove->jjsta != 1 || !askWork(stove, &CTEvent::isJobRunning)) return;
+  tellWork(stove, &CTEvent::openWhenDone);
   setHeat(stove, [](JiaJu& heated) {
     heated.addxg(FightXiaoGuo::skeleton, Flourish::heatIsRight, 0);
     heated.addxg(FightXiaoGuo::dishCount, heated.caiid, portionsOfLastHeating(*cookingOf(&heated)->sequence));
@@ -157,8 +158,10 @@ static void askToHurryCooking(const Ptr<JiaJu>& stove, const CookingTask& job) {
     tellWork(&done, &CTEvent::finishBatch);
   };
   const auto hurry = [=] {
-    if (const Ref<CookingTask> still = cookingOf(stove))
-      NetSender::sendImmediatelyCompleteCooking(stove, still->sequence, onStove(stove, hurried));
+    const Ref<CookingTask> still = cookingOf(stove);
+    if (!still) return;
+    tellWork(stove, &CTEvent::openWhenDone);
+    NetSender::sendImmediatelyCompleteCooking(stove, still->sequence, onStove(stove, hurried));
   };
   const int today = UIUntils::today();
   if (!Teaching::teachflag && UIUntils::isSilent(UIUntils::addSpeedDay)) {

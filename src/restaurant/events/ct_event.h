@@ -93,6 +93,7 @@ struct CTEvent : Record {
   void waitForHeat();
   void goOnCooking();  // unless the batch has been given up
   void finishBatch();
+  void openWhenDone();  // the dialog for collecting, if he is still where he has tapped
   void giveUpBatch();
   void waitForTap() { runsta = waitsForTap; }
   void waitForCollecting();
@@ -225,6 +226,7 @@ struct CTEvent : Record {
   void research();
   void beginResearch();
   void confirmResearch();
+  std::function<void()> openIfWished;
 
   // ---- event_staff.cpp
   void changeJob();

@@ -10,6 +10,7 @@
 #include "text/lan.h"
 #include "text/names/general.h"
 #include "ui/blocks/dialogs/notify_message.h"
+#include "ui/core/wish.h"
 
 namespace game {
 
@@ -37,6 +38,9 @@ void CTEvent::goOnCooking() {
   if (runsta != Stove::cancelled) runsta = jobRunning;
 }
 void CTEvent::finishBatch() { runsta = Stove::hurried; }
+void CTEvent::openWhenDone() {
+  openIfWished = ifStillWished([this] { runsta = Stove::tapped; });
+}
 void CTEvent::giveUpBatch() { runsta = Stove::cancelled; }
 void CTEvent::waitForCollecting() { waitForReply(waitsForTap); }
 void CTEvent::emptyStove() { runsta = Stove::emptied; }
@@ -99,7 +103,7 @@ void CTEvent::eid_zuocai_logic() {
       if (!timeIsUp() || !jjfrom->xglist.empty()) return;
       showCookedBatch();
       jjfrom->setzuocaipao(true, BubbleIcon::dishDone);
-      if (!maplayer->chuguicangkuyaoman(task->sequence)) runsta = Stove::tapped;
+      if (openIfWished && !maplayer->chuguicangkuyaoman(task->sequence)) openIfWished();
       return;
     case Stove::tapped:
       runsta = dialogOpen;
@@ -125,9 +129,10 @@ void CTEvent::beginCooking() {
     return run(waitsForTap);
   }
   putCookToWork();
-  if (!task)
-    NetSender::sendCooking(jjfrom, jjfrom->caibean, pp, 0, kComboRateOfBatch, false,
-                           awaitReply(Stove::heatDue, Stove::cancelled), {});
+  if (task) return;
+  openWhenDone();
+  NetSender::sendCooking(jjfrom, jjfrom->caibean, pp, 0, kComboRateOfBatch, false,
+                         awaitReply(Stove::heatDue, Stove::cancelled), {});
 }
 
 void CTEvent::showCookedBatch() {

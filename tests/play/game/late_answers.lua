@@ -238,6 +238,18 @@ for what, deed in pairs({
   agree()
 end
 
+-- ---- he has hurried a batch, and looks at his girls by the time it is done
+
+local waiting = stoveAtWork()
+answerAfter(10, function()
+  hurry(waiting)
+  wait(1)
+  UIHelp.showStaff()
+end)
+wait(3)
+expect(kitchen.step(waiting) == CTEvent.waitsForTap and not find("TakeTempeDialog"), "it waits until he comes back")
+UIHelp.removeAllNotification(true)
+
 -- ---- a link dies without a word: the game notices late, and asks on meanwhile
 
 local books, stove = user:getItemSum(book.Type, book.Id), map():getChuFangXian(0)
