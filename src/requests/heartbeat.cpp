@@ -17,6 +17,7 @@
 #include "model/beans/people/friends.h"
 #include "model/beans/people/user.h"
 #include "model/beans/people/user_info_bean.h"
+#include "model/player/own_progress.h"
 #include "model/rules/new_day.h"
 #include "net/client_helper.h"
 #include "protocol/chat.h"
@@ -97,6 +98,7 @@ static void runningTick(int tick) {
   }
   if (isOnlogin && isBeatDue(tick)) {
     watchCalendar();
+    if (isPlaying()) OwnProgress::reportWhoLearnsAtRest();
     sendHeartBeat({});
   }
   if (tick % 5 == 0) executePushResponse();

@@ -162,11 +162,9 @@ int PomFormula::exp_recover(int64_t now, int64_t since, int workType, int form, 
 }
 
 void PomFormula::fixFinish(int64_t time) {
-  for (const auto& girl : UserBean::own()->staffList) {
-    if (!girl->bean->isRest()) continue;
-    girl->bean->syncRestEnergy(time);
-    OwnProgress::reportStaffExp(*girl->bean);
-  }
+  for (const auto& girl : UserBean::own()->staffList)
+    if (girl->bean->isRest()) girl->bean->syncRestEnergy(time);
+  OwnProgress::reportWhoLearnsAtRest();
 }
 
 }  // namespace game

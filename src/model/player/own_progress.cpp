@@ -23,6 +23,11 @@ void reportStaffProperties(int64_t staffUid) {
   if (const auto girl = player ? player->getStaff(staffUid) : nullptr) player->updateStaffProperty(girl);
 }
 
+void reportWhoLearnsAtRest() {
+  for (const auto& girl : UserBean::own()->staffList)
+    if (girl->bean->isRest()) reportStaffExp(*girl->bean);
+}
+
 callbackInt confirmedLevelUp(int packageLevel) {
   return [=](int code) {
     if (code != Callback::SUCCESS) return;

@@ -11,6 +11,7 @@ namespace OwnProgress {
 void reportGpLimit();
 void reportStaffExp(const UserStaff& staff);
 void reportStaffProperties(int64_t staffUid);  // if she is his
+void reportWhoLearnsAtRest();                  // all the while, and no deed tells it
 
 // Waits for the server's word on the step from this level to the next, and then shows what it brought.
 callbackInt confirmedLevelUp(int packageLevel);

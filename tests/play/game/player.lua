@@ -51,12 +51,16 @@ wait(3)
 expect(ended == 2 and not user:getBiSaiTask(), "and the second")
 
 -- Midnight.
+local resting = user:getStaffList(UserStaff.TYPE_STAFFROOM)[1]
+local ofHerLevel = watch(109)
+ofHerLevel.itemId = resting:getId()
 local flowers, duels = user:getFreeFlowerSum(), user:getPKRemain()
 user:getUserStatus().send_free_flower_available_sum = 1
 data.pkRec:add(11)
 user:setLoginRewardStatus(("1"):rep(10))
 wait(200)
 expect(user:pked(11) and not user:loginRewardAvailable(), "it is still today")
+expect(ofHerLevel.nowValue == resting:getLevel(), "what she learns while she rests counts before she comes down")
 wait(150)
 expect(user:getPKRemain() == duels and user:getFreeFlowerSum() == flowers, "the new day brings its allowances")
 expect(user:loginRewardAvailable(), "and its check-in")
