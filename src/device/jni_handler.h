@@ -45,6 +45,8 @@ class JniHandler : public JniInteface {
   // ---- asking the player
   void showInput(const std::string& title, const std::string& content, int maxLength,
                  callbackText obj) override;  // the game's own box: its body is in ui/
+  // For a field beside the button that sends it: what he has typed stays there, whatever he touches next.
+  void editField(const std::string& content, int maxLength, callbackText obj);
   void selectAvatarImage(bool couldSelectGif, callbackBytes callObj) override;
 
   // ---- where he is

@@ -117,7 +117,7 @@ bool Chat_SendBar::mayWriteHere() const {
 void Chat_SendBar::onEvent_input_click(Node*) {
   if (!mayWriteHere()) return;
   constexpr int longestInput = 100;
-  JniHandler::getInstance()->showInput("", input(), longestInput, [bar = Ptr(this)](const std::string& text) {
+  JniHandler::getInstance()->editField(input(), longestInput, [bar = Ptr(this)](const std::string& text) {
     if (bar) bar->setInput(SensitiveWords::replaceIllegalWord2Level(text));
   });
 }

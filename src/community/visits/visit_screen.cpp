@@ -268,7 +268,7 @@ void VisitUIInteface::onEvent_bullet_private(Node*) {
 
 void VisitUIInteface::onEvent_input_click(Node*) {
   constexpr int longest = 100;
-  JniHandler::getInstance()->showInput("", inputlabel->text(), longest, [screen = Ptr(this)](const std::string& text) {
+  JniHandler::getInstance()->editField(inputlabel->text(), longest, [screen = Ptr(this)](const std::string& text) {
     if (screen) screen->write(SensitiveWords::replaceIllegalWord2Level(text));
   });
 }

@@ -6,6 +6,7 @@
 #include "engine/template/template.h"
 #include "engine/text/input.h"
 #include "engine/touch/collider.h"
+#include "engine/touch/touch.h"
 
 namespace game {
 
@@ -36,7 +37,7 @@ void Keyboard::show(const std::string& text, const std::string& title) {
     auto* line = node->child<Widget>(part);
     line->setSize(line->width() + wider, line->height());
   }
-  Node* done = node->child("Done");  // it lies over the line's wide ground: a tap takes the focus, and so ends it
+  Node* done = node->child("Done");  // it lies over the line's wide ground
   done->setPosition(done->position() + Vec3(float(wider) / 2, 0));
   node->child("Title")->setActive(!title.empty());
   node->child<Label>("Title/Words")->setText(title);
@@ -47,7 +48,7 @@ void Keyboard::show(const std::string& text, const std::string& title) {
   input->setFocused(true);
   input->submit.add(node, [this] { end(false); });
   input->cancel.add(node, [this] { end(true); });
-  input->focusEnded.add(node, [this] { end(false); });
+  input->focusEnded.add(node, [this, done] { end(!keepsTyped && Touch::at(Input::pointer()) != done); });
 }
 
 std::string Keyboard::text() const { return input_ ? input_->text() : text_; }

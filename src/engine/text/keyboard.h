@@ -1,4 +1,5 @@
-// Stands for the phone's keyboard: one line over the screen. Enter ends it, Escape cancels it.
+// Stands for the phone's keyboard: one line over the screen. 确定 and Enter end it. Escape cancels it, and so does a
+// touch beside it: he has confirmed nothing.
 #pragma once
 #include "engine/core/core.h"
 
@@ -19,6 +20,8 @@ class Keyboard : public Record {
   bool cancelled() const { return cancelled_; }
   void close();  // as done
   void cancel();
+
+  bool keepsTyped = false;  // a touch beside it ends it, too
 
  private:
   void show(const std::string& text, const std::string& title);

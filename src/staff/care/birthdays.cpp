@@ -102,7 +102,7 @@ std::string birthdayxin::written() const {
 }
 
 void birthdayxin::onEvent_Input(Node*) {
-  JniHandler::getInstance()->showInput("", written(), kLongestLetter, [sheet = label_Input](const std::string& text) {
+  JniHandler::getInstance()->editField(written(), kLongestLetter, [sheet = label_Input](const std::string& text) {
     if (sheet) sheet->setText(colorDefulat + text, true, false);
   });
 }

@@ -129,10 +129,20 @@ agree()
 
 arranging.begin()
 local name = user.gameData:getCafeName()
-for _, case in ipairs { { "一二三四五六七a", "名字不能超过七个汉字或14个字符哦~" }, { "一二三四五六七", "店名修改成功" } } do
-  local typed, toast = table.unpack(case)
+local function askForName()
   tap("FixUp/ReName")
   arranging.answer(true)
+  waitFor("Keyboard")
+end
+askForName()
+type("小")
+wait(0.1)
+tapAt(0, 200)
+wait(1)
+expect(not find("Keyboard") and user.gameData:getCafeName() == name, "a touch beside it buys no half name")
+for _, case in ipairs { { "一二三四五六七a", "名字不能超过七个汉字或14个字符哦~" }, { "一二三四五六七", "店名修改成功" } } do
+  local typed, toast = table.unpack(case)
+  askForName()
   steps.answerKeyboard(typed)
   steps.waitForToast(toast)
 end

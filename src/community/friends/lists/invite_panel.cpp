@@ -93,7 +93,7 @@ void Friend_Panel_Visit::showInviter(const Ref<UserInfo>& inviter) {
 void Friend_Panel_Visit::onEvent_enterFriendCode(Node*) {
   constexpr int longest = 10;
   if (!usedInviteCode().empty() || tellIfTooLateForCode()) return;
-  JniHandler::getInstance()->showInput("", "", longest, [page = Ptr(this)](const std::string& code) {
+  JniHandler::getInstance()->editField("", longest, [page = Ptr(this)](const std::string& code) {
     if (!page) return;
     page->userInfo = nullptr;  // he belongs to the code before
     page->label_FriendName->node->setActive(false);

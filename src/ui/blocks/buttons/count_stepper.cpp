@@ -79,7 +79,7 @@ void CountStepper::moveBy(int64_t way) {
 }
 
 void CountStepper::askForCount() {
-  JniHandler::getInstance()->showInput("", "", kTypedDigits, [stepper = Ptr(this)](const std::string& text) {
+  JniHandler::getInstance()->editField("", kTypedDigits, [stepper = Ptr(this)](const std::string& text) {
     if (stepper) stepper->takeTyped(text);
   });
 }

@@ -55,7 +55,7 @@ void CountingDialog::onFrame() {
 
 void CountingDialog::askForCount() {
   constexpr int digits = 10;
-  JniHandler::getInstance()->showInput("", "", digits, [dialog = Ptr(this)](const std::string& text) {
+  JniHandler::getInstance()->editField("", digits, [dialog = Ptr(this)](const std::string& text) {
     if (dialog && !text.empty()) dialog->takeTyped(text);
   });
 }

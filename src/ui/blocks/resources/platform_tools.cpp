@@ -179,6 +179,11 @@ void JniHandler::showInput(const std::string& title, const std::string& content,
   PlatformTools::showInput(title, content, maxLength, std::move(obj));
 }
 
+void JniHandler::editField(const std::string& content, int maxLength, callbackText obj) {
+  showInput("", content, maxLength, std::move(obj));
+  PellixVexaInput::Instance->keyboard->keepsTyped = true;
+}
+
 // ---- into the log
 
 void PlatformTools::FindGameObject() {
