@@ -26,11 +26,12 @@ void askForText(const std::string& present, std::function<void(const std::string
 }
 
 void askForFamilyName(std::function<void(const std::string&)> typed) {
-  const auto complaint = [](const std::string& name) -> std::string {
-    if (trimmed(name).empty()) return "请填写家族的名字~";
+  const auto complaint = [](const std::string& name) {
     return CTTools::getCharUnicodeLength(name) > FamilyRules::widestName ? kNameTooWide : "";
   };
-  UIHelp::askForName("", FamilyRules::longestTyped, complaint, std::move(typed));
+  UIHelp::askForName("", FamilyRules::longestTyped, complaint, [typed](const std::string& name) {
+    if (!trimmed(name).empty()) typed(name);
+  });
 }
 
 void reviseFamilyIntro(const std::string& intro) {

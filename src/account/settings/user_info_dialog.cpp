@@ -75,7 +75,6 @@ void SettingUserInfoDialog::onSwitch_Change(Node* clicked, bool flag) {
 // ---- a new name
 
 static std::string complaintAboutName(const std::string& name) {
-  if (trimmed(name).empty()) return "姓名不能为空";
   return CTTools::getCharUnicodeLength(name) > kWidestName ? wordsOf(SettingText::nameTooLong) : "";
 }
 
@@ -94,7 +93,8 @@ void SettingUserInfoDialog::onEvent_but_Revise(Node*) {
 }
 
 void SettingUserInfoDialog::takeName(const std::string& name) {
-  if (trimmed(name) == UserBean::own()->getNickName()) return;
+  const std::string wanted = trimmed(name);
+  if (wanted.empty() || wanted == UserBean::own()->getNickName()) return;
   NetSender::sendSetNickName(name, UserBean::own()->getUserData()->gender, [dialog = Ptr(this)](int result) {
     if (dialog && result == Callback::SUCCESS) dialog->refreshNick();
   });

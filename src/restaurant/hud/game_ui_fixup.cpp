@@ -66,12 +66,12 @@ void GameUIInteface::onEvent_FixUp_CreateBluePrint(Node*) {
 // ---- a new name over the door
 
 static std::string complaintAboutCafeName(const std::string& name) {
-  if (trimmed(name).empty()) return "店名不能为空";
   return CTTools::getCharUnicodeLength(name) > kWidestName ? wordsOf(SettingText::nameTooLong) : "";
 }
 
 static void takeNewCafeName(const std::string& name) {
-  if (trimmed(name) == UserBean::own()->getUserData()->cafe_name) return;
+  const std::string wanted = trimmed(name);
+  if (wanted.empty() || wanted == UserBean::own()->getUserData()->cafe_name) return;
   NetSender::sendSetCafeName(name, false, {});
 }
 

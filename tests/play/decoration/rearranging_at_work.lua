@@ -134,12 +134,14 @@ local function askForName()
   arranging.answer(true)
   waitFor("Keyboard")
 end
-askForName()
-type("小")
-wait(0.1)
-tapAt(0, 200)
-wait(1)
-expect(not find("Keyboard") and user.gameData:getCafeName() == name, "a touch beside it buys no half name")
+for typed, leave in pairs({ ["小"] = function() tapAt(0, 200) end, [""] = function() tap("Keyboard/Done") end }) do
+  askForName()
+  type(typed)
+  wait(0.1)
+  leave()
+  wait(1)
+  expect(not find("Keyboard") and user.gameData:getCafeName() == name, "he keeps the old one, and may go on")
+end
 for _, case in ipairs { { "一二三四五六七a", "名字不能超过七个汉字或14个字符哦~" }, { "一二三四五六七", "店名修改成功" } } do
   local typed, toast = table.unpack(case)
   askForName()
