@@ -7,6 +7,7 @@
 #include "defs/rows/restaurant.h"
 #include "defs/rules/cooking.h"
 #include "defs/rules/first_cake.h"
+#include "defs/rules/names.h"
 #include "engine/host/settings.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/deeds/jobs.h"
@@ -117,7 +118,7 @@ Ref<GameData> barePlayer(int userId) {
   UserData& user = *data->userData;
   user.userId = userId;
   user.nick_name = "店长" + std::to_string(userId);
-  user.cafe_name = "绒铃";
+  user.cafe_name = kUnnamedCafe;
   user.coinsPro = GlobalDef::getValue("SERVER_FIRST_COINS_VALUE");
   user.reward_crystals = 200;
   user.friendship = 100;

@@ -5,6 +5,8 @@
 
 namespace game {
 
+inline constexpr const char* kUnnamedCafe = "绒铃";  // until its owner gives it a name
+
 bool isPlainName(const std::string& name);       // one line, and no marks that colour it or put pictures into it
 std::string lettersOf(const std::string& name);  // without signs and ornaments
 std::string onOneLine(const std::string& text);  // as a host may read it: it can't pass for more than one

@@ -53,6 +53,12 @@ static std::string proposedName() {
   return JniRevicer::platNickName.empty() ? randomName() : cutToWidestName(JniRevicer::platNickName);
 }
 
+// He is asked again if he leaves soon after his answer, and then goes on with the name that he has given.
+static std::string proposedCafeName() {
+  const std::string present = UserBean::own()->gameData->getCafeName();
+  return present.empty() || present == kUnnamedCafe ? "绒铃餐厅" : present;
+}
+
 void ScriptManager::changeName(int whose) {
   Logger::Log("changeName k==" + std::to_string(whose));
   const bool isPlayer = whose == kOfThePlayer;
@@ -62,7 +68,7 @@ void ScriptManager::changeName(int whose) {
   shurukuangbut->get<Button>()->setEnabled(true);
   shurukuangrdmbut->setActive(isPlayer && !PellixStatic::isSarftVerstion);
   shurukuanglabel->setText(isPlayer ? "请输入玩家姓名" : "请输入店铺名");
-  shurukuang->setText(isPlayer ? proposedName() : "绒铃餐厅");
+  shurukuang->setText(isPlayer ? proposedName() : proposedCafeName());
 }
 
 // Empty for a good one. Of marks in it he hears when it is sent.

@@ -1,12 +1,23 @@
 -- options: --lessons on --player new
 jump(0.5) -- his girls sell nothing meanwhile: the lessons need the cakes
-local pupil = require("pupil")
+local steps, pupil = require("steps"), require("pupil")
 pupil.waitForLesson()
 local saved, user = Teaching.teachstep, UserBean.own()
 local function purse() return (user:getCoins() // 100) .. "00 coins, " .. user:getCrystals() .. " crystals" end -- the rest is from guests
 if saved > 0 then
   local left = Preferences.get("test: purse", "")
   expect(purse() == left, "at step " .. saved .. " he has " .. purse() .. ", and left with " .. left)
+end
+if saved == 3 then -- he leaves soon after he has named his restaurant, and is asked once more
+  local given, layer = "栗子和樱桃", ScriptManager.current
+  pupil.followUntil(function() return layer.shurukuangroot:activeInScene() end)
+  if user.gameData:getCafeName() ~= given then
+    steps.fill("Naming/Field/Input", given)
+    tap("Naming/Confirm")
+    waitFor(function() return user.gameData:getCafeName() == given end)
+    return expectError("differ in")
+  end
+  expect(layer.shurukuang:text() == given, "he is offered the name that he has given: " .. layer.shurukuang:text())
 end
 pupil.followUntil(function() return pupil.isOver() or Teaching.teachstep > saved end)
 Preferences.set("test: purse", purse())
