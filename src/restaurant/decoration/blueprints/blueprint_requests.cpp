@@ -54,9 +54,10 @@ void send_BluePrint_Del(int blueprintId, callbackInt callInt) {
   });
 }
 
-void send_BluePrint_Expand(int currencyType, callbackInt callInt) {
+void send_BluePrint_Expand(int currencyType, callbackInt callInt, int agreedLevel) {
   const auto request = make<X11907Request>();
   request->currencyType = currencyType;
+  request->agreedLevel = agreedLevel;
   ask(request, kWaitForBlueprints, [=](X11907Response& reply) {
     if (!accepted(reply)) return;
     ownBlueprints().setLevel(reply.nowLevel);

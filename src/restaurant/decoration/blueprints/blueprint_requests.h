@@ -14,7 +14,8 @@ void sendUploadBluePrintFurnitures(const Ref<PomBlueprint>& blueprint, callbackI
 void sendUploadBluePrintImg(const Ref<PomBlueprint>& blueprint, const Array<byte>& buffer, callbackInt callInt);
 void send_BluePrint_Revise(const Ref<PomBlueprint>& blueprint, bool isPublic, bool isAnonymity, callbackInt callInt);
 void send_BluePrint_Del(int blueprintId, callbackInt callInt);  // or drops a collected one
-void send_BluePrint_Expand(int currencyType, callbackInt callInt);
+// `agreedLevel`: from which he has agreed to pay for the next slot.
+void send_BluePrint_Expand(int currencyType, callbackInt callInt, int agreedLevel = -1);
 
 // ---- everybody's
 void send_BluePrint_Pull(int type, int orderType, int page, callbackBlueprints callObj);  // from 1; null if refused

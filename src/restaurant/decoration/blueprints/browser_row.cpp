@@ -66,14 +66,16 @@ void BluePrintItem::setBluePrint(const Ref<PomBlueprint>& bluePrint) {
 // ---- taps
 
 static void offerNextBlueprintSlot() {
-  const Ref<BlueprintLimitDefBean> next = BlueprintLimitDef::getLimitBean(ownBlueprints().level + 1);
+  const int level = ownBlueprints().level;
+  const Ref<BlueprintLimitDefBean> next = BlueprintLimitDef::getLimitBean(level + 1);
   if (!next) return UIHelp::showToast("error");
-  UIHelp::showBlueUnlockDialog(next, [next](int currency) {
-    NetSender::send_BluePrint_Expand(currency, [next, currency](int) {
+  UIHelp::showBlueUnlockDialog(next, [next, level](int currency) {
+    const auto unlocked = [next, currency](int) {
       if (const Ref<RewardBean> price = next->getReward(currency))
         UserBean::own()->subCurrendy(currency, price->getSum());
       BluePrintDialog::refreshMineBluePrint();
-    });
+    };
+    NetSender::send_BluePrint_Expand(currency, unlocked, level);
   });
 }
 
