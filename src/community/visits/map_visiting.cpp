@@ -6,6 +6,7 @@
 #include "api/trees.h"
 #include "common/tool.h"
 #include "community/visits/visit_requests.h"
+#include "defs/calendar.h"
 #include "defs/rows/global.h"
 #include "defs/rows/shops.h"
 #include "device/sound_eventer.h"
@@ -19,6 +20,7 @@
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/actors/counter_work.h"
 #include "restaurant/effects/fight_xiao_guo.h"
+#include "restaurant/scene/actor_lists.h"
 #include "restaurant/scene/bursts.h"
 #include "restaurant/scene/touch_point.h"
 #include "staff/cards/staff_list_given.h"
@@ -85,6 +87,15 @@ void noteHelp(const UserBean& host, int type, int64_t uid, bool isLucky) {
   const Ref<HandleAction> action = Visits::newAction(type, host.getUserId(), uid);
   action->crit = isLucky;
   UserBean::own()->addAction(action);
+}
+
+void noteHelpWithHeat(UserBean& host, int64_t batchUid) {
+  const auto help = make<PomAdjustHelp>();
+  help->createTime = UserBean::getCurrTimeMM();
+  help->user_id = host.getUserId();
+  help->helper_id = UserBean::own()->getUserId();
+  help->seq_uid = batchUid;
+  host.adjustHelpList.add(help);
 }
 
 // ---- tapping. Each method tries one kind of target, and is true if the tap is used up.
@@ -154,8 +165,13 @@ bool VisitorsTap::behindHouse() const {
 
 bool VisitorsTap::onHeatBubble(JiaJu& stove) const {
   if (stove.bigkind != JiaJu::JJK_CHUFANG || !asksForHelp(stove) || !hits(stove.shejiaopaopaintnode)) return false;
-  if (const auto batch = map.gameData->getCookingSequenceByKitchen(stove.jjbean->uid))
-    NetSender::sendHelpAdjustDish(&stove, hostId(), batch, Bursts::afterHelpWithHeat(&stove));
+  const auto batch = map.gameData->getCookingSequenceByKitchen(stove.jjbean->uid);
+  if (!batch) return true;
+  const callbackInt showHelp = Bursts::afterHelpWithHeat(&stove);
+  NetSender::sendHelpAdjustDish(&stove, hostId(), batch, [=, host = map.visitbean](int code) {
+    if (code == Callback::SUCCESS) noteHelpWithHeat(*host, batch->uid);
+    showHelp(code);
+  });
   return true;
 }
 
@@ -216,6 +232,27 @@ bool MapLayer::onPressInOther(Vec3 position1) {
   const VisitorsTap tap(*this, position1);
   return tap.onDrop() || tap.onFishBox() || (twocengflag ? tap.upstairs() : tap.inRoom()) || tap.outdoors() ||
          tap.behindHouse();
+}
+
+// ---- the heat
+
+// Once for each batch, and once a day for each helper.
+bool MapLayer::canhelp(const List<Ref<PomAdjustHelp>>& adjustHelpList, int ownId, int, int64_t squid) {
+  const int64_t midnight = startOfDay(dayOf(UserBean::getCurrTimeMM()));
+  return !firstRow(adjustHelpList, [&](const PomAdjustHelp& help) {
+    return help.seq_uid == squid || (help.helper_id == ownId && help.createTime >= midnight);
+  });
+}
+
+JiaJu* MapLayer::getStoveForHeat() const {
+  const UserBean& visitor = *UserBean::own();
+  const bool mayHelp = visitor.isMyFolloww2(visitbean) &&
+                       visitor.gameData->adjustHelpTimes->getTimes() < GlobalDef::getValue("HEAT_HELPS_VALUE");
+  return firstActor(jjlist, [&](const JiaJu& piece) {
+    const Ref<CookingTask> job = piece.task.as<CookingTask>();
+    return mayHelp && job && !job->isFinished() &&
+           canhelp(visitbean->adjustHelpList, visitor.getUserId(), visitbean->getUserId(), job->sequence->uid);
+  });
 }
 
 // ---- the rest of the help

@@ -184,6 +184,8 @@ class MapLayer : public MuLayer {
 
   // ---- community/visits/map_visiting.cpp, map_feeding.cpp: in another player's restaurant
   void addshejiaoaction(Ptr<People> staff, Ptr<JiaJu> stove, int count);
+  static bool canhelp(const List<Ref<PomAdjustHelp>>& adjustHelpList, int ownId, int ownerId, int64_t squid);
+  JiaJu* getStoveForHeat() const;  // whose heat the visitor may set today; none, if he may set no more
   void fishboxfish();
   void zhenfish();
 
@@ -323,7 +325,6 @@ class MapLayer : public MuLayer {
   void addzhishi();
   List<Ref<StaffBean>> getmapppbeanlist() const;
   bool getwaimaibuxian(int cellx, int celly) const;
-  static bool canhelp(const List<Ref<PomAdjustHelp>>& adjustHelpList, int ownId, int ownerId, int64_t squid);
   void readag();
   static std::string GetIP(ADDRESSFAM version);
   void MyMethod();

@@ -14,7 +14,7 @@ local function outing(goOut, comeHome)
   shot("back.png")
 end
 outing(function() visits.go(14) visits.go(15) end, function()
-  fingers.tap(MapLayer.shown():getChuFang().shejiaopaopaintnode.node)
+  fingers.tap(visits.stoveToHelp().shejiaopaopaintnode.node)
   visits.goHome()
   require("errands").closeReward()
 end)

@@ -1,5 +1,5 @@
 -- options: --player settled
--- What else can be tapped on a visit: trees, the feeding box, a painting, a showroom's capsule machine. And the way
+-- What else can be tapped on a visit: a heated stove, trees, the feeding box, a painting, a showroom's capsule machine. And the way
 -- from the village and back, and a link that is cut.
 local steps, fingers, visits = require("steps"), require("fingers"), require("visits")
 local staff, errands, family = require("staff"), require("errands"), require("family")
@@ -7,8 +7,17 @@ fingers.keepRoomStill()
 local user = steps.waitForRoom()
 local base = user.gameData.baseBlock
 
--- ---- the trees
+-- ---- the heat of a stove
 local map = visits.go(21)
+local stove = map:getJiaJu(map.gameData.cookSequenceList[1].furnitureUid)
+local sign = stove.shejiaopaopaintnodeqian
+expect(stove.shejiaopaovisible and sign.frameid == 15, "what is on the fire asks for it")
+visits.tapBubbleOf(stove)
+waitFor(function() return sign.frameid == 16 and textOf("TopBar/Adjust") == "9/10" end)
+expect(server.dataOf(21).cookSequenceList[1].addDish == 1, "the host gets a portion more")
+UIHelp.removeAllNotification(true)
+
+-- ---- the trees
 local crystals, tree = user:getCrystals(), fingers.piece(JiaJu.JJK_TREE)
 visits.tapBubbleOf(tree)
 errands.closeReward()
@@ -24,12 +33,7 @@ wait(1)
 shot("wishes.png")
 UIHelp.removeAllNotification(true)
 
--- ---- the heat of a stove, and the feeding box
-local stove = map:getJiaJu(map.gameData.cookSequenceList[1].furnitureUid)
-stove:setshejiaopao(true, 2, 15, nil, false)
-visits.tapBubbleOf(stove)
-waitFor(function() return stove.shejiaopaopaintnodeqian.frameid == 16 and textOf("TopBar/Adjust") == "9/10" end)
-UIHelp.removeAllNotification(true)
+-- ---- the feeding box
 visits.host():getUserData().autoRefish = false
 visits.tapBubbleOf(map.fishbox)
 steps.waitForToast("投喂成功")

@@ -30,7 +30,7 @@ NetSender.sendVisit(22, 0, 0, nil, false)
 steps.waitForToast("正在访问此人，换个好友访问吧。")
 
 -- ---- one tap helps three girls and three stoves, and no more, also where no cook stands
-local friendship, stove = user:getFriendshipValue(), map:getChuFang()
+local friendship, stove = user:getFriendshipValue(), visits.stoveToHelp()
 local stoves = map:getChuFangList()
 expect(#stoves > 3, "she has more")
 for _, other in ipairs(stoves) do other.chufangdechushi = nil end

@@ -33,6 +33,13 @@ function visits.asking()
   return count
 end
 
+-- One that wants a hand; another may ask for its heat.
+function visits.stoveToHelp()
+  for _, stove in ipairs(MapLayer.getInstance():getChuFangList()) do
+    if stove.shejiaopaovisible and stove.shejiaopaopaintnodeqian.frameid == 7 then return stove end
+  end
+end
+
 -- The open dialog of this class, once it has come to rest.
 function visits.dialog(class)
   local found

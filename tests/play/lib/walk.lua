@@ -83,9 +83,9 @@ end
 
 local function helpThere()
   local visits = require("visits")
-  local there = visits.go(22)
-  local stove = there:getChuFang()
-  if stove.shejiaopaopaintnode and stove.shejiaopaovisible then fingers.tap(stove.shejiaopaopaintnode.node) end
+  visits.go(22)
+  local stove = visits.stoveToHelp()
+  if stove then fingers.tap(stove.shejiaopaopaintnode.node) end
   wait(0.2)
 end
 

@@ -109,6 +109,7 @@ void showHelpWanted(const MapLayer& map) {
     if (girl->bigkind >= People::PPK_CHUSHI && girl->bigkind <= People::PPK_CHUANDANYUAN)
       show(*girl, player.checkStaffActionStatus(girl->ppbean->getUid()), map.visitbean->couldHandleStaff(),
            girlWantsHelp, girlHelped);
+  if (JiaJu* stove = map.getStoveForHeat()) stove->setshejiaopao(true, Bubble::opening, wantsHeat, nullptr, false);
 }
 
 // Each is shown once.

@@ -3,13 +3,11 @@
 #include <ifaddrs.h>
 
 #include "anim/dolls/a_action_group.h"
-#include "defs/calendar.h"
 #include "defs/rows/furniture.h"
 #include "engine/core/log.h"
 #include "engine/draw/texture.h"
 #include "engine/scene/clock.h"
 #include "model/beans/belongings/storage_furniture.h"
-#include "model/beans/people/friends.h"
 #include "model/player/user_bean.h"
 #include "restaurant/grid/cell_data.h"
 #include "restaurant/scene/actor_lists.h"
@@ -49,14 +47,6 @@ bool MapLayer::getwaimaibuxian(int cellx, int celly) const {
   return firstActor(waimailist, [&](const JiaJu& counter) {
     const bool covers = counter.cellx == cellx && (counter.celly == celly || counter.celly == celly - 1);
     return covers && counter.jjbean && !counter.dagongbean.empty();
-  });
-}
-
-// Once for each batch, and once a day for each helper.
-bool MapLayer::canhelp(const List<Ref<PomAdjustHelp>>& adjustHelpList, int ownId, int, int64_t squid) {
-  const int64_t midnight = startOfDay(dayOf(UserBean::getCurrTimeMM()));
-  return !firstRow(adjustHelpList, [&](const PomAdjustHelp& help) {
-    return help.seq_uid == squid || (help.helper_id == ownId && help.createTime >= midnight);
   });
 }
 

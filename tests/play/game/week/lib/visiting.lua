@@ -15,9 +15,9 @@ local function followSome(user)
   friends.turnTo("follows")
 end
 
-local function help(map)
-  local stove = map:getChuFang()
-  if not stove.shejiaopaopaintnode or not stove.shejiaopaopaintnode.node:active() then return end
+local function help()
+  local stove = visits.stoveToHelp()
+  if not stove then return end
   hand.touch(stove.shejiaopaopaintnode.node)
   wait(5)
   require("heeding").closeDialogs()
@@ -49,7 +49,7 @@ function visiting.goRound()
   hand.press(steps.row(friends.grid(), function(entry) return entry.userInfoBean == user.follow[turn] end))
   hand.press("FriendHandleDialog/Visit")
   local map = visits.waitForDoors()
-  help(map)
+  help()
   hand.press("TopPk/Za")
   if wants.any(wants.FLOWER) then giveFlower() end
   if wants.any(wants.WORK) then offerWork(map) end
