@@ -24,6 +24,13 @@ Ref<UserInfo> bestKnown(const Ref<UserInfo>& told) {
   return profile ? profile->getUserInfo() : told;
 }
 
+// A visit and some lists tell little of him, and his card in the list shows it all.
+static void learnAllOf(int userId) {
+  sendGetDetailedUserInfo(userId, [](const Ref<Record>& details) {
+    if (details) user->takeProfile(details.as<UserInfo>());
+  });
+}
+
 // ---- following
 
 // `followed` gets the number of those whom he follows now.
@@ -59,6 +66,7 @@ static void renewFriends() {
 
 static void noteFollow(const Ref<UserInfo>& info, int followCount) {
   user->addFollow(info);
+  learnAllOf(info->userId);
   if (user->fans.size() < user->getUserData()->fans_count) renewFriends();
   UIHelp::showToast(wordsOf(FriendText::followed));
   user->gameData->setFollowCount(followCount);
@@ -81,9 +89,6 @@ void sendFollow(const Ref<UserInfoBean>& userInfoBean, callbackInt callInt, cons
   askToFollow(userId, callInt, [=](int followCount) {
     noteFollow(known, followCount);
     callBack(callInt, Callback::SUCCESS);
-    sendGetDetailedUserInfo(userId, [](const Ref<Record>& details) {  // which not every list knows
-      if (details) user->takeProfile(details.as<UserInfo>());
-    });
   });
 }
 
@@ -244,6 +249,7 @@ static Ref<UserInfoBean> listAsBlocked(const Ref<UserInfo>& info) {
 void sendAddToBlockList(const Ref<UserInfo>& userInfo, callbackInt callInt, callbackObj callObj) {
   askToBlock(userInfo->userId, [=] {
     const Ref<UserInfoBean> entry = listAsBlocked(bestKnown(userInfo));
+    learnAllOf(userInfo->userId);
     callBack(callInt, Callback::SUCCESS);
     callBack(callObj, entry);
   });

@@ -23,3 +23,11 @@ friends.expectKnownAsOnServer("followed again")
 NetSender.sendAddToBlockList(visits.host():getMyUserInfo(), nil, nil)
 waitFor(function() return user:isBlockUser(14) end)
 friends.expectKnownAsOnServer("blocked")
+
+-- ---- somebody of whom no list has told him yet
+local stranger = friends.register("latecomer")
+server.change(stranger, function(data) data.userData.sign = "欢迎光临" end)
+visits.go(stranger)
+tap("addFollow")
+wait(1)
+friends.expectKnownAsOnServer("met on a visit")

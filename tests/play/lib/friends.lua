@@ -75,7 +75,7 @@ function friends.expectKnownAsOnServer(when)
   local user = BeanInstance.getInstance().userBean
   for _, told in ipairs(server.answerAs(user:getUserId(), AllFollowRequest()).followList) do
     local known = user:getUserInfoBean(told.userId):getUserInfo()
-    for _, field in ipairs({ "exp2", "familyName", "fanGroup", "friendship" }) do
+    for _, field in ipairs({ "exp2", "sign", "familyName", "fanGroup", "friendship" }) do
       expect(known[field] == told[field], ("%s: %s of %d is %s"):format(when, field, told.userId, known[field]))
     end
   end
