@@ -107,7 +107,8 @@ static void countVisit(int hostId, int type, bool isFirstToday) {
   if (type == VISIT_NEARBY) reportDeed(Monitor::visitsNearby);
 }
 
-static void arrive(VisitResponse& reply, int type, const Wish& wish, const callbackInt& callInt) {
+static void arrive(VisitResponse& reply, int type, const Wish& wish, const callbackInt& callInt,
+                   const std::function<void()>& noteWay) {
   if (reply.code == Response::FAILED || !accepted(reply)) return callBack(callInt, Callback::FAILED);
   const auto host = make<UserBean>(reply.bean);
   countVisit(host->getUserId(), type, reply.shouldRec);
@@ -115,23 +116,27 @@ static void arrive(VisitResponse& reply, int type, const Wish& wish, const callb
   getFriendshipSum = getcoinsSum = 0;
   user->actions->cutRec(UserBean::getCurrTimeMM(), user->gameData->getTimeZone());
   meetHost(host, reply);
+  noteWay();
   enterRestaurantOf(host);
   limitHelp(*host);
   callBack(callInt, Callback::SUCCESS);
 }
 
+// If the visit is refused, he goes on and home by the way that he came before.
 static void setOut(int visitId, int type, const callbackInt& callInt, bool isRandom) {
-  isFromFamily = UIUntils::isFamily();
-  isVisitRandom = isRandom;
-  currVisitType = type;
-  currVisitUserId = visitId;
+  const auto noteWay = [=, isInVillage = UIUntils::isFamily()] {
+    isFromFamily = isInVillage;
+    isVisitRandom = isRandom;
+    currVisitType = type;
+    currVisitUserId = visitId;
+  };
 
   Wish::outdateAll();
   auto request = make<VisitRequest>();
   request->toUserId = visitId;
   request->isRandom = isRandom;
   ask(request, Busy{0, 10'000, Busy::LOADING, false},
-      [=, wish = Wish()](VisitResponse& reply) { arrive(reply, type, wish, callInt); });
+      [=, wish = Wish()](VisitResponse& reply) { arrive(reply, type, wish, callInt, noteWay); });
 }
 
 void sendVisit(int visitId, int type, int, callbackInt callInt, bool isRandom) {
