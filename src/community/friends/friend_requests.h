@@ -22,6 +22,7 @@ void sendGetNearbyUsers();  // once between two visits of the cover
 void sendGetRecentVisit(bool showNotify, callbackInt callInt, callbackObj callObj);  // for scripts; a `VisitorListBean`
 
 // ---- the slots of invitations. `callInt` hears only of success
+void takeNews(UserInfo& invited, const PomInvite& slot);
 void sendFriend_InvitGetReward(const Ref<PomInvite>& pomInvit, int inviteIndex, int rewardIndex, callbackInt callInt);
 void sendFriend_DelVisior(int invite_id, callbackInt callInt);  // clears the slot of this player
 

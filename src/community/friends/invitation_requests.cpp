@@ -54,10 +54,19 @@ static void refreshShownSlots() {
   if (screen && screen->panelVisit->node->activeInScene()) screen->panelVisit->initData();
 }
 
+void takeNews(UserInfo& invited, const PomInvite& slot) {
+  invited.nick_name = slot.nick_name;
+  invited.exp2 = slot.exp2;
+  invited.last_modify_avatar_time = slot.last_modify_avatar_time;
+  invited.online = slot.isOnline;
+}
+
 void sendFriend_InvitList(std::function<void(const List<Ref<PomInvite>>&)> callObj) {
   ask(make<X11605Request>(), inBackground, [=](X11605Response& reply) {
     if (!accepted(reply)) return;
     wire::flow(user->pomInvites, reply.inviteList);
+    for (const Ref<PomInvite>& slot : user->pomInvites)
+      if (const auto known = user->getUserInfoBean(slot->inviteUserId)) takeNews(*known->getUserInfo(), *slot);
     refreshShownSlots();
     callBack(callObj, user->pomInvites);
   });

@@ -168,10 +168,7 @@ void Friend_Panel_VisitItem::setInvitBean() {
   if (!isTaken()) return obj_FriendItem->setUserInfoBean(nullptr, FriendList::invited);
   const auto info = make<UserInfo>();
   info->userId = invitBean->inviteUserId;
-  info->nick_name = invitBean->nick_name;
-  info->exp2 = invitBean->exp2;
-  info->last_modify_avatar_time = invitBean->last_modify_avatar_time;
-  info->online = invitBean->isOnline;
+  NetSender::takeNews(*info, *invitBean);
   obj_FriendItem->setUserInfoBean(NetSender::user->takeProfile(NetSender::bestKnown(info)), FriendList::invited);
   obj_FriendItem->setCallInt([id = info->userId](int) { NetSender::sendVisit(id, FriendList::invited, 0, {}, false); });
 }
