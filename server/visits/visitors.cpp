@@ -1,7 +1,9 @@
 // Who has been to a player's restaurant. Two of the town come every day, and do there what friends do.
 #include "common/tool.h"
 #include "defs/numbers/unlock_levels.h"
+#include "defs/reading/cells.h"
 #include "defs/rows/furniture.h"
+#include "model/beans/letters/mail.h"
 #include "model/beans/people/user.h"
 #include "model/player/user_bean.h"
 #include "protocol/account.h"
@@ -9,6 +11,7 @@
 #include "protocol/visits.h"
 #include "server/footing/acquaintance.h"
 #include "server/kitchen/cooking.h"
+#include "server/mail/mail.h"
 #include "server/records/help_received.h"
 #include "server/service/posts.h"
 #include "server/visits/hosts.h"
@@ -84,6 +87,16 @@ static bool sendWorker(Account& neighbour, Account& host) {
   return true;
 }
 
+// Packs are only given in return, so somebody has to begin, once he has pocket money for an answer.
+static void bringGiftNowAndThen(const Account& giver, const Account& host) {
+  constexpr int daysApart = 5;
+  if (host.level() < PellixStatic::LOCK_LV_DOWORK || (host.id + today()) % daysApart != 0) return;
+  const Ref<Mail> pack = mailFrom(giver, Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND, giver.user().nick_name + "送你一份礼物",
+                                  "家里新做的糖果，分给店员们尝尝吧。");
+  pack->attachment->reward = countedRewards("32_4_1");
+  Batch().book([&] { sendLetter(giver, host, pack); });  // his mailbox may be full
+}
+
 // Not on a player's first day: he has enough to take in.
 static void letNeighboursLookIn(Account& host) {
   const std::vector<int> callers = neighboursOfTheDay(host);
@@ -94,6 +107,7 @@ static void letNeighboursLookIn(Account& host) {
     ++host.user().like_sum;
   }
   lendAHand(host, callers[0], callers[1]);
+  bringGiftNowAndThen(*player(callers[1]), host);
   Account& giver = *player(callers[0]);
   if (today() % 2 == 0 || !sendWorker(giver, host)) deliverFlowers(giver, host, 1);
 }

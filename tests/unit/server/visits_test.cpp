@@ -235,11 +235,18 @@ TEST_F(ServerVisits, OnlyASparePacketIsGivenAndOnlyWhileTheyAreSwapped) {
 
 TEST_F(ServerVisits, TwoNeighboursLookInEveryDay) {
   const auto before = userOf(visitor);
-  for (int day = 1; day <= 2; ++day) {
+  const auto packs = [&] {
+    return rowsWith(ask<AllMailResponse>(visitor, make<AllMailRequest>())->mails,
+                    [](auto& mail) { return mail.type == Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND; })
+        .size();
+  };
+  const int packsBefore = packs();
+  for (int day = 1; day <= 5; ++day) {
     setTime(kStart + day * kDay);
     EXPECT_EQ(userOf(visitor)->like_sum, before->like_sum + 2 * day);
   }
-  EXPECT_EQ(userOf(visitor)->visitor_count, before->visitor_count + 4);
+  EXPECT_EQ(userOf(visitor)->visitor_count, before->visitor_count + 10);
+  EXPECT_EQ(packs(), packsBefore + 1) << "one that he can answer";
   EXPECT_GT(userOf(visitor)->flower, before->flower);
   server->transact([&] {
     EXPECT_EQ(visitorsOf(visitor)->userDatas.last(), neighboursOfTheDay(*player(visitor)).back());
