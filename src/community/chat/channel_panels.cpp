@@ -99,10 +99,19 @@ void ChannelTable::addRecord(const Ref<ChatRecordBean>& bean) {
   markReadIfSeen();
 }
 
+int ChannelTable::firstNamingHim() const {
+  return firstIndexWith(tableAdapter->getTranData(),
+                        [](GridItem_Data& row) { return static_cast<ChatItem_Data&>(row).bean->isAtmeMsgg(); });
+}
+
 void ChannelTable::showNews() const {
-  const auto namesHim = [](GridItem_Data& row) { return static_cast<ChatItem_Data&>(row).bean->isAtmeMsgg(); };
-  const int named = firstIndexWith(tableAdapter->getTranData(), namesHim);
+  const int named = firstNamingHim();
   named < 0 ? tableAdapter->toEnd() : tableAdapter->toEntry(named);
+}
+
+bool ChannelTable::isNewsAbove() const {
+  const int named = firstNamingHim();
+  return named >= 0 && tableAdapter->isBeforeView(named);
 }
 
 void ChannelTable::markReadIfSeen() const {
@@ -179,6 +188,7 @@ bool Chat_Panel_Base::followShownTable() {
   const bool namesHim = records.isHasAtMe();
   obj_newMsg->setActive(namesHim || !newPublicMsgInfo.empty());
   label_msgFlag->setText(namesHim ? Lan::AtMe : Lan::newMsg);
+  obj_newMsg->child("Arrow")->setScale({1, channelTable->isNewsAbove() ? -1.0f : 1.0f, 1});
   return namesHim;
 }
 

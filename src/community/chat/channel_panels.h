@@ -50,6 +50,7 @@ struct ChannelTable : Record {
   void initTable(const ChatLines& chatLists);
   void addRecord(const Ref<ChatRecordBean>& bean);
   void showNews() const;  // the first line that names him, else the newest
+  bool isNewsAbove() const;
   void clear() { tableAdapter->clear(); }
   Node* view() const { return tableAdapter->node->parent(); }
 
@@ -60,6 +61,7 @@ struct ChannelTable : Record {
   Ptr<Chat_Panel_Base> rootObj;
 
  private:
+  int firstNamingHim() const;  // its row, or -1
   void markReadIfSeen() const;
 };
 

@@ -138,10 +138,13 @@ void TableAdapter::toEnd() {
   if (isInit) scrollTo(std::max(hiddenLength(), 0.0f));  // a list that was filled empty has no place yet
 }
 
-void TableAdapter::toEntry(int slot) {
+float TableAdapter::wayTo(int slot) const {
   const Vec2 place(itemList[slot]->node->position());
-  scrollTo(std::clamp(isVertical() ? -place.y : place.x, 0.0f, std::max(hiddenLength(), 0.0f)));
+  return std::clamp(isVertical() ? -place.y : place.x, 0.0f, std::max(hiddenLength(), 0.0f));
 }
+
+void TableAdapter::toEntry(int slot) { scrollTo(wayTo(slot)); }
+bool TableAdapter::isBeforeView(int slot) const { return wayTo(slot) < scrolledWay(); }
 
 bool TableAdapter::isEndPosition() const {
   return !isInit || hiddenLength() < 0 || std::abs(scrolledWay() - hiddenLength()) < kNearEnd;

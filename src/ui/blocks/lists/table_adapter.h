@@ -24,8 +24,9 @@ class TableAdapter : public Component {
   void resetPosition();
   void toStart();
   void toEnd();
-  void toEntry(int slot);  // one whose row is built
   bool isEndPosition() const;
+  void toEntry(int slot);  // this and the next for one whose row is built
+  bool isBeforeView(int slot) const;
 
   void refreshState();  // builds, shows and hides rows as the view stands now
 
@@ -58,6 +59,7 @@ class TableAdapter : public Component {
   Window window() const;
   float hiddenLength() const;  // what the content is longer than the view
   float scrolledWay() const;
+  float wayTo(int slot) const;
   void scrollTo(float way);
   bool isVertical() const { return scrollView->movement == ScrollView::vertical; }
   Vec2 forward() const { return isVertical() ? Vec2{0, -1} : Vec2{1, 0}; }  // where later rows lie

@@ -20,7 +20,8 @@ local session = ChatSessionBean.sessionIdOf(me, dialog.obj_Private.privateShowbe
 server.delay(0)
 
 chat.showTab(2)
-expect(textOf("NewMsg") == "有人@了我" and MessageManager.getChannel(1, 0):isHasAtMe(), "he is named further up")
+expect(textOf("NewMsg") == "有人@了我" and find("NewMsg/Arrow"):scale().y < 0, "he is named further up")
+shot("named.png")
 tap("NewMsg/Label")
 waitFor(function() return not find("NewMsg") end)
 expect(MessageManager.getChannel(1, 1):isHasNewMsg(), "his family asks for help")
