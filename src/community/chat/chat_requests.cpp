@@ -160,8 +160,9 @@ void sendGetChatRec(int channel, int subChannel, int type, int sum, int64_t from
 void sendGetFamilyChatRecord(int familyId, int type, int sum, int64_t from, int64_t to) {
   const auto request = pollOf(ChatRecordBean::CHANNEL_FAMILY, type, sum, from, to);
   request->familyId = familyId;
-  ask(request, inBackground, [](GetChatRecResponse& reply) {
-    if (accepted(reply)) takeInLines(reply.beans, true);
+  ask(request, inBackground, [=](GetChatRecResponse& reply) {
+    const bool isStillHis = familyId == user->getFamilyId();  // the answer may have waited for a new link
+    if (accepted(reply) && isStillHis) takeInLines(reply.beans, true);
   });
 }
 

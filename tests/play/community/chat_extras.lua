@@ -1,6 +1,6 @@
 -- options: --player settled
 -- Emoji, a spoken line, red packets and a request for pieces, from the send bar.
-local steps, chat = require("steps"), require("chat")
+local steps, chat, family = require("steps"), require("chat"), require("family")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local toasts = {}
@@ -133,4 +133,22 @@ tap("ChatRequestPieceDialog/But_Big237")
 wait(1)
 line = select(2, chat.lastRow(ChatRecordBean.TYPE_FAMILY_STAFF_CHIP))
 expect(line.staffChipId == girl and line.content == "求助" and line.staffChipWantCount > 0, "for the girl he has picked")
+
+-- ---- the link breaks while his family's lines are fetched, and when it is mended he has another family
+
+chat.showChannel(0)
+local MAYOR, CLOCKMASTER, me, old = 22, 17, user:getUserId(), user:getFamilyId()
+chat.post(CLOCKMASTER, { channel = chat.FAMILY, content = "我们这儿有热可可" })
+chat.post(MAYOR, { channel = chat.FAMILY, content = "早点休息" })
+waitFor(function() return chat.lines(MAYOR):find("早点休息") end, 8)
+expectError("the link was cut")
+server.cutAt(GetChatRecRequest)
+NetSender.sendGetFamilyChatRecord(old, GetChatRecRequest.TYPE_ID, 0, 0, 0)
+waitFor(function() return NetSender.isReLogining end)
+family.deedOf(MAYOR, X12112Request, { familyId = old, memberUserId = me })
+server.change(me, function(data) data.userData.quit_family_time = 0 end)
+family.deedOf(me, X12106Request, { familyId = server.dataOf(CLOCKMASTER).userData.familyId })
+jump(0.02)
+waitFor(function() return chat.lines(CLOCKMASTER):find("热可可") end, 20)
+expect(not chat.lines():find("早点休息"), "the new one's lines, from before he came, and none of the old one's")
 agree()
