@@ -42,6 +42,10 @@ bool ChannelRecords::addRecord(const Ref<ChatRecordBean>& bean, bool isFlagNew) 
     held->setReviceTrue();
     return false;
   }
+  // As on the server, news of a request for pieces takes the place of the last: it would push out the requests.
+  if (bean->type == ChatRecordBean::TYPE_FAMILY_STAFF_CHIP_UPDATE)
+    removeAllWith(chatPublicLists,
+                  [&](auto& line) { return line.type == bean->type && line.updateChatId == bean->updateChatId; });
   chatPublicLists.add(bean);
   if (chatPublicLists.size() > MessageManager::maxMessageCount) chatPublicLists.removeAt(0);
   maxId = std::max(maxId, bean->id);

@@ -68,6 +68,13 @@ TEST_F(ChatStore, KeepsFortyLinesEachOnceAndPollsOnFromThoseReceived) {
   EXPECT_EQ(valuesIn(1, 1, &Line::id), ids);
   EXPECT_EQ(valuesIn(1, 1, &Line::staffChipGiveCount)[28], 3);
   EXPECT_EQ(Store::getChannelMaxId(1, 0), 30) << "the family's sub-channels are polled as one";
+
+  for (int id = 42; id <= 90; ++id) {
+    const auto gift = line(id, 1, 1, Line::TYPE_FAMILY_STAFF_CHIP_UPDATE);
+    gift->updateChatId = 30;
+    add(gift);
+  }
+  EXPECT_EQ(valuesIn(1, 1, &Line::id)[27], 30) << "however many pieces are given, the request stays";
 }
 
 TEST_F(ChatStore, CountsWhatIsUnread) {
