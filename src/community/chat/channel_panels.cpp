@@ -149,7 +149,7 @@ void Chat_Panel_Base::showSubChannel(int subChannel) {
 void Chat_Panel_Base::initChannel(int subChannel) {
   const Ref<ChannelRecords> records = MessageManager::getChannel(channel, subChannel);
   if (!getChannel(channel, subChannel)) {
-    records->dropOldTalk();
+    dropOldTalk(records->chatPublicLists);
     channelTables.add(ChannelTable::addChannelTable(this, channel, subChannel, records));
   }
   showChannelTable(records);

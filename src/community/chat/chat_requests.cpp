@@ -94,14 +94,6 @@ static void showInTicker(const ChatRecordBean& line) {
                         line.from_user_nick + ":" + (isSpoken ? wordsOf(GeneralText::voiceMessage) : line.content));
 }
 
-// Only the town's: polls go on after the newest line, so what is dropped never comes again.
-static void dropOldTalk(ChatLines& lines) {
-  const ChatLines talk = rowsWith(lines, [](auto& line) {
-    return line.isPublicSystemChannel() && !MessageManager::getChannel(line.channel, line.subChannel)->isAddMsgByNet;
-  });
-  for (int old = oldTalkIn(talk) - 1; old >= 0; --old) lines.remove(talk[old]);
-}
-
 static void takeInLines(ChatLines& lines, bool popMessage) {
   const Ref<MessageManager> store = MessageManager::getInstance();
   exchangeSort(lines, [](auto& one, auto& other) { return one->id < other->id; });
@@ -110,7 +102,8 @@ static void takeInLines(ChatLines& lines, bool popMessage) {
     line->checkAtFlag();
     if (line->isOffer()) line->parseAttachInfo();
   }
-  dropOldTalk(lines);
+  const auto talk = firstRow(lines, [](auto& line) { return line.isPublicSystemChannel(); });
+  if (talk && !MessageManager::getChannel(talk->channel, talk->subChannel)->isAddMsgByNet) dropOldTalk(lines);
   for (const Ref<ChatRecordBean>& line : lines) {
     if (!couldShowChatRec(line)) continue;
     const bool isNew = store->addRecord(line);

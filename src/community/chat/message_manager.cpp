@@ -21,11 +21,10 @@ void readStored(SerializableBean& record, std::string_view bytes) {
 
 // ---- one channel
 
-int oldTalkIn(const ChatLines& lines) {
+void dropOldTalk(ChatLines& lines) {
   constexpr int linesAtFirst = 11;
-  int old = 0;
-  while (old < lines.size() - linesAtFirst && !lines[old]->isAtmeMsgg()) ++old;
-  return old;
+  const ChatLines talk = rowsWith(lines, [](auto& line) { return line.isPublicSystemChannel(); });
+  for (int old = 0; old < talk.size() - linesAtFirst && !talk[old]->isAtmeMsgg(); ++old) lines.remove(talk[old]);
 }
 
 Ref<ChannelRecords> ChannelRecords::addChannelRecords(int channel, int subChannel) {
@@ -42,6 +41,8 @@ bool ChannelRecords::addRecord(const Ref<ChatRecordBean>& bean, bool isFlagNew) 
     held->setReviceTrue();
     return false;
   }
+  // An answer that was asked for earlier, and came late, has once more what was dropped.
+  if (bean->isPublicSystemChannel() && bean->isRevicedMessage() && bean->id < getMaxId()) return false;
   // As on the server, news of a request for pieces takes the place of the last: it would push out the requests.
   if (bean->type == ChatRecordBean::TYPE_FAMILY_STAFF_CHIP_UPDATE)
     removeAllWith(chatPublicLists,
@@ -52,11 +53,6 @@ bool ChannelRecords::addRecord(const Ref<ChatRecordBean>& bean, bool isFlagNew) 
   hasNewMsg |= isFlagNew && bean->type != ChatRecordBean::TYPE_FAMILY_STAFF_CHIP_UPDATE;
   MessageManager::refreshNewCount();
   return true;
-}
-
-void ChannelRecords::dropOldTalk() {
-  if (channel != ChatRecordBean::CHANNEL_PUBLIC || !ChatRecordBean::isPublicSystemChannel(subChannel)) return;
-  for (int old = oldTalkIn(chatPublicLists); old > 0; --old) chatPublicLists.removeAt(0);
 }
 
 int ChannelRecords::getMaxId() const {

@@ -9,8 +9,8 @@ namespace game {
 using ChatLines = List<Ref<ChatRecordBean>>;
 
 // Of what the town has said in one of its channels before he looks, the last few lines will do, unless an older one
-// names him. How many can go.
-int oldTalkIn(const ChatLines& lines);
+// names him. Lines of other channels stay: polls go on after the newest, so what is dropped never comes again.
+void dropOldTalk(ChatLines& lines);
 
 // One sub-channel's newest lines, the oldest first.
 struct ChannelRecords : Record {
@@ -18,7 +18,6 @@ struct ChannelRecords : Record {
   static Ref<ChannelRecords> addChannelRecords(int channel, int subChannel);
 
   bool addRecord(const Ref<ChatRecordBean>& bean, bool isFlagNew);  // false: it was known, and is brought up to date
-  void dropOldTalk();                                               // if it is one of the town's
   void Clear() { chatPublicLists.clear(); }
   int getMaxId() const;  // of those that were received: polls go on from there
 

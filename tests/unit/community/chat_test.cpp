@@ -77,6 +77,26 @@ TEST_F(ChatStore, KeepsFortyLinesEachOnceAndPollsOnFromThoseReceived) {
   EXPECT_EQ(valuesIn(1, 1, &Line::id)[27], 30) << "however many pieces are given, the request stays";
 }
 
+TEST_F(ChatStore, DropsTheTownsOldTalkForGoodButNotWhatNamesHimNorOtherChannels) {
+  const auto talk = [](int named) {
+    ChatLines lines;
+    for (int id = 1; id <= 40; ++id) {
+      lines.add(line(id, 0, id % 2 ? 2 : 10001, Line::TYPE_USER_TEXT, id == named ? "hi @Mia" : ""));
+      lines.last()->setReviceTrue();
+    }
+    return lines;
+  };
+  ChatLines lines = talk(0), naming = talk(5);
+  dropOldTalk(lines);
+  dropOldTalk(naming);
+  EXPECT_EQ(lines.size(), 20 + 11);
+  EXPECT_EQ(naming.size(), 40 - 2);
+  for (const auto& one : lines) add(one);
+  for (const auto& late : talk(0)) add(late);
+  EXPECT_EQ(valuesIn(0, 2, &Line::id).front(), 19) << "a second answer puts nothing old behind the newest";
+  EXPECT_EQ(valuesIn(0, 2, &Line::id).size(), 11u);
+}
+
 TEST_F(ChatStore, CountsWhatIsUnread) {
   struct Case {
     Ref<Line> line;
