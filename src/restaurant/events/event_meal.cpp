@@ -26,9 +26,6 @@ bool CTEvent::isEating() const { return isAt(EID_CHI, Meal::eating); }
 bool CTEvent::hasEatenUp() const { return isAt(EID_CHI, Meal::eaten) || isAt(EID_CHI, waitsForTap); }
 void CTEvent::takeAnotherHelping() { runsta = Meal::comboTaken; }
 
-// Until one of her kind has told her story. Over a slow link another may offer it meanwhile.
-static bool isStranger(const People& guest) { return !guest.pomcustomer->unlock; }
-
 void CTEvent::eid_chi_logic() {
   if (isBeginning()) return beginMeal();
   switch (runsta) {
@@ -43,7 +40,7 @@ void CTEvent::eid_chi_logic() {
       return;
     case Meal::paid: return thankForMeal();
     case Meal::wantsToTalk:
-      if (hasToAnswerElsewhere() || Teaching::taskscriptflag || (isStranger(*jjfrom->pp) && !timeIsUp())) return;
+      if (hasToAnswerElsewhere() || !timeIsUp() || Teaching::taskscriptflag) return;
       jjfrom->tabledechair->setshejiaopao(false, Bubble::opening, BubbleIcon::wantsToTalk, nullptr, false);
       runsta = Meal::eaten;
       return;
@@ -172,8 +169,9 @@ void CTEvent::reportMeal() {
   NetSender::reportMeal(caiid, jjfrom->jjbean->uid, jjfrom->pp, earned, paid);
 }
 
-static bool wantsToMakeFriends(const People& guest, int dishId) {
-  return dishId == guest.likecaiid && !JiaJu::yizishejiaopaoflag && guest.looksLikePortrait() &&
+// After any meal, once her favourite has been served often enough today: others of her kind have had it, too.
+static bool wantsToMakeFriends(const People& guest) {
+  return !JiaJu::yizishejiaopaoflag && guest.looksLikePortrait() &&
          guest.pomcustomer->likeSweetDailyTimes->getTimes() >= Staff_CustomerDef::datas[guest.gukeid]->UnlockTimes;
 }
 
@@ -184,9 +182,9 @@ void CTEvent::thankForMeal() {
   if (guest.sta != People::STA_ZUO) return;
   runsta = Meal::eaten;
   if (isAnotherPlayer(guest) || !guest.pomcustomer) return;
-  if (!isStranger(guest)) {
+  if (guest.pomcustomer->unlock) {
     if (!guest.customrewards.empty()) maplayer->addDW(Role::drop, guestsPresent, guest.gukeid, jjfrom);
-  } else if (wantsToMakeFriends(guest, caiid)) {
+  } else if (wantsToMakeFriends(guest)) {
     jjfrom->tabledechair->setshejiaopao(true, Bubble::opening, BubbleIcon::wantsToTalk, nullptr, false);
     waittime = Meal::offerTicks;
     runsta = Meal::wantsToTalk;

@@ -51,7 +51,7 @@ runUntil(function() return eventOf(visitor, CTEvent.EID_SONGKE) and visitor:onRo
 touch(visitor.laifangpaopaintnode.node, "visitor_leaving.png")
 expectProfile()
 
--- ---- a stranger has had her favourite, while other bubbles are up
+-- ---- a stranger's favourite has been served often enough, while other bubbles are up
 local row
 for _, guest in ipairs(Staff_CustomerDef.datas) do
   if not row and guest.LikeSweet ~= -1 and not user.gameData.baseBlock:getpomcustom(guest.ID, true) then row = guest end
@@ -62,12 +62,14 @@ steps.onBothSides(function(data)
   met.resId = row.ID
   data.baseBlock.customerList:add(met)
 end)
-local stranger = comeIn(row.ID)
-stranger.pomcustomer, stranger.likecaiid = user.gameData.baseBlock:getpomcustom(row.ID, true), row.LikeSweet
-local meal = runUntil(function() return eventOf(stranger, CTEvent.EID_CHI) end)
-row.LikeSweet, stranger.likecaiid = meal.caiid, meal.caiid  -- whatever it is, it is her favourite
-stranger.gukeresid = row.AnimaID
-stranger:setCloth(0, row.AnimaID)
+local function comeToEat(skin)
+  local guest = comeIn(row.ID)
+  guest.pomcustomer, guest.gukeresid = user.gameData.baseBlock:getpomcustom(row.ID, true), row.AnimaID
+  guest:setCloth(0, skin)
+  return guest, runUntil(function() return eventOf(guest, CTEvent.EID_CHI) end)
+end
+comeToEat(row.AnimaID + 1000) -- who doesn't look like the portrait has no story to tell
+local stranger, meal = comeToEat(row.AnimaID)
 chair = meal.jjfrom.tabledechair
 expect(map.fishbox.shejiaopaovisible, "the feeding box has its bubble")
 runUntil(function() return chair.shejiaopaovisible end)

@@ -35,12 +35,11 @@ void JiaJu::setcombopaotime(float waittime) {
 void JiaJu::setshejiaopao(bool shown, int bubbleId, int iconId, const Ref<Avatar>& avatar, bool iconvisible) {
   if (!initover || (Teaching::teachflag && bubbleId != Bubble::opening)) return;
   PaintNode &bubble = *shejiaopaopaintnode, &icon = *shejiaopaopaintnodeqian;
-  if (shown == shejiaopaovisible && bubbleId == bubble.actionid && iconId == icon.frameid) return;
+  const bool isSame = !shown || (bubbleId == bubble.actionid && iconId == icon.frameid);
+  if (shown == shejiaopaovisible && isSame) return;
   this->touicon = avatar;
-  bubble.node->setActive(shown);
-  const bool wasShown = std::exchange(shejiaopaovisible, shown);
-  // Every table that is cleared takes its chair's bubble off, mostly without there being one.
-  if (bigkind == JJK_YIZI && shown != wasShown) yizishejiaopaoflag = shown;
+  bubble.node->setActive(shejiaopaovisible = shown);
+  if (bigkind == JJK_YIZI) yizishejiaopaoflag = shown;
   if (!shown) return;
   const bool showsTime = iconId == -1;
   bubble.setAction(bubbleId);
