@@ -125,11 +125,10 @@ static void liftPlate(JiaJu& table, Ptr<People> to) {
 
 bool CTEvent::shoushibyplayer(Ptr<JiaJu> piece) {
   if (jjfrom != piece) return false;
-  if (hasEatenUp() && showsDish(*piece)) {
-    liftPlate(*piece, nullptr);
-    piece->zzwucai();
-  }
-  return clearInHerPlace(nullptr);
+  if (!hasEatenUp() || !showsDish(*piece)) return clearInHerPlace(nullptr);
+  liftPlate(*piece, nullptr);
+  piece->zzwucai();
+  return true;
 }
 
 bool CTEvent::shoushibyplayer2(Ptr<People> girl) { return clearInHerPlace(girl); }

@@ -77,16 +77,35 @@ fingers.tap(sleeper.paopaintnode.node)
 expect(sleeper.sta == People.STA_TOULANDA and #map.fxglist == 1, "a doze is ended by its bubble")
 waitFor(function() return sleeper.ppsta == 0 end)
 
-local used = chair.chairdetable
-used:youcai(0)
+-- ---- a table is cleared by hand, and it counts whoever would else have done it
+local used, TIDYING, tidied = chair.chairdetable, 89, 0
+function NetSender.reportDeed(deed, ...)
+  if deed == TIDYING then tidied = tidied + 1 end
+  return NetSender.original.reportDeed(deed, ...)
+end
 fingers.lookAt(fingers.on(used.node))
 local waitress, corner = fingers.girl(People.PPK_FUWUYUAN), PMap.getKongCell()
 waitress:putOnCell(corner.x, corner.y)
-local clearing = map:addEvent(CTEvent.EID_SHOUSHI, nil, used, nil, -1, 0, nil)
-waitFor(function() return clearing.pp end)
-tapAt(fingers.on(used.node, 40))
-expect(clearing.sta == CTEvent.STA_END and used.jjsta == 0, "a table is cleared by hand")
-waitUntilAllHasLanded()
+local function clear(event, whose)
+  used:youcai(0)
+  local work = map:addEvent(event, nil, used, nil, -1, 0, nil)
+  whose(work)
+  tapAt(fingers.on(used.node, 40))
+  expect(not used.caipaintnode.node:active(), "the plate is gone")
+  work.sta = CTEvent.STA_END
+  waitUntilAllHasLanded()
+end
+clear(CTEvent.EID_SHOUSHI, function(work)
+  waitFor(function() return work.pp end)
+end)
+function MapLayer:getFuWuYuan() end
+clear(CTEvent.EID_SHOUSHI, function() wait(0.1) end)
+MapLayer.getFuWuYuan = nil
+clear(CTEvent.EID_CHI, function(meal) -- the guest hopes for another helping
+  meal.sta, meal.runsta, meal.waittime = CTEvent.STA_RUNNING, CTEvent.waitsForTap, 300
+end)
+expect(used.jjsta == 0 and tidied == 3, "cleared by hand: " .. tidied)
+NetSender.reportDeed = nil
 
 -- ---- a girl is selected, patted and sent somewhere
 local girl = sleeper

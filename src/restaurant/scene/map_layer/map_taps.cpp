@@ -534,9 +534,9 @@ void MapLayer::onPressWhenParty(Vec3 position1) {
 
 bool MapLayer::shoushibyplayer(Ptr<JiaJu> piece) {
   for (const Ref<CTEvent>& event : eventlist.copy()) {
-    if (!event->shoushibyplayer(piece) || !event->pp) continue;
-    const int girl = event->pp->ppbean ? event->pp->ppbean->getId() : -1;  // the guide is nobody's employee
-    NetSender::reportDeed(Monitor::tablesClearedByHand, 1, girl);
+    if (!event->shoushibyplayer(piece)) continue;
+    const bool sparesGirl = event->pp && event->pp->ppbean;  // the guide is nobody's employee
+    NetSender::reportDeed(Monitor::tablesClearedByHand, 1, sparesGirl ? event->pp->ppbean->getId() : -1);
     return true;
   }
   return false;
