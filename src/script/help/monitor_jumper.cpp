@@ -131,15 +131,15 @@ void uncoverMap() {
   StaffRoom::clear();
 }
 
-void goUpstairs() {
+void showStorey(bool upstairs) {
   uncoverMap();
-  MapLayer::own()->settwoceng(true, true);
+  MapLayer::own()->settwoceng(upstairs, true);
 }
 
 // What is done in the room itself has no screen to lead to.
 Jump inRoom(const char* what) {
   return atHome([=] {
-    uncoverMap();
+    showStorey(false);
     UIHelp::showToast(what);
   });
 }
@@ -233,7 +233,7 @@ const std::vector<Entry>& table() {
       {{102}, shop(Shop::novelties, 0)},
       {{103}, shop(Shop::decoration, outerWalls)},
       {{104}, shop(Shop::decoration, Shop::themes)},
-      {{120}, atHome(goUpstairs)},
+      {{120}, atHome([] { showStorey(true); })},
       {{131, 132}, herRoom(Room::clothesShop)},
       {{133, 137}, herRoom(Room::furnitureShop)},
       {{134, 135, 138, 139}, herRoom(Room::nurture)},

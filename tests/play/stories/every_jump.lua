@@ -41,8 +41,14 @@ tapOn(WuLayer.getInstance().selectrennode.grid.itemList[1].node)
 waitFor(StaffRoom.hasLoaded)
 expect(WuLayer.getInstance().sta == 2, "whom he chooses he finds on the page that was meant")
 
--- On a visit, nothing is done to the host's room.
+-- What is done in the room itself is below.
 StaffRoom.clear()
+local map = MapLayer.own()
+map:settwoceng(true, true)
+MonitorJumper.jumpByMonitor(48, true, nil)
+expect(not map.twocengflag and #openScreens() == 0, "he sees the tables that he shall clear")
+
+-- On a visit, nothing is done to the host's room.
 local hosts = require("visits").go(11)
 for what, deed in pairs({
   cooking = function() MonitorJumper.jump_ToID(30, nil) end,
