@@ -47,7 +47,14 @@ server.change(user:getUserId(), function(data)
     if girl:getUid() == uid then girl.energy = 0 end
   end
 end)
-waitFor(function() return she.upingflag end, 150) -- she serves her guests first
+local findsItFull = false
+function GameData:getMaxRestStaffSum()
+  findsItFull = true
+  return 0
+end
+waitFor(function() return findsItFull end, 150) -- she serves her guests first
+GameData.getMaxRestStaffSum = nil
+waitFor(function() return she.upingflag end, 30)
 tap("Right/loft")
 waitFor(function() return she.upflag and she.ppsta == 0 end, 30)
 expect(she.bigkind == People.PPK_ERLOU and she.ppbean:getWorkType() == UserStaff.TYPE_STAFFROOM, "she rests")

@@ -11,6 +11,7 @@
 #include "model/player/user_bean.h"
 #include "restaurant/effects/fight_xiao_guo.h"
 #include "restaurant/scene/map_layer.h"
+#include "restaurant/scene/posts.h"
 #include "text/names/restaurant.h"
 
 namespace game {
@@ -134,11 +135,10 @@ void People::decideAtWork() {
   maplayer->addEvent(CTEvent::EID_RANDOM, this);
 }
 
-// She asks for a place upstairs once. A borrowed girl has none: she waits for the end of her hour.
+// A borrowed girl has no place upstairs: she waits for the end of her hour.
 void People::goToRest() {
   aista = willStand;
-  if (jielaideflag || !std::exchange(shangxialouflag, false)) return;
-  if (maplayer->visitbean->getStaffSum({PPK_ERLOU}) >= maplayer->gameData->getMaxRestStaffSum()) return;
+  if (jielaideflag || Posts::isFull(Posts::staffRoom) || !std::exchange(shangxialouflag, false)) return;
   lastbigkind = bigkind;
   maplayer->addEvent(CTEvent::EID_SHANGLOU, this, nullptr, maplayer->getLouTi(), 0, 0, nullptr);
 }
@@ -186,8 +186,7 @@ void People::decideUpstairs() {
   }
   idleAs(standOrStroll());
   if (!wantsToWork || bigkind != PPK_ERLOU || !maplayer->zijiflag || !shangxialouflag) return;
-  const int atWork = maplayer->visitbean->getStaffSum({PPK_FUWUYUAN, PPK_CHUANDANYUAN, PPK_CHUSHI});
-  if (atWork >= maplayer->gameData->getMaxWorkStaffSum()) return;
+  if (Posts::isFull(Posts::restaurant)) return;
   shangxialouflag = false;
   maplayer->addEvent(CTEvent::EID_UPCHUMEN, this, nullptr, maplayer->getMen(true));
 }
