@@ -108,11 +108,13 @@ void SecretDialog::refreshInfo() {
   label_RemainTime->node->setActive(isOffered);
   label_CDTime->node->setActive(!isOffered);
   but_Flush->node->setActive(!isOffered);
-  isOffered ? showOffer(timeLeftOfOrder()) : showRest(timeLeftOfOrder());
+  const int64_t left = timeLeftOfOrder();
+  isOffered ? showOffer(left) : showRest(left);
+  if (left < 1) askForNext();
 }
 
 void SecretDialog::showOffer(int64_t left) {
-  label_RemainTime->setText(left < 1 ? Lan::but_Finished : UIUntils::timeText(left));
+  label_RemainTime->setText(left < 1 ? wordsOf(LabelText::taskIsComing) : UIUntils::timeText(left));
   if (!wish_) return;
   const RewardBean& wanted = *wish_->threadItems.first();
   const int64_t owned = Activities::getSum(wanted.type, wanted.id);
@@ -123,12 +125,15 @@ void SecretDialog::showOffer(int64_t left) {
 }
 
 void SecretDialog::showRest(int64_t left) {
-  constexpr int64_t pause = 1000;  // by the server's clock she may rest a little longer
-  const bool isOver = left < 1;
-  label_CDTime->setText(isOver ? wordsOf(LabelText::taskIsComing)
-                               : wordsOf(LabelText::nextTaskIn) + UIUntils::timeText(left));
-  but_Flush->setPrice(isOver ? 0 : float(FormulaHandle::get_NeedCrystal_Secret(left)));
-  if (!isOver || isSendProtocal || Tool::currentTimeMillis() - askedAt_ < pause) return;
+  label_CDTime->setText(left < 1 ? wordsOf(LabelText::taskIsComing)
+                                 : wordsOf(LabelText::nextTaskIn) + UIUntils::timeText(left));
+  but_Flush->setPrice(left < 1 ? 0 : float(FormulaHandle::get_NeedCrystal_Secret(left)));
+}
+
+// Once her offer has lapsed or her rest is over. By the server's clock that may be a little later.
+void SecretDialog::askForNext() {
+  constexpr int64_t pause = 1000;
+  if (isSendProtocal || Tool::currentTimeMillis() - askedAt_ < pause) return;
   isSendProtocal = true;
   askedAt_ = Tool::currentTimeMillis();
   NetSender::send_SecretCommon(thenRefresh());

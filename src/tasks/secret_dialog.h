@@ -38,6 +38,7 @@ class SecretDialog : public DialogBehaviour {
   void addButtons();
   void showOffer(int64_t left);
   void showRest(int64_t left);
+  void askForNext();
   callbackInt thenRefresh();
 
   Ref<MysticThreadDefBean> wish_;  // none while she rests

@@ -29,6 +29,10 @@ goals.tap(dialog.but_Adjust)
 waitFor("SecretDialog/CdTime")
 jump(1.1)
 waitFor("SecretDialog/Arrow", 40)
+local lapses = goals.block().secretOrder.refreshTime
+jump((lapses - UserBean.getCurrTimeMM()) / 3600000)
+waitFor(function() return goals.block().secretOrder.refreshTime > lapses end, 40)
+expect(find("SecretDialog/Arrow"), "an offer that lapses makes way for the next")
 goals.closeTop()
 
 -- The widgets that only scripts use.
