@@ -121,35 +121,33 @@ static int drawKindOfGuest(const MapLayer& map, const People& next, int otherwis
   return otherwise;
 }
 
+static constexpr int ownClothes = -1;
+
+static bool wears(const People& guest, int skin, int dress) {
+  const auto& worn = guest.spaintnode->skinname;
+  return worn[0] == Layers::skinName(Layers::body, skin) &&
+         worn[Layers::clothes - 1] == (dress == ownClothes ? "" : Layers::skinName(Layers::clothes, dress));
+}
+
+bool People::looksLikePortrait() const { return wears(*this, gukeresid, ownClothes); }
+
 // Nobody meets his twin: others of his kind have other hair and clothes.
 static void dressGuest(People& next) {
-  constexpr int another = Uniforms::kNextColour, ownClothes = -1;
+  constexpr int another = Uniforms::kNextColour;
   SPaintNode& figure = *next.spaintnode;
   const auto putOn = [&](int skin, int dress) {
     figure.setSkin(skin, 0);
     for (int k = Layers::clothes; k <= Layers::glasses; ++k) figure.addSkin(k, -1);
     figure.addSkin(Layers::clothes, dress);
   };
-  const auto isFree = [&](int skin, int dress) {
-    const std::string body = Layers::skinName(Layers::body, skin);
-    const std::string clothes = dress == ownClothes ? "" : Layers::skinName(Layers::clothes, dress);
-    return othersAbout(next, [&](const People& guest) {
-             const auto& worn = guest.spaintnode->skinname;
-             return worn[0] == body && worn[Layers::clothes - 1] == clothes;
-           }) == 0;
-  };
   std::vector<int> dresses = {ownClothes};
   if (Staff_CustomerDef::datas[next.gukeid]->Gender == girl)
     dresses.insert(dresses.end(), shopDresses.begin(), shopDresses.end());
   for (const int dress : dresses)
     for (int skin = next.gukeresid; skin < skinsOfAKind * another; skin += another)
-      if (isFree(skin, dress)) return putOn(skin, dress);
+      if (othersAbout(next, [=](const People& guest) { return wears(guest, skin, dress); }) == 0)
+        return putOn(skin, dress);
   putOn(next.gukeresid, ownClothes);
-}
-
-bool People::looksLikePortrait() const {
-  const auto& worn = spaintnode->skinname;
-  return worn[0] == Layers::skinName(Layers::body, gukeresid) && worn[Layers::clothes - 1].empty();
 }
 
 void People::setgukekind(int otherwise, int takeOut) {
