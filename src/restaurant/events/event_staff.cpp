@@ -80,10 +80,7 @@ void CTEvent::climbStairs() {
     take();
     walkTo(*pp, jjto->standpointarray[foot]);
     pp->autoflag = !pp->zhaobudao;
-    if (pp->zhaobudao) {
-      pp->lastbigkind = -1;
-      return finish();
-    }
+    if (pp->zhaobudao) return finish();
     run(toStairs);
     return maplayer->zhuanhangone(pp->ppbean, maplayer->getworktypetransindex(People::PPK_ERLOU), true);
   }
@@ -91,6 +88,7 @@ void CTEvent::climbStairs() {
   switch (runsta++) {
     case toStairs: return walkTo(*pp, jjto->standpointarray[foot]);
     case atTheFoot:
+      if (pp->bigkind != People::PPK_ERLOU) return breakOffStairs();  // another has taken the last place
       setOnStairs(*pp, true);
       pp->high = kOnStairsHigh;
       pp->setyingzidepth(MapDepth::shadowsOnStairs);

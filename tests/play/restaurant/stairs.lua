@@ -17,31 +17,42 @@ local function expectAtWork(girl, job, case)
 end
 
 local girl = fingers.girl(People.PPK_FUWUYUAN)
-local function climb()
-  girl.lastbigkind = girl.bigkind
-  map:addEvent(E.EID_SHANGLOU, girl, nil, map:getLouTi(), 0, 0, nil)
-end
+local function climb(one) map:addEvent(E.EID_SHANGLOU, one, nil, map:getLouTi(), 0, 0, nil) end
 
 for _, at in ipairs({ { "SHANGLOU", 0 }, { "SHANGLOU", 2 }, { "UPJINMEN", -1 }, { "UPJINMEN", 0 }, { "UPJINMEN", 1 },
   { "UPCHUMEN", 1 }, { "UPCHUMEN", 3 }, { "XIALOU", 1 }, { "XIALOU", 3 } }) do
-  climb()
+  local slot = girl.bigkind == People.PPK_FUWUYUAN and PROMOTER or WAITER
+  climb(girl)
   if at[1]:find("CHUMEN") or at[1] == "XIALOU" then
     guests.runUntil(function() return girl.upflag and girl.ppsta == 0 end)
     agree()
-    girl.lastbigkind = People.PPK_FUWUYUAN
     map:addEvent(E.EID_UPCHUMEN, girl, nil, map:getMen(true), -1, -1, nil)
   end
   guests.event(E["EID_" .. at[1]], at[2])
-  local slot = girl.lastbigkind == People.PPK_FUWUYUAN and PROMOTER or WAITER
   local case = at[1] .. " " .. at[2]
   print("stairs: " .. case)
   map:zhuanhangone(girl.ppbean, slot, false)
   expectAtWork(girl, map.worktypetrans[slot + 1], case)
 end
 
+-- ---- two set out for the last place in the lounge
+
+local other
+for _, person in ipairs(map.pplist) do
+  if person.bigkind == People.PPK_FUWUYUAN and person ~= girl then other = person end
+end
+local places = user:getStaffSum({ UserStaff.TYPE_STAFFROOM }) + 1
+function GameData:getMaxRestStaffSum() return places end
+for _, one in ipairs({ girl, other }) do climb(one) end
+guests.runUntil(function() return girl.upflag and girl.ppsta == 0 end)
+expectAtWork(other, People.PPK_FUWUYUAN, "who came second")
+GameData.getMaxRestStaffSum = nil
+map:zhuanhangone(girl.ppbean, WAITER, false)
+expectAtWork(girl, People.PPK_FUWUYUAN, "called back")
+
 -- ---- what comes between takes her from her way, not from her job
 
-climb()
+climb(girl)
 guests.event(E.EID_SHANGLOU, 2)
 map:clearEventByPP(girl, false) -- as a skill does
 expect(girl.upflag and girl.bigkind == People.PPK_ERLOU, "she rests upstairs")

@@ -385,7 +385,6 @@ TEST_F(PeopleTest, ExhaustedSheAsksForTheStairsOnceAndRestedForHerJob) {
     if (rested.shangxialouflag) rested.logic();
   }
   EXPECT_EQ(place(tired), stood);
-  EXPECT_EQ(tired.lastbigkind, People::PPK_FUWUYUAN);
   EXPECT_EQ(eventsOf(CTEvent::EID_SHANGLOU), 1);
   EXPECT_EQ(eventsOf(CTEvent::EID_UPCHUMEN), 1);
   map->eventlist.clear();

@@ -139,7 +139,6 @@ void People::decideAtWork() {
 void People::goToRest() {
   aista = willStand;
   if (jielaideflag || Posts::isFull(Posts::staffRoom) || !std::exchange(shangxialouflag, false)) return;
-  lastbigkind = bigkind;
   maplayer->addEvent(CTEvent::EID_SHANGLOU, this, nullptr, maplayer->getLouTi(), 0, 0, nullptr);
 }
 
