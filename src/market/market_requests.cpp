@@ -167,7 +167,8 @@ void sendMarket_CheckRandomMarket(bool isForce) {
   request->getCount = X11004Request::GET_COUNT_MAX;
   // The open screen renews itself, and must not come back once he has left it.
   const bool isRenewal = bool(MarketInteface::getInstance());
-  ask(request, isRenewal ? inBackground : whileBooked, [isRenewal, wish = Wish()](X11004Response& reply) {
+  const bool hasStallsToLookAt = isRenewal && !MarketInteface::markets.empty();
+  ask(request, hasStallsToLookAt ? inBackground : whileBooked, [isRenewal, wish = Wish()](X11004Response& reply) {
     const bool mayOpen = !isRenewal && !wish.isOutdated();
     if (!accepted(reply)) return mayOpen ? UIHelp::showMarketPanel() : void();
     for (const Ref<PomMarket>& stall : reply.markets) {

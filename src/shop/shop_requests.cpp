@@ -149,7 +149,8 @@ static void showMysticGoods(List<Ref<PomMysticShopItem>>& goods) {
 }
 
 void send_LimitShop_GetList(callbackInt callInt) {
-  ask(make<X11105Request>(), inBackground, [=](X11105Response& reply) {
+  const bool isRenewal = !callInt;
+  ask(make<X11105Request>(), isRenewal ? inBackground : whileBooked, [=](X11105Response& reply) {
     if (!accepted(reply)) return;
     LimitShopInteface::nextTime = reply.nextRefreshTime;
     showMysticGoods(reply.itemList);

@@ -43,7 +43,7 @@ static void redressParkedVehicles() {
 // ---- his orders
 
 void sendTakeOut_SyncOrder(callbackInt callInt) {
-  ask(make<X10501Request>(), inBackground, [=](X10501Response& reply) {
+  ask(make<X10501Request>(), [=](X10501Response& reply) {
     if (!accepted(reply)) return;
     ownTakeOut().setOrders(reply.takeoutOrders);
     callBack(callInt, Callback::SUCCESS);

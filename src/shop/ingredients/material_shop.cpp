@@ -42,13 +42,11 @@ static void showCurrency(const Node* price, int currencyType) {
 
 // ---- the shop
 
+// What is on sale he knows since his login, so nobody waits for the answer.
 void UIHelp::showMaterialShop() {
-  const Ptr shop(open<MaterialShopInteface>("MaterialShop/MaterialShop"));
-  shop->setNetReadyFlag(false);
-  NetSender::sendMaterial_Update([shop](int) {
-    if (shop) shop->setNetReadyFlag(true);
-    MaterialShopInteface::refreshShop();
-  });
+  open<MaterialShopInteface>("MaterialShop/MaterialShop");
+  MaterialShopInteface::refreshShop();
+  NetSender::sendMaterial_Update([](int) { MaterialShopInteface::refreshShop(); });
 }
 
 void MaterialShopInteface::onCreate() {

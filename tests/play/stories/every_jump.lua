@@ -1,5 +1,5 @@
 -- options: --player settled
--- Every jump to a screen opens one, and logs no error on the way.
+-- Every jump to a screen opens one, which is filled or says that he has to wait, and logs no error on the way.
 local steps = require("steps")
 steps.keepGuestsAway()
 local girl = steps.waitForRoom():getStaffList()[1]
@@ -27,8 +27,15 @@ local function jumpFor(id, whom)
   UIHelp.removeAllNotification(true)
   StaffRoom.clear()
   wait(0.3)
+  server.delay(0.8)
   MonitorJumper.jumpByMonitor(id, true, whom)
-  wait(1)
+  wait(0.6)
+  for _, dialog in ipairs(UIHelp.getNotifyArray()) do
+    local says = dialog:isReadyFlag() or dialog.stage ~= DialogBehaviour.Stage.open or UILoading.getInstance()
+    expect(says, "over a slow link jump " .. id .. " leads to a blank screen without a word")
+  end
+  server.delay(0)
+  wait(0.4)
   local screens = openScreens()
   expect(#screens > 0 or WuLayer.getInstance(), "jump " .. id .. " opens a screen")
   local isSettings = id == 191 or id == 192 -- these keep nothing, and may stand twice

@@ -57,6 +57,11 @@ pupil.followUntil(pupil.isOver, function(tip)
     tap("Skip")
     stories.answerTip(false)
   end
+  if tip:find("食材商店里") then server.loseLink() end -- nobody notices: what he buys is make-believe
+  if tip:find("面粉到手") then
+    server.cutLink()
+    waitFor(function() return NetSender.isReLogining end)
+  end
   if tip:find("绿色的勾") then shot("placing.png") end
   if tip:find("领取奖励") then shot("first_task.png") end
   if tip:find("这是人气") then shot("popularity.png") end
