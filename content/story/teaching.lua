@@ -1,5 +1,5 @@
 -- The words of the tutorial and the lessons. The build puts them behind each of those scripts.
-local PATIENCE, MAY_SKIP, TO_WORK, LOOK_EVERY = 30000, 2000, 2000, 100 -- ms
+local PATIENCE, MAY_SKIP, TO_WORK, LOOK_EVERY = 90000, 2000, 2000, 100 -- ms
 local onStage = false
 CHESTNUT, TARO, MINT, CHERRY = 0, 1, 2, 3
 TALK, HAPPY, SHY, SURPRISED, SLEEPY, THINK, WAVE, CHEER, PROUD = 0, 1, 3, 4, 7, 9, 12, 14, 15
@@ -45,7 +45,7 @@ local function comesWithin(time, hasCome)
 end
 
 -- What never comes ends the lesson with an error: that is better than a player who can't go on. He needn't wait so long:
--- he can skip it.
+-- he can skip it. A link that has died is noticed sooner, and brings the answer once it is mended.
 function await(what, hasCome)
   clearStage()
   if comesWithin(MAY_SKIP, hasCome) then return end

@@ -16,6 +16,16 @@ stories.answerTip(true)
 stories.expectAllGone()
 UIHelp.removeAllNotification(true)
 
+-- It seems up for as long as 75 seconds. The lesson waits.
+local function tapOverDeadLink()
+  server.loseLink()
+  pupil.duty()()
+  wait(75)
+  server.cutLink()
+  waitFor(function() return stories.layer().tslabeldi:activeInScene() end, 20)
+end
+
+expectError("the link was cut")
 for _, name in ipairs({ "edu_Recipe", "edu_MysticShop", "edu_wishtree", "edu_market", "edu_explore", "edu_order", "edu_Contest", "edu_work" }) do
   steps.onBothSides(function(data) stories.forget(data, name) end)
   stories.layer():loadluajq(name .. ".lua")
@@ -24,6 +34,7 @@ for _, name in ipairs({ "edu_Recipe", "edu_MysticShop", "edu_wishtree", "edu_mar
     tips = tips + 1
     back() -- closes nothing that the hand points at
     if tips == 2 then shot(name .. ".png") end
+    if name == "edu_market" and tips == 1 then tapOverDeadLink() end
   end)
   stories.expectAllGone()
   expect(tips >= 1 and tips <= 8, name .. " takes " .. tips .. " taps")
