@@ -31,11 +31,11 @@ Node* otherroot();                                  // its overlay, shown or not
 bool isTutorialRunning();  // the first one, which leads a new player
 bool isMakeBelieve();      // as long as it runs, also while it asks whether to skip it
 bool isLessonRunning();    // one of the short ones that open a feature
-bool isInterrupted();      // either of them, by what is asked just now: its hand doesn't lead through it
 bool isFamilyLessonDue();  // the one that shows the family is still to come, or runs
 bool isTold();             // a story runs, and it is neither of these
 bool isQuestionAsked();    // a girl's or a guest's, which lies over all else until he has answered
 Node* dialogRoot();        // where dialogs go while it is told; else none
+Node* questionRoot();      // where a pupil is asked what his lesson doesn't lead through; else none
 
 void jiaxieyi(int step, bool isNow);  // "feigned protocol": does what the server would answer to this step
 void getteachstatefm();               // a family has been founded: is its lesson due?

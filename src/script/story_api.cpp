@@ -26,14 +26,15 @@ bool isMakeBelieve() {
 bool isLessonRunning() { return Teaching::smallteachflag; }
 bool isFamilyLessonDue() { return Teaching::fmteachflag; }
 bool isTold() { return Teaching::scriptisrun(); }
-bool isInterrupted() {
-  const Ptr<ScriptManager>& layer = ScriptManager::current;
-  const bool isTaught = (isTutorialRunning() || isLessonRunning()) && layer && layer->otherroot->active();
-  return isTaught && !layer->leadsThroughQuestion();
-}
 bool isQuestionAsked() { return ScriptManager::current && ScriptManager::current->wendapanel->activeInScene(); }
 static bool asksForName() { return ScriptManager::current && ScriptManager::current->shurukuangroot->activeInScene(); }
 Node* dialogRoot() { return isTold() || asksForName() ? otherroot() : nullptr; }
+// Above its darkness. The lesson waits for the answer.
+Node* questionRoot() {
+  const Ptr<ScriptManager>& layer = ScriptManager::current;
+  const bool isTaught = (isTutorialRunning() || isLessonRunning()) && layer && layer->otherroot->active();
+  return isTaught && !layer->leadsThroughQuestion() ? otherroot() : nullptr;
+}
 Vec3 middleOfStage() { return ScriptManager::npcpos[0]; }
 Node* otherroot() { return ScriptManager::current ? ScriptManager::current->otherroot.get() : nullptr; }
 

@@ -90,15 +90,10 @@ Node* getTopRoot() {
   return root.get();
 }
 
-// Whatever else a pupil is asked stands above the lesson's darkness, and the lesson waits for his answer.
-static bool isAboveLesson(const DialogBehaviour& dialog) {
-  return dynamic_cast<const Tip*>(&dialog) && Story::isInterrupted();
-}
-
 static Node* parentForDialog(const DialogBehaviour& dialog, bool isForceUIRoot) {
   if (isForceUIRoot) return getUIRoot();
-  if (isAboveLesson(dialog)) return Story::otherroot();
-  Node* parent = Story::isTold() ? Story::dialogRoot() : StaffRoom::dialogRoot();
+  Node* parent = dynamic_cast<const Tip*>(&dialog) ? Story::questionRoot() : nullptr;
+  if (!parent) parent = Story::isTold() ? Story::dialogRoot() : StaffRoom::dialogRoot();
   return parent ? parent : getUIRoot();
 }
 
