@@ -89,11 +89,11 @@ void noteHelp(const UserBean& host, int type, int64_t uid, bool isLucky) {
   UserBean::own()->addAction(action);
 }
 
-void noteHelpWithHeat(UserBean& host, int64_t batchUid) {
+void noteHelpWithHeat(UserBean& host, int helperId, int64_t batchUid) {
   const auto help = make<PomAdjustHelp>();
   help->createTime = UserBean::getCurrTimeMM();
   help->user_id = host.getUserId();
-  help->helper_id = UserBean::own()->getUserId();
+  help->helper_id = helperId;
   help->seq_uid = batchUid;
   host.adjustHelpList.add(help);
 }
@@ -164,12 +164,13 @@ bool VisitorsTap::behindHouse() const {
 }
 
 bool VisitorsTap::onHeatBubble(JiaJu& stove) const {
-  if (stove.bigkind != JiaJu::JJK_CHUFANG || !asksForHelp(stove) || !hits(stove.shejiaopaopaintnode)) return false;
-  const auto batch = map.gameData->getCookingSequenceByKitchen(stove.jjbean->uid);
-  if (!batch) return true;
+  constexpr int somebodyElse = 0;
+  if (!showsSign(stove, BubbleIcon::wantsHeat) || !hits(stove.shejiaopaopaintnode)) return false;
+  const Ref<CookingSequence> batch = stove.task.as<CookingTask>()->sequence;
   const callbackInt showHelp = Bursts::afterHelpWithHeat(&stove);
   NetSender::sendHelpAdjustDish(&stove, hostId(), batch, [=, host = map.visitbean](int code) {
-    if (code == Callback::SUCCESS) noteHelpWithHeat(*host, batch->uid);
+    const bool hasHelped = code == Callback::SUCCESS;  // else others have, or it is done by now
+    noteHelpWithHeat(*host, hasHelped ? UserBean::own()->getUserId() : somebodyElse, batch->uid);
     showHelp(code);
   });
   return true;
@@ -244,15 +245,27 @@ bool MapLayer::canhelp(const List<Ref<PomAdjustHelp>>& adjustHelpList, int ownId
   });
 }
 
-JiaJu* MapLayer::getStoveForHeat() const {
-  const UserBean& visitor = *UserBean::own();
-  const bool mayHelp = visitor.isMyFolloww2(visitbean) &&
-                       visitor.gameData->adjustHelpTimes->getTimes() < GlobalDef::getValue("HEAT_HELPS_VALUE");
-  return firstActor(jjlist, [&](const JiaJu& piece) {
+// None, if he may set no more.
+static JiaJu* stoveForHeat(const MapLayer& map) {
+  const UserBean &visitor = *UserBean::own(), &host = *map.visitbean;
+  if (!visitor.isMyFolloww2(map.visitbean) ||
+      visitor.gameData->adjustHelpTimes->getTimes() >= GlobalDef::getValue("HEAT_HELPS_VALUE"))
+    return nullptr;
+  return firstActor(map.jjlist, [&](const JiaJu& piece) {
     const Ref<CookingTask> job = piece.task.as<CookingTask>();
-    return mayHelp && job && !job->isFinished() &&
-           canhelp(visitbean->adjustHelpList, visitor.getUserId(), visitbean->getUserId(), job->sequence->uid);
+    return job && !job->isFinished() &&
+           MapLayer::canhelp(host.adjustHelpList, visitor.getUserId(), host.getUserId(), job->sequence->uid);
   });
+}
+
+// One stove asks, once it wants no other help.
+void MapLayer::askForHeat() {
+  JiaJu* stove = stoveForHeat(*this);
+  for (const Ptr<JiaJu>& piece : jjlist)
+    if (piece != stove && showsSign(*piece, BubbleIcon::wantsHeat))
+      piece->setshejiaopao(false, Bubble::opening, BubbleIcon::wantsHeat, nullptr, false);
+  if (stove && !asksForHelp(*stove) && !Bubble::isShown(stove->paobaopaintnode))
+    stove->setshejiaopao(true, Bubble::opening, BubbleIcon::wantsHeat, nullptr, false);
 }
 
 // ---- the rest of the help

@@ -107,8 +107,16 @@ static void countVisit(int hostId, int type, bool isFirstToday) {
   if (type == VISIT_NEARBY) reportDeed(Monitor::visitsNearby);
 }
 
-static void arrive(VisitResponse& reply, int type, const Wish& wish, const callbackInt& callInt,
-                   const std::function<void()>& noteWay) {
+// The way on and home. After a visit that was refused he goes by the one before.
+static void noteWay(const VisitRequest& visit, int type) {
+  isFromFamily = UIUntils::isFamily();
+  isVisitRandom = visit.isRandom;
+  currVisitType = type;
+  currVisitUserId = visit.toUserId;
+}
+
+static void arrive(VisitResponse& reply, const VisitRequest& visit, int type, const Wish& wish,
+                   const callbackInt& callInt) {
   if (reply.code == Response::FAILED || !accepted(reply)) return callBack(callInt, Callback::FAILED);
   const auto host = make<UserBean>(reply.bean);
   countVisit(host->getUserId(), type, reply.shouldRec);
@@ -116,27 +124,19 @@ static void arrive(VisitResponse& reply, int type, const Wish& wish, const callb
   getFriendshipSum = getcoinsSum = 0;
   user->actions->cutRec(UserBean::getCurrTimeMM(), user->gameData->getTimeZone());
   meetHost(host, reply);
-  noteWay();
+  noteWay(visit, type);
   enterRestaurantOf(host);
   limitHelp(*host);
   callBack(callInt, Callback::SUCCESS);
 }
 
-// If the visit is refused, he goes on and home by the way that he came before.
 static void setOut(int visitId, int type, const callbackInt& callInt, bool isRandom) {
-  const auto noteWay = [=, isInVillage = UIUntils::isFamily()] {
-    isFromFamily = isInVillage;
-    isVisitRandom = isRandom;
-    currVisitType = type;
-    currVisitUserId = visitId;
-  };
-
   Wish::outdateAll();
   auto request = make<VisitRequest>();
   request->toUserId = visitId;
   request->isRandom = isRandom;
   ask(request, Busy{0, 10'000, Busy::LOADING, false},
-      [=, wish = Wish()](VisitResponse& reply) { arrive(reply, type, wish, callInt, noteWay); });
+      [=, wish = Wish()](VisitResponse& reply) { arrive(reply, *request, type, wish, callInt); });
 }
 
 void sendVisit(int visitId, int type, int, callbackInt callInt, bool isRandom) {

@@ -326,7 +326,6 @@ class JiaJu : public Role {
   void stepChair();
   void repeatGuestsTalk();
   void stepStove();
-  void stepFriendsStove();
   void showIdleStove();
   void showCookingJob();
   void showResearchJob();

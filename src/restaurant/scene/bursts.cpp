@@ -71,12 +71,9 @@ void MapLayer::maopao() {
   const auto askForHelp = [](Ptr<Role> actor, BubbleIcon::Icon sign) {
     playBurst(actor, comingUp, [=] { showSign(*actor, Bubble::opening, sign, nullptr, false); });
   };
-  const JiaJu* stoveForHeat = getStoveForHeat();
   for (const Ptr<JiaJu>& piece : jjlist) {
     if (piece->bigkind == JiaJu::JJK_TREE) playBurst(piece, comingUp, {});
-    if (piece == stoveForHeat)
-      askForHelp(piece, BubbleIcon::wantsHeat);
-    else if (piece->bigkind == JiaJu::JJK_CHUFANG && follows && visitbean->couldHandleKitchen())
+    if (piece->bigkind == JiaJu::JJK_CHUFANG && follows && visitbean->couldHandleKitchen())
       askForHelp(piece, BubbleIcon::stoveWantsHelp);
   }
   if (!follows || !visitbean->couldHandleStaff()) return;

@@ -185,7 +185,6 @@ class MapLayer : public MuLayer {
   // ---- community/visits/map_visiting.cpp, map_feeding.cpp: in another player's restaurant
   void addshejiaoaction(Ptr<People> staff, Ptr<JiaJu> stove, int count);
   static bool canhelp(const List<Ref<PomAdjustHelp>>& adjustHelpList, int ownId, int ownerId, int64_t squid);
-  JiaJu* getStoveForHeat() const;  // whose heat the visitor may set today; none, if he may set no more
   void fishboxfish();
   void zhenfish();
 
@@ -642,6 +641,7 @@ class MapLayer : public MuLayer {
   bool onPressInOther(Vec3 position1);
   bool onPressInOtherAuto();
   void autoshouinother();  // after the first help the rest follows by itself
+  void askForHeat();
   int autodiandelay = 0;
   Ptr<TeachTip> teachtip;
 

@@ -1,19 +1,24 @@
 -- options: --player settled
--- What else can be tapped on a visit: a heated stove, trees, the feeding box, a painting, a showroom's capsule machine. And the way
--- from the village and back, and a link that is cut.
+-- What else can be tapped on a visit: a heated stove, trees, the feeding box, a painting, a showroom's capsule machine.
+-- And the way from the village and back, and a link that is cut.
 local steps, fingers, visits = require("steps"), require("fingers"), require("visits")
 local staff, errands, family = require("staff"), require("errands"), require("family")
 fingers.keepRoomStill()
 local user = steps.waitForRoom()
 local base = user.gameData.baseBlock
 
--- ---- the heat of a stove
+-- ---- a stove with something on the fire wants a hand, and then its heat set
+local function shows(stove, sign) return stove.shejiaopaovisible and stove.shejiaopaopaintnodeqian.frameid == sign end
 local map = visits.go(21)
-local stove = map:getJiaJu(map.gameData.cookSequenceList[1].furnitureUid)
-local sign = stove.shejiaopaopaintnodeqian
-expect(stove.shejiaopaovisible and sign.frameid == 15, "what is on the fire asks for it")
+local function stoveInUse() return map:getJiaJu(map.gameData.cookSequenceList[1].furnitureUid) end
+local stove = stoveInUse()
 visits.tapBubbleOf(stove)
-waitFor(function() return sign.frameid == 16 and textOf("TopBar/Adjust") == "9/10" end)
+errands.closeReward()
+expect(user:checkKitchenActionStatus(stove.jjbean.uid), "it has had its hand")
+waitFor(function() return shows(stove, 15) end)
+shot("heat.png")
+visits.tapBubbleOf(stove)
+waitFor(function() return shows(stove, 16) and textOf("TopBar/Adjust") == "9/10" end)
 expect(server.dataOf(21).cookSequenceList[1].addDish == 1, "the host gets a portion more")
 UIHelp.removeAllNotification(true)
 
@@ -54,6 +59,13 @@ expect(#UIHelp.getNotifyArray() > 0, "he is shown what he has found")
 shot("painting.png")
 UIHelp.removeAllNotification(true)
 
+-- ---- somebody else has set the heat meanwhile: the stove asks no more
+waitFor(function() return shows(stoveInUse(), 15) end)
+server.refuseNext(X10909Request, X10909Response.ERROR_100)
+visits.tapBubbleOf(stoveInUse())
+steps.waitForToast("被人帮助过的队列")
+waitFor(function() return not stoveInUse().shejiaopaovisible end)
+
 -- ---- without fish he is offered the way home; a box that others have filled meanwhile asks for no more
 local function holdFish(count) steps.onBothSides(function(data) data.storageBlock:getItem(63, 125).sum = count end) end
 holdFish(0)
@@ -66,7 +78,11 @@ visits.tapBubbleOf(map.fishbox)
 steps.waitForToast("投食箱已装满")
 waitFor(function() return not map.fishbox.shejiaopaovisible end)
 
--- ---- the guide, and the showrooms
+-- ---- the guide, and the showrooms; and a neighbour helps at home meanwhile
+local help = X10909Request()
+help.friendUserId, help.seqUid = user:getUserId(), user.gameData.cookSequenceList[1].uid
+expect(server.answerAs(11, help).code == Response.SUCCESS, "his dish is on the fire")
+wait(6)
 visits.go(visits.GUIDE)
 expect(find("Right_Faction/staff") and not find("Right_Faction/flower") and not find("Left/Market"), "the guide's")
 shot("guide.png")
@@ -89,7 +105,8 @@ server.cutAt(VisitRequest)
 tap("Bot_Faction/Visit")
 wait(15)
 expect(NetSender.isOnlogin and MapLayer.getInstance().visitbean == visits.host(), "he is where the game thinks he is")
-visits.goHome()
+map = visits.goHome()
+expect(shows(map:getJiaJu(user.gameData.cookSequenceList[1].furnitureUid), 16), "he sees who has set his heat")
 
 -- ---- from the village, and back to it
 family.enter()

@@ -33,7 +33,7 @@ function visits.asking()
   return count
 end
 
--- One that wants a hand; another may ask for its heat.
+-- One that wants a hand, and not its heat set.
 function visits.stoveToHelp()
   for _, stove in ipairs(MapLayer.getInstance():getChuFangList()) do
     if stove.shejiaopaovisible and stove.shejiaopaopaintnodeqian.frameid == 7 then return stove end

@@ -113,8 +113,7 @@ void JiaJu::stepStove() {
   for (int i = firstGlowOfPot; i < guanglist.size(); ++i)
     guanglist[i]->node->setScale(paintnodearray[1]->node->scale());
   if (jjsta == 0) return showIdleStove();
-  if (!nowevent) return;
-  if (!isInOwnRestaurant()) return stepFriendsStove();
+  if (!nowevent || !isInOwnRestaurant()) return;
 
   const bool cooks = nowevent->eid == CTEvent::EID_ZUOCAI;
   if (nowevent->isBeingCollected()) return;
@@ -125,14 +124,6 @@ void JiaJu::stepStove() {
     hideCountdown();
   }
   setzuocaipao(false, dishDone);
-}
-
-// It asks him for the heat until the dish is done, or he follows its owner no more.
-void JiaJu::stepFriendsStove() {
-  using namespace stove_look;
-  if (!shejiaopaovisible || shejiaopaopaintnodeqian->frameid != wantsHeat) return;
-  if (task->isFinished() || !UserBean::own()->isMyFolloww2(maplayer->visitbean))
-    setshejiaopao(false, Bubble::opening, wantsHeat, nullptr, false);
 }
 
 void JiaJu::showIdleStove() {

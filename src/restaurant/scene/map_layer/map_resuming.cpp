@@ -109,7 +109,6 @@ void showHelpWanted(const MapLayer& map) {
     if (girl->bigkind >= People::PPK_CHUSHI && girl->bigkind <= People::PPK_CHUANDANYUAN)
       show(*girl, player.checkStaffActionStatus(girl->ppbean->getUid()), map.visitbean->couldHandleStaff(),
            girlWantsHelp, girlHelped);
-  if (JiaJu* stove = map.getStoveForHeat()) stove->setshejiaopao(true, Bubble::opening, wantsHeat, nullptr, false);
 }
 
 // Each is shown once.
@@ -183,12 +182,13 @@ void RestaurantScene::showHelpReceived(const HandleActionSet& help) {
 
 void MapLayer::resumeDealings() {
   using namespace resumed;
-  zijiflag ? showHelpReceived(*this, *UserBean::own()->beHandleActions) : showHelpWanted(*this);
-  showHelpWithHeat(*this);
   if (!zijiflag) {
+    showHelpWanted(*this);
     showWorkOnVisit(*this);
     return dropGrantedWishes(*gameData->baseBlock->wishTree);
   }
+  showHelpReceived(*this, *UserBean::own()->beHandleActions);
+  showHelpWithHeat(*this);
   showWorkAtHome(*this);
   NetSender::sendMarket_CheckWants(nullptr);
   timeWorkElsewhere(*visitbean);

@@ -72,6 +72,7 @@ void MapLayer::onFrame() {
   followZoom();
   testweituo();
   autoshouinother();
+  if (!zijiflag) askForHeat();
   tianheitest();
   shenmirenlogic();
   if (Input::down()) hideuidelay = 0;
