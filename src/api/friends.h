@@ -53,6 +53,7 @@ void setVisitType(PlayerInfo* card, int type);     // `PlayerInfo::setVisitType`
 void insertReply(const Ref<Message>& message);     // `LeaveDialogInterface`'s, if it is open
 void setShowItemType(int tab);                     // of `FriendInterface`, if it is open
 void closeAtOnce();                                // `FriendInterface`, if it is open
+void askToReport(int userId);                      // whether, and then why
 void showBlocked(const Ref<UserInfoBean>& entry);  // moves him to the block list of `FriendInterface`, if it is shown
 
 // `UIHelp::showFriendSelectDialog` with the friends among `userList`. `callObj` gets the `UserInfoBean` that is picked.

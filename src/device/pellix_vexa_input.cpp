@@ -4,10 +4,15 @@
 
 namespace game {
 
-void PellixVexaInput::showInput(const std::string& str, int limit, callbackText call, const std::string& title) {
-  if (keyboard) keyboard->close();
+void PellixVexaInput::showInput(const std::string& str, int limit, callbackText call, const std::string& title,
+                                callbackText left) {
+  if (keyboard) {  // a quick tap on the next field: the last one has still to hear
+    keyboard->cancel();
+    onFrame();
+  }
   maxLength = limit;
   callObj = std::move(call);
+  leftObj = std::move(left);
   isStatusShow = true;
   keyboard = Keyboard::open(str, title);
 }
@@ -18,9 +23,10 @@ void PellixVexaInput::onFrame() {
   if (length16(keyboard->text()) > maxLength) keyboard->setText(cut16(keyboard->text(), 0, maxLength));
   if (keyboard->active()) return;
   const Ref<Keyboard> ended = std::exchange(keyboard, nullptr);
-  const callbackText call = std::exchange(callObj, {});  // it may ask again
+  const callbackText call = ended->cancelled() ? leftObj : callObj;  // it may ask again
+  callObj = leftObj = {};
   isStatusShow = false;
-  if (call && !ended->cancelled()) call(ended->text());
+  if (call) call(ended->text());
 }
 
 }  // namespace game

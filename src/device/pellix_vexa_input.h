@@ -10,8 +10,9 @@ class PellixVexaInput : public Component {
  public:
   static inline Ptr<PellixVexaInput> Instance;
 
-  // Not called if the player cancels.
-  void showInput(const std::string& str, int limit, callbackText call, const std::string& title = "");
+  // `left`: called in place of `call` if the player cancels.
+  void showInput(const std::string& str, int limit, callbackText call, const std::string& title = "",
+                 callbackText left = {});
 
   void onCreate() override { Instance = this; }
   void onFrame() override;
@@ -19,7 +20,7 @@ class PellixVexaInput : public Component {
   bool isStatusShow = false;  // an input is open
   Ref<Keyboard> keyboard;
   int maxLength = 10;
-  callbackText callObj;
+  callbackText callObj, leftObj;
 };
 
 }  // namespace game

@@ -1,9 +1,9 @@
 #include "family/family_parts.h"
 
 #include "defs/rows/family.h"
-#include "device/jni_handler.h"
 #include "engine/values/texts.h"
 #include "family/family_requests.h"
+#include "requests/writing.h"
 #include "text/ct_tools.h"
 #include "text/lan.h"
 #include "ui/core/name_prompt.h"
@@ -21,8 +21,8 @@ void askYesOrNo(const std::string& question, std::function<void()> yes) {
   UIHelp::showTip(question, Lan::but_yes, Lan::but_no, ifConfirmed(yes));
 }
 
-void askForText(const std::string& present, std::function<void(const std::string&)> typed) {
-  JniHandler::getInstance()->showInput("", present, FamilyRules::longestTyped, std::move(typed));
+void askForIntro(std::function<void(const std::string&)> typed) {
+  askToWrite("family", ownFamily().family->intro, FamilyRules::longestTyped, std::move(typed));
 }
 
 void askForFamilyName(std::function<void(const std::string&)> typed) {

@@ -24,7 +24,7 @@ inline bool mayBuild() { return TavrFamilyData::getInstance()->isHadPermission(P
 
 void payFromFamily(int funds, const RewardList& materials);
 void askYesOrNo(const std::string& question, std::function<void()> yes);
-void askForText(const std::string& present, std::function<void(const std::string&)> typed);  // on the keyboard
+void askForIntro(std::function<void(const std::string&)> typed);  // on the keyboard
 void askForFamilyName(std::function<void(const std::string&)> typed);
 void reviseFamilyIntro(const std::string& intro);       // unless it is empty or too long
 std::string headCount(int members, int residentLevel);  // "3/10"

@@ -11,6 +11,7 @@
 #include "model/beans/people/user.h"
 #include "model/beans/people/user_info.h"
 #include "requests/login.h"
+#include "requests/writing.h"
 #include "text/lan.h"
 #include "text/names/account.h"
 #include "ui/blocks/buttons/pellix_button.h"
@@ -117,7 +118,7 @@ void SettingDialog::onEvent_but_WriteFont(Node*) {
       if (dialog && result == Callback::SUCCESS) dialog->setTip(UserBean::own()->getSign());
     });
   };
-  JniHandler::getInstance()->showInput("", UserBean::own()->getSign(), kLongestSignOrCode, typed);
+  askToWrite("sign", UserBean::own()->getSign(), kLongestSignOrCode, typed);
 }
 
 void SettingDialog::onEvent_but_Gou0(Node*) {

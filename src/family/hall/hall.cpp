@@ -224,7 +224,7 @@ void FamilyHoleInteface::onEvent_ReviseName(Node*) {
 }
 
 void FamilyHoleInteface::onEvent_ReviseNotice(Node*) {
-  askForText(ownFamily().family->intro, [](const std::string& intro) {
+  askForIntro([](const std::string& intro) {
     if (const std::string fault = faultOfText(intro); !fault.empty()) return UIHelp::showToast(fault);
     reviseFamilyIntro(intro);
   });
@@ -244,7 +244,9 @@ static void joinGroup(const std::string& group) {
 void FamilyHoleInteface::onEvent_QQGroup(Node*) {
   const std::string& group = ownFamily().family->qqgroup;
   if (!viewer()->leads()) return joinGroup(group);
-  askForText(group, [](const std::string& typed) { FamilyNetSender::send_Family_setQQGroup(typed, {}); });
+  JniHandler::getInstance()->showInput("", group, FamilyRules::longestTyped, [](const std::string& typed) {
+    FamilyNetSender::send_Family_setQQGroup(typed, {});
+  });
 }
 
 // ---- leaving, dissolving, impeaching

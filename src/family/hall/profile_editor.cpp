@@ -31,8 +31,7 @@ void FamilyHoleReviseInteface::uiUpdate() {
 }
 
 void FamilyHoleReviseInteface::onEvent_Revise(Node*) {
-  askForText(ownFamily().family->intro,
-             [](const std::string& intro) { reviseFamilyIntro(SensitiveWords::replaceIllegalWord2Level(intro)); });
+  askForIntro([](const std::string& intro) { reviseFamilyIntro(SensitiveWords::replaceIllegalWord2Level(intro)); });
 }
 
 void FamilyHoleReviseInteface::onEvent_changeName(Node*) {

@@ -37,12 +37,26 @@ function UserBean:did(deed, ...)
   if deed == linesWritten then counted = counted + 1 end
   return UserBean.original.did(self, deed, ...)
 end
-server.refuseNext(SendMessageRequest, 101)
-for _, toast in ipairs({ "该玩家不允许留言哦~", "发送成功" }) do
+-- A touch beside the keyboard sends nothing; what he has written waits, also if it was refused.
+local function goOnWriting(expected)
   tap("Row1/obj_normal/Reply")
-  steps.answerKeyboard("好呀，大笨蛋")
-  steps.waitForToast(toast)
+  local keyboard = waitFor(function() return PellixVexaInput.Instance.keyboard end)
+  expect(keyboard:text() == expected, "he goes on with: " .. keyboard:text())
 end
+goOnWriting("")
+type("好呀")
+wait(0.1)
+tapAt(0, 400) -- which closes the board, too
+wait(0.5)
+open()
+rows()
+goOnWriting("好呀")
+server.refuseNext(SendMessageRequest, 101)
+steps.answerKeyboard("好呀，大笨蛋")
+steps.waitForToast("该玩家不允许留言哦~")
+goOnWriting("好呀，大笨蛋")
+tap("Keyboard/Done")
+steps.waitForToast("发送成功")
 expect(counted == 1, "only a line that is taken counts for a task, not " .. counted)
 expect(rows():find("^晚上来喝茶|%-好呀.*%*%*%*|又涨了"), "the answer stands below, masked: " .. rows())
 tap("Row1/obj_normal/Reply")

@@ -8,13 +8,12 @@
 #include "defs/date.h"
 #include "defs/rows/sensitive_words.h"
 #include "defs/rules/friends.h"
-#include "device/jni_handler.h"
 #include "device/sound_eventer.h"
 #include "engine/values/texts.h"
+#include "requests/writing.h"
 #include "text/lan.h"
 #include "text/names/account.h"
 #include "ui/blocks/buttons/button_state.h"
-#include "ui/blocks/cells/personal_details.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -159,7 +158,7 @@ void LeaveDialogItem::onEvent_but_Handle(Node* obj) { UIHelp::showLeaveDialogHan
 
 void LeaveDialogItem::onEvent_but_Reply(Node*) {
   if (!message->reply.empty()) return;
-  JniHandler::getInstance()->showInput("", "", kLongestTypedLine, [line = message](const std::string& typed) {
+  askToWrite("answer " + message->uuid, "", kLongestTypedLine, [line = message](const std::string& typed) {
     if (typed.empty()) return;
     NetSender::answerLine(line, SensitiveWords::replaceIllegalWord2Level(typed));
   });
@@ -201,7 +200,7 @@ void LeaveDialogHandler::onEvent_but_Block(Node* obj) {
 
 void LeaveDialogHandler::onEvent_but_Jubao(Node* obj) {
   closeDialog(obj);
-  askToReport(message->fromUserId);
+  Friends::askToReport(message->fromUserId);
 }
 
 }  // namespace game

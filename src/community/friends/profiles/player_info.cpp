@@ -11,6 +11,7 @@
 #include "device/jni_handler.h"
 #include "device/sound_eventer.h"
 #include "model/beans/people/user.h"
+#include "requests/writing.h"
 #include "text/lan.h"
 #include "text/names/account.h"
 #include "text/names/community.h"
@@ -171,6 +172,14 @@ void PlayerInfo::onEvent_VoiceSign(Node*) {
 
 void PlayerInfo::showMovingPicture() {
   if (avatar && std::exchange(avatar->isJpgButHaveGif, false)) avatar->loadGif();
+}
+
+void Friends::askToReport(int userId) {
+  const auto askForReason = [userId] {
+    askToWrite("report " + std::to_string(userId), "", kLongestTypedLine,
+               [userId](const std::string& reason) { NetSender::sendReportUser(userId, reason); });
+  };
+  UIHelp::showTip_NoTitle(wordsOf(SettingText::reallyReport), Lan::but_yes, Lan::but_no, ifConfirmed(askForReason));
 }
 
 // ---- what he has made public

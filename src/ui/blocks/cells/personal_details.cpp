@@ -4,7 +4,6 @@
 #include "api/settings.h"
 #include "common/installation.h"
 #include "defs/rules/friends.h"
-#include "device/jni_handler.h"
 #include "device/sound_eventer.h"
 #include "model/beans/people/user.h"
 #include "model/beans/people/user_info_bean.h"
@@ -92,7 +91,7 @@ void PersonalDetails::onEvent_ClickHead(Node*) {
 
 void PersonalDetails::onEvent_ReviseName(Node*) { UIHelp::showSettingUserInfoDialog(); }
 void PersonalDetails::onEvent_CheckInfo(Node*) { UIHelp::showFriendUserInfoDialog(bean); }
-void PersonalDetails::onEvent_TakeJuBao(Node*) { askToReport(bean->userId); }
+void PersonalDetails::onEvent_TakeJuBao(Node*) { Friends::askToReport(bean->userId); }
 
 void PersonalDetails::onEvent_TakeBlock(Node*) {
   const auto blockHim = [him = bean] {
@@ -100,14 +99,6 @@ void PersonalDetails::onEvent_TakeBlock(Node*) {
                                   [](const Ref<Record>& entry) { Friends::showBlocked(entry.as<UserInfoBean>()); });
   };
   UIHelp::showTip_NoTitle(wordsOf(VisitText::reallyBlock), Lan::but_confirm, Lan::but_contle, ifConfirmed(blockHim));
-}
-
-void askToReport(int userId) {
-  const auto askForReason = [userId] {
-    JniHandler::getInstance()->showInput(
-        "", "", kLongestTypedLine, [userId](const std::string& reason) { NetSender::sendReportUser(userId, reason); });
-  };
-  UIHelp::showTip_NoTitle(wordsOf(SettingText::reallyReport), Lan::but_yes, Lan::but_no, ifConfirmed(askForReason));
 }
 
 }  // namespace game

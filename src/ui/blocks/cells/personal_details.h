@@ -43,6 +43,4 @@ class PersonalDetails : public GridItem {
   void showLevels();
 };
 
-void askToReport(int userId);  // whether, and then why
-
 }  // namespace game

@@ -169,9 +169,10 @@ static Routine endWithItsScreen(Ref<Keyboard> keyboard) {
   keyboard->cancel();
 }
 
-void PlatformTools::showInput(const std::string& title, const std::string& str, int maxLength, callbackText obj) {
+void PlatformTools::showInput(const std::string& title, const std::string& str, int maxLength, callbackText obj,
+                              callbackText left) {
   PellixVexaInput& input = *PellixVexaInput::Instance;
-  input.showInput(str, maxLength, std::move(obj), title);
+  input.showInput(str, maxLength, std::move(obj), title, std::move(left));
   start(&input, endWithItsScreen(input.keyboard));
 }
 

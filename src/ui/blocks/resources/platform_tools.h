@@ -57,8 +57,9 @@ struct PlatformTools : ResourceFiles {
   static Routine CutScreenCapture(int scrX, int scrY, int width, int height, callbackObj callObj,
                                   callbackText pathName);
 
-  // ---- asking the player
-  static void showInput(const std::string& title, const std::string& str, int maxLength, callbackText obj);
+  // ---- asking the player. `left` gets what he had typed if he confirms nothing
+  static void showInput(const std::string& title, const std::string& str, int maxLength, callbackText obj,
+                        callbackText left = {});
   static std::string openFileDialog() { return ""; }  // phones have none
 
   // ---- into the log

@@ -1,0 +1,13 @@
+// Texts that are sent once he confirms them, and have no field to stay in. What he has written stands there again when
+// he comes back to it: he may have left it half-written, or it was refused.
+#pragma once
+#include <functional>
+#include <string>
+
+namespace game {
+
+// `about`: what it is, and for whom. `present`: with what he begins; once that has changed, he begins anew.
+void askToWrite(const std::string& about, const std::string& present, int longest,
+                std::function<void(const std::string& text)> send);
+
+}  // namespace game
