@@ -21,6 +21,9 @@ class PellixVexaInput : public Component {
   Ref<Keyboard> keyboard;
   int maxLength = 10;
   callbackText callObj, leftObj;
+
+ private:
+  void handOn();
 };
 
 }  // namespace game

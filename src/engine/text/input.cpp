@@ -80,6 +80,12 @@ void TextInput::tapped(Node*) {
   if (unfinished_.empty()) moveTo(place);
 }
 
+void TextInput::touched(const Node* what) {
+  if (what == node.get()) return;
+  touchedBeside(what);
+  setFocused(false);
+}
+
 // The gap between two letters that is nearest to the point, on the line that is nearest.
 int TextInput::placeUnder(Vec2 point) const {
   const Label& shown = *Ptr(label());
@@ -105,7 +111,6 @@ void TextInput::onHide() { setFocused(false); }
 
 void TextInput::onFrame() {
   if (!focused()) return;
-  if (Input::down() && Touch::at(Input::pointer()) != node.get()) return setFocused(false);
   ++blink_;
   showCaret();
 }

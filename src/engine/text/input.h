@@ -23,11 +23,13 @@ class TextInput : public Component, public TextReceiver {
   // A tap gives it the focus and places the caret, a tap elsewhere takes it.
   bool focused() const { return Input::focus() == this; }
   void setFocused(bool focus);
+  Handlers<const Node*> touchedBeside;  // gets what he has touched; then the focus ends
   Handlers<> focusEnded;
 
   void typed(const std::string& text) override;
   void composing(const std::string& unfinished) override;
   void pressed(Key key) override;
+  void touched(const Node* what) override;
   void focusLost() override;
 
   void onCreate() override;

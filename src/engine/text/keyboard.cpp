@@ -6,7 +6,6 @@
 #include "engine/template/template.h"
 #include "engine/text/input.h"
 #include "engine/touch/collider.h"
-#include "engine/touch/touch.h"
 
 namespace game {
 
@@ -20,6 +19,7 @@ Keyboard::~Keyboard() {
   if (!input_) return;
   input_->submit.clear();
   input_->cancel.clear();
+  input_->touchedBeside.clear();
   input_->focusEnded.clear();
   input_->setFocused(false);
   destroy(node_.get());
@@ -48,7 +48,8 @@ void Keyboard::show(const std::string& text, const std::string& title) {
   input->setFocused(true);
   input->submit.add(node, [this] { end(false); });
   input->cancel.add(node, [this] { end(true); });
-  input->focusEnded.add(node, [this, done] { end(!keepsTyped && Touch::at(Input::pointer()) != done); });
+  input->touchedBeside.add(node, [this, done](const Node* what) { end(!keepsTyped && what != done); });
+  input->focusEnded.add(node, [this] { end(true); });
 }
 
 std::string Keyboard::text() const { return input_ ? input_->text() : text_; }
@@ -65,10 +66,12 @@ void Keyboard::cancel() { end(true); }
 
 void Keyboard::end(bool cancelled) {
   if (!active()) return;
+  const Ref<Keyboard> alive(this);  // whoever hears of the end lets it go
   text_ = text();
   (cancelled ? cancelled_ : done_) = true;
   if (input_) input_->setFocused(false);
   if (node_) destroy(node_.get());
+  ended();
 }
 
 }  // namespace game

@@ -1,7 +1,7 @@
 // Stands for the phone's keyboard: one line over the screen. 确定 and Enter end it. Escape cancels it, and so does a
 // touch beside it: he has confirmed nothing.
 #pragma once
-#include "engine/core/core.h"
+#include "engine/scene/handlers.h"
 
 namespace game {
 
@@ -22,6 +22,7 @@ class Keyboard : public Record {
   void cancel();
 
   bool keepsTyped = false;  // a touch beside it ends it, too
+  Handlers<> ended;         // in either way
 
  private:
   void show(const std::string& text, const std::string& title);

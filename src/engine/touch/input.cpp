@@ -10,6 +10,7 @@
 #include "engine/host/settings.h"
 #include "engine/scene/scene.h"
 #include "engine/touch/dispatch.h"
+#include "engine/touch/touch.h"
 
 namespace game {
 
@@ -69,6 +70,7 @@ void Input::touchDown(int id, Vec2 position) {
   input().fingers.push_back({id, position, false, Finger::began});
   input().last = position;
   TouchDispatch::down(id, position);
+  if (focus()) focus()->touched(Touch::at(position));
 }
 
 void Input::touchMove(int id, Vec2 position) {

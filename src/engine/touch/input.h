@@ -60,6 +60,7 @@ class TextReceiver {
   virtual void typed(const std::string& text) = 0;
   virtual void composing(const std::string& unfinished) {}
   virtual void pressed(Key key) {}
+  virtual void touched(const Node* what) {}  // before the finger is lifted, and so clicks anything
   virtual void focusLost() {}
 };
 

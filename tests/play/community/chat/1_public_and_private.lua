@@ -27,7 +27,7 @@ press(Key.enter)
 expect(find("Keyboard"), "while a word is composed, the keys are the input method's")
 Input.text("大家好@ha")
 press(Key.all) press(Key.copy) press(Key.left) press(Key.home) press(Key.paste)
-hold("SendBar/but_Send", 0.1) -- while the keyboard is open
+tap("SendBar/but_Send") -- while the keyboard is open
 chat.waitForLines(me, "大家好@ha大家好@ha")
 shot("own_line.png") wait(0.1)
 expect(find(chat.lastRow() .. "/WordRect/Label/Emoji/ha") and find("Input/Hint"), "a picture in the line, and an empty input")
