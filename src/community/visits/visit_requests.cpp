@@ -120,7 +120,7 @@ static void arrive(VisitResponse& reply, const VisitRequest& visit, int type, co
   if (reply.code == Response::FAILED || !accepted(reply)) return callBack(callInt, Callback::FAILED);
   const auto host = make<UserBean>(reply.bean);
   countVisit(host->getUserId(), type, reply.shouldRec);
-  if (!wish.isAwaited()) return callBack(callInt, Callback::FAILED);
+  if (wish.isOutdated()) return callBack(callInt, Callback::FAILED);
   getFriendshipSum = getcoinsSum = 0;
   user->actions->cutRec(UserBean::getCurrTimeMM(), user->gameData->getTimeZone());
   meetHost(host, reply);

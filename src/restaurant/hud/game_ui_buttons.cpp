@@ -129,7 +129,7 @@ void GameUIInteface::onEvent_Node_Forum_Pk(Node*) {
 
 void GameUIInteface::onEvent_Node_Forum_Family(Node*) {
   if (!UserBean::own()->gameData->familyBlock->familyOpen) return UIHelp::showToast(wordsOf(DialogText::notOpenYet));
-  FamilyNetSender::send_Family_MyDetails(ifStillAwaited([](int familyId) {
+  FamilyNetSender::send_Family_MyDetails(ifStillWished([](int familyId) {
     if (familyId == -1) return UIHelp::showFamilyCenter("");
     UIUntils::enterFamily();
   }));

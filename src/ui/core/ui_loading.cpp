@@ -8,7 +8,6 @@
 #include "engine/touch/touch.h"
 #include "text/names/general.h"
 #include "ui/core/ui_feedback.h"
-#include "ui/core/wish.h"
 
 namespace game {
 
@@ -37,7 +36,6 @@ void UILoading::setContent(const std::string& text, int64_t delay, int64_t last,
   couldCancel = cancellable;
   notAllowClose = keepOpen;
   visibleTime = Clock::now();
-  shownIn_ = Clock::frame();
   text_->setText(text);
   if (delay > 0) showSign(false);
 }
@@ -58,12 +56,6 @@ void UILoading::onFrame() {
   if (couldCancel && elapsed() > kCancelTime) text_->setText(content + "   " + wordsOf(BusyText::tapToCancel));
   if (elapsed() <= lastTime) return;
   UIHelp::showToast(wordsOf(GeneralText::linkFailed));
-  giveUp();
-}
-
-// The answer may still come, and counts. But it takes him out of his restaurant no more.
-void UILoading::giveUp() {
-  Wish::giveUp(shownIn_);
   UIHelp::hideLoading();
 }
 
@@ -90,7 +82,7 @@ void UILoading::turnSpinner() {
 }
 
 void UILoading::cancel(Node*) {
-  if (couldCancel && elapsed() > kCancelTime) giveUp();
+  if (couldCancel && elapsed() > kCancelTime) UIHelp::hideLoading();
 }
 
 void UILoading::closeDialog() {

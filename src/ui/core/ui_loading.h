@@ -28,13 +28,11 @@ class UILoading : public Component {
   int awaited = 0;  // the request whose answer ends it; 0: whoever has shown it does
 
  private:
-  void giveUp();
   void showSign(bool shown);
   void turnRing();
   void turnSpinner();
   int64_t elapsed() const;
 
-  int64_t shownIn_ = 0;  // the frame, and so what he had just asked for
   Ptr<Widget> bg_;
   Ptr<Node> rolls_;
   Ptr<Label> text_;

@@ -36,11 +36,12 @@ Wish::Wish() : isPartOfLesson_(isListening()), place_(std::make_shared<Place>())
   Loom::QueueOnMainThread([place = place_] { place->look(); });
 }
 
+// A slow link only tells him that it has failed, and he may still be waiting. The lesson that had him ask surely is.
 bool Wish::isOutdated() const {
+  constexpr int64_t longestPatience = 30'000;  // of any busy sign
+  const bool isGivenUp = !isPartOfLesson_ && Clock::now() - time_ > longestPatience;
   const bool isBusy = RestaurantScene::isBeingRearranged() || (isListening() && !isPartOfLesson_);
-  return isBusy || departure_ != departures || place_->isLeft();
+  return isGivenUp || isBusy || departure_ != departures || place_->isLeft();
 }
-
-bool Wish::isAwaited() const { return !isOutdated() && (isPartOfLesson_ || !framesGivenUp.contains(frame_)); }
 
 }  // namespace game

@@ -4,7 +4,6 @@
 //   NetSender::sendTask_Common2(ifStillWished([](int) { UIHelp::open<TaskInteface>("Task/Task"); }));
 #pragma once
 #include <memory>
-#include <set>
 
 #include "engine/core/core.h"
 #include "engine/scene/clock.h"
@@ -21,23 +20,19 @@ class Wish {
   Wish();
 
   // Since then he has set out or wished to, has opened another window or closed the one in which he asked, or has begun
-  // something that would be broken off: to rearrange his room, or to listen to a story or a lesson.
+  // something that would be broken off: to rearrange his room, or to listen to a story or a lesson. Or it was so long
+  // ago, as when his link had to be mended, that he has given it up.
   bool isOutdated() const;
-  // Nor has he been told that it failed, or called it off. For what takes him out of his restaurant: a window that
-  // opens late does no harm. In a lesson he waits for as long as it takes.
-  bool isAwaited() const;
 
-  static void outdateAll() { ++departures; }                          // he is about to be somewhere else
-  static void giveUp(int64_t frame) { framesGivenUp.insert(frame); }  // on what he asked for in it
+  static void outdateAll() { ++departures; }  // he is about to be somewhere else
 
  private:
   static inline int departures = 0;
-  static inline std::set<int64_t> framesGivenUp;
 
   struct Place;
 
   int departure_ = departures;
-  int64_t frame_ = Clock::frame();
+  int64_t time_ = Clock::now();
   bool isPartOfLesson_;
   std::shared_ptr<Place> place_;
 };
@@ -47,12 +42,6 @@ template <class Deed>
 auto ifStillWished(Deed deed) {
   return [deed, wish = Wish()](const auto&... answer) {
     if (!wish.isOutdated()) deed(answer...);
-  };
-}
-template <class Journey>
-auto ifStillAwaited(Journey journey) {
-  return [journey, wish = Wish()](const auto&... answer) {
-    if (wish.isAwaited()) journey(answer...);
   };
 }
 

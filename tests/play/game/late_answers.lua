@@ -1,6 +1,7 @@
 -- options: --player settled
 -- An answer that comes late is heard, wherever he is by then; and what he asks again meanwhile is booked once.
 local steps, fingers, stock, arranging = require("steps"), require("fingers"), require("stock"), require("arranging")
+local visits = require("visits")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local function map() return MapLayer.getInstance() end
@@ -264,7 +265,7 @@ server.cutLink()
 waitFor(function() return NetSender.isReLogining end)
 waitFor(function() return not NetSender.isReLogining end)
 wait(3)
-expect(not find("VisitLoading") and map().zijiflag, "he has read that his visit failed, so he stays at home")
+expect(not find("VisitLoading") and map().zijiflag, "he has long given up the visit, so he stays at home")
 expect(user:getItemSum(book.Type, book.Id) == books + 1, "what he bought is booked once")
 expect(stove.task and kitchen.step(stove) ~= -1, "what he ordered is on the stove")
 agree()
@@ -299,4 +300,12 @@ answerAfter(20, function()
   goToVillageAndBack()
 end)
 expect(leaflets:getWorkType() == UserStaff.TYPE_PROMOTER and #require("figures").outOfPlace() == 0, "there she works")
+agree()
+
+-- ---- where every answer comes after he has read that it failed, he gets to his friends and home
+
+server.delay(12)
+visits.go(22)
+visits.goHome()
+server.delay(0)
 agree()
