@@ -6,7 +6,8 @@
 
 namespace game {
 
-// What players write between the letters of a word, and the figures they write instead of plain digits.
+// What players write between the letters of a word, and the figures they write instead of plain digits. Capitals count
+// as small letters.
 static const std::u32string removedSigns = U"*&-+= \u3000#~,%，。（）():：";
 static const std::array<std::u32string, 8> digits = {
     U"0123456789", U"⑩①②③④⑤⑥⑦⑧⑨",           U"㈩㈠㈡㈢㈣㈤㈥㈦㈧㈨", U"⑽⑴⑵⑶⑷⑸⑹⑺⑻⑼",
@@ -17,7 +18,8 @@ static std::string plain(const std::string& text, bool joinsAtFullWidthAnd) {
   for (size_t at = 0; at < text.size();) {
     char32_t sign = nextCharacter(text, at);
     if (removedSigns.find(sign) != std::u32string::npos || (joinsAtFullWidthAnd && sign == U'＆')) continue;
-    if (sign == U'O' || sign == U'o') sign = U'0';
+    if (sign >= U'A' && sign <= U'Z') sign += U'a' - U'A';
+    if (sign == U'o') sign = U'0';
     for (auto& set : digits) {
       const size_t digit = set.find(sign);
       if (digit != std::u32string::npos) sign = U'0' + char32_t(digit);

@@ -184,11 +184,12 @@ TEST_F(ShippedTables, leaveABakersPlainTalkAlone) {
   for (const std::string line :
        {"今天和店员们一起为顾客服务", "我真笨，蛋糕烤糊了", "烤坏蛋糕了，怎么办", "先搅混，蛋糕粉再过筛",
         "水滚开了，再放汤圆", "门外挂了一串灯", "外卖号码是多少", "她只是小偷懒一下", "古代充满了故事", "现代练习册",
-        "牙刷钻进了沙发底下", "去死皮的面膜", "去官方店看看", "做爱吃的点心", "我妈逼我早睡", "买点水果聊天吃",
-        "饼干，你妈妈喜欢吗", "准备几把叉子", "Finish it, head home. A bit chewy, who really cares"})
+        "牙刷钻进了沙发底下", "去死皮的面膜", "去官方店看看", "做爱吃的点心", "我妈逼我早睡",
+        "买点水果聊天吃，热死 38度", "生日，你妈的饼干，你妈的炸鸡，巴斯克", "准备几把叉子和小狗屁股饼干",
+        "Ice cream, or one cake? A bit chewy, who really cares"})
     EXPECT_EQ(SensitiveWords::replaceIllegalWord2Level(line), line);
   EXPECT_EQ(SensitiveWords::replaceIllegalWord2Level("你快滚 远，点"), "你快***");
-  for (const std::string insult : {"傻 逼", "操*你*妈", "他妈的", "臭婊子", "Fuck you", "二逼店长"})
+  for (const std::string insult : {"傻 逼", "操*你*妈", "他妈的", "臭婊子", "fUcK you", "二逼店长", "Cao ni ma"})
     EXPECT_NE(faultOfName(insult), "") << insult;
   for (const auto& row : SensitiveWords::datas)
     EXPECT_TRUE(SensitiveWords::containIllegalWord(row->Word)) << row->Word << " is never found as it is written";
