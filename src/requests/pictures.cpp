@@ -20,11 +20,16 @@ namespace game::NetSender {
 
 namespace {
 
+// The device's copy bears the time of the owner's last change. It isn't compared as older or newer: once a host has put
+// back a backup, the earlier picture is the right one again.
 struct WantedPicture {
   int userId, position, size;
+  int64_t changeTime;
   callbackObj done;
 
   std::string file() const { return Avatar::fileOf(userId, position, size); }
+  bool isUpToDate() const { return Files::lastWrite(file()) == changeTime; }
+  void noteUpToDate() const { Files::setLastWrite(file(), changeTime); }
   std::string name() const {
     return filled("{0}/{1}{2}", user->tryGetNickname(userId), position, Avatar::GetSuffix(true, size));
   }
@@ -45,7 +50,7 @@ struct WantedPicture {
 static void keepPicture(const WantedPicture& wanted, const Array<byte>& received) {
   const std::string bytes(received.raw().begin(), received.raw().end());
   Files::makeFolders(Avatar::folderOf(wanted.userId));
-  if (Files::write(wanted.file(), bytes)) Files::setLastWrite(wanted.file(), ServerTime::now());
+  if (Files::write(wanted.file(), bytes)) wanted.noteUpToDate();
   wanted.handOver(bytes);
 }
 
@@ -54,6 +59,7 @@ static void takePicture(const WantedPicture& wanted, const GetAvatarResponse& re
     case Response::SUCCESS: wanted.note("头像更新，从网络加载："); return keepPicture(wanted, reply.avatar);
     case GetAvatarResponse::NO_NEW_AVATAR:
       wanted.note("服务器没有更新头像资源，从本地加载：");
+      wanted.noteUpToDate();
       return wanted.handOver(Files::read(wanted.file()));
     case GetAvatarResponse::NO_AVATAR:
       Log::write(Log::normal, "没有头像，需要删除本地的缓存头像");
@@ -69,11 +75,11 @@ void sendGetAvatar(const Ref<Avatar>& avatar, int userId, int64_t last_modify_av
                    bool needRefresh, bool forceLoadGif, bool immediately, callbackObj callobj, callbackInt callint) {
   constexpr int askAgainIn = 5000;
   if (!immediately) return callBack(callint, askAgainIn);
-  const WantedPicture wanted{userId, position, size, std::move(callobj)};
+  const WantedPicture wanted{userId, position, size, last_modify_avatar_time, std::move(callobj)};
   Log::write(Log::normal, "----------------准备载入头像：" + wanted.name());
   const auto copy = Files::read(wanted.file());
   if (copy && !needRefresh) return wanted.handOver(copy);
-  if (copy && Files::lastWrite(wanted.file()) > last_modify_avatar_time) {
+  if (copy && wanted.isUpToDate()) {
     Log::write(Log::normal, "【用户不需要更新头像资源，从本地加载：" + wanted.name());
     return wanted.handOver(copy);
   }

@@ -100,6 +100,18 @@ TEST_F(ProfilePictures, TheCopyOnTheDeviceServesUntilItsOwnerChangesThePicture) 
   EXPECT_FALSE(Files::exists(PellixStatic::mainArchivePath + "11/avatar/0m_gif"));
 }
 
+TEST_F(ProfilePictures, AfterABackupIsPutBackTheEarlierOneReturns) {
+  const int64_t before = ServerTime::now() - kHour, change = before + kMinute;
+  const auto anew = [](int64_t changed) {  // the next start
+    Avatar::clearAll();
+    return take(11, changed);
+  };
+  serve(anew(change), Response::SUCCESS, 9);
+  EXPECT_EQ(widthWithoutAsking(anew(change)), 9);
+  serve(anew(before), Response::SUCCESS, 5);
+  EXPECT_EQ(widthWithoutAsking(anew(before)), 5);
+}
+
 TEST_F(ProfilePictures, TooManyLoseThoseThatWereNotShownForLongest) {
   const auto show = [](int userId) {
     const Ref<Avatar> entry = take(userId);
