@@ -177,6 +177,12 @@ static void tellOfBan(const std::string& account, const std::string& reason) {
   });
 }
 
+// Whoever is thrown out may have laid his phone aside: the reason waits for him.
+static void explainOtherRefusal(const Login& login, const X10102Response& reply) {
+  if (!login.isReLogin || reply.codeInfo.empty()) return handleErrorCode(reply);
+  UIHelp::showTip_NoTitle(reply.codeInfo, Lan::but_confirm, {}, {});
+}
+
 static void explainRefusal(const Login& login, const X10102Response& reply) {
   const Texts words = rowOf(LoginText::loggedIn);
   switch (reply.code) {
@@ -188,7 +194,7 @@ static void explainRefusal(const Login& login, const X10102Response& reply) {
       return void(UIHelp::showTip(filled(words[2], reply.codeInfo), Lan::but_confirm, {}, {}));
     case X10102Response::ERROR_OTHER_VERSION: return UIHelp::showToast(words[3]);
     case Response::ERROR_NEED_RELOGIN: return tellThatHePlaysElsewhere();
-    default: handleErrorCode(reply);
+    default: explainOtherRefusal(login, reply);
   }
 }
 

@@ -342,12 +342,20 @@ waitFor(function() return not home.logIn() end, 20)
 waitFor(function() return map() and map().loadingover and not find("LoadingScene") end, 40)
 expect(atHome(), "not at the neighbour's")
 
--- ---- his link is lost, and before it's back he has logged in on another device: here the reason waits for him
+-- ---- his link is lost, and he can't go on once it's back: here the reason waits for him
 
 expectError("连接断开")
 expectError("the link was cut")
-server.refuseNext(X10102Request, Response.ERROR_NEED_RELOGIN)
-server.cutLink()
-waitFor(function() return sceneName() == "Cover" end)
-wait(10)
-steps.answerQuestion("您的账号在另一台设备上登录了，这边先下线啦", true)
+for _, case in ipairs({
+  { "您的账号在另一台设备上登录了，这边先下线啦", function() server.refuseNext(X10102Request, Response.ERROR_NEED_RELOGIN) end },
+  { "服务器恢复了以前的备份，请重新登录。", function() -- which knows nothing of his login
+    server.change(UserBean.own():getUserId(), function(data) data.loginTime = 1 end)
+  end },
+}) do
+  home.go()
+  case[2]()
+  server.cutLink()
+  waitFor(function() return sceneName() == "Cover" end)
+  wait(10)
+  steps.answerQuestion(case[1], true)
+end
