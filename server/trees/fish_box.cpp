@@ -125,9 +125,9 @@ static int feedBack(Account& host, Account& feeder) {
 
 static void feedFriendsBox(Account& account, X11521Request& request, X11521Response& reply) {
   Account& host = needHost(account, request.friendId, X11521Response::ERROR_100);
+  reply.friendCatBox = boxOf(host);
   need(request.sum == 1);
   need(!fedBy(account).contains(host.id), X11521Response::ERROR_102);
-  reply.friendCatBox = boxOf(host);
   if (const int why = whyNoFishFor(host)) refuse(why);
   PomCatBoxLog& feeding = feed(account, host);
   reply.autoRefishType = byte(feedBack(host, account));

@@ -51,7 +51,7 @@ struct X11531Response : Response {
   static constexpr int TYPE_NUMBER = 0x11531;
   List<Ref<PomTaskContract>> tasks = nullptr;
   Ref<PomDailyTimes> expWeekLimit;
-  List<Ref<PomContract>> contracts = nullptr;  // an older server names none
+  List<Ref<PomContract>> contracts = nullptr;
   X11531Response() { msgType = TYPE_NUMBER; }
 };
 

@@ -49,8 +49,8 @@ std::string idOf(const SerializableBean& record) {
 static SerializableBean& beanIn(const AnyRef& record) { return static_cast<SerializableBean&>(*record.o); }
 
 void flowRecord(AnyRef& held, AnyRef& news) {
-  const bool isSame =
-      held && news && &classOf(*held.o) == &classOf(*news.o) && idOf(beanIn(held)) == idOf(beanIn(news));
+  if (!news) return void(news = held);
+  const bool isSame = held && &classOf(*held.o) == &classOf(*news.o) && idOf(beanIn(held)) == idOf(beanIn(news));
   if (isSame) beanIn(held).takeOver(beanIn(news));
   isSame ? news = held : held = news;
 }
@@ -74,10 +74,10 @@ void flowRecords(std::vector<AnyRef>& held, std::vector<AnyRef>& news) {
 static void flowValue(const Type& type, void* held, void* news) {
   if (type.kind == Kind::record) return flowRecord(*static_cast<AnyRef*>(held), *static_cast<AnyRef*>(news));
   if (type.kind != Kind::list && type.kind != Kind::array) return type.handling->assign(held, news);
-  if (type.element->kind == Kind::record) {
-    using Beans = List<Ref<SerializableBean>>;  // lists and arrays of records are all alike
+  using Beans = List<Ref<SerializableBean>>;  // all lists and arrays are alike
+  if (static_cast<Beans*>(news)->isNull()) return;
+  if (type.element->kind == Kind::record)
     return flowRecords(static_cast<Beans*>(held)->raw(), static_cast<Beans*>(news)->raw());
-  }
   const int count = type.handling->count(news);
   type.handling->resize(held, count);
   const auto item = [&](void* list, int place) {

@@ -11,7 +11,7 @@ void flowRecord(AnyRef& held, AnyRef& news);
 void flowRecords(std::vector<AnyRef>& held, std::vector<AnyRef>& news);
 
 // `held` says what `news` says, and both name the object that stood. One with other ids is another thing, and takes
-// its place.
+// its place. What the news lacks stays: only an older server leaves it out, for none travels as a blank record.
 template <class T>
 void flow(Ref<T>& held, Ref<T>& news) {
   flowRecord(held, news);
@@ -20,7 +20,7 @@ void flow(Ref<T>& held, Ref<T>& news) {
 // Both are names for the list that stood, which holds what the news held.
 template <class T>
 void flow(List<Ref<T>>& held, List<Ref<T>>& news) {
-  flowRecords(held.raw(), news.raw());
+  if (!news.isNull()) flowRecords(held.raw(), news.raw());
   news = held;
 }
 

@@ -92,7 +92,7 @@ void addAndShow(const PomAddRewardResult& result) {
 template <class Thing>
 void showHosts(int friendId, Ref<Thing> GameDataBlock::*thing, Ref<Thing>& asItIsNow) {
   const Ref<UserBean> host = BeanInstance::getInstance()->visitBean;
-  if (asItIsNow && host && host->getUserId() == friendId) wire::flow((*host->gameData->baseBlock).*thing, asItIsNow);
+  if (host && host->getUserId() == friendId) wire::flow((*host->gameData->baseBlock).*thing, asItIsNow);
 }
 
 void setFishInStock(int count) {

@@ -51,7 +51,8 @@ void sendGetNewVisitors() {
   ask(make<GetRecentVisitRequest>(), inBackground, [](GetRecentVisitResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     user->setVisitor(reply.userList->userDatas);
-    user->getUserData()->visitor_count = reply.visitorCount;
+    int& inAll = user->getUserData()->visitor_count;
+    inAll = std::max(inAll, reply.visitorCount);  // an older server tells them only at the login
     sendGetVisitors();
     takeHelpWithHeat(reply.adjustHelpList);
     RestaurantScene::showHelpReceived(*takeHelp(*reply.actions));

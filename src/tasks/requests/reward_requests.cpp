@@ -195,7 +195,7 @@ static void takeContractTasks(Reply& reply) {
 
 // What tasks have earned that were over before he fetched it is in the season's experience already.
 static void takeContracts(X11531Response& reply) {
-  if (!reply.contracts.isNull()) wire::flow(user->gameData->contractBlock->contractList, reply.contracts);
+  wire::flow(user->gameData->contractBlock->contractList, reply.contracts);
   takeContractTasks(reply);
 }
 

@@ -44,6 +44,17 @@ TEST(Flow, reachesWhoeverHoldsARecord) {
   EXPECT_TRUE(held->mainline != thread && held->mainline->templateId == 2 && thread->templateId == 1);
 }
 
+TEST(Flow, keepsWhatAnOlderServerDoesNotKnow) {
+  Ref<GameDataTaskBlock> held = tasksWith(1, {wishesOf(7, 5)}), news = tasksWith(2, nullptr);
+  const auto ofToday = held->claimStaffTaskNum;
+  news->claimStaffTaskNum = nullptr;
+  wire::flow(held, news);
+  EXPECT_TRUE(held->mainline->templateId == 2 && held->claimStaffTaskNum == ofToday);
+  List<Ref<PomTaskCustomer>> none = nullptr;
+  wire::flow(held->customerTaskList, none);
+  EXPECT_TRUE(held->customerTaskList.size() == 1 && none.size() == 1);
+}
+
 TEST(Flow, tellsTwinsByTheirOrder) {
   const auto dress = [](int64_t girl) { return make<StorageCostume>(3, Statics::TYPE_DRESS, girl); };
   List<Ref<StorageCostume>> held = {dress(-1), dress(20)}, news = {dress(10), dress(20), dress(-1)};
