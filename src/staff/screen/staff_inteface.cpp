@@ -257,27 +257,25 @@ void StaffInteface::removeStaffFormList(int64_t bean_id) {
   if (Node* card = cardOf(neighbour)) setShowStaff(neighbour, card);
 }
 
-static std::string headCountOf(int filter) {
+std::string StaffInteface::headCount() const {
   using S = UserStaff;
   const UserBean& player = *UserBean::own();
   const auto outOf = [&](const Array<int>& works, int limit) {
     return std::to_string(player.getStaffSum(works)) + "/" + std::to_string(limit);
   };
-  switch (filter) {
+  switch (filterWorkType) {
     case S::TYPE_ALL: return outOf({S::TYPE_ALL}, player.gameData->getMaxStaffSum());
     case S::TYPE_INCAFE_WORK:
       return outOf({S::TYPE_WAITER, S::TYPE_COOK, S::TYPE_PROMOTER}, player.gameData->getMaxWorkStaffSum());
     case S::TYPE_STAFFROOM: return outOf({S::TYPE_STAFFROOM}, player.gameData->getMaxRestStaffSum());
-    default:
-      return std::to_string(player.getStaffSum({S::TYPE_EXPLORE, S::TYPE_FAMILY_COOKER, S::TYPE_REQUESTING_WORK}) +
-                            player.borrowedStaffList.size());
+    default: return std::to_string(listedGirls().size());
   }
 }
 
 void StaffInteface::updateStaffLimit() {
   const bool upstairs = filterWorkType == UserStaff::TYPE_STAFFROOM;
   obj_StaffLimit->setActive(filterWorkType != UserStaff::TYPE_SUIPIAN);
-  label_StaffShow->setText(headCountOf(filterWorkType));
+  label_StaffShow->setText(headCount());
   obj_CatCount->setActive(upstairs || filterWorkType == UserStaff::TYPE_INCAFE_WORK);
   label_CatCount->setText(std::to_string(UserBean::own()->getCatCount(upstairs)));
   kuobut->setActive(filterWorkType == UserStaff::TYPE_ALL);

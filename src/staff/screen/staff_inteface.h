@@ -101,6 +101,7 @@ class StaffInteface : public DialogBehaviour {
   Ref<StaffThumb_Data> entryOf(const Ref<StaffBean>& girl);
   Ref<StaffThumb_Data> entryOf(const Ref<StorageItem>& piece);
   Node* cardOf(const Ref<StaffBean>& girl) const;  // none while it isn't built
+  std::string headCount() const;
   void showActions();
   void markCard();
   void showFreePoints();
