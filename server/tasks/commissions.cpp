@@ -33,12 +33,6 @@ static Ref<PomTaskStaff> thinkOfOffer(Account& account, const UserStaff& girl) {
   return offer;
 }
 
-// Whoever can't ask now waits until she can, and takes nobody's place meanwhile.
-static int offersToHear(Account& account) {
-  return countWith(tasksOf(account).staffTaskPool,
-                   [&](auto& offer) { return mayAskFavours(*account.data, offer.staffId); });
-}
-
 // Gives the new offers. A girl has one commission at a time.
 static List<Ref<PomTaskStaff>> fillPool(Account& account, int exceptStaffId = -1) {
   GameDataTaskBlock& tasks = tasksOf(account);
@@ -47,7 +41,7 @@ static List<Ref<PomTaskStaff>> fillPool(Account& account, int exceptStaffId = -1
            !tasks.getClaimStaffTaskbyId(girl.id);
   };
   List<Ref<PomTaskStaff>> added;
-  while (offersToHear(account) < kOffersInPool) {
+  while (tasks.staffTaskPool.size() < kOffersInPool) {
     const auto girl = anyRow(rowsWith(account.data->staffList, isFree));
     if (!girl) break;
     added.add(thinkOfOffer(account, *girl));
@@ -56,8 +50,9 @@ static List<Ref<PomTaskStaff>> fillPool(Account& account, int exceptStaffId = -1
   return added;
 }
 
+// Whoever can't ask him any more makes room for others.
 void offerCommissionsAnew(Account& account) {
-  removeAllWith(tasksOf(account).staffTaskPool, [&](auto& one) { return !account.data->getStaffById(one.staffId); });
+  removeAllWith(tasksOf(account).staffTaskPool, [&](auto& one) { return !mayAskFavours(*account.data, one.staffId); });
   endFavoursOfGoneGirls(*account.data);
   fillPool(account);
 }
@@ -84,8 +79,6 @@ static void showOffer(Account& account, X11212Request& request, X11212Response& 
   reply.shown = tasks.showStaffTaskNum;
   const auto offer = needOffer(account, request.staffId);
   need(!offer->isShow, X11212Response::ERROR_IS_SHOW);
-  // Older games ask all the same, and say nothing of this code.
-  need(mayAskFavours(*account.data, request.staffId), X11212Response::ERROR_NO_SHOW_NUM);
   need(hasHandsFree(account), X11212Response::ERROR_CANT_GET_MORE);
   need(usesOf(*tasks.claimStaffTaskNum) < PellixStatic::dailyReviceTaskStaffCount, X11212Response::ERROR_NO_GET_NUM);
   useUp(*tasks.showStaffTaskNum, PellixStatic::dailyShowTaskCount, X11212Response::ERROR_NO_SHOW_NUM);

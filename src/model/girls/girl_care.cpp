@@ -26,8 +26,8 @@ void liftBy(UserStaff& girl, const P_ArticleBean& can, int64_t now) {
 
 bool mayAskFavours(const GameData& data, int staffId) {
   return anyWith(data.staffList, [=](const UserStaff& girl) {
-    return girl.id == staffId && girl.form == UserStaff::FORM_PERSON &&
-           (UserStaff::isOnMap(girl.workType) || hasWardrobe(*StaffDef::datas[staffId]));
+    const bool hasFigure = girl.form == UserStaff::FORM_PERSON && UserStaff::isOnMap(girl.workType);
+    return girl.id == staffId && (hasFigure || hasWardrobe(*StaffDef::datas[staffId]));
   });
 }
 

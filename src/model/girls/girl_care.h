@@ -14,7 +14,7 @@ struct UserStaff;
 bool helps(const P_ArticleBean& can, const UserStaff& girl);          // some are for girls at work in the restaurant
 void liftBy(UserStaff& girl, const P_ArticleBean& can, int64_t now);  // what it adds to her talents for a while
 
-// He hears of her favour from a bubble over her on the map, or from a mark at her room. A cat asks for none.
+// He hears of her favour from a bubble over her on the map, where a cat has none, or from a mark at her room.
 bool mayAskFavours(const GameData& data, int staffId);
 
 int girlsWithHearts(const GameData& data, int hearts);

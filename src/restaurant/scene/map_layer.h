@@ -211,7 +211,6 @@ class MapLayer : public MuLayer {
   void refreshzhaopai();  // zhaopai: the sign over the door
 
   // ---- map_staff.cpp
-  static bool isJobAtHome(int workType);
   People* addpeople(int kind, int subKind, int otherKind, int cellX, int cellY, int direction,
                     const Ref<StaffBean>& girl);
   void addmao(int cellX, int cellY, const Ref<StaffBean>& girl, int nextKind);

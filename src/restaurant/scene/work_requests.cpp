@@ -233,7 +233,7 @@ void NetSender::sendSendStaffToWork(const Ref<UserStaff>& staff, int workType, c
 static bool isFigureInPlace(const StaffBean& girl) {
   const MapLayer* map = MapLayer::own();
   if (!map || !map->zijiflag || !map->loadingover || girl.getUserStaff()->form != UserStaff::FORM_PERSON) return true;
-  return MapLayer::isJobAtHome(girl.getWorkType()) == (map->getFuWuYuanByUid(girl.getUid()) != nullptr);
+  return UserStaff::isOnMap(girl.getWorkType()) == (map->getFuWuYuanByUid(girl.getUid()) != nullptr);
 }
 
 static bool isAtPost(const StaffBean& girl, int workType, int64_t stoveUid) {

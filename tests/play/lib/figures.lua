@@ -8,7 +8,7 @@ local function faultOf(girl)
   local figure, cat = map():getFuWuYuanByUid(uid), map():getMao(uid)
   if girl:getUserStaff().form ~= UserStaff.FORM_PERSON then return figure and "is seen as a girl, and is a cat" end
   if cat then return "is seen as a cat, and is none" end
-  if MapLayer.isJobAtHome(job) ~= (figure ~= nil) then return figure and "is seen though she is away" or "isn't to be seen" end
+  if UserStaff.isOnMap(job) ~= (figure ~= nil) then return figure and "is seen though she is away" or "isn't to be seen" end
   if not figure or figure.nowevent and figure.nowevent.eid == CTEvent.EID_ZHUANHANG then return end
   if figure.bigkind ~= job then return "is seen at the work " .. figure.bigkind end
   local stove = job == UserStaff.TYPE_COOK and figure.chushidechufang

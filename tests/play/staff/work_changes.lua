@@ -22,7 +22,7 @@ end
 local function expectJob(girl, job, case)
   local figure = map:getFuWuYuan(girl:getUid())
   expect(girl:getWorkType() == job and girl:getWorkTypeOnShow() == job, case .. ": her job is " .. girl:getWorkType())
-  expect((figure and figure.bigkind) == (MapLayer.isJobAtHome(job) and job or nil), case .. ": so is her figure's")
+  expect((figure and figure.bigkind) == (UserStaff.isOnMap(job) and job or nil), case .. ": so is her figure's")
 end
 
 -- ---- several at once

@@ -43,15 +43,18 @@ expect(asks(heard), "a common girl has none")
 NetSender.entrust_Refuse(heard)
 waitFor(function() return not asks(heard) end)
 
--- The only one who wants to ask has lost her post: others do in her place.
+-- One who wants to ask has lost her post, and all others have asked: somebody else does in her place.
 steps.onBothSides(function(data)
   local pool = data.taskBlock.staffTaskPool
-  while #pool > 1 do pool:removeAt(#pool) end
+  for _, favour in ipairs(pool) do favour.isShow = true end
   pool[1].staffId, pool[1].isShow = COMMON, false
   data:getStaffById(COMMON).workType = UserStaff.TYPE_REST
 end)
 function FormulaHandle.isCouldEntrust() return true end
 MapLayer.getInstance():testweituo()
 function FormulaHandle.isCouldEntrust() return false end
-waitFor(function() return #tasks.staffTaskPool == 4 end)
+waitFor(function()
+  local new = tasks.staffTaskPool[3]
+  return new and not new.isShow and new.staffId ~= COMMON
+end)
 agree()

@@ -149,14 +149,15 @@ TEST_F(ServerTasks, AGirlWhoCantTellHimOfHerFavourTakesNobodysPlace) {
       tasksOf(account).staffTaskPool[place]->staffId = common[place];
       account.data->getStaffById(common[place])->workType = UserStaff::TYPE_REST;
     }
+    account.data->getStaffById(common[2])->workType = UserStaff::TYPE_WAITER;
     offerCommissionsAnew(account);
   });
-  const auto offers = tasks()->staffTaskPool;
-  ASSERT_EQ(offers.size(), 6);
-  EXPECT_EQ(codeOf(&X11212Request::staffId, common[0]), X11212Response::ERROR_NO_SHOW_NUM);
-  EXPECT_EQ(codeOf(&X11212Request::staffId, offers.last()->staffId), kDone);
-  change([&](Account& account) { account.data->getStaffById(common[0])->workType = UserStaff::TYPE_WAITER; });
-  EXPECT_EQ(codeOf(&X11212Request::staffId, common[0]), kDone) << "she has a post again";
+  const auto asking = rowsWith(tasks()->staffTaskPool, [&](auto& one) { return one.staffId != common[2]; });
+  ASSERT_EQ(asking.size(), 2) << "only she has a post, where he hears of it";
+  for (const auto& one : asking) {
+    EXPECT_TRUE(!std::ranges::count(common, one->staffId)) << one->staffId;
+    EXPECT_EQ(codeOf(&X11212Request::staffId, one->staffId), kDone);
+  }
 }
 
 TEST_F(ServerTasks, AGuestIsWonByHerFavouriteDish) {

@@ -16,8 +16,6 @@
 
 namespace game {
 
-bool MapLayer::isJobAtHome(int workType) { return UserStaff::isOnMap(workType); }
-
 static void putOnCostumes(UserBean& owner) {
   for (const Ref<StorageCostume>& costume : owner.gameData->getStorageBlock()->getStorageCostumeList()) {
     const Ref<StaffBean> wearer = costume->staffUid == -1 ? nullptr : owner.getStaff(costume->staffUid);
@@ -32,7 +30,7 @@ void MapLayer::addStaff() {
   for (const Ref<StaffBean>& girl : visitbean->getStaffList())
     guarded("the figure of " + girl->getName(), [&] {
       girl->getFightPower(true);
-      if (!isJobAtHome(girl->getWorkType())) return;
+      if (!UserStaff::isOnMap(girl->getWorkType())) return;
       girl->getUserStaff()->form == UserStaff::FORM_CAT ? addmao(-1, -1, girl, -1) : addAtPost(girl);
     });
   loadborrowstaff();

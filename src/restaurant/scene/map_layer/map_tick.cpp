@@ -218,8 +218,8 @@ void MapLayer::testweituo() {
   if (NetSender::lastDayNum != dayOf(UserBean::getCurrTimeMM())) return;  // the new day is about to begin anew
   if (const Ref<PomTaskStaff> favour = getnewstafftaskfrompool()) return NetSender::entrust_getInfo(favour);
   const GameData& record = *UserBean::own()->gameData;
-  const auto mayAsk = [&](const PomTaskStaff& favour) { return mayAskFavours(record, favour.staffId); };
-  if (!anyWith(record.taskBlock->staffTaskPool, mayAsk)) NetSender::sendTask_Common({});  // the server finds others
+  const auto isSilent = [&](const PomTaskStaff& favour) { return !mayAskFavours(record, favour.staffId); };
+  if (anyWith(record.taskBlock->staffTaskPool, isSilent)) NetSender::sendTask_Common({});  // the server finds others
 }
 
 Ref<PomTaskStaff> MapLayer::getnewstafftaskfrompool() {

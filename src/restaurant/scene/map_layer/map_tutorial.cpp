@@ -93,7 +93,7 @@ void holdBackGirls(UserBean& player) {
   for (auto list : {Teaching::teachppbackuplist0, Teaching::teachppbackuplist1, Teaching::teachpplist}) list.clear();
   for (const Ref<UserStaff>& girl : player.gameData->staffList.copy()) {
     const int job = girl->workType;
-    if (!MapLayer::isJobAtHome(job)) continue;
+    if (!UserStaff::isOnMap(job)) continue;
     auto backup = make<UserStaff>();
     backup->uid = girl->uid;
     backup->workType = job;
