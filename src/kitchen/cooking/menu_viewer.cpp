@@ -16,6 +16,7 @@
 #include "ui/blocks/lists/entries.h"
 #include "ui/blocks/lists/grid_adapter.h"
 #include "ui/blocks/resources/adaptive_screen.h"
+#include "ui/blocks/resources/platform_tools.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_untils.h"
 
@@ -228,7 +229,9 @@ void MenuViewer::setSelected(Ptr<JiaJu> stove) {
     if (auto* item = dynamic_cast<MenuViewerItem*>(row.get()); item && stove && item->kitchen == stove)
       selectItem = item;
   obj_Rect->setActive(bool(selectItem));
-  if (selectItem) obj_Rect->setPosition(grid->node->position() + selectItem->node->position());
+  if (!selectItem) return;
+  obj_Rect->setPosition(grid->node->position() + selectItem->node->position());
+  PlatformTools::correctScrollView_Item(selectItem->node.get());  // a large kitchen has more than are in view
 }
 
 Ref<Task> MenuViewer::getMenuTask() const { return selectItem ? jobUnderWay(selectItem->kitchen) : nullptr; }

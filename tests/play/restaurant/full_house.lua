@@ -64,3 +64,12 @@ shot("from_upstairs.png")
 -- ---- more than there are skins
 for _ = 1, 60 do People.getguke(map, 0) end
 expectNoTwins()
+
+-- ---- more stoves than the cooking screen's list can show: the one that he has tapped is among those that are seen
+local stoves = map:getChuFangList()
+for _, place in ipairs({ #stoves, 1 }) do
+  local viewer = UIHelp.showMenu(stoves[place]).menuViewer
+  wait(1)
+  local x = viewer.obj_Rect:worldPosition().x
+  expect(x > -300 and x < 700, "stove " .. place .. " stands at " .. x)
+end

@@ -92,13 +92,12 @@ void PlatformTools::addObjTopObj(Node* topObj, Node* baseObj) { orderPanelDeath(
 
 // Where the panel must stand so that a line of rows is in view, as far as the ends of the list allow.
 static Vec3 placeForLine(const GridAdapter& grid, int line) {
-  const Vec2 view = grid.scrollPanel->viewSize();
+  const Vec2 size = grid.scrollPanel->viewSize();
   const Vec3 start = grid.panelInitPosition, now = grid.scrollPanel->node->position();
-  const float step = grid.scale() * (grid.isVor ? grid.cellHeight : grid.cellWidth);
-  const float way = step * float(line), whole = step * float(grid.lines());
-  if (grid.isVor)
-    return {now.x, std::clamp(way - view.y / 2, start.y, std::max(start.y + whole - view.y, start.y)), now.z};
-  return {std::clamp(view.x / 2 - way, std::min(start.x - whole + view.x, start.x), start.x), now.y, now.z};
+  const float view = grid.isVor ? size.y : size.x;
+  const float step = grid.scale() * (grid.isVor ? grid.cellHeight : grid.cellWidth), whole = step * float(grid.lines());
+  const float way = std::clamp(step * float(line) - view / 2, 0.0f, std::max(whole - view, 0.0f));
+  return grid.isVor ? Vec3(now.x, start.y + way, now.z) : Vec3(start.x - way, now.y, now.z);
 }
 
 // A slot that wasn't found counts as the first.
