@@ -4,6 +4,7 @@
 #include "api/outcomes.h"
 #include "device/music_player.h"
 #include "engine/core/log.h"
+#include "engine/scene/pace.h"
 #include "engine/values/numbers.h"
 #include "model/player/user_bean.h"
 #include "restaurant/scene/map_layer.h"
@@ -129,7 +130,8 @@ void PartyTime::startPartyBurn() {
 
 void PartyTime::onFrame() {
   for (const Ptr<PositionTween>& sign : {progressTween, logoTween}) sign->node->setActive(!MainScreen::isTakingPhoto());
-  if (!isBurn) return;
+  const Pace::Step step;  // the party in the room counts the same ones
+  if (!isBurn || !step) return;
   const float left = float(delayRun) / float(feverRemain);
   const int width = progress->initForgWidth;
   progress->setValue(left);
