@@ -14,12 +14,13 @@ namespace NetSender {
 enum Outcome { mealEaten = 1, stoveHelped, girlHelped, comboServed, popularityGained, skillFired, feverGained };
 using SkillRewards = std::function<void(bool used, const List<Ref<RewardBean>>& rewards)>;
 
-// ---- outcome_requests.cpp: what happens in the restaurant
+// ---- outcome_requests.cpp: what happens in the restaurant. `earned` gets the coins that the server has paid for it.
+// Whatever else it has booked is shown then, too: any answer that came before would take it off the counters again.
 void reportMeal(int dishId, int64_t tableUid, Ptr<People> guest, callbackInt earned, callbackInt done);
-void reportCombo(int dishId, int64_t shelfUid, int helping);  // from the second one
-void reportLuck(int64_t girlUid, int skillId);                // a skill that works by chance has worked
-void reportHelpAtStove(int64_t stoveUid);                     // the bubble that a friend has left there is popped
-void reportHelpForGirl(int64_t girlUid);
+void reportCombo(int dishId, int64_t shelfUid, int helping, callbackInt earned);  // from the second one
+void reportLuck(int64_t girlUid, int skillId, callbackInt earned);  // a skill that works by chance has worked
+void reportHelpAtStove(int64_t stoveUid, callbackInt earned);       // the bubble that a friend has left is popped
+void reportHelpForGirl(int64_t girlUid, callbackInt earned);
 // All of these, as scripts know them: `type` is an `Outcome`. What it doesn't need is 0, uids and the skill -1.
 void sendTPDAction(int type, int dishid, int64_t furnitureUid, int combo, int popularity, int partyPoints,
                    int64_t staffuid, int skillid, Ptr<People> guest, callbackInt callInt, callbackInt callObj);
@@ -31,8 +32,7 @@ void takePopularity(int onServer);  // the server's total, to which comes what i
 
 // ---- outcome_requests.cpp: skills, the party
 void sendUseNewSkill(int64_t staffuid, int skillid, bool byHand, SkillRewards callObj);  // zhudong: he set it off
-void sendPartyAction(int coin, int exp);
-void sendPartyAction(int coin, int exp, const std::function<void()>& booked);
+void sendPartyAction(int coin, int exp, callbackInt earned = {});
 void sendAddFeverProgress(int type);            // for scripts
 void sendResetFever();                          // the bar is empty, unless the server refuses the party
 void sendFoundSpecialCustomer(int customerId);  // for scripts

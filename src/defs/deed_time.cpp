@@ -8,6 +8,7 @@ namespace game::ServerTime {
 
 static int64_t answered = 0;
 
+int64_t ofTheAnswer() { return answered; }
 int64_t ofTheDeed() { return answered ? answered : now(); }
 
 Answered::Answered(int64_t time) : before_(std::exchange(answered, time)) {}

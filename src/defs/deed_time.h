@@ -5,7 +5,8 @@
 
 namespace game::ServerTime {
 
-int64_t ofTheDeed();  // now, if no answer is being taken over
+int64_t ofTheAnswer();  // 0, if none is being taken over
+int64_t ofTheDeed();    // now, if none is
 
 class Answered {  // for as long as it lasts
  public:

@@ -186,6 +186,7 @@ void ClientHelper::dispatch(const std::string& message) {
   stream.setBinaryReader(ByteSource::over(message));
   if (const auto response = MessageProcess::arrayToResponse(stream)) {
     if (!response->cms) response->cms = ServerTime::now();  // an older server doesn't say when it answered
+    const ServerTime::Answered at(response->cms);
     if (!notifyCallback(response)) NetSender::handleFreeResponse(response);
     return;
   }
@@ -206,7 +207,6 @@ bool ClientHelper::notifyCallback(const Ref<Response>& response) {
   const std::string name = classOf(*response).name;
   log("reponse>>> " + name + "  " + std::to_string(response->msgType) + "   " + std::to_string(response->msgId) +
       "==============================" + std::to_string(response->code));
-  const ServerTime::Answered at(response->cms);
   guarded(name, [&] { callback->callback(response); });
   Story::responsecome(response);
   takeCurrency(*response);

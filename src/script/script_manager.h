@@ -192,7 +192,7 @@ class ScriptManager : public Component, public Teaching {
   std::string nowluaname;
   Ref<PomTutorBean> nowtutbean;
   int step = 0;
-  List<Ref<RewardBean>> scripterewardbean;  // paid at its end
+  List<Ref<RewardBean>> scripterewardbean;  // shown at its end
   Ref<RewardBean> reward;                   // of a girl's story ...
   Ref<StaffStoryLockBean> sslbean;          // ... and how far he has got with it
   bool zhuxianflag = false;                 // zhuxian: of the main line

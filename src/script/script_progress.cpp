@@ -42,7 +42,8 @@ void ScriptManager::executeScript(const std::string& script) {
     nowtutbean = make<PomTutorBean>();
     nowtutbean->tutor_name = script;
     NetSender::sendExecuteScript(script, 0, [me = Ptr<ScriptManager>(this)](const List<Ref<RewardBean>>& rewards) {
-      if (me && !rewards.empty()) me->scripterewardbean = rewards;
+      NetSender::addReward(rewards);
+      if (me) me->scripterewardbean = rewards;
     });
   }
   tmbg->setActive(true);
@@ -117,10 +118,7 @@ void ScriptManager::endScript(const std::string& script) {
   NotifyMessage::showNotifyMessage();  // no banner has interrupted the story
   zhuxianflag = false;
 
-  if (const auto rewards = std::exchange(scripterewardbean, {}); !rewards.empty()) {
-    NetSender::addReward(rewards);
-    UIHelp::showReward(rewards, "");
-  }
+  if (const auto rewards = std::exchange(scripterewardbean, {}); !rewards.empty()) UIHelp::showReward(rewards, "");
   if (fmteachflag) endFamilyLesson();
   DialogPool::showRemainDialog();
   UIHelp::showRemainStaffAniBufs();

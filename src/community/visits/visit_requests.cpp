@@ -161,6 +161,12 @@ void comeBack() {
 
 // ---- help
 
+// What has flown to him at each.
+static void takeThanks(const HandleAction& help) {
+  if (help.type == HandleAction::HANDLE_KITCHEN) user->addCoins(1);
+  if (help.type == HandleAction::HANDLE_STAFF) user->addFriendshipValue(help.crit ? VisitRules::kLuckyHelp : 1);
+}
+
 // Of what the server didn't book, nothing stays: he may help somebody else with it.
 static void forgetHelp(const Ref<HandleAction>& help) {
   const bool wasForGirl = help->type == HandleAction::HANDLE_STAFF;
@@ -181,12 +187,10 @@ void sendUploadHandle(int visitId, const List<Ref<HandleAction>>& actions, int k
   ask(request, inBackground, [given = request->actions](UploadHandleResponse& reply) {
     const bool isRefused = reply.code != Response::SUCCESS;
     for (const Ref<HandleAction>& help : given)
-      if (isRefused || reply.refusedUids.contains(help->uid)) forgetHelp(help);
+      isRefused || reply.refusedUids.contains(help->uid) ? forgetHelp(help) : takeThanks(*help);
     if (isRefused) return;
     addAndShowRewards(reply.rewards);
     user->getUserStatus()->handle_staff_available_sum = reply.staffHandleAvailable;
-    user->setFriendshipValue(reply.friendship);
-    user->setCoins(reply.coins);
     Visits::takeSocialPoints(reply.socialPt);
     if (MapLayer* map = MapLayer::shown(); map && reply.collectId != -1) map->diaoart(reply.collectId);
   });

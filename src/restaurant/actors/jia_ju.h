@@ -1,6 +1,7 @@
 // jiaju, "furniture": every piece that the player has put up, and the fittings of the house itself.
 #pragma once
 #include "anim/paint_node.h"
+#include "api/callback.h"
 #include "restaurant/actors/role.h"
 
 namespace game {
@@ -155,12 +156,13 @@ class JiaJu : public Role {
   void addcai(int num, int dishId);                       // for scripts
   void addcainum(int num, int dishId) { cainum += num; }  // for scripts
   void addcaivnum(int num, int dishId);
-  void refreshcai(int combo, int dishId);  // a helping leaves the cabinet; from the second on it is only reported
-  void youcai(int dishId);                 // "has a dish"
-  void wucai(int index);                   // "has none"
-  void shengcai();                         // "leftovers"
-  float gethaoping() const;                // chance of praise, in percent
-  void shoushi(bool flag);                 // is being cleared
+  // A helping leaves the cabinet. From the second on it is only reported, and `earned` gets its coins.
+  void refreshcai(int combo, int dishId, callbackInt earned = {});
+  void youcai(int dishId);   // "has a dish"
+  void wucai(int index);     // "has none"
+  void shengcai();           // "leftovers"
+  float gethaoping() const;  // chance of praise, in percent
+  void shoushi(bool flag);   // is being cleared
   void zzwucai();
   void zzreset();             // free for the next guest, and so is its chair
   void jiancai() {}           // for scripts

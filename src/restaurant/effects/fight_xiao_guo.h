@@ -67,6 +67,7 @@ class FightXiaoGuo : public Role {
 
   Ptr<Role> rolefrom, roleto;
   int delayindex = 0, delaytotal = 0;
+  int64_t booked = 0;   // a reward: when the server answered that it is his
   int actiondelay = 0;  // frames until its turn
   float elapsed = 0;
   float alpha = 1;  // of an afterimage

@@ -1,5 +1,6 @@
 // What pops out of somebody and flies to the player.
 #include "api/outcomes.h"
+#include "defs/deed_time.h"
 #include "device/sound_eventer.h"
 #include "engine/text/label.h"
 #include "model/player/user_bean.h"
@@ -91,6 +92,7 @@ void FightXiaoGuo::beginReward() {
     flyToCounter(*jt, fever);
   else
     hopAside(*jt, delayindex);
+  booked = ServerTime::ofTheAnswer();
   countInTheAir(smallkind, delaytotal);
   node->setActive(actiondelay == 0);
 }
@@ -101,6 +103,7 @@ bool FightXiaoGuo::takesIn(int counter, const Role* from, int amount, bool isCro
   const bool isFresh = sta == poppingOut && jt->_elapsed < halfSecond && rolefrom.get() == from;
   if (!isFresh && !isCrowded) return false;
   delaytotal += amount;
+  booked = std::min(booked, ServerTime::ofTheAnswer());
   countInTheAir(smallkind, amount);
   return true;
 }
@@ -144,6 +147,7 @@ void FightXiaoGuo::arrive() {
   sta = bursting;  // first: a failure further on must not credit it once more
   delay = kBurstFrames;
   countInTheAir(smallkind, -delaytotal);
+  const ServerTime::Answered at(booked);
   credit(*maplayer->visitbean, smallkind, delaytotal);
 }
 
@@ -152,17 +156,15 @@ void FightXiaoGuo::beginAmountLabel() {
   riseClearOf(maplayer->fxglist, rolefrom->node->position(), 1.6f);
 }
 
-// ---- on a visit: one point each, for the visitor
+// ---- on a visit: one point each, for the visitor. They are his once the server has heard of his help.
 
 void FightXiaoGuo::beginVisitReward() {
   paintnode = EffectIcons::still(agroot.get(), "texiao.bin", smallkind, otherkind);
   popOut(maplayer->xgpanel.get(), 215);
   hopAside(*jt, delayindex);
-  countInTheAir(smallkind, 1);
 }
 
 void FightXiaoGuo::stepVisitReward() {
-  const bool counts = smallkind == coins || smallkind == friendship;
   jt->logic();
   setdepth(EffectIcons::overAll);
   if (!jt->overflag) return;
@@ -170,13 +172,11 @@ void FightXiaoGuo::stepVisitReward() {
     if (actiondelay-- > 0) return;
     sta = flying;
     const Vec2 wayHome{float(CTGlobal::realWidth) - 50, 50};
-    if (counts) jt->creat(wayHome, smallkind == friendship ? 200 : 0, 1, 1, false, false);
+    jt->creat(wayHome, smallkind == friendship ? 200 : 0, 1, 1, false, false);
     return;
   }
   over = true;
   SoundEventer::play_coins();
-  countInTheAir(smallkind, -1);
-  if (counts) credit(*UserBean::own(), smallkind, 1);
 }
 
 // ---- ingredients that a skill has saved; the variant is their number, the amount their type

@@ -75,7 +75,7 @@ struct CTEvent : Record {
   bool hasEatenUp() const;
   void takeAnotherHelping();
   bool getcombo(int combo0, Ptr<JiaJu> table);
-  int getcomboexqian(int combo) const { return comboqianbase.at(size_t(combo)); }  // qian: money
+  int getcomboexqian(int combo) const { return comboqianbase.at(size_t(combo)); }  // for scripts; qian: money
 
   // ---- event_leaving.cpp: and clearing the table, which a tap or a skill can do instead
   void eid_shoushi_logic();

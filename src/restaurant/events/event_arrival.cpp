@@ -137,23 +137,16 @@ bool CTEvent::asksQuestion() const {
 
 void CTEvent::useLeafletSkills() {
   People& girl = *pp;
-  if (girl.haveskillcanuse(ChanceSkill::leafletFriendship)) {
-    girl.diaoqian(FightXiaoGuo::friendship, girl.getskillcanusenum(ChanceSkill::leafletFriendship));
-    reportLuck(girl, ChanceSkill::leafletFriendship);
-  }
+  if (girl.haveskillcanuse(ChanceSkill::leafletFriendship))
+    reportLuck(girl, ChanceSkill::leafletFriendship,
+               payFrom(&girl, FightXiaoGuo::friendship, girl.getskillcanusenum(ChanceSkill::leafletFriendship)));
   if (girl.haveskillcanuse(ChanceSkill::trainsCharm)) {
     girl.setskillxg(ChanceSkill::trainsCharm);
     girl.ppbean->bean->addTrainCharm(1);
     reportLuck(girl, ChanceSkill::trainsCharm);
   }
-  if (useSkill(girl, WorkSkill::leafletCoins)) {
-    showFlourish(girl, Flourish::moneyAtHerFeet);
-    girl.diaoqian(FightXiaoGuo::coins, girl.getnewskillcanusenum(WorkSkill::leafletCoins, 1));
-  }
-  if (useSkill(girl, WorkSkill::leafletFriendship)) {
-    girl.diaoqian(FightXiaoGuo::friendship, girl.getnewskillcanusenum(WorkSkill::leafletFriendship, 1));
-    showFlourish(girl, Flourish::friendship);
-  }
+  if (useSkill(girl, WorkSkill::leafletCoins)) showFlourish(girl, Flourish::moneyAtHerFeet);
+  if (useSkill(girl, WorkSkill::leafletFriendship)) showFlourish(girl, Flourish::friendship);
   for (const auto& [gender, skill] : {std::pair(0, WorkSkill::charmsWomen), {1, WorkSkill::charmsMen}}) {
     if (expp->xingbie != gender || !girl.havenewskillcanuse(skill)) continue;
     expp->zhongjigailv = 100 * girl.getnewskillcanusenumF(skill, 0);

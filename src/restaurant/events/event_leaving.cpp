@@ -79,10 +79,7 @@ void CTEvent::eid_shoushi_logic() {
       waittime = pp->getshoutime();
       runsta = Clearing::wiping;
       return;
-    case Clearing::posing:
-      jjfrom->jjsta = 0;
-      pp->diaoqian(FightXiaoGuo::coins, pp->getnewskillcanusenum(WorkSkill::clearingCoins, 1));
-      return finish();
+    case Clearing::posing: jjfrom->jjsta = 0; return finish();
     case Clearing::startled: return finish();
   }
 }

@@ -91,18 +91,15 @@ void CTEvent::beginHelping() {
   chiwaittime = (msOfHelping - 1000 * chiwaitsubtime) / Statics::INTEVAL;
 }
 
-// A point of experience and a coin, in turns. They show once the server has them: until then any other reply would take
-// them off the counters again, and a new level with them.
+// A point of experience and a coin, in turns.
 void CTEvent::payForParty() {
   static constexpr int round = 200;
   if (partydelay % round == round / 2) {
     ++maplayer->partyexp;
-    NetSender::sendPartyAction(0, 1, [table = jjfrom] {
-      if (table) flyFrom(*table, FightXiaoGuo::experience, 1);
-    });
+    NetSender::sendPartyAction(0, 1, payFrom(jjfrom, FightXiaoGuo::experience, 1));
   } else if (partydelay % round == 0) {
     ++maplayer->partyqian;
-    NetSender::sendPartyAction(1, 0, [owner = maplayer->visitbean] { owner->addCoins(1); });
+    NetSender::sendPartyAction(1, 0, [](int) { UserBean::own()->addCoins(1); });
   }
 }
 
@@ -164,7 +161,7 @@ void CTEvent::reportMeal() {
   const auto earned = [table = jjfrom, owner = maplayer->visitbean, dishId = caiid](int coins) {
     if (coins < 1) return;
     owner->did(Monitor::mealCoins, coins, dishId);
-    if (table) flyFrom(*table, FightXiaoGuo::coins, coins);
+    takePay(table, FightXiaoGuo::coins, coins);
   };
   NetSender::reportMeal(caiid, jjfrom->jjbean->uid, jjfrom->pp, earned, paid);
 }
@@ -207,10 +204,9 @@ void CTEvent::offerCombo() {
 
 void CTEvent::takeCombo() {
   jjfrom->tabledechair->setcombopao(1, false);
-  jjto->refreshcai(++combo, caiid);
+  jjto->refreshcai(++combo, caiid, [table = jjfrom](int coins) { takePay(table, FightXiaoGuo::coins, coins, 3); });
   jjfrom->youcai(caiid);
   beginHelping();
-  flyFrom(*jjfrom, FightXiaoGuo::coins, getcomboexqian(combo), 3);
   flyFrom(*jjfrom, FightXiaoGuo::fever, 1, 1);
   for (const int monitor : {Monitor::combos, Monitor::firstCombo + combo - 1}) NetSender::reportDeed(monitor);
 }

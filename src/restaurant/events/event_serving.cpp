@@ -214,10 +214,7 @@ static void dropServingRewards(People& girl, People& guest) {
     guest.setEmo(delightTicks, People::delighted);
     showFlourish(girl, Flourish::partyIsNear);
   }
-  if (useSkill(girl, WorkSkill::servingFriendship)) {
-    girl.diaoqian(FightXiaoGuo::friendship, girl.getnewskillcanusenum(WorkSkill::servingFriendship, 1));
-    showFlourish(girl, Flourish::friendship);
-  }
+  if (useSkill(girl, WorkSkill::servingFriendship)) showFlourish(girl, Flourish::friendship);
   if (useSkill(girl, WorkSkill::servingPraise))
     girl.diaoqian(FightXiaoGuo::praise, girl.getnewskillcanusenum(WorkSkill::servingPraise, 0));
 }
@@ -245,10 +242,9 @@ void CTEvent::askForTip() {
   strikePose(*pp, 0);
   const callbackInt goOn = awaitReply(Serving::tipped, Serving::tipped);
   const auto dropTip = [goOn, girl = pp](bool used, const RewardList& tips) {
-    if (used && girl) {
-      for (const auto& tip : tips) girl->diaoqian(FightXiaoGuo::coins, tip->getItemSum());
+    if (used) dropPay(girl, tips);
+    if (used && girl)
       for (const int flourish : {Flourish::tipFloor, Flourish::tip}) showFlourish(*girl, flourish);
-    }
     goOn(Callback::SUCCESS);
   };
   NetSender::sendUseNewSkill(pp->ppbean->getUid(), WorkSkill::servingTip, false, dropTip);

@@ -56,6 +56,28 @@ inline void walkHome(People& guest, int streetEnd = anyStreetEnd()) {
   walkTo(guest, JiaJu::chushengpointarray.at(size_t(streetEnd)));
 }
 
+// ---- what is earned
+
+inline void flyFrom(Role& from, FightXiaoGuo::Counter counter, int amount, int turn = 0) {
+  from.maplayer->addXG(FightXiaoGuo::reward, counter, 0, &from, nullptr, turn, amount);
+}
+
+// What an answer has paid. By then he may have left, or put the piece away: then nothing flies.
+inline void takePay(Ptr<Role> from, FightXiaoGuo::Counter counter, int amount, int turn = 0) {
+  from ? flyFrom(*from, counter, amount, turn) : FightXiaoGuo::credit(*UserBean::own(), counter, amount);
+}
+inline callbackInt payFrom(Ptr<Role> from, FightXiaoGuo::Counter counter, int amount) {
+  return [=](int) { takePay(from, counter, amount); };
+}
+// For a skill: coins or hearts.
+inline void dropPay(Ptr<People> girl, const RewardList& pay) {
+  for (const auto& item : pay) {
+    const auto counter = item->type == Statics::TYPE_COINS ? FightXiaoGuo::coins : FightXiaoGuo::friendship;
+    girl ? girl->diaoqian(counter, item->getItemSum())
+         : FightXiaoGuo::credit(*UserBean::own(), counter, item->getItemSum());
+  }
+}
+
 // ---- work and skills
 
 // Work tires her, unless she is borrowed.
@@ -63,14 +85,19 @@ inline void reportService(const People& girl, int action) {
   if (!girl.jielaideflag) NetSender::sendStaffService(girl.ppbean, action);
 }
 
-// If it works now, the server hears of it.
+// If it works now, the server hears of it. What it pays falls from her.
 inline bool useSkill(People& girl, int skill) {
   if (!girl.havenewskillcanuse(skill)) return false;
-  NetSender::sendUseNewSkill(girl.ppbean->getUid(), skill, false, {});
+  NetSender::sendUseNewSkill(girl.ppbean->getUid(), skill, false,
+                             [girl = Ptr(&girl)](bool used, const RewardList& pay) {
+                               if (used) dropPay(girl, pay);
+                             });
   return true;
 }
 
-inline void reportLuck(const People& girl, int skill) { NetSender::reportLuck(girl.ppbean->getUid(), skill); }
+inline void reportLuck(const People& girl, int skill, callbackInt booked = {}) {
+  NetSender::reportLuck(girl.ppbean->getUid(), skill, std::move(booked));
+}
 
 inline void strikePose(People& girl, int action) {
   girl.skillindex = action;
@@ -80,10 +107,6 @@ inline void strikePose(People& girl, int action) {
 // ---- tables and stoves
 
 inline bool showsDish(const JiaJu& table) { return table.caipaintnode && table.caipaintnode->node->active(); }
-
-inline void flyFrom(JiaJu& table, FightXiaoGuo::Counter counter, int amount, int turn = 0) {
-  table.maplayer->addXG(FightXiaoGuo::reward, counter, 0, &table, nullptr, turn, amount);
-}
 
 inline void turnToStove(People& girl) {
   if (girl.bigkind == People::PPK_CHUSHI && girl.chushidechufang) girl.setDirectByJiaJu(*girl.chushidechufang);

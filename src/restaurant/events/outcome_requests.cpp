@@ -1,6 +1,5 @@
 // Meals, skills and the party. Nothing is sent twice: what is lost stays as the restaurant has shown it.
 #include "api/main_screen.h"
-#include "api/restaurant.h"
 #include "common/tool.h"
 #include "defs/numbers/skills.h"
 #include "defs/rules/service.h"
@@ -84,9 +83,9 @@ static void report(const Ref<X11501Request>& request, Ptr<People> guest, callbac
     if (reply.code != Response::SUCCESS) return;
     if (type == stoveHelped) forgetHelp(user->beHandleActions->kitchenActions, request->furnitureUid);
     if (type == girlHelped) forgetHelp(user->beHandleActions->staffActions, request->staffUid);
-    if (type != mealEaten) return;
     // By the time of a late reply her figure may be gone, or stand for somebody else.
-    takePayment(*request, reply, guest && guest->gukeid == request->customerId ? guest.get() : nullptr);
+    if (type == mealEaten)
+      takePayment(*request, reply, guest && guest->gukeid == request->customerId ? guest.get() : nullptr);
     callBack(callObj, reply.coins);
     callBack(callInt, Callback::SUCCESS);
   });
@@ -116,8 +115,8 @@ void reportMeal(int dishId, int64_t tableUid, Ptr<People> guest, callbackInt ear
   sendTPDAction(mealEaten, dishId, tableUid, 0, 0, 0, -1, -1, guest, std::move(done), std::move(earned));
 }
 
-void reportCombo(int dishId, int64_t shelfUid, int helping) {
-  sendTPDAction(comboServed, dishId, shelfUid, helping, 0, 0, -1, -1, nullptr, {}, {});
+void reportCombo(int dishId, int64_t shelfUid, int helping, callbackInt earned) {
+  sendTPDAction(comboServed, dishId, shelfUid, helping, 0, 0, -1, -1, nullptr, {}, std::move(earned));
 }
 
 // Even if he is somebody's guest by then: these are his own.
@@ -141,13 +140,17 @@ void gainFever(int points) {
   reportPoints(feverGained, &X11501Request::partyValue, points);
 }
 
-void reportLuck(int64_t girlUid, int skillId) {
-  sendTPDAction(skillFired, 0, -1, 0, 0, 0, girlUid, skillId, nullptr, {}, {});
+void reportLuck(int64_t girlUid, int skillId, callbackInt earned) {
+  sendTPDAction(skillFired, 0, -1, 0, 0, 0, girlUid, skillId, nullptr, {}, std::move(earned));
 }
 
-void reportHelpAtStove(int64_t stoveUid) { sendTPDAction(stoveHelped, 0, stoveUid, 0, 0, 0, -1, -1, nullptr, {}, {}); }
+void reportHelpAtStove(int64_t stoveUid, callbackInt earned) {
+  sendTPDAction(stoveHelped, 0, stoveUid, 0, 0, 0, -1, -1, nullptr, {}, std::move(earned));
+}
 
-void reportHelpForGirl(int64_t girlUid) { sendTPDAction(girlHelped, 0, -1, 0, 0, 0, girlUid, -1, nullptr, {}, {}); }
+void reportHelpForGirl(int64_t girlUid, callbackInt earned) {
+  sendTPDAction(girlHelped, 0, -1, 0, 0, 0, girlUid, -1, nullptr, {}, std::move(earned));
+}
 
 // ---- skills
 
@@ -199,16 +202,12 @@ void sendUseNewSkill(int64_t staffuid, int skillid, bool byHand, SkillRewards ca
 
 // ---- the party
 
-void sendPartyAction(int coin, int exp) { sendPartyAction(coin, exp, {}); }
-
-void sendPartyAction(int coin, int exp, const std::function<void()>& booked) {
+void sendPartyAction(int coin, int exp, callbackInt earned) {
   const auto request = make<X11502Request>();
   request->coins = coin;
   request->exp = exp;
   ask(request, inBackground, [=](X11502Response& reply) {
-    if (reply.code == Response::SUCCESS) return callBack(booked);
-    user->setCoins(reply.now_coins2 - RestaurantScene::flyingCoins());
-    user->gameData->setExp(reply.now_exp2 - RestaurantScene::flyingExperience());
+    if (reply.code == Response::SUCCESS) callBack(earned, coin);
   });
 }
 

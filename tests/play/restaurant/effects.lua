@@ -44,6 +44,7 @@ local function expectApart(effects, kind, count)
     wait(0.1)
   end
 end
+expectError("coins are counted before the server has them") -- nor will it ever: the next answer takes them back
 map:addXG(F.reward, F.coins, 0, table, nil, 0, 13)
 wait(0.4)
 map:addXG(F.reward, F.praise, 0, table, nil, 1, 3)

@@ -31,12 +31,11 @@ MailInteface.filterMail = nil
 
 -- ---- the player's numbers, also after they change
 
-for _, poll in ipairs { "sendGetChatRec", "sendGetFamilyChatRecord", "sendGetPrivateChatMessage" } do NetSender[poll] = function() end end
-wait(1) -- any reply would bring back the server's purse
-user:addCoins(4321)
-user:addRewardCrystals(7)
-user:addFriendshipValue(3)
-steps.onBothSides(function(record) record.userData.gp = record.userData.gp - 1 end)
+steps.onBothSides(function(record)
+  local his = record.userData
+  his.coinsPro, his.reward_crystals, his.friendship = his.coinsPro + 4321, his.reward_crystals + 7, his.friendship + 3
+  his.gp = his.gp - 1
+end)
 wait(0.1)
 shows("HeadIcon/ExpBar/Exp_LvLabel", "Lv." .. user:getRestaurantLevel())
 shows("TopBar/Currency/TopIcon", user:getCoins())

@@ -20,8 +20,19 @@ case("another helping", function()
   guests.comeIn()
   local meal = guests.event(E.EID_CHI, 0)
   local girl = use(4, WAITRESS)
+  function UserBean:setCoins(coins)
+    expect(coins >= self:getCoins(), "no answer takes its coins back: " .. self:getCoins() .. " to " .. coins)
+    UserBean.original.setCoins(self, coins)
+  end
+  server.delay(3)
   guests.event(E.EID_CHI, E.waitsForTap):takeAnotherHelping()
-  guests.runUntil(function() return meal.combo == 1 end)
+  for _ = 1, 16 do
+    NetSender.sendMailList()
+    wait(0.5)
+  end
+  server.delay(0)
+  wait(4)
+  UserBean.setCoins = nil
   guests.event(E.EID_SONGKE)
   expect(meal.combo == 1, "one helping more, and no third")
   waitForPose(girl)

@@ -3,11 +3,13 @@
 #include "api/store.h"
 #include "api/tasks.h"
 #include "api/teaching.h"
+#include "defs/deed_time.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/numbers/statics.h"
 #include "defs/rows/furniture.h"
 #include "defs/rows/restaurant.h"
 #include "defs/rows/shops.h"
+#include "engine/core/log.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/people/user.h"
 #include "model/player/blocks/family.h"
@@ -19,10 +21,18 @@ namespace game {
 
 // ---- currencies
 
+// Every answer sets coins, crystals, friendship and experience to what the server has. So they rise by answers only:
+// what is counted here before the server has booked it falls back with the next one.
+static void expectAnswer(const UserBean& user, const char* counter) {
+  if (UserBean::own().get() != &user || Teaching::teachflag || ServerTime::ofTheAnswer()) return;
+  Log::write(Log::warning, std::string(counter) + " are counted before the server has them");
+}
+
 int64_t UserBean::getCoins() const { return std::max<int64_t>(data().coinsPro, 0); }
 void UserBean::setCoins(int64_t coins) { data().coinsPro = coins; }
 
 void UserBean::addCoins(int coins) {
+  expectAnswer(*this, "coins");
   data().coinsPro += coins;
   did(Monitor::coinsGained, coins);
   reportCoins();
@@ -38,7 +48,10 @@ void UserBean::subCoins(int coins) {
 
 void UserBean::setRewardCrystals(int crystals) { data().reward_crystals = crystals; }
 void UserBean::setBoughtCrystals(int crystals) { data().bought_crystals = crystals; }
-void UserBean::addRewardCrystals(int crystals) { data().reward_crystals += crystals; }
+void UserBean::addRewardCrystals(int crystals) {
+  expectAnswer(*this, "crystals");
+  data().reward_crystals += crystals;
+}
 
 // Goals count in 32 bits; a fortune beyond them has reached any.
 void UserBean::reportCoins() { reportTotal(Monitor::coinsHeld, int(std::min<int64_t>(getCoins(), INT32_MAX))); }
@@ -64,6 +77,7 @@ void UserBean::reportPayment(int crystals) {
 }
 
 void UserBean::addFriendshipValue(int points) {
+  expectAnswer(*this, "hearts");
   data().friendship += points;
   did(Monitor::friendshipGained, points);
   reportTotal(Monitor::friendshipHeld, getFriendshipValue());
@@ -145,6 +159,7 @@ static int changeExp(const UserBean& user, Change change) {
 void UserBean::addExp(int exp) {
   constexpr int mostAtOnce = 51;
   if (isOwn() && Teaching::teachflag) return;  // his level rises when the tutorial celebrates it
+  expectAnswer(*this, "points of experience");
   const int from = changeExp(*this, [&] { gameData->addExp(exp); }), to = getRestaurantLevel();
   reportTotal(Monitor::restaurantLevel, to);
   if (isOwn() && to > from) afterLevelUp(from, std::min(to - from, mostAtOnce));

@@ -67,9 +67,9 @@ int JiaJu::getcainum() const {
   return bigkind == JJK_HUOJIA ? maplayer->gameData->getStorageBlock()->getShelfCapacity() : cainum;
 }
 
-void JiaJu::refreshcai(int combo, int dishId) {
+void JiaJu::refreshcai(int combo, int dishId, callbackInt earned) {
   if (combo > 0)
-    NetSender::reportCombo(dishId, jjbean->uid, combo + 1);
+    NetSender::reportCombo(dishId, jjbean->uid, combo + 1, std::move(earned));
   else if (bigkind == JJK_HUOJIA)
     maplayer->gameData->getStorageBlock()->subShelfDish(dishId, 1);
 }

@@ -35,6 +35,7 @@
 #include "restaurant/actors/counter_work.h"
 #include "restaurant/actors/mao.h"
 #include "restaurant/effects/fight_xiao_guo.h"
+#include "restaurant/events/event_words.h"
 #include "restaurant/scene/bursts.h"
 #include "restaurant/scene/free_cells.h"
 #include "restaurant/scene/posts.h"
@@ -230,8 +231,7 @@ bool Tap::onGirlsBubble(People& girl) const {
   if (hits(girl.shejiaopaopaintnode)) {
     if (girl.shejiaopaopaintnode->actionid != kHelpGiven) return false;
     girl.setshejiaopao(false, kHelpGiven, BubbleIcon::girlWantsHelp, nullptr, true);
-    map.addXG(FightXiaoGuo::reward, FightXiaoGuo::friendship, 0, &girl, nullptr, 0, 1);
-    NetSender::reportHelpForGirl(girl.ppbean->getUid());
+    NetSender::reportHelpForGirl(girl.ppbean->getUid(), payFrom(&girl, FightXiaoGuo::friendship, 1));
     return taken(kPop);
   }
   if (hits(girl.weituopaopaintnode)) return UIHelp::showStaffEntrust(girl.mts), true;
@@ -354,8 +354,7 @@ bool Tap::onStoveBubble(JiaJu& stove) const {
   if (hitsFromAfar(stove.shejiaopaopaintnode)) {
     if (stove.shejiaopaopaintnode->actionid != kHelpGiven) return false;
     stove.setshejiaopao(false, kHelpGiven, BubbleIcon::girlWantsHelp, nullptr, true);
-    map.addXG(FightXiaoGuo::reward, FightXiaoGuo::coins, 0, &stove, nullptr, 0, kStoveHelpCoins);
-    NetSender::reportHelpAtStove(stove.jjbean->uid);
+    NetSender::reportHelpAtStove(stove.jjbean->uid, payFrom(&stove, FightXiaoGuo::coins, kStoveHelpCoins));
     return taken(kPop);
   }
   if (hitsFromAfar(stove.zuocaishejiaopaopaintnode)) {
