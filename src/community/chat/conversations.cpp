@@ -1,5 +1,7 @@
 #include "community/chat/conversations.h"
 
+#include <set>
+
 #include "api/feedback.h"
 #include "api/friends.h"
 #include "common/installation.h"
@@ -74,12 +76,34 @@ void Conversations::addOwnLine(const Ref<ChatRecordBean>& line) {
   saveSession(line->to_user_id);
 }
 
+static std::set<int> upToDate;  // partners
+
 void Conversations::forgetAll() {
   privateChatRecords.clear();
+  upToDate.clear();
   NetSender::lastPrivateMessageTime = 0;
 }
 
 // ---- requests
+
+// Whether any line was new.
+static bool takeInConversation(int partnerId, const ChatSessionBean& sent) {
+  Logger::Log("返回session：" + std::to_string(sent.records.size()));
+  const bool isAnyNew = sessionWith(partnerId, sent.fromUserName)->addAllChatRecords(sent.records);
+  saveSession(partnerId);
+  return isAnyNew;
+}
+
+void Conversations::catchUp(int partnerId) {
+  if (!upToDate.insert(partnerId).second) return;
+  const auto request = make<AddChatSessionRequest>();
+  request->chatUserId = partnerId;
+  NetSender::ask(request, inBackground, [=](AddChatSessionResponse& reply) {
+    if (reply.code != Response::SUCCESS) return;  // they aren't friends any more
+    const bool isAnyNew = takeInConversation(partnerId, *reply.session);
+    if (auto* dialog = ChatDialogInterface::getInstance(); dialog && isAnyNew) dialog->obj_Private->showAnew(partnerId);
+  });
+}
 
 namespace NetSender {
 
@@ -97,10 +121,8 @@ void sendAddChatSession(int chatFriendId, bool force, callbackInt callInt) {
       callBack(callInt, Callback::FAILED);
       return handleErrorCode(reply);
     }
-    Logger::Log("返回session：" + std::to_string(reply.session->records.size()));
     user->gameData->addPrivateChatSession(chatFriendId);
-    sessionWith(chatFriendId, reply.session->fromUserName)->addAllChatRecords(reply.session->records);
-    saveSession(chatFriendId);
+    takeInConversation(chatFriendId, *reply.session);
     callBack(callInt, Callback::SUCCESS);
   });
 }

@@ -19,7 +19,8 @@ void sendDeleteChatSession(const Ref<UserInfoBean>& userInfo, callbackInt callIn
 namespace Conversations {
 
 void addOwnLine(const Ref<ChatRecordBean>& line);
-void forgetAll();  // another player logs in; the files stay
+void catchUp(int partnerId);  // on what was said while he played on another device; once a login
+void forgetAll();             // another player logs in; the files stay
 
 }  // namespace Conversations
 

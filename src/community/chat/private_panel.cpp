@@ -185,6 +185,13 @@ void Chat_Panel_Private::showPrivateChatContent(const Ref<UserInfoBean>& bean, b
   if (!privateObject->active()) return;
   showLinesWith(bean);
   privateShowbean = bean;
+  Conversations::catchUp(bean->getUserId());
+}
+
+void Chat_Panel_Private::showAnew(int userId) {
+  if (!privateShowbean || privateShowbean->getUserId() != userId) return;
+  table_Private->clear();
+  showLinesWith(privateShowbean);
 }
 
 void Chat_Panel_Private::showLinesWith(const Ref<UserInfoBean>& partner) {

@@ -52,6 +52,7 @@ class Chat_Panel_Private : public DialogBehaviour {
   // ---- the conversation
   void addFriendChat(const Ref<UserInfoBean>& bean, bool showNew);
   void refrePrivateMsg(int userId, bool showMessage);  // it has new lines
+  void showAnew(int userId);                           // older lines of this conversation have come, if it is shown
   void showPrivateChatContent(const Ref<UserInfoBean>& bean, bool showNullToast);
 
   void onCreate() override;

@@ -1,11 +1,19 @@
 -- options: --player settled
--- What was said is there before any answer of the server, and what his family has said while he was away comes whole.
+-- What was said is there before any answer of the server, and what his family has said while he was away comes whole,
+-- as does what was said on another device.
 -- Then both kinds of files are spoilt for the next start.
 local steps, chat = require("steps"), require("chat")
 local MAYOR, ACTRESS = 22, 19
 local plea = chat.post(ACTRESS, { channel = 1, subChannel = 1, content = "谁有樱桃的碎片？" }).id
 chat.post(MAYOR, { channel = 1, content = "@" .. server.dataOf(1001).userData.nick_name .. " 明天来喝茶吧" })
 for turn = 1, 12 do chat.post(turn % 2 == 0 and MAYOR or ACTRESS, { channel = 1, content = "闲聊" .. turn }) end
+local friend = server.dataOf(1001).chatList[1]
+chat.post(1001, { channel = 2, to_user_id = friend, content = "换了手机" })
+chat.post(friend, { channel = 2, to_user_id = 1001, content = "真好看" })
+local poll = GetPrivateChatMessageRequest()
+poll.fromUserId = friend
+poll.lastMessageTime = server.answerAs(1001, poll).beans[1].time
+server.answerAs(1001, poll)  -- that one has it now
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local me = user:getUserId()
@@ -18,6 +26,7 @@ chat.showTab(1)
 expect(chat.lines() == "在吗@wx|在的|还在吗" and #Chat_Panel_Private.users == 1, "the conversation that he has kept")
 local session = ChatSessionBean.sessionIdOf(me, dialog.obj_Private.privateShowbean:getUserId())
 server.delay(0)
+waitFor(function() return chat.lines() == "在吗@wx|在的|还在吗|换了手机|真好看" end, 5)
 
 chat.showTab(2)
 expect(textOf("NewMsg") == "有人@了我" and find("NewMsg/Arrow"):scale().y < 0, "he is named further up")
