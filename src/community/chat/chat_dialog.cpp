@@ -114,6 +114,10 @@ void ChatDialogInterface::closeDialog(Node* obj) {
 // Or what he has read would be news again at the next start.
 void ChatDialogInterface::closeDilaogEvent() { MessageManager::saveInfo(); }
 
+void ChatDialogInterface::onPause(bool paused) {
+  if (paused && isVisibleing()) MessageManager::saveInfo();  // a phone may end the game in the background
+}
+
 // ---- tabs
 
 void ChatDialogInterface::onEvent_but_SwitchTab(Node* obj, bool state) {

@@ -31,6 +31,7 @@ class ChatDialogInterface : public DialogBehaviour {
   void uiUpdate() override;
   void closeDialog(Node* obj) override;
   void closeDilaogEvent() override;
+  void onPause(bool paused) override;
 
   static inline int selectedChannel = ChatRecordBean::CHANNEL_PUBLIC;  // of the tab shown last
   static inline Ptr<Node> item_Normal;                                 // the template of all rows

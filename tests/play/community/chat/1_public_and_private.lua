@@ -152,5 +152,10 @@ chat.showTab(0)
 chat.post(MAYOR, { content = "@" .. user:getNickName() .. " 晚安" })
 waitFor(function() return chat.lines(MAYOR):find("晚安") end, 8)
 wait(0.5)
+local kept = Files.data .. "messageManager_" .. me
+Files.remove(kept)
+Loop.setPaused(true)
+expect(Files.exists(kept), "a phone may end the game in the background")
+Loop.setPaused(false)
 UIHelp.removeAllNotification(true)  -- as a visit does, and the end of the game
 agree()
