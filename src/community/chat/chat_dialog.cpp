@@ -115,7 +115,7 @@ void ChatDialogInterface::closeDialog(Node* obj) {
 void ChatDialogInterface::closeDilaogEvent() { MessageManager::saveInfo(); }
 
 void ChatDialogInterface::onPause(bool paused) {
-  if (paused && isVisibleing()) MessageManager::saveInfo();  // a phone may end the game in the background
+  if (paused) MessageManager::saveInfo();  // a phone may end the game in the background
 }
 
 // ---- tabs

@@ -108,6 +108,19 @@ void ChannelRecords::loadData(JavaReader& reader) {
     chatPublicLists.removeAt(0);
 }
 
+void ChannelRecords::saveNews(JavaReader& writer) const {
+  const auto named = firstRow(chatPublicLists, [](auto& line) { return line.isAtmeMsgg(); });
+  writer.writeBoolean(hasNewMsg);
+  writer.writeInt(named ? named->id : INT_MAX);
+}
+
+void ChannelRecords::loadNews(JavaReader& reader) {
+  hasNewMsg = reader.readBoolean() && !chatPublicLists.empty();
+  const int named = reader.readInt();
+  for (const Ref<ChatRecordBean>& line : chatPublicLists)
+    if (line->id >= named) line->checkAtFlag();
+}
+
 // ---- all of them
 
 Ref<MessageManager> MessageManager::getInstance() {
@@ -218,6 +231,7 @@ void MessageManager::saveInfo() {
     out.initBinaryWrite();
     out.writeInt(channelsRecords.size());
     for (const Ref<ChannelRecords>& records : channelsRecords) records->saveData(out);
+    for (const Ref<ChannelRecords>& records : channelsRecords) records->saveNews(out);  // older games stop before it
     if (!Files::write(channelFile(), out.sink().all())) Logger::Log("写入失败!");
   });
 }
@@ -230,14 +244,19 @@ void MessageManager::readInfo() {
   const bool isSound = guarded(channelFile(), [&] {
     JavaReader in;
     in.setBinaryReader(ByteSource::over(*bytes));
+    List<Ref<ChannelRecords>> all;
     for (int left = in.readInt(); left > 0; --left) {
       const auto records = ChannelRecords::addChannelRecords(0, 0);
+      all.add(records);
       records->loadData(in);
       if (ChatRecordBean::isPublicSystemChannel(records->subChannel) ||
           UserBean::own()->gameData->isInChennelList(records->subChannel))
         channelsRecords.add(records);
     }
+    if (in.available() > 0)
+      for (const Ref<ChannelRecords>& records : all) records->loadNews(in);
   });
+  refreshNewCount();
   if (!isSound) saveInfo();
 }
 

@@ -27,6 +27,8 @@ struct ChannelRecords : Record {
 
   void saveData(JavaReader& writer) const;
   void loadData(JavaReader& reader);  // throws on a damaged one
+  void saveNews(JavaReader& writer) const;
+  void loadNews(JavaReader& reader);
 
   int channel = 0;
   int subChannel = 0;

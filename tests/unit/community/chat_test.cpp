@@ -97,7 +97,9 @@ TEST_F(ChatStore, DropsTheTownsOldTalkForGoodButNotWhatNamesHimNorOtherChannels)
   EXPECT_EQ(valuesIn(0, 2, &Line::id).size(), 11u);
 }
 
-TEST_F(ChatStore, CountsWhatIsUnread) {
+TEST_F(ChatStore, CountsWhatIsUnreadAlsoAfterANewStart) {
+  data->addChennelList(make<PomPublicChannel>());
+  data->channelList.first()->id = 10001;
   struct Case {
     Ref<Line> line;
     bool showsNews;
@@ -116,12 +118,18 @@ TEST_F(ChatStore, CountsWhatIsUnread) {
   };
   for (const Case& one : cases) {
     Store::clear();
+    Files::remove(file);
     UIUntils::isShowMiniChat = one.showsNews;
     add(one.line);
-    EXPECT_EQ((Numbers{Store::Channel_Public_System_NewCount, Store::Channel_Public_Config_NewCount,
-                       Store::Channel_System_NewCount, Store::Channel_Family_NewCount}),
-              one.counts)
-        << "case " << &one - cases;
+    for (int start = 0; start < 2; ++start) {
+      EXPECT_EQ((Numbers{Store::Channel_Public_System_NewCount, Store::Channel_Public_Config_NewCount,
+                         Store::Channel_System_NewCount, Store::Channel_Family_NewCount}),
+                one.counts)
+          << "case " << &one - cases;
+      Store::saveInfo();
+      Store::clear();
+      Store::getInstance();
+    }
   }
 }
 
@@ -182,7 +190,7 @@ TEST_F(ChatStore, KeepsTheChannelsBeforeADamagedPlaceAndComplainsOnce) {
   std::string hugeLength = sound;
   hugeLength.replace(20, 4, "\xff\xff\xff\xf0");
   const std::pair<std::string, int> cases[] = {
-      {sound.substr(0, sound.size() - 9), 2}, {hugeLength, 0}, {"if then if then if then if then", 0}};
+      {sound.substr(0, sound.size() - 29), 2}, {hugeLength, 0}, {"if then if then if then if then", 0}};
   for (const auto& [bytes, channels] : cases) {
     Files::write(file, bytes);
     LogLines log;
