@@ -22,13 +22,14 @@ class Mending : public Record {
 
   void attempt() {
     constexpr int silentAttempts = 3;
-    if (++attempts_ > silentAttempts && !question_) askPlayer();
+    if (++attempts_ > silentAttempts && !(question_ && question_->isOnShow())) askPlayer();
     if (!ClientHelper::isLink) UIHelp::showToast(filled(wordsOf(BusyText::tryNumber), ++ClientHelper::reconnectTime));
     sendLoginAgain(true, [self = Ref<Mending>(this)](int result) { self->answered(result); });
   }
 
  private:
   void askPlayer() {
+    if (question_) DialogPool::removeDialog(question_);  // it waits behind another, or went with all that was open
     const auto onAnswer = [self = Ref<Mending>(this)](int button) {
       self->question_ = nullptr;
       if (button == Tip::TIP_CANCEL) linkBreak(CLOSE_GAVE_UP, {});

@@ -3,6 +3,7 @@
 
 #include "anim/skeleton/action_group.h"
 #include "anim/sources.h"
+#include "api/connection.h"
 #include "api/decoration.h"
 #include "api/tasks.h"
 #include "api/teaching.h"
@@ -212,6 +213,7 @@ void MapLayer::open() {
   DecodeAhead::forget();
   autoshouqu = false;
   initover = loadingover = true;
+  if (NetSender::isReLogining) setpeoplestop1(true, false);  // nobody works without a link
 }
 
 void MapLayer::beginStories() {
