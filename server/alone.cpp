@@ -52,7 +52,7 @@ bool Shops::isShopScreenShown() { onlyInAGame(); }
 void StaffFigures::redraw(int64_t) { onlyInAGame(); }
 void StaffFigures::showLevelUp(int64_t) { onlyInAGame(); }
 bool Story::isFamilyLessonDue() { onlyInAGame(); }
-bool Story::isMakeBelieve() { onlyInAGame(); }
+bool Story::isTutorialRunning() { onlyInAGame(); }
 void Story::responsecome(const Ref<Response>&) { onlyInAGame(); }
 void Tasks::addNotify(const Ref<TaskNotify_Data>&) { onlyInAGame(); }
 int Tasks::countDailyChests() { onlyInAGame(); }

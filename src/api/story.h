@@ -29,7 +29,6 @@ Vec3 middleOfStage();                               // where a girl stands who s
 Node* otherroot();                                  // its overlay, shown or not
 
 bool isTutorialRunning();  // the first one, which leads a new player
-bool isMakeBelieve();      // as long as it runs, also while it asks whether to skip it
 bool isLessonRunning();    // one of the short ones that open a feature
 bool isFamilyLessonDue();  // the one that shows the family is still to come, or runs
 bool isTold();             // a story runs, and it is neither of these

@@ -46,10 +46,17 @@ void Driver::onCreate() {
   NetSender::startThread();
 }
 
+// It would close what a lesson points at, or what lies behind a girl's question. What else a pupil is asked it answers.
+static bool isBackKeyHeard() {
+  if (Story::isQuestionAsked()) return false;
+  if (!Teaching::teachflag && !Teaching::smallteachflag) return true;
+  const DialogBehaviour* asked = UIHelp::getNofityTopDialog(classOf<Tip>());
+  return asked && asked->stage == DialogBehaviour::Stage::open && asked->node->isUnder(Story::otherroot());
+}
+
 void Driver::onFrame() {
   watchOrientation();
-  // It would close what a lesson points at, or what lies behind a girl's question.
-  if (!Teaching::teachflag && !Teaching::smallteachflag && !Story::isQuestionAsked()) watchBackKey();
+  if (isBackKeyHeard()) watchBackKey();
   followFinger();
 }
 

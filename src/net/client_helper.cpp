@@ -219,7 +219,7 @@ void ClientHelper::takeCurrency(const Response& response) {
     if (response.msgType == without) return;
   if (response.code != Response::SUCCESS || response.msgId <= commonCurrencyMaxId) return;
   const Ref<UserBean> own = BeanInstance::getInstance()->userBean;
-  if (!own || Story::isMakeBelieve()) return;  // the tutorial keeps its own books
+  if (!own || Story::isTutorialRunning()) return;  // the tutorial keeps its own books
   commonCurrencyMaxId = response.msgId;
   if (response.gd_coins_pro >= 0) own->setCoins(response.gd_coins_pro - RestaurantScene::flyingCoins());
   if (response.gd_crystals >= 0) own->setRewardCrystals(response.gd_crystals);

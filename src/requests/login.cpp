@@ -124,7 +124,7 @@ static void renewPlayer(const X10102Response& reply) {
 }
 
 static void goOnAfterLostLink(const X10102Response& reply) {
-  if (!Story::isMakeBelieve()) renewPlayer(reply);  // what the tutorial holds back would come twice
+  if (!Story::isTutorialRunning()) renewPlayer(reply);  // what the tutorial holds back would come twice
   makeUpForMissedNews(*reply.bean);
   greetNewFans(reply.newFans);
 }

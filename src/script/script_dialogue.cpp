@@ -106,22 +106,16 @@ void ScriptManager::closeReplay(Node*) {
 
 // ---- skipping
 
-// While it asks, the script counts as a story: so the question comes up in the overlay, above a lesson's locks.
 void ScriptManager::askToSkip(Node*) {
   if (skipQuestion_ && skipQuestion_->isOnShow()) return;
   dropSkipQuestion();  // one that never came up, or was swept away with all dialogs
-  const bool wasLesson = std::exchange(smallteachflag, false), wasTutorial = std::exchange(teachflag, false);
-  asksToSkipTutorial = wasTutorial;
   skipQuestion_ = make<TipPoolDat>();
   skipQuestion_->text = "是否取跳过剧情？";
   skipQuestion_->confirmText = "是";
   skipQuestion_->centleText = "否";
-  skipQuestion_->dele = [=, me = Ptr<ScriptManager>(this)](int button) {
+  skipQuestion_->dele = [me = Ptr(this)](int button) {
     if (!me || !me->skipQuestion_) return;
     const Ref<TipPoolDat> question = std::exchange(me->skipQuestion_, nullptr);
-    smallteachflag = wasLesson;
-    teachflag = wasTutorial;
-    me->asksToSkipTutorial = false;
     if (button != Tip::TIP_CONFIRM) return;
     question->tip->setShowAnim(false);
     me->skip();

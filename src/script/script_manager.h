@@ -198,7 +198,6 @@ class ScriptManager : public Component, public Teaching {
   bool zhuxianflag = false;                 // zhuxian: of the main line
   bool jumpflag = true;                     // it may be skipped
   bool endbyjumpflag = false;
-  bool asksToSkipTutorial = false;  // the question stands
   int endbyjumpstep = -1;
 
   // ---- what it waits for

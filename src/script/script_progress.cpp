@@ -164,7 +164,8 @@ void ScriptManager::handBack(const std::string& script, bool wasLesson) {
   if (ScriptNames::isTutorial(script) && isAtHome) {
     staticscript.clear();
     Decoration::endTeaching();
-    if (!endbyjumpflag) GameUIInteface::TeachFinish();
+    // At once, if it was skipped: all that he does in the tutorial's room would count from now on.
+    endbyjumpflag ? reloadmap() : GameUIInteface::TeachFinish();
   }
   if (wasLesson || sceneName() == UIUntils::kVillageScene) return;
   if (sceneName() == UIUntils::kBattleScene) return goOnWithFight();

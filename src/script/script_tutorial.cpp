@@ -163,9 +163,8 @@ void ScriptManager::endTeach() {
   NetSender::isJustTaught = true;
 }
 
-// Before its last step: skipped, or broken.
+// Before its last step: skipped, or broken. The script's end then leads him into his own restaurant.
 void ScriptManager::leaveTutorial() {
-  constexpr double untilReload = 1;
   endTeach();
   giveBackMainLine();
   endbyjumpflag = true;
@@ -178,7 +177,6 @@ void ScriptManager::leaveTutorial() {
   }
   setstep(ScriptNames::tutorial, kFinished);
   JniHandler::getInstance()->ReyunReport("event_5");
-  after(this, untilReload, [this] { reloadmap(); });
 }
 
 void ScriptManager::reloadmap() {

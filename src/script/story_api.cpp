@@ -20,9 +20,6 @@ void removeLayer(const Ptr<ScriptManager>& layer) {
 }
 
 bool isTutorialRunning() { return Teaching::teachflag; }
-bool isMakeBelieve() {
-  return isTutorialRunning() || (ScriptManager::current && ScriptManager::current->asksToSkipTutorial);
-}
 bool isLessonRunning() { return Teaching::smallteachflag; }
 bool isFamilyLessonDue() { return Teaching::fmteachflag; }
 bool isTold() { return Teaching::scriptisrun(); }

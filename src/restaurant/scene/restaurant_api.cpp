@@ -71,7 +71,7 @@ static void sendWhatWaits() {
 static const uint64_t whenCalledAway = UIPellixDrive::OnPasue.add(sendWhatWaits);
 
 // What the tutorial has him put up is nothing that he could lose.
-static bool isRoomUnsaved() { return RestaurantScene::isBeingRearranged() && !Story::isMakeBelieve(); }
+static bool isRoomUnsaved() { return RestaurantScene::isBeingRearranged() && !Story::isTutorialRunning(); }
 
 bool RestaurantScene::asksWhoLeaves() { return isRoomUnsaved() || MainScreen::isPartyTime(); }
 

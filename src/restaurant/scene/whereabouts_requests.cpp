@@ -37,7 +37,7 @@ void sendWhereabouts(bool nowHome) {
 }
 
 void fetchSalesIfHome() {
-  if (isHome && !Story::isMakeBelieve()) tellServer(true);
+  if (isHome && !Story::isTutorialRunning()) tellServer(true);
 }
 
 }  // namespace game::NetSender

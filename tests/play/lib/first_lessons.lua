@@ -119,7 +119,7 @@ local function skipAt(place)
     if met < place then return end
     tip = words
     walk.beginCase({ "the first lessons, " .. tip }, { "skipping them" })
-    tap("Skip")
+    tap("otherroot/Skip")
     require("stories").answerTip(true)
   end)
   if tip then lookAtTheEnd() end

@@ -79,6 +79,13 @@ pupil.followUntil(pupil.isOver, function(tip)
     stories.answerTip(false)
     expect(Teaching.teachflag, "he stays in the lesson")
   end
+  if tip:find("客人只买这里的") then -- and the lesson's own guest is still to come
+    tap("Skip")
+    wait(20)
+    back()
+    wait(1)
+    expect(Teaching.teachflag and not find("otherroot/Tip"), "the back key says no")
+  end
   if not layer.otbut:activeInScene() then return end
   tapAt(0, AdaptiveUI.UIScreenHeight / 2 - 10)
   wait(0.1)

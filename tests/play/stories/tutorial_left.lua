@@ -16,7 +16,7 @@ local function inventory()
 end
 local function recordIn(data) return stories.lesson(data, "tut_start") end
 
-local function leave(savedStep, lastLine, goAway)
+local function leave(savedStep, lastLine, goAway, whenAtHome)
   local before = inventory()
   stories.write("tut_start", {
     "mission:executeScript(script)", "mission:pause()", "mission:setTeachMission(true)", stories.say("欢迎"), lastLine,
@@ -26,12 +26,13 @@ local function leave(savedStep, lastLine, goAway)
   stories.readTo("欢迎")
   expect(Teaching.teachflag and stories.layer().jumpbut:active() == (savedStep >= 10), "it may be skipped from step 10 on")
   goAway()
+  expect(find("LoadingScene"), "he can't reach the tutorial's room any more")
   stories.expectAllGone()
-  waitFor("LoadingScene", 15)
   expect(not find("TeachTip"), "the guide's note waits until he is at home")
   waitFor("TeachTip", 30)
   tap("TeachTip/Close")
   waitFor(function() return find("OffLineIncome") or not NetSender.isByLogin end)
+  if whenAtHome then whenAtHome() end
   expect(inventory() == before, "from step " .. savedStep .. " he has\n" .. inventory() .. "\nand had\n" .. before)
   expect(not Teaching.teachflag and stories.isOver() and recordIn(server.dataOf()).step == 100, "it is over for good")
   expect(not Teaching.teachmainlinebackup, "his own task is back")
@@ -46,11 +47,18 @@ local function skip()
 end
 leave(15, "mission:endScript(script)", skip)
 expectError("连接断开")
-leave(15, "mission:endScript(script)", function() -- the new login's answer finds things still on their way back to him
+leave(15, "mission:endScript(script)", function() -- his link is away for long meanwhile
   tap("Skip")
+  server.delay(40)
   server.cutLink()
-  wait(1.5)
+  wait(12)
   stories.answerTip(true)
+end, function()
+  expect(MapLayer.getInstance().pauseflag, "nobody works as long as it is away")
+  steps.press("等待重试")
+  server.delay(0)
+  waitFor(function() return not NetSender.isReLogining end, 60)
+  wait(1)
 end)
 leave(65, "mission:endScript(script)", skip)
 expectError("tut_start.lua:6:")

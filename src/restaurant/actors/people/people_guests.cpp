@@ -1,7 +1,7 @@
 // Who comes along the street, what she would like, and whether she comes in.
 #include "anim/skeleton/apaint_node_skel.h"
 #include "anim/skeleton/spaint_node.h"
-#include "api/story.h"
+#include "api/teaching.h"
 #include "common/tool.h"
 #include "defs/reading/cells.h"
 #include "defs/rows/global.h"
@@ -208,7 +208,7 @@ static float appealOfLeaflet(StaffBean& girl) {
 
 // The chance of one who walks on passes to the next, so guests come evenly.
 bool People::jindianma() {
-  if (Story::isMakeBelieve() || maplayer->partyflag || zhongjiflag || gukeid == -1) return true;
+  if (Teaching::teachflag || maplayer->partyflag || zhongjiflag || gukeid == -1) return true;
   const float leaflet = fadanyuan && fadanyuan->ppbean ? appealOfLeaflet(*fadanyuan->ppbean) : 0;
   const auto whim = float(Random::range(20, 40));
   const float chance = (leaflet + (leigailv + whim)) * appealOfPrices(*maplayer) + std::max(zhongjigailv, 0.f);

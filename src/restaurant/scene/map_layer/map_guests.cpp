@@ -1,5 +1,5 @@
 // Who comes along the street, and when one of the girls has a question.
-#include "api/story.h"
+#include "api/teaching.h"
 #include "common/durations.h"
 #include "defs/numbers/statics.h"
 #include "defs/rows/global.h"
@@ -26,10 +26,9 @@ People* MapLayer::newGuest(int kind) {
 
 void MapLayer::sendToDoor(People* guest, int event) { addEvent(event, guest, nullptr, getMen(false), 0, 0, nullptr); }
 
-// The tutorial brings its own guests, also while it asks whether to skip it.
-// A theme's showroom is only to be looked at.
+// The tutorial brings its own guests, and a theme's showroom is only to be looked at.
 bool MapLayer::isOpenForBusiness() const {
-  return !Story::isMakeBelieve() && !UserBean::isThemeAccount(visitbean->getUserId());
+  return !Teaching::teachflag && !UserBean::isThemeAccount(visitbean->getUserId());
 }
 
 // ---- passers-by
