@@ -48,12 +48,6 @@ static void takeOutOfStore(int type, int id, int count) {
     user->subItem(type, id, count);
 }
 
-// Without a callback the game only renews what it knows.
-template <class Callback>
-static Busy signFor(const Callback& callback) {
-  return callback ? whileBooked : inBackground;
-}
-
 // ---- his own stall
 
 void sendMarket_CheckSelfMarket(callbackLots callObj) {

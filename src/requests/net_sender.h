@@ -36,6 +36,11 @@ inline constexpr Busy whileBooked{1000, 5000};
 inline constexpr Busy whileUploading{1000, 30'000, Busy::SENDING};
 // For what nobody has tapped: reports, and what the game fetches by itself. It has no sign, and counts each time.
 inline constexpr Busy inBackground;
+// For a list that a screen waits for, with a callback. Without one the game only renews what it knows.
+template <class Callback>
+Busy signFor(const Callback& callback) {
+  return callback ? whileBooked : inBackground;
+}
 
 enum class SendPath { main, second, immediately };  // second: when nothing else waits; immediately: before all, or lost
 

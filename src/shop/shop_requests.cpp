@@ -149,8 +149,7 @@ static void showMysticGoods(List<Ref<PomMysticShopItem>>& goods) {
 }
 
 void send_LimitShop_GetList(callbackInt callInt) {
-  const bool isRenewal = !callInt;
-  ask(make<X11105Request>(), isRenewal ? inBackground : whileBooked, [=](X11105Response& reply) {
+  ask(make<X11105Request>(), signFor(callInt), [=](X11105Response& reply) {
     if (!accepted(reply)) return;
     LimitShopInteface::nextTime = reply.nextRefreshTime;
     showMysticGoods(reply.itemList);

@@ -23,25 +23,30 @@ local function followItsLink(id)
     "the help's link " .. id .. " leads back: " .. table.concat(before, " ") .. " / " .. table.concat(openScreens(), " "))
 end
 
+local function openOverSlowLink(open, ...)
+  server.delay(0.8)
+  open(...)
+  wait(0.6)
+  for _, dialog in ipairs(UIHelp.getNotifyArray()) do
+    local says = dialog:isReadyFlag() or dialog.stage ~= DialogBehaviour.Stage.open or UILoading.getInstance()
+    expect(says, dialog.node.name .. " says that he has to wait")
+  end
+  server.delay(0)
+  wait(0.4)
+end
+
 local function jumpFor(id, whom)
   UIHelp.removeAllNotification(true)
   StaffRoom.clear()
   wait(0.3)
-  server.delay(0.8)
-  MonitorJumper.jumpByMonitor(id, true, whom)
-  wait(0.6)
-  for _, dialog in ipairs(UIHelp.getNotifyArray()) do
-    local says = dialog:isReadyFlag() or dialog.stage ~= DialogBehaviour.Stage.open or UILoading.getInstance()
-    expect(says, "over a slow link jump " .. id .. " leads to a blank screen without a word")
-  end
-  server.delay(0)
-  wait(0.4)
+  openOverSlowLink(MonitorJumper.jumpByMonitor, id, true, whom)
   local screens = openScreens()
   expect(#screens > 0 or WuLayer.getInstance(), "jump " .. id .. " opens a screen")
   local isSettings = id == 191 or id == 192 -- these keep nothing, and may stand twice
   if #screens == 1 and not WuLayer.getInstance() and not isSettings then followItsLink(id) end
 end
 
+openOverSlowLink(UIHelp.showActivity, nil) -- no jump leads there
 for _, id in ipairs(require("jumps")) do jumpFor(id, girl) end
 jumpFor(134, nil) -- to a girl's room, from a task that is nobody's
 tapOn(WuLayer.getInstance().selectrennode.grid.itemList[1].node)
