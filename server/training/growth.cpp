@@ -197,6 +197,7 @@ static void makeGirlsOfPieces(Account& account, X10315Request& request, X10315Re
   reply.staffList = List<Ref<UserStaff>>();
   for (int i = 0; i < request.num; ++i) reply.staffList.add(hire(*account.data, row.Id, account.nextUid()));
   reply.staff = reply.staffList.first();
+  did(account, {Monitor::girls, account.data->staffList.size()});
   did(account, {Monitor::girlsAfterDraw, account.data->staffList.size(), 0});
   did(account, {Monitor::copiesOfGirl, account.data->getStaffByTemplateId(row.Id).size(), row.Id});
 }

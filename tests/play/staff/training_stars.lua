@@ -7,6 +7,7 @@ steps.keepGuestsAway()
 local user = steps.waitForRoom()
 stock.buyIngredient()
 local PIECE, SWEET, MINT, GOSSIP = 37, 177, 2, 10
+local HAS_GIRLS = 118
 
 local pieces = StaffDef.datas[GOSSIP + 1].ComposePiece
 steps.onBothSides(function(data)
@@ -15,6 +16,11 @@ steps.onBothSides(function(data)
   data.storageBlock:addItem(stack)
 end)
 local left = user:getItemSum(PIECE, GOSSIP) - 2 * pieces
+steps.onBothSides(function(data)
+  local goal = PomTaskAchievement()
+  goal.templateId, goal.monitorType, goal.monitorValue = 0, HAS_GIRLS, #data.staffList + 2
+  data.taskBlock.achievementTasks:add(goal)
+end)
 NetSender.sendChipSwitchStaff(GOSSIP, pieces, 2, nil)
 waitFor("StaffRecruitStaffAnimation")
 waitFor(function()
@@ -24,6 +30,10 @@ waitFor(function()
 end, 20)
 local gossips = training.girls(GOSSIP)
 expect(#gossips == 3 and user:getItemSum(PIECE, GOSSIP) == left, "two more of her")
+for side, data in pairs({ here = user.gameData, server = server.dataOf() }) do
+  local goals = data.taskBlock.achievementTasks
+  same(goals[#goals].nowValue, #data.staffList, "a goal that counts his girls, " .. side)
+end
 
 local bed = StorageStaffRoomItem()
 bed.type, bed.id, bed.sum, bed.ownerStaffId = Statics.TYPE_STAFF_ROOM_ITEM, 3, 1, GOSSIP

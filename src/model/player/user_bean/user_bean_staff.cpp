@@ -52,6 +52,7 @@ Ref<StaffBean> UserBean::addStaff(const Ref<UserStaff>& staff, bool isNew) {
 
 void UserBean::addStaffs(const List<Ref<UserStaff>>& staffs, bool isNew) {
   for (const auto& staff : staffs) addStaff(staff, isNew);
+  updateStaffMonitor();
 }
 
 void UserBean::removeStaff(const Ref<StaffBean>& staffBean) { removeStaff(staffBean->getUid()); }
