@@ -54,6 +54,7 @@ void sendStaffStoryUnlock(callbackInt callInt, int storyid);
 // A piece for the collection. `callObj` gets none if it is refused.
 void send_GetCollect(int collectId, callbackInt callInt, std::function<void(const Ref<X11405Response>&)> callObj);
 void updateStaffHeart();                                    // tells the goals how many girls have how many hearts
+void renewFavours();                                        // others ask in place of those who can't now
 void entrust_getInfo(const Ref<PomTaskStaff>& commission);  // the answer puts the favour's bubble over her
 void entrust_Revise(const Ref<PomTaskStaff>& taskStaff);    // he will do her the favour
 void entrust_Refuse(const Ref<PomTaskStaff>& taskStaff);

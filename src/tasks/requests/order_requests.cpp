@@ -84,6 +84,13 @@ static void withdrawOffer(int staffId, const List<Ref<PomTaskStaff>>& newOffers)
   if (People* girl = figureOf(staffId)) girl->setweituopao(false, nullptr, -1);
 }
 
+// All his goals come along, but of those this game may know more by now.
+void renewFavours() {
+  ask(make<X11202Request>(), inBackground, [](X11202Response& reply) {
+    if (accepted(reply)) wire::flow(ownTasks().staffTaskPool, reply.taskBlock->staffTaskPool);
+  });
+}
+
 void entrust_getInfo(const Ref<PomTaskStaff>& commission) {
   constexpr int bubbleTicks = 1800;
   ask(aboutCommission<X11212Request>(*commission), inBackground, [=](X11212Response& reply) {

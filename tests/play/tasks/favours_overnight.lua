@@ -50,6 +50,7 @@ steps.onBothSides(function(data)
   pool[1].staffId, pool[1].isShow = COMMON, false
   data:getStaffById(COMMON).workType = UserStaff.TYPE_REST
 end)
+tasks.activeNum = 77 -- what the server hasn't heard of yet
 function FormulaHandle.isCouldEntrust() return true end
 MapLayer.getInstance():testweituo()
 function FormulaHandle.isCouldEntrust() return false end
@@ -57,4 +58,5 @@ waitFor(function()
   local new = tasks.staffTaskPool[3]
   return new and not new.isShow and new.staffId ~= COMMON
 end)
+expect(tasks.activeNum == 77, "his goals stay as they are")
 agree()

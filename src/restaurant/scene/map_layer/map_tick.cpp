@@ -3,7 +3,6 @@
 #include "api/staff.h"
 #include "api/staff_room.h"
 #include "api/story.h"
-#include "api/tasks.h"
 #include "api/teaching.h"
 #include "common/durations.h"
 #include "defs/calendar.h"
@@ -219,7 +218,7 @@ void MapLayer::testweituo() {
   if (const Ref<PomTaskStaff> favour = getnewstafftaskfrompool()) return NetSender::entrust_getInfo(favour);
   const GameData& record = *UserBean::own()->gameData;
   const auto isSilent = [&](const PomTaskStaff& favour) { return !mayAskFavours(record, favour.staffId); };
-  if (anyWith(record.taskBlock->staffTaskPool, isSilent)) NetSender::sendTask_Common({});  // the server finds others
+  if (anyWith(record.taskBlock->staffTaskPool, isSilent)) NetSender::renewFavours();
 }
 
 Ref<PomTaskStaff> MapLayer::getnewstafftaskfrompool() {
