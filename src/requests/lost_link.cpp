@@ -36,6 +36,7 @@ class Mending : public Record {
     };
     question_ = UIHelp::showTip_NoTitle(wordsOf(GeneralText::linkIsLost), wordsOf(BusyText::waitAndTry),
                                         wordsOf(BusyText::logInAgain), onAnswer);
+    question_->confirmChangesLess = true;  // he waits on
   }
 
   void answered(int result) {

@@ -39,7 +39,7 @@ local function losesLinkForLong()
   pupil.duty()()
   wait(1)
   expect(layer.otbut:activeInScene(), "where the hand points he taps the question's ground: the lesson waits")
-  steps.press("等待重试")
+  back() -- he waits on
   server.delay(0)
   waitFor(function() return not NetSender.isReLogining end, 30)
   wait(1)

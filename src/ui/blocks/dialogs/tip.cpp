@@ -122,7 +122,8 @@ void Tip::answer(int button) {
 
 // The answer that changes least, of those that it offers.
 bool Tip::takeBackKey() {
-  answer(closeButton->active() ? TIP_CLOSE : centleObject->node->active() ? TIP_CANCEL : TIP_CONFIRM);
+  const bool confirms = tipLoop->confirmChangesLess || !centleObject->node->active();
+  answer(closeButton->active() ? TIP_CLOSE : confirms ? TIP_CONFIRM : TIP_CANCEL);
   return true;
 }
 

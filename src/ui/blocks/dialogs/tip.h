@@ -33,7 +33,8 @@ struct TipPoolDat : BasePoolDat {
   TipDelegate dele;
   callbackInt tipEnableCallback;  // shows a check box, whose state it gets in the end
   Ptr<Tip> tip;
-  bool isAutoClose = true;  // a press closes it, too
+  bool isAutoClose = true;          // a press closes it, too
+  bool confirmChangesLess = false;  // than the other button
 
   void open() override;
 };
