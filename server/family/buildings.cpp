@@ -1,5 +1,6 @@
 // Raising a guild's buildings, one at a time, rebuilding its workbenches, and selling from its store.
 #include "defs/rules/formulas.h"
+#include "model/beans/people/user.h"
 #include "protocol/family.h"
 #include "server/family/guild.h"
 
@@ -30,13 +31,14 @@ static void needFreeType(const Building& building, int type, const Reason& why) 
   need(!building.havekitchentype(type) && type != building.kitchenUpdateType && type != building.kitchenNextType, why);
 }
 
-// The last workbench is of the type that is left. It opens when the kitchen has been built.
-static void orderWorkbench(Building& building, int chosen) {
-  constexpr int kLevelsABench = 3;
-  if (building.kitchenLevel % kLevelsABench != 0) return;
-  const int type = FamilyRules::choosesWorkbench(building.kitchenLevel) ? chosen : building.getselectkitchenbuildtype();
+// The type of the workbench that opens when this has been built, if one does. The last is of the type that is left.
+static int typeOfNextWorkbench(const Building& building, const X12118Request& request) {
+  constexpr int kLevelsABench = 3, none = -1;
+  if (request.type != Building::FAMILY_BUILDING_TYPE_KITCHEN || building.kitchenLevel % kLevelsABench != 0) return none;
+  const bool isChosen = FamilyRules::choosesWorkbench(building.kitchenLevel);
+  const int type = isChosen ? request.kitchenType : building.getselectkitchenbuildtype();
   needFreeType(building, type, X12118Response::ERROR_103);
-  building.kitchenNextType = type;
+  return type;
 }
 
 static void startUpgrade(Account& account, X12118Request& request, X12118Response& reply) {
@@ -48,8 +50,9 @@ static void startUpgrade(Account& account, X12118Request& request, X12118Respons
   need(level < FamilyRules::highestLevel(), reply.ERROR_102);
   need(request.type == Building::FAMILY_BUILDING_TYPE_CHAMBER || level < guild.family->level, reply.ERROR_104);
   const Fm_UpdateData& price = need(FamilyRules::upgradeOfBuilding(request.type, level), reply.ERROR_102);
-  if (request.type == Building::FAMILY_BUILDING_TYPE_KITCHEN) orderWorkbench(*guild.building, request.kitchenType);
+  const int nextWorkbench = typeOfNextWorkbench(*guild.building, request);
   payForUpgrade(account, price, request, reply.ERROR_101);
+  guild.building->kitchenNextType = nextWorkbench;
   guild.building->upgradeType = request.type;
   guild.building->upgradeOverTime = Clock::now() + price.Time * 1000LL;
   reply.building = guild.building;
@@ -108,10 +111,42 @@ static void sellMaterials(Account& account, X12129Request& request, X12129Respon
   reply.storage = guildItems.list({"of", guild.id()}, {.lowestFirst = true});
 }
 
+// ---- the town's leaders
+
+// The lowest first, so that all grow.
+static bool buildsNext(Account& leader, const Guild& guild) {
+  std::vector<int> types(std::begin(FamilyRules::buildingTypes), std::end(FamilyRules::buildingTypes));
+  std::ranges::stable_sort(types, {}, [&](int type) { return guild.levelOf(type); });
+  return std::ranges::any_of(types, [&](int type) {
+    const auto request = make<X12118Request>();
+    request->type = type;
+    request->kitchenType = guild.building->getselectkitchenbuildtype();
+    request->autoRoundUp = true;
+    return Batch().book([&] { startUpgrade(leader, *request, *make<X12118Response>()); });
+  });
+}
+
+static void sellHalf(Account& leader, const Guild& guild) {
+  for (const auto& stack : guildItems.list({"of", guild.id()})) {
+    const auto request = make<X12129Request>();
+    request->type = stack->itemType;
+    request->id = stack->itemId;
+    request->sum = stack->itemSum / 2;
+    Batch().book([&] { sellMaterials(leader, *request, *make<X12129Response>()); });
+  }
+}
+
+// They use what the members give. Else the store would be full one day, and take no more for good.
+static void useStoreInTown(Account& member) {
+  const auto guild = guildWith(member.user().familyId);
+  if (!guild || !guild->isOfTheTown() || 2 * guild->roomInStore() > guild->sizeOfStore()) return;
+  Account& leader = *player(guild->family->patriarchUserId);
+  if (!buildsNext(leader, *guild) && 4 * guild->roomInStore() < guild->sizeOfStore()) sellHalf(leader, *guild);
+}
+
 static const Answers construction = {
-    serve(startUpgrade),  serve(finishUpgrade), serve(tellOfBuildings),
-    serve(rebuildBench),  serve(finishBench),   whenGuildFetched(letBenchStand),
-    serve(sellMaterials),
+    serve(startUpgrade), serve(finishUpgrade), serve(tellOfBuildings),          serve(rebuildBench),
+    serve(finishBench),  serve(sellMaterials), whenGuildFetched(letBenchStand), when(Moment::newDay, useStoreInTown),
 };
 
 }  // namespace game::server

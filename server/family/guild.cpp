@@ -193,6 +193,14 @@ void Guild::finishConstruction() const {
   family->residentLevel = building->residentLevel;
 }
 
+int64_t Guild::sizeOfStore() const { return Fm_Store::getFm_StoreBeanByLv(building->storeLevel)->Limit; }
+
+int64_t Guild::roomInStore() const {
+  int64_t room = sizeOfStore();
+  for (const auto& stack : guildItems.list({"of", id()})) room -= stack->itemSum;
+  return room;
+}
+
 void Guild::post(const Ref<PomFamilyMail>& mail) const {
   constexpr int mostMails = 50;
   mail->id = guildMails.nextId();

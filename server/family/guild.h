@@ -41,6 +41,8 @@ struct Guild {
   // ---- buildings, by `PomFamilyBuilding::FAMILY_BUILDING_TYPE_...`
   int& levelOf(int type) const { return levelOfBuilding(*family, *building, type); }
   void finishConstruction() const;
+  int64_t roomInStore() const;  // of all that it could hold:
+  int64_t sizeOfStore() const;
 
   // ---- the officers' mail box
   void post(const Ref<PomFamilyMail>& mail) const;

@@ -75,12 +75,6 @@ static Thanks thanksForMaterials(const Fm_ContributionBean& terms, const Item& g
   refuse(Response::ERROR_WRONG_PARAM);
 }
 
-static int64_t roomInStore(const Guild& guild) {
-  int64_t room = Fm_Store::getFm_StoreBeanByLv(guild.building->storeLevel)->Limit;
-  for (const auto& stack : guildItems.list({"of", guild.id()})) room -= stack->itemSum;
-  return room;
-}
-
 static void donate(Account& account, X12113Request& request, X12113Response& reply) {
   const Guild guild = needGuild(account, request.familyId);
   need(request.itemList.size() == 1);
@@ -91,7 +85,7 @@ static void donate(Account& account, X12113Request& request, X12113Response& rep
   const Thanks thanks =
       isMoney ? thanksForMoney(terms, *guild.memberOf(account.id), gift) : thanksForMaterials(terms, gift);
   useUp(account.data->familyBlock->donationsOf(gift.type, gift.id), 1, "今天已经捐过这种物品了，明天再来吧。");
-  need(isMoney || thanks.forTheGuild.count <= roomInStore(guild), reply.ERROR_101);
+  need(isMoney || thanks.forTheGuild.count <= guild.roomInStore(), reply.ERROR_101);
 
   pay(account, gift);
   reply.rewards = grant(account, {thanks.forTheGuild, medals(thanks.medals)}).rewards;

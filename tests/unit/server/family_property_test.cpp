@@ -49,6 +49,26 @@ TEST_F(GuildProperty, ADonationKeepsToItsTermsAndComesOnceADay) {
   EXPECT_EQ(donate({66, 14, 2}), X12113Response::ERROR_101) << "the store is full";
 }
 
+TEST_F(GuildProperty, TheTownsLeadersBuildWithWhatIsGiven) {
+  const auto levels = [this] {
+    int sum = 0;
+    attempt(leader, [&](Account& account) {
+      for (const int type : FamilyRules::buildingTypes) sum += needGuild(account).levelOf(type);
+    });
+    return sum;
+  };
+  const int before = levels();
+  attempt(member, [](Account& account) {
+    for (const int material : {14, 15, 16}) grant(account, Item{Statics::TYPE_BUILDMATERIAL, material, 100});
+  });
+  for (int day = 1; day <= 30; ++day) {
+    for (const Item gift : {Item{66, 14, 2}, Item{66, 15, 2}, Item{66, 16, 1}})
+      ASSERT_EQ(donate(gift), Response::SUCCESS) << "on day " << day;
+    setTime(startOfDay(dayOf(kStart) + day));
+  }
+  EXPECT_GT(levels(), before + 3);
+}
+
 TEST_F(GuildProperty, OneBuildingRisesAtATimeAndNoneOverTheHall) {
   enum { bank = 2, shop = 3, kitchen = 5, builders = 7 };
   attempt(leader, [](Account& account) {
