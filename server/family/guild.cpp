@@ -341,7 +341,18 @@ Guild foundGuild(Account& founder, const std::string& name, const std::string& i
   return guild;
 }
 
+// What waits in their hall shows only there, so the first of those that wait is told of outside, too.
+static void tellOfApplication(const Guild& guild) {
+  const auto isApplication = [](auto& mail) { return mail.type == PomFamilyMail::FAMILY_MAIL_TYPE_REQUEST; };
+  if (anyWith(guildMails.list({"of", guild.id()}), isApplication)) return;
+  for (const auto& member : storedMembers(guild.id()))
+    if (member->may(Member::FAMILY_AUTH_MAIL) && !residentOf(member->userId))
+      sendMail(member->userId, "有人想加入家族",
+               "“" + guild.family->name + "”收到了加入申请。到家族大厅的邮件管理里看看吧。");
+}
+
 void sendApplication(Account& applicant, const Guild& guild) {
+  tellOfApplication(guild);
   const auto mail = mailAbout(applicant, "加入申请",
                               filled("{0}（{1}级）想加入我们的家族。", applicant.user().nick_name, applicant.level()));
   mail->type = PomFamilyMail::FAMILY_MAIL_TYPE_REQUEST;

@@ -39,7 +39,10 @@ static void answerGuildMail(Account& officer, X12109Request& request, X12109Resp
   const Ref<PomFamilyMail> mail = mailOf(guild, request.familyMailId);
   need(mail, X12109Response::ERROR_101);
   guildMails.remove(mail->id);
-  if (!agrees || mail->type != PomFamilyMail::FAMILY_MAIL_TYPE_REQUEST) return;
+  if (mail->type != PomFamilyMail::FAMILY_MAIL_TYPE_REQUEST) return;
+  if (!agrees)
+    return void(sendMail(mail->fromUserId, "加入申请没有通过",
+                         "家族“" + guild.family->name + "”这次没有通过你的加入申请。镇上还有别的家族在等你哦。"));
 
   need(!guild.isFull(), X12109Response::ERROR_102);
   need(countUp({"accepted by guild", guild.id(), today()}) <= Statics::MAX_DAILY_ACCEPT_FAMILY_TIME,

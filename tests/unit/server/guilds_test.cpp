@@ -119,6 +119,26 @@ TEST_F(Guilds, TheLastPlaceGoesToOneAndAMailIsAnsweredOnce) {
   EXPECT_TRUE(seenBy(kBookseller)->mails.empty());  // a member doesn't see them
 }
 
+TEST_F(Guilds, ApplicationsAndTheirRefusalAreToldOutsideTheHall) {
+  const auto told = [this](int userId, const std::string& title) {
+    return countWith(ask<AllMailResponse>(userId, make<AllMailRequest>())->mails,
+                     [&](auto& mail) { return mail.title == title; });
+  };
+  const int founder = prepared("rich");
+  ASSERT_EQ(codeOf(founder, founding("新家")), kOk);
+  const auto application = about<X12106Request>([&](auto& request) { request.familyId = guildOf(founder); });
+  for (const int applicant : {kBookseller, kFarmer}) ASSERT_EQ(codeOf(applicant, application), kOk);
+  EXPECT_EQ(told(founder, "有人想加入家族"), 1) << "not for each that waits";
+  for (const auto& mail : seenBy(founder)->mails) {
+    const auto refusal = about<X12109Request>([&](auto& request) {
+      request.familyId = guildOf(founder), request.familyMailId = mail->id;
+      request.status = PomFamilyMail::FAMILY_MAIL_STATUS_REFUSED;
+    });
+    ASSERT_EQ(codeOf(founder, refusal), kOk);
+    EXPECT_EQ(told(mail->fromUserId, "加入申请没有通过"), 1);
+  }
+}
+
 TEST_F(Guilds, WhoDeletesHisAccountHasNotAppliedEither) {
   const int applicant = prepared("rich");
   ASSERT_EQ(codeOf(applicant, about<X12106Request>()), kOk);
