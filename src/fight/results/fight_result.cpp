@@ -63,6 +63,7 @@ void FightResultInterface::setResult(FightControl* control, int result, const Re
     shibaizhanli1->setText(wordsOf(LabelText::advisedPowerAfterLoss) + std::to_string(fightPointDefBean->Difficulty));
     return;
   }
+  wayOut = back_->node;
   SoundPlayer::getInstance()->Play("cafe_lup");
   if (!reply) return;
   showRewards(reply->rewards);

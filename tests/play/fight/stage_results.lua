@@ -61,7 +61,7 @@ same(most, 1, "the best girl's bar is full")
 tap("fightresultxx/Tab2")
 same(find("fightresultxx/Foe0/Bar"):get(Sprite):sprite(), "fight_xxtiao2", "what they took")
 ruins.close("fightresultxx")
-tap("fightresult/Page/Return/But_Big237")
+back()
 ruins.waitForHome("selectstage")
 
 -- ---- for the first time, on auto and at double speed; the report is lost on its way
