@@ -1,6 +1,7 @@
 // What other features ask of a girl's room.
 #include "api/staff_room.h"
 
+#include "api/story.h"
 #include "model/player/user_bean.h"
 #include "staff/room/clothes/wu_shop_node.h"
 #include "staff/room/clothes/wu_yi_node.h"
@@ -20,8 +21,9 @@ void StaffRoom::clear() {
 
 Node* StaffRoom::dialogRoot() { return WuLayer::instance ? WuLayer::instance->otherroot.get() : nullptr; }
 
+// Not while one of her stories covers the room.
 bool StaffRoom::takeBackKey() {
-  WuLayer* room = WuLayer::getInstance();
+  WuLayer* room = Story::isTold() ? nullptr : WuLayer::getInstance();
   if (room) room->takeBackKey();
   return room;
 }

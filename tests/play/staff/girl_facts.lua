@@ -81,6 +81,11 @@ tap("Stories/Window/Rows/Story/Watch")
 stories.readUntil(function() return stories.shown() ~= "" and stories.layer().daziwanflag end)
 wait(0.6)
 shot("story.png", "otherroot")
+local pageBelow = WuLayer.getInstance().sta
+back()
+wait(0.5)
+expect(WuLayer.getInstance().sta == pageBelow and not find("wumenunode/Pages"), "the back key turns no page below it")
+stories.answerTip(false) -- whether he wants to leave the game
 stories.readToTheEnd()
 wait(1)
 shot("reward.png", "otherroot")
