@@ -4,6 +4,7 @@
 #include "api/main_screen.h"
 #include "common/durations.h"
 #include "common/tool.h"
+#include "defs/calendar.h"
 #include "defs/numbers/monitors.h"
 #include "model/beans/lists.h"
 #include "model/beans/people/user.h"
@@ -19,7 +20,11 @@
 
 namespace game {
 
-bool RankListBean::needRefresh() const { return lastRefreshTime + rfreshInteval < UserBean::getCurrTimeMM(); }
+// A new day may begin a new week, whose lists are empty.
+bool RankListBean::needRefresh() const {
+  const int64_t now = UserBean::getCurrTimeMM();
+  return lastRefreshTime + rfreshInteval < now || dayOf(lastRefreshTime) != dayOf(now);
+}
 
 void RankListBean::setUserInfos(const List<Ref<UserInfo>>& list) {
   userInfos = list;

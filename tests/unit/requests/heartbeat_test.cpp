@@ -1,3 +1,4 @@
+#include "activity/ranks/rank_requests.h"
 #include "api/activity.h"
 #include "api/chat.h"
 #include "api/dispatch.h"
@@ -161,6 +162,17 @@ TEST_F(Heartbeat, RaisesAnEventOnlyForWhatHasRisen) {
     pass(110);
     EXPECT_EQ(called(), events);
   }
+}
+
+TEST_F(Heartbeat, ANewDayHasNewRankings) {
+  logIn();
+  const int64_t monday = startOfWeek(200);
+  ServerTime::set(monday - 10 * 60'000);
+  const auto list = make<RankListBean>(kHour);
+  list->setUserInfos({});
+  EXPECT_FALSE(list->needRefresh());
+  ServerTime::set(monday + 1);
+  EXPECT_TRUE(list->needRefresh());
 }
 
 TEST_F(Heartbeat, OnlyNewLinesOfTheBoardFlyAndCount) {
