@@ -156,6 +156,7 @@ static void restockFlour() {
 }
 
 void ScriptManager::endTeach() {
+  MapLayer::shown()->landRewards();  // what still flies to a counter is as make-believe as the purse
   giveBackPurse();
   restockFlour();
   pupil().lastFreeCrystalsRollTime = teachlastFreeCrystalsRollTime;
