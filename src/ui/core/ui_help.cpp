@@ -340,12 +340,20 @@ void leaveStage(const Node* stage) {
   }
 }
 
+// A girl's room, and a story above that, cover the screens from which he came.
+static bool isBeneathStage(const DialogBehaviour& dialog) {
+  const Node *place = outermost(dialog.node.get())->parent(), *room = StaffRoom::dialogRoot();
+  if (place == getUIRoot()) return room || Story::isTold();
+  return room && place == room && Story::isTold();
+}
+
 bool dismissTopDialog() {
   if (UILoading* sign = UILoading::getInstance()) return sign->cancel(nullptr), true;  // it takes all
   const auto& dialogs = stack().dialogs;
   for (int i = dialogs.size() - 1; i >= 0; --i) {
     const Ptr<DialogBehaviour> dialog = dialogs[i];
     if (!dialog || dialog->stage != DialogBehaviour::Stage::open || dialog->isPassing) continue;
+    if (isBeneathStage(*dialog)) continue;
     return dialog->takeBackKey();
   }
   return false;

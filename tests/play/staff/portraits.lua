@@ -34,8 +34,8 @@ expect(not dressOn(shop.expaintnode), "beside her large figure the card shows th
 inRoom.tapOn(inRoom.cardOf(shop.shopGrid, FESTIVE).node)
 tap("wushopnode/Right/Save")
 wait(1)
-StaffRoom.clear()
-wait(0.2)
+for _ = 1, 3 do back() wait(0.8) end
+expect(not WuLayer.getInstance() and StaffInteface.getInstance(), "the back key leads out of her room, to where he came from")
 expect(dressOn(screen.staffCard) == "dress2", "she comes back in her new dress")
 shot("new_dress.png")
 

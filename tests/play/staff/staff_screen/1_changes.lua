@@ -33,6 +33,8 @@ wait(0.5)
 shot("her_stories.png")
 steps.tapNode(find("StaffStories/Stories"):get(StaffStoryNode).storyGrid:getTransList()[1].node)
 waitFor(Story.isTold)
+back() -- asks whether he wants to leave the game; her window beneath stays open
+stories.answerTip(false)
 tap("otherroot/Skip")
 stories.answerTip(true)
 stories.expectAllGone()
