@@ -144,7 +144,8 @@ static void recruit(Account& account, RecruitRequest& request, RecruitResponse& 
   GameData& data = *account.data;
   const DrawKind kind{request.type};
   tellPurseOfDraw(account, reply);
-  need(kind.exists() && isPoolOpenFor(account, kind) && !(request.isFree && request.subItem), Response::FAILED);
+  need(kind.exists() && !(request.isFree && request.subItem), Response::FAILED);
+  need(isPoolOpenFor(account, kind), "这期召唤已经结束了，去看看别的吧。");
   need(roomFor(account, Statics::TYPE_STAFF) > 0, "店员已经住满了，先扩大上限吧。");
   const PoolTypeBean& pool = needRow(PoolTypeDef::datas, kind.type, Response::FAILED);
   const bool isWelcome = request.isFree && isFirstFreeDraw(data, kind);

@@ -41,19 +41,23 @@ static bool pageSkipsShow(DrawKind kind) {
 
 // ---- a refusal
 
+static void takePurse(const RecruitResponse& reply) {
+  user->setCoins(reply.coins);
+  user->gameData->setBoughtCrystals(reply.boughtCrystals);
+  user->gameData->setRewardCrystals(reply.rewardCrystals);
+  user->setFriendshipValue(reply.friendship);
+}
+
+// A plain refusal with words has another reason than his purse, and one that a bad link has made tells of no purse.
 static void tellDrawRefused(const RecruitResponse& reply, const callbackInt& callInt) {
   static const std::map<int, DialogText> words = {{Response::FAILED, DialogText::notRecruited},
                                                   {RecruitResponse::ERROR_DAILY_TIMES, DialogText::tooManyDrawsToday},
                                                   {RecruitResponse::ERROR_100, DialogText::noFreeDrawLeft},
                                                   {RecruitResponse::ERROR_102, DialogText::serverCountsOtherwise}};
   if (!words.contains(reply.code)) return;
-  if (reply.code == Response::FAILED) {
-    user->setCoins(reply.coins);
-    user->gameData->setBoughtCrystals(reply.boughtCrystals);
-    user->gameData->setRewardCrystals(reply.rewardCrystals);
-    user->setFriendshipValue(reply.friendship);
-  }
-  UIHelp::showToast(wordsOf(words.at(reply.code)));
+  const bool isPlain = reply.code == Response::FAILED;
+  if (isPlain && reply.codeInfo.empty()) takePurse(reply);
+  isPlain && !reply.codeInfo.empty() ? handleErrorCode(reply) : UIHelp::showToast(wordsOf(words.at(reply.code)));
   callBack(callInt, Callback::FAILED);
 }
 

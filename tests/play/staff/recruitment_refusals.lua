@@ -12,6 +12,8 @@ PoolTypeDef.datas[2].Price = 7000
 draws.open()
 expect(find("Scroll View/Grid"):childCount() == 2, "no event is open")
 shot("wide_page.png", "Scroll View")
+NetSender.sendRollStaff(4, false, false, nil, nil) -- from a page that he had open when its event ended
+steps.waitForToast("这期召唤已经结束了，去看看别的吧。")
 NetSender.showNewGirls({ user:getStaff(3).bean })
 wait(3)
 shot("wide_entrance.png", "StaffRecruit")
@@ -62,7 +64,7 @@ steps.waitForToast("角色仓库达到上限")
 agree()
 
 -- ---- an empty purse
-function GameData:getMaxStaffSum() return 99 end
+steps.onBothSides(function(data) data.staffExpandSum = 2 end)
 tap(TEN)
 steps.waitForToast("糟糕，金币不够了，要抓紧赚钱了哦！")
 tap("ArriwPanel/ArrowLeft")
@@ -70,6 +72,7 @@ waitFor(function() return draws.pageInView() == "CrysttalRecruit" end)
 steps.expectCalls({ { draws.CRYSTALS .. "10Times/10Times", UIHelp, "showCrystalLassTip" } })
 
 -- ---- a purse that the server doesn't know of is set right
+draws.rig("36_8_1")
 user:setRewardCrystals(5000)
 draws.pay(draws.CRYSTALS .. "10Times/10Times")
 steps.waitForToast("获取新店员失败")
