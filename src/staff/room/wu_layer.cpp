@@ -30,6 +30,7 @@
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_toast.h"
+#include "ui/core/wish.h"
 
 namespace game {
 
@@ -56,6 +57,7 @@ static void showRestaurant(bool shown) {
 
 void WuLayer::startwu(Node* parent, int page, const Ref<StaffBean>& girl) {
   if (instance) return;
+  Wish::outdateAll();
   Node* room = PlatformTools::setPresent(parent, ResManager::getGameObject("allpre", "uis/wulayer"));
   room->get<WuLayer>()->init(page, girl);
   showRestaurant(false);
@@ -119,6 +121,7 @@ void WuLayer::putOnStage(Node* part, int depth) {
 
 void WuLayer::clear() {
   if (instance.get() != this) return;
+  Wish::outdateAll();
   SoundPlayer::getInstance()->Stop();
   stopDoors();
   npcfacelayer->delallren(false);

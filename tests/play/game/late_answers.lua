@@ -251,6 +251,16 @@ wait(3)
 expect(kitchen.step(waiting) == CTEvent.waitsForTap and not find("TakeTempeDialog"), "it waits until he comes back")
 UIHelp.removeAllNotification(true)
 
+-- ---- he has given up waiting for his tasks, and is with one of his girls
+
+answerAfter(14, function()
+  UIHelp.showTask(nil)
+  wait(12)
+  StaffRoom.startwu(UIHelp.getUIRoot(), 0, girl)
+end)
+expect(#UIHelp.getNotifyArray() == 0, "no window opens over her room")
+StaffRoom.clear()
+
 -- ---- a link dies without a word: the game notices late, and asks on meanwhile
 
 local books, stove = user:getItemSum(book.Type, book.Id), map():getChuFangXian(0)
