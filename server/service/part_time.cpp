@@ -100,6 +100,11 @@ static void endApplication(const PomWork& work, int statusOfMail) {
   girlsAway.remove(keyOfGirl(work));
 }
 
+void forgetPartTimeWork(const Account& lender, int64_t girl) {
+  if (const Ref<PomWork> work = girlsAway.find({lender.id, girl}))
+    endApplication(*work, Mail::STATUS_REQUEST_CANCELLED);
+}
+
 static Ref<PomWork> needApplication(const Account& owner, int row) {
   const PomWork& atCounter = need(countersTaken.find({owner.id, row}), "这份打工申请已经撤回了。");
   need(!atCounter.agree && !hasLapsed(atCounter), "这份打工申请已经撤回了。");

@@ -27,5 +27,6 @@ void applyAtCounter(Account& lender, UserStaff& girl, Account& owner, const Stor
 // The owner's answer to the application that waits there.
 void agreeToWork(Account& owner, int row);
 void turnDownWork(Account& owner, int row);
+void forgetPartTimeWork(const Account& lender, int64_t girl);  // if she has any: she isn't there any more
 
 }  // namespace game::server

@@ -46,6 +46,31 @@ TEST_F(CareOfGirls, PresentsGoOnlyToHisOwnGirlsAndOnlyWhileHeHasThem) {
   EXPECT_EQ(data()->getStaffById(1)->favorability, before + 30);
 }
 
+// As when a host goes back to yesterday's tables, and then to today's.
+TEST_F(CareOfGirls, WhomTheTablesHaveLostWaitsUntilTheyKnowHerAgain) {
+  me = prepared("rich");
+  const Ref<StaffDefBean> row = StaffDef::datas.last();
+  const int64_t uid = uidOf(row->Id);
+  const int exp = data()->getStaff(uid)->exp, girls = data()->staffList.size();
+  server->change(me, [=](Account& account) { account.data->getStaff(uid)->workType = UserStaff::TYPE_REST; });
+
+  const auto startAnew = [&] {
+    restart();
+    setTime(Clock::now() + kDay);
+  };
+  startAnew();
+  StaffDef::datas.removeAt(row->Id);
+  const bool plays = guarded("the day without her", [&] {
+    EXPECT_EQ(codeOf<HandleStaffRequest>([&](auto& r) { r.staffUid = uidOf(0), r.handleType = r.TOUCH_HEAD; }), 1000);
+    EXPECT_EQ(data()->staffList.size(), girls - 1);
+  });
+  startAnew();
+  StaffDef::datas.add(row);
+  EXPECT_TRUE(plays);
+  EXPECT_EQ(data()->staffList.size(), girls);
+  EXPECT_EQ(data()->getStaff(uid)->exp, exp);
+}
+
 TEST_F(CareOfGirls, GoalsHearOfAHeartThatAPatHasWon) {
   const auto goal = [&] { return data()->taskBlock->dailies.last(); };
   server->change(me, [](Account& account) {

@@ -1,0 +1,46 @@
+// A host may go back to tables that don't know a girl yet. Whatever looks at her row would fail, the login too: so she
+// waits apart from the record until they know her again.
+#include "defs/rows/staff.h"
+#include "model/beans/deeds/jobs.h"
+#include "model/beans/lists.h"
+#include "server/answers.h"
+#include "server/records/girls_laid_aside.h"
+#include "server/service/posts.h"
+
+namespace game::server {
+
+static const Shared<GirlsLaidAside> laidAside("girls laid aside");
+
+static bool isKnown(const UserStaff& girl) { return girl.id < StaffDef::datas.size(); }
+static bool isUnknown(const UserStaff& girl) { return !isKnown(girl); }
+
+static void layAside(Account& account, const Ref<UserStaff>& girl) {
+  laidAside.findOrAdd(account.id).girls.add(girl);
+  account.data->removeStaff(girl->uid);
+  forgetPartTimeWork(account, girl->uid);
+  for (const auto& run : account.data->exploreSequenceList) removeAllWith(run->staffList, isUnknown);
+}
+
+// What she wore and where she worked has been free for others since.
+static void bringBack(Account& account, UserStaff& girl) {
+  girl.clothId = girl.headwearId = girl.facewearId = girl.furnitureUid = -1;
+  girl.workType = girl.lastWorkType = UserStaff::TYPE_REST;
+  account.data->staffList.add(Ref(&girl));
+}
+
+static void followTheTables(Account& account) {
+  for (const auto& girl : rowsWith(account.data->staffList, isUnknown)) layAside(account, girl);
+  const auto waiting = laidAside.find(account.id);
+  if (!waiting) return;
+  for (const auto& girl : rowsWith(waiting->girls, isKnown)) bringBack(account, *girl);
+  removeAllWith(waiting->girls, isKnown);
+  if (waiting->girls.empty()) laidAside.remove(account.id);
+}
+
+static constexpr int kBeforeAllWhoLookAtGirls = -2;
+static const Answers girlsLaidAside = {
+    when(Moment::loaded, followTheTables, kBeforeAllWhoLookAtGirls),
+    when(Moment::deleted, [](Account& account) { laidAside.remove(account.id); }),
+};
+
+}  // namespace game::server
