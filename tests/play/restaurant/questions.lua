@@ -33,6 +33,11 @@ Story.loadwenda(asker)
 answer(false)
 closeTip("答错了！")
 expect(#block.overStaffQuestionIdList == 2 and block.staffQuestionTimes:getTimes() == 1, "a wrong answer uses the question up")
+steps.onBothSides(function(data)
+  for _, question in ipairs(Staff_QuestionDef.datas) do
+    if question.StaffID == 0 then data.baseBlock.overStaffQuestionIdList:add(question.Id) end
+  end
+end)
 Story.loadwenda(asker)
 expect(not layer.otherroot:active(), "she has none left")
 
