@@ -177,13 +177,10 @@ static bool isWalledIn(const People& girl, const MapLayer& map) {
 }
 
 // Who uses a piece upstairs belongs on its cells, and who takes the stairs is in neither room. Who is changing her job
-// looks for her place anew: something may stand there by now.
+// is at her new post at once: something may stand there by now.
 void JJConfigNode::freeBlockedGirls() {
   for (const Ptr<People>& girl : maplayer->pplist.copy()) {
-    if (girl->nextbigkind != -1) {
-      maplayer->zhuanhang(girl->ppbean, girl->nextbigkind);
-      continue;
-    }
+    if (girl->nextbigkind != -1) maplayer->clearEventByPP(girl, false);
     const bool roams = girl->bigkind == People::PPK_ERLOU || girl->bigkind == People::PPK_FUWUYUAN;
     if (!girl->ppbean || !roams || girl->wanjj || girl->autoflag) continue;
     const bool isBusy = girl->ppsta == 1;

@@ -258,7 +258,9 @@ struct CTEvent : Record {
   void passTime();
   void doze();
   void land();
+  void beginSkill();
   void keepSkillUp();
+  void endSkill();
   void askQuestion();
   void closeQuestion();
 

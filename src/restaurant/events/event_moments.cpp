@@ -303,17 +303,24 @@ static void showWhatSkillDid(People& girl, int skill, const RewardList& presents
 }
 
 void CTEvent::eid_skill2_logic() {
-  if (isBeginning()) {
-    take();
-    pp->setDirect(Role::minusY);
-    pp->usenewskill(caiid);
-    pp->setSta(People::STA_SKILL2);
-    if (caiid == WorkSkill::endsExplorations) endExplorations();
-    waittime = 0;
-    return run();
-  }
+  if (isBeginning()) return beginSkill();
   keepSkillUp();
-  if (!stands()) return;
+  if (stands()) endSkill();
+}
+
+void CTEvent::beginSkill() {
+  take();
+  pp->setDirect(Role::minusY);
+  pp->usenewskill(caiid);
+  pp->setSta(People::STA_SKILL2);
+  if (caiid == WorkSkill::endsExplorations) endExplorations();
+  waittime = 0;
+  run();
+}
+
+// It is spent, so it brings what it promises however her pose ends.
+void CTEvent::endSkill() {
+  if (isBeginning()) beginSkill();
   finish();
   returnToCooking(*pp);
   showWhatSkillDid(*pp, caiid, skillrewards);

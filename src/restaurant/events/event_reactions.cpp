@@ -37,8 +37,8 @@ void CTEvent::ppmovetest(Ptr<People> person, bool) {
     case EID_UPCHUMEN:
     case EID_XIALOU: return breakOffStairs();
     case EID_WAN: return breakOffTraining(false);
+    case EID_SKILL2: endSkill(); return pp->clearxg();
     case EID_SKILL:
-    case EID_SKILL2:
     case EID_ZHAOHU:
       pp->setSta(Role::STA_STAND);
       pp->clearxg();

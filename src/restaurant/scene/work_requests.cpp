@@ -229,11 +229,14 @@ void NetSender::sendSendStaffToWork(const Ref<UserStaff>& staff, int workType, c
 
 // ---- all of them, as the server has them
 
-// A mended link renews the records alone. Cats come and go with the scene.
+// A mended link renews the records alone, and who has come downstairs may have been refused her work there. Cats come
+// and go with the scene.
 static bool isFigureInPlace(const StaffBean& girl) {
   const MapLayer* map = MapLayer::own();
   if (!map || !map->zijiflag || !map->loadingover || girl.getUserStaff()->form != UserStaff::FORM_PERSON) return true;
-  return UserStaff::isOnMap(girl.getWorkType()) == (map->getFuWuYuanByUid(girl.getUid()) != nullptr);
+  const People* figure = map->getFuWuYuanByUid(girl.getUid());
+  if (!figure || !UserStaff::isOnMap(girl.getWorkType())) return UserStaff::isOnMap(girl.getWorkType()) == bool(figure);
+  return figure->autoflag || figure->upflag == (girl.getWorkType() == UserStaff::TYPE_STAFFROOM);
 }
 
 static bool isAtPost(const StaffBean& girl, int workType, int64_t stoveUid) {

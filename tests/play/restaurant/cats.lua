@@ -3,7 +3,7 @@
 local steps, fingers = require("steps"), require("fingers")
 fingers.keepRoomStill()
 local user = steps.waitForRoom()
-local map = MapLayer.getInstance()
+local map, free = MapLayer.getInstance(), PMap.getKongCell()
 local girl = fingers.girl(People.PPK_CHUANDANYUAN)
 local staff = girl.ppbean
 local uid = staff:getUid()
@@ -63,6 +63,11 @@ server.delay(0)
 wait(4)
 expect(map:getFuWuYuan(uid).bigkind == People.PPK_CHUANDANYUAN, "she is back in the street")
 expect(#map.maolist == 0 and server.dataOf():getStaff(uid).form == UserStaff.FORM_PERSON, "a new job needs her hands")
+cat = turn()
+cat:putOnCell(free.x, free.y)
+turn()
+wait(3)
+expect(map:getFuWuYuan(uid):getneiwai() == 1, "and goes back there, though the cat has strayed into the room")
 
 local sheet = steps.newSheet({ r = 0.96, g = 0.84, b = 0.67, a = 1 })
 for place = 0, 38 do

@@ -62,8 +62,11 @@ expect(girl.upflag, "she is on the upper floor")
 for _, other in ipairs(user:getStaffList(S.TYPE_STAFFROOM)) do -- none may stand before her
   if other ~= girl.ppbean then map:delppformmap(other) end
 end
-carry(girl, 29, 28)
-expectBack("down again")
+fingers.lift(girl)
+map:xunlian(map:getGongNengByType(1), girl.ppbean:getUid())
+fingers.dropAt(fingers.onCell(31, 30))
+wait(3)
+expectBack("down again, though she was on her way to a piece")
 map:settwoceng(false, false)
 
 expectError("the link was cut")

@@ -21,10 +21,14 @@ local function sendAllHome()
   guests.runUntil(function() return #eventsOf(E.EID_JINMEN) == 0 end)
 end
 
--- One by the hand, or a crowd.
-for _, case in ipairs({ { 57, 1 }, { 40, 8 } }) do
-  local skill, count = table.unpack(case)
+-- One by the hand, or a crowd, which comes although she greets him meanwhile.
+for _, case in ipairs({ { 57, 1 }, { 40, 8, true } }) do
+  local skill, count, isTapped = table.unpack(case)
   local girl = use(skill, FLYER)
+  if isTapped then
+    map:setSelectPP(girl)
+    map:setSelect(false)
+  end
   guests.runUntil(function() return comingIn() == count end)
   waitForPose(girl)
   guests.event(E.EID_LINGWEI)

@@ -50,6 +50,20 @@ GameData.getMaxRestStaffSum = nil
 map:zhuanhangone(girl.ppbean, WAITER, false)
 expectAtWork(girl, People.PPK_FUWUYUAN, "called back")
 
+-- ---- her work is refused by the time she is down
+
+climb(girl)
+guests.runUntil(function() return girl.upflag and girl.ppsta == 0 end)
+agree()
+server.refuseNext(X10301Request, X10301Response.ERROR_STAFF_LOCKING)
+map:addEvent(E.EID_UPCHUMEN, girl, nil, map:getMen(true), -1, -1, nil)
+guests.runUntil(function() return girl.lastbigkind == -1 end)
+steps.waitForToast("店员锁定中")
+guests.runUntil(function() return girl.upflag and not girl.nowevent end)
+expect(girl.bigkind == People.PPK_ERLOU and girl.lastbigkind ~= -1, "she rests, and will try again")
+map:zhuanhangone(girl.ppbean, WAITER, false)
+expectAtWork(girl, People.PPK_FUWUYUAN, "called down")
+
 -- ---- what comes between takes her from her way, not from her job
 
 climb(girl)

@@ -132,9 +132,11 @@ void Posts::changeJobIfFree(const Ref<StaffBean>& girl, int job, bool isAuto, ca
   changeJob(girl, job, isAuto, std::move(done));
 }
 
-// She takes the stairs by herself, unless something has called her back by now.
+// She takes the stairs by herself, unless something has called her back or elsewhere by now. A cook's stove is to be
+// found.
 static bool getsThereByHerself(const People& girl, int job) {
-  return job != UserStaff::TYPE_STAFFROOM || girl.upflag || girl.autoflag;
+  const bool isUpstairs = girl.upflag || girl.autoflag;
+  return girl.nextbigkind == -1 && job != UserStaff::TYPE_COOK && isUpstairs == (job == UserStaff::TYPE_STAFFROOM);
 }
 
 void Posts::changeJob(const Ref<StaffBean>& girl, int job, bool isAuto, callbackInt done) {
@@ -246,26 +248,33 @@ void MapLayer::bian(const Ref<StaffBean>& staff) {
   Posts::ifSheMayLeave(staff, [=] { askForForm(staff, wanted, closeHerRow); });
 }
 
+// The cat may have strayed from her post.
+static void becomeGirl(MapLayer& map, const Mao& cat) {
+  const Ref<StaffBean> staff = cat.ppbean;
+  const int job = staff->getWorkType();
+  People* girl = map.addpeople(job, 0, 0, cat.cellx, cat.celly, Role::minusY, staff);
+  girl->gaihang(job);
+  girl->upflag = cat.upflag;
+  girl->shanto2(cat.cellx, cat.celly);
+  map.delmmformmap(staff);
+  if (job != UserStaff::TYPE_WAITER || girl->getneiwai() != inRestaurant) map.zhuanhang(staff, job);
+}
+
 // What one sees of her follows her record. A cat keeps no stove, so a cook's may be another's by now.
 void MapLayer::changeForm(const Ref<StaffBean>& staff) {
   const bool isCat = staff->getUserStaff()->form == UserStaff::FORM_CAT;
-  const int job = staff->getWorkType();
-  if (People* girl = getFuWuYuan(staff->getUid())) {
-    if (!isCat && girl->chushidechufang.get() != Posts::stoveOf(*this, *staff)) return zhuanhang(staff, job);
-    if (!isCat) return;
+  People* girl = getFuWuYuan(staff->getUid());
+  if (!girl) {
+    if (const Mao* cat = isCat ? nullptr : getMao(staff->getUid())) becomeGirl(*this, *cat);
+  } else if (isCat) {
+    clearEventByPP(girl, true);  // so she is where she was going
     girl->land();
-    const Vec2 cell = girl->ppsta == 1 ? getkongdibypp(*girl) : cellOfActor(*girl);
+    const Vec2 cell = PMap::haveX(*girl, girl->cellx, girl->celly) ? getkongdibypp(*girl) : cellOfActor(*girl);
     delppformmap(staff);
-    return addmao(toInt(cell.x), toInt(cell.y), staff, -1);
+    addmao(toInt(cell.x), toInt(cell.y), staff, -1);
+  } else if (girl->chushidechufang.get() != Posts::stoveOf(*this, *staff)) {
+    zhuanhang(staff, staff->getWorkType());
   }
-  const Mao* cat = isCat ? nullptr : getMao(staff->getUid());
-  if (!cat) return;
-  People* girl = addpeople(job, 0, 0, cat->cellx, cat->celly, Role::minusY, staff);
-  girl->gaihang(job);
-  girl->upflag = cat->upflag;
-  girl->shanto2(cat->cellx, cat->celly);
-  delmmformmap(staff);
-  if (job == UserStaff::TYPE_COOK) zhuanhang(staff, job);  // the cat has strayed from her stove
 }
 
 Vec2 MapLayer::getkongdibypp(const People& figure) const {

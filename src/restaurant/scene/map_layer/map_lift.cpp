@@ -142,6 +142,7 @@ void putDownCat(Mao& cat, const Drop& drop) {
 
 void putDownGirl(MapLayer& map, People& girl, const Drop& drop) {
   map.clearEventByPP(&girl, true);
+  girl.clearpath();  // or she would go on where she was heading
   girl.setDuan(0, false);
   if (const JiaJu* stove = Posts::stoveOf(map, *girl.ppbean)) {
     const Vec2 post = stove->standpointarray[stove->fx];
