@@ -122,11 +122,11 @@ void JJConfigNode::takeNew(JiaJu& piece) {
   giveSlotDepth(piece);
 }
 
-// The place that it came with may be taken. What hangs on one wall may hang on the other, too.
+// A chair goes to a table that lacks one. The place that a piece came with may be taken. What hangs on one wall may
+// hang on the other, too.
 void JJConfigNode::moveToFreeCell(JiaJu& piece) {
   const bool hangs = piece.bigkind == JiaJu::JJK_QIANGSHI;
   if (Teaching::teachzhishijj || isSlot(piece) || piece.bigkind == JiaJu::JJK_QIANGSHI1 || piece.standsAtWall()) return;
-  if (!piece.nowposhaveX()) return;
   const int x0 = piece.cellx, y0 = piece.celly, facing0 = piece.fx;
   const RoomPlan plan(*maplayer->gameData);
   const byte floor = RoomPlan::floor(piece.upflag);
@@ -139,9 +139,21 @@ void JJConfigNode::moveToFreeCell(JiaJu& piece) {
   const auto isFree = [&](int x, int y) {
     return hangs ? stands(x, y, RoomPlan::onLeftWall) || stands(x, y, RoomPlan::onRightWall) : stands(x, y, facing0);
   };
-  if (nearestCellThat(x0, y0, isFree)) return;
-  piece.setfangxiang(facing0);
-  piece.putOnCell(x0, y0);
+  const auto takesChair = [&](const JiaJu& table) {
+    if (table.bigkind != JiaJu::JJK_ZHUOZI || !table.visible || table.tabledechair) return false;
+    for (int facing = 0; facing < int(MapLayer::chairvstable.size()); ++facing) {
+      const Vec2 cell = cellOfActor(table) - MapLayer::chairvstable[size_t(facing)];
+      if (stands(toInt(cell.x), toInt(cell.y), facing) && maplayer->havepath(nullptr, piece)) return true;
+    }
+    return false;
+  };
+  if (piece.bigkind == JiaJu::JJK_YIZI && firstActor(maplayer->jjlist, takesChair)) return;
+  const auto putBack = [&] {
+    piece.setfangxiang(facing0);
+    piece.putOnCell(x0, y0);
+  };
+  putBack();
+  if (piece.nowposhaveX() && !nearestCellThat(x0, y0, isFree)) putBack();
 }
 
 // Back from the warehouse it counts as only moved, and keeps its cook and its dish.
