@@ -293,17 +293,17 @@ agree()
 
 -- ---- and one whom he has carried out to the street
 
-local leaflets
+fingers.lookAt(0, 0, 0.7)  -- so that the street is in sight from everywhere
 for _ = 1, 5 do
   local carried = fingers.girl(People.PPK_FUWUYUAN)
-  leaflets = carried.ppbean
   fingers.lift(carried)
   if map().linnode then break end
   touchUp(0, fingers.on(carried.node))  -- somebody stood before her
   wait(3)
 end
+local leaflets = map().selectpp.ppbean  -- whoever is in front
 answerAfter(20, function()
-  local x, y = fingers.onCell(30, 20)
+  local x, y = fingers.onCell(29, 28)
   fingers.carryTo(x, y)
   touchUp(0, x, y)
   wait(0.2)
