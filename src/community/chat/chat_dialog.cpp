@@ -30,7 +30,6 @@ void Chat::openPrivateChat(const Ref<UserInfoBean>& partner) {
     ChatDialogInterface* dialog = UIHelp::showChatDialog();
     dialog->setToggle(ChatDialogInterface::TAB_PRIVATE);
     dialog->obj_Private->addFriendChat(partner, true);
-    dialog->sendBar->showDraft();
   };
   NetSender::sendAddChatSession(partner->getUserId(), false, ifStillWished(openHisTab));
 }
@@ -140,6 +139,7 @@ void ChatDialogInterface::setToggle(int index) {
   panels()[size_t(index)]->setActive(true);
   if (index != TAB_PRIVATE) sendBar->node->setActive(index != TAB_SYSTEM);
   if (index == TAB_PRIVATE || index == TAB_SYSTEM) sendBar->setType(Chat_SendBar::TYPE_NORMAL);
+  sendBar->showDraft();
 }
 
 void ChatDialogInterface::uiUpdate() {

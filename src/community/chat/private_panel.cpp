@@ -185,6 +185,7 @@ void Chat_Panel_Private::showPrivateChatContent(const Ref<UserInfoBean>& bean, b
   if (!privateObject->active()) return;
   showLinesWith(bean);
   privateShowbean = bean;
+  ChatDialogInterface::instance->sendBar->showDraft();
   Conversations::catchUp(bean->getUserId());
 }
 

@@ -60,8 +60,8 @@ struct Draft {
   int channel = ChatRecordBean::CHANNEL_PUBLIC;
   Ref<UserInfoBean> partner;  // in private
 };
-Draft draft;
-const AfterPlayer forgetDraft([] { draft = {}; });
+std::vector<Draft> drafts;  // one for each of his readers, the latest last
+const AfterPlayer forgetDrafts([] { drafts.clear(); });
 
 Draft draftHere(const std::string& text) {
   const int channel = ChatDialogInterface::selectedChannel;
@@ -69,42 +69,49 @@ Draft draftHere(const std::string& text) {
   return {text, channel, ChatDialogInterface::instance->obj_Private->privateShowbean};
 }
 
-bool isWhereHeWrote(const Draft& one) {
-  const Draft here = draftHere("");
-  return here.channel == one.channel && here.partner == one.partner;
+auto draftLike(const Draft& other) {
+  return std::ranges::find_if(
+      drafts, [&](const Draft& one) { return one.channel == other.channel && one.partner == other.partner; });
 }
 
-// Unless he has begun another one by now. It may have to wait for the next bar.
+// The bar that it was typed in may be gone.
+void keep(const Draft& draft) {
+  if (const auto earlier = draftLike(draft); earlier != drafts.end()) drafts.erase(earlier);
+  if (!draft.text.empty()) drafts.push_back(draft);
+  if (const auto chat = ChatDialogInterface::instance) chat->sendBar->showDraft();
+}
+
 void takeBack(const Draft& refused) {
-  if (!draft.text.empty()) return;
-  draft = refused;
-  const auto chat = ChatDialogInterface::instance;
-  if (chat && isWhereHeWrote(refused)) chat->sendBar->setInput(refused.text);
+  if (draftLike(refused) == drafts.end()) keep(refused);  // else he has begun another one by now
+}
+
+bool mayStillWrite(const Draft& draft) {
+  const UserBean& player = *UserBean::own();
+  return draft.partner ? !player.isBlockUser(draft.partner->getUserId()) : player.getFamilyId() > 0;
 }
 
 }  // namespace
 
-void Chat_SendBar::showDraft() { setInput(isWhereHeWrote(draft) ? draft.text : ""); }
+void Chat_SendBar::showDraft() {
+  const auto draft = draftLike(draftHere(""));
+  const std::string text = draft == drafts.end() ? "" : draft->text;
+  label_Input->setText(colorDefulat + text, true, false);
+  node->child("Input/Hint")->setActive(text.empty());
+}
 
-// A new chat opens in public, and leads back to where he wrote; unless he has opened it for somebody else, or has
-// blocked her since.
+// A new chat opens in public, and leads back to where he wrote last; unless he has opened it for somebody else.
 void Chat_SendBar::onStart() {
-  const Draft& kept = draft;
   ChatDialogInterface& chat = *ChatDialogInterface::instance;
+  const Draft latest = drafts.empty() ? Draft() : drafts.back();
   const bool isInPublic = ChatDialogInterface::selectedChannel == ChatRecordBean::CHANNEL_PUBLIC;
-  const bool isBlocked = kept.partner && UserBean::own()->isBlockUser(kept.partner->getUserId());
-  if (!kept.text.empty() && isInPublic && !isWhereHeWrote(kept) && !isBlocked) {
-    chat.setToggle(kept.partner ? ChatDialogInterface::TAB_PRIVATE : ChatDialogInterface::TAB_FAMILY);
-    if (kept.partner) chat.obj_Private->addFriendChat(kept.partner, true);
+  if (isInPublic && latest.channel != ChatRecordBean::CHANNEL_PUBLIC && mayStillWrite(latest)) {
+    chat.setToggle(latest.partner ? ChatDialogInterface::TAB_PRIVATE : ChatDialogInterface::TAB_FAMILY);
+    if (latest.partner) chat.obj_Private->addFriendChat(latest.partner, true);
   }
   showDraft();
 }
 
-void Chat_SendBar::setInput(const std::string& text) {
-  draft = draftHere(text);
-  label_Input->setText(colorDefulat + text, true, false);
-  node->child("Input/Hint")->setActive(text.empty());
-}
+void Chat_SendBar::setInput(const std::string& text) { keep(draftHere(text)); }
 
 void Chat_SendBar::addInput(const std::string& str) { setInput(input() + str); }
 
@@ -117,8 +124,8 @@ bool Chat_SendBar::mayWriteHere() const {
 void Chat_SendBar::onEvent_input_click(Node*) {
   if (!mayWriteHere()) return;
   constexpr int longestInput = 100;
-  JniHandler::getInstance()->editField(input(), longestInput, [bar = Ptr(this)](const std::string& text) {
-    if (bar) bar->setInput(SensitiveWords::replaceIllegalWord2Level(text));
+  JniHandler::getInstance()->editField(input(), longestInput, [typed = draftHere("")](const std::string& text) {
+    keep({SensitiveWords::replaceIllegalWord2Level(text), typed.channel, typed.partner});
   });
 }
 

@@ -17,7 +17,7 @@ class Chat_SendBar : public Component {
 
   // ---- writing
   void setInput(const std::string& text);
-  void showDraft();  // what he has left half written, if it is for whom the chat shows; else it is dropped
+  void showDraft();  // what he has left half written for whom the chat shows
   void onEvent_input_click(Node* obj);
   void onEvent_clickEmoji(Node* obj);
   void onEvent_but_Send(Node* obj);
