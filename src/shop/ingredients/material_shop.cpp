@@ -137,12 +137,18 @@ static int priceOfAll() {
   return price;
 }
 
-void MaterialShopInteface::onEvent_BuyAll(Node*) {
+static void askToBuyAll() {
   const int price = priceOfAll();
   if (price == 0) return UIHelp::showToast("食材都卖完了，等补货吧");
+  const auto buy = [price] {
+    const bool isSameStock = priceOfAll() == price;  // more may have come in while he was thinking
+    isSameStock ? NetSender::sendMaterial_BuyAll() : askToBuyAll();
+  };
   UIHelp::showTip_NoTitle(filled("一共[388a3e]@金币x{0}[777777]。", price) + wordsOf(IngredientText::reallyBuyAll),
-                          Lan::but_yes, Lan::but_no, ifConfirmed([] { NetSender::sendMaterial_BuyAll(); }));
+                          Lan::but_yes, Lan::but_no, ifConfirmed(buy));
 }
+
+void MaterialShopInteface::onEvent_BuyAll(Node*) { askToBuyAll(); }
 
 void MaterialShopInteface::onEvent_Upgrade(Node*) {
   if (ownShop().shopLevel < PellixStatic::MAXLevel_MaterialShop) UIHelp::showMaterialUpgrade();
