@@ -56,7 +56,6 @@ void ShopFurnitureRow::initItem(const Ref<GridItem_Data>& data) {
 void ShopFurnitureRow::setFurnitureDefBean(const Ref<FurnitureDefBean>& beanDef) {
   setTitle(bean[0]->Name);
   showValues();
-  setPrice(bean[0]->CurrencyType, shownPrice());
   if (!icon_Theme && beanDef->zhutiid >= 0) icon_Theme = GoodsCard::addThemeBadge(node.get(), beanDef->zhutiid);
   if (paintNode.empty()) addPictures();
   onFrame();
@@ -96,6 +95,8 @@ void ShopFurnitureRow::installTempResource() {
 
 void ShopFurnitureRow::onFrame() {
   if (bean.empty()) return;  // the template is shown alone
+  // The shop outlasts a sale.
+  setPrice(bean[0]->CurrencyType, shownPrice());
   setUnlockLv();
   const int owned = UserBean::own()->getFurnitureSumShop(bean[0]->type, bean[0]->Id);
   const bool isHeldBack = Story::isTutorialRunning();  // it sells him what is his already

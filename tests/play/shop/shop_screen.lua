@@ -70,7 +70,6 @@ wait(0.5)
 -- ---- a sale, and a design above his level
 local chair, last = F_ChairDef.datas[2], F_ChairDef.datas[4]
 chair.Discount, chair.StartTime, chair.EndTime, last.UnlockLv = 0.5, "202703100000", "202703110000", 23
-ShopInteface.refreshGrid(1, 3)
 shops.turnTo(1, 3)
 local cheap, locked = shops.card(chair.Name), shops.card(last.Name)
 expect(cheap.button_Buy.label_Price:text() == "80" and cheap.label_Discount:text() == "[ff0000][s]160[/s]", "half the price")

@@ -45,7 +45,6 @@ void ThemeItem::initItem(const Ref<GridItem_Data>& data) {
   auto* picture = node->child<Picture>("Texture");
   picture->setTexture(TextureManager::loadImageJpg(PellixStatic::bgRoot + temp->def->bgImg));
   picture->pixelPerfect();
-  showPrice();
   node->child("Look")->setActive(!temp->isStore);  // there a tap opens what he has of it
   node->child("Flag_New")->setActive(temp->def->Sequence == 0);
 }
@@ -61,7 +60,10 @@ void ThemeItem::showPrice() {
 }
 
 void ThemeItem::uiUpdate() {
-  node->child("InActivity")->setActive(temp && temp->def && ThemePoolTypeDef::isDiscounted(temp->def));
+  const bool isFilled = temp && temp->def;
+  node->child("InActivity")->setActive(isFilled && ThemePoolTypeDef::isDiscounted(temp->def));
+  if (!isFilled) return;
+  showPrice();
   refreshTheme();
 }
 
