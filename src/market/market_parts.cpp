@@ -115,7 +115,7 @@ void showLot(Node* card, const Ref<PomMarketItem>& lot, bool isAd) {
 }
 
 void showLock(Node* lock, const PomMarketItem& lot) {
-  lock->setActive(!lot.passwd.empty());
+  lock->setActive(!lot.passwd.empty() || lot.friendLock);
   lock->get<Sprite>()->setSprite(lot.friendLock ? "caidan_suo0" : "caidan_suo");
 }
 

@@ -78,6 +78,7 @@ constexpr UseOfConsumables kUses[] = {
     {96, 101, [](Girl girl) { UIHelp::showFightStaffTrain(girl, fightSkills); }},  // headbands
     {102, 103, goToTheRuins},                                                      // charm and pass
     {104, 120, [](Girl girl) { UIHelp::showFightStaffTrain(girl, weapon); }},      // for weapons
+    {125, 125, [](Girl) { UIHelp::showToast("投进好友家的投食箱吧"); }},           // dried fish
     {173, 181, [](Girl girl) { train(girl, stars); }},                             // sweets for stars
 };
 

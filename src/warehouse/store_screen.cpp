@@ -181,9 +181,8 @@ void StoreInteface::setVisible(bool flag) {
 int StoreInteface::getFurnitureTipCount(int kind) {
   const UserBean& player = *UserBean::own();
   if (kind < ALL_ITEMS || kind > ALL_BUT_FIREWORKS)
-    return rowsWith(player.getFurnitureSetList(kind),
-                    [kind](auto& set) { return set.isNewed() && (kind != Statics::TYPE_VENDING || set.id != 0); })
-        .size();
+    return countWith(player.getFurnitureSetList(kind),
+                     [](auto& set) { return set.isNewed() && isInWarehouse(set); });  // else no card could clear it
   return rowsWith(ownStorage().getStorageItemList(),
                   [kind](auto& item) {
                     return item.isNewed() &&

@@ -68,6 +68,7 @@ class StoreInteface : public DialogBehaviour {
 
   // ---- store_lists.cpp
   static std::vector<int> kindsOn(int icon, int tab);
+  static bool isInWarehouse(const StorageFurnitureSet& set);
   GridAdapter::Entries entriesOf(int tab);
   GridAdapter::Entries furnitureOf(const std::vector<int>& kinds, bool ofChosenTheme) const;
   Ref<GridItem_Data> entryFor(const Ref<StorageFurnitureSet>& set, bool ofChosenTheme) const;

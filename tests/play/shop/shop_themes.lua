@@ -27,6 +27,17 @@ shot("ten.png", "FurnitureRobot")
 expect(textOf("StaffRecruit10Show/Title/Title") == "扭蛋结果", "capsules are no summoning")
 draws.confirm()
 expect(crystals - user:getCrystals() == 230 and user:getThemeModules(CATS) > 2, "ten draws at the sale's price")
+
+local prizes
+for _, set in ipairs(user:getFurnitureSetList(Statics.TYPE_CHAIR)) do prizes = set:isNewed() and set or prizes end
+local function keepAll(place)
+  for _, piece in ipairs(prizes.furnitures) do piece.useType = place end
+end
+expect(Warehouse.getFurnitureTipCount(prizes.type) == 1, "a dot for the chairs that he has won")
+keepAll(StorageFurniture.USE_IN_CAFE)
+expect(Warehouse.getFurnitureTipCount(prizes.type) == 0, "none once all are put up: no card could clear it")
+keepAll(StorageFurniture.NOT_IN_USE)
+
 crystals = user:getCrystals()
 tap("FurnitureRobot/Ten")
 wait(0.5)
@@ -54,6 +65,10 @@ shops.open()
 shops.turnTo(3, 7)
 expect(shops.titles():match("^月夜 .* 猫咪 %((%d+)/13%)$") == tostring(user:getThemeModules(CATS)), "the new one first")
 shot("themes.png")
+local card = shops.card(("猫咪 (%d/13)"):format(user:getThemeModules(CATS)))
+cats.StartTime = ""
+wait(0.1)
+expect(card.node:child("Sprite/Label"):get(Label):text() == "30", "a card that he has seen before tells today's price")
 tap("GridList/ThemeItem")
 expect(visited == 104, "a card leads to its showroom")
 
