@@ -15,6 +15,7 @@
 #include "requests/after_player.h"
 #include "requests/net_sender.h"
 #include "text/names/trade.h"
+#include "ui/blocks/dialogs/reward_dialog.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/wish.h"
 #include "wire/flow.h"
@@ -106,6 +107,18 @@ void sendMarket_PullOff(const Ref<PomMarketItem>& bean, callbackInt callInt) {
   });
 }
 
+// One window tells of all lots that he collects together.
+static void showIncome(const RewardList& income) {
+  static Ref<RewardDialogLoopDat> shown;
+  if (shown && shown->isOnShow() && shown->dialogMono->stage == DialogBehaviour::Stage::open) {
+    shown->rewardList.addAll(income);
+    return static_cast<UIRewardInteface&>(*shown->dialogMono).setRewardData(shown);
+  }
+  shown = make<RewardDialogLoopDat>();
+  shown->rewardList = income.copy();
+  DialogPool::addDialog(shown);
+}
+
 void sendMarket_GetGoodsIncome(const Ref<PomMarketItem>& bean, callbackInt callInt) {
   using Reply = X11007Response;
   const auto request = make<X11007Request>();
@@ -115,7 +128,8 @@ void sendMarket_GetGoodsIncome(const Ref<PomMarketItem>& bean, callbackInt callI
                           {Reply::ERROR_MARKET_ITEM_NOT_SOLD, wordsOf(MarketText::lotIsUnsold)},
                           {Reply::ERROR_NOT_SELF_MARKET_ITEM, wordsOf(MarketText::notHisLot)}}))
       return;
-    addAndShowRewards(reply.rewards);
+    addReward(reply.rewards);
+    showIncome(reply.rewards);
     ownData().removeMyMarketGoods(bean);
     callBack(callInt, Callback::SUCCESS);
     if (bean->type == TYPE_STORAGE_DISH) user->did(Monitor::dishesSold, bean->sum, bean->id);

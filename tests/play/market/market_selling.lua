@@ -99,17 +99,20 @@ tap("MyMarketTip/PullOff")
 waitFor(function() return not place(3).bean end)
 expect(butter() == had - 10 and user:getCrystals() == crystals - 5, "back for five crystals")
 
--- ---- a neighbour buys while the stall is open; redrawing it must not undo the news
+-- ---- neighbours buy while the stall is open; redrawing it must not undo the news
+NetSender.sendMarket_PullOn(market.BUTTER, Statics.TYPE_DISH_MATERIAL, 5, 22, "", false, 3, false, nil)
+waitFor(function() return place(3).bean end)
 jump(0.5)
-waitFor(function() return MainScreen.soldGoods() == 1 end, 45)
+waitFor(function() return MainScreen.soldGoods() == 2 end, 45)
 market.tapNode(place(6).but_Unlock.node)
 market.press("是")
 waitFor(function() return place(5).but_PullOn.node:active() end)
 expect(user:getCrystals() == crystals - 205 and place(0).bean.isSold, "a sixth place, and the sale shows")
 coins = user:getCoins()
 market.press("一键领取")
+wait(1)
 market.takeReward()
-expect(user:getCoins() == coins + 220, "his price, untaxed")
+expect(user:getCoins() == coins + 330 and not find("Reward/But_Big237"), "his price, untaxed; one window tells of both")
 
 -- ---- the link is cut in place of the answer
 expectError("the link was cut")
