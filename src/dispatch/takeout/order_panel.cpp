@@ -210,6 +210,7 @@ void TakeOut_SiteRight::onEvent_but_SelectCar(Node*) {
   if (!isOpen()) return;
   UIHelp::showTakeOutCarDialog()->setCallBack([panel = Ptr(this)](int vehicle) {
     if (!panel) return;
+    TakeOutInteface::invalidRide = ownTakeOut().getRides(vehicle);  // or a look at another order would undo his choice
     panel->curBean->vehicle_uid = vehicle;
     panel->setSite_TakeOutBean(panel->curBean, true);
   });

@@ -21,7 +21,7 @@ class TakeOutInteface : public DialogBehaviour {
   void setRight_TakeOutMenu(const Ref<PomTakeoutOrderBean>& bean);
 
   // ---- vehicles whose rent hasn't run out, also while it is closed
-  static inline Ref<PomTakeoutOrderRide> invalidRide;  // of the last attempt to send an order
+  static inline Ref<PomTakeoutOrderRide> invalidRide;  // that he has chosen or sent last
   static Ref<PomTakeoutOrderRide> getBastVechile() { return ownTakeOut().getBestRide(); }
   static Ref<PomTakeoutOrderRide> getNewVechile() { return ownTakeOut().getNewestRide(); }  // for scripts
   static constexpr auto& getNewVechileId = TakeOutRules::getNewVechileId;
