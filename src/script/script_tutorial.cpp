@@ -195,6 +195,7 @@ void ScriptManager::getteachstatefm() {
   PellixStatic::isScrollViewStop = false;
   fmteachflag =
       !anyWith(pupil().finishedTutor, [](auto& record) { return record.tutor_name.starts_with("tut_family"); });
+  fmteachfamily = UserBean::own()->getFamilyId();
 }
 
 // It builds the wish pool (step 10) and hurries the builders (step 20). What was skipped is paid for all the same.

@@ -21,7 +21,7 @@ void removeLayer(const Ptr<ScriptManager>& layer) {
 
 bool isTutorialRunning() { return Teaching::teachflag; }
 bool isLessonRunning() { return Teaching::smallteachflag; }
-bool isFamilyLessonDue() { return Teaching::fmteachflag; }
+bool isFamilyLessonDue() { return Teaching::fmteachflag && Teaching::fmteachfamily == UserBean::own()->getFamilyId(); }
 bool isTold() { return Teaching::scriptisrun(); }
 bool isQuestionAsked() { return ScriptManager::current && ScriptManager::current->wendapanel->activeInScene(); }
 static bool asksForName() { return ScriptManager::current && ScriptManager::current->shurukuangroot->activeInScene(); }

@@ -323,6 +323,11 @@ waitFor(function() return sceneName() == "Cover" end)
 require("home").go()
 back()
 waitFor("Tip")
+local me = UserBean.own():getUserData()
+local founded = me.familyId
+me.familyId = founded + 1
+expect(not Story.isFamilyLessonDue(), "the next player on this device has another family, which is built already")
+me.familyId = founded
 agree()
 
 -- ---- thrown out on the way from the village to a neighbour, he logs in at home
