@@ -115,6 +115,7 @@ static void sellMaterials(Account& account, X12129Request& request, X12129Respon
 
 // The lowest first, so that all grow.
 static bool buildsNext(Account& leader, const Guild& guild) {
+  if (guild.building->upgradeType != -1) return false;
   std::vector<int> types(std::begin(FamilyRules::buildingTypes), std::end(FamilyRules::buildingTypes));
   std::ranges::stable_sort(types, {}, [&](int type) { return guild.levelOf(type); });
   return std::ranges::any_of(types, [&](int type) {

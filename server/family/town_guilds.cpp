@@ -88,9 +88,12 @@ static bool minuteHasPassed(Account& account, const std::string& note) {
 
 static void letTownAccept(Account& applicant) {
   if (!minuteHasPassed(applicant, "applied in town")) return;
-  for (const auto& application : guildMails.list({"from", applicant.id}, {.lowestFirst = true}))
-    if (const auto guild = guildWith(application->familyId); guild && guild->isOfTheTown() && !guild->isFull())
-      return acceptApplicant(applicant, *guild);
+  for (const auto& application : guildMails.list({"from", applicant.id}, {.lowestFirst = true})) {
+    const auto guild = guildWith(application->familyId);
+    if (!guild || !guild->isOfTheTown()) continue;
+    if (!guild->isFull()) return acceptApplicant(applicant, *guild);
+    applicant.notes["applied in town"] = Clock::now();  // others were faster: until there is room again
+  }
 }
 
 static void letNeighboursApply(Account& founder) {

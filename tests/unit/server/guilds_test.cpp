@@ -119,6 +119,20 @@ TEST_F(Guilds, TheLastPlaceGoesToOneAndAMailIsAnsweredOnce) {
   EXPECT_TRUE(seenBy(kBookseller)->mails.empty());  // a member doesn't see them
 }
 
+TEST_F(Guilds, WhoAppliedInTownGetsThePlaceThatIsFreeLater) {
+  const int applicant = prepared("rich");
+  const auto fill = [this](int members) { change([=](const Guild& guild) { guild.family->playerSum = members; }); };
+  ASSERT_EQ(codeOf(applicant, about<X12106Request>()), kOk);
+  fill(14);
+  setTime(kStart + 2 * kMinute);
+  seenBy(applicant);
+  EXPECT_EQ(guildOf(applicant), -1) << "others were faster";
+  fill(4);
+  setTime(kStart + 4 * kMinute);
+  seenBy(applicant);
+  EXPECT_EQ(guildOf(applicant), guildOf(kMayor));
+}
+
 TEST_F(Guilds, ApplicationsAndTheirRefusalAreToldOutsideTheHall) {
   const auto told = [this](int userId, const std::string& title) {
     return countWith(ask<AllMailResponse>(userId, make<AllMailRequest>())->mails,
