@@ -5,15 +5,15 @@
 
 namespace game::server {
 
-Ref<UserStaff> needGirlAtHome(Account& account, int64_t uid, int code) {
+Ref<UserStaff> needGirlAtHome(Account& account, int64_t uid, const Reason& why) {
   const Ref<UserStaff> girl = account.data->getStaff(uid);
-  need(isAtHome(need(girl, code)), code);
+  need(isAtHome(need(girl, why)), why);
   return girl;
 }
 
-Ref<UserStaff> useBorrowedGirl(Account& account, int64_t uid, int code) {
+Ref<UserStaff> useBorrowedGirl(Account& account, int64_t uid) {
   const auto girl = firstRow(girlsLentTo(account.id), [=](auto& lent) { return lent.uid == uid; });
-  need(girl, code);
+  need(girl, kLoanIsOver);
   countUp({"loan", account.id, uid}, -1);
   return make<UserStaff>(*girl);
 }

@@ -79,7 +79,7 @@ static List<Ref<UserStaff>> needCharmingGirls(Account& account, const List<Ref<U
                                               const ExploreBean& area, bool hasSecondSlot) {
   List<Ref<UserStaff>> girls;
   for (const auto& one : named) {
-    const auto girl = needGirlAtHome(account, need(one).uid, Response::ERROR_WRONG_PARAM);
+    const auto girl = needGirlAtHome(account, need(one).uid, "她现在不在店里，换一位店员吧。");
     const int least = hasSecondSlot && named.size() == 1 ? std::min(area.UnlockCharm, area.UnlockCharm2)
                                                          : ExploreRules::charmForSlot(area, girls.size());
     need(girl->getCharm(true) >= least, X10201Response::ERROR_NOT_ENOUGH_LOVE);
@@ -99,8 +99,7 @@ static void explore(Account& account, X10201Request& request, X10201Response& re
 
   const List<Ref<UserStaff>> own = needCharmingGirls(account, asked.staffList, area, hasSecondSlot);
   List<Ref<UserStaff>> borrowed;
-  for (const auto& named : asked.borrowedStaffList)
-    borrowed.add(useBorrowedGirl(account, need(named).uid, Response::ERROR_WRONG_PARAM));
+  for (const auto& named : asked.borrowedStaffList) borrowed.add(useBorrowedGirl(account, need(named).uid));
 
   reply.sequenceUid = startRun(account, area.Id, own, borrowed)->uid;
   did(account, {Monitor::explorationsBegun});

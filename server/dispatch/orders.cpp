@@ -133,7 +133,8 @@ static void sendOrder(Account& account, X10520Request& request, X10520Response& 
        Reply::ERROR_NO_DELIVERIES_LEFT);
   const OrderBean& row = *Order::datas[order->order_template_id];
   const bool isHis = bool(account.data->getStaff(request.staffId));
-  const auto girl = (isHis ? needGirlAtHome : useBorrowedGirl)(account, request.staffId, Reply::ERROR_STAFF_NOT_FOUND);
+  const auto girl = isHis ? needGirlAtHome(account, request.staffId, Reply::ERROR_STAFF_NOT_FOUND)
+                          : useBorrowedGirl(account, request.staffId);
   need(girl->getSpeed(true) >= row.UnlockService, Reply::ERROR_STAFF_NOT_FOUND);
   Ride& ride = need(takeOutOf(account).getRides(request.rideId), Reply::ERROR_VEHICLE_NOT_FOUND);
   need(!ride.isTimeOut(), Reply::ERROR_VEHICLE_IS_OVERDUE);

@@ -188,7 +188,7 @@ bool hasLoan(int borrowerId, int64_t staffUid) { return counted({"loan", borrowe
 
 static void employBorrowedGirl(Account& account, SendStaffToWorkRequest& request, SendStaffToWorkResponse& reply) {
   need(request.type == SendStaffToWorkRequest::TYPE_WAITER);
-  need(countUp({"loan", account.id, request.uid}, -1) >= 0, "这位借来的店员已经回去了。");
+  need(countUp({"loan", account.id, request.uid}, -1) >= 0, kLoanIsOver);
   reply.rewards = grant(account, countedRewards(GlobalDef::getValueString("SERVER_BORROWED_THANKS_VALUE"))).rewards;
 }
 

@@ -17,6 +17,7 @@ void keepCooking(Account& account, UserStaff& cook);   // at her own stove or a 
 void noteAsked(Account& account, int kind, int friendId, int64_t staffUid);  // a `HandleAction` that he knows again
 void noteLoan(int borrowerId, int64_t staffUid);  // he may put that girl of a friend to work, once
 bool hasLoan(int borrowerId, int64_t staffUid);
+inline constexpr const char* kLoanIsOver = "这位借来的店员已经回去了。";
 
 // ---- at a friend's take-out counter (part_time.cpp), which is known by its row
 List<Ref<PomWork>> worksAt(int ownerId);

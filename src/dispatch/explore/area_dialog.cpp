@@ -276,13 +276,21 @@ void PublicityReadyInteface::send(const Ref<ExploreSequence>& run) {
   const auto refill = [dialog = Ptr(this)](int) {
     if (dialog) dialog->showStoredRun();
   };
-  NetSender::sendExplore(run, [=](int code) {
-    if (code != Callback::SUCCESS) return;
+  NetSender::sendExplore(run, [=, dialog = Ptr(this)](int code) {
+    if (code != Callback::SUCCESS) return dialog ? dialog->dismissWhoHasGone() : void();
     PublicityInteface::refreshIfOpen();
     refill(code);
     UserBean::own()->addEvent(
         NetSender::addExploreTask(run, [=](int) { NetSender::sendExploreIsComplete(run, refill); }));
   });
+}
+
+// A friend's girl may have gone home while she stood chosen.
+void PublicityReadyInteface::dismissWhoHasGone() {
+  Ref<StaffBean>& girl = exploreStaff[borrowedSlot];
+  if (!girl || UserBean::own()->getBorrowedStaff(girl->getUid())) return;
+  girl = nullptr;
+  showSlots();
 }
 
 void PublicityReadyInteface::showStoredRun() {

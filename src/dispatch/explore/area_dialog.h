@@ -73,6 +73,7 @@ class PublicityReadyInteface : public DialogBehaviour {
   StaffList candidatesFor(int slot) const;
   void pickFor(int slot);
   void send(const Ref<ExploreSequence>& run);
+  void dismissWhoHasGone();
   void showStoredRun();
   int priceOfHurrying() const;
 };

@@ -103,7 +103,7 @@ TEST_F(ServerDispatch, AnOrderLeavesOnlyWithGoodsGirlAndVehicleAndPaysOnce) {
     account.data->staffList[0]->energy = 0;
     takeOutOf(account).getRides(1)->rentTime = kStart - 1;
   });
-  EXPECT_EQ(send(12345), Sent::ERROR_STAFF_NOT_FOUND);
+  EXPECT_EQ(send(12345), Response::FAILED);
   EXPECT_EQ(send(girl(11), 3), Sent::ERROR_VEHICLE_NOT_FOUND);
   EXPECT_EQ(send(girl(11), 1), Sent::ERROR_VEHICLE_IS_OVERDUE);
   EXPECT_EQ(send(girl(0)), Sent::ERROR_STAFF_NO_ENERGY);
@@ -114,7 +114,7 @@ TEST_F(ServerDispatch, AnOrderLeavesOnlyWithGoodsGirlAndVehicleAndPaysOnce) {
   EXPECT_EQ(send(girl(10)), Sent::ERROR_ORDER_NOT_FOUND);
   EXPECT_EQ(about(&X10506Request::orderId, uid), X10506Response::ERROR_ORDER_NOT_FOUND);
   EXPECT_EQ(about(&X10505Request::orderId, uid), X10505Response::ERROR_ORDER_NOT_COMPLETE);
-  EXPECT_EQ(explore(0, {girl(11)}), wrong) << "she is away";
+  EXPECT_EQ(explore(0, {girl(11)}), Response::FAILED) << "she is away";
   restart();
   setTime(kStart + 16 * kMinute);
   EXPECT_EQ(about(&X10505Request::orderId, uid), ok);
@@ -231,11 +231,11 @@ TEST_F(ServerDispatch, ARunNeedsItsAreaAndItsTeamAndPaysOnce) {
                                            {3, {berry}, {guest}, wrong},
                                            {0, {}, {}, wrong},
                                            {0, {berry, berry}, {}, wrong},
-                                           {0, {berry}, {honey}, wrong},
+                                           {0, {berry}, {honey}, Response::FAILED},
                                            {0, {berry, honey}, {guest}, ok}})
     EXPECT_EQ(explore(one.area, one.own, one.borrowed), one.code) << one.area << " with " << one.own.size();
   stockFirstOrder();
-  EXPECT_EQ(send(guest), X10520Response::ERROR_STAFF_NOT_FOUND) << "the loan is used up";
+  EXPECT_EQ(send(guest), Response::FAILED) << "the loan is used up, which he is told in words";
 
   const int64_t run = data()->exploreSequenceList.last()->uid;
   const int before = crystalsHeld();
