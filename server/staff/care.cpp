@@ -74,7 +74,8 @@ static void deliverBirthdayLetter(Account& account, X10341Request& request, X103
   const auto girl = make<StaffBean>();
   girl->def = StaffDef::datas[need(account.data->getStaffById(request.staffId), Response::FAILED).id];
   const Ref<PomStaffBirthday> thisYear = account.data->staffBlock->getBirthday(request.staffId);
-  need(girl->isbirthmonth() && !(thisYear && thisYear->hasReply), "她的生日信已经送到了。");
+  need(girl->isbirthmonth(), "她的生日已经过去了，明年再写给她吧。");
+  need(!(thisYear && thisYear->hasReply), "她的生日信已经送到了。");
   need(length16(request.wishes) <= kLongestLetter * starsForAWord);
   keepBirthdayLetter(*account.data, request.staffId, SensitiveWords::replaceIllegalWord2Level(request.wishes));
 }

@@ -322,7 +322,7 @@ class GirlsStories : public Goals {
 };
 
 TEST_F(GirlsStories, UnlockInTheirOrderAndAreAnnouncedOnce) {
-  data->staffList[1]->star = 2;
+  data->staffList[2]->star = 2;  // the second of her name
   const auto player = logIn();
   player->callMonitor(patted, total, chestnut, 9);
   player->callMonitor(patted, total, taro, 4);

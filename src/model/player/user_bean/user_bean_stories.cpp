@@ -90,8 +90,8 @@ bool UserBean::getStaffStoryValue(const Ref<StaffStoryLockBean>& story, int moni
 
 bool UserBean::getStaffStoryValueBySelf(const Ref<StaffStoryLockBean>& story) {
   if (!story->lockflag || getStaffStory(story->def->UnlockScript)->lockflag) return false;
-  const auto girl = gameData->getStaffById(story->def->StaffId);
-  if (!girl || !hasGrownInto(*girl, *story->def)) return false;
+  const auto namesakes = gameData->getStaffByTemplateId(story->def->StaffId);
+  if (!anyWith(namesakes, [&](const UserStaff& girl) { return hasGrownInto(girl, *story->def); })) return false;
   unlockStory(*story);
   return true;
 }
