@@ -7,18 +7,21 @@
 
 namespace game {
 
-static std::map<std::pair<std::string, std::string>, std::string> written;
+struct Writing {
+  std::string present, text;
+};
+static std::map<std::string, Writing> written;  // by what it is about
 static const AfterPlayer forgetWritten([] { written.clear(); });
 
 void askToWrite(const std::string& about, const std::string& present, int longest,
                 std::function<void(const std::string& text)> send) {
-  const std::pair begun(about, present);
-  const auto keep = [begun](const std::string& text) { written[begun] = text; };
+  const auto keep = [=](const std::string& text) { written[about] = {present, text}; };
   const auto keepAndSend = [keep, send](const std::string& text) {
     keep(text);
     send(text);
   };
-  PlatformTools::showInput("", written.contains(begun) ? written[begun] : present, longest, keepAndSend, keep);
+  const bool goesOn = written.contains(about) && written[about].present == present;
+  PlatformTools::showInput("", goesOn ? written[about].text : present, longest, keepAndSend, keep);
 }
 
 }  // namespace game

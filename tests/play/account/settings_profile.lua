@@ -15,6 +15,14 @@ steps.answerKeyboard(sign)
 waitFor(function() return textOf("Summary/userName2") == sign end)
 expect(kept().sign == sign, "the server has the sign")
 shot("settings_sign.png")
+for _, changed in ipairs({ "明天再说", sign }) do
+  tap("Summary/WriteFont")
+  steps.answerKeyboard(changed)
+  waitFor(function() return textOf("Summary/userName2") == changed end)
+end
+tap("Summary/WriteFont")
+expect(PellixVexaInput.Instance.keyboard:text() == sign, "he begins with his sign, and not with the one between")
+back()
 
 -- ---- codes
 local function redeem(code)
