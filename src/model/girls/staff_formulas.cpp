@@ -59,7 +59,9 @@ int FormulaHandle::getStaff_Property(const Ref<UserStaff>& staff, int staffLevel
   return getStaff_CookValue(staff, staffLevel, staff->getStar(), type);
 }
 int FormulaHandle::getStaff_PropertyStar(const Ref<UserStaff>& staff, int star, STAFF_PROPERTYPE type) {
-  return getStaff_CookValue(staff, staff->getLevel(), star, type);
+  const auto then = make<UserStaff>(*staff);  // a level gives more with more stars
+  then->star = star;
+  return getStaff_CookValue(then, staff->getLevel(), star, type);
 }
 
 int FormulaHandle::getStaff_CookValue(const Ref<UserStaff>& staff, int level, int star, STAFF_PROPERTYPE type) {

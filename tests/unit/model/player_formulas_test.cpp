@@ -74,7 +74,12 @@ TEST_F(PlayerFormulas, anAttributeAddsUpAllThatAGirlHasGained) {
   EXPECT_EQ(getStaff_Property(staff, STAFF_PROPERTYPE::cook), 1 + 30 + 4 + 7 + 9 + 6 + 10);
   EXPECT_EQ(getStaff_Property(staff, STAFF_PROPERTYPE::speed), 1 + 30 + 2 + 3);
   EXPECT_EQ(getStaff_Property(staff, 10, STAFF_PROPERTYPE::speed), 10 + 30 + 20 + 3);
-  EXPECT_EQ(getStaff_PropertyStar(staff, 4, STAFF_PROPERTYPE::speed), 1 + 30 + 2 + 12);
+
+  const int promised = getStaff_PropertyStar(staff, 5, STAFF_PROPERTYPE::cook);  // a level gives more by then
+  staff->star = 5;
+  EXPECT_EQ(promised, 1 + 30 + 5 + 7 + 9 + 30 + 10);
+  EXPECT_EQ(getStaff_Property(staff, STAFF_PROPERTYPE::cook), promised);
+  staff->star = 1;
 
   UserBean::own()->removeStaff(staff->uid);  // other people's girls have no skills here
   EXPECT_EQ(getStaff_Property(staff, 10, STAFF_PROPERTYPE::speed), 30 + 20 + 3);
