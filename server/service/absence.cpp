@@ -28,13 +28,14 @@ struct Sales {
 
 }  // namespace
 
-// A portion a minute, of each dish in turn, until the cabinets are empty. The tutorial's cake is kept for its lessons.
+// One portion after the other, of each dish in turn, until the cabinets are empty. The tutorial's cake is kept for its
+// lessons.
 static Sales sellFor(Account& account, int64_t time) {
   Sales sales;
   GameData& data = *account.data;
   if (!data.allowOfflineBusiness || !data.autoOfflineSellOn || !hasFinishedTutorial(account)) return sales;
   const auto& stacks = account.storage().container;
-  const int64_t portions = std::min<int64_t>(time / kMinute, account.storage().getShelfCapacity());
+  const int64_t portions = std::min<int64_t>(time / kSaleWhileAway, account.storage().getShelfCapacity());
   for (; sales.portions < portions; ++sales.portions) {
     const Ref<StorageDish> stack = stacks[sales.portions % stacks.size()];
     sales.coins += portionPrice(data, *stack);

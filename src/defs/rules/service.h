@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 
+#include "common/durations.h"
 #include "engine/values/numbers.h"
 
 namespace game {
@@ -21,6 +22,8 @@ inline int pauseBetweenGuests(int popularity) {
   const auto gp = float(popularity);
   return std::max(toInt(6000 - (gp / 10 + gp / (gp + 2000) * 4000)), shortest);
 }
+
+inline constexpr int64_t kSaleWhileAway = kMinute;  // what one portion takes while the player isn't there
 
 inline constexpr int kRenameCard = 24;  // the article that pays for a new name, his own or that over the door
 inline constexpr int kWidestName = 14;  // of both; a Chinese letter counts as two

@@ -449,7 +449,7 @@ struct UserBean : Record {
   int64_t getDishSoldoutTime() const;
   int64_t getEnergyFullTime() const;
   int64_t getCookdoneTime() const;
-  float getkeliuliang() const;  // "flow of guests", in a minute
+  float getkeliuliang() const;  // for scripts: "flow of guests", in a minute
 
   // ---- other players (user_bean_social.cpp). Each has one profile, whichever lists he stands in. The setters take the
   // own player out of the list they are given

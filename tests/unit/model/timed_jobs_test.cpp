@@ -151,7 +151,9 @@ TEST_F(TimedJobs, TellTheDeviceWhenToCallHimBack) {
     return std::vector{player->getExploreFinishTime(), player->getEnergyFullTime(), player->getCookdoneTime()};
   };
   EXPECT_EQ(notices(), std::vector(3, UserBean::NO_NOTICE));
-  EXPECT_EQ(player->getDishSoldoutTime(), UserBean::NO_NOTICE);  // nobody brings guests
+  EXPECT_EQ(player->getDishSoldoutTime(), 100 * minute);
+  data->autoOfflineSellOn = false;
+  EXPECT_EQ(player->getDishSoldoutTime(), UserBean::NO_NOTICE);
 
   explore(2, 3 * hour);
   explore(3, 2 * hour);
@@ -162,14 +164,10 @@ TEST_F(TimedJobs, TellTheDeviceWhenToCallHimBack) {
     data->cookSequenceList.add(make<CookingSequence>(0, 1, 1, star, start, 0, 0, 0, 0, false));
   data->cookSequenceList.last()->status = CookingSequence::DISH_DONE;
   EXPECT_EQ(notices(), (std::vector{3 * hour, 5 * hour, 90 * minute}));
+  data->staffList[0]->form = UserStaff::FORM_CAT;
+  EXPECT_EQ(player->getEnergyFullTime(), UserBean::NO_NOTICE);
   data->pushExploreOn = data->pushAPOn = data->pushCookOn = false;
   EXPECT_EQ(notices(), std::vector(3, UserBean::NO_NOTICE));
-
-  player->setWorkType(1, UserStaff::TYPE_PROMOTER);
-  const float guests = player->getkeliuliang();
-  EXPECT_EQ(player->getDishSoldoutTime(), int64_t(std::pow(80 / guests, 1.5)) * minute);
-  data->userData->gp = 40'000;
-  EXPECT_FLOAT_EQ(player->getkeliuliang(), 3 * guests);
 }
 
 }  // namespace

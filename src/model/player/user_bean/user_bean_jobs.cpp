@@ -1,6 +1,4 @@
 // The player's timed jobs, and guesses of when it will be worth his while to come back.
-#include <cmath>
-
 #include "common/durations.h"
 #include "common/tool.h"
 #include "defs/numbers/statics.h"
@@ -75,19 +73,15 @@ int64_t UserBean::getExploreFinishTime() const {
 }
 
 int64_t UserBean::getDishSoldoutTime() const {
-  return noticeDelay(gameData->pushSellOutOn, [&](auto takes) {
-    const int forSale = toInt(float(getStorageDishOnContainerSum()) * 0.8f);
-    Log::write(Log::normal, "可卖菜品总数=" + std::to_string(forSale));
-    const float guests = getkeliuliang();
-    if (guests <= 0) return;  // nobody hands out flyers, so nobody comes
-    takes(toInt(std::pow(double(float(forSale) / guests), 1.5)) * kMinute);
-  });
+  const bool sellsAlone = gameData->autoOfflineSellOn && gameData->allowOfflineBusiness;
+  return noticeDelay(gameData->pushSellOutOn && sellsAlone,
+                     [&](auto takes) { takes(getStorageDishOnContainerSum() * kSaleWhileAway); });
 }
 
 int64_t UserBean::getEnergyFullTime() const {
   return noticeDelay(gameData->pushAPOn, [&](auto takes) {
     for (const auto& girl : staffList) {
-      if (girl->getWorkType() != UserStaff::TYPE_STAFFROOM) continue;
+      if (!girl->bean->isRest() || girl->bean->form == UserStaff::FORM_CAT) continue;  // cats regain nothing
       const float perHour = FormulaHandle::get_ReviseSpeed(false);
       if (perHour > 0)
         takes(toInt<int64_t>(float(girl->getEnergyLimit() - girl->getEnergy()) / perHour * 60 * 60 * 1000));
