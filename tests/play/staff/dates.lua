@@ -140,6 +140,19 @@ expect(girl:getHeadwearId() == 0, "she wears the hat")
 readUntil(function() return page.butroot:active() end)
 agree()
 
+-- ---- he has walked off before the answer
+
+wait(3)
+tapSpot(SQUARE)
+server.delay(9)
+draws.pay("Card/Go")
+server.delay(0)
+waitFor(function() return not UILoading.getInstance() end, 10)
+while room.sta ~= WuLayer.nurture do back() wait(0.5) end
+inRoom.says("芋圆自己去逛了一圈，好感+50")
+steps.takeReward()
+agree()
+
 -- ---- every scene of every girl is there, and is a script
 
 for _, spot in ipairs(Staff_ShoppingDef.datas) do

@@ -1,4 +1,6 @@
 // The town's map, and the card of a spot.
+#include "api/feedback.h"
+#include "api/pop_ups.h"
 #include "common/logger.h"
 #include "engine/draw/window.h"
 #include "engine/values/texts.h"
@@ -230,13 +232,26 @@ void WuJuQingNode::askToGo() {
   });
 }
 
-// If he has walked off before the answer, she has all that the date brought, and it isn't shown.
+// He has walked off before the answer. She has all that the date has brought.
+static void tellOfUnseenDate(const StaffBean& girl, const WuJuQingNode::Scenes& scenes) {
+  RewardList keepsakes;
+  int favour = 0;
+  for (const auto& scene : scenes) {
+    keepsakes.addAll(scene->rewards);
+    favour += scene->favorabilityPoint;
+  }
+  UIHelp::showToast(filled("{0}自己去逛了一圈，好感+{1}", girl.getName(), favour));
+  if (!keepsakes.empty()) UIHelp::showReward(keepsakes, "");
+}
+
 void WuJuQingNode::go() {
   const auto answered = [page = Ptr(this)](int) {
     if (page) page->allowGoing(true);
   };
   const auto begin = [page = Ptr(this), girl = nowppbean, spot = nowindex](const Scenes& scenes) {
-    if (!scenes.isNull() && page && page->node->activeInScene() && page->nowppbean == girl) page->startjq(scenes, spot);
+    if (scenes.isNull()) return;
+    const bool isWaiting = page && page->node->activeInScene() && page->nowppbean == girl;
+    isWaiting ? page->startjq(scenes, spot) : tellOfUnseenDate(*girl, scenes);
   };
   NetSender::sendShopping(nowppbean, nowindex, answered, begin);
 }
