@@ -2,6 +2,7 @@
 #include "defs/numbers/monitors.h"
 #include "defs/rows/costumes.h"
 #include "defs/rows/staff.h"
+#include "model/girls/girl_care.h"
 #include "model/girls/outfits.h"
 #include "model/player/blocks/storage.h"
 #include "protocol/shop.h"
@@ -44,6 +45,7 @@ static bool hasBirthdayToday(const UserStaff& girl) {
 static void buyCostumes(Account& account, X11102Request& request, X11102Response& reply) {
   const UserStaff& girl = needGirl(account, request.staffUid);
   need(!request.buyItems.empty());
+  need(hasWardrobe(*StaffDef::datas[girl.id]), "她没有自己的衣橱，买了也没处放。");
   std::map<int, int64_t> totals;
   for (const auto& wanted : request.buyItems) {
     const WearKind& kind = need(wearKindOf(need(wanted).type));
@@ -67,7 +69,7 @@ static void giveToGirl(Account& account, X11402Request& request, X11402Response&
   const int type = request.cType, id = request.cId;
   const WearKind* kind = wearKindOf(type);
   need((kind || type == Statics::TYPE_STAFF_ROOM_ITEM) && held(account, type, id) > 0, reply.ERROR_ITEM);
-  need(StaffDef::getRare(girl.id) != StaffRareDef::STAFF_RARE_N, reply.ERROR_RARE_N);
+  need(hasWardrobe(*StaffDef::datas[girl.id]), reply.ERROR_RARE_N);
   pay(account, Item{type, id});
   if (!kind) {
     need(!roomItemOf(account, girl, id), reply.ERROR_HAS_ITEM);

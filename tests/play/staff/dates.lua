@@ -153,6 +153,9 @@ inRoom.says("芋圆自己去逛了一圈，好感+50")
 steps.takeReward()
 agree()
 
+page.nowppbean = user:getStaff(0)
+expect(not page:getqiangmaiqiangmai(), "no trader comes to a common girl, who has nowhere to keep a costume")
+
 -- ---- every scene of every girl is there, and is a script
 
 for _, spot in ipairs(Staff_ShoppingDef.datas) do

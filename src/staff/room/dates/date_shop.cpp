@@ -1,5 +1,6 @@
 // On the way home a trader may offer one costume. She puts it on at once.
 #include "engine/values/texts.h"
+#include "model/girls/girl_care.h"
 #include "model/girls/outfits.h"
 #include "model/player/user_bean.h"
 #include "requests/net_sender.h"
@@ -17,6 +18,7 @@ static void showBusySign() { NetSender::showConnectDialog(Busy::WAITING, 0, 1000
 Ref<staff_DateShopBean> WuJuQingNode::getqiangmaiqiangmai() const {
   const Ref<staff_DateShopBean> ware = staff_DateShop::getrdm(where);
   if (!wearKindOf(ware->type)) return ware;
+  if (!hasWardrobe(*nowppbean)) return nullptr;  // he could never take it off her
   const Ref<StorageCostumeSet> copies = UserBean::own()->getCostumeSet(ware->type, ware->ItemID);
   return copies && copies->getSumByStaffid(nowppbean->getId()) > 0 ? nullptr : ware;
 }
