@@ -102,7 +102,7 @@ static void takeSheet(const std::string& status) {
 
 void sendCheckIn(callbackInt callInt) {
   ask(inHisName<CheckInRequest>(), kClaiming, [=](CheckInResponse& reply) {
-    const bool isSignedAlready = reply.code == Response::FAILED;
+    const bool isSignedAlready = reply.code == Response::FAILED && reply.codeInfo.empty();  // else a bad link's refusal
     if (isSignedAlready) {
       Log::write(Log::normal, "签到失败，今天已经签到过了");
       UIHelp::showToast(wordsOf(CheckInText::doneToday));
