@@ -1071,6 +1071,7 @@ const Texts orderInfo = named<OrderText>({
     {OrderText::vehicleRanOut, "载具已过期，换一个其他的载具吧~"},                      // 39
     {OrderText::buyInShop, "商店购买"},                                                 // 40
     {OrderText::cook, "制作甜品"},                                                      // 41
+    {OrderText::hasCooledDown, "该订单好像已经冷却完毕了"},                             // 42
 });
 const Texts materialShopInfo = named<IngredientText>({
     {IngredientText::lotIsGone, "商品冷却中"},                                               // 0

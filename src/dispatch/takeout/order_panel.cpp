@@ -291,7 +291,7 @@ void TakeOut_SiteRight::onEvent_but_CentleOrder(Node*) {
 }
 
 void TakeOut_SiteRight::onEvent_ImCd(Node*) {
-  if (!curBean->isCding()) return UIHelp::showToast("该订单好像已经冷却完毕了");
+  if (!curBean->isCding()) return UIHelp::showToast(wordsOf(OrderText::hasCooledDown));
   const auto answered = [panel = Ptr(this)](int) {
     if (panel) panel->setSite_TakeOutBean(panel->curBean, true);
   };

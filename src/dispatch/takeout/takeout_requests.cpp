@@ -126,7 +126,7 @@ void sendTakeOut_IMCenterOrderCD(const Ref<PomTakeoutOrderBean>& bean, callbackI
   request->orderUid = bean->bean_id;
   ask(request, whileBooked, [=](Reply& reply) {
     if (!acceptedForOrder(reply, {{Reply::ERROR_ORDER_NOT_FOUND, OrderText::isOver},
-                                  {Reply::ERROR_ORDER_NOT_CANCEL, OrderText::isNotOver}}))
+                                  {Reply::ERROR_ORDER_NOT_CANCEL, OrderText::hasCooledDown}}))
       return callBack(callInt, Callback::FAILED);
     user->subCurrency(reply.price);
     callBack(callInt, Callback::SUCCESS);

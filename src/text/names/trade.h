@@ -184,7 +184,8 @@ enum class OrderText {
   hisIsOver,
   vehicleRanOut,
   buyInShop,
-  cook
+  cook,
+  hasCooledDown
 };
 inline const Texts& listOf(OrderText) { return Lan::orderInfo; }
 

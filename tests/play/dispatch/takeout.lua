@@ -32,6 +32,10 @@ expect(held(first) == first.sum + 1 and screen.curBean:isCding(), "he has it bac
 expect(textOf("Order_Value0/Label") == "???" and find("shadowPanel"), "which is still a secret")
 wait(2)
 shot("cooling_down.png")
+server.refuseNext(X10518Request, X10518Response.ERROR_ORDER_NOT_CANCEL) -- it was over while he thought about the price
+steps.tapNode(panel.but_Im.node)
+staff.answer("x20立即", "确定")
+steps.waitForToast("该订单好像已经冷却完毕了")
 local crystals = user:getCrystals()
 steps.tapNode(panel.but_Im.node)
 staff.answer("x20立即", "确定")

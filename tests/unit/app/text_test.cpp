@@ -26,7 +26,7 @@ TEST(Lan, placeholdersAreFilledWhereverTheyStand) {
 TEST(Lan, everyTextIsVisitedInOrder) {
   std::vector<std::string> texts;
   Lan::forEachText([&](const std::string& text) { texts.push_back(text); });
-  ASSERT_EQ(texts.size(), 2257);
+  ASSERT_EQ(texts.size(), 2258);
   EXPECT_EQ(texts.front(), Lan::gamename);
   EXPECT_EQ(texts[2], Lan::netInfo[0]);
   EXPECT_EQ(texts.back(), Lan::netLassAndReset);
