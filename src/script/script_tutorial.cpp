@@ -156,7 +156,8 @@ static void restockFlour() {
 }
 
 void ScriptManager::endTeach() {
-  MapLayer::shown()->landRewards();  // what still flies to a counter is as make-believe as the purse
+  // What still flies to a counter is as make-believe as the purse.
+  if (MapLayer* map = MapLayer::own()) map->landRewards();
   giveBackPurse();
   restockFlour();
   pupil().lastFreeCrystalsRollTime = teachlastFreeCrystalsRollTime;
