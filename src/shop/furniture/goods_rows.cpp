@@ -14,6 +14,7 @@
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/wish.h"
 
 namespace game {
 
@@ -56,11 +57,13 @@ std::string Shop_Item_Expand::obstacle() const {
 }
 
 // The shop closes, so that he sees it.
-static void afterExpansion(int code) {
-  if (code != Callback::SUCCESS) return UIHelp::showToast(wordsOf(ShopText::hasNotGrown));
-  UIHelp::showToast(wordsOf(ShopText::hasGrown));
-  ShopInteface::refreshGrid(ShopInteface::expansions, 0);
-  UIHelp::removeNotification(ShopInteface::getInstance());
+static void expand(const Ref<Expand_RestaurantBean>& step) {
+  NetSender::sendBuyExpand(step, [wish = Wish()](int code) {
+    if (code != Callback::SUCCESS) return UIHelp::showToast(wordsOf(ShopText::hasNotGrown));
+    UIHelp::showToast(wordsOf(ShopText::hasGrown));
+    ShopInteface::refreshGrid(ShopInteface::expansions, 0);
+    if (!wish.hasMovedOn()) UIHelp::removeNotification(ShopInteface::getInstance());
+  });
 }
 
 void Shop_Item_Expand::onEvent_buttonBuy(Node*) {
@@ -72,7 +75,7 @@ void Shop_Item_Expand::onEvent_buttonBuy(Node*) {
     return UIHelp::showCrystalLassTip();
   if (step->PriceType == Statics::TYPE_FRIENDSHIP && user.getFriendshipValue() < step->Price)
     return UIHelp::showToast(wordsOf(GeneralText::tooLittleFriendship));
-  Visits::atHome([step] { NetSender::sendBuyExpand(step, afterExpansion); });
+  Visits::atHome([step] { expand(step); });
 }
 
 // ---- cans

@@ -22,12 +22,17 @@ DialogBehaviour* windowBeforeHim() {
 struct Wish::Place {
   bool isWindow = false;  // else the scene
   Ptr<DialogBehaviour> window;
+  int opening = 0;
 
   void look() {
     window = windowBeforeHim();
     isWindow = bool(window);
+    if (isWindow) opening = window->openings;
   }
-  bool isLeft() const { return isWindow != bool(window) || windowBeforeHim() != window.get(); }
+  bool isLeft() const {
+    if (isWindow != bool(window) || windowBeforeHim() != window.get()) return true;
+    return isWindow && window->openings != opening;
+  }
 };
 
 // Many a tap also opens or closes a window: so one looks again when that is done.
@@ -36,12 +41,14 @@ Wish::Wish() : isPartOfLesson_(isListening()), place_(std::make_shared<Place>())
   Loom::QueueOnMainThread([place = place_] { place->look(); });
 }
 
+bool Wish::hasMovedOn() const { return departure_ != departures || place_->isLeft(); }
+
 // A slow link only tells him that it has failed, and he may still be waiting. The lesson that had him ask surely is.
 bool Wish::isOutdated() const {
   constexpr int64_t longestPatience = 30'000;  // of any busy sign
   const bool isGivenUp = !isPartOfLesson_ && Clock::now() - time_ > longestPatience;
   const bool isBusy = RestaurantScene::isBeingRearranged() || (isListening() && !isPartOfLesson_);
-  return isGivenUp || isBusy || departure_ != departures || place_->isLeft();
+  return isGivenUp || isBusy || hasMovedOn();
 }
 
 }  // namespace game

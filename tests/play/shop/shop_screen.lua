@@ -44,6 +44,18 @@ expect(shops.lockOf("店面13×12") == "等级达到Lv.23解锁", "the level is 
 shops.buy("店面13×12")
 steps.waitForToast("等级或满意度未达到解锁条件")
 
+-- ---- a larger room comes late: he has been out since, and is choosing a chair
+for _, size in ipairs(Expand_Restaurant.datas) do size.UnlockLv, size.UnlockGPLimit = 1, 0 end
+server.delay(9)  -- longer than the busy sign keeps him
+shops.buy("店面13×12")
+tap("Shop/TopTitle/TitleBack")
+shops.open()
+shops.turnTo(1, 3)
+steps.waitForToast("升级餐厅成功")
+server.delay(0)
+wait(0.5)
+expect(Shops.isShopScreenShown(), "the shop that he opened since stays open")
+
 -- ---- what he owns of outer walls isn't sold again, and the first counter never
 shops.turnTo(3, 4)
 expect(not shops.titles():find("草莓奶油屋"), "his own house")

@@ -62,6 +62,7 @@ void DialogBehaviour::onFrame() {
 }
 
 void DialogBehaviour::setStage(Stage next) {
+  if (next == Stage::open && stage != Stage::open) ++openings;
   stage = next;
   node->ensure<TouchStop>()->setEnabled(next != Stage::open);
 }
