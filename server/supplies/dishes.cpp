@@ -42,6 +42,7 @@ static void putInCabinets(Account& account, int dishId, int count, int codeWhenS
   moved->furnitureUid = cabinetUid;
   account.storage().subStorageDish(dishId, count, false);
   account.storage().addShelfDish(moved);
+  did(account, {Monitor::batchesStored, 1, dishId});
 }
 
 static void moveToCabinets(Account& account, X10903Request& request, X10903Response& reply) {
@@ -58,7 +59,6 @@ static void fillOneCabinet(Account& account, X10902Request& request, X10902Respo
   putInCabinets(account, request.dishId, request.sum, X10902Response::ERROR_NOT_ENOUGH, uid);
   reply.furniture = Ref<StorageFurniture>(&cabinet);
   reply.category = account.storage().dishCategories;
-  did(account, {Monitor::batchesStored});
 }
 
 static void moveToStore(Account& account, X10904Request& request, X10904Response& reply) {

@@ -54,6 +54,7 @@ void sendStoreMove_Shelf(int dishId, int sum, callbackInt callInt) {
       if (sum > 0) ownStorage().subStorageDish(dishId, sum, false);
       wire::flow(ownStorage().container, reply.container);
     });
+    if (sum > 0) user->did(Monitor::batchesStored, 1, dishId);
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -98,7 +99,7 @@ void sendMenu_MoveToShelf(Ptr<JiaJu> chugui, int dishId, int sum) {
       ownStorage().addShelfDish(moved);
     });
     GoodShelfInteface::refreshIfOpen();
-    user->did(Monitor::batchesStored);
+    user->did(Monitor::batchesStored, 1, dishId);
   });
 }
 

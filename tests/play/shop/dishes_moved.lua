@@ -25,6 +25,11 @@ local function choose(row, button)
   tap("GoodShelf_Handle/" .. button)
   wait(0.5)
 end
+-- The day's task asks for stacks that are taken off the stove or put up for sale.
+local function putUpToday(data)
+  local STACKS = 200
+  for _, task in ipairs(data.taskBlock.dailies) do if task.monitorType == STACKS then return task.nowValue end end
+end
 local function expectCount(count, why) expect(textOf(COUNT .. "GoodCount") == "x" .. count, why) end
 
 -- ---- at once, by the arrow on a stack
@@ -35,6 +40,7 @@ arrange(7, 4)
 tap(ROW .. "/up")
 steps.waitForToast("成功上架到橱柜")
 expect(stored() == 3, "as many as fit")
+expect(putUpToday(user.gameData) == 1 and putUpToday(server.dataOf()) == 1, "it counts for the day's task")
 wait(0.2)
 tap(ROW .. "/up")
 steps.waitForToast("橱柜已满，无法上架")
