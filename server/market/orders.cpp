@@ -1,5 +1,6 @@
 // Buy orders. Nobody sells into one by hand: an order takes every open lot of another player that is cheap enough and
 // not more than it still lacks, at the lot's own price.
+#include "defs/numbers/monitors.h"
 #include "model/beans/people/user.h"
 #include "protocol/market.h"
 #include "protocol/pushes.h"
@@ -106,6 +107,7 @@ static void showOrders(Account& account, X11011Request&, X11011Response& reply) 
 }
 
 static RewardList settle(Account& buyer, const Ref<PomMarketBuy>& order) {
+  if (order->purchasingSum > 0) did(buyer, {Monitor::lotsBought});
   Items due = {{order->itemType, order->itemId, order->purchasingSum}, coins(order->purchasingBalance)};
   std::erase_if(due, [](const Item& item) { return item.count == 0; });
   orders.remove(order->id);

@@ -287,8 +287,12 @@ void sendMarket_CheckWants(callbackWants callObj) {
 
 template <class Reply>
 static void settleWants(Reply& reply, const callbackInt& callInt) {
+  const int filled = countWith(ownData().buyList, [&](auto& want) {
+    return want.purchasingSum > 0 && !anyWith(reply.buyList, [&](auto& open) { return open.id == want.id; });
+  });
   takeWants(reply.buyList);
   addAndShowRewards(reply.rewards);
+  if (filled > 0) user->did(Monitor::lotsBought, filled);
   callBack(callInt, Callback::SUCCESS);
 }
 

@@ -116,12 +116,18 @@ expect(user:getCoins() == coins - 377 and slot(0).bean.isAnonymity, "ten at 36, 
 market.tapNode(slot(0).but_Cancel.node)
 steps.waitForToast("上架1分钟以内无法撤单")
 had = user:getStorageDishCount(0)
+local function purchases(data)
+  local LOTS_BOUGHT = 237
+  for _, goal in ipairs(data.taskBlock.achievementTasks) do if goal.monitorType == LOTS_BOUGHT then return goal.nowValue end end
+end
+local before = purchases(user.gameData)
 jump(0.5)
 waitFor(function() return slot(0).but_Collect.node:active() end, 45)
 expect(market.text(slot(0), "show/you/Currency_Coins (1)/Label_Price") == "37.7", "the average has the tax in it")
 market.tapNode(slot(0).but_Collect.node)
 market.takeReward()
 expect(user:getStorageDishCount(0) == had + 10, "the cakes have come")
+expect(purchases(user.gameData) == before + 1 and purchases(server.dataOf()) == before + 1, "bought like any other")
 market.tapNode(slot(1).but_Cancel.node)
 market.takeReward()
 shot("no_orders.png")
