@@ -76,6 +76,7 @@ struct X11532Response : Response {
 struct X11533Request : Request {
   static constexpr int TYPE_NUMBER = 0x11533;
   int levelCount = 0;
+  int agreedLevel = -1;  // from which he has agreed to buy them; -1: from any
   X11533Request() { msgType = TYPE_NUMBER; }
 };
 

@@ -47,6 +47,8 @@ static void refreshContractWindow(int) {
 void Tasks::forgetContractRewards() {
   ContractInteface::rewardcount = -1;
   refreshContractWindow(Callback::SUCCESS);
+  auto* purchase = UIHelp::find<ContractLevelup>();  // midnight has paid for tasks, or begun another season
+  if (const auto running = currentContract(); purchase && running) purchase->setData(running);
 }
 
 // ---- red dots
@@ -186,16 +188,17 @@ void ContractLevelup::setData(const Ref<PomContract>& contract) {
 
 void ContractLevelup::refreshInfo() {
   label_selectCount->setText("+" + std::to_string(selectCount));
-  label_Name->setText(filled(wordsOf(LabelText::levelNumber), bean->getLevel()));
-  label_Name2->setText(filled(wordsOf(LabelText::levelNumber), bean->getLevel() + selectCount));
+  shownLevel_ = bean->getLevel();
+  label_Name->setText(filled(wordsOf(LabelText::levelNumber), shownLevel_));
+  label_Name2->setText(filled(wordsOf(LabelText::levelNumber), shownLevel_ + selectCount));
   butPrice->setPrice(float(selectCount * GlobalDef::getValue("CONTRACT_PRICE_PELV_VALUE")));
 }
 
 void ContractLevelup::onEvent_but_Confrim(Node* obj) {
-  if (selectCount > 0)
-    NetSender::sendContractBuyExp(selectCount, [](int code) {
-      if (code == Callback::SUCCESS) refreshContractWindow(code);
-    });
+  const auto refresh = [](int code) {
+    if (code == Callback::SUCCESS) refreshContractWindow(code);
+  };
+  if (selectCount > 0) NetSender::sendContractBuyExp(selectCount, refresh, shownLevel_);
   closeDialog(obj);
 }
 

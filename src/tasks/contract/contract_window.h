@@ -63,6 +63,9 @@ class ContractLevelup : public CountingDialog {
   Ref<PomContract> bean;
   Ptr<Label> label_Name, label_Name2;  // the level before and after
   Ptr<PellixButtonCurrency> butPrice;
+
+ private:
+  int shownLevel_ = 0;
 };
 
 // Tells what signing brings; its template says it all.

@@ -238,9 +238,10 @@ void sendContractReward(int rewardId, int type, callbackInt callInt) {
                 takeContractRewards);
 }
 
-void sendContractBuyExp(int levelCount, callbackInt callInt) {
+void sendContractBuyExp(int levelCount, callbackInt callInt, int agreedLevel) {
   const auto request = make<X11533Request>();
   request->levelCount = levelCount;
+  request->agreedLevel = agreedLevel;
   askOfContract<X11533Response>(request, callInt, {}, [](X11533Response& reply) {
     if (runningContracts()) addAndShowRewards(reply.rewards);
   });

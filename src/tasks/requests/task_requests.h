@@ -41,9 +41,9 @@ void sendCheckIn(callbackInt callInt);
 void sendReCheckIn(int type, callbackInt callInt);     // makes up for a day
 void sendGetLevelReward(int id, callbackInt callInt);  // for scripts
 void sendContractTask(callbackInt callInt);
-void sendContractTaskReward(int taskId, callbackInt callInt);          // -1: all
-void sendContractReward(int rewardId, int type, callbackInt callInt);  // -1: all
-void sendContractBuyExp(int levelCount, callbackInt callInt);
+void sendContractTaskReward(int taskId, callbackInt callInt);                        // -1: all
+void sendContractReward(int rewardId, int type, callbackInt callInt);                // -1: all
+void sendContractBuyExp(int levelCount, callbackInt callInt, int agreedLevel = -1);  // the level that he was shown
 
 }  // namespace NetSender
 
