@@ -106,13 +106,17 @@ static Ref<PomActiveRank> placeInActivity(int userId, int place, int64_t points)
 }
 
 // What no deed tells.
-static void bringUpToDate(Account& account, PomActive& activity) {
+static void readGoals(Account& account, const PomActive& activity) {
   const Resident* linked = residentOf(int(account.note(kLinkedTo)));
   for (const auto& row : activity.rewardList)
     for (const auto& goal : row->monitors) {
       readStanding(*goal, account);
       if (linked && goal->monitorType == Monitor::linkedLevel) goal->nowValue = linked->level;
     }
+}
+
+static void bringUpToDate(Account& account, PomActive& activity) {
+  readGoals(account, activity);
   for (const auto& source : activity.scoreMonitorList) usesOf(*source->dailyScoreCount);
   if (activity.rankMonitorList.empty()) return;
   const Ranking standings = standingsOf(activity);
@@ -219,6 +223,7 @@ void payRankOf(Account& account, const PomActive& activity) {
 
 void payGoalsOf(Account& account, const PomActive& activity) {
   if (account.level() < activity.activeLevel) return;
+  readGoals(account, activity);  // he needn't have looked at it since
   Items due;
   for (const auto& row : activity.rewardList)
     if (row->reward_type == row->REWARD_TYPE_MONITOR && !row->rewarded && hasReached(*row))

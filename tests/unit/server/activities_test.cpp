@@ -3,6 +3,7 @@
 #include "activity/ranks/match_window.h"
 #include "activity/ranks/rank_requests.h"
 #include "defs/numbers/monitors.h"
+#include "model/beans/lists.h"
 #include "model/beans/people/user.h"
 #include "protocol/account.h"
 #include "protocol/activities.h"
@@ -162,13 +163,19 @@ TEST_F(ServerActivities, PlacesArePaidByMailOnceAlsoAfterALongAbsence) {
 }
 
 TEST_F(ServerActivities, AGoalThatIsReachedAndNotClaimedIsPaidByMailInTheEnd) {
-  const int player = prepared("settled");
+  const int player = prepared("settled"), neverLooked = prepared("rich");
   const std::string title = ofKind(player, PomActive::ACTIVE_TYPE_1)->activeTitle;
   setDate(2027, 3, 2);
   const auto paid = rowsWith(mailsCalled(player, "还没领的奖励"),
                              [&](auto& mail) { return mail.content.find("「" + title + "」") != std::string::npos; });
   ASSERT_EQ(paid.size(), 1);
   EXPECT_TRUE(holdsItems(*paid.first()));
+
+  const auto forHisLevel = [](auto& mail) {
+    return mail.content.find("「新店开张」") != std::string::npos &&
+           anyWith(mail.attachment->reward, [](auto& one) { return one.type == Statics::TYPE_CRYSTALS; });
+  };
+  EXPECT_TRUE(anyWith(mailsCalled(neverLooked, "还没领的奖励"), forHisLevel)) << "his record tells it, and no deed did";
 }
 
 TEST_F(ServerActivities, TheContestCountsOnlyWhileItRuns) {

@@ -191,7 +191,7 @@ TEST_F(ServerTasks, WhatHeHasReachedAndNotFetchedComesByMailWhenItsTimeIsOver) {
     int64_t sum = 0;
     change([&](Account& account) {
       for (const auto& mail : mails.list({"to", account.id}))
-        if (mail->title == "还没领的奖励")
+        if (mail->title == "还没领的奖励" && !mail->content.starts_with("「"))  // an activity
           for (const auto& reward : mail->attachment->reward)
             sum += reward->type == Statics::TYPE_CRYSTALS ? reward->finalSum : 0;
     });
