@@ -5,11 +5,13 @@
 #include "model/beans/belongings/menu.h"
 #include "model/beans/lists.h"
 #include "model/beans/people/user.h"
+#include "model/beans/records.h"
 #include "model/girls/user_staff.h"
 #include "model/player/blocks/contract.h"
 #include "model/player/blocks/material_shop.h"
 #include "model/player/blocks/storage.h"
 #include "model/player/blocks/tasks.h"
+#include "model/player/blocks/various.h"
 #include "model/rules/furniture_deeds.h"
 #include "protocol/account.h"
 #include "text/lan.h"
@@ -27,6 +29,14 @@ static Standing bestGirlIn(int (UserStaff::*measure)() const) {
       if (id == -1 || girl->id == id) best = std::max(best, (*girl.*measure)());
     return best;
   };
+}
+
+static int64_t bestGuestsHearts(GameData& data, int id) {
+  int best = 0;
+  for (const auto& guest : data.baseBlock->customerList)
+    if (id == -1 || guest->resId == id)
+      best = std::max(best, UserStaff::getFavorabilityHeartSum(float(guest->favorability)));
+  return best;
 }
 
 static Standing hasDishOf(int star) {
@@ -53,6 +63,7 @@ static std::map<int, Standing> listStandings() {
       {Monitor::girlLevel, bestGirlIn(&UserStaff::getLevel)},
       {Monitor::girlStar, bestGirlIn(&UserStaff::getStar)},
       {Monitor::girlHearts, bestGirlIn(&UserStaff::getFavorabilityHeartSum)},
+      {Monitor::guestHearts, bestGuestsHearts},
       {Monitor::expansions, [](GameData& data, int) { return data.getExpandTimes(); }},
       {Monitor::dayPoints, [](GameData& data, int) { return GoalRules::pointsOfTheDay(*data.taskBlock); }},
       {Monitor::weekPoints, [](GameData& data, int) { return GoalRules::pointsOfTheWeek(*data.taskBlock); }},
@@ -73,7 +84,7 @@ static const std::map<int, Standing>& standings() {
 }
 
 bool isTotal(int monitorType) {
-  constexpr int told[] = {Monitor::guestHearts, Monitor::threadsClaimed, Monitor::blockedPlayers};
+  constexpr int told[] = {Monitor::threadsClaimed, Monitor::blockedPlayers};
   return standings().contains(monitorType) || std::ranges::count(told, monitorType) > 0;
 }
 

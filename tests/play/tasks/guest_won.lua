@@ -18,6 +18,18 @@ wait(1)
 shot("won_guest.png", "GameUI")
 tapOn(goals.icon(goals.GUEST, STRANGER).node)
 expect(textOf("TaskCustomer/Title") == "今日运势", "her page shows, and her icon is in sight")
+
+-- ---- her next wishes know how fond of him she is by then
+steps.onBothSides(function(data)
+  data.baseBlock:getpomcustom(STRANGER, true).favorability = 60
+  local wishes = data.taskBlock:getCustomerTask(STRANGER)
+  wishes.status = PomTask.FINISHED
+  for _, task in ipairs(wishes.tasks) do task.nowValue, task.status = task.monitorValue, PomTask.FINISHED end
+end)
+tap("TaskCustomer/taskReward/doBuy")
+goals.seeRewards()
+expect(textOf("TaskCustomer/Title") == "大吉之日", "she has another")
+expect(goals.block():getCustomerTask(STRANGER).tasks[1]:isFinish(), "the heart that it asks for is his already")
 goals.closeTop()
 
 visits.go(11)
