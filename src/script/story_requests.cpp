@@ -63,7 +63,7 @@ void sendGetTeachItems(const std::string& desc, const std::string& items, callba
       callBack(callInt, Callback::FAILED);
       return handleErrorCode(reply);
     }
-    for (const Ref<RewardBean>& reward : reply.rewards) addReward(reward);
+    addReward(reply.rewards);
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -87,8 +87,7 @@ void sendStaffStoryState(callbackInt callInt, const Ref<StaffStoryLockBean>& sto
     if (readToEnd) {
       known.staffStoryRewardedList.add(id);
       story->lingleflag = true;
-      for (const Ref<RewardBean>& reward : reply.rewards)
-        if (reward->addStorageSuccess) addReward(reward);
+      addReward(reply.rewards);
       Staff_CGDef::setnew(id);
     }
     callBack(callInt, Callback::SUCCESS);

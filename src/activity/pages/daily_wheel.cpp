@@ -127,7 +127,7 @@ void RollRewardInteface::onEvent_butRoll(Node*) {
   const Ptr dialog = this;
   NetSender::sendRollWheel(
       [=](const RewardList& granted) {
-        for (const Ref<RewardBean>& reward : granted) NetSender::addReward(reward);
+        NetSender::addReward(granted);
         Log::write(Log::normal, "本次物品：" + granted.first()->getItemName());
         dialog ? dialog->turnTo(granted) : announceRewards(granted);
       },

@@ -153,8 +153,7 @@ void sendSellCostume(const List<int64_t>& uids, callbackInt callInt) {
 // ---- dates
 
 static void takeWhatTheDateBrought(StaffBean& girl, const PomStaffShoppingBranch& stage) {
-  for (const auto& reward : stage.rewards)
-    if (reward->addStorageSuccess) addReward(reward);
+  addReward(stage.rewards);
   girl.bean->addExp(stage.staffExp);
   girl.addFavorabilityPoint(stage.favorabilityPoint);
 }

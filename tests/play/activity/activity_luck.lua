@@ -12,6 +12,15 @@ waitFor("RollReward", 60)
 local wheel = activities.dialog(RollRewardInteface)
 wait(0.6)
 shot("daily_wheel.png")
+function NetSender.sendRollWheel(spin)
+  local hourglass = RewardBean(63, 47, 1)
+  hourglass.addStorageSuccess = false
+  spin({ hourglass })
+end
+tap("RollReward/But")
+steps.waitForToast("仓库已满，奖励暂存在邮件中.")
+NetSender.sendRollWheel = nil
+takeReward()
 for left = 2, 0, -1 do
   tap("RollReward/But")
   waitFor(function() return wheel.rolling end)
