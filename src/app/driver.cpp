@@ -21,6 +21,7 @@
 #include "engine/host/files.h"
 #include "engine/host/settings.h"
 #include "engine/scene/scene.h"
+#include "engine/sound/audio.h"
 #include "engine/touch/input.h"
 #include "model/player/user_bean.h"
 #include "net/client_helper.h"
@@ -72,6 +73,7 @@ void Driver::watchOrientation() {
 void Driver::onPause(bool paused) {
   Logger::Log(Logger::headline("Application Pause") + (paused ? "True" : "False"));
   isPause = paused;
+  hushSound(paused);  // he may be on the phone
   NetSender::setPaused(paused);
   (paused ? UIPellixDrive::OnPasue : UIPellixDrive::OnResume)();
   (paused ? UIPellixDrive::openPush : UIPellixDrive::closePush)();

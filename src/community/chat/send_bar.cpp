@@ -211,7 +211,8 @@ void Chat_SendBar::post(const Ref<ChatRecordBean>& line, const std::function<voi
 
 void Chat_SendBar::onEvent_but_Voice(Node*, bool state) {
   if (!state) {
-    if (Voice::stopRecord()) sendVoice();
+    const bool isLifted = node->activeInScene();  // else he is led away in the middle of a word
+    if (Voice::stopRecord() && isLifted) sendVoice();
     return;
   }
   if (!JniHandler::getInstance()->HasRecordPermission()) {

@@ -17,6 +17,7 @@
 namespace game {
 
 static ALCcontext* device = nullptr;
+static bool isHushed = false;
 
 struct Samples {
   std::vector<int16_t> data;
@@ -152,7 +153,7 @@ void AudioClip::write(const std::vector<float>& mono, int at) {
 // ---- playing
 
 std::vector<float> AudioSource::lastPlayed(int count) const {
-  if (!playing() || mute_) return {};
+  if (!playing() || mute_ || isHushed) return {};
   return clip->read(int(position() * float(clip->rate())) - count, count);
 }
 
@@ -251,6 +252,11 @@ void startSound(bool audible) {
   if (!found) return Log::write(Log::warning, "no sound device: the game plays without sound");
   device = alcCreateContext(found, nullptr);
   alcMakeContextCurrent(device);
+}
+
+void hushSound(bool hushed) {
+  isHushed = hushed;
+  if (device) alListenerf(AL_GAIN, hushed ? 0 : 1);
 }
 
 void endSound() {

@@ -55,7 +55,7 @@ class AudioSource : public Component {
   void stop();
   bool playing() const;                            // false while paused, stopped or ended
   float position() const;                          // seconds
-  std::vector<float> lastPlayed(int count) const;  // none while it is silent
+  std::vector<float> lastPlayed(int count) const;  // what could be heard: none while it is silent
 
   void onFrame() override;
   void onDestroy() override;
@@ -83,6 +83,7 @@ class Mixer : public Record {
 };
 
 void startSound(bool audible);  // the loader for clips; opens the sound device if there is one
+void hushSound(bool hushed);    // while his phone shows something else. All goes on playing, and nobody hears it
 void endSound();
 
 }  // namespace game

@@ -45,6 +45,11 @@ void UIRecordInterface::closeDialog(Node* obj) {
   m_instance = nullptr;
 }
 
+// By the recorder itself, or because he has been led somewhere else.
+void UIRecordInterface::closeDilaogEvent() {
+  if (RecordDrive::m_instance->uiInterface == this) RecordDrive::m_instance->giveUp();
+}
+
 // ---- recording
 
 void RecordDrive::onCreate() {
@@ -57,6 +62,11 @@ void RecordDrive::onFrame() {
 }
 
 void RecordDrive::onDestroy() { Microphone::end(); }
+
+// Or it would go on while he speaks into his phone.
+void RecordDrive::onPause(bool paused) {
+  if (paused) giveUp();
+}
 
 static bool hasNoMicrophone(bool showToast) {
   if (showToast) UIHelp::showToast("没有找到可用的录音设备");
@@ -74,9 +84,9 @@ bool RecordDrive::StartRecord() {
   if (!isCouldRecord(true)) return false;
   recordDataLength = 0;
   stop(countdown_);
+  closeCountdown();  // a second finger begins anew
   clip = Microphone::start(RECORD_TIME, samplingRate);
   if (!clip) return hasNoMicrophone(true);
-  closeCountdown();  // a second finger begins anew
   uiInterface = UIHelp::showRecord();
   playClip(true);
   Logger::Log("StartRecord");
@@ -102,7 +112,13 @@ void RecordDrive::showTimeLeft() {
 }
 
 void RecordDrive::closeCountdown() {
-  if (uiInterface) UIHelp::removeNotification(uiInterface.get());
+  if (const Ptr<UIRecordInterface> open = std::exchange(uiInterface, nullptr)) UIHelp::removeNotification(open.get());
+}
+
+void RecordDrive::giveUp() {
+  if (!Microphone::recording()) return;
+  StopRecord();
+  recordDataLength = 0;
 }
 
 bool RecordDrive::StopRecord() {

@@ -16,6 +16,7 @@ class UIRecordInterface : public DialogBehaviour {
 
   void setTime(int time);
   void closeDialog(Node* obj) override;
+  void closeDilaogEvent() override;
   void onCreate() override;
 
   Ptr<Label> label;
@@ -33,6 +34,7 @@ class RecordDrive : public DialogBehaviour {
   static bool isCouldRecord(bool showToast);
   bool StartRecord();
   bool StopRecord();  // false if none was running
+  void giveUp();      // nobody shall hear what he was saying
   float remainTime() const { return float(RECORD_TIME - time); }
   Array<byte> GetClipData() const;
   static float getDataSoundTime(int length) { return float(length) / samplingRate / sizeof(float); }
@@ -44,6 +46,7 @@ class RecordDrive : public DialogBehaviour {
 
   void onCreate() override;
   void onFrame() override;
+  void onPause(bool paused) override;
   void onDestroy() override;
 
   int time = 0;  // seconds recorded
