@@ -14,6 +14,8 @@
 #include "requests/login.h"
 #include "text/lan.h"
 #include "text/names/community.h"
+#include "ui/core/ui_pellix_drive.h"
+#include "ui/core/user_info.h"
 
 namespace game::NetSender {
 
@@ -24,6 +26,13 @@ void sendUpdateSettings() {
   copySwitches(*user->gameData, *request);
   ask(request, inBackground, [](UpdateSettingsResponse&) {});
 }
+
+// Screens send and save what he has switched as they go. But a phone may end a game in the background without a word.
+static const uint64_t whenCalledAway = UIPellixDrive::OnPasue.add([] {
+  if (!isOnlogin) return;
+  sendUpdateSettings();
+  UIUntils::saveInfo();
+});
 
 void sendCheckRedeemCode(const std::string& code) {
   const auto request = make<CheckRedeemCodeRequest>();

@@ -20,6 +20,11 @@ local month = 30 * 24 * 3600 * 1000
 expect(user:getExploreFinishTime() == month and user:getDishSoldoutTime() == month and user:getEnergyFullTime() == month
   and user:getCookdoneTime() == month, "nothing calls him back")
 expect(server.dataOf().danmuOn, "the server hears of it only at the end")
+Loop.setPaused(true)
+wait(0.5)
+UIUntils.readInfo()
+expect(not server.dataOf().danmuOn and not MusicPlayer.isPlayering, "or when he is called away: a phone may end the game then")
+Loop.setPaused(false)
 settings.close("Setting_SystemDialog")
 
 tap("SettingDialog/ContentGroup/Code")
