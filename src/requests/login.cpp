@@ -159,6 +159,7 @@ static void loggedIn(const Login& login, X10102Response& reply) {
   if (!login.isReLogin) UIHelp::showToast(wordsOf(LoginText::loggedIn));
   countLogin();
   tellHostWhoPlays();
+  if (!login.isReLogin) JniHandler::getInstance()->closePush();  // he is here: nothing needs to call him any more
 }
 
 // ---- not let in

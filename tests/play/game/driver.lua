@@ -1,7 +1,11 @@
 -- options: --player settled
 -- What goes on whatever the screen: the sparkle under a finger, background and foreground, the back key.
 local steps = require("steps")
+local dropped = 0
+function AndroidPlatform:closePush() dropped = dropped + 1 end
 steps.waitForRoom()
+expect(dropped == 1, "he is here: what was to call him back is dropped")
+AndroidPlatform.closePush = nil
 local driver = UIPellixDrive.getInstance()
 expect(UIPellixDrive.furnitureIcon[7] and UIPellixDrive.menuIcon, "the icons are read with the room")
 
