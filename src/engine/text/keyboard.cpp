@@ -47,7 +47,7 @@ void Keyboard::show(const std::string& text, const std::string& title) {
   input->setText(text);
   input->setFocused(true);
   input->submit.add(node, [this] { end(false); });
-  input->cancel.add(node, [this] { end(true); });
+  input->cancel.add(node, [this] { end(!keepsTyped); });
   input->touchedBeside.add(node, [this, done](const Node* what) { end(!keepsTyped && what != done); });
   input->focusEnded.add(node, [this] { end(true); });
 }

@@ -1,5 +1,5 @@
-// Stands for the phone's keyboard: one line over the screen. 确定 and Enter end it. Escape cancels it, and so does a
-// touch beside it: he has confirmed nothing.
+// Stands for the phone's keyboard: one line over the screen. 确定 and Enter end it. The back key cancels it, and so
+// does a touch beside it: he has confirmed nothing.
 #pragma once
 #include "engine/scene/handlers.h"
 
@@ -21,7 +21,7 @@ class Keyboard : public Record {
   void close();  // as done
   void cancel();
 
-  bool keepsTyped = false;  // a touch beside it ends it, too
+  bool keepsTyped = false;  // these two only put it away: what he has typed stands in its field
   Handlers<> ended;         // in either way
 
  private:
