@@ -35,8 +35,9 @@ void sendSendMail(const Ref<Mail>& mail, bool isBlocked, callbackInt callInt);
 void sendGetMessage(int targetId, bool own, const List<std::string>& exceptUUids,
                     std::function<void(const Ref<UserMessageBean>&)> callObj);
 void answerLine(const Ref<Message>& line, const std::string& answer);  // it has its `reply` once the server has agreed
-void leaveBulletComment(const std::string& text, int style, int color, bool isPrivate);  // for whom he visits
-// Both of these, as scripts know it. With `isReply` it answers `message`. "Danmu": bullet comments.
+// For whom he visits. `refused`: it wasn't taken, and he may want it back.
+void leaveBulletComment(const std::string& text, int style, int color, bool isPrivate, std::function<void()> refused);
+// Both of these, for scripts. With `isReply` it answers `message`. "Danmu": bullet comments.
 void sendSendMessage(const Ref<Message>& message, const std::string& content, const Array<byte>& voiceMsg, int toUserId,
                      int type, int style, int color, bool isPrivate, const std::string& uuid, bool isReply,
                      bool refreshDanmu);

@@ -56,44 +56,59 @@ static void showOwnLine(const Ref<Message>& line, const Ref<UserBean>& host) {
     FileHandler::writeByte(PellixStatic::mainArchivePath + "voice/" + line->content + ".wav", line->voiceMsg, false);
 }
 
-void answerLine(const Ref<Message>& line, const std::string& answer) {
-  sendSendMessage(line, answer, nullptr, line->fromUserId, Message::TYPE_TEXT, 0, 0, false, line->uuid, true, false);
-}
-
-void leaveBulletComment(const std::string& text, int style, int color, bool isPrivate) {
-  const int host = BeanInstance::getInstance()->visitBean->getUserId();
-  sendSendMessage(nullptr, text, {}, host, Message::TYPE_TEXT, style, color, isPrivate, "", false, true);
-}
-
-void sendSendMessage(const Ref<Message>& message, const std::string& content, const Array<byte>& voiceMsg, int toUserId,
-                     int type, int style, int color, bool isPrivate, const std::string&, bool isReply,
-                     bool refreshDanmu) {
-  const Ref<UserBean> host = BeanInstance::getInstance()->visitBean;
-  const auto request = make<SendMessageRequest>();
-  const Ref<Message> line = request->msg;
+static Ref<Message> ownLine(const std::string& content, int toUserId) {
+  const auto line = make<Message>();
   line->time = UserBean::getCurrTimeMM();
   line->fromUserId = user->getUserId();
   line->fromUserName = user->getNickName();
   line->toUserId = toUserId;
   line->content = SensitiveWords::replaceIllegalWord2Level(content);
+  return line;
+}
+
+static void post(const Ref<Message>& line, const Ref<Message>& answered, bool refreshDanmu,
+                 const std::function<void()>& refused) {
+  const Ref<UserBean> host = BeanInstance::getInstance()->visitBean;
+  const auto request = make<SendMessageRequest>();
+  request->msg = line;
+  request->isBlocked = host && host->isBlocked;
+  request->isReply = bool(answered);
+  if (answered) request->replyUuid = answered->uuid;
+  ask(request, [=](SendMessageResponse& reply) {
+    if (!isLineTaken(reply)) return refused ? refused() : void();
+    user->did(Monitor::linesWritten);
+    UIHelp::showToast(wordsOf(GeneralText::sent));
+    if (answered) {
+      answered->reply = line->content;
+      Friends::insertReply(answered);
+    } else if (refreshDanmu) {
+      showOwnLine(line, host);
+    }
+  });
+}
+
+void answerLine(const Ref<Message>& line, const std::string& answer) {
+  post(ownLine(answer, line->fromUserId), line, false, {});
+}
+
+void leaveBulletComment(const std::string& text, int style, int color, bool isPrivate, std::function<void()> refused) {
+  const Ref<Message> line = ownLine(text, BeanInstance::getInstance()->visitBean->getUserId());
+  line->style = style;
+  line->color = color;
+  line->isPrivate = isPrivate;
+  post(line, nullptr, true, refused);
+}
+
+void sendSendMessage(const Ref<Message>& message, const std::string& content, const Array<byte>& voiceMsg, int toUserId,
+                     int type, int style, int color, bool isPrivate, const std::string&, bool isReply,
+                     bool refreshDanmu) {
+  const Ref<Message> line = ownLine(content, toUserId);
   line->style = style;
   line->color = color;
   line->isPrivate = isPrivate;
   line->type = type;
   if (type == Message::TYPE_VOICE) line->voiceMsg = voiceMsg;
-  request->isBlocked = host && host->isBlocked;
-  request->isReply = isReply;
-  if (isReply && message) request->replyUuid = message->uuid;
-  ask(request, [=](SendMessageResponse& reply) {
-    if (!isLineTaken(reply)) return;
-    user->did(Monitor::linesWritten);
-    UIHelp::showToast(wordsOf(GeneralText::sent));
-    if (isReply && message) {
-      message->reply = line->content;
-      Friends::insertReply(message);
-    }
-    if (!isReply && refreshDanmu) showOwnLine(line, host);
-  });
+  post(line, isReply ? message : nullptr, refreshDanmu, {});
 }
 
 }  // namespace game::NetSender

@@ -284,7 +284,10 @@ void VisitUIInteface::onEvent_bullet_send(Node*) {
     return UIHelp::showToast("该玩家在您的黑名单列表中 不能私密消息.");
   const std::string text = SensitiveWords::replaceIllegalWord2Level(trimmed(inputlabel->text()));
   if (text.empty()) return;
-  NetSender::leaveBulletComment(text, player.getDanMuStyle(), player.getDanMuColor(), bullet_Private);
+  const auto giveBack = [screen = Ptr(this), text] {
+    if (screen && screen->inputlabel->text().empty()) screen->write(text);
+  };
+  NetSender::leaveBulletComment(text, player.getDanMuStyle(), player.getDanMuColor(), bullet_Private, giveBack);
   write("");
 }
 

@@ -94,6 +94,10 @@ expect(user.gameData.handleStaffDailyTimes:getTimes() == 5, "so he may help one 
 -- ---- a line for the host
 tap("Bullet/BulletInput")
 steps.answerKeyboard("  [ff0000]好香啊 ")
+server.refuseNext(SendMessageRequest, Response.FAILED)
+tap("Bot_Barrage/but_send")
+steps.waitForToast("测试中的拒绝")
+expect(VisitUIInteface.instance.inputlabel:text():find("好香啊"), "what is refused stands there again")
 tap("Bot_Barrage/but_Private")
 steps.waitForToast("嘘！这条弹幕只有这间店的店长才能看到哦~")
 tap("Bot_Barrage/but_send")
