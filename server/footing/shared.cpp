@@ -93,7 +93,7 @@ std::vector<std::string> SharedKind::keysOfListsWith(const Key& family, const st
   ++behindFamily.back();
   return firstColumn(
       runningFile().ask("SELECT key FROM listing WHERE kind = ?1 AND list > ?2 AND list < ?3 AND "
-                        "instr(substr(list, length(?2) + 1), ?4) "
+                        "instr(lower(substr(list, length(?2) + 1)), lower(?4)) "
                         "ORDER BY list = ?2 || ?4 || '/' DESC, rank < 0, length(list), rank DESC LIMIT ?5",
                         name, family.text, behindFamily, keyPart(part), std::max(most, 0)));
 }

@@ -93,8 +93,8 @@ class Shared : public SharedKind {
   }
 
   List<Ref<T>> list(const Key& list, const Page& page = {}) const { return all(keys(list, page)); }
-  // Of those that stand in a list {family, text}, the ones whose text has this part: the very text first, then the
-  // closest. Those of a negative rank come last.
+  // Of those that stand in a list {family, text}, the ones whose text has this part, in capitals or not: the very
+  // text first, then the closest. Those of a negative rank come last.
   List<Ref<T>> search(const Key& family, const std::string& part, int most) const {
     return all(keysOfListsWith(family, part, most));
   }

@@ -71,10 +71,11 @@ static void showPlayers(Account& account, GetUserInfosRequest& request, GetUserI
 
 static void searchByName(Account& account, GetUserByNameRequest& request, GetUserByNameResponse& reply) {
   constexpr int most = 30, inARow = 3;
-  need(!request.nick.empty() && length16(request.nick) <= kLongestTypedLine,
+  const std::string part = trimmed(request.nick);  // a phone's keyboard puts a blank after each word
+  need(!part.empty() && length16(part) <= kLongestTypedLine,
        filled("请输入店长的名字，最多{0}个字。", kLongestTypedLine));
   keepPace(account, "searches", 2 * kSecond, inARow);
-  reply.users = asSeenBy(account, rowsWith(profilesNamed(request.nick, most), [&](auto& found) {
+  reply.users = asSeenBy(account, rowsWith(profilesNamed(part, most), [&](auto& found) {
                            return found.userId != account.id && livesLikeAPlayer(found.userId);
                          }));
 }

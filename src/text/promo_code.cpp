@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "engine/core/log.h"
+#include "engine/values/texts.h"
 #include "text/ct_tools.h"
 
 namespace game::PromoCodeGenV2 {
@@ -48,7 +49,7 @@ bool isInviteCodeLegal(const std::string& check) {
 }
 
 int getUserIdFromInviteCode(const std::string& code, int offset) {
-  std::string capitals = code;
+  std::string capitals = trimmed(code);  // it may have been copied with a blank
   for (char& letter : capitals)
     if (letter >= 'a' && letter <= 'z') letter += 'A' - 'a';
   if (!isInviteCodeLegal(capitals)) return -1;

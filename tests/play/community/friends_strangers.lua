@@ -37,7 +37,7 @@ steps.waitForToast("搜索到0位玩家")
 tap("panel_Add/Top/SearchButton")
 steps.waitForToast("您的操作速度有点快哦，慢慢来也没关系哒~")
 wait(3)
-friends.search("镇长")
+friends.search("镇长 ") -- as a phone's keyboard ends a word
 friends.expectListed("22", "found")
 
 -- Her card.

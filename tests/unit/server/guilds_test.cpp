@@ -236,8 +236,11 @@ TEST_F(Guilds, TheKeyToTheMembersChatIsTheirsAlone) {
 TEST_F(Guilds, ListsPageToAnEmptyPage) {
   server->change(kFarmer, [](Account& founder) {
     for (int i = 0; i < 25; ++i) foundGuild(founder, "家" + std::to_string(i), "你好");
+    foundGuild(founder, "Cake House", "你好");
   });
-  for (const auto& [text, page, count] : {std::tuple{"", 0, 20}, {"", 1, 8}, {"", 2, 0}, {"家", 1, 5}, {"家", 2, 0}}) {
+  const std::tuple<const char*, int, int> cases[] = {{"", 0, 20},  {"", 1, 9},   {"", 2, 0},
+                                                     {"家", 1, 5}, {"家", 2, 0}, {"cake h", 0, 1}};
+  for (const auto& [text, page, count] : cases) {
     const auto search = make<X12102Request>();
     search->searchStr = text, search->pageNum = page;
     EXPECT_EQ(ask<X12102Response>(kFarmer, search)->familyList.size(), count) << text << page;
