@@ -3,6 +3,7 @@
 #include "api/restaurant.h"
 #include "engine/touch/touch.h"
 #include "restaurant/hud/game_ui.h"
+#include "restaurant/scene/map_layer.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 
 namespace game {
@@ -28,11 +29,18 @@ void GameIconGroups::addIconGroup(Node* rootObject, const List<Ptr<Node>>& objs,
   showGroupId = -1;
 }
 
+// Whom he has tapped greets him until her row goes, whatever takes its place.
+static void letGirlGo() {
+  GameUIInteface* screen = GameUIInteface::getInstance();
+  if (!screen || !std::exchange(screen->showStaff_Bean, nullptr)) return;
+  if (MapLayer* map = MapLayer::own()) map->setSelect(false);
+}
+
 void GameIconGroups::showGroup(int groupId) {
   if (groupId == ICON_GROUP_NORMAL && RestaurantScene::isBeingRearranged()) groupId = ICON_GROUP_FIXUP;
   if (groupId == showGroupId && groupId != ICON_GROUP_STAFFINFO) return;  // that row comes anew for each girl
   showGroupId = groupId;
-  if (groupId != ICON_GROUP_STAFFINFO && GameUIInteface::instance) GameUIInteface::instance->showStaff_Bean = nullptr;
+  if (groupId != ICON_GROUP_STAFFINFO) letGirlGo();
   const Ref<GameIconGroups> target = getGameIconGroups(groupId);
   bool mustWait = false;
   for (const Ref<GameIconGroups>& group : allIcons) {

@@ -44,6 +44,12 @@ shot("awakened.png")
 tap("StaffInfo/TRAN")
 steps.waitForToast("店员好感度达到1颗心才能变成猫形态哦~")
 
+MainScreen.doShowNormal()
+wait(1)
+expect(not figure.selectflag and not figure.nowevent, "with her row her greeting ends")
+fingers.tap(figure.node, 90)
+wait(1)
+
 server.refuseNext(X10340Request, Response.FAILED)
 for _, caption in ipairs { "设为接待", "正在接待" } do
   tap("StaffInfo/xinai")
