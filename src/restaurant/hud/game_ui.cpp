@@ -61,11 +61,13 @@ void GameUIInteface::destoryGameUI() {
   if (instance) destroy(instance->node.get());
 }
 
+// What was left while he was away, too, has a red dot.
 static void takeMessageBoard(const Ref<UserMessageBean>& board) {
   const Ref<UserBean> user = UserBean::own();
   if (!board || !user) return;
-  user->addMessageList(board);
+  const auto arrived = user->addMessageList(board);
   const auto fresh = user->getMessageList()->checkCouldScrollMessage(user->getMessageList()->messageList);
+  MainScreen::refresh_Tip_LeaveWord(true, countWith(arrived, [&](auto& line) { return fresh.contains(Ref(&line)); }));
   if (user->gameData->danmuOn) Chat::startBullets(fresh, false);
 }
 

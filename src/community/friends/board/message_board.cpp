@@ -67,6 +67,7 @@ Ref<GridItem_Data> LeaveDialogInterface::rowOf(const Ref<Message>& message, bool
 
 void LeaveDialogInterface::initWord(const Ref<UserMessageBean>& messageBean, bool isOwn) {
   isSelfWord = isOwn;
+  if (isOwn) messageBean->checkCouldScrollMessage(messageBean->messageList);  // read, it isn't news at his next start
   const UserBean& own = *NetSender::user;
   GridAdapter::Entries rows;
   for (int i = messageBean ? messageBean->messageList.size() - 1 : -1; i >= 0; --i) {
