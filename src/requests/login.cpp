@@ -298,6 +298,7 @@ static void takeAnswer(const Login& login, X10102Response& reply) {
   if (reply.code == X10102Response::ERROR_OTHER_SERVER) return followRedirect(login, reply.login_server);
   if (triesNewPassword(login, reply)) return;
   isReLogining = false;
+  RestaurantScene::setPaused(false);
   if (reply.code != Response::SUCCESS) {
     constexpr int kCoverStandsIn = 1000;  // it clears all questions
     const auto explain = [login, refusal = Ref(&reply)] { explainRefusal(login, *refusal); };

@@ -43,7 +43,6 @@ class Mending : public Record {
     if (std::exchange(over_, true)) return;
     if (question_) DialogPool::removeDialog(std::exchange(question_, nullptr));
     hideConnectDialog();
-    RestaurantScene::setPaused(false);
     if (result == Callback::SUCCESS) return UIHelp::showToast(wordsOf(LoginText::loggedIn));
     linkBreak(CLOSE_RELOGIN_REFUSED, {});
   }

@@ -122,6 +122,7 @@ void MapLayer::endArranging() {
   jjconfignode->acceptall();
   arranging_view::setFlat(*this, false);
   setpeoplestop(false);
+  setpeoplestop1(false, false);  // the link may be away by now
   resetdagongpao();
   for (const Ptr<JiaJu>& piece : jjlist) {
     if (Bubble::isShown(piece->gantanhaopaintnode)) clearPlaceAt(eventlist, *piece);

@@ -131,7 +131,8 @@ void PartyTime::startPartyBurn() {
 void PartyTime::onFrame() {
   for (const Ptr<PositionTween>& sign : {progressTween, logoTween}) sign->node->setActive(!MainScreen::isTakingPhoto());
   const Pace::Step step;  // the party in the room counts the same ones
-  if (!isBurn || !step) return;
+  const MapLayer* map = MapLayer::own();
+  if (!isBurn || !step || (map && map->standsStill())) return;
   const float left = float(delayRun) / float(feverRemain);
   const int width = progress->initForgWidth;
   progress->setValue(left);

@@ -113,7 +113,8 @@ class MapLayer : public MuLayer {
   void motou(const Ref<StaffBean>& staff);
 
   // ---- map_tick.cpp, map_guests.cpp, map_events.cpp
-  void beginparty(int64_t endtime);                     // in frames
+  void beginparty(int64_t endtime);  // in frames
+  bool standsStill() const;
   void setpeoplestop1(bool stopped, bool withBubbles);  // everybody stands still; with the flag, without bubbles
   void addGKTeach(int step);
   void storeEvent();

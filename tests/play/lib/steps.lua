@@ -228,6 +228,17 @@ function steps.describe(user)
   return table.concat(words, " ")
 end
 
+-- The deed must be quicker than the server, which answers the new login after six seconds.
+function steps.whileLinkIsAway(deed)
+  expectError("the link was cut")
+  server.delay(6)
+  server.cutLink()
+  waitFor(function() return NetSender.isReLogining end)
+  deed()
+  server.delay(0)
+  waitFor(function() return not NetSender.isReLogining end, 30)
+end
+
 -- It hears a tune of the game.
 function steps.plugInMicrophone() overrideSetting("microphone_file", "build/content/Audio/scriptuse/morning.ogg") end
 

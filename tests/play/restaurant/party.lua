@@ -64,6 +64,9 @@ UIHelp.showTakePhoto()
 wait(0.3)
 expect(not find("PartyTime/PartyPanel") and find("PartyTime/Light"), "a photo shows the party's light, not its bar")
 shot("photo.png", "xg1panel")
+local left = party.delayRun
+wait(1)
+expect(party.delayRun == left and map.partyendtime >= left - 1, "it waits for the photographer")
 tap("Finder/Close")
 
 -- ---- the buttons answer

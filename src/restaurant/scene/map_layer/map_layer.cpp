@@ -213,7 +213,7 @@ void MapLayer::open() {
   DecodeAhead::forget();
   autoshouqu = false;
   initover = loadingover = true;
-  if (NetSender::isReLogining) setpeoplestop1(true, false);  // nobody works without a link
+  setpeoplestop1(false, false);  // unless the link is away
 }
 
 void MapLayer::beginStories() {

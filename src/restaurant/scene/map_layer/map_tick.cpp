@@ -93,8 +93,10 @@ void MapLayer::runTicks() {
   const StillFurniture meanwhile;
   if (!partyflag) return logic();
   for (int tick = 0; tick < partybei; ++tick) logic();
-  if (--partyendtime < 0) partyflag = false;
+  if (!standsStill() && --partyendtime < 0) partyflag = false;
 }
+
+bool MapLayer::standsStill() const { return pauseflag || Teaching::teachpauseflag; }
 
 void MapLayer::repaintskel() { stepActors(pplist, &People::checkrect); }
 
@@ -161,7 +163,7 @@ void MapLayer::logic() {
   });
   driveCars();
   chelogic();
-  if (pauseflag || Teaching::teachpauseflag) return;
+  if (standsStill()) return;
   stepEvents();
   addGK();
   addQuestion();
@@ -189,11 +191,12 @@ void MapLayer::beginparty(int64_t endtime) {
   settwoceng(false, true);
 }
 
+// Nobody works without a link, nor while he takes a photo, whichever of the two ends first.
 void MapLayer::setpeoplestop1(bool stopped, bool withBubbles) {
   if (configflag) return;
-  pauseflag = stopped;
-  for (const Ptr<People>& person : pplist) person->pauseflag = stopped;
-  for (const Ptr<Mao>& cat : maolist) cat->pauseflag = stopped;
+  pauseflag = stopped || NetSender::isReLogining || MainScreen::isTakingPhoto();
+  for (const Ptr<People>& person : pplist) person->pauseflag = pauseflag;
+  for (const Ptr<Mao>& cat : maolist) cat->pauseflag = pauseflag;
   if (!withBubbles) return;
   pmap->nomaltemp2layer->setActive(!stopped);
   if (fishbox) fishbox->agroot1->setActive(!stopped);
