@@ -77,7 +77,7 @@ void JJConfigNode::setJJ(Ptr<JiaJu> piece, bool isNew, bool movescreenflag, bool
   if (byHand) showButtons(*piece, isNew);
   if (isNew) {
     takeNew(*piece);
-    if (byHand) moveToFreeCell(*piece);
+    if (byHand) moveToFreeCell();
   } else if (havelinkjj(piece)) {
     nowjj = piece;
     piece->backupcell();
@@ -124,7 +124,9 @@ void JJConfigNode::takeNew(JiaJu& piece) {
 
 // A chair goes to a table that lacks one. The place that a piece came with may be taken. What hangs on one wall may
 // hang on the other, too.
-void JJConfigNode::moveToFreeCell(JiaJu& piece) {
+void JJConfigNode::moveToFreeCell() {
+  if (!nowjj) return;
+  JiaJu& piece = *nowjj;
   const bool hangs = piece.bigkind == JiaJu::JJK_QIANGSHI;
   if (Teaching::teachzhishijj || isSlot(piece) || piece.bigkind == JiaJu::JJK_QIANGSHI1 || piece.standsAtWall()) return;
   const int x0 = piece.cellx, y0 = piece.celly, facing0 = piece.fx;

@@ -32,6 +32,7 @@ class JJConfigNode : public Component {
   // It is new; the view follows it; he has taken it by hand, and gets picture and buttons.
   void setJJ(Ptr<JiaJu> piece, bool isNew, bool movescreenflag, bool byHand);
   bool havelinkjj(Ptr<JiaJu> piece) const;
+  void moveToFreeCell();         // the nearest, if its own is taken
   void setteach(bool teaching);  // a lesson leaves him only the tick and the handle
   void onCreate() override;
   void onFrame() override;
@@ -160,7 +161,6 @@ class JJConfigNode : public Component {
   // ---- taking
   void showButtons(const JiaJu& piece, bool isNew);
   void takeNew(JiaJu& piece);
-  void moveToFreeCell(JiaJu& piece);
   void takeCopyOf(JiaJu& original);
   void takeOverPutAwayStove(JiaJu& stove);
   void onConfirm(Node*);

@@ -5,6 +5,7 @@
 #include "defs/rules/furniture_traits.h"
 #include "model/beans/belongings/blueprint.h"
 #include "model/rules/furniture_deeds.h"
+#include "model/rules/layouts.h"
 #include "model/rules/room_plan.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/decoration/jj_config_node.h"
@@ -89,10 +90,20 @@ Ref<StorageFurniture> spareOf(int type, int id) {
   return set ? set->getAvailableStorageFurnitureBean() : nullptr;
 }
 
+// His trees and prizes, which no layout names.
+FurnitureList unnamedPieces(const GameData& data, byte floor) {
+  FurnitureList copies;
+  for (const Ref<StorageFurniture>& piece : data.storageFurnitureList)
+    if (piece->useType == floor && piece->type != TYPE_VENDING && !Layouts::isShareable(piece->type, piece->id))
+      copies.add(piece->copy());
+  return copies;
+}
+
 // A layout is another player's word: what this game doesn't know, or this room has no place for, is left out.
 template <class Piece>
 void furnishWith(MapLayer& map, const List<Ref<Piece>>& pieces) {
   const byte floor = RoomPlan::floor(map.twocengflag);
+  const FurnitureList staying = unnamedPieces(*map.gameData, floor);
   const RoomPlan plan(*map.gameData);
   const auto put = [&](const Piece& piece) {
     if (plan.hasPlaceFor({piece.type, piece.id, piece.tileX, piece.tileY, piece.direct}, floor))
@@ -105,6 +116,10 @@ void furnishWith(MapLayer& map, const List<Ref<Piece>>& pieces) {
     for (const Ref<Piece>& piece : pieces)
       if (piece->type == TYPE_F_OUTWALL && map.twocengflag && GameData::getFurnitureDef(piece->type, piece->id))
         map.addjiajufromshop(piece->type, piece->id, 0, 0, 0, false, false);
+    for (const Ref<StorageFurniture>& piece : staying) {
+      map.addjiajufromstore(piece->type, piece->id, piece->tileX, piece->tileY, piece->direct, false, false);
+      map.jjconfignode->moveToFreeCell();
+    }
     map.jjconfignode->emptyHand();
   });
 }

@@ -25,6 +25,10 @@ local function expectStanding(blueprint)
   local saved = Layouts.of(server.dataOf(), blueprint.type == PomBlueprint.BLUEPRINT_TYPE_STAFFROOM)
   local inside = function(piece) return piece.type ~= Statics.TYPE_F_OUTWALL end
   expect(lines(saved.furnitures, inside) == lines(blueprint.furnitures, inside), "the server has the layout")
+  for _, piece in ipairs(server.dataOf().storageFurnitureList) do
+    local isTree = piece.type == Statics.TYPE_MONTHCARD or piece.type == Statics.TYPE_FUNCTION
+    expect(not isTree or piece.useType ~= StorageFurniture.NOT_IN_USE, "his trees, which no layout names, still stand")
+  end
   expect(not map.configflag and not find("BluePrintDialog"), "he is back in the restaurant")
 end
 
