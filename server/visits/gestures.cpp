@@ -140,13 +140,17 @@ static RewardList needGifts(const RewardList& asked) {
   return gifts;
 }
 
-// A gift may be returned once, also to somebody whom he doesn't follow.
+// A gift may be returned once, also to somebody whom he doesn't follow. While he packs, another may have come from the
+// same friend: the letter that he answers is then part of the new one.
 static Account& needReceiver(const Account& giver, const SendGiftToFriendRequest& request) {
   if (request.mailUUID.empty()) return needFriend(giver, request.friendUserId);
-  Mail& answered = need(mails.find(request.mailUUID));
-  need(answered.type == Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND && answered.to_user_id == giver.id &&
-       answered.from_user_id == request.friendUserId && answered.appendExtraInfo("sendBack", "true"));
-  return needWelcome(giver, request.friendUserId);
+  Account& receiver = needWelcome(giver, request.friendUserId);
+  Ref<Mail> answered = mails.find(request.mailUUID);
+  if (!answered) answered = earlierLetter(receiver, giver, Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND);
+  need(answered && answered->type == Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND && answered->to_user_id == giver.id &&
+       answered->from_user_id == receiver.id);
+  need(answered->appendExtraInfo("sendBack", "true"), "这份礼物已经回过礼了。");
+  return receiver;
 }
 
 static void givePack(Account& account, SendGiftToFriendRequest& request, SendGiftToFriendResponse& reply) {

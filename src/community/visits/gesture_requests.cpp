@@ -105,6 +105,16 @@ void sendSendFlower(int friendId, const Ref<P_ArticleBean>& bean, bool free, cal
 
 // ---- gifts
 
+// The letter that he answers, or the one that has taken its place since, with a further pack from the same friend.
+static Ref<Mail> letterAnswered(const Ref<Mail>& mail) {
+  const MailList letters = user->borrowAndRequestMails;
+  if (UserBean::containsMail(letters, mail)) return mail;
+  const auto later = firstRow(letters, [&](const MailBean& shown) {
+    return shown.mail->type == mail->type && shown.mail->from_user_id == mail->from_user_id;
+  });
+  return later ? later->mail : mail;
+}
+
 void sendSendGiftToFriend(const List<Ref<RewardBean>>& beans, int friendUserId, const std::string& content,
                           const Array<byte>&, bool containsVoiceMsg, const Ref<Mail>& mail, callbackInt callInt) {
   auto request = make<SendGiftToFriendRequest>();
@@ -119,7 +129,7 @@ void sendSendGiftToFriend(const List<Ref<RewardBean>>& beans, int friendUserId, 
     user->subBoughtCrystals(price);
     UIHelp::showToast(wordsOf(FriendText::presentSent));
     if (mail) {
-      mail->appendExtraInfo("sendBack", "true");
+      letterAnswered(mail)->appendExtraInfo("sendBack", "true");
       saveLocalMails();
     }
     user->addFriendship(friendUserId, price);

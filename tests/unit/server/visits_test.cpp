@@ -203,6 +203,24 @@ TEST_F(ServerVisits, WhateverOneGivesIsOneLetterOfEachKind) {
   EXPECT_EQ(claim(letters(Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND).first()), 1) << "what he has is his already";
 }
 
+TEST_F(ServerVisits, AGiftIsReturnedOnceAlsoIfTheNextComesWhileHePacks) {
+  const auto receivePack = [&] {
+    std::swap(visitor, host);
+    EXPECT_EQ(givePack({anyGift()}), ok);
+    std::swap(visitor, host);
+    std::string uuid;
+    server->transact([&] {
+      uuid = mails.list({"of a kind", visitor, host, Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND}).first()->uuid;
+    });
+    return uuid;
+  };
+  server->change(host, [&](Account& account) { follow(account, visitor); });
+  const std::string answered = receivePack();
+  receivePack();
+  for (const int code : {ok, unwelcome}) EXPECT_EQ(givePack({anyGift()}, "", answered), code);
+  EXPECT_EQ(givePack({anyGift()}, "", receivePack()), ok);
+}
+
 TEST_F(ServerVisits, OneWhoIsBlockedMayLookButLeavesNothing) {
   server->change(host, [&](Account& account) { setBlocked(account, visitor, true); });
   EXPECT_TRUE(visit(host)->isBlocked);
