@@ -47,8 +47,10 @@ int UserBean::getRandomAvailableDish() const {
   return dish ? dish->getId() : -1;
 }
 
+// Asked for his own level: a host would learn what his visitor knows.
 Ref<DishBean> UserBean::getRandomAvailableDishBean() const {
-  return anyRow(rowsWith(dishesList, [](auto& dish) { return dish.isUnlocked(); }));
+  return anyRow(rowsWith(dishesList,
+                         [=, level = getRestaurantLevel()](auto& dish) { return dish.getMenu()->isUnlocked(level); }));
 }
 
 DishList UserBean::getUnlockedDishesBetween(int fromLevel, int toLevel) const {
