@@ -95,6 +95,11 @@ bool mayHelpAt(const Account& host, const Account& visitor) {
   return host.id != visitor.id && isClose && !hasBlocked(host, visitor.id);
 }
 
+bool isStillThere(int userId) {
+  const Ref<UserInfo> profile = profileOf(userId);
+  return profile && profile->nick_name != kDeletedName;
+}
+
 Account& needStillThere(int userId) {
   constexpr const char* isGone = "这位店长已经注销账号，离开小镇了。";
   Account& other = need(player(userId), isGone);
@@ -104,6 +109,7 @@ Account& needStillThere(int userId) {
 
 Account& needHost(const Account& visitor, int hostId, const Reason& why) {
   Account& host = needStillThere(hostId);
+  need(!hasBlocked(host, visitor.id), kIsBusy);
   need(mayHelpAt(host, visitor), why);
   return host;
 }

@@ -32,6 +32,7 @@ bool areFriends(const Account& one, const Account& other);  // each follows the 
 bool isCloseTo(const Account& owner, int userId);
 
 // Whoever deletes her account stays in her friends' games until they log in again.
+bool isStillThere(int userId);  // loads no account
 Account& needStillThere(int userId);
 
 // ---- what the owner means for her friends, though anybody could take it
@@ -45,6 +46,7 @@ void needToShareWith(const Account& owner, const Account& comer);
 // The guide counts as followed by everybody.
 bool mayHelpAt(const Account& host, const Account& visitor);
 Account& needHost(const Account& visitor, int hostId, const Reason& why);
+inline constexpr const char* kIsBusy = "这位店长现在不方便，晚点再来吧。";  // for those whom he has blocked
 
 // The two of the town who look in on this player today. None for the town's own.
 std::vector<int> neighboursOfTheDay(const Account& account);

@@ -140,6 +140,16 @@ void turnDownWork(Account& owner, int row) {
   sendBack(need(player(work->from_user_id)), owner, work, Mail::STATUS_REQUEST_REFUSED, "这次不用麻烦{0}了，谢谢！");
 }
 
+// Nobody is left who could answer them.
+static void sendApplicantsHome(Account& owner) {
+  for (const Ref<PomWork>& atCounter : worksAt(owner.id)) {
+    Account* lender = soundPlayer(atCounter->from_user_id);
+    const Ref<PomWork> work = girlsAway.find(keyOfGirl(*atCounter));
+    if (lender && work && !work->agree)
+      sendBack(*lender, owner, work, Mail::STATUS_REQUEST_CANCELLED, "那家店关门了，{0}先回店里了。");
+  }
+}
+
 // The town's people agree after a minute; what a player leaves unanswered lapses.
 static void followApplications(Account& account) {
   if (!account.note(kWaitingSince) || Clock::now() < account.note(kWaitingSince) + kNeighboursThink) return;
@@ -266,6 +276,7 @@ static const Answers partTime = {
     serve([](Account& account, X11630Request&, X11630Response& reply) { reply.workList = worksAt(account.id); }),
     when(Moment::fetched, followApplications),
     when(Moment::newDay, fetchTownsGirlsHome),
+    when(Moment::deleted, sendApplicantsHome),
     atLogin([](Account& account, X10102Response& reply) {
       reply.works = worksAt(account.id);
       reply.workRequests = worksOf(account.id);

@@ -16,7 +16,7 @@ namespace game::server {
 Account& needWelcome(const Account& visitor, int hostId) {
   need(hostId != visitor.id);
   Account& host = needStillThere(hostId);
-  need(!hasBlocked(host, visitor.id), "这位店长现在不方便，晚点再来吧。");
+  need(!hasBlocked(host, visitor.id), kIsBusy);
   return host;
 }
 

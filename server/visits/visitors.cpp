@@ -35,7 +35,8 @@ void tellOfVisitors(const Account& host) { tell(host, notice(X11309Response::VIS
 Ref<VisitorListBean> visitorsOf(int hostId) {
   const auto shown = make<VisitorListBean>();
   if (const auto visitors = visitorLists.find(hostId))
-    for (int i = 0; i < visitors->userDatas.size(); ++i) shown->add(visitors->userDatas[i], visitors->visitTime[i]);
+    for (int i = 0; i < visitors->userDatas.size(); ++i)
+      if (isStillThere(visitors->userDatas[i])) shown->add(visitors->userDatas[i], visitors->visitTime[i]);
   return shown;
 }
 

@@ -27,13 +27,13 @@ namespace game::server {
 
 static const Shared<VisitorListBean> visitsPaid("visits paid");  // today's hosts, under the visitor's id
 
-// Of those who played lately, and of the neighbours; not the one he has just come from.
+// Of those who played lately, and of the neighbours; not the one he has just come from, nor whom he has blocked.
 static int anyHostFor(const Account& visitor) {
   constexpr int candidates = 50;
-  const List<int> seen = visitsPaid.findOrAdd(visitor.id).userDatas;
+  const List<int> seen = visitsPaid.findOrAdd(visitor.id).userDatas, blocked = blockedBy(visitor);
   const Profiles others = rowsWith(profilesBy(ProfileOrder::lastLogin, {.most = candidates}), [&](auto& profile) {
     return profile.userId != visitor.id && (seen.empty() || profile.userId != seen.first()) &&
-           livesLikeAPlayer(profile.userId);
+           livesLikeAPlayer(profile.userId) && !blocked.contains(profile.userId);
   });
   need(!others.empty(), "现在没有别的店可以串门，晚点再来吧。");
   return others[Random::range(0, others.size())]->userId;

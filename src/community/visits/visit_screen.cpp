@@ -113,6 +113,7 @@ void VisitUIInteface::destoryGameUI() {
 
 void VisitUIInteface::init() {
   if (!host()) return;
+  passedOver_ = 0;
   isThemeShop = UserBean::isThemeAccount(host()->getUserId());
   isDevelopShop = UserBean::isDeveloperAccount(host()->getUserId());
   fetchBullets();
@@ -336,7 +337,7 @@ void VisitUIInteface::onEvent_but_Rank(Node*) { UIHelp::showRanking(); }
 
 int VisitUIInteface::getNextUserID() const {
   using namespace NetSender;
-  const int now = host()->getUserId();
+  const int now = passedOver_ ? passedOver_ : host()->getUserId();
   switch (currVisitType) {
     case VISIT_FOLLOW: return user->getNextFollowUserId(now);
     case VISIT_FANS: return user->getNextFansUserId(now);
@@ -357,10 +358,15 @@ int VisitUIInteface::getNextUserID() const {
   }
 }
 
+// Whoever can't be visited, for he has left the town, doesn't bar the way to those behind him.
 void VisitUIInteface::onEvent_but_NextUser(Node*) {
   using namespace NetSender;
   if (VisitLoading::instance) return;
-  isVisitRandom ? sendVisit(0, VISIT_FOLLOW, 0, {}, true) : sendVisit(getNextUserID(), currVisitType, 0, {}, false);
+  if (isVisitRandom) return sendVisit(0, VISIT_FOLLOW, 0, {}, true);
+  const auto passOver = [next = getNextUserID()](int code) {
+    if (code == Callback::FAILED && instance) instance->passedOver_ = next;
+  };
+  sendVisit(getNextUserID(), currVisitType, 0, passOver, false);
 }
 
 // Without its instance the screen stays until the doors have closed over it.

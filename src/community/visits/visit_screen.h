@@ -90,6 +90,8 @@ class VisitUIInteface : public Component {
   void refreshButtons();
   void write(const std::string& comment);
   void rate(bool like);
+
+  int passedOver_ = 0;  // who couldn't be visited from here: the way goes on behind him
 };
 
 }  // namespace game

@@ -14,6 +14,7 @@
 #include "protocol/mail.h"
 #include "protocol/profile.h"
 #include "protocol/restaurant.h"
+#include "protocol/visits.h"
 #include "server/footing/acquaintance.h"
 #include "server/town/new_player.h"
 #include "tests/unit/log_lines.h"
@@ -309,6 +310,9 @@ TEST_F(ServerFriends, ADeletedPlayerIsTakenOutOfOthersLivesBitByBit) {
   EXPECT_EQ(useCode(ben, PromoCodeGenV2::generateInviteCode(anna)), kOk);
   EXPECT_EQ(send<SendMessageRequest>(ben, [&](auto& it) { it.msg->toUserId = anna, it.msg->content = "hello"; })->code,
             kOk);
+  EXPECT_EQ(send<VisitRequest>(ben, [&](auto& it) { it.toUserId = anna; })->code, kOk);
+  const auto visitors = [&] { return ask<GetRecentVisitResponse>(anna, make<GetRecentVisitRequest>())->userList; };
+  EXPECT_TRUE(visitors()->userDatas.contains(ben));
   server->store.file.run("DELETE FROM listing WHERE kind = 'board line' AND list LIKE 'by/%'");  // an older line
 
   int changes = server->store.file.changes(), mostAtOnce = 0;
@@ -324,6 +328,7 @@ TEST_F(ServerFriends, ADeletedPlayerIsTakenOutOfOthersLivesBitByBit) {
   changes = server->store.file.changes();
   for (int i = 0; i < 40; ++i) step([&] { server->step(); });
   EXPECT_LT(mostAtOnce, 200) << "the others wait";
+  EXPECT_FALSE(visitors()->userDatas.contains(ben));
 
   for (const int fan : fans) EXPECT_EQ(server->dataOf(fan)->followCount, 0) << fan;
   EXPECT_EQ(server->dataOf(anna)->userData->fans_count, 0);

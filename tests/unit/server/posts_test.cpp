@@ -3,6 +3,7 @@
 #include "defs/numbers/skills.h"
 #include "model/beans/lists.h"
 #include "model/beans/people/user.h"
+#include "protocol/account.h"
 #include "protocol/staff.h"
 #include "protocol/staff_care.h"
 #include "protocol/visits.h"
@@ -206,6 +207,10 @@ TEST_F(ServerPosts, WorkAtAPlayersCounterNeedsHisWordAndPaysEachOnce) {
     EXPECT_EQ(collect(), code);
   }
   EXPECT_EQ(server->dataOf(owner)->userData->coinsPro, coins + 1000);
+
+  ASSERT_EQ(apply(), Response::SUCCESS);
+  server->answerAs(owner, make<X10116Request>());
+  EXPECT_EQ(girl(uid)->workType, S::TYPE_REST) << "nobody is left to answer her";
 }
 
 }  // namespace game::server
