@@ -111,6 +111,7 @@ end
 for _, case in ipairs({
   { "off the map", function() map:linovertest({ x = -9000, y = 0, z = 0 }) end },
   { "where she was lifted", function() end },
+  { "on her own stove", function() fingers.dropAt(fingers.onCell(stove.cellx, stove.celly)) end },
   { "with a second finger", function()
     touchDown(1, 0, 0)
     fingers.carryTo(fingers.onCell(28, 32))

@@ -210,6 +210,7 @@ void MapLayer::linluo(int ring, int dx, int dy, int cellX, int cellY, int workty
   if (goesUp != isUp && Posts::refuses(goesUp ? Posts::staffRoom : Posts::restaurant)) return putLiftedBack();
 
   const JiaJu* stove = worktype == UserStaff::TYPE_COOK ? getChuFangByXY(cellX, cellY) : nullptr;
+  if (stove && stove->chufangdechushi.get() == girl) return putLiftedBack();  // she has never left it
   const Drop drop{girl, linnode, cellX, cellY, ring == 0 && dx == 0 && dy == 0, worktype};
   if (girl->bigkind == People::PPK_CHUSHI)  // by way of a rest, which clears her stove
     NetSender::sendChangeStaffWorkTypeOne(uid, UserStaff::TYPE_REST, -1, false, false, {});
