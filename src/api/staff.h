@@ -72,6 +72,7 @@ bool isUI();            // it was opened from a screen, not on the map
 namespace Collection {
 
 void setRewards(ArtShowInterface* viewer, const List<Ref<RewardBean>>& rewards);  // what came with its piece
+void announce(int collectId, const X11405Response& find);                         // by a banner, where nobody drops it
 
 }  // namespace Collection
 

@@ -192,7 +192,7 @@ void sendUploadHandle(int visitId, const List<Ref<HandleAction>>& actions, int k
     addAndShowRewards(reply.rewards);
     user->getUserStatus()->handle_staff_available_sum = reply.staffHandleAvailable;
     Visits::takeSocialPoints(reply.socialPt);
-    if (MapLayer* map = MapLayer::shown(); map && reply.collectId != -1) map->diaoart(reply.collectId);
+    if (reply.collectId != -1) MapLayer::diaoart(reply.collectId);  // he may have left by now
   });
 }
 

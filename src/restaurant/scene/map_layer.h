@@ -123,8 +123,8 @@ class MapLayer : public MuLayer {
 
   // ---- map_effects.cpp, bursts.cpp: what flies to the counters, and what is dropped
   void addXG(int kind, int subKind, int otherKind, Ptr<Role> from, Ptr<Role> to, int delayIndex, int amount);
-  void diaoart(int collectId);
-  void maopao();  // "bubbles come up"
+  static void diaoart(int collectId);  // he has found a painting
+  void maopao();                       // "bubbles come up"
   void refreshChengJiuJJ(const List<Ref<StorageFurniture>>& changed) {}
 
   // ---- map_scenery.cpp: fashi: the mage; shenmiren: the mystery visitor

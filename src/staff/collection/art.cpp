@@ -10,6 +10,7 @@
 #include "resources/res_manager.h"
 #include "text/lan.h"
 #include "ui/blocks/buttons/button_state.h"
+#include "ui/blocks/dialogs/notify_message.h"
 #include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -151,6 +152,19 @@ void Collection::setRewards(ArtShowInterface* viewer, const List<Ref<RewardBean>
   viewer->rewards = rewards;
 }
 
+// Of the coins that he gets in its place; empty if he had none like it.
+static std::string wordsOfExchange(const List<Ref<RewardBean>>& rewards) {
+  const Ref<RewardBean> coins = firstRow(rewards, [](auto& reward) { return reward.type == Statics::TYPE_COINS; });
+  return coins ? "该物品已拥有，重复物品已自动兑换" + std::to_string(coins->finalSum) + "金币" : "";
+}
+
+void Collection::announce(int collectId, const X11405Response& find) {
+  const Ref<P_CollectionBean> painting = P_Collection::getCollection(collectId);
+  if (!painting) return;
+  NotifyMessage::showNotify("Icon_Collection", painting->Icon, 0,
+                            find.isNewCollect ? "获得" + painting->Name : wordsOfExchange(find.rewards));
+}
+
 void ArtShowInterface::onStart() {
   touch(but.get()).click.set(this, &ArtShowInterface::closeDialog1);
   prepareViewer(1);
@@ -166,10 +180,7 @@ void ArtShowInterface::setcid(int id, bool isFirst, bool islook) {
 
 void ArtShowInterface::closeDialog1(Node*) {
   UIHelp::removeNotification(this);
-  if (isnew) return;
-  for (const Ref<RewardBean>& instead : rewards)
-    if (instead->type == Statics::TYPE_COINS)
-      UIHelp::showToast("该物品已拥有，重复物品已自动兑换" + std::to_string(instead->finalSum) + "金币");
+  if (const std::string words = wordsOfExchange(rewards); !isnew && !words.empty()) UIHelp::showToast(words);
 }
 
 }  // namespace game

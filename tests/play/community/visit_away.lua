@@ -13,9 +13,16 @@ local function outing(goOut, comeHome)
   expect(sold == 2 or sold == 3, "in two and a half minutes he has sold " .. sold)
   shot("back.png")
 end
+for _, row in ipairs(GlobalDef.datas) do
+  if row.Key == "SERVER_COLLECTION_PERCENT_VALUE" then row.Value = "100" end
+end
+GlobalDef.onLoaded()
+steps.onBothSides(function(data) data.storageBlock.collect:clear() end)
 outing(function() visits.go(14) visits.go(15) end, function()
   fingers.tap(visits.stoveToHelp().shejiaopaopaintnode.node)
   visits.goHome()
+  -- the painting that his help has turned up was dropped where he no longer is
+  waitFor(function() return find("NotifyMessage") and textOf("NotifyMessage"):find("获得") end)
   require("errands").closeReward()
 end)
 local function help(data) return #data.myHandleAction.kitchenActions + #data.myHandleAction.staffActions end

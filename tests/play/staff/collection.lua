@@ -34,7 +34,7 @@ UIHelp.removeAllNotification(true)
 
 -- ---- finds
 server.refuseNext(X11405Request, 11405100)
-MapLayer.getInstance():diaoart(1)
+MapLayer.diaoart(1)
 steps.waitForToast("今天没有次数了")
 Collection.setRewards(UIHelp.showArtShow(9, false, false), RewardBean.decodeList("1_0_500"))
 tap("ArtShow/Close")

@@ -55,18 +55,28 @@ static DiaoWu* placeDrop(MapLayer& map, int kind, int subKind, int otherKind, Pt
 }
 
 void MapLayer::addDW(int kind, int subKind, int otherKind, Ptr<Role> from) {
-  if (twocengflag) return;
-  if (kind != DiaoWu::collectible) return void(placeDrop(*this, kind, subKind, otherKind, from));
-  NetSender::send_GetCollect(subKind, {}, [=, map = Ptr(this)](const Ref<X11405Response>& reply) {
-    if (reply && map && from) placeDrop(*map, kind, subKind, otherKind, from)->response = reply;
+  if (!twocengflag) placeDrop(*this, kind, subKind, otherKind, from);
+}
+
+// None if he looks at the upper floor, is about to leave, or has left.
+static People* girlSeenAtWork() {
+  const BeanInstance& whereabouts = *BeanInstance::getInstance();
+  const MapLayer* map = MapLayer::shown();
+  const Ref<UserBean> host = whereabouts.visitBean ? whereabouts.visitBean : whereabouts.userBean;
+  if (!map || map->twocengflag || map->visitbean != host) return nullptr;
+  return firstActor(map->pplist, [](const People& one) {
+    return one.bigkind == People::PPK_FUWUYUAN || one.bigkind == People::PPK_CHUSHI;
   });
 }
 
 void MapLayer::diaoart(int collectId) {
-  People* girl = firstActor(pplist, [](const People& one) {
-    return one.bigkind == People::PPK_FUWUYUAN || one.bigkind == People::PPK_CHUSHI;
+  NetSender::send_GetCollect(collectId, {}, [=](const Ref<X11405Response>& reply) {
+    if (!reply) return;
+    if (People* girl = girlSeenAtWork())
+      placeDrop(*girl->maplayer, DiaoWu::collectible, collectId, 0, girl)->response = reply;
+    else
+      Collection::announce(collectId, *reply);
   });
-  if (girl) addDW(DiaoWu::collectible, collectId, 0, girl);
 }
 
 }  // namespace game
