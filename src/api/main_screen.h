@@ -43,6 +43,7 @@ void refreshLockFation();  // the buttons that come with a new level
 // ---- the other rows
 void doShowFixup();  // for rearranging
 void doHideFixup();  // the usual one again, whichever shows
+bool takeBackKey();  // presses "back"; false if the row that shows has none
 void setModeIndex(int index);
 void doShow_Node_StaffInfo(const Ref<StaffBean>& bean);
 void refreshSkillicon(const Ref<StaffBean>& bean);

@@ -49,6 +49,10 @@ void loadeduscript2(int level);    // the same after the list of unlocked things
 void showHelpReceived(const HandleActionSet& help);            // and what friends have set the heat of
 void placeTakeoutCounter(const Ref<StorageFurniture>& piece);  // a new one, at the free spot of its cell
 
+// ---- the back key closes what is no dialog. False if it isn't there
+bool closeNote();     // the picture that a lesson has left, which lies over all dialogs
+bool closeWarning();  // that a cook would lose her dish
+
 // ---- the way out
 // Before every visit, battle, village and logout, and with or without a restaurant. A room that is being rearranged is
 // saved or given up as he chooses, and what still waits for the server is sent; then `then` runs, unless he stays.

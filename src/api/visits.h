@@ -55,6 +55,7 @@ void noteUnfollow();                             // on a visit: a host who is fo
 void refreshTakeOut();                           // the host's orders, if they are shown
 void atHome(const std::function<void()>& deed);  // what works on his own room; elsewhere he may go home first
 void sendWaitingHelp();                          // he leaves while the rest of his help is being given
+bool takeBackKey();                              // goes home; false if he is there
 
 }  // namespace Visits
 

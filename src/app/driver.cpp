@@ -11,6 +11,7 @@
 #include "api/store.h"
 #include "api/story.h"
 #include "api/teaching.h"
+#include "api/visits.h"
 #include "common/logger.h"
 #include "common/tool.h"
 #include "defs/tables.h"
@@ -117,9 +118,16 @@ void Driver::watchBackKey() {
   if (single && !isExiting()) askToLeave();
 }
 
+// A story covers it.
+static bool leaveScene() {
+  if (Fight::takeBackKey() || StaffRoom::takeBackKey() || Decoration::takeBackKey()) return true;
+  if (Story::isTold()) return false;
+  return RestaurantScene::closeWarning() || MainScreen::takeBackKey() || Visits::takeBackKey();
+}
+
 void Driver::takeBackKey() {
   const int64_t now = Tool::currentTimeMillis();
-  if (UIHelp::dismissTopDialog() || Fight::takeBackKey() || StaffRoom::takeBackKey() || Decoration::takeBackKey()) {
+  if (RestaurantScene::closeNote() || UIHelp::dismissTopDialog() || leaveScene()) {
     closedSomethingAt_ = now;
     return;
   }

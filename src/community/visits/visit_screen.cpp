@@ -54,6 +54,12 @@ void Visits::refreshFollowState() {
   if (VisitUIInteface::instance) VisitUIInteface::instance->refreshFollowState();
 }
 
+bool Visits::takeBackKey() {
+  VisitUIInteface* screen = VisitUIInteface::getInstance();
+  if (screen) screen->onEvent_but_BackHome(nullptr);
+  return screen;
+}
+
 // ---- its life
 
 void VisitUIInteface::onCreate() {

@@ -1,5 +1,6 @@
 // What the other floors ask of the main screen.
 #include "api/main_screen.h"
+#include "engine/touch/touch.h"
 #include "model/player/user_bean.h"
 #include "restaurant/hud/game_icon_groups.h"
 #include "restaurant/hud/game_ui.h"
@@ -54,6 +55,13 @@ void MainScreen::doShowFixup() {
 
 void MainScreen::doHideFixup() {
   if (exists()) GameUIInteface::instance->doHideFixup();
+}
+
+bool MainScreen::takeBackKey() {
+  const Ref<GameIconGroups> row = exists() ? GameIconGroups::getGameIconGroups(GameIconGroups::showGroupId) : nullptr;
+  const Ptr<Node> button = row ? row->rootObject->find("back") : nullptr;
+  if (button) touch(button.get()).click(button.get());
+  return bool(button);
 }
 
 void MainScreen::setModeIndex(int index) {

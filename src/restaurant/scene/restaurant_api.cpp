@@ -7,14 +7,18 @@
 #include "api/staff_work.h"
 #include "api/story.h"
 #include "api/visits.h"
+#include "engine/touch/touch.h"
 #include "model/player/bean_instance.h"
 #include "restaurant/actors/role.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/depths.h"
+#include "restaurant/scene/lin_node.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/map_manager.h"
+#include "restaurant/scene/teach_tip.h"
 #include "text/lan.h"
 #include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
 #include "ui/core/ui_pellix_drive.h"
 
 namespace game {
@@ -43,6 +47,16 @@ void RestaurantScene::setMapShown(bool shown) {
 void RestaurantScene::forgetSelectedCar() {
   if (MapLayer* map = MapLayer::shown()) map->nowche = nullptr;
 }
+
+template <class Tip>
+static bool closeTip(const Node& root) {
+  const std::vector<Tip*> tips = root.all<Tip>();
+  if (!tips.empty()) touch(tips.front()->closebut.get()).click(tips.front()->closebut.get());
+  return !tips.empty();
+}
+
+bool RestaurantScene::closeNote() { return closeTip<TeachTip>(*UIHelp::getUIRoot()); }
+bool RestaurantScene::closeWarning() { return MapLayer::own() && closeTip<LinTip>(*MapLayer::own()->xg1panel); }
 
 int RestaurantScene::keliuliang() { return exists() ? MapLayer::shown()->keliuliang : 0; }
 

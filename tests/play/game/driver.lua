@@ -62,7 +62,24 @@ UIHelp.removeAllNotification(false) -- he is called away
 wait(0.5)
 expect(not find("Keyboard") and not isTaken, "what he was typing goes with its screen")
 
-local ways = {
+local function leaveAll(ways)
+  for name, way in pairs(ways) do
+    local open, itsButton = table.unpack(way)
+    open()
+    waitFor(itsButton)
+    wait(0.5)
+    back() wait(1.5)
+    expect(not find(itsButton) and not driver:isExiting(), "it presses the way out that the screen shows: " .. name)
+    if driver:isExiting() then back() wait(0.5) end
+  end
+end
+leaveAll {
+  ["the manager's row"] = { function() tap("Normal/management") end, "Manager/back" },
+  ["a girl's row"] = { function() MainScreen.doShow_Node_StaffInfo(UserBean.own():getStaffList()[1]) end, "StaffInfo/back" },
+  ["a lesson's picture"] = { function() MapLayer.getInstance():showteachtip("tip_day") end, "TeachTip/Close" },
+  ["the warning before a lift"] = { function() MapLayer.getInstance():showlintip() end, "LinTip/Close" },
+}
+leaveAll {
   warehouse = { UIHelp.showStore, "TitleBack" },
   rankings = { UIHelp.showRanking, "TitleBack" },
   shop = { UIHelp.showShop, "TitleBack" },
@@ -73,12 +90,3 @@ local ways = {
   ["a new level"] = { function() UIHelp.showLevelUp({}, 1) end, "LevelUp/But_Big237" },
   ["cards of a draw"] = { function() UIHelp.showStaffRecruitShow { RewardBean(Statics.TYPE_COINS, -1, 5) } end, "StaffRecruit1Show/But_Big237" },
 }
-for name, way in pairs(ways) do
-  local open, itsButton = table.unpack(way)
-  open()
-  waitFor(itsButton)
-  wait(0.5)
-  back() wait(1)
-  expect(not find(itsButton) and not driver:isExiting(), "it presses the way out that the screen shows: " .. name)
-  if driver:isExiting() then back() wait(0.5) end
-end

@@ -28,7 +28,7 @@ local places = {
   visit = {
     go = function() NetSender.sendVisit(neighbour, 0, 0, nil, false) end,
     doors = "VisitLoading",
-    back = function() NetSender.comeBack() end,
+    back = back,
   },
   battle = {
     go = function()
@@ -187,7 +187,7 @@ passDoors("VisitLoading")
 server.delay(0.5)
 NetSender.sendVisit(neighbour + 1, 0, 0, nil, false)
 server.delay(0)
-places.visit.back()
+NetSender.comeBack()
 wait(8)
 expect(atHome(), "nor when he has turned back")
 
