@@ -34,6 +34,7 @@ void letThingsBeSaid(Account& reader, int channel, int subChannel);
 
 // ---- conversations.cpp
 void postPrivateLine(const Ref<Line>& line);
+void needToTalkTo(const Account& speaker, const Account& partner);  // in private
 Ref<Line> lastPrivateLine(int userId, int otherId);
 
 // ---- channels.cpp

@@ -15,7 +15,7 @@ static std::string conversationOf(const Line& line) {
 static const Shared<PrivateLine> privateLines("private line", [](const PrivateLine& kept) -> Listings {
   const Line& line = *kept.line;
   Listings listings = {{conversationOf(line), line.id}, {{"by", line.from_user_id}, line.time}};
-  if (kept.state != PrivateLine::ARRIVED) listings.push_back({{"for", line.to_user_id}, line.time});
+  if (kept.state < PrivateLine::ARRIVED) listings.push_back({{"for", line.to_user_id}, line.time});
   return listings;
 });
 
@@ -29,10 +29,22 @@ void postPrivateLine(const Ref<Line>& line) {
            [&](auto& kept) { return kept.line->from_user_id == line->from_user_id && kept.line->time == line->time; }),
        Response::FAILED);
   line->id = countForDevices({"private lines", conversation});
-  privateLines.put({conversation, line->id}, make<PrivateLine>()).line = line;
+  PrivateLine& kept = privateLines.put({conversation, line->id}, make<PrivateLine>());
+  kept.line = line;
   privateLines.keepOnly(conversation, ChatSessionBean::maxRecords);
   player(line->from_user_id)->data->addPrivateChatSession(line->to_user_id);
-  player(line->to_user_id)->data->addPrivateChatSession(line->from_user_id);
+  const Account& receiver = *player(line->to_user_id);
+  if (hasBlocked(receiver, line->from_user_id))
+    kept.state = PrivateLine::KEPT_BACK;
+  else
+    receiver.data->addPrivateChatSession(line->from_user_id);
+}
+
+// Whom the other has blocked shall not notice: he talks to himself.
+void needToTalkTo(const Account& speaker, const Account& partner) {
+  need(partner.id != speaker.id && follows(speaker, partner.id) && follows(partner, speaker.id),
+       "互相关注之后才能私聊。");
+  need(!hasBlocked(speaker, partner.id), "他在你的黑名单里，先把他移出来再聊吧。");
 }
 
 Ref<Line> lastPrivateLine(int userId, int otherId) {
@@ -54,9 +66,13 @@ static void handOut(Account& receiver, GetPrivateChatMessageRequest& request, Ge
   reply.msgBySql = !reply.beans.empty();
 }
 
+static bool isFor(const Account& reader, const PrivateLine& kept) {
+  return kept.state != PrivateLine::KEPT_BACK || kept.line->from_user_id == reader.id;
+}
+
 static void openConversation(Account& account, AddChatSessionRequest& request, AddChatSessionResponse& reply) {
   const Account& partner = needStillThere(request.chatUserId);
-  need(partner.id != account.id && areFriends(account, partner), "互相关注之后才能聊天。");
+  needToTalkTo(account, partner);
   account.data->addPrivateChatSession(partner.id);
   ChatSessionBean& session = *reply.session;
   session.fromUser = partner.id;
@@ -65,7 +81,7 @@ static void openConversation(Account& account, AddChatSessionRequest& request, A
   session.toUserName = account.user().nick_name;
   const Page notDeleted = {.lowestFirst = true, .from = account.note(noteOfDeleting(partner.id)) + 1};
   for (const Ref<PrivateLine>& kept : privateLines.list(session.getSessionId(), notDeleted))
-    if (kept->line->time > request.lastChatTime) session.records.add(kept->line);
+    if (kept->line->time > request.lastChatTime && isFor(account, *kept)) session.records.add(kept->line);
 }
 
 static void deleteConversation(Account& account, DeleteChatSessionRequest& request, DeleteChatSessionResponse&) {

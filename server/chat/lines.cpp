@@ -102,7 +102,7 @@ void letThingsBeSaid(Account& reader, int channel, int subChannel) {
 // Both games know a private line by its sender's time, so that is kept if it can be true.
 static void addressToFriend(const Account& writer, const Line& sent, Line& line) {
   const Account& receiver = needStillThere(sent.to_user_id);
-  need(receiver.id != writer.id && areFriends(writer, receiver), "互相关注之后才能发私信。");
+  needToTalkTo(writer, receiver);
   line.subChannel = 0;
   line.to_user_id = receiver.id;
   line.to_user_nick = receiver.user().nick_name;

@@ -4,9 +4,10 @@
 namespace game {
 
 struct PrivateLine : PomBaseBean {
-  static constexpr int WAITING = 0, HANDED_OUT = 1, ARRIVED = 2;
+  static constexpr int WAITING = 0, HANDED_OUT = 1, ARRIVED = 2, KEPT_BACK = 3;
   Ref<ChatRecordBean> line;
-  int state = WAITING;  // it has arrived once its receiver's game has named its time in a poll
+  // It has arrived once its receiver's game has named its time in a poll. She never gets one by whom she has blocked.
+  int state = WAITING;
 };
 
 // The sound of a spoken line.

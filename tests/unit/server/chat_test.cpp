@@ -189,6 +189,20 @@ TEST_F(ServerChat, HandsOutAPrivateLineUntilItHasArrivedAndKeepsItForBoth) {
   EXPECT_EQ(wordsOf(history(anna, ben), anna), "abc");
 }
 
+TEST_F(ServerChat, WhomTheOtherHasBlockedTalksToHimselfAndDoesNotNotice) {
+  const auto block = [&](bool isBlocked) {
+    server->change(ben, [&](Account& account) { setBlocked(account, anna, isBlocked); });
+  };
+  block(true);
+  EXPECT_EQ(say(anna, PRIVATE, ben, "a"), ok);
+  EXPECT_EQ(say(ben, PRIVATE, anna, "b"), Response::FAILED);
+  EXPECT_EQ(wordsOf(pollPrivate(ben, 0), anna), "");
+  block(false);
+  EXPECT_EQ(say(anna, PRIVATE, ben, "c"), ok);
+  EXPECT_EQ(wordsOf(pollPrivate(ben, 0), anna) + wordsOf(history(ben, anna), anna), "cc");
+  EXPECT_EQ(wordsOf(history(anna, ben), anna), "ac");
+}
+
 // Games ask for what lies above the numbers that their devices keep.
 TEST_F(ServerChat, AfterABackupIsPutBackEveryLineIsNewToAllDevices) {
   const std::string folder = Files::data + "server", backup = Files::data + "backup";

@@ -132,7 +132,7 @@ TEST_F(ServerFriends, WhoeverIsBlockedReachesNobodyAndIsNotTold) {
                                   })
                 ->code,
             kOk);
-  EXPECT_NE(send<AddChatSessionRequest>(ben, [&](auto& it) { it.chatUserId = anna; })->code, kOk);
+  EXPECT_EQ(send<AddChatSessionRequest>(ben, [&](auto& it) { it.chatUserId = anna; })->code, kOk);
   EXPECT_FALSE(helps());
   EXPECT_TRUE(newFansOf(anna).empty());
   for (const auto& [reader, seen] : {std::pair(anna, 0), {kGuideId, 0}, {ben, 1}})
