@@ -113,7 +113,7 @@ void Chat_Panel_Private::onCreate() {
   setAniReadyFlag(true);
   AdaptiveUI::adjustAdapter(privateObject.get(), AdaptiveType::TYPE_TOP);
   AdaptiveUI::adjustAdapter(node->child("ScrollView_1"), AdaptiveType::TYPE_PANELCLIP);
-  table_Private->setLimitCount(MessageManager::maxMessageCount);
+  table_Private->setLimitCount(2 * ChatSessionBean::maxRecords);  // a row that went first would come again as new
   isInitUser = false;
   initUser();
   initHeadList();
@@ -196,12 +196,10 @@ void Chat_Panel_Private::showAnew(int userId) {
 }
 
 void Chat_Panel_Private::showLinesWith(const Ref<UserInfoBean>& partner) {
-  constexpr int linesShown = 20;
   const Ref<ChatSessionBean> session = ChatSessionBean::getChatRecordsBy(partner);
   if (!session || partner != privateShowbean) table_Private->clear();
   if (!session) return;
   session->sortById();
-  session->trimTo(linesShown);
   ChatLines fresh = session->records.copy();
   for (const Ref<GridItem_Data>& row : table_Private->getTranData()) fresh.remove(row.as<ChatItem_Data>()->bean);
 

@@ -105,6 +105,16 @@ poll.fromUserId = me
 expect(#server.answerAs(second, poll).beans == 1, "what he has said elsewhere still reaches her")
 chat.post(second, { channel = chat.PRIVATE, to_user_id = me, content = "好" })
 waitFor(function() return chat.lines() == "悄悄话|" .. long .. "|好" end, 8)
+tap("Head" .. first)
+local night = ""
+for turn = 1, 25 do
+  chat.post(second, { channel = chat.PRIVATE, to_user_id = me, content = "夜谈" .. turn })
+  night = night .. "|夜谈" .. turn
+  wait(1)
+end
+waitFor(function() return Chat_Panel_Private.tip_Point_Count == 1 end, 8)
+tap("Head" .. second)
+waitFor(function() return chat.lines() == "悄悄话|" .. long .. "|好" .. night end, 8)  -- a long night's talk comes whole
 tap("Head" .. second .. "/Reduce")
 waitFor(function() return not find("Head" .. second) and chat.lines() == "在吗@wx|在的" end)
 
