@@ -13,7 +13,9 @@
 #include "device/jni_handler.h"
 #include "engine/core/log.h"
 #include "engine/scene/clock.h"
+#include "engine/scene/scene.h"
 #include "model/beans/letters/chat.h"
+#include "model/beans/letters/mail.h"
 #include "model/beans/people/friends.h"
 #include "model/beans/people/user.h"
 #include "model/beans/people/user_info_bean.h"
@@ -63,10 +65,10 @@ static void pollNewsAtHome(int tick) {
 void syncMessage() {
   sendGetMessage(user->getUserId(), true, user->getCurrMsgUUIDs(), [](const Ref<UserMessageBean>& board) {
     if (!board || !isOnlogin || isVisiting()) return;
-    const List<Ref<Message>> fresh = user->addMessageList(board);
-    MainScreen::refresh_Tip_LeaveWord(true, fresh.size());
-    if (!user->gameData->danmuOn) return;
-    for (const Ref<Message>& message : fresh) Chat::addBullet(message);
+    MainScreen::refresh_Tip_LeaveWord(true, user->addMessageList(board).size());
+    if (!user->gameData->danmuOn || sceneName() != UIUntils::kRestaurantScene) return;  // they wait for his return
+    UserMessageBean& lines = *user->messageBean;
+    for (const Ref<Message>& line : lines.checkCouldScrollMessage(lines.messageList)) Chat::addBullet(line);
   });
 }
 

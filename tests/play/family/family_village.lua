@@ -98,6 +98,12 @@ for _, case in ipairs {
     "contest from " .. case[1] .. " to " .. case[2] .. ", last seen " .. case[3])
 end
 
+-- ---- a comment on his restaurant waits until he is there
+require("friends").writeAs(12, UserBean.own():getUserId(), "你家的布丁会晃！")
+NetSender.syncMessage()
+waitFor(function() return #UserBean.own().messageBean.messageList == 1 end)
+expect(not DanMuManager.getInstance(), "it doesn't fly through the village")
+
 -- ---- a piece for his room: for that he is taken home
 UIHelp.showShop()
 wait(0.6)
@@ -109,5 +115,7 @@ shops.answer(true)
 family.waitForHome()
 wait(1)
 shot("home_again.png")
+NetSender.syncMessage()
+waitFor(function() return DanMuManager.getInstance() end)
 tap("GameUI/Bottom/Normal/forum")
 agree()

@@ -68,7 +68,7 @@ List<Ref<Message>> UserMessageBean::checkCouldScrollMessage(const List<Ref<Messa
     shown.add(msg->uuid);
     unseen.add(msg);
   }
-  storeShownMessages(shown);
+  if (!unseen.empty()) storeShownMessages(shown);
   return unseen;
 }
 
