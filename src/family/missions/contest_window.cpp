@@ -3,6 +3,7 @@
 #include "api/pop_ups.h"
 #include "engine/touch/touch.h"
 #include "family/missions/mission_requests.h"
+#include "requests/after_player.h"
 #include "text/lan.h"
 #include "text/names/family.h"
 #include "ui/blocks/buttons/tab_lists.h"
@@ -15,6 +16,7 @@ FamilyTaskBarInteface* UIHelp::showFamilyTaskBarInteface() {
   return open<FamilyTaskBarInteface>("TavrFamily/FamilyTask");
 }
 
+static const AfterPlayer forgetMissionJump([] { FamilyTaskBarInteface::familymissionjumpid = -1; });
 int FamilyScene::takeMissionJump() { return std::exchange(FamilyTaskBarInteface::familymissionjumpid, -1); }
 
 // ---- the window

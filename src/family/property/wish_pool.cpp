@@ -22,14 +22,18 @@ void FamilyHopePoolInteface::onCreate() {
   refresh();
 }
 
-void FamilyHopePoolInteface::refresh() {
-  const int level = ownFamily().building->wishLevel;
-  wishdefbean = Fm_WishDef::datas[level];
+// At midnight it is what it was for the first wish.
+void FamilyHopePoolInteface::uiUpdate() {
+  wishdefbean = Fm_WishDef::datas[ownFamily().building->wishLevel];
   xunzhangnum = wishdefbean->priceAfter(UserBean::own()->gameData->familyBlock->wishDailyTimes->getTimes());
   butlabel->setText(std::to_string(xunzhangnum));
   ownMedals() < xunzhangnum ? ButtonState::of(hopebut).flat(kLacksMedals) : ButtonState::of(hopebut).ready();
+}
+
+void FamilyHopePoolInteface::refresh() {
+  uiUpdate();
   FamilyNetSender::send_Family_HopeLog(ownFamily().family->id, logWriter());
-  icon->setTexture(ResManager::getTex11("bg/hopebg" + std::to_string(level) + ".png"));
+  icon->setTexture(ResManager::getTex11("bg/hopebg" + std::to_string(ownFamily().building->wishLevel) + ".png"));
   icon->pixelPerfect();
 }
 

@@ -12,6 +12,7 @@ class FamilyHopePoolInteface : public FamilyLogDialog {
   static std::string getrewardsstr(const std::string& rewards, int index);
 
   void onCreate() override;
+  void uiUpdate() override;
 
   Ptr<Node> hopebut, helpbut;
   Ptr<Label> butlabel;

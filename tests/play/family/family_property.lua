@@ -52,6 +52,8 @@ for _, price in ipairs({ "20", "30" }) do
   takeReward()
 end
 expect(block.badge == medals - 50, "and is paid")
+steps.onBothSides(function(data) data.familyBlock.wishDailyTimes.times = 0 end)
+waitFor(function() return textOf("Wish/Price") == "20" end)  -- as at midnight
 shot("pool.png", "Window")
 tap("FamilyHope/Help")
 wait(0.8)

@@ -37,8 +37,12 @@ waitFor(function() return GameUIInteface.leaveWordCount == 1 end)
 for _, girl in ipairs(user:getStaffList()) do UIHelp.showStaffRecruitStaffAnimation(girl, nil, false, nil) end
 waitFor("StaffRecruitStaffAnimation")
 
+-- ---- on the way to a mission of his family's
+FamilyTaskBarInteface.familymissionjumpid = 230
+
 NetSender.sendLogout(false, nil)
 steps.openLogin()
+expect(FamilyTaskBarInteface.familymissionjumpid == -1, "nobody else is led there")
 tap("Login/Label_VisitLogin")
 local heir = steps.waitForRoom()
 expect(heir:getUserId() ~= user:getUserId(), "somebody else")
