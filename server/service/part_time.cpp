@@ -12,6 +12,7 @@
 #include "model/beans/people/user.h"
 #include "model/player/blocks/work.h"
 #include "protocol/account.h"
+#include "protocol/pushes.h"
 #include "protocol/visits.h"
 #include "server/footing/acquaintance.h"
 #include "server/footing/calendar.h"
@@ -233,6 +234,7 @@ static void callOffWork(Account& account, X11602Request& request, X11602Response
   const Ref<PomWork> work = girlsAway.find({account.id, request.staffUid});
   need(!need(work, X11602Response::ERROR_NOT_APPLIED).agree, X11602Response::ERROR_AGREED);
   endApplication(*work, Mail::STATUS_REQUEST_CANCELLED);
+  tell(work->to_user_id, notice(X11309Response::MAIL));  // his mailbox has it still
   reply.staff = account.data->getStaff(request.staffUid);
   returnToPost(account, *reply.staff);
 }

@@ -71,6 +71,7 @@ void loadLocalMails() {
 
 // ---- fetching
 
+// A mailbox that is open keeps its rows, lest his next tap meet another letter.
 static void takeStates(const List<Ref<Mail>>& held, const Array<int>& states) {
   bool anyCalledOff = false;
   for (int i = 0; i < std::min(held.size(), states.size()); ++i) {
@@ -80,6 +81,7 @@ static void takeStates(const List<Ref<Mail>>& held, const Array<int>& states) {
     anyCalledOff |= isCalledOff;
   }
   if (anyCalledOff) sendGetWorkList({});
+  MainScreen::refresh_Tip_Mail();
 }
 
 void sendMailList() {
