@@ -73,6 +73,11 @@ recorder:StopRecord()
 wait(0.6)
 expect(not find("RecordDrive"), "no countdown stays")
 
+local clips = PellixStatic.mainArchivePath .. "voice/"
+expect(Files.exists(clips .. line.content .. ".wav"), "what he has heard is kept")
+for turn = 1, 200 do NetSender.keepClip("chat_" .. turn, { 1 }) end
+expect(#Files.list(clips) == 200 and not Files.exists(clips .. line.content .. ".wav"), "until many have come since")
+
 -- ---- a red packet in the family
 
 chat.showTab(2)
