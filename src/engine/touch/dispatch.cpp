@@ -121,6 +121,28 @@ std::vector<Node*> Touch::receivers(Vec2 pixels) {
   return hit;
 }
 
+// A list also follows a finger that comes down between its rows, and so touches what lies behind it.
+static ScrollView* listInFrontOf(const Node* node, Vec2 pixels) {
+  const Panel* behind = Panel::of(node);
+  const Camera* stage = Camera::stageOf(node);
+  const Vec2 world = Touch::toWorld(pixels, node);
+  Panel* nearest = nullptr;
+  SceneTree::get().forAll([&](Component* component) {
+    const auto* list = dynamic_cast<ScrollView*>(component);
+    if (!list || !list->shown() || Camera::stageOf(list->node.get()) != stage) return;
+    Panel* window = list->panel();
+    if (!window->clipping() || (behind && !window->isAbove(*behind)) || (nearest && !window->isAbove(*nearest))) return;
+    if (insideClipWindows(window->node.get(), world)) nearest = window;
+  });
+  return nearest ? nearest->node->get<ScrollView>() : nullptr;
+}
+
+static ScrollView* listAt(const Node* node, Vec2 pixels) {
+  ScrollView* around = node->above<ScrollView>();
+  const TouchEvents* events = node->get<TouchEvents>();
+  return around || (events && !events->drag.empty()) ? around : listInFrontOf(node, pixels);
+}
+
 static Vec2 middleOf(const Collider& collider) {
   const Vec2 middle = collider.worldBounds().centre();
   const Camera* stage = Camera::stageOf(collider.node.get());
@@ -228,9 +250,10 @@ void beginPress(Held& held, Vec2 pixels) {
   Node* node = held.node.get();
   if (!node) return;
   TouchEvents* events = node->get<TouchEvents>();
-  ScrollView* around = events && !events->drag.empty() ? nullptr : node->above<ScrollView>();
+  ScrollView* around = events && !events->drag.empty() ? nullptr : listAt(node, pixels);
   if (around) guarded("scroll view", [&] { held.scroll = around->pressBegan(pixels) ? around : nullptr; });
   if ((events && events->deaf) || TouchStop::stops(node)) held.node = nullptr;
+  if (around && around->wasFlying()) return void(held.node = nullptr);
   tell(node, [&](TouchEvents& heard) {
     heard.press(node, true);
     heard.showPressed(true);
@@ -298,7 +321,7 @@ void TouchDispatch::up(int finger, Vec2 pixels) {
 void TouchDispatch::wheel(Vec2 pixels, float steps) {
   Node* node = Touch::at(pixels);
   if (!node) return;
-  if (ScrollView* scroll = node->above<ScrollView>()) return scroll->wheel(steps);
+  if (ScrollView* list = listAt(node, pixels)) return list->wheel(steps);
   tell(node, [&](TouchEvents& heard) { heard.wheel(node, steps); });
 }
 

@@ -13,6 +13,7 @@ namespace game {
 
 static constexpr float kInside = 0.1f;  // squared units that count as "inside"
 static constexpr float kGlide = 0.9f;   // what a frame leaves of a fling's speed
+static constexpr float kAimable = 10;   // units a frame: a row can still be hit
 static float squared(Vec2 v) { return v.x * v.x + v.y * v.y; }
 
 Panel* ScrollView::panel() const {
@@ -153,6 +154,7 @@ bool ScrollView::pressBegan(Vec2 pixels) {
   if (pressed_) return false;
   Spring::stop(node.get());
   pressed_ = armed_ = true;
+  wasFlying_ = speed_.length() > kAimable;
   speed_ = kept_ = {};
   pressedAt_ = finger_ = pixels;
   pressPosition_ = node->position();

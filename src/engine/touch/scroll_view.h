@@ -39,7 +39,8 @@ class ScrollView : public Component {
   void RestrictBrackwellWithinBounds();  // eases to the corrected position, in whole units
 
   // ---- the finger, from the touch system; pixels
-  bool pressBegan(Vec2 pixels);  // false: it already follows another one
+  bool pressBegan(Vec2 pixels);                  // false: it already follows another one
+  bool wasFlying() const { return wasFlying_; }  // the finger only stops it: nobody can aim at rows that fast
   void dragged(Vec2 pixels);
   Vec2 fingerWay() const { return along(finger_ - pressedAt_); }  // none for content that doesn't move
   void pressEnded();
@@ -64,7 +65,8 @@ class ScrollView : public Component {
   Vec2 speed_;
   float wheelSteps_ = 0;  // a touch pad gives fractions
   bool pressed_ = false;
-  bool armed_ = false;  // one check of the bounds is due when it comes to rest
+  bool wasFlying_ = false;  // as it was pressed
+  bool armed_ = false;      // one check of the bounds is due when it comes to rest
 };
 
 }  // namespace game

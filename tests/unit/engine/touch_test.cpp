@@ -212,6 +212,31 @@ TEST_F(ScrollTest, TakesThePressOnlyFromAFingerThatMovesIt) {
   }
 }
 
+// What is touched there lies behind the list.
+TEST_F(ScrollTest, FollowsAFingerBetweenItsRows) {
+  const struct {
+    const char* name;
+    Vec2 at;
+    int depth;
+    bool isDragged, follows;
+  } cases[] = {{"beside a row", {150, 0}, -1, false, true},
+               {"beside the list", {250, 0}, -1, false, false},
+               {"on something that lies over it", {150, 0}, 1, false, false},
+               {"on what is dragged itself", {150, 0}, -1, true, false}};
+  for (const auto& one : cases) {
+    SCOPED_TRACE(one.name);
+    make(1000);
+    Node* ground = area(nullptr, "ground", {}, {1600, 900});
+    ground->add<Panel>()->setDepth(one.depth);
+    if (one.isDragged) touch(ground).drag.add([](Node*, Vec2) {});
+    down(one.at);
+    move(one.at + Vec2{0, 40});
+    up(one.at + Vec2{0, 40});
+    EXPECT_EQ(way(), one.follows ? 40 : 0);
+    TearDown();
+  }
+}
+
 TEST_F(ScrollTest, FollowsOneFingerOnly) {
   make(1000);
   down({0, 0});
@@ -240,6 +265,25 @@ TEST_F(ScrollTest, FlingsAndComesToRestInside) {
   EXPECT_LE(rest, 2700);
   pass(5);
   EXPECT_EQ(way(), rest);
+}
+
+TEST_F(ScrollTest, AFingerThatStopsItsFlightTapsNothing) {
+  make(20000);
+  int taps = 0;
+  touch(panel->child("content")).click.add([&](Node*) { ++taps; });
+  down({0, -100});
+  pass(2);
+  move({0, 0});
+  up({0, 0});
+  pass(3);
+  for (const int expected : {0, 1}) {  // the second tap finds it at rest
+    const float before = way();
+    down({0, 0});
+    pass(2);
+    up({0, 0});
+    EXPECT_EQ(taps, expected);
+    EXPECT_EQ(way(), before);
+  }
 }
 
 TEST_F(ScrollTest, WhatFitsDoesNotMove) {
