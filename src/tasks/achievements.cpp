@@ -81,7 +81,7 @@ void AchieveInteface::refreshContent() {
 }
 
 void AchieveInteface::InitGrid(int group) {
-  groupId = group;
+  const bool isSame = std::exchange(groupId, group) == group;
   achievements = achievementsOf(group);
   std::ranges::reverse(achievements.raw());
   sortByProgress(achievements, PomTask::REWARDED);
@@ -90,7 +90,7 @@ void AchieveInteface::InitGrid(int group) {
         row.bean = goal;
         row.def = rowOfAchievement(*goal);
       });
-  fillAnew(*achieveGrid, rows, PrefabLoader::getPrefab("AchieveItem"), GRID_TYPE_READLOAD);
+  fillAnew(*achieveGrid, rows, PrefabLoader::getPrefab("AchieveItem"), GRID_TYPE_READLOAD, isSame);
   refreshReward();
   refreshTipFlag();
 }

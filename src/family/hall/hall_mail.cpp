@@ -67,6 +67,7 @@ static bool isWaiting(const PomFamilyMail& mail) {
 void FamilyHoleMailIntefac::init() {
   orderMailbyTime(ownFamily().mails);
   GridAdapter::Entries entries;
+  const bool isRenewed = !shownIds_.empty();
   shownIds_.clear();
   for (const auto& mail : rowsWith(ownFamily().mails, isWaiting)) {
     shownIds_.push_back(mail->id);
@@ -74,7 +75,7 @@ void FamilyHoleMailIntefac::init() {
     entry->mail = mail;
     entries.add(entry);
   }
-  fillAnew(*grid, entries, obj_Item);
+  fillAnew(*grid, entries, obj_Item, GRID_TYPE_NONE, isRenewed);
 }
 
 // Rows that say the same stay: one may be under his finger.

@@ -11,7 +11,10 @@ local function listed()
   return table.concat(ids, " ")
 end
 expect(#goals.rows(window.achieveGrid) == 6 and listed():find("^[02] [02] "), "those that wait for another aren't listed")
-local first = goals.rows(window.achieveGrid)[1]
+local first = goals.rows(window.achieveGrid)[2]
+window.achieveGrid:scrollOn(1)
+wait(1)
+local scrolled = window.achieveGrid.scrollPanel:clipOffset().y
 server.refuseNext(X11210Request, 102)
 goals.tap(first.rewardButton)
 steps.waitForToast("该成就尚未完成，请检查。")
@@ -19,6 +22,7 @@ local id = first.def.ID
 goals.tap(first.rewardButton)
 goals.seeRewards()
 expect(#goals.rows(window.achieveGrid) == 7 and goals.rows(window.achieveGrid)[7].def.ID == id, "claimed ones go last")
+expect(window.achieveGrid.scrollPanel:clipOffset().y == scrolled, "and the list stays where he has scrolled to")
 
 local crystals = user:getCrystals()
 expect(textOf("TopReward/Label") == "达成3/3项经营成就即可领取钻石", "two crowns are reached")

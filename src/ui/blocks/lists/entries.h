@@ -23,10 +23,10 @@ GridAdapter::Entries entriesHolding(const Things& things, Field Entry::*field) {
   return entriesFor<Entry>(things, [field](Entry& entry, const auto& thing) { entry.*field = thing; });
 }
 
-// In place of the old ones.
+// In place of the old ones. If it is the same list after a change, he stays where he has scrolled to: `keepsPlace`.
 inline void fillAnew(GridAdapter& list, const GridAdapter::Entries& entries, const Ptr<Node>& row,
-                     GRID_RUNTYPE runType = GRID_TYPE_NONE) {
-  list.clear();
+                     GRID_RUNTYPE runType = GRID_TYPE_NONE, bool keepsPlace = false) {
+  list.clear(keepsPlace);
   list.setListData(entries, row.get(), runType, true);
 }
 
