@@ -128,6 +128,7 @@ void VisitUIInteface::init() {
   showWhatTheHostOffers();
   refreshFollowState();
   refreshHeadInfo();
+  if (writtenFor != host()->getUserId()) write("");
 }
 
 void VisitUIInteface::fetchBullets() {
@@ -281,6 +282,7 @@ void VisitUIInteface::onEvent_input_click(Node*) {
 }
 
 void VisitUIInteface::write(const std::string& comment) {
+  writtenFor = host()->getUserId();
   inputlabel->setText(comment);
   hint->setEnabled(comment.empty());
 }
@@ -291,8 +293,8 @@ void VisitUIInteface::onEvent_bullet_send(Node*) {
     return UIHelp::showToast("该玩家在您的黑名单列表中 不能私密消息.");
   const std::string text = SensitiveWords::replaceIllegalWord2Level(trimmed(inputlabel->text()));
   if (text.empty()) return;
-  const auto giveBack = [screen = Ptr(this), text] {
-    if (screen && screen->inputlabel->text().empty()) screen->write(text);
+  const auto giveBack = [screen = Ptr(this), text, him = host()->getUserId()] {
+    if (screen && screen->writtenFor == him && screen->inputlabel->text().empty()) screen->write(text);
   };
   NetSender::leaveBulletComment(text, player.getDanMuStyle(), player.getDanMuColor(), bullet_Private, giveBack);
   write("");

@@ -60,6 +60,7 @@ class VisitUIInteface : public Component {
   static inline bool bullet_Show = true, bullet_Private = false;
   bool isThemeShop = false, isDevelopShop = false;
   int runDealy = 0;
+  int writtenFor = 0;  // whose line stands in the field: the next host isn't meant
   Vec3 oldPosition_Left, oldPosition_Right, oldPosition_Loft;
   Ptr<ChatInter> iconInter;
 

@@ -113,7 +113,10 @@ tap("Bot_Barrage/but_show")
 steps.waitForToast("弹幕退散！")
 
 -- ---- the smallest is beaten; the answer comes when he has left
+tap("Bullet/BulletInput")
+steps.answerKeyboard("只告诉你")
 visits.go(11)
+expect(VisitUIInteface.instance.inputlabel:text() == "", "what he was writing to one host doesn't stand before the next")
 server.delay(12)
 tap("TopPk/PK")
 waitFor("PkDialog/finishResult/win", 20)
