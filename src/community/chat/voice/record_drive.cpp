@@ -9,6 +9,7 @@
 #include "engine/core/log.h"
 #include "engine/sound/microphone.h"
 #include "engine/touch/input.h"
+#include "engine/touch/touch.h"
 #include "text/lan.h"
 #include "text/names/community.h"
 #include "ui/core/ui_help.h"
@@ -36,6 +37,8 @@ UIRecordInterface* UIHelp::showRecord() { return open<UIRecordInterface>("Record
 void UIRecordInterface::onCreate() {
   m_instance = this;
   setShowAnim(true);
+  wayOut = node;  // for the back key alone: his finger speaks
+  touch(wayOut.get()).click.set(this, [](Node*) { RecordDrive::m_instance->giveUp(); });
 }
 
 void UIRecordInterface::setTime(int time) { label->setText(filled(wordsOf(ChatText::recording), time)); }
