@@ -107,14 +107,14 @@ void birthdayxin::onEvent_Input(Node*) {
   });
 }
 
-void birthdayxin::onEvent_Send(Node* obj) {
-  const auto arrived = [](int code) {
+void birthdayxin::onEvent_Send(Node*) {
+  const auto arrived = [sheet = Ptr(this)](int code) {
     if (code != Callback::SUCCESS) return;
+    if (sheet) sheet->closeDialog(nullptr);
     if (const Ptr<birthdayinfo> info = birthdayinfo::instance) info->setStaff(Ref<StaffBean>(info->bean));
     StaffRoom::refreshMenu();
   };
   NetSender::sendStaffBirthdayLetter(arrived, bean->getId(), SensitiveWords::replaceIllegalWord2Level(written()));
-  closeDialog(obj);
 }
 
 void birthdayhuixin::setStaff(const Ref<StaffBean>& girl) { words->setText("　　" + girl->def->Reply); }

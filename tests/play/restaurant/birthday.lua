@@ -20,7 +20,7 @@ expect(textOf("Favours/Open") == "已完成0/3次", "none of her favours is done
 shot("info.png")
 
 local function write(words)
-  tap("Letter/Write/But_Mid178")
+  if not find("birthdayxin") then tap("Letter/Write/But_Mid178") end
   tap("birthdayxin/Words")
   steps.answerKeyboard(words)
   wait(0.3)
@@ -31,7 +31,7 @@ local function write(words)
 end
 server.refuseNext(X10341Request, 1001)
 write("寄不到的信")
-expect(find("Letter/Write"), "he may try again")
+expect(textOf("birthdayxin/Words"):find("寄不到的信"), "he may try again with what he has written")
 write("你这大笨蛋，生日快乐！今年的比赛，第四座奖杯一定是你的，我们都等着吃冠军蛋糕。")
 expect(find("Letter/Done") and not find("Letter/Write"), "it has been sent")
 expect(server.dataOf().staffBlock.birthdayList[1].wishes:find("^你这%*%*%*"), "without the rude word")
