@@ -189,7 +189,9 @@ void sendGetMailReward(const Ref<Mail>& mail, callbackInt callInt) {
     if (reply.code == GetMailRewardResponse::STATUS_MAIL_NOT_EXIST) {
       if (mail->type == Mail::TYPE_SYSTEM_REQUEST_WORK) tellOfMail(MailText::calledOff);
       keepStatus(*mail, Mail::STATUS_DELETED);
-      return tellOfMail(MailText::isGone);
+      if (mail->type != Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND) return tellOfMail(MailText::isGone);
+      sendMailList();  // mostly it is in a new one, with a further pack from the same friend
+      return UIHelp::showToast("这封信刚刚有了变化，再看一眼吧");
     }
     if (!isClaimGranted(reply)) return;
     mail->status = mail->claimedStatus();
