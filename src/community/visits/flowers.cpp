@@ -62,6 +62,11 @@ void GiveFlowerItem::initItem(const Ref<GridItem_Data>& data) {
   setFlowerDef(entry->giveInte, entry->index, entry->def);
 }
 
+// Midnight brings new ones.
+void GiveFlowerItem::uiUpdate() {
+  if (def && isFreeKind() && freeOnesShown_ != UserBean::own()->getFreeFlowerSum()) showWayToPay();
+}
+
 bool GiveFlowerItem::isFreeKind() const { return def->ID == PellixStatic::FREE_FLOWER_ID; }
 bool GiveFlowerItem::isForVips() const { return !isFreeKind() && def->CurrencyType == Statics::TYPE_CRYSTALS; }
 bool GiveFlowerItem::isBarred() const { return isForVips() && UserBean::own()->getVipLevel() < 1; }
@@ -83,7 +88,7 @@ void GiveFlowerItem::setFlowerDef(Ptr<GiveFlowerInterface> giveInte, int index, 
 }
 
 void GiveFlowerItem::showWayToPay() {
-  const int freeOnes = UserBean::own()->getFreeFlowerSum();
+  const int freeOnes = freeOnesShown_ = UserBean::own()->getFreeFlowerSum();
   const bool isUsedUp = isFreeKind() && freeOnes < 1;
   label_Dest->setText(isFreeKind() ? filled(wordsOf(FlowerText::freeOnesLeft), freeOnes)
                                    : filled(wordsOf(FlowerText::bothGetThem), def->EffectNumber, def->EffectNumber));

@@ -37,6 +37,7 @@ class GiveFlowerItem : public GridItem {
  public:
   void initWidget() override;
   void initItem(const Ref<GridItem_Data>& data) override;
+  void uiUpdate() override;
   void setFlowerDef(Ptr<GiveFlowerInterface> giveInte, int index, const Ref<P_ArticleBean>& def);
   void onEvent_but_SendGift(Node*);
 
@@ -58,6 +59,8 @@ class GiveFlowerItem : public GridItem {
   void showWayToPay();
   void offerToBuy();
   void send(bool free);
+
+  int freeOnesShown_ = 0;
 };
 
 }  // namespace game
