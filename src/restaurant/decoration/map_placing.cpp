@@ -205,7 +205,7 @@ bool MapLayer::youzuocai() const {
 }
 
 void MapLayer::yijianbuzhi(const Ref<PomBlueprint>& blueprint) {
-  if (!youzuocai()) return zhenbuzhi(blueprint);
+  if (Layouts::isUpstairs(*blueprint) || !youzuocai()) return zhenbuzhi(blueprint);
   const auto& words = rowOf(RestaurantText::breaksOffCooking);
   UIHelp::showTip(words[0], words[1], words[2], ifConfirmed(this, [blueprint, this] { zhenbuzhi(blueprint); }));
 }

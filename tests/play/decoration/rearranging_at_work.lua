@@ -105,6 +105,13 @@ arranging.leave(false)
 arranging.waitUntilOver()
 expect(arranging.describeRoom() == before and user:getCoins() >= coins, "room and purse are untouched")
 
+-- ---- the staff room by a layout: no stove stands there, so he isn't warned of losing what cooks
+
+expect(map:youzuocai(), "something cooks")
+map:yijianbuzhi(Layouts.of(server.dataOf(), true))
+steps.waitForToast("布置成功！")
+wait(5)  -- the next layout says the same
+
 -- ---- a whole floor by a layout, of which only what can be is put up
 
 local layout, tables = PomBlueprint(), 0
