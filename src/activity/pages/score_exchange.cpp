@@ -4,6 +4,7 @@
 #include "activity/window/activity_window.h"
 #include "anim/ui_dov_player.h"
 #include "api/feedback.h"
+#include "defs/date.h"
 #include "engine/touch/touch.h"
 #include "engine/values/texts.h"
 #include "model/beans/counters.h"
@@ -56,6 +57,8 @@ void Mode_Convert::setData(const Ref<PomActive>& activity) {
   ActivityPage::setData(activity);
   showCurrency(playerScore, *pomActive);
   showScore();
+  const Date end(pomActive->activeEndTime, true);
+  node->child<Label>("End")->setText(filled("{0}月{1}日结束，没用完的积分会清零", end.getMonth(), end.getDay()));
   for (int i = 0; i < labelInfo.size(); ++i) {
     labelInfo[i]->node->setActive(i < pomActive->scoreMonitorList.size());
     if (i >= pomActive->scoreMonitorList.size()) continue;

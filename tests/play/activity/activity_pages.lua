@@ -67,6 +67,7 @@ expect(trades[2].label_Time:text() == "[10456d]兑换次数：4/5", "one trade i
 
 -- ---- points for items
 local bazaar = activities.choose("积分集市")
+expect(textOf("Mode_Convert/End") == "3月15日结束，没用完的积分会清零", "he knows until when his points count")
 shot("bazaar.png")
 tap("Mode_Convert/But_Big237")
 wait(0.6)
