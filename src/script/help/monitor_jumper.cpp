@@ -319,9 +319,12 @@ void MonitorJumper::showstage() {
 
 void MonitorJumper::jumpByMonitor(int id, bool fromMissionOrActivity, const Ref<StaffBean>& girl) {
   Logger::Log("跳转id====" + std::to_string(id));
-  staffBean = girl;
   if (auto* tasks = TaskInteface::getInstance()) UIHelp::removeNotification(tasks);
-  fromMissionOrActivity ? Visits::atHome([id] { jump_ToID(id); }) : jump_ToID(id);
+  const auto jump = [id, girl] {
+    staffBean = girl;
+    jump_ToID(id);
+  };
+  fromMissionOrActivity ? Visits::atHome(jump) : jump();
   Logger::Log("执行跳转over");
 }
 

@@ -86,6 +86,7 @@ expect(find("TakeOut/Container") and not find("Help/ScrollView"), "from a screen
 closeAll()
 
 require("visits").go(12)
-MonitorJumper.jumpByMonitor(240, true, nil)
+MonitorJumper.jumpByMonitor(240, true, girl)
 require("stories").answerTip(false)
-expect(not MaterialShopInteface.getInstance(), "on a visit he is only offered the way home")
+expect(not MaterialShopInteface.getInstance() and not MonitorJumper.staffBean,
+  "on a visit he is only offered the way home, and the next jump isn't about this girl")
