@@ -177,7 +177,7 @@ void sendHeartBeat(callbackInt callInt) {
   request->beat = true;
   request->isAppRunning = isAppRunning;
   request->firstUnanswered = ClientHelper::getInstance()->firstUnanswered();
-  ask(request, inBackground, [callInt](GetServerTimeResponse& reply) {
+  ask(request, signFor(callInt), [callInt](GetServerTimeResponse& reply) {
     if (reply.code != Response::SUCCESS) return Log::write(Log::normal, "同步服务器时间出错");
     UserBean::setServerTime(reply.serverTime);
     Log::write(Log::normal,

@@ -33,6 +33,7 @@
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/user_info.h"
+#include "ui/core/wish.h"
 
 namespace game::NetSender {
 
@@ -347,14 +348,17 @@ void sendLoginAgain(bool reLogin, callbackInt callInt) {
   sendLogin(reLoginAccount, reLoginPwd, reLoginType, reLoginSource, reLogin, std::move(callInt));
 }
 
+static void logOut(const callbackInt& callInt) {
+  ask(make<LogoutRequest>(), inBackground, [](LogoutResponse&) {});  // a farewell: it leaves as the link is closed
+  JniHandler::getInstance()->exitLogin();
+  linkBreak(CLOSE_LOGOUT, callInt);
+  Log::write(Log::normal, "下线成功！！！");
+}
+
+// Once the server has booked all that he has done. Over a slow link he may have gone on by then, and stays: he would
+// lose the room that he is rearranging.
 void sendLogout(bool isFromCover, callbackInt callInt) {
-  RestaurantScene::leave([callInt] {
-    ask(make<LogoutRequest>(), [callInt](LogoutResponse&) {
-      JniHandler::getInstance()->exitLogin();
-      linkBreak(CLOSE_LOGOUT, callInt);
-      Log::write(Log::normal, "下线成功！！！");
-    });
-  });
+  RestaurantScene::leave([callInt] { sendHeartBeat(ifStillWished([callInt](int) { logOut(callInt); })); });
 }
 
 }  // namespace game::NetSender

@@ -118,6 +118,17 @@ expect(NetSender.isOnlogin and find("Bottom/FixUp/back") and not find("Bottom/No
 arranging.leave(false)
 arranging.waitUntilOver()
 
+-- Over a slow link he has begun something else by the time that he could go.
+server.delay(8)
+NetSender.sendLogout(false, nil)
+wait(5.5)
+moveTable()
+server.delay(0)
+wait(3)
+expect(NetSender.isOnlogin and map().configflag, "he stays, and may save it")
+arranging.leave(false)
+arranging.waitUntilOver()
+
 -- ---- from the girls' screen: what he has changed there counts
 
 local staff = require("staff")
