@@ -2,6 +2,7 @@
 
 #include "anim/skeleton/apaint_node_skel.h"
 #include "api/feedback.h"
+#include "api/pop_ups.h"
 #include "api/research.h"
 #include "defs/rows/global.h"
 #include "defs/rows/staff.h"
@@ -129,7 +130,9 @@ void MagicDialogCombin::combine() {
     offered.add(piece);
   }
   NetSender::sendMgic_Combine(offered, {}, [panel = Ptr(this)](const RewardList& results) {
-    if (panel && !results.empty()) panel->reveal(results.first());
+    if (panel && panel->node->activeInScene() && !results.empty()) return panel->reveal(results.first());
+    if (panel) panel->confirm();
+    UIHelp::showReward(results, "");
   });
 }
 

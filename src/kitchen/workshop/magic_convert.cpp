@@ -1,6 +1,7 @@
 #include "kitchen/workshop/magic_convert.h"
 
 #include "anim/skeleton/apaint_node_skel.h"
+#include "api/pop_ups.h"
 #include "api/research.h"
 #include "common/loom.h"
 #include "defs/rules/formulas.h"
@@ -75,8 +76,9 @@ void MagicDialogConvert::onDestroy() {
 void MagicDialogConvert::collect(void (*send)(callbackInt, callbackRewards)) {
   if (rewardBean) return;
   send({}, [panel = Ptr(this)](const RewardList& products) {
-    if (!panel || products.empty()) return cauldron::empty();
-    panel->reveal(products.first());
+    if (panel && panel->node->activeInScene() && !products.empty()) return panel->reveal(products.first());
+    cauldron::empty();
+    UIHelp::showReward(products, "");  // he looks at something else
   });
 }
 

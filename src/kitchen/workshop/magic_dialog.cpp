@@ -60,7 +60,11 @@ void MagicDialogInteface::onEventTab(int tabIndex) {
   obj_Mic->setActive(tabIndex == smelting);
 }
 
-bool MagicDialogInteface::isPlaying() const { return panelConvert->isPlaying || panelCombin->isPlaying; }
+// The other panel stands still.
+bool MagicDialogInteface::isPlaying() const {
+  const auto plays = [](const MagicPanel& panel) { return panel.isPlaying && panel.node->active(); };
+  return plays(*panelConvert) || plays(*panelCombin);
+}
 
 void MagicDialogInteface::closeDialog(Node* obj) {
   if (!isPlaying()) DialogBehaviour::closeDialog(obj);
