@@ -52,7 +52,7 @@ void sendSellItem(const Ref<StorageItem>& item, int num, callbackInt callInt) {
   request->num = num;
   ask(request, whileBooked, [=](X11101Response& reply) {
     if (!accepted(reply, {{reply.ERROR_NOT_ENOUGH_ITEM, wordsOf(GeneralText::tooFewItems)}})) return;
-    item->subSum(num);
+    user->gameData->storageBlock->subItem(item->type, item->id, num);
     UIHelp::showReward({make<RewardBean>(reply.currencyType, 0, reply.price)}, "");
     user->addCurrendy(reply.currencyType, reply.price);
     user->callMonitor(Monitor::itemsSold, Statics::MTYPE_DOTYPE_ADD, item->type, item->id, num);
