@@ -1,6 +1,7 @@
 #include "net/client_helper.h"
 
 #include <algorithm>
+#include <ranges>
 
 #include "api/connection.h"
 #include "api/feedback.h"
@@ -88,9 +89,13 @@ void ClientHelper::addCallback(const Ref<NettyCallback>& callback, const std::st
   callbacks_.push_back(callback);
 }
 
-Ref<NettyCallback> ClientHelper::waitingFor(const std::string& question) const {
-  const auto found = std::ranges::find(callbacks_, question, &NettyCallback::question);
-  return found == callbacks_.end() ? nullptr : *found;
+Ref<NettyCallback> ClientHelper::waitingFor(const std::string& question, bool lastWordCounts) const {
+  const std::string kind = question.substr(0, sizeof(int));  // the message's number
+  for (const Ref<NettyCallback>& callback : callbacks_ | std::views::reverse) {
+    if (callback->question == question) return callback;
+    if (lastWordCounts && callback->question.starts_with(kind)) return nullptr;
+  }
+  return nullptr;
 }
 
 int ClientHelper::firstUnanswered() const {

@@ -74,7 +74,7 @@ void sendAndWait(const Ref<Request>& request, Busy busy, nettyAction action, Sen
   request->userId = user->getUserId();
   const bool hasSign = busy.lastTime > 0;
   const std::string question = hasSign ? questionOf(request) : "";
-  const auto asked = hasSign ? ClientHelper::getInstance()->waitingFor(question) : nullptr;
+  const auto asked = hasSign ? ClientHelper::getInstance()->waitingFor(question, busy.lastWordCounts) : nullptr;
   const auto callback = asked ? asked : NettyCallback::create(action);
   callback->question = question;
   if (hasSign) callback->setAction(behindSign(busy, callback->callbackId, action));

@@ -29,10 +29,13 @@ struct Busy {
   int64_t lastTime = 0;   // ms until it gives up; 0 = no sign at all
   int tipsId = WAITING;
   bool couldCancel = true;
+  bool lastWordCounts = false;  // also if he has said the same before, and something else since
 };
 
 // The usual one: his button stays pressed, it takes all touches at once, and shows itself only if the answer is late.
 inline constexpr Busy whileBooked{1000, 5000};
+// For what he may set back and forth.
+inline constexpr Busy whileSet{.delayTime = 1000, .lastTime = 5000, .lastWordCounts = true};
 inline constexpr Busy whileUploading{1000, 30'000, Busy::SENDING};
 // For what nobody has tapped: reports, and what the game fetches by itself. It has no sign, and counts each time.
 inline constexpr Busy inBackground;

@@ -114,7 +114,7 @@ void countOwnPeople(std::function<void()> counted) {
 void sendChangeSign(const std::string& sign, callbackInt callInt) {
   const auto request = make<ChangeSignRequest>();
   request->newSign = UIUntils::removeUiSymbolsEffect(sign, false);
-  ask(request, [=](ChangeSignResponse& reply) {
+  ask(request, whileSet, [=](ChangeSignResponse& reply) {
     if (!accepted(reply)) return;
     user->getUserData()->signType = UserData::SIGN_TYPE_TEXT;
     user->setSign(request->newSign);
@@ -132,7 +132,7 @@ void sendSetProfile(int gender, int age, const std::string& phone, const std::st
   request->qq = qq;
   request->email = email;
   request->visible = visible;
-  ask(request, [=](SetProfileResponse& reply) {
+  ask(request, whileSet, [=](SetProfileResponse& reply) {
     if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
     UserData& me = *user->getUserData();
     me.gender = gender;

@@ -9,7 +9,7 @@ namespace game {
 void NetSender::sendFavorStaff(const Ref<StaffBean>& staffBean, callbackInt callInt) {
   auto request = make<X10340Request>();
   const int64_t uid = request->staffUid = staffBean->getUid();
-  ask(request, [=](X10340Response& reply) {
+  ask(request, whileSet, [=](X10340Response& reply) {
     if (reply.code == Response::FAILED || !accepted(reply)) return callBack(callInt, Callback::FAILED);
     user->gameData->baseBlock->favStaffUid = uid;
     callBack(callInt, Callback::SUCCESS);

@@ -62,7 +62,7 @@ void sendChangeStaffName(const Ref<StaffBean>& staffBean, const std::string& nam
   auto request = make<ChangeStaffNameRequest>();
   request->uid = staffBean->getUid();
   request->name = name;
-  ask(request, whileBooked, [=](ChangeStaffNameResponse& reply) {
+  ask(request, whileSet, [=](ChangeStaffNameResponse& reply) {
     if (reply.code == ChangeStaffNameResponse::ERROR_NO_STAFF) UIHelp::showToast("找不到店员");
     if (reply.code != Response::SUCCESS) return;
     Log::write(Log::normal, "单个店员信息更新成功");
@@ -78,8 +78,8 @@ void sendLockStaff(const Ref<UserStaff>& staff, bool lockflag) {
   auto request = make<X10344Request>();
   request->staffUid = staff->getUid();
   request->lockFlag = lockflag;
-  ask(request, [=](X10344Response& reply) {
-    if (!accepted(reply)) staff->lockFlag = !lockflag;  // her card has turned the lock already
+  ask(request, whileSet, [=](X10344Response& reply) {
+    staff->lockFlag = accepted(reply) == lockflag;  // her card has turned the lock already
   });
 }
 

@@ -96,7 +96,7 @@ void NetSender::sendStaffForm(int64_t staffUid, int form, callbackInt callInt) {
   auto request = make<X10325Request>();
   request->staffUid = staffUid;
   request->form = form;
-  ask(request, [=](X10325Response& reply) {
+  ask(request, whileSet, [=](X10325Response& reply) {
     const Ref<StaffBean> girl = reply.code == Response::SUCCESS ? user->getStaff(staffUid) : nullptr;
     if (girl) girl->getUserStaff()->syncRestEnergy(reply.cms);  // cats regain nothing
     const bool isPostKnown = girl && reply.staff && user->replaceUserStaff(reply.staff);
@@ -109,7 +109,7 @@ void NetSender::sendStaffSpecialAvatar(int64_t staffUid, bool flag, callbackInt 
   auto request = make<X10342Request>();
   request->staffUid = staffUid;
   request->specialAvatar = flag;
-  ask(request, [=](X10342Response& reply) { passOnResult(reply, callInt); });
+  ask(request, whileSet, [=](X10342Response& reply) { passOnResult(reply, callInt); });
 }
 
 // ---- room for more of them

@@ -42,7 +42,7 @@ void sendChangeRoomItem(const List<Ref<StorageStaffRoomItem>>& staffRoomItemIds,
   auto request = make<X10310Request>();
   request->staffUid = staff->getUid();
   request->staffRoomItems = staffRoomItemIds;
-  ask(request, whileBooked, [=](X10310Response& reply) {
+  ask(request, whileSet, [=](X10310Response& reply) {
     if (reply.code == X10310Response::ERROR_NO_TEMPLATE)
       return failWith(wordsOf(RoomItemText::noSuchTemplate), callInt);
     if (reply.code == X10310Response::ERROR_NO_STAFF_ROOM_ITEM)
@@ -86,7 +86,7 @@ void sendChangeClothes(const Ref<StaffBean>& staffBean, const List<Ref<StorageCo
   auto request = make<X10316Request>();
   request->staffUid = staffBean->getUid();
   request->costumes = costumes;
-  ask(request, [=](X10316Response& reply) {
+  ask(request, whileSet, [=](X10316Response& reply) {
     if (reply.code != Response::SUCCESS) {
       callBack(callInt, Callback::FAILED);
       return handleErrorCode(reply);
@@ -106,7 +106,7 @@ void sendStaffWearShow(const Ref<StaffBean>& staffBean, bool showBodyWear, bool 
   request->showBodyWear = showBodyWear;
   request->showHeadWear = showHeadWear;
   request->showFaceWear = showFaceWear;
-  ask(request, [=](X10324Response& reply) {
+  ask(request, whileSet, [=](X10324Response& reply) {
     if (reply.code == X10324Response::ERROR_100) return failWith("找不到该店员", callInt);
     callBack(callInt, accepted(reply) ? Callback::SUCCESS : Callback::FAILED);
   });

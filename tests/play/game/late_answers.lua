@@ -112,6 +112,17 @@ wait(3)
 expect(girl:getWorkType() == UserStaff.TYPE_WAITER, "a waitress again")
 agree()
 
+-- ---- set back and forth before the answer: his last word holds
+
+answerAfter(18, function()
+  for _, isLocked in ipairs({ true, false, true }) do
+    girl.bean.lockFlag = isLocked -- as her card does
+    NetSender.sendLockStaff(girl.bean, isLocked)
+    wait(5.5)
+  end
+end)
+expect(girl.bean.lockFlag and server.dataOf():getStaff(girl:getUid()).lockFlag, "she is locked on both sides")
+
 -- ---- he goes on rearranging while the room is being saved
 
 local function moveAway()
