@@ -324,6 +324,8 @@ void ClientHelper::linkBreak() {
   log(std::string("断线了.....................") + (NetSender::isAppRunning ? "True" : "False") + "      " +
       std::to_string(reviceMsgCount));
   isForceReLink = true;
+  // It may still be sound, and a late answer to an earlier login would pass for the answer to the next.
+  tcpClient.Close();
   NetSender::reLogin();  // in the background, too: on the cover he would lose the room that he is rearranging
 }
 

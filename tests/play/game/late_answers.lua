@@ -291,6 +291,18 @@ expect(user:getItemSum(book.Type, book.Id) == books + 1, "what he bought is book
 expect(stove.task and kitchen.step(stove) ~= -1, "what he ordered is on the stove")
 agree()
 
+-- ---- a sound link is given up twice in a row, as by who wants to leave the game and stays
+
+server.delay(7)
+ClientHelper.getInstance():linkBreak()
+waitFor(function() return not NetSender.isReLogining end, 20)
+ClientHelper.getInstance():linkBreak()
+wait(20)
+server.delay(0)
+wait(10)
+expect(NettyCallback.callbackIndex - ClientHelper.getInstance():firstUnanswered() < 5, "the game still talks to the server")
+agree()
+
 -- ---- a girl has become a cat in a restaurant that has been built anew meanwhile
 
 local turned = user:getStaffList(UserStaff.TYPE_WAITER)[1]
