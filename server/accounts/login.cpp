@@ -244,8 +244,9 @@ static int firstUnanswered(const GetServerTimeRequest& beat) {
 static void heartbeat(Caller& caller, GetServerTimeRequest& request, GetServerTimeResponse& reply) {
   reply.serverTime = Clock::now();
   if (!caller.userId) return;
-  const Account& account = *player(caller.userId);
+  Account& account = *player(caller.userId);
   forgetReplies(account.id, firstUnanswered(request));
+  salesAreHeard(account);
   reply.dayNum = lastDayOf(account);
   reply.wheelItems = account.data->wheesItem;
   reply.dailyEvent = account.data->dailyEvent;

@@ -47,11 +47,20 @@ static Sales sellFor(Account& account, int64_t time) {
   return sales;
 }
 
+// The answer may never arrive. So he is told all that was sold since his game was heard of.
+static const std::string kUnheardTime = "unheard time", kUnheardPortions = "unheard portions",
+                         kUnheardCoins = "unheard coins";
+
 static void sellWhileAway(Account& account, X10102Response& reply) {
-  reply.offlineTotalTime = std::max<int64_t>(Clock::now() - account.user().last_logout_time, 0);
-  const Sales sales = sellFor(account, reply.offlineTotalTime);
-  reply.offlineOperateSellNum = sales.portions;
-  reply.offlineOperateCoins = sales.coins;
+  const int64_t time = std::max<int64_t>(Clock::now() - account.user().last_logout_time, 0);
+  const Sales sales = sellFor(account, time);
+  reply.offlineTotalTime = account.notes[kUnheardTime] += time;
+  reply.offlineOperateSellNum = int(account.notes[kUnheardPortions] += sales.portions);
+  reply.offlineOperateCoins = int(account.notes[kUnheardCoins] += sales.coins);
+}
+
+void salesAreHeard(Account& account) {
+  for (const std::string& unheard : {kUnheardTime, kUnheardPortions, kUnheardCoins}) account.notes.erase(unheard);
 }
 
 // ---- elsewhere in the game, or asleep. What is sold then is booked when his game can take it over

@@ -10,4 +10,7 @@ int64_t takeTimeOfLeaving(Account& account);
 // To be called before it is noted that he was heard of again.
 void noteSilence(Account& account);
 
+// His game has told that it is there, so it has heard what was sold before it came.
+void salesAreHeard(Account& account);
+
 }  // namespace game::server

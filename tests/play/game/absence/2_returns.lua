@@ -1,7 +1,13 @@
--- His girls have gone on selling, and the receptionist tells him once.
+-- His girls have gone on selling, and the receptionist tells him once, though the answer to his first login is lost.
 jump(0.5)
 local steps = require("steps")
 steps.keepGuestsAway()
+steps.openLogin()
+server.delay(31)
+tap("Login/but_Login")
+waitFor(function() return not UILoading.getInstance() end, 35)
+server.delay(0)
+tap("Login/but_Login")
 steps.waitForWelcome()
 local user = UserBean.own()
 local sold = tonumber(Preferences.get("test: portions", "")) - user.gameData.storageBlock:getShelfCapacity()
