@@ -8,3 +8,11 @@ tap("Cover/bg")
 tap("Login/Label_VisitLogin")
 steps.answerQuestion("已经没有你的餐厅", true)
 steps.waitForRoom()
+
+-- Once he has closed it himself, the next start opens no other unasked.
+NetSender.sendDelUser(nil)
+waitFor("Cover/Start", 20)
+UIUntils.readInfo()
+Settings.isActiveSwitch = false
+tap("Cover/bg")
+waitFor("Login")
