@@ -1,7 +1,6 @@
 #include "server/footing/disk.h"
 
-#include <filesystem>
-
+#include "engine/host/files.h"
 #include "server/answers.h"
 #include "server/footing/limits.h"
 #include "server/footing/standing.h"
@@ -11,8 +10,7 @@
 namespace game::server {
 
 void needFreeDisk() {
-  std::error_code unknown;  // then there is no end of it
-  if (std::filesystem::space(Server::running()->folder, unknown).available < Limits::freeDisk())
+  if (Files::freeSpace(Server::running()->folder) < Limits::freeDisk())
     refuse("服务器的硬盘快满了，暂时存不下新的东西。");
 }
 

@@ -40,7 +40,10 @@ static void askToBeginAnew(const std::string& account, std::function<void()> beg
 
 static void registerAndLogIn(const std::string& type, const std::string& id, const std::string& logTag) {
   const bool isVisitor = type == PellixStatic::LOGIN_TYPE_DEVICEID;
-  const std::string account = type + "#" + id, password = registrationPassword(account, isVisitor);
+  const std::string account = type + "#" + id;
+  std::string password;
+  if (!guarded("the password for " + type, [&] { password = registrationPassword(account, isVisitor); }))
+    return UIHelp::showToast("登录信息存不下来，手机的存储空间可能满了。");
   const int source = JniHandler::getInstance()->getUserSource();
   UIHelp::showLoading(wordsOf(CoverText::registering), 0, 10'000, true, false);
   NetSender::sendRegisterDevice(type, source, account, password, "", "", "", [=](int result) {

@@ -42,6 +42,26 @@ static bool liesOnDisk(const ResCheckBean& file) {
   return bytes && checksumOf(*bytes) == file.md5;
 }
 
+// ---- room on the device
+
+// "2.5MB", "20MB", "1023KB"
+static std::string sizeInWords(int64_t bytes) {
+  const int64_t kilobytes = bytes / 1024, tenths = kilobytes * 10 / 1024;
+  if (kilobytes < 1024) return filled("{0}KB", kilobytes);
+  return tenths % 10 ? filled("{0}.{1}MB", tenths / 10, tenths % 10) : filled("{0}MB", tenths / 10);
+}
+
+// Without it the update would be in vain, and not even his login could be kept.
+static bool lacksRoomFor(int64_t bytes, std::function<void()> tryAgain) {
+  constexpr int64_t forHimself = 4 << 20;
+  const int64_t needed = bytes + forHimself;
+  if (Files::freeSpace(Files::data) >= uint64_t(needed)) return false;
+  UIHelp::showTip("手机的存储空间不够了，\n请至少空出" + sizeInWords(needed) + "再来。", "重试",
+                  wordsOf(CoverText::leaveGame),
+                  [tryAgain](int button) { button == Tip::TIP_CANCEL ? endTheGame(button) : tryAgain(); });
+  return true;
+}
+
 // ---- the copy
 
 void UICover::doCopy() {
@@ -58,7 +78,7 @@ void UICover::doCopy() {
              filled("App Version Code 检查版本中================  当前版本{0}   已记录版本{1}", version, recorded));
   if (recorded >= version && VersionManager::resBeans.size() >= fewestRecords) return doGetList(false);
   enter(STATE_COPY);
-  updating_ = start(this, excuteCopy());
+  if (!lacksRoomFor(0, [cover = Ptr<UICover>(this)] { cover->doCopy(); })) updating_ = start(this, excuteCopy());
 }
 
 // The package lists only some of its files; what an older game has fetched must not hide any of the others. Nor is all
@@ -157,13 +177,6 @@ void UICover::doLocalCheckRes(const ResCheckList& datas) {
 
 // ---- the download
 
-// "2.5MB", "20MB", "1023KB"
-static std::string sizeInWords(int64_t bytes) {
-  const int64_t kilobytes = bytes / 1024, tenths = kilobytes * 10 / 1024;
-  if (kilobytes < 1024) return filled("{0}KB", kilobytes);
-  return tenths % 10 ? filled("{0}.{1}MB", tenths / 10, tenths % 10) : filled("{0}MB", tenths / 10);
-}
-
 void UICover::readyUpdate(const ResCheckList& expiredRes) {
   if (std::exchange(state, STATE_UPDATE) == STATE_UPDATE) return;
   if (expiredRes.empty()) return setInitFinish();
@@ -185,6 +198,7 @@ void UICover::readyUpdate(const ResCheckList& expiredRes) {
 
 void UICover::doUpdate(const ResCheckList& expiredRes) {
   enter(STATE_UPDATE);
+  if (lacksRoomFor(totalDownSize, [=, cover = Ptr<UICover>(this)] { cover->doUpdate(expiredRes); })) return;
   downloadRes.clear();
   for (const auto& file : expiredRes) downloadRes.add(file->name);
   stop(updating_);

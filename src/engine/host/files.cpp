@@ -106,6 +106,11 @@ bool Files::makeFolders(const std::string& path) {
   return told("can't make the folder", path, error);
 }
 
+uint64_t Files::freeSpace(const std::string& folder) {
+  std::error_code unknown;
+  return fs::space(folder, unknown).available;
+}
+
 // The lock lies on the folder itself and goes with the process, however that ends. Some file systems know none.
 bool Files::claim(const std::string& folder) {
   makeFolders(folder);

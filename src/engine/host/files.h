@@ -23,7 +23,8 @@ class Files {
   static bool copy(const std::string& from, const std::string& to);
   static bool remove(const std::string& path);  // folders with all they hold
   static bool makeFolders(const std::string& path);
-  static bool claim(const std::string& folder);  // for this process, until it ends; false if another one has it
+  static uint64_t freeSpace(const std::string& folder);  // in bytes; where nobody knows, there is no end of it
+  static bool claim(const std::string& folder);          // for this process, until it ends; false if another one has it
   static std::vector<std::string> list(const std::string& folder);  // names, sorted
   static int64_t lastWrite(const std::string& path);                // epoch ms
   static bool setLastWrite(const std::string& path, int64_t time);

@@ -31,6 +31,18 @@ shot("gone.png")
 staff.answer("资源下载失败，服务器上的资源可能刚刚更新过。", "重新获取")
 waitFor("Cover/Start", 15)
 
+local vast = {}  -- more than any device has room for
+for number = 1, 10000 do vast[number] = entry(2, number .. ".bin", 2147483647) end
+cover:doLocalCheckRes(vast)
+waitFor("Tip", 10)
+wait(0.5)
+staff.answer("检测到有新的资源文件", "确定")
+wait(0.5)
+shot("no_room.png")
+staff.answer("手机的存储空间不够了", "退出游戏")
+expect(ended == 1, "nothing is fetched in vain")
+ended = 0
+
 for _ = 1, 11 do server.refuseNext(ResIndexRequest, 1008) end
 local began = gameTime()
 cover:set50msg("start")
