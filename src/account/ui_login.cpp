@@ -84,8 +84,11 @@ static bool isWellTyped(const std::string& account, const std::string& password,
   return UIUntils::pwdLegal(password) || refuse(wordsOf(CoverText::oddPassword));
 }
 
+// A visitor who has logged out finds the name that the game made for him. He stays one: the next start asks nothing.
 static void logInByPassword(const std::string& account, const std::string& password) {
-  UICover::logIn(account, password, UIUntils::LOGIN_TYPE_NORMAL, 30'000);
+  using namespace UIUntils;
+  const bool isVisitor = account == LOGIN_TYPE_DEVICEID + "#" + JniHandler::getInstance()->getDeviceId();
+  UICover::logIn(account, password, isVisitor ? LOGIN_TYPE_DEVICEID : LOGIN_TYPE_NORMAL, 30'000);
 }
 
 // ---- logging in

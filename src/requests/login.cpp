@@ -45,7 +45,6 @@ struct Login {
   bool isReLogin = false;
   callbackInt done;
   int redirects = 0;
-  int attempt = 0;
 
   void tell(int result) const { callBack(done, result); }
 };
@@ -284,10 +283,8 @@ static bool triesNewPassword(Login login, const X10102Response& reply) {
   return true;
 }
 
-static int newestAttempt = 0;
-
 static void takeAnswer(const Login& login, X10102Response& reply) {
-  if (login.attempt != newestAttempt && !login.isReLogin)  // the server goes by the last one, so the game does
+  if (!login.isReLogin && !isHisChoice(login.account))  // the server goes by the last one, so the game does
     return Log::write(Log::normal, "他又选了别的登录方式");
   loginRewards = reply.rewards;
   if (login.isReLogin && UIUntils::isCovering())
@@ -340,8 +337,8 @@ static void askToLogIn(const Login& login) {
 
 void sendLogin(const std::string& account, const std::string& pwd, const std::string& loginType, int source,
                bool reLogin, callbackInt callInt) {
-  if (!reLogin) ++newestAttempt;
-  askToLogIn({account, pwd, loginType, source, reLogin, std::move(callInt), 0, newestAttempt});
+  if (!reLogin) choose(account);
+  askToLogIn({account, pwd, loginType, source, reLogin, std::move(callInt)});
 }
 
 void sendLoginAgain(bool reLogin, callbackInt callInt) {

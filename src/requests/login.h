@@ -22,6 +22,10 @@ inline std::string reLoginAccount, reLoginPwd, reLoginType;
 inline int reLoginSource = 0;
 inline std::string newPwd;  // asked for since. Until he hears the answer, only the server knows which one holds
 
+// ---- whom he has chosen to be. He may choose again while the answer to the first choice is still on its way
+void choose(const std::string& account);
+bool isHisChoice(const std::string& account);
+
 // ---- registering doesn't log in. The player is told of a refusal; `callInt` gets its code, or FAILED.
 void sendRegister(int source, const std::string& photo, const std::string& password, const std::string& email,
                   const std::string& activationCode, const std::string& promoCode, const std::string& bindMode,

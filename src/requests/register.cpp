@@ -52,10 +52,17 @@ static Ref<X10101Request> registration(int source, const std::string& account, c
   return request;
 }
 
+static std::string chosenAccount;
+
+void choose(const std::string& account) { chosenAccount = trimmed(account); }
+bool isHisChoice(const std::string& account) { return trimmed(account) == chosenAccount; }
+
 // `refuse` tells the player what the refusal means, and gives the result for the caller.
 static void askToRegister(const Ref<X10101Request>& request, int (*refuse)(const X10101Response&),
                           callbackInt callInt) {
+  choose(request->phone);
   ask(request, inBackground, [=](X10101Response& reply) {
+    if (!isHisChoice(request->phone)) return;
     Log::write(Log::normal, ">>>Method_RegisterResponse" + std::to_string(reply.code));
     if (reply.code != Response::SUCCESS) return callInt(refuse(reply));
     isFristRegister = reply.firstRegister;

@@ -97,3 +97,13 @@ steps.openLogin()
 staff.answer("封禁原因：偷吃蛋糕", "确定")
 tap("Cover/bg")
 waitFor("Login")
+
+-- While the answer to a visitor's login is on its way, he logs in as himself.
+server.delay(12)
+tap("Login/Label_VisitLogin")
+wait(11)
+steps.fill("Login/Account/AccountInput", "lilian")
+steps.fill("Login/Registor/PwdInput", "sweet.tooth")
+tap("Login/but_Login")
+server.delay(0)
+expect(steps.waitForRoom():getUserId() == id, "nobody else")
