@@ -204,8 +204,13 @@ void Setting_HeadIconDialog::onEvent_SetMain(Node*) {
 void Setting_HeadIconDialog::onEvent_Delect(Node*) { NetSender::sendDeleteAvatar(avatarIndex, {}); }
 void Setting_HeadIconDialog::onEvent_Close(Node*) { UIHelp::removeNotification(this); }
 
-void Setting_HeadIconDialog::onDestroy() {
+void Setting_HeadIconDialog::sendFrame() const {
   if (isFrameChosen_ && NetSender::isOnlogin) NetSender::send_Avatar_RectRevise(avatarFrameIndex, {});
+}
+
+void Setting_HeadIconDialog::onDestroy() { sendFrame(); }
+void Setting_HeadIconDialog::onPause(bool paused) {
+  if (paused) sendFrame();  // a phone may end the game now
 }
 
 }  // namespace game

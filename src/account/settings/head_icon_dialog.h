@@ -55,6 +55,7 @@ class Setting_HeadIconDialog : public DialogBehaviour {
   void onCreate() override;
   void onStart() override { initList(); }
   void onFrame() override;
+  void onPause(bool paused) override;
   void onDestroy() override;
 
   Ref<Avatar> avatar;
@@ -67,6 +68,7 @@ class Setting_HeadIconDialog : public DialogBehaviour {
   Ptr<HeadIconRectItem> script;  // the chosen row
 
  private:
+  void sendFrame() const;
   void addButtons();
   bool isFetching_ = false;     // a random picture is on its way
   bool isFrameChosen_ = false;  // the rows may be gone before the dialog is

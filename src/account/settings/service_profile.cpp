@@ -6,9 +6,15 @@
 #include "device/android_platform.h"
 #include "device/jni_handler.h"
 #include "protocol/account.h"
+#include "requests/after_player.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
+
+static const AfterPlayer forgetHisProfile([] {
+  JniRevicer::platNickName.clear();
+  JniRevicer::wxResponse = nullptr;
+});
 
 void JniHandler::tryGetPlatformUserInfo(const std::string& platFlag) {
   const Ref<X10108Response> known = JniRevicer::wxResponse;

@@ -118,7 +118,7 @@ static std::string complaintAboutMail(const std::string& address) {
 void SettingUserInfoDialog::onEvent_but_Close(Node*) {
   const std::optional<int> age = wholeNumberIn(trimmed(inputOf(label_Age).text()));
   const std::string mail = inputOf(label_Mail).text();
-  std::string complaint = age ? complaintAboutMail(mail) : "年龄请填写数字哦~";
+  std::string complaint = age && *age >= 0 ? complaintAboutMail(mail) : "年龄请填写数字哦~";
   for (const Ptr<Label>& line : {label_Phone, label_QQ})
     if (complaint.empty()) complaint = faultOfText(inputOf(line).text());
   if (!complaint.empty()) return UIHelp::showToast(complaint);

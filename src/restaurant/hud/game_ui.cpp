@@ -50,7 +50,8 @@ void GameUIInteface::LoadingFinish() {
   instance->init();
   instance->setViewMode(MapLayer::viewAll);
   Blueprints::renewManager();
-  if (NetSender::isFristRegister) JniHandler::getInstance()->tryGetPlatformUserInfo(UIUntils::loginType);
+  if (std::exchange(NetSender::isFristRegister, false))  // once: he may have chosen another picture since
+    JniHandler::getInstance()->tryGetPlatformUserInfo(UIUntils::loginType);
 }
 
 void GameUIInteface::TeachFinish() {

@@ -57,6 +57,10 @@ void LeaveDialogInterface::closeDilaogEvent() {
     NetSender::send_LevelWordPremission(permission);
 }
 
+void LeaveDialogInterface::onPause(bool paused) {
+  if (paused) closeDilaogEvent();  // a phone may end the game now
+}
+
 Ref<GridItem_Data> LeaveDialogInterface::rowOf(const Ref<Message>& message, bool isReply) const {
   const auto row = make<LeaveDialogItem_Data>();
   row->message = message;

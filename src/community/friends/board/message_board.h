@@ -23,6 +23,7 @@ class LeaveDialogInterface : public DialogBehaviour {
 
   void closeDialog(Node* obj) override;
   void closeDilaogEvent() override;  // tells the server who may write from now on
+  void onPause(bool paused) override;
   void onCreate() override;
   void onStart() override;
 
