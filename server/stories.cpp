@@ -14,13 +14,42 @@
 
 namespace game::server {
 
-// ---- steps: they earn nothing, so the game's word is enough
+// ---- a lesson's present: its script names it, but only these exist, and each is given once
 
-static void keepScriptStep(Account& account, ExecuteScriptRequest& request, ExecuteScriptResponse&) {
-  constexpr int finished = 100, mostScripts = 200;
+struct Present {
+  const char* items;
+  int level;
+};
+
+static std::optional<Present> presentOf(const std::string& lesson) {
+  const std::map<std::string, Present> presents = {
+      {"edu_Recipe", {"75_54_1", PellixStatic::LOCK_LV_XIAOFASHI}},
+      {"edu_fight", {"63_102_10", GlobalDef::getValue("FIGHT_UNLOCK_LV_VALUE")}},
+      {"edu_wishtree", {"75_124_5", PellixStatic::LOCK_LV_WISHTREE}}};
+  const auto present = presents.find(lesson);
+  return present == presents.end() ? std::nullopt : std::optional(present->second);
+}
+
+static bool isDue(const Account& account, const std::string& lesson, const Present& present) {
+  return account.data->getRestaurantLevel() >= present.level && firstTime({"present of " + lesson, account.id});
+}
+
+static void giveLessonsPresent(Account& account, X11401Request& request, X11401Response& reply) {
+  const auto present = presentOf(request.desc);
+  need(present && request.items == present->items);
+  need(isDue(account, request.desc, *present), X11401Response::ERROR_GET);
+  reply.rewards = grant(account, RewardBean::decodeList(request.items)).rewards;
+}
+
+// ---- steps: the game's word is enough
+
+static constexpr int kFinished = 100;
+
+static void keepScriptStep(Account& account, ExecuteScriptRequest& request, ExecuteScriptResponse& reply) {
+  constexpr int mostScripts = 200;
   constexpr size_t longestName = 40;
   need(!request.scriptName.empty() && request.scriptName.size() <= longestName, Response::FAILED);
-  need(request.step >= 0 && request.step <= finished, Response::FAILED);
+  need(request.step >= 0 && request.step <= kFinished, Response::FAILED);
   auto& records = account.data->finishedTutor;
   auto record = firstRow(records, [&](auto& one) { return one.tutor_name == request.scriptName; });
   if (!record) {
@@ -28,26 +57,13 @@ static void keepScriptStep(Account& account, ExecuteScriptRequest& request, Exec
     records.add(record = make<PomTutorBean>());
     record->tutor_name = request.scriptName;
   }
-  need(record->step != finished || request.step == finished, Response::FAILED);
+  need(record->step != kFinished || request.step == kFinished, Response::FAILED);
   record->step = request.step;
-}
 
-// ---- a lesson's present: the script names it, but only these exist, and each is given once
-
-static void giveLessonsPresent(Account& account, X11401Request& request, X11401Response& reply) {
-  struct Present {
-    const char* items;
-    int level;
-  };
-  const std::map<std::string, Present> presents = {
-      {"edu_Recipe", {"75_54_1", PellixStatic::LOCK_LV_XIAOFASHI}},
-      {"edu_fight", {"63_102_10", GlobalDef::getValue("FIGHT_UNLOCK_LV_VALUE")}},
-      {"edu_wishtree", {"75_124_5", PellixStatic::LOCK_LV_WISHTREE}}};
-  const auto present = presents.find(request.desc);
-  need(present != presents.end() && request.items == present->second.items);
-  need(account.data->getRestaurantLevel() >= present->second.level, X11401Response::ERROR_GET);
-  need(firstTime({"present of " + request.desc, account.id}), X11401Response::ERROR_GET);
-  reply.rewards = grant(account, RewardBean::decodeList(request.items)).rewards;
+  // Who has skipped a lesson needs its present all the same: nobody enters the ruins without amulets.
+  const auto present = request.step == kFinished ? presentOf(request.scriptName) : std::nullopt;
+  if (present && isDue(account, request.scriptName, *present))
+    reply.rewards = grant(account, RewardBean::decodeList(present->items)).rewards;
 }
 
 // ---- a girl's story

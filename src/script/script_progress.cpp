@@ -60,13 +60,20 @@ void ScriptManager::executeScriptLocal(const std::string& script) {
 
 int ScriptManager::getstep(const std::string&) const { return nowtutbean ? nowtutbean->step : step; }
 
+// Of a lesson that he has skipped before it gave him anything.
+static void showLatePresent(const List<Ref<RewardBean>>& present) {
+  if (present.empty()) return;
+  NetSender::addReward(present);
+  UIHelp::showReward(present, "");
+}
+
 void ScriptManager::setstep(const std::string& script, int newStep) {
   static const std::map<int, std::string> milestones = {
       {3, "event_1"}, {10, "event_2"}, {50, "event_3"}, {95, "event_4"}};
   step = staticstep = newStep;
   if (nowtutbean) {
     nowtutbean->step = newStep;
-    NetSender::sendExecuteScript(script, newStep, {});
+    NetSender::sendExecuteScript(script, newStep, showLatePresent);
   }
   if (teachflag) {
     teachstep = newStep;

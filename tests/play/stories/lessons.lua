@@ -16,6 +16,16 @@ stories.answerTip(true)
 stories.expectAllGone()
 UIHelp.removeAllNotification(true)
 
+-- Nor does skipping cost him what a lesson gives.
+steps.onBothSides(function(data) stories.forget(data, "edu_wishtree") end)
+local dew = user:getItemSum(75, 124)
+stories.layer():loadluajq("edu_wishtree.lua")
+tap("otherroot/Skip")
+stories.answerTip(true)
+waitFor("Reward")
+expect(user:getItemSum(75, 124) == dew + 5, "dew for his first wish")
+UIHelp.removeAllNotification(true)
+
 -- It seems up for as long as 75 seconds. The lesson waits.
 local function tapOverDeadLink()
   server.loseLink()

@@ -68,6 +68,19 @@ TEST_F(StoryAnswers, AFinishedScriptStaysFinished) {
   EXPECT_EQ(server->dataOf(me)->finishedTutor.last()->step, 100);
 }
 
+TEST_F(StoryAnswers, ALessonGivesItsPresentOnceEvenIfItIsSkipped) {
+  const auto finish = [&](int player) {
+    const auto request = make<ExecuteScriptRequest>();
+    request->scriptName = "edu_fight";
+    request->step = 100;
+    return ask<ExecuteScriptResponse>(player, request)->rewards.size();
+  };
+  EXPECT_EQ(finish(me), 0) << "at his level the ruins are closed";
+  const int grown = prepared("settled");
+  EXPECT_EQ(finish(grown), 1);
+  EXPECT_EQ(finish(grown), 0);
+}
+
 TEST_F(StoryAnswers, AGirlsStoryPaysOnceAndOnlyWhenItIsOpen) {
   const auto read = [&](int id) {
     const auto request = make<X10319Request>();
