@@ -47,7 +47,7 @@ float powerOf(const Ref<FightAttr>& attr, bool refresh);
 // ---- the stories round a battle
 enum Phase { OPENING_SCENE, BATTLE, CLOSING_SCENE, OVER };
 int getsta();            // of `FightManager`
-void setsta(int phase);  // the last one sends the result
+void setsta(int phase);  // whichever first follows the battle reports the win
 bool showsBoss();
 bool takeBackKey();  // in a battle it offers to leave that, not the game
 void setBackgroundOverFighters(bool over);

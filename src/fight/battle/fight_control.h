@@ -104,6 +104,7 @@ class FightControl : public Component {
   void startStarTasks();
   void win();
   void takeAnswer(const Ref<X12201Response>& reply);
+  Routine tellAfterStory(Ref<X12201Response> reply);
 };
 
 }  // namespace game

@@ -115,19 +115,25 @@ void FightControl::sendtosever() {
 }
 
 void FightControl::takeAnswer(const Ref<X12201Response>& reply) {
-  if (!reply) {
+  if (reply && reply->code == Response::SUCCESS) {
+    List<Ptr<FightObject>> learners = team();
+    learners.add(mvp);  // she learns twice as much
+    for (const Ptr<FightObject>& girl : learners)
+      girl->staffbean->getUserStaff()->addFightExp(fightPointDefBean->FightEXP, false);
+  }
+  start(this, tellAfterStory(reply));
+}
+
+Routine FightControl::tellAfterStory(Ref<X12201Response> reply) {
+  while (Fight::getsta() == Fight::CLOSING_SCENE) co_await frames(1);
+  if (!reply)
     UIHelp::showTip_NoTitle("是否重新发送？", "是", "否", [self = Ptr(this)](int answer) {
       if (self) answer == 1 ? self->sendtosever() : FightLoading::leaveForStages();
     });
-    return;
-  }
-  if (reply->code != Response::SUCCESS) return FightLoading::leaveForStages();
-
-  List<Ptr<FightObject>> learners = team();
-  learners.add(mvp);  // she learns twice as much
-  for (const Ptr<FightObject>& girl : learners)
-    girl->staffbean->getUserStaff()->addFightExp(fightPointDefBean->FightEXP, false);
-  start(this, delaytoshowresult(reply));
+  else if (reply->code != Response::SUCCESS)
+    FightLoading::leaveForStages();
+  else
+    co_await delaytoshowresult(reply);
 }
 
 Routine FightControl::delaytoshowresult(Ref<X12201Response> response) {

@@ -43,10 +43,12 @@ void FightManager::onFrame() {
 
 void FightManager::onLateFrame() { SimpleGame::updatetp(); }
 
+// A win is reported before the closing story: who is called away in its middle has won all the same.
 void FightManager::setsta(int state) {
+  const bool isReported = sta == Fight::CLOSING_SCENE;
   sta = state;
   if (state == Fight::BATTLE || state == Fight::OVER) Fight::setBackgroundOverFighters(false);
-  if (state == Fight::OVER) fc->sendtosever();
+  if (!isReported && (state == Fight::CLOSING_SCENE || state == Fight::OVER)) fc->sendtosever();
 }
 
 void FightManager::runscript(int moment) {

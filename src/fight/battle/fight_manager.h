@@ -1,4 +1,4 @@
-// The root of the fight's scene: a story before the battle, the battle, a story after it, the report.
+// The root of the fight's scene: a story before the battle, the battle, the report, a story after it, the result.
 #pragma once
 #include "api/fight.h"
 #include "engine/scene/node.h"

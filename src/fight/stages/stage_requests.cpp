@@ -15,6 +15,7 @@
 namespace game::NetSender {
 
 static constexpr Busy kWhileFighting{0, 10'000};
+static constexpr Busy kWhileStoryIsTold{1000, 10'000};  // else it would flicker
 
 // ---- wins
 
@@ -61,7 +62,7 @@ void sendFightResult(const Ref<FightPointDefBean>& stage, bool star1, bool star2
   request->mvpUid = mvpUid;
   request->timeLength = time;
   request->staffUidList = staffUidList;
-  ask(request, kWhileFighting, [=](X12201Response& reply) {
+  ask(request, kWhileStoryIsTold, [=](X12201Response& reply) {
     const auto refusals = refusalsOfAStage(reply);
     if (!accepted(reply, refusals)) return callBack(callObject, refusals.contains(reply.code) ? Ref(&reply) : nullptr);
     bookWin(*stage, *request, reply);
