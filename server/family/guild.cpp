@@ -130,11 +130,27 @@ static void dissolve(const Guild& guild) {
     sendMail(member->userId, "家族解散了", "“" + guild.family->name + "”已经解散。镇上还有别的家族在等你哦。");
   }
   guildSteps().dissolved.run(guild);
+  for (const auto& mail : guildMails.list({"of", guild.id()}))
+    if (mail->type == PomFamilyMail::FAMILY_MAIL_TYPE_REQUEST)
+      sendMail(mail->fromUserId, "家族解散了",
+               "你申请加入的“" + guild.family->name + "”已经解散。镇上还有别的家族在等你哦。");
   guildMails.keepOnly({"of", guild.id()}, 0);
   guildItems.keepOnly({"of", guild.id()}, 0);
   guildEmblems.remove(guild.family->familyIcon);
   guildBuildings.remove(guild.id());
   for (int weekday = 0; weekday < 7; ++weekday) guildDays.remove({guild.id(), weekday});
+}
+
+static bool looksInStill(const Member& member) {
+  return !residentOf(member.userId) && Clock::now() - member.lastActiveTime < kWeek;
+}
+
+// Whoever plays goes before the neighbours: one of them would never leave the post again.
+static Member& heirAmong(Members members) {
+  exchangeSort(members, [](auto& one, auto& other) {
+    return looksInStill(*one) != looksInStill(*other) ? looksInStill(*one) : one->ranksBefore(*other);
+  });
+  return *members.first();
 }
 
 void Guild::release(Account& account) const {
@@ -143,10 +159,8 @@ void Guild::release(Account& account) const {
   account.user().quit_family_time = Clock::now();
   tellOthers(account.id);
   if (!led) return;
-  Members left = storedMembers(id());
-  if (left.empty()) return dissolve(*this);
-  exchangeSort(left, [](auto& one, auto& other) { return one->ranksBefore(*other); });
-  handOver(*left.first());
+  const Members left = storedMembers(id());
+  left.empty() ? dissolve(*this) : handOver(heirAmong(left));
 }
 
 // The new leader isn't bound by the old one's wish to dissolve it.
@@ -161,6 +175,22 @@ void Guild::handOver(Member& successor) const {
   successor.lastAuthTime = Clock::now();
   family->patriarchUserId = successor.userId;
   family->disappearTime = -1;
+  if (!residentOf(successor.userId))
+    sendMail(successor.userId, "你是族长了",
+             "“" + family->name + "”现在由你来当家。家族大厅里的申请、施工队和仓库，都等着你去看看。");
+}
+
+// Without a leader nobody could be accepted, nothing built, and one day the store would be full for good.
+static void replaceLostLeader(const Guild& guild) {
+  constexpr int64_t givenUpAfter = 30 * kDay;
+  const Ref<Member> leader = guild.memberOf(guild.family->patriarchUserId);
+  if (!leader || Clock::now() - std::max(leader->lastActiveTime, leader->lastAuthTime) < givenUpAfter) return;
+  Member& heir = heirAmong(guild.members());
+  if (!looksInStill(heir)) return;
+  guild.handOver(heir);
+  guild.tellOthers(leader->userId);
+  sendMail(leader->userId, "族长换人了",
+           "你有一个月没到“" + guild.family->name + "”来了，大家请" + heir.nickname + "接着当家。有空回来看看吧。");
 }
 
 // ---- activity
@@ -278,6 +308,7 @@ static void turnGuildDays(const Guild& guild) {
   const int64_t upkeep = int64_t(days) * Fm_ChamberDef::getFm_ChamberDefBeanByLv(family.level)->DailyCost;
   family.gold -= int(std::min<int64_t>(upkeep, family.gold));
   family.lastMaintainTime = Clock::now();
+  replaceLostLeader(guild);
 }
 
 std::optional<Guild> guildWith(int guildId) {

@@ -43,6 +43,10 @@ class Guilds : public WithServer {
   Ref<Request> founding(const std::string& name, const std::string& intro = "你好") {
     return about<X12101Request>([&](auto& request) { request.name = name, request.intro = intro; });
   }
+  int told(int userId, const std::string& title) {
+    return countWith(ask<AllMailResponse>(userId, make<AllMailRequest>())->mails,
+                     [&](auto& mail) { return mail.title == title; });
+  }
   void change(std::function<void(const Guild&)> how) {
     server->change(kMayor, [&](Account& mayor) { how(needGuild(mayor)); });
   }
@@ -134,10 +138,6 @@ TEST_F(Guilds, WhoAppliedInTownGetsThePlaceThatIsFreeLater) {
 }
 
 TEST_F(Guilds, ApplicationsAndTheirRefusalAreToldOutsideTheHall) {
-  const auto told = [this](int userId, const std::string& title) {
-    return countWith(ask<AllMailResponse>(userId, make<AllMailRequest>())->mails,
-                     [&](auto& mail) { return mail.title == title; });
-  };
   const int founder = prepared("rich");
   ASSERT_EQ(codeOf(founder, founding("新家")), kOk);
   const auto application = about<X12106Request>([&](auto& request) { request.familyId = guildOf(founder); });
@@ -151,6 +151,32 @@ TEST_F(Guilds, ApplicationsAndTheirRefusalAreToldOutsideTheHall) {
     ASSERT_EQ(codeOf(founder, refusal), kOk);
     EXPECT_EQ(told(mail->fromUserId, "加入申请没有通过"), 1);
   }
+  ASSERT_EQ(codeOf(kFarmer, application), kOk);
+  ASSERT_EQ(codeOf(founder, make<X12107Request>()), kOk);
+  EXPECT_EQ(told(kFarmer, "家族解散了"), 1) << "nobody is left who could answer";
+}
+
+TEST_F(Guilds, WhoeverStillPlaysFollowsALeaderWhoIsGone) {
+  const int founder = prepared("rich"), friendOfHis = prepared("settled");
+  ASSERT_EQ(codeOf(founder, founding("新家")), kOk);
+  ASSERT_EQ(codeOf(friendOfHis, make<X12107Request>()), kOk);
+  server->change(founder, [&](Account& leader) {
+    const Guild guild = needGuild(leader);
+    for (const int id : {friendOfHis, kBookseller}) guild.admit(*player(id));
+    guild.addActivity(kBookseller, 100);
+  });
+  const auto leads = [this](int userId) { return seenBy(userId)->selfMember->leads(); };
+  for (const int day : {6, 12, 18, 24, 29}) {
+    setTime(kStart + day * kDay);
+    EXPECT_FALSE(leads(friendOfHis)) << day;
+  }
+  setTime(kStart + 31 * kDay);
+  EXPECT_TRUE(leads(friendOfHis)) << "else nobody could build or accept";
+  EXPECT_EQ(told(friendOfHis, "你是族长了"), 1);
+  EXPECT_EQ(told(founder, "族长换人了"), 1);
+  EXPECT_FALSE(leads(founder));
+  server->change(friendOfHis, deletePlayer);
+  EXPECT_TRUE(leads(founder)) << "and not the neighbour, who has done more";
 }
 
 TEST_F(Guilds, WhoDeletesHisAccountHasNotAppliedEither) {
