@@ -293,10 +293,10 @@ void sendCookingIsComplete10907(const Ref<CookingTask>& task, callbackInt callIn
         callBack(callInt, Callback::FAILED);
         if (kitchen) user->addEvent(kitchen->task);
         return;
-      case X10907Response::ERROR_100:
-        if (kitchen) kitchen->task = nullptr;
+      case X10907Response::ERROR_100:  // thrown away just as it was done, which he knows
+        if (kitchen && kitchen->task == task) kitchen->task = nullptr;
         user->gameData->removeCookSequence(task->sequence->uid);
-        return failWith(nullptr, reply, callInt);
+        return callBack(callInt, Callback::FAILED);
     }
   });
 }

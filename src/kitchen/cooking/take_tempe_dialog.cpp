@@ -299,6 +299,8 @@ void TakeTempeDialog::onEvent_Throw(Node*) {
                   [dialog = Ptr<TakeTempeDialog>(this), stove = kitchen](int button) {
                     if (button != Tip::TIP_CONFIRM || !stove) return;
                     UIHelp::removeNotification(dialog.get());
+                    if (const auto job = cookingOf(stove); job && isDone(job))
+                      return UIHelp::showToast("甜品刚刚做好了，收下吧~");
                     stove->maplayer->qicai(stove);
                   });
 }

@@ -168,4 +168,39 @@ for _, way in ipairs(ways) do
     expect(not cooks() and kitchen.portions(0) == portions, name .. ": what is done is collected")
   end
 end
+
+-- ---- what he has ordered is paid for by the time that the answer comes, however late
+local girl = newCook()
+server.delay(9)
+map():zuocai(map():getJiaJu(place), user:getDish(0))
+wait(6) -- the busy sign has given up
+map():bian(girl)
+staff.answer("正在制作甜品", "否")
+server.delay(0)
+waitFor(function() return user.gameData:getCookingSequenceByKitchen(place) end)
+expect(girl.bean.form == S.FORM_PERSON, "she stays at her stove")
+
+-- ---- done while he thinks of throwing it away, it is kept; thrown away as it is done, it is gone without a word
+local function throwAway()
+  UIHelp.showTakeTempeDialog(map():getJiaJu(place))
+  wait(0.6)
+  kitchen.press("but_Throw")
+end
+throwAway()
+waitFor("Tip/textbg")
+jump(0.5)
+wait(2)
+staff.answer("是否丢弃甜品", "是")
+steps.waitForToast("甜品刚刚做好了，收下吧~")
+kitchen.tapStove(map():getJiaJu(place))
+kitchen.collect(map():getJiaJu(place))
+cookHere()
+server.delay(1)
+throwAway()
+staff.answer("是否丢弃甜品", "是")
+map():getJiaJu(place).task.finishTime = 0
+wait(0.5) -- the stove asks whether it is done
+server.delay(0)
+waitFor(function() return not map():getJiaJu(place).nowevent end)
+wait(1)
 agree()

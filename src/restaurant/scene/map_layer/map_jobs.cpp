@@ -57,8 +57,19 @@ static const AfterPlayer forgetHisWord([] { mayLeave.clear(); });
 
 void Posts::noteHisWord(int64_t uid) { mayLeave.insert(uid); }
 
+// What she has just been told to make is in no record before the answer, and the server has paid for it by then.
+static OnTheFire orderUnderWay(const StaffBean& girl) {
+  const MapLayer* map = MapLayer::own();
+  const People* cook = map ? map->getFuWuYuan(girl.getUid()) : nullptr;
+  const Ref<CTEvent> work = cook ? cook->nowevent : nullptr;
+  if (!work || !work->jjfrom || work->jjfrom->task) return OnTheFire::nothing;
+  if (work->eid == CTEvent::EID_ZUOCAI) return OnTheFire::batch;
+  return work->eid == CTEvent::EID_ZUOCAI2 ? OnTheFire::research : OnTheFire::nothing;
+}
+
 static std::string questionBefore(const StaffBean& girl) {
-  const OnTheFire lost = losesWithout(*UserBean::own()->gameData, girl.getUid(), UserBean::getCurrTimeMM());
+  OnTheFire lost = losesWithout(*UserBean::own()->gameData, girl.getUid(), UserBean::getCurrTimeMM());
+  if (lost == OnTheFire::nothing) lost = orderUnderWay(girl);
   if (lost == OnTheFire::nothing) return "";
   return wordsOf(lost == OnTheFire::batch ? StaffText::throwsAwayHerBatch : StaffText::givesUpHerResearch);
 }
