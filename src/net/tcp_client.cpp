@@ -8,6 +8,7 @@ namespace game {
 
 void PellixSyncTcpClient::Connect(const std::string& host, int port) {
   Close();
+  ++number_;
   target_ = host + "    " + std::to_string(port);
   connecting_ = true;
   if (linkInside) link_ = linkInside(host, port);

@@ -23,6 +23,7 @@ class PellixSyncTcpClient {
 
   bool Connected() const { return link_ && link_->isOpen(); }
   bool isConnecting() const { return link_ && connecting_; }
+  int number() const { return number_; }  // of the link: each call has its own
   // Both return at once. Closing is no loss of the link: nobody is told.
   void Connect(const std::string& host, int port);
   void Close();
@@ -39,7 +40,7 @@ class PellixSyncTcpClient {
 
   std::unique_ptr<Link> link_;
   std::string target_;
-  int number_ = 0;  // of the connection, to notice when a handler made another
+  int number_ = 0;
   bool connecting_ = false;
   int writeErrCount_ = 0;  // failures in a row
 };

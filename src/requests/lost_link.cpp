@@ -1,6 +1,7 @@
 // A link that is lost is mended behind the player's back, or he returns to the cover.
 #include "api/restaurant.h"
 #include "engine/core/log.h"
+#include "engine/scene/clock.h"
 #include "net/client_helper.h"
 #include "requests/after_player.h"
 #include "requests/login.h"
@@ -24,10 +25,22 @@ class Mending : public Record {
     constexpr int silentAttempts = 3;
     if (++attempts_ > silentAttempts && !(question_ && question_->isOnShow())) askPlayer();
     if (!ClientHelper::isLink) UIHelp::showToast(filled(wordsOf(BusyText::tryNumber), ++ClientHelper::reconnectTime));
+    if (isAsked()) return;
     sendLoginAgain(true, [self = Ref<Mending>(this)](int result) { self->answered(result); });
+    askedOver_ = ClientHelper::getInstance()->tcpClient.number();
+    askedAt_ = Clock::time();
   }
 
  private:
+  // The answer brings his whole record. Over a slow line that takes longer than the time between two attempts, and each
+  // would have it come once more, before anything else.
+  bool isAsked() const {
+    constexpr double patience = 30;
+    const PellixSyncTcpClient& client = ClientHelper::getInstance()->tcpClient;
+    const bool isSameLink = client.number() == askedOver_ && (client.Connected() || client.isConnecting());
+    return isSameLink && Clock::time() - askedAt_ < patience;
+  }
+
   void askPlayer() {
     if (question_) DialogPool::removeDialog(question_);  // it waits behind another, or went with all that was open
     const auto onAnswer = [self = Ref<Mending>(this)](int button) {
@@ -48,6 +61,8 @@ class Mending : public Record {
   }
 
   int attempts_ = 0;
+  int askedOver_ = -1;  // the link's number
+  double askedAt_ = 0;
   bool over_ = false;
   Ref<TipPoolDat> question_;  // wait, or give up?
 };

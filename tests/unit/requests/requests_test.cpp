@@ -297,7 +297,11 @@ TEST_F(RequestsTest, AReLoginRenewsThePlayerInPlace) {
 TEST_F(RequestsTest, OnlyTheFirstOfSeveralAnswersMendsTheLink) {
   logIn();
   link.reset();
-  const auto first = next<X10102Request>(), second = next<X10102Request>();
+  const auto first = next<X10102Request>();
+  pass(20);
+  EXPECT_TRUE(asked.empty()) << "over a slow line each attempt would have his record come once more";
+  pass(15);
+  const auto second = next<X10102Request>();
   for (const auto& attempt : {first, second}) {
     const auto reply = make<X10102Response>();
     reply->bean = server::newPlayer(1001);
