@@ -56,6 +56,7 @@ void ClientHelper::sendMessage(const Ref<Request>& model, const Ref<NettyCallbac
 }
 void ClientHelper::sendMessageSecond(const Ref<Request>& model, const Ref<NettyCallback>& callback) {
   post(sendRequest1_, model, callback);
+  sendRequest1_.back().canWait = true;
 }
 void ClientHelper::sendImmediatelyMessage(const Ref<Request>& model, const Ref<NettyCallback>& callback) {
   post(atOnce_, model, callback);
@@ -127,24 +128,29 @@ void ClientHelper::write(const Parcel& parcel) {
   log("request<<< ==============================" + parcel.label + "==============================");
 }
 
+void ClientHelper::sendAll(std::deque<Parcel>& queue, int most) {
+  for (; !queue.empty() && most > 0; --most) {
+    Parcel parcel = std::move(queue.front());
+    queue.pop_front();
+    write(parcel);
+    ++parcel.timesSent;
+    if (parcel.callback) unanswered_.push_back(std::move(parcel));
+  }
+}
+
 void ClientHelper::sendWaiting() {
   if (!tcpClient.Connected()) {
     if (!tcpClient.isConnecting()) atOnce_.clear();
     return;
   }
-  const auto sendAll = [&](std::deque<Parcel>& queue) {
-    for (; !queue.empty(); queue.pop_front()) write(queue.front());
-  };
-  sendAll(atOnce_);
+  for (; !atOnce_.empty(); atOnce_.pop_front()) write(atOnce_.front());
   if (way_ != Way::toGame) return;  // the server with the list knows nothing of the game
   if (NetSender::isReLogining) return;
-  for (auto* queue : {&sendRequest0_, &sendRequest1_}) {
-    for (Parcel& parcel : *queue) {
-      ++parcel.timesSent;
-      if (parcel.callback) unanswered_.push_back(parcel);
-    }
-    sendAll(*queue);
-  }
+  sendAll(sendRequest0_, INT_MAX);
+  // They bring pictures. Over a slow line the answer to his next tap would come after all that were asked for before
+  // it.
+  constexpr int mostUnderWay = 2;
+  sendAll(sendRequest1_, mostUnderWay - int(std::ranges::count(unanswered_, true, &Parcel::canWait)));
 }
 
 // As if the server had refused it.
@@ -162,7 +168,7 @@ void ClientHelper::sendLostAgain() {
   for (; !lost_.empty(); lost_.pop_back()) {
     Parcel& parcel = lost_.back();
     if (parcel.timesSent < mostTimes)
-      sendRequest0_.push_front(std::move(parcel));
+      (parcel.canWait ? sendRequest1_ : sendRequest0_).push_front(std::move(parcel));
     else
       reviceQueue_.push_front(refusalOf(parcel.message, parcel.callback->callbackId));
   }

@@ -71,6 +71,7 @@ class ClientHelper {
     std::string label;  // for the log
     Ref<NettyCallback> callback;
     int timesSent = 0;
+    bool canWait = false;  // of the second queue
   };
   enum class Way { none, toList, toGame };  // whom the link leads to
 
@@ -80,6 +81,7 @@ class ClientHelper {
   void post(std::deque<Parcel>& queue, const Ref<Request>& model, const Ref<NettyCallback>& callback);
   void write(const Parcel& parcel);
   void sendWaiting();
+  void sendAll(std::deque<Parcel>& queue, int most);
   void reviceMessage(std::string message);
   void readWhatCame();
   void dispatch(const std::string& message);

@@ -304,6 +304,33 @@ TEST_F(ConnectionTest, TellsOfUnknownMessagesAndGoesOn) {
   EXPECT_EQ(replies, 1);
 }
 
+TEST_F(ConnectionTest, HisNextDeedDoesntWaitForAllPictures) {
+  std::vector<int> pictures;
+  for (int i = 0; i < 6; ++i) {
+    const auto callback = NettyCallback::create({});
+    const auto request = make<GetServerTimeRequest>();
+    request->msgId = callback->callbackId;
+    helper.sendMessageSecond(request, callback);
+    pictures.push_back(request->msgId);
+  }
+  const auto arrived = [&] {
+    helper.step();
+    return std::ranges::count(links[0].server->events(), Link::Event::message, &Link::Event::kind);
+  };
+  EXPECT_EQ(arrived(), 2);
+  send();
+  EXPECT_EQ(arrived(), 1);
+  reply(pictures[0]);
+  EXPECT_EQ(arrived(), 1);
+  links[0].weather->cut = true;
+  helper.step();
+  helper.initLinkGame(false);
+  helper.sendLostAgain();
+  NetSender::isReLogining = false;
+  helper.step();
+  EXPECT_EQ(std::ranges::count(links[1].server->events(), Link::Event::message, &Link::Event::kind), 3) << "now too";
+}
+
 TEST_F(ConnectionTest, AsksForNoSecondListOnceAServerHasAnswered) {
   helper.initLinkLogin();
   helper.step();
