@@ -31,9 +31,12 @@ void runLoginSteps(Account& account, X10102Response& reply) { allSteps().ofLogin
 Served onDeed(Steps<Account&, const Deed&>::Step step) { return allSteps().ofDeeds.add(std::move(step)); }
 void did(Account& account, const Deed& deed) { allSteps().ofDeeds.run(account, deed); }
 
-// A clock that is set back turns nothing, and no day comes twice.
+// A clock that is set back turns nothing, and no day comes twice. But one that was days ahead had been wrong: from now
+// on the true days count, or there would be no new one until then.
 void catchUp(Account& account) {
-  const int last = lastDayOf(account), day = today();
+  const int day = today();
+  if (lastDayOf(account) > day + 1) account.notes["day"] = day;
+  const int last = lastDayOf(account);
   if (day > last) {
     if (monthOf(day) > monthOf(last)) runSteps(Moment::newMonth, account);
     if (weekOf(day) > weekOf(last)) runSteps(Moment::newWeek, account);

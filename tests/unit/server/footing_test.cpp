@@ -245,7 +245,9 @@ TEST_F(Footing, AnAccountCatchesUpOnceHoweverLongItWaited) {
                                                    {midnight + 2 * kDay, "wd"},
                                                    {midnight + 15 * kDay, "wd"},
                                                    {midnight + 16 * kDay, "mwd"},
-                                                   {midnight + 400 * kDay, "mwd"}};
+                                                   {midnight + 400 * kDay, "mwd"},
+                                                   {midnight + 20 * kDay, ""},  // the clock had been wrong
+                                                   {midnight + 21 * kDay, "d"}};
   for (const auto& [time, expected] : cases) {
     setTime(time);
     moments.clear();
