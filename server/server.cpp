@@ -20,6 +20,7 @@
 #include "server/footing/transaction.h"
 #include "server/service/absence.h"
 #include "server/weather.h"
+#include "wire/wire_format.h"
 
 namespace game::server {
 
@@ -286,6 +287,23 @@ static Asked requestIn(const std::string& message) {
   return asked;
 }
 
+// Newer games ask for what we know nothing of, and wait for the answer. Empty if it isn't such a request.
+static std::string refusalOfTheUnknown(const std::string& message) {
+  constexpr int firstNewNumber = 0x13001;  // see protocol/message.h
+  if (message.size() < sizeof(int) || !message.ends_with(wire::kEnd)) return "";
+  JavaReader stream;
+  stream.setBinaryReader(ByteSource::over(message));
+  const int number = stream.readInt();
+  const auto request = make<Request>();
+  request->read(stream);
+  if (number < firstNewNumber || !stream.wasReadWhole()) return "";
+  const auto reply = make<Response>();
+  reply->msgType = number;
+  reply->msgId = request->msgId;
+  reply->code = Response::ERROR_NOT_AVAILABLE;
+  return MessageProcess::toBytes(reply);
+}
+
 bool Server::forgivesBroken(Session& session) {
   constexpr Budget ofAnAddress{.atOnce = 300, .refill = 10 * kSecond};  // each leaves a line in the log
   return ++session.brokenRequests < Limits::brokenRequests &&
@@ -296,6 +314,8 @@ void Server::answer(Session& session, const std::string& message) {
   session.heard = Clock::now();
   const auto [request, isSound, isEndless] = requestIn(message);
   if (isEndless) return expel(session, "too many records in a request");
+  if (!request)
+    if (std::string refusal = refusalOfTheUnknown(message); !refusal.empty()) return send(session, std::move(refusal));
   if (!isSound && !forgivesBroken(session)) return expel(session, "his requests are broken");
   if (!request) return Log::write(Log::warning, "server: a message that is no request");
   if (request->msgType == cutAt) {

@@ -130,6 +130,27 @@ TEST_F(Footing, CarriesOutOnlyWholeRequestsOfTheFramesClass) {
   EXPECT_TRUE(peer.hear().first().as<GetServerTimeResponse>());
 }
 
+TEST_F(Footing, RefusesWhatOnlyNewerGamesAskFor) {
+  const auto request = make<GetServerTimeRequest>();  // with fields of its own, as those will have
+  request->msgId = 7;
+  std::string message = MessageProcess::toBytes(Ref<Request>(request));
+  constexpr int number = 0x1ffff;
+  toBigEndian(message.data(), number);
+  Peer peer = loggedIn();
+  peer.link->send(message);
+  server->step();
+  const auto events = peer.link->events();
+  const auto answer = std::ranges::find(events, Link::Event::message, &Link::Event::kind);
+  ASSERT_NE(answer, events.end());
+  JavaReader stream;
+  stream.setBinaryReader(ByteSource::over(answer->text));
+  EXPECT_EQ(stream.readInt(), number);
+  const auto reply = make<Response>();
+  reply->read(stream);
+  EXPECT_EQ(reply->msgId, 7);
+  EXPECT_EQ(reply->code, Response::ERROR_NOT_AVAILABLE);
+}
+
 TEST_F(Footing, NeverWritesOverARecordThatItCannotReadWhole) {
   const auto stored = [&] {
     Query row = server->store.file.ask("SELECT record FROM account WHERE id = ?", anna);
