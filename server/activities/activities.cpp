@@ -231,12 +231,22 @@ void payGoalsOf(Account& account, const PomActive& activity) {
   sendUnfetched(account, "「" + activity.activeTitle + "」", due);
 }
 
+static void leaveRankings(Account& account) {
+  for (const auto& activity : activitiesOf(account)) rankingOf(*activity).remove(account.id);
+}
+
 static const Answers activityAnswers = {
-    onDeed(tellActivities),   serve(listActivities),
-    serve(showActivity),      serve(giveActivityPictures),
-    serve(markActivitySeen),  serve(claimActivityReward),
-    serve(listActivityRanks), serve(showLink),
-    serve(bindLink),          accept<X11709Request, X11709Response>(),
+    onDeed(tellActivities),
+    serve(listActivities),
+    serve(showActivity),
+    serve(giveActivityPictures),
+    serve(markActivitySeen),
+    serve(claimActivityReward),
+    serve(listActivityRanks),
+    serve(showLink),
+    serve(bindLink),
+    accept<X11709Request, X11709Response>(),
+    when(Moment::deleted, leaveRankings),
 };
 
 }  // namespace game::server

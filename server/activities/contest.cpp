@@ -130,6 +130,7 @@ static void prepareContest(Account& account) {
 
 static const Answers contests = {
     when(Moment::fetched, keepContestGoing),
+    when(Moment::deleted, [](Account& account) { groupOf(contestOf(account)).remove(account.id); }),
     onDeed(countForContest),
     serve([](Account& account, X11801Request&, X11801Response& reply) {
       reply.contestBlock = account.data->contestBlock;

@@ -45,11 +45,17 @@ static int sharedPlaceOf(const Ranking& standings, int userId) {
   return 1 + int(standings.list({.from = standings.scoreOf(userId) + 1}).size());
 }
 
+// Whoever has closed her account keeps no place from the others.
 static void listHisWeek(const Account& account) {
   if (account.isOfTheTown()) return;
-  for (const WeeklyRanking& weekly : kWeeklyRankings)
-    if (const int64_t grown = account.user().*scoreInRecord(weekly.allTime) - account.note(weekly.atMonday); grown > 0)
-      rankingOfWeek(weekly, weekOf(lastDayOf(account))).set(account.id, grown);
+  for (const WeeklyRanking& weekly : kWeeklyRankings) {
+    const Ranking standings = rankingOfWeek(weekly, weekOf(lastDayOf(account)));
+    const int64_t grown = account.user().*scoreInRecord(weekly.allTime) - account.note(weekly.atMonday);
+    if (account.user().nick_name == kDeletedName)
+      standings.remove(account.id);
+    else if (grown > 0)
+      standings.set(account.id, grown);
+  }
 }
 
 static void payWeek(const Account& account, const WeeklyRanking& weekly, int week) {

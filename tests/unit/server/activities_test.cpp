@@ -144,9 +144,12 @@ TEST_F(ServerActivities, TheWheelTurnsAsOftenAsHisVipLevelSays) {
 }
 
 TEST_F(ServerActivities, PlacesArePaidByMailOnceAlsoAfterALongAbsence) {
-  const int player = prepared("settled"), idler = prepared("new");
-  does(player, {Monitor::portionsCooked, 20'000});
-  server->change(player, [](Account& account) { account.user().flower += 99; });
+  const int player = prepared("settled"), idler = prepared("new"), best = prepared("rich");
+  for (const auto& [id, portions, flowers] : {std::tuple{player, 20'000, 99}, std::tuple{best, 90'000, 999}}) {
+    does(id, {Monitor::portionsCooked, portions});
+    server->change(id, [&](Account& account) { account.user().flower += flowers; });
+  }
+  EXPECT_EQ(ask<X10116Response>(best, make<X10116Request>())->code, Response::SUCCESS) << "she leaves the first places";
   setDate(2027, 3, 2);
   restart();
   for (const std::string title : {"甜品之星的奖励", "餐厅比赛的奖励", "鲜花榜的奖励"}) {
