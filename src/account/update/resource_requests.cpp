@@ -106,10 +106,11 @@ Routine sendDownloadRes(Ref<ResCheckBean> curCheckBean, Array<bool> downloadFini
   co_await until([&] { return *arrived || isLinkDown() || Clock::now() > end; });
 
   const Ref<DownloadResResponse> reply = *arrived;
-  downloadResStatus = reply && reply->code == Response::SUCCESS ? DOWNLOAD_RES_SUCCESS : DOWNLOAD_RES_FAILED;
-  if (downloadResStatus == DOWNLOAD_RES_FAILED) co_return;
+  const bool isKept = reply && reply->code == Response::SUCCESS &&
+                      FileHandler::writeByte(gathered, reply->data, from > 0);  // the device may be full by now
+  downloadResStatus = isKept ? DOWNLOAD_RES_SUCCESS : DOWNLOAD_RES_FAILED;
+  if (!isKept) co_return;
   Log::write(Log::normal, filled("write {0} {1}", from, length));
-  FileHandler::writeByte(gathered, reply->data, from > 0);
   if (isLastPart) downloadFinished[index] = putInPlace(curCheckBean, gathered, target);
 }
 

@@ -24,12 +24,16 @@ cover:doLocalCheckRes { entry(2, "Menu.bin", 10) }
 waitFor(function() return cover.state == UICover.STATE_START end, 15)
 expect(ended == 0 and Files.size(UICover.getSdPath(2, "Menu.bin")) > 10, "the good file has stayed")
 
-cover:doLocalCheckRes { entry(2, "Gone.bin", 10) }
-waitFor("Tip", 10)
-wait(0.5)
-shot("gone.png")
-staff.answer("资源下载失败，服务器上的资源可能刚刚更新过。", "重新获取")
-waitFor("Cover/Start", 15)
+for _, file in ipairs({ "Gone.bin", "Menu.bin" }) do -- the server has none; the device has no room any more
+  if file == "Menu.bin" then function FileHandler.writeByte() return false end end
+  cover:doLocalCheckRes { entry(2, file, 10) }
+  waitFor("Tip", 10)
+  FileHandler.writeByte = nil
+  wait(0.5)
+  shot("gone.png")
+  staff.answer("资源下载失败，服务器上的资源可能刚刚更新过。", "重新获取")
+  waitFor("Cover/Start", 15)
+end
 
 local vast = {}  -- more than any device has room for
 for number = 1, 10000 do vast[number] = entry(2, number .. ".bin", 2147483647) end
