@@ -9,7 +9,8 @@ if not MapLayer.getInstance():getWishTree() then
   awaitPiece()
   mission:showTip(script,'拖到一块空地上，再点绿色的勾。')
   mission:lockAction(script,'d-wishtree')
-  point('经营返回', '就种在这里吧。')
+  local isPlanted = MapLayer.getInstance():getWishTree()
+  point('经营返回', isPlanted and '就种在这里吧。' or '那就改天再种，它在仓库里等着。')
   if MapLayer.getInstance().configflag then point('做菜加速是', '保存现在的布置。') end
   await('the room', function() return not MapLayer.getInstance().configflag end)
 end
