@@ -37,8 +37,10 @@ void AnimationState::start(Track& track, const Next& next) {
 }
 
 void AnimationState::advance(float seconds) {
+  if (std::exchange(isAdvancing_, true)) return;
   const size_t running = tracks_.size();  // what a handler begins starts with the next call
   for (size_t i = 0; i < running; ++i) advance(i, seconds);
+  isAdvancing_ = false;
 }
 
 // From one thing that happens to the next. Every handler may change the tracks, so they are looked up again after it.

@@ -28,7 +28,7 @@ class AnimationState : public Record {
     add(trackIndex, data->FindAnimationId(action), loop, delay);
   }
 
-  void advance(float seconds);
+  void advance(float seconds);  // nothing if a handler calls it: one that begins anew what isn't there would never end
   void apply(Skeleton& skeleton) const;
 
  private:
@@ -55,6 +55,7 @@ class AnimationState : public Record {
   void apply(const Track& track, Skeleton& skeleton) const;
 
   std::vector<Track> tracks_;
+  bool isAdvancing_ = false;
 };
 
 }  // namespace game

@@ -139,13 +139,17 @@ void MagicDialogCombin::combine() {
 void MagicDialogCombin::reveal(const Ref<RewardBean>& result) {
   rewardBean = result;
   for (const Ptr<RewardItem_Count>& cell : rewardItems) tween<ScaleTween>(cell->node.get(), 0.16f, Vec3{0, 0, 0});
+  if (!std::exchange(isAddEvent, true)) listen();
   play(fusing, inFront, kOverTheCircle);
-  if (std::exchange(isAddEvent, true)) return;
+}
+
+void MagicDialogCombin::listen() {
   skelEffect->addEvent(this, [this](std::string event, int, std::string) {
     if (event == appears || event == "xiaoshi") isPlaying = true;  // "xiaoshi": the pieces vanish
     if (event == appears) showResult();
   });
   skelEffect->zhengstate->complete.add(this, [this](std::string) {
+    showResult();
     isPlaying = false;
     play(afterglow, inFront, kOverTheCircle);
   });

@@ -40,6 +40,7 @@ class MagicDialogCombin : public MagicPanel {
   void fillAtOnce();
   void combine();
   void reveal(const Ref<RewardBean>& result);
+  void listen();
   void confirm();
 };
 

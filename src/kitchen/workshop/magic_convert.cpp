@@ -85,8 +85,11 @@ void MagicDialogConvert::collect(void (*send)(callbackInt, callbackRewards)) {
 void MagicDialogConvert::reveal(const Ref<RewardBean>& product) {
   rewardBean = product;
   isShowFinishAni = isPlaying = true;
+  if (!std::exchange(isAddEvent, true)) listen();
   play(boilingOver, cauldron::depth, cauldron::place);
-  if (std::exchange(isAddEvent, true)) return;
+}
+
+void MagicDialogConvert::listen() {
   skelEffect->addEvent(this, [this](std::string event, int, std::string) {
     if (event == appears) showResult();
   });
@@ -94,8 +97,8 @@ void MagicDialogConvert::reveal(const Ref<RewardBean>& product) {
 }
 
 void MagicDialogConvert::onActionOver(const std::string& action) {
-  if (action == "15_Compound2") isPlaying = false;
-  if (action != "16_Gold pan2") return;
+  showResult();
+  if (action != "16_Gold pan2") return void(isPlaying = false);
   Loom::QueueOnMainThread([panel = Ptr(this)] {
     if (panel) panel->play(afterglow, inFront, cauldron::placeOfProduct);
   });

@@ -22,6 +22,7 @@ class MagicDialogConvert : public MagicPanel {
  private:
   void collect(void (*send)(callbackInt, callbackRewards));
   void reveal(const Ref<RewardBean>& product);
+  void listen();
   void onActionOver(const std::string& action);
   void confirm();
   void rest();

@@ -90,6 +90,7 @@ void MagicPanel::play(Action action, int depth, Vec2 at) {
 
 void MagicPanel::showResult() {
   constexpr int overTheSteam = 205;
+  if (!rewardBean || finishReward->node->active()) return;
   finishReward->node->setActive(true);
   finishReward->setReward(rewardBean, {});
   finishReward->paintNode->setDepth(overTheSteam);

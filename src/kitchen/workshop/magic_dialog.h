@@ -64,7 +64,7 @@ class MagicPanel : public Component {
 
   void addEffect(std::function<void()> confirm);
   void play(Action action, int depth, Vec2 at);
-  void showResult();
+  void showResult();  // when the effect says so; of a damaged one, when it is over
 };
 
 }  // namespace game

@@ -103,6 +103,18 @@ TEST(Figures, AHandlerMayReplaceTheActionAndDropTheFigure) {
   freeUnheldRecords();
 }
 
+TEST(Figures, AHandlerMayAskAgainAndAgainForWhatIsntThere) {
+  Player player;
+  const auto begin = [&](std::string = "") {
+    player.state->set(0, "dance", false);
+    player.state->advance(0.1f);
+  };
+  player.state->complete.add(begin);
+  begin();
+  EXPECT_EQ(player.heard, "! ");
+  EXPECT_EQ(player.after(0.1f), "! ");
+}
+
 TEST(Figures, SkinsLieOverOneAnother) {
   Player player;
   auto girl = make<Skeleton>(player.data);
