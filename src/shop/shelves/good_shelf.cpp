@@ -125,7 +125,7 @@ void GoodShelfInteface::setSelected(int tab) {
 
 Routine GoodShelfInteface::buildList() {
   co_await frameDrawn();
-  if (!UserBean::own()) co_return;
+  if (!UserBean::own() || !node->activeInScene()) co_return;  // he has closed it since: it is filled when it opens
   dishes_.root->setActive(isMenu);
   materials_.root->setActive(!isMenu);
   start(this, springToScroll(0));
