@@ -117,7 +117,7 @@ Ref<StorageFurniture> moveAsWished(Account& account, const RoomPlan& plan, const
   if (piece->type == TYPE_KITCHEN && !isPutUp(wish)) putStoveAway(*account.data, piece->uid, cooksWithoutStove);
   removeAllWith(account.data->staffBlock->trains, [&](auto& training) { return training.furnitureUid == wish.uid; });
   piece->takePlaceOf(wish);
-  countFurnitureDeed(account, {FurnitureDeeds::ofArranging(piece->type), 1, piece->id});
+  countFurnitureDeed(account, {FurnitureDeeds::ofArranging(*piece), 1, piece->id});
   return piece;
 }
 

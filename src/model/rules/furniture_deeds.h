@@ -8,7 +8,12 @@
 namespace game::FurnitureDeeds {
 
 inline int ofBuying(int type) { return traitsOf(type) ? traitsOf(type)->bought : Monitor::nothing; }
-inline int ofArranging(int type) { return traitsOf(type) ? traitsOf(type)->arranged : Monitor::nothing; }
+
+// Of a piece that stands somewhere else now. Whoever takes one away has put up nothing.
+inline int ofArranging(const StorageFurniture& piece) {
+  const bool isPutUp = piece.useType != StorageFurniture::NOT_IN_USE;
+  return isPutUp && traitsOf(piece.type) ? traitsOf(piece.type)->arranged : Monitor::nothing;
+}
 
 // How many of a type stand on a floor.
 struct Total {

@@ -117,7 +117,7 @@ static void logChange(const StorageFurniture& piece, const StorageFurniture* bef
 
 static void reportSaved(const FurnitureList& moved) {
   for (const Ref<StorageFurniture>& piece : moved)
-    if (const int monitor = FurnitureDeeds::ofArranging(piece->type); monitor != Monitor::nothing)
+    if (const int monitor = FurnitureDeeds::ofArranging(*piece); monitor != Monitor::nothing)
       user->did(monitor, 1, piece->id);
   user->reportTotal(Monitor::popularityLimit, user->getGpLimit());
   for (const FurnitureDeeds::Total& total : FurnitureDeeds::totals)
