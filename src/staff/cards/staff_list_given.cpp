@@ -232,6 +232,7 @@ void StaffListGiven::initList() {
     entries.add(entry);
   }
   fillAnew(*grid, entries, PrefabLoader::getPrefab("Staff/StaffHeadCard"), GRID_TYPE_READLOAD);
+  if (!backupsourceStaffList.empty()) grid->sayWhenEmpty("没有符合筛选的店员，换个条件看看吧");
   logListTime("2");
 }
 
