@@ -3,6 +3,7 @@
 #include "api/shop.h"
 #include "engine/scene/scene.h"
 #include "model/beans/belongings/storage_furniture.h"
+#include "restaurant/actors/mao.h"
 #include "restaurant/decoration/furniture_requests.h"
 #include "restaurant/decoration/jj_config_node.h"
 #include "restaurant/grid/path_search.h"
@@ -167,32 +168,42 @@ void JJConfigNode::keepChosenFront() {
   maplayer->huanweiqiang(maplayer->weiqiangbeanindex = maplayer->weiqiangbeanindexconfiging = chosen->id);
 }
 
-static bool isWalledIn(const People& girl, const MapLayer& map) {
-  if (PMap::haveX(girl, girl.cellx, girl.celly)) return true;
-  if (!girl.upflag) return !map.getpathtomen(girl);
-  const bool isOutside = PMap::dataArray(girl.cellx, girl.celly).upinorout == 1;
-  const Vec2 door = isOutside ? OnGrid::upytmenpointarray[2] : OnGrid::upmenpointarray[0];
-  return PathSearchInfo::AStarTest1(girl.cellx, girl.celly, toInt(door.x), toInt(door.y),
-                                    isOutside ? onBalcony : inStaffRoom) == 0;
+static bool isWalledIn(const Role& figure) {
+  const auto reaches = [&](Vec2 door, int layer) {
+    return PathSearchInfo::AStarTest1(figure.cellx, figure.celly, toInt(door.x), toInt(door.y), layer) > 0;
+  };
+  if (PMap::haveX(figure, figure.cellx, figure.celly)) return true;
+  if (!figure.upflag)
+    return !reaches(OnGrid::menpointarray[0], inRestaurant) && !reaches(OnGrid::menpointarray[1], inRestaurant);
+  const bool isOutside = PMap::dataArray(figure.cellx, figure.celly).upinorout == 1;
+  return isOutside ? !reaches(OnGrid::upytmenpointarray[2], onBalcony)
+                   : !reaches(OnGrid::upmenpointarray[0], inStaffRoom);
+}
+
+template <class Figure>
+static void putOnFreeCell(Figure& figure) {
+  figure.clearpath();
+  const Vec2 cell = figure.upflag ? PMap::getKongCellUpAll() : PMap::getKongCell();
+  figure.shanto1(toInt(cell.x), toInt(cell.y));
 }
 
 // Who uses a piece upstairs belongs on its cells, and who takes the stairs is in neither room. Who is changing her job
-// is at her new post at once: something may stand there by now.
+// is at her new post at once: something may stand there by now. A cat is a girl again where she lies.
 void JJConfigNode::freeBlockedGirls() {
   for (const Ptr<People>& girl : maplayer->pplist.copy()) {
     if (girl->nextbigkind != -1) maplayer->clearEventByPP(girl, false);
     const bool roams = girl->bigkind == People::PPK_ERLOU || girl->bigkind == People::PPK_FUWUYUAN;
     if (!girl->ppbean || !roams || girl->wanjj || girl->autoflag) continue;
     const bool isBusy = girl->ppsta == 1;
-    if (!isWalledIn(*girl, *maplayer)) {
+    if (!isWalledIn(*girl)) {
       if (!isBusy && !girl->upflag) girl->clearpath();
       continue;
     }
     if (isBusy) maplayer->clearEventByPP(girl, false);
-    girl->clearpath();
-    const Vec2 cell = girl->upflag ? PMap::getKongCellUpAll() : PMap::getKongCell();
-    girl->shanto1(toInt(cell.x), toInt(cell.y));
+    putOnFreeCell(*girl);
   }
+  for (const Ptr<Mao>& cat : maplayer->maolist)
+    if ((cat->upflag || cat->getneiwai() == inRestaurant) && isWalledIn(*cat)) putOnFreeCell(*cat);
 }
 
 // ---- giving it up

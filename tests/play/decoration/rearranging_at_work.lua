@@ -66,6 +66,12 @@ agree()
 local function cooks(stove) return stove.bigkind == JiaJu.JJK_CHUFANG and stove.task and not stove.task:isFinished() end
 local stove = first(map.jjlist, cooks)
 local cook, batches = stove.chufangdechushi, #user.gameData.cookSequenceList
+local waitress = user:getStaffList(UserStaff.TYPE_WAITER)[1]
+steps.onBothSides(function(data) data:getStaff(waitress:getUid()):addFavorabilityPoint(1000) end)
+map:bian(waitress)
+local cat = waitFor(function() return map:getMao(waitress:getUid()) end)
+cat:putOnCell(aisle, 27)
+function Mao:logic() end
 arranging.begin()
 inHand(stove)
 arranging.dragTo(aisle, 27)
@@ -74,6 +80,9 @@ arranging.leave(true)
 arranging.waitUntilOver()
 wait(2)
 expect(cooks(stove) and stove.cellx == aisle and cook:isAt(stove.standpointarray[stove.fx + 1]), "she has come along")
+expect(not PMap.haveX(cat, cat.cellx, cat.celly), "the cat that lay there isn't shut in")
+Mao.logic = nil
+map:bian(waitress)
 shot("stove_moved.png")
 
 arranging.begin()
