@@ -138,6 +138,7 @@ void Family_GameUI::leaveIfOver() {
   if (isDissolved) {
     disappearTime = -1;
     UIHelp::showToast("家族解散");
+    FamilyNetSender::send_Family_MyDetails({});  // it ends for the server once somebody asks for it
   }
   if (isDissolved || UserBean::own()->getFamilyId() <= 0) goBack(nullptr);
 }

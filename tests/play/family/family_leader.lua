@@ -150,6 +150,7 @@ end
 jump(7 * 24 + 1)
 steps.waitForToast("家族解散", 10)
 family.waitForHome()
+expect(user:getFamilyId() == -1, "he belongs to none")
 family.tapClub()
 waitFor("FamilyCenter")
 expect(server.dataOf(BOOKSELLER).userData.familyId == -1, "its members are free again")
