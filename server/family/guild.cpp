@@ -141,14 +141,15 @@ static void dissolve(const Guild& guild) {
   for (int weekday = 0; weekday < 7; ++weekday) guildDays.remove({guild.id(), weekday});
 }
 
-static bool looksInStill(const Member& member) {
-  return !residentOf(member.userId) && Clock::now() - member.lastActiveTime < kWeek;
+static bool playsStill(const Member& member) {
+  constexpr int64_t givenUpAfter = 30 * kDay;
+  return !residentOf(member.userId) && Clock::now() - std::max(member.lastActiveTime, member.createTime) < givenUpAfter;
 }
 
 // Whoever plays goes before the neighbours: one of them would never leave the post again.
 static Member& heirAmong(Members members) {
   exchangeSort(members, [](auto& one, auto& other) {
-    return looksInStill(*one) != looksInStill(*other) ? looksInStill(*one) : one->ranksBefore(*other);
+    return playsStill(*one) != playsStill(*other) ? playsStill(*one) : one->ranksBefore(*other);
   });
   return *members.first();
 }
@@ -182,11 +183,10 @@ void Guild::handOver(Member& successor) const {
 
 // Without a leader nobody could be accepted, nothing built, and one day the store would be full for good.
 static void replaceLostLeader(const Guild& guild) {
-  constexpr int64_t givenUpAfter = 30 * kDay;
   const Ref<Member> leader = guild.memberOf(guild.family->patriarchUserId);
-  if (!leader || Clock::now() - std::max(leader->lastActiveTime, leader->lastAuthTime) < givenUpAfter) return;
+  if (!leader || guild.isOfTheTown() || playsStill(*leader)) return;
   Member& heir = heirAmong(guild.members());
-  if (!looksInStill(heir)) return;
+  if (!playsStill(heir)) return;
   guild.handOver(heir);
   guild.tellOthers(leader->userId);
   sendMail(leader->userId, "族长换人了",
