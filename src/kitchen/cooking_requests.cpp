@@ -322,7 +322,8 @@ void sendCookingIsComplete10908(Ptr<JiaJu> kitchen, const Ref<CookingTask>& task
   ask(request, inBackground, [=](X10908Response& reply) {
     // Collected already, and that reply was lost: the stove would offer it for ever.
     if (reply.code == X10907Response::ERROR_100) send_UpdateKitchenState();
-    if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
+    if (!accepted(reply, {{X10907Response::ERROR_100, "这锅甜品已经收走了"}}))
+      return callBack(callInt, Callback::FAILED);
     putDishesOn(kitchen, reply.dish);
     Served::stowBatch(user->gameData, reply.dish, reply.shelved, reply.dishToContainer);
     reportPortions(reply.dish->id, reply.dish->getSum());

@@ -85,6 +85,14 @@ kitchen.answer(false)
 first:subSum(9999)
 sack:subSum(9999)
 
+-- ---- the server knows nothing of the batch: the stove follows its word
+kitchen.tapStove(stove)
+waitFor("TakeTempeDialog/Item/Progress")
+server.refuseNext(X10908Request, X10907Response.ERROR_100)
+kitchen.press("but_Contrim")
+steps.waitForToast("这锅甜品已经收走了")
+kitchen.waitForStep(stove, CTEvent.waitsForTap)
+
 -- ---- the link is cut as he collects: the game asks once more
 held = kitchen.portions(kitchen.CAKE)
 kitchen.tapStove(stove)
