@@ -65,7 +65,10 @@ void FamilyTaskLevelChange::onFrame() {
   showEmblems();
   if (!paintnode || !paintnode->node->active()) return;
   paintnode->logic();
-  if (paintnode->isCurrEnd && paintnode->nowAction % 2 == 1) paintnode->playAction(paintnode->nowAction + 1, true);
+  if (!paintnode->isCurrEnd || paintnode->nowAction % 2 == 0) return;
+  changlv();  // even of a damaged action, which has told nothing on the way
+  aniend();
+  paintnode->playAction(paintnode->nowAction + 1, true);
 }
 
 void FamilyTaskLevelChange::changlv() {
