@@ -57,6 +57,7 @@ inline void write(PaintNode& bubble, Label& label, const std::string& text) {
   constexpr float bottom = -39;
   label.setText(text);
   bubble.paint();
+  if (bubble.texlist.empty()) return;  // a damaged file
   Picture& sheet = *bubble.texlist[0];
   const Vec2 words = label.printedSize();
   sheet.setBorder({28, 26, 28, 26});

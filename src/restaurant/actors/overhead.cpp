@@ -92,6 +92,7 @@ struct Overhead::Claim {
   }
 
   Rect speechArea() const {
+    if (hung->drawing->texlist.empty()) return {home.x, home.y, 0, 0};  // a damaged file: the words stand alone
     const Picture& sheet = *hung->drawing->texlist[0];
     const Vec2 size = Vec2{float(sheet.width()), float(sheet.height())} * scale;
     const float bottom = home.y + (Bubble::tail + sheet.node->position().y) * scale - size.y / 2;
