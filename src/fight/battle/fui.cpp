@@ -33,11 +33,15 @@ static PaintNode* addIcon(Node* holder, const char* name, const char* group, flo
 
 // ---- a girl's card
 
+static void showSkill(Picture& round, const PaintNode& icon) {
+  if (!icon.texlist.empty()) showRound(round, *icon.texlist.first());  // else its file is damaged
+}
+
 void FUIskillcard::onCreate() {
   toupaintnode = addIcon(stafftougen.get(), "toupaintnode", "Icon_Staff.bin", 0.25f, 210);
   skilliconpaintnode = addIcon(skillicongen.get(), "iconpaintnode", "Skill_work.bin", 1, 210);
   skilliconpaintnode->node->setActive(false);
-  showRound(*texicon, *skilliconpaintnode->texlist.first());
+  showSkill(*texicon, *skilliconpaintnode);
   touch(node.get()).click.add(this, [this](Node*) {
     if (fightobject && fightobject->skill2canuse()) fightobject->useskillhei();
   });
@@ -54,7 +58,7 @@ void FUIskillcard::setStaff(const Ref<StaffBean>& staff) {
   toupaintnode->setFrameSpr(staff->getUserStaff()->isWakeUp() && !staff->isSpecialAvatar(), staff->getId());
   skilliconpaintnode->setFrameSpr(staff->getFightDef()->skilliconids[ultimate], 0);
   skilliconpaintnode->paint();
-  showRound(*texicon, *skilliconpaintnode->texlist.first());
+  showSkill(*texicon, *skilliconpaintnode);
 }
 
 void FUIskillcard::onFrame() {

@@ -69,6 +69,7 @@ void GameUIInteface::showActiveSkill(const Ref<StaffBean>& bean) {
   player->paintforce();
   player->node->setActive(false);
   obj_skill->child<skilliconquan>("skillmengban")->setStaffBean(bean, obj_skill.get());
+  if (player->texlist.empty()) return;  // its file is damaged
   showRound(*obj_skill->child<Picture>("yuanicon"), *player->texlist.first());
 }
 
