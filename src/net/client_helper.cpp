@@ -147,8 +147,7 @@ void ClientHelper::sendWaiting() {
   if (way_ != Way::toGame) return;  // the server with the list knows nothing of the game
   if (NetSender::isReLogining) return;
   sendAll(sendRequest0_, INT_MAX);
-  // They bring pictures. Over a slow line the answer to his next tap would come after all that were asked for before
-  // it.
+  // They bring pictures. Over a slow line the answer to his next tap would have to wait for all of them.
   constexpr int mostUnderWay = 2;
   sendAll(sendRequest1_, mostUnderWay - int(std::ranges::count(unanswered_, true, &Parcel::canWait)));
 }

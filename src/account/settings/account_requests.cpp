@@ -174,8 +174,7 @@ void sendDelUser(callbackObj) {
   ask(make<X10116Request>(), [](X10116Response& reply) {
     if (!accepted(reply)) return;
     KnownServer::noteRestaurant(reLoginAccount, false);
-    UIUntils::loginType =
-        UIUntils::LOGIN_TYPE_NORMAL;  // whatever the next start's tap on the cover opened would be new
+    UIUntils::loginType = UIUntils::LOGIN_TYPE_NORMAL;  // or the next tap on the cover would open a new one
     UIUntils::user_Account = UIUntils::user_Pwd = "";
     UIUntils::saveInfo();
     Settings::isActiveSwitch = true;  // or a service's saved id would open a new account at once

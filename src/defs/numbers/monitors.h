@@ -35,6 +35,7 @@ inline constexpr int itemsHeld = 209;  // of one item in the warehouse
 inline constexpr int furnitureDesigns = 225, outerWallDesigns = 249, tableDesigns = 266, chairDesigns = 267,
                      stoveDesigns = 268, cabinetDesigns = 269, floorDesigns = 270, wallDesigns = 271, decoDesigns = 272,
                      wallDecoDesigns = 273;
+inline constexpr int wallDecosPutUp = 77;
 inline constexpr int popularThemes = 226, designsOfTheme = 295, completeThemes = 297;
 
 // ---- the house

@@ -2,10 +2,6 @@
 
 #include <algorithm>
 
-namespace game::FurnitureDeeds {
-static constexpr int wallDecosPutUp = 77;
-}  // namespace game::FurnitureDeeds
-
 namespace game {
 
 namespace {
@@ -25,7 +21,7 @@ constexpr T kTraits[] = {
     {F_FloorDef::type, F_FloorDef::datas, "Floor", tile, T::both, true, 44, 74, Monitor::floorDesigns},
     {F_WallDef::type, F_WallDef::datas, "Wall", wallpaper, T::both, true, 45, 75, Monitor::wallDesigns},
     {F_DecoDef::type, F_DecoDef::datas, "Deco", standing, T::both, true, 46, 76, Monitor::decoDesigns},
-    {F_WallDecoDef::type, F_WallDecoDef::datas, "WallDeco", onWall, T::both, true, 47, FurnitureDeeds::wallDecosPutUp,
+    {F_WallDecoDef::type, F_WallDecoDef::datas, "WallDeco", onWall, T::both, true, 47, Monitor::wallDecosPutUp,
      Monitor::wallDecoDesigns},
     {F_SecondFloor::type, F_SecondFloor::datas, "SecondFloor", standing, T::above, true, Monitor::nothing, 191},
     {F_ShelfDef::type, F_ShelfDef::datas, "Shelf", standing, T::below, true, 48, 78},
