@@ -10,6 +10,7 @@ sys.dont_write_bytecode = True
 
 from groups import Group, draw  # noqa: E402
 
+import birthdays  # noqa: E402
 import moments  # noqa: E402
 import paintings  # noqa: E402
 import props  # noqa: E402
@@ -20,7 +21,6 @@ from drawing.shapes import group  # noqa: E402
 from drawing.tables import by_row, rows  # noqa: E402
 from goods import bell  # noqa: E402
 
-BIRTHDAYS = 5  # the first girls have a story for it
 STORY_PLACES = ((7, 6), (0, 3), (6, 8), (7, 7), (0, 2), (6, 5), (7, 3), (1, 7), (6, 3), (8, 2), (0, 4), (7, 8), (7, 6))
 
 
@@ -81,8 +81,8 @@ def main(content):
         in_both_sizes(moments.guest(number), f"{folder}/guest_{number}")
     for number, picture in enumerate(moments.own_pictures()):
         event_picture(picture, f"{folder}/cg/story_{number}")
-    for number in range(BIRTHDAYS):
-        event_picture(moments.birthday(number), f"{folder}/cg/birthday_{number}")
+    for number, picture in enumerate(birthdays.all_birthdays()):
+        event_picture(picture, f"{folder}/cg/birthday_{number}")
         banner(number, 8, ("laugh", moments.CHEER)).save(f"{folder}/banner/story_{number}_3.png")
     event_picture(moments.finale(), f"{folder}/cg/drama_6")
     for number, places in enumerate(STORY_PLACES):

@@ -5,7 +5,6 @@ import cover
 import goods
 import people
 import strangers
-import themes
 import things
 from cover import at, cat, rect, shadow
 from drawing.dishes import DISHES, bell_cake, berry
@@ -132,31 +131,6 @@ def own_pictures():
         close_up(near(lounge, 200, 350, 1.3), holding(11, SIGNS["book"](), "content", -3, 1.2), blossoms),
         close_up(near(dining_room, 300, 420, 1.4), holding(12, DISHES["tiramisu"](), "smile", 4), sparks, -2),
     ]
-
-
-def birthday(number):
-    guests = [other for other in range(5) if other != number]
-    art = (
-        near(lounge, 0, 400, 1.1, 0.1)
-        + bunting(-800, 0, 20, 50, 12)
-        + bunting(0, 800, 20, 50, 12)
-        + at(balloons(), -730, 520, 1.3)
-        + at(balloons(), 730, 520, 1.3)
-    )
-    for other, x, pose in zip(guests, (-590, 590, -330, 330), (WAVE, WAVE_BACK, CHEER, CHEER)):
-        art += at(girl(other, "laugh" if abs(x) > 400 else "happy", pose), x, 850, 1.75)
-    art += (
-        at(girl(number, "love", acting.CLASPED), 0, 860, 2.3)
-        + oval(0, 900, 900, 170, PINK.light)
-        + oval(0, 900, 820, 140, WHITE.light, None)
-    )
-    art += (
-        glow(0, 600, 130)
-        + put(served("party_cake"), 0, 810, 4)
-        + put(ICONS["gift"](), -300, 760, 2, -8)
-        + put(themes.sweets_box(), 300, 770, 2, 8)
-    )
-    return art + drifting(confetti, 34)
 
 
 # Where each guest tells his story.

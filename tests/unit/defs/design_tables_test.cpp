@@ -6,16 +6,19 @@
 
 #include "defs/date.h"
 #include "defs/numbers/item_types.h"
+#include "defs/numbers/monitors.h"
 #include "defs/rows/global.h"
 #include "defs/rows/items.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rows/sensitive_words.h"
 #include "defs/rows/staff.h"
+#include "defs/rows/stories.h"
 #include "defs/rows/tasks.h"
 #include "defs/rules/names.h"
 #include "defs/server_time.h"
 #include "engine/core/log.h"
 #include "engine/scene/clock.h"
+#include "model/beans/lists.h"
 #include "tests/unit/empty_tables.h"
 
 using namespace game;
@@ -147,6 +150,18 @@ TEST_F(ShippedTables, keepEveryArticleInItsPlace) {
   const int redPackets = GlobalDef::getValue("REDPACKET_FIRST_ID_VALUE");
   for (int id : {54, 124, 139, 140, redPackets, redPackets + 7})
     EXPECT_TRUE(P_Article::isArticle(Statics::TYPE_MIC, id)) << id;
+}
+
+// A common girl has no page of facts that would tell the day.
+TEST_F(ShippedTables, haveAStoryForEachBirthdayAndTellItsDay) {
+  for (const auto& girl : StaffDef::datas) {
+    const auto number = [&](int from) { return std::to_string(std::stoi(girl->StaffBirthday.substr(from, 2))); };
+    const std::string day = number(0) + "月" + number(2) + "日生日";
+    EXPECT_TRUE(anyWith(StaffStoryDef::datas, [&](const StaffStoryBean& story) {
+      return story.StaffId == girl->Id && story.UnlockType == Monitor::commissionsClaimed &&
+             story.UnlockDesc.starts_with(day);
+    })) << girl->Name;
+  }
 }
 
 TEST_F(ShippedTables, giveDishesTheirTenStars) {
