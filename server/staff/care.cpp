@@ -54,13 +54,6 @@ static bool isStoryOpen(const GameData& data, int id) {
   return !story || story->UnlockType == fromTheStart || data.staffBlock->staffStoryUnlockList.contains(id);
 }
 
-static bool isStoryEarned(const GameData& data, const StaffStoryBean& story) {
-  return anyWith(data.getStaffByTemplateId(story.StaffId), [&](const UserStaff& girl) {
-    return story.UnlockType == Monitor::commissionsClaimed ? birthdayFavoursLeft(data, girl.id) <= 0
-                                                           : hasGrownInto(girl, story);
-  });
-}
-
 static void openStory(Account& account, X10320Request& request, X10320Response&) {
   const StaffStoryBean& story = needRow(StaffStoryDef::datas, request.staffStoryId);
   const GameData& data = *account.data;

@@ -117,7 +117,7 @@ static void claimCommission(Account& account, X11215Request& request, X11215Resp
   need(commission->isFinish(), X11215Response::ERROR_TASK_NOT_FINISH);
   tasksOf(account).claimStaffTaskList.remove(commission);
   if (const auto girl = account.data->getStaffById(id)) growFonder(account, *girl, float(commission->getFavor()));
-  countBirthdayFavour(*account.data, id);
+  countBirthdayFavour(*account.data, *commission);
   reply.rewards = grant(account, commission->getAllRewards()).rewards;
   did(account, {Monitor::commissionsClaimed, 1, id});
 }

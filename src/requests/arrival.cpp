@@ -10,11 +10,13 @@
 #include "api/store.h"
 #include "api/tasks.h"
 #include "api/visits.h"
+#include "defs/numbers/monitors.h"
 #include "defs/numbers/statics.h"
 #include "defs/rows/shops.h"
 #include "engine/core/log.h"
 #include "engine/draw/texture.h"
 #include "model/beans/letters/chat.h"
+#include "model/girls/staff_bean.h"
 #include "model/rules/player_formulas.h"
 #include "requests/after_player.h"
 #include "requests/heartbeat.h"
@@ -45,7 +47,14 @@ static void fetchBlockedAndVisitors() {
   sendGetVisitors();
 }
 
+// A girl's stories open when the game hears of her hearts and favours. It may have been ended just before that.
+static void openMissedStories() {
+  for (const auto& girl : user->getStaffList())
+    user->refreshStaffStory(Monitor::girlHearts, girl->getId(), girl->getFavorabilityHeartSum());
+}
+
 void initDialogData() {
+  openMissedStories();
   Market::forgetStalls();
   loadLocalMails();
   initialRequest();

@@ -2,11 +2,14 @@
 
 #include "common/durations.h"
 #include "defs/date.h"
+#include "defs/deed_time.h"
+#include "defs/numbers/pellix_static.h"
 #include "defs/rows/global.h"
 #include "defs/rows/items.h"
 #include "defs/rows/staff.h"
 #include "defs/rows/stories.h"
 #include "defs/rules/visiting_girls.h"
+#include "model/beans/deeds/goals.h"
 #include "model/player/blocks/staff.h"
 #include "model/player/user_bean.h"
 
@@ -35,7 +38,16 @@ int girlsWithHearts(const GameData& data, int hearts) {
   return countWith(data.staffList, [=](const UserStaff& girl) { return girl.getFavorabilityHeartSum() >= hearts; });
 }
 
-bool hasGrownInto(const UserStaff& girl, const StaffStoryBean& story) {
+static int favoursForHerBirthday() { return GlobalDef::getValue("STAFFBIRTHDAY_TASK_NUMBER_VALUE"); }
+
+// In whichever year: he may hear of her story long after her day.
+static bool hasKeptABirthday(const GameData& data, int staffId) {
+  return anyWith(data.staffBlock->birthdayList, [=](const PomStaffBirthday& birthday) {
+    return birthday.staffId == staffId && birthday.taskSum >= favoursForHerBirthday();
+  });
+}
+
+static bool hasGrownInto(const UserStaff& girl, const StaffStoryBean& story) {
   switch (story.UnlockType) {
     case Monitor::girlLevel: return girl.getLevel() >= story.UnlockValue;
     case Monitor::girlStar: return girl.getStar() >= story.UnlockValue;
@@ -44,6 +56,13 @@ bool hasGrownInto(const UserStaff& girl, const StaffStoryBean& story) {
     case Monitor::girlAwake: return girl.isWakeUp();
     default: return false;
   }
+}
+
+bool isStoryEarned(const GameData& data, const StaffStoryBean& story) {
+  return anyWith(data.getStaffByTemplateId(story.StaffId), [&](const UserStaff& girl) {
+    return story.UnlockType == Monitor::commissionsClaimed ? hasKeptABirthday(data, girl.id)
+                                                           : hasGrownInto(girl, story);
+  });
 }
 
 bool hasOneLook(const StaffBean& girl) { return isFromAnotherGame(girl.getId()); }
@@ -60,27 +79,30 @@ bool hasTwoLooks(const UserStaff& girl) {
 
 int birthdayFavoursLeft(const GameData& data, int staffId) {
   const Ref<PomStaffBirthday> birthday = data.staffBlock->getBirthday(staffId);
-  return GlobalDef::getValue("STAFFBIRTHDAY_TASK_NUMBER_VALUE") - (birthday ? birthday->taskSum : 0);
+  return favoursForHerBirthday() - (birthday ? birthday->taskSum : 0);
 }
 
-static PomStaffBirthday& thisYearsBirthday(GameData& data, int staffId) {
-  Ref<PomStaffBirthday> birthday = data.staffBlock->getBirthday(staffId);
+static PomStaffBirthday& birthdayInYearOf(int64_t time, GameData& data, int staffId) {
+  const int year = Date(time, true).getYear();
+  List<Ref<PomStaffBirthday>>& all = data.staffBlock->birthdayList;
+  Ref<PomStaffBirthday> birthday = firstRow(all, [=](auto& one) { return one.year == year && one.staffId == staffId; });
   if (!birthday) {
-    data.staffBlock->birthdayList.add(birthday = make<PomStaffBirthday>());
+    all.add(birthday = make<PomStaffBirthday>());
     birthday->staffId = staffId;
-    birthday->year = Date(UserBean::getCurrTimeMM(), true).getYear();
+    birthday->year = year;
   }
   return *birthday;
 }
 
-void countBirthdayFavour(GameData& data, int staffId) {
-  const auto girl = make<StaffBean>();
-  girl->def = StaffDef::datas[staffId];
-  if (girl->isbirthmonth()) ++thisYearsBirthday(data, staffId).taskSum;
+void countBirthdayFavour(GameData& data, const PomTaskStaff& favour) {
+  const int64_t askedAt = favour.overtime - PellixStatic::entrust_OverTime;
+  for (const int64_t time : {askedAt, ServerTime::ofTheDeed()})
+    if (isBirthdaySeason(*StaffDef::datas[favour.staffId], time))
+      return void(++birthdayInYearOf(time, data, favour.staffId).taskSum);
 }
 
 void keepBirthdayLetter(GameData& data, int staffId, const std::string& wishes) {
-  PomStaffBirthday& birthday = thisYearsBirthday(data, staffId);
+  PomStaffBirthday& birthday = birthdayInYearOf(ServerTime::ofTheDeed(), data, staffId);
   birthday.hasReply = true;
   birthday.wishes = wishes;
 }

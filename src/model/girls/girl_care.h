@@ -6,6 +6,7 @@ namespace game {
 
 struct GameData;
 struct P_ArticleBean;
+struct PomTaskStaff;
 struct StaffBean;
 struct StaffDefBean;
 struct StaffStoryBean;
@@ -18,7 +19,8 @@ void liftBy(UserStaff& girl, const P_ArticleBean& can, int64_t now);  // what it
 bool mayAskFavours(const GameData& data, int staffId);
 
 int girlsWithHearts(const GameData& data, int hearts);
-bool hasGrownInto(const UserStaff& girl, const StaffStoryBean& story);
+
+bool isStoryEarned(const GameData& data, const StaffStoryBean& story);  // by the girl, or by what he has done for her
 
 bool hasOneLook(const StaffBean& girl);      // neither other clothes nor the shape of a cat
 bool hasWardrobe(const StaffDefBean& girl);  // and a room of her own, where it stands
@@ -26,8 +28,10 @@ bool hasWardrobe(const StaffBean& girl);
 bool hasTwoLooks(const UserStaff& girl);  // she is awake, and may look as she did before
 
 inline constexpr int kLongestLetter = 100;
-int birthdayFavoursLeft(const GameData& data, int staffId);  // until this year's story opens
-void countBirthdayFavour(GameData& data, int staffId);       // one was done; it counts if her birthday is near
+bool isBirthdaySeason(const StaffDefBean& girl, int64_t time);  // the thirty days that end with it
+int birthdayFavoursLeft(const GameData& data, int staffId);     // of those that she would like this year
+// If she has asked for it, or he fetches its reward, in her season.
+void countBirthdayFavour(GameData& data, const PomTaskStaff& favour);
 void keepBirthdayLetter(GameData& data, int staffId, const std::string& wishes);
 
 }  // namespace game

@@ -71,9 +71,9 @@ void StaffBean::addFavorabilityPoint(float points) {
 
 static constexpr int64_t birthMonthLength = 30 * kDay;
 
-// This year. One on the leap day is kept the day before when there is none.
-static int64_t birthdayAt(const StaffDefBean& girl, const char* hourAndMinute) {
-  const int year = Date(ServerTime::now(), true).getYear();
+// In the year of that moment. One on the leap day is kept the day before when there is none.
+static int64_t birthdayAt(const StaffDefBean& girl, const char* hourAndMinute, int64_t time = ServerTime::now()) {
+  const int year = Date(time, true).getYear();
   const bool moved = girl.StaffBirthday == "0229" && !std::chrono::year(year).is_leap();
   return Date::parseDate(std::to_string(year) + (moved ? "0228" : girl.StaffBirthday) + hourAndMinute, true);
 }
@@ -85,11 +85,12 @@ bool StaffBean::isbirthday() const {
   return hasBirthday(*def) && birthdayAt(*def, "0000") < now && now < birthdayAt(*def, "2359");
 }
 
-bool StaffBean::isbirthmonth() const {
-  if (!hasBirthday(*def)) return false;
-  const int64_t left = birthdayAt(*def, "2359") - ServerTime::now();
+bool isBirthdaySeason(const StaffDefBean& girl, int64_t time) {
+  if (!hasBirthday(girl)) return false;
+  const int64_t left = birthdayAt(girl, "2359", time) - time;
   return 0 < left && left < birthMonthLength;
 }
+bool StaffBean::isbirthmonth() const { return isBirthdaySeason(*def, ServerTime::now()); }
 
 std::string StaffBean::getbirthmonth() const {
   const int64_t noon = birthdayAt(*def, "1200");

@@ -74,7 +74,7 @@ void NetSender::sendTouchHead(const Ref<StaffBean>& staffBean) {
 void NetSender::sendStaffStoryUnlock(callbackInt callInt, int storyid) {
   auto request = make<X10320Request>();
   request->staffStoryId = storyid;
-  ask(request, whileBooked, [=](X10320Response& reply) {
+  ask(request, inBackground, [=](X10320Response& reply) {
     if (reply.code == Response::SUCCESS) user->gameData->staffBlock->staffStoryUnlockList.add(storyid);
     passOnResult(reply, callInt);
   });

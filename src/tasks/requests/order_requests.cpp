@@ -1,5 +1,6 @@
 #include "api/staff.h"
 #include "api/staff_room.h"
+#include "defs/deed_time.h"
 #include "engine/core/analytics.h"
 #include "model/girls/girl_care.h"
 #include "protocol/tasks.h"
@@ -113,7 +114,7 @@ void entrust_Revise(const Ref<PomTaskStaff>& taskStaff) {
                           {reply.ERROR_NO_GET_NUM, kNoneLeftToday}}))
       return;
     withdrawOffer(taskStaff->staffId, reply.staffTasks);
-    taskStaff->overtime = UserBean::getCurrTimeMM() + PellixStatic::entrust_OverTime;
+    taskStaff->overtime = ServerTime::ofTheDeed() + PellixStatic::entrust_OverTime;
     taskStaff->setNew(true);
     removeCommission(ownTasks().claimStaffTaskList, taskStaff->staffId);  // one of hers that has lapsed
     ownTasks().claimStaffTaskList.add(taskStaff);
@@ -144,7 +145,7 @@ void entrust_getReward(const Ref<PomTaskStaff>& taskStaff, callbackInt callInt) 
     const int staffId = taskStaff->staffId;  // she may have left since
     if (const auto girl = user->getStaff(staffId)) girl->addFavorabilityPoint(float(taskStaff->getFavor()));
     removeCommission(ownTasks().claimStaffTaskList, staffId);
-    countBirthdayFavour(*user->gameData, staffId);
+    countBirthdayFavour(*user->gameData, *taskStaff);
     user->did(Monitor::commissionsClaimed, 1, staffId);
     Analytics::event("get_staff_mission_reward");
     addAndShowRewards(reply.rewards);

@@ -69,17 +69,11 @@ static void unlockStory(StaffStoryLockBean& story, std::function<void()> confirm
   NetSender::sendStaffStoryUnlock(answered, story.def->ID);
 }
 
-static bool isBirthdayWellKept(const UserBean& user, int staffId) {
-  const auto girl = user.getStaff(staffId);
-  return girl && girl->isbirthmonth() && birthdayFavoursLeft(*user.gameData, staffId) <= 0;
-}
-
 bool UserBean::getStaffStoryValue(const Ref<StaffStoryLockBean>& story, int monitortype, int itemId, int addValue) {
   const StaffStoryBean& row = *story->def;
   if (!story->lockflag || itemId != row.StaffId) return false;
   const bool isReached = monitortype == row.UnlockType && addValue >= row.UnlockValue;
-  const bool isEarned =
-      row.UnlockType == Monitor::commissionsClaimed ? isBirthdayWellKept(ownPlayer(), itemId) : isReached;
+  const bool isEarned = row.UnlockType == Monitor::commissionsClaimed ? isStoryEarned(*gameData, row) : isReached;
   if (isEarned && !getStaffStory(row.UnlockScript)->lockflag) {
     unlockStory(*story, [me = Ref<UserBean>(this)] { me->getAllUnLockStoryPPNum(); });
     return true;
@@ -90,8 +84,7 @@ bool UserBean::getStaffStoryValue(const Ref<StaffStoryLockBean>& story, int moni
 
 bool UserBean::getStaffStoryValueBySelf(const Ref<StaffStoryLockBean>& story) {
   if (!story->lockflag || getStaffStory(story->def->UnlockScript)->lockflag) return false;
-  const auto namesakes = gameData->getStaffByTemplateId(story->def->StaffId);
-  if (!anyWith(namesakes, [&](const UserStaff& girl) { return hasGrownInto(girl, *story->def); })) return false;
+  if (!isStoryEarned(*gameData, *story->def)) return false;
   unlockStory(*story);
   return true;
 }

@@ -1,0 +1,29 @@
+-- options: --player settled --now "2027-05-20 21:00"
+-- 莓莓's third favour is done on the evening of her birthday. He fetches its reward the next morning.
+local steps = require("steps")
+require("fingers").keepRoomStill()
+local user = steps.waitForRoom()
+local TARO, BERRY = 1, 5
+local function keepBirthday(data, girl, favours)
+  local birthday = PomStaffBirthday()
+  birthday.staffId, birthday.year, birthday.taskSum = girl, 2027, favours
+  data.staffBlock.birthdayList:add(birthday)
+end
+
+local asked = user.gameData.taskBlock.claimStaffTaskList[1].staffId
+steps.onBothSides(function(data)
+  data.taskBlock:getClaimStaffTaskbyId(asked).staffId = BERRY
+  keepBirthday(data, BERRY, 2)
+end)
+jump(11)
+wait(31)
+NetSender.entrust_getReward(user.gameData.taskBlock:getClaimStaffTaskbyId(BERRY), nil)
+steps.takeReward()
+wait(1)
+local open = server.dataOf().staffBlock.staffStoryUnlockList
+expect(#open == 1 and user:getStaffStory(open[1]).def.Name == "再关一次灯", "it opens the story of her birthday")
+expect(not user:getStaffStory(open[1]).lockflag, "which she can tell him")
+
+-- 芋圆's third is booked, but the phone ends the game before it hears so.
+server.change(user:getUserId(), function(data) keepBirthday(data, TARO, 3) end)
+agree()

@@ -1,0 +1,9 @@
+-- options: --player settled
+-- The story that the game has missed opens now, long after her day.
+local steps = require("steps")
+require("fingers").keepRoomStill()
+local user = steps.waitForRoom()
+local open = user.gameData.staffBlock.staffStoryUnlockList
+waitFor(function() return #open == 2 end)
+expect(user:getStaffStory(open[2]).def.Name == "过得慢一点" and not user:getStaffStory(open[2]).lockflag, "芋圆 can tell hers")
+agree()
