@@ -132,11 +132,14 @@ draws.pay("Card/Go")
 readUntil(function() return page.step == 2 and not page.thread end)
 wait(1.5)
 tap("Reward/But_Big237")
+function StaffBean.isbirthday() return true end
 readUntil(function() return page.tipnode:active() end)
 wait(0.5)
-draws.pay("Stall/Buy")
+local price, purse = page.tipqdbutlabel:text(), user:getCrystals()
+draws.pay("Stall/Buy", "x" .. price)
 inRoom.says("购买成功")
-expect(girl:getHeadwearId() == 0, "she wears the hat")
+expect(girl:getHeadwearId() == 0 and user:getCrystals() == purse - price, "she wears the hat, for less on her birthday")
+StaffBean.isbirthday = nil
 readUntil(function() return page.butroot:active() end)
 agree()
 

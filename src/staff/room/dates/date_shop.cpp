@@ -23,6 +23,10 @@ Ref<staff_DateShopBean> WuJuQingNode::getqiangmaiqiangmai() const {
   return copies && copies->getSumByStaffid(nowppbean->getId()) > 0 ? nullptr : ware;
 }
 
+static int priceFor(const StaffBean& girl, const DressDefBean& costume) {
+  return costume.getActualPrice(girl.isbirthday());
+}
+
 void WuJuQingNode::showshop() {
   GridAdapter::Entries cards;
   int crystals = 0;
@@ -36,7 +40,7 @@ void WuJuQingNode::showshop() {
     card->listType = StaffBean::WEAR_CLOTHES + qiangmaibean->type - Statics::TYPE_DRESS;
     lanItems.add(card);
     cards.add(card);
-    if (card->dressDef->CurrencyType == Statics::TYPE_CRYSTALS) crystals = card->dressDef->getActualPrice(false);
+    if (card->dressDef->CurrencyType == Statics::TYPE_CRYSTALS) crystals = priceFor(*nowppbean, *card->dressDef);
   }
   tipnode->setActive(true);
   WuLayer::instance->addtan(tipnode.get(), true);
@@ -64,9 +68,12 @@ void WuJuQingNode::askToBuy() {
   piece->ownerStaffId = nowppbean->getId();
   piece->sum = 1;
   const auto& words = rowOf(RestaurantText::askToBuy);
-  const std::string price = std::to_string(row.getActualPrice(false));
-  UIHelp::showTip(replaced(replaced(words[0], "{0}", price), "{1}", row.Name), words[1], words[2],
-                  ifConfirmed(this, [this, piece] { buy(piece); }));
+  const int price = priceFor(*nowppbean, row);
+  const auto buyForThat = [this, piece, price] {
+    price == priceFor(*nowppbean, *lanItems[0]->dressDef) ? buy(piece) : askToBuy();  // her birthday has ended
+  };
+  UIHelp::showTip(replaced(replaced(words[0], "{0}", std::to_string(price)), "{1}", row.Name), words[1], words[2],
+                  ifConfirmed(this, buyForThat));
 }
 
 void WuJuQingNode::buy(const Ref<StorageCostume>& piece) {
