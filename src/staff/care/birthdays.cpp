@@ -10,10 +10,12 @@
 #include "model/girls/girl_care.h"
 #include "model/player/blocks/staff.h"
 #include "model/player/user_bean.h"
+#include "model/rules/goal_rules.h"
 #include "resources/res_manager.h"
 #include "staff/care/care_requests.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -55,6 +57,12 @@ static std::string birthdayRules(const StaffBean& girl) {
   return rules;
 }
 
+static std::string favoursSoFar(int done) {
+  if (UserBean::own()->getRestaurantLevel() < GoalRules::kCommissionLevel)
+    return UIUntils::levelText(GoalRules::kCommissionLevel) + " 开放";
+  return "已完成" + std::to_string(done) + "/" + GlobalDef::getValueString(kBirthdayFavours) + "次";
+}
+
 void birthdayinfo::onCreate() {
   instance = this;
   setShowAnim(true);
@@ -72,8 +80,7 @@ void birthdayinfo::setStaff(const Ref<StaffBean>& girl) {
   const bool favoursAreDone = birthdayFavoursLeft(data, bean->getId()) <= 0;
   weituonode->setActive(!favoursAreDone);
   weituowannode->setActive(favoursAreDone);
-  weituolabel->setText("已完成" + std::to_string(thisYear ? thisYear->taskSum : 0) + "/" +
-                       GlobalDef::getValueString(kBirthdayFavours) + "次");
+  weituolabel->setText(favoursSoFar(thisYear ? thisYear->taskSum : 0));
 
   const bool hasWritten = thisYear && thisYear->hasReply;
   xinnode->parent()->setActive(!bean->isbirthday());

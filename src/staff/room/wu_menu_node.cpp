@@ -60,7 +60,8 @@ void WuMenuNode::refresh(const Ref<StaffBean>& staff) {
   titlenode->get<TopTitle1>()->label_Title->setText(staff->getName() + wordsOf(RoomText::roomOf));
   mark(hongdian[2], yczi, bool(MapLayer::haveweituo(staff)), "yangcheng1", "yangcheng4");
   mark(hongdian[0], xxzi, user->getNewStaffStory(staff), "shoucang1", "xinxi4");
-  huixinbut->setActive(staff->isbirthday() && user->gameData->staffBlock->getBirthday(staff->getId()));
+  const Ref<PomStaffBirthday> thisYear = user->gameData->staffBlock->getBirthday(staff->getId());
+  huixinbut->setActive(staff->isbirthday() && thisYear && thisYear->hasReply);
   shengribut->setActive(staff->isbirthmonth());
   CTUTools::tofan(node.get());
 }

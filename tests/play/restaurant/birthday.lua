@@ -50,3 +50,7 @@ tap("Birthday")
 wait(0.5)
 expect(find("Favours/Done") and not find("birthdayinfo/Letter"), "on the day itself no letter is offered")
 shot("today.png")
+back()
+user.gameData.staffBlock.birthdayList[1].hasReply = false
+StaffRoom.refreshMenu()
+expect(not find("Reply"), "nor does she thank for one that he hasn't written")
