@@ -120,7 +120,11 @@ void ClientHelper::forgetAskers(const std::deque<Parcel>& parcels) {
 
 // On the cover no link is mended. He may ask once more, which he couldn't while the same question waits.
 void ClientHelper::forgetQuestions() {
-  for (auto* parcels : {&sendRequest0_, &sendRequest1_, &unanswered_}) forgetAskers(std::exchange(*parcels, {}));
+  const auto isHis = [](const Parcel& parcel) { return parcel.callback && !parcel.callback->question.empty(); };
+  for (auto* parcels : {&sendRequest0_, &sendRequest1_, &unanswered_}) {
+    if (std::ranges::any_of(*parcels, isHis)) UIHelp::showToast(wordsOf(GeneralText::linkFailed));
+    forgetAskers(std::exchange(*parcels, {}));
+  }
 }
 
 void ClientHelper::write(const Parcel& parcel) {
@@ -152,12 +156,10 @@ void ClientHelper::sendWaiting() {
   sendAll(sendRequest1_, mostUnderWay - int(std::ranges::count(unanswered_, true, &Parcel::canWait)));
 }
 
-// As if the server had refused it.
 static std::string refusalOf(const std::string& request, int callbackId) {
-  const Ref<Response> refusal = MessageProcess::responseFor(fromBigEndian<int>(request.data()));
+  const int number = fromBigEndian<int>(request.data());
+  const Ref<Response> refusal = MessageProcess::refusalOf(number, "网络不稳定，刚才的操作没有成功。");
   refusal->msgId = callbackId;
-  refusal->code = Response::FAILED;
-  refusal->codeInfo = "网络不稳定，刚才的操作没有成功。";
   return MessageProcess::toBytes(refusal);
 }
 

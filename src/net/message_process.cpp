@@ -74,6 +74,12 @@ Ref<Request> arrayToRequest(JavaReader& in) {
 
 int numberOf(const Response& response) { return numberOf(classOf(response)); }
 Ref<Response> responseFor(int number) { return made<Response>(responses(), number); }
+Ref<Response> refusalOf(int number, const std::string& why) {
+  const Ref<Response> refusal = responseFor(number);
+  refusal->code = Response::FAILED;
+  refusal->codeInfo = why;
+  return refusal;
+}
 
 template <class Message>
 static std::string bytesOf(const Ref<Message>& message) {

@@ -15,6 +15,9 @@ Ref<Request> arrayToRequest(JavaReader& in);
 Ref<Response> responseFor(int number);   // new, numbered; none if there is no such reply
 int numberOf(const Response& response);  // of its class
 
+// As if the server had refused it.
+Ref<Response> refusalOf(int number, const std::string& why);
+
 // A message as it travels: number, then fields. Throws when a field can't be written.
 std::string toBytes(const Ref<Request>& request);
 std::string toBytes(const Ref<Response>& response);

@@ -3,9 +3,11 @@
 #include <cmath>
 #include <numbers>
 
+#include "api/connection.h"
 #include "engine/scene/clock.h"
 #include "engine/text/label.h"
 #include "engine/touch/touch.h"
+#include "net/client_helper.h"
 #include "text/names/general.h"
 #include "ui/core/ui_feedback.h"
 
@@ -55,7 +57,9 @@ void UILoading::onFrame() {
   turnSpinner();
   if (couldCancel && elapsed() > kCancelTime) text_->setText(content + "   " + wordsOf(BusyText::tapToCancel));
   if (elapsed() <= lastTime) return;
-  UIHelp::showToast(wordsOf(GeneralText::linkFailed));
+  // While there is a link the answer comes. Who reads that it has failed tries again, and would have it twice.
+  const bool isUnderWay = ClientHelper::isLink || NetSender::isReLogining;
+  UIHelp::showToast(isUnderWay ? "网络有点慢，还在等待答复，请稍候。" : wordsOf(GeneralText::linkFailed));
   UIHelp::hideLoading();
 }
 

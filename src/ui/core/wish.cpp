@@ -22,16 +22,16 @@ DialogBehaviour* windowBeforeHim() {
 struct Wish::Place {
   bool isWindow = false;  // else the scene
   Ptr<DialogBehaviour> window;
-  int opening = 0;
+  int64_t openedAt = 0;
 
   void look() {
     window = windowBeforeHim();
     isWindow = bool(window);
-    if (isWindow) opening = window->openings;
+    if (isWindow) openedAt = window->openedAt;
   }
   bool isLeft() const {
     if (isWindow != bool(window) || windowBeforeHim() != window.get()) return true;
-    return isWindow && window->openings != opening;
+    return isWindow && window->openedAt != openedAt;
   }
 };
 
@@ -43,7 +43,7 @@ Wish::Wish() : isPartOfLesson_(isListening()), place_(std::make_shared<Place>())
 
 bool Wish::hasMovedOn() const { return departure_ != departures || place_->isLeft(); }
 
-// A slow link only tells him that it has failed, and he may still be waiting. The lesson that had him ask surely is.
+// A slow link only tells him to wait, and so he may. The lesson that had him ask surely is.
 bool Wish::isOutdated() const {
   constexpr int64_t longestPatience = 30'000;  // of any busy sign
   const bool isGivenUp = !isPartOfLesson_ && Clock::now() - time_ > longestPatience;

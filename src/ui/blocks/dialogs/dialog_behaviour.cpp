@@ -1,6 +1,7 @@
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 
 #include "device/sound_eventer.h"
+#include "engine/scene/clock.h"
 #include "engine/scene/scene.h"
 #include "engine/touch/touch.h"
 #include "ui/blocks/buttons/pellix_button.h"
@@ -62,7 +63,7 @@ void DialogBehaviour::onFrame() {
 }
 
 void DialogBehaviour::setStage(Stage next) {
-  if (next == Stage::open && stage != Stage::open) ++openings;
+  if (next == Stage::open) openedAt = Clock::now();
   stage = next;
   node->ensure<TouchStop>()->setEnabled(next != Stage::open);
 }

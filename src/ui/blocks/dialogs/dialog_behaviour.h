@@ -58,7 +58,7 @@ class DialogBehaviour : public Component {
   // From the moment it begins to close until it is shown again it hears of no touch, and closing it does nothing.
   enum class Stage { open, closing, closed };
   Stage stage = Stage::open;
-  int openings = 0;  // so far: one that only hides is the same object when he opens it again
+  int64_t openedAt = 0;  // anew each time: one that only hides is the same object when he opens it again
   void setStage(Stage next);
 
  private:

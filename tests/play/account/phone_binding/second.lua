@@ -45,6 +45,7 @@ wait(0.5)
 server.delay(0)
 expectError("the link was cut")
 server.cutLink()
+steps.waitForToast("通信失败，请重试", 2)  -- on the cover no link is mended
 waitFor(function() return not UILoading.getInstance() end, 15)
 tap(form .. "/RegBut")
 steps.waitForToast("密码修改成功")
