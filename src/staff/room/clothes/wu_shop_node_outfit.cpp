@@ -141,7 +141,8 @@ void WuShopNode::buyBasket() {
       piece->sum = 1;
       pieces.add(piece);
     }
-  const auto answered = [page = Ptr(this), girl = staffBean](int code) {
+  const auto answered = [girl = staffBean](int code) {
+    WuShopNode* page = getInstance();  // he may have left her room, and be in its shop again
     if (!page || !page->node->activeInScene() || page->staffBean != girl) return;
     code == Callback::SUCCESS ? page->wearPurchase() : WuLayer::instance->addtan(page->tipnode.get(), false);
   };

@@ -117,7 +117,8 @@ void WuRoomShopNode::buySelection() {
   }
   if (items.empty()) return;
   tipqdbut->get<Collider>()->setEnabled(false);
-  NetSender::sendBuyRoomItems(items, staffBean->getUid(), [items, page = Ptr(this), girl = staffBean](int code) {
+  NetSender::sendBuyRoomItems(items, staffBean->getUid(), [items, girl = staffBean](int code) {
+    WuRoomShopNode* page = getInstance();  // as in her clothes shop
     if (!page || !WuLayer::instance) return;
     page->tipqdbut->get<Collider>()->setEnabled(true);
     if (code != Callback::SUCCESS || page->staffBean != girl) return;
