@@ -86,6 +86,7 @@ struct X10343Request : Request {
   static constexpr int TYPE_NUMBER = 0x10343;
   int nextStaffLimitLevel = 0;
   X10343Request() { msgType = TYPE_NUMBER; }
+  void leaveOutTheMoment() override { nextStaffLimitLevel = 0; }
 };
 
 // The price paid.

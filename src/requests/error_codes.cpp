@@ -85,7 +85,8 @@ void tellItemStorageIsFull() {
 
 bool accepted(const Response& reply, const std::map<int, std::string>& toasts) {
   const auto own = toasts.find(reply.code);
-  if (own == toasts.end()) return accepted(reply);
+  const bool isToldWhy = reply.code == Response::FAILED && !reply.codeInfo.empty();
+  if (own == toasts.end() || isToldWhy) return accepted(reply);
   UIHelp::showToast(own->second);
   return false;
 }

@@ -5,9 +5,12 @@
 #include "common/loom.h"
 #include "defs/rows/staff.h"
 #include "device/jni_handler.h"
+#include "engine/scene/clock.h"
+#include "engine/touch/touch.h"
 #include "net/client_helper.h"
 #include "net/message_process.h"
 #include "text/lan.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_loading.h"
 
@@ -57,17 +60,40 @@ static void handleAnswer(const nettyAction& action, const Ref<Response>& reply) 
   if (UIHelp::wordsSoFar() == before) accepted(*reply);
 }
 
+// By what he has asked: when it was granted, if the busy sign had given up by then and he could do other things.
+static std::map<std::string, int64_t> grantedLate;
+
 // The sign goes with the answer that it was shown for, not with any other. One that the caller has just shown himself,
 // with words of its own, waits for this answer.
-static nettyAction behindSign(const Busy& busy, int callbackId, const nettyAction& action) {
+static nettyAction behindSign(const Busy& busy, const NettyCallback& asked, const nettyAction& action) {
   if (const UILoading* shown = UILoading::getInstance(); !shown || shown->awaited != 0)
     showConnectDialog(busy.tipsId, busy.delayTime, busy.lastTime, busy.couldCancel, false);
-  if (UILoading* sign = UILoading::getInstance()) sign->awaited = callbackId;
-  return [callbackId, action](const Ref<Response>& reply) {
+  if (UILoading* sign = UILoading::getInstance()) sign->awaited = asked.callbackId;
+  return [callbackId = asked.callbackId, question = asked.question, action](const Ref<Response>& reply) {
     const UILoading* shown = UILoading::getInstance();
-    if (shown && shown->awaited == callbackId) hideConnectDialog();
+    if (shown && shown->awaited == callbackId)
+      hideConnectDialog();
+    else if (reply->code == Response::SUCCESS)
+      grantedLate[question] = Clock::now();
     handleAnswer(action, reply);
   };
+}
+
+// The window that asks him once more for what he has got since it opened. He has just answered it.
+static Ptr<DialogBehaviour> outdatedWindow(const std::string& question) {
+  const auto granted = grantedLate.find(question);
+  const Node* button = Touch::current();
+  if (granted == grantedLate.end() || !button) return nullptr;
+  DialogBehaviour* window = button->above<DialogBehaviour>();
+  return window && window->openedAt < granted->second ? window : nullptr;
+}
+
+static void send(const Ref<Request>& request, const Ref<NettyCallback>& callback, SendPath path) {
+  switch (path) {
+    case SendPath::main: return sendMessage(request, callback);
+    case SendPath::second: return sendMessageSecond(request, callback);
+    case SendPath::immediately: return sendImmediatelyMessage(request, callback);
+  }
 }
 
 void sendAndWait(const Ref<Request>& request, Busy busy, nettyAction action, SendPath path) {
@@ -77,14 +103,17 @@ void sendAndWait(const Ref<Request>& request, Busy busy, nettyAction action, Sen
   const auto asked = hasSign ? ClientHelper::getInstance()->waitingFor(question, busy.lastWordCounts) : nullptr;
   const auto callback = asked ? asked : NettyCallback::create(action);
   callback->question = question;
-  if (hasSign) callback->setAction(behindSign(busy, callback->callbackId, action));
+  if (hasSign) callback->setAction(behindSign(busy, *callback, action));
   if (asked) return;
   request->msgId = callback->callbackId;
-  switch (path) {
-    case SendPath::main: return sendMessage(request, callback);
-    case SendPath::second: return sendMessageSecond(request, callback);
-    case SendPath::immediately: return sendImmediatelyMessage(request, callback);
-  }
+  const auto window = busy.lastWordCounts ? nullptr : outdatedWindow(question);
+  if (!window) return send(request, callback, path);
+  // Some windows close before they ask, and some after that. One that stays may be meant twice.
+  Loom::QueueOnMainThread([=] {
+    if (window && window->stage == DialogBehaviour::Stage::open) return send(request, callback, path);
+    callback->callback(
+        MessageProcess::refusalOf(request->msgType, "刚才那次已经办好了，没有重复。还想要的话，请再点一次。"));
+  });
 }
 
 bool accepted(const Response& reply) {

@@ -74,6 +74,7 @@ inline Preferences getPreferences() { return {}; }  // for scripts
 //
 // What has a busy sign is asked only once: if the same is asked again before its answer has come, the sign shows anew
 // and the new handler takes the old one's place. Without another word it has the usual one.
+// What he has got while he was reading the same question anew is refused: he may not know it yet.
 template <class Handler>
 void ask(const Ref<Request>& request, Busy busy, Handler handler, SendPath path = SendPath::main);
 template <class Handler>

@@ -335,10 +335,46 @@ end)
 expect(leaflets:getWorkType() == UserStaff.TYPE_PROMOTER and #require("figures").outOfPlace() == 0, "there she works")
 agree()
 
--- ---- where every answer comes after he has read that it failed, he gets to his friends and home
+-- ---- where every answer comes after its sign has given up, he gets to his friends and home
 
 server.delay(12)
 visits.go(22)
 visits.goHome()
 server.delay(0)
+agree()
+
+-- ---- he reads the same question again while he gets what he has said yes to. Another yes would cost more than it says
+
+UIHelp.showLimitShop()
+wait(3)
+local crystals = user:getCrystals()
+local function renewGoods(price, meanwhile)
+  tap("LimitShop/Time/Reflush")
+  waitFor("Tip")
+  if meanwhile then waitFor(meanwhile, 10) end
+  steps.answerQuestion("x" .. price, true)
+end
+server.delay(9)
+renewGoods(10)
+steps.waitForToast("网络有点慢，还在等待答复，请稍候。", 8)
+renewGoods(10, function() return user:getCrystals() == crystals - 10 end)
+server.delay(0)
+steps.waitForToast("刚才那次已经办好了，没有重复。还想要的话，请再点一次。")
+renewGoods(20)
+waitFor(function() return user:getCrystals() == crystals - 30 end)
+
+-- ---- a window that stays shows what he has got: there he means another one
+
+function LimitShopInteface:onEvent_clickReflush() NetSender.send_LimitShopReflush() end
+server.delay(9)
+tap("LimitShop/Time/Reflush")
+waitFor(function() return not UILoading.getInstance() end, 8)
+UIHelp.removeAllNotification(true)
+UIHelp.showLimitShop()
+waitFor(function() return user:getCrystals() == crystals - 60 end, 10)
+server.delay(0)
+tap("LimitShop/Time/Reflush")
+waitFor(function() return user:getCrystals() == crystals - 100 end, 15)
+LimitShopInteface.onEvent_clickReflush = nil
+UIHelp.removeAllNotification(true)
 agree()
