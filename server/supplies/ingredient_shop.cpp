@@ -105,10 +105,10 @@ static void restockIngredient(Account& account, X10604Request& request, X10604Re
 
 // ---- the next level
 
-static void handInForShop(Account& account, X10606Request&, X10606Response& reply) {
+static void handInForShop(Account& account, X10606Request& request, X10606Response& reply) {
   GameDataMatshopBlock& shop = shopOf(account);
   const auto& step = needRow(MainIngreCommodityDef::datas, shop.shopLevel, Response::ERROR_OUT_OF_LIMIT);
-  reply.costPrice = handIn(account, step.rewards, shop.levelUpRoundUp, reply.costItems);
+  reply.costPrice = handIn(account, step.rewards, shop.levelUpRoundUp, reply.costItems, request.agreedCrystals);
 }
 
 static void upgradeShop(Account& account, X10603Request&, X10603Response& reply) {

@@ -9,7 +9,8 @@
 
 namespace game::server {
 
-Ref<PomPrice> handIn(Account& account, const RewardList& materials, bool& areHandedIn, List<Ref<PomItem>>& taken) {
+Ref<PomPrice> handIn(Account& account, const RewardList& materials, bool& areHandedIn, List<Ref<PomItem>>& taken,
+                     int agreedCrystals) {
   need(!std::exchange(areHandedIn, true), "材料已经交齐了。");
   int crystals = 0;
   for (const Ref<RewardBean>& material : materials) {
@@ -19,7 +20,9 @@ Ref<PomPrice> handIn(Account& account, const RewardList& materials, bool& areHan
     pay(account, Item{material->type, material->id, own});
     taken.add(make<PomItem>(material->type, material->id, own));
   }
-  return payPrice(account, Statics::TYPE_CRYSTALS, Supplies::makeUpPrice(crystals));
+  const int price = Supplies::makeUpPrice(crystals);
+  need(agreedCrystals == -1 || price <= agreedCrystals, "刚刚已经升过级了，补齐的花费也变了，再看看吧。");
+  return payPrice(account, Statics::TYPE_CRYSTALS, price);
 }
 
 void useUpMaterials(Account& account, const RewardList& materials, bool& wereHandedIn) {
@@ -28,16 +31,17 @@ void useUpMaterials(Account& account, const RewardList& materials, bool& wereHan
 
 // ---- the stores
 
-static void handInForDishStore(Account& account, X10805Request&, X10805Response& reply) {
+static void handInForDishStore(Account& account, X10805Request& request, X10805Response& reply) {
   GameDataStorageBlock& storage = account.storage();
   const RewardList materials = needStep(F_ShelfLimitDef::datas, storage.addStorageLengthTimes).needMaterials;
-  reply.costPrice = handIn(account, materials, storage.addStorageLengthRoundUp, reply.costItems);
+  reply.costPrice =
+      handIn(account, materials, storage.addStorageLengthRoundUp, reply.costItems, request.agreedCrystals);
 }
 
-static void handInForItemStore(Account& account, X10806Request&, X10806Response& reply) {
+static void handInForItemStore(Account& account, X10806Request& request, X10806Response& reply) {
   GameDataStorageBlock& storage = account.storage();
   const RewardList materials = needStep(Item_LimitDef::datas, storage.itemStorageLevel).needMaterials;
-  reply.costPrice = handIn(account, materials, storage.itemStorageRoundUp, reply.costItems);
+  reply.costPrice = handIn(account, materials, storage.itemStorageRoundUp, reply.costItems, request.agreedCrystals);
 }
 
 // It takes no coins: its dialog shows no price.

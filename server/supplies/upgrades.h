@@ -4,8 +4,9 @@
 
 namespace game::server {
 
-// Takes what he has of them into `taken`, and gives the crystals that the rest has cost.
-Ref<PomPrice> handIn(Account& account, const RewardList& materials, bool& areHandedIn, List<Ref<PomItem>>& taken);
+// Takes what he has of them into `taken`, and gives the crystals that the rest has cost. `agreedCrystals`: -1 for any.
+Ref<PomPrice> handIn(Account& account, const RewardList& materials, bool& areHandedIn, List<Ref<PomItem>>& taken,
+                     int agreedCrystals);
 void useUpMaterials(Account& account, const RewardList& materials, bool& wereHandedIn);
 
 // The row at n of a store's table tells the step from size n; the last size has none.

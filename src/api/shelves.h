@@ -45,7 +45,8 @@ MaterialUpgrade* showMaterialUpgrade();
 namespace NetSender {
 
 void sendMenu_RemoveAll(Ptr<JiaJu> chugui, callbackInt callInt);  // they share their dishes: empties all
-void sendStore_UpgradePullMat(callbackInt callInt);  // hands in the materials for the next size of the item store
+// Hands in the materials for the next size of the item store.
+void sendStore_UpgradePullMat(callbackInt callInt, int agreedCrystals = -1);
 
 }  // namespace NetSender
 

@@ -99,6 +99,7 @@ struct X10605Response : Response {
 // Gathers the materials that the next shop upgrade needs.
 struct X10606Request : Request {
   static constexpr int TYPE_NUMBER = 0x10606;
+  int agreedCrystals = -1;  // as in `X10805Request`
   X10606Request() { msgType = TYPE_NUMBER; }
 };
 

@@ -232,6 +232,7 @@ struct X10804Response : Response {
 // Pays for the materials of the next dish-storage enlargement in one step.
 struct X10805Request : Request {
   static constexpr int TYPE_NUMBER = 0x10805;
+  int agreedCrystals = -1;  // that he has agreed to pay for what is missing; -1: any
   X10805Request() { msgType = TYPE_NUMBER; }
 };
 
@@ -245,6 +246,7 @@ struct X10805Response : Response {
 // Pays for the materials of the next item-storage level in one step.
 struct X10806Request : Request {
   static constexpr int TYPE_NUMBER = 0x10806;
+  int agreedCrystals = -1;  // as in `X10805Request`
   X10806Request() { msgType = TYPE_NUMBER; }
 };
 

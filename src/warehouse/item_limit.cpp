@@ -33,10 +33,11 @@ void StoreItemLimitDialog::setInfo(callbackInt done) {
   judge(button->node, sizes[level]->UnlockLv);
 }
 
-void StoreItemLimitDialog::handIn() {
-  NetSender::sendStore_UpgradePullMat([dialog = Ptr(this)](int) {
+void StoreItemLimitDialog::handIn(int agreedCrystals) {
+  const auto fillAgain = [dialog = Ptr(this)](int) {
     if (dialog) dialog->setInfo(dialog->callInt);
-  });
+  };
+  NetSender::sendStore_UpgradePullMat(fillAgain, agreedCrystals);
 }
 
 void StoreItemLimitDialog::onEvent_but_confrim(Node* clicked) {

@@ -14,7 +14,7 @@ class StoreItemLimitDialog : public UpgradeDialog {
   callbackInt callInt;
 
  private:
-  void handIn() override;
+  void handIn(int agreedCrystals) override;
 };
 
 }  // namespace game

@@ -44,10 +44,11 @@ void MaterialUpgrade::setInfo() {
   judge(button->node, def->UnlockLv);
 }
 
-void MaterialUpgrade::handIn() {
-  NetSender::sendMaterial_UpgradePullMat([dialog = Ptr(this)](int) {
+void MaterialUpgrade::handIn(int agreedCrystals) {
+  const auto fillAgain = [dialog = Ptr(this)](int) {
     if (dialog) dialog->setInfo();
-  });
+  };
+  NetSender::sendMaterial_UpgradePullMat(fillAgain, agreedCrystals);
 }
 
 void MaterialUpgrade::onEvent_but_confrim(Node* clicked) {

@@ -17,7 +17,7 @@ class MaterialUpgrade : public UpgradeDialog {
   Ptr<PellixButtonCurrency> button;
 
  protected:
-  void handIn() override;
+  void handIn(int agreedCrystals) override;
 };
 
 }  // namespace game

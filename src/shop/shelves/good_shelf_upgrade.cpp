@@ -34,10 +34,11 @@ void GoodShelfUpgradeDialog::setInfo(int kind, callbackInt done) {
   judge(confirm_->node, sizes[steps]->UnlockLv);
 }
 
-void GoodShelfUpgradeDialog::handIn() {
-  NetSender::sendShelf_UpgradePullMat([dialog = Ptr(this)](int) {
+void GoodShelfUpgradeDialog::handIn(int agreedCrystals) {
+  const auto fillAgain = [dialog = Ptr(this)](int) {
     if (dialog) dialog->setInfo(dialog->menuKind, dialog->callInt);
-  });
+  };
+  NetSender::sendShelf_UpgradePullMat(fillAgain, agreedCrystals);
 }
 
 void GoodShelfUpgradeDialog::onEvent_but_confrim(Node* clicked) {

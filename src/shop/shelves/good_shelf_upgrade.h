@@ -15,7 +15,7 @@ class GoodShelfUpgradeDialog : public UpgradeDialog {
   callbackInt callInt;  // hears of the success
 
  protected:
-  void handIn() override;
+  void handIn(int agreedCrystals) override;
 
  private:
   Ptr<PellixButton> confirm_;

@@ -213,9 +213,11 @@ void sendStorageMenuExpand(const RewardList& materials, int menuKind, callbackIn
 }
 
 template <class Asked, class Reply>
-static void handInMaterials(void (*noteHandedIn)(), callbackInt callInt) {
-  ask(make<Asked>(), whileBooked, [=](Reply& reply) {
-    if (!accepted(reply)) return;
+static void handInMaterials(void (*noteHandedIn)(), callbackInt callInt, int agreedCrystals) {
+  const auto request = make<Asked>();
+  request->agreedCrystals = agreedCrystals;
+  ask(request, whileBooked, [=](Reply& reply) {
+    if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
     user->subCurrency(reply.costPrice);
     for (const Ref<PomItem>& item : reply.costItems) user->subItem(item->type, item->id, item->getSum());
     noteHandedIn();
@@ -223,17 +225,19 @@ static void handInMaterials(void (*noteHandedIn)(), callbackInt callInt) {
   });
 }
 
-void sendShelf_UpgradePullMat(callbackInt callInt) {
-  handInMaterials<X10805Request, X10805Response>([] { ownStorage().addStorageLengthRoundUp = true; }, callInt);
+void sendShelf_UpgradePullMat(callbackInt callInt, int agreedCrystals) {
+  handInMaterials<X10805Request, X10805Response>([] { ownStorage().addStorageLengthRoundUp = true; }, callInt,
+                                                 agreedCrystals);
 }
 
-void sendStore_UpgradePullMat(callbackInt callInt) {
-  handInMaterials<X10806Request, X10806Response>([] { ownStorage().itemStorageRoundUp = true; }, callInt);
+void sendStore_UpgradePullMat(callbackInt callInt, int agreedCrystals) {
+  handInMaterials<X10806Request, X10806Response>([] { ownStorage().itemStorageRoundUp = true; }, callInt,
+                                                 agreedCrystals);
 }
 
-void sendMaterial_UpgradePullMat(callbackInt callInt) {
+void sendMaterial_UpgradePullMat(callbackInt callInt, int agreedCrystals) {
   handInMaterials<X10606Request, X10606Response>([] { user->gameData->getMatshopBlock()->levelUpRoundUp = true; },
-                                                 callInt);
+                                                 callInt, agreedCrystals);
 }
 
 }  // namespace game::NetSender

@@ -28,8 +28,8 @@ void sendDish_UnlockByBuy(int menuId, callbackInt callInt);                     
 
 // ---- upgrades. "PullMat" hands their materials in beforehand
 void sendStorageMenuExpand(const RewardList& materials, int menuKind, callbackInt callInt);
-void sendShelf_UpgradePullMat(callbackInt callInt);
-void sendMaterial_UpgradePullMat(callbackInt callInt);
+void sendShelf_UpgradePullMat(callbackInt callInt, int agreedCrystals = -1);
+void sendMaterial_UpgradePullMat(callbackInt callInt, int agreedCrystals = -1);
 
 // ---- for replies
 void takeFood(GameDataStorageBlock& stores);  // dishes and ingredients: clothes may have changed here since

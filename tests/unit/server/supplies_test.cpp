@@ -115,6 +115,9 @@ TEST_F(ServerSupplies, AnUpgradeTakesItsMaterialsOnce) {
   server->change(userId, [](Account& account) { grant(account, {experience(2000), coins(9000)}); });
   EXPECT_EQ(send<X10603Request>(), Response::ERROR_NO_ENOUGH_ITEMS);
   EXPECT_EQ(send<X10801Request>(), Response::ERROR_NO_ENOUGH_ITEMS);
+  const auto free = make<X10606Request>();
+  free->agreedCrystals = 0;
+  EXPECT_EQ(server->answerAs(userId, free)->code, Response::FAILED) << "he has read that nothing is missing";
   EXPECT_EQ(send<X10606Request>(), Response::SUCCESS);
   EXPECT_EQ(send<X10606Request>(), Response::FAILED);
   EXPECT_EQ(send<X10603Request>(), Response::SUCCESS);

@@ -122,10 +122,12 @@ int UpgradeDialog::getNeedCrystal() const {
 
 void UpgradeDialog::onEvent_OnePull(Node*) {
   if (areHandedIn_) return;
+  const int price = getNeedCrystal();
   const std::string question =
       isEngroy() ? "是否填充升级所需建材？填充后建材将会扣除。"
-                 : filled("是否花费@zs{0}来补齐升级所需建材？补齐后将扣除对应数量的建材和钻石", getNeedCrystal());
-  UIHelp::showTip_NoTitle(question, Lan::but_confirm, Lan::but_contle, ifConfirmed(this, [this] { handIn(); }));
+                 : filled("是否花费@zs{0}来补齐升级所需建材？补齐后将扣除对应数量的建材和钻石", price);
+  UIHelp::showTip_NoTitle(question, Lan::but_confirm, Lan::but_contle,
+                          ifConfirmed(this, [this, price] { handIn(price); }));
 }
 
 bool UpgradeDialog::mayUpgrade(int coins, int unlockLv) const {

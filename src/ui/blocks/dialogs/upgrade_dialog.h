@@ -47,7 +47,7 @@ class UpgradeDialog : public DialogBehaviour {
  protected:
   static constexpr int kButtonRow = -221;
 
-  virtual void handIn() = 0;  // sends the request, and fills the dialog anew when it has succeeded
+  virtual void handIn(int agreedCrystals) = 0;  // sends the request, and fills the dialog anew at its answer
   PellixButtonCurrency* addConfirmForCoins();
   // Tells below it what is missing: the level, or a material.
   void judge(const Ptr<Node>& confirm, int unlockLv) const;
