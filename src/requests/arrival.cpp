@@ -98,15 +98,15 @@ static void letHimIn() {
 }
 
 // The game asks for a new level's rewards when it sees his level rise. It doesn't see that while it is closed, nor all
-// steps of a leap.
-static void celebrateMissedLevel() {
-  if (const int level = user->getRestaurantLevel(); level > user->gameData->lastRewardLevel)
-    user->upgradeLevel(level - 1);
+// steps of a leap, nor levels that are new in the tables and for which he had the experience.
+static void celebrateMissedLevels() {
+  for (int level = user->gameData->lastRewardLevel; level < user->getRestaurantLevel(); ++level)
+    user->upgradeLevel(level);
 }
 
 void showCheckinDialog() {
   if (!std::exchange(isByLogin, false)) return;
-  celebrateMissedLevel();
+  celebrateMissedLevels();
   DialogBehaviour* checkIn = user->loginRewardAvailable() ? Tasks::popUpCheckIn() : nullptr;
   if (!checkIn) return letHimIn();
   checkIn->setDialogCallInt([](int) { letHimIn(); });

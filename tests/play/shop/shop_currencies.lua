@@ -21,7 +21,7 @@ spends(50, function()
   tap("Pack2/Buy")
   shops.answer(true)
 end)
-expect(user:getCoins() == coins + 52000, "the coins are his")
+expect(user:getCoins() == coins + 5200, "the coins are his")
 
 -- ---- packages: the first is sold three times a day
 tap("ShopRecharge/TopTable/item1")

@@ -128,14 +128,14 @@ TEST_F(ServerFurnitureTest, TheHouseGrowsOneOpenSizeAtATime) {
   EXPECT_EQ(enlarge(99), Reply::ERROR_NOT_OPEN);
   EXPECT_EQ(enlarge(now + 2), Reply::ERROR_LEVEL);
   server->change(id, [](Account& account) { account.user().exp2 = Restaurant::datas[30]->Exp2; });
+  int& popularityAsked = Expand_Restaurant::datas[now + 2]->UnlockGPLimit;
+  popularityAsked = popularityLimit(*data()) + 1;
+  EXPECT_EQ(enlarge(now + 2), Reply::ERROR_GP);
+  --popularityAsked;
   const int crystalsBefore = data()->getTotalCrystals();
   EXPECT_EQ(enlarge(now + 2), Response::SUCCESS);
   EXPECT_EQ(data()->getTotalCrystals(), crystalsBefore - Expand_Restaurant::datas[now + 2]->Price);
   EXPECT_EQ(enlarge(now + 3), Reply::ERROR_SKIP_LEVEL) << "the same size for another currency";
-  server->change(id, [](Account& account) {
-    for (const auto& piece : account.data->storageFurnitureList) piece->useType = StorageFurniture::NOT_IN_USE;
-  });
-  EXPECT_EQ(enlarge(now + 4), Reply::ERROR_GP);
 }
 
 TEST_F(ServerFurnitureTest, ALargerRoomKeepsItsWallpaper) {
