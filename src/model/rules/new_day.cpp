@@ -3,6 +3,7 @@
 #include "defs/calendar.h"
 #include "defs/numbers/statics.h"
 #include "defs/rows/shops.h"
+#include "defs/rows/stories.h"
 #include "model/beans/people/friends.h"
 #include "model/beans/people/user.h"
 #include "model/player/blocks/tasks.h"
@@ -17,6 +18,16 @@ static void renewTreesAndBox(GameDataBlock& block) {
   block.feedUserIdList.clear();
   block.wishTree->dailyWishCount = block.wishTree->dailyWishSum = 0;
   block.catBox->dailyCount = block.catBox->dailySum = 0;
+}
+
+// Whoever has asked all her questions begins anew.
+template <class Row>
+static void renewQuestions(List<int>& answered, const Rows<Row>& questions, int Row::*asker) {
+  std::map<int, std::vector<int>> ofEach;
+  for (const auto& question : questions) ofEach[(*question).*asker].push_back(question->Id);
+  for (const auto& [who, hers] : ofEach)
+    if (std::ranges::all_of(hers, [&](int id) { return answered.contains(id); }))
+      for (const int id : hers) answered.remove(id);
 }
 
 static void renewDay(GameData& data) {
@@ -41,6 +52,9 @@ static void renewDay(GameData& data) {
   data.dailyRewardGetted = Array<bool>(5);
   for (const auto& offer : data.taskBlock->staffTaskPool) offer->isShow = false;  // whom he didn't hear out asks again
   renewTreesAndBox(*data.baseBlock);
+  renewQuestions(data.baseBlock->overStaffQuestionIdList, Staff_QuestionDef::datas, &Staff_QuestionBean::StaffID);
+  renewQuestions(data.baseBlock->overCustomerQuestionIdList, Customer_QuestionDef::datas,
+                 &Customer_QuestionBean::CustomerID);
 }
 
 static void renewWeek(UserData& user) { user.flower_week = user.like_week = user.dislike_week = user.social_week = 0; }

@@ -4,7 +4,7 @@ local steps, guests = require("steps"), require("guests")
 local user = steps.waitForRoom()
 local layer = require("stories").layer()
 local block = user.gameData.baseBlock
-local asker = MapLayer.getInstance():getFuWuYuanById(0)
+local asker = MapLayer.getInstance():getFuWuYuanById(2)
 
 local function answer(rightly)
   tap("Question/" .. layer.zimu[(layer.duiindex + (rightly and 0 or 1)) % 4 + 1])
@@ -18,7 +18,7 @@ end
 
 Story.loadwenda(asker)
 wait(1.2)
-expect(layer.npcmodel[1].renid == 0, "she stands beside her question")
+expect(layer.npcmodel[1].renid == 2, "she stands beside her question")
 shot("girl_asks.png", "GameUI")
 back()
 wait(0.5)
@@ -35,7 +35,7 @@ closeTip("答错了！")
 expect(#block.overStaffQuestionIdList == 2 and block.staffQuestionTimes:getTimes() == 1, "a wrong answer uses the question up")
 steps.onBothSides(function(data)
   for _, question in ipairs(Staff_QuestionDef.datas) do
-    if question.StaffID == 0 then data.baseBlock.overStaffQuestionIdList:add(question.Id) end
+    if question.StaffID == 2 then data.baseBlock.overStaffQuestionIdList:add(question.Id) end
   end
 end)
 Story.loadwenda(asker)

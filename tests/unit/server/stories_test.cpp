@@ -1,5 +1,6 @@
 #include "defs/rows/stories.h"
 
+#include "defs/rows/global.h"
 #include "model/beans/people/user.h"
 #include "model/beans/records.h"
 #include "model/player/blocks/staff.h"
@@ -47,6 +48,13 @@ class StoryAnswers : public WithServer {
     me = prepared("new");
   }
   int64_t coins() { return server->dataOf(me)->userData->coinsPro; }
+  int answerGuest(int id, bool rightly) {
+    const auto request = make<X11508Request>();
+    const int right = Customer_QuestionDef::datas[id]->Questionkey;
+    request->resId = id;
+    request->answerIndex = rightly ? right : right % 4 + 1;
+    return ask<Response>(me, request)->code;
+  }
   int me = 0;
 };
 
@@ -98,21 +106,28 @@ TEST_F(StoryAnswers, AGirlsStoryPaysOnceAndOnlyWhenItIsOpen) {
 }
 
 TEST_F(StoryAnswers, RightAnswersArePaidUpToTheDaysLimit) {
-  const auto answer = [&](int id, bool rightly) {
-    const auto request = make<X11508Request>();
-    const int right = Customer_QuestionDef::datas[id]->Questionkey;
-    request->resId = id;
-    request->answerIndex = rightly ? right : right % 4 + 1;
-    return ask<Response>(me, request)->code;
-  };
+  const int limit = GlobalDef::getValue("ASK_CUSTOMER_RIGHTNUMBERLIMIT_VALUE");
   const int64_t before = coins();
-  EXPECT_EQ(answer(0, false), Response::SUCCESS);
-  EXPECT_EQ(answer(0, true), X11508Response::ERROR_100);
-  for (int id = 1; id <= 5; ++id) EXPECT_EQ(answer(id, true), Response::SUCCESS);
-  EXPECT_EQ(answer(6, true), X11508Response::ERROR_101);
-  EXPECT_EQ(coins(), before + 500);
+  EXPECT_EQ(answerGuest(0, false), Response::SUCCESS);
+  EXPECT_EQ(answerGuest(0, true), X11508Response::ERROR_100);
+  for (int id = 1; id <= limit; ++id) EXPECT_EQ(answerGuest(id, true), Response::SUCCESS);
+  EXPECT_EQ(answerGuest(limit + 1, true), X11508Response::ERROR_101);
+  EXPECT_EQ(coins(), before + 100 * limit);
   setTime(kStart + kDay);
-  EXPECT_EQ(answer(6, true), Response::SUCCESS);
+  EXPECT_EQ(answerGuest(limit + 1, true), Response::SUCCESS);
+}
+
+TEST_F(StoryAnswers, WhoHasAskedAllQuestionsBeginsAnewOnTheNextDay) {
+  const auto questionsOf = [](int guest) {
+    return rowsWith(Customer_QuestionDef::datas, [=](auto& question) { return question.CustomerID == guest; });
+  };
+  const int ofHers = questionsOf(0).first()->Id, ofAnother = questionsOf(1).first()->Id;
+  for (const auto& question : questionsOf(0)) answerGuest(question->Id, false);
+  answerGuest(ofAnother, false);
+  EXPECT_EQ(answerGuest(ofHers, false), X11508Response::ERROR_100);
+  setTime(kStart + kDay);
+  EXPECT_EQ(answerGuest(ofHers, false), Response::SUCCESS);
+  EXPECT_EQ(answerGuest(ofAnother, false), X11508Response::ERROR_100) << "she has others left";
 }
 
 }  // namespace game::server
