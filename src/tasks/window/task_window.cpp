@@ -260,6 +260,9 @@ void TaskInteface::showMainLine() {
   const Ref<PomTaskMainline> line = ownTasks().mainline;
   const auto thread = line ? Task_ThreadDef::getTask_ThreadDef(line->templateId) : nullptr;
   mailTask_Rewards->setMissionDef(line, thread);
+  const bool isOver = isMainLineOver();
+  mailTask_Rewards->node->setActive(!isOver);
+  obj_MainTask->child("AllDone")->setActive(isOver);
   if (thread) {
     setTitle(Task_ThreadDef::getMainInStory(thread->ID) + " " + thread->Name, thread->Desc);
   } else if (Teaching::teachflag) {  // the tutorial's task has no row

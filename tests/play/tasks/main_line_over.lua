@@ -1,0 +1,15 @@
+-- options: --player rich
+-- After its last thread the main line has nothing to claim any more, and says where there is.
+local steps, goals, stories = require("steps"), require("goals"), require("stories")
+steps.waitForRoom()
+goals.open()
+tap("TaskMain/taskReward/doBuy")
+goals.seeRewards()
+waitFor(function() return not stories.isOver() end)
+Story.clear(stories.layer())
+wait(1)
+goals.open()
+goals.turnTo(goals.MAIN)
+expect(find("TaskMain/AllDone") and not find("TaskMain/taskReward"), "no button that asks him to finish it first")
+shot("main_line_over.png", "GameUI")
+agree()
