@@ -118,13 +118,13 @@ void ClientHelper::forgetAskers(const std::deque<Parcel>& parcels) {
   for (const Parcel& parcel : parcels) std::erase(callbacks_, parcel.callback);
 }
 
-// On the cover no link is mended. He may ask once more, which he couldn't while the same question waits.
-void ClientHelper::forgetQuestions() {
-  const auto isHis = [](const Parcel& parcel) { return parcel.callback && !parcel.callback->question.empty(); };
-  for (auto* parcels : {&sendRequest0_, &sendRequest1_, &unanswered_}) {
-    if (std::ranges::any_of(*parcels, isHis)) UIHelp::showToast(wordsOf(GeneralText::linkFailed));
-    forgetAskers(std::exchange(*parcels, {}));
-  }
+// On the cover no link is mended. He reads so at once, and may ask once more.
+void ClientHelper::refuseQuestions() {
+  for (auto* parcels : {&sendRequest0_, &sendRequest1_, &unanswered_})
+    for (const Parcel& parcel : std::exchange(*parcels, {})) {
+      const bool isHis = parcel.callback && !parcel.callback->question.empty();
+      isHis ? refuse(parcel, wordsOf(GeneralText::linkFailed)) : forgetAskers({parcel});
+    }
 }
 
 void ClientHelper::write(const Parcel& parcel) {
@@ -156,11 +156,10 @@ void ClientHelper::sendWaiting() {
   sendAll(sendRequest1_, mostUnderWay - int(std::ranges::count(unanswered_, true, &Parcel::canWait)));
 }
 
-static std::string refusalOf(const std::string& request, int callbackId) {
-  const int number = fromBigEndian<int>(request.data());
-  const Ref<Response> refusal = MessageProcess::refusalOf(number, "网络不稳定，刚才的操作没有成功。");
-  refusal->msgId = callbackId;
-  return MessageProcess::toBytes(refusal);
+void ClientHelper::refuse(const Parcel& parcel, const std::string& why) {
+  const Ref<Response> refusal = MessageProcess::refusalOf(fromBigEndian<int>(parcel.message.data()), why);
+  refusal->msgId = parcel.callback->callbackId;
+  reviceQueue_.push_front(MessageProcess::toBytes(refusal));
 }
 
 // The server has told once more what it had booked. So these never reached it, or have changed nothing.
@@ -171,7 +170,7 @@ void ClientHelper::sendLostAgain() {
     if (parcel.timesSent < mostTimes)
       (parcel.canWait ? sendRequest1_ : sendRequest0_).push_front(std::move(parcel));
     else
-      reviceQueue_.push_front(refusalOf(parcel.message, parcel.callback->callbackId));
+      refuse(parcel, "网络不稳定，刚才的操作没有成功。");
   }
 }
 
@@ -324,7 +323,7 @@ void ClientHelper::linkBreak() {
   isLink = false;
   if (!NetSender::isColudReLogin()) {
     const bool isGone = lost != Way::toList && !tcpClient.Connected();  // a refusal leads here over a sound one
-    if (isGone && !NetSender::isReLogining) forgetQuestions();
+    if (isGone && !NetSender::isReLogining) refuseQuestions();
     return;
   }
   UIHelp::showToast("网络不稳定，与服务器断开连接！");

@@ -87,7 +87,8 @@ class ClientHelper {
   void dispatch(const std::string& message);
   void giveUpOnLink();
   void forgetAskers(const std::deque<Parcel>& parcels);
-  void forgetQuestions();
+  void refuseQuestions();
+  void refuse(const Parcel& parcel, const std::string& why);
   bool notifyCallback(const Ref<Response>& response);
   void takeCurrency(const Response& response);
   void connectHandler(ConnectEvent event, const std::string& text);

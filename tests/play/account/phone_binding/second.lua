@@ -46,7 +46,7 @@ server.delay(0)
 expectError("the link was cut")
 server.cutLink()
 steps.waitForToast("通信失败，请重试", 2)  -- on the cover no link is mended
-waitFor(function() return not UILoading.getInstance() end, 15)
+expect(not UILoading.getInstance(), "and he may try again at once")
 tap(form .. "/RegBut")
 steps.waitForToast("密码修改成功")
 settings.gone(form)
