@@ -183,6 +183,13 @@ std::map<int, std::vector<Held>>& heldNodes() {
 Ptr<Node> currentNode;
 Ptr<Node> keptPressed;  // what its click has begun isn't over
 
+// The last one that somebody heard, and the window that did.
+struct {
+  Vec2 pixels;
+  double time = -1;
+  int window = 0;
+} lastTap;
+
 template <class Call>
 void tell(Node* node, Call call) {
   TouchEvents* events = node->get<TouchEvents>();
@@ -285,6 +292,14 @@ void endPress(const Held& held, Vec2 pixels) {
 
 Node* Touch::current() { return currentNode.get(); }
 
+bool Touch::isHeardAt(Vec2 pixels) {
+  constexpr double quick = 0.5;  // seconds; who has seen what is new takes longer
+  constexpr float near = 100;
+  const bool isSecond = Clock::time() - lastTap.time < quick && distance(pixels - lastTap.pixels) < near;
+  const std::vector<Node*> hit = isSecond ? receivers(pixels) : std::vector<Node*>();
+  return hit.empty() || TouchStop::windowOf(hit.back()) == lastTap.window;
+}
+
 void Touch::keepPressed() {
   letUp();
   keptPressed = currentNode;
@@ -302,6 +317,7 @@ void Touch::release(Node* node) {
 
 void TouchDispatch::down(int finger, Vec2 pixels) {
   std::vector<Held>& all = heldNodes()[finger] = {};
+  if (!Touch::isHeardAt(pixels)) return;
   for (Node* node : Touch::receivers(pixels)) all.push_back({node, pixels, false, nullptr});
   for (Held& held : all) beginPress(held, pixels);
 }
@@ -312,6 +328,8 @@ void TouchDispatch::move(int finger, Vec2 pixels, Vec2 way) {
 
 void TouchDispatch::up(int finger, Vec2 pixels) {
   const std::vector<Held> all = heldNodes()[finger];
+  for (const Held& held : all)
+    if (held.node && !held.wandered) lastTap = {pixels, Clock::time(), TouchStop::windowOf(held.node.get())};
   for (Held& held : heldNodes()[finger]) letGo(held);
   heldNodes().erase(finger);
   for (const Held& held : all) endPress(held, pixels);
@@ -335,9 +353,14 @@ void TouchDispatch::start() {
 
 TouchEvents& touch(Node* node) { return *node->ensure<TouchEvents>(); }
 
+int TouchStop::windowOf(const Node* node) {
+  const TouchStop* stop = node->above<TouchStop>();
+  return stop ? stop->number_ : 0;
+}
+
 bool TouchStop::stops(const Node* node) {
   for (; node; node = node->parent())
-    if (const TouchStop* stop = node->get<TouchStop>(); stop && stop->enabled()) return true;
+    if (const TouchStop* stop = node->get<TouchStop>(); stop && stop->isDeaf) return true;
   return false;
 }
 

@@ -31,10 +31,17 @@ class PressTo : public Component {
   void pass(Node* node, bool down);
 };
 
-// While enabled, nothing at or below its node hears of fingers; what lies beneath stays covered all the same.
+// On what comes and goes, such as a window. While it is deaf, nothing at or below its node hears of fingers; what lies
+// beneath stays covered all the same.
 class TouchStop : public Component {
  public:
+  bool isDeaf = false;
   static bool stops(const Node* node);
+  static int windowOf(const Node* node);  // the number of the one that it stands in; 0 in the scene itself
+
+ private:
+  static inline int made_ = 0;
+  const int number_ = ++made_;
 };
 
 class Touch {
@@ -42,7 +49,10 @@ class Touch {
   static Node* at(Vec2 pixels, const Node* except = nullptr);  // the topmost one that can be touched there
   static std::vector<Node*> receivers(Vec2 pixels);            // that one, and those that it lets the touch through to
   static Node* current();                                      // whose handlers run
-  static void keepPressed();                                   // that one looks pressed until `letUp`, finger or not
+  // A tap means what he saw: the second of two quick ones at one place isn't heard in another window than the first, be
+  // it one that has opened there or one that has come to light.
+  static bool isHeardAt(Vec2 pixels);
+  static void keepPressed();  // that one looks pressed until `letUp`, finger or not
   static void letUp();
   static void release(Node* node);  // it hides, ends or becomes deaf: its press ends now
 

@@ -84,7 +84,7 @@ void GameIconGroups::hideGroup(const Ref<GameIconGroups>& next) {
   });
 }
 
-void GameIconGroups::setDeaf(bool deaf) { rootObject->ensure<TouchStop>()->setEnabled(deaf); }
+void GameIconGroups::setDeaf(bool deaf) { rootObject->ensure<TouchStop>()->isDeaf = deaf; }
 
 void GameIconGroups::slide(int slot, float fromY, float toY) {
   const Ptr<PositionTween> tween = icons[slot];

@@ -5,6 +5,7 @@
 #include "engine/core/log.h"
 #include "engine/host/resources.h"
 #include "engine/touch/input.h"
+#include "engine/touch/touch.h"
 #include "model/player/user_bean.h"
 #include "resources/res_manager.h"
 #include "staff/figure/layer_manager.h"
@@ -125,6 +126,7 @@ std::string LayerNodeNew::getJsonTexFileName(int modelId, int slot) const {
 Node* LayerNodeNew::addotherroot() {
   Node* root = ResManager::getGameObject("allpre", "otherroot");
   root->setActive(false);
+  root->add<TouchStop>();
   return root;
 }
 

@@ -104,6 +104,7 @@ local customer = PomCustomer()
 customer.unlock = true
 data.baseBlock.customerList:add(customer)
 data.storageBlock.collect:add(PomCollect())
+data.storageBlock.collect[1].collectId = P_Collection.datas[1].ID
 data.contestBlock.end_time = tomorrow
 data.familyBlock.familyOpen = true
 steps.onBothSides(function(record) record.feverProgress = 500 end)
@@ -175,6 +176,37 @@ tapRow("staff", "Staff", {
 })
 data.lastFreeCrystalsRollTime = 0
 tapRow("staff", "Staff", { { "Staff/CallStaff", MonitorJumper, "jump_ToID", 20 } })
+
+-- ---- who taps twice means one button, and nothing that it has opened or brought to light
+
+local function tapTwice(path)
+  waitFor(function() return reach(path) end)
+  local x, y = reach(path)
+  for _ = 1, 2 do
+    tapAt(x, y)
+    wait(0.25)
+  end
+  wait(1)
+end
+
+local function closeByTwo(path)
+  tapTwice(path)
+  expect(UIHelp.isJustShowDefaultUI2(), path .. " has closed it, and that is all")
+  hud:doShowNormal()
+  wait(1)
+end
+
+for _, case in ipairs { { "Normal/friend", "Friend", "Close" }, { "Manager/Shop", "Shop", "TopTitle/TitleBack" } } do
+  local button, screen, wayOut = table.unpack(case)
+  UIHelp["show" .. screen] = nil
+  if button:find("Manager") then tap("Normal/management") end
+  tapTwice(button)
+  expect(find(screen) and not map.configflag and not find("VisitLoading"), screen .. " is open, and that is all")
+  closeByTwo(screen .. "/" .. wayOut)
+end
+StaffRoom.startwu, MonitorJumper.jump_ToID = nil, nil
+MonitorJumper.jumpByMonitor(134, true, user:getStaffList()[1])
+closeByTwo("wuyangnode/TopTitle1/TitleBack")
 
 -- ---- rearranging: limits below, comfort upstairs
 

@@ -104,6 +104,38 @@ TEST_F(TouchTest, AButtonLooksPressedUntilWhatItsClickHasBegunIsOver) {
   EXPECT_EQ(heard, "down dark up bright ");
 }
 
+TEST_F(TouchTest, WhoTapsTwiceMeansTheFirstButtonAndNotWhatItHasBroughtUp) {
+  std::string heard;
+  Ptr<Node> window;
+  touch(area(nullptr, "button")).click.add([&](Node*) {
+    heard += "button ";
+    window = addChild(nullptr, "window");
+    window->add<Panel>()->setDepth(1);
+    window->add<TouchStop>();
+    touch(area(window.get(), "goods", {}, {400, 400})).click.add([&](Node*) { heard += "goods "; });
+    touch(area(window.get(), "close")).click.add([&](Node*) {
+      heard += "close ";
+      destroy(window.get());
+    });
+  });
+  const auto tap = [](Vec2 at) { down(at), up(at); };
+  const auto tapOnQuickly = [&] {
+    for (const Vec2 at : {Vec2{}, {30, -20}, {}}) pass(3), tap(at);
+  };
+  tap({});
+  tapOnQuickly();
+  EXPECT_EQ(std::exchange(heard, ""), "button ");
+  tap({190, 0});
+  tap({190, 0});
+  EXPECT_EQ(std::exchange(heard, ""), "goods goods ") << "elsewhere he has chosen it, at any pace";
+  tap({});
+  tapOnQuickly();
+  EXPECT_EQ(std::exchange(heard, ""), "close ");
+  pass(8);
+  tap({});
+  EXPECT_EQ(heard, "button ") << "by now he has seen it again";
+}
+
 TEST_F(TouchTest, TheTopmostAreaIsHit) {
   Node* low = addChild(nullptr, "low");
   low->add<Panel>()->setDepth(1);

@@ -65,7 +65,8 @@ void DialogBehaviour::onFrame() {
 void DialogBehaviour::setStage(Stage next) {
   if (next == Stage::open) openedAt = Clock::now();
   stage = next;
-  node->ensure<TouchStop>()->setEnabled(next != Stage::open);
+  Node* whole = blockObject ? blockObject.get() : node.get();
+  whole->ensure<TouchStop>()->isDeaf = next != Stage::open;
 }
 
 }  // namespace game
