@@ -309,7 +309,7 @@ static const uint64_t whenReshaped = Window::sizeFollowed.add([] {
 });
 
 void removeAllNotification(bool isImClear) {
-  DialogPool::keepNews(false);
+  DialogPool::keepNews();  // what he hasn't confirmed comes again
   clearDestoryDialog();
   const auto open = stack().dialogs.copy();
   for (int i = open.size() - 1; i >= 0; --i)
@@ -329,7 +329,7 @@ void removeSceneAllNotification() {
   PlatformTools::clearChildImmediate(getUIRoot(), true);
   NotifyMessage::clearNotifyMessage();
   stack().dialogs.clear();
-  DialogPool::keepNews(true);  // what he hasn't confirmed comes again
+  DialogPool::keepNews();
 }
 
 void leaveStage(const Node* stage) {

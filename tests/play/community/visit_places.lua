@@ -20,7 +20,7 @@ shot("heat.png")
 visits.tapBubbleOf(stove)
 waitFor(function() return shows(stove, 16) and textOf("TopBar/Adjust") == "9/10" end)
 expect(server.dataOf(21).cookSequenceList[1].addDish == 1, "the host gets a portion more")
-UIHelp.removeAllNotification(true)
+steps.closeAll()
 
 -- ---- the trees
 local crystals, tree = user:getCrystals(), fingers.piece(JiaJu.JJK_TREE)
@@ -36,13 +36,13 @@ fingers.tap(tree.node, 60)
 waitFor(function() return WishTreeInterfaceFriend.getInstance() end)
 wait(1)
 shot("wishes.png")
-UIHelp.removeAllNotification(true)
+steps.closeAll()
 
 -- ---- the feeding box
 visits.host():getUserData().autoRefish = false
 visits.tapBubbleOf(map.fishbox)
 steps.waitForToast("投喂成功")
-UIHelp.removeAllNotification(true)
+steps.closeAll()
 
 -- ---- a painting falls out of a girl's apron
 for _, row in ipairs(GlobalDef.datas) do
@@ -52,12 +52,12 @@ GlobalDef.onLoaded()
 map = visits.go(14)
 visits.tapBubbleOf(fingers.girl(People.PPK_FUWUYUAN))
 waitFor(function() return #map.dlwlist == 1 end)
-UIHelp.removeAllNotification(true)
+steps.closeAll()
 waitFor(function() return #map.dlwlist == 0 end, 30)
 wait(2)
 expect(#UIHelp.getNotifyArray() > 0, "he is shown what he has found")
 shot("painting.png")
-UIHelp.removeAllNotification(true)
+steps.closeAll()
 
 -- ---- somebody else has set the heat meanwhile: the stove asks no more
 waitFor(function() return shows(stoveInUse(), 15) end)
@@ -97,7 +97,7 @@ waitFor("FurnitureRobot")
 wait(1)
 shot("capsule_machine.png")
 expect(visits.host():getUserId() == 102 and visits.dialog(FurnitureRobot).themeType == 1, "the garden's draw")
-UIHelp.removeAllNotification(true)
+steps.closeAll()
 
 -- ---- the link is cut under a visit
 expectError("the link was cut")

@@ -272,6 +272,14 @@ end)
 expect(#UIHelp.getNotifyArray() == 0, "no window opens over her room")
 StaffRoom.clear()
 
+-- ---- what he gets while he sets out for a visit is told there
+
+NetSender.sendVisit(22, NetSender.VISIT_FOLLOW, 0, nil, false)
+UIHelp.showReward(RewardBean.decodeList("1_0_5"), "")
+visits.waitForDoors()
+steps.takeReward()
+visits.goHome()
+
 -- ---- a link dies without a word: the game notices late, and asks on meanwhile
 
 local books, stove = user:getItemSum(book.Type, book.Id), map():getChuFangXian(0)

@@ -106,6 +106,12 @@ function steps.expectCalls(cases)
   end
 end
 
+-- What is open, and what still waits to be read.
+function steps.closeAll()
+  DialogPool.clearAll()
+  UIHelp.removeAllNotification(true)
+end
+
 -- Confirms the dialog with what he has got.
 function steps.takeReward()
   local button = waitFor("Reward/But_Big237")

@@ -30,7 +30,7 @@ tap("Art/Claim/But_Mid178")
 waitFor(function() return user:getCrystals() == crystals + 30 end)
 expect(user.gameData.storageBlock.collect[6].rewarded, "it is marked")
 wait(1)
-UIHelp.removeAllNotification(true)
+steps.closeAll()
 
 -- ---- finds
 server.refuseNext(X11405Request, 11405100)

@@ -16,7 +16,7 @@ goals.closeTop()
 kitchen.tapStove(kitchen.stove())
 kitchen.tapCard(kitchen.CAKE)
 kitchen.waitForStep(kitchen.stove(), CTEvent.jobRunning)
-UIHelp.removeAllNotification(true)
+steps.closeAll()
 
 -- All but the last guest, on both sides.
 local function allButOneGuest(data)
@@ -71,7 +71,7 @@ onServer(function(data)
   data.taskBlock.mainline.templateId = 2
   for _, step in ipairs(data.taskBlock.mainline.childs) do step.status = 0 end
 end)
-UIHelp.removeAllNotification(true)
+steps.closeAll()
 wait(1)
 window = goals.open()
 waitFor("TaskMain/lockBg")

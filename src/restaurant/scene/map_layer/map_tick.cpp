@@ -75,6 +75,7 @@ void MapLayer::onFrame() {
   tianheitest();
   shenmirenlogic();
   if (Input::down()) hideuidelay = 0;
+  if (isOnlyWatched()) DialogPool::showRemainDialog();
   if (isOnlyWatched()) LevelUpPool::showRemainDialog();
   if (isOnlyWatched()) goOnUndisturbed();  // a new level may just have come
   pressswitch = true;

@@ -49,9 +49,9 @@ class PopUpQueue {
       if (closeThem && one->isOnShow()) UIHelp::removeNotification(one->dialogMono.get());
   }
 
-  void keepNews(bool seenToo) {
+  void keepNews() {
     for (const Ref<BasePoolDat>& one : waiting_.copy())
-      if (!one->isNews() || (!seenToo && one->isOnShow())) waiting_.remove(one);
+      if (!one->isNews()) waiting_.remove(one);
   }
 
   bool shows(const DialogBehaviour& dialog) const {
@@ -90,7 +90,7 @@ void DialogPool::addDialog(const Ref<BasePoolDat>& dialog) { popUps().add(dialog
 void DialogPool::removeDialog(const Ref<BasePoolDat>& dialog) { popUps().remove(dialog); }
 void DialogPool::clearAll() { popUps().clear(true); }
 void DialogPool::clearPool() { popUps().clear(false); }
-void DialogPool::keepNews(bool seenToo) { popUps().keepNews(seenToo); }
+void DialogPool::keepNews() { popUps().keepNews(); }
 void DialogPool::addUnasked(const std::function<void()>& opener) {
   const bool before = std::exchange(isOpeningUnasked, true);
   guarded("a pop-up that nobody asked for", opener);

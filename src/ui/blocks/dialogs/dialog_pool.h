@@ -21,7 +21,7 @@ void addDialog(const Ref<BasePoolDat>& dialog);        // opens at once when not
 void removeDialog(const Ref<BasePoolDat>& dialog);     // closes it and opens the next
 void clearAll();                                       // closes what is open
 void clearPool();                                      // forgets what waits, closes nothing
-void keepNews(bool seenToo);                           // forgets the questions, closes nothing
+void keepNews();                                       // forgets the questions, closes nothing
 void addUnasked(const std::function<void()>& opener);  // what it opens waits while he is taught
 void showRemainDialog();
 }  // namespace DialogPool
