@@ -10,6 +10,7 @@
 #include "engine/draw/window.h"
 #include "engine/motion/tween.h"
 #include "engine/scene/scene.h"
+#include "engine/touch/touch.h"
 #include "text/ctu_tools.h"
 #include "ui/blocks/buttons/popup_list.h"
 #include "ui/blocks/dialogs/dialog_pool.h"
@@ -113,13 +114,19 @@ static DialogBehaviour* standingOne(const Class& wanted) {
   return found;
 }
 
+// What he reads stays before him until he has confirmed it; only a tap in it leads on to something else.
+static bool waitsForHim(const DialogBehaviour& dialog) {
+  const Node* tapped = Touch::current();
+  return isPopUp(dialog) && !(tapped && tapped->isUnder(outermost(dialog.node.get())));
+}
+
 // As if he had closed one after the other. A question stays on top until he has answered.
 static void closeWhatLiesOver(const DialogBehaviour* wanted) {
   const auto open = stack().dialogs.copy();
   for (int i = open.size() - 1; open[i].get() != wanted; --i) {
     const Ptr<DialogBehaviour> over = open[i];
-    if (over && over->stage == DialogBehaviour::Stage::open && !over->isPassing && !dynamic_cast<Tip*>(over.get()))
-      over->closeDialog(over->blockObject.get());
+    const bool isOpen = over && over->stage == DialogBehaviour::Stage::open && !over->isPassing;
+    if (isOpen && !dynamic_cast<Tip*>(over.get()) && !waitsForHim(*over)) over->closeDialog(over->blockObject.get());
   }
 }
 
@@ -200,9 +207,7 @@ static void tellWhatPasses(const DialogBehaviour& opened) {
     if (dialog && dialog->isPassing && dialog->stage == DialogBehaviour::Stage::open) dialog->covered(opened);
 }
 
-void addNotification(DialogBehaviour* dialog, float scaleDialog) {
-  clearDestoryDialog();
-  Log::write(Log::normal, "=============" + dialog->node->name + " " + classOf(*dialog).name);
+static void putOnTop(DialogBehaviour* dialog) {
   auto& state = stack();
   // A banner may be the last one without being the highest: a screen below it can have grown lists since it came.
   for (int i = state.dialogs.size() - 1; i >= 0; --i) {
@@ -213,11 +218,32 @@ void addNotification(DialogBehaviour* dialog, float scaleDialog) {
   int base = std::max(state.depth, minDepth);
   if (const Node* ground = getParentBlockShadow(dialog->node.get())) ground->get<Panel>()->setDepth(base++);
   PlatformTools::orderPanelDeath(dialog->node.get(), base);
-  tellWhatPasses(*dialog);
-  dialog->setStage(DialogBehaviour::Stage::open);
-  showPanel(dialog, scaleDialog);
   state.dialogs.remove(dialog);  // it may have been hidden below others
   state.dialogs.add(dialog);
+}
+
+// The lowest first. A window whose answer was late opens beneath them.
+static std::vector<DialogBehaviour*> popUpsBeforeHim() {
+  std::vector<DialogBehaviour*> found;
+  const auto& dialogs = stack().dialogs;
+  for (int i = dialogs.size() - 1; i >= 0; --i) {
+    DialogBehaviour* dialog = dialogs[i].get();
+    if (dialog->isPassing || dialog->stage != DialogBehaviour::Stage::open) continue;
+    if (!waitsForHim(*dialog)) break;
+    found.insert(found.begin(), dialog);
+  }
+  return found;
+}
+
+void addNotification(DialogBehaviour* dialog, float scaleDialog) {
+  clearDestoryDialog();
+  Log::write(Log::normal, "=============" + dialog->node->name + " " + classOf(*dialog).name);
+  tellWhatPasses(*dialog);
+  const auto popUps = dialog->isPassing ? std::vector<DialogBehaviour*>() : popUpsBeforeHim();
+  putOnTop(dialog);
+  for (DialogBehaviour* popUp : popUps) putOnTop(popUp);
+  dialog->setStage(DialogBehaviour::Stage::open);
+  showPanel(dialog, scaleDialog);
   dressWindows();
   dialogChange(true);
   dialog->setVisible(true);

@@ -71,6 +71,7 @@ local function leaveAll(ways)
     back() wait(1.5)
     expect(not find(itsButton) and not driver:isExiting(), "it presses the way out that the screen shows: " .. name)
     if driver:isExiting() then back() wait(0.5) end
+    LevelUpPool.clearAll()  -- a new level brings a list of what it has unlocked
   end
 end
 leaveAll {

@@ -272,6 +272,17 @@ end)
 expect(#UIHelp.getNotifyArray() == 0, "no window opens over her room")
 StaffRoom.clear()
 
+-- ---- he has harvested his tree, and opens his tasks meanwhile: first he reads what he has got
+
+answerAfter(8, function()
+  fingers.tap(fingers.piece(JiaJu.JJK_TREE).paopaintnode.node)
+  waitFor(function() return not UILoading.getInstance() end)
+  tap("GameUI/LeftTop/Task")
+end)
+expect(find("Task/CloseButton"), "his tasks are open")
+steps.takeReward()
+tap("Task/CloseButton")
+
 -- ---- what he gets while he sets out for a visit is told there
 
 NetSender.sendVisit(22, NetSender.VISIT_FOLLOW, 0, nil, false)

@@ -19,9 +19,9 @@ end
 function errands.closeReward()
   waitFor("Reward")
   wait(1)
-  if find("ArtShow") then tap("ArtShow/Close") end  -- now and then help drops a painting, whose card lies on top
   back()
   waitFor(function() return not find("Reward") end)
+  if find("ArtShow") then tap("ArtShow/Close") end  -- now and then help drops a painting, whose card lies beneath
 end
 
 -- ---- take-out
