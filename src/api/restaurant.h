@@ -39,6 +39,7 @@ void buildStep(int progress);  // 1 to 100, each once, one a frame
 
 // ---- while it runs
 bool isBeingRearranged();
+bool isGirlLifted();
 void setPaused(bool paused);
 void setMapShown(bool shown);  // nobody would see it behind a dialog that fills the screen
 void forgetSelectedCar();

@@ -409,6 +409,7 @@ class MapLayer : public MuLayer {
   // ---- what was tapped last
   Ptr<People> selectpp, nowchushi;
   Ptr<Mao> selectmm;
+  Ptr<LinNode> linnode;  // one of these two, as she hangs from his finger
   Ptr<JiaJu> nowchuguiorchufang, nowchufangnochushi;
   bool yidongflag = false;
   bool autoshouqu = false;      // shouqu, "collecting": on a visit the rest of the help is being given
@@ -654,7 +655,6 @@ class MapLayer : public MuLayer {
   void linluo(int ring, int dx, int dy, int cellX, int cellY, int worktype);
   bool lift(Role& girl, Vec3 position);
   void putLiftedBack();
-  Ptr<LinNode> linnode;
   Ptr<LinTip> lintip;
 
   // ---- decoration/map_arranging.cpp, decoration/map_placing.cpp

@@ -32,6 +32,7 @@ void RestaurantScene::buildStep(int progress) {
 }
 
 bool RestaurantScene::isBeingRearranged() { return MapLayer::own() && MapLayer::own()->configflag; }
+bool RestaurantScene::isGirlLifted() { return MapLayer::own() && MapLayer::own()->linnode; }
 
 void RestaurantScene::setPaused(bool paused) {
   if (MapLayer* map = MapLayer::shown()) map->setpeoplestop1(paused, false);

@@ -23,8 +23,10 @@ struct Wish::Place {
   bool isWindow = false;  // else the scene
   Ptr<DialogBehaviour> window;
   int64_t openedAt = 0;
+  bool isAsked = false;  // by the very question whose answer is the wish
 
   void look() {
+    isAsked = DialogPool::isAsking();
     window = windowBeforeHim();
     isWindow = bool(window);
     if (isWindow) openedAt = window->openedAt;
@@ -47,7 +49,9 @@ bool Wish::hasMovedOn() const { return departure_ != departures || place_->isLef
 bool Wish::isOutdated() const {
   constexpr int64_t longestPatience = 30'000;  // of any busy sign
   const bool isGivenUp = !isPartOfLesson_ && Clock::now() - time_ > longestPatience;
-  const bool isBusy = RestaurantScene::isBeingRearranged() || (isListening() && !isPartOfLesson_);
+  const bool isAtWork = RestaurantScene::isBeingRearranged() || RestaurantScene::isGirlLifted();
+  const bool isAskedAnew = DialogPool::isAsking() && !place_->isAsked;
+  const bool isBusy = isAtWork || (!isPartOfLesson_ && (isListening() || isAskedAnew));
   return isGivenUp || isBusy || hasMovedOn();
 }
 

@@ -22,8 +22,9 @@ class Wish {
   // Since then he has set out or wished to, has opened another window or closed the one in which he asked.
   bool hasMovedOn() const;
 
-  // So he has, or he has begun something that would be broken off: to rearrange his room, or to listen to a story or a
-  // lesson. Or it was so long ago, as when his link had to be mended, that he has given it up.
+  // So he has, or he has begun something that would be broken off: to rearrange his room, to carry a girl, to answer a
+  // question, to listen to a story or a lesson. Or it was so long ago, as when his link had to be mended, that he has
+  // given it up.
   bool isOutdated() const;
 
   static void outdateAll() { ++departures; }  // he is about to be somewhere else

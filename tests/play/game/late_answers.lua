@@ -283,6 +283,23 @@ expect(find("Task/CloseButton"), "his tasks are open")
 steps.takeReward()
 tap("Task/CloseButton")
 
+-- ---- he has given up the village, and carries a girl, or is asked something
+
+local function wishForVillage(deed)
+  answerAfter(9, function()
+    GameUIInteface.getInstance():onEvent_Node_Forum_Family(nil)
+    wait(6)
+    deed()
+  end)
+  expect(sceneName() == "zhende" and not find("FamilyLoading"), "he stays")
+end
+wishForVillage(function() fingers.lift(fingers.girl(People.PPK_FUWUYUAN)) end)
+expect(map().linnode, "she hangs from his finger")
+touchUp(0, 0, 0)
+wait(3)
+wishForVillage(back)
+require("stories").answerTip(false)
+
 -- ---- what he gets while he sets out for a visit is told there
 
 NetSender.sendVisit(22, NetSender.VISIT_FOLLOW, 0, nil, false)

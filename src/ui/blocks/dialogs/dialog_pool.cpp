@@ -4,6 +4,7 @@
 #include "api/story.h"
 #include "defs/reading/cells.h"
 #include "engine/core/log.h"
+#include "model/beans/lists.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_help.h"
 
@@ -54,6 +55,10 @@ class PopUpQueue {
       if (!one->isNews()) waiting_.remove(one);
   }
 
+  bool isAsking() const {
+    return anyWith(waiting_, [](auto& one) { return !one.isNews() && one.isOnShow(); });
+  }
+
   bool shows(const DialogBehaviour& dialog) const {
     return bool(firstRow(waiting_, [&](auto& one) { return one.dialogMono.get() == &dialog; }));
   }
@@ -97,6 +102,7 @@ void DialogPool::addUnasked(const std::function<void()>& opener) {
   isOpeningUnasked = before;
 }
 void DialogPool::showRemainDialog() { popUps().showNext(); }
+bool DialogPool::isAsking() { return popUps().isAsking(); }
 
 void LevelUpPool::addDialog(const Ref<BasePoolDat>& dialog) { levelUps().add(dialog); }
 void LevelUpPool::removeDialog(const Ref<BasePoolDat>& dialog) { levelUps().remove(dialog); }

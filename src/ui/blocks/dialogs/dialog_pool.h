@@ -24,6 +24,7 @@ void clearPool();                                      // forgets what waits, cl
 void keepNews();                                       // forgets the questions, closes nothing
 void addUnasked(const std::function<void()>& opener);  // what it opens waits while he is taught
 void showRemainDialog();
+bool isAsking();  // about something that he has done, and he hasn't answered yet
 }  // namespace DialogPool
 
 // New levels and what they unlocked. These wait for a restaurant, and for the end of a story, a lesson or his work in a
