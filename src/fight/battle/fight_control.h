@@ -84,6 +84,7 @@ class FightControl : public Component {
   List<Ptr<FightXG>> xglist;
   bool boover = false;  // the wave or the battle has ended
   bool timeover = false, pauseflag = false;
+  bool isAnswerDue = false;   // to the report
   bool guochangflag = false;  // guochang: between two waves, when the clock stands still
   int heidelay = -1;
   Ptr<FightObject> mvp;

@@ -1,5 +1,6 @@
 // When a wave or the battle is over, which stars it has earned, and what the server is told.
 #include "api/fight.h"
+#include "api/pop_ups.h"
 #include "engine/values/numbers.h"
 #include "fight/battle/fight_control.h"
 #include "fight/battle/fight_loading.h"
@@ -11,6 +12,7 @@
 #include "model/player/user_bean.h"
 #include "protocol/fight.h"
 #include "resources/ct_global.h"
+#include "ui/core/base_loading.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game {
@@ -92,6 +94,8 @@ int FightControl::getzhanli() {
   return sum;
 }
 
+static bool isWon(const Ref<X12201Response>& reply) { return reply && reply->code == Response::SUCCESS; }
+
 void FightControl::sendtosever() {
   const Ref<FightPointDefBean> stage = fightPointDefBean;
   List<int64_t> uids;
@@ -107,20 +111,19 @@ void FightControl::sendtosever() {
   star1 = (held && held->star2) || isEarned(1);
   star2 = (held && held->star3) || isEarned(2);
 
+  isAnswerDue = true;
   const int seconds = toInt(float(stage->TimeLimit) - fightlimittime);
   NetSender::sendFightResult(stage, star0, star1, star2, mvp->staffbean->getUid(), seconds, uids,
                              [self = Ptr(this)](const Ref<X12201Response>& reply) {
-                               if (self) self->takeAnswer(reply);
+                               const bool isThere = self && !BaseLoading::loading;
+                               if (isThere) return self->takeAnswer(reply);
+                               if (isWon(reply)) UIHelp::showReward(reply->rewards, "");
                              });
 }
 
 void FightControl::takeAnswer(const Ref<X12201Response>& reply) {
-  if (reply && reply->code == Response::SUCCESS) {
-    List<Ptr<FightObject>> learners = team();
-    learners.add(mvp);  // she learns twice as much
-    for (const Ptr<FightObject>& girl : learners)
-      girl->staffbean->getUserStaff()->addFightExp(fightPointDefBean->FightEXP, false);
-  }
+  isAnswerDue = false;
+  fui->stayForResult();
   start(this, tellAfterStory(reply));
 }
 
@@ -130,7 +133,7 @@ Routine FightControl::tellAfterStory(Ref<X12201Response> reply) {
     UIHelp::showTip_NoTitle("是否重新发送？", "是", "否", [self = Ptr(this)](int answer) {
       if (self) answer == 1 ? self->sendtosever() : FightLoading::leaveForStages();
     });
-  else if (reply->code != Response::SUCCESS)
+  else if (!isWon(reply))
     FightLoading::leaveForStages();
   else
     co_await delaytoshowresult(reply);

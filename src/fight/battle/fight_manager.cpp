@@ -19,7 +19,7 @@ void Fight::setsta(int phase) { FightManager::instance->setsta(phase); }
 bool Fight::takeBackKey() {
   if (!FightManager::instance) return false;
   const Ptr<FightControl> battle = FightManager::instance->fc;
-  if (getsta() == BATTLE && !battle->boover) battle->fui->askToLeave();
+  if (getsta() == OVER || (getsta() == BATTLE && !battle->boover)) battle->fui->askToLeave();
   return true;
 }
 bool Fight::showsBoss() { return bool(FightManager::instance->fc->fui->boss); }

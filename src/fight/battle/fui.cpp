@@ -157,12 +157,18 @@ void FUI::changeAuto() {
   refreshbut();
 }
 
+// While the answer is due he can, too: a slow link may take minutes, and the busy sign gives up long before.
 void FUI::askToLeave() {
-  if (isReported()) return;
+  if (isReported() && !fc->isAnswerDue) return;
   fc->pauseflag = true;
-  UIHelp::showTip_NoTitle("确定要退出吗？", "是", "否", [battle = fc](int answer) {
+  question_ = UIHelp::showTip_NoTitle("确定要退出吗？", "是", "否", [battle = fc](int answer) {
     if (battle) answer == 1 ? FightLoading::leaveForStages() : void(battle->pauseflag = false);
   });
+}
+
+void FUI::stayForResult() {
+  if (const auto question = std::exchange(question_, nullptr)) DialogPool::removeDialog(question);
+  fc->pauseflag = false;
 }
 
 }  // namespace game

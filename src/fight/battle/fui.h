@@ -6,6 +6,8 @@
 
 namespace game {
 
+struct TipPoolDat;
+
 class FUIskillcard : public Component {
  public:
   void setFO(FightObject* fighter);
@@ -35,6 +37,7 @@ class FUI : public Component {
   void changeSpeed();
   void changeAuto();
   void askToLeave();
+  void stayForResult();  // he needn't choose any more
 
   void onCreate() override;
   void onFrame() override;
@@ -53,6 +56,7 @@ class FUI : public Component {
  private:
   void fitScreen();
   void showBossHp();
+  Ref<TipPoolDat> question_;
 };
 
 }  // namespace game

@@ -51,6 +51,14 @@ static void bookWin(const FightPointDefBean& stage, const X12201Request& report,
   user->reportTotal(Monitor::stageWithStar, record.star1 || record.star2 || record.star3);
 }
 
+static void teachTeam(const FightPointDefBean& stage, const X12201Request& report) {
+  for (const int64_t uid : report.staffUidList) {
+    const int lessons = uid == report.mvpUid ? 2 : 1;
+    if (const Ref<StaffBean> girl = user->getStaff(uid)) girl->getUserStaff()->addFightExp(stage.FightEXP * lessons);
+  }
+  Growth::reportFightLevels(*user->gameData, [](int monitor, int total) { user->reportTotal(monitor, total); });
+}
+
 using BattleAnswer = std::function<void(Ref<X12201Response>)>;
 
 void sendFightResult(const Ref<FightPointDefBean>& stage, bool star1, bool star2, bool star3, int64_t mvpUid, int time,
@@ -66,9 +74,8 @@ void sendFightResult(const Ref<FightPointDefBean>& stage, bool star1, bool star2
     const auto refusals = refusalsOfAStage(reply);
     if (!accepted(reply, refusals)) return callBack(callObject, refusals.contains(reply.code) ? Ref(&reply) : nullptr);
     bookWin(*stage, *request, reply);
+    teachTeam(*stage, *request);
     callBack(callObject, Ref(&reply));
-    // By now the battle has given the girls their experience.
-    Growth::reportFightLevels(*user->gameData, [](int monitor, int total) { user->reportTotal(monitor, total); });
   });
 }
 

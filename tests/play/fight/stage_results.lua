@@ -98,6 +98,22 @@ tap("fightresult/Page/Return/But_Big237")
 ruins.waitForHome("selectstage")
 same(SelectStage.topguanindex, 8, "it counts as won")
 
+-- ---- the answer is so late that he leaves: he is told elsewhere what he has won
+fc = ruins.setOut(7)
+hurry(fc, function() return FightControl.enemyboindex == 2 end)
+server.delay(40)
+hurry(fc, isReported)
+wait(1)
+server.delay(0)
+waitFor(function() return not UILoading.getInstance() end, 15)
+back()
+stories.answerTip(true)
+ruins.waitForHome("selectstage")
+waitFor("Reward", 40)
+steps.takeReward()
+spent(1, "it is booked all the same")
+same(teamExp(server.dataOf()), teamExp(user.gameData), "and has taught his girls")
+
 -- ---- out of time, lost at the second try, and off to the training
 fc = ruins.setOut(8)
 FightControl.fightlimittime = 3
