@@ -9,6 +9,7 @@
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/effects/icons.h"
 #include "restaurant/effects/jump_to.h"
+#include "restaurant/scene/map_layer.h"
 #include "ui/blocks/dialogs/notify_message.h"
 
 namespace game {
@@ -81,6 +82,15 @@ void DiaoWu::piao(int state) {
   rise->finished.add(this, [this] { over = true; });
   if (bigkind == gift) return announceGift();
   Collection::setRewards(UIHelp::showArtShow(smallkind, response->isNewCollect, false), response->rewards);
+}
+
+void DiaoWu::sweepUp(MapLayer& map) {
+  for (const Ptr<DiaoWu>& drop : map.dlwlist) {
+    if (!drop->over && drop->sta != floating)
+      drop->bigkind == gift ? drop->announceGift() : Collection::announce(drop->smallkind, *drop->response);
+    destroy(drop->node.get());
+  }
+  map.dlwlist.clear();
 }
 
 void DiaoWu::announceGift() const {

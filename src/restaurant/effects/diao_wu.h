@@ -16,7 +16,8 @@ class DiaoWu : public Role {
   void create(int id, MapLayer* mapLayer, Node* target) override;
   void iinit(int kind, int subKind, int otherKind, Ptr<Role> from);
   void logic();
-  void piao(int state);  // "floats" away
+  void piao(int state);                // "floats" away
+  static void sweepUp(MapLayer& map);  // all at once, where nobody will see them float: he is told by banners
 
   Ptr<Role> rolefrom;
   Ptr<PaintNode> paintnode;

@@ -13,6 +13,7 @@
 #include "engine/scene/scene.h"
 #include "model/player/user_bean.h"
 #include "restaurant/actors/prefabs.h"
+#include "restaurant/effects/diao_wu.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/map_layer.h"
 #include "ui/core/base_loading.h"
@@ -125,6 +126,7 @@ void MapManager::replaceMap(const Ref<UserBean>& owner, byte loadType) {
 void MapManager::removeMap() {
   if (!map) return;
   map->landRewards();
+  DiaoWu::sweepUp(*map);
   map->returejjbuffer();
   destroyNow(map->node.get());
   SimpleGame::tp->clearall();

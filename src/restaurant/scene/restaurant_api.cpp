@@ -10,6 +10,7 @@
 #include "engine/touch/touch.h"
 #include "model/player/bean_instance.h"
 #include "restaurant/actors/role.h"
+#include "restaurant/effects/diao_wu.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/depths.h"
 #include "restaurant/scene/lin_node.h"
@@ -108,6 +109,7 @@ void RestaurantScene::prepareToLeave() {
   Visits::sendWaitingHelp();
   BeanInstance::getInstance()->backShop();
   map->landRewards();
+  DiaoWu::sweepUp(*map);
   map->returejjbuffer();
   map->mm->clearsm();
 }

@@ -4,6 +4,7 @@
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
 #include "ui/blocks/dialogs/dialog_pool.h"
+#include "ui/blocks/dialogs/notify_message.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/core/ui_help.h"
 
@@ -84,6 +85,7 @@ void DoorLoading::open() {
     doorsOpened();
     DialogPool::showRemainDialog();
     LevelUpPool::showRemainDialog();
+    NotifyMessage::showNotifyMessage();
   });
 }
 

@@ -18,6 +18,7 @@
 #include "model/player/bean_instance.h"
 #include "net/client_helper.h"
 #include "ui/blocks/dialogs/dialog_pool.h"
+#include "ui/blocks/dialogs/notify_message.h"
 #include "ui/core/base_loading.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/user_info.h"
@@ -88,6 +89,7 @@ void clearUp(bool isFromLogin) {
   if (isFromLogin) {
     DialogPool::clearPool();
     LevelUpPool::clearPool();
+    NotifyMessage::clearNotifyMessage();
     Chat::clearMessages();
     Tasks::clearNotify();
     Avatars::clearAll();

@@ -14,7 +14,6 @@
 #include "text/ctu_tools.h"
 #include "ui/blocks/buttons/popup_list.h"
 #include "ui/blocks/dialogs/dialog_pool.h"
-#include "ui/blocks/dialogs/notify_message.h"
 #include "ui/blocks/dialogs/tip.h"
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/core/layers.h"
@@ -353,7 +352,6 @@ void endAllNotification() {
 void removeSceneAllNotification() {
   endAllNotification();
   PlatformTools::clearChildImmediate(getUIRoot(), true);
-  NotifyMessage::clearNotifyMessage();
   stack().dialogs.clear();
   DialogPool::keepNews();
 }

@@ -11,6 +11,7 @@ local function outing(goOut, comeHome)
   waitFor(function() return user:getCoins() > coins end)
   local sold = dishes - user:getStorageDishOnContainerSum()
   expect(sold == 2 or sold == 3, "in two and a half minutes he has sold " .. sold)
+  wait(1)  -- until the notice of it has found a place beside his buttons
   shot("back.png")
 end
 for _, row in ipairs(GlobalDef.datas) do

@@ -300,12 +300,17 @@ wait(3)
 wishForVillage(back)
 require("stories").answerTip(false)
 
--- ---- what he gets while he sets out for a visit is told there
+-- ---- what he gets while he sets out for a visit is told there, and so is a present that still lies on his floor
 
+local giver
+for _, guest in ipairs(Staff_CustomerDef.datas) do giver = giver or guest.dropItem and guest end
 NetSender.sendVisit(22, NetSender.VISIT_FOLLOW, 0, nil, false)
 UIHelp.showReward(RewardBean.decodeList("1_0_5"), "")
+map():addDW(DiaoWu.gift, 9, giver.ID, fingers.girl(People.PPK_FUWUYUAN))
 visits.waitForDoors()
 steps.takeReward()
+local present = "获得" .. giver.dropItem:getItemName()
+waitFor(function() return find("NotifyMessage") and textOf("NotifyMessage/Label"):find(present, 1, true) end)
 visits.goHome()
 
 -- ---- a link dies without a word: the game notices late, and asks on meanwhile

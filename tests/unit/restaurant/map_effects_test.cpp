@@ -82,7 +82,8 @@ TEST_F(MapEffectsTest, EachEffectEndsInItsTime) {
 TEST_F(MapEffectsTest, AGiftCannotBeCaughtInTheAirAndCollectsItself) {
   int giver = 0;
   while (!Staff_CustomerDef::datas[giver]->dropItem) ++giver;
-  map->addDW(DiaoWu::gift, 9, giver, &girl(0));
+  const auto leaveGift = [&] { map->addDW(DiaoWu::gift, 9, giver, &girl(0)); };
+  leaveGift();
   DiaoWu& drop = *map->dlwlist.first();
   drop.piao(DiaoWu::floating);
   const auto stepsAs = [&](int stage) { return stepsUntil([&] { return drop.sta != stage; }, [&] { drop.logic(); }); };
@@ -90,7 +91,13 @@ TEST_F(MapEffectsTest, AGiftCannotBeCaughtInTheAirAndCollectsItself) {
   EXPECT_EQ(stepsAs(DiaoWu::lying), 301);
   pass(25);
   EXPECT_TRUE(map->dlwlist.empty());
-  EXPECT_FALSE(NotifyMessage::datas.empty()) << "he is told of it all the same";
+  EXPECT_EQ(NotifyMessage::datas.size(), 1) << "he is told of it all the same";
+  leaveGift();
+  map->settwoceng(true, false);
+  leaveGift();
+  EXPECT_TRUE(map->dlwlist.empty());
+  EXPECT_EQ(NotifyMessage::datas.size(), 3) << "from upstairs he sees none, and is told at once";
+  map->settwoceng(false, false);
   NotifyMessage::clearNotifyMessage();
 }
 

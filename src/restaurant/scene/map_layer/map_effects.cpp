@@ -55,7 +55,8 @@ static DiaoWu* placeDrop(MapLayer& map, int kind, int subKind, int otherKind, Pt
 }
 
 void MapLayer::addDW(int kind, int subKind, int otherKind, Ptr<Role> from) {
-  if (!twocengflag) placeDrop(*this, kind, subKind, otherKind, from);
+  placeDrop(*this, kind, subKind, otherKind, from);
+  if (twocengflag) DiaoWu::sweepUp(*this);
 }
 
 // None if he looks at the upper floor, is about to leave, or has left.

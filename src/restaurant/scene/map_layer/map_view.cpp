@@ -21,10 +21,7 @@ void MapLayer::settwoceng(bool upstairs, bool movemapflag) {
     for (const Ptr<JiaJu>& piece : pieces) piece->aida();
   for (const Ptr<People>& person : pplist) person->aida();
   for (const Ptr<Mao>& cat : maolist) cat->aida();
-  if (upstairs) {  // drops lie over everything, and would float on the upper floor
-    for (const Ptr<DiaoWu>& drop : dlwlist) destroy(drop->node.get());
-    dlwlist.clear();
-  }
+  if (upstairs) DiaoWu::sweepUp(*this);  // drops lie over everything, and would float on the upper floor
   if (movemapflag) movescreentomid(upstairs);
   setconfigforce(configflag, configkind);
 }

@@ -15,6 +15,7 @@
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/blocks/resources/texture_manager.h"
+#include "ui/core/base_loading.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/sight.h"
 #include "ui/core/ui_help.h"
@@ -100,7 +101,7 @@ void NotifyMessage::addNotifyMessage(const Ref<NotifyMessage_Data>& data) {
 
 void NotifyMessage::showNotifyMessage() {
   if (!MainScreen::isLoadFinished() || datas.empty() || isShowing) return;
-  if (Story::isTold() || StaffRoom::isOnDate()) return;  // their ends call again
+  if (BaseLoading::loading || Story::isTold() || StaffRoom::isOnDate()) return;  // their ends call again
   const Ref<NotifyMessage_Data> next = datas.first();
   datas.removeAt(0);
   newestBanner = UIHelp::showNotifyMessage(next);
