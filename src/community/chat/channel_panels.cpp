@@ -221,6 +221,12 @@ void Chat_Panel_World::showChannel(int subChannel) {
   showSubChannel(selectSubChannelID = subChannel);
   Channel_Item* joined = listDialog->setChannel(subChannel);
   joined ? showDetails(joined) : hideDetails();
+  ChatDialogInterface::instance->sendBar->showDraft();
+}
+
+void Chat_Panel_World::showChannelOfPlayers(int id) {
+  extendChannel();  // there he sees which one it is
+  showChannel(id);
 }
 
 void Chat_Panel_World::uiUpdate() {

@@ -99,6 +99,7 @@ class Chat_Panel_World : public Chat_Panel_Base {
  public:
   static inline int selectSubChannelID = 0;
   void showChannel(int subChannel);
+  void showChannelOfPlayers(int id);
 
   // ---- the channels of players fold out beside it
   void onEvent_Extend(Node* obj);

@@ -54,46 +54,66 @@ std::string Chat_SendBar::input() const {
 
 namespace {
 
+// Whom a line is for. The whole town has several channels, and so has the family.
+struct Readers {
+  int channel = ChatRecordBean::CHANNEL_PUBLIC;
+  int ofPlayers = 0;  // the channel that they have made
+  int friendId = 0;
+  bool operator==(const Readers&) const = default;
+};
+
+Readers readersOf(const ChatRecordBean& line) {
+  const bool isOfPlayers = line.channel == ChatRecordBean::CHANNEL_PUBLIC && !line.isPublicSystemChannel();
+  return {line.channel, isOfPlayers ? line.subChannel : 0, line.to_user_id};
+}
+
 // What he has typed outlives the bar, which goes with its scene. Nobody sees it but those whom he wrote it for.
 struct Draft {
   std::string text;
-  int channel = ChatRecordBean::CHANNEL_PUBLIC;
+  Readers readers;
   Ref<UserInfoBean> partner;  // in private
 };
 std::vector<Draft> drafts;  // one for each of his readers, the latest last
 const AfterPlayer forgetDrafts([] { drafts.clear(); });
 
 Draft draftHere(const std::string& text) {
-  const int channel = ChatDialogInterface::selectedChannel;
-  if (channel != ChatRecordBean::CHANNEL_PRIVATE) return {text, channel, nullptr};
-  return {text, channel, ChatDialogInterface::instance->obj_Private->privateShowbean};
+  const ChatDialogInterface& chat = *ChatDialogInterface::instance;
+  const auto line = make<ChatRecordBean>();
+  chat.sendBar->address(*line);
+  const bool isPrivate = line->channel == ChatRecordBean::CHANNEL_PRIVATE;
+  return {text, readersOf(*line), isPrivate ? chat.obj_Private->privateShowbean : nullptr};
 }
 
-auto draftLike(const Draft& other) {
-  return std::ranges::find_if(
-      drafts, [&](const Draft& one) { return one.channel == other.channel && one.partner == other.partner; });
-}
+auto draftFor(const Readers& readers) { return std::ranges::find(drafts, readers, &Draft::readers); }
 
 // The bar that it was typed in may be gone.
 void keep(const Draft& draft) {
-  if (const auto earlier = draftLike(draft); earlier != drafts.end()) drafts.erase(earlier);
+  if (const auto earlier = draftFor(draft.readers); earlier != drafts.end()) drafts.erase(earlier);
   if (!draft.text.empty()) drafts.push_back(draft);
   if (const auto chat = ChatDialogInterface::instance) chat->sendBar->showDraft();
 }
 
 void takeBack(const Draft& refused) {
-  if (draftLike(refused) == drafts.end()) keep(refused);  // else he has begun another one by now
+  if (draftFor(refused.readers) == drafts.end()) keep(refused);  // else he has begun another one by now
 }
 
 bool mayStillWrite(const Draft& draft) {
   const UserBean& player = *UserBean::own();
+  if (draft.readers.ofPlayers) return player.gameData->isInChennelList(draft.readers.ofPlayers);
   return draft.partner ? !player.isBlockUser(draft.partner->getUserId()) : player.getFamilyId() > 0;
+}
+
+void showReadersOf(const Draft& draft) {
+  ChatDialogInterface& chat = *ChatDialogInterface::instance;
+  if (draft.readers.ofPlayers) return chat.obj_Public->showChannelOfPlayers(draft.readers.ofPlayers);
+  chat.setToggle(draft.partner ? ChatDialogInterface::TAB_PRIVATE : ChatDialogInterface::TAB_FAMILY);
+  if (draft.partner) chat.obj_Private->addFriendChat(draft.partner, true);
 }
 
 }  // namespace
 
 void Chat_SendBar::showDraft() {
-  const auto draft = draftLike(draftHere(""));
+  const auto draft = draftFor(draftHere("").readers);
   const std::string text = draft == drafts.end() ? "" : draft->text;
   label_Input->setText(colorDefulat + text, true, false);
   node->child("Input/Hint")->setActive(text.empty());
@@ -101,13 +121,9 @@ void Chat_SendBar::showDraft() {
 
 // A new chat opens in public, and leads back to where he wrote last; unless he has opened it for somebody else.
 void Chat_SendBar::onStart() {
-  ChatDialogInterface& chat = *ChatDialogInterface::instance;
   const Draft latest = drafts.empty() ? Draft() : drafts.back();
   const bool isInPublic = ChatDialogInterface::selectedChannel == ChatRecordBean::CHANNEL_PUBLIC;
-  if (isInPublic && latest.channel != ChatRecordBean::CHANNEL_PUBLIC && mayStillWrite(latest)) {
-    chat.setToggle(latest.partner ? ChatDialogInterface::TAB_PRIVATE : ChatDialogInterface::TAB_FAMILY);
-    if (latest.partner) chat.obj_Private->addFriendChat(latest.partner, true);
-  }
+  if (isInPublic && latest.readers != Readers() && mayStillWrite(latest)) showReadersOf(latest);
   showDraft();
 }
 
@@ -125,7 +141,7 @@ void Chat_SendBar::onEvent_input_click(Node*) {
   if (!mayWriteHere()) return;
   constexpr int longestInput = 100;
   JniHandler::getInstance()->editField(input(), longestInput, [typed = draftHere("")](const std::string& text) {
-    keep({SensitiveWords::replaceIllegalWord2Level(text), typed.channel, typed.partner});
+    keep({SensitiveWords::replaceIllegalWord2Level(text), typed.readers, typed.partner});
   });
 }
 
@@ -175,12 +191,6 @@ bool Chat_SendBar::mayOfferNow(const ChatRecordBean& line) {
   if (line.time - last < kTimeBetweenOffers) return false;
   last = line.time;
   return true;
-}
-
-// A friend, the family, a channel of players, or the whole town, which has several channels.
-static std::pair<int, int> readersOf(const ChatRecordBean& line) {
-  if (line.channel != ChatRecordBean::CHANNEL_PUBLIC) return {line.channel, line.to_user_id};
-  return {line.channel, line.isPublicSystemChannel() ? 0 : line.subChannel};
 }
 
 // Who repeats a long line sees it himself, and nobody else does; the same words to others are no repetition.

@@ -16,6 +16,7 @@ class Chat_SendBar : public Component {
   void addInput(const std::string& str);
 
   // ---- writing
+  bool address(ChatRecordBean& line) const;  // to whom the chat shows; false if that is nobody
   void setInput(const std::string& text);
   void showDraft();  // what he has left half written for whom the chat shows
   void onEvent_input_click(Node* obj);
@@ -48,7 +49,6 @@ class Chat_SendBar : public Component {
  private:
   std::string input() const;
   bool mayWriteHere() const;
-  bool address(ChatRecordBean& line) const;  // false if there is nobody to send it to
   bool mayOfferNow(const ChatRecordBean& line);
   int64_t& lastOffer(int channel, int offerType);
   void post(const Ref<ChatRecordBean>& line, const std::function<void()>& refused);

@@ -64,6 +64,25 @@ join("000777")
 chat.waitForLines(MAYOR, "进入了该频道|来啦？")
 expect(textOf("1Label_Name") == "奶奶的客厅", "her channel is shown")
 
+-- ---- a line half written there waits there
+local function draft() return Label.plain(textOf("SendBar/Input/Label")) end
+chat.write("别说出去")
+tap("Channel/Item0")
+wait(0.3)
+expect(draft() == "", "it doesn't stand before the whole town")
+tap("Grid/" .. hers)
+wait(0.3)
+expect(draft() == "别说出去", "but waits with those whom it is for")
+chat.close()
+Window.measure(960, 720)
+Window.sizeFollowed()  -- so the chat is made anew
+Window.measure(1600, 900)
+Window.sizeFollowed()
+wait(0.1)
+chat.open()
+expect(draft() == "别说出去" and textOf("1Label_Name") == "奶奶的客厅", "a new chat leads back there")
+chat.write("")
+
 -- ---- news in a channel that isn't shown; leaving
 tap("Grid/10001")
 chat.post(MAYOR, { subChannel = hers, content = "人呢？" })
