@@ -353,8 +353,9 @@ static void logOut(const callbackInt& callInt) {
 }
 
 // Once the server has booked all that he has done. Over a slow link he may have gone on by then, and stays: he would
-// lose the room that he is rearranging.
+// lose the room that he is rearranging. On the cover he has done nothing yet, and his next tap there logs in.
 void sendLogout(bool isFromCover, callbackInt callInt) {
+  if (isFromCover) return logOut(callInt);
   RestaurantScene::leave([callInt] { sendHeartBeat(ifStillWished([callInt](int) { logOut(callInt); })); });
 }
 

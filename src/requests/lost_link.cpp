@@ -88,8 +88,10 @@ bool isColudReLogin() {
   return isOnlogin && !isReLogining;
 }
 
+// On the cover he is only asked who he is. He logs in anew.
 void reLogin() {
   if (!isOnlogin || isReLogining) return;
+  if (UIUntils::isCovering()) return linkBreak(CLOSE_GAVE_UP, {});
   isReLogining = true;
   RestaurantScene::setPaused(true);
   trying() = start(UIHelp::getTopRoot(), keepTrying(make<Mending>()));

@@ -47,11 +47,18 @@ static void forgetSession() {
   setAutoLogin(false);
 }
 
+// He was already logged in, but still asked for his real name. What he has been asked, and what he wanted of the
+// server, would count for the next login.
+static void forgetLogin() {
+  DialogPool::clearAll();
+  ClientHelper::getInstance()->clearAllProtocal();
+}
+
 void enterCover(int closeCode, callbackInt callInt) {
   MainScreen::setLoadFinished(false);
   ClientHelper* client = ClientHelper::getInstance();
   client->closeLink(closeCode);
-  if (isCovering()) return;
+  if (isCovering()) return forgetLogin();
   scene_State = SCENE_COVER;
   isGoBack = isGoBackFight = false;
   forgetSession();

@@ -32,6 +32,21 @@ steps.tapNode(UIHelp.getNotifyArray()[2].c.node)
 steps.waitForToast("未实名认证无法进入游戏")
 
 logIn()
+waitFor("CertificationDialog")
+expectError("连接断开")
+server.cutLink()
+waitFor(function() return not find("CertificationDialog") end, 10)
+
+logIn()
+waitFor("CertificationDialog")
+wait(1)
+server.delay(8)
+steps.tapNode(UIHelp.getNotifyArray()[2].c.node)
+wait(1)
+expect(not NetSender.isOnlogin, "however slow the link, he is logged out at once")
+server.delay(0)
+
+logIn()
 for _, case in ipairs {
   { "王小甜", minor:sub(1, 14), "请输入正确的身份证号码." },
   { "王", minor, "请输入正确的姓名." },
