@@ -137,7 +137,8 @@ void giveSkills(UserStaff& girl) {
   if (awakening && girl.activeSkill->templateId == -1)
     girl.activeSkill->templateId = GlobalDef::getValue("SERVER_AWAKENING_SKILL" + std::to_string(girl.id) + "_VALUE");
   if (row && row->Rare != StaffRareDef::STAFF_RARE_N) giveTalent(girl, firstTalentOf(girl));
-  if (awakening && girl.isWakeUp()) giveTalent(girl, *Staff_SkillDef::datas[awakening->AwakeningSkill]);
+  if (!awakening || !girl.isWakeUp()) return;
+  if (const auto gained = rowById(Staff_SkillDef::datas, awakening->AwakeningSkill)) giveTalent(girl, *gained);
 }
 
 void giveLastingCard(StorageFurniture& piece) {

@@ -1,5 +1,6 @@
 // A host may go back to tables that don't know a girl yet. Whatever looks at her row would fail, the login too: so she
 // waits apart from the record until they know her again.
+#include "defs/rows/fight.h"
 #include "defs/rows/staff.h"
 #include "model/beans/deeds/jobs.h"
 #include "model/beans/lists.h"
@@ -11,7 +12,11 @@ namespace game::server {
 
 static const Shared<GirlsLaidAside> laidAside("girls laid aside");
 
-static bool isKnown(const UserStaff& girl) { return girl.id < StaffDef::datas.size(); }
+// Her row, and those that it names.
+static bool isKnown(const UserStaff& girl) {
+  const auto row = rowById(StaffDef::datas, girl.id);
+  return row && row->StaffFightID < StaffFightDef::datas.size() && StaffRareDef::getStaffRareBean(row->Rare);
+}
 static bool isUnknown(const UserStaff& girl) { return !isKnown(girl); }
 
 static void layAside(Account& account, const Ref<UserStaff>& girl) {

@@ -1,8 +1,11 @@
 // The server's side of a stove: what a game that lies or hurries can't get.
 #include "defs/rules/cooking.h"
+#include "defs/rows/kitchen.h"
+#include "engine/core/log.h"
 #include "model/girls/user_staff.h"
 #include "model/player/blocks/storage.h"
 #include "protocol/kitchen.h"
+#include "tests/unit/server_peer.h"
 #include "tests/unit/with_server.h"
 
 namespace game::server {
@@ -46,6 +49,35 @@ TEST_F(ServerCooking, AnHourglassForEveryFiveMinutesBegun) {
   const std::pair<int64_t, int> cases[] = {{1, 1}, {300'000, 1}, {600'000, 2}, {600'001, 3}, {kDay, 99}};
   for (const auto& [left, hourglasses] : cases) EXPECT_EQ(hourglassesFor(left), hourglasses) << left;
   EXPECT_EQ(int(10 * savedShareOf(0.8f)), 2);
+}
+
+// As when a host goes back to yesterday's tables, and then to today's.
+TEST_F(ServerCooking, ADishThatTheTablesHaveLostWaitsUntilTheyKnowItAgain) {
+  const Ref<MenuDefBean> row = MenuDef::datas.last();
+  const auto shelfDish = [&] { return server->dataOf(userId)->storageBlock->getShelfDish(row->Id); };
+  server->change(userId, [&](Account& account) {
+    account.data->getMenu(row->Id)->star = 3;
+    account.storage().container = {make<StorageDish>(row->Id, 5, account.nextUid())};
+    const Ref<UserStaff> cook = cookIn(*account.data);
+    account.data->addCookSequence(
+        make<CookingSequence>(row->Id, cook->uid, cook->furnitureUid, 3, kStart, 0, 0, 1, 0, false));
+    account.data->cookSequenceList.last()->uid = account.nextUid();
+  });
+
+  restart();
+  MenuDef::datas.removeAt(row->Id);
+  setTime(kStart + kDay);
+  const bool plays = guarded("the day without it", [&] {
+    EXPECT_EQ(Peer(*server).codeFor(Peer::login("new.player")), Response::SUCCESS);
+    EXPECT_FALSE(shelfDish());
+  });
+  restart();
+  MenuDef::datas.add(row);
+  EXPECT_TRUE(plays);
+  ASSERT_TRUE(shelfDish());
+  EXPECT_EQ(shelfDish()->getSum(), 5);
+  EXPECT_EQ(server->dataOf(userId)->getMenu(row->Id)->star, 3);
+  EXPECT_EQ(server->dataOf(userId)->cookSequenceList.size(), 1);
 }
 
 TEST_F(ServerCooking, AnOrderIsCheckedAgainAndItsNumbersAreTheServers) {

@@ -1,0 +1,70 @@
+// A host may go back to tables that don't know a dish yet. Whatever looks at its row would fail, the login too: so what
+// a player has of it waits apart from his record until they know it again.
+#include "defs/rows/kitchen.h"
+#include "model/beans/lists.h"
+#include "model/player/blocks/storage.h"
+#include "server/answers.h"
+#include "server/kitchen/cooking.h"
+#include "server/records/dishes_laid_aside.h"
+
+namespace game::server {
+
+static const Shared<DishesLaidAside> lostDishes("dishes laid aside");
+
+template <class Entry, class Owner>
+static List<Ref<Entry>> takeOut(List<Ref<Entry>>& entries, int Owner::*dish, bool known) {
+  const auto isMeant = [=](const Entry& entry) { return (entry.*dish < MenuDef::datas.size()) == known; };
+  const auto taken = rowsWith(entries, isMeant);
+  removeAllWith(entries, isMeant);
+  return taken;
+}
+
+static bool hasUnknownDish(const Account& account) {
+  const auto isUnknown = [](const auto& dish) { return dish.id >= MenuDef::datas.size(); };
+  return anyWith(account.data->menuList, isUnknown) || anyWith(account.storage().container, isUnknown);
+}
+
+static void layAside(Account& account, DishesLaidAside& waiting) {
+  GameData& data = *account.data;
+  waiting.recipes.addAll(takeOut(data.menuList, &Menu::id, false));
+  waiting.shelved.addAll(takeOut(account.storage().container, &StorageDish::id, false));
+  for (const auto& category : account.storage().dishCategories)
+    waiting.stored.addAll(takeOut(category->items, &StorageDish::id, false));
+  waiting.batches.addAll(takeOut(data.cookSequenceList, &CookingSequence::dishId, false));
+  waiting.researches.addAll(takeOut(data.dishUpgradeSequenceList, &DishUpgradeSequence::dishId, false));
+}
+
+// Another dish may be on that stove by now: then he has to wait for the one that comes back.
+template <class Job>
+static void backToStoves(Account& account, List<Ref<Job>>& waiting, int64_t Job::*stove, List<Ref<Job>>& jobs) {
+  for (const auto& job : takeOut(waiting, &Job::dishId, true)) {
+    const Ref<UserStaff> cook = account.data->getStaff(job->staffUid);
+    const bool isFree = cook && isKitchenFree(*account.data, *cook, job.get()->*stove);
+    (isFree ? jobs : waiting).add(job);
+  }
+}
+
+static void bringBack(Account& account, DishesLaidAside& waiting) {
+  account.data->menuList.addAll(takeOut(waiting.recipes, &Menu::id, true));
+  for (const auto& stack : takeOut(waiting.shelved, &StorageDish::id, true)) account.storage().addShelfDish(stack);
+  for (const auto& stack : takeOut(waiting.stored, &StorageDish::id, true)) account.storage().addStorageDish(stack);
+  backToStoves(account, waiting.batches, &CookingSequence::furnitureUid, account.data->cookSequenceList);
+  backToStoves(account, waiting.researches, &DishUpgradeSequence::kitchenUid, account.data->dishUpgradeSequenceList);
+}
+
+static void followTables(Account& account) {
+  if (hasUnknownDish(account)) layAside(account, lostDishes.findOrAdd(account.id));
+  const auto waiting = lostDishes.find(account.id);
+  if (!waiting) return;
+  bringBack(account, *waiting);
+  if (waiting->recipes.empty() && waiting->batches.empty() && waiting->researches.empty())
+    lostDishes.remove(account.id);
+}
+
+static constexpr int kBeforeAllWhoLookAtDishes = -2;
+static const Answers dishesOfLostRows = {
+    when(Moment::loaded, followTables, kBeforeAllWhoLookAtDishes),
+    when(Moment::deleted, [](Account& account) { lostDishes.remove(account.id); }),
+};
+
+}  // namespace game::server

@@ -1,0 +1,50 @@
+// A host may go back to tables that lack the newest rows.
+#include "engine/core/log.h"
+#include "model/player/bean_instance.h"
+#include "model/player/user_bean.h"
+#include "tests/unit/server_peer.h"
+#include "tests/unit/with_server.h"
+
+namespace game::server {
+
+static std::unique_ptr<ByteSource> fileOf(const DesignTable& table, int lackingRows) {
+  std::string bytes = *Files::read(Files::packaged + table.path());
+  char* columns = bytes.data();  // their count and kinds stand before the count of rows
+  char* rows = columns + sizeof(int) + fromBigEndian<int>(columns);
+  toBigEndian(rows, fromBigEndian<int>(rows) - lackingRows);
+  return std::make_unique<ByteSource>(bytes);
+}
+
+class OlderTables : public WithServer {
+ protected:
+  void TearDown() override {
+    BeanInstance::getInstance()->setUserBean(nullptr);
+    WithServer::TearDown();
+  }
+
+  // The server reads his record anew, and his game takes it over.
+  bool letsIn(const std::string& kind, int id) {
+    server->store.forget(id);
+    Peer peer(*server);
+    peer.send(Peer::login(kind + ".player"));
+    const auto reply = peer.hear().first().as<X10102Response>();
+    BeanInstance::getInstance()->setUserBean(nullptr);
+    const bool plays = reply->code == Response::SUCCESS && guarded("his game", [&] {
+                         BeanInstance::getInstance()->setUserBean(make<UserBean>(reply->bean));
+                       });
+    server->dropEveryone();
+    return plays;
+  }
+};
+
+TEST_F(OlderTables, KeepNobodyOut) {
+  const int settled = prepared("settled"), rich = prepared("rich");
+  for (const DesignTable& table : allTables()) {
+    if (table.count() < 2) continue;
+    table.load(table, fileOf(table, 1));
+    EXPECT_TRUE(letsIn("settled", settled) && letsIn("rich", rich)) << "without the last row of " << table.file;
+    table.load(table, fileOf(table, 0));
+  }
+}
+
+}  // namespace game::server
