@@ -237,7 +237,7 @@ void send_Family_Revise(int familyId, const List<Ref<PomFamilyMember>>& memberLi
   const auto request = make<X12111Request>();
   request->familyId = familyId;
   request->memberList = memberList;
-  ask(request, whileBooked, [=](X12111Response& reply) {
+  ask(request, whileSet, [=](X12111Response& reply) {
     if (succeeded(reply, callInt, {{reply.ERROR_100, "没有权限 只有族长拥有该权限"}})) reportChange(kChanged, callInt);
   });
 }
@@ -275,7 +275,7 @@ void send_Family_ReviseIntro(int familyId, const std::string& intro, callbackInt
   const auto request = make<X12116Request>();
   request->familyId = familyId;
   request->intro = intro;
-  ask(request, [=](X12116Response& reply) {
+  ask(request, whileSet, [=](X12116Response& reply) {
     if (!profileChanged(reply, callInt)) return;
     ownFamily().family->intro = intro;
     reportChange(kChanged, callInt);
@@ -286,7 +286,7 @@ void send_Family_setQQGroup(const std::string& qqgroup, callbackInt callInt) {
   const auto request = make<X12150Request>();
   request->familyId = TavrFamilyData::getInstance()->getFamilyId();
   request->qqgroup = qqgroup;
-  ask(request, [=](X12150Response& reply) {
+  ask(request, whileSet, [=](X12150Response& reply) {
     if (!accepted(reply)) return;
     ownFamily().family->qqgroup = qqgroup;
     reportChange("设置成功", callInt);

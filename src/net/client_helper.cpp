@@ -91,10 +91,9 @@ void ClientHelper::addCallback(const Ref<NettyCallback>& callback, const std::st
 }
 
 Ref<NettyCallback> ClientHelper::waitingFor(const std::string& question, bool lastWordCounts) const {
-  const std::string kind = question.substr(0, sizeof(int));  // the message's number
   for (const Ref<NettyCallback>& callback : callbacks_ | std::views::reverse) {
     if (callback->question == question) return callback;
-    if (lastWordCounts && callback->question.starts_with(kind)) return nullptr;
+    if (lastWordCounts && !callback->question.empty()) return nullptr;
   }
   return nullptr;
 }

@@ -126,7 +126,7 @@ static void showPictureOf(int location) {
 void sendChangeAvatar(int location, callbackInt callInt) {
   const auto request = make<ChangeAvatarRequest>();
   request->location = location;
-  ask(request, [=](ChangeAvatarResponse& reply) {
+  ask(request, whileSet, [=](ChangeAvatarResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     showPictureOf(location);
     user->setAvatar(location);

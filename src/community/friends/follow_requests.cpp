@@ -38,7 +38,7 @@ static void askToFollow(int userId, callbackInt callInt, std::function<void(int)
   if (userId == user->getUserId()) return UIHelp::showToast(wordsOf(GeneralText::cantFollowOneself));
   const auto request = make<FollowRequest>();
   request->friendId = userId;
-  ask(request, whileBooked, [=](FollowResponse& reply) {
+  ask(request, whileSet, [=](FollowResponse& reply) {
     if (reply.code == Response::SUCCESS) return followed(reply.followCount);
     if (reply.code != Response::FAILED && reply.code != Response::ERROR_OUT_OF_LIMIT) return;
     const std::string why = reply.codeInfo.empty() ? wordsOf(GeneralText::linkFailed) : reply.codeInfo;
@@ -95,7 +95,7 @@ void sendFollow(const Ref<UserInfoBean>& userInfoBean, callbackInt callInt, cons
 static void askToUnfollow(int userId, callbackInt callInt, std::function<void()> unfollowed) {
   const auto request = make<CancelFollowRequest>();
   request->friendId = userId;
-  ask(request, whileBooked, [=](CancelFollowResponse& reply) {
+  ask(request, whileSet, [=](CancelFollowResponse& reply) {
     if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     user->removeFollow(userId);
@@ -137,7 +137,7 @@ void sendFriendGroup(const Ref<UserInfo>& player, int groupid, callbackInt callI
   const auto request = make<X11621Request>();
   request->friendId = player->userId;
   request->fanGroup = groupid;
-  ask(request, [=](X11621Response& reply) {
+  ask(request, whileSet, [=](X11621Response& reply) {
     if (tellIfRefused(reply, callInt)) return;
     for (const Ref<UserInfoBean>& entry : user->follow)
       if (entry->getUserId() == player->userId) entry->getUserInfo()->fanGroup = groupid;
@@ -150,7 +150,7 @@ void sendFriendGroupName(int groupid, const std::string& groupname, callbackInt 
   const auto request = make<X11622Request>();
   request->fanGroup = groupid;
   request->name = groupname;
-  ask(request, [=](X11622Response& reply) {
+  ask(request, whileSet, [=](X11622Response& reply) {
     if (tellIfRefused(reply, callInt)) return;
     user->gameData->baseBlock->fanGroupName[groupid] = groupname;
     callBack(callInt, Callback::SUCCESS);
@@ -230,7 +230,7 @@ void sendGetBorrowedStaff(int) {
 static void askToBlock(int userId, std::function<void()> blocked) {
   const auto request = make<AddToBlockListRequest>();
   request->toUserId = userId;
-  ask(request, [=](AddToBlockListResponse& reply) {
+  ask(request, whileSet, [=](AddToBlockListResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     UIHelp::showToast(wordsOf(FriendText::done));
     user->addBlockList(userId);
@@ -268,7 +268,7 @@ void sendAddToBlockList(int userId, callbackInt callInt) {
 void sendDeleteBlackList(const List<int>& friendId, callbackInt callInt) {
   const auto request = make<DeleteBlackListRequest>();
   request->friendIds = friendId;
-  ask(request, [=](DeleteBlackListResponse& reply) {
+  ask(request, whileSet, [=](DeleteBlackListResponse& reply) {
     if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     for (const int id : request->friendIds) {

@@ -155,7 +155,7 @@ void sendSetManager(const std::string& nickname, bool male, int hair, int color,
   look.dress = dress;
   request->nickname = nickname;
   request->gender = male ? UserData::MALE : UserData::FEMALE;
-  ask(request, [=](SetManagerResponse& reply) {
+  ask(request, whileSet, [=](SetManagerResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     UserData& me = *user->getUserData();
     user->gameData->managerSettings = request->settings;

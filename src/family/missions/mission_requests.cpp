@@ -61,7 +61,7 @@ static bool wasInTime(const Response& reply, int familyId, const callbackInt& ca
 }
 
 void send_MissionNoticeMark(int familyId, const Notice& oldMission, callbackInt callInt) {
-  ask(aboutNotice<X12131Request>(familyId, oldMission), [=](X12131Response& reply) {
+  ask(aboutNotice<X12131Request>(familyId, oldMission), whileSet, [=](X12131Response& reply) {
     if (!wasInTime(reply, familyId, callInt, {{reply.ERROR_100, "任务已经被标记"}})) return;
     for (const Notice& notice : ownFamily().missionNoticeList)
       if (notice->markUserId == user->getUserId()) notice->markUserId = 0;
@@ -72,7 +72,7 @@ void send_MissionNoticeMark(int familyId, const Notice& oldMission, callbackInt 
 }
 
 void send_MissionNoticeMarkCancel(int familyId, const Notice& oldMission, callbackInt callInt) {
-  ask(aboutNotice<X12132Request>(familyId, oldMission), [=](X12132Response& reply) {
+  ask(aboutNotice<X12132Request>(familyId, oldMission), whileSet, [=](X12132Response& reply) {
     if (!wasInTime(reply, familyId, callInt, {{reply.ERROR_100, "标记已经过期了"}})) return;
     oldMission->markOverTime = oldMission->markUserId = 0;
     callBack(callInt, Callback::SUCCESS);

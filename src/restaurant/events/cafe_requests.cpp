@@ -80,7 +80,7 @@ void sendChangeAssistant(int id) {
   user->gameData->assisatntId = id;
   const auto request = make<ChangeAssistantRequest>();
   request->id = id;
-  ask(request, [](ChangeAssistantResponse&) {});
+  ask(request, whileSet, [](ChangeAssistantResponse&) {});
 }
 
 }  // namespace game::NetSender

@@ -123,6 +123,17 @@ answerAfter(18, function()
 end)
 expect(girl.bean.lockFlag and server.dataOf():getStaff(girl:getUid()).lockFlag, "she is locked on both sides")
 
+local neighbour = user.follow[1]
+answerAfter(18, function()
+  for _, follows in ipairs({ false, true, false }) do
+    if follows then NetSender.sendFollow(neighbour, nil, nil) else NetSender.sendCancelFollow(neighbour, nil) end
+    wait(5.5)
+  end
+end)
+expect(not user:isMyFollowbyUserId(neighbour:getUserId()), "he has turned away from him last")
+NetSender.sendFollow(neighbour, nil, nil)
+wait(1)
+
 -- ---- he goes on rearranging while the room is being saved
 
 local function moveAway()

@@ -37,7 +37,7 @@ void send_BluePrint_Revise(const Ref<PomBlueprint>& blueprint, bool isPublic, bo
   request->blueprintId = blueprint->id;
   request->isPublic = isPublic;
   request->isAnonymity = isAnonymity;
-  ask(request, kWaitForBlueprints, [=](X11902Response& reply) {
+  ask(request, whileSet, [=](X11902Response& reply) {
     if (!accepted(reply)) return;
     blueprint->isPublic = isPublic;
     blueprint->isAnonymity = isAnonymity;
