@@ -97,6 +97,7 @@ int takeMissionJump();            // `FamilyTaskBarInteface::familymissionjumpid
 void setInitScene(bool isThere);  // `FamilyLoading::isInitScene`: the scene that it waits for
 void changlv();                   // of the open `FamilyTaskLevelChange`: the stars change ...
 void aniend();                    // ... and glow and text come
+bool takeBackKey();               // goes home; false if he isn't in the village
 
 }  // namespace FamilyScene
 

@@ -3,6 +3,7 @@
 #include "api/application.h"
 #include "api/connection.h"
 #include "api/decoration.h"
+#include "api/family.h"
 #include "api/fight.h"
 #include "api/main_screen.h"
 #include "api/pop_ups.h"
@@ -31,6 +32,7 @@
 #include "text/lan.h"
 #include "ui/blocks/cells/touch_effects.h"
 #include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/base_loading.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -120,9 +122,11 @@ void Driver::watchBackKey() {
 
 // A story covers it.
 static bool leaveScene() {
+  if (BaseLoading::loading) return true;  // he is on his way
   if (Fight::takeBackKey() || StaffRoom::takeBackKey() || Decoration::takeBackKey()) return true;
   if (Story::isTold()) return false;
-  return RestaurantScene::closeWarning() || MainScreen::takeBackKey() || Visits::takeBackKey();
+  return RestaurantScene::closeWarning() || MainScreen::takeBackKey() || Visits::takeBackKey() ||
+         FamilyScene::takeBackKey();
 }
 
 void Driver::takeBackKey() {

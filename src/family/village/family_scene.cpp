@@ -82,6 +82,11 @@ void Family_GameUI::goBack(Node*) {
   BeanInstance::getInstance()->backShop();
   UIUntils::enterFamilyLoading(true);
 }
+bool FamilyScene::takeBackKey() {
+  const Family_Inteface* village = Family_Inteface::getInstance();
+  if (village) village->node->child<Family_GameUI>("FamilyUI")->goBack(nullptr);
+  return village;
+}
 void Family_GameUI::openHall(Node*) { UIHelp::showFamilyHole(); }
 void Family_GameUI::openMissions(Node*) { UIHelp::showFamilyTaskBarInteface(); }
 void Family_GameUI::openRanks(Node*) { UIHelp::showFamilyRank(); }

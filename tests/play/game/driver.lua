@@ -80,6 +80,10 @@ leaveAll {
   ["a lesson's picture"] = { function() MapLayer.getInstance():showteachtip("tip_day") end, "TeachTip/Close" },
   ["the warning before a lift"] = { function() MapLayer.getInstance():showlintip() end, "LinTip/Close" },
 }
+require("family").enter()
+back() wait(0.2) back() wait(0.4) back() wait(1)
+expect(not driver:isExiting(), "nor does it ask on his way home from the village, however often he presses it")
+waitFor(function() return find("GameUI") and not find("FamilyLoading") end, 15)
 leaveAll {
   warehouse = { UIHelp.showStore, "TitleBack" },
   rankings = { UIHelp.showRanking, "TitleBack" },
