@@ -140,9 +140,15 @@ int FamilyHoleGroupInteface::getAdminCount() const {
 
 void FamilyHoleGroupInteface::closeDilaogEvent() {
   std::vector<PostChange> changes;
-  for (const auto* row : builtRows<FamilyHoleGroupItem>(*grid))
+  for (auto* row : builtRows<FamilyHoleGroupItem>(*grid)) {
     if (row->isRoleTypeRevise()) changes.push_back(newPostFor(row->temp->member, row->curRoleType));
+    row->initRoleType = row->curRoleType;  // told once, though the window may stay
+  }
   changePosts(changes);
+}
+
+void FamilyHoleGroupInteface::onPause(bool paused) {
+  if (paused) closeDilaogEvent();  // a phone may end the game now
 }
 
 // ---- one right
@@ -229,10 +235,16 @@ void FamilyHolePermissionInteface::init() {
 
 void FamilyHolePermissionInteface::closeDilaogEvent() {
   std::vector<PostChange> changes;
-  for (const auto* row : builtRows<FamilyHolePermissionItem>(*grid))
-    if (row->isRevisePermission())
+  for (auto* row : builtRows<FamilyHolePermissionItem>(*grid))
+    if (row->isRevisePermission()) {
       changes.push_back({row->temp->member, row->temp->member->roleType, row->getReviseState()});
+      row->setInfo(changes.back().auth);
+    }
   changePosts(changes);
+}
+
+void FamilyHolePermissionInteface::onPause(bool paused) {
+  if (paused) closeDilaogEvent();  // a phone may end the game now
 }
 
 }  // namespace game

@@ -54,6 +54,7 @@ class FamilyHoleGroupInteface : public DialogBehaviour {
 
   void onCreate() override;
   void onStart() override { init(); }
+  void onPause(bool paused) override;
   void closeDilaogEvent() override;
 
   Ptr<Node> obj_Item;
@@ -106,6 +107,7 @@ class FamilyHolePermissionInteface : public DialogBehaviour {
   void init();
 
   void onCreate() override;
+  void onPause(bool paused) override;
   void closeDilaogEvent() override;
 
   Ptr<Node> obj_Item;
