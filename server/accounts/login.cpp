@@ -184,14 +184,24 @@ static Account& needProof(Caller& caller, const X10102Request& request) {
   return *account;
 }
 
+static const std::string kBegan = "began";  // the login of the last start
+
+// A game whose folder was copied has the other one's device, too. An older game doesn't tell its last login.
+static bool beganLast(const Account& account, const X10102Request& request) {
+  return playedLastOn(account, request.idfv) && (!request.lastLogin || request.lastLogin >= account.note(kBegan));
+}
+
 // A lost link is mended for the game that began last. If he has played on with another device meanwhile, the first one
 // knows too little to go on. If a backup has been put back, it knows what has never been here.
 static void beginOrGoOn(Caller& caller, Account& account, const X10102Request& request) {
   if (request.reLogin) {
-    caller.isOusted = !playedLastOn(account, request.idfv);
+    caller.isOusted = !beganLast(account, request);
     need(!caller.isOusted, Response::ERROR_NEED_RELOGIN);
-    return need(request.lastLogin <= account.data->loginTime, "服务器恢复了以前的备份，请重新登录。");
+    need(request.lastLogin <= account.data->loginTime, "服务器恢复了以前的备份，请重新登录。");
+    account.notes[kBegan] = std::min(account.note(kBegan), Clock::now());  // clocks are set back a little, too
+    return;
   }
+  account.notes[kBegan] = Clock::now();
   rememberDevice(account, request.idfv);
   forgetReplies(account.id);  // a new start numbers its requests anew
   runSteps(Moment::entered, account);

@@ -282,12 +282,17 @@ TEST_F(Footing, AfterABackupIsPutBackGamesBeginAnewInPlaceOfGoingOn) {
     const auto login = Peer::login("new.player");
     login->reLogin = true;
     login->lastLogin = lastLogin;
-    return Peer(*server).codeFor(login);
+    Peer peer(*server);
+    peer.send(login);
+    return peer.hear().last()->code;
   };
   loggedIn();
-  EXPECT_EQ(codeOfGoingOn(kStart + kHour), Response::FAILED) << "of that login we know nothing";
+  EXPECT_EQ(codeOfGoingOn(kStart + kHour), Response::FAILED) << "a backup was put back, which knows nothing of it";
   EXPECT_EQ(codeOfGoingOn(kStart), Response::SUCCESS);
   EXPECT_EQ(codeOfGoingOn(0), Response::SUCCESS) << "an older game";
+  setTime(kStart + kMinute);
+  loggedIn();
+  EXPECT_EQ(codeOfGoingOn(kStart), Response::ERROR_NEED_RELOGIN) << "its folder was copied, and the copy plays";
 }
 
 TEST_F(Footing, DaysAndCountersGoByTheTownsClock) {
