@@ -17,6 +17,7 @@
 #include "server/footing/disk.h"
 #include "server/footing/limits.h"
 #include "server/footing/replies.h"
+#include "server/footing/set_back.h"
 #include "server/footing/transaction.h"
 #include "server/service/absence.h"
 #include "server/weather.h"
@@ -102,7 +103,11 @@ void Server::step() {
 
 void Server::transact(const std::function<void()>& work) {
   runningServer = this;
+  followClockBack(store);
   Transaction transaction(store);
+  transaction.atCommit([&] {
+    if (transaction.hasBooked()) noteClock();
+  });
   work();
   transaction.commit();
   for (auto& push : transaction.pushes) pushes_.emplace_back(push.userId, std::move(push.message));

@@ -122,6 +122,12 @@ static void addRewardsAndPoints(PomActive& activity, const ActivityDefBean& row)
     activity.exchangeItemList.add(make<PomItem>(Statics::TYPE_SCORE, activity.scoreId, 0));
 }
 
+static void setDays(PomActive& activity, const ActivityDefBean& row, Days days) {
+  activity.activeStartTime = startOfDay(days.first);
+  activity.activeImgUpdateTime = activity.activeAppearTime = startOfDay(days.first - row.Announced);
+  activity.activeDisappearTime = activity.activeEndTime = startOfDay(days.end) - 1;
+}
+
 static Ref<PomActive> activityFrom(const ActivityDefBean& row, Days days) {
   const auto activity = make<PomActive>();
   activity->uid = uidOf(row, days);
@@ -131,9 +137,7 @@ static Ref<PomActive> activityFrom(const ActivityDefBean& row, Days days) {
   activity->activeExplain = row.Explain;
   activity->activeExplainPro = row.Details;
   activity->activeLevel = row.Level;
-  activity->activeStartTime = startOfDay(days.first);
-  activity->activeImgUpdateTime = activity->activeAppearTime = startOfDay(days.first - row.Announced);
-  activity->activeDisappearTime = activity->activeEndTime = startOfDay(days.end) - 1;
+  setDays(*activity, row, days);
   activity->jumpMonitor = row.Jump;
   activity->toUrl = row.Link;
   activity->hasExPool = row.Pool != -1;
@@ -154,6 +158,7 @@ static void renewActivities(Account& account) {
     if (!days) continue;
     const auto known = firstRow(before, [uid = uidOf(*row, *days)](auto& one) { return one.uid == uid; });
     current.add(known ? known : activityFrom(*row, *days));
+    if (known) setDays(*known, *row, *days);  // a clock that was set right has moved them
     if (row->Kind == PomActive::ACTIVE_TYPE_11)
       account.data->baseBlock->returnActiveOverTime = current.last()->activeEndTime;
   }

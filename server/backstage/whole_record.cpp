@@ -84,11 +84,9 @@ void bringUpToDate(SerializableBean& record) {
 
 void listRecord(const std::string& path, SerializableBean& record, Sheet& sheet) {
   bringUpToDate(record);
-  for (const wire::Field& field : wire::formatOf(record).fields)
-    listValue(path + "." + std::string(field.name()), *field.type, field.in(&record), sheet);
-  if (!dynamic_cast<UserStaff*>(&record)) return;
-  for (const Field& field : classOf(record).hidden)
-    listValue(path + "." + field.name, *field.type, field.in(&record), sheet);
+  eachValue(record, [&](std::string_view name, const Type& type, void* at) {
+    listValue(path + "." + std::string(name), type, at, sheet);
+  });
 }
 
 void listElements(const std::string& path, const Type& type, void* at, Sheet& sheet) {

@@ -299,6 +299,7 @@ static void beginGuildDay(const Guild& guild, int day) {
 static void turnGuildDays(const Guild& guild) {
   constexpr int longestReplay = 31;
   PomFamily& family = *guild.family;
+  if (family.lastActiveDay > today() + 1) family.lastActiveDay = today();  // the clock was ahead: see `catchUp`
   const int days = today() - family.lastActiveDay;
   if (days <= 0) return;
   family.lastActiveDay = std::max(family.lastActiveDay, today() - longestReplay);

@@ -39,6 +39,11 @@ static std::vector<std::string> firstColumn(Query rows) {
 
 // ---- records
 
+std::vector<const SharedKind*>& SharedKind::all() {
+  static std::vector<const SharedKind*> kinds;
+  return kinds;
+}
+
 bool SharedKind::isDamaged(const Key& key) const { return Transaction::current().fetch(*this, key.text).isDamaged; }
 
 Ref<SerializableBean> SharedKind::getIfSound(const std::string& key) const {

@@ -60,10 +60,13 @@ class SharedKind {
   void keepOnly(const Key& list, int most) const;              // removes the records of lower rank
   bool removeSome(const Key& list) const;                      // of many; false if there were none
   void listAnew() const;                                       // all records, for a list that they weren't in
+  static std::vector<const SharedKind*>& all();                // files add theirs before main()
 
  protected:
   SharedKind(std::string name, decltype(blank) blank, decltype(listingsOf) listingsOf)
-      : name(std::move(name)), blank(std::move(blank)), listingsOf(std::move(listingsOf)) {}
+      : name(std::move(name)), blank(std::move(blank)), listingsOf(std::move(listingsOf)) {
+    all().push_back(this);
+  }
   Ref<SerializableBean> get(const std::string& key) const;
   Ref<SerializableBean> getIfSound(const std::string& key) const;
   void put(const std::string& key, const Ref<SerializableBean>& record) const;

@@ -5,6 +5,8 @@
 #include "engine/scene/clock.h"
 #include "engine/tables/class.h"
 #include "model/beans/belongings/storage_furniture.h"
+#include "model/girls/user_staff.h"
+#include "wire/wire_format.h"
 
 namespace game::server {
 
@@ -26,6 +28,14 @@ void readWhole(std::string_view bytes, SerializableBean& record, const std::stri
   stream.setBinaryReader(ByteSource::over(bytes));
   if (!guarded(what, [&] { record.read(stream); }) || !stream.wasReadWhole())
     fail(what + " is damaged, and stays as it is");
+}
+
+// A girl's further bases travel in a way of their own.
+void eachValue(SerializableBean& record,
+               const std::function<void(std::string_view name, const Type& type, void* at)>& work) {
+  for (const wire::Field& field : wire::formatOf(record).fields) work(field.name(), *field.type, field.in(&record));
+  if (!dynamic_cast<UserStaff*>(&record)) return;
+  for (const Field& field : classOf(record).hidden) work(field.name, *field.type, field.in(&record));
 }
 
 // The notes stand in front of the record: their number, then name and value of each.

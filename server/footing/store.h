@@ -1,9 +1,14 @@
 // Where accounts are kept: all in the file, and those in use in memory too. Answers reach it through `player`.
 #pragma once
+#include <functional>
 #include <memory>
 
 #include "server/footing/account.h"
 #include "server/footing/database.h"
+
+namespace game {
+struct Type;
+}
 
 namespace game::server {
 
@@ -32,6 +37,10 @@ class Store {
 // A record in the game's own encoding. Reading throws unless all of it is sound; `what` names it in the log.
 std::string bytesOf(SerializableBean& record);
 void readWhole(std::string_view bytes, SerializableBean& record, const std::string& what);
+
+// All that a record keeps, its own and inherited. What is inside it can be changed in place.
+void eachValue(SerializableBean& record,
+               const std::function<void(std::string_view name, const Type& type, void* at)>& work);
 
 template <class T>
 Ref<T> copyOf(T& record) {

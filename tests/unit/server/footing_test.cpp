@@ -3,10 +3,14 @@
 
 #include "common/codecs.h"
 #include "engine/host/settings.h"
+#include "model/beans/belongings/shops.h"
 #include "model/beans/counters.h"
 #include "model/beans/deeds/jobs.h"
+#include "model/beans/letters/mail.h"
 #include "model/beans/people/user.h"
 #include "model/beans/people/user_info.h"
+#include "model/girls/user_staff.h"
+#include "model/player/blocks/material_shop.h"
 #include "protocol/account.h"
 #include "protocol/pushes.h"
 #include "protocol/servers.h"
@@ -277,7 +281,32 @@ TEST_F(Footing, AnAccountCatchesUpOnceHoweverLongItWaited) {
   }
 }
 
-TEST_F(Footing, AfterABackupIsPutBackGamesBeginAnewInPlaceOfGoingOn) {
+TEST_F(Footing, WhatWasNotedByAClockThatWasAheadGoesBackWithIt) {
+  constexpr int64_t month = 30 * kDay;
+  const auto slotOf = [](GameData& data) { return data.matshopBlock->items.first(); };
+  const auto coins = [](Account& account) { return usesOf(*account.data->freeCoinRollTimes); };
+  setTime(kStart + month);
+  loggedIn();
+  server->change(anna, [&](Account& account) {
+    useUp(*account.data->freeCoinRollTimes, 1);
+    slotOf(*account.data)->cooldownTime = Clock::now() + kHour;
+    account.data->staffList[0]->changeWorkTime = Clock::now();
+    sendMail(anna, "a letter", "", {});
+  });
+  restart();
+  setTime(kStart);
+  server->change(anna, [&](Account& account) {
+    EXPECT_EQ(coins(account), 1) << "nobody gains by it";
+    EXPECT_EQ(slotOf(*account.data)->cooldownTime, kStart + kHour);
+    EXPECT_EQ(account.data->staffList[0]->changeWorkTime, kStart);
+    EXPECT_LE(account.lastSeen(), kStart);
+    EXPECT_EQ(mails.list({"to", anna}).first()->time, kStart);
+  });
+  setTime(kStart + kDay);
+  server->change(anna, [&](Account& account) { EXPECT_EQ(coins(account), 0); });
+}
+
+TEST_F(Footing, OnlyTheGameThatBeganLastGoesOn) {
   const auto codeOfGoingOn = [&](int64_t lastLogin) {
     const auto login = Peer::login("new.player");
     login->reLogin = true;

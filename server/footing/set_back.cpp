@@ -1,0 +1,104 @@
+// The machine's clock may have been ahead, by hours or by months. Once it is right again, what was noted meanwhile lies
+// in the future: girls would gain nothing by their rest, and ingredients stay sold out, until that date comes. So all
+// such times go back by as much, and everything stands as it was left.
+//
+// They are known by their size, so no field need be listed: neither a number nor an id comes near a time, and nobody
+// waits for longer than a month.
+#include "server/footing/set_back.h"
+
+#include <set>
+
+#include "common/durations.h"
+#include "engine/core/log.h"
+#include "engine/scene/clock.h"
+#include "engine/tables/class.h"
+#include "server/footing/shared.h"
+#include "server/footing/transaction.h"
+
+namespace game::server {
+
+static const Key kLastSaved = "last saved";
+static constexpr int64_t kLongestWait = 31 * kDay;
+
+void noteClock() { countUp(kLastSaved, Clock::now() - counted(kLastSaved)); }
+
+namespace {
+
+class SetBack {
+ public:
+  explicit SetBack(int64_t latest) : ahead_(latest - now_), end_(latest + kLongestWait) {}
+
+  void record(SerializableBean& record) {
+    if (!done_.insert(&record).second) return;
+    eachValue(record, [&](std::string_view, const Type& type, void* at) { value(type, at); });
+  }
+
+  void time(int64_t& time) const {
+    if (now_ < time && time < end_) time -= ahead_;
+  }
+
+ private:
+  void value(const Type& type, void* at) {
+    if (type.kind == Kind::int64 && done_.insert(at).second) time(*static_cast<int64_t*>(at));
+    if (type.kind == Kind::record)
+      if (const auto& child = *static_cast<Ref<SerializableBean>*>(at)) record(*child);
+    if (type.kind != Kind::list || type.handling->isNull(at)) return;
+    char* items = static_cast<char*>(type.handling->items(at));
+    for (int place = 0; place < type.handling->count(at); ++place)
+      value(*type.element, items + size_t(place) * type.element->size);
+  }
+
+  int64_t now_ = Clock::now(), ahead_, end_;
+  std::set<const void*> done_;  // some stand in several lists, or have two names
+};
+
+}  // namespace
+
+static void setBackPlayer(Store& store, int id, int64_t latest) {
+  Transaction transaction(store);
+  SetBack times(latest);
+  Account& account = *store.find(id);
+  times.record(*account.data);
+  for (auto& [name, value] : account.notes) times.time(value);
+  store.save(account);
+  transaction.commit();
+}
+
+static void setBackShared(Store& store, const SharedKind& kind, const std::string& key, int64_t latest) {
+  Transaction transaction(store);
+  if (const auto record = transaction.fetch(kind, key).record) SetBack(latest).record(*record);
+  transaction.commit();
+}
+
+// One that can't be read keeps nobody out.
+static void setBackRecords(Store& store, int64_t latest) {
+  std::vector<int> players;
+  for (Query rows = store.file.ask("SELECT id FROM account"); rows.next();) players.push_back(int(rows.number(0)));
+  for (const int id : players) {
+    guarded("a player's times", [&] { setBackPlayer(store, id, latest); });
+    store.forget(id);
+  }
+  for (const SharedKind* kind : SharedKind::all()) {
+    std::vector<std::string> keys;
+    for (Query rows = store.file.ask("SELECT key FROM shared WHERE kind = ?", kind->name); rows.next();)
+      keys.push_back(rows.bytes(0));
+    for (const std::string& key : keys) guarded("shared times", [&] { setBackShared(store, *kind, key, latest); });
+  }
+}
+
+// The counters come last: with them goes what tells that the clock was ahead. Until then a start begins anew.
+static void setBackCounters(Store& store, int64_t latest) {
+  const int64_t now = Clock::now();
+  store.file.run("UPDATE counter SET value = value - ? WHERE value > ? AND value < ?", latest - now, now,
+                 latest + kLongestWait);
+}
+
+void followClockBack(Store& store) {
+  const int64_t latest = store.file.number("SELECT value FROM counter WHERE key = ?", kLastSaved.text);
+  if (latest <= Clock::now() + kHour) return;  // by less, clocks are set right all the time
+  Log::write(Log::normal, "server: the clock was ahead, and what it has noted goes back with it");
+  setBackRecords(store, latest);
+  setBackCounters(store, latest);
+}
+
+}  // namespace game::server
