@@ -15,6 +15,7 @@ struct DishBean;
 struct Furniture_EventBean;
 struct MenuDefBean;
 struct PomWork;
+struct Reach;
 struct StorageDishBean;
 struct StorageFurniture;
 struct Task;
@@ -96,6 +97,7 @@ class JiaJu : public Role {
   void resetgongnengstandpoint();
   Vec2 getstandpoint(Vec2 from) const;                 // the nearest with a way to that cell; (-1, -1) for none
   Vec2 getkongstandpoint() const;                      // any free one
+  bool isReachedBy(const Reach& ways) const;           // who walks there gets to it
   bool standpointyoufeng(Vec2 cell, int layer) const;  // "has a screen" between it and the piece
   bool standpointyoufeng(Vec2 from, Vec2 to, int layer) const;
   void kuojian(bool alongX);  // "enlarging": moves with the back wall, along x or else y

@@ -9,11 +9,9 @@
 #include "engine/draw/panel.h"
 #include "engine/touch/buttons.h"
 #include "engine/touch/touch.h"
-#include "model/rules/room_plan.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/scene/actor_lists.h"
 #include "restaurant/scene/depths.h"
-#include "restaurant/scene/free_cells.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game {
@@ -77,7 +75,7 @@ void JJConfigNode::setJJ(Ptr<JiaJu> piece, bool isNew, bool movescreenflag, bool
   if (byHand) showButtons(*piece, isNew);
   if (isNew) {
     takeNew(*piece);
-    if (byHand) moveToFreeCell();
+    if (byHand) findPlace(movescreenflag);
   } else if (havelinkjj(piece)) {
     nowjj = piece;
     piece->backupcell();
@@ -120,42 +118,6 @@ void JJConfigNode::takeNew(JiaJu& piece) {
   jjlist.add(nowjj);
   if (isSlot(piece)) newSlotPieces(piece).add(nowjj);
   giveSlotDepth(piece);
-}
-
-// A chair goes to a table that lacks one. The place that a piece came with may be taken. What hangs on one wall may
-// hang on the other, too.
-void JJConfigNode::moveToFreeCell() {
-  if (!nowjj) return;
-  JiaJu& piece = *nowjj;
-  const bool hangs = piece.bigkind == JiaJu::JJK_QIANGSHI;
-  if (Teaching::teachzhishijj || isSlot(piece) || piece.bigkind == JiaJu::JJK_QIANGSHI1 || piece.standsAtWall()) return;
-  const int x0 = piece.cellx, y0 = piece.celly, facing0 = piece.fx;
-  const RoomPlan plan(*maplayer->gameData);
-  const byte floor = RoomPlan::floor(piece.upflag);
-  const auto stands = [&](int x, int y, int facing) {
-    if (!plan.hasPlaceFor({piece.jjbean->type, piece.jjbean->id, x, y, facing}, floor)) return false;
-    if (facing != piece.fx) piece.setfangxiang(facing);
-    piece.putOnCell(x, y);
-    return !piece.nowposhaveX();
-  };
-  const auto isFree = [&](int x, int y) {
-    return hangs ? stands(x, y, RoomPlan::onLeftWall) || stands(x, y, RoomPlan::onRightWall) : stands(x, y, facing0);
-  };
-  const auto takesChair = [&](const JiaJu& table) {
-    if (table.bigkind != JiaJu::JJK_ZHUOZI || !table.visible || table.tabledechair) return false;
-    for (int facing = 0; facing < int(MapLayer::chairvstable.size()); ++facing) {
-      const Vec2 cell = cellOfActor(table) - MapLayer::chairvstable[size_t(facing)];
-      if (stands(toInt(cell.x), toInt(cell.y), facing) && maplayer->havepath(nullptr, piece)) return true;
-    }
-    return false;
-  };
-  if (piece.bigkind == JiaJu::JJK_YIZI && firstActor(maplayer->jjlist, takesChair)) return;
-  const auto putBack = [&] {
-    piece.setfangxiang(facing0);
-    piece.putOnCell(x0, y0);
-  };
-  putBack();
-  if (piece.nowposhaveX() && !nearestCellThat(x0, y0, isFree)) putBack();
 }
 
 // Back from the warehouse it counts as only moved, and keeps its cook and its dish.

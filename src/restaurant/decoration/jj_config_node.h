@@ -32,10 +32,12 @@ class JJConfigNode : public Component {
   // It is new; the view follows it; he has taken it by hand, and gets picture and buttons.
   void setJJ(Ptr<JiaJu> piece, bool isNew, bool movescreenflag, bool byHand);
   bool havelinkjj(Ptr<JiaJu> piece) const;
-  void moveToFreeCell();         // the nearest, if its own is taken
   void setteach(bool teaching);  // a lesson leaves him only the tick and the handle
   void onCreate() override;
   void onFrame() override;
+
+  // ---- jj_config_offering.cpp
+  void findPlace(bool withAir);  // for a new piece, from the one on that it came with; the next of a row needs no air
 
   // ---- jj_config_picture.cpp
   void creatjjpaintnode(Ptr<JiaJu> piece);

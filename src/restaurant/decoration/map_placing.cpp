@@ -118,7 +118,7 @@ void furnishWith(MapLayer& map, const List<Ref<Piece>>& pieces) {
         map.addjiajufromshop(piece->type, piece->id, 0, 0, 0, false, false);
     for (const Ref<StorageFurniture>& piece : staying) {
       map.addjiajufromstore(piece->type, piece->id, piece->tileX, piece->tileY, piece->direct, false, false);
-      map.jjconfignode->moveToFreeCell();
+      map.jjconfignode->findPlace(false);
     }
     map.jjconfignode->emptyHand();
   });

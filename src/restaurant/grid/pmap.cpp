@@ -175,6 +175,13 @@ Vec2 PMap::getKongCellUpAll() {
   return cutOff != none ? cutOff : OnGrid::upmenpointarray[0];
 }
 
+Reach PMap::reachOfFloor(bool upstairs) {
+  using namespace free_cells;
+  Reach ways = upstairs ? fromDoor(OnGrid::upmenpointarray[0], -10) : fromDoor(OnGrid::menpointarray[0], -1);
+  ways.cells |= (upstairs ? fromDoor(OnGrid::upytmenpointarray[2], 10) : fromDoor(OnGrid::menpointarray[1], -1)).cells;
+  return ways;
+}
+
 // ---- what is taken already
 
 bool PMap::haveX(bool upflag, int cellX, int cellY) {

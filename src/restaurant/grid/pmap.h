@@ -6,6 +6,7 @@
 namespace game {
 
 class MapLayer;
+struct Reach;
 
 class PMap : public Component {
  public:
@@ -38,6 +39,9 @@ class PMap : public Component {
   static Vec2 getKongCellUpBian();  // front edge of the balcony
   static Vec2 getKongCellUpOut();   // balcony
   static Vec2 getKongCellUpAll();   // upstairs; always finds one
+
+  // All cells of a floor that people get to from its doors.
+  static Reach reachOfFloor(bool upstairs);
 
   // ---- what is taken already; off the grid everything is
   static bool haveX(const OnGrid& piece, int cellX, int cellY) { return haveX(piece.upflag, cellX, cellY); }

@@ -31,9 +31,11 @@ struct NearCell {
 template <class Test>
 std::optional<NearCell> nearestCellThat(int x0, int y0, Test test) {
   for (int ring = 0; ring < CellGrid::width; ++ring)
-    for (int x = x0 - ring; x <= x0 + ring; ++x)
-      for (int y = y0 - ring; y <= y0 + ring; ++y)
+    for (int x = x0 - ring; x <= x0 + ring; ++x) {
+      const bool isSide = std::abs(x - x0) == ring;
+      for (int y = y0 - ring; y <= y0 + ring; y += isSide ? 1 : 2 * ring)
         if (CellGrid::has(x, y) && test(x, y)) return NearCell{x, y, ring};
+    }
   return std::nullopt;
 }
 

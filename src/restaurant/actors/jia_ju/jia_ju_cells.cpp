@@ -122,6 +122,19 @@ Vec2 JiaJu::getkongstandpoint() const {
                        [&](Vec2 cell) { return isFree(cell) && !standpointyoufeng(user, cell, layer); });
 }
 
+bool JiaJu::isReachedBy(const Reach& ways) const {
+  const int layer = upflag ? cellUnder(cellOfActor(*this)).upinorout * onBalcony : inRestaurant;
+  const auto leadsTo = [&](Vec2 cell) { return ways.has(toInt(cell.x), toInt(cell.y)); };
+  const bool hasUsersCell = bigkind == JJK_CHUFANG || (bigkind == JJK_GONGNENG && gongnnengcellh == 1);
+  if (!hasUsersCell)
+    return std::ranges::any_of(standpointarray.raw(),
+                               [&](Vec2 cell) { return leadsTo(cell) && !standpointyoufeng(cell, layer); });
+  const Vec2 user = standpointarray[fx];  // to that she comes from beside
+  return std::ranges::any_of(std::array<Vec2, 4>{{{1, 0}, {-1, 0}, {0, 1}, {0, -1}}}, [&](Vec2 side) {
+    return leadsTo(user + side) && !standpointyoufeng(user, user + side, layer);
+  });
+}
+
 bool JiaJu::standpointyoufeng(Vec2 cell, int layer) const {
   for (int x = cellx; x < cellx + cellw; ++x)
     for (int y = celly; y < celly + cellh; ++y)
