@@ -8,11 +8,12 @@
 
 namespace game::server {
 
+// Each is seven hours older than the one before it.
 static void publishBothFloors(Account& author, const GameData& house, int likes) {
   for (const bool upstairs : {false, true}) {
     PomBlueprint& blueprint = fileBlueprint(author, Layouts::of(house, upstairs));
     blueprint.like_sum = upstairs ? likes / 2 : likes;
-    blueprint.createTime -= (1 + blueprint.id) * 7 * kHour;
+    blueprint.createTime -= blueprints.count({blueprint.type, int(Layouts::byTime)}) * 7 * kHour;
     blueprintPictures.findOrAdd(blueprint.id);
   }
 }

@@ -168,6 +168,7 @@ TEST_F(SharedBlueprints, TheTownsAreAllPossibleAndHaveAPicture) {
   while (const Ref<PomBlueprint> blueprint = fetch(author, --id)) {
     for (const auto& line : blueprint->furnitures) ASSERT_TRUE(Layouts::hasPlaceFor(*blueprint, *line)) << seen;
     EXPECT_EQ(code<X11911Request>(author, id), Response::SUCCESS);
+    EXPECT_GT(blueprint->createTime, kStart - 30 * kDay);
     ++seen;
   }
   EXPECT_GE(seen, 24);
