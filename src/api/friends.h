@@ -75,7 +75,7 @@ void sendGetUserInfos(const List<int>& userIds, callbackUsers callObj);
 void sendGetDetailedUserInfo(int visitId, callbackObj callObj);  // a `DetailedUserInfo`, or none
 void sendGetSignBoard(int visitId, std::function<void(const Ref<Texture>&)> callObj);
 std::string signBoardFileOf(int userId);  // the copy on this device
-void sendReportUser(int friendUserId, const std::string& reason);
+void sendReportUser(int friendUserId, const std::string& reason, callbackInt callInt = {});
 
 // ---- the own one
 void countOwnPeople(std::function<void()> counted);                 // his fans, his visitors, and whom he follows

@@ -24,4 +24,8 @@ void askToWrite(const std::string& about, const std::string& present, int longes
   PlatformTools::showInput("", goesOn ? written[about].text : present, longest, keepAndSend, keep);
 }
 
+void textWasAccepted(const std::string& about, const std::string& text) {
+  if (const auto kept = written.find(about); kept != written.end() && kept->second.text == text) written.erase(kept);
+}
+
 }  // namespace game

@@ -9,5 +9,7 @@ namespace game {
 // `about`: what it is, and for whom. `present`: with what he begins; once that has changed, he begins anew.
 void askToWrite(const std::string& about, const std::string& present, int longest,
                 std::function<void(const std::string& text)> send);
+// For what begins empty each time, so that `present` doesn't tell. He may have gone on writing since.
+void textWasAccepted(const std::string& about, const std::string& text);
 
 }  // namespace game

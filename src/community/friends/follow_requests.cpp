@@ -280,12 +280,14 @@ void sendDeleteBlackList(const List<int>& friendId, callbackInt callInt) {
   });
 }
 
-void sendReportUser(int friendUserId, const std::string& reason) {
+void sendReportUser(int friendUserId, const std::string& reason, callbackInt callInt) {
   const auto request = make<ReportUserRequest>();
   request->toUserId = friendUserId;
   request->reason = reason;
-  ask(request, [](ReportUserResponse& reply) {
-    if (reply.code == Response::SUCCESS) UIHelp::showToast(wordsOf(FriendText::done));
+  ask(request, [=](ReportUserResponse& reply) {
+    if (!accepted(reply)) return;
+    UIHelp::showToast(wordsOf(FriendText::done));
+    callBack(callInt, Callback::SUCCESS);
   });
 }
 

@@ -66,6 +66,14 @@ expect(counted == 1, "only a line that is taken counts for a task, not " .. coun
 expect(rows():find("^晚上来喝茶|%-好呀.*%*%*%*|又涨了"), "the answer stands below, masked: " .. rows())
 tap("Row1/obj_normal/Reply")
 expect(not PellixVexaInput.Instance.keyboard, "one answer a line")
+for _, reason in ipairs { "骂人", "又骂人" } do
+  Friends.askToReport(11)
+  answerTip(true)
+  local keyboard = waitFor(function() return PellixVexaInput.Instance.keyboard end)
+  expect(keyboard:text() == "", "a report that was sent is done with: " .. keyboard:text())
+  steps.answerKeyboard(reason)
+  wait(1)
+end
 wait(3)
 shot("board.png")
 

@@ -175,10 +175,11 @@ void PlayerInfo::showMovingPicture() {
 }
 
 void Friends::askToReport(int userId) {
-  const auto askForReason = [userId] {
-    askToWrite("report " + std::to_string(userId), "", kLongestTypedLine,
-               [userId](const std::string& reason) { NetSender::sendReportUser(userId, reason); });
+  const std::string about = "report " + std::to_string(userId);
+  const auto send = [=](const std::string& reason) {
+    NetSender::sendReportUser(userId, reason, [=](int) { textWasAccepted(about, reason); });
   };
+  const auto askForReason = [=] { askToWrite(about, "", kLongestTypedLine, send); };
   UIHelp::showTip_NoTitle(wordsOf(SettingText::reallyReport), Lan::but_yes, Lan::but_no, ifConfirmed(askForReason));
 }
 
