@@ -35,10 +35,19 @@ int PomDailyTimes::timesAt(int64_t now) {
 }
 
 // The next period may have begun since the server counted it.
+static bool isOfThisPeriod(const PomDailyTimes& counter) {
+  return endOfPeriod(counter, ServerTime::ofTheDeed()) >= counter.recoverTimestamp;
+}
+
 void PomDailyTimes::addTimes(int count) {
   syncTimes();
-  if (endOfPeriod(*this, ServerTime::ofTheDeed()) >= recoverTimestamp) times += count;
+  if (isOfThisPeriod(*this)) times += count;
   totalTimes += count;
+}
+
+void PomDailyTimes::takeTimes(int counted) {
+  syncTimes();
+  if (isOfThisPeriod(*this)) times = counted;
 }
 
 void PomDailyTimes::resetTimes(int count) {

@@ -27,7 +27,8 @@ struct PomDailyTimes : PomBaseBean {
   int timesAt(int64_t now);
   void addOneTime() { addTimes(1); }
   void addTimes(int count);
-  void resetTimes(int count);  // for scripts
+  void takeTimes(int counted);  // by the server, as an answer tells
+  void resetTimes(int count);   // for scripts
 
   void setTimes(int value) { times = value; }
   int getRecoverHour() const { return recoverHour; }

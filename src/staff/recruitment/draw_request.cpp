@@ -138,7 +138,7 @@ void sendRollStaff(int type, bool isFree, bool subItem, callbackInt callInt,
   ask(request, whileBooked, [=, wish = Wish()](RecruitResponse& reply) {
     if (reply.code != Response::SUCCESS) return tellDrawRefused(reply, callInt);
     user->gameData->todayFreeCoinRollCD = reply.coinsFreeCD;
-    user->gameData->freeCoinRollTimes->times = reply.coinsFreeTimes;
+    user->gameData->freeCoinRollTimes->takeTimes(reply.coinsFreeTimes);
     const auto pool = PoolTypeDef::getPoolTypeBean(type);
     if (pool && pool->CurrencyType == Statics::TYPE_CRYSTALS)
       user->did(Monitor::drawsFromCrystalPools, pool->Type == kRowOfOne ? 1 : 10);
