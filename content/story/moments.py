@@ -328,6 +328,6 @@ def day_in_four_steps():
         x = -366 + 244 * i
         art += oval(x, -44, 86, 86, SWEETS[i].light) + put(picture, x, -44, 1.9) + text(words, x, 88, 34, INK)
         art += path(f"M{x + 112},-60 l18,16 l-18,16", "none", WOOD.shade, 8) if i < 3 else ""
-    art += text("家具添人气，人气越高，路过的客人越多。橱柜可别空着！", 0, 140, 25, COCOA.mid)
-    art += text("到5级、人气1100，花1000金币就能扩大店面，摆下更多桌子。", 0, 173, 25, COCOA.mid)
+    art += text("把仓库里的家具摆出来，满意度就涨，客人也会更多。橱柜可别空着！", 0, 140, 25, COCOA.mid)
+    art += text("到5级、满意度1100，花1000金币就能扩大店面，摆下更多桌子。", 0, 173, 25, COCOA.mid)
     return art + text("练习用的金币还给铃铃了；桌椅、店员和升级的餐厅都归你。", 0, 206, 25, COCOA.mid)
