@@ -32,6 +32,7 @@ bool isTutorialRunning();  // the first one, which leads a new player
 bool isLessonRunning();    // one of the short ones that open a feature
 bool isFamilyLessonDue();  // the one that shows the family is still to come, or runs
 bool isTold();             // a story runs, and it is neither of these
+bool takeBackKey();        // if it is told, and shows a way out
 bool isQuestionAsked();    // a girl's or a guest's, which lies over all else until he has answered
 Node* dialogRoot();        // where dialogs go while it is told; else none
 Node* questionRoot();      // where a pupil is asked what his lesson doesn't lead through; else none

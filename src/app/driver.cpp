@@ -131,7 +131,7 @@ static bool leaveScene() {
 
 void Driver::takeBackKey() {
   const int64_t now = Tool::currentTimeMillis();
-  if (RestaurantScene::closeNote() || UIHelp::dismissTopDialog() || leaveScene()) {
+  if (RestaurantScene::closeNote() || UIHelp::dismissTopDialog() || Story::takeBackKey() || leaveScene()) {
     closedSomethingAt_ = now;
     return;
   }

@@ -7,6 +7,7 @@
 #include "model/player/user_bean.h"
 #include "script/script_manager.h"
 #include "script/script_names.h"
+#include "text/names/restaurant.h"
 #include "ui/blocks/speech/speech.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_untils.h"
@@ -104,15 +105,25 @@ void ScriptManager::closeReplay(Node*) {
   huifangbut->child("Sprite2")->setActive(false);
 }
 
-// ---- skipping
+// ---- ways out
+
+bool ScriptManager::takeBackKey() {
+  const std::pair<Node*, void (ScriptManager::*)(Node*)> waysOut[] = {{huifangpanel.get(), &ScriptManager::closeReplay},
+                                                                      {noxbut.get(), &ScriptManager::toggleBox},
+                                                                      {jumpbut.get(), &ScriptManager::askToSkip}};
+  for (const auto& [seen, leave] : waysOut)
+    if (seen->activeInScene()) return (this->*leave)(seen), true;
+  return false;
+}
 
 void ScriptManager::askToSkip(Node*) {
   if (skipQuestion_ && skipQuestion_->isOnShow()) return;
   dropSkipQuestion();  // one that never came up, or was swept away with all dialogs
   skipQuestion_ = make<TipPoolDat>();
-  skipQuestion_->text = "是否取跳过剧情？";
-  skipQuestion_->confirmText = "是";
-  skipQuestion_->centleText = "否";
+  const auto& words = rowOf(RestaurantText::skipStory);
+  skipQuestion_->text = words[0];
+  skipQuestion_->confirmText = words[1];
+  skipQuestion_->centleText = words[2];
   skipQuestion_->dele = [me = Ptr(this)](int button) {
     if (!me || !me->skipQuestion_) return;
     const Ref<TipPoolDat> question = std::exchange(me->skipQuestion_, nullptr);

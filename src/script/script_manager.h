@@ -94,6 +94,7 @@ class ScriptManager : public Component, public Teaching {
   static std::string replacestaffname(const std::string& name) { return name; }
   void setautoflag(bool on);
   void stopauto() { setautoflag(false); }
+  bool takeBackKey();                                                             // false if he sees no way out
   void Play(const std::string& fileName, bool loop, bool usePool, float volume);  // a voice
 
   static constexpr int kFirstStranger = 1000;  // in place of a girl's id

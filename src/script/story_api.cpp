@@ -23,6 +23,7 @@ bool isTutorialRunning() { return Teaching::teachflag; }
 bool isLessonRunning() { return Teaching::smallteachflag; }
 bool isFamilyLessonDue() { return Teaching::fmteachflag && Teaching::fmteachfamily == UserBean::own()->getFamilyId(); }
 bool isTold() { return Teaching::scriptisrun(); }
+bool takeBackKey() { return isTold() && ScriptManager::current->takeBackKey(); }
 bool isQuestionAsked() { return ScriptManager::current && ScriptManager::current->wendapanel->activeInScene(); }
 static bool asksForName() { return ScriptManager::current && ScriptManager::current->shurukuangroot->activeInScene(); }
 Node* dialogRoot() { return isTold() || asksForName() ? otherroot() : nullptr; }

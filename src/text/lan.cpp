@@ -1421,7 +1421,7 @@ const TextRows zhongwen = namedRows<RestaurantText>({
     /* 10 */ {{RestaurantText::noCrystals, "没有足够的钻石，需要的话可以通过充值获得哦。"}},
     /* 11 */ {{RestaurantText::hurryCooking, "是否花费[388a3e]{1}@{1}x{0}[777777]瞬间完成甜品？"}, "是", "否"},
     /* 12 */ {{RestaurantText::hurryResearch, "是否花费[388a3e]@钻石x{0}[777777]瞬间完成升级？"}, "是", "否"},
-    /* 13 */ {"是否取跳过剧情？", "是", "否"},
+    /* 13 */ {{RestaurantText::skipStory, "是否跳过剧情？"}, "是", "否"},
     /* 14 */ {{RestaurantText::dishWouldBeLost, "收回家具将会导致工作台上的甜品丢失。"}, "是", "否"},
     /* 15 */ {{RestaurantText::askToGo, "是否花费@约会指南x{0}进入{1}?"}, "是", "否"},
     /* 16 */ {"完成他的委托，来获取丰厚的报酬吧", "暂时还没有新委托"},

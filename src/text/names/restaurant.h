@@ -14,6 +14,7 @@ enum class RestaurantText {
   noCrystals = 1000,
   hurryCooking = 1100,
   hurryResearch = 1200,
+  skipStory = 1300,
   dishWouldBeLost = 1400,
   askToGo = 1500,
   goForGuideAndCoins = 1800,
