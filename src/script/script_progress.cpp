@@ -119,7 +119,7 @@ void ScriptManager::endScript(const std::string& script) {
   if (wasLesson && staticstep == kFinished) staticscript.clear();
   const std::string tip = Task_ScriptPic::getpicbyscriptname(name);
   const bool leavesForNewMap = endbyjumpstep >= 0;
-  if (leavesForNewMap) TeachTip::afterLoading = tip;
+  if (!tip.empty()) TeachTip::setUnread(tip);
   if (MapLayer* map = MapLayer::shown(); map && !leavesForNewMap && !tip.empty()) map->showteachtip(tip);
   handBack(name, wasLesson);
   NotifyMessage::showNotifyMessage();  // no banner has interrupted the story

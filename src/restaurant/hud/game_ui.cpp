@@ -86,7 +86,7 @@ void GameUIInteface::init() {
 }
 
 Routine GameUIInteface::greet() {
-  const std::string note = std::exchange(TeachTip::afterLoading, {});
+  const std::string note = TeachTip::unread();
   if (!note.empty()) MapLayer::own()->showteachtip(note);
   const auto hasRead = [] { return UIHelp::getUIRoot()->all<TeachTip>().empty(); };
   if (!hasRead()) co_await until(hasRead);

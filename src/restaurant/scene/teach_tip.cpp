@@ -1,10 +1,12 @@
 #include "restaurant/scene/teach_tip.h"
 
+#include "engine/host/settings.h"
 #include "engine/touch/touch.h"
 #include "resources/res_manager.h"
 #include "restaurant/scene/map_layer.h"
 #include "ui/blocks/dialogs/pop.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/user_info.h"
 
 namespace game {
 
@@ -16,6 +18,11 @@ void MapLayer::showteachtip(const std::string& picture) {
   teachtip->show(true);
 }
 
+static std::string keyOfUnread() { return "unread note " + UIUntils::ownName(); }
+
+void TeachTip::setUnread(const std::string& picture) { Preferences::set(keyOfUnread(), picture); }
+std::string TeachTip::unread() { return Preferences::get(keyOfUnread(), ""); }
+
 void TeachTip::create(MapLayer* mapLayer, const std::string& picture, Node* parent) {
   this->mapLayer = mapLayer;
   node->setParent(parent);
@@ -24,7 +31,10 @@ void TeachTip::create(MapLayer* mapLayer, const std::string& picture, Node* pare
 }
 
 void TeachTip::onStart() {
-  touch(closebut.get()).click.add(this, [this](Node*) { show(false); });
+  touch(closebut.get()).click.add(this, [this](Node*) {
+    setUnread("");
+    show(false);
+  });
 }
 
 void TeachTip::show(bool visible) {

@@ -10,9 +10,11 @@ class MapLayer;
 class TeachTip : public Component {
  public:
   void create(MapLayer* mapLayer, const std::string& picture, Node* parent);
-  void show(bool visible);  // it doesn't come back
+  void show(bool visible);  // once he has closed it, it doesn't come back
 
-  static inline std::string afterLoading;  // a picture that waits until the restaurant has been built anew
+  // The picture that he hasn't closed yet. It waits until the restaurant has been built anew, or for the next start.
+  static void setUnread(const std::string& picture);
+  static std::string unread();
 
   void onStart() override;
 
