@@ -85,7 +85,9 @@ void initialRequest() {
 static void (*nextGreeting)() = nullptr;
 static const AfterPlayer forgetGreeting([] { nextGreeting = nullptr; });
 
+// What greets him asks the server what to show, so a lost link is mended first.
 bool greetWhoWatches() {
+  if (isReLogining) return false;
   const auto greet = std::exchange(nextGreeting, nullptr);
   if (greet) greet();
   return greet;

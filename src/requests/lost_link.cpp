@@ -11,6 +11,7 @@
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/ui_toast.h"
 
 namespace game::NetSender {
 
@@ -24,7 +25,7 @@ class Mending : public Record {
   void attempt() {
     constexpr int silentAttempts = 3;
     if (++attempts_ > silentAttempts && !(question_ && question_->isOnShow())) askPlayer();
-    if (!ClientHelper::isLink) UIHelp::showToast(filled(wordsOf(BusyText::tryNumber), ++ClientHelper::reconnectTime));
+    if (!ClientHelper::isLink) tellNumber();
     if (isAsked()) return;
     sendLoginAgain(true, [self = Ref<Mending>(this)](int result) { self->answered(result); });
     askedOver_ = ClientHelper::getInstance()->tcpClient.number();
@@ -39,6 +40,11 @@ class Mending : public Record {
     const PellixSyncTcpClient& client = ClientHelper::getInstance()->tcpClient;
     const bool isSameLink = client.number() == askedOver_ && (client.Connected() || client.isConnecting());
     return isSameLink && Clock::time() - askedAt_ < patience;
+  }
+
+  void tellNumber() {
+    told_ = make<ToastPoolDat>(filled(wordsOf(BusyText::tryNumber), ++ClientHelper::reconnectTime));
+    ToastPool::addToast(told_);
   }
 
   void askPlayer() {
@@ -56,6 +62,7 @@ class Mending : public Record {
     if (std::exchange(over_, true)) return;
     if (question_) DialogPool::removeDialog(std::exchange(question_, nullptr));
     hideConnectDialog();
+    if (told_ && told_->dialogMono) ToastPool::removeToast(told_);  // it is no longer true
     if (result == Callback::SUCCESS) return UIHelp::showToast(wordsOf(LoginText::loggedIn));
     linkBreak(CLOSE_RELOGIN_REFUSED, {});
   }
@@ -64,6 +71,7 @@ class Mending : public Record {
   int askedOver_ = -1;  // the link's number
   double askedAt_ = 0;
   bool over_ = false;
+  Ref<ToastPoolDat> told_;
   Ref<TipPoolDat> question_;  // wait, or give up?
 };
 
