@@ -37,19 +37,17 @@ void StoreItem::setFurnitureDefBean(const Ref<StorageFurnitureSet>& set, const F
   label_Title->setText(def->Name);
   writeNumber("Star/LabelStar", def->sellingPrice());
   showValues();
-  showRemain();
   showPicture(set->type, set->id);
 }
 
 void StoreItem::writeNumber(const char* path, int value) { node->child<Label>(path)->setText(std::to_string(value)); }
-void StoreItem::showRemain() { label_Remain->setText(std::to_string(bean->getAvailableSum())); }
+void StoreItem::uiUpdate() {
+  if (bean) label_Remain->setText(std::to_string(left()));
+}
 
 void StoreItem::onEvent_buttonSell(Node*) {
   if (!maySell()) return;
-  UIHelp::showStoreSellDialog(bean, def, [row = Ptr(this)](int) {
-    if (!row) return;
-    row->bean->getAvailableSum() > 0 ? row->showRemain() : StoreInteface::removeNode(row.get());
-  });
+  UIHelp::showStoreSellDialog(bean, def, {});
 }
 
 void StoreItem::onEvent_buttonPut(Node*) { StoreInteface::getInstance()->buyGoods(def->type, def->Id); }

@@ -19,6 +19,8 @@ class StoreItem : public StoreRow {
 
   void initWidget() override;
   void initItem(const Ref<GridItem_Data>& data) override;
+  void uiUpdate() override;
+  int left() const override { return bean->getAvailableSum(); }
 
   Ref<StorageFurnitureSet> bean;
   Ref<FurnitureDefBean> def;
@@ -28,9 +30,6 @@ class StoreItem : public StoreRow {
  protected:
   virtual void showValues();
   void writeNumber(const char* path, int value);
-
- private:
-  void showRemain();
 };
 
 class Store_Item_Shelf : public StoreItem {  // cabinets

@@ -26,11 +26,10 @@ using namespace Statics;
 
 namespace {
 
-// One use of a card's item. The card may be gone by the time that a girl is picked or the reply comes.
+// One use of a card's item.
 struct Giving {
   Ref<StorageItem> item;
   Ref<P_ArticleBean> def;
-  callbackInt checkCard;
 
   void teach(const Ref<StaffBean>& girl) const;
   void feed(const Ref<StaffBean>& girl) const;
@@ -43,8 +42,7 @@ struct Giving {
 };
 
 callbackInt Giving::afterUse() const {
-  return [*this, picker = StaffListGiven::instance](int code) {
-    checkCard(code);
+  return [*this, picker = StaffListGiven::instance](int) {
     if (item->getSum() < 1) UIHelp::removeNotification(picker.get());
   };
 }
@@ -87,7 +85,7 @@ void Giving::present(const Ref<StaffBean>& girl) const {
              copies && copies->getSumByStaffid(girl->getId()) > 0) {
     return UIHelp::showToast(girl->getName() + "已经拥有这件衣服了哦~");
   }
-  NetSender::sendUseStaffItem(girl, item, checkCard);
+  NetSender::sendUseStaffItem(girl, item, {});
 }
 
 // ---- who is offered
@@ -105,8 +103,8 @@ StaffList girlsHelpedBy(const P_ArticleBean& can) {
 }  // namespace
 
 void StorePropsItem::useOnGirl() {
-  const auto pick = [giving = Giving{bean, itemData->def, checkingCount()}](const StaffList& girls, int needPower,
-                                                                            SHOW_TYPE shown, auto deed) {
+  const auto pick = [giving = Giving{bean, itemData->def}](const StaffList& girls, int needPower, SHOW_TYPE shown,
+                                                           auto deed) {
     UIHelp::showStaffListGiven(girls, needPower, GIVEN_SOLO, shown,
                                [=](const Ref<Record>& girl) { (giving.*deed)(girl.as<StaffBean>()); });
   };

@@ -106,10 +106,6 @@ void StorePropsItem::uiUpdate() {
   if (bean) refreshState();
 }
 
-void StorePropsItem::checkNodeCount() {
-  if (bean->getSum() < 1) StoreInteface::removeNode(this);
-}
-
 // ---- looking into it, and selling it
 
 Ref<P_PackDefBean> StorePropsItem::packageWithKnownContents() const {
@@ -123,7 +119,7 @@ void StorePropsItem::onEvent_ClickDetails(Node*) {
 
 void StorePropsItem::onEvent_buttonSell(Node*) {
   if (!maySell() || (!itemData->def && !itemData->dressDef && !itemData->roomDef)) return;
-  UIHelp::showStoreSellDialog(bean, itemData->def, itemData->dressDef, itemData->roomDef, checkingCount());
+  UIHelp::showStoreSellDialog(bean, itemData->def, itemData->dressDef, itemData->roomDef, {});
 }
 
 }  // namespace game

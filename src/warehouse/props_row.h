@@ -26,7 +26,7 @@ class StorePropsItem : public StoreRow {
   // ---- props_row.cpp
   void setFurnitureDefBean(const Ref<StorageItem>& item);
   void refreshState();
-  void checkNodeCount();  // with the last one the card goes
+  int left() const override { return bean->getSum(); }
   void onEvent_ClickDetails(Node*);
   void onEvent_buttonSell(Node*);
 
@@ -49,8 +49,6 @@ class StorePropsItem : public StoreRow {
   void showUseOfShards();
   Ref<P_PackDefBean> packageWithKnownContents() const;
 
-  callbackInt checkingCount();
-  void useConsumable();
   void useShards();
   void usePackage();
   void useFeedingBox();

@@ -102,12 +102,6 @@ void openForConsumable(int id) {
 
 }  // namespace
 
-callbackInt StorePropsItem::checkingCount() {
-  return [row = Ptr(this)](int) {
-    if (row) row->checkNodeCount();
-  };
-}
-
 void StorePropsItem::onEvent_buttonUse(Node*) {
   switch (bean->type) {
     case TYPE_EXP_BOOK:
@@ -117,30 +111,16 @@ void StorePropsItem::onEvent_buttonUse(Node*) {
     case TYPE_HEADWEAR:
     case TYPE_FACEWEAR:
     case TYPE_STAFF_ROOM_ITEM: return useOnGirl();
-    case TYPE_FIREWORKS: return UIHelp::showFireWorksCreate(checkingCount());
+    case TYPE_FIREWORKS: return UIHelp::showFireWorksCreate({});
     case TYPE_CATBOX: return useFeedingBox();
-    case TYPE_CONSUMABLE: return useConsumable();
+    case TYPE_CONSUMABLE: return openForConsumable(bean->id);
     case TYPE_STAFF_PIECE: return useShards();
     case TYPE_GAME_PACKAGE: return usePackage();
     case TYPE_MIC: return UIHelp::showMagicDialog();
     case TYPE_VEHICLE:
       return NetSender::sendTakeOut_BuyVchieve(
-          bean->id, true,
-          [check = checkingCount()](int code) {
-            UIHelp::showToast("道具使用成功");
-            check(code);
-          },
-          false);
+          bean->id, true, [](int) { UIHelp::showToast("道具使用成功"); }, false);
   }
-}
-
-// It may be spent on the screen that opens.
-void StorePropsItem::useConsumable() {
-  const auto& dialogs = UIHelp::getNotifyArray();
-  const int before = dialogs.size();
-  const callbackInt check = checkingCount();
-  openForConsumable(bean->id);
-  if (dialogs.size() > before) dialogs.last()->setCloseCallback(check);
 }
 
 void StorePropsItem::useShards() {
@@ -158,10 +138,7 @@ void StorePropsItem::useShards() {
 void StorePropsItem::usePackage() {
   const Ref<P_PackDefBean> package = itemData->def.as<P_PackDefBean>();
   if (!package) return;
-  const callbackInt opened = [check = checkingCount()](int code) {
-    check(code);
-    Warehouse::refreshPackages();
-  };
+  const callbackInt opened = [](int) { Warehouse::refreshPackages(); };
   const bool hasSeveral = bean->getSum() > 1;
   if (package->ObtainType != P_PackDefBean::TYPE_SELECT) {
     if (hasSeveral) return void(UIHelp::showStoreUserDialog(package, bean, opened));

@@ -9,6 +9,7 @@ struct RewardBean;
 
 class StoreRow : public GridItem {
  public:
+  virtual int left() const = 0;  // how many of them lie in the warehouse
   void onEvent_Icon(Node* pressed, bool state);
 
   void initWidget() override;

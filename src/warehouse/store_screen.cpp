@@ -27,6 +27,7 @@
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
+#include "warehouse/store_row.h"
 
 namespace game {
 
@@ -146,7 +147,6 @@ void StoreInteface::onToggle_TabEvent(int tab) {
   grid->clear(isKeepPosition);
   grid->setCell(type == themes && tab == 0 ? 364 : 334, 534);
   grid->setListData(entriesOf(tab), nullptr, GRID_TYPE_READLOAD, true);
-  node->child("ContentGroup/FillList")->setActive(grid->getDataList().empty());
   refreshTab();
 }
 
@@ -161,8 +161,15 @@ void StoreInteface::refreshGrid(int tabIndex, int gridIndex, bool isKeepPosition
   start(instance.get(), instance->setTypeItemID(tabIndex, gridIndex));
 }
 
-void StoreInteface::removeNode(GridItem* item) {
-  if (instance) instance->grid->removeItem(item);
+// Whatever has taken the last of it, and however late it was answered.
+void StoreInteface::dropUsedUp() {
+  const auto isUsedUp = [](const Ptr<GridItem>& row) {
+    const auto* card = dynamic_cast<const StoreRow*>(row.get());
+    return card && card->left() < 1;
+  };
+  const auto& rows = grid->getTransList().raw();
+  if (const auto card = std::ranges::find_if(rows, isUsedUp); card != rows.end()) grid->removeItem(card->get());
+  node->child("ContentGroup/FillList")->setActive(grid->getDataList().empty());
 }
 
 void StoreInteface::setVisible(bool flag) {
@@ -224,6 +231,7 @@ void StoreInteface::refreshStorageLimit() {
 void StoreInteface::onFrame() {
   DialogBehaviour::onFrame();
   if (UserBean::own()) refreshStorageLimit();
+  dropUsedUp();
   if (Input::devKey('z')) Warehouse::refreshPackages();
 }
 

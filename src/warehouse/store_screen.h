@@ -30,7 +30,6 @@ class StoreInteface : public DialogBehaviour {
 
   // ---- for rows and replies; they do nothing while it is closed
   static void refreshGrid(int tabIndex, int gridIndex, bool isKeepPosition);  // if that list is shown
-  static void removeNode(GridItem* item);
 
   // ---- red dots and room
   static int getFurnitureTipCount(int kind);
@@ -65,6 +64,7 @@ class StoreInteface : public DialogBehaviour {
   void adaptToScreen();
   void initShop();
   void releasePictures();
+  void dropUsedUp();
 
   // ---- store_lists.cpp
   static std::vector<int> kindsOn(int icon, int tab);
