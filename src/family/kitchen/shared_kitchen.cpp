@@ -31,10 +31,15 @@ void FamilyWorkSpaceInteface::onCreate() {
   instance = this;
   setShowAnim(true);
   touch(closebut.get()).click.add(this, &FamilyWorkSpaceInteface::closeDialog);
-  if (mayBuild())
-    PellixButton::addButton(butgen.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::NEW, "管理", 0, 0,
-                            [](Node*) { UIHelp::showFamilyWorkSpaceRebuildList(); });
+  PellixButton::addButton(butgen.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::NEW, "管理", 0, 0,
+                          [](Node*) { UIHelp::showFamilyWorkSpaceRebuildList(); });
   for (int i = 0; i < items.size(); ++i) items[i]->setindex(i);
+}
+
+// His rights may be given or withdrawn while he looks on.
+void FamilyWorkSpaceInteface::onFrame() {
+  DialogBehaviour::onFrame();
+  butgen->setActive(mayBuild());
 }
 
 void FamilyWorkSpaceInteface::refresh() {

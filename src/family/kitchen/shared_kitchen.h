@@ -52,6 +52,7 @@ class FamilyWorkSpaceInteface : public DialogBehaviour {
 
   void refresh();
   void onCreate() override;
+  void onFrame() override;
 
   Ptr<Node> butgen, closebut;
   Array<Ptr<FamilyWorkSpaceItem>> items;

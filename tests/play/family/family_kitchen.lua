@@ -63,14 +63,13 @@ waitFor("Reward")
 wait(0.6)
 press("Reward/But_Big237")
 expect(cook:getWorkType() == UserStaff.TYPE_COOK and not benches[1].selectstaffbean, "she is back at her stove")
-family.close("FamilyWorkSpace")
 
 -- ---- rebuilding
 
 local me = TavrFamilyData.getInstance():getMineMemberInfo()
 me.roleType, me.auth = PomFamilyMember.FAMILY_ROLE_ADMIN, "11111000000000000000"
 for _ in ipairs({ "the post", "the right" }) do family.deedOf(22, X12111Request, { familyId = me.familyId, memberList = { me } }) end
-openKitchen()
+waitFor("Manage/But_Mid178", 15)
 press("Manage/But_Mid178")
 press("Row2/Buttons/But_Mid178")
 press("Choice1")
