@@ -26,7 +26,6 @@ static void tellLotBought(const callbackInt& callInt) {
 FriendMarketInterface* UIHelp::showFriendMarketInteface(int playerId, const std::string& name,
                                                         const List<Ref<PomMarket>>& markets, callbackInt callInt) {
   auto* stall = open<FriendMarketInterface>("market/FriendMarket");
-  stall->setNetReadyFlag(false);
   stall->setShowPlayerId(playerId, name);
   stall->setMarkets(markets);
   stall->setDialogCallInt(std::move(callInt));
@@ -40,6 +39,9 @@ void FriendMarketInterface::onCreate() {
 }
 
 void FriendMarketInterface::setShowPlayerId(int id, const std::string& name) {
+  marketItems = {};
+  grid->clear();  // under the new owner's name he could go on buying the last one's goods
+  setNetReadyFlag(false);
   playerId = id;
   nickName = name;
   PlayerHead::in(*imgNode).show(playerId, 0, Avatar::SIZE_SMALL);

@@ -22,8 +22,12 @@ wait(2.5)
 shot("town_stall.png")
 
 -- ---- a neighbour's: one lot goes, another is gone
+server.delay(7)
 tap("FriendMarket/ArrowLeft")
-wait(0.5)
+wait(6.5)
+expect(#FriendMarketInterface.getInstance().grid:getTransList() == 0, "until its goods have come, he can't buy those of the last stall there")
+server.delay(0)
+wait(1)
 local stall = FriendMarketInterface.getInstance()
 expect(stall.playerId == MarketInteface.markets[10].player_id, "the arrows go round")
 server.refuseNext(X11006Request, X11006Response.ERROR_MARKET_ITEM_IS_SOLD)
