@@ -98,11 +98,11 @@ Ref<NettyCallback> ClientHelper::waitingFor(const std::string& question, bool la
   return nullptr;
 }
 
-int ClientHelper::firstUnanswered() const {
+int ClientHelper::firstUnanswered(bool orWhatCanWait) const {
   int first = NettyCallback::callbackIndex;
   for (const auto* parcels : {&sendRequest0_, &sendRequest1_, &unanswered_, &lost_})
     for (const Parcel& parcel : *parcels)
-      if (parcel.callback) first = std::min(first, parcel.callback->callbackId);
+      if (parcel.callback && (orWhatCanWait || !parcel.canWait)) first = std::min(first, parcel.callback->callbackId);
   return first;
 }
 

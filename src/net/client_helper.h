@@ -31,8 +31,8 @@ class ClientHelper {
   void initGameClient();                  // for scripts; to the server of the last link, unless the link is up
   bool isAllAnswered() const { return unanswered_.empty(); }  // of what was sent over this link
   // The number of the earliest request, sent or not, that still waits for its answer; the next one's if none does.
-  int firstUnanswered() const;
-  void linkBreak();  // the link was lost: log in again, or back to the cover
+  int firstUnanswered(bool orWhatCanWait = true) const;  // what goes when nothing else waits
+  void linkBreak();                                      // the link was lost: log in again, or back to the cover
 
   // ---- servers
   List<Ref<ServerDefBean>> serverList;  // in the order in which they answered

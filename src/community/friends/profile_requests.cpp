@@ -63,12 +63,11 @@ static bool isPlace(const List<double>& place) { return place.size() >= 2 && pla
 
 void sendGetNearbyUsers() {
   constexpr int wanted = 15;
-  if (std::exchange(nearbyUserGetted, true)) return;
-  Logger::Log("开始获取附近的好友");
   const UserExtraInfo& registered = *user->getUserData()->userExtraInfo;
   List<double> place = {registered.latitude, registered.lontitude};
   if (!isPlace(place)) place = JniHandler::getInstance()->getGISLocationBySystem();
-  if (!isPlace(place)) return;
+  if (!isPlace(place) || std::exchange(nearbyUserGetted, true)) return;
+  Logger::Log("开始获取附近的好友");
   const auto request = make<GetNearbyUsersRequest>();
   request->latitude = place[0];
   request->lontitude = place[1];

@@ -180,6 +180,8 @@ void ShopInteface::initGrid(int tab, int place) {
   if (tab == expansions) {
     const auto steps = ShopLists::expansions(data.restaurantXTileSum, data.restaurantYTileSum);
     grid.setListData(steps, expandItem.get(), GRID_TYPE_READLOAD, true);
+    constexpr int limits = 23, isLargest = 3;
+    grid.sayWhenEmpty(Lan::shop[limits][isLargest]);
   } else if (tab == props) {
     grid.setListData(ShopLists::props(), propsItem.get(), GRID_TYPE_READLOAD, true);
   } else if (tab == decoration && place == themes) {

@@ -30,6 +30,11 @@ expect(#rows() == 6, "a late list doesn't fill another tab")
 tap("Ranking/TopTable/item1")
 expect(window.isNetReadyFinish and #rows() == 13 and not find("GridList/RankItem/Rewards"), "but it is kept")
 
+server.delay(7)
+tap("Ranking/IconGroup/item1")
+wait(6.5) -- by now the busy sign has given up
+expect(find("GridList/GridNull/Waiting") and not find("GridList/GridNull/Words"), "nobody says that a late list is empty")
+server.delay(0)
 for group = 1, 3 do
   tap("Ranking/IconGroup/item" .. group)
   expect(#rows() == 13, "group " .. group)

@@ -17,10 +17,14 @@ expect(not find("ArrowRight") and not find(blueprints.card(5)), "a short page is
 blueprints.turn("Left")
 blueprints.turn("Left")
 expect(blueprints.page() == first, "back on the first page")
-tap("ColorItem_Color1")
+server.delay(0.1)
+hold("ColorItem_Color1", 0.1) -- the busy sign takes the end of it
 wait(0.6)
+server.delay(0)
+expect(find("ColorItem_Color1/Chosen") and not find("ColorItem_Color0/Chosen"), "his choice is marked")
 expect(blueprints.shown(0).createTime > blueprints.shown(1).createTime and blueprints.page() ~= first, "the newest come first")
 blueprints.showTab(1)
+expect(find("ColorItem_Color0/Chosen"), "the other list has kept its own order")
 shot("staff_rooms.png")
 
 -- ---- rating and collecting

@@ -98,6 +98,7 @@ void Friend_PanelCommand::initData() {
   fill(rowsWith(withoutBlocked(own.recommandUsers), [&](auto& player) {
     return !own.isMyFolloww(player.getUserId()) && !own.isMyFans(player.getUserId());
   }));
+  grid->sayWhenEmpty("暂时没有新的店长可以推荐");
 }
 
 void Friend_PanelNear::onCreate() {
@@ -110,6 +111,7 @@ void Friend_PanelNear::initData() {
   const UserBean& own = *NetSender::user;
   fill(orderGrid(rowsWith(withoutBlocked(own.nearbyUsers),
                           [&](auto& player) { return !own.isMyFollowbyUserId(player.getUserId()); })));
+  grid->sayWhenEmpty("附近没有找到别的店长，开启定位才找得到哦");
 }
 
 ProfileList Friend_PanelNear::orderGrid(const ProfileList& players) const {
@@ -123,7 +125,10 @@ void Friend_PanelNear::onEvent_PopupEvent(int index) {
   initData();
 }
 
-void Friend_Panel_Add::initData() { fill(withoutBlocked(NetSender::user->searchUsers)); }
+void Friend_Panel_Add::initData() {
+  fill(withoutBlocked(NetSender::user->searchUsers));
+  grid->sayWhenEmpty("输入昵称，找找认识的店长吧");
+}
 
 void Friend_Panel_Add::onEvent_but_Search(Node*) {
   NetSender::sendGetUserByName(searchInput->text(), [page = Ptr(this)](const UserInfoList& found) {

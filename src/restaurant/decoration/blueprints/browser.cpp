@@ -116,8 +116,10 @@ void BluePrintDialog::showTab(int tab) {
   tabIndex = tab;
   for (int i = 0; i < grids.size(); ++i) grids[i]->node->setActive(i == tab);
   obj_Sort->setActive(bool(channel()));
+  if (channel()) toggles[channel()->orderType]->setValue(true);  // each list has its own order
   if (tab == PomBlueprint::FROM_MYPRINT) return showGrid_MyPrint(0);
   if (tab == PomBlueprint::FROM_MYCOLLECT) return showGrid_CollectPrint(0);
+  obj_Null->setActive(false);  // other rows are to come
   showRows(tab, {});
   channel()->getPageInit(pageShower());
 }

@@ -160,6 +160,8 @@ void GridAdapter::clear(bool keep) {
   if (!keep) {
     Spring::stop(scrollPanel->node.get());
     placePanel(panelInitPosition, panelInitOffset);
+    if (sprite_null) sprite_null->node->setActive(false);  // other rows are to come
+    refreshNullFlag();
   }
   isKeepPosition = keep;
 }

@@ -6,14 +6,14 @@
 
 namespace game {
 
-using Rows = std::vector<ScrolledList::Row>;
+using Ends = std::vector<ScrolledList::Row>;
 
 // All rows of a grid look alike, so any that is built tells for the others.
-static Rows endsOfGrid(const GridAdapter& grid) {
+static Ends endsOfGrid(const GridAdapter& grid) {
   const Node* like = nullptr;
   for (const GridAdapter::Rows& rows : {grid.itemList, grid.itemPool})
     for (int i = 0; i < rows.size() && !like; ++i) like = rows[i] ? rows[i]->node.get() : nullptr;
-  Rows ends;
+  Ends ends;
   for (const int slot : {0, grid.itemList.size() - 1}) {
     if (!like || slot < 0 || (grid.itemList[slot] && grid.itemList[slot]->node->active())) continue;
     const float along = grid.itemGap * float(grid.lineOf(slot));
@@ -22,15 +22,15 @@ static Rows endsOfGrid(const GridAdapter& grid) {
   return ends;
 }
 
-static Rows hiddenOf(const std::vector<const Node*>& built) {
-  Rows ends;
+static Ends hiddenOf(const std::vector<const Node*>& built) {
+  Ends ends;
   if (built.empty()) return ends;
   for (const Node* row : {built.front(), built.back()})
     if (!row->active()) ends.push_back({row, row->position()});
   return ends;
 }
 
-Rows ListEnds::hiddenEnds() const {
+Ends ListEnds::hiddenEnds() const {
   if (const auto* grid = node->get<GridAdapter>()) return endsOfGrid(*grid);
   std::vector<const Node*> built;
   if (const auto* attached = node->get<GridAttach>())
