@@ -108,8 +108,7 @@ struct CTEvent : Record {
   void eid_skill2_logic();
   void endGreeting();
   void wakeUp();
-  void holdQuestion();  // until he has answered
-  void endQuestion();   // nothing if she asks none any more
+  void endQuestion();  // nothing if she asks none any more
 
   // ---- event_reactions.cpp: somebody or something is moved, or (`delflag`) taken away
   void ppmovetest(Ptr<People> person, bool delflag);
@@ -154,6 +153,10 @@ struct CTEvent : Record {
   void finish(bool clearPath = true) { letGo(clearPath), end(); }
   Ref<CTEvent> begin(int id, Ptr<People> who, Ptr<JiaJu> from, Ptr<JiaJu> to, int dishId) const;
   void sendAway();
+
+  // ---- ct_event.cpp: whoever waits for the player's answer
+  bool isPutOff();  // he has to answer elsewhere, for a minute in all. Asked once a tick
+  int ticksPutOff = 0;
 
   // ---- ct_event.cpp: a reply sets the next step only if the event still waits for it
   callbackInt awaitReply(int onSuccess, int onRefusal, std::function<void()> afterSuccess = {});

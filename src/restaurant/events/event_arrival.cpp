@@ -103,7 +103,7 @@ void CTEvent::eid_fadan_logic() {
       maplayer->wentimeiyouflaggk = true;
       return resumeWayToDoor();
     case Leaflet::questionOpen:
-      if (hasToAnswerElsewhere() || --waittime > 0) return;
+      if (isPutOff() || --waittime > 0) return;
       pp->setSta(Role::STA_STAND);
       expp->setSta(Role::STA_STAND);
       expp->setpao(false, 0, 0);
@@ -155,7 +155,7 @@ void CTEvent::useLeafletSkills() {
 }
 
 void CTEvent::breakOffLeaflet() {
-  if (runsta == Leaflet::questionOpen || isWaitingForReply()) maplayer->wentimeiyouflaggk = true;
+  if (runsta == Leaflet::questionOpen) maplayer->wentimeiyouflaggk = true;
   expp->setSta(Role::STA_STAND);
   resumeWayToDoor();
 }

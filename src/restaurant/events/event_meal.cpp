@@ -1,7 +1,6 @@
 // A meal at the table `jjfrom`, helping by helping. The server pays for the first; each further one is a combo.
 #include "api/progress.h"
 #include "api/shelves.h"
-#include "api/teaching.h"
 #include "defs/numbers/skills.h"
 #include "defs/numbers/statics.h"
 #include "defs/rows/stories.h"
@@ -40,13 +39,13 @@ void CTEvent::eid_chi_logic() {
       return;
     case Meal::paid: return thankForMeal();
     case Meal::wantsToTalk:
-      if (hasToAnswerElsewhere() || !timeIsUp() || Teaching::taskscriptflag) return;
+      if (isPutOff() || !timeIsUp()) return;
       jjfrom->tabledechair->setshejiaopao(false, Bubble::opening, BubbleIcon::wantsToTalk, nullptr, false);
       runsta = Meal::eaten;
       return;
     case Meal::eaten: return offerCombo();
     case waitsForTap:
-      if (hasToAnswerElsewhere()) return;
+      if (isPutOff()) return;
       jjfrom->tabledechair->setcombopaotime(--waittime);
       if (waittime >= 0) return;
       jjfrom->tabledechair->setcombopao(1, false);

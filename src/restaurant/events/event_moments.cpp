@@ -133,7 +133,7 @@ void CTEvent::askQuestion() {
     waittime = kQuestionTicks;
     run(waiting);
   } else if (runsta == waiting) {
-    if (!hasToAnswerElsewhere() && timeIsUp()) runsta = unanswered;
+    if (!isPutOff() && timeIsUp()) runsta = unanswered;
   } else if (runsta == unanswered || runsta == questionAnswered) {
     closeQuestion();
     pp->setSta(Role::STA_STAND);
@@ -147,8 +147,6 @@ void CTEvent::closeQuestion() {
 }
 
 // A guest's, over her leaflet, as well.
-void CTEvent::holdQuestion() { runsta = waitsForReply; }
-
 void CTEvent::endQuestion() {
   if (eid != EID_FADAN && eid != EID_WENTI) return;
   waittime = -1;

@@ -103,11 +103,6 @@ bool isJobRunning(const JiaJu& stove) { return workAt(stove) && workAt(stove)->i
 int eventOf(const People& person) { return person.nowevent ? person.nowevent->eid : -1; }
 bool isResearching(const JiaJu& stove) { return stove.nowevent->eid == CTEvent::EID_ZUOCAI2; }
 
-void askQuestion(People& asker) {
-  asker.nowevent->holdQuestion();
-  Story::loadwenda(&asker);
-}
-
 void showVisitor(const Ptr<People>& guest) {
   guest->setlaifangpao(false, nullptr);
   UIHelp::showPlayerInfo(guest->gukelaifangbean->getUserId());
@@ -168,7 +163,7 @@ bool Tap::onStreet() const {
 bool Tap::onStreetBubble(People& person) const {
   if (person.bigkind != People::PPK_GUKE || !hits(person.paopaintnode)) return onBubbleOf(person);
   if (eventOf(person) != CTEvent::EID_FADAN) return false;
-  askQuestion(person);
+  Story::loadwenda(&person);
   return true;
 }
 
@@ -247,7 +242,7 @@ bool Tap::onDozeOrQuestion(People& girl) const {
   if (!girl.ppbean || (event != CTEvent::EID_TOULAN && event != CTEvent::EID_WENTI) || !hits(girl.paopaintnode))
     return false;
   girl.setpao(false, 0, 0);
-  if (event == CTEvent::EID_WENTI) return askQuestion(girl), true;
+  if (event == CTEvent::EID_WENTI) return Story::loadwenda(&girl), true;
   girl.nowevent->wakeUp();
   girl.setSta(People::STA_TOULANDA);
   giveFever(girl);
