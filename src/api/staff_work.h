@@ -16,7 +16,6 @@ inline constexpr int WALK_TYPE_NO = 0, WALK_TYPE_WALK = 1, WALK_TYPE_REN = 2;
 // ---- work_requests.cpp: the girls' screens gather their changes, and send them when they close
 void pushWorkChange(int64_t uid, int oldWorkType, int targetWorkType);
 void clearWorkChange();
-void showWorkChanges();  // anew: their girls' records have been renewed meanwhile
 void sendChangeStaffWorkTypeNew(callbackInt callInt, bool showNotify, int walkType, int64_t kitchenUid);
 inline void sendWorkChanges(int walkType) { sendChangeStaffWorkTypeNew({}, false, walkType, -1); }
 

@@ -119,7 +119,6 @@ static void countLogin() {
 static void renewPlayer(const X10102Response& reply) {
   user->reload(reply.bean);
   takePopularity(reply.bean->userData->gp);
-  showWorkChanges();
   sendSyncStaffWork();
 }
 

@@ -99,7 +99,7 @@ void GameUIInteface::refreshTrans(const Ref<StaffBean>& bean) {
 
 void GameUIInteface::onEvent_Node_StaffInfo_Job(Node*) {
   if (!showStaff_Bean) return;
-  UIHelp::showStaffSwitch(SWITCH_TYPE_JOB, showStaff_Bean->getWorkType(), [screen = Ptr(this)](int slot) {
+  UIHelp::showStaffSwitch(SWITCH_TYPE_JOB, showStaff_Bean->getWorkTypeOnShow(), [screen = Ptr(this)](int slot) {
     if (screen) screen->changeJob(slot);
   });
 }

@@ -23,7 +23,7 @@ namespace {
 
 struct WorkChange {
   int64_t uid;
-  int from, to;
+  int to;
   bool operator==(const WorkChange&) const = default;
 };
 std::vector<WorkChange> waitingChanges;   // one a girl, in the order in which they were last touched
@@ -104,17 +104,9 @@ void tellWhoStays(const List<Ref<PomChangeWorkParam>>& refused) {
 
 void NetSender::pushWorkChange(int64_t uid, int oldWorkType, int targetWorkType) {
   if (Teaching::teachflag) return;
-  const auto earlier = std::ranges::find(waitingChanges, uid, &WorkChange::uid);
-  if (earlier == waitingChanges.end()) {
-    const auto sent = std::ranges::find(changesUnderWay, uid, &WorkChange::uid);
-    const int from = sent == changesUnderWay.end() ? oldWorkType : sent->to;
-    return waitingChanges.push_back({uid, from, targetWorkType});
-  }
-  const int from = earlier->from;
-  waitingChanges.erase(earlier);
-  if (from == targetWorkType) return Log::write(Log::normal, "工作归位,信息删除");
-  waitingChanges.push_back({uid, from, targetWorkType});
-  Log::write(Log::normal, "再次更换工作，总数：" + std::to_string(waitingChanges.size()));
+  std::erase_if(waitingChanges, [=](auto& change) { return change.uid == uid; });
+  const bool isChanging = std::ranges::count(changesUnderWay, uid, &WorkChange::uid) > 0;
+  if (isChanging || oldWorkType != targetWorkType) waitingChanges.push_back({uid, targetWorkType});
 }
 
 void NetSender::clearWorkChange() {
@@ -122,16 +114,21 @@ void NetSender::clearWorkChange() {
   changesUnderWay.clear();
 }
 
-void NetSender::showWorkChanges() {
+// The last one counts, answered or not.
+static void showWorkChanges() {
   for (const auto& changes : {changesUnderWay, waitingChanges})
     for (const WorkChange& change : changes)
-      if (const Ref<StaffBean> girl = user->getStaff(change.uid)) girl->setWorkTypeOnShow(change.to);
+      if (const Ref<StaffBean> girl = NetSender::user->getStaff(change.uid)) girl->setWorkTypeOnShow(change.to);
 }
 
-// Where the server has booked her change, that is her new job.
+// Where the server has booked her change, that is her new job, unless he has chosen another since.
 static void showJobsAgain(const std::vector<WorkChange>& answered) {
-  for (const WorkChange& change : answered)
+  for (const WorkChange& change : answered) {
+    const auto sent = std::ranges::find(changesUnderWay, change);
+    if (sent != changesUnderWay.end()) changesUnderWay.erase(sent);
     if (const Ref<StaffBean> girl = NetSender::user->getStaff(change.uid)) girl->setWorkTypeOnShow(girl->getWorkType());
+  }
+  showWorkChanges();
 }
 
 static List<Ref<PomChangeWorkParam>> paramsOf(const std::vector<WorkChange>& changes) {
@@ -165,7 +162,6 @@ void NetSender::sendChangeStaffWorkTypeNew(callbackInt callInt, bool showNotify,
   request->paramList = asked;
   const Busy busy = walkType == WALK_TYPE_NO ? Busy{.lastTime = 5000, .couldCancel = false} : Busy();
   ask(request, busy, [=](X10301Response& reply) {
-    for (const WorkChange& change : sent) changesUnderWay.erase(std::ranges::find(changesUnderWay, change));
     const bool isGranted = reply.code == Response::SUCCESS;
     if (isGranted) takeOverBooked(asked, reply.changedStaffs);
     showJobsAgain(sent);
@@ -174,7 +170,6 @@ void NetSender::sendChangeStaffWorkTypeNew(callbackInt callInt, bool showNotify,
       sendSyncStaffWork();
       return callBack(callInt, Callback::FAILED);
     }
-    showWorkChanges();
     callBack(callInt, Callback::SUCCESS);
     const auto refused = rowsWith(asked, [&](auto& change) { return !isBooked(change, reply.changedStaffs); });
     if (!refused.empty()) {
@@ -195,15 +190,19 @@ void NetSender::sendChangeStaffWorkTypeOne(int64_t uid, int workType, int64_t ki
   auto request = make<X10301Request>();
   request->paramList = {
       make<PomChangeWorkParam>(uid, workType, kitchenUid, force, isAuto, formAtWork(*girl, workType))};
+  const WorkChange sent{uid, workType};
+  changesUnderWay.push_back(sent);
+  showWorkChanges();
   ask(request, inBackground, [=](X10301Response& reply) {
     if (reply.code != Response::SUCCESS) {
+      showJobsAgain({sent});
       tellWhyNobodyMoved(reply);
-      girl->setWorkTypeOnShow(girl->getWorkType());
       sendSyncStaffWork();
       return callBack(callInt, Callback::FAILED);
     }
     user->syncUserStaffs(reply.changedStaffs);
     putToWork(*girl, workType);
+    showJobsAgain({sent});
     if (!isAuto) reportNewJob(*girl);
     callBack(callInt, Callback::SUCCESS);
     Kitchen::refreshKitchen();

@@ -122,6 +122,14 @@ answerAfter(18, function()
   end
 end)
 expect(girl.bean.lockFlag and server.dataOf():getStaff(girl:getUid()).lockFlag, "she is locked on both sides")
+answerAfter(4, function()
+  for _, job in ipairs({ UserStaff.TYPE_PROMOTER, UserStaff.TYPE_WAITER }) do
+    map():zhuanhangone(girl, Posts.slotOf(job), false)
+    wait(1)
+  end
+end)
+expect(girl:getWorkType() == UserStaff.TYPE_WAITER, "she has stayed a waitress")
+agree()
 
 local neighbour = user.follow[1]
 answerAfter(18, function()

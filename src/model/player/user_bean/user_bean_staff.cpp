@@ -66,9 +66,10 @@ void UserBean::removeStaff(int64_t uid) {
 Ref<StaffBean> UserBean::replaceUserStaff(const Ref<UserStaff>& bean) {
   const auto girl = getStaff(bean->uid);
   if (!girl) return nullptr;
+  const bool isChanging = girl->getWorkTypeOnShow() != girl->getWorkType();  // he has chosen, and isn't answered yet
   girl->getUserStaff()->load(bean);
   keepWithinTables(*girl->getUserStaff());
-  girl->workTypeOnShow = bean->workType;
+  if (!isChanging) girl->setWorkTypeOnShow(bean->workType);
   return girl;
 }
 

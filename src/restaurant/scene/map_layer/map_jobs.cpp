@@ -128,15 +128,12 @@ void MapLayer::zhuanhangonezhen(const Ref<StaffBean>& staff, int slot, bool isAu
   Posts::changeJob(staff, worktypetrans.at(size_t(slot)), isAuto, std::move(done));
 }
 
-static bool isChangingJob(const Ref<StaffBean>& girl) {
-  const MapLayer* map = MapLayer::own();
-  const People* figure = map ? map->getFuWuYuan(girl) : nullptr;
-  return figure && figure->nowevent && figure->nowevent->eid == CTEvent::EID_ZHUANHANG;
-}
-
+// What he has chosen last is on show, though it hasn't been answered yet. It comes before what she does by herself.
 void Posts::changeJobIfFree(const Ref<StaffBean>& girl, int job, bool isAuto, callbackInt done) {
-  if (!girl || girl->getWorkType() == job || isChangingJob(girl)) return;
-  const bool beginsWork = UserBean::isInShopWork(job) && !UserBean::isInShopWork(girl->getWorkType());
+  if (!girl) return;
+  const int chosen = girl->getWorkTypeOnShow();
+  if (chosen == job || (isAuto && chosen != girl->getWorkType())) return;
+  const bool beginsWork = UserBean::isInShopWork(job) && !UserBean::isInShopWork(chosen);
   if (job == UserStaff::TYPE_STAFFROOM && refuses(staffRoom)) return;
   if (job == UserStaff::TYPE_COOK && refuses(kitchen)) return;
   if (beginsWork && refuses(restaurant)) return;
@@ -169,7 +166,6 @@ void Posts::returnHome(const Ref<StaffBean>& girl, callbackInt done) {
   const bool isFree = std::ranges::count(MapLayer::worktypetrans, last) > 0 && hasRoomFor(last);
   const int job = isFree ? last : int(UserStaff::TYPE_REST);
   if (girl->getWorkType() != job) changeJob(girl, job, false, std::move(done));
-  girl->setWorkTypeOnShow(job);  // who comes next finds the place taken
 }
 
 Ref<StaffBean> Posts::takePost(const Ref<UserStaff>& record) {
