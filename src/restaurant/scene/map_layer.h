@@ -97,6 +97,8 @@ class MapLayer : public MuLayer {
   void zhuanhangone(const Ref<StaffBean>& staff, int slot, bool isAuto, callbackInt done);
   void zhuanhangonezhen(const Ref<StaffBean>& staff, int slot, bool isAuto, callbackInt done);  // for scripts
   void zhuanhang(const Ref<StaffBean>& staff, int workType);  // once the server has agreed
+  void followRecord(const Ref<StaffBean>& staff);             // she is seen as it tells, and at her post
+  bool isInHand(const StaffBean& girl) const;                 // then she follows it once he lets her go
   int getworktypetransindex(int workType) const;
   void yidong(const Ref<StaffBean>& staff);                              // the next tap sends her there
   void bian(const Ref<StaffBean>& staff);                                // "turns" into a cat, or back
@@ -556,7 +558,7 @@ class MapLayer : public MuLayer {
   void stepEvents();
   Vec2 getkongdibypp(const People& figure) const;  // kongdi: a free cell near her
   static void askForForm(const Ref<StaffBean>& staff, int form, const std::function<void()>& then);
-  void changeForm(const Ref<StaffBean>& staff);
+  void becomeCat(People& girl);
   void xunlian(Ptr<JiaJu> furniture, int64_t uid);
 
   // ---- map_queries.cpp

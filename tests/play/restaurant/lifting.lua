@@ -76,6 +76,32 @@ waitFor(function() return ClientHelper.isLink end, 30)
 wait(1)
 expectAtWork(girl, S.TYPE_WAITER, "asked once more, over the next link")
 
+-- ---- he lifts her before the answer: his hand keeps her, and she does what is booked once he lets her go
+local function toStreet() carry(girl, 31, 30) end
+local function toRest() map:zhuanhangone(girl.ppbean, Posts.slotOf(S.TYPE_REST), false) end
+local function intoRoom() fingers.dropAt(fingers.onCell(free.x, free.y)) end
+local function back()
+  map:linovertest({ x = -9000, y = 0, z = 0 })
+  touchUp(0, 0, 0)
+  wait(0.2)
+end
+for _, case in ipairs({
+  { "carried on", toStreet, intoRoom, S.TYPE_WAITER },
+  { "put back", toStreet, back, S.TYPE_PROMOTER },
+  { "needed after all", toRest, intoRoom, S.TYPE_WAITER },
+}) do
+  local what, choose, letGo, job = table.unpack(case)
+  server.delay(7)
+  choose()
+  wait(0.1)
+  server.delay(0)
+  fingers.lift(girl)
+  wait(7)
+  expect(map.linnode and not girl.spaintnode.node:active(), what .. ": she hangs from his finger")
+  letGo()
+  expectAtWork(girl, job, what)
+end
+
 -- ---- a cook is warned of once, and keeps her dish until she has come down elsewhere
 local cook -- whose stove is free
 for _, person in ipairs(map.pplist) do

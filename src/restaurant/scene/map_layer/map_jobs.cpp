@@ -203,7 +203,7 @@ static People* turnBackForWork(MapLayer& map, const Ref<StaffBean>& staff) {
 
 // Any work away from home takes her off the map, like a rest. In a friend's restaurant she has no figure.
 void MapLayer::zhuanhang(const Ref<StaffBean>& staff, int workType) {
-  if (!isOwnRestaurant()) return;
+  if (!isOwnRestaurant() || isInHand(*staff)) return;
   if (worktypetrans[size_t(getworktypetransindex(workType))] == UserStaff::TYPE_REST) {
     delppformmap(staff);
     return delmmformmap(staff);
@@ -239,7 +239,7 @@ void MapLayer::askForForm(const Ref<StaffBean>& staff, int form, const std::func
     Log::write(Log::normal, code == Callback::SUCCESS ? "成功2" : "faild2");
     const bool hasChanged = code == Callback::SUCCESS && std::exchange(staff->getUserStaff()->form, form) != form;
     if (hasChanged && form == UserStaff::FORM_CAT) Posts::clearHerStove(staff->getUid());
-    if (MapLayer* map = own()) map->changeForm(staff);  // it may have been built anew
+    if (MapLayer* map = own()) map->followRecord(staff);  // it may have been built anew
     if (hasChanged) then();
   });
 }
@@ -267,20 +267,36 @@ static void becomeGirl(MapLayer& map, const Mao& cat) {
   if (job != UserStaff::TYPE_WAITER || girl->getneiwai() != inRestaurant) map.zhuanhang(staff, job);
 }
 
-// What one sees of her follows her record. A cat keeps no stove, so a cook's may be another's by now.
-void MapLayer::changeForm(const Ref<StaffBean>& staff) {
+void MapLayer::becomeCat(People& girl) {
+  clearEventByPP(&girl, true);  // so she is where she was going
+  girl.land();
+  const Vec2 cell = PMap::haveX(girl, girl.cellx, girl.celly) ? getkongdibypp(girl) : cellOfActor(girl);
+  const Ref<StaffBean> staff = girl.ppbean;
+  delppformmap(staff);
+  addmao(toInt(cell.x), toInt(cell.y), staff, -1);
+}
+
+// A cat keeps no stove, so a cook's may be another's by now.
+static bool isAtPost(const MapLayer& map, const People& girl) {
+  const int job = girl.nextbigkind == -1 ? girl.bigkind : girl.nextbigkind;  // she may be on her way
+  return job == girl.ppbean->getWorkType() && girl.chushidechufang.get() == Posts::stoveOf(map, *girl.ppbean);
+}
+
+// What one sees of her.
+void MapLayer::followRecord(const Ref<StaffBean>& staff) {
+  if (isInHand(*staff)) return;
+  const int job = staff->getWorkType();
   const bool isCat = staff->getUserStaff()->form == UserStaff::FORM_CAT;
   People* girl = getFuWuYuan(staff->getUid());
-  if (!girl) {
-    if (const Mao* cat = isCat ? nullptr : getMao(staff->getUid())) becomeGirl(*this, *cat);
-  } else if (isCat) {
-    clearEventByPP(girl, true);  // so she is where she was going
-    girl->land();
-    const Vec2 cell = PMap::haveX(*girl, girl->cellx, girl->celly) ? getkongdibypp(*girl) : cellOfActor(*girl);
-    delppformmap(staff);
-    addmao(toInt(cell.x), toInt(cell.y), staff, -1);
-  } else if (girl->chushidechufang.get() != Posts::stoveOf(*this, *staff)) {
-    zhuanhang(staff, staff->getWorkType());
+  const Mao* cat = getMao(staff->getUid());
+  if (girl) {
+    if (isCat) return becomeCat(*girl);
+    if (!isAtPost(*this, *girl)) zhuanhang(staff, job);
+  } else if (!isCat) {
+    cat ? becomeGirl(*this, *cat) : zhuanhang(staff, job);
+  } else if (!cat || cat->upflag != (job == UserStaff::TYPE_STAFFROOM)) {
+    delmmformmap(staff);
+    if (UserStaff::isOnMap(job)) addmao(-1, -1, staff, -1);
   }
 }
 

@@ -166,36 +166,44 @@ void letGo(MapLayer& map, Role& girl) {
   if (map.selectmm.get() == &girl) map.selectmm = nullptr;
 }
 
-// Back to where she was, unless a cook has been taken off her stove already: then she rests.
-void putBack(MapLayer& map, Role& girl) {
+void putBack(Role& girl) {
   const auto reappear = [](auto& it) { it.shanto2(it.cellx, it.celly), it.xianshen(true); };
   if (auto* cat = dynamic_cast<Mao*>(&girl))
     reappear(*cat);
   else
     reappear(static_cast<People&>(girl));
-  letGo(map, girl);
-  if (girl.ppbean->getWorkType() == UserStaff::TYPE_REST) map.zhuanhang(girl.ppbean, UserStaff::TYPE_REST);
 }
 
-void endDrop(const Drop& drop, int code) {
-  if (drop.copy) destroyNow(drop.copy->node.get());
-  if (!drop.girl) return;
-  MapLayer& map = *drop.girl->maplayer;
-  if (code != Callback::SUCCESS) return putBack(map, *drop.girl);
+void putDown(MapLayer& map, const Drop& drop) {
   StaffScreen::refreshShowStaff();
-  drop.girl->setSelect(false);
   drop.girl->upflag = drop.job == UserStaff::TYPE_STAFFROOM;
   if (auto* cat = dynamic_cast<Mao*>(drop.girl.get()))
     putDownCat(*cat, drop);
   else
     putDownGirl(map, static_cast<People&>(*drop.girl), drop);
+}
+
+// By the time of the answer he may hold her again.
+void endDrop(const Drop& drop, int code) {
+  if (drop.copy) destroyNow(drop.copy->node.get());
+  if (!drop.girl) return;
+  MapLayer& map = *drop.girl->maplayer;
+  const Ref<StaffBean> staff = drop.girl->ppbean;
+  if (map.isInHand(*staff)) return;
+  code == Callback::SUCCESS ? putDown(map, drop) : putBack(*drop.girl);
   letGo(map, *drop.girl);
+  map.followRecord(staff);
+}
+
+Role* liftedOne(const MapLayer& map) {
+  return map.selectmm ? static_cast<Role*>(map.selectmm.get()) : map.selectpp.get();
 }
 
 }  // namespace
 
-static Role* liftedOne(const MapLayer& map) {
-  return map.selectmm ? static_cast<Role*>(map.selectmm.get()) : map.selectpp.get();
+bool MapLayer::isInHand(const StaffBean& girl) const {
+  const Role* lifted = linnode ? liftedOne(*this) : nullptr;
+  return lifted && lifted->ppbean.get() == &girl;
 }
 
 void MapLayer::putLiftedBack() { endDrop({liftedOne(*this), linnode}, Callback::FAILED); }
@@ -205,19 +213,20 @@ void MapLayer::linluo(int ring, int dx, int dy, int cellX, int cellY, int workty
   Role* girl = liftedOne(*this);
   if (!girl) return putLiftedBack();
   const int64_t uid = girl->ppbean->getUid();
-  const int now = girl->ppbean->getWorkType();
-  const bool goesUp = worktype == UserStaff::TYPE_STAFFROOM, isUp = now == UserStaff::TYPE_STAFFROOM;
-  if (goesUp != isUp && Posts::refuses(goesUp ? Posts::staffRoom : Posts::restaurant)) return putLiftedBack();
+  const int now = girl->ppbean->getWorkTypeOnShow();
+  const bool goesUp = worktype == UserStaff::TYPE_STAFFROOM;
+  const bool isThere = goesUp ? now == worktype : UserBean::isInShopWork(now);
+  if (!isThere && Posts::refuses(goesUp ? Posts::staffRoom : Posts::restaurant)) return putLiftedBack();
 
+  const bool cooks = now == UserStaff::TYPE_COOK;
   const JiaJu* stove = worktype == UserStaff::TYPE_COOK ? getChuFangByXY(cellX, cellY) : nullptr;
-  if (stove && stove->chufangdechushi.get() == girl) return putLiftedBack();  // she has never left it
+  if (cooks && stove && stove->chufangdechushi.get() == girl) return putLiftedBack();  // she has never left it
   const Drop drop{girl, linnode, cellX, cellY, ring == 0 && dx == 0 && dy == 0, worktype};
-  if (girl->bigkind == People::PPK_CHUSHI)  // by way of a rest, which clears her stove
+  if (cooks)  // by way of a rest, which clears her stove
     NetSender::sendChangeStaffWorkTypeOne(uid, UserStaff::TYPE_REST, -1, false, false, {});
   const auto answered = [drop, staff = girl->ppbean](int code) {
     endDrop(drop, code);
-    if (code != Callback::SUCCESS || drop.girl) return;
-    if (MapLayer* map = own()) map->zhuanhang(staff, drop.job);  // given up too soon, or built anew
+    if (MapLayer* map = own()) map->followRecord(staff);  // it may have been built anew
   };
   NetSender::sendChangeStaffWorkTypeOne(uid, worktype, stove ? stove->jjbean->uid : -1, false, false, answered);
   const auto giveUp = [drop] {

@@ -30,6 +30,7 @@ void MapLayer::addStaff() {
   for (const Ref<StaffBean>& girl : visitbean->getStaffList())
     guarded("the figure of " + girl->getName(), [&] {
       girl->getFightPower(true);
+      removePPByUid(girl->getUid());  // an answer may have come while the house was built
       if (!UserStaff::isOnMap(girl->getWorkType())) return;
       girl->getUserStaff()->form == UserStaff::FORM_CAT ? addmao(-1, -1, girl, -1) : addAtPost(girl);
     });
