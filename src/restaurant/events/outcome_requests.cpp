@@ -19,26 +19,25 @@ namespace game::NetSender {
 
 // ---- what happens in the restaurant
 
-static void noticeRisenFavour(People& guest, const Ref<PomCustomer>& now) {
-  guest.piaoxinflag = guest.pomcustomer && guest.pomcustomer->favorability < now->favorability;
-  if (guest.piaoxinflag)
-    user->reportTotal(Monitor::guestHearts, UserStaff::getFavorabilityHeartSum(float(now->favorability)),
-                      guest.pomcustomer->resId);
-  if (!guest.pomcustomer) guest.pomcustomer = now;
-}
-
-static void keepCustomer(Ref<PomCustomer>& now) {
+// All guests of her kind share the record that stands in his, though several may have come before the first had paid.
+static void takeCustomer(Ref<PomCustomer>& now, People* guest) {
   GameDataBlock& block = *user->gameData->baseBlock;
-  if (Ref<PomCustomer> known = block.getpomcustom(now->resId, true))
+  Ref<PomCustomer> known = block.getpomcustom(now->resId, true);
+  const bool isFonder = known && known->favorability < now->favorability;
+  if (isFonder)
+    user->reportTotal(Monitor::guestHearts, UserStaff::getFavorabilityHeartSum(float(now->favorability)), now->resId);
+  if (known)
     wire::flow(known, now);
-  else
-    block.customerList.add(now);
+  else if (now->resId >= 0)
+    block.customerList.add(known = now);
+  if (!guest) return;
+  guest->piaoxinflag = isFonder;
+  guest->pomcustomer = known;
 }
 
 static void takePayment(const X11501Request& meal, X11501Response& reply, People* guest) {
   for (const int monitor : {Monitor::guests, Monitor::dishesSold}) user->did(monitor, 1, meal.dishId);
-  if (guest) noticeRisenFavour(*guest, reply.customer);
-  if (reply.customer->resId >= 0) keepCustomer(reply.customer);
+  takeCustomer(reply.customer, guest);
   if (guest) guest->customrewards = reply.rewards;
   addReward(reply.rewards, false);
 }

@@ -57,11 +57,6 @@ for _, guest in ipairs(Staff_CustomerDef.datas) do
   if not row and guest.LikeSweet ~= -1 and not user.gameData.baseBlock:getpomcustom(guest.ID, true) then row = guest end
 end
 row.UnlockTimes = 0
-steps.onBothSides(function(data)
-  local met = PomCustomer()
-  met.resId = row.ID
-  data.baseBlock.customerList:add(met)
-end)
 local function comeToEat(skin)
   local guest = comeIn(row.ID)
   guest.pomcustomer, guest.gukeresid = user.gameData.baseBlock:getpomcustom(row.ID, true), row.AnimaID
@@ -69,7 +64,7 @@ local function comeToEat(skin)
   return guest, runUntil(function() return eventOf(guest, CTEvent.EID_CHI) end)
 end
 comeToEat(row.AnimaID + 1000) -- who doesn't look like the portrait has no story to tell
-local stranger, meal = comeToEat(row.AnimaID)
+local _, meal = comeToEat(row.AnimaID) -- before the first of her kind has paid
 chair = meal.jjfrom.tabledechair
 expect(map.fishbox.shejiaopaovisible, "the feeding box has its bubble")
 runUntil(function() return chair.shejiaopaovisible end)
@@ -81,7 +76,7 @@ touch(chair.shejiaopaopaintnode.node, "stranger.png")
 waitFor(function() return Teaching.scriptrunflag end)
 require("stories").readToTheEnd()
 waitFor("CustomInterface")
-expect(stranger.pomcustomer.unlock, "her story has made them friends")
+expect(user.gameData.baseBlock:getpomcustom(row.ID, true).unlock, "her story has made them friends")
 UIHelp.removeAllNotification(true)
 
 -- ---- she takes a leaflet, and has a question
