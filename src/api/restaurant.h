@@ -13,6 +13,7 @@ class Role;
 namespace UIHelp {
 
 CustomInterface* showCustomInterface(int guestId);  // whose task pops up; -1 for none
+void showNewFriend();                               // who has told her story, once the server has made her one
 
 }  // namespace UIHelp
 

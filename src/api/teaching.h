@@ -48,7 +48,7 @@ struct Teaching {
   static inline bool fmteachflag = false;     // the family's lesson is due, or runs ...
   static inline int fmteachfamily = 0;        // ... in this one; later he, or the next player, may have another
   static inline bool taskscriptflag = false;  // a guest's story ...
-  static inline int taskscriptid = -1;        // ... and whose
+  static inline int taskscriptid = -1;        // ... and whose, until the book shows her
   static inline bool teachpauseflag = false;  // the restaurant stands still
 
   // ---- what a lesson points at on the map. zhishi: to point; zhitou: finger

@@ -12,7 +12,6 @@
 #include "engine/touch/touch.h"
 #include "model/girls/staff_bean.h"
 #include "resources/ct_global.h"
-#include "restaurant/hud/game_ui.h"
 #include "script/lessons/pointing.h"
 #include "script/script_manager.h"
 #include "script/story_requests.h"
@@ -157,10 +156,7 @@ void ScriptManager::afterScript() {
   closeState();
   Logger::Log("----------------luadisposeend");
   if (const auto story = std::exchange(sslbean, nullptr)) reportStaffStory(story, bool(reward), cgtanflag);
-  if (std::exchange(taskscriptflag, false)) {
-    UIHelp::showCustomInterface(taskscriptid);
-    if (auto* screen = GameUIInteface::getInstance()) screen->refreshLockFation();
-  }
+  if (std::exchange(taskscriptflag, false)) UIHelp::showNewFriend();
   Logger::Log("----------------luadisposeend0");
   if (const auto next = std::exchange(waiting_, {})) next();
 }

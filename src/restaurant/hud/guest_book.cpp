@@ -1,6 +1,7 @@
 #include "restaurant/hud/guest_book.h"
 
 #include "anim/ui_dov_player.h"
+#include "api/main_screen.h"
 #include "api/pop_ups.h"
 #include "api/restaurant.h"
 #include "api/story.h"
@@ -54,6 +55,16 @@ CustomInterface* UIHelp::showCustomInterface(int guestId) {
   auto* book = open<CustomInterface>("Prefabs/uis/custom/CustomInterface");
   book->tanrenwuid = guestId;
   return book;
+}
+
+// The end of her story and the server's answer both lead here. Whichever is the later one opens the book.
+void UIHelp::showNewFriend() {
+  const int guestId = Teaching::taskscriptid;
+  const bool isOver = !Teaching::taskscriptflag && !Teaching::scriptrunflag;
+  if (!isOver || guestId == -1 || !recordOf(*Staff_CustomerDef::datas[guestId])->unlock) return;
+  Teaching::taskscriptid = -1;
+  showCustomInterface(guestId);
+  MainScreen::refreshLockFation();
 }
 
 void CustomInterface::onCreate() {

@@ -1,6 +1,7 @@
 #include "tasks/requests/task_requests.h"
 
 #include "api/pop_ups.h"
+#include "api/restaurant.h"
 #include "api/teaching.h"
 #include "device/jni_handler.h"
 #include "device/sound_eventer.h"
@@ -12,6 +13,7 @@
 #include "restaurant/scene/map_layer.h"
 #include "tasks/window/task_window.h"
 #include "ui/core/ui_feedback.h"
+#include "ui/core/wish.h"
 #include "wire/flow.h"
 
 namespace game::NetSender {
@@ -180,12 +182,14 @@ void sendTask_getBranchTaskReward(const Ref<PomTask>& pomTask, BranchesOpened ca
 void sendTask_Customer(const Ref<PomCustomer>& customer) {
   const auto request = make<X11218Request>();
   request->customerId = customer->resId;
+  const auto show = ifStillWished(UIHelp::showNewFriend);
   ask(request, inBackground, [=](X11218Response& reply) {
     if (!accepted(reply, {{reply.ERROR_100, "没有达到顾客解锁条件"}, {reply.ERROR_101, "有没做完的顾客任务"}})) return;
     customer->unlock = true;
     for (const auto& wishes : reply.customerTaskList)
       if (!ownTasks().getCustomerTask(wishes->customerId)) wishes->setNew(true);
     wire::flow(ownTasks().customerTaskList, reply.customerTaskList);
+    show();
   });
 }
 

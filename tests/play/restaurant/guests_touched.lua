@@ -72,10 +72,12 @@ for _, piece in ipairs(fingers.pieces(JiaJu.JJK_ZHUOZI)) do
   if piece ~= meal.jjfrom then piece:zzreset() end
 end
 expect(JiaJu.yizishejiaopaoflag, "while she waits for him nobody else begins, whichever table is cleared")
+server.delay(15)
 touch(chair.shejiaopaopaintnode.node, "stranger.png")
 waitFor(function() return Teaching.scriptrunflag end)
 require("stories").readToTheEnd()
-waitFor("CustomInterface")
+server.delay(0)
+waitFor("CustomInterface", 20)
 expect(user.gameData.baseBlock:getpomcustom(row.ID, true).unlock, "her story has made them friends")
 UIHelp.removeAllNotification(true)
 
