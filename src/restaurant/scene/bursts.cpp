@@ -1,6 +1,7 @@
 #include "restaurant/scene/bursts.h"
 
 #include "engine/core/log.h"
+#include "model/beans/belongings/storage_furniture.h"
 #include "model/player/user_bean.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/scene/map_layer.h"
@@ -64,21 +65,24 @@ callbackInt Bursts::afterWish(Ptr<JiaJu> tree) {
   return takeBubbleOff(tree, [=] { pop(tree); });
 }
 
-// Once he follows the friend, all that can be helped asks for it.
+// Once he follows the friend, all that he can still help today asks for it.
 void MapLayer::maopao() {
   constexpr int comingUp = 7;
-  const bool follows = UserBean::own()->isMyFolloww2(visitbean);
+  const UserBean& visitor = *UserBean::own();
+  const bool follows = visitor.isMyFolloww2(visitbean);
   const auto askForHelp = [](Ptr<Role> actor, BubbleIcon::Icon sign) {
     playBurst(actor, comingUp, [=] { showSign(*actor, Bubble::opening, sign, nullptr, false); });
   };
   for (const Ptr<JiaJu>& piece : jjlist) {
     if (piece->bigkind == JiaJu::JJK_TREE) playBurst(piece, comingUp, {});
-    if (piece->bigkind == JiaJu::JJK_CHUFANG && follows && visitbean->couldHandleKitchen())
+    if (piece->bigkind == JiaJu::JJK_CHUFANG && follows && visitbean->couldHandleKitchen() &&
+        !visitor.checkKitchenActionStatus(piece->jjbean->uid))
       askForHelp(piece, BubbleIcon::stoveWantsHelp);
   }
   if (!follows || !visitbean->couldHandleStaff()) return;
   for (const Ptr<People>& person : pplist)
-    if (UserBean::isInShopWork(person->bigkind)) askForHelp(person, BubbleIcon::girlWantsHelp);
+    if (UserBean::isInShopWork(person->bigkind) && !visitor.checkStaffActionStatus(person->ppbean->getUid()))
+      askForHelp(person, BubbleIcon::girlWantsHelp);
 }
 
 }  // namespace game

@@ -13,6 +13,7 @@ wait(1)
 shot("asking.png")
 visits.tapBubbleOf(require("fingers").girl(People.PPK_FUWUYUAN))
 waitFor(function() return user:staffHandledTime(14) == 1 end)
+local helped = require("fingers").girl(People.PPK_FUWUYUAN).shejiaopaopaintnode
 
 -- What a restaurant doesn't tell of its owner is still known of him, and what ended with a follow stays ended.
 NetSender.sendFriendGroup(user:getUserInfoBean(14):getUserInfo(), 3, nil)
@@ -20,6 +21,8 @@ NetSender.sendCancelFollow(visits.host(), nil)
 NetSender.sendFollow(visits.host(), nil)
 wait(1)
 friends.expectKnownAsOnServer("followed again")
+waitFor(function() return visits.asking() > 6 end)
+expect(helped.actionid ~= 2, "whom he has helped today doesn't ask again")
 NetSender.sendAddToBlockList(visits.host():getMyUserInfo(), nil, nil)
 waitFor(function() return user:isBlockUser(14) end)
 friends.expectKnownAsOnServer("blocked")
