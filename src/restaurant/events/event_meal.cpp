@@ -6,6 +6,7 @@
 #include "defs/rows/stories.h"
 #include "engine/values/texts.h"
 #include "model/beans/belongings/storage_furniture.h"
+#include "model/beans/lists.h"
 #include "model/beans/records.h"
 #include "model/player/served_portions.h"
 #include "model/player/storage_dish_bean.h"
@@ -179,7 +180,8 @@ void CTEvent::thankForMeal() {
   runsta = Meal::eaten;
   if (isAnotherPlayer(guest) || !guest.pomcustomer) return;
   if (guest.pomcustomer->unlock) {
-    if (!guest.customrewards.empty()) maplayer->addDW(Role::drop, guestsPresent, guest.gukeid, jjfrom);
+    const bool isKept = anyWith(guest.customrewards, [](auto& item) { return item.addStorageSuccess; });
+    if (isKept) maplayer->addDW(Role::drop, guestsPresent, guest.gukeid, jjfrom);  // else he was told of the mail
   } else if (wantsToMakeFriends(guest)) {
     jjfrom->tabledechair->setshejiaopao(true, Bubble::opening, BubbleIcon::wantsToTalk, nullptr, false);
     waittime = Meal::offerTicks;
