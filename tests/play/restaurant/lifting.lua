@@ -17,6 +17,7 @@ end
 local function carry(girl, x, y)
   fingers.lift(girl)
   expect(map.linnode and map.selectpp == girl and not girl.spaintnode.node:active(), "she hangs from the finger")
+  expect(girl.selectflag, "and does nothing else meanwhile")
   fingers.dropAt(fingers.onCell(x, y))
 end
 
@@ -30,6 +31,8 @@ shot("carried.png")
 fingers.dropAt(fingers.onCell(free.x, free.y))
 expect(girl.cellx == free.x and girl.celly == free.y and girl.sta == People.STA_DIAO, "she lands under the finger")
 expectAtWork(girl, S.TYPE_WAITER, "in the room")
+fingers.tap(girl.node, 90)
+waitFor("StaffInfo/back")
 carry(girl, 31, 30)
 expect(girl.cellx == 29 and girl.celly == 28, "the nearest cell of the street takes her")
 expectAtWork(girl, S.TYPE_PROMOTER, "in the street")

@@ -33,7 +33,6 @@ void MapLayer::lintest() {
     if (changanflag && isOwnRestaurant()) {
       paixu1();
       linflag = onPressInOwnLin(node->toWorld(point), point);
-      if (linflag) resetMainScreen();
     }
   }
   if (linnode) linnode->logic();
@@ -61,11 +60,13 @@ static bool losesAnything(const People& girl) {
 // A stove's job ends only when the server has taken her off it: a drop that fails must cost nothing.
 bool MapLayer::lift(Role& girl, Vec3 position) {
   SoundEventer::play("select");
-  if (auto* person = dynamic_cast<People*>(&girl)) {
-    if (losesAnything(*person)) {
-      if (!lintipoverflag) return showlintip(), false;
-      Posts::noteHisWord(person->ppbean->getUid());
-    }
+  auto* person = dynamic_cast<People*>(&girl);
+  if (person && losesAnything(*person)) {
+    if (!lintipoverflag) return showlintip(), false;
+    Posts::noteHisWord(person->ppbean->getUid());
+  }
+  resetMainScreen();  // before he takes her: whom he has tapped is let go with her row
+  if (person) {
     if (!person->chushidechufang || !person->chushidechufang->task) clearEventByPP(person, true);
     setSelectPP(person);
     person->xianshen(false);
