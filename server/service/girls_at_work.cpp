@@ -108,7 +108,7 @@ static PomStaffSkill& needSkill(const UserStaff& girl, int skillId) {
 }
 
 static void useWorkSkill(Account& account, X10327Request& request, X10327Response& reply) {
-  static constexpr int burst = 60;
+  static constexpr int burst = 60, luckInARow = 20;
   UserStaff& girl = need(account.data->getStaff(request.staffUid), X10327Response::ERROR_100);
   const int work = needRow(Skill_workDef::datas, request.skillId, X10327Response::ERROR_101).Position;
   PomStaffSkill& skill = needSkill(girl, request.skillId);
@@ -118,13 +118,17 @@ static void useWorkSkill(Account& account, X10327Request& request, X10327Respons
   reply.nextCDOverTime = skill.nextCDOverTime;
   keepPace(account, "skills", kSecond, burst);
   if (request.skillId == WorkSkill::servingTip) takeTip(account);
+  const Items yield = yieldOf(use);
   if (!WorkSkill::needsNoPause(request.skillId)) {
     need(hasCome(skill.nextCDOverTime), X10327Response::ERROR_102);
-    reply.nextCDOverTime = skill.nextCDOverTime =
-        Clock::now() + toInt(use.value(Skill_workBean::minutesBetweenUses)) * kMinute;
+    const int minutes = toInt(use.value(Skill_workBean::minutesBetweenUses));
+    // Of the others the game draws the chance. Nobody finds something all the time.
+    if (minutes == 0 && !yield.empty())
+      keepPace(account, "luck of " + std::to_string(girl.uid), kMinute / 2, luckInARow);
+    reply.nextCDOverTime = skill.nextCDOverTime = Clock::now() + minutes * kMinute;
   }
   applySkill(use);
-  reply.rewards = grant(account, yieldOf(use)).rewards;
+  reply.rewards = grant(account, yield).rewards;
 }
 
 // ---- training

@@ -11,6 +11,7 @@
 #include "defs/rows/items.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rows/sensitive_words.h"
+#include "defs/rows/skills.h"
 #include "defs/rows/staff.h"
 #include "defs/rows/stories.h"
 #include "defs/rows/tasks.h"
@@ -161,6 +162,17 @@ TEST_F(ShippedTables, haveAStoryForEachBirthdayAndTellItsDay) {
       return story.StaffId == girl->Id && story.UnlockType == Monitor::commissionsClaimed &&
              story.UnlockDesc.starts_with(day);
     })) << girl->Name;
+  }
+}
+
+// A pause would keep her from the chance that her card promises.
+TEST_F(ShippedTables, letGirlsRestOnlyFromSkillsWhoseCardSaysSo) {
+  for (const auto& skill : Skill_workDef::datas) {
+    const bool isByChance = skill->Desc.find("的机会") != std::string::npos,
+               isTold = skill->Desc.find("[#ACD]") != std::string::npos;
+    if (skill->Desc.find("[#") == std::string::npos) continue;  // no girl has learnt it yet
+    for (const auto& level : skill->datas) EXPECT_EQ(isTold, level->ACD > 0) << skill->Name;
+    EXPECT_FALSE(isByChance && isTold) << skill->Name;
   }
 }
 

@@ -154,12 +154,14 @@ TEST_F(ServerService, APartyNeedsAFullBarAndPaysACoinAtATime) {
   EXPECT_GE(partyWith(20), 6 * 20);
 }
 
-TEST_F(ServerService, ASkillIsHersAndWaitsForItsPause) {
+TEST_F(ServerService, ASkillIsHersAndWaitsForItsPauseOrForHerLuck) {
   int64_t uid = 0;
   server->change(userId, [&](Account& account) {
     UserStaff& girl = *account.data->staffList[0];
     uid = girl.uid;
     girl.passiveSkill->templateId = WorkSkill::ringsTheBell;
+    girl.activeSkill->templateId = WorkSkill::refreshesCooks;
+    girl.wakeup = true;
   });
   const auto use = [&](int64_t staffUid, int skill) {
     const auto request = make<X10327Request>();
@@ -170,9 +172,12 @@ TEST_F(ServerService, ASkillIsHersAndWaitsForItsPause) {
   const int64_t before = purse();
   EXPECT_EQ(use(-1, WorkSkill::ringsTheBell), X10327Response::ERROR_100);
   EXPECT_EQ(use(uid, WorkSkill::leafletCoins), X10327Response::ERROR_101);
-  EXPECT_EQ(use(uid, WorkSkill::ringsTheBell), Response::SUCCESS);
-  EXPECT_EQ(use(uid, WorkSkill::ringsTheBell), X10327Response::ERROR_102);
-  EXPECT_EQ(purse() - before, 100);
+  EXPECT_EQ(use(uid, WorkSkill::refreshesCooks), Response::SUCCESS);
+  EXPECT_EQ(use(uid, WorkSkill::refreshesCooks), X10327Response::ERROR_102);
+  int rings = 0;
+  for (int i = 0; i < 40; ++i) rings += use(uid, WorkSkill::ringsTheBell) == Response::SUCCESS;
+  EXPECT_EQ(rings, 20) << "all in the same moment";
+  EXPECT_EQ(purse() - before, 100 * rings);
 }
 
 TEST_F(ServerService, ANewNameCostsAndARatingPaysOnceADay) {
