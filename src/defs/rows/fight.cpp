@@ -64,6 +64,7 @@ std::string FightSkillBean::describe(const Ref<StaffBean>& staffBean, int lv, co
     const float value = getvaluebytempid(staffBean, id, lv);
     text = replaced(text, "[" + number + "]", before + general(value) + after);
     text = replaced(text, "[" + number + "%]", before + general(std::round(value * 10'000) / 100) + "%" + after);
+    text = replaced(text, "[" + number + "s]", before + general(std::round(value / 100) / 10) + "秒" + after);
   }
   return text;
 }

@@ -99,6 +99,8 @@ TEST_F(BattleRules, Damage) {
     step.LvupValue = "0|0.25|0|0|0";
     step.IgnoreType1 = 3;
     step.IgnoreValue1 = c.ignored;
+    // It may still fly while she takes her next turn.
+    const auto thrown = std::exchange(at(her).fightskillbean, at(her).fightskillbean_putong);
     EXPECT_EQ(at(front).getshanghai2(&at(her), Ref(&step)), c.damage) << &c - cases;
   }
 }

@@ -60,7 +60,7 @@ void FightObject::takeDamage(FightObject& attacker, const Ref<FightSkillStepBean
 
   attr->beidatongji += float(damage);
   theirs.datongji += float(damage);
-  const int kind = attacker.fightskillbean->SkillType;
+  const int kind = step->skilltype;
   if (kind == SkillKind::attack) theirs.datongji1 += damage;
   if (kind == SkillKind::skill) theirs.datongji2 += damage;
   if (kind == SkillKind::ultimate) theirs.datongji3 += damage;
@@ -130,7 +130,8 @@ int FightObject::getshanghai2(FightObject* attacker, const Ref<FightSkillStepBea
   using A = FightAttr;
   constexpr int magicCode = 2, ignoredDefence = 3;
   const int least = std::max(1, toInt(gethpmax()) / 1000);
-  const int kind = attacker->fightskillbean->SkillType, level = attacker->levelOf(*stepbean);
+  // Not that of her present turn: what she has thrown may still be on its way.
+  const int kind = stepbean->skilltype, level = attacker->levelOf(*stepbean);
   const bool isSkill = kind == SkillKind::skill || kind == SkillKind::ultimate;
   const bool isMagic = isSkill && stepbean->Effect1 == StepEffect::magic;  // a normal attack always meets armour
   if (isSkill ? !isMagic && stepbean->Effect1 != StepEffect::physical : kind != SkillKind::attack) return least;
