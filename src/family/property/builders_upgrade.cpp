@@ -45,14 +45,14 @@ std::vector<std::string> figuresOf(int type, int level) {
 
 // Three levels for each of three workbenches; then the fourth comes, and the first two grow once more.
 Changes kitchenChanges(int nextLv) {
-  if (nextLv == 1) return {{"", "家庭厨房开放"}, {"", "1号工作台解锁"}};
+  if (nextLv == 1) return {{"", "家族厨房开放"}, {"", "1号工作台解锁"}};
   if (nextLv == 10) return {{"", "4号工作台解锁"}, {"", "4号工作台Lv.3"}};
   if (nextLv > 12) return {{"", ""}};
   if (nextLv > 10) return {{"", filled("{0}号工作台Lv.4", nextLv - 10)}};
-  const std::string opened = filled("{0}号工作台解锁", (nextLv + 2) / 3);
+  const std::string bench = filled("{0}号工作台", (nextLv + 2) / 3);
   const int before = (nextLv - 1) % 3;
-  if (before == 0) return {{"", opened}};
-  return {{opened + UIUntils::levelText(before), opened + UIUntils::levelText(before + 1)}};
+  if (before == 0) return {{"", bench + "解锁"}};
+  return {{bench + UIUntils::levelText(before), bench + UIUntils::levelText(before + 1)}};
 }
 
 Changes changesOf(int type, int lastLv, int nextLv) {

@@ -7,6 +7,7 @@
 #include "defs/date.h"
 #include "defs/numbers/item_types.h"
 #include "defs/numbers/monitors.h"
+#include "defs/rows/family.h"
 #include "defs/rows/global.h"
 #include "defs/rows/items.h"
 #include "defs/rows/kitchen.h"
@@ -173,6 +174,14 @@ TEST_F(ShippedTables, letGirlsRestOnlyFromSkillsWhoseCardSaysSo) {
     if (skill->Desc.find("[#") == std::string::npos) continue;  // no girl has learnt it yet
     for (const auto& level : skill->datas) EXPECT_EQ(isTold, level->ACD > 0) << skill->Name;
     EXPECT_FALSE(isByChance && isTold) << skill->Name;
+  }
+}
+
+// The builders promise so.
+TEST_F(ShippedTables, haveSomethingNewForEachLevelOfTheFamilysShopAndWishPool) {
+  for (int level = 2; level <= FamilyRules::highestLevel(); ++level) {
+    EXPECT_TRUE(anyWith(Fm_ShopDef::datas, [=](auto& row) { return row.LvMin == level; })) << level;
+    EXPECT_FALSE(Fm_WishReward::gethelplist(level).empty()) << level;
   }
 }
 
