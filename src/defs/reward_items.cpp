@@ -77,14 +77,13 @@ bool isUnknownUpstairs(int type, int id) {
   return type == Statics::TYPE_F_SECONDFLOOR && id >= F_SecondFloor::datas.size();
 }
 
-ItemFacts wordsOfKind(int type, const std::string& suffix = "") {
+ItemFacts wordsOfKind(int type) {
   const TypeBean& kind = *TypeDef::datas[type - 1];
-  return {kind.Name + suffix, kind.Desc1 + suffix};
+  return {kind.Name, kind.Desc1};
 }
 
 ItemFacts wordsOfItem(int type, int id) {
   if (id < 0 || isOnlyAKind(type) || isUnknownCarpet(type, id) || isUnknownUpstairs(type, id)) return wordsOfKind(type);
-  if (type == Statics::TYPE_VIP) return wordsOfKind(type, " " + std::to_string(id + 1));
   if (const auto facts = factsInOwnTable(type, id)) return *facts;
   const auto article = P_Article::isArticle(type, id);
   return article ? ItemFacts{article->Name, article->Desc} : wordsOfKind(type);

@@ -468,8 +468,8 @@ const TextRows infos = namedRows<ProfileText>({
     /* 5 */
     {"充值",
      "领取VIP{0}礼包",
-     {ProfileText::vipStillNeeds, "再充值"},
-     {ProfileText::toReachVip, "钻石即可达到"},
+     {ProfileText::vipStillNeeds, "活跃宝箱里再攒"},
+     {ProfileText::toReachVip, "点，就到"},
      "查看VIP{0}",
      {ProfileText::atTopVip, "已经达到最高等级VIP"},
      "已经领取礼包",

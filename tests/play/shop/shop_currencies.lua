@@ -82,7 +82,7 @@ end)
 expect(find("Reward/Finish") and not find("buyGift/Buy"), "once")
 tap("ContentGroup/Tip/Arrow_Next")
 tap("ContentGroup/Tip/Arrow_Next")
-expect(textOf("PersonalDetails/Vip/Label") == "再充值280钻石即可达到VIP 8" and textOf("Vip/ProBg") == "360/490", "words for the page, bar for the next level")
+expect(textOf("PersonalDetails/Vip/Label") == "活跃宝箱里再攒280点，就到VIP 8" and textOf("Vip/ProBg") == "360/490", "words for the page, bar for the next level")
 expect(not find("buyGift/Buy") and not find("Reward/Finish"), "a gift that he hasn't reached")
 for _ = 1, 8 do tap("ContentGroup/Tip/Arrow_Last") end
 wait(2)

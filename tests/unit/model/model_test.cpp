@@ -97,7 +97,7 @@ TEST(RewardBean, KnowsItemsFromTheTables) {
       {31, 0, "flour", 0, 1, 100},           // books go by their place, and by the piece
       {76, 900, "kind 76", 0, -1, 9999999},  // a carpet of a newer version
       {999, 0, "type=999 id=0", 5, -1, 9999999},
-      {44, 2, "kind 44 3", 0, -1, 9999999},
+      {44, 2, "kind 44", 0, -1, 9999999},
       {1, 0, "kind 1", 0, -1, 9999999},
   };
   for (const auto& each : cases) {
