@@ -10,7 +10,6 @@ namespace game::ShopLists {
 
 static bool isListed(const FurnitureDefBean& design, int type) {
   if (!design.salesType) return false;
-  if (type == Statics::TYPE_VENDING) return design.Id != 0;  // the first comes with the restaurant
   if (type == Statics::TYPE_F_OUTWALL && UserBean::own()->getFurnitureSumShop(type, design.Id) > 0) return false;
   return design.isShow();
 }
