@@ -65,7 +65,7 @@ const Texts netInfo = named<GeneralText>({
     {GeneralText::tooFast, "您的操作速度有点快哦，慢慢来也没关系哒~"},                           // 7
     "仓库已经被塞满了哟！",                                                                      // 8
     {GeneralText::tooFewCoins, "糟糕，金币不够了，要抓紧赚钱了哦！"},                            // 9
-    {GeneralText::tooFewCrystals, "钻石不足了呢，如果有急用的话可以通过充值获得哦。"},           // 10
+    {GeneralText::tooFewCrystals, "钻石不足了呢，做任务、签到和升级都能得到哦。"},               // 10
     "购买失败",                                                                                  // 11
     {GeneralText::tooLittleFriendship, "友情值不太够呢，不要害羞，多与朋友交流就可以获得哦！"},  // 12
     {GeneralText::bought, "购买成功"},                                                           // 13
@@ -114,7 +114,7 @@ const Texts netInfo = named<GeneralText>({
     {GeneralText::itemStoreIsFull, "道具仓库容量不足"},                                          // 56
     "该奖励已经领取",                                                                            // 57
     {GeneralText::onlyBoughtCrystals,
-     "可用钻石不足，送鲜花只能使用充值钻石，如果有急用的话可以通过充值获得哦。"},  // 58
+     "送礼钻石不够啦，10级起每天第一次拜访铃铛总店都能领到哦。"},  // 58
 });
 const std::string em_zs = "@zsx{0}";
 const std::string em_jb = "@jbx{0}";
@@ -122,7 +122,7 @@ const std::string em_hg = "@hgx{0}";
 const std::string tip = "提示";
 const std::string add = "添加";
 const std::string close = "关闭";
-const std::string crystalLassAndBuy = "没有足够的钻石，是否前往充值？";
+const std::string crystalLassAndBuy = "送礼钻石不够啦，10级起每天第一次拜访铃铛总店都能领到哦。";
 const std::string but_confirm = "确定";
 const std::string but_autoAdjust = "自动分配";
 const std::string but_contle = "取消";
@@ -256,7 +256,7 @@ const TextRows pomCommon = namedRows<DialogText>({
      {DialogText::tooManyDrawsToday, "超过规定的日招募次数"},
      {DialogText::noFreeDrawLeft, "免费招募次数不足"},
      {DialogText::serverCountsOtherwise, "客户端道具或货币数量与服务器存档不符"}},
-    /* 5 */ {{DialogText::noCrystals, "没有足够的钻石，需要的话可以通过充值获得哦。"}},
+    /* 5 */ {{DialogText::noCrystals, "没有足够的钻石，做任务、签到和升级都能得到哦。"}},
     /* 6 */
     {"仓库储备空间不足！是否花费[388a3e]@钻石x{2}[777777]升级仓库储备总数上限？储备上限将由[388a3e]{0}[777777]升级至["
      "388a3e]{1}[777777]。",
@@ -1258,7 +1258,7 @@ const Texts flowerInfo = named<FlowerText>({
     "",                                                                                                             // 9
 });
 const TextRows sendGift = namedRows<GiftText>({
-    /* 0 */ {"赠送礼物需要使用充值获得的钻石哦",
+    /* 0 */ {"赠送礼物需要使用送礼钻石哦",
              "留言：",
              "输入留言内容",
              "按住说话",
@@ -1418,7 +1418,7 @@ const TextRows zhongwen = namedRows<RestaurantText>({
     /* 7 */ {"无法设置更多的工作台，扩张餐厅面积可以设置更多工作台。", "确定"},
     /* 8 */ {"此操作会打断其当前状态，并清除工作台状态。确定要这样做吗？", "是", "否"},
     /* 9 */ {"是否取消打工申请？", "是", "否"},
-    /* 10 */ {{RestaurantText::noCrystals, "没有足够的钻石，需要的话可以通过充值获得哦。"}},
+    /* 10 */ {{RestaurantText::noCrystals, "没有足够的钻石，做任务、签到和升级都能得到哦。"}},
     /* 11 */ {{RestaurantText::hurryCooking, "是否花费[388a3e]{1}@{1}x{0}[777777]瞬间完成甜品？"}, "是", "否"},
     /* 12 */ {{RestaurantText::hurryResearch, "是否花费[388a3e]@钻石x{0}[777777]瞬间完成升级？"}, "是", "否"},
     /* 13 */ {{RestaurantText::skipStory, "是否跳过剧情？"}, "是", "否"},

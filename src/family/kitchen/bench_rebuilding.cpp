@@ -4,6 +4,7 @@
 #include "family/property/property_requests.h"
 #include "text/lan.h"
 #include "text/names/family.h"
+#include "text/names/general.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/core/ui_feedback.h"
@@ -84,7 +85,7 @@ void FamilyWorkSpaceRebuildListItem::onEvent_Hurry(Node*) {
   const int64_t agreed = ownFamily().building->kitchenUpdateOverTime;
   askYesOrNo(filled("是否花费[388a3e]@钻石x{0}[777777]瞬间完成重建？", price), [price, agreed] {
     if (price > UserBean::own()->getCrystals())
-      return UIHelp::showToast("没有足够的钻石，需要的话可以通过充值获得哦。");
+      return UIHelp::showToast(wordsOf(GeneralText::tooFewCrystals));
     FamilyNetSender::send_Family_RebuildImmediately(ownFamily().family->id, {}, agreed);
   });
 }

@@ -1,7 +1,6 @@
 #include "ui/core/ui_feedback.h"
 
 #include "api/pop_ups.h"
-#include "api/shop.h"
 #include "api/staff_room.h"
 #include "api/story.h"
 #include "text/lan.h"
@@ -106,9 +105,7 @@ Tip* showTip(const Ref<TipPoolDat>& poolDat) {
   return tip;
 }
 
-void showBoughtCrystalLassTip(const std::string& msg) {
-  showTip_NoTitle(msg, Lan::but_yes, Lan::but_no, ifConfirmed([] { showShopRecharge(); }));
-}
+void showBoughtCrystalLassTip(const std::string& msg) { showTip_NoTitle(msg, Lan::but_confirm, {}, {}); }
 
 void showCrystalLassTip() { showBoughtCrystalLassTip(wordsOf(GeneralText::tooFewCrystals)); }
 

@@ -55,7 +55,7 @@ rename("一二三四五六七")
 waitFor(function() return kept().nick_name == "一二三四五六七" and user:getCrystals() == 10 end)
 steps.press("更改")
 expect(waitFor("Tip") and not PellixVexaInput.Instance.keyboard, "ten crystals buy no name")
-steps.press("否")
+steps.press("确定")
 settings.gone("Tip")
 
 -- ---- the details: it closes only once they are saved

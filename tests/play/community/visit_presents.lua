@@ -69,7 +69,7 @@ expect(textOf("HeadIcon/Flower") == tostring(server.dataOf(19).userData.flower),
 steps.onBothSides(function(data) data.userData.bought_crystals = 879 end)
 steps.onBothSides(function(data) data.storageBlock:subItem(30, 13, user:getItemSum(30, 13)) end)
 give(3)
-staff.answer("只能使用充值钻石", "否")
+staff.answer("每天第一次拜访铃铛总店都能领到", "确定")
 visits.close("GiveFlower")
 
 -- ---- a red packet, but never his last

@@ -40,7 +40,7 @@ for _, step in ipairs { { "x50", "5/25", 150 }, { "x80", "5/30", 70 }, { "x120",
   staff.answer(step[1], "是")
   expect(textOf("StaffLimit/Label") == step[2] and user:getCrystals() == step[3], "after the question with " .. step[1])
 end
-steps.waitForToast("钻石不足了呢，如果有急用的话可以通过充值获得哦。", 10)
+steps.waitForToast("钻石不足了呢，做任务、签到和升级都能得到哦。", 10)
 
 -- ---- pieces: 栗子 takes 20, 薄荷 30, 莓莓 80
 staff.tab(4)

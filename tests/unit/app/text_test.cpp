@@ -6,7 +6,7 @@ using namespace game;
 
 TEST(Lan, entriesStandAtTheNumbersThatResultCodesUse) {
   EXPECT_EQ(Lan::netInfo[9], "糟糕，金币不够了，要抓紧赚钱了哦！");
-  EXPECT_EQ(Lan::netInfo[58].substr(0, 15), "可用钻石不");
+  EXPECT_EQ(Lan::netInfo[58].substr(0, 15), "送礼钻石不");
   EXPECT_EQ(Lan::cover[5][7], "确定");
   EXPECT_EQ(Lan::dish[4][4], "店员精力上限不足");
   EXPECT_EQ(Lan::fmzhongwen.size(), 54);

@@ -131,7 +131,7 @@ std::string HongBaoDialog::objectionTo(const Typed& packet) const {
   if (isLucky && packet.total > mostShares * largestShare) return "总红包钻石数量不可大于10000钻石。";
   if (packet.total > largestShare * packet.count)
     return isLucky ? "平均红包钻石数量不可大于100钻石。" : "单个红包钻石数量不可大于100钻石。";
-  return UserBean::own()->gameData->getBoughtCrystals() < packet.total ? "可用钻石不足，红包只能使用充值钻石哦~" : "";
+  return UserBean::own()->gameData->getBoughtCrystals() < packet.total ? "可用钻石不足，红包只能使用送礼钻石哦~" : "";
 }
 
 void HongBaoDialog::onEvent_Send(Node*) {

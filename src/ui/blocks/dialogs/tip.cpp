@@ -1,6 +1,5 @@
 #include "ui/blocks/dialogs/tip.h"
 
-#include "api/shop.h"
 #include "engine/scene/scene.h"
 #include "engine/touch/buttons.h"
 #include "engine/touch/scroll_view.h"
@@ -127,10 +126,7 @@ bool Tip::takeBackKey() {
   return true;
 }
 
-void Tip::showBuyCurrency() {
-  UIHelp::showTip_NoTitle(Lan::crystalLassAndBuy, Lan::but_confirm, Lan::but_contle,
-                          ifConfirmed([] { UIHelp::showShopRecharge(); }));
-}
+void Tip::showBuyCurrency() { UIHelp::showBoughtCrystalLassTip(Lan::crystalLassAndBuy); }
 
 // ---- the red dot
 
