@@ -711,7 +711,7 @@ const Texts pomFriend = named<FriendText>({
     {FriendText::codeIsUsed, "兑换码不存在或已被使用！"},                                  // 6
     {FriendText::codeUsedBefore, "店长大人已经使用过邀请码啦。"},                          // 7
     {FriendText::ownCode, "不能使用自己的邀请码哦~"},                                      // 8
-    {FriendText::tooLateForCode, "只有十级以下才可以使用邀请码哦。"},                      // 9
+    {FriendText::tooLateForCode, "只有二十级以内才可以使用邀请码哦。"},                    // 9
     {FriendText::codeTaken, "使用成功！"},                                                 // 10
     {FriendText::presentSent, "礼物已经送出"},                                             // 11
     {FriendText::done, "操作成功"},                                                        // 12
