@@ -55,66 +55,65 @@ namespace Lan {
 const std::string gamename = "绒铃纪事";
 const std::string url = "https://rongling.example/";
 const Texts netInfo = named<GeneralText>({
-    {GeneralText::linkIsLost, "网络不稳定，与服务器断开连接！"},                                 // 0
-    {GeneralText::isRegistered, "注册成功"},                                                     // 1
-    {GeneralText::noServer, "无法连接服务器，请重试。"},                                         // 2
-    {GeneralText::unknownError, "未知错误"},                                                     // 3
-    {GeneralText::illegalWords, "文字包含不可显示的字符"},                                       // 4
-    {GeneralText::linkFailed, "通信失败，请重试"},                                               // 5
-    {GeneralText::listFailed, "获取列表失败"},                                                   // 6
-    {GeneralText::tooFast, "您的操作速度有点快哦，慢慢来也没关系哒~"},                           // 7
-    "仓库已经被塞满了哟！",                                                                      // 8
-    {GeneralText::tooFewCoins, "糟糕，金币不够了，要抓紧赚钱了哦！"},                            // 9
-    {GeneralText::tooFewCrystals, "钻石不足了呢，做任务、签到和升级都能得到哦。"},               // 10
-    "购买失败",                                                                                  // 11
-    {GeneralText::tooLittleFriendship, "友情值不太够呢，不要害羞，多与朋友交流就可以获得哦！"},  // 12
-    {GeneralText::bought, "购买成功"},                                                           // 13
-    {GeneralText::notBought, "购买失败"},                                                        // 14
-    {GeneralText::energyIsFull, "精力MAX，不需要补充哦。"},                                      // 15
-    {GeneralText::useFailed, "使用失败，通信错误"},                                              // 16
-    {GeneralText::upgraded, "升级成功"},                                                         // 17
-    {GeneralText::coinsNotTaken, "无法扣除游戏币"},                                              // 18
-    {GeneralText::logInAgain, "需要重新登录"},                                                   // 19
-    {GeneralText::tooTired, "精力不足"},                                                         // 20
-    {GeneralText::notAvailable, "目前不可用"},                                                   // 21
-    {GeneralText::overTheLimit, "超越了上限值"},                                                 // 22
-    {GeneralText::wrongParameter, "参数错误"},                                                   // 23
-    {GeneralText::enlargeDishStore, "甜品仓库容量不足,是否升级？"},                              // 24
-    {GeneralText::brokenTemplate, "资源模板异常"},                                               // 25
-    {GeneralText::tooFewItems, "没有足够的道具"},                                                // 26
-    {GeneralText::updated, "更新成功"},                                                          // 27
-    {GeneralText::presentNotOwned, "还没有得到这个礼物呢…"},                                     // 28
-    "卖出道具失败，未知错误",                                                                    // 29
-    {GeneralText::received, "获得{0}"},                                                          // 30
-    {GeneralText::voiceMessage, "[语音消息]"},                                                   // 31
-    {GeneralText::clipUnplayable, "无法播放这条语音消息"},                                       // 32
-    {GeneralText::unlocked, "解锁成功"},                                                         // 33
-    {GeneralText::dishIsReady, "甜品{0}制作完毕"},                                               // 34
-    {GeneralText::deleted, "删除成功"},                                                          // 35
-    {GeneralText::sent, "发送成功"},                                                             // 36
-    {GeneralText::newMail, "店长大人，有新邮件，别忘记查看"},                                    // 37
-    "已经有人捷足先登了哦~请刷新状态",                                                           // 38
-    "今天的求助机会已耗尽，明天再来吧~",                                                         // 39
-    "发送失败",                                                                                  // 40
-    {GeneralText::loggedOut, "网络不稳定，您已自动下线"},                                        // 41
-    {GeneralText::rewardsAreInMail, "店长大人，您的奖励已经发放到邮箱中了哦。"},                 // 42
-    {GeneralText::notUpdated, "更新失败"},                                                       // 43
-    {GeneralText::dishIsResearched, "甜品{0}研发完毕"},                                          // 44
-    {GeneralText::enlargeItemStore, "道具仓库容量不足,是否升级？"},                              // 45
-    {GeneralText::restaurantRenamed, "店名修改成功"},                                            // 46
-    {GeneralText::payToRenewGoods, "是否花费@zsx{0}立即刷新商店物品？"},                         // 47
-    {GeneralText::cantFollowOneself, "自己不能关注自己哦~"},                                     // 48
-    {GeneralText::invalidInput, "输入内容无效"},                                                 // 49
-    "",                                                                                          // 50
-    {GeneralText::payToFinishTask, "是否花费@zsx{0}直接完成该项任务？"},                         // 51
-    "是否花费@{1}x{0}购买该载具？",                                                              // 52
-    {GeneralText::noRenamingCard, "没有改名卡"},                                                 // 53
-    {GeneralText::cabinetsAreFull, "橱柜容量不足"},                                              // 54
-    {GeneralText::dishStoreIsFull, "甜品仓库容量不足"},                                          // 55
-    {GeneralText::itemStoreIsFull, "道具仓库容量不足"},                                          // 56
-    "该奖励已经领取",                                                                            // 57
-    {GeneralText::onlyBoughtCrystals,
-     "送礼钻石不够啦，10级起每天第一次拜访铃铛总店都能领到哦。"},  // 58
+    {GeneralText::linkIsLost, "网络不稳定，与服务器断开连接！"},                                    // 0
+    {GeneralText::isRegistered, "注册成功"},                                                        // 1
+    {GeneralText::noServer, "无法连接服务器，请重试。"},                                            // 2
+    {GeneralText::unknownError, "未知错误"},                                                        // 3
+    {GeneralText::illegalWords, "文字包含不可显示的字符"},                                          // 4
+    {GeneralText::linkFailed, "通信失败，请重试"},                                                  // 5
+    {GeneralText::listFailed, "获取列表失败"},                                                      // 6
+    {GeneralText::tooFast, "您的操作速度有点快哦，慢慢来也没关系哒~"},                              // 7
+    "仓库已经被塞满了哟！",                                                                         // 8
+    {GeneralText::tooFewCoins, "糟糕，金币不够了，要抓紧赚钱了哦！"},                               // 9
+    {GeneralText::tooFewCrystals, "钻石不足了呢，做任务、签到和升级都能得到哦。"},                  // 10
+    "购买失败",                                                                                     // 11
+    {GeneralText::tooLittleFriendship, "友情值不太够呢，不要害羞，多与朋友交流就可以获得哦！"},     // 12
+    {GeneralText::bought, "购买成功"},                                                              // 13
+    {GeneralText::notBought, "购买失败"},                                                           // 14
+    {GeneralText::energyIsFull, "精力MAX，不需要补充哦。"},                                         // 15
+    {GeneralText::useFailed, "使用失败，通信错误"},                                                 // 16
+    {GeneralText::upgraded, "升级成功"},                                                            // 17
+    {GeneralText::coinsNotTaken, "无法扣除游戏币"},                                                 // 18
+    {GeneralText::logInAgain, "需要重新登录"},                                                      // 19
+    {GeneralText::tooTired, "精力不足"},                                                            // 20
+    {GeneralText::notAvailable, "目前不可用"},                                                      // 21
+    {GeneralText::overTheLimit, "超越了上限值"},                                                    // 22
+    {GeneralText::wrongParameter, "参数错误"},                                                      // 23
+    {GeneralText::enlargeDishStore, "甜品仓库容量不足,是否升级？"},                                 // 24
+    {GeneralText::brokenTemplate, "资源模板异常"},                                                  // 25
+    {GeneralText::tooFewItems, "没有足够的道具"},                                                   // 26
+    {GeneralText::updated, "更新成功"},                                                             // 27
+    {GeneralText::presentNotOwned, "还没有得到这个礼物呢…"},                                        // 28
+    "卖出道具失败，未知错误",                                                                       // 29
+    {GeneralText::received, "获得{0}"},                                                             // 30
+    {GeneralText::voiceMessage, "[语音消息]"},                                                      // 31
+    {GeneralText::clipUnplayable, "无法播放这条语音消息"},                                          // 32
+    {GeneralText::unlocked, "解锁成功"},                                                            // 33
+    {GeneralText::dishIsReady, "甜品{0}制作完毕"},                                                  // 34
+    {GeneralText::deleted, "删除成功"},                                                             // 35
+    {GeneralText::sent, "发送成功"},                                                                // 36
+    {GeneralText::newMail, "店长大人，有新邮件，别忘记查看"},                                       // 37
+    "已经有人捷足先登了哦~请刷新状态",                                                              // 38
+    "今天的求助机会已耗尽，明天再来吧~",                                                            // 39
+    "发送失败",                                                                                     // 40
+    {GeneralText::loggedOut, "网络不稳定，您已自动下线"},                                           // 41
+    {GeneralText::rewardsAreInMail, "店长大人，您的奖励已经发放到邮箱中了哦。"},                    // 42
+    {GeneralText::notUpdated, "更新失败"},                                                          // 43
+    {GeneralText::dishIsResearched, "甜品{0}研发完毕"},                                             // 44
+    {GeneralText::enlargeItemStore, "道具仓库容量不足,是否升级？"},                                 // 45
+    {GeneralText::restaurantRenamed, "店名修改成功"},                                               // 46
+    {GeneralText::payToRenewGoods, "是否花费@zsx{0}立即刷新商店物品？"},                            // 47
+    {GeneralText::cantFollowOneself, "自己不能关注自己哦~"},                                        // 48
+    {GeneralText::invalidInput, "输入内容无效"},                                                    // 49
+    "",                                                                                             // 50
+    {GeneralText::payToFinishTask, "是否花费@zsx{0}直接完成该项任务？"},                            // 51
+    "是否花费@{1}x{0}购买该载具？",                                                                 // 52
+    {GeneralText::noRenamingCard, "没有改名卡"},                                                    // 53
+    {GeneralText::cabinetsAreFull, "橱柜容量不足"},                                                 // 54
+    {GeneralText::dishStoreIsFull, "甜品仓库容量不足"},                                             // 55
+    {GeneralText::itemStoreIsFull, "道具仓库容量不足"},                                             // 56
+    "该奖励已经领取",                                                                               // 57
+    {GeneralText::onlyBoughtCrystals, "送礼钻石不够啦，10级起每天第一次拜访铃铛总店都能领到哦。"},  // 58
 });
 const std::string em_zs = "@zsx{0}";
 const std::string em_jb = "@jbx{0}";
@@ -231,13 +230,13 @@ const TextRows netErrorCode = namedRows<LoginText>({
      "验证码不匹配",
      "验证码已过期",
      "登录失败，用户名或密码错误",
-     {LoginText::wronglyBanned, "我的账号（{0}）被错误的封停了"},
+     {LoginText::wronglyBanned, "我的账号（{0}）被错误地封停了"},
      {LoginText::accountRefused, "注册失败，请检查账号密码的合法性"}},
     /* 2 */
     {{LoginText::loggedIn, "登录成功"},
      {LoginText::wrongPassword, "登录失败，用户名或密码错误"},
      {LoginText::maintenance, "服务器维护中，预计{0}后重新开启，请耐心等待。"},
-     {LoginText::otherVersion, "当前客户端版本与账号信息不匹配，请使用最新版本客户端登陆游戏。"},
+     {LoginText::otherVersion, "当前客户端版本与账号信息不匹配，请使用最新版本客户端登录游戏。"},
      "",
      "",
      "",
@@ -350,7 +349,7 @@ const TextRows cover = namedRows<CoverText>({
      "昵称长度过长，不可超过8个汉字",
      "",
      ""},
-    /* 4 */ {"我的账号（{0}）被错误的封停了"},
+    /* 4 */ {"我的账号（{0}）被错误地封停了"},
     /* 5 */
     {"内部版本号：",
      "正在连接二次元...",
@@ -456,8 +455,8 @@ const Texts vipInfo = named<VipText>({
     {VipText::doublesReward, "VIP{0}双倍"},                            // 2
     {VipText::extraEveryDay, "VIP{0}每日额外赠送{2}通行证和{1}金币"},  // 3
     {VipText::payToMakeUp, "是否花费@钻石x{0}补签？"},                 // 4
-    {VipText::buyPackage, "是否花费@钻石x{0}购买该vip礼包？"},         // 5
-    {VipText::opensWithVip, "高级弹幕还没有开启，升级到Vip{0}解锁."},  // 6
+    {VipText::buyPackage, "是否花费@钻石x{0}购买该VIP礼包？"},         // 5
+    {VipText::opensWithVip, "高级弹幕还没有开启，升级到VIP{0}解锁."},  // 6
 });
 const TextRows infos = namedRows<ProfileText>({
     /* 0 */ {"玩家信息", "好友信息"},
@@ -492,7 +491,7 @@ const TextRows infos = namedRows<ProfileText>({
      "关注好友上限提升至{0}名",
      "每日店员送礼次数增加至{0}次",
      "每日借用店员次数增加至{0}次",
-     "每日可以免费送出{0}朵玫瑰",
+     "每日可以免费送出{0}朵鲜花",
      "每日赠送{0}金币",
      "每日获得{0}次大转盘抽奖机会",
      "打工位上限达到{0}个",
@@ -529,7 +528,7 @@ const TextRows infos = namedRows<ProfileText>({
      "关注好友上限提升至{0}名",
      "每日店员送礼次数增加至{0}次",
      "每日借用店员次数增加至{0}次",
-     "每日可以免费送出{0}朵玫瑰",
+     "每日可以免费送出{0}朵鲜花",
      "每日赠送{0}金币",
      "每日获得{0}次大转盘抽奖机会",
      "打工位上限达到{0}个",
@@ -550,7 +549,7 @@ const TextRows rank = namedRows<RankText>({
     /* 4 */ {"周排行", "总排行", "好友排行", "每周奖励"},
     /* 5 */ {"总排行", "好友排行"},
     /* 6 */
-    {{RankText::rewardTips, "每周收到的玫瑰数会在周一结算并发放排名奖励"},
+    {{RankText::rewardTips, "每周收到的鲜花数会在周一结算并发放排名奖励"},
      "每周好评最高的前10000名用户将获得系统发放的奖励",
      "每周社交活跃度最高的前10000名用户将获得系统发放的奖励"},
     /* 7 */ {{RankText::aPlace, "第{0}名"}, {RankText::places, "第{0}名 - 第{1}名"}},
@@ -572,7 +571,7 @@ const Texts setting = named<SettingText>({
     {SettingText::incomplete, "请输入完整信息"},                                                           // 8
     {SettingText::reallyLogOut, "是否登出账号？"},                                                         // 9
     {SettingText::renameForCrystals, "没有改名卡，是否花费@钻石x#修改名字"},                               // 10
-    {SettingText::renameWithCard, "是否花费一个改名卡更改您的名字？"},                                     // 11
+    {SettingText::renameWithCard, "是否花费一张改名卡更改您的名字？"},                                     // 11
     {SettingText::oddAddress, "邮箱格式错误，请重新输入"},                                                 // 12
     {SettingText::follow, "关注"},                                                                         // 13
     {SettingText::giveFlowers, "送花"},                                                                    // 14
@@ -587,7 +586,7 @@ const Texts setting = named<SettingText>({
     {SettingText::nameTooLong, "名字不能超过七个汉字或14个字符哦~"},                                       // 23
     {SettingText::sensitiveWord, "包含敏感字 请重新输入."},                                                // 24
     {SettingText::deleteAccount, "删除账号"},                                                              // 25
-    {SettingText::whatDeletionMeans, "删除账号会将该账号及相关数据一并清楚，且无法恢复，是否确认删除？"},  // 26
+    {SettingText::whatDeletionMeans, "删除账号会将该账号及相关数据一并清除，且无法恢复，是否确认删除？"},  // 26
     {SettingText::reallyDelete, "再次确认删除该账号吗？"},                                                 // 27
     {SettingText::doDelete, "删除"},                                                                       // 28
 });
@@ -633,7 +632,7 @@ const TextRows shop = {
     /* 24 */ {"返回"},
     /* 25 */
     {"购买", "立即刷新", "停留时间：", "神秘商人来啦~本次造访又有许多稀奇古怪的道具，千万不要错过哟", "神秘商店"},
-    /* 26 */ {"购买精力药", "选择一种精力药", "去休息室", "更换职位", "将店员设置在休息室，可以较快速回复精力。"},
+    /* 26 */ {"购买精力药", "选择一种精力药", "去休息室", "更换职位", "将店员设置在休息室，精力恢复得更快。"},
     /* 27 */ {"剩余时间：", "天", "永久"},
 };
 const TextRows storage = namedRows<StoreText>({
@@ -778,11 +777,11 @@ const Texts switchWorkType = named<WorkText>({
     {WorkText::noSuchWork, "打工不存在或者已被取消。"},                      // 16
     {WorkText::goAndRest, "去休息室"},                                       // 17
     "购买精力药",                                                            // 18
-    {WorkText::restIsFaster, "店员们在休息室中会更快的回复精力哦！"},        // 19
+    {WorkText::restIsFaster, "店员们在休息室里精力恢复得更快哦！"},          // 19
     {WorkText::refilled, "补充精力成功，{0}当前精力值{1}/{2}"},              // 20
-    {WorkText::stopTraining, "他正在努力训练，要停止训练切换到此职位吗？"},  // 21
-    "他正在努力研发，要停止研发切换到此职位吗？",                            // 22
-    {WorkText::stopWork, "他正在店里忙哦，要停止工作切换到此职位吗？"},      // 23
+    {WorkText::stopTraining, "她正在努力训练，要停止训练切换到此职位吗？"},  // 21
+    "她正在努力研发，要停止研发切换到此职位吗？",                            // 22
+    {WorkText::stopWork, "她正在店里忙哦，要停止工作切换到此职位吗？"},      // 23
     {WorkText::changeJob, "切换职位"},                                       // 24
     "训练",                                                                  // 25
     {WorkText::tooLateToCallOff, "对方已同意打工，无法取消"},                // 26
@@ -808,9 +807,9 @@ const Texts stafTrain = named<TrainText>({
     {TrainText::awakened, "已觉醒"},                                                // 12
     {TrainText::skillOnAwakening, "觉醒后获得技能"},                                // 13
     {TrainText::cannotAwaken, "该店员没有办法觉醒呢"},                              // 14
-    {TrainText::tooLittleFavour, "该店员的好感度不够，店长大人再多陪陪他啦！"},     // 15
+    {TrainText::tooLittleFavour, "该店员的好感度不够，店长大人再多陪陪她吧！"},     // 15
     {TrainText::addAll, "一键添加"},                                                // 16
-    {TrainText::spareGirlIsBusy, "该店员可能正在忙碌中，确定要使用他升级吗？"},     // 17
+    {TrainText::spareGirlIsBusy, "该店员可能正在忙碌中，确定要用她升级吗？"},       // 17
     {TrainText::rebirth, "重生"},                                                   // 18
     {TrainText::skillStillClosed, "唔……这个技能还没有开放。"},                      // 19
     {TrainText::normalSkill, "普通技能"},                                           // 20
@@ -818,7 +817,7 @@ const Texts stafTrain = named<TrainText>({
     "高级觉醒技能",                                                                 // 22
     {TrainText::title, "店员培养"},                                                 // 23
     {TrainText::anotherGirl, "更换角色"},                                           // 24
-    {TrainText::partWithGirls, "材料中存在店员哦,真的要和他们分别吗？"},            // 25
+    {TrainText::partWithGirls, "材料中有店员哦，真的要和她们分别吗？"},             // 25
     {TrainText::nobodyToAwaken, "没有找到可以觉醒的店员"},                          // 26
     {TrainText::qualityTooLow, "需要角色达到{0}品质才能继续提升技能等级"},          // 27
     "洗练",                                                                         // 28
@@ -845,8 +844,8 @@ const Texts staffattr0fight = {
     "生命恢复",  // 9
     "能量恢复",  // 10
 };
-const Texts staffattr1fight1 = {"生命值", "物理攻击", "物理防御", "魔法抗性"};
-const Texts staffattr1fight2 = {"生命值", "魔法攻击", "物理防御", "魔法抗性"};
+const Texts staffattr1fight1 = {"生命值", "物理攻击", "物理防御", "魔法防御"};
+const Texts staffattr1fight2 = {"生命值", "魔法攻击", "物理防御", "魔法防御"};
 const Texts staffPopub = {"按星级", "按等级", "按品质", "按精力", "按好感"};
 const Texts staffListPopub = {"按形象", "按精力", "按好感", "按星级", "按品质"};
 const Texts staffListPopub1 = {"全稀有度", "UR", "SSR", "SR", "R", "N"};
@@ -937,7 +936,7 @@ const Texts marketInfo = named<MarketText>({
     {MarketText::priceAtCeiling, "无法设置更高价格了哦，请升级市场等级"},             // 32
     {MarketText::lockedOut, "输入错误密码次数过多，换一家市场购买吧~"},               // 33
     {MarketText::orderIt, "订购"},                                                    // 34
-    {MarketText::opensAtVip, "Vip{0}解锁"},                                           // 35
+    {MarketText::opensAtVip, "VIP{0}解锁"},                                           // 35
     {MarketText::orderIsFilled, "已完成"},                                            // 36
     {MarketText::orderHasExpired, "已过期"},                                          // 37
     {MarketText::withdraw, "撤单"},                                                   // 38
@@ -972,7 +971,7 @@ const TextRows takeout = namedRows<TakeoutText>({
     /* 0 */ {"成功发送请求。",
              "订单出发啦~",
              "最多选择3位好友哦~",
-             "还没有配货完毕哦~”",
+             "还没有配货完毕哦~",
              "订单已过期",
              "今天已经请求了太多好友啦",
              {TakeoutText::noVehicle, "还没有选择载具"},
@@ -1219,7 +1218,7 @@ const Texts activeInfo = named<ActivityText>({
     {ActivityText::notBegun, "未开始"},                           // 16
     {ActivityText::isOver, "已结束"},                             // 17
     {ActivityText::timeLeft, "剩余活动时间:"},                    // 18
-    {ActivityText::nextTurnIn, "{0}回复1次"},                     // 19
+    {ActivityText::nextTurnIn, "{0}后恢复1次"},                   // 19
     {ActivityText::seenToday, "今日累计观看:{0}"},                // 20
     {ActivityText::watch, "观看({0})"},                           // 21
     {ActivityText::advertRules,
@@ -1247,7 +1246,7 @@ const TextRows pomChat = namedRows<ChatText>({
 });
 const Texts flowerInfo = named<FlowerText>({
     {FlowerText::given, "成功赠送好友{0}朵鲜花"},                                                                   // 0
-    {FlowerText::freeOnesAreGone, "今天的免费玫瑰已经送出啦~"},                                                     // 1
+    {FlowerText::freeOnesAreGone, "今天的免费鲜花已经送出啦~"},                                                     // 1
     {FlowerText::followFirst, "关注后才可以送花哦~"},                                                               // 2
     {FlowerText::give, "赠送"},                                                                                     // 3
     {FlowerText::bothGetThem, "送出{0}朵花，同时自己也会得到{1}朵鲜花的奖励哦~"},                                   // 4
@@ -1359,10 +1358,10 @@ const Texts certification = named<RealNameText>({
      "其他时间无法登录游戏，请合理安排时间。"},  // 5
     {RealNameText::isAdult, "我已成年"},         // 6
     {RealNameText::notCertified,
-     "您的游戏账号尚未进行实名注册，按照文化部《网络游戏管理暂行版本》的相关要求，网络游戏用户需要使用有效身份证件进"
+     "您的游戏账号尚未进行实名注册，按照文化部《网络游戏管理暂行办法》的相关要求，网络游戏用户需要使用有效身份证件进"
      "行实名注册。"},  // 7
     {RealNameText::isMinor,
-     "您的游戏帐号实名认证为未成年人，仅能在周五、周六、周日和法定节假日每日20时至21时登录游戏，在其他时间无法登录游"
+     "您的游戏账号实名认证为未成年人，仅能在周五、周六、周日和法定节假日每日20时至21时登录游戏，在其他时间无法登录游"
      "戏"},                                                // 8
     {RealNameText::nothingChanged, "已取消修改实名认证"},  // 9
 });
@@ -1629,7 +1628,7 @@ const Texts newzhengli = named<LabelText>({
     {LabelText::rangeOfAShare, "单个红包钻石最少2个，最多100个。"},                                     // 58
     {LabelText::crystalsOfAShare, "单个钻石数"},                                                        // 59
     {LabelText::crystalsOfAll, "总钻石数"},                                                             // 60
-    {LabelText::rangeOfAll, "最少{0}个，最大10000"},                                                    // 61
+    {LabelText::rangeOfAll, "最少{0}个，最多10000个"},                                                  // 61
     {LabelText::rangeWithoutCount, "单个红包钻石最少2个，最多100个。"},                                 // 62
     {LabelText::usualGreeting, "恭喜发财"},                                                             // 63
     {LabelText::askedForHelp, "已求助"},                                                                // 64
@@ -1651,12 +1650,12 @@ const Texts newzhengli = named<LabelText>({
     {LabelText::itemsHeld, "拥有道具"},                                                                 // 80
     {LabelText::scoreHeld, "拥有积分"},                                                                 // 81
     {LabelText::fishInStock, "持有:"},                                                                  // 82
-    {LabelText::refishNeedsVip, "vip7开启自动回鱼功能"},                                                // 83
+    {LabelText::refishNeedsVip, "VIP7开启自动回鱼功能"},                                                // 83
     {LabelText::fewFishLeft, "小鱼干库存不足，请及时补充"},                                             // 84
     {LabelText::refishIsOn, "已开启自动回鱼"},                                                          // 85
     {LabelText::enoughFishToday, "今日获赠小鱼干已达到上限，无法继续获得，是否投喂？"},                 // 86
     {LabelText::friendHasNoFish, "这位店长已经没有库存的小鱼干了，投喂无法被自动回赠，是否投喂？"},     // 87
-    {LabelText::noFishBox, "店长达人还没有摆放投食箱，投喂后无法获得回赠，是否继续投喂？"},             // 88
+    {LabelText::noFishBox, "店长大人还没有摆放投食箱，投喂后无法获得回赠，是否继续投喂？"},             // 88
     {LabelText::fishBoxIsFullyGrown, "投食箱已达到最高等级，投喂无法获得回赠，是否继续投喂？"},         // 89
 });
 const Texts qiyue1 =

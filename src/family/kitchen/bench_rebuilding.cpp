@@ -84,8 +84,7 @@ void FamilyWorkSpaceRebuildListItem::onEvent_Hurry(Node*) {
   const int price = FamilyRules::priceOfRebuildingNow(rebuildingLeft());
   const int64_t agreed = ownFamily().building->kitchenUpdateOverTime;
   askYesOrNo(filled("是否花费[388a3e]@钻石x{0}[777777]瞬间完成重建？", price), [price, agreed] {
-    if (price > UserBean::own()->getCrystals())
-      return UIHelp::showToast(wordsOf(GeneralText::tooFewCrystals));
+    if (price > UserBean::own()->getCrystals()) return UIHelp::showToast(wordsOf(GeneralText::tooFewCrystals));
     FamilyNetSender::send_Family_RebuildImmediately(ownFamily().family->id, {}, agreed);
   });
 }

@@ -24,7 +24,7 @@ static constexpr const char *kMagicPictures = "MagicShop/Export", *kMagicModel =
 
 void UIHelp::showMagicDialog() {
   if (UserBean::own()->getRestaurantLevel() < PellixStatic::Magic_UnlockLv)
-    return showToast(filled("餐厅等级达到{0}炼金术师才会解锁哦~", PellixStatic::Magic_UnlockLv));
+    return showToast(filled("餐厅等级达到{0}级，炼金术师才会来哦~", PellixStatic::Magic_UnlockLv));
   open<MagicDialogInteface>("MagicDialog/MagicDialog");
 }
 

@@ -39,7 +39,7 @@ for place, case in ipairs {
   staff.answer(words, button)
   overrideSetting(setting, usual)
 end
-expect(complaint == "我的账号（lilian）被错误的封停了", "he can complain of the ban")
+expect(complaint == "我的账号（lilian）被错误地封停了", "he can complain of the ban")
 
 server.refuseNext(X10102Request, Response.ERROR_UNKNOWN)
 tap("Login/but_Login")

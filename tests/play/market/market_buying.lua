@@ -98,7 +98,7 @@ expect(not MarketInteface.getInstance(), "the late list opens nothing")
 
 -- ---- orders
 local function slot(n) return market.row(MyWantInterface, n) end
-expect(market.text(slot(2), "show_Lock/Sprite/Label") == "Vip8解锁", "the third slot")
+expect(market.text(slot(2), "show_Lock/Sprite/Label") == "VIP8解锁", "the third slot")
 shot("orders.png")
 market.press("一键领取")
 market.takeReward()

@@ -61,7 +61,7 @@ training.own(ITEM, FEATHER, 3)
 refused("材料不足")
 training.own(ITEM, FEATHER, 4)
 girl.bean.favorability = 749
-refused("该店员的好感度不够，店长大人再多陪陪他啦！")
+refused("该店员的好感度不够，店长大人再多陪陪她吧！")
 girl.bean.favorability = 750
 wait(2.5)
 training.shot("awake.png")
