@@ -194,8 +194,62 @@ local function ask(class, name, kinds, isWhole)
   end
 end
 
--- Parts can go side by side.
-function asking.all(part, parts, isWhole)
+-- ---- what he sets last stands, however late the answers are
+
+local SETTINGS = { bool = { false, true }, int = { 0, 1 }, ["const std::string &"] = { "好", "坏" } }
+
+-- If this is a setting: the other value changes his record, and the first one changes it back. Gives the record with the
+-- other.
+local function recordIfSet(set, one, other)
+  local function recordWith(value)
+    if #set(value) == 0 then return end
+    wait(0.2)
+    return server.dataOf()
+  end
+  local first = recordWith(one)
+  local second = first and recordWith(other)
+  if not second or unlikeFieldsOf(first, second) == "" then return end
+  local back = recordWith(one)
+  return back and unlikeFieldsOf(first, back) == "" and second
+end
+
+local function setBackAndForth(class, name, given, place, one, other)
+  local function set(value)
+    given[place] = value
+    return call(class, name, given)
+  end
+  local wished = recordIfSet(set, one, other)
+  if not wished then return end
+  server.delay(1)
+  for _, value in ipairs({ other, one, other }) do
+    set(value)
+    wait(0.1)
+  end
+  server.delay(0)
+  wait(2)
+  local left = unlikeFieldsOf(server.dataOf(), wished)
+  if left ~= "" then fault(name, "set back and forth", "his last word is lost: " .. left:match("^[^\n]*")) end
+  return true
+end
+
+-- With any of its arguments.
+local function set(class, name, kinds)
+  local given, place, isSetting = argumentsFor(name, kinds, 0), 0, false
+  for kind in kinds:gmatch("([^;]+);") do
+    place = place + 1
+    local values = SETTINGS[kind]
+    if values and setBackAndForth(class, name, { table.unpack(given, 1, given.n), n = given.n }, place, table.unpack(values)) then
+      isSetting = true
+    end
+  end
+  home.go()
+  return isSetting
+end
+
+-- ---- all of them. Parts can go side by side
+
+-- Tells of which the server has granted something.
+local function each(part, parts, try)
   require("fingers").keepRoomStill()
   steps.waitForRoom()
   expectError("连接断开")
@@ -213,7 +267,7 @@ function asking.all(part, parts, isWhole)
         place = place + 1
         if place % parts == part % parts then
           faults.at(name)
-          if ask(class, name, kinds, isWhole) then granted[#granted + 1] = name end
+          if try(class, name, kinds) then granted[#granted + 1] = name end
         end
       end
     end
@@ -223,5 +277,11 @@ function asking.all(part, parts, isWhole)
   wait(1)
   home.go()
 end
+
+function asking.all(part, parts, isWhole)
+  each(part, parts, function(class, name, kinds) return ask(class, name, kinds, isWhole) end)
+end
+
+function asking.settings(part, parts) each(part, parts, set) end
 
 return asking

@@ -1,5 +1,6 @@
 -- All that a finger can reach, on every screen, over a slow link:
---   tapped twice, as players do who see nothing happen: what a tap asks is asked once, and nothing opens twice;
+--   tapped twice, as players do who see nothing happen: what a tap asks is asked once, nothing opens twice, and the
+--   second tap presses nothing that the first has brought up;
 --   tapped once, and answered when he is somewhere else: nothing opens there, nothing closes, and he stays.
 -- Buttons are found here and not listed, so new ones are tried like all others.
 local steps, home, cat, walk = require("steps"), require("home"), require("cat"), require("walk")
@@ -21,20 +22,22 @@ local asked
 local function watch()
   for _, way in ipairs({ "sendMessage", "sendMessageSecond" }) do
     ClientHelper[way] = function(self, request, callback)
-      if asked then asked[tostring(request):match("[%w_]+")] = true end
+      local kind = tostring(request):match("[%w_]+")
+      if asked then asked[kind] = asked[kind] or Touch.current() ~= nil end
       ClientHelper.original[way](self, request, callback)
     end
   end
 end
 
+-- Each kind, and whether a tap itself has sent it.
 local unasked = {}  -- sent by the game itself, while he looks on
 local function askedWhile(deed, seconds)
   asked = {}
   deed()
   wait(seconds)
   local kinds = {}
-  for kind in pairs(asked) do
-    if not unasked[kind] then kinds[kind] = true end
+  for kind, isByTap in pairs(asked) do
+    if not unasked[kind] then kinds[kind] = isByTap end
   end
   asked = nil
   return kinds
@@ -74,8 +77,10 @@ function taps.twice(place, target)
   server.delay(1)
   local function tap() tapAt(target.x, target.y) end
   local first, second = askedWhile(tap, 0.3), askedWhile(tap, 0.3)
-  for kind in pairs(first) do
-    if second[kind] and not EACH_COUNTS[kind] then fault(place, target, kind .. " is asked twice") end
+  for kind, isByTap in pairs(second) do
+    if EACH_COUNTS[kind] then
+    elseif first[kind] ~= nil then fault(place, target, kind .. " is asked twice")
+    elseif isByTap then fault(place, target, "the second tap asks for something else, " .. kind) end
   end
   wait(2)
   server.delay(0)

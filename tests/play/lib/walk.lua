@@ -269,6 +269,7 @@ walk.calls = {
   end },
   { "a new level", newLevel },
   { "three hours' sleep", function() jump(3) wait(5) end },
+  { "five minutes without a touch", function() wait(300) end },
   { "a quarter of an hour in the background", function() inBackground(0.25) end },
   { "a quarter of an hour away", function() closedFor(0.25) end, forced = true },
   { "midnight", midnight },
