@@ -93,7 +93,9 @@ struct Doze {
 void CTEvent::endGreeting() { runsta = Greeting::dismissed; }
 void CTEvent::wakeUp() { runsta = Doze::caught; }
 
+// Until her row goes. He may have put the game down there, and meanwhile she serves nobody.
 void CTEvent::greet() {
+  static constexpr int patience = 1800;
   if (isBeginning()) {
     take(false);
     sta = STA_RUNNING;  // she may have been dismissed already
@@ -104,10 +106,15 @@ void CTEvent::greet() {
     finish();
     return returnToCooking(*pp);
   }
-  if (runsta == Greeting::waving || (runsta == Greeting::walkingOn && !pp->gezizhongxin())) return;
+  if (runsta == Greeting::waving) {
+    if (timeIsUp()) pp->setSelect(false);
+    return;
+  }
+  if (runsta == Greeting::walkingOn && !pp->gezizhongxin()) return;
   pp->clearpath();
   pp->setAIStyle(Role::aik_astar);
   if (++runsta != Greeting::waving) return;
+  waittime = patience;
   pp->aista = People::released;
   faceTheViewer(*pp);
   pp->setSta(People::STA_ZHAOHU);
