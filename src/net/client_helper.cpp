@@ -83,6 +83,7 @@ void ClientHelper::post(std::deque<Parcel>& queue, const Ref<Request>& model, co
   if (!serverList.empty() && !isLost) initLinkGame(false);
   queue.push_back(pack(model, callback));
   log("增加了一条协议  等待发送=== request>>> " + queue.back().label);
+  asked(model->msgId, classOf(*model).name);
 }
 
 void ClientHelper::addCallback(const Ref<NettyCallback>& callback, const std::string& name) {
@@ -220,6 +221,7 @@ bool ClientHelper::notifyCallback(const Ref<Response>& response) {
   guarded(name, [&] { callback->callback(response); });
   Story::responsecome(response);
   takeCurrency(*response);
+  answered(*response);
   return true;
 }
 

@@ -2,6 +2,7 @@
 #pragma once
 #include <deque>
 
+#include "engine/scene/handlers.h"
 #include "model/beans/server.h"
 #include "net/netty_callback.h"
 #include "net/tcp_client.h"
@@ -33,6 +34,10 @@ class ClientHelper {
   // The number of the earliest request, sent or not, that still waits for its answer; the next one's if none does.
   int firstUnanswered(bool orWhatCanWait = true) const;  // what goes when nothing else waits
   void linkBreak();                                      // the link was lost: log in again, or back to the cover
+
+  // ---- for whoever watches what his taps lead to: each request by its number
+  Handlers<int, const std::string&> asked;  // and its class
+  Handlers<const Response&> answered;       // and taken over
 
   // ---- servers
   List<Ref<ServerDefBean>> serverList;  // in the order in which they answered

@@ -5,6 +5,7 @@
 #include <ctime>
 #include <mutex>
 
+#include "devtools/played/price_watch.h"
 #include "devtools/played/proofreading.h"
 #include "engine/core/log.h"
 #include "engine/draw/camera.h"
@@ -345,6 +346,7 @@ PlayScript* PlayScript::begin(Node* home, const std::string& file, MoreWords mor
   const auto text = Files::read(file);
   if (!text) fail("there is no script " + file);
   PlayScript* player = home->add<PlayScript>();
+  home->add<PriceWatch>();
   player->folder_ = Files::data + "shots/";
   player->state_ = make<ScriptState>();
   ScriptState& script = *player->state_;

@@ -70,6 +70,10 @@ void CTEvent::dropReferences() {
   jjfrom = jjto = nullptr;
 }
 
+bool CTEvent::lastsByItself() const {
+  return eid == EID_ZUOCAI || eid == EID_ZUOCAI2 || eid == EID_WAN || eid == EID_TOULAN;
+}
+
 // ---- what all kinds are made of
 
 bool CTEvent::stands() const { return pp->sta == Role::STA_STAND; }

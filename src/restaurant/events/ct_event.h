@@ -58,6 +58,7 @@ struct CTEvent : Record {
   bool isWaitingForTap() const { return runsta == waitsForTap; }
   bool isWaitingForReply() const { return runsta == waitsForReply; }
   bool isDialogOpen() const { return runsta == dialogOpen; }
+  bool lastsByItself() const;  // however long: cooking, research, training, a nap
 
   // ---- event_arrival.cpp: from the street to a seat
   void eid_fadan_logic();
@@ -123,6 +124,8 @@ struct CTEvent : Record {
 
   Ptr<MapLayer> maplayer;
   int eid = 0, sta = STA_BEGIN, runsta = 0;
+  int lastStep = 0, ticksThere = 0;  // at the last tick, and how many it has lasted
+
   Ptr<People> pp, expp;  // who does it; whom she stops in the street
   Ptr<JiaJu> jjfrom, jjto;
   int caiid = 0;  // a dish, or whatever number the kind needs

@@ -1,5 +1,6 @@
 // The list of running events, and how they learn that somebody or something is gone.
 #include "api/main_screen.h"
+#include "engine/core/log.h"
 #include "restaurant/scene/map_layer.h"
 
 namespace game {
@@ -24,11 +25,23 @@ void MapLayer::storeEvent() {
   eventtemplist.clear();
 }
 
+static std::string placeOf(const CTEvent& event) {
+  return "event " + std::to_string(event.eid) + " at step " + std::to_string(event.runsta);
+}
+
 // An event that fails doesn't hold up the others.
 template <class Call>
 static void tellEvent(const Ref<CTEvent>& event, Call call) {
-  guarded([&] { return "event " + std::to_string(event->eid) + " at step " + std::to_string(event->runsta); },
-          [&] { call(*event); });
+  guarded([&] { return placeOf(*event); }, [&] { call(*event); });
+}
+
+// Whatever he leaves open, nobody may wait for him longer than this.
+static void watchPatience(CTEvent& event) {
+  static constexpr int longest = 5400;  // three minutes
+  const bool stays = std::exchange(event.lastStep, event.runsta) == event.runsta;
+  event.ticksThere = stays ? event.ticksThere + 1 : 0;
+  if (event.ticksThere == longest && !event.lastsByItself())
+    Log::write(Log::warning, "somebody is held up in the restaurant: " + placeOf(event));
 }
 
 // These loops go by index: an event that is added meanwhile has its turn too.
@@ -36,6 +49,7 @@ void MapLayer::stepEvents() {
   for (int i = 0; i < eventlist.size(); ++i) {
     const Ref<CTEvent> event = eventlist[i];
     tellEvent(event, [](CTEvent& running) { running.logic(); });
+    watchPatience(*event);
     if (event->sta == CTEvent::STA_END) eventlist.removeAt(i--);
   }
 }

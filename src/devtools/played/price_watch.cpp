@@ -1,0 +1,67 @@
+#include "devtools/played/price_watch.h"
+
+#include "engine/core/log.h"
+#include "engine/text/label.h"
+#include "engine/touch/touch.h"
+#include "model/player/user_bean.h"
+#include "net/client_helper.h"
+#include "text/lan.h"
+#include "ui/blocks/dialogs/tip.h"
+
+namespace game {
+
+void PriceWatch::onCreate() {
+  ClientHelper* link = ClientHelper::getInstance();
+  link->asked.add(this, &PriceWatch::readPrice);
+  link->answered.add(this, &PriceWatch::comparePayment);
+}
+
+void PriceWatch::onFrame() { purse_ = purse(); }  // scripts change it, too
+
+// "9999", "10k" and "2m", of which each may stand for nearly one more.
+static int64_t highestNumberIn(const std::string& text) {
+  int64_t highest = 0, number = 0;
+  for (const char letter : text) {
+    if (letter == 'k') number = number * 1000 + 999;
+    if (letter == 'm') number = number * 1'000'000 + 999'999;
+    highest = std::max(highest, number);
+    number = letter >= '0' && letter <= '9' ? number * 10 + (letter - '0') : 0;
+  }
+  return std::max(highest, number);
+}
+
+static bool namesPrice(const std::string& question) {
+  const auto has = [&](const char* money) { return question.find(money) != std::string::npos; };
+  return has("@") || has("钻石") || has("金币");
+}
+
+void PriceWatch::readPrice(int request, const std::string& kind) {
+  const Node* button = Touch::current();
+  if (!button) return;  // the game itself asks, or a script
+  const Tip* question = button->above<Tip>();
+  if (question && !namesPrice(question->tipLoop->text)) return;  // a warning: the price stood on the button before it
+  int64_t price = 0;
+  for (const Node* place = button; place && price == 0; place = place->parent())
+    for (const Label* label : place->all<Label>())
+      price = std::max(price, highestNumberIn(Label::plain(label->text())));
+  offers_[request] = {kind, button->path(), price};
+}
+
+PriceWatch::Purse PriceWatch::purse() {
+  const Ref<UserBean> user = UserBean::own();
+  if (!user) return {};  // he is on the cover
+  return {user->getUserId(), user->getCoins(), user->getCrystals()};
+}
+
+void PriceWatch::comparePayment(const Response& reply) {
+  const Purse before = std::exchange(purse_, purse());
+  const auto offer = offers_.extract(reply.msgId);
+  if (!offer || before.player != purse_.player) return;
+  if (reply.code != Response::SUCCESS) return;  // it has set his purse right, if anything
+  const int64_t paid = std::max(before.coins - purse_.coins, before.crystals - purse_.crystals);
+  const auto& [kind, button, price] = offer.mapped();
+  if (paid > price)
+    Log::write(Log::warning, filled("he pays {0} for a {1}, and has read {2} at {3}", paid, kind, price, button));
+}
+
+}  // namespace game
