@@ -2,7 +2,10 @@
 -- and the clock play up. Nothing may fail; afterwards a player finds his way home, and both sides agree.
 -- The log names each thing that it does, and the same seed does the same again.
 local steps, home, ruins, others = require("steps"), require("home"), require("ruins"), require("others")
-local cat = { isAmongOthers = false }  -- who have business with him meanwhile
+local cat = {}
+local isEvening = false  -- and others have business with him
+local slowness = 0  -- seconds that each answer takes at least
+local isHosted = not server.delay  -- where another game is trouble enough
 
 local function oneOf(list) return list[math.random(#list)] end
 local function oneIn(times) return math.random(times) == 1 end
@@ -14,17 +17,23 @@ local function byJump(id)
   return { "jump " .. id, function() MonitorJumper.jumpByMonitor(id, true, UserBean.own():getStaffList()[1]) end }
 end
 
+local function visitSomebody()
+  local friends = { 1001, 1002 }  -- who play at one server
+  local host = isHosted and friends[friends[1] == UserBean.own():getUserId() and 2 or 1] or math.random(11, 22)
+  NetSender.sendVisit(host, 0, 0, nil, false)
+end
+
 -- Those that no jump leads to, or that hold many screens.
 cat.scenes = {
   { "the restaurant", function() end },
   { "the rearranging", byJump(200)[2] },
   { "a girl's room", byJump(136)[2] },
   { "the village", require("family").tapClub },
-  { "a visit", function() NetSender.sendVisit(math.random(11, 22), 0, 0, nil, false) end },
+  { "a visit", visitSomebody },
   { "the ruins", byJump(330)[2] },
-  { "a battle", ruins.startBattle },
   { "the cover", function() NetSender.sendLogout(false, nil) end },
 }
+if not isHosted then table.insert(cat.scenes, { "a battle", ruins.startBattle }) end
 
 cat.screens = {}
 for _, id in ipairs(require("jumps")) do table.insert(cat.screens, byJump(id)) end
@@ -131,26 +140,35 @@ local function cutAt(msgType)
   serverCutAt(msgType)
 end
 
-local troubles = {
+local function cutLink()
+  say("cuts the link")
+  if not NetSender.isOnlogin then return end
+  if isHosted then NetSender.linkBreak(0, nil) else server.cutLink() end
+end
+
+local function sleep()
+  local hours = oneOf(isHosted and { 0.05, 0.2, 1 } or { 0.05, 0.2, 1, 9, 25, 24 * 8 })
+  say("sleeps for", hours, "hours")
+  jump(hours)
+end
+
+local troubles = isHosted and { cutLink, sleep } or {
   function() forNextRequest = refuse end,
   function() forNextRequest = refuse end,
   function() forNextRequest = refuse end,
   function() forNextRequest = cutAt end,
+  cutLink,
   function()
-    say("cuts the link")
-    if NetSender.isOnlogin then server.cutLink() end
-  end,
-  function()
-    local seconds = oneOf({ 0, 0.3, 1, 3, 8 })
+    local seconds = slowness + oneOf({ 0, 0.3, 1, 3, 8 })
     say("slows the replies to", seconds)
     server.delay(seconds)
   end,
-  function()
-    local hours = oneOf({ 0.05, 0.2, 1, 9, 25, 24 * 8 })
-    say("sleeps for", hours, "hours")
-    jump(hours)
-  end,
+  sleep,
 }
+
+local function answerAsUsual()
+  if not isHosted then server.delay(slowness) end
+end
 
 -- ---- the way home
 
@@ -196,7 +214,7 @@ end
 -- ---- playing
 
 function cat.wake()
-  steps.waitForRoom()
+  if isHosted then steps.returnOverTcp() else steps.waitForRoom() end
   math.randomseed(Random.range(0, 1 << 30))
   expectError("连接断开")
   function JniHandler:killPid() end -- it may say yes when it is asked whether to leave
@@ -212,7 +230,7 @@ function cat.romp(place, paws)
   local isCalm = oneIn(3)
   for _ = 1, paws do
     if not isCalm and oneIn(12) then oneOf(troubles)() end
-    if cat.isAmongOthers and NetSender.isOnlogin and oneIn(6) then say("hears that", others.act()) end
+    if isEvening and not isHosted and NetSender.isOnlogin and oneIn(6) then say("hears that", others.act()) end
     isTapping = true
     paw()
     answerKeyboard()
@@ -220,7 +238,7 @@ function cat.romp(place, paws)
     wait(oneOf({ 0, 0, 0.1, 0.3, 0.3, 0.6, 1 }))
   end
   forNextRequest = nil
-  server.delay(0)
+  answerAsUsual()
   goHome(name)
   agree()
   local left = differences(UserBean.own().gameData)
@@ -237,6 +255,18 @@ function cat.shuffled(places)
     all[last], all[other] = all[other], all[last]
   end
   return all
+end
+
+-- All scenes, and a quarter of the screens, while others have business with him.
+function cat.evening(secondsOfAnAnswer)
+  isEvening, slowness = true, secondsOfAnAnswer
+  cat.wake()
+  answerAsUsual()
+  local screens = cat.shuffled(cat.screens)
+  for _, scene in ipairs(cat.shuffled(cat.scenes)) do
+    cat.romp(scene, 100)
+    for _ = 1, 3 do cat.romp(table.remove(screens), 60) end
+  end
 end
 
 return cat

@@ -1,0 +1,2 @@
+-- The same over a slow line.
+require("cat").evening(6)
