@@ -43,12 +43,10 @@ void ContractLevelItem::refreshui() {
 static void showClaimOf(const Ptr<ContractLevelItem>& row) {
   ContractInteface* window = ContractInteface::getInstance();
   if (!window) return;
+  if (row && row->staticflag) return window->refreshinfo();
   window->refreshtip();
   for (ContractLevelItem* shown : window->panel0->node->all<ContractLevelItem>())  // the preview may be the same level
     shown->refreshui();
-  if (!row || !row->staticflag) return;
-  window->panel0->refreshlist();
-  window->panel0->refresh();
 }
 
 void ContractLevelItem::GetReward(int track) {
