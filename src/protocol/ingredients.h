@@ -26,6 +26,7 @@ struct X10601Response : Response {
 struct X10602Request : Request {
   static constexpr int TYPE_NUMBER = 0x10602;
   int itemId = 0;
+  int agreedLevel = -1;  // of the shop, whose lots he has read; -1: any
   X10602Request() { msgType = TYPE_NUMBER; }
 };
 
@@ -80,6 +81,7 @@ struct X10604Response : Response {
 // Buys every slot that can be bought.
 struct X10605Request : Request {
   static constexpr int TYPE_NUMBER = 0x10605;
+  int agreedLevel = -1;  // as in `X10602Request`
   X10605Request() { msgType = TYPE_NUMBER; }
 };
 

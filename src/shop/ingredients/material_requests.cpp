@@ -63,6 +63,7 @@ void sendMaterial_Buy(const Ref<ItemDefBean>& def, const Ref<PomMatshopItemBean>
   if (Teaching::isTutorialAt(TutorialStep::cooks)) return buyInTutorial();
   const auto request = make<X10602Request>();
   request->itemId = def->Id;
+  request->agreedLevel = shopBlock().getShopLevel();
   ask(request, kShopping, [=](X10602Response& reply) {
     if (!accepted(reply, {{X10602Response::ERROR_COOLDOWN_NOT_OVER, wordsOf(IngredientText::lotIsGone)},
                           {X10602Response::ERROR_ITEM_ISLOCK, wordsOf(IngredientText::notYetSold)}}))
@@ -76,7 +77,9 @@ void sendMaterial_Buy(const Ref<ItemDefBean>& def, const Ref<PomMatshopItemBean>
 }
 
 void sendMaterial_BuyAll() {
-  ask(make<X10605Request>(), kShopping, [](X10605Response& reply) {
+  const auto request = make<X10605Request>();
+  request->agreedLevel = shopBlock().getShopLevel();
+  ask(request, kShopping, [](X10605Response& reply) {
     if (!accepted(reply)) return;
     takeFood(*reply.storageBlock);
     settle(reply);
