@@ -175,8 +175,9 @@ void MailInteface::updateLimitLabel() {
   ButtonState& forAll = ButtonState::of(panelList[tabIndex]->child("All"));
   const std::string whyNot = whyNothingForAll(tabIndex, count);
   whyNot.empty() ? forAll.ready() : forAll.flat(whyNot);
-  const std::string limit = tabIndex == USE_TYPE_STORAGE ? "/" + std::to_string(PellixStatic::MAIL_MAX_LENGTH) : "";
-  LimitLabel->setText(wordsOf(MailText::capacity) + std::to_string(count) + limit);
+  LimitLabel->setText(tabIndex == USE_TYPE_STORAGE
+                          ? wordsOf(MailText::capacity) + filled("{0}/{1}", count, PellixStatic::MAIL_MAX_LENGTH)
+                          : filled("邮件数量：{0}", count));
 }
 
 // ---- lists

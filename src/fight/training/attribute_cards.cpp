@@ -73,6 +73,14 @@ std::string FightStaffAttrCard::baseValue(int row) const {
          general(staffBean->getstaraddattrb(row)) + cocoa + ")";
 }
 
+std::string FightStaffAttrCard::furtherValue(int row) const {
+  const int attribute = eattrid[row];
+  const bool isShare = attribute == FightAttr::ATTR_GONGSPEED || attribute == FightAttr::ATTR_MINGZHONG ||
+                       attribute == FightAttr::ATTR_SHANBI;
+  const float value = attr->getattr(attribute) * (isShare ? 100 : 1);
+  return "[3f6ebc]" + upTo(double(value), 1) + (isShare ? "%" : "");
+}
+
 void FightStaffAttrCard::refreshAttr() {
   if (!staffBean) return;
   attr = Fighters::attributesOf(staffBean);
@@ -83,7 +91,7 @@ void FightStaffAttrCard::refreshAttr() {
   }
   for (int row = 0; row < exattrtiao.size(); ++row) {
     exattrtiao[row]->get<Label>()->setText(Lan::staffattr0fight[row]);
-    exattrtiao[row]->child<Label>("zhi")->setText("[3f6ebc]" + general(attr->getattr(eattrid[row])));  // "zhi": value
+    exattrtiao[row]->child<Label>("zhi")->setText(furtherValue(row));  // "zhi": value
   }
 }
 

@@ -53,6 +53,7 @@ class FightStaffAttrCard : public GridItem {
 
  private:
   std::string baseValue(int row) const;
+  std::string furtherValue(int row) const;
 };
 
 // The three basic attributes.

@@ -188,7 +188,8 @@ void StaffThumb::shrinkTo(float scale) {
   constexpr float kSmallestLetters = 19;
   node->setScale(scale);
   item_Type_Job_labelLv->setFontSize(int(kSmallestLetters / scale));
-  for (const Ptr<Node>& badge : item_Type_Job_jobType) badge->child("Label")->setActive(false);
+  for (const Ptr<Node>& badge : item_Type_Job_jobType)
+    for (const char* part : {"Paper", "Label"}) badge->child(part)->setActive(false);
 }
 
 void StaffThumb::onFrame() {

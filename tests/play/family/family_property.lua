@@ -38,7 +38,7 @@ for bundle = 0, 2 do
 end
 family.close("FamilyBankWu")
 expect(find("Plain/Done") and TavrFamilyData.getInstance():getFamilyStorageItemSum(74, 57) == timber + 65, "five pieces of 13")
-expect(textOf("Log/Window/Lines"):find("捐献了金币*10000家族获得", 1, true), "the log tells of it")
+expect(textOf("Log/Window/Lines"):find("捐献了金币*10000，家族获得", 1, true), "the log tells of it")
 shot("bank.png", "Window")
 family.close("FamilyBank")
 

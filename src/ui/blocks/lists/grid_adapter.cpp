@@ -147,11 +147,9 @@ void GridAdapter::fitCollider(GridItem* row) const {
 }
 
 void GridAdapter::clear(bool keep) {
-  if (scrollPanel) {
-    keepPosition = scrollPanel->node->position();
-    keepClipOffset = scrollPanel->clipOffset();
-  }
   initWidget();
+  keepPosition = scrollPanel->node->position();
+  keepClipOffset = scrollPanel->clipOffset();
   dataList.clear();
   PlatformTools::clearChildImmediate(node.get(), true);
   itemList = Rows();

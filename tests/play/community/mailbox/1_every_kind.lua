@@ -28,7 +28,7 @@ end
 mailbox.showTab(1)
 shot("mail_system.png")
 expect(mailbox.types() == "2 14 13 0 16 15 5 6 7 8 9 10 11", "newest first: " .. mailbox.types())
-expect(textOf("LimitLabel") == "邮件容量：13" and textOf("mail/Tip") == "4", "what is listed is read")
+expect(textOf("LimitLabel") == "邮件数量：13" and textOf("mail/Tip") == "4", "what is listed is read")
 expect(not find(mailbox.row(0) .. "/Bg/content"):get(Label):text():find("CB5670"), "no colours")
 mailbox.row(16)
 local letter = find("Chosen"):get(MailItem).label_Content
