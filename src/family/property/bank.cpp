@@ -62,7 +62,8 @@ void FamilyBankInteface::uiUpdate() {
 }
 
 std::string FamilyBankInteface::getrewardsstr(const std::string& cost, const std::string& rewards) {
-  return "[633d43]" + wordsOf(FamilyText::gave) + amountOf(cost) + "，" + wordsOf(FamilyText::familyGot) + amountOf(rewards);
+  return "[633d43]" + wordsOf(FamilyText::gave) + amountOf(cost) + "，" + wordsOf(FamilyText::familyGot) +
+         amountOf(rewards);
 }
 
 void FamilyBankEntry::init(int i) {

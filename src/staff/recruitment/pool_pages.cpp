@@ -51,8 +51,12 @@ void PoolPage::showPicture() {
   picture->pixelPerfect();
   if (!AdaptiveScreen::isFixHeight() && !AdaptiveScreen::isFixWidth()) return;
   AdaptiveUI::adjustAdapter(picture->node.get(), AdaptiveType::TYPE_BG_KEEPRATIO);
-  if (AdaptiveScreen::isFixHeight()) return AdaptiveUI::adjustAdapter(node.get(), AdaptiveType::TYPE_PANELCLIP);
   picture->setPivot(Pivot::centre);
+  if (AdaptiveScreen::isFixHeight()) {
+    constexpr float kCounter = -234;  // where it begins: the prices lie on it, however much it was enlarged
+    picture->node->setPosition({0, kCounter * (1 - picture->node->scale().y)});
+    return AdaptiveUI::adjustAdapter(node.get(), AdaptiveType::TYPE_PANELCLIP);
+  }
   fitTablet(*picture->node);
 }
 
