@@ -29,10 +29,10 @@ static void takeCustomer(Ref<PomCustomer>& now, People* guest) {
   if (known)
     wire::flow(known, now);
   else if (now->resId >= 0)
-    block.customerList.add(known = now);
+    block.customerList.add(now);
   if (!guest) return;
   guest->piaoxinflag = isFonder;
-  guest->pomcustomer = known;
+  guest->pomcustomer = block.getpomcustom(now->resId, true);
 }
 
 static void takePayment(const X11501Request& meal, X11501Response& reply, People* guest) {

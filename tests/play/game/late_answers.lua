@@ -304,15 +304,25 @@ tap("Task/CloseButton")
 
 -- ---- he has given up the village, and carries a girl, or is asked something
 
+local function liftWaitress()
+  for _ = 1, 5 do
+    local girl = fingers.girl(People.PPK_FUWUYUAN)
+    fingers.lift(girl)
+    if map().linnode then return end
+    touchUp(0, fingers.on(girl.node))  -- somebody stood before her, or she has walked on
+    wait(1)
+  end
+end
+
 local function wishForVillage(deed)
-  answerAfter(9, function()
+  answerAfter(18, function()
     GameUIInteface.getInstance():onEvent_Node_Forum_Family(nil)
     wait(6)
     deed()
   end)
   expect(sceneName() == "zhende" and not find("FamilyLoading"), "he stays")
 end
-wishForVillage(function() fingers.lift(fingers.girl(People.PPK_FUWUYUAN)) end)
+wishForVillage(liftWaitress)
 expect(map().linnode, "she hangs from his finger")
 touchUp(0, 0, 0)
 wait(3)
