@@ -74,10 +74,16 @@ void LinTip::create(MapLayer* mapLayer, Node* parent) {
 
 void LinTip::onStart() {
   touch(closebut.get()).click.add(this, &LinTip::close);
+  touch(yes.get()).click.add(this, [this](Node* button) {
+    hasAgreed_ = true;
+    close(button);
+  });
   text->setText(wordsOf(RestaurantText::breaksOffWork));
 }
 
 std::string LinTip::silenced() { return "lintipoverflag " + UIUntils::ownName(); }
+
+bool LinTip::takeYes() { return std::exchange(hasAgreed_, false); }
 
 void LinTip::close(Node*) {
   if (typecheck0->value()) {

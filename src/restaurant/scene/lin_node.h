@@ -29,16 +29,18 @@ class LinTip : public Component {
   void create(MapLayer* mapLayer, Node* parent);
   void show(bool visible);
   static std::string silenced();  // the preference of whoever plays: he wants no more warnings
+  bool takeYes();                 // he has agreed, which counts for one lift
 
   void onStart() override;
 
   Ptr<Toggle> typecheck0;  // not again
   Ptr<Label> text;
-  Ptr<Node> closebut;
+  Ptr<Node> closebut, yes;
   Ptr<MapLayer> mapLayer;
 
  private:
   void close(Node*);
+  bool hasAgreed_ = false;
 };
 
 }  // namespace game

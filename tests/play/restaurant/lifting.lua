@@ -128,14 +128,21 @@ end
 server.change(user:getUserId(), addBatch)
 map:resumeCooking(addBatch(user.gameData))
 waitFor(function() return cook.sta == People.STA_ZUOCAI end)
-for _, silenced in ipairs({ false, true }) do
+for _, answer in ipairs({ "Yes", "NotAgain" }) do  -- his yes counts for one lift
   fingers.lift(cook)
   touchUp(0, fingers.on(cook.node, 300))
   expect(not map.linnode, "she isn't lifted")
   wait(0.4)
-  if silenced then tap("LinTip/NotAgain") else shot("warning.png") end
-  tap("LinTip/Close")
+  if answer == "Yes" then shot("warning.png") end
+  tap("LinTip/" .. answer)
+  if answer == "NotAgain" then tap("LinTip/Close") end
   waitFor(function() return not find("LinTip") end)
+  if answer == "Yes" then
+    fingers.lift(cook)
+    expect(map.linnode, "he has agreed")
+    touchUp(0, fingers.on(cook.node))
+    waitFor(function() return cook.sta == People.STA_ZUOCAI end)
+  end
 end
 for _, case in ipairs({
   { "off the map", function() map:linovertest({ x = -9000, y = 0, z = 0 }) end },

@@ -62,7 +62,7 @@ bool MapLayer::lift(Role& girl, Vec3 position) {
   SoundEventer::play("select");
   auto* person = dynamic_cast<People*>(&girl);
   if (person && losesAnything(*person)) {
-    if (!lintipoverflag) return showlintip(), false;
+    if (!lintipoverflag && !(lintip && lintip->takeYes())) return showlintip(), false;
     Posts::noteHisWord(person->ppbean->getUid());
   }
   resetMainScreen();  // before he takes her: whom he has tapped is let go with her row
