@@ -304,16 +304,6 @@ tap("Task/CloseButton")
 
 -- ---- he has given up the village, and carries a girl, or is asked something
 
-local function liftWaitress()
-  for _ = 1, 5 do
-    local girl = fingers.girl(People.PPK_FUWUYUAN)
-    fingers.lift(girl)
-    if map().linnode then return end
-    touchUp(0, fingers.on(girl.node))  -- somebody stood before her, or she has walked on
-    wait(1)
-  end
-end
-
 local function wishForVillage(deed)
   answerAfter(18, function()
     GameUIInteface.getInstance():onEvent_Node_Forum_Family(nil)
@@ -322,7 +312,7 @@ local function wishForVillage(deed)
   end)
   expect(sceneName() == "zhende" and not find("FamilyLoading"), "he stays")
 end
-wishForVillage(liftWaitress)
+wishForVillage(function() fingers.liftAny(People.PPK_FUWUYUAN) end)
 expect(map().linnode, "she hangs from his finger")
 touchUp(0, 0, 0)
 wait(3)
@@ -387,14 +377,7 @@ agree()
 -- ---- and one whom he has carried out to the street
 
 fingers.lookAt(0, 0, 0.7)  -- so that the street is in sight from everywhere
-for _ = 1, 5 do
-  local carried = fingers.girl(People.PPK_FUWUYUAN)
-  fingers.lift(carried)
-  if map().linnode then break end
-  touchUp(0, fingers.on(carried.node))  -- somebody stood before her
-  wait(3)
-end
-local leaflets = map().selectpp.ppbean  -- whoever is in front
+local leaflets = fingers.liftAny(People.PPK_FUWUYUAN).ppbean
 answerAfter(20, function()
   local x, y = fingers.onCell(29, 28)
   fingers.carryTo(x, y)

@@ -72,6 +72,21 @@ function fingers.lift(actor)
   wait(1.1)
 end
 
+-- One of those with this job. She stands still for it, but others may stand before her.
+function fingers.liftAny(job)
+  for _, girl in ipairs(map().pplist) do
+    if girl.bigkind == job then
+      girl.pauseflag = true
+      fingers.lift(girl)
+      girl.pauseflag = false
+      if map().linnode then return map().selectpp end
+      touchUp(0, fingers.on(girl.node))
+      wait(0.5)
+    end
+  end
+  expect(false, "somebody can be lifted")
+end
+
 function fingers.carryTo(x, y)
   touchMove(0, x + 40, y)
   wait(0)
