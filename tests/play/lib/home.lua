@@ -20,12 +20,13 @@ function home.isWayBack(target)
   end
 end
 
-function home.logIn()
-  if not UIUntils.isCovering() then return end
-  for _, path in ipairs({ "Login/but_Login", "Cover/bg" }) do
-    if reach(path) then return tap(path) or true end
-  end
+-- Now or not at all: a notice may be about to cover it.
+local function tapAtOnce(path)
+  local x, y = reach(path)
+  if x then tapAt(x, y) return true end
 end
+
+function home.logIn() return UIUntils.isCovering() and (tapAtOnce("Login/but_Login") or tapAtOnce("Cover/bg")) end
 
 -- ---- one who reads what he is asked
 
@@ -64,9 +65,9 @@ local WAYS = {
 local PUT_AWAY = "vjjconfignode/buttons/del"  -- a piece in his hand may fit nowhere
 
 local function takeKnownWay(try)
-  if try % 10 == 0 and reach(PUT_AWAY) then return tap(PUT_AWAY) or true end
+  if try % 10 == 0 and tapAtOnce(PUT_AWAY) then return true end
   for _, path in ipairs(WAYS) do
-    if reach(path) then return tap(path) or true end
+    if tapAtOnce(path) then return true end
   end
 end
 
