@@ -7,6 +7,7 @@
 #include "net/client_helper.h"
 #include "text/lan.h"
 #include "ui/blocks/dialogs/tip.h"
+#include "ui/core/scene_switches.h"
 
 namespace game {
 
@@ -37,7 +38,8 @@ static bool namesPrice(const std::string& question) {
 
 void PriceWatch::readPrice(int request, const std::string& kind) {
   const Node* button = Touch::current();
-  if (!button) return;  // the game itself asks, or a script
+  if (!button) return;                 // the game itself asks, or a script
+  if (UIUntils::isCovering()) return;  // a login tells him what he has
   const Tip* question = button->above<Tip>();
   if (question && !namesPrice(question->tipLoop->text)) return;  // a warning: the price stood on the button before it
   int64_t price = 0;
