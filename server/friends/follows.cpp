@@ -20,6 +20,7 @@
 
 namespace game::server {
 
+static const char* const kNotFollowed = "你没有关注这位店长。";
 static constexpr int kFansAPage = 30, kMostBlocked = 200;
 static constexpr int64_t kNeighboursNotice = kMinute;
 static const std::string kNewestFanKnown = "newest fan known";      // the id of that follow
@@ -46,7 +47,7 @@ static void followPlayer(Account& account, FollowRequest& request, FollowRespons
 }
 
 static void stopFollowing(Account& account, CancelFollowRequest& request, CancelFollowResponse&) {
-  need(follows(account, request.friendId), "你没有关注这位店长。");
+  need(follows(account, request.friendId), kNotFollowed);
   unfollow(account.id, request.friendId);
 }
 
@@ -77,7 +78,7 @@ static int needGroup(const Account& account, int group) {
 
 static void putIntoGroup(Account& account, X11621Request& request, X11621Response&) {
   if (request.friendId != kGuideId)
-    need(followOf(account.id, request.friendId)).group = needGroup(account, request.fanGroup);
+    need(followOf(account.id, request.friendId), kNotFollowed).group = needGroup(account, request.fanGroup);
 }
 
 static void nameGroup(Account& account, X11622Request& request, X11622Response&) {
