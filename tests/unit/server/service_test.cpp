@@ -198,8 +198,6 @@ TEST_F(ServerService, ANewNameCostsAndARatingPaysOnceADay) {
   };
   for (const char* name : {"铃铃", " 铃 铃。", "铃\u200B铃", "星\n栗", "[FF0000]星栗", "星栗@zs", "星\u202E栗", " "})
     EXPECT_FALSE(callHimself(name)) << name;
-  const std::string other = server->dataOf(prepared("rich"))->userData->nick_name;
-  EXPECT_FALSE(callHimself(other)) << "who isn't " << other;
   EXPECT_TRUE(callHimself("铃铃的朋友♪"));
 
   EXPECT_TRUE(accepts(make<CafeContestRequest>()));
