@@ -9,6 +9,7 @@
 #include "engine/touch/touch.h"
 #include "net/client_helper.h"
 #include "net/message_process.h"
+#include "requests/after_player.h"
 #include "text/lan.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/core/ui_feedback.h"
@@ -62,6 +63,7 @@ static void handleAnswer(const nettyAction& action, const Ref<Response>& reply) 
 
 // By what he has asked: when it was granted, if the busy sign had given up by then and he could do other things.
 static std::map<std::string, int64_t> grantedLate;
+static const AfterPlayer forgetGrants([] { grantedLate.clear(); });
 
 // The sign goes with the answer that it was shown for, not with any other. One that the caller has just shown himself,
 // with words of its own, waits for this answer.

@@ -28,7 +28,7 @@ Ref<TipPoolDat> showTip_NoTitle(const Ref<TipPoolDat>& poolDat);
 Ref<TipPoolDat> showTipFont(const std::string& text, TipWord confirmText, TipWord cancelText, TipDelegate onAnswer);
 Tip* showTip(const Ref<TipPoolDat>& poolDat);  // the queue's turn
 
-// ---- not enough crystals: to the shop?
+// ---- not enough crystals
 void showCrystalLassTip();
 void showBoughtCrystalLassTip(const std::string& msg);
 
