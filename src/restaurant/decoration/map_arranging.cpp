@@ -1,6 +1,7 @@
 // While the room is rearranged everybody stands still and unseen, and what isn't being worked on is dimmed.
 #include "anim/skeleton/spaint_node.h"
 #include "api/main_screen.h"
+#include "api/restaurant.h"
 #include "api/staff_room.h"
 #include "api/teaching.h"
 #include "engine/draw/panel.h"
@@ -108,6 +109,7 @@ void MapLayer::beginArranging() {
   NetSender::prepareDataBeforeCafeArrangement();
   MainScreen::setViewMode(viewAll);
   setpeoplestop(true);
+  NetSender::sendWhereabouts(false);
   jjconfignode->backupfloorandwall();
 }
 
@@ -123,6 +125,7 @@ void MapLayer::endArranging() {
   arranging_view::setFlat(*this, false);
   setpeoplestop(false);
   setpeoplestop1(false, false);  // the link may be away by now
+  NetSender::sendWhereabouts(true);
   resetdagongpao();
   for (const Ptr<JiaJu>& piece : jjlist) {
     if (Bubble::isShown(piece->gantanhaopaintnode)) clearPlaceAt(eventlist, *piece);

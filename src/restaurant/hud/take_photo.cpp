@@ -3,6 +3,7 @@
 #include "api/feedback.h"
 #include "api/friends.h"
 #include "api/main_screen.h"
+#include "api/restaurant.h"
 #include "api/settings.h"
 #include "common/installation.h"
 #include "common/tool.h"
@@ -40,6 +41,7 @@ static void setPosing(bool posing) {
   for (const Component* buttons : screens)
     if (buttons) buttons->node->setActive(!posing);
   if (MapLayer* map = MapLayer::shown()) map->setpeoplestop1(posing, true);
+  if (MapLayer::own()) NetSender::sendWhereabouts(!posing);
 }
 
 void TakePhotoInteface::onCreate() {

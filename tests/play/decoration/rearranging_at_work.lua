@@ -141,10 +141,12 @@ expect(not map.configflag and map:getJiaJuNum(JiaJu.JJK_ZHUOZI) == tables - 2, "
 wait(3)
 agree()
 
--- ---- a new name
+-- ---- a new name, over which he takes his time: his girls sell on
 
+local function stock() return server.dataOf().storageBlock:getShelfCapacity() end
+local name, portions, purse = user.gameData:getCafeName(), stock(), user:getCoins()
 arranging.begin()
-local name = user.gameData:getCafeName()
+wait(120)
 local function askForName()
   tap("FixUp/ReName")
   arranging.answer(true)
@@ -167,3 +169,6 @@ end
 expect(name ~= user.gameData:getCafeName(), "it has the new name")
 tap("FixUp/back")
 arranging.waitUntilOver()
+waitFor(function() return user:getCoins() > purse end)
+expect(stock() == portions - 2, "a portion a minute, not " .. portions - stock())
+agree()
