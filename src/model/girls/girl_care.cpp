@@ -41,7 +41,7 @@ int girlsWithHearts(const GameData& data, int hearts) {
 static int favoursForHerBirthday() { return GlobalDef::getValue("STAFFBIRTHDAY_TASK_NUMBER_VALUE"); }
 
 // In whichever year: he may hear of her story long after her day.
-static bool hasKeptABirthday(const GameData& data, int staffId) {
+bool hasKeptABirthday(const GameData& data, int staffId) {
   return anyWith(data.staffBlock->birthdayList, [=](const PomStaffBirthday& birthday) {
     return birthday.staffId == staffId && birthday.taskSum >= favoursForHerBirthday();
   });
@@ -75,11 +75,6 @@ bool hasWardrobe(const StaffBean& girl) { return hasWardrobe(*girl.def); }
 bool hasTwoLooks(const UserStaff& girl) {
   const Ref<StaffAwakeningBean> awakening = StaffAwakening::getStaffAwakeBean(girl.id);
   return awakening && girl.isWakeUp() && !awakening->Initial;
-}
-
-int birthdayFavoursLeft(const GameData& data, int staffId) {
-  const Ref<PomStaffBirthday> birthday = data.staffBlock->getBirthday(staffId);
-  return favoursForHerBirthday() - (birthday ? birthday->taskSum : 0);
 }
 
 static PomStaffBirthday& birthdayInYearOf(int64_t time, GameData& data, int staffId) {

@@ -29,7 +29,7 @@ bool hasTwoLooks(const UserStaff& girl);  // she is awake, and may look as she d
 
 inline constexpr int kLongestLetter = 100;
 bool isBirthdaySeason(const StaffDefBean& girl, int64_t time);  // the thirty days that end with it
-int birthdayFavoursLeft(const GameData& data, int staffId);     // of those that she would like this year
+bool hasKeptABirthday(const GameData& data, int staffId);       // by favours: she tells her story, and asks no more
 // If she has asked for it, or he fetches its reward, in her season.
 void countBirthdayFavour(GameData& data, const PomTaskStaff& favour);
 void keepBirthdayLetter(GameData& data, int staffId, const std::string& wishes);

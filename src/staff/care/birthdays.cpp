@@ -77,7 +77,7 @@ void birthdayinfo::setStaff(const Ref<StaffBean>& girl) {
 
   const GameData& data = *UserBean::own()->gameData;
   const Ref<PomStaffBirthday> thisYear = data.staffBlock->getBirthday(bean->getId());
-  const bool favoursAreDone = birthdayFavoursLeft(data, bean->getId()) <= 0;
+  const bool favoursAreDone = hasKeptABirthday(data, bean->getId());
   weituonode->setActive(!favoursAreDone);
   weituowannode->setActive(favoursAreDone);
   weituolabel->setText(favoursSoFar(thisYear ? thisYear->taskSum : 0));

@@ -45,10 +45,13 @@ wait(0.5)
 standsFreeOf("birthdayhuixin/Paper")
 shot("reply.png")
 tap("birthdayhuixin/Button")
-user.gameData.staffBlock.birthdayList[1].taskSum = 3
+local lastYears = PomStaffBirthday()
+lastYears.staffId, lastYears.year, lastYears.taskSum = cherry:getId(), 2026, 3
+user.gameData.staffBlock.birthdayList:add(lastYears)
 tap("Birthday")
 wait(0.5)
-expect(find("Favours/Done") and not find("birthdayinfo/Letter"), "on the day itself no letter is offered")
+expect(find("Favours/Done"), "she has told her story a year ago, and asks for no more favours")
+expect(not find("birthdayinfo/Letter"), "on the day itself no letter is offered")
 shot("today.png")
 back()
 user.gameData.staffBlock.birthdayList[1].hasReply = false
