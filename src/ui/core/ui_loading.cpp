@@ -37,7 +37,7 @@ void UILoading::setContent(const std::string& text, int64_t delay, int64_t last,
   lastTime = last;
   couldCancel = cancellable;
   notAllowClose = keepOpen;
-  visibleTime = Clock::now();
+  visibleTime = 0;
   text_->setText(text);
   if (delay > 0) showSign(false);
 }
@@ -49,14 +49,13 @@ void UILoading::showSign(bool shown) {
   text_->node->setActive(shown);
 }
 
-int64_t UILoading::elapsed() const { return Clock::now() - visibleTime; }
-
 void UILoading::onFrame() {
+  visibleTime += Clock::frameTime() * 1000;
   turnRing();
-  if (elapsed() > delayTime) showSign(true);
+  if (visibleTime > double(delayTime)) showSign(true);
   turnSpinner();
-  if (couldCancel && elapsed() > kCancelTime) text_->setText(content + "   " + wordsOf(BusyText::tapToCancel));
-  if (elapsed() <= lastTime) return;
+  if (couldCancel && visibleTime > kCancelTime) text_->setText(content + "   " + wordsOf(BusyText::tapToCancel));
+  if (visibleTime <= double(lastTime)) return;
   // While there is a link the answer comes. Who reads that it has failed tries again, and would have it twice.
   const bool isUnderWay = ClientHelper::isLink || NetSender::isReLogining;
   UIHelp::showToast(isUnderWay ? "网络有点慢，还在等待答复，请稍候。" : wordsOf(GeneralText::linkFailed));
@@ -86,7 +85,7 @@ void UILoading::turnSpinner() {
 }
 
 void UILoading::cancel(Node*) {
-  if (couldCancel && elapsed() > kCancelTime) UIHelp::hideLoading();
+  if (couldCancel && visibleTime > kCancelTime) UIHelp::hideLoading();
 }
 
 void UILoading::closeDialog() {

@@ -24,14 +24,13 @@ class UILoading : public Component {
   int64_t lastTime = 5000;   // ms until it gives up
   bool couldCancel = false;  // a tap closes it after five seconds
   bool notAllowClose = false;
-  int64_t visibleTime = 0;
-  int awaited = 0;  // the request whose answer ends it; 0: whoever has shown it does
+  double visibleTime = 0;  // ms that he has looked on: while his phone lay aside he hasn't waited
+  int awaited = 0;         // the request whose answer ends it; 0: whoever has shown it does
 
  private:
   void showSign(bool shown);
   void turnRing();
   void turnSpinner();
-  int64_t elapsed() const;
 
   Ptr<Widget> bg_;
   Ptr<Node> rolls_;

@@ -100,7 +100,9 @@ TEST_F(RequestsTest, TheHandlerComesBetweenTheSignAndTheNewPurse) {
     seen = user->getCoins();
     EXPECT_FALSE(UILoading::getInstance());  // so that it may show one of its own
   });
-  EXPECT_TRUE(UILoading::getInstance());
+  Clock::jump(60'000);
+  pass(0.1);
+  EXPECT_TRUE(UILoading::getInstance()) << "while his phone lay aside he hasn't waited";
   const auto reply = make<GetServerTimeResponse>();
   reply->gd_coins_pro = 5000;
   const int64_t exp = user->getExp();
