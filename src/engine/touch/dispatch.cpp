@@ -14,6 +14,7 @@
 #include "engine/touch/input.h"
 #include "engine/touch/scroll_view.h"
 #include "engine/touch/touch.h"
+#include "engine/touch/way_back.h"
 
 namespace game {
 
@@ -183,11 +184,22 @@ std::map<int, std::vector<Held>>& heldNodes() {
 Ptr<Node> currentNode;
 Ptr<Node> keptPressed;  // what its click has begun isn't over
 
-// The last one that somebody heard, and the window that did.
+// The last one that somebody heard, and where.
 struct {
   Vec2 pixels;
   double time = -1;
   int window = 0;
+  bool wentBack = false;
+
+  void note(Vec2 at, const Node* heard) {
+    pixels = at, time = Clock::time();
+    if (keptPressed) return;  // only the busy sign has heard it, over the window that he sees
+    window = TouchStop::windowOf(heard);
+    wentBack = heard->get<WayBack>();
+  }
+  bool means(const Node* node) const {
+    return TouchStop::windowOf(node) == window || (wentBack && node->get<WayBack>());
+  }
 } lastTap;
 
 template <class Call>
@@ -296,8 +308,9 @@ bool Touch::isHeardAt(Vec2 pixels) {
   constexpr double quick = 0.5;  // seconds; who has seen what is new takes longer
   constexpr float near = 100;
   const bool isSecond = Clock::time() - lastTap.time < quick && distance(pixels - lastTap.pixels) < near;
-  const std::vector<Node*> hit = isSecond ? receivers(pixels) : std::vector<Node*>();
-  return hit.empty() || TouchStop::windowOf(hit.back()) == lastTap.window;
+  if (!isSecond || keptPressed) return true;
+  const std::vector<Node*> hit = receivers(pixels);
+  return hit.empty() || lastTap.means(hit.back());
 }
 
 void Touch::keepPressed() {
@@ -329,7 +342,7 @@ void TouchDispatch::move(int finger, Vec2 pixels, Vec2 way) {
 void TouchDispatch::up(int finger, Vec2 pixels) {
   const std::vector<Held> all = heldNodes()[finger];
   for (const Held& held : all)
-    if (held.node && !held.wandered) lastTap = {pixels, Clock::time(), TouchStop::windowOf(held.node.get())};
+    if (held.node && !held.wandered) lastTap.note(pixels, held.node.get());
   for (Held& held : heldNodes()[finger]) letGo(held);
   heldNodes().erase(finger);
   for (const Held& held : all) endPress(held, pixels);

@@ -191,7 +191,7 @@ end
 
 local function closeByTwo(path)
   tapTwice(path)
-  expect(UIHelp.isJustShowDefaultUI2(), path .. " has closed it, and that is all")
+  expect(UIHelp.isJustShowDefaultUI2(), path .. " leads home, and that is all")
   hud:doShowNormal()
   wait(1)
 end
@@ -207,6 +207,10 @@ end
 StaffRoom.startwu, MonitorJumper.jump_ToID = nil, nil
 MonitorJumper.jumpByMonitor(134, true, user:getStaffList()[1])
 closeByTwo("wuyangnode/TopTitle1/TitleBack")
+UIHelp.showStaff = nil
+UIHelp.showStaff()
+UIHelp.showStaffTrain(user:getStaffList()[1])
+closeByTwo("StaffTrain/TopTitle/TitleBack")  -- from back to back he may go on as quickly
 
 -- ---- rearranging: limits below, comfort upstairs
 

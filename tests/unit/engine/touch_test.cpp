@@ -12,6 +12,7 @@
 #include "engine/touch/pages.h"
 #include "engine/touch/scroll_view.h"
 #include "engine/touch/touch.h"
+#include "engine/touch/way_back.h"
 #include "tests/unit/empty_scene.h"
 
 namespace game {
@@ -22,6 +23,7 @@ struct TouchTest : EmptyScene {
     static const bool started = (TouchDispatch::start(), true);
     EXPECT_TRUE(started);
   }
+  void SetUp() override { pass(16); }  // no tap is the second of two
   static Node* area(Node* parent, const char* name, Vec2 at = {}, Vec2 size = {100, 100}) {
     Node* node = addChild(parent, name);
     node->setPosition(at);
@@ -134,6 +136,44 @@ TEST_F(TouchTest, WhoTapsTwiceMeansTheFirstButtonAndNotWhatItHasBroughtUp) {
   pass(8);
   tap({});
   EXPECT_EQ(heard, "button ") << "by now he has seen it again";
+}
+
+TEST_F(TouchTest, WhoTapsOnHowEverQuicklyGoesBackWindowByWindow) {
+  std::string heard;
+  const auto put = [&](const char* name, int depth) {
+    Node* window = addChild(nullptr, name);
+    window->add<Panel>()->setDepth(depth);
+    window->add<TouchStop>();
+    Node* button = area(window, "back");
+    touch(button).click.add([&heard, window](Node*) {
+      heard += window->name + " ";
+      destroy(window);
+    });
+    return button;
+  };
+  put("lowest", 1);
+  for (const int depth : {2, 3, 4}) put("window", depth)->add<WayBack>();
+  for (int i = 0; i < 4; ++i) down({}), up({}), pass(2);
+  EXPECT_EQ(heard, "window window window ") << "but what then lies there is no way back";
+}
+
+TEST_F(TouchTest, TheBusySignIsNoWindowOfItsOwn) {
+  int bought = 0;
+  Ptr<Node> sign;
+  Node* window = addChild(nullptr, "window");
+  window->add<TouchStop>();
+  touch(area(window, "goods")).click.add([&](Node*) {
+    ++bought;
+    Touch::keepPressed();
+    sign = addChild(nullptr, "sign");
+    sign->add<Panel>()->setDepth(9);
+    touch(area(sign.get(), "ground")).click.add([](Node*) {});
+  });
+  for (int i = 0; i < 4; ++i) down({}), up({}), pass(6);
+  Touch::letUp();
+  destroyNow(sign.get());
+  down({}), up({});
+  EXPECT_EQ(bought, 2) << "he has tapped on, and sees the same goods as before";
 }
 
 TEST_F(TouchTest, TheTopmostAreaIsHit) {
