@@ -103,23 +103,20 @@ end
 
 local function changedSince(before) return unlikeFields(before) .. differences(before) end
 
--- What differs now, and didn't before.
+-- The first thing that still differs after ten seconds, and hasn't been told of before.
 local known = {}
-local function differ()
+local function difference()
+  local left
   for _ = 1, 20 do
-    local left
+    left = {}
     for line in (unlikeFields(data()) .. differences(data())):gmatch("[^\n]+") do
-      if not known[line] then left = left or line end
+      if not known[line] then left[#left + 1] = line end
     end
-    if not left then return end
+    if #left == 0 then return end
     wait(0.5)
   end
-  local left
-  for line in (unlikeFields(data()) .. differences(data())):gmatch("[^\n]+") do
-    if not known[line] then left = left or line end
-    known[line] = true
-  end
-  return left
+  for _, line in ipairs(left) do known[line] = true end
+  return left[1]
 end
 
 local function fault(name, way, text) faults.tell(name .. ", " .. way .. ": " .. text) end
@@ -145,12 +142,12 @@ local function again(class, name, given)
 end
 
 local function refused(class, name, given, kind)
-  differ()  -- what its screen would have done with the answer is missing here
+  difference()  -- what its screen would have done with the last answer is missing here
   serverRefuseNext(kind, Response.FAILED)
   call(class, name, given)
   wait(0.5)
   home.go()
-  local left = differ()
+  local left = difference()
   if left then fault(name, "refused", left) end
 end
 
@@ -200,9 +197,9 @@ local SETTINGS = { bool = { false, true }, int = { 0, 1 }, ["const std::string &
 
 -- If this is a setting: the other value changes his record, and the first one changes it back. Gives the record with the
 -- other.
-local function recordIfSet(set, one, other)
+local function recordIfSet(say, one, other)
   local function recordWith(value)
-    if #set(value) == 0 then return end
+    if #say(value) == 0 then return end
     wait(0.2)
     return server.dataOf()
   end
@@ -214,15 +211,15 @@ local function recordIfSet(set, one, other)
 end
 
 local function setBackAndForth(class, name, given, place, one, other)
-  local function set(value)
+  local function say(value)
     given[place] = value
     return call(class, name, given)
   end
-  local wished = recordIfSet(set, one, other)
+  local wished = recordIfSet(say, one, other)
   if not wished then return end
   server.delay(1)
   for _, value in ipairs({ other, one, other }) do
-    set(value)
+    say(value)
     wait(0.1)
   end
   server.delay(0)
