@@ -2,6 +2,7 @@
 
 #include "defs/rules/names.h"
 #include "engine/values/texts.h"
+#include "server/footing/account.h"
 #include "server/town/town.h"
 
 namespace game::server {
@@ -20,15 +21,22 @@ static bool isUnseen(char32_t letter) {
   return std::ranges::any_of(ranges, [=](auto& range) { return letter >= range.first && letter <= range.second; });
 }
 
+// Chinese keyboards also have wide twins of all Latin letters and signs.
+static char32_t narrow(char32_t letter) {
+  constexpr char32_t firstWide = 0xFF01, lastWide = 0xFF5E, firstNarrow = U'!';
+  return letter >= firstWide && letter <= lastWide ? letter - firstWide + firstNarrow : letter;
+}
+
 std::string looksOf(const std::string& name) {
   std::string looks;
   for (size_t at = 0; at < name.size();)
-    if (const char32_t letter = nextCharacter(name, at); !isUnseen(letter)) append(looks, letter);
+    if (const char32_t letter = nextCharacter(name, at); !isUnseen(letter)) append(looks, narrow(letter));
   return looks;
 }
 
 bool isTakenForTheTown(const std::string& name) {
-  return std::ranges::any_of(residents(), [letters = lettersOf(name)](auto& one) { return letters == one.name; });
+  const std::string letters = lettersOf(name);
+  return letters == kDeletedName || std::ranges::any_of(residents(), [&](auto& one) { return letters == one.name; });
 }
 
 }  // namespace game::server

@@ -6,7 +6,9 @@
 namespace game::server {
 
 void needGoodName(const std::string& name, Here here = Here::current());
-std::string looksOf(const std::string& name);  // without blanks and what has no width: equal if the eye takes them so
-bool isTakenForTheTown(const std::string& name);  // whose people sign their mails with nothing but theirs
+// Without blanks and what has no width, and with all letters of one width: equal if the eye takes them so.
+std::string looksOf(const std::string& name);
+// Its people sign their mails with nothing but their names. And who is called like deleted players seems to be gone.
+bool isTakenForTheTown(const std::string& name);
 
 }  // namespace game::server

@@ -1,7 +1,9 @@
 #include "server/footing/profiles.h"
 
+#include "model/beans/lists.h"
 #include "model/beans/people/user.h"
 #include "model/beans/people/user_info.h"
+#include "server/footing/names.h"
 #include "server/footing/pushes.h"
 #include "server/footing/standing.h"
 #include "server/footing/transaction.h"
@@ -17,10 +19,12 @@ static Key listOf(ProfileOrder order) { return {"by", int(order)}; }
 static const Shared<StoredProfile> storedProfiles("profile", [](const StoredProfile& profile) -> Listings {
   using enum ProfileOrder;
   if (profile.nick_name == kDeletedName) return {};
+  const Listing looks = {{"looks", looksOf(profile.nick_name)}};
   const Resident* resident = residentOf(profile.userId);
   if (resident && resident->role != Role::neighbour)
-    return {{{"name", profile.nick_name}}};  // they compete with nobody
-  return {{{"name", profile.nick_name}, profile.isKnown ? profile.exp2 : -1},
+    return {looks, {{"name", profile.nick_name}}};  // they compete with nobody
+  return {looks,
+          {{"name", profile.nick_name}, profile.isKnown ? profile.exp2 : -1},
           {listOf(experience), profile.exp2},
           {listOf(lastLogin), profile.last_login_time - (profile.isKnown ? 0 : kWeek)},
           {listOf(flowers), profile.flower_score},
@@ -115,6 +119,11 @@ int countAbove(ProfileOrder order, int64_t score) { return currentProfiles().cou
 Profiles profilesNamed(const std::string& part, int most) {
   return shown(currentProfiles().search("name", part, most));
 }
-bool isNickNameTaken(const std::string& name) { return currentProfiles().count({"name", name}) > 0; }
+
+bool isNameOfAnother(const std::string& name, int userId) {
+  const Shared<StoredProfile>& profiles = currentProfiles();
+  if (firstTime({"profiles listed by looks"})) profiles.listAnew();  // older ones weren't
+  return anyWith(profiles.list({"looks", looksOf(name)}), [=](auto& profile) { return profile.userId != userId; });
+}
 
 }  // namespace game::server

@@ -20,7 +20,7 @@ enum class ProfileOrder { experience, lastLogin, flowers, likes, socialScore, ca
 Profiles profilesBy(ProfileOrder order, const Page& page);
 int countAbove(ProfileOrder order, int64_t score);          // how many have more
 Profiles profilesNamed(const std::string& part, int most);  // this very name, then the closest; who is new comes last
-bool isNickNameTaken(const std::string& name);
+bool isNameOfAnother(const std::string& name, int userId);  // than this player, or looks like it
 
 // A feature's own fields of the profile. The step only reads.
 Served inProfile(Steps<const Account&, UserInfo&>::Step step);

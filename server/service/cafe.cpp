@@ -13,6 +13,7 @@
 #include "protocol/visits.h"
 #include "server/footing/acquaintance.h"
 #include "server/footing/names.h"
+#include "server/footing/profiles.h"
 #include "server/service/service.h"
 #include "text/ct_tools.h"
 
@@ -53,7 +54,9 @@ static void renamePlayer(Account& account, SetNickNameRequest& request, SetNickN
   const int width = CTTools::getCharUnicodeLength(request.newNickName);
   need(width <= kWidestName && !trimmed(request.newNickName).empty() && faultOfName(request.newNickName).empty(),
        SetNickNameResponse::ERROR_ILLEGAL_WORDS);
-  need(!isTakenForTheTown(request.newNickName), "镇上已经有人叫这个名字了，换一个吧。");
+  const bool isNew = account.user().nick_name != request.newNickName;
+  need(!isTakenForTheTown(request.newNickName) && !(isNew && isNameOfAnother(request.newNickName, account.id)),
+       "镇上已经有人叫这个名字了，换一个吧。");
   need(request.gender == 0 || request.gender == 1, Response::FAILED);
   if (held(account, Statics::TYPE_CONSUMABLE, kRenameCard) > 0) {
     pay(account, Item{Statics::TYPE_CONSUMABLE, kRenameCard});
@@ -62,7 +65,7 @@ static void renamePlayer(Account& account, SetNickNameRequest& request, SetNickN
     reply.price = PellixStatic::reviseNick_crystal;
     pay(account, crystals(reply.price));
   }
-  if (account.user().nick_name != request.newNickName)
+  if (isNew)
     for (const Ref<Follow>& follow : followsOf(account.id, {}))
       tell(follow->followerId, notice(X11309Response::FRIEND_RENAMED));
   account.data->userData->nick_name = request.newNickName;

@@ -294,7 +294,8 @@ class ScriptManager : public Component, public Teaching {
   int shurukuangkind = 0, xbkind = 0;
 
  private:
-  Glances glances_;                                                                        // for the place of the tip
+  std::string offeredName_;  // by the game; he may type another
+  Glances glances_;          // for the place of the tip
   static constexpr int kAtOnce = 10, kSoon = 100, kAfterNothing = 200, kAutoPause = 1000;  // ms
 
   // ---- its life
@@ -382,6 +383,8 @@ class ScriptManager : public Component, public Teaching {
   void leadHand(const JJConfigNode& overlay);
   void removePreview();
   void wireNameEntry();
+  void offerName(const std::string& name);
+  void goOnNaming();  // after a refusal
   void confirmName(Node*);
   Ptr<Node> pointedAt_;      // the widget that was looked up last ...
   bool asksFirst_ = false;   // ... whose tap asks something that the lesson leads through

@@ -43,7 +43,7 @@ void ScriptManager::wireNameEntry() {
       shurukuang->setText(cut);
   });
   touch(shurukuangrdmbut.get()).click.add(this, [this](Node*) {
-    if (shurukuangkind == kOfThePlayer) shurukuang->setText(randomName());
+    if (shurukuangkind == kOfThePlayer) offerName(randomName());
   });
   touch(shurukuangbut.get()).click.add(this, &ScriptManager::confirmName);
 }
@@ -68,7 +68,12 @@ void ScriptManager::changeName(int whose) {
   shurukuangbut->get<Button>()->setEnabled(true);
   shurukuangrdmbut->setActive(isPlayer && !PellixStatic::isSarftVerstion);
   shurukuanglabel->setText(isPlayer ? "请输入玩家姓名" : "请输入店铺名");
-  shurukuang->setText(isPlayer ? proposedName() : proposedCafeName());
+  offerName(isPlayer ? proposedName() : proposedCafeName());
+}
+
+void ScriptManager::offerName(const std::string& name) {
+  offeredName_ = name;
+  shurukuang->setText(name);
 }
 
 // Empty for a good one. Of marks in it he hears when it is sent.
@@ -77,6 +82,12 @@ static std::string complaintAboutName(const std::string& name, const std::string
   if (trimmed(name).empty()) return kind + "不能为空";
   if (width > kWidestName) return kind + "长度不合法";
   return isPlainName(name) && !faultOfName(name).empty() ? "姓名不合法" : "";
+}
+
+// Another player may have the name that the game has offered. One that he has typed is his to change.
+void ScriptManager::goOnNaming() {
+  if (shurukuangkind != kOfThePlayer) return UIHelp::showToast("店名不合法");
+  if (shurukuang->text() == offeredName_) offerName(randomName());
 }
 
 void ScriptManager::confirmName(Node*) {
@@ -90,7 +101,7 @@ void ScriptManager::confirmName(Node*) {
   const auto answered = [=, me = Ptr(this), waited = stepNumber_](int code) {
     if (!me || me->stepNumber_ != waited) return;
     button->setEnabled(true);
-    if (code != Callback::SUCCESS) return isPlayer ? void() : UIHelp::showToast("店名不合法");
+    if (code != Callback::SUCCESS) return me->goOnNaming();
     me->shurukuangroot->setActive(false);
     me->continuescript();
   };

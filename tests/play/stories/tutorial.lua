@@ -17,6 +17,12 @@ for name, complaint in pairs({ ["  "] = "姓名不能为空", ["[ff0000]"] = "�
   tap("Naming/Confirm")
   steps.waitForToast(complaint)
 end
+local offered = "抹茶大福"
+layer:offerName(offered)
+server.change(104, function(data) data.userData.nick_name = offered end)
+tap("Naming/Confirm")
+steps.waitForToast("镇上已经有人叫这个名字了，换一个吧。")
+expect(layer.shurukuang:text() ~= offered, "another name is offered")
 steps.fill("Naming/Field/Input", "星栗镇的新店长啊")
 expect(layer.shurukuang:text() == "星栗镇的新店长", "the eighth character is cut off")
 tap("Gender/Boy")

@@ -256,7 +256,7 @@ TEST_F(Footing, ProfilesFollowTheirAccountsAndLoadNone) {
     EXPECT_TRUE(found[0]->userId == anna && found[0]->online);
     EXPECT_TRUE(found[1]->userId == pigeon && !found[1]->online);
     EXPECT_EQ(profilesBy(ProfileOrder::experience, {.most = 1}).first()->nick_name, "镇长奶奶");
-    EXPECT_TRUE(isNickNameTaken("小鸽") && !isNickNameTaken("鸽"));
+    EXPECT_TRUE(isNameOfAnother("小鸽", pigeon) && !isNameOfAnother("小鸽", anna) && !isNameOfAnother("鸽", anna));
   });
   EXPECT_FALSE(server->store.isInMemory(pigeon));
 }
