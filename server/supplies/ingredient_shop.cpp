@@ -90,7 +90,8 @@ static void buyAllIngredients(Account& account, X10605Request& request, X10605Re
   needLotsAsRead(account, request.agreedLevel);
   reply.currencyType = Statics::TYPE_COINS;
   for (const auto& slot : shopOf(account).items) {
-    if (!isOnSale(*slot) || slot->currencyType != reply.currencyType) continue;
+    const bool wasInPrice = request.agreedAt == -1 || slot->cooldownTime <= request.agreedAt;
+    if (!wasInPrice || !isOnSale(*slot) || slot->currencyType != reply.currencyType) continue;
     reply.type = shortageFor(account, *slot);
     if (reply.type != Supplies::nothing) break;
     reply.price += sellLot(account, *slot);
@@ -106,7 +107,7 @@ static void restockIngredient(Account& account, X10604Request& request, X10604Re
   reply.currencyType = Statics::TYPE_CRYSTALS;
   reply.price = FormulaHandle::get_NeedCrystal_ImMaterialBuy(slot.cooldownTime - Clock::now());
   payPrice(account, reply.currencyType, reply.price);
-  slot.cooldownTime = 0;
+  slot.cooldownTime = Clock::now();
   reply.matshopItems = shopOf(account).items;
 }
 

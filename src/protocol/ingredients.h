@@ -81,7 +81,8 @@ struct X10604Response : Response {
 // Buys every slot that can be bought.
 struct X10605Request : Request {
   static constexpr int TYPE_NUMBER = 0x10605;
-  int agreedLevel = -1;  // as in `X10602Request`
+  int agreedLevel = -1;   // as in `X10602Request`
+  int64_t agreedAt = -1;  // when he read the price: what has come in since isn't in it; -1: just now
   X10605Request() { msgType = TYPE_NUMBER; }
 };
 

@@ -76,9 +76,10 @@ void sendMaterial_Buy(const Ref<ItemDefBean>& def, const Ref<PomMatshopItemBean>
   });
 }
 
-void sendMaterial_BuyAll() {
+void sendMaterial_BuyAll(int64_t agreedAt) {
   const auto request = make<X10605Request>();
   request->agreedLevel = shopBlock().getShopLevel();
+  request->agreedAt = agreedAt;
   ask(request, kShopping, [](X10605Response& reply) {
     if (!accepted(reply)) return;
     takeFood(*reply.storageBlock);

@@ -12,7 +12,7 @@ namespace NetSender {
 
 void sendMaterial_Update(callbackInt callInt);  // it hears only of success
 void sendMaterial_Buy(const Ref<ItemDefBean>& def, const Ref<PomMatshopItemBean>& itemBean);
-void sendMaterial_BuyAll();
+void sendMaterial_BuyAll(int64_t agreedAt);
 void sendMaterial_Supply(int itemId);  // ends a slot's wait, for crystals
 void sendMaterial_UpgradeShop(const Ref<MainIngreCommodityBean>& def);
 

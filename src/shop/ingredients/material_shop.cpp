@@ -137,18 +137,13 @@ static int priceOfAll() {
   return price;
 }
 
-static void askToBuyAll() {
+void MaterialShopInteface::onEvent_BuyAll(Node*) {
   const int price = priceOfAll();
   if (price == 0) return UIHelp::showToast("食材都卖完了，等补货吧");
-  const auto buy = [price] {
-    const bool isSameStock = priceOfAll() == price;  // more may have come in while he was thinking
-    isSameStock ? NetSender::sendMaterial_BuyAll() : askToBuyAll();
-  };
+  const auto buy = [readAt = UserBean::getCurrTimeMM()] { NetSender::sendMaterial_BuyAll(readAt); };
   UIHelp::showTip_NoTitle(filled("一共[388a3e]@金币x{0}[777777]。", price) + wordsOf(IngredientText::reallyBuyAll),
                           Lan::but_yes, Lan::but_no, ifConfirmed(buy));
 }
-
-void MaterialShopInteface::onEvent_BuyAll(Node*) { askToBuyAll(); }
 
 void MaterialShopInteface::onEvent_Upgrade(Node*) {
   if (ownShop().shopLevel < PellixStatic::MAXLevel_MaterialShop) UIHelp::showMaterialUpgrade();
@@ -214,9 +209,10 @@ void MaterialItem::showLock() {
 }
 
 void MaterialItem::onEvent_Click(Node*) {
+  const bool showsPrice = node->child("Currency")->active();
   if (itemBean->isLock)
     UIHelp::showToast(wordsOf(IngredientText::needsHigherShop));
-  else if (isSoldOut(*itemBean))
+  else if (!showsPrice || isSoldOut(*itemBean))
     UIHelp::showMaterialBuyDialog(itemDef, itemBean);
   else
     NetSender::sendMaterial_Buy(itemDef, itemBean);

@@ -50,7 +50,7 @@ steps.waitForToast("商品冷却中")
 
 -- ---- all at once, as far as coins and room go
 
-local function buyAll()
+local function readPriceOfAll()
   steps.tapNode(MaterialShopInteface.getInstance().buyallbut.node)
   wait(0.5)
   local price = 0
@@ -61,15 +61,28 @@ local function buyAll()
   local question = TutoriaInteface.object_tipDialog:get(Tip).tipLoop.text
   expect(question:find("@金币x" .. price .. "[", 1, true), "it names the price")
   shot("ingredient_all.png", "MaterialShop")
+  return price
+end
+local function buyAll()
+  readPriceOfAll()
   steps.press("是")
 end
-setCoins(250)
-steps.tapNode(MaterialShopInteface.getInstance().buyallbut.node)
-steps.onBothSides(function(data) data.matshopBlock:getMatShopItem_ById(TEA).cooldownTime = 0 end)
+local function restockAt(moment)
+  steps.onBothSides(function(data)
+    for _, slot in ipairs(data.matshopBlock.items) do slot.cooldownTime = moment end
+  end)
+end
+restockAt(0)
+local flourComesAt = UserBean.getCurrTimeMM() + 2000
+steps.onBothSides(function(data) data.matshopBlock:getMatShopItem_ById(FLOUR).cooldownTime = flourComesAt end)
+setCoins(9999)
+local price = readPriceOfAll()
+wait(2)
 steps.press("是")
-wait(0.5)
-expect(user:getCoins() == 250 and find("Tip/textbg"), "tea has come while he was thinking: he is told the new price")
-steps.press("否")
+waitFor(function() return user:getCoins() < 9999 end)
+expect(user:getCoins() == 9999 - price and shows(FLOUR, "Currency"), "flour came in while he read: it isn't in the price")
+restockAt(0)
+setCoins(250)
 buyAll()
 steps.waitForToast("金币不足. 无法购买全部食材.")
 expect(user:getCoins() == 50, "flour and eggs; milk is too dear, and sugar comes after it")
