@@ -12,6 +12,7 @@
 #include "engine/core/log.h"
 #include "engine/scene/clock.h"
 #include "engine/tables/class.h"
+#include "server/footing/calendar.h"
 #include "server/footing/shared.h"
 #include "server/footing/transaction.h"
 
@@ -96,6 +97,7 @@ static void setBackCounters(Store& store, int64_t latest) {
 void followClockBack(Store& store) {
   const int64_t latest = store.file.number("SELECT value FROM counter WHERE key = ?", kLastSaved.text);
   if (latest <= Clock::now() + kHour) return;  // by less, clocks are set right all the time
+  if (weekOf(today()) < 0) return;             // a device whose battery was empty doesn't know the year
   Log::write(Log::normal, "server: the clock was ahead, and what it has noted goes back with it");
   setBackRecords(store, latest);
   setBackCounters(store, latest);

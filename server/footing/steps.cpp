@@ -1,5 +1,6 @@
 #include "server/footing/steps.h"
 
+#include "model/rules/new_day.h"
 #include "protocol/account.h"
 #include "server/footing/calendar.h"
 
@@ -32,10 +33,13 @@ Served onDeed(Steps<Account&, const Deed&>::Step step) { return allSteps().ofDee
 void did(Account& account, const Deed& deed) { allSteps().ofDeeds.run(account, deed); }
 
 // A clock that is set back turns nothing, and no day comes twice. But one that was days ahead had been wrong: from now
-// on the true days count, or there would be no new one until then.
+// on the true days count, or there would be no new one until then. Nor does another month's sheet of check-ins fit.
 void catchUp(Account& account) {
   const int day = today();
-  if (lastDayOf(account) > day + 1) account.notes["day"] = day;
+  if (lastDayOf(account) > day + 1) {
+    if (monthOf(lastDayOf(account)) != monthOf(day)) renewMonth(account.user(), monthOf(day));
+    account.notes["day"] = day;
+  }
   const int last = lastDayOf(account);
   if (day > last) {
     if (monthOf(day) > monthOf(last)) runSteps(Moment::newMonth, account);

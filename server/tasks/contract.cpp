@@ -57,11 +57,15 @@ static Items takeAllRewards(PomContract& contract) {
 
 // ---- the calendar
 
+static void setDays(PomContract& season, int quarter) {
+  season.startTime = startOfMonth(quarter * kMonthsOfASeason) - 1;  // neither end belongs to it
+  season.endTime = startOfMonth((quarter + 1) * kMonthsOfASeason);
+}
+
 static Ref<PomContract> contractOfQuarter(int quarter) {
   const auto contract = make<PomContract>();
   contract->phase = quarter % kSeasons + 1;
-  contract->startTime = startOfMonth(quarter * kMonthsOfASeason) - 1;  // neither end belongs to it
-  contract->endTime = startOfMonth((quarter + 1) * kMonthsOfASeason);
+  setDays(*contract, quarter);
   return contract;
 }
 
@@ -94,13 +98,23 @@ static void endSeason(Account& account) {
   sendUnfetched(account, "上一季契约", takeAllRewards(ended));
 }
 
+static bool isSameSeason(const PomContract& one, const PomContract& other) {
+  constexpr int64_t halfAYear = 182 * kDay;
+  return one.phase == other.phase && std::abs(one.startTime - other.startTime) < halfAYear;
+}
+
 // The next season is listed too: a game that runs over the turn finds it without asking.
 static void turnSeason(Account& account) {
   auto& seasons = contractsOf(account).contractList;
-  if (!seasons.empty() && Clock::now() < seasons.first()->endTime) return;
-  if (!seasons.empty()) endSeason(account);
   const int quarter = monthOf(today()) / kMonthsOfASeason;
-  seasons = {contractOfQuarter(quarter), contractOfQuarter(quarter + 1)};
+  const Ref<PomContract> current = contractOfQuarter(quarter);
+  if (!seasons.empty()) {
+    PomContract& running = runningContract(account);
+    if (isSameSeason(running, *current)) setDays(running, quarter);  // a clock that was set right has moved them
+    if (Clock::now() < running.endTime) return;
+    endSeason(account);
+  }
+  seasons = {current, contractOfQuarter(quarter + 1)};
   turnContractWeek(account);
 }
 

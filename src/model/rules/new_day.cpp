@@ -59,7 +59,7 @@ static void renewDay(GameData& data) {
 
 static void renewWeek(UserData& user) { user.flower_week = user.like_week = user.dislike_week = user.social_week = 0; }
 
-static void renewMonth(UserData& user, int month) {
+void renewMonth(UserData& user, int month) {
   const int days = dayOf(startOfMonth(month + 1)) - dayOf(startOfMonth(month));
   user.checkin_status = std::string(size_t(days), '0');
   user.recheck_time = 0;

@@ -5,8 +5,10 @@
 namespace game {
 
 struct GameData;
+struct UserData;
 
 void renewAllowances(GameData& data, int lastDay, int today);  // both as `dayOf` counts them
+void renewMonth(UserData& user, int month);                    // his check-ins, which are part of that
 void allowMoreByVip(GameData& data, int levelBefore);          // at once, when he has reached a new VIP level
 
 }  // namespace game

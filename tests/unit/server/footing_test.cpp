@@ -5,13 +5,16 @@
 #include "engine/host/settings.h"
 #include "model/beans/belongings/shops.h"
 #include "model/beans/counters.h"
+#include "model/beans/deeds/goals.h"
 #include "model/beans/deeds/jobs.h"
 #include "model/beans/letters/mail.h"
 #include "model/beans/people/user.h"
 #include "model/beans/people/user_info.h"
 #include "model/girls/user_staff.h"
+#include "model/player/blocks/contract.h"
 #include "model/player/blocks/material_shop.h"
 #include "protocol/account.h"
+#include "protocol/gifts.h"
 #include "protocol/pushes.h"
 #include "protocol/servers.h"
 #include "server/footing/limits.h"
@@ -304,6 +307,34 @@ TEST_F(Footing, WhatWasNotedByAClockThatWasAheadGoesBackWithIt) {
   });
   setTime(kStart + kDay);
   server->change(anna, [&](Account& account) { EXPECT_EQ(coins(account), 0); });
+}
+
+TEST_F(Footing, TheCalendarStaysWhereItIsWhenAClockIsSetRight) {
+  const auto season = [&] { return server->dataOf(anna)->contractBlock->contractList.first(); };
+  const int64_t itsEnd = season()->endTime;
+  server->change(anna, [](Account& account) { account.data->contractBlock->contractList.first()->exp = 700; });
+  setTime(kStart + 3 * kDay);
+  loggedIn();
+  setTime(kStart);
+  restart();
+  EXPECT_EQ(season()->endTime, itsEnd);
+  setTime(itsEnd - kHour);
+  EXPECT_EQ(season()->exp, 700) << "it lasts to its last day";
+
+  const int64_t lastOfMarch = itsEnd - kHour;
+  setTime(lastOfMarch + 20 * kDay);
+  loggedIn();
+  EXPECT_EQ(ask<CheckInResponse>(anna, make<CheckInRequest>())->code, Response::SUCCESS);
+  setTime(lastOfMarch);
+  EXPECT_EQ(ask<CheckInResponse>(anna, make<CheckInRequest>())->code, Response::SUCCESS) << "April has no such day";
+}
+
+TEST_F(Footing, ADeviceThatDoesNotKnowTheYearMovesNothing) {
+  server->change(anna, [](Account& account) { account.data->staffList[0]->changeWorkTime = Clock::now(); });
+  setTime(kDay);
+  loggedIn();
+  setTime(kStart + kDay);
+  EXPECT_EQ(server->dataOf(anna)->staffList[0]->changeWorkTime, kStart);
 }
 
 TEST_F(Footing, OnlyTheGameThatBeganLastGoesOn) {
