@@ -58,13 +58,15 @@ namespace {
 struct Readers {
   int channel = ChatRecordBean::CHANNEL_PUBLIC;
   int ofPlayers = 0;  // the channel that they have made
+  int familyId = 0;
   int friendId = 0;
   bool operator==(const Readers&) const = default;
 };
 
 Readers readersOf(const ChatRecordBean& line) {
   const bool isOfPlayers = line.channel == ChatRecordBean::CHANNEL_PUBLIC && !line.isPublicSystemChannel();
-  return {line.channel, isOfPlayers ? line.subChannel : 0, line.to_user_id};
+  const int familyId = line.channel == ChatRecordBean::CHANNEL_FAMILY ? UserBean::own()->getFamilyId() : 0;
+  return {line.channel, isOfPlayers ? line.subChannel : 0, familyId, line.to_user_id};
 }
 
 // What he has typed outlives the bar, which goes with its scene. Nobody sees it but those whom he wrote it for.
@@ -100,7 +102,8 @@ void takeBack(const Draft& refused) {
 bool mayStillWrite(const Draft& draft) {
   const UserBean& player = *UserBean::own();
   if (draft.readers.ofPlayers) return player.gameData->isInChennelList(draft.readers.ofPlayers);
-  return draft.partner ? !player.isBlockUser(draft.partner->getUserId()) : player.getFamilyId() > 0;
+  if (draft.partner) return !player.isBlockUser(draft.partner->getUserId());
+  return draft.readers.familyId > 0 && draft.readers.familyId == player.getFamilyId();
 }
 
 void showReadersOf(const Draft& draft) {

@@ -276,9 +276,11 @@ void VisitUIInteface::onEvent_bullet_private(Node*) {
 
 void VisitUIInteface::onEvent_input_click(Node*) {
   constexpr int longest = 100;
-  JniHandler::getInstance()->editField(inputlabel->text(), longest, [screen = Ptr(this)](const std::string& text) {
-    if (screen) screen->write(SensitiveWords::replaceIllegalWord2Level(text));
-  });
+  const auto typed = [screen = Ptr(this), him = host()->getUserId()](const std::string& text) {
+    const bool isStillThere = screen && host()->getUserId() == him;
+    if (isStillThere) screen->write(SensitiveWords::replaceIllegalWord2Level(text));
+  };
+  JniHandler::getInstance()->editField(inputlabel->text(), longest, typed);
 }
 
 void VisitUIInteface::write(const std::string& comment) {

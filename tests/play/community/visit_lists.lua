@@ -95,8 +95,13 @@ steps.answerKeyboard("你好")
 tap("Bot_Barrage/but_send")
 steps.waitForToast("该玩家在您的黑名单列表中 不能私密消息.")
 
--- ---- without fish he goes home, to fetch some
+-- ---- what he was writing when the visit went on is for nobody else
+tap("Bullet/BulletInput")
 local map = visits.go(14)
+steps.answerKeyboard("只跟你说")
+expect(VisitUIInteface.instance.inputlabel:text() == "", "it doesn't stand before the next host")
+
+-- ---- without fish he goes home, to fetch some
 steps.onBothSides(function(data) data.storageBlock:subItem(63, 125, data.storageBlock:getItem(63, 125).sum) end)
 visits.tapBubbleOf(map.fishbox)
 staff.answer("小鱼干不足", "确定")
