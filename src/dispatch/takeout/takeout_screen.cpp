@@ -96,6 +96,7 @@ void TakeOutInteface::setTakeOutIndex(int index, bool freshen) {
     uselastche(index);
   curBean = listBean[index];
   setRight_TakeOutMenu(curBean);
+  take_SiteBar->node->setActive(true);
   take_SiteBar->setSite_TakeOutBean(curBean, true);
   rectSprite->node->setPosition(rows[index]->node->position() + siteItemGrid->node->position());
 }

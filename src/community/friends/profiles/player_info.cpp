@@ -56,7 +56,7 @@ void PlayerInfo::onCreate() {
     auto* button =
         PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, colour, wordsOf(SettingText::follow, caption++), x, -286,
                                 [this, onClick](Node* clicked) {
-                                  if (record()) (this->*onClick)(clicked);
+                                  record() ? (this->*onClick)(clicked) : UIHelp::showToast("他的名片还在路上，请稍候");
                                 });
     button->node->name = name;
     button->node->setScale(0.9f);  // four of them stand side by side
@@ -91,7 +91,10 @@ void PlayerInfo::fetchPicture(int64_t changeTime, int frame) {
 
 void PlayerInfo::setUserInfo(int userId) {
   visitId = userId;
-  fetchPicture(NetSender::user->tryGetModifyAvatarTime(userId), 0);
+  if (const auto known = NetSender::user->getUserInfoBean(userId))
+    setUserInfo(known);
+  else
+    fetchPicture(0, 0);
   NetSender::sendGetDetailedUserInfo(userId, [card = Ptr(this)](const Ref<Record>& found) {
     if (card && found) card->setDetailedUserInfo(found.as<DetailedUserInfo>());
   });

@@ -11,15 +11,15 @@ namespace game {
 class PlayerInfo : public DialogBehaviour {
  public:
   // ---- who is shown
-  void setUserInfo(int userId);  // the server is asked
+  void setUserInfo(int userId);  // the server is asked; until it has answered he is shown as lists know him
   void setUserInfo(const Ref<UserInfoBean>& userInfo);
   void setDetailedUserInfo(const Ref<DetailedUserInfo>& detailedUserInfo);
   void setVisitType(int type) { visitType = type; }
-  int getUserId() const;  // -1 until the server has answered
+  int getUserId() const;  // -1 as long as nothing is known of him
   std::string getNickName() const;
   void refreshButton();
 
-  // ---- until then these do nothing. A grey button still tells why
+  // ---- until then the buttons ask to wait. A grey one still tells why
   void onEvent_but_Follow(Node*);
   void onEvent_but_Flower(Node*);
   void onEvent_but_Shelf(Node*);

@@ -45,11 +45,7 @@ void PersonalDetails::refreshSelfIcon() {
 }
 
 void PersonalDetails::uiUpdate() {
-  if (!bean) {
-    label_Nick->setText(PellixStatic::isSarftVerstion ? "无" : "null");
-    label_Lv->setText(UIUntils::levelText(1));
-    return label_Vip->setText(UIUntils::vipText(0));
-  }
+  if (!bean) return label_Nick->setText("等待中...");
   const UserBean& own = *UserBean::own();
   if (isOwn()) {
     showPerson(own.getNickName(), own.getGender(), true);
