@@ -8,7 +8,7 @@
 
 namespace game {
 
-// The room that he leaves stands still. Its guests would take him for the owner of the next, and pay or report so.
+// The room that he leaves stands still.
 void VisitLoading::leadTo(const Ref<UserBean>& owner) {
   StaffRoom::clear();
   RestaurantScene::setPaused(true);

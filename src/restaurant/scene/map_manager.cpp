@@ -94,8 +94,9 @@ void MapManager::reloadmapyibuvisit(byte loadType) {
 
 void MapManager::backtohome() {
   BeanInstance::getInstance()->backShop();
-  replaceMap(UserBean::own(), BaseLoading::TYPE_VISIT);
-  loadui(UserBean::own());
+  bean = UserBean::own();
+  replaceMap(bean, BaseLoading::TYPE_VISIT);
+  loadui(bean);
 }
 
 Routine MapManager::initalllayer1() {

@@ -108,6 +108,18 @@ expect(NetSender.isOnlogin and MapLayer.getInstance().visitbean == visits.host()
 map = visits.goHome()
 expect(shows(map:getJiaJu(user.gameData.cookSequenceList[1].furnitureUid), 16), "he sees who has set his heat")
 
+-- ---- the link is back just as he leaves: his guests don't go on, for they would take him for somebody else
+server.delay(3)
+NetSender.sendVisit(22, NetSender.VISIT_FOLLOW, 0, nil, false)
+wait(0.5)
+server.cutLink()
+server.delay(0)
+waitFor("VisitLoading", 20)
+wait(0.1)
+expect(NetSender.isOnlogin and not NetSender.isReLogining and map.pauseflag, "the room that he leaves stands still")
+visits.waitForDoors()
+visits.goHome()
+
 -- ---- from the village, and back to it
 family.enter()
 NetSender.sendVisit(22, NetSender.VISIT_FAMILYMEMBER, 0, nil, false)

@@ -195,7 +195,8 @@ void MapLayer::beginparty(int64_t endtime) {
 // Nobody works without a link, nor while he takes a photo, whichever of the two ends first.
 void MapLayer::setpeoplestop1(bool stopped, bool withBubbles) {
   if (configflag) return;
-  pauseflag = stopped || NetSender::isReLogining || MainScreen::isTakingPhoto();
+  const bool isBeingLeft = mm->bean != visitbean;  // its guests would take him for the owner of the next
+  pauseflag = stopped || isBeingLeft || NetSender::isReLogining || MainScreen::isTakingPhoto();
   for (const Ptr<People>& person : pplist) person->pauseflag = pauseflag;
   for (const Ptr<Mao>& cat : maolist) cat->pauseflag = pauseflag;
   if (!withBubbles) return;
