@@ -28,9 +28,9 @@
 
 namespace game::NetSender {
 
-static constexpr int64_t kLongTime = 9'999'999;
-
-// The tutorial's cake is make-believe: the server's new player has its result already.
+// The tutorial's cake is make-believe: the server's new player has its result already. So it bakes until he is told to
+// hurry it, however long he puts the game down before.
+static constexpr int64_t kUntilHurried = 1000 * kDay;
 static bool isCookingLesson() { return Teaching::isTutorialAt(TutorialStep::cooks); }
 
 static void hangJobOn(const Ptr<JiaJu>& stove, const Ref<CookingSequence>& batch, int64_t start, int64_t finish) {
@@ -68,7 +68,7 @@ static void beginLessonsCake(const Ptr<JiaJu>& kitchen, const People& cook) {
   batch->nextAdjustTime = now;
   batch->randomSum = FirstCake::portions;
   batch->staffUid = cook.ppbean->getUid();
-  hangJobOn(kitchen, batch, now, now + kLongTime);
+  hangJobOn(kitchen, batch, now, now + kUntilHurried);
   Teaching::teachshicai->subSum(FirstCake::flourUsed);
 }
 
@@ -108,7 +108,7 @@ static void beginBatch(CookingResponse& reply, const Ptr<JiaJu>& kitchen, const 
                        const Ref<StaffBean>& girl, const callbackInt& callInt) {
   const Ref<CookingSequence> batch = reply.sequence;
   const int staffId = girl->getDef()->Id;
-  batch->nextAdjustTime = UserBean::getCurrTimeMM() - kLongTime;  // the heat is set for the first time at once
+  batch->nextAdjustTime = 0;  // the heat is set for the first time at once
   hangJobOn(kitchen, batch, batch->startTime, batch->getFinishTime());
 
   float saved = 0;
@@ -196,7 +196,7 @@ static const char* refusalOfHeat(int code) {
 void sendAdjustDish(Ptr<JiaJu> kitchen, const Ref<CookingSequence>&, callbackInt callInt) {
   const Ref<CookingSequence> batch = cookingOf(kitchen)->sequence;
   if (isCookingLesson()) {
-    batch->nextAdjustTime = UserBean::getCurrTimeMM() + kLongTime;
+    batch->nextAdjustTime = UserBean::getCurrTimeMM() + kUntilHurried;
     putDishesOn(kitchen, Teaching::teachdish);
     tellWork(kitchen, &CTEvent::goOnCooking);
     return callBack(callInt, Callback::SUCCESS);

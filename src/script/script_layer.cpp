@@ -116,6 +116,7 @@ void ScriptManager::fitScreen() {
 void ScriptManager::onFrame() {
   constexpr int lastStepWithoutSkip = 9;  // he must have given his name
   if (const int pause = std::exchange(releaseDue_, 0); pause && thread) release(pause);
+  if (smallteachflag) watchTarget();
   if (actionrunflag) checkAction();
   if (quannode->active() && tslabeldi->active() && glances_.isDue()) placePaper(*this);
   if (std::exchange(responselaileflag, false)) sleep(kAutoPause);

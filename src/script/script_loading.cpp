@@ -139,7 +139,10 @@ std::string ScriptManager::withSourceLine(const std::string& text) const {
 void ScriptManager::giveUp(const std::string& reason) {
   const std::string named = withSourceLine(reason);
   Log::write(Log::error, named.substr(0, named.find("\nstack traceback")));
-  if (!thread) return;
+  if (thread) breakOff();
+}
+
+void ScriptManager::breakOff() {
   reward = nullptr;
   if (staticscript == file_) staticscript.clear();
   if (teachflag && ScriptNames::isTutorial(file_)) leaveTutorial();

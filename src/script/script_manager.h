@@ -310,6 +310,7 @@ class ScriptManager : public Component, public Teaching {
   bool mayLoad(std::function<void()> again);
   void begin(const std::string& file);
   void giveUp(const std::string& reason);
+  void breakOff();  // a lesson begins anew at the next start
   std::string withSourceLine(const std::string& text) const;
   std::string file_;
   std::vector<int> sourceLines_;           // by line of the text that is run
@@ -379,6 +380,7 @@ class ScriptManager : public Component, public Teaching {
   void lock(Rect area, const std::string& tips, int unlockState, float tipGivesWay);
   void release(int delay);
   Rect areaOfTip() const;
+  void watchTarget();
   bool missesTarget(Vec2 pixel) const;  // on the rim of the hole, or where something covers it
   void leadHand(const JJConfigNode& overlay);
   void removePreview();
@@ -386,7 +388,9 @@ class ScriptManager : public Component, public Teaching {
   void offerName(const std::string& name);
   void goOnNaming();  // after a refusal
   void confirmName(Node*);
-  Ptr<Node> pointedAt_;      // the widget that was looked up last ...
+  std::string pointedName_;  // of the widget that was looked up last ...
+  int64_t targetSeen_ = 0;   // ... when it was last there ...
+  Ptr<Node> pointedAt_;      // ... itself ...
   bool asksFirst_ = false;   // ... whose tap asks something that the lesson leads through
   int releaseDue_ = 0;       // the hole was touched: the pause that is to follow
   std::string awaitedArea_;  // whose dialog `dialogReady` waits for

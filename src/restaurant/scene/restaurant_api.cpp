@@ -78,6 +78,7 @@ void RestaurantScene::loadeduscript2(int level) {
 }
 
 static void sendWhatWaits() {
+  if (Story::isTutorialRunning()) return;  // it takes these for the deeds that its steps wait for
   if (MapLayer* map = MapLayer::own()) map->landRewards();
   Visits::sendWaitingHelp();
   NetSender::sendWorkChanges(NetSender::WALK_TYPE_WALK);

@@ -1,7 +1,9 @@
 // All is dark but one hole. A touch there reaches what lies beneath, and lets the script go on.
 #include <map>
 
+#include "common/durations.h"
 #include "common/logger.h"
+#include "engine/scene/clock.h"
 #include "engine/scene/scene.h"
 #include "engine/touch/collider.h"
 #include "engine/touch/input.h"
@@ -152,6 +154,14 @@ void ScriptManager::release(int delay) {
   if (sleeptime != -1) return autoSleep(delay);
   Logger::Log("continuescript1");
   continuescript();
+}
+
+// He may have put the game down until what he was to tap was over. A row that is built anew comes back.
+void ScriptManager::watchTarget() {
+  constexpr int64_t comesBackWithin = 2 * kSecond;
+  const int64_t now = Clock::now();
+  if (!otbut->active() || pointedName_.empty() || isShown(pointedName_)) targetSeen_ = now;
+  if (now - targetSeen_ > comesBackWithin) breakOff();
 }
 
 // What he waits for may never come.

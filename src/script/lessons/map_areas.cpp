@@ -72,6 +72,7 @@ Rect ScriptManager::getAreaInMap(const std::string& areaname0) {
   const std::string name = CTUTools::tojianti(areaname0);
   const MapLayer* map = MapLayer::shown();
   areaname.clear();
+  pointedName_.clear();
   pointedAt_ = nullptr;
   areapressstate = false;
   if (name == "测试") return {0, 0, 300, 300};

@@ -277,6 +277,7 @@ Rect ScriptManager::getArea(const std::string& areaname0) {
   asksFirst_ = release == asksFirst;
 
   Node* widget = widgetNamed(name);
+  pointedName_ = name;
   pointedAt_ = widget;
   const Collider* box = widget ? widget->get<Collider>() : nullptr;
   if (!box) return kNoArea;
@@ -316,6 +317,7 @@ bool ScriptManager::leadsThroughQuestion() const {
 Rect ScriptManager::getAreaXYWH(int x, int y, int w, int h) {
   constexpr int halfWidth = 800, halfHeight = 450;
   areaname.clear();
+  pointedName_.clear();
   pointedAt_ = nullptr;
   areapressstate = true;
   return {float(x - halfWidth), float(y - halfHeight), float(w), float(h)};

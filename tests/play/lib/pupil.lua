@@ -46,6 +46,28 @@ function pupil.followUntil(reached, beforeEach)
   end
 end
 
+-- Where the hand points, and what the tutorial has set up for his next tap.
+local function scene()
+  local hole = layer().otbut:position()
+  local lines = { layer().tslabel:text(), "the hand is at " .. math.floor(hole.x) .. ", " .. math.floor(hole.y) }
+  if not Teaching.teachflag then return table.concat(lines, "; ") end
+  for _, girl in ipairs(UserBean.own().staffList) do lines[#lines + 1] = girl:getName() .. " has job " .. girl:getWorkTypeOnShow() end
+  local cake = MapLayer.getInstance():getChuFangMang()
+  if cake then lines[#lines + 1] = cake.nowevent:isJobRunning() and "the cake bakes" or "the cake is done" end
+  return table.concat(lines, "; ")
+end
+
+-- His phone shows something else for so long. What he has been told to do must still be there to do.
+function pupil.putPhoneDown(hours)
+  wait(0.2)
+  local before = scene()
+  Loop.setPaused(true)
+  jumpClock(hours)
+  Loop.setPaused(false)
+  wait(2)
+  expect(scene() == before, "he left at: " .. before .. "\nand comes back to: " .. scene())
+end
+
 function pupil.waitForLesson()
   waitFor(function() return layer() and layer().lua and not find("LoadingScene") end, 40)
 end

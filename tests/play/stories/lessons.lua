@@ -44,6 +44,7 @@ for _, name in ipairs({ "edu_Recipe", "edu_MysticShop", "edu_wishtree", "edu_mar
     tips = tips + 1
     back() -- closes nothing that the hand points at
     if tips == 2 then shot(name .. ".png") end
+    pupil.putPhoneDown(1)
     if name == "edu_market" and tips == 1 then tapOverDeadLink() end
   end)
   stories.expectAllGone()
@@ -68,7 +69,7 @@ function NetSender.handleErrorCode(reply) error("he is told of the refusal " .. 
 for _, leaves in ipairs { true, false } do
   NetSender.linkBreak(0, nil)
   user = steps.waitForRoom()
-  waitFor(function() return Teaching.smallteachflag end)
+  waitFor(function() return Teaching.smallteachflag end, 60) -- first what his neighbours have written flies by
   pupil.followUntil(leaves and function() return stories.layer().otbut:activeInScene() end or pupil.isOver)
 end
 NetSender.handleErrorCode = nil
@@ -82,6 +83,14 @@ pupil.waitForLesson()
 pupil.followUntil(pupil.isOver)
 expect(user:isTutFinished("edu_fight"), "nor are the ruins forgotten")
 UIHelp.removeAllNotification(true)
+
+-- What the hand points at may be over by the time he picks his phone up. Its lesson comes again.
+steps.onBothSides(function(data) stories.forget(data, "edu_Contest") end)
+stories.layer():loadluajq("edu_Contest.lua")
+pupil.followUntil(function() return stories.layer().otbut:activeInScene() end)
+jump((UserBean.own().gameData:getContestBlock().end_time - UserBean.getCurrTimeMM()) / 3600000 + 0.1)
+waitFor(stories.isOver, 60)
+expect(user:isScriptFinished("edu_Contest").step < 100, "the contest is over, and its lesson still to come")
 
 -- A guide that he has asked for at a friend's begins once he is at home.
 local visits = require("visits")

@@ -1,5 +1,4 @@
 -- The first day. What he does here is make-believe: the server's new player has its results already.
-local THERMOMETER = 15 -- in a bubble
 local user = UserBean.own()
 local function map() return MapLayer.getInstance() end
 mission:executeScript(script)
@@ -124,26 +123,17 @@ step(20, function()
   point('第一道菜', '第一份，就做草莓蛋糕。')
   mission:sleep(800)
   if UIHelp.isShowFullDialog() then point('菜单返回', '回去看看樱桃做得怎么样。') end
-  -- The cake bakes by the clock: who leaves the game open meanwhile comes back to a finished one.
-  local function isBaked()
-    local job = cooking() and cooking().nowevent
-    return job and (job:isWaitingForTap() or job:isBeingCollected())
-  end
-  local function orBaked(name) return function() return exists(name) or isBaked() end end
-  await('the heat', function() return isBaked() or cooking() and cooking().nowevent:isJobRunning() end)
+  await('the heat', function() return cooking() and cooking().nowevent:isJobRunning() end)
   lookAt('灶台气泡inmap10')
-  if not isBaked() and cooking().paovisible and cooking().paoiconpaintnode.frameid == THERMOMETER then
-    pointInMap('灶台气泡10', '冒出温度计了！调温能多做几份。')
-  else
-    girl(CHERRY, TALK, '火候我调好了。以后看见温度计就点一下，能多做几份。')
-  end
-  if not isBaked() then pointInMap('灶台气泡10', '还要烤一会儿。点一下看看。', orBaked('做菜加速')) end
-  if not isBaked() then point('做菜加速', '等不及的话，可以加速。', orBaked('做菜加速是')) end
-  if not isBaked() then point('做菜加速是', '这次的三个加速器，铃铃请客。') end
+  girl(CHERRY, TALK, '火候我调好了。以后看见温度计就点一下，能多做几份。')
+  pointInMap('灶台气泡10', '还要烤一会儿。点一下看看。', function() return exists('做菜加速') end)
+  point('做菜加速', '等不及的话，可以加速。', function() return exists('做菜加速是') end)
+  point('做菜加速是', '这次的三个加速器，铃铃请客。')
   local function isServed()
     local dialog = TakeTempeDialog.getInstance()
     return dialog and dialog.but_Contrim.node:activeInScene() and not dialog.isCollectMenuing
   end
+  -- It opens by itself, unless he has put the game down just now.
   await('the cake', function() return isServed() or cooking().nowevent:isWaitingForTap() end)
   if not isServed() then pointInMap('灶台气泡10', '烤好啦！点一下，把蛋糕端出来。', function() return not cooking().nowevent:isWaitingForTap() end) end
   await('the plate with it', isServed)
