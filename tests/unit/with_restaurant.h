@@ -98,8 +98,10 @@ struct RestaurantTest : WithShippedTables {
     map = newPrefab<MapLayer>("vmaplayer");
     BeanInstance::getInstance()->setUserBean(make<UserBean>(record));
     NetSender::user = UserBean::own();
-    manager->add<MapManager>()->mload = MapManager::poolHolder();
-    map->iinityibu(manager->get<MapManager>(), UserBean::own(), 0);
+    auto* scene = manager->add<MapManager>();
+    scene->mload = MapManager::poolHolder();
+    scene->bean = UserBean::own();
+    map->iinityibu(scene, scene->bean, 0);
     map->node->setParent(sceneRoot());
     static constexpr int afterMainScreen = 12, warmUp = 80;
     for (int progress = afterMainScreen; progress <= until; ++progress)
