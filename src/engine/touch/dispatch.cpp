@@ -198,7 +198,9 @@ struct {
     wentBack = heard->get<WayBack>();
   }
   bool means(const Node* node) const {
-    return TouchStop::windowOf(node) == window || (wentBack && node->get<WayBack>());
+    const int other = TouchStop::windowOf(node);
+    const bool wasThereBefore = other < window;  // else he hasn't read it yet
+    return other == window || (wentBack && wasThereBefore && node->get<WayBack>());
   }
 } lastTap;
 

@@ -1,4 +1,5 @@
-// On each arrow and cross that leads out of a window. Two quick taps on them go back by two windows.
+// On each arrow and cross that leads out of a window. Two quick taps on them go back by two windows, but close none
+// that has come since the first.
 #pragma once
 #include "engine/scene/node.h"
 

@@ -138,23 +138,33 @@ TEST_F(TouchTest, WhoTapsTwiceMeansTheFirstButtonAndNotWhatItHasBroughtUp) {
   EXPECT_EQ(heard, "button ") << "by now he has seen it again";
 }
 
-TEST_F(TouchTest, WhoTapsOnHowEverQuicklyGoesBackWindowByWindow) {
+TEST_F(TouchTest, WhoTapsOnHoweverQuicklyGoesBackWindowByWindowButNotPastNews) {
   std::string heard;
   const auto put = [&](const char* name, int depth) {
     Node* window = addChild(nullptr, name);
     window->add<Panel>()->setDepth(depth);
     window->add<TouchStop>();
-    Node* button = area(window, "back");
+    Node* button = area(window, "button");
     touch(button).click.add([&heard, window](Node*) {
       heard += window->name + " ";
       destroy(window);
     });
     return button;
   };
-  put("lowest", 1);
+  const auto drum = [] {
+    for (int i = 0; i < 4; ++i) down({}), up({}), pass(2);
+  };
+  put("goods", 1);
   for (const int depth : {2, 3, 4}) put("window", depth)->add<WayBack>();
-  for (int i = 0; i < 4; ++i) down({}), up({}), pass(2);
-  EXPECT_EQ(heard, "window window window ") << "but what then lies there is no way back";
+  drum();
+  EXPECT_EQ(std::exchange(heard, ""), "window window window ") << "what then lies there is no way back";
+
+  pass(16);
+  Node* close = put("question", 5);
+  close->add<WayBack>();
+  touch(close).click.add([&](Node*) { put("news", 6)->add<WayBack>(); });
+  drum();
+  EXPECT_EQ(heard, "question ");
 }
 
 TEST_F(TouchTest, TheBusySignIsNoWindowOfItsOwn) {
