@@ -122,7 +122,7 @@ static void useWorkSkill(Account& account, X10327Request& request, X10327Respons
   if (!WorkSkill::needsNoPause(request.skillId)) {
     need(hasCome(skill.nextCDOverTime), X10327Response::ERROR_102);
     const int minutes = toInt(use.value(Skill_workBean::minutesBetweenUses));
-    // Of the others the game draws the chance. Nobody finds something all the time.
+    // The game draws the chance of a skill without a pause. Nobody finds something all the time.
     if (minutes == 0 && !yield.empty())
       keepPace(account, "luck of " + std::to_string(girl.uid), kMinute / 2, luckInARow);
     reply.nextCDOverTime = skill.nextCDOverTime = Clock::now() + minutes * kMinute;

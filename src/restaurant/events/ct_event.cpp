@@ -105,14 +105,6 @@ void CTEvent::sendAway() {
   jjfrom->zzreset();
 }
 
-// ---- the player's answer
-
-// Who waits for him takes up a table, or does no work, and he may have put the game down there.
-bool CTEvent::isPutOff() {
-  static constexpr int patience = 1800;
-  return hasToAnswerElsewhere() && ++ticksPutOff <= patience;
-}
-
 // ---- replies
 
 callbackInt CTEvent::awaitReply(int onSuccess, int onRefusal, std::function<void()> afterSuccess) {

@@ -157,10 +157,6 @@ struct CTEvent : Record {
   Ref<CTEvent> begin(int id, Ptr<People> who, Ptr<JiaJu> from, Ptr<JiaJu> to, int dishId) const;
   void sendAway();
 
-  // ---- ct_event.cpp: whoever waits for the player's answer
-  bool isPutOff();  // he has to answer elsewhere, for a minute in all. Asked once a tick
-  int ticksPutOff = 0;
-
   // ---- ct_event.cpp: a reply sets the next step only if the event still waits for it
   callbackInt awaitReply(int onSuccess, int onRefusal, std::function<void()> afterSuccess = {});
   void waitForReply(int stepWithoutIt);

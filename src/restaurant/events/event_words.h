@@ -26,6 +26,15 @@ inline bool hasToAnswerElsewhere() {
   return stage && stage->active() && !Story::isTutorialRunning() && !Story::isLessonRunning();
 }
 
+// Who waits for him takes up a table, or does no work, and he may have put the game down there. So everybody waits for
+// a minute in all, which he regains once he is back.
+inline constexpr int kPatience = 1800;
+inline int patienceLeft = kPatience;
+inline void countPatience() {  // once a tick
+  patienceLeft = std::clamp(patienceLeft + (hasToAnswerElsewhere() ? -1 : 1), 0, kPatience);
+}
+inline bool isPutOff() { return hasToAnswerElsewhere() && patienceLeft > 0; }
+
 // ---- ways
 
 inline bool isCell(Vec2 cell) { return cell.x != -1; }  // a search for one has found it

@@ -28,6 +28,12 @@ expect(not find("Tip") and not UIHelp.isJustShowDefaultUI2(), "nothing opens beh
 wait(40)
 expect(asker.paovisible, "she waits")
 waitFor(function() return asker.ppsta == 0 end, 60) -- he may have put the game down; the question stays
+function CTEvent:getcombo() return true end
+guests.comeIn()
+local helping = guests.event(CTEvent.EID_CHI, CTEvent.waitsForTap)
+local _, ticks = guests.runUntil(function() return helping.sta == CTEvent.STA_END end)
+expect(ticks < 400, "nobody who comes later waits that long, but " .. ticks .. " ticks")
+CTEvent.getcombo = nil
 answer(true)
 closeTip("答对了！")
 expect(block.staffQuestionTimes:getTimes() == 1, "it counts")
@@ -46,6 +52,7 @@ end)
 Story.loadwenda(asker)
 expect(not layer.otherroot:active(), "she has none left")
 
+wait(60) -- he is back, and they wait for him again
 function CTEvent:getcombo() return true end
 guests.comeIn()
 local meal = guests.event(CTEvent.EID_CHI, CTEvent.waitsForTap)

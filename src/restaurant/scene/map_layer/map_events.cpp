@@ -1,6 +1,7 @@
 // The list of running events, and how they learn that somebody or something is gone.
 #include "api/main_screen.h"
 #include "engine/core/log.h"
+#include "restaurant/events/event_words.h"
 #include "restaurant/scene/map_layer.h"
 
 namespace game {
@@ -46,6 +47,7 @@ static void watchPatience(CTEvent& event) {
 
 // These loops go by index: an event that is added meanwhile has its turn too.
 void MapLayer::stepEvents() {
+  countPatience();
   for (int i = 0; i < eventlist.size(); ++i) {
     const Ref<CTEvent> event = eventlist[i];
     tellEvent(event, [](CTEvent& running) { running.logic(); });
