@@ -10,7 +10,7 @@
 #include "model/beans/people/user.h"
 #include "net/checksum.h"
 #include "protocol/profile.h"
-#include "requests/net_sender.h"
+#include "requests/his_word.h"
 #include "text/lan.h"
 #include "text/names/general.h"
 #include "ui/blocks/cells/avatar.h"
@@ -177,11 +177,9 @@ void sendUploadAvatar(const Array<byte>& data, int location, bool isGif, callbac
 void send_Avatar_RectRevise(int avatarFrameId, callbackInt callInt) {
   const auto request = make<X11503Request>();
   request->avatarFrameId = avatarFrameId;
+  const auto set = setAtOnce(user->getUserData()->avatar_frame, avatarFrameId);
   ask(request, inBackground, [=](X11503Response& reply) {
-    if (reply.code == Response::FAILED) handleErrorCode(reply);
-    if (reply.code != Response::SUCCESS) return;
-    user->getUserData()->avatar_frame = avatarFrameId;
-    callBack(callInt, Callback::SUCCESS);
+    if (set(reply)) callBack(callInt, Callback::SUCCESS);
   });
 }
 

@@ -10,7 +10,7 @@
 #include "model/beans/belongings/storage_furniture.h"
 #include "protocol/account.h"
 #include "protocol/staff.h"
-#include "requests/net_sender.h"
+#include "requests/his_word.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/posts.h"
 #include "text/lan.h"
@@ -274,10 +274,9 @@ void NetSender::sendSyncStaffWork() {
 void NetSender::send_LevelWordPremission(int messageAuthType) {
   auto request = make<X10110Request>();
   request->messageAuthType = messageAuthType;
+  const auto set = setAtOnce(user->gameData->messageAuthType, messageAuthType);
   ask(request, inBackground, [=](X10110Response& reply) {
-    if (!accepted(reply)) return;
-    user->gameData->messageAuthType = messageAuthType;
-    UIHelp::showToast("留言权限已更改");
+    if (set(reply)) UIHelp::showToast("留言权限已更改");
   });
 }
 

@@ -12,7 +12,7 @@
 #include "protocol/kitchen.h"
 #include "protocol/shop.h"
 #include "protocol/storage.h"
-#include "requests/net_sender.h"
+#include "requests/his_word.h"
 #include "restaurant/actors/jia_ju.h"
 #include "restaurant/scene/map_layer.h"
 #include "shop/shelves/good_shelf.h"
@@ -157,9 +157,8 @@ void sendRemoveStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>& data, c
 void send_AdjustMenuPrice(float percent) {
   const auto request = make<X10910Request>();
   request->percent = percent;
-  ask(request, inBackground, [=](X10910Response& reply) {
-    if (accepted(reply)) user->gameData->dishPricePercent = percent;
-  });
+  const auto set = setAtOnce(user->gameData->dishPricePercent, percent);
+  ask(request, inBackground, [=](X10910Response& reply) { set(reply); });
 }
 
 void sendImmediatelySellStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>& storageBean) {
