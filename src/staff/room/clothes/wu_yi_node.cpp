@@ -55,7 +55,7 @@ void WuYiNode::setCloth(const Ref<DressDefBean>& def) {
     if (!saved) return;
     refreshCard();
     def ? WuLayer::instance->setCloth(int(slot), def, staffBean) : WuLayer::instance->resetRen(true);
-    initStoreList(listType);
+    if (node->activeInScene()) initStoreList(listType);  // else it is filled when he comes back
   });
 }
 
