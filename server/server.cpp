@@ -7,6 +7,7 @@
 #include "engine/core/log.h"
 #include "engine/host/files.h"
 #include "engine/scene/scene.h"
+#include "engine/values/numbers.h"
 #include "model/beans/people/user.h"
 #include "net/frame.h"
 #include "net/http_get.h"
@@ -425,6 +426,7 @@ std::string Server::carryOut(const Answer& answer, Caller& caller, Request& requ
   const int before = caller.userId;
   transact([&] {
     if (Account* account = caller.userId ? player(caller.userId) : nullptr) noteSilence(*account);
+    if (sameLuck) Random::seed(uint64_t(request.msgType));
     answer.call(caller, request, reply);
     Account* account = caller.userId ? player(caller.userId) : nullptr;
     if (account && Clock::now() - account->lastSeen() >= kMinute) account->notes["seen"] = Clock::now();

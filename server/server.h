@@ -55,6 +55,7 @@ class Server {
   void dropEveryone();                        // as if the server's cable was pulled
   double (*stopwatch)() = Clock::sinceStart;  // by which an address's time is measured
   int delay = 0;                              // ms until a message leaves
+  bool sameLuck = false;                      // whenever a question is asked, its chances fall alike
   int lost = 0;                               // this many of the next messages never leave
   int cutAt = 0;                              // the next request of this number gets no answer: its link is cut
 

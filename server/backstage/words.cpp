@@ -19,6 +19,7 @@ server = {
   cutLink = function() serverCutLink(NetSender.isOnlogin and own() or 0) end,
   loseLink = serverLoseLink,
   delay = serverDelay,
+  sameLuck = serverSameLuck,
   tell = function(push) serverTell(own(), push) end,
 }
 )";
@@ -103,6 +104,7 @@ void teachWords(ScriptState& script) {
   deed("serverCutLink", [=](auto& given) { server->cutLink(wholeNumber(given, 0)); });
   deed("serverLoseLink", [](auto&) { weatherInside()->loseAll = true; });
   deed("serverDelay", [=](auto& given) { server->delay = int(given.at(0).number() * 1000); });
+  deed("serverSameLuck", [=](auto&) { server->sameLuck = true; });
   deed("serverTell", [=](const ScriptValues& given) {
     server->transact([&] { tell(wholeNumber(given, 0), given.at(1).record<Response>()); });
   });
