@@ -176,8 +176,7 @@ class People : public Role {
   void paobao(int id);
   void paobao(std::function<void()> whenOver);
   void paintpao();
-  bool hasName() const;  // that could be shown at this zoom
-  int nameRests = 0;     // frames; it would cover a head, a dish, a bubble or another name
+  bool hasName() const;
   void onFrame() override;
 
   // ---- people_talk.cpp: a line now and then. The second bubble complains of a cabinet out of reach.

@@ -32,6 +32,13 @@ std::vector<Rect> headsInSight(const MapLayer& scene, Whose whose) {
   return heads;
 }
 
+std::vector<Rect> figuresInSight(const MapLayer& scene) {
+  constexpr float kBody = 1.15f;  // down to the shoes, in heads
+  std::vector<Rect> figures = headsInSight(scene);
+  for (Rect& one : figures) one = {one.x, one.y - one.height * kBody, one.width, one.height * (1 + kBody)};
+  return figures;
+}
+
 static std::vector<Rect> buttons;
 
 void lookForButtons() {
@@ -52,37 +59,6 @@ float shared(const Rect& one, const Rect& other) {
   const float width = std::min(one.right(), other.right()) - std::max(one.x, other.x);
   const float height = std::min(one.top(), other.top()) - std::max(one.y, other.y);
   return std::max(width, 0.f) * std::max(height, 0.f);
-}
-
-static Rect areaAt(const Node& node, Vec2 middle, Vec2 size) {
-  return boundsOf(node.placing(), {middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y});
-}
-
-void giveNamesRoom(const MapLayer& scene) {
-  constexpr int kEvery = 4, kStaysAway = 16;  // frames
-  constexpr Vec2 kDish{56, 40}, kStove{0, 45}, kStoveSize{110, 100};
-  constexpr float kHigh = 24, kBody = 0.6f;  // of a name; what may not be covered below a head, in heads
-  static int frame = 0;
-  if (++frame % kEvery != 0) return;
-  std::vector<Rect> taken;
-  for (const Ptr<People>& person : scene.pplist) {
-    if (!person->hasName() || !person->node->activeInScene()) continue;
-    if (taken.empty()) {
-      taken = headsInSight(scene);
-      for (Rect& head : taken) head = {head.x, head.y - head.height * kBody, head.width, head.height * (1 + kBody)};
-      for (const auto& others : {Overhead::inSight(), buttonsInSight()})
-        taken.insert(taken.end(), others.begin(), others.end());
-      for (const Ptr<JiaJu>& piece : scene.jjlist) {
-        if (piece->bigkind == JiaJu::JJK_ZHUOZI && Bubble::isShown(piece->caipaintnode))
-          taken.push_back(areaAt(*piece->caipaintnode->node, {}, kDish));
-        if (piece->bigkind == JiaJu::JJK_CHUFANG) taken.push_back(areaAt(*piece->node, kStove, kStoveSize));
-      }
-    }
-    const Rect name = areaAt(*person->nameroot, {}, {float(person->nameplate->width()) / 2, kHigh});
-    const bool fits = std::ranges::none_of(taken, [&](const Rect& other) { return shared(name, other) > 0; });
-    person->nameRests = fits ? std::max(person->nameRests - kEvery, 0) : kStaysAway;
-    if (fits) taken.push_back(name);
-  }
 }
 
 }  // namespace game

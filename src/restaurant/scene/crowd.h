@@ -10,11 +10,10 @@ class MapLayer;
 
 enum class Whose { all, thoseWhoStay };  // whoever walks by is covered for a moment only
 std::vector<Rect> headsInSight(const MapLayer& scene, Whose = Whose::all);
+std::vector<Rect> figuresInSight(const MapLayer& scene);
 float shared(const Rect& one, const Rect& other);  // the area that lies in both
 
 void lookForButtons();                      // and bars; once a frame
 const std::vector<Rect>& buttonsInSight();  // as of the last look
-
-void giveNamesRoom(const MapLayer& scene);  // those that would cover somebody or something rest
 
 }  // namespace game

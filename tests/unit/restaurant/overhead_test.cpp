@@ -1,6 +1,7 @@
-// Bubbles that would lie over each other, or over a face.
+// Bubbles and names that would lie over each other, or over somebody.
 #include "defs/rows/furniture.h"
 #include "restaurant/actors/bubbles.h"
+#include "restaurant/actors/name_plate.h"
 #include "restaurant/scene/crowd.h"
 #include "tests/unit/with_restaurant.h"
 
@@ -105,6 +106,17 @@ TEST_F(OverheadTest, ACookAndHerStoveTakeTurns) {
   stove.paopaintnode->node->setActive(false);
   Overhead::arrange(*map);
   EXPECT_TRUE(answers(*cook.paopaintnode));
+}
+
+TEST_F(OverheadTest, ANameGivesWayToWhoeverStandsInFront) {
+  const auto seenOfName = [&](Vec2 neighbour) {
+    seenWith({{0, 0}, neighbour, {-300, 0}});
+    for (int frame = 0; frame < 40; ++frame) NamePlate::giveRoom(*map);
+    return girl(0).nameroot->get<NamePlate>()->alpha();
+  };
+  EXPECT_EQ(seenOfName({300, 0}), 1);
+  EXPECT_EQ(seenOfName({10, -50}), 0) << "it would lie over a skirt";
+  EXPECT_EQ(seenOfName({10, 40}), 1) << "behind her";
 }
 
 }  // namespace game

@@ -128,10 +128,7 @@ static void enlargeBubble(const Ptr<PaintNode>& bubble, float times) {
   bubble->node->setPosition({0, Role::qipaohigh + Bubble::tail * (scale - 1)});
 }
 
-bool People::hasName() const {
-  constexpr float legibleFrom = 0.75f;
-  return !namelabel->text().empty() && (bigkind != PPK_GUKE || laifangpaovisible) && PMap::mapscale >= legibleFrom;
-}
+bool People::hasName() const { return !namelabel->text().empty() && (bigkind != PPK_GUKE || laifangpaovisible); }
 
 void People::paintpao() {
   constexpr int loudestComplaint = 3;
@@ -151,7 +148,7 @@ void People::paintpao() {
   }
   enlargeBubble(paobaopaintnode, 1);
 
-  nameroot->setActive(hasName() && nameRests == 0 && agroot1->active() && spaintnode->node->activeInScene());
+  nameroot->setActive(hasName() && agroot1->active() && spaintnode->node->activeInScene());
   if (agroot1->active()) setBubbleDepths(dp);  // a bubble that has just come up can't wait for the next sorting
 }
 

@@ -21,6 +21,7 @@
 #include "requests/login.h"
 #include "restaurant/actors/che.h"
 #include "restaurant/actors/mao.h"
+#include "restaurant/actors/name_plate.h"
 #include "restaurant/actors/overhead.h"
 #include "restaurant/effects/diao_wu.h"
 #include "restaurant/effects/fight_xiao_guo.h"
@@ -86,7 +87,7 @@ void MapLayer::onLateFrame() {
   if (!initover) return;
   lookForButtons();
   Overhead::arrange(*this);
-  giveNamesRoom(*this);
+  NamePlate::giveRoom(*this);
   SimpleGame::updatetp();
 }
 

@@ -1,0 +1,25 @@
+// The name below somebody's feet. It lies over all figures, so it fades while it would cover one that stands in front.
+#pragma once
+#include "engine/draw/widget.h"
+
+namespace game {
+
+class MapLayer;
+
+class NamePlate : public Widget {
+ public:
+  static void giveRoom(const MapLayer& scene);  // once a frame, when all names and bubbles are up
+
+  void onShow() override;
+  void onHide() override { std::erase(inScene_, this); }
+
+ private:
+  Rect covered() const;
+  bool isLegible() const;
+
+  static inline std::vector<NamePlate*> inScene_;
+
+  int rests_ = 0;  // frames
+};
+
+}  // namespace game
