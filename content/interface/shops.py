@@ -24,10 +24,11 @@ def awning(width, stripes=26, tones=PINK):
     return shadow + "".join(cloth(i, WHITE.light if i % 2 else tones.mid, LINE) for i in range(stripes)) + p.box(2, 2, width - 4, 12, 6, tones.shade, LINE, 2.6)
 
 
-def stage(width, height):
-    """A corner of a room, on which one piece is shown; in blue, against which wallpapers and floors stand out."""
+def stage(width, height, floor_height):
+    """Part of a room, on which one thing is shown; in blue, against which wallpapers and floors stand out."""
+    edge = height - floor_height
     stripes = "".join(f'<rect x="{x}" width="19" height="{height}" fill="#DDEFF7"/>' for x in range(14, width, 38))
-    floor = path(f"M0,{height - 96} H{width} V{height} H0Z", "#C4E1EE", None) + path(f"M0,{height - 96} H{width}", "none", SKY.mid, 2.4)
+    floor = path(f"M0,{edge} H{width} V{height} H0Z", "#C4E1EE", None) + path(f"M0,{edge} H{width}", "none", SKY.mid, 2.4)
     frame = f'<rect x="1.5" y="1.5" width="{width - 3}" height="{height - 3}" rx="16"'
     return f'<clipPath id="stage">{frame}/></clipPath><g clip-path="url(#stage)">{frame} fill="#E8F5FA"/>{stripes}{floor}</g>{frame} fill="none" stroke="{SKY.mid}" stroke-width="2.6"/>'
 
@@ -52,7 +53,8 @@ def gender_sign(tones, strokes, middle):
 
 def add_sprites(atlas):
     atlas.add("shop_awning", 1580, 66, awning(1580))
-    atlas.add("shop_stage", 274, 240, stage(274, 240))
+    for name, floor_height in (("stage", 96), ("wall", 0), ("floor", 240)):
+        atlas.add(f"shop_{name}", 274, 240, stage(274, 240, floor_height))
     atlas.centred("shop_growing", 220, 190, growing_room())
     atlas.centred("sign_girl", 34, 34, gender_sign(PINK, "M0,2 V10 M-4,6 H4", (0, -4)))
     atlas.centred("sign_boy", 34, 34, gender_sign(SKY, "M2,-2 L7,-7 M2,-8 H8 V-2", (-2, 3)))

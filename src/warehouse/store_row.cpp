@@ -39,6 +39,7 @@ bool StoreRow::maySell() {
 
 void StoreRow::showPicture(int type, int id) {
   pictured_ = make<RewardBean>(type, id, 0);
+  GoodsCard::chooseStage(node.get(), type);
   paintNode->setShowRectLimit(GoodsCard::kPictureSize);
   installTempResource();
   paintNode->node->setPosition(GoodsCard::kPicturePlace);

@@ -72,6 +72,7 @@ UIDovPlayer* ShopFurnitureRow::addPicture() {
 }
 
 void ShopFurnitureRow::addPictures() {
+  GoodsCard::chooseStage(node.get(), bean[0]->type);
   paintNode = Array<Ptr<UIDovPlayer>>(bean.size());
   for (int i = 0; i < bean.size(); ++i) {
     UIDovPlayer* picture = addPicture();

@@ -168,6 +168,7 @@ void ShopCartItem::initItem(const Ref<GridItem_Data>& data) {
 
 void ShopCartItem::setFurnitureDefBean(const Ref<FurnitureDefBean>& design, int count) {
   bean = design;
+  GoodsCard::chooseStage(node.get(), bean->type);
   const bool isForCoins = bean->CurrencyType == Statics::TYPE_COINS;
   node->child("Currency/coinIcon")->setActive(isForCoins);
   node->child("Currency/diamondIcon")->setActive(!isForCoins);

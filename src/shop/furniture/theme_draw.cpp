@@ -133,6 +133,7 @@ void FurnitureRobotItem::initItem(const Ref<GridItem_Data>& data) { setBean(data
 void FurnitureRobotItem::setBean(const Ref<ThemePoolCardBean>& card) {
   def = card;
   const Ref<FurnitureDefBean> prize = prizeOf(def);
+  GoodsCard::chooseStage(node.get(), prize->type);
   node->child<Label>("Title/Label")->setText(prize->Name);
   node->child<Label>("gp/Label")->setText(std::to_string(prize->GP));
   uiUpdate();

@@ -1,5 +1,6 @@
 #include "ui/blocks/cells/goods_card.h"
 
+#include "defs/rules/furniture_traits.h"
 #include "engine/text/label.h"
 #include "text/lan.h"
 #include "text/names/general.h"
@@ -18,6 +19,14 @@ void GoodsCard::adaptCounter(const Node* screen) {
       {"bg/yeqianfenge", TYPE_TOP},        {"ContentGroup/IconGroup", TYPE_TL},  {"ContentGroup/TopTable", TYPE_TL},
   };
   for (const auto& [path, way] : ways) AdaptiveUI::adjustAdapter(screen->child(path), way);
+}
+
+void GoodsCard::chooseStage(const Node* card, int type) {
+  using enum FurnitureTraits::Place;
+  const FurnitureTraits* piece = traitsOf(type);
+  const bool hangs = !piece || piece->place == wallpaper || piece->place == onWall;
+  const bool lies = piece && (piece->place == tile || piece->place == carpet);
+  card->child<Sprite>("Stage")->setSprite(hangs ? "shop_wall" : lies ? "shop_floor" : "shop_stage");
 }
 
 void GoodsCard::giveTouchBox(UIDovPlayer* picture) {

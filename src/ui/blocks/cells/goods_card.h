@@ -10,7 +10,8 @@ inline constexpr int kPictureSize = 180, kPictureDepth = 100;
 
 void adaptCounter(const Node* screen);  // "bg" and the two strips of tabs, to the shape of the screen
 
-void giveTouchBox(UIDovPlayer* picture);  // of its own, however small the picture is
+void chooseStage(const Node* card, int type);  // behind such a thing: where it stands, lies or hangs
+void giveTouchBox(UIDovPlayer* picture);       // of its own, however small the picture is
 UIDovPlayer* addThemeBadge(Node* card, int themeId);
 
 // "ExpAdd" and "PowerAdd", as far as the piece gives them, at these heights in turn. Tells how many are shown.
