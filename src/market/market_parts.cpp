@@ -27,7 +27,7 @@ void StallScreen::addOwnersButtons(ClickCallback collectAll) {
   constexpr int y = -333;
   collectAll_ = Market::addBigButton(node.get(), BUTTON_COLOR::YELLOR, wordsOf(MarketText::collectAll), 212, y,
                                      std::move(collectAll));
-  Market::addBigButton(node.get(), BUTTON_COLOR::NEW, wordsOf(MarketText::theMarket), 411, y,
+  Market::addBigButton(node.get(), BUTTON_COLOR::NEW, wordsOf(MarketText::theMarket), 451, y,
                        [this](Node* button) { onEvent_but_Market(button); });
   addCloseButton(571, 360);
 }

@@ -19,7 +19,7 @@
 
 namespace game {
 
-static constexpr const char* kInviteFirst = "先邀请好友";
+static constexpr const char *kInviteFirst = "先邀请好友", *kLevelTooLow = "未达到领取等级";
 
 template <class Owner>
 static PellixButton* addNamedButton(Owner* owner, Node* parent, const char* name, BUTTON_SIZE size,
@@ -142,11 +142,13 @@ void Friend_Panel_Visit::initData() {
 
 void Friend_Panel_VisitItem::onCreate() {
   using Slot = Friend_Panel_VisitItem;
-  constexpr int aside = 65, rewards = -144, buttons = -236;
+  constexpr int aside = 65, rewards = -136, buttons = -240;
+  constexpr float rewardScale = 0.9f;
   obj_FriendItem = PrefabLoader::add<FriendItem>(node.get(), "Friend/FriendItem", 0, 85);
   obj_FriendItem->initWidget();
   rewardItem1 = PrefabLoader::add<RewardItem_Count>(node.get(), "Tip/RewardItem_Count", -aside, rewards);
   rewardItem2 = PrefabLoader::add<RewardItem_Count>(node.get(), "Tip/RewardItem_Count", aside, rewards);
+  for (const Ptr<RewardItem_Count>& reward : {rewardItem1, rewardItem2}) reward->node->setScale(rewardScale);
   const auto add = [this](const char* name, const std::string& text, int x, void (Slot::*onClick)(Node*)) {
     return addNamedButton(this, node.get(), name, BUTTON_SIZE::SMALL104, text, x, buttons, onClick);
   };
@@ -194,10 +196,8 @@ bool Friend_Panel_VisitItem::showReward(int rewardIndex, RewardItem_Count& cell,
     claim.claim();
   else if (isClaimed)
     claim.taken(Lan::but_getRewarded);
-  else if (isTaken())
-    claim.lack("", UIUntils::levelText(invitDef->levelFor(rewardIndex)));
   else
-    claim.flat(kInviteFirst);
+    claim.flat(isTaken() ? kLevelTooLow : kInviteFirst);
   return isDue;
 }
 
@@ -229,7 +229,7 @@ void Friend_Panel_VisitItem::onEvent_getReward1(Node*) { sendGetReward(1); }
 void Friend_Panel_VisitItem::sendGetReward(int rewardIndex) {
   if (!isTaken()) return UIHelp::showToast(kInviteFirst);
   if (invitBean->rewarded(rewardIndex)) return UIHelp::showToast("该奖励已经领取过了");
-  if (!hasLevelFor(rewardIndex)) return UIHelp::showToast("未达到领取等级");
+  if (!hasLevelFor(rewardIndex)) return UIHelp::showToast(kLevelTooLow);
   NetSender::sendFriend_InvitGetReward(invitBean, index, rewardIndex, [slot = Ptr(this)](int) {
     if (slot) slot->setRewardShow();
   });

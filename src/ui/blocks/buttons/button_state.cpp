@@ -12,7 +12,7 @@
 namespace game {
 
 static constexpr Colour kMissing{0.663f, 0.212f, 0.271f, 1}, kLater{0.549f, 0.447f, 0.373f, 1};
-static constexpr float kSlipHeight = 34, kSlipGap = -4;  // it hangs from the button
+static constexpr float kSlipHeight = 34, kSlipGap = -10;  // it hangs from the button
 
 PellixButton* addCancelButton(Node* parent, int x, int y, ClickCallback cancelled) {
   return PellixButton::addButton(parent, BUTTON_SIZE::BIG, BUTTON_COLOR::PAPER, Lan::but_contle, x, y,
@@ -175,14 +175,16 @@ void ButtonState::run(float share, const std::string& left) {
 }
 
 void ButtonState::claim() {
-  constexpr float ringAround = 9, raysAside = 20;
+  constexpr float ringAround = 9, raysAside = 20, narrow = 120;  // such buttons stand side by side
   if (!begin("claim")) return;
   const Rect button = visible();
   Node* shown = part("Glow");
   shown->setPosition(Vec3(button.centre()));
   shown->child<Sprite>("Ring")->setSize(int(button.width + 2 * ringAround), int(button.height + 2 * ringAround));
-  shown->child("Left")->setPosition({-button.width / 2 - raysAside, 0});
-  shown->child("Right")->setPosition({button.width / 2 + raysAside, 0});
+  for (const auto& [rays, side] : {std::pair("Left", -1.f), std::pair("Right", 1.f)}) {
+    shown->child(rays)->setActive(button.width > narrow);
+    shown->child(rays)->setPosition({side * (button.width / 2 + raysAside), 0});
+  }
   shown->child("Badge")->setPosition({button.width / 2 - 4, button.height / 2});
 }
 
