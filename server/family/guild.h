@@ -58,7 +58,7 @@ std::optional<Guild> guildWith(int guildId);
 Guild needGuild(Account& member);
 Guild needGuild(Account& member, int guildId);  // for requests that name it: it must be his own
 // What takes a right changes what the others see, so these two tell them.
-Guild needRight(Account& member, int authType, const Reason& why = "没有权限 请联系族长开启此权限.");
+Guild needRight(Account& member, int authType, const Reason& why = "没有权限，请联系族长开启此权限。");
 Guild needLeader(Account& member, const Reason& why = "只有族长才能这样做。");
 
 Guild foundGuild(Account& founder, const std::string& name, const std::string& intro);

@@ -91,7 +91,7 @@ class UICover : public Component {
   bool isShowNoticed = false, isShowNoticeFinish = false;
   bool upgradeDialogOnShow = false, isShowVersionLow = false;
 
-  std::string copyInfo = "准备解压缩资源中.";
+  std::string copyInfo = "准备解压缩资源中。";
   float procent = 0;              // of the copy, 0 to 1
   int GETLIST_SEND_TIME_GAP = 5;  // seconds until the list is asked for again
   int GETLIST_SEND_COUNT = 0;

@@ -126,7 +126,7 @@ void revece_tryUseSaveAccountLogin(const std::string&) {
   constexpr int shortest = 5, patience = 10'000;
   const std::string account = UIUntils::user_Account, password = UIUntils::user_Pwd;
   if (length16(account) < shortest || length16(password) < shortest) return;
-  UIHelp::showToast("使用平台登录失败， 使用已保存的账号尝试登录.");
+  UIHelp::showToast("使用平台登录失败，使用已保存的账号尝试登录。");
   Log::write(Log::normal, "login from LOGIN_TYPE_ANYSDK    ..." + account.substr(account.size() - (shortest - 1)));
   UIHelp::showLoading(wordsOf(CoverText::loggingIn), 0, patience, true, false);
   NetSender::sendLogin(account, password, PellixStatic::AnySDK_Channel(), JniHandler::getInstance()->getUserSource(),

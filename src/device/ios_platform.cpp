@@ -44,7 +44,7 @@ Routine IosPlatform::StartGPS() {
   if (maxWait < 1) UIHelp::showToast("初始化定位服务超时 下次再试吧~");
   Log::write(Log::normal, "定位状态===" + std::to_string(Location::status));
   if (Location::status == Location::failed) {
-    UIHelp::showToast("定位失败了.");
+    UIHelp::showToast("定位失败了。");
     co_await frames(1);
   } else {
     if (Location::status == Location::running) takePlace(*getInstance());

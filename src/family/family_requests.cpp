@@ -319,7 +319,7 @@ void send_Family_Impeachment(callbackInt callInt) {
     TavrFamilyData::getInstance()->getMineMemberInfo()->toImpeach = true;
     if (reply.impeachSuccess) {
       send_Family_MyDetails({});
-      UIHelp::showToast("弹劾成功,已成功弹劾族长.");
+      UIHelp::showToast("弹劾成功，已成功弹劾族长。");
     }
     callBack(callInt, reply.impeachSuccess ? 1 : 0);
     UIHelp::showToast("已弹劾");

@@ -50,7 +50,7 @@ Ref<Asked> about(int familyId) {
 bool succeeded(const Response& reply, const callbackInt& callInt, const std::map<int, std::string>& toasts = {});
 // If the reply has this code, the player has lost the right, and the screens stop offering it.
 void noteLostRight(const Response& reply, int code, int authType);
-inline const std::string kNoRight = "没有权限 请联系族长开启此权限.";
+inline const std::string kNoRight = "没有权限，请联系族长开启此权限。";
 
 }  // namespace FamilyNetSender
 

@@ -167,7 +167,7 @@ void ClientHelper::sendRequestAllTestServer(std::function<void(const List<Ref<Se
   const auto callback = NettyCallback::create([callObj](const Ref<Response>& response) {
     const auto servers = response.as<PomAllServerListResponse>()->servers;
     if (!servers.empty()) return callObj(servers);
-    UIHelp::showToast("没有获取到服务器列表.");
+    UIHelp::showToast("没有获取到服务器列表。");
   });
   sendGetServerMessage(listRequest<PomAllServerListRequest>(*callback), callback);
 }

@@ -149,7 +149,7 @@ void addReward(const List<Ref<RewardBean>>& rewards, bool showNotify) {
   bool someInTheMail = false;
   for (const Ref<RewardBean>& reward : rewards)
     someInTheMail |= !reward->addStorageSuccess || !addReward(reward, showNotify);
-  if (someInTheMail) UIHelp::showToast("仓库已满，奖励暂存在邮件中.");
+  if (someInTheMail) UIHelp::showToast("仓库已满，奖励暂存在邮件中。");
 }
 
 static Ref<StaffBean> toShow(const Ref<UserStaff>& staff) {

@@ -109,7 +109,7 @@ void AchieveInteface::refreshReward() {
   const int next = std::max(reached, claimed + 1);
   but_Reward->node->setActive(claimed < reached);
   if (next > highest)
-    label_Index->setText("已完成" + std::to_string(achieved) + "个成就.");
+    label_Index->setText("已完成" + std::to_string(achieved) + "个成就。");
   else
     label_Index->setText(filled(wordsOf(AchievementText::nextCrown),
                                 filled("{0}/{1}", std::min(achieved, group.CrownNumber[next]), group.CrownNumber[next]),

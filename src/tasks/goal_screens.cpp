@@ -51,7 +51,7 @@ void startGuide(const std::string& script) {
 }
 
 void askToFinishAtOnce(bool mayBeBoughtOff, float price, std::function<void()> pay) {
-  if (!mayBeBoughtOff) return UIHelp::showToast("该项不能使用钻石完成.");
+  if (!mayBeBoughtOff) return UIHelp::showToast("该项不能使用钻石完成。");
   UIHelp::showTip(filled(wordsOf(GeneralText::payToFinishTask), general(price)), Lan::but_yes, Lan::but_no,
                   [pay](int button) {
                     if (button == 1) pay();

@@ -93,7 +93,7 @@ void SecretDialog::refreshAll() {
     for (const auto& cell : {obj_Item0, obj_Reward0}) cell->setShowCount(false);
     label_Desc->setText(replaced(wish_->Desc, wordsOf(LabelText::wantedDish), "【" + wanted->getItemName() + "】"));
   } else {
-    label_Desc->setText(infos.empty() ? "CD中." : infos[Tool::getRandom(infos.size())]);
+    label_Desc->setText(infos.empty() ? "CD中。" : infos[Tool::getRandom(infos.size())]);
   }
   isSendProtocal = false;
   refreshInfo();

@@ -79,7 +79,7 @@ const Texts netInfo = named<GeneralText>({
     {GeneralText::notAvailable, "目前不可用"},                                                      // 21
     {GeneralText::overTheLimit, "超越了上限值"},                                                    // 22
     {GeneralText::wrongParameter, "参数错误"},                                                      // 23
-    {GeneralText::enlargeDishStore, "甜品仓库容量不足,是否升级？"},                                 // 24
+    {GeneralText::enlargeDishStore, "甜品仓库容量不足，是否升级？"},                                // 24
     {GeneralText::brokenTemplate, "资源模板异常"},                                                  // 25
     {GeneralText::tooFewItems, "没有足够的道具"},                                                   // 26
     {GeneralText::updated, "更新成功"},                                                             // 27
@@ -100,7 +100,7 @@ const Texts netInfo = named<GeneralText>({
     {GeneralText::rewardsAreInMail, "店长大人，您的奖励已经发放到邮箱中了哦。"},                    // 42
     {GeneralText::notUpdated, "更新失败"},                                                          // 43
     {GeneralText::dishIsResearched, "甜品{0}研发完毕"},                                             // 44
-    {GeneralText::enlargeItemStore, "道具仓库容量不足,是否升级？"},                                 // 45
+    {GeneralText::enlargeItemStore, "道具仓库容量不足，是否升级？"},                                // 45
     {GeneralText::restaurantRenamed, "店名修改成功"},                                               // 46
     {GeneralText::payToRenewGoods, "是否花费@zsx{0}立即刷新商店物品？"},                            // 47
     {GeneralText::cantFollowOneself, "自己不能关注自己哦~"},                                        // 48
@@ -146,7 +146,7 @@ const std::string dianran = "点燃";
 const std::string remainTime = "剩余时间";
 const std::string upgrade = "升级";
 const std::string but_unlock = "解锁";
-const std::string but_exUnlock = "恭喜~ 宣传区域“{0}”解锁.";
+const std::string but_exUnlock = "恭喜~ 宣传区域“{0}”解锁。";
 const std::string lvLass = "餐厅等级未达到";
 const std::string lvLass2 = "等级不足";
 const std::string materialLass = "材料不足";
@@ -156,7 +156,7 @@ const std::string but_Refresh = "刷新";
 const std::string but_Finished = "已完成";
 const std::string locked = "未解锁";
 const std::string but_fill = "填充";
-const std::string countLass = "数量不足.";
+const std::string countLass = "数量不足。";
 const std::string select = "选择";
 const std::string cantExp = "餐厅经验";
 const std::string had = "已拥有";
@@ -391,8 +391,8 @@ const Texts bluePrintInfo = named<BlueprintText>({
     {BlueprintText::anonymous, "匿名"},                                                    // 1
     "图纸",                                                                                // 2
     {BlueprintText::freeSlot, "空"},                                                       // 3
-    {BlueprintText::removeIt, "是否移除该图纸?"},                                          // 4
-    "是否解锁该图纸位?",                                                                   // 5
+    {BlueprintText::removeIt, "是否移除该图纸？"},                                         // 4
+    "是否解锁该图纸位？",                                                                  // 5
     {BlueprintText::wasDeleted, "该图纸已被删除"},                                         // 6
     {BlueprintText::unlockForFree, "是否解锁该图纸位？"},                                  // 7
     {BlueprintText::unlockForOne, "是否花费{0}解锁该图纸位？"},                            // 8
@@ -450,13 +450,13 @@ const Texts shopMonthItem = named<PackageText>({{PackageText::everyDay, "每天�
                                                 {PackageText::everyMonth, "每月重置"},
                                                 {PackageText::onlyOnce, "特惠礼包"}});
 const Texts vipInfo = named<VipText>({
-    "获取VIP奖励成功",                                                 // 0
-    "获取VIP奖励失败",                                                 // 1
-    {VipText::doublesReward, "VIP{0}双倍"},                            // 2
-    {VipText::extraEveryDay, "VIP{0}每日额外赠送{2}通行证和{1}金币"},  // 3
-    {VipText::payToMakeUp, "是否花费@钻石x{0}补签？"},                 // 4
-    {VipText::buyPackage, "是否花费@钻石x{0}购买该VIP礼包？"},         // 5
-    {VipText::opensWithVip, "高级弹幕还没有开启，升级到VIP{0}解锁."},  // 6
+    "获取VIP奖励成功",                                                  // 0
+    "获取VIP奖励失败",                                                  // 1
+    {VipText::doublesReward, "VIP{0}双倍"},                             // 2
+    {VipText::extraEveryDay, "VIP{0}每日额外赠送{2}通行证和{1}金币"},   // 3
+    {VipText::payToMakeUp, "是否花费@钻石x{0}补签？"},                  // 4
+    {VipText::buyPackage, "是否花费@钻石x{0}购买该VIP礼包？"},          // 5
+    {VipText::opensWithVip, "高级弹幕还没有开启，升级到VIP{0}解锁。"},  // 6
 });
 const TextRows infos = namedRows<ProfileText>({
     /* 0 */ {"玩家信息", "好友信息"},
@@ -584,7 +584,7 @@ const Texts setting = named<SettingText>({
     {SettingText::usePicture, "设为头像"},                                                                 // 21
     {SettingText::passwordsDiffer, "两次输入的密码不一致"},                                                // 22
     {SettingText::nameTooLong, "名字不能超过七个汉字或14个字符哦~"},                                       // 23
-    {SettingText::sensitiveWord, "包含敏感字 请重新输入."},                                                // 24
+    {SettingText::sensitiveWord, "包含敏感字，请重新输入。"},                                              // 24
     {SettingText::deleteAccount, "删除账号"},                                                              // 25
     {SettingText::whatDeletionMeans, "删除账号会将该账号及相关数据一并清除，且无法恢复，是否确认删除？"},  // 26
     {SettingText::reallyDelete, "再次确认删除该账号吗？"},                                                 // 27
@@ -649,7 +649,7 @@ const TextRows storage = namedRows<StoreText>({
     /* 10 */ {"购买", "解锁", "卖出", {StoreText::put, "摆放"}, "兑换", "已经拥有"},
     /* 11 */ {{StoreText::isEnlarged, "升级成功"}, {StoreText::isLargest, "道具仓库已达上限"}},
     /* 12 */
-    {{StoreText::restIsInMail, "仓库放不下了，抽出的奖品暂时移到邮件中."},
+    {{StoreText::restIsInMail, "仓库放不下了，抽出的奖品暂时移到邮件中。"},
      {StoreText::roomIsRearranged, "正在布置中 不能访问主题店"}},
 });
 const Texts menuStudyInfo = named<ResearchText>({
@@ -792,11 +792,11 @@ const Texts staffroom = named<RoomItemText>(
 const Texts staffTrainTabfight = {"历练提升", "武器提升", "技能提升"};
 const Texts staffTrainTab = {"等级提升", "品质提升", "星级提升", "店员觉醒", "技能进阶", "技能重生"};
 const Texts stafTrain = named<TrainText>({
-    {TrainText::nobodyToImprove, "没有找到可以提升的店员."},                        // 0
-    {TrainText::tooFewPiecesToJoin, "碎片数量不足,需要{0}个才可以兑换店员哦。"},    // 1
+    {TrainText::nobodyToImprove, "没有找到可以提升的店员。"},                       // 0
+    {TrainText::tooFewPiecesToJoin, "碎片数量不足，需要{0}个才可以兑换店员哦。"},   // 1
     {TrainText::advance, "进阶"},                                                   // 2
     {TrainText::notOpen, "未开启"},                                                 // 3
-    {TrainText::skillNotOpen, "普通技能未开启."},                                   // 4
+    {TrainText::skillNotOpen, "普通技能未开启。"},                                  // 4
     {TrainText::raise, "提升"},                                                     // 5
     "升级星级效果",                                                                 // 6
     "等级上限已提升至最大",                                                         // 7
@@ -853,7 +853,7 @@ const Texts staffTab = {"全部", "工作", "休息室", "任务", "碎片"};
 const Texts staffState = named<WorkStateText>({{WorkStateText::atWork, "工作中"}, {WorkStateText::waiting, "待机中"}});
 const Texts staffInfo = named<StaffText>({
     "合成",                                                                                                       // 0
-    "确定要使用万能碎片兑换店员吗?",                                                                              // 1
+    "确定要使用万能碎片兑换店员吗？",                                                                             // 1
     {StaffText::title, "店员列表"},                                                                               // 2
     {StaffText::staffRoomIsFull, "休息室的人太多啦，需要移出部分店员才行哦！"},                                   // 3
     {StaffText::throwsAwayHerBatch, "您的甜品师正在制作甜品中，继续操作将丢弃制作中的甜品，是否继续？"},          // 4
@@ -906,7 +906,7 @@ const Texts marketInfo = named<MarketText>({
     {MarketText::tooFewGoods, "还没有足够的商品可以上架哦！"},                        // 2
     {MarketText::stallIsFull, "市场店铺没有足够的空间"},                              // 3
     {MarketText::malformedPassword, "密码格式错误"},                                  // 4
-    {MarketText::advertNotReady, "广告冷却中，暂时不能打广告."},                      // 5
+    {MarketText::advertNotReady, "广告冷却中，暂时不能打广告。"},                     // 5
     {MarketText::noSuchSeller, "请多多与好友互动，不要创建多个账号哦。"},             // 6
     {MarketText::lotNotFound, "商品未找到"},                                          // 7
     {MarketText::lotIsSold, "商品已出售"},                                            // 8
@@ -962,7 +962,7 @@ const Texts publicityInfo = named<AreaText>({
     {AreaText::needsAGirl, "请指定一名店员"},                                     // 14
     "店员精力不足，继续工作会降低好感度，是否继续？",                             // 15
     {AreaText::addGirl, "添加店员"},                                              // 16
-    "没有找到该店员参与的宣传.",                                                  // 17
+    "没有找到该店员参与的宣传。",                                                 // 17
     {AreaText::addFriendsGirl, "友情协助"},                                       // 18
     {AreaText::catchingUp, "同步信息中..."},                                      // 19
     "",                                                                           // 20
@@ -1046,8 +1046,8 @@ const Texts orderInfo = named<OrderText>({
     {OrderText::noSuchPlayer, "找不到用户"},                                            // 15
     {OrderText::notFollowed, "还没有关注他哦~"},                                        // 16
     {OrderText::lacksGoods, "没有足够的物品"},                                          // 17
-    {OrderText::isUnderWay, "订单还没有完成."},                                         // 18
-    {OrderText::isNotHers, "没有找到该店员参与的外卖订单."},                            // 19
+    {OrderText::isUnderWay, "订单还没有完成。"},                                        // 18
+    {OrderText::isNotHers, "没有找到该店员参与的外卖订单。"},                           // 19
     "取消中",                                                                           // 20
     "派送中",                                                                           // 21
     "已接单",                                                                           // 22
@@ -1079,8 +1079,8 @@ const Texts materialShopInfo = named<IngredientText>({
     {IngredientText::levelTooLow, "玩家等级不足"},                                           // 3
     {IngredientText::shopIsLargest, "食材商店已达到最高等级"},                               // 4
     {IngredientText::cannotRestock, "商品冷却中"},                                           // 5
-    {IngredientText::coinsRanOut, "金币不足. 无法购买全部食材."},                            // 6
-    {IngredientText::roomRanOut, "仓库不足. 无法购买全部食材."},                             // 7
+    {IngredientText::coinsRanOut, "金币不足，无法购买全部食材。"},                           // 6
+    {IngredientText::roomRanOut, "仓库不足，无法购买全部食材。"},                            // 7
     {IngredientText::restock, "补货"},                                                       // 8
     {IngredientText::needsHigherShop, "食材未解锁，请提升食材商店等级"},                     // 9
     {IngredientText::buyAll, "全部购买"},                                                    // 10
@@ -1088,7 +1088,7 @@ const Texts materialShopInfo = named<IngredientText>({
     {IngredientText::needsLevel, "[5a6c88]店铺等级需要达到[388a3e]{0}级"},                   // 12
     {IngredientText::newIngredients, "[5a6c88]解锁新食材"},                                  // 13
     {IngredientText::largerLots, "[5a6c88]进货数量增加"},                                    // 14
-    {IngredientText::wantsMoreRoom, "仓库不足，无法购买全部食材.是否升级？"},                // 15
+    {IngredientText::wantsMoreRoom, "仓库不足，无法购买全部食材。是否升级？"},               // 15
 });
 const Texts menuTypeName = {"蛋糕", "面包", "点心", "饮料", "特殊", "食材"};
 const Texts goodListName = {"蛋糕", "面包", "点心", "饮料", "特殊", "食材", "建材"};
@@ -1102,7 +1102,7 @@ const Texts shelfInfo = named<ShelfText>({
     {ShelfText::storeIsLargest, "仓库容量已经到达最大值了哦~"},          // 6
     {ShelfText::needsLevel, "[05355B]店铺等级需要达到[0A9D14]{0}级"},    // 7
     {ShelfText::growsTo, "[05355B]仓库容量扩张到{0}个"},                 // 8
-    {ShelfText::isLargest, "[05355B]仓库容量已达到最大值."},             // 9
+    {ShelfText::isLargest, "[05355B]仓库容量已达到最大值。"},            // 9
     "餐厅等级未达到",                                                    // 10
     "材料不足",                                                          // 11
     "空位置",                                                            // 12
@@ -1123,8 +1123,8 @@ const TextRows pomAchieve = namedRows<AchievementText>({
     /* 2 */
     {{AchievementText::notFinished, "该成就尚未完成，请检查。"},
      {AchievementText::isRewarded, "该成就奖励已领取。"},
-     {AchievementText::isLocked, "该成就尚未解锁."},
-     {AchievementText::noSuchOne, "该成就不存在."},
+     {AchievementText::isLocked, "该成就尚未解锁。"},
+     {AchievementText::noSuchOne, "该成就不存在。"},
      {AchievementText::nextCrown, "达成{0}项{1}成就即可领取{2}"}},
 });
 const Texts matchTab = {"比赛目标", "排行", "排名奖励", "我的成就"};
@@ -1132,14 +1132,14 @@ const Texts familytaskTab = {"比赛任务", "比赛排行", "家族荣誉"};
 const Texts cgTab = {"店员", "图鉴"};
 const Texts mailTab = {"游戏公告", "系统消息", "交互消息", "暂存道具"};
 const Texts mailInfo = named<MailText>({
-    {MailText::calledOff, "您的好友已经取消打工申请"},                   // 0
-    {MailText::notUpdated, "通信错误，无法更新邮件状态"},                // 1
-    {MailText::isGone, "邮件不存在，可能已经被删除"},                    // 2
-    {MailText::claimAll, "全部领取"},                                    // 3
-    {MailText::agreeToAll, "全部同意"},                                  // 4
-    {MailText::counterIsBusy, "该打工位正在打工中.暂时无法同意该请求"},  // 5
-    {MailText::takingsWait, "被申请的外卖窗口有尚未领取的奖励。"},       // 6
-    {MailText::capacity, "邮件容量："},                                  // 7
+    {MailText::calledOff, "您的好友已经取消打工申请"},                    // 0
+    {MailText::notUpdated, "通信错误，无法更新邮件状态"},                 // 1
+    {MailText::isGone, "邮件不存在，可能已经被删除"},                     // 2
+    {MailText::claimAll, "全部领取"},                                     // 3
+    {MailText::agreeToAll, "全部同意"},                                   // 4
+    {MailText::counterIsBusy, "该打工位正在打工中，暂时无法同意该请求"},  // 5
+    {MailText::takingsWait, "被申请的外卖窗口有尚未领取的奖励。"},        // 6
+    {MailText::capacity, "邮件容量："},                                   // 7
 });
 const TextRows mail = namedRows<LetterText>({
     /* 0 */ {"编写信息", "全部领取", "全部删除", "全部同意"},
@@ -1163,25 +1163,25 @@ const TextRows mail = namedRows<LetterText>({
      {LetterText::giftReturned, "已经回赠过礼物了哦"}},
 });
 const Texts taskInfo = named<TaskText>({
-    {TaskText::noSuchTask, "没有这个任务"},                            // 0
-    {TaskText::isNotFinished, "这个任务还没有完成"},                   // 1
-    {TaskText::isRewarded, "已领取该任务奖励"},                        // 2
-    "该任务没有达到解锁条件",                                          // 3
-    {TaskText::noSuchStoreTab, "无法找到对应的仓库切页"},              // 4
-    {TaskText::lacksDishes, "没有足够的甜品"},                         // 5
-    {TaskText::lacksIngredients, "没有足够的食材"},                    // 6
-    {TaskText::isLocked, "该任务尚未解锁。"},                          // 7
-    {TaskText::mainLine, "主线任务"},                                  // 8
-    "角色任务",                                                        // 9
-    {TaskText::dailies, "日常任务"},                                   // 10
-    "来自店员的委托，他们需要店长大人的帮助。",                        // 11
-    "每天可以完成一次，完成后会得到丰富的奖励。",                      // 12
-    {TaskText::finishItFirst, "任务尚未完成，无法领取奖励"},           // 13
-    {TaskText::commissionOf, "的委托"},                                // 14
-    {TaskText::moreActivity, "达成新的每日活跃任务,活跃度[388a3e]+"},  // 15
-    {TaskText::opensAtLevel, "餐厅等级达到{0}级，该任务解锁."},        // 16
-    {TaskText::sideLine, "支线任务"},                                  // 17
-    {TaskText::favourPlus, "好感度+"},                                 // 18
+    {TaskText::noSuchTask, "没有这个任务"},                             // 0
+    {TaskText::isNotFinished, "这个任务还没有完成"},                    // 1
+    {TaskText::isRewarded, "已领取该任务奖励"},                         // 2
+    "该任务没有达到解锁条件",                                           // 3
+    {TaskText::noSuchStoreTab, "无法找到对应的仓库切页"},               // 4
+    {TaskText::lacksDishes, "没有足够的甜品"},                          // 5
+    {TaskText::lacksIngredients, "没有足够的食材"},                     // 6
+    {TaskText::isLocked, "该任务尚未解锁。"},                           // 7
+    {TaskText::mainLine, "主线任务"},                                   // 8
+    "角色任务",                                                         // 9
+    {TaskText::dailies, "日常任务"},                                    // 10
+    "来自店员的委托，他们需要店长大人的帮助。",                         // 11
+    "每天可以完成一次，完成后会得到丰富的奖励。",                       // 12
+    {TaskText::finishItFirst, "任务尚未完成，无法领取奖励"},            // 13
+    {TaskText::commissionOf, "的委托"},                                 // 14
+    {TaskText::moreActivity, "达成新的每日活跃任务，活跃度[388a3e]+"},  // 15
+    {TaskText::opensAtLevel, "餐厅等级达到{0}级，该任务解锁。"},        // 16
+    {TaskText::sideLine, "支线任务"},                                   // 17
+    {TaskText::favourPlus, "好感度+"},                                  // 18
 });
 const Texts limitCode = named<MysticShopText>(
     {"神秘商店", {MysticShopText::vipHelps, "VIP等级越高，稀有物品出现的概率越大"}, "", "", "", ""});
@@ -1197,30 +1197,30 @@ const TextRows dish = {
      "甜品升级失败，材料不足", "店员烹饪属性不够"},
     /* 5 */ {"选择食材", "添加食材", "成功率：", "研发", "更换", "基础食材", "稀有食材", "", "", ""},
 };
-const std::string readPhotoPermissionTip = "没有读取手机imei号的权限，请先赋予绒铃纪事读取手机状态的权限吧~ 店长大人.";
+const std::string readPhotoPermissionTip = "没有读取手机imei号的权限，请先赋予绒铃纪事读取手机状态的权限吧~ 店长大人。";
 const Texts activeInfo = named<ActivityText>({
-    {ActivityText::notToBeHad, "无法领取奖励"},                   // 0
-    {ActivityText::isNotRunning, "该活动尚未开始或者已过期"},     // 1
-    {ActivityText::levelTooLow, "未达到领取等级"},                // 2
-    {ActivityText::noTimesLeft, "兑换次数不足"},                  // 3
-    {ActivityText::notEarnedYet, "还没有达成领取条件"},           // 4
-    {ActivityText::isGone, "未找到该活动，活动可能已经过期了."},  // 5
-    {ActivityText::details, "[0a9d14][u]详细信息[/u]"},           // 6
-    {ActivityText::runs, "活动时间："},                           // 7
-    {ActivityText::about, "活动介绍："},                          // 8
-    {ActivityText::dayNumber, "第{0}天"},                         // 9
-    {ActivityText::claimedBefore, "该奖励已经领取过了哦~"},       // 10
-    {ActivityText::claimed, "已领取"},                            // 11
-    {ActivityText::itemsUsed, "消耗道具"},                        // 12
-    {ActivityText::tooFewItems, "所消耗的活动道具或积分不足."},   // 13
-    "已领完",                                                     // 14
-    "道具不足",                                                   // 15
-    {ActivityText::notBegun, "未开始"},                           // 16
-    {ActivityText::isOver, "已结束"},                             // 17
-    {ActivityText::timeLeft, "剩余活动时间:"},                    // 18
-    {ActivityText::nextTurnIn, "{0}后恢复1次"},                   // 19
-    {ActivityText::seenToday, "今日累计观看:{0}"},                // 20
-    {ActivityText::watch, "观看({0})"},                           // 21
+    {ActivityText::notToBeHad, "无法领取奖励"},                    // 0
+    {ActivityText::isNotRunning, "该活动尚未开始或者已过期"},      // 1
+    {ActivityText::levelTooLow, "未达到领取等级"},                 // 2
+    {ActivityText::noTimesLeft, "兑换次数不足"},                   // 3
+    {ActivityText::notEarnedYet, "还没有达成领取条件"},            // 4
+    {ActivityText::isGone, "未找到该活动，活动可能已经过期了。"},  // 5
+    {ActivityText::details, "[0a9d14][u]详细信息[/u]"},            // 6
+    {ActivityText::runs, "活动时间："},                            // 7
+    {ActivityText::about, "活动介绍："},                           // 8
+    {ActivityText::dayNumber, "第{0}天"},                          // 9
+    {ActivityText::claimedBefore, "该奖励已经领取过了哦~"},        // 10
+    {ActivityText::claimed, "已领取"},                             // 11
+    {ActivityText::itemsUsed, "消耗道具"},                         // 12
+    {ActivityText::tooFewItems, "所消耗的活动道具或积分不足。"},   // 13
+    "已领完",                                                      // 14
+    "道具不足",                                                    // 15
+    {ActivityText::notBegun, "未开始"},                            // 16
+    {ActivityText::isOver, "已结束"},                              // 17
+    {ActivityText::timeLeft, "剩余活动时间:"},                     // 18
+    {ActivityText::nextTurnIn, "{0}后恢复1次"},                    // 19
+    {ActivityText::seenToday, "今日累计观看:{0}"},                 // 20
+    {ActivityText::watch, "观看({0})"},                            // 21
     {ActivityText::advertRules,
      "1.每次观看可以获得神秘奖励，每日最多获得{0}次\n2.累计观看1/3/7/12/"
      "18次可以额外获得[ff0000]{1}[ffffff]钻石奖励\n3.每天早上5点重置观看次数和奖励"},  // 22
@@ -1333,7 +1333,7 @@ const Texts visitInfo = named<VisitText>({
     {VisitText::notNow, "暂时无法操作"},                                // 15
     "隐藏",                                                             // 16
     "显示",                                                             // 17
-    {VisitText::reallyBlock, "确定要把该玩家拉入黑名单吗?"},            // 18
+    {VisitText::reallyBlock, "确定要把该玩家拉入黑名单吗？"},           // 18
     {VisitText::foughtAlready, "已经PK过了哦~"},                        // 19
     {VisitText::noDuelsLeft, "PK次数已用完"},                           // 20
 });
@@ -1348,9 +1348,9 @@ const Texts pushmsg = {
 };
 const Texts tempode = {"", "", "", "", "", ""};
 const Texts certification = named<RealNameText>({
-    {RealNameText::oddNumber, "请输入正确的身份证号码."},    // 0
-    {RealNameText::oddName, "请输入正确的姓名."},            // 1
-    {RealNameText::submitted, "实名认证信息提交成功."},      // 2
+    {RealNameText::oddNumber, "请输入正确的身份证号码。"},   // 0
+    {RealNameText::oddName, "请输入正确的姓名。"},           // 1
+    {RealNameText::submitted, "实名认证信息提交成功。"},     // 2
     {RealNameText::neededToPlay, "未实名认证无法进入游戏"},  // 3
     {RealNameText::certifyAgain, "时间过长，是否重新认证"},  // 4
     {RealNameText::notAtThisHour,
@@ -1458,11 +1458,12 @@ const TextRows fmzhongwen = [] {
   rows.addAll(namedRows<FamilyText>(
       {
           /* 32 */ {{FamilyText::benches, "蛋糕工作台"}, "面包工作台", "点心工作台", "饮料工作台"},
-          /* 33 */ {{FamilyText::blessings, "感受喵神的祝福,获得了"}, "接受喵神的恩赐,获得了", "感悟喵神的气息,获得了"},
+          /* 33 */
+          {{FamilyText::blessings, "感受喵神的祝福，获得了"}, "接受喵神的恩赐，获得了", "感悟喵神的气息，获得了"},
           /* 34 */ {{FamilyText::hasMission, "当前已有正在进行中的任务。"}, "是", "否"},
           /* 35 */ {"有些店员可能正在工作，确定要开始制作吗？"},
           /* 36 */ {"加入家族后可参加家族比赛，是否申请加入一个家族？"},
-          /* 37 */ {{FamilyText::acceptIt, "\n奖励[777777]比赛积分{0}点[777777]\n是否接受任务?"}},
+          /* 37 */ {{FamilyText::acceptIt, "\n奖励[777777]比赛积分{0}点[777777]\n是否接受任务？"}},
           /* 38 */ {{FamilyText::giveItUp, "是否删除正在进行中的任务？"}, "是", "否"},
           /* 39 */ {"重建中"},
           /* 40 */ {"请选择菜品"},
@@ -1497,7 +1498,7 @@ const Texts hongbao = {"普通红包", "拼手气红包"};
 const Texts Emojistrs = {"@钻石", "@金币", "@友情值", "@时间加速器", "@约会指南", "@勋章", "@家族资金"};
 const std::string qqTip = "先在个人信息中输入自己的QQ号吧 默认是隐藏的不会被别人看到的哦~";
 const std::string qqTip2 = "请在个人信息中输入正确的QQ号~";
-const std::string openGift = "是否立即开启礼包?";
+const std::string openGift = "是否立即开启礼包？";
 const std::string newMsg = "新消息";
 const std::string AtMe = "有人@了我";
 const Texts xxstrings = named<RoomText>({
@@ -1601,7 +1602,7 @@ const Texts newzhengli = named<LabelText>({
     {LabelText::nextContestIn, "距离下次比赛开始时间:"},                                                // 31
     {LabelText::opensByInvitation, "邀请好友解锁"},                                                     // 32
     {LabelText::opensForCrystals, "钻石解锁"},                                                          // 33
-    {LabelText::hasBoughtYourGoods, "购买了您的货物."},                                                 // 34
+    {LabelText::hasBoughtYourGoods, "购买了您的货物。"},                                                // 34
     "(尚未解锁)",                                                                                       // 35
     "剩余次数:",                                                                                        // 36
     {LabelText::intoStore, "放入仓库"},                                                                 // 37
@@ -1660,8 +1661,8 @@ const Texts newzhengli = named<LabelText>({
 });
 const Texts qiyue1 =
     named<ContractText>({"签订契约", {ContractText::buyLevels, "购买等级"}, {ContractText::claimAll, "全部领取"}});
-const std::string getListFaild = "获取不到资源列表，请检查网络是否流畅后重新进入游戏.";
-const std::string netLassAndReset = "网络不稳定，恢复下载中.";
+const std::string getListFaild = "获取不到资源列表，请检查网络是否流畅后重新进入游戏。";
+const std::string netLassAndReset = "网络不稳定，恢复下载中。";
 
 const std::string& getAgreement() {
   return PellixStatic::isSarftVerstion ? AgreementCN::agreement111 : AgreementCN::agreement;

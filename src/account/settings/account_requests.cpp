@@ -143,7 +143,7 @@ void sendGetWxOpenId(const std::string& code, std::function<void(const Ref<X1010
   const auto request = make<X10108Request>();
   request->sid = code;
   ask(request, [=](X10108Response& reply) {
-    if (accepted(reply, {{reply.ERROR_NO_ID, "获取微信openId失败， 请重试."}})) callBack(callObj, Ref(&reply));
+    if (accepted(reply, {{reply.ERROR_NO_ID, "获取微信openId失败，请重试。"}})) callBack(callObj, Ref(&reply));
   });
 }
 

@@ -111,7 +111,7 @@ std::string SettingUserInfoDialog::getVisibleStr() const {
 // Empty if there is nothing to say against it.
 static std::string complaintAboutMail(const std::string& address) {
   static const std::regex form(R"(\s*([A-Za-z0-9_-]+(\.\w+)*@(\w+\.)+\w{2,5})\s*)");
-  if (SensitiveWords::containIllegalWord(address)) return "邮箱包含敏感字 请重新输入.";
+  if (SensitiveWords::containIllegalWord(address)) return "邮箱包含敏感字，请重新输入。";
   return length16(address) < 2 || std::regex_match(address, form) ? "" : wordsOf(SettingText::oddAddress);
 }
 

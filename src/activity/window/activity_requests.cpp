@@ -168,7 +168,7 @@ void sendBindLink(const std::string& securityCode, const Ref<PomActive>& pomActi
                           {reply.ERROR_LINKED, "用户已绑定"},
                           {reply.ERROR_CODE_TAKEN, "邀请码已占用"},
                           {reply.ERROR_NO_SUCH_CODE, "无效的邀请码"},
-                          {reply.ERROR_NOT_VERIFIED, "验证失败,请重试"}}))
+                          {reply.ERROR_NOT_VERIFIED, "验证失败，请重试"}}))
       return;
     for (int row = 0; row < std::min(pomActive->rewardList.size(), rowsOfALink); ++row)
       if (const auto level = pomActive->rewardList[row]->getMonitorDefalut()) level->nowValue = reply.level;

@@ -23,7 +23,7 @@ void sendUsePromoCode(const std::string& code, callbackInt callInt) {
         {Reply::ERROR_CODE_USED, wordsOf(FriendText::codeUsedBefore)},
         {Reply::ERROR_LEVEL_EXCEED, wordsOf(FriendText::tooLateForCode)},
         {Reply::ERROR_MY_CODE, wordsOf(FriendText::ownCode)},
-        {Reply::ERROR_DI, "游客不能使用邀请码,请注册或绑定手机升级成正式账号吧."}};
+        {Reply::ERROR_DI, "游客不能使用邀请码，请注册或绑定手机升级成正式账号吧。"}};
     if (toasts.contains(reply.code)) return UIHelp::showToast(toasts.at(reply.code));
     if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
     user->did(Monitor::inviteCodesUsed);
@@ -83,7 +83,7 @@ void sendFriend_InvitGetReward(const Ref<PomInvite>& pomInvit, int inviteIndex, 
       return;
     if (opensMarketPlace(inviteIndex, rewardIndex)) {
       user->gameData->marketBlock->setInviteUnlock(true);
-      UIHelp::showToast("解锁市场邀请上架位.");
+      UIHelp::showToast("解锁市场邀请上架位。");
     } else {
       addReward(reply.rewardList);
       UIHelp::showReward(reply.rewardList, "");

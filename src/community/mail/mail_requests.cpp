@@ -89,7 +89,7 @@ static void followAnswer(const Mail& mail, int status, int socialPoints) {
       Applications::accept(mail);
       UIHelp::showToast("已同意好友的打工请求");
       return user->did(Monitor::workGranted);
-    case Mail::STATUS_REQUEST_REFUSED: Applications::withdraw(mail); return UIHelp::showToast("已拒绝好友的打工请求.");
+    case Mail::STATUS_REQUEST_REFUSED: Applications::withdraw(mail); return UIHelp::showToast("已拒绝好友的打工请求。");
   }
 }
 

@@ -292,7 +292,7 @@ void VisitUIInteface::write(const std::string& comment) {
 void VisitUIInteface::onEvent_bullet_send(Node*) {
   UserBean& player = *UserBean::own();
   if (bullet_Private && player.isBlockUser(host()->getUserId()))
-    return UIHelp::showToast("该玩家在您的黑名单列表中 不能私密消息.");
+    return UIHelp::showToast("该玩家在您的黑名单列表中，不能私密消息。");
   const std::string text = SensitiveWords::replaceIllegalWord2Level(trimmed(inputlabel->text()));
   if (text.empty()) return;
   const auto giveBack = [screen = Ptr(this), text, him = host()->getUserId()] {

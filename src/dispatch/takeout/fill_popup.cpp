@@ -96,7 +96,7 @@ void TakeOutAllcGoods::fill(bool isCrystal) {
 
 void TakeOutAllcGoods::onEvent_Crystal(Node*) {
   if (!isShortOf(*item_)) return fill(false);
-  UIHelp::showTip(filled("是否花费@钻石x{0}来补充此订单项?", getCrystalPrice(item_->type, item_->id, item_->getSum())),
+  UIHelp::showTip(filled("是否花费@钻石x{0}来补充此订单项？", getCrystalPrice(item_->type, item_->id, item_->getSum())),
                   Lan::but_confirm, Lan::but_contle, ifConfirmed(this, [this] { fill(true); }));
 }
 
@@ -105,7 +105,7 @@ void TakeOutAllcGoods::onEvent_Skill(Node*) {
     NetSender::sendTakeOut_ConfigBySkill(order_, item_, false, {});
     closeDialog(nullptr);
   };
-  UIHelp::showTip("是否使用技能来补充此订单项?", Lan::but_confirm, Lan::but_contle, ifConfirmed(this, useSkill));
+  UIHelp::showTip("是否使用技能来补充此订单项？", Lan::but_confirm, Lan::but_contle, ifConfirmed(this, useSkill));
 }
 
 void TakeOutAllcGoods::onEvent_Allocate(Node* obj) {

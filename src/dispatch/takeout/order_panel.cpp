@@ -254,7 +254,7 @@ void TakeOut_SiteRight::showFillTip() {
   int price = 0;
   for (const auto& item : missing) price += TakeOutAllcGoods::getCrystalPrice(item->type, item->id, item->getSum());
   if (missing.empty() || UserBean::own()->getCrystals() < price) return;
-  UIHelp::showTip(filled("是否花费@钻石x{0}来补充所有不足订单项?", price), Lan::but_confirm, Lan::but_contle,
+  UIHelp::showTip(filled("是否花费@钻石x{0}来补充所有不足订单项？", price), Lan::but_confirm, Lan::but_contle,
                   ifConfirmed(this, [this, missing] { fillForCrystals(missing); }));
 }
 

@@ -76,7 +76,7 @@ void FightStaffTrain0::onEvent_AutoAdd(Node*) {
 void FightStaffTrain0::onEvent_Confirm(Node*) {
   refreshNeedCoins();
   const List<Ref<PomItem>> books = chosenItems();
-  if (books.empty()) return UIHelp::showToast("请添加经验书.");
+  if (books.empty()) return UIHelp::showToast("请添加经验书。");
   if (isAtHerLimit()) return UIHelp::showToast("店员已达到最大等级，无法使用经验书提升经验~");
   sendLevelUp(books);
 }

@@ -132,7 +132,7 @@ static void offerAtTheMarket(const Ref<StorageMaterial>& ingredient) {
   } else if (anyWith(lots, [](auto& lot) { return lot.isSold; })) {
     Market::showOwnStall(lots);
   } else {
-    UIHelp::showToast("无法出售，市场没有空余位置.");
+    UIHelp::showToast("无法出售，市场没有空余位置。");
   }
 }
 

@@ -78,7 +78,7 @@ void StaffCombineInteface::refresh() {
 void StaffCombineInteface::onEvent_Combine(Node*) {
   const UserBean& player = *UserBean::own();
   if (piecesHeld() < needPicec)
-    return UIHelp::showToast("碎片不足 需要" + std::to_string(needPicec) + "个碎片才能合成.");
+    return UIHelp::showToast("碎片不足，需要" + std::to_string(needPicec) + "个碎片才能合成。");
   if (player.staffList.size() + selectCount >= player.gameData->getMaxStaffSum())
     return UIHelp::showToast("角色仓库已满");
   const auto made = [entry = data, combined = callInt](const Ref<Record>& girl) {

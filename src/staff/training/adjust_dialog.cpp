@@ -148,7 +148,7 @@ void StaffAdjustProDialog::onEvent_Contrim(Node*) {
 
 void StaffAdjustProDialog::onEvent_RestPoint(Node*) {
   using namespace PellixStatic;
-  if (staffBean->bean->getFreUserd() < 1) return UIHelp::showToast("没有分配过自由属性，不需要重置自由属性点.");
+  if (staffBean->bean->getFreUserd() < 1) return UIHelp::showToast("没有分配过自由属性，不需要重置自由属性点。");
   const std::string item = RewardBean::getItemName(TYPE_RESET_FREEPOINT, ID_RESET_FREEPOINT);
   if (UserBean::own()->getItemSum(TYPE_RESET_FREEPOINT, ID_RESET_FREEPOINT) < 1)
     return UIHelp::showToast("需要" + item + "道具才可以重置已分配的自由属性哦");

@@ -81,7 +81,7 @@ void Train_4LevelUp::onEvent_Confirm(Node*) {
   if (totleExp > 0 && staffBean->getLevel() >= staffBean->getLevelLimit())
     return UIHelp::showToast(hasBook ? "店员已达到最大等级，无法使用经验书提升经验~"
                                      : "该店员已达到最大等级，无法提升经验~");
-  if (items.empty()) return UIHelp::showToast("请添加经验书或者属性曜石.");
+  if (items.empty()) return UIHelp::showToast("请添加经验书或者属性曜石。");
 
   const StaffList girls = chosenGirls();
   if (girls.empty()) return sendLevelUp(items);

@@ -173,7 +173,7 @@ void sendStaffWeapon_RefreshHole(const Ref<StaffBean>& staffBean, const std::str
     wire::flow(staffBean->bean->weapon, reply.weapon);
     user->subCoins(FightWeaponDef::coinsToRefine(int(std::ranges::count(locks, '1'))));
     takeMaterials(FightWeaponDef::getRefreshMaterial(staffBean->getId(), locks));
-    UIHelp::showToast("武器洗练成功!");
+    UIHelp::showToast("武器洗练成功！");
     callBack(callInt, Callback::SUCCESS);
   });
 }

@@ -91,9 +91,9 @@ static void reportThread(int thread) {
 void sendTask_getMainTaskReward(const Ref<PomTaskMainline>& mailLine, callbackInt callInt, callbackInt callScript) {
   if (Teaching::isTutorialAt(TutorialStep::claimsTask)) return claimTutorialTask(*mailLine, callInt, callScript);
   ask(make<X11203Request>(), whileBooked, [=](X11203Response& reply) {
-    if (!accepted(reply, {{reply.ERROR_TASK_NOT_FINISH, "这个任务还没有完成."},
-                          {reply.ERROR_NO_TASK_TEMPLATE, "获取不到任务模板."},
-                          {reply.ERROR_IS_REWARDED, "已经领取了任务奖励."}}))
+    if (!accepted(reply, {{reply.ERROR_TASK_NOT_FINISH, "这个任务还没有完成。"},
+                          {reply.ERROR_NO_TASK_TEMPLATE, "获取不到任务模板。"},
+                          {reply.ERROR_IS_REWARDED, "已经领取了任务奖励。"}}))
       return;
     wire::flow(ownTasks().mainline, reply.nextMainline);
     callBack(callInt, Callback::SUCCESS);
@@ -115,7 +115,7 @@ static void markFinished(PomTask& task) {
 void sendTask_ImFinishMissionTask(const Ref<PomTask>& taskBean) {
   ask(aboutTask<X11209Request>(taskBean->templateId), whileBooked, [=](X11209Response& reply) {
     if (!accepted(reply, {{reply.ERROR_NO_TASK, "没有这个任务"},
-                          {reply.ERROR_TASK_IS_FINISH, "这个任务已经完成了."},
+                          {reply.ERROR_TASK_IS_FINISH, "这个任务已经完成了。"},
                           {reply.ERROR_NO_TASK_TEMPLATE, "获取不到任务模板"},
                           {reply.ERROR_CANT_SKIP, "此任务不允许跳过"}}))
       return;
@@ -128,9 +128,9 @@ void sendTask_ImFinishMissionTask(const Ref<PomTask>& taskBean) {
 
 void sendTask_getActiveReward(int taskId, callbackInt callInt) {
   ask(aboutTask<X11204Request>(taskId), whileBooked, [=](X11204Response& reply) {
-    if (!accepted(reply, {{reply.ERROR_LOW_LIVENESS, "活跃度没有达到."},
-                          {reply.ERROR_NO_TASK, "没有这个活跃任务."},
-                          {reply.ERROR_IS_REWARDED, "已经领取了任务奖励."}}))
+    if (!accepted(reply, {{reply.ERROR_LOW_LIVENESS, "活跃度没有达到。"},
+                          {reply.ERROR_NO_TASK, "没有这个活跃任务。"},
+                          {reply.ERROR_IS_REWARDED, "已经领取了任务奖励。"}}))
       return;
     addAndShowRewards(reply.rewards);
     ownTasks().clearActiveTaskIds.add(taskId);
@@ -141,9 +141,9 @@ void sendTask_getActiveReward(int taskId, callbackInt callInt) {
 void sendTask_getDailyTaskReward(const Ref<PomTask>& pomBean, callbackInt callInt) {
   ask(aboutTask<X11206Request>(pomBean->templateId), whileBooked, [=](X11206Response& reply) {
     if (reply.code == reply.ERROR_NO_TASK) sendTask_CommonDailyTask(false);
-    if (!accepted(reply, {{reply.ERROR_NO_TASK, "没有这个日常任务."},
-                          {reply.ERROR_TASK_NOT_FINISH, "这个任务还没有完成."},
-                          {reply.ERROR_NO_TASK_TEMPLATE, "获取不到任务模板."}}))
+    if (!accepted(reply, {{reply.ERROR_NO_TASK, "没有这个日常任务。"},
+                          {reply.ERROR_TASK_NOT_FINISH, "这个任务还没有完成。"},
+                          {reply.ERROR_NO_TASK_TEMPLATE, "获取不到任务模板。"}}))
       return;
     addAndShowRewards(reply.rewards);
     pomBean->setStatus(PomTask::REWARDED);
@@ -157,7 +157,7 @@ void sendTask_getDailyTaskReward(const Ref<PomTask>& pomBean, callbackInt callIn
 void sendTask_ImFinishBranchTask(const Ref<PomTask>& task, callbackInt callInt) {
   ask(aboutTask<X11216Request>(task->templateId), whileBooked, [=](X11216Response& reply) {
     if (!accepted(reply, {{reply.ERROR_100, "没有这个任务"},
-                          {reply.ERROR_101, "这个任务已经完成了."},
+                          {reply.ERROR_101, "这个任务已经完成了。"},
                           {reply.ERROR_102, "该任务不允许跳过"}}))
       return;
     markFinished(*task);

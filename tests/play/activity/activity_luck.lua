@@ -18,7 +18,7 @@ function NetSender.sendRollWheel(spin)
   spin({ hourglass })
 end
 tap("RollReward/But")
-steps.waitForToast("仓库已满，奖励暂存在邮件中.")
+steps.waitForToast("仓库已满，奖励暂存在邮件中。")
 NetSender.sendRollWheel = nil
 takeReward()
 for left = 2, 0, -1 do

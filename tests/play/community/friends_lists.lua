@@ -102,7 +102,7 @@ shot("friends_invitations.png")
 local slots = friends.grid():getTransList()
 for place = 1, 2 do slots[place].node.name = "Slot" .. place end
 tap("Slot1/Claim0")
-steps.waitForToast("解锁市场邀请上架位.")
+steps.waitForToast("解锁市场邀请上架位。")
 expect(server.dataOf().marketBlock.inviteUnlock and user.gameData.marketBlock.inviteUnlock, "on both sides")
 tap("Slot1/Claim0")
 steps.waitForToast("该奖励已经领取过了")

@@ -32,7 +32,7 @@ mailbox.showTab(2)
 local work = user.workBeans[1]
 work.agree, work.agree_time = true, UserBean.getCurrTimeMM()
 mailbox.press(4, 1)
-steps.waitForToast("该打工位正在打工中.暂时无法同意该请求")
+steps.waitForToast("该打工位正在打工中，暂时无法同意该请求")
 work.agree_time = work.agree_time - 7200001
 tap("UserTip/All")
 waitFor("Tip/textbg")

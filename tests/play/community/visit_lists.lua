@@ -85,7 +85,7 @@ expect(not find("HeadIcon/addFollow") and find("Right_Faction/staff"), "a friend
 server.refuseNext(AddToBlockListRequest, Response.FAILED)
 for _, isBlocked in ipairs({ false, true }) do
   tap("HeadIcon/Label_Block")
-  staff.answer("确定要把该玩家拉入黑名单吗?", "确定")
+  staff.answer("确定要把该玩家拉入黑名单吗？", "确定")
   expect(user:isBlockUser(15) == isBlocked and (find("HeadIcon/Label_Block") == nil) == isBlocked, "only if it was done")
 end
 expect(not find("Right_Faction"), "nothing to ask of her")
@@ -93,7 +93,7 @@ tap("Bot_Barrage/but_Private")
 tap("Bullet/BulletInput")
 steps.answerKeyboard("你好")
 tap("Bot_Barrage/but_send")
-steps.waitForToast("该玩家在您的黑名单列表中 不能私密消息.")
+steps.waitForToast("该玩家在您的黑名单列表中，不能私密消息。")
 
 -- ---- what he was writing when the visit went on is for nobody else
 tap("Bullet/BulletInput")

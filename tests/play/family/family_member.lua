@@ -24,7 +24,7 @@ shot("hall_dissolving.png", "Map")
 expect(not family.deedOf(DEPUTY, X12142Request).impeachSuccess, "one vote of three isn't enough")
 tap("FamilyHole/Left/Accuse")
 steps.press("是")
-steps.waitForToast("弹劾成功,已成功弹劾族长.")
+steps.waitForToast("弹劾成功，已成功弹劾族长。")
 waitFor(function() return not find("FamilyHole") and family.data().family.patriarchUserId == DEPUTY end)
 expect(family.data().family.disappearTime == -1, "the family stays")
 

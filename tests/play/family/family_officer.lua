@@ -4,7 +4,7 @@ local steps, family = require("steps"), require("family")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local MAYOR, DEPUTY, TEA_GROWER, BOOKSELLER, FARMER = 22, 19, 18, 14, 15
-local NO_RIGHT = "没有权限 请联系族长开启此权限."
+local NO_RIGHT = "没有权限，请联系族长开启此权限。"
 local home = { familyId = user:getFamilyId() }
 local function becomeDeputy(rights)
   local me = PomFamilyMember()

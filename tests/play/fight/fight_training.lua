@@ -29,7 +29,7 @@ wait(0.5)
 local screen = FightStaffTrainInterface.instance
 local page = screen.train_lv
 tap("Train_0LevelUp/Bot/Confirm")
-steps.waitForToast("请添加经验书.")
+steps.waitForToast("请添加经验书。")
 for id, count in pairs({ [4] = 1, [6] = 3, [7] = 0, [95] = 0 }) do training.own(82, id, count) end
 tap("ExpAdds/Add3/Add")
 wait(0.6)
@@ -117,7 +117,7 @@ tap("Refine/Confirm")
 wait(0.5)
 tapOn(TutoriaInteface.object_tipDialog:get(Tip).toggle.node)
 stories.answerTip(true)
-steps.waitForToast("武器洗练成功!")
+steps.waitForToast("武器洗练成功！")
 expect(ruins.held(120) == 18 and page.xiitem[1].selectflag and math.abs(girl.bean.weapon.holeValue[1] - 0.05) < 1e-6, "the locked one stays, and stays locked")
 setHoles(0.05, 0.08)
 tap("Refine/Confirm")

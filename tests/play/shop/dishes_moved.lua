@@ -179,4 +179,4 @@ for _, case in ipairs { { { 0, 2 }, 1 }, { { 0, 1, 2, 3, 4 }, "stall", true }, {
   choose(INGREDIENT, "material/Sell")
   expect(led == case[2], "it leads to " .. tostring(case[2]))
 end
-steps.waitForToast("无法出售，市场没有空余位置.")
+steps.waitForToast("无法出售，市场没有空余位置。")

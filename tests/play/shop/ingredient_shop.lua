@@ -84,7 +84,7 @@ expect(user:getCoins() == 9999 - price and shows(FLOUR, "Currency"), "flour came
 restockAt(0)
 setCoins(250)
 buyAll()
-steps.waitForToast("金币不足. 无法购买全部食材.")
+steps.waitForToast("金币不足，无法购买全部食材。")
 expect(user:getCoins() == 50, "flour and eggs; milk is too dear, and sugar comes after it")
 
 setCoins(500)

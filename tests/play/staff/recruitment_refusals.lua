@@ -52,7 +52,7 @@ draws.open()
 tap(draws.COINS .. "Skip")
 for _ = 1, 2 do
   draws.pay(TEN)
-  if girls() > 10 then steps.waitForToast("仓库放不下了，抽出的奖品暂时移到邮件中.") end
+  if girls() > 10 then steps.waitForToast("仓库放不下了，抽出的奖品暂时移到邮件中。") end
   draws.waitForButton()
   expect(#draws.results().cardLists == 10, "all ten are shown")
   if girls() == 20 then shot("some_by_mail.png", "StaffRecruit", "Toast") end

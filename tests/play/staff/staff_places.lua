@@ -58,7 +58,7 @@ local function pieces() return textOf("NormalPiece/Label_Count") end
 steps.tapNode(staff.cell(3).node)
 wait(0.5)
 steps.press("合成")
-steps.waitForToast("碎片不足 需要80个碎片才能合成.")
+steps.waitForToast("碎片不足，需要80个碎片才能合成。")
 shot("too_few.png")
 back()
 wait(0.5)

@@ -21,7 +21,7 @@ local screen = training.open(girl)
 local page = screen.train_LevelUp
 training.shot("level_empty.png")
 tap("Bot/Confirm")
-steps.waitForToast("请添加经验书或者属性曜石.")
+steps.waitForToast("请添加经验书或者属性曜石。")
 
 -- ---- the selector; below 240 stones and books come the girls
 tap("ExpAdds/Add0/Add")

@@ -13,7 +13,7 @@ wait(0.5)
 tap("StaffAdjustProDialog/Confirm")
 steps.waitForToast("没有分配自由点数")
 tap("But_Reset")
-steps.waitForToast("没有分配过自由属性，不需要重置自由属性点.")
+steps.waitForToast("没有分配过自由属性，不需要重置自由属性点。")
 
 -- ---- the proposal: weights of cooking, speed and charm, points, and what comes of them
 local row = girl.def

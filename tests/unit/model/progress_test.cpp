@@ -87,7 +87,8 @@ TEST_F(Goals, AddAmountsAndKeepTheHighestTotal) {
   const auto daily = goal(served, 10), ofCakes = goal(served, 10, 0, 4), unknown = goal(served, 1, 9999);
   tasks().dailies = {daily, ofCakes, unknown};
   const auto player = logIn();
-  const std::string banner = "达成新的每日活跃任务,活跃度[388a3e]+" + std::to_string(Task_DailyDef::datas[0]->Vitality);
+  const std::string banner =
+      "达成新的每日活跃任务，活跃度[388a3e]+" + std::to_string(Task_DailyDef::datas[0]->Vitality);
   const struct {
     int type, doType, item, value, then;
     Lines shown;

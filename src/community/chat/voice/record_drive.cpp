@@ -167,7 +167,7 @@ static Routine tellWhenPlayed(float length, callbackInt callInt) {
 
 // What is left over after the last whole sample is dropped.
 void RecordDrive::PlayClipData(const Array<byte>& intArr, callbackInt audioCallBack) {
-  if (intArr.empty()) return UIHelp::showToast("播放失败， 播放内容是空的");
+  if (intArr.empty()) return UIHelp::showToast("播放失败，播放内容是空的");
   Logger::Log("准备播放语音文件======" + std::to_string(intArr.size()));
   std::vector<float> samples(size_t(intArr.size()) / sizeof(float));
   if (!samples.empty()) std::memcpy(samples.data(), intArr.raw().data(), samples.size() * sizeof(float));

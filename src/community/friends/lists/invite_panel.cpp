@@ -245,7 +245,7 @@ void Friend_Panel_VisitItem::onEvent_Del(Node*) {
     slot->setRewardShow();
   };
   UIHelp::showTip_NoTitle(
-      "重新邀请的好友将从第一个空位开始填充，已经领取的奖励无法再次领取.", Lan::but_confirm, Lan::but_contle,
+      "重新邀请的好友将从第一个空位开始填充，已经领取的奖励无法再次领取。", Lan::but_confirm, Lan::but_contle,
       ifConfirmed([cleared, id = invitBean->inviteUserId] { NetSender::sendFriend_DelVisior(id, cleared); }));
 }
 

@@ -48,9 +48,9 @@ server.delay(0)
 
 logIn()
 for _, case in ipairs {
-  { "王小甜", minor:sub(1, 14), "请输入正确的身份证号码." },
-  { "王", minor, "请输入正确的姓名." },
-  { "王小甜", minor:sub(1, 17) .. "0", "请输入正确的身份证号码." },
+  { "王小甜", minor:sub(1, 14), "请输入正确的身份证号码。" },
+  { "王", minor, "请输入正确的姓名。" },
+  { "王小甜", minor:sub(1, 17) .. "0", "请输入正确的身份证号码。" },
 } do
   certify(case[1], case[2])
   steps.waitForToast(case[3])
