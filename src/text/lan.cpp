@@ -206,7 +206,7 @@ const std::string extendtip = "确定要花费{0}{1}扩张店铺吗？";
 const Texts tranCatPerson = named<FormText>({{FormText::girl, "店员形态"}, {FormText::cat, "猫咪形态"}});
 const Texts xinaiPerson =
     named<ReceptionText>({{ReceptionText::receives, "正在接待"}, {ReceptionText::letReceive, "设为接待"}});
-const std::string isSpend = "是否花费@{1}x{0}购买{2}个{3}?";
+const std::string isSpend = "是否花费@{1}x{0}购买{2}个{3}？";
 const std::string isSpendCrystal = "是否花费[388a3e]@钻石x{0}[777777]购买{1}？";
 const TextRows netErrorCode = namedRows<LoginText>({
     /* 0 */ {{LoginText::deviceRefusals, "注册失败，用户名存在！"},
@@ -1422,15 +1422,15 @@ const TextRows zhongwen = namedRows<RestaurantText>({
     /* 12 */ {{RestaurantText::hurryResearch, "是否花费[388a3e]@钻石x{0}[777777]瞬间完成升级？"}, "是", "否"},
     /* 13 */ {{RestaurantText::skipStory, "是否跳过剧情？"}, "是", "否"},
     /* 14 */ {{RestaurantText::dishWouldBeLost, "收回家具将会导致工作台上的甜品丢失。"}, "是", "否"},
-    /* 15 */ {{RestaurantText::askToGo, "是否花费@约会指南x{0}进入{1}?"}, "是", "否"},
+    /* 15 */ {{RestaurantText::askToGo, "是否花费@约会指南x{0}进入{1}？"}, "是", "否"},
     /* 16 */ {"完成他的委托，来获取丰厚的报酬吧", "暂时还没有新委托"},
     /* 17 */ {"新的装修无法摆放所有甜品，是否确认保存？", "是", "否"},
     /* 18 */
-    {{RestaurantText::goForGuideAndCoins, "是否花费\n[388a3e]@金币x{0}[777777]\n[388a3e]约会指南x1[777777]\n进入{1}?"},
+    {{RestaurantText::goForGuideAndCoins, "是否花费\n[388a3e]@金币x{0}[777777]\n[388a3e]约会指南x1[777777]\n进入{1}？"},
      "是",
      "否"},
     /* 19 */ {{RestaurantText::needsGuide, "约会前还是有约会指南比较安心~"}},
-    /* 20 */ {{RestaurantText::goForGuide, "是否花费\n[388a3e]约会指南x1[777777]\n进入{1}?"}, "是", "否"},
+    /* 20 */ {{RestaurantText::goForGuide, "是否花费\n[388a3e]约会指南x1[777777]\n进入{1}？"}, "是", "否"},
     /* 21 */ {"{0}可以在{1}主题扭蛋获取", "确定"},
     /* 22 */ {{RestaurantText::noHourglasses, "没有足够的加速道具哦。"}},
     /* 23 */ {"当前装扮中有奖杯装饰或钻石树，无法保存图纸，请移除奖杯装饰后重试。"},

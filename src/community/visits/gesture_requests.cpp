@@ -96,7 +96,7 @@ void sendSendFlower(int friendId, const Ref<P_ArticleBean>& bean, bool free, cal
   ask(request, whileBooked, [=](Reply& reply) {
     if (tellWhatHeLacks(reply.code)) return callBack(callInt, Callback::FAILED);
     if (!accepted(reply, {{Reply::ERROR_SEND_TO_SELF, "不能给自己送花哦~"},
-                          {Reply::ERROR_SEND_BY_DI, "游客账号不可以送花哦. 在设置中升级成正式账号吧~"}}))
+                          {Reply::ERROR_SEND_BY_DI, "游客账号不可以送花哦，在设置中升级成正式账号吧~"}}))
       return;
     handOverFlowers(friendId, *bean, free, reply);
     callBack(callInt, Callback::SUCCESS);

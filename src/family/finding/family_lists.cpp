@@ -184,7 +184,9 @@ void FamilyBrowser::onEvent_Search(Node*) {
   searchFlag = input_Search->text();
   isRequestPage = true;  // or its first page could be asked for twice
   FamilyNetSender::send_Family_Search(searchFlag, true, [self = Ptr<FamilyBrowser>(this)](const Families& found) {
-    if (self) self->initFamily(found);
+    if (!self) return;
+    self->grid_Family->sayWhenEmpty("没有找到叫这个名字的家族");
+    self->initFamily(found);
   });
 }
 

@@ -32,7 +32,7 @@ create("一二三四五六七八", "一起做最好吃的蛋糕！[b]", "名字�
 create("下午茶会", nil, "家族名称已存在")
 create("喵喵@联盟", nil, "不能使用@、颜色标记和换行")
 local banned = SensitiveWords.datas[1].Word
-create(banned, nil, "包含敏感字，请重新输入.“" .. banned .. "”")
+create(banned, nil, "包含敏感字，请重新输入。“" .. banned .. "”")
 expect(UIHelp.getNofityContainsType(FamilyCreateDialog).input_Name:text() == banned, "what he has typed stays")
 local crystals = user:getCrystals()
 user:isScriptFinished("tut_family").tutor_name = "forgotten"

@@ -37,7 +37,7 @@ NetSender.sendChangeStaffName(girl)  -- as patches call it
 waitFor(function() return server.dataOf():getStaff(girl:getUid()).name == "小栗子" end)
 local banned = SensitiveWords.datas[1].Word
 tap("StaffShow/ReviseName")
-for name, refusal in pairs({ [" 芋圆 "] = "不能修改成其他店员名字", [banned] = "包含敏感字，请重新输入.“" .. banned .. "”",
+for name, refusal in pairs({ [" 芋圆 "] = "不能修改成其他店员名字", [banned] = "包含敏感字，请重新输入。“" .. banned .. "”",
                              ["@糖"] = "不能使用@、颜色标记和换行" }) do
   steps.answerKeyboard(name)
   steps.waitForToast(refusal)

@@ -180,7 +180,7 @@ TEST_F(RequestsTest, RewardsWithoutRoomAreNotGrantedAndToldOnce) {
   rewards[0]->addStorageSuccess = rewards[2]->addStorageSuccess = false;
   addReward(rewards);
   EXPECT_EQ(user->getCoins(), 60);
-  EXPECT_EQ(told(), "仓库已满，奖励暂存在邮件中.|");
+  EXPECT_EQ(told(), "仓库已满，奖励暂存在邮件中。|");
 }
 
 TEST_F(RequestsTest, PiecesThatCompleteAGirlBringHerEntranceEvenIfTheyFoundNoRoom) {
