@@ -2,6 +2,7 @@
 
 #include "engine/core/log.h"
 #include "engine/text/label.h"
+#include "engine/touch/buttons.h"
 #include "engine/touch/touch.h"
 #include "model/player/user_bean.h"
 #include "net/client_helper.h"
@@ -41,6 +42,8 @@ void PriceWatch::readPrice(int request, const std::string& kind) {
   if (!button) return;                 // the game itself asks, or a script
   if (UIUntils::isCovering()) return;  // a login tells him what he has
   const Tip* question = button->above<Tip>();
+  if (question && question->toggle && question->toggle->value()) unasked_.insert(kind);
+  if (!question && unasked_.contains(kind)) return;
   if (question && !namesPrice(question->tipLoop->text)) return;  // a warning: the price stood on the button before it
   int64_t price = 0;
   for (const Node* place = button; place && price == 0; place = place->parent())

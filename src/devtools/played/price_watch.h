@@ -2,6 +2,7 @@
 // log warns, which fails the script.
 #pragma once
 #include <map>
+#include <set>
 
 #include "engine/scene/node.h"
 
@@ -27,7 +28,8 @@ class PriceWatch : public Component {
   void comparePayment(const Response& reply);
   static Purse purse();
 
-  std::map<int, Offer> offers_;  // by the request that a tap has set off
+  std::map<int, Offer> offers_;    // by the request that a tap has set off
+  std::set<std::string> unasked_;  // kinds of which he wants to be asked no more
   Purse purse_;
 };
 
