@@ -91,11 +91,10 @@ void DiaoWu::sweepUp(MapLayer& map) {
     destroy(drop->node.get());
   }
   map.dlwlist.clear();
+  for (const auto& event : map.eventlist) NotifyMessage::showPresents(std::exchange(event->skillrewards, {}));
+  for (const auto& person : map.pplist) NotifyMessage::showPresents(std::exchange(person->customrewards, {}));
 }
 
-void DiaoWu::announceGift() const {
-  NotifyMessage::showNotify(paintnode->agdata->ag->path, paintnode->actionid, paintnode->frameid,
-                            "获得" + giftOf(otherkind)->getItemName());
-}
+void DiaoWu::announceGift() const { NotifyMessage::showPresents({giftOf(otherkind)}); }
 
 }  // namespace game

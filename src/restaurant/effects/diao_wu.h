@@ -16,8 +16,9 @@ class DiaoWu : public Role {
   void create(int id, MapLayer* mapLayer, Node* target) override;
   void iinit(int kind, int subKind, int otherKind, Ptr<Role> from);
   void logic();
-  void piao(int state);                // "floats" away
-  static void sweepUp(MapLayer& map);  // all at once, where nobody will see them float: he is told by banners
+  void piao(int state);  // "floats" away
+  // All at once, where nobody will see them float: banners tell him, also of presents that were about to be shown.
+  static void sweepUp(MapLayer& map);
 
   Ptr<Role> rolefrom;
   Ptr<PaintNode> paintnode;

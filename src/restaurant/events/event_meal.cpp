@@ -175,12 +175,13 @@ static bool wantsToMakeFriends(const People& guest) {
 // A friend of the house may leave a present; a stranger may want to become one.
 void CTEvent::thankForMeal() {
   static constexpr int guestsPresent = 9;
-  const People& guest = *jjfrom->pp;
+  People& guest = *jjfrom->pp;
   if (guest.sta != People::STA_ZUO) return;
   runsta = Meal::eaten;
   if (isAnotherPlayer(guest) || !guest.pomcustomer) return;
   if (guest.pomcustomer->unlock) {
-    const bool isKept = anyWith(guest.customrewards, [](auto& item) { return item.addStorageSuccess; });
+    const RewardList presents = std::exchange(guest.customrewards, {});
+    const bool isKept = anyWith(presents, [](auto& item) { return item.addStorageSuccess; });
     if (isKept) maplayer->addDW(Role::drop, guestsPresent, guest.gukeid, jjfrom);  // else he was told of the mail
   } else if (wantsToMakeFriends(guest)) {
     jjfrom->tabledechair->setshejiaopao(true, Bubble::opening, BubbleIcon::wantsToTalk, nullptr, false);

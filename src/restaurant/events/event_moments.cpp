@@ -9,6 +9,7 @@
 #include "model/beans/people/user_info_bean.h"
 #include "model/player/timed_jobs.h"
 #include "restaurant/events/event_words.h"
+#include "ui/blocks/dialogs/notify_message.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
@@ -283,12 +284,15 @@ static void pointAtButton(int button) {
   MainScreen::addxg(onButton, Flourish::onButton, 0, button);
 }
 
+static void showPresents(const RewardList& presents) {
+  const bool isBusy = !UIHelp::isJustShowDefaultUI2() || Teaching::scriptrunflag || StaffRoom::dialogRoot();
+  isBusy ? NotifyMessage::showPresents(presents) : UIHelp::showReward(presents, "");
+}
+
 static void showWhatSkillDid(People& girl, int skill, const RewardList& presents) {
   enum { takeOutButton, publicityButton, ingredientsButton };
   static constexpr int crowd = 8;
-  if (WorkSkill::bringsPresents(skill) && !presents.empty() && UIHelp::isJustShowDefaultUI2() &&
-      !Teaching::scriptrunflag && !StaffRoom::dialogRoot())
-    UIHelp::showReward(presents, "");
+  if (!presents.empty()) showPresents(presents);
   switch (skill) {
     case WorkSkill::restocksIngredients: return pointAtButton(ingredientsButton);
     case WorkSkill::hurriesDeliveries: return pointAtButton(takeOutButton);
@@ -328,7 +332,7 @@ void CTEvent::endSkill() {
   if (isBeginning()) beginSkill();
   finish();
   returnToCooking(*pp);
-  showWhatSkillDid(*pp, caiid, skillrewards);
+  showWhatSkillDid(*pp, caiid, std::exchange(skillrewards, {}));
 }
 
 static constexpr float kWithinReach = 2;

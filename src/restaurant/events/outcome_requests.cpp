@@ -12,6 +12,7 @@
 #include "requests/net_sender.h"
 #include "restaurant/events/event_words.h"
 #include "text/lan.h"
+#include "ui/blocks/dialogs/notify_message.h"
 #include "ui/core/ui_feedback.h"
 #include "wire/flow.h"
 
@@ -38,7 +39,7 @@ static void takeCustomer(Ref<PomCustomer>& now, People* guest) {
 static void takePayment(const X11501Request& meal, X11501Response& reply, People* guest) {
   for (const int monitor : {Monitor::guests, Monitor::dishesSold}) user->did(monitor, 1, meal.dishId);
   takeCustomer(reply.customer, guest);
-  if (guest) guest->customrewards = reply.rewards;
+  guest ? void(guest->customrewards = reply.rewards) : NotifyMessage::showPresents(reply.rewards);
   addReward(reply.rewards, false);
 }
 

@@ -319,17 +319,34 @@ wait(3)
 wishForVillage(back)
 require("stories").answerTip(false)
 
--- ---- what he gets while he sets out for a visit is told there, and so is a present that still lies on his floor
+-- ---- what he gets while he sets out for a visit is told there, and so are his guests' presents: one still lies on the
+-- ---- floor, the other comes with a late bill
 
-local giver
-for _, guest in ipairs(Staff_CustomerDef.datas) do giver = giver or guest.dropItem and guest end
+local early, late = Staff_CustomerDef.datas[1], Staff_CustomerDef.datas[2]
+for _, row in ipairs(GlobalDef.datas) do
+  if row.Key == "SERVER_CUSTOMER_PRESENT_CHANCE_VALUE" then row.Value = "1" end
+end
+GlobalDef.onLoaded()
+steps.onBothSides(function(data)
+  data.baseBlock:getpomcustom(late.ID, true).unlock = true
+  data.storageBlock:addShelfDish(StorageDish(late.LikeSweet, 5, data:getNextUID()))
+end)
+local guest = fingers.girl(People.PPK_FUWUYUAN)
+guest.gukeid = late.ID
+server.delay(8)
+NetSender.sendTPDAction(1, late.LikeSweet, fingers.piece(JiaJu.JJK_ZHUOZI).jjbean.uid, 0, 0, 0, -1, -1, guest, nil, nil)
+user:subDish(late.LikeSweet, 1, false)
+wait(0.1)
+server.delay(0)
 NetSender.sendVisit(22, NetSender.VISIT_FOLLOW, 0, nil, false)
 UIHelp.showReward(RewardBean.decodeList("1_0_5"), "")
-map():addDW(DiaoWu.gift, 9, giver.ID, fingers.girl(People.PPK_FUWUYUAN))
+map():addDW(DiaoWu.gift, 9, early.ID, guest)
 visits.waitForDoors()
 steps.takeReward()
-local present = "获得" .. giver.dropItem:getItemName()
-waitFor(function() return find("NotifyMessage") and textOf("NotifyMessage/Label"):find(present, 1, true) end)
+for _, giver in ipairs({ early, late }) do
+  local present = "获得" .. giver.dropItem:getItemName()
+  waitFor(function() return find("NotifyMessage") and textOf("NotifyMessage/Label"):find(present, 1, true) end, 20)
+end
 visits.goHome()
 
 -- ---- a link dies without a word: the game notices late, and asks on meanwhile

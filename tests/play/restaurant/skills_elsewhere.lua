@@ -98,6 +98,15 @@ for _, case in ipairs({
   agree()
 end
 
+-- Who looks at something else isn't torn away.
+UIHelp.showMagicDialog()
+waitForPose(use(27, WAITRESS))
+waitFor(function() return find("NotifyMessage") and textOf("NotifyMessage/Label"):find("获得" .. RewardBean.getItemName(Statics.TYPE_GIFT, 0)) end)
+expect(find("MagicDialog") and not find("Reward"), "the workshop stays on top")
+wait(1.2)
+shot("present_while_busy.png")
+steps.closeAll()
+
 waitForPose(use(37, WAITRESS))
 for _, run in ipairs(server.dataOf().exploreSequenceList) do
   expect(run.status == ExploreSequence.EXPLORE_DONE, "everybody is back from exploring")

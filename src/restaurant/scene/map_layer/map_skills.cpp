@@ -13,6 +13,7 @@
 #include "restaurant/scene/begun_skills.h"
 #include "restaurant/scene/map_layer.h"
 #include "text/ct_tools.h"
+#include "ui/blocks/dialogs/notify_message.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game {
@@ -46,7 +47,9 @@ void MapLayer::zhudongjineng(Ptr<People> figure) {
 
 void beginSkill(Ptr<People> girl, int skillId, bool byHand) {
   NetSender::sendUseNewSkill(girl->ppbean->getUid(), skillId, byHand, [=](bool used, const RewardList& rewards) {
-    if (used && girl) girl->maplayer->usenewskill(girl, skillId, rewards);
+    if (!used) return;
+    const RewardList presents = WorkSkill::bringsPresents(skillId) ? rewards : RewardList();
+    girl ? girl->maplayer->usenewskill(girl, skillId, presents) : NotifyMessage::showPresents(presents);
   });
 }
 

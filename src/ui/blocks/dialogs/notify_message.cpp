@@ -86,6 +86,16 @@ void NotifyMessage::showNotify(const Ref<RewardBean>& bean, bool useExcontent, c
   addNotifyMessage(data);
 }
 
+void NotifyMessage::showPresents(const List<Ref<RewardBean>>& presents) {
+  for (const Ref<RewardBean>& present : presents) {
+    if (!present->addStorageSuccess) continue;  // he was told of the mail
+    const UIUntils::PlayerInfo icon = UIUntils::getPlayerInfo(present->type, present->id);
+    const std::string count = present->finalSum > 1 ? "x" + std::to_string(present->finalSum) : "";
+    showNotify(icon.player, icon.actionId, icon.frameId,
+               filled(wordsOf(GeneralText::received), present->getItemName() + count));
+  }
+}
+
 void Banners::showNotifyNoIcon(const std::string& content) { NotifyMessage::showNotifyNoIcon(content); }
 void Banners::showAchieveNotify(const Ref<PomTaskAchievement>& achieveTask) {
   NotifyMessage::showAchieveNotify(achieveTask);

@@ -45,6 +45,7 @@ class NotifyMessage : public DialogBehaviour {
   static void showAchieveNotify(const Ref<PomTaskAchievement>& achieveTask);
   static void showNotifyNoIcon(const std::string& content);
   static void showMagicStoreNotify(int count, const std::string& content);
+  static void showPresents(const List<Ref<RewardBean>>& presents);  // for who is busy with something else; one by one
 
   // ---- the queue; it waits for the main screen
   static constexpr int MAX_WAITING = 50;  // the server can send them faster than they go: then the oldest give way
