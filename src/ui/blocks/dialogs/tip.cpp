@@ -115,6 +115,7 @@ void Tip::setTipEnableCallback(callbackInt callInt) {
 void Tip::answer(int button) {
   if (stage != Stage::open) return;  // it is closing: the first answer holds
   const Ref<TipPoolDat> request = tipLoop;
+  if (button != TIP_CONFIRM) toggle->setValue(false);  // who says no doesn't want it done unasked from now on
   if (callback) callback(button);
   if (request->isAutoClose) DialogPool::removeDialog(request);
 }
