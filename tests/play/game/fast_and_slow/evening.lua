@@ -4,7 +4,7 @@
 local steps, fingers, home, arranging = require("steps"), require("fingers"), require("home"), require("arranging")
 local staff, stock, room, training = require("staff"), require("stock"), require("room"), require("training")
 local kitchen, market, goals, mailbox = require("kitchen"), require("market"), require("goals"), require("mailbox")
-local errands, visits, family = require("errands"), require("visits"), require("family")
+local errands, family = require("errands"), require("family")
 
 local ANSWER = Files.data:find("late/$") and 6 or 0
 fingers.keepRoomStill()
@@ -31,6 +31,7 @@ local function goHome()
   wait(0.8)
   expect(home.go(), "he gets home")
 end
+
 steps.onBothSides(function(data) data.storageBlock:addItem(stock.stackOf(Statics.TYPE_HEADRECT, 1, 1)) end)
 server.sameLuck()
 server.delay(ANSWER)
@@ -65,14 +66,13 @@ end)
 
 -- ---- his girls
 
-local function card(list, place) return list:getTransList()[place].node end
 staff.open()
 staff.choose(user:getStaff(1))
 tap("StaffFaction/Gift")
 waitFor("GiftList")
 wait(1)
 for _ = 1, 2 do
-  steps.tapNode(card(GiftListInteface.getInstance().uiGrid, 1))
+  steps.tapNode(GiftListInteface.getInstance().uiGrid:getTransList()[1].node)
   yes()
 end
 goHome()
@@ -84,8 +84,8 @@ tap("Bot/Confirm")
 yes()
 goHome()
 
-local MINT, APRON, SAILOR = 10, 2, 0
-room.enter(user:getStaff(MINT), 0)
+local TOFFEE, APRON, SAILOR = 10, 2, 0
+room.enter(user:getStaff(TOFFEE), 0)
 tap("wumenunode/Pages/Clothes")
 wait(0.6)
 room.tapOn(room.cardOf(WuShopNode.getInstance().shopGrid, APRON).node)
@@ -93,7 +93,7 @@ tap("wushopnode/Right/Save")
 tap("Basket/Buy")
 wait(0.5)
 goHome()
-room.enter(user:getStaff(MINT), 3)
+room.enter(user:getStaff(TOFFEE), 3)
 room.tapOn(room.cardOf(WuYiNode.getInstance().storeGrid, SAILOR).node)
 tap("wuyinode/Right/Undress")
 goHome()
@@ -197,6 +197,8 @@ family.tapBuilding(Family_Map.bank)
 tap("Coins/Button/But_Mid178")
 tap("FamilyBankQian/Button/But_Mid178")
 goHome()
+
+-- ---- what he has in the end
 
 server.delay(0)
 wait(ANSWER + 1)
