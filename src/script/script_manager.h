@@ -151,6 +151,7 @@ class ScriptManager : public Component, public Teaching {
   Rect getAreaInMap(const std::string& areaname0);
   Rect getAreaXYWH(int x, int y, int w, int h);  // for scripts; from the screen's lower left corner
   bool leadsThroughQuestion() const;             // the one that is asked just now
+  const Node* pointedAt() const { return pointedAt_.get(); }
   Rect getBusinessEnterMenu() const { return kNoArea; }
   Rect getCookArea() const { return kNoArea; }
   Rect getDishSelectArea(int id) const { return kNoArea; }

@@ -1,6 +1,7 @@
 #include "script/lessons/pointing.h"
 
 #include <algorithm>
+#include <array>
 #include <numeric>
 #include <optional>
 #include <span>
@@ -8,9 +9,11 @@
 #include "api/restaurant.h"
 #include "engine/draw/window.h"
 #include "engine/text/label.h"
+#include "engine/touch/collider.h"
 #include "restaurant/scene/crowd.h"
 #include "restaurant/scene/map_layer.h"
 #include "script/script_manager.h"
+#include "ui/blocks/lists/grid_item.h"
 #include "ui/core/sight.h"
 #include "ui/core/ui_help.h"
 
@@ -35,6 +38,17 @@ static Rect areaOfHole(const ScriptManager& layer) {
 static Rect aroundBoth(Rect one, Rect other) {
   const float left = std::min(one.x, other.x), bottom = std::min(one.y, other.y);
   return {left, bottom, std::max(one.right(), other.right()) - left, std::max(one.top(), other.top()) - bottom};
+}
+
+// A button in a row is told of by the row's picture.
+static Rect areaOfRow(const ScriptManager& layer, Rect hole) {
+  const Node* button = layer.pointedAt();
+  const auto* row = button && button->parent() ? button->parent()->above<GridItem>() : nullptr;
+  const Collider* card = row ? row->node->get<Collider>() : nullptr;
+  if (!card) return hole;
+  const Rect seen = card->worldBounds();
+  const Vec2 corner = layer.node->toLocal({seen.x, seen.y}), end = layer.node->toLocal({seen.right(), seen.top()});
+  return {corner.x, corner.y, end.x - corner.x, end.y - corner.y};
 }
 
 // It touches the hole's rim, so that the words in it can be read: from below, or at the bottom edge from above.
@@ -62,6 +76,16 @@ static std::vector<Rect> peopleInSight() {
   return people;
 }
 
+// The middles of papers below, above, right and left of it.
+static std::array<Vec2, 4> beside(Rect taken, Vec2 paper) {
+  constexpr float kGap = 12;
+  const Vec2 middle = taken.centre(), away = (Vec2(taken.width, taken.height) + paper) * 0.5f + Vec2{kGap, kGap};
+  return {{{middle.x, middle.y - away.y},
+           {middle.x, middle.y + away.y},
+           {middle.x + away.x, middle.y},
+           {middle.x - away.x, middle.y}}};
+}
+
 static void preferOverNobody(std::span<Rect> places) {
   std::ranges::stable_sort(places, {}, [people = peopleInSight()](Rect place) {
     return std::accumulate(people.begin(), people.end(), 0.f,
@@ -72,17 +96,16 @@ static void preferOverNobody(std::span<Rect> places) {
 // Beside hole and hand, or else in the middle, wherever it covers least; beside the hole people count, too. Where
 // it stands beside the hole it stays, or everybody who walks about would drive it round.
 void placePaper(const ScriptManager& layer) {
-  constexpr float kGap = 12, kStep = 50, kSignBelow = 30;  // the sign that any tap will do
+  constexpr float kStep = 50, kSignBelow = 30;  // the sign that any tap will do
   const Node* paper = layer.tslabel->node->parent();
   const Widget& sheet = *paper->get<Widget>();
   const Vec2 size{float(sheet.width()), float(sheet.height())}, room = (Window::units() - size) * 0.5f;
   const Rect hole = areaOfHole(layer),
-             taken = layer.zhishizhitou->active() ? aroundBoth(hole, hangHand(layer, hole)) : hole;
-  const Vec2 middle = taken.centre(), away = (Vec2(taken.width, taken.height) + size) * 0.5f + Vec2{kGap, kGap};
-  std::vector<Vec2> centres = {{middle.x, middle.y - away.y},
-                               {middle.x, middle.y + away.y},
-                               {middle.x + away.x, middle.y},
-                               {middle.x - away.x, middle.y}};
+             taken = layer.zhishizhitou->active() ? aroundBoth(hole, hangHand(layer, hole)) : hole,
+             row = areaOfRow(layer, hole);
+  std::vector<Vec2> centres;
+  for (const Rect area : {taken, aroundBoth(taken, row)})
+    std::ranges::copy(beside(area, size), std::back_inserter(centres));
   const size_t closeOnes = centres.size();
   const float lowest = kSignBelow - room.y;
   for (float y = lowest; y <= room.y; y += kStep) centres.push_back({0, y});
@@ -101,6 +124,8 @@ void placePaper(const ScriptManager& layer) {
   }
   preferOverNobody(std::span(places).first(near));
   if (kept) places.insert(places.begin(), *kept);
+  const auto hidesRow = [&](Rect place) { return ClipWindow::of(row).touches(place); };
+  if (!std::ranges::all_of(places, hidesRow)) std::erase_if(places, hidesRow);
   if (places.empty()) return;
   const Vec2 best = places[Sight().clearest(places, layer.otherroot.get())].centre();
   layer.tslabel->node->parent()->setPosition(best - Vec2(layer.tslabeldi->position()));
