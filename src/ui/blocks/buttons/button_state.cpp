@@ -175,7 +175,7 @@ void ButtonState::run(float share, const std::string& left) {
 }
 
 void ButtonState::claim() {
-  constexpr float ringAround = 9, raysAside = 20, narrow = 120;  // such buttons stand side by side
+  constexpr float ringAround = 9, raysAside = 20, narrow = 140;  // such buttons stand side by side
   if (!begin("claim")) return;
   const Rect button = visible();
   Node* shown = part("Glow");
