@@ -81,16 +81,18 @@ TEST_F(LayerTest, AFullHouseSeatsGuestsOnlyWhereTheyCouldHaveWalked) {
 
 TEST_F(LayerTest, GuestsWhoHaveLeftComeAgain) {
   build();
-  map->pauseflag = true;
   map->addGKLoading(3);
+  map->setpeoplestop1(true, false);
   const Ptr<People> first = map->pplist[0], third = map->pplist[2];
   first->over = map->pplist[1]->over = true;
   map->logic();
   EXPECT_EQ(map->pplist.raw(), std::vector{third});
   EXPECT_FALSE(map->rolelist.contains(first) || first->node->active());
+  map->setpeoplestop1(false, false);
   map->addGKLoading(2);
   EXPECT_EQ(People::gukelist.size(), 3);
   EXPECT_TRUE(first->node->active());
+  EXPECT_FALSE(first->pauseflag) << "she left while the restaurant stood still";
 }
 
 // ---- ticks

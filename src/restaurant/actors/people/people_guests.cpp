@@ -60,7 +60,7 @@ People* People::getguke(MapLayer* maplayer, int takeOut) {
 // Nothing of her last visit may cling to her.
 void People::beginVisit() {
   useflag = true;
-  over = zhaobudao = sitflag = false;
+  over = zhaobudao = sitflag = pauseflag = false;
   shouguodanflag = spflag = kuangchiflag = haopingchiflag = piaoxinflag = false;
   shanmeiflag = shanyouflag = false;
   zhongjigailv = 0;
