@@ -19,6 +19,7 @@
 #include "net/client_helper.h"
 #include "ui/blocks/dialogs/dialog_pool.h"
 #include "ui/blocks/dialogs/notify_message.h"
+#include "ui/blocks/dialogs/unread_gains.h"
 #include "ui/core/base_loading.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/user_info.h"
@@ -59,6 +60,7 @@ void enterCover(int closeCode, callbackInt callInt) {
   ClientHelper* client = ClientHelper::getInstance();
   client->closeLink(closeCode);
   if (isCovering()) return forgetLogin();
+  DialogPool::setGainsAside();
   scene_State = SCENE_COVER;
   isGoBack = isGoBackFight = false;
   forgetSession();
@@ -80,6 +82,7 @@ void enterGame(bool isUseLoading, bool isFromLogin) {
   enterGameLoading(isUseLoading);
   logCleaning();
   clearUp(isFromLogin);
+  if (isFromLogin) DialogPool::takeUpGains();
   if (isUseLoading) FamilyScene::setInitScene(false);
   askNetworkType();
 }

@@ -85,10 +85,13 @@ waitFor("GoodShelfUpgradeDialog")
 expect(find("GoodShelf"), "the offer to enlarge the store leads to the store")
 agree()
 
--- When all are sent away, he reads why before he goes.
+-- When all are sent away, he reads why before he goes, and what he had got once he is back.
 tell(GMKickAllPlayerResponse, { codeInfo = "小镇要打扫了，请稍后再来。" })
 sees("Tip/textbg/textLabel", "小镇要打扫了，请稍后再来。")
 wait(3)
 expect(NetSender.isOnlogin, "not before he has agreed")
+news(X11309Response.REWARDS, "2_0_30")
 tap("Tip/But_Big237")
-waitFor("Cover/Start")
+steps.openLogin()
+if not UILoading.getInstance() then tap("Login/but_Login") end
+waitFor("Reward", 60)

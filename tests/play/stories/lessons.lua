@@ -50,7 +50,7 @@ for _, name in ipairs({ "edu_Recipe", "edu_MysticShop", "edu_wishtree", "edu_mar
   stories.expectAllGone()
   expect(tips >= 1 and tips <= 8, name .. " takes " .. tips .. " taps")
   waitFor(function() return user:isTutFinished(name) end)
-  UIHelp.removeAllNotification(true)
+  steps.closeAll()
   wait(0.5)
 end
 

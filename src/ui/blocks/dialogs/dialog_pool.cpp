@@ -2,9 +2,13 @@
 
 #include "api/staff_room.h"
 #include "api/story.h"
+#include "common/installation.h"
 #include "defs/reading/cells.h"
 #include "engine/core/log.h"
 #include "model/beans/lists.h"
+#include "model/player/user_bean.h"
+#include "ui/blocks/dialogs/tip.h"
+#include "ui/blocks/dialogs/unread_gains.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_help.h"
 
@@ -28,6 +32,13 @@ bool isBusyInAScreen() {
   return !Story::isTutorialRunning() &&
          (UIHelp::isShowFullDialog() || StaffRoom::dialogRoot() || Story::isQuestionAsked());
 }
+
+std::string whoPlays() {
+  const Ref<UserBean> user = UserBean::own();
+  return user ? PellixStatic::mainArchivePath + std::to_string(user->getUserId()) : "";
+}
+
+bool isGain(const BasePoolDat& dialog) { return !dynamic_cast<const TipPoolDat*>(&dialog); }  // but a question or words
 
 class PopUpQueue {
  public:
@@ -55,6 +66,20 @@ class PopUpQueue {
       if (!one->isNews()) waiting_.remove(one);
   }
 
+  // What the tutorial gives isn't his yet, and comes again with the lesson.
+  void setGainsAside() {
+    if (Story::isTutorialRunning()) return;
+    unreadOf_ = whoPlays();
+    unread_ = rowsWith(waiting_, isGain);
+    for (const Ref<BasePoolDat>& one : unread_) waiting_.remove(one);
+  }
+
+  void takeUpGains() {
+    const auto unread = std::exchange(unread_, {});
+    if (unreadOf_ == whoPlays())
+      for (const Ref<BasePoolDat>& one : unread) waiting_.add(one);
+  }
+
   bool isAsking() const {
     return anyWith(waiting_, [](auto& one) { return !one.isNews() && one.isOnShow(); });
   }
@@ -77,6 +102,8 @@ class PopUpQueue {
 
  private:
   List<Ref<BasePoolDat>> waiting_;  // the first one is on show or next to show, but for those that a lesson holds up
+  List<Ref<BasePoolDat>> unread_;   // when he was thrown out
+  std::string unreadOf_;
   bool isForHome_;
 };
 
@@ -95,6 +122,8 @@ void DialogPool::addDialog(const Ref<BasePoolDat>& dialog) { popUps().add(dialog
 void DialogPool::removeDialog(const Ref<BasePoolDat>& dialog) { popUps().remove(dialog); }
 void DialogPool::clearAll() { popUps().clear(true); }
 void DialogPool::clearPool() { popUps().clear(false); }
+void DialogPool::setGainsAside() { popUps().setGainsAside(); }
+void DialogPool::takeUpGains() { popUps().takeUpGains(); }
 void DialogPool::keepNews() { popUps().keepNews(); }
 void DialogPool::addUnasked(const std::function<void()>& opener) {
   const bool before = std::exchange(isOpeningUnasked, true);
