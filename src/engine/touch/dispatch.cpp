@@ -9,6 +9,7 @@
 #include "engine/draw/window.h"
 #include "engine/scene/scene.h"
 #include "engine/scene/tree.h"
+#include "engine/text/label.h"
 #include "engine/touch/collider.h"
 #include "engine/touch/drag_item.h"
 #include "engine/touch/input.h"
@@ -184,23 +185,39 @@ std::map<int, std::vector<Held>>& heldNodes() {
 Ptr<Node> currentNode;
 Ptr<Node> keptPressed;  // what its click has begun isn't over
 
+std::string wordsOn(const Node* node) {
+  std::string words;
+  for (const Label* label : node->all<Label>()) words += label->text();
+  return words;
+}
+
 // The last one that somebody heard, and where.
 struct {
   Vec2 pixels;
   double time = -1;
   int window = 0;
   bool wentBack = false;
+  Ptr<Node> node;
+  std::string words;
 
-  void note(Vec2 at, const Node* heard) {
+  void note(Vec2 at, const Ptr<Node>& heard) {
     pixels = at, time = Clock::time();
     if (keptPressed) return;  // only the busy sign has heard it, over the window that he sees
-    window = TouchStop::windowOf(heard);
-    wentBack = heard->get<WayBack>();
+    node = heard;
+    window = TouchStop::windowOf(node.get());
+    wentBack = node->get<WayBack>();
+    words = wordsOn(node.get());
   }
-  bool means(const Node* node) const {
-    const int other = TouchStop::windowOf(node);
+  // The next row of a list may have moved up. Who deletes one letter after the other means that one, too.
+  bool isReplacedBy(const Node* hit, float way) const {
+    constexpr float samePlace = 40;
+    const bool isGone = !node || !node->activeInScene();
+    return isGone && way < samePlace && wordsOn(hit) != words;
+  }
+  bool means(const Node* hit, float way) const {
+    const int other = TouchStop::windowOf(hit);
     const bool wasThereBefore = other < window;  // else he hasn't read it yet
-    return other == window || (wentBack && wasThereBefore && node->get<WayBack>());
+    return other == window ? !isReplacedBy(hit, way) : wentBack && wasThereBefore && hit->get<WayBack>();
   }
 } lastTap;
 
@@ -309,10 +326,11 @@ Node* Touch::current() { return currentNode.get(); }
 bool Touch::isHeardAt(Vec2 pixels) {
   constexpr double quick = 0.5;  // seconds; who has seen what is new takes longer
   constexpr float near = 100;
-  const bool isSecond = Clock::time() - lastTap.time < quick && distance(pixels - lastTap.pixels) < near;
+  const float way = distance(pixels - lastTap.pixels);
+  const bool isSecond = Clock::time() - lastTap.time < quick && way < near;
   if (!isSecond || keptPressed) return true;
   const std::vector<Node*> hit = receivers(pixels);
-  return hit.empty() || lastTap.means(hit.back());
+  return hit.empty() || lastTap.means(hit.back(), way);
 }
 
 void Touch::keepPressed() {
@@ -344,7 +362,7 @@ void TouchDispatch::move(int finger, Vec2 pixels, Vec2 way) {
 void TouchDispatch::up(int finger, Vec2 pixels) {
   const std::vector<Held> all = heldNodes()[finger];
   for (const Held& held : all)
-    if (held.node && !held.wandered) lastTap.note(pixels, held.node.get());
+    if (held.node && !held.wandered) lastTap.note(pixels, held.node);
   for (Held& held : heldNodes()[finger]) letGo(held);
   heldNodes().erase(finger);
   for (const Held& held : all) endPress(held, pixels);

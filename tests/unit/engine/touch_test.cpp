@@ -4,6 +4,7 @@
 #include "engine/draw/picture.h"
 #include "engine/motion/spring.h"
 #include "engine/scene/scene.h"
+#include "engine/text/label.h"
 #include "engine/touch/buttons.h"
 #include "engine/touch/collider.h"
 #include "engine/touch/dispatch.h"
@@ -165,6 +166,24 @@ TEST_F(TouchTest, WhoTapsOnHoweverQuicklyGoesBackWindowByWindowButNotPastNews) {
   touch(close).click.add([&](Node*) { put("news", 6)->add<WayBack>(); });
   drum();
   EXPECT_EQ(heard, "question ");
+}
+
+TEST_F(TouchTest, OfRowsThatMoveUpUnderHisFingerTheSecondTapMeansTheLikes) {
+  std::string heard;
+  const auto put = [&](const std::string& words) {
+    Node* row = area(nullptr, "row");
+    row->add<Label>()->setText(words);
+    touch(row).click.add([&heard, words](Node* clicked) {
+      heard += words + " ";
+      destroyNow(clicked);
+    });
+  };
+  for (const char* words : {"lend", "delete", "delete"}) put(words);  // the last lies on top
+  for (int i = 0; i < 4; ++i) down({}), up({}), pass(3);
+  EXPECT_EQ(heard, "delete delete ");
+  pass(16);
+  down({}), up({});
+  EXPECT_EQ(heard, "delete delete lend ");
 }
 
 TEST_F(TouchTest, TheBusySignIsNoWindowOfItsOwn) {
