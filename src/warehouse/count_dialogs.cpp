@@ -76,9 +76,11 @@ List<int64_t> StoreSellDialog::chosenPieces() const {
 
 void StoreSellDialog::onEvent_but_Confrim(Node* button) {
   if (selectCount < 1) return closeDialog(button);
-  const callbackInt sold = [dialog = Ptr(this), opener = callInt](int) {
+  // Over a slow line he may have closed this window, and opened it anew for what is being sold already.
+  const callbackInt sold = [item = propsBean, set = furnBean, opener = callInt](int) {
     callBack(opener, Callback::SUCCESS);
-    if (dialog) dialog->closeDialog(nullptr);
+    const bool isSameQuestion = instance && instance->propsBean == item && instance->furnBean == set;
+    if (isSameQuestion) instance->closeDialog(nullptr);
   };
   if (propsBean) return NetSender::sendSellItem(propsBean, selectCount, sold);
   NetSender::sendSellFurniture(chosenPieces(), sold);

@@ -114,7 +114,9 @@ wait(0.5)
 show(5, 4)
 show(5, 3)
 card(66, 14)
+tap("Wanted/Sell")
 takeReward()
+waitFor(function() return not find("StoreSellDialog") end, 2) -- or he could say yes to the same once more
 expect(has(66, 14) == 0 and not find("Wanted") and user:getCoins() == coins + offer, "with the last brick its card goes")
 
 show(5, 2)
