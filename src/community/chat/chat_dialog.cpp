@@ -163,6 +163,9 @@ void ChatDialogInterface::addRecord(const Ref<ChatRecordBean>& bean) {
   }
 }
 
-void ChatDialogInterface::clearFamilyMsg() { obj_Family->clearAllMsg(); }
+void ChatDialogInterface::clearFamilyMsg() {
+  obj_Family->clearAllMsg();
+  sendBar->showDraft();
+}
 
 }  // namespace game

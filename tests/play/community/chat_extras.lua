@@ -179,8 +179,10 @@ family.deedOf(me, X12106Request, { familyId = server.dataOf(CLOCKMASTER).userDat
 jump(0.02)
 waitFor(function() return chat.lines(CLOCKMASTER):find("热可可") end, 20)
 expect(not chat.lines():find("早点休息"), "the new one's lines, from before he came, and none of the old one's")
+local function written() return textOf("SendBar/Input/Label") or "" end
+expect(not written():find("只说给你们听"), "nor what he was writing to those")
 chat.close()
 chat.open()
 chat.showTab(2)
-expect(not textOf("SendBar/Input/Label"):find("只说给你们听"), "nor what he was writing to those")
+expect(not written():find("只说给你们听"), "nor does a new chat bring it back")
 agree()
