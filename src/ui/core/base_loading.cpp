@@ -110,6 +110,7 @@ void Loading::resetData() {
 
 void Loading::introduceGirl() {
   const Ref<StaffDefBean> girl = StaffDef::getRandomStaff();
+  if (!girl) return;
   label_Kind->setText("(" + girl->品种 + ")");
   label_CV->setText("CV：" + girl->声优);
   label_Like->setText("喜好:" + girl->喜好);
