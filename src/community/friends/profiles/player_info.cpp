@@ -96,7 +96,11 @@ void PlayerInfo::setUserInfo(int userId) {
   else
     fetchPicture(0, 0);
   NetSender::sendGetDetailedUserInfo(userId, [card = Ptr(this)](const Ref<Record>& found) {
-    if (card && found) card->setDetailedUserInfo(found.as<DetailedUserInfo>());
+    if (!card) return;
+    if (found) return card->setDetailedUserInfo(found.as<DetailedUserInfo>());
+    if (card->record()) return;
+    UIHelp::showToast("没有找到该用户信息");
+    card->closeDialog(nullptr);
   });
 }
 
