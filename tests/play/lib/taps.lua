@@ -111,7 +111,9 @@ function taps.answeredElsewhere(place, target)
   local began = UserBean.getCurrTimeMM()
   local kinds = askedWhile(function() tapAt(target.x, target.y) end, 0.3)
   server.delay(0)
-  if not next(kinds) then return end
+  if not next(kinds) then -- but somebody else's answer may be late, and hold up the next ones
+    return waitFor(function() return ClientHelper.getInstance():isAllAnswered() end, answer + 5)
+  end
   wait(signGivesUp)
   if not home.go() then return end
   local state = goElsewhere()
