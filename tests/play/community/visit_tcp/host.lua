@@ -19,6 +19,7 @@ expect(letter("systemMails", Mail.TYPE_SYSTEM_NOTIFY).content:find(name, 1, true
 expect(user.visit[1] == giver and user.visitor[1]:getUserId() == giver, "who is here")
 expect(user:getUserData().visitor_count == 1, "and her card counts him")
 expect(MapLayer.getInstance():getChuFang().shejiaopaopaintnode.actionid == 3, "his help at her stove")
+waitFor(function() return proofread() == "" end) -- guests walk past with bubbles of their own
 shot("visited.png")
 
 -- ---- they talk, and he takes another name
