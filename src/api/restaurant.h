@@ -71,7 +71,7 @@ int flyingExperience();
 
 namespace NetSender {
 
-void sendWhereabouts(bool nowHome);  // from his restaurant he has gone elsewhere, or is back
+void sendWhereabouts(bool nowHome);  // he has gone elsewhere, rearranges his room or takes a photo, or is back
 void fetchSalesIfHome();             // what his girls have sold while the device slept
 
 }  // namespace NetSender

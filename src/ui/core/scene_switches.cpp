@@ -19,7 +19,6 @@
 #include "net/client_helper.h"
 #include "ui/blocks/dialogs/dialog_pool.h"
 #include "ui/blocks/dialogs/notify_message.h"
-#include "ui/blocks/dialogs/unread_gains.h"
 #include "ui/core/base_loading.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/user_info.h"

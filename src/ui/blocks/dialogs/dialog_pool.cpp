@@ -8,7 +8,6 @@
 #include "model/beans/lists.h"
 #include "model/player/user_bean.h"
 #include "ui/blocks/dialogs/tip.h"
-#include "ui/blocks/dialogs/unread_gains.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_help.h"
 

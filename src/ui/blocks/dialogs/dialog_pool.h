@@ -25,6 +25,10 @@ void keepNews();                                       // forgets the questions,
 void addUnasked(const std::function<void()>& opener);  // what it opens waits while he is taught
 void showRemainDialog();
 bool isAsking();  // about something that he has done, and he hasn't answered yet
+
+// What he has got and not yet read of when he is thrown out to the cover, he reads at his next login.
+void setGainsAside();  // he is thrown out ...
+void takeUpGains();    // ... and plays again. Another player hears nothing of them
 }  // namespace DialogPool
 
 // New levels and what they unlocked. These wait for a restaurant, and for the end of a story, a lesson or his work in a
