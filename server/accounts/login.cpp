@@ -14,6 +14,7 @@
 #include "server/accounts/passwords.h"
 #include "server/footing/disk.h"
 #include "server/footing/limits.h"
+#include "server/footing/profiles.h"
 #include "server/footing/replies.h"
 #include "server/footing/standing.h"
 #include "server/server.h"
@@ -118,6 +119,8 @@ static Account& openAccount(const X10101Request& request) {
        X10101Response::ERROR_NAME_TAKEN);
   Account& account = createPlayer(request.phone, newPlayer);
   setPassword(account, request.password);
+  std::string& name = account.user().nick_name;
+  while (isNameOfAnother(name, account.id)) name = "新" + name;  // whoever took it couldn't know of him
   welcome(account);
   return account;
 }

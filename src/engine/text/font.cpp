@@ -28,6 +28,7 @@ constexpr FaceFile kEmoji = {"/usr/share/fonts/truetype/noto/NotoColorEmoji.ttf"
 
 constexpr float kEmojiAdvance = 1.2f;    // in font sizes
 constexpr char32_t kWideBlank = 0x2001;  // keeps the place of a picture in a text
+constexpr unsigned kBox = 0;             // for letters that no face has: a blank would make two names look alike
 
 struct Found {
   FT_Face face = nullptr;
@@ -87,8 +88,10 @@ Faces& faces() {
 
 static Found search(char32_t letter, Face wanted) {
   if (letter == kWideBlank) return {.advance = 1};
-  if (letter == 0x200D || (letter >= 0xFE00 && letter <= 0xFE0F)) return {};  // they only join or choose pictures
-  for (FT_Face face : faces().searched[int(wanted)]) {
+  const bool onlyLeads = letter >= 0x200B && letter <= 0x200F;  // breaks, joins or turns what stands beside it
+  if (onlyLeads || (letter >= 0xFE00 && letter <= 0xFE0F)) return {};
+  const std::vector<FT_Face>& known = faces().searched[int(wanted)];
+  for (FT_Face face : known) {
     const unsigned glyph = FT_Get_Char_Index(face, letter);
     FT_Fixed advance = 0;
     if (glyph && FT_Get_Advance(face, glyph, FT_LOAD_NO_SCALE, &advance) == 0)
@@ -96,8 +99,9 @@ static Found search(char32_t letter, Face wanted) {
   }
   if (FT_Face face = faces().emoji)
     if (const unsigned glyph = FT_Get_Char_Index(face, letter)) return {face, glyph, kEmojiAdvance, true};
-  if (letter >= ' ') Log::missing("glyph " + std::to_string(uint32_t(letter)));
-  return {.advance = letter < 0x2000 ? 0.5f : 1.0f};
+  if (letter < ' ') return {.advance = 0.5f};
+  Log::missing("glyph " + std::to_string(uint32_t(letter)));
+  return {known.empty() ? nullptr : known[0], kBox, 1};
 }
 
 static const Found& find(char32_t letter, Face wanted) {

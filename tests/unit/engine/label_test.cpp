@@ -109,6 +109,12 @@ TEST(Label, GivesAQuadToEachVisibleLetterAndOneToAPicturesPlace) {
   EXPECT_EQ((place[2] - place[0]), (Vec2{20, 20}));
   EXPECT_GT(quads.vertices[8].x, place[0].x);
   EXPECT_LT(quads.vertices[12].y, place[0].y);
+
+  const std::string inNoFace = "\u0E01";
+  label->setText("甜" + inNoFace);
+  quads = {};
+  label->onFill(quads);
+  EXPECT_EQ(quads.quads(), 2);
   delete hidden;
 }
 

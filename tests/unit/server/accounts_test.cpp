@@ -153,6 +153,19 @@ TEST_F(Bindings, AVisitorReplacesHisFormerPasswordAndBeginsAnewOnlyIfHeWants) {
   EXPECT_EQ(opens("DI#other", "of this server"), 0);
 }
 
+TEST_F(Bindings, ANewcomerIsCalledLikeNobodyElse) {
+  const auto enter = [&](const char* name) {
+    EXPECT_EQ(codeOf<X10101Request>(0, [=](auto& r) { r.phone = name, r.password = "sugar123"; }), ok);
+    return opens(name, "sugar123");
+  };
+  const int first = enter("DI#first");
+  const std::string awaited = "店长" + std::to_string(first + 1);
+  server->change(first, [&](Account& account) { account.user().nick_name = awaited; });
+  const int second = enter("DI#second");
+  ASSERT_EQ(second, first + 1);
+  EXPECT_NE(server->dataOf(second)->userData->nick_name, awaited);
+}
+
 TEST_F(Bindings, AServiceBelongsToOneAccount) {
   EXPECT_EQ(bindService(0, "QQ", "lili"), X10107Response::ERROR_NO_LOGIN);
   EXPECT_EQ(bindService(other, "DI", "device2"), Response::ERROR_WRONG_PARAM);

@@ -200,7 +200,8 @@ TEST_F(ServerService, ANewNameCostsAndARatingPaysOnceADay) {
        {"铃铃", " 铃 铃。", "铃\u200B铃", "星\n栗", "[FF0000]星栗", "星栗@zs", "星\u202E栗", " ", "已注销的店长"})
     EXPECT_FALSE(callHimself(name)) << name;
   server->change(prepared("rich"), [](Account& other) { other.user().nick_name = "小栗 R2"; });
-  for (const char* name : {"小栗 R2", "小栗R2", "小栗\u3000Ｒ２"}) EXPECT_FALSE(callHimself(name)) << "who isn't he";
+  for (const char* name : {"小栗 R2", "小栗R2", "小栗\u3000Ｒ２", "小栗\u0301R2"})
+    EXPECT_FALSE(callHimself(name)) << "who isn't he";
   for (const char* name : {"铃铃的朋友♪", "铃铃的 朋友♪", "小栗R3"}) EXPECT_TRUE(callHimself(name)) << name;
 
   EXPECT_TRUE(accepts(make<CafeContestRequest>()));
