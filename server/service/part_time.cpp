@@ -216,7 +216,7 @@ static void applyForWork(Account& account, X11601Request& request, X11601Respons
   need(owner.role() != Role::showroom, Reply::ERROR_SHOWROOM);
   need(!hasBlocked(owner, account.id), Reply::ERROR_PLACE_TAKEN);  // he shall not notice
   const StorageFurniture& counter =
-      needPlaced(owner, need(request.targetFurniture, "这个摊位已经不在了。").uid, Statics::TYPE_VENDING);
+      needPlaced(owner, need(request.targetFurniture, "这个外卖窗口已经不在了。").uid, Statics::TYPE_VENDING);
   UserStaff& girl = need(account.data->getStaff(request.staffUid), Reply::ERROR_STAFF_BUSY);
   need(isAtHome(girl), Reply::ERROR_STAFF_BUSY);
   need(!anyWith(worksOf(account.id), [&](auto& work) { return work.to_user_id == owner.id; }),

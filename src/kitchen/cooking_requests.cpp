@@ -136,11 +136,11 @@ static void explainRefusedCooking(const CookingResponse& reply, const DishBean& 
       dish.getMenu()->unlocked = false;
       return UIHelp::showToast("这道甜品还没有解锁");
     case CookingResponse::ERROR_NO_STAFF:
-    case CookingResponse::ERROR_NOT_COOK: sendSyncStaffWork(); return UIHelp::showToast("甜品师已经不在这个炉灶旁了");
+    case CookingResponse::ERROR_NOT_COOK: sendSyncStaffWork(); return UIHelp::showToast("甜品师已经不在这个工作台旁了");
     case CookingResponse::ERROR_NO_AP: return UIHelp::showToast("精力不足");
     case CookingResponse::ERROR_NO_MATERIAL: return UIHelp::showToast("食材不足");
     case CookingResponse::ERROR_LOW_COOK_ATTR: return UIHelp::showToast("店员烹饪属性不足");
-    case CookingResponse::ERROR_108: send_UpdateKitchenState(); return UIHelp::showToast("这个炉灶正在使用");
+    case CookingResponse::ERROR_108: send_UpdateKitchenState(); return UIHelp::showToast("这个工作台正在使用");
     default: return handleErrorCode(reply);
   }
 }

@@ -238,7 +238,7 @@ void sendMarket_BuyGoods(int targetUserId, int64_t marketItemId, const std::stri
                           {Reply::ERROR_MARKET_ITEM_IS_SOLD, wordsOf(MarketText::lotIsSold)},
                           {Reply::ERROR_CANT_BUY_SELF_MARKET_ITEM, wordsOf(MarketText::userNotFound)},
                           {Reply::ERROR_PASSWD, wordsOf(MarketText::wrongPassword)},
-                          {Reply::ERROR_100, "游戏账号无法购买物品，请注册或绑定手机升级成正式账号吧。"},
+                          {Reply::ERROR_100, "游客账号无法购买物品，请注册或绑定手机升级成正式账号吧。"},
                           {Reply::ERROR_101, wordsOf(MarketText::onlyForFriends)}}))
       return;
     const PomMarketItem& lot = *reply.marketItem;

@@ -450,13 +450,13 @@ const Texts shopMonthItem = named<PackageText>({{PackageText::everyDay, "每天�
                                                 {PackageText::everyMonth, "每月重置"},
                                                 {PackageText::onlyOnce, "特惠礼包"}});
 const Texts vipInfo = named<VipText>({
-    "获取VIP奖励成功",                                                  // 0
-    "获取VIP奖励失败",                                                  // 1
-    {VipText::doublesReward, "VIP{0}双倍"},                             // 2
-    {VipText::extraEveryDay, "VIP{0}每日额外赠送{2}通行证和{1}金币"},   // 3
-    {VipText::payToMakeUp, "是否花费@钻石x{0}补签？"},                  // 4
-    {VipText::buyPackage, "是否花费@钻石x{0}购买该VIP礼包？"},          // 5
-    {VipText::opensWithVip, "高级弹幕还没有开启，升级到VIP{0}解锁。"},  // 6
+    "获取VIP奖励成功",                                                   // 0
+    "获取VIP奖励失败",                                                   // 1
+    {VipText::doublesReward, "VIP{0}双倍"},                              // 2
+    {VipText::extraEveryDay, "VIP{0}每日额外赠送{2}个通行证和{1}金币"},  // 3
+    {VipText::payToMakeUp, "是否花费@钻石x{0}补签？"},                   // 4
+    {VipText::buyPackage, "是否花费@钻石x{0}购买该VIP礼包？"},           // 5
+    {VipText::opensWithVip, "高级弹幕还没有开启，升级到VIP{0}解锁。"},   // 6
 });
 const TextRows infos = namedRows<ProfileText>({
     /* 0 */ {"玩家信息", "好友信息"},
@@ -535,7 +535,7 @@ const TextRows infos = namedRows<ProfileText>({
      "每日申请打工次数增加至{0}次",
      "每日订单求助次数增加至{0}次",
      "每日签到可获得{0}个通行证",
-     "订单求购位置增加到{0}个",
+     "市场订购位置增加到{0}个",
      "每日点赞次数增加到{0}次",
      "市场交易手续费降为0",
      "食材商店食材价格打{0}折",

@@ -127,8 +127,8 @@ class VisitorsTap : public TouchPoint {
 void offerToFetchFish() {
   if (!GlobalDef::getfightisopen())
     return UIHelp::showToast(
-        filled("小鱼干不足，餐厅{0}级开放的副本里能得到", GlobalDef::getValue("FIGHT_UNLOCK_LV_VALUE")));
-  UIHelp::showTip("小鱼干不足，是否前往副本获取？", "确定", "取消", ifConfirmed([] {
+        filled("小鱼干不足，餐厅{0}级开放的遗迹里能得到", GlobalDef::getValue("FIGHT_UNLOCK_LV_VALUE")));
+  UIHelp::showTip("小鱼干不足，是否前往遗迹获取？", "确定", "取消", ifConfirmed([] {
                     MapLayer::openstageflag = true;
                     NetSender::comeBack();
                   }));

@@ -47,7 +47,7 @@ cook.bean.energy = energy
 
 user:getDish(26):getMenu():unlock()
 kitchen.tapCard(26)
-steps.waitForToast("这道甜品需要厨艺130，樱桃现在是31，先培养她或换位厨师吧")
+steps.waitForToast("这道甜品需要厨艺130，樱桃现在是31，先培养她或换位甜品师吧")
 user:getDish(26):getMenu().unlocked, user:getDish(26):getMenu().star = false, 0
 
 server.refuseNext(CookingRequest, CookingResponse.ERROR_NO_AP)

@@ -132,7 +132,7 @@ TEST_F(PopUpsTest, AThemeHasABubbleOnlyInARestaurant) {
   EXPECT_FALSE(PlayerPushShow::getInstance());
   standIns.put(RestaurantScene::themePopularity, [](int) { return 120; });
   UIHelp::showPlayerPushShowTheme(0, iconAt({}));
-  EXPECT_EQ(Ptr(PlayerPushShow::getInstance())->label_Content->text(), "当前该主题人气值为：120");
+  EXPECT_EQ(Ptr(PlayerPushShow::getInstance())->label_Content->text(), "这套主题的满意度：120");
   ThemePoolTypeDef::datas.remove(theme);
 }
 

@@ -118,7 +118,7 @@ std::string skillNeeded(int skill) { return filled("[be444e]厨艺需{0}", skill
 bool hasSkill(StaffBean& cook, int needed) {
   if (cook.getCook(true) >= needed) return true;
   SoundEventer::play(SoundEventer::snd_dont_allow);
-  UIHelp::showToast(filled("这道甜品需要厨艺{0}，{1}现在是{2}，先培养她或换位厨师吧", needed, cook.getName(),
+  UIHelp::showToast(filled("这道甜品需要厨艺{0}，{1}现在是{2}，先培养她或换位甜品师吧", needed, cook.getName(),
                            int(cook.getCook(true))));
   return false;
 }

@@ -98,7 +98,7 @@ void PlayerPushShow::setShowTheme(int id, Node* icon) {
   const int popularity = RestaurantScene::themePopularity(id);
   if (popularity < 0 || id < 0 || id >= ThemePoolTypeDef::datas.size()) return closeDialog(nullptr);
   const Ref<ThemePoolTypeBean> theme = ThemePoolTypeDef::datas[id];
-  setWords(theme->Name, "当前该主题人气值为：" + std::to_string(popularity));
+  setWords(theme->Name, "这套主题的满意度：" + std::to_string(popularity));
   player->setShowRectLimit(kBubbleThemeSize);
   UIUntils::initPlayerNode(player, "Icon_theme", theme->Id, 2);
   showBesideIcon();
