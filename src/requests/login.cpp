@@ -4,6 +4,7 @@
 #include "api/main_screen.h"
 #include "api/outcomes.h"
 #include "api/restaurant.h"
+#include "api/settings.h"
 #include "api/staff_work.h"
 #include "api/story.h"
 #include "common/installation.h"
@@ -134,11 +135,8 @@ static void keepTheTownsTime(const GameData& record) {
   if (record.loginTime > 0) UserBean::setServerTime(record.loginTime);
 }
 
-static int64_t lastLogin = 0;  // a server that doesn't know of it has put back a backup
-
 static void loggedIn(const Login& login, X10102Response& reply) {
   keepTheTownsTime(*reply.bean);
-  lastLogin = reply.bean->loginTime;
   if (login.isReLogin) ClientHelper::getInstance()->sendLostAgain();
   // First the player: a record that can't be used must not count as a login.
   login.isReLogin ? goOnAfterLostLink(reply) : takePlayer(reply);
@@ -261,6 +259,9 @@ void moveToServer(const Ref<ServerDefBean>& server) {
 
 // ---- asking
 
+// The server goes on with the game that tells its last one, and a server that doesn't know of it has put back a backup.
+static int64_t lastLogin = 0;
+
 static void takeSwitches(const X10102Response& reply) {
   Statics::START_USER_ID = reply.startUserId;
   Statics::ENABLE_ADS = reply.enableAds;
@@ -271,7 +272,10 @@ static void takeSwitches(const X10102Response& reply) {
   Statics::ENABLE_DELUSER = reply.needDeleteUserMod;
 }
 
-static const AfterPlayer forgetNewPassword([] { newPwd.clear(); });
+static const AfterPlayer forgetUnheard([] {
+  newPwd.clear();
+  closesAccount = false;
+});
 
 // The server may have changed it, and the link broken before he heard so.
 static bool triesNewPassword(Login login, const X10102Response& reply) {
@@ -279,6 +283,24 @@ static bool triesNewPassword(Login login, const X10102Response& reply) {
   if (!isWrong || newPwd.empty() || login.password == newPwd) return false;
   login.password = newPwd;
   askToLogIn(login);
+  return true;
+}
+
+void forgetClosedAccount() {
+  KnownServer::noteRestaurant(reLoginAccount, false);
+  UIUntils::loginType = UIUntils::LOGIN_TYPE_NORMAL;  // or the next tap on the cover would open a new one
+  UIUntils::user_Account = UIUntils::user_Pwd = "";
+  UIUntils::saveInfo();
+  Settings::isActiveSwitch = true;  // or a service's saved id would open a new account at once
+  JniHandler::getInstance()->exitLogin();
+  Log::write(Log::normal, "删除账号成功！！！");
+}
+
+// The server may have closed it, and the link broken before he heard so. He is told nothing of a wrong password.
+static bool findsAccountClosed(const Login& login, const X10102Response& reply) {
+  if (!login.isReLogin || !closesAccount || reply.code != reply.ERROR_WRONG_PASSWORD) return false;
+  forgetClosedAccount();
+  login.tell(Callback::FAILED);
   return true;
 }
 
@@ -296,12 +318,14 @@ static void takeAnswer(const Login& login, X10102Response& reply) {
   if (triesNewPassword(login, reply)) return;
   isReLogining = false;
   RestaurantScene::setPaused(false);
+  if (findsAccountClosed(login, reply)) return;
   if (reply.code != Response::SUCCESS) {
     constexpr int kCoverStandsIn = 1000;  // it clears all questions
     const auto explain = [login, refusal = Ref(&reply)] { explainRefusal(login, *refusal); };
     login.tell(Callback::FAILED);
     return login.isReLogin ? PellixRunnable::postRunnableDelay(explain, kCoverStandsIn) : explain();
   }
+  lastLogin = reply.bean->loginTime;
   if (isOnlogin && !login.isReLogin) return login.tell(Callback::SUCCESS);  // asked twice
   loggedIn(login, reply);
 }

@@ -20,7 +20,9 @@ inline std::string advertiseId = "null";
 // ---- the last login that succeeded. The saved one may be switched off, or another account's
 inline std::string reLoginAccount, reLoginPwd, reLoginType;
 inline int reLoginSource = 0;
-inline std::string newPwd;  // asked for since. Until he hears the answer, only the server knows which one holds
+inline std::string newPwd;          // asked for since. Until he hears the answer, only the server knows which one holds
+inline bool closesAccount = false;  // and so it is with the end of his account
+void forgetClosedAccount();         // neither cover nor next start shall log in with it
 
 // ---- whom he has chosen to be. He may choose again while the answer to the first choice is still on its way
 void choose(const std::string& account);

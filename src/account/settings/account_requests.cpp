@@ -7,7 +7,6 @@
 #include "device/jni_handler.h"
 #include "model/beans/people/user.h"
 #include "protocol/account.h"
-#include "requests/known_server.h"
 #include "requests/login.h"
 #include "text/lan.h"
 #include "text/names/account.h"
@@ -171,15 +170,11 @@ void sendSearchAccountInfos(const std::string& account, std::function<void(const
 
 // The saved login goes only once the account has: after a refusal he still needs it.
 void sendDelUser(callbackObj) {
+  closesAccount = true;
   ask(make<X10116Request>(), [](X10116Response& reply) {
+    closesAccount = false;
     if (!accepted(reply)) return;
-    KnownServer::noteRestaurant(reLoginAccount, false);
-    UIUntils::loginType = UIUntils::LOGIN_TYPE_NORMAL;  // or the next tap on the cover would open a new one
-    UIUntils::user_Account = UIUntils::user_Pwd = "";
-    UIUntils::saveInfo();
-    Settings::isActiveSwitch = true;  // or a service's saved id would open a new account at once
-    Logger::Log("删除账号成功！！！");
-    JniHandler::getInstance()->exitLogin();
+    forgetClosedAccount();
     linkBreak(CLOSE_LOGOUT, {});
   });
 }
