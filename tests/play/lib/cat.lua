@@ -172,8 +172,10 @@ end
 
 -- ---- the way home
 
--- As a player tries it: the back key and what looks like a way out, and where that doesn't help, whatever there is.
+-- As a player tries it: the back key and what looks like a way out, and where that doesn't help, whatever there is. In
+-- the end he reads what he is asked.
 local function stepHome(try)
+  if oneIn(4) and home.answerQuestion() then return say("answers", home.asked[#home.asked]) end
   local targets, ways = withinReach(), {}
   for _, target in ipairs(targets) do
     if home.isWayBack(target) then table.insert(ways, target) end

@@ -26,7 +26,12 @@ local function tapAtOnce(path)
   if x then tapAt(x, y) return true end
 end
 
-function home.logIn() return UIUntils.isCovering() and (tapAtOnce("Login/but_Login") or tapAtOnce("Cover/bg")) end
+-- Whoever has closed his account comes back as a visitor.
+function home.logIn()
+  if not UIUntils.isCovering() then return end
+  local button = UIUntils.user_Account == "" and "Label_VisitLogin" or "but_Login"
+  return tapAtOnce("Login/" .. button) or tapAtOnce("Cover/bg")
+end
 
 -- ---- one who reads what he is asked
 
