@@ -144,7 +144,7 @@ void Driver::takeBackKey() {
 void Driver::askToLeave() {
   if (exitQuestion_) DialogPool::removeDialog(exitQuestion_);  // it may still wait behind another one
   if (MainScreen::isPartyTime()) return leaveGame();
-  exitQuestion_ = UIHelp::showTip_NoTitle("店长大人 确定要退出游戏吗？", Lan::but_yes, Lan::but_no,
+  exitQuestion_ = UIHelp::showTip_NoTitle("店长大人，确定要退出游戏吗？", Lan::but_yes, Lan::but_no,
                                           ifConfirmed([this] { leaveGame(); }));
 }
 

@@ -41,7 +41,7 @@ Routine IosPlatform::StartGPS() {
   Location::start();
   int maxWait = 20;
   for (; Location::status == Location::initialising && maxWait > 0; --maxWait) co_await seconds(1);
-  if (maxWait < 1) UIHelp::showToast("初始化定位服务超时 下次再试吧~");
+  if (maxWait < 1) UIHelp::showToast("初始化定位服务超时，下次再试吧~");
   Log::write(Log::normal, "定位状态===" + std::to_string(Location::status));
   if (Location::status == Location::failed) {
     UIHelp::showToast("定位失败了。");

@@ -160,7 +160,7 @@ void send_Family_RequestInto(int familyCode, callbackInt callInt) {
   if (user->getRestaurantLevel() < PellixStatic::FAMILY_JOIN_UNLOCK)
     return UIHelp::showToast(filled("餐厅等级达到{0}级才可以申请加入家族哦~", PellixStatic::FAMILY_JOIN_UNLOCK));
   if (UserBean::getCurrTimeMM() - user->getUserData()->quit_family_time < FamilyRules::waitAfterLeaving)
-    return UIHelp::showToast("退出家族后 一天内不能申请加入家族");
+    return UIHelp::showToast("退出家族后，一天内不能申请加入家族");
   const auto request = make<X12106Request>();
   request->familyId = familyCode;
   ask(request, [=](X12106Response& reply) {
@@ -173,7 +173,7 @@ void send_Family_RequestInto(int familyCode, callbackInt callInt) {
     if (!applied) return;
     user->getUserData()->join_family_time = UserBean::getCurrTimeMM();
     user->gameData->familyBlock->lastFamilyContestId = -1;
-    reportChange("申请成功 族长或副族长通过后才能加入成功", callInt);
+    reportChange("申请成功，族长或副族长通过后才能加入成功", callInt);
   });
 }
 
@@ -238,7 +238,7 @@ void send_Family_Revise(int familyId, const List<Ref<PomFamilyMember>>& memberLi
   request->familyId = familyId;
   request->memberList = memberList;
   ask(request, whileSet, [=](X12111Response& reply) {
-    if (succeeded(reply, callInt, {{reply.ERROR_100, "没有权限 只有族长拥有该权限"}})) reportChange(kChanged, callInt);
+    if (succeeded(reply, callInt, {{reply.ERROR_100, "没有权限，只有族长拥有该权限"}})) reportChange(kChanged, callInt);
   });
 }
 

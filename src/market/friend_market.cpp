@@ -148,7 +148,7 @@ void MarketBuyDialog::setMarketBean(const Ref<PomMarketItem>& lot, callbackInt c
   callInt = std::move(call);
   const std::string name = RewardBean::getItemName(lot->type, lot->id);
   const std::string tax = general(FormulaHandle::getShowShui(lot->player_id) * 100);
-  node->child<Label>("Label_Tip")->setText("是否购买" + name + "(税率" + tax + "%)?");
+  node->child<Label>("Label_Tip")->setText("是否购买" + name + "(税率" + tax + "%)？");
   node->child<Label>("Item/Label_Title")->setText(name);
   node->child<Label>("Item/Food/Label_Count")->setText(std::to_string(lot->sum));
   node->child<Label>("Item/Currency_Coins/Label_Price")->setText(buyersPriceOf(*lot));

@@ -269,7 +269,7 @@ const TextRows pomCommon = namedRows<DialogText>({
      "获得{0}经验值",
      "获得{0}社交积分",
      "获得{0}"},
-    /* 9 */ {{DialogText::reallyGive, "是否送出[388a3e]【{0}】"}, "是", "否"},
+    /* 9 */ {{DialogText::reallyGive, "是否送出[388a3e]【{0}】[777777]？"}, "是", "否"},
     /* 10 */ {{DialogText::takingsAreWaiting, "上次的打工奖励还没有领取，是否直接领取？"}, "是", "否"},
     /* 11 */ {"是否花费[388a3e]@钻石x{0}[777777]瞬间完成升级？"},
     /* 12 */ {"有些店员正在工作，确定要派出宣传吗？"},
@@ -280,7 +280,7 @@ const TextRows pomCommon = namedRows<DialogText>({
     /* 16 */ {{DialogText::partyNotFull, "Party值涨满后，才可以开启Party Time哦。"}},
     /* 17 */ {"餐厅等级达到{0}级后解锁市场功能"},
     /* 18 */ {{DialogText::renameWithCard, "是否使用一张改名卡更改您的餐厅名字？"}},
-    /* 19 */ {{DialogText::renameForCrystals, "没有改名卡，是否花费@钻石x#修改名字"}},
+    /* 19 */ {{DialogText::renameForCrystals, "没有改名卡，是否花费@钻石x#修改名字？"}},
     /* 20 */
     {{DialogText::clearRoomWithDishes, "警告！是否清空所有家具装饰？注意：收回家具将会导致工作台上的甜品丢失。"}},
     /* 21 */ {"此操作会打断其当前状态，并清除工作台。确定要这样做吗？"},
@@ -406,11 +406,11 @@ const Texts bluePrintInfo = named<BlueprintText>({
     {BlueprintText::roomSize, "店铺面积    {0}x{1}"},                                      // 16
     {BlueprintText::buyAll, "一键购买"},                                                   // 17
     {BlueprintText::furnish, "一键布置"},                                                  // 18
-    {BlueprintText::pieceIsLocked, "该家具尚未解锁 先升级餐厅的等级吧~"},                  // 19
-    {BlueprintText::holdsLockedPieces, "该图纸中包含尚未解锁的家具 暂时还不能购买~"},      // 20
+    {BlueprintText::pieceIsLocked, "该家具尚未解锁，先升级餐厅的等级吧~"},                 // 19
+    {BlueprintText::holdsLockedPieces, "该图纸中包含尚未解锁的家具，暂时还不能购买~"},     // 20
     {BlueprintText::holdsThemePieces, "该图纸包含未拥有的主题家具，请前往主题店内抽取~"},  // 21
     {BlueprintText::giveUp, "是否取消该图纸的生成？"},                                     // 22
-    {BlueprintText::slotsAreFull, "我的图纸空间已满 不能生成图纸"},                        // 23
+    {BlueprintText::slotsAreFull, "我的图纸空间已满，不能生成图纸"},                       // 23
 });
 const Texts changepwd = named<PasswordText>({{PasswordText::changed, "密码修改成功"},
                                              {PasswordText::noSuchUser, "找不到用户"},
@@ -570,7 +570,7 @@ const Texts setting = named<SettingText>({
     "请输入验证码",                                                                                        // 7
     {SettingText::incomplete, "请输入完整信息"},                                                           // 8
     {SettingText::reallyLogOut, "是否登出账号？"},                                                         // 9
-    {SettingText::renameForCrystals, "没有改名卡，是否花费@钻石x#修改名字"},                               // 10
+    {SettingText::renameForCrystals, "没有改名卡，是否花费@钻石x#修改名字？"},                             // 10
     {SettingText::renameWithCard, "是否花费一张改名卡更改您的名字？"},                                     // 11
     {SettingText::oddAddress, "邮箱格式错误，请重新输入"},                                                 // 12
     {SettingText::follow, "关注"},                                                                         // 13
@@ -650,7 +650,7 @@ const TextRows storage = namedRows<StoreText>({
     /* 11 */ {{StoreText::isEnlarged, "升级成功"}, {StoreText::isLargest, "道具仓库已达上限"}},
     /* 12 */
     {{StoreText::restIsInMail, "仓库放不下了，抽出的奖品暂时移到邮件中。"},
-     {StoreText::roomIsRearranged, "正在布置中 不能访问主题店"}},
+     {StoreText::roomIsRearranged, "正在布置中，不能访问主题店"}},
 });
 const Texts menuStudyInfo = named<ResearchText>({
     {ResearchText::title, "甜品研发"},                                             // 0
@@ -1023,7 +1023,7 @@ const TextRows takeout = namedRows<TakeoutText>({
     {"好友订单请求", "帮助好友自己也会获得奖励哦",
      "[444444]您的好友[db7573]【{0}】[444444]请求您帮助完成[00a3ff]【{1}】", "帮助", "忽略", "今日剩余可帮助次数：",
      "店长大人太热心啦，今天的帮助次数已经耗尽了哦~"},
-    /* 3 */ {"立即使用", "使用中", "该载具正在送外卖中 暂时不能使用"},
+    /* 3 */ {"立即使用", "使用中", "该载具正在送外卖中，暂时不能使用"},
     /* 4 */ {"店员精力不足，继续工作会降低好感度，是否继续？"},
     /* 5 */ {"是否花费@钻石x{0}立即清除该订单冷却？", "确定要取消当前订单吗？"},
 });
@@ -1112,7 +1112,7 @@ const Texts shelfInfo = named<ShelfText>({
     {ShelfText::cabinetsAreFull, "橱柜已满"},                            // 16
     "当前售价低于基础价格，客流量提升",                                  // 17
     "当前售价高于基础价格，客流量降低",                                  // 18
-    {ShelfText::isDearest, "已经达到价格上限 无法继续提升价格"},         // 19
+    {ShelfText::isDearest, "已经达到价格上限，无法继续提升价格"},        // 19
     {ShelfText::isCheapest, "已经达到价格下限，无法继续降低价格"},       // 20
     {ShelfText::priceFits, "[388a3e]售价和人气正相称，进店的客人最多"},  // 21
     {ShelfText::bestPrice, "以现在的人气，定在{0}0%客人最多"},           // 22
@@ -1245,16 +1245,17 @@ const TextRows pomChat = namedRows<ChatText>({
     /* 6 */ {{ChatText::familyTabs, "综合频道"}, "求助频道", "打工频道", "贩卖频道"},
 });
 const Texts flowerInfo = named<FlowerText>({
-    {FlowerText::given, "成功赠送好友{0}朵鲜花"},                                                                   // 0
-    {FlowerText::freeOnesAreGone, "今天的免费鲜花已经送出啦~"},                                                     // 1
-    {FlowerText::followFirst, "关注后才可以送花哦~"},                                                               // 2
-    {FlowerText::give, "赠送"},                                                                                     // 3
-    {FlowerText::bothGetThem, "送出{0}朵花，同时自己也会得到{1}朵鲜花的奖励哦~"},                                   // 4
-    {FlowerText::freeOnesLeft, "可以免费赠送花朵{0}次"},                                                            // 5
-    {FlowerText::buyForCrystals, "是否花费[388a3e]@钻石x{0}[777777]购买[388a3e]{1}朵[777777]鲜花送给您的好友{2}"},  // 6
-    {FlowerText::buyForCoins, "是否花费[ff0000]@金币x{0}[000000]购买[ff0000]{1}朵[000000]鲜花送给您的好友{2}"},     // 7
-    {FlowerText::giveForFree, "免费赠送"},                                                                          // 8
-    "",                                                                                                             // 9
+    {FlowerText::given, "成功赠送好友{0}朵鲜花"},                                  // 0
+    {FlowerText::freeOnesAreGone, "今天的免费鲜花已经送出啦~"},                    // 1
+    {FlowerText::followFirst, "关注后才可以送花哦~"},                              // 2
+    {FlowerText::give, "赠送"},                                                    // 3
+    {FlowerText::bothGetThem, "送出{0}朵花，同时自己也会得到{1}朵鲜花的奖励哦~"},  // 4
+    {FlowerText::freeOnesLeft, "可以免费赠送花朵{0}次"},                           // 5
+    {FlowerText::buyForCrystals,
+     "是否花费[388a3e]@钻石x{0}[777777]购买[388a3e]{1}朵[777777]鲜花送给您的好友{2}？"},                           // 6
+    {FlowerText::buyForCoins, "是否花费[ff0000]@金币x{0}[000000]购买[ff0000]{1}朵[000000]鲜花送给您的好友{2}？"},  // 7
+    {FlowerText::giveForFree, "免费赠送"},                                                                         // 8
+    "",                                                                                                            // 9
 });
 const TextRows sendGift = namedRows<GiftText>({
     /* 0 */ {"赠送礼物需要使用送礼钻石哦",
@@ -1348,11 +1349,11 @@ const Texts pushmsg = {
 };
 const Texts tempode = {"", "", "", "", "", ""};
 const Texts certification = named<RealNameText>({
-    {RealNameText::oddNumber, "请输入正确的身份证号码。"},   // 0
-    {RealNameText::oddName, "请输入正确的姓名。"},           // 1
-    {RealNameText::submitted, "实名认证信息提交成功。"},     // 2
-    {RealNameText::neededToPlay, "未实名认证无法进入游戏"},  // 3
-    {RealNameText::certifyAgain, "时间过长，是否重新认证"},  // 4
+    {RealNameText::oddNumber, "请输入正确的身份证号码。"},     // 0
+    {RealNameText::oddName, "请输入正确的姓名。"},             // 1
+    {RealNameText::submitted, "实名认证信息提交成功。"},       // 2
+    {RealNameText::neededToPlay, "未实名认证无法进入游戏"},    // 3
+    {RealNameText::certifyAgain, "时间过长，是否重新认证？"},  // 4
     {RealNameText::notAtThisHour,
      "根据国家防沉迷通知的相关要求，由于您是未成年玩家，仅能在周五、周六、周日和法定节假日每日20时至21时登录游戏，在"
      "其他时间无法登录游戏，请合理安排时间。"},  // 5
@@ -1412,7 +1413,7 @@ const TextRows zhongwen = namedRows<RestaurantText>({
     /* 2 */ {"甜品研发中"},
     /* 3 */ {{RestaurantText::noFreeStove, "找不到可用的工作台"}},
     /* 4 */ {"这是一个空位"},
-    /* 5 */ {{RestaurantText::saveOrNot, "是否保存"}, "是", "否"},
+    /* 5 */ {{RestaurantText::saveOrNot, "是否保存？"}, "是", "否"},
     /* 6 */ {{RestaurantText::interruptsHer, "此操作会打断其当前状态。是否选择此店员进行打工？"}, "是", "否"},
     /* 7 */ {"无法设置更多的工作台，扩张餐厅面积可以设置更多工作台。", "确定"},
     /* 8 */ {"此操作会打断其当前状态，并清除工作台状态。确定要这样做吗？", "是", "否"},
@@ -1496,7 +1497,7 @@ const TextRows menuII = {
 };
 const Texts hongbao = {"普通红包", "拼手气红包"};
 const Texts Emojistrs = {"@钻石", "@金币", "@友情值", "@时间加速器", "@约会指南", "@勋章", "@家族资金"};
-const std::string qqTip = "先在个人信息中输入自己的QQ号吧 默认是隐藏的不会被别人看到的哦~";
+const std::string qqTip = "先在个人信息中输入自己的QQ号吧，默认是隐藏的不会被别人看到的哦~";
 const std::string qqTip2 = "请在个人信息中输入正确的QQ号~";
 const std::string openGift = "是否立即开启礼包？";
 const std::string newMsg = "新消息";
@@ -1643,7 +1644,7 @@ const Texts newzhengli = named<LabelText>({
     "请输入店铺名",                                                                                     // 72
     "绒铃餐厅",                                                                                         // 73
     {LabelText::hasWonCrystals, "玩家 {0} 获得{1} 钻石 "},                                              // 74
-    {LabelText::unpacking, "解压缩文件 不消耗流量"},                                                    // 75
+    {LabelText::unpacking, "解压缩文件，不消耗流量"},                                                   // 75
     {LabelText::activity, "[777777]活跃度[388a3e]"},                                                    // 76
     "{0}级    {1}级",                                                                                   // 77
     {LabelText::levelNumber, "{0}级"},                                                                  // 78

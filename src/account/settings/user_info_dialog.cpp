@@ -56,7 +56,7 @@ void SettingUserInfoDialog::onCreate() {
 void SettingUserInfoDialog::refreshInfo() {
   const UserData& own = *UserBean::own()->getUserData();
   refreshNick();
-  inputOf(label_Age).setText(std::to_string(own.age));
+  inputOf(label_Age).setText(own.age > 0 ? std::to_string(own.age) : "");
   inputOf(label_Phone).setText(own.phone_no);
   inputOf(label_QQ).setText(own.qq);
   inputOf(label_Mail).setText(own.email);
@@ -116,7 +116,8 @@ static std::string complaintAboutMail(const std::string& address) {
 }
 
 void SettingUserInfoDialog::onEvent_but_Close(Node*) {
-  const std::optional<int> age = wholeNumberIn(trimmed(inputOf(label_Age).text()));
+  const std::string typedAge = trimmed(inputOf(label_Age).text());
+  const std::optional<int> age = typedAge.empty() ? 0 : wholeNumberIn(typedAge);
   const std::string mail = inputOf(label_Mail).text();
   std::string complaint = age && *age >= 0 ? complaintAboutMail(mail) : "年龄请填写数字哦~";
   for (const Ptr<Label>& line : {label_Phone, label_QQ})

@@ -146,9 +146,9 @@ void ChatItem_Normal_Request::onEvent_Give(Node*) {
   if (today && today->getTimes() + pieces >= ChatRules::piecesGivenADay(rare))
     return UIHelp::showToast(filled("已达到{0}卡捐献当日上限了哦~", rarities[rare - StaffRareDef::STAFF_RARE_R]));
   const int held = UserBean::own()->getItemSum(Statics::TYPE_STAFF_PIECE, girl);
-  if (held < pieces) return UIHelp::showToast("碎片不足 不能捐献~");
+  if (held < pieces) return UIHelp::showToast("碎片不足，不能捐献~");
   askFirst(
-      filled("是否赠送{0}个{1}给{2}(当前拥有{3}个)?", pieces, P_Chip::getChipName(girl), bean->from_user_nick, held),
+      filled("是否赠送{0}个{1}给{2}(当前拥有{3}个)？", pieces, P_Chip::getChipName(girl), bean->from_user_nick, held),
       [block = Ptr(this), request = bean] {
         FamilyNetSender::send_Family_requestHelp(request, pieces, [=](int) {
           if (block) block->setBean(request);

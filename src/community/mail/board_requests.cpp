@@ -40,7 +40,7 @@ void sendRemoveMessage(const std::string& uuid, callbackInt callInt) {
 
 static bool isLineTaken(const SendMessageResponse& reply) {
   const std::map<int, std::string> closed = {
-      {SendMessageResponse::ERROR_AUTH_NOT_FOLLOW, "该玩家没有关注您哦 不能留言~"},
+      {SendMessageResponse::ERROR_AUTH_NOT_FOLLOW, "该玩家没有关注您哦，不能留言~"},
       {SendMessageResponse::ERROR_AUTH_NONE, "该玩家不允许留言哦~"}};
   if (accepted(reply, closed)) return true;
   if (!closed.contains(reply.code)) Logger::Log("无法发送留言");

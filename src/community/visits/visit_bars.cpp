@@ -114,7 +114,7 @@ void VisitUIHongBao::onEventClick(Node* slot) {
   const auto given = [set = Ptr(this)](int) {
     if (set) set->refresh();
   };
-  UIHelp::showTip(filled("是否送出一个{0}（当前拥有{1}个）", name, own->getSum()), "是", "否",
+  UIHelp::showTip(filled("是否送出一个{0}？（当前拥有{1}个）", name, own->getSum()), "是", "否",
                   ifConfirmed([=, hostId = host()->getUserId()] { NetSender::sendGiveHongbao(hostId, own, given); }));
 }
 

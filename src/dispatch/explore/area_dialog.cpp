@@ -259,7 +259,7 @@ void PublicityReadyInteface::onEvent_Go(Node*) {
     const Ref<StaffBean> girl = exploreStaff[slot];
     if (!girl) continue;
     if (girl->getCharm(true) < ExploreRules::charmForSlot(*def, slot))
-      return UIHelp::showToast(girl->getName() + "的魅力值不足 不能去宣传哦~");
+      return UIHelp::showToast(girl->getName() + "的魅力值不足，不能去宣传哦~");
     (slot == borrowedSlot ? borrowed : own).add(girl->getUserStaff());
   }
   if (own.empty() && borrowed.empty()) return UIHelp::showToast(wordsOf(AreaText::needsAGirl));

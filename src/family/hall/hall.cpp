@@ -232,7 +232,7 @@ void FamilyHoleInteface::onEvent_ReviseNotice(Node*) {
 
 // It reads "number" or "number key".
 static void joinGroup(const std::string& group) {
-  if (group.empty()) return UIHelp::showToast("qq群号不正确 联系族长修改一下吧~");
+  if (group.empty()) return UIHelp::showToast("qq群号不正确，联系族长修改一下吧~");
   const auto pieces = split(group, " ");
   const char* end = pieces[0].data() + pieces[0].size();
   int number = 0;

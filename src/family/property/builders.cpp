@@ -20,7 +20,7 @@ void FamilyScene::refreshBuildDialog() {
   if (FamilyBuildDialog* dialog = FamilyBuildDialog::getInstance()) dialog->refresh();
 }
 
-static const std::string kMayNotBuild = "您没有权限操作 请联系族长或者副族长创建升级吧~";
+static const std::string kMayNotBuild = "您没有权限操作，请联系族长或者副族长创建升级吧~";
 
 static int underWay() { return ownFamily().building->upgradeType; }
 static int64_t timeLeft() { return ownFamily().building->upgradeOverTime - UserBean::getCurrTimeMM(); }
@@ -182,7 +182,7 @@ void FamilyBuildItem::onEvent_Upgade() {
 
 void FamilyBuildItem::onEvent_AddSpeed(Node*) {
   if (underWay() == -1) return UIHelp::showToast("没有建筑在升级");
-  if (!mayBuild()) return UIHelp::showToast("您没有权限操作 请联系族长或副族长创建升级吧~");
+  if (!mayBuild()) return UIHelp::showToast("您没有权限操作，请联系族长或副族长创建升级吧~");
   poolDat = offerToFinishBuilding();
 }
 

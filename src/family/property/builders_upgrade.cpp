@@ -138,7 +138,7 @@ void FamilyBuildUpgradeSuccess::onEvent_ClickContrim(Node* button) {
   const int total = price_->FamilyGold + extra.value_or(0);
   closeDialog(button);
   if (!extra) return start();
-  UIHelp::showTip_NoTitle(filled("是否额外花费@jz{0}补齐（共@jz{1}），并升级该建筑", *extra, total), Lan::but_confirm,
+  UIHelp::showTip_NoTitle(filled("是否额外花费@jz{0}补齐（共@jz{1}），并升级该建筑？", *extra, total), Lan::but_confirm,
                           Lan::but_contle, [=](int answer) {
                             if (answer == Tip::TIP_CONFIRM && canAfford(total)) start();
                           });

@@ -219,7 +219,7 @@ void Family_Map::showBuildTip(int buildType) {
   if (!TavrFamilyData::getInstance()->isHadPermission(PomFamilyMember::FAMILY_AUTH_BUILDING))
     return UIHelp::showToast("尚未建造");
   if (buildType == ownFamily().building->upgradeType) return offerToFinish();
-  const std::string question = "尚未建造 是否到" + Lan::familyBuilds[builders + 1] + "建造？";
+  const std::string question = "尚未建造，是否到" + Lan::familyBuilds[builders + 1] + "建造？";
   UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no, ifConfirmed([] { UIHelp::showFamilyBuild(); }));
 }
 

@@ -55,7 +55,7 @@ chat.showChannel(1)
 row, offer = chat.lastRow(Line.TYPE_FAMILY_STAFF_CHIP)
 local PIECES = Statics.TYPE_STAFF_PIECE
 tap(row .. "/T_Request/Button")
-steps.waitForToast("碎片不足 不能捐献~")
+steps.waitForToast("碎片不足，不能捐献~")
 local held = 2
 steps.onBothSides(function(data)
   local stack = StorageItem()

@@ -75,7 +75,7 @@ visits.close("GiveFlower")
 -- ---- a red packet, but never his last
 steps.onBothSides(function(data) data.storageBlock:getItem(75, 130).sum = 2 end)
 tap("HongBao/bao0")
-staff.answer("是否送出一个小小红包（当前拥有2个）", "是")
+staff.answer("是否送出一个小小红包？（当前拥有2个）", "是")
 expect(user:getItemSum(75, 130) == 1 and visits.host():getItem(75, 130), "it has changed hands")
 
 -- ---- goods for her order

@@ -101,7 +101,7 @@ expect(not find("Family_StoreItem/Sell"), "he can't sell")
 family.close("FamilyStore")
 open(Family_Map.builders, "FamilyBuild")
 tap("Grid/Item/Upgrade")
-steps.waitForToast("您没有权限操作 请联系族长或者副族长创建升级吧~")
+steps.waitForToast("您没有权限操作，请联系族长或者副族长创建升级吧~")
 family.close("FamilyBuild")
 family.goHome()
 

@@ -127,7 +127,7 @@ local PRICE = "obj_AdjustPrice/GameObject/"
 expect(textOf(PRICE .. "Label") == "100%", "it begins with the usual price")
 for _, case in ipairs {
   { "Reduce", 6, 50, "定在200%%", "已经达到价格下限，无法继续降低价格", function() tap("GoodShelf/close") end },
-  { "Add", 16, 200, "相称", "已经达到价格上限 无法继续提升价格", back },
+  { "Add", 16, 200, "相称", "已经达到价格上限，无法继续提升价格", back },
   { "Reduce", 8, 120, "定在200%%", false, function() tapAt(-700, 0) end },
 } do
   local button, taps, percent, tip, limit, close = table.unpack(case)

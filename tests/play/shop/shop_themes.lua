@@ -83,7 +83,7 @@ visited = nil
 tap("FixUp/Shop")
 shops.turnTo(3, 7)
 tap("GridList/ThemeItem")
-steps.waitForToast("正在布置中 不能访问主题店")
+steps.waitForToast("正在布置中，不能访问主题店")
 expect(not visited, "not while he is arranging")
 tap("Shop/TopTitle/TitleBack")
 arranging.leave(true)

@@ -99,7 +99,7 @@ void Friend_PanelFollow::deleteRow(const Ref<UserInfoBean>& player) {
     NetSender::sendCancelFollow(player, {});
     if (page) page->removeFriendItem(player->getUserId());
   };
-  UIHelp::showTip_NoTitle("是否不再关注" + name + "?", Lan::but_yes, Lan::but_no, ifConfirmed(unfollow));
+  UIHelp::showTip_NoTitle("是否不再关注" + name + "？", Lan::but_yes, Lan::but_no, ifConfirmed(unfollow));
 }
 
 void Friend_PanelFollow::onEvent_buttonReviseName(Node*) {

@@ -216,7 +216,7 @@ void FriendUserInfoDialog::setUserInfo(const Ref<UserInfo>& him) {
   label_Sex->node->setActive(!showsGender);
   obj_Woman->setActive(showsGender && him->gender == UserData::FEMALE);
   obj_Man->setActive(showsGender && him->gender != UserData::FEMALE);
-  if (Settings::isPublish(him->visible, age)) label_Age->setText(std::to_string(him->age));
+  if (Settings::isPublish(him->visible, age) && him->age > 0) label_Age->setText(std::to_string(him->age));
   if (Settings::isPublish(him->visible, phone)) label_Phone->setText(him->phoneNumber);
   if (Settings::isPublish(him->visible, qq)) label_QQ->setText(him->qq);
   if (Settings::isPublish(him->visible, email)) label_Mail->setText(him->email);

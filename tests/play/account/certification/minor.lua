@@ -71,7 +71,7 @@ server.change(id, function(data)
   data.baseBlock.cumulativeOnlineTime = 3600001
 end)
 logIn()
-staff.answer("时间过长，是否重新认证", "我已成年")
+staff.answer("时间过长，是否重新认证？", "我已成年")
 expect(waitFor("CertificationDialog") and textOf("CertificationDialog/Tip") == Lan.certification[9], "once more")
 certify("王小甜", adult)
 steps.waitForRoom()
