@@ -1054,7 +1054,7 @@ const Texts orderInfo = named<OrderText>({
     {OrderText::isFilled, "配置完成"},                                                  // 23
     {OrderText::cancel, "取消订单"},                                                    // 24
     {OrderText::addVehicle, "添加载具"},                                                // 25
-    {OrderText::addGirl, "添加员工"},                                                   // 26
+    {OrderText::addGirl, "添加店员"},                                                   // 26
     "没有足够的货物",                                                                   // 27
     {OrderText::takeOtherVehicle, "所使用的载具刚刚过期了，是否换成其他可用的载具？"},  // 28
     {OrderText::sendBusyGirl, "有些店员可能正在工作，确定要派出送外卖吗？"},            // 29

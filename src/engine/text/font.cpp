@@ -86,10 +86,16 @@ Faces& faces() {
 }
 }  // namespace
 
+// They break, join or turn what stands beside them, or choose its picture.
+static bool onlyLeads(char32_t letter) {
+  static constexpr std::pair<char32_t, char32_t> ranges[] = {
+      {0x200B, 0x200F}, {0x2028, 0x202F}, {0x2060, 0x206F}, {0xFE00, 0xFE0F}, {0xFEFF, 0xFEFF}};
+  return std::ranges::any_of(ranges, [=](auto& range) { return letter >= range.first && letter <= range.second; });
+}
+
 static Found search(char32_t letter, Face wanted) {
   if (letter == kWideBlank) return {.advance = 1};
-  const bool onlyLeads = letter >= 0x200B && letter <= 0x200F;  // breaks, joins or turns what stands beside it
-  if (onlyLeads || (letter >= 0xFE00 && letter <= 0xFE0F)) return {};
+  if (onlyLeads(letter)) return {};
   const std::vector<FT_Face>& known = faces().searched[int(wanted)];
   for (FT_Face face : known) {
     const unsigned glyph = FT_Get_Char_Index(face, letter);
