@@ -252,8 +252,8 @@ const TextRows pomCommon = namedRows<DialogText>({
     /* 3 */ {{DialogText::isBanned, "该账号因为违规已经被封禁，封禁原因：{0}"}, "确定", "联系GM"},
     /* 4 */
     {{DialogText::notRecruited, "获取新店员失败"},
-     {DialogText::tooManyDrawsToday, "超过规定的日招募次数"},
-     {DialogText::noFreeDrawLeft, "免费招募次数不足"},
+     {DialogText::tooManyDrawsToday, "超过规定的日召唤次数"},
+     {DialogText::noFreeDrawLeft, "免费召唤次数不足"},
      {DialogText::serverCountsOtherwise, "客户端道具或货币数量与服务器存档不符"}},
     /* 5 */ {{DialogText::noCrystals, "没有足够的钻石，做任务、签到和升级都能得到哦。"}},
     /* 6 */
@@ -569,7 +569,7 @@ const Texts setting = named<SettingText>({
     "请输入手机号",                                                                                        // 6
     "请输入验证码",                                                                                        // 7
     {SettingText::incomplete, "请输入完整信息"},                                                           // 8
-    {SettingText::reallyLogOut, "是否登出账号？"},                                                         // 9
+    {SettingText::reallyLogOut, "是否退出登录？"},                                                         // 9
     {SettingText::renameForCrystals, "没有改名卡，是否花费@钻石x#修改名字？"},                             // 10
     {SettingText::renameWithCard, "是否花费一张改名卡更改您的名字？"},                                     // 11
     {SettingText::oddAddress, "邮箱格式错误，请重新输入"},                                                 // 12
@@ -673,10 +673,10 @@ const Texts menuInfo = named<DishText>({
     {DishText::byGuest, "顾客任务解锁"},                                 // 7
     {DishText::byUnknownWay, "未知解锁方式"},                            // 8
     {DishText::afterLevel, "餐厅等级达到{0}级后解锁"},                   // 9
-    {DishText::afterStory, "剧情\"{0}\"观看后解锁"},                     // 10
+    {DishText::afterStory, "剧情“{0}”观看后解锁"},                       // 10
     "是否花费@金币x{0}来解锁此甜品？",                                   // 11
     "是否花费@钻石x{0}来解锁此甜品？",                                   // 12
-    {DishText::afterGuest, "完成顾客任务\"{0}\"后解锁"},                 // 13
+    {DishText::afterGuest, "完成顾客任务“{0}”后解锁"},                   // 13
     {DishText::afterAchievement, "达成成就“{0}”后解锁"},                 // 14
     {DishText::toIngredientShop, "没有足够的食材，是否前往食材商店？"},  // 15
     {DishText::byMysticShop, "神秘商店购买解锁"},                        // 16
@@ -879,10 +879,10 @@ const TextRows roll = namedRows<RecruitText>({
              "普通召唤",
              "高级召唤",
              "高级召唤必出三星以上！",
-             "花费{0}{1}进行{2}次招募！是否立即招募？",
+             "是否花费{0}{1}召唤{2}次？",
              "金币",
              "钻石",
-             "召唤券"},
+             "张召唤券"},
     /* 1 */
     {"确定", "分享",
      "快看，我刚刚在《" + gamename +

@@ -19,7 +19,7 @@ end
 
 -- ---- before it begins
 kitchen.tapStove(stove)
-for dishId, words in pairs { [6] = "餐厅等级达到5级后解锁", [27] = "栗子剧情\"欢迎光临\"观看后解锁", [28] = "达成成就“熟能生巧”后解锁" } do
+for dishId, words in pairs { [6] = "餐厅等级达到5级后解锁", [27] = "栗子剧情“欢迎光临”观看后解锁", [28] = "达成成就“熟能生巧”后解锁" } do
   kitchen.tapCard(dishId)
   asked(words)
   kitchen.answer(true)

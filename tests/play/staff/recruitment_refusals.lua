@@ -18,7 +18,7 @@ NetSender.showNewGirls({ user:getStaff(3).bean })
 wait(3)
 shot("wide_entrance.png", "StaffRecruit")
 tapAt(300, 0)
-for code, words in pairs({ [101] = "超过规定的日招募次数", [801100] = "免费招募次数不足", [801102] = "客户端道具或货币数量与服务器存档不符" }) do
+for code, words in pairs({ [101] = "超过规定的日召唤次数", [801100] = "免费召唤次数不足", [801102] = "客户端道具或货币数量与服务器存档不符" }) do
   server.refuseNext(RecruitRequest, code)
   tap(draws.COINS .. "Free/Free")
   steps.waitForToast(words)
