@@ -12,8 +12,24 @@ namespace {
 struct LogState {
   std::mutex lock;
   std::vector<Log::Listener> listeners;
+  std::string path;
   std::FILE* file = nullptr;
+  size_t written = 0;  // to this file
   std::set<std::string> missing;
+
+  // The last one stays beside it: what went wrong may stand there.
+  void beginFile() {
+    if (file) std::fclose(file);
+    std::rename(path.c_str(), (path + ".before").c_str());
+    file = std::fopen(path.c_str(), "w");
+    written = 0;
+  }
+
+  void append(const std::string& line) {
+    constexpr size_t longest = 10 << 20;  // ten hours or more, for some games are never closed
+    if (written > longest) beginFile();
+    if (file) written += std::fwrite(line.data(), 1, line.size(), file);
+  }
 };
 LogState& logState() {
   static auto* state = new LogState;  // threads may still log while the process ends
@@ -35,7 +51,7 @@ void Log::write(Kind kind, std::string_view text) {
   {
     std::lock_guard hold(state.lock);
     const bool serious = kind != normal;
-    if (state.file) std::fwrite(whole.data(), 1, whole.size(), state.file);
+    state.append(whole);
     if (serious || !state.file) std::fwrite(whole.data(), 1, whole.size(), stderr);
     listeners = state.listeners;
   }
@@ -63,7 +79,8 @@ void Log::listen(Listener listener) {
 
 void Log::toFile(const std::string& path) {
   std::lock_guard hold(logState().lock);
-  if (std::FILE* file = std::fopen(path.c_str(), "w")) logState().file = file;
+  logState().path = path;
+  logState().beginFile();
 }
 
 void Log::flush() {
