@@ -283,6 +283,19 @@ static void listClasses(ScriptState& script) {
   });
 }
 
+static int64_t thingsFrom(const Node* node) {
+  int64_t count = 1 + int64_t(node->components().size());
+  for (const Node* child : node->children()) count += thingsFrom(child);
+  return count;
+}
+
+// All that exist, in the scene, hidden or forgotten; but for what changes by itself.
+static int64_t thingsBeside(const Node* place) {
+  int64_t count = 0;
+  for (const ThingPlace* one = ThingPlace::all + 1; one->turn != 0; ++one) count += one->thing != nullptr;
+  return count - thingsFrom(place);
+}
+
 static void addClocksAndMeters(ScriptState& script) {
   const bool isAlone = Clock::runsWithFrames() && setting("login_server").empty();
   script.define("isAlone", [=](const ScriptValues&) { return ScriptValues{isAlone}; });
@@ -298,6 +311,8 @@ static void addClocksAndMeters(ScriptState& script) {
     const auto heap = mallinfo2();
     return ScriptValues{int64_t(heap.uordblks + heap.hblkhd)};
   });
+  script.define("thingsBeside",
+                [](const ScriptValues& given) { return ScriptValues{thingsBeside(given.at(0).thing<Node>().get())}; });
   script.define("emptyBytesOfSheets", [](const ScriptValues&) { return ScriptValues{int64_t(Sheet::emptyBytes())}; });
 }
 
