@@ -3,6 +3,7 @@
 #include "api/chat.h"
 #include "api/feedback.h"
 #include "api/story.h"
+#include "common/copies.h"
 #include "defs/numbers/monitors.h"
 #include "defs/numbers/unlock_levels.h"
 #include "defs/rows/family.h"
@@ -102,10 +103,12 @@ void send_Family_MyDetails(callbackInt callInt) {
 // ---- emblems
 
 static void keepEmblem(const std::string& familyIcon, const Array<byte>& bytes) {
+  constexpr size_t mostKept = 500;
   const auto path = FamilyAvatarManager::fileOf(familyIcon);
   if (!path) return;
   Files::makeFolders(FamilyAvatarManager::FamilyAvatarRoot());
   Files::write(*path, std::string(bytes.raw().begin(), bytes.raw().end()));
+  keepNewest(FamilyAvatarManager::FamilyAvatarRoot(), mostKept);
 }
 
 void send_Family_getAvatar(const std::string& familyIcon, callbackBytes callObj) {

@@ -2,6 +2,7 @@
 #include "api/feedback.h"
 #include "api/friends.h"
 #include "common/codecs.h"
+#include "common/copies.h"
 #include "common/installation.h"
 #include "defs/server_time.h"
 #include "engine/core/log.h"
@@ -17,6 +18,8 @@
 #include "wire/file_handler.h"
 
 namespace game::NetSender {
+
+static const std::string kSignBoard = "SignBoard.png";
 
 namespace {
 
@@ -47,8 +50,23 @@ struct WantedPicture {
 
 }  // namespace
 
+// His own accounts' folders hold more than that, and stay.
+static bool isStrangersFolder(const std::string& path) {
+  const auto isCopy = [](const std::string& name) { return name == "avatar" || name == kSignBoard; };
+  return Files::isFolder(path) && std::ranges::all_of(Files::list(path), isCopy);
+}
+
+// Looking at so many takes its time, so some go at once.
+static void makeRoomForStranger(int userId) {
+  constexpr size_t most = 1000, left = 900;
+  const std::string& folders = PellixStatic::mainArchivePath;
+  if (Files::isFolder(folders + std::to_string(userId)) || Files::list(folders).size() < most) return;
+  keepNewest(folders, left, isStrangersFolder);
+}
+
 static void keepPicture(const WantedPicture& wanted, const Array<byte>& received) {
   const std::string bytes(received.raw().begin(), received.raw().end());
+  makeRoomForStranger(wanted.userId);
   Files::makeFolders(Avatar::folderOf(wanted.userId));
   if (Files::write(wanted.file(), bytes)) wanted.noteUpToDate();
   wanted.handOver(bytes);
@@ -186,7 +204,7 @@ void send_Avatar_RectRevise(int avatarFrameId, callbackInt callInt) {
 // ---- signs
 
 std::string signBoardFileOf(int userId) {
-  return PellixStatic::mainArchivePath + std::to_string(userId) + "/SignBoard.png";
+  return PellixStatic::mainArchivePath + std::to_string(userId) + "/" + kSignBoard;
 }
 
 void sendGetSignBoard(int visitId, std::function<void(const Ref<Texture>&)> callObj) {
@@ -199,6 +217,7 @@ void sendGetSignBoard(int visitId, std::function<void(const Ref<Texture>&)> call
     const bool isNew = reply.code == Response::SUCCESS && !reply.data.empty();
     if (!isNew && reply.code != GetSignBoardResponse::NO_NEW_SIGNBOARD) return;
     if (isNew) {
+      makeRoomForStranger(visitId);
       file.create();
       file.writeBytesUseTime(reply.data, true);
     }

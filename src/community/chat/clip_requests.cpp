@@ -1,9 +1,9 @@
 // Spoken lines travel without their sound: it is fetched when somebody wants to hear it. The newest are kept.
 #include "api/feedback.h"
+#include "common/copies.h"
 #include "common/installation.h"
 #include "community/chat/chat_requests.h"
 #include "device/music_player.h"
-#include "engine/host/files.h"
 #include "protocol/chat.h"
 #include "requests/net_sender.h"
 #include "text/names/general.h"
@@ -14,20 +14,11 @@ namespace game::NetSender {
 static std::string clipFolder() { return PellixStatic::mainArchivePath + "voice/"; }
 static FileHandler clipFile(const std::string& name) { return FileHandler(clipFolder() + name + ".wav"); }
 
-// Each takes up to 320 kB: a talkative family would fill his phone.
-static void dropOldClips() {
-  constexpr size_t mostKept = 200;
-  std::vector<std::string> files = Files::list(clipFolder());
-  if (files.size() <= mostKept) return;
-  std::ranges::sort(files, {}, [](const std::string& file) { return Files::lastWrite(clipFolder() + file); });
-  files.resize(files.size() - mostKept);
-  for (const std::string& file : files) Files::remove(clipFolder() + file);
-}
-
 void keepClip(const std::string& name, const Array<byte>& clip) {
+  constexpr size_t mostKept = 200;  // of up to 320 kB each
   if (!FileHandler::isPlainName(name)) return;
   FileHandler::writeByte(clipFile(name).file, clip, false);
-  dropOldClips();
+  keepNewest(clipFolder(), mostKept);
 }
 
 // He may begin another line while one is heard: the music waits for the last.

@@ -73,3 +73,14 @@ server.answerAs(ids[10], X10116Request())
 tap("PlayerInfo/Follow")
 steps.waitForToast("这位店长已经注销账号，离开小镇了。")
 agree()
+
+-- ---- a town has thousands, and each whom he meets leaves a picture on his phone
+
+local folders = PellixStatic.mainArchivePath
+for id = 5001, 6000 do Files.makeFolders(Avatar.folderOf(id)) end
+Files.remove(folders .. 11)
+Files.setLastWrite(folders .. me, 0)
+NetSender.sendGetAvatar(nil, 11, 0, 0, Avatar.SIZE_MEDIUM, false, false, true, function() end, nil)
+waitFor(function() return Files.exists(Avatar.fileOf(11, 0, Avatar.SIZE_MEDIUM, true)) end)
+expect(#Files.list(folders) < 950, "those whom he has met long ago make room")
+expect(Files.isFolder(folders .. me), "his own folder stays")
