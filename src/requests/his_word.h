@@ -5,7 +5,7 @@
 //   ask(request, inBackground, [=](X10910Response& reply) { set(reply); });
 #pragma once
 #include <map>
-#include <utility>
+#include <memory>
 
 #include "requests/net_sender.h"
 
@@ -13,10 +13,18 @@ namespace game::NetSender {
 
 template <class Value>
 auto setAtOnce(Value& kept, std::type_identity_t<Value> chosen) {
-  static std::map<const Value*, int> words;
-  return [&kept, chosen, before = std::exchange(kept, chosen), word = ++words[&kept]](const Response& reply) {
+  struct Talk {
+    Value agreed;  // as the server has it
+    int words = 0;
+  };
+  static std::map<const Value*, std::weak_ptr<Talk>> talks;  // each until its last answer
+  std::shared_ptr<Talk> talk = talks[&kept].lock();
+  if (!talk) talks[&kept] = talk = std::make_shared<Talk>(kept);
+  kept = chosen;
+  return [&kept, chosen, talk, word = ++talk->words](const Response& reply) {
     const bool isSet = accepted(reply);
-    if (word == words[&kept]) kept = isSet ? chosen : before;
+    if (isSet) talk->agreed = chosen;
+    if (word == talk->words) kept = talk->agreed;
     return isSet;
   };
 }

@@ -11,6 +11,7 @@
 #include "net/message_process.h"
 #include "requests/after_player.h"
 #include "text/lan.h"
+#include "ui/blocks/dialogs/asks_once.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_loading.h"
@@ -112,7 +113,9 @@ void sendAndWait(const Ref<Request>& request, Busy busy, nettyAction action, Sen
   if (!window) return send(request, callback, path);
   // Some windows close before they ask, and some after that. One that stays may be meant twice.
   Loom::QueueOnMainThread([=] {
-    if (window && window->stage == DialogBehaviour::Stage::open) return send(request, callback, path);
+    const bool stays = window && window->stage == DialogBehaviour::Stage::open && !window->node->get<AsksOnce>();
+    if (stays) return send(request, callback, path);
+    grantedLate.erase(question);  // he knows it now
     callback->callback(
         MessageProcess::refusalOf(request->msgType, "刚才那次已经办好了，没有重复。还想要的话，请再点一次。"));
   });

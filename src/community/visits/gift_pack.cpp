@@ -12,6 +12,7 @@
 #include "model/rules/visit_rules.h"
 #include "text/lan.h"
 #include "text/names/community.h"
+#include "ui/blocks/dialogs/asks_once.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -31,6 +32,7 @@ void Visits::addFreeGift(GiveGiftInterface* dialog, const Ref<Mail>& mail) { dia
 void GiveGiftInterface::onCreate() {
   instance = this;
   setShowAnim(true);
+  node->add<AsksOnce>();
   input->limit = VisitRules::kLongestGreeting;
   addCloseButton(400, 336);
   but_GiveIn = PellixButtonCurrency::addButton(node->child("BottomWord"), BUTTON_TYPE::NORMAL,

@@ -14,6 +14,7 @@
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/count_stepper.h"
 #include "ui/blocks/buttons/pellix_button.h"
+#include "ui/blocks/dialogs/asks_once.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 
@@ -32,6 +33,7 @@ static const std::string kNoPointsLeft = "没有自由点数分配";
 void StaffAdjustProDialog::onCreate() {
   using Self = StaffAdjustProDialog;
   setShowAnim(true);
+  node->add<AsksOnce>();
   label_RemainPoint = node->child<Label>("RemainPoint");
   label_CookAdd = node->child<Label>("Cook/Label");
   label_SpeedAdd = node->child<Label>("Speed/Label");

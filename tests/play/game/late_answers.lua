@@ -449,3 +449,41 @@ waitFor(function() return user:getCrystals() == crystals - 100 end, 15)
 LimitShopInteface.onEvent_clickReflush = nil
 UIHelp.removeAllNotification(true)
 agree()
+
+-- ---- a present for a friend stays open until it is answered, and he packs the same again meanwhile
+
+local function pack()
+  UIHelp.showGiveGift(22)
+  GiveGiftInterface.getInstance():addItem(RewardBean.decodeList("33_0_1")[1])
+end
+local function give() tap("GiveGift/BottomWord/Give") end
+local purse = user.gameData:getBoughtCrystals()
+pack()
+local price = GiveGiftInterface.getInstance():getTotalPrice()
+server.delay(9)
+give()
+waitFor(function() return not UILoading.getInstance() end, 8)
+tap("GiveGift/CloseButton")
+pack()
+waitFor(function() return user.gameData:getBoughtCrystals() == purse - price end, 10)
+server.delay(0)
+steps.takeReward()
+give()
+steps.waitForToast("刚才那次已经办好了，没有重复。还想要的话，请再点一次。")
+expect(user.gameData:getBoughtCrystals() == purse - price, "it is paid once")
+give()
+waitFor(function() return user.gameData:getBoughtCrystals() == purse - 2 * price end)
+steps.closeAll()
+
+-- ---- he sets twice what the server refuses: that counts at once, and neither stays
+
+local percent = user.gameData.dishPricePercent
+answerAfter(2, function()
+  for more = 1, 2 do
+    server.refuseNext(X10910Request, Response.ERROR_NOT_AVAILABLE)
+    NetSender.send_AdjustMenuPrice(percent + more / 10)
+    wait(0.1)
+  end
+end)
+expect(user.gameData.dishPricePercent == percent, "his price is as before: " .. user.gameData.dishPricePercent)
+agree()
