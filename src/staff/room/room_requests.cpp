@@ -35,6 +35,14 @@ static void failWith(const std::string& words, const callbackInt& callInt) {
   callBack(callInt, Callback::FAILED);
 }
 
+// What he buys her and how she is to use it are asked together. So it holds wherever he is by the time of the answers,
+// and what he chooses meanwhile comes after it. If he couldn't buy it, he has been told why.
+static bool couldNotBuy(Response& use) {
+  if (use.code != Response::ERROR_NO_ENOUGH_ITEMS) return false;
+  use.code = Response::SUCCESS;
+  return true;
+}
+
 // ---- her room
 
 void sendChangeRoomItem(const List<Ref<StorageStaffRoomItem>>& staffRoomItemIds, const Ref<StaffBean>& staff,
@@ -45,9 +53,8 @@ void sendChangeRoomItem(const List<Ref<StorageStaffRoomItem>>& staffRoomItemIds,
   ask(request, whileSet, [=](X10310Response& reply) {
     if (reply.code == X10310Response::ERROR_NO_TEMPLATE)
       return failWith(wordsOf(RoomItemText::noSuchTemplate), callInt);
-    if (reply.code == X10310Response::ERROR_NO_STAFF_ROOM_ITEM)
-      return failWith(wordsOf(RoomItemText::noSuchItem), callInt);
-    if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
+    if (reply.code == X10310Response::ERROR_NO_STAFF_ROOM_ITEM) reply.code = Response::ERROR_NO_ENOUGH_ITEMS;
+    if (couldNotBuy(reply) || !accepted(reply)) return callBack(callInt, Callback::FAILED);
     callBack(callInt, Callback::SUCCESS);
     staff->bean->tempStaffRoomFavorability = reply.favorabilityPoint;
     staff->bean->lastGetStaffRoomFavorabilityTime = reply.lastTime;
@@ -87,6 +94,7 @@ void sendChangeClothes(const Ref<StaffBean>& staffBean, const List<Ref<StorageCo
   request->staffUid = staffBean->getUid();
   request->costumes = costumes;
   ask(request, whileSet, [=](X10316Response& reply) {
+    if (couldNotBuy(reply)) return callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) {
       callBack(callInt, Callback::FAILED);
       return handleErrorCode(reply);

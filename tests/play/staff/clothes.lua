@@ -178,24 +178,39 @@ local small = MapLayer.getInstance():getFuWuYuanByUid(cook:getUid())
 expect(small.spaintnode.skinname[2] == "Clo_03", "her small figure wears it too")
 shot("restaurant.png")
 
--- ---- over a slow line he leaves her room before the answer, and is at the same basket again when it comes
+-- ---- over a slow line he leaves her room before the answer. She wears what he has bought, or has chosen since
 
-local visitor = UserBean.own():getStaff(1)
-local function fillBasket()
-  inRoom.enter(visitor, 4)
+local function fillBasket(buyer)
+  inRoom.enter(buyer, 4)
   shop = WuShopNode.getInstance()
   try(TEA_PARTY)
   openBasket()
 end
-fillBasket()
-server.delay(13)
-tap("Basket/Buy")
-waitFor(function() return not UILoading.getInstance() end, 12)
-StaffRoom.clear()
-wait(0.5)
-fillBasket()
-waitFor(function() return not find("Basket") end, 10)
-server.delay(0)
-wait(14)
-expect(visitor:getClothesId() == TEA_PARTY, "she wears what he has bought")
-agree()
+steps.onBothSides(function(data) data.userData.coinsPro = 1000000 end)
+for _, case in ipairs({
+  { "he is at the same basket again", 1, TEA_PARTY, function(buyer)
+    fillBasket(buyer)
+    waitFor(function() return not find("Basket") end, 10)
+  end },
+  { "he stays out", 2, TEA_PARTY, function() end },
+  { "he looks into her wardrobe", TOFFEE, SAILOR, function(buyer)
+    inRoom.enter(buyer, 3)
+    inRoom.tapOn(inRoom.cardOf(WuYiNode.getInstance().storeGrid, SAILOR).node)
+  end },
+}) do
+  local what, id, dress, goOn = table.unpack(case)
+  local buyer = UserBean.own():getStaff(id)
+  fillBasket(buyer)
+  server.delay(13)
+  tap("Basket/Buy")
+  waitFor(function() return not UILoading.getInstance() end, 12)
+  StaffRoom.clear()
+  wait(0.5)
+  goOn(buyer)
+  server.delay(0)
+  wait(14)
+  expect(buyer:getClothesId() == dress, what .. ": she wears " .. buyer:getClothesId())
+  StaffRoom.clear()
+  wait(0.5)
+  agree()
+end

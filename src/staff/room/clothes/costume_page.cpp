@@ -56,14 +56,21 @@ CostumePage::Costumes CostumePage::ownCopiesOfOutfit() const {
   return copies;
 }
 
-// The busy sign takes all touches: nothing can be tried on between the question and its answer.
-void CostumePage::saveOutfit(const Costumes& pieces, int64_t signDelay, std::function<void(bool)> answered) {
+// Over a slow line he may have left her room, and be back in it.
+void CostumePage::saveOutfit(const Costumes& pieces, int64_t signDelay) {
   NetSender::showConnectDialog(Busy::WAITING, signDelay, kLongestWait, true, false);
-  NetSender::sendChangeClothes(staffBean, pieces, [=, page = Ptr(this), girl = staffBean](int code) {
-    const bool stillHers = page && WuLayer::instance && page->staffBean == girl;
-    if (stillHers) page->takeOffTrials();
-    if (code == Callback::SUCCESS) dressIn(girl, pieces);
-    if (stillHers) answered(code == Callback::SUCCESS);
+  NetSender::sendChangeClothes(staffBean, pieces, [pieces, girl = staffBean](int code) {
+    WuLayer* room = WuLayer::getInstance();
+    const bool isShown = room && room->nowppbean == girl;
+    CostumePage* page = nullptr;
+    if (isShown)
+      for (CostumePage* shown : room->otherroot->all<CostumePage>()) page = shown;
+    if (code == Callback::SUCCESS) {
+      if (page) page->takeOffTrials();
+      dressIn(girl, pieces);
+      if (isShown) room->dressAs(girl);
+    }
+    if (page) page->outfitAnswered(code == Callback::SUCCESS);
   });
 }
 

@@ -42,10 +42,11 @@ class CostumePage : public WuPage {
   Ref<CrossDockItem1_Data> entryOf(const Ref<DressDefBean>& row, CROSSTYPE kind, int place) const;
   const WearKind& shownKind() const { return kWearKinds[slotOf(listType)]; }
 
-  Costumes ownCopiesOfOutfit() const;  // of `nowcloths`
-  // She wears them once the server agrees. `answered` follows only while the page is still hers.
-  void saveOutfit(const Costumes& pieces, int64_t signDelay, std::function<void(bool saved)> answered);
+  Costumes ownCopiesOfOutfit() const;                          // of `nowcloths`
+  void saveOutfit(const Costumes& pieces, int64_t signDelay);  // she wears them once the server agrees
+  // The answer is told to the page that shows her by then.
   virtual void takeOffTrials() {}  // her record is as saved again
+  virtual void outfitAnswered(bool isSaved) = 0;
 };
 
 }  // namespace game

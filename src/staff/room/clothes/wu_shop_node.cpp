@@ -63,7 +63,7 @@ void WuShopNode::onEvent_button(Node* button) {
     room.addtan(tipnode.get(), true);
     initlanlist();
   } else if (is(lanbut)) {
-    save(kPatience);
+    saveOutfit(ownCopiesOfOutfit(), kPatience);
   }
   if (is(huanrenbut)) {
     resetcloths();

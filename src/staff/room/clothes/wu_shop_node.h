@@ -65,8 +65,8 @@ class WuShopNode : public CostumePage {
   Ref<DressDefBean> inBasket(size_t slot) const;
   void emptyBasket();
   void buyBasket();
-  void wearPurchase();
-  void save(int64_t signDelay);
+  void takePurchase();
+  void outfitAnswered(bool isSaved) override;
 
   bool isTrying_ = false;  // her record differs from the saved outfit
 };

@@ -134,22 +134,25 @@ void WuShopNode::buyBasket() {
     return WuLayer::instance->showToast("生日优惠变了，请再看一眼价格");
   NetSender::showConnectDialog(Busy::WAITING, 0, kLongestWait, true, false);
   List<Ref<PomItem>> pieces;
+  Costumes outfit = ownCopiesOfOutfit();
   for (const auto& entry : lanItems)
     for (int copy = 0; copy < entry->num; ++copy) {
       const auto piece = make<StorageCostume>(entry->dressDef->Id, entry->dressDef->type, -1);
       piece->ownerStaffId = staffBean->getId();
       piece->sum = 1;
       pieces.add(piece);
+      outfit.add(piece);
     }
   const auto answered = [girl = staffBean](int code) {
     WuShopNode* page = getInstance();  // he may have left her room, and be in its shop again
     if (!page || !page->node->activeInScene() || page->staffBean != girl) return;
-    code == Callback::SUCCESS ? page->wearPurchase() : WuLayer::instance->addtan(page->tipnode.get(), false);
+    code == Callback::SUCCESS ? page->takePurchase() : WuLayer::instance->addtan(page->tipnode.get(), false);
   };
   NetSender::sendBuyCloths(pieces, staffBean->getUid(), staffBean->getId(), answered);
+  saveOutfit(outfit, 0);
 }
 
-void WuShopNode::wearPurchase() {
+void WuShopNode::takePurchase() {
   lanItems.clear();
   tipnode->setActive(false);
   node->all<TopTitle1>().at(0)->refresh();
@@ -157,20 +160,18 @@ void WuShopNode::wearPurchase() {
   for (const auto& piece : pieces) WuLayer::instance->setchundang(piece->type, piece->id);
   Log::write(Log::normal, "chuanlist===========" + std::to_string(pieces.size()));
   initBuyList(listType);
-  if (!pieces.empty()) save(0);
 }
 
-void WuShopNode::save(int64_t signDelay) {
-  saveOutfit(ownCopiesOfOutfit(), signDelay, [this](bool saved) {
-    WuLayer& room = *WuLayer::instance;
-    startFromHerOutfit();
-    refreshCard();
-    dressLargeFigure();
-    shopGrid->refreshItemsData();
-    if (!saved) return;
-    room.showToast("换装成功");
-    if (room.nowdhkind == WuLayer::idle) room.setrandomdh(WuLayer::dressed);
-  });
+void WuShopNode::outfitAnswered(bool isSaved) {
+  if (!isSaved && !lanItems.empty()) return;  // what he couldn't buy stays in the basket
+  resetcloths();
+  startFromHerOutfit();
+  refreshCard();
+  shopGrid->refreshItemsData();
+  if (!isSaved) return;
+  WuLayer& room = *WuLayer::instance;
+  room.showToast("换装成功");
+  if (room.nowdhkind == WuLayer::idle) room.setrandomdh(WuLayer::dressed);
 }
 
 }  // namespace game

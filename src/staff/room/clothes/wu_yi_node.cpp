@@ -45,18 +45,18 @@ void WuYiNode::initStoreList(int type) {
 }
 
 void WuYiNode::setCloth(const Ref<DressDefBean>& def) {
-  const size_t slot = slotOf(listType);
   if (def)
-    nowcloths[slot] = UserBean::own()->getCostume(def->type, def->Id, staffBean->getId());
+    nowcloths[slotOf(listType)] = UserBean::own()->getCostume(def->type, def->Id, staffBean->getId());
   else
     nowcloths = {};
-  saveOutfit(ownCopiesOfOutfit(), kPatience, [this, slot, def = def](bool saved) {
-    nowcloths = outfitOf(*staffBean);
-    if (!saved) return;
-    refreshCard();
-    def ? WuLayer::instance->setCloth(int(slot), def, staffBean) : WuLayer::instance->resetRen(true);
-    if (node->activeInScene()) initStoreList(listType);  // else it is filled when he comes back
-  });
+  saveOutfit(ownCopiesOfOutfit(), kPatience);
+}
+
+void WuYiNode::outfitAnswered(bool isSaved) {
+  nowcloths = outfitOf(*staffBean);
+  if (!isSaved) return;
+  refreshCard();
+  initStoreList(listType);
 }
 
 void WuYiNode::onEvent_button(Node* button) {

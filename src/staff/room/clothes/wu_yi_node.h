@@ -23,6 +23,9 @@ class WuYiNode : public CostumePage {
   Ptr<Node> shopbut;
 
   static inline Ptr<WuYiNode> instance;
+
+ private:
+  void outfitAnswered(bool isSaved) override;
 };
 
 }  // namespace game

@@ -78,22 +78,22 @@ void WuJuQingNode::askToBuy() {
 
 void WuJuQingNode::buy(const Ref<StorageCostume>& piece) {
   showBusySign();
-  NetSender::sendBuyCloths({piece}, nowppbean->getUid(), nowppbean->getId(), [page = Ptr(this), piece](int code) {
-    if (page && code == Callback::SUCCESS && page->tipnode->active()) page->putOn(piece);
+  NetSender::sendBuyCloths({piece}, nowppbean->getUid(), nowppbean->getId(), [page = Ptr(this)](int code) {
+    if (page && code == Callback::SUCCESS) page->lanItems.clear();
   });
+  putOn(piece);
 }
 
-// Whatever the answer, the date goes on: the costume is hers already.
+// Once the costume is hers, the date goes on, whether she wears it or not.
 void WuJuQingNode::putOn(const Ref<StorageCostume>& piece) {
-  lanItems.clear();
-  tipnode->setActive(false);
-  showBusySign();
   List<Ref<StorageCostume>> outfit = {piece};
   for (const auto& worn : {nowppbean->clothes, nowppbean->facewear, nowppbean->headwear})
     if (worn && worn->type != piece->type) outfit.add(worn);
   NetSender::sendChangeClothes(nowppbean, outfit, [page = Ptr(this), girl = nowppbean, outfit](int code) {
     if (code == Callback::SUCCESS) dressIn(girl, outfit);
-    if (!page) return;
+    const bool isAtStall = page && page->tipnode->active();
+    if (!isAtStall || !page->lanItems.empty()) return;
+    page->tipnode->setActive(false);
     if (code == Callback::SUCCESS) {
       WuLayer::instance->showToast("购买成功");
       WuLayer::instance->dressAs(girl);

@@ -108,12 +108,14 @@ void WuRoomShopNode::closeTip() {
 
 void WuRoomShopNode::buySelection() {
   List<Ref<PomItem>> items;
+  Items bought;
   for (const auto& part : buyyulannode->buydefarray) {
     if (!part) continue;
     const auto item = make<StorageStaffRoomItem>(part->Id, part->Type, -1);
     item->sum = 1;
     item->ownerStaffId = staffBean->getId();
     items.add(item);
+    bought.add(item);
   }
   if (items.empty()) return;
   tipqdbut->get<Collider>()->setEnabled(false);
@@ -125,12 +127,12 @@ void WuRoomShopNode::buySelection() {
     page->buyyulannode->clearall();
     page->closeTip();
     for (const auto& item : items) WuLayer::instance->setchundang(Statics::TYPE_STAFF_ROOM_ITEM, item->id);
-    page->setCloth();
   });
+  applySelection(bought);
 }
 
-void WuRoomShopNode::setCloth() {
-  Items items;
+void WuRoomShopNode::applySelection(const Items& bought) {
+  Items items = bought.copy();
   for (const auto& part : beanarray)
     if (const auto item = UserBean::own()->getRoomItem(part->Id, staffBean->getId())) items.add(item);
   place(items, true, [] {

@@ -19,7 +19,7 @@ class WuRoomShopNode : public FurnishingPage {
   // ---- buying and applying
   void refreshbuy();
   void refreshtipqian();
-  void setCloth();  // the selection
+  void setCloth() { applySelection({}); }
   void setCloth(const Ref<RoomDefBean>& dressDef) { placeOne(dressDef); }
   void setCloth(const List<Ref<StorageStaffRoomItem>>& chuanitems) { placeAmongTheRest(chuanitems, false); }
 
@@ -48,6 +48,7 @@ class WuRoomShopNode : public FurnishingPage {
   void roomChanged() override { refreshCards(); }
   void showHearts();
   void decorate();
+  void applySelection(const Items& bought);  // with what is being bought, and not in his record yet
   void buySelection();
   void closeTip();
 };
