@@ -24,6 +24,7 @@ namespace game {
 
 void LinNode::create(MapLayer*, Node* target, const Ref<StaffBean>& girl) {
   constexpr int dangling = 123;
+  this->girl = girl;
   putUnder(*node, target);
   node->setScale({PMap::mapscale, PMap::mapscale, 1});
   yingzi = ResManager::getGameObject("allpre", "vyingzi");
@@ -57,7 +58,7 @@ void LinNode::addCloth(int layer, int id) {
 
 void LinNode::setCloth(int skin) { spaintnode->setSkin(Layers::skinName(Layers::body, skin)); }
 
-void LinNode::logic() {
+void LinNode::onFrame() {
   constexpr int overAll = 10000;
   TwoSided& figure = renpaintnode ? static_cast<TwoSided&>(*renpaintnode) : *spaintnode;
   figure.logic(0.03f);

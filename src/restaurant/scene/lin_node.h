@@ -17,11 +17,12 @@ class LinNode : public Component {
   void setCloth(int layer, const Ref<StaffBean>& girl);
   void addCloth(int layer, int id);
   void setCloth(int skin);  // of a cat
-  void logic();
+  void onFrame() override;
 
   Ptr<APaintNodeSkelT> spaintnode;  // a cat ...
   Ptr<SPaintNode> renpaintnode;     // ... or a girl
   Ptr<Node> yingzi;
+  Ref<StaffBean> girl;
 };
 
 class LinTip : public Component {

@@ -94,11 +94,18 @@ function fingers.carryTo(x, y)
   wait(0)
 end
 
-function fingers.dropAt(x, y)
+function fingers.letGoAt(x, y)
   fingers.carryTo(x, y)
   touchUp(0, x, y)
   wait(0)
-  waitFor(function() return not map().linnode end)
+end
+
+-- The server agrees, or doesn't.
+function fingers.waitForDrop() waitFor(function() return not find("linnode") end) end
+
+function fingers.dropAt(x, y)
+  fingers.letGoAt(x, y)
+  fingers.waitForDrop()
 end
 
 return fingers

@@ -79,8 +79,32 @@ waitFor(function() return ClientHelper.isLink end, 30)
 wait(1)
 expectAtWork(girl, S.TYPE_WAITER, "asked once more, over the next link")
 
+-- ---- over a slow line she stays where he has put her down, whatever he touches meanwhile
+
+server.delay(8)
+fingers.lift(girl)
+fingers.letGoAt(fingers.onCell(29, 30))
+wait(0.1)
+server.delay(0)
+local function isSeenAt(x, y)
+  local copy, there = find("linnode"), { fingers.onCell(x, y) }
+  local at = copy and copy:worldPosition()
+  return at and math.abs(at.x - there[1]) < 1 and math.abs(at.y - there[2]) < 1 and not girl.spaintnode.node:active()
+end
+for _ = 1, 3 do
+  dragAt(-300, -100, 60, 0)
+  wait(2)
+  expect(isSeenAt(29, 30), "she is where he has put her")
+end
+fingers.waitForDrop()
+expectAtWork(girl, S.TYPE_PROMOTER, "after eight seconds")
+carry(girl, free.x, free.y)
+
 -- ---- he lifts her before the answer: his hand keeps her, and she does what is booked once he lets her go
-local function toStreet() carry(girl, 31, 30) end
+local function toStreet()
+  fingers.lift(girl)
+  fingers.letGoAt(fingers.onCell(29, 30))
+end
 local function toRest() map:zhuanhangone(girl.ppbean, Posts.slotOf(S.TYPE_REST), false) end
 local function intoRoom() fingers.dropAt(fingers.onCell(free.x, free.y)) end
 local function back()
@@ -189,7 +213,7 @@ for _, at in ipairs({ { "XIADAN", 3 }, { "XIADAN", 0 }, { "XIADAN", 1 }, { "SHAN
   map:logic()
   map:linluo(0, 0, 0, 28, 26, S.TYPE_PROMOTER)
   map.pauseflag = true
-  waitFor(function() return not map.linnode end)
+  fingers.waitForDrop()
   expect(waitress.bigkind == S.TYPE_PROMOTER and not waitress.duanflag, "her hands are free after " .. at[1] .. at[2])
   map:zhuanhangone(waitress.ppbean, map:getworktypetransindex(S.TYPE_WAITER), false)
   wait(0.2)

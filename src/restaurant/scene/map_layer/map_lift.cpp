@@ -1,9 +1,9 @@
-// A girl is held for a second, carried, and put down at another job. She stays where she was, hidden, until the server
-// has agreed; the finger carries a copy.
+// A girl is held for a second, carried, and put down at another job. The finger carries a copy. It stays where he lets
+// her go until the server has answered, whatever he touches meanwhile, and she is hidden there.
+#include "anim/placing.h"
 #include "api/staff.h"
 #include "api/staff_work.h"
 #include "api/teaching.h"
-#include "common/loom.h"
 #include "device/sound_eventer.h"
 #include "engine/scene/clock.h"
 #include "engine/touch/input.h"
@@ -35,7 +35,6 @@ void MapLayer::lintest() {
       linflag = onPressInOwnLin(node->toWorld(point), point);
     }
   }
-  if (linnode) linnode->logic();
 }
 
 bool MapLayer::onPressInOwnLin(Vec3 position1, Vec3 position) {
@@ -57,6 +56,13 @@ static bool losesAnything(const People& girl) {
   return losesWithout(data, girl.ppbean->getUid(), UserBean::getCurrTimeMM()) != OnTheFire::nothing;
 }
 
+// None while she hangs from his finger.
+static LinNode* copyPutDown(const MapLayer& map, const StaffBean& girl) {
+  for (LinNode* copy : map.pmap->exlayer->all<LinNode>(true))
+    if (copy->girl.get() == &girl) return copy;
+  return nullptr;
+}
+
 // A stove's job ends only when the server has taken her off it: a drop that fails must cost nothing.
 bool MapLayer::lift(Role& girl, Vec3 position) {
   SoundEventer::play("select");
@@ -66,6 +72,7 @@ bool MapLayer::lift(Role& girl, Vec3 position) {
     Posts::noteHisWord(person->ppbean->getUid());
   }
   resetMainScreen();  // before he takes her: whom he has tapped is let go with her row
+  if (LinNode* copy = copyPutDown(*this, *girl.ppbean)) destroyNow(copy->node.get());
   if (person) {
     if (!person->chushidechufang || !person->chushidechufang->task) clearEventByPP(person, true);
     setSelectPP(person);
@@ -133,6 +140,7 @@ struct Drop {
   int x = 0, y = 0;
   bool underFinger = false;  // else the nearest cell that would do
   int job = 0;
+  Vec2 from;
 };
 
 void putDownCat(Mao& cat, const Drop& drop) {
@@ -167,12 +175,12 @@ void letGo(MapLayer& map, Role& girl) {
   if (map.selectmm.get() == &girl) map.selectmm = nullptr;
 }
 
-void putBack(Role& girl) {
-  const auto reappear = [](auto& it) { it.shanto2(it.cellx, it.celly), it.xianshen(true); };
-  if (auto* cat = dynamic_cast<Mao*>(&girl))
+void putBack(const Drop& drop) {
+  const auto reappear = [&](auto& it) { it.shanto2(toInt(drop.from.x), toInt(drop.from.y)), it.xianshen(true); };
+  if (auto* cat = dynamic_cast<Mao*>(drop.girl.get()))
     reappear(*cat);
   else
-    reappear(static_cast<People&>(girl));
+    reappear(static_cast<People&>(*drop.girl));
 }
 
 void putDown(MapLayer& map, const Drop& drop) {
@@ -184,16 +192,23 @@ void putDown(MapLayer& map, const Drop& drop) {
     putDownGirl(map, static_cast<People&>(*drop.girl), drop);
 }
 
-// By the time of the answer he may hold her again.
+// By the time of the answer he may have lifted her again, and the copy is another one.
 void endDrop(const Drop& drop, int code) {
-  if (drop.copy) destroyNow(drop.copy->node.get());
+  if (!drop.copy) return;
+  destroyNow(drop.copy->node.get());
   if (!drop.girl) return;
   MapLayer& map = *drop.girl->maplayer;
   const Ref<StaffBean> staff = drop.girl->ppbean;
-  if (map.isInHand(*staff)) return;
-  code == Callback::SUCCESS ? putDown(map, drop) : putBack(*drop.girl);
+  code == Callback::SUCCESS ? putDown(map, drop) : putBack(drop);
   letGo(map, *drop.girl);
   map.followRecord(staff);
+}
+
+// His hand is free.
+void waitForAnswer(MapLayer& map, const Drop& drop) {
+  map.linnode = nullptr;
+  putUnder(*drop.copy->node, map.pmap->exlayer.get(), PMap::getpos45by90(drop.x, drop.y));
+  drop.girl->putOnCell(drop.x, drop.y);  // so he can lift her there
 }
 
 Role* liftedOne(const MapLayer& map) {
@@ -204,13 +219,15 @@ Role* liftedOne(const MapLayer& map) {
 
 bool MapLayer::isInHand(const StaffBean& girl) const {
   const Role* lifted = linnode ? liftedOne(*this) : nullptr;
-  return lifted && lifted->ppbean.get() == &girl;
+  return (lifted && lifted->ppbean.get() == &girl) || copyPutDown(*this, girl);
 }
 
-void MapLayer::putLiftedBack() { endDrop({liftedOne(*this), linnode}, Callback::FAILED); }
+void MapLayer::putLiftedBack() {
+  Role* girl = liftedOne(*this);
+  endDrop({.girl = girl, .copy = linnode, .from = girl ? cellOfActor(*girl) : Vec2{}}, Callback::FAILED);
+}
 
 void MapLayer::linluo(int ring, int dx, int dy, int cellX, int cellY, int worktype) {
-  constexpr float secondsOfPatience = 5;
   Role* girl = liftedOne(*this);
   if (!girl) return putLiftedBack();
   const int64_t uid = girl->ppbean->getUid();
@@ -222,7 +239,9 @@ void MapLayer::linluo(int ring, int dx, int dy, int cellX, int cellY, int workty
   const bool cooks = now == UserStaff::TYPE_COOK;
   const JiaJu* stove = worktype == UserStaff::TYPE_COOK ? getChuFangByXY(cellX, cellY) : nullptr;
   if (cooks && stove && stove->chufangdechushi.get() == girl) return putLiftedBack();  // she has never left it
-  const Drop drop{girl, linnode, cellX, cellY, ring == 0 && dx == 0 && dy == 0, worktype};
+  const bool isUnderFinger = ring == 0 && dx == 0 && dy == 0;
+  const Drop drop{girl, linnode, cellX, cellY, isUnderFinger, worktype, cellOfActor(*girl)};
+  waitForAnswer(*this, drop);
   if (cooks)  // by way of a rest, which clears her stove
     NetSender::sendChangeStaffWorkTypeOne(uid, UserStaff::TYPE_REST, -1, false, false, {});
   const auto answered = [drop, staff = girl->ppbean](int code) {
@@ -230,10 +249,6 @@ void MapLayer::linluo(int ring, int dx, int dy, int cellX, int cellY, int workty
     if (MapLayer* map = own()) map->followRecord(staff);  // it may have been built anew
   };
   NetSender::sendChangeStaffWorkTypeOne(uid, worktype, stove ? stove->jjbean->uid : -1, false, false, answered);
-  const auto giveUp = [drop] {
-    if (drop.copy) endDrop(drop, Callback::FAILED);
-  };
-  Loom::QueueOnMainThread(giveUp, secondsOfPatience);
 }
 
 }  // namespace game

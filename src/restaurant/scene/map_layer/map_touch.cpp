@@ -108,9 +108,11 @@ void MapLayer::setSelect(bool) {
   setSelectMM(nullptr);
 }
 
+// One whom he has put down stays marked until the server has answered: so she does nothing unseen.
 template <class T>
 static void markOnly(const List<Ptr<T>>& actors, Ptr<T> chosen) {
-  for (const Ptr<T>& actor : actors) actor->setSelect(false);
+  for (const Ptr<T>& actor : actors)
+    if (!actor->ppbean || !actor->maplayer->isInHand(*actor->ppbean)) actor->setSelect(false);
   if (chosen) chosen->setSelect(true);
 }
 
