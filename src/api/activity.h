@@ -60,6 +60,7 @@ namespace Activities {
 bool isOpen();                                  // `ActivityInterface::getInstance`; only then their goals advance here
 List<Ref<UserInfo>> rankedUsers(int rankType);  // of `NetSender::ranks`, as last fetched
 int lastRankType();                             // `RankInteface::rankType`
+void renewRanking();                            // the one that is open: a new day may begin a week
 int64_t getSum(int type, int id);               // `Activity_RewardItemMore`'s: how many he holds
 void timeContest(UserBean& player);  // a job until this contest ends, or until the next begins; he has one at most
 

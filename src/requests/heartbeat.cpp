@@ -160,6 +160,7 @@ static void fetchWhatIsNew() {
   send_Activity_GetActivity({});
   renewContractTasks();
   renewVillage();
+  Activities::renewRanking();
   sendTask_CommonDailyTask(true);
 }
 

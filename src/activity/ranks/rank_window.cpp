@@ -30,6 +30,10 @@ namespace game {
 
 int Activities::lastRankType() { return RankInteface::rankType; }
 
+void Activities::renewRanking() {
+  if (RankInteface* window = RankInteface::getInstance()) window->sendRankingRequest();
+}
+
 static constexpr int kWeekTab = 0, kRewardsTab = 3;
 
 static RankKind kindAt(int group, int tab) { return {RankInteface::rankListType[group][tab]}; }

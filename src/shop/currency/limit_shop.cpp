@@ -58,7 +58,7 @@ void LimitShopInteface::initList() {
 void LimitShopInteface::onFrame() {
   const int64_t left = nextTime - UserBean::getCurrTimeMM();
   if (left < 0 && std::exchange(isRefreshList, false)) NetSender::send_LimitShop_GetList({});
-  label_Time->setText(UIUntils::timeText(left));
+  label_Time->setText(left < 0 ? "等待中..." : UIUntils::timeText(left));
 }
 
 void LimitShopInteface::onEvent_clickReflush(Node*) {

@@ -36,7 +36,15 @@ local spent = summary(data)
 wait(120)
 expect(summary(data) == spent and summary(server.dataOf()) == spent, "it is still February")
 
+local ranking = UIHelp.showRanking()
+local function mostFlowers()
+  waitFor(function() return ranking:isReadyFlag() and #ranking.goodGrid:getDataList() > 0 end)
+  return ranking.goodGrid:getDataList()[1].data.flower_score
+end
+local thisWeek = mostFlowers()
 wait(100)
+expect(mostFlowers() < thisWeek, "the ranking that he looks at has begun a new week")
+UIHelp.removeAllNotification(true)
 local vip = data:getVipDef()
 local renewed = ("0 10000 1000 %d 500 0 %d 0 20 5 false false 0 %d 0 0 0 0 %s"):format(3 * vip.Friends,
   5 * math.max(data:getUnlockedParkingPlaceSum(), 1) + 5, vip.VendingNumber, ("0"):rep(31))
