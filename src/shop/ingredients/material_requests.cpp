@@ -1,6 +1,7 @@
 #include "shop/ingredients/material_requests.h"
 
 #include "api/feedback.h"
+#include "api/pop_ups.h"
 #include "api/teaching.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rows/shops.h"
@@ -45,6 +46,13 @@ static void tellBought(const std::string& name, int count) {
   UIHelp::showToast(filled(wordsOf(GeneralText::received), name + "x" + std::to_string(count)));
 }
 
+static void tellBought(const List<Ref<PomMatshopItemBean>>& lots) {
+  RewardList bought;
+  for (const Ref<PomMatshopItemBean>& lot : lots)
+    bought.add(make<RewardBean>(Statics::TYPE_DISH_MATERIAL, lot->itemId, lot->num));
+  UIHelp::showReward(bought, "");
+}
+
 static void reportBought(int ingredientId, int count) { user->did(Monitor::ingredientsBought, count, ingredientId); }
 
 static void buyInTutorial() {
@@ -84,6 +92,7 @@ void sendMaterial_BuyAll(int64_t agreedAt) {
     if (!accepted(reply)) return;
     takeFood(*reply.storageBlock);
     settle(reply);
+    tellBought(reply.buyList);
     if (reply.type == Supplies::ofCoins) UIHelp::showToast(wordsOf(IngredientText::coinsRanOut));
     if (reply.type == Supplies::ofRoom)
       offerLargerDishStorage(wordsOf(IngredientText::wantsMoreRoom), wordsOf(IngredientText::roomRanOut));
