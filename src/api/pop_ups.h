@@ -5,6 +5,7 @@
 namespace game {
 
 class ClickDragShow;
+class Component;
 class LevelUpInteface;
 class Node;
 class NotifyMessage;
@@ -16,6 +17,7 @@ struct RewardBean;
 struct RewardDialogLoopDat;
 struct StaffBean;
 struct ThingUnlockDialogLoopDat;
+struct UnseenReward;
 
 namespace UIHelp {
 
@@ -24,6 +26,7 @@ void showReward(const List<Ref<RewardBean>>& reward, const std::string& title);
 void showReward(const List<Ref<RewardBean>>& reward, callbackInt callInt, const std::string& title);
 void showReward(const Ref<RewardDialogLoopDat>& poolDat);
 void showShowReward(const Ref<RewardDialogLoopDat>& poolDat, const std::string& title);
+Ref<UnseenReward> showRewardIfCutShort(const Ref<RewardBean>& reward, Component* show);  // `isBeingRevealed`
 
 // ---- a new level; the forms with a number wait their turn
 LevelUpInteface* showLevelUp(const Ref<LevelUpPoolDat>& waiting);

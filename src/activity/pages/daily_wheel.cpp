@@ -5,6 +5,7 @@
 #include "activity/pages/activity_page.h"
 #include "activity/window/activity_requests.h"
 #include "anim/ui_dov_player.h"
+#include "api/pop_ups.h"
 #include "defs/rows/shops.h"
 #include "device/sound_eventer.h"
 #include "engine/core/log.h"
@@ -17,6 +18,7 @@
 #include "text/lan.h"
 #include "text/names/goals.h"
 #include "ui/blocks/cells/reward_cells.h"
+#include "ui/blocks/dialogs/reward_dialog.h"
 #include "ui/core/small_widgets.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -146,6 +148,7 @@ void RollRewardInteface::turnTo(const RewardList& granted) {
 
 void RollRewardInteface::startRolling(const Ref<RewardBean>& prize, float angle) {
   showRewardBean = prize;
+  unseen_ = UIHelp::showRewardIfCutShort(prize, this);
   rolling = true;
   rollPan->setRotation({0, 0, std::fmod(rollPan->rotation().z, 360.0f)});
   rollPan->get<RotationTween>()->setEnabled(true);
@@ -158,6 +161,7 @@ void RollRewardInteface::startRolling(const Ref<RewardBean>& prize, float angle)
 void RollRewardInteface::showFinishReward() {
   if (rewards.empty() || !showRewardBean) return;
   rewards = RewardList();
+  DialogPool::removeDialog(unseen_);
   showReward(std::exchange(showRewardBean, nullptr));
 }
 

@@ -9,6 +9,7 @@ namespace game {
 
 class UIDovPlayer;
 class UISwitchButton;
+struct UnseenReward;
 
 class RollRewardInteface : public DialogBehaviour {
  public:
@@ -46,6 +47,8 @@ class RollRewardInteface : public DialogBehaviour {
   void addLights();
   void placeLights();
   void turnTo(const RewardList& granted);
+
+  Ref<UnseenReward> unseen_;
 };
 
 class RollRewardItem : public Component {

@@ -3,6 +3,7 @@
 #include "activity/window/activity_requests.h"
 #include "anim/ui_dov_player.h"
 #include "api/feedback.h"
+#include "api/pop_ups.h"
 #include "engine/touch/touch.h"
 #include "model/beans/lists.h"
 #include "model/player/user_bean.h"
@@ -10,6 +11,7 @@
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/blocks/cells/reward_item_count.h"
+#include "ui/blocks/dialogs/reward_dialog.h"
 #include "ui/blocks/resources/prefab_loader.h"
 
 namespace game {
@@ -97,6 +99,7 @@ void Mode_RollWheel::spinTo(const RewardList& granted) {
 
 void Mode_RollWheel::startRoll(int index) {
   isRolling = true;
+  unseen_ = UIHelp::showRewardIfCutShort(rewardBean, this);
   speed = 1;
   curIndex = 0;
   stepIndex = index + 2 * kRingSlots;
@@ -122,7 +125,9 @@ void Mode_RollWheel::showSelectRect(int) {
 }
 
 void Mode_RollWheel::showRewardFinish() {
-  if (std::exchange(isRolling, false)) announceRewards({rewardBean});
+  if (!std::exchange(isRolling, false)) return;
+  DialogPool::removeDialog(unseen_);
+  announceRewards({rewardBean});
 }
 
 }  // namespace game

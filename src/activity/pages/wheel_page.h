@@ -6,6 +6,7 @@ namespace game {
 
 class RewardItem_Count;
 class UIDovPlayer;
+struct UnseenReward;
 
 class Mode_RollWheel : public ActivityPage {
  public:
@@ -37,6 +38,8 @@ class Mode_RollWheel : public ActivityPage {
  private:
   void showPrice(const Ref<PomActiveReward>& row);
   void spinTo(const RewardList& granted);
+
+  Ref<UnseenReward> unseen_;
 };
 
 }  // namespace game

@@ -137,7 +137,7 @@ void MagicDialogCombin::combine() {
 }
 
 void MagicDialogCombin::reveal(const Ref<RewardBean>& result) {
-  rewardBean = result;
+  conjure(result);
   for (const Ptr<RewardItem_Count>& cell : rewardItems) tween<ScaleTween>(cell->node.get(), 0.16f, Vec3{0, 0, 0});
   if (!std::exchange(isAddEvent, true)) listen();
   play(fusing, inFront, kOverTheCircle);

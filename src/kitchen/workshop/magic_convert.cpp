@@ -83,7 +83,7 @@ void MagicDialogConvert::collect(void (*send)(callbackInt, callbackRewards)) {
 }
 
 void MagicDialogConvert::reveal(const Ref<RewardBean>& product) {
-  rewardBean = product;
+  conjure(product);
   isShowFinishAni = isPlaying = true;
   if (!std::exchange(isAddEvent, true)) listen();
   play(boilingOver, cauldron::depth, cauldron::place);

@@ -2,6 +2,7 @@
 
 #include "anim/skeleton/apaint_node_skel.h"
 #include "api/feedback.h"
+#include "api/pop_ups.h"
 #include "api/research.h"
 #include "defs/numbers/unlock_levels.h"
 #include "kitchen/workshop/magic_combin.h"
@@ -14,6 +15,7 @@
 #include "ui/blocks/cells/heart_show.h"
 #include "ui/blocks/cells/reward_item_count.h"
 #include "ui/blocks/dialogs/player_push_show.h"
+#include "ui/blocks/dialogs/reward_dialog.h"
 #include "ui/blocks/resources/texture_manager.h"
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_help.h"
@@ -82,6 +84,11 @@ void MagicPanel::addEffect(std::function<void()> confirm) {
   but_Confirm->addEventMethod([confirm](Node*) { confirm(); });
 }
 
+void MagicPanel::conjure(const Ref<RewardBean>& result) {
+  rewardBean = result;
+  unseen_ = UIHelp::showRewardIfCutShort(result, this);
+}
+
 void MagicPanel::play(Action action, int depth, Vec2 at) {
   skelEffect->playActionForce(action, action == simmering);
   skelEffect->setdepth(depth);
@@ -91,6 +98,7 @@ void MagicPanel::play(Action action, int depth, Vec2 at) {
 void MagicPanel::showResult() {
   constexpr int overTheSteam = 205;
   if (!rewardBean || finishReward->node->active()) return;
+  DialogPool::removeDialog(unseen_);
   finishReward->node->setActive(true);
   finishReward->setReward(rewardBean, {});
   finishReward->paintNode->setDepth(overTheSteam);

@@ -15,6 +15,7 @@ class Picture;
 class RewardItem_Count;
 class Sprite;
 struct RewardBean;
+struct UnseenReward;
 
 class MagicDialogInteface : public DialogBehaviour {
  public:
@@ -63,8 +64,12 @@ class MagicPanel : public Component {
   static constexpr int inFront = 1000;
 
   void addEffect(std::function<void()> confirm);
+  void conjure(const Ref<RewardBean>& result);  // `showResult` will show it
   void play(Action action, int depth, Vec2 at);
   void showResult();  // when the effect says so; of a damaged one, when it is over
+
+ private:
+  Ref<UnseenReward> unseen_;
 };
 
 }  // namespace game

@@ -67,6 +67,7 @@ void StaffRecruitShowInteface::startShow() {
   while (limaflag && cardLists.size() < listBean.size()) addCard(false);
   if (cardLists.size() < listBean.size()) return addCard(true);
   if (wayOut) return;
+  if (unseen) DialogPool::removeDialog(unseen);
   explainSecondGirl();
   wayOut = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, 0,
                                    listBean.size() > 1 ? -275 : -175, [this](Node*) { confirm(); })

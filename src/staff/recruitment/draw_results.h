@@ -3,7 +3,7 @@
 #include "anim/ui_dov_player.h"
 #include "engine/draw/picture.h"
 #include "engine/text/label.h"
-#include "ui/blocks/dialogs/dialog_behaviour.h"
+#include "ui/blocks/dialogs/dialog_pool.h"
 
 namespace game {
 
@@ -68,6 +68,7 @@ class StaffRecruitShowInteface : public DialogBehaviour {
   void onDestroy() override;
 
   List<Ref<Record>> listBean;
+  Ref<BasePoolDat> unseen;  // until all cards lie there
   List<Ptr<StaffRecruitCard>> cardLists;
   Ptr<Node> obj_present, recuritItem;
   int panelDepth = 0;

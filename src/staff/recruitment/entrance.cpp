@@ -5,6 +5,7 @@
 #include "api/story.h"
 #include "api/teaching.h"
 #include "common/installation.h"
+#include "defs/numbers/statics.h"
 #include "defs/rows/staff.h"
 #include "defs/rows/stories.h"
 #include "defs/rules/visiting_girls.h"
@@ -50,6 +51,14 @@ static Tween* playFromStart(Tween* tween) {
 
 static const AfterPlayer forgetEntrances([] { UIHelp::staffAniBufs.clear(); });
 
+bool StaffRecruitStaffAnimationData::isBeingRevealed() const { return bool(StaffRecruitStaffAnimation::instance); }
+
+void StaffRecruitStaffAnimationData::open() {
+  if (!UIHelp::staffAniBufs.remove(Ref(this))) return RewardDialogLoopDat::open();
+  UIHelp::showStaffRecruitStaffAnimation(Ref(this));  // her turn hasn't come yet
+  setDialogBehaviour(StaffRecruitStaffAnimation::getInstance());
+}
+
 void UIHelp::showStaffRecruitStaffAnimation(const Ref<StaffBean>& staff, callbackInt callInt, bool isByPiece,
                                             const Ref<Record>& bean) {
   if (staff->getDef()->Rare == StaffRareDef::STAFF_RARE_N) return;
@@ -58,8 +67,10 @@ void UIHelp::showStaffRecruitStaffAnimation(const Ref<StaffBean>& staff, callbac
   waiting->callInt = std::move(callInt);
   waiting->isByPiece = isByPiece;
   waiting->bean = bean;
+  waiting->rewardList.add(make<RewardBean>(Statics::TYPE_STAFF, staff->getId(), 1));
   staffAniBufs.add(waiting);
   showRemainStaffAniBufs();
+  if (!bean) DialogPool::addDialog(waiting);  // else she belongs to a card
 }
 
 // Not beneath a lesson's overlay: the tap to which its hand leads him would only send her away.
@@ -72,6 +83,7 @@ void UIHelp::showRemainStaffAniBufs() {
 
 void UIHelp::showStaffRecruitStaffAnimation(const Ref<StaffRecruitStaffAnimationData>& data) {
   auto* entrance = open<StaffRecruitStaffAnimation>("Staff/StaffRecruitStaffAnimation");
+  entrance->unseen = data;
   entrance->setStaff(data->staff, data->callInt, data->isByPiece, data->bean);
   if (auto* panel = entrance->node->get<Panel>()) panel->setDepth(panel->depth() + 10);
 }
@@ -242,6 +254,7 @@ void StaffRecruitStaffAnimation::typeNextLetter() {
 
 void StaffRecruitStaffAnimation::tapped(Node* obj) {
   if (isPlaying) return;
+  if (unseen) DialogPool::removeDialog(unseen);
   if (const callbackInt seen = std::exchange(callInt, {})) seen(Callback::SUCCESS);
   closeDialog(obj);
 }

@@ -3,18 +3,20 @@
 #include "engine/draw/picture.h"
 #include "engine/motion/tween.h"
 #include "engine/text/label.h"
-#include "ui/blocks/dialogs/dialog_behaviour.h"
+#include "ui/blocks/dialogs/reward_dialog.h"
 
 namespace game {
 
 struct StaffBean;
 struct Staff_DialogBean;
 
-struct StaffRecruitStaffAnimationData : Record {
+struct StaffRecruitStaffAnimationData : RewardDialogLoopDat {
   Ref<StaffBean> staff;
-  callbackInt callInt;     // when the player has seen her
   bool isByPiece = false;  // he has her already, and gets her shards ...
   Ref<Record> bean;        // ... which are this `RewardBean`
+
+  bool isBeingRevealed() const override;  // or waits behind another girl
+  void open() override;
 };
 
 namespace UIHelp {
@@ -40,6 +42,7 @@ class StaffRecruitStaffAnimation : public DialogBehaviour {
   callbackInt callInt;
   bool isByPiece = false;
   Ref<Record> cardBean;
+  Ref<BasePoolDat> unseen;
   Ref<Staff_DialogBean> dialogBean;  // none if she has no first words
   std::string soundName;
   bool isPlaying = true;  // taps don't count yet

@@ -33,22 +33,31 @@ List<Ref<Record>> UIHelp::ListRandom(const List<Ref<Record>>& myList) {
 
 static bool isDrawOnShow() { return RecuritAnimation::getInstance() || StaffRecruitShowInteface::getInstance(); }
 
-static void tellWhatWasDrawn(const List<Ref<Record>>& items) {
-  RewardList told;
+bool RecuritAnimation_Data::isBeingRevealed() const { return isDrawOnShow(); }
+
+void RecuritAnimation_Data::open() {
+  UIHelp::recuritDates.remove(Ref(this));
+  RewardDialogLoopDat::open();
+}
+
+static RewardList asRewards(const List<Ref<Record>>& items) {
+  RewardList rewards;
   for (const Ref<Record>& item : items) {
     const auto* girl = dynamic_cast<const StaffBean*>(item.get());
-    told.add(girl ? make<RewardBean>(Statics::TYPE_STAFF, girl->getId(), 1) : item.as<RewardBean>());
+    rewards.add(girl ? make<RewardBean>(Statics::TYPE_STAFF, girl->getId(), 1) : item.as<RewardBean>());
   }
-  UIHelp::showReward(told, "");
+  return rewards;
 }
 
 void UIHelp::addRecuritDates(const List<Ref<Record>>& items, bool isCrystalRoll, const Wish& wish) {
-  if (!isDrawOnShow() && wish.isOutdated()) return tellWhatWasDrawn(items);
+  if (!isDrawOnShow() && wish.isOutdated()) return showReward(asRewards(items), "");
   const auto draw = make<RecuritAnimation_Data>();
   draw->items = ListRandom(items);
   draw->isCrystalRoll = isCrystalRoll;
+  draw->rewardList = asRewards(items);
   recuritDates.add(draw);
   showRecuritAnimation(true);
+  DialogPool::addDialog(draw);
 }
 
 void UIHelp::showRecuritAnimation(bool tryShow) {
@@ -60,6 +69,7 @@ void UIHelp::showRecuritAnimation(bool tryShow) {
 
 RecuritAnimation* UIHelp::showRecuritAnimation(const Ref<RecuritAnimation_Data>& data) {
   auto* show = open<RecuritAnimation>("Staff/RecuritAnimation");
+  show->unseen = data;
   show->setBean(data->items, data->isCrystalRoll);
   return show;
 }
@@ -133,7 +143,7 @@ void RecuritAnimation::foretell() {
 }
 
 void RecuritAnimation::showResults() {
-  if (!std::exchange(isPlayEnd, true)) UIHelp::showStaffRecruitShow(items_);
+  if (!std::exchange(isPlayEnd, true)) UIHelp::showStaffRecruitShow(items_)->unseen = unseen;
 }
 
 void RecuritAnimation::closeDialog(Node* obj) {

@@ -3,13 +3,16 @@
 #include "anim/skeleton/apaint_node_skel.h"
 #include "engine/draw/panel.h"
 #include "engine/draw/picture.h"
-#include "ui/blocks/dialogs/dialog_behaviour.h"
+#include "ui/blocks/dialogs/reward_dialog.h"
 
 namespace game {
 
-struct RecuritAnimation_Data : Record {
+struct RecuritAnimation_Data : RewardDialogLoopDat {
   List<Ref<Record>> items;
   bool isCrystalRoll = false;  // gets the grander show
+
+  bool isBeingRevealed() const override;  // or waits behind another draw
+  void open() override;
 };
 
 namespace UIHelp {
@@ -34,6 +37,7 @@ class RecuritAnimation : public DialogBehaviour {
   Ptr<APaintNodeSkel> skelEffect;
   int panelDepth = 0;
   bool isPlayEnd = false;  // the results are open
+  Ref<RecuritAnimation_Data> unseen;
 
   // ---- named by the template
   Ptr<Panel> front;

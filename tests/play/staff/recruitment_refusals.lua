@@ -41,11 +41,13 @@ draws.confirm()
 agree()
 expect(girls() - count - 1 == 1 and coins - user:getCoins() == 1000, "what he has paid for is there, once")
 
--- ---- the scene changes in the show: the next draw is shown all the same
+-- ---- the scene changes in the show: he reads what he has drawn, and the next draw is shown all the same
 draws.pay(ONE)
 waitFor("RecuritAnimation")
 UIHelp.removeSceneAllNotification()
 wait(0.1)
+DialogPool.showRemainDialog()
+steps.takeReward()
 draws.open()
 
 -- ---- the list runs over

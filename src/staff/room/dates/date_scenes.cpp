@@ -15,6 +15,7 @@
 #include "text/chance.h"
 #include "ui/blocks/buttons/top_title.h"
 #include "ui/blocks/dialogs/notify_message.h"
+#include "ui/blocks/dialogs/reward_dialog.h"
 #include "ui/blocks/speech/speech.h"
 #include "ui/blocks/speech/step_rewrite.h"
 
@@ -43,6 +44,10 @@ void WuJuQingNode::startjq(const Scenes& obj, int w) {
   showMap(false);
   haoganduadd = 0;
   jianshangflag = false;
+  unseen_ = make<UnseenReward>();
+  unseen_->show = this;
+  for (const auto& scene : branchList) unseen_->rewardList.addAll(scene->rewards);
+  if (!unseen_->rewardList.empty()) DialogPool::addDialog(unseen_);
   playScene();
 }
 
@@ -63,6 +68,8 @@ void WuJuQingNode::endScript(const std::string&) {
   const auto seen = [page = Ptr(this)](int code) {
     if (page && code == Callback::SUCCESS) page->nextjq();
   };
+  for (const Ref<RewardBean>& keepsake : branchList[step]->rewards) unseen_->rewardList.remove(keepsake);
+  if (unseen_->rewardList.empty()) DialogPool::removeDialog(unseen_);
   UIHelp::showReward(branchList[step]->rewards, seen, "");
 }
 

@@ -13,6 +13,8 @@
 
 namespace game {
 
+struct UnseenReward;
+
 class WuJuQingNode : public WuPage {
  public:
   static constexpr int kSpots = 6, kMostHearts = 3;
@@ -152,6 +154,7 @@ class WuJuQingNode : public WuPage {
   void endDate();
   void giveUp(const std::string& reason);
   void closeState();
+  Ref<UnseenReward> unseen_;  // by the scenes that are yet to come
   std::string file_;
   int resumes_ = 0;  // only ever rises: a timer knows by it that it is stale
 

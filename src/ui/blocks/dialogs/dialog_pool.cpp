@@ -22,6 +22,7 @@ bool isOpeningUnasked = false;
 // The tutorial leads through rewards and a new level. A lesson leads through questions alone: all else would lie
 // beneath its overlay, where nobody can confirm it.
 bool mayComeNow(const BasePoolDat& dialog) {
+  if (dialog.isBeingRevealed()) return false;
   if (Story::isLessonRunning()) return !dialog.isNews();
   return !(Story::isTutorialRunning() && dialog.isUnasked);
 }
@@ -100,7 +101,7 @@ class PopUpQueue {
   }
 
  private:
-  List<Ref<BasePoolDat>> waiting_;  // the first one is on show or next to show, but for those that a lesson holds up
+  List<Ref<BasePoolDat>> waiting_;  // the first one is on show or next to show, but for those that are held up
   List<Ref<BasePoolDat>> unread_;   // when he was thrown out
   std::string unreadOf_;
   bool isForHome_;

@@ -13,6 +13,10 @@ struct BasePoolDat : Record {
   bool isOnShow() const;
   virtual bool isNews() const { return true; }  // a question makes sense only where it was asked
   virtual void open() {}                        // the dialog stores itself here
+
+  // He is being shown it in another way: a wheel turns, cards are dealt. Whoever shows it removes it from the pool once
+  // he has seen it. If the show ends earlier, whatever has ended it, the dialog tells him.
+  virtual bool isBeingRevealed() const { return false; }
 };
 
 // Questions, rewards, finished dishes.

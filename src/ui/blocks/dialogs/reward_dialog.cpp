@@ -30,6 +30,14 @@ void UIHelp::showReward(const List<Ref<RewardBean>>& reward, callbackInt callInt
   DialogPool::addDialog(waiting);
 }
 
+Ref<UnseenReward> UIHelp::showRewardIfCutShort(const Ref<RewardBean>& reward, Component* show) {
+  const auto waiting = make<UnseenReward>();
+  waiting->rewardList.add(reward);
+  waiting->show = show;
+  DialogPool::addDialog(waiting);
+  return waiting;
+}
+
 void RewardDialogLoopDat::open() { UIHelp::showReward(Ref<RewardDialogLoopDat>(this)); }
 
 void UIHelp::showReward(const Ref<RewardDialogLoopDat>& poolDat) {

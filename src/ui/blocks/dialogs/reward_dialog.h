@@ -16,6 +16,12 @@ struct RewardDialogLoopDat : BasePoolDat {
   void open() override;
 };
 
+// What a wheel or a cauldron is just revealing.
+struct UnseenReward : RewardDialogLoopDat {
+  Ptr<Component> show;
+  bool isBeingRevealed() const override { return bool(show); }
+};
+
 class UIRewardInteface : public DialogBehaviour {
  public:
   void setRewardData(const Ref<RewardDialogLoopDat>& waiting);

@@ -1,0 +1,51 @@
+-- options: --player settled
+-- Whoever is thrown out while something is being revealed to him reads at his next login what it was.
+local steps, draws = require("steps"), require("draws")
+steps.keepGuestsAway()
+steps.waitForRoom()
+
+local function summon()
+  draws.rig("36_12_1")
+  MonitorJumper.jump_ToID(20)
+  tap(draws.CRYSTALS .. "Free/Free")
+  waitFor("RecuritAnimation")
+  return RewardBean.getItemName(Statics.TYPE_STAFF, 12)
+end
+
+local function turnWheel()
+  NetSender.showRollWheelDialog(true)
+  tap("RollReward/But")
+  local wheel = find("RollReward/RollReward"):get(RollRewardInteface)
+  waitFor(function() return wheel.rolling end)
+  return wheel.rewards[1]:getItemName()
+end
+
+local function combinePieces()
+  UIHelp.showMagicDialog()
+  wait(0.5)
+  tap("Panel_Convert/tap1")
+  local circle = MagicDialogInteface.getInstance().panelCombin
+  steps.tapNode(circle.but_add.node)
+  steps.tapNode(circle.but_Combin.node)
+  waitFor(function() return circle.rewardBean end)
+  return circle.rewardBean:getItemName()
+end
+
+steps.onBothSides(function(data)
+  local pieces = StorageItem()
+  pieces.type, pieces.id, pieces.sum = Statics.TYPE_STAFF_PIECE, 2, 9
+  data.storageBlock:addItem(pieces)
+  for _, girl in ipairs(data.staffList) do girl.star = 5 end
+end)
+for _, reveal in ipairs({ summon, turnWheel, combinePieces }) do
+  local prize = reveal()
+  wait(0.2)
+  server.tell(PlayerOfflineResponse())
+  waitFor("Cover/Start")
+  steps.waitForRoom()
+  waitFor("Reward")
+  local told = find("Reward/Reward"):get(UIRewardInteface).reward[1]:getItemName()
+  expect(told == prize, "he hears of " .. prize .. ", not " .. told)
+  steps.takeReward()
+end
+agree()
