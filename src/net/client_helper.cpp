@@ -218,6 +218,7 @@ bool ClientHelper::notifyCallback(const Ref<Response>& response) {
   const std::string name = classOf(*response).name;
   log("reponse>>> " + name + "  " + std::to_string(response->msgType) + "   " + std::to_string(response->msgId) +
       "==============================" + std::to_string(response->code));
+  answering();
   guarded(name, [&] { callback->callback(response); });
   Story::responsecome(response);
   takeCurrency(*response);

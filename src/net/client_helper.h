@@ -37,7 +37,8 @@ class ClientHelper {
 
   // ---- for whoever watches what his taps lead to: each request by its number
   Handlers<int, const std::string&> asked;  // and its class
-  Handlers<const Response&> answered;       // and taken over
+  Handlers<> answering;                     // its answer has come ...
+  Handlers<const Response&> answered;       // ... and is taken over
 
   // ---- servers
   List<Ref<ServerDefBean>> serverList;  // in the order in which they answered

@@ -5,6 +5,7 @@
 #include <ctime>
 #include <mutex>
 
+#include "devtools/played/news_watch.h"
 #include "devtools/played/price_watch.h"
 #include "devtools/played/proofreading.h"
 #include "engine/core/log.h"
@@ -362,6 +363,7 @@ PlayScript* PlayScript::begin(Node* home, const std::string& file, MoreWords mor
   if (!text) fail("there is no script " + file);
   PlayScript* player = home->add<PlayScript>();
   home->add<PriceWatch>();
+  home->add<NewsWatch>();
   player->folder_ = Files::data + "shots/";
   player->state_ = make<ScriptState>();
   ScriptState& script = *player->state_;
@@ -382,7 +384,9 @@ PlayScript* PlayScript::begin(Node* home, const std::string& file, MoreWords mor
 
 void PlayScript::onFrame() {
   if (finished_ || Clock::time() < wake_) return;
+  isActing = true;
   const ScriptResult step = thread_->step();
+  isActing = false;
   if (!step.ok) return end(step.error);
   if (thread_->ended()) return end("");
   wake_ = Clock::time() + (step.values.empty() ? 0 : step.value().number());

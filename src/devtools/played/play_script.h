@@ -15,6 +15,7 @@ class PlayScript : public Component {
   // 0 only when the script came to its end, every expectation held and nothing went wrong that it didn't announce.
   int status() const;
   bool finished() const { return finished_; }
+  static inline bool isActing = false;  // asks by itself, not by a finger
 
   void onFrame() override;
 

@@ -57,7 +57,9 @@ local function madeUp(kind, number)
 end
 
 -- Where the made up ones make no sense.
-asking.arguments = {}
+asking.arguments = {
+  sendRollWheel = function() return NetSender.addReward, madeUp("callbackInt") end, -- the wheel counts its prize by itself
+}
 
 local function argumentsFor(name, kinds, number)
   local special = asking.arguments[name]

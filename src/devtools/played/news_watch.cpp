@@ -1,0 +1,128 @@
+#include "devtools/played/news_watch.h"
+
+#include "anim/paint_node.h"
+#include "api/teaching.h"
+#include "defs/numbers/item_types.h"
+#include "defs/reward_bean.h"
+#include "devtools/played/play_script.h"
+#include "engine/core/log.h"
+#include "engine/scene/tree.h"
+#include "engine/tables/class.h"
+#include "engine/text/label.h"
+#include "engine/touch/touch.h"
+#include "model/beans/belongings/items.h"
+#include "model/beans/belongings/menu.h"
+#include "model/beans/belongings/storage_furniture.h"
+#include "model/beans/records.h"
+#include "model/girls/user_staff.h"
+#include "model/player/blocks/storage.h"
+#include "model/player/user_bean.h"
+#include "net/client_helper.h"
+#include "restaurant/scene/map_layer.h"
+#include "text/lan.h"
+#include "ui/blocks/cells/reward_cells.h"
+#include "ui/blocks/dialogs/notify_message.h"
+#include "ui/blocks/lists/grid_adapter.h"
+#include "ui/core/item_icons.h"
+#include "ui/core/scene_switches.h"
+#include "ui/core/ui_help.h"
+
+namespace game {
+
+void NewsWatch::onCreate() {
+  ClientHelper* link = ClientHelper::getInstance();
+  link->asked.add(this, &NewsWatch::noteTap);
+  link->answering.add(this, &NewsWatch::countGoods);
+  link->answered.add(this, &NewsWatch::compareGoods);
+}
+
+// ---- what he has
+
+NewsWatch::Goods NewsWatch::goods() {
+  using namespace Statics;
+  Goods all;
+  if (UIUntils::isCovering() || !UserBean::own()) return all;
+  const GameData& data = *UserBean::own()->gameData;
+  const GameDataStorageBlock& stores = *data.storageBlock;
+  all[{TYPE_CRYSTALS, 0}] = data.getTotalCrystals();
+  for (const auto& girl : data.staffList) ++all[{TYPE_STAFF, girl->id}];
+  for (const auto& recipe : data.menuList) all[{TYPE_UNLOCK_DISH, recipe->id}] = recipe->unlocked;
+  for (const auto& gift : data.gifts) all[{TYPE_GIFT, gift->id}] = gift->sum;
+  for (const auto& one : stores.materialCategory->materials) all[{TYPE_DISH_MATERIAL, one->id}] = one->sum;
+  for (const auto& items : {stores.storageItemList, stores.noLengthItemList})
+    for (const auto& item : items) all[{item->type, item->id}] = item->sum;
+  for (const auto& piece : data.storageFurnitureList)  // what stands in a room is seen there
+    if (piece->useType == StorageFurniture::NOT_IN_USE) ++all[{piece->type, piece->id}];
+  return all;
+}
+
+// ---- what he sees
+
+void NewsWatch::lookAt(const Node* node, Sights& seen) {
+  for (const Component* component : node->components()) {
+    if (const auto* label = dynamic_cast<const Label*>(component)) seen.words += Label::plain(label->text()) + "\n";
+    if (const auto* icon = dynamic_cast<const PaintNode*>(component); icon && icon->agdata)
+      seen.icons.emplace(icon->agdata->ag.get(), icon->actionid, icon->frameid);
+    if (const auto* list = dynamic_cast<const GridAdapter*>(component))
+      for (const auto& entry : list->getDataList())  // he can scroll on to those that have no row yet
+        if (const auto* gain = dynamic_cast<const RewardItem_Data*>(entry.get()))
+          seen.words += gain->bean->getItemName() + "\n";
+  }
+  for (const Node* child : node->children())
+    if (child->active()) lookAt(child, seen);
+}
+
+NewsWatch::Sights NewsWatch::look() {
+  Sights seen;
+  for (const Node* top : {SceneTree::get().root, SceneTree::get().kept}) lookAt(top, seen);
+  return seen;
+}
+
+bool NewsWatch::Sights::name(const Thing& thing) const {
+  const auto [type, id] = thing;
+  if (words.find(RewardBean::getItemName(type, id)) != std::string::npos) return true;
+  const UIUntils::PlayerInfo icon = UIUntils::getPlayerInfo(type, id);
+  const auto file = make<Playerr>();
+  file->init(icon.player);
+  return icons.contains({file->ag.get(), icon.actionId, icon.frameId});
+}
+
+// ---- what he has got
+
+void NewsWatch::noteTap(int request, const std::string&) {
+  if (Touch::current())
+    seen_[request] = look();
+  else if (PlayScript::isActing)
+    ofScripts_.insert(request);
+}
+
+void NewsWatch::compareGoods(const Response& reply) {
+  const auto seen = seen_.extract(reply.msgId);
+  if (ofScripts_.erase(reply.msgId) || before_.empty()) return;  // a login brings all that he has
+  for (const auto& [thing, count] : goods()) {
+    const int64_t gained = count - before_[thing];
+    if (gained > 0 && (!seen || !seen.mapped().name(thing))) unheard_[thing] = {classOf(reply).name, gained};
+  }
+}
+
+static bool isHomeAndIdle() {
+  const MapLayer* home = MapLayer::own();
+  if (!home || home->standsStill() || Teaching::scriptrunflag || !NotifyMessage::datas.empty()) return false;
+  for (const auto& dialog : UIHelp::getNotifyArray())
+    if (dialog && dialog->node->activeInScene()) return false;
+  return true;
+}
+
+void NewsWatch::onFrame() {
+  constexpr int patience = 600;  // a girl first shows off her skill, and a guest wipes her mouth before she thanks him
+  if (unheard_.empty()) return;
+  const Sights seen = look();
+  std::erase_if(unheard_, [&](auto& one) { return seen.name(one.first); });
+  if (!isHomeAndIdle()) return;
+  for (auto& [thing, news] : unheard_)
+    if (++news.idleFrames == patience)
+      Log::write(Log::warning, filled("he has got {0} {1} by a {2}, and was never told", news.count,
+                                      RewardBean::getItemName(thing.first, thing.second), news.reply));
+}
+
+}  // namespace game
