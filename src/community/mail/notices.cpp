@@ -113,12 +113,18 @@ ServerNotice* ServerNotice::getInstance() {
   if (instance) return instance.get();
   instance = PrefabLoader::add<ServerNotice>(UIHelp::getTopRoot(), "Chat/ServerNotice");
   instance->node->get<Panel>()->setDepth(UIHelp::maxDepth);
+  instance->node->setPosition({0, float(AdaptiveUI::pixel_OffsetY - 30)});  // below the gauges along the top
   const auto border = float(805 + AdaptiveUI::pixel_OffsetX);
   borderRect = {-border, border};
   return instance.get();
 }
 
-void ServerNotice::onCreate() { AdaptiveUI::adjustAdapter(node->child("Texture"), AdaptiveType::TYPE_IMG_WIDTH); }
+// It leaves the columns of buttons at both sides free.
+void ServerNotice::onCreate() {
+  const auto* band = node->child<Sprite>("Texture");
+  AdaptiveUI::adjustAdapter(band->node.get(), AdaptiveType::TYPE_IMG_WIDTH);
+  node->get<Panel>()->setBaseRegion({0, band->node->position().y, float(band->width()), float(band->height())});
+}
 
 void ServerNotice::addMessage(const Ref<ServerBroadcastResponse>& msg) {
   if (broadCastList.size() >= mostWaiting) broadCastList.removeAt(0);
