@@ -48,8 +48,9 @@ class Sight {
 // dialog has come or gone, and now and then.
 class Glances {
  public:
-  bool isDue();                 // once a frame
-  void look() { frames_ = 0; }  // at once: its own words have changed
+  bool isDue();                                // once a frame
+  void look() { frames_ = 0; }                 // at once: its own words have changed
+  const void* window() const { return top_; }  // the uppermost
 
  private:
   int frames_ = 0;

@@ -31,7 +31,10 @@ void ToastPlace::onFrame() {
   if (newer > 1) return plate_->setAlpha(0);
   // On its way it would slide across what is being read: so it fades in at each new place, and out where it stands.
   const float before = rise_;
-  if (glances_.isDue()) rise_ = neededRise(newer == 0 ? 0 : all.last()->rise_ + kNext);
+  if (glances_.isDue()) {
+    if (std::exchange(window_, glances_.window()) != glances_.window()) rise_ = 0;
+    rise_ = neededRise(newer == 0 ? 0 : all.last()->rise_ + kNext);
+  }
   if (rise_ != before) frames_ = 0;
   plate_->setAlpha(std::min(float(++frames_) / kFadesIn, 1.0f));
   const float lifted = toast->position().y - kToastsAt;
@@ -42,7 +45,7 @@ float ToastPlace::neededRise(float least) const {
   constexpr float kHighest = 700, kStep = 13, kMargin = 6;
   const Vec2 size{float(plate_->width()), float(plate_->height()) + 2 * kMargin};
   std::vector<float> rises;
-  if (rise_ >= least) rises.push_back(rise_);  // it stays as long as it can
+  if (rise_ >= least) rises.push_back(rise_);  // over the same window it stays as long as it can
   for (float rise = least; rise <= least + kHighest; rise += kStep) rises.push_back(rise);
   std::vector<Rect> places;
   for (const float rise : rises)

@@ -24,7 +24,8 @@ class ToastPlace : public Component {
   float atEdge_ = 0;  // its height in the gap
   float rise_ = 0;    // and how far it hangs above that
   Glances glances_;
-  int frames_ = 0;  // at this place
+  const void* window_ = nullptr;  // that it has found its place over
+  int frames_ = 0;                // at this place
 };
 
 }  // namespace game
