@@ -69,7 +69,7 @@ void RankInteface::fitToScreen() {
   };
   adapt("bg/bg_wenli", AdaptiveType::TYPE_BG);
   adapt("bg/shangcengdi", AdaptiveType::TYPE_IMG_HEIGHT);
-  for (const char* high : {"bg/shangcengdi2", "bg/shangcengdi/Line", "IconGroup", "TopIcon", "TopTable"})
+  for (const char* high : {"bg/shangcengdi/Line", "IconGroup", "TopIcon", "TopTable"})
     adapt(high, AdaptiveType::TYPE_TOP);
   for (const char* low : {"RankScroll/SelfRank", "RankScroll/SelfRankFont"}) adapt(low, AdaptiveType::TYPE_DOWN);
   if (AdaptiveScreen::isFixWidth()) adapt("RankScroll/GridList", AdaptiveType::TYPE_PANELCLIP);
