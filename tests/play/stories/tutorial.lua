@@ -94,7 +94,7 @@ pupil.followUntil(pupil.isOver, function(tip)
   end
   if not layer.otbut:activeInScene() then return end
   tapAt(0, AdaptiveUI.UIScreenHeight / 2 - 10)
-  wait(0.1)
+  wait(0.5) -- or the next tap counts as a second one
   if tip:find("草莓蛋糕") then
     local corner, size = layer.otbut:position(), layer.otbut:get(Collider).size
     tapAt(corner.x + size.x / 2, corner.y + size.y) -- here the darkness takes the finger
