@@ -96,10 +96,16 @@ static bool isField(const Widget& widget) {
   return sprite && sprite->sprite() == "input";
 }
 
+// Round what is chosen or pointed at, which is read all the more.
+static bool isFrame(const Seen& seen) {
+  const auto* sprite = dynamic_cast<const Sprite*>(seen.widget);
+  return sprite && (sprite->sprite().ends_with("_chosen") || sprite->sprite().starts_with("hole_"));
+}
+
 bool Sight::isHidden(const Seen& text, const Node* notice) const {
   const Vec2 middle = text.area.centre();
   return std::ranges::any_of(all_, [&](const Seen& other) {
-    return other.area.contains(middle) && !other.isText() && other.liesOver(text) &&
+    return other.area.contains(middle) && !other.isText() && !isFrame(other) && other.liesOver(text) &&
            !other.widget->node->isUnder(notice);
   });
 }
