@@ -45,6 +45,14 @@ void WuXinXiNode::adaptToScreen() {
          typecheck2->node, typecheck00->node, typecheck11->node, typecheck22->node});
   pinTo(AdaptiveType::TYPE_PANELCLIP, {windowOf(grid), windowOf(grid1)});
   pinTo(AdaptiveType::TYPE_DOWN, {sheet, jqbut, huanrenbut, cangrenbut, canguibut, fangdajingbut});
+  standOnEdge(*node0->child<Sprite>("Foot"), *sheet->get<Sprite>());
+}
+
+// Where the sheet has grown enough for it.
+void WuXinXiNode::standOnEdge(Sprite& ornament, const Sprite& sheet) {
+  constexpr float rim = 10;
+  ornament.node->setActive(2 * AdaptiveUI::pixel_OffsetY >= ornament.height());
+  ornament.node->setPosition({0, sheet.node->position().y - float(sheet.height()) / 2 + rim});
 }
 
 void WuXinXiNode::goBack() {

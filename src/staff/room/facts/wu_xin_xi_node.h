@@ -50,6 +50,7 @@ class WuXinXiNode : public WuPage {
  private:
   void goBack();
   void adaptToScreen();
+  static void standOnEdge(Sprite& ornament, const Sprite& sheet);
   void showTab(const Ptr<Node>& content);
   void showProfile();
   void listLines();
