@@ -18,7 +18,7 @@
 
 namespace game {
 
-static constexpr int kBubbleIconSize = 45, kBubbleThemeSize = 80;
+static constexpr int kBubbleIconSize = 45;
 static constexpr int kFavourRow = 9;
 
 // ---- openers
@@ -99,7 +99,7 @@ void PlayerPushShow::setShowTheme(int id, Node* icon) {
   if (popularity < 0 || id < 0 || id >= ThemePoolTypeDef::datas.size()) return closeDialog(nullptr);
   const Ref<ThemePoolTypeBean> theme = ThemePoolTypeDef::datas[id];
   setWords(theme->Name, "这套主题的满意度：" + std::to_string(popularity));
-  player->setShowRectLimit(kBubbleThemeSize);
+  player->setShowRectLimit(kBubbleIconSize);
   UIUntils::initPlayerNode(player, "Icon_theme", theme->Id, 2);
   showBesideIcon();
 }
