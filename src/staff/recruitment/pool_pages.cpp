@@ -62,7 +62,7 @@ void PoolPage::showPicture() {
 
 // The enlarged counter lies lower, and the first girl would stand half outside.
 void PoolPage::fitTablet(Node& picture) {
-  constexpr float kOnTheCounter = -300, kStepAside = 60;
+  constexpr float kOnTheCounter = -300, kStepAside = 30;
   picture.setPosition({kStepAside, 0});
   for (Node* part : node->children())
     if (part->position().y < kOnTheCounter) AdaptiveUI::adjustAdapter(part, AdaptiveType::TYPE_DOWN);
