@@ -219,7 +219,7 @@ function steps.newSheet(colour)
   sheet:add(Panel):setDepth(9000000)
   local paper = addChild(sheet, "Paper"):add(Sprite)
   paper:setSprite("white")
-  paper:setSize(1700, 1000)
+  paper:setSize(2200, 1300) -- whatever the screen's shape
   paper:setColour(colour)
   return sheet
 end
