@@ -52,7 +52,7 @@ draws.confirm()
 -- ---- one whom he has comes as shards
 draws.rig("36_3_1")
 local shards = user:getItemSum(37, 3)
-draws.pay(draws.CRYSTALS .. "P1Times/1Times", "花费1召唤券")
+draws.pay(draws.CRYSTALS .. "P1Times/1Times", "花费1张召唤券")
 draws.waitForEntrance()
 waitFor("PieceLabel")
 expect(textOf("PieceLabel") == "已拥有该角色，自动分解成店员碎片x25", "he is told why")
