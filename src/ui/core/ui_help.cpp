@@ -424,7 +424,8 @@ bool isNofityAnimFinish(const Class& wanted, bool isTopDepth) {
 
 static bool isAnythingOpen(bool fullOnly) {
   for (const Ptr<DialogBehaviour>& dialog : stack().dialogs)
-    if (dialog && dialog->node->activeInScene() && (!fullOnly || dialog->isFullState())) return true;
+    if (dialog && !dialog->isPassing && dialog->node->activeInScene() && (!fullOnly || dialog->isFullState()))
+      return true;
   return false;
 }
 bool isShowFullDialog() { return isAnythingOpen(true); }

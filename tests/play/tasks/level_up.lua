@@ -1,6 +1,6 @@
 -- options: --player settled
 -- Experience leads through the server to the celebration of the new level, and on to what it unlocked. It waits until he
--- has chosen a dish.
+-- has chosen a dish, but not for the lines that fly over his restaurant.
 local steps = require("steps")
 local user = steps.waitForRoom()
 local level = user:getRestaurantLevel() + 1
@@ -13,6 +13,7 @@ NetSender.sendCommonInfo()
 waitFor(function() return user:getRestaurantLevel() == level end)
 wait(3)
 expect(not find("LevelUp"), "nothing comes between")
+DanMuManager.add(Message())
 back()
 local dialog = waitFor("LevelUp/LevelUp"):get(LevelUpInteface)
 wait(1.4)
