@@ -191,35 +191,46 @@ std::string wordsOn(const Node* node) {
   return words;
 }
 
-// The last one that somebody heard, and where.
+constexpr double kQuick = 0.5;  // seconds from tap to tap; who has seen what is new takes longer
+
+// What he has tapped at one place since he last paused, by window.
 struct {
+  struct Tap {
+    Ptr<Node> node;
+    std::string words;
+  };
+  std::map<int, Tap> taps;
   Vec2 pixels;
-  double time = -1;
+  double heard = -1, touched = -1;
   int window = 0;
   bool wentBack = false;
-  Ptr<Node> node;
-  std::string words;
 
-  void note(Vec2 at, const Ptr<Node>& heard) {
-    pixels = at, time = Clock::time();
+  bool goesOn() const { return Clock::time() - touched < kQuick; }
+  void note(Vec2 at, const Ptr<Node>& node) {
+    if (!goesOn()) taps.clear();
+    pixels = at, heard = touched = Clock::time();
     if (keptPressed) return;  // only the busy sign has heard it, over the window that he sees
-    node = heard;
     window = TouchStop::windowOf(node.get());
     wentBack = node->get<WayBack>();
-    words = wordsOn(node.get());
+    taps[window] = {node, wordsOn(node.get())};
   }
-  // The next row of a list may have moved up. Who deletes one letter after the other means that one, too.
+  // The next row of a list may have moved up, be it while he closed the reward over it. Who deletes one letter after
+  // the other means that one, too.
   bool isReplacedBy(const Node* hit, float way) const {
     constexpr float samePlace = 40;
-    const bool isGone = !node || !node->activeInScene();
-    return isGone && way < samePlace && wordsOn(hit) != words;
+    const auto before = taps.find(TouchStop::windowOf(hit));
+    if (before == taps.end() || way >= samePlace) return false;
+    const auto& [node, words] = before->second;
+    const std::string says = wordsOn(hit);  // nothing: a story's next line, through which he may drum
+    return (!node || !node->activeInScene()) && !says.empty() && says != words;
   }
   bool means(const Node* hit, float way) const {
+    if (isReplacedBy(hit, way)) return false;
     const int other = TouchStop::windowOf(hit);
     const bool wasThereBefore = other < window;  // else he hasn't read it yet
-    return other == window ? !isReplacedBy(hit, way) : wentBack && wasThereBefore && hit->get<WayBack>();
+    return Clock::time() - heard >= kQuick || other == window || (wentBack && wasThereBefore && hit->get<WayBack>());
   }
-} lastTap;
+} drumming;
 
 template <class Call>
 void tell(Node* node, Call call) {
@@ -324,13 +335,11 @@ void endPress(const Held& held, Vec2 pixels) {
 Node* Touch::current() { return currentNode.get(); }
 
 bool Touch::isHeardAt(Vec2 pixels) {
-  constexpr double quick = 0.5;  // seconds; who has seen what is new takes longer
   constexpr float near = 100;
-  const float way = distance(pixels - lastTap.pixels);
-  const bool isSecond = Clock::time() - lastTap.time < quick && way < near;
-  if (!isSecond || keptPressed) return true;
+  const float way = distance(pixels - drumming.pixels);
+  if (!drumming.goesOn() || way >= near || keptPressed) return true;
   const std::vector<Node*> hit = receivers(pixels);
-  return hit.empty() || lastTap.means(hit.back(), way);
+  return hit.empty() || drumming.means(hit.back(), way);
 }
 
 void Touch::keepPressed() {
@@ -350,7 +359,7 @@ void Touch::release(Node* node) {
 
 void TouchDispatch::down(int finger, Vec2 pixels) {
   std::vector<Held>& all = heldNodes()[finger] = {};
-  if (!Touch::isHeardAt(pixels)) return;
+  if (!Touch::isHeardAt(pixels)) return void(drumming.touched = Clock::time());
   for (Node* node : Touch::receivers(pixels)) all.push_back({node, pixels, false, nullptr});
   for (Held& held : all) beginPress(held, pixels);
 }
@@ -362,7 +371,7 @@ void TouchDispatch::move(int finger, Vec2 pixels, Vec2 way) {
 void TouchDispatch::up(int finger, Vec2 pixels) {
   const std::vector<Held> all = heldNodes()[finger];
   for (const Held& held : all)
-    if (held.node && !held.wandered) lastTap.note(pixels, held.node);
+    if (held.node && !held.wandered) drumming.note(pixels, held.node);
   for (Held& held : heldNodes()[finger]) letGo(held);
   heldNodes().erase(finger);
   for (const Held& held : all) endPress(held, pixels);

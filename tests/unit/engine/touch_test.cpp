@@ -179,8 +179,8 @@ TEST_F(TouchTest, OfRowsThatMoveUpUnderHisFingerTheSecondTapMeansTheLikes) {
     });
   };
   for (const char* words : {"lend", "delete", "delete"}) put(words);  // the last lies on top
-  for (int i = 0; i < 4; ++i) down({}), up({}), pass(3);
-  EXPECT_EQ(heard, "delete delete ");
+  for (int i = 0; i < 12; ++i) down({}), up({}), pass(3);
+  EXPECT_EQ(heard, "delete delete ") << "however long he drums";
   pass(16);
   down({}), up({});
   EXPECT_EQ(heard, "delete delete lend ");
