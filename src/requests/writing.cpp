@@ -2,6 +2,8 @@
 
 #include <map>
 
+#include "api/feedback.h"
+#include "engine/values/texts.h"
 #include "requests/after_player.h"
 #include "ui/blocks/resources/platform_tools.h"
 
@@ -26,6 +28,12 @@ void askToWrite(const std::string& about, const std::string& present, int longes
 
 void textWasAccepted(const std::string& about, const std::string& text) {
   if (const auto kept = written.find(about); kept != written.end() && kept->second.text == text) written.erase(kept);
+}
+
+bool hasWritten(const std::string& text) {
+  const bool isBlank = trimmed(text).empty();
+  if (isBlank) UIHelp::showToast("先写点什么吧~");
+  return !isBlank;
 }
 
 }  // namespace game

@@ -12,4 +12,7 @@ void askToWrite(const std::string& about, const std::string& present, int longes
 // For what begins empty each time, so that `present` doesn't tell. He may have gone on writing since.
 void textWasAccepted(const std::string& about, const std::string& text);
 
+// For a button that sends what stands in the field beside it: if that is nothing, he is told so.
+bool hasWritten(const std::string& text);
+
 }  // namespace game

@@ -16,6 +16,7 @@
 #include "model/player/blocks/family.h"
 #include "model/player/user_bean.h"
 #include "requests/after_player.h"
+#include "requests/writing.h"
 #include "text/lan.h"
 #include "text/names/community.h"
 #include "text/names/general.h"
@@ -168,7 +169,7 @@ bool Chat_SendBar::address(ChatRecordBean& line) const {
 }
 
 void Chat_SendBar::onEvent_but_Send(Node*) {
-  if (input().empty()) return;
+  if (!mayWriteHere() || !hasWritten(input())) return;
   const auto line = NetSender::newChatLine(ChatRecordBean::TYPE_USER_TEXT,
                                            "[444444]" + SensitiveWords::replaceIllegalWord2Level(input()));
   if (!address(*line)) return;

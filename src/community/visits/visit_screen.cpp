@@ -23,6 +23,7 @@
 #include "model/player/blocks/tasks.h"
 #include "model/player/blocks/work.h"
 #include "model/rules/visit_rules.h"
+#include "requests/writing.h"
 #include "restaurant/scene/map_layer.h"
 #include "text/ctu_tools.h"
 #include "text/lan.h"
@@ -294,7 +295,7 @@ void VisitUIInteface::onEvent_bullet_send(Node*) {
   if (bullet_Private && player.isBlockUser(host()->getUserId()))
     return UIHelp::showToast("该玩家在您的黑名单列表中，不能私密消息。");
   const std::string text = SensitiveWords::replaceIllegalWord2Level(trimmed(inputlabel->text()));
-  if (text.empty()) return;
+  if (!hasWritten(text)) return;
   const auto giveBack = [screen = Ptr(this), text, him = host()->getUserId()] {
     if (screen && screen->writtenFor == him && screen->inputlabel->text().empty()) screen->write(text);
   };

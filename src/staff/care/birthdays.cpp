@@ -11,6 +11,7 @@
 #include "model/player/blocks/staff.h"
 #include "model/player/user_bean.h"
 #include "model/rules/goal_rules.h"
+#include "requests/writing.h"
 #include "resources/res_manager.h"
 #include "staff/care/care_requests.h"
 #include "ui/blocks/buttons/pellix_button.h"
@@ -115,6 +116,7 @@ void birthdayxin::onEvent_Input(Node*) {
 }
 
 void birthdayxin::onEvent_Send(Node*) {
+  if (!hasWritten(written())) return;
   const auto arrived = [sheet = Ptr(this)](int code) {
     if (code != Callback::SUCCESS) return;
     if (sheet) sheet->closeDialog(nullptr);

@@ -7,6 +7,8 @@ local toasts = {}
 UIHelp.showToast = function(text) toasts[#toasts + 1] = text end
 local function lastToast() return table.remove(toasts) end
 chat.open()
+tap("SendBar/but_Send")
+expect(lastToast() == "先写点什么吧~", "there is nothing to send")
 
 -- ---- emoji
 
