@@ -868,7 +868,7 @@ const Texts staffInfo = named<StaffText>({
     {StaffText::tooManyForLevel, "最多选{0}个升级材料"},                                                          // 13
     {StaffText::tooManyAtWork, "最多只能指派3名好友的店员在店里帮忙哦~"},                                         // 14
     {StaffText::becomesPieces, "已拥有该角色，自动分解成店员碎片"},                                               // 15
-    {StaffText::tooManyGirls, "角色仓库达到上限"},                                                                // 16
+    {StaffText::tooManyGirls, "店员位置已满，先在店员列表里增加或腾出位置吧"},                                    // 16
     {StaffText::tooManyForStar, "最多选{0}个升星材料"},                                                           // 17
 });
 const TextRows roll = namedRows<RecruitText>({
@@ -1076,7 +1076,7 @@ const Texts materialShopInfo = named<IngredientText>({
     {IngredientText::lotIsGone, "商品冷却中"},                                               // 0
     {IngredientText::notYetSold, "商品未解锁"},                                              // 1
     {IngredientText::shopHasGrown, "食材商店升级成功"},                                      // 2
-    {IngredientText::levelTooLow, "玩家等级不足"},                                           // 3
+    {IngredientText::levelTooLow, "餐厅等级不足"},                                           // 3
     {IngredientText::shopIsLargest, "食材商店已达到最高等级"},                               // 4
     {IngredientText::cannotRestock, "商品冷却中"},                                           // 5
     {IngredientText::coinsRanOut, "金币不足，无法购买全部食材。"},                           // 6
@@ -1085,7 +1085,7 @@ const Texts materialShopInfo = named<IngredientText>({
     {IngredientText::needsHigherShop, "食材未解锁，请提升食材商店等级"},                     // 9
     {IngredientText::buyAll, "全部购买"},                                                    // 10
     {IngredientText::reallyBuyAll, "是否购买全部食材（如果货币不足，将按商品顺序购买）？"},  // 11
-    {IngredientText::needsLevel, "[5a6c88]店铺等级需要达到[388a3e]{0}级"},                   // 12
+    {IngredientText::needsLevel, "[5a6c88]餐厅等级需要达到[388a3e]{0}级"},                   // 12
     {IngredientText::newIngredients, "[5a6c88]解锁新食材"},                                  // 13
     {IngredientText::largerLots, "[5a6c88]进货数量增加"},                                    // 14
     {IngredientText::wantsMoreRoom, "仓库不足，无法购买全部食材。是否升级？"},               // 15
@@ -1100,7 +1100,7 @@ const Texts shelfInfo = named<ShelfText>({
     "橱柜",                                                              // 4
     {ShelfText::storeCapacity, "仓库容量"},                              // 5
     {ShelfText::storeIsLargest, "仓库容量已经到达最大值了哦~"},          // 6
-    {ShelfText::needsLevel, "[05355B]店铺等级需要达到[0A9D14]{0}级"},    // 7
+    {ShelfText::needsLevel, "[05355B]餐厅等级需要达到[0A9D14]{0}级"},    // 7
     {ShelfText::growsTo, "[05355B]仓库容量扩张到{0}个"},                 // 8
     {ShelfText::isLargest, "[05355B]仓库容量已达到最大值。"},            // 9
     "餐厅等级未达到",                                                    // 10
@@ -1240,7 +1240,7 @@ const TextRows pomChat = namedRows<ChatText>({
     /* 1 */ {"公共频道", "私人频道"},
     /* 2 */ {{ChatText::offerIsOver, "已过期"}, {ChatText::buy, "购买"}, "点击右侧按钮即可购买"},
     /* 3 */ {"贩卖机类型：{0}，点击右侧按钮即可发出申请。", "已过期", "申请", "申请中"},
-    /* 4 */ {{ChatText::hasJoined, "进入了该频道"}, {ChatText::needsLevel, "店铺等级达到15级才可以在公频发言哦~"}},
+    /* 4 */ {{ChatText::hasJoined, "进入了该频道"}, {ChatText::needsLevel, "餐厅等级达到15级才可以在公频发言哦~"}},
     /* 5 */ {{ChatText::publicTabs, "综合频道"}, "求助频道", "交友频道", "娱乐频道", "打工频道", "贩卖频道"},
     /* 6 */ {{ChatText::familyTabs, "综合频道"}, "求助频道", "打工频道", "贩卖频道"},
 });
@@ -1497,8 +1497,8 @@ const TextRows menuII = {
 };
 const Texts hongbao = {"普通红包", "拼手气红包"};
 const Texts Emojistrs = {"@钻石", "@金币", "@友情值", "@时间加速器", "@约会指南", "@勋章", "@家族资金"};
-const std::string qqTip = "先在个人信息中输入自己的QQ号吧，默认是隐藏的不会被别人看到的哦~";
-const std::string qqTip2 = "请在个人信息中输入正确的QQ号~";
+const std::string qqTip = "先在个人资料中输入自己的QQ号吧，默认是隐藏的不会被别人看到的哦~";
+const std::string qqTip2 = "请在个人资料中输入正确的QQ号~";
 const std::string openGift = "是否立即开启礼包？";
 const std::string newMsg = "新消息";
 const std::string AtMe = "有人@了我";

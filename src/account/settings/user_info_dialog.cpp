@@ -62,8 +62,10 @@ void SettingUserInfoDialog::refreshInfo() {
   inputOf(label_Mail).setText(own.email);
   switch_Woman->setSelectedState(own.gender == UserData::FEMALE);
   switch_Man->setSelectedState(own.gender != UserData::FEMALE);
+  constexpr const char* butHowToReachHim = "11000";  // until he has chosen himself
+  const std::string visible = own.profile_visible.empty() ? butHowToReachHim : own.profile_visible;
   int place = 0;
-  for (const Ptr<Toggle>& toggle : toggles()) toggle->setValue(isPublish(own.profile_visible, place++));
+  for (const Ptr<Toggle>& toggle : toggles()) toggle->setValue(isPublish(visible, place++));
 }
 
 void SettingUserInfoDialog::refreshNick() { label_Name->setText(UserBean::own()->getNickName()); }

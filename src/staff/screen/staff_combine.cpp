@@ -9,6 +9,7 @@
 #include "staff/screen/staff_inteface.h"
 #include "text/lan.h"
 #include "text/names/general.h"
+#include "text/names/staff.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
@@ -79,8 +80,8 @@ void StaffCombineInteface::onEvent_Combine(Node*) {
   const UserBean& player = *UserBean::own();
   if (piecesHeld() < needPicec)
     return UIHelp::showToast("碎片不足，需要" + std::to_string(needPicec) + "个碎片才能合成。");
-  if (player.staffList.size() + selectCount >= player.gameData->getMaxStaffSum())
-    return UIHelp::showToast("角色仓库已满");
+  if (player.staffList.size() + selectCount > player.gameData->getMaxStaffSum())
+    return UIHelp::showToast(wordsOf(StaffText::tooManyGirls));
   const auto made = [entry = data, combined = callInt](const Ref<Record>& girl) {
     if (StaffInteface::getInstance()) {
       entry->bean = girl.as<StaffBean>();

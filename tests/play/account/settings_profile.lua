@@ -80,7 +80,7 @@ shot("details.png")
 settings.close(dialog)
 local saved = kept()
 expect(saved.age == 18 and saved.qq == "20270310" and saved.email == "strawberry.shortcake@sweets.example.org", "all is saved")
-expect(saved.profile_visible == "11011" and saved.gender == (wasWoman and 0 or 1), "and so are the ticks")
+expect(saved.profile_visible == "11100" and saved.gender == (wasWoman and 0 or 1), "and the ticks: how he can be reached is hidden until he ticks it")
 
 -- Whoever asked for the details hears when they are closed.
 local closed = false

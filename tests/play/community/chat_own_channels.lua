@@ -6,7 +6,7 @@ local user = steps.enterRestaurant()
 local me = user:getUserId()
 chat.open()
 tap("SendBar/Input/Label")  -- he is told before he has written a line
-steps.waitForToast("店铺等级达到15级才可以在公频发言哦~")
+steps.waitForToast("餐厅等级达到15级才可以在公频发言哦~")
 chat.showTab(3)
 chat.showTab(2)
 steps.waitForToast("尚未加入家族")

@@ -62,7 +62,7 @@ for _ = 1, 2 do
 end
 expect(girls() == 20, "the rest waits in the mail")
 tap(ONE)
-steps.waitForToast("角色仓库达到上限")
+steps.waitForToast("店员位置已满，先在店员列表里增加或腾出位置吧")
 agree()
 
 -- ---- an empty purse

@@ -73,9 +73,9 @@ tap("Bar_Price/Add")
 expect(pieces() == "45/40", "two at most")
 wait(2)
 shot("combine.png")
-function GameData:getMaxStaffSum() return 7 end
+function GameData:getMaxStaffSum() return 6 end
 steps.press("合成")
-steps.waitForToast("角色仓库已满")
+steps.waitForToast("店员位置已满，先在店员列表里增加或腾出位置吧")
 GameData.getMaxStaffSum = nil
 local asked
 function NetSender.sendChipSwitchStaff(id, each, count) asked = table.concat({ id, each, count }, " ") end
