@@ -78,7 +78,7 @@ void Mails::showOnTab(int index) {
 void MailInteface::onCreate() {
   instance = this;
   setShowAnim(true);
-  addCloseButton(593, 379);
+  addCloseButton(572, 406);
   TopTab = TopTabItem::getTopTabPrefab(topTable.get());
   for (const char* name : {"GameTip", "SysTip", "UserTip", "StorageTip"})
     panelList.add(node->child("Container")->child(name));

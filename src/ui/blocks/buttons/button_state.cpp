@@ -182,7 +182,7 @@ void ButtonState::claim() {
   shown->setPosition(Vec3(button.centre()));
   shown->child<Sprite>("Ring")->setSize(int(button.width + 2 * ringAround), int(button.height + 2 * ringAround));
   for (const auto& [rays, side] : {std::pair("Left", -1.f), std::pair("Right", 1.f)}) {
-    shown->child(rays)->setActive(button.width > narrow);
+    shown->child(rays)->setActive(button.width * node->scale().x > narrow);
     shown->child(rays)->setPosition({side * (button.width / 2 + raysAside), 0});
   }
   shown->child("Badge")->setPosition({button.width / 2 - 4, button.height / 2});
