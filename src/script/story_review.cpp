@@ -73,7 +73,7 @@ void StoryTitleItem::onCreate() {
 }
 
 void StoryTitleItem::onStart() {
-  constexpr int style = 24, size = 26;
+  constexpr int style = 7, size = 26;
   GridItem::onStart();
   UIUntils::setLabelEffect(label_Title.get(), style, size);
 }

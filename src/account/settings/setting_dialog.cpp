@@ -30,7 +30,7 @@ SettingDialog* UIHelp::showSettting() { return open<SettingDialog>("Set/SettingD
 void SettingDialog::onCreate() {
   instance = this;
   setShowAnim(true);
-  PellixButtonClose::addButton(node.get(), 477, 330, [this](Node* clicked) { onEvent_but_Close(clicked); });
+  PellixButtonClose::addButton(node.get(), 472, 360, [this](Node* clicked) { onEvent_but_Close(clicked); });
   addDetails();
   for (int place = 0; place < foreHeadTex.size(); ++place)
     foreHeadTex[place] = node->child<ImgNode>(filled("ContentGroup/HeadIcon/HeadIcon{0}/ImgNode0", place));
