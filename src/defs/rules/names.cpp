@@ -21,6 +21,18 @@ bool isPlainName(const std::string& name) {
   return true;
 }
 
+// No keyboard types them, but they look just like letters that everybody has: with them somebody could take another's
+// name, or an office's.
+static bool hasTwinLetters(const std::string& name) {
+  static constexpr std::pair<char32_t, char32_t> twins[] = {{0x2E80, 0x2FDF}, {0xF900, 0xFAFF}, {0x2F800, 0x2FA1F}};
+  for (size_t at = 0; at < name.size();) {
+    const char32_t letter = nextCharacter(name, at);
+    if (std::ranges::any_of(twins, [=](auto& range) { return letter >= range.first && letter <= range.second; }))
+      return true;
+  }
+  return false;
+}
+
 std::string onOneLine(const std::string& text) {
   std::string line;
   for (size_t at = 0; at < text.size();) {
@@ -59,6 +71,7 @@ static std::string refusalOf(const std::string& word) {
 
 std::string faultOfName(const std::string& name) {
   if (!isPlainName(name)) return "不能使用@、颜色标记和换行";
+  if (hasTwinLetters(name)) return "有的字不能用在名字里，换一个吧";
   const std::string office = officeIn(name);
   return office.empty() ? faultOfText(name) : refusalOf(office);
 }

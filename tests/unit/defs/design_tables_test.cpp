@@ -232,7 +232,8 @@ TEST_F(ShippedTables, leaveABakersPlainTalkAlone) {
 }
 
 TEST_F(ShippedTables, keepTheOfficesNamesFromPlayers) {
-  for (const std::string name : {"官方客服", "铃铃客服01", "官·方", "客 服"}) EXPECT_NE(faultOfName(name), "") << name;
+  for (const std::string name : {"官方客服", "铃铃客服01", "官·方", "客 服", "官\u2F45", "小\u2F69兔"})
+    EXPECT_NE(faultOfName(name), "") << name;
   for (const std::string name : {"为顾客服务", "贵客服务中心", "芋圆官", "四方街"})
     EXPECT_EQ(faultOfName(name), "") << name;
   EXPECT_EQ(faultOfText("去官方店看看，有事找客服"), "") << "he may speak of them";
