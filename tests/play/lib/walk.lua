@@ -140,6 +140,22 @@ local function liftGirl()
   fingers.lift(fingers.girl(People.PPK_CHUANDANYUAN) or fingers.girl(People.PPK_FUWUYUAN))
 end
 
+-- From the street into the restaurant, or back. The answer comes when he is somewhere else, or home again.
+local function putGirlDownLate()
+  local comesIn = fingers.girl(People.PPK_CHUANDANYUAN) ~= nil
+  local girl = fingers.liftAny(comesIn and People.PPK_CHUANDANYUAN or People.PPK_FUWUYUAN)
+  local uid, free = girl.ppbean:getUid(), comesIn and PMap.getKongCell() or { x = 29, y = 30 }
+  server.delay(20)
+  fingers.letGoAt(fingers.onCell(free.x, free.y))
+  wait(0.1)
+  server.delay(0)
+  return function()
+    wait(20)
+    home.go()
+    return server.dataOf():getStaff(uid).workType == (comesIn and UserStaff.TYPE_WAITER or UserStaff.TYPE_PROMOTER)
+  end
+end
+
 -- Bought on another device, or given by an operator.
 local function showReward()
   local push = X11309Response()
@@ -176,6 +192,7 @@ walk.states = {
   { "the party", startParty },
   { "a line half written", writeLetter },
   { "a girl in his hand", liftGirl },
+  { "a girl put down while the answer is late", putGirlDownLate },
   { "upstairs", function() tap("Right/loft") wait(1) end },
   { "a reward on the screen", showReward },
   { "a lesson", beginLesson },

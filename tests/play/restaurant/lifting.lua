@@ -96,6 +96,10 @@ for _ = 1, 3 do
   wait(2)
   expect(isSeenAt(29, 30), "she is where he has put her")
 end
+map:settwoceng(true, false)
+expect(not find("linnode"), "nor does she float upstairs")
+map:settwoceng(false, false)
+expect(isSeenAt(29, 30), "and she is still there")
 fingers.waitForDrop()
 expectAtWork(girl, S.TYPE_PROMOTER, "after eight seconds")
 carry(girl, free.x, free.y)

@@ -3,6 +3,7 @@
 #include "restaurant/actors/mao.h"
 #include "restaurant/effects/diao_wu.h"
 #include "restaurant/grid/pmap.h"
+#include "restaurant/scene/lin_node.h"
 #include "restaurant/scene/map_layer.h"
 
 namespace game {
@@ -21,7 +22,9 @@ void MapLayer::settwoceng(bool upstairs, bool movemapflag) {
     for (const Ptr<JiaJu>& piece : pieces) piece->aida();
   for (const Ptr<People>& person : pplist) person->aida();
   for (const Ptr<Mao>& cat : maolist) cat->aida();
-  if (upstairs) DiaoWu::sweepUp(*this);  // drops lie over everything, and would float on the upper floor
+  // These lie over everything, and would float on the other floor.
+  if (upstairs) DiaoWu::sweepUp(*this);
+  for (LinNode* putDown : pmap->exlayer->all<LinNode>(true)) putDown->node->setActive(!putDown->node->active());
   if (movemapflag) movescreentomid(upstairs);
   setconfigforce(configflag, configkind);
 }
