@@ -31,13 +31,25 @@ local function combinePieces()
   return circle.rewardBean:getItemName()
 end
 
+local function goOnDate()
+  local room = require("room").enter(UserBean.own():getStaff(1), 0)
+  tap("wumenunode/Pages/Nurture")
+  wait(0.3)
+  tap("wuyangnode/Right/Date")
+  wait(0.6)
+  local scene, TOWN_SQUARE = PomStaffShoppingBranch(), 4
+  scene.rewards = RewardBean.decodeList("63_47_2")
+  room.wujuqingnode:startjq({ scene }, TOWN_SQUARE)
+  return scene.rewards[1]:getItemName()
+end
+
 steps.onBothSides(function(data)
   local pieces = StorageItem()
   pieces.type, pieces.id, pieces.sum = Statics.TYPE_STAFF_PIECE, 2, 9
   data.storageBlock:addItem(pieces)
   for _, girl in ipairs(data.staffList) do girl.star = 5 end
 end)
-for _, reveal in ipairs({ summon, turnWheel, combinePieces }) do
+for _, reveal in ipairs({ summon, turnWheel, combinePieces, goOnDate }) do
   local prize = reveal()
   wait(0.2)
   server.tell(PlayerOfflineResponse())
