@@ -2,12 +2,13 @@
 // the answer has come. A refusal puts back what was before. His last word counts.
 //
 //   const auto set = setAtOnce(user->gameData->dishPricePercent, percent);
-//   ask(request, inBackground, [=](X10910Response& reply) { set(reply); });
+//   ask(request, inBackground, [=](X10910Response& reply) { set(accepted(reply)); });
+//
+// The handler keeps alive whose value it is.
 #pragma once
 #include <map>
 #include <memory>
-
-#include "requests/net_sender.h"
+#include <type_traits>
 
 namespace game::NetSender {
 
@@ -21,11 +22,10 @@ auto setAtOnce(Value& kept, std::type_identity_t<Value> chosen) {
   std::shared_ptr<Talk> talk = talks[&kept].lock();
   if (!talk) talks[&kept] = talk = std::make_shared<Talk>(kept);
   kept = chosen;
-  return [&kept, chosen, talk, word = ++talk->words](const Response& reply) {
-    const bool isSet = accepted(reply);
-    if (isSet) talk->agreed = chosen;
+  return [&kept, chosen, talk, word = ++talk->words](bool isGranted) {
+    if (isGranted) talk->agreed = chosen;
     if (word == talk->words) kept = talk->agreed;
-    return isSet;
+    return isGranted;
   };
 }
 

@@ -197,7 +197,7 @@ void send_Avatar_RectRevise(int avatarFrameId, callbackInt callInt) {
   request->avatarFrameId = avatarFrameId;
   const auto set = setAtOnce(user->getUserData()->avatar_frame, avatarFrameId);
   ask(request, inBackground, [=](X11503Response& reply) {
-    if (set(reply)) callBack(callInt, Callback::SUCCESS);
+    if (set(accepted(reply))) callBack(callInt, Callback::SUCCESS);
   });
 }
 

@@ -8,6 +8,7 @@
 #include "model/girls/growth.h"
 #include "model/player/blocks/fight.h"
 #include "protocol/fight.h"
+#include "requests/his_word.h"
 #include "requests/net_sender.h"
 #include "ui/core/ui_help.h"
 #include "wire/flow.h"
@@ -124,14 +125,11 @@ void sendFightTeam(int teamNum, const Ref<PomFightTeam>& team, callbackInt callI
 
 // He may set out, or change them again, before the answer comes.
 void sendFightTeamNew(const List<Ref<PomFightTeam>>& teamList, callbackInt callInt) {
-  static int changes = 0;
-  const auto before = ownFights().fightTeamList;
-  ownFights().setFightTeamList(teamList);
+  const auto set = setAtOnce(ownFights().fightTeamList, teamList);
   const auto request = make<X12204Request>();
   request->teamList = teamList;
-  ask(request, inBackground, [=, change = ++changes](X12204Response& reply) {
-    const bool isKept = accepted(reply);
-    if (change == changes) ownFights().setFightTeamList(isKept ? teamList : before);
+  ask(request, inBackground, [=](X12204Response& reply) {
+    const bool isKept = set(accepted(reply));
     callBack(callInt, isKept ? Callback::SUCCESS : Callback::FAILED);
   });
 }

@@ -276,7 +276,7 @@ void NetSender::send_LevelWordPremission(int messageAuthType) {
   request->messageAuthType = messageAuthType;
   const auto set = setAtOnce(user->gameData->messageAuthType, messageAuthType);
   ask(request, inBackground, [=](X10110Response& reply) {
-    if (set(reply)) UIHelp::showToast("留言权限已更改");
+    if (set(accepted(reply))) UIHelp::showToast("留言权限已更改");
   });
 }
 

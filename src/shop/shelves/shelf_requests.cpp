@@ -158,7 +158,7 @@ void send_AdjustMenuPrice(float percent) {
   const auto request = make<X10910Request>();
   request->percent = percent;
   const auto set = setAtOnce(user->gameData->dishPricePercent, percent);
-  ask(request, inBackground, [=](X10910Response& reply) { set(reply); });
+  ask(request, inBackground, [=](X10910Response& reply) { set(accepted(reply)); });
 }
 
 void sendImmediatelySellStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>& storageBean) {

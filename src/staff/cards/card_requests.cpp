@@ -8,6 +8,7 @@
 #include "engine/core/log.h"
 #include "model/girls/girl_care.h"
 #include "protocol/staff.h"
+#include "requests/his_word.h"
 #include "requests/net_sender.h"
 #include "staff/cards/power_dialog.h"
 #include "text/names/general.h"
@@ -78,9 +79,8 @@ void sendLockStaff(const Ref<UserStaff>& staff, bool lockflag) {
   auto request = make<X10344Request>();
   request->staffUid = staff->getUid();
   request->lockFlag = lockflag;
-  ask(request, whileSet, [=](X10344Response& reply) {
-    staff->lockFlag = accepted(reply) == lockflag;  // her card has turned the lock already
-  });
+  const auto set = setAtOnce(staff->lockFlag, lockflag);
+  ask(request, whileSet, [set, staff](X10344Response& reply) { set(accepted(reply)); });
 }
 
 }  // namespace game::NetSender

@@ -222,8 +222,7 @@ void StaffShow::showLock() {
 void StaffShow::onEvent_Lock(Node*) {
   if (!suo->active() && !kaisuo->active()) return;  // where no lock is seen, none can be tapped
   const Ref<UserStaff> girl = staffBean->bean;
-  girl->lockFlag = !girl->lockFlag;
-  NetSender::sendLockStaff(girl, girl->lockFlag);
+  NetSender::sendLockStaff(girl, !girl->lockFlag);
 }
 
 }  // namespace game

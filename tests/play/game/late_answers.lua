@@ -116,7 +116,6 @@ agree()
 
 answerAfter(18, function()
   for _, isLocked in ipairs({ true, false, true }) do
-    girl.bean.lockFlag = isLocked -- as her card does
     NetSender.sendLockStaff(girl.bean, isLocked)
     wait(5.5)
   end
