@@ -28,7 +28,7 @@ namespace Training {
 
 // ---- of `TrainInstance`; nothing while it is closed
 void showTabView(int index);  // 0 level, 1 quality, 2 stars, 3 awakening, 4 skills, 5 a new skill
-void setTrainStaffBean(const Ref<StaffBean>& staff);
+void showAnew();              // the girl whom he looks at by now, after each training
 
 }  // namespace Training
 

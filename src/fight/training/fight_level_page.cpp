@@ -84,11 +84,8 @@ void FightStaffTrain0::onEvent_Confirm(Node*) {
 void FightStaffTrain0::sendLevelUp(const List<Ref<PomItem>>& books) {
   NetSender::sendStaffUpgrade_Level(staffBean, NetSender::LEVEL_OF_FIGHTS, books, [page = Ptr(this)](int code) {
     if (code != Callback::SUCCESS) return;
-    if (page) {
-      page->resetDate();
-      page->setStaffBean(Ref<StaffBean>(page->staffBean));  // she may have reached her limit
-    }
-    FightStaffTrainInterface::showTrainedGirl();
+    if (page) page->resetDate();
+    FightStaffTrainInterface::showTrainedGirl();  // she may have reached her limit
   });
 }
 

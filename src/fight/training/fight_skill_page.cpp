@@ -47,10 +47,8 @@ void FightStaffTrain1::changeskill(int selectskillindex) {
 
 void FightStaffTrain1::onEvent_Confirm(Node*) {
   if (!canRise() || ButtonState::of(confirm_).refuses()) return;
-  NetSender::sendStaffSkill_LvUpgrade_Fight(train_Mat, staffBean, skillid, [page = Ptr(this)](int) {
-    if (page) page->setStaffBean(Ref<StaffBean>(page->staffBean));
-    FightStaffTrainInterface::showTrainedGirl();
-  });
+  NetSender::sendStaffSkill_LvUpgrade_Fight(train_Mat, staffBean, skillid,
+                                            [](int) { FightStaffTrainInterface::showTrainedGirl(); });
 }
 
 }  // namespace game

@@ -118,7 +118,9 @@ void FightStaffTrainInterface::refreshskillicon() {
 
 void FightStaffTrainInterface::showTrainedGirl() {
   if (FightStaffInterface* list = FightStaffInterface::getInstance()) list->refreshskillicon();
-  if (instance) instance->refreshskillicon();
+  if (!instance) return;
+  instance->refreshskillicon();
+  instance->groupList[instance->itemId]->get<TrainPage>()->setStaffBean(Ref<StaffBean>(instance->staffBean));
 }
 
 void FightStaffTrainInterface::uiUpdate() {

@@ -19,7 +19,8 @@ class FightStaffTrainInterface : public DialogBehaviour {
 
   static inline Ptr<FightStaffTrainInterface> instance;
   static FightStaffTrainInterface* getInstance() { return instance.get(); }
-  static void showTrainedGirl();  // on both screens that have her cards, as far as they are open
+  // On both screens that have her cards, as far as they are open. By the time of the answer he may look at another one.
+  static void showTrainedGirl();
 
   void setTrainStaffBean(const Ref<StaffBean>& staff);
   void showTabView(int index);

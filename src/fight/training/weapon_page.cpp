@@ -150,10 +150,8 @@ void FightStaffTrain2::showNextLevel() {
 void FightStaffTrain2::onEvent_Confirm(Node*) {
   if (ButtonState::of(confirm_).refuses() || !canGrow()) return;
   if (!hasCoins(FightWeaponLvDef::datas[weapon().level]->CostGold)) return;
-  NetSender::sendStaffWeapon_LvUpgrade(train_Mat, staffBean, weapon().level + 1, [page = Ptr(this)](int) {
-    if (page) page->setStaffBean(Ref<StaffBean>(page->staffBean));
-    FightStaffTrainInterface::showTrainedGirl();
-  });
+  NetSender::sendStaffWeapon_LvUpgrade(train_Mat, staffBean, weapon().level + 1,
+                                       [](int) { FightStaffTrainInterface::showTrainedGirl(); });
 }
 
 // ---- locks
@@ -234,7 +232,6 @@ void FightStaffTrain2::refine(const std::string& locks) {
     girl->renewFightPower();
     FightStaffTrainInterface::showTrainedGirl();
     if (!page || page->staffBean != girl) return;
-    page->setStaffBean(girl);
     for (int hole = 0; hole < page->xiitem.size(); ++hole) page->xiitem[hole]->setSelect(locks[size_t(hole)] == '1');
     page->refreshInfo();
   });

@@ -93,7 +93,7 @@ void Train_3Awake::setStaffBean_oldskill(const Ref<StaffBean>& staff) {
 static void showAwakened(const Ref<Record>& awakened) {
   if (!awakened) return;
   const auto girl = awakened.as<StaffBean>();
-  Training::setTrainStaffBean(girl);
+  Training::showAnew();
   StaffFigures::redraw(girl->getUid());
 }
 

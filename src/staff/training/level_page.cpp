@@ -95,9 +95,9 @@ void Train_4LevelUp::sendLevelUp(const List<Ref<PomItem>>& items) {
   staffBean->getCharm(true);
   staffBean->getSpeed(true);
   NetSender::sendStaffUpgrade_Level(staffBean, NetSender::LEVEL_OF_WORK, items, [page = Ptr(this)](int code) {
-    if (!page || code != Callback::SUCCESS) return;
-    page->resetDate();
-    Training::setTrainStaffBean(page->staffBean);
+    if (code != Callback::SUCCESS) return;
+    if (page) page->resetDate();
+    Training::showAnew();
   });
 }
 

@@ -75,10 +75,9 @@ void Train_2QualityUp::onEvent_but_Confirm(Node*) {
   if (cost->type == Statics::TYPE_COINS && !hasCoins(cost->getSum())) return;
   if (cost->type == Statics::TYPE_CRYSTALS && UserBean::own()->getCrystals() < cost->getSum())
     return UIHelp::showCrystalLassTip();
-  NetSender::sendStaffUpgrade_Quality(staffBean, nextQualityDef->getNeedMaterials(staffBean),
-                                      [girl = staffBean](int code) {
-                                        if (code == Callback::SUCCESS) Training::setTrainStaffBean(girl);
-                                      });
+  NetSender::sendStaffUpgrade_Quality(staffBean, nextQualityDef->getNeedMaterials(staffBean), [](int code) {
+    if (code == Callback::SUCCESS) Training::showAnew();
+  });
 }
 
 }  // namespace game

@@ -140,9 +140,8 @@ void Train_0Skill::onEvent_but_Upgrade(Node*) {
 
   skilltypeidtemp = normalSkill_new == staffBean->bean->getSkillsNew(UserStaff::SKILL_PASSIVE) ? 0 : 1;
   NetSender::sendStaffSkill_LvUpgrade_New(matList, staffBean, normalSkill_new->templateId, [page = Ptr(this)](int) {
-    if (!page) return;
-    Training::setTrainStaffBean(page->staffBean);
-    TrainInstance::instance->staffAttr->setskillrectindex(page->skilltypeidtemp);
+    Training::showAnew();
+    if (page) TrainInstance::instance->staffAttr->setskillrectindex(page->skilltypeidtemp);
   });
 }
 
@@ -196,8 +195,7 @@ void Train_5SkillReset::onEvent_but_Reset(Node*) {
   const Ref<UserStaffSkill> skill = chosenSkill();
   if (!skill) return UIHelp::showToast(wordsOf(TrainText::skillStillClosed));
   if (!propsItem->isEnough()) return UIHelp::showToast(Lan::materialLass);
-  NetSender::sendStaffSkill_Reset(staffBean, skill, propsItem->reward,
-                                  [girl = staffBean](int) { Training::setTrainStaffBean(girl); });
+  NetSender::sendStaffSkill_Reset(staffBean, skill, propsItem->reward, [](int) { Training::showAnew(); });
 }
 
 // ---- a row

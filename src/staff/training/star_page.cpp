@@ -97,13 +97,12 @@ void Train_1StarUp::onEvent_but_Confirm(Node*) {
   askFirst(TrainText::spareGirlHasStars, [this, items] { send(items); });
 }
 
-// Nothing keeps him from turning to another girl while the answer is under way.
 void Train_1StarUp::send(const List<Ref<PomItem>>& items) {
   NetSender::sendStaffUpgrade_Star(staffBean, items, [page = Ptr(this), girl = staffBean](int code) {
-    if (!page || code != Callback::SUCCESS) return;
-    page->resetDate();
-    Training::setTrainStaffBean(girl);
-    TrainInstance::instance->staffShow->showStarAnim(girl->getStar());
+    if (code != Callback::SUCCESS) return;
+    if (page) page->resetDate();
+    Training::showAnew();
+    if (page && page->staffBean == girl) TrainInstance::instance->staffShow->showStarAnim(girl->getStar());
   });
 }
 

@@ -36,8 +36,9 @@ void Training::showTabView(int index) {
   if (TrainInstance* screen = TrainInstance::getInstance()) screen->showTabView(index);
 }
 
-void Training::setTrainStaffBean(const Ref<StaffBean>& staff) {
-  if (TrainInstance* screen = TrainInstance::getInstance()) screen->setTrainStaffBean(staff);
+void Training::showAnew() {
+  TrainInstance* screen = TrainInstance::getInstance();
+  if (screen && screen->staffBean) screen->setTrainStaffBean(Ref<StaffBean>(screen->staffBean));
 }
 
 // ---- set-up
@@ -168,7 +169,7 @@ void TrainInstance::browse(bool next) {
 void TrainInstance::onEvent_switch_Staff(Node*) {
   UIHelp::showStaffListGiven(allOwnGirls(), 0, GIVEN_SOLO, SHOW_TYPE_JOB, [](const Ref<Record>& picked) {
     StaffCards::closePicker();
-    if (picked) Training::setTrainStaffBean(picked.as<StaffBean>());
+    if (picked && instance) instance->setTrainStaffBean(picked.as<StaffBean>());
   });
 }
 

@@ -47,7 +47,16 @@ expect(find("StaffColor/Sprite_L") and not find("StaffColor/Sprite_W"), "her gro
 training.watch(0, "show_quality.png")
 same(girl:getQuality(), 2, "two hasty taps buy one step")
 same(Clock.fps(), 31, "the usual frame rate is back")
-for _ = 3, 5 do
+
+server.delay(7)
+tap("Bot/Confirm")
+waitFor(function() return not UILoading.getInstance() end, 8)
+tap("ArriwPanel/ArrowRight")
+server.delay(0)
+training.watch()
+expect(girl:getQuality() == 3 and screen.staffBean ~= girl, "over a slow line he has turned to another girl, and stays with her")
+tap("ArriwPanel/ArrowLeft")
+for _ = 4, 5 do
   tap("Bot/Confirm")
   training.watch()
 end
