@@ -431,7 +431,8 @@ static bool isAnythingOpen(bool fullOnly) {
 bool isShowFullDialog() { return isAnythingOpen(true); }
 
 bool isJustShowDefaultUI2() {
-  if (isAnythingOpen(false) || Story::isQuestionAsked() || !MainScreen::exists()) return false;
+  if (isAnythingOpen(false) || MainScreen::isPartyTime() || Story::isQuestionAsked() || !MainScreen::exists())
+    return false;
   MainScreen::showMenuDialog();
   return true;
 }

@@ -76,6 +76,7 @@ end
 GameUIInteface.getInstance():doShowNormal()
 wait(0.5)
 expect(reach("LeftTop/Task") and not map.twocengflag and not find("Bottom/Normal"), "the buttons rest")
+expect(not UIHelp.isJustShowDefaultUI2(), "a lesson or a new level waits for its end")
 
 waitFor(function() return not find("PartyTime") end, 20)
 waitFor("Bottom/Normal")
