@@ -22,16 +22,16 @@ class Handlers {
   // A method of a thing. Skipped once the thing is gone. Added twice, it runs twice.
   template <class T, class Base>
   void add(T* owner, void (Base::*method)(A...), bool once = false) {
-    entries_.push_back({AnyPtr(owner), idOf(owner, method), once, [owner, method](A... a) { (owner->*method)(a...); }});
+    keep({AnyPtr(owner), idOf(owner, method), once, [owner, method](A... a) { (owner->*method)(a...); }});
   }
   // Any call, bound to the life of its owner.
   void add(const Thing* owner, Call call, bool once = false) {
-    entries_.push_back({AnyPtr(owner), {reinterpret_cast<uint64_t>(owner), 0, 0}, once, std::move(call)});
+    keep({AnyPtr(owner), {reinterpret_cast<uint64_t>(owner), 0, 0}, once, std::move(call)});
   }
   // Any call without an owner; the token takes it out again.
   uint64_t add(Call call, bool once = false) {
     static uint64_t tokens = 0;
-    entries_.push_back({{}, {0, 0, ++tokens}, once, std::move(call)});
+    keep({{}, {0, 0, ++tokens}, once, std::move(call)});
     return tokens;
   }
   template <class... B>
@@ -53,7 +53,7 @@ class Handlers {
     const auto running = entries_;
     std::erase_if(entries_, [](const Entry& entry) { return entry.once; });
     for (const Entry& entry : running) {
-      if (entry.owner.place && !entry.owner) continue;
+      if (entry.isGone()) continue;
       guarded([&] { return placeOfCall("handler", entry.owner); }, [&] { entry.call(a...); });
     }
   }
@@ -64,7 +64,13 @@ class Handlers {
     HandlerId id;
     bool once;
     Call call;
+    bool isGone() const { return owner.place && !owner; }
   };
+  // The window, for one, outlives all screens that hear of it: where the list would grow, those that are gone make room.
+  void keep(Entry entry) {
+    if (entries_.size() == entries_.capacity()) std::erase_if(entries_, [](const Entry& old) { return old.isGone(); });
+    entries_.push_back(std::move(entry));
+  }
   template <class T, class Method>
   static HandlerId idOf(T* owner, Method method) {
     HandlerId id{reinterpret_cast<uint64_t>(static_cast<const Thing*>(owner)), 0, 0};
@@ -74,7 +80,7 @@ class Handlers {
   }
   void removeId(const HandlerId& id) {
     for (size_t i = 0; i < entries_.size(); ++i)
-      if (entries_[i].id == id) return void(entries_.erase(entries_.begin() + long(i)));
+      if (entries_[i].id == id && !entries_[i].isGone()) return void(entries_.erase(entries_.begin() + long(i)));
   }
   std::vector<Entry> entries_;
 };

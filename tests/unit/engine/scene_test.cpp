@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <optional>
+
 #include "engine/core/log.h"
 #include "engine/motion/tween.h"
 #include "engine/scene/scene.h"
@@ -118,6 +120,22 @@ TEST_F(SceneTest, AFailureIsOneLineWithItsPlace) {
   EXPECT_EQ(logged[0], "handler at shop/till: no bell");
   EXPECT_TRUE(logged[1].ends_with(".onFrame at shop/till: jammed")) << logged[1];
   EXPECT_EQ(logged[2], "routine at shop/till: too late");
+}
+
+TEST_F(SceneTest, WhoHasTakenHisHandlerOutHearsNothingMore) {
+  struct Ear : Component {
+    int heard = 0;
+    void hear() { ++heard; }
+  };
+  Handlers<> ring;
+  std::optional<Ear> ear;
+  ear.emplace();
+  ring.add(&*ear, &Ear::hear);
+  ear.emplace();  // somebody else, where the first one has been
+  ring.add(&*ear, &Ear::hear);
+  ring.remove(&*ear, &Ear::hear);
+  ring();
+  EXPECT_EQ(ear->heard, 0);
 }
 
 TEST_F(SceneTest, PlacesFollowTheirParents) {
