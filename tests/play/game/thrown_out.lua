@@ -1,5 +1,6 @@
 -- options: --player settled
--- Whoever is thrown out while something is being revealed to him reads at his next login what it was.
+-- Whoever is thrown out while something is being revealed to him, or before he was told of a new level, reads at his next
+-- login what it was.
 local steps, draws = require("steps"), require("draws")
 steps.keepGuestsAway()
 steps.waitForRoom()
@@ -49,15 +50,26 @@ steps.onBothSides(function(data)
   data.storageBlock:addItem(pieces)
   for _, girl in ipairs(data.staffList) do girl.star = 5 end
 end)
-for _, reveal in ipairs({ summon, turnWheel, combinePieces, goOnDate }) do
-  local prize = reveal()
-  wait(0.2)
+local function throwOut()
   server.tell(PlayerOfflineResponse())
   waitFor("Cover/Start")
   steps.waitForRoom()
+end
+for _, reveal in ipairs({ summon, turnWheel, combinePieces, goOnDate }) do
+  local prize = reveal()
+  wait(0.2)
+  throwOut()
   waitFor("Reward")
   local told = find("Reward/Reward"):get(UIRewardInteface).reward[1]:getItemName()
   expect(told == prize, "he hears of " .. prize .. ", not " .. told)
   steps.takeReward()
 end
+
+local level = steps.earnLevel()
+MonitorJumper.jump_ToID(20)
+NetSender.sendCommonInfo()
+waitFor(function() return UserBean.own():getRestaurantLevel() == level end)
+wait(1)
+throwOut()
+waitFor("LevelUp/LevelUp")
 agree()

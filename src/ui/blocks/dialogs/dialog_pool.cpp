@@ -122,8 +122,8 @@ void DialogPool::addDialog(const Ref<BasePoolDat>& dialog) { popUps().add(dialog
 void DialogPool::removeDialog(const Ref<BasePoolDat>& dialog) { popUps().remove(dialog); }
 void DialogPool::clearAll() { popUps().clear(true); }
 void DialogPool::clearPool() { popUps().clear(false); }
-void DialogPool::setGainsAside() { popUps().setGainsAside(); }
-void DialogPool::takeUpGains() { popUps().takeUpGains(); }
+void DialogPool::setGainsAside() { popUps().setGainsAside(), levelUps().setGainsAside(); }
+void DialogPool::takeUpGains() { popUps().takeUpGains(), levelUps().takeUpGains(); }
 void DialogPool::keepNews() { popUps().keepNews(); }
 void DialogPool::addUnasked(const std::function<void()>& opener) {
   const bool before = std::exchange(isOpeningUnasked, true);
