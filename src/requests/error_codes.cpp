@@ -102,7 +102,8 @@ void handleErrorCode(const Response& response) {
     Log::write(Log::warning, filled("no words for the refusal {0} of {1}", response.code, classOf(response).name));
   UIHelp::showToast(words.empty() ? lineFor(response) : words);
   if (response.code == Response::ERROR_NOT_IN_A_FAMILY) leaveFamily();
-  if (response.code == Response::ERROR_NEED_RELOGIN) ClientHelper::getInstance()->linkBreak();
+  // Who is just logging in does so over this very link.
+  if (response.code == Response::ERROR_NEED_RELOGIN && isColudReLogin()) ClientHelper::getInstance()->linkBreak();
 }
 
 }  // namespace game::NetSender

@@ -149,6 +149,7 @@ void StaffInteface::onEvent_buttonKuo(Node*) {
 
 // Another girl may be on the card when the answer comes.
 void StaffInteface::onEvent_Switch_Wake(Node*, bool flag) {
+  if (!seleStaff) return;
   NetSender::sendStaffSpecialAvatar(seleStaff->getUid(), flag, [girl = seleStaff, flag](int code) {
     if (code != Callback::SUCCESS) return;
     girl->bean->setSpecialAvatar(flag);

@@ -84,7 +84,7 @@ static std::optional<WorkText> questionBeforeLeaving(const StaffBean& girl) {
 
 void Staff_State_Job::onEvent_buttonChangeWorkType(Node* obj) {
   const int flag = jobFlag.indexOf(obj);
-  if (flag < 0) return;
+  if (flag < 0 || !StaffInteface::instance->seleStaff) return;
   const std::optional<WorkText> question = questionBeforeLeaving(*StaffInteface::instance->seleStaff);
   if (!question) return changeWork(flag);
   UIHelp::showTip_NoTitle(wordsOf(*question), Lan::but_yes, Lan::but_no,
