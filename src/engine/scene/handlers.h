@@ -66,7 +66,7 @@ class Handlers {
     Call call;
     bool isGone() const { return owner.place && !owner; }
   };
-  // The window, for one, outlives all screens that hear of it: where the list would grow, those that are gone make room.
+  // The window, for one, outlives all screens that hear of it: before the list grows, those that are gone make room.
   void keep(Entry entry) {
     if (entries_.size() == entries_.capacity()) std::erase_if(entries_, [](const Entry& old) { return old.isGone(); });
     entries_.push_back(std::move(entry));
