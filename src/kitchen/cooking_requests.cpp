@@ -205,6 +205,8 @@ void sendAdjustDish(Ptr<JiaJu> kitchen, const Ref<CookingSequence>&, callbackInt
   request->seqUid = batch->uid;
   // He goes from stove to stove, and each knows what it waits for.
   ask(request, inBackground, [=](X10906Response& reply) {
+    // The player has given the batch up since (e.g. by taking its cook away), and the stove may hold the next one.
+    if (reply.code == X10906Response::ERROR_100 && !user->gameData->getCookingSequence(batch->uid)) return;
     if (reply.code == X10906Response::ERROR_100) tellWork(kitchen, &CTEvent::giveUpBatch);
     if (reply.code != Response::SUCCESS) return failWith(refusalOfHeat(reply.code), reply, callInt);
     for (const Ref<UserStaffSkillTouch>& used : reply.skillTouchList)

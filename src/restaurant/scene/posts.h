@@ -26,7 +26,8 @@ int slotOf(int workType);  // in `MapLayer::worktypetrans`; that of a rest for w
 void ifTheyMayLeave(const List<Ref<StaffBean>>& girls, const std::function<void()>& then,
                     const std::string& usual = "");
 void ifSheMayLeave(const Ref<StaffBean>& girl, const std::function<void()>& then, const std::string& usual = "");
-void noteHisWord(int64_t uid);    // he has agreed to it elsewhere
+bool hasWorkToLose(const StaffBean& girl);  // a batch or research that ends if she leaves, ordered ones included
+void noteHisWord(int64_t uid);              // he has agreed to it elsewhere
 void clearHerStove(int64_t uid);  // she has left it. The log warns of what he hasn't agreed to lose, and tests fail
 void leaveStove(People& cook);    // neither knows the other any more
 

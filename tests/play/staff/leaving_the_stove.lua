@@ -171,14 +171,42 @@ end
 
 -- ---- what he has ordered is paid for by the time that the answer comes, however late
 local girl = newCook()
-server.delay(9)
-map():zuocai(map():getJiaJu(place), user:getDish(0))
-wait(6) -- the busy sign has given up
+local function orderSlowly()
+  server.delay(15)
+  map():zuocai(map():getJiaJu(place), user:getDish(0))
+  wait(6) -- the busy sign has given up
+end
+-- Gives the cook once she hangs from the finger: the first time the player is asked instead.
+local function lift()
+  local cook = map():getJiaJu(place).chufangdechushi
+  fingers.lift(cook)
+  if map().linnode then return cook end
+  touchUp(0, 0, 0)
+  tap("LinTip/Yes")
+  waitFor(function() return not find("LinTip") end)
+end
+
+orderSlowly()
+expect(not lift() and lift(), "the player is asked before she is lifted")
+fingers.lookAt(0, 0, 0.7)
+fingers.letGoAt(fingers.onCell(29, 28))
+server.delay(0)
+waitFor(function() return girl:getWorkType() == S.TYPE_PROMOTER end, 20)
+wait(1)
+expect(not cooks() and not find("Toast"), "in the street she has given it up, without another word")
+
+girl = newCook()
+orderSlowly()
 map():bian(girl)
 staff.answer("正在制作甜品", "否")
+lift()
+local cook, stove = lift(), map():getJiaJu(place)
+fingers.letGoAt(fingers.onCell(stove.cellx, stove.celly))
 server.delay(0)
 waitFor(function() return user.gameData:getCookingSequenceByKitchen(place) end)
-expect(girl.bean.form == S.FORM_PERSON, "she stays at her stove")
+wait(1)
+expect(girl.bean.form == S.FORM_PERSON and cook.sta == People.STA_ZUOCAI, "she stays at her stove")
+expect(kitchen.step(stove) ~= -1, "which shows what she makes")
 
 -- ---- done while he thinks of throwing it away, it is kept; thrown away as it is done, it is gone without a word
 local function throwAway()

@@ -74,7 +74,9 @@ bool isDrunk(int dish) {
 }
 
 bool isCooking(const Ptr<JiaJu>& stove) {
-  if (!stove || !stove->task || stove->task->isFinished()) return false;
+  if (!stove) return false;
+  if (!stove->task) return stove->nowevent && stove->nowevent->isWaitingForReply();  // the order is under way
+  if (stove->task->isFinished()) return false;
   if (const auto* cooking = dynamic_cast<CookingTask*>(stove->task.get()))
     return cooking->sequence->status != CookingSequence::DISH_DONE;
   const auto* research = dynamic_cast<DishUpgradeTask*>(stove->task.get());

@@ -67,9 +67,15 @@ static OnTheFire orderUnderWay(const StaffBean& girl) {
   return work->eid == CTEvent::EID_ZUOCAI2 ? OnTheFire::research : OnTheFire::nothing;
 }
 
+static OnTheFire workToLose(const StaffBean& girl) {
+  const OnTheFire begun = losesWithout(*UserBean::own()->gameData, girl.getUid(), UserBean::getCurrTimeMM());
+  return begun == OnTheFire::nothing ? orderUnderWay(girl) : begun;
+}
+
+bool Posts::hasWorkToLose(const StaffBean& girl) { return workToLose(girl) != OnTheFire::nothing; }
+
 static std::string questionBefore(const StaffBean& girl) {
-  OnTheFire lost = losesWithout(*UserBean::own()->gameData, girl.getUid(), UserBean::getCurrTimeMM());
-  if (lost == OnTheFire::nothing) lost = orderUnderWay(girl);
+  const OnTheFire lost = workToLose(girl);
   if (lost == OnTheFire::nothing) return "";
   return wordsOf(lost == OnTheFire::batch ? StaffText::throwsAwayHerBatch : StaffText::givesUpHerResearch);
 }

@@ -11,7 +11,6 @@
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/player/timed_jobs.h"
 #include "model/player/user_bean.h"
-#include "model/rules/stove_rules.h"
 #include "restaurant/actors/mao.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/scene/actor_lists.h"
@@ -51,11 +50,6 @@ bool MapLayer::onPressInOwnLin(Vec3 position1, Vec3 position) {
   return girl && lift(*girl, position);
 }
 
-static bool losesAnything(const People& girl) {
-  const GameData& data = *UserBean::own()->gameData;
-  return losesWithout(data, girl.ppbean->getUid(), UserBean::getCurrTimeMM()) != OnTheFire::nothing;
-}
-
 // None while she hangs from his finger.
 static LinNode* copyPutDown(const MapLayer& map, const StaffBean& girl) {
   for (LinNode* copy : map.pmap->exlayer->all<LinNode>(true))
@@ -63,18 +57,24 @@ static LinNode* copyPutDown(const MapLayer& map, const StaffBean& girl) {
   return nullptr;
 }
 
+// A job on the stove, or an order for one that the server hasn't answered yet.
+static bool isStoveInUse(const People& cook) {
+  const Ptr<JiaJu> stove = cook.chushidechufang;
+  return stove && (stove->task || stove->nowevent);
+}
+
 // A stove's job ends only when the server has taken her off it: a drop that fails must cost nothing.
 bool MapLayer::lift(Role& girl, Vec3 position) {
   SoundEventer::play("select");
   auto* person = dynamic_cast<People*>(&girl);
-  if (person && losesAnything(*person)) {
+  if (person && Posts::hasWorkToLose(*person->ppbean)) {
     if (!lintipoverflag && !(lintip && lintip->takeYes())) return showlintip(), false;
     Posts::noteHisWord(person->ppbean->getUid());
   }
   resetMainScreen();  // before he takes her: whom he has tapped is let go with her row
   if (LinNode* copy = copyPutDown(*this, *girl.ppbean)) destroyNow(copy->node.get());
   if (person) {
-    if (!person->chushidechufang || !person->chushidechufang->task) clearEventByPP(person, true);
+    if (!isStoveInUse(*person)) clearEventByPP(person, true);
     setSelectPP(person);
     person->xianshen(false);
   } else {
