@@ -76,7 +76,7 @@ void LinTip::create(MapLayer* mapLayer, Node* parent) {
 void LinTip::onStart() {
   touch(closebut.get()).click.add(this, &LinTip::close);
   touch(yes.get()).click.add(this, [this](Node* button) {
-    hasAgreed_ = true;
+    agreed_.emplace();
     close(button);
   });
   text->setText(wordsOf(RestaurantText::breaksOffWork));
@@ -84,7 +84,10 @@ void LinTip::onStart() {
 
 std::string LinTip::silenced() { return "lintipoverflag " + UIUntils::ownName(); }
 
-bool LinTip::takeYes() { return std::exchange(hasAgreed_, false); }
+bool LinTip::takeYes(int64_t uid) {
+  const std::optional<Wish> agreed = std::exchange(agreed_, std::nullopt);
+  return agreed && uid == cookUid && !agreed->isOutdated();
+}
 
 void LinTip::close(Node*) {
   if (typecheck0->value()) {

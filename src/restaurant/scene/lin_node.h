@@ -1,6 +1,9 @@
 // lin, "to lift": the copy of a girl or cat that hangs from the finger, and the warning before a cook is taken away.
 #pragma once
+#include <optional>
+
 #include "engine/scene/node.h"
+#include "ui/core/wish.h"
 
 namespace game {
 
@@ -30,7 +33,7 @@ class LinTip : public Component {
   void create(MapLayer* mapLayer, Node* parent);
   void show(bool visible);
   static std::string silenced();  // the preference of whoever plays: he wants no more warnings
-  bool takeYes();                 // he has agreed, which counts for one lift
+  bool takeYes(int64_t uid);      // the player has just agreed to lift this cook, which counts for one lift
 
   void onStart() override;
 
@@ -38,10 +41,11 @@ class LinTip : public Component {
   Ptr<Label> text;
   Ptr<Node> closebut, yes;
   Ptr<MapLayer> mapLayer;
+  int64_t cookUid = -1;  // whom the warning is about
 
  private:
   void close(Node*);
-  bool hasAgreed_ = false;
+  std::optional<Wish> agreed_;  // outdated once the player does something else
 };
 
 }  // namespace game

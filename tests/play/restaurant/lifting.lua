@@ -156,6 +156,23 @@ end
 server.change(user:getUserId(), addBatch)
 map:resumeCooking(addBatch(user.gameData))
 waitFor(function() return cook.sta == People.STA_ZUOCAI end)
+local another -- who is cooking, too
+for _, person in ipairs(map.pplist) do
+  if person ~= cook and person.sta == People.STA_ZUOCAI then another = person end
+end
+for _, case in ipairs({ { "another cook", another, 0 }, { "a minute later", cook, 60 } }) do
+  local what, next, pause = table.unpack(case)
+  fingers.lift(cook)
+  touchUp(0, fingers.on(cook.node, 300))
+  tap("LinTip/Yes")
+  waitFor(function() return not find("LinTip") end)
+  wait(pause)
+  fingers.lift(next)
+  touchUp(0, fingers.on(next.node, 300))
+  expect(not map.linnode and find("LinTip"), what .. ": the player is asked again")
+  tap("LinTip/Close")
+  waitFor(function() return not find("LinTip") end)
+end
 for _, answer in ipairs({ "Yes", "NotAgain" }) do  -- his yes counts for one lift
   fingers.lift(cook)
   touchUp(0, fingers.on(cook.node, 300))

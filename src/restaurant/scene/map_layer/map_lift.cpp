@@ -68,8 +68,13 @@ bool MapLayer::lift(Role& girl, Vec3 position) {
   SoundEventer::play("select");
   auto* person = dynamic_cast<People*>(&girl);
   if (person && Posts::hasWorkToLose(*person->ppbean)) {
-    if (!lintipoverflag && !(lintip && lintip->takeYes())) return showlintip(), false;
-    Posts::noteHisWord(person->ppbean->getUid());
+    const int64_t uid = person->ppbean->getUid();
+    if (!lintipoverflag && !(lintip && lintip->takeYes(uid))) {
+      showlintip();
+      lintip->cookUid = uid;
+      return false;
+    }
+    Posts::noteHisWord(uid);
   }
   resetMainScreen();  // before he takes her: whom he has tapped is let go with her row
   if (LinNode* copy = copyPutDown(*this, *girl.ppbean)) destroyNow(copy->node.get());
