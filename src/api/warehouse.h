@@ -48,6 +48,7 @@ namespace Warehouse {
 int getFurnitureTipCount(int kind);  // `StoreInteface`'s: new entries of this type of item
 void showList(int icon, int tab);    // opens the store there
 void refreshPackages();              // `StoreInteface::refreshGrid(5, 2, true)`
+void refreshList();                  // the same for whichever list it shows
 bool isShown();                      // `StoreInteface` is there and active
 
 }  // namespace Warehouse

@@ -58,7 +58,9 @@ void StoreSellDialog::setFurnitureDefBean(const Ref<StorageFurnitureSet>& set, c
                                           callbackInt done) {
   furnBean = set, furnDef = design;
   callInt = std::move(done);
-  show(set->type, set->id, design->Name, set->getAvailableSum(), set->getAvailableSum());
+  for (const Ref<StorageFurniture>& piece : set->furnitures)
+    if (piece->isSpare()) spareUids_.add(piece->uid);
+  show(set->type, set->id, design->Name, spareUids_.size(), spareUids_.size());
 }
 
 int StoreSellDialog::priceOfOne() const {
@@ -67,19 +69,21 @@ int StoreSellDialog::priceOfOne() const {
 
 void StoreSellDialog::refreshInfo() { label_selectPrice->setText(std::to_string(int64_t(selectCount) * priceOfOne())); }
 
+// A second tap on "sell" names the same pieces again, so that a late answer doesn't cost the player any others.
 List<int64_t> StoreSellDialog::chosenPieces() const {
   List<int64_t> uids;
-  for (const Ref<StorageFurniture>& piece : furnBean->furnitures)
-    if (piece->useType == StorageFurniture::NOT_IN_USE && uids.size() < selectCount) uids.add(piece->uid);
+  for (const int64_t uid : spareUids_)
+    if (uids.size() < selectCount) uids.add(uid);
   return uids;
 }
 
 void StoreSellDialog::onEvent_but_Confrim(Node* button) {
   if (selectCount < 1) return closeDialog(button);
-  // Over a slow line he may have closed this window, and opened it anew for what is being sold already.
-  const callbackInt sold = [item = propsBean, set = furnBean, opener = callInt](int) {
+  // Over a slow line the player may have closed this window and opened it anew. For furniture it offers other pieces
+  // then, and stays; for items it offers the stack that is being sold already.
+  const callbackInt sold = [item = propsBean, uids = spareUids_, opener = callInt](int) {
     callBack(opener, Callback::SUCCESS);
-    const bool isSameQuestion = instance && instance->propsBean == item && instance->furnBean == set;
+    const bool isSameQuestion = instance && (item ? instance->propsBean == item : instance->spareUids_.same(uids));
     if (isSameQuestion) instance->closeDialog(nullptr);
   };
   if (propsBean) return NetSender::sendSellItem(propsBean, selectCount, sold);

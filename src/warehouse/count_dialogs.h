@@ -34,6 +34,8 @@ class StoreSellDialog : public CountDialog {
  private:
   int priceOfOne() const;
   List<int64_t> chosenPieces() const;
+
+  List<int64_t> spareUids_;  // the pieces that were spare when the window opened
 };
 
 // Packages that bring what they bring.

@@ -58,6 +58,9 @@ void Warehouse::showList(int icon, int tab) {
 }
 
 void Warehouse::refreshPackages() { StoreInteface::refreshGrid(StoreInteface::props, StoreInteface::packages, true); }
+void Warehouse::refreshList() {
+  if (isShown()) StoreInteface::refreshGrid(StoreInteface::instance->type, StoreInteface::instance->itemType, true);
+}
 
 // ---- set-up
 

@@ -3,6 +3,7 @@
 
 #include "api/shop.h"
 #include "api/teaching.h"
+#include "api/warehouse.h"
 #include "defs/rows/restaurant.h"
 #include "engine/core/log.h"
 #include "engine/values/texts.h"
@@ -152,11 +153,21 @@ void sendBuyExpand(const Ref<Expand_RestaurantBean>& bean, callbackInt callInt) 
 
 // ---- selling and using
 
+static void setBeingSold(const List<int64_t>& uids, bool value) {
+  for (const int64_t uid : uids)
+    if (const auto piece = user->getStorageFurniture(uid)) piece->setBeingSold(value);
+}
+
 void sendSellFurniture(const List<int64_t>& uids, callbackInt callInt) {
   const auto request = make<SellFurnitureRequest>();
   request->furnitureUidList = uids.copy();
+  setBeingSold(uids, true);
   ask(request, whileBooked, [=](SellFurnitureResponse& reply) {
-    if (reply.code != Response::SUCCESS) return Log::write(Log::normal, "出售失败 " + std::to_string(reply.code));
+    if (reply.code != Response::SUCCESS) {
+      setBeingSold(request->furnitureUidList, false);
+      Warehouse::refreshList();  // the card of a design goes with its last spare piece
+      return Log::write(Log::normal, "出售失败 " + std::to_string(reply.code));
+    }
     for (const int64_t uid : request->furnitureUidList) user->removeStorageFurniture(uid);
     user->addCoins(reply.sellPrice);
     user->gameData->addRevenue(UserBean::getCurrTimeMM(), Revenue::R_STORAGE, reply.sellPrice);

@@ -38,6 +38,8 @@ struct StorageFurniture : PomBaseBean {
   std::string getDescription() const;                     // for the log
   bool isNewed() const { return isNew; }
   void setNew(bool value) { isNew = value; }
+  bool isSpare() const { return useType == NOT_IN_USE && !isBeingSold; }  // in the warehouse, and free to be used
+  void setBeingSold(bool value) { isBeingSold = value; }
 
   int64_t getUid() const { return uid; }
   void setUid(int64_t value) { uid = value; }
@@ -54,7 +56,8 @@ struct StorageFurniture : PomBaseBean {
   void readPlace(JavaReader& in);
   void readOldForm(JavaReader& in);
 
-  bool isNew = false;  // not yet looked at
+  bool isNew = false;        // not yet looked at
+  bool isBeingSold = false;  // the server hasn't answered the sale yet
 };
 
 // All pieces of one kind.
@@ -69,7 +72,7 @@ struct StorageFurnitureSet : PomBaseBean {
   void addItem(const Ref<StorageFurniture>& piece);
   void removeItem(const Ref<StorageFurniture>& piece);  // by its uid
   int getSum() const { return furnitures.size(); }
-  int getAvailableSum() const;  // in the warehouse
+  int getAvailableSum() const;  // how many are spare
   Ref<StorageFurniture> getAvailableStorageFurnitureBean() const;
   bool isNewed() const { return isNew; }
   void setNew(bool value) { isNew = value; }

@@ -10,7 +10,7 @@ namespace game {
 
 // ---- furniture
 
-static bool isInWarehouse(const StorageFurniture& piece) { return piece.useType == StorageFurniture::NOT_IN_USE; }
+static bool isSpare(const StorageFurniture& piece) { return piece.isSpare(); }
 
 StorageFurnitureSet::StorageFurnitureSet(const Ref<StorageFurniture>& first)
     : id(first->id), sequenceId(GameData::getFurnitureDefList(first->type)[first->id]->Sequence), type(first->type) {
@@ -26,10 +26,10 @@ void StorageFurnitureSet::removeItem(const Ref<StorageFurniture>& piece) {
   removeFirstWith(furnitures, [&](auto& member) { return member.uid == piece->uid; });
 }
 
-int StorageFurnitureSet::getAvailableSum() const { return countWith(furnitures, isInWarehouse); }
+int StorageFurnitureSet::getAvailableSum() const { return countWith(furnitures, isSpare); }
 
 Ref<StorageFurniture> StorageFurnitureSet::getAvailableStorageFurnitureBean() const {
-  return firstRow(furnitures, isInWarehouse);
+  return firstRow(furnitures, isSpare);
 }
 
 // ---- clothes

@@ -90,7 +90,7 @@ int UserBean::getFurnitureAllSum(int type, int id, int bluePrintType) const {
   const auto set = gameData->getFurnitureSetByList(type, id);
   if (!set) return 0;
   const auto isAtHand = [=](auto& piece) {
-    return type == Statics::TYPE_F_OUTWALL || piece.useType == StorageFurniture::NOT_IN_USE ||
+    return type == Statics::TYPE_F_OUTWALL || piece.isSpare() ||
            (piece.useType == StorageFurniture::USE_IN_CAFE && bluePrintType == ofRestaurant) ||
            (piece.useType == StorageFurniture::USE_IN_STAFFROOM && bluePrintType == ofStaffRoom);
   };
