@@ -53,9 +53,10 @@ static void payTickets(Account& account, DrawKind kind) {
 }
 
 // The purse that the request names isn't compared: with guests paying, the two are seldom the same.
-static void payForDraw(Account& account, DrawKind kind) {
+static void payForDraw(Account& account, DrawKind kind, int agreedPrice) {
   const int currency = kind.costsCoins() ? Statics::TYPE_COINS : Statics::TYPE_CRYSTALS;
   const int price = PoolTypeDef::getActualPrice(kind.type);
+  need(agreedPrice == -1 || price <= agreedPrice, "优惠刚刚结束了，请再看一眼价格。");
   need(held(account, currency) >= price, Response::FAILED);
   payPrice(account, currency, price);
 }
@@ -156,7 +157,7 @@ static void recruit(Account& account, RecruitRequest& request, RecruitResponse& 
   else if (request.subItem)
     payTickets(account, kind);
   else
-    payForDraw(account, kind);
+    payForDraw(account, kind, request.agreedPrice);
   kind.advanceGuarantee(data);
 
   listPrizes(grant(account, prizes, IfFull::mailWhole), reply);

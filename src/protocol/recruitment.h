@@ -34,6 +34,7 @@ struct RecruitRequest : Request {
   int itemNum = 0;
   int coins = 0;
   int crystals = 0;
+  int agreedPrice = -1;  // the coins or crystals that the player has agreed to pay; -1: any
   RecruitRequest() { msgType = TYPE_NUMBER; }
   void leaveOutTheMoment() override { itemNum = coins = crystals = 0; }
 };

@@ -122,7 +122,7 @@ static DrawEntries takeWhatWasDrawn(const RecruitResponse& reply) {
 }
 
 void sendRollStaff(int type, bool isFree, bool subItem, callbackInt callInt,
-                   std::function<void(const List<Ref<Record>>&)> callObj) {
+                   std::function<void(const List<Ref<Record>>&)> callObj, int agreedPrice) {
   constexpr int kRowOfOne = 1, kRowOfTen = 2;
   if (Teaching::isTutorialAt(TutorialStep::drawsGirls)) return drawForThePupil();
   const DrawKind kind{type};
@@ -135,6 +135,7 @@ void sendRollStaff(int type, bool isFree, bool subItem, callbackInt callInt,
   request->itemNum = user->getItemSum(Statics::TYPE_CONSUMABLE, DrawKind::kTicket);
   request->coins = getIntCoins();
   request->crystals = user->getCrystals();
+  request->agreedPrice = agreedPrice;
   ask(request, whileBooked, [=, wish = Wish()](RecruitResponse& reply) {
     if (reply.code != Response::SUCCESS) return tellDrawRefused(reply, callInt);
     user->gameData->todayFreeCoinRollCD = reply.coinsFreeCD;

@@ -84,8 +84,13 @@ void PoolPage::onEvent_WenhaoEvent(Node*) { UIHelp::showRollProcentDialog(one_.t
 
 // ---- a draw
 
+// In coins or crystals. Only the pools of events have sales.
+static int priceOf(DrawKind kind) {
+  return kind.isEvent() ? PoolTypeDef::getActualPrice(kind.type) : PoolTypeDef::getPrice(kind.type);
+}
+
 void PoolPage::draw(const Offer& offer) {
-  constexpr int kQuestion = 7, kYes = 1;  // the names of the three payments follow the question
+  constexpr int kQuestion = 7;  // the names of the three payments follow the question
   UserBean& user = *UserBean::own();
   if (user.getStaffList().size() >= user.gameData->getMaxStaffSum())
     return UIHelp::showToast(wordsOf(StaffText::tooManyGirls));
@@ -94,9 +99,12 @@ void PoolPage::draw(const Offer& offer) {
   const Texts& words = rowOf(RecruitText::calls);
   const auto question =
       filled(words[kQuestion], offer.price, words[kQuestion + int(offer.payment)], offer.kind.draws());
-  UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no, [offer](int answer) {
-    if (answer == kYes) send(offer);
-  });
+  const auto drawForThat = [offer, this] {
+    Offer now = offer;
+    if (offer.payment != Payment::tickets) now.price = priceOf(offer.kind);
+    now.price == offer.price ? send(offer) : draw(now);  // the sale ended while the question was open
+  };
+  UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no, ifConfirmed(this, drawForThat));
 }
 
 // If not, he has been told. The buttons for tickets show only while he has enough.
@@ -111,10 +119,11 @@ bool PoolPage::canAfford(const Offer& offer) {
 void PoolPage::send(const Offer& offer) {
   const bool isFree = offer.payment == Payment::free;
   NetSender::showConnectDialog(Busy::WAITING, 0, isFree || offer.kind.costsCoins() ? 10'000 : 5'000, true, false);
-  NetSender::sendRollStaff(offer.kind.type, isFree, offer.payment == Payment::tickets, {}, [offer](const DrawEntries&) {
+  const auto report = [offer](const DrawEntries&) {
     Analytics::event(offer.event, "sum", std::to_string(offer.kind.draws()));
     if (!offer.eventOfPrice.empty()) Analytics::event(offer.eventOfPrice, "sum", std::to_string(offer.price));
-  });
+  };
+  NetSender::sendRollStaff(offer.kind.type, isFree, offer.payment == Payment::tickets, {}, report, offer.price);
 }
 
 // ---- coins
@@ -162,7 +171,7 @@ void StaffRecruit_Coins::onEvent_but_Coins1Times(Node*) { drawForCoins(one_); }
 void StaffRecruit_Coins::onEvent_but_Coins10Times(Node*) { drawForCoins(ten_); }
 
 void StaffRecruit_Coins::drawForCoins(DrawKind kind) {
-  draw({kind, Payment::coins, PoolTypeDef::getPrice(kind.type), "summon_role_coins"});
+  draw({kind, Payment::coins, priceOf(kind), "summon_role_coins"});
 }
 
 // ---- crystals
@@ -188,9 +197,8 @@ void CrystalPoolPage::showGuarantee() {
 
 PoolPage::Offer CrystalPoolPage::offerForCrystals(DrawKind kind) {
   if (kind.isEvent())
-    return {kind, Payment::crystals, PoolTypeDef::getActualPrice(kind.type), "summon_role_special",
-            "summon_role_special_diamond_sum"};
-  return {kind, Payment::crystals, PoolTypeDef::getPrice(kind.type), "summon_role_diamond", "summon_role_diamond_sum"};
+    return {kind, Payment::crystals, priceOf(kind), "summon_role_special", "summon_role_special_diamond_sum"};
+  return {kind, Payment::crystals, priceOf(kind), "summon_role_diamond", "summon_role_diamond_sum"};
 }
 
 void StaffRecruit_CrystalPanel::onCreate() {
@@ -240,7 +248,8 @@ static std::string priceOfEventDraw(DrawKind kind, int usual) {
   return actual < listed ? filled("[ff0000][s]{0}[/s] [ffffff]{1}", listed, actual) : filled("[ffffff]{0}", usual);
 }
 
-void EventPoolPage::onStart() {
+void EventPoolPage::onFrame() {
+  CrystalPoolPage::onFrame();
   label_1TimePrice->setText(priceOfEventDraw(one_, PoolTypeDef::getActualPrice(one_.type)));
   label_10TimesPrice->setText(priceOfEventDraw(ten_, PoolTypeDef::getPrice(ten_.type)));
 }

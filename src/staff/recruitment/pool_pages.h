@@ -115,7 +115,7 @@ class StaffRecruit_CrystalPanel : public CrystalPoolPage {
 // Open for a time, perhaps at a discount.
 class EventPoolPage : public CrystalPoolPage {
  public:
-  void onStart() override;
+  void onFrame() override;
 
  protected:
   using CrystalPoolPage::CrystalPoolPage;
