@@ -35,6 +35,7 @@ void FightStaffTrain0::setStaffBean(const Ref<StaffBean>& staff) {
   label_LvLimit->node->setActive(isAtHerLimit());
   obj_Exps->setActive(!isAtHerLimit());
   obj_Bot->setActive(!isAtHerLimit());
+  dropWhatCannotBeSpent();
   refreshNeedCoins();
 }
 
@@ -82,11 +83,12 @@ void FightStaffTrain0::onEvent_Confirm(Node*) {
 }
 
 void FightStaffTrain0::sendLevelUp(const List<Ref<PomItem>>& books) {
-  NetSender::sendStaffUpgrade_Level(staffBean, NetSender::LEVEL_OF_FIGHTS, books, [page = Ptr(this)](int code) {
-    if (code != Callback::SUCCESS) return;
-    if (page) page->resetDate();
-    FightStaffTrainInterface::showTrainedGirl();  // she may have reached her limit
-  });
+  NetSender::sendStaffUpgrade_Level(staffBean, NetSender::LEVEL_OF_FIGHTS, books,
+                                    [page = Ptr(this), girl = staffBean](int code) {
+                                      if (code != Callback::SUCCESS) return;
+                                      if (page) page->emptySlotsOf(girl);
+                                      FightStaffTrainInterface::showTrainedGirl();  // she may have reached her limit
+                                    });
 }
 
 // ---- a slot

@@ -16,6 +16,7 @@
 #include "ui/blocks/buttons/top_title.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/wish.h"
 
 namespace game {
 
@@ -83,6 +84,7 @@ void FightStaffTrainInterface::leave() {
 // ---- the girl and her pages
 
 void FightStaffTrainInterface::setTrainStaffBean(const Ref<StaffBean>& staff) {
+  if (staffBean && staff != staffBean) Wish::outdateAll();  // as on the other training screen
   staffBean = staff;
   if (staffBaseInfo) staffBaseInfo->setInfo(staff);
   for (const Ptr<IconBaseItem>& tab : topTable->GetChildList()) tab->node->setActive(true);

@@ -96,6 +96,10 @@ void SlotPage::resetDate() {
   slotsChanged();
 }
 
+void SlotPage::emptySlotsOf(const Ref<StaffBean>& girl) {
+  if (staffBean == girl) resetDate();
+}
+
 List<Ref<PomItem>> SlotPage::chosenItems() const {
   List<Ref<PomItem>> items;
   for (const Ref<PomItem>& item : expBooks)

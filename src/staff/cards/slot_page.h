@@ -40,6 +40,7 @@ class SlotPage : public TrainPage {
   List<Ref<PomItem>> getExceptBooks() const;                        // what they hold, and the girl herself
   int getCloudSelectCount() const;                                  // how many are empty
   void resetDate();                                                 // empties all
+  void emptySlotsOf(const Ref<StaffBean>& girl);  // does nothing if the page shows another girl by now
 
   void onStart() override { resetDate(); }
 

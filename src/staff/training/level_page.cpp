@@ -94,11 +94,12 @@ void Train_4LevelUp::sendLevelUp(const List<Ref<PomItem>>& items) {
   staffBean->getCook(true);
   staffBean->getCharm(true);
   staffBean->getSpeed(true);
-  NetSender::sendStaffUpgrade_Level(staffBean, NetSender::LEVEL_OF_WORK, items, [page = Ptr(this)](int code) {
-    if (code != Callback::SUCCESS) return;
-    if (page) page->resetDate();
-    Training::showAnew();
-  });
+  NetSender::sendStaffUpgrade_Level(staffBean, NetSender::LEVEL_OF_WORK, items,
+                                    [page = Ptr(this), girl = staffBean](int code) {
+                                      if (code != Callback::SUCCESS) return;
+                                      if (page) page->emptySlotsOf(girl);
+                                      Training::showAnew();
+                                    });
 }
 
 }  // namespace game

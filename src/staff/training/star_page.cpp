@@ -37,6 +37,7 @@ int Train_1StarUp::slotsInUse() const { return nextStarDef ? Growth::starRule(*s
 // ---- what it shows
 
 void Train_1StarUp::setStaffBean(const Ref<StaffBean>& staff) {
+  const bool isAnotherGirl = staff != staffBean;
   takeGirl(staff);
   starDef = StaffStar::datas[staff->getStar() - 1];
   nextStarDef = Growth::nextStar(*staff->bean);
@@ -47,7 +48,7 @@ void Train_1StarUp::setStaffBean(const Ref<StaffBean>& staff) {
   obj_Exps->get<Grid>()->layout();
   needItem->node->setActive(false);
   refreshInfo();
-  resetDate();
+  isAnotherGirl ? resetDate() : dropWhatCannotBeSpent();
 }
 
 void Train_1StarUp::refreshInfo() {
@@ -100,7 +101,7 @@ void Train_1StarUp::onEvent_but_Confirm(Node*) {
 void Train_1StarUp::send(const List<Ref<PomItem>>& items) {
   NetSender::sendStaffUpgrade_Star(staffBean, items, [page = Ptr(this), girl = staffBean](int code) {
     if (code != Callback::SUCCESS) return;
-    if (page) page->resetDate();
+    if (page) page->emptySlotsOf(girl);
     Training::showAnew();
     if (page && page->staffBean == girl) TrainInstance::instance->staffShow->showStarAnim(girl->getStar());
   });

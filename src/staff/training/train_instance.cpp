@@ -20,6 +20,7 @@
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
+#include "ui/core/wish.h"
 
 namespace game {
 
@@ -109,6 +110,8 @@ void TrainInstance::initTrain() {
 // ---- the girl and her pages
 
 void TrainInstance::setTrainStaffBean(const Ref<StaffBean>& staff) {
+  // Otherwise a late reply would play the previous girl's show over this one's page.
+  if (staffBean && staff != staffBean) Wish::outdateAll();
   staffBean = staff;
   if (staffBaseInfo) staffBaseInfo->setInfo(staff);
   storiesBut->setInfo(staff);
