@@ -70,7 +70,7 @@ namespace Market {
 
 // ---- for those who sell from elsewhere
 void showGoodList(int placeId, int tab);  // the picker of goods, at that tab unless it remembers another
-void closeGoodList();                     // if it is open
+void closeGoodList(int placeId);          // if it is open for this place
 void showOwnStall(const List<Ref<PomMarketItem>>& lots);  // with these, without asking the server
 
 void forgetStalls();  // those that `MarketInteface` showed last

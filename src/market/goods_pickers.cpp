@@ -90,8 +90,11 @@ GoodListInteface* UIHelp::showGoodList(int placeId) {
 
 void Market::showGoodList(int placeId, int tab) { UIHelp::showGoodList(placeId)->setShowTabIndex(tab); }
 
-void Market::closeGoodList() {
-  if (GoodListInteface* picker = GoodListInteface::getInstance()) picker->closeDialog(nullptr);
+// Over a slow line the player may have opened it for another place by now. There it shows what is left.
+void Market::closeGoodList(int placeId) {
+  GoodListInteface* picker = GoodListInteface::getInstance();
+  if (!picker) return;
+  picker->placeId == placeId ? picker->closeDialog(nullptr) : picker->grid->refreshItemsData();
 }
 
 void GoodListInteface::onCreate() {
@@ -188,8 +191,8 @@ void GoodListItem::uiUpdate() {
 
 void GoodListItem::onEvent_but_ClickItem(Node*) {
   if (!stack() || !GoodListInteface::getInstance()) return;
-  UIHelp::showMarketSelectDialog(kind(), materialBean, dishBean, itemBean, placeId, [](int code) {
-    if (code == Callback::SUCCESS) Market::closeGoodList();
+  UIHelp::showMarketSelectDialog(kind(), materialBean, dishBean, itemBean, placeId, [place = placeId](int code) {
+    if (code == Callback::SUCCESS) Market::closeGoodList(place);
   });
 }
 
@@ -205,10 +208,12 @@ void WantGoodListItem::uiUpdate() {
 void WantGoodListItem::onEvent_but_ClickItem(Node*) {
   const WantGoodListInterface* picker = WantGoodListInterface::getInstance();
   if (!stack() || !picker) return;
-  UIHelp::showWantSelectDialog(kind(), materialBean, dishBean, itemBean, picker->placeId, [](int code) {
-    WantGoodListInterface* open = WantGoodListInterface::getInstance();
-    if (code == Callback::SUCCESS && open) open->closeDialog(nullptr);
-  });
+  UIHelp::showWantSelectDialog(kind(), materialBean, dishBean, itemBean, picker->placeId,
+                               [place = picker->placeId](int code) {
+                                 WantGoodListInterface* open = WantGoodListInterface::getInstance();
+                                 if (code == Callback::SUCCESS && open && open->placeId == place)
+                                   open->closeDialog(nullptr);
+                               });
 }
 
 }  // namespace game

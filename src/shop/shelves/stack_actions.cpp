@@ -126,8 +126,8 @@ static void offerAtTheMarket(const Ref<StorageMaterial>& ingredient) {
   while (anyWith(lots, [=](auto& lot) { return lot.marketIndex == place; })) ++place;
   if (place < data->marketBlock->unlockCount()) {
     Market::showGoodList(place, ingredientsTab);
-    UIHelp::showMarketSelectDialog(Statics::TYPE_DISH_MATERIAL, ingredient, nullptr, nullptr, place, [](int code) {
-      if (code == Callback::SUCCESS) Market::closeGoodList();
+    UIHelp::showMarketSelectDialog(Statics::TYPE_DISH_MATERIAL, ingredient, nullptr, nullptr, place, [place](int code) {
+      if (code == Callback::SUCCESS) Market::closeGoodList(place);
     });
   } else if (anyWith(lots, [](auto& lot) { return lot.isSold; })) {
     Market::showOwnStall(lots);
