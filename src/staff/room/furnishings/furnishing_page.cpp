@@ -85,14 +85,22 @@ void FurnishingPage::placeAmongTheRest(const Items& items, bool isReported) {
 }
 
 void FurnishingPage::place(const Items& items, bool isReported, std::function<void()> show) {
+  static int lastPlacing = 0;
+  const int placing = ++lastPlacing;
   NetSender::sendChangeRoomItem(items, staffBean, [=, page = Ptr(this), girl = staffBean](int code) {
-    if (code != Callback::SUCCESS) return;
+    // Otherwise the player has left her room, or the next reply brings what is selected by now.
+    const bool isShown = page && WuLayer::instance && WuLayer::instance->nowppbean == girl && placing == lastPlacing;
+    if (code != Callback::SUCCESS) {
+      // The shop keeps the selection for another try. On the other page what is selected is said to be in her room.
+      if (isShown && WuLayer::instance->sta == WuLayer::furnishings) page->showWhatIsSaved();
+      return;
+    }
     const Ref<UserBean> user = UserBean::own();
     if (isReported) user->did(Monitor::roomFurnished, 1, girl->getId());
     for (const auto& item : user->getStorageStaffRoomItemList())
       if (item->staffUid == girl->getUid()) item->staffUid = -1;
     for (const auto& item : items) item->staffUid = girl->getUid();
-    if (!page || !WuLayer::instance || WuLayer::instance->nowppbean != girl) return;
+    if (!isShown) return;
     show();
     page->showWhatIsSaved();
     page->roomChanged();
@@ -103,6 +111,7 @@ void FurnishingPage::place(const Items& items, bool isReported, std::function<vo
 void FurnishingPage::showWhatIsSaved() {
   WuLayer::instance->wuroomtunode->refresh(staffBean);
   if (WuRoomShopNode* shop = WuRoomShopNode::getInstance()) shop->selectWhatIsApplied();
+  for (FurnishingPage* other : WuLayer::instance->otherroot->all<FurnishingPage>()) other->refreshCards();
 }
 
 }  // namespace game

@@ -55,8 +55,11 @@ void RoomPartItem::onEvent_button(Node* button) {
   shop.startyulan(node.get(), dressDef);
 }
 
+// The page of the girl's own things has no button that saves: a tap there puts the part into her room at once, and
+// another one takes it out again.
 void RoomPartItem::onEvent_buttonTry(Node*) {
   WuRoomShopNode::instance->startbuy(dressDef, bean->youleflag);
+  if (WuLayer::instance->sta == WuLayer::furnishings) WuRoomShopNode::instance->setCloth();
   if (bean->youleflag) WuLayer::instance->setchundang(Statics::TYPE_STAFF_ROOM_ITEM, dressDef->Id);
   newnode->setActive(false);
 }
