@@ -19,7 +19,9 @@
 
 namespace game {
 
-static constexpr float kClickWay = 15;
+// How far a finger moves, in units of a window 900 units high: on a phone, 14 units are a millimetre.
+static constexpr float kDragBegins = 30;  // where something can be dragged, e.g. a list; on the map, too, taps end here
+static constexpr float kTapEnds = 100;    // elsewhere: a thumb rolls as it lifts
 
 // ---- places
 
@@ -173,7 +175,7 @@ namespace {
 struct Held {
   Ptr<Node> node;
   Vec2 began;
-  bool wandered = false;  // too far for a click
+  float moved = 0;  // the finger's furthest distance from `began`
   Ptr<ScrollView> scroll;
   Ptr<DragItem> carried;
 };
@@ -291,15 +293,20 @@ void drop(const Ptr<DragItem>& carried, Vec2 pixels) {
 void scroll(Held& held, Vec2 pixels) {
   guarded("scroll view", [&] {
     held.scroll->dragged(pixels);
-    if (Touch::distance(held.scroll->fingerWay()) > kClickWay) giveUpPress(held);
+    if (Touch::distance(held.scroll->fingerWay()) > kDragBegins) giveUpPress(held);
   });
+}
+
+bool hearsDrags(const Node* node) {
+  const TouchEvents* events = node->get<TouchEvents>();
+  return events && !events->drag.empty();
 }
 
 void beginPress(Held& held, Vec2 pixels) {
   Node* node = held.node.get();
   if (!node) return;
   TouchEvents* events = node->get<TouchEvents>();
-  ScrollView* around = events && !events->drag.empty() ? nullptr : listAt(node, pixels);
+  ScrollView* around = hearsDrags(node) ? nullptr : listAt(node, pixels);
   if (around) guarded("scroll view", [&] { held.scroll = around->pressBegan(pixels) ? around : nullptr; });
   if ((events && events->deaf) || TouchStop::stops(node)) held.node = nullptr;
   if (around && around->wasFlying()) return void(held.node = nullptr);
@@ -310,9 +317,10 @@ void beginPress(Held& held, Vec2 pixels) {
 }
 
 void followFinger(Held& held, Vec2 pixels, Vec2 way) {
+  const float before = held.moved;
+  held.moved = std::max(before, Touch::distance(pixels - held.began));
   carry(held, pixels - way, pixels);
-  if (!held.wandered && Touch::distance(pixels - held.began) > kClickWay) {
-    held.wandered = true;
+  if (before <= kDragBegins && held.moved > kDragBegins) {
     tryToLift(held, pixels - held.began);
     carry(held, held.began, pixels);
   }
@@ -322,10 +330,21 @@ void followFinger(Held& held, Vec2 pixels, Vec2 way) {
   tell(held.node.get(), [&](TouchEvents& heard) { heard.drag(held.node.get(), units); });
 }
 
-void endPress(const Held& held, Vec2 pixels) {
+// Both a lesson's hole and what lies beneath it hear the tap, or neither does.
+bool isTap(const std::vector<Held>& all, Vec2 pixels) {
+  const std::vector<Node*> hit = Touch::receivers(pixels);
+  return std::ranges::all_of(all, [&](const Held& held) {
+    if (!held.node) return true;  // disabled, or gone since: the others decide
+    const float tapEnds = hearsDrags(held.node.get()) ? kDragBegins : kTapEnds;
+    return held.moved <= tapEnds && std::ranges::count(hit, held.node.get()) > 0;
+  });
+}
+
+void endPress(const Held& held, Vec2 pixels, bool isTapped) {
   drop(held.carried, pixels);
   if (held.scroll) guarded("scroll view", [&] { held.scroll->pressEnded(); });
-  if (!held.node || held.wandered || !held.node->activeInScene()) return;
+  const bool isFlung = held.scroll && held.scroll->flingWay() != Vec2{};
+  if (!isTapped || isFlung || !held.node || !held.node->activeInScene()) return;
   if (std::ranges::count(Touch::receivers(pixels), held.node.get()) == 0) return;
   tell(held.node.get(), [&](TouchEvents& heard) { heard.tapped(held.node.get()); });
   if (held.node) tell(held.node.get(), [&](TouchEvents& heard) { heard.click(held.node.get()); });
@@ -360,7 +379,7 @@ void Touch::release(Node* node) {
 void TouchDispatch::down(int finger, Vec2 pixels) {
   std::vector<Held>& all = heldNodes()[finger] = {};
   if (!Touch::isHeardAt(pixels)) return void(drumming.touched = Clock::time());
-  for (Node* node : Touch::receivers(pixels)) all.push_back({node, pixels, false, nullptr});
+  for (Node* node : Touch::receivers(pixels)) all.push_back({node, pixels});
   for (Held& held : all) beginPress(held, pixels);
 }
 
@@ -370,11 +389,12 @@ void TouchDispatch::move(int finger, Vec2 pixels, Vec2 way) {
 
 void TouchDispatch::up(int finger, Vec2 pixels) {
   const std::vector<Held> all = heldNodes()[finger];
+  const bool isTapped = isTap(all, pixels);
   for (const Held& held : all)
-    if (held.node && !held.wandered) drumming.note(pixels, held.node);
+    if (isTapped && held.node) drumming.note(pixels, held.node);
   for (Held& held : heldNodes()[finger]) letGo(held);
   heldNodes().erase(finger);
-  for (const Held& held : all) endPress(held, pixels);
+  for (const Held& held : all) endPress(held, pixels, isTapped);
   for (const Held& held : all) showLifted(held.node);
 }
 

@@ -49,14 +49,14 @@ TEST_F(TouchTest, EveryPressEndsOnce) {
   };
   const Case cases[] = {
       {"lifted", [](Node*) {}, "+-c"},
-      {"moved a little",
+      {"rolled as a thumb does",
        [](Node*) {
-         move({12, 0});
+         move({40, 0}), move({0, 0});
        },
        "+-c"},
       {"moved away and back",
        [](Node*) {
-         move({30, 0}), move({0, 0});
+         move({120, 0}), move({0, 0});
        },
        "+-"},
       {"hidden", [](Node* node) { node->setActive(false); }, "+-"},
@@ -79,6 +79,15 @@ TEST_F(TouchTest, EveryPressEndsOnce) {
     EXPECT_EQ(heard, one.heard);
     TearDown();
   }
+}
+
+TEST_F(TouchTest, WhereSomethingFollowsTheFingerAShortWayIsADrag) {
+  int taps = 0;
+  Node* map = area(nullptr, "map");
+  touch(map).drag.add([](Node*, Vec2) {});
+  touch(map).click.add([&](Node*) { ++taps; });
+  for (const float way : {20.0f, 40.0f}) down({}), move({way, 0}), up({way, 0}), pass(16);
+  EXPECT_EQ(taps, 1);
 }
 
 TEST_F(TouchTest, AButtonLooksPressedUntilWhatItsClickHasBegunIsOver) {
@@ -457,7 +466,7 @@ TEST_F(TouchTest, AnItemLeavesItsListOnlyAcrossItAndGoesHome) {
   std::string heard;
   touch(row).press.add([&](Node*, bool pressed) { heard += pressed ? "+" : "-"; });
 
-  down({0, 0}), move({30, 0}), move({400, 20});
+  down({0, 0}), move({40, 0}), move({400, 20});
   EXPECT_EQ(row->worldPosition(), Vec3(400, 20));
   EXPECT_TRUE(row->get<Panel>()->window().right > 450);
   EXPECT_EQ(heard, "+-");
@@ -466,10 +475,10 @@ TEST_F(TouchTest, AnItemLeavesItsListOnlyAcrossItAndGoesHome) {
   EXPECT_EQ(row->worldPosition(), Vec3());
   EXPECT_FALSE(row->get<Panel>());
 
-  down({0, 0}), move({0, 30}), move({400, 30});
+  down({0, 0}), move({0, 40}), move({400, 40});
   EXPECT_FALSE(card->dragging());
-  EXPECT_EQ(list->node->position().y, 30);
-  up({400, 30});
+  EXPECT_EQ(list->node->position().y, 40);
+  up({400, 40});
 }
 
 TEST_F(TouchTest, ACopyTravelsInPlaceOfTheItemAndDies) {
