@@ -56,7 +56,7 @@ class Widget : public Component {
   void leavePanel() {}  // whoever hangs elsewhere is drawn there
   int renderQueue() const { return order_; }
   int sortingOrder() const { return order_; }
-  bool isTouchContinue() const { return touchContinue_; }  // a touch reaches it and also what lies beneath
+  bool isTouchContinue() const { return touchContinue_; }  // a touch reaches it, and a tap also what lies beneath
   void setTouchContinue(bool on) { touchContinue_ = on; }
 
   Handlers<Geometry&> filled;     // after the quads are written

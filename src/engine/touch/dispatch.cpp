@@ -175,7 +175,8 @@ namespace {
 struct Held {
   Ptr<Node> node;
   Vec2 began;
-  float moved = 0;  // the finger's furthest distance from `began`
+  bool isBeneath = false;  // under a widget that lets touches through: it hears taps, but can't be dragged
+  float moved = 0;         // the finger's furthest distance from `began`
   Ptr<ScrollView> scroll;
   Ptr<DragItem> carried;
 };
@@ -306,7 +307,7 @@ void beginPress(Held& held, Vec2 pixels) {
   Node* node = held.node.get();
   if (!node) return;
   TouchEvents* events = node->get<TouchEvents>();
-  ScrollView* around = hearsDrags(node) ? nullptr : listAt(node, pixels);
+  ScrollView* around = held.isBeneath || hearsDrags(node) ? nullptr : listAt(node, pixels);
   if (around) guarded("scroll view", [&] { held.scroll = around->pressBegan(pixels) ? around : nullptr; });
   if ((events && events->deaf) || TouchStop::stops(node)) held.node = nullptr;
   if (around && around->wasFlying()) return void(held.node = nullptr);
@@ -319,6 +320,7 @@ void beginPress(Held& held, Vec2 pixels) {
 void followFinger(Held& held, Vec2 pixels, Vec2 way) {
   const float before = held.moved;
   held.moved = std::max(before, Touch::distance(pixels - held.began));
+  if (held.isBeneath) return;
   carry(held, pixels - way, pixels);
   if (before <= kDragBegins && held.moved > kDragBegins) {
     tryToLift(held, pixels - held.began);
@@ -379,7 +381,7 @@ void Touch::release(Node* node) {
 void TouchDispatch::down(int finger, Vec2 pixels) {
   std::vector<Held>& all = heldNodes()[finger] = {};
   if (!Touch::isHeardAt(pixels)) return void(drumming.touched = Clock::time());
-  for (Node* node : Touch::receivers(pixels)) all.push_back({node, pixels});
+  for (Node* node : Touch::receivers(pixels)) all.push_back({node, pixels, !all.empty()});
   for (Held& held : all) beginPress(held, pixels);
 }
 

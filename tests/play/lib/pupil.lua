@@ -3,11 +3,19 @@ local pupil = {}
 
 local function layer() return ScriptManager.current end
 
-local function tapOnHole()
+local function middleOfHole()
   local hole = layer().otbut
   local corner, size = hole:position(), hole:get(Collider).size
   expect(size.x > 10, "the hand points at something: " .. layer().tslabel:text())
-  tapAt(corner.x + size.x / 2, corner.y + size.y / 2)
+  return corner.x + size.x / 2, corner.y + size.y / 2
+end
+
+local function tapOnHole() tapAt(middleOfHole()) end
+
+-- Swipes where the hand points, as players do to see what else is there. It must move nothing.
+function pupil.swipe()
+  local x, y = middleOfHole()
+  dragAt(x, y, -200, 150)
 end
 
 -- What he is asked to do just now; nil while he can only wait.

@@ -14,6 +14,7 @@ pupil.waitForLesson()
 pupil.followUntil(pupil.isOver, function()
   tips = tips + 1
   if tips <= 3 then shot(tips .. ".png") end
+  if tips == 1 then pupil.swipe() end
 end)
 expect(tips == 6 and user:isTutFinished("edu_fight"), "it takes " .. tips .. " taps")
 expect(ruins.held(ruins.TICKET) == tickets + 10, "he has got tickets")

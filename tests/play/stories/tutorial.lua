@@ -1,5 +1,6 @@
 -- options: --lessons on
--- From the very first start to the farewell. He follows the hand, after a tap beside the hole each time.
+-- From the very first start to the farewell. The player follows the hand, each time after a swipe there and a tap
+-- beside it.
 local steps, stories, pupil = require("steps"), require("stories"), require("pupil")
 steps.consent()
 steps.openLogin()
@@ -93,6 +94,7 @@ pupil.followUntil(pupil.isOver, function(tip)
     expect(Teaching.teachflag and not find("otherroot/Tip"), "the back key says no")
   end
   if not layer.otbut:activeInScene() then return end
+  if not layer.areapressstate then pupil.swipe() end -- else its press is enough
   tapAt(0, AdaptiveUI.UIScreenHeight / 2 - 10)
   wait(0.5) -- or the next tap counts as a second one
   if tip:find("草莓蛋糕") then

@@ -322,6 +322,23 @@ TEST_F(ScrollTest, TakesThePressOnlyFromAFingerThatMovesIt) {
   }
 }
 
+TEST_F(ScrollTest, ThroughAHoleOverItOnlyTapsReachIt) {
+  make(1000);
+  Node* button = area(panel->child("content"), "button");
+  button->setWorldPosition({});
+  Node* hole = area(nullptr, "hole", {}, {400, 300});
+  hole->add<Panel>()->setDepth(1);
+  hole->ensure<Widget>()->setTouchContinue(true);
+  int taps = 0;
+  for (Node* node : {hole, button}) touch(node).click.add([&](Node*) { ++taps; });
+  const Vec2 swipe{0, 120}, besideTheButton{60, 0};
+  for (const Vec2 to : {swipe, besideTheButton}) down({}), move(to), up(to);
+  EXPECT_EQ(way(), 0);
+  EXPECT_EQ(taps, 0) << "the hole hears no tap that the button misses";
+  down({}), up({});
+  EXPECT_EQ(taps, 2);
+}
+
 // What is touched there lies behind the list.
 TEST_F(ScrollTest, FollowsAFingerBetweenItsRows) {
   const struct {
