@@ -217,6 +217,12 @@ struct {
     wentBack = node->get<WayBack>();
     taps[window] = {node, wordsOn(node.get())};
   }
+  // A button that is hidden by its own click makes way for its next state (e.g. there is one for each of three views),
+  // and the next quick tap is meant for that. What replaces a button later, with the server's reply, is something else.
+  void acceptNextStateOf(const Ptr<Node>& clicked) {
+    if (!clicked || clicked->activeInScene()) return;
+    std::erase_if(taps, [&](const auto& tap) { return tap.second.node == clicked; });
+  }
   // The next row of a list may have moved up, be it while he closed the reward over it. Who deletes one letter after
   // the other means that one, too.
   bool isReplacedBy(const Node* hit, float way) const {
@@ -397,7 +403,10 @@ void TouchDispatch::up(int finger, Vec2 pixels) {
   for (Held& held : heldNodes()[finger]) letGo(held);
   heldNodes().erase(finger);
   for (const Held& held : all) endPress(held, pixels, isTapped);
-  for (const Held& held : all) showLifted(held.node);
+  for (const Held& held : all) {
+    drumming.acceptNextStateOf(held.node);
+    showLifted(held.node);
+  }
 }
 
 void TouchDispatch::wheel(Vec2 pixels, float steps) {

@@ -60,9 +60,11 @@ for _, upstairs in ipairs { true, false } do
   expect(map.twocengflag == upstairs, "the floor switch changes the floor")
   shows("Right/loft", upstairs and "一楼" or "二楼")
 end
-for next, button in ipairs { "ModeAll", "ModeStaff", "ModeKitchan" } do
-  tap("Right/Mode/" .. button)
-  expect(map.shitukind == next % 3, button .. " goes on to the next view")
+local x, y = reach("Right/Mode/ModeAll")
+for next = 1, 3 do
+  tapAt(x, y)
+  wait(0.3)
+  expect(map.shitukind == next % 3, "each quick tap goes on to the next view")
 end
 
 -- ---- what a new player can't have yet

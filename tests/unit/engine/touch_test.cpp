@@ -195,6 +195,43 @@ TEST_F(TouchTest, OfRowsThatMoveUpUnderHisFingerTheSecondTapMeansTheLikes) {
   EXPECT_EQ(heard, "delete delete lend ");
 }
 
+// The first button stands under the finger; `swap` then puts the second one there.
+TEST_F(TouchTest, QuickTapsMeanTheButtonsNextStateAndNothingElseThatTakesItsPlace) {
+  const Vec2 away{0, 300};
+  const struct {
+    const char* name;
+    std::function<void(Node* first, Node* second)> swap;
+    bool comesLater;  // than the click, as with the server's reply
+    std::string heard;
+  } cases[] = {
+      {"the next state", [](Node* first, Node*) { first->setActive(false); }, false, "first second second "},
+      {"what a reply brings", [](Node* first, Node*) { first->setActive(false); }, true, "first "},
+      {"a row that moves up", [](Node* first, Node*) { destroyNow(first); }, false, "first "},
+  };
+  for (const auto& one : cases) {
+    SCOPED_TRACE(one.name);
+    std::string heard;
+    Node *first = area(nullptr, "first "), *second = area(nullptr, "second ", away);
+    const auto swap = [&] {
+      one.swap(first, second);
+      second->setPosition({});
+    };
+    for (Node* node : {first, second}) {
+      node->add<Label>()->setText(node->name);
+      touch(node).click.add([&, node](Node*) {
+        heard += node->name;
+        if (node == first && !one.comesLater) swap();
+      });
+    }
+    down({}), up({}), pass(3);
+    if (one.comesLater) swap();
+    for (int i = 0; i < 2; ++i) down({}), up({}), pass(3);
+    EXPECT_EQ(heard, one.heard);
+    pass(16);
+    TearDown();
+  }
+}
+
 TEST_F(TouchTest, TheBusySignIsNoWindowOfItsOwn) {
   int bought = 0;
   Ptr<Node> sign;
