@@ -101,6 +101,11 @@ static bool liesUnder(const Collider* collider, Vec2 pixels) {
   return collider->contains(world) && insideClipWindows(collider->node.get(), world);
 }
 
+static bool isAt(const Node* node, Vec2 pixels) {
+  const Collider* area = node && node->activeInScene() ? node->get<Collider>() : nullptr;
+  return area && liesUnder(area, pixels);
+}
+
 template <class Skipped>
 static Node* topmostAt(Vec2 pixels, Skipped isSkipped) {
   Node* hit = nullptr;
@@ -201,6 +206,7 @@ struct {
   struct Tap {
     Ptr<Node> node;
     std::string words;
+    Vec2 pixels;
   };
   std::map<int, Tap> taps;
   Vec2 pixels;
@@ -215,7 +221,7 @@ struct {
     if (keptPressed) return;  // only the busy sign has heard it, over the window that he sees
     window = TouchStop::windowOf(node.get());
     wentBack = node->get<WayBack>();
-    taps[window] = {node, wordsOn(node.get())};
+    taps[window] = {node, wordsOn(node.get()), at};
   }
   // A button that is hidden by its own click makes way for its next state (e.g. there is one for each of three views),
   // and the next quick tap is meant for that. What replaces a button later, with the server's reply, is something else.
@@ -223,15 +229,16 @@ struct {
     if (!clicked || clicked->activeInScene()) return;
     std::erase_if(taps, [&](const auto& tap) { return tap.second.node == clicked; });
   }
-  // The next row of a list may have moved up, be it while he closed the reward over it. Who deletes one letter after
-  // the other means that one, too.
+  // Another row of a list may lie there now, because the tapped one was removed or the list has scrolled. One with the
+  // same words is meant all the same: a player may delete one letter after the other.
   bool isReplacedBy(const Node* hit, float way) const {
     constexpr float samePlace = 40;
     const auto before = taps.find(TouchStop::windowOf(hit));
     if (before == taps.end() || way >= samePlace) return false;
-    const auto& [node, words] = before->second;
+    const Tap& tap = before->second;
+    if (tap.node == hit || isAt(tap.node.get(), tap.pixels)) return false;
     const std::string says = wordsOn(hit);  // nothing: a story's next line, through which he may drum
-    return (!node || !node->activeInScene()) && !says.empty() && says != words;
+    return !says.empty() && says != tap.words;
   }
   bool means(const Node* hit, float way) const {
     if (isReplacedBy(hit, way)) return false;

@@ -29,8 +29,14 @@ function goals.icon(kind, id)
   end
 end
 
+-- By two quick taps. The first may scroll the list, and the second must not choose the next icon.
 function goals.turnTo(kind, id)
-  goals.tap(goals.icon(kind, id))
+  wait(0.5)
+  local x, y = reach(goals.icon(kind, id).node)
+  for _ = 1, 2 do
+    tapAt(x, y)
+    wait(0.2)
+  end
   expect(TaskInteface.getInstance().selectTaskType == kind, "the page of kind " .. kind .. " shows")
 end
 

@@ -207,6 +207,7 @@ TEST_F(TouchTest, QuickTapsMeanTheButtonsNextStateAndNothingElseThatTakesItsPlac
       {"the next state", [](Node* first, Node*) { first->setActive(false); }, false, "first second second "},
       {"what a reply brings", [](Node* first, Node*) { first->setActive(false); }, true, "first "},
       {"a row that moves up", [](Node* first, Node*) { destroyNow(first); }, false, "first "},
+      {"a list that scrolls", [=](Node* first, Node*) { first->setPosition(away); }, false, "first "},
   };
   for (const auto& one : cases) {
     SCOPED_TRACE(one.name);
