@@ -126,13 +126,18 @@ void ScriptManager::lockHUDArea(const std::string&, Rect hudArea, const std::str
   lock(hudArea, tips, unlockState, 300);
 }
 
+// Taps count only after a moment: a player who is tapping quickly would end the explanation unread.
 void ScriptManager::lockMsgArea(const std::string&, Rect hudArea) {
+  constexpr double toRead = 1.5;  // seconds
   highlight(hudArea);
   otbut->setActive(false);
   zhishizhitou->setActive(false);
-  signOfAnyTap(*this).setActive(true);
-  mhbut->setActive(true);
-  mhbutkind = endsHighlight;
+  after(this, toRead, [this, waited = stepNumber_] {
+    if (waited != stepNumber_) return;
+    signOfAnyTap(*this).setActive(true);
+    mhbut->setActive(true);
+    mhbutkind = endsHighlight;
+  });
 }
 
 // ---- releasing

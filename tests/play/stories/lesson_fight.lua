@@ -8,6 +8,19 @@ steps.onBothSides(function(data)
   data.fightBlock.fightPointList:clear()
   data.fightBlock.fightTeamList:clear()
 end)
+
+-- The player taps on and on, and can still read the explanation that follows.
+local function tapThrough(words)
+  pupil.duty()()
+  local layer, seen = ScriptManager.current, 0
+  while seen == 0 or layer.tslabel:text():find(words) do
+    tapAt(0, 0)
+    wait(0.1)
+    if layer.tslabeldi:activeInScene() and layer.tslabel:text():find(words) then seen = seen + 1 end
+  end
+  expect(seen >= 8, "it stands for more than a second")
+end
+
 local tickets, tips = ruins.held(ruins.TICKET), 0
 MonitorJumper.jumpByMonitor(330, false, nil)
 pupil.waitForLesson()
@@ -15,8 +28,9 @@ pupil.followUntil(pupil.isOver, function()
   tips = tips + 1
   if tips <= 3 then shot(tips .. ".png") end
   if tips == 1 then pupil.swipe() end
+  if tips == 2 then tapThrough("这里是对手") end
 end)
-expect(tips == 6 and user:isTutFinished("edu_fight"), "it takes " .. tips .. " taps")
+expect(tips == 4 and user:isTutFinished("edu_fight"), "it takes " .. tips .. " taps, and two that come in quick succession")
 expect(ruins.held(ruins.TICKET) == tickets + 10, "he has got tickets")
 expect(find("fightTeam") and #ruins.fights().fightTeamList[1].staffUidList == 5, "his team is ready")
 UIHelp.removeAllNotification(true)
