@@ -233,7 +233,10 @@ void Chat_SendBar::onEvent_but_Voice(Node*, bool state) {
     JniHandler::getInstance()->checkPermission(JniHandler::PERMISSION_MICROPHONE);
     return UIHelp::showToast("录音权限未开启");
   }
+  const auto line = NetSender::newChatLine(ChatRecordBean::TYPE_USER_VOICE, wordsOf(ChatText::voiceMessage));
+  if (!address(*line)) return;
   recordStartTime = Tool::currentTimeMillis();
+  spokenLine = line;
   Voice::startRecord([bar = Ptr(this)](int) {
     if (bar) bar->sendVoice();
   });
@@ -243,11 +246,12 @@ void Chat_SendBar::sendVoice() {
   const Array<byte> clip = Voice::clipData();
   if (clip.isNull()) return;
   if (clip.size() < ChatRules::clipBytesASecond) return UIHelp::showToast(wordsOf(ChatText::tooShort));
-  const auto line = NetSender::newChatLine(ChatRecordBean::TYPE_USER_VOICE, wordsOf(ChatText::voiceMessage));
+  const auto line = std::exchange(spokenLine, nullptr);
+  line->time = UserBean::getCurrTimeMM();
   line->voice = clip;
   line->voice_sec = Voice::recordedSeconds();
   Logger::Log("voice data len=" + std::to_string(clip.size()));
-  if (address(*line)) NetSender::sendVoice(line);
+  NetSender::sendVoice(line);
 }
 
 // ---- the channel's own button

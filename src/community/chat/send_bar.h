@@ -45,6 +45,7 @@ class Chat_SendBar : public Component {
   ChatLines outSendmsg;  // the last that were sent, to hold back the same again
   int64_t lastSendSellChat = -1, lastSendWorkChat = -1, familylastSendSellChat = -1, familylastSendWorkChat = -1;
   int64_t recordStartTime = 0;
+  Ref<ChatRecordBean> spokenLine;  // being recorded; its readers are those whom the chat showed at the beginning
 
  private:
   std::string input() const;

@@ -88,11 +88,17 @@ expect(#Files.list(clips) == 200 and not Files.exists(clips .. line.content .. "
 
 -- ---- a red packet in the family
 
+local public = find("ColorItem_Color0"):worldPosition()
 chat.showTab(2)
 chat.showChannel(3)
-hold("SendBar/but_Voice", 1.5)
+hold("SendBar/but_Voice", 1.5, function()
+  touchDown(1, public.x, public.y)
+  touchUp(1, public.x, public.y)
+end)
 wait(1)
-expect(chat.lastRow(ChatRecordBean.TYPE_USER_VOICE), "what he says stays in the channel that is shown")
+expect(chat.lines(user:getUserId()) == said, "a second finger on another tab doesn't let the town hear it")
+chat.showTab(2)
+expect(chat.lastRow(ChatRecordBean.TYPE_USER_VOICE), "a spoken line goes to the channel where it was begun")
 chat.showChannel(0)
 tap("SendBar/but_HB")
 wait(0.6)
