@@ -4,11 +4,11 @@
 #include "community/chat/chat_dialog.h"
 #include "community/chat/chat_requests.h"
 #include "community/chat/own_channels.h"
+#include "community/chat/send_bar.h"
 #include "protocol/chat.h"
 #include "requests/after_player.h"
 #include "requests/net_sender.h"
 #include "text/lan.h"
-#include "ui/core/wish.h"
 
 namespace game::NetSender {
 
@@ -70,7 +70,7 @@ void send_Channel_Inter(int channelID, const std::string& pwd, callbackInt callI
   const auto request = make<X11612Request>();
   request->channelId = channelID;
   request->channelPwd = pwd;
-  ask(request, kBusyWithChannel, [=, wish = Wish()](X11612Response& reply) {
+  ask(request, kBusyWithChannel, [=, mayTurn = Chat_SendBar::mayTurnLater()](X11612Response& reply) {
     if (!accepted(reply, {{reply.ERROR_NO_CHANNEL, kNoSuchChannel},
                           {reply.ERROR_WRONG_PASSWORD, "频道密码不正确"},
                           {reply.ERROR_TOO_MANY, kTooManyChannels}}))
@@ -78,7 +78,7 @@ void send_Channel_Inter(int channelID, const std::string& pwd, callbackInt callI
     user->gameData->addChennelList(reply.channel);
     showChannelList();
     auto* dialog = ChatDialogInterface::getInstance();
-    if (dialog && !wish.isOutdated()) dialog->obj_Public->showChannel(reply.channel->id);
+    if (dialog && mayTurn()) dialog->obj_Public->showChannel(reply.channel->id);
     callBack(callInt, Callback::SUCCESS);
   });
 }

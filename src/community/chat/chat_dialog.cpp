@@ -26,10 +26,11 @@ static const List<int> kChannelOfTab = {ChatRecordBean::CHANNEL_PUBLIC, ChatReco
 ChatDialogInterface* UIHelp::showChatDialog() { return open<ChatDialogInterface>("Chat/ChatDialog", true, 0.01f); }
 
 void Chat::openPrivateChat(const Ref<UserInfoBean>& partner) {
-  const auto openHisTab = [partner](int) {
+  const auto openHisTab = [partner, mayTurn = Chat_SendBar::mayTurnLater()](int) {
+    const bool turns = mayTurn();
     ChatDialogInterface* dialog = UIHelp::showChatDialog();
-    dialog->setToggle(ChatDialogInterface::TAB_PRIVATE);
-    dialog->obj_Private->addFriendChat(partner, true);
+    if (turns) dialog->setToggle(ChatDialogInterface::TAB_PRIVATE);
+    dialog->obj_Private->addFriendChat(partner, turns);
   };
   NetSender::sendAddChatSession(partner->getUserId(), false, ifStillWished(openHisTab));
 }

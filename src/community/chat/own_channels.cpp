@@ -80,8 +80,9 @@ void Channel_DetailsDialog::setChannelDetails(const Ref<PomPublicChannel>& shown
 void Channel_DetailsDialog::onEvent_ShowPwd(Node*) { label_Pwd->setText(bean->pwd); }
 
 void Channel_DetailsDialog::onEvent_Remove(Node*) {
-  NetSender::send_Channel_Remove(bean->id, [tab = Ptr(&publicTab())](int) {
-    if (tab) tab->showChannel(ChatRecordBean::subChannels.first());
+  NetSender::send_Channel_Remove(bean->id, [tab = Ptr(&publicTab()), left = bean->id](int) {
+    const bool isStillShown = Chat_Panel_World::selectSubChannelID == left;  // a slow reply may find another one
+    if (tab && isStillShown) tab->showChannel(ChatRecordBean::subChannels.first());
   });
 }
 

@@ -55,15 +55,17 @@ void PrivateAvatarItem::onEvent_Add(Node*) {
   Friends::pickFriend(UserBean::own()->follow, Chat_Panel_Private::users,
                       [tab = privateTab()](const Ref<Record>& picked) {
                         const Ref<UserInfoBean> partner = picked.as<UserInfoBean>();
+                        const auto mayTurn = Chat_SendBar::mayTurnLater();
                         NetSender::sendAddChatSession(partner->getUserId(), false, [=](int) {
-                          if (tab) tab->addFriendChat(partner, true);
+                          if (tab) tab->addFriendChat(partner, mayTurn());
                         });
                       });
 }
 
 void PrivateAvatarItem::onEvent_Reduce(Node*) {
-  NetSender::sendDeleteChatSession(userInfo, [tab = privateTab(), partner = userInfo](int) {
-    if (tab) tab->removeHead(partner);
+  const auto mayTurn = Chat_SendBar::mayTurnLater();
+  NetSender::sendDeleteChatSession(userInfo, [=, tab = privateTab(), partner = userInfo](int) {
+    if (tab) tab->removeHead(partner, mayTurn());
   });
 }
 
@@ -140,14 +142,22 @@ void Chat_Panel_Private::addHead(const Ref<UserInfoBean>& bean) {
   headGrid->InsertItemListNode(std::max(headGrid->getDataList().size() - 1, 0), make<PrivateAvatarItem_Data>(bean));
 }
 
-void Chat_Panel_Private::removeHead(const Ref<UserInfoBean>& userInfo) {
+void Chat_Panel_Private::removeHead(const Ref<UserInfoBean>& userInfo, bool mayTurn) {
+  const bool isShown = privateShowbean && privateShowbean->getUserId() == userInfo->getUserId();
+  const bool isOnScreen = isShown && ChatDialogInterface::selectedChannel == ChatRecordBean::CHANNEL_PRIVATE;
+  if (isOnScreen && Chat_SendBar::isWritingOrSpeaking()) return beginAnew(userInfo->getUserId());
   clearUser(userInfo);
   if (const auto head = headOf(userInfo->getUserId())) headGrid->removeItem(head);
-  if (privateShowbean && privateShowbean->getUserId() == userInfo->getUserId()) {
-    ChatDialogInterface::instance->setToggle(ChatDialogInterface::TAB_PRIVATE);
-    privateShowbean = nullptr;
-  }
-  showFirstPartner();
+  if (isShown && mayTurn) ChatDialogInterface::instance->setToggle(ChatDialogInterface::TAB_PRIVATE);
+  if (isShown) privateShowbean = nullptr;
+  if (isShown || mayTurn) showFirstPartner();
+}
+
+// The player has deleted this conversation over a slow line, and is already writing to the same partner again.
+void Chat_Panel_Private::beginAnew(int partnerId) {
+  NetSender::sendAddChatSession(partnerId, true, [tab = Ptr(this), partnerId](int) {
+    if (tab) tab->showAnew(partnerId);
+  });
 }
 
 // ---- the conversation

@@ -46,7 +46,8 @@ class Chat_Panel_Private : public DialogBehaviour {
   // ---- their heads
   void initHeadList();
   void addHead(const Ref<UserInfoBean>& bean);
-  void removeHead(const Ref<UserInfoBean>& userInfo);
+  // Then the first partner is shown. Unless the chat may turn, only if the shown one was removed.
+  void removeHead(const Ref<UserInfoBean>& userInfo, bool mayTurn = true);
   bool isHadHead(int userId) const { return bool(headOf(userId)); }
 
   // ---- the conversation
@@ -68,6 +69,7 @@ class Chat_Panel_Private : public DialogBehaviour {
 
  private:
   Ref<GridItem_Data> headOf(int userId) const;
+  void beginAnew(int partnerId);
   void showFirstPartner();
   void showName(const UserInfoBean& partner);
   void showLinesWith(const Ref<UserInfoBean>& partner);

@@ -11,6 +11,8 @@
 #include "community/chat/private_panel.h"
 #include "defs/rows/sensitive_words.h"
 #include "device/jni_handler.h"
+#include "device/pellix_vexa_input.h"
+#include "engine/sound/microphone.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
 #include "model/player/blocks/family.h"
@@ -22,6 +24,7 @@
 #include "text/names/general.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/core/ui_untils.h"
+#include "ui/core/wish.h"
 
 namespace game {
 
@@ -75,6 +78,7 @@ struct Draft {
   std::string text;
   Readers readers;
   Ref<UserInfoBean> partner;  // in private
+  bool operator==(const Draft&) const = default;
 };
 std::vector<Draft> drafts;  // one for each of his readers, the latest last
 const AfterPlayer forgetDrafts([] { drafts.clear(); });
@@ -88,6 +92,14 @@ Draft draftHere(const std::string& text) {
 }
 
 auto draftFor(const Readers& readers) { return std::ranges::find(drafts, readers, &Draft::readers); }
+
+// What the player is writing to those whom the chat shows.
+Draft shownDraft() {
+  if (!ChatDialogInterface::instance) return {};
+  const Draft empty = draftHere("");
+  const auto draft = draftFor(empty.readers);
+  return draft == drafts.end() ? empty : *draft;
+}
 
 // The bar that it was typed in may be gone.
 void keep(const Draft& draft) {
@@ -117,10 +129,17 @@ void showReadersOf(const Draft& draft) {
 }  // namespace
 
 void Chat_SendBar::showDraft() {
-  const auto draft = draftFor(draftHere("").readers);
-  const std::string text = draft == drafts.end() ? "" : draft->text;
+  const std::string text = shownDraft().text;
   label_Input->setText(colorDefulat + text, true, false);
   node->child("Input/Hint")->setActive(text.empty());
+}
+
+bool Chat_SendBar::isWritingOrSpeaking() { return PellixVexaInput::Instance->isStatusShow || Microphone::recording(); }
+
+std::function<bool()> Chat_SendBar::mayTurnLater() {
+  return [wish = Wish(), before = shownDraft()] {
+    return !wish.isOutdated() && !isWritingOrSpeaking() && shownDraft() == before;
+  };
 }
 
 // A new chat opens in public, and leads back to where he wrote last; unless he has opened it for somebody else.

@@ -19,6 +19,12 @@ class Chat_SendBar : public Component {
   bool address(ChatRecordBean& line) const;  // to whom the chat shows; false if that is nobody
   void setInput(const std::string& text);
   void showDraft();  // what he has left half written for whom the chat shows
+
+  // For a request whose reply shows another channel or friend in the chat. Call this when you send it, and ask the
+  // result when the reply comes: it is false once the player has left the page or begun to write or speak there.
+  static std::function<bool()> mayTurnLater();
+  static bool isWritingOrSpeaking();  // the player, at this moment
+
   void onEvent_input_click(Node* obj);
   void onEvent_clickEmoji(Node* obj);
   void onEvent_but_Send(Node* obj);

@@ -118,6 +118,20 @@ waitFor(function() return chat.lines() == "悄悄话|" .. long .. "|好" .. nigh
 tap("Head" .. second .. "/Reduce")
 waitFor(function() return not find("Head" .. second) and chat.lines() == "在吗@wx|在的" end)
 
+-- ---- over a slow link, the player picks another friend and goes on writing to the first
+server.delay(9)
+tap("NewHead/Add")
+waitFor("FriendSelectDialog") wait(0.6)
+tap("FriendSelectDialog/Scroll View/Grid/FriendItem")
+wait(6.5)  -- the busy sign has given up
+tap("SendBar/Input/Label")
+server.delay(0)
+waitFor(function() return #Chat_Panel_Private.users == 2 end, 12)
+back()
+expect(dialog.obj_Private.privateShowbean:getUserId() == first, "a late reply leaves the chat with the friend who is written to")
+tap("Head" .. Chat_Panel_Private.users[2]:getUserId() .. "/Reduce")
+waitFor(function() return #Chat_Panel_Private.users == 1 end)
+
 -- ---- a line whose answer is lost, and a name that would leave its folder
 expectError("连接断开")
 server.cutAt(GetPrivateChatMessageRequest)
