@@ -154,7 +154,7 @@ void Chat_SendBar::setInput(const std::string& text) { keep(draftHere(text)); }
 
 void Chat_SendBar::addInput(const std::string& str) { setInput(input() + str); }
 
-// Told before he has written a whole line.
+// So the player is told before writing or speaking a whole line.
 bool Chat_SendBar::mayWriteHere() const {
   const auto line = NetSender::newChatLine(ChatRecordBean::TYPE_USER_TEXT, "");
   return !address(*line) || NetSender::mayPost(*line);
@@ -248,6 +248,7 @@ void Chat_SendBar::onEvent_but_Voice(Node*, bool state) {
     if (Voice::stopRecord() && isLifted) sendVoice();
     return;
   }
+  if (!mayWriteHere()) return;
   if (!JniHandler::getInstance()->HasRecordPermission()) {
     JniHandler::getInstance()->checkPermission(JniHandler::PERMISSION_MICROPHONE);
     return UIHelp::showToast("录音权限未开启");

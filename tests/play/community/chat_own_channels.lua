@@ -7,6 +7,8 @@ local me = user:getUserId()
 chat.open()
 tap("SendBar/Input/Label")  -- he is told before he has written a line
 steps.waitForToast("餐厅等级达到15级才可以在公频发言哦~")
+steps.plugInMicrophone()
+hold("SendBar/but_Voice", 1, function() expect(not find("RecordDrive"), "nor is a line spoken in vain") end)
 chat.showTab(3)
 chat.showTab(2)
 steps.waitForToast("尚未加入家族")
