@@ -37,6 +37,9 @@ void postPrivateLine(const Ref<Line>& line);
 void needToTalkTo(const Account& speaker, const Account& partner);  // in private
 Ref<Line> lastPrivateLine(int userId, int otherId);
 
+// ---- clips.cpp
+void forgetClipOf(const Line& line);  // call it for each line that you remove; a written one has none
+
 // ---- channels.cpp
 int foundChannel(Account& founder, const std::string& name, const std::string& password);  // gives its id
 

@@ -1,4 +1,4 @@
-// A spoken line carries only the name of its clip.
+// A spoken line carries only the name of its clip, which is kept as long as the line.
 #include "protocol/chat.h"
 #include "server/chat/chat.h"
 #include "server/footing/spare_time.h"
@@ -9,8 +9,7 @@ static const Shared<ChatClip> clips("chat clip", [](const ChatClip& clip) -> Lis
   return {{{"by", clip.line->from_user_id}, clip.line->createTime}};
 });
 
-static void takeClip(Account& speaker, const Line& sent, Line& line) {
-  constexpr int clipsAPlayer = 40;
+static void takeClip(Account&, const Line& sent, Line& line) {
   const int seconds = sent.voice.size() / ChatRules::clipBytesASecond;
   need(seconds > 0, AddChatRecResponse::ERROR_NO_VOICE);
   need(sent.voice.size() <= ChatRules::longestClipSeconds * ChatRules::clipBytesASecond);
@@ -20,7 +19,10 @@ static void takeClip(Account& speaker, const Line& sent, Line& line) {
   clip.samples = sent.voice;
   clip.line = line.makeCopy();
   clip.line->createTime = line.createTime;
-  clips.keepOnly({"by", speaker.id}, clipsAPlayer);
+}
+
+void forgetClipOf(const Line& line) {
+  if (line.type == Line::TYPE_USER_VOICE) clips.remove(line.content);
 }
 
 static void giveClip(Account& listener, DownloadVoiceChatRequest& request, DownloadVoiceChatResponse& reply) {

@@ -31,6 +31,8 @@ void postPrivateLine(const Ref<Line>& line) {
   line->id = countForDevices({"private lines", conversation});
   PrivateLine& kept = privateLines.put({conversation, line->id}, make<PrivateLine>());
   kept.line = line;
+  for (const Ref<PrivateLine>& old : privateLines.list(conversation, {.skip = ChatSessionBean::maxRecords}))
+    forgetClipOf(*old->line);
   privateLines.keepOnly(conversation, ChatSessionBean::maxRecords);
   player(line->from_user_id)->data->addPrivateChatSession(line->to_user_id);
   const Account& receiver = *player(line->to_user_id);

@@ -41,11 +41,20 @@ Ref<Line> lineBy(int userId, int channel, int subChannel, const std::string& con
   return line;
 }
 
+static void forgetClips(const Key& channel, const Page& linesThatGo) {
+  for (const Ref<Line>& line : lines.list(channel, linesThatGo)) forgetClipOf(*line);
+}
+
+static void keepNewest(const Key& channel, int most) {
+  forgetClips(channel, {.skip = most});
+  lines.keepOnly(channel, most);
+}
+
 void postLine(const Ref<Line>& line) {
   if (line->channel == Line::CHANNEL_PRIVATE) return postPrivateLine(line);
   line->id = lines.nextIdForDevices();
   lines.put(line->id, line);
-  lines.keepOnly(listOf(*line), ChatRules::linesAChannel);
+  keepNewest(listOf(*line), ChatRules::linesAChannel);
 }
 
 Ref<Line> lastLineBeside(const Line& line) {
@@ -55,7 +64,7 @@ Ref<Line> lastLineBeside(const Line& line) {
 }
 
 void forgetLinesIn(int channel, int subChannel, int guildId) {
-  lines.keepOnly(listOfChannel(channel, subChannel, guildId), 0);
+  keepNewest(listOfChannel(channel, subChannel, guildId), 0);
 }
 
 static bool isOpenTo(const Account& account, int publicSubChannel) {
@@ -122,6 +131,7 @@ static void leaveRoomForOthers(const Account& writer, const Line& line) {
   said.set(line.id, line.id);
   for (const Ranking::Entry& earlier : said.list({.skip = ChatRules::linesAChannel / 2})) {
     said.remove(earlier.id);
+    forgetClips(listOf(line), {.from = earlier.id, .to = earlier.id});
     lines.remove(earlier.id);
   }
 }

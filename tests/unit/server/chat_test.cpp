@@ -43,6 +43,14 @@ class ServerChat : public WithServer {
   int say(int userId, int channel, int place, const std::string& words) {
     return code(userId, lineTo(channel, place, words));
   }
+  // Gives the request for its sound.
+  Ref<DownloadVoiceChatRequest> speak(int userId, int channel, int place) {
+    const auto spoken = lineTo(channel, place, "[语音消息]", Line::TYPE_USER_VOICE);
+    spoken->bean->voice = Array<byte>(64'000);
+    const auto download = make<DownloadVoiceChatRequest>();
+    download->path = ask<AddChatRecResponse>(userId, spoken)->voiceName;
+    return download;
+  }
   Lines poll(int userId, int channel, int subChannel, int heldId = 0) {
     const auto request = make<GetChatRecRequest>();
     request->requestType = GetChatRecRequest::TYPE_ID;
@@ -146,10 +154,7 @@ TEST_F(ServerChat, LetsNobodyReadOrHearWhatIsNotHis) {
   for (const auto& [kind, place, member] :
        {std::tuple{FAMILY, 0, mayor}, {PUBLIC, channel, anna}, {PRIVATE, ben, ben}}) {
     ASSERT_EQ(say(anna, kind, place, "secret"), ok);
-    const auto spoken = lineTo(kind, place, "[语音消息]", Line::TYPE_USER_VOICE);
-    spoken->bean->voice = Array<byte>(64'000);
-    const auto download = make<DownloadVoiceChatRequest>();
-    download->path = ask<AddChatRecResponse>(anna, spoken)->voiceName;
+    const auto download = speak(anna, kind, place);
     const auto read = [&, kind = kind, place = place](int reader) {
       return wordsOf(kind == PRIVATE ? pollPrivate(reader, 0) : poll(reader, kind, place), anna);
     };
@@ -162,6 +167,15 @@ TEST_F(ServerChat, LetsNobodyReadOrHearWhatIsNotHis) {
   }
   server->change(anna, [](Account& account) { needGuild(account).release(account); });
   EXPECT_TRUE(poll(anna, FAMILY, 0).empty());
+}
+
+TEST_F(ServerChat, KeepsTheSoundOfALineAsLongAsTheLine) {
+  const auto toBen = speak(anna, PRIVATE, ben), toGuild = speak(anna, FAMILY, 0);
+  for (int i = 0; i < ChatRules::linesAChannel; ++i) speak(anna, FAMILY, 0);
+  EXPECT_EQ(code(mayor, toGuild), Response::FAILED);
+  EXPECT_EQ(code(ben, toBen), ok) << "lines to others push nothing out here";
+  for (int i = 0; i < ChatSessionBean::maxRecords; ++i) say(ben, PRIVATE, anna, "a");
+  EXPECT_EQ(code(ben, toBen), Response::FAILED);
 }
 
 TEST_F(ServerChat, HandsOutAPrivateLineUntilItHasArrivedAndKeepsItForBoth) {
