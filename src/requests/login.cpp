@@ -358,10 +358,27 @@ static void askToLogIn(const Login& login) {
       request, inBackground, [login](X10102Response& reply) { takeAnswer(login, reply); }, SendPath::immediately);
 }
 
+// The server books all requests of a link for the account that logged in over it last. So before the player logs in to
+// another account, the old one's requests must be answered and its restaurant left.
+static void changeRestaurant(const Login& login) {
+  if (UIUntils::isCovering()) {
+    linkBreak(CLOSE_LOGOUT, {});
+    return askToLogIn(login);
+  }
+  hideConnectDialog();  // it would cover the question whether to leave
+  const auto logInOnCover = [login](int) {
+    showConnectDialog(wordsOf(CoverText::loggingIn), 0, 10'000, true, false);
+    askToLogIn(login);
+  };
+  RestaurantScene::leave([=] { sendHeartBeat([=](int) { linkBreak(CLOSE_LOGOUT, logInOnCover); }); });
+}
+
 void sendLogin(const std::string& account, const std::string& pwd, const std::string& loginType, int source,
                bool reLogin, callbackInt callInt) {
   if (!reLogin) choose(account);
-  askToLogIn({account, pwd, loginType, source, reLogin, std::move(callInt)});
+  const Login login{account, pwd, loginType, source, reLogin, std::move(callInt)};
+  const bool isAnother = isOnlogin && !reLogin && trimmed(account) != trimmed(reLoginAccount);
+  isAnother ? changeRestaurant(login) : askToLogIn(login);
 }
 
 void sendLoginAgain(bool reLogin, callbackInt callInt) {

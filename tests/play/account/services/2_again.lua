@@ -19,6 +19,11 @@ expect(NetSender.reLoginType == "GG", "abroad")
 comeFrom(66)
 steps.waitForRoom()
 expect(NetSender.reLoginType == "MI" and NetSender.reLoginAccount:find("^MI#"), "through the broker")
+local first = UserBean.own():getUserId()
+JniRevicer.revice_login_AnySdk("somebodyElse")  -- from the broker's own window, over the restaurant
+waitFor(function() return UserBean.own():getUserId() ~= first end, 10)  -- another account has another restaurant
+steps.waitForRoom()
+agree()
 
 NetSender.sendLogout(false, nil)
 waitFor("Cover/Start")
