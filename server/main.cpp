@@ -35,6 +35,7 @@ static const std::string kUsage = R"(A server for the game, which others join by
                               logins are sent there
   --banned_ID TEXT            the reason why this player may not log in
   --certification on          players give their real names, and minors keep to their hour
+  --holidays DATES            2027-06-09,2027-10-01: the public holidays, on which minors have their hour, too
   --lessons off               new players skip the tutorial and the lessons
   --free_mb N                 500; with less free on the disk, players can play but send nothing that stays,
                               and nobody new gets in

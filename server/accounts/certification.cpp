@@ -4,6 +4,7 @@
 
 #include <chrono>
 
+#include "common/tool.h"
 #include "engine/host/settings.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
@@ -21,10 +22,17 @@ static const std::string kComesOfAge = "comes of age";  // a note: the day; 0 fo
 static bool isCertified(const Account& account) { return account.data->realname2; }
 static bool isOfAge(const Account& account) { return account.note(kComesOfAge) <= today(); }
 
-// From eight to nine in the evening, Friday to Sunday.
+// The calendar of public holidays changes every year, so the host lists them in the setting "holidays".
+static bool isHoliday(const CalendarDay& date) {
+  const std::string name = std::to_string(date.year) + "-" + twoDigits(date.month) + "-" + twoDigits(date.day);
+  return setting("holidays").find(name) != std::string::npos;
+}
+
+// From eight to nine in the evening, on Friday to Sunday and on public holidays.
 static bool isMinorsHour() {
   constexpr int friday = 4, hour = 20;
-  return dateOf(today()).weekday >= friday && (Clock::now() - startOfDay(today())) / kHour == hour;
+  const CalendarDay date = dateOf(today());
+  return (date.weekday >= friday || isHoliday(date)) && (Clock::now() - startOfDay(today())) / kHour == hour;
 }
 
 static bool mayPlay(const Account& account) {

@@ -1,5 +1,5 @@
--- options: --now "2027-03-12 19:30"
--- A Friday evening on a server that wants real names.
+-- options: --now "2027-03-11 19:30"
+-- A Thursday and a Friday evening on a server that wants real names.
 local steps, staff = require("steps"), require("staff")
 steps.keepGuestsAway()
 overrideSetting("certification", "on")
@@ -61,6 +61,15 @@ shot("too_early.png")
 staff.answer("每日20时至21时", "确定")
 
 jump(0.5)
+logIn()
+staff.answer("每日20时至21时", "确定")
+overrideSetting("holidays", "2027-03-11,2027-10-01")
+logIn()
+steps.waitForRoom()
+NetSender.sendLogout(false, nil)
+waitFor("Cover/Start")
+
+jump(24)
 logIn()
 local id = steps.waitForRoom():getUserId()
 jump(0.25)
