@@ -117,22 +117,32 @@ void PartyTime::sendTitleAway() {
 // ---- the bar
 
 void PartyTime::startPartyBurn() {
-  constexpr int kWorthAnEncore = 150;  // frames
   isBurn = true;
   progress->setValue(1);
   feverRemain = delayRun = kFrames;
   particle->setActive(true);
   MapLayer::own()->beginparty(kFrames);
+  playTune();
+}
+
+// E.g. while the player takes photos.
+static bool isInterrupted() {
+  const MapLayer* map = MapLayer::own();
+  return map && map->standsStill();
+}
+
+// The tune lasts as long as a party. Once the party has been interrupted, the tune has to be repeated.
+void PartyTime::playTune() {
+  constexpr int kWorthAnEncore = 150;  // frames
   MusicEventer::play_Party([party = Ptr(this)](int) {
-    if (party && party->isBurn && party->delayRun > kWorthAnEncore) MusicEventer::play_Party({});
+    if (party && party->isBurn && (party->delayRun > kWorthAnEncore || isInterrupted())) party->playTune();
   });
 }
 
 void PartyTime::onFrame() {
   for (const Ptr<PositionTween>& sign : {progressTween, logoTween}) sign->node->setActive(!MainScreen::isTakingPhoto());
   const Pace::Step step;  // the party in the room counts the same ones
-  const MapLayer* map = MapLayer::own();
-  if (!isBurn || !step || (map && map->standsStill())) return;
+  if (!isBurn || !step || isInterrupted()) return;
   const float left = float(delayRun) / float(feverRemain);
   const int width = progress->initForgWidth;
   progress->setValue(left);
@@ -141,7 +151,7 @@ void PartyTime::onFrame() {
   --delayRun;
 }
 
-// He may have left in the middle of it, and the tune isn't repeated.
+// The player may leave in the middle of the party.
 void PartyTime::onDestroy() {
   isPartyTime = false;
   if (isBurn && MusicPlayer::instance) MusicEventer::play_Game();

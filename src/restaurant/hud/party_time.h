@@ -42,6 +42,7 @@ class PartyTime : public DialogBehaviour {
   void bindOpening();
   void playOnce(Ptr<UIDovPlayer> picture, int action);
   void sendTitleAway();
+  void playTune();
 };
 
 }  // namespace game

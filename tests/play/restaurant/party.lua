@@ -65,8 +65,9 @@ wait(0.3)
 expect(not find("PartyTime/PartyPanel") and find("PartyTime/Light"), "a photo shows the party's light, not its bar")
 shot("photo.png", "xg1panel")
 local left = party.delayRun
-wait(1)
+wait(70)  -- twice as long as the tune
 expect(party.delayRun == left and map.partyendtime >= left - 1, "it waits for the photographer")
+expect(MusicPlayer.getInstance().audioSource:playing(), "and so does its tune")
 tap("Finder/Close")
 
 -- ---- the buttons answer
