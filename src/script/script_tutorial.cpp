@@ -27,6 +27,7 @@
 #include "restaurant/scene/map_manager.h"
 #include "script/script_manager.h"
 #include "script/script_names.h"
+#include "ui/blocks/dialogs/dialog_pool.h"
 #include "ui/core/base_loading.h"
 #include "ui/core/ui_help.h"
 
@@ -169,6 +170,7 @@ void ScriptManager::endTeach() {
 void ScriptManager::leaveTutorial() {
   endTeach();
   giveBackMainLine();
+  DialogPool::forgetMakeBelieve();
   endbyjumpflag = true;
   endbyjumpstep = step;
   // The new restaurant asks this record, perhaps before the server has answered.

@@ -45,7 +45,14 @@ local function skip()
   tap("Skip")
   stories.answerTip(true)
 end
-leave(15, "mission:endScript(script)", skip)
+leave(15, "mission:endScript(script)", function() -- while it shows a make-believe level
+  UIHelp.showLevelUp({}, 2)
+  waitFor("LevelUp")
+  skip()
+end, function()
+  wait(3)
+  expect(not find("LevelUp"), "the make-believe level doesn't come again")
+end)
 expectError("连接断开")
 leave(15, "mission:endScript(script)", function() -- his link is away for long meanwhile
   tap("Skip")

@@ -66,6 +66,11 @@ class PopUpQueue {
       if (!one->isNews()) waiting_.remove(one);
   }
 
+  void keepUnasked() {
+    for (const Ref<BasePoolDat>& one : waiting_.copy())
+      if (!one->isUnasked) waiting_.remove(one);
+  }
+
   // What the tutorial gives isn't his yet, and comes again with the lesson.
   void setGainsAside() {
     if (Story::isTutorialRunning()) return;
@@ -125,6 +130,7 @@ void DialogPool::clearPool() { popUps().clear(false); }
 void DialogPool::setGainsAside() { popUps().setGainsAside(), levelUps().setGainsAside(); }
 void DialogPool::takeUpGains() { popUps().takeUpGains(), levelUps().takeUpGains(); }
 void DialogPool::keepNews() { popUps().keepNews(); }
+void DialogPool::forgetMakeBelieve() { popUps().keepUnasked(), levelUps().keepUnasked(); }
 void DialogPool::addUnasked(const std::function<void()>& opener) {
   const bool before = std::exchange(isOpeningUnasked, true);
   guarded("a pop-up that nobody asked for", opener);

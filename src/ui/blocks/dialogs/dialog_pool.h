@@ -30,6 +30,10 @@ void addUnasked(const std::function<void()>& opener);  // what it opens waits wh
 void showRemainDialog();
 bool isAsking();  // about something that he has done, and he hasn't answered yet
 
+// When the player skips the tutorial: the rewards and levels that it has given are make-believe, so nobody is told of
+// them again at home. What the server has announced meanwhile is real, and waits on.
+void forgetMakeBelieve();
+
 // What he has got and not yet read of when he is thrown out to the cover, he reads at his next login.
 void setGainsAside();  // he is thrown out ...
 void takeUpGains();    // ... and plays again. Another player hears nothing of them
