@@ -4,6 +4,7 @@
 #include "protocol/servers.h"
 #include "server/answers.h"
 #include "server/server.h"
+#include "server/settings.h"
 
 namespace game::server {
 
@@ -15,7 +16,7 @@ static ResCheckList allFiles() {
 
 static void tellWhatDiffers(Caller&, CheckResRequest& request, CheckResResponse& reply) {
   reply.newVersionUrl = setting("update_address");
-  need(request.mainVersion >= numberSetting("min_version", 0), CheckResResponse::TOO_OLD);
+  need(request.mainVersion >= hostNumber("min_version"), CheckResResponse::TOO_OLD);
   std::map<std::pair<int, std::string>, std::string> his;
   for (const auto& record : request.resList) his[{record->type, record->name}] = record->md5;
   reply.expiredRes = rowsWith(allFiles(), [&](const ResCheckBean& ours) {

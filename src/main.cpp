@@ -14,6 +14,7 @@
 #include "engine/scene/scene.h"
 #include "server/backstage/words.h"
 #include "server/server.h"
+#include "server/settings.h"
 #include "server/town/town.h"
 
 static void startServer(const game::Options& options) {
@@ -57,7 +58,7 @@ int main(int count, char** words) {
       std::fputs(game::kUsage, stdout);
       return 0;
     }
-    game::openGame(options);
+    game::openGame(options, game::server::hostSettings);
     if (game::isServerElsewhere(options))
       return game::playGame(options, options.clock.empty() ? nullptr : game::server::teachWordsElsewhere);
     startServer(options);

@@ -19,6 +19,7 @@
 #include "server/footing/standing.h"
 #include "server/server.h"
 #include "server/service/absence.h"
+#include "server/settings.h"
 #include "server/town/new_player.h"
 
 namespace game::server {
@@ -39,8 +40,8 @@ static Ref<ServerDefBean> ourselves(const Caller& caller) {
   server->Host = server->server_url = setting("public_address", caller.host);
   server->logic_port = Server::running()->gamePort;
   server->info_port = Server::running()->infoPort;
-  server->min_version = numberSetting("min_version", 0);  // older games are turned away
-  server->max_version = numberSetting("max_version", 0);  // older ones are offered the update
+  server->min_version = hostNumber("min_version");  // older games are turned away
+  server->max_version = hostNumber("max_version");  // older ones are offered the update
   server->new_version_android_own = server->new_version_ios = setting("update_address");
   server->dynamic_update = 1;  // with 0 the cover would ask for no files
   server->isOpenShare = true;

@@ -19,7 +19,7 @@ constexpr int64_t silence = 10 * kMinute;  // of a player, whose game asks for t
 constexpr size_t links = 1000;
 
 // Links and accounts cost a peer nothing, but addresses do. How many players stand behind one, only the operator may
-// know: these are settings (main.cpp).
+// know: these are settings (server/settings.cpp).
 int linksOfAnAddress();
 size_t bytesOfAnAddress();      // that wait here, to be answered or to be read
 Budget newLinks();              // of an address

@@ -80,9 +80,18 @@ static void claimFolder(const Options& options) {
     fail("a server is running with this player's folder, and --server 127.0.0.1 leads to it: " + Files::data);
 }
 
-void openGame(const Options& options) {
+static const SettingTable numbersOfTheGame = {{"login_port", &kPort},
+                                              {"system_memory", &kNumber},
+                                              {"user_source", &kNumber},
+                                              {"version_code", &kNumber},
+                                              {"sdk_version", &kNumber}};
+
+void openGame(const Options& options, const SettingTable& ofServerInside) {
   Files::data = playersFolder(options) + "/";
   if (!options.server.empty()) joinServer(options.server);
+  if (!options.lessons.empty()) overrideSetting("lessons", options.lessons);
+  checkSettings(numbersOfTheGame);
+  if (!isServerElsewhere(options)) checkSettings(ofServerInside);
   claimFolder(options);
   Log::toFile(Files::data + "log.txt");
   PellixStatic::initRoot();
@@ -90,7 +99,6 @@ void openGame(const Options& options) {
   if (options.fast || options.now) Clock::runWithFrames(startOfClock(options));
   if (options.fast) Clock::hurry();
   if (!options.clock.empty()) shareClock(options.clock);
-  if (!options.lessons.empty()) overrideSetting("lessons", options.lessons);
   PellixStatic::readSettings();
   if (isServerElsewhere(options)) keepItsFilesApart();
 

@@ -44,6 +44,13 @@ static int64_t readTime(const std::string& text) {
   return int64_t(std::mktime(&moment)) * 1000;
 }
 
+// The system takes an unknown zone for UTC.
+static void setZone(const std::string& zone) {
+  if (!Files::exists("/usr/share/zoneinfo/" + zone)) fail("there is no such zone");
+  setenv("TZ", zone.c_str(), 1);
+  tzset();
+}
+
 static void readSize(const std::string& text, Options& options) {
   const auto sides = split(text, "x");
   if (sides.size() != 2) fail("it takes width and height, as in 2000x900");
@@ -64,7 +71,7 @@ static void readWords(const std::vector<std::string>& words, Options& options) {
          options.hasSeed = true;
          options.seed = uint64_t(parseLong(text));
        }},
-      {"--zone", [&](const std::string& text) { setenv("TZ", text.c_str(), 1), tzset(); }},
+      {"--zone", setZone},
       {"--now", [&](const std::string& text) { options.now = readTime(text); }},
       {"--size", [&](const std::string& text) { readSize(text, options); }},
       {"--data", [&](const std::string& text) { options.data = text; }},

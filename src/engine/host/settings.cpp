@@ -97,6 +97,7 @@ int numberSetting(const std::string& name, int otherwise) {
   return number;
 }
 void overrideSetting(const std::string& name, const std::string& value) { settings()[name] = value; }
+const std::map<std::string, std::string>& givenSettings() { return settings(); }
 
 // ---- credentials: AES-256-GCM; nonce, tag, text
 

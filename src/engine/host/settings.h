@@ -1,5 +1,6 @@
 // What the game keeps beside its own files: preferences by key, and secrets.
 #pragma once
+#include <map>
 #include <optional>
 #include <string>
 
@@ -43,5 +44,6 @@ class Credentials {
 std::string setting(const std::string& name, const std::string& otherwise = "");
 int numberSetting(const std::string& name, int otherwise);                // one that is no number is logged once
 void overrideSetting(const std::string& name, const std::string& value);  // from the command line
+const std::map<std::string, std::string>& givenSettings();                // from both
 
 }  // namespace game

@@ -1,0 +1,77 @@
+#include "engine/host/setting_table.h"
+
+#include <arpa/inet.h>
+
+#include <algorithm>
+
+#include "engine/core/failure.h"
+#include "engine/host/settings.h"
+#include "engine/values/numbers.h"
+#include "engine/values/texts.h"
+
+namespace game {
+
+// ---- kinds
+
+static bool isNumberUpTo(const std::string& value, int highest) {
+  try {
+    const int number = parseInt(value);
+    return number >= 0 && number <= highest;
+  } catch (const Failure&) {
+    return false;
+  }
+}
+
+static bool isPort(const std::string& value) { return isNumberUpTo(value, 65535); }
+
+static bool isServer(const std::string& value) {
+  const auto parts = split(value, ":");
+  return value.empty() || (parts.size() == 3 && !parts[0].empty() && isPort(parts[1]) && isPort(parts[2]));
+}
+
+const SettingKind kText = {"a text", [](auto&) { return true; }};
+const SettingKind kNumber = {"a number", [](auto& value) { return isNumberUpTo(value, INT32_MAX); }};
+const SettingKind kPort = {"a number up to 65535", isPort};
+const SettingKind kOnOrOff = {"\"on\" or \"off\"", [](auto& value) { return value == "on" || value == "off"; }};
+const SettingKind kAddress = {"an address like 127.0.0.1", [](auto& value) {
+                                in_addr address;
+                                return inet_pton(AF_INET, value.c_str(), &address) == 1;
+                              }};
+const SettingKind kServer = {"HOST:GAME_PORT:INFO_PORT", isServer};
+
+// ---- the table
+
+static bool isNamed(const SettingRow& row, const std::string& name) {
+  const std::string known = row.name;
+  if (!row.kind || !known.ends_with("_ID")) return row.kind && name == known;
+  const std::string beginning = known.substr(0, known.size() - 2);
+  return name.starts_with(beginning) && name.size() > beginning.size() &&
+         name.find_first_not_of("0123456789", beginning.size()) == name.npos;
+}
+
+const SettingRow* findSetting(const SettingTable& table, const std::string& name) {
+  const auto found = std::ranges::find_if(table, [&](auto& row) { return isNamed(row, name); });
+  return found == table.end() ? nullptr : &*found;
+}
+
+static std::string helpOn(const SettingRow& row) {
+  constexpr size_t column = 31;
+  const std::string indent(column, ' '), usual = row.usual, help = replaced(row.help, "\n", "\n" + indent);
+  std::string line = "  --" + std::string(row.name) + " " + row.value;
+  line += line.size() < column ? std::string(column - line.size(), ' ') : "\n" + indent;
+  return line + usual + (usual.empty() || help.empty() ? "" : "; ") + help + "\n";
+}
+
+std::string helpOn(const SettingTable& table) {
+  std::string text;
+  for (const SettingRow& row : table) text += row.kind ? helpOn(row) : "\n" + std::string(row.help) + "\n\n";
+  return text;
+}
+
+void checkSettings(const SettingTable& table) {
+  for (const auto& [name, value] : givenSettings())
+    if (const SettingRow* row = findSetting(table, name); row && !row->kind->admits(value))
+      fail("the setting " + name + " can't be \"" + value + "\": it needs " + row->kind->needs);
+}
+
+}  // namespace game
