@@ -51,7 +51,10 @@ static int run() {
   allowAllDescriptors();
   Clock::followDevice();
   const std::string folder = Files::data + "server/";
-  server::Published(folder).loadTables();
+  {
+    const Log::Quiet noTraces;  // of the tables: they are for the game's developers
+    server::Published(folder).loadTables();
+  }
   if (!Files::claim(folder)) fail("a game or a server is running with this folder: " + folder);
   server::Server server(folder);
   server.published.files();  // now, so that players get the very tables that we go by

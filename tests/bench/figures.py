@@ -45,12 +45,17 @@ def command(script, data):
     return [BUILD / "client", "--headless", "--fast", "--seed", "1", "--data", data, "--script", HERE / script]
 
 
+def logged_in(data):
+    """The lines of a game's log without their date and time."""
+    return [line[len("2027-03-10 10:00:00 ") :] for line in (Path(data) / "log.txt").read_text().splitlines()]
+
+
 def play(script):
     """The figures of a script by their names. Waits that are meant, as that of the logo, pass at once."""
     with tempfile.TemporaryDirectory() as data:
         launched = time.time()
         subprocess.run(command(script, data), check=True)
-        log = (Path(data) / "log.txt").read_text().splitlines()
+        log = logged_in(data)
         figures = {name: float(value) for _, name, value in (line.split() for line in log if line.startswith(MARKS))}
         if (cover := Path(data) / "shots/cover.png").exists():
             figures["start_to_cover"] = (cover.stat().st_mtime - launched) * 1000
@@ -75,7 +80,7 @@ def peak_memory(script):
     pictures wait in memory, and what stays empty of the sheets that they would share is added."""
     with tempfile.TemporaryDirectory() as data:
         used = os.wait4(subprocess.Popen(command(script, data)).pid, 0)[2].ru_maxrss / 1024
-        log = (Path(data) / "log.txt").read_text().splitlines()
+        log = logged_in(data)
         return used + next(float(line.split()[1]) for line in log if line.startswith("empty: "))
 
 

@@ -1,7 +1,9 @@
 #include "engine/core/log.h"
 
 #include <algorithm>
+#include <atomic>
 #include <cstdio>
+#include <ctime>
 #include <mutex>
 #include <set>
 #include <vector>
@@ -36,23 +38,34 @@ LogState& logState() {
   return *state;
 }
 constexpr const char* kindNames[] = {"error", "assert", "warning", "", "failure"};
+std::atomic<int> quiet = 0;
+
+std::string timeStamp() {
+  const std::time_t now = std::time(nullptr);
+  std::tm parts{};
+  char text[32];
+  return {text, std::strftime(text, sizeof text, "%Y-%m-%d %H:%M:%S ", localtime_r(&now, &parts))};
+}
 }  // namespace
 
+Log::Quiet::Quiet() { ++quiet; }
+Log::Quiet::~Quiet() { --quiet; }
+
 void Log::write(Kind kind, std::string_view text) {
-  std::string line;
-  if (*kindNames[kind]) line = std::string(kindNames[kind]) + ": ";
+  if (kind == normal && quiet) return;
+  std::string line = timeStamp();
+  if (*kindNames[kind]) line += std::string(kindNames[kind]) + ": ";
   line += text;
-  std::string whole = line;
-  std::replace(whole.begin(), whole.end(), '\n', '|');
-  whole += '\n';
+  std::replace(line.begin(), line.end(), '\n', '|');
+  line += '\n';
 
   LogState& state = logState();
   std::vector<Listener> listeners;
   {
     std::lock_guard hold(state.lock);
     const bool serious = kind != normal;
-    state.append(whole);
-    if (serious || !state.file) std::fwrite(whole.data(), 1, whole.size(), stderr);
+    state.append(line);
+    if (serious || !state.file) std::fwrite(line.data(), 1, line.size(), stderr);
     listeners = state.listeners;
   }
   for (auto& listener : listeners) listener(std::string(text), "", kind);
