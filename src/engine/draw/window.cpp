@@ -90,6 +90,8 @@ void Window::open(const WindowSettings& settings) {
   if (settings.offscreen) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
   SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");  // or a sentence in pinyin is cut after 31 letters
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) fail(std::string("no picture: ") + SDL_GetError());
+  state.offscreen = isOffscreen();  // also what SDL takes by itself if it finds no display
+  if (state.offscreen && !settings.offscreen) fail("there is no display for the window; --headless does without one");
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
@@ -102,7 +104,6 @@ void Window::open(const WindowSettings& settings) {
   if (state.window) state.context = SDL_GL_CreateContext(state.window);
   if (!state.context) fail(std::string("no window: ") + SDL_GetError());
   SDL_GL_SetSwapInterval(0);  // the loop keeps the pace
-  state.offscreen = isOffscreen();
   const SDL_Point drawn = drawableSize();
   measure(drawn.x, drawn.y);
 }
