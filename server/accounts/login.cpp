@@ -16,6 +16,7 @@
 #include "server/footing/limits.h"
 #include "server/footing/profiles.h"
 #include "server/footing/replies.h"
+#include "server/footing/set_back.h"
 #include "server/footing/standing.h"
 #include "server/server.h"
 #include "server/service/absence.h"
@@ -201,11 +202,13 @@ static void beginOrGoOn(Caller& caller, Account& account, const X10102Request& r
   if (request.reLogin) {
     caller.isOusted = !beganLast(account, request);
     need(!caller.isOusted, Response::ERROR_NEED_RELOGIN);
-    need(request.lastLogin <= account.data->loginTime, "服务器恢复了以前的备份，请重新登录。");
+    need(request.lastLogin <= latestLogin(account), "服务器恢复了以前的备份，请重新登录。");
+    keepLatestLogin(account, latestLogin(account));  // the reply may get lost, and the clock be set back meanwhile
     account.notes[kBegan] = std::min(account.note(kBegan), Clock::now());  // clocks are set back a little, too
     return;
   }
   account.notes[kBegan] = Clock::now();
+  keepLatestLogin(account, 0);  // a game that has started anew knows no earlier login
   rememberDevice(account, request.idfv);
   forgetReplies(account.id);  // a new start numbers its requests anew
   runSteps(Moment::entered, account);

@@ -23,6 +23,11 @@ static constexpr int64_t kLongestWait = 31 * kDay;
 
 void noteClock() { countUp(kLastSaved, Clock::now() - counted(kLastSaved)); }
 
+static const std::string kLatestLogin = "latest login";  // a note; if there is none, the record's time counts
+
+int64_t latestLogin(const Account& account) { return std::max(account.data->loginTime, account.note(kLatestLogin)); }
+void keepLatestLogin(Account& account, int64_t time) { account.notes[kLatestLogin] = time; }
+
 namespace {
 
 class SetBack {
@@ -59,8 +64,10 @@ static void setBackPlayer(Store& store, int id, int64_t latest) {
   Transaction transaction(store);
   SetBack times(latest);
   Account& account = *store.find(id);
+  const int64_t login = latestLogin(account);
   times.record(*account.data);
   for (auto& [name, value] : account.notes) times.time(value);
+  keepLatestLogin(account, login);
   store.save(account);
   transaction.commit();
 }

@@ -353,6 +353,10 @@ TEST_F(Footing, OnlyTheGameThatBeganLastGoesOn) {
   setTime(kStart + kMinute);
   loggedIn();
   EXPECT_EQ(codeOfGoingOn(kStart), Response::ERROR_NEED_RELOGIN) << "its folder was copied, and the copy plays";
+
+  setTime(kStart - 3 * kHour);
+  for (int attempt = 0; attempt < 2; ++attempt)  // the first reply may get lost
+    EXPECT_EQ(codeOfGoingOn(kStart + kMinute), Response::SUCCESS) << "the clock was ahead, and has been set right";
 }
 
 TEST_F(Footing, DaysAndCountersGoByTheTownsClock) {
