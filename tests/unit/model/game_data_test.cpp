@@ -46,16 +46,21 @@ TEST_F(PlayersRecord, TravelsWithoutWhatTheGameKeepsBesideIt) {
 }
 
 TEST_F(PlayersRecord, LosesWhatWouldFailTheLogin) {
+  data->storageBlock->storageCostumeList = {costume(TYPE_DRESS, -1)};
+  EXPECT_GE(data->getStaffScore(), 0) << "the server keeps the costume, and rates the player without it";
   data->staffList = {girl(-2, 1), girl(UserStaff::NO_DESIGN, 2)};
   data->menuList = {make<Menu>(-1, 1, 0), make<Menu>(0, 1, 0)};
-  data->storageBlock->storageCostumeList = {costume(TYPE_DRESS, -1)};
   data->storageBlock->noLengthItemList = {make<StorageItem>(TYPE_STAFF_PIECE, StaffDef::datas.size(), 1)};
+  data->storageBlock->storageStaffRoomItemList = {
+      make<StorageStaffRoomItem>(C_RoomDef::datas.size(), TYPE_STAFF_ROOM_ITEM, -1)};
+  data->storageBlock->collect = {make<PomCollect>()};
   const auto player = logIn();
   EXPECT_EQ(uidsOf(player->staffList), Numbers{2});
   EXPECT_EQ(player->staffList[0]->getDef(), StaffDef::datas[0]);
   EXPECT_EQ(data->menuList.size(), 1);
   EXPECT_TRUE(data->getStorageCostumeList().empty());
   EXPECT_TRUE(data->storageBlock->noLengthItemList.empty());
+  EXPECT_TRUE(data->storageBlock->storageStaffRoomItemList.empty() && data->storageBlock->collect.empty());
 }
 
 TEST_F(PlayersRecord, HasNoGirlWithoutAStar) {

@@ -54,7 +54,7 @@ Rows<DressDefBean> GameData::getCostomeDefList(int type) {
 
 Ref<DressDefBean> GameData::getCostumeDef(int type, int id) {
   const Rows<DressDefBean> rows = getCostomeDefList(type);
-  return rows.isNull() ? nullptr : rows[id];
+  return !rows.isNull() && id >= 0 && id < rows.size() ? rows[id] : nullptr;
 }
 
 List<Ref<StorageCostume>> GameData::getStorageCostumeList() const { return storageBlock->storageCostumeList; }

@@ -60,22 +60,29 @@ static bool isBeyondFurnitureTable(const StorageFurniture& piece) {
   }
 }
 
-static bool isUnknownCostume(const StorageCostume& costume) {
-  const Rows<DressDefBean> table = GameData::getCostomeDefList(costume.type);
-  return !table.isNull() && (costume.id < 0 || costume.id >= table.size());
-}
-
-static bool isUnknownItem(const StorageItem& item) {
-  switch (item.type) {
-    case Statics::TYPE_GIFT: return item.id >= GiftDef::datas.size();
-    case Statics::TYPE_STAFF_PIECE: return item.id >= StaffDef::datas.size();
-    case Statics::TYPE_DISH_MATERIAL: return item.id >= M_MainIngreDef::datas.size();
-    case Statics::TYPE_GAME_PACKAGE: return item.id >= P_PackDef::datas.size();
+// Of the table in which such items are found by their place. -1: there is none.
+static int rowsFor(int type) {
+  switch (type) {
+    case Statics::TYPE_GIFT: return GiftDef::datas.size();
+    case Statics::TYPE_STAFF_PIECE: return StaffDef::datas.size();
+    case Statics::TYPE_DISH_MATERIAL: return M_MainIngreDef::datas.size();
+    case Statics::TYPE_GAME_PACKAGE: return P_PackDef::datas.size();
     case Statics::TYPE_POTION:
-    case Statics::TYPE_EXP_BOOK: return item.id >= P_Article::datas.size();
-    default: return false;
+    case Statics::TYPE_EXP_BOOK: return P_Article::datas.size();
+    case Statics::TYPE_STAFF_ROOM_ITEM: return C_RoomDef::datas.size();
+    case Statics::TYPE_DRESS:
+    case Statics::TYPE_HEADWEAR:
+    case Statics::TYPE_FACEWEAR: return GameData::getCostomeDefList(type).size();
+    default: return -1;
   }
 }
+
+static bool isUnknownItem(const PomItem& item) {
+  const int rows = rowsFor(item.type);
+  return rows >= 0 && (item.id < 0 || item.id >= rows);
+}
+
+static bool isUnknownPainting(const PomCollect& painting) { return !P_Collection::getCollection(painting.collectId); }
 
 void GameData::trim() {
   preLoad();
@@ -91,7 +98,9 @@ void GameData::trim() {
   dropBeyond(gifts, &GiftBean::id, GiftDef::datas);
 
   GameDataStorageBlock& storage = *getStorageBlock();
-  removeAllWith(storage.storageCostumeList, isUnknownCostume);
+  removeAllWith(storage.storageCostumeList, isUnknownItem);
+  removeAllWith(storage.storageStaffRoomItemList, isUnknownItem);
+  removeAllWith(storage.collect, isUnknownPainting);
   removeAllWith(storage.storageItemList, isUnknownItem);
   removeAllWith(storage.noLengthItemList, isUnknownItem);
   dropOutside(storage.container, &StorageDish::id, MenuDef::datas);
