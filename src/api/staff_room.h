@@ -16,7 +16,7 @@ namespace StaffRoom {
 // Where it starts. From 0 up these are the pages of one girl's room; without a girl he chooses first whose.
 inline constexpr int CHOOSE_GIRL = -1, CHOOSE_ALBUM = -2;
 
-void startwu(Node* parent, int page, const Ref<StaffBean>& girl);  // "wu": room; nothing if it is open
+void startwu(Node* parent, int page, const Ref<StaffBean>& girl);  // "wu": room
 void clear();                                                      // closes it, if it is open
 Node* dialogRoot();                                                // where dialogs go while it is open; else none
 bool takeBackKey();                                                // leaves what is shown, up to the room itself

@@ -56,7 +56,7 @@ static void showRestaurant(bool shown) {
 // ---- coming and going
 
 void WuLayer::startwu(Node* parent, int page, const Ref<StaffBean>& girl) {
-  if (instance) return;
+  if (instance) return instance->leadOn(page, girl);
   Wish::outdateAll();
   Node* room = PlatformTools::setPresent(parent, ResManager::getGameObject("allpre", "uis/wulayer"));
   room->get<WuLayer>()->init(page, girl);
@@ -85,6 +85,15 @@ void WuLayer::init(int page, const Ref<StaffBean>& girl) {
   }
   const int64_t now = CTTools::currentTimeMillis();
   Log::write(Log::normal, "www2" + std::string(40, '&') + std::to_string(now - std::exchange(SimpleGame::btime, now)));
+}
+
+// From a window over this room, such as the help or the list of girls. Without one, this is a second tap on the way in.
+void WuLayer::leadOn(int page, Ref<StaffBean> girl) {
+  if (!hasWindowOpen()) return;
+  UIHelp::removeAllNotification(false);
+  if (page == StaffRoom::CHOOSE_ALBUM) return selectrennode2->open(menu);
+  const int shownPage = std::max<int>(page, menu);
+  girl ? enter(girl, shownPage) : showChooser(shownPage);
 }
 
 void WuLayer::enter(const Ref<StaffBean>& girl, int page) {

@@ -112,6 +112,7 @@ class WuLayer : public Component {
   static inline bool diankongdiflag = false;  // "empty ground is pressed"
 
  private:
+  void leadOn(int page, Ref<StaffBean> girl);
   void enter(const Ref<StaffBean>& girl, int page);
   void letChoose(int page);
   void furnishStage();

@@ -53,6 +53,14 @@ tapOn(WuLayer.getInstance().selectrennode.grid.itemList[1].node)
 waitFor(StaffRoom.hasLoaded)
 expect(WuLayer.getInstance().sta == 2, "whom he chooses he finds on the page that was meant")
 
+-- The help and the list of girls can lie over a room, and lead from it to another girl's.
+local neighbour = UserBean.own():getStaffList()[2]
+UIHelp.showHelpInteface()
+wait(0.4)
+MonitorJumper.jumpByMonitor(134, true, neighbour)
+waitFor(function() return WuLayer.getInstance().nowppbean == neighbour and StaffRoom.hasLoaded() end, 5)
+expect(#openScreens() == 0, "the help has closed")
+
 -- What is done in the room itself is below.
 StaffRoom.clear()
 local map = MapLayer.own()
