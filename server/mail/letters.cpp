@@ -20,13 +20,21 @@ static void addPresent(RewardList presents, const Ref<RewardBean>& more) {
     presents.add(more);
 }
 
-// He hasn't unpacked it yet, so he may not have read it either.
-static void takeIn(Mail& letter, const Mail& earlier) {
+// The newest greeting stands first, and each begins a line. Only the oldest lines that exceed the limit are dropped.
+static void addEarlierGreetings(std::string& content, const std::string& earlier) {
   constexpr int longest = 400;
+  if (earlier == content) return;
+  for (const std::string& line : split(earlier, "\n")) {
+    const std::string longer = content + (content.empty() ? "" : "\n") + line;
+    if (length16(longer) > longest) return;
+    content = longer;
+  }
+}
+
+// The receiver hasn't unpacked the earlier letter, so its greetings may still be unread.
+static void takeIn(Mail& letter, const Mail& earlier) {
   for (const Ref<RewardBean>& present : earlier.attachment->reward) addPresent(letter.attachment->reward, present);
-  if (earlier.content.empty() || earlier.content == letter.content) return;
-  const std::string both = letter.content + (letter.content.empty() ? "" : "\n") + earlier.content;
-  if (length16(both) <= longest) letter.content = both;
+  addEarlierGreetings(letter.content, earlier.content);
 }
 
 void sendLetter(const Account& sender, const Account& receiver, const Ref<Mail>& letter) {

@@ -1,5 +1,6 @@
 // Mailboxes, loans and message boards: what a game that repeats itself or lies can't get.
 #include "protocol/mail.h"
+#include "engine/values/texts.h"
 #include "model/beans/lists.h"
 #include "protocol/friends.h"
 #include "protocol/pushes.h"
@@ -117,6 +118,22 @@ TEST_F(ServerMail, StorageShowsAHundredAndOnlyItemsWaitForEver) {
   ASSERT_EQ(stored.size(), 100);
   claim(anna, stored.first()->uuid);
   EXPECT_EQ(mailsOf(anna, Mail::TYPE_REWARD_OVERFLOW).size(), 100);
+}
+
+TEST_F(ServerMail, OfAFriendsGreetingsOnlyTheOldestMakeWay) {
+  const std::string words(99, 'a');
+  for (int day = 1; day <= 6; ++day)
+    server->change(ben, [&](Account& account) {
+      const Ref<Mail> present = mailFrom(account, Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND, "title");
+      present->content = std::to_string(day) + words.substr(1);
+      present->attachment->reward = countedRewards("2_0_1");
+      sendLetter(account, *player(anna), present);
+    });
+  const Ref<Mail> letter = mailsOf(anna, Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND).first();
+  std::string days;
+  for (const std::string& greeting : split(letter->content, "\n")) days += greeting[0];
+  EXPECT_EQ(days, "6543");
+  EXPECT_EQ(letter->attachment->reward.first()->finalSum, 6);
 }
 
 TEST_F(ServerMail, AMailboxHasAnEndAndComesInPages) {
