@@ -21,7 +21,9 @@ const SettingTable hostSettings = {
     {"group_chat", &kOnOrOff, "on", "off", "whether the cover offers the group chat"},
     {"maintenance", &kText, "TEXT", "", "how long it will take; meanwhile nobody logs in"},
     {"move_to", &kServer, "HOST:GAME_PORT:INFO_PORT", "", "logins are sent there"},
-    {"banned_ID", &kText, "TEXT", "", "the reason why the player with this number may not log in"},
+    {"banned_ID", &kText, "TEXT", "",
+     "the reason why the player with this number may not log in. Who plays as a\n"
+     "visitor can come back as somebody new, unless --new_accounts_at_once is 0"},
     {"certification", &kOnOrOff, "on", "off", "whether players give their real names, and minors keep to their hour"},
     {"holidays", &kText, "DATES", "", "e.g. 2027-06-09,2027-10-01: public holidays, on which minors have their hour, too"},
     {"lessons", &kOnOrOff, "off", "on", "whether new players get the tutorial and the lessons"},
@@ -32,7 +34,7 @@ const SettingTable hostSettings = {
 
     {"", nullptr, "", "", "For each address from which players call, many of whom may share one:"},
     {"links_of_an_address", &kNumber, "N", "200", "each adds 160 KB to what may wait here for all of them"},
-    {"new_accounts_at_once", &kNumber, "N", "20", ""},
+    {"new_accounts_at_once", &kNumber, "N", "20", "0 takes no new players at all"},
     {"new_accounts_a_minute", &kNumber, "N", "3", "once those are used up"},
     {"wrong_passwords_at_once", &kNumber, "N", "10", "for one account"},
     {"wrong_passwords_a_minute", &kNumber, "N", "12", "once those are used up"},

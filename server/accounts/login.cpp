@@ -127,6 +127,13 @@ static Account& openAccount(const X10101Request& request) {
   return account;
 }
 
+static void needRoomForNewcomers(const Caller& caller) {
+  if (caller.isInside) return;
+  const Budget accounts = Limits::newAccounts();
+  need(accounts.atOnce > 0, "这家服务器暂时不接待新店长。");
+  need(spend({"new accounts", caller.address}, accounts), X10101Response::ERROR_TOO_MANY_ACCOUNTS);
+}
+
 static void registerPlayer(Caller& caller, X10101Request& request, X10101Response& reply) {
   using Reply = X10101Response;
   needSoundNameAndPassword(request);
@@ -135,9 +142,7 @@ static void registerPlayer(Caller& caller, X10101Request& request, X10101Respons
   Account* account = playerNamed(request.phone);
   if (!account && isOfAService(request.phone)) account = playedUnderSharedId(caller, request.phone, device);
   // Whoever types a name must hear whether it is taken. So asking costs as much as an account.
-  if (!account || isTyped)
-    need(caller.isInside || spend({"new accounts", caller.address}, Limits::newAccounts()),
-         Reply::ERROR_TOO_MANY_ACCOUNTS);
+  if (!account || isTyped) needRoomForNewcomers(caller);
   if (account) {
     // Who has never got any further may not have heard that he is registered.
     need(!isTyped || !hasLoggedIn(*account), Reply::ERROR_NAME_TAKEN);

@@ -68,7 +68,7 @@ static void sendCode(Caller& caller, X10104Request& request, X10104Response&) {
   need(isPhoneNumber(request.phone), X10104Response::ERROR_NO_PHONE);
   const bool isDue = isCodeDue(caller, request);
   need(spend({"code", request.smsType, request.phone, caller.address}, kCodesAMinute), X10104Response::ERROR_TOO_SOON);
-  need(caller.isInside || spend({"codes", caller.address}, Limits::newAccounts()), X10104Response::ERROR_TOO_SOON);
+  need(caller.isInside || spend({"codes", caller.address}, Limits::textMessages()), X10104Response::ERROR_TOO_SOON);
   need(spend({"codes", request.phone, caller.address}, kCodesADay), X10104Response::ERROR_TOO_SOON);
   if (!isDue) return;
   SentCode& sent = sentCodes.findOrAdd(request.phone);

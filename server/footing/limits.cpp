@@ -12,6 +12,10 @@ int Limits::linksOfAnAddress() { return hostNumber("links_of_an_address"); }
 size_t Limits::bytesOfAnAddress() { return size_t(linksOfAnAddress()) * 160'000; }
 Budget Limits::newLinks() { return {.atOnce = 2 * linksOfAnAddress(), .refill = 100}; }  // a login takes two
 Budget Limits::newAccounts() { return budgetSetting("new_accounts"); }
+Budget Limits::textMessages() {
+  const Budget accounts = newAccounts();
+  return {.atOnce = std::max(1, accounts.atOnce), .refill = accounts.refill};
+}
 Budget Limits::friendsFromAnAddress() {
   const int aDay = std::max(1, hostNumber("friends_from_an_address"));
   return {.atOnce = aDay, .refill = kDay / aDay};

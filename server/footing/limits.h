@@ -24,6 +24,7 @@ int linksOfAnAddress();
 size_t bytesOfAnAddress();      // that wait here, to be answered or to be read
 Budget newLinks();              // of an address
 Budget newAccounts();           // likewise
+Budget textMessages();          // likewise, also where no new players are taken: they are for lost passwords, too
 Budget wrongPasswords();        // of an address for one account
 Budget friendsFromAnAddress();  // by whom one player may gain (standing.h)
 Budget keptKilobytes();         // that an address may leave on our disk (disk.h)

@@ -105,6 +105,10 @@ TEST_F(Crowd, AnAddressMakesAFewAccountsAndThoseNobodyPlaysAreForgotten) {
   setTime(kStart + kMinute);
   EXPECT_EQ(madeBy(robot, "robot.b", 30), 3);
   EXPECT_EQ(accounts(), before + 28);
+  overrideSetting("new_accounts_at_once", "0");
+  family.send(registration("latecomer"));
+  EXPECT_EQ(family.hear().last()->codeInfo, "这家服务器暂时不接待新店长。");
+  overrideSetting("new_accounts_at_once", "20");
 
   // Whoever has been in his restaurant keeps it, and a damaged record keeps nobody else.
   EXPECT_EQ(family.codeFor(Peer::login("child0")), Response::SUCCESS);
