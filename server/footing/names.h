@@ -6,9 +6,11 @@
 namespace game::server {
 
 void needGoodName(const std::string& name, Here here = Here::current());
-// Without blanks and what has no width, and with all letters of one width: equal if the eye takes them so.
+// Equal for names that the eye takes for one: without blanks, punctuation and what has no width, and with all letters
+// of one width. A name of nothing but punctuation keeps it.
 std::string looksOf(const std::string& name);
-// Its people sign their mails with nothing but their names. And who is called like deleted players seems to be gone.
+// The town's people and the game itself sign their mails and lines with nothing but a name. And a player who is called
+// like the deleted ones seems to be gone.
 bool isTakenForTheTown(const std::string& name);
 
 }  // namespace game::server

@@ -122,7 +122,7 @@ Profiles profilesNamed(const std::string& part, int most) {
 
 bool isNameOfAnother(const std::string& name, int userId) {
   const Shared<StoredProfile>& profiles = currentProfiles();
-  if (firstTime({"profiles listed by looks"})) profiles.listAnew();  // older ones weren't
+  if (firstTime({"profiles listed without punctuation"})) profiles.listAnew();  // older ones weren't
   return anyWith(profiles.list({"looks", looksOf(name)}), [=](auto& profile) { return profile.userId != userId; });
 }
 

@@ -55,7 +55,7 @@ static void renamePlayer(Account& account, SetNickNameRequest& request, SetNickN
   need(width <= kWidestName && !trimmed(request.newNickName).empty() && faultOfName(request.newNickName).empty(),
        SetNickNameResponse::ERROR_ILLEGAL_WORDS);
   const bool isNew = account.user().nick_name != request.newNickName;
-  need(!isTakenForTheTown(request.newNickName) && !(isNew && isNameOfAnother(request.newNickName, account.id)),
+  need(!isNew || !(isTakenForTheTown(request.newNickName) || isNameOfAnother(request.newNickName, account.id)),
        "镇上已经有人叫这个名字了，换一个吧。");
   need(request.gender == 0 || request.gender == 1, Response::FAILED);
   if (held(account, Statics::TYPE_CONSUMABLE, kRenameCard) > 0) {

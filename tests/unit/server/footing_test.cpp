@@ -18,6 +18,7 @@
 #include "protocol/pushes.h"
 #include "protocol/servers.h"
 #include "server/footing/limits.h"
+#include "server/footing/names.h"
 #include "tests/unit/net_records.h"
 #include "tests/unit/server_peer.h"
 #include "tests/unit/with_server.h"
@@ -260,6 +261,9 @@ TEST_F(Footing, ProfilesFollowTheirAccountsAndLoadNone) {
     EXPECT_TRUE(found[1]->userId == pigeon && !found[1]->online);
     EXPECT_EQ(profilesBy(ProfileOrder::experience, {.most = 1}).first()->nick_name, "镇长奶奶");
     EXPECT_TRUE(isNameOfAnother("小鸽", pigeon) && !isNameOfAnother("小鸽", anna) && !isNameOfAnother("鸽", anna));
+    EXPECT_TRUE(isNameOfAnother("小·鸽。", pigeon) && !isNameOfAnother("小鸽★", pigeon) &&
+                !isNameOfAnother("。", anna));
+    EXPECT_TRUE(isTakenForTheTown("系统") && isTakenForTheTown("栗子！") && !isTakenForTheTown("糖炒栗子"));
   });
   EXPECT_FALSE(server->store.isInMemory(pigeon));
 }
