@@ -29,9 +29,14 @@ int64_t lastAskedToBorrow(int borrowerId, int lenderId) {
   return request ? request->time : 0;
 }
 
+bool hasLapsed(const Mail& request) {
+  const bool isForLoan = request.type == Mail::TYPE_SYSTEM_BORROW_STAFF;
+  return request.hasLapsed(Clock::now()) || (isForLoan && !isStillThere(request.from_user_id));
+}
+
 List<Ref<Mail>> requestsToBorrow(int lenderId) {
   return rowsWith(mails.list({"to", lenderId}), [](auto& mail) {
-    return mail.type == Mail::TYPE_SYSTEM_BORROW_STAFF && mail.isVisible() && !mail.hasLapsed(Clock::now());
+    return mail.type == Mail::TYPE_SYSTEM_BORROW_STAFF && mail.isVisible() && !hasLapsed(mail);
   });
 }
 

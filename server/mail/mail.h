@@ -15,6 +15,7 @@ Ref<Mail> earlierLetter(const Account& sender, const Account& receiver, int type
 // No questions asked. The town's people answer by themselves, and 铃铃 at once: her answer is given, else none.
 Ref<Mail> askToBorrow(Account& borrower, Account& lender, UserStaff& girl);
 int64_t lastAskedToBorrow(int borrowerId, int lenderId);  // 0 for never
+bool hasLapsed(const Mail& request);                      // it's too old, or its sender has deleted the account
 List<Ref<Mail>> requestsToBorrow(int lenderId);           // that wait for his answer
 List<Ref<UserStaff>> girlsLentTo(int borrowerId);         // until she has worked once, for a day at most
 Granted lend(Account& lender, const Mail& request);       // gives his thanks

@@ -25,7 +25,7 @@ static void age(Mail& mail) {
   if (!mail.isVisible() || holdsItems(mail)) return;
   if (mail.type == Mail::TYPE_SYSTEM_REQUEST_WORK && !isApplicationOpen(mail))
     mail.status = Mail::STATUS_REQUEST_CANCELLED;
-  else if (mail.hasLapsed(Clock::now()) || Clock::now() > mail.time + kMailIsKept)
+  else if (hasLapsed(mail) || Clock::now() > mail.time + kMailIsKept)
     mail.status = Mail::STATUS_DELETED;
 }
 

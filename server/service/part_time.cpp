@@ -141,6 +141,17 @@ void turnDownWork(Account& owner, int row) {
   sendBack(need(player(work->from_user_id)), owner, work, Mail::STATUS_REQUEST_REFUSED, "这次不用麻烦{0}了，谢谢！");
 }
 
+static void callOff(const PomWork& work) {
+  endApplication(work, Mail::STATUS_REQUEST_CANCELLED);
+  tell(work.to_user_id, notice(X11309Response::MAIL));  // the application is still in the owner's mailbox
+}
+
+// Nobody is left who would fetch these girls home.
+static void callOffApplications(const Account& lender) {
+  for (const Ref<PomWork>& work : worksOf(lender.id))
+    if (!work->agree) callOff(*work);
+}
+
 // Nobody is left who could answer them.
 static void sendApplicantsHome(Account& owner) {
   for (const Ref<PomWork>& atCounter : worksAt(owner.id)) {
@@ -233,8 +244,7 @@ static void applyForWork(Account& account, X11601Request& request, X11601Respons
 static void callOffWork(Account& account, X11602Request& request, X11602Response& reply) {
   const Ref<PomWork> work = girlsAway.find({account.id, request.staffUid});
   need(!need(work, X11602Response::ERROR_NOT_APPLIED).agree, X11602Response::ERROR_AGREED);
-  endApplication(*work, Mail::STATUS_REQUEST_CANCELLED);
-  tell(work->to_user_id, notice(X11309Response::MAIL));  // his mailbox has it still
+  callOff(*work);
   reply.staff = account.data->getStaff(request.staffUid);
   returnToPost(account, *reply.staff);
 }
@@ -279,6 +289,7 @@ static const Answers partTime = {
     when(Moment::fetched, followApplications),
     when(Moment::newDay, fetchTownsGirlsHome),
     when(Moment::deleted, sendApplicantsHome),
+    when(Moment::deleted, callOffApplications),
     atLogin([](Account& account, X10102Response& reply) {
       reply.works = worksAt(account.id);
       reply.workRequests = worksOf(account.id);

@@ -2,6 +2,7 @@
 #include "protocol/mail.h"
 #include "engine/values/texts.h"
 #include "model/beans/lists.h"
+#include "protocol/account.h"
 #include "protocol/friends.h"
 #include "protocol/pushes.h"
 #include "protocol/staff.h"
@@ -179,6 +180,14 @@ TEST_F(ServerMail, AMailboxHasAnEndAndComesInPages) {
     }
   }
   EXPECT_EQ(pages, (std::vector{most, mostPresents}));
+}
+
+TEST_F(ServerMail, ADeletedPlayerBorrowsNobody) {
+  ASSERT_EQ(borrow(ben, anna)->code, Response::SUCCESS);
+  const std::string request = mailsOf(anna, Mail::TYPE_SYSTEM_BORROW_STAFF).first()->uuid;
+  server->answerAs(ben, make<X10116Request>());
+  EXPECT_EQ(setStatus(anna, request, Mail::STATUS_BORROW_ACCEPTED), UpdateMailStatusResponse::STATUS_MAIL_NOT_EXIST);
+  EXPECT_EQ(borrow(12, anna)->code, Response::SUCCESS) << "the girl is free for others";
 }
 
 TEST_F(ServerMail, ALoanIsAskedForOnceADayAndAnsweredOnce) {

@@ -213,4 +213,18 @@ TEST_F(ServerPosts, WorkAtAPlayersCounterNeedsHisWordAndPaysEachOnce) {
   EXPECT_EQ(girl(uid)->workType, S::TYPE_REST) << "nobody is left to answer her";
 }
 
+TEST_F(ServerPosts, ADeletedPlayersGirlWaitsAtNoCounter) {
+  const int owner = prepared("settled");
+  const auto application = make<X11601Request>();
+  application->toUserId = owner;
+  application->staffUid = oneAt(S::TYPE_WAITER);
+  application->targetFurniture = firstRow(server->dataOf(owner)->storageFurnitureList, [](auto& piece) {
+    return piece.type == Statics::TYPE_VENDING && piece.useType != StorageFurniture::NOT_IN_USE;
+  });
+  ASSERT_EQ(server->answerAs(rich, application)->code, Response::SUCCESS);
+  server->answerAs(rich, make<X10116Request>());
+  server->transact(
+      [&] { EXPECT_FALSE(anyWith(worksAt(owner), [&](auto& work) { return work.from_user_id == rich; })); });
+}
+
 }  // namespace game::server
