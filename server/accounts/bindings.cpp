@@ -1,6 +1,6 @@
 // Further ways into an account, its password, and its end.
-#include "api/store.h"
 #include "common/codecs.h"
+#include "defs/numbers/login_types.h"
 #include "defs/numbers/monitors.h"
 #include "defs/rules/accounts.h"
 #include "engine/values/texts.h"

@@ -1,8 +1,7 @@
 #include "server/footing/transaction.h"
 
-#include "model/girls/staff_formulas.h"
-#include "model/girls/user_staff.h"
-#include "model/player/bean_instance.h"
+#include "model/girls/staff_bean.h"
+#include "model/rules/rest.h"
 #include "server/footing/profiles.h"
 #include "server/footing/shared.h"
 #include "server/footing/steps.h"
@@ -12,24 +11,18 @@ namespace game::server {
 
 static Transaction* runningTransaction = nullptr;
 
-// Some of the model's methods speak to the game's own player, or ask whether he is visiting. Inside the game that is
-// hidden meanwhile, so that every answer is what a server by itself would give.
 Transaction::Transaction(Store& store) : file(store.file), store_(store) {
   if (runningTransaction) fail("a transaction inside another");
   file.run("BEGIN");
   changesBefore_ = file.changes();
   runningTransaction = this;
-  gamesOwnPlayer_ = std::exchange(BeanInstance::getInstance()->userBean, nullptr);
-  gameIsVisiting_ = std::exchange(BeanInstance::getInstance()->isVisiting, false);
-  serversPlayerOf = [this](const UserStaff& girl) { return playerOf(girl); };
+  ownerBefore_ = std::exchange(staffOwner, this);
 }
 
 // Accounts are put back by forgetting them: whoever asks next reads them from the file.
 Transaction::~Transaction() {
   runningTransaction = nullptr;
-  serversPlayerOf = nullptr;
-  BeanInstance::getInstance()->userBean = gamesOwnPlayer_;
-  BeanInstance::getInstance()->isVisiting = gameIsVisiting_;
+  staffOwner = ownerBefore_;
   if (committed_) return;
   file.rollBack();
   for (int id : accounts_) store_.forget(id);
@@ -62,6 +55,23 @@ const GameData* Transaction::playerOf(const UserStaff& girl) const {
   for (int id : accounts_)
     if (const GameData& data = *store_.find(id)->data; data.getStaff(girl.uid)) return &data;
   return nullptr;
+}
+
+Ref<StaffBean> Transaction::ownStaff(const Ref<UserStaff>& staff) const {
+  if (!playerOf(*staff)) return nullptr;
+  const auto girl = make<StaffBean>();
+  girl->setProperty(staff);  // all that skills look at
+  return girl;
+}
+
+float Transaction::energyAnHour(const UserStaff* staff) const {
+  const GameData* player = staff ? playerOf(*staff) : nullptr;
+  return player ? Rest::energyAnHour(*player) : 0;
+}
+
+float Transaction::experienceAnHour(const UserStaff* staff) const {
+  const GameData* player = staff ? playerOf(*staff) : nullptr;
+  return player ? Rest::experienceAnHour(*player) : 0;
 }
 
 Account& Transaction::add(Account made) {

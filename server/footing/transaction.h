@@ -4,17 +4,19 @@
 #include <set>
 #include <vector>
 
+#include "model/girls/staff_formulas.h"
 #include "server/footing/store.h"
 
 namespace game {
-struct UserBean;
+struct GameData;
 }
 
 namespace game::server {
 
 class SharedKind;
 
-class Transaction {
+// It also tells the girls' formulas whose girl she is.
+class Transaction : public StaffOwner {
  public:
   explicit Transaction(Store& store);
   ~Transaction();  // undoes what wasn't committed, in the file and in memory
@@ -52,10 +54,12 @@ class Transaction {
 
  private:
   const GameData* playerOf(const UserStaff& girl) const;
+  Ref<StaffBean> ownStaff(const Ref<UserStaff>& staff) const override;
+  float energyAnHour(const UserStaff* staff) const override;
+  float experienceAnHour(const UserStaff* staff) const override;
 
   Store& store_;
-  Ref<UserBean> gamesOwnPlayer_;
-  bool gameIsVisiting_ = false;
+  const StaffOwner* ownerBefore_;  // inside the game, its own player
   std::set<int> accounts_;
   std::map<const SharedKind*, std::map<std::string, Fetched>> records_;
   std::vector<std::function<void()>> lastSteps_;

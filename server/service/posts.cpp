@@ -1,11 +1,11 @@
 // Changes of job and of form, and pats on the head.
 #include "server/service/posts.h"
 
-#include "api/staff.h"
 #include "defs/numbers/monitors.h"
 #include "defs/rows/global.h"
 #include "engine/scene/clock.h"
 #include "model/beans/lists.h"
+#include "model/girls/girl_care.h"
 #include "model/player/user_bean.h"
 #include "model/rules/stove_rules.h"
 #include "protocol/account.h"
@@ -208,7 +208,7 @@ static void changeForm(Account& account, X10325Request& request, X10325Response&
 static void patHead(Account& account, HandleStaffRequest& request, HandleStaffResponse& reply) {
   UserStaff& girl = needGirl(account, request.staffUid);
   need(request.handleType == HandleStaffRequest::TOUCH_HEAD);
-  reply.success = Clock::now() - girl.lastTouchHeadTime > NetSender::pauseBetweenPats;
+  reply.success = Clock::now() - girl.lastTouchHeadTime > kPauseBetweenPats;
   if (!reply.success) return;
   girl.lastTouchHeadTime = Clock::now();
   growFonder(account, girl, 1);

@@ -1,6 +1,6 @@
 // What the running restaurant reports: meals, combos, popularity, popped bubbles, lucky girls, the party.
-#include "api/outcomes.h"
 #include "defs/numbers/monitors.h"
+#include "defs/numbers/outcomes.h"
 #include "defs/numbers/skills.h"
 #include "defs/rows/furniture.h"
 #include "defs/rows/global.h"

@@ -79,7 +79,8 @@ bool hasPacket(const Account& owner, int id) {
 static void showPackets(const Account& owner, GameDataStorageBlock& shown) {
   for (int place = 0; place < VisitRules::kPackets; ++place)
     if (const int id = VisitRules::packetId(place); hasPacket(owner, id))
-      shown.addItem(make<StorageItem>(Statics::TYPE_MIC, id, 1));
+      (shown.isUnlimited(Statics::TYPE_MIC, id) ? shown.noLengthItemList : shown.storageItemList)
+          .add(make<StorageItem>(Statics::TYPE_MIC, id, 1));
 }
 
 Ref<GameData> shownToVisitors(const Account& host) {

@@ -2,6 +2,7 @@
 #include "account/ui_cover.h"
 #include "api/application.h"
 #include "api/store.h"
+#include "defs/numbers/login_types.h"
 #include "device/jni_handler.h"
 #include "engine/core/log.h"
 #include "engine/host/settings.h"

@@ -4,7 +4,7 @@
 #include "api/account.h"
 #include "api/device.h"
 #include "api/settings.h"
-#include "api/store.h"
+#include "defs/numbers/login_types.h"
 #include "defs/rules/accounts.h"
 #include "device/jni_handler.h"
 #include "engine/core/log.h"

@@ -11,7 +11,6 @@ struct StaffBean;
 
 namespace NetSender {
 
-enum Outcome { mealEaten = 1, stoveHelped, girlHelped, comboServed, popularityGained, skillFired, feverGained };
 using SkillRewards = std::function<void(bool used, const List<Ref<RewardBean>>& rewards)>;
 
 // ---- outcome_requests.cpp: what happens in the restaurant. `earned` gets the coins that the server has paid for it.
@@ -21,7 +20,8 @@ void reportCombo(int dishId, int64_t shelfUid, int helping, callbackInt earned);
 void reportLuck(int64_t girlUid, int skillId, callbackInt earned);  // a skill that works by chance has worked
 void reportHelpAtStove(int64_t stoveUid, callbackInt earned);       // the bubble that a friend has left is popped
 void reportHelpForGirl(int64_t girlUid, callbackInt earned);
-// All of these, as scripts know them: `type` is an `Outcome`. What it doesn't need is 0, uids and the skill -1.
+// All of these, as scripts know them: `type` is an `Outcome` (defs/numbers/outcomes.h). What it doesn't need is 0, uids
+// and the skill -1.
 void sendTPDAction(int type, int dishid, int64_t furnitureUid, int combo, int popularity, int partyPoints,
                    int64_t staffuid, int skillid, Ptr<People> guest, callbackInt callInt, callbackInt callObj);
 

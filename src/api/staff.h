@@ -47,7 +47,6 @@ ArtShowInterface* showArtShow(int id, bool isnew, bool islook);
 
 namespace NetSender {
 
-inline constexpr int64_t pauseBetweenPats = 600'000;  // of those that count
 void sendTouchHead(const Ref<StaffBean>& staffBean);
 void sendStaffForm(int64_t staffUid, int form, callbackInt callInt);  // girl or cat
 void sendStaffStoryUnlock(callbackInt callInt, int storyid);

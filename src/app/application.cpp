@@ -6,6 +6,7 @@
 #include "app/patch_script.h"
 #include "app/share_clock.h"
 #include "common/installation.h"
+#include "defs/numbers/login_types.h"
 #include "defs/tables.h"
 #include "engine/core/log.h"
 #include "engine/draw/decode_ahead.h"

@@ -14,6 +14,7 @@
 #include "app/picture_picker.h"
 #include "common/codecs.h"
 #include "common/logger.h"
+#include "defs/numbers/login_types.h"
 #include "device/android_platform.h"
 #include "device/jni_handler.h"
 #include "engine/core/analytics.h"

@@ -1,6 +1,5 @@
 #include "defs/c_object.h"
 
-#include "api/avatars.h"
 #include "defs/rules/furniture_traits.h"
 
 namespace game {
@@ -89,12 +88,6 @@ float CObject::getDepth() const { return direct == DIR_DOWN || direct == DIR_RIG
 bool CObject::deeper(const CObject& other) const {
   return (tileY >= other.btmTileY && tileX >= other.tileX) || (tileX >= other.btmTileX && tileY >= other.tileY) ||
          (btmTileX == other.btmTileX && btmTileY == other.btmTileY && y > other.y);
-}
-
-void CObject::clear() {
-  cleared = true;
-  if (avatar) Avatars::clear(avatar);
-  avatar = nullptr;
 }
 
 }  // namespace game

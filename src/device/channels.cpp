@@ -1,6 +1,7 @@
 #include <map>
 
 #include "api/store.h"
+#include "defs/numbers/login_types.h"
 #include "device/jni_handler.h"
 
 namespace game::PellixStatic {

@@ -10,6 +10,7 @@
 #include "common/installation.h"
 #include "common/loom.h"
 #include "defs/calendar.h"
+#include "defs/numbers/login_types.h"
 #include "defs/numbers/statics.h"
 #include "device/jni_handler.h"
 #include "engine/core/analytics.h"

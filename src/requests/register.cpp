@@ -1,3 +1,4 @@
+#include "defs/numbers/login_types.h"
 #include "device/jni_handler.h"
 #include "engine/core/analytics.h"
 #include "engine/host/settings.h"

@@ -59,6 +59,7 @@ class Class:
         self.fields, self.hidden, self.statics, self.values, self.methods = [], [], [], [], []
         self.borrowed = []  # methods of further bases
         self.makers = []  # constructors that take arguments
+        self.elsewhere = []  # symbols of constructors and static members whose bodies no header has
 
 
 class Type:
@@ -123,6 +124,8 @@ class Headers:
         for member in cursor.get_children():
             public = member.access_specifier == AccessSpecifier.PUBLIC
             inner = f"{name}::{member.spelling}"
+            if member.kind in (CursorKind.CONSTRUCTOR, CursorKind.VAR_DECL) and member.get_definition() is None:
+                made.elsewhere.append(member.mangled_name)
             if member.kind == CursorKind.FIELD_DECL:
                 self.read_field(member, made, public)
             elif member.kind == CursorKind.CXX_METHOD:

@@ -84,12 +84,17 @@ class Writer:
                               f"&Binding<{spelled}>::call}};")
         return f"&{self.signatures[spelled]}"
 
+    def weak(self, symbol):
+        """A program may lack what its tables name: a server has no methods that ask for a running game."""
+        self.lines.append(f'asm(".weak {symbol}");')
+
     def method_row(self, method):
         """Names code and patch point by their symbols, so overloads, private methods and odd types don't matter."""
         number = self.method_count = self.method_count + 1
         self.lines.append(f'extern "C" __attribute__((weak, visibility("hidden"))) Patch* p{number} '
                           f'asm("patch.{method.symbol}");')
         self.lines.append(f'extern "C" __attribute__((weak)) void b{number}() asm("{method.symbol}");')
+        self.weak(method.symbol)
         if method.kept:
             self.lines.append(f"template struct Kept<{method.kept}>;")
         shape = f"&shape<{', '.join(method.shape)}>" if method.shape else "nullptr"
@@ -114,6 +119,9 @@ class Writer:
             self.span("Field", [self.field_row(field) for field in fields], f"{name}{letter}")
             for fields, letter in ((made.fields, "f"), (made.hidden, "h"), (made.statics, "s")))
         values = self.span("NamedValue", [f'{{"{value}", {number}}}' for value, number in made.values], f"{name}v")
+        for symbol in made.elsewhere:
+            for each in sorted({symbol, re.sub("C1E", "C2E", symbol)}):  # constructors have one for derived classes, too
+                self.weak(each)
         methods = [self.method_row(method) for method in made.methods]
         methods += [row for method in made.methods for row in self.passing_rows(method, made, whole=False)]
         methods += [row for method in made.borrowed + made.makers for row in self.passing_rows(method, made, whole=True)]

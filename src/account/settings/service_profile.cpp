@@ -3,6 +3,7 @@
 #include "api/device.h"
 #include "api/store.h"
 #include "common/logger.h"
+#include "defs/numbers/login_types.h"
 #include "device/android_platform.h"
 #include "device/jni_handler.h"
 #include "protocol/account.h"

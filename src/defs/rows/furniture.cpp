@@ -1,14 +1,8 @@
 #include "defs/rows/furniture.h"
 
-#include "api/activity.h"
 #include "defs/rules/formulas.h"
 
 namespace game {
-
-// Other pieces of a theme are drawn, not bought: an activity makes their draw cheaper instead.
-int FurnitureDefBean::getActualPrice() const {
-  return priceInSale(type == Statics::TYPE_F_OUTWALL ? ActivityUIUnits::themeActivityDiscount(zhutiid) : 1);
-}
 
 int FurnitureDefBean::priceInSale(double themeDiscount) const {
   float factor = isInActivityTime() ? Discount : 1;

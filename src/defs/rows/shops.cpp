@@ -2,7 +2,6 @@
 
 #include <cmath>
 
-#include "api/activity.h"
 #include "common/tool.h"
 #include "defs/rows/global.h"
 #include "defs/rules/formulas.h"
@@ -94,17 +93,11 @@ int ThemePoolTypeDef::getPrice(int id, bool ten) {
   if (id >= datas.size()) return 0;
   return ten ? datas[id]->tenPrice : datas[id]->onePrice;
 }
-int ThemePoolTypeDef::getActualPrice(int id, bool ten) {
-  return priceInSale(id, ten, ActivityUIUnits::themeActivityDiscount(id));
-}
 int ThemePoolTypeDef::priceInSale(int id, bool ten, double activity) {
   if (id >= datas.size()) return 0;
   const int price = getPrice(id, ten);
   if (activity > 0) return discounted(float(activity), price);
   return isInActivityTime(datas[id]) ? discounted(datas[id]->Discount, price) : price;
-}
-bool ThemePoolTypeDef::isDiscounted(const Ref<ThemePoolTypeBean>& theme) {
-  return ActivityUIUnits::themeActivityDiscount(theme->Id) > 0 || isInActivityTime(theme);
 }
 Ref<ThemePoolTypeBean> ThemePoolTypeDef::getPoolTypeBean(int id) {
   const auto theme = rowById(datas, id);

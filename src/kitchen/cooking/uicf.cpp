@@ -1,7 +1,6 @@
 #include "kitchen/cooking/uicf.h"
 
 #include "anim/skeleton/flourish.h"
-#include "anim/skeleton/skel_eff.h"
 #include "anim/skeleton/spaint_node.h"
 #include "api/kitchen.h"
 #include "api/research.h"
@@ -14,6 +13,7 @@
 #include "restaurant/actors/bubble_icons.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/effects/fight_xiao_guo.h"
+#include "restaurant/effects/skel_eff.h"
 #include "ui/core/small_widgets.h"
 #include "ui/core/ui_untils.h"
 

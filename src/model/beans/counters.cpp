@@ -1,10 +1,10 @@
 #include "model/beans/counters.h"
+#include "defs/server_time.h"
 
 #include "common/durations.h"
 #include "common/tool.h"
 #include "defs/calendar.h"
 #include "defs/deed_time.h"
-#include "model/player/user_bean.h"
 
 namespace game {
 
@@ -13,7 +13,7 @@ int PomDailyTimes::getTimes() {
   return times = dailyTimes();
 }
 
-int PomDailyTimes::dailyTimes() { return timesAt(UserBean::getCurrTimeMM()); }
+int PomDailyTimes::dailyTimes() { return timesAt(ServerTime::now()); }
 
 static int64_t endOfPeriod(const PomDailyTimes& counter, int64_t now) {
   const int64_t late = counter.recoverHour * kHour;
@@ -56,7 +56,7 @@ void PomDailyTimes::resetTimes(int count) {
 
 int PomChargeValue::getTime() const {
   if (chargeCycleTime <= 0) return std::min(value, maxValue);
-  const int64_t gained = std::max<int64_t>((UserBean::getCurrTimeMM() - lastTime) / chargeCycleTime, 0);
+  const int64_t gained = std::max<int64_t>((ServerTime::now() - lastTime) / chargeCycleTime, 0);
   return int(std::min<int64_t>(value + gained, maxValue));
 }
 
@@ -64,7 +64,7 @@ int PomChargeValue::syncValue() {
   const int now = getTime();
   if (now != value) {
     value = now;
-    lastTime = UserBean::getCurrTimeMM();
+    lastTime = ServerTime::now();
   }
   return value;
 }
@@ -77,7 +77,7 @@ bool PomChargeValue::subOne() {
 
 std::string PomChargeValue::getNextTime() const {
   if (chargeCycleTime <= 0) return "00:00";
-  return Tool::mmToTimeMMSSCHN(chargeCycleTime - (UserBean::getCurrTimeMM() - lastTime) % chargeCycleTime);
+  return Tool::mmToTimeMMSSCHN(chargeCycleTime - (ServerTime::now() - lastTime) % chargeCycleTime);
 }
 
 }  // namespace game

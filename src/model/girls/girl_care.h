@@ -12,6 +12,8 @@ struct StaffDefBean;
 struct StaffStoryBean;
 struct UserStaff;
 
+inline constexpr int64_t kPauseBetweenPats = 600'000;  // of those that count
+
 bool helps(const P_ArticleBean& can, const UserStaff& girl);          // some are for girls at work in the restaurant
 void liftBy(UserStaff& girl, const P_ArticleBean& can, int64_t now);  // what it adds to her talents for a while
 

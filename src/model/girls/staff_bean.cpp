@@ -1,13 +1,11 @@
 #include "model/girls/staff_bean.h"
+#include "defs/server_time.h"
 
 #include <chrono>
 
-#include "api/pop_ups.h"
-#include "api/staff.h"
 #include "common/durations.h"
 #include "common/tool.h"
 #include "defs/date.h"
-#include "defs/numbers/monitors.h"
 #include "defs/numbers/skills.h"
 #include "defs/rows/costumes.h"
 #include "defs/rows/fight.h"
@@ -18,7 +16,6 @@
 #include "engine/values/numbers.h"
 #include "model/girls/girl_care.h"
 #include "model/girls/staff_formulas.h"
-#include "model/player/user_bean.h"
 #include "model/rules/stove_rules.h"
 
 namespace game {
@@ -55,17 +52,6 @@ void StaffBean::setWorkType(int work, int64_t time) {
 }
 
 int StaffBean::getEnergy() const { return toInt(bean->getEnergy(ServerTime::now())); }
-
-void StaffBean::addFavorabilityPoint(float points) {
-  const int before = getFavorabilityHeartSum();
-  for (const auto& twin : UserBean::own()->getStaffListById(getId(), false)) twin->bean->addFavorabilityPoint(points);
-  const int hearts = getFavorabilityHeartSum();
-  NetSender::updateStaffHeart();
-  UserBean::own()->reportTotal(Monitor::girlHearts, hearts, getId());
-  if (hearts > before)
-    Banners::showNotifyNoIcon(getName() + "的好感度到" + std::to_string(hearts) + "颗心了" +
-                              (before == 0 && !hasOneLook(*this) ? "，能变成猫咪啦" : ""));
-}
 
 // ---- her birthday
 
@@ -194,10 +180,6 @@ RewardList StaffQualityBean::getNeedMaterials(const Ref<StaffBean>& staff) const
 }
 Ref<RewardBean> StaffQualityBean::getNeedCurrency(const Ref<StaffBean>& staff) const {
   return costByRarity(needCurrency, *staff);
-}
-
-int MenuDef::getCouldAddExpMenuCount(int dishId, int dishStar, int64_t staffuid) {
-  return getCouldAddExpMenuCount(dishId, dishStar, staffuid == -1 ? nullptr : UserBean::own()->getStaff(staffuid));
 }
 
 int MenuDef::getCouldAddExpMenuCount(int dishId, int dishStar, const Ref<StaffBean>& staff) {

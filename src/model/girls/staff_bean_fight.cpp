@@ -1,5 +1,4 @@
 // A girl as a fighter: her skills, her power, and the holes of her weapon.
-#include "api/fight.h"
 #include "defs/rows/fight.h"
 #include "defs/rows/global.h"
 #include "engine/values/numbers.h"
@@ -25,16 +24,6 @@ int StaffBean::getfightskilllvlimit(int slot) const {
   for (int i = 0; i < needed.size(); ++i)
     if (needed[i] > reached) return i + 1;
   return highest;
-}
-
-int StaffBean::getFightPower(bool refresh) {
-  if (!attr) attr = Fight::attributesOf(*this);
-  return toInt(Fight::powerOf(attr, refresh));
-}
-
-void StaffBean::renewFightPower() {
-  clearattr();
-  getFightPower(true);
 }
 
 float StaffBean::getstaraddattrb(int type) const {

@@ -1,29 +1,18 @@
 #include "model/girls/staff_formulas.h"
 
-#include "api/restaurant.h"
 #include "common/durations.h"
 #include "defs/numbers/skills.h"
 #include "defs/rows/global.h"
 #include "defs/rows/staff.h"
 #include "engine/values/numbers.h"
-#include "model/player/own_progress.h"
-#include "model/player/user_bean.h"
-#include "model/rules/rest.h"
+#include "model/girls/staff_bean.h"
 
 namespace game {
 
 // ---- attributes
 
-static Ref<StaffBean> ownGirl(const Ref<UserStaff>& staff) {
-  if (!serversPlayerOf) return UserBean::own() ? UserBean::own()->getStaff(staff->uid) : nullptr;
-  if (!serversPlayerOf(*staff)) return nullptr;
-  const auto girl = make<StaffBean>();
-  girl->setProperty(staff);  // all that skills look at
-  return girl;
-}
-
 Ref<StaffBean> ownGirlWithSkill(const Ref<UserStaff>& staff, int skill) {
-  const Ref<StaffBean> girl = ownGirl(staff);
+  const Ref<StaffBean> girl = staffOwner ? staffOwner->ownStaff(staff) : nullptr;
   return girl && girl->havenewskillcanuse(skill) ? girl : nullptr;
 }
 
@@ -112,61 +101,20 @@ int FormulaHandle::staff2Exp(const Ref<StaffBean>& girl) { return toInt(float(gi
 
 // ---- the staff room
 
-static std::optional<float> heldShare, heldEnergy, heldExperience;
-static bool roomIsStill = false;
-
-void FormulaHandle::holdRoom(bool still) {
-  roomIsStill = still;
-  heldShare = heldEnergy = heldExperience = std::nullopt;
-}
-
-static float roomValue(float& kept, std::optional<float>& held, bool isUseUI, const std::function<float()>& measure) {
-  if (!UserBean::own()) return 0;  // a server is asked about a girl whose player it hasn't at hand
-  if (!isUseUI && RestaurantScene::isBeingRearranged()) return kept;
-  const float value = held ? *held : measure();
-  if (roomIsStill) held = value;
-  return isUseUI ? value : kept = value;
-}
-
-float FormulaHandle::get_Shushidu(bool isUseUI) {
-  return roomValue(sourceShushidu, heldShare, isUseUI, [] { return Rest::coveredShare(*UserBean::own()->gameData); });
-}
-float FormulaHandle::get_ShushiduEffect(bool isUseUI) { return Rest::ease(get_Shushidu(isUseUI)); }
-
-float FormulaHandle::get_ReviseSpeed(bool isUseUI) {
-  return roomValue(sourceRevisePower, heldEnergy, isUseUI, [=] { return caleReviseSpeed(isUseUI); });
-}
-float FormulaHandle::get_ReviseExp(bool isUseUI) {
-  return roomValue(sourceReviseExp, heldExperience, isUseUI, [=] { return caleReviseExp(isUseUI); });
-}
-
-float FormulaHandle::caleReviseSpeed(bool isUseUI) {
-  return Rest::energyAnHour(*UserBean::own()->gameData, get_ShushiduEffect(isUseUI));
-}
-float FormulaHandle::caleReviseExp(bool isUseUI) {
-  return Rest::experienceAnHour(*UserBean::own()->gameData, get_ShushiduEffect(isUseUI));
-}
-
 // Until the first heartbeat the device's clock may be behind the server's.
 static float wholeMinutes(int64_t now, int64_t since) { return float(std::max<int64_t>(now - since, 0) / kMinute); }
 
-float PomFormula::energy_recover(int64_t now, int64_t since, int workType, int form, const GameData* player) {
+float PomFormula::energy_recover(int64_t now, int64_t since, int workType, int form, const UserStaff* staff) {
   const bool recovers = workType == UserStaff::TYPE_STAFFROOM || workType == UserStaff::TYPE_OUTSOURCING;
   if (!recovers || form != UserStaff::FORM_PERSON) return 0;
-  const float anHour = player ? Rest::energyAnHour(*player) : FormulaHandle::get_ReviseSpeed(false);
+  const float anHour = staffOwner ? staffOwner->energyAnHour(staff) : 0;
   return anHour / 60 * wholeMinutes(now, since);
 }
 
-int PomFormula::exp_recover(int64_t now, int64_t since, int workType, int form, const GameData* player) {
+int PomFormula::exp_recover(int64_t now, int64_t since, int workType, int form, const UserStaff* staff) {
   if (workType != UserStaff::TYPE_STAFFROOM || form != UserStaff::FORM_PERSON) return 0;
-  const float anHour = player ? Rest::experienceAnHour(*player) : FormulaHandle::get_ReviseExp(false);
+  const float anHour = staffOwner ? staffOwner->experienceAnHour(staff) : 0;
   return toInt(anHour / 60 * wholeMinutes(now, since));
-}
-
-void PomFormula::fixFinish(int64_t time) {
-  for (const auto& girl : UserBean::own()->staffList)
-    if (girl->bean->isRest()) girl->bean->syncRestEnergy(time);
-  OwnProgress::reportWhoLearnsAtRest();
 }
 
 }  // namespace game

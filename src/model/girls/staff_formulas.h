@@ -9,9 +9,19 @@ struct GameData;
 struct StaffBean;
 struct UserStaff;
 
-// A server has many players at hand. While it answers, this tells whose girl she is, or none; the game has but one
-// player, and leaves it empty.
-inline std::function<const GameData*(const UserStaff& girl)> serversPlayerOf;
+// Answers what a girl's record can't tell: whether she belongs to a known player, and how fast she recovers in that
+// player's staff room. The game sets `staffOwner` to its own player (player/own_girls.cpp). While a server serves a
+// request, it answers for the players whom that request has fetched.
+struct StaffOwner {
+  virtual Ref<StaffBean> ownStaff(const Ref<UserStaff>& staff) const = 0;  // null for other players' girls
+  // What a girl regains in an hour of rest. `staff` may be null: the rate of the own player's room.
+  virtual float energyAnHour(const UserStaff* staff) const = 0;
+  virtual float experienceAnHour(const UserStaff* staff) const = 0;
+
+ protected:
+  ~StaffOwner() = default;
+};
+inline const StaffOwner* staffOwner = nullptr;
 
 // Skills work only for the player's own girls: none if she isn't his, or this skill doesn't work now.
 Ref<StaffBean> ownGirlWithSkill(const Ref<UserStaff>& staff, int skill);
@@ -50,12 +60,12 @@ void holdRoom(bool still);  // while it is still, the first answers hold
 
 }  // namespace FormulaHandle
 
-// What a girl has regained since her work changed, in the room of `player`; without one, in that of the game's own.
-// Only whole minutes count, and cats regain nothing.
+// What a girl has regained since her work changed; without a girl, in the room of the game's own player. Only whole
+// minutes count, and cats regain nothing.
 namespace PomFormula {
 
-float energy_recover(int64_t now, int64_t since, int workType, int form, const GameData* player = nullptr);
-int exp_recover(int64_t now, int64_t since, int workType, int form, const GameData* player = nullptr);
+float energy_recover(int64_t now, int64_t since, int workType, int form, const UserStaff* staff = nullptr);
+int exp_recover(int64_t now, int64_t since, int workType, int form, const UserStaff* staff = nullptr);
 void fixFinish(int64_t time);  // the resting girls keep their gains until then; needed before the room's rates change
 
 }  // namespace PomFormula

@@ -1,21 +1,18 @@
 // How a girl grows and tires: experience, energy, favour, quality.
-#include "api/restaurant.h"
 #include "defs/rows/fight.h"
 #include "defs/rows/staff.h"
+#include "defs/server_time.h"
 #include "defs/server_tool.h"
 #include "engine/values/numbers.h"
+#include "model/girls/staff_bean.h"
 #include "model/girls/staff_formulas.h"
-#include "model/player/own_progress.h"
-#include "model/player/user_bean.h"
 
 namespace game {
 
 // ---- experience
 
-static const GameData* playerOf(const UserStaff& girl) { return serversPlayerOf ? serversPlayerOf(girl) : nullptr; }
-
 int UserStaff::getExp() const {
-  return exp + PomFormula::exp_recover(ServerTime::now(), changeWorkTime, workType, form, playerOf(*this));
+  return exp + PomFormula::exp_recover(ServerTime::now(), changeWorkTime, workType, form, this);
 }
 int UserStaff::getLevel() const { return std::min(FormulaHandle::getLevel(getExp()), getLevelLimit()); }
 int UserStaff::getLevelLimit() const { return FormulaHandle::getStaff_LevelLimit(id, star); }
@@ -49,19 +46,6 @@ bool UserStaff::gainExp(int sum) {
   return true;
 }
 
-bool UserStaff::addExp(int sum, bool fromServer) {
-  const bool rose = gainExp(sum);
-  OwnProgress::reportStaffExp(*this);
-  return rose;
-}
-
-void UserStaff::setExp(int value, bool fromServer) {
-  if (fromServer || exp == 0)
-    exp = value;
-  else
-    addExp(value - exp, false);
-}
-
 // ---- experience in fights
 
 static int percentOfFightLevel(int exp) {
@@ -89,8 +73,7 @@ int UserStaff::getEnergyLimit() const { return FormulaHandle::getStaff_PowerLimi
 float UserStaff::getEnergyWithoutRest() const { return withinLimit(energy, getEnergyLimit()); }
 
 static float energyAt(int64_t time, const UserStaff& girl) {
-  const float regained =
-      PomFormula::energy_recover(time, girl.changeWorkTime, girl.workType, girl.form, playerOf(girl));
+  const float regained = PomFormula::energy_recover(time, girl.changeWorkTime, girl.workType, girl.form, &girl);
   return withinLimit(girl.energy + std::max(regained, 0.f), girl.getEnergyLimit());
 }
 
@@ -102,24 +85,9 @@ bool UserStaff::setEnergy(float value) {
   return value >= limit;
 }
 
-void UserStaff::subEnergy(float amount) {
-  const float spent = std::min(amount, getEnergy(ServerTime::now()));
-  energy -= spent;
-  addSubEnergy2Exp(spent);
-  if (spent == amount) return;
-  for (const auto& twin : UserBean::own()->getStaffListById(id, false))
-    twin->bean->subFavorabilityPoint(amount - spent);
-}
-
-void UserStaff::addSubEnergy2Exp(float spent) {
-  if (!addExp(std::max(toInt(spent), 1), false)) return;
-  StaffFigures::showLevelUp(uid);
-  OwnProgress::reportStaffProperties(uid);
-}
-
 void UserStaff::syncRestEnergy(int64_t time) {
   // Both gains count from the same moment.
-  const int learnt = PomFormula::exp_recover(time, changeWorkTime, workType, form, playerOf(*this));
+  const int learnt = PomFormula::exp_recover(time, changeWorkTime, workType, form, this);
   setEnergy(energyAt(time, *this));
   setChangeWorkTime(time);
   gainExp(learnt);

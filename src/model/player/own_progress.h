@@ -1,6 +1,8 @@
 // What the records tell the own player's tasks. Before the first login nobody listens.
 #pragma once
-#include "api/callback.h"
+#include <functional>
+
+#include "engine/core/core.h"
 
 namespace game {
 
@@ -14,7 +16,7 @@ void reportStaffProperties(int64_t staffUid);  // if she is his
 void reportWhoLearnsAtRest();                  // all the while, and no deed tells it
 
 // Waits for the server's word on the step from this level to the next, and then shows what it brought.
-callbackInt confirmedLevelUp(int packageLevel);
+std::function<void(int code)> confirmedLevelUp(int packageLevel);
 
 }  // namespace OwnProgress
 

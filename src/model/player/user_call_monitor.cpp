@@ -1,10 +1,8 @@
 #include "model/player/user_call_monitor.h"
 
 #include <algorithm>
-#include <map>
 
-#include "api/progress.h"
-#include "model/player/user_bean.h"
+#include "defs/numbers/item_types.h"
 
 namespace game::UserCallMonitor {
 
@@ -24,18 +22,7 @@ int piecesOfOutfit(int monitorType) {
   return int(std::ranges::count_if(kOutfitPieces, [=](auto& piece) { return piece.monitor == monitorType; }));
 }
 
-void check_MTYPE298() {
-  const UserBean& user = *UserBean::own();
-  for (int& flag : callMots) flag = 0;
-  for (const auto& costume : user.gameData->getStorageCostumeList()) takeFlag(costume->type, costume->id);
-  for (const int type : {TYPE_DRESS, TYPE_HEADWEAR, TYPE_FACEWEAR})
-    for (const auto& item : user.getItems(type)) takeFlag(item->type, item->id);
-
-  std::map<int, int> owned;
-  for (int i = 0; i < callMots.size(); ++i) owned[kOutfitPieces[i].monitor] += callMots[i];
-  for (const auto [monitor, pieces] : owned)
-    NetSender::syncMonitor(monitor, Statics::MTYPE_DOTYPE_MAXVALUE, -1, pieces, -1, -1, {});
-}
+int goalOfPiece(int piece) { return kOutfitPieces[piece].monitor; }
 
 void takeFlag(int itemType, int itemId) {
   for (int i = 0; i < callMots.size(); ++i)

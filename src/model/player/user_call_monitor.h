@@ -7,6 +7,7 @@ namespace game::UserCallMonitor {
 void check_MTYPE298();
 void takeFlag(int itemType, int itemId);
 int piecesOfOutfit(int monitorType);  // 0: it counts no outfit
+int goalOfPiece(int piece);           // by its place in `callMots`
 
 inline Array<int> callMots = Array<int>(13);  // 1 for each piece that he owns
 

@@ -1,6 +1,5 @@
 #include "model/rules/activity_rules.h"
 
-#include "api/activity.h"
 #include "defs/numbers/item_types.h"
 #include "engine/values/numbers.h"
 #include "model/beans/people/user.h"
@@ -14,7 +13,7 @@ double ActivityRules::themeDiscount(const List<Ref<PomActive>>& activities, int 
   const auto sale = firstRow(activities, [=](auto& one) {
     return themeId >= 0 && one.discountThemeId == themeId && one.activeStartTime < now && now < one.activeEndTime;
   });
-  return sale ? sale->discountThemeNum : ActivityUIUnits::noDiscount;
+  return sale ? sale->discountThemeNum : noDiscount;
 }
 
 // ---- the contest

@@ -12,7 +12,9 @@ struct UserInfo;
 
 namespace ActivityRules {
 
-// The factor that the first running activity puts on a theme's prices, or `ActivityUIUnits::noDiscount`.
+inline constexpr double noDiscount = -100;
+
+// The factor that the first running activity puts on a theme's prices, or `noDiscount`.
 double themeDiscount(const List<Ref<PomActive>>& activities, int themeId, int64_t now);
 
 // It starts over each time it is done. The right girls, what they wear, or the right vehicle add to its points.

@@ -10,7 +10,6 @@
 #include "defs/rules/formulas.h"
 #include "model/beans/deeds/jobs.h"
 #include "model/beans/deeds/takeout.h"
-#include "model/player/blocks/takeout.h"
 #include "model/player/user_bean.h"
 
 namespace game {
@@ -34,11 +33,6 @@ int TakeOutRules::crystalsToFill(const GameData& data, int type, int id, int sum
   if (const int score = data.contestContainDish(id); score != -1)
     return toInt(std::ceil(float(score) / pointsACrystal * float(sum)));
   return FormulaHandle::takeoutItemCrystalFill(priceOfOne(type, id), sum);
-}
-
-int TakeOutRules::getNewVechileId() {
-  const auto ride = UserBean::own()->gameData->takeoutBlock->getNewestRide();
-  return ride ? int(ride->template_id) : 0;
 }
 
 // ---- exploration

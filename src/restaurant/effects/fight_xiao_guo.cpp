@@ -1,7 +1,6 @@
 // What all effects share, and those that are only for the eye.
 #include "restaurant/effects/fight_xiao_guo.h"
 
-#include "anim/skeleton/skel_eff.h"
 #include "api/restaurant.h"
 #include "device/sound_eventer.h"
 #include "engine/motion/sequence.h"
@@ -12,6 +11,7 @@
 #include "restaurant/actors/people.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/effects/icons.h"
+#include "restaurant/effects/skel_eff.h"
 #include "restaurant/scene/depths.h"
 #include "ui/core/ui_untils.h"
 

@@ -1,6 +1,7 @@
 // Meals, skills and the party. Nothing is sent twice: what is lost stays as the restaurant has shown it.
 #include "api/main_screen.h"
 #include "common/tool.h"
+#include "defs/numbers/outcomes.h"
 #include "defs/numbers/skills.h"
 #include "defs/rules/service.h"
 #include "engine/core/log.h"

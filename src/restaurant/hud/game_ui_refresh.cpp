@@ -1,5 +1,4 @@
 // Nobody tells the main screen of a change: it reads the player in every frame. Equal texts cost nothing.
-#include "anim/skeleton/skel_eff.h"
 #include "anim/ui_dov_player.h"
 #include "api/activity.h"
 #include "api/story.h"
@@ -15,6 +14,7 @@
 #include "model/player/blocks/storage.h"
 #include "model/player/user_bean.h"
 #include "restaurant/actors/prefabs.h"
+#include "restaurant/effects/skel_eff.h"
 #include "restaurant/hud/game_icon_groups.h"
 #include "restaurant/hud/game_ui.h"
 #include "restaurant/scene/map_layer.h"

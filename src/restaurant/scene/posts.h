@@ -1,6 +1,6 @@
 // How many of the player's girls each kind of work has room for. Cats take none.
 #pragma once
-#include "engine/core/core.h"
+#include "api/callback.h"
 
 namespace game {
 

@@ -1,6 +1,6 @@
 #include "anim/skeleton/apaint_node_skel_t.h"
-#include "anim/skeleton/skel_eff.h"
 #include "anim/skeleton/spaint_node.h"
+#include "restaurant/effects/skel_eff.h"
 #include "tests/unit/animation_files.h"
 
 namespace game {

@@ -1,6 +1,7 @@
 // The server's side of the running restaurant: what a game that lies can't get.
 #include "defs/rules/service.h"
 #include "api/outcomes.h"
+#include "defs/numbers/outcomes.h"
 #include "defs/numbers/skills.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/people/user.h"

@@ -1,6 +1,7 @@
 // Room layouts that players share.
 #pragma once
-#include "api/callback.h"
+#include <functional>
+
 #include "wire/pom_base_bean.h"
 
 namespace game {
@@ -54,7 +55,7 @@ struct PomBlueprint : PomBaseBean {
   List<Ref<PomSimpleFurniture>> furnitures;  // the pieces of the room, one element per placed piece
 
   // The callback gets the `Texture`: at once, later, or never. The body lies with the cache of thumbnails.
-  Ref<BlueImgBean> getThumbTexture(callbackObj callObj) const;
+  Ref<BlueImgBean> getThumbTexture(std::function<void(const Ref<Record>& object)> callObj) const;
 
   int getId() const { return id; }
   void setId(int value) { id = value; }

@@ -3,14 +3,11 @@
 #include "model/beans/deeds/goals.h"
 #include "model/beans/lists.h"
 #include "model/player/user_bean.h"
-#include "text/names/general.h"
 #include "text/names/goals.h"
 
 namespace game {
 
 namespace {
-
-int heldOf(const PomItem& item) { return UserBean::own()->getItemSum(item.type, item.id); }
 
 std::string itemWithCount(const PomItem& item, int count) {
   return RewardBean::getItemName(item.type, item.id) + std::to_string(count) + "个 ";
@@ -22,31 +19,20 @@ std::string itemWithCount(const PomItem& item, int count) {
 
 bool PomActiveReward::isInActiveTime() const {
   if (reward_start <= 0 && reward_end <= 0) return true;
-  const int64_t now = UserBean::getCurrTimeMM();
+  const int64_t now = ServerTime::now();
   return reward_start <= now && now <= reward_end;
 }
 
 // A bound below 0 leaves its side open; one of 0 switches the whole window off.
 bool PomActiveReward::isClaimWindowOpen() const {
   if (reward_start == 0 || reward_end == 0) return true;
-  const int64_t now = UserBean::getCurrTimeMM();
+  const int64_t now = ServerTime::now();
   return (reward_start < 0 || reward_start <= now) && (reward_end < 0 || now <= reward_end);
 }
 
 bool PomActiveReward::isReward() const {
   if (reward_type == REWARD_TYPE_MONITOR) return rewarded;
   return isExchange() && !isHavaRemainTime();
-}
-
-bool PomActiveReward::isCouldGetReward(const Ref<PomActive>& activity) const {
-  if (isReward() || !activity->isInCouldGetRewardTime() || !isClaimWindowOpen()) return false;
-  switch (reward_type) {
-    case REWARD_TYPE_MONITOR: return allWith(monitors, [](auto& goal) { return goal.nowValue >= goal.monitorValue; });
-    case REWARD_TYPE_COST_ITEM:
-      return allWith(reward_type_cost_items, [](auto& item) { return heldOf(item) >= item.sum; });
-    case REWARD_TYPE_COST_SCORE: return activity->score >= reward_type_cost_score;
-    default: return false;
-  }
 }
 
 void PomActiveReward::doGetActiveReward(const Ref<PomActive>& activity) {
@@ -103,27 +89,6 @@ std::string PomActiveReward::getRewardUseInfo(const Ref<PomActive>& activity) co
   if (reward_type != REWARD_TYPE_COST_ITEM && reward_type != REWARD_TYPE_MONITOR) return "";
   std::string text = wordsOf(ActivityText::itemsUsed);
   for (const auto& item : wantedItems()) text += itemWithCount(*item, item->sum);
-  return text;
-}
-
-std::string PomActiveReward::getRewardHadeInfo(const Ref<PomActive>& activity) const {
-  std::string text;
-  if (reward_type == REWARD_TYPE_COST_SCORE)
-    text = wordsOf(LabelText::scoreHeld) + std::to_string(activity->score) + "个";
-  if (reward_type == REWARD_TYPE_COST_ITEM) text = wordsOf(LabelText::itemsHeld);
-  if (reward_type == REWARD_TYPE_MONITOR) text = wordsOf(ActivityText::itemsUsed);
-  for (const auto& item : wantedItems()) text += itemWithCount(*item, heldOf(*item));
-  return text;
-}
-
-std::string PomActiveReward::getRewardUseValue(const Ref<PomActive>& activity) const {
-  const auto outOf = [](int had, int wanted) { return std::to_string(had) + "/" + std::to_string(wanted); };
-  std::string text;
-  if (reward_type == REWARD_TYPE_COST_SCORE) text = std::to_string(reward_type_cost_score) + "/";
-  if (reward_type == REWARD_TYPE_COST_ITEM)
-    for (const auto& item : reward_type_cost_items) text += outOf(heldOf(*item), item->sum) + " ";
-  if (reward_type == REWARD_TYPE_MONITOR)
-    for (const auto& goal : monitors) text += "(" + outOf(goal->nowValue, goal->monitorValue) + ") ";
   return text;
 }
 

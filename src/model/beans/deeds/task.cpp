@@ -1,12 +1,12 @@
 #include "model/beans/deeds/task.h"
 
 #include "common/tool.h"
+#include "defs/server_time.h"
 #include "engine/core/log.h"
-#include "model/player/user_bean.h"
 
 namespace game {
 
-bool Task::isFinished() const { return UserBean::getCurrTimeMM() >= finishTime; }
+bool Task::isFinished() const { return ServerTime::now() >= finishTime; }
 
 void Task::step() {
   if (!isFinished()) return;
@@ -15,18 +15,19 @@ void Task::step() {
 }
 
 void Task::doAction() {
-  const callbackInt callback = finishCallback;  // which may replace itself while it runs
+  const auto callback = finishCallback;  // which may replace itself while it runs
   if (!callback) return Log::write(Log::normal, "task配置错误，没有finishCallback");
-  callback(Callback::SUCCESS);
+  constexpr int success = 0;  // `Callback::SUCCESS`
+  callback(success);
 }
 
 int Task::getPercent() const {
   if (finishTime == startTime) return 0;
-  return int((finishTime - UserBean::getCurrTimeMM()) * 100 / (finishTime - startTime));
+  return int((finishTime - ServerTime::now()) * 100 / (finishTime - startTime));
 }
 
 std::string Task::tostring() const {
-  const int64_t left = finishTime - UserBean::getCurrTimeMM();
+  const int64_t left = finishTime - ServerTime::now();
   return left < 0 ? "finished" : "【" + Tool::mmToTimeHHMMSS(left, false) + "】";
 }
 

@@ -1,6 +1,8 @@
 // A job that ends at a time, as the main screen steps it.
 #pragma once
-#include "api/callback.h"
+#include <functional>
+
+#include "engine/core/core.h"
 
 namespace game {
 
@@ -23,9 +25,9 @@ struct DisposableEvent : Record {
 struct Task : DisposableEvent {
   int64_t startTime = 0;
   int64_t finishTime = 0;
-  callbackInt finishCallback;
+  std::function<void(int code)> finishCallback;
 
-  void setFinishCallback(callbackInt callback) { finishCallback = std::move(callback); }
+  void setFinishCallback(std::function<void(int code)> callback) { finishCallback = std::move(callback); }
   bool isFinished() const override;
   void step() override;  // once a frame; calls back once
   void doAction() override;

@@ -1,9 +1,10 @@
 #include "model/beans/people/user.h"
+#include "defs/server_time.h"
+#include "model/player/game_data.h"
 
 #include "defs/server_tool.h"
 #include "engine/values/texts.h"
 #include "model/beans/people/user_info.h"
-#include "model/player/user_bean.h"
 
 namespace game {
 
@@ -46,7 +47,7 @@ void UserData::load(const Ref<UserData>& other) {
 }
 
 void UserData::resetDailyData() {
-  if (ServerTool::mmToDay(UserBean::getCurrTimeMM()) != ServerTool::mmToDay(last_login_time)) userStatus->reset();
+  if (ServerTool::mmToDay(ServerTime::now()) != ServerTool::mmToDay(last_login_time)) userStatus->reset();
 }
 
 Ref<UserStatistics> UserData::getStatistics() {

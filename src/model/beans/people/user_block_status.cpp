@@ -1,10 +1,9 @@
 #include "model/beans/people/user_block_status.h"
-
-#include "model/player/user_bean.h"
+#include "defs/server_time.h"
 
 namespace game {
 
-int64_t UserBlockStatusBean::now() { return UserBean::getCurrTimeMM(); }
+int64_t UserBlockStatusBean::now() { return ServerTime::now(); }
 
 bool UserBlockStatusBean::isBarred(int feature, const std::string& type, int64_t active_time, int64_t time) {
   return time < active_time && feature < int(type.size()) && CharAt(type, feature) == '1';

@@ -8,7 +8,7 @@
 namespace game {
 
 int GameDataContractBlock::getnowindex() const {
-  const int64_t now = UserBean::getCurrTimeMM();
+  const int64_t now = ServerTime::now();
   return firstIndexWith(contractList, [=](auto& season) { return season.startTime < now && now < season.endTime; });
 }
 

@@ -8,7 +8,7 @@
 namespace game {
 
 Ref<PomStaffBirthday> GameDataStaffBlock::getBirthday(int staffid) const {
-  const int year = Date(UserBean::getCurrTimeMM(), true).getYear();
+  const int year = Date(ServerTime::now(), true).getYear();
   return firstRow(birthdayList, [=](auto& birthday) { return birthday.year == year && birthday.staffId == staffid; });
 }
 

@@ -5,7 +5,6 @@
 #include "defs/rows/kitchen.h"
 #include "engine/core/log.h"
 #include "model/beans/lists.h"
-#include "model/player/user_bean.h"
 
 namespace game {
 
@@ -34,42 +33,9 @@ bool takeFrom(ItemList& items, int type, int id, int sum) {
   return bool(stack);
 }
 
-// A batch, parted at the room that is free. Each part gives up as many shining dishes as the other has portions.
-struct PartedBatch {
-  Ref<StorageDish> fitting, overflow;  // none for an empty part
-
-  PartedBatch(const StorageDish& batch, int room) {
-    const auto part = [&](int count) {
-      const int shining = std::max(batch.shinningDishSum - (batch.sum - count), 0);
-      return make<StorageDish>(batch.id, UserBean::own()->gameData->getNextUID(), batch.furnitureUid, count,
-                               batch.baseRate, batch.cook, shining, batch.comboRate, batch.doubleDish);
-    };
-    const int fits = std::min(std::max(room, 0), batch.sum);
-    if (fits < batch.sum) overflow = part(batch.sum - fits);
-    if (fits > 0) fitting = part(fits);
-  }
-};
-
 }  // namespace
 
 // ---- freshly cooked dishes
-
-void GameDataStorageBlock::addDish(const Ref<StorageDish>& dish) {
-  addDishParted(dish, UserBean::own()->getShelfCapacity() - getShelfCapacity());
-}
-
-void GameDataStorageBlock::addDishParted(const Ref<StorageDish>& dish, int shelved) {
-  const PartedBatch batch(*dish, shelved);
-  if (batch.overflow) addStorageDish(batch.overflow);
-  if (batch.fitting) addShelfDish(batch.fitting);
-}
-
-void GameDataStorageBlock::addDish2(const Ref<StorageDish>& dish) {
-  const Ref<UserBean> player = UserBean::own();
-  const PartedBatch batch(*dish, player->getShelfStoreCapacity() - player->getStorageSheflAllCount());
-  if (batch.overflow) addShelfDish(batch.overflow);
-  if (batch.fitting) addStorageDish(batch.fitting);
-}
 
 // ---- dishes in the store
 
@@ -156,10 +122,6 @@ Ref<StorageItem> GameDataStorageBlock::getItem(int type, int id) const {
   return isUnlimited(type, id) ? getnoLengthItem(type, id) : getStorageItem(type, id);
 }
 
-void GameDataStorageBlock::addItem(const Ref<StorageItem>& item) {
-  isUnlimited(item->type, item->id) ? addnoLengthItemList(item) : addStorageItem(item);
-}
-
 bool GameDataStorageBlock::subItem(int type, int id, int sum) {
   return isUnlimited(type, id) ? subNoLengthItem(type, id, sum) : subStorageItem(type, id, sum);
 }
@@ -187,18 +149,6 @@ Ref<StorageItem> GameDataStorageBlock::getnoLengthItem(int type, int id) const {
 }
 ItemList GameDataStorageBlock::getNoLengthItemList(int itemType) const {
   return itemsOfType(noLengthItemList, itemType);
-}
-
-void GameDataStorageBlock::addItemTo(ItemList items, const Ref<StorageItem>& item) {
-  if (const auto stack = itemIn(items, item->type, item->id)) {
-    stack->addSum(item->getSum());
-    if (item->isNewed()) stack->setNew(true);
-  } else {
-    items.add(item);
-  }
-  const Ref<UserBean> player = UserBean::own();
-  if (!player || player->gameData->storageBlock.get() != this) return;  // the server keeps its accounts in blocks too
-  for (const auto& held : items.copy()) player->reportTotal(Monitor::itemsHeld, held->getSum(), held->id);
 }
 
 }  // namespace game

@@ -3,8 +3,6 @@
 #include "defs/rows/shops.h"
 #include "model/beans/deeds/takeout.h"
 #include "model/beans/lists.h"
-#include "model/player/user_bean.h"
-#include "model/rules/dispatch_rules.h"
 #include "wire/flow.h"
 
 namespace game {
@@ -29,7 +27,8 @@ void GameDataTakeoutBlock::setOrder(const Ref<PomTakeoutOrderBean>& order) {
 }
 
 void GameDataTakeoutBlock::proposeVehicle() {
-  const int vehicle = TakeOutRules::getNewVechileId();
+  const auto newest = getNewestRide();
+  const int vehicle = newest ? int(newest->template_id) : 0;
   for (const auto& order : orders)
     if (order->isOrdertaking()) order->vehicle_uid = vehicle;
 }
@@ -57,11 +56,6 @@ Ref<PomTakeoutOrderRide> GameDataTakeoutBlock::getNewestRide() const {
 
 Ref<PomTakeoutOrderRide> GameDataTakeoutBlock::getBestRide() const {
   return usableRideWithMost(rides, &PomTakeoutOrderRide::template_id);
-}
-
-int GameDataTakeoutBlock::getMaxHelpCount() const {
-  const int level = UserBean::own()->getVipLevel();
-  return VIP::datas[level < VIP::datas.size() ? level : 0]->HelpTimes;
 }
 
 }  // namespace game

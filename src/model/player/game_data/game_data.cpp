@@ -24,7 +24,6 @@
 #include "model/player/blocks/tasks.h"
 #include "model/player/blocks/various.h"
 #include "model/player/blocks/work.h"
-#include "model/player/own_progress.h"
 #include "model/rules/new_day.h"
 
 namespace game {
@@ -129,13 +128,6 @@ int GameData::getRestaurantLevel(int64_t exp) {
 }
 
 int GameData::getVipExp() const { return userData->vip_exp; }
-
-void GameData::addVipExp(int exp) {
-  const int level = getVipLevel();
-  userData->vip_exp += exp;
-  allowMoreByVip(*this, level);
-  OwnProgress::reportGpLimit();
-}
 
 int GameData::getVipLevel(int exp) {
   constexpr int highest = 20;

@@ -2,7 +2,8 @@
 #include "defs/rows/staff.h"
 #include "engine/core/log.h"
 #include "model/girls/left_things.h"
-#include "model/player/user_bean.h"
+#include "model/girls/staff_bean.h"
+#include "model/player/game_data.h"
 
 namespace game {
 
@@ -52,11 +53,6 @@ void GameData::removeStaff(int64_t staffUid) {
 }
 
 void GameData::addUserLog(const std::string& log, int type) const { Log::write(Log::normal, log); }
-
-int GameData::getMaxStaffSum() const { return StaffLimit::datas[UserBean::own()->gameData->staffExpandSum]->Limit; }
-int GameData::getNextMaxStaffSum() const {
-  return StaffLimit::datas[UserBean::own()->gameData->staffExpandSum + 1]->Limit;
-}
 
 int GameData::getStffTopLevel() const {
   int top = 0;

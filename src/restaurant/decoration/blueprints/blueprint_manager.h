@@ -1,5 +1,6 @@
 // The player's own and collected blueprints. His record has only their ids; each is fetched when it is first shown.
 #pragma once
+#include "api/callback.h"
 #include "model/beans/belongings/blueprint.h"
 
 namespace game {

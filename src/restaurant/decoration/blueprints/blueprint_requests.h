@@ -1,5 +1,6 @@
 // What is asked of the server about blueprints. Only success is reported, unless a comment says more.
 #pragma once
+#include "api/callback.h"
 #include "model/beans/belongings/blueprint.h"
 
 namespace game {

@@ -5,6 +5,7 @@
 #include "defs/numbers/skills.h"
 #include "defs/rows/skills.h"
 #include "engine/values/numbers.h"
+#include "model/girls/girl_care.h"
 #include "model/player/timed_jobs.h"
 #include "model/player/user_bean.h"
 #include "restaurant/actors/bubbles.h"
@@ -162,7 +163,7 @@ void MapLayer::motou(const Ref<StaffBean>& staff) {
   Role* patted = getMao(staff->getUid());
   if (!patted) patted = getFuWuYuan(staff->getUid());
   if (!patted || Bubble::isShown(patted->bqpaopaintnode)) return;
-  const bool counts = CTTools::currentTimeMillis() - staff->getLastTouchHeadTime() > NetSender::pauseBetweenPats;
+  const bool counts = CTTools::currentTimeMillis() - staff->getLastTouchHeadTime() > kPauseBetweenPats;
   const auto report = [&](int monitor) { NetSender::reportDeed(monitor, 1, staff->getId()); };
   if (counts) NetSender::sendTouchHead(staff);
   showPat(*patted, counts);

@@ -1,28 +1,13 @@
-// The questions to the design tables whose answer depends on the player.
+// Questions to the design tables that take a record as a parameter.
+#include "defs/rows/family.h"
 #include "defs/rows/global.h"
 #include "defs/rows/items.h"
-#include "defs/rows/shops.h"
 #include "defs/rows/staff.h"
-#include "defs/rows/stories.h"
-#include "defs/rows/tasks.h"
 #include "model/beans/belongings/wish.h"
-#include "model/beans/deeds/goals.h"
-#include "model/player/blocks/contract.h"
-#include "model/player/blocks/various.h"
-#include "model/player/user_bean.h"
+#include "model/girls/user_staff.h"
+#include "model/player/family_data.h"
 
 namespace game {
-
-bool GlobalDef::getfightisopen() { return isFightOpenAt(UserBean::own()->getRestaurantLevel()); }
-
-Ref<Contract_MainBean> Contract_MainDef::getnow() {
-  const auto contracts = UserBean::own()->gameData->contractBlock;
-  const int running = contracts->getnowindex();
-  if (running == -1) return nullptr;
-  return firstRow(datas, [&](auto& season) { return season.Phase == contracts->contractList[running]->phase; });
-}
-
-// ---- how a girl grows
 
 int StaffDef::getStaffStarPerproty(const Ref<UserStaff>& staff, STAFF_PROPERTYPE kind) {
   const List<int>& values = datas[staff->getId()]->starPotential[staff->getStarIndex()];
@@ -57,28 +42,6 @@ int GlobalDef::getStaffRareAddStarBuf(const Ref<UserStaff>& staff, STAFF_PROPERT
   return getStarGain(girl.Rare, type == best);
 }
 
-// ---- what girls and guests haven't been answered yet
-
-static Rows<Staff_QuestionBean> openStaffQuestions(int staffId) {
-  if (staffId == -1) return {};
-  return rowsWith(Staff_QuestionDef::datas, [=](auto& question) {
-    return question.StaffID == staffId && !UserBean::own()->gameData->baseBlock->squestionisover(question.Id);
-  });
-}
-bool Staff_QuestionDef::haveQ(int staffId) { return !openStaffQuestions(staffId).empty(); }
-Ref<Staff_QuestionBean> Staff_QuestionDef::getQ(int staffId) { return anyRow(openStaffQuestions(staffId)); }
-
-static Rows<Customer_QuestionBean> openGuestQuestions(int guestId) {
-  if (guestId == -1) return {};
-  return rowsWith(Customer_QuestionDef::datas, [=](auto& question) {
-    return question.CustomerID == guestId && !UserBean::own()->gameData->baseBlock->cquestionisover(question.Id);
-  });
-}
-bool Customer_QuestionDef::haveQ(int guestId) { return !openGuestQuestions(guestId).empty(); }
-Ref<Customer_QuestionBean> Customer_QuestionDef::getQ(int guestId) { return anyRow(openGuestQuestions(guestId)); }
-
-// ---- the box that cats are fed from
-
 static List<int> fishForEachLevel(const PomCatBox& box) {
   return wholeNumbers(CatBoxDef::datas[P_Article::datas[box.resId]->EffectNumber]->FishNumber);
 }
@@ -92,5 +55,10 @@ int CatBoxDef::getlv(const Ref<PomCatBox>& catBox) {
 }
 
 bool CatBoxDef::getman(const Ref<PomCatBox>& catBox) { return catBox->putSum >= fishForEachLevel(*catBox).last(); }
+
+int TavrFamilyData::getFamilyMemberMaxCount(int level) {
+  const auto houses = firstRow(Fm_MemberDef::datas, [=](auto& row) { return row.LV == level; });
+  return (houses ? houses : Fm_MemberDef::datas.first())->Member;
+}
 
 }  // namespace game

@@ -184,10 +184,6 @@ void UserBean::setWorkType(int64_t uid, int work) {
   if (const auto girl = getStaff(uid)) girl->setWorkType(work);
 }
 
-bool UserBean::isInShopWork(int work) {
-  return work == UserStaff::TYPE_COOK || work == UserStaff::TYPE_WAITER || work == UserStaff::TYPE_PROMOTER;
-}
-
 bool UserBean::couldChangeWork(const Ref<StaffBean>& staff) {
   const int work = staff->getWorkType();
   return isInShopWork(work) || work == UserStaff::TYPE_REST || work == UserStaff::TYPE_STAFFROOM;

@@ -20,29 +20,6 @@ int UserBean::getExploreMapExp(int mapId) {
   return known ? known->mapExp : 0;  // who only looks at an area leaves nothing in the record
 }
 
-static int endOfMapLevel(int mapId, int level) { return level < 0 ? 0 : Explore_AreaLv::datas[level]->AreaEXP[mapId]; }
-
-int UserBean::getExploreMapLevelFromExp(int mapId, int exp) {
-  const int last = Explore_AreaLv::datas.size() - 1;
-  for (int level = 0; level < last; ++level)
-    if (exp < endOfMapLevel(mapId, level)) return level;
-  return last;
-}
-
-int UserBean::getExploreMapPercent(int mapId, int exp) {
-  const int level = getExploreMapLevelFromExp(mapId, exp);
-  const int low = endOfMapLevel(mapId, level - 1), high = endOfMapLevel(mapId, level);
-  return high == low ? 0 : int(int64_t(exp - low) * 100 / (high - low));
-}
-
-Array<int> UserBean::getExploreMapExp_Numerator(int mapId, int exp) {
-  if (Explore_AreaLv::datas.empty()) return {1, 1};
-  const int level = getExploreMapLevelFromExp(mapId, exp);
-  const int low = endOfMapLevel(mapId, level - 1), high = endOfMapLevel(mapId, level);
-  if (exp >= high) return {high, high};
-  return {exp - low, high - low};
-}
-
 // ---- the runs
 
 Ref<ExploreSequence> UserBean::getExploreSequence(int placeId) const {

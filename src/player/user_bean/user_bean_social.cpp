@@ -253,15 +253,4 @@ bool UserBean::isThemeAccount(int userId) {
   return anyWith(ThemePoolTypeDef::datas, [=](auto& theme) { return theme.ShopId == userId; });
 }
 
-double UserBean::rad(double degrees) { return degrees * std::numbers::pi / 180; }
-
-double UserBean::getDistance(double lat1, double lng1, double lat2, double lng2) {
-  constexpr double earthRadius = 6378.137, toTenthsOfMetres = 10'000;
-  const auto haversine = [](double angle) { return std::pow(std::sin(angle / 2), 2); };
-  const double share =
-      haversine(rad(lat1) - rad(lat2)) + std::cos(rad(lat1)) * std::cos(rad(lat2)) * haversine(rad(lng1) - rad(lng2));
-  const double kilometres = 2 * std::asin(std::sqrt(std::min(share, 1.0))) * earthRadius;
-  return double(roundEven(kilometres * toTenthsOfMetres)) / toTenthsOfMetres;
-}
-
 }  // namespace game

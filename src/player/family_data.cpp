@@ -56,11 +56,6 @@ int TavrFamilyData::getAdminCount() const {
                    [](auto& member) { return member.roleType == PomFamilyMember::FAMILY_ROLE_ADMIN; });
 }
 
-int TavrFamilyData::getFamilyMemberMaxCount(int level) {
-  const auto houses = firstRow(Fm_MemberDef::datas, [=](auto& row) { return row.LV == level; });
-  return (houses ? houses : Fm_MemberDef::datas.first())->Member;
-}
-
 Ref<PomFamilyMember> TavrFamilyData::getMineMemberInfo() const {
   return getPomFamilyMember(UserBean::own()->getUserId());
 }

@@ -114,12 +114,6 @@ int UserBean::getFurnitureSetSum() const {
 
 // ---- the sets
 
-void UserBean::fillFurnitureSet(FurnitureSetList set, const Ref<StorageFurniture>& furniture) {
-  if (const auto same = firstRow(set, [&](auto& held) { return held.id == furniture->id; }))
-    return same->addItem(furniture);
-  set.add(make<StorageFurnitureSet>(furniture));
-}
-
 // Trees and functional pieces stay in the order in which they came.
 int UserBean::sortFurnitureSets() {
   int designs = 0;

@@ -7,14 +7,11 @@
 #include "model/beans/letters/mail.h"
 #include "model/beans/people/friends.h"
 #include "model/beans/people/user.h"
-#include "model/beans/server.h"
 #include "model/player/blocks/storage.h"
 #include "model/player/dish_bean.h"
 #include "model/player/served_portions.h"
 
 namespace game {
-
-Ref<ServerSettingBean> UserBean::settings = make<ServerSettingBean>();
 
 UserBean::UserBean(const Ref<GameData>& bean)
     : messageBean(make<UserMessageBean>()), actions(make<HandleActionSet>()), beHandleActions(make<HandleActionSet>()) {

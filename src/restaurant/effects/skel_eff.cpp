@@ -1,4 +1,4 @@
-#include "anim/skeleton/skel_eff.h"
+#include "restaurant/effects/skel_eff.h"
 
 #include "anim/skeleton/flourish.h"
 #include "api/restaurant.h"

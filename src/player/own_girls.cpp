@@ -1,0 +1,83 @@
+// Changes of the own player's girls that goals, banners or figures on the map are told of.
+#include "api/fight.h"
+#include "api/pop_ups.h"
+#include "api/restaurant.h"
+#include "api/staff.h"
+#include "defs/numbers/monitors.h"
+#include "defs/rows/kitchen.h"
+#include "engine/values/numbers.h"
+#include "model/girls/girl_care.h"
+#include "model/girls/staff_formulas.h"
+#include "model/player/own_progress.h"
+#include "model/player/user_bean.h"
+
+namespace game {
+
+// ---- the formulas for girls ask this
+
+struct OwnPlayer : StaffOwner {
+  Ref<StaffBean> ownStaff(const Ref<UserStaff>& staff) const override {
+    return UserBean::own() ? UserBean::own()->getStaff(staff->uid) : nullptr;
+  }
+  float energyAnHour(const UserStaff*) const override { return FormulaHandle::get_ReviseSpeed(false); }
+  float experienceAnHour(const UserStaff*) const override { return FormulaHandle::get_ReviseExp(false); }
+};
+static const OwnPlayer ownPlayer;
+[[gnu::used]] static const bool answers = (staffOwner = &ownPlayer, true);
+
+// ---- changes
+
+bool UserStaff::addExp(int sum, bool fromServer) {
+  const bool rose = gainExp(sum);
+  OwnProgress::reportStaffExp(*this);
+  return rose;
+}
+
+void UserStaff::setExp(int value, bool fromServer) {
+  if (fromServer || exp == 0)
+    exp = value;
+  else
+    addExp(value - exp, false);
+}
+
+void UserStaff::subEnergy(float amount) {
+  const float spent = std::min(amount, getEnergy(ServerTime::now()));
+  energy -= spent;
+  addSubEnergy2Exp(spent);
+  if (spent == amount) return;
+  for (const auto& twin : UserBean::own()->getStaffListById(id, false))
+    twin->bean->subFavorabilityPoint(amount - spent);
+}
+
+void UserStaff::addSubEnergy2Exp(float spent) {
+  if (!addExp(std::max(toInt(spent), 1), false)) return;
+  StaffFigures::showLevelUp(uid);
+  OwnProgress::reportStaffProperties(uid);
+}
+
+void StaffBean::addFavorabilityPoint(float points) {
+  const int before = getFavorabilityHeartSum();
+  for (const auto& twin : UserBean::own()->getStaffListById(getId(), false)) twin->bean->addFavorabilityPoint(points);
+  const int hearts = getFavorabilityHeartSum();
+  NetSender::updateStaffHeart();
+  UserBean::own()->reportTotal(Monitor::girlHearts, hearts, getId());
+  if (hearts > before)
+    Banners::showNotifyNoIcon(getName() + "的好感度到" + std::to_string(hearts) + "颗心了" +
+                              (before == 0 && !hasOneLook(*this) ? "，能变成猫咪啦" : ""));
+}
+
+int MenuDef::getCouldAddExpMenuCount(int dishId, int dishStar, int64_t staffuid) {
+  return getCouldAddExpMenuCount(dishId, dishStar, staffuid == -1 ? nullptr : UserBean::own()->getStaff(staffuid));
+}
+
+int StaffBean::getFightPower(bool refresh) {
+  if (!attr) attr = Fight::attributesOf(*this);
+  return toInt(Fight::powerOf(attr, refresh));
+}
+
+void StaffBean::renewFightPower() {
+  clearattr();
+  getFightPower(true);
+}
+
+}  // namespace game

@@ -1,0 +1,103 @@
+// Methods of records that look at the own player or report to his goals.
+#include "api/progress.h"
+#include "defs/numbers/monitors.h"
+#include "defs/rows/restaurant.h"
+#include "defs/rows/shops.h"
+#include "defs/rows/staff.h"
+#include "model/beans/deeds/takeout.h"
+#include "model/beans/lists.h"
+#include "model/beans/people/user.h"
+#include "model/player/blocks/storage.h"
+#include "model/player/blocks/takeout.h"
+#include "model/player/blocks/work.h"
+#include "model/player/own_progress.h"
+#include "model/player/user_bean.h"
+#include "model/rules/dispatch_rules.h"
+#include "model/rules/new_day.h"
+
+namespace game {
+
+int GameData::getMaxStaffSum() const { return StaffLimit::datas[UserBean::own()->gameData->staffExpandSum]->Limit; }
+
+int GameData::getNextMaxStaffSum() const {
+  return StaffLimit::datas[UserBean::own()->gameData->staffExpandSum + 1]->Limit;
+}
+
+void GameData::addVipExp(int exp) {
+  const int level = getVipLevel();
+  userData->vip_exp += exp;
+  allowMoreByVip(*this, level);
+  OwnProgress::reportGpLimit();
+}
+
+namespace {
+
+// A batch, parted at the room that is free. Each part gives up as many shining dishes as the other has portions.
+struct PartedBatch {
+  Ref<StorageDish> fitting, overflow;  // none for an empty part
+
+  PartedBatch(const StorageDish& batch, int room) {
+    const auto part = [&](int count) {
+      const int shining = std::max(batch.shinningDishSum - (batch.sum - count), 0);
+      return make<StorageDish>(batch.id, UserBean::own()->gameData->getNextUID(), batch.furnitureUid, count,
+                               batch.baseRate, batch.cook, shining, batch.comboRate, batch.doubleDish);
+    };
+    const int fits = std::min(std::max(room, 0), batch.sum);
+    if (fits < batch.sum) overflow = part(batch.sum - fits);
+    if (fits > 0) fitting = part(fits);
+  }
+};
+
+}  // namespace
+
+void GameDataStorageBlock::addDishParted(const Ref<StorageDish>& dish, int shelved) {
+  const PartedBatch batch(*dish, shelved);
+  if (batch.overflow) addStorageDish(batch.overflow);
+  if (batch.fitting) addShelfDish(batch.fitting);
+}
+
+void GameDataStorageBlock::addDish(const Ref<StorageDish>& dish) {
+  addDishParted(dish, UserBean::own()->getShelfCapacity() - getShelfCapacity());
+}
+
+void GameDataStorageBlock::addDish2(const Ref<StorageDish>& dish) {
+  const Ref<UserBean> player = UserBean::own();
+  const PartedBatch batch(*dish, player->getShelfStoreCapacity() - player->getStorageSheflAllCount());
+  if (batch.overflow) addShelfDish(batch.overflow);
+  if (batch.fitting) addStorageDish(batch.fitting);
+}
+
+void GameDataStorageBlock::addItem(const Ref<StorageItem>& item) {
+  isUnlimited(item->type, item->id) ? addnoLengthItemList(item) : addStorageItem(item);
+}
+
+void GameDataStorageBlock::addItemTo(ItemList items, const Ref<StorageItem>& item) {
+  if (const auto stack = firstRow(items, [&](auto& held) { return held.type == item->type && held.id == item->id; })) {
+    stack->addSum(item->getSum());
+    if (item->isNewed()) stack->setNew(true);
+  } else {
+    items.add(item);
+  }
+  const Ref<UserBean> player = UserBean::own();
+  if (!player || player->gameData->storageBlock.get() != this) return;  // a visited player's
+  for (const auto& held : items.copy()) player->reportTotal(Monitor::itemsHeld, held->getSum(), held->id);
+}
+
+int GameDataWorkBlock::getWrokTimes() const { return VIP::datas[UserBean::own()->getVipLevel()]->VendingNumber; }
+
+int TakeOutRules::getNewVechileId() {
+  const auto ride = UserBean::own()->gameData->takeoutBlock->getNewestRide();
+  return ride ? int(ride->template_id) : 0;
+}
+
+bool PomTakeoutOrderBean::isDisPatch() const {
+  return allWith(
+      items, [](auto& good) { return good.clear || NetSender::fill_OrderMenu(good.type, good.id) >= good.getSum(); });
+}
+
+int GameDataTakeoutBlock::getMaxHelpCount() const {
+  const int level = UserBean::own()->getVipLevel();
+  return VIP::datas[level < VIP::datas.size() ? level : 0]->HelpTimes;
+}
+
+}  // namespace game
