@@ -70,7 +70,7 @@ void send_Family_Search(const std::string& searchStr, bool clearPage, callbackFa
 void send_Family_getDetails(int familyId, callbackObj callObj) {
   const auto request = make<X12103Request>();
   request->familyId = familyId;
-  ask(request, inBackground, [=](X12103Response& reply) {
+  ask(request, [=](X12103Response& reply) {
     if (accepted(reply, {{X12103Response::ERROR_100, kNoSuchFamily}})) callBack(callObj, Ref<Record>(&reply));
   });
 }
@@ -115,7 +115,7 @@ void send_Family_getAvatar(const std::string& familyIcon, callbackBytes callObj)
   if (!FamilyAvatarManager::fileOf(familyIcon)) return Log::write(Log::normal, "没有头像 familyIcon=" + familyIcon);
   const auto request = make<X12105Request>();
   request->familyIcon = familyIcon;
-  ask(request, inBackground, [=](X12105Response& reply) {
+  ask(request, [=](X12105Response& reply) {
     if (!accepted(reply, {{X12105Response::ERROR_100, "头像不存在"}})) return;
     keepEmblem(familyIcon, reply.familyIconImg);
     callBack(callObj, reply.familyIconImg);
@@ -147,7 +147,7 @@ void send_Family_Create(const std::string& name, const std::string& intro, callb
   const auto request = make<X12101Request>();
   request->name = name;
   request->intro = intro;
-  ask(request, whileBooked, [=](X12101Response& reply) {
+  ask(request, [=](X12101Response& reply) {
     if (!succeeded(reply, callInt, {{reply.ERROR_100, kNameTaken}, {reply.ERROR_101, kLevelTooLow}})) return;
     user->subCurrency(reply.costPrice);
     NetSender::addReward(make<RewardBean>(Statics::TYPE_FAMILY_MEDAL, 0, reply.addBadge));
@@ -196,7 +196,7 @@ void send_Family_Exit(callbackInt callInt) {
 void send_Family_getMails(int familyMailId) {
   const auto request = make<X12110Request>();
   request->familyMailId = familyMailId;
-  ask(request, inBackground, [](X12110Response& reply) {
+  ask(request, [](X12110Response& reply) {
     if (!accepted(reply) || reply.mail->id < 0) return;
     auto& mails = ownFamily().mails;
     if (!anyWith(mails, [&](auto& held) { return held.id == reply.mail->id; })) mails.add(reply.mail);
@@ -208,7 +208,7 @@ void send_Family_MailTake(int familyId, int familyMailId, int status, callbackIn
   request->familyId = familyId;
   request->familyMailId = familyMailId;
   request->status = status;
-  ask(request, whileBooked, [=](X12109Response& reply) {
+  ask(request, [=](X12109Response& reply) {
     noteLostRight(reply, reply.ERROR_100, PomFamilyMember::FAMILY_AUTH_MAIL);
     if (reply.code == reply.ERROR_101) send_Family_MyDetails({});  // another officer was faster
     if (!accepted(reply, {{reply.ERROR_100, kNoRight},
@@ -227,7 +227,7 @@ void send_Family_MailTake(int familyId, int familyMailId, int status, callbackIn
 void send_Family_ReadMails(const List<int>& familyMailReadIds, callbackInt callInt) {
   const auto request = make<X12114Request>();
   request->familyMailReadIds = familyMailReadIds;
-  ask(request, inBackground, [=](X12114Response& reply) {
+  ask(request, [=](X12114Response& reply) {
     if (!succeeded(reply, callInt)) return;
     for (const int id : familyMailReadIds) user->gameData->familyBlock->addId(id);
     callBack(callInt, Callback::SUCCESS);
@@ -240,7 +240,7 @@ void send_Family_Revise(int familyId, const List<Ref<PomFamilyMember>>& memberLi
   const auto request = make<X12111Request>();
   request->familyId = familyId;
   request->memberList = memberList;
-  ask(request, whileSet, [=](X12111Response& reply) {
+  ask(request, [=](X12111Response& reply) {
     if (succeeded(reply, callInt, {{reply.ERROR_100, "没有权限，只有族长拥有该权限"}})) reportChange(kChanged, callInt);
   });
 }
@@ -266,7 +266,7 @@ void send_Family_ReviseName(int familyId, const std::string& name, callbackInt c
   const auto request = make<X12115Request>();
   request->familyId = familyId;
   request->name = name;
-  ask(request, whileBooked, [=](X12115Response& reply) {
+  ask(request, [=](X12115Response& reply) {
     if (!profileChanged(reply, callInt)) return;
     ownFamily().family->name = name;
     user->subCurrency(reply.costPrice);
@@ -278,7 +278,7 @@ void send_Family_ReviseIntro(int familyId, const std::string& intro, callbackInt
   const auto request = make<X12116Request>();
   request->familyId = familyId;
   request->intro = intro;
-  ask(request, whileSet, [=](X12116Response& reply) {
+  ask(request, [=](X12116Response& reply) {
     if (!profileChanged(reply, callInt)) return;
     ownFamily().family->intro = intro;
     reportChange(kChanged, callInt);
@@ -289,7 +289,7 @@ void send_Family_setQQGroup(const std::string& qqgroup, callbackInt callInt) {
   const auto request = make<X12150Request>();
   request->familyId = TavrFamilyData::getInstance()->getFamilyId();
   request->qqgroup = qqgroup;
-  ask(request, whileSet, [=](X12150Response& reply) {
+  ask(request, [=](X12150Response& reply) {
     if (!accepted(reply)) return;
     ownFamily().family->qqgroup = qqgroup;
     reportChange("设置成功", callInt);

@@ -204,7 +204,7 @@ void sendAdjustDish(Ptr<JiaJu> kitchen, const Ref<CookingSequence>&, callbackInt
   auto request = make<X10906Request>();
   request->seqUid = batch->uid;
   // He goes from stove to stove, and each knows what it waits for.
-  ask(request, inBackground, [=](X10906Response& reply) {
+  ask(request, [=](X10906Response& reply) {
     // The player has given the batch up since (e.g. by taking its cook away), and the stove may hold the next one.
     if (reply.code == X10906Response::ERROR_100 && !user->gameData->getCookingSequence(batch->uid)) return;
     if (reply.code == X10906Response::ERROR_100) tellWork(kitchen, &CTEvent::giveUpBatch);
@@ -259,7 +259,7 @@ void sendImmediatelyCompleteCooking(Ptr<JiaJu> kitchen, const Ref<CookingSequenc
   }
   auto request = make<ImmediatelyCompleteCookingRequest>();
   request->sequenceUid = sequence->uid;
-  ask(request, whileBooked, [=, girl = cookOf(kitchen)](ImmediatelyCompleteCookingResponse& reply) {
+  ask(request, [=, girl = cookOf(kitchen)](ImmediatelyCompleteCookingResponse& reply) {
     if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     const int spent = reply.costItem->getSum();
@@ -285,7 +285,7 @@ void sendCookingIsComplete10907(const Ref<CookingTask>& task, callbackInt callIn
   }
   auto request = make<X10907Request>();
   request->seqUid = task->sequence->uid;
-  ask(request, inBackground, [=](X10907Response& reply) {
+  ask(request, [=](X10907Response& reply) {
     switch (reply.code) {
       case Response::SUCCESS:
         task->sequence->status = CookingSequence::DISH_DONE;
@@ -321,7 +321,7 @@ void sendCookingIsComplete10908(Ptr<JiaJu> kitchen, const Ref<CookingTask>& task
   }
   auto request = make<X10908Request>();
   request->seqUid = task->sequence->uid;
-  ask(request, inBackground, [=](X10908Response& reply) {
+  ask(request, [=](X10908Response& reply) {
     // Collected already, and that reply was lost: the stove would offer it for ever.
     if (reply.code == X10907Response::ERROR_100) send_UpdateKitchenState();
     if (!accepted(reply, {{X10907Response::ERROR_100, "这锅甜品已经收走了"}}))
@@ -359,7 +359,7 @@ void sendMoveDish(Ptr<JiaJu> kitchen, Ptr<JiaJu>, const Ref<StorageDishBean>& st
 // ---- all stoves, as the server has them
 
 void send_UpdateKitchenState() {
-  ask(make<X10911Request>(), inBackground, [](X10911Response& reply) {
+  ask(make<X10911Request>(), [](X10911Response& reply) {
     if (!accepted(reply)) return;
     wire::flow(user->gameData->cookSequenceList, reply.c_seqList);
     wire::flow(user->gameData->dishUpgradeSequenceList, reply.du_seqList);

@@ -71,7 +71,7 @@ void sendMarket_PullOn(int itemId, int type, int sum, int marketPrice, const std
   request->isAd = isAd;
   request->marketIndex = placeId;
   request->friendLock = friendlock;
-  ask(request, whileBooked, [=](Reply& reply) {
+  ask(request, [=](Reply& reply) {
     if (!accepted(reply,
                   {{Reply::ERROR_NO_ENOUGH_ITEM, wordsOf(MarketText::tooFewGoods)},
                    {Reply::ERROR_MARKET_IS_FULL, wordsOf(MarketText::stallIsFull)},
@@ -94,7 +94,7 @@ void sendMarket_PullOff(const Ref<PomMarketItem>& bean, callbackInt callInt) {
   using Reply = X11008Response;
   const auto request = make<X11008Request>();
   request->marketItemId = bean->bean_id;
-  ask(request, whileBooked, [=](Reply& reply) {
+  ask(request, [=](Reply& reply) {
     if (!accepted(reply, {{Reply::ERROR_MARKET_ITEM_NOT_FOUND, wordsOf(MarketText::lotNotFound)},
                           {Reply::ERROR_MARKET_ITEM_IS_SOLD, wordsOf(MarketText::lotIsSold)},
                           {Reply::ERROR_NOT_SELF_MARKET_ITEM, wordsOf(MarketText::notHisLot)}}))
@@ -123,7 +123,7 @@ void sendMarket_GetGoodsIncome(const Ref<PomMarketItem>& bean, callbackInt callI
   using Reply = X11007Response;
   const auto request = make<X11007Request>();
   request->marketItemId = bean->bean_id;
-  ask(request, whileBooked, [=](Reply& reply) {
+  ask(request, [=](Reply& reply) {
     if (!accepted(reply, {{Reply::ERROR_MARKET_ITEM_NOT_FOUND, wordsOf(MarketText::lotNotFound)},
                           {Reply::ERROR_MARKET_ITEM_NOT_SOLD, wordsOf(MarketText::lotIsUnsold)},
                           {Reply::ERROR_NOT_SELF_MARKET_ITEM, wordsOf(MarketText::notHisLot)}}))
@@ -141,7 +141,7 @@ void sendMarket_GetGoodsIncome(const Ref<PomMarketItem>& bean, callbackInt callI
 }
 
 void sendMarket_ExpendsMarket() {
-  ask(make<X11005Request>(), whileBooked, [](X11005Response& reply) {
+  ask(make<X11005Request>(), [](X11005Response& reply) {
     if (!accepted(reply, {{X11005Response::ERROR_MAX, "市场容量已经达到了最高"}})) return;
     user->subCurrendy(reply.currencyType, reply.price);
     ownBlock().setMax(reply.marketLength);
@@ -150,7 +150,7 @@ void sendMarket_ExpendsMarket() {
 }
 
 void sendMarket_Upgrade(callbackInt callInt) {
-  ask(make<X11009Request>(), whileBooked, [=](X11009Response& reply) {
+  ask(make<X11009Request>(), [=](X11009Response& reply) {
     if (!accepted(reply, {{X11009Response::ERROR_NO_NEXT_LEVEL, wordsOf(MarketText::highestLevel)},
                           {X11009Response::ERROR_RESTAURANT_LEVEL, wordsOf(MarketText::restaurantTooLow)}}))
       return;
@@ -229,7 +229,7 @@ void sendMarket_BuyGoods(int targetUserId, int64_t marketItemId, const std::stri
   request->targetUserId = targetUserId;
   request->marketItemId = marketItemId;
   request->passwd = pwd;
-  ask(request, whileBooked, [=](Reply& reply) {
+  ask(request, [=](Reply& reply) {
     if (reply.code == Reply::ERROR_PASSWD) addErrorBuyTargetUserId(targetUserId);
     const bool isGone =
         reply.code == Reply::ERROR_MARKET_ITEM_IS_SOLD || reply.code == Reply::ERROR_MARKET_ITEM_NOT_FOUND;
@@ -267,7 +267,7 @@ void sendMarket_Want(int itemId, int type, int sum, int marketPrice, bool isAnon
   request->itemSum = sum;
   request->purchasingPrice = marketPrice;
   request->isAnonymity = isAnonymous;
-  ask(request, whileBooked, [=](X11010Response& reply) {
+  ask(request, [=](X11010Response& reply) {
     if (!accepted(reply, {{X11010Response::ERROR_100, "没有足够的订购位置"}, {X11010Response::ERROR_101, "价格异常"}}))
       return;
     wire::flow(ownData().buyList, reply.buyList);
@@ -299,7 +299,7 @@ static void settleWants(Reply& reply, const callbackInt& callInt) {
 void sendMarket_GetWant(const Ref<PomMarketBuy>& bean, callbackInt callInt) {
   const auto request = make<X11012Request>();
   request->id = bean->id;
-  ask(request, whileBooked, [=](X11012Response& reply) {
+  ask(request, [=](X11012Response& reply) {
     if (accepted(reply, {{X11012Response::ERROR_100, "上架1分钟以内无法撤单"},
                          {X11012Response::ERROR_101, "当前订购订单正在交易中，请稍后再试"},
                          {X11012Response::ERROR_102, "找不到订购订单"}}))
@@ -308,7 +308,7 @@ void sendMarket_GetWant(const Ref<PomMarketBuy>& bean, callbackInt callInt) {
 }
 
 void sendMarket_GetWants(callbackInt callInt) {
-  ask(make<X11013Request>(), whileBooked, [=](X11013Response& reply) {
+  ask(make<X11013Request>(), [=](X11013Response& reply) {
     if (accepted(reply)) settleWants(reply, callInt);
   });
 }

@@ -18,8 +18,8 @@ class ClientHelper {
   void sendMessageSecond(const Ref<Request>& model, const Ref<NettyCallback>& callback);  // when nothing else waits
   void sendImmediatelyMessage(const Ref<Request>& model, const Ref<NettyCallback>& callback);  // lost if there's no way
   void addCallback(const Ref<NettyCallback>& callback, const std::string& name);
-  // None if nobody asks that, or `lastWordCounts` and he has asked something else since.
-  Ref<NettyCallback> waitingFor(const std::string& question, bool lastWordCounts = false) const;
+  // Who waits for the reply to this very request, if anybody does. Of a setting only the latest counts.
+  Ref<NettyCallback> waitingFor(const std::string& question, bool isSetting) const;
   void clearAllProtocal();  // whatever waits is forgotten, its callbacks never run
   void sendLostAgain();     // after a re-login: what the last link swallowed on its way to the server
 

@@ -107,7 +107,7 @@ struct GetUCAccountResponse : Response {
 };
 
 // `sid` is the token of an account-service login.
-struct GetWXAccountRequest : Request {
+struct GetWXAccountRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_WX_ACCOUNT;
   std::string sid;
   GetWXAccountRequest() { msgType = TYPE_NUMBER; }
@@ -137,7 +137,7 @@ struct Get360AccountResponse : Response {
   int gender = 0;
 };
 
-struct SearchAccountInfosRequest : Request {
+struct SearchAccountInfosRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_SEARCH_ACCOUNT_INFOS;
   std::string account;
   SearchAccountInfosRequest() { msgType = TYPE_NUMBER; }
@@ -193,7 +193,7 @@ struct RegisterResponse : Response {
   bool firstRegisterWithFacebook = false;
 };
 
-struct LogoutRequest : Request {
+struct LogoutRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_LOGOUT;
   LogoutRequest() { msgType = TYPE_NUMBER; }
 };
@@ -203,7 +203,7 @@ struct LogoutResponse : Response {
 };
 
 // Registers an account or a device account.
-struct X10101Request : Request {
+struct X10101Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10101;
   int source = 0;
   std::string phone;
@@ -234,7 +234,7 @@ struct X10101Response : Response {
 };
 
 // Logs in.
-struct X10102Request : Request {
+struct X10102Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10102;
   std::string account;
   std::string password;
@@ -409,7 +409,7 @@ struct X10108Response : Response {
 };
 
 // Sets who may leave messages for the player.
-struct X10110Request : Request {
+struct X10110Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10110;
   int messageAuthType = 0;
   X10110Request() { msgType = TYPE_NUMBER; }
@@ -435,7 +435,7 @@ struct X10112Response : Response {
 };
 
 // Reports the adult status.
-struct X10113Request : Request {
+struct X10113Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10113;
   bool adult = false;
   X10113Request() { msgType = TYPE_NUMBER; }

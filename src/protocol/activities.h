@@ -63,7 +63,7 @@ struct X11702Response : Response {
 };
 
 // Asks for the title and explanation images of an activity.
-struct X11703Request : Request {
+struct X11703Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11703;
   std::string uid;
   X11703Request() { msgType = TYPE_NUMBER; }
@@ -116,7 +116,7 @@ struct X11705Response : Response {
 };
 
 // The player has seen a new activity.
-struct X11706Request : Request {
+struct X11706Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11706;
   std::string uid;
   X11706Request() { msgType = TYPE_NUMBER; }
@@ -143,7 +143,7 @@ struct X11707Response : Response {
 };
 
 // Asks for the records of fortune-cat draws.
-struct X11708Request : Request {
+struct X11708Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11708;
   X11708Request() { msgType = TYPE_NUMBER; }
 };
@@ -167,7 +167,7 @@ struct X11709Response : Response {
 };
 
 // Asks for the player's cooking contest.
-struct X11801Request : Request {
+struct X11801Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11801;
   X11801Request() { msgType = TYPE_NUMBER; }
 };

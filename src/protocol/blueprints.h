@@ -21,7 +21,7 @@ struct X11901Response : Response {
 };
 
 // Changes whether a blueprint is public and whether it is shown without its author.
-struct X11902Request : Request {
+struct X11902Request : SettingRequest {
   static constexpr int TYPE_NUMBER = 0x11902;
   int blueprintId = 0;
   bool isPublic = false;
@@ -132,7 +132,7 @@ struct X11910Response : Response {
 };
 
 // Downloads a blueprint's thumbnail image.
-struct X11911Request : Request {
+struct X11911Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11911;
   int blueprintId = 0;
   X11911Request() { msgType = TYPE_NUMBER; }

@@ -28,7 +28,7 @@ struct AddChatRecResponse : Response {
 };
 
 // Chat of a channel, chosen by `requestType`.
-struct GetChatRecRequest : Request {
+struct GetChatRecRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_CHAT_REC;
   static constexpr int TYPE_SUM = 0;
   static constexpr int TYPE_TIME = 1;
@@ -77,7 +77,7 @@ struct AddChatSessionResponse : Response {
 };
 
 // Private messages from player `fromUserId` (or from the listed players) newer than `lastMessageTime`.
-struct GetPrivateChatMessageRequest : Request {
+struct GetPrivateChatMessageRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_PRIVATE_CHAT_MSG;
   int fromUserId = 0;
   int64_t lastMessageTime = 0;
@@ -194,7 +194,7 @@ struct X11613Response : Response {
 };
 
 // Selects one of the system's public channels as the player's.
-struct X11614Request : Request {
+struct X11614Request : SettingRequest {
   static constexpr int TYPE_NUMBER = 0x11614;
   int channelId = 0;
   X11614Request() { msgType = TYPE_NUMBER; }

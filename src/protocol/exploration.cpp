@@ -12,7 +12,7 @@ static void leaveOnlyNames(List<Ref<UserStaff>>& team) {
   }
 }
 
-void X10201Request::leaveOutTheMoment() {
+void X10201Request::blankVolatileFields() {
   exploreSequence->startTime = 0;
   leaveOnlyNames(exploreSequence->staffList);
   leaveOnlyNames(exploreSequence->borrowedStaffList);

@@ -16,7 +16,7 @@ struct X10201Request : Request {
   static constexpr int TYPE_NUMBER = 0x10201;
   Ref<ExploreSequence> exploreSequence;
   X10201Request() { msgType = TYPE_NUMBER; }
-  void leaveOutTheMoment() override;  // the girls tire and rest meanwhile
+  void blankVolatileFields() override;  // the girls tire and rest meanwhile
 };
 
 // The uid the server gave the run.
@@ -31,7 +31,7 @@ struct X10201Response : Response {
 };
 
 // Asks whether the exploration run `exploreSequenceUid` is complete.
-struct X10202Request : Request {
+struct X10202Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10202;
   int64_t exploreSequenceUid = 0;
   X10202Request() { msgType = TYPE_NUMBER; }

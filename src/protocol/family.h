@@ -45,7 +45,7 @@ struct X12102Response : Response {
 };
 
 // Asks for a family's details.
-struct X12103Request : Request {
+struct X12103Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x12103;
   int familyId = 0;
   X12103Request() { msgType = TYPE_NUMBER; }
@@ -76,7 +76,7 @@ struct X12104Response : Response {
 };
 
 // Downloads a family icon by its stored name.
-struct X12105Request : Request {
+struct X12105Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x12105;
   std::string familyIcon;
   X12105Request() { msgType = TYPE_NUMBER; }
@@ -148,7 +148,7 @@ struct X12109Response : Response {
 };
 
 // Fetches one family mail.
-struct X12110Request : Request {
+struct X12110Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x12110;
   int familyMailId = 0;
   X12110Request() { msgType = TYPE_NUMBER; }
@@ -160,7 +160,7 @@ struct X12110Response : Response {
 };
 
 // Changes the posts of members, given as member records.
-struct X12111Request : Request {
+struct X12111Request : SettingRequest {
   static constexpr int TYPE_NUMBER = 0x12111;
   int familyId = 0;
   List<Ref<PomFamilyMember>> memberList = nullptr;
@@ -207,7 +207,7 @@ struct X12113Response : Response {
 };
 
 // Marks family mails as read.
-struct X12114Request : Request {
+struct X12114Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x12114;
   List<int> familyMailReadIds = nullptr;
   X12114Request() { msgType = TYPE_NUMBER; }
@@ -234,7 +234,7 @@ struct X12115Response : Response {
 };
 
 // Changes the family's introduction.
-struct X12116Request : Request {
+struct X12116Request : SettingRequest {
   static constexpr int TYPE_NUMBER = 0x12116;
   int familyId = 0;
   std::string intro;
@@ -361,7 +361,7 @@ struct X12123Response : Response {
 };
 
 // Fetches the family's buildings again.
-struct X12124Request : Request {
+struct X12124Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x12124;
   int familyId = 0;
   X12124Request() { msgType = TYPE_NUMBER; }
@@ -472,7 +472,7 @@ struct X12129Response : Response {
 };
 
 // Fetches the list of mission notices.
-struct X12130Request : Request {
+struct X12130Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x12130;
   int familyId = 0;
   X12130Request() { msgType = TYPE_NUMBER; }
@@ -486,7 +486,7 @@ struct X12130Response : Response {
 };
 
 // Marks (reserves) a mission notice.
-struct X12131Request : Request {
+struct X12131Request : SettingRequest {
   static constexpr int TYPE_NUMBER = 0x12131;
   int familyId = 0;
   int missionId = 0;
@@ -502,7 +502,7 @@ struct X12131Response : Response {
 };
 
 // Removes the player's mark from a mission notice.
-struct X12132Request : Request {
+struct X12132Request : SettingRequest {
   static constexpr int TYPE_NUMBER = 0x12132;
   int familyId = 0;
   int missionId = 0;
@@ -627,7 +627,7 @@ struct X12139Response : Response {
 };
 
 // Fetches everything about the missions and the contest.
-struct X12140Request : Request {
+struct X12140Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x12140;
   int familyId = 0;
   X12140Request() { msgType = TYPE_NUMBER; }
@@ -723,7 +723,7 @@ struct X12145Response : Response {
 };
 
 // Sets the family's QQ group number.
-struct X12150Request : Request {
+struct X12150Request : SettingRequest {
   static constexpr int TYPE_NUMBER = 0x12150;
   int familyId = 0;
   std::string qqgroup;
@@ -735,7 +735,7 @@ struct X12150Response : Response {
 };
 
 // Stores on the server the id of the last family contest the player has seen, or -1.
-struct X12151Request : Request {
+struct X12151Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x12151;
   int contestId = 0;
   X12151Request() { msgType = TYPE_NUMBER; }

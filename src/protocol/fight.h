@@ -66,7 +66,7 @@ struct X12203Response : Response {
 };
 
 // Saves all fight teams at once.
-struct X12204Request : Request {
+struct X12204Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x12204;
   List<Ref<PomFightTeam>> teamList = nullptr;
   X12204Request() { msgType = TYPE_NUMBER; }

@@ -16,7 +16,7 @@ struct UserData;
 struct UserStaff;
 
 // Reports a friendship-point action of kind `type` (`R_FRIEND_CLICK` 20, `R_FRIEND_RATE` 21).
-struct AddFriendshipValueRequest : Request {
+struct AddFriendshipValueRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_ADD_FREINDSHIP_VALUE;
   static constexpr int R_FRIEND_CLICK = 20;
   static constexpr int R_FRIEND_RATE = 21;
@@ -29,7 +29,7 @@ struct AddFriendshipValueResponse : Response {
 };
 
 // Short profiles of the given players.
-struct GetUserInfosRequest : Request {
+struct GetUserInfosRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_USER_INFO;
   List<int> userIds;
   int maxResult = 0;
@@ -53,7 +53,7 @@ struct FindUserByNickResponse : Response {
 };
 
 // Whom the player follows.
-struct AllFollowRequest : Request {
+struct AllFollowRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_USER_ALL_FOLLOW;
   AllFollowRequest() { msgType = TYPE_NUMBER; }
 };
@@ -64,7 +64,7 @@ struct AllFollowResponse : Response {
 };
 
 // The next page of followers.
-struct AllFansRequest : Request {
+struct AllFansRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_USER_ALLFANS;
   int lastDataId = 0;
   AllFansRequest() { msgType = TYPE_NUMBER; }
@@ -78,7 +78,7 @@ struct AllFansResponse : Response {
 };
 
 // Follows a player.
-struct FollowRequest : Request {
+struct FollowRequest : SettingRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_FOLLOW;
   int friendId = 0;
   int fanGroup = 0;
@@ -95,7 +95,7 @@ struct FollowResponse : Response {
 };
 
 // Stops following player `friendId`.
-struct CancelFollowRequest : Request {
+struct CancelFollowRequest : SettingRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_CANCEL_FOLLOW;
   int friendId = 0;
   CancelFollowRequest() { msgType = TYPE_NUMBER; }
@@ -113,7 +113,7 @@ struct SendMessageRequest : Request {
   bool isReply = false;
   std::string replyUuid;
   SendMessageRequest() { msgType = TYPE_NUMBER; }
-  void leaveOutTheMoment() override {
+  void blankVolatileFields() override {
     msg->time = 0;
     msg->uuid.clear();
   }
@@ -126,7 +126,7 @@ struct SendMessageResponse : Response {
 };
 
 // The message board of player `targetUserId` (`own` when it is the player's own), without the listed messages.
-struct GetMessageRequest : Request {
+struct GetMessageRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_MESSAGE;
   int targetUserId = 0;
   bool own = false;
@@ -151,7 +151,7 @@ struct RemoveMessageResponse : Response {
 };
 
 // Recommended players, without the listed ids.
-struct GetRecommendUsersRequest : Request {
+struct GetRecommendUsersRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_RECOMMEND_USERS;
   List<int> excepts;
   GetRecommendUsersRequest() { msgType = TYPE_NUMBER; }
@@ -194,7 +194,7 @@ struct RankResponse : Response {
 };
 
 // The full profile of player `visitId`.
-struct GetDetailedUserInfoRequest : Request {
+struct GetDetailedUserInfoRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_DETAILED_USER_INFO;
   int visitId = 0;
   GetDetailedUserInfoRequest() { msgType = TYPE_NUMBER; }
@@ -244,7 +244,7 @@ struct UsePromoCodeResponse : Response {
 };
 
 // Collects from player `friendId` friendship points (`type` `FRIENDSHIP` 0) or coins (`COINS` 1).
-struct GetFriendValueRequest : Request {
+struct GetFriendValueRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_FRIEND_VALUE;
   static constexpr int FRIENDSHIP = 0;
   static constexpr int COINS = 1;
@@ -331,7 +331,7 @@ struct AddWishResponse : Response {
 };
 
 // Blocks player `toUserId`.
-struct AddToBlockListRequest : Request {
+struct AddToBlockListRequest : SettingRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_ADD_TO_BLOCK_LIST;
   int toUserId = 0;
   AddToBlockListRequest() { msgType = TYPE_NUMBER; }
@@ -354,7 +354,7 @@ struct ReportUserResponse : Response {
 };
 
 // Removes the listed players from the block list.
-struct DeleteBlackListRequest : Request {
+struct DeleteBlackListRequest : SettingRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_DELETE_BLACKLIST;
   List<int> friendIds = nullptr;
   DeleteBlackListRequest() { msgType = TYPE_NUMBER; }
@@ -365,7 +365,7 @@ struct DeleteBlackListResponse : Response {
 };
 
 // The players who entered this player's invite code.
-struct GetInviteUsersRequest : Request {
+struct GetInviteUsersRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_INVITE_USERS;
   GetInviteUsersRequest() { msgType = TYPE_NUMBER; }
 };
@@ -376,7 +376,7 @@ struct GetInviteUsersResponse : Response {
 };
 
 // Asks for the players whom the player invited.
-struct X11605Request : Request {
+struct X11605Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11605;
   X11605Request() { msgType = TYPE_NUMBER; }
 };
@@ -415,7 +415,7 @@ struct X11607Response : Response {
 };
 
 // Asks for the players who newly follow the player.
-struct X11620Request : Request {
+struct X11620Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11620;
   X11620Request() { msgType = TYPE_NUMBER; }
 };
@@ -428,7 +428,7 @@ struct X11620Response : Response {
 };
 
 // Puts a followed player into a group.
-struct X11621Request : Request {
+struct X11621Request : SettingRequest {
   static constexpr int TYPE_NUMBER = 0x11621;
   int friendId = 0;
   int fanGroup = 0;
@@ -441,7 +441,7 @@ struct X11621Response : Response {
 };
 
 // Renames a group.
-struct X11622Request : Request {
+struct X11622Request : SettingRequest {
   static constexpr int TYPE_NUMBER = 0x11622;
   int fanGroup = 0;
   std::string name;

@@ -9,7 +9,7 @@ namespace game {
 struct PomMatshopItemBean;
 
 // Asks for the material shop.
-struct X10601Request : Request {
+struct X10601Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10601;
   X10601Request() { msgType = TYPE_NUMBER; }
 };

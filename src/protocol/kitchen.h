@@ -156,7 +156,7 @@ struct X10905Response : Response {
 };
 
 // Adjusts the temperature of the cooking job `seqUid`.
-struct X10906Request : Request {
+struct X10906Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10906;
   int64_t seqUid = 0;
   X10906Request() { msgType = TYPE_NUMBER; }
@@ -174,7 +174,7 @@ struct X10906Response : Response {
 };
 
 // Asks whether the cooking job `seqUid` is done.
-struct X10907Request : Request {
+struct X10907Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10907;
   int64_t seqUid = 0;
   X10907Request() { msgType = TYPE_NUMBER; }
@@ -190,7 +190,7 @@ struct X10907Response : Response {
 };
 
 // Collects the finished cooking job `seqUid`.
-struct X10908Request : Request {
+struct X10908Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10908;
   int64_t seqUid = 0;
   X10908Request() { msgType = TYPE_NUMBER; }
@@ -224,7 +224,7 @@ struct X10909Response : Response {
 };
 
 // Sets the price level of the menu.
-struct X10910Request : Request {
+struct X10910Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10910;
   float percent = 0;
   X10910Request() { msgType = TYPE_NUMBER; }
@@ -236,7 +236,7 @@ struct X10910Response : Response {
 };
 
 // Asks for the kitchen's queues.
-struct X10911Request : Request {
+struct X10911Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10911;
   X10911Request() { msgType = TYPE_NUMBER; }
 };
@@ -256,7 +256,7 @@ struct CookingRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_COOKING;
   Ref<CookingSequence> sequence = make<CookingSequence>();
   CookingRequest() { msgType = TYPE_NUMBER; }
-  void leaveOutTheMoment() override { sequence->startTime = 0; }
+  void blankVolatileFields() override { sequence->startTime = 0; }
 };
 
 // `uid` is the new job's id; `sequence` the job as the server stored it; `skillTouchList` the staff skills that took
@@ -285,7 +285,7 @@ struct DishUpgradeRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_UPGRADE;
   Ref<DishUpgradeSequence> sequence = make<DishUpgradeSequence>();
   DishUpgradeRequest() { msgType = TYPE_NUMBER; }
-  void leaveOutTheMoment() override { sequence->startTime = 0; }
+  void blankVolatileFields() override { sequence->startTime = 0; }
 };
 
 // The new job's id.

@@ -17,7 +17,7 @@ struct SendMailRequest : Request {
   Ref<Mail> mail = make<Mail>();
   bool isBlocked = false;
   SendMailRequest() { msgType = TYPE_NUMBER; }
-  void leaveOutTheMoment() override {
+  void blankVolatileFields() override {
     mail->time = mail->createTime = 0;
     mail->uuid.clear();
   }
@@ -32,7 +32,7 @@ struct SendMailResponse : Response {
 };
 
 // All mails except those the game has.
-struct AllMailRequest : Request {
+struct AllMailRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_ALLMAIL;
   List<std::string> excepts;
   AllMailRequest() { msgType = TYPE_NUMBER; }
@@ -69,7 +69,7 @@ struct UpdateMailStatusResponse : Response {
 };
 
 // Marks the listed mails as read.
-struct ReadMailRequest : Request {
+struct ReadMailRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_READ_MAILS;
   List<std::string> uuids;
   ReadMailRequest() { msgType = TYPE_NUMBER; }

@@ -12,9 +12,19 @@ struct Request : PomBaseBean {
   int userId = 0;
   std::string debug;
 
-  // Blanks what differs each time though he asks for the same: an order's number, what he has just now.
-  virtual void leaveOutTheMoment() {}
+  // Blanks the fields that differ between two requests for the same: a random order number, the girl's present energy.
+  // By the rest `ask` recognises a duplicate.
+  virtual void blankVolatileFields() {}
 };
+
+// What a request is, its message declares once, by its base. `ask` (requests/net_sender.h) does what follows from it:
+//
+//                      busy sign   the same again while it is pending
+//   Request            yes         isn't sent: the player taps again because nothing seems to happen
+//   SettingRequest     yes         is sent if another value has been set since: the last one counts
+//   BackgroundRequest  no          is sent: a report, or what the game fetches by itself
+struct SettingRequest : Request {};
+struct BackgroundRequest : Request {};
 
 // Most classes with a name leave `msgType` at 0: whoever sends a reply numbers it.
 struct Response : PomBaseBean {

@@ -8,7 +8,7 @@
 namespace game {
 
 // Sets the frame of the player's profile picture.
-struct X11503Request : Request {
+struct X11503Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11503;
   int avatarFrameId = 0;
   X11503Request() { msgType = TYPE_NUMBER; }
@@ -45,7 +45,7 @@ struct ChangePictureResponse : Response {
 };
 
 // `visible`: "1" or "0" for gender, age, phone, QQ and e-mail.
-struct SetProfileRequest : Request {
+struct SetProfileRequest : SettingRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_SET_PROFILE;
   static constexpr int VISIBLE_ALL = 0;
   static constexpr int VISIBLE_FRIENDS = 1;
@@ -92,7 +92,7 @@ struct SetNickNameResponse : Response {
 };
 
 // Chooses the profile picture slot `location`.
-struct ChangeAvatarRequest : Request {
+struct ChangeAvatarRequest : SettingRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHANGE_AVATAR;
   int location = 0;
   ChangeAvatarRequest() { msgType = TYPE_NUMBER; }
@@ -103,7 +103,7 @@ struct ChangeAvatarResponse : Response {
 };
 
 // The signature: `type` 0 is a text, 1 a voice.
-struct ChangeSignRequest : Request {
+struct ChangeSignRequest : SettingRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHANGE_SIGN;
   int type = 0;
   std::string newSign;
@@ -116,7 +116,7 @@ struct ChangeSignResponse : Response {
 };
 
 // Fetches the profile picture `position` of player `friendId` at `size`, unless its checksum equals `md5`.
-struct GetAvatarRequest : Request {
+struct GetAvatarRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_AVATAR;
   static constexpr int TYPE_USER = 0;
   static constexpr int TYPE_FAMILY = 1;
@@ -163,7 +163,7 @@ struct DeleteAvatarResponse : Response {
 };
 
 // Fetches the sign board of player `visitId` unless its checksum equals `md5`.
-struct GetSignBoardRequest : Request {
+struct GetSignBoardRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_CAFE_NAME;
   int visitId = 0;
   std::string md5;
@@ -177,7 +177,7 @@ struct GetSignBoardResponse : Response {
 };
 
 // The player's switches.
-struct UpdateSettingsRequest : Request {
+struct UpdateSettingsRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_UPDATE_SETTINGS;
   bool danmuOn = false;
   bool pushAPOn = false;
@@ -211,7 +211,7 @@ struct UpdateSettingsResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_UPDATE_SETTINGS;
 };
 
-struct UpdateUserExtraInfoRequest : Request {
+struct UpdateUserExtraInfoRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_UPDATE_EXTRA_INFO;
   Ref<UserExtraInfo> extraInfo = make<UserExtraInfo>();
   UpdateUserExtraInfoRequest() { msgType = TYPE_NUMBER; }

@@ -36,7 +36,7 @@ struct RecruitRequest : Request {
   int crystals = 0;
   int agreedPrice = -1;  // the coins or crystals that the player has agreed to pay; -1: any
   RecruitRequest() { msgType = TYPE_NUMBER; }
-  void leaveOutTheMoment() override { itemNum = coins = crystals = 0; }
+  void blankVolatileFields() override { itemNum = coins = crystals = 0; }
 };
 
 // The girls and rewards. `addStorageList` holds the places of the rewards that found room, the others come by mail.

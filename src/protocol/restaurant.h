@@ -13,7 +13,7 @@ struct RewardBean;
 struct StorageFurniture;
 
 // The player goes elsewhere, or is at home: without him his girls sell as after a logout, and while his device sleeps.
-struct X10109Request : Request {
+struct X10109Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10109;
   bool isHome = false;
   X10109Request() { msgType = TYPE_NUMBER; }
@@ -86,7 +86,7 @@ struct BuyExpandResponse : Response {
 
 // Something happened in the restaurant. `type` 1: a guest finished a dish; 2 and 3: a friend's help at a stove or for a
 // girl counts; the others carry combos, party points and skills.
-struct X11501Request : Request {
+struct X11501Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11501;
   int type = 0;
   int dishId = 0;
@@ -116,7 +116,7 @@ struct X11501Response : Response {
 };
 
 // Reports the experience and coins earned during a party.
-struct X11502Request : Request {
+struct X11502Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11502;
   int exp = 0;
   int coins = 0;
@@ -135,7 +135,7 @@ struct X11502Response : Response {
 };
 
 // Reports the restaurant's current weather: kind, strength and wind strength.
-struct X11505Request : Request {
+struct X11505Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11505;
   int weather_type = 0;
   int weather_level = 0;
@@ -192,7 +192,7 @@ struct OfflineRevnueResponse : Response {
 };
 
 // Resets the party bar.
-struct ResetFeverRequest : Request {
+struct ResetFeverRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_RESET_FEVER;
   ResetFeverRequest() { msgType = TYPE_NUMBER; }
 };
@@ -201,7 +201,7 @@ struct ResetFeverResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_RESET_FEVER;
 };
 
-struct SetManagerRequest : Request {
+struct SetManagerRequest : SettingRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_SET_MANAGER;
   Ref<ManagerSettings> settings = make<ManagerSettings>();
   std::string nickname;
@@ -249,7 +249,7 @@ struct UseFurnitureResponse : Response {
   int64_t time = 0;
 };
 
-struct FoundSpecialCustomerRequest : Request {
+struct FoundSpecialCustomerRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_FOUND_SPECIAL_CUSTOMER;
   int custumerId = 0;
   FoundSpecialCustomerRequest() { msgType = TYPE_NUMBER; }
@@ -260,7 +260,7 @@ struct FoundSpecialCustomerResponse : Response {
   Ref<SpCustomerRecord> rec = make<SpCustomerRecord>();
 };
 
-struct ChangeAssistantRequest : Request {
+struct ChangeAssistantRequest : SettingRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHANGE_ASSISTANT;
   int id = 0;
   ChangeAssistantRequest() { msgType = TYPE_NUMBER; }
@@ -297,7 +297,7 @@ struct UseVehicleResponse : Response {
 };
 
 // Allows or forbids business while the player is offline.
-struct ChangeOfflineRulesRequest : Request {
+struct ChangeOfflineRulesRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHANGE_OFFLINE_RULES;
   bool allow = false;
   ChangeOfflineRulesRequest() { msgType = TYPE_NUMBER; }
@@ -307,7 +307,7 @@ struct ChangeOfflineRulesResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHANGE_OFFLINE_RULES;
 };
 
-struct UpdateUserDataRequest : Request {
+struct UpdateUserDataRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_UPATE_USER_DATA;
   // What happened, in `type`. QTE: a tap in time.
   enum : int {
@@ -357,7 +357,7 @@ struct UpdateUserDataResponse : Response {
 };
 
 // Fills the party bar.
-struct AddFeverProgressRequest : Request {
+struct AddFeverProgressRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_ADD_FEVER_PROGRESS;
   int type = 0;  // one of the R_PARTY codes of `UpdateUserDataRequest`, worth its `partyPt`
   AddFeverProgressRequest() { msgType = TYPE_NUMBER; }
@@ -368,7 +368,7 @@ struct AddFeverProgressResponse : Response {
 };
 
 // The restaurant reached a level.
-struct RestaurantLevelUpRequest : Request {
+struct RestaurantLevelUpRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_RESTAURANT_LVUP;
   int64_t exp = 0;
   int lastLevel = 0;

@@ -37,7 +37,7 @@ struct SendFeedbackResponse : Response {
 };
 
 // A named statistics mark.
-struct UpdateAnalyseRequest : Request {
+struct UpdateAnalyseRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_UPDATE_ANALYSE;
   std::string name;
   UpdateAnalyseRequest() { msgType = TYPE_NUMBER; }
@@ -118,7 +118,7 @@ struct PomAllServerListResponse : Response {
 };
 
 // Tells which files the game has.
-struct CheckResRequest : Request {
+struct CheckResRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_CHECK_FILE;
   int mainVersion = 0;
   List<Ref<ResCheckBean>> resList;
@@ -139,7 +139,7 @@ struct CheckResResponse : Response {
 };
 
 // Downloads `length` bytes of the resource file `path` from offset `from`.
-struct DownloadResRequest : Request {
+struct DownloadResRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_DOWNLOAD_RES;
   std::string path;
   int type = 0;
@@ -155,7 +155,7 @@ struct DownloadResResponse : Response {
 };
 
 // Asks for the server's resource list.
-struct GetCheckListRequest : Request {
+struct GetCheckListRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_GET_CHECKLIST;
   GetCheckListRequest() { msgType = TYPE_NUMBER; }
 };
@@ -203,7 +203,7 @@ struct RecordEventResponse : Response {
 };
 
 // Asks for the full resource index.
-struct ResIndexRequest : Request {
+struct ResIndexRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_RES_INDEX;
   int gameVersion = 0;
   int source = 0;

@@ -34,7 +34,7 @@ struct BuyCurrencyRequest : Request {
   int currencyId = 0;
   std::string orderId;
   BuyCurrencyRequest() { msgType = TYPE_NUMBER; }
-  void leaveOutTheMoment() override { orderId.clear(); }
+  void blankVolatileFields() override { orderId.clear(); }
 };
 
 // `sum`: the coins received.
@@ -121,7 +121,7 @@ struct CallMysticShopResponse : Response {
 };
 
 // Vending sale of `vendingId`.
-struct VendingSellRequest : Request {
+struct VendingSellRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_VENDING_SELL;
   int vendingId = 0;
   VendingSellRequest() { msgType = TYPE_NUMBER; }

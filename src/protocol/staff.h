@@ -70,7 +70,7 @@ struct X10327Response : Response {
 };
 
 // Makes a staff member the player's favourite.
-struct X10340Request : Request {
+struct X10340Request : SettingRequest {
   static constexpr int TYPE_NUMBER = 0x10340;
   int64_t staffUid = 0;
   X10340Request() { msgType = TYPE_NUMBER; }
@@ -86,7 +86,7 @@ struct X10343Request : Request {
   static constexpr int TYPE_NUMBER = 0x10343;
   int nextStaffLimitLevel = 0;
   X10343Request() { msgType = TYPE_NUMBER; }
-  void leaveOutTheMoment() override { nextStaffLimitLevel = 0; }
+  void blankVolatileFields() override { nextStaffLimitLevel = 0; }
 };
 
 // The price paid.
@@ -98,7 +98,7 @@ struct X10343Response : Response {
 };
 
 // Locks or unlocks a staff member.
-struct X10344Request : Request {
+struct X10344Request : SettingRequest {
   static constexpr int TYPE_NUMBER = 0x10344;
   int64_t staffUid = 0;
   bool lockFlag = false;
@@ -111,7 +111,7 @@ struct X10344Response : Response {
 };
 
 // A girl served, took an order, cleared a table or handed out leaflets.
-struct StaffServiceRequest : Request {
+struct StaffServiceRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_SERVICE;
   static constexpr int ACT_SERVICE_SERVING = 0;                          // serving a dish
   static constexpr int ACT_SERVICE_ORDER = 1;                            // taking an order
@@ -171,7 +171,7 @@ struct UpdateStaffInfoResponse : Response {
 };
 
 // Asks for the staff members the player has borrowed.
-struct GetBorrowedStaffRequest : Request {
+struct GetBorrowedStaffRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_GET_BORROWED;
   GetBorrowedStaffRequest() { msgType = TYPE_NUMBER; }
 };
@@ -183,7 +183,7 @@ struct GetBorrowedStaffResponse : Response {
 };
 
 // Renames the staff member `uid`.
-struct ChangeStaffNameRequest : Request {
+struct ChangeStaffNameRequest : SettingRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_CHANGE_STAFF_NAME;
   int64_t uid = 0;
   std::string name;
@@ -218,7 +218,7 @@ struct SendStaffToWorkResponse : Response {
 };
 
 // `handleType` 1: pats her head.
-struct HandleStaffRequest : Request {
+struct HandleStaffRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_HANDLE;
   static constexpr int TOUCH_HEAD = 1;
   int64_t staffUid = 0;
@@ -233,7 +233,7 @@ struct HandleStaffResponse : Response {
 };
 
 // Asks for the work of every staff member.
-struct SyncStaffWorkRequest : Request {
+struct SyncStaffWorkRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_SYNC_WORK;
   SyncStaffWorkRequest() { msgType = TYPE_NUMBER; }
 };
@@ -254,7 +254,7 @@ struct UsePotionRequest : Request {
   float energy = 0;
   int potionId = 0;
   UsePotionRequest() { msgType = TYPE_NUMBER; }
-  void leaveOutTheMoment() override { energy = 0; }
+  void blankVolatileFields() override { energy = 0; }
 };
 
 // The staff members concerned and their new energy, index by index.

@@ -69,7 +69,7 @@ struct X10304Response : Response {
 };
 
 // Places staff-room items for a staff member.
-struct X10310Request : Request {
+struct X10310Request : SettingRequest {
   static constexpr int TYPE_NUMBER = 0x10310;
   int64_t staffUid = 0;
   List<Ref<StorageStaffRoomItem>> staffRoomItems = nullptr;
@@ -88,7 +88,7 @@ struct X10310Response : Response {
 };
 
 // Changes the costumes a staff member wears.
-struct X10316Request : Request {
+struct X10316Request : SettingRequest {
   static constexpr int TYPE_NUMBER = 0x10316;
   int64_t staffUid = 0;
   List<Ref<StorageCostume>> costumes = nullptr;
@@ -137,7 +137,7 @@ struct X10318Response : Response {
 };
 
 // Reports that a staff story was opened; `readover` is true when it was watched to the end.
-struct X10319Request : Request {
+struct X10319Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10319;
   int staffStoryId = 0;
   bool readover = false;
@@ -152,7 +152,7 @@ struct X10319Response : Response {
 };
 
 // Unlocks a staff story.
-struct X10320Request : Request {
+struct X10320Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10320;
   int staffStoryId = 0;
   X10320Request() { msgType = TYPE_NUMBER; }
@@ -164,7 +164,7 @@ struct X10320Response : Response {
 };
 
 // Sets which of a staff member's head, face and body wear is shown.
-struct X10324Request : Request {
+struct X10324Request : SettingRequest {
   static constexpr int TYPE_NUMBER = 0x10324;
   int64_t staffUid = 0;
   bool showHeadWear = false;
@@ -180,7 +180,7 @@ struct X10324Response : Response {
 };
 
 // Sets a staff member's form.
-struct X10325Request : Request {
+struct X10325Request : SettingRequest {
   static constexpr int TYPE_NUMBER = 0x10325;
   int64_t staffUid = 0;
   int form = 0;
@@ -225,7 +225,7 @@ struct X10341Response : Response {
 };
 
 // Switches a staff member's special avatar on or off.
-struct X10342Request : Request {
+struct X10342Request : SettingRequest {
   static constexpr int TYPE_NUMBER = 0x10342;
   int64_t staffUid = 0;
   bool specialAvatar = false;

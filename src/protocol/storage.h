@@ -44,7 +44,7 @@ struct OpenGamePackageResponse : Response {
   int rewardLength = 0;
 };
 
-struct UpdateFurnituresRequest : Request {
+struct UpdateFurnituresRequest : SettingRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::STORAGE_UPDATE_FURNITURES;
   List<Ref<StorageFurniture>> list;
   int type = 0;
@@ -259,7 +259,7 @@ struct X10806Response : Response {
 
 // Claims the items that a story script grants; `desc` and `items` are the message text and the item text that the
 // script passes.
-struct X11401Request : Request {
+struct X11401Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11401;
   std::string desc;
   std::string items;
@@ -288,7 +288,7 @@ struct X11404Response : Response {
 };
 
 // Takes the collection entry `collectId` when a collection item drops in the restaurant.
-struct X11405Request : Request {
+struct X11405Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11405;
   int collectId = 0;
   X11405Request() { msgType = TYPE_NUMBER; }

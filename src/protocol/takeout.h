@@ -140,7 +140,7 @@ struct FinishTakeoutOrdersResponse : Response {
 };
 
 // Asks for a friend's take-out orders.
-struct GetFriendsTakeoutOrdersRequest : Request {
+struct GetFriendsTakeoutOrdersRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_FRIENDS_TAKEOUT_ORDERS;
   int friendId = 0;
   GetFriendsTakeoutOrdersRequest() { msgType = TYPE_NUMBER; }
@@ -281,7 +281,7 @@ struct X10512Response : Response {
 };
 
 // Asks for one page of friends' help requests: page number and entries per page.
-struct X10513Request : Request {
+struct X10513Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10513;
   int pageNum = 0;
   int pageCount = 0;
@@ -348,7 +348,7 @@ struct X10516Response : Response {
 };
 
 // Asks which of the player's vehicles have expired.
-struct X10517Request : Request {
+struct X10517Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10517;
   X10517Request() { msgType = TYPE_NUMBER; }
 };

@@ -42,7 +42,7 @@ struct X11530Response : Response {
 };
 
 // Asks for the contract tasks.
-struct X11531Request : Request {
+struct X11531Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11531;
   X11531Request() { msgType = TYPE_NUMBER; }
 };
@@ -170,7 +170,7 @@ struct MonitorResponse : Response {
 };
 
 // A step of a story or tutorial was reached.
-struct ExecuteScriptRequest : Request {
+struct ExecuteScriptRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_EXECUTE_SCRIPT;
   std::string scriptName;
   int64_t cookUid = 0;
@@ -211,7 +211,7 @@ struct X10701Response : Response {
 };
 
 // The player did something that tasks count.
-struct X11201Request : Request {
+struct X11201Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11201;
   int type = 0;
   int value = 0;
@@ -228,7 +228,7 @@ struct X11201Response : Response {
 };
 
 // Asks for the whole task part of the player record.
-struct X11202Request : Request {
+struct X11202Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11202;
   X11202Request() { msgType = TYPE_NUMBER; }
 };
@@ -274,7 +274,7 @@ struct X11204Response : Response {
 };
 
 // Refreshes the daily tasks.
-struct X11205Request : Request {
+struct X11205Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11205;
   X11205Request() { msgType = TYPE_NUMBER; }
 };
@@ -398,7 +398,7 @@ struct X11211Response : Response {
 };
 
 // Shows the commission that a staff member offers.
-struct X11212Request : Request {
+struct X11212Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11212;
   int staffId = 0;
   X11212Request() { msgType = TYPE_NUMBER; }
@@ -495,7 +495,7 @@ struct X11217Response : Response {
 };
 
 // Unlocks a special customer and its tasks; `customerId` is the customer's resource id.
-struct X11218Request : Request {
+struct X11218Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11218;
   int customerId = 0;
   X11218Request() { msgType = TYPE_NUMBER; }

@@ -15,7 +15,7 @@ struct UserStaffSkill;
 struct UserStaffTrain;
 
 // Starts training a staff member at a training furniture piece.
-struct X10305Request : Request {
+struct X10305Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10305;
   int64_t staffUid = 0;
   int64_t furnitureUid = 0;
@@ -35,7 +35,7 @@ struct X10305Response : Response {
 };
 
 // Asks whether a staff member's training at a furniture piece is complete.
-struct X10306Request : Request {
+struct X10306Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10306;
   int64_t staffUid = 0;
   int64_t furnitureUid = 0;
@@ -174,7 +174,7 @@ struct X10314Response : Response {
 };
 
 // Ends a staff member's training at a furniture piece.
-struct X10321Request : Request {
+struct X10321Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10321;
   int64_t staffUid = 0;
   int64_t furnitureUid = 0;

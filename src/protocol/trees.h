@@ -26,7 +26,7 @@ struct X11511Response : Response {
 };
 
 // Hangs a wish for the item `resId` in slot `treeIndex` of the wish tree.
-struct X11512Request : Request {
+struct X11512Request : SettingRequest {
   static constexpr int TYPE_NUMBER = 0x11512;
   int treeIndex = 0;
   int resId = 0;

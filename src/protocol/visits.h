@@ -40,7 +40,7 @@ struct SendFlowerResponse : Response {
 };
 
 // Help given in the restaurant of `beHandledUserId`.
-struct UploadHandleRequest : Request {
+struct UploadHandleRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_SOCIAL_REC_HANDLE;
   int beHandledUserId = 0;
   List<Ref<HandleAction>> actions;
@@ -92,7 +92,7 @@ struct VisitResponse : Response {
 };
 
 // The recent visitors of the player's restaurant.
-struct GetRecentVisitRequest : Request {
+struct GetRecentVisitRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_RECENT_VISIT;
   GetRecentVisitRequest() { msgType = TYPE_NUMBER; }
 };
@@ -161,7 +161,7 @@ struct FinishWorkResponse : Response {
 };
 
 // Forgets the help that visitors gave.
-struct ClearHandleRequest : Request {
+struct ClearHandleRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_CLEAR_HANDLE;
   ClearHandleRequest() { msgType = TYPE_NUMBER; }
 };
@@ -172,7 +172,7 @@ struct ClearHandleResponse : Response {
 
 // The outcome of the rating contest against the visited restaurant `friendUserId`, with the player's own restaurant
 // rating level.
-struct PKRequest : Request {
+struct PKRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_PK;
   int friendUserId = 0;
   int rateLevel = 0;
@@ -185,7 +185,7 @@ struct PKResponse : Response {
 };
 
 // Reports the player's restaurant rating level as `score` for the restaurant contest.
-struct CafeContestRequest : Request {
+struct CafeContestRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_CAFE_CONTEST;
   int score = 0;
   CafeContestRequest() { msgType = TYPE_NUMBER; }
@@ -234,7 +234,7 @@ struct X11602Response : Response {
 };
 
 // Ends a staff member's part-time work and brings her back.
-struct X11603Request : Request {
+struct X11603Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11603;
   int64_t staffUid = 0;
   X11603Request() { msgType = TYPE_NUMBER; }
@@ -263,7 +263,7 @@ struct X11604Response : Response {
 };
 
 // Asks for the player's work records.
-struct X11630Request : Request {
+struct X11630Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11630;
   X11630Request() { msgType = TYPE_NUMBER; }
 };

@@ -73,7 +73,7 @@ void sendCertification(const std::string& realname, const std::string& identity_
 void sendBindAdult(bool adult, callbackInt callInt) {
   const auto request = make<X10113Request>();
   request->adult = adult;
-  ask(request, inBackground, [callInt](X10113Response& reply) {
+  ask(request, [callInt](X10113Response& reply) {
     callBack(callInt, reply.code == Response::SUCCESS ? Callback::SUCCESS : Callback::FAILED);
     accepted(reply);
   });

@@ -91,10 +91,10 @@ void ClientHelper::addCallback(const Ref<NettyCallback>& callback, const std::st
   callbacks_.push_back(callback);
 }
 
-Ref<NettyCallback> ClientHelper::waitingFor(const std::string& question, bool lastWordCounts) const {
+Ref<NettyCallback> ClientHelper::waitingFor(const std::string& question, bool isSetting) const {
   for (const Ref<NettyCallback>& callback : callbacks_ | std::views::reverse) {
     if (callback->question == question) return callback;
-    if (lastWordCounts && !callback->question.empty()) return nullptr;
+    if (isSetting && !callback->question.empty()) return nullptr;
   }
   return nullptr;
 }

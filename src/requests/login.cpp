@@ -356,7 +356,7 @@ static void askToLogIn(const Login& login) {
   request->idfv = host->getDeviceId();
   logDevice(request->idfa, request->idfv);
   ask(
-      request, inBackground, [login](X10102Response& reply) { takeAnswer(login, reply); }, SendPath::immediately);
+      request, [login](X10102Response& reply) { takeAnswer(login, reply); }, SendPath::immediately);
 }
 
 // The server books all requests of a link for the account that logged in over it last. So before the player logs in to
@@ -387,7 +387,7 @@ void sendLoginAgain(bool reLogin, callbackInt callInt) {
 }
 
 static void logOut(const callbackInt& callInt) {
-  ask(make<LogoutRequest>(), inBackground, [](LogoutResponse&) {});  // a farewell: it leaves as the link is closed
+  ask(make<LogoutRequest>(), [](LogoutResponse&) {});  // a farewell: it leaves as the link is closed
   JniHandler::getInstance()->exitLogin();
   linkBreak(CLOSE_LOGOUT, callInt);
   Log::write(Log::normal, "下线成功！！！");

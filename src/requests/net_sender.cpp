@@ -46,12 +46,18 @@ int getDeviceType() {
 
 // ---- requests
 
-// What he asks for, whatever the moment.
+Busy usualSign(const Request& request) {
+  return dynamic_cast<const BackgroundRequest*>(&request) ? inBackground : whileBooked;
+}
+
+static bool isSetting(const Request& request) { return dynamic_cast<const SettingRequest*>(&request); }
+
+// The same for two requests of which the second is a duplicate.
 static std::string questionOf(const Ref<Request>& request) {
   JavaReader stream;
   stream.setBinaryReader(std::make_unique<ByteSource>(MessageProcess::toBytes(request)));
   const Ref<Request> copy = MessageProcess::arrayToRequest(stream);
-  copy->leaveOutTheMoment();
+  copy->blankVolatileFields();
   return MessageProcess::toBytes(copy);
 }
 
@@ -103,13 +109,13 @@ void sendAndWait(const Ref<Request>& request, Busy busy, nettyAction action, Sen
   request->userId = user->getUserId();
   const bool hasSign = busy.lastTime > 0;
   const std::string question = hasSign ? questionOf(request) : "";
-  const auto asked = hasSign ? ClientHelper::getInstance()->waitingFor(question, busy.lastWordCounts) : nullptr;
+  const auto asked = hasSign ? ClientHelper::getInstance()->waitingFor(question, isSetting(*request)) : nullptr;
   const auto callback = asked ? asked : NettyCallback::create(action);
   callback->question = question;
   if (hasSign) callback->setAction(behindSign(busy, *callback, action));
   if (asked) return;
   request->msgId = callback->callbackId;
-  const auto window = busy.lastWordCounts ? nullptr : outdatedWindow(question);
+  const auto window = isSetting(*request) ? nullptr : outdatedWindow(question);
   if (!window) return send(request, callback, path);
   // Some windows close before they ask, and some after that. One that stays may be meant twice.
   Loom::QueueOnMainThread([=] {

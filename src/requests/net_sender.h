@@ -29,15 +29,14 @@ struct Busy {
   int64_t lastTime = 0;   // ms until it gives up; 0 = no sign at all
   int tipsId = WAITING;
   bool couldCancel = true;
-  bool lastWordCounts = false;  // also if he has said the same before, and something else since
 };
 
-// The usual one: his button stays pressed, it takes all touches at once, and shows itself only if the answer is late.
+// The usual one: the tapped button stays pressed, all touches are taken at once, and it shows itself only if the reply
+// is late.
 inline constexpr Busy whileBooked{1000, 5000};
-// For what he may set back and forth.
-inline constexpr Busy whileSet{.delayTime = 1000, .lastTime = 5000, .lastWordCounts = true};
 inline constexpr Busy whileUploading{1000, 30'000, Busy::SENDING};
-// For what nobody has tapped: reports, and what the game fetches by itself. It has no sign, and counts each time.
+// None. Only a request that the player sometimes taps and the game sometimes sends by itself has to say so: the message
+// of any other declares it (`BackgroundRequest`).
 inline constexpr Busy inBackground;
 // For a list that a screen waits for, with a callback. Without one the game only renews what it knows.
 template <class Callback>
@@ -66,20 +65,22 @@ int getDeviceType();
 inline Preferences getPreferences() { return {}; }  // for scripts
 
 // ---- requests
+Busy usualSign(const Request& request);
+
 // Numbers and sends it. The handler takes the reply's own class and runs in a later frame, once or never; coins and
 // crystals are brought up to date after it.
 //
 // Of a refusal he is told in the end, if he has asked: by the handler, or else in the common words. A handler that
 // takes a refusal for an answer, with nothing to tell, sets its code to SUCCESS.
 //
-// What has a busy sign is asked only once: if the same is asked again before its answer has come, the sign shows anew
-// and the new handler takes the old one's place. Without another word it has the usual one.
-// What he has got while he was reading the same question anew is refused: he may not know it yet.
+// A duplicate of what is pending isn't sent: the sign shows anew, and the new handler takes the old one's place. The
+// message's base says what counts as one (protocol/message.h), and which sign is shown if the caller names none.
+// What the player has got while he was reading the same question anew is refused: he may not know it yet.
 template <class Handler>
 void ask(const Ref<Request>& request, Busy busy, Handler handler, SendPath path = SendPath::main);
 template <class Handler>
 void ask(const Ref<Request>& request, Handler handler, SendPath path = SendPath::main) {
-  ask(request, whileBooked, std::move(handler), path);
+  ask(request, usualSign(*request), std::move(handler), path);
 }
 
 bool accepted(const Response& reply);                                            // if not, the player has been told why

@@ -111,7 +111,7 @@ void sendGetAvatar(const Ref<Avatar>& avatar, int userId, int64_t last_modify_av
     takePicture(wanted, reply);
     if (avatar && reply.code == Response::SUCCESS) avatar->isJpgButHaveGif = reply.isJpgButHaveGif;
   };
-  ask(request, inBackground, onReply, SendPath::second);
+  ask(request, onReply, SendPath::second);
 }
 
 // ---- the own slots
@@ -144,7 +144,7 @@ static void showPictureOf(int location) {
 void sendChangeAvatar(int location, callbackInt callInt) {
   const auto request = make<ChangeAvatarRequest>();
   request->location = location;
-  ask(request, whileSet, [=](ChangeAvatarResponse& reply) {
+  ask(request, [=](ChangeAvatarResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     showPictureOf(location);
     user->setAvatar(location);
@@ -196,7 +196,7 @@ void send_Avatar_RectRevise(int avatarFrameId, callbackInt callInt) {
   const auto request = make<X11503Request>();
   request->avatarFrameId = avatarFrameId;
   const auto set = setAtOnce(user->getUserData()->avatar_frame, avatarFrameId);
-  ask(request, inBackground, [=](X11503Response& reply) {
+  ask(request, [=](X11503Response& reply) {
     if (set(accepted(reply))) callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -213,7 +213,7 @@ void sendGetSignBoard(int visitId, std::function<void(const Ref<Texture>&)> call
   const auto request = make<GetSignBoardRequest>();
   request->visitId = visitId;
   if (copy) request->md5 = checksumOf(*copy);
-  ask(request, inBackground, [=](GetSignBoardResponse& reply) {
+  ask(request, [=](GetSignBoardResponse& reply) {
     const bool isNew = reply.code == Response::SUCCESS && !reply.data.empty();
     if (!isNew && reply.code != GetSignBoardResponse::NO_NEW_SIGNBOARD) return;
     if (isNew) {

@@ -23,7 +23,7 @@ void syncMonitor(int monitorType, int doType, int itemId, int monitorValue, int 
   request->itemType = itemType;
   request->itemId = itemId;
   request->staffId = staffId;
-  ask(request, inBackground, [=](X11201Response& reply) {
+  ask(request, [=](X11201Response& reply) {
     using std::to_string;
     if (reply.code == Response::FAILED)
       Log::write(Log::normal, "同步监听失败，monitorType=" + to_string(monitorType) + " doType=" + to_string(doType) +
@@ -61,7 +61,7 @@ void sendRestaurantLevelUp(int64_t exp, int lastLevel, int thisLevel, callbackIn
   request->exp = exp;
   request->lastLevel = lastLevel;
   request->thisLevel = thisLevel;
-  ask(request, inBackground, [=](RestaurantLevelUpResponse& reply) {
+  ask(request, [=](RestaurantLevelUpResponse& reply) {
     const bool confirmed = reply.code == Response::SUCCESS;
     if (confirmed) user->gameData->lastRewardLevel = thisLevel;
     if (confirmed) takeLevelRewards(reply);

@@ -62,7 +62,7 @@ bool isHisChoice(const std::string& account) { return trimmed(account) == chosen
 static void askToRegister(const Ref<X10101Request>& request, int (*refuse)(const X10101Response&),
                           callbackInt callInt) {
   choose(request->phone);
-  ask(request, inBackground, [=](X10101Response& reply) {
+  ask(request, [=](X10101Response& reply) {
     if (!isHisChoice(request->phone)) return;
     Log::write(Log::normal, ">>>Method_RegisterResponse" + std::to_string(reply.code));
     if (reply.code != Response::SUCCESS) return callInt(refuse(reply));

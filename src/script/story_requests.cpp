@@ -39,7 +39,7 @@ static void reportStep(const std::string& scriptName, int step, RewardsCallback 
   const auto request = make<ExecuteScriptRequest>();
   request->scriptName = scriptName;
   request->step = step;
-  ask(request, inBackground, [=](ExecuteScriptResponse& reply) {
+  ask(request, [=](ExecuteScriptResponse& reply) {
     const bool isNewest = newest[scriptName] == step;
     if (isNewest) keepStep(scriptName, step);
     if (reply.code != Response::SUCCESS && isNewest && triesLeft > 0)
@@ -57,7 +57,7 @@ void sendGetTeachItems(const std::string& desc, const std::string& items, callba
   const auto request = make<X11401Request>();
   request->desc = desc;
   request->items = items;
-  ask(request, inBackground, [=](X11401Response& reply) {
+  ask(request, [=](X11401Response& reply) {
     const bool hasIt = reply.code == X11401Response::ERROR_GET;  // from the lesson's beginning, before he left
     if (reply.code != Response::SUCCESS && !hasIt) {
       callBack(callInt, Callback::FAILED);
@@ -75,7 +75,7 @@ void sendStaffStoryState(callbackInt callInt, const Ref<StaffStoryLockBean>& sto
   const auto request = make<X10319Request>();
   request->staffStoryId = id;
   request->readover = readToEnd;
-  ask(request, inBackground, [=](X10319Response& reply) {
+  ask(request, [=](X10319Response& reply) {
     if (reply.code != Response::SUCCESS) {
       callBack(callInt, Callback::FAILED);
       if (reply.code != Response::FAILED) handleErrorCode(reply);

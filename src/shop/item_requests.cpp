@@ -30,7 +30,7 @@ void sendBuyItems(const Ref<ItemDefBean>& bean, int sum) {
   request->itemId = bean->Id;
   request->placeId = -1;
   request->num = sum;
-  ask(request, whileBooked, [=](BuyItemsResponse& reply) {
+  ask(request, [=](BuyItemsResponse& reply) {
     if (reply.code == Response::ERROR_CANT_UPDATE_CURRENCY) Log::write(Log::normal, "错误，无法扣除游戏币");
     if (!accepted(reply, {{reply.ERROR_NO_PRICE, "价格错误"},
                           {Response::ERROR_CANT_UPDATE_CURRENCY, wordsOf(GeneralText::notBought)},
@@ -50,7 +50,7 @@ void sendSellItem(const Ref<StorageItem>& item, int num, callbackInt callInt) {
   request->itemId = item->id;
   request->itemType = item->type;
   request->num = num;
-  ask(request, whileBooked, [=](X11101Response& reply) {
+  ask(request, [=](X11101Response& reply) {
     if (!accepted(reply, {{reply.ERROR_NOT_ENOUGH_ITEM, wordsOf(GeneralText::tooFewItems)}})) return;
     user->gameData->storageBlock->subItem(item->type, item->id, num);
     UIHelp::showReward({make<RewardBean>(reply.currencyType, 0, reply.price)}, "");
@@ -93,7 +93,7 @@ void sendOpenGamePackage(int giftId, int packageIndex, callbackInt callInt, int 
 void sendOpenGiftPackage(const Ref<StaffBean>&, int giftId, int) {
   auto request = make<OpenGiftPackageRequest>();
   request->packageId = giftId;
-  ask(request, whileBooked, [](OpenGiftPackageResponse& reply) {
+  ask(request, [](OpenGiftPackageResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     for (const Ref<GiftBean>& gift : reply.gifts) user->gameData->addGift(gift);
   });
@@ -115,7 +115,7 @@ void sendUseItem(int type, int id, int sum, callbackInt callInt) {
 void send_UseFireWorks(const std::string& content, callbackInt callInt) {
   auto request = make<X11404Request>();
   request->content = content;
-  ask(request, whileBooked, [=](X11404Response& reply) {
+  ask(request, [=](X11404Response& reply) {
     if (!accepted(reply)) return;
     user->subItem(Statics::TYPE_FIREWORKS, P_Article::firework, 1);
     if (user->gameData->fireworksOn) UIHelp::showFireWorks();
@@ -126,7 +126,7 @@ void send_UseFireWorks(const std::string& content, callbackInt callInt) {
 // ---- more room
 
 void sendStorageItemExpand(const Ref<Item_LimitBean>& def, callbackInt callInt) {
-  ask(make<X10804Request>(), whileBooked, [=](X10804Response& reply) {
+  ask(make<X10804Request>(), [=](X10804Response& reply) {
     if (!accepted(reply)) return;
     GameDataStorageBlock& storage = *user->gameData->storageBlock;
     if (!std::exchange(storage.itemStorageRoundUp, false))
@@ -143,7 +143,7 @@ void sendStorageItemExpand(const Ref<Item_LimitBean>& def, callbackInt callInt) 
 void sendExpandItemStorage() {
   auto request = make<ExpandItemStorageRequest>();
   request->expansionSum = user->gameData->itemExpandSum;
-  ask(request, whileBooked, [sent = request->expansionSum](ExpandItemStorageResponse& reply) {
+  ask(request, [sent = request->expansionSum](ExpandItemStorageResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     user->gameData->itemExpandSum = sent + 1;
     UIHelp::showToast(wordsOf(GeneralText::upgraded));

@@ -130,7 +130,7 @@ void sendRollFurniture(const Ref<ThemePoolTypeBean>& typeBean, int themeType, in
   request->themeType = themeType;
   request->numType = numType;
   request->useItem = useItem;
-  ask(request, whileBooked, [=, wish = Wish()](X11108Response& reply) {
+  ask(request, [=, wish = Wish()](X11108Response& reply) {
     if (!accepted(reply, {{reply.ERROR_THEME_TYPE, "主题类型不合法"}})) return;
     const int draws = numType == ROLL_FURNITURE_TEN ? 10 : 1, tickets = draws * typeBean->ThemeCard;
     if (reply.price->price > 0) user->subCurrency(reply.price);  // a ticket is no payment for the goals that count them
@@ -158,7 +158,7 @@ void send_LimitShop_GetList(callbackInt callInt) {
 }
 
 void send_LimitShopReflush() {
-  ask(make<X11107Request>(), whileBooked, [](X11107Response& reply) {
+  ask(make<X11107Request>(), [](X11107Response& reply) {
     if (!accepted(reply)) return;
     user->subCurrency(reply.price);
     user->gameData->shopBlock->mysticShopForceRefreshTimes->addOneTime();
@@ -179,7 +179,7 @@ static void reportMysticPurchase(const RewardBean& goods) {
 void send_LimitShop_Buy(const Ref<PomMysticShopItem>& item, callbackInt callInt) {
   auto request = make<X11106Request>();
   request->itemId = item->itemId;
-  ask(request, whileBooked, [=](X11106Response& reply) {
+  ask(request, [=](X11106Response& reply) {
     if (!accepted(reply, {{reply.ERROR_NO_ITEM, "神秘商店已刷新过了"}})) return;
     const PomPrice& paid = *reply.price;
     user->subCurrency(reply.price);

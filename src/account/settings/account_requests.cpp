@@ -149,7 +149,7 @@ void sendGetWxOpenId(const std::string& code, std::function<void(const Ref<X1010
 void sendGetWXAccount(const std::string& token) {
   const auto request = make<GetWXAccountRequest>();
   request->sid = token;
-  ask(request, inBackground, [](GetWXAccountResponse& reply) {
+  ask(request, [](GetWXAccountResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     JniRevicer::platNickName = reply.nick;
     JniHandler::updatePlatUserInfo(reply.headimgurl);
@@ -160,7 +160,7 @@ void sendSearchAccountInfos(const std::string& account, std::function<void(const
   if (account.empty()) return callBack(callObj, nullptr);
   const auto request = make<SearchAccountInfosRequest>();
   request->account = account;
-  ask(request, inBackground, [=](SearchAccountInfosResponse& reply) {
+  ask(request, [=](SearchAccountInfosResponse& reply) {
     if (reply.code != Response::SUCCESS) return callBack(callObj, nullptr);
     callBack(callObj, {reply.nickName, reply.cafeName, std::to_string(reply.level)});
   });

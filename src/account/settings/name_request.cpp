@@ -27,7 +27,7 @@ void sendSetNickName(const std::string& nickName, int gender, callbackInt callIn
   const auto request = make<SetNickNameRequest>();
   request->newNickName = UIUntils::removeUiSymbolsEffect(nickName, true);
   request->gender = gender;
-  ask(request, whileBooked, [=](SetNickNameResponse& reply) {
+  ask(request, [=](SetNickNameResponse& reply) {
     if (!accepted(reply, {{SetNickNameResponse::ERROR_NEED_MORE_CAT, wordsOf(GeneralText::noRenamingCard)},
                           {SetNickNameResponse::ERROR_ILLEGAL_WORDS, wordsOf(GeneralText::illegalWords)}}))
       return callBack(callInt, Callback::FAILED);

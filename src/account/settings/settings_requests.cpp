@@ -24,7 +24,7 @@ void sendUpdateSettings() {
   if (!isOnlogin) return;
   const auto request = make<UpdateSettingsRequest>();
   copySwitches(*user->gameData, *request);
-  ask(request, inBackground, [](UpdateSettingsResponse&) {});
+  ask(request, [](UpdateSettingsResponse&) {});
 }
 
 // Screens send and save what he has switched as they go. But a phone may end a game in the background without a word.
@@ -62,13 +62,13 @@ void sendUpdateUserExtraInfo(double latitude, double longitude, const std::strin
   info->reform();
   const auto request = make<UpdateUserExtraInfoRequest>();
   request->extraInfo = info;
-  ask(request, inBackground, [](UpdateUserExtraInfoResponse&) {});
+  ask(request, [](UpdateUserExtraInfoResponse&) {});
 }
 
 void sendUpdateAnalyse(const std::string& name) {
   const auto request = make<UpdateAnalyseRequest>();
   request->name = name;
-  ask(request, inBackground, [name](UpdateAnalyseResponse& reply) {
+  ask(request, [name](UpdateAnalyseResponse& reply) {
     if (reply.code == Response::SUCCESS) Logger::Log("更新" + name + "成功");
   });
 }
@@ -89,7 +89,7 @@ void sendUpdateUserDate(int type) {
   if (isVisiting()) return;
   const auto request = make<UpdateUserDataRequest>();
   request->type = type;
-  ask(request, inBackground, [type](UpdateUserDataResponse& reply) {
+  ask(request, [type](UpdateUserDataResponse& reply) {
     if (reply.code != Response::SUCCESS) return Logger::Log("更新玩家信息：未知错误，代码=" + reply.codeInfo);
     if (reply.coins != 0 || reply.gp != 0 || reply.exp != 0) return takeTotals(reply);
     takeFixedGain(type);
@@ -99,7 +99,7 @@ void sendUpdateUserDate(int type) {
 void sendChangeOfflineRules(bool allowOfflineBusiness) {
   const auto request = make<ChangeOfflineRulesRequest>();
   request->allow = allowOfflineBusiness;
-  ask(request, inBackground, [](ChangeOfflineRulesResponse&) {});
+  ask(request, [](ChangeOfflineRulesResponse&) {});
 }
 
 }  // namespace game::NetSender

@@ -27,7 +27,7 @@ namespace game::NetSender {
 // ---- lists
 
 void sendGetCheckList(callbackInt callInt, callbackFiles callObj) {
-  ask(make<GetCheckListRequest>(), inBackground, [=](GetCheckListResponse& reply) {
+  ask(make<GetCheckListRequest>(), [=](GetCheckListResponse& reply) {
     reply.code == Response::SUCCESS ? callBack(callObj, reply.datas) : callBack(callInt, Callback::FAILED);
   });
 }
@@ -36,7 +36,7 @@ void sendGetCheckListFull(callbackInt callInt, callbackFiles callObj) {
   const auto request = make<ResIndexRequest>();
   request->gameVersion = getVersionCode();
   request->source = getUserSource();
-  ask(request, inBackground, [=](ResIndexResponse& reply) {
+  ask(request, [=](ResIndexResponse& reply) {
     reply.code == Response::SUCCESS ? callBack(callObj, reply.expiredRes) : callBack(callInt, Callback::FAILED);
   });
 }
@@ -56,7 +56,7 @@ void sendCheckRes(bool checkMd5, callbackExpired callObj, bool isUseMd5) {
   request->resList = VersionManager::getResBeans();
   request->checkMd5 = checkMd5;
   request->userSource = getUserSource();
-  ask(request, inBackground, [=](CheckResResponse& reply) {
+  ask(request, [=](CheckResResponse& reply) {
     if (reply.code == Response::SUCCESS)
       return callBack(callObj, reply.expiredRes, reply.versionInfo, reply.newVersionUrl);
     if (reply.code == CheckResResponse::TOO_OLD) return leaveForNewVersion(reply.newVersionUrl);
@@ -100,7 +100,7 @@ Routine sendDownloadRes(Ref<ResCheckBean> curCheckBean, Array<bool> downloadFini
   // The reply belongs to this attempt alone: one that comes after it has given up is written nowhere.
   const auto arrived = std::make_shared<Ref<DownloadResResponse>>();
   ask(
-      request, inBackground, [arrived](DownloadResResponse& reply) { *arrived = Ref<DownloadResResponse>(&reply); },
+      request, [arrived](DownloadResResponse& reply) { *arrived = Ref<DownloadResResponse>(&reply); },
       SendPath::immediately);
   const int64_t end = Clock::now() + patience;
   co_await until([&] { return *arrived || isLinkDown() || Clock::now() > end; });

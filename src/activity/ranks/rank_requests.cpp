@@ -102,7 +102,7 @@ void sendRank(int type, std::function<void(const Ref<RankListBean>&)> action) {
 // ---- the contest
 
 void send_Contest_GetContest(callbackInt callInt) {
-  ask(make<X11801Request>(), inBackground, [=](X11801Response& reply) {
+  ask(make<X11801Request>(), [=](X11801Response& reply) {
     if (!accepted(reply)) return;
     wire::flow(user->gameData->contestBlock, reply.contestBlock);
     MainScreen::showContestScore();

@@ -128,7 +128,7 @@ void sendWishTreeLevelUp(callbackInt callInt) { askForTree<X11518Response>(make<
 void sendWishTreeItem(int treeIndex, int resid, callbackInt callInt) {
   const auto request = aboutSlot<X11512Request>(treeIndex);
   request->resId = resid;
-  ask(request, whileSet, [=](X11512Response& reply) {
+  ask(request, [=](X11512Response& reply) {
     const bool isAccepted = treesAccepted(reply);
     if (!isAccepted && reply.code != reply.ERROR_101) return;
     takeTree(reply);

@@ -47,14 +47,14 @@ void send_Activity_GetPomActive(const std::string& uid, std::function<void(const
 }
 
 void send_Activity_GetActiveImage(const std::string& uid, std::function<void(const Ref<PomActiveImg>&)> callObj) {
-  ask(aboutActivity<X11703Request>(uid), inBackground, [=](X11703Response& reply) {
+  ask(aboutActivity<X11703Request>(uid), [=](X11703Response& reply) {
     if (accepted(reply)) callBack(callObj, reply.activeImg);
   });
 }
 
 void sendDelectNewFlag(const Ref<PomActive>& pomActive, callbackInt callInt) {
   if (!pomActive->isNew || pomActive->uid.empty()) return;
-  ask(aboutActivity<X11706Request>(pomActive->uid), inBackground, [=](X11706Response& reply) {
+  ask(aboutActivity<X11706Request>(pomActive->uid), [=](X11706Response& reply) {
     if (!accepted(reply)) return;
     pomActive->isNew = false;
     callBack(callInt, Callback::SUCCESS);
@@ -133,7 +133,7 @@ void send_Activity_getCatCrystal(callbackInt callInt) {
 }
 
 void send_Activity_getCatRecords(std::function<void(const List<Ref<PomFortuneCatRec>>&)> obj) {
-  ask(make<X11708Request>(), inBackground, [=](X11708Response& reply) {
+  ask(make<X11708Request>(), [=](X11708Response& reply) {
     if (accepted(reply)) callBack(obj, reply.fortuneCatRecList);
   });
 }

@@ -30,7 +30,7 @@ static void showChannelList() {
 void send_Channel_SelectSystemChannel(int channelID) {
   const auto request = make<X11614Request>();
   request->channelId = channelID;
-  ask(request, whileSet, [=](X11614Response& reply) {
+  ask(request, [=](X11614Response& reply) {
     if (accepted(reply, {{reply.ERROR_NO_CHANNEL, kNoSuchChannel}})) user->gameData->developerChannel = channelID;
   });
 }

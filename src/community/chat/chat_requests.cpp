@@ -143,7 +143,7 @@ void sendGetChatRec(int channel, int subChannel, int type, int sum, int64_t from
   request->subChannel = subChannel;
   if (isOfSystem) request->dcid = MessageManager::getChannelMaxId(channel, MessageManager::ANY_SUB_CHANNEL);
   if (channel == ChatRecordBean::CHANNEL_PUBLIC) request->dcid = MessageManager::getChannelMaxId(channel, subChannel);
-  ask(request, inBackground, [=](GetChatRecResponse& reply) {
+  ask(request, [=](GetChatRecResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     Logger::Log("收到的消息的个数=======" + std::to_string(reply.beans.size()));
     takeInLines(reply.beans, popMessage);
@@ -153,7 +153,7 @@ void sendGetChatRec(int channel, int subChannel, int type, int sum, int64_t from
 void sendGetFamilyChatRecord(int familyId, int type, int sum, int64_t from, int64_t to) {
   const auto request = pollOf(ChatRecordBean::CHANNEL_FAMILY, type, sum, from, to);
   request->familyId = familyId;
-  ask(request, inBackground, [=](GetChatRecResponse& reply) {
+  ask(request, [=](GetChatRecResponse& reply) {
     const bool isStillHis = familyId == user->getFamilyId();  // the answer may have waited for a new link
     if (accepted(reply) && isStillHis) takeInLines(reply.beans, true);
   });

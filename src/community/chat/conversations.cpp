@@ -172,7 +172,7 @@ void sendGetPrivateChatMessage(int friendId) {
   request->fromUserId = friendId;
   request->lastMessageTime = lastPrivateMessageTime;
   request->friends = getMyFriendsList();
-  ask(request, inBackground, [=](GetPrivateChatMessageResponse& reply) {
+  ask(request, [=](GetPrivateChatMessageResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     if (reply.msgBySql) return takeInPrivateLines(reply.beans);
     if (!reply.privateChat) return;

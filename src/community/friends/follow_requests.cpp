@@ -38,7 +38,7 @@ static void askToFollow(int userId, callbackInt callInt, std::function<void(int)
   if (userId == user->getUserId()) return UIHelp::showToast(wordsOf(GeneralText::cantFollowOneself));
   const auto request = make<FollowRequest>();
   request->friendId = userId;
-  ask(request, whileSet, [=](FollowResponse& reply) {
+  ask(request, [=](FollowResponse& reply) {
     if (reply.code == Response::SUCCESS) return followed(reply.followCount);
     if (reply.code != Response::FAILED && reply.code != Response::ERROR_OUT_OF_LIMIT) return;
     const std::string why = reply.codeInfo.empty() ? wordsOf(GeneralText::linkFailed) : reply.codeInfo;
@@ -54,7 +54,7 @@ static void takeFansCount(int count) {
 
 // The first page of fans has all friends: those whom no page has shown yet, too. Nobody tells of those who have left.
 static void renewFriends() {
-  ask(make<AllFansRequest>(), inBackground, [](AllFansResponse& reply) {
+  ask(make<AllFansRequest>(), [](AllFansResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     user->addNewFans(reply.fansList);
     for (const Ref<UserInfoBean>& entry : user->getFriendList())
@@ -95,7 +95,7 @@ void sendFollow(const Ref<UserInfoBean>& userInfoBean, callbackInt callInt, cons
 static void askToUnfollow(int userId, callbackInt callInt, std::function<void()> unfollowed) {
   const auto request = make<CancelFollowRequest>();
   request->friendId = userId;
-  ask(request, whileSet, [=](CancelFollowResponse& reply) {
+  ask(request, [=](CancelFollowResponse& reply) {
     if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     user->removeFollow(userId);
@@ -137,7 +137,7 @@ void sendFriendGroup(const Ref<UserInfo>& player, int groupid, callbackInt callI
   const auto request = make<X11621Request>();
   request->friendId = player->userId;
   request->fanGroup = groupid;
-  ask(request, whileSet, [=](X11621Response& reply) {
+  ask(request, [=](X11621Response& reply) {
     if (tellIfRefused(reply, callInt)) return;
     for (const Ref<UserInfoBean>& entry : user->follow)
       if (entry->getUserId() == player->userId) entry->getUserInfo()->fanGroup = groupid;
@@ -150,7 +150,7 @@ void sendFriendGroupName(int groupid, const std::string& groupname, callbackInt 
   const auto request = make<X11622Request>();
   request->fanGroup = groupid;
   request->name = groupname;
-  ask(request, whileSet, [=](X11622Response& reply) {
+  ask(request, [=](X11622Response& reply) {
     if (tellIfRefused(reply, callInt)) return;
     user->gameData->baseBlock->fanGroupName[groupid] = groupname;
     callBack(callInt, Callback::SUCCESS);
@@ -167,7 +167,7 @@ static bool hasList(const Response& reply, bool showNotify, const callbackInt& c
 }
 
 void sendGetFollowList(bool showNotify, callbackInt callInt, callbackUsers callObj) {
-  ask(make<AllFollowRequest>(), inBackground, [=](AllFollowResponse& reply) {
+  ask(make<AllFollowRequest>(), [=](AllFollowResponse& reply) {
     if (hasList(reply, showNotify, callInt)) callBack(callObj, reply.followList);
   });
 }
@@ -190,7 +190,7 @@ void noteRenamedFriend() {
 void sendAllFans(bool showNotify, callbackInt callInt, callbackUsers callObj) {
   const auto request = make<AllFansRequest>();
   request->lastDataId = lastDataId;
-  ask(request, inBackground, [=](AllFansResponse& reply) {
+  ask(request, [=](AllFansResponse& reply) {
     if (!hasList(reply, showNotify, callInt)) return;
     callBack(callObj, reply.fansList);
     lastDataId = reply.lastDataId;
@@ -199,7 +199,7 @@ void sendAllFans(bool showNotify, callbackInt callInt, callbackUsers callObj) {
 }
 
 void sendGetNewFollow() {
-  ask(make<X11620Request>(), inBackground, [](X11620Response& reply) {
+  ask(make<X11620Request>(), [](X11620Response& reply) {
     if (accepted(reply)) greetNewFans(reply.newFans);
   });
 }
@@ -213,13 +213,13 @@ void greetNewFans(const Ref<UserIdListBean>& news) {
 }
 
 void sendGetRecentVisit(bool showNotify, callbackInt callInt, callbackObj callObj) {
-  ask(make<GetRecentVisitRequest>(), inBackground, [=](GetRecentVisitResponse& reply) {
+  ask(make<GetRecentVisitRequest>(), [=](GetRecentVisitResponse& reply) {
     if (hasList(reply, showNotify, callInt)) callBack(callObj, reply.userList);
   });
 }
 
 void sendGetBorrowedStaff(int) {
-  ask(make<GetBorrowedStaffRequest>(), inBackground, [](GetBorrowedStaffResponse& reply) {
+  ask(make<GetBorrowedStaffRequest>(), [](GetBorrowedStaffResponse& reply) {
     if (reply.code != Response::SUCCESS) return UIHelp::showToast(wordsOf(WorkText::noLoansToBeHad));
     user->initBorrowedStaff(reply.bean);
   });
@@ -230,7 +230,7 @@ void sendGetBorrowedStaff(int) {
 static void askToBlock(int userId, std::function<void()> blocked) {
   const auto request = make<AddToBlockListRequest>();
   request->toUserId = userId;
-  ask(request, whileSet, [=](AddToBlockListResponse& reply) {
+  ask(request, [=](AddToBlockListResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     UIHelp::showToast(wordsOf(FriendText::done));
     user->addBlockList(userId);
@@ -268,7 +268,7 @@ void sendAddToBlockList(int userId, callbackInt callInt) {
 void sendDeleteBlackList(const List<int>& friendId, callbackInt callInt) {
   const auto request = make<DeleteBlackListRequest>();
   request->friendIds = friendId;
-  ask(request, whileSet, [=](DeleteBlackListResponse& reply) {
+  ask(request, [=](DeleteBlackListResponse& reply) {
     if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     for (const int id : request->friendIds) {

@@ -38,7 +38,7 @@ void sendUsePromoCode(const std::string& code, callbackInt callInt) {
 
 // He never asks for it himself, so it must not hold up his taps.
 void sendGetInviteList(bool, callbackInt callInt, callbackObj) {
-  ask(make<GetInviteUsersRequest>(), inBackground, [=](GetInviteUsersResponse& reply) {
+  ask(make<GetInviteUsersRequest>(), [=](GetInviteUsersResponse& reply) {
     if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     callBack(callInt, Callback::SUCCESS);
@@ -62,7 +62,7 @@ void takeNews(UserInfo& invited, const PomInvite& slot) {
 }
 
 void sendFriend_InvitList(std::function<void(const List<Ref<PomInvite>>&)> callObj) {
-  ask(make<X11605Request>(), inBackground, [=](X11605Response& reply) {
+  ask(make<X11605Request>(), [=](X11605Response& reply) {
     if (!accepted(reply)) return;
     wire::flow(user->pomInvites, reply.inviteList);
     for (const Ref<PomInvite>& slot : user->pomInvites)

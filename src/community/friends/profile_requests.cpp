@@ -26,7 +26,7 @@ void sendGetUserInfos(const List<int>& userIds, callbackUsers callObj) {
   const auto request = make<GetUserInfosRequest>();
   request->userIds = userIds;
   request->maxResult = -1;
-  ask(request, inBackground, [=](GetUserInfosResponse& reply) {
+  ask(request, [=](GetUserInfosResponse& reply) {
     callBack(callObj, reply.code == Response::SUCCESS ? reply.userInfos : nullptr);
   });
 }
@@ -34,7 +34,7 @@ void sendGetUserInfos(const List<int>& userIds, callbackUsers callObj) {
 void sendGetDetailedUserInfo(int visitId, callbackObj callObj) {
   const auto request = make<GetDetailedUserInfoRequest>();
   request->visitId = visitId;
-  ask(request, inBackground, [=](GetDetailedUserInfoResponse& reply) {
+  ask(request, [=](GetDetailedUserInfoResponse& reply) {
     callBack(callObj, reply.code == Response::SUCCESS ? reply.info : nullptr);
   });
 }
@@ -87,7 +87,7 @@ void sendGetRecommendUsers() {
   const auto request = make<GetRecommendUsersRequest>();
   request->excepts.add(user->getUserId());
   for (const Ref<UserInfoBean>& entry : user->follow) request->excepts.add(entry->getUserId());
-  ask(request, inBackground, [](GetRecommendUsersResponse& reply) {
+  ask(request, [](GetRecommendUsersResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     user->setRecommandUsers(reply.bean);
     FriendInterface::refreshIndex(FriendInterface::TAB_COMMAND);
@@ -113,7 +113,7 @@ void countOwnPeople(std::function<void()> counted) {
 void sendChangeSign(const std::string& sign, callbackInt callInt) {
   const auto request = make<ChangeSignRequest>();
   request->newSign = UIUntils::removeUiSymbolsEffect(sign, false);
-  ask(request, whileSet, [=](ChangeSignResponse& reply) {
+  ask(request, [=](ChangeSignResponse& reply) {
     if (!accepted(reply)) return;
     user->getUserData()->signType = UserData::SIGN_TYPE_TEXT;
     user->setSign(request->newSign);
@@ -131,7 +131,7 @@ void sendSetProfile(int gender, int age, const std::string& phone, const std::st
   request->qq = qq;
   request->email = email;
   request->visible = visible;
-  ask(request, whileSet, [=](SetProfileResponse& reply) {
+  ask(request, [=](SetProfileResponse& reply) {
     if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
     UserData& me = *user->getUserData();
     me.gender = gender;
@@ -154,7 +154,7 @@ void sendSetManager(const std::string& nickname, bool male, int hair, int color,
   look.dress = dress;
   request->nickname = nickname;
   request->gender = male ? UserData::MALE : UserData::FEMALE;
-  ask(request, whileSet, [=](SetManagerResponse& reply) {
+  ask(request, [=](SetManagerResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     UserData& me = *user->getUserData();
     user->gameData->managerSettings = request->settings;

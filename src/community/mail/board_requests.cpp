@@ -21,7 +21,7 @@ void sendGetMessage(int targetId, bool own, const List<std::string>& exceptUUids
   request->targetUserId = targetId;
   request->own = own;
   if (!exceptUUids.isNull()) request->exceptUUids = exceptUUids;
-  ask(request, inBackground, [=](GetMessageResponse& reply) {
+  ask(request, [=](GetMessageResponse& reply) {
     if (reply.code != Response::SUCCESS) return Logger::Log("无法获取店内留言");
     callBack(callObj, reply.bean);
   });

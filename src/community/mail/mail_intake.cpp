@@ -88,7 +88,7 @@ void sendMailList() {
   const List<Ref<Mail>> held = mailsIn({user->systemMails, user->borrowAndRequestMails});
   const auto request = make<AllMailRequest>();
   for (const Ref<Mail>& mail : held) request->excepts.add(mail->uuid);
-  ask(request, inBackground, [=](AllMailResponse& reply) {
+  ask(request, [=](AllMailResponse& reply) {
     if (reply.code != Response::SUCCESS) return Logger::Log("同步邮件出错");
     takeStates(held, reply.status);
     user->setFlower(reply.flowers);

@@ -125,7 +125,7 @@ void sendUpdateMailStatus(const Ref<Mail>& mail, int status, callbackInt callInt
   request->uuid = mail->uuid;
   request->status = status;
   request->type = mail->type;
-  ask(request, whileBooked, [=](UpdateMailStatusResponse& reply) {
+  ask(request, [=](UpdateMailStatusResponse& reply) {
     if (reply.code != Response::SUCCESS) return callBack(callInt, takeRefusedChange(*mail, status, reply));
     keepStatus(*mail, status);
     callBack(callInt, Callback::SUCCESS);
@@ -236,7 +236,7 @@ void sendReadMail(const MailList& mails) {
   }
   if (request->uuids.empty()) return;
   MainScreen::refresh_Tip_Mail();
-  ask(request, inBackground, [](ReadMailResponse& reply) {
+  ask(request, [](ReadMailResponse& reply) {
     if (reply.code == Response::SUCCESS) saveLocalMails();
   });
 }

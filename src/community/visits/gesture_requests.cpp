@@ -28,7 +28,7 @@ void sendRateUser(int visitId, bool like, callbackInt callInt) {
   auto request = make<RateUserRequest>();
   request->friendId = visitId;
   request->like = like;
-  ask(request, whileBooked, [=, host = hostIfHeIs(visitId)](RateUserResponse& reply) {
+  ask(request, [=, host = hostIfHeIs(visitId)](RateUserResponse& reply) {
     if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
     user->gameData->rateRecord->add(visitId);
     if (host) host->getUserData()->like_sum = std::max(host->getLikeSum() + (like ? 1 : -1), 0);
@@ -45,7 +45,7 @@ void sendPK(bool win) {
   const int rival = request->friendUserId = Visits::host()->getUserId();
   request->rateLevel = user->gameData->getCafeRateLevel();
   request->win = win;
-  ask(request, inBackground, [=](PKResponse& reply) {
+  ask(request, [=](PKResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     user->gameData->pkRec.add(rival);
     user->did(Monitor::duels);
@@ -93,7 +93,7 @@ void sendSendFlower(int friendId, const Ref<P_ArticleBean>& bean, bool free, cal
   request->friendId = friendId;
   request->id = bean->ID;
   request->free = free;
-  ask(request, whileBooked, [=](Reply& reply) {
+  ask(request, [=](Reply& reply) {
     if (tellWhatHeLacks(reply.code)) return callBack(callInt, Callback::FAILED);
     if (!accepted(reply, {{Reply::ERROR_SEND_TO_SELF, "不能给自己送花哦~"},
                           {Reply::ERROR_SEND_BY_DI, "游客账号不可以送花哦，在设置中升级成正式账号吧~"}}))

@@ -184,7 +184,7 @@ void sendUploadHandle(int visitId, const List<Ref<HandleAction>>& actions, int k
   request->kitchenLimit = kitchenLimit;
   request->staffLimit = staffLimit;
   user->tempActions.clear();  // what he gives until the answer comes belongs to the next report
-  ask(request, inBackground, [given = request->actions](UploadHandleResponse& reply) {
+  ask(request, [given = request->actions](UploadHandleResponse& reply) {
     const bool isRefused = reply.code != Response::SUCCESS;
     for (const Ref<HandleAction>& help : given)
       isRefused || reply.refusedUids.contains(help->uid) ? forgetHelp(help) : takeThanks(*help);
@@ -197,7 +197,7 @@ void sendUploadHandle(int visitId, const List<Ref<HandleAction>>& actions, int k
 }
 
 void sendClearHandle() {
-  ask(make<ClearHandleRequest>(), inBackground, [](ClearHandleResponse&) {});
+  ask(make<ClearHandleRequest>(), [](ClearHandleResponse&) {});
   user->beHandleActions->kitchenActions.clear();
   user->beHandleActions->staffActions.clear();
 }
@@ -209,7 +209,7 @@ void sendGetFriendValue(int friendId, int type, int) {
   auto request = make<Asked>();
   request->friendId = friendId;
   request->type = type;
-  ask(request, inBackground, [type](GetFriendValueResponse& reply) {
+  ask(request, [type](GetFriendValueResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     type == Asked::FRIENDSHIP ? user->addFriendshipValue(reply.friendship) : user->addCoins(reply.coins);
   });
@@ -218,7 +218,7 @@ void sendGetFriendValue(int friendId, int type, int) {
 void sendAddFriendshipValue(int type) {
   auto request = make<AddFriendshipValueRequest>();
   request->type = type;
-  ask(request, inBackground, [](AddFriendshipValueResponse& reply) {
+  ask(request, [](AddFriendshipValueResponse& reply) {
     if (reply.code != Response::FAILED) accepted(reply);
   });
 }

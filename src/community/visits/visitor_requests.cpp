@@ -48,7 +48,7 @@ static void takeHelpWithHeat(const List<Ref<PomAdjustHelp>>& received) {
 }
 
 void sendGetNewVisitors() {
-  ask(make<GetRecentVisitRequest>(), inBackground, [](GetRecentVisitResponse& reply) {
+  ask(make<GetRecentVisitRequest>(), [](GetRecentVisitResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     user->setVisitor(reply.userList->userDatas);
     int& inAll = user->getUserData()->visitor_count;

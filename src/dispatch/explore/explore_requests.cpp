@@ -80,7 +80,7 @@ void sendExplore(const Ref<ExploreSequence>& sequence, callbackInt callInt) {
 // ---- ending
 
 void sendImmediatelyCompleteExplore(const Ref<ExploreSequence>& run, callbackInt callInt) {
-  ask(aboutRun<X10204Request>(*run), whileBooked, [=](X10204Response& reply) {
+  ask(aboutRun<X10204Request>(*run), [=](X10204Response& reply) {
     if (reply.code != Response::SUCCESS) return;
     user->subCrystals(reply.price);
     Analytics::event("finish_explore_use_diamonds", "sum", std::to_string(reply.price));
@@ -99,7 +99,7 @@ static void askAgainAtItsEnd(const X10202Response& reply, const Ref<ExploreSeque
 }
 
 void sendExploreIsComplete(const Ref<ExploreSequence>& sequence, callbackInt callInt) {
-  ask(aboutRun<X10202Request>(*sequence), inBackground, [=](X10202Response& reply) {
+  ask(aboutRun<X10202Request>(*sequence), [=](X10202Response& reply) {
     if (reply.code == X10202Response::ERROR_EXPLORE_NOT_EXIST) Log::write(Log::normal, "宣传不存在！");
     if (reply.code == X10202Response::ERROR_EXPLORE_UNDONE) askAgainAtItsEnd(reply, sequence, callInt);
     if (reply.code != Response::SUCCESS) return;

@@ -111,7 +111,7 @@ void sendTakeOut_SendOrder(const Ref<PomTakeoutOrderBean>& bean, const Ref<Order
 void sendTakeOut_CancelOrder(const Ref<PomTakeoutOrderBean>& bean) {
   auto request = make<X10506Request>();
   request->orderId = bean->bean_id;
-  ask(request, whileBooked, [](X10506Response& reply) {
+  ask(request, [](X10506Response& reply) {
     if (!acceptedForOrder(reply, {{X10506Response::ERROR_ORDER_NOT_FOUND, OrderText::isOver}})) return;
     ownTakeOut().setOrders(reply.takeoutOrders);
     addReward(reply.rewards);
@@ -124,7 +124,7 @@ void sendTakeOut_IMCenterOrderCD(const Ref<PomTakeoutOrderBean>& bean, callbackI
   using Reply = X10518Response;
   auto request = make<X10518Request>();
   request->orderUid = bean->bean_id;
-  ask(request, whileBooked, [=](Reply& reply) {
+  ask(request, [=](Reply& reply) {
     if (!acceptedForOrder(reply, {{Reply::ERROR_ORDER_NOT_FOUND, OrderText::isOver},
                                   {Reply::ERROR_ORDER_NOT_CANCEL, OrderText::hasCooledDown}}))
       return callBack(callInt, Callback::FAILED);
@@ -148,7 +148,7 @@ void sendTakeOut_FinishOrder(const Ref<PomTakeoutOrderBean>& bean, callbackInt c
   using Reply = X10505Response;
   auto request = make<X10505Request>();
   request->orderId = bean->bean_id;
-  ask(request, whileBooked, [=](Reply& reply) {
+  ask(request, [=](Reply& reply) {
     const Ref<StaffBean> driver = Posts::takePost(reply.staff);  // none if he had borrowed her
     if (!acceptedForOrder(reply, {{Reply::ERROR_ORDER_NOT_FOUND, OrderText::isOver},
                                   {Reply::ERROR_ORDER_NOT_COMPLETE, OrderText::isNotOver},
@@ -171,7 +171,7 @@ void sendTakeOut_RequestHelp(int64_t orderItemId, callbackObj callObj) {
   using Reply = X10511Response;
   auto request = make<X10511Request>();
   request->orderItemId = orderItemId;
-  ask(request, whileBooked, [=](Reply& reply) {
+  ask(request, [=](Reply& reply) {
     if (!acceptedForOrder(reply, {{Reply::ERROR_ORDER_ITEM_NOT_FOUND, OrderText::isOver},
                                   {Reply::ERROR_ALREADY_SEEK_HELP, OrderText::askedAlready},
                                   {Reply::ERROR_HAS_ENOUGH_ITEM, OrderText::needsNoHelp},
@@ -196,7 +196,7 @@ void sendTakeOut_ConfigByCrystal(const Ref<PomTakeoutOrderBean>& curBean, const 
   auto request = make<X10516Request>();
   request->orderItemId = bean->bean_id;
   request->onlyFromStock = !isCrystal;
-  ask(request, whileBooked, [=](X10516Response& reply) {
+  ask(request, [=](X10516Response& reply) {
     if (!acceptedAsFilled(reply)) return;
     curBean->setItemClear(bean->bean_id, true);
     user->subCurrency(reply.price);
@@ -211,7 +211,7 @@ void sendTakeOut_ConfigBySkill(const Ref<PomTakeoutOrderBean>& curBean, const Re
                                callbackInt callInt) {
   auto request = make<X10519Request>();
   request->orderItemId = bean->bean_id;
-  ask(request, whileBooked, [=](X10519Response& reply) {
+  ask(request, [=](X10519Response& reply) {
     if (reply.code == X10519Response::ERROR_100) return UIHelp::showToast("找不到技能");
     if (reply.code == X10519Response::ERROR_101) return UIHelp::showToast("技能冷却中");
     if (!acceptedAsFilled(reply)) return;
@@ -246,7 +246,7 @@ void sendTakeOut_BuyVchieve(int rideTemplateId, bool useItem, callbackInt callIn
 }
 
 void sendTakeOut_VichieOutTime(callbackInt callInt) {
-  ask(make<X10517Request>(), inBackground, [=, wish = Wish()](X10517Response& reply) {
+  ask(make<X10517Request>(), [=, wish = Wish()](X10517Response& reply) {
     if (!accepted(reply)) return;
     TakeOutInteface::autoRejustVechie();
     const bool isElsewhere = wish.isOutdated();
@@ -280,7 +280,7 @@ void sendTakeOut_CheckHelpList(int pageNum, int pageCount) {
   auto request = make<X10513Request>();
   request->pageNum = pageNum;
   request->pageCount = pageCount;
-  ask(request, inBackground, [wish = Wish()](X10513Response& reply) {
+  ask(request, [wish = Wish()](X10513Response& reply) {
     if (!accepted(reply) || reply.friendOrderItems.empty() || wish.isOutdated()) return;
     UIHelp::showTakeOutHelpList(reply.friendOrderItems);
   });
@@ -304,7 +304,7 @@ void sendTakeOut_HelpRequest(bool visit, int targetUserId, const Ref<PomTakeoutO
   auto request = make<X10514Request>();
   request->targetUserId = targetUserId;
   request->orderItemId = bean->bean_id;
-  ask(request, whileBooked, [=](Reply& reply) {
+  ask(request, [=](Reply& reply) {
     if (reply.code == Reply::ERROR_ORDER_ITEM_NOT_FOUND) {
       if (visit) renewOrdersOfHost(targetUserId);
       callBack(callInt, Callback::FAILED);
@@ -340,7 +340,7 @@ void sendGetFriendsTakeoutOrders(int friendId, callbackInt callInt,
   auto request = make<GetFriendsTakeoutOrdersRequest>();
   request->userId = user->getUserId();
   request->friendId = friendId;
-  ask(request, inBackground, [=](GetFriendsTakeoutOrdersResponse& reply) {
+  ask(request, [=](GetFriendsTakeoutOrdersResponse& reply) {
     if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
     for (int place = 0; place < reply.orders.size(); ++place) reply.orders[place]->place_id = place;
     callBack(callObj, reply.orders);

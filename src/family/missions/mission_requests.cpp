@@ -12,7 +12,7 @@ using NetSender::ask;
 using NetSender::user;
 
 void send_MissionSyncList(int familyId, callbackInt callInt) {
-  ask(about<X12130Request>(familyId), inBackground, [=](X12130Response& reply) {
+  ask(about<X12130Request>(familyId), [=](X12130Response& reply) {
     if (!succeeded(reply, callInt)) return;
     wire::flow(ownFamily().missionNoticeList, reply.missionList);
     if (FamilyTaskPanel0::instance) FamilyTaskPanel0::instance->refreshlist1();
@@ -21,7 +21,7 @@ void send_MissionSyncList(int familyId, callbackInt callInt) {
 }
 
 void send_MissionSyncAll(int familyId, callbackInt callInt) {
-  ask(about<X12140Request>(familyId), inBackground, [=](X12140Response& reply) {
+  ask(about<X12140Request>(familyId), [=](X12140Response& reply) {
     if (!succeeded(reply, callInt)) return;
     PomFamilyData& held = ownFamily();
     wire::flow(held.family, reply.family);
@@ -61,7 +61,7 @@ static bool wasInTime(const Response& reply, int familyId, const callbackInt& ca
 }
 
 void send_MissionNoticeMark(int familyId, const Notice& oldMission, callbackInt callInt) {
-  ask(aboutNotice<X12131Request>(familyId, oldMission), whileSet, [=](X12131Response& reply) {
+  ask(aboutNotice<X12131Request>(familyId, oldMission), [=](X12131Response& reply) {
     if (!wasInTime(reply, familyId, callInt, {{reply.ERROR_100, "任务已经被标记"}})) return;
     for (const Notice& notice : ownFamily().missionNoticeList)
       if (notice->markUserId == user->getUserId()) notice->markUserId = 0;
@@ -72,7 +72,7 @@ void send_MissionNoticeMark(int familyId, const Notice& oldMission, callbackInt 
 }
 
 void send_MissionNoticeMarkCancel(int familyId, const Notice& oldMission, callbackInt callInt) {
-  ask(aboutNotice<X12132Request>(familyId, oldMission), whileSet, [=](X12132Response& reply) {
+  ask(aboutNotice<X12132Request>(familyId, oldMission), [=](X12132Response& reply) {
     if (!wasInTime(reply, familyId, callInt, {{reply.ERROR_100, "标记已经过期了"}})) return;
     oldMission->markOverTime = oldMission->markUserId = 0;
     callBack(callInt, Callback::SUCCESS);
@@ -80,7 +80,7 @@ void send_MissionNoticeMarkCancel(int familyId, const Notice& oldMission, callba
 }
 
 void send_MissionNoticeAccept(int familyId, const Notice& oldMission, callbackInt callInt) {
-  ask(aboutNotice<X12133Request>(familyId, oldMission), whileBooked, [=](X12133Response& reply) {
+  ask(aboutNotice<X12133Request>(familyId, oldMission), [=](X12133Response& reply) {
     if (!wasInTime(reply, familyId, callInt,
                    {{reply.ERROR_100, "领取次数不足"},
                     {reply.ERROR_101, "任务已经被抢走了"},
@@ -98,7 +98,7 @@ void send_MissionNoticeAccept(int familyId, const Notice& oldMission, callbackIn
 }
 
 void send_MissionNoticeDel(int familyId, const Notice& oldMission, callbackInt callInt) {
-  ask(aboutNotice<X12134Request>(familyId, oldMission), whileBooked, [=](X12134Response& reply) {
+  ask(aboutNotice<X12134Request>(familyId, oldMission), [=](X12134Response& reply) {
     if (!wasInTime(reply, familyId, callInt,
                    {{reply.ERROR_100, "该任务已被别人标记"}, {reply.ERROR_101, "该任务已消失"}}))
       return;
@@ -108,7 +108,7 @@ void send_MissionNoticeDel(int familyId, const Notice& oldMission, callbackInt c
 }
 
 void send_MissionNoticeImmediately(int familyId, const Notice& oldMission, callbackInt callInt) {
-  ask(aboutNotice<X12136Request>(familyId, oldMission), whileBooked, [=](X12136Response& reply) {
+  ask(aboutNotice<X12136Request>(familyId, oldMission), [=](X12136Response& reply) {
     if (!NetSender::accepted(reply, {{reply.ERROR_100, "任务已经被刷新"}})) return callBack(callInt, Callback::FAILED);
     oldMission->showTime = 0;
     user->subCurrency(reply.costPrice);
@@ -121,7 +121,7 @@ void send_MissionNoticeImmediately(int familyId, const Notice& oldMission, callb
 void send_MissionFinish(int familyId, callbackInt callInt) {
   const auto request = about<X12135Request>(familyId);
   request->missionId = -1;
-  ask(request, whileBooked, [=](X12135Response& reply) {
+  ask(request, [=](X12135Response& reply) {
     if (!succeeded(reply, callInt)) return;
     ownFamily().contestRank->score += reply.score;
     shareOutRewards(reply.rewards, reply.activeNum);
@@ -131,7 +131,7 @@ void send_MissionFinish(int familyId, callbackInt callInt) {
 }
 
 void send_MissionDel(int, callbackInt callInt) {
-  ask(make<X12137Request>(), whileBooked, [=](X12137Response& reply) {
+  ask(make<X12137Request>(), [=](X12137Response& reply) {
     if (!succeeded(reply, callInt)) return;
     dropOwnMission();
     callBack(callInt, Callback::SUCCESS);
@@ -170,7 +170,7 @@ void send_MissionLog(int userid, callbackList<PomFamilyMissionRemoveLog> callObj
 void send_MissionLastId(int, int contestId, callbackObj) {
   const auto request = make<X12151Request>();
   request->contestId = contestId;
-  ask(request, inBackground, [](X12151Response&) {});
+  ask(request, [](X12151Response&) {});
 }
 
 }  // namespace game::FamilyNetSender

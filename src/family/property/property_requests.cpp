@@ -46,7 +46,7 @@ void send_Family_UpgradeBuild(int buildType, bool autoRoundUp, int kitchenType, 
   request->kitchenType = kitchenType;
   request->agreedLevel = agreedLevel;
   request->agreedFunds = agreedFunds;
-  ask(request, whileBooked, [=](X12118Response& reply) {
+  ask(request, [=](X12118Response& reply) {
     noteLostRight(reply, reply.ERROR_100, PomFamilyMember::FAMILY_AUTH_BUILDING);
     if (!succeeded(reply, callInt,
                    {{reply.ERROR_100, kNoRight},
@@ -83,7 +83,7 @@ void send_Family_AddBuild(callbackInt callInt, int64_t agreedOverTime) {
 }
 
 void send_Family_SyncBuild(callbackInt callInt) {
-  ask(about<X12124Request>(ownFamily().family->id), inBackground, [=](X12124Response& reply) {
+  ask(about<X12124Request>(ownFamily().family->id), [=](X12124Response& reply) {
     if (succeeded(reply, callInt)) takeBuildings(reply, callInt);
   });
 }
@@ -108,7 +108,7 @@ void shareOutRewards(const RewardList& rewards, int activeNum) {
 void send_Family_Contribution(int familyId, const List<Ref<PomItem>>& buyItems, callbackInt callInt) {
   const auto request = about<X12113Request>(familyId);
   request->itemList = buyItems;
-  ask(request, whileBooked, [=](X12113Response& reply) {
+  ask(request, [=](X12113Response& reply) {
     if (!succeeded(reply, callInt, {{reply.ERROR_101, "家族仓库容量不足"}})) return;
     shareOutRewards(reply.rewards, reply.activeNum);
     for (const auto& item : buyItems) {
@@ -135,7 +135,7 @@ void send_Family_HopeLog(int familyId, callbackLog callObj) {
 }
 
 void send_Family_Hope(int familyId, const Ref<Fm_WishDefBean>&, callbackInt callInt) {
-  ask(about<X12119Request>(familyId), whileBooked, [=](X12119Response& reply) {
+  ask(about<X12119Request>(familyId), [=](X12119Response& reply) {
     if (!succeeded(reply, callInt, {{Response::ERROR_NO_ENOUGH_FAMILY_ITEM, kTooFewMedals}})) return;
     NetSender::addReward(reply.rewards);
     UIHelp::showReward(reply.rewards, "");
@@ -167,7 +167,7 @@ void send_FamilyShop_Buy(int familyId, const Ref<PomFamilyShop>& item, callbackI
 }
 
 void send_FamilyShopReflush(int familyId, callbackInt callInt) {
-  ask(about<X12122Request>(familyId), whileBooked, [=](X12122Response& reply) {
+  ask(about<X12122Request>(familyId), [=](X12122Response& reply) {
     if (!succeeded(reply, callInt)) return;
     ownBlock().forgetPurchasesBut(reply.shopList);
     wire::flow(ownFamily().shopList, reply.shopList);
@@ -196,7 +196,7 @@ void send_Family_SellItem(int type, int id, int sum) {
   request->type = type;
   request->id = id;
   request->sum = sum;
-  ask(request, whileBooked, [](X12129Response& reply) {
+  ask(request, [](X12129Response& reply) {
     if (!succeeded(reply, {}, {{reply.ERROR_100, "没有权限"}})) return;
     wire::flow(ownFamily().storage, reply.storage);
     FamilyScene::refreshStore();
@@ -211,7 +211,7 @@ static void takeWorkbenches(const PomFamilyBuilding& told) {
 }
 
 void sendSyncBuilding(int familyId, callbackInt callInt) {
-  ask(about<X12124Request>(familyId), inBackground, [=](X12124Response& reply) {
+  ask(about<X12124Request>(familyId), [=](X12124Response& reply) {
     if (!succeeded(reply, callInt)) return;
     takeWorkbenches(*reply.building);
     FamilyScene::refreshKitchen();
@@ -225,7 +225,7 @@ void send_Family_Rebuild(int, int kitchenIndex, int newType, bool roundsUp, call
   request->kitchenType = newType;
   request->autoRoundUp = roundsUp;
   request->agreedFunds = agreedFunds;
-  ask(request, whileBooked, [=](X12125Response& reply) {
+  ask(request, [=](X12125Response& reply) {
     if (!succeeded(reply, callInt, {{Response::ERROR_NO_ENOUGH_FAMILY_ITEM, "所需材料不足"}})) return;
     ownFamily().building->startRebuilding(kitchenIndex, newType, reply.building->kitchenUpdateOverTime);
     callBack(callInt, Callback::SUCCESS);
@@ -235,7 +235,7 @@ void send_Family_Rebuild(int, int kitchenIndex, int newType, bool roundsUp, call
 void send_Family_RebuildImmediately(int, callbackInt callInt, int64_t agreedOverTime) {
   const auto request = make<X12126Request>();
   request->agreedOverTime = agreedOverTime;
-  ask(request, whileBooked, [=](X12126Response& reply) {
+  ask(request, [=](X12126Response& reply) {
     if (!succeeded(reply, callInt)) return;
     takeWorkbenches(*reply.building);
     ownFamily().building->startRebuilding(-1, -1, -1);
@@ -252,7 +252,7 @@ void send_Family_Cook(int familyId, int kitchenIndex, int type, int64_t staffuid
   request->kitchenIndex = kitchenIndex;
   request->kitchenType = type;
   request->menuId = dish->getId();
-  ask(request, whileBooked, [=](X12127Response& reply) {
+  ask(request, [=](X12127Response& reply) {
     if (reply.code == reply.ERROR_100) sendSyncBuilding(familyId, {});
     if (!succeeded(reply, callInt,
                    {{reply.ERROR_100, "工作台类型已经变化"},
@@ -271,7 +271,7 @@ void send_Family_Cook(int familyId, int kitchenIndex, int type, int64_t staffuid
 void send_Family_CookFinish(int, const Ref<PomFamilyCookingSequence>& seq, callbackInt callInt) {
   const auto request = make<X12128Request>();
   request->seqUid = seq->uid;
-  ask(request, whileBooked, [=](X12128Response& reply) {
+  ask(request, [=](X12128Response& reply) {
     if (!succeeded(reply, callInt)) return;
     const auto shown = make<RewardBean>(reply.dish->type, reply.dish->id, reply.dish->sum);
     Served::stowBatch(user->gameData, reply.dish, reply.shelved, reply.dishToContainer);

@@ -128,7 +128,7 @@ void sendFightTeamNew(const List<Ref<PomFightTeam>>& teamList, callbackInt callI
   const auto set = setAtOnce(ownFights().fightTeamList, teamList);
   const auto request = make<X12204Request>();
   request->teamList = teamList;
-  ask(request, inBackground, [=](X12204Response& reply) {
+  ask(request, [=](X12204Response& reply) {
     const bool isKept = set(accepted(reply));
     callBack(callInt, isKept ? Callback::SUCCESS : Callback::FAILED);
   });

@@ -241,7 +241,7 @@ void sendUpdateFurnitures(callbackInt callInt, int blueprintId) {
       case Response::FAILED: callBack(callInt, Callback::FAILED); return offerToSaveAgain(callInt, blueprintId);
     }
   };
-  tellServer(changed, blueprintId, Busy{.lastTime = 10000, .lastWordCounts = true}, answered);
+  tellServer(changed, blueprintId, Busy{.lastTime = 10000}, answered);
 }
 
 }  // namespace game::NetSender

@@ -162,7 +162,7 @@ void sendSellFurniture(const List<int64_t>& uids, callbackInt callInt) {
   const auto request = make<SellFurnitureRequest>();
   request->furnitureUidList = uids.copy();
   setBeingSold(uids, true);
-  ask(request, whileBooked, [=](SellFurnitureResponse& reply) {
+  ask(request, [=](SellFurnitureResponse& reply) {
     if (reply.code != Response::SUCCESS) {
       setBeingSold(request->furnitureUidList, false);
       Warehouse::refreshList();  // the card of a design goes with its last spare piece
@@ -191,7 +191,7 @@ void sendUseFurniture(const Ref<StorageFurniture>& furniture, const Ref<StaffBea
 void sendVendingSell(int vendingId) {
   const auto request = make<VendingSellRequest>();
   request->vendingId = vendingId;
-  ask(request, inBackground, [](VendingSellResponse& reply) {
+  ask(request, [](VendingSellResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     user->addCoins(reply.coins);
     user->gameData->addRevenue(UserBean::getCurrTimeMM(), Revenue::R_VENDING, reply.coins);

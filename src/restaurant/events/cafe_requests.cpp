@@ -37,7 +37,7 @@ void sendSetCafeName(const std::string& cafeName, bool free, callbackInt callInt
   const auto request = make<SetCafeNameRequest>();
   request->cafeName = cafeName;
   request->free = free;
-  ask(request, whileBooked, [=](SetCafeNameResponse& reply) {
+  ask(request, [=](SetCafeNameResponse& reply) {
     if (reply.code == SetCafeNameResponse::ERROR_ILLEGAL_WORDS) UIHelp::showToast(wordsOf(GeneralText::illegalWords));
     if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
     if (!free) payForNewName();
@@ -60,7 +60,7 @@ void sendGetRevenueRec(callbackInt callInt) {
 void sendCafeContest() {
   const auto request = make<CafeContestRequest>();
   request->score = user->gameData->getCafeRateLevel();
-  ask(request, inBackground, [score = request->score](CafeContestResponse& reply) {
+  ask(request, [score = request->score](CafeContestResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     GameData& data = *user->gameData;
     data.setLastRateCafeTime(UserBean::getCurrTimeMM());
@@ -80,7 +80,7 @@ void sendChangeAssistant(int id) {
   user->gameData->assisatntId = id;
   const auto request = make<ChangeAssistantRequest>();
   request->id = id;
-  ask(request, whileSet, [](ChangeAssistantResponse&) {});
+  ask(request, [](ChangeAssistantResponse&) {});
 }
 
 }  // namespace game::NetSender

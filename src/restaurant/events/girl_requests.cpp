@@ -14,7 +14,7 @@ void sendStaffService(const Ref<StaffBean>& bean, int actionType) {
   const auto request = make<StaffServiceRequest>();
   request->uid = bean->getUid();
   request->actionType = actionType;
-  ask(request, inBackground, [=](StaffServiceResponse& reply) {
+  ask(request, [=](StaffServiceResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     bean->subEnergy(StaffServiceRequest::actionEnergy[actionType]);
     if (reply.currExp > 0) bean->bean->setExp(reply.currExp, true);
@@ -44,21 +44,20 @@ static void takeOverGains(StaffBean& girl, const X10321Response& gains) {
 
 void sendTrainingOver(Ptr<People> person, Ptr<JiaJu> piece, callbackInt callInt) {
   if (isVisiting()) return callBack(callInt, Callback::SUCCESS);
-  ask(aboutTraining<X10321Request>(person->ppbean, *piece), inBackground,
-      [=, uid = person->ppbean->getUid()](X10321Response& reply) {
-        const bool agreed = reply.code == Response::SUCCESS;
-        if (const Ref<StaffBean> girl = user->getStaff(uid); agreed && girl) takeOverGains(*girl, reply);
-        if (agreed && person)
-          person->trainzhi = {reply.cook, reply.speed, reply.charm, reply.favorabilityPoint, reply.energy};
-        callBack(callInt, agreed ? Callback::SUCCESS : Callback::FAILED);
-        if (!agreed && reply.code != Response::FAILED) handleErrorCode(reply);
-      });
+  ask(aboutTraining<X10321Request>(person->ppbean, *piece), [=, uid = person->ppbean->getUid()](X10321Response& reply) {
+    const bool agreed = reply.code == Response::SUCCESS;
+    if (const Ref<StaffBean> girl = user->getStaff(uid); agreed && girl) takeOverGains(*girl, reply);
+    if (agreed && person)
+      person->trainzhi = {reply.cook, reply.speed, reply.charm, reply.favorabilityPoint, reply.energy};
+    callBack(callInt, agreed ? Callback::SUCCESS : Callback::FAILED);
+    if (!agreed && reply.code != Response::FAILED) handleErrorCode(reply);
+  });
 }
 
 void sendTraining(const Ref<StaffBean>& staff, Ptr<JiaJu> piece, callbackInt callInt) {
   if (isVisiting()) return;
   const auto request = aboutTraining<X10305Request>(staff, *piece);
-  ask(request, inBackground, [=](X10305Response& reply) {
+  ask(request, [=](X10305Response& reply) {
     if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
     wire::flow(user->gameData->staffBlock->trains, reply.trains);
     const auto begun = firstRow(reply.trains, [&](auto& one) { return one.furnitureUid == request->furnitureUid; });
@@ -69,7 +68,7 @@ void sendTraining(const Ref<StaffBean>& staff, Ptr<JiaJu> piece, callbackInt cal
 
 void sendTrainingIsComplete(const Ref<StaffBean>& staff, Ptr<JiaJu> piece, callbackInt callInt) {
   if (isVisiting()) return;
-  ask(aboutTraining<X10306Request>(staff, *piece), inBackground, [=](X10306Response& reply) {
+  ask(aboutTraining<X10306Request>(staff, *piece), [=](X10306Response& reply) {
     if (reply.code == Response::FAILED) return callBack(callInt, Callback::FAILED);
     if (!accepted(reply)) return;
     wire::flow(user->gameData->staffBlock->trains, reply.trains);

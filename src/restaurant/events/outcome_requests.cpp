@@ -77,7 +77,7 @@ static void eatAsVisitor(People& guest) {
 static void report(const Ref<X11501Request>& request, Ptr<People> guest, callbackInt callInt, callbackInt callObj) {
   user->gpUnderWay += request->gp;
   user->feverUnderWay += request->partyValue;
-  ask(request, inBackground, [=](X11501Response& reply) {
+  ask(request, [=](X11501Response& reply) {
     const int type = request->type;
     takePoints(*request, reply);
     if (reply.code != Response::SUCCESS && type == mealEaten) callBack(callInt, Callback::FAILED);
@@ -207,7 +207,7 @@ void sendPartyAction(int coin, int exp, callbackInt earned) {
   const auto request = make<X11502Request>();
   request->coins = coin;
   request->exp = exp;
-  ask(request, inBackground, [=](X11502Response& reply) {
+  ask(request, [=](X11502Response& reply) {
     if (reply.code == Response::SUCCESS) callBack(earned, coin);
   });
 }
@@ -215,7 +215,7 @@ void sendPartyAction(int coin, int exp, callbackInt earned) {
 void sendAddFeverProgress(int type) {
   const auto request = make<AddFeverProgressRequest>();
   request->type = type;
-  ask(request, inBackground, [=](AddFeverProgressResponse& reply) {
+  ask(request, [=](AddFeverProgressResponse& reply) {
     if (reply.code == Response::SUCCESS) user->addFeverProgress(UpdateUserDataRequest::partyPt[type]);
   });
 }
@@ -224,7 +224,7 @@ void sendResetFever() {
   const int before = user->getFeverProgress();
   user->resetFeverProgress();
   user->feverUnderWay -= before;
-  ask(make<ResetFeverRequest>(), inBackground, [before](ResetFeverResponse& reply) {
+  ask(make<ResetFeverRequest>(), [before](ResetFeverResponse& reply) {
     user->feverUnderWay += before;
     if (reply.code != Response::SUCCESS) return user->addFeverProgress(before);
     user->did(Monitor::parties);
@@ -237,7 +237,7 @@ void sendFoundSpecialCustomer(int customerId) {
   if (user->gameData->getSpCustomerRecord(customerId)) return;
   const auto request = make<FoundSpecialCustomerRequest>();
   request->custumerId = customerId;
-  ask(request, inBackground, [](FoundSpecialCustomerResponse& reply) {
+  ask(request, [](FoundSpecialCustomerResponse& reply) {
     if (reply.code == Response::SUCCESS) user->gameData->addNewUnlockedSpCustomer(reply.rec);
   });
 }

@@ -9,7 +9,7 @@ namespace game {
 void NetSender::sendFavorStaff(const Ref<StaffBean>& staffBean, callbackInt callInt) {
   auto request = make<X10340Request>();
   const int64_t uid = request->staffUid = staffBean->getUid();
-  ask(request, whileSet, [=](X10340Response& reply) {
+  ask(request, [=](X10340Response& reply) {
     if (reply.code == Response::FAILED || !accepted(reply)) return callBack(callInt, Callback::FAILED);
     user->gameData->baseBlock->favStaffUid = uid;
     callBack(callInt, Callback::SUCCESS);
@@ -21,7 +21,7 @@ void NetSender::sendWeather(int weathertype, int weatherlevel, int windlevel) {
   request->weather_type = weathertype;
   request->weather_level = weatherlevel;
   request->weather_wind_level = windlevel;
-  ask(request, inBackground, [](X11505Response&) {});
+  ask(request, [](X11505Response&) {});
 }
 
 }  // namespace game

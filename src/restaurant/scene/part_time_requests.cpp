@@ -111,7 +111,7 @@ void NetSender::send_doWork_Request(bool isChatEnter, int toUserId, const Ref<St
   request->targetFurniture = targetFurniture;
   request->staffUid = bean->getUid();
   const auto closePicker = ifStillWished(StaffCards::closePicker);
-  ask(request, whileBooked, [=](X11601Response& reply) {
+  ask(request, [=](X11601Response& reply) {
     if (reply.code != Response::SUCCESS) {
       callBack(callInt, Callback::FAILED);
       if (reply.code == X11601Response::ERROR_PLACE_TAKEN) closeCounter(host, *targetFurniture);
@@ -151,7 +151,7 @@ void NetSender::send_doWork_Centle(int64_t staffUid, int touserid, callbackInt c
 void NetSender::send_doWork_FinishStaff(int64_t staffUid, callbackInt callInt) {
   auto request = make<X11603Request>();
   request->staffUid = staffUid;
-  ask(request, inBackground, [=](X11603Response& reply) {
+  ask(request, [=](X11603Response& reply) {
     if (reply.code == X11603Response::ERROR_NO_WORK) return tellOfWork(WorkText::noSuchWork);
     if (!accepted(reply)) return;
     if (const Ref<StaffBean> girl = user->getStaff(staffUid)) {
@@ -166,7 +166,7 @@ void NetSender::send_doWork_FinishStaff(int64_t staffUid, callbackInt callInt) {
 // ---- his counters
 
 void NetSender::sendGetWorkList(callbackInt callInt) {
-  ask(make<X11630Request>(), inBackground, [=](X11630Response& reply) {
+  ask(make<X11630Request>(), [=](X11630Response& reply) {
     if (reply.code != Response::SUCCESS) {
       callBack(callInt, Callback::FAILED);
       return handleErrorCode(reply);
@@ -180,7 +180,7 @@ void NetSender::sendGetWorkList(callbackInt callInt) {
 void NetSender::send_doWork_FinishPlace(int64_t workcelly, callbackInt callInt) {
   auto request = make<X11604Request>();
   request->furnitureUid = workcelly;
-  ask(request, whileBooked, [=](X11604Response& reply) {
+  ask(request, [=](X11604Response& reply) {
     if (reply.code == X11604Response::ERROR_NO_WORK) tellOfWork(WorkText::noSuchWork);
     if (reply.code == X11604Response::ERROR_NO_WORK || !accepted(reply)) return callBack(callInt, Callback::FAILED);
     addReward(reply.rewards);

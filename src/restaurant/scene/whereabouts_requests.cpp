@@ -24,7 +24,7 @@ static void takeSales(X10109Response& reply) {
 static void tellServer(bool isHome) {
   const auto request = make<X10109Request>();
   request->isHome = isHome;
-  ask(request, inBackground, [](X10109Response& reply) {
+  ask(request, [](X10109Response& reply) {
     if (reply.code == Response::SUCCESS && reply.soldPortions > 0) takeSales(reply);
   });
 }

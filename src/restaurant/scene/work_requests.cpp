@@ -245,7 +245,7 @@ static bool isAtPost(const StaffBean& girl, int workType, int64_t stoveUid) {
 void NetSender::sendSyncStaffWork() {
   auto request = make<SyncStaffWorkRequest>();
   request->userId = user->getUserId();
-  ask(request, inBackground, [](SyncStaffWorkResponse& reply) {
+  ask(request, [](SyncStaffWorkResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     if (reply.staffUids.size() < user->staffList.size())
       for (const Ref<StaffBean>& girl : user->staffList.copy())
@@ -275,7 +275,7 @@ void NetSender::send_LevelWordPremission(int messageAuthType) {
   auto request = make<X10110Request>();
   request->messageAuthType = messageAuthType;
   const auto set = setAtOnce(user->gameData->messageAuthType, messageAuthType);
-  ask(request, inBackground, [=](X10110Response& reply) {
+  ask(request, [=](X10110Response& reply) {
     if (set(accepted(reply))) UIHelp::showToast("留言权限已更改");
   });
 }

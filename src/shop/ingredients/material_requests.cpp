@@ -32,7 +32,7 @@ static void settle(Reply& reply) {
 }
 
 void sendMaterial_Update(callbackInt callInt) {
-  ask(make<X10601Request>(), inBackground, [=](X10601Response& reply) {
+  ask(make<X10601Request>(), [=](X10601Response& reply) {
     if (!accepted(reply)) return;
     wire::flow(shopBlock().items, reply.matshopItems);
     shopBlock().setShopLevel(reply.shopLevel);
@@ -121,7 +121,7 @@ static std::string newGoodsOf(int level) {
 }
 
 void sendMaterial_UpgradeShop(const Ref<MainIngreCommodityBean>& def) {
-  ask(make<X10603Request>(), whileBooked, [=](X10603Response& reply) {
+  ask(make<X10603Request>(), [=](X10603Response& reply) {
     if (!accepted(reply, {{X10603Response::ERROR_LOW_LEVEL, wordsOf(IngredientText::levelTooLow)},
                           {X10603Response::ERROR_NO_NEXT_LEVEL, wordsOf(IngredientText::shopIsLargest)}}))
       return;

@@ -60,7 +60,7 @@ void sendStoreMove_Shelf(int dishId, int sum, callbackInt callInt) {
 }
 
 void sendShelfMove_Store(int dishId, int sum, callbackInt callInt) {
-  ask(aboutDishes<X10904Request>(dishId, sum), whileBooked, [=](X10904Response& reply) {
+  ask(aboutDishes<X10904Request>(dishId, sum), [=](X10904Response& reply) {
     if (!wasMoved(reply)) return;
     Served::bookDishes(user->gameData, [&] {
       wire::flow(ownStorage().dishCategories, reply.category);
@@ -87,7 +87,7 @@ void sendMenu_MoveToShelf(Ptr<JiaJu> chugui, int dishId, int sum) {
   if (Teaching::isTutorialAt(TutorialStep::fillsCabinet)) return fillCabinetOfTutorial(chugui);
   const auto request = aboutDishes<X10902Request>(dishId, sum);
   request->furnitureUid = chugui->jjbean->getUid();
-  ask(request, whileBooked, [=](X10902Response& reply) {
+  ask(request, [=](X10902Response& reply) {
     if (!accepted(reply, {{X10902Response::ERROR_NOT_FOUND, wordsOf(ShelfText::noSuchCabinet)},
                           {X10902Response::ERROR_NOT_EMPTY_FURNITURE, wordsOf(ShelfText::cabinetIsTaken)},
                           {X10902Response::ERROR_NOT_ENOUGH, wordsOf(ShelfText::tooFewDishes)}}))
@@ -106,7 +106,7 @@ void sendMenu_MoveToShelf(Ptr<JiaJu> chugui, int dishId, int sum) {
 // ---- throwing away
 
 void sendDropFormShelf(int dishId, int sum, callbackInt callInt) {
-  ask(aboutDishes<X10905Request>(dishId, sum), whileBooked, [=](X10905Response& reply) {
+  ask(aboutDishes<X10905Request>(dishId, sum), [=](X10905Response& reply) {
     if (reply.code == Response::FAILED) handleErrorCode(reply);
     if (reply.code != Response::SUCCESS) return;
     Served::bookDishes(user->gameData, [&] { ownStorage().subShelfDish(dishId, sum); });
@@ -119,7 +119,7 @@ void sendMenu_RemoveByStore(int itemId, int itemType, int subSum) {
   request->itemId = itemId;
   request->itemType = itemType;
   request->subSum = subSum;
-  ask(request, whileBooked, [](X10803Response& reply) {
+  ask(request, [](X10803Response& reply) {
     if (!accepted(reply, {{X10803Response::ERROR_NOT_ENOUGH_DISH, wordsOf(TaskText::lacksDishes)},
                           {X10803Response::ERROR_NOT_ENOUGH_MATERIAL, wordsOf(TaskText::lacksIngredients)}}))
       return;
@@ -131,7 +131,7 @@ void sendMenu_RemoveByStore(int itemId, int itemType, int subSum) {
 void sendMenu_RemoveAll(Ptr<JiaJu> chugui, callbackInt callInt) {
   const auto request = make<X10901Request>();
   request->furnitureUid = chugui->jjbean->getUid();
-  ask(request, whileBooked, [=](X10901Response& reply) {
+  ask(request, [=](X10901Response& reply) {
     if (!accepted(reply, {{X10901Response::ERROR_NOT_FOUND, wordsOf(ShelfText::noSuchCabinet)}}))
       return callBack(callInt, Callback::FAILED);
     Served::bookDishes(user->gameData, [&] { ownStorage().container.clear(); });
@@ -140,7 +140,7 @@ void sendMenu_RemoveAll(Ptr<JiaJu> chugui, callbackInt callInt) {
 }
 
 void sendRemoveStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>& data, callbackInt callInt) {
-  ask(aboutDishes<RemoveStorageDishRequest>(data->id, 0), whileBooked, [=](RemoveStorageDishResponse& reply) {
+  ask(aboutDishes<RemoveStorageDishRequest>(data->id, 0), [=](RemoveStorageDishResponse& reply) {
     const bool isGone = reply.code == Response::SUCCESS;
     if (!isGone && reply.code != Response::FAILED) return;
     if (isGone)
@@ -158,13 +158,13 @@ void send_AdjustMenuPrice(float percent) {
   const auto request = make<X10910Request>();
   request->percent = percent;
   const auto set = setAtOnce(user->gameData->dishPricePercent, percent);
-  ask(request, inBackground, [=](X10910Response& reply) { set(accepted(reply)); });
+  ask(request, [=](X10910Response& reply) { set(accepted(reply)); });
 }
 
 void sendImmediatelySellStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>& storageBean) {
   const auto request = make<ImmediatelySellStorageDishRequest>();
   request->dishUids.add(storageBean->getUid());
-  ask(request, whileBooked, [=, portions = storageBean->getSum()](ImmediatelySellStorageDishResponse& reply) {
+  ask(request, [=, portions = storageBean->getSum()](ImmediatelySellStorageDishResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     user->subCrystals(reply.sellCost);
     user->addCoins(reply.sellPrice);
@@ -180,7 +180,7 @@ void sendImmediatelySellStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>
 void sendDish_UnlockByBuy(int menuId, callbackInt callInt) {
   const auto request = make<X11103Request>();
   request->menuId = menuId;
-  ask(request, whileBooked, [=](X11103Response& reply) {
+  ask(request, [=](X11103Response& reply) {
     if (!accepted(reply)) return;
     user->subCurrency(reply.price);
     user->gameData->unlockMenu(menuId);
@@ -199,7 +199,7 @@ void useUpMaterials(const RewardList& materials, bool& wereHandedIn) {
 void sendStorageMenuExpand(const RewardList& materials, int menuKind, callbackInt callInt) {
   const auto request = make<X10801Request>();
   request->foodType = menuKind;
-  ask(request, whileBooked, [=](X10801Response& reply) {
+  ask(request, [=](X10801Response& reply) {
     if (!accepted(reply, {{X10801Response::ERROR_NOT_FOUND, wordsOf(TaskText::noSuchStoreTab)}})) return;
     user->consumeCurrency(reply.currencyType, reply.price);
     useUpMaterials(materials, ownStorage().addStorageLengthRoundUp);
@@ -215,7 +215,7 @@ template <class Asked, class Reply>
 static void handInMaterials(void (*noteHandedIn)(), callbackInt callInt, int agreedCrystals) {
   const auto request = make<Asked>();
   request->agreedCrystals = agreedCrystals;
-  ask(request, whileBooked, [=](Reply& reply) {
+  ask(request, [=](Reply& reply) {
     if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
     user->subCurrency(reply.costPrice);
     for (const Ref<PomItem>& item : reply.costItems) user->subItem(item->type, item->id, item->getSum());

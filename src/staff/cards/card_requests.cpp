@@ -42,7 +42,7 @@ void sendUsePotion(const Ref<UserStaff>& staff, int potionId, callbackInt callIn
   request->staffUid = staff->getUid();
   request->energy = staff->getEnergyWithoutRest();
   request->potionId = potionId;
-  ask(request, whileBooked, [=](UsePotionResponse& reply) {
+  ask(request, [=](UsePotionResponse& reply) {
     const bool wasFull = reply.code == UsePotionResponse::ERROR_ENERGY_IS_FULL;
     if (reply.code == Response::SUCCESS) {
       const bool allFull = drinkPotion(reply, potionId);
@@ -63,7 +63,7 @@ void sendChangeStaffName(const Ref<StaffBean>& staffBean, const std::string& nam
   auto request = make<ChangeStaffNameRequest>();
   request->uid = staffBean->getUid();
   request->name = name;
-  ask(request, whileSet, [=](ChangeStaffNameResponse& reply) {
+  ask(request, [=](ChangeStaffNameResponse& reply) {
     if (reply.code == ChangeStaffNameResponse::ERROR_NO_STAFF) UIHelp::showToast("找不到店员");
     if (reply.code != Response::SUCCESS) return;
     Log::write(Log::normal, "单个店员信息更新成功");
@@ -80,7 +80,7 @@ void sendLockStaff(const Ref<UserStaff>& staff, bool lockflag) {
   request->staffUid = staff->getUid();
   request->lockFlag = lockflag;
   const auto set = setAtOnce(staff->lockFlag, lockflag);
-  ask(request, whileSet, [set, staff](X10344Response& reply) { set(accepted(reply)); });
+  ask(request, [set, staff](X10344Response& reply) { set(accepted(reply)); });
 }
 
 }  // namespace game::NetSender

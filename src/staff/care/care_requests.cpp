@@ -43,7 +43,7 @@ void NetSender::sendSendGife2(const Ref<StaffBean>& staffBean, int giftId, int e
   request->personId = staffBean->getUid();
   request->extraEffect = extraEffect;
   request->type = SendGiftRequest::TYPE_STAFF;
-  ask(request, whileBooked, [=](Reply& reply) {
+  ask(request, [=](Reply& reply) {
     if (!accepted(reply, {{Reply::PERSON_NOT_EXIST, "没有从自己的店里找到该店员，借来的店员不能贿赂哦~"},
                           {Reply::ERROR_NO_TIMES, wordsOf(GeneralText::presentNotOwned)}}))
       return;
@@ -61,7 +61,7 @@ void NetSender::sendTouchHead(const Ref<StaffBean>& staffBean) {
   request->userId = user->getUserId();
   request->staffUid = staffBean->getUid();
   request->handleType = HandleStaffRequest::TOUCH_HEAD;
-  ask(request, inBackground, [=](HandleStaffResponse& reply) {
+  ask(request, [=](HandleStaffResponse& reply) {
     if (reply.code != Response::SUCCESS || !reply.success) return;
     staffBean->setLastTouchheadTime(CTTools::currentTimeMillis());
     staffBean->addFavorabilityPoint(1);
@@ -74,7 +74,7 @@ void NetSender::sendTouchHead(const Ref<StaffBean>& staffBean) {
 void NetSender::sendStaffStoryUnlock(callbackInt callInt, int storyid) {
   auto request = make<X10320Request>();
   request->staffStoryId = storyid;
-  ask(request, inBackground, [=](X10320Response& reply) {
+  ask(request, [=](X10320Response& reply) {
     if (reply.code == Response::SUCCESS) user->gameData->staffBlock->staffStoryUnlockList.add(storyid);
     passOnResult(reply, callInt);
   });
@@ -84,7 +84,7 @@ void NetSender::sendStaffBirthdayLetter(callbackInt callInt, int staffid, const 
   auto request = make<X10341Request>();
   request->staffId = staffid;
   request->wishes = wishes;
-  ask(request, whileBooked, [=](X10341Response& reply) {
+  ask(request, [=](X10341Response& reply) {
     if (reply.code == Response::SUCCESS) keepBirthdayLetter(*user->gameData, staffid, wishes);
     passOnResult(reply, callInt);
   });
@@ -96,7 +96,7 @@ void NetSender::sendStaffForm(int64_t staffUid, int form, callbackInt callInt) {
   auto request = make<X10325Request>();
   request->staffUid = staffUid;
   request->form = form;
-  ask(request, whileSet, [=](X10325Response& reply) {
+  ask(request, [=](X10325Response& reply) {
     const Ref<StaffBean> girl = reply.code == Response::SUCCESS ? user->getStaff(staffUid) : nullptr;
     if (girl) girl->getUserStaff()->syncRestEnergy(reply.cms);  // cats regain nothing
     const bool isPostKnown = girl && reply.staff && user->replaceUserStaff(reply.staff);
@@ -109,7 +109,7 @@ void NetSender::sendStaffSpecialAvatar(int64_t staffUid, bool flag, callbackInt 
   auto request = make<X10342Request>();
   request->staffUid = staffUid;
   request->specialAvatar = flag;
-  ask(request, whileSet, [=](X10342Response& reply) { passOnResult(reply, callInt); });
+  ask(request, [=](X10342Response& reply) { passOnResult(reply, callInt); });
 }
 
 // ---- room for more of them
@@ -118,7 +118,7 @@ void NetSender::sendExpandStaffLimit(callbackInt callInt) {
   const int next = user->gameData->staffExpandSum + 1;
   auto request = make<X10343Request>();
   request->nextStaffLimitLevel = next;
-  ask(request, whileBooked, [=](X10343Response& reply) {
+  ask(request, [=](X10343Response& reply) {
     if (reply.code == Response::ERROR_NO_CRYSTALS) UIHelp::showToast(wordsOf(GeneralText::tooFewCrystals));
     if (reply.code != Response::SUCCESS) return;
     user->subCurrency(reply.price);

@@ -25,7 +25,7 @@ void NetSender::send_GetCollect(int collectId, callbackInt callInt,
                                 std::function<void(const Ref<X11405Response>&)> callObj) {
   auto request = make<X11405Request>();
   request->collectId = collectId;
-  ask(request, inBackground, [=](X11405Response& reply) {
+  ask(request, [=](X11405Response& reply) {
     if (reply.code != Response::SUCCESS) callBack(callInt, Callback::FAILED);
     if (!accepted(reply, {{X11405Response::ERROR_100, "今天没有次数了"}})) return callBack(callObj, nullptr);
     addReward(reply.rewards);
@@ -43,7 +43,7 @@ void NetSender::send_GetCollectReward(int id, callbackInt callInt) {
   using Reply = X11406Response;
   auto request = make<X11406Request>();
   request->collectId = id;
-  ask(request, whileBooked, [=](Reply& reply) {
+  ask(request, [=](Reply& reply) {
     if (reply.code != Response::SUCCESS) callBack(callInt, Callback::FAILED);
     if (!accepted(reply, {{Reply::ERROR_100, "收藏图鉴没有获得"}, {Reply::ERROR_101, "奖励已经领取"}})) return;
     addReward(reply.rewards);

@@ -136,7 +136,7 @@ void sendRollStaff(int type, bool isFree, bool subItem, callbackInt callInt,
   request->coins = getIntCoins();
   request->crystals = user->getCrystals();
   request->agreedPrice = agreedPrice;
-  ask(request, whileBooked, [=, wish = Wish()](RecruitResponse& reply) {
+  ask(request, [=, wish = Wish()](RecruitResponse& reply) {
     if (reply.code != Response::SUCCESS) return tellDrawRefused(reply, callInt);
     user->gameData->todayFreeCoinRollCD = reply.coinsFreeCD;
     user->gameData->freeCoinRollTimes->takeTimes(reply.coinsFreeTimes);

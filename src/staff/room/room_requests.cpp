@@ -50,7 +50,7 @@ void sendChangeRoomItem(const List<Ref<StorageStaffRoomItem>>& staffRoomItemIds,
   auto request = make<X10310Request>();
   request->staffUid = staff->getUid();
   request->staffRoomItems = staffRoomItemIds;
-  ask(request, whileSet, [=](X10310Response& reply) {
+  ask(request, [=](X10310Response& reply) {
     if (reply.code == X10310Response::ERROR_NO_TEMPLATE)
       return failWith(wordsOf(RoomItemText::noSuchTemplate), callInt);
     if (reply.code == X10310Response::ERROR_NO_STAFF_ROOM_ITEM) reply.code = Response::ERROR_NO_ENOUGH_ITEMS;
@@ -69,7 +69,7 @@ void sendBuyRoomItems(const List<Ref<PomItem>>& buyItems, int64_t staffuid, call
   auto request = make<X11104Request>();
   request->staffUid = staffuid;
   request->buyItems = buyItems;
-  ask(request, whileBooked, [=](X11104Response& reply) {
+  ask(request, [=](X11104Response& reply) {
     if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
     for (const auto& price : reply.priceList) {
       user->subCurrendy(price->currencyType, price->price);
@@ -93,7 +93,7 @@ void sendChangeClothes(const Ref<StaffBean>& staffBean, const List<Ref<StorageCo
   auto request = make<X10316Request>();
   request->staffUid = staffBean->getUid();
   request->costumes = costumes;
-  ask(request, whileSet, [=](X10316Response& reply) {
+  ask(request, [=](X10316Response& reply) {
     if (couldNotBuy(reply)) return callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) {
       callBack(callInt, Callback::FAILED);
@@ -114,7 +114,7 @@ void sendStaffWearShow(const Ref<StaffBean>& staffBean, bool showBodyWear, bool 
   request->showBodyWear = showBodyWear;
   request->showHeadWear = showHeadWear;
   request->showFaceWear = showFaceWear;
-  ask(request, whileSet, [=](X10324Response& reply) {
+  ask(request, [=](X10324Response& reply) {
     if (reply.code == X10324Response::ERROR_100) return failWith("找不到该店员", callInt);
     callBack(callInt, accepted(reply) ? Callback::SUCCESS : Callback::FAILED);
   });
@@ -132,7 +132,7 @@ void sendBuyCloths(const List<Ref<PomItem>>& buyItems, int64_t staffuid, int, ca
   auto request = make<X11102Request>();
   request->staffUid = staffuid;
   request->buyItems = buyItems;
-  ask(request, whileBooked, [=](X11102Response& reply) {
+  ask(request, [=](X11102Response& reply) {
     if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
     for (const auto& piece : buyItems) user->addDressToStorage(piece.as<StorageCostume>());
     for (const auto& price : reply.priceList) user->subCurrendy(price->currencyType, price->price);
@@ -146,7 +146,7 @@ void sendBuyCloths(const List<Ref<PomItem>>& buyItems, int64_t staffuid, int, ca
 void sendSellCostume(const List<int64_t>& uids, callbackInt callInt) {
   auto request = make<SellCostumeRequest>();
   request->costumeUidList = uids;
-  ask(request, whileBooked, [=](SellCostumeResponse& reply) {
+  ask(request, [=](SellCostumeResponse& reply) {
     if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     user->addCoins(reply.sellPrice);
@@ -177,7 +177,7 @@ void sendShopping(const Ref<StaffBean>& staff, int whereid, callbackInt callInt,
   auto request = make<X12001Request>();
   request->staffUid = staff->getUid();
   request->shoppingId = whereid;
-  ask(request, whileBooked, [=](X12001Response& reply) {
+  ask(request, [=](X12001Response& reply) {
     if (reply.code == X12001Response::ERROR_NO_SHOPPING_ITEMS)
       return failWith(wordsOf(RestaurantText::needsGuide), callInt);
     if (!accepted(reply)) return callBack(callInt, Callback::FAILED);

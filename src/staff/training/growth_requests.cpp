@@ -106,7 +106,7 @@ void sendStaffUpgrade_Star(const Ref<StaffBean>& staffBean, const List<Ref<PomIt
   const auto request = requestAbout<X10313Request>(*staffBean);
   request->nextStar = staffBean->getStar() + 1;
   request->costItems = costItems;
-  ask(request, whileBooked, [=, wish = Wish()](X10313Response& reply) {
+  ask(request, [=, wish = Wish()](X10313Response& reply) {
     if (!accepted(reply, {{reply.ERROR_STAFF_NOT_EXISTS, kNoSuchGirl},
                           {reply.ERROR_BEYOND_MAX_STAR, "超出可升星范围"},
                           {reply.ERROR_NO_TEMPLATE, kNoSuchRow},
@@ -133,7 +133,7 @@ void sendStaffUpgrade_Star(const Ref<StaffBean>& staffBean, const List<Ref<PomIt
 }
 
 void sendStaffAwake(const Ref<StaffBean>& staffBean, const RewardList& useList, callbackObj callObject) {
-  ask(requestAbout<X10314Request>(*staffBean), whileBooked, [=, wish = Wish()](X10314Response& reply) {
+  ask(requestAbout<X10314Request>(*staffBean), [=, wish = Wish()](X10314Response& reply) {
     if (!accepted(reply,
                   {{reply.ERROR_STAFF_NOT_EXISTS, kNoSuchGirl}, {reply.ERROR_STAFF_IS_WAKEUP, "该店员已经觉醒"}}))
       return;
@@ -159,7 +159,7 @@ void sendChipSwitchStaff(int staffId, int needComposePiece, int num, callbackObj
   const auto request = make<X10315Request>();
   request->staffId = staffId;
   request->num = num;
-  ask(request, whileBooked, [=](X10315Response& reply) {
+  ask(request, [=](X10315Response& reply) {
     if (!accepted(reply, {{reply.ERROR_STAFF_EXISTS, "店员已存在"}})) return;
     for (const auto& girl : user->staffList) girl->setNewRolled(false);
     user->addStaffs(reply.staffList, true);
@@ -190,7 +190,7 @@ void sendAddStaffProperity(const Ref<StaffBean>& staffBean, int addCook, int add
   request->addCook = addCook;
   request->addCharm = addCharm;
   request->addSpeed = addSpeed;
-  ask(request, whileBooked, [=](X10322Response& reply) {
+  ask(request, [=](X10322Response& reply) {
     if (!accepted(reply, {{reply.ERROR_101, "自由属性点不足"}, {reply.ERROR_100, "找不到该店员"}}))
       return callBack(callInt, Callback::FAILED);
     UserStaff& girl = *staffBean->bean;
@@ -203,7 +203,7 @@ void sendAddStaffProperity(const Ref<StaffBean>& staffBean, int addCook, int add
 }
 
 void sendResetStaffProperity(const Ref<StaffBean>& staffBean, callbackInt callInt) {
-  ask(requestAbout<X10323Request>(*staffBean), whileBooked, [=](X10323Response& reply) {
+  ask(requestAbout<X10323Request>(*staffBean), [=](X10323Response& reply) {
     if (!accepted(reply, {{reply.ERROR_100, "找不到该店员"}})) return callBack(callInt, Callback::FAILED);
     placePoints(*staffBean->bean, 0, 0, 0);
     user->subItem(PellixStatic::TYPE_RESET_FREEPOINT, PellixStatic::ID_RESET_FREEPOINT, 1);
@@ -295,7 +295,7 @@ void sendDTWakeupStaff(const Ref<StaffBean>& bean, const List<Ref<StorageItem>>&
 void sendDTTrainStaff(const Ref<StaffBean>& bean, int trainType) {
   const auto request = requestAbout<DTTrainStaffRequest>(*bean);
   request->trainType = trainType;
-  ask(request, whileBooked, [=](DTTrainStaffResponse& reply) {
+  ask(request, [=](DTTrainStaffResponse& reply) {
     if (!accepted(reply)) return;
     payInCoinsOrCrystals(reply.currencyType, reply.price);
     takeNewRecord(*bean, reply.staff);

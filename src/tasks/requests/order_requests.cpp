@@ -38,7 +38,7 @@ void send_SecretAdjustTask(callbackInt callInt) { askForOrder<X11221Response>(ma
 void send_SecretFinish(int resId, callbackInt callInt) {
   const auto request = make<X11222Request>();
   request->resId = resId;
-  ask(request, whileBooked, [=](X11222Response& reply) {
+  ask(request, [=](X11222Response& reply) {
     if (!accepted(reply, {{reply.ERROR_100, "神秘订单已刷新"}, {reply.ERROR_101, "神秘订单CD中"}})) return;
     takeOrder(reply.secretOrder);
     RewardList delivered;
@@ -50,7 +50,7 @@ void send_SecretFinish(int resId, callbackInt callInt) {
 }
 
 void send_SecretImmFinish(callbackInt callInt) {
-  ask(make<X11223Request>(), whileBooked, [=](X11223Response& reply) {
+  ask(make<X11223Request>(), [=](X11223Response& reply) {
     if (!accepted(reply, {{reply.ERROR_100, "神秘订单没有在CD中"}})) return;
     takeOrder(reply.secretOrder);
     user->subCurrency(reply.costPrice);
@@ -87,14 +87,14 @@ static void withdrawOffer(int staffId, const List<Ref<PomTaskStaff>>& newOffers)
 
 // All his goals come along, but of those this game may know more by now.
 void renewFavours() {
-  ask(make<X11202Request>(), inBackground, [](X11202Response& reply) {
+  ask(make<X11202Request>(), [](X11202Response& reply) {
     if (accepted(reply)) wire::flow(ownTasks().staffTaskPool, reply.taskBlock->staffTaskPool);
   });
 }
 
 void entrust_getInfo(const Ref<PomTaskStaff>& commission) {
   constexpr int bubbleTicks = 1800;
-  ask(aboutCommission<X11212Request>(*commission), inBackground, [=](X11212Response& reply) {
+  ask(aboutCommission<X11212Request>(*commission), [=](X11212Response& reply) {
     if (reply.code == reply.ERROR_CANT_GET_MORE || reply.code == reply.ERROR_NO_SHOW_NUM) return;
     if (reply.code != reply.ERROR_IS_SHOW &&
         !accepted(reply, {{reply.ERROR_NO_TASK, kNoCommission}, {reply.ERROR_NO_GET_NUM, kNoneLeftToday}}))
@@ -108,7 +108,7 @@ void entrust_getInfo(const Ref<PomTaskStaff>& commission) {
 }
 
 void entrust_Revise(const Ref<PomTaskStaff>& taskStaff) {
-  ask(aboutCommission<X11213Request>(*taskStaff), whileBooked, [=](X11213Response& reply) {
+  ask(aboutCommission<X11213Request>(*taskStaff), [=](X11213Response& reply) {
     if (!accepted(reply, {{reply.ERROR_NO_TASK, kNoCommission},
                           {reply.ERROR_CANT_GET_MORE, "不能领取更多委托"},
                           {reply.ERROR_NO_GET_NUM, kNoneLeftToday}}))
@@ -126,7 +126,7 @@ void entrust_Revise(const Ref<PomTaskStaff>& taskStaff) {
 }
 
 void entrust_Refuse(const Ref<PomTaskStaff>& taskStaff) {
-  ask(aboutCommission<X11214Request>(*taskStaff), whileBooked, [=](X11214Response& reply) {
+  ask(aboutCommission<X11214Request>(*taskStaff), [=](X11214Response& reply) {
     if (!accepted(reply, {{reply.ERROR_NO_TASK, kNoCommission}})) return;
     withdrawOffer(taskStaff->staffId, reply.staffTasks);
     ownTasks().removeStaffTaskNum->addOneTime();
@@ -137,7 +137,7 @@ void entrust_Refuse(const Ref<PomTaskStaff>& taskStaff) {
 }
 
 void entrust_getReward(const Ref<PomTaskStaff>& taskStaff, callbackInt callInt) {
-  ask(aboutCommission<X11215Request>(*taskStaff), whileBooked, [=](X11215Response& reply) {
+  ask(aboutCommission<X11215Request>(*taskStaff), [=](X11215Response& reply) {
     if (!accepted(reply, {{reply.ERROR_NO_TASK, kNoCommission},
                           {reply.ERROR_TASK_NOT_FINISH, "还没有完成"},
                           {reply.ERROR_IS_REWARDED, "已经领取奖励"}}))

@@ -79,7 +79,7 @@ static void takeCrownFurniture(const FurnitureList& pieces) {
 void sendAchieve_GroupReward(int groundId, callbackInt callInt) {
   const auto request = make<X11211Request>();
   request->achiGroupId = groundId;
-  ask(request, whileBooked, [=](X11211Response& reply) {
+  ask(request, [=](X11211Response& reply) {
     if (!accepted(reply, {{reply.ERROR_NO_TASK, wordsOf(TaskText::noSuchTask)},
                           {reply.ERROR_TASK_NOT_FINISH, wordsOf(TaskText::isNotFinished)},
                           {reply.ERROR_IS_REWARDED, wordsOf(TaskText::isRewarded)}}))
@@ -202,7 +202,7 @@ static void takeContracts(X11531Response& reply) {
 void sendContractTask(callbackInt callInt) { askOfContract(make<X11531Request>(), callInt, {}, takeContracts); }
 
 void renewContractTasks() {
-  ask(make<X11531Request>(), inBackground, [](X11531Response& reply) {
+  ask(make<X11531Request>(), [](X11531Response& reply) {
     if (!accepted(reply)) return;
     takeContracts(reply);
     Tasks::forgetContractRewards();

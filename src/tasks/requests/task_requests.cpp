@@ -32,7 +32,7 @@ static Ref<Asked> aboutTask(int taskId) {
 // ---- fetching
 
 void sendTask_Common(callbackInt callInt) {
-  ask(make<X11202Request>(), inBackground, [=](X11202Response& reply) {
+  ask(make<X11202Request>(), [=](X11202Response& reply) {
     if (!accepted(reply)) return;
     wire::flow(user->gameData->taskBlock, reply.taskBlock);
     callBack(callInt, Callback::SUCCESS);
@@ -53,7 +53,7 @@ void sendTask_Common2(callbackInt callInt) {
 }
 
 void sendTask_CommonDailyTask(bool dayChange) {
-  ask(make<X11205Request>(), inBackground, [=](X11205Response& reply) {
+  ask(make<X11205Request>(), [=](X11205Response& reply) {
     if (!accepted(reply)) return;
     GameDataTaskBlock& tasks = ownTasks();
     wire::flow(tasks.dailies, reply.dailies);
@@ -90,7 +90,7 @@ static void reportThread(int thread) {
 
 void sendTask_getMainTaskReward(const Ref<PomTaskMainline>& mailLine, callbackInt callInt, callbackInt callScript) {
   if (Teaching::isTutorialAt(TutorialStep::claimsTask)) return claimTutorialTask(*mailLine, callInt, callScript);
-  ask(make<X11203Request>(), whileBooked, [=](X11203Response& reply) {
+  ask(make<X11203Request>(), [=](X11203Response& reply) {
     if (!accepted(reply, {{reply.ERROR_TASK_NOT_FINISH, "这个任务还没有完成。"},
                           {reply.ERROR_NO_TASK_TEMPLATE, "获取不到任务模板。"},
                           {reply.ERROR_IS_REWARDED, "已经领取了任务奖励。"}}))
@@ -113,7 +113,7 @@ static void markFinished(PomTask& task) {
 }
 
 void sendTask_ImFinishMissionTask(const Ref<PomTask>& taskBean) {
-  ask(aboutTask<X11209Request>(taskBean->templateId), whileBooked, [=](X11209Response& reply) {
+  ask(aboutTask<X11209Request>(taskBean->templateId), [=](X11209Response& reply) {
     if (!accepted(reply, {{reply.ERROR_NO_TASK, "没有这个任务"},
                           {reply.ERROR_TASK_IS_FINISH, "这个任务已经完成了。"},
                           {reply.ERROR_NO_TASK_TEMPLATE, "获取不到任务模板"},
@@ -127,7 +127,7 @@ void sendTask_ImFinishMissionTask(const Ref<PomTask>& taskBean) {
 // ---- of the day
 
 void sendTask_getActiveReward(int taskId, callbackInt callInt) {
-  ask(aboutTask<X11204Request>(taskId), whileBooked, [=](X11204Response& reply) {
+  ask(aboutTask<X11204Request>(taskId), [=](X11204Response& reply) {
     if (!accepted(reply, {{reply.ERROR_LOW_LIVENESS, "活跃度没有达到。"},
                           {reply.ERROR_NO_TASK, "没有这个活跃任务。"},
                           {reply.ERROR_IS_REWARDED, "已经领取了任务奖励。"}}))
@@ -139,7 +139,7 @@ void sendTask_getActiveReward(int taskId, callbackInt callInt) {
 }
 
 void sendTask_getDailyTaskReward(const Ref<PomTask>& pomBean, callbackInt callInt) {
-  ask(aboutTask<X11206Request>(pomBean->templateId), whileBooked, [=](X11206Response& reply) {
+  ask(aboutTask<X11206Request>(pomBean->templateId), [=](X11206Response& reply) {
     if (reply.code == reply.ERROR_NO_TASK) sendTask_CommonDailyTask(false);
     if (!accepted(reply, {{reply.ERROR_NO_TASK, "没有这个日常任务。"},
                           {reply.ERROR_TASK_NOT_FINISH, "这个任务还没有完成。"},
@@ -155,7 +155,7 @@ void sendTask_getDailyTaskReward(const Ref<PomTask>& pomBean, callbackInt callIn
 // ---- branches
 
 void sendTask_ImFinishBranchTask(const Ref<PomTask>& task, callbackInt callInt) {
-  ask(aboutTask<X11216Request>(task->templateId), whileBooked, [=](X11216Response& reply) {
+  ask(aboutTask<X11216Request>(task->templateId), [=](X11216Response& reply) {
     if (!accepted(reply, {{reply.ERROR_100, "没有这个任务"},
                           {reply.ERROR_101, "这个任务已经完成了。"},
                           {reply.ERROR_102, "该任务不允许跳过"}}))
@@ -167,7 +167,7 @@ void sendTask_ImFinishBranchTask(const Ref<PomTask>& task, callbackInt callInt) 
 }
 
 void sendTask_getBranchTaskReward(const Ref<PomTask>& pomTask, BranchesOpened callObj) {
-  ask(aboutTask<X11217Request>(pomTask->templateId), whileBooked, [=](X11217Response& reply) {
+  ask(aboutTask<X11217Request>(pomTask->templateId), [=](X11217Response& reply) {
     if (!accepted(reply, {{reply.ERROR_100, "该任务还没有完成"}})) return;
     addAndShowRewards(reply.rewards);
     for (const auto& branch : reply.newBranchTaskList) ownTasks().addBranchTask(branch);
@@ -183,7 +183,7 @@ void sendTask_Customer(const Ref<PomCustomer>& customer) {
   const auto request = make<X11218Request>();
   request->customerId = customer->resId;
   const auto show = ifStillWished(UIHelp::showNewFriend);
-  ask(request, inBackground, [=](X11218Response& reply) {
+  ask(request, [=](X11218Response& reply) {
     if (!accepted(reply, {{reply.ERROR_100, "没有达到顾客解锁条件"}, {reply.ERROR_101, "有没做完的顾客任务"}})) return;
     customer->unlock = true;
     for (const auto& wishes : reply.customerTaskList)
@@ -196,7 +196,7 @@ void sendTask_Customer(const Ref<PomCustomer>& customer) {
 void sendTask_CustomerReward(const Ref<PomTaskCustomer>& taskStaff, callbackInt callInt) {
   const auto request = make<X11219Request>();
   request->customerTaskId = taskStaff->resId;
-  ask(request, whileBooked, [=](X11219Response& reply) {
+  ask(request, [=](X11219Response& reply) {
     if (!accepted(reply, {{reply.ERROR_100, "该任务还没有完成"},
                           {reply.ERROR_101, "任务没有找到"},
                           {reply.ERROR_102, "已经领取任务奖励"}}))

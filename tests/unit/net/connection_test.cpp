@@ -224,7 +224,7 @@ TEST_F(ConnectionTest, WhatALostLinkHasSwallowedMayBeAskedAgainOnTheCover) {
     if (wasSent) helper.step();
     links.back().weather->cut = true;
     helper.step();
-    EXPECT_FALSE(helper.waitingFor(asker->question)) << (wasSent ? "sent" : "no server was reached");
+    EXPECT_FALSE(helper.waitingFor(asker->question, false)) << (wasSent ? "sent" : "no server was reached");
   }
   int replies = 0;
   const int id = send([&] { ++replies; });

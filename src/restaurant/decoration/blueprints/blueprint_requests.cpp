@@ -37,7 +37,7 @@ void send_BluePrint_Revise(const Ref<PomBlueprint>& blueprint, bool isPublic, bo
   request->blueprintId = blueprint->id;
   request->isPublic = isPublic;
   request->isAnonymity = isAnonymity;
-  ask(request, whileSet, [=](X11902Response& reply) {
+  ask(request, [=](X11902Response& reply) {
     if (!accepted(reply)) return;
     blueprint->isPublic = isPublic;
     blueprint->isAnonymity = isAnonymity;
@@ -117,7 +117,7 @@ void send_BluePrint_Rate(const Ref<PomBlueprint>& bluePrint, bool isLike, callba
 void sendDownloadBluePrintImg(int imgid, callbackInt callInt, std::function<void(const Array<byte>&)> callObj) {
   const auto request = make<X11911Request>();
   request->blueprintId = imgid;
-  ask(request, inBackground, [=](X11911Response& reply) {
+  ask(request, [=](X11911Response& reply) {
     if (!accepted(reply, {{X11911Response::ERROR_100, "该图纸的缩略图不存在"}})) return;
     callBack(callObj, reply.blueprintImg);
     callBack(callInt, Callback::SUCCESS);
