@@ -11,7 +11,7 @@
 #include "model/beans/people/user.h"
 #include "net/checksum.h"
 #include "protocol/profile.h"
-#include "requests/his_word.h"
+#include "requests/optimistic_update.h"
 #include "text/lan.h"
 #include "text/names/general.h"
 #include "ui/blocks/cells/avatar.h"
@@ -195,9 +195,8 @@ void sendUploadAvatar(const Array<byte>& data, int location, bool isGif, callbac
 void send_Avatar_RectRevise(int avatarFrameId, callbackInt callInt) {
   const auto request = make<X11503Request>();
   request->avatarFrameId = avatarFrameId;
-  const auto set = setAtOnce(user->getUserData()->avatar_frame, avatarFrameId);
-  ask(request, [=](X11503Response& reply) {
-    if (set(accepted(reply))) callBack(callInt, Callback::SUCCESS);
+  askToSet(request, user->getUserData(), &UserData::avatar_frame, avatarFrameId, [=](bool isGranted) {
+    if (isGranted) callBack(callInt, Callback::SUCCESS);
   });
 }
 

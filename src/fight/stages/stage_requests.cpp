@@ -8,8 +8,7 @@
 #include "model/girls/growth.h"
 #include "model/player/blocks/fight.h"
 #include "protocol/fight.h"
-#include "requests/his_word.h"
-#include "requests/net_sender.h"
+#include "requests/optimistic_update.h"
 #include "ui/core/ui_help.h"
 #include "wire/flow.h"
 
@@ -125,13 +124,10 @@ void sendFightTeam(int teamNum, const Ref<PomFightTeam>& team, callbackInt callI
 
 // He may set out, or change them again, before the answer comes.
 void sendFightTeamNew(const List<Ref<PomFightTeam>>& teamList, callbackInt callInt) {
-  const auto set = setAtOnce(ownFights().fightTeamList, teamList);
   const auto request = make<X12204Request>();
   request->teamList = teamList;
-  ask(request, [=](X12204Response& reply) {
-    const bool isKept = set(accepted(reply));
-    callBack(callInt, isKept ? Callback::SUCCESS : Callback::FAILED);
-  });
+  askToSet(request, Ref(&ownFights()), &GameDataFightBlock::fightTeamList, teamList,
+           [=](bool isGranted) { callBack(callInt, isGranted ? Callback::SUCCESS : Callback::FAILED); });
 }
 
 }  // namespace game::NetSender

@@ -10,7 +10,7 @@
 #include "model/beans/belongings/storage_furniture.h"
 #include "protocol/account.h"
 #include "protocol/staff.h"
-#include "requests/his_word.h"
+#include "requests/optimistic_update.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/posts.h"
 #include "text/lan.h"
@@ -274,9 +274,8 @@ void NetSender::sendSyncStaffWork() {
 void NetSender::send_LevelWordPremission(int messageAuthType) {
   auto request = make<X10110Request>();
   request->messageAuthType = messageAuthType;
-  const auto set = setAtOnce(user->gameData->messageAuthType, messageAuthType);
-  ask(request, [=](X10110Response& reply) {
-    if (set(accepted(reply))) UIHelp::showToast("留言权限已更改");
+  askToSet(request, user->gameData, &GameData::messageAuthType, messageAuthType, [](bool isGranted) {
+    if (isGranted) UIHelp::showToast("留言权限已更改");
   });
 }
 

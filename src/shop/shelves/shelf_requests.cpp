@@ -12,7 +12,7 @@
 #include "protocol/kitchen.h"
 #include "protocol/shop.h"
 #include "protocol/storage.h"
-#include "requests/his_word.h"
+#include "requests/optimistic_update.h"
 #include "restaurant/actors/jia_ju.h"
 #include "restaurant/scene/map_layer.h"
 #include "shop/shelves/good_shelf.h"
@@ -157,8 +157,7 @@ void sendRemoveStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>& data, c
 void send_AdjustMenuPrice(float percent) {
   const auto request = make<X10910Request>();
   request->percent = percent;
-  const auto set = setAtOnce(user->gameData->dishPricePercent, percent);
-  ask(request, [=](X10910Response& reply) { set(accepted(reply)); });
+  askToSet(request, user->gameData, &GameData::dishPricePercent, percent);
 }
 
 void sendImmediatelySellStorageDish(Ptr<JiaJu> container, const Ref<StorageDish>& storageBean) {

@@ -8,8 +8,7 @@
 #include "engine/core/log.h"
 #include "model/girls/girl_care.h"
 #include "protocol/staff.h"
-#include "requests/his_word.h"
-#include "requests/net_sender.h"
+#include "requests/optimistic_update.h"
 #include "staff/cards/power_dialog.h"
 #include "text/names/general.h"
 
@@ -79,8 +78,7 @@ void sendLockStaff(const Ref<UserStaff>& staff, bool lockflag) {
   auto request = make<X10344Request>();
   request->staffUid = staff->getUid();
   request->lockFlag = lockflag;
-  const auto set = setAtOnce(staff->lockFlag, lockflag);
-  ask(request, [set, staff](X10344Response& reply) { set(accepted(reply)); });
+  askToSet(request, staff, &UserStaff::lockFlag, lockflag);
 }
 
 }  // namespace game::NetSender

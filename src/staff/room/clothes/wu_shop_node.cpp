@@ -3,7 +3,7 @@
 #include "api/feedback.h"
 #include "api/restaurant.h"
 #include "model/player/user_bean.h"
-#include "requests/his_word.h"
+#include "requests/optimistic_update.h"
 #include "staff/room/room_widgets.h"
 #include "staff/room/wu_layer.h"
 #include "ui/blocks/buttons/button_state.h"
@@ -115,11 +115,11 @@ Rows<DressDefBean> WuShopNode::initC_OrderDef(const Rows<DressDefBean>& source) 
 void WuShopNode::flipVisibility(size_t slot) {
   static constexpr const char* kNames[kWearSlots] = {"衣服", "帽子", "饰品"};
   const Ref<UserStaff> girl = staffBean->bean;
-  bool& shown = (*girl).*kWearKinds[slot].shown;
-  const auto set = NetSender::setAtOnce(shown, !shown);
-  UIHelp::showToast(std::string(shown ? "已显示穿戴的" : "已隐藏穿戴的") + kNames[slot]);
-  const auto answered = [page = Ptr(this), girl, set](int code) {
-    set(code == Callback::SUCCESS);
+  const bool isShown = !((*girl).*kWearKinds[slot].shown);
+  const auto settle = NetSender::setAtOnce(girl, kWearKinds[slot].shown, isShown);
+  UIHelp::showToast(std::string(isShown ? "已显示穿戴的" : "已隐藏穿戴的") + kNames[slot]);
+  const auto answered = [page = Ptr(this), settle](int code) {
+    settle(code == Callback::SUCCESS);
     if (page && page->node->activeInScene()) page->refreshvisiblebuts(page->staffBean, true);
   };
   NetSender::sendStaffWearShow(staffBean, girl->showBodyWear, girl->showHeadWear, girl->showFaceWear, answered);
