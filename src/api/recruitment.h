@@ -8,7 +8,6 @@ class Node;
 class RecuritAnimation;
 class StaffRecruitInteface;
 class StaffRecruitShowInteface;
-class Wish;
 struct RecuritAnimation_Data;
 struct StaffBean;
 struct StaffRecruitStaffAnimationData;
@@ -21,7 +20,7 @@ void showRollProcentDialog(int type);
 StaffRecruitShowInteface* showStaffRecruitShow(const List<Ref<Record>>& listBean);
 
 // ---- draws wait in a queue for their show. If he is somewhere else by now, he is only told what he has got
-void addRecuritDates(const List<Ref<Record>>& items, bool isCrystalRoll, const Wish& wish);
+void addRecuritDates(const List<Ref<Record>>& items, bool isCrystalRoll);
 void showRecuritAnimation(bool tryShow);
 RecuritAnimation* showRecuritAnimation(const Ref<RecuritAnimation_Data>& data);
 void clearRecuritDates();

@@ -16,8 +16,8 @@
 #include "requests/net_sender.h"
 #include "text/names/trade.h"
 #include "ui/blocks/dialogs/reward_dialog.h"
+#include "ui/core/request_origin.h"
 #include "ui/core/ui_feedback.h"
-#include "ui/core/wish.h"
 #include "wire/flow.h"
 
 namespace game::NetSender {
@@ -176,8 +176,8 @@ void sendMarket_CheckRandomMarket(bool isForce) {
   // The open screen renews itself, and must not come back once he has left it.
   const bool isRenewal = bool(MarketInteface::getInstance());
   const bool hasStallsToLookAt = isRenewal && !MarketInteface::markets.empty();
-  ask(request, hasStallsToLookAt ? inBackground : whileBooked, [isRenewal, wish = Wish()](X11004Response& reply) {
-    const bool mayOpen = !isRenewal && !wish.isOutdated();
+  ask(request, hasStallsToLookAt ? inBackground : whileBooked, [isRenewal](X11004Response& reply) {
+    const bool mayOpen = !isRenewal && !ReplyScope::isStale();
     if (!accepted(reply)) return mayOpen ? UIHelp::showMarketPanel() : void();
     for (const Ref<PomMarket>& stall : reply.markets) {
       if (stall->player_id != Statics::DEVELOPER_USER_ID) continue;

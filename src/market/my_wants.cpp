@@ -12,7 +12,6 @@
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
-#include "ui/core/wish.h"
 
 namespace game {
 
@@ -162,7 +161,7 @@ void MyWantItem::uiUpdate() {
 }
 
 void MyWantItem::onEvent_but_Order(Node*) {
-  NetSender::sendMarket_GetWantsPrice(ifStillWished([slot = placeId](int) { UIHelp::showWantGoodList(slot); }));
+  NetSender::sendMarket_GetWantsPrice([slot = placeId](int) { UIHelp::showWantGoodList(slot); });
 }
 
 void MyWantItem::onEvent_but_Settle(Node*) { NetSender::sendMarket_GetWant(bean, {}); }

@@ -32,6 +32,7 @@ void realNameAndEnterGame(const Ref<X10102Response>& response) {
 }
 
 void realNameCert(const Ref<X10102Response>& response, int type) {
+  const ReplyScope apart;  // nobody gets in without it
   UIHelp::showCertifition(type, [response](int result) {
     if (result == Callback::SUCCESS) certificationIsAdult ? enterRestaurant() : noAdultReCert(response);
   });

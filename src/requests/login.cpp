@@ -31,11 +31,11 @@
 #include "text/lan.h"
 #include "text/names/account.h"
 #include "text/names/general.h"
+#include "ui/core/request_origin.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/user_info.h"
-#include "ui/core/wish.h"
 
 namespace game::NetSender {
 
@@ -397,7 +397,11 @@ static void logOut(const callbackInt& callInt) {
 // lose the room that he is rearranging. On the cover he has done nothing yet, and his next tap there logs in.
 void sendLogout(bool isFromCover, callbackInt callInt) {
   if (isFromCover) return logOut(callInt);
-  RestaurantScene::leave([callInt] { sendHeartBeat(ifStillWished([callInt](int) { logOut(callInt); })); });
+  RestaurantScene::leave([callInt] {
+    sendHeartBeat([callInt](int) {
+      if (!ReplyScope::isStale()) logOut(callInt);
+    });
+  });
 }
 
 }  // namespace game::NetSender

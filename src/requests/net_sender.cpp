@@ -110,9 +110,13 @@ void sendAndWait(const Ref<Request>& request, Busy busy, nettyAction action, Sen
   const bool hasSign = busy.lastTime > 0;
   const std::string question = hasSign ? questionOf(request) : "";
   const auto asked = hasSign ? ClientHelper::getInstance()->waitingFor(question, isSetting(*request)) : nullptr;
-  const auto callback = asked ? asked : NettyCallback::create(action);
+  const auto callback = asked ? asked : NettyCallback::create({});
   callback->question = question;
-  if (hasSign) callback->setAction(behindSign(busy, *callback, action));
+  const nettyAction answer = hasSign ? behindSign(busy, *callback, action) : action;
+  callback->setAction([answer, origin = RequestOrigin()](const Ref<Response>& reply) {
+    const ReplyScope scope(origin);
+    answer(reply);
+  });
   if (asked) return;
   request->msgId = callback->callbackId;
   const auto window = isSetting(*request) ? nullptr : outdatedWindow(question);

@@ -17,6 +17,7 @@
 #include "model/player/static_key_values.h"
 #include "model/player/user_bean.h"
 #include "net/netty_callback.h"
+#include "ui/core/request_origin.h"
 
 namespace game {
 
@@ -47,9 +48,10 @@ Busy signFor(const Callback& callback) {
 enum class SendPath { main, second, immediately };  // second: when nothing else waits; immediately: before all, or lost
 
 // Any caller may leave his callback out.
+// If the player has moved on meanwhile, the callback ends where it would open a window, and the handler goes on.
 template <class... Arguments>
 void callBack(const std::function<void(Arguments...)>& callback, std::type_identity_t<Arguments>... arguments) {
-  if (callback) callback(arguments...);
+  if (callback) ReplyScope::run([&] { callback(arguments...); });
 }
 
 namespace NetSender {

@@ -24,7 +24,6 @@
 #include "shop/shop_words.h"
 #include "text/names/community.h"
 #include "text/names/general.h"
-#include "ui/core/wish.h"
 #include "wire/flow.h"
 
 namespace game::NetSender {
@@ -108,10 +107,10 @@ void sendGetVipReward(int vipLevel, callbackInt callInt) {
 
 // ---- themes
 
-static void receiveDraw(const PomRewardList& prizes, const Wish& wish) {
+static void receiveDraw(const PomRewardList& prizes) {
   List<Ref<Record>> shown;
   for (const Ref<RewardBean>& prize : prizes.rewardList) shown.add(prize);
-  UIHelp::addRecuritDates(shown, true, wish);
+  UIHelp::addRecuritDates(shown, true);
   user->addFurnitures(prizes.furnitureList, true);
   user->addStaffs(prizes.staffList, true);
   showNewGirls(prizes.staffList);
@@ -130,11 +129,11 @@ void sendRollFurniture(const Ref<ThemePoolTypeBean>& typeBean, int themeType, in
   request->themeType = themeType;
   request->numType = numType;
   request->useItem = useItem;
-  ask(request, [=, wish = Wish()](X11108Response& reply) {
+  ask(request, [=](X11108Response& reply) {
     if (!accepted(reply, {{reply.ERROR_THEME_TYPE, "主题类型不合法"}})) return;
     const int draws = numType == ROLL_FURNITURE_TEN ? 10 : 1, tickets = draws * typeBean->ThemeCard;
     if (reply.price->price > 0) user->subCurrency(reply.price);  // a ticket is no payment for the goals that count them
-    receiveDraw(*reply.rewardList, wish);
+    receiveDraw(*reply.rewardList);
     if (useItem) user->subItem(PellixStatic::TYPE_RECURIT, PellixStatic::ID_RECURIT_THEME, tickets);
     countDraw(tickets, useItem, *reply.price);
     user->did(Monitor::themeDraws, draws, typeBean->Id);

@@ -11,10 +11,10 @@
 #include "text/names/general.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/resources/texture_manager.h"
+#include "ui/core/request_origin.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
-#include "ui/core/wish.h"
 
 namespace game {
 
@@ -24,12 +24,13 @@ static const PomSecretOrder& visitorsOrder() { return *ownTasks().secretOrder; }
 static int64_t timeLeftOfOrder() { return visitorsOrder().refreshTime - UserBean::getCurrTimeMM(); }
 
 void UIHelp::showSecretDialog() {
-  NetSender::send_SecretCommon(ifStillWished([](int) {
+  NetSender::send_SecretCommon([](int) {
+    if (ReplyScope::isStale()) return;
     if (MapLayer* map = MapLayer::shown()) map->hideVisitorsCall();
     if (SecretDialog::instance) return;
     if (visitorsOrder().resId < 0) return showToast("神秘人不想说话~ 等他心情好的时候会再找他吧~");
     open<SecretDialog>("Unit/SecretDialog");
-  }));
+  });
 }
 
 void SecretDialog::checkOrder() {

@@ -24,8 +24,8 @@
 #include "staff/cards/staff_thumb.h"
 #include "text/lan.h"
 #include "text/names/staff.h"
+#include "ui/core/request_origin.h"
 #include "ui/core/ui_help.h"
-#include "ui/core/wish.h"
 #include "warehouse/props_row.h"
 #include "warehouse/store_screen.h"
 
@@ -152,10 +152,9 @@ void StorePropsItem::usePackage() {
 
 void StorePropsItem::useFeedingBox() {
   if (!itemData->def) return;
-  const auto closeStore = [] { UIHelp::removeNotification(StoreInteface::getInstance()); };  // it hides the street
-  NetSender::sendUseFishBox(bean->id, [look = itemData->def->EffectNumber, show = ifStillWished(closeStore)](int) {
+  NetSender::sendUseFishBox(bean->id, [look = itemData->def->EffectNumber](int) {
     if (MapLayer* map = MapLayer::own()) map->setfishbox(look);
-    show();
+    if (!ReplyScope::isStale()) UIHelp::removeNotification(StoreInteface::getInstance());  // it hides the street
     UIHelp::showToast("投食箱摆放成功");
   });
 }

@@ -8,7 +8,6 @@
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
-#include "ui/core/wish.h"
 
 namespace game {
 
@@ -66,7 +65,7 @@ void Mode_Rank::onEvent_but_checkRank(Node*) {
   const auto open = [activity = pomActive](const auto& places) {
     if (!places.isNull()) UIHelp::showActivityRankDialog(activity, places);
   };
-  NetSender::send_Activity_GetRankList(pomActive->uid, 1, kPlacesAPage, ifStillWished(open));
+  NetSender::send_Activity_GetRankList(pomActive->uid, 1, kPlacesAPage, open);
 }
 
 // ---- all places

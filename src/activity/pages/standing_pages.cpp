@@ -18,8 +18,8 @@
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/cells/emoji_label.h"
 #include "ui/blocks/resources/texture_manager.h"
+#include "ui/core/request_origin.h"
 #include "ui/core/ui_help.h"
-#include "ui/core/wish.h"
 
 namespace game {
 
@@ -98,10 +98,9 @@ void Mode_CatCrystal::uiUpdate() {
 }
 
 void Mode_CatCrystal::onEvent_Roll(Node*) {
-  const auto closeWindow = [] { UIHelp::removeNotification(ActivityInterface::getInstance()); };
-  NetSender::send_Activity_getCatCrystal([page = Ptr(this), leave = ifStillWished(closeWindow)](int) {
-    if (!isOpening()) return leave();
-    if (page) page->init();
+  NetSender::send_Activity_getCatCrystal([page = Ptr(this)](int) {
+    if (!isOpening() && !ReplyScope::isStale()) UIHelp::removeNotification(ActivityInterface::getInstance());
+    if (isOpening() && page) page->init();
   });
 }
 

@@ -15,7 +15,6 @@
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
-#include "ui/core/wish.h"
 
 namespace game {
 
@@ -99,9 +98,7 @@ void WishTreeInterface::onEvent_LevelUp() {
   UIHelp::showWishTreeLevelupDialog();
 }
 
-void WishTreeInterface::onEvent_Records() {
-  NetSender::sendWishTreeLog(ifStillWished(UIHelp::showWishTreeRecordInterface));
-}
+void WishTreeInterface::onEvent_Records() { NetSender::sendWishTreeLog(UIHelp::showWishTreeRecordInterface); }
 void WishTreeInterface::onEvent_Help() { HelpJumper::showHelper(1, 5); }
 
 // ---- a slot

@@ -14,7 +14,6 @@
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/user_info.h"
-#include "ui/core/wish.h"
 
 namespace game {
 
@@ -32,7 +31,7 @@ void Chat::openPrivateChat(const Ref<UserInfoBean>& partner) {
     if (turns) dialog->setToggle(ChatDialogInterface::TAB_PRIVATE);
     dialog->obj_Private->addFriendChat(partner, turns);
   };
-  NetSender::sendAddChatSession(partner->getUserId(), false, ifStillWished(openHisTab));
+  NetSender::sendAddChatSession(partner->getUserId(), false, openHisTab);
 }
 
 void Chat::loadRecords() { MessageManager::getInstance(); }

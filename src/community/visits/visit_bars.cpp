@@ -10,7 +10,6 @@
 #include "ui/core/item_icons.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_untils.h"
-#include "ui/core/wish.h"
 
 namespace game {
 
@@ -52,12 +51,12 @@ void VisitUI_Head::changeFollow() {
   if (!couldChangeFollow || UserBean::isSystemAccouunt(owner->getUserId()))
     return UIHelp::showToast(wordsOf(VisitText::notNow));
   const bool begins = !owner->isMyFolloww();
-  const auto done = [=, bar = Ptr(this), wish = Wish()](int code) {
+  const auto done = [=, bar = Ptr(this)](int code) {
     if (code != Callback::SUCCESS) return;
     owner->setMyFollow(begins);
     if (!bar || owner != host()) return;
     bar->refreshFollowState();
-    if (begins && !wish.isOutdated()) UIHelp::showFriendGroupDialog(owner->getMyUserInfo());
+    if (begins) UIHelp::showFriendGroupDialog(owner->getMyUserInfo());
   };
   begins ? NetSender::sendFollow(owner, done) : NetSender::sendCancelFollow(owner, done);
 }

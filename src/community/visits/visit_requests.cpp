@@ -17,10 +17,10 @@
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/map_manager.h"
 #include "text/names/community.h"
+#include "ui/core/request_origin.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
-#include "ui/core/wish.h"
 #include "wire/flow.h"
 
 namespace game {
@@ -115,12 +115,11 @@ static void noteWay(const VisitRequest& visit, int type) {
   currVisitUserId = visit.toUserId;
 }
 
-static void arrive(VisitResponse& reply, const VisitRequest& visit, int type, const Wish& wish,
-                   const callbackInt& callInt) {
+static void arrive(VisitResponse& reply, const VisitRequest& visit, int type, const callbackInt& callInt) {
   if (reply.code == Response::FAILED || !accepted(reply)) return callBack(callInt, Callback::FAILED);
   const auto host = make<UserBean>(reply.bean);
   countVisit(host->getUserId(), type, reply.shouldRec);
-  if (wish.isOutdated()) return callBack(callInt, Callback::FAILED);
+  if (ReplyScope::isStale()) return callBack(callInt, Callback::FAILED);
   getFriendshipSum = getcoinsSum = 0;
   user->actions->cutRec(UserBean::getCurrTimeMM(), user->gameData->getTimeZone());
   meetHost(host, reply);
@@ -131,12 +130,12 @@ static void arrive(VisitResponse& reply, const VisitRequest& visit, int type, co
 }
 
 static void setOut(int visitId, int type, const callbackInt& callInt, bool isRandom) {
-  Wish::outdateAll();
+  RequestOrigin::outdateAll();
   auto request = make<VisitRequest>();
   request->toUserId = visitId;
   request->isRandom = isRandom;
   ask(request, Busy{0, 10'000, Busy::LOADING, false},
-      [=, wish = Wish()](VisitResponse& reply) { arrive(reply, *request, type, wish, callInt); });
+      [=](VisitResponse& reply) { arrive(reply, *request, type, callInt); });
 }
 
 void sendVisit(int visitId, int type, int, callbackInt callInt, bool isRandom) {
@@ -151,7 +150,7 @@ void sendVisit(int visitId, int type, int, callbackInt callInt, bool isRandom) {
 
 void comeBack() {
   RestaurantScene::leave([] {
-    Wish::outdateAll();
+    RequestOrigin::outdateAll();
     VisitUIInteface::destoryGameUI();
     UIHelp::removeAllNotification(true);
     VisitLoading::leadTo(user);

@@ -18,9 +18,9 @@
 #include "ui/blocks/dialogs/player_push_show.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
+#include "ui/core/request_origin.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
-#include "ui/core/wish.h"
 
 namespace game {
 
@@ -274,9 +274,8 @@ void TakeOut_SiteRight::checkPowerEnergy(const Ref<PomTakeoutOrderBean>& order, 
 }
 
 void TakeOut_SiteRight::sendOrderGo(const Ref<PomTakeoutOrderBean>& order) {
-  const auto closeScreen = [] { UIHelp::removeNotification(TakeOutInteface::getInstance()); };
-  NetSender::sendTakeOut_SendOrder(order, def, [order, showStreet = ifStillWished(closeScreen)](int) {
-    showStreet();
+  NetSender::sendTakeOut_SendOrder(order, def, [order](int) {
+    if (!ReplyScope::isStale()) UIHelp::removeNotification(TakeOutInteface::getInstance());  // it hides the street
     if (MapLayer* map = MapLayer::own()) return map->paisong(order, int(order->vehicle_uid));
     Posts::leaveHome(order->getStaff()->uid);
   });

@@ -14,7 +14,7 @@
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/posts.h"
 #include "text/names/trade.h"
-#include "ui/core/wish.h"
+#include "ui/core/request_origin.h"
 #include "wire/flow.h"
 
 namespace game::NetSender {
@@ -246,10 +246,10 @@ void sendTakeOut_BuyVchieve(int rideTemplateId, bool useItem, callbackInt callIn
 }
 
 void sendTakeOut_VichieOutTime(callbackInt callInt) {
-  ask(make<X10517Request>(), [=, wish = Wish()](X10517Response& reply) {
+  ask(make<X10517Request>(), [=](X10517Response& reply) {
     if (!accepted(reply)) return;
     TakeOutInteface::autoRejustVechie();
-    const bool isElsewhere = wish.isOutdated();
+    const bool isElsewhere = ReplyScope::isStale();
     for (const auto& ride : reply.invalidRideList)
       isElsewhere ? void(UIHelp::showToast("载具到期啦")) : UIHelp::showVechielOutTime(ride);
     redressParkedVehicles();
@@ -267,12 +267,12 @@ static Ref<GameDataTakeoutBlock> takeOutOfHost() {
 void sendTakeOut_CheckVisitOrder(int targetUserId) {
   auto request = make<X10512Request>();
   request->targetUserId = targetUserId;
-  ask(request, [=, wish = Wish()](X10512Response& reply) {
+  ask(request, [=](X10512Response& reply) {
     if (!acceptedForOrder(reply, {{X10512Response::ERROR_USER_NOT_FOUND, OrderText::noSuchPlayer},
                                   {X10512Response::ERROR_NOT_FAN, OrderText::notFollowed}}))
       return;
     if (const auto host = takeOutOfHost()) host->setOrders(reply.takeoutOrders);
-    if (!wish.isOutdated()) UIHelp::showVisitTakeOut(targetUserId);
+    if (!ReplyScope::isStale()) UIHelp::showVisitTakeOut(targetUserId);
   });
 }
 
@@ -280,8 +280,8 @@ void sendTakeOut_CheckHelpList(int pageNum, int pageCount) {
   auto request = make<X10513Request>();
   request->pageNum = pageNum;
   request->pageCount = pageCount;
-  ask(request, [wish = Wish()](X10513Response& reply) {
-    if (!accepted(reply) || reply.friendOrderItems.empty() || wish.isOutdated()) return;
+  ask(request, [](X10513Response& reply) {
+    if (!accepted(reply) || reply.friendOrderItems.empty() || ReplyScope::isStale()) return;
     UIHelp::showTakeOutHelpList(reply.friendOrderItems);
   });
 }

@@ -8,8 +8,8 @@
 #include "text/names/family.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/pellix_button.h"
+#include "ui/core/request_origin.h"
 #include "ui/core/ui_untils.h"
-#include "ui/core/wish.h"
 
 namespace game {
 
@@ -17,22 +17,24 @@ using Families = List<Ref<PomFamily>>;
 
 void UIHelp::showFamilyCenter(const std::string& name) {
   const auto show = [=](const Families& families) {
+    if (ReplyScope::isStale()) return;  // the list may show another search by now
     auto* list = FamilyCenterInteface::getInstance();
     if (!list) list = open<FamilyCenterInteface>("TavrFamily/FamilyCenter");
     list->searchFlag = name;  // else the next page would be of all families
     list->initFamily(families);
   };
-  FamilyNetSender::send_Family_Search(name, true, ifStillWished(show));
+  FamilyNetSender::send_Family_Search(name, true, show);
 }
 
 void UIHelp::showFamilyRank() {
   const auto show = [](const Families& families) {
+    if (ReplyScope::isStale()) return;
     FamilyBrowser* list = FamilyCenterInteface::getInstance();
     if (!list) list = open<FamilyRankInteface>("TavrFamily/FamilyRankDialog");
     list->searchFlag = "";
     list->initFamily(families);
   };
-  FamilyNetSender::send_Family_Search("", true, ifStillWished(show));
+  FamilyNetSender::send_Family_Search("", true, show);
 }
 
 // ---- rows of families

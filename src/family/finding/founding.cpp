@@ -10,7 +10,6 @@
 #include "text/lan.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/core/scene_switches.h"
-#include "ui/core/wish.h"
 
 namespace game {
 
@@ -40,7 +39,7 @@ void FamilyCreateDialog::onEvent_Create(Node*) {
   const auto moveIn = [](int code) {
     if (code == Callback::SUCCESS) UIUntils::enterFamily();
   };
-  FamilyNetSender::send_Family_Create(input_Name->text(), input_Desc->text(), ifStillWished(moveIn));
+  FamilyNetSender::send_Family_Create(input_Name->text(), input_Desc->text(), moveIn);
 }
 
 }  // namespace game

@@ -228,7 +228,7 @@ struct CTEvent : Record {
   void research();
   void beginResearch();
   void confirmResearch();
-  std::function<void()> openIfWished;
+  std::function<void()> openIfThere;
 
   // ---- event_staff.cpp
   void changeJob();

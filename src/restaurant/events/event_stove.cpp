@@ -10,7 +10,7 @@
 #include "text/lan.h"
 #include "text/names/general.h"
 #include "ui/blocks/dialogs/notify_message.h"
-#include "ui/core/wish.h"
+#include "ui/core/request_origin.h"
 
 namespace game {
 
@@ -39,7 +39,7 @@ void CTEvent::goOnCooking() {
 }
 void CTEvent::finishBatch() { runsta = Stove::hurried; }
 void CTEvent::openWhenDone() {
-  openIfWished = ifStillWished([this] { runsta = Stove::tapped; });
+  openIfThere = ifStillThere([this] { runsta = Stove::tapped; });
 }
 void CTEvent::giveUpBatch() { runsta = Stove::cancelled; }
 void CTEvent::waitForCollecting() { waitForReply(waitsForTap); }
@@ -103,7 +103,7 @@ void CTEvent::eid_zuocai_logic() {
       if (!timeIsUp() || !jjfrom->xglist.empty()) return;
       showCookedBatch();
       jjfrom->setzuocaipao(true, BubbleIcon::dishDone);
-      if (openIfWished && !maplayer->chuguicangkuyaoman(task->sequence)) openIfWished();
+      if (openIfThere && !maplayer->chuguicangkuyaoman(task->sequence)) openIfThere();
       return;
     case Stove::tapped:
       runsta = dialogOpen;

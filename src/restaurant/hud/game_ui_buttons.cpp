@@ -38,7 +38,6 @@
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
-#include "ui/core/wish.h"
 
 namespace game {
 
@@ -129,10 +128,10 @@ void GameUIInteface::onEvent_Node_Forum_Pk(Node*) {
 
 void GameUIInteface::onEvent_Node_Forum_Family(Node*) {
   if (!UserBean::own()->gameData->familyBlock->familyOpen) return UIHelp::showToast(wordsOf(DialogText::notOpenYet));
-  FamilyNetSender::send_Family_MyDetails(ifStillWished([](int familyId) {
+  FamilyNetSender::send_Family_MyDetails([](int familyId) {
     if (familyId == -1) return UIHelp::showFamilyCenter("");
     UIUntils::enterFamily();
-  }));
+  });
 }
 
 void GameUIInteface::onEvent_Node_Forum_Rank(Node*) { UIHelp::showRanking(); }

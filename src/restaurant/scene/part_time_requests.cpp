@@ -19,8 +19,8 @@
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/posts.h"
 #include "text/names/staff.h"
+#include "ui/core/request_origin.h"
 #include "ui/core/ui_feedback.h"
-#include "ui/core/wish.h"
 #include "wire/flow.h"
 
 namespace game {
@@ -110,7 +110,6 @@ void NetSender::send_doWork_Request(bool isChatEnter, int toUserId, const Ref<St
   request->toUserId = toUserId;
   request->targetFurniture = targetFurniture;
   request->staffUid = bean->getUid();
-  const auto closePicker = ifStillWished(StaffCards::closePicker);
   ask(request, [=](X11601Response& reply) {
     if (reply.code != Response::SUCCESS) {
       callBack(callInt, Callback::FAILED);
@@ -123,7 +122,7 @@ void NetSender::send_doWork_Request(bool isChatEnter, int toUserId, const Ref<St
       host->addMail(mail);
       user->addFriendship(mail->to_user_id, kIntimacyOfAFavour);
     }
-    closePicker();
+    if (!ReplyScope::isStale()) StaffCards::closePicker();
     callBack(callInt, Callback::SUCCESS);
     tellOfWork(WorkText::applied);
   });

@@ -13,8 +13,8 @@
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
+#include "ui/core/request_origin.h"
 #include "ui/core/ui_help.h"
-#include "ui/core/wish.h"
 
 namespace game {
 
@@ -58,11 +58,11 @@ std::string Shop_Item_Expand::obstacle() const {
 
 // The shop closes, so that he sees it.
 static void expand(const Ref<Expand_RestaurantBean>& step) {
-  NetSender::sendBuyExpand(step, [wish = Wish()](int code) {
+  NetSender::sendBuyExpand(step, [](int code) {
     if (code != Callback::SUCCESS) return UIHelp::showToast(wordsOf(ShopText::hasNotGrown));
     UIHelp::showToast(wordsOf(ShopText::hasGrown));
     ShopInteface::refreshGrid(ShopInteface::expansions, 0);
-    if (!wish.hasMovedOn()) UIHelp::removeNotification(ShopInteface::getInstance());
+    if (!ReplyScope::hasMovedOn()) UIHelp::removeNotification(ShopInteface::getInstance());
   });
 }
 

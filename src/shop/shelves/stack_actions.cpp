@@ -18,7 +18,7 @@
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/core/item_icons.h"
-#include "ui/core/wish.h"
+#include "ui/core/request_origin.h"
 
 namespace game {
 
@@ -141,7 +141,9 @@ void GoodShelf_Handle::onEvent_but_SellMaterial(Node* button) {
   closeDialog(button);
   if (UserBean::own()->getRestaurantLevel() < PellixStatic::LOCK_LV_MARKET)
     return UIHelp::showToast(filled("市场尚未开放，需要餐厅等级达到{0}级", PellixStatic::LOCK_LV_MARKET));
-  NetSender::sendMarket_CheckSelfMarket(ifStillWished([ingredient](const auto&) { offerAtTheMarket(ingredient); }));
+  NetSender::sendMarket_CheckSelfMarket([ingredient](const auto&) {
+    if (!ReplyScope::isStale()) offerAtTheMarket(ingredient);
+  });
 }
 
 // ---- how many

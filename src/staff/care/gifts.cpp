@@ -137,7 +137,6 @@ void GiftEffect::playUnder(Node* parent, const Ref<StaffBean>& bean, int add) {
 }
 
 void Effect_Gift::onCreate() {
-  isPassing = true;
   label = node->child<Label>("effect/Label");
   heartShow = node->child<HeartShow>("star/Hearts");
   tween0Alpha = node->child<AlphaTween>("effect");

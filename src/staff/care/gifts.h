@@ -36,6 +36,8 @@ class GiftListInteface : public DialogBehaviour {
 // Ends by itself. On a screen it is a dialog; else it hangs under whoever shows her.
 class Effect_Gift : public DialogBehaviour {
  public:
+  Effect_Gift() { isPassing = true; }
+
   void setStaffBean(const Ref<StaffBean>& bean, int add, bool asDialog);
 
   void closeDialog(Node*) override;

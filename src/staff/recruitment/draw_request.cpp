@@ -21,7 +21,6 @@
 #include "text/names/general.h"
 #include "text/names/trade.h"
 #include "ui/blocks/dialogs/notify_message.h"
-#include "ui/core/wish.h"
 
 namespace game::NetSender {
 
@@ -30,7 +29,7 @@ static void drawForThePupil() {
   DrawEntries girls;
   for (const Ref<UserStaff>& girl : std::exchange(Teaching::teachpplist, {})) girls.add(user->addStaff(girl, true));
   hideConnectDialog();
-  UIHelp::addRecuritDates(girls, true, Wish());
+  UIHelp::addRecuritDates(girls, true);
 }
 
 static bool pageSkipsShow(DrawKind kind) {
@@ -136,7 +135,7 @@ void sendRollStaff(int type, bool isFree, bool subItem, callbackInt callInt,
   request->coins = getIntCoins();
   request->crystals = user->getCrystals();
   request->agreedPrice = agreedPrice;
-  ask(request, [=, wish = Wish()](RecruitResponse& reply) {
+  ask(request, [=](RecruitResponse& reply) {
     if (reply.code != Response::SUCCESS) return tellDrawRefused(reply, callInt);
     user->gameData->todayFreeCoinRollCD = reply.coinsFreeCD;
     user->gameData->freeCoinRollTimes->takeTimes(reply.coinsFreeTimes);
@@ -147,7 +146,7 @@ void sendRollStaff(int type, bool isFree, bool subItem, callbackInt callInt,
     for (const auto [monitor, amount] : kind.counted(reply.isFree, reply.subItem)) user->did(monitor, amount);
 
     const DrawEntries entries = takeWhatWasDrawn(reply);
-    UIHelp::addRecuritDates(entries.copy(), kind.exists() && !kind.costsCoins(), wish);
+    UIHelp::addRecuritDates(entries.copy(), kind.exists() && !kind.costsCoins());
     callBack(callObj, entries);
     user->updateStaffMonitor();
     if (pool) user->did(Monitor::drawsFromPool, pool->Type == kRowOfTen ? 10 : 1, pool->grounp);

@@ -24,6 +24,7 @@
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/texture_manager.h"
 #include "ui/blocks/speech/speech.h"
+#include "ui/core/request_origin.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/user_info.h"
 
@@ -82,6 +83,7 @@ void UIHelp::showRemainStaffAniBufs() {
 }
 
 void UIHelp::showStaffRecruitStaffAnimation(const Ref<StaffRecruitStaffAnimationData>& data) {
+  const ReplyScope apart;  // wherever the player is by now
   auto* entrance = open<StaffRecruitStaffAnimation>("Staff/StaffRecruitStaffAnimation");
   entrance->unseen = data;
   entrance->setStaff(data->staff, data->callInt, data->isByPiece, data->bean);

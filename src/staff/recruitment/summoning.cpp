@@ -14,9 +14,9 @@
 #include "model/girls/staff_bean.h"
 #include "resources/res_manager.h"
 #include "staff/recruitment/draw_results.h"
+#include "ui/core/request_origin.h"
 #include "ui/core/staff_figure.h"
 #include "ui/core/ui_help.h"
-#include "ui/core/wish.h"
 
 namespace game {
 
@@ -49,8 +49,8 @@ static RewardList asRewards(const List<Ref<Record>>& items) {
   return rewards;
 }
 
-void UIHelp::addRecuritDates(const List<Ref<Record>>& items, bool isCrystalRoll, const Wish& wish) {
-  if (!isDrawOnShow() && wish.isOutdated()) return showReward(asRewards(items), "");
+void UIHelp::addRecuritDates(const List<Ref<Record>>& items, bool isCrystalRoll) {
+  if (!isDrawOnShow() && ReplyScope::isStale()) return showReward(asRewards(items), "");
   const auto draw = make<RecuritAnimation_Data>();
   draw->items = ListRandom(items);
   draw->isCrystalRoll = isCrystalRoll;
@@ -68,6 +68,7 @@ void UIHelp::showRecuritAnimation(bool tryShow) {
 }
 
 RecuritAnimation* UIHelp::showRecuritAnimation(const Ref<RecuritAnimation_Data>& data) {
+  const ReplyScope apart;  // wherever the player is by now
   auto* show = open<RecuritAnimation>("Staff/RecuritAnimation");
   show->unseen = data;
   show->setBean(data->items, data->isCrystalRoll);

@@ -27,10 +27,10 @@
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/request_origin.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_toast.h"
-#include "ui/core/wish.h"
 
 namespace game {
 
@@ -57,7 +57,7 @@ static void showRestaurant(bool shown) {
 
 void WuLayer::startwu(Node* parent, int page, const Ref<StaffBean>& girl) {
   if (instance) return instance->leadOn(page, girl);
-  Wish::outdateAll();
+  RequestOrigin::outdateAll();
   Node* room = PlatformTools::setPresent(parent, ResManager::getGameObject("allpre", "uis/wulayer"));
   room->get<WuLayer>()->init(page, girl);
   showRestaurant(false);
@@ -130,7 +130,7 @@ void WuLayer::putOnStage(Node* part, int depth) {
 
 void WuLayer::clear() {
   if (instance.get() != this) return;
-  Wish::outdateAll();
+  RequestOrigin::outdateAll();
   SoundPlayer::getInstance()->Stop();
   stopDoors();
   npcfacelayer->delallren(false);

@@ -60,7 +60,7 @@ void sendStaffUpgrade_Level(const Ref<StaffBean>& staffBean, int type, const Lis
   const int expBefore = forFights ? staffBean->getFightExp() : staffBean->getExp();
   const auto request = requestAbout<X10311Request>(*staffBean);
   request->costItems = costItems;
-  ask(request, kWhileTraining, [=, wish = Wish()](X10311Response& reply) {
+  ask(request, kWhileTraining, [=](X10311Response& reply) {
     if (!accepted(reply, {{reply.ERROR_STAFF_NOT_EXISTS, kNoSuchGirl}})) return;
     const Abilities before(*staffBean);
     takeNewRecord(*staffBean, reply.staff);
@@ -71,7 +71,7 @@ void sendStaffUpgrade_Level(const Ref<StaffBean>& staffBean, int type, const Lis
       if (forFights && cost->type != Statics::TYPE_STAFF) user->did(Monitor::fightBooks, cost->getSum(), cost->id);
     }
     user->updateStaffProperty(staffBean);
-    if (auto* show = showResultOf(staffBean, before, wish)) show->startLvUp(costItems, expBefore, type);
+    if (auto* show = showResultOf(staffBean, before)) show->startLvUp(costItems, expBefore, type);
     if (!forFights) user->did(Monitor::levelMaterials, costItems.size(), staffBean->getId());
     callBack(callInt, Callback::SUCCESS);
     user->updateStaffMonitor();
@@ -82,7 +82,7 @@ void sendStaffUpgrade_Level(const Ref<StaffBean>& staffBean, int type, const Lis
 
 // The busy sign keeps a second tap away: that would buy the next step, and take this one's materials for it.
 void sendStaffUpgrade_Quality(const Ref<StaffBean>& staffBean, const RewardList& items, callbackInt callInt) {
-  ask(requestAbout<X10312Request>(*staffBean), kWhileTraining, [=, wish = Wish()](X10312Response& reply) {
+  ask(requestAbout<X10312Request>(*staffBean), kWhileTraining, [=](X10312Response& reply) {
     if (!accepted(reply, {{reply.ERROR_STAFF_NOT_EXISTS, kNoSuchGirl},
                           {reply.ERROR_NO_ENOUGH_ITEMS, kTooFewItems},
                           {reply.ERROR_NO_TEMPLATE, kNoSuchRow},
@@ -95,7 +95,7 @@ void sendStaffUpgrade_Quality(const Ref<StaffBean>& staffBean, const RewardList&
     user->subCurrendy(reply.currencyType, reply.price);
     takeMaterials(items);
     for (const auto& item : items) user->did(Monitor::qualityMaterials, item->getSum());
-    if (auto* show = showResultOf(staffBean, before, wish)) show->startQuality(items.empty() ? nullptr : items.first());
+    if (auto* show = showResultOf(staffBean, before)) show->startQuality(items.empty() ? nullptr : items.first());
     UIHelp::showToast("品质提升成功");
     callBack(callInt, Callback::SUCCESS);
     user->updateStaffMonitor();
@@ -106,7 +106,7 @@ void sendStaffUpgrade_Star(const Ref<StaffBean>& staffBean, const List<Ref<PomIt
   const auto request = requestAbout<X10313Request>(*staffBean);
   request->nextStar = staffBean->getStar() + 1;
   request->costItems = costItems;
-  ask(request, [=, wish = Wish()](X10313Response& reply) {
+  ask(request, [=](X10313Response& reply) {
     if (!accepted(reply, {{reply.ERROR_STAFF_NOT_EXISTS, kNoSuchGirl},
                           {reply.ERROR_BEYOND_MAX_STAR, "超出可升星范围"},
                           {reply.ERROR_NO_TEMPLATE, kNoSuchRow},
@@ -124,7 +124,7 @@ void sendStaffUpgrade_Star(const Ref<StaffBean>& staffBean, const List<Ref<PomIt
       if (cost->type == Statics::TYPE_STAFF) user->removeClothes(user->getStaff(cost->bean_id));
       spendMaterial(*cost);
     }
-    if (auto* show = showResultOf(staffBean, before, wish)) show->startStar();
+    if (auto* show = showResultOf(staffBean, before)) show->startStar();
     UIHelp::showToast("星级提升成功");
     callBack(callInt, Callback::SUCCESS);
     user->updateStaffProperty(staffBean);
@@ -133,7 +133,7 @@ void sendStaffUpgrade_Star(const Ref<StaffBean>& staffBean, const List<Ref<PomIt
 }
 
 void sendStaffAwake(const Ref<StaffBean>& staffBean, const RewardList& useList, callbackObj callObject) {
-  ask(requestAbout<X10314Request>(*staffBean), [=, wish = Wish()](X10314Response& reply) {
+  ask(requestAbout<X10314Request>(*staffBean), [=](X10314Response& reply) {
     if (!accepted(reply,
                   {{reply.ERROR_STAFF_NOT_EXISTS, kNoSuchGirl}, {reply.ERROR_STAFF_IS_WAKEUP, "该店员已经觉醒"}}))
       return;
@@ -143,7 +143,7 @@ void sendStaffAwake(const Ref<StaffBean>& staffBean, const RewardList& useList, 
     UIHelp::showToast("觉醒成功");
     takeMaterials(useList);
     user->subCurrendy(reply.currencyType, reply.price);
-    StaffTrainAnimation* show = showResultOf(staffBean, before, wish);
+    StaffTrainAnimation* show = showResultOf(staffBean, before);
     if (show) show->startAwake(useList);
     show ? show->setCallObject(callObject, staffBean) : callBack(callObject, staffBean);
     user->reportTotal(Monitor::girlAwake, 1, staffBean->getId());

@@ -8,8 +8,8 @@ void takeMaterials(const RewardList& materials) {
   for (const auto& material : materials) user->subItem(material->type, material->id, material->getSum());
 }
 
-StaffTrainAnimation* showResultOf(const Ref<StaffBean>& girl, const Abilities& before, const Wish& wish) {
-  if (wish.isOutdated()) return nullptr;
+StaffTrainAnimation* showResultOf(const Ref<StaffBean>& girl, const Abilities& before) {
+  if (ReplyScope::isStale()) return nullptr;
   StaffTrainAnimation* show = UIHelp::showStaffTrainAnimation();
   show->showStaff(girl);
   show->compareWith(before);

@@ -2,7 +2,7 @@
 #pragma once
 #include "requests/net_sender.h"
 #include "staff/training/train_animation.h"
-#include "ui/core/wish.h"
+#include "ui/core/request_origin.h"
 
 namespace game::NetSender {
 
@@ -10,7 +10,7 @@ inline constexpr Busy kWhileTraining{1000, 5000};
 
 void takeMaterials(const RewardList& materials);
 // None if he is somewhere else by now.
-StaffTrainAnimation* showResultOf(const Ref<StaffBean>& girl, const Abilities& before, const Wish& wish);
+StaffTrainAnimation* showResultOf(const Ref<StaffBean>& girl, const Abilities& before);
 
 void reportReached(int monitor, int total);  // for those of `Growth`
 

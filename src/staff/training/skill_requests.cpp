@@ -44,7 +44,7 @@ void sendStaffSkill_LvUpgrade(const List<Ptr<Train_MaterialItem>>& matList, cons
   const Ref<UserStaffSkill> skill = staffBean->bean->getSkills(Growth::NORMAL_GROUP);
   const Ref<RewardBean> shown = materialToShow(matList);
   const auto request = requestAboutSkill<X10307Request>(skill->staffUid, skill->templateId);
-  ask(request, kWhileTraining, [=, wish = Wish()](X10307Response& reply) {
+  ask(request, kWhileTraining, [=](X10307Response& reply) {
     if (!accepted(reply, {{reply.ERROR_NO_STAFF, kGirlUnknown},
                           {reply.ERROR_NO_SKILL, kSkillUnknown},
                           {reply.ERROR_NOT_NORMAL_SKILL, kNotNormal},
@@ -56,7 +56,7 @@ void sendStaffSkill_LvUpgrade(const List<Ptr<Train_MaterialItem>>& matList, cons
     tellOfSkillLevel(reply.skill->skillLevel);
     takeMaterials(Staff_SkillDef::datas[skill->templateId]->getLvUpgradeMaterial(reply.skill->skillLevel - 2));
     callBack(callInt, Callback::SUCCESS);
-    if (auto* show = showResultOf(staffBean, before, wish)) show->startSkillUpgreade(shown);
+    if (auto* show = showResultOf(staffBean, before)) show->startSkillUpgreade(shown);
     Growth::reportOldSkills(*user->gameData, reportReached);
     Analytics::event("upgrade_staff_skills");
   });
@@ -69,7 +69,7 @@ void sendStaffSkill_LvUpgrade_New(const List<Ptr<Train_MaterialItem>>& matList, 
   const Ref<PomStaffSkill> skill = girl.getSkillsNew(isPassive ? UserStaff::SKILL_PASSIVE : UserStaff::SKILL_ACTIVE);
   const Ref<RewardBean> shown = materialToShow(matList);
   const auto request = requestAboutSkill<X10328Request>(girl.uid, skill->templateId);
-  ask(request, kWhileTraining, [=, wish = Wish()](X10328Response& reply) {
+  ask(request, kWhileTraining, [=](X10328Response& reply) {
     if (!accepted(reply, {{reply.ERROR_NO_MATERIALS, kMaterialsLacking},
                           {reply.ERROR_100, kGirlUnknown},
                           {reply.ERROR_101, kSkillUnknown},
@@ -82,7 +82,7 @@ void sendStaffSkill_LvUpgrade_New(const List<Ptr<Train_MaterialItem>>& matList, 
     tellOfSkillLevel(skill->skillLevel);
     takeMaterials(Skill_workDef::datas[skill->templateId]->getLvUpgradeMaterial(skill->skillLevel - 1));
     callBack(callInt, Callback::SUCCESS);
-    if (auto* show = showResultOf(staffBean, before, wish)) show->startSkillUpgreade(shown);
+    if (auto* show = showResultOf(staffBean, before)) show->startSkillUpgreade(shown);
     Growth::reportWorkSkills(*user->gameData, reportReached);
     Analytics::event("upgrade_staff_skills");
   });
@@ -91,7 +91,7 @@ void sendStaffSkill_LvUpgrade_New(const List<Ptr<Train_MaterialItem>>& matList, 
 void sendStaffSkill_Reset(const Ref<StaffBean>& staffBean, const Ref<UserStaffSkill>& userStaffSkill,
                           const Ref<RewardBean>& item, callbackInt callInt) {
   const auto request = requestAboutSkill<X10308Request>(userStaffSkill->staffUid, userStaffSkill->templateId);
-  ask(request, kWhileTraining, [=, wish = Wish()](X10308Response& reply) {
+  ask(request, kWhileTraining, [=](X10308Response& reply) {
     if (!accepted(reply, {{reply.ERROR_NO_STAFF, kGirlUnknown},
                           {reply.ERROR_NO_SKILL, kSkillUnknown},
                           {reply.ERROR_NOT_NORMAL_SKILL, kNotNormal},
@@ -100,7 +100,7 @@ void sendStaffSkill_Reset(const Ref<StaffBean>& staffBean, const Ref<UserStaffSk
     const Abilities before(*staffBean);
     renewSkill(*staffBean, userStaffSkill, reply.skill);
     takeMaterials({item});
-    if (auto* show = showResultOf(staffBean, before, wish)) show->startSkillUpgreade(item);
+    if (auto* show = showResultOf(staffBean, before)) show->startSkillUpgreade(item);
     UIHelp::showToast("技能重生成功");
     callBack(callInt, Callback::SUCCESS);
   });
@@ -130,7 +130,7 @@ void sendStaffSkill_LvUpgrade_Fight(const List<Ptr<Train_MaterialItem>>& matList
   request->staffUid = staffBean->getUid();
   request->skillIndex = skillindex;
   const Ref<RewardBean> shown = materialToShow(matList);
-  ask(request, kWhileTraining, [=, wish = Wish()](X10329Response& reply) {
+  ask(request, kWhileTraining, [=](X10329Response& reply) {
     if (!accepted(reply, {{reply.ERROR_100, "店员战斗等级不足"}})) return;
     const Abilities before(*staffBean);
     staffBean->bean->fightSkillLevel[skillindex] = reply.skillLevel;
@@ -142,7 +142,7 @@ void sendStaffSkill_LvUpgrade_Fight(const List<Ptr<Train_MaterialItem>>& matList
       Growth::reportFightSkills(*user->gameData, skillindex, reportReached);
     }
     callBack(callInt, Callback::SUCCESS);
-    if (auto* show = showResultOf(staffBean, before, wish)) show->startSkillUpgreade(shown);
+    if (auto* show = showResultOf(staffBean, before)) show->startSkillUpgreade(shown);
   });
 }
 

@@ -12,8 +12,8 @@
 #include "restaurant/actors/people.h"
 #include "restaurant/scene/map_layer.h"
 #include "tasks/window/task_window.h"
+#include "ui/core/request_origin.h"
 #include "ui/core/ui_feedback.h"
-#include "ui/core/wish.h"
 #include "wire/flow.h"
 
 namespace game::NetSender {
@@ -182,14 +182,13 @@ void sendTask_getBranchTaskReward(const Ref<PomTask>& pomTask, BranchesOpened ca
 void sendTask_Customer(const Ref<PomCustomer>& customer) {
   const auto request = make<X11218Request>();
   request->customerId = customer->resId;
-  const auto show = ifStillWished(UIHelp::showNewFriend);
   ask(request, [=](X11218Response& reply) {
     if (!accepted(reply, {{reply.ERROR_100, "没有达到顾客解锁条件"}, {reply.ERROR_101, "有没做完的顾客任务"}})) return;
     customer->unlock = true;
     for (const auto& wishes : reply.customerTaskList)
       if (!ownTasks().getCustomerTask(wishes->customerId)) wishes->setNew(true);
     wire::flow(ownTasks().customerTaskList, reply.customerTaskList);
-    show();
+    if (!ReplyScope::isStale()) UIHelp::showNewFriend();
   });
 }
 

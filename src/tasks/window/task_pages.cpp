@@ -8,9 +8,9 @@
 #include "text/lan.h"
 #include "text/names/goals.h"
 #include "ui/blocks/buttons/button_state.h"
+#include "ui/core/request_origin.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_untils.h"
-#include "ui/core/wish.h"
 
 namespace game {
 
@@ -91,10 +91,10 @@ void MainTaskRewards::onEvent_GetReward(Node*) {
   NetSender::entrust_getReward(taskStaff, [kind = taskType, id = taskId](int) { removeIconOfPage(kind, id); });
 }
 
-static void tellStoryOfThread(const std::string& thread, const Wish& wish) {
+static void tellStoryOfThread(const std::string& thread) {
   if (thread.size() <= 3) return;
   const std::string script = thread.ends_with(".lua") ? thread : thread + ".lua";
-  if (wish.isOutdated()) return Story::loadAtHome(script);
+  if (ReplyScope::isStale()) return Story::loadAtHome(script);
   if (TaskInteface* window = TaskInteface::getInstance()) UIHelp::removeNotification(window);
   Story::loadluajq(script);
 }
@@ -107,7 +107,7 @@ void MainTaskRewards::claimMainLine() {
     TaskInteface* window = TaskInteface::getInstance();
     if (window) start(window, window->updataTaskItem(PellixStatic::TYPE_MAIN, 0));
   };
-  const auto tellStory = [script = def ? def->Script : "", wish = Wish()](int) { tellStoryOfThread(script, wish); };
+  const auto tellStory = [script = def ? def->Script : ""](int) { tellStoryOfThread(script); };
   NetSender::sendTask_getMainTaskReward(mainLine, showNextThread, tellStory);
 }
 

@@ -19,7 +19,6 @@
 #include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/core/ui_pellix_drive.h"
-#include "ui/core/wish.h"
 
 namespace game {
 
@@ -36,7 +35,7 @@ void UIHelp::showTask(std::function<void(TaskInteface*)> callObj) {
   };
   if (Teaching::teachflag) return openWindow(Callback::SUCCESS);  // the server knows nothing of the tutorial's task
   Visits::sendWaitingHelp();                                      // its list is to know of it
-  NetSender::sendTask_Common2(ifStillWished(openWindow));
+  NetSender::sendTask_Common2(openWindow);
 }
 
 void Tasks::try_ShowCustomerTask(TaskInteface* tasks, int customerId) { tasks->try_ShowCustomerTask(customerId); }

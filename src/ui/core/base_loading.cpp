@@ -7,8 +7,8 @@
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/blocks/resources/texture_manager.h"
+#include "ui/core/request_origin.h"
 #include "ui/core/ui_help.h"
-#include "ui/core/wish.h"
 
 namespace game {
 
@@ -32,7 +32,7 @@ BaseLoading* BaseLoading::startFamilyLoading(bool isGoBack) {
 BaseLoading* BaseLoading::startFightLoading(bool isGoBack) { return startScreen("Fight/FightLoading", isGoBack); }
 
 BaseLoading* BaseLoading::startScreen(const std::string& templateName, bool isGoBack) {
-  Wish::outdateAll();
+  RequestOrigin::outdateAll();
   if (loading) return loading.get();
   auto* screen = PrefabLoader::add<BaseLoading>(UIHelp::getTopRoot(), templateName);
   screen->setDepth(UIHelp::maxDepth + 1);

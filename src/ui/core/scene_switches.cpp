@@ -20,6 +20,7 @@
 #include "ui/blocks/dialogs/dialog_pool.h"
 #include "ui/blocks/dialogs/notify_message.h"
 #include "ui/core/base_loading.h"
+#include "ui/core/request_origin.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/user_info.h"
 
@@ -122,6 +123,7 @@ static void setOutForFamily() {
 }
 
 void enterFamily() {
+  ReplyScope::needFreshReply();
   RestaurantScene::leave([] { post(setOutForFamily); });
 }
 

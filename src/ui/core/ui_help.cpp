@@ -17,6 +17,7 @@
 #include "ui/blocks/dialogs/tip.h"
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/core/layers.h"
+#include "ui/core/request_origin.h"
 #include "ui/core/ui_loading.h"
 #include "ui/core/ui_pellix_drive.h"
 #include "ui/core/window_ornament.h"
@@ -134,6 +135,7 @@ Node* addPanel(Node* obj, bool addBlockShadow, float alpha, bool isForceUIRoot, 
   obj->setActive(true);
   const auto* original = obj->get<DialogBehaviour>();
   if (!original) fail(obj->name + " is no dialog: its root has no DialogBehaviour");
+  if (!original->isPassing) ReplyScope::needFreshReply();
   Node* parent = parentForDialog(*original, addBlockShadow && isForceUIRoot);
   if (const Ptr<DialogBehaviour> standing = standingOne(classOf(*original))) {
     outermost(standing->node.get())->setParent(parent);

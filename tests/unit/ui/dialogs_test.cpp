@@ -10,6 +10,7 @@
 #include "engine/draw/window.h"
 #include "engine/scene/scene.h"
 #include "engine/touch/touch.h"
+#include "requests/net_sender.h"
 #include "tests/unit/empty_tables.h"
 #include "tests/unit/interface_parts.h"
 #include "tests/unit/stand_ins.h"
@@ -117,6 +118,28 @@ TEST_F(DialogsTest, ADialogThatHidesComesBack) {
   EXPECT_TRUE(UIHelp::isPanelShow(dialog->node.get()));
   EXPECT_EQ(TestDialog::diary, Diary{});  // it was closed already
   EXPECT_FALSE(TouchStop::stops(dialog->node.get()));
+}
+
+TEST_F(DialogsTest, AStaleReplyOpensNoWindowButItsHandlerGoesOn) {
+  const auto reply = [](const RequestOrigin& origin) {
+    Diary done;
+    const ReplyScope scope(origin);
+    callBack(std::function<void(int)>([&](int) {
+               done.push_back("told");
+               open<TestDialog>("a");
+               done.push_back("opened");
+             }),
+             Callback::SUCCESS);
+    done.push_back("booked");
+    return done;
+  };
+  const RequestOrigin origin;
+  pass(1);
+  EXPECT_EQ(reply(origin), (Diary{"told", "opened", "booked"}));
+  EXPECT_EQ(reply(origin), (Diary{"told", "booked"})) << "another window is open by now";
+  const ReplyScope late(origin), apart;
+  open<TestDialog>("reward");
+  EXPECT_EQ(UIHelp::getNotifyArray().size(), 2);
 }
 
 TEST_F(DialogsTest, AScreenThatStandsComesToTheFront) {

@@ -98,7 +98,6 @@ void DanMu::onFrame() {
 
 void DanMuManager::onCreate() {
   instance = this;
-  isPassing = true;
   restaurant_ = MapLayer::shown();
   AdaptiveUI::adjustAdapter(bulletPrent.get(), AdaptiveType::TYPE_TOP);
   const float taller = float(2 * AdaptiveUI::pixel_OffsetY) / bulletPrent->scale().y;

@@ -38,6 +38,8 @@ class DanMu : public Component {
 // The layer. It closes when nothing is left to show, and the next comment opens another.
 class DanMuManager : public DialogBehaviour {
  public:
+  DanMuManager() { isPassing = true; }
+
   static inline const Rect zoneRect{-800, -425, 800, 425};  // left, bottom, right, top
   static inline Ptr<DanMuManager> instance;
   static DanMuManager* getInstance() { return instance.get(); }

@@ -14,8 +14,8 @@
 #include "text/lan.h"
 #include "text/names/general.h"
 #include "ui/blocks/buttons/tab_lists.h"
+#include "ui/core/request_origin.h"
 #include "ui/core/ui_help.h"
-#include "ui/core/wish.h"
 
 namespace game {
 
@@ -52,12 +52,12 @@ void UIHelp::showChat_HongBaoListDialog(const Ref<ChatRecordBean>& bean,
 void NetSender::send_qiangHongBao(const Ref<ChatRecordBean>& bean, callbackInt callInt) {
   const auto request = make<QiangHongbaoRequest>();
   request->id = bean->getHongbaoId();
-  ask(request, Busy{0, 5000}, [=, wish = Wish()](QiangHongbaoResponse& reply) {
+  ask(request, Busy{0, 5000}, [=](QiangHongbaoResponse& reply) {
     const bool hasHisShare = reply.code == reply.ERROR_ALREADY_GET;
     if (hasHisShare) reply.code = Response::SUCCESS;
     if (!accepted(reply)) return;
     callBack(callInt, Callback::SUCCESS);
-    if (wish.isOutdated()) return hasHisShare ? void() : UIHelp::showReward(reply.bean, "");
+    if (ReplyScope::isStale()) return hasHisShare ? void() : UIHelp::showReward(reply.bean, "");
     hasHisShare ? send_getHongbaoResult(bean) : UIHelp::showChat_HongBaoShow(bean, reply.bean);
   });
 }
@@ -65,8 +65,8 @@ void NetSender::send_qiangHongBao(const Ref<ChatRecordBean>& bean, callbackInt c
 void NetSender::send_getHongbaoResult(const Ref<ChatRecordBean>& bean) {
   const auto request = make<GetHongbaoResultRequest>();
   request->hbId = bean->getHongbaoId();
-  ask(request, [=, wish = Wish()](GetHongbaoResultResponse& reply) {
-    if (accepted(reply) && !wish.isOutdated())
+  ask(request, [=](GetHongbaoResultResponse& reply) {
+    if (accepted(reply) && !ReplyScope::isStale())
       UIHelp::showChat_HongBaoListDialog(bean, Ref<GetHongbaoResultResponse>(&reply));
   });
 }

@@ -22,7 +22,6 @@
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
-#include "ui/core/wish.h"
 
 namespace game {
 
@@ -34,13 +33,14 @@ static Dialog* popUpOnce(const std::string& templateName) {
   return nullptr;
 }
 
-void welcomeFollowed(const Ref<UserInfo>& followed, bool isStillWished) {
-  if (isStillWished) UIHelp::showFriendGroupDialog(followed);
+void welcomeFollowed(const Ref<UserInfo>& followed) {
   const Ref<UserBean> host = BeanInstance::getInstance()->visitBean;
-  if (!isVisiting() || !host || host->getUserId() != followed->userId) return;
-  host->setMyFollow(true);
-  Visits::refreshFollowState();
-  if (MapLayer* map = MapLayer::shown()) map->maopao();
+  if (isVisiting() && host && host->getUserId() == followed->userId) {
+    host->setMyFollow(true);
+    Visits::refreshFollowState();
+    if (MapLayer* map = MapLayer::shown()) map->maopao();
+  }
+  UIHelp::showFriendGroupDialog(followed);
 }
 
 // ---- what can be done with a player
@@ -135,10 +135,9 @@ void FriendHandleDialog::onEvnet_but_CancelFollow(Node*) {
     if (list == FriendList::recommended) FriendInterface::removeCommandUser(userId);
     if (list == FriendList::nearby) FriendInterface::refreshIndex(FriendInterface::TAB_NEAR);
   });
-  const auto followed = [listHim, player = userInfo, wish = Wish()](int code) {
-    const bool isStillWished = !wish.isOutdated();  // asked before the panel closes
+  const auto followed = [listHim, player = userInfo](int code) {
     listHim(code);
-    if (code == Callback::SUCCESS) welcomeFollowed(player->getUserInfo(), isStillWished);
+    if (code == Callback::SUCCESS) welcomeFollowed(player->getUserInfo());
   };
   NetSender::sendFollow(userInfo, followed, nullptr);
 }

@@ -108,6 +108,6 @@ class FansTipItem : public GridItem {
 };
 
 // Asks for his group, unless the player is elsewhere by now; a visit at his place learns of it.
-void welcomeFollowed(const Ref<UserInfo>& followed, bool isStillWished);
+void welcomeFollowed(const Ref<UserInfo>& followed);
 
 }  // namespace game

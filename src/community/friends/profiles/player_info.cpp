@@ -22,7 +22,6 @@
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
-#include "ui/core/wish.h"
 
 namespace game {
 
@@ -142,10 +141,10 @@ void PlayerInfo::refreshButton() {
 
 void PlayerInfo::onEvent_but_Follow(Node*) {
   if (NetSender::user->isMyFolloww(getUserId())) return UIHelp::showToast(wordsOf(VisitText::followedAlready));
-  const auto followed = [card = Ptr(this), him = record(), wish = Wish()](int code) {
+  const auto followed = [card = Ptr(this), him = record()](int code) {
     if (code != Callback::SUCCESS) return;
     if (card) card->refreshButton();
-    welcomeFollowed(him, !wish.isOutdated());
+    welcomeFollowed(him);
   };
   NetSender::sendFollow(userInfoBean, followed, detailsBean);
 }

@@ -41,8 +41,8 @@
 #include "restaurant/scene/posts.h"
 #include "restaurant/scene/touch_point.h"
 #include "text/lan.h"
+#include "ui/core/request_origin.h"
 #include "ui/core/ui_feedback.h"
-#include "ui/core/wish.h"
 
 namespace game {
 
@@ -171,9 +171,9 @@ bool Tap::onFishBox() const {
   const JiaJu* box = map.fishbox.get();
   if (!box || !box->node->active()) return false;
   if (!hits(*box) && !(Bubble::isShown(box->shejiaopaopaintnodeqian) && hits(box->shejiaopaopaintnode))) return false;
-  NetSender::sendGetFishBox(ifStillWished([](const List<Ref<PomCatBoxLog>>& log) {
+  NetSender::sendGetFishBox([](const List<Ref<PomCatBoxLog>>& log) {
     if (!log.isNull()) UIHelp::showFishBox(log);
-  }));
+  });
   return true;
 }
 
@@ -418,14 +418,14 @@ void harvestOwnTree(Ptr<JiaJu> tree) {
     NetSender::sendGetMonthCardReward(tree->jjbean, [tree](int) { Bursts::pop(tree); });
   else if (own.baseBlock->selfMonthCard->heapReapTimes >= GlobalDef::getValue("DIAMONDTREE_POINT_MAX_VALUE"))
     NetSender::sendMonthCardSta(
-        [tree, open = ifStillWished([] { UIHelp::showTreeDialog(); })](int) { Bursts::pop(tree, open); });
+        [tree, open = ifStillThere([] { UIHelp::showTreeDialog(); })](int) { Bursts::pop(tree, open); });
 }
 
 bool Tap::onTree(JiaJu& tree) const {
   if (tree.bigkind == JiaJu::JJK_WISHTREE && hitsOnShownFloor(tree)) {
-    NetSender::sendGetWishTree(ifStillWished([](int code) {
+    NetSender::sendGetWishTree([](int code) {
       if (code == Callback::SUCCESS) UIHelp::showWishTreeInterface();
-    }));
+    });
     return true;
   }
   if (tree.bigkind != JiaJu::JJK_TREE) return false;
@@ -434,7 +434,7 @@ bool Tap::onTree(JiaJu& tree) const {
     return taken(kPop);
   }
   if (!hitsOnShownFloor(tree)) return false;
-  NetSender::sendMonthCardSta(ifStillWished([](int) { UIHelp::showTreeDialog(); }));
+  NetSender::sendMonthCardSta([](int) { UIHelp::showTreeDialog(); });
   return true;
 }
 

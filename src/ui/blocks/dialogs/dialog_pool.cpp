@@ -8,6 +8,7 @@
 #include "model/beans/lists.h"
 #include "model/player/user_bean.h"
 #include "ui/blocks/dialogs/tip.h"
+#include "ui/core/request_origin.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_help.h"
 
@@ -98,6 +99,7 @@ class PopUpQueue {
     for (const Ref<BasePoolDat>& one : waiting_)
       if (one->isOnShow()) return;
     while (const Ref<BasePoolDat> next = firstRow(waiting_, mayComeNow)) {
+      const ReplyScope apart;  // its turn has come, wherever the player is by now
       guarded("pop-up", [&] { next->open(); });
       if (next->dialogMono) return;
       Log::write(Log::error, "a pop-up that can't be opened is left out");  // else all behind it would wait for ever

@@ -19,7 +19,6 @@ static int64_t timeToRead(const std::string& text) {
 }
 
 void HintBubble::onCreate() {
-  isPassing = true;
   panel = node->get<Panel>();
   tweenAlpha = node->get<AlphaTween>();
   bg = node->child<Sprite>("BG");

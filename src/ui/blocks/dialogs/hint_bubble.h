@@ -12,6 +12,8 @@ class UIDovPlayer;
 
 class HintBubble : public DialogBehaviour {
  public:
+  HintBubble() { isPassing = true; }
+
   void resetTween();  // it fades in
   void closeDialogSelf(bool isSpeedClose);
 

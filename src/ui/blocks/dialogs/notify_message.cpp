@@ -126,7 +126,6 @@ void NotifyMessage::clearNotifyMessage() {
 // ---- its look
 
 void NotifyMessage::onCreate() {
-  isPassing = true;
   spriteBG = node->child<Sprite>("Sprite");
   label_Content = node->child<Label>("Label");
   player = node->child<UIDovPlayer>("icon");

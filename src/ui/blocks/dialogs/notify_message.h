@@ -35,6 +35,8 @@ struct NotifyMessage_Data : Record {
 
 class NotifyMessage : public DialogBehaviour {
  public:
+  NotifyMessage() { isPassing = true; }
+
   // ---- asking for one
   static void showNotify(const Ref<DishBean>& bean, const std::string& content);
   static void showNotify(const Ref<MenuDefBean>& def, const std::string& content);

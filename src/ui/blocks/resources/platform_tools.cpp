@@ -15,8 +15,8 @@
 #include "engine/scene/scene.h"
 #include "ui/blocks/lists/grid_adapter.h"
 #include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/request_origin.h"
 #include "ui/core/ui_help.h"
-#include "ui/core/wish.h"
 
 namespace game {
 
@@ -162,7 +162,7 @@ Routine PlatformTools::CutScreenCapture(int scrX, int scrY, int width, int heigh
 // He types for the screen that stands once his tap is over. When that goes, nobody waits for his line any more.
 static Routine endWithItsScreen(Ref<Keyboard> keyboard) {
   co_await frames(1);
-  const DialogBehaviour* window = windowBeforeHim();
+  const DialogBehaviour* window = topWindow();
   const Ptr<Node> screen = window ? window->node : UIHelp::getUIRoot();
   co_await until([=] { return !keyboard->active() || !screen || !screen->activeInScene(); });
   keyboard->cancel();

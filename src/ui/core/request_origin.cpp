@@ -1,8 +1,9 @@
-#include "ui/core/wish.h"
+#include "ui/core/request_origin.h"
 
 #include "api/restaurant.h"
 #include "api/story.h"
 #include "common/loom.h"
+#include "engine/core/log.h"
 #include "ui/blocks/dialogs/dialog_pool.h"
 #include "ui/core/ui_help.h"
 
@@ -10,7 +11,7 @@ namespace game {
 
 static bool isListening() { return Story::isTold() || Story::isLessonRunning(); }
 
-DialogBehaviour* windowBeforeHim() {
+DialogBehaviour* topWindow() {
   DialogBehaviour* highest = nullptr;
   for (const Ptr<DialogBehaviour>& dialog : UIHelp::getNotifyArray()) {
     const bool isOpen = dialog && dialog->stage == DialogBehaviour::Stage::open && !dialog->isPassing;
@@ -19,40 +20,54 @@ DialogBehaviour* windowBeforeHim() {
   return highest;
 }
 
-struct Wish::Place {
+struct RequestOrigin::Place {
   bool isWindow = false;  // else the scene
   Ptr<DialogBehaviour> window;
   int64_t openedAt = 0;
-  bool isAsked = false;  // by the very question whose answer is the wish
+  bool isAsked = false;  // the request follows from the answer to a question that is still open
 
   void look() {
     isAsked = DialogPool::isAsking();
-    window = windowBeforeHim();
+    window = topWindow();
     isWindow = bool(window);
     if (isWindow) openedAt = window->openedAt;
   }
   bool isLeft() const {
-    if (isWindow != bool(window) || windowBeforeHim() != window.get()) return true;
+    if (isWindow != bool(window) || topWindow() != window.get()) return true;
     return isWindow && window->openedAt != openedAt;
   }
 };
 
-// Many a tap also opens or closes a window: so one looks again when that is done.
-Wish::Wish() : isPartOfLesson_(isListening()), place_(std::make_shared<Place>()) {
+// Many a tap also opens or closes a window, so the place is looked at again once that is done.
+RequestOrigin::RequestOrigin() : isPartOfLesson_(isListening()), place_(std::make_shared<Place>()) {
   place_->look();
   Loom::QueueOnMainThread([place = place_] { place->look(); });
 }
 
-bool Wish::hasMovedOn() const { return departure_ != departures || place_->isLeft(); }
+bool RequestOrigin::hasMovedOn() const { return departure_ != departures || place_->isLeft(); }
 
-// A slow link only tells him to wait, and so he may. The lesson that had him ask surely is.
-bool Wish::isOutdated() const {
+// A lesson that had the player ask waits for the reply, however long it takes.
+bool RequestOrigin::isStale() const {
   constexpr int64_t longestPatience = 30'000;  // of any busy sign
   const bool isGivenUp = !isPartOfLesson_ && Clock::now() - time_ > longestPatience;
   const bool isAtWork = RestaurantScene::isBeingRearranged() || RestaurantScene::isGirlLifted();
   const bool isAskedAnew = DialogPool::isAsking() && !place_->isAsked;
   const bool isBusy = isAtWork || (!isPartOfLesson_ && (isListening() || isAskedAnew));
   return isGivenUp || isBusy || hasMovedOn();
+}
+
+// ---- while a reply is handled
+
+ReplyScope::ReplyScope(const RequestOrigin& origin) : isStale_(origin.isStale()), hasMovedOn_(origin.hasMovedOn()) {
+  current = this;
+}
+ReplyScope::ReplyScope() { current = this; }
+ReplyScope::~ReplyScope() { current = outer_; }
+
+void ReplyScope::needFreshReply() {
+  if (!isCallback || !isStale()) return;
+  Log::write(Log::normal, "the reply is stale: no window opens, for the player has moved on");
+  throw Stale("stale reply");
 }
 
 }  // namespace game
