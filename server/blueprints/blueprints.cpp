@@ -123,7 +123,7 @@ static void removeBlueprint(Account& account, X11903Request& request, X11903Resp
 // While an answer is slow the slot still looks locked, and he may ask for it again. Older games don't say which one.
 static void unlockBlueprintSlot(Account& account, X11907Request& request, X11907Response& reply) {
   int& level = blueprintsOf(account).level;
-  need(request.agreedLevel == -1 || request.agreedLevel == level, "这个位置刚刚已经解锁了，再看看吧。");
+  needAsRead(request.agreedLevel, level, "这个位置刚刚已经解锁了，再看看吧。");
   const BlueprintLimitDefBean& next = needRow(BlueprintLimitDef::datas, level + 1, Response::ERROR_OUT_OF_LIMIT);
   if (!next.beans.empty()) payPrice(account, request.currencyType, need(next.getReward(request.currencyType)).getSum());
   reply.nowLevel = ++level;

@@ -9,9 +9,6 @@ namespace game::server {
 using Building = PomFamilyBuilding;
 static constexpr int kMayBuild = PomFamilyMember::FAMILY_AUTH_BUILDING;
 
-// Another officer may have gone on while this one thought it over. Scripts and older games don't say what he agreed to.
-static void needStill(int64_t agreed, int64_t now, const char* why) { need(agreed == -1 || agreed == now, why); }
-
 static void payFunds(Account& account, int funds) { payPrice(account, Statics::TYPE_FAMILY_Funds, funds); }
 
 template <class Asked>
@@ -19,7 +16,7 @@ static void payForUpgrade(Account& account, const Fm_UpdateData& price, const As
   const auto stock = [&](int type, int id) { return int(held(account, type, id)); };
   const std::optional<int> extra = price.fundsForWhatIsMissing(stock);
   need(!extra || request.autoRoundUp, lacksMaterials);
-  needStill(request.agreedFunds, extra.value_or(0), "家族仓库的材料刚刚有变动，补齐的花费也变了，再看看吧。");
+  needAsRead(request.agreedFunds, extra.value_or(0), "家族仓库的材料刚刚有变动，补齐的花费也变了，再看看吧。");
   payFunds(account, price.FamilyGold + extra.value_or(0));
   for (const Item& material : costsOf(price.rewards))
     if (const int64_t count = std::min<int64_t>(material.count, stock(material.type, material.id)); count > 0)
@@ -45,7 +42,7 @@ static void startUpgrade(Account& account, X12118Request& request, X12118Respons
   const Guild guild = needRight(account, kMayBuild, reply.ERROR_100);
   need(std::ranges::count(FamilyRules::buildingTypes, request.type) > 0);
   const int level = guild.levelOf(request.type);
-  needStill(request.agreedLevel, level, "这座建筑刚刚已经升过级了，再看看吧。");
+  needAsRead(request.agreedLevel, level, "这座建筑刚刚已经升过级了，再看看吧。");
   need(guild.building->upgradeType == -1, "施工队已经在忙另一座建筑了，等它完工吧。");
   need(level < FamilyRules::highestLevel(), reply.ERROR_102);
   need(request.type == Building::FAMILY_BUILDING_TYPE_CHAMBER || level < guild.family->level, reply.ERROR_104);
@@ -61,7 +58,7 @@ static void startUpgrade(Account& account, X12118Request& request, X12118Respons
 static void finishUpgrade(Account& account, X12123Request& request, X12123Response& reply) {
   const Guild guild = needRight(account, kMayBuild, reply.ERROR_101);
   need(guild.building->upgradeType != -1, reply.ERROR_100);
-  needStill(request.agreedOverTime, guild.building->upgradeOverTime, "那座建筑已经完工了，现在在建的是另一项工程。");
+  needAsRead(request.agreedOverTime, guild.building->upgradeOverTime, "那座建筑已经完工了，现在在建的是另一项工程。");
   const int price = FormulaHandle::get_NeedCrystal_FamilyAddBuild(guild.building->upgradeOverTime - Clock::now());
   reply.costPrice = payPrice(account, Statics::TYPE_FAMILY_Funds, price);
   guild.finishConstruction();
@@ -91,8 +88,8 @@ static void finishBench(Account& account, X12126Request& request, X12126Response
   reply.building = needRight(account, kMayBuild).building;
   const bool isAtWork = reply.building->kitchenUpdateIndex != -1;
   if (isAtWork)
-    needStill(request.agreedOverTime, reply.building->kitchenUpdateOverTime,
-              "那个工作台已经重建好了，现在在建的是另一个。");
+    needAsRead(request.agreedOverTime, reply.building->kitchenUpdateOverTime,
+               "那个工作台已经重建好了，现在在建的是另一个。");
   const int price = FamilyRules::priceOfRebuildingNow(reply.building->kitchenUpdateOverTime - Clock::now());
   reply.costPrice = payPrice(account, Statics::TYPE_CRYSTALS, isAtWork ? price : 0);
   reply.building->finishRebuilding();

@@ -48,6 +48,12 @@ T& need(const Ref<T>& record, const Reason& why = Response::ERROR_WRONG_PARAM, H
   return need(record.get(), why, here);
 }
 
+// What the player has read before he agreed: a level, a price, a time. Another player or his other device may have
+// changed it since. -1: his game is an older one, or a script, and doesn't say.
+inline void needAsRead(int64_t read, int64_t now, const Reason& why, Here here = Here::current()) {
+  need(read == -1 || read == now, why, here);
+}
+
 // The row at a place that a request names.
 template <class Row>
 Row& needRow(const List<Ref<Row>>& rows, int64_t place, const Reason& why = Response::ERROR_WRONG_PARAM,

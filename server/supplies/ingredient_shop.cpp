@@ -65,15 +65,12 @@ static int sellLot(Account& account, PomMatshopItemBean& slot) {
   return price;
 }
 
-static void needLotsAsRead(Account& account, int agreedLevel) {
-  const bool isAsRead = agreedLevel == -1 || agreedLevel == shopOf(account).shopLevel;
-  need(isAsRead, "食材店刚刚升级了，每份的量和价钱也变了，再看看吧。");
-}
+static constexpr const char* kLotsHaveChanged = "食材店刚刚升级了，每份的量和价钱也变了，再看看吧。";
 
 static void buyIngredient(Account& account, X10602Request& request, X10602Response& reply) {
   PomMatshopItemBean& slot = needOpenSlot(account, request.itemId);
   need(isOnSale(slot), X10602Response::ERROR_COOLDOWN_NOT_OVER);
-  needLotsAsRead(account, request.agreedLevel);
+  needAsRead(request.agreedLevel, shopOf(account).shopLevel, kLotsHaveChanged);
   reply.currencyType = slot.currencyType;
   reply.price = sellLot(account, slot);
   reply.matshopItems = shopOf(account).items;
@@ -87,7 +84,7 @@ static Supplies::Shortage shortageFor(Account& account, const PomMatshopItemBean
 
 // In the shop's order, as far as coins and room go. It never spends anything dearer than coins.
 static void buyAllIngredients(Account& account, X10605Request& request, X10605Response& reply) {
-  needLotsAsRead(account, request.agreedLevel);
+  needAsRead(request.agreedLevel, shopOf(account).shopLevel, kLotsHaveChanged);
   reply.currencyType = Statics::TYPE_COINS;
   for (const auto& slot : shopOf(account).items) {
     const bool wasInPrice = request.agreedAt == -1 || slot->cooldownTime <= request.agreedAt;

@@ -143,7 +143,7 @@ static void claimContractTasks(Account& account, X11532Request& request, X11532R
 
 static void buyContractLevels(Account& account, X11533Request& request, X11533Response& reply) {
   const int levels = request.levelCount, level = runningContract(account).getLevel();
-  need(request.agreedLevel == -1 || request.agreedLevel == level, "契约等级刚刚变了，再看看吧。");
+  needAsRead(request.agreedLevel, level, "契约等级刚刚变了，再看看吧。");
   need(levels <= GlobalDef::getValue("CONTRACT_LV_LIMIT_VALUE") - level, Response::ERROR_OUT_OF_LIMIT);
   pay(account, times({crystals(GlobalDef::getValue("CONTRACT_PRICE_PELV_VALUE"))}, levels));
   reply.rewards = grant(account, times({contractExp(GlobalDef::getValue("CONTRACT_EXP_PELV_VALUE"))}, levels)).rewards;
