@@ -23,8 +23,8 @@
 #include "text/names/community.h"
 #include "text/names/general.h"
 #include "ui/blocks/buttons/button_state.h"
+#include "ui/core/request_origin.h"
 #include "ui/core/ui_untils.h"
-#include "ui/core/wish.h"
 
 namespace game {
 
@@ -137,8 +137,8 @@ void Chat_SendBar::showDraft() {
 bool Chat_SendBar::isWritingOrSpeaking() { return PellixVexaInput::Instance->isStatusShow || Microphone::recording(); }
 
 std::function<bool()> Chat_SendBar::mayTurnLater() {
-  return [wish = Wish(), before = shownDraft()] {
-    return !wish.isOutdated() && !isWritingOrSpeaking() && shownDraft() == before;
+  return [origin = RequestOrigin(), before = shownDraft()] {
+    return !origin.isStale() && !isWritingOrSpeaking() && shownDraft() == before;
   };
 }
 

@@ -15,8 +15,8 @@
 #include "ui/blocks/buttons/top_tab_item.h"
 #include "ui/blocks/buttons/top_title.h"
 #include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/request_origin.h"
 #include "ui/core/ui_help.h"
-#include "ui/core/wish.h"
 
 namespace game {
 
@@ -84,7 +84,7 @@ void FightStaffTrainInterface::leave() {
 // ---- the girl and her pages
 
 void FightStaffTrainInterface::setTrainStaffBean(const Ref<StaffBean>& staff) {
-  if (staffBean && staff != staffBean) Wish::outdateAll();  // as on the other training screen
+  if (staffBean && staff != staffBean) RequestOrigin::outdateAll();  // as on the other training screen
   staffBean = staff;
   if (staffBaseInfo) staffBaseInfo->setInfo(staff);
   for (const Ptr<IconBaseItem>& tab : topTable->GetChildList()) tab->node->setActive(true);

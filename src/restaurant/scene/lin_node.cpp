@@ -85,8 +85,8 @@ void LinTip::onStart() {
 std::string LinTip::silenced() { return "lintipoverflag " + UIUntils::ownName(); }
 
 bool LinTip::takeYes(int64_t uid) {
-  const std::optional<Wish> agreed = std::exchange(agreed_, std::nullopt);
-  return agreed && uid == cookUid && !agreed->isOutdated();
+  const std::optional<RequestOrigin> agreed = std::exchange(agreed_, std::nullopt);
+  return agreed && uid == cookUid && !agreed->isStale();
 }
 
 void LinTip::close(Node*) {

@@ -3,7 +3,7 @@
 #include <optional>
 
 #include "engine/scene/node.h"
-#include "ui/core/wish.h"
+#include "ui/core/request_origin.h"
 
 namespace game {
 
@@ -45,7 +45,7 @@ class LinTip : public Component {
 
  private:
   void close(Node*);
-  std::optional<Wish> agreed_;  // outdated once the player does something else
+  std::optional<RequestOrigin> agreed_;  // outdated once the player does something else
 };
 
 }  // namespace game

@@ -19,8 +19,8 @@
 #include "ui/blocks/buttons/top_title.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/request_origin.h"
 #include "ui/core/ui_help.h"
-#include "ui/core/wish.h"
 
 namespace game {
 
@@ -111,7 +111,7 @@ void TrainInstance::initTrain() {
 
 void TrainInstance::setTrainStaffBean(const Ref<StaffBean>& staff) {
   // Otherwise a late reply would play the previous girl's show over this one's page.
-  if (staffBean && staff != staffBean) Wish::outdateAll();
+  if (staffBean && staff != staffBean) RequestOrigin::outdateAll();
   staffBean = staff;
   if (staffBaseInfo) staffBaseInfo->setInfo(staff);
   storiesBut->setInfo(staff);
