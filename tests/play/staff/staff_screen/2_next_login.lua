@@ -14,7 +14,7 @@ expect(not find("ContentBG/Stories"), "and needs no button for them")
 local stories = screen.staffBaseInfo.storyGrid:getTransList()
 expect(#stories == 3 and stories[1].obj_New:active() and stories[2].obj_Lock:active(), "one new story, and locked ones")
 expect(stories[2].label_Title:text() == "好感度达到3颗心", "which say what opens them")
-expect(stories[3].label_Title:text() == "9月12日生日前30天3个委托", "and when")
+expect(stories[3].label_Title:text() == "9月12日生日前30天做3个委托", "and when")
 shot("tablet.png")
 
 -- ---- the third heart opens the second story, on both sides
