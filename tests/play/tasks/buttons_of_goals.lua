@@ -3,6 +3,7 @@
 local steps, fingers, errands, shops = require("steps"), require("fingers"), require("errands"), require("shops")
 local kitchen, stock, market, visits = require("kitchen"), require("stock"), require("market"), require("visits")
 local staff, draws, inRoom, arranging = require("staff"), require("draws"), require("room"), require("arranging")
+local training = require("training")
 fingers.keepRoomStill()
 function NetSender.sendTakeOut_CheckHelpList() end -- friends who ask for help would cover his orders
 local user = steps.waitForRoom()
@@ -137,6 +138,12 @@ follow(50, { 25 }, function()
   tap("StaffValue/Power/Add")
   waitFor("PowerDialog")
   steps.tapNode(PowerDialogInteface.getInstance().grid:getTransList()[1].node:child("Potion/Use"))
+end)
+
+follow(210, { 278 }, function()
+  tap("Bot/AutoAdd")
+  tap("Bot/Confirm")
+  training.watch()
 end)
 
 follow(139, { 95 }, function()
