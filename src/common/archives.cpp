@@ -12,13 +12,13 @@
 
 namespace game {
 
-static constexpr size_t kLongestUnpacked = 256 << 20;  // a few bytes can claim any length
+static constexpr size_t kLongestUnpacked = 256 << 20;  // a limit, because a few bytes can unpack to any length
 
 // ---- single files
 
 static std::string bzip2(std::string bytes) {
   constexpr int largestBlocks = 9;
-  auto length = unsigned(bytes.size() + bytes.size() / 100 + 600);  // what the library says is always enough
+  auto length = unsigned(bytes.size() + bytes.size() / 100 + 600);  // always enough, as the library's manual says
   std::string packed(length, '\0');
   if (BZ2_bzBuffToBuffCompress(packed.data(), &length, bytes.data(), unsigned(bytes.size()), largestBlocks, 0, 0) !=
       BZ_OK)
@@ -92,7 +92,7 @@ class Archive {
   }
 
   std::string read(int64_t entry) const {
-    zip_stat_t about;  // asked first: the library loses memory over a method that it doesn't know
+    zip_stat_t about;  // checked first: the library leaks memory if it doesn't know the method
     check(zip_stat_index(zip_.get(), entry, 0, &about) == 0);
     if (!zip_compression_method_supported(about.comp_method, false) ||
         !zip_encryption_method_supported(about.encryption_method, false))

@@ -1,4 +1,5 @@
-// Whole files packed, and folders of pictures as archives. What they write is there whole or not at all.
+// Packs single files, and folders of pictures into archives. What these functions write is complete or not there at
+// all.
 #pragma once
 #include <string>
 
@@ -11,10 +12,10 @@ namespace ZipUtils {
 bool ZipFile(const std::string& srcFileName, const std::string& zipFileName, ZipEnum zipEnum);      // for scripts
 bool UnZipFile(const std::string& zipFileName, const std::string& unzipFileName, ZipEnum zipEnum);  // for scripts
 
-// These two throw. All "*.jpg" in and below the folder go in under their bare names; level 0 is the usual one.
+// These two throw. This one packs all "*.jpg" in and below the folder, by their bare names; level 0 is the usual one.
 void ZipFiles(const std::string& topDirectoryName, const std::string& zipFileName, int compressionLevel,
               const std::string& password, const std::string& comment);  // for scripts
-// The folder ends in "/". In the folders below it "$" stands for ".", so that no entry leads out.
+// `unZipDirectory` ends in "/". In the names of folders below it "." becomes "$", so that no entry leads out.
 // for scripts
 void UnZipFiles(const std::string& zipFileName, const std::string& unZipDirectory, const std::string& password);
 

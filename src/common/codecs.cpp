@@ -18,10 +18,10 @@ namespace game {
 static constexpr int kGzipWindow = 15 + 16;
 static constexpr std::string_view kBase64Digits = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/";
 
-// Threads may still reckon, or talk to the web, while the process ends. So the library leaves its locks alone then.
+// Other threads may still use the library while the process ends, so it must not free its locks at exit.
 static const int keepsItsLocks = OPENSSL_init_crypto(OPENSSL_INIT_NO_ATEXIT, nullptr);
 
-// As the libraries want them.
+// The type that the libraries want.
 static unsigned char* rawBytes(std::string_view bytes) {
   return reinterpret_cast<unsigned char*>(const_cast<char*>(bytes.data()));
 }
@@ -212,7 +212,7 @@ static std::string throughDes(std::string_view bytes, const std::string& key, bo
   constexpr size_t block = 8;
   const std::string iv = setting("des_iv", std::string(block, '\0'));
   if (key.size() != block || iv.size() != block) fail("key and \"des_iv\" must have 8 bytes each");
-  // The library keeps the single cipher among its relics; the triple one with equal keys gives the same.
+  // The library has single DES only among its legacy ciphers. Triple DES with equal keys gives the same result.
   const std::string keys = key + key;
   const std::unique_ptr<EVP_CIPHER_CTX, void (*)(EVP_CIPHER_CTX*)> cipher(EVP_CIPHER_CTX_new(), EVP_CIPHER_CTX_free);
   std::string result(bytes.size() + block, '\0');

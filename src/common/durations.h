@@ -1,4 +1,4 @@
-// Lengths of time. Wherever nothing else is said, times and lengths are in ms.
+// Lengths of time. All times and lengths are in ms, unless something else is said.
 #pragma once
 #include <cstdint>
 

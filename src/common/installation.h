@@ -1,4 +1,4 @@
-// This copy of the game: its switches, whom it calls, where its files lie.
+// This copy of the game: its switches, the servers that it calls, and its folders.
 #pragma once
 #include "engine/core/core.h"
 
@@ -6,20 +6,20 @@ namespace game::PellixStatic {
 
 // ---- switches
 inline bool isSarftVerstion = false;     // the edition for the licensing office: no logo, its own agreement
-inline bool useStreamingAssets = false;  // downloaded copies are passed over
+inline bool useStreamingAssets = false;  // ignores downloaded files and uses the packaged ones
 inline bool isScrollViewStop = false;
 inline bool isPellixDebug = false;             // for scripts
 inline constexpr bool ENABLE_ENCRYPT = false;  // for scripts
 
-// ---- where a login begins. GG is the edition abroad
+// ---- addresses of the login servers. GG is the edition for other countries
 inline std::string ANDROID_ServserHost = "http://127.0.0.1", ANDROID_backupServerHost = ANDROID_ServserHost;
 inline std::string ANDROID_ServserHostGG = ANDROID_ServserHost, ANDROID_backupServerHostGG = ANDROID_ServserHost;
-inline std::string ServserHost = ANDROID_ServserHost, backupServerHost = ANDROID_backupServerHost;  // in use
+inline std::string ServserHost = ANDROID_ServserHost, backupServerHost = ANDROID_backupServerHost;  // those in use
 inline int ServerPort = 7050, backupServerPort = ServerPort;
 void ios_SwitchNormalLoginUrl();
 
 inline std::string desKey;
-void readSettings();  // the addresses and the key; "settings.txt" may name others
+void readSettings();  // reads the addresses and the key from "settings.txt", if it has them
 
 // ---- the screen
 inline const std::string scene_Cover = "Cover";  // for scripts
@@ -27,15 +27,15 @@ inline constexpr int FPS = 31;
 inline constexpr int scrWidth = 1600, scrHeight = 900, halfWidth = scrWidth / 2, halfHeight = scrHeight / 2;
 
 // ---- the player's folders, ending in "/"
-inline std::string serverArchivePath;  // what the game saves of the server on which he plays
-inline std::string mainArchivePath;    // most of it, each player's in a folder named by his id
+inline std::string serverArchivePath;  // what the game saves about the present server
+inline std::string mainArchivePath;    // most of it; each player has a folder there, named by his id
 inline std::string mainResourcePath;   // what it has downloaded
-inline std::string elsewhere;          // where he has joined a server, as a file may be named; empty at his own
+inline std::string elsewhere;  // the other server that the player has joined, written as a file name; empty on his own
 void initRoot();
-void enterServer(int id);  // every server numbers its players and layouts from the same start
+void enterServer(int id);  // every server numbers its players and layouts from 1, so each needs its own folder
 bool hasFilesOf(int serverId);
 
-// ---- of the player's own server, inside the game or hosted, in his folder
+// ---- files of the player's own server, inside the game or hosted, in the data folder
 inline const std::string serverRoot = "server/", serverIdFile = "id";
 
 // ---- folders among the resources, downloaded or packaged
@@ -43,7 +43,7 @@ inline const std::string prefabRoot = "NUIPrefab/", abRoot = "AssetBundle/", bgR
                          effectRoot = "Effect/", exproRoot = "Expro/", layer2dRoot = "layer2d/", luaRoot = "Lua/",
                          luaresRoot = "luares/", myluaRoot = "mylua/", roleRoot = "roledraw/", roomRoot = "room/",
                          spriteRoot = "sprite/", spriteHRoot = "spriteH/", audioRoot = "Audio/";
-extern const Array<std::string> rootType;  // as an update's list numbers them
-extern const Array<bool> rootRestartFlag;  // an update there holds from the next start only
+extern const Array<std::string> rootType;  // in the order in which the list of an update numbers them
+extern const Array<bool> rootRestartFlag;  // whether an update there takes effect only at the next start
 
 }  // namespace game::PellixStatic

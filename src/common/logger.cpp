@@ -23,7 +23,7 @@ void Logger::LogTime(const std::string& text, int64_t began) {
 }
 
 Ref<LoggerRecord> LoggerRecord::getInstance() {
-  static const auto* instance = new Ref<LoggerRecord>(make<LoggerRecord>());  // to the very end of the run
+  static const auto* instance = new Ref<LoggerRecord>(make<LoggerRecord>());  // never deleted
   return *instance;
 }
 

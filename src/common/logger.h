@@ -1,21 +1,21 @@
-// The game's own lines in the log: the device's time stands in front of them.
+// Writes lines into the log, with the device's time in front.
 #pragma once
 #include "engine/core/core.h"
 #include "engine/core/log.h"
 
 namespace game {
 
-// Any thread.
+// Any thread may call these.
 namespace Logger {
 
 void Log(const std::string& text);
 void LogE(const std::string& text);    // an error
-void LogNet(const std::string& text);  // of the connection; the same lines, but a patch can tell them apart
+void LogNet(const std::string& text);  // about the connection; the same as Log(), but a patch can tell them apart
 void LogNetE(const std::string& text);
 
 // For the long steps of the start.
-std::string headline(const std::string& words);        // between two rules
-void LogTime(const std::string& text, int64_t began);  // followed by the ms since then
+std::string headline(const std::string& words);        // puts the words between two rules
+void LogTime(const std::string& text, int64_t began);  // adds the ms since `began`
 
 }  // namespace Logger
 
@@ -24,7 +24,7 @@ struct PellixLog {
   Log::Kind type = Log::normal;
 };
 
-// Keeps the last few lines that it is handed. Nothing hands it any, unless a patch does.
+// Keeps the last few lines that it is given. The game itself gives it none, but a patch may.
 class LoggerRecord : public Record {
  public:
   static Ref<LoggerRecord> getInstance();
@@ -34,7 +34,7 @@ class LoggerRecord : public Record {
   std::string getText() const;
 
  private:
-  std::vector<PellixLog> infoLogs, errorLogs;  // the oldest first
+  std::vector<PellixLog> infoLogs, errorLogs;  // oldest first
 };
 
 }  // namespace game

@@ -13,7 +13,7 @@ namespace game {
 
 namespace {
 
-// Its lock is never held while a call runs, so a call may add the next one.
+// The lock isn't held while a call runs, so a call may add another one.
 class CallQueue {
  public:
   void add(PostEvent call, double due = 0) {
@@ -55,7 +55,7 @@ struct CallQueues {
   std::atomic<int> numThreads = 0;
 };
 CallQueues& queues() {
-  static auto* all = new CallQueues;  // threads may still post while the process ends
+  static auto* all = new CallQueues;  // never deleted: other threads may still post while the process ends
   return *all;
 }
 
@@ -95,7 +95,7 @@ void Loom::RunAsync(PostEvent action) {
     } catch (const std::exception& failure) {
       Log::write(Log::normal, std::string("work on a thread ended: ") + failure.what());
     }
-    post([spent = std::move(action)] {});  // the records it holds may be let go on the main thread only
+    post([spent = std::move(action)] {});  // the records that it holds may be freed only on the main thread
     --queues().numThreads;
   }).detach();
   ++queues().numThreads;

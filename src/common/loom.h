@@ -1,5 +1,5 @@
-// Calls for later, or for another thread. All of them may be asked for from any thread; they outlive scenes, so one
-// that needs a thing holds it by its `Ptr`.
+// Runs calls later, or on another thread. Any thread may ask for this. The calls survive scene changes, so a call that
+// uses a thing must hold it by a `Ptr`.
 #pragma once
 #include <functional>
 
@@ -11,21 +11,22 @@ namespace Loom {
 
 inline int maxThreads = 512;
 
-// Before the hooks of the next frame, or of the first one after `time` seconds of game time.
+// Runs `action` before the hooks of the next frame, or of the first frame after `time` seconds of game time.
 void QueueOnMainThread(PostEvent action, float time = 0);
-// On a thread of its own, for bytes and files only: it may not even copy a record. Waits while `maxThreads` run.
+// Runs `action` on a thread of its own. It may use only bytes and files, and not even copy a record. If `maxThreads`
+// are running, this waits for one to end.
 void RunAsync(PostEvent action);  // for scripts
 
 }  // namespace Loom
 
-// These run after a frame's hooks.
+// Run calls on the main thread, after a frame's hooks.
 namespace PellixRunnable {
 
 inline constexpr int runDelay = 5;
 
-void postRunnable(PostEvent even);                   // in order, one in `runDelay` frames
+void postRunnable(PostEvent even);                   // in order, one every `runDelay` frames
 void postRunnableIm(PostEvent even);                 // in order, one a frame
-void postRunnableDelay(PostEvent even, int timeMM);  // once more than that has passed on the device's clock
+void postRunnableDelay(PostEvent even, int timeMM);  // when more than `timeMM` ms have passed on the device's clock
 
 }  // namespace PellixRunnable
 

@@ -33,10 +33,10 @@ std::string UUID::tostring() const {
 int64_t Tool::currentTimeMillis() { return Clock::now(); }
 void Tool::printCurrentTime() { Log::write(Log::normal, std::to_string(currentTimeMillis())); }
 
-// ---- chance
+// ---- random numbers
 
 void Tool::setRandomSeed() {
-  if (!Clock::runsWithFrames()) Random::seed(uint64_t(currentTimeMillis()));  // a played game keeps its own seed
+  if (!Clock::runsWithFrames()) Random::seed(uint64_t(currentTimeMillis()));  // a test keeps its own seed
 }
 
 int Tool::getRandom() { return Random::range(0, INT_MAX); }
@@ -48,7 +48,7 @@ int Tool::getRandomInt(int min, int max) {
 }
 
 float Tool::getRandomFloat() {
-  constexpr int steps = 1 << 24;  // all of them exact, so that none is rounded up to 1
+  constexpr int steps = 1 << 24;  // a float can hold each of them exactly, so none is rounded up to 1
   return float(Random::range(0, steps)) / steps;
 }
 
@@ -70,7 +70,7 @@ float Tool::getMin(float a, float b, float c) { return std::min({a, b, c}); }
 int Tool::getMaxId(float a, float b, float c) { return a >= b && a >= c ? 0 : b >= c ? 1 : 2; }
 int Tool::getMinId(float a, float b, float c) { return a <= b && a <= c ? 0 : b <= c ? 1 : 2; }
 
-// By way of its seven digits: 1.005 is to become 1.01, though the float lies just below it.
+// Rounds the number as it is written with seven digits: 1.005 becomes 1.01, though the float is slightly less.
 float Tool::scaleNum(int, float price) { return float(parseFloat(fixed(parseFloat(general(price)), 2))); }
 
 // ---- lengths of time

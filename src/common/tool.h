@@ -1,4 +1,4 @@
-// Small helpers for everybody: the device's clock, chance, plane geometry, lengths of time as screens show them.
+// Small helpers: the device's clock, random numbers, plane geometry, and lengths of time as screens show them.
 #pragma once
 #include "common/durations.h"
 #include "engine/core/core.h"
@@ -19,7 +19,7 @@ struct Point {
 
 class UUID {
  public:
-  static UUID randomUUID();  // not of the game's chance, which tests repeat
+  static UUID randomUUID();  // doesn't use `Random`, whose numbers are the same in each run of a test
   std::string tostring() const;
 
  private:
@@ -32,7 +32,7 @@ namespace Tool {
 int64_t currentTimeMillis();
 void printCurrentTime();  // for scripts
 
-// ---- chance; upper ends are never reached
+// ---- random numbers; the upper end is never reached
 void setRandomSeed();
 int getRandom();
 int getRandom(int range);
@@ -41,13 +41,13 @@ float getRandomFloat();
 bool getRandomBool();
 
 // ---- numbers
-int bitMoveRight(int value, int moveStep);  // zeros come in from the left
+int bitMoveRight(int value, int moveStep);  // shifts in zeros from the left
 int64_t bitMoveRight(int64_t value, int moveStep);
 float getMax(float a, float b, float c);
 float getMin(float a, float b, float c);  // for scripts
-int getMaxId(float a, float b, float c);  // 0, 1 or 2; of equal ones the first
+int getMaxId(float a, float b, float c);  // which one is the largest: 0, 1 or 2; of equal ones the first
 int getMinId(float a, float b, float c);  // for scripts
-float scaleNum(int value, float price);   // the price with two decimals
+float scaleNum(int value, float price);   // `price` with two decimals
 
 template <class T>
 bool contains(const Sequence_<T>& list, const T& target) {
@@ -56,21 +56,21 @@ bool contains(const Sequence_<T>& list, const T& target) {
   return list.contains(target);
 }
 
-// ---- rectangles; their edges belong to them
+// ---- rectangles; their edges count as inside
 bool intersects(int x, int y, int w, int h, int x2, int y2, int w2, int h2);
 bool intersects(float x, float y, float w, float h, float x2, float y2, float w2, float h2);
 bool inside(int X, int Y, int x, int y, int w, int h);
-bool inside(float X, float Y, float x, float y, float w, float h);  // never without an area
-bool inside(float x, float y, Rect area);                           // without the far edges
+bool inside(float X, float Y, float x, float y, float w, float h);  // false without an area
+bool inside(float x, float y, Rect area);                           // the right and the upper edge are outside
 bool contains(int x, int y, int width, int height, int innerX, int innerY, int innerWidth, int innerHeight);
 
 // ---- points and lines
 double getDistance(float x, float y, float x2, float y2);
 float getDistanceF(float x, float y, float x2, float y2);
 int getDistanceI(float x, float y, float x2, float y2);   // for scripts
-int getDistanceI2(float x, float y, float x2, float y2);  // squared
+int getDistanceI2(float x, float y, float x2, float y2);  // the square of the distance
 double lineSpaceSq(double x1, double y1, double x2, double y2);
-// The largest number there is for a point that doesn't lie beside the stretch.
+// The squared distance of a point from the line between two others. DBL_MAX if it lies beyond one of its ends.
 double pointToLineSq(double x1, double y1, double x2, double y2, double px, double py);
 double pointToLine(double x1, double y1, double x2, double y2, double px, double py);  // for scripts
 // for scripts
@@ -80,11 +80,12 @@ int getAngleI(float x1, float y1, float x2, float y2, int offset = 0);     // fo
 bool inTriangle(Vec2 P, Vec2 A, Vec2 B, Vec2 C);                           // for scripts
 double triangleAreaV(Vec2 P1, Vec2 P2, Vec2 P3);
 
-// ---- flights
-Array<float> calcSpeed(float x, float y, float targetX, float targetY, float linerSpeed);  // |x| + |y| is the speed
+// ---- projectiles
+// The parts of the speed in x and y; |x| + |y| is `linerSpeed`.
+Array<float> calcSpeed(float x, float y, float targetX, float targetY, float linerSpeed);
 Array<float> parseCurve(int bulletX, int bulletY, int shotWidth, int shotHeight);  // for scripts; a x² + b x + c
 
-// ---- lengths of time; one below 0 shows as none. Without `cut24hr` to ask, the letter forms drop whole days
+// ---- lengths of time. Negative ones show as 0. The forms with letters leave out whole days, unless `cut24hr` is false
 inline std::string ddd = "d", hhh = "h", mmm = "m", sss = "s";              // the first for scripts
 std::string mmToTimeHHMMSS(int64_t milliseconds, bool cut24hr);             // "1:02:05"
 std::string mmToTimeHHMM(int64_t milliseconds);                             // "25:00"
@@ -98,12 +99,12 @@ int mmToDay(int64_t milliseconds);
 
 }  // namespace Tool
 
-// A length of time in the pieces that its texts are made of.
+// A length of time in hours, minutes and seconds.
 struct TimeSpan {
-  TimeSpan(int64_t milliseconds, bool cut24hr);  // one below 0 counts as 0
+  TimeSpan(int64_t milliseconds, bool cut24hr);  // a negative one counts as 0
   int64_t hours, minutes, seconds;
 
-  // "1h02m05s" with these letters, without the pieces in front that are 0.
+  // "1h02m05s" with these words for the units. Leading parts that are 0 are left out.
   std::string downToMinutes(const std::string& hourWord, const std::string& minuteWord) const;
   std::string downToSeconds(const std::string& hourWord, const std::string& minuteWord,
                             const std::string& secondWord) const;

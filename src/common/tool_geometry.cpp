@@ -62,7 +62,7 @@ Array<float> getIntersectPoint(float x1, float y1, float x2, float y2, float x3,
   return {(first * (x3 - x4) - (x1 - x2) * second) / crossing, (first * (y3 - y4) - (y1 - y2) * second) / crossing};
 }
 
-// A full turn more than the direction, so that it is never below 0.
+// The direction in degrees, plus 360, so that it is never negative.
 static float turnedOnce(float x1, float y1, float x2, float y2) {
   constexpr float degreesPerRadian = 57.29578f;
   return std::atan2(y2 - y1, x2 - x1) * degreesPerRadian + 360;
@@ -85,7 +85,7 @@ double triangleAreaV(Vec2 P1, Vec2 P2, Vec2 P3) {
   return std::abs(P1.x * P2.y + P2.x * P3.y + P1.y * P3.x - P1.y * P2.x - P2.y * P3.x - P1.x * P3.y) * 0.5f;
 }
 
-// ---- flights
+// ---- projectiles
 
 Array<float> calcSpeed(float x, float y, float targetX, float targetY, float linerSpeed) {
   const float dx = targetX - x, dy = targetY - y, way = std::abs(dx) + std::abs(dy);

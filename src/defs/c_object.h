@@ -1,5 +1,5 @@
-// What the types of furniture are called, and the record of a thing on tiles. No actor is
-// built on it: it is there for scripts.
+// Names and icons of the types of furniture, and the record of a thing on tiles. The game itself builds nothing on this
+// record: it is there for scripts.
 #pragma once
 #include <array>
 
@@ -65,7 +65,7 @@ struct CObject : Record {
   // ---- where it stands and looks
   int getTileLength() const;
   void faceTo(const CObject& obj);
-  Array<int> getFaceToTile();  // x and y; its own pair, which the next call overwrites
+  Array<int> getFaceToTile();  // x and y. Always the same array, which the next call overwrites
   int getOppositeDirect() const;
   int getBottomTileXInt() const;
   int getBottomTileYInt() const;
@@ -75,7 +75,7 @@ struct CObject : Record {
   bool deeper(const CObject& other) const;
   void clear();
 
-  // ---- plain
+  // ---- plain getters and setters
   int getTileX() const { return tileX; }
   int getTileY() const { return tileY; }
   int getDirect() const { return direct; }
@@ -99,7 +99,7 @@ struct CObject : Record {
 
   int type = 12, id = 0, state = 0, direct = DIR_DOWN;
   float x = 0, y = 0, alpha = 1;
-  float depth = Random::range(0.f, 0.01f);  // settles ties
+  float depth = Random::range(0.f, 0.01f);  // random, so that two things never have the same depth
   int tileX = 0, tileY = 0, btmTileX = 0, btmTileY = 0, minGap = 0;
   Tiles tileSpace = tile1x1;
   Rect rect;

@@ -1,11 +1,11 @@
-// The town's calendar. Whatever is limited to a day, a week or a month begins anew at midnight in the town, for game
-// and server alike: neither asks the zone of the machine that it runs on.
+// The calendar of the town where the game takes place. Daily, weekly and monthly limits begin anew at midnight in the
+// town's time zone, for game and server alike. The time zones of their machines don't matter.
 #pragma once
 #include <cstdint>
 
 namespace game {
 
-inline int townZone = 8;  // hours ahead of UTC; a login tells the game its server's
+inline int townZone = 8;  // hours ahead of UTC; at login the game gets that of its server
 
 // Times are epoch ms. Days count from 1970, weeks from Monday 2024-01-01, months from the year 0.
 int dayOf(int64_t time);

@@ -17,7 +17,7 @@ Date::Date(int64_t milliseconds, bool useServerZone) : milliseconds_(int((millis
   (useServerZone ? gmtime_r : localtime_r)(&seconds, &dataTime);
 }
 
-// ---- between fields and moments
+// ---- converting between calendar fields and epoch ms
 
 int64_t Date::parseDate(const std::string& timeYMDHM, bool useServerZoneTime) {
   const auto part = [&](size_t at, size_t count) {

@@ -1,4 +1,4 @@
-// A moment as the calendar on the wall shows it: in the town, as all rules go, or else on the device.
+// A date and time with its calendar fields, in the town's time zone (which all rules use) or in the device's.
 #pragma once
 #include <cstdint>
 #include <ctime>
@@ -8,25 +8,26 @@ namespace game {
 
 class Date {
  public:
-  Date();                                          // now, on the device's clock
-  Date(int64_t milliseconds, bool useServerZone);  // epoch ms; in the town's zone, or else in the device's
+  Date();  // now, on the device's clock
+  // Epoch ms; the fields are in the town's time zone, or else in the device's.
+  Date(int64_t milliseconds, bool useServerZone);
 
-  // "yyyyMMddHHmm" in the town's zone, or else in the device's, as epoch ms. Hour and minute may be missing, which
-  // is logged; what is no time of the calendar throws.
+  // Reads "yyyyMMddHHmm", in the town's time zone or else in the device's; returns epoch ms. Hour and minute may be
+  // missing, which is logged. Throws if it is no valid time.
   static int64_t parseDate(const std::string& timeYMDHM, bool useServerZoneTime);
-  static int64_t getTotalMilliseconds(const Date& date);  // its fields, read in the device's zone
+  static int64_t getTotalMilliseconds(const Date& date);  // epoch ms of its fields, taken as the device's time
   static int getLastDay(int year, int month);
 
   int getYear() const { return dataTime.tm_year + 1900; }
   int getMonth() const { return dataTime.tm_mon + 1; }
   int getDate() const { return dataTime.tm_mday; }
-  int getDay() const { return getDate(); }  // of the month, too
+  int getDay() const { return getDate(); }  // day of the month, like getDate()
   int getHours() const { return dataTime.tm_hour; }
   int getMinutes() const { return dataTime.tm_min; }
   int getSecond() const { return dataTime.tm_sec; }  // for scripts
-  int getTimeZoneOffset() const;                     // seconds that the device's clock is ahead of UTC then
+  int getTimeZoneOffset() const;                     // seconds that the device's time zone is ahead of UTC at that time
 
-  // Too much carries into the larger units. A shorter month keeps its last day.
+  // A value that is too large carries into the larger units. In a shorter month the day becomes the last one.
   void setYear(int value);  // for scripts
   void setMonth(int value);
   void setDate(int value);
@@ -52,7 +53,7 @@ class Date {
   static std::string get00Format(int value);  // for scripts
 
  private:
-  int64_t onTheWall() const;  // ms, counted as if the fields were UTC
+  int64_t onTheWall() const;  // epoch ms if the fields were UTC
   void carry(int std::tm::*field, int value);
   std::string written(const char* format) const;
 

@@ -1,14 +1,14 @@
-// When a deed was booked: while the game takes over what an answer says, the server's moment, however late it is heard
-// of. What was done in a day's last second counts for that day.
+// The time that counts for what a player has done. While the game processes a reply, this is when the server booked it,
+// however late the reply arrives. So what was done in the last second of a day counts for that day.
 #pragma once
 #include <cstdint>
 
 namespace game::ServerTime {
 
-int64_t ofTheAnswer();  // 0, if none is being taken over
-int64_t ofTheDeed();    // now, if none is
+int64_t ofTheAnswer();  // 0 if no reply is being processed
+int64_t ofTheDeed();    // now if no reply is being processed
 
-class Answered {  // for as long as it lasts
+class Answered {  // while it exists, a reply of this time is being processed
  public:
   explicit Answered(int64_t time);
   ~Answered();

@@ -11,7 +11,7 @@ namespace game {
 
 namespace {
 
-// "2.5": two, half of the time.
+// "2.5" means a count of 2, with a chance of 0.5.
 void readCountAndChance(const std::string& field, RewardBean& reward) {
   const size_t point = field.find('.');
   reward.finalSum = std::max(parseInt(field.substr(0, point)), 1);
@@ -89,7 +89,7 @@ int RewardBean::getSum() {
 
 void RewardBean::calcFinalSum() {
   if (finalSum != -1) return;
-  const int chance = toInt(std::fmod(baseProb + 100, 100) * 100);  // of one more, in ten-thousandths
+  const int chance = toInt(std::fmod(baseProb + 100, 100) * 100);  // chance of one more, in ten-thousandths
   const bool oneMore = ServerTool::getProb(chance, 10'000);
   finalSum = toInt(baseProb / 100) + (oneMore ? 1 : 0);
 }

@@ -1,4 +1,4 @@
-// Rewards, and their form as text, which tables and messages share.
+// Rewards, and the texts for them that tables and messages use.
 #pragma once
 #include "wire/pom_base_bean.h"
 
@@ -13,26 +13,27 @@ struct RewardBean : PomBaseBean {
   int type = 0;
   int id = -1;
   double baseProb = -1;  // chance, or the expected count in hundredths; -1 for none
-  int finalSum = -1;     // -1: not yet drawn. Dishes and girls carry their star in it, see `getItemStar`
+  int finalSum = -1;     // -1: not drawn yet. For dishes and girls it also has the star, see `getItemStar`
   int quality = 1;
-  std::string extend;             // "staffId=12": pieces of the girl 12
-  bool addStorageSuccess = true;  // false: there was no room, it came by mail
+  std::string extend;             // "staffId=12": these are pieces of the girl 12
+  bool addStorageSuccess = true;  // false: there was no room for it, so it was sent by mail
 
   RewardBean() = default;
   RewardBean(int type, int id, int finalSum) : type(type), id(id), finalSum(finalSum) {}
-  RewardBean(const std::string& reward, int limit);  // as `parse`, unless the text has more than `limit` fields
+  RewardBean(const std::string& reward, int limit);  // like parse(), but empty if the text has more than `limit` fields
 
   // ---- as text
-  static List<Ref<RewardBean>> decodeList(const std::string& code);  // throws on a wrong text
-  static Ref<RewardBean> decode(const std::string& code);            // as far as it can be read
+  static List<Ref<RewardBean>> decodeList(const std::string& code);  // throws if the text is wrong
+  static Ref<RewardBean> decode(const std::string& code);            // reads as much of the text as it can
   void parse(const std::string& code);
   std::string getCode() const;
 
   // ---- how many
-  int getSum();  // draws the count when it's still open
+  int getSum();  // draws the count if it hasn't been drawn yet
   void calcFinalSum();
   int getItemSum() const { return finalSum; }
-  int getDishCount() const;  // of cooked dishes: a single digit is a plain count, more begin with the star
+  // Of cooked dishes: without the first digit, which is the star; a single digit is the count.
+  int getDishCount() const;
   void addSum(int count) { finalSum += count; }
   void subSum(int count);
   void setSum(int sum);
@@ -48,13 +49,13 @@ struct RewardBean : PomBaseBean {
   int getItemQuality() const { return getItemQuality(type, id); }
   std::string getTypeName() const;
   std::string getDescription();  // for the log
-  int getPriceCurrency() const;  // -1: not for sale
+  int getPriceCurrency() const;  // -1 if it isn't sold
   int getSinglePrice() const;
   int getPrice() const { return getSinglePrice() * getItemSum(); }
 
   Ref<RewardBean> copy() const;
   bool sameAs(const Ref<RewardBean>& other) const;
-  int getPieceStaffId() const;  // -1 for none
+  int getPieceStaffId() const;  // -1 if there is none
   bool isAddStorageSuccess() const { return addStorageSuccess; }
   void setAddStorageSuccess(bool value) { addStorageSuccess = value; }
 

@@ -1,4 +1,5 @@
-// What the tables say of items. Each kind of item has its table; what has none is an article or only a kind.
+// Looks up items in the tables. Most types have a table of their own. The others are articles, or only a type, such as
+// coins.
 #include <optional>
 
 #include "defs/numbers/item_types.h"
@@ -19,7 +20,7 @@ namespace {
 
 struct ItemCost {
   int currency = -1;
-  int price = 9'999'999;  // not for sale
+  int price = 9'999'999;  // means: not for sale
 };
 
 struct ItemFacts {
@@ -37,7 +38,7 @@ ItemFacts factsOf(const Rows<Row>& table, int id) {
   return facts;
 }
 
-// None for a kind without a table of its own. Throws for an id that the table doesn't have.
+// None if the type has no table of its own. Throws if the table doesn't have the id.
 std::optional<ItemFacts> factsInOwnTable(int type, int id) {
   using namespace Statics;
   if (const FurnitureTraits* traits = traitsOf(type); traits && type != TYPE_THEME_ROBOT)
@@ -63,7 +64,7 @@ std::optional<ItemFacts> factsInOwnTable(int type, int id) {
   }
 }
 
-// Currencies and points: the id says nothing.
+// Whether it is a type like currencies and points, for which the id has no meaning.
 bool isOnlyAKind(int type) {
   using namespace Statics;
   const bool currency = type >= TYPE_COINS && type <= TYPE_POPULARITY;
@@ -116,7 +117,7 @@ ItemCost costOfArticle(int type, int id) {
   return {article->CurrencyType, article->Number == 0 ? 0 : article->Price / article->Number};
 }
 
-// Of one piece; not for cooked dishes, whose star counts.
+// The price of one piece. Not for cooked dishes, whose price depends on their star.
 ItemCost costOfItem(int type, int id) {
   using namespace Statics;
   if (isOnlyAKind(type) || isUnknownCarpet(type, id)) return {};
@@ -135,7 +136,7 @@ ItemCost costOfItem(int type, int id) {
 
 std::string unknownItem(int type, int id) { return "type=" + std::to_string(type) + " id=" + std::to_string(id); }
 
-// An item that the tables don't know costs a line in the log, not the screen that shows it.
+// If the tables don't know the item, this is logged, and the screen that shows it gets `otherwise`.
 template <class Value, class Lookup>
 Value lookedUp(int type, int id, Value otherwise, Lookup lookup) {
   guarded([=] { return "item " + unknownItem(type, id); }, [&] { otherwise = lookup(); });
@@ -163,7 +164,7 @@ std::string RewardBean::getDescription() {
   try {
     return getTypeName() + "概率：" + general(baseProb) + " 数量：" + std::to_string(getSum());
   } catch (const Failure& failure) {
-    Log::write(Log::normal, failure.what());  // it was only wanted for the log
+    Log::write(Log::normal, failure.what());  // the text was only wanted for the log
     return "";
   }
 }

@@ -6,7 +6,7 @@
 
 namespace game::ServerTime {
 
-static std::atomic<int64_t> ahead = 0;  // of the device's clock
+static std::atomic<int64_t> ahead = 0;  // ms that the server's clock is ahead of the device's
 
 int64_t now() { return Clock::now() + ahead; }
 void set(int64_t serverNow) { ahead = serverNow - Clock::now(); }

@@ -13,7 +13,7 @@ int64_t getCurrTimeMM() { return ServerTime::now(); }
 int64_t getCurrTimeMM(int timeZone) { return getCurrTimeMM() + (timeZone - Statics::SERVER_TIMEZONE) * kHour; }
 int mmToDay(int64_t milliseconds) { return int(milliseconds / kDay); }
 
-// ---- chance
+// ---- random numbers
 
 static int drawBelow(int count) {
   if (count == 0) divisionByZero();

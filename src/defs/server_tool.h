@@ -1,4 +1,5 @@
-// Days, chances and lengths of time, counted as the server counts them. `Tool` has the same names with other edges.
+// Days, random numbers and lengths of time, as the server counts them. `Tool` has functions of the same names with
+// slightly different limits.
 #pragma once
 #include <cstdint>
 #include <string>
@@ -9,14 +10,14 @@ int64_t getCurrTimeMM();
 int64_t getCurrTimeMM(int timeZone);
 int mmToDay(int64_t milliseconds);  // days begin at 00:00 UTC
 
-// ---- chance
+// ---- random numbers
 int getRandom();
-int getRandom(int limit);             // below it; 0 is no limit
-int getRandomIn(int start, int end);  // both ends
+int getRandom(int limit);             // 0 <= n < limit; a limit of 0 means none
+int getRandomIn(int start, int end);  // both ends included
 bool getRandomBoolean();              // for scripts
-float getRandomFloat();               // 0 to 1, both ends
+float getRandomFloat();               // 0 to 1, both included
 bool getProb(int oneIn);
-bool getProb(int chances, int outOf);  // in `outOf` + 1
+bool getProb(int chances, int outOf);  // true in `chances` of `outOf` + 1 cases
 
 // ---- lengths of time, without whole days
 std::string mmToTimeHHMMSS(int64_t milliseconds);      // "1:02:05"

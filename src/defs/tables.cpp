@@ -37,7 +37,7 @@ template <class Row>
 Row rowOf(const Rows<Row>&);
 
 static Array<int> readHead(JavaReader& file) {
-  Array<int> head;  // grows with what is there: the count may be damaged
+  Array<int> head;  // grows while it is read, because the count may be damaged
   for (int i = file.readInt(); i > 0; --i) head.raw().push_back(file.readByte());
   return head;
 }
@@ -62,7 +62,7 @@ static void readRows(const DesignTable& table, std::unique_ptr<ByteSource> bytes
 template <class Def>
 static void loadTable(const DesignTable& table, std::unique_ptr<ByteSource> bytes) {
   Def::datas.clear();
-  // Few tables are of use only as a whole: they show no row before all are there.
+  // Some tables are useful only as a whole: if one row can't be read, they stay empty.
   auto rows = Def::datas;
   if constexpr (requires { Def::wholeOrNothing; }) rows = decltype(rows)();
 
@@ -168,7 +168,7 @@ const std::vector<DesignTable>& allTables() {
           "ResearchTime[0-4] ResearchAP[0-4] ResearchStar StarEXP[0-4] FoodType material UnlockType UnlockId "
           "Desc UpIngre UpIngreNumber Sequence RMaterial[0-3] orderUnlock StarNumber[0-4] adjustTime[0-4] "
           "intervalTemp[0-4] UnlockCook ResearchCook[0-4] fmbasenumber fmmaterial FMUnlockCook "
-          // the higher stars came later
+          // the higher stars were added later, so their columns come last
           "EXP[5-9] Number[5-9] APCost[5-9] Time[5-9] Price[5-9] GP[5-9] ResearchTime[5-9] ResearchAP[5-9] "
           "StarEXP[5-9] RMaterial[4-8] StarNumber[5-9] adjustTime[5-9] intervalTemp[5-9] ResearchCook[5-9]"),
 
@@ -279,7 +279,8 @@ const std::vector<DesignTable>& allTables() {
       table<Order_Ride>("OrderRide",
                         "Id Name Desc CurrencyType Price RentTime effectKinds effectValues Sequence Quality"),
       table<Skill_EffectDef>("Skill_Effect", "ID Skill level LvUp_Article Effect1 Effect2 Effect3 PCD ACD"),
-      table<Skill_workDef>("Skill_work", "ID Name Active Awaken Icon Desc Position Action"),  // after its effects
+      // Must come after Skill_Effect.
+      table<Skill_workDef>("Skill_work", "ID Name Active Awaken Icon Desc Position Action"),
       table<Staff_SkillDef>("Staff_Skill",
                             "ID MonitorID Name Group Post Desc Skill_Lv[0-4] LvUp_Article Article_Type Lv_Number[0-3] "
                             "Reborn_Article Reborn_Type Reborn_Number"),
@@ -378,7 +379,7 @@ const std::vector<DesignTable>& allTables() {
 
 static OpenTable openTable;
 
-// Gives the table's class the methods of AnyTable. Returns its load().
+// Adds the methods of AnyTable to the table's class. Returns its load().
 static const Method* addLoading(const DesignTable& table) {
   const Span<Method>& like = classOf<AnyTable>().methods;
   const Method& read = addMethod(table.owner(), like[1], [&table](void** values, void*) {

@@ -1,5 +1,5 @@
-// The design tables: what the game sells, cooks, tells and rewards. One file each, one class each, all read at start
-// and again after an update. The rows of a class stand in its `datas`, in the order of the file.
+// The design tables: what the game sells, cooks, tells and rewards. Each has a file and a class. All are read at the
+// start and again after an update. `datas` of a class has the table's rows, in the order of the file.
 #pragma once
 #include <functional>
 #include <memory>
@@ -10,23 +10,25 @@
 
 namespace game {
 
-// Gives the bytes of "def/Menu.bin" and so on, or none.
+// Opens a file such as "def/Menu.bin"; null if there is none.
 using OpenTable = std::function<std::unique_ptr<ByteSource>(const std::string& path)>;
 
-// A table that can't be read is logged and never stops the others. `open` is kept for those that load again.
+// If a table can't be read, this is logged and the others are still loaded. `open` is kept for loading single tables
+// again.
 void loadAllTables(const OpenTable& open);
-void loadAllTables(const std::string& root);  // the folder that holds "def"
+void loadAllTables(const std::string& root);  // `root`: the folder that contains "def"
 
 namespace UIPellixDrive {
 
 inline bool isLoadDef = false;
-void loadDef(bool forceLoad);  // the game's own way: downloaded copies first; once, unless it is forced
+void loadDef(bool forceLoad);  // for the game: downloaded copies first. Loads only once, unless `forceLoad` is set
 
 }  // namespace UIPellixDrive
 
-// What scripts find in the class of every table, to call or to replace: MenuDef.load(). No header need repeat it.
+// The methods that every table's class gets, so that scripts can call and replace them, e.g. MenuDef.load(). The
+// headers of the tables don't declare them.
 struct AnyTable {
-  static void load();  // opens the table's file and hands it to the other
+  static void load();  // opens the table's file and passes it to the other load()
   static void load(JavaReader& in);
 };
 

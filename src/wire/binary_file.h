@@ -1,4 +1,4 @@
-// A file opened as a source or a sink of bytes.
+// Opens a file as a source or a sink of bytes.
 #pragma once
 #include "wire/byte_stream.h"
 
@@ -6,9 +6,9 @@ namespace game {
 
 class BinaryFile {
  public:
-  // None when the file can't be opened; the log says why.
+  // Null if the file can't be opened, which is logged.
   std::unique_ptr<ByteSource> readBinaryFile(const std::string& path);
-  // The file takes its new content when the sink is closed, whole or not at all; a failure then is thrown.
+  // The file gets its new content when the sink is closed: all of it, or nothing and an exception.
   std::unique_ptr<ByteSink> writeBinaryFile(const std::string& path);
 
   // for scripts

@@ -127,7 +127,7 @@ void ByteArray::writeInt(int value) { toBigEndian(roomFor(INT_SIZE), value); }
 void ByteArray::writeLong(int64_t value) { toBigEndian(roomFor(LONG_SIZE), value); }
 
 void ByteArray::writeByteArray(const Array<byte>& src) {
-  const std::string bytes(viewOf(src));  // it may be the buffer itself
+  const std::string bytes(viewOf(src));  // a copy, because `src` may be the buffer itself
   if (!bytes.empty()) bytes.copy(roomFor(src.size()), bytes.size());
 }
 

@@ -1,10 +1,10 @@
-// Big-endian values read and written in place, in an array with a position.
+// Reads and writes big-endian values in an array, at a position that moves on.
 #pragma once
 #include "engine/core/core.h"
 
 namespace game {
 
-// Its texts are not those of `JavaReader`: they are written by UTF-16 units, and a 0 takes two bytes.
+// Its texts differ from those of `JavaReader`: they are written by UTF-16 units, and the character 0 takes two bytes.
 // Reading past the end throws; writing makes room.
 class ByteArray : public Record {
  public:
@@ -13,11 +13,11 @@ class ByteArray : public Record {
                        LONG_SIZE = 8;  // some for scripts
 
   ByteArray() = default;                                     // without a buffer, like a closed one
-  explicit ByteArray(const Array<byte>& src) : data(src) {}  // that very array, until it must grow
+  explicit ByteArray(const Array<byte>& src) : data(src) {}  // uses this very array until it must grow
   explicit ByteArray(int size) : data(Array<byte>(DEFAULT_SIZE)) {}
 
   // ---- the buffer
-  int size() const { return buffer().size(); }  // its room, not what was written
+  int size() const { return buffer().size(); }  // of the whole array, not only of what was written
   int length() const { return size(); }
   void resetPosition() { currentPos = 0; }
   void end() { resetPosition(); }
@@ -37,7 +37,7 @@ class ByteArray : public Record {
   float readFloat();
   std::string readUTF();                  // empty if the buffer ends inside it
   Array<byte> readByteArray(int length);  // -1, or more than there is: the rest
-  // These two leave the position where it is.
+  // These two don't move the position.
   Array<byte> readByteArray() const { return subArray(0, currentPos); }
   Array<byte> readByteArray(int off, int length) const;
 
@@ -52,9 +52,10 @@ class ByteArray : public Record {
   void writeByteArray(const Array<byte>& src);
   void append(const Array<byte>& bytes) { writeByteArray(bytes); }
 
-  static Array<byte> getByteArrFromUTF(const std::string& str);  // with its length; throws if that doesn't fit
-  static Array<int> bytesToInts(const Array<byte>& bytes);       // for scripts; none if there is no whole one
-  static Array<byte> intsToBytes(const Array<int>& ints);        // for scripts
+  // Begins with the length in two bytes; throws if the text is too long for that.
+  static Array<byte> getByteArrFromUTF(const std::string& str);
+  static Array<int> bytesToInts(const Array<byte>& bytes);  // for scripts; null if there are fewer than four bytes
+  static Array<byte> intsToBytes(const Array<int>& ints);   // for scripts
 
   int currentPos = 0;
 
@@ -66,9 +67,9 @@ class ByteArray : public Record {
   Array<byte> data = nullptr;
 };
 
-// Its second name, which old scripts use.
+// A second name for ByteArray, which old scripts use.
 struct JavaByteArray : ByteArray {
-  JavaByteArray() = default;  // written out, since scripts don't see inherited constructors
+  JavaByteArray() = default;  // repeated here, because scripts don't see inherited constructors
   explicit JavaByteArray(const Array<byte>& src) : ByteArray(src) {}
   explicit JavaByteArray(int size) : ByteArray(size) {}
 };

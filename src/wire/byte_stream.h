@@ -1,4 +1,4 @@
-// Bytes to read from and to write to: in memory, or a file taken in or put down whole.
+// Sources and sinks of bytes, in memory or for a whole file.
 #pragma once
 #include <cstdlib>
 #include <cstring>
@@ -18,7 +18,7 @@ class ByteSource {
   ByteSource(const ByteSource&) = delete;
   ByteSource& operator=(const ByteSource&) = delete;
 
-  // Reads where the bytes lie; their owner keeps them alive.
+  // Reads the bytes without copying them, so their owner must keep them.
   static std::unique_ptr<ByteSource> over(std::string_view bytes) {
     auto source = std::make_unique<ByteSource>();
     source->data_ = bytes;
@@ -32,7 +32,7 @@ class ByteSource {
   std::string_view all() const { return data_; }
   std::string_view rest() const { return data_.substr(position_); }
 
-  // The next bytes where they lie, all of them or a failure.
+  // Returns the next bytes without copying them; throws if there are fewer.
   const char* take(size_t count) {
     if (count > left()) endOfData(count, left());
     const char* at = data_.data() + position_;
@@ -56,7 +56,7 @@ class ByteSink {
   size_t length() const { return length_; }
   std::string_view all() const { return {data_, length_}; }
 
-  // Room for this many more bytes at the end, for the caller to fill.
+  // Adds this many bytes at the end, which the caller must fill.
   char* add(size_t count) {
     if (count > room_ - length_) grow(count);
     char* at = data_ + length_;
@@ -66,10 +66,10 @@ class ByteSink {
   void add(std::string_view bytes) {
     if (!bytes.empty()) std::memcpy(add(bytes.size()), bytes.data(), bytes.size());
   }
-  char* at(size_t position) { return data_ + position; }  // to fill in a length once it is known
+  char* at(size_t position) { return data_ + position; }  // e.g. to fill in a length once it is known
   void cut(size_t length) { length_ = std::min(length, length_); }
 
-  // Puts the bytes where they belong. A sink that is dropped without it leaves an old file as it was.
+  // Writes the bytes to their destination. A sink for a file that is destroyed without this leaves the file as it was.
   virtual void close() {}
 
  private:

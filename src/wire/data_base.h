@@ -1,4 +1,4 @@
-// One small record in one file of this device.
+// A small record in a file of its own on this device.
 #pragma once
 #include "common/installation.h"
 #include "wire/file_handler.h"
@@ -6,16 +6,17 @@
 
 namespace game {
 
-// Values are put one after the other and stored at once; a store takes a new object. The file doesn't say whether a
-// checksum follows them: writer and reader must agree.
+// Put all values, then store them once; the next store needs a new object. The file doesn't say whether a checksum
+// follows the values, so writer and reader must agree.
 class DataBase {
  public:
   static constexpr int kChecksumLength = 16;
 
   DataBase(const std::string& path, const std::string& name);  // the folder ends in "/"
-  void setAntiCrack(bool on) { anti = on; }                    // the record is followed by its MD5
+  void setAntiCrack(bool on) { anti = on; }                    // adds an MD5 checksum at the end
 
-  // ---- putting. What can't be put is logged, and the record is never stored: it would read wrongly from there on
+  // ---- putting values. If one can't be written this is logged, and the record is never stored: all that follows would
+  // be read wrongly
   void putInt(int value) { dou.writeInt(value); }
   void putLong(int64_t value) { dou.writeLong(value); }
   void putFloat(float value) { dou.writeFloat(value); }
@@ -24,9 +25,9 @@ class DataBase {
   void putBool(bool value) { dou.writeBoolean(value); }
   void putChar(char16_t value);
   void putUTF(const std::string& value);
-  void putByteArray(const Array<byte>& data) { dou.write(data); }  // without a length
+  void putByteArray(const Array<byte>& data) { dou.write(data); }  // without its length
 
-  // ---- the same, as a stream calls them
+  // ---- the same by the names that streams use
   void writeInt(int value) { putInt(value); }
   void writeLong(int64_t value) { putLong(value); }
   void writeFloat(float value) { putFloat(value); }
@@ -38,15 +39,15 @@ class DataBase {
   void writeByte(const Array<byte>& data) { putByteArray(data); }
 
   // ---- the file
-  void storeRec();  // whole, or the old file stays; the log says which
+  void storeRec();  // writes all of it or leaves the old file; logs which
   bool exists() const { return file().exist(); }
   void delete_() const { file().delect(); }  // for scripts
 
-  Array<byte> getRec() const;  // all of it; empty if there is none
+  Array<byte> getRec() const;  // the whole file; empty if there is none
   JavaReader getDataInputStream() const;
-  bool isLegal() const;  // the checksum fits, or none is asked for
+  bool isLegal() const;  // whether the checksum is right, or none is expected
   static bool isLegal(const Array<byte>& record);
-  Array<byte> getCrackedRec() const;         // without a checksum that fits
+  Array<byte> getCrackedRec() const;         // without its checksum, if that is right
   JavaReader getCrackedInputStream() const;  // for scripts
 
  private:

@@ -1,4 +1,4 @@
-// One file, by its whole path. Nothing here throws: a failure is a line in the log.
+// A file, by its full path. Nothing here throws; failures are logged.
 #pragma once
 #include "engine/core/core.h"
 
@@ -9,21 +9,21 @@ class FileHandler {
   explicit FileHandler(std::string path) : file(std::move(path)) {}
 
   bool exist() const;
-  void create() const;  // its folder; the file comes with the first write
+  void create() const;  // only its folder; the first write creates the file
   void delect() const;
   Array<byte> getData() const;  // empty if it can't be read
 
-  // Into a folder that is there. Replaced, it is new as a whole or stays as it was.
+  // The folder must exist. A file that is replaced gets all of its new content or stays as it was.
   bool write(const Array<byte>& data, bool isAppend) const;
-  // Dated by the server's clock, so that it can be held against the time of the server's copy.
+  // Sets the file's time by the server's clock, so that it can be compared with the server's copy.
   void writeBytesUseTime(const Array<byte>& data, bool isUseServerTime) const;
 
-  // For names that come from outside: one with nothing but letters, digits, "_", "-" and "." stays in its folder.
+  // For names that come from outside. One that has only letters, digits, "_", "-" and "." can't lead out of its folder.
   static bool isPlainName(std::string_view name);
 
-  // ---- these make the folder; without a source they do nothing
+  // ---- these create the folder, too. If there is no source, they do nothing
   static bool writeByte(const std::string& path, const Array<byte>& data, bool isAppend);
-  static void copyByStreamingAssets(const std::string& srcPath, const std::string& dstPath);  // of a packaged file
+  static void copyByStreamingAssets(const std::string& srcPath, const std::string& dstPath);  // copies a packaged file
   static void copyByFile(const std::string& srcPath, const std::string& dstPath);             // for scripts
 
   std::string file;

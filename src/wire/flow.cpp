@@ -9,7 +9,7 @@ namespace game {
 
 namespace wire {
 
-// ---- which is which
+// ---- which records are the same
 
 using IdFields = std::vector<const game::Field*>;
 
@@ -19,7 +19,7 @@ static void addFieldsNamed(std::initializer_list<const char*> names, const Class
       if (isWhole(field->type->kind) || field->type->kind == Kind::text) fields.push_back(field);
 }
 
-// Some travel without their names, so hidden fields count, too.
+// The fields that identify a record. Private ones count, too: some classes are sent in an encoding of their own.
 static const IdFields& idFieldsOf(const Class& type) {
   static std::unordered_map<const Class*, IdFields> known;
   const auto [found, isNew] = known.try_emplace(&type);
@@ -44,7 +44,7 @@ std::string idOf(const SerializableBean& record) {
   return id;
 }
 
-// ---- flowing
+// ---- updating records
 
 static SerializableBean& beanIn(const AnyRef& record) { return static_cast<SerializableBean&>(*record.o); }
 
@@ -55,7 +55,7 @@ void flowRecord(AnyRef& held, AnyRef& news) {
   isSame ? news = held : held = news;
 }
 
-// Twins, such as two dresses of one design, go by their order.
+// Records with the same ids, e.g. two dresses of one design, are matched by their order.
 void flowRecords(std::vector<AnyRef>& held, std::vector<AnyRef>& news) {
   std::multimap<std::string, AnyRef> standing;
   for (const AnyRef& record : held)
@@ -74,7 +74,7 @@ void flowRecords(std::vector<AnyRef>& held, std::vector<AnyRef>& news) {
 static void flowValue(const Type& type, void* held, void* news) {
   if (type.kind == Kind::record) return flowRecord(*static_cast<AnyRef*>(held), *static_cast<AnyRef*>(news));
   if (type.kind != Kind::list && type.kind != Kind::array) return type.handling->assign(held, news);
-  using Beans = List<Ref<SerializableBean>>;  // all lists and arrays are alike
+  using Beans = List<Ref<SerializableBean>>;  // all lists and arrays have the same layout in memory
   if (static_cast<Beans*>(news)->isNull()) return;
   if (type.element->kind == Kind::record)
     return flowRecords(static_cast<Beans*>(held)->raw(), static_cast<Beans*>(news)->raw());

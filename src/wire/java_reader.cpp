@@ -14,7 +14,7 @@ void DovBase64::decode(const std::string& text, JavaReader& out) { out.write(dec
 
 int IOUtils::turnInt(int value) { return int(__builtin_bswap32(uint32_t(value))); }
 
-// ---- what it works on
+// ---- source and sink
 
 bool JavaReader::loadPath(const std::string& path) {
   br = BinaryFile().readBinaryFile(path);
@@ -78,7 +78,7 @@ void JavaReader::writeChar(char16_t c) {
 }
 
 void JavaReader::writeUTF(const std::string& value) {
-  // Longer ones could be written but never read again.
+  // A longer text could be written, but never read again.
   if (value.size() > INT16_MAX) fail("text of " + std::to_string(value.size()) + " bytes is too long to be written");
   writeShort(int16_t(value.size()));
   sink().add(value);

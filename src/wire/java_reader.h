@@ -1,5 +1,5 @@
-// The game's one binary stream: big-endian numbers, texts with a 16-bit length, raw bytes. Tables, records, messages
-// and animations are all read and written with it. One thread at a time.
+// The binary stream for tables, records, messages and animations: big-endian numbers, texts with a 16-bit length, raw
+// bytes. Only one thread at a time may use it.
 #pragma once
 #include <memory>
 #include <string>
@@ -13,12 +13,12 @@ class JavaReader {
  public:
   std::unique_ptr<ByteSource> br;
   std::unique_ptr<ByteSink> bw;
-  int readTimes = 0;  // read operations since the last reset: columns of a table's row
+  int readTimes = 0;  // read operations since the last reset; they count the columns of a table's row
 
-  // Every text read with `converts` passes through it; none means unchanged.
+  // Changes every text that is read with `converts`. Null: texts stay as they are.
   static inline std::string (*convertText)(std::string) = nullptr;
 
-  // ---- what it works on
+  // ---- source and sink
   void setBinaryReader(std::unique_ptr<ByteSource> source) { br = std::move(source); }
   void setBinaryWriter(std::unique_ptr<ByteSink> sink) { bw = std::move(sink); }
   void initBinaryReader() { br = std::make_unique<ByteSource>(); }
@@ -43,7 +43,7 @@ class JavaReader {
   double readDouble() { return read<double>(); }
   char16_t readChar() { return char16_t(read<int16_t>()); }  // for scripts
   std::string readUTF(bool converts);
-  Array<byte> readBytes(int len);  // fewer when fewer are left
+  Array<byte> readBytes(int len);  // fewer if fewer are left
   Array<byte> read(Array<byte> value) { return read(value, 0, value.size()); }
   Array<byte> read(Array<byte> value, int start, int length);
   Array<byte> readFully(Array<byte> value) { return read(value); }  // for scripts
@@ -56,7 +56,7 @@ class JavaReader {
   void writeLong(int64_t value) { put(value); }
   void writeFloat(float value) { put(value); }
   void writeDouble(double value) { put(value); }  // for scripts
-  void writeChar(char16_t c);                     // as UTF-8, so not what readChar reads
+  void writeChar(char16_t c);                     // as UTF-8, which readChar() can't read
   void writeUTF(const std::string& value);
   void write(byte value) { put(value); }
   void write(const Array<byte>& bytes);
@@ -71,10 +71,10 @@ class JavaReader {
     return *bw;
   }
   int nesting = 0;        // how many records deep the reading is
-  bool derailed = false;  // the last record ended in a failure, so the position says nothing
+  bool derailed = false;  // the last record ended with a failure, so the position can't be trusted
   int damaged = 0;        // inner records that could not be read
-  bool flawed = false;    // some record, however deep, broke off or held what its field can't take
-  // Records and list elements that may still be read. An empty record takes 8 bytes here and hundreds in memory.
+  bool flawed = false;    // some record was incomplete, or had a value that doesn't fit its field
+  // How many more records and list elements may be read: an empty record takes 8 bytes here, but hundreds in memory.
   int recordsLeft = 200'000;
   bool wasReadWhole() const { return !flawed && available() == 0; }
 

@@ -1,4 +1,4 @@
-// The base of all records that game and server exchange: their public fields are what travels.
+// The base of all records that game and server exchange. Their public fields are sent.
 #pragma once
 #include "wire/serializable_bean.h"
 

@@ -25,11 +25,11 @@ static bool asNumber(Kind kind, Use use) {
   }
 }
 
-using Beans = Sequence_<Ref<SerializableBean>>;  // whatever records the list or array holds
+using Beans = Sequence_<Ref<SerializableBean>>;  // stands for lists and arrays of any record
 
 // ---- writing
 
-static int standIns = 0;  // inside how many records that were made up because there was none
+static int standIns = 0;  // how many blank records deep the writing is, see writeNoBean()
 
 static void writeBean(JavaReader& out, SerializableBean* bean) {
   const size_t start = out.sink().length();
@@ -41,7 +41,7 @@ static void writeBean(JavaReader& out, SerializableBean* bean) {
   toBigEndian(out.sink().at(start), int(out.sink().length() - start - 4));
 }
 
-// None travels as a new record. A class that holds one of its own kind would never end, hence the limit.
+// Null is sent as a blank record. If a class has a field of its own type this would never end, hence the limit.
 static void writeNoBean(JavaReader& out, const Type& type) {
   Record* (*makeRecord)() = type.of->makeRecord;
   if (!makeRecord || standIns == 8) return writeBean(out, nullptr);
@@ -72,7 +72,7 @@ static void writeElements(JavaReader& out, const Type& element, void* at) {
     writeCount(texts);
     for (const std::string& text : texts) out.writeUTF(text);
   } else {
-    auto& rows = *static_cast<Sequence_<Array<int>>*>(at);  // rows of one layout, whatever they hold
+    auto& rows = *static_cast<Sequence_<Array<int>>*>(at);  // stands for rows of any type: they have the same layout
     writeCount(rows);
     for (Array<int>& row : rows) writeElements(out, *element.element, &row);
   }
@@ -103,7 +103,7 @@ static void writeField(JavaReader& out, const Field& field, void* at) {
 
 // ---- reading
 
-// Beyond the limit nothing more of the stream is read.
+// Throws if there are too many records, and then nothing more of the stream is read.
 static void countRecords(JavaReader& in, int count) {
   in.recordsLeft = count > in.recordsLeft ? -1 : in.recordsLeft - count;
   if (in.recordsLeft >= 0) return;
@@ -121,7 +121,8 @@ static void readBean(JavaReader& in, SerializableBean& bean) {
   in.derailed = false;
   in.flawed |= !sound || in.source().position() != end;
   if (sound || in.recordsLeft < 0) return;
-  // The rest of the outer record is still good. But false lengths lead back over the same bytes again and again.
+  // The rest of the outer record can still be read. But wrong lengths may lead back to the same bytes again and again,
+  // so the number of damaged records is limited.
   constexpr int mostDamaged = 100;
   in.source().seek(++in.damaged <= mostDamaged ? end : in.source().length());
 }
@@ -137,20 +138,21 @@ static int readCount(JavaReader& in, size_t leastBytes) {
   return count;
 }
 
-// Of elements that are more than a number.
+// For elements that can take much more memory than bytes here: records, texts and rows.
 static int readLimitedCount(JavaReader& in, size_t leastBytes) {
   const int count = readCount(in, leastBytes);
   countRecords(in, count);
   return count;
 }
 
-// In place of the one that `at` is a name for. All arrays have one layout, but their elements differ.
+// Puts a new array into `at`, because others may refer to the old one. All arrays have the same layout, but their
+// elements have different types.
 static void newArray(const Type& type, void* at) {
   *static_cast<Beans*>(at) = nullptr;
   type.handling->resize(at, 0);
 }
 
-// Adds `count` elements to what the sequence holds.
+// Adds the elements to those that the sequence has already.
 static void readElements(JavaReader& in, const Type& element, void* at, bool converted) {
   const bool number = asNumber(element.kind, [&]<class T>(T) {
     const int count = readCount(in, sizeof(T));
@@ -180,7 +182,7 @@ static void readElements(JavaReader& in, const Type& element, void* at, bool con
     const int count = readLimitedCount(in, 4);
     auto& rows = static_cast<Sequence_<Array<int>>*>(at)->raw();
     for (int i = 0; i < count; ++i) {
-      Array<int> row;  // or whatever it holds
+      Array<int> row;  // stands for a row of any type
       newArray(element, &row);
       readElements(in, *element.element, &row, false);
       rows.push_back(row);
@@ -211,7 +213,7 @@ static void readField(JavaReader& in, int tag, const Field& field, void* at) {
     if (static_cast<Beans*>(at)->isNull()) type.handling->resize(at, 0);
     const int before = type.handling->count(at);
     readElements(in, *type.element, at, true);
-    in.flawed |= tag != field.tag && type.handling->count(at) != before;  // a list that is none has any tag
+    in.flawed |= tag != field.tag && type.handling->count(at) != before;  // an empty list may have another tag
     return;
   }
   if (listTag) {
@@ -237,16 +239,16 @@ static void readField(JavaReader& in, int tag, const Field& field, void* at) {
   }
 }
 
-// What comes before a value.
+// What precedes a value in the stream.
 struct Heading {
   std::string_view name;
   int tag = 0;
-  int place = -1;  // of the field in the format; -1 for one that the class doesn't have
+  int place = -1;  // index of the field in the format; -1 if the class doesn't have it
 };
 
 static Heading readHeading(JavaReader& in, const Format& format, size_t expected) {
   ByteSource& source = in.source();
-  if (expected < format.fields.size()) {  // as a rule the fields come as we would write them
+  if (expected < format.fields.size()) {  // usually the fields come in the order in which we write them
     const Field& field = format.fields[expected];
     if (source.rest().starts_with(field.head)) {
       source.take(field.head.size());
@@ -297,7 +299,7 @@ void SerializableBean::read(JavaReader& in) {
       wire::readField(in, heading.tag, target, target.in(this));
       expected = size_t(heading.place) + 1;
     }
-    in.flawed = true;  // its end is missing
+    in.flawed = true;  // the mark for the end of the record is missing
   } catch (const std::exception& failure) {
     in.derailed = in.flawed = true;
     Log::write(Log::error, std::string(failure.what()) + "\n  type=" + std::to_string(heading.tag) +

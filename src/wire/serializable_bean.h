@@ -1,4 +1,4 @@
-// Records that travel between game and server or are kept in files, as a list of named fields.
+// Records that are sent between game and server or kept in files, as a list of named fields.
 #pragma once
 #include "wire/java_reader.h"
 
@@ -6,15 +6,15 @@ namespace game {
 
 class SerializableBean : public Record {
  public:
-  // Classes with an encoding of their own replace these; `read` must take exactly the bytes that `write` gave.
-  virtual bool write(JavaReader& out);            // false when a field can't be written; the log says which
-  virtual void read(JavaReader& in);              // lists keep what they hold and grow: read into new records
-  virtual void takeOver(SerializableBean& news);  // all that travels, for `wire::flow`
+  // Classes with an encoding of their own override these. `read` must take exactly the bytes that `write` has written.
+  virtual bool write(JavaReader& out);            // false if a field can't be written, which is logged
+  virtual void read(JavaReader& in);              // adds to what lists have already, so read into new records
+  virtual void takeOver(SerializableBean& news);  // copies all fields that are sent; for wire::flow()
 
-  Array<byte> getData();  // null when it can't be written
+  Array<byte> getData();  // null if it can't be written
   void read(const Array<byte>& data);
 
-  // What follows a field's name: the kind of its value.
+  // The kind of a value; it follows the field's name.
   enum Tag : byte {
     TYPE_BOOLEAN,
     TYPE_BYTE,

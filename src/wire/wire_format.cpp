@@ -39,7 +39,7 @@ static int tagOf(const Type& type) {
   return tagsOf(type.element->kind).array;
 }
 
-// Players' own words stay as they wrote them.
+// Texts that players have written aren't converted.
 static bool isPlayersText(std::string_view name) {
   static constexpr std::array<std::string_view, 8> names = {"sign",      "title",          "notice",    "content",
                                                             "nick_name", "from_user_nick", "cafe_name", "fromUserName"};
@@ -75,7 +75,7 @@ int Format::find(std::string_view name) const {
 
 const Format& formatOf(const SerializableBean& record) {
   static std::unordered_map<const std::type_info*, Format> formats;
-  static const std::type_info* lastType = nullptr;  // lists hold thousands of one class
+  static const std::type_info* lastType = nullptr;  // cached, because a list may have thousands of records of one class
   static const Format* last = nullptr;
   const std::type_info& type = typeid(record);
   if (&type == lastType) return *last;
@@ -86,14 +86,14 @@ const Format& formatOf(const SerializableBean& record) {
   return *last;
 }
 
-// ---- values that nobody wants
+// ---- skipping the values of unknown fields
 
 static void skipBytes(JavaReader& in, int64_t count) {
   if (count < 0) fail("negative length");
   in.source().take(size_t(count));
 }
 
-// Bytes of one value; 0 for those that bring their own length.
+// Bytes of one value; 0 if it begins with its own length.
 static int widthOf(int tag) {
   using S = SerializableBean;
   static const auto widths = [] {

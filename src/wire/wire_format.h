@@ -1,4 +1,4 @@
-// How the fields of each class look in the encoding. Worked out once a class, from its table.
+// How the fields of each class are encoded. Computed once for each class, from its table.
 #pragma once
 #include "engine/tables/class.h"
 #include "wire/serializable_bean.h"
@@ -7,10 +7,11 @@ namespace game::wire {
 
 struct Field {
   std::string head;  // the name with its length, and the tag, as they are sent
-  int tag = 0;       // what reading expects
+  int tag = 0;       // the one that reading expects
   const Type* type = nullptr;
   size_t offset = 0;
-  int target = 0;         // a base class's field of the same name is read into the derived class's own
+  // Index of the field that gets the value: if a base class has a field of the same name, that of the derived class.
+  int target = 0;
   bool converted = true;  // whether its text passes JavaReader::convertText
 
   std::string_view name() const { return std::string_view(head).substr(2, head.size() - 3); }
@@ -19,14 +20,14 @@ struct Field {
 
 struct Format {
   std::vector<Field> fields;              // those of the class itself, then those of each base in turn
-  int find(std::string_view name) const;  // -1 for none
+  int find(std::string_view name) const;  // -1 if there is none
 };
 
 inline constexpr std::string_view kEnd("\0\1Z\xFF", 4);
 
 const Format& formatOf(const SerializableBean& record);
 
-// What lies under a tag that nobody wants.
+// Skips the value of a field that the class doesn't have.
 void skipValue(JavaReader& in, int tag);
 
 }  // namespace game::wire

@@ -1,6 +1,6 @@
-// For scripts of patches only: the game asks for none of these numbers, and whoever changes one changes nothing. What
-// it goes by stands in the tables, in defs/rules/ and in the other lists of this folder. Times are in milliseconds
-// unless it says frames.
+// Only for scripts of patches. The game itself doesn't use these numbers, so changing one has no effect. Those that it
+// does use are in the tables, in defs/rules/ and in the other lists of this folder. Times are in milliseconds, unless
+// marked as frames.
 #pragma once
 #include <array>
 #include <string>
@@ -16,7 +16,7 @@ inline constexpr int TIMEOUT_INTEVAL = 900'000, BACKGROUND_LIMIT_TIME = 1'800'00
 
 // ---- time
 inline constexpr int64_t TIME_A_YEAR = 31'536'000'000;
-inline constexpr int FPS = 32, TIP_DELAY_TIME = 300;  // the rules' own second; the screen has one frame less
+inline constexpr int FPS = 32, TIP_DELAY_TIME = 300;  // frames in a second of the rules; the screen shows one less
 inline int64_t LAST_ASSISTANT_ADVERTISE_TIME = 0;
 
 // ---- the grid
@@ -69,7 +69,7 @@ inline constexpr int UPGRADE_SPECIAL = 20;
 inline constexpr int STAFF_ID_KUMA = 86, STAFF_ID_XIONGJI = 87, STAFF_ID_LENG = 88, STAFF_ID_89 = 89,
                      ID_STAFF_LALA = 95, ID_STAFF_100 = 100;
 
-// ---- their skills
+// ---- the girls' skills
 inline constexpr int SKILL_UNLOCK_ATTR = 200, STAFF_SKILL_MAX_LEVEL = 5, STAFF_SKILL_GROUP_NORMAL = 1;
 inline constexpr int STAFF_SKILL_CHANGE_WORK_CD = 60'000, MAX_DAILY_SKILL_FRIENDSHIP_SUM = 100;
 inline constexpr int SKILL_RARE_NORMAL = 1, SKILL_RARE_AWAKEN = 2;
@@ -115,7 +115,7 @@ inline constexpr int MAX_VIDEO_REWARD_TIME = 20, LOTTERY_MAX_VALUE = 10'000;
 inline bool LOTTERY_PERMISSION = false;
 
 // ---- families
-inline constexpr int CREATE_FAMILY_PRICE = 1000;  // what one costs is `PellixStatic::FAMILY_CREATEPRICE`
+inline constexpr int CREATE_FAMILY_PRICE = 1000;  // the real price is `PellixStatic::FAMILY_CREATEPRICE`
 inline constexpr int MAX_FAMILY_SIZE = 20, FACILITY_MAX_VALUE = 10;
 inline constexpr int MAX_DAILY_DONATE_COINS_TIME = 1, MAX_DAILY_DONATE_COINS_NUM = 5000;
 inline constexpr int MAX_DAILY_DONATE_CRYSTALS_TIME = 1, MAX_DAILY_DONATE_CRYSTALS_NUM = 20;
@@ -165,7 +165,8 @@ inline std::string staffBodyPath = "第10版mode(未合图)", customerBodyPath =
 
 namespace game::PellixStatic {
 
-inline constexpr std::array<float, 5> FAVOR_LEVEL_HEART = {50, 200, 500, 850, 1400};  // from one heart to the next
+// Favour from one heart to the next.
+inline constexpr std::array<float, 5> FAVOR_LEVEL_HEART = {50, 200, 500, 850, 1400};
 inline constexpr int64_t BORROW_STAFF_REQUEST = 86'400'000, BORROW_STAFF_WORK = 14'400'000;
 inline constexpr int WORK_POSITION_LIMIT = 1, WORK_TIMES = 10, HELPFRIEND_ADJUST = 10;
 inline int Max_SpCount = 5;  // special guests

@@ -1,4 +1,5 @@
-// The kinds of things that can be owned, won or paid. The numbers travel: in reward texts, messages and tables.
+// The kinds of things that can be owned, won or paid. Never change a number: reward texts, messages and tables contain
+// them.
 #pragma once
 
 namespace game::Statics {
@@ -18,7 +19,7 @@ inline constexpr int TYPE_FLOOR = 11;
 inline constexpr int TYPE_WALL = 12;
 inline constexpr int TYPE_DECO = 13;
 inline constexpr int TYPE_WALLDECO = 14;
-inline constexpr int TYPE_F_SECONDFLOOR = 15;  // what only stands in the staff room
+inline constexpr int TYPE_F_SECONDFLOOR = 15;  // furniture for the staff room only
 inline constexpr int TYPE_R_OUTDOOR = 16;      // for scripts
 inline constexpr int TYPE_SHELF = 17;
 inline constexpr int TYPE_MONTHCARD = 18;

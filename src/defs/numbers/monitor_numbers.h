@@ -1,4 +1,4 @@
-// What goals can watch, as scripts name it: each is its own number. The game's code says what it means (monitors.h).
+// The names that scripts use for what goals can count: MTYPE_n is n. See monitors.h for what each number means.
 #pragma once
 
 namespace game::Statics {

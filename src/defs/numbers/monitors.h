@@ -1,6 +1,6 @@
-// All that goals can watch. The numbers stand in the tables; game and server report a deed under its name here. Only
-// two lists lie elsewhere, beside what they belong to: furniture of each type (model/rules/furniture_deeds.h) and the
-// pieces of four outfits (model/player/user_call_monitor.cpp).
+// Everything that goals can count. The tables contain these numbers; game and server report what a player does under
+// the names here. Two more lists are elsewhere: furniture of each type (model/rules/furniture_deeds.h), and the pieces
+// of four outfits (model/player/user_call_monitor.cpp).
 #pragma once
 #include <array>
 
@@ -8,10 +8,10 @@
 
 namespace game::Statics {
 
-inline constexpr int MTYPE_DOTYPE_ADD = 1;       // the value is an amount, perhaps below 0
-inline constexpr int MTYPE_DOTYPE_MAXVALUE = 2;  // the value is how it stands now
+inline constexpr int MTYPE_DOTYPE_ADD = 1;       // the value is added; it may be negative
+inline constexpr int MTYPE_DOTYPE_MAXVALUE = 2;  // the value is the present total
 
-// How a goal's row counts what it is told.
+// How a goal counts the values that are reported.
 inline constexpr int MONITOR_STATISTICS_TYPE_ADD = 1, MONITOR_STATISTICS_TYPE_MONDIFY = 2,
                      MONITOR_STATISTICS_TYPE_ALL = 3;
 
@@ -19,7 +19,7 @@ inline constexpr int MONITOR_STATISTICS_TYPE_ADD = 1, MONITOR_STATISTICS_TYPE_MO
 
 namespace game::Monitor {
 
-inline constexpr int nothing = -1;  // no goal watches it: only the red dots are counted anew
+inline constexpr int nothing = -1;  // no goal counts it; reporting it only updates the red dots
 
 // ---- wallet and name
 inline constexpr int coinsSpent = 10, coinsGained = 66, coinsHeld = 275;
@@ -51,14 +51,15 @@ inline constexpr int batchesBegun = 13, batchesHurried = 14;
 inline constexpr int batchesStored = 200;  // taken off the stove, or put into a cabinet
 inline constexpr int portionsCooked = 286, largestBatch = 287, heatings = 288, hourglasses = 289;
 inline constexpr int dishesKnown = 119;
-inline constexpr std::array starsOfDish = {15, 16, 17, 18}, starsOfAnyDish = {282, 283, 284, 285};  // two to five
+// For two to five stars.
+inline constexpr std::array starsOfDish = {15, 16, 17, 18}, starsOfAnyDish = {282, 283, 284, 285};
 
 // ---- guests
 inline constexpr int guests = 131, mealCoins = 132, guestHearts = 308;
-inline constexpr int combos = 96, firstCombo = 121;  // the second to fifth follow
+inline constexpr int combos = 96, firstCombo = 121;  // combos 2 to 5 have the next numbers
 inline constexpr int parties = 133, ratings = 182, ratingScore = 187;
 
-// ---- goods that leave the house: to guests, by take-out, at the stall. The item is the dish or the ingredient
+// ---- goods sold to guests, by take-out or at the stall. Reported with the id of the dish or the ingredient
 inline constexpr int dishesSold = 184, ingredientsSold = 185;
 
 // ---- the stall
@@ -72,40 +73,40 @@ inline constexpr int dishesDeliveredBy = 290, vehiclesOwned = 258;
 inline constexpr int explorationsBegun = 52, explorationsCollected = 126, specialGuestsFound = 120;
 inline constexpr std::array explorationsOfArea = {129, 130, 195, 196, 197}, levelOfArea = {127, 128, 192, 193, 194};
 
-// ---- one girl; the item is her row
+// ---- one girl. Reported with her id
 inline constexpr int girlExp = 88, girlLevel = 109, girlStar = 219, girlQuality = 220, girlHearts = 221,
                      girlAwake = 222;
 inline constexpr int potionsDrunk = 25, presentsGiven = 95, likedPresentsGiven = 252;
-inline constexpr int commissionsClaimed = 234;  // her birthday story waits for some
+inline constexpr int commissionsClaimed = 234;  // a girl's birthday story requires some of them
 
 // ---- any girl
 inline constexpr int charm = 110, cook = 111, speed = 112, energyLimit = 201, bestCook = 202, bestSpeed = 203,
                      bestCharm = 204;
 
-// ---- all of them
+// ---- all girls
 inline constexpr int girls = 118, girlsOfTopQuality = 113, girlsWithAllStories = 235;
 inline constexpr int girlsFromStar1[] = {146, 147, 148, 149, 150, 231};
 inline constexpr int girlsFromQuality2[] = {114, 115, 116, 117, 232};
 inline constexpr int girlsFromRarity2[] = {227, 228, 229, 230};
 struct HeartCount {
-  int type, hearts;  // counts the girls who have at least so many
+  int type, hearts;  // counts the girls with at least so many hearts
 };
 inline constexpr HeartCount girlsByHearts[] = {{97, 5}, {102, 5}, {101, 4}, {100, 3}, {99, 2}, {98, 1}};
 
-// ---- their work
+// ---- the girls' work
 inline constexpr int pats = 90, welcomePats = 91, unwelcomePats = 92;
 inline constexpr int jobsChanged = 19;
-inline constexpr int jobsChangedTo[] = {24, 20, 21, 22, nothing, nothing, nothing, 23};  // by the new work type
-inline constexpr int sentToWork = 59, tablesClearedByHand = 89;  // these two name her as the one who did it
+inline constexpr int jobsChangedTo[] = {24, 20, 21, 22, nothing, nothing, nothing, 23};  // index: the new work type
+inline constexpr int sentToWork = 59, tablesClearedByHand = 89;  // these two are reported with the girl who did it
 
-// ---- their training
+// ---- the girls' training
 inline constexpr int cookTrained = 27, speedTrained = 28, charmTrained = 29, energyTrained = 30;
 inline constexpr int levelMaterials = 278, qualityMaterials = 361, fightBooks = 316;
-inline constexpr int skillsUsed = 211;  // whatever they are for
+inline constexpr int skillsUsed = 211;  // skills of any kind
 inline constexpr int girlsAwake = 233, weaponsRaised = 315;
-inline constexpr int skillsFromLevel2 = 212;                    // those for levels 3 to 5 follow
-inline constexpr int fightSkillRaised[] = {nothing, 318, 317};  // by its slot
-// How many girls have reached level 10; those for 20 to 100 follow.
+inline constexpr int skillsFromLevel2 = 212;                    // levels 3 to 5 have the next numbers
+inline constexpr int fightSkillRaised[] = {nothing, 318, 317};  // index: the skill's slot
+// How many girls have reached level 10; levels 20 to 100 have the next numbers.
 inline constexpr int fightersFromLevel10 = 320, weaponsFromLevel10 = 330;
 inline constexpr int fightSkillsFromLevel10[] = {nothing, 350, 340};
 
@@ -118,11 +119,13 @@ inline constexpr int dates = 208, datesAtPlace = 291, perfectDates = 257;
 // ---- draws
 inline constexpr int freeDraws = 4, drawsForCoins = 5, drawsForCrystals = 6, tenDrawsForCoins = 7,
                      tenDrawsForCrystals = 8;
-inline constexpr int drawsFromPool = 307, drawsFromCrystalPools = 310;  // however paid; the item is the pool's group
+// With any payment. Reported with the pool's group.
+inline constexpr int drawsFromPool = 307, drawsFromCrystalPools = 310;
 inline constexpr int girlsAfterDraw = 87, copiesOfGirl = 205;
 
 // ---- fights
-inline constexpr int stagesCleared = 311, stagesWon = 312;  // the item is the stage; the second counts each win
+// Reported with the id of the stage; `stagesWon` counts every win.
+inline constexpr int stagesCleared = 311, stagesWon = 312;
 inline constexpr int stageWithStar = 319;
 
 // ---- goals themselves
@@ -130,10 +133,10 @@ inline constexpr int dayPoints = 188, weekPoints = 293, threadsClaimed = 207, ac
 
 // ---- activities
 inline constexpr int daysCome = 3, rankingsSeen = 62, contestsWon = 292;
-// Done outside the game.
+// Things that are done outside the game.
 inline constexpr int groupJoined = 154, gameRated = 171, followedInChat = 301, followedOnBlog = 302, supportAdded = 305,
                      phoneBound = 309;
-inline constexpr int linkedLevel = 360;  // of his account in another game
+inline constexpr int linkedLevel = 360;  // of the player's account in another game
 
 // ---- friends and the own profile
 inline constexpr int follows = 274, fans = 107, blockedPlayers = 242, randomVisits = 244, boardsRead = 51;

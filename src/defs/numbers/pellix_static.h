@@ -1,4 +1,4 @@
-// Numbers of the game's rules that stand in no table of their own, or that follow from one. Times in milliseconds.
+// Numbers of the game's rules that aren't in a table, or that are computed from one. Times are in milliseconds.
 #pragma once
 #include <array>
 
@@ -6,7 +6,7 @@
 
 namespace game::PellixStatic {
 
-// ---- set anew whenever the tables are loaded (limits.h)
+// ---- computed each time the tables are loaded (limits.h)
 inline int MIN_RESTAURANT_TILE_SUMX = 7, MAX_RESTAURANT_TILE_SUMX = 14;
 inline int MIN_RESTAURANT_TILE_SUMY = 7, MAX_RESTAURANT_TILE_SUMY = 14;
 inline int MIN_STAFFROOM_TILE_SUMX = 4, MAX_STAFFROOM_TILE_SUMX = 11;
@@ -15,20 +15,22 @@ inline int MAX_STAFF_QUALITY = 0;
 inline int MAXLevel_Explore = 0, MAXLevel_MaterialShop = 0, MAXLevel_StorageLimit = 0, MAXLevel_Market = 0;
 
 // ---- girls
-inline constexpr std::array<float, 5> FAVOR_TOTLE_HEART = {50, 250, 750, 1600, 3000};  // all favour that a heart takes
+// Favour that each heart takes in all.
+inline constexpr std::array<float, 5> FAVOR_TOTLE_HEART = {50, 250, 750, 1600, 3000};
 inline constexpr float FAVOR_MAX = FAVOR_TOTLE_HEART.back();
-inline constexpr int STAFF_TRAIN_REMIAN_TIMES = 100;  // trainings of a new girl
-// The sprite behind her, by quality: plain, silver, green, blue, purple, gold.
+inline constexpr int STAFF_TRAIN_REMIAN_TIMES = 100;  // how often a new girl can be trained
+// The sprite behind a girl, by quality: plain, silver, green, blue, purple, gold.
 inline const std::array<std::string, 6> qulityBG = {"chengjiu_tongyongkuang", "yin", "lv", "lan", "zi", "jin"};
 
-inline int entrust_OverTime = 86'400'000;                           // her commissions lapse
-inline int dailyReviceTaskStaffCount = 5, dailyShowTaskCount = 10;  // commissions a day: taken, and offered
+inline int entrust_OverTime = 86'400'000;  // after this time a girl's commissions expire
+// Commissions a day: how many can be taken, and how many are offered.
+inline int dailyReviceTaskStaffCount = 5, dailyShowTaskCount = 10;
 
 inline constexpr int FREE_COINS_ROLL_ONE_TIMES = 5,
-                     FREE_COINS_ROLL_ONE_CD = 600'000;  // free recruitments: a day; between two
+                     FREE_COINS_ROLL_ONE_CD = 600'000;  // free recruitments a day, and the time between two of them
 inline int roll_crystallFreeTime = 79'200'000;
 
-// ---- among friends: how long a request stands, and how long the work takes
+// ---- work at a friend's: how long a request is valid, and how long the work takes
 inline constexpr int64_t WORK_OVER_TIME_REQUEST = 86'400'000, WORK_ING_TIME = 7'200'000;
 inline constexpr int MAIL_MAX_LENGTH = 100;
 
@@ -41,11 +43,11 @@ inline int reviseNick_crystal = 300, reviseCafeNick_crystal = 300;
 inline constexpr int FAMILY_CREATEPRICE = 300, FAMILY_RevisePRICE = 300;
 inline constexpr int MAX_VIP_LEVEL = 20;
 
-// Kinds of tasks: the main line, a girl's errand, of the day, a side line, the family's, a guest's, the contract's.
+// Kinds of tasks: main story, a girl's errand, daily, side story, family, guest, contract.
 inline constexpr int TYPE_MAIN = 0, TYPE_ROLE = 1, TYPE_DAILY = 2, TYPE_FEEDER = 3, TYPE_FAMILY = 4, TYPE_CUSTOMER = 5,
                      TYPE_CONTRACT = 6;
 
-// ---- articles that rules know by number; all but the last two are consumables
+// ---- articles that the rules use by their id; all but the last two are consumables
 inline constexpr int TYPE_RESET_FREEPOINT = 63, ID_RESET_FREEPOINT = 52;
 inline constexpr int TYPE_RECURIT = 63, ID_RECURIT_THEME = 53;
 inline constexpr int TYPE_PERPROTY_PROPS = 63, ID_PERPROTY_COOK = 48, ID_PERPROTY_SPEED = 49, ID_PERPROTY_CHARM = 50,

@@ -1,4 +1,4 @@
-// What a girl can do, as the formulas count it; her record and the texts of the tables count otherwise.
+// A girl's attributes, as the formulas number them. Her record and the texts of the tables number them differently.
 #pragma once
 
 namespace game {

@@ -1,4 +1,4 @@
-// The restaurant's level at which a feature opens.
+// The restaurant level at which a feature opens.
 #pragma once
 
 namespace game::PellixStatic {
@@ -13,6 +13,6 @@ inline constexpr int LOCK_LV_WISHTREE = 16;
 inline constexpr int LOCK_LV_FIGHT = 18;
 inline constexpr int LOCK_LV_MATCH = 20;  // contests
 inline constexpr int FAMILY_JOIN_UNLOCK = 15, FAMILY_CREAT_UNLOCKLV = 30;
-inline constexpr int VISITCODE_LIMIT = 20;  // here invite codes end
+inline constexpr int VISITCODE_LIMIT = 20;  // above this level no invite code can be used
 
 }  // namespace game::PellixStatic

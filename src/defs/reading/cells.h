@@ -1,4 +1,4 @@
-// What the design tables have in common: lists of rows, and what stands in their texts.
+// Shared by all design tables: lists of rows, and functions that read the texts in their cells.
 #pragma once
 #include <functional>
 #include <string>
@@ -16,23 +16,23 @@ using RewardList = List<Ref<RewardBean>>;
 
 List<int> wholeNumbers(const std::string& text, std::string_view separator = "|");
 
-// Each piece by itself; what is no reward ("null", "-1") is left out.
+// Reads each piece by itself. What isn't a reward (e.g. "null", "-1") is left out.
 RewardList rewardPieces(const std::string& text, std::string_view separator = "|");
 
-// What a step costs: one reward for each piece, also for a piece that names none.
+// Reads what a step costs: one reward for each piece, even if a piece names none.
 RewardList costPieces(const std::string& text);
 
-// "type_id_count" without chances, several joined by "|" or a blank. Nothing may be missing.
+// Reads "type_id_count" without chances; several are joined by "|" or a blank. Throws if a part is missing.
 Ref<RewardBean> countedReward(const std::string& text);
 RewardList countedRewards(const std::string& text);
 
-// Whether the server's clock is between them, both ends included. Never if a text is empty.
+// Whether the server's clock is between the two times, both included. False if a text is empty.
 bool isBetween(const std::string& start, const std::string& end);
 
-// Halves of a coin go to the even neighbour.
+// A price with its discount. Halves are rounded to the even neighbour.
 int discounted(float factor, int price);
 
-// The first row with this id, or none.
+// The first row with this id; null if there is none.
 template <class Row>
 Ref<Row> rowById(const Rows<Row>& rows, int id) {
   for (auto& row : rows)
@@ -51,7 +51,7 @@ Ref<Row> firstRow(const Rows<Row>& rows, Wanted wanted) {
   return nullptr;
 }
 
-// The list stays the same one, so whoever holds it sees the rows of a new load.
+// Fills `list` with the wanted rows. It stays the same list, so whoever holds it sees the rows of a new load.
 template <class Row, class Wanted>
 void refill(Rows<Row>& list, const Rows<Row>& rows, Wanted wanted) {
   list.clear();
@@ -66,13 +66,13 @@ Rows<Row> rowsWith(const Rows<Row>& rows, Wanted wanted) {
   return found;
 }
 
-// Any of them, or none if there are none.
+// A random row; null if there are none.
 template <class Row>
 Ref<Row> anyRow(const Rows<Row>& rows) {
   return rows.empty() ? nullptr : rows[Random::range(0, rows.size())];
 }
 
-// For a piece of a cell that may be wrong without harm to its row: the log tells, and the table is read on.
+// Reads a piece of a cell that may be wrong without harm to its row. A failure is logged, and the table is read on.
 void tolerated(const std::string& piece, const std::function<void()>& read);
 
 }  // namespace game

@@ -23,7 +23,7 @@ static bool isText(StoredKind stored) {
          stored == StoredKind::rewards;
 }
 
-// ---- from words to columns
+// ---- from the words for columns to columns
 
 TableColumns::TableColumns(const Class& row, std::string_view words) {
   for (auto& word : split(words, " "))
@@ -148,7 +148,7 @@ static void skip(JavaReader& file, StoredKind stored) {
     case StoredKind::int32:
     case StoredKind::float32: file.readInt(); break;
     case StoredKind::int64: file.readLong(); break;
-    default: break;  // kinds that nobody knows take no room
+    default: break;  // values of unknown kinds have no bytes
   }
 }
 

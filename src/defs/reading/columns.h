@@ -1,4 +1,4 @@
-// How the columns of a table's file meet the fields of its rows.
+// Which columns of a table's file belong to which fields of its rows.
 #pragma once
 #include <string>
 #include <string_view>
@@ -9,36 +9,36 @@
 
 namespace game {
 
-// How a file stores a value. The numbers stand in the head of each file.
+// How a file stores a value. Each file has these numbers in its head.
 enum class StoredKind : byte { byte, int16, int32, text, animation, float32, int64, boolean, reward, rewards };
 
 // The same for scripts that read a table by hand.
 namespace DefTools {
 
-// For scripts: the game asks for some of them only.
+// For scripts; the game itself uses only some of them.
 inline constexpr int BYTE = 0, SHORT = 1, INT = 2, STRING = 3, ANI = 4, FLOAT = 5, LONG = 6, BOOLEAN = 7,
                      REWARD_BEAN = 8, REWARD_BEANS = 9;
 
-// At the end of a row: passes over the columns that weren't read since `resetReadTimes`.
+// Call it at the end of a row: skips the columns that haven't been read since `resetReadTimes`.
 void skipNewValue(JavaReader& in, const Array<int>& types);
 
 }  // namespace DefTools
 
-// One column. Where it leads in the row is a path of fields and elements.
+// One column. `path` leads from the row to its value, through fields and elements.
 struct TableColumn {
   struct Step {
     const Field* field = nullptr;
-    int element = -1;  // of a list or array
+    int element = -1;  // index in a list or array; -1 = the field itself
   };
 
   std::string name;
   StoredKind stored = StoredKind::int32;
-  std::vector<Step> path;  // empty: nobody reads this column
+  std::vector<Step> path;  // empty if the column isn't used
 
   bool isRead() const { return !path.empty(); }
   int element() const { return isRead() ? path.back().element : -1; }
   const Type& type() const;     // of the value in the row
-  void* in(Record& row) const;  // where it lies; lists grow
+  void* in(Record& row) const;  // address of the value; lists grow if needed
 
   void read(JavaReader& file, Record& row) const;
   void write(JavaReader& file, Record& row) const;
@@ -56,7 +56,7 @@ class TableColumns {
   const std::vector<TableColumn>& all() const { return columns_; }
   int size() const { return int(columns_.size()); }
 
-  // Files may have newer columns behind those we know, never fewer or others.
+  // A file may have newer columns after those we know. Throws if it has fewer or others.
   void check(const Array<int>& head) const;
   void read(JavaReader& file, Record& row, const Array<int>& head) const;
 

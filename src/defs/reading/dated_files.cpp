@@ -1,4 +1,4 @@
-// Here, because files lie below the server's clock.
+// Defined here, because the code for files (wire/) can't include the server's clock.
 #include "defs/server_time.h"
 #include "engine/host/files.h"
 #include "wire/file_handler.h"

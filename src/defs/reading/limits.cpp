@@ -27,7 +27,7 @@ void initGameValue() {
   Logger::LogTime(Logger::headline("计算参数"), began);
 }
 
-// Gives "7-17".
+// Finds the smallest and the largest side. Returns them as text, e.g. "7-17".
 template <class Step>
 static std::string measureSide(int Step::*tiles, int& least, int& most) {
   least = INT_MAX;

@@ -1,13 +1,13 @@
-// The limits of `PellixStatic` that follow from the tables, worked out after every load. They bear the driver's name,
-// and lie here because the server needs them too.
+// Computes the limits in `PellixStatic` from the tables, each time these are loaded. The functions belong to
+// UIPellixDrive by name, but the server needs them, too, so they are here.
 #pragma once
 
 namespace game::UIPellixDrive {
 
 void initGameValue();    // all of them
-void caleStaticValue();  // "cale": calculate; the sizes of both rooms, over the steps that are open
+void caleStaticValue();  // cale: calculate. The sizes of both rooms, from all steps that are open
 
-// These only grow: a player may stand on a level that an update has taken away.
+// These limits only grow: a player may have reached a level that an update has removed.
 void caleMaxStaffQulity();
 void caleMaxLevel_Explore();
 void caleMaxLevel_MaterialShop();

@@ -1,4 +1,5 @@
-// The files that the first update copies out of the package, to compare them with those of the server: the tables.
+// The list of files that the first update copies out of the package, so that they can be compared with the server's.
+// These files are the tables.
 #pragma once
 #include "defs/reading/cells.h"
 #include "wire/pom_base_bean.h"
@@ -7,7 +8,7 @@ namespace game {
 
 // A file of the game, with its checksum.
 struct ResCheckBean : PomBaseBean {
-  int id = 0;                     // row id
+  int id = 0;
   std::string name;               // path of the file below its type folder (may contain further folders)
   int type = 0;                   // folder index of the folder table, -1 for the resource root itself
   std::string md5;                // checksum: Base64 of the MD5 digest of the file's bytes
@@ -15,11 +16,12 @@ struct ResCheckBean : PomBaseBean {
   int64_t resLength = 0;          // file size in bytes
   int64_t fileWriteLastTime = 0;  // of the downloaded copy, epoch ms; in the version records only
 
-  static constexpr int longestPart = 100'000;                    // of a download
-  static std::string pathOf(int type, const std::string& name);  // below a resource folder
-  static Ref<ResCheckBean> ofPath(const std::string& path);      // the other way round
+  static constexpr int longestPart = 100'000;                    // bytes in one part of a download
+  static std::string pathOf(int type, const std::string& name);  // the path below a resource folder
+  static Ref<ResCheckBean> ofPath(const std::string& path);      // the reverse of pathOf()
   std::string path() const { return pathOf(type, name); }
-  bool isSound() const;  // for one from outside: it stays in its folder, and can be fetched. If not, the log tells
+  // For a file from outside: whether it stays in its folder and has a possible size. If not, this is logged.
+  bool isSound() const;
 
   Ref<ResCheckBean> copy() const { return make<ResCheckBean>(*this); }
   bool isCorrenctFile(int64_t curWriteTime) const { return curWriteTime == fileWriteLastTime; }
@@ -28,7 +30,7 @@ struct ResCheckBean : PomBaseBean {
 
   // ---- in the version file
   void readBean(JavaReader& in);
-  void writeBean(JavaReader& out);  // with the time that its file has now
+  void writeBean(JavaReader& out);  // with the present time stamp of its file
 };
 using ResCheckList = Rows<ResCheckBean>;
 

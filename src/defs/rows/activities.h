@@ -1,4 +1,4 @@
-// The calendar of activities and the weekly contest. Only the server reads these tables: the game is told the result.
+// The calendar of activities and the weekly contest. Only the server uses these tables; the game gets the results.
 #pragma once
 #include "defs/rows/shops.h"
 
@@ -30,7 +30,7 @@ namespace Contest {
 
 inline constexpr int tasks = 6;
 inline constexpr int tiers = 4;   // the winner, gold, silver, bronze
-int tierOf(int rank, int score);  // -1: too few points for any
+int tierOf(int rank, int score);  // -1 if there are too few points for any
 
 }  // namespace Contest
 
@@ -53,7 +53,7 @@ struct ContestTierDef {
 
 // ---- the rankings
 
-Rows<RankRewardBean> weeklyRankRewards(int group);  // flowers, likes, social points; empty for others
-RewardList weeklyRankReward(int group, int place);  // from 1; empty for none
+Rows<RankRewardBean> weeklyRankRewards(int group);  // for flowers, likes and social points; empty for others
+RewardList weeklyRankReward(int group, int place);  // `place` counts from 1; empty if there is no reward
 
 }  // namespace game

@@ -1,4 +1,4 @@
-// What a girl can wear, and how her room can be furnished. Ids are places in the tables.
+// What a girl can wear, and how her room can be furnished. Ids are indices into the tables.
 #pragma once
 #include "defs/numbers/item_types.h"
 #include "defs/reading/cells.h"
@@ -20,7 +20,7 @@ struct DressDefBean : Record {
   std::string StartTime, EndTime, ShowTime;
 
   bool isInActivityTime() const { return isBetween(StartTime, EndTime); }
-  int getActualPrice(bool birthdayflag) const;  // on her birthday the cheaper of two offers
+  int getActualPrice(bool birthdayflag) const;  // on the girl's birthday, the cheaper of two offers
   bool isShow() const;
   bool isFor(int girl) const { return StaffId == -1 || StaffId == girl; }
 };

@@ -59,7 +59,7 @@ int FamilyRules::priceOfUncovering(int64_t timeLeft) {
   return FormulaHandle::getNeedCrystal(timeLeft, GlobalDef::getValueF("TIME_COEFFICIENT_FMRANGEMISSION_VALUE"));
 }
 
-// In a full group two rise and two fall; in a smaller one only the first rises.
+// In a full group two families rise and two fall; in a smaller one only the first rises.
 int FamilyRules::leagueStep(int place, int families, int danLevel) {
   constexpr int fullGroup = 6;
   const bool isFull = families >= fullGroup;

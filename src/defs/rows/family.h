@@ -10,7 +10,7 @@ namespace game {
 
 struct Fm_UpdateData;
 
-// ---- rules that game and server both keep
+// ---- rules that game and server share
 namespace FamilyRules {
 
 inline constexpr int widestName = 14, widestIntro = 100;  // a Chinese character counts 2
@@ -20,7 +20,7 @@ inline constexpr int64_t waitAfterLeaving = kDay, waitUntilDissolved = kWeek;
 // ---- buildings, by `PomFamilyBuilding::FAMILY_BUILDING_TYPE_...`
 inline constexpr int buildingTypes[] = {1, 2, 3, 4, 5, 6, 10};
 int highestLevel();
-Ref<Fm_UpdateData> upgradeOfBuilding(int type, int level);  // none for a level that it hasn't got
+Ref<Fm_UpdateData> upgradeOfBuilding(int type, int level);  // null if the building doesn't have that level
 inline bool choosesWorkbench(int kitchenLevel) { return kitchenLevel == 0 || kitchenLevel == 3 || kitchenLevel == 6; }
 
 // ---- the kitchen
@@ -30,26 +30,27 @@ Ref<Fm_UpdateData> rebuildingOfBench();
 int priceOfRebuildingNow(int64_t timeLeft);  // crystals
 
 // ---- the contest
-int priceOfUncovering(int64_t timeLeft);                // a mission; crystals
-int leagueStep(int place, int families, int danLevel);  // 1 up, -1 down; places count from 0
+int priceOfUncovering(int64_t timeLeft);                // crystals for uncovering a mission at once
+int leagueStep(int place, int families, int danLevel);  // 1 = up, -1 = down; `place` counts from 0
 
 // ---- funds
 struct Gain {
   int funds, medals;
 };
-Gain gainFromMoney(int currencyType, int amount);             // that is donated
-inline constexpr int medalsForPlain = 5, medalsForFine = 15;  // a piece of material
+Gain gainFromMoney(int currencyType, int amount);             // for a donation
+inline constexpr int medalsForPlain = 5, medalsForFine = 15;  // for donating a piece of material
 int fundsFromSale(int type, int id, int count);
 
 }  // namespace FamilyRules
 
-// What it takes to get from a row's level to the next.
+// What it costs to get from a row's level to the next.
 struct Fm_UpdateData : Record {
   int UnlockLv = 0, FamilyGold = 0, Time = 0;  // seconds
   Array<std::string> Materials;
   RewardList rewards;
 
-  // None if all materials are there. `stock` tells how many of a type and id the family has.
+  // Funds that replace missing materials; none if all are there. `stock` returns how many the family has of a type and
+  // id.
   std::optional<int> fundsForWhatIsMissing(const std::function<int(int, int)>& stock) const;
 };
 
@@ -64,12 +65,12 @@ struct Fm_ChamberDefBean : Fm_LevelBean {  // hall
   int Exp = 0, Assistant = 0, MissionNumber = 0, DailyCost = 0;
 };
 struct Fm_ContributionBean : Fm_LevelBean {                      // bank
-  enum Kind { coins, crystals, plainMaterials, fineMaterials };  // of donation; the place in the three arrays
+  enum Kind { coins, crystals, plainMaterials, fineMaterials };  // of donation; index into the three arrays
   Array<int> Contribute, Change;
   Array<std::string> ContributeNumber;
 
-  RewardList gifts(int kind) const;  // the least amount of money, or the three bundles
-  int most(int kind) const;          // of money, for a plain member
+  RewardList gifts(int kind) const;  // what can be given: the smallest amount of money, or the three bundles
+  int most(int kind) const;          // the largest amount of money that an ordinary member can give
 };
 struct Fm_KitchenDefBean : Fm_LevelBean {
   int Place = 0;
@@ -88,7 +89,7 @@ struct Fm_WishDefBean : Fm_LevelBean {
   int priceAfter(int wishesToday) const;
 };
 
-// All seven buildings answer alike, with none for a level that they haven't got.
+// The row for a level; null if the building doesn't have it. The same for all seven buildings.
 template <class Row>
 Ref<Row> familyLevel(const Rows<Row>& levels, int lv) {
   return firstRow(levels, [=](auto& row) { return row.LV == lv; });
@@ -156,13 +157,13 @@ struct Fm_ShopDef {
   static inline Rows<Fm_ShopDefBean> datas;
 };
 
-struct Fm_PShopDefBean : Record {  // paid with badges
+struct Fm_PShopDefBean : Record {  // bought with badges
   int ID = 0, CurrencyType = 0, ItemType = 0, ItemID = 0, ItemNumber = 0, Times = 0, UnlockType = 0, UnlockValue = 0,
       UnlockRange = 0, Order = 0;
   float Price = 0;
   std::string Name, StartTime, FinishTime;
 
-  enum Period { daily = 2, weekly, monthly, once };  // `UnlockType`: in which `Times` may be bought
+  enum Period { daily = 2, weekly, monthly, once };  // `UnlockType`: the period in which `Times` may be bought
   bool isOnSale(int64_t now) const;
 };
 struct Fm_PShopDef {
@@ -187,7 +188,7 @@ struct Fm_RangeBean : Record {  // ranks of the contest
   static constexpr int boxes = 7;  // of which the first `RewardNumber` can be won
   RewardList rewards() const { return countedRewards(Reward); }
   int boxesReached(int score) const;
-  float progress(int score) const;  // along the row of boxes
+  float progress(int score) const;  // 0 to 1, along the row of boxes
 };
 struct Fm_Range {
   static inline Rows<Fm_RangeBean> datas;

@@ -1,4 +1,4 @@
-// Fights: who fights, with what, against whom. Rows are found by their place.
+// Fights: who fights, with what, against whom. Ids are indices into the tables.
 #pragma once
 #include "defs/reading/cells.h"
 
@@ -7,7 +7,7 @@ namespace game {
 class JavaReader;
 struct StaffBean;
 
-// ---- the girls in a fight; lists of attributes are read at the numbers of the fight attributes
+// ---- the girls in a fight. Lists of attributes are indexed by the numbers of the fight attributes
 struct StaffFightDefBean : Record {
   int Id = 0;
   std::string Name;
@@ -37,13 +37,13 @@ struct FightStaffLv {
   static inline Rows<FightStaffLvBean> datas;
 };
 
-struct FightAttributeDefBean : Record {  // three rows a role, one for each base attribute
+struct FightAttributeDefBean : Record {  // three rows for each role, one for each basic attribute
   int ID = 0, Position = 0, Attribute = 0;
   std::string Name;
   Array<float> attrpercent = Array<float>(30);
 };
 struct FightAttributeDef {
-  // Tables name an attribute by a code; this gives its number. The codes of the three basic attributes have none.
+  // Converts the code that tables use for an attribute to its number. -1 for the codes of the three basic attributes.
   static inline const Array<int> attrtranid = {-1, 1,  2,  5,  6, 11, 12, 3,  4,  9,  10, 29, 17, 18,
                                                19, -1, -1, -1, 8, 7,  0,  21, 22, 23, 24, 25, 25, 27};
   static constexpr int firstBasicCode = 15;
@@ -70,9 +70,9 @@ struct FightSkillStepBean : Record {
       "Conjurebuff1 CastPremise1 CastValue1 TriggerInterval1 TriggerTimes1 EffectType1 BasisAttribute1 Target1 "
       "Effect1 EffectValue1 IgnoreType1 IgnoreValue1 EffectRangeType1 EffectRangeValue1 TriggerDebuff1 "
       "TriggerDebuffProbb1 DebuffAttribute1 DebuffHurmCoe1 BuffTarget1 BuffTime1";
-  void read(JavaReader& in);  // those columns alone, for scripts that read the table by hand
+  void read(JavaReader& in);  // reads only these columns, for scripts that read the table by hand
 
-  // Five values grow with the level; the growth of the second stage stands behind that of the first.
+  // Five values grow with the level. `LvupValue` has the growth of the first stage, then that of the second.
   static constexpr int growingValues = 5;
   float getvaluebytempid(int id, int lv) const;
   float getCastValue1(int lv) const { return ownValue(1, lv); }
@@ -80,7 +80,8 @@ struct FightSkillStepBean : Record {
   float getIgnoreValue1(int lv) const { return ownValue(3, lv); }
   float getTriggerDebuffProbb1(int lv) const { return ownValue(4, lv); }
   float getDebuffHurmCoe1(int lv) const { return ownValue(5, lv); }
-  float getwushi(int id, int lv) const { return id == IgnoreType1 ? getIgnoreValue1(lv) : 0; }  // defence it ignores
+  // How much defence the skill ignores.
+  float getwushi(int id, int lv) const { return id == IgnoreType1 ? getIgnoreValue1(lv) : 0; }
 
  private:
   float ownValue(int number, int lv) const { return getvaluebytempid(number + growingValues * duanindex, lv); }
@@ -93,7 +94,7 @@ struct FightSkillBean : Record {
   Array<Ref<FightSkillStepBean>> stepbeanarray{make<FightSkillStepBean>(), make<FightSkillStepBean>()};
 
   void onRead();
-  // Whose skill it is makes no difference. The description has the values where it says "[2]" or "[2%]".
+  // `staffBean` has no effect. In the description the values replace "[2]" or "[2%]".
   float getvaluebytempid(const Ref<StaffBean>& staffBean, int id, int lv) const;
   std::string getDesc(const Ref<StaffBean>& staffBean, int lv) const;   // values in red
   std::string getDesc2(const Ref<StaffBean>& staffBean, int lv) const;  // without colours
@@ -138,7 +139,8 @@ struct FightWeaponDefBean : Record {
 struct FightWeaponDef {
   static inline Rows<FightWeaponDefBean> datas;
   static RewardList getLvUpgradeMaterial(int staffId, int nextlv);
-  static RewardList getRefreshMaterial(int staffId, const std::string& locks);  // a "1" for each locked hole
+  // `locks` has a "1" for each locked hole.
+  static RewardList getRefreshMaterial(int staffId, const std::string& locks);
   static int crystalsToRefine(int lockedHoles);
   static int coinsToRefine(int lockedHoles);
 };
@@ -170,7 +172,7 @@ struct FightPointDefBean : Record {
   std::string Name, Spend, FirstReward, NomalReward, Desc, StarsCondition, StarsDesc, StarsValue, Coordinate,
       RestaurantEXP, Gold, ClearReward, ClearCost, ShowReward, Pic, place, Script, Head;
   bool Repeat = false;
-  Array<std::string> EnemyType;  // of each wave
+  Array<std::string> EnemyType;  // one for each wave
 };
 struct FightPointDef {
   static inline Rows<FightPointDefBean> datas;

@@ -14,7 +14,7 @@ bool FurnitureDefBean::isBoughtBack() const {
   return isSell && type != Statics::TYPE_MONTHCARD && type != Statics::TYPE_FUNCTION;
 }
 
-// What cost nothing brings nothing, or it could be had and sold for ever.
+// What is free brings nothing, or players could take and sell it again and again.
 int FurnitureDefBean::sellingPrice() const {
   return Price > 0 ? FormulaHandle::getItemSellPrice(CurrencyType, Price) : 0;
 }

@@ -1,4 +1,4 @@
-// All that can be placed in the restaurant and the staff room. The id of a piece is its place in its table.
+// All that can be placed in the restaurant and the staff room. The id of a piece is its index in its table.
 #pragma once
 #include "defs/numbers/item_types.h"
 #include "defs/reading/cells.h"
@@ -16,9 +16,9 @@ struct FurnitureDefBean : Record {
   int CurrencyType = 0, Price = 0, ItemPrice = 0;
   int GP = 0;  // popularity it adds while it stands in the restaurant
   int EXP = 0;
-  int Sequence = 0;                      // place in the lists, smallest first
+  int Sequence = 0;                      // position in lists, smallest first
   int XTile = 1, YTile = 1, Height = 0;  // the cells it covers, and how high it stands
-  int GroupId = 0;                       // pieces of one group share a cell of the shop; -1 for none
+  int GroupId = 0;                       // pieces of one group share a cell in the shop; -1 = none
   std::string GroupName;
   int zhutiid = -1;  // theme
   int eventId = 0;   // what it does for the girls who use it
@@ -29,7 +29,7 @@ struct FurnitureDefBean : Record {
   int Weight = 0, repeaatMax = 0;
   bool transParent = false, kaoqiang = false;  // kaoqiang: stands at the wall
   bool isSell = true, isNewUnlocked = false;
-  bool Display = true;  // listed outside its sale, too
+  bool Display = true;  // listed all the time, not only during its sale
   float Discount = 0;
   std::string StartTime, EndTime;
 
@@ -37,7 +37,8 @@ struct FurnitureDefBean : Record {
 
   bool isInActivityTime() const { return isBetween(StartTime, EndTime); }
   int getActualPrice() const;
-  int priceInSale(double themeDiscount) const;  // the same for the server, which knows each player's activities
+  // The same for the server, which passes the discount of the player's activity.
+  int priceInSale(double themeDiscount) const;
   bool isBoughtBack() const;
   int sellingPrice() const;  // coins
   bool isShow() const { return isShow(StartTime, EndTime, Display); }

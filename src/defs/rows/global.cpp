@@ -13,15 +13,15 @@
 
 namespace game {
 
-// Values are asked for many times a frame, so they are found by key and read only once.
+// Values are needed many times in a frame, so they are read only once and found by their key.
 struct TunedValue {
   std::string text;
   std::optional<int> whole;
   std::optional<float> decimal;
 };
-static std::unordered_map<std::string_view, TunedValue> tunedValues;  // keys lie in the rows
+static std::unordered_map<std::string_view, TunedValue> tunedValues;  // the keys are texts in the rows
 
-// What each look at a girl needs, by rarity from N.
+// What is needed whenever a girl's attributes are computed, by rarity from N on.
 struct RarityValues {
   int levelsAStar = 0;
   int bestAStar = 0, othersAStar = 0;
@@ -58,7 +58,7 @@ void GlobalDef::onLoaded() {
     try {
       value.decimal = float(parseFloat(row->Value));
       value.whole = parseInt(row->Value);
-    } catch (const std::exception&) {  // texts stay texts
+    } catch (const std::exception&) {  // not a number: stays a text
     }
     tunedValues.emplace(row->Key, value);
   }

@@ -1,4 +1,4 @@
-// Numbers and texts that can be tuned without a new program.
+// Numbers and texts that can be changed without a new version of the program.
 #pragma once
 #include <string_view>
 
@@ -20,7 +20,7 @@ struct GlobalDef {
   static inline Rows<GlobalBean> datas;
   static void onLoaded();
 
-  // Of the first row with this key. 0 if there is none, or if it can't be read: then the log says so.
+  // The value in the first row with this key. 0 if there is none, or if it can't be read, which is logged.
   static int getValue(std::string_view key);
   static float getValueF(std::string_view key);
   static int64_t getValueTime(std::string_view key);
@@ -28,16 +28,17 @@ struct GlobalDef {
   static bool has(std::string_view key);
 
   // ---- the girls
-  static int getStaff_LvLimitValue(int rare);  // levels a star
+  static int getStaff_LvLimitValue(int rare);  // levels for each star
   static int getStaff_FavorAdd(int hearts);
   static int getAPMAX(int index, int star, int quality);  // index: rarity - 1
-  static int getStarGain(int rare, bool herBest);         // what a star adds to an attribute
+  static int getStarGain(int rare, bool herBest);         // what one star adds to an attribute
   static int getStaffRareAddStarBuf(const Ref<UserStaff>& staff, STAFF_PROPERTYPE type);
 
-  static List<int> getMarket_PullNum(int selectType, int quality);  // how many pieces the market offers at once
+  // In how many pieces something can be offered on the market.
+  static List<int> getMarket_PullNum(int selectType, int quality);
 
   // ---- fights
-  static bool getfightisopen();  // for the own player
+  static bool getfightisopen();  // for the player of this game
   static bool isFightOpenAt(int restaurantLevel);
 
   // ---- keys that scripts know by name

@@ -1,11 +1,11 @@
-// Small things that lie in the storage, and the storage itself.
+// Small things that are kept in the warehouse, and the warehouse itself.
 #pragma once
 #include "defs/numbers/staff_property.h"
 #include "defs/reading/cells.h"
 
 namespace game {
 
-// ---- storages; the row at n describes the storage after n steps
+// ---- sizes of storages. Row n is for a storage that has been enlarged n times
 struct F_ShelfLimitBean : Record {
   int ID = 0, UnlockLv = 0;
   std::string Material;
@@ -30,7 +30,7 @@ struct Item_LimitDef {
   static inline Rows<Item_LimitBean> datas;
 };
 
-// ---- kinds of items; the row at n - 1 names kind n
+// ---- kinds of items. Row n - 1 is for kind n
 struct TypeBean : Record {
   int ID = 0;
   std::string info, Name, Desc1;
@@ -47,7 +47,7 @@ struct Type_IconDef {
   static inline Rows<Type_IconBean> datas;
 };
 
-// What the ingredient and item shops sell; they also make one to ask for a purchase.
+// What the ingredient and item shops sell. Screens also create one to ask the player about a purchase.
 struct ItemDefBean : Record {
   int Id = 0, Type = 0;
   std::string Name, Desc;
@@ -62,11 +62,11 @@ struct P_ArticleBean : Record {
   int MonitorID = 0;  // frame of its picture
   int Effect = 0, EffectNumber = 0;
   bool SalesType = false;
-  int CurrencyType = 0, Price = 0, Number = 0;  // the price is that of `Number` pieces
+  int CurrencyType = 0, Price = 0, Number = 0;  // `Price` is for `Number` pieces together
   int Quality = 0, Weight = 0;
   std::string effect2;  // of potions: what cooking, speed and charm gain, or "null"
   int effect2Time = 0;  // minutes
-  int Storage = 0;      // 1: takes room in the storage
+  int Storage = 0;      // 1: takes up room in the warehouse
   int Place = 0;
   List<int> addProperty;
 
@@ -107,11 +107,11 @@ struct P_FrameDef {
 struct P_PackDefBean : P_ArticleBean {  // gift packs
   std::string effectString, rewardWeight;
   bool Display = false, isOpen = false;
-  bool Storage = false;  // hides that of the articles, which is a number
+  bool Storage = false;  // hides P_ArticleBean::Storage, which is a number
   int ObtainType = 0;
-  int showPro = 0;  // 0: nobody sees what is inside before it is opened
+  int showPro = 0;  // 0: its contents aren't shown before it is opened
   RewardList rewards;
-  List<int> rewardsWeight;  // in the order of `rewards`: sort copies only
+  List<int> rewardsWeight;  // in the order of `rewards`, so sort only copies of that
 
   static constexpr int TYPE_OBTAINALL = 1, TYPE_RANDOM = 2, TYPE_SELECT = 3;
 
@@ -122,9 +122,9 @@ struct P_PackDef {
   static Ref<P_PackDefBean> getIdBean(int id) { return rowById(datas, id); }
 };
 
-// Some things that a player has lie beside his warehouse and are never seen in it.
+// Whether the player's things of this type are kept beside the warehouse, and never shown in it.
 bool isKeptApart(int type);
-int sellingPriceOf(int type, int id);  // coins for one piece from the warehouse; 0 for what nobody buys
+int sellingPriceOf(int type, int id);  // coins for one piece from the warehouse; 0 if it can't be sold
 
 struct P_CollectionBean : Record {  // pieces of art
   int ID = 0, Type = 0, Quality = 0, Weight = 0, Icon = 0;

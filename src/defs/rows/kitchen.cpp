@@ -5,7 +5,7 @@
 
 namespace game {
 
-// Nobody needs more than two ingredients.
+// No dish needs more than two ingredients.
 static RewardList ingredients(const std::string& text) {
   RewardList found = rewardPieces(text);
   while (found.size() > 2) found.removeAt(2);

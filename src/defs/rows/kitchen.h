@@ -1,4 +1,4 @@
-// Dishes, ingredients, recipes. The id of a dish is its place in the table, and lists by star begin with star 1.
+// Dishes, ingredients, recipes. The id of a dish is its index in the table. Lists by star begin with star 1.
 #pragma once
 #include "defs/reading/cells.h"
 #include "defs/rows/items.h"
@@ -13,15 +13,15 @@ struct MenuDefBean : Record {
   int FoodType = 0;   // 1 cakes, 2 biscuits and dough, 3 cold things, 4 drinks, 5 for parties
   int MonitorID = 0;  // frame in the pictures of its kind
   int Rare = 0, Sequence = 0, UnlockType = 0, UnlockId = 0, UnlockCook = 0, orderUnlock = 0;
-  Array<int> EXP, Number, APCost, Price, GP;  // of one cooking; the price is that of a portion
+  Array<int> EXP, Number, APCost, Price, GP;  // for one cooking; `Price` is for one portion
   Array<float> Time;                          // minutes
   Array<int> ResearchTime, ResearchAP, ResearchCook, StarEXP;
-  Array<int> StarNumber;  // portions that give the dish a point of experience
+  Array<int> StarNumber;  // how many portions give the dish a point of experience
   Array<int> adjustTime;  // how often the heat can be set
   Array<std::string> intervalTemp;
   Array<List<int>> interval;  // seconds
   std::string material;
-  Array<std::string> RMaterial;  // from star 1 to 2 first
+  Array<std::string> RMaterial;  // index 0 is for getting from star 1 to 2
   int ResearchStar = 0, UpIngre = 0, UpIngreNumber = 0;
   int fmbasenumber = 0, FMUnlockCook = 0;  // in the family's kitchen
   std::string fmmaterial;
@@ -41,10 +41,10 @@ struct MenuDef {
   static inline Rows<MenuDefBean> datas;
 
   static Rows<MenuDefBean> getMenuTypeList(int foodType);
-  // A dish that is still locked has no star, and shows what the first one gives.
+  // A locked dish has no star; it shows the values of star 1.
   static int getBaseCount(int dishId, int dishStar) { return datas[dishId]->Number[std::max(dishStar, 1) - 1]; }
   static int getTempMaxCount(int dishId, int dishStar) { return datas[dishId]->adjustTime[std::max(dishStar, 1) - 1]; }
-  // The portions that give the dish a point of experience when she cooks it; -1 for nobody in particular.
+  // How many portions give the dish a point of experience if this girl cooks it; -1 for no particular girl.
   static int getCouldAddExpMenuCount(int dishId, int dishStar, int64_t staffuid);
   static int getCouldAddExpMenuCount(int dishId, int dishStar, const Ref<StaffBean>& staff);
 };

@@ -1,4 +1,4 @@
-// Labels are styled by number: style n is the row at n - 1.
+// Styles of labels, by their number: style n is row n - 1.
 #pragma once
 #include "defs/reading/cells.h"
 #include "engine/scene/values.h"
@@ -11,7 +11,7 @@ struct PellixFontType : Record {
   Colour base_Color, out_Color, shader_ColorUp, shader_ColorDown, shadow_Color;
   float outPix = 0;   // an outline if above 0 ...
   int shadowPix = 0;  // ... else a shadow if above 0
-  bool bold = false;  // labels don't look at it
+  bool bold = false;  // labels ignore it
 
   void onRead();
 };
@@ -20,7 +20,7 @@ struct FontEffectDef {
   static inline Rows<PellixFontType> datas;
   static inline Rows<PellixFontType>& typeList = datas;
 
-  // "#RGB", "#RGBA", "#RRGGBB", "#RRGGBBAA" or a colour's name; "0" is no colour at all, and so is what can't be read.
+  // Reads "#RGB", "#RGBA", "#RRGGBB", "#RRGGBBAA" or a colour's name. "0", and what can't be read, is transparent.
   static Colour strToHexColor(const std::string& text);
 };
 

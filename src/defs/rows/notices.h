@@ -1,4 +1,4 @@
-// What the operators have to say, and to give away. Only the server reads it.
+// News and gift codes of the operators. Only the server uses them.
 #pragma once
 #include "defs/reading/cells.h"
 
@@ -6,7 +6,7 @@ namespace game {
 
 struct NoticeDefBean : Record {
   int ID = 0;
-  std::string Title, Content;  // "\n" begins a line
+  std::string Title, Content;  // "\n" begins a new line
   std::string Date, EndDate;
 };
 

@@ -4,10 +4,10 @@
 
 namespace game {
 
-struct RestaurantBean : Record {  // its place is the level
+struct RestaurantBean : Record {  // its index is the level
   int id = 0, Exp = 0;
   std::string LvUpReward;
-  int64_t Exp2 = 0;  // all experience up to the end of this level
+  int64_t Exp2 = 0;  // experience up to the end of this level, in all
   RewardList rewards;
 
   void onRead() { rewards = RewardBean::decodeList(LvUpReward); }
@@ -19,9 +19,9 @@ struct Restaurant {
 struct RestaurantScoreBean : Record {
   int ID = 0;
   std::string Name;
-  int MinLimit = 0, Maxlimit = 0;  // the points of this rating, both included
+  int MinLimit = 0, Maxlimit = 0;  // first and last number of points for this rating
   std::string scoreRewardText, normalRewardText;
-  RewardList ScoreReward, NomalReward;  // for reaching it; every day
+  RewardList ScoreReward, NomalReward;  // for reaching the rating; for every day
 
   void onRead();
   RewardList getLevelupRewardListCopy() const;  // for scripts
@@ -35,7 +35,7 @@ struct Expand_RestaurantBean : Record {
   int Id = 0;
   std::string Name;
   int UnlockLv = 0, UnlockGPLimit = 0, PriceType = 0, Price = 0;
-  int AreaXTileSum = 0, AreaYTileSum = 0;  // cells after this step
+  int AreaXTileSum = 0, AreaYTileSum = 0;  // size in cells after this step
   int WorkStaff = 0, Kitchen = 0, Container = 0;
   int StaffRoomAreaXTileSum = 0, StaffRoomAreaYTileSum = 0, RestStaff = 0;
   bool Open = false;

@@ -6,8 +6,8 @@
 
 namespace game {
 
-// What players write between the letters of a word, and the figures they write instead of plain digits. Capitals count
-// as small letters.
+// Signs that players write between the letters of a forbidden word, and figures that they write instead of plain
+// digits. Capitals count as small letters.
 static const std::u32string removedSigns = U"*&-+= \u3000#~,%，。（）():：";
 static const std::array<std::u32string, 8> digits = {
     U"0123456789", U"⑩①②③④⑤⑥⑦⑧⑨",           U"㈩㈠㈡㈢㈣㈤㈥㈦㈧㈨", U"⑽⑴⑵⑶⑷⑸⑹⑺⑻⑼",

@@ -1,4 +1,4 @@
-// The filter that every text of a player passes before others see it.
+// The filter for forbidden words. Every text of a player passes it before others see it.
 #pragma once
 #include "defs/reading/cells.h"
 
@@ -12,15 +12,16 @@ struct SensitiveWordsBean : Record {
 struct SensitiveWords {
   static inline Rows<SensitiveWordsBean> datas;
 
-  // Names are refused; signs between the letters and disguised digits don't help.
+  // For names, which are then refused. Signs between the letters and disguised digits don't help.
   static bool containIllegalWord(const std::string& content);
-  static std::string wordIn(const std::string& content);               // the one for which it is refused, if it is
-  static bool containIllegalWord2(const std::string& content);         // for scripts; "＆" still parts words
-  static bool containIllegalWord(const Array<std::string>& contents);  // as they are written
+  static std::string wordIn(const std::string& content);  // the forbidden word; empty if there is none
+  // For scripts; finds no word that has a "＆" between its letters.
+  static bool containIllegalWord2(const std::string& content);
+  static bool containIllegalWord(const Array<std::string>& contents);  // compares the texts exactly as they are
 
-  // Messages are masked with "***".
-  static std::string replaceIllegalWord(const std::string& content);        // as they are written
-  static std::string replaceIllegalWord2Level(const std::string& content);  // untouched if it holds no such word
+  // For messages: replaces forbidden words by "***".
+  static std::string replaceIllegalWord(const std::string& content);        // compares the text exactly as it is
+  static std::string replaceIllegalWord2Level(const std::string& content);  // unchanged if it has no forbidden word
 };
 
 }  // namespace game

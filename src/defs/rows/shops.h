@@ -8,7 +8,7 @@ namespace game {
 struct PomCatBox;
 
 // ---- shops
-struct CurrencyBean : Record {  // money for other money
+struct CurrencyBean : Record {  // packs of one currency that are bought with another
   static constexpr int TYPE_COIN_PACK = 1;
 
   int Id = 0, Type = 0, CurrencyType = 0, GetNumber = 0, Bonus = 0, FirstBonus = 0;
@@ -30,7 +30,7 @@ struct MysticShopDefBean : Record {
 };
 struct MysticShopDef {
   static inline Rows<MysticShopDefBean> datas;
-  static int renewalPrice(int renewalsToday);  // crystals for one more
+  static int renewalPrice(int renewalsToday);  // crystals for the next one
 };
 
 struct MysticThreadDefBean : Record {  // what the mystery visitor asks for
@@ -53,7 +53,7 @@ struct MasterShopDef {
   static inline Rows<MasterShopDefBean> datas;
 };
 
-struct MainIngreCommodityBean : Record {  // from one level of the ingredient shop to the next
+struct MainIngreCommodityBean : Record {  // what each upgrade of the ingredient shop costs
   int ID = 0, UnlockLv = 0, Gold = 0;
   std::string Material;
   RewardList rewards;
@@ -74,7 +74,7 @@ struct MainIngreShopDef {
 
 struct MarketLvBean : Record {
   int Id = 0, RestaurantLv = 0, CurrencyType = 0, Price = 0;
-  float Multiple = 0;  // the highest price is so many times the usual one
+  float Multiple = 0;  // the highest price, as a multiple of the usual one
 };
 struct MarketLvDef {
   static inline Rows<MarketLvBean> datas;
@@ -100,9 +100,9 @@ struct DiscountPackageDefBean : Record {
       UnlockVIPLv = 0, UnlockID = 0, VIPExp = 0;
   float Price = 0, ShowPrice2 = 0;
   std::string Name, StartTime, FinishTime;
-  int64_t staTime = -1, endTime = -1;  // -1: open at that side
+  int64_t staTime = -1, endTime = -1;  // -1: no limit on this side
 
-  void readSaleTimes();  // fills those two
+  void readSaleTimes();  // fills staTime and endTime
   bool isOffered(int64_t now, int vipLevel) const;
   bool isLimited() const { return Times > 0; }
   int64_t priceOf(int count) const { return count * roundEven(Price); }
@@ -112,7 +112,7 @@ struct DiscountPackageDef {
 };
 
 // ---- draws
-struct PoolTypeBean : Record {  // two rows a pool: one draw and ten
+struct PoolTypeBean : Record {  // two rows for each pool: one draw, and ten
   int ID = 0, Type = 0, CurrencyType = 0, Price = 0, RareStaff = 0, RareItem = 0, RareChip = 0, LeastStaff = 0,
       LeastItem = 0, LeastChip = 0, grounp = 0;
   std::string Name, StartTime, EndTime;
@@ -125,7 +125,7 @@ struct PoolTypeDef {
   static int getActualPrice(int type);
   static Ref<PoolTypeBean> getPoolTypeBean(int id);
   static int getPoolTypeBeanGroup(int id);
-  // By either of the pool's two rows, whatever the activities say.
+  // Whether one of the pool's two rows says that it is open. Activities don't count.
   static bool isOpenByTable(int idOfOne, std::function<bool(const std::string&, const std::string&)> isNow = isBetween);
 };
 
@@ -137,7 +137,7 @@ struct ThemePoolTypeBean : Record {
   float Discount = 0;
 };
 struct ThemePoolTypeDef {
-  static constexpr int oneDraw = 1, tenDraws = 2;  // as a request asks for them
+  static constexpr int oneDraw = 1, tenDraws = 2;  // as requests name them
 
   static inline Rows<ThemePoolTypeBean> datas;
   static bool isInActivityTime(const Ref<ThemePoolTypeBean>& theme) {
@@ -149,7 +149,8 @@ struct ThemePoolTypeDef {
   static bool isShow(const Ref<ThemePoolTypeBean>& theme);
   static int getPrice(int id, bool ten);
   static int getActualPrice(int id, bool ten);
-  static int priceInSale(int id, bool ten, double activity);      // for the server, which knows each player's discount
+  // For the server, which passes the discount of the player's activity.
+  static int priceInSale(int id, bool ten, double activity);
   static bool isDiscounted(const Ref<ThemePoolTypeBean>& theme);  // by an activity, or by its own sale
   static Ref<ThemePoolTypeBean> getPoolTypeBean(int id);
 };
@@ -161,7 +162,7 @@ struct ThemePoolCardBean : Record {
 struct ThemePoolCardDef {
   static inline Rows<ThemePoolCardBean> datas;
   static Rows<ThemePoolCardBean> cardsOf(int themeType);
-  static int getThemeType(int type, int id);  // -1: belongs to no theme
+  static int getThemeType(int type, int id);  // -1 if it belongs to no theme
 };
 
 struct Server_MonthCardBean : Record {  // the server's rules for a month card
@@ -179,7 +180,7 @@ struct CatBoxDefBean : Record {  // boxes that cats are fed from
 };
 struct CatBoxDef {
   static inline Rows<CatBoxDefBean> datas;
-  static int getlv(const Ref<PomCatBox>& catBox);    // 0 to 5, by the fish in it
+  static int getlv(const Ref<PomCatBox>& catBox);    // 0 to 5, by the number of fish in it
   static bool getman(const Ref<PomCatBox>& catBox);  // man: full
 };
 
@@ -212,13 +213,13 @@ struct WishTreeDef {
 
 // ---- rankings, invitations, stores
 struct RankRewardBean : Record {
-  int Id = 0, LowerLimit = 0, UpperLimit = 0;  // places, both included
+  int Id = 0, LowerLimit = 0, UpperLimit = 0;  // first and last place, both included
   std::string rewardText;
   RewardList Reward;
 
   void onRead();
 };
-RewardList rankReward(const Rows<RankRewardBean>& ranks, int rank);  // rank from 0
+RewardList rankReward(const Rows<RankRewardBean>& ranks, int rank);  // `rank` counts from 0
 
 struct RankRate {
   static inline Rows<RankRewardBean> datas;
@@ -259,7 +260,7 @@ struct ChannelsDef {
 struct VIPBean : Record {
   int ID = 0;
   float Number = 0;
-  std::string MonthReward;  // a digit for each day: so many times its reward
+  std::string MonthReward;  // a digit for each day, by which its reward is multiplied
   std::string Package, EverydayItem;
   int CurrencyType = 0, ShowPrice = 0, Price = 0, HeadPortrait = 0, AvatarBox = 0, Message = 0, Popular = 0,
       Friends = 0, GiftStaff = 0, Borrow = 0, FreeFlower = 0, EverydayGold = 0, Turntable = 0, Vending = 0,

@@ -7,7 +7,7 @@ namespace game {
 // ---- skills of the first kind, with five levels
 struct Staff_SkillProperty : Record {
   List<int> skill_Post;
-  float value1 = -1, value2 = -1;  // a range, or one value
+  float value1 = -1, value2 = -1;  // a range, or only one value
 
   static Ref<Staff_SkillProperty> parseProperty(const List<int>& post, const std::string& content);
 };
@@ -17,7 +17,7 @@ struct Staff_SkillBean : Record {
   int ID = 0, MonitorID = 0, Group = 0;
   std::string Name, Post, Desc;
   Array<std::string> Skill_Lv;
-  std::string LvUp_Article;  // ids of what a step costs; `Lv_Number` tells how many of each
+  std::string LvUp_Article;  // ids of the materials for a step; `Lv_Number` has how many of each
   int Article_Type = 0;
   Array<std::string> Lv_Number;
   int Reborn_Article = 0, Reborn_Type = 0, Reborn_Number = 0;
@@ -27,7 +27,7 @@ struct Staff_SkillBean : Record {
 
   void onRead();
   SkillProperties getLvProperty(int lv) const;
-  RewardList getLvUpgradeMaterial(int lv) const;  // lv 0: from the first level to the second
+  RewardList getLvUpgradeMaterial(int lv) const;  // `lv` 0: from the first level to the second
   static float getValueF(const SkillProperties& list, int pos) { return pos < list.size() ? list[pos]->value1 : -1; }
   // for scripts
   static float getValueF2(const SkillProperties& list, int pos) { return pos < list.size() ? list[pos]->value2 : -1; }
@@ -62,7 +62,7 @@ struct Skill_workBean : Record {
   Ref<Skill_EffectBean> getLvEffectBean(int level) const;
   int getSkillValue(int level, int index) const { return int(getSkillValueF(level, index)); }
   static constexpr int minutesBetweenUses = 100;
-  float getSkillValueF(int level, int index) const;  // 0 to 2: its effects; or the one above
+  float getSkillValueF(int level, int index) const;  // `index`: 0 to 2 for its effects, or minutesBetweenUses
   RewardList getLvUpgradeMaterial(int level) const;
   std::string getSkillValueDesc(int level, int staffLevel) const;
 };

@@ -39,7 +39,7 @@ bool StaffDef::isNameOfAnother(int staffId, const std::string& name) {
 
 int StaffDef::getRareValue(int staffId) { return StaffRareDef::datas[getRare(staffId) - 1]->FormulaRare; }
 
-// By its place, whatever rarity the row names.
+// By the row's index, whatever `Rare` says.
 void StaffRareBean::onRead() { FormulaRare = StaffRareDef::formulaValue[StaffRareDef::datas.size()]; }
 
 Ref<StaffRareBean> StaffRareDef::getStaffRareBean(int rare) {
@@ -48,7 +48,7 @@ Ref<StaffRareBean> StaffRareDef::getStaffRareBean(int rare) {
 
 // ---- how they grow
 
-// "2|3_4|null": two girls of rarity 3 with 4 stars, and nothing may take their place.
+// "2|3_4|null": needs two girls of rarity 3 with 4 stars, and no item can replace one.
 Ref<StaffStarUpBean> StaffStarUpBean::parse(const std::string& text) {
   auto need = make<StaffStarUpBean>();
   need->v = text;

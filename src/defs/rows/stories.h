@@ -18,7 +18,7 @@ struct StaffStoryDef {
 struct Staff_CGBean : Record {
   int Id = 0, StaffID = 0, StoryID = 0, Sequence = 0;
   std::string Name, ResourceName;
-  bool newflag = false;  // not yet looked at
+  bool newflag = false;  // the player hasn't looked at it yet
 };
 struct Staff_CGDef {
   static inline Rows<Staff_CGBean> datas;
@@ -30,13 +30,13 @@ struct Staff_DialogBean : Record {
   int Id = 0, StaffId = 0;
   std::string GroupIDs;  // with commas: 1-7 staff room, 8 recruitment, 9 earnings while away
   int MotionID = 0;
-  std::string DialogueVoice, Dialogue, Name;  // "-1" for none
+  std::string DialogueVoice, Dialogue, Name;  // `Name`: "-1" if it isn't in the list of voices
 };
 struct Staff_DialogDef {
   static inline Rows<Staff_DialogBean> datas;
   static Ref<Staff_DialogBean> getRecuritWord(int staffId);
   static Rows<Staff_DialogBean> getDialogs(int staffId, int groupId);
-  static Rows<Staff_DialogBean> getDialogs(int staffId);     // those of the list of voices
+  static Rows<Staff_DialogBean> getDialogs(int staffId);     // those in the list of voices
   static void initC_OrderDef(Rows<Staff_DialogBean>& list);  // sorts by name
 };
 
@@ -58,8 +58,8 @@ struct Staff_QuestionBean : Record {
 };
 struct Staff_QuestionDef {
   static inline Rows<Staff_QuestionBean> datas;
-  static bool haveQ(int staffId);                    // one that the player hasn't answered yet
-  static Ref<Staff_QuestionBean> getQ(int staffId);  // any of those
+  static bool haveQ(int staffId);                    // whether there is one that the player hasn't answered yet
+  static Ref<Staff_QuestionBean> getQ(int staffId);  // a random one of these
 };
 
 struct Customer_QuestionBean : Record {
@@ -96,10 +96,10 @@ struct Staff_ShoppingDefBean : Record {
   int Id = 0;
   std::string Name, desc, StartBranchIds, StartBranchWeights, RareReward;
   int CurrencyType = 0, Price = 0, ShoppingCD = 0;
-  int DailyTimes = 0;  // tickets it takes
+  int DailyTimes = 0;  // how many tickets it takes
   bool DateShop = false;
 
-  int firstBranch() const;  // its row
+  int firstBranch() const;  // index of its row
 };
 struct Staff_ShoppingDef {
   static constexpr int DATE_GUIDE = 21;  // the consumable that a date takes

@@ -59,7 +59,7 @@ struct Task_BranchDef {
   static Ref<Task_BranchDefBean> getTask_ThreadDef(int templateId) { return rowById(datas, templateId); }
 };
 
-// ---- every day, and the errands of the girls
+// ---- daily tasks, and errands of the girls
 struct Task_DailyBean : Record {
   int ID = 0, Group = 0, LowerLevel = 0, UpperLevel = 0, MonitorType = 0, StatisticsType = 0, MonitorItemID = 0,
       MonitorItemType = 0, MonitorValue = 0, Vitality = 0, Icon = 0, jumpId = 0;
@@ -97,7 +97,7 @@ struct Task_Daily_VitalityDef {
   static void onLoaded();
 };
 
-// ---- looking back at stories
+// ---- stories that the player can watch again
 struct Task_StoryBean : Record {
   int ID = 0, ThreadID = 0;
   std::string Script, Desc;
@@ -155,7 +155,7 @@ struct AchievementGroupDef {
 };
 
 // ---- contracts: levels with rewards for a season
-inline constexpr int kContractExp = 139, kContractSignature = 140;  // among the odds and ends, but in no store
+inline constexpr int kContractExp = 139, kContractSignature = 140;  // items of TYPE_MIC, but never in the warehouse
 
 struct Contract_MainBean : Record {
   int Id = 0, Phase = 0;
@@ -166,7 +166,7 @@ struct Contract_MainBean : Record {
 struct Contract_MainDef {
   static constexpr bool wholeOrNothing = true;
   static inline Rows<Contract_MainBean> datas;
-  static Ref<Contract_MainBean> getnow();  // the season of the player's running contract; none between two
+  static Ref<Contract_MainBean> getnow();  // the season of the player's present contract; null if there is none
 };
 
 struct Contract_RewardBean : Record {
@@ -205,7 +205,7 @@ struct Explore {
   static constexpr bool wholeOrNothing = true;
   static inline Rows<ExploreBean> datas;
   static int64_t getExploreTimeMM(int placeId) { return datas[placeId]->time * kMinute; }
-  // for scripts; "type_id_chance"; none if it isn't
+  // for scripts; reads "type_id_chance"; null if it isn't that
   static Ref<RewardBean> parseRewardBean(const std::string& content);
 };
 

@@ -21,7 +21,7 @@ bool pwdLegal(const std::string& str) { return isMadeOfLettersAnd(str, "._-"); }
 bool codeLegal(const std::string&) { return true; }
 
 bool emailLegal(const std::string& email) {
-  constexpr size_t longest = 254;  // no address is longer, and matching takes stack for every letter
+  constexpr size_t longest = 254;  // no valid address is longer, and matching uses stack for every letter
   static const std::regex form(R"([\w.-]+@(\[(\d{1,3}\.){3}|([\w-]+\.)+)([a-zA-Z]{2,4}|\d{1,3})\]?)");
   return email.size() <= longest && std::regex_match(email, form);
 }

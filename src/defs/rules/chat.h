@@ -1,4 +1,4 @@
-// The rules of the chat that game and server both hold to.
+// The rules of the chat that game and server share.
 #pragma once
 #include <cstdint>
 #include <string>
@@ -7,7 +7,7 @@
 
 namespace game::ChatRules {
 
-inline constexpr int levelForPublicLines = 15;  // in the fixed channels; those of players are open to all
+inline constexpr int levelForPublicLines = 15;  // for the fixed channels; channels of players are open to all
 inline constexpr int linesAChannel = 40;
 
 // ---- channels of players
@@ -15,13 +15,13 @@ inline constexpr int mostChannels = 10, longestChannelName = 6, passwordLength =
 inline constexpr int secondsBetweenFoundings = 120;
 inline bool isAllDigits(const std::string& text) { return text.find_first_not_of("0123456789") == text.npos; }
 
-// ---- spoken lines: 8,000 samples of four bytes a second
+// ---- voice messages: 8,000 samples of four bytes a second
 inline constexpr int clipBytesASecond = 32'000, longestClipSeconds = 10;
 
-// ---- red packets. The shares of a lucky one keep to these crystals on average
+// ---- red packets. The last two limit the average share, in crystals
 inline constexpr int fewestShares = 5, mostShares = 100, smallestShare = 2, largestShare = 100;
 
-// ---- asking the family for pieces of a girl. By her rarity; 0 for the common ones
+// ---- asking the family for pieces of a girl. By the girl's rarity; 0 for common ones
 inline constexpr int64_t lifeOfRequest = kDay;
 int piecesAskedFor(int rare);
 int piecesGivenADay(int rare);

@@ -64,7 +64,7 @@ static int added(int tempCount, int dishId, int dishStar, float cook, float serv
   return takeMenu_CookAddCount(base, cook, server) + takeMenu_ServerAddCount(base, cook, server) +
          takeMenu_TempAddCount(tempCount, dishId, dishStar);
 }
-static constexpr float poorBatch = 0.7f, richBatch = 1.3f;  // the server draws between them
+static constexpr float poorBatch = 0.7f, richBatch = 1.3f;  // the server draws a factor between these two
 static float share(int dishId, int dishStar, float factor) {
   return float(MenuDef::getBaseCount(dishId, dishStar)) * factor;
 }
@@ -91,7 +91,7 @@ int takeMenu_BaseCountRangeInt(int dishId, int dishStar) {
 int getNeedCrystal(int64_t remaining, float coefficient) {
   if (remaining < kMinute) return roundedUp(2 * coefficient);
   struct Step {
-    float from, price, each;  // minutes, crystals there, crystals for each further minute
+    float from, price, each;  // minutes; crystals for so many; crystals for each further minute
   };
   static constexpr Step steps[] = {{10080, 2246, 0.1f}, {1440, 518, 0.2f}, {120, 78, 1 / 3.0f},
                                    {30, 33, 0.5f},      {5, 8, 1},         {1, 2, 1.5f}};
@@ -129,10 +129,10 @@ int takeoutItemCrystalFill(int price, int sum) { return std::max(5, roundedUp(fl
 
 int getImmediatelyCompleteTakeoutCost(int64_t finishTime, int64_t currTime) {
   struct Step {
-    int from;   // minutes
-    int price;  // tens of crystals ...
-    int at;     // ... at so many minutes,
-    int every;  // and ten more for so many
+    int from;   // minutes from which this step applies
+    int price;  // at `at` minutes, in tens of crystals
+    int at;     // minutes
+    int every;  // minutes for which ten crystals are added
   };
   static constexpr Step steps[] = {
       {10080, 365, 10080, 35}, {1440, 77, 1439, 30}, {120, 11, 119, 20}, {60, 7, 59, 15}, {5, 1, 5, 10}};

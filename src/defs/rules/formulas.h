@@ -1,16 +1,16 @@
-// Numbers that several screens and the server must agree on. Those that need a whole player stand with the player.
+// Formulas that several screens and the server share. Those that need the player's record are in model/rules/.
 #pragma once
 #include "defs/numbers/staff_property.h"
 
 namespace game::FormulaHandle {
 
-void init();  // once the tuning values are read: a place for patches to hook in
+void init();  // called when the tuning values have been read; does nothing, but patches can replace it
 
 // ---- girls
 int getStaff_LevelLimit(int staffId, int staffStar);
 int getLevel(int exp);
 int getFightLevel(int exp);
-int getArriveLvExp(int level);  // all experience that the level takes
+int getArriveLvExp(int level);  // experience that the level takes in all
 int getArriveFightLvExp(int level);
 int levelUpAddPower(int fromLv, int toLv);
 int getStaff_QualityPropertyUp(int staffId, int quality);
@@ -46,7 +46,7 @@ float getMarketSell_TopPrice(int lv);
 int getMarketSell_TopPrice(int basePrice, int lv);
 int getLimitShop_ReflushPrice(int times);
 int getExpend_NeedCrystal(int expendTimes);         // for scripts
-int getItemSellPrice(int currencyType, int price);  // coins for what was bought at this price
+int getItemSellPrice(int currencyType, int price);  // coins that the player gets back for something of this price
 int getItemSinglePrice(int type, int id);           // for scripts
 int getItemValue(int type, int value);              // for scripts; in crystals
 int crystalToCoins(int crystal);

@@ -9,7 +9,7 @@ namespace {
 using T = FurnitureTraits;
 using enum T::Place;
 
-constexpr bool staysAtHome = false;  // not for blueprints
+constexpr bool staysAtHome = false;  // blueprints leave it out
 
 constexpr T kTraits[] = {
     {F_TableDef::type, F_TableDef::datas, "Table", standing, T::below, true, 40, 70, Monitor::tableDesigns},

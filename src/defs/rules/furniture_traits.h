@@ -1,4 +1,4 @@
-// What a type of furniture is, in one row each: a new type begins here.
+// The properties of each type of furniture. To add a new type, begin with its row in furniture_traits.cpp.
 #pragma once
 #include <span>
 
@@ -8,38 +8,38 @@
 namespace game {
 
 struct FurnitureTraits {
-  // What lies in the same way keeps off each other's cells, and leaves those of the others alone.
+  // How a piece is placed. Two pieces that are placed in the same way can't share a cell; others can.
   enum class Place : byte {
     standing,  // on the floor, the balcony included
-    carpet,    // the same, but under everybody's feet
+    carpet,    // on the floor, too, but people walk over it
     screen,    // on one edge of its cell
     tile,
     wallpaper,
     onWall,
-    counter,      // its place before the house has a number
-    front,        // no piece: choosing one changes the whole house
-    beforeHouse,  // where the scene puts it
+    counter,      // before the house, at a numbered place
+    front,        // not a single piece: it changes the look of the whole house
+    beforeHouse,  // before the house, where the scene puts it
   };
   enum Floors : byte { below = 1, above = 2, both = below | above };
 
-  int type;  // of the player's records
+  int type;  // as in the player's records
   const FurnitureRows& designs;
   const char* drawings;  // the group of its pictures, after "Obj_"
   Place place;
   Floors floors;
-  bool isShareable = true;  // blueprints take it along
+  bool isShareable = true;  // whether blueprints include it
   int bought = Monitor::nothing, arranged = Monitor::nothing,
-      owned = Monitor::nothing;  // what goals hear: pieces, and designs
+      owned = Monitor::nothing;  // what goals count: pieces bought, pieces arranged, designs owned
 
-  std::string icons() const;  // the group of its small pictures; none for what is never an item
+  std::string icons() const;  // the group of its small pictures; empty if it is never shown as an item
 
-  // When the house grows, its back walls take along what lies inside.
+  // Whether it is outside the house. What is inside moves with the back walls when the house grows.
   bool liesOutside() const { return place >= Place::counter; }
   bool staysOnBalcony() const { return place == Place::standing || place == Place::carpet; }
 };
 
 std::span<const FurnitureTraits> allFurniture();
-const FurnitureTraits* traitsOf(int type);  // null for what is no furniture
+const FurnitureTraits* traitsOf(int type);  // null if it isn't furniture
 inline bool isFurniture(int type) { return traitsOf(type); }
 
 }  // namespace game

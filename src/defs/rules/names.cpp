@@ -7,7 +7,7 @@
 
 namespace game {
 
-// Line breaks, and what turns the direction of the text round it.
+// Line breaks, and characters that change the direction of the text around them.
 static bool isControl(char32_t letter) {
   return letter < U' ' || (letter >= 0x7F && letter < 0xA0) || (letter >= 0x2028 && letter <= 0x202E) ||
          (letter >= 0x2066 && letter <= 0x2069);
@@ -21,8 +21,8 @@ bool isPlainName(const std::string& name) {
   return true;
 }
 
-// No keyboard types them, but they look just like letters that everybody has: with them somebody could take another's
-// name, or an office's.
+// Whether the name has characters that no keyboard types, but that look just like common ones. With them somebody could
+// imitate the name of another player or of an official.
 static bool hasTwinLetters(const std::string& name) {
   static constexpr std::pair<char32_t, char32_t> twins[] = {{0x2E80, 0x2FDF}, {0xF900, 0xFAFF}, {0x2F800, 0x2FA1F}};
   for (size_t at = 0; at < name.size();) {
@@ -56,8 +56,8 @@ std::string lettersOf(const std::string& name) {
   return letters;
 }
 
-// "Customer service" and "official": who is called so is believed when he asks for a password. In a line the words are
-// harmless, and 客服务 is only a part of serving guests.
+// Finds "customer service" or "official" in a name. Players would believe somebody with such a name who asks for their
+// password. In messages the words are harmless. 客服务 is allowed: it is only a part of "serving guests".
 static std::string officeIn(const std::string& name) {
   const std::string letters = replaced(lettersOf(name), "客服务", "");
   for (const char* office : {"客服", "官方"})

@@ -1,17 +1,18 @@
-// Names that players give themselves and what is theirs, and lines that all can read. They stand in the middle of the
-// game's own texts.
+// Checks the names that players choose, and lines that others can read. They are shown in the middle of the game's own
+// texts.
 #pragma once
 #include <string>
 
 namespace game {
 
-inline constexpr const char* kUnnamedCafe = "绒铃";  // until its owner gives it a name
+inline constexpr const char* kUnnamedCafe = "绒铃";  // the name of a restaurant until its owner chooses one
 
-bool isPlainName(const std::string& name);       // one line, and no marks that colour it or put pictures into it
-std::string lettersOf(const std::string& name);  // without signs and ornaments
-std::string onOneLine(const std::string& text);  // as a host may read it: it can't pass for more than one
+bool isPlainName(const std::string& name);       // one line, without marks that colour it or insert pictures
+std::string lettersOf(const std::string& name);  // only its letters and digits
+// For the server's log, where a line break would make it look like several lines.
+std::string onOneLine(const std::string& text);
 
-// What is wrong, in the player's words; empty if nothing is. Lines of text may have marks.
+// What is wrong with a text, in words for the player; empty if nothing is. Lines of text may have marks.
 std::string faultOfName(const std::string& name);
 std::string faultOfText(const std::string& text);
 

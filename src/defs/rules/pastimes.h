@@ -1,14 +1,14 @@
-// How the girls use each piece of the staff floor. The designs' table has its lines in the same order.
+// How girls use each piece of furniture on the staff floor, in the order of its table.
 #pragma once
 #include <iterator>
 
 namespace game {
 
 struct PastimeUse {
-  bool carriesGirl = false;  // she is drawn on it, else she stands before it
+  bool carriesGirl = false;  // the girl is drawn on it, else before it
   int facingRule = 0, layers = 0, length = 0;
 
-  bool standsAtWall() const { return facingRule == 2; }  // of the staff room
+  bool standsAtWall() const { return facingRule == 2; }  // the wall of the staff room
   bool keepsUsersCell() const { return facingRule == 1 && !carriesGirl; }
 
   static constexpr PastimeUse of(int design);

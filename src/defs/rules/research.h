@@ -1,4 +1,4 @@
-// Rules of research and of the magic workshop that the game and the server must both know.
+// The rules of research and of the magic workshop that game and server share.
 #pragma once
 #include <vector>
 
@@ -6,14 +6,14 @@ namespace game {
 
 struct RecipeDefBean;
 
-// ---- what goals hear when a dish has gained a star
+// ---- what to report to goals when a dish has gained a star
 struct StarReport {
   int monitorType, id, value;
 };
 std::vector<StarReport> reportsOfNewStar(int dishId, int star, int dishesKnown);
 
 // ---- smelting
-int usesLeft(const RecipeDefBean& recipe, int timesMade);  // the largest int if it has no limit
+int usesLeft(const RecipeDefBean& recipe, int timesMade);  // INT_MAX if there is no limit
 bool isOnOffer(const RecipeDefBean& recipe);               // at this time
 
 // ---- combining

@@ -1,14 +1,14 @@
-// What game and server must agree on where dishes are stocked, ingredients bought and stores enlarged.
+// The rules for stocking dishes, buying ingredients and enlarging stores that game and server share.
 #pragma once
 #include "defs/reward_bean.h"
 
 namespace game::Supplies {
 
-// ---- the player's price for all dishes, in tenths of their own
+// ---- the price that the player sets for all dishes, in tenths of the usual one
 inline constexpr int kLowestPrice = 5, kUsualPrice = 10, kHighestPrice = 20;
 int tenthsOf(float pricePercent);
-int priceForGuests(int usualPrice, float pricePercent);  // of a portion
-float expectedPrice(int popularity);                     // of so well known a house; too low is as bad as too high
+int priceForGuests(int usualPrice, float pricePercent);  // for one portion
+float expectedPrice(int popularity);  // what guests expect at this popularity; a lower price is as bad as a higher one
 
 // ---- the ingredient shop
 int priceForVip(int price, int vipLevel);

@@ -1,21 +1,21 @@
-// What game and server must agree on in the market: which goods are traded, in what lots, and at what prices.
+// The rules of the market that game and server share: which goods are traded, in what lots, and at what prices.
 #pragma once
 #include "defs/numbers/item_types.h"
 #include "engine/core/list.h"
 
 namespace game::Trade {
 
-inline constexpr int kPlaces = 10;           // of a stall
+inline constexpr int kPlaces = 10;           // in a stall
 inline constexpr int kPullOffFee = 5;        // crystals
-inline constexpr int kShiningTakenDown = 1;  // of the dishes that come back from it
+inline constexpr int kShiningTakenDown = 1;  // how many of the dishes that come back from the stall are shining
 inline constexpr size_t kPasswordDigits = 4;
 
-// Stands in for a buyer who isn't named; his id is then that of the town's stall.
+// The name of a buyer who stays anonymous; the id is then that of the town's stall.
 inline const std::string kSomebody = "有人";
 
 // ---- goods: dishes, ingredients and building materials
 bool isTraded(int type, int id);
-int basePrice(int type, int id);  // of a piece, in coins; 0 for what isn't traded
+int basePrice(int type, int id);  // coins for one piece; 0 if it isn't traded
 List<int> lotSizes(int type, int id);
 
 // ---- stalls

@@ -4,6 +4,7 @@
 
 namespace game::Uids {
 
-inline constexpr int64_t ofOnePlayer = 10'000'000'000, fromServer = ofOnePlayer / 2;  // the game counts from 0
+// Range of one player; the game counts from 0, the server from `fromServer`.
+inline constexpr int64_t ofOnePlayer = 10'000'000'000, fromServer = ofOnePlayer / 2;
 
 }  // namespace game::Uids

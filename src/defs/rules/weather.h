@@ -1,4 +1,5 @@
-// Game and server both see to it that weather can be drawn, for visitors see it, too.
+// Limits the weather of a restaurant, so that it can be drawn. Both game and server check it, because visitors see it,
+// too.
 #pragma once
 
 namespace game {

@@ -1,4 +1,4 @@
-// What players do, counted for the makers. No service listens: once started, it goes to the log.
+// Counts what players do. No service receives the events: once started, they go to the log.
 #pragma once
 #include <string>
 
@@ -6,7 +6,7 @@
 
 namespace game::Analytics {
 
-inline bool started = false;  // some stores count for themselves, and the game must not
+inline bool started = false;  // stays false where the app store counts for itself
 
 inline void event(const std::string& name) {
   if (started) Log::write(Log::normal, "analytics: " + name);

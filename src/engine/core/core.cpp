@@ -27,7 +27,8 @@ void badIndex(long index, long count) {
 void divisionByZero() { throw Failure("division by zero"); }
 void changedWhileWalked() { throw Failure("a list was changed while it was walked"); }
 
-// Each thread has its own; only the main thread has frames.
+// Per thread, because any thread may report a failure. Only the main thread has frames, so on the others a repeated
+// failure is logged each time.
 static thread_local std::set<std::string> failuresOfThisFrame, failuresOfLastFrame;
 
 void report(std::string_view place, const std::exception& failure) {
@@ -42,7 +43,7 @@ void ageFailures() { failuresOfLastFrame = std::exchange(failuresOfThisFrame, {}
 // ---- records
 
 static std::vector<Record*>& waitingRecords() {
-  static auto* list = new std::vector<Record*>;  // lives as long as the last static Ref
+  static auto* list = new std::vector<Record*>;  // never deleted: static Refs let go of their records after main()
   return *list;
 }
 
@@ -54,7 +55,7 @@ void Record::unheld() {
 
 void freeUnheldRecords() {
   auto& list = waitingRecords();
-  while (!list.empty()) {  // freeing one may leave others unheld
+  while (!list.empty()) {  // freeing a record can leave others without a holder
     Record* record = list.back();
     list.pop_back();
     record->waiting_ = false;

@@ -1,4 +1,4 @@
-// Everything that all code stands on: records, things, lists, failures.
+// What all code builds on: records, things, lists, failures.
 #pragma once
 #include <cstdint>
 #include <functional>
@@ -13,6 +13,6 @@
 
 namespace game {
 
-using TextOrNone = std::string;  // of results: what C++ leaves empty is none to a script
+using TextOrNone = std::string;  // as a result: an empty text reaches scripts as nil
 
 }  // namespace game

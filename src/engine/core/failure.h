@@ -1,4 +1,4 @@
-// What goes wrong is thrown, caught at one place and logged; the game goes on.
+// Failures are exceptions. They are caught in one place, guarded(), and logged; the game goes on.
 #pragma once
 #include <stdexcept>
 #include <string>
@@ -12,24 +12,24 @@ struct Failure : std::runtime_error {
   using std::runtime_error::runtime_error;
 };
 
-// Ends a step like any other, but its cause stands in the log already.
+// Ends the running call like any failure, but isn't logged: its cause stands in the log already.
 struct KnownFailure : Failure {
   using Failure::Failure;
 };
 
 [[noreturn]] void fail(const std::string& text);
 [[noreturn]] void nullUsed(const std::type_info& wanted);
-[[noreturn]] void nullPointerUsed();  // a plain one; called by what tools/patch puts into the code
+[[noreturn]] void nullPointerUsed();  // for a plain pointer; called by the checks that tools/patch compiles in
 [[noreturn]] void badIndex(long index, long count);
 [[noreturn]] void divisionByZero();
 [[noreturn]] void changedWhileWalked();
 
-// Logs a caught failure with the place where it was caught. One that comes again frame after frame is told once.
+// Logs a caught failure with the place where it was caught. One that repeats in every frame is logged only once.
 void report(std::string_view place, const std::exception& failure);
-void ageFailures();  // the loop's own: a frame is over
+void ageFailures();  // called by the main loop after each frame
 
-// Runs one hook, handler or routine step. A failure ends this call only. `place` is anything that turns into a
-// text, or a function that gives it: the text is made only when something went wrong.
+// Runs one hook, handler or routine step; false if it failed. A failure ends only this call. `place` names it in the
+// log: a text, or a function that makes one, which runs only after a failure.
 template <class Place, class Call>
 bool guarded(const Place& place, Call&& call) {
   try {
@@ -44,7 +44,7 @@ bool guarded(const Place& place, Call&& call) {
   }
 }
 
-// Integer division for places that must clean up after themselves when the divisor is 0.
+// Integer division that throws if the divisor is 0, for callers that must clean up after themselves.
 template <class T>
 T div(T a, T b) {
   if (b == 0) divisionByZero();

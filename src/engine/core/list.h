@@ -1,5 +1,5 @@
-// Lists and arrays. Both are names for shared elements, as any object in the game's rules: a copy of the name shows
-// and changes the same elements. Through a const name they can only be read.
+// List and Array. Both are references: a copy refers to the same elements, and a change through one is seen through the
+// other. copy() makes separate elements. A const List or Array can only be read.
 #pragma once
 #include <algorithm>
 #include <initializer_list>
@@ -11,7 +11,7 @@ namespace game {
 
 using byte = uint8_t;
 
-struct Flag {  // a bool that has an address of its own, unlike those in std::vector<bool>
+struct Flag {  // a bool with an address of its own, which std::vector<bool> doesn't give
   bool value = false;
 };
 
@@ -21,7 +21,7 @@ struct StoredAs {
 };
 template <class T>
 struct StoredAs<Ref<T>> {
-  using type = AnyRef;  // one vector for all kinds of records
+  using type = AnyRef;  // lists of all kinds of records share one vector type
 };
 template <>
 struct StoredAs<bool> {
@@ -33,7 +33,7 @@ struct Elements : Record {
   std::vector<Stored> items;
 };
 
-// What List and Array share. Three states: none (null), not yet made (empty), made.
+// The base of List and Array. It is null, or empty with no memory taken yet, or has elements in memory.
 template <class T>
 class Sequence_ {
  public:
@@ -74,10 +74,11 @@ class Sequence_ {
   }
   bool contains(const T& wanted) const { return indexOf(wanted) >= 0; }
 
-  // Whether both are names for the same elements.
+  // Whether both refer to the same elements, not whether the elements are equal.
   bool same(const Sequence_& other) const { return shared().o == other.shared().o && none_ == other.none_; }
 
-  // The elements as they lie in memory, for sorting and for the encodings. The first makes the list if there was none.
+  // The elements as they lie in memory, for sorting and encoding. The first version turns a null list into an empty
+  // one.
   std::vector<Stored>& raw() {
     make();
     return body()->items;
@@ -87,7 +88,7 @@ class Sequence_ {
     return body_.o ? body()->items : none;
   }
 
-  // Walks by index: what is changed in place is seen, adding or removing meanwhile throws.
+  // Iterates by index. Elements may be changed meanwhile; adding or removing one throws.
   template <class Sequence, class Item>
   class Walk {
    public:
@@ -118,7 +119,7 @@ class Sequence_ {
     if (!body_.o) body_ = game::make<Body>();
     none_ = false;
   }
-  const AnyRef& shared() const {  // an empty list gets its elements when a second name appears
+  const AnyRef& shared() const {  // takes memory for an empty list before it is copied, so that both copies share it
     if (!body_.o && !none_) make();
     return body_;
   }
@@ -145,11 +146,11 @@ class List : public Sequence_<T> {
   }
 
   void add(const T& item) {
-    T kept = item;  // `item` may lie in this very list
+    T kept = item;  // a copy, because `item` may be an element of this list
     this->raw().push_back(reinterpret_cast<typename Base::Stored&&>(kept));
   }
   void addAll(const Base& other) {
-    const auto items = other.raw();  // a copy: it may be this very list
+    const auto items = other.raw();  // a copy, because `other` may be this list
     this->raw().insert(this->raw().end(), items.begin(), items.end());
   }
   void insert(long index, const T& item) {
@@ -198,11 +199,11 @@ class Array : public Sequence_<T> {
   }
 };
 
-// What a function takes whose caller's list comes back changed.
+// A parameter of this kind refuses a const list: the function changes the caller's.
 template <class L>
 concept Changeable = !std::is_const_v<std::remove_reference_t<L>>;
 
-// Numbers that the wire marks with tags of their own; in code they are plain numbers.
+// Numbers that messages mark with tags of their own (`Tag`). In code they behave like plain numbers.
 template <class Value, int Tag>
 struct Marked {
   Value value = 0;
@@ -215,8 +216,8 @@ using num = Marked<int, 33>;
 using numf = Marked<float, 34>;
 using numl = Marked<int64_t, 35>;
 
-// The game's own order of ties: for each i, for each j > i, swap when before(j, i). Lists on the screen show exactly
-// this order, so no other sort will do for them.
+// Sorts: for each i, for each j > i, swap when before(j, i). This puts equal elements into the order that the game's
+// lists show on the screen, and no other sort gives the same.
 template <Changeable L, class Before>
 void exchangeSort(L&& list, Before before) {
   for (int i = 0; i < list.size(); ++i)

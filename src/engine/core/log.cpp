@@ -16,10 +16,10 @@ struct LogState {
   std::vector<Log::Listener> listeners;
   std::string path;
   std::FILE* file = nullptr;
-  size_t written = 0;  // to this file
+  size_t written = 0;  // bytes in the current file
   std::set<std::string> missing;
 
-  // The last one stays beside it: what went wrong may stand there.
+  // Keeps the previous log beside the new one: it may show why the game ended.
   void beginFile() {
     if (file) std::fclose(file);
     std::rename(path.c_str(), (path + ".before").c_str());
@@ -28,13 +28,13 @@ struct LogState {
   }
 
   void append(const std::string& line) {
-    constexpr size_t longest = 10 << 20;  // ten hours or more, for some games are never closed
+    constexpr size_t longest = 10 << 20;  // bytes: ten hours of play or more. Some games are never closed
     if (written > longest) beginFile();
     if (file) written += std::fwrite(line.data(), 1, line.size(), file);
   }
 };
 LogState& logState() {
-  static auto* state = new LogState;  // threads may still log while the process ends
+  static auto* state = new LogState;  // never deleted: other threads may still log while the process ends
   return *state;
 }
 constexpr const char* kindNames[] = {"error", "assert", "warning", "", "failure"};
@@ -72,7 +72,7 @@ void Log::write(Kind kind, std::string_view text) {
 }
 
 void Log::missing(const std::string& what) {
-  constexpr size_t mostNames = 1000;  // they may come from outside
+  constexpr size_t mostNames = 1000;  // names may come from outside, so the set must not grow without limit
   std::unique_lock hold(logState().lock);
   std::set<std::string>& told = logState().missing;
   if (told.size() >= mostNames || !told.insert(what).second) return;

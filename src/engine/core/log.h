@@ -1,4 +1,4 @@
-// The log: any thread, one line stays one line.
+// The log. Any thread may write. Each message takes one line, whatever line breaks it has.
 #pragma once
 #include <functional>
 #include <string>
@@ -8,7 +8,7 @@ namespace game {
 
 class Log {
  public:
-  enum Kind { error, assertion, warning, normal, exception };  // the numbers are the game's
+  enum Kind { error, assertion, warning, normal, exception };  // keep these numbers: scripts use them
 
   // Each line begins with this machine's date and time.
   static void write(Kind kind, std::string_view text);
@@ -17,15 +17,15 @@ class Log {
     Quiet();
     ~Quiet();
   };
-  // Content that was asked for and isn't there, "sprite star": one warning, however often it is asked for.
+  // Warns that some content doesn't exist, e.g. "sprite star". Each name is logged once.
   static void missing(const std::string& what);
   static std::string hint(std::string_view secret);  // "...3f9c": enough to tell two ids apart, too little to use one
 
-  // Listeners hear every line on the thread that wrote it: text, trace, kind.
+  // Listeners are called with each message, on the thread that wrote it: text, stack trace (always empty), kind.
   using Listener = std::function<void(const std::string&, const std::string&, Kind)>;
   static void listen(Listener listener);
 
-  static void toFile(const std::string& path);  // besides standard error
+  static void toFile(const std::string& path);  // from now on only warnings and errors also go to standard error
   static void flush();
 };
 

@@ -1,4 +1,4 @@
-// Records: shared, counted data of the game (messages, beans, table rows, events).
+// Records: data that is counted by reference (messages, beans, table rows, events).
 #pragma once
 #include <concepts>
 #include <cstdint>
@@ -9,8 +9,8 @@
 
 namespace game {
 
-// Made by make<T>() only: on the stack or as a plain member it is an abstract class. For whoever takes it up there, a
-// script for one, would free it. Main thread only.
+// The first Ref to a record on the stack, or to one that is a plain member, would free it. So only make<T>() can create
+// a record; elsewhere the class is abstract. Main thread only.
 class Record {
  public:
   Record() = default;
@@ -28,13 +28,13 @@ class Record {
   virtual void freeRecord() = 0;
 
   uint32_t holders_ = 0;
-  bool waiting_ = false;  // on the list of those that may be freed
+  bool waiting_ = false;  // listed for freeUnheldRecords()
 };
 
-// Frees what nobody has taken up again since its last holder let go. The loop calls it after each callback.
+// Frees the records whose last Ref is gone, unless there is a new one by now. The loop calls it after each callback.
 void freeUnheldRecords();
 
-// What all Refs have in common; keeps templates small and lets Ref<T> be used while T is incomplete.
+// The base of all Refs. It keeps the templates small, and lets Ref<T> be used while T is incomplete.
 struct AnyRef {
   Record* o = nullptr;
 
@@ -76,14 +76,14 @@ struct Ref : AnyRef {
   bool operator==(const Ref& other) const { return o == other.o; }
   bool operator==(std::nullptr_t) const { return !o; }
 
-  // The same record as a U, or none if it isn't one.
+  // The same record as a U; empty if it isn't one.
   template <class U>
   Ref<U> as() const {
     return Ref<U>(dynamic_cast<U*>(o));
   }
 };
 
-// A T that can be freed, and so can be made.
+// The class of which make<T>() creates an object: T with the missing freeRecord().
 template <class T>
 class Made final : public T {
  public:

@@ -1,5 +1,5 @@
-// Things: what the scene is made of. Their parent owns them; everybody else holds a Ptr, which reads as none once
-// the thing is gone.
+// Things: the objects of a scene, such as nodes and components. A thing is owned by its parent. Everybody else holds a
+// Ptr, which becomes empty when the thing is destroyed.
 #pragma once
 #include <cstdint>
 #include <functional>
@@ -16,7 +16,7 @@ class Thing {
   Thing(const Thing&) = delete;
   Thing& operator=(const Thing&) = delete;
 
-  // From now on every Ptr to this thing is empty; its memory may stay a little longer.
+  // Makes every Ptr to this thing empty. The memory may be freed a little later.
   void vanish();
 
  private:
@@ -24,18 +24,18 @@ class Thing {
   uint32_t place_ = 0;
 };
 
-// No initialisers: the compiler would spell them out for every place, and the program would carry them.
+// One entry for each living thing. No initialisers: with them the program's file would contain the whole table.
 struct ThingPlace {
   Thing* thing;
   uint32_t turn;
   uint32_t nextFree;
 
-  static constexpr uint32_t most = 1 << 20;  // untouched pages cost nothing
-  static ThingPlace all[most];               // place 0 stays empty
+  static constexpr uint32_t most = 1 << 20;  // entries that are never used cost no memory
+  static ThingPlace all[most];               // entry 0 stays unused: it is what an empty Ptr names
 };
 
-// Place in a fixed table and the number of the place's turn: 8 bytes that any thread may keep and copy. Only the
-// main thread may ask what they point at.
+// An index into ThingPlace::all and the `turn` of that entry, which rises each time the entry is reused. These 8 bytes
+// may be kept and copied by any thread, but only the main thread may ask for the thing.
 struct AnyPtr {
   uint32_t place = 0;
   uint32_t turn = 0;
@@ -67,7 +67,7 @@ struct Ptr : AnyPtr {
   bool operator==(const T* other) const { return get() == other; }
   bool operator==(std::nullptr_t) const { return !thing(); }
 
-  // The same thing as a U, or none if it isn't one.
+  // The same thing as a U; empty if it isn't one.
   template <class U>
   Ptr<U> as() const {
     return Ptr<U>(dynamic_cast<U*>(thing()));

@@ -9,9 +9,9 @@
 
 namespace game {
 
-static constexpr int kWait = 8;          // frames for which something has stood still before it is kept
-static constexpr int kCell = 16;         // pixels: cells end between two of them, so what is cut there shows no seam
-static constexpr uint64_t kNothing = 1;  // what a cell keeps that shows nothing but moving quads
+static constexpr int kWait = 8;   // frames for which a quad must stand still before the backdrop takes it in
+static constexpr int kCell = 16;  // pixels; cells end between two pixels, so a quad that is cut there shows no seam
+static constexpr uint64_t kNothing = 1;  // `Cell::kept` where the backdrop shows nothing
 
 // ---- cells of the screen
 
@@ -39,7 +39,8 @@ void Backdrop::forCells(const Block& cells, Call call) {
     for (int column = cells.left; column < cells.right; ++column) call(cells_[size_t(row * columns_ + column)]);
 }
 
-// Neighbours in a row are one block, and equal ones of several rows, too.
+// Calls `call` with the wanted cells as rectangular blocks: neighbours in a row are one block, and equal blocks of
+// successive rows are joined.
 template <class Wanted, class Call>
 void Backdrop::forBlocks(const Block& cells, Wanted isWanted, Call call) {
   blocks_.clear();
@@ -74,7 +75,7 @@ void Backdrop::renew(const Batch& picture) {
 
 void Backdrop::draw() {
   const bool isEmpty = std::ranges::all_of(cells_, [](const Cell& cell) { return cell.kept == kNothing; });
-  if (!isEmpty) sheet_->copyToWindow();  // it is while the map is dragged
+  if (!isEmpty) sheet_->copyToWindow();  // it is empty while the map is dragged, for example
   rest_.draw({}, Window::units());
 }
 
@@ -98,7 +99,7 @@ void Backdrop::findMoving(const Batch& picture) {
   }
 }
 
-// A quad that finds no place among those known is taken for a moving one.
+// Whether a quad has looked the same for kWait frames. If known_ has no free entry for it, it counts as moving.
 bool Backdrop::stands(uint64_t fingerprint) {
   constexpr size_t kTries = 8;
   Known* free = nullptr;
@@ -124,7 +125,8 @@ void Backdrop::chooseKept() {
       });
 }
 
-// A quad that is wanted in all its cells stays whole: cut into blocks it would cost more.
+// Adds what lies of a quad in wanted cells. If all its cells are wanted it is added whole, which is cheaper than
+// pieces.
 template <class Wanted>
 void Backdrop::add(Batch& target, const Batch& picture, int quad, Wanted isWanted) {
   const Block& all = quads_[size_t(quad)].cells;

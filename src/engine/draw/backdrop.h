@@ -1,6 +1,6 @@
-// What stands still beneath all that moves is kept as one picture, and a frame paints only the rest over it. Every
-// small cell of the screen decides that for itself: whoever walks behind a table costs no more than a corner of the
-// table.
+// Keeps a picture (the backdrop) of all that stands still and has nothing moving beneath it. A frame shows this picture
+// and paints only the rest over it. Every small cell of the screen is decided separately: if somebody walks behind a
+// table, only that corner of the table is painted in each frame.
 #pragma once
 #include "engine/draw/batch.h"
 #include "engine/draw/camera.h"
@@ -9,17 +9,17 @@ namespace game {
 
 class Backdrop {
  public:
-  void renew(const Batch& picture);                    // before anything is drawn into the window
-  void draw();                                         // the picture
-  int quadsLeft() const { return rest_.quadCount(); }  // that this frame paints
+  void renew(const Batch& picture);  // updates the backdrop; before anything of the frame is drawn into the window
+  void draw();                       // draws the backdrop and the rest into the window
+  int quadsLeft() const { return rest_.quadCount(); }  // quads that this frame paints over the backdrop
 
  private:
   struct Cell {
-    int firstMoving = 0;                // quad of the picture: before it, all that stands is kept here
-    uint64_t kept = 0, keptBefore = 0;  // fingerprints of all that is kept here, now and in the last picture
+    int firstMoving = 0;                // index of a quad; the backdrop shows the still quads before it
+    uint64_t kept = 0, keptBefore = 0;  // hash of the quads that the backdrop shows here, now and in the last frame
     bool hasChanged() const { return kept != keptBefore; }
   };
-  struct Block {  // of cells; `right` and `top` lie outside
+  struct Block {  // a rectangle of cells; `right` and `top` are exclusive
     int left = 0, bottom = 0, right = 0, top = 0;
     bool operator==(const Block&) const = default;
   };
@@ -30,7 +30,7 @@ class Backdrop {
   };
   struct Known {
     uint64_t fingerprint = 0;
-    int first = -1, last = -1;  // frames that showed it, without a gap
+    int first = -1, last = -1;  // first and last of the successive frames that showed it
   };
   static constexpr size_t kPlaces = 1 << 14;
 
@@ -51,13 +51,13 @@ class Backdrop {
   void add(Batch& target, const Batch& picture, int quad, Wanted isWanted);
 
   int frame_ = 0;
-  // Quads of this picture and the last, each near the place that its fingerprint names.
+  // A hash table of the quads in this frame and the last.
   std::vector<Known> known_ = std::vector<Known>(kPlaces);
-  std::vector<Quad> quads_;  // of this picture
+  std::vector<Quad> quads_;  // of this frame
   int columns_ = 0, rows_ = 0;
   std::vector<Cell> cells_;
-  std::vector<Block> blocks_;  // for forBlocks()
-  Ref<Target> sheet_;          // shows what is kept
+  std::vector<Block> blocks_;  // memory for forBlocks()
+  Ref<Target> sheet_;          // the backdrop
   Batch kept_, rest_;
 };
 

@@ -18,7 +18,7 @@ namespace game {
 Batch::Batch() = default;
 Batch::~Batch() = default;
 
-// ---- whose turn it is, and with what
+// ---- where and how the next quads are drawn
 
 void Batch::turn(const Placing& placing, float alpha, const ClipWindow& window) {
   placing_ = placing;
@@ -58,7 +58,7 @@ static Ref<Texture> circleMask() {
   return circle;
 }
 
-// Part of a picture that is shown instead of the whole.
+// The part of a region that a look's textureOffset and textureScale choose.
 static Region shifted(Region region, Vec2 offset, Vec2 scale) {
   if (offset == Vec2{} && scale == Vec2{1, 1}) return region;
   region.u += offset.x * region.width;
@@ -97,7 +97,7 @@ bool Batch::use(Texture* picture, const Look* look) {
       use(region, Paint::masked, mask ? &mask->region() : nullptr);
       break;
     }
-    case Shading::swirl:  // a picture twists its own quads
+    case Shading::swirl:  // distorted by the Picture widget itself
     case Shading::normal:
     case Shading::none: use(region); break;
   }
@@ -164,7 +164,7 @@ bool Batch::outside(const Vertex* corners) const {
          (corners[0].at.y >= c.top && corners[1].at.y >= c.top && corners[2].at.y >= c.top && corners[3].at.y >= c.top);
 }
 
-// Whether nothing has to be cut off or faded.
+// Whether nothing of a quad has to be cut off or faded.
 bool Batch::whole(const Vertex* corners) const {
   const float left = clip_.left + clip_.fadeLeft, right = clip_.right - clip_.fadeRight;
   const float bottom = clip_.bottom + clip_.fadeBottom, top = clip_.top - clip_.fadeTop;
@@ -192,7 +192,7 @@ void Batch::write(const Vertex* corners) {
   ++draw.quads;
 }
 
-// ---- cutting: one way for clip windows and for the transparent borders of pictures
+// ---- cutting, at clip windows and at the transparent borders of pictures
 
 struct Batch::Polygon {
   static constexpr int kMost = 16;  // four corners and one more for each of eight cuts, with room to spare
@@ -213,7 +213,8 @@ static Vertex between(const Vertex& a, const Vertex& b, float t) {
            mix(a.colour.a, b.colour.a)}};
 }
 
-// The part where `depth`, a distance from a line, is not negative.
+// The part of a polygon on one side of a line. `depth` is a point's distance from the line, negative where it is cut
+// off.
 template <class Polygon, class Depth>
 static Polygon kept(const Polygon& from, Depth depth) {
   Polygon result;
@@ -226,7 +227,7 @@ static Polygon kept(const Polygon& from, Depth depth) {
   return result;
 }
 
-// A quad seldom crosses more than one or two of the lines.
+// Cuts a polygon only if it crosses the line, which few do.
 template <class Polygon, class Depth>
 static void trim(Polygon& polygon, Depth depth) {
   const auto stays = [&](const Vertex& v) { return depth(v) >= 0; };
@@ -255,7 +256,7 @@ void Batch::cut(const Vertex* corners) {
   isSoft ? fade(polygon, 0) : write(polygon);
 }
 
-// How far a point lies inside an edge, as a share of the soft border.
+// How far a point lies inside one side of the clip window: 0 at the edge, 1 where the soft border ends.
 static float faded(const ClipWindow& clip, int side, const Vertex& v) {
   switch (side) {
     case 0: return clip.fadeLeft > 0 ? (v.at.x - clip.left) / clip.fadeLeft : 1;
@@ -278,7 +279,7 @@ static Polygon paled(Polygon polygon, const ClipWindow& clip) {
   return polygon;
 }
 
-// Cuts once more where the soft border of a side begins, so that each piece fades evenly or not at all.
+// Cuts the polygon where the soft border of each side begins, so that each piece fades evenly or not at all.
 void Batch::fade(const Polygon& polygon, int side) {
   if (side == 4) return write(paled(polygon, clip_));
   bool outside = false, inside = false;
@@ -300,7 +301,7 @@ void Batch::write(const Polygon& polygon) {
   }
 }
 
-// ---- seen through
+// ---- transparent figures
 
 void Batch::asOne(float alpha, const std::function<void(Batch&, float)>& write) {
   const bool isSolid = alpha * alpha_ > 0.99f;
@@ -350,9 +351,9 @@ void Batch::clear() {
 
 void Batch::useAs(const Batch& from, int quad) {
   next_ = *std::prev(std::ranges::upper_bound(from.draws_, quad, {}, &Draw::first));
-  next_.quads = 0, next_.mixes = false;  // what write() finds out
+  next_.quads = 0, next_.mixes = false;  // set by write()
   look_ = from.looks_[size_t(quad)];
-  region_ = {.sheet = next_.sheet};  // places are those on the sheet already
+  region_ = {.sheet = next_.sheet};  // the corners already have places on the sheet, not in the picture
 }
 
 void Batch::add(const Batch& from, int quad) {
@@ -454,7 +455,7 @@ static void preparePainter() {
   glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
 }
 
-// Everything is a quad, so one list of indices serves all draws.
+// Prepares the indices for this many quads. Everything is drawn as quads, so all draws share them.
 static void indexQuads(int quads) {
   if (quads <= painter.indexedQuads) return;
   painter.indexedQuads = std::max(quads * 2, 16384);

@@ -1,4 +1,5 @@
-// Collects the quads of one picture and draws them: neighbours of one look become one draw call.
+// Collects the quads of one picture, e.g. a frame, and draws them. Successive quads with the same texture and paint
+// become one draw call.
 #pragma once
 #include <functional>
 #include <memory>
@@ -15,9 +16,9 @@ struct Look;
 struct Geometry;
 
 struct Vertex {
-  Vec2 at;       // in the units of the one whose turn it is
+  Vec2 at;       // in units of the node that turn() has set
   Vec2 place;    // fraction of the picture, origin bottom left
-  Pixel colour;  // from ink()
+  Pixel colour;  // made by ink()
 };
 
 enum class Paint : uint8_t {
@@ -25,7 +26,7 @@ enum class Paint : uint8_t {
   grey,
   silhouette,  // the shape of the picture in one colour
   masked,
-  added  // to what lies beneath, as light
+  added  // adds its light to what lies beneath
 };
 
 class Batch {
@@ -33,37 +34,37 @@ class Batch {
   Batch();
   ~Batch();
 
-  // ---- whose turn it is: where it stands, how much of it shows, inside which window
+  // ---- the node whose quads come next: its place, its alpha and its clip window
   void turn(const Placing& placing, float alpha, const ClipWindow& window);
   const Placing& placing() const { return placing_; }
 
-  // ---- what the next quads are drawn with; false if there is nothing to draw. The look's own picture serves where
-  // none is given.
+  // ---- what the next quads are drawn with
+  // False if there is nothing to draw. Without `picture` the look's own texture is used.
   bool use(Texture* picture, const Look* look = nullptr);
   void use(const Region& picture, Paint paint = Paint::normal, const Region* mask = nullptr);
   Pixel ink(Colour colour);
 
   // ---- writing
-  void quad(const Vertex* corners);  // four, in order around the edge
+  void quad(const Vertex* corners);  // four corners, in order around the edge
   void triangle(const Vertex& a, const Vertex& b, const Vertex& c);
   void quads(const Geometry& geometry);
-  // As faint as that, but as a whole: what lies behind shows through, and no part through another. `write` draws with
-  // the batch and the alpha that it is given.
+  // Draws a figure of many parts as if it were one transparent picture: the background shows through, but no part
+  // through another. `write` must use the batch and the alpha that it is given.
   void asOne(float alpha, const std::function<void(Batch&, float)>& write);
 
-  // ---- drawing: first all uploads, then all draws, since an upload between them waits for the picture so far
+  // ---- drawing. First all uploads, then all draws: an upload in between would wait until the draws before it are done
   void upload();
-  void draw(Vec2 centre, Vec2 size);  // the part of the world that fills the picture
+  void draw(Vec2 centre, Vec2 size);  // `centre` and `size`: the part of the world to show
   void clear();
-  void add(const Batch& from, int quad);                    // one of its quads
-  void add(const Batch& from, int quad, const Rect& part);  // only what lies in there
+  void add(const Batch& from, int quad);                    // a quad of another batch
+  void add(const Batch& from, int quad, const Rect& part);  // only what lies inside `part`
 
   int quadCount() const { return int(vertices_.size() / 4); }
   int drawCount() const { return int(draws_.size()); }
   const std::vector<Vertex>& vertices() const { return vertices_; }
-  uint64_t fingerprint(int quad) const;  // the same only for what looks the same
+  uint64_t fingerprint(int quad) const;  // equal only for quads that look the same
 
-  // ---- what was written from this corner on
+  // ---- the corners from index `first` on
   Rect boundsFrom(size_t first) const { return bounds(first, vertices_.size()); }
   Rect bounds(size_t first, size_t end) const;
   void moveFrom(size_t first, Vec2 way);
@@ -75,7 +76,7 @@ class Batch {
     Sheet* mask = nullptr;
     Paint paint = Paint::normal;
     bool mixes = false;
-    Vec4 maskPlace;  // size and shift from places on the sheet to places on the mask
+    Vec4 maskPlace;  // scale and offset that convert places on the sheet to places on the mask
     int first = 0, quads = 0;
   };
   bool outside(const Vertex* corners) const;
@@ -87,9 +88,9 @@ class Batch {
   Draw& currentDraw();
   void useAs(const Batch& from, int quad);
 
-  std::vector<Vertex> vertices_;  // in the world, with places on the sheets
+  std::vector<Vertex> vertices_;  // in world units, with places on the sheets
   std::vector<Draw> draws_;
-  std::vector<uint64_t> looks_;  // of each quad: which pictures it shows, and how
+  std::vector<uint64_t> looks_;  // for each quad, a number for its textures and paint
   Draw next_;
   uint64_t look_ = 0;
   Region region_;
@@ -97,11 +98,11 @@ class Batch {
   float alpha_ = 1;
   ClipWindow clip_;
   bool adds_ = false;
-  bool flat_ = false;  // all colours are this one
+  bool flat_ = false;  // all quads get flatColour_
   Colour flatColour_;
-  Colour lastColour_;  // neighbours mostly share theirs
+  Colour lastColour_;  // for ink(): successive quads mostly have the same colour
   Pixel lastInk_{255, 255, 255, 255};
-  std::unique_ptr<Glass> glass_;  // once something is seen through
+  std::unique_ptr<Glass> glass_;  // created when asOne() first needs it
 };
 
 }  // namespace game

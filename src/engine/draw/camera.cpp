@@ -109,7 +109,7 @@ Vec2 Camera::centre() const { return stage ? Vec2(root()->worldPosition()) : Vec
 Vec2 Camera::viewSize() const {
   if (!stage) return Window::units();
   if (target_) return {viewHeight * float(target_->width()) / float(target_->height()), viewHeight};
-  return Window::units() * (viewHeight / kUsualHeight);  // on a squarer screen it grows as the main view does
+  return Window::units() * (viewHeight / kUsualHeight);  // on a squarer screen it shows more, as the main view does
 }
 
 Vec2 Camera::toWorld(Vec2 pixel) const {

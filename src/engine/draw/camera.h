@@ -1,5 +1,5 @@
-// Cameras. Ordinary ones all show the one main view, in which the panels of all trees sort together. A stage camera
-// shows only its own tree, centred on its root wherever that lies: over the main view, or into a picture.
+// Cameras. All ordinary cameras show the same main view, in which the panels of all trees are sorted together. A stage
+// camera shows only its own tree, centred on the root of that tree, either over the main view or into a texture.
 #pragma once
 #include <memory>
 
@@ -16,10 +16,10 @@ class Target : public Texture {
  public:
   Target(int width, int height);
   ~Target();
-  Pixels read(Rect area) const;  // after frameDrawn()
-  void begin();                  // what is drawn next goes here
-  void resume();                 // likewise, over what it shows
-  void copyToWindow() const;     // pixel by pixel, so it must have the size of the picture there; cheaper than drawing
+  Pixels read(Rect area) const;  // complete after frameDrawn()
+  void begin();                  // clears it; what is drawn next goes here
+  void resume();                 // the same without clearing
+  void copyToWindow() const;     // cheaper than drawing, but the target must have the size of Window::drawnArea()
 
  private:
   unsigned frame_ = 0;
@@ -30,29 +30,29 @@ class Camera : public Component {
   Camera();
   ~Camera();
 
-  int depth = 0;  // stages: 1 and more lie over the main view, 0 and less are never on the screen
+  int depth = 0;  // of a stage camera: if above 0 it is drawn over the main view, else not on the screen at all
   bool stage = false;
   static constexpr float kUsualHeight = 900;
   float viewHeight = kUsualHeight;
 
   Ref<Target> target() const { return target_; }
-  void setTarget(Ref<Target> target);  // filled in this frame, once
-  void render();                       // fills it again, at once
+  void setTarget(Ref<Target> target);  // the camera draws into it once, in this frame
+  void render();                       // draws into the target again, at once
 
   bool onScreen() const { return !stage || (depth > 0 && !target_); }
-  Node* root() const;  // of the tree it shows
+  Node* root() const;  // root of the tree that it shows
   Vec2 toWorld(Vec2 pixel) const;
   Vec2 toScreen(Vec2 point) const;
 
-  static std::vector<Camera*> all();         // those of the scene, by depth
-  static Camera* stageOf(const Node* node);  // the stage that shows it; none in the main view
-  static Camera* current();                  // that of the node being touched, else the main one
+  static std::vector<Camera*> all();         // those that are active, sorted by depth
+  static Camera* stageOf(const Node* node);  // the stage camera that shows the node; null if the main view does
+  static Camera* current();                  // the camera that shows the node being touched, else the main one
   static void setCurrent(Camera* camera);
-  static Vec2 worldAt(Vec2 pixel);  // by the current one
+  static Vec2 worldAt(Vec2 pixel);  // as the current camera sees it
 
   void copyFrom(const Component& source) override;
 
-  // ---- the drawing's own: the trees of stages are no part of the main view
+  // ---- for drawing.cpp. The trees of stage cameras aren't part of the main view
   static std::vector<const Node*> stageRoots();
   static void layOutStages();
   static void writeStages();

@@ -12,7 +12,7 @@ static constexpr size_t kUsual = 128 << 20;
 static constexpr uint32_t kSecond = 31;
 
 static std::vector<Texture*>& onCard() {
-  static auto* pictures = new std::vector<Texture*>;  // textures in static variables outlive main()
+  static auto* pictures = new std::vector<Texture*>;  // never deleted: textures in static variables outlive main()
   return *pictures;
 }
 
@@ -26,7 +26,9 @@ void beginPicture() {
   if (++picturesDrawn % kSecond == 0) keepWithin(kUsual);
 }
 
-// A screen may cover the place where he is, whose large pictures would be missing for a moment when it closes.
+// Whether a texture that isn't being drawn may leave the card. A large one takes long to decode, so it stays until the
+// player goes to another place: while a screen covers the place, its pictures aren't drawn, but they must be there when
+// the screen closes.
 static bool mayLeave(const Texture& picture) {
   constexpr size_t kQuicklyDecoded = 4 << 20;
   const uint32_t last = picture.lastDrawn();

@@ -1,5 +1,5 @@
-// Pictures from files stay with the graphics card for as long as there is room. Past that, those that haven't been
-// drawn for longest leave it, and are decoded once more when they are drawn again.
+// Limits the memory that pictures from files take on the graphics card. If they take too much, those that haven't been
+// drawn for longest are removed. They are decoded again when they are next drawn.
 #pragma once
 #include <cstddef>
 #include <cstdint>
@@ -10,13 +10,14 @@ class Texture;
 
 namespace CardRoom {
 
-inline uint32_t picturesDrawn = 0;  // frames, but for those that are left out
+inline uint32_t picturesDrawn = 0;  // frames so far, without those that were skipped
 
-void add(Texture* picture);     // it came there
-void remove(Texture* picture);  // it left, or is gone
-void beginPicture();            // before anything is drawn into it
+void add(Texture* picture);     // call when the picture has been put on the card
+void remove(Texture* picture);  // call when it has left the card or is destroyed
+void beginPicture();            // call before each frame is drawn
 
-void keepWithin(size_t bytes);  // now; what `beginPicture` does once a second
+// Removes pictures until the rest takes no more than this; beginPicture() calls it once a second.
+void keepWithin(size_t bytes);
 
 }  // namespace CardRoom
 }  // namespace game

@@ -17,7 +17,7 @@ struct ClipWindow {
   bool touches(const Rect& r) const { return r.x < right && r.right() > left && r.y < top && r.top() > bottom; }
   bool contains(Vec2 p) const { return p.x >= left && p.x <= right && p.y >= bottom && p.y <= top; }
 
-  // What both show. Each edge keeps the softness of the window it belongs to.
+  // The intersection of two windows. Each edge keeps the softness of the window that it comes from.
   ClipWindow inside(const ClipWindow& outer) const {
     ClipWindow both = *this;
     if (outer.left > left) both.left = outer.left, both.fadeLeft = outer.fadeLeft;
@@ -29,7 +29,7 @@ struct ClipWindow {
   bool operator==(const ClipWindow&) const = default;
 };
 
-// The upright box round a placed one.
+// The smallest upright rectangle around `r` once `placing` has moved and turned it.
 inline Rect boundsOf(const Placing& placing, const Rect& r) {
   const Vec2 a = placing({r.x, r.y}), b = placing({r.right(), r.y}), c = placing({r.x, r.top()}),
              d = placing({r.right(), r.top()});

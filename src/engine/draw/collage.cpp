@@ -22,13 +22,13 @@ static void paste(Pixels& onto, const Pixels& part, int left, int bottom) {
   }
 }
 
-// The pixels that this one covers, along one side.
+// Which pixels of the source the result's pixel `at` covers, along one axis: the first, and the one after the last.
 static std::pair<int, int> covered(int at, int from, int to) {
   return {at * from / to, std::max((at + 1) * from / to, at * from / to + 1)};
 }
 
 namespace {
-// Some rows of a picture that has `height` of them.
+// The rows from `first` on, of a picture that is `height` rows high.
 struct Strip {
   int first, height;
 };
@@ -72,13 +72,13 @@ static void setSize(Pixels& pixels, int width, int height) {
   pixels.data.resize(size_t(width) * size_t(height));
 }
 
-// Strip by strip: the whole at full size would take many megabytes.
+// Works strip by strip: the whole picture at full size would take many megabytes.
 Pixels Collage::shrunkTo(int shownWidth, int shownHeight) const {
   constexpr int kRows = 16, kThreads = 4;
   Pixels result(shownWidth, shownHeight);
   std::atomic<int> next = 0;
   const auto paintStrips = [&] {
-    Pixels strip, shown;  // new memory for each strip would cost as much as painting it
+    Pixels strip, shown;  // reused: allocating memory for each strip would take as long as painting it
     for (int first; (first = next.fetch_add(kRows)) < shownHeight;) {
       setSize(shown, shownWidth, std::min(kRows, shownHeight - first));
       const int bottom = covered(first, height, shownHeight).first;

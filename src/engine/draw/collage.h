@@ -1,4 +1,4 @@
-// Putting a picture together in memory, where there is no graphics card to draw it.
+// Puts a picture together in memory, where there is no graphics card to draw it.
 #pragma once
 #include <vector>
 
@@ -6,9 +6,9 @@
 
 namespace game {
 
-Pixels resampled(const Pixels& pixels, int width, int height);  // each pixel the mean of those that it covers
+Pixels resampled(const Pixels& pixels, int width, int height);  // each pixel is the mean of those that it covers
 
-// On an opaque ground, which is stretched to this size.
+// Pictures on an opaque ground, which is stretched to width x height.
 struct Collage {
   struct Part {
     const Pixels* picture;

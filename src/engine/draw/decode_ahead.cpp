@@ -17,8 +17,8 @@ static bool isOpaque(const Pixels& pixels) {
   return common >> 24 == 255;
 }
 
-// The smallest box round everything that isn't transparent, with one transparent pixel all round, else the edges of
-// turned pictures become jagged.
+// The smallest box around everything that isn't transparent, plus a border of one transparent pixel: without it the
+// edges of turned pictures look jagged.
 static Rect seenPart(const Pixels& pixels) {
   int left = pixels.width, bottom = pixels.height, right = 0, top = 0;
   for (int y = 0; y < pixels.height; ++y) {
@@ -32,7 +32,7 @@ static Rect seenPart(const Pixels& pixels) {
   return {float(left), float(bottom), float(right - left), float(top - bottom)};
 }
 
-// Its lower left corner lies on a whole pixel of the smaller picture.
+// The seen part of a picture, this many times smaller. It is widened to whole pixels of the smaller picture.
 static Sendable smaller(const Pixels& pixels, const Rect& seen, int times) {
   const auto first = [=](float edge) { return int(edge) / times; };
   const auto end = [=](float edge) { return (int(edge) + times - 1) / times; };
@@ -53,7 +53,8 @@ Sendable sendable(Pixels pixels, int shrunk) {
 
 namespace {
 
-// Each step is done once, by whoever comes first; who comes meanwhile waits for it.
+// A picture that any thread may decode. Each step runs once, on the first thread that needs it; other threads wait for
+// it.
 struct Awaited {
   Awaited(std::string_view bytes, int shrunk) : bytes(bytes), shrunk(shrunk) {}
 
@@ -80,7 +81,7 @@ struct Entry {
 
 }  // namespace
 
-// The pictures' own bytes, and how many times they are shrunk.
+// The bytes of a picture's file, which its entry owns, and how many times the picture is shrunk.
 using Key = std::pair<std::string_view, int>;
 static std::map<Key, Entry>& underWay() {
   static auto* entries = new std::map<Key, Entry>;
@@ -119,7 +120,7 @@ static std::shared_ptr<Awaited> pictureOf(const Key& key) {
 
 Pixels take(std::string_view bytes) {
   if (const auto known = underWay().find({bytes, 1}); known != underWay().end() && known->second.isLoaded)
-    return decodePicture(bytes);  // that one is for another texture, and a thread may be at it
+    return decodePicture(bytes);  // the entry belongs to another texture, and a thread may be working on it
   const auto picture = pictureOf({bytes, 1});
   picture->decode();
   return std::move(picture->result.pixels);

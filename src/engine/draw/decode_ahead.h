@@ -1,27 +1,27 @@
-// Pictures are decoded by other threads while the main thread goes on. One that none of them has begun when it is
-// needed is decoded at once. Main thread only.
+// Decodes pictures on other threads before they are needed. If none of them has begun when a picture is needed, it is
+// decoded at once. Call these functions on the main thread only.
 #pragma once
 #include "engine/draw/pixels.h"
 #include "engine/scene/values.h"
 
 namespace game::DecodeAhead {
 
-// As the graphics card takes it.
+// A decoded picture, ready for the graphics card.
 struct Sendable {
-  Pixels pixels;  // of the seen part, with colours multiplied by alpha
+  Pixels pixels;  // only the seen part, with colours multiplied by alpha
   bool opaque = false;
-  Rect seen;  // outside it all is transparent
+  Rect seen;  // everything outside is transparent
 };
-Sendable sendable(Pixels pixels, int shrunk = 1);  // so many times, which `seen` goes by, too
+Sendable sendable(Pixels pixels, int shrunk = 1);  // `shrunk`: how many times smaller it becomes, `seen` included
 
-void begin(std::string_view bytes);                   // one that will soon be loaded
-void expect(std::string_view bytes, int shrunk = 1);  // one that was loaded and will soon be drawn
-bool has(std::string_view bytes);                     // either of them
-// Both wait for it if another thread is at it.
+void begin(std::string_view bytes);                   // starts decoding a picture that will soon be loaded
+void expect(std::string_view bytes, int shrunk = 1);  // starts preparing a loaded picture that will soon be drawn
+bool has(std::string_view bytes);                     // whether begin() or expect() was called for it
+// The result of begin() or expect(). Both wait if another thread is still working on it.
 Pixels take(std::string_view bytes);
 Sendable takeSendable(std::string_view bytes, int shrunk = 1);
 
-void forget();                                        // those that were begun and never loaded
-void forget(std::string_view bytes, int shrunk = 1);  // one that nobody will draw
+void forget();                                        // drops pictures that were begun and never loaded
+void forget(std::string_view bytes, int shrunk = 1);  // drops a picture that won't be drawn
 
 }  // namespace game::DecodeAhead

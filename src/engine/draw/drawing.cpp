@@ -29,7 +29,7 @@ void DrawList::collect(const Node* top, const Node* alsoTop) {
   stages_ = Camera::stageRoots();
   walk(top, {});
   if (alsoTop) walk(alsoTop, {});
-  for (auto& widget : changed_)  // decoding goes on while texts are written
+  for (auto& widget : changed_)  // first, so that other threads decode pictures while fill() lays out texts
     if (Texture* picture = widget ? widget->picture() : nullptr) picture->expect();
   for (auto& widget : changed_)
     if (widget) guarded([&] { return "onFill at " + widget->node->path(); }, [&] { widget->fill(); });
@@ -48,7 +48,7 @@ void DrawList::walk(const Node* node, Surroundings around) {
     around = {int(panels_.size()) - 1, around.alpha * panel->alpha(), nullptr};
   }
   Surroundings below = around;
-  for (size_t i = 0; i < components.size(); ++i) {  // onInit may add some
+  for (size_t i = 0; i < components.size(); ++i) {  // by index, because onInit may add components
     Component* component = components[i];
     if (component->drawnAs() != Component::Drawn::widget) continue;
     auto* widget = static_cast<Widget*>(component);
@@ -101,16 +101,16 @@ void DrawList::sort() {
   places_.clear();
   for (const Entry& entry : entries_) {
     const uint64_t panel = entry.over ? 0xFFFFFF : uint64_t(panels_[size_t(entry.panel)].rank);
-    const uint64_t depth = uint32_t(entry.depth) ^ 0x80000000u;  // in the order of the signed numbers
+    const uint64_t depth = uint32_t(entry.depth) ^ 0x80000000u;  // maps negative depths below positive ones
     places_.push_back({panel << 33 | depth << 1 | (entry.first ? 0 : 1), entry.age, uint32_t(places_.size())});
   }
-  if (places_ == lastPlaces_) return;  // most frames change no order
+  if (places_ == lastPlaces_) return;  // in most frames the order doesn't change
   lastPlaces_ = order_ = places_;
   std::ranges::sort(order_);
   tellOrder();
 }
 
-// Numbers that rise with the order, for those who ask for them.
+// Gives panels and widgets numbers that rise in drawing order (see renderQueue()).
 void DrawList::tellOrder() {
   int number = 3000;
   for (const Place& place : order_) {
@@ -176,7 +176,7 @@ void drawFrame() {
   DrawingState& state = drawing();
   Window::ensureOpen();
   if (!state.laidOut) layOut();
-  Camera::renderNewTargets();  // first, since the main view may show them
+  Camera::renderNewTargets();  // before the main view, which may show them
   writeQuads();
   Camera::writeStages();
   state.batch.upload();
@@ -193,7 +193,7 @@ void Drawing::start() {
   Loop::at(Loop::draw, [] {
     if (drawing().on && !Window::isMinimised()) return drawFrame();
     if (drawing().rehearsing) writeQuads();
-    Camera::renderNewTargets();  // somebody waits to read them
+    Camera::renderNewTargets();  // somebody may read their pixels, though no frame is drawn
   });
   Loop::at(Loop::present, [] {
     if (drawing().drawn) Window::present();

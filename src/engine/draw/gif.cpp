@@ -1,4 +1,4 @@
-// Our own reader: GIFs come from other players, and that of the picture library breaks the heap on damaged ones.
+// Our own GIF reader. GIFs come from other players, and the picture library corrupts memory when it reads damaged ones.
 #include <array>
 
 #include "engine/core/failure.h"
@@ -8,10 +8,10 @@ namespace game {
 
 namespace gif {
 
-// The colour numbers of a picture from its packed bits; fewer than `count` if these end early.
+// Unpacks the colour numbers of a picture; fewer than `count` if the bits end early.
 static std::vector<uint8_t> unpacked(std::string_view bits, int depth, size_t count) {
   if (depth < 1 || depth > 8) fail("no such depth");
-  // A code stands for a run that has been put out before.
+  // A code stands for a run of colours that was written to `out` before.
   struct Run {
     size_t start = 0, length = 0;
   };
@@ -77,7 +77,7 @@ class Reader {
 
  private:
   using Palette = std::array<Pixel, 256>;
-  enum Afterwards { cleared = 2, takenBack = 3 };  // else a picture stays under the next
+  enum Afterwards { cleared = 2, takenBack = 3 };  // what to do with a picture before the next one; else it stays
   struct Control {
     int afterwards = 0, delay = 0, transparent = -1;
   };
@@ -148,7 +148,7 @@ std::vector<std::pair<Pixels, int>> decodeGif(std::string_view bytes, int* plays
   gif::Reader reader(bytes);
   try {
     reader.read(pictures);
-  } catch (const Failure&) {  // those before the damage are good
+  } catch (const Failure&) {  // the pictures before the damage are good
   }
   if (plays) *plays = reader.plays;
   return pictures;

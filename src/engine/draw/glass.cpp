@@ -6,7 +6,7 @@
 
 namespace game {
 
-static ClipWindow withHardEdges(const ClipWindow& window) {  // they are softened when the pane is shown
+static ClipWindow withHardEdges(const ClipWindow& window) {  // the soft edges are applied when the pane is shown
   return {window.left, window.bottom, window.right, window.top};
 }
 
@@ -31,7 +31,7 @@ bool Glass::findPlace(int width, int height) {
   return true;
 }
 
-// The pane lies on whole pixels of the screen, so it is as sharp as what it shows.
+// The pane is aligned to whole pixels of the screen, so that the figure stays sharp.
 std::optional<Glass::Pane> Glass::end() {
   const Rect seen = solid_.boundsFrom(first_);
   if (seen.width <= 0 || seen.height <= 0) return std::nullopt;

@@ -1,5 +1,6 @@
-// What is seen through: figures are made of many overlapping parts, and drawn faintly one by one they would shine
-// through each other. So each is drawn solid on a sheet first, and shown from there as one picture.
+// Draws transparent figures. A figure has many overlapping parts, which would shine through each other if each were
+// drawn transparent. So it is first drawn solid onto a sheet. That part of the sheet, a pane, is then shown as one
+// transparent picture.
 #pragma once
 #include <optional>
 
@@ -10,26 +11,26 @@ namespace game {
 
 class Glass {
  public:
-  // The solid figure's turn, and its end: where it is to be shown, and by which part of the sheet.
+  // Draw the solid figure into the batch that begin() returns. Then end() says where to show its pane.
   Batch& begin(const Placing& placing, const ClipWindow& window);
   struct Pane {
-    Rect world, sheet;  // the second in fractions of the sheet
+    Rect world, sheet;  // `world`: where to show it; `sheet`: its place on the sheet, in fractions
   };
-  std::optional<Pane> end();  // none if there was nothing in sight, or there is no more room
+  std::optional<Pane> end();  // none if nothing of it is visible, or if the sheet is full
 
   Texture* sheet() const { return sheet_.get(); }
   bool isFull() const { return isFull_; }
   void clear();
-  void draw();  // all of them, before any drawing of the frame
+  void draw();  // draws all figures onto the sheet; before anything else of the frame is drawn
 
  private:
-  static constexpr int kWidth = 2048, kHeight = 1024;  // pixels, as on the screen
+  static constexpr int kWidth = 2048, kHeight = 1024;  // pixels, as large as those of the screen
   bool findPlace(int width, int height);
 
   Batch solid_;
   Ref<Target> sheet_;
-  size_t first_ = 0;                               // of this figure's corners
-  int x_ = 0, y_ = 0, right_ = 0, rowHeight_ = 0;  // the place found last
+  size_t first_ = 0;                               // index of this figure's first corner
+  int x_ = 0, y_ = 0, right_ = 0, rowHeight_ = 0;  // the place that findPlace() has found last, and its row
   bool isFull_ = false;
 };
 

@@ -10,7 +10,7 @@ namespace game {
 class Texture;
 
 enum class Shading : uint8_t { normal, grey, yellow, red, silhouette, masked, circle, added, swirl, none };
-Shading shading(const std::string& name);  // the game's shader names; anything else is none
+Shading shading(const std::string& name);  // by the names that the game's content uses; `none` for any other
 
 struct Look : Record {
   static constexpr int kUsualQueue = 3000;

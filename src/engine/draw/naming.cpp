@@ -1,4 +1,4 @@
-// What templates and paths may name: elements, kinds of resources, and the few attributes that are no plain setters.
+// Registers what templates can use for drawing: elements, kinds of resources, and attributes that aren't plain setters.
 #include "engine/core/log.h"
 #include "engine/draw/picture.h"
 #include "engine/host/resources.h"
@@ -25,10 +25,10 @@ static void nameDrawing() {
     const Vec2 size = readVec2(text);
     one.setSize(toInt(size.x), toInt(size.y));
   });
-  // Pictures without a size in the template come in their own.
+  // A picture for which the template gives no size gets that of its file.
   attribute<Sprite>("sprite", [](Sprite& one, const std::string& name) {
     one.setSprite(name);
-    one.picture();  // a wrong name is told now, not only when this part of the template is shown
+    one.picture();  // logs a wrong name now, not only when this part of the template is shown
     if (!one.sized()) one.pixelPerfect();
   });
   attribute<Picture>("texture", [](Picture& one, const std::string& path) {

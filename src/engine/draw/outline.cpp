@@ -10,7 +10,7 @@ Outline::Span Outline::Span::with(Span other) const {
   return {std::min(left, other.left), std::max(right, other.right)};
 }
 
-// Where a row shows anything. Smoothing mixes neighbours, so each pixel is seen a little beyond its own edges.
+// The visible part of each row, one pixel wider on both sides: smoothing mixes each pixel with its neighbours.
 Outline::Spans Outline::rowsOf(const Pixels& picture) {
   const int width = picture.width;
   Spans rows(size_t(picture.height));
@@ -23,7 +23,8 @@ Outline::Spans Outline::rowsOf(const Pixels& picture) {
   return rows;
 }
 
-// Each level is as wide as the bands on both sides of it, so the edges between them cut off nothing.
+// The spans at the borders of the bands. Each is as wide as the bands on both sides of it, so the straight edges
+// between two borders cut off nothing that is visible.
 Outline::Spans Outline::levelsOf(const Spans& rows, int bands) {
   const int height = int(rows.size());
   Spans levels(size_t(bands) + 1);
@@ -37,7 +38,7 @@ Outline::Spans Outline::levelsOf(const Spans& rows, int bands) {
   return levels;
 }
 
-// Of the box that lies inside.
+// The share of the picture's box that the outline covers.
 float Outline::share(const Spans& levels) {
   float sum = 0;
   for (size_t i = 1; i < levels.size(); ++i) sum += levels[i - 1].width() + levels[i].width();
@@ -46,7 +47,7 @@ float Outline::share(const Spans& levels) {
 
 Outline::Outline(const Pixels& picture) {
   constexpr int kMostBands = 8;
-  constexpr float kQuad = 600;  // pixels that are painted in the time that one more quad takes
+  constexpr float kQuad = 600;  // painting this many pixels takes as long as one more quad
   const Spans rows = rowsOf(picture);
   const float box = float(picture.width) * float(picture.height);
   float least = box + kQuad;
@@ -64,7 +65,7 @@ void Outline::fill(Geometry& quads, Rect area, Rect place, Colour colour) const 
   const float bands = float(levels_.size() - 1);
   for (size_t i = 1; i < levels_.size(); ++i) {
     const Span &lower = levels_[i - 1], &upper = levels_[i];
-    if (lower.isEmpty() || upper.isEmpty()) continue;  // then so is the band
+    if (lower.isEmpty() || upper.isEmpty()) continue;  // then the band between them is empty, too
     const float bottom = float(i - 1) / bands, top = float(i) / bands;
     for (const Vec2 corner : {Vec2{lower.left, bottom}, {upper.left, top}, {upper.right, top}, {lower.right, bottom}}) {
       quads.vertices.push_back({area.x + corner.x * area.width, area.y + corner.y * area.height});

@@ -1,4 +1,5 @@
-// The shape of a picture, so that only what is seen of it is painted: furniture leaves half of its box empty.
+// The rough shape of a picture, so that its transparent surroundings needn't be painted: furniture leaves half of its
+// box empty.
 #pragma once
 #include "engine/draw/pixels.h"
 
@@ -27,8 +28,9 @@ class Outline {
   static Spans levelsOf(const Spans& rows, int bands);
   static float share(const Spans& levels);
 
-  // At the lower end of each of several bands of one height, and at the upper end of the last. Between them the edges
-  // are straight; neighbours share their corners, so that no gap opens when the picture is turned.
+  // The picture is cut into bands of equal height. These are the spans at the borders of the bands, from the bottom up.
+  // The edges between two borders are straight. Neighbouring bands share their corners, so that no gap opens when the
+  // picture is turned. Empty for the whole box.
   Spans levels_;
 };
 

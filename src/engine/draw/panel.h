@@ -1,5 +1,5 @@
-// Panels order and clip what is drawn. Over the whole screen panels sort by depth, wherever they hang in the tree;
-// panels of equal depth never mix, the older one comes first.
+// A panel orders and clips what is drawn below its node. All panels on the screen are sorted by depth, wherever they
+// are in the tree. Panels of equal depth are drawn one after another, the older one first.
 #pragma once
 #include "engine/draw/clip.h"
 #include "engine/scene/node.h"
@@ -14,7 +14,7 @@ class Panel : public Component {
   void setDepth(int depth);
   float alpha() const { return alpha_; }
   void setAlpha(float alpha);
-  float finalAlpha() const;  // times that of all widgets and panels above
+  float finalAlpha() const;  // multiplied by that of all widgets and panels above
 
   // ---- clip window, in the panel's own units: base centre + offset
   bool clipping() const { return clipping_; }
@@ -23,20 +23,20 @@ class Panel : public Component {
   void setBaseRegion(Vec4 region);
   Vec2 clipOffset() const { return clipOffset_; }
   void setClipOffset(Vec2 offset);
-  Vec2 softness() const { return softness_; }  // fades inwards
+  Vec2 softness() const { return softness_; }  // width of the edges that fade inwards
   void setSoftness(Vec2 softness);
   Vec2 viewSize() const;      // of the clip window; without clipping that of the screen
-  Rect clipRect() const;      // the window in the panel's units
-  ClipWindow window() const;  // in the world, and inside those of all panels above
-  bool unclipped = false;     // free of the windows above: what is carried out of a list
+  Rect clipRect() const;      // the clip window in the panel's units
+  ClipWindow window() const;  // the clip window in world units, cut by those of all panels above
+  bool unclipped = false;     // isn't cut by the panels above, e.g. while it is dragged out of a list
 
   // ---- place in the whole order
-  bool isAbove(const Panel& other) const;  // drawn later
+  bool isAbove(const Panel& other) const;  // whether it is drawn later
   int renderQueue() const { return order_; }
   int sortingOrder = 0;     // stored, no effect
   bool tianqiflag = false;  // weather panel; stored, no effect
 
-  static Panel* of(const Node* node);  // nearest at or above; none outside every panel
+  static Panel* of(const Node* node);  // the nearest at or above the node; null if there is none
 
   void copyFrom(const Component& source) override;
 

@@ -8,7 +8,7 @@
 
 namespace game {
 
-// Nine quads: corners keep their size, edges stretch along, the middle both ways.
+// Nine quads: the corners keep their size, the edges stretch in one direction, the middle in both.
 static void fillSliced(Geometry& quads, Rect area, Rect uv, Vec4 border, float width, float height, Colour colour) {
   if (width <= 0 || height <= 0) return;
   const float shrinkX = std::min(1.0f, area.width / std::max(1.0f, border.x + border.z));
@@ -68,12 +68,12 @@ void Picture::pixelPerfect() {
           int(std::lround(float(texture_->height()) * std::abs(uv_.height))));
 }
 
-// A fine net whose places in the picture are turned about a centre, the more the nearer they lie to it.
+// Cuts the picture into small cells and turns their texture coordinates around a centre: the nearer to it, the more.
 static void fillSwirled(Geometry& quads, Rect area, Look& look, Colour colour) {
   constexpr int columns = 96, rows = 54;
   constexpr Vec4 whole{0.5f, 0.5f, 0.8f, 0.8f};
   const float angle = look.numbers["_Angle"];
-  // Centre x, y and radius x, y, as fractions.
+  // x and y of the centre, then of the radius, as fractions of the picture.
   const Vec4 reach = look.vectors.try_emplace("_CenterRadius", whole).first->second;
   for (int i = 0; i < columns * rows; ++i) {
     const Rect cell{float(i % columns) / columns, float(i / columns) / rows, 1.f / columns, 1.f / rows};
@@ -212,7 +212,8 @@ void Sprite::fillPart(Geometry& quads) const {
   }
 }
 
-// One quad for each quarter, clockwise from the top: middle, where it begins, the corner, where it ends.
+// One quad for each quarter, clockwise from the top. Its corners: the centre, where the filling begins, the corner of
+// the box, where the filling ends.
 void Sprite::fillRound(Geometry& quads) const {
   constexpr Vec2 begins[] = {{0, 1}, {1, 0}, {0, -1}, {-1, 0}};
   constexpr Vec2 corners[] = {{1, 1}, {1, -1}, {-1, -1}, {-1, 1}};

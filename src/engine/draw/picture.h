@@ -13,8 +13,9 @@ class Picture : public Widget {
   void setTexture(Ref<Texture> texture);
   Rect uv() const { return uv_; }  // the part that is shown, as fractions, origin bottom left
   void setUv(Rect uv);
-  void setOutline(const Outline& outline);  // of that part; another texture or part is shown whole again
-  Vec4 border() const { return border_; }   // left, bottom, right, top: keeps its size when the picture is stretched
+  void setOutline(const Outline& outline);  // of the part that is shown; setTexture() and setUv() reset it
+  // Widths of the left, bottom, right and top edges, which keep their size when the picture is stretched.
+  Vec4 border() const { return border_; }
   void setBorder(Vec4 border);
 
   void pixelPerfect() override;
@@ -35,7 +36,7 @@ enum class Flip { none, sideways, upsideDown, both };
 
 class Sprite : public Widget {
  public:
-  Ref<Atlas> atlas() const { return atlas_; }  // none: the atlas of the interface
+  Ref<Atlas> atlas() const { return atlas_; }  // null: the atlas of the interface
   void setAtlas(Ref<Atlas> atlas);
   const std::string& sprite() const { return sprite_; }
   void setSprite(const std::string& name);  // "" or an unknown one draws nothing
@@ -64,7 +65,7 @@ class Sprite : public Widget {
 
   Ref<Atlas> atlas_;
   std::string sprite_;
-  mutable Ref<AtlasSprite> found_;  // by the name above
+  mutable Ref<AtlasSprite> found_;  // the sprite of this name, once `known_` is set
   mutable bool known_ = false;
   SpriteType type_ = SpriteType::simple;
   FillWay way_ = FillWay::horizontal;

@@ -48,7 +48,7 @@ static PictureSize sizeOfPng(std::string_view bytes) {
   return {number(firstNumber), number(firstNumber + 4)};
 }
 
-// Segments follow each other, each with its kind and its length; that of the frame tells the size.
+// A JPEG file consists of segments, each with its kind and length. The frame segment has the size.
 static PictureSize sizeOfJpeg(std::string_view bytes) {
   if (!bytes.ends_with("\xFF\xD9")) return {};
   const auto number = [&](size_t at) { return uint8_t(bytes[at]) << 8 | uint8_t(bytes[at + 1]); };
@@ -87,7 +87,8 @@ static Pixels decodePng(std::string_view bytes, int64_t mostPixels) {
   return pixels;
 }
 
-// The library leaves a broken file by a long jump, over which nothing may need destroying.
+// If the file is broken, the library leaves by longjmp(). So between setjmp() and the end nothing may be created that
+// has a destructor.
 static bool readJpeg(std::string_view bytes, int64_t mostPixels, Pixels& pixels) {
   struct Failures : jpeg_error_mgr {
     jmp_buf wayOut;
@@ -101,7 +102,7 @@ static bool readJpeg(std::string_view bytes, int64_t mostPixels, Pixels& pixels)
   if (setjmp(failures.wayOut)) return false;
 
   jpeg_create_decompress(&reader);
-  // Each round over the whole picture may cost a few bytes only.
+  // Refuse a file with too many scans: each may take only a few bytes, but costs a pass over the whole picture.
   jpeg_progress_mgr rounds{};
   rounds.progress_monitor = [](j_common_ptr running) {
     constexpr int mostRounds = 100;
@@ -122,7 +123,8 @@ static bool readJpeg(std::string_view bytes, int64_t mostPixels, Pixels& pixels)
 }
 
 static Pixels decodeJpeg(std::string_view bytes, int64_t mostPixels) {
-  const bool hasEnd = bytes.rfind("\xFF\xD9") != bytes.npos;  // the library would fill up a cut one with grey
+  // The library would fill the rest of a truncated picture with grey.
+  const bool hasEnd = bytes.rfind("\xFF\xD9") != bytes.npos;
   Pixels pixels;
   return hasEnd && readJpeg(bytes, mostPixels, pixels) ? std::move(pixels) : Pixels();
 }
@@ -174,7 +176,7 @@ std::string encodeJpeg(const Pixels& pixels, int quality) {
   return bytes;
 }
 
-// Two channels at a time and without a branch, so that the compiler does several pixels at once.
+// Handles two channels at a time and has no branches, so that the compiler can process several pixels at once.
 void multiplyByAlpha(Pixels& pixels) {
   constexpr uint32_t two = 0x00FF00FF, half = 0x00800080;
   const auto scaled = [](uint32_t channels, uint32_t alpha) {  // by alpha / 255, rounded

@@ -14,7 +14,7 @@ struct Pixel {
   bool operator==(const Pixel&) const = default;
 };
 
-// Rows count from the bottom, like places on textures.
+// Row 0 is at the bottom, as on textures.
 struct Pixels {
   int width = 0, height = 0;
   std::vector<Pixel> data;
@@ -30,27 +30,32 @@ struct Pixels {
     int begin = 0, end = 0;
     bool isEmpty() const { return begin == end; }
   };
-  Stretch seenIn(int row) const;  // what isn't transparent, and all between
+  Stretch seenIn(int row) const;  // from the first pixel that isn't transparent to the last
 
-  Pixels part(int left, int bottom, int partWidth, int partHeight) const;  // outside is transparent
+  // What lies outside the picture is transparent.
+  Pixels part(int left, int bottom, int partWidth, int partHeight) const;
 };
 
-// A few bytes can claim any size: the decoders refuse what is larger than an atlas or a photo can be.
+// Whether a picture file may have this size. A few bytes can claim any size, so the decoders refuse what is larger than
+// an atlas or a photo can be.
 bool isSensibleSize(int64_t width, int64_t height, int64_t pictures = 1);
 struct PictureSize {
   int width = 0, height = 0;
 };
-// By its first bytes; none for anything else, and for a picture whose end is missing.
+// Reads the size from the first bytes of a PNG or JPEG file. 0 x 0 for anything else, and if the end of the file is
+// missing.
 PictureSize sizeOfPicture(std::string_view bytes);
-// PNG or JPEG, told by the content. Empty for anything else and for broken bytes.
+// Decodes a PNG or JPEG file, recognised by its content. Empty for anything else and for broken files.
 Pixels decodePicture(std::string_view bytes);
-// All pictures of a GIF with the milliseconds each stays; of a damaged one those before the damage.
-std::vector<std::pair<Pixels, int>> decodeGif(std::string_view bytes, int* plays = nullptr);  // 0: for ever
+// All pictures of a GIF, each with its duration in milliseconds. Of a damaged file, those before the damage.
+// `plays`: how often it repeats; 0 = for ever.
+std::vector<std::pair<Pixels, int>> decodeGif(std::string_view bytes, int* plays = nullptr);
 std::string encodePng(const Pixels& pixels, bool withAlpha = true);
 std::string encodeJpeg(const Pixels& pixels, int quality = 75);
 
-// All drawing works with colours multiplied by their alpha: no dark fringes, and light can be added by alpha 0.
+// Drawing needs colours that are multiplied by their alpha. This avoids dark edges, and a colour with alpha 0 adds
+// light.
 void multiplyByAlpha(Pixels& pixels);
-Pixel multiplied(Colour colour);  // clamps
+Pixel multiplied(Colour colour);  // clamps all values to 0..1
 
 }  // namespace game

@@ -34,7 +34,7 @@ bool readHeader(std::string_view header, Parts& parts) {
          int64_t(parts.width) * parts.height <= parts.mostPixels;
 }
 
-// A chunk is its length, its name, its bytes, and a sum over name and bytes.
+// A PNG file consists of chunks: length, name, bytes, and a checksum of name and bytes.
 std::optional<Parts> partsOf(std::string_view file, int64_t mostPixels) {
   constexpr size_t frame = 12;
   if (!file.starts_with("\x89PNG\r\n\x1A\n")) return {};
@@ -53,7 +53,7 @@ std::optional<Parts> partsOf(std::string_view file, int64_t mostPixels) {
   return {};
 }
 
-// ---- a row holds how each pixel differs from a guess, which is made from its neighbours
+// ---- rows. Each pixel is stored as its difference from a guess, which is made from its neighbours
 
 using Channels = int16_t __attribute__((vector_size(8)));
 using Bytes = uint8_t __attribute__((vector_size(4)));
@@ -70,7 +70,7 @@ Channels nearestOf(Channels left, Channels above, Channels corner) {
   return ((toLeft <= toAbove) & (toLeft <= toCorner)) ? left : toAbove <= toCorner ? above : corner;
 }
 
-// It reads four bytes of each pixel, also of one that has three.
+// Reads four bytes for each pixel, also if it has three, so there must be one more byte after the last row.
 template <class Guess>
 void readRow(const uint8_t* from, int channels, const Pixel* rowAbove, Pixel* row, int width, Guess guess) {
   const Bytes opaque = {0, 0, 0, uint8_t(channels == 3 ? 255 : 0)};
@@ -100,7 +100,8 @@ bool readFilteredRow(const uint8_t* from, int channels, const Pixel* rowAbove, P
 }  // namespace plain_png
 
 Pixels decodePlainPng(std::string_view file, int64_t mostPixels) {
-  constexpr size_t bestRatio = 1032;  // of the packing: a short file can't make us take much memory
+  // The highest compression there is: refuses a short file that claims a large picture before it takes memory.
+  constexpr size_t bestRatio = 1032;
   const auto parts = plain_png::partsOf(file, mostPixels);
   if (!parts) return {};
   const size_t rowSize = 1 + size_t(parts->width) * parts->channels, size = rowSize * parts->height;

@@ -1,5 +1,5 @@
-// Unpacking pictures is most of what a screen's first opening costs. The game's own are all of one plain kind, which
-// this reads several times as fast as the library that knows every kind.
+// Decodes the game's own PNG files. They are all of one simple kind, which this reads several times as fast as the
+// library that knows every kind. When a screen is first opened, most of the time goes into decoding pictures.
 #pragma once
 #include "engine/draw/pixels.h"
 

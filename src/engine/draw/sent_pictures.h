@@ -1,12 +1,12 @@
-// Pictures that other players or the web have sent. Their head tells how large they are: one that claims more than a
-// portrait can need is refused by it, before anything is unpacked.
+// Decodes pictures from other players or from the web. If the head of a file claims more pixels than a portrait can
+// need, the file is refused before anything is unpacked.
 #pragma once
 #include "engine/draw/pixels.h"
 
 namespace game {
 
-inline constexpr int64_t kMostSentPixels = 2048 * 2048;  // of all pictures of a GIF together
+inline constexpr int64_t kMostSentPixels = 2048 * 2048;  // for a GIF, of all its pictures together
 
-Pixels decodeSentPicture(std::string_view bytes);  // else like decodePicture
+Pixels decodeSentPicture(std::string_view bytes);  // otherwise like decodePicture
 
 }  // namespace game

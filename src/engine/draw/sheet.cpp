@@ -10,7 +10,7 @@
 namespace game {
 
 static std::vector<const Sheet*>& allSheets() {
-  static auto* sheets = new std::vector<const Sheet*>;  // textures in static variables outlive main()
+  static auto* sheets = new std::vector<const Sheet*>;  // never deleted: textures in static variables outlive main()
   return *sheets;
 }
 
@@ -84,7 +84,8 @@ void Sheet::upload() {
   if (!id_) {
     glGenTextures(1, &id_);
     glBindTexture(GL_TEXTURE_2D, id_);
-    glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, width, height);  // of a shared sheet only what lies on it is ever seen
+    // Not cleared: only the places of pictures are ever shown.
+    glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, width, height);
   }
   if (const auto smaller = std::exchange(smaller_, nullptr)) copy(*smaller);
   if (!styleSent_) sendStyle();
@@ -106,7 +107,7 @@ Pixels Sheet::read(int x, int y, int width, int height) {
   glReadPixels(x, y, width, height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data.data());
   glBindFramebuffer(GL_FRAMEBUFFER, 0);
   glDeleteFramebuffers(1, &frame);
-  for (Pixel& p : pixels.data) {  // back to plain colours
+  for (Pixel& p : pixels.data) {  // divides the colours by alpha again
     if (p.a == 0 || p.a == 255) continue;
     const auto part = [&p](uint8_t v) { return uint8_t(std::min(255, v * 255 / p.a)); };
     p = {part(p.r), part(p.g), part(p.b), p.a};
@@ -114,7 +115,7 @@ Pixels Sheet::read(int x, int y, int width, int height) {
   return pixels;
 }
 
-// ---- shared sheets: shelves of pictures of nearly one height
+// ---- shared sheets. Each is divided into shelves for pictures of nearly the same height
 
 namespace {
 struct Stretch {
@@ -122,17 +123,18 @@ struct Stretch {
 };
 struct Shelf {
   int y, height, width;
-  std::vector<Stretch> free = {{0, width}};  // by x
+  std::vector<Stretch> free = {{0, width}};  // sorted by x
   bool isEmpty() const { return free.size() == 1 && free[0].width == width; }
 };
 struct Page {
   Page(Pages::Group group, int size) : group(group), sheet(size, size), shelves{{0, size, size}} {}
   const Pages::Group group;
   Sheet sheet;
-  std::vector<Shelf> shelves;  // by y; no two empty ones side by side
+  std::vector<Shelf> shelves;  // sorted by y; empty neighbours are joined
 };
 std::vector<std::unique_ptr<Page>>& allPages() {
-  static auto* pages = new std::vector<std::unique_ptr<Page>>;  // textures in static variables outlive main()
+  // Never deleted: textures in static variables outlive main().
+  static auto* pages = new std::vector<std::unique_ptr<Page>>;
   return *pages;
 }
 }  // namespace
@@ -163,7 +165,7 @@ static bool findPlace(Page& page, int width, int height, Pages::Place& place) {
   return false;
 }
 
-// Its outermost pixels once more all round, since smoothing looks at a pixel's neighbours.
+// Repeats the outermost pixels all around, because smoothing mixes each pixel with its neighbours.
 static Pixels withBorder(const Pixels& from) {
   Pixels result(from.width + 2, from.height + 2);
   for (int y = 0; y < result.height; ++y) {
@@ -176,7 +178,7 @@ static Pixels withBorder(const Pixels& from) {
   return result;
 }
 
-// Text is drawn all the time and stays, while pictures come and go: on small pages they leave few gaps.
+// Text and interface stay for long, while pictures come and go: on small pages these leave fewer gaps.
 static int pageSize(Pages::Group group) { return group == Pages::interface ? 2048 : 1024; }
 
 bool Pages::takes(const Pixels& pixels, Group group) {
@@ -217,7 +219,7 @@ static void freeStretch(Shelf& shelf, int x, int width) {
   }
 }
 
-// So that pictures of another height find room there, too.
+// Makes one shelf of them, so that pictures of another height fit there.
 static void joinWithEmptyNeighbours(std::vector<Shelf>& shelves, size_t place) {
   if (!shelves[place].isEmpty()) return;
   if (place + 1 < shelves.size() && shelves[place + 1].isEmpty()) {

@@ -134,7 +134,7 @@ void Texture::setBlock(int x, int y, const Pixels& block) {
 void Texture::upload() {
   kept();
   const auto [left, bottom, right, top] = std::exchange(changed_, {});
-  if (!sheet_ || left == right) return;  // the first drawing takes it all
+  if (!sheet_ || left == right) return;  // not on a sheet yet: the first drawing sends all pixels
   Pixels sent = pixels_.part(left, bottom, right - left, top - bottom);
   multiplyByAlpha(sent);
   sheet_->send(std::move(sent), left, bottom);
@@ -158,7 +158,7 @@ Colour Texture::sample(float u, float v) const {
     sum = {sum.r + p.r * seen, sum.g + p.g * seen, sum.b + p.b * seen, sum.a + seen};
   }
   if (sum.a == 0) return sum;
-  const float whole = sum.a * 255;  // what is transparent has no colour to lend, or edges would turn dark
+  const float whole = sum.a * 255;  // weighted by alpha: if transparent pixels counted, edges would turn dark
   return {sum.r / whole, sum.g / whole, sum.b / whole, sum.a};
 }
 
@@ -168,7 +168,7 @@ const Region& Texture::region() {
   lastDrawn_ = CardRoom::picturesDrawn;
   if (!region_.sheet) {
     findPlace();
-    if (!encoded_.empty()) CardRoom::add(this);  // not before: there may be no memory for it
+    if (!encoded_.empty()) CardRoom::add(this);  // only now, because findPlace() may run out of memory
   }
   return region_;
 }
@@ -211,7 +211,7 @@ void Texture::drawnInto(unsigned id) {
 
 Pixels Texture::pixelsToSend() { return readable_ ? pixels_ : std::exchange(pixels_, {}); }
 
-// Of a picture of which only a part lies on a sheet, at x and y.
+// The region of a picture of which only `part` lies on the sheet, at x and y. `whole` is the picture's size.
 static Region regionOn(Sheet& sheet, int x, int y, const Rect& part, Vec2 whole) {
   const float width = float(sheet.width), height = float(sheet.height);
   return {&sheet,

@@ -10,13 +10,13 @@ namespace game {
 class Texture : public Record {
  public:
   enum Filter { point, linear };
-  enum Wrap { repeat, clamp };  // the numbers are the game's
+  enum Wrap { repeat, clamp };  // keep these numbers: scripts use them
 
   Texture(int width, int height);  // transparent and readable
   explicit Texture(Pixels pixels, bool readable = false, Pages::Group group = Pages::pictures);
   ~Texture();
-  // Its pixels are with the graphics card alone: set part by part, and slow to read. What lies to the right of all that
-  // was set takes no room there.
+  // A texture whose pixels are only on the graphics card. setBlock() fills it part by part; reading is slow. It takes
+  // memory only up to the rightmost column that was set.
   static Ref<Texture> onCard(int width, int height);
   static Ref<Texture> white();
   static Ref<Texture> black();
@@ -30,32 +30,34 @@ class Texture : public Record {
   void setFilter(Filter filter);
   void setWrap(Wrap wrap);
 
-  // PNG or JPEG. Takes the picture's size; empty or broken bytes give 8 x 8 transparent pixels, which means "missing".
-  // Unless its pixels are wanted it is decoded when it's first drawn: many pictures of templates never are.
+  // Loads a PNG or JPEG file and takes its size. Empty or broken bytes give 8 x 8 transparent pixels, which stands for
+  // "missing". Unless it is readable, the picture is decoded only when it is first drawn: many pictures of templates
+  // never are.
   bool load(std::string_view bytes);
-  void expect();  // it will soon be drawn: other threads may decode it meanwhile
-  // For a file that is only seen much smaller than it is, where fine lines would break: the card gets it so many times
-  // smaller. Before `expect`.
+  void expect();  // call it before drawing, so that other threads can decode the picture meanwhile
+  // The graphics card gets the picture this many times smaller. For a file that is only shown much smaller than it is,
+  // where fine lines would break up. Call it before expect().
   void shrink(int times);
 
-  // ---- pixels, only where `readable` or on the card: origin bottom left, row by row
+  // ---- pixels, only if `readable` or made by onCard(). Row by row, origin bottom left
   bool readable() const { return readable_; }
-  void setReadable(bool readable) { readable_ = readable; }  // before load
+  void setReadable(bool readable) { readable_ = readable; }  // only before load()
   Pixels block(int x, int y, int width, int height) const;
   void setBlock(int x, int y, const Pixels& block);
-  void upload();                          // shows what was set
-  void dropUnsent();                      // what was set on the card since the last picture
-  Colour sample(float u, float v) const;  // between the nearest four
+  void upload();                          // makes the changes by setBlock() visible
+  void dropUnsent();                      // drops changes that haven't been sent to the graphics card yet
+  Colour sample(float u, float v) const;  // interpolated between the nearest four pixels
   std::string png() const { return encodePng(onCard_ ? block(0, 0, width_, height_) : kept()); }
   std::string jpeg(int quality = 75) const { return encodeJpeg(kept(), quality); }
 
-  const Region& region();       // for drawing
-  void drawnInto(unsigned id);  // the graphics card's own picture of this size takes the place of the pixels
+  const Region& region();  // for drawing; puts the picture on a sheet if it isn't on one
+  // Shows the texture `id` of the graphics card, which must have this size, instead of the pixels.
+  void drawnInto(unsigned id);
 
-  // ---- for `CardRoom`, which decides how long pictures from files stay there
+  // ---- for CardRoom, which decides how long pictures from files stay on the card
   uint32_t lastDrawn() const { return lastDrawn_; }
   size_t bytesOnCard() const;
-  void leaveCard();  // until the next drawing
+  void leaveCard();  // until it is next drawn
 
  protected:
   void hasChanged() { region_.hasChanged(); }
@@ -75,21 +77,21 @@ class Texture : public Record {
   Wrap wrap_ = clamp;
   bool readable_ = false, onCard_ = false;
   Pages::Group group_ = Pages::pictures;
-  std::string encoded_;  // the file, if it is decoded for drawing alone
+  std::string encoded_;  // the file, if it is decoded only for drawing
   int shrunk_ = 1;
   Pixels pixels_;        // as loaded; gone after the first drawing unless readable
-  ChangedArea changed_;  // since it was last shown
+  ChangedArea changed_;  // since the last upload()
   std::unique_ptr<Sheet> sheet_;
   Pages::Place page_;
   Region region_;
   uint32_t lastDrawn_ = 0;
 };
 
-// One picture of a moving one, and how long it stays.
+// One picture of an animation, and how long it is shown.
 struct MovingFrame : Record {
   Ref<Texture> texture;
   float delay = 0.1f;  // seconds
 };
-List<Ref<MovingFrame>> loadGif(std::string_view bytes, int* plays = nullptr);  // empty for anything else
+List<Ref<MovingFrame>> loadGif(std::string_view bytes, int* plays = nullptr);  // empty if it isn't a GIF
 
 }  // namespace game

@@ -1,4 +1,5 @@
-// Everything flat that a panel draws: pictures, sprites, labels, figures. The node's position is the pivot point.
+// The base of everything flat that a panel draws: pictures, sprites, labels, figures. The node's position is the pivot
+// point.
 #pragma once
 #include "engine/draw/look.h"
 #include "engine/draw/panel.h"
@@ -14,7 +15,7 @@ enum class Pivot { topLeft, top, topRight, left, centre, right, bottomLeft, bott
 // Quads in the widget's own units, four corners each: lower left, upper left, upper right, lower right.
 struct Geometry {
   std::vector<Vec2> vertices;
-  std::vector<Vec2> places;  // in the texture, origin bottom left
+  std::vector<Vec2> places;  // texture coordinates, origin bottom left
   std::vector<Colour> colours;
   int quads() const { return int(vertices.size()) / 4; }
   void quad(Rect area, Rect place, Colour colour);
@@ -25,7 +26,7 @@ class Widget : public Component {
  public:
   Widget();
 
-  // ---- size and order. Getters are right at once after a setter.
+  // ---- size and order. Setters take effect at once
   virtual int width() const { return width_; }
   virtual int height() const { return height_; }
   virtual void setWidth(int width);
@@ -37,39 +38,39 @@ class Widget : public Component {
   void setPivot(Pivot pivot);
   Rect area() const;                     // in the widget's own units
   virtual void pixelPerfect() {}         // takes the picture's own size
-  bool sized() const { return sized_; }  // somebody has given it a size
+  bool sized() const { return sized_; }  // whether a size has been set
 
   // ---- look
   Colour colour() const { return colour_; }
   void setColour(Colour colour);
   float alpha() const { return colour_.a; }
   void setAlpha(float alpha);
-  float finalAlpha() const;  // times that of all widgets and panels above
+  float finalAlpha() const;  // multiplied by that of all widgets and panels above
   Ref<Look> look() const { return look_; }
   virtual void setLook(Ref<Look> look);
   void setShader(const std::string& name);
 
   // ---- place on the screen
   Panel* panel() const;
-  bool onScreen() const;  // inside every clip window, for the present positions, drawn or not
+  bool onScreen() const;  // whether its present place lies inside all clip windows, even if it isn't drawn
   void markChanged() { changed_ = true; }
-  void leavePanel() {}  // whoever hangs elsewhere is drawn there
+  void leavePanel() {}  // does nothing: a widget is always drawn by the nearest panel above it
   int renderQueue() const { return order_; }
   int sortingOrder() const { return order_; }
   bool isTouchContinue() const { return touchContinue_; }  // a touch reaches it, and a tap also what lies beneath
   void setTouchContinue(bool on) { touchContinue_ = on; }
 
-  Handlers<Geometry&> filled;     // after the quads are written
+  Handlers<Geometry&> filled;     // called after the quads are written
   bool neverHidden = false;       // drawn even outside the clip window
-  bool isPellixDrawCall = false;  // has a renderer of its own; set in onInit
+  bool isPellixDrawCall = false;  // has a renderer of its own, which is drawn at this widget's place; set in onInit
   bool wtianqiflag = false;       // weather widget; stored, no effect
 
-  // ---- for the kinds of widgets
-  virtual void onInit() {}                 // once, before it is first drawn or asked for its order
+  // ---- for subclasses
+  virtual void onInit() {}                 // once, before it is first drawn
   virtual void onFill(Geometry& quads) {}  // writes the quads
   virtual void onSortingChange(int order) {}
-  virtual void emit(Batch& batch);  // its turn in the order; widgets with a renderer of their own replace it
-  virtual Texture* picture() const { return nullptr; }  // that the places of the quads mean
+  virtual void emit(Batch& batch);  // draws it; replaced by widgets that have a renderer of their own
+  virtual Texture* picture() const { return nullptr; }  // the texture that the quads show
   const Geometry& quads() const { return quads_; }      // as they were last written
 
   void copyFrom(const Component& source) override;
@@ -96,7 +97,7 @@ class Widget : public Component {
   bool touchContinue_ = false;
 };
 
-// What panels and widgets leave of the alpha of something on this node.
+// The product of the alpha of all panels and widgets at and above a node.
 float alphaAbove(const Node* node);
 
 }  // namespace game

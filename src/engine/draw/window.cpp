@@ -76,7 +76,7 @@ void Window::followSize() {
   sizeFollowed();
 }
 
-// A smaller desk gets a smaller window of the same shape.
+// If the desktop is smaller than the wanted window, shrinks the window and keeps its shape.
 static Frame fittingTheDesk(const WindowSettings& settings) {
   constexpr int titleBar = 40;
   SDL_Rect desk;
@@ -88,14 +88,15 @@ static Frame fittingTheDesk(const WindowSettings& settings) {
 
 void Window::open(const WindowSettings& settings) {
   if (settings.offscreen) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
-  SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");  // or a sentence in pinyin is cut after 31 letters
+  SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");  // without it, pinyin input is cut off after 31 letters
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) fail(std::string("no picture: ") + SDL_GetError());
   state.offscreen = isOffscreen();  // also what SDL takes by itself if it finds no display
   if (state.offscreen && !settings.offscreen) fail("there is no display for the window; --headless does without one");
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
-  SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);  // nothing here asks for depth, and it costs up to a quarter of the time
+  // No depth buffer: nothing uses it, and it costs up to a quarter of the time.
+  SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
   uint32_t flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE;
   if (settings.fullscreen) flags |= SDL_WINDOW_FULLSCREEN_DESKTOP;
   const Frame size = fittingTheDesk(settings);
@@ -103,7 +104,7 @@ void Window::open(const WindowSettings& settings) {
                                   size.height, flags);
   if (state.window) state.context = SDL_GL_CreateContext(state.window);
   if (!state.context) fail(std::string("no window: ") + SDL_GetError());
-  SDL_GL_SetSwapInterval(0);  // the loop keeps the pace
+  SDL_GL_SetSwapInterval(0);  // doesn't wait for the screen: the main loop keeps the frame rate
   const SDL_Point drawn = drawableSize();
   measure(drawn.x, drawn.y);
 }
@@ -174,7 +175,7 @@ void Window::beginPicture() {
 
 void Window::present() {
   if (!state.window) return;
-  if (state.offscreen) glFlush();  // swapping does nothing there, and unsent frames pile up in the driver
+  if (state.offscreen) glFlush();  // else frames pile up in the driver: without a window, swapping doesn't send them
   SDL_GL_SwapWindow(state.window);
 }
 

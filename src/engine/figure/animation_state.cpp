@@ -38,12 +38,13 @@ void AnimationState::start(Track& track, const Next& next) {
 
 void AnimationState::advance(float seconds) {
   if (std::exchange(isAdvancing_, true)) return;
-  const size_t running = tracks_.size();  // what a handler begins starts with the next call
+  const size_t running = tracks_.size();  // tracks that a handler adds begin with the next call
   for (size_t i = 0; i < running; ++i) advance(i, seconds);
   isAdvancing_ = false;
 }
 
-// From one thing that happens to the next. Every handler may change the tracks, so they are looked up again after it.
+// Goes from one event to the next: an event of the action, its end, or the start of the next action. Handlers may
+// change the tracks, so the track is looked up again after each.
 void AnimationState::advance(size_t trackIndex, float left) {
   for (;;) {
     Track& track = tracks_[trackIndex];
@@ -93,7 +94,7 @@ void AnimationState::advance(size_t trackIndex, float left) {
       }
       if (!waiting && !track.next.empty()) track.wait = std::max(0.f, track.next.front().delay);
       complete(action.name);
-      if (action.time <= 0) return;  // a still picture ends once in each call
+      if (action.time <= 0) return;  // an action without length completes only once in a call
     }
     if (restarted()) return;
   }

@@ -1,4 +1,5 @@
-// What a figure is doing. Any number of figures of one model may show the same state; its time runs once.
+// Which actions a figure plays, and how far they are. Several figures of one model may share a state; its time still
+// runs only once.
 #pragma once
 #include <deque>
 
@@ -11,24 +12,25 @@ class AnimationState : public Record {
  public:
   const Ref<SkeletonData> data;
 
-  // Called inside advance(), in order of time. A handler may start another action: the rest of the old one is dropped.
+  // Called inside advance(), in order of time. If a handler starts another action, the rest of the old one is dropped.
   Handlers<std::string, int, std::string> event;  // name, number, text
-  Handlers<std::string> complete;                 // at the end of every pass, looping or not
+  Handlers<std::string> complete;                 // at the end of every pass, whether it loops or not
 
   explicit AnimationState(const Ref<SkeletonData>& data) : data(data) {}
 
-  // An action that isn't there leaves the running one alone, and complete comes with the next advance().
+  // Starts an action. If it doesn't exist, the present one goes on, and `complete` is called in the next advance().
   void set(int trackIndex, int action, bool loop);
   void set(int trackIndex, const std::string& action, bool loop) {
     set(trackIndex, data->FindAnimationId(action), loop);
   }
-  // The same, `delay` seconds after the pass that runs now.
+  // Starts an action `delay` seconds after the present pass has ended.
   void add(int trackIndex, int action, bool loop, float delay = 0);
   void add(int trackIndex, const std::string& action, bool loop, float delay = 0) {
     add(trackIndex, data->FindAnimationId(action), loop, delay);
   }
 
-  void advance(float seconds);  // nothing if a handler calls it: one that begins anew what isn't there would never end
+  // Does nothing if a handler calls it: one that keeps starting a missing action would never end.
+  void advance(float seconds);
   void apply(Skeleton& skeleton) const;
 
  private:
@@ -40,13 +42,13 @@ class AnimationState : public Record {
   struct Track {
     int action = -1;
     bool loop = false;
-    bool ended = false;   // holds its last pose
-    bool missed = false;  // was asked for an action that isn't there
+    bool ended = false;   // it stays in its last pose
+    bool missed = false;  // set() asked for an action that doesn't exist
     float time = 0;
     size_t nextEvent = 0;
-    float wait = -1;  // until the next one begins; below 0: the pass isn't over yet
+    float wait = -1;  // seconds until the next action begins; below 0 while the present pass isn't over
     std::deque<Next> next;
-    uint32_t turn = 0;  // rises with each start
+    uint32_t turn = 0;  // rises each time an action starts
   };
 
   Track& track(int index);

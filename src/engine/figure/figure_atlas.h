@@ -1,4 +1,4 @@
-// Where the parts of figures lie in their picture.
+// Where the parts of a figure are in its picture.
 #pragma once
 #include <map>
 #include <string>
@@ -9,16 +9,16 @@
 
 namespace game {
 
-// One part. What was cut away around it counts for its size and place, but isn't drawn.
+// One part. Its transparent edges have been cut away: they count for its size and place, but aren't drawn.
 struct FigureRegion {
-  Rect texture;  // share of the picture, from its top left
-  Rect drawn;    // inside the full part, from its middle, y up
-  Vec2 size;     // of the full part, in pixels
+  Rect texture;  // fractions of the picture, from its top left
+  Rect drawn;    // inside the uncut part, from its middle, y up
+  Vec2 size;     // of the uncut part, in pixels
 };
 
 class FigureAtlas : public Record {
  public:
-  // Throws with the line of the first fault.
+  // Throws at the first error, with its line.
   static Ref<FigureAtlas> read(std::string_view text);
 
   const FigureRegion* find(const std::string& name) const;

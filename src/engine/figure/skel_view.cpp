@@ -64,7 +64,8 @@ void SkelView::write(Batch& batch, float alpha) {
   skeleton_->draw(quads);
   for (const FigureQuad& quad : quads) {
     const float left = quad.texture.x, right = quad.texture.right();
-    const float bottom = 1 - quad.texture.top(), top = 1 - quad.texture.y;  // pictures are measured from above
+    // Regions of a figure's atlas are measured from the top.
+    const float bottom = 1 - quad.texture.top(), top = 1 - quad.texture.y;
     const Pixel ink = batch.ink(quad.colour);
     const Vertex corners[] = {{quad.corners[0], {left, bottom}, ink},
                               {quad.corners[1], {right, bottom}, ink},

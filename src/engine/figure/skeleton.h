@@ -4,10 +4,11 @@
 
 namespace game {
 
-// A piece of a figure as it is drawn: a part of the atlas picture on four corners, in the order of Attachment's.
+// A piece of a figure, ready to be drawn: part of the atlas picture on four corners, in the order of
+// Attachment::corners.
 struct FigureQuad {
   Vec2 corners[4];
-  Rect texture;  // share of the picture, from its top left
+  Rect texture;  // fractions of the picture, from its top left
   Colour colour;
 };
 
@@ -17,12 +18,12 @@ class Skeleton : public Record {
     Vec2 move;
     float turn = 0;
     Vec2 size{1, 1};
-    Placing placing;  // in the figure; known after place()
+    Placing placing;  // in the figure's units; computed by place()
   };
   struct Slot {
-    Ref<Attachment> attachment;  // what skins and the game gave it
-    bool overruled = false;      // the running action shows something else
-    Ref<Attachment> shown;       // that
+    Ref<Attachment> attachment;  // set by skins and by the game
+    bool overruled = false;      // the present action shows `shown` instead
+    Ref<Attachment> shown;       // null: nothing
     Colour colour;
   };
 
@@ -33,18 +34,18 @@ class Skeleton : public Record {
 
   explicit Skeleton(const Ref<SkeletonData>& data);
 
-  // With `all` every slot is emptied first and the skin becomes the current one. Without, it lies over the current
-  // skin: where a slot shows one of that skin's attachments, it takes the new skin's of the same slot and name.
+  // With `all`, empties every slot first and makes the skin the current one. Without it, lays the skin over the current
+  // one: where a slot shows an attachment of the current skin, it gets the new skin's for the same slot and name.
   void SetSkin(const Ref<Skin>& skin, bool all = true);
   void SetSkin(const std::string& name, bool all = true);
   Ref<Skin> skin() const { return skin_; }
 
   void setAttachment(int slot, const Ref<Attachment>& attachment) { slots.at(size_t(slot)).attachment = attachment; }
   Ref<Attachment> attachment(int slot) const { return slots.at(size_t(slot)).attachment; }
-  Ref<Attachment> find(int slot, const std::string& name) const;  // in the current skin, else in "default"
+  Ref<Attachment> find(int slot, const std::string& name) const;  // of the current skin, else of "default"
 
   void setToFirstPose();
-  void place();                                   // the bones, after a change of the pose
+  void place();                                   // places the bones; call it after changing the pose
   void draw(std::vector<FigureQuad>& out) const;  // back to front
 
  private:
@@ -52,7 +53,7 @@ class Skeleton : public Record {
   void wearOver(const Ref<Skin>& skin);
 
   Ref<Skin> skin_;
-  const Ref<Skin> common_;  // what any figure of the model can show
+  const Ref<Skin> common_;  // the skin "default", which all figures of the model can use
 };
 
 }  // namespace game

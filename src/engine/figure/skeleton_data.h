@@ -15,16 +15,16 @@ namespace game {
 class Attachment : public Record {
  public:
   std::string name;
-  std::string path;  // its region in the atlas; without one it keeps its place among the others and draws nothing
+  std::string path;  // name of its region in the atlas; if there is none, the attachment shows nothing
   Vec2 place;
   float rotation = 0;
   Vec2 scale{1, 1};
   bool drawable = false;
   FigureRegion region;
-  Vec2 corners[4];  // on the bone: bottom left, bottom right, top right, top left
+  Vec2 corners[4];  // in the bone's units: bottom left, bottom right, top right, top left
 
   Ref<Attachment> clone() const { return make<Attachment>(*this); }
-  void UpdateOffset();  // after a change of place, rotation, scale or region
+  void UpdateOffset();  // call it after changing place, rotation, scale or region
 };
 
 // Attachments by slot and name, in the order in which they were added.
@@ -39,7 +39,7 @@ class Skin : public Record {
 
   explicit Skin(std::string name = "") : name(std::move(name)) {}
   void add(int slot, const std::string& name, const Ref<Attachment>& attachment);
-  Ref<Attachment> get(int slot, const std::string& name) const;  // or none
+  Ref<Attachment> get(int slot, const std::string& name) const;  // null if there is none
   const std::vector<Entry>& entries(int slot) const;
 
  private:
@@ -48,7 +48,7 @@ class Skin : public Record {
 
 struct BoneData {
   std::string name;
-  int parent = -1;  // stands before its children
+  int parent = -1;  // index; parents come before their children. -1 = none
   Vec2 place;
   float turn = 0;
   Vec2 scale{1, 1};
@@ -57,12 +57,12 @@ struct BoneData {
 struct SlotData {
   std::string name;
   int bone = 0;
-  std::string attachment;  // its name in the first pose, or ""
+  std::string attachment;  // its name in the first pose; "" = none
 };
 
-// Values at times, with straight lines between them.
+// Values at certain times, interpolated between them.
 struct FigureKeys {
-  int target = 0;  // bone or slot
+  int target = 0;  // index of the bone or slot
   std::vector<float> times;
   std::vector<Vec4> values;
 
@@ -97,16 +97,16 @@ class SkeletonData : public Record {
   List<Ref<Skin>> skins;
   std::vector<FigureAction> actions;
 
-  Ref<Skin> GetSkin(const std::string& name) const;    // or none
-  void missSkin(const std::string& name) const;        // tells the log, unless the whole model is missing
-  void missAction(const std::string& action) const;    // likewise
-  int FindAnimationId(const std::string& name) const;  // number of the first action of that name, or -1
+  Ref<Skin> GetSkin(const std::string& name) const;    // null if there is none
+  void missSkin(const std::string& name) const;        // logs this, unless the whole model is missing
+  void missAction(const std::string& action) const;    // the same for an action
+  int FindAnimationId(const std::string& name) const;  // index of the first action of that name, or -1
   int findBone(const std::string& name) const;         // or -1
   int findSlot(const std::string& name) const;         // or -1
 };
 
-// Reads a model. `collect` gets every attachment in the order of the text once all of it was read, so a broken text
-// adds nothing; it throws with the place of its first fault.
+// Reads a model; throws with the place of the first error. When everything has been read, calls `collect` with each
+// attachment, in the order of the text.
 Ref<SkeletonData> ReadSkeletonData(std::string_view text, const Ref<FigureAtlas>& atlas, float scale = 1,
                                    const std::function<void(const Ref<Attachment>&)>& collect = {});
 

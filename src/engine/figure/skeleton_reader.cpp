@@ -1,4 +1,4 @@
-// From the text of a model to its data.
+// Reads the text of a model.
 #include <cmath>
 #include <nlohmann/json.hpp>
 
@@ -8,8 +8,8 @@ namespace game {
 
 namespace figures {
 
-// Actions, dishes and faces are known by their place in the text, so an object keeps its order. The library's own kind
-// copies all that lies below it whenever it grows; this one moves it.
+// The members of a JSON object, in the order of the text: actions, dishes and faces are known by their index. When the
+// library's own ordered_map grows it copies everything below it; this one moves it.
 template <class Name, class Value, class... Rest>
 struct Members : nlohmann::ordered_map<Name, Value, Rest...> {
   using Members::ordered_map::ordered_map;
@@ -36,7 +36,7 @@ class Reader {
   const std::vector<Ref<Attachment>>& attachments() const { return attachments_; }
 
  private:
-  // Runs one step of the reading; a fault inside carries the names of all steps around it.
+  // Runs one step of the reading. If it fails, the message names this step and all steps around it.
   template <class Step>
   static void in(const std::string& place, Step step) {
     try {
@@ -157,7 +157,7 @@ void Reader::readAction(const Json& json) {
   data_->actions.push_back(std::move(action));
 }
 
-// The times of a row of keys, which must rise; `value` takes what each key says.
+// Reads the times of some keys, which must rise, and calls `value` with each key.
 template <class Value>
 std::vector<float> Reader::times(const Json& keys, FigureAction& action, Value value) {
   std::vector<float> times;
@@ -214,7 +214,7 @@ void Reader::readEvent(FigureAction& action, const Json& row) {
   action.time = std::max(action.time, time);
 }
 
-// Nested values are copied by recursion, so a text of nothing but brackets would use up the stack.
+// Refuses texts that are nested too deep: nested values are copied recursively, and the stack could overflow.
 static void checkNesting(std::string_view text) {
   constexpr int deepest = 32;
   int depth = 0;

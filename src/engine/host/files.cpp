@@ -18,7 +18,7 @@ namespace game {
 
 namespace fs = std::filesystem;
 
-// Beside the program, wherever it was started from.
+// The folder beside the program's file, wherever the game is started from.
 static std::string contentFolder() {
   std::error_code none;
   const auto program = std::filesystem::read_symlink("/proc/self/exe", none);
@@ -42,7 +42,8 @@ int64_t Files::size(const std::string& path) {
 }
 
 std::optional<std::string> Files::read(const std::string& path) {
-  const int file = open(path.c_str(), O_RDONLY | O_CLOEXEC | O_NONBLOCK);  // never waits for a pipe's other end
+  // O_NONBLOCK: doesn't wait for the other end of a pipe.
+  const int file = open(path.c_str(), O_RDONLY | O_CLOEXEC | O_NONBLOCK);
   if (file < 0) return std::nullopt;
   std::optional<std::string> bytes;
   if (struct stat facts{}; fstat(file, &facts) == 0 && S_ISREG(facts.st_mode)) {
@@ -71,7 +72,7 @@ bool Files::write(const std::string& path, std::string_view bytes) {
     if (!file) error = std::make_error_code(std::errc::io_error);
   }
   if (!error) fs::rename(beside, path, error);
-  if (error) unlink(beside.c_str());  // on a full disk it is in the way
+  if (error) unlink(beside.c_str());  // half a file would only take up space, e.g. on a full disk
   return told("can't write", path, error);
 }
 
@@ -111,7 +112,8 @@ uint64_t Files::freeSpace(const std::string& folder) {
   return fs::space(folder, unknown).available;
 }
 
-// The lock lies on the folder itself and goes with the process, however that ends. Some file systems know none.
+// Locks the folder itself. The system releases the lock when the process ends, even after a crash. If the file system
+// doesn't know locks, the folder counts as free.
 bool Files::claim(const std::string& folder) {
   makeFolders(folder);
   const int held = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);

@@ -1,4 +1,4 @@
-// Files. The game knows two places: the packaged content, read only, and the player's data folder.
+// Files. The game has two folders: the packaged content, which it only reads, and the player's data.
 #pragma once
 #include <cstdint>
 #include <optional>
@@ -15,24 +15,26 @@ class Files {
 
   static bool exists(const std::string& path);
   static bool isFolder(const std::string& path);
-  static int64_t size(const std::string& path);                        // -1 if there is none
-  static std::optional<std::string> read(const std::string& path);     // the whole file; none if missing
-  static bool write(const std::string& path, std::string_view bytes);  // beside, then renamed: whole or not at all
-  static bool writePrivate(const std::string& path, std::string_view bytes);  // for this user alone to read
+  static int64_t size(const std::string& path);                     // -1 if there is none
+  static std::optional<std::string> read(const std::string& path);  // the whole file; none if missing
+  // Writes a new file and renames it: all or nothing.
+  static bool write(const std::string& path, std::string_view bytes);
+  static bool writePrivate(const std::string& path, std::string_view bytes);  // readable for this user only
   static bool append(const std::string& path, std::string_view bytes);
   static bool copy(const std::string& from, const std::string& to);
-  static bool remove(const std::string& path);  // folders with all they hold
+  static bool remove(const std::string& path);  // a folder with all that is in it
   static bool makeFolders(const std::string& path);
-  static uint64_t freeSpace(const std::string& folder);  // in bytes; where nobody knows, there is no end of it
-  static bool claim(const std::string& folder);          // for this process, until it ends; false if another one has it
+  static uint64_t freeSpace(const std::string& folder);  // bytes; a very large number if it isn't known
+  // Reserves the folder for this process until it ends; false if another process has it.
+  static bool claim(const std::string& folder);
   static std::vector<std::string> list(const std::string& folder);  // names, sorted
   static int64_t lastWrite(const std::string& path);                // epoch ms
   static bool setLastWrite(const std::string& path, int64_t time);
 };
 
-// Before a name from the server, a player or a file becomes part of a path.
+// Check every name that comes from the server, a player or a file before it becomes part of a path.
 bool plainName(std::string_view name);  // not empty, no "/", "\" or control characters, not "." or ".."
-// root + name if that stays inside the root, else none and a line in the log.
+// root + name, if that lies inside `root`; else none, and a line in the log.
 std::optional<std::string> insidePath(const std::string& root, std::string_view name);
 
 }  // namespace game

@@ -33,7 +33,7 @@ void HostApp::send(const std::string& message, const std::string& text, double s
   post([=] { start(sceneRoot(), later(message, text, seconds)); });
 }
 
-// ---- answers
+// ---- methods that the game calls
 
 namespace {
 
@@ -47,13 +47,13 @@ std::string described(const HostValue& value) {
 
 using Answer = std::function<HostValue(const HostValues&)>;
 struct HostMethod {
-  std::string arguments;  // i int, l long, b bool, d double, s text, m map
+  std::string arguments;  // one letter each: i int, l long, b bool, d double, s text, m map
   Answer answer;
 };
 
 char letterOf(const HostValue& value) { return "?bildsam"[value.index()]; }
 
-// What only leaves a line in the log here.
+// A method that does nothing here except write a line into the log.
 HostMethod logged(std::string arguments, std::string name) {
   return {arguments, [name](const HostValues& given) {
             std::string line = "host: " + name;
@@ -68,7 +68,8 @@ HostMethod always(HostValue value) {
 HostMethod nothing(std::string arguments = "") {
   return {arguments, [](const HostValues&) { return HostValue(); }};
 }
-// The service's message, as after a login there. Without the setting each installation is somebody else.
+// Sends the message of an account service after a login. The setting "test_login_" + service names the account; without
+// it each installation has its own.
 HostMethod signsIn(const std::string& message, const std::string& service, bool json = false) {
   return {"", [=](const HostValues&) {
             const std::string given = setting("test_login_" + service);
@@ -94,7 +95,8 @@ HostValue shareImage(const HostValues& given) {
   return {};
 }
 
-// It doesn't cover the game, as on a phone: so until it is over there is no other, and its button says so.
+// The time from which the next advert is available. An advert doesn't cover the game here, as it does on a phone, so
+// the player could ask for another one while it runs.
 int64_t nextAdvertAt = 0;
 HostValue showAdvert(const HostValues&) {
   constexpr int length = 3, pause = 1;
@@ -105,7 +107,8 @@ HostValue showAdvert(const HostValues&) {
 }
 HostValue hasAdvert(const HostValues&) { return Clock::now() >= nextAdvertAt; }
 
-// Base64 of the two numbers and of two empty texts, all big-endian. Without a place there is no answer.
+// Sends latitude and longitude, followed by two empty texts, all big-endian and in Base64. If the place isn't known,
+// sends nothing.
 HostValue locate(const HostValues&) {
   std::vector<unsigned char> bytes;
   for (const double number : Location::place())
@@ -123,7 +126,7 @@ HostValue pickPicture(const HostValues& given) {
   return {};
 }
 
-HostValue askToLeave(const HostValues&) {  // as a store's own farewell, to which he has said yes
+HostValue askToLeave(const HostValues&) {  // as if the player had confirmed the store's own question
   HostApp::send("exitGame", "");
   return {};
 }
@@ -134,7 +137,7 @@ HostValue leave(const HostValues&) {
 HostValue restart(const HostValues&) {
   Preferences::save();
   Log::flush();
-  std::ifstream words("/proc/self/cmdline");  // such files have no size that `Files` could read by
+  std::ifstream words("/proc/self/cmdline");  // not Files::read(): files in /proc have no size
   std::string line{std::istreambuf_iterator<char>(words), {}};
   char program[4096];
   const ssize_t length = readlink("/proc/self/exe", program, sizeof program - 1);

@@ -1,5 +1,6 @@
-// On a phone the game lives inside a host application that answers by method name. This one takes its place: results
-// come at once, everything else as a message, one text each, in the next frame or later, never inside the call.
+// On a phone the game runs inside a host application, which it calls by method names. This class takes its place.
+// Results are returned at once. Everything else comes as a message with one text, in the next frame or later, never
+// during the call.
 #pragma once
 #include <functional>
 #include <map>
@@ -15,27 +16,28 @@ using HostValues = std::vector<HostValue>;
 
 class HostApp {
  public:
-  // Unknown names and wrong arguments throw.
+  // Throws if the name is unknown or the arguments are wrong.
   static HostValue call(const std::string& name, const HostValues& arguments = {});
   template <class T>
   static T ask(const std::string& method, const HostValues& arguments = {}) {
     return std::get<T>(call(method, arguments));
   }
 
-  // Who hears the messages: set by the game's receiver.
+  // Gets the messages. Set by the game.
   static std::function<void(const std::string& message, const std::string& text)> receiver;
   static void send(const std::string& message, const std::string& text, double seconds = 0);
 
-  // Once all installations signed in with these, and were one person at each account service.
+  // All installations used to sign in with these ids, so they shared one account at each service.
   static inline const std::vector<std::string> kSharedIds = {
       "test-qq",     "test-weibo", "test-gg", "test-fb",
       "test-anysdk", "test-hw",    "test-uc", "wx5cf4451da398e874a70c4f2cb5e7f1f9"};
 
-  // A desktop has no gallery, so the game lends the host one. It answers with "revice_Avatar", or not at all.
+  // Lets the player choose a picture, since a desktop has no gallery. Set by the game. The answer is the message
+  // "revice_Avatar"; there is none if he cancels.
   static inline void (*picturePicker)(bool mayMove) = nullptr;
 };
 
-// http and https only, as one argument, never through a shell.
+// Only http and https. The address is passed as one argument, never through a shell.
 bool openBrowser(const std::string& address);
 
 }  // namespace game

@@ -1,4 +1,4 @@
-// Where the device is. A desktop knows it from the setting "place": latitude, a comma, longitude.
+// Where the device is. On a desktop the setting "place" tells it: latitude, a comma, longitude.
 #pragma once
 #include <vector>
 

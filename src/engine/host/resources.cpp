@@ -27,7 +27,7 @@ ResourceState& resources() {
 }  // namespace
 
 void resourceKind(const std::type_info& kind, std::vector<std::string> endings, MakeResource make) {
-  endings.insert(endings.begin(), "");  // the exact name first
+  endings.insert(endings.begin(), "");  // tries the exact name first
   resources().kinds[kind] = {std::move(endings), std::move(make)};
 }
 
@@ -64,7 +64,7 @@ bool releasedWithPlaces(std::function<void()> release) {
 void releaseWhatItLeaves() {
   for (const auto& release : resources().caches) release();
   releaseUnusedResources();
-  malloc_trim(0);  // it lies scattered, so it wouldn't go back by itself
+  malloc_trim(0);  // gives free memory back to the system, for which it is too scattered otherwise
 }
 
 }  // namespace game

@@ -1,4 +1,5 @@
-// Packaged pictures, sounds, texts by the game's own path, without ending: the asked kind chooses the file.
+// Packaged pictures, sounds and texts, by their path without file extension: the wanted kind decides which file is
+// read.
 #pragma once
 #include <functional>
 #include <string>
@@ -8,23 +9,23 @@
 
 namespace game {
 
-// Missing or of another kind: none.
+// Null if it is missing or of another kind.
 Ref<Record> loadResource(const std::type_info& kind, const std::string& path);
 template <class T>
 Ref<T> load(const std::string& path) {
   return loadResource(typeid(T), path).template as<T>();
 }
-// The exact name; throws if it is missing.
+// Reads a file by its exact name; throws if it is missing.
 std::string loadBytes(const std::string& path);
 
-// Each kind says once which endings are its own and how it is made of bytes.
+// Registers a kind of resource: its file extensions, and how to make one from the bytes of a file.
 using MakeResource = std::function<Ref<Record>(const std::string& bytes, const std::string& path)>;
 void resourceKind(const std::type_info& kind, std::vector<std::string> endings, MakeResource make);
 
-void releaseUnusedResources();  // drops what nobody else holds
+void releaseUnusedResources();  // frees what nobody else holds
 
-// A scene or a restaurant has gone. Caches that keep pictures for their next use say how to drop those that nobody
-// shows any more; what is free then goes back to the system.
+// Call this when the player has left a scene or a restaurant. Caches that keep pictures for later register a call with
+// releasedWithPlaces(), which drops those that nobody shows any more. Free memory then goes back to the system.
 void releaseWhatItLeaves();
 bool releasedWithPlaces(std::function<void()> release);
 

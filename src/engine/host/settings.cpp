@@ -14,7 +14,7 @@
 
 namespace game {
 
-// ---- name = value, a line each
+// ---- files with lines of `name = value`
 
 static std::map<std::string, std::string> readLines(const std::string& path) {
   std::map<std::string, std::string> values;
@@ -73,7 +73,8 @@ void Preferences::set(const std::string& key, float value) { set(key, general(va
 void Preferences::remove(const std::string& key) { preferences().changed |= preferences().values.erase(key) > 0; }
 bool Preferences::has(const std::string& key) { return preferences().values.contains(key); }
 void Preferences::save() {
-  if (!std::exchange(preferences().changed, false)) return;  // a full disk is tried again with the next change
+  // A write that fails, e.g. on a full disk, is repeated only after the next change.
+  if (!std::exchange(preferences().changed, false)) return;
   std::string text;
   for (const auto& [key, value] : preferences().values) text += key + " = " + replaced(value, "\n", "\\n") + "\n";
   Files::write(Files::data + "preferences.txt", text);
@@ -108,7 +109,7 @@ static std::string installationKey() {
   std::string key = Files::read(path).value_or("");
   if (key.size() == kKey) return key;
   if (Files::size(path) == kKey)
-    fail("the key of this installation can't be read");  // a new one would lose all secrets
+    fail("the key of this installation can't be read");  // a new key would make all secrets unreadable
   key.resize(kKey);
   if (RAND_bytes(reinterpret_cast<unsigned char*>(key.data()), kKey) != 1) fail("no random numbers");
   if (!Files::writePrivate(path, key)) fail("the key of this installation can't be kept");

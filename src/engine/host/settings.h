@@ -1,4 +1,4 @@
-// What the game keeps beside its own files: preferences by key, and secrets.
+// What an installation keeps beside the game's own files: preferences, secrets and settings.
 #pragma once
 #include <map>
 #include <optional>
@@ -6,7 +6,7 @@
 
 namespace game {
 
-// One key space; written at the end of the frame that changed it.
+// Values by key. They are written at the end of a frame in which one has changed.
 class Preferences {
  public:
   static int get(const std::string& key, int otherwise);
@@ -30,20 +30,21 @@ class Preferences {
   static void putFloat(const std::string& key, float value) { set(key, value); }
 };
 
-// Secrets, encrypted with a key of this installation, readable by this user alone. Never in settings or logs.
+// Secrets, encrypted with a key of this installation and readable for this user only. Never put them into settings or
+// logs.
 class Credentials {
  public:
   static bool put(const std::string& name, const std::string& secret);
   static std::optional<std::string> get(const std::string& name);
   static void remove(const std::string& name);
-  static std::string own(const std::string& name);  // 32 random hex digits, made when first asked for
+  static std::string own(const std::string& name);  // 32 random hex digits, created when first asked for
 };
 
-// Settings of this installation: "settings.txt" in the data folder, lines of `name = value`. For addresses, keys and
-// developer's switches; not written by the game.
+// Settings of this installation: "settings.txt" in the data folder, with lines of `name = value`. For addresses, keys
+// and developers' switches. The game only reads them.
 std::string setting(const std::string& name, const std::string& otherwise = "");
-int numberSetting(const std::string& name, int otherwise);                // one that is no number is logged once
-void overrideSetting(const std::string& name, const std::string& value);  // from the command line
+int numberSetting(const std::string& name, int otherwise);                // a value that isn't a number is logged once
+void overrideSetting(const std::string& name, const std::string& value);  // for the command line
 const std::map<std::string, std::string>& givenSettings();                // from both
 
 }  // namespace game

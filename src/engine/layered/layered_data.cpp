@@ -11,7 +11,7 @@ struct Span {
   float share;
 };
 
-// Before the first key and after the last one, that key holds.
+// Finds the keys on both sides of `at`. Before the first key and after the last one, that key is both.
 static Span spanAt(const std::vector<float>& keys, float at) {
   const size_t next = size_t(std::ranges::upper_bound(keys, at) - keys.begin());
   if (next == 0) return {0, 0, 0};

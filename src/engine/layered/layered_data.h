@@ -1,5 +1,5 @@
-// The files of a layered character: a drawing cut into parts, which parameters move, bend and fade. All are JSON. In
-// them x goes right, y down and turns go clockwise, as in the drawing. The readers throw at whatever is wrong.
+// The files of a layered character: a drawing cut into parts, which parameters move, bend and fade. All are JSON. As in
+// the drawing, x goes right, y goes down, and turns are clockwise. Reading throws if anything is wrong.
 #pragma once
 #include <map>
 #include <optional>
@@ -11,7 +11,7 @@
 
 namespace game {
 
-// What a parameter does: rows of [value, numbers ...] by rising value, with straight lines between them.
+// What one parameter does: rows of [value, numbers ...], sorted by value and interpolated between them.
 struct ParamKeys {
   int param = 0;
   std::vector<float> values;
@@ -32,10 +32,10 @@ struct LayeredParam {
 
 struct LayeredJoint {
   std::string id;
-  int parent = -1;  // stands before it
+  int parent = -1;  // index of an earlier joint; -1 = none
   Vec2 at;
   bool mirrored = false;
-  std::vector<ParamKeys> moves;  // turn, dx, dy, which add up; width, height, which multiply
+  std::vector<ParamKeys> moves;  // rows of turn, dx, dy, which are added up, and width, height, which are multiplied
 };
 
 struct LayeredPart {
@@ -43,11 +43,11 @@ struct LayeredPart {
   int joint = -1;
   int sheet = 0;
   float opacity = 1;
-  std::vector<Vec2> points;      // round its joint
-  std::vector<Vec2> places;      // on its sheet, as fractions from the bottom left
-  std::vector<int> quads;        // four points each; a part without any only marks an area
-  std::vector<ParamKeys> bends;  // dx, dy for every point, which add up
-  std::vector<ParamKeys> fades;  // opacities, which multiply
+  std::vector<Vec2> points;      // relative to its joint
+  std::vector<Vec2> places;      // texture coordinates on its sheet, origin bottom left
+  std::vector<int> quads;        // indices of points, four for each quad; a part without quads only marks an area
+  std::vector<ParamKeys> bends;  // rows of dx, dy for every point; added up
+  std::vector<ParamKeys> fades;  // rows of opacity; multiplied
 };
 
 // {"canvas": [w, h], "params": {name: [least, most, first]},
@@ -57,16 +57,16 @@ struct LayeredData : Record {
   static constexpr int kSheets = 10;
   static Ref<LayeredData> read(std::string_view text);
 
-  int findParam(std::string_view name) const;  // -1: none
+  int findParam(std::string_view name) const;  // -1 if there is none
   int findPart(std::string_view id) const;
 
   Vec2 canvas;
-  std::vector<LayeredParam> params;  // by name
+  std::vector<LayeredParam> params;  // sorted by name
   std::vector<LayeredJoint> joints;
   std::vector<LayeredPart> parts;
 };
 
-// Rows of [time, value], eased from one to the next. A row without a value means the character's own at rest.
+// Rows of [time, value] with smooth transitions. A row without a value stands for the character's value at rest.
 struct LayeredCurve {
   std::string target;
   std::vector<float> times;
@@ -80,7 +80,7 @@ struct LayeredMotion : Record {
   static Ref<LayeredMotion> read(std::string_view text);
 
   float time = 0;
-  float fadeIn = 0, fadeOut = 0;  // seconds; set by whoever plays it
+  float fadeIn = 0, fadeOut = 0;  // seconds; set by whoever plays the motion
   std::vector<LayeredCurve> curves, parts;
 };
 
@@ -91,7 +91,7 @@ struct LayeredExpression : Record {
   std::map<std::string, float> add, times, set;
 };
 
-// A weight on a spring follows the parameter `from`; how far it lags, times `scale`, is added to `to`.
+// A weight on a spring that follows the parameter `from`. Its distance from there, times `scale`, is added to `to`.
 struct LayeredSpring {
   std::string from, to;
   float stiff = 0, damp = 0, scale = 0;
@@ -105,7 +105,7 @@ struct LayeredPhysics : Record {
   std::vector<LayeredSpring> springs;
 };
 
-// [[id, id ...] ...]: of each list of parts one is shown
+// [[id, id ...] ...]: of each group of parts one is shown at a time
 struct LayeredPose : Record {
   static Ref<LayeredPose> read(std::string_view text);
 
@@ -117,7 +117,7 @@ struct LayeredEntry {
   float val = 0;
 };
 
-// Names all the other files, from its own folder. The keys are those of the fields.
+// Names all other files of a character, relative to its own folder. Its JSON keys are the names of these fields.
 struct LayeredSettings : Record {
   static Ref<LayeredSettings> read(std::string_view text);
 

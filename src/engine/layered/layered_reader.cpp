@@ -1,4 +1,4 @@
-// From the texts of a layered character to its data.
+// Reads the JSON files of a layered character.
 #include <algorithm>
 #include <nlohmann/json.hpp>
 
@@ -58,7 +58,7 @@ static std::vector<std::string> texts(const Json& list) {
 
 static Vec2 point(const Json& pair) { return {number(pair.at(0)), number(pair.at(1))}; }
 
-// The first numbers of some rows.
+// The first number of each row. Throws if they don't rise.
 static std::vector<float> rising(const Json& rows) {
   const auto firsts = each(rows, [](const Json& row) { return number(row.at(0)); });
   if (firsts.empty() || !std::ranges::is_sorted(firsts)) fail("keys are missing or out of order");

@@ -67,7 +67,7 @@ Placing Puppet::placingOf(const LayeredJoint& joint) const {
     at = at + Vec2{move[1], move[2]};
     scale = {scale.x * move[3], scale.y * move[4], 1};
   }
-  return Placing::of(at, turn, scale);  // with y down, that is clockwise
+  return Placing::of(at, turn, scale);  // clockwise, because y goes down
 }
 
 void Puppet::place(size_t index, const Placing& joint) {

@@ -1,5 +1,5 @@
-// One layered character as it stands now: its parameters, and the points that follow from them. Names that its data
-// doesn't know are ignored, so one motion serves different characters.
+// The present state of one layered character: its parameters, and the points that follow from them. Names that the
+// character doesn't have are ignored, so that one motion fits different characters.
 #pragma once
 #include <array>
 
@@ -18,16 +18,17 @@ class Puppet : public Record {
 
   // ---- parameters, which stay within their ranges
   float param(std::string_view name) const;
-  void setParam(std::string_view name, float value, float weight = 1);  // this share of the way
+  // `weight`: how far to go towards `value`, 0 to 1.
+  void setParam(std::string_view name, float value, float weight = 1);
   void addToParam(std::string_view name, float value, float weight = 1);
   void saveParams() { saved_ = params_; }
   void restoreParams() { params_ = saved_; }
 
   float partOpacity(std::string_view id) const;
   void setPartOpacity(std::string_view id, float opacity, float weight = 1);
-  bool shows(std::string_view id) const;  // after the last update
+  bool shows(std::string_view id) const;  // as of the last update()
 
-  // ---- the rest: where motions begin and end
+  // ---- the state at rest, in which motions begin and end
   void keepAsRest();
   void returnToRest();
   float restingParam(std::string_view name) const;

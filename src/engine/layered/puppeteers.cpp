@@ -25,7 +25,7 @@ void MotionQueue::start(const Ref<LayeredMotion>& motion, int priority) {
 
 bool MotionQueue::advance(Puppet& puppet, float seconds) {
   if (finished()) return false;
-  puppet.returnToRest();  // so nothing of an interrupted motion is left behind
+  puppet.returnToRest();  // so that nothing remains of an interrupted motion
   for (Playing& playing : playing_) {
     const LayeredMotion& motion = *playing.motion;
     const float time = playing.time += seconds;
@@ -68,7 +68,7 @@ void EyeBlink::advance(Puppet& puppet, float seconds) {
 void swing(Puppet& puppet, LayeredPhysics& physics, float seconds) {
   for (LayeredSpring& spring : physics.springs) {
     const float pull = puppet.param(spring.from);
-    // Solved for the end of the step, which keeps any spring from blowing up in a long frame.
+    // Solved for the end of the step: so a stiff spring stays stable even in a long frame.
     spring.speed = (spring.speed + spring.stiff * (pull - spring.place) * seconds) /
                    (1 + spring.damp * seconds + spring.stiff * seconds * seconds);
     spring.place += spring.speed * seconds;

@@ -1,19 +1,20 @@
-// What moves a puppet's parameters from frame to frame.
+// Changes a puppet's parameters from frame to frame.
 #pragma once
 #include "engine/layered/puppet.h"
 
 namespace game {
 
-// Plays one motion; the one before fades out under it.
+// Plays one motion, while the previous one fades out.
 class MotionQueue {
  public:
   enum Priority { none, idle, normal, force };
 
-  bool reserve(int priority);  // false while one that is as important plays or is about to; `force` always wins
+  // False while a motion of this or a higher priority plays or is reserved; `force` always succeeds.
+  bool reserve(int priority);
   void release() { reserved_ = none; }
   void start(const Ref<LayeredMotion>& motion, int priority);
   bool finished() const { return playing_.empty(); }
-  bool advance(Puppet& puppet, float seconds);  // false: there was nothing to play
+  bool advance(Puppet& puppet, float seconds);  // false if there was nothing to play
 
  private:
   struct Playing {
@@ -43,10 +44,10 @@ class EyeBlink {
   void advance(Puppet& puppet, float seconds);
 
  private:
-  float time_ = -2;  // since the lids began to close
+  float time_ = -2;  // seconds since the lids began to close; negative before that
 };
 
 void swing(Puppet& puppet, LayeredPhysics& physics, float seconds);
-void showOneOfEach(Puppet& puppet, const LayeredPose& pose);  // the most opaque one, and that wholly
+void showOneOfEach(Puppet& puppet, const LayeredPose& pose);  // of each group, shows only the part that is most opaque
 
 }  // namespace game

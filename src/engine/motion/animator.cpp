@@ -10,7 +10,7 @@ namespace game {
 namespace {
 struct Scaling {
   float duration;
-  Curve scale;  // over the time from 0 to 1
+  Curve scale;  // for times from 0 to 1
 };
 const Scaling* scalingOf(const std::string& controller) {
   static const std::map<std::string, Scaling> all = {

@@ -1,4 +1,4 @@
-// Short scalings by name: what a button does under a finger.
+// Plays short scalings by name: how a button shrinks and springs back under a finger.
 #pragma once
 #include "engine/scene/node.h"
 
@@ -9,7 +9,7 @@ class Animator : public Component {
   // "AnimatorController/" and one of ButtonPressController, ButtonReleaseController, TabPressController,
   // TabReleaseController; an unknown one does nothing.
   const std::string& controller() const { return controller_; }
-  void setController(const std::string& name);  // begins anew, also with the same one
+  void setController(const std::string& name);  // starts from the beginning, also with the same name
 
   void onMotion() override;
 

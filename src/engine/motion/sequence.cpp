@@ -5,7 +5,7 @@
 
 namespace game {
 
-// ---- a smooth way through points, gone at an even pace
+// ---- a smooth curve through points, travelled at constant speed
 
 namespace {
 class SmoothWay {
@@ -27,7 +27,7 @@ class SmoothWay {
   }
 
  private:
-  // From b to c, as Catmull and Rom would.
+  // Adds the part from b to c of a Catmull-Rom curve.
   void addBend(Vec3 a, Vec3 b, Vec3 c, Vec3 d) {
     constexpr int kPieces = 10;
     for (int piece = 1; piece < kPieces; ++piece) {
@@ -42,7 +42,7 @@ class SmoothWay {
   }
 
   std::vector<Vec3> points_;
-  std::vector<float> gone_;  // up to each of them
+  std::vector<float> gone_;  // length of the curve up to each point
 };
 
 template <class Value>
@@ -133,7 +133,7 @@ Sequence& Sequence::call(std::function<void()> call) {
 
 // ---- running
 
-// By index: a call may add further steps.
+// Takes an index, not a reference: the step's call may add further steps, which moves the others in memory.
 void Sequence::advance(size_t index) {
   const float seconds = steps_[index].seconds;
   const float share = time_ >= steps_[index].start + seconds ? 1 : (time_ - steps_[index].start) / seconds;

@@ -1,7 +1,8 @@
-// A little show: steps one after another or together, on any nodes, with one call at its end.
+// An animation of several steps, one after another or together, on any nodes:
 //   Sequence::on(node).scale(icon, 1, 0.3f).along(icon, points, 2).together(1.7f).fade(icon, 0, 0.3f).call(done);
-// It begins with the next frame, runs on while hidden and ends with its owner. Each step starts from what it finds
-// when its time comes, and slows down towards its end. One whose node is gone only takes its time.
+// It starts in the next frame, goes on while its nodes are hidden, and ends when its owner is destroyed. A step begins
+// with the state in which it finds its node, and slows down towards its end. If the node has been destroyed, the step
+// only waits for its time to pass.
 #pragma once
 #include "engine/scene/node.h"
 
@@ -9,21 +10,22 @@ namespace game {
 
 class Sequence : public Record {
  public:
-  static Sequence& on(const Thing* owner);  // a new one; keep a Ref to stop it
+  static Sequence& on(const Thing* owner);  // starts a new one; keep a Ref to stop it
 
   // ---- steps
   Sequence& move(Node* target, Vec3 to, float seconds);
   Sequence& moveInWorld(Node* target, Vec3 to, float seconds);
-  Sequence& along(Node* target, List<Vec3> points, float seconds);  // from where it is, smoothly through all
+  // On a smooth curve from where the node is through all points.
+  Sequence& along(Node* target, List<Vec3> points, float seconds);
   Sequence& alongInWorld(Node* target, List<Vec3> points, float seconds);
   Sequence& scale(Node* target, float to, float seconds);
   Sequence& turn(Node* target, float degrees, float seconds);
-  Sequence& fade(Node* target, float alpha, float seconds);  // its panel if it has one, else its widget
+  Sequence& fade(Node* target, float alpha, float seconds);  // the alpha of its panel if it has one, else of its widget
   Sequence& wait(float seconds);
   Sequence& call(std::function<void()> call);
 
-  Sequence& together(float delay = 0);  // the next step begins with the last one, not after all
-  void stop() { stopped_ = true; }      // everything stays where it is, nobody is called
+  Sequence& together(float delay = 0);  // the next step begins with the last one, not after it
+  void stop() { stopped_ = true; }      // nodes stay as they are, and no further call is made
 
  private:
   using Apply = std::function<void(float share)>;
@@ -44,7 +46,7 @@ class Sequence : public Record {
   bool stopped_ = false;
 };
 
-// A way that a template gives to its node, for `Sequence::along`: <Waypoints points="0,120|200,160|380,0"/>
+// Points that a template stores at a node, for `Sequence::along`: <Waypoints points="0,120|200,160|380,0"/>
 class Waypoints : public Component {
  public:
   List<Vec3> points;

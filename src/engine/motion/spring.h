@@ -1,4 +1,4 @@
-// Eases a panel towards a target; the clip window stays where it is.
+// Scrolls a panel smoothly to `target`, while its clip window stays in place on the screen.
 #pragma once
 #include "engine/scene/node.h"
 
@@ -11,13 +11,13 @@ class Spring : public Component {
   Handlers<> finished;
 
   void begin(Vec3 wanted, float howStrong = 8);
-  void advance(bool atOnce);  // one step, or all of the way in one call
+  void advance(bool atOnce);  // one step, or the whole way
 
   void onMotion() override { advance(false); }
   static void stop(Node* panelNode);
 };
 
-// Moves the panel that way and its clip window back by the same.
+// Moves the panel by `way`, and its clip window back by as much.
 void scrollPanel(Node* panelNode, Vec2 way);
 
 }  // namespace game

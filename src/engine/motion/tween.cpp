@@ -8,7 +8,7 @@
 
 namespace game {
 
-// ---- curve: a cubic through all keys, as steep at a key as the line between its neighbours
+// ---- curve: cubic between the keys; the slope at a key is that of the line between its neighbours
 
 static float slopeAt(const std::vector<Vec2>& keys, size_t i) {
   const Vec2 before = keys[i == 0 ? 0 : i - 1];
@@ -64,7 +64,7 @@ void Tween::onMotion() {
   apply(curve.at(progress_));
   if (!over || repeat != Repeat::once) return;
   resting_ = true;
-  setEnabled(false);  // first: a handler may play it again
+  setEnabled(false);  // before the call: a handler may start it again
   finished();
 }
 

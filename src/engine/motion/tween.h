@@ -1,15 +1,15 @@
-// Tweens change one value of their node over time; at most one of a kind on a node.
-// value = from + (to - from) x curve(progress), read anew each step, so `from` and `to` may change on the way.
+// A tween changes one value of its node over time. A node has at most one tween of each kind.
+// value = from + (to - from) x curve(progress), computed anew in each step, so `from` and `to` may change meanwhile.
 #pragma once
 #include "engine/scene/node.h"
 
 namespace game {
 
-// Smooth through all keys; may pass 1.
+// A smooth curve through all keys. Its values may exceed 1.
 struct Curve {
   std::vector<Vec2> keys{{0, 0}, {1, 1}};  // (time, value)
   float at(float time) const;
-  static Curve dialog() { return {{{0, 0}, {0.8f, 1.05f}, {1, 1}}}; }  // every dialog opens with it
+  static Curve dialog() { return {{{0, 0}, {0.8f, 1.05f}, {1, 1}}}; }  // for the opening of every dialog
 };
 
 enum class Repeat { once, loop, pingPong };
@@ -17,14 +17,14 @@ enum class Repeat { once, loop, pingPong };
 class Tween : public Component {
  public:
   float duration = 1;
-  float delay = 0;  // waited for before a run that begins from rest, also backwards
+  float delay = 0;  // seconds before a run that starts from rest, also backwards
   Curve curve;
   Repeat repeat = Repeat::once;
-  bool whileHidden = false;  // runs on while the node is hidden
-  Handlers<> finished;       // once a run at either end, never for loop and ping-pong
+  bool whileHidden = false;  // whether it goes on while the node is hidden
+  Handlers<> finished;       // called once at the end of a run in either direction; never with loop or pingPong
 
   void reset();  // puts the node at `from` at once
-  void play();   // goes on from the present progress
+  void play();   // continues from the present progress
   void playBack();
   float progress() const { return progress_; }
 
@@ -44,7 +44,7 @@ class Tween : public Component {
   bool resting_ = true;
 };
 
-// A tween of one kind: value type and how it is read and written.
+// The base of all tweens of one type of value. Subclasses say how the node's value is read and written.
 template <class Value>
 class ValueTween : public Tween {
  public:
@@ -95,7 +95,7 @@ class WidthTween : public ValueTween<int> {
   void setValue(int value) override;
 };
 
-// The tween of this kind on the node, added if there is none, running from its present value to `to`.
+// Starts a tween of kind T on the node, from the present value to `to`. Adds the component if the node has none.
 template <class T, class Value>
 T* tween(Node* node, float duration, Value to) {
   T* one = node->ensure<T>();

@@ -8,7 +8,7 @@
 
 namespace game {
 
-static constexpr int kMostParticles = 10'000;  // a few bytes of a file can ask for any number
+static constexpr int kMostParticles = 10'000;  // a limit, because a damaged file can ask for any number
 static constexpr float kRadiansPerDegree = 0.017453292f, kDegreesPerRadian = 57.29578f;
 static constexpr const char* kGlowing = "Textures/liziqiu";
 static constexpr const char* kCovering = "Sprites/Default";
@@ -46,7 +46,8 @@ static void readVaried(const PropertyList& list, const std::string& key, float& 
   variance = list.number(key + "Variance");
 }
 
-// Editors write the numbers of the graphics library. Without one, particles are light.
+// Whether particles cover what is behind them, instead of adding light to it. Editors write this as the number of an
+// OpenGL blend factor; without one, particles add light.
 static bool covers(const PropertyList& list) {
   constexpr int kOneMinusAlpha = 771;
   return list.has("blendFuncDestination") && list.number("blendFuncDestination") == kOneMinusAlpha;
@@ -64,7 +65,8 @@ void Emitter::read(const PropertyList& list) {
   readVaried(list, "startParticleSize", _startSize, _startSizeVar);
   readVaried(list, "finishParticleSize", _endSize, _endSizeVar);
   if (list.has("sourcePositionx")) {
-    list.number("sourcePositionx"), list.number("sourcePositiony");  // where it stood in the editor
+    // Must be given, but is only the place in the editor.
+    list.number("sourcePositionx"), list.number("sourcePositiony");
     _posVar = {list.number("sourcePositionVariancex"), list.number("sourcePositionVariancey")};
   }
   readVaried(list, "rotationStart", _startSpin, _startSpinVar);
@@ -164,7 +166,7 @@ void Emitter::emitFor(float dt) {
   if (_duration != DURATION_INFINITY && _duration < _elapsed) stopSystem();
 }
 
-// The last one fills each gap.
+// Fills each gap with the last particle.
 void Emitter::removeDead() {
   const bool hadSome = count_ > 0;
   for (int i = 0; i < count_;) {

@@ -1,6 +1,6 @@
-// The one simulation behind all particles: emits, moves and draws them. Time goes by frames, and only while the node
-// is active: hidden, they freeze. Templates use `Particles`.
-// A value with a "Var" beside it is drawn anew for each particle, from value - var to value + var.
+// The simulation behind all particles: emits, moves and draws them. It advances by one step in each frame, and only
+// while the node is active. Templates use `Particles`.
+// A value with a "Var" beside it is random for each particle, from value - var to value + var.
 #pragma once
 #include "engine/draw/drawing.h"
 #include "engine/particles/particle_data.h"
@@ -11,21 +11,21 @@ class PropertyList;
 
 class Emitter : public Renderer {
  public:
-  enum Mode : int { GRAVITY, RADIUS };  // they fly and fall, or they circle
+  enum Mode : int { GRAVITY, RADIUS };  // flying and falling, or circling round the emitter
   static constexpr int DURATION_INFINITY = -1;
   static constexpr int START_SIZE_EQUAL_TO_END_SIZE = -1;
   static constexpr int START_RADIUS_EQUAL_TO_END_RADIUS = -1;
-  static constexpr float kStep = 0.03f;  // seconds a frame
+  static constexpr float kStep = 0.03f;  // seconds that pass in a frame
 
   // ---- emission
-  int _totalParticles = 0;  // at most so many live at once
-  float _emissionRate = 0;  // a second
+  int _totalParticles = 0;  // the most that can live at once
+  float _emissionRate = 0;  // particles a second
   float _duration = 0;
   Vec2 _sourcePosition, _posVar;
   float _life = 0, _lifeVar = 0;
-  float _angle = 0, _angleVar = 0;  // degrees: where they fly to, or where on the circle they begin
+  float _angle = 0, _angleVar = 0;  // degrees: the direction of flight, or the place on the circle where they begin
   Mode _emitterMode = GRAVITY;
-  bool _isAutoRemoveOnFinish = false;  // only tells the log when the last one has gone
+  bool _isAutoRemoveOnFinish = false;  // only logs when the last particle is gone
   std::string _configName;
 
   // ---- GRAVITY
@@ -47,32 +47,32 @@ class Emitter : public Renderer {
   bool _opacityModifyRGB = false;  // colours darken as they fade
 
   // ---- running
-  bool _isActive = false;  // emits
-  float _elapsed = 0;      // seconds of emission
-  float _emitCounter = 0;  // seconds for which no particle has come yet
+  bool _isActive = false;  // whether it emits
+  float _elapsed = 0;      // seconds since it began to emit
+  float _emitCounter = 0;  // seconds that haven't been turned into particles yet
 
   Emitter();
 
-  // All values from the text of a property list; it emits afterwards. A damaged one costs a line in the log, however
-  // often it is tried, and leaves the emitter empty.
+  // Reads all values from a property list, and emits afterwards. A damaged list is logged once and leaves the emitter
+  // empty.
   bool configure(const std::string& name, std::string_view xml);
-  void setCapacity(int count);  // the living die in the next step
+  void setCapacity(int count);  // living particles die in the next step
 
   virtual void update(float dt);
-  virtual void addParticles(int count);  // as many as there is room for
-  virtual void stopSystem();             // the living live out their time
-  virtual void resetSystem();            // the living die in the next step
+  virtual void addParticles(int count);  // no more than there is room for
+  virtual void stopSystem();             // stops emitting; living particles live on to their end
+  virtual void resetSystem();            // emits from the beginning; living particles die in the next step
   int living() const { return count_; }
 
   void writeQuads(bool shown = true);
-  const Geometry& quads() const { return quads_; }  // one for each of the living, in the node's units
+  const Geometry& quads() const { return quads_; }  // one for each living particle, in the node's units
 
   Ref<Look> sharedLook() const override { return look_; }
   void emit(Batch& batch) override;
 
  protected:
   virtual Ref<Texture> findTexture(const PropertyList& list) = 0;
-  // Where the emitter stands among those who stay behind when it moves. Always 0: they move with it.
+  // Where the emitter is, for particles that stay behind when it moves. Always 0 if they move along with it.
   virtual Vec2 origin() const { return {}; }
   virtual void born(Particle& particle) {}
   static float varied(float value, float variance);

@@ -6,17 +6,17 @@
 
 namespace game {
 
-// Every "delta" is the change in a second.
+// A "delta" is the change in a second.
 struct Particle {
   float timeToLive = 0;
-  Vec2 pos;       // from where the emitter stood at its birth
-  Vec2 startPos;  // that place
+  Vec2 pos;       // relative to startPos
+  Vec2 startPos;  // where the emitter was when the particle was born
   Colour color, deltaColor;
-  float size = 0, deltaSize = 0;          // its height
+  float size = 0, deltaSize = 0;          // height
   float rotation = 0, deltaRotation = 0;  // degrees
 
   // ---- falling
-  Vec2 dir;  // speed
+  Vec2 dir;  // velocity
   float radialAccel = 0, tangentialAccel = 0;
 
   // ---- circling
@@ -24,7 +24,7 @@ struct Particle {
   float radius = 0, deltaRadius = 0;
 };
 
-// Room for all of them, taken once; the living stand in front.
+// Memory for all particles, allocated once. The living ones come first.
 class ParticleData {
  public:
   bool init(int count) {
@@ -32,7 +32,7 @@ class ParticleData {
     return true;
   }
   int getMaxCount() const { return int(particles_.size()); }
-  void copyParticle(int to, int from) { at(to) = at(from); }  // into the first
+  void copyParticle(int to, int from) { at(to) = at(from); }
   Particle& at(int index) { return particles_.at(size_t(index)); }
 
  private:

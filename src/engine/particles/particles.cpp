@@ -49,7 +49,7 @@ void Particles::onMotion() {
 Vec2 Particles::origin() const { return trail ? Vec2{} - node->toLocal({}) : Vec2{}; }
 
 void Particles::born(Particle& particle) {
-  if (burst && _angleVar >= 180) {  // all round: chance would leave gaps in the ring
+  if (burst && _angleVar >= 180) {  // in all directions: random angles would leave gaps in the ring
     const float turn = 360 * float(living()) / float(_totalParticles);
     particle.dir = Placing::of({}, turn, {1, 1, 1})({0, particle.dir.length()});
   }

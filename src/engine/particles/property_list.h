@@ -9,10 +9,10 @@ namespace game {
 
 class PropertyList {
  public:
-  explicit PropertyList(std::string_view xml);  // throws if it is none, or has a key twice
+  explicit PropertyList(std::string_view xml);  // throws if it isn't one, or has a key twice
 
   bool has(const std::string& key) const { return values_.contains(key); }
-  // These throw, with the key in the text, if it is missing or its value is of another form.
+  // These throw if the key is missing or its value has another form. The message names the key.
   const std::string& text(const std::string& key) const;
   float number(const std::string& key) const;
   int whole(const std::string& key) const;

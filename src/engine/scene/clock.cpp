@@ -22,16 +22,16 @@ struct ClockState {
   float frameTime = 1.0f / kFramesPerSecond;
   int64_t frame = 0;
   int fps = kFramesPerSecond;
-  int shareForRules = 0;  // of the next frame, in parts of `fps`
+  int shareForRules = 0;  // rises by 31 each frame; a frame in which it reaches `fps` counts for the rules
   bool isForRules = true;
   bool hurried = false;
-  bool late = false;       // by a whole frame or more
-  bool draws = true;       // in this frame
-  int withoutPicture = 0;  // so many frames in a row
+  bool late = false;       // the last frame was late by a whole frame or more
+  bool draws = true;       // whether this frame is drawn
+  int withoutPicture = 0;  // successive frames that weren't drawn
   Steady::time_point drawingBegan;
-  double drawingTakes = 0;           // frames
-  int64_t startMs = 0;               // of a clock that runs with the frames: now() at time 0
-  std::atomic<int64_t> frameMs = 0;  // what now() says then; 0: the device's clock
+  double drawingTakes = 0;           // duration of the last drawing, in frames
+  int64_t startMs = 0;               // now() at game time 0, if the clock runs with the frames
+  std::atomic<int64_t> frameMs = 0;  // now(), if the clock runs with the frames; else 0
 };
 ClockState& clockState() {
   static ClockState state;
@@ -43,7 +43,8 @@ int64_t millisecondsOf(clockid_t clock) {
   return int64_t(time.tv_sec) * 1000 + time.tv_nsec / 1'000'000;
 }
 std::atomic<bool> followsDevice = false;
-// As the device told it at the start, and what has passed since, its sleep too.
+// The device's time when the game started, plus what has passed since, also while the device slept. So it doesn't jump
+// if somebody sets the device's clock.
 int64_t deviceNow() {
   static const int64_t start = millisecondsOf(CLOCK_REALTIME) - millisecondsOf(CLOCK_BOOTTIME);
   return followsDevice ? millisecondsOf(CLOCK_REALTIME) : start + millisecondsOf(CLOCK_BOOTTIME);
@@ -94,7 +95,7 @@ void Clock::nextFrame() {
 }
 
 void Clock::waitForNextFrame() {
-  constexpr int kForgiven = 8;  // frames: what holds the game up for longer isn't made good
+  constexpr int kForgiven = 8;  // frames; after a longer delay the game doesn't try to catch up
   ClockState& state = clockState();
   if (state.hurried) return;
   const std::chrono::nanoseconds frame(1'000'000'000 / state.fps);
@@ -113,7 +114,8 @@ Pace::Step::Step() : frameTime_(clockState().frameTime) {
 Pace::Step::~Step() { clockState().frameTime = frameTime_; }
 Pace::Step::operator bool() const { return clockState().isForRules; }
 
-// What drawing costs is made good, and no more: where the steps themselves are slow, fewer pictures would help little.
+// If the game is late, skips as many pictures as the last drawing took frames. More would help little: then the game's
+// own steps are slow.
 bool Pace::hasTimeToDraw() {
   constexpr double kMostWithout = 5;
   ClockState& state = clockState();

@@ -19,7 +19,7 @@ namespace game {
 struct CommonClock::Seat {
   std::atomic<int> process;
   std::atomic<int64_t> moment;
-  // Whoever was killed holds nobody up.
+  // A process that was killed no longer takes a seat, so nobody waits for it.
   bool isTaken() const { return process && kill(process, 0) == 0; }
 };
 struct CommonClock::Board {
@@ -47,7 +47,8 @@ CommonClock::~CommonClock() {
 int64_t CommonClock::now() const { return board_->now; }
 
 void CommonClock::reach(int64_t moment) {
-  constexpr int64_t ahead = 500;  // ms; with less, they would do nothing but wait for one another
+  // How many ms a game may be ahead of the server; with less, they would mostly wait for each other.
+  constexpr int64_t ahead = 500;
   if (!seat_) {
     seat_ = std::ranges::find_if(board_->games, [](const Seat& seat) { return !seat.isTaken(); });
     if (seat_ == board_->games.end()) fail("there are too many games at this clock");

@@ -1,4 +1,4 @@
-// Lists of handlers: who wants to hear of a press, a click, an end.
+// An event and its handlers: calls that run when something is pressed, clicked or finished.
 #pragma once
 #include <array>
 #include <cstring>
@@ -9,9 +9,9 @@
 
 namespace game {
 
-using HandlerId = std::array<uint64_t, 3>;  // what makes two handlers the same: owner and method, or a token
+using HandlerId = std::array<uint64_t, 3>;  // identifies a handler: owner and method, or a token
 
-// For the log: "handler of Shop at Shop/Bottom". The owner is a node, a component or none.
+// Names a call in the log, e.g. "handler of Shop at Shop/Bottom". The owner is a node, a component or none.
 std::string placeOfCall(const char* kind, const AnyPtr& owner);
 
 template <class... A>
@@ -19,23 +19,23 @@ class Handlers {
  public:
   using Call = std::function<void(A...)>;
 
-  // A method of a thing. Skipped once the thing is gone. Added twice, it runs twice.
+  // Adds a method of a thing. It is skipped once the thing is destroyed. Added twice, it runs twice.
   template <class T, class Base>
   void add(T* owner, void (Base::*method)(A...), bool once = false) {
     keep({AnyPtr(owner), idOf(owner, method), once, [owner, method](A... a) { (owner->*method)(a...); }});
   }
-  // Any call, bound to the life of its owner.
+  // Adds any call. It is skipped once its owner is destroyed.
   void add(const Thing* owner, Call call, bool once = false) {
     keep({AnyPtr(owner), {reinterpret_cast<uint64_t>(owner), 0, 0}, once, std::move(call)});
   }
-  // Any call without an owner; the token takes it out again.
+  // Adds any call without an owner; remove() takes the token that this returns.
   uint64_t add(Call call, bool once = false) {
     static uint64_t tokens = 0;
     keep({{}, {0, 0, ++tokens}, once, std::move(call)});
     return tokens;
   }
   template <class... B>
-  void set(B&&... b) {  // replaces all
+  void set(B&&... b) {  // replaces all handlers
     clear();
     add(std::forward<B>(b)...);
   }
@@ -48,7 +48,7 @@ class Handlers {
   bool empty() const { return entries_.empty(); }
   int size() const { return int(entries_.size()); }
 
-  // Runs over a copy: what is added meanwhile waits for the next time. A failing handler stops only itself.
+  // Calls all handlers. Those that are added meanwhile wait for the next time. If one fails, the others still run.
   void operator()(A... a) {
     const auto running = entries_;
     std::erase_if(entries_, [](const Entry& entry) { return entry.once; });
@@ -66,7 +66,8 @@ class Handlers {
     Call call;
     bool isGone() const { return owner.place && !owner; }
   };
-  // The window, for one, outlives all screens that hear of it: before the list grows, those that are gone make room.
+  // Removes handlers of destroyed owners before the list grows: some events, such as the window's, outlive all screens
+  // that listen to them.
   void keep(Entry entry) {
     if (entries_.size() == entries_.capacity()) std::erase_if(entries_, [](const Entry& old) { return old.isGone(); });
     entries_.push_back(std::move(entry));

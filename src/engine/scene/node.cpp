@@ -42,7 +42,7 @@ Node::~Node() {
 
 void Node::placeChanged() {
   ++placeVersion_;
-  if (!placingKnown_) return;  // nobody has asked since the last change, below neither
+  if (!placingKnown_) return;  // nothing has been computed since the last change, neither here nor below
   placingKnown_ = false;
   for (Node* child : children_) child->placeChanged();
 }
@@ -244,7 +244,7 @@ struct Copier {
     return made;
   }
 
-  // References inside the tree point into the copy, all others stay.
+  // References inside the copied tree point into the copy; all others stay.
   AnyPtr moved(AnyPtr pointer) const {
     Thing* inside = twin(pointer.thing());
     return inside ? AnyPtr(inside) : pointer;
@@ -252,7 +252,7 @@ struct Copier {
 
   void field(const Type& type, void* from, void* to) const {
     const bool known = type.handling && type.kind != Kind::function;
-    if (!known) return;  // handlers and run-time state start anew
+    if (!known) return;  // handlers and the state of running work aren't copied
     if (type.kind == Kind::thing) {
       *static_cast<AnyPtr*>(to) = moved(*static_cast<AnyPtr*>(from));
     } else if (type.kind == Kind::list || type.kind == Kind::array) {
@@ -262,7 +262,8 @@ struct Copier {
     }
   }
 
-  void elements(const Type& type, void* from, void* to) const {  // a list of its own, not a second name
+  // Copies the elements, so that the two lists don't share them.
+  void elements(const Type& type, void* from, void* to) const {
     if (type.handling->isNull(from)) return type.handling->assign(to, from);
     const int count = type.handling->count(from);
     type.handling->resize(to, count);

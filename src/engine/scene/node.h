@@ -1,4 +1,4 @@
-// The tree of everything on the screen. A node has a place, children and components; components do the work.
+// The tree of everything on the screen. A node has a place, children and components; the components do the work.
 #pragma once
 #include "engine/core/core.h"
 #include "engine/scene/handlers.h"
@@ -17,10 +17,10 @@ class Node final : public Thing {
 
   std::string name;
   std::string tag;
-  std::string source;  // the template it was made from, for messages
-  int layer = 0;       // passed on to children made under it; draws nothing
+  std::string source;  // the template it was made from, for error messages
+  int layer = 0;       // taken over by children that are made under it; no effect on drawing
 
-  // ---- place: only x, y and the turn about z have an effect
+  // ---- place. Only x, y and the rotation about z have an effect
   Vec3 position() const { return position_; }
   Vec3 rotation() const { return rotation_; }  // degrees, counter-clockwise
   Vec3 scale() const { return scale_; }
@@ -33,28 +33,28 @@ class Node final : public Thing {
   Vec3 worldScale() const;
   Vec2 toWorld(Vec2 local) const { return placing()(local); }
   Vec2 toLocal(Vec2 world) const { return placing().inverse()(world); }
-  const Placing& placing() const;  // from here to the world
+  const Placing& placing() const;  // converts from the node's units to the world
 
   // ---- tree
   Node* parent() const { return parent_; }
-  void setParent(Node* parent);  // keeps the local values; itself or something below it: nothing happens
+  void setParent(Node* parent);  // keeps the local place; does nothing if `parent` is this node or one below it
   std::vector<Node*> children() const { return children_; }  // a copy, so a loop may destroy as it goes
   int childCount() const { return int(children_.size()); }
   Node* childAt(int index) const;
   int siblingIndex() const;
   void setSiblingIndex(int index);
-  bool isUnder(const Node* above) const;  // or the same node
+  bool isUnder(const Node* above) const;  // true for the node itself, too
   std::string path() const;
-  std::string describe() const;  // name and main class
+  std::string describe() const;  // name and class of the first component
 
   // ---- shown or not
   bool active() const { return active_; }
   void setActive(bool active);
-  bool activeInScene() const { return inScene_; }  // and all its parents, in the scene itself
+  bool activeInScene() const { return inScene_; }  // the node and all its parents are active and in the scene
 
-  // ---- looking up: "A/B (1)/C" goes down from here, hidden ones included
+  // ---- looking up. "A/B (1)/C" is a path down from this node; inactive nodes are found, too
   Ptr<Node> find(std::string_view path) const;
-  Node* child(std::string_view childPath) const;  // throws with node, template and path
+  Node* child(std::string_view childPath) const;  // throws if it is missing, with node, template and path
   template <class T>
   T* child(std::string_view childPath) const {
     T* found = child(childPath)->template get<T>();
@@ -62,7 +62,7 @@ class Node final : public Thing {
     return found;
   }
 
-  // ---- components: the first, in their order, that is a T or derived from it
+  // ---- components. These return the first that is a T or derived from it
   template <class T>
   T* get() const {
     for (Component* component : components_)
@@ -77,7 +77,7 @@ class Node final : public Thing {
     return found;
   }
   template <class T>
-  T* above() const {  // here or in the nearest parent
+  T* above() const {  // of this node or the nearest parent that has one
     for (const Node* node = this; node; node = node->parent_)
       if (T* found = node->get<T>()) return found;
     return nullptr;
@@ -94,10 +94,11 @@ class Node final : public Thing {
     return found ? found : add<T>();
   }
   Component* add(const Class& made);
-  void attach(Component* component);  // takes over a new component
+  void attach(Component* component);  // adds a new component, which the node then owns
   const std::vector<Component*>& components() const { return components_; }
 
-  // Widgets, panels and colliders keep what they know of their surroundings until this number changes.
+  // Changes when this node or one above it moves. Widgets, panels and colliders cache what depends on their place until
+  // then.
   uint32_t placeVersion() const { return placeVersion_; }
 
  private:
@@ -120,7 +121,7 @@ class Node final : public Thing {
   bool dying_ = false;
 };
 
-// Does the work of a node. A class writes only the hooks it needs; the rest of its names belong to the game.
+// Does the work of a node. A subclass overrides only the hooks that it needs.
 class Component : public Thing {
  public:
   Ptr<Node> node;
@@ -129,27 +130,29 @@ class Component : public Thing {
   void setEnabled(bool enabled);
   bool shown() const { return shown_; }  // active in the scene and enabled
 
-  // Drawing walks the tree in every frame and has no time to ask for types.
+  // What the component is for drawing. Stored here, because drawing visits the whole tree in every frame, and asking
+  // for the class would be too slow.
   enum class Drawn : uint8_t { nothing, panel, widget, renderer };
   Drawn drawnAs() const { return drawn_; }
 
-  virtual void onCreate() {}  // once, inside the call that first made it active in the scene
-  virtual void onShow() {}    // at each change of "active in the scene and enabled"
+  virtual void onCreate() {}  // once, inside the call that first makes it active in the scene
+  virtual void onShow() {}    // this and onHide(): each time shown() changes
   virtual void onHide() {}
-  virtual void onStart() {}                 // once, after its maker's set-up calls, before its first frame
-  virtual void onFrame() { hooks_ &= ~1; }  // these two are visited only where a class writes one
+  virtual void onStart() {}  // once, before its first frame; whoever has made it has set it up by then
+  // This one and onLateFrame() run once and then never again, unless a class overrides them.
+  virtual void onFrame() { hooks_ &= ~1; }
   virtual void onLateFrame() { hooks_ &= ~2; }
   virtual void onDestroy() {}
   virtual void onPause(bool paused) {}
   virtual void onFocus(bool focus) {}
   virtual void onQuit() {}
 
-  // For engine components that move things: springs, tweens, scroll views, particles.
+  // Runs after onFrame(), for engine components that move things: springs, tweens, scroll views, particles.
   virtual void onMotion() { hooks_ &= ~4; }
   virtual bool movesWhileHidden() const { return false; }
-  // The node has another parent, or a node above has.
+  // This node, or one above it, has got another parent.
   virtual void onParentChange() {}
-  // Takes over what a copy must have besides the public fields.
+  // Copies what a copy needs besides the public fields.
   virtual void copyFrom(const Component& source) {}
 
  protected:
@@ -166,19 +169,20 @@ class Component : public Thing {
   uint8_t hooks_ = 7;
 };
 
-// ---- making and ending
-// A node of its own in the scene, with the template's own place.
+// ---- creating and destroying
+// Puts a copy into the scene, at the place that the template has.
 Node* copy(const Node* original);
-// A copy last under `parent`, at position 0, unturned, scale 1, with the parent's layer.
+// Adds a copy as last child of `parent`, at position 0, not turned, with scale 1 and the parent's layer.
 Node* addChild(Node* parent, const Node* original);
-// A new, empty node last under `parent`.
+// Adds a new, empty node as last child of `parent`.
 Node* addChild(Node* parent, std::string name = "");
 
-// Leaves the tree at once; everything below stays usable to the end of the frame, then its hooks run.
+// Takes the node out of the tree at once. Its hooks run at the end of the frame; until then all below it can still be
+// used.
 void destroy(Node* node);
 void destroy(Component* component);
 void destroy(Node* node, double seconds);
-// The hooks run and every Ptr is empty before the call returns.
+// Destroys at once: when this returns, the hooks have run and every Ptr is empty.
 void destroyNow(Node* node);
 void destroyNow(Component* component);
 

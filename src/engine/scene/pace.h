@@ -1,13 +1,13 @@
-// The game's rules count frames. So where drawing is slow, some frames have to do without a picture; and while a show
-// runs at a higher rate, some are only for the eye.
+// The game's rules count frames at a fixed rate. If drawing is slow, some of these frames aren't drawn. While a show
+// runs at a higher rate, there are frames in between that are only drawn and don't count.
 #pragma once
 
 namespace game::Pace {
 
-bool hasTimeToDraw();  // in this frame; only for the loop, which asks once
+bool hasTimeToDraw();  // whether to draw this frame; only the main loop may ask, once a frame
 
-// Whatever counts frames takes its step by one of these. In frames that aren't for rules it is empty; in the others
-// `Clock::frameTime` tells the usual length meanwhile.
+// For code that counts frames: make one of these, and do the step only if it is true. It is false in frames that don't
+// count for the rules. While it exists, Clock::frameTime() is the length of a frame at the fixed rate.
 class Step {
  public:
   Step();

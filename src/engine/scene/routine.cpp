@@ -8,7 +8,7 @@ namespace game {
 class RunningRoutine : public Record {
  public:
   AnyPtr owner;
-  std::vector<Routine::Handle> stack;  // the innermost routine runs
+  std::vector<Routine::Handle> stack;  // the last one runs; each of the others waits for the next
   Wait wait;
   double due = 0;
   int64_t waitsSince = 0;
@@ -38,7 +38,7 @@ class RunningRoutine : public Record {
         break;
       }
       stack.pop_back();
-      if (!stack.empty() && !stopped) continue;  // the outer one destroys it when it takes the result
+      if (!stack.empty() && !stopped) continue;  // the outer routine destroys it when it goes on
       auto failure = promise.failure;
       top.destroy();
       inside = false;
@@ -50,7 +50,8 @@ class RunningRoutine : public Record {
   }
 
   bool ready() {
-    if (wait.drawn || waitsSince == Clock::frame()) return false;  // "one frame" is a whole one
+    // Never in the same frame: "one frame" is a whole one.
+    if (wait.drawn || waitsSince == Clock::frame()) return false;
     if (wait.frames > 0) return --wait.frames == 0;
     if (wait.until) return wait.until();
     return Clock::time() >= due;
@@ -104,7 +105,7 @@ RoutineRef after(const Thing* owner, double seconds, std::function<void()> call)
 
 void stepRoutines() {
   auto& list = runningRoutines();
-  const size_t count = list.size();  // those started meanwhile have had their first step
+  const size_t count = list.size();  // those started meanwhile have already run to their first wait
   for (size_t i = 0; i < count; ++i) {
     const RoutineRef running = list[i];
     if (running->over()) continue;

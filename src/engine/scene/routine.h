@@ -1,6 +1,6 @@
-// Routines: work that spreads over frames, written as a coroutine. They end with their owner.
+// Routines: work that takes several frames, written as a coroutine. They end when their owner is destroyed.
 //   Routine Shop::open() { co_await frames(1); ...; co_await seconds(0.6f); co_await frameDrawn(); co_await other(); }
-// Parameters by value only: references are dead before the first line runs.
+// Take parameters by value only: what a reference refers to may be gone by the time the routine runs.
 #pragma once
 #include <coroutine>
 #include <exception>
@@ -13,8 +13,8 @@ namespace game {
 struct Wait {
   int frames = 0;
   double seconds = 0;
-  bool drawn = false;           // until the picture is complete and readable, not yet shown
-  std::function<bool()> until;  // asked once a frame
+  bool drawn = false;           // until the frame is drawn and can be read, but isn't shown yet
+  std::function<bool()> until;  // checked once a frame
 };
 inline Wait frames(int count) { return {.frames = count}; }
 inline Wait seconds(double time) { return {.seconds = time}; }
@@ -57,7 +57,7 @@ class Routine {
   Handle handle_;
 };
 
-struct InnerRoutine {  // hands up what went wrong inside
+struct InnerRoutine {  // throws a failure of the inner routine again in the outer one
   Routine::Handle inner;
   bool await_ready() { return false; }
   void await_suspend(Routine::Handle) {}
@@ -75,16 +75,16 @@ inline auto Routine::promise_type::await_transform(Routine other) {
 class RunningRoutine;
 using RoutineRef = Ref<RunningRoutine>;
 
-// Runs it to its first wait inside this call, then once a frame. It goes on while its owner is hidden.
+// Runs the routine to its first wait inside this call, and then on in later frames, also while its owner is hidden.
 RoutineRef start(const Thing* owner, Routine routine);
-void stop(const RoutineRef& running);  // one that stops itself ends at its next wait
+void stop(const RoutineRef& running);  // a routine that stops itself still runs to its next wait
 void stopAll(const Thing* owner);
 bool isRunning(const RoutineRef& running);
 
-// A timer that dies with its owner; stop() cancels it.
+// Calls `call` once after `seconds`, unless the owner is destroyed before; stop() cancels it.
 RoutineRef after(const Thing* owner, double seconds, std::function<void()> call);
 
-void stepRoutines();       // the loop's own
-void stepDrawnRoutines();  // those that wait for the drawn frame, in the order asked
+void stepRoutines();       // called by the main loop
+void stepDrawnRoutines();  // the same, for routines that wait for frameDrawn()
 
 }  // namespace game

@@ -60,7 +60,7 @@ struct Post {
   std::vector<std::function<void()>> calls;
 };
 Post& postBox() {
-  static auto* box = new Post;  // threads may still post while the process ends
+  static auto* box = new Post;  // never deleted: other threads may still post while the process ends
   return *box;
 }
 
@@ -96,7 +96,8 @@ class Workers {
   std::vector<std::function<void()>> calls_;
   int idle_ = 0;
   int threads_ = 0;
-  const int kMost = std::max(4, int(std::thread::hardware_concurrency()));  // some may wait for the web
+  // At least 4, because some may wait for the web.
+  const int kMost = std::max(4, int(std::thread::hardware_concurrency()));
 };
 }  // namespace
 

@@ -1,4 +1,4 @@
-// The running scene, the order of a frame, and work that comes from elsewhere.
+// The running scene, the order of a frame, and calls from and to other threads.
 #pragma once
 #include <functional>
 #include <string>
@@ -9,35 +9,35 @@
 namespace game {
 
 // ---- scenes
-// The change comes in the last step of the frame: old nodes die, the scene's template is made.
+// Changes the scene at the end of this frame: destroys the old nodes, and copies the template of the new scene.
 void loadScene(const std::string& path);
-std::string sceneName();  // the path behind its last "/"
-Node* sceneRoot();        // of the scene that is shown
-void keep(Node* node);    // it and its children survive scene changes
-void releaseUnused();     // drops textures and figures that nobody holds
+std::string sceneName();  // the last part of its path
+Node* sceneRoot();        // the top node of the present scene
+void keep(Node* node);    // moves the node out of the scene, so that it survives scene changes
+void releaseUnused();     // frees resources that nobody holds, such as textures and figures
 
-// Gives the template of a scene, dialog or part by its path; none if there is none. Set by the template loader.
+// Finds the template of a scene, dialog or part by its path; null if there is none. Set by the template loader.
 extern std::function<Node*(const std::string& path)> findTemplate;
 
 // ---- work from other threads and for them
-void post(std::function<void()> call);  // runs in the next frame, in order; from any thread
-void work(std::function<void()> call);  // on a pool thread; may touch bytes and files only
+void post(std::function<void()> call);  // runs the call on the main thread in the next frame, in order; from any thread
+void work(std::function<void()> call);  // runs the call on a worker thread; it may use only bytes and files
 
 // ---- the frame: input, posted work, start hooks, frame hooks, motion, routines, late hooks, layout, drawing,
 // routines that wait for the picture, presenting, scene change, freeing
 class Loop {
  public:
-  // Parts of the engine that have their turn in every frame.
+  // Parts of the engine can register a call for each of these turns of a frame.
   enum Turn { input, beforeHooks, afterHooks, layout, draw, present, last };
   static void at(Turn turn, std::function<void()> call);
 
   static void frame();
-  static void run();   // frames until quit() was called
-  static void quit();  // leave after this frame; onQuit runs on all, before anything is taken down
+  static void run();   // runs frames until quit() is called
+  static void quit();  // ends the game after this frame; onQuit() runs on all components before anything is destroyed
   static bool quitting();
-  static void setPaused(bool paused);  // onPause on all
+  static void setPaused(bool paused);  // calls onPause() of all components
   static void setFocus(bool focus);
-  static void end();  // takes the scene down
+  static void end();  // destroys the scene
 };
 
 }  // namespace game

@@ -26,7 +26,8 @@ static auto hookPlace(const Component* component, const char* hook) {
 
 enum FrameHook { frameHook = 1, lateFrameHook = 2, motionHook = 4 };  // the bits of a component's `hooks_`
 
-// A tween may be told at any time to run on while it is hidden.
+// The hooks that may run while a component is hidden. Only tweens have one, because `whileHidden` can be set at any
+// time.
 static uint8_t dueWhileHidden(const Component* component) {
   return dynamic_cast<const Tween*>(component) ? motionHook : 0;
 }
@@ -37,7 +38,7 @@ uint8_t& SceneTree::due(const Component* component) {
   return due_[place];
 }
 
-// ---- in the scene or not
+// ---- entering and leaving the scene
 
 void SceneTree::create(Component* component) {
   if (component->created_) return;
@@ -64,7 +65,7 @@ void SceneTree::hide(Component* component) {
   guarded(hookPlace(component, "onHide"), [&] { component->onHide(); });
 }
 
-// Hooks may change the tree under our feet: each step asks again whether the node is still where it was.
+// Hooks may change the tree meanwhile, so each step checks again whether the node is still where it was.
 void SceneTree::wake(Node* node) {
   node->inScene_ = true;
   const auto components = node->components_;
@@ -94,7 +95,7 @@ void SceneTree::refresh(Node* node) {
   if (!now && node->inScene_) sleep(node);
 }
 
-// ---- ending
+// ---- destroying
 
 void SceneTree::detach(Node* node) {
   if (node->parent_) std::erase(node->parent_->children_, node);
@@ -140,7 +141,7 @@ void SceneTree::end(Component* component) {
 }
 
 void SceneTree::end(Node* node) {
-  // All hooks first, parents before children, while every reference still holds; then everything reads as none.
+  // First all hooks, parents before children, while every Ptr still works. Then all these Ptrs become empty.
   std::vector<Component*> below = node->all<Component>(true);
   for (Component* component : below) hide(component);
   for (Component* component : below) {
@@ -178,7 +179,7 @@ void SceneTree::free() {
   for (Thing* thing : dead) delete thing;
 }
 
-// ---- hooks of every frame
+// ---- hooks that run every frame
 
 void SceneTree::runStarts() {
   for (int round = 0; !waitingStart_.empty(); ++round) {
@@ -195,7 +196,7 @@ void SceneTree::runStarts() {
 
 template <class Call>
 void SceneTree::visit(int hook, const char* name, Call call) {
-  const size_t count = hooked_.size();  // who comes meanwhile has its turn in the next frame
+  const size_t count = hooked_.size();  // components that are added meanwhile wait for the next frame
   for (size_t i = 0; i < count; ++i) {
     if (!(due_[hooked_[i].place] & hook)) continue;
     Component* component = hooked_[i].get();

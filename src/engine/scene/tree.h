@@ -1,4 +1,4 @@
-// The engine's own view of the node tree: who is in the scene, whose hooks are due, what is to be freed.
+// The engine's own view of the node tree: which nodes are in the scene, which hooks must run, what must be freed.
 #pragma once
 #include "engine/scene/node.h"
 
@@ -8,13 +8,13 @@ class SceneTree {
  public:
   static SceneTree& get();
 
-  Node* root = nullptr;                // of the shown scene
-  Node* kept = nullptr;                // beside it, survives scene changes
-  std::function<void(Node*)> leaving;  // told before a node hides or ends
+  Node* root = nullptr;                // of the present scene
+  Node* kept = nullptr;                // for nodes that survive scene changes
+  std::function<void(Node*)> leaving;  // called before a node is hidden or destroyed
 
-  void wake(Node* node);     // it and what is below became active in the scene
-  void sleep(Node* node);    // or ceased to be
-  void refresh(Node* node);  // compares with the parents and wakes or puts to sleep
+  void wake(Node* node);     // the node and what is below it have become active in the scene
+  void sleep(Node* node);    // the node and what is below it are no longer active in the scene
+  void refresh(Node* node);  // calls wake() or sleep() if the node's own state and that of its parents ask for it
   void show(Component* component);
   void hide(Component* component);
 
@@ -22,15 +22,15 @@ class SceneTree {
   void remove(Node* node, bool now);
   void remove(Component* component, bool now);
 
-  void runStarts();  // until nobody waits for it
+  void runStarts();  // until no component waits for onStart()
   void runFrames();
   void runMotion();
   void runLateFrames();
   void runDestroyed();  // hooks of what was destroyed in this frame
-  void free();          // the memory of it
+  void free();          // frees their memory
 
   template <class Call>
-  void forAll(Call call) {  // every component that has been created and lives
+  void forAll(Call call) {  // every component that has been created and isn't destroyed
     const auto list = components_;
     for (const auto& component : list)
       if (component && component->created_) call(component.get());
@@ -39,7 +39,7 @@ class SceneTree {
  private:
   SceneTree();
   void create(Component* component);
-  void leave(Node* node);  // no longer in the scene, without hooks yet
+  void leave(Node* node);  // the node is no longer in the scene; hooks run later
   void end(Node* node);
   void end(Component* component);
   uint8_t& due(const Component* component);
@@ -47,16 +47,16 @@ class SceneTree {
   void visit(int hook, const char* name, Call call);
 
   std::vector<Ptr<Component>> components_;  // in order of creation
-  std::vector<Ptr<Component>> hooked_;      // without those whose class is known to write no hook of every frame
-  // By the place of a component's Ptr, the hooks that it may want now. Of the thousands in a restaurant few want any,
-  // and fetching each from memory to ask it would be a tenth of the frame.
+  std::vector<Ptr<Component>> hooked_;  // without those whose class is known to override no hook that runs every frame
+  // Which hooks each component may need now, by the place in its Ptr. Of the thousands of components in a restaurant
+  // only a few need any. To fetch them all from memory and ask each would take a tenth of the frame.
   std::vector<uint8_t> due_;
   std::vector<Ptr<Component>> waitingStart_;
   std::vector<Ptr<Node>> destroyedNodes_;
   std::vector<Ptr<Component>> destroyedComponents_;
   std::vector<Thing*> graveyard_;
-  bool forgotten_ = false;  // some entries of these two are empty
-  size_t unhooked_ = 0;     // so many of hooked_ turned out to write none
+  bool forgotten_ = false;  // components_ and hooked_ have empty entries
+  size_t unhooked_ = 0;     // how many in hooked_ have turned out to override no such hook
 };
 
 }  // namespace game

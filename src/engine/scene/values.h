@@ -1,4 +1,4 @@
-// Plain values of place and colour.
+// Plain values: vectors, rectangles, colours, and how points are moved.
 #pragma once
 #include <cmath>
 #include <cstdint>
@@ -41,21 +41,21 @@ struct Rect {
   bool operator==(const Rect&) const = default;
 };
 
-// Stored as given, also above 1; clamped only when drawn.
+// Values above 1 are kept, and clamped only when drawn.
 struct Colour {
   float r = 1, g = 1, b = 1, a = 1;
   Colour operator*(Colour o) const { return {r * o.r, g * o.g, b * o.b, a * o.a}; }
   bool operator==(const Colour&) const = default;
 };
 
-// Turns, stretches and moves points of the plane.
+// An affine transformation: turns, scales and moves points of the plane.
 struct Placing {
   float a = 1, b = 0, c = 0, d = 1, x = 0, y = 0;  // p -> (a p.x + c p.y + x, b p.x + d p.y + y)
 
   static Placing of(Vec3 position, float degrees, Vec3 scale);
   Vec2 operator()(Vec2 p) const { return {a * p.x + c * p.y + x, b * p.x + d * p.y + y}; }
   Placing operator*(const Placing& inner) const;  // first inner, then this
-  Placing inverse() const;                        // of a placing without area: everything lands at 0
+  Placing inverse() const;                        // if the scale is 0, it maps every point to 0
   bool upright() const { return b == 0 && c == 0; }
 };
 

@@ -1,4 +1,4 @@
-// Between Lua and the tables of classes. Only the files of this folder need it.
+// Shared by the files of this folder: the connection between Lua and the tables of classes (engine/tables).
 #pragma once
 #include <lua.hpp>
 #include <memory>
@@ -8,23 +8,24 @@
 
 namespace game::bridge {
 
-inline constexpr const char* constructor = "new";  // what the tables call one
+inline constexpr const char* constructor = "new";  // how the tables name a constructor
 
-// What everything that comes from a state keeps of it.
+// The Lua state behind a ScriptState. Functions and threads that the game holds share it, so it may outlive the
+// ScriptState.
 struct Core {
-  lua_State* main = nullptr;     // none once it is closed
+  lua_State* main = nullptr;     // null once it is closed
   lua_State* running = nullptr;  // the coroutine that called the game last
-  int depth = 0;                 // calls under way
+  int depth = 0;                 // calls into the script that are running
   bool disposed = false;
-  std::string lostError;  // of a coroutine that the script resumed itself
+  std::string lostError;  // the error of a coroutine that the script resumed itself
   std::weak_ptr<Core> self;
 
-  lua_State* state() const;  // where a call arrives: the coroutine's own state
+  lua_State* state() const;  // the running coroutine, else `main`
   void closeIfIdle();
 };
 Core& coreOf(lua_State* lua);
 
-// Every function given to Lua goes through this: what the game throws becomes an error of the script.
+// Wraps every function that is given to Lua: an exception of the game becomes an error of the script.
 template <int (*Body)(lua_State*)>
 int safely(lua_State* lua) {
   Core& core = coreOf(lua);
@@ -36,7 +37,7 @@ int safely(lua_State* lua) {
   std::string text;
   try {
     return Body(lua);
-  } catch (const std::exception& failure) {  // never `...`: that would swallow Lua's own errors
+  } catch (const std::exception& failure) {  // never `catch (...)`: it would catch Lua's own errors, too
     text = failure.what();
   }
   luaL_where(lua, 1);
@@ -45,7 +46,7 @@ int safely(lua_State* lua) {
   return lua_error(lua);
 }
 
-// A function of the script that the game holds.
+// A script's function or coroutine that the game holds.
 struct Held {
   std::shared_ptr<Core> core;
   int reference = 0;
@@ -55,48 +56,51 @@ struct Held {
   void push(lua_State* lua) const { lua_rawgeti(lua, LUA_REGISTRYINDEX, reference); }
 };
 
-// Where something lies right now. Fails if it is gone.
+// Finds where something is at the moment. Throws if it is gone.
 using Place = std::function<void*()>;
 
-// An object, a member of one, or a whole class, as a script holds it.
+// What a script holds of the game: an object, a part of one, a separate value, or a class.
 struct Box {
   enum Sort { object, handlers, type, originals, value } sort = object;  // value: a list, map, function or routine
   const Class* of = nullptr;
-  const Type* member = nullptr;  // of all but objects and classes
+  const Type* member = nullptr;  // type of the value; null for objects and classes
   void* address = nullptr;
-  AnyRef record;               // keeps the object
-  AnyPtr thing;                // tells whether it is still there, or the one it is a part of
-  std::shared_ptr<void> copy;  // what belongs to the script alone
-  Place place;                 // of a part of something else, in place of the address
+  AnyRef record;               // keeps the object alive
+  AnyPtr thing;                // tells whether the object still exists, or the one that this is a part of
+  std::shared_ptr<void> copy;  // owns a value that belongs only to the script
+  Place place;                 // of a part of something else; used instead of `address`
   bool constant = false;
   void* object_() const;
   void* toChange() const;
 };
-Box* pushBox(lua_State* lua);           // a new one, still without its metatable
-Box* boxAt(lua_State* lua, int index);  // none for any other value
+Box* pushBox(lua_State* lua);           // a new one, which has no metatable yet
+Box* boxAt(lua_State* lua, int index);  // null for any other value
 
 // ---- values
 inline bool isConstant(const Type& reference) { return std::string_view(reference.name).starts_with("const "); }
-void push(lua_State* lua, const Type& type, void* at);  // structs and rows of elements as copies
+void push(lua_State* lua, const Type& type, void* at);  // structs and vectors as copies
 void pushRecord(lua_State* lua, Record* record);
 void pushThing(lua_State* lua, Thing* thing);
 void pushObject(lua_State* lua, const Class* of, void* address);
-// Whether a copy would lose what a script writes into it. Such a field or element is pushed as a part: it stays where
-// it is, and `whole`, if there is one, must stay too.
+// Whether scripts must reach a value where it is, because what they write into a copy would be lost. pushPart() pushes
+// such a field or element. It can be used as long as `whole` exists, the object that it is a part of.
 bool staysInPlace(const Type& type);
-bool staysBehind(const Type& reference);  // likewise, for what a method returns by reference
+bool staysBehind(const Type& reference);  // the same for a result that a method returns by reference
 void pushPart(lua_State* lua, const Type& type, Place place, const Box* whole, bool constant);
-// Of no use to a script, or not to be copied: it can only hand on what a call of the game gives it.
+// Whether scripts can't read or copy values of this type. They can only pass on one that a call of the game gives them.
 bool isSealed(const Type& type);
-bool isOf(const Box& box, const Type& type);  // a list, map, function or sealed value of just this type
-Place lent(const Type& type, void* at, const std::shared_ptr<void>& underWay);  // fails when that call has ended
-void read(lua_State* lua, int index, const Type& type, void* at);               // into a value that is there already
-// For results by reference: the object itself, or a value that stays for the next 256 such results.
+// Whether it is a list, map, function or sealed value of exactly this type.
+bool isOf(const Box& box, const Type& type);
+// Can be used until the call `underWay` has ended.
+Place lent(const Type& type, void* at, const std::shared_ptr<void>& underWay);
+void read(lua_State* lua, int index, const Type& type, void* at);  // into a value that exists already
+// For results by reference: the object itself, or a copy that stays valid for the next 256 such results.
 void* lasting(lua_State* lua, int index, const Type& type);
-// How well a value must fit: as C++ would take it, with a small number as an int; any whole number for one; at all.
+// How strictly an argument must fit a parameter. best: as C++ would choose, with a small number as an int; whole: any
+// whole number for any integer type; any: all that can be converted.
 enum class Fit { best, whole, any };
 bool fits(lua_State* lua, int index, const Type& type, Fit fit);
-bool isSame(const Type& one, const Type& other);  // a reference counts as what it names
+bool isSame(const Type& one, const Type& other);  // a reference counts as what it refers to
 bool isValue(const Class& type);                  // a vector, colour or rectangle
 void pushFields(lua_State* lua, const Class* type, void* at);
 void pushValue(lua_State* lua, const ScriptValue& value);
@@ -105,45 +109,46 @@ std::string described(lua_State* lua, int index);
 
 // ---- classes and calls
 void pushClass(lua_State* lua, const Class& type);
-void pushMetatable(lua_State* lua, const Class& type);  // of its objects
+void pushMetatable(lua_State* lua, const Class& type);  // the metatable of the class's objects
 void openClasses(lua_State* lua);
 void addListFunctions(lua_State* lua);  // to the metatable "list"
 void addMapFunctions(lua_State* lua);   // to the metatable "map"
 void readMap(lua_State* lua, int index, const Type& type, void* at);
-void makeObject(lua_State* lua, const Class& type);  // of the arguments on the stack
+void makeObject(lua_State* lua, const Class& type);  // from the arguments on the stack
 
-// One of the methods that share a name.
+// One of several methods with the same name, and the class that declares it.
 struct Form {
   const Method* method;
   const Class* owner;
-  int size() const { return method->arguments.size() + !method->isStatic; }  // the object counts, too
+  int size() const { return method->arguments.size() + !method->isStatic; }  // number of arguments, with the object
 };
-// All of them, the class's own first: C++ hides those of the bases, the game's rules don't.
+// All methods of one name, the class's own first. In C++ they would hide those of the base classes; here they don't.
 struct Overloads {
   std::string name;
   std::vector<Form> all;
 };
 const Overloads* overloadsOf(const Class& type, const std::string& name);
 
-// These take what lies on the stack, and leave the result there.
+// These take their arguments from the Lua stack, and leave the result there.
 int callMethod(lua_State* lua, const Overloads& overloads);
 int callOriginalOf(lua_State* lua, const Overloads& overloads);
-bool construct(lua_State* lua, const Class& type);  // false if no constructor fits, but the fields can be filled
+// False if no constructor fits, but the fields can be filled instead.
+bool construct(lua_State* lua, const Class& type);
 
 void replaceMethods(lua_State* lua, const Class& type, const Overloads& overloads, int function);
 void restoreMethods(lua_State* lua, const Class& type, const Overloads& overloads);
 
-// A call of a replaced method, while the script's function answers it.
+// A call of a replaced method, while the script's function runs in its place.
 struct Answer {
   const void* by;
   const Form& form;
   void** values;
-  int taken;  // so many of the values reach the function
+  int taken;  // how many of the values the function takes
   void* made;
-  const Method* original = nullptr;        // the one that the function has called and that runs now
-  std::shared_ptr<void> sealed = nullptr;  // the original has made a sealed result, where the caller wants it
-  void* named = nullptr;                   // what the original has named by reference
-  std::string_view text;                   // or given without an owner
+  const Method* original = nullptr;        // the original method, while the function calls it
+  std::shared_ptr<void> sealed = nullptr;  // set if the original method has made a sealed result in `made`
+  void* named = nullptr;                   // the address that the original method has returned by reference
+  std::string_view text;                   // the text that it has returned as const char* or string_view
 
   ~Answer() {
     if (sealed) form.method->result->handling->destroy(made);
@@ -152,7 +157,7 @@ struct Answer {
   static Answer* innermost;
 };
 
-// Arguments and a result, unmade again whatever happens.
+// Memory for the arguments and the result of a call. They are destroyed at its end, even if something throws.
 class Memory {
  public:
   static constexpr int kMost = 34;
@@ -177,11 +182,13 @@ class Memory {
 };
 void* argument(lua_State* lua, int index, const Type& type, Memory& memory);
 
-// Calls a function of the script with values of the game, and makes its result. `self` is the class of the first one.
+// Calls a script's function with values of the game, and constructs the result in `made`. If `self` is given, the first
+// value is an object of that class.
 void callHeld(const Held& function, const Class* self, const Type& result, const Span<const Type*>& arguments,
               void** values, void* made);
 
-// The function and its arguments lie on the stack; the results stay there. Throws with place and trace.
+// Calls the function that is on the stack below its arguments, and leaves the results there. Throws with place and
+// stack trace.
 void protectedCall(lua_State* lua, int arguments, int results);
 
 }  // namespace game::bridge

@@ -1,4 +1,4 @@
-// Methods of one name, the choice among them, and calls in both directions.
+// Chooses between methods of one name, and calls in both directions: from scripts to the game and back.
 #include <map>
 
 #include "engine/script/bridge.h"
@@ -8,7 +8,7 @@ namespace game::bridge {
 
 namespace {
 
-// Overloads that differ only in int and long have a second name for scripts: getStaff_int, getStaff_long.
+// Methods that differ only in int and long have a second name for scripts, e.g. getStaff_int and getStaff_long.
 std::string suffixOf(const Method& method) {
   std::string suffix;
   for (const Type* type : method.arguments) {
@@ -29,9 +29,9 @@ std::string suffixOf(const Method& method) {
   return suffix;
 }
 
-// ---- which form is meant
+// ---- choosing between methods of one name
 
-// What a form calls its own: the object, or for a static method perhaps the class.
+// Whether the first argument is what the method is called on: an object, or for a static method perhaps the class.
 bool standsBeforeTheColon(lua_State* lua, const Form& form) {
   const Box* box = boxAt(lua, 1);
   if (!box || !box->of) return false;
@@ -82,13 +82,13 @@ const Form& choose(lua_State* lua, const Overloads& overloads) {
   if (const Form* form = fitting(lua, overloads, false)) return *form;
   const Form* form = fitting(lua, overloads, true);
   if (!form) noneFits(lua, overloads);
-  lua_remove(lua, 1);  // a static method has no use for it
+  lua_remove(lua, 1);  // a static method doesn't take the object
   return *form;
 }
 
 // ---- from the script to the game
 
-// What a method has named by reference is taken to last as long as the method's object.
+// Pushes what a method returns by reference. This is assumed to exist as long as the method's object.
 void pushNamed(lua_State* lua, const Type& reference, void* at, const Box* self) {
   if (!staysBehind(reference)) return push(lua, *reference.element, at);
   const Place place = [whole = self ? *self : Box(), at] {
@@ -101,7 +101,8 @@ void pushNamed(lua_State* lua, const Type& reference, void* at, const Box* self)
 using Call = void (*)(const Method& method, void** values, void* result);
 void callAsItIs(const Method& method, void** values, void* result) { method.call(values, result); }
 
-// In memory of the script's own, unless a caller waits for it.
+// Calls a method with a sealed result (see isSealed). The result is made in the memory of the caller if one waits for
+// it, else in memory that belongs to the script.
 int invokeSealed(lua_State* lua, const Method& method, Call call, void** values, Answer* handedOn) {
   const Type& result = *method.result;
   if (handedOn && !handedOn->sealed) {
@@ -121,13 +122,14 @@ int invokeSealed(lua_State* lua, const Method& method, Call call, void** values,
   return 1;
 }
 
-// What a method puts there is for its caller, not for the script.
+// Whether the method may store a result for its caller in this argument. Scripts don't get to see it.
 bool isCallersVariable(const Type& type) {
   return type.kind == Kind::reference && !isConstant(type) && type.element->kind != Kind::object &&
          !staysInPlace(*type.element) && !isSealed(*type.element);
 }
 
-// The method may keep or give back where a text lies.
+// Whether the script passes on a text of the caller unchanged. Then the method gets the caller's own text, because it
+// may keep or return its address.
 bool isCallersText(lua_State* lua, int index, const Type& type, void* callers) {
   const Type& named = type.kind == Kind::reference ? *type.element : type;
   if (named.kind != Kind::text && named.kind != Kind::view && named.kind != Kind::chars) return false;
@@ -151,7 +153,8 @@ std::string_view textWithoutOwner(const Type& type, const void* at) {
   return text ? text : std::string_view();
 }
 
-// If the script's function hands on the call that it answers, what it leaves out at the end is taken from there.
+// `handedOn` is the replaced call, if the script's function passes that on to the original method. Arguments that it
+// leaves out at the end are taken from there.
 int invoke(lua_State* lua, const Method& method, Call call, Answer* handedOn = nullptr) {
   Memory memory;
   void* values[Memory::kMost];
@@ -186,7 +189,8 @@ int invoke(lua_State* lua, const Method& method, Call call, Answer* handedOn = n
   return 1;
 }
 
-// Whether a script's function hands on the call that it answers, with or without what it didn't take itself.
+// Whether a script's function that calls the original method passes on the replaced call. It may leave out the
+// arguments that it didn't take itself.
 bool handsOn(lua_State* lua, const Answer& answer) {
   const Method& method = *answer.form.method;
   const int given = lua_gettop(lua), object = !method.isStatic;
@@ -244,7 +248,8 @@ void* argument(lua_State* lua, int index, const Type& type, Memory& memory) {
   const Box* box = boxAt(lua, index);
   if (box && box->sort == Box::type && std::string_view(named.of ? named.of->name : "") == "Class")
     return const_cast<Class*>(box->of);
-  const bool isHandle = named.kind == Kind::record || named.kind == Kind::thing;  // the method wants it, not its object
+  // The method wants the Ref or Ptr itself.
+  const bool isHandle = named.kind == Kind::record || named.kind == Kind::thing;
   if (!isHandle && box && box->sort == Box::object && named.of && box->of->isA(*named.of))
     return isConstant(type) ? box->object_() : box->toChange();
   if (box && box->place && isOf(*box, named)) return isConstant(type) ? box->object_() : box->toChange();
@@ -280,7 +285,8 @@ bool construct(lua_State* lua, const Class& type) {
 
 // ---- from the game to the script
 
-// What the caller names by reference stays where it is, and is lent while the call is under way.
+// Pushes an argument for a script's function. What the caller passes by reference isn't copied: the script may use it
+// where it is until the call ends.
 static void pushArgument(lua_State* lua, const Type& type, void* at, std::shared_ptr<void>& underWay) {
   const bool isReference = type.kind == Kind::reference;
   const Type& named = isReference ? *type.element : type;
@@ -289,7 +295,8 @@ static void pushArgument(lua_State* lua, const Type& type, void* at, std::shared
   pushPart(lua, named, lent(named, at, underWay), nullptr, isReference && isConstant(type));
 }
 
-// Such a text has no owner of its own: its caller takes it to last, as one does that stands in the program.
+// Stores a result of type const char* or std::string_view. Nobody owns such a text, and callers expect it to stay valid
+// like a literal. So the last 256 are kept.
 static void giveText(lua_State* lua, const Type& result, void* made) {
   static std::string recent[256];
   static uint8_t next = 0;
@@ -313,7 +320,8 @@ static void giveSealed(lua_State* lua, const Type& result, const void* made) {
     fail(std::string("scripts can't make a ") + result.name + ": give back what the original gives");
 }
 
-// What the original has named is named again, if the function gives back what it got.
+// The address for a result by reference. If the function returns what the original method gave it, this is the
+// original's address.
 static void* nameResult(lua_State* lua, const Type& named, const void* made) {
   const Answer* answer = Answer::innermost;
   const bool canCompare = !staysInPlace(named) && !isSealed(named);
@@ -329,7 +337,7 @@ void callHeld(const Held& function, const Class* self, const Type& result, const
   lua_State* lua = function.core->state();
   if (!lua) fail("the script of this function has ended");
   struct Top {
-    std::shared_ptr<Core> core;  // the function may be the last that holds it
+    std::shared_ptr<Core> core;  // the function may hold the last reference to it
     lua_State* lua;
     int top;
     ~Top() {

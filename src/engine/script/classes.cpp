@@ -17,7 +17,7 @@ void pushMethods(lua_State* lua, const Overloads* overloads) {
   lua_pushcclosure(lua, safely<callOverloads<call>>, 1);
 }
 
-// ---- members by name: one table a class remembers them, a field as an address, a method as its function
+// ---- members by name. A table for each class caches them: a field as its address, a method as a function
 
 void pushMembers(lua_State* lua, const Class& type) {
   if (lua_rawgetp(lua, LUA_REGISTRYINDEX, &type) == LUA_TTABLE) return;
@@ -31,7 +31,7 @@ const Field* fieldAt(lua_State* lua, int index) {
   return lua_islightuserdata(lua, index) ? static_cast<const Field*>(lua_touserdata(lua, index)) : nullptr;
 }
 
-// Leaves the member on the stack; nil if there is none.
+// Pushes the member; nil if there is none.
 void findMember(lua_State* lua, const Class& type, int key) {
   lua_pushvalue(lua, key);
   if (lua_rawget(lua, lua_upvalueindex(1)) != LUA_TNIL) return;
@@ -82,7 +82,7 @@ int setOfObject(lua_State* lua) {
   return 0;
 }
 
-int callObject(lua_State* lua) {  // grid(x, y)
+int callObject(lua_State* lua) {  // e.g. grid(x, y)
   const Class& type = *boxAt(lua, 1)->of;
   const Overloads* overloads = overloadsOf(type, "operator()");
   if (!overloads) fail(std::string("a ") + type.name + " can't be called");
@@ -104,9 +104,10 @@ int textOfBox(lua_State* lua) {
   return 1;
 }
 
-void* whereabouts(const Box& box) { return box.place ? box.place() : box.address; }  // also of things that are gone
+// Works for things that are gone, too.
+void* whereabouts(const Box& box) { return box.place ? box.place() : box.address; }
 
-// A new thing may lie where another was.
+// Not by address: a new thing may be where a destroyed one was.
 bool sameThing(const AnyPtr& one, const AnyPtr& other) { return one.place == other.place && one.turn == other.turn; }
 
 int sameBoxes(lua_State* lua) {
@@ -148,7 +149,7 @@ int getOfClass(lua_State* lua) {
       lua_pushinteger(lua, value->value);
     } else if (const Class* inner = findClass(type.name + ("::" + name))) {
       pushClass(lua, *inner);
-    } else if (!type.info && name == "getInstance") {  // a namespace is its own
+    } else if (!type.info && name == "getInstance") {  // a namespace is its own instance
       lua_pushvalue(lua, 1);
       lua_pushcclosure(lua, giveUpvalue, 1);
     } else {
@@ -214,7 +215,8 @@ int callSignature(lua_State* lua) {
   return 1;
 }
 
-int handlersAdd(lua_State* lua) {  // button.click:add(function(node) ... end), or add(owner, function): ends with it
+// button.click:add(function(node) ... end). With add(owner, function) it ends with the owner.
+int handlersAdd(lua_State* lua) {
   const Box& box = *boxAt(lua, 1);
   const Box* owner = boxAt(lua, 2);
   const int function = owner ? 3 : 2;
@@ -244,7 +246,7 @@ int printToLog(lua_State* lua) {
   return 0;
 }
 
-// Unknown globals: classes, and the functions that stand in the game's namespace itself.
+// Called for unknown globals: finds classes, and functions that are declared directly in the game's namespace.
 int getGlobal(lua_State* lua) {
   const char* name = lua_type(lua, 2) == LUA_TSTRING ? lua_tostring(lua, 2) : "";
   if (const Class* found = findClass(name)) {
@@ -291,7 +293,8 @@ void setMemberFunctions(lua_State* lua, const Class& type, lua_CFunction get, lu
 }  // namespace
 
 void pushMetatable(lua_State* lua, const Class& type) {
-  if (lua_rawgetp(lua, LUA_REGISTRYINDEX, &type.base) == LUA_TTABLE) return;  // any address inside the class will do
+  // pushMembers() and pushClass() use other addresses in the Class as keys.
+  if (lua_rawgetp(lua, LUA_REGISTRYINDEX, &type.base) == LUA_TTABLE) return;
   lua_pop(lua, 1);
   lua_newtable(lua);
   setMemberFunctions(lua, type, safely<getOfObject>, safely<setOfObject>);
@@ -327,7 +330,7 @@ static void newMetatable(lua_State* lua, const char* name, const luaL_Reg* funct
 }
 
 void openClasses(lua_State* lua) {
-  lua_newtable(lua);  // the objects a script holds, by address, as long as it holds them
+  lua_newtable(lua);  // all objects that the script holds, by address; weak, so that it doesn't keep them
   lua_newtable(lua);
   lua_pushstring(lua, "v");
   lua_setfield(lua, -2, "__mode");

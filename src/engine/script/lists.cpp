@@ -1,4 +1,4 @@
-// The game's lists, as scripts see them: they count from 1, like every table of a script.
+// The game's lists, as scripts see them. They count from 1, like Lua's tables.
 #include "engine/core/list.h"
 #include "engine/core/log.h"
 #include "engine/script/bridge.h"
@@ -24,7 +24,7 @@ struct ListBox {
   }
   void pushAt(lua_State* lua, int64_t place) const {
     if (!staysInPlace(*type.element)) return push(lua, *type.element, at(place));
-    // Found anew each time: elements move when their list grows.
+    // Looked up again at each access: elements move when their list grows.
     pushPart(
         lua, *type.element, [whole = box, place] { return ListBox(whole).at(place); }, &box, false);
   }
@@ -98,7 +98,7 @@ int listGet(lua_State* lua) {
   const ListBox list(lua);
   const int64_t place = lua_tointeger(lua, 2);
   if (place < 1 || place > list.count())
-    lua_pushnil(lua);  // ends ipairs
+    lua_pushnil(lua);  // nil ends ipairs
   else
     list.pushAt(lua, place);
   return 1;
@@ -119,7 +119,7 @@ int listNext(lua_State* lua) {
   list.pushAt(lua, place);
   return 2;
 }
-int listPairs(lua_State* lua) {  // unlike ipairs, it goes on after an element that is none
+int listPairs(lua_State* lua) {  // unlike ipairs, it doesn't stop at a null element
   lua_pushcfunction(lua, safely<listNext>);
   lua_pushvalue(lua, 1);
   lua_pushinteger(lua, 0);

@@ -1,4 +1,4 @@
-// Objects that scripts make: Order(), RewardBean(1, 2, 30), Date(0, true).
+// Creates objects for scripts: Order(), RewardBean(1, 2, 30), Date(0, true).
 #include "engine/script/bridge.h"
 
 namespace game {
@@ -28,7 +28,7 @@ struct OwnStruct {
   }
 };
 
-// Without a constructor for them, the values fill the fields.
+// For classes without a fitting constructor: the values fill the fields in order.
 static void fillFields(lua_State* lua, const Class& type, void* object, int first) {
   std::vector<const Field*> fields;
   for (const std::string& name : firstFields()(type)) fields.push_back(type.field(name));
@@ -53,7 +53,7 @@ static void makeStruct(lua_State* lua, const Class& type) {
   const auto made = std::make_shared<OwnStruct>(type);
   pushObject(lua, &type, made->at);
   boxAt(lua, -1)->copy = std::shared_ptr<void>(made, made->at);
-  lua_insert(lua, 1);  // a constructor is called like a method of what it makes
+  lua_insert(lua, 1);  // the new object comes first: a constructor is called like a method
   const bool isPlain = lua_gettop(lua) == 1 && type.makeStruct->create;
   if (isPlain || !construct(lua, type)) {
     if (!type.makeStruct->create) fail(std::string("scripts can't make a ") + type.name);

@@ -21,7 +21,8 @@ struct MapBox {
   void pushValueOf(lua_State* lua, const void* key, void* value) const {
     const Type& element = *type.element;
     if (!staysInPlace(element)) return push(lua, element, value);
-    const auto held = std::make_shared<Memory>();  // the entry is found anew each time: it may be gone by then
+    // The entry is looked up again at each access: it may be gone by then.
+    const auto held = std::make_shared<Memory>();
     void* name = held->make(*type.key);
     type.key->handling->assign(name, key);
     const Place place = [whole = box, held, name] {
@@ -43,7 +44,7 @@ int mapGet(lua_State* lua) {
   return 1;
 }
 
-int mapSet(lua_State* lua) {  // nil takes the entry out
+int mapSet(lua_State* lua) {  // nil removes the entry
   const MapBox map(lua);
   map.box.toChange();
   Memory memory;
@@ -52,7 +53,7 @@ int mapSet(lua_State* lua) {  // nil takes the entry out
     map.type.handling->erase(map.map, key);
     return 0;
   }
-  void* value = memory.make(*map.type.element);  // a value that doesn't fit leaves no entry behind
+  void* value = memory.make(*map.type.element);  // made first, so that a value that doesn't fit leaves no entry behind
   read(lua, 3, *map.type.element, value);
   map.type.element->handling->assign(map.type.handling->find(map.map, key, true), value);
   return 0;

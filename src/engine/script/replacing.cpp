@@ -1,4 +1,4 @@
-// Functions of a script that take the place of methods.
+// Replaces methods of the game by functions of a script.
 #include "engine/script/bridge.h"
 #include "engine/tables/patch.h"
 #include "engine/tables/table.h"
@@ -11,8 +11,8 @@ namespace {
 
 struct Replacement {
   Held function;
-  int wanted = 0;  // so many values, the object among them
-  int taken = 0;   // more with `...`
+  int wanted = 0;  // number of its parameters, with `self`
+  int taken = 0;   // how many values it takes; all with `...`
 
   Replacement(lua_State* lua, int index) : function(lua, index) {
     lua_Debug about;
@@ -23,7 +23,7 @@ struct Replacement {
   }
 };
 
-// The object counts as a value, too.
+// Whether two methods take the same type at this place. The object is at place 0.
 bool sameValue(const Form& one, const Form& other, int place) {
   const int object = !one.method->isStatic;
   if (one.method->isStatic != other.method->isStatic) return false;
@@ -37,7 +37,8 @@ bool sameValues(const Form& one, const Form& other, int count) {
   return true;
 }
 
-// Not what a nearer class has written anew: its own form calls that of its base.
+// The methods that can be replaced. If a derived class declares one again, only that one counts: it calls the one of
+// its base itself.
 std::vector<const Form*> ownForms(const Overloads& overloads) {
   std::vector<const Form*> own;
   for (const Form& form : overloads.all) {
@@ -49,8 +50,8 @@ std::vector<const Form*> ownForms(const Overloads& overloads) {
   return own;
 }
 
-// The first form that gives the function enough values, and all that give it the same ones. So showReward(list) is
-// told of every reward in a list, whatever else the caller says.
+// The first method that has enough values for the function, and all others that begin with the same ones. So a function
+// showReward(list) replaces every method that begins with a list, whatever else that takes.
 std::vector<const Form*> formsFor(const Overloads& overloads, int wanted) {
   std::vector<const Form*> forms = ownForms(overloads);
   if (forms.empty()) return forms;
@@ -62,12 +63,13 @@ std::vector<const Form*> formsFor(const Overloads& overloads, int wanted) {
   return forms;
 }
 
-// A form that is written in a base class is replaced for the objects of this one only.
+// A method that is declared in a base class is replaced only for objects of `type`. Null: for all objects.
 const Class* narrowed(const Class& type, const Form& form) {
   return form.owner == &type || form.method->isStatic ? nullptr : &type;
 }
 
-// Forms of one name often call each other. The script has heard of such a call already.
+// Whether the original method makes this call while the script's function runs. Methods of one name often call each
+// other, and the function shall run only once.
 bool isPartOf(const Answer* answer, const Replacement& by, const Form& form, void** values) {
   if (!answer || answer->by != &by || !answer->original || answer->original == form.method) return false;
   return form.method->isStatic || answer->form.method->isStatic || answer->values[0] == values[0];
@@ -82,7 +84,7 @@ void respond(const Replacement& by, const Form& form, void** values, void* made)
     ~Innermost() { Answer::innermost = before; }
   } innermost{std::exchange(Answer::innermost, &answer)};
   callHeld(by.function, method.isStatic ? nullptr : form.owner, *method.result, method.arguments, values, made);
-  answer.sealed.reset();  // it is the caller's now
+  answer.sealed.reset();  // the result belongs to the caller now
 }
 
 }  // namespace

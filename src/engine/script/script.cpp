@@ -16,7 +16,7 @@ lua_State* Core::state() const { return running ? running : main; }
 
 void Core::closeIfIdle() {
   if (!disposed || depth || !main) return;
-  const auto held = self.lock();  // objects of the script may be the last that hold it
+  const auto held = self.lock();  // closing destroys the script's objects, which may hold the last references to this
   lua_close(std::exchange(main, nullptr));
 }
 
@@ -52,7 +52,7 @@ void protectedCall(lua_State* lua, int arguments, int results) {
   throw Failure(error);
 }
 
-// coroutine.resume as Lua has it, but an error that the script overlooks comes back from run() and call().
+// coroutine.resume as in Lua. But if the script ignores the coroutine's error, run() and call() return it.
 static int resume(lua_State* lua) {
   lua_State* thread = lua_tothread(lua, 1);
   lua_pushvalue(lua, lua_upvalueindex(1));
@@ -78,7 +78,8 @@ static int loadText(lua_State* lua) {  // load() without compiled chunks
   return lua_gettop(lua);
 }
 
-static void wrap(lua_State* lua, const char* name, lua_CFunction around) {  // in the table on top
+// Wraps a function of the table on top of the stack.
+static void wrap(lua_State* lua, const char* name, lua_CFunction around) {
   lua_getfield(lua, -1, name);
   lua_pushcclosure(lua, around, 1);
   lua_setfield(lua, -2, name);
@@ -103,7 +104,7 @@ static void openLibraries(lua_State* lua) {
   lua_pop(lua, 2);
 }
 
-// Runs something on the state; whatever it leaves above its start is the result.
+// Runs `call` on the state. What it leaves on the stack is the result.
 template <class Call>
 static ScriptResult finished(Core& core, Call call) {
   ScriptResult result;

@@ -1,12 +1,13 @@
-// Lua scripts. They see every class of the game by its name, with its fields and methods:
+// Lua scripts. They can use every class of the game by its name, with its fields and methods:
 //   local user = UserBean.instance; user.level = 3; user:refresh(); for i, dish in ipairs(user.dishes) do ... end
 //   local gift = RewardBean(Statics.TYPE_COINS, 0, 50)
 //   function Order:add(n) return Order.original.add(self, 2 * n) end   -- replaces the method; Order.add = nil ends it
-// Of several methods with one name, a function replaces the first that gives it enough arguments, and every one that
-// gives it the same; with `...` or without a parameter all. `original` is then the one that was called, and what the
-// function didn't take is handed on. A method of a base class is replaced for the objects of that class only.
-// Lists and arrays of every sort count from 1, maps have map[key], #map and pairs(map). Structs of floats alone
-// (vectors, colours, rectangles) are tables, and copies; any other struct or array is the game's own, so
+// If several methods share a name, a function replaces the first that has enough arguments for it, and every other that
+// begins with the same ones. With `...` or without parameters it replaces all. `original` then is the method that was
+// called, and arguments that the function didn't take are passed on to it. A method of a base class is replaced only
+// for objects of the class that the script names.
+// Lists and arrays count from 1; maps have map[key], #map and pairs(map). Structs that have only floats (vectors,
+// colours, rectangles) are copied into tables. Any other struct or array is reached where it is, so
 // PMap.dataArray(9, 30).zhi = 10 blocks that cell. Main thread only.
 #pragma once
 #include <memory>
@@ -27,7 +28,7 @@ struct Core;
 struct Held;
 }  // namespace bridge
 
-// What the game hands to a script and gets back.
+// A value that the game passes to a script or gets from it.
 class ScriptValue {
  public:
   ScriptValue(std::nullptr_t = nullptr) {}
@@ -57,7 +58,7 @@ class ScriptValue {
     auto* held = std::get_if<AnyPtr>(&data);
     return held ? Ptr<T>(dynamic_cast<T*>(held->thing())) : Ptr<T>();
   }
-  Ref<ScriptFunction> function() const;  // none if it isn't one
+  Ref<ScriptFunction> function() const;  // null if it isn't a function
 
   std::variant<std::nullptr_t, bool, int64_t, double, std::string, AnyRef, AnyPtr> data;
 };
@@ -65,12 +66,12 @@ using ScriptValues = std::vector<ScriptValue>;
 
 struct ScriptResult {
   bool ok = true;
-  std::string error;  // with place and trace
+  std::string error;  // with place and stack trace
   ScriptValues values;
   ScriptValue value() const { return values.empty() ? ScriptValue() : values[0]; }
 };
 
-// Runs piece by piece: each step goes on to the next coroutine.yield, whose arguments it hands out.
+// A script that runs step by step. Each step runs to the next coroutine.yield, and returns what was passed to that.
 class ScriptThread : public Record {
  public:
   explicit ScriptThread(std::shared_ptr<bridge::Held> function);
@@ -83,7 +84,7 @@ class ScriptThread : public Record {
   bool ended_ = false;
 };
 
-// A function of a script, held by the game. It fails once its state is disposed.
+// A script's function that the game holds. It fails once its script state is disposed.
 class ScriptFunction : public Record {
  public:
   explicit ScriptFunction(std::shared_ptr<bridge::Held> held) : held_(std::move(held)) {}
@@ -100,36 +101,37 @@ class ScriptState : public Record {
   ScriptState();
   ~ScriptState();
 
-  // Runs a text. Errors come back with place and trace, also those inside a coroutine that the script resumes itself.
+  // Runs a text. Errors are returned with place and stack trace, also those of coroutines that the script resumes
+  // itself.
   ScriptResult run(const std::string& text, const std::string& chunk = "chunk");
   ScriptResult call(const std::string& global, const ScriptValues& arguments = {});
-  // The text as a function that hasn't run yet, for begin().
+  // Returns the text as a function that hasn't run yet, for begin().
   ScriptResult load(const std::string& text, const std::string& chunk = "chunk");
 
-  std::string place() const;  // "chunk:12: ", of the script's call that the game is in; else empty
+  std::string place() const;  // where the script is that has called the game, e.g. "chunk:12: "; empty if none has
 
   void set(const std::string& global, const ScriptValue& value);
   using Native = std::function<ScriptValues(const ScriptValues&)>;
   void define(const std::string& global, Native function);
 
-  // Takes back all replaced methods at once. The state closes when none of its calls is under way any more.
+  // Restores all methods that the script has replaced. The Lua state closes when none of its calls is running any more.
   void dispose();
   bool disposed() const;
 
-  // The state of that name for the whole run. A new one takes the place of the old one, which is disposed.
+  // Makes a new state and disposes the one that had this name. It is kept until the next one, or until the game ends.
   static Ref<ScriptState> renew(const std::string& name);
 
  private:
   std::shared_ptr<bridge::Core> core_;
 };
 
-// The values in `X10110Request(7, 2)` fill these fields, then the class's own in their order, if C++ has no constructor
-// that takes them. For what a great many classes do alike.
+// Tells which fields the values in `X10110Request(7, 2)` fill first, if C++ has no constructor for them. After these
+// they fill the class's own fields in their order. One rule serves a great many classes that are alike.
 using FirstFields = std::function<std::vector<std::string>(const Class& type)>;
 bool setFirstFields(FirstFields rule);
 
-// Stands before every script that comes from a file: the packaged copy may run, a downloaded one only if its checksum
-// is known. Whoever knows the checksums sets the rule; until then nothing is trusted.
+// Ask this before running a script from a file. The packaged copy may run, a downloaded one only if its checksum is
+// known. setTrust() sets this rule; until then nothing is trusted.
 bool trusted(const std::string& path, const std::string& bytes);
 void setTrust(std::function<bool(const std::string& path, const std::string& bytes)> rule);
 

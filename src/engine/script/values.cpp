@@ -1,4 +1,4 @@
-// Values on their way between game and script.
+// Converts values between the game and scripts.
 #include <cstring>
 #include <optional>
 #include <thread>
@@ -30,18 +30,18 @@ bool isNamed(const Type& type, std::string_view name) { return type.of && name =
 std::string textAt(lua_State* lua, int index, const Type& type) {
   if (!lua_isstring(lua, index)) misfit(lua, index, type);
   size_t length = 0;
-  lua_pushvalue(lua, index);  // a number stays a number where it lies
+  lua_pushvalue(lua, index);  // a copy, because lua_tolstring changes a number into a text in place
   const char* text = lua_tolstring(lua, -1, &length);
   std::string copy(text, length);
   lua_pop(lua, 1);
   return copy;
 }
 
-// nil is none, which isn't the empty text.
+// For texts that may be missing: that is nil, and not the same as an empty text.
 using MaybeText = std::optional<std::string>;
 bool isMaybeText(const Type& type) { return type.handling == &handling<MaybeText>; }
 
-// ---- plain structs are tables, unless they keep secrets: then they are objects
+// ---- plain structs become tables; those with private members become objects
 
 bool isTable(const Class* type) {
   for (; type; type = type->base) {
@@ -52,7 +52,7 @@ bool isTable(const Class* type) {
   return true;
 }
 
-// Vectors, colours and rectangles: scripts reckon with them, and expect one that they have taken to stay as it is.
+// Vectors, colours and rectangles are copied: a script that has read one expects it to stay the same.
 bool holdsFloats(const Type& type) {
   return type.kind == Kind::float32 || (type.kind == Kind::plain && type.of && isValue(*type.of));
 }
@@ -77,7 +77,7 @@ void readFields(lua_State* lua, int index, const Type& type, void* at) {
 
 // ---- lists
 
-// All lists share one layout, so this one stands for them.
+// All lists have the same layout in memory, so this type can stand for any of them.
 void setNull(void* list) { *static_cast<List<int>*>(list) = nullptr; }
 
 void readElements(lua_State* lua, int index, const Type& type, void* list) {
@@ -89,7 +89,7 @@ void readElements(lua_State* lua, int index, const Type& type, void* list) {
 }
 
 void readTable(lua_State* lua, int index, const Type& type, void* at) {
-  const MadeValue fresh(type);  // the old elements may have other names
+  const MadeValue fresh(type);  // a new list: others may refer to the old one
   type.handling->resize(fresh.at(), int(lua_rawlen(lua, index)));
   readElements(lua, index, type, fresh.at());
   type.handling->assign(at, fresh.at());
@@ -112,7 +112,7 @@ void readList(lua_State* lua, int index, const Type& type, void* at) {
 
 // ---- functions
 
-// A routine written in Lua. It yields the seconds to wait, or nothing for one frame.
+// A routine written in Lua. It yields the seconds to wait; if it yields nothing, it waits for one frame.
 Routine scriptRoutine(Ref<ScriptThread> thread) {
   while (true) {
     const ScriptResult step = thread->step();
@@ -161,7 +161,7 @@ void makeOwn(Box& box, const Type& type) {
   box.copy = made;
 }
 
-// A copy of a list, function or routine that belongs to the script. A copied list names the same elements.
+// Pushes a list, map, function or routine that belongs to the script. A copied list refers to the same elements.
 void pushOwned(lua_State* lua, const Type& type, void* from) {
   Box* box = pushBox(lua);
   box->sort = Box::value;
@@ -183,7 +183,7 @@ Box* pushStruct(lua_State* lua, const Class* of) {
   return box;
 }
 
-// A struct that belongs to nobody.
+// Pushes a copy of a struct; it belongs to the script.
 void pushCopy(lua_State* lua, const Type& type, void* from) {
   if (!type.handling->assign || !type.handling->create) fail(std::string("scripts can't keep a ") + type.name);
   Box* box = pushStruct(lua, type.of);
@@ -200,7 +200,7 @@ void pushVector(lua_State* lua, const Type& type, void* at) {
   }
 }
 
-// A table of the script would end before its last ones.
+// Whether elements can be nil. Lua tables can't end in nil, so such a vector isn't copied into one.
 bool mayBeNil(const Type& type) {
   switch (type.kind) {
     case Kind::record:
@@ -222,7 +222,7 @@ void* pointerAt(lua_State* lua, int index, const Type& type) {
   return box->object_();
 }
 
-// Whether it can be held. A byte takes -1 for 255, as the rules write it.
+// Whether the type can hold the number. A byte takes -1 for 255, because the game's rules write it so.
 bool holds(const Type& type, lua_Integer number) {
   if (type.size >= 8) return true;
   const lua_Integer half = lua_Integer(1) << (8 * type.size - 1);
@@ -239,7 +239,7 @@ bool isWholeAt(lua_State* lua, int index, const Type& type, Fit fit) {
   return fit != Fit::best || type.size < 8 || number != int32_t(number);
 }
 
-// Results of this type are a std::string that C++ can leave empty, but not out.
+// Whether an empty text of this type means nil.
 bool mayBeNone(const Type& type) { return std::string_view(type.name) == "TextOrNone"; }
 
 }  // namespace
@@ -405,7 +405,7 @@ void read(lua_State* lua, int index, const Type& type, void* at) {
     case Kind::text:
       *static_cast<std::string*>(at) = lua_isnil(lua, index) && mayBeNone(type) ? "" : textAt(lua, index, type);
       return;
-    case Kind::view:  // good as long as the script's own text: for arguments
+    case Kind::view:  // valid only as long as the script's own text, so only for arguments
       if (lua_type(lua, index) != LUA_TSTRING) misfit(lua, index, type);
       *static_cast<std::string_view*>(at) = {lua_tostring(lua, index), lua_rawlen(lua, index)};
       return;
@@ -520,7 +520,8 @@ void* Box::toChange() const {
   return object_();
 }
 
-// One object is one value of the script, so scripts can compare objects and use them as keys.
+// Pushes the value that the script already has for an object. So each object has only one value, and scripts can
+// compare objects and use them as keys.
 static bool pushKnown(lua_State* lua, const void* address, const Class* type) {
   lua_getfield(lua, LUA_REGISTRYINDEX, "objects");
   lua_rawgetp(lua, -1, address);
@@ -530,7 +531,7 @@ static bool pushKnown(lua_State* lua, const void* address, const Class* type) {
     return true;
   }
   lua_pop(lua, 1);
-  return false;  // leaves the table
+  return false;  // the table "objects" stays on the stack
 }
 
 static Box* pushNew(lua_State* lua, const Class* type, void* address) {
@@ -568,7 +569,7 @@ void pushObject(lua_State* lua, const Class* of, void* address) {
   pushStruct(lua, of)->address = address;
 }
 
-// ---- what the game hands over by hand
+// ---- values that the game passes itself
 
 void pushValue(lua_State* lua, const ScriptValue& value) {
   struct {

@@ -27,7 +27,7 @@ struct Samples {
 
   ALuint onDevice() {
     if (buffer || !device) return buffer;
-    // The device would place a single channel somewhere in a room, and play it softer.
+    // Copy a single channel to both sides: the device would place mono sound in a 3D space and play it softer.
     std::vector<int16_t> both;
     if (channels == 1)
       for (const int16_t sample : data) both.insert(both.end(), 2, sample);
@@ -104,7 +104,7 @@ Ref<AudioClip> AudioClip::fromOgg(const std::string& bytes, const std::string& p
   return clip;
 }
 
-// They may come from outside.
+// Samples may come from outside, so they can be NaN or out of range.
 static int16_t toSample(float value) { return std::isnan(value) ? 0 : int16_t(std::clamp(value, -1.0f, 1.0f) * 32767); }
 
 Ref<AudioClip> AudioClip::fromSamples(std::vector<float> mono, int rate) {
@@ -122,14 +122,14 @@ std::shared_ptr<Samples> AudioClip::samples() {
 }
 
 bool AudioClip::isReady() {
-  constexpr float longestAtOnce = 5;  // seconds
+  constexpr float longestAtOnce = 5;  // seconds; longer clips are decoded on another thread
   if (samples_ || length_ <= longestAtOnce) return true;
   if (!decoding_.valid()) decoding_ = std::async(std::launch::async, [this] { return OggFile(ogg_).decode(); });
   return decoding_.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
 }
 
 void AudioClip::release() {
-  if (!ogg_.empty()) samples_ = nullptr;  // sources that play keep theirs
+  if (!ogg_.empty()) samples_ = nullptr;  // sources that are playing hold the samples, too
 }
 
 int AudioClip::rate() { return samples()->rate; }
@@ -188,7 +188,7 @@ void AudioSource::playOnDevice() {
   alSourcei(device_, AL_BUFFER, ALint(samples_->onDevice()));
   alSourcei(device_, AL_LOOPING, loop);
   tellDevice();
-  alSourcef(device_, AL_SEC_OFFSET, position());  // a long clip is being decoded while its time runs
+  alSourcef(device_, AL_SEC_OFFSET, position());  // skips what should have been heard while the clip was being decoded
   if (!paused_) alSourcePlay(device_);
 }
 

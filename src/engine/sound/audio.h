@@ -1,5 +1,5 @@
-// Sounds and music. What plays and when it ends follows the game's clock, so nothing waits for a loudspeaker: without
-// a sound device, and in a test that runs faster than life, time passes all the same.
+// Sounds and music. The game's clock decides whether a sound is playing and when it ends, not the sound device. So the
+// game never waits for a device: without one, and in tests that run faster than real time, sounds end all the same.
 #pragma once
 #include <future>
 #include <map>
@@ -9,7 +9,7 @@
 
 namespace game {
 
-struct Samples;  // decoded, shared by the clip and whoever plays it
+struct Samples;  // decoded; shared by the clip and the sources that play it
 
 class AudioClip : public Record {
  public:
@@ -18,29 +18,30 @@ class AudioClip : public Record {
 
   std::string name;                         // file name without folder and ending
   float length() const { return length_; }  // seconds
-  void release();                           // frees the decoded samples; a later play decodes again
+  void release();                           // frees the decoded samples; the next play decodes them again
 
-  // ---- the samples of its first channel. What lies beyond its ends is left out
+  // ---- samples of the first channel. Positions outside the clip are skipped
   int rate();
   int sampleCount();
   std::vector<float> read(int from, int count);
-  void write(const std::vector<float>& mono, int at);  // who plays it just now keeps the old ones
+  void write(const std::vector<float>& mono, int at);  // sources that are playing go on with the old samples
 
  private:
   friend class AudioSource;
   std::shared_ptr<Samples> samples();
-  bool isReady();  // else they are being decoded on another thread: a whole tune takes longer than a frame may
+  bool isReady();  // false while another thread decodes: a long clip takes longer than a frame
   std::string ogg_;
   std::shared_ptr<Samples> samples_;
   float length_ = 0;
-  std::future<std::shared_ptr<Samples>> decoding_;  // the last member: it waits for the thread, which reads the others
+  // Must be the last member: its destructor waits for the thread, which reads the others.
+  std::future<std::shared_ptr<Samples>> decoding_;
 };
 
 class AudioSource : public Component {
  public:
   Ref<AudioClip> clip;
   bool loop = false;
-  std::string group;  // of a mixer; stored
+  std::string group;  // of a mixer; stored, no effect
 
   float volume() const { return volume_; }
   void setVolume(float volume);  // clamped to 0..1
@@ -49,13 +50,13 @@ class AudioSource : public Component {
   bool mute() const { return mute_; }
   void setMute(bool mute);
 
-  void play(float from = 0);  // seconds after its beginning
+  void play(float from = 0);  // `from`: seconds after the clip's beginning
   void pause();
   void resume();  // only what pause() stopped
   void stop();
   bool playing() const;                            // false while paused, stopped or ended
   float position() const;                          // seconds
-  std::vector<float> lastPlayed(int count) const;  // what could be heard: none while it is silent
+  std::vector<float> lastPlayed(int count) const;  // the samples heard last; empty while it is silent
 
   void onFrame() override;
   void onDestroy() override;
@@ -70,20 +71,20 @@ class AudioSource : public Component {
   bool started_ = false;
   bool paused_ = false;
   bool awaitsClip_ = false;
-  double since_ = 0;  // game time of the last start
-  float before_ = 0;  // seconds played until then
+  double since_ = 0;  // game time from which `before_` counts on
+  float before_ = 0;  // seconds of the clip played until `since_`
   std::shared_ptr<Samples> samples_;
   unsigned device_ = 0;  // source of the sound device, 0 = none
 };
 
-// Numbers by name, stored.
+// The settings of a mixer by name; stored, no effect.
 class Mixer : public Record {
  public:
   std::map<std::string, float> numbers;
 };
 
-void startSound(bool audible);  // the loader for clips; opens the sound device if there is one
-void hushSound(bool hushed);    // while his phone shows something else. All goes on playing, and nobody hears it
+void startSound(bool audible);  // registers the loader for clips; if `audible`, opens the sound device if there is one
+void hushSound(bool hushed);    // silences the device while the game is in the background; sounds go on playing
 void endSound();
 
 }  // namespace game

@@ -18,7 +18,7 @@ struct Take {
   Ref<AudioClip> clip;
   int rate = 0, filled = 0;
   ALCdevice* capture = nullptr;
-  Ref<AudioClip> file;  // in its place
+  Ref<AudioClip> file;  // if set, recorded in place of the device
   double since = Clock::time();
 
   std::vector<float> fromDevice(int most) const {

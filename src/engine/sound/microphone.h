@@ -1,5 +1,5 @@
-// Records one clip at a time. With the setting `microphone_file` it hears that ogg file instead, round and round and by
-// the game's clock; a game without a window hears nothing else.
+// Records one clip at a time. If the setting `microphone_file` names an ogg file, that is recorded instead of the
+// device, in a loop and at the speed of the game's clock. A game without a window can record nothing else.
 #pragma once
 #include "engine/sound/audio.h"
 
@@ -8,9 +8,9 @@ namespace game {
 struct Microphone {
   static std::vector<std::string> names();
 
-  static Ref<AudioClip> start(int seconds, int rate);  // silent until it is filled; none if the device refuses
-  static bool recording();                             // also once the clip is full, until `end`
-  static int position();                               // fills the clip so far, and tells how many samples that are
+  static Ref<AudioClip> start(int seconds, int rate);  // fills up while it records; null if the device refuses
+  static bool recording();                             // stays true when the clip is full, until end()
+  static int position();  // copies what was recorded so far into the clip; returns the number of its samples
   static void end();
 
   static inline bool mayUseDevice = false;

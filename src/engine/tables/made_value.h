@@ -1,4 +1,4 @@
-// A value whose type is known only while the game runs, in memory of its own.
+// Creates and owns a value whose type is known only at run time.
 #pragma once
 #include <new>
 

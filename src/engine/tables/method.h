@@ -1,4 +1,4 @@
-// Methods as the tables know them: how to call one whose name comes from a script or a template.
+// How scripts and templates call a method by its name.
 #pragma once
 #include <functional>
 
@@ -9,11 +9,13 @@ namespace game {
 struct Patch;  // engine/tables/patch.h
 using Code = void (*)();
 
-// A call in terms of memory. `values` tells where each argument lies, the object itself first if there is one;
-// the result is made at `result`. A reference counts as the value it names; as a result it is an address.
+// A call by addresses. `values` has the address of each argument, after that of the object if there is one; the result
+// is constructed at `result`. For a reference `values` has the address of what it refers to; a result that is a
+// reference is stored as an address.
 using AnyCall = std::function<void(void** values, void* result)>;
 
-// Methods whose arguments travel in the same registers share one function to call them and one to take their place.
+// Shared by all methods whose arguments travel in the same registers: `call` calls such a method, `thunk` runs in place
+// of one that is replaced.
 struct CallShape {
   void (*call)(Code code, void** slots, void* result);
   Code thunk;
@@ -21,31 +23,31 @@ struct CallShape {
 
 struct Method {
   const char* name;
-  Code code;               // none if it was declared and never written
-  const CallShape* shape;  // none if an argument is of a kind that can't be handed over
-  Patch** patch;           // none if it can't be replaced
+  Code code;               // null if it was declared but never defined
+  const CallShape* shape;  // null if an argument has a type that can't be passed
+  Patch** patch;           // null if it can't be replaced
   const Type* result;
   Span<const Type*> arguments;
   bool isStatic;
   bool isPublic;
-  const AnyCall* body = nullptr;  // in place of code and shape, if addMethod() made it
+  const AnyCall* body = nullptr;  // set in place of `code` and `shape` if addMethod() made it
 
   bool callable() const { return body || (code && shape); }
   // `values` starts with the object, unless the method is static.
   void call(void** values, void* result) const;
 };
 
-// For what a great many classes do alike: gives one of them a method with the name and arguments of `like`, which
-// scripts call and replace as if its header declared it.
+// Adds a method to a class as if its header declared it, with the name and arguments of `like`, so that scripts can
+// call and replace it. For methods that a great many classes would have to repeat.
 const Method& addMethod(const Class& owner, const Method& like, AnyCall body);
-// The class's own, declared and added.
+// The class's own methods, from its header and from addMethod(), without those of its bases.
 std::vector<const Method*> methodsOf(const Class& owner);
 
-// What std::function fields and lists of handlers take.
+// The result and arguments of a std::function or of an event's handlers.
 struct Signature {
   const Type* result;
   Span<const Type*> arguments;
-  // Stores the call in a std::function, or adds it to a list of handlers, where it ends with its owner.
+  // Stores `call` in the std::function at `at`. If a list of handlers lies there, adds it until `owner` is destroyed.
   void (*bind)(void* at, const Thing* owner, AnyCall call);
   void (*call)(void* at, void** values, void* result);
 };

@@ -7,23 +7,25 @@
 
 namespace game {
 
-// What the variable of a replaced method points at. The pass reads the first word only.
+// The replacements of one method. Its variable `Method::patch` points here. The code that the compiler pass adds reads
+// only the first member.
 struct Patch {
   Code thunk;
   const Method* method;
   struct Layer {
     const void* owner;
-    const Class* only;              // none for all objects
-    std::shared_ptr<AnyCall> call;  // one under way may replace itself
+    const Class* only;              // null: for objects of all classes
+    std::shared_ptr<AnyCall> call;  // shared, because a replacement may replace itself while it runs
   };
   std::vector<Layer> layers;
 
-  std::shared_ptr<AnyCall> callFor(void** values) const;  // none if the method itself shall run
+  std::shared_ptr<AnyCall> callFor(void** values) const;  // null if the original method shall run
 };
 
 }  // namespace game
 
-// Written and read by the code that the pass adds. Other threads keep the 1: they always run the original.
+// Read and written by the code that the compiler pass adds. On other threads patch_skip stays 1, so they always run the
+// original methods.
 extern "C" {
 __thread uintptr_t patch_skip = 1;
 game::Patch* patch_current = nullptr;
@@ -74,7 +76,7 @@ std::shared_ptr<AnyCall> Patch::callFor(void** values) const {
 }
 
 void Method::call(void** values, void* result) const {
-  if (body) {  // no pass has seen it
+  if (body) {  // made by addMethod(), so the compiler pass has added no check
     const auto replacement = *patch && replacesHere() ? (*patch)->callFor(values) : nullptr;
     return (replacement ? *replacement : *body)(values, result);
   }
@@ -120,7 +122,7 @@ void restoreAll(const void* owner) {
 }
 
 void callOriginal(const Method& method, void** values, void* result) {
-  struct Skip {  // the entry takes it back; a call that fails on its way there doesn't
+  struct Skip {  // The method's entry resets patch_skip. The destructor does it if the call fails before it gets there.
     explicit Skip(uintptr_t patch) { patch_skip = patch; }
     ~Skip() { patch_skip = 0; }
   };

@@ -1,17 +1,19 @@
-// Any method of the game can be replaced while it runs. A compiler pass puts the check at the entry of each; without
-// it (another compiler) replace() says no and everything else works. Only calls of the main thread are replaced.
+// Replaces methods of the game while it runs. A compiler pass (tools/patch) puts a check at the entry of each method.
+// Without the pass (another compiler) replace() returns false and everything else works. Only calls on the main thread
+// are replaced.
 #pragma once
 #include "engine/tables/method.h"
 
 namespace game {
 
-// From the next call on `call` runs instead, or only for objects of one class, which must be records or things. Of
-// several the one for the nearest class counts, then the newest; `owner` is whoever takes it back.
+// From the next call on `call` runs in place of the method: for all objects, or only for those of the class `only`,
+// which must be a record or thing. Of several replacements the one for the nearest class is used, then the newest.
+// `owner` is any address that tells restore() which one to remove.
 bool replace(const Method& method, const void* owner, AnyCall call, const Class* only = nullptr);
 void restore(const Method& method, const void* owner, const Class* only = nullptr);
 void restoreAll(const void* owner);
 
-// The method as it was written. What it calls, itself included, meets the replacements again.
+// Runs the original method. The calls that it makes, also to itself, run the replacements again.
 void callOriginal(const Method& method, void** values, void* result);
 
 }  // namespace game

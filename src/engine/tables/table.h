@@ -11,7 +11,7 @@
 namespace game {
 
 template <auto Value>
-inline constexpr auto constant = Value;  // an address for numbers that have none
+inline constexpr auto constant = Value;  // gives an address to a constant that has none
 
 // ---- making and handling values
 
@@ -64,7 +64,8 @@ concept Map = requires(T map) {
   map.upper_bound(map.begin()->first);
 };
 
-// A class with a copy constructor or destructor travels as a pointer, and comes back in memory of the caller's.
+// A class with a copy constructor or destructor of its own is passed by address, and returned in memory that the caller
+// provides.
 template <class T>
 inline constexpr bool travelsAsPointer =
     !(std::is_trivially_copy_constructible_v<T> && std::is_trivially_move_constructible_v<T> &&
@@ -118,7 +119,7 @@ inline constexpr Handling handling = handlingOf<T>();
 
 // ---- calling methods, and taking their place
 
-void replaced(void** slots, void* result);  // the thunks' common end: engine/tables/patch.cpp
+void replaced(void** slots, void* result);  // called by all thunks; defined in engine/tables/patch.cpp
 
 struct Built {
   explicit Built(void** slots) { replaced(slots, this); }
@@ -159,8 +160,8 @@ struct ShapeOf {
 template <class R, class... A>
 inline const CallShape shape = {&ShapeOf<R, A...>::call, reinterpret_cast<Code>(&ShapeOf<R, A...>::thunk)};
 
-// Makes the compiler write down a method that stands in a header and is called nowhere. As an argument of an explicit
-// instantiation it may be private.
+// Makes the compiler emit a method that is defined in a header but never called. The method may be private, since it is
+// an argument of an explicit instantiation.
 template <auto Member>
 struct Kept {
   [[gnu::used]] static constinit inline const auto member = Member;

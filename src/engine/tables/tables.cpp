@@ -56,7 +56,7 @@ void joinSpace(Registry& all, const Class& part) {
   all.byName[part.name] = &space->made;
 }
 
-// Built at the first question: all folders have handed over their tables by then.
+// The index is built at its first use: by then all folders have added their tables.
 Registry& indexed() {
   Registry& all = registry();
   if (all.indexed) return all;
@@ -114,7 +114,7 @@ int64_t wholeIn(const Type& type, const void* at) {
 
 void setWhole(const Type& type, void* at, int64_t value) {
   if (type.kind == Kind::boolean) value = value != 0;
-  std::memcpy(at, &value, type.size);  // the low bytes come first
+  std::memcpy(at, &value, type.size);  // little-endian: the low bytes come first
 }
 
 bool addClasses(Span<const Class*> classes) {

@@ -1,4 +1,5 @@
-// Events of a node that its template binds to methods. A component, so that copies bind to the copy's own screens.
+// The events of a node that its template binds to methods. It is a component, so that it is copied with the node: the
+// copy's events then call methods of the copied screen.
 #pragma once
 #include "engine/scene/node.h"
 

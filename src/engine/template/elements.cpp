@@ -1,4 +1,4 @@
-// What templates can write without naming a class.
+// The elements, attributes and events that templates can use without naming a class.
 #include "engine/draw/mesh.h"
 #include "engine/draw/picture.h"
 #include "engine/host/resources.h"
@@ -28,7 +28,7 @@ static void addAttributes() {
   });
   attribute<Label>("size", [](Label& label, const std::string& text) {
     const Vec2 size = readVec2(text);
-    label.setFit(LabelFit::shrink);  // letters never leave the box that a template gives them
+    label.setFit(LabelFit::shrink);  // the text shrinks until it fits into the size that a template gives
     label.setSize(toInt(size.x), toInt(size.y));
   });
   attribute<Tween>("curve", [](Tween& tween, const std::string& text) {
@@ -37,7 +37,7 @@ static void addAttributes() {
   });
 }
 
-// The lists of handlers that a node's components have under one name.
+// Adds `call` to an event of the node's component T; false if the node has none.
 template <class T>
 static bool listenTo(Node& node, Handlers<> T::*event, const std::function<void(bool)>& call) {
   T* component = node.get<T>();

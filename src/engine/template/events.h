@@ -1,4 +1,4 @@
-// How a template's events reach methods by name.
+// Calls the methods that templates name for events.
 #pragma once
 #include <functional>
 #include <string>
@@ -7,12 +7,13 @@
 
 namespace game {
 
-const Method* findMethod(const Class& type, std::string_view name);  // own first, then those of the bases
+// Own methods first, then those of the base classes.
+const Method* findMethod(const Class& type, std::string_view name);
 bool hasMethod(const Component& component, const std::string& method);
-// Methods may take the node, and after it whether a press went down.
+// The method may take the node that sent the event, and after it whether the finger went down ("press").
 void callMethod(Component& component, const std::string& name, Node* sender, bool down = false);
 
-// False if the node has no event of this name.
+// Calls `call` at each such event; false if the node has no event of this name.
 bool listenTo(const std::string& event, Node& node, std::function<void(bool)> call);
 
 }  // namespace game

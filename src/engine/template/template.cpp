@@ -20,7 +20,7 @@
 
 namespace game {
 
-// ---- what the kinds of components have registered
+// ---- what has been registered for templates
 
 namespace {
 struct TemplateWords {
@@ -68,7 +68,7 @@ Rect readArea(const std::string& text) {
 
 namespace {
 
-struct Source {  // where in which file we are
+struct Source {  // the file being read; at() gives "file:line"
   std::string file;
   std::string text;
   std::string at(const pugi::xml_node& xml) const { return at(xml.offset_debug()); }
@@ -78,7 +78,7 @@ struct Source {  // where in which file we are
   }
 };
 
-// However many screens ask for a damaged file, the log tells of it once.
+// Throws, and logs each damaged file only once, however many screens use it.
 [[noreturn]] void refuseFile(const std::string& fault) {
   static auto& told = *new std::set<std::string>;
   if (told.insert(fault).second) Log::write(Log::error, fault);
@@ -107,7 +107,7 @@ class Reader {
   }
 
  private:
-  // Second pass: references and events, once every node is there.
+  // Leaves a step to the second pass, when every node exists: references and events need that.
   void afterwards(const pugi::xml_node& xml, std::function<void()> step) {
     later_.push_back([place = source_.at(xml), step] { guarded("content/ui/" + place, step); });
   }
@@ -177,7 +177,8 @@ class Reader {
       change(xml, made);
     });
   }
-  // A template with a damaged part is damaged itself: it ends before the second pass can stumble over the gap.
+  // Reads a template that another one uses. If its file is damaged, so is the whole template: the second pass then
+  // begins with that failure, before later steps look for the missing nodes.
   Node* include(const std::string& path) {
     try {
       return Reader(later_).read(path);
@@ -198,7 +199,7 @@ class Reader {
     for (const auto& one : xml.attributes()) {
       const std::string name = one.name(), value = one.value();
       if (changes && (name == "template" || (name == "at" && std::string_view(xml.name()) == "set"))) continue;
-      if (name == "touch" || name == "clip") continue;  // they look at the size
+      if (name == "touch" || name == "clip") continue;  // set last, because they depend on the size
       now(xml, [&] {
         if (!nodeAttribute(made, name, value) && !event(xml, made, name, value) &&
             !anyComponent(xml, made, name, value))
@@ -252,7 +253,8 @@ class Reader {
     panel->setBaseRegion({area.centre().x, area.centre().y, area.width, area.height});
   }
 
-  // "click" and its like: a method of the nearest component at or above that has one of this name.
+  // Binds "click" and other events to a method, which belongs to the nearest component at or above the node that has
+  // one of this name.
   bool event(const pugi::xml_node& xml, Node* made, const std::string& name, const std::string& method) {
     if (!words().events.contains(name)) return false;
     afterwards(xml, [=] {
@@ -290,7 +292,7 @@ class Reader {
     return true;
   }
 
-  // "text" calls setText.
+  // Sets an attribute through its setter: "text" calls setText.
   bool setByMethod(const pugi::xml_node& xml, Component& component, const std::string& name, const std::string& value) {
     const std::string wanted = "set" + std::string(1, char(std::toupper(uint8_t(name[0])))) + name.substr(1);
     const Method* method = findMethod(classOf(component), wanted);
@@ -315,7 +317,7 @@ class Reader {
     method.call(values, nullptr);
   }
 
-  // The field's type decides how the text is read.
+  // Writes a value into the memory at `at`, by the type of the field or argument.
   void put(const pugi::xml_node& xml, Component& owner, const Type& type, void* at, const std::string& value) {
     switch (type.kind) {
       case Kind::boolean: *static_cast<bool*>(at) = parseBool(value); return;
@@ -324,7 +326,8 @@ class Reader {
       case Kind::text: *static_cast<std::string*>(at) = replaced(value, "\\n", "\n"); return;
       case Kind::enumeration: {
         const NamedValue* named = type.of ? type.of->value(value) : nullptr;
-        if (!named && type.of) named = type.of->value(value + "_");  // where the plain word belongs to the language
+        // A name that C++ reserves is declared with a "_" after it.
+        if (!named && type.of) named = type.of->value(value + "_");
         return setWhole(type, at, named ? named->value : parseLong(value));
       }
       case Kind::plain: return putPlain(type, at, value);
@@ -335,7 +338,7 @@ class Reader {
         *static_cast<AnyRef*>(at) = resource;
         return;
       }
-      case Kind::thing:  // its memory lives as long as the component, which belongs to the template
+      case Kind::thing:  // may be set later: `at` lies in the component, which lives as long as the template
         return afterwards(xml, [&owner, &type, at, value] { refer(owner, type, *static_cast<AnyPtr*>(at), value); });
       case Kind::list:
       case Kind::array: return putList(xml, owner, type, at, value);
@@ -367,7 +370,8 @@ class Reader {
     }
   }
 
-  // A node by its path from the component's node, or the component of the wanted class on it; else a template.
+  // Finds what a path names, starting from the component's node: a node or, if the field asks for one, the node's
+  // component. A field for nodes may also name a template.
   static void refer(Component& owner, const Type& type, AnyPtr& pointer, const std::string& path) {
     const bool wantsNode = type.of && std::string_view(type.of->name) == "Node";
     Node* found = owner.node->find(path == "." ? "" : path).get();
@@ -382,7 +386,7 @@ class Reader {
     pointer = AnyPtr(component);
   }
 
-  // ---- what we refuse
+  // ---- messages about unknown attributes
 
   static int distance(const std::string& a, const std::string& b) {
     std::vector<int> row(b.size() + 1);

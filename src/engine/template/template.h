@@ -1,8 +1,8 @@
-// Screens and parts of screens are written as XML under content/ui/ and found by the game's own path.
+// Screens and parts of screens are XML files under content/ui/, named by their path.
 //   small letter  a child node with its widget        <sprite name="bg" sprite="panel_cream" size="680,520"/>
 //   capital       a component of the node around it   <LoginDialog account="Account/Input"/>
 //   use, set      another template with changes; as the root of a file, a variant of it
-// What the loader doesn't know it refuses with file, line and a hint; the rest of the template is still made.
+// Unknown elements and attributes are logged with file, line and a suggestion; the rest of the template is still made.
 #pragma once
 #include <functional>
 #include <string>
@@ -11,20 +11,20 @@
 
 namespace game {
 
-// The template itself, a node outside the scene, read once. "Cover/Login" is also looked for under "NUIPrefab/".
-// None if nobody has written it. A file that is no XML ends the step that asks for it.
+// Returns the template itself, a node outside the scene. Its file is read only once. "Cover/Login" is also looked for
+// under "NUIPrefab/". Null if there is no such file; throws if it isn't valid XML.
 Node* templateNode(const std::string& path);
-Node* neededTemplate(const std::string& path);  // throws in place of none
+Node* neededTemplate(const std::string& path);  // throws if there is no such file
 
-// Destroys a template that has been read: whoever asks next gets it from its file again.
+// Destroys a template; the next one who asks for it gets it from its file again.
 void forgetTemplate(const std::string& path);
 
-// The engine's own elements and events; takes over as the finder of scenes.
+// Registers the engine's own elements, attributes and events, and lets scenes find their templates.
 void startTemplates();
 
-// ---- for those who make components. An attribute sets the public field of its name, or calls setX with one value.
+// ---- for authors of components. An attribute sets the public field of its name, or calls setX with one value
 
-// One that is neither.
+// Registers an attribute that is neither of these.
 using SetAttribute = std::function<void(Component& component, const std::string& text)>;
 void attribute(const std::type_info& type, const std::string& name, SetAttribute set);
 template <class T, class Set>
@@ -33,16 +33,16 @@ void attribute(const std::string& name, Set set) {
             [set](Component& component, const std::string& text) { set(static_cast<T&>(component), text); });
 }
 
-// An element with a small letter and the components it brings.
+// Registers an element with a small letter; `make` adds its components to the node.
 void element(const std::string& name, std::function<void(Node& node)> make);
 
-// An attribute that binds an event of a node to a method: "click", "press", "change", "finished". The call takes
-// whether a press went down.
+// Registers an event that a template can bind to a method: "click", "press", "change", "finished". `call` takes whether
+// the finger went down (only for "press").
 using Listen = std::function<bool(Node& node, std::function<void(bool)> call)>;  // false if the node has no such event
 void eventAttribute(const std::string& name, Listen listen);
 
 // ---- values as templates write them
 Vec2 readVec2(const std::string& text);
-Rect readArea(const std::string& text);  // "w,h" round the middle, or "x,y,w,h"
+Rect readArea(const std::string& text);  // "w,h" with the origin in the middle, or "x,y,w,h" with x,y in the middle
 
 }  // namespace game

@@ -23,12 +23,13 @@ struct FaceFile {
   long index;
 };
 constexpr FaceFile kWenKai{"/usr/share/fonts/truetype/lxgw-wenkai/LXGWWenKai-Bold.ttf", 0};
-constexpr FaceFile kPlain{"/usr/share/fonts/opentype/noto/NotoSansCJK-Bold.ttc", 2};  // its simplified Chinese part
+// Index of its simplified Chinese font.
+constexpr FaceFile kPlain{"/usr/share/fonts/opentype/noto/NotoSansCJK-Bold.ttc", 2};
 constexpr FaceFile kEmoji = {"/usr/share/fonts/truetype/noto/NotoColorEmoji.ttf", 0};
 
 constexpr float kEmojiAdvance = 1.2f;    // in font sizes
-constexpr char32_t kWideBlank = 0x2001;  // keeps the place of a picture in a text
-constexpr unsigned kBox = 0;             // for letters that no face has: a blank would make two names look alike
+constexpr char32_t kWideBlank = 0x2001;  // reserves the place of a picture in a text
+constexpr unsigned kBox = 0;  // for letters that no font has. Without it two different names could look alike
 
 struct Found {
   FT_Face face = nullptr;
@@ -39,9 +40,9 @@ struct Found {
 
 struct GlyphKey {
   char32_t letter;
-  int size;     // in units
+  int size;     // font size in units
   int pixels;   // height in 64ths of a pixel
-  int outline;  // likewise
+  int outline;  // thickness in 64ths of a pixel
   Face face;
   bool operator==(const GlyphKey&) const = default;
 };
@@ -54,7 +55,7 @@ struct GlyphKeyHash {
 
 struct Faces {
   FT_Library library = nullptr;
-  std::vector<FT_Face> searched[2];  // for each Face
+  std::vector<FT_Face> searched[2];  // for each Face, the fonts to search, in this order
   FT_Face brush = nullptr, emoji = nullptr;
   std::unordered_map<char32_t, Found> found[2];
   std::unordered_map<GlyphKey, Glyph, GlyphKeyHash> glyphs;
@@ -64,13 +65,13 @@ struct Faces {
     open(kWenKai, searched[0]);
     if (!searched[0].empty()) brush = searched[0][0];
     open(kPlain, searched[1]);
-    const auto letters = searched[0], figures = searched[1];  // each helps the other out
+    const auto letters = searched[0], figures = searched[1];  // each list ends with the fonts of the other
     searched[0].insert(searched[0].end(), figures.begin(), figures.end());
     searched[1].insert(searched[1].end(), letters.begin(), letters.end());
-    std::vector<FT_Face> last;  // it also holds digits
+    std::vector<FT_Face> last;  // searched last, because it has digits, too
     open(kEmoji, last);
     if (!last.empty()) emoji = last[0];
-    if (emoji) FT_Select_Size(emoji, 0);  // its only one
+    if (emoji) FT_Select_Size(emoji, 0);  // it has only one size
   }
   void open(const FaceFile& file, std::vector<FT_Face>& into) {
     FT_Face face = nullptr;
@@ -86,7 +87,8 @@ Faces& faces() {
 }
 }  // namespace
 
-// They break, join or turn what stands beside them, or choose its picture.
+// Whether the character is invisible and only controls its neighbours: breaks, joins or turns them, or chooses their
+// picture.
 static bool onlyLeads(char32_t letter) {
   static constexpr std::pair<char32_t, char32_t> ranges[] = {
       {0x200B, 0x200F}, {0x2028, 0x202F}, {0x2060, 0x206F}, {0xFE00, 0xFE0F}, {0xFEFF, 0xFEFF}};
@@ -153,8 +155,8 @@ static Pixels inWhite(const Cover& cover) {
   return pixels;
 }
 
-// Spreads the letter with a round brush. A ready-made rim is smoother than shifted copies, and one quad instead of
-// eight.
+// Makes the outline of a letter, by spreading it with a round brush. Such an outline is smoother than shifted copies of
+// the letter, and needs one quad instead of eight.
 static Cover rim(const Cover& letter, float radius) {
   const int r = int(std::ceil(radius));
   Cover wide(letter.width + 2 * r, letter.height + 2 * r);
@@ -172,7 +174,7 @@ static Cover rim(const Cover& letter, float radius) {
   return wide;
 }
 
-// The picture at its only size, made smaller by averaging.
+// The emoji font has pictures of one size only. This shrinks one by averaging its pixels.
 static Pixels emojiPixels(const FT_Bitmap& bitmap, int width, int height) {
   Pixels pixels(width, height);
   const int fullWidth = int(bitmap.width), fullHeight = int(bitmap.rows);
@@ -212,7 +214,8 @@ static Glyph drawEmoji(const Found& found, float size, float scale) {
   return glyph;
 }
 
-// Even the bold cut of the brush face looks faint beside the plain one, and its rim would swallow it.
+// Makes letters of the brush font thicker: even its bold version looks faint beside the plain font, and an outline
+// would swallow it.
 static void thicken(FT_Outline& outline, float pixels) {
   constexpr float kMoreInk = 1 / 40.0f;  // in font sizes
   const FT_Pos more = std::lround(pixels * kMoreInk * 64);
@@ -220,7 +223,7 @@ static void thicken(FT_Outline& outline, float pixels) {
   FT_Outline_Translate(&outline, -more / 2, -more / 2);
 }
 
-// None for a letter without ink.
+// Null for a letter that shows nothing.
 static FT_GlyphSlot render(const Found& found, float pixels) {
   if (!found.face) return nullptr;
   FT_Set_Char_Size(found.face, 0, FT_F26Dot6(std::lround(pixels * 64)), 72, 72);
@@ -307,7 +310,7 @@ int PictureFont::advance(char32_t letter, int size, Face face) const {
 const Glyph& PictureFont::glyph(char32_t letter, const Style& style) const {
   const Ref<AtlasSprite> sprite = find(letter);
   if (!sprite) return Font::glyph(letter, style);
-  Glyph& glyph = glyphs_[{letter, style.outline > 0 ? 0 : style.size}];  // they bring their own rim
+  Glyph& glyph = glyphs_[{letter, style.outline > 0 ? 0 : style.size}];  // no outline: these pictures have their own
   if (style.outline > 0 || glyph.picture.sheet) return glyph;
   const float height = float(style.size);
   return glyph = {sprite->texture->region(), {0, height * -0.12f}, {float(advance(letter, style.size)), height}, true};

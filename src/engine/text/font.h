@@ -1,4 +1,4 @@
-// Letters: how wide they are, which needs no drawing, and their pictures on the shared sheets.
+// Letters: their widths, for which nothing is drawn, and their pictures on the shared sheets.
 #pragma once
 #include <map>
 #include <string>
@@ -9,13 +9,13 @@
 namespace game {
 
 struct Glyph {
-  Region picture;  // no sheet: nothing to be seen
-  Vec2 corner;     // lower left, from the pen on the base line, in units of the font size asked for
+  Region picture;  // without a sheet there is nothing to draw
+  Vec2 corner;     // lower left, from the pen's position on the base line, in units
   Vec2 size;
-  bool coloured = false;  // a small picture of its own colours: drawn in white
+  bool coloured = false;  // has colours of its own (e.g. emoji), so draw it in white
 };
 
-// The house style: everything in bold, and labels without Chinese letters in a plainer face.
+// All text is bold. Labels without Chinese letters use a plainer font, `figures`.
 enum class Face : uint8_t { letters, figures };
 
 class Font : public Record {
@@ -23,8 +23,8 @@ class Font : public Record {
   struct Style {
     int size = 24;
     Face face = Face::letters;
-    float outline = 0;  // thickness of the rim round the letter, in units; 0 = the letter itself
-    float zoom = 1;     // how large it is seen: its picture has the pixels for that
+    float outline = 0;  // thickness in units, for the picture of the outline; 0 = the letter itself
+    float zoom = 1;     // scale at which the letter is seen; its picture gets enough pixels for that
     bool operator==(const Style&) const = default;
   };
 
@@ -33,16 +33,16 @@ class Font : public Record {
 
   std::string name;
 
-  // In whole units, so that letters stand on whole pixels.
+  // The width of a letter, in whole units, so that letters stand on whole pixels.
   virtual int advance(char32_t letter, int size, Face face = Face::letters) const;
   virtual const Glyph& glyph(char32_t letter, const Style& style) const;
-  static int lineHeight(int size) { return (size * 5 + 3) / 4; }  // fonts disagree on theirs
-  static int baseLine(int size) { return (size + 2) / 4; }        // above the lower edge of the line
-  void prepare(const std::string& text, int size) {}              // letters are made when first drawn
+  static int lineHeight(int size) { return (size * 5 + 3) / 4; }  // the same for all fonts; their own heights differ
+  static int baseLine(int size) { return (size + 2) / 4; }        // height above the lower edge of the line
+  void prepare(const std::string& text, int size) {}  // does nothing: letters are made when they are first drawn
 };
 
-// Letters that are sprites of an atlas, each named `prefix` and the letter: the numbers of blows and scores. As high as
-// the font size, in their own colours.
+// A font whose letters are sprites of an atlas, for the numbers of damage and scores. Each sprite is named `prefix` and
+// the letter. It is shown as high as the font size, in its own colours.
 class PictureFont : public Font {
  public:
   PictureFont(Ref<Atlas> atlas, std::string prefix);

@@ -44,7 +44,7 @@ const std::unordered_map<uint32_t, Ink> kInks = {
     {0x777777, kPaleCocoa},
     {0x8B7D7A, kPaleCocoa},
     {0x6577A6, kPaleCocoa},
-    // short, too dear
+    // too little, too expensive
     {0xFF0000, kRed},
     {0xFF4444, kRed},
     {0xFF4746, kRed},
@@ -62,7 +62,7 @@ const std::unordered_map<uint32_t, Ink> kInks = {
     // names and hints
     {0xFF3399, kStrawberry},
     {0xFF00FF, kStrawberry},
-    {0x3333FF, kStrawberry},  // who is mentioned
+    {0x3333FF, kStrawberry},  // a player's own name in a chat
     {0x0000FF, kSky},
     {0x1800FF, kSky},
     {0x00A3FF, kSky},

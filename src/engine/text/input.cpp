@@ -25,11 +25,12 @@ static std::string textOf(std::u32string_view letters) {
   return text;
 }
 
-// ---- what the game sets
+// ---- values that the game sets
 
 void TextInput::setText(const std::string& text) {
   if (text_ == text) return;
-  const bool isShortened = !text.empty() && text_.starts_with(text);  // somebody's limit: the writing goes on
+  // The game has cut the text at its limit: the caret stays.
+  const bool isShortened = !text.empty() && text_.starts_with(text);
   text_ = text;
   const int end = int(lettersOf(text).size());
   caret_ = isShortened ? std::min(caret_, end) : end;
@@ -86,7 +87,7 @@ void TextInput::touched(const Node* what) {
   setFocused(false);
 }
 
-// The gap between two letters that is nearest to the point, on the line that is nearest.
+// Finds the gap between two letters that is nearest to `point`, on the nearest line.
 int TextInput::placeUnder(Vec2 point) const {
   const Label& shown = *Ptr(label());
   const auto size = float(shown.printedFontSize()), lineHeight = float(Font::lineHeight(shown.printedFontSize()));
@@ -200,7 +201,7 @@ Label* TextInput::label() const { return node ? node->get<Label>() : nullptr; }
 
 void TextInput::show() {
   Label* shown = label();
-  if (!shown || shown->fit() != LabelFit::cut) return;  // not created yet
+  if (!shown || shown->fit() != LabelFit::cut) return;  // onCreate() hasn't run yet
   std::u32string letters = lettersOf(text_);
   if (masked_) letters.assign(letters.size(), U'•');
   caret_ = std::clamp(caret_, 0, int(letters.size()));
@@ -213,7 +214,7 @@ void TextInput::show() {
     from_ = 0;
     return showCaret();
   }
-  // Of a line that is too long, the part around the caret is shown.
+  // If the line is too long, show only the part around the caret.
   const int caret = caret_ + int(middle.size()), count = int(letters.size());
   const bool oneLine = shown->height() < 2 * Font::lineHeight(shown->fontSize());
   if (oneLine) {

@@ -1,4 +1,4 @@
-// A line of text that the player writes, shown by the label beside it.
+// A text field: the player types, and the label of the same node shows the text.
 #pragma once
 #include "engine/scene/node.h"
 #include "engine/text/label.h"
@@ -20,10 +20,10 @@ class TextInput : public Component, public TextReceiver {
   bool masked() const { return masked_; }
   void setMasked(bool masked);
 
-  // A tap gives it the focus and places the caret, a tap elsewhere takes it.
+  // A tap on it gives it the focus and places the caret. A tap elsewhere takes the focus away.
   bool focused() const { return Input::focus() == this; }
   void setFocused(bool focus);
-  Handlers<const Node*> touchedBeside;  // gets what he has touched; then the focus ends
+  Handlers<const Node*> touchedBeside;  // called with the node that the player has touched instead; then the focus ends
   Handlers<> focusEnded;
 
   void typed(const std::string& text) override;
@@ -51,8 +51,8 @@ class TextInput : public Component, public TextReceiver {
   std::string unfinished_;  // what an input method is still composing
   bool masked_ = false;
   bool allChosen_ = false;
-  int caret_ = 0;  // in letters
-  int from_ = 0;   // first one shown
+  int caret_ = 0;  // number of letters before it
+  int from_ = 0;   // first letter that is shown
   int blink_ = 0;
   Colour colour_;
   Ptr<Widget> line_;  // the caret's picture

@@ -37,7 +37,7 @@ void Keyboard::show(const std::string& text, const std::string& title) {
     auto* line = node->child<Widget>(part);
     line->setSize(line->width() + wider, line->height());
   }
-  Node* done = node->child("Done");  // it lies over the line's wide ground
+  Node* done = node->child("Done");  // stays at the right end of the wider line
   done->setPosition(done->position() + Vec3(float(wider) / 2, 0));
   node->child("Title")->setActive(!title.empty());
   node->child<Label>("Title/Words")->setText(title);
@@ -66,7 +66,7 @@ void Keyboard::cancel() { end(true); }
 
 void Keyboard::end(bool cancelled) {
   if (!active()) return;
-  const Ref<Keyboard> alive(this);  // whoever hears of the end lets it go
+  const Ref<Keyboard> alive(this);  // a handler of `ended` may drop the last reference to this
   text_ = text();
   (cancelled ? cancelled_ : done_) = true;
   if (input_) input_->setFocused(false);

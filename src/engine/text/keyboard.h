@@ -1,5 +1,5 @@
-// Stands for the phone's keyboard: one line over the screen. 确定 and Enter end it. The back key cancels it, and so
-// does a touch beside it: he has confirmed nothing.
+// Replaces a phone's keyboard: one line of text over the screen. 确定 and Enter confirm the text. The back key and a
+// touch elsewhere cancel.
 #pragma once
 #include "engine/scene/handlers.h"
 
@@ -18,11 +18,11 @@ class Keyboard : public Record {
   bool active() const { return !done_ && !cancelled_; }
   bool done() const { return done_; }
   bool cancelled() const { return cancelled_; }
-  void close();  // as done
+  void close();  // confirms the text
   void cancel();
 
-  bool keepsTyped = false;  // these two only put it away: what he has typed stands in its field
-  Handlers<> ended;         // in either way
+  bool keepsTyped = false;  // the back key and a touch elsewhere confirm, too: the text stays in its field
+  Handlers<> ended;         // called in both cases
 
  private:
   void show(const std::string& text, const std::string& title);

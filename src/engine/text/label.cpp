@@ -12,10 +12,10 @@
 
 namespace game {
 
-constexpr char32_t kPicturePlace = 0x2001;  // a blank, a font size wide, over which the game lays a picture
+constexpr char32_t kPicturePlace = 0x2001;  // a blank as wide as the font size, over which the game lays a picture
 constexpr int kSmallestSize = 6;
 
-// ---- what it says, and how
+// ---- text and layout
 
 void Label::relayout() {
   laidOut_ = false;
@@ -63,7 +63,7 @@ void Label::setAlign(TextAlign align) {
   if (change(align_, align)) changed_ = true;
 }
 void Label::setEffectColour(Colour colour) {
-  if (change(effectColour_, colour)) changed_ = true;  // the letters' inks follow it
+  if (change(effectColour_, colour)) changed_ = true;  // the colour of the letters depends on it
 }
 void Label::setEffectDistance(Vec2 distance) { effectDistance_ = distance; }
 void Label::setGradient(bool on) {
@@ -145,12 +145,13 @@ int Label::advance(int index, int size) const {
 
 static bool isWide(char32_t c) { return c >= 0x2E80 || c == kPicturePlace; }
 
-// Closing marks hang on the letter before them.
+// Whether no line may begin with this character, e.g. closing punctuation.
 static bool startsNoLine(char32_t c) {
   return std::u32string_view(U",.!?:;)%-~，。！？：；、）》」』】”’…").find(c) != std::u32string_view::npos;
 }
 
-// Where a line that has become too long at `at` is broken: behind a blank or beside a Chinese character, else here.
+// Where to break a line that has become too long at `at`: behind a blank or beside a Chinese character, else right
+// there.
 int Label::breakAt(int first, int at) const {
   const auto& letters = marked_.letters;
   for (int i = at; i > first; --i) {
@@ -160,9 +161,10 @@ int Label::breakAt(int first, int at) const {
   return std::max(at, first + 1);
 }
 
-// How many letters join one that would stand alone on a paragraph's last line.
+// If a Chinese character would stand alone on the last line of a paragraph: how many characters join it from the line
+// above.
 static int companions(const std::vector<MarkedLetter>& letters, int lineAbove, int first, int end) {
-  constexpr int shortLine = 4;  // columns of single letters are meant so
+  constexpr int shortLine = 4;  // shorter lines are intended, e.g. a column of single letters
   const auto isSign = [&](int at) { return startsNoLine(letters[size_t(at)].letter); };
   const auto isChinese = [&](int at) { return isWide(letters[size_t(at)].letter); };
   if (first == end || first - lineAbove < shortLine || !isChinese(first)) return 0;
@@ -239,7 +241,7 @@ void Label::layOut() const {
     return lines * Font::lineHeight(size) + (lines - 1) * lineSpacing_;
   };
   int size = fontSize_;
-  // A box for one line keeps one line: smaller letters in two look worse.
+  // If the label is only one line high, keep one line: smaller letters in two lines look worse.
   const bool oneLine = fit_ == LabelFit::shrink && height_ < 2 * Font::lineHeight(size);
   const int limit = fit_ == LabelFit::grow || oneLine ? 0 : width_;
   printedWidth_ = layOutAt(size, limit);
@@ -254,7 +256,7 @@ void Label::layOut() const {
 
 // ---- quads
 
-// The text inside the widget: lines stand as the pivot says.
+// The area of the text inside the widget. The pivot tells whether it is at the top, in the middle or at the bottom.
 Rect Label::textArea() const {
   layOut();
   const Rect all = area();
@@ -263,7 +265,7 @@ Rect Label::textArea() const {
   return {all.x, all.y + std::round(spare * float(2 - row) / 2), all.width, float(printedHeight_)};
 }
 
-// Where the pen begins, on the base line.
+// Where a line begins, on its base line.
 Vec2 Label::lineStart(int line) const {
   const Rect all = textArea();
   const int column = align_ == TextAlign::automatic ? int(pivot_) % 3 : int(align_) - 1;
@@ -281,7 +283,8 @@ Vec2 Label::placeOf(int letter) const {
   return {start.x + float(widthOf(first, letter - first)), start.y};
 }
 
-// Stretched pictures of letters blur, so they are made as large as they are seen.
+// The scale for which the pictures of letters are made. It is the scale at which they are seen: stretched pictures
+// blur.
 static float zoomAt(const Node& node, const Placing& placing) {
   if (!placing.upright() || placing.a != placing.d) return 1;
   constexpr float kSteps = 20, kLeast = 0.5f, kMost = 3;
@@ -316,7 +319,8 @@ void Label::printQuad(Geometry& quads, Rect area, const MarkedLetter& letter, fl
   for (size_t i = quads.vertices.size() - 4; i < quads.vertices.size(); ++i) {
     Colour colour = coloured ? Colour{1, 1, 1, colour_.a} : own;
     if (gradient_ && !coloured) {
-      const float height = (quads.vertices[i].y - baseLine) / size + 0.12f;  // from the lower end of the letters
+      // From the lower end of the letters, in font sizes.
+      const float height = (quads.vertices[i].y - baseLine) / size + 0.12f;
       colour = colour * between(gradientBottom_, gradientTop_, std::clamp(height, 0.0f, 1.0f));
     }
     colour.a *= letter.colour.a;
@@ -341,7 +345,7 @@ void Label::printLine(Geometry& quads, const Line& line, Vec2 pen) {
   }
 }
 
-// Lines under and through the letters, one quad for each run.
+// Draws lines under and through the letters, one quad for each run.
 void Label::printStrokes(Geometry& quads, const Line& line, Vec2 pen) {
   const float size = float(printedFontSize_), thick = std::max(1.0f, std::round(size / 16));
   for (const bool through : {false, true}) {
@@ -366,7 +370,7 @@ void Label::printStrokes(Geometry& quads, const Line& line, Vec2 pen) {
 
 // ---- drawing
 
-// Letters blur between pixels, so unturned, unstretched text is moved to the nearest whole one.
+// Returns the way to the nearest whole pixel, between which letters blur. 0 for turned or stretched text.
 static Vec2 ontoPixel(const Placing& placing, float zoom, Vec2 corner) {
   if (!placing.upright() || placing.a != placing.d || std::abs(placing.a - zoom) > 0.001f) return {};
   const float scale = Window::pixelsPerUnit(), ownScale = scale * placing.a;
@@ -376,7 +380,7 @@ static Vec2 ontoPixel(const Placing& placing, float zoom, Vec2 corner) {
   return {(std::round(pixel.x) - pixel.x) / ownScale, (std::round(pixel.y) - pixel.y) / ownScale};
 }
 
-// A text that has come to rest at another scale gets letters for that.
+// Makes new pictures of the letters when the text has come to rest at another scale.
 void Label::followScale(const Placing& placing) {
   const bool rests = std::exchange(seenScale_, placing.a) == placing.a;
   if (rests && placing.a != zoom_ && zoomAt(*node, placing) != zoom_) fill();
@@ -391,7 +395,8 @@ void Label::emit(Batch& batch) {
   emitQuads(batch, {}, 0);
 }
 
-// From a letter's corners to those of its rim, which is a picture of its own; that of an underline is the line, wider.
+// Widens the corners of a letter to those of its outline, which is a picture of its own. For an underline, this is the
+// line itself, wider.
 static void widen(Vec2 (&corners)[4], const Glyph* letter, const Glyph* rim, float outline) {
   float left = outline, bottom = outline, right = outline, top = outline;
   if (letter) {
@@ -402,7 +407,7 @@ static void widen(Vec2 (&corners)[4], const Glyph* letter, const Glyph* rim, flo
   corners[2] = corners[2] + Vec2{right, top}, corners[3] = corners[3] + Vec2{right, -bottom};
 }
 
-// The letters themselves, or what lies beneath all of them: their shadow (outline -1) or their rims.
+// Draws the letters (outline 0) or what lies beneath all of them: their shadow (-1) or their outlines (thickness).
 void Label::emitQuads(Batch& batch, Vec2 shift, float outline) const {
   const bool beneath = outline != 0;
   const Colour under = inked(effectColour_, false);

@@ -1,4 +1,4 @@
-// A text on the screen. Its measures are right in the line after it was set, drawn or not.
+// A text on the screen. Its size is known as soon as the text is set, even if it was never drawn.
 #pragma once
 #include "engine/draw/widget.h"
 #include "engine/text/font.h"
@@ -7,17 +7,17 @@
 namespace game {
 
 enum class LabelFit {
-  grow,        // size follows the text, lines break at "\n" only
-  growHeight,  // fixed width, wraps between any two Chinese characters
-  shrink,      // fixed box, smaller letters
-  cut          // fixed box, what is too much is left out
+  grow,        // the size follows the text; lines break only at "\n"
+  growHeight,  // fixed width; lines also break between any two Chinese characters
+  shrink,      // fixed size; the letters shrink until the text fits
+  cut          // fixed size; what doesn't fit is left out
 };
 enum class LabelEffect { none, shadow, outline };
 enum class TextAlign { automatic, left, centre, right };  // automatic: as the pivot
 
 class Label : public Widget {
  public:
-  // ---- what it says, and how
+  // ---- text and layout
   const std::string& text() const { return text_; }
   void setText(const std::string& text);
   Ref<Font> font() const { return font_ ? font_ : Font::standard(); }
@@ -55,18 +55,19 @@ class Label : public Widget {
   void setWidth(int width) override;
   void setHeight(int height) override;
   Vec2 printedSize() const;     // of the text itself
-  int printedFontSize() const;  // smaller than fontSize where the text had to shrink
+  int printedFontSize() const;  // smaller than fontSize() if the text had to shrink
 
   // ---- parts
-  std::string linkAt(Vec2 pixel) const;    // x of the [url=x] there, or ""
+  std::string linkAt(Vec2 pixel) const;    // the x of [url=x] at this pixel, or ""
   int letterCount() const;                 // without marks
   int widthOf(int from, int count) const;  // of some letters in one line
-  Vec2 placeOf(int letter) const;          // its left end on the base line, in the widget's units
-  void setShownLetters(int count);         // the first ones; -1 = all. Sizes stay those of the whole text
+  Vec2 placeOf(int letter) const;          // left end of the letter on the base line, in the widget's units
+  void setShownLetters(int count);         // shows only the first letters; -1 = all. Sizes stay those of the whole text
   static std::string plain(const std::string& text) { return withoutMarks(text); }
 
-  // Four vertices for each visible letter in the order of the text, lower left first; none for a blank; one quad, a
-  // font size wide, for U+2001. Pictures in texts are placed by these numbers. Lines under and through follow behind.
+  // Writes one quad for each visible letter, in the order of the text, lower left corner first. A blank has none;
+  // U+2001 has one, as wide as the font size. Pictures in texts are placed by counting these quads. Lines under and
+  // through letters come last.
   void onFill(Geometry& quads) override;
   void emit(Batch& batch) override;
   void copyFrom(const Component& source) override;
@@ -75,15 +76,15 @@ class Label : public Widget {
   struct Line {
     int first = 0, end = 0, width = 0;
   };
-  struct Printed {  // what belongs to a quad
+  struct Printed {  // what a quad shows
     char32_t letter = 0;
     Font::Style style;
-    const Glyph* glyph = nullptr;  // none: a line or a place for a picture
+    const Glyph* glyph = nullptr;  // null for a line and for the place of a picture
   };
   void relayout();
   void readText() const;
   void layOut() const;
-  int layOutAt(int size, int limit) const;  // breaks the lines; gives the widest
+  int layOutAt(int size, int limit) const;  // breaks the text into lines; returns the width of the widest
   int breakAt(int first, int at) const;
   int advance(int index, int size) const;
   Rect textArea() const;
@@ -110,7 +111,7 @@ class Label : public Widget {
   int shownLetters_ = -1;
   bool marks_ = true;
 
-  // ---- made from the above when somebody asks
+  // ---- computed from the above when it is needed
   mutable bool marksRead_ = false;
   mutable bool laidOut_ = false;
   mutable MarkedText marked_;
@@ -121,7 +122,7 @@ class Label : public Widget {
   mutable int printedHeight_ = 0;
   std::vector<Printed> printed_;
   float seenScale_ = 1;  // in the last frame
-  float zoom_ = 1;       // that the letters are made for
+  float zoom_ = 1;       // scale for which the letters' pictures were made
 };
 
 }  // namespace game

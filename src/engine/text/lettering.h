@@ -1,10 +1,11 @@
-// A line of text as a picture of its own, made without a window.
+// Draws a line of text into a picture, without a window.
 #pragma once
 #include "engine/draw/pixels.h"
 
 namespace game {
 
-// In the middle of a transparent picture, as large as fits but at most `size` pixels. Emoji leave a gap.
+// The text is in the middle of a transparent picture. Its font size is as large as fits, but at most `size` pixels.
+// Emoji are left blank.
 Pixels lettering(std::string_view text, int width, int height, int size, Pixel ink);
 
 }  // namespace game

@@ -11,7 +11,7 @@ static bool isHex(std::string_view text) {
   return std::ranges::all_of(text, [](char c) { return std::isxdigit(uint8_t(c)) != 0; });
 }
 
-// Takes up one mark; false if it is none.
+// Applies a mark to `style`; false if it isn't a mark.
 static bool readMark(std::string_view mark, MarkedLetter& style, std::vector<std::string>& links) {
   if (mark == "-") {
     style.colour = {};

@@ -7,7 +7,7 @@
 namespace game {
 
 static void nameLabels() {
-  // Beside the standard font there are only those of pictures: an atlas whose sprites are named by their letters.
+  // All fonts but the standard one consist of pictures: an atlas whose sprites are named by their letters.
   resourceKind(typeid(Font), {".atlas"}, [](const std::string&, const std::string& path) {
     auto font = make<PictureFont>(Atlas::load(path), "");
     font->name = path;
@@ -16,7 +16,7 @@ static void nameLabels() {
 
   element("label", [](Node& node) { node.add<Label>(); });
   element("input", [](Node& node) {
-    node.add<TextInput>();  // before the label, so that `text` is what the player has typed
+    node.add<TextInput>();  // first, so that the attribute `text` sets the field's text, not the label's
     node.add<Label>();
   });
   attribute<Label>("size", [](Label& one, const std::string& text) {

@@ -1,4 +1,4 @@
-// Writes the text of the label beside it letter by letter.
+// Shows the text of its node's label letter by letter.
 #pragma once
 #include "engine/scene/node.h"
 
@@ -7,7 +7,7 @@ namespace game {
 class Typewriter : public Component {
  public:
   float speed = 20;     // letters a second
-  Handlers<> finished;  // also when finished by hand
+  Handlers<> finished;  // also called by finish()
 
   void restart();
   void finish();

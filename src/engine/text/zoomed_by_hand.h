@@ -1,10 +1,11 @@
-// For a map that fingers zoom.
+// Marks a node that the player zooms with two fingers, such as the map.
 #pragma once
 #include "engine/scene/node.h"
 
 namespace game {
 
-// It rests at any scale, and each would need letters of its own: texts on it make do with those of a near one.
+// It can stay at any scale, and each scale would need its own pictures of letters. So texts on it use those of a near
+// scale.
 class ZoomedByHand : public Component {};
 
 }  // namespace game

@@ -22,7 +22,7 @@ std::string general(float x) { return withDigits(double(x), 7); }
 std::string general(double x) { return withDigits(x, 15); }
 
 std::string fixed(double x, int places) {
-  // Work on the shortest decimal form: 0.125 with two places is 0.13, and 2.675 is 2.68 as a person expects.
+  // Rounds the shortest decimal form, not the binary value: 2.675 with two places is 2.68, as a person expects.
   if (!std::isfinite(x)) return withDigits(x, 15);
   char text[400];
   auto end = std::to_chars(text, text + sizeof text, std::fabs(x), std::chars_format::fixed);

@@ -1,4 +1,4 @@
-// Numbers as the game's rules count, round and write them.
+// Rounding, writing and reading numbers by the game's rules, and random numbers.
 #pragma once
 #include <cstdint>
 #include <limits>
@@ -7,7 +7,8 @@
 
 namespace game {
 
-// The only way from float to int: cuts towards zero, NaN is 0, too large is the limit.
+// Converts a float to a whole number; use it for every such conversion. It rounds towards zero. NaN gives 0, and what
+// is out of range the nearest limit.
 template <class Whole = int>
 Whole toInt(double x) {
   if (x != x) return 0;
@@ -15,27 +16,27 @@ Whole toInt(double x) {
   if (x <= double(std::numeric_limits<Whole>::min())) return std::numeric_limits<Whole>::min();
   return Whole(x);
 }
-int64_t roundEven(double x);  // halves go to the even neighbour
+int64_t roundEven(double x);  // halves are rounded to the even neighbour
 
 // ---- to text, with "." in every locale
-std::string general(float x);             // at most 7 digits, no trailing zeros
-std::string general(double x);            // at most 15
-std::string fixed(double x, int places);  // halves away from zero
+std::string general(float x);             // at most 7 significant digits, no trailing zeros
+std::string general(double x);            // at most 15 significant digits
+std::string fixed(double x, int places);  // halves are rounded away from zero
 std::string upTo(double x, int places);   // the same without trailing zeros
 
-// ---- from text: sign and outer blanks allowed, the whole text must fit; else they throw
+// ---- from text. A sign and surrounding blanks are allowed; anything else around the value throws
 int parseInt(std::string_view text);
 int64_t parseLong(std::string_view text);
 double parseFloat(std::string_view text);
-bool parseBool(std::string_view text);  // "true", "false" in any case
+bool parseBool(std::string_view text);  // in upper or lower case
 
-// ---- chance: one source, main thread
+// ---- random numbers, all from one source. Main thread only
 class Random {
  public:
   static void seed(uint64_t seed);
-  static int range(int from, int to);        // from <= n < to; from when the range is empty
-  static float range(float from, float to);  // both ends
-  static float unit();                       // 0 to 1, both ends
+  static int range(int from, int to);        // from <= n < to; `from` if to <= from
+  static float range(float from, float to);  // both ends included
+  static float unit();                       // 0 to 1, both included
 };
 
 }  // namespace game

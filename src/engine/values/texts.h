@@ -10,9 +10,9 @@ namespace game {
 
 int length16(std::string_view text);
 uint16_t at16(std::string_view text, int position);
-std::string cut16(std::string_view text, int from, int count);  // never through a pair
+std::string cut16(std::string_view text, int from, int count);  // never cuts a surrogate pair in half
 
-// One character from `at` on, which moves behind it; broken bytes give U+FFFD.
+// Reads the character at `at` and moves `at` behind it. Broken bytes give U+FFFD.
 char32_t nextCharacter(std::string_view text, size_t& at);
 void append(std::string& text, char32_t character);
 std::string repaired(std::string_view text);  // broken bytes become U+FFFD

@@ -8,7 +8,8 @@
 
 namespace game {
 
-// Shared with the worker, which reads `address` and `cancelled` only and never is the last to let go.
+// Shared with the worker thread, which reads only `address` and `cancelled`. The last reference is dropped on the main
+// thread, because `texture` is a record.
 struct WebRequest::Transfer {
   std::string address;
   std::atomic<bool> cancelled = false;

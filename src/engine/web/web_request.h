@@ -1,4 +1,4 @@
-// Bytes from an address, and the picture or sound they make.
+// Loads bytes from an address, and makes a picture or a sound of them.
 //   const auto request = WebRequest::start(address);  co_await done(request);  use(request->bytes());
 #pragma once
 #include <memory>
@@ -16,22 +16,22 @@ class WebRequest : public Record {
   static constexpr int NOT_REACHABLE = 0, CARRIER_NETWORK = 1, LOCAL_NETWORK = 2;
   static int reachability() { return LOCAL_NETWORK; }
 
-  // "file://" and plain paths are done when this returns. http and https take their time, and are given up once nobody
-  // holds the request or its texture. Anything else throws.
+  // "file://" and plain paths are loaded when this returns. http and https load in the background, and are cancelled
+  // when nothing refers to the request or its texture any more. Any other address throws.
   static Ref<WebRequest> start(const std::string& address);
-  // For addresses that come from elsewhere: what isn't http or https is done at once, with an error.
+  // For addresses from outside (e.g. from the server): one that isn't http or https fails at once with an error.
   static Ref<WebRequest> download(const std::string& address);
   WebRequest();
   ~WebRequest();
-  void dispose();  // gives up, and lets go of the bytes
+  void dispose();  // cancels the request and frees the bytes
 
   bool done() const;
   int status() const;
-  const std::string& error() const;  // empty if all went well
-  const std::string& bytes() const;  // empty before the end and after an error
+  const std::string& error() const;  // empty on success
+  const std::string& bytes() const;  // empty until it is done, and after an error
   std::string text() const;
-  Ref<Texture> texture();       // there at once; 8 x 8 and clear until a picture has come
-  Ref<AudioClip> clip() const;  // none without bytes
+  Ref<Texture> texture();       // returned at once; 8 x 8 and transparent until the picture is loaded
+  Ref<AudioClip> clip() const;  // null if there are no bytes
 
  private:
   struct Transfer;

@@ -39,7 +39,7 @@ void WebView::load(const std::string& address) {
   Label* text = addText(window_.get(), area.width - 2 * kPageMargin);
   text->setText(*page);
 
-  // The finger needs something to hold, also below a short text.
+  // The text needs a collider to be dragged by, at least as high as the window.
   Collider* paper = text->node->add<Collider>();
   paper->size = {area.width, std::max(float(text->height()), area.height)};
   paper->centre = {0, -paper->size.y / 2};

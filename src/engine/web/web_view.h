@@ -1,4 +1,4 @@
-// Takes the place of a browser inside the game: a plain text that scrolls, inside its node's collider.
+// Shows a web page inside the game, in place of a browser: a plain text that scrolls within its node's collider.
 #pragma once
 #include <optional>
 
@@ -10,11 +10,11 @@ class Label;
 
 class WebView : public Component {
  public:
-  // The pages that the game brings along, by the last word of their address: "privacy" for ".../privacy.html?v=2".
+  // Finds a page that comes with the game, by the last word of its address: "privacy" for ".../privacy.html?v=2".
   static inline std::function<std::optional<std::string>(const std::string& name)> findPage;
 
-  void setFrame(Rect pixels);             // elsewhere than its collider; origin top left
-  void load(const std::string& address);  // a page that isn't there stays blank
+  void setFrame(Rect pixels);             // in place of the collider's area; origin top left
+  void load(const std::string& address);  // an unknown page stays blank
   void destroy();                         // takes the page away
 
   int fontSize = 22;
