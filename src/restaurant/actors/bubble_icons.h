@@ -1,5 +1,5 @@
-// What lies in a bubble over somebody's head or over a piece of furniture: frames of the action `Bubble::icons`, in the
-// order of BUBBLE_ICONS in content/interface/groups_of_icons.py.
+// The icons in the bubbles over people and furniture: frames of the action `Bubble::icons`, in the order of
+// BUBBLE_ICONS in content/interface/groups_of_icons.py.
 #pragma once
 
 namespace game {

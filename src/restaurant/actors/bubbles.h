@@ -1,4 +1,4 @@
-// The pictures of the bubbles over people and furniture, and how they are put up.
+// The pictures of the bubbles over people and furniture, and functions that create them.
 #pragma once
 #include "anim/paint_node.h"
 #include "engine/draw/picture.h"
@@ -19,12 +19,12 @@ enum Action {
   workIcons = 6,
   speech = 8,
   feelings = 9,
-  ready = 10,    // as `opening`, for what can be taken
-  settled = 11,  // as `tinted`, with nothing left to tap
+  ready = 10,    // looks like `opening`; for something that the player can collect
+  settled = 11,  // looks like `tinted`; a tap on it does nothing
 };
-inline constexpr float tail = 65;  // its tip lies so far below the middle
+inline constexpr float tail = 65;  // how far the tip of a bubble's tail lies below its middle
 
-// A still frame of any file.
+// Adds a still frame of any file to the parent.
 inline PaintNode* addPicture(Node* parent, const std::string& from, int action, int frame, Vec2 at) {
   PaintNode* picture = newPrefab<PaintNode>("vpaintnode");
   picture->create(parent, from, action, frame, 1);
@@ -32,7 +32,7 @@ inline PaintNode* addPicture(Node* parent, const std::string& from, int action, 
   return picture;
 }
 
-// Hidden at first. If it is stepped, it plays once and stays.
+// Adds a bubble, hidden at first. While its `logic` is called, its animation plays once and stays at the last frame.
 inline PaintNode* add(Node* root, const std::string& name, Action action, int high, Overhead::Rank rank) {
   PaintNode* bubble = addPicture(root, file, action, 0, {0, float(high)});
   Overhead::of(root).hang(bubble->node.get(), rank);
@@ -43,7 +43,7 @@ inline PaintNode* add(Node* root, const std::string& name, Action action, int hi
   return bubble;
 }
 
-// Of work under way: it closes with the work.
+// Returns the ring round the bubble of work under way. It shows the progress, and closes when the work is done.
 inline Sprite& ringOf(const PaintNode& bubble) { return *bubble.node->child<Sprite>("ring"); }
 
 template <class T>
@@ -51,13 +51,13 @@ bool isShown(const Ptr<T>& part) {
   return part && part->node->active();
 }
 
-// One of speech fits its words, and grows upwards with them.
+// Writes a text into a speech bubble and fits the bubble to it. The bubble grows upwards.
 inline void write(PaintNode& bubble, Label& label, const std::string& text) {
   constexpr int rims = 36;
   constexpr float bottom = -39;
   label.setText(text);
   bubble.paint();
-  if (bubble.texlist.empty()) return;  // a damaged file
+  if (bubble.texlist.empty()) return;  // the file is damaged
   Picture& sheet = *bubble.texlist[0];
   const Vec2 words = label.printedSize();
   sheet.setBorder({28, 26, 28, 26});

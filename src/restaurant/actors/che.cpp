@@ -19,7 +19,7 @@ namespace game {
 
 static constexpr int kParkingRow = 49, kFirstBay = 9, kLane = 5, kEndOfLane = 2;  // cells
 
-// ---- making and looks
+// ---- creation and appearance
 
 void Che::create(int id, MapLayer* mapLayer, Node* target) {
   Role::create(id, mapLayer, target);
@@ -67,7 +67,7 @@ void Che::setdepth(int depth) {
 
 // ---- parking and leaving
 
-// It stands in the middle of a bay of two cells by two.
+// Parks the vehicle in the middle of its bay, which is two cells wide and two cells long.
 void Che::gohome(int vehicle, bool) {
   smallkind = cheduiying.at(size_t(vehicle));
   const int bay = kFirstBay + 2 * otherkind;

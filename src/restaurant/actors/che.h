@@ -1,5 +1,5 @@
-// che, "vehicle": one that is parked behind the house, or drives off with a girl and a take-out order.
-// Vehicle and rider are one figure: its actions show the one or the other vehicle, with her or without.
+// che, "vehicle": it is parked behind the house, or drives off with a girl and a take-out order. Vehicle and girl are
+// drawn as one figure, which has an action for each vehicle, with the girl and without her.
 #pragma once
 #include "restaurant/actors/role.h"
 
@@ -10,27 +10,28 @@ class SPaintNode;
 
 class Che : public Role {
  public:
-  static constexpr std::array cheduiying = {3, 0, 1, 2, 4, 0};  // its `smallkind`, by the vehicle's template
+  // Index: the vehicle's template id. Value: its `smallkind`.
+  static constexpr std::array cheduiying = {3, 0, 1, 2, 4, 0};
 
-  // ---- making and looks
+  // ---- creation and appearance
   void create(int id, MapLayer* mapLayer, Node* target) override;
-  void iinit(int kind, int subKind, int otherKind);  // otherKind: its parking place
+  void iinit(int kind, int subKind, int otherKind);  // otherKind: index of its parking bay
   void setCloth(int layer, int id);
   void setCloth(int layer, const Ref<StaffBean>& girl);
   void addCloth(int layer, int id);
   void setdepth(int depth) override;
 
-  // ---- parking and leaving, as the vehicle of that template
+  // ---- parking and leaving. `vehicle` is a template id
   void gohome(int vehicle, bool flag);
   void gogogo(const Ref<StaffBean>& girl, int vehicle);
-  std::string getdhtext() const;  // what she says on the way
+  std::string getdhtext() const;  // what the girl says on the way
 
   // ---- each tick
   bool exMove() override;
   void logic();
   void setSta(int state) { sta = state; }
 
-  // ---- for scripts. luxiang yong, "for filming": the view follows it to the end of the lane
+  // ---- for scripts. luxiang yong, "for filming": the view follows the vehicle to the end of the lane
   void setluxiangyongflag(bool on) { luxiangyongflag = on; }
   void dispear();
   void clearpath();
@@ -38,11 +39,11 @@ class Che : public Role {
 
   Ptr<SPaintNode> spaintnode;
   int lastAction = 0, nowAction = 0;
-  Ptr<Node> yingzi;            // holds its shadow ...
+  Ptr<Node> yingzi;            // the node of the shadow
   Ptr<Particle2D> lizi;        // "particles": the stars of the finest vehicles
-  Ptr<PaintNode> paintnodeex;  // ... which is this
+  Ptr<PaintNode> paintnodeex;  // the picture of the shadow
   bool luxiangyongflag = false;
-  bool gogogoflag = false;  // it is on its way
+  bool gogogoflag = false;  // the vehicle is on its way
 
  private:
   void dressRider();

@@ -21,13 +21,13 @@ namespace game {
 static constexpr float kCatWalks = 1, kCatRuns = 4;
 
 namespace {
-// In the order of the figure's actions (content/figures/cats.py).
+// Tricks, in the order of the figure's actions (content/figures/cats.py).
 struct Trick {
   enum { wash, nap, stretch, play, greet, count };
 };
 }  // namespace
 
-// ---- making and looks
+// ---- creation and appearance
 
 void Mao::create(int id, MapLayer* mapLayer, Node* target) {
   Role::create(id, mapLayer, target);
@@ -80,7 +80,7 @@ void Mao::xianshen(bool flag) {
 }
 
 void Mao::setdepth(int depth) {
-  constexpr float smaller = 100;  // than the people for whom the bubbles are made
+  constexpr float smaller = 100;  // how much lower a cat's bubbles hang than those of people
   Role::setdepth(depth);
   if (CTGlobal::addpanel) node->get<Panel>()->setDepth(std::exchange(depth, 0));
   if (CTGlobal::paotootherpanel)
@@ -169,7 +169,7 @@ void Mao::ai110() {
   }
 }
 
-// ---- her figure
+// ---- the cat's figure
 
 int Mao::wantedAction() const {
   enum { stand, walk, run, firstTrick };
@@ -210,7 +210,8 @@ void Mao::flash() {
   xgpaintnode->playActionForce(Flourish::flash, false);
 }
 
-// To cell (0, 0): she leaves the map from where she stands.
+// Lets the cat vanish and appear on another cell. Cell (0, 0) means that it vanishes where it stands, and leaves the
+// map.
 void Mao::shanto(int cellX, int cellY, bool upstairs) {
   if (cellX == -1 || cellY == -1) return;
   if (cellX != 0 || cellY != 0) putOnCell(cellX, cellY);
@@ -249,7 +250,7 @@ void Mao::stepTeleport() {
   }
 }
 
-// ---- ways
+// ---- walking
 
 void Mao::clearpath() {
   movex = movey = 0;

@@ -13,7 +13,7 @@ namespace game {
 void NamePlate::onShow() {
   inScene_.push_back(this);
   setAlpha(0);
-  rests_ = 1;  // until it is known whether there is room
+  rests_ = 1;  // hidden until `giveRoom` has checked whether there is room
 }
 
 Rect NamePlate::covered() const {
@@ -43,8 +43,8 @@ static std::vector<Rect> whatMustBeSeen(const MapLayer& scene) {
 }
 
 void NamePlate::giveRoom(const MapLayer& scene) {
-  constexpr int kEvery = 4, kStaysAway = 16;  // frames; else names would flicker among people who walk by
-  constexpr float kFades = 0.2f;              // a frame
+  constexpr int kEvery = 4, kStaysAway = 16;  // frames; with shorter times names would flicker when people walk by
+  constexpr float kFades = 0.2f;              // change of alpha in each frame
   static int frame = 0;
   for (NamePlate* name : inScene_)
     name->setAlpha(std::clamp(name->alpha() + (name->rests_ > 0 ? -kFades : kFades), 0.f, 1.f));

@@ -1,4 +1,5 @@
-// The name below somebody's feet. It lies over all figures, so it fades while it would cover one that stands in front.
+// The name below a person's feet. It lies over all figures, so it fades out while it would cover somebody who stands in
+// front.
 #pragma once
 #include "engine/draw/widget.h"
 
@@ -8,7 +9,7 @@ class MapLayer;
 
 class NamePlate : public Widget {
  public:
-  static void giveRoom(const MapLayer& scene);  // once a frame, when all names and bubbles are up
+  static void giveRoom(const MapLayer& scene);  // called once a frame, when all names and bubbles are shown
 
   void onShow() override;
   void onHide() override { std::erase(inScene_, this); }
@@ -19,7 +20,7 @@ class NamePlate : public Widget {
 
   static inline std::vector<NamePlate*> inScene_;
 
-  int rests_ = 0;  // frames
+  int rests_ = 0;  // frames for which the name stays hidden
 };
 
 }  // namespace game

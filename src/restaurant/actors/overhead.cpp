@@ -18,12 +18,12 @@ namespace game {
 
 namespace {
 
-constexpr float kDrawnWide = 92, kWide = 62;  // a round bubble in its file, and on the screen at zoom 1
-constexpr float kDot = 18 / kWide;            // what is left of one that has no room
+constexpr float kDrawnWide = 92, kWide = 62;  // width of a round bubble: in its file, and on the screen at zoom 1
+constexpr float kDot = 18 / kWide;            // scale of a bubble that has no room and is only shown as a dot
 constexpr float kSmallest = 0.6f, kForFaces = 0.7f;
-constexpr float kNeighbours = 56;  // nearer ones would lie over each other
+constexpr float kNeighbours = 56;  // bubbles nearer than this would overlap
 constexpr float kMostSlide = 28, kMostLean = 60;
-constexpr int kHolds = 15;  // frames; else bubbles of people who walk by would flicker
+constexpr int kHolds = 15;  // frames; with shorter times bubbles would flicker when people walk by
 
 float eased(float from, float to, float nearly) {
   constexpr float kShareOfWay = 0.35f;
@@ -40,7 +40,7 @@ bool looksLike(const Widget& one, const Widget& other) {
          picture->uv() == otherPicture->uv();
 }
 
-// The same pictures and words, all the way down.
+// Whether two nodes show the same pictures and texts, including those of all their children.
 bool looksLike(const Node& one, const Node& other) {
   const auto shownBelow = [](const Node& node) {
     std::vector<const Node*> shown;
@@ -56,7 +56,7 @@ bool looksLike(const Node& one, const Node& other) {
 
 }  // namespace
 
-// The area behind a button or the screen's edge.
+// Returns how much of an area is hidden behind a button or beyond the edge of the screen.
 static float hiddenOf(const Rect& words) {
   const Vec2 units = Window::units();
   float hidden = words.width * words.height - shared(words, {-units.x / 2, -units.y / 2, units.x, units.y});
@@ -64,20 +64,21 @@ static float hiddenOf(const Rect& words) {
   return hidden;
 }
 
-// ---- one frame: what each would like, and what it gets. All in the screen's units
+// ---- arranging the bubbles of one frame
 
+// What one bubble would like, and what it gets: its position, its size and how it leans. All in the screen's units.
 struct Overhead::Claim {
   Overhead* who;
   const Hung* hung;
   Rank rank;
-  Vec2 tip;       // of its tail, in the units of its node's parent
-  Vec2 lower;     // than that it is drawn
-  float zoom;     // from those units to the screen's
-  Vec2 home;      // the same tip on the screen
-  float scale;    // of the drawing
-  Vec2 target{};  // what its tail points at
+  Vec2 tip;       // the tip of its tail, in the units of its node's parent
+  Vec2 lower;     // how much lower than `tip` the bubble is drawn
+  float zoom;     // factor from those units to the screen's
+  Vec2 home;      // `tip` on the screen, after lowering
+  float scale;    // scale of the bubble's drawing
+  Vec2 target{};  // the point on the screen at which its tail points
   float slide = 0;
-  bool isSmall = false;  // or it would hide somebody's face
+  bool isSmall = false;  // drawn smaller, because it would hide somebody's face
   int count = 1;
 
   float stem() const { return Bubble::tail * scale; }
@@ -92,7 +93,7 @@ struct Overhead::Claim {
   }
 
   Rect speechArea() const {
-    if (hung->drawing->texlist.empty()) return {home.x, home.y, 0, 0};  // a damaged file: the words stand alone
+    if (hung->drawing->texlist.empty()) return {home.x, home.y, 0, 0};  // the file is damaged: the words have no bubble
     const Picture& sheet = *hung->drawing->texlist[0];
     const Vec2 size = Vec2{float(sheet.width()), float(sheet.height())} * scale;
     const float bottom = home.y + (Bubble::tail + sheet.node->position().y) * scale - size.y / 2;
@@ -113,7 +114,7 @@ class Overhead::Arrangement {
   }
 
  private:
-  struct Face {  // and the icon that may reach over it
+  struct Face {  // a face, and the icon that could cover it
     Claim* icon;
     Vec2 middle;
     float radius;
@@ -125,7 +126,7 @@ class Overhead::Arrangement {
 
   std::vector<Claim> claims_;
   std::vector<Face> faces_;
-  std::vector<Claim*> icons_;  // that are to be seen, the most urgent first
+  std::vector<Claim*> icons_;  // the icons that will be visible, the most urgent first
 };
 
 Overhead::Arrangement::Arrangement() {
@@ -156,9 +157,10 @@ Overhead::Arrangement::Arrangement() {
   }
 }
 
-// What is said can be read: icons wait until it is over, and so does whoever else would speak there.
+// Keeps speech readable: hides the icons that would cover it until it is over, and also any other speech that would
+// overlap it.
 void Overhead::Arrangement::speak(const MapLayer& scene) {
-  constexpr float kRim = 0.08f;  // of its sheet, round the words
+  constexpr float kRim = 0.08f;  // the share of a speech bubble that may be hidden: the rim round the words
   std::vector<Claim*> speakers;
   for (Claim& claim : claims_)
     if (claim.rank == speech) speakers.push_back(&claim);
@@ -182,7 +184,8 @@ void Overhead::Arrangement::speak(const MapLayer& scene) {
   });
 }
 
-// A cook and her stove stand too close together for a bubble each: hers comes after the tap on the more urgent one.
+// A cook and her stove are too close together for two bubbles. Only the more urgent one is shown; the other one follows
+// when the player has tapped it.
 void Overhead::Arrangement::takeTurns(const MapLayer& scene) {
   constexpr float kAtHerStove = 2.5f;
   const auto iconOver = [&](const Role& actor) {
@@ -201,7 +204,9 @@ void Overhead::Arrangement::takeTurns(const MapLayer& scene) {
 Overhead::Claim* Overhead::Arrangement::leaderOf(const Claim& claim, std::span<Claim* const> before) const {
   constexpr float kFarApart = 1.3f;
   const Overhead& who = *claim.who;
-  if (!claim.hung->drawing) return nullptr;  // it counts already, and its time runs out
+  // Only the bubble for another helping has no drawing. It isn't merged, because it shows a number and a time of its
+  // own.
+  if (!claim.hung->drawing) return nullptr;
   const auto sameAs = [&](const Claim* leader) { return looksLike(*claim.hung->bubble, *leader->hung->bubble); };
   for (Claim* leader : before)
     if (leader->who == who.standsForIt_.get() && sameAs(leader) &&
@@ -245,7 +250,7 @@ void Overhead::Arrangement::lookForFaces(const MapLayer& scene) {
   }
 }
 
-// They lean like pins, away from each other and from faces.
+// Lets the bubbles lean to the side like pins, away from each other and from faces.
 void Overhead::Arrangement::pushApart(const std::vector<Claim*>& icons) {
   constexpr int kRounds = 4;
   const auto push = [](Claim& icon, float way) {
@@ -300,7 +305,7 @@ void Overhead::arrange(const MapLayer& scene) {
   now.draw();
 }
 
-// ---- one actor's
+// ---- the bubbles of one actor
 
 Overhead& Overhead::of(Node* root) {
   static const std::string kName = "overhead";
@@ -348,7 +353,7 @@ void Overhead::chooseLean(const Claim& claim, const std::vector<Rect>& taken, co
   lean_ = best;
 }
 
-// It goes where it belongs, not at once but soon.
+// Moves and scales the bubble part of the way towards its claim, in each frame.
 void Overhead::approach(const Claim& claim) {
   const float wanted = claim.scale * (isDot_ ? kDot : 1);
   const bool isNew = scale_ == 0;
@@ -359,21 +364,21 @@ void Overhead::approach(const Claim& claim) {
   setAlpha(isNew || isCovered_ ? float(isSeen()) : eased(alpha(), float(isSeen()), 0.1f));
 }
 
-// One at a time; whoever put up the others gives them their size again.
+// Hides the actor's other bubbles by scaling them to 0. Whoever shows one sets its scale again.
 void Overhead::hideOthers(const Node& shown) const {
   for (const Hung& other : hung_)
     if (other.rank < burst && other.bubble.get() != &shown && other.bubble && other.bubble->active())
       other.bubble->setScale(0);
 }
 
-// What is said moves aside, while its tail stays over the head.
+// Moves a speech bubble to the side, while its tail stays over the speaker's head. Returns the shift.
 Vec2 Overhead::lean(const Claim& claim) const {
   const Ptr<Node> tail = claim.hung->drawing->texlist[1]->node;
   tail->setPosition({-lean_ / scale_, tail->position().y});
   return {lean_, 0};
 }
 
-// An icon leans like a pin, and stays upright itself.
+// Lets a bubble lean like a pin, while its icon stays upright. Returns the shift.
 Vec2 Overhead::turn(const Claim& claim) const {
   const float stem = Bubble::tail * scale_, slide = std::clamp(slide_, -stem, stem);
   const float angle = -std::asin(slide / stem) * 180 / std::numbers::pi_v<float>;
@@ -389,7 +394,7 @@ void Overhead::place(const Claim& claim) {
   const bool isSaid = claim.rank == speech;
   approach(claim);
   hideOthers(bubble);
-  if (isSaid && claim.hung->drawing->texlist.size() < 2) return;  // not drawn yet
+  if (isSaid && claim.hung->drawing->texlist.size() < 2) return;  // the bubble has no pictures yet
   const Vec2 shift = way_ - claim.lower * claim.zoom + (isSaid ? lean(claim) : turn(claim));
   const float times = scale_ / (claim.zoom * bubble.scale().y);
   node->setScale({times, times, 1});
@@ -401,7 +406,7 @@ void Overhead::place(const Claim& claim) {
 }
 
 void Overhead::showCount(const Claim& claim) {
-  constexpr Vec2 kOnRim{30, 30}, kBeside{14, 8};  // in the drawing's units, and in the screen's
+  constexpr Vec2 kOnRim{30, 30}, kBeside{14, 8};  // in the units of the drawing, and in those of the screen
   constexpr int kOverIcon = 6;
   if (count_) count_->setActive(claim.count > 1);
   if (claim.count <= 1) return;
@@ -409,7 +414,7 @@ void Overhead::showCount(const Claim& claim) {
   const Node& bubble = *claim.hung->bubble;
   const float size = bubble.scale().y;
   count_->setPosition(Vec2(bubble.position()) + kOnRim * size + kBeside * (size / scale_));
-  count_->setScale(size / scale_);  // its letters keep their size
+  count_->setScale(size / scale_);  // the digits keep their size on the screen
   Label& number = *count_->child<Label>("Label");
   number.setText("×" + std::to_string(claim.count));
   const int depth = claim.hung->drawing ? claim.hung->drawing->dp + kOverIcon : 0;

@@ -1,5 +1,5 @@
-// The bubbles of one person or one piece of furniture hang together in this node. Each keeps its own place and scale;
-// how large it is drawn, and how it gives way to its neighbours, is worked out here for all at once.
+// The node that holds all bubbles of one person or one piece of furniture. Each bubble has its own position and scale.
+// How large it is drawn, and how it makes room for the bubbles of others, is decided here for all of them together.
 #pragma once
 #include "engine/draw/widget.h"
 
@@ -10,18 +10,19 @@ class PaintNode;
 
 class Overhead : public Widget {
  public:
-  // Of two that touch, the first one here keeps its place. A burst takes none.
+  // How urgent a bubble is, the most urgent first. Of two bubbles that touch, the more urgent one stays. A `burst`
+  // takes no room.
   enum Rank { ready, asks, wishes, underWay, mood, speech, burst };
 
-  static Overhead& of(Node* root);             // made at the first call
-  static void arrange(const MapLayer& scene);  // once a frame, when all its bubbles are up
+  static Overhead& of(Node* root);             // created by the first call
+  static void arrange(const MapLayer& scene);  // called once a frame, when all bubbles are shown
 
-  static std::vector<Rect> inSight();  // what they cover, on the screen
+  static std::vector<Rect> inSight();  // the areas that bubbles cover, on the screen
 
   void hang(Node* bubble, Rank rank);
-  void standOnHead() { lower_ = kCloserToHead; }  // what it belongs to is a person, not a piece
+  void standOnHead() { lower_ = kCloserToHead; }  // for the bubbles of people, which hang lower than those of furniture
 
-  // Whether a finger that came down here means this bubble: nothing else stands for it, and no other one is nearer.
+  // Whether a finger that came down at this point means this bubble: it is visible, and no other one is nearer.
   static bool isMeant(const Node& bubble, Vec2 finger);
 
   void onShow() override { inScene_.push_back(this); }
@@ -31,7 +32,8 @@ class Overhead : public Widget {
   static constexpr float kCloserToHead = 24;  // in the map's units
   struct Hung {
     Ptr<Node> bubble;
-    Ptr<PaintNode> drawing;  // none if it is made of sprites, the first of which is its ground
+    // Null if the bubble is made of sprites. The first of them is its background.
+    Ptr<PaintNode> drawing;
     Rank rank;
   };
   struct Claim;
@@ -42,7 +44,7 @@ class Overhead : public Widget {
   void chooseLean(const Claim& claim, const std::vector<Rect>& taken, const std::vector<Rect>& heads);
   void approach(const Claim& claim);
   void hideOthers(const Node& shown) const;
-  Vec2 lean(const Claim& claim) const;  // gives the way from its place that comes with it
+  Vec2 lean(const Claim& claim) const;  // returns the shift that results from leaning
   Vec2 turn(const Claim& claim) const;
   void place(const Claim& claim);
   void showCount(const Claim& claim);
@@ -52,18 +54,21 @@ class Overhead : public Widget {
   static inline int frame_ = 0;
 
   std::vector<Hung> hung_;
-  float lower_ = 0;            // hangs all but speech, which always does
-  Ptr<Overhead> standsForIt_;  // a neighbour with the same picture
-  bool isDot_ = false;         // there is no room for more
-  int changedAt_ = 0;          // the frame of the last change of these two
-  bool isCovered_ = false;     // by what somebody says
+  // How much lower the bubbles hang. Speech always hangs `kCloserToHead` lower.
+  float lower_ = 0;
+  // A neighbour's bubble with the same picture, which is shown instead of this one.
+  Ptr<Overhead> standsForIt_;
+  bool isDot_ = false;      // only shown as a dot, because there is no room
+  int changedAt_ = 0;       // the frame in which one of these two last changed
+  bool isCovered_ = false;  // hidden, because speech or a more urgent bubble needs the room
   const Node* spoken_ = nullptr;
-  float lean_ = 0;  // of what is spoken, for as long as it is
+  float lean_ = 0;  // how far the present speech is moved to the side; fixed when it begins
   Ptr<Node> count_;
 
-  // ---- as last drawn, in the screen's units
+  // ---- the values last drawn, in the screen's units
   float scale_ = 0, slide_ = 0;
-  Vec2 way_;  // from its own tip to the one between all that it stands for
+  // From the tip of this bubble to the common tip of all those that it stands for.
+  Vec2 way_;
   Vec2 middle_;
   Rect area_;
 };

@@ -1,10 +1,10 @@
-// What the scene is put together from: the templates under "Prefabs/".
+// The templates under "Prefabs/", from which the scene is built.
 #pragma once
 #include "resources/res_manager.h"
 
 namespace game {
 
-// A new copy, for its maker to put in its place.
+// Returns a new copy. The caller has to put it in its place.
 template <class T>
 T* newPrefab(const std::string& name) {
   const Node* copied = ResManager::getGameObject("allpre", name);

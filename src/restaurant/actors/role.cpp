@@ -1,4 +1,4 @@
-// An actor's life, its place, and whether it is seen.
+// An actor's creation, position and visibility.
 #include "restaurant/actors/role.h"
 
 #include "engine/values/numbers.h"
@@ -27,7 +27,7 @@ void Role::destroyself() {
   destroy(node.get());
 }
 
-// ---- place
+// ---- position
 
 static int nearestCell(float units) { return toInt(std::floor((units + CellData::CELLW / 2) / CellData::CELLW)); }
 
@@ -69,9 +69,9 @@ float Role::getDis(const Role& target) const {
   return float(std::max(std::abs(target.cellx - cellx), std::abs(target.celly - celly)));
 }
 
-// ---- being seen
+// ---- visibility
 
-// The whole of it: a carpet that sticks out from under the balcony stays.
+// Whether the upper floor covers the whole actor. A carpet that sticks out from under the balcony stays visible.
 bool Role::isUnderUpperFloor() const {
   return !upflag && PMap::dataArray(cellx, celly).inorout == inRestaurant &&
          cellx + cellw - 1 <= CellData::uproomnowendxex && celly >= CellData::uproomnowbeginyex;

@@ -18,7 +18,7 @@
 
 namespace game {
 
-// ---- making
+// ---- creation
 
 template <class T>
 static T* addToBubble(PaintNode& bubble, const std::string& prefab, const std::string& name, Vec2 at, float scale) {
@@ -111,7 +111,7 @@ void Role::creatxgnode() {
 void Role::setbiaoqingpao(bool shown, int iconAction, int iconFrame, int maxValue) {
   if (Bubble::isShown(duihuapaopaintnode)) {
     duihuapaopaintnode->node->setActive(false);
-    duihuapaodelay = 0;  // else the layout would bring it back
+    duihuapaodelay = 0;  // ends the talk, which would otherwise be shown again in the next frame
   }
   bqpaopaintnode->setAction(Bubble::opening);
   bqpaopaintnode->node->setActive(shown);
@@ -131,7 +131,7 @@ void Role::bqpaologic() {
 
 // ---- names
 
-// The plate behind it is drawn at half size, like the letters.
+// Shows a name on its plate. The plate is drawn at half size, like the letters.
 void Role::showName(const std::string& name, Colour outline) {
   constexpr int marginX = 40, marginY = 8;
   Label& label = *nameroot->all<Label>(true).at(0);

@@ -1,4 +1,4 @@
-// The effects that play on an actor and end with it.
+// The effects that play on an actor. They are destroyed together with it.
 #include "api/kitchen.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/effects/fight_xiao_guo.h"
@@ -14,7 +14,7 @@ static bool wouldGoUnseen(const Role& actor, int kind) {
   return kind == FightXiaoGuo::risingLabel && !actor.node->activeInScene();
 }
 
-// Most furniture has no root for effects, and shows none.
+// Most furniture has no root for effects (`root` is null) and shows none.
 void Role::startEffect(Node* root, int kind, int subKind, int otherKind, int delay, int amount) {
   if (!root) return;
   FightXiaoGuo* made = newPrefab<FightXiaoGuo>("vxiaoguo");
@@ -45,7 +45,7 @@ void Role::delxg2(int kind, int subKind, int otherKind) {
     if (playing && isEffectOf(*playing, kind, subKind, otherKind)) playing->over = true;
 }
 
-// By index, since an effect may start another.
+// Loops by index, because an effect may start another one.
 void Role::xglogic() {
   for (int i = 0; i < xglist.size();) {
     const Ptr<FightXiaoGuo> playing = xglist[i];

@@ -1,4 +1,4 @@
-// What a finger can hit of an actor.
+// The area in which a tap hits an actor.
 #include "api/teaching.h"
 #include "restaurant/actors/role.h"
 #include "text/ct_tools.h"
@@ -33,7 +33,7 @@ bool Role::containspoint1(Vec3 worldPoint) const {
   return node->active() && isInOutline(node->toLocal({worldPoint.x, worldPoint.y}), bianlist1);
 }
 
-// While a lesson points at something, only that can be hit, and it is hard to miss.
+// While a tutorial points at an actor, only that one can be hit, and taps near it count, too.
 bool Role::containspoint2(Vec3 worldPoint) const {
   constexpr float reachInLessons = 250;
   const Vec2 point = node->toLocal({worldPoint.x, worldPoint.y});

@@ -1,4 +1,4 @@
-// From cell to cell along a way, or wherever the fancy takes it.
+// Walking from cell to cell along a path, and strolling.
 #include <numbers>
 
 #include "engine/values/numbers.h"
@@ -27,7 +27,8 @@ void Role::setv() {
   vy = isStand() ? 0 : float(std::cos(heading) * v);
 }
 
-// What is left of a step after the last whole tick is dropped; the next step begins where the walker really is.
+// Walks for one tick. What is left of a step after its last whole tick is dropped, because the next step is measured
+// from the actor's real position.
 void Role::move() {
   if (exMove()) return;
   if (isStand()) autoMove();
@@ -41,7 +42,8 @@ void Role::move() {
     left -= way;
     if (std::abs(left) >= std::abs(v)) return at + way;
     left = 0;
-    return v > CellData::CELLW ? float(cell * CellData::CELLW) : at + way;  // so fast, it would overshoot
+    // An actor as fast as this would overshoot, so it is put on the cell.
+    return v > CellData::CELLW ? float(cell * CellData::CELLW) : at + way;
   };
   const float x = advance(movex, vx, x90, cellx);
   const float y = advance(movey, vy, y90, celly);
@@ -86,15 +88,16 @@ void Role::walkUpstairs(int cellX, int cellY) {
   }
 }
 
-// A search can't leave its layer, so the way is made of one on each side of the door and the step between them.
+// Makes a path through a door. A search can't leave its layer, so the path consists of a search on each side of the
+// door and the step between them.
 void Role::walkThroughDoor(Vec2 near, Vec2 far, int layer, int cellX, int cellY) {
   PathSearchInfo::AStar(*this, toInt(near.x), toInt(near.y), layer);
   path.add(far);
   PathSearchInfo::AStar0(*this, toInt(far.x), toInt(far.y), cellX, cellY, -layer, path.size());
-  if (zhaobudao) path.clear();  // else it would cut through the furniture to the door
+  if (zhaobudao) path.clear();  // with only one of the two parts it would lead through the furniture
 }
 
-// ---- strolling: one try a tick, at some cell nearby
+// ---- strolling. Each tick tries one random cell nearby
 
 void Role::strollUpstairs() {
   const int x = cellx + Random::range(-3, 4), y = celly + Random::range(-3, 4);
@@ -102,10 +105,11 @@ void Role::strollUpstairs() {
 }
 
 void Role::strollOnStreet() {
-  const int from = cellx > 24 ? -4 : -3;  // so that everybody drifts back towards the house's corner
+  const int from = cellx > 24 ? -4 : -3;  // so that everybody drifts back towards the corner of the house
   const int x = cellx + Random::range(from, from + 8), y = celly + Random::range(from, from + 8);
   const CellData& cell = PMap::dataArray(x, y);
-  const bool hedge = x == CellData::ROADBEGINX && y > CellData::roomnowendy;  // painted on the map beside the lawn
+  // A hedge is painted on the map there, beside the lawn.
+  const bool hedge = x == CellData::ROADBEGINX && y > CellData::roomnowendy;
   if (CellData::isRoad(x, y) && !hedge && cell.inorout == onStreet && cell.zhi == CellData::free)
     PathSearchInfo::AStar(*this, x, y, onStreet);
 }

@@ -1,4 +1,4 @@
-// What people and cats share of talking.
+// What people and cats need for talking.
 #pragma once
 #include "restaurant/actors/role.h"
 
@@ -12,8 +12,9 @@ constexpr int mostTalkers = 3;
 constexpr int lineTicks = 100, shortWait = 1800;
 constexpr const char* nothingToSay = "不想说话！";
 
-int longWait();                                      // ticks between two lines
-Ref<StaffChatDefBean> lineOfGirl(const Role& girl);  // any that suits where she is and how she feels
+int longWait();  // ticks between two lines
+// A random line that suits where the girl is and how she feels, or null.
+Ref<StaffChatDefBean> lineOfGirl(const Role& girl);
 Ref<StaffChatDefBean> lineOnDelivery(const Role& vehicle);
 
 }  // namespace talk

@@ -21,7 +21,7 @@
 
 namespace game {
 
-static int rearrangings = 0;  // begun so far
+static int rearrangings = 0;  // how often the player has begun to rearrange the room
 
 std::function<bool()> Decoration::thisRearranging() {
   return [which = rearrangings] {
@@ -34,12 +34,13 @@ std::function<bool()> Decoration::thisRearranging() {
 
 namespace game::NetSender {
 
-// ---- what was sent. He may give a room up while it is still being saved, and begin anew.
+// ---- what was sent. The player may give up the changes while they are still being saved, and begin anew.
 
-static int newestSave = 0;  // its message's number: where two saves name a piece, the last one holds
+// The message number of the last save. If two saves contain the same piece, the later one counts.
+static int newestSave = 0;
 
-// The pieces that saves have named, as the server had them by its last answer. Each further save names them again,
-// until it has agreed to the room as it is.
+// The pieces that any save has contained, as the server had them at its last reply, or null. Each further save contains
+// them again, until the server has accepted the room as it is.
 static std::map<int64_t, Ref<StorageFurniture>> atServer;
 static const AfterPlayer forgetSaves([] { atServer.clear(); });
 
@@ -48,9 +49,9 @@ static bool isAtServer(const StorageFurniture& piece) {
   return known != atServer.end() && known->second && piece.sameAs(known->second);
 }
 
-// ---- before and now
+// ---- comparing with the room from before
 
-// Each of his pieces, with its copy or none.
+// Calls `look` with each of the player's pieces and its copy from before, or null.
 static void compareFurniture(const std::function<void(const Ref<StorageFurniture>&, StorageFurniture*)>& look) {
   std::unordered_map<int64_t, StorageFurniture*> before;
   for (const Ref<StorageFurniture>& copy : pre_furniture) before.emplace(copy->uid, copy.get());
@@ -131,7 +132,8 @@ static void clearCabinets(const FurnitureList& sent) {
       cabinet->wucai(0);
 }
 
-// A stove that he has up again was away all the same to the server: what was on it is lost, and its cook has another.
+// If the player has put a stove away and up again, the server still counts it as put away: what was on it is lost, and
+// its cook has another stove. Shows that on the map.
 static void takeOverLosses(const FurnitureList& sent, bool isGivenUp) {
   const auto standsOtherwise = [=](const StorageFurniture& piece) {
     const Ref<StorageFurniture> now = user->gameData->getStorageFurniture(piece.uid);
@@ -148,7 +150,8 @@ static void takeOverLosses(const FurnitureList& sent, bool isGivenUp) {
   send_UpdateKitchenState();
 }
 
-// The records are settled in any case. What follows from the answer is for `then`.
+// Sends pieces to the server. The records are brought up to date here; everything else that follows from the reply is
+// left to `then`.
 static void tellServer(const FurnitureList& pieces, int blueprintId, Busy busy,
                        const std::function<void(UpdateFurnituresResponse& reply, bool isNewest)>& then) {
   FurnitureList sent;
@@ -173,8 +176,8 @@ static void tellServer(const FurnitureList& pieces, int blueprintId, Busy busy,
   newestSave = std::max(newestSave, request->msgId);
 }
 
-// One without a copy has come since, into the warehouse. What was sent may have got through, or still get there: so the
-// server hears at once how the room stands.
+// Puts every piece back to where its copy is. A piece without a copy is newer, and lies in the warehouse. What was sent
+// before may have reached the server, or still reach it, so the restored room is sent at once.
 void restoreArrangement() {
   if (pre_furniture.empty()) return;
   compareFurniture([](auto& piece, const StorageFurniture* before) {
@@ -188,7 +191,7 @@ void restoreArrangement() {
   });
 }
 
-// He may have gone on rearranging until the answer came.
+// Forgets the copies, unless the player has changed more since the save was sent.
 static void noteSaved() {
   MapLayer::own()->jjconfignode->emptyHand();
   if (anyWith(piecesToSave(), [](auto& piece) { return !isAtServer(piece); })) return;
@@ -196,7 +199,7 @@ static void noteSaved() {
   atServer.clear();
 }
 
-// It has changed nothing.
+// A refused save has changed nothing on the server, so its pieces needn't be sent again.
 static void noteRefused() {
   std::erase_if(atServer, [](const auto& sent) {
     const Ref<StorageFurniture> before = UserBean::getFurnitureFrom(pre_furniture, sent.first);
@@ -204,7 +207,7 @@ static void noteRefused() {
   });
 }
 
-// The copies stay even if he says no: without them he could never save again.
+// Keeps the copies even if the player declines: the next save compares against them.
 static void offerToSaveAgain(callbackInt callInt, int blueprintId) {
   const auto& words = rowOf(DialogText::sendAgain);
   UIHelp::showTip(words[0], words[1], words[2], [=](int button) {
@@ -229,7 +232,8 @@ void sendUpdateFurnitures(callbackInt callInt, int blueprintId) {
 
   const auto answered = [=, goesOn = Decoration::thisRearranging()](UpdateFurnituresResponse& reply, bool isNewest) {
     if (isNewest && reply.code != Response::SUCCESS) noteRefused();
-    if (!goesOn()) return void(reply.code = Response::SUCCESS);  // nobody waits for it any more
+    // This rearranging is over, so the player isn't told of the error.
+    if (!goesOn()) return void(reply.code = Response::SUCCESS);
     switch (reply.code) {
       case Response::SUCCESS:
         if (isNewest) noteSaved();

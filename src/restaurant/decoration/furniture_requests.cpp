@@ -1,4 +1,4 @@
-// Buying, selling and using furniture, and buying room for it.
+// Requests for buying, selling and using furniture, and for buying room for it.
 #include "restaurant/decoration/furniture_requests.h"
 
 #include "api/shop.h"
@@ -21,12 +21,12 @@
 namespace game::NetSender {
 
 namespace furniture_words {
-constexpr int shopTab = 3, shopGrid = 4;  // the list that shows how many he has
+constexpr int shopTab = 3, shopGrid = 4;  // the list of the shop that shows how many pieces the player has
 }  // namespace furniture_words
 
 // ---- buying
 
-// He owns them already: the tutorial has only held them back.
+// The player already owns these pieces: the tutorial has only held them back.
 static FurnitureList buyInTutorial(FurnitureList& heldBack, int type, int otherType) {
   const FurnitureList pieces =
       rowsWith(heldBack, [&](auto& piece) { return piece.type == type || piece.type == otherType; });
@@ -102,7 +102,7 @@ void sendBuyFurniture(const FurnitureRows& bean, const List<int>& sum, bool isFa
 
 // ---- a larger house
 
-// If he has gone visiting meanwhile, there is only his record to change.
+// If the player has gone on a visit meanwhile, only the record changes.
 static void enlargeHouse(const Ref<BuyExpandResponse>& reply) {
   if (MapLayer* map = MapLayer::own()) return map->kuojian(reply);
   RoomPlan::enlarge(*user->gameData, reply->tileXSum > user->gameData->restaurantXTileSum);

@@ -1,5 +1,5 @@
-// The furniture as it was before the room was rearranged: only what differs from it is sent. The requests that other
-// features make are in api/decoration.h.
+// Copies of the furniture from before the room was rearranged. Only pieces that differ from their copies are sent. The
+// requests that other features use are in api/decoration.h.
 #pragma once
 #include "api/decoration.h"
 #include "model/player/user_bean.h"
@@ -9,11 +9,13 @@ namespace game::NetSender {
 inline FurnitureList pre_furniture;  // copies; empty once a change has been saved
 
 void prepareDataBeforeCafeArrangement();
-void reprepareDataBeforeCafeArrangement();  // the room has grown: the copies take the pieces' present cells
+// Called when the room has grown: moves the copies to the pieces' present cells.
+void reprepareDataBeforeCafeArrangement();
 bool needUpdateArrangement();
-bool isArrangementSaved();                // and not changed since it was sent
-FurnitureList piecesBeforeTheirChange();  // further copies, of those that differ by now
-void restoreArrangement();                // every piece is where it was, for the server, too
+bool isArrangementSaved();  // true if nothing has changed since the room was last saved
+// Returns new copies of the pieces that have changed, in their state from before.
+FurnitureList piecesBeforeTheirChange();
+void restoreArrangement();  // puts every piece back to where it was, on the server, too
 
 // for scripts
 void sendUseFurniture(const Ref<StorageFurniture>& furniture, const Ref<StaffBean>& staff, callbackInt callInt);

@@ -16,7 +16,7 @@ constexpr float W = CellData::CELLW;
 struct Box {
   Vec2 least, most;
 
-  // Where a piece is larger than the room, the upper bound wins.
+  // Returns the nearest position inside the box. If a piece is larger than the room, the upper bound wins.
   Vec2 clamp(Vec2 pos90) const {
     return {std::min(std::max(pos90.x, least.x * W), most.x * W), std::min(std::max(pos90.y, least.y * W), most.y * W)};
   }
@@ -26,7 +26,7 @@ Box boxOf(const CellArea& area, int width = 1, int length = 1) {
   return {{float(area.left), float(area.front)}, {float(area.right + 1 - width), float(area.back + 1 - length)}};
 }
 
-// A line along a wall. Pushed past its corner, the piece goes on along the next wall.
+// A line along a wall. If the player pushes a piece past the corner, it goes on along the next wall.
 struct Rail {
   Vec2 corner, otherEnd;
   int nextFacing;
@@ -82,7 +82,7 @@ std::optional<Rail> railOf(const JiaJu& piece, int facing) {
   return std::nullopt;
 }
 
-// Its user's cell must lie on the floor too.
+// The cell of the piece's user must lie on the floor, too.
 Box boxOfPastime(const JiaJu& piece) {
   const CellArea floor = CellData::plan().withBalcony(RoomPlan::floor(true));
   if (!piece.keepsUsersCell()) return boxOf(floor, piece.cellw, piece.cellh);
@@ -120,7 +120,7 @@ void JJConfigNode::checkborder(Vec2 pos90) {
     if (!rail->isPastCorner(pos90)) autofxflag = true;
     pos90 = rail->box().clamp(pos90);
     if (autofxflag && getdis(pos90, rail->corner.x * W, rail->corner.y * W) < 1) {
-      autofxflag = false;  // twice, for a turn may come back here
+      autofxflag = false;  // set twice, because `setfangxiang` may call this function again
       setfangxiang(rail->nextFacing);
       autofxflag = false;
       pos90 = rail->afterTurn * W;
@@ -160,7 +160,7 @@ void JJConfigNode::turnChairRound() {
   chair->jjbean->direct = byte(chair->fx);
 }
 
-// What it lacks is in his hand.
+// While the player holds a chair next to a table that lacks one, or the other way round, hides the warnings of both.
 void JJConfigNode::reassurePartner(bool fits) {
   const int kind = fits && !nowjj->upflag ? nowjj->bigkind : -1;
   JiaJu* partner = kind == JiaJu::JJK_YIZI     ? maplayer->getzhuozibyyizi(*nowjj)

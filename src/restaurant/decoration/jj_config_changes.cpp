@@ -1,5 +1,5 @@
 // The change set: pieces are put down and put away. Their records change at once, so that they can be compared with
-// the ones from before and sent. A piece of furniture holds its cells while it is shown and not in his hand.
+// those from before and sent. A piece of furniture takes up its cells while it is shown and the player doesn't hold it.
 #include "api/teaching.h"
 #include "defs/rows/furniture.h"
 #include "model/beans/belongings/storage_furniture.h"
@@ -56,7 +56,8 @@ JiaJu* JJConfigNode::newPieceOn(const JiaJu& slot) {
   return getfloorbycellxy(slot.cellx, slot.celly, slot.upflag);
 }
 
-// The piece in his hand is in the scene's lists too, behind the slots. A railing takes no wallpaper.
+// Returns the slot of the room under a tile, a wall or a counter, or null. The piece in the player's hand is in the
+// same lists, after the slots. A railing takes no wallpaper.
 JiaJu* JJConfigNode::slotUnder(const JiaJu& piece) const {
   if (!isSlot(piece)) return nullptr;
   JiaJu* slot = isWall(piece) ? maplayer->getwallbycellxy(piece.cellx, piece.celly, piece.upflag)
@@ -136,7 +137,8 @@ void JJConfigNode::swapSlots(JiaJu& copy, JiaJu& to) {
 
 void JJConfigNode::dressSlot(JiaJu& piece, JiaJu& slot) {
   const bool isFromShop = piece.wherecomefrom == JiaJu::fromShop;
-  if (isFromShop && piece.smallkind == slot.smallkind) return dismiss(piece);  // nobody would see what he paid for
+  // It would look the same, so the player needn't pay for it.
+  if (isFromShop && piece.smallkind == slot.smallkind) return dismiss(piece);
   if (JiaJu* covered = newPieceOn(slot)) dismiss(*covered);
   if (slot.jjbean) release(slot);
   slot.setsmallkind(piece.smallkind);
@@ -169,7 +171,7 @@ void JJConfigNode::putFurnitureAway(JiaJu& piece) {
   piece.linkjiaju ? piece.setActive2(false) : dismiss(piece);
 }
 
-// A new piece that is in his hand for the first time has dressed no slot yet.
+// If the piece is new and the player holds it for the first time, no slot has its record yet.
 void JJConfigNode::putSlotPieceAway(JiaJu& piece) {
   JiaJu* slot = piece.linkjiaju ? piece.linkjiaju.get() : slotUnder(piece);
   const bool isWorn = slot && slot->jjbean == piece.jjbean;
@@ -179,7 +181,8 @@ void JJConfigNode::putSlotPieceAway(JiaJu& piece) {
   dismiss(piece);
 }
 
-// A take-out place without a counter would be closed for good: any that he has is better than none.
+// Returns a counter from the warehouse, if possible a basic one. Without any counter the take-out place would be closed
+// for good, so any other is better than none.
 static Ref<StorageFurniture> spareCounter(int basic) {
   const UserBean& player = *UserBean::own();
   const auto isSpare = [](auto& set) { return set.getAvailableSum() > 0; };
@@ -195,7 +198,8 @@ void JJConfigNode::stripSlot(JiaJu& slot) {
   slot.setsmallkind(slot.jjbean ? slot.jjbean->id : isCounter ? basicCounter : bare);
 }
 
-// He never buys what he owns: if an unpaid twin stands in the room, his own piece takes its place.
+// Takes a piece from the room. If an unpaid piece of the same design stands in the room, the player's own piece takes
+// its place, so that the player never buys what is already there.
 void JJConfigNode::release(JiaJu& piece) {
   if (JiaJu* twin = isUnpaidRecord(*piece.jjbean) ? nullptr : havefromshop(&piece)) {
     std::swap(piece.jjbean, twin->jjbean);
@@ -204,13 +208,13 @@ void JJConfigNode::release(JiaJu& piece) {
       wearRecord(*slot, twin->jjbean);
     else
       twin->noteInRecord();
-    // To the server that stove has only moved, and goes on cooking.
+    // For the server this stove has only moved, and goes on cooking.
     if (piece.bigkind == JiaJu::JJK_CHUFANG) twin->linkjiaju = std::exchange(piece.linkjiaju, nullptr);
   }
   giveBack(piece.jjbean);
 }
 
-// To the warehouse, or to the shop.
+// Returns a piece to the warehouse, or to the shop if it is unpaid.
 void JJConfigNode::giveBack(const Ref<StorageFurniture>& record) {
   record->useType = StorageFurniture::NOT_IN_USE;
   if (isUnpaidRecord(*record)) UserBean::own()->removeStorageFurniture1(record->uid);
@@ -245,7 +249,7 @@ void JJConfigNode::removefromche(int type, int id) {
   if (weiqiangbeanshop && isThat(*weiqiangbeanshop)) restoreFront();
 }
 
-// The capsule machine has its place before the house.
+// The capsule machine stays: it has a fixed place before the house.
 void JJConfigNode::delall() {
   inOneGo([&] {
     emptyHand();
@@ -304,7 +308,7 @@ void JJConfigNode::lookRoomOver() {
   maplayer->resetpingnode();
 }
 
-// Over all that no guest could use.
+// Shows a warning over each piece that guests can't use.
 void JJConfigNode::gantanhaotest() {
   for (const Ptr<JiaJu>& piece : maplayer->jjlist)
     if (piece->visible) piece->setgantanhaovisible(!whyUseless(*piece).empty());

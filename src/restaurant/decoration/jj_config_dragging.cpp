@@ -26,7 +26,7 @@ void JJConfigNode::presstest(bool ispress) {
   nowjj->resetstandpoint();
 }
 
-// A second finger lets go of the piece: he means to zoom.
+// If a second finger comes down, the player wants to zoom, so the piece is dropped.
 bool JJConfigNode::dragtest() {
   if (moveflag && Input::fingers().size() > 1) presstest(false);
   if (!moveflag) return false;
@@ -35,13 +35,13 @@ bool JJConfigNode::dragtest() {
   return true;
 }
 
-// ---- its place
+// ---- position
 
 void JJConfigNode::setPosition2(Vec2 place) {
   node->setPosition(PMap::getpos45by90(0, 0) + JiaJu::xiuzheng(place.x, place.y));
 }
 
-// The actor goes where its picture is: it is the one that knows about cells.
+// Moves the actor to where its picture is, because only the actor can compute its cell.
 void JJConfigNode::follow() {
   nowjj->setPosition2(node->position());
   nowjj->resetcellxy();
@@ -86,7 +86,7 @@ bool JJConfigNode::candrop() {
   return roomForMore() >= 0 && !nowjj->nowposhaveX();
 }
 
-// The slot that it came from shows what it would get in exchange.
+// The slot from which the piece came shows what it would get in exchange.
 static void previewExchange(const JiaJu& copy, const JiaJu* target) {
   JiaJu& source = *copy.linkjiaju;
   const int look = target && target != &source ? target->smallkind : copy.smallkind;
@@ -98,7 +98,7 @@ void JJConfigNode::drop() {
   setshader(fits ? shaderyellow : shaderred);
   butarray[BUT_GOU]->setEnabled(fits);
   reassurePartner(fits);
-  touch(butarray[BUT_GOU]->node.get()).deaf = false;  // grey, it tells what is in the way
+  touch(butarray[BUT_GOU]->node.get()).deaf = false;  // a tap on the grey button explains what is in the way
   butarray[BUT_NEXT]->setEnabled(fits && !isOneOfAKind());
   if (nowjj->linkjiaju && isSlot(*nowjj)) previewExchange(*nowjj, slotUnder(*nowjj));
   const Vec2 landing = getcellcenterpos();

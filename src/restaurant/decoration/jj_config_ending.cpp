@@ -1,4 +1,4 @@
-// The end of a change set: it is paid for, saved and carried over into the living room, or else given up.
+// The end of a change set: it is paid for, saved and applied to the room, or else given up.
 #include "api/decoration.h"
 #include "api/shop.h"
 #include "engine/scene/scene.h"
@@ -38,7 +38,7 @@ void JJConfigNode::testall(bool onTheWayOut, bool byHand, int blueprintId) {
   NetSender::sendUpdateFurnitures(leave, blueprintId);
 }
 
-// What he has changed until the answer came is saved first.
+// Called when the server has accepted a save. If the player has changed more meanwhile, that is saved first.
 void JJConfigNode::endOnceSaved(bool byHand, int blueprintId) {
   if (!NetSender::isArrangementSaved()) return testall(true, byHand, blueprintId);
   maplayer->setconfig(false, MapLayer::CONFIG_DIBAN);
@@ -48,7 +48,7 @@ void JJConfigNode::endOnceSaved(bool byHand, int blueprintId) {
   ToastMessage::showToast(wordsOf(RestaurantText::furnished));
 }
 
-// A front that was paid for before a save that failed is not bought again.
+// A front of the house that was paid for before a save failed isn't bought again.
 std::vector<JJConfigNode::CheItem> JJConfigNode::fillCart() {
   std::vector<CheItem> lines;
   const auto count = [&](const StorageFurniture& record) {
@@ -83,7 +83,7 @@ void JJConfigNode::leaveFor(std::function<void()> next) {
   question->dele = [self = Ptr(this)](int button) {
     if (!self) return;
     if (button == Tip::TIP_CONFIRM) self->testall(true, true, noBlueprint);
-    if (button == Tip::TIP_CLOSE) self->errand = {};  // he stays
+    if (button == Tip::TIP_CLOSE) self->errand = {};  // the player goes on rearranging
     if (button == Tip::TIP_CANCEL) self->giveUp();
   };
   UIHelp::showTip_NoTitle(question);
@@ -101,9 +101,9 @@ void JJConfigNode::goOnErrand() {
   if (const auto next = std::exchange(errand, {})) post(next);
 }
 
-// ---- carrying it over
+// ---- applying the changes to the room
 
-// One cabinet carries the bubble for all.
+// Chooses the cabinet that shows the bubble for all of them.
 static void chooseCabinetForBubble(const MapLayer& map) {
   if (firstActor(map.jjlist, [](const JiaJu& piece) { return piece.huojichoseoneflag; })) return;
   JiaJu* first = map.getHuoJia();
@@ -187,8 +187,9 @@ static void putOnFreeCell(Figure& figure) {
   figure.shanto1(toInt(cell.x), toInt(cell.y));
 }
 
-// Who uses a piece upstairs belongs on its cells, and who takes the stairs is in neither room. Who is changing her job
-// is at her new post at once: something may stand there by now. A cat is a girl again where she lies.
+// Moves girls and cats that are blocked by furniture to free cells. Girls who use a piece upstairs stay on its cells,
+// and girls on the stairs are in neither room. A girl who is changing her job is put at her new post at once, where
+// something may stand by now. Cats are moved, too, because a cat becomes a girl again where it is.
 void JJConfigNode::freeBlockedGirls() {
   for (const Ptr<People>& girl : maplayer->pplist.copy()) {
     if (girl->nextbigkind != -1) maplayer->clearEventByPP(girl, false);
@@ -214,7 +215,7 @@ void JJConfigNode::giveUp() {
   maplayer->setconfig(false, MapLayer::CONFIG_JIAJU);
 }
 
-// Outside of a change set the slots' backups are those of one that has long been saved.
+// Does nothing outside of a rearranging, because the backups of the slots are out of date then.
 void JJConfigNode::clearall() {
   if (!maplayer->configflag) return;
   inOneGo([&] {
@@ -223,7 +224,7 @@ void JJConfigNode::clearall() {
     restoreSlots();
     restoreFront();
     NetSender::restoreArrangement();
-    for (const Ptr<JiaJu>& piece : maplayer->jjlist) {  // chairs that a table has turned in passing
+    for (const Ptr<JiaJu>& piece : maplayer->jjlist) {  // chairs that were turned when a table was moved past them
       if (!piece->jjbean || piece->fx == piece->jjbean->direct) continue;
       piece->setfangxiang(piece->jjbean->direct);
       piece->resetstandpoint();

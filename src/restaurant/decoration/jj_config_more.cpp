@@ -1,4 +1,4 @@
-// More of the piece in his hand: the next one beside it, or a whole floor or wall.
+// Puts up more pieces like the one in the player's hand: the next one beside it, or a whole floor or wall.
 #include "defs/rows/furniture.h"
 #include "model/rules/room_plan.h"
 #include "restaurant/decoration/jj_config_node.h"
@@ -9,7 +9,7 @@ namespace game {
 
 static Vec3 placeFacing(int x, int y, int facing) { return {float(x), float(y), float(facing)}; }
 
-// Up the left wall, down the right one, and from the beginning again.
+// Goes up the left wall, down the right one, and begins again.
 static Vec3 placeOnBackWalls(const CellArea& room, int x, int y, int facing) {
   if (facing == 1 && y > room.back) return placeFacing(room.left, room.back + 1, 2);
   if (facing != 1 && x > room.right) return placeFacing(room.left - 1, room.front, 1);
@@ -56,7 +56,7 @@ Vec3 JJConfigNode::getJJNextPos(int cellx, int celly) const {
   return here;
 }
 
-// ---- placing. What he has in the warehouse is taken before anything from the shop.
+// ---- placing. Pieces from the player's warehouse are used before any from the shop
 
 void JJConfigNode::addnext() {
   if (!nowjj) return;

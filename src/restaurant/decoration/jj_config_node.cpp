@@ -1,4 +1,4 @@
-// Taking a piece in hand, and the buttons that come with it.
+// Taking a piece in hand, and the buttons around it.
 #include "restaurant/decoration/jj_config_node.h"
 
 #include "api/decoration.h"
@@ -28,7 +28,7 @@ void JJConfigNode::playSound(const std::string& name) {
   if (const Ptr<SoundPlayer> sounds = SoundPlayer::getInstance()) sounds->Play(name);
 }
 
-// ---- its life
+// ---- creation
 
 void JJConfigNode::onCreate() {
   constexpr int spareHandle = 7;
@@ -103,7 +103,7 @@ int JJConfigNode::depthOfWall(int facing) {
   return (facing == 1 || facing == 2 ? 0 : MapDepth::frontWalls) + inItsLayer;
 }
 
-// Nobody sorts tiles and walls while the scene runs.
+// Tiles and walls aren't sorted while the scene runs, so a new one gets its depth here.
 static void giveSlotDepth(JiaJu& piece) {
   constexpr int inItsLayer = 10, classOfOrnaments = -3;
   if (piece.bigkind == JiaJu::JJK_DIBAN) piece.setdepth((piece.upflag ? MapDepth::upperTiles : 0) + inItsLayer);
@@ -120,7 +120,7 @@ void JJConfigNode::takeNew(JiaJu& piece) {
   giveSlotDepth(piece);
 }
 
-// Back from the warehouse it counts as only moved, and keeps its cook and its dish.
+// A stove that comes back from the warehouse counts as moved, and keeps its cook and its dish.
 void JJConfigNode::takeOverPutAwayStove(JiaJu& stove) {
   JiaJu* earlier = firstActor(jjlist, [&](const JiaJu& held) { return held.jjbean->uid == stove.jjbean->uid; });
   if (!earlier) return;
@@ -172,10 +172,10 @@ void JJConfigNode::setteach(bool teaching) {
   constexpr int overTheLessonsShade = 2'110'000;
   for (const int button : {BUT_CHA, BUT_DEL, BUT_NEXT, BUT_FX}) butarray[button]->node->setActive(!teaching);
   node->get<Panel>()->setDepth(teaching ? overTheLessonsShade : MapDepth::inHand);
-  if (!teaching && nowjj) showButtons(*nowjj, !nowjj->linkjiaju);  // those that it had before the lesson
+  if (!teaching && nowjj) showButtons(*nowjj, !nowjj->linkjiaju);  // the buttons that the piece had before the lesson
 }
 
-// Trees and trophies: no shop has another.
+// Whether no shop has another one of these, as with trees and trophies.
 bool JJConfigNode::isOneOfAKind() const {
   if (nowjj->bigkind == JiaJu::JJK_TREE || nowjj->bigkind == JiaJu::JJK_WISHTREE) return true;
   if (nowjj->bigkind != JiaJu::JJK_ZHUANGSHI) return false;
@@ -183,7 +183,7 @@ bool JJConfigNode::isOneOfAKind() const {
   return !design.salesType && design.zhutiid == -1;
 }
 
-// Of the kind in his hand; below 0 if it is one too many.
+// Returns how many more pieces of the kind in the player's hand are allowed; below 0 if this one is already too many.
 int JJConfigNode::roomForMore() const {
   const GameData& data = *UserBean::own()->gameData;
   switch (nowjj->bigkind) {
@@ -193,14 +193,15 @@ int JJConfigNode::roomForMore() const {
   }
 }
 
-// Beside the one in his hand.
+// Whether the warehouse has another piece of this design, besides the one in the player's hand.
 bool JJConfigNode::hasSpare() const {
   const Ref<StorageFurnitureSet> owned = UserBean::own()->getFurnitureSet(nowjj->jjbean->type, nowjj->jjbean->id);
   const bool isSpareItself = nowjj->jjbean->uid >= 0 && nowjj->jjbean->useType == StorageFurniture::NOT_IN_USE;
   return owned && owned->getAvailableSum() > int(isSpareItself);
 }
 
-// Whoever puts up one piece probably wants a row of them; but nobody buys by emptying his warehouse.
+// Whether the player is handed another piece of the same design after putting one up. Most players want a row of them.
+// But if the last one came from the warehouse and there are no more, none is offered from the shop.
 bool JJConfigNode::offersAnother() const {
   const bool isLastCounter =
       nowjj->bigkind == JiaJu::JJK_WAIMAI && nowjj->celly >= RoomPlan::rowOfCounter(maplayer->waimainum - 1);
@@ -208,7 +209,7 @@ bool JJConfigNode::offersAnother() const {
   return creatflag && isToBeHad && !isOneOfAKind() && !isLastCounter && roomForMore() != 0;
 }
 
-// The second tap of a double tap would put up what the first one has just handed him.
+// A double tap must not put up the piece that its first tap has just handed to the player.
 bool JJConfigNode::hasJustBeenHandedAnother() const {
   constexpr int64_t doubleTap = 500;
   return Tool::currentTimeMillis() - handedAnotherAt_ < doubleTap;
@@ -219,7 +220,8 @@ void JJConfigNode::handAnother() {
   handedAnotherAt_ = Tool::currentTimeMillis();
 }
 
-// If he goes on to something else, he doesn't want it: it must not stand in the room, nor on the bill.
+// Removes a piece that was handed to the player unasked, if the player goes on to something else. It must neither stay
+// in the room nor be paid for.
 void JJConfigNode::takeOfferBack() {
   if (const Ptr<JiaJu> offer = std::exchange(offer_, nullptr); offer && offer == nowjj) del();
 }
@@ -320,7 +322,8 @@ bool Decoration::takeBackKey() {
   return isRearranging;
 }
 
-// At once: the tutorial gives him back a larger room, in which all stands elsewhere than before this rearranging.
+// Gives up the changes at once. The tutorial gives the player a larger room, in which every piece stands elsewhere than
+// before this rearranging.
 void Decoration::endTeaching() {
   JJConfigNode* controller = controllerOfScene();
   if (!controller) return;

@@ -1,9 +1,9 @@
-// Rearranging the player's own restaurant. One piece at a time is in his hand: it is drawn over the room by this
-// overlay, which follows the finger and carries the buttons. All that he has changed waits in a change set until the
-// server has agreed, or he gives it up.
+// Rearranging the player's own restaurant. The player holds one piece at a time. This overlay draws it over the room,
+// follows the finger, and has the buttons. All changes are collected in a change set until the server has accepted
+// them, or the player gives them up.
 //
 // A piece of the room never moves meanwhile: it is hidden, and a copy that is linked to it moves in its place. Tiles,
-// walls and take-out counters are "slots" that don't move at all; they only take another look and another record.
+// walls and take-out counters are "slots" that don't move at all; they only get another picture and another record.
 #pragma once
 #include "engine/motion/tween.h"
 #include "model/player/user_bean.h"
@@ -25,19 +25,22 @@ class JJConfigNode : public Component {
     int id = 0, num = 1;
   };
 
-  // ================================================================ the piece in his hand
+  // ================================================================ the piece in the player's hand
 
-  // ---- jj_config_node.cpp: taking one, and its buttons
+  // ---- jj_config_node.cpp: taking a piece, and its buttons
   void iinit(MapLayer* mapLayer);
-  // It is new; the view follows it; he has taken it by hand, and gets picture and buttons.
+  // `movescreenflag`: the view follows the piece. `byHand`: the player has taken it, and gets its picture and the
+  // buttons.
   void setJJ(Ptr<JiaJu> piece, bool isNew, bool movescreenflag, bool byHand);
   bool havelinkjj(Ptr<JiaJu> piece) const;
-  void setteach(bool teaching);  // a lesson leaves him only the tick and the handle
+  void setteach(bool teaching);  // during a lesson the player only has the tick and the handle
   void onCreate() override;
   void onFrame() override;
 
   // ---- jj_config_offering.cpp
-  void findPlace(bool withAir);  // for a new piece, from the one on that it came with; the next of a row needs no air
+  // Puts a new piece at the nearest good place. `withAir`: with free cells around it, which further pieces of a row
+  // don't need.
+  void findPlace(bool withAir);
 
   // ---- jj_config_picture.cpp
   void creatjjpaintnode(Ptr<JiaJu> piece);
@@ -50,18 +53,18 @@ class JJConfigNode : public Component {
   void presstest(bool ispress);
   bool dragtest();  // false: the finger isn't on the piece
   void setPosition2(Vec2 place);
-  void setPositionToCellCenter(Vec2 place);  // glides there
+  void setPositionToCellCenter(Vec2 place);  // glides to the middle of the cell there
   void setPositionToCellCenter2();           // ends the glide at once
-  Vec2 getcellcenterpos();                   // from here to where it would land, on the map's picture
+  Vec2 getcellcenterpos();                   // the way from the piece to where it would land, in the map's pixels
   bool candrop();
-  void drop();  // shows whether it can
+  void drop();  // shows whether the piece can stand where it is
 
-  // ---- jj_config_bounds.cpp: where each kind may go
+  // ---- jj_config_bounds.cpp: where each kind of piece may be dragged
   void checkborder(Vec2 pos90);
   void checkborderend(Vec2& pos90) const;
   static float getdis(Vec2 pos90, float x, float y) { return (pos90 - Vec2{x, y}).length(); }
 
-  // ---- jj_config_more.cpp: more of the same. The third number of a place is its facing.
+  // ---- jj_config_more.cpp: more pieces of the same design. The third number of a place is its facing.
   void addnext();
   void addall();
   static Vec2 getFloorNextPos(int cellx, int celly, bool upflag);
@@ -71,13 +74,13 @@ class JJConfigNode : public Component {
   // ================================================================ the change set
 
   // ---- jj_config_changes.cpp: putting down, and putting away
-  void backupfloorandwall();  // begins it
-  bool gou(bool hides);       // with the flag the overlay goes
+  void backupfloorandwall();  // begins the change set
+  bool gou(bool hides);       // puts the piece down, if it can stand there; `hides`: also hides the overlay
 
-  // Whatever looks at the room or leaves it begins with one of these. What he was handed unasked goes; any other piece
-  // is put down. If it can't stand there,
-  bool letGo();      // he keeps it: false
-  void emptyHand();  // it goes back to where it stood, or away if it is new
+  // Call one of these before you use the room as a whole, or leave it. They remove a piece that was handed to the
+  // player unasked, and put down any other one. They differ if the piece can't stand where it is.
+  bool letGo();      // the player keeps the piece, and this returns false
+  void emptyHand();  // the piece goes back to where it stood, or away if it is new
 
   // For scripts.
   bool cangou() const { return !nowjj || !nowjj->nowposhaveX(); }
@@ -87,71 +90,78 @@ class JJConfigNode : public Component {
   void delall();
   void removefromche(int type, int id);
   void chooseFront(const Ref<StorageFurniture>& front, int where);
-  void inOneGo(const std::function<void()>& work);  // for many pieces: the room is looked over only once, at the end
+  // For changes of many pieces: the room is only checked once, at the end.
+  void inOneGo(const std::function<void()>& work);
   void gantanhaotest();
 
-  // ---- jj_config_changes.cpp: finding. The slots' getters look among the new pieces.
+  // ---- jj_config_changes.cpp: searches. Those for slots look among the new pieces.
   JiaJu* getwmbycellxy(int cellx, int celly) const;
   JiaJu* getwallbycellxy(int cellx, int celly) const;
   JiaJu* getfloorbycellxy(int cellx, int celly, bool upflag) const;
-  JiaJu* havefromshop(Ptr<JiaJu> piece) const;  // an unpaid one of the same design
-  JiaJu* slotUnder(const JiaJu& piece) const;   // of the room; none for furniture
+  JiaJu* havefromshop(Ptr<JiaJu> piece) const;  // an unpaid piece of the same design
+  JiaJu* slotUnder(const JiaJu& piece) const;   // the slot of the room under a piece; null for furniture
   void delfrommap(Ptr<JiaJu> piece);
 
   // ---- jj_config_ending.cpp
-  // He wants to leave; he has arranged it by hand, or else by this blueprint.
+  // Lets the player pay for the changes, and saves them. `onTheWayOut`: the player wants to leave. `byHand`: the player
+  // has arranged the room, and not the blueprint.
   void testall(bool onTheWayOut, bool byHand, int blueprintId);
-  void endOnceSaved(bool byHand, int blueprintId);  // the server has agreed to what was sent
-  void fanhui();                                    // "back"
-  void leaveFor(std::function<void()> next);  // the same on the way to something else, which follows unless he stays
+  void endOnceSaved(bool byHand, int blueprintId);  // called when the server has accepted a save
+  void fanhui();                                    // "back": saves or gives up the changes, after a question
+  // The same, but then goes on to `next`, unless the player stays.
+  void leaveFor(std::function<void()> next);
   void goOnErrand();
-  void askFirst(const std::string& warning, std::function<void()> deed);  // which follows a yes
+  void askFirst(const std::string& warning, std::function<void()> deed);  // only calls `deed` after a yes
   void withdrawQuestion();
   void acceptall();
-  void giveUp();    // the rearranging ends, and ...
-  void clearall();  // ... all is as it was before
+  void giveUp();    // restores the room, and ends the rearranging
+  void clearall();  // restores the room
   void freeBlockedGirls();
 
   // ================================================================ state
 
   static constexpr std::array<Vec2, 4> pianyiarray = {{{0, 2}, {0, -2}, {2, 0}, {-2, 0}}};  // "shifts" of the outline
-  static constexpr std::array qianshibutpianx = {0, 35, 65, 125};  // of the buttons, by the width of a wall's ornament
+  // Shift of the buttons. Index: the width of a wall decoration.
+  static constexpr std::array qianshibutpianx = {0, 35, 65, 125};
 
   // ---- from the template
   Array<Ptr<Button>> butarray = Array<Ptr<Button>>(8);
   Array<Vec3> butposarray = Array<Vec3>(8);
   Ptr<Node> agroot, butrootnode;
 
-  // ---- in his hand
+  // ---- the piece in the player's hand
   Ptr<MapLayer> maplayer;
   Ptr<JiaJu> nowjj;
   int fx = 0;
-  bool creatflag = false;            // it is new
-  bool moveflag = false;             // the finger holds it ...
-  bool autofxflag = false;           // ... and it would turn at a corner of the walls
-  bool setpositioningflag = false;   // it glides to its cell
-  Vec2 tempposition, beginposition;  // finger and piece when it came down
+  bool creatflag = false;            // the piece is new
+  bool moveflag = false;             // the finger holds the piece
+  bool autofxflag = false;           // the piece turns when it reaches the corner of a wall
+  bool setpositioningflag = false;   // the piece is gliding to its cell
+  Vec2 tempposition, beginposition;  // positions of the finger and of the piece when the finger came down
 
-  // ---- its picture
+  // ---- the picture of that piece
   Ref<Playerr> agdata;
   std::string shaderred, shaderyellow;
-  List<Ptr<PaintNode>> texframearray;        // its layers
-  List<Ptr<PaintNode>> centertexframearray;  // and pale ones where it would land
-  List<Ptr<PaintNode>> faguanglist;          // "glow": its outline
-  List<Ptr<PaintNode>> gezilist;             // marks on cells; that of its user comes first
-  List<Ptr<PaintNode>> takenMarks;           // on cells that something else has taken
+  List<Ptr<PaintNode>> texframearray;        // the layers of the piece
+  List<Ptr<PaintNode>> centertexframearray;  // the same in pale, where the piece would land
+  List<Ptr<PaintNode>> faguanglist;          // "glow": the outline of the piece
+  List<Ptr<PaintNode>> gezilist;             // marks on its cells; the one of its user comes first
+  List<Ptr<PaintNode>> takenMarks;           // marks on cells that something else has taken
 
   // ---- the change set
   List<Ptr<JiaJu>> jjlist;                           // new furniture, and copies; a hidden copy has been put away
-  List<Ptr<JiaJu>> floorlist, walllist, waimailist;  // new pieces that have dressed a slot, hidden
-  List<Ptr<JiaJu>> chejiajulist;                     // those in the cart
-  Ref<StorageFurniture> weiqiangbeanshop, weiqiangbeanstore;  // a new front for the house, by where it is from
-  bool tanonexitflag = false;                                 // the cart was opened on the way out
-  bool jinguoconfig = false;                                  // jinguo: there has been one
-  std::function<void()> errand;                               // see `leaveFor`
-  Ref<TipPoolDat> question;  // about the room. It goes with the mode, which a save may end while he still reads
+  List<Ptr<JiaJu>> floorlist, walllist, waimailist;  // new pieces whose record a slot has got; they are hidden
+  List<Ptr<JiaJu>> chejiajulist;                     // the pieces in the cart
+  // A new front for the house: from the shop, or from the warehouse.
+  Ref<StorageFurniture> weiqiangbeanshop, weiqiangbeanstore;
+  bool tanonexitflag = false;    // the cart was opened because the player wants to leave
+  bool jinguoconfig = false;     // jinguo, "been through": the room has been rearranged in this scene
+  std::function<void()> errand;  // see `leaveFor`
+  // A question about the room. It closes when the rearranging ends, which a save can do while the player still reads
+  // it.
+  Ref<TipPoolDat> question;
 
-  // ---- words of its files
+  // ---- helpers for all of its files
   static bool isSlot(const JiaJu& piece);
   static bool isWall(const JiaJu& piece);
   static void playSound(const std::string& name);
@@ -182,7 +192,7 @@ class JJConfigNode : public Component {
   bool hasJustBeenHandedAnother() const;
   int roomForMore() const;
   int64_t handedAnotherAt_ = 0;
-  Ptr<JiaJu> offer_;  // what he was handed unasked, until he touches it
+  Ptr<JiaJu> offer_;  // the piece that was handed to the player unasked, until the player touches it
 
   // ---- picture
   bool isSeenFlat() const { return maplayer->configcengflag[MapLayer::CONFIG_PINGMIAN]; }
@@ -205,7 +215,7 @@ class JJConfigNode : public Component {
   void faceTable();
   void turnChairRound();
   void reassurePartner(bool fits);
-  Ptr<JiaJu> partner_;  // the table of the chair in his hand, or the other way round
+  Ptr<JiaJu> partner_;  // the table of the chair in the player's hand, or the other way round
   Ptr<PositionTween> glide;
 
   // ---- changes

@@ -1,4 +1,4 @@
-// Where a new piece comes into the room. Most players accept the place, so nobody may lose his way by it.
+// Where a new piece is put at first. Most players leave it there, so it must not block anybody's way.
 #include <optional>
 #include <ranges>
 
@@ -17,7 +17,7 @@ bool standsInTheWay(const JiaJu& piece) {
   return piece.bigkind != JiaJu::JJK_DITAN && piece.bigkind != JiaJu::JJK_QIANGSHI;
 }
 
-// Nothing else stands beside it. Walls may.
+// Whether nothing stands beside the piece, except for walls.
 bool hasAir(const JiaJu& piece) {
   const CellArea floor = CellData::plan().withBalcony(RoomPlan::floor(piece.upflag));
   for (int x = piece.cellx - 1; x <= piece.cellx + piece.cellw; ++x)
@@ -26,7 +26,7 @@ bool hasAir(const JiaJu& piece) {
   return true;
 }
 
-// Where people get to while it stands there, and perhaps a chair with it.
+// Returns the cells that people can reach while the piece stands there, perhaps together with a chair.
 Reach waysRound(const JiaJu& piece, std::optional<Vec2> chair = {}) {
   std::vector<CellData> before;
   const auto take = [&](Vec2 place) {
@@ -43,7 +43,8 @@ Reach waysRound(const JiaJu& piece, std::optional<Vec2> chair = {}) {
   return ways;
 }
 
-// All that people get to without the new piece. They use tables from the chairs.
+// Returns all pieces that people can reach without the new one. Tables aren't among them, because they are used from
+// the chairs.
 List<Ptr<JiaJu>> inReach(const MapLayer& map, const JiaJu& added) {
   const Reach ways = PMap::reachOfFloor(added.upflag);
   return actorsWith(map.jjlist, [&](const JiaJu& piece) {
@@ -52,13 +53,13 @@ List<Ptr<JiaJu>> inReach(const MapLayer& map, const JiaJu& added) {
   });
 }
 
-// The piece in one place after the other.
+// Tries the piece at one place after another.
 class Trial {
  public:
   Trial(const MapLayer& map, JiaJu& piece)
       : piece_(piece), facing_(piece.fx), plan_(*map.gameData), used_(inReach(map, piece)) {}
 
-  // What hangs on one wall may hang on the other, too.
+  // Whether the piece can stand there. What hangs on one wall can also be tried on the other.
   bool stands(int x, int y) {
     if (piece_.bigkind != JiaJu::JJK_QIANGSHI) return stands(x, y, facing_);
     return stands(x, y, RoomPlan::onLeftWall) || stands(x, y, RoomPlan::onRightWall);
@@ -72,7 +73,7 @@ class Trial {
     return !piece_.nowposhaveX();
   }
 
-  // How many pieces nobody gets to any more, itself included. A table needs room for its chair.
+  // Returns how many pieces people couldn't reach any more, including this one. A table also needs room for its chair.
   int shutOff() const {
     if (!standsInTheWay(piece_)) return 0;
     const Reach ways = waysRound(piece_);
@@ -99,14 +100,14 @@ class Trial {
   }
 
   JiaJu& piece_;
-  int facing_;  // with which it came
+  int facing_;  // the facing that the piece had at first
   RoomPlan plan_;
   List<Ptr<JiaJu>> used_;
 };
 
 }  // namespace offering
 
-// A chair goes to a table that lacks one, all else to the nearest of the best places.
+// Puts a chair at a table that lacks one, and any other piece at the nearest of the best places.
 void JJConfigNode::findPlace(bool withAir) {
   if (!nowjj) return;
   JiaJu& piece = *nowjj;

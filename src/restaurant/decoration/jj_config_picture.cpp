@@ -1,4 +1,5 @@
-// The picture of the piece in his hand: its layers, an outline round them, and a pale twin where it would land.
+// The picture of the piece in the player's hand: its layers, an outline around them, and a pale copy where it would
+// land.
 #include <algorithm>
 
 #include "engine/draw/window.h"
@@ -14,7 +15,7 @@ static constexpr int kPaleAlpha = 120;
 
 static Vec2 offsetOfCell(Vec2 cell) { return JiaJu::xiuzheng(cell.x * CellData::CELLW, cell.y * CellData::CELLH); }
 
-// ---- making
+// ---- creation
 
 void JJConfigNode::creatjjpaintnode(Ptr<JiaJu> piece) {
   for (List<Ptr<PaintNode>> pictures : {texframearray, centertexframearray, faguanglist, gezilist, takenMarks}) {
@@ -90,7 +91,7 @@ void JJConfigNode::markTaken(const std::vector<Vec2>& cells, Vec2 landing) {
   }
 }
 
-// Under the middle of the piece, which is anchored at its leftmost cell.
+// Returns the point below the middle of the piece. The piece itself is positioned by its leftmost cell.
 Vec2 JJConfigNode::placeOfButtons() const {
   const int kind = nowjj->bigkind, width = nowjj->yuanshicellw;
   const bool hangs = kind == JiaJu::JJK_QIANGSHI || kind == JiaJu::JJK_QIANGSHI1;
@@ -102,7 +103,7 @@ Vec2 JJConfigNode::placeOfButtons() const {
   return offsetOfCell(Vec2{float(nowjj->cellw - 1), float(nowjj->cellh - 1)} * 0.5f);
 }
 
-// Of its layers, seen from the root of the buttons.
+// Returns the area that the layers cover, in the coordinates of the buttons' root.
 Rect JJConfigNode::drawnArea() const {
   std::vector<Vec2> corners;
   for (const Ptr<PaintNode>& layer : texframearray)
@@ -118,7 +119,8 @@ Rect JJConfigNode::drawnArea() const {
   return {left.x, low.y, right.x - left.x, high.y - low.y};
 }
 
-// How far a ring of this reach must move to lie between the buttons at the screen's edges. It stays with its piece.
+// Returns how far the ring of buttons must move, so that it doesn't touch the buttons at the screen's edges. `reach` is
+// the ring's size. It doesn't move far, so that it stays with its piece.
 static Vec2 wayIntoReach(Vec2 middle, Vec2 reach) {
   constexpr float edge = 150, farthest = 130;
   const Vec2 free = Window::units() * 0.5f - reach - Vec2{edge, edge};
@@ -128,11 +130,11 @@ static Vec2 wayIntoReach(Vec2 middle, Vec2 reach) {
   return {way(middle.x, free.x), way(middle.y, free.y)};
 }
 
-// Close round the picture, so that they hide as little as can be of what stands beside it.
+// Puts the buttons close around the picture, so that they hide as little as possible of what stands beside it.
 void JJConfigNode::ringButtons() {
   constexpr float ring = 100, gap = 34, least = 84, most = 190;
   const Rect picture = drawnArea();
-  if (picture.width <= 0) return;  // nothing is painted yet
+  if (picture.width <= 0) return;  // the picture hasn't been painted yet
   const auto reachOf = [=](float size) { return std::clamp(size / 2 + gap, least, most); };
   const Vec2 reach{reachOf(picture.width), reachOf(picture.height)};
   const Vec2 middle = picture.centre() + wayIntoReach(butrootnode->toWorld(picture.centre()), reach);
@@ -143,7 +145,7 @@ void JJConfigNode::ringButtons() {
   }
 }
 
-// One that a button covers in part would look like a flaw of the button.
+// Hides a warning that a button would partly cover, because it would look like a flaw of the button.
 void JJConfigNode::showWarningsBesideButtons() {
   constexpr float touching = 68;
   for (const Ptr<JiaJu>& piece : maplayer->jjlist) {
@@ -156,7 +158,7 @@ void JJConfigNode::showWarningsBesideButtons() {
   }
 }
 
-// ---- looks
+// ---- appearance
 
 void JJConfigNode::guangreset() {
   for (int i = 0; i < faguanglist.size(); ++i) {

@@ -1,4 +1,5 @@
-// While the room is rearranged everybody stands still and unseen, and what isn't being worked on is dimmed.
+// While the room is rearranged, people stand still and are invisible, and everything that the player isn't working on
+// is dimmed.
 #include "anim/skeleton/spaint_node.h"
 #include "api/main_screen.h"
 #include "api/restaurant.h"
@@ -87,7 +88,7 @@ void MapLayer::setconfig(bool on, int view) {
   using namespace arranging_view;
   if (configflag == on && configkind == view) return;
   if (size_t(view) >= configcengflag.size()) badIndex(view, int(configcengflag.size()));
-  FormulaHandle::get_ReviseSpeed(false);  // the girls go on resting by the room as it was
+  FormulaHandle::get_ReviseSpeed(false);  // remembers the comfort of the old room, by which the girls go on resting
   FormulaHandle::get_ReviseExp(false);
   if (on && !configflag) beginArranging();
   configflag = on;
@@ -113,7 +114,7 @@ void MapLayer::beginArranging() {
   jjconfignode->backupfloorandwall();
 }
 
-// What has been cut off is of no use to those who are at it. Where nothing was moved, everybody else stays.
+// Ends the events that use a piece which can't be reached any more. If nothing was moved, all other events go on.
 static void clearPlaceAt(const List<Ref<CTEvent>>& events, JiaJu& cutOff) {
   for (int i = 0; i < events.size(); ++i)
     if (events[i]->concerns(cutOff)) events[i]->jjmovetest(&cutOff, false);
@@ -124,7 +125,7 @@ void MapLayer::endArranging() {
   jjconfignode->acceptall();
   arranging_view::setFlat(*this, false);
   setpeoplestop(false);
-  setpeoplestop1(false, false);  // the link may be away by now
+  setpeoplestop1(false, false);  // the connection may be lost by now
   NetSender::sendWhereabouts(true);
   resetdagongpao();
   for (const Ptr<JiaJu>& piece : jjlist) {
@@ -215,7 +216,7 @@ void MapLayer::setpeoplestop(bool stopped) {
 
 namespace {
 
-// Never one of the floor that isn't shown.
+// Finds the piece that a tap takes. Never returns one on the floor that isn't shown.
 class PiecePicker : TouchPoint {
  public:
   using TouchPoint::TouchPoint;

@@ -1,4 +1,4 @@
-// The floor that is shown becomes a blueprint: a list of its pieces, and a picture.
+// Makes a blueprint of the floor that is shown: a list of its pieces, and a picture.
 #include "api/blueprints.h"
 #include "api/feedback.h"
 #include "api/main_screen.h"
@@ -60,7 +60,7 @@ Routine MapLayer::suoluetu() {
   UIHelp::showBluePrintDetailsDialog(blueprint, BluePrintDetailsDialog::TYPE_UPLOAD, picture);
 }
 
-// ---- for developers: the miniature of this floor, for a moment over the main screen
+// ---- for developers: shows the miniature of this floor over the main screen for some seconds
 
 void MapLayer::yulantu() {
   constexpr double secondsShown = 5;

@@ -1,4 +1,5 @@
-// The house grows by a row of cells. Its front stays where it is: a back wall moves out, and takes the furniture along.
+// The house grows by a row of cells. Its front stays where it is: a back wall moves outwards, and the furniture moves
+// with it.
 #include "api/decoration.h"
 #include "defs/rows/furniture.h"
 #include "model/rules/room_plan.h"
@@ -29,7 +30,7 @@ void MapLayer::kuojian(const Ref<BuyExpandResponse>& response) {
 
   NetSender::addprepareDataBeforeCafeArrangement(response->newAddFurnitures);
   NetSender::reprepareDataBeforeCafeArrangement();
-  for (const Ref<StorageFurniture>& piece : asOnServer) {  // what he had moved by then is still to be saved
+  for (const Ref<StorageFurniture>& piece : asOnServer) {  // what the player had moved before must still be saved
     RoomPlan::moveWithWall(*piece, alongX);
     UserBean::getFurnitureFrom(NetSender::pre_furniture, piece->uid)->takePlaceOf(*piece);
   }
@@ -75,7 +76,8 @@ void MapLayer::moveFurnitureWithWall(bool alongX) {
   yupaixu(true);
 }
 
-// Hidden pieces have moved along, and have taken cells and written records that aren't theirs just now.
+// The hidden pieces have moved with the wall, too. They have taken cells and changed records that belong to visible
+// pieces at the moment, so this sets those again.
 void MapLayer::moveChangeSetWithWall(bool alongX) {
   for (const List<Ptr<JiaJu>>& hidden : {jjconfignode->floorlist, jjconfignode->walllist})
     for (const Ptr<JiaJu>& piece : hidden) piece->kuojian(alongX);

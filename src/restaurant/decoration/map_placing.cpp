@@ -1,4 +1,4 @@
-// Pieces come into the room: from the shop, from the warehouse, or all at once by a blueprint.
+// Adds pieces to the room: from the shop, from the warehouse, or all at once by a blueprint.
 #include "api/main_screen.h"
 #include "api/teaching.h"
 #include "defs/rows/shops.h"
@@ -37,9 +37,9 @@ int layerOfType(int type) {
   }
 }
 
-// True for the upper one; none for what fits on both.
+// Returns true for the upper floor, false for the ground floor, and none for what fits on both.
 std::optional<bool> floorOfType(int type, int where) {
-  if (type == outerWindow || type == TYPE_F_OUTWALL) return true;  // the whole house is in sight from there
+  if (type == outerWindow || type == TYPE_F_OUTWALL) return true;  // the whole house can be seen from there
   const bool isNewTree = (type == TYPE_MONTHCARD || type == TYPE_FUNCTION) && where != JiaJu::fromWarehouse;
   const FurnitureTraits::Floors floors = traitsOf(type)->floors;
   if (floors == FurnitureTraits::both && !isNewTree) return std::nullopt;
@@ -72,7 +72,7 @@ Spot firstSpot(int type, int facing, bool upflag, int where) {
   return {floor.left + C::roomwidth / 2 - 1, floor.front + C::roomheight / 2, 1};
 }
 
-// The view follows only a piece that had no place yet.
+// The view only follows a piece that has no position yet.
 void bring(MapLayer& map, const Ref<StorageFurniture>& record, int where, Spot spot, bool byHand) {
   if (byHand) showWhereItGoes(map, record->type, where);
   const bool hasNoPlace = spot.x == -1 && spot.y == -1;
@@ -90,7 +90,7 @@ Ref<StorageFurniture> spareOf(int type, int id) {
   return set ? set->getAvailableStorageFurnitureBean() : nullptr;
 }
 
-// His trees and prizes, which no layout names.
+// Returns copies of the player's trees and prizes, which no layout contains.
 FurnitureList unnamedPieces(const GameData& data, byte floor) {
   FurnitureList copies;
   for (const Ref<StorageFurniture>& piece : data.storageFurnitureList)
@@ -99,7 +99,8 @@ FurnitureList unnamedPieces(const GameData& data, byte floor) {
   return copies;
 }
 
-// A layout is another player's word: what this game doesn't know, or this room has no place for, is left out.
+// A layout can come from another player. Pieces that this version of the game doesn't know, or for which this room has
+// no place, are left out.
 template <class Piece>
 void furnishWith(MapLayer& map, const List<Ref<Piece>>& pieces) {
   const byte floor = RoomPlan::floor(map.twocengflag);
@@ -138,7 +139,7 @@ void MapLayer::addjiajufromshop(int type, int id, int x, int y, int facing, bool
 
 void MapLayer::addjiajufromstore(int type, int id, int x, int y, int facing, bool, bool byHand) {
   jjconfignode->emptyHand();
-  if (const Ref<StorageFurniture> record = placing::spareOf(type, id))  // unless it was the one in his hand
+  if (const Ref<StorageFurniture> record = placing::spareOf(type, id))  // none is left if the player held the last one
     placing::bring(*this, record, JiaJu::fromWarehouse, {x, y, facing}, byHand);
 }
 
@@ -157,7 +158,7 @@ JiaJu* MapLayer::addjiaju(const Ref<StorageFurniture>& record, int where, bool u
   return piece;
 }
 
-// ---- the front of the house is no piece: choosing one changes them all
+// ---- the front of the house is no piece: choosing one changes all fittings of the theme
 
 void MapLayer::tryFront(const Ref<StorageFurniture>& front, int where) {
   if (weiqiangbean && weiqiangbeanindexconfiging == front->id) return;
@@ -172,7 +173,7 @@ void MapLayer::huanweiqiang(int id) {
     for (const Ptr<JiaJu>& fitting : fittings) fitting->resetpaint(id);
 }
 
-// ---- the cart has been paid
+// ---- after the player has paid for the cart
 
 void MapLayer::shopcarbeanreset(const List<Ref<StorageFurniture>>& tempbeanlist1) {
   UserBean& player = *UserBean::own();
@@ -212,7 +213,7 @@ void MapLayer::yijianbuzhi(const Ref<PomBlueprint>& blueprint) {
 
 void MapLayer::zhenbuzhi(const Ref<PomBlueprint>& blueprint) {
   settwoceng(blueprint->type != PomBlueprint::BLUEPRINT_TYPE_CAFE, false);
-  setconfig(true, CONFIG_JIAJU);  // if the layout can't be saved, he goes on from here or gives it up
+  setconfig(true, CONFIG_JIAJU);  // if the layout can't be saved, the player can go on from here or give it up
   MainScreen::setModeIndex(CONFIG_JIAJU);
   placing::furnishWith(*this, blueprint->furnitures);
   jjconfignode->testall(true, false, blueprint->id);

@@ -1,4 +1,5 @@
-// What all effects share, and those that are only for the eye.
+// What all effects share, and the effects that are only decoration. Those that show rewards are in
+// fight_xiao_guo_rewards.cpp.
 #include "restaurant/effects/fight_xiao_guo.h"
 
 #include "api/restaurant.h"
@@ -83,14 +84,15 @@ void FightXiaoGuo::logic() {
   }
 }
 
-// ---- looks
+// ---- depth and transparency
 
 static const FightXiaoGuo::SkillEffect* skillEffect(int flourish) {
   const auto row = size_t(flourish - FightXiaoGuo::firstSkillEffect);
   return row < FightXiaoGuo::newfxgproarray.size() ? &FightXiaoGuo::newfxgproarray[row] : nullptr;
 }
 
-// A label may outlive the coin that it came from, and the kitchen's screens have effects without an actor.
+// `rolefrom` can be null: a label can outlive the coin that it came from, and effects on the kitchen's screens have no
+// actor.
 void FightXiaoGuo::setdepth(int depth) {
   Role::setdepth(depth);
   if (Panel* own = node->get<Panel>()) own->setDepth(depth);
@@ -120,7 +122,7 @@ void FightXiaoGuo::setsmallkind(int subKind) {
   if (paintnode) paintnode->setFrameSpr(subKind, fx);
 }
 
-// ---- what they are made of
+// ---- labels and pictures, and how they move
 
 Label* FightXiaoGuo::addLabel(Node* parent, const std::string& text) {
   constexpr int style = 2, size = 24;
@@ -131,7 +133,7 @@ Label* FightXiaoGuo::addLabel(Node* parent, const std::string& text) {
   return label();
 }
 
-// The amount, to the right of its counter's sign.
+// Adds the amount, to the right of the icon of its counter.
 void FightXiaoGuo::addAmount(int action) {
   Label* amount = addLabel(agroot.get(), (delaytotal > 0 ? "+" : "") + std::to_string(delaytotal));
   amount->setPivot(Pivot::left);
@@ -144,7 +146,8 @@ void FightXiaoGuo::addAmount(int action) {
 Label* FightXiaoGuo::label() const { return labelgen->child<Label>("Label"); }
 Widget* FightXiaoGuo::picture() const { return texgen->child<Widget>("tex"); }
 
-// With the icon beside it; gently at first, so that it can be read. True once nothing would be left of it.
+// Fades the widget and the icon beside it. `gently`: the alpha that they lose in each frame at first, so that the
+// player can read them. Returns true once they are invisible.
 bool FightXiaoGuo::fade(Widget& widget, float gently) {
   constexpr float readable = 0.75f, quickly = 0.05f, least = 0.01f;
   const float left = widget.alpha() - (widget.alpha() > readable ? gently : quickly);
@@ -153,8 +156,8 @@ bool FightXiaoGuo::fade(Widget& widget, float gently) {
   return left <= 0;
 }
 
-// It ends on time even if it began unseen, under the upper floor or behind a screen: events wait for an actor's effects
-// to end.
+// Moves a node and then ends the effect. Runs on time even while the effect is hidden (under the upper floor or behind
+// a screen), because events wait until an actor's effects have ended.
 void FightXiaoGuo::endAfterMove(Node* moved, Vec2 from, Vec2 to, float seconds, float wait) {
   moved->setPosition(from);
   PositionTween* move = tween<PositionTween>(moved, seconds, Vec3(to));
@@ -163,7 +166,8 @@ void FightXiaoGuo::endAfterMove(Node* moved, Vec2 from, Vec2 to, float seconds, 
   Sequence::on(this).wait(wait + seconds).call([this] { over = true; });
 }
 
-// Over those of its kind that still rise there. All are equally fast, so no number comes to lie over another.
+// Lets a number rise from `place`, or from above the effects of its kind that are still rising there. All rise equally
+// fast, so numbers never overlap.
 void FightXiaoGuo::riseClearOf(const List<Ptr<FightXiaoGuo>>& effects, Vec2 place, float seconds) {
   constexpr float wide = 110, high = 34, wait = 0.1f;
   std::vector<Vec2> others;
@@ -176,7 +180,7 @@ void FightXiaoGuo::riseClearOf(const List<Ptr<FightXiaoGuo>>& effects, Vec2 plac
   endAfterMove(labelgen.get(), {0, 0}, kLabelRise, seconds, wait);
 }
 
-// ---- skeletons
+// ---- skeleton animations
 
 const std::array<FightXiaoGuo::SkillEffect, 42> FightXiaoGuo::newfxgproarray = [] {
   using enum SkillEffect::Place;
@@ -250,7 +254,7 @@ void FightXiaoGuo::beginRisingAmount() {
   addAmount(smallkind);
 }
 
-// For one second.
+// Rises and fades for one second.
 void FightXiaoGuo::stepRisingAmount() {
   elapsed += Clock::frameTime();
   setAlpha(toInt(255 - 180 * elapsed));
@@ -262,7 +266,7 @@ void FightXiaoGuo::stepRisingAmount() {
 
 // ---- dishes
 
-static constexpr float kHalfFlight = 14;  // frames: up from its stove, then down onto the cabinet
+static constexpr float kHalfFlight = 14;  // frames of each half: up from the stove, then down onto the cabinet
 
 void FightXiaoGuo::beginFlyingDish() {
   paintnode = EffectIcons::dish(agroot.get(), smallkind);
@@ -320,7 +324,7 @@ void FightXiaoGuo::beginDishPicture() {
   endAfterMove(texgen.get(), {0, 140}, {0, 240}, 1.5f, 0.01f);
 }
 
-// ---- afterimages; their owner begins one that is over anew
+// ---- afterimages of a waitress, who starts one again when it is over
 
 void FightXiaoGuo::beginAfterimage() {
   if (!renpaintnode) {
@@ -339,7 +343,8 @@ void FightXiaoGuo::beginAfterimage() {
   over = false;
 }
 
-// Up the screen she gets behind the places where she has been, but never behind her images.
+// When the waitress walks up the screen, she gets a lower depth than the places where she has been. The afterimages
+// that she left there must still be drawn behind her.
 void FightXiaoGuo::stepAfterimage() {
   constexpr float fading = 0.02f;
   if (over) return;

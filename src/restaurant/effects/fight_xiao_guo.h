@@ -1,5 +1,5 @@
-// xiaoguo, "effect": what shows for a moment over the map. Whoever has it in a list steps it, and destroys it once it
-// is `over`.
+// xiaoguo, "effect": something that is shown over the map for a short time. Whoever has it in a list calls `logic` in
+// every frame, and destroys it once it is `over`.
 #pragma once
 #include "anim/skeleton/flourish.h"
 #include "restaurant/actors/role.h"
@@ -14,12 +14,12 @@ struct UserBean;
 
 class FightXiaoGuo : public Role {
  public:
-  enum Kind {  // `bigkind`
+  enum Kind {  // values of `bigkind`
     skeleton = 0,
     risingLabel = 1,
     valueBubble = 2,
     flyingDish = 4,
-    reward = 5,  // flies to its counter, and is credited there
+    reward = 5,  // flies to a counter of the main screen, and is credited when it lands
     visitReward = 6,
     material = 7,
     amountLabel = 8,
@@ -31,16 +31,16 @@ class FightXiaoGuo : public Role {
     dishCount = 14,
     risingAmount = 18
   };
-  // A value bubble's `smallkind`: what a girl gains or loses.
+  // The `smallkind` of a value bubble: what a girl gains or loses.
   struct Gain {
     enum Icon { cooking, speed, charm, favour, energy };
   };
-  // A reward's `smallkind`.
+  // The `smallkind` of a reward: the counter that it belongs to.
   enum Counter { popularity = 0, experience = 1, coins = 4, fever = 5, friendship = 6, praise = 7 };
 
   // ---- fight_xiao_guo.cpp
   void create(int id, MapLayer* mapLayer, Node* target) override;
-  // The three kinds, from, to, upstairs, its turn among several, the amount.
+  // `delayindex`: the effect's index among several that start together. `delaytotal`: the amount that it shows.
   void iinit(int kind, int subKind, int otherKind, Ptr<Role> from, Ptr<Role> to, bool upstairs, int delayindex,
              int delaytotal);
   void logic();
@@ -50,16 +50,19 @@ class FightXiaoGuo : public Role {
   static Vec2 xiuzheng(float x, float y) { return {x + y, (y - x) / 2}; }
 
   // ---- fight_xiao_guo_rewards.cpp
-  static void credit(UserBean& player, int counter, int amount);  // and tells the server what it can't know
-  // A reward carries along what is earned at the same place in the next moment; if there are many, anything alike.
+  // Adds the amount to the player's record. Also reports it to the server if the server can't know of it.
+  static void credit(UserBean& player, int counter, int amount);
+  // Adds the amount to this reward, if it is for the same counter and has just popped out of the same actor, or if
+  // there are many rewards (`isCrowded`). Returns whether it did.
   bool takesIn(int counter, const Role* from, int amount, bool isCrowded);
-  void arrive();  // a reward that still flies is credited at once
+  void arrive();  // credits a reward at once if it is still flying
 
-  // The flourishes from this on belong to skills. The earlier ones end with their play, in front of their actor.
+  // How the effect of a skill is shown. Flourishes from `firstSkillEffect` on belong to skills; the earlier ones play
+  // once, in front of their actor.
   struct SkillEffect {
     static constexpr float onePlay = 1, lasting = 0;
     enum Place { front, behind, overhead, under };
-    float life;  // below 0: so many seconds
+    float life;  // one of the constants above; below 0: a duration in seconds, negated
     Place place;
   };
   static constexpr int firstSkillEffect = Flourish::luckyBell;
@@ -67,8 +70,8 @@ class FightXiaoGuo : public Role {
 
   Ptr<Role> rolefrom, roleto;
   int delayindex = 0, delaytotal = 0;
-  int64_t booked = 0;   // a reward: when the server answered that it is his
-  int actiondelay = 0;  // frames until its turn
+  int64_t booked = 0;   // for a reward: when the server booked it, in epoch ms
+  int actiondelay = 0;  // frames until the effect starts
   float elapsed = 0;
   float alpha = 1;  // of an afterimage
   Vec2 startPosition, endPosition;
@@ -79,7 +82,7 @@ class FightXiaoGuo : public Role {
   Ptr<JumpTo> jt;
 
  private:
-  // ---- each kind begins, and most have a step
+  // ---- how each kind begins, and what most kinds do in each frame
   void beginSkeleton();
   void stepSkeleton();
   void beginRisingLabel();
@@ -106,7 +109,7 @@ class FightXiaoGuo : public Role {
   void beginMaterial();
   void stepMaterial();
 
-  // ---- what they are made of
+  // ---- labels and pictures, and how they move
   Label* addLabel(Node* parent, const std::string& text);
   void addAmount(int action);
   Label* label() const;
@@ -117,7 +120,8 @@ class FightXiaoGuo : public Role {
   void popOut(Node* within, float height);
 };
 
-// On somebody, unless the same one is playing; it ends with its play, or lasts.
+// Shows a flourish on an actor, unless the same one is already playing. Some end by themselves; others last until
+// `endFlourish`.
 inline void showFlourish(Role& actor, int flourish) { actor.addxg2(FightXiaoGuo::skeleton, flourish, 0); }
 inline void endFlourish(Role& actor, int flourish) { actor.delxg2(FightXiaoGuo::skeleton, flourish, 0); }
 

@@ -1,4 +1,4 @@
-// What pops out of somebody and flies to the player.
+// Rewards that pop out of an actor and fly to the player's counters.
 #include "api/outcomes.h"
 #include "defs/deed_time.h"
 #include "device/sound_eventer.h"
@@ -18,11 +18,12 @@ namespace {
 
 enum Stage { poppingOut, resting, flying, bursting };
 
-constexpr int kFramesApart = 5;  // of several at once
+constexpr int kFramesApart = 5;  // between rewards that start together
 constexpr int kBurstFrames = 8;
 constexpr float kFlightSeconds = 1.8f;
 
-// The signs of the main screen's counters, which keep to its corners; from the screen's lower left one.
+// Returns where a counter's icon is on the main screen, measured from the screen's lower left corner. The counters are
+// anchored to the upper corners, so this depends on the size of the screen.
 std::optional<Vec2> placeOfCounter(int counter) {
   const auto right = float(CTGlobal::realWidth), top = float(CTGlobal::realHeight);
   switch (counter) {
@@ -36,7 +37,8 @@ std::optional<Vec2> placeOfCounter(int counter) {
   return std::nullopt;
 }
 
-// The server has these already. Its replies mustn't put them on the counters before they land.
+// Counts the amounts that are still flying. The totals in the server's replies already contain them, but the main
+// screen mustn't show them before they land.
 void countInTheAir(int counter, int amount) {
   if (counter == FightXiaoGuo::coins) MapLayer::tempcoin += amount;
   if (counter == FightXiaoGuo::friendship) MapLayer::tempaixin += amount;
@@ -47,14 +49,16 @@ bool liesOnBubble(Vec2 place) {
   return std::ranges::any_of(Overhead::inSight(), [=](const Rect& bubble) { return bubble.contains(place); });
 }
 
-// Beside the foot of its table, each of several a little higher; to the right if somebody's bubble is on the left.
+// Lets a reward hop to the floor beside its table, each of several a little higher. It hops to the left, or to the
+// right if a bubble is in the way.
 void hopAside(JumpTo& jump, int turn) {
   const Vec2 foot = Vec2{-74, -84 + 34 * float(turn)} * PMap::mapscale, start = jump.node->position();
   const bool isFree = !liesOnBubble(jump.node->parent()->toWorld(start + foot));
   jump.creat(start + Vec2{isFree ? foot.x : -foot.x, foot.y}, 60, 3, 1.2f, true, false);
 }
 
-// It comes in along the top edge, over nobody's face for long.
+// Lets a reward fly to its counter. It approaches along the top edge of the screen, so that it covers nobody's face for
+// long.
 void flyToCounter(JumpTo& jump, int counter) {
   const auto place = placeOfCounter(counter);
   if (!place) return;
@@ -75,17 +79,17 @@ void FightXiaoGuo::credit(UserBean& player, int counter, int amount) {
   }
 }
 
-// So high over its actor, as that stands in this node.
+// Puts the effect `height` above its actor, in the coordinates of `within`.
 void FightXiaoGuo::popOut(Node* within, float height) {
   node->setPosition(within->toLocal(rolefrom->node->worldPosition()) + Vec2{0, height});
   jt = node->add<JumpTo>();
   actiondelay = kFramesApart * delayindex;
 }
 
-// ---- in the own restaurant
+// ---- in the player's own restaurant
 
 void FightXiaoGuo::beginReward() {
-  constexpr int fromBubble = 10;  // party points
+  constexpr int fromBubble = 10;  // party points that a tapped bubble gives
   paintnode = EffectIcons::still(agroot.get(), "texiao.bin", smallkind, otherkind);
   popOut(maplayer->xgpanel.get(), smallkind == fever && delaytotal == fromBubble ? 230 : EffectIcons::tableTop.y);
   if (smallkind == fever)
@@ -144,7 +148,7 @@ void FightXiaoGuo::land() {
 
 void FightXiaoGuo::arrive() {
   if (bigkind != reward || sta == bursting) return;
-  sta = bursting;  // first: a failure further on must not credit it once more
+  sta = bursting;  // set first: if something below fails, the reward must not be credited again
   delay = kBurstFrames;
   countInTheAir(smallkind, -delaytotal);
   const ServerTime::Answered at(booked);
@@ -156,7 +160,7 @@ void FightXiaoGuo::beginAmountLabel() {
   riseClearOf(maplayer->fxglist, rolefrom->node->position(), 1.6f);
 }
 
-// ---- on a visit: one point each, for the visitor. They are his once the server has heard of his help.
+// ---- on a visit: one point each for the visitor, who gets them when the server has confirmed the help
 
 void FightXiaoGuo::beginVisitReward() {
   paintnode = EffectIcons::still(agroot.get(), "texiao.bin", smallkind, otherkind);
@@ -179,7 +183,7 @@ void FightXiaoGuo::stepVisitReward() {
   SoundEventer::play_coins();
 }
 
-// ---- ingredients that a skill has saved; the variant is their number, the amount their type
+// ---- ingredients that a skill has saved. `otherkind` is their number, `delaytotal` their type
 
 void FightXiaoGuo::beginMaterial() {
   paintnode = EffectIcons::item(agroot.get(), delaytotal, smallkind);

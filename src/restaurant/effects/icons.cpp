@@ -36,7 +36,7 @@ static PaintNode* iconOfItem(Node* parent, int type, int id) {
   return still(parent, "Icon_Article.bin", row->MonitorID, 1);
 }
 
-// They are drawn for the cells of dialogs, and would cover a table.
+// The icons are drawn for dialogs. On the map they are shown smaller, since they would cover a table.
 PaintNode* item(Node* parent, int type, int id) {
   constexpr float onTheMap = 0.6f;
   PaintNode* icon = iconOfItem(parent, type, id);

@@ -28,7 +28,7 @@ void JumpTo::logic() {
   node->setPosition(_delta);
   overflag = true;
   if (!mycallback) return;
-  destroy(node.get());  // at the end of the frame, whatever becomes of the call
+  destroy(node.get());  // only takes effect at the end of the frame, even if the callback fails
   std::exchange(mycallback, nullptr)(0);
 }
 

@@ -11,11 +11,11 @@ namespace game {
 
 static int anyBelow(int limit) { return Tool::getRandom() % limit; }
 
-// Strengths also come from other players' records.
+// Clamped, because the level can come from another player's record.
 static size_t countByLevel(int level, int each) { return size_t(std::clamp(level, 0, kHeaviestWeather) * each); }
 
-// A point is inside if the floor lies straight below it, no further than the walls are high. Upwards on the screen both
-// coordinates of the plane change by the same amount, x falling.
+// The house covers a point if its floor lies straight below it on the screen, no further away than the walls are high.
+// Going up on the screen changes both coordinates of the plane by the same amount: x falls, y rises.
 bool Shelter::covers(Vec2 point) const {
   const Vec2 at = toPlane(point);
   const float least = std::max({0.f, floor.x - at.x, at.y - floor.top()});
@@ -65,7 +65,8 @@ Rainfall::Rainfall(int wind, int level, Node* air, Node* ground)
 
 void Rainfall::step(const Shelter& house) {
   constexpr int kShortest = 10;
-  constexpr float kHalfWidth = 3, kBlur = 1.6f;  // a streak fades out beyond both ends
+  // The blurred picture is longer than the streak, because it fades out beyond both ends.
+  constexpr float kHalfWidth = 3, kBlur = 1.6f;
   for (const Ptr<Specks>& specks : {streaks_, rings_, splashes_}) specks->clear();
   for (Drop& drop : drops_) {
     const Vec2 place{float(anyBelow(CTGlobal::realWidth)), float(anyBelow(CTGlobal::realHeight))};
@@ -135,7 +136,7 @@ void Snowfall::draw(const Shelter& house) {
   }
 }
 
-// Now and then some of them change their way.
+// Gives some of the flakes a new direction, every 19 frames.
 void Snowfall::stir() {
   constexpr int kEvery = 19;
   cycle_ = (cycle_ + 1) % kEvery;
@@ -174,7 +175,7 @@ void tianqi::renderSnow() {
 static float anyHeightOfPetal() { return float(Tool::getRandomInt(0, 2 * CTGlobal::realHeight)); }
 
 PetalFlight::PetalFlight(bool areLeaves, Node* air) : petals_(15) {
-  constexpr int kDesigns = 3;  // of blossoms, in "Effects.bin"; those of leaves follow
+  constexpr int kDesigns = 3;  // of blossoms, in "Effects.bin"; as many designs of leaves follow
   for (Petal& petal : petals_) {
     petal.at = {float(anyBelow(CTGlobal::realWidth)), anyHeightOfPetal()};
     petal.speed = {float(Tool::getRandomInt(5, 20)), float(Tool::getRandomInt(0, 6))};
@@ -194,7 +195,7 @@ void PetalFlight::step(const Shelter& house) {
   }
 }
 
-// The wind comes in puffs: one in ten frames, and each lasts three.
+// Moves a petal by one frame. The wind blows in puffs: one begins every ten frames and lasts three.
 void PetalFlight::fly(Petal& petal) const {
   constexpr float kPace = 0.15f, kLightness = 0.25f, kAbating = 0.8f;
   const int sincePuff = frames_ % 10;

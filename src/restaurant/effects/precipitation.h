@@ -1,5 +1,5 @@
-// What falls from the sky. Its field is the screen: `CTGlobal::realWidth` by `realHeight`, from the lower left corner.
-// Each kind goes on by one step a frame.
+// Rain, snow and petals, which fall over the whole screen. Points go from the lower left corner to
+// (`CTGlobal::realWidth`, `CTGlobal::realHeight`). Each class is stepped once a frame.
 #pragma once
 #include <optional>
 #include <vector>
@@ -9,21 +9,22 @@
 
 namespace game {
 
-// The part of the field where the house is seen: its floor, and what its walls rise to.
+// The part of the screen that the house covers, where nothing falls: its floor and the walls above it.
 struct Shelter {
-  Placing toPlane;  // from the field to the plane with 60 units a cell
-  Rect floor;       // there
-  float walls = 0;  // their height on the plane
+  Placing toPlane;  // converts points of the screen to the plane on which a cell measures 60 by 60
+  Rect floor;       // on that plane
+  float walls = 0;  // the height of the walls on that plane
   bool covers(Vec2 point) const;
 };
 
-// Many copies of one small picture, drawn as one.
+// Many copies of one small picture, drawn at once.
 class Specks : public Picture {
  public:
   static Specks* create(Node* parent, const std::string& picture);
 
   void clear();
-  void add(Vec2 middle, Vec2 across, Vec2 up);  // from the middle to its right edge, and to its top
+  // `across` goes from the middle to the right edge, `up` to the top edge.
+  void add(Vec2 middle, Vec2 across, Vec2 up);
   int count() const { return int(corners_.size()) / 4; }
   void onFill(Geometry& quads) override;
 
@@ -31,7 +32,7 @@ class Specks : public Picture {
   std::vector<Vec2> corners_;
 };
 
-// Streaks that are somewhere else in every frame, and rings where some of them land.
+// Rain: streaks at new random places in every frame, and rings where some of them land.
 class Rainfall {
  public:
   Rainfall(int wind, int level, Node* air, Node* ground);
@@ -40,7 +41,7 @@ class Rainfall {
  private:
   struct Drop {
     Vec2 at;
-    float life = 0;  // from 3 down to 0
+    float life = 0;  // falls from 3 to 0
   };
   void drawLanding(const Drop& drop);
 
@@ -53,7 +54,7 @@ class Snowfall {
  public:
   struct Flake {
     int x = 0, y = 0;
-    int speed = 0;  // to the right
+    int speed = 0;  // towards the right
     int speedy = 0;
   };
 
@@ -83,7 +84,7 @@ class PetalFlight {
 
  private:
   struct Petal {
-    Vec2 at, speed, push;  // it is pushed to the right and down
+    Vec2 at, speed, push;  // `push` is the wind's, to the right and down
     Ptr<PaintNode> picture;
   };
   void fly(Petal& petal) const;
@@ -92,7 +93,7 @@ class PetalFlight {
   int frames_ = 0;
 };
 
-// All that a restaurant has of it.
+// The weather of a restaurant. None for each kind that doesn't fall at the moment.
 struct Precipitation : Record {
   std::optional<Rainfall> rain;
   std::optional<Snowfall> snow;
@@ -100,7 +101,8 @@ struct Precipitation : Record {
   Ptr<Node> huimengmeng;  // "grey and dim": the haze of rain
 };
 
-// tianqi, "weather": snow over any screen, from its node upwards and to the right. "Effect/Snow" is one.
+// tianqi, "weather": snow over any screen. The node is the lower left corner of the snow. The prefab "Effect/Snow" uses
+// it.
 class tianqi : public Component {
  public:
   void initResource();

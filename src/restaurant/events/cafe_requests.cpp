@@ -1,4 +1,4 @@
-// The restaurant as a whole: its name, its books, its rating, its assistant.
+// Requests about the restaurant as a whole: its name, its books, its rating, its assistant.
 #include "api/friends.h"
 #include "api/pop_ups.h"
 #include "common/codecs.h"

@@ -74,7 +74,7 @@ bool CTEvent::lastsByItself() const {
   return eid == EID_ZUOCAI || eid == EID_ZUOCAI2 || eid == EID_WAN || eid == EID_TOULAN;
 }
 
-// ---- what all kinds are made of
+// ---- helpers for all kinds
 
 bool CTEvent::stands() const { return pp->sta == Role::STA_STAND; }
 void CTEvent::take(bool clearPath) { pp->setPPSta(1, Ref<CTEvent>(this), clearPath); }
@@ -87,7 +87,7 @@ Ref<CTEvent> CTEvent::begin(int id, Ptr<People> who, Ptr<JiaJu> from, Ptr<JiaJu>
   return maplayer->addEvent(id, who, from, to, dishId, 0, nullptr);
 }
 
-// The room has been rearranged, so her chair is the one that her table had before.
+// Removes a guest after the room was rearranged. So her chair is the one that the table had before.
 void CTEvent::sendAway() {
   end();
   if (!pp) return;
@@ -124,7 +124,8 @@ void CTEvent::waitForReply(int stepWithoutIt) {
   replyDue = 0;
 }
 
-// A reply comes however late, but it may carry a code for which nobody is called back. That counts as a refusal.
+// A reply always arrives, however late, but for some codes no callback is called. If the reply has arrived and none was
+// called for a while, the event goes on as after a refusal.
 void CTEvent::watchReply() {
   static constexpr int64_t patience = kMinute;
   if (!isWaitingForReply()) return;

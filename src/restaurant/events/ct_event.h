@@ -1,5 +1,5 @@
-// One small job in the restaurant: it takes a person or two and some furniture through its steps, and at its end
-// starts the next one. A guest's visit is a chain of them. The layer steps each once a tick.
+// One small job in the restaurant. It leads one or two people and some furniture through its steps, and starts the next
+// job at its end. A guest's visit is a chain of such events. `MapLayer` calls the `logic` of each once a tick.
 #pragma once
 #include <array>
 
@@ -15,7 +15,7 @@ struct RewardBean;
 struct StorageDish;
 
 struct CTEvent : Record {
-  // ---- kinds (`eid`): a guest's visit, in its order
+  // ---- kinds (`eid`): a guest's visit, in this order
   static constexpr int EID_JINMEN = 14;    // comes to the door
   static constexpr int EID_FADAN = 15;     // is given a leaflet
   static constexpr int EID_DENGWEI = 11;   // looks for a seat
@@ -33,20 +33,20 @@ struct CTEvent : Record {
   static constexpr int EID_ZUOCAI = 3, EID_ZUOCAI2 = 17;      // cooks, does research
   static constexpr int EID_ZHUANHANG = 20;                    // changes her job
   static constexpr int EID_SHANGLOU = 21, EID_UPJINMEN = 23;  // climbs the stairs, enters the staff room
-  static constexpr int EID_UPCHUMEN = 24, EID_XIALOU = 22;    // leaves it, comes down
+  static constexpr int EID_UPCHUMEN = 24, EID_XIALOU = 22;    // leaves the staff room, comes down the stairs
   static constexpr int EID_WAN = 25;                          // trains
-  static constexpr int EID_SKILL = 26, EID_SKILL2 = 38;       // a skill by chance, a new one
-  // ---- her moments in between
+  static constexpr int EID_SKILL = 26, EID_SKILL2 = 38;       // uses a skill that works by chance, uses a "new" one
+  // ---- what a girl does in between
   static constexpr int EID_RUNTO = 28, EID_HEYAO = 29, EID_RANDOM = 30, EID_ZHAOHU = 31;
   static constexpr int EID_SHUPIAN = 32, EID_FENGJING = 33, EID_BIANDANG = 34, EID_WANJI = 35;
   static constexpr int EID_TOULAN = 36, EID_DIAO = 37;
   static constexpr int EID_WENTI = 39;  // has a question
-  // ---- without steps: back to the door, the bill, the till, sweeping
+  // ---- kinds without any steps: going back to the door, paying, working at the till, sweeping
   static constexpr int EID_HUIMEN = 1, EID_MAIDAN = 6, EID_SHOUYIN = 7, EID_DASAO = 10;
 
   static constexpr int STA_BEGIN = 0, STA_RUNNING = 1, STA_END = 2;
-  // The steps (`runsta`) that several kinds share, or scripts know. The others stand in the file of their kind, and
-  // whoever else moves an event on does so by its methods.
+  // The steps (`runsta`) that several kinds share, or that scripts know. The others are in the file of their kind.
+  // Other code mustn't set them: it moves an event on by calling its methods.
   enum Step { questionAnswered = 10, jobRunning = 100, waitsForTap = 1010, dialogOpen = 65530, waitsForReply = 65535 };
   static constexpr int unserved = -100;  // the `caiid` of a guest who leaves without a meal
 
@@ -58,17 +58,17 @@ struct CTEvent : Record {
   bool isWaitingForTap() const { return runsta == waitsForTap; }
   bool isWaitingForReply() const { return runsta == waitsForReply; }
   bool isDialogOpen() const { return runsta == dialogOpen; }
-  bool lastsByItself() const;  // however long: cooking, research, training, a nap
+  bool lastsByItself() const;  // may take any time: cooking, research, training, a nap
 
   // ---- event_arrival.cpp: from the street to a seat
   void eid_fadan_logic();
   void eid_lingwei_logic();
   bool isOnWayToDoor() const;
-  bool isWalkingOn() const;  // has passed by the door, or found no seat or no dish
+  bool isWalkingOn() const;  // the guest has passed by the door, or has found no seat or no dish
 
   // ---- event_serving.cpp: ordering, waiting, being served
   void eid_shangcai_logic();
-  void returnPortion();  // to the cabinets, unless it has been eaten
+  void returnPortion();  // puts the portion back into the cabinets, unless it has been eaten
 
   // ---- event_meal.cpp: a combo is one more helping
   void eid_chi_logic();
@@ -86,15 +86,16 @@ struct CTEvent : Record {
   // ---- event_stove.cpp: cooking and research
   void eid_zuocai_logic();
   bool isJobRunning() const { return runsta == jobRunning; }
-  bool isHeatAwaited() const;     // for the first time, which needs no tap
-  bool isBeingCollected() const;  // tapped, and its dialog is open or about to be
-  void takeTap();                 // if it waits for one
+  bool isHeatAwaited() const;     // the heat is due for the first time, which needs no tap
+  bool isBeingCollected() const;  // the player has tapped the stove, and the dialog is open or about to open
+  void takeTap();                 // goes on if the event waits for a tap
   void leaveDialog();             // waits for another tap, if the dialog was for collecting
   void showExtraPortions();
   void waitForHeat();
-  void goOnCooking();  // unless the batch has been given up
+  void goOnCooking();  // does nothing if the batch has been given up
   void finishBatch();
-  void openWhenDone();  // the dialog for collecting, if he is still where he has tapped
+  // Opens the dialog for collecting when the batch is done, unless the player has gone on to something else.
+  void openWhenDone();
   void giveUpBatch();
   void waitForTap() { runsta = waitsForTap; }
   void waitForCollecting();
@@ -103,35 +104,36 @@ struct CTEvent : Record {
 
   // ---- event_staff.cpp: change of job, stairs, training
   void eid_wan_newlogic();
-  void wanlogic();  // timed by the server; for scripts
+  void wanlogic();  // for scripts; the same, timed by the server
 
   // ---- event_moments.cpp: skills, pastimes, questions
   void eid_skill2_logic();
   void endGreeting();
   void wakeUp();
-  void endQuestion();  // nothing if she asks none any more
+  void endQuestion();  // does nothing if the question is over
 
-  // ---- event_reactions.cpp: somebody or something is moved, or (`delflag`) taken away
+  // ---- event_reactions.cpp: a person or a piece of furniture is moved, or (`delflag`) taken away
   void ppmovetest(Ptr<People> person, bool delflag);
   void jjmovetest(Ptr<JiaJu> piece, bool delflag);
-  void jjmovetestcf(Ptr<JiaJu> piece, bool delflag);  // the stoves begin anew
+  void jjmovetestcf(Ptr<JiaJu> piece, bool delflag);  // ends the jobs at all stoves, which then begin anew
   void jjmovetest1(Ptr<JiaJu> piece, bool delflag);   // keeps going where it can; for scripts
-  bool concerns(const JiaJu& furniture) const;        // it, or the chair or table that belongs to it
+  // Whether the event uses this piece, or the chair or table that belongs to it.
+  bool concerns(const JiaJu& furniture) const;
 
-  // By combos so far: the coins paid for it; the chance of another, in percent.
+  // Index: the number of combos so far. Values: the coins paid for a combo; the chance of another one, in percent.
   static constexpr std::array comboqianbase = kComboCoins;
   static constexpr std::array combobase = kComboChances;
 
   Ptr<MapLayer> maplayer;
   int eid = 0, sta = STA_BEGIN, runsta = 0;
-  int lastStep = 0, ticksThere = 0;  // at the last tick, and how many it has lasted
+  int lastStep = 0, ticksThere = 0;  // the step at the last tick; for how many ticks it has lasted
 
-  Ptr<People> pp, expp;  // who does it; whom she stops in the street
+  Ptr<People> pp, expp;  // who does the job; the guest whom she stops in the street
   Ptr<JiaJu> jjfrom, jjto;
   int caiid = 0;  // a dish, or whatever number the kind needs
   float waittime = 0;
   int chici = 0;             // crisps eaten
-  Ref<StorageDish> portion;  // carried or being eaten, until the bill takes it over
+  Ref<StorageDish> portion;  // the portion that is carried or eaten, until the guest pays for it
   List<Ref<RewardBean>> skillrewards;
 
   // ---- a meal
@@ -139,12 +141,13 @@ struct CTEvent : Record {
   float chiwaitsubtime = 0;  // seconds that a skill takes off each helping
   int partydelay = 0;
   int combo = 0;
-  bool comboflag = false;                            // she would have another
-  bool lijicomboflag = false, combochiflag = false;  // by a skill: at once; for sure
-  bool cuichiflag = false;                           // a skill hurries her
+  bool comboflag = false;  // the guest wants another helping
+  // Because of a skill, the guest wants another helping: at once; for sure.
+  bool lijicomboflag = false, combochiflag = false;
+  bool cuichiflag = false;  // a skill makes the guest eat faster
 
  private:
-  // ---- ct_event.cpp: what all kinds are made of
+  // ---- ct_event.cpp: helpers for all kinds
   bool isBeginning() const { return sta == STA_BEGIN; }
   bool isAt(int kind, int step) const { return eid == kind && sta == STA_RUNNING && runsta == step; }
   void run(int step = 0) { sta = STA_RUNNING, runsta = step; }
@@ -163,7 +166,7 @@ struct CTEvent : Record {
   void watchReply();
   int requests = 0;
   int stepWithoutReply = 0;
-  int awaited = 0;  // the request's number
+  int awaited = 0;  // number of the request whose reply is awaited
   int64_t replyDue = 0;
 
   // ---- event_arrival.cpp

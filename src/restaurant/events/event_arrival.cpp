@@ -1,4 +1,4 @@
-// From the street to a seat.
+// Leads a guest from the street to a seat.
 #include "defs/numbers/skills.h"
 #include "defs/rows/global.h"
 #include "defs/rows/stories.h"
@@ -55,7 +55,7 @@ void CTEvent::decideAtDoor() {
     runsta = Entering::inside;
     return;
   }
-  walkHome(*pp, (pp->bornindex + kStreetEnds / 2) % kStreetEnds);  // on, the way she was going
+  walkHome(*pp, (pp->bornindex + kStreetEnds / 2) % kStreetEnds);  // walks on in the direction in which she was going
   pp->setSta(Role::STA_WALK);
   runsta = Entering::away;
 }
@@ -77,7 +77,7 @@ void CTEvent::lookInside() {
   runsta = Entering::away;
 }
 
-// ---- a leaflet: `pp` hands it to `expp`
+// ---- a leaflet: the girl `pp` hands it to the guest `expp`
 
 namespace {
 struct Leaflet {

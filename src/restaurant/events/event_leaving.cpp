@@ -107,14 +107,14 @@ void CTEvent::endClearing() {
   runsta = Clearing::posing;
 }
 
-// Once it has been wiped, the next guest may already be on her way to it.
+// If the table has been wiped, it isn't reset again, because the next guest may already be on her way to it.
 void CTEvent::breakOffClearing() {
   if (runsta == Clearing::posing) jjfrom->jjsta = 0;
   if (runsta <= Clearing::wiping) jjfrom->zzreset();
   finish();
 }
 
-// ---- by a tap or a skill
+// ---- clearing the table by a tap or a skill
 
 static void liftPlate(JiaJu& table, Ptr<People> to) {
   table.maplayer->addXG(FightXiaoGuo::liftedPlate, 0, 0, &table, to, 1, 1);

@@ -91,7 +91,7 @@ void CTEvent::beginHelping() {
   chiwaittime = (msOfHelping - 1000 * chiwaitsubtime) / Statics::INTEVAL;
 }
 
-// A point of experience and a coin, in turns.
+// During a party, each meal pays a point of experience and a coin in turns.
 void CTEvent::payForParty() {
   static constexpr int round = 200;
   if (partydelay % round == round / 2) {
@@ -103,7 +103,8 @@ void CTEvent::payForParty() {
   }
 }
 
-// Only of her favourite: that she has had it, or had hoped for it.
+// Lets the guest say that she has had her favourite dish, or that she had hoped for it. About other dishes she says
+// nothing.
 static void talkOfDish(People& guest, int dishId) {
   static constexpr int ticksShown = 100;
   if (dishId != guest.likecaiid && guest.wantcaiid != guest.likecaiid) return;
@@ -145,17 +146,19 @@ static void showRisenFavour(People& guest, JiaJu& chair) {
   chair.addxg(FightXiaoGuo::risingAmount, FightXiaoGuo::friendship, 0, 0, 1);
 }
 
-// The answer settles what becomes of the portion, however late it comes and even if the guest has been sent away.
+// Reports the meal to the server. The reply decides what happens to the portion, even if it comes late and the guest
+// has been sent away.
 void CTEvent::reportMeal() {
   static constexpr int patience = 3600;
   waittime = patience;
   const callbackInt goOn = awaitReply(Meal::paid, Meal::paid, [table = jjfrom] {
-    if (table && table->pp) showRisenFavour(*table->pp, *table->tabledechair);  // or he has put it away meanwhile
+    // The player may have put the table away meanwhile.
+    if (table && table->pp) showRisenFavour(*table->pp, *table->tabledechair);
   });
   const auto paid = [goOn, eaten = std::exchange(portion, nullptr)](int code) {
     const bool isPaid = code == Callback::SUCCESS;
     Served::settle(eaten, isPaid);
-    if (!isPaid) Shelves::renewCabinets();  // the server may have fewer than the game believes
+    if (!isPaid) Shelves::renewCabinets();  // the server may have fewer portions than the game
     goOn(code);
   };
   const auto earned = [table = jjfrom, owner = maplayer->visitbean, dishId = caiid](int coins) {
@@ -166,13 +169,14 @@ void CTEvent::reportMeal() {
   NetSender::reportMeal(caiid, jjfrom->jjbean->uid, jjfrom->pp, earned, paid);
 }
 
-// After any meal, once her favourite has been served often enough today: others of her kind have had it, too.
+// Whether the guest offers her friendship. She can do so after any meal, once her favourite dish has been served often
+// enough today, no matter to which guests of her kind.
 static bool wantsToMakeFriends(const People& guest) {
   return !JiaJu::yizishejiaopaoflag && guest.looksLikePortrait() &&
          guest.pomcustomer->likeSweetDailyTimes->getTimes() >= Staff_CustomerDef::datas[guest.gukeid]->UnlockTimes;
 }
 
-// A friend of the house may leave a present; a stranger may want to become one.
+// A guest who is already a friend may leave a present. Another one may offer her friendship.
 void CTEvent::thankForMeal() {
   static constexpr int guestsPresent = 9;
   People& guest = *jjfrom->pp;
@@ -182,7 +186,8 @@ void CTEvent::thankForMeal() {
   if (guest.pomcustomer->unlock) {
     const RewardList presents = std::exchange(guest.customrewards, {});
     const bool isKept = anyWith(presents, [](auto& item) { return item.addStorageSuccess; });
-    if (isKept) maplayer->addDW(Role::drop, guestsPresent, guest.gukeid, jjfrom);  // else he was told of the mail
+    // Otherwise the present came by mail, and the player was told so.
+    if (isKept) maplayer->addDW(Role::drop, guestsPresent, guest.gukeid, jjfrom);
   } else if (wantsToMakeFriends(guest)) {
     jjfrom->tabledechair->setshejiaopao(true, Bubble::opening, BubbleIcon::wantsToTalk, nullptr, false);
     waittime = Meal::offerTicks;
@@ -190,7 +195,7 @@ void CTEvent::thankForMeal() {
   }
 }
 
-// ---- one more?
+// ---- another helping
 
 void CTEvent::offerCombo() {
   People& guest = *jjfrom->pp;
@@ -198,7 +203,7 @@ void CTEvent::offerCombo() {
   lijicomboflag = combochiflag = guest.kuangchiflag = guest.haopingchiflag = false;
   jjfrom->tabledechair->setlaifangpao(false, nullptr);
   if (!comboflag) return endMeal();
-  jjfrom->tabledechair->setcombopao(combo + 2, true);  // the number of the helping that she asks for
+  jjfrom->tabledechair->setcombopao(combo + 2, true);  // the number of the helping that the guest asks for
   guest.setSta(People::STA_COMBOZUO);
   waittime = Meal::offerTicks;
   waitForTap();

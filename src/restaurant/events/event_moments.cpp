@@ -1,4 +1,4 @@
-// What a girl does in between: skills, pastimes, a question.
+// What a girl does between her jobs: skills, pastimes, a question.
 #include "api/main_screen.h"
 #include "api/market.h"
 #include "api/pop_ups.h"
@@ -14,7 +14,7 @@
 
 namespace game {
 
-// ---- ways to face
+// ---- directions
 
 static void faceTheViewer(People& girl) {
   girl.setDirect(girl.direct == 7 || girl.direct <= Role::plusX ? Role::plusX : Role::minusY);
@@ -66,7 +66,7 @@ void CTEvent::land() {
   }
 }
 
-// ---- with the player
+// ---- reactions to the player
 
 void CTEvent::runToCell() {
   if (!pp) return end();
@@ -94,12 +94,13 @@ struct Doze {
 void CTEvent::endGreeting() { runsta = Greeting::dismissed; }
 void CTEvent::wakeUp() { runsta = Doze::caught; }
 
-// Until her row goes. He may have put the game down there, and meanwhile she serves nobody.
+// Lets a selected girl greet the player until her row of buttons closes. The player may have put the device down, and a
+// girl who greets does no work, so it also ends after a while.
 void CTEvent::greet() {
   static constexpr int patience = 1800;
   if (isBeginning()) {
     take(false);
-    sta = STA_RUNNING;  // she may have been dismissed already
+    sta = STA_RUNNING;  // leaves the step unchanged, because the greeting may already have been ended
     return;
   }
   if (runsta == Greeting::dismissed) {
@@ -154,7 +155,7 @@ void CTEvent::closeQuestion() {
   maplayer->wentimeiyouflag = true;
 }
 
-// A guest's, over her leaflet, as well.
+// Also ends the question of a guest who has got a leaflet.
 void CTEvent::endQuestion() {
   if (eid != EID_FADAN && eid != EID_WENTI) return;
   waittime = -1;
@@ -193,7 +194,7 @@ void CTEvent::eatCrisps() {
 }
 
 namespace {
-// She walks somewhere, and stays there a while.
+// A pastime for which a girl walks somewhere and stays there for a while.
 struct Pastime {
   Vec2 (*place)();
   int (*facing)(const People& girl);
@@ -327,7 +328,7 @@ void CTEvent::beginSkill() {
   run();
 }
 
-// It is spent, so it brings what it promises however her pose ends.
+// The skill has been used up, so it takes effect however the girl's pose ends.
 void CTEvent::endSkill() {
   if (isBeginning()) beginSkill();
   finish();
@@ -359,7 +360,7 @@ static bool isAnyMealHurried(const MapLayer& layer) {
   return bool(firstRow(layer.eventlist, [](auto& event) { return event.eid == CTEvent::EID_CHI && event.cuichiflag; }));
 }
 
-// Three skills hold their pose, and their effects, until their time is over.
+// Goes on with the three skills whose pose and effects last for some time.
 void CTEvent::keepSkillUp() {
   static constexpr int ticksOfMinute = 1800;
   const auto lasts = [&](int value) {

@@ -1,4 +1,4 @@
-// How an event lets go of a girl who is taken away, or of furniture that is moved.
+// How an event releases a girl who is taken away, or furniture that is moved.
 #include "engine/core/log.h"
 #include "model/player/dish_bean.h"
 #include "model/player/timed_jobs.h"
@@ -16,7 +16,7 @@ void CTEvent::ppmovetest(Ptr<People> person, bool) {
       returnPortion();
       if (hasServed()) return finish();
       [[fallthrough]];
-    case EID_XIADAN:  // another one will come
+    case EID_XIADAN:  // another waitress will come
       letGo();
       pp = nullptr;
       sta = STA_BEGIN;
@@ -28,7 +28,7 @@ void CTEvent::ppmovetest(Ptr<People> person, bool) {
     case EID_ZUOCAI2:
       if (isWaitingForTap()) return;
       if (!jjfrom->task || !jjfrom->task->isFinished()) return cancelStoveJob();
-      letGo();  // done in this very moment: it goes on to wait for him
+      letGo();  // the job has been done at this very moment: the event goes on, and waits for the player
       pp = nullptr;
       return;
     case EID_ZHUANHANG: return takeNewJob();
@@ -58,7 +58,7 @@ void CTEvent::ppmovetest(Ptr<People> person, bool) {
   }
 }
 
-// Where her job is by now. Once it is upstairs nothing else would bring her there.
+// Puts the girl where her present job is. If that is upstairs by now, nothing else would bring her there.
 void CTEvent::breakOffStairs() {
   finish();
   pp->autoflag = pp->upingflag = false;
@@ -106,7 +106,7 @@ void CTEvent::dropStoveJob() {
   jjfrom->task = nullptr;
 }
 
-// Without a request: the server ends it with the change of job or of furniture that has led here.
+// Sends no request: the change of job or of furniture that has led here also ends the job on the server.
 void CTEvent::cancelStoveJob() {
   UserBean& owner = *maplayer->visitbean;
   const auto forget = [&](int dishId) {
@@ -127,7 +127,7 @@ void CTEvent::jjmovetestcf(Ptr<JiaJu>, bool) {
   if (sta != STA_END && (eid == EID_ZUOCAI || eid == EID_ZUOCAI2)) dropStoveJob();
 }
 
-// ---- furniture is moved: whichever piece it is, all guests at the tables must go
+// ---- furniture is moved. Whichever piece it is, all guests at the tables must go
 
 void CTEvent::jjmovetest(Ptr<JiaJu> piece, bool delflag) {
   if (sta == STA_END) return;
@@ -169,7 +169,7 @@ void CTEvent::sendGuestAway() {
   maplayer->addEvent1(EID_GANKE, isSeated ? table->pp : pp, table, nullptr, -1, 0, nullptr);
 }
 
-// ---- the same, more gently: only what uses the piece reacts, and goes on if it can
+// ---- the same, but only events that use the piece react, and they go on if they can
 
 static bool findsNewWay(People& walker, JiaJu& goal) {
   Log::write(Log::normal, "xunlu=======================================");
@@ -223,7 +223,7 @@ void CTEvent::followTable(bool removed) {
 }
 
 void CTEvent::followCabinet(bool removed) {
-  if (eid == EID_DENGCAI) jjfrom = nullptr;  // it looks for one again
+  if (eid == EID_DENGCAI) jjfrom = nullptr;  // the event looks for another one
   if (!isOnWayToCabinet()) return;
   if (!removed && findsNewWay(*pp, *jjfrom)) return;
   finish();

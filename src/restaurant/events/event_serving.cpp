@@ -141,7 +141,8 @@ bool CTEvent::isOnWayToTable() const {
 
 static int poseOf(int workSkill) { return Skill_workDef::datas[workSkill]->Action; }
 
-// While she can reach no cabinet she isn't taken, and may be called elsewhere.
+// As long as the waitress can't reach any cabinet, the event doesn't take control of her, so that she can do other
+// work.
 void CTEvent::setOutForDish() {
   if (!pp || pp->ppsta != 0) pp = maplayer->getFuWuYuan();
   if (!pp) return;
@@ -176,7 +177,7 @@ void CTEvent::pickUpDish() {
 }
 
 void CTEvent::carryDish() {
-  if (!maplayer->gameData->storageBlock->getShelfDish(caiid)) {  // a colleague was quicker
+  if (!maplayer->gameData->storageBlock->getShelfDish(caiid)) {  // another waitress was quicker
     pp->setDuan(0, false);
     return pickUpDish();
   }

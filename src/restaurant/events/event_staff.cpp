@@ -7,7 +7,7 @@
 
 namespace game {
 
-// ---- another job
+// ---- changing jobs
 
 void CTEvent::changeJob() {
   if (isBeginning()) return setOutForPost();
@@ -23,7 +23,7 @@ void CTEvent::setOutForPost() {
   run();
 }
 
-// Both records have it already, so she is at her post however the event ends.
+// The records of game and server already have the new job, so the girl gets to her post however the event ends.
 void CTEvent::takeNewJob() {
   if (isBeginning()) setOutForPost();
   pp->land();
@@ -64,7 +64,8 @@ void CTEvent::goToPost() {
 
 // ---- the stairs
 
-static constexpr int kOnStairsHigh = 2, kDoorTicks = 10;  // the class above the stairs
+// On the stairs a girl is drawn after them: their `high` is 1.
+static constexpr int kOnStairsHigh = 2, kDoorTicks = 10;
 
 static void setOnStairs(People& girl, bool onStairs) {
   girl.upingflag = onStairs;
@@ -72,7 +73,7 @@ static void setOnStairs(People& girl, bool onStairs) {
   if (onStairs) girl.upflagchangflag = true;
 }
 
-// Her job changes only once it is sure that she gets there.
+// The girl's job only changes when there is a path to the stairs.
 void CTEvent::climbStairs() {
   enum { toStairs, atTheFoot, climbing };
   static constexpr int foot = 3;
@@ -88,7 +89,7 @@ void CTEvent::climbStairs() {
   switch (runsta++) {
     case toStairs: return walkTo(*pp, jjto->standpointarray[foot]);
     case atTheFoot:
-      if (pp->bigkind != People::PPK_ERLOU) return breakOffStairs();  // another has taken the last place
+      if (pp->bigkind != People::PPK_ERLOU) return breakOffStairs();  // another girl has taken the last place upstairs
       setOnStairs(*pp, true);
       pp->high = kOnStairsHigh;
       pp->setyingzidepth(MapDepth::shadowsOnStairs);
@@ -173,7 +174,7 @@ void CTEvent::comeDownstairs() {
   }
 }
 
-// Others may have taken all places while she rested.
+// Gives the girl her old job again. If others have taken all places while she rested, she leaves the map.
 void CTEvent::resumeJob() {
   const Ptr<People> girl = pp;
   finish();

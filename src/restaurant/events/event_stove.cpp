@@ -1,4 +1,4 @@
-// Cooking and research at the stove `jjfrom`. The server times them; taps and the kitchen's screens move them on.
+// Cooking and research at the stove `jjfrom`. The server sets their times; taps and the kitchen's screens move them on.
 #include "api/kitchen.h"
 #include "api/research.h"
 #include "defs/rules/cooking.h"
@@ -20,7 +20,7 @@ struct Stove {
 };
 }  // namespace
 
-// ---- what taps, dialogs and replies ask and tell
+// ---- called by taps, dialogs and replies
 
 bool CTEvent::isHeatAwaited() const { return runsta == Stove::heatDue; }
 bool CTEvent::isBeingCollected() const { return runsta == Stove::tapped || runsta == dialogOpen; }
@@ -46,7 +46,7 @@ void CTEvent::waitForCollecting() { waitForReply(waitsForTap); }
 void CTEvent::emptyStove() { runsta = Stove::emptied; }
 void CTEvent::endResearch() { runsta = Stove::confirmed; }
 
-// ---- what both begin and end with
+// ---- the beginning and the end of both
 
 void CTEvent::holdStove() {
   jjfrom->jjsta = 1;
@@ -64,7 +64,7 @@ void CTEvent::putCookToWork() {
   pp->setSta(People::STA_ZUOCAI);
 }
 
-// By the time a finished job is taken off the stove, she may be busy elsewhere.
+// Releases the cook. By the time a finished job is taken off the stove, another event may control her.
 void CTEvent::relieveCook() {
   if (!pp || (pp->nowevent && pp->nowevent.get() != this && runsta == Stove::emptied)) return;
   if (pp->sta != People::STA_SHANMEI && pp->sta != People::STA_SHANYOU) pp->setSta(Role::STA_STAND);

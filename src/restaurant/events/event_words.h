@@ -1,4 +1,4 @@
-// The small moves that the events' steps are written in.
+// Small functions that the steps of many events use.
 #pragma once
 #include "api/outcomes.h"
 #include "api/story.h"
@@ -19,25 +19,26 @@ inline bool chance(float percent) { return float(Random::range(0, 100)) < percen
 
 inline constexpr int kQuestionTicks = 900;
 
-// Another question or a story lies over the restaurant: his time to answer here doesn't run. In a lesson it does, for
-// that may need whoever asks.
+// Whether another question or a story covers the restaurant. Meanwhile the player's time to answer here doesn't run.
+// During a lesson it does, because the lesson may need the person who asks.
 inline bool hasToAnswerElsewhere() {
   const Node* stage = Story::otherroot();
   return stage && stage->active() && !Story::isTutorialRunning() && !Story::isLessonRunning();
 }
 
-// Who waits for him takes up a table, or does no work, and he may have put the game down there. So everybody waits for
-// a minute in all, which he regains once he is back.
+// For how many ticks people still wait while the player has to answer elsewhere. Whoever waits takes up a table or does
+// no work, and the player may have put the device down. So all of them together wait for a minute at most, which fills
+// up again when the player is back.
 inline constexpr int kPatience = 1800;
 inline int patienceLeft = kPatience;
-inline void countPatience() {  // once a tick
+inline void countPatience() {  // called once a tick
   patienceLeft = std::clamp(patienceLeft + (hasToAnswerElsewhere() ? -1 : 1), 0, kPatience);
 }
 inline bool isPutOff() { return hasToAnswerElsewhere() && patienceLeft > 0; }
 
-// ---- ways
+// ---- walking
 
-inline bool isCell(Vec2 cell) { return cell.x != -1; }  // a search for one has found it
+inline bool isCell(Vec2 cell) { return cell.x != -1; }  // whether a search has found a cell
 inline void walkTo(People& person, Vec2 cell) { person.walkto(toInt(cell.x), toInt(cell.y)); }
 inline void flashTo(People& person, Vec2 cell, bool upstairs = false) {
   person.shanto(toInt(cell.x), toInt(cell.y), upstairs);
@@ -45,7 +46,7 @@ inline void flashTo(People& person, Vec2 cell, bool upstairs = false) {
 inline void placeOn(People& person, Vec2 cell) { person.setPosition1(cell * CellData::CELLW); }
 inline void getUpOn(People& person, Vec2 cell) { person.qishen(toInt(cell.x), toInt(cell.y), nullptr, nullptr); }
 
-// One more cell at the end of her way. The same cell twice would count as having arrived.
+// Adds a cell to the end of the person's path, unless the path already ends there: that would count as having arrived.
 inline void walkOnTo(People& person, Vec2 cell) {
   const Vec2 last = person.pIndex < person.path.size() ? person.path.last() : cellOfActor(person);
   if (isCell(cell) && cell != last) person.path.add(cell);
@@ -65,20 +66,21 @@ inline void walkHome(People& guest, int streetEnd = anyStreetEnd()) {
   walkTo(guest, JiaJu::chushengpointarray.at(size_t(streetEnd)));
 }
 
-// ---- what is earned
+// ---- rewards
 
 inline void flyFrom(Role& from, FightXiaoGuo::Counter counter, int amount, int turn = 0) {
   from.maplayer->addXG(FightXiaoGuo::reward, counter, 0, &from, nullptr, turn, amount);
 }
 
-// What an answer has paid. By then he may have left, or put the piece away: then nothing flies.
+// Shows what the player has earned by a reply. If the actor is gone by then, because the player has left or has put the
+// piece away, it is credited at once.
 inline void takePay(Ptr<Role> from, FightXiaoGuo::Counter counter, int amount, int turn = 0) {
   from ? flyFrom(*from, counter, amount, turn) : FightXiaoGuo::credit(*UserBean::own(), counter, amount);
 }
 inline callbackInt payFrom(Ptr<Role> from, FightXiaoGuo::Counter counter, int amount) {
   return [=](int) { takePay(from, counter, amount); };
 }
-// For a skill: coins or hearts.
+// Lets the pay for a skill pop out of the girl: coins or hearts.
 inline void dropPay(Ptr<People> girl, const RewardList& pay) {
   for (const auto& item : pay) {
     const auto counter = item->type == Statics::TYPE_COINS ? FightXiaoGuo::coins : FightXiaoGuo::friendship;
@@ -89,12 +91,13 @@ inline void dropPay(Ptr<People> girl, const RewardList& pay) {
 
 // ---- work and skills
 
-// Work tires her, unless she is borrowed.
+// Reports the girl's work, which costs her energy. Borrowed girls don't tire.
 inline void reportService(const People& girl, int action) {
   if (!girl.jielaideflag) NetSender::sendStaffService(girl.ppbean, action);
 }
 
-// If it works now, the server hears of it. What it pays falls from her.
+// Uses a skill if it works now, and reports it to the server. What it pays pops out of the girl. Returns whether it
+// worked.
 inline bool useSkill(People& girl, int skill) {
   if (!girl.havenewskillcanuse(skill)) return false;
   NetSender::sendUseNewSkill(girl.ppbean->getUid(), skill, false,

@@ -1,4 +1,4 @@
-// What tires a girl, and what she gains upstairs.
+// Requests about the work that costs a girl energy, and about what she gains upstairs.
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/player/blocks/staff.h"
 #include "protocol/staff.h"
@@ -31,7 +31,7 @@ static Ref<Request> aboutTraining(const Ref<StaffBean>& girl, const JiaJu& piece
   return request;
 }
 
-// Her record has them at once, whatever becomes of her figure: that only shows them.
+// The girl's record gets the gains at once. Her figure only shows them, and may be gone by then.
 static void takeOverGains(StaffBean& girl, const X10321Response& gains) {
   UserStaff& record = *girl.getUserStaff();
   if (gains.cook + gains.speed + gains.charm > 0) record.subTrainTime();

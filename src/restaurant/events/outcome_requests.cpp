@@ -1,4 +1,5 @@
-// Meals, skills and the party. Nothing is sent twice: what is lost stays as the restaurant has shown it.
+// Requests about meals, skills and the party. They aren't repeated: if one is lost, the restaurant still stays as it
+// was shown.
 #include "api/main_screen.h"
 #include "common/tool.h"
 #include "defs/numbers/outcomes.h"
@@ -21,7 +22,8 @@ namespace game::NetSender {
 
 // ---- what happens in the restaurant
 
-// All guests of her kind share the record that stands in his, though several may have come before the first had paid.
+// Takes over the server's record of a kind of guest. All guests of the kind have to share the one in the player's
+// record, even if several of them came before the first had paid.
 static void takeCustomer(Ref<PomCustomer>& now, People* guest) {
   GameDataBlock& block = *user->gameData->baseBlock;
   Ref<PomCustomer> known = block.getpomcustom(now->resId, true);
@@ -48,7 +50,7 @@ static void forgetHelp(List<Ref<HandleAction>> helps, int64_t uid) {
   helps.remove(firstRow(helps, [&](auto& help) { return help.uid == uid; }));
 }
 
-// While he rearranges the room, the server allows for more than the game sees in it.
+// While the player rearranges the room, the server's limit may be higher than that of the room which the game shows.
 void takePopularity(int onServer) {
   const int limit = std::max(onServer, user->getGpLimit());
   user->gameData->userData->gp = std::clamp(onServer + user->gpUnderWay, 0, limit);
@@ -59,7 +61,7 @@ static void takeFever(int onServer) {
   user->addFeverProgress(onServer + user->feverUnderWay);
 }
 
-// The server's totals count, together with what has been reported since.
+// Takes over the server's totals, and adds what has been reported since.
 static void takePoints(const X11501Request& gained, const X11501Response& reply) {
   user->gpUnderWay -= gained.gp;
   user->feverUnderWay -= gained.partyValue;
@@ -84,7 +86,7 @@ static void report(const Ref<X11501Request>& request, Ptr<People> guest, callbac
     if (reply.code != Response::SUCCESS) return;
     if (type == stoveHelped) forgetHelp(user->beHandleActions->kitchenActions, request->furnitureUid);
     if (type == girlHelped) forgetHelp(user->beHandleActions->staffActions, request->staffUid);
-    // By the time of a late reply her figure may be gone, or stand for somebody else.
+    // If the reply is late, the guest's figure may be gone, or represent another guest.
     if (type == mealEaten)
       takePayment(*request, reply, guest && guest->gukeid == request->customerId ? guest.get() : nullptr);
     callBack(callObj, reply.coins);
@@ -120,7 +122,7 @@ void reportCombo(int dishId, int64_t shelfUid, int helping, callbackInt earned) 
   sendTPDAction(comboServed, dishId, shelfUid, helping, 0, 0, -1, -1, nullptr, {}, std::move(earned));
 }
 
-// Even if he is somebody's guest by then: these are his own.
+// These points belong to the player's own restaurant, so they are also reported during a visit.
 static void reportPoints(Outcome type, int X11501Request::*amount, int points) {
   while (points != 0) {
     const auto gain = make<X11501Request>();
@@ -164,7 +166,7 @@ static Ref<PomStaffSkill> skillOf(const Ref<StaffBean>& girl, int skillId) {
 static void correctCoolDown(PomStaffSkill& skill, int64_t end, bool tell) {
   const int64_t error = end - std::exchange(skill.nextCDOverTime, end);
   if (tell) UIHelp::showToast(filled("CD还没有结束({0})", skill.templateId));
-  if (error == 0) return;  // over a slow link she has tried it again before the answer to the first use
+  if (error == 0) return;  // over a slow connection, the girl has used the skill again before the first reply
   Log::write(Log::error,
              filled("CD还没有结束  {0}  {1}  {2}", skill.templateId, Tool::mmToTimeHHMMSS(error, false), error));
 }
@@ -193,7 +195,7 @@ void sendUseNewSkill(int64_t staffuid, int skillid, bool byHand, SkillRewards ca
       return explainRefusedSkill(reply, skill, byHand);
     }
     if (skill) skill->nextCDOverTime = reply.nextCDOverTime;
-    // The others' pay lies on the floor until it is picked up.
+    // Other skills let their pay pop out of the girl, which credits it.
     if (byHand || WorkSkill::bringsPresents(skillid) || skillid == WorkSkill::ringsTheBell) addReward(reply.rewards);
     if (skill && skill == girl->bean->getSkillsNew(UserStaff::SKILL_ACTIVE) && MainScreen::exists())
       MainScreen::refreshSkillicon(girl);
@@ -231,7 +233,7 @@ void sendResetFever() {
   });
 }
 
-// ---- guests whom he meets elsewhere
+// ---- guests whom the player meets elsewhere
 
 void sendFoundSpecialCustomer(int customerId) {
   if (user->gameData->getSpCustomerRecord(customerId)) return;

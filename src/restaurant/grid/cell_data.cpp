@@ -96,7 +96,7 @@ void CellData::resetUpperFloor() {
   }
 }
 
-// Round the upper floor, door opening left out.
+// Returns the wall or railing on a cell just outside the upper floor, or `blocked`. The doorway has no wall.
 int CellData::upperWall() const {
   if (yindex == uproommeny + 1 && within(xindex, uproommenx, uproommenx + 1)) return blocked;
   const bool left = xindex == uproomnowbeginx - 1, right = yindex == uproomnowendy + 1;

@@ -1,4 +1,4 @@
-// What the grid knows of everything that stands or walks on it: girls, guests, cats, furniture.
+// What the grid knows of everything that stands or walks on it: girls, guests, cats and furniture.
 #pragma once
 #include "engine/scene/node.h"
 
@@ -10,12 +10,12 @@ class OnGrid : public Component {
   int fx = 0;           // which way furniture faces, 0 to 3
   bool upflag = false;  // on the upper floor
 
-  // ---- the way it walks
+  // ---- the path that it walks
   List<Vec2> path;         // cells
-  int pIndex = 0;          // the next of them
-  bool zhaobudao = false;  // "can't find it": the last search found no way
+  int pIndex = 0;          // index of the next cell in `path`
+  bool zhaobudao = false;  // "can't find it": the last search found no path
 
-  // Stand points of the doors, in cells: two inside, then two outside. The doors fill them in.
+  // The cells at the doors: first the two inside, then the two outside. The door objects set them.
   static inline Array<Vec2> menpointarray = Array<Vec2>(4);      // men, "door": to the street
   static inline Array<Vec2> upmenpointarray = Array<Vec2>(4);    // from the staff room to the stairs
   static inline Array<Vec2> upytmenpointarray = Array<Vec2>(4);  // yangtai, "balcony": from the staff room out

@@ -25,12 +25,13 @@ static bool hasPartition(const CellData& cell, int axis, int layer) {
 
 namespace path_search {
 
-using Index = int16_t;  // of a cell
+using Index = int16_t;  // of a cell in `CellGrid::cells`
 constexpr int count = CellGrid::width * CellGrid::height;
-constexpr int ranks = 11;  // root of the longest distance, rounded down, and 0
+constexpr int ranks = 11;  // 0 to 10, which is the square root of the longest distance, rounded down
 
-// Of all open cells the one of the lowest rank comes next, among equals the one that was found first. Ranks are small
-// whole numbers, so a queue for each of them replaces the search for the best.
+// A best-first search. A cell's rank is the square root of its distance to the target, rounded down. The next cell is
+// the open one with the lowest rank; among equals, the one that was found first. Since there are only a few ranks, each
+// has a queue of its own.
 class Search {
  public:
   explicit Search(int layer) : nw_(layer) {
@@ -38,7 +39,7 @@ class Search {
     std::fill(std::begin(found_), std::end(found_), false);
   }
 
-  // Without a target it goes everywhere.
+  // Returns whether `target` was reached. If it is `none`, visits all cells that can be reached.
   bool run(Index start, Index target) {
     if (target != none) setTarget(target);
     open(start, none);
@@ -59,7 +60,8 @@ class Search {
   static constexpr Index none = -1;
 
  private:
-  // `marked` is the cell that bears the marks of a partition between the two.
+  // Opens a neighbour of `now` if somebody can walk there. `marked`: which of the two cells stores the mark of a
+  // partition between them.
   void look(Index now, Index cell, Index marked, int axis) {
     if (found_[cell] || !isFree(cells_[cell], nw_) || hasPartition(cells_[marked], axis, nw_)) return;
     open(cell, now);
@@ -107,7 +109,7 @@ class Search {
 
 static Index indexOf(int x, int y) { return Index(x * CellGrid::height + y); }
 
-// The cells after the start, in walking order.
+// Returns the path without its first cell, in walking order, or none if there is none.
 static std::optional<std::vector<Vec2>> way(int fromX, int fromY, int toX, int toY, int layer) {
   if (fromX == toX && fromY == toY) return std::vector<Vec2>();
   if (!CellGrid::has(fromX, fromY) || !isFree(PMap::dataArray(toX, toY), layer)) return {};

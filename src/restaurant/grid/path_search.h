@@ -1,7 +1,7 @@
-// Finds the way of everybody who walks. A search keeps to one layer:
-//   1 street, -1 restaurant, 10 balcony, -10 staff room; any other: the ground floor without regard to walls.
-// It looks only at how near the target is, not at the steps already taken: people here don't always take the
-// shortest way.
+// Finds paths on the grid for everybody who walks. A search stays within one layer:
+//   1 street, -1 restaurant, 10 balcony, -10 staff room; any other number: the ground floor without regard to walls.
+// It always goes on from a cell near the target and ignores the steps already taken, so people here don't always take
+// the shortest path.
 #pragma once
 #include <bitset>
 
@@ -11,7 +11,7 @@ namespace game {
 
 class PMap;
 
-// All cells that can be reached from one: as good as a search from each of them, at the price of one.
+// All cells that can be reached from one cell. A single search finds them, instead of one search for each cell.
 struct Reach {
   std::bitset<CellGrid::width * CellGrid::height> cells;
   bool has(int x, int y) const { return CellGrid::has(x, y) && cells[size_t(x * CellGrid::height + y)]; }
@@ -21,13 +21,13 @@ class PathSearchInfo {
  public:
   static inline Ptr<PMap> pmap;  // the grid that is shown
 
-  // A new way from where the walker stands; without one it gets `zhaobudao`.
+  // Replaces the walker's path by a new one from its present cell. If there is none, sets the walker's `zhaobudao`.
   static void AStar(OnGrid& walker, int toX, int toY, int layer);
-  // One more stretch, put into the way at `insertindex`; nothing if an earlier one wasn't found.
+  // Inserts one more stretch into the walker's path, at `insertindex`. Does nothing if an earlier stretch wasn't found.
   static void AStar0(OnGrid& walker, int fromX, int fromY, int toX, int toY, int layer, int insertindex);
-  // How many cells the way has, both ends included; 0: there is none.
+  // Returns how many cells the path has, both ends included, or 0 if there is none.
   static int AStarTest1(int fromX, int fromY, int toX, int toY, int layer);
-  // A partition of the layer stands between two neighbours.
+  // Whether a partition of the layer stands between two neighbouring cells.
   static bool AStarHaveFeng(int nowx, int nowy, int x, int y, int layer);
 
   static Reach reach(int x, int y, int layer);  // empty if the cell itself is not free

@@ -34,7 +34,8 @@ static std::string groundFile(int number, const std::string& size = "") {
   return "bg/map" + std::to_string(number) + size + (number == seeThrough ? ".png" : ".jpg");
 }
 
-// From where the furniture's pictures come, and like them at half size where memory is short. None if it is missing.
+// Returns the bytes of a ground picture, or none if it is missing. Like the furniture's pictures, it is read at half
+// size if the device has little memory.
 static std::optional<std::string> groundPicture(int number) {
   auto bytes = ResManager::halftexflag ? AnimationSources::read(groundFile(number, "_s")) : std::nullopt;
   return bytes ? bytes : AnimationSources::read(groundFile(number));
@@ -61,7 +62,7 @@ void PMap::delbg() {
   }
 }
 
-// ---- places
+// ---- converting between cells and points
 
 static constexpr int halfWidth = PMap::mapWidth * CellData::CELLW / 2;
 
@@ -95,7 +96,8 @@ struct Range {
   int first, last;
 };
 
-// Goes through columns and rows from a random cell on, wrapped into `width` and `height`: the first that will do.
+// Returns the first cell that passes `test`. Begins `a` columns and `b` rows after the first ones, and wraps around
+// after `width` and `height`.
 template <class Test>
 Vec2 firstFrom(int a, int b, Range columns, Range rows, int width, int height, Test test) {
   for (int i = columns.first; i <= columns.last; ++i)
@@ -118,7 +120,8 @@ Range staffRows() { return {CellData::uproomnowbeginy, CellData::uproomnowendy};
 template <class Test>
 Vec2 anyUpstairs(Range columns, Range rows, Test test) {
   const int width = CellData::uproomwidth, height = CellData::uproomheight;
-  const int a = CTTools::rd.Next(width), b = CTTools::rd.Next(height);  // in this order, with every compiler
+  // Declared in this order, since compilers may evaluate a call's arguments in any order.
+  const int a = CTTools::rd.Next(width), b = CTTools::rd.Next(height);
   return firstFrom(a, b, columns, rows, width, height, test);
 }
 
@@ -182,7 +185,7 @@ Reach PMap::reachOfFloor(bool upstairs) {
   return ways;
 }
 
-// ---- what is taken already
+// ---- whether cells are taken
 
 bool PMap::haveX(bool upflag, int cellX, int cellY) {
   const CellData& cell = dataArray(cellX, cellY);

@@ -10,40 +10,40 @@ struct Reach;
 
 class PMap : public Component {
  public:
-  // ---- the picture, in pixels, and where the cells lie on it
+  // ---- the size of the picture in pixels, and where the cells lie on it
   static constexpr int mappixwidth = 4570, mappixheight = 2590;
   static constexpr int mappixbeginx = 0, mappixbeginy = 0;  // for scripts
   static constexpr int beginpixx = -714, beginpixy = -467;
-  static constexpr float twocengypian = 18;  // the upper floor is drawn this much higher: its own thickness
+  static constexpr float twocengypian = 18;  // the upper floor is drawn this many pixels higher: its own thickness
   static constexpr int mapWidth = CellGrid::width, mapHeight = CellGrid::height;
   static inline float mapscale = 1;
 
   static inline CellGrid dataArray;
 
-  void iinit();    // everything new for a restaurant of the present size
-  void kuojian();  // the restaurant has grown: all cells without furniture
+  void iinit();    // sets up pictures, cells and layers for a restaurant of the present size
+  void kuojian();  // after the restaurant has grown: resets all cells, without furniture
   static void resetCells();
-  void expectGround() const;  // so that `setbg` finds its pictures decoded
+  void expectGround() const;  // starts decoding the pictures that `setbg` will need
   void setbg();               // loads and shows the pictures
-  void delbg();               // and lets go of them
+  void delbg();               // releases the pictures
 
-  // ---- places: cells, points of the picture, points of the plane with 60 units a cell
+  // ---- converting between cells, points of the picture, and points of the plane on which a cell measures 60 by 60
   static Vec2 getpos45by90(int cellx, int celly);
-  static Vec2 to90cellpos(Vec2 point);       // (-1, -1) off the grid
+  static Vec2 to90cellpos(Vec2 point);       // (-1, -1) outside the grid
   Vec2 screento90cellpos(Vec2 point) const;  // for scripts
   static Vec2 to90pos(Vec2 point);
 
-  // ---- kong, "free": any free cell from which a door can be reached. (-1, -1): there is none
+  // ---- kong, "free": returns a random free cell from which a door can be reached, or (-1, -1) if there is none
   static Vec2 getKongCell();        // restaurant; always finds one
   static Vec2 getKongCellUp();      // staff room
   static Vec2 getKongCellUpBian();  // front edge of the balcony
   static Vec2 getKongCellUpOut();   // balcony
   static Vec2 getKongCellUpAll();   // upstairs; always finds one
 
-  // All cells of a floor that people get to from its doors.
+  // Returns all cells of a floor that can be reached from its doors.
   static Reach reachOfFloor(bool upstairs);
 
-  // ---- what is taken already; off the grid everything is
+  // ---- whether a cell is taken; outside the grid every cell is
   static bool haveX(const OnGrid& piece, int cellX, int cellY) { return haveX(piece.upflag, cellX, cellY); }
   static bool haveX(bool upflag, int cellX, int cellY);
   static bool havefengX(const OnGrid& piece, int cellX, int cellY) {

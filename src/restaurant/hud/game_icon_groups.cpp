@@ -9,7 +9,8 @@
 namespace game {
 
 static constexpr float kSlideWay = 170;
-// The girl's card is higher than a button, and needs a head start to get out of sight.
+// How far above the buttons the girl's card is when it is shown, and when it starts to leave. It is higher than a
+// button, so it has to start lower to get out of sight.
 static constexpr float kCardShown = 58, kCardLeaving = -10;
 
 static float shownLine() { return float(-AdaptiveUI::pixel_OffsetY); }
@@ -29,7 +30,8 @@ void GameIconGroups::addIconGroup(Node* rootObject, const List<Ptr<Node>>& objs,
   showGroupId = -1;
 }
 
-// Whom he has tapped greets him until her row goes, whatever takes its place.
+// Deselects the girl whom the player has tapped. She goes on greeting the player until her row of buttons is replaced
+// by any other.
 static void letGirlGo() {
   GameUIInteface* screen = GameUIInteface::getInstance();
   if (!screen || !std::exchange(screen->showStaff_Bean, nullptr)) return;
@@ -38,7 +40,8 @@ static void letGirlGo() {
 
 void GameIconGroups::showGroup(int groupId) {
   if (groupId == ICON_GROUP_NORMAL && RestaurantScene::isBeingRearranged()) groupId = ICON_GROUP_FIXUP;
-  if (groupId == showGroupId && groupId != ICON_GROUP_STAFFINFO) return;  // that row comes anew for each girl
+  // The girl's row slides in again for each girl.
+  if (groupId == showGroupId && groupId != ICON_GROUP_STAFFINFO) return;
   showGroupId = groupId;
   if (groupId != ICON_GROUP_STAFFINFO) letGirlGo();
   const Ref<GameIconGroups> target = getGameIconGroups(groupId);
@@ -71,13 +74,13 @@ void GameIconGroups::showGroup() {
 }
 
 void GameIconGroups::hideGroup(const Ref<GameIconGroups>& next) {
-  setDeaf(true);  // a late tap would bring another row than the one on its way
+  setDeaf(true);  // a tap on a row that is leaving could bring up another row than `next`
   for (int slot = 0; slot < icons.size(); ++slot) {
     const float y = shownLine() + (isCard(slot) ? kCardLeaving : 0);
     slide(slot, y, y - kSlideWay);
   }
-  stop(leaving_);  // and with it the row that was to follow
-  // By the clock: the tween of a locked member stands still.
+  stop(leaving_);  // also cancels the row that was to follow
+  // Waits by the clock instead of for the last tween, because the tween of a locked button doesn't run.
   leaving_ = after(rootObject.get(), float(icons.size() - 1) * delayT + durationT, [root = rootObject, next] {
     root->setActive(false);
     if (next) next->showGroup();
@@ -97,7 +100,7 @@ void GameIconGroups::slide(int slot, float fromY, float toY) {
   tween->play();
 }
 
-// ---- gaps
+// ---- closing gaps
 
 void BottomScatter::orderObjs() {
   constexpr int kFixed = 2;

@@ -1,5 +1,5 @@
-// The rows of buttons along the bottom edge. One shows at a time: asking for another slides it down, member after
-// member, and then the other one up.
+// A row of buttons along the bottom edge. Only one row is shown at a time: `showGroup` slides the present row down,
+// button after button, and then the new one up.
 #pragma once
 #include "engine/motion/tween.h"
 
@@ -9,25 +9,27 @@ class GameIconGroups : public Record {
  public:
   static constexpr int Icon_Group_Hide = 0, ICON_GROUP_NORMAL = 1, ICON_GROUP_FORUM = 2, ICON_GROUP_MANAGER = 3,
                        ICON_GROUP_STAFF = 4, ICON_GROUP_FIXUP = 5, ICON_GROUP_STAFFINFO = 6, ICON_GROUP_CONTAINER = 7;
-  static constexpr float durationT = 0.12f;  // of one member's slide
-  static constexpr float delayT = 0.02f;     // from one member to the next
+  static constexpr float durationT = 0.12f;  // seconds that one button slides
+  static constexpr float delayT = 0.02f;     // seconds between the starts of two buttons
 
   // ---- all rows
   static void addIconGroup(Node* rootObject, const List<Ptr<Node>>& objs, int groupId);
   static void clearGroup() { allIcons.clear(); }
-  // An id without a row leaves the edge empty. The usual row is another one while the room is rearranged.
+  // Shows a row, or none if the id has no row. While the room is being rearranged, shows ICON_GROUP_FIXUP instead of
+  // ICON_GROUP_NORMAL.
   static void showGroup(int groupId);
   static bool isShowGroup(int groupId) { return groupId == showGroupId; }
   static Ref<GameIconGroups> getGameIconGroups(int groupId);
 
   static inline List<Ref<GameIconGroups>> allIcons;
-  static inline int showGroupId = -1;  // the one asked for last; it may still be on its way
+  static inline int showGroupId = -1;  // the row that was requested last; it may not have arrived yet
 
   // ---- one row
   void showGroup();
-  void hideGroup(const Ref<GameIconGroups>& next);  // `next`, if any, comes when this one has gone
+  // Shows `next` when this row has gone, unless it is null.
+  void hideGroup(const Ref<GameIconGroups>& next);
 
-  Ptr<Node> rootObject;  // active while the row shows or slides
+  Ptr<Node> rootObject;  // active while the row is shown or slides
   List<Ptr<PositionTween>> icons;
   int groupId = 0;
 
@@ -38,7 +40,7 @@ class GameIconGroups : public Record {
   RoutineRef leaving_;
 };
 
-// On the root of a row whose members can be locked: closes the gaps they leave, from the third member on.
+// Closes the gaps that locked buttons leave in a row, from the third button on. Attached to the root of the row.
 class BottomScatter : public Component {
  public:
   void orderObjs();

@@ -31,7 +31,7 @@
 
 namespace game {
 
-// ---- life
+// ---- creation and start
 
 void GameUIInteface::onStart() {
   CTUTools::tofan(node.get());
@@ -50,7 +50,8 @@ void GameUIInteface::LoadingFinish() {
   instance->init();
   instance->setViewMode(MapLayer::viewAll);
   Blueprints::renewManager();
-  if (std::exchange(NetSender::isFristRegister, false))  // once: he may have chosen another picture since
+  // Only once, after registering: later the player may have chosen another picture.
+  if (std::exchange(NetSender::isFristRegister, false))
     JniHandler::getInstance()->tryGetPlatformUserInfo(UIUntils::loginType);
 }
 
@@ -62,7 +63,7 @@ void GameUIInteface::destoryGameUI() {
   if (instance) destroy(instance->node.get());
 }
 
-// What was left while he was away, too, has a red dot.
+// Stores the messages on the player's board. The red dot also counts those that were left while the player was away.
 static void takeMessageBoard(const Ref<UserMessageBean>& board) {
   const Ref<UserBean> user = UserBean::own();
   if (!board || !user) return;
@@ -96,9 +97,10 @@ Routine GameUIInteface::greet() {
   UIHelp::showOffLine(sold, user->offlineTotalEarnedMoney)->setCallback([](int) { NetSender::showCheckinDialog(); });
 }
 
-// ---- locks
+// ---- buttons that are locked at first
 
-// Whether the button has just been unlocked. It grows in, and can be read long before it has settled.
+// Shows or hides a button. Returns whether it has just been unlocked. In that case it grows to its size, quickly at
+// first, so that the player can soon read it.
 static bool setUnlocked(const Ptr<Node>& button, bool unlocked) {
   const bool isNew = unlocked && !button->active();
   button->setActive(unlocked);
@@ -123,10 +125,10 @@ void GameUIInteface::refreshLockFation() {
   refreshLockFightBut();
 }
 
-// Fights begin at the portal on the map.
+// The button is always hidden: fights begin at the portal on the map.
 void GameUIInteface::refreshLockFightBut() { transFight->setActive(false); }
 
-// ---- what shows
+// ---- what is visible
 
 void GameUIInteface::setViewMode(int index) {
   for (int i = 0; i < viewButList.size(); ++i) viewButList[i]->setActive(i == index);

@@ -1,5 +1,5 @@
-// The main screen, laid over the player's own restaurant: who he is, what he has, and a button for every feature.
-// The template binds the taps to their handlers by name.
+// The main screen, laid over the player's own restaurant: the player's picture and level, the currencies, and a button
+// for every feature. The template binds the taps to their handlers by name.
 #pragma once
 #include <array>
 
@@ -24,34 +24,34 @@ struct StaffBean;
 
 class GameUIInteface : public GridItem {
  public:
-  // ---- game_ui.cpp: life
+  // ---- game_ui.cpp: creation and start
   static GameUIInteface* getInstance() { return instance.get(); }
-  static void LoadingFinish();  // the own restaurant stands
-  static void TeachFinish();    // the tutorial is over
+  static void LoadingFinish();  // called when the player's own restaurant has loaded
+  static void TeachFinish();    // called at the end of the tutorial
   static void destoryGameUI();
   void init();
-  void flushGameUI() {}  // after a lost link; all is read anew in every frame anyway
+  void flushGameUI() {}  // called after a reconnection; does nothing, since every frame reads all values anew
   void onStart() override;
 
-  // ---- game_ui_binding.cpp: its widgets and their places
+  // ---- game_ui_binding.cpp: the widgets and their positions
   void onCreate() override;
   void onDestroy() override;
-  void onScreen_OriChange(int screenOrient);  // keeps clear of the notch
+  void onScreen_OriChange(int screenOrient);  // moves the widgets out of the notch's way
 
-  // ---- game_ui.cpp: what shows
-  void refreshLockFation();  // buttons that come with the restaurant's growth
+  // ---- game_ui.cpp: what is visible
+  void refreshLockFation();  // shows the buttons that the player's progress has unlocked
   void refreshLockFightBut();
-  void setViewMode(int index);  // one of the map's views
+  void setViewMode(int index);  // `index`: one of the map's views
   void doShowNormal();
   void doHideNormal();
-  void doShowFixup();  // the row for rearranging
+  void doShowFixup();  // shows the row for rearranging the room
   void doHideFixup();
   void doShowTop();  // for scripts
   void doHideTop();  // for scripts
 
-  // ---- game_ui_refresh.cpp: what is read from the player in every frame
+  // ---- game_ui_refresh.cpp: what is read from the player's record in every frame
   void uiUpdate() override;
-  void checkTask();  // steps his timed jobs
+  void checkTask();  // runs the player's timed jobs
   void setLabel_Coins(int64_t value);
   void setLabel_Diamond(int value);
   void setLabel_Heart(int value);
@@ -61,8 +61,10 @@ class GameUIInteface : public GridItem {
   void setLabel_LvExp(int lv, int64_t exp);
   void setPartExp();
   void setTexture_HeadIcon();
-  void refulshKitchenCount();                                   // while he rearranges: counts below, comfort upstairs
-  void addxg(int kind, int subKind, int otherKind, int place);  // an effect on the button that a skill has helped
+  // While the player rearranges the room: shows the usual counters on the ground floor, and the comfort upstairs.
+  void refulshKitchenCount();
+  // Shows an effect on the button of the feature that a skill has helped.
+  void addxg(int kind, int subKind, int otherKind, int place);
   void xglogic();
 
   // ---- game_ui_tips.cpp: the red dots
@@ -82,7 +84,7 @@ class GameUIInteface : public GridItem {
   void refresh_Tip_Active();
   void refresh_Tip_Contract();
 
-  // ---- game_ui_buttons.cpp: top and sides
+  // ---- game_ui_buttons.cpp: buttons at the top and at the sides
   void button_OpenSetting(Node*);
   void onEvent_click_Vip(Node*);
   void onEvent_Part_Click(Node*);
@@ -107,7 +109,7 @@ class GameUIInteface : public GridItem {
   void button_Staff(Node*);
   void button_management(Node*);
 
-  // ---- game_ui_buttons.cpp: the rows behind it
+  // ---- game_ui_buttons.cpp: the rows that the usual row opens
   void doShow_Node_Forum();
   void doShow_Node_Management();
   void doShow_Node_Staff();
@@ -133,11 +135,11 @@ class GameUIInteface : public GridItem {
   void onEvent_Node_Staff_fight(Node*);
   void onEvent_Node_Staff_TakePhoto(Node*);  // for scripts
 
-  // ---- game_ui_buttons.cpp: unlocked dishes wait until nothing else is open
+  // ---- game_ui_buttons.cpp: newly unlocked dishes. Their dialog waits until nothing else is open
   static void addMenuUnlockDialog(const List<Ref<RewardBean>>& unlockMenus);  // for scripts
   static void showMenuDialog();
 
-  // ---- game_ui_girl.cpp: the row of the girl who was tapped
+  // ---- game_ui_girl.cpp: the row for the girl whom the player has tapped
   void doShow_Node_StaffInfo(const Ref<StaffBean>& bean);
   void refreshTrans(const Ref<StaffBean>& bean);
   void refreshSkillicon(const Ref<StaffBean>& bean);
@@ -146,13 +148,13 @@ class GameUIInteface : public GridItem {
   void onEvent_Node_StaffInfo_Train(Node*);
   void onEvent_Node_StaffInfo_Cloth(Node*);
   void onEvent_Node_StaffInfo_Gift(Node*);
-  void onEvent_Node_StaffInfo_MT(Node*);     // a pat on the head
-  void onEvent_Node_StaffInfo_TRAN(Node*);   // into a cat, or back
-  void onEvent_Node_StaffInfo_xinai(Node*);  // "beloved": she receives his visitors
+  void onEvent_Node_StaffInfo_MT(Node*);     // pats the girl on the head
+  void onEvent_Node_StaffInfo_TRAN(Node*);   // turns the girl into a cat, or back
+  void onEvent_Node_StaffInfo_xinai(Node*);  // "beloved": lets the girl receive the player's visitors
   void onEvent_Node_StaffInfo_Move(Node*);
   void onEvent_Node_StaffInfo_skill(Node*);
 
-  // ---- game_ui_fixup.cpp: the row for rearranging
+  // ---- game_ui_fixup.cpp: the row for rearranging the room
   void setModeIndex(int index);
   void onEvent_FixUp_butMode(Node*);
   void onEvent_FixUp_butBack(Node*);
@@ -163,33 +165,34 @@ class GameUIInteface : public GridItem {
   void onEvent_FixUp_butReName(Node*);
   void onEvent_FixUp_CreateBluePrint(Node*);
 
-  // ---- what outlives it
+  // ---- values that remain when the main screen is destroyed
   static inline Ptr<GameUIInteface> instance;
-  static inline bool loadFinished = false;  // until the game is back at its cover
+  static inline bool loadFinished = false;  // true until the game returns to its title screen
   static inline List<List<Ref<RewardBean>>> unlockMneusDialog;
   static inline int leaveWordCount = 0;
-  static inline int sellCount = 0, sellCount0 = 0, sellCount1 = 0;  // at the market: both of goods sold and orders over
+  // At the market: goods that were sold (0), purchase orders that have ended (1), and their sum.
+  static inline int sellCount = 0, sellCount0 = 0, sellCount1 = 0;
 
-  // ---- the player
-  Ptr<PositionTween> HeadIcon_Tween, Currency_Tween;  // from shown to hidden
+  // ---- the player's picture, level and currencies
+  Ptr<PositionTween> HeadIcon_Tween, Currency_Tween;  // they play from shown to hidden
   Ptr<HeadIcon> texture_HeadIcon;
   Ptr<Label> label_HeadLv, label_HeadFlower, label_HeadVip;
   Ptr<UIProgressNormal> expProgress;
-  Ptr<UIProgress> partProgress;         // the party's gauge
-  Ptr<Sprite> panel_Part, sprite_Part;  // the second twinkles when it is full
+  Ptr<UIProgress> partProgress;         // the gauge of party points
+  Ptr<Sprite> panel_Part, sprite_Part;  // the second one twinkles when the gauge is full
   Ptr<Label> label_Coins, label_Diamond;
   Ptr<Label> label_Heart;  // friendship points
   Ptr<Label> label_Smail;  // popularity
   Ptr<Node> obj_Proterty, obj_capacity;
   Ptr<UIProgressNormal> progress_Capacity;
 
-  // ---- the sides
+  // ---- the sides of the screen
   Ptr<Node> obj_Task, obj_TaskTipPoint, obj_Match, obj_Active, obj_Contract;
   Ptr<ChatInter> iconInter;
   Ptr<Node> obj_Loft, upFloor, downFloor, obj_ViewMode;
-  List<Ptr<Node>> viewButList;  // by view
+  List<Ptr<Node>> viewButList;  // by the map's view
 
-  // ---- the rows
+  // ---- the rows of buttons
   Ptr<Node> objIcon_Normal, objIcon_Forum, objIcon_Manager, objIcon_Staff, objIcon_Fixup, objIcon_StaffInfo;
   Ptr<Node> objIcon_Container;
   Ptr<Node> transMarket, transFight, transOrdert, tranPublicity, mertialShop;
@@ -201,7 +204,7 @@ class GameUIInteface : public GridItem {
   Ptr<TipPoint> tipPoint_leaveWord, tipPoint_achieve, tipPoint_Store, tipPoint_Art, tipPoint_staffSetting,
       tipPoint_staffCall, tipPoint_staffRoom;
 
-  // ---- the girl's row
+  // ---- the row for a girl
   Ref<StaffBean> showStaff_Bean;
   Ptr<StaffThumb> staffInfoThumb;
   Ptr<Node> obj_Tran, obj_Tran_Normal, obj_Tran_IconCat, obj_Tran_IconPerson, obj_Tran_lock;
@@ -209,17 +212,19 @@ class GameUIInteface : public GridItem {
   Ptr<Label> label_Tran, label_xinai;
   Ptr<Node> obj_skill;
 
-  // ---- rearranging
+  // ---- rearranging the room
   int modeIndex = 0;
   Ptr<Node> fixMode;
-  List<Ptr<Node>> modeButList;  // by what is being rearranged
+  List<Ptr<Node>> modeButList;  // index: what is being rearranged
   Ptr<Label> label_KitchenLimit, label_ShelfLimit;
   Ptr<Node> obj_Comf, obj_comfProgress;
   Ptr<Label> label_comfLabel, label_comfExp, label_comfPower;
   std::array<Ptr<UIDovPlayer>, 3> fixThemeIcons;
 
  private:
-  Routine greet();  // once he has read the note that the tutorial leaves behind
+  // Shows what was sold while the player was away, and the daily check-in. Waits until the player has read the note
+  // that the tutorial leaves behind.
+  Routine greet();
 
   // ---- game_ui_binding.cpp
   void bindHead(Node* head);
@@ -245,7 +250,7 @@ class GameUIInteface : public GridItem {
 
   struct EdgeWidget {
     Ptr<Node> node;
-    Vec3 oldPos;  // in the template
+    Vec3 oldPos;  // the position in the template
     AdaptiveType corner;
   };
   std::vector<EdgeWidget> edgeWidgets_;

@@ -1,4 +1,4 @@
-// The main screen finds its widgets, and moves them into the corners of this device's screen.
+// Finds the widgets of the main screen in its template, and moves them into the corners of the device's screen.
 #include "common/tool.h"
 #include "community/chat/chat_inter.h"
 #include "device/sound_eventer.h"
@@ -47,7 +47,7 @@ static TipPoint* tipOf(const Ptr<Node>& parent, const std::string& button) {
   return parent->child<TipPoint>(button + "/Tip");
 }
 
-// ---- the top
+// ---- the top of the screen
 
 static void explainWhileHeld(Node* icon, int itemType) {
   PlayerPushShowHandler::addClickShow(make<RewardBean>(itemType, 0, 0), icon);
@@ -71,7 +71,7 @@ void GameUIInteface::bindHead(Node* head) {
 }
 
 void GameUIInteface::bindCurrencies(Node* bar) {
-  constexpr int kCabinetsExplained = 13;  // a row of `Type_IconDef`
+  constexpr int kCabinetsExplained = 13;  // id of a row of `Type_IconDef`
   AdaptiveUI::adjustAdapter(bar, AdaptiveType::TYPE_TR);
   Currency_Tween = bar->get<PositionTween>();
   const auto counter = [bar](const std::string& path, const std::string& label, int itemType) {
@@ -88,7 +88,7 @@ void GameUIInteface::bindCurrencies(Node* bar) {
   PlayerPushShowHandler::addClickShow(kCabinetsExplained, obj_capacity->child("TopCapacity/Icon"), nullptr);
 }
 
-// ---- the sides
+// ---- the sides of the screen
 
 Node* GameUIInteface::atEdge(Node* widget, AdaptiveType corner) {
   edgeWidgets_.push_back({widget, widget->position(), corner});
@@ -130,11 +130,13 @@ void GameUIInteface::bindRightSide(const Node* side) {
   for (const char* view : {"ModeAll", "ModeStaff", "ModeKitchan"}) viewButList.add(obj_ViewMode->child(view));
 }
 
-// ---- the rows
+// ---- the rows of buttons
 
-// The members come in the order in which they slide. Each keeps to its corner of the screen.
+// Registers a row of buttons. `names` is the order in which they slide. Each button is anchored to the lower left or
+// the lower right corner of the screen.
 static void addRow(const Ptr<Node>& root, int groupId, std::initializer_list<const char*> names) {
-  constexpr float kRightCorner = 600;  // only the usual row has a right half
+  // Buttons right of this x are anchored to the right corner. In the usual row, which fills the whole width, that is 0.
+  constexpr float kRightCorner = 600;
   List<Ptr<Node>> members;
   for (const char* name : names) {
     Node* member = root->child(name);
@@ -169,7 +171,8 @@ void GameUIInteface::bindUsualRow() {
 void GameUIInteface::bindMenuRows() {
   objIcon_Forum = node->child("Bottom/Forum");
   tipPoint_leaveWord = tipOf(objIcon_Forum, "TempWord");
-  tipPoint_leaveWord->setCount(leaveWordCount);  // they are still unread when he comes home from a visit
+  // The screen is created anew when the player comes home from a visit. The messages are still unread then.
+  tipPoint_leaveWord->setCount(leaveWordCount);
   addRow(objIcon_Forum, GameIconGroups::ICON_GROUP_FORUM, {"Match", "Family", "Rank", "TempWord", "BluePrint", "back"});
 
   objIcon_Manager = node->child("Bottom/Manager");

@@ -41,9 +41,7 @@
 
 namespace game {
 
-// ---- top and sides
-
-// They rest during a party.
+// ---- buttons at the top and at the sides. Most of them do nothing during a party
 
 void GameUIInteface::button_OpenSetting(Node*) {
   if (PartyTime::isPartyTime) return;
@@ -87,7 +85,7 @@ void GameUIInteface::button_Loft(Node*) {
   if (map && !PartyTime::isPartyTime && !Teaching::teachflag) map->settwoceng(!map->twocengflag, true);
 }
 
-// The button that shows names the view of now, so a tap goes on to the next.
+// The visible button names the present view, so a tap on it switches to the next view.
 void GameUIInteface::onEvent_Node_Defalut_ViewAll(Node*) { setViewMode(MapLayer::viewPeople); }
 void GameUIInteface::onEvent_Node_Defalut_ViewStaff(Node*) { setViewMode(MapLayer::viewFurniture); }
 void GameUIInteface::onEvent_Node_Defalut_ViewKitchan(Node*) { setViewMode(MapLayer::viewAll); }
@@ -105,7 +103,7 @@ void GameUIInteface::button_MaterialShop(Node*) { UIHelp::showMaterialShop(); }
 void GameUIInteface::button_Staff(Node*) { doShow_Node_Staff(); }
 void GameUIInteface::button_management(Node*) { doShow_Node_Management(); }
 
-// ---- the rows behind it
+// ---- the rows that the usual row opens
 
 void GameUIInteface::doShow_Node_Forum() { GameIconGroups::showGroup(GameIconGroups::ICON_GROUP_FORUM); }
 void GameUIInteface::doShow_Node_Management() { GameIconGroups::showGroup(GameIconGroups::ICON_GROUP_MANAGER); }
@@ -167,7 +165,7 @@ void GameUIInteface::onEvent_Node_Staff_Word(Node*) { UIHelp::showStaffStoryRevi
 void GameUIInteface::onEvent_Node_Staff_fight(Node*) { UIHelp::showStaffFight(); }
 void GameUIInteface::onEvent_Node_Staff_TakePhoto(Node*) { UIHelp::showTakePhoto(); }
 
-// ---- unlocked dishes
+// ---- newly unlocked dishes
 
 void GameUIInteface::addMenuUnlockDialog(const List<Ref<RewardBean>>& unlockMenus) {
   unlockMneusDialog.add(unlockMenus);

@@ -1,4 +1,4 @@
-// The row of buttons while the room is rearranged.
+// The row of buttons for rearranging the room.
 #include "api/decoration.h"
 #include "api/outcomes.h"
 #include "api/shop.h"
@@ -18,7 +18,7 @@
 
 namespace game {
 
-// None once he has ended it: the row is still within reach while it slides out.
+// Returns null once the player has finished rearranging: the buttons can still be tapped while their row slides out.
 static JJConfigNode* rearranging() {
   const MapLayer* map = MapLayer::own();
   return map && map->configflag ? map->jjconfignode.get() : nullptr;
@@ -36,7 +36,7 @@ void GameUIInteface::onEvent_FixUp_butMode(Node*) {
   if (rearranging()) setModeIndex((modeIndex + 1) % modeButList.size());
 }
 
-// ---- getting pieces, and getting rid of them
+// ---- getting and removing furniture
 
 void GameUIInteface::onEvent_FixUp_butStore(Node*) { UIHelp::showStore(); }
 void GameUIInteface::onEvent_FixUp_butShop(Node*) { UIHelp::showShop(); }
@@ -49,7 +49,7 @@ void GameUIInteface::onEvent_FixUp_butAllClear(Node*) {
                  [room] { room->delall(); });
 }
 
-// ---- keeping it
+// ---- finishing, buying, and saving a blueprint
 
 void GameUIInteface::onEvent_FixUp_butBack(Node*) {
   if (JJConfigNode* room = rearranging()) room->fanhui();
@@ -63,7 +63,7 @@ void GameUIInteface::onEvent_FixUp_CreateBluePrint(Node*) {
   if (rearranging()) MapLayer::own()->tuzhi();
 }
 
-// ---- a new name over the door
+// ---- renaming the restaurant
 
 static std::string complaintAboutCafeName(const std::string& name) {
   return CTTools::getCharUnicodeLength(name) > kWidestName ? wordsOf(SettingText::nameTooLong) : "";

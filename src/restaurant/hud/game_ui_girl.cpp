@@ -1,4 +1,4 @@
-// The row of the girl who was tapped: her card, and what can be done with her.
+// The row for the girl whom the player has tapped: her card, and buttons for what the player can do with her.
 #include "anim/ui_dov_player.h"
 #include "api/main_screen.h"
 #include "api/staff.h"
@@ -25,7 +25,7 @@
 
 namespace game {
 
-// ---- what she can do
+// ---- the girl's state
 
 static bool isCat(const StaffBean& girl) { return girl.bean->getForm() != UserStaff::FORM_PERSON; }
 static bool mayChangeForm(const StaffBean& girl) { return isCat(girl) || girl.getFavorabilityHeartSum() > 0; }
@@ -57,7 +57,7 @@ void GameUIInteface::doShow_Node_StaffInfo(const Ref<StaffBean>& bean) {
   staffInfoThumb->setStaffBean(bean, nullptr, SHOW_TYPE_POWER, GIVEN_SOLO, {});
 }
 
-// The player only finds the picture; "yuanicon", the round icon, shows it.
+// The UIDovPlayer "Icon" stays hidden: it only loads the picture, which is then shown by the round icon "yuanicon".
 void GameUIInteface::showActiveSkill(const Ref<StaffBean>& bean) {
   const Ref<PomStaffSkill> skill = bean->bean->getSkillsNew(UserStaff::SKILL_ACTIVE);
   const bool mayUseIt = skill && !isCat(*bean);
@@ -69,7 +69,7 @@ void GameUIInteface::showActiveSkill(const Ref<StaffBean>& bean) {
   player->paintforce();
   player->node->setActive(false);
   obj_skill->child<skilliconquan>("skillmengban")->setStaffBean(bean, obj_skill.get());
-  if (player->texlist.empty()) return;  // its file is damaged
+  if (player->texlist.empty()) return;  // the icon's file is damaged
   showRound(*obj_skill->child<Picture>("yuanicon"), *player->texlist.first());
 }
 
@@ -95,7 +95,7 @@ void GameUIInteface::refreshTrans(const Ref<StaffBean>& bean) {
   label_xinai->setText(wordsOf(receives ? ReceptionText::receives : ReceptionText::letReceive));
 }
 
-// ---- her job
+// ---- the girl's job
 
 void GameUIInteface::onEvent_Node_StaffInfo_Job(Node*) {
   if (!showStaff_Bean) return;
@@ -104,14 +104,14 @@ void GameUIInteface::onEvent_Node_StaffInfo_Job(Node*) {
   });
 }
 
-// `slot`: the choice, as `MapLayer::worktypetrans` counts.
+// `slot`: index of the chosen job, in the order of `MapLayer::worktypetrans`.
 void GameUIInteface::changeJob(int slot) {
   Log::write(Log::normal, "=== " + std::to_string(slot));
   if (const Ref<StaffBean> girl = showStaff_Bean)
     Posts::ifSheMayLeave(girl, [=] { MapLayer::own()->zhuanhangone(girl, slot, false); });
 }
 
-// ---- other screens
+// ---- buttons that open other screens
 
 void GameUIInteface::onEvent_Node_StaffInfo_Power(Node*) {
   if (showStaff_Bean) UIHelp::showPowerDialog(showStaff_Bean, {});
@@ -138,7 +138,7 @@ void GameUIInteface::onEvent_Node_StaffInfo_Gift(Node*) {
   if (showStaff_Bean) UIHelp::showGiftList(showStaff_Bean, close, false);
 }
 
-// ---- on the map. It gets a name of its own for her, since it may put the row away
+// ---- actions on the map. They may close the row and so reset `showStaff_Bean`, hence the copies
 
 void GameUIInteface::onEvent_Node_StaffInfo_MT(Node*) {
   Log::write(Log::normal, "onEvent_Node_StaffInfo_MT");
@@ -161,7 +161,7 @@ void GameUIInteface::onEvent_Node_StaffInfo_skill(Node*) {
   if (const Ref<StaffBean> girl = showStaff_Bean) MapLayer::own()->zhudongjineng(girl);
 }
 
-// ---- at the reception
+// ---- receiving visitors
 
 void GameUIInteface::onEvent_Node_StaffInfo_xinai(Node*) {
   Log::write(Log::normal, "onEvent_Node_StaffInfo_xinai");

@@ -1,4 +1,5 @@
-// Nobody tells the main screen of a change: it reads the player in every frame. Equal texts cost nothing.
+// The main screen isn't notified of changes: it reads the player's record in every frame. Setting a text that a label
+// already shows costs nothing.
 #include "anim/ui_dov_player.h"
 #include "api/activity.h"
 #include "api/story.h"
@@ -41,7 +42,8 @@ void GameUIInteface::uiUpdate() {
   xglogic();
 }
 
-// A job may add or remove others when it ends. One leaves only after the step that saw it finished.
+// A job may add or remove others when it ends, so its index is looked up again after its step. A finished job still
+// gets one last step before it is removed.
 void GameUIInteface::checkTask() {
   if (isVisiting()) return;
   List<Ref<DisposableEvent>> jobs = UserBean::own()->getEvent();
@@ -56,7 +58,7 @@ void GameUIInteface::checkTask() {
   }
 }
 
-// ---- the top
+// ---- the top of the screen
 
 void GameUIInteface::refreshPlayer() {
   UserBean& user = *UserBean::own();
@@ -105,7 +107,7 @@ void GameUIInteface::setTexture_HeadIcon() {
   texture_HeadIcon->setImgNode(user.getAvatar(user.getAvatar())->getImage(), user.getUserData()->avatar_frame);
 }
 
-// ---- the sides
+// ---- the sides of the screen
 
 void GameUIInteface::refreshFloorSwitch() {
   const MapLayer* map = MapLayer::own();
@@ -140,7 +142,7 @@ void GameUIInteface::refreshSides(bool isRearranging) {
   }
 }
 
-// ---- while he rearranges
+// ---- while the player rearranges the room
 
 void GameUIInteface::refreshLimits(const MapLayer& map) {
   const auto show = [&](const Ptr<Label>& counter, int kind, int limit) {

@@ -1,4 +1,4 @@
-// The red dots: how many things wait behind each button.
+// The red dots on the buttons: how many things wait for the player behind each.
 #include <set>
 
 #include "api/mail.h"
@@ -124,7 +124,7 @@ void GameUIInteface::refresh_Tip_Store() {
   instance->tipPoint_Store->setCount(count);
 }
 
-// ---- goals
+// ---- tasks and achievements
 
 void GameUIInteface::refresh_Tip_Active() {
   tipPoint_active->setCount(countOf(ownRecord().getTaskBlock()->actives, [](PomActive& active) {
@@ -155,7 +155,7 @@ void GameUIInteface::refresh_Tip_StaffCall() {
       Teaching::teachflag ? 0 : UserBean::own()->isCouldFreeRoll() + isCrystalDrawFree());
 }
 
-using Girls = std::set<int>;  // by their ids; one counts once for her favours and once for her stories
+using Girls = std::set<int>;  // ids; a girl counts once for her favours and once more for her stories
 
 static Girls girlsAsking() {
   Girls girls;
@@ -171,13 +171,15 @@ static Girls girlsTelling() {
   return girls;
 }
 
-// Who was given away has left her stories for her return: no card and no room has them now.
+// Removes the girls whom the player no longer has. The stories of a girl who was given away are kept in case she
+// returns, but no screen shows them until then.
 static Girls amongHis(Girls girls) {
   std::erase_if(girls, [](int id) { return !ownRecord().getStaffById(id); });
   return girls;
 }
 
-// Whoever has none asks on the map, and tells her stories on the girls' screen.
+// Counts the girls who have a room of their own. The others ask their favours on the map, and tell their stories on the
+// girls' screen.
 static int countRooms(const Girls& girls) {
   return int(std::ranges::count_if(girls, [](int id) { return hasWardrobe(*StaffDef::datas[id]); }));
 }

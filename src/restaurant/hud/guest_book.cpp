@@ -57,7 +57,8 @@ CustomInterface* UIHelp::showCustomInterface(int guestId) {
   return book;
 }
 
-// The end of her story and the server's answer both lead here. Whichever is the later one opens the book.
+// Opens the book for a guest whom the player has just won. Called both at the end of the guest's story and on the
+// server's reply; the later of the two calls opens the book.
 void UIHelp::showNewFriend() {
   const int guestId = Teaching::taskscriptid;
   const bool isOver = !Teaching::taskscriptflag && !Teaching::scriptrunflag;
@@ -71,7 +72,7 @@ void CustomInterface::onCreate() {
   instance = this;
   setShowAnim(true);
   PellixButtonClose::addButton(node.get(), 625, 323, [book = instance](Node* button) { book->closeDialog1(button); });
-  if (UserBean::own()) refresh();  // else the template is shown alone
+  if (UserBean::own()) refresh();  // there is no player if the template is shown alone
 }
 
 Rows<Staff_CustomerBean> CustomInterface::SortOder(const Rows<Staff_CustomerBean>& datas) {
@@ -148,7 +149,7 @@ void CustomItem::onEvent_butDo(Node*) {
   if (pomcustom->unlock) CustomInterface::instance->setselectcustom(itembean, node.get());
 }
 
-// ---- her page
+// ---- the page of the chosen guest
 
 void CustomShow::onCreate() {
   static constexpr int twinkling = 15, starDepth = 200, phases = 5;
@@ -170,7 +171,7 @@ void CustomShow::onDestroy() {
   releaseUnusedResources();
 }
 
-// As a widget she fades with the dialog.
+// Animates the guest's figure. It is a widget, so it fades together with the dialog.
 void CustomShow::onFrame() {
   if (paintnode) paintnode->logic();
 }
@@ -213,7 +214,7 @@ void CustomShow::showThemes() {
   grid->layout();
 }
 
-// Told from here, it doesn't lead back to the book.
+// Tells the guest's story again. The flag is cleared so that the end of the story doesn't open the book.
 void CustomShow::onEvent_butDo(Node*) {
   Story::loadluajq(bean->Taskstage);
   Teaching::taskscriptflag = false;

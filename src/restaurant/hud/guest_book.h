@@ -1,5 +1,5 @@
-// The book of special guests ("customs"): a list of their faces, and a page for the chosen one. Those whom the player
-// hasn't won yet are question marks.
+// The book of special guests ("customs"): a list of their faces, and a page for the chosen one. Guests whom the player
+// hasn't won yet are shown as question marks.
 #pragma once
 #include "defs/rows/stories.h"
 #include "ui/blocks/lists/grid_adapter.h"
@@ -26,8 +26,8 @@ class CustomItem : public GridItem {
   void onEvent_butDo(Node*);
   void onCreate() override;
 
-  Ptr<UIDovPlayer> player, cai;                                 // her face, her favourite dish
-  Array<Ptr<UIDovPlayer>> heicai = Array<Ptr<UIDovPlayer>>(4);  // hei, "black": its outline
+  Ptr<UIDovPlayer> player, cai;                                 // the guest's face, and her favourite dish
+  Array<Ptr<UIDovPlayer>> heicai = Array<Ptr<UIDovPlayer>>(4);  // hei, "black": the outline of the dish
   Ptr<Node> tounode, cainode;
   Ptr<HeartShow1> xin;  // hearts
   Ref<Staff_CustomerBean> defbean;
@@ -41,7 +41,7 @@ class CustomItem : public GridItem {
 class CustomShow : public Component {
  public:
   void setDef(const Ref<CustomItem_Data>& entry);
-  void onEvent_butDo(Node*);  // her story once more
+  void onEvent_butDo(Node*);  // tells the guest's story again
   void onEvent_Icon(Node* obj, bool pressed);
 
   void onCreate() override;
@@ -52,9 +52,9 @@ class CustomShow : public Component {
   Ptr<Label> namelabel;
   Ptr<HeartShow1> xin;
   Ptr<Node> but, obj_Star, cainode;
-  Ptr<Node> bgguang, bgpan;  // the ground behind her, and the light on it
+  Ptr<Node> bgguang, bgpan;  // the background behind the guest, and the light on it
   Ptr<APaintNodeSkel> paintnode;
-  Ptr<Grid> grid;  // of her favourite themes
+  Ptr<Grid> grid;  // icons of the guest's favourite themes
   Ref<Staff_CustomerBean> bean;
   Ref<CustomItem_Data> itembean;
 
@@ -67,14 +67,16 @@ class CustomShow : public Component {
 class CustomInterface : public DialogBehaviour {
  public:
   void refresh();
-  static Rows<Staff_CustomerBean> SortOder(const Rows<Staff_CustomerBean>& datas);  // those he has won come first
+  // Returns the guests with those first whom the player has won.
+  static Rows<Staff_CustomerBean> SortOder(const Rows<Staff_CustomerBean>& datas);
   void setselectcustom(const Ref<CustomItem_Data>& bean, Node* obj);
   void closeDialog1(Node*);
   void onCreate() override;
 
   static inline Ptr<CustomInterface> instance;
   Ptr<CustomShow> customshow;
-  int tanrenwuid = -1;  // whose tasks open when the book closes
+  // Id of the guest whose tasks open when the book closes; -1 for none.
+  int tanrenwuid = -1;
   Ptr<GridAdapter> grid;
   Ptr<Node> itemObject;
   Ptr<Node> selectkuang;  // kuang: frame

@@ -1,4 +1,4 @@
-// What the other floors ask of the main screen.
+// The functions of the main screen that other modules call.
 #include "api/main_screen.h"
 #include "engine/touch/touch.h"
 #include "model/player/user_bean.h"

@@ -43,10 +43,10 @@ void OffLineInterface::setSell(int sellMenu, int sellMoney) {
   timelabel->setText(UIUntils::timeText(UserBean::own()->offlineTotleTime));
 }
 
-// ---- her greeting
+// ---- the receptionist's greeting
 
 void OffLineInterface::onStart() {
-  constexpr int kWelcome = 21, kComesIn = 9;  // a motion; a group of lines
+  constexpr int kWelcome = 21, kComesIn = 9;  // a motion of the model; a group of lines in the dialogue table
   if (!nowppbean) return;
   act(kWelcome);
   const auto lines = Staff_DialogDef::getDialogs(nowppbean->getId(), kComesIn);
@@ -69,7 +69,7 @@ void OffLineInterface::Play(const std::string& fileName, bool, bool, float volum
   if (UIUntils::cv_Switch) playVoice(UIHelp::getTopRoot(), "Audio/" + fileName, volume);
 }
 
-// ---- he has seen it
+// ---- closing
 
 void OffLineInterface::onEvent_butContrim(Node*) {
   const callbackInt seen = std::exchange(callInt, {});

@@ -107,7 +107,7 @@ void PartyTime::sendTitleAway() {
   };
   tween_partytime->from = tween_partytime->node->position();
   tween_partytime->to = {1200, 254, 0};
-  tween_partytime->curve = {{{0, 0}, {0.25f, -0.04f}, {1, 1}}};  // it takes a run-up
+  tween_partytime->curve = {{{0, 0}, {0.25f, -0.04f}, {1, 1}}};  // moves back a little first
   leave(*tween_partytime);
   shadowAlpha->from = kShadow;
   shadowAlpha->to = 0;
@@ -133,7 +133,8 @@ static bool isInterrupted() {
 
 // The tune lasts as long as a party. Once the party has been interrupted, the tune has to be repeated.
 void PartyTime::playTune() {
-  constexpr int kWorthAnEncore = 150;  // frames
+  // Frames. If more than these are left at the end of the tune, it is played once more.
+  constexpr int kWorthAnEncore = 150;
   MusicEventer::play_Party([party = Ptr(this)](int) {
     if (party && party->isBurn && (party->delayRun > kWorthAnEncore || isInterrupted())) party->playTune();
   });
@@ -141,7 +142,7 @@ void PartyTime::playTune() {
 
 void PartyTime::onFrame() {
   for (const Ptr<PositionTween>& sign : {progressTween, logoTween}) sign->node->setActive(!MainScreen::isTakingPhoto());
-  const Pace::Step step;  // the party in the room counts the same ones
+  const Pace::Step step;  // the map counts the party's frames by the same steps
   if (!isBurn || !step || isInterrupted()) return;
   const float left = float(delayRun) / float(feverRemain);
   const int width = progress->initForgWidth;

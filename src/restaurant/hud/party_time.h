@@ -11,7 +11,7 @@ namespace game {
 class PartyTime : public DialogBehaviour {
  public:
   static constexpr int kFrames = 960;
-  static inline bool isPartyTime = false;  // until the bar has burnt down
+  static inline bool isPartyTime = false;  // true until the bar has burnt down
 
   void startPartyTime();
   void startPartyBurn();
@@ -25,10 +25,10 @@ class PartyTime : public DialogBehaviour {
   // ---- the bar
   bool isBurn = false;
   int feverRemain = 0;  // frames of the whole party
-  int delayRun = 0;     // and those that are left
+  int delayRun = 0;     // frames that are left
   Ptr<UIProgress> progress;
   Ptr<PositionTween> progressTween;
-  Ptr<Node> particle;  // the spark at its end
+  Ptr<Node> particle;  // the spark at the end of the bar
   Ptr<Particles> particle0, particle1;
 
   // ---- the opening: four pictures fly to the bar, one after the other, while the title crosses the screen

@@ -61,7 +61,7 @@ void TakePhotoInteface::setUpStage() {
   const Vec3 place = otherroot->position();
   otherroot->setPosition({-place.x, -place.y, place.z});
   stageCamera_ = otherroot->child<Camera>("Camera");
-  stageCamera_->depth = 0;  // never on the screen
+  stageCamera_->depth = 0;  // this camera only draws the card into a texture, never on the screen
   otherroot->get<Panel>()->setDepth(0);
   jproot->setParent(otherroot.get());
   jproot->setScale(1);
@@ -79,10 +79,11 @@ void TakePhotoInteface::signCard() {
   imgNode->setImageNodeData(avatar->getImage());
 }
 
-// However the dialog ends: the map would stay deaf, and the main screen's jobs would stand still.
+// Ends photo mode, in whichever way the dialog is closed. Otherwise the map would go on ignoring taps, and the main
+// screen's timed jobs would stand still.
 void TakePhotoInteface::giveRestaurantBack() {
   if (!std::exchange(hasRestaurant_, false)) return;
-  stopAll(this);  // a card that is being made needs the stage
+  stopAll(this);  // a card that is still being made needs the stage, which is destroyed here
   if (otherroot) destroy(otherroot.get());
   setPosing(false);
 }
@@ -108,17 +109,19 @@ void TakePhotoInteface::onEvent_Node_Cap_ZoomOut(Node*) { MapLayer::shown()->set
 void TakePhotoInteface::onEvent_Node_Cap_ZoomIn(Node*) { MapLayer::shown()->setsuofang(-1); }
 
 void TakePhotoInteface::onFrame() {
-  constexpr int64_t kHeld = 300;  // ms
+  constexpr int64_t kHeld = 300;  // ms; a button that is held longer repeats its step in every frame
   const bool isHeld = Tool::currentTimeMillis() - pressTime > kHeld;
   if (isPressAdd && isHeld) onEvent_Node_Cap_ZoomOut(nullptr);
   if (isPressReduce && isHeld) onEvent_Node_Cap_ZoomIn(nullptr);
-  if (imgNode && avatar) imgNode->setImageNodeData(avatar->getImage());  // it may just have arrived
+  // The player's picture may have been loaded only now.
+  if (imgNode && avatar) imgNode->setImageNodeData(avatar->getImage());
 }
 
 // ---- the photo
 
 void TakePhotoInteface::onEvent_Node_Cap_ZoomTakePhoto(Node*) {
-  stopAll(this);  // a second flash would be on the first photo
+  // Cancels an earlier photo, which would otherwise show the flash of this one.
+  stopAll(this);
   start(this, flash());
 }
 
@@ -141,7 +144,8 @@ static Rect pixelsBetween(const Camera& camera, const Ptr<Node>& corner, const P
           std::trunc(std::abs(to.y - from.y))};
 }
 
-// For one frame, whatever lies over the room: banners and toasts are no part of the photo, a party's light is.
+// Hides everything that lies over the room, for the one frame in which the photo is taken. Banners and toasts don't
+// belong in the photo; a party's light does.
 class OutOfThePicture {
  public:
   explicit OutOfThePicture(const Node* photographer) {
@@ -182,7 +186,7 @@ Routine TakePhotoInteface::fenxiang(Ref<Texture> photo) {
   const bool isSaved =
       Files::makeFolders(PellixStatic::mainResourcePath) && Files::write(pathOfCard(), encodePng(card, false));
   if (!isSaved) UIHelp::showToast("照片保存失败，暂时无法分享");
-  fxbut->setActive(isSaved);  // an older card may lie there
+  fxbut->setActive(isSaved);  // if this card wasn't saved, the file may be an older one
   fxtu->setTexture(make<Texture>(std::move(card)));
   fxroot->setActive(true);
   zxroot->setActive(false);

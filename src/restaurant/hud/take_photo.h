@@ -1,5 +1,5 @@
-// Photo mode: the restaurant stands still in a viewfinder, and its picture becomes a card that can be shared.
-// Three pages give the fields their first letters: zx, the viewfinder; jp, the card; fx (fenxiang), sharing.
+// Photo mode: the restaurant stands still in a viewfinder, and its picture becomes a card that can be shared. The first
+// letters of the fields name their page: zx, the viewfinder; jp, the card; fx (fenxiang), sharing.
 #pragma once
 #include "engine/draw/picture.h"
 #include "engine/scene/routine.h"
@@ -14,8 +14,8 @@ struct Avatar;
 
 class TakePhotoInteface : public DialogBehaviour {
  public:
-  static inline bool runflag = false;  // it is open: the map ignores taps
-  static inline std::string mastring;  // ma, "code": the one that invites a friend
+  static inline bool runflag = false;  // photo mode is open, and the map ignores taps
+  static inline std::string mastring;  // ma, "code": the code that invites a friend
 
   // ---- zooming; "out" draws the restaurant larger
   void onPress_but_Add(Node*, bool state);
@@ -34,13 +34,13 @@ class TakePhotoInteface : public DialogBehaviour {
   void onFrame() override;
   void onDestroy() override { giveRestaurantBack(); }
 
-  Ptr<Node> otherroot;  // the stage on which the card is put together
+  Ptr<Node> otherroot;  // the stage on which the card is composed
   Ref<Avatar> avatar;
   Ptr<ImgNode> imgNode;
   bool isPressAdd = false, isPressReduce = false;
   int64_t pressTime = 0;
 
-  // ---- named by the template. p0, p1: lower left and upper right corner; shan: flash; tu: picture; lihui: the girl
+  // ---- widgets, named by the template. p0, p1: two opposite corners; shan: flash; tu: picture; lihui: the girl
   Ptr<Node> zxroot, obj_ZoomOut, obj_ZoomIn, obj_ZoomTakePhoto, obj_ZoomClose, zxp0, zxp1, zxshan;
   Ptr<Node> jproot, jpp0, jpp1;
   Ptr<Picture> jpbg0, jpbg1, jplihui, jplogo, jpma, jptu0, jptu1, jptx, jpname;

@@ -1,4 +1,4 @@
-// Looking through the layer's lists of actors.
+// Functions that search the lists of actors of a `MapLayer`.
 #pragma once
 #include "engine/values/numbers.h"
 #include "restaurant/actors/role.h"
@@ -25,7 +25,8 @@ List<Ptr<T>> actorsWith(const List<Ptr<T>>& actors, Test test) {
   return found;
 }
 
-// Any that passes, each as likely as the others. They are tried in a random order, so a costly test is rarely repeated.
+// Returns a random actor that passes `test`, each with the same chance, or null. They are tried in a random order, so a
+// costly test rarely runs for all of them.
 template <class T, class Test>
 T* anyActor(const List<Ptr<T>>& actors, Test test) {
   for (List<Ptr<T>> left = actors.copy(); !left.empty();) {

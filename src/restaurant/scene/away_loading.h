@@ -1,4 +1,5 @@
-// The doors between the restaurant and a scene away from home: the family's village, or a battle.
+// The loading screen with the doors, between the restaurant and a scene away from home: the family's village, or a
+// battle.
 #pragma once
 #include "ui/core/door_loading.h"
 
@@ -9,7 +10,7 @@ class AwayLoading : public DoorLoading {
   void onDestroy() override;
 
  protected:
-  virtual void enterScene() = 0;  // away from home
+  virtual void enterScene() = 0;  // loads the scene away from home
   void doorsClosed() override;
   void buildStage(int stage) override;
   void doorsOpening() override;

@@ -1,4 +1,4 @@
-// A girl sets about a work skill.
+// Lets a girl use a work skill.
 #pragma once
 #include "engine/core/core.h"
 
@@ -6,7 +6,8 @@ namespace game {
 
 class People;
 
-// One that is known to work now, for chance is drawn each time it is asked. She begins once the server agrees.
+// Asks the server, and lets the girl begin once it agrees. Only call this for a skill that has just been found to work:
+// each check draws the chance anew.
 void beginSkill(Ptr<People> girl, int skillId, bool byHand);
 
 }  // namespace game

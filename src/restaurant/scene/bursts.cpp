@@ -8,7 +8,8 @@
 
 namespace game {
 
-// People and furniture have these under the same names, each in their own way.
+// Calls `call` with the actor as a person or as furniture. Both classes have the bubble functions, but not from a
+// common base.
 template <class Call>
 static void asItsOwnKind(Role& actor, Call call) {
   if (auto* person = dynamic_cast<People*>(&actor)) return call(*person);
@@ -31,7 +32,7 @@ static void showSign(Role& actor, int action, BubbleIcon::Icon sign, const Ref<A
 
 void Bursts::pop(Ptr<Role> actor, std::function<void()> then) { playBurst(actor, Bubble::burst, std::move(then)); }
 
-// ---- at a friend's
+// ---- on a visit to a friend
 
 void Bursts::popAndSign(Ptr<Role> actor, BubbleIcon::Icon sign) {
   pop(actor, [=] {
@@ -40,7 +41,8 @@ void Bursts::popAndSign(Ptr<Role> actor, BubbleIcon::Icon sign) {
   });
 }
 
-// A refusal leaves the bubble as it is.
+// Returns a callback that removes the piece's bubble and then calls `then`. If the server has refused, the bubble
+// stays.
 static callbackInt takeBubbleOff(Ptr<JiaJu> piece, std::function<void()> then) {
   return [=](int code) {
     Log::write(Log::normal, code == Callback::SUCCESS ? "成功2" : "shibai");
@@ -65,7 +67,7 @@ callbackInt Bursts::afterWish(Ptr<JiaJu> tree) {
   return takeBubbleOff(tree, [=] { pop(tree); });
 }
 
-// Once he follows the friend, all that he can still help today asks for it.
+// If the player follows the friend, shows a request on everything that the player can still help with today.
 void MapLayer::maopao() {
   constexpr int comingUp = 7;
   const UserBean& visitor = *UserBean::own();

@@ -1,5 +1,5 @@
-// A bubble bursts, and what its actor shows afterwards. The actor is a person or a piece of furniture, and may be gone
-// by the time a reply comes.
+// Lets a bubble burst, and then shows what follows. The actor is a person or a piece of furniture, and may already be
+// destroyed when a reply arrives.
 #pragma once
 #include "api/callback.h"
 #include "restaurant/actors/bubble_icons.h"
@@ -13,11 +13,11 @@ namespace Bursts {
 
 void pop(Ptr<Role> actor, std::function<void()> then = {});
 
-// ---- at a friend's
-void popAndSign(Ptr<Role> actor, BubbleIcon::Icon sign);  // the visitor's picture stays on it
-callbackInt afterHelpWithHeat(Ptr<JiaJu> stove);          // for `sendHelpAdjustDish`
-callbackInt afterHarvest(Ptr<JiaJu> tree);                // for `sendGetFriendMonthCardReward`
-callbackInt afterWish(Ptr<JiaJu> tree);                   // for `sendWishTreeFriendWish`
+// ---- on a visit to a friend
+void popAndSign(Ptr<Role> actor, BubbleIcon::Icon sign);  // then shows a bubble with `sign` and the visitor's picture
+callbackInt afterHelpWithHeat(Ptr<JiaJu> stove);          // callback for `sendHelpAdjustDish`
+callbackInt afterHarvest(Ptr<JiaJu> tree);                // callback for `sendGetFriendMonthCardReward`
+callbackInt afterWish(Ptr<JiaJu> tree);                   // callback for `sendWishTreeFriendWish`
 
 }  // namespace Bursts
 

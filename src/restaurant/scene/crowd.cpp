@@ -8,7 +8,7 @@
 
 namespace game {
 
-// Heads are a little smaller than this with their hair.
+// Returns the area of a head on the screen. It is a little larger than the head with its hair.
 static Rect headOver(const Node& feet, float height) {
   constexpr float kWide = 64, kHigh = 62;
   const Placing& placing = feet.placing();
@@ -17,7 +17,7 @@ static Rect headOver(const Node& feet, float height) {
   return {middle.x - kWide / 2 * zoom, middle.y - kHigh / 2 * zoom, kWide * zoom, kHigh * zoom};
 }
 
-// Who sits is drawn by the seat.
+// A person who sits is drawn by her seat, so her head is found there.
 std::vector<Rect> headsInSight(const MapLayer& scene, Whose whose) {
   constexpr float kStanding = 118, kSitting = 103;
   std::vector<Rect> heads;
@@ -33,7 +33,7 @@ std::vector<Rect> headsInSight(const MapLayer& scene, Whose whose) {
 }
 
 std::vector<Rect> figuresInSight(const MapLayer& scene) {
-  constexpr float kBody = 1.15f;  // down to the shoes, in heads
+  constexpr float kBody = 1.15f;  // height of the body down to the shoes, as a multiple of the head's
   std::vector<Rect> figures = headsInSight(scene);
   for (Rect& one : figures) one = {one.x, one.y - one.height * kBody, one.width, one.height * (1 + kBody)};
   return figures;
@@ -42,7 +42,7 @@ std::vector<Rect> figuresInSight(const MapLayer& scene) {
 static std::vector<Rect> buttons;
 
 void lookForButtons() {
-  constexpr float kHighest = 200;  // what is larger dims the map or lights it
+  constexpr float kHighest = 200;  // larger widgets aren't buttons: they dim or light the map
   static Glances glances;
   if (!glances.isDue()) return;
   const Sight sight(UIHelp::getUIRoot());

@@ -1,4 +1,5 @@
-// Where people and buttons are seen, for whatever must not hide them or be hidden. In the screen's units.
+// The areas of people and buttons on the screen, for bubbles and names that mustn't hide them or be hidden by them. In
+// the screen's units.
 #pragma once
 #include <vector>
 
@@ -8,12 +9,13 @@ namespace game {
 
 class MapLayer;
 
-enum class Whose { all, thoseWhoStay };  // whoever walks by is covered for a moment only
+// `thoseWhoStay`: without people who walk by, since they are only covered for a moment.
+enum class Whose { all, thoseWhoStay };
 std::vector<Rect> headsInSight(const MapLayer& scene, Whose = Whose::all);
 std::vector<Rect> figuresInSight(const MapLayer& scene);
-float shared(const Rect& one, const Rect& other);  // the area that lies in both
+float shared(const Rect& one, const Rect& other);  // size of the area that lies in both
 
-void lookForButtons();                      // and bars; once a frame
-const std::vector<Rect>& buttonsInSight();  // as of the last look
+void lookForButtons();                      // finds buttons and bars; called once a frame
+const std::vector<Rect>& buttonsInSight();  // as found by the last `lookForButtons`
 
 }  // namespace game

@@ -1,5 +1,5 @@
-// What is drawn over what on the map: the greater depth is drawn later. Panels are compared with each other, and what
-// lies in one panel among itself. The map's own are in Prefabs/vmaplayer.
+// The depths on the map: what has a greater depth is drawn later, over the rest. Panels are compared with each other,
+// and the parts of one panel among themselves. The depths of the map's own panels are in Prefabs/vmaplayer.
 #pragma once
 #include "engine/core/core.h"
 
@@ -16,17 +16,18 @@ inline constexpr int upperTiles = 280'000, upperFloor = 290'000, upperDoorMat = 
 inline constexpr int frontOfHouse = 310'001;
 inline constexpr int street = 350'000, overStreet = 360'000;
 inline constexpr int inTheAir = 389'000, bubbles = 390'000, names = bubbles - 1;
-inline constexpr int inHand = 400'000;  // what the player holds while he rearranges the room
+inline constexpr int inHand = 400'000;  // the piece that the player holds while rearranging the room
 
 inline constexpr int upperWalls = 10;  // these have a panel to themselves
 
-// From one to the next: `narrow` where each has a panel or a single picture, `wide` where there are no ranks.
+// The difference between two neighbours: `narrow` if each has a panel or a single picture, `perRank` between two ranks
+// of cells, `wide` where there are no ranks.
 inline constexpr int narrow = 10, perRank = 50, wide = 100;
 
-// The far rows cover the near ones' edges.
+// The tiles of far rows are drawn over the edges of near ones.
 constexpr int ofTile(int cellx, int celly) { return wide * (celly + 1) - cellx; }
 
-// Flat on the ground, under all that stands there.
+// For what lies flat on the ground, under everything that stands there.
 inline constexpr int flat = 105;
 inline constexpr int shadowsOnStairs = 7, shadowsBehindHouse = flat, shadowsOnGround = carpets + flat;
 inline constexpr int shadowsUpstairs = upperFloor + flat;
@@ -34,29 +35,29 @@ constexpr int marksOfCells(bool upflag) { return upflag ? upperTiles + flat : fl
 
 }  // namespace MapDepth
 
-// Within one of them. Sorting gives everybody and every piece a single depth, and their parts take the steps above it.
-// A picture of several modules takes a step for each, hence the gaps.
+// The depths of the parts of one actor. Sorting gives each person and each piece a single depth, and the parts add
+// these steps to it. A picture that consists of several modules needs one step for each, hence the gaps.
 namespace Step {
 
 enum {
-  behind,             // its glow
+  behind,             // the glow of a selected actor
   back,               // the first layer of a piece, often its only one
-  figure,             // whoever walks
-  inHand,             // what she carries
-  sitter = 5,         // before the first layer of the seat, and behind the others
-  beforeFigure = 10,  // an effect in her own panel
+  figure,             // the figure of a person who stands or walks
+  inHand,             // what a person carries
+  sitter = 5,         // the person on a seat: over its first layer, and under the others
+  beforeFigure = 10,  // an effect over the figure, in the same panel
   front = 30,         // the second layer; what stands on a table
   frontmost = 33,
   overAll = 37,  // a warning; the cloth that wipes a table
-  effect,        // what plays on it
+  effect,        // an effect on the actor
 };
 
-// What hangs over them lies higher by their `tempceng`, in the same order.
+// The same for the bubbles and names over actors. They also add the actor's `tempceng`.
 enum {
   personsBubble = 5,
   name = 8,
-  stateBubble = 25,  // of a piece that nobody sits on
-  comboBubble = 30,  // of a guest who would have more
+  stateBubble = 25,  // bubble of a piece on which nobody sits
+  comboBubble = 30,  // bubble of a guest who wants another helping
   bubble = 35,
   burst = 37,
   request,
@@ -66,7 +67,7 @@ static_assert(topmost < MapDepth::perRank, "the parts of two neighbours would mi
 
 }  // namespace Step
 
-// Each a step over the one before. Not every kind has every part.
+// Sets the depth of each part to one more than that of the part before. Skips parts that are null.
 template <class... Parts>
 void putAt(int depth, const Ptr<Parts>&... parts) {
   const auto put = [](const auto& part, int at) {

@@ -1,4 +1,4 @@
-// Where a girl or a cat may be put down.
+// Finds cells on which a girl or a cat can be put down.
 #pragma once
 #include <optional>
 
@@ -7,7 +7,7 @@
 
 namespace game {
 
-// The two streets along the house, without the hedge between them and it.
+// Whether a cell is a free part of the two streets along the house. The hedge between streets and house doesn't count.
 inline bool isPavement(int x, int y) {
   using C = CellData;
   const bool side = x >= C::ROADBEGINX && y > C::ROADBEGINY && y < C::ROADENDY;
@@ -15,7 +15,7 @@ inline bool isPavement(int x, int y) {
   return x <= C::ROADENDX && (side || front) && PMap::dataArray(x, y).zhi == CellData::free;
 }
 
-// On the street or on that floor.
+// Whether somebody can stand on a cell: on the street, or on the given floor.
 inline bool isFreeToStand(int x, int y, bool upstairs) {
   const CellData& cell = PMap::dataArray(x, y);
   if (cell.inorout == onStreet) return isPavement(x, y);
@@ -24,10 +24,10 @@ inline bool isFreeToStand(int x, int y, bool upstairs) {
 
 struct NearCell {
   int x, y;
-  int ring;  // how far it is from the one that was asked for
+  int ring;  // distance from the cell that was asked for
 };
 
-// In growing squares round this one.
+// Returns the nearest cell that passes `test`, or none. Searches in growing squares around (x0, y0).
 template <class Test>
 std::optional<NearCell> nearestCellThat(int x0, int y0, Test test) {
   for (int ring = 0; ring < CellGrid::width; ++ring)

@@ -20,7 +20,7 @@
 
 namespace game {
 
-// ---- the copy
+// ---- the copy of a girl or cat
 
 void LinNode::create(MapLayer*, Node* target, const Ref<StaffBean>& girl) {
   constexpr int dangling = 123;
@@ -42,7 +42,8 @@ void LinNode::create(MapLayer*, Node* target, const Ref<StaffBean>& girl) {
   for (const auto& [layer, skin] : UIUntils::wornBy(*girl)) addCloth(layer, skin);
 }
 
-// In the colour that she wears on the map, if she has a figure there: she may still sit there as a cat.
+// Dresses the copy in the colour that the girl wears on the map. If she has no figure there (e.g. she is still shown as
+// a cat), uses the colour of her uniform.
 void LinNode::setCloth(int, const Ref<StaffBean>& girl) {
   if (!renpaintnode) return;
   const MapLayer& map = *MapLayer::own();
@@ -66,7 +67,7 @@ void LinNode::onFrame() {
   yingzi->get<Widget>()->setDepth(overAll - 1);
 }
 
-// ---- the warning
+// ---- the warning before a cook is lifted
 
 void LinTip::create(MapLayer* mapLayer, Node* parent) {
   this->mapLayer = mapLayer;

@@ -1,4 +1,5 @@
-// lin, "to lift": the copy of a girl or cat that hangs from the finger, and the warning before a cook is taken away.
+// lin, "to lift": the copy of a girl or cat that hangs from the player's finger, and the warning before a cook is taken
+// from her stove.
 #pragma once
 #include <optional>
 
@@ -19,11 +20,11 @@ class LinNode : public Component {
   void create(MapLayer* mapLayer, Node* target, const Ref<StaffBean>& girl);
   void setCloth(int layer, const Ref<StaffBean>& girl);
   void addCloth(int layer, int id);
-  void setCloth(int skin);  // of a cat
+  void setCloth(int skin);  // for a cat
   void onFrame() override;
 
-  Ptr<APaintNodeSkelT> spaintnode;  // a cat ...
-  Ptr<SPaintNode> renpaintnode;     // ... or a girl
+  Ptr<APaintNodeSkelT> spaintnode;  // the figure of a cat, or null
+  Ptr<SPaintNode> renpaintnode;     // the figure of a girl, or null
   Ptr<Node> yingzi;
   Ref<StaffBean> girl;
 };
@@ -37,7 +38,7 @@ class LinTip : public Component {
 
   void onStart() override;
 
-  Ptr<Toggle> typecheck0;  // not again
+  Ptr<Toggle> typecheck0;  // "don't ask again"
   Ptr<Label> text;
   Ptr<Node> closebut, yes;
   Ptr<MapLayer> mapLayer;

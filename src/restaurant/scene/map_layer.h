@@ -1,8 +1,9 @@
-// A restaurant as it is seen: the map, the house with its two floors, and everybody and everything in it. Nothing of
-// this is stored; it is built anew from its owner's record.
-// First stands what features ask of it; then what only those inside do, what only scripts do, and the state that others
-// read. The rest is private: each part's own work. Each group names its file; a path means that the file lies with that
-// feature. The actors' words are explained in their headers.
+// The scene of a restaurant: the map, the house with its two floors, and everybody and everything in it. None of this
+// is stored; it is built anew from the owner's record.
+// In this order, the class has functions for the features of the game, functions that only actors, events and effects
+// call, functions that only scripts call, the state that others read, and private functions. Each group names its file;
+// a path means that the file is in the folder of that feature. The words in the names of actors are explained in their
+// headers.
 #pragma once
 #include "api/callback.h"
 #include "restaurant/actors/jia_ju.h"
@@ -49,10 +50,10 @@ class MapLayer : public MuLayer {
   // ================================================================ for features
 
   // ---- map_layer.cpp
-  static MapLayer* own();    // the player's, if it is the one that is shown
-  static MapLayer* shown();  // whoever's it is; none in other scenes
+  static MapLayer* own();    // the player's own restaurant; null if another one or another scene is shown
+  static MapLayer* shown();  // the restaurant that is shown, whoever owns it; null in other scenes
 
-  // ---- map_queries.cpp: furniture. A search finds the first that fits, or none
+  // ---- map_queries.cpp: furniture. Searches return the first piece that fits, or null
   JiaJu* getJiaJu(int64_t beanid) const;
   int getJiaJuNum(int kind) const;
   JiaJu* getWishTree() const { return firstOfKind(JiaJu::JJK_WISHTREE); }
@@ -69,19 +70,19 @@ class MapLayer : public MuLayer {
   List<Ptr<JiaJu>> getChuFangList() const;
   JiaJu* getHuoJia() const { return firstOfKind(JiaJu::JJK_HUOJIA); }
   JiaJu* getHuoJiaHavePath() const;
-  JiaJu* getHuoJiaHavePath(const People& figure) const;  // the nearest
-  static int getchufangtempnum();                        // by the player's own record, wherever he is
+  JiaJu* getHuoJiaHavePath(const People& figure) const;  // the nearest one
+  static int getchufangtempnum();                        // from the player's own record, also on a visit
   static int gethuojiatempnum();
 
-  // ---- map_queries.cpp: take-out counters, which are known by their row. kong: free
-  JiaJu* getWaiMai() const;  // any at which somebody works
+  // ---- map_queries.cpp: take-out counters, which are identified by their row. kong: free
+  JiaJu* getWaiMai() const;  // a random one at which somebody works
   JiaJu* getWaiMai(int64_t uid, int row) const;
   JiaJu* getOneWaiMai() const;
   JiaJu* getwmbycellxy(int cellx, int celly) const;
   static List<Ref<StorageFurniture>> getWaiMaiKong2();
 
-  // ---- map_queries.cpp: girls, whatever their job, and ways to the door
-  People* getFuWuYuan() const;  // a waitress who has time
+  // ---- map_queries.cpp: girls, whatever their job, and paths to the door
+  People* getFuWuYuan() const;  // a waitress who is free
   People* getFuWuYuan(int64_t uid) const { return getFuWuYuanByUid(uid); }
   People* getFuWuYuan(const Ref<StaffBean>& staff) const;
   People* getFuWuYuanById(int id) const;
@@ -91,41 +92,46 @@ class MapLayer : public MuLayer {
   bool getpathtomen(const JiaJu& furniture) const;
   bool havepath(Ptr<People> figure, const JiaJu& furniture) const { return getpathtomen(furniture); }
 
-  // ---- map_jobs.cpp: zhuanhang, "change of job". A slot counts in `worktypetrans`; zhen, "truly": without checks
+  // ---- map_jobs.cpp: zhuanhang, "change of job". A slot is an index in `worktypetrans`; zhen, "truly": without checks
   static constexpr std::array worktypetrans = {1, 2, 3, 7, 0};
   void zhuanhangone(const Ref<StaffBean>& staff, int slot, bool isAuto);
   void zhuanhangone(const Ref<StaffBean>& staff, int slot, bool isAuto, callbackInt done);
   void zhuanhangonezhen(const Ref<StaffBean>& staff, int slot, bool isAuto, callbackInt done);  // for scripts
-  void zhuanhang(const Ref<StaffBean>& staff, int workType);  // once the server has agreed
-  void followRecord(const Ref<StaffBean>& staff);             // she is seen as it tells, and at her post
-  bool isInHand(const StaffBean& girl) const;                 // then she follows it once he lets her go
+  void zhuanhang(const Ref<StaffBean>& staff, int workType);  // shows the new job; called when the server has agreed
+  // Shows the girl in the form and at the post that her record says.
+  void followRecord(const Ref<StaffBean>& staff);
+  // Whether the player is carrying the girl, or has put her down and the server hasn't replied yet. Her figure only
+  // follows her record afterwards.
+  bool isInHand(const StaffBean& girl) const;
   int getworktypetransindex(int workType) const;
-  void yidong(const Ref<StaffBean>& staff);                              // the next tap sends her there
+  void yidong(const Ref<StaffBean>& staff);                              // the player's next tap says where she goes
   void bian(const Ref<StaffBean>& staff);                                // "turns" into a cat, or back
   void paisong(const Ref<PomTakeoutOrderBean>& order, int vehicleKind);  // "delivers"
 
   // ---- map_staff.cpp: pei, "to pair"
   void borrowppaddtomap(const Ref<StaffBean>& bean);
-  void jiajupeidui(bool notestflag);  // tables with chairs
+  void jiajupeidui(bool notestflag);  // pairs tables with chairs
 
   // ---- map_skills.cpp: zhudong jineng: the skill that the player sets off
   void zhudongjineng(const Ref<StaffBean>& staff);
   void zhudongjineng(Ptr<People> figure);
-  static void usenewskill44(int64_t time);  // on whoever has it
+  // Sets when the skill `suppliesAnOrder` can be used again, for the girl who has it.
+  static void usenewskill44(int64_t time);
   void motou(const Ref<StaffBean>& staff);
 
   // ---- map_tick.cpp, map_guests.cpp, map_events.cpp
-  void beginparty(int64_t endtime);  // in frames
+  void beginparty(int64_t endtime);  // `endtime`: the length in frames
   bool standsStill() const;
-  void setpeoplestop1(bool stopped, bool withBubbles);  // everybody stands still; with the flag, without bubbles
+  // Stops or releases everybody. `withBubbles`: also hides or shows the bubbles.
+  void setpeoplestop1(bool stopped, bool withBubbles);
   void addGKTeach(int step);
   void storeEvent();
   void clearEventByPP(Ptr<People> person, bool delflag);
   void clearEventByJJ(Ptr<JiaJu> piece, bool delflag);
 
-  // ---- map_effects.cpp, bursts.cpp: what flies to the counters, and what is dropped
+  // ---- map_effects.cpp, bursts.cpp: what flies to the player's counters, and what is dropped
   void addXG(int kind, int subKind, int otherKind, Ptr<Role> from, Ptr<Role> to, int delayIndex, int amount);
-  static void diaoart(int collectId);  // he has found a painting
+  static void diaoart(int collectId);  // the player has found a painting
   void maopao();                       // "bubbles come up"
   void refreshChengJiuJJ(const List<Ref<StorageFurniture>>& changed) {}
 
@@ -133,34 +139,35 @@ class MapLayer : public MuLayer {
   void setfishbox(int id);  // -1 hides it
   void setfashivisible(bool shown);
   void setshenmirenvisible(bool shown);
-  void hideVisitorsCall();  // he has come to her
+  void hideVisitorsCall();  // hides the bubble with which the mystery visitor calls the player
   void resetche();
 
-  // ---- map_view.cpp: which floor is shown, and what is faded
+  // ---- map_view.cpp: which floor is shown, and what the view fades
   void settwoceng(bool upstairs, bool movemapflag);  // two ceng: the second storey
   void setshitu(int view);                           // shitu: view
 
   // ---- map_camera.cpp: the map is moved and scaled under the screen, which it always covers. suofang: zoom
-  void movePMapTo(float x, float y, float scale);  // glides until this point of the map is in the middle
+  void movePMapTo(float x, float y, float scale);  // glides until this point of the map is in the middle of the screen
   void movePMapTo(Vec3 worldpos, float scale, automovecallback whenThere);
-  void movescreentomid(bool tflag);  // of the upper floor, or the ground floor
+  void movescreentomid(bool tflag);  // true: to the middle of the upper floor; false: to that of the ground floor
   void movescreentowm();             // to a take-out counter
   void setscreenbyjj(Vec3 pos);
   void setsuofang(int result);
 
   // ---- map_touch.cpp, teach_tip.cpp
-  void setSelect(bool selected);  // nothing is
+  void setSelect(bool selected);  // deselects everybody and everything
   void setSelectPP(Ptr<People> person);
   void showteachtip(const std::string& picture);
 
   // ---- map_resuming.cpp, kitchen/map_kitchen.cpp: tiaowen, "setting the heat"
-  void resumeStove(int64_t uid);  // what it does follows from the record, whatever is seen there
+  // Shows what the stove does according to the record, and ends what was shown there before.
+  void resumeStove(int64_t uid);
   void zuocai(Ptr<JiaJu> stove, const Ref<DishBean>& dish);
   void yanfa(Ptr<JiaJu> stove, const Ref<DishBean>& dish);
-  void movecai(Ptr<JiaJu> stove);  // to the cabinets
+  void movecai(Ptr<JiaJu> stove);  // moves the dishes to the cabinets
   void movecaitochugui(Ptr<JiaJu> shelf, const Ref<StorageDishBean>& dishes) {}
-  void qicai(Ptr<JiaJu> stove);      // "gives it up"
-  void jiasucook(Ptr<JiaJu> stove);  // "hurries"
+  void qicai(Ptr<JiaJu> stove);      // "gives up" the cooking
+  void jiasucook(Ptr<JiaJu> stove);  // "hurries" the cooking
   void tiaowen(Ptr<JiaJu> stove);
   void tiaowennewskill(Ptr<JiaJu> stove);
   void resetchufangsta();
@@ -168,17 +175,18 @@ class MapLayer : public MuLayer {
   // ---- decoration/map_arranging.cpp: config: rearranging
   void setconfig(bool on, int view);
   void resetpingnode();
-  List<Ptr<JiaJu>> slots() const;  // tiles, walls and counters
+  List<Ptr<JiaJu>> slots() const;  // all tiles, walls and take-out counters
 
   // ---- decoration/map_placing.cpp: buzhi, "furnishing"; yijian: with one tap
   void addjiajufromshop(int type, int id, int x, int y, int facing, bool movescreenflag, bool byHand);
   void addjiajufromstore(int type, int id, int x, int y, int facing, bool movescreenflag, bool byHand);
-  // `where` is a `JiaJu::Source`; shoudong: by the player's hand. None for a front of the house.
+  // `where` is a `JiaJu::Source`; shoudong: by the player's hand. Returns null for a front of the house.
   JiaJu* addjiaju(const Ref<StorageFurniture>& record, int where, bool upflag, bool movescreenflag, bool byHand);
   void huanweiqiang(int id);  // huan: "changes" the theme
   void shopcarbeanreset(const List<Ref<StorageFurniture>>& tempbeanlist1);
   void yijianbuzhi(const Ref<PomBlueprint>& blueprint);
-  List<ThemePoints> gettheme(bool refreshflag);  // the highest first
+  // How much furniture of each theme there is, the most first.
+  List<ThemePoints> gettheme(bool refreshflag);
 
   // ---- decoration/map_enlarging.cpp, decoration/map_blueprints.cpp
   void kuojian(const Ref<BuyExpandResponse>& response);
@@ -191,17 +199,17 @@ class MapLayer : public MuLayer {
   void fishboxfish();
   void zhenfish();
 
-  // ---- community/visits/map_part_time.cpp: dagong, "part-time work"; quxiao: calls it off
+  // ---- community/visits/map_part_time.cpp: dagong, "part-time work"; quxiao: cancels it
   static List<Ref<StaffBean>> getStaffListNoDaGong();
   void dagong(Ptr<JiaJu> counter, const Ref<StaffBean>& staff);
   void quxiaodagong(Ptr<JiaJu> counter);
 
-  // ================================================================ for those inside: actors, events, effects
+  // ================================================================ for actors, events and effects
 
-  // ---- map_layer.cpp: its life; the build, which a loading screen leads
-  // yibu, "step by step"
+  // ---- map_layer.cpp: creation and destruction, and building the scene behind a loading screen
+  // yibu, "step by step": prepares the build
   void iinityibu(MapManager* manager, const Ref<UserBean>& owner, byte loadType);
-  void init2(int progress);  // the step for this progress, 1 to 100
+  void init2(int progress);  // runs the step for this progress, from 1 to 100
   void clear() override;
   void onCreate() override;
   void onStart() override { tempcoin = tempaixin = tempexp = 0; }
@@ -209,7 +217,7 @@ class MapLayer : public MuLayer {
 
   // ---- map_pools.cpp, map_house.cpp, map_scenery.cpp
   void returejjbuffer();
-  void baiwaimai(const Ref<StorageFurniture>& record);  // bai, "puts up" a counter that has just been earned
+  void baiwaimai(const Ref<StorageFurniture>& record);  // bai: "puts up" a counter that the player has just earned
   void baiwaimai() {}
   void refreshzhaopai();  // zhaopai: the sign over the door
 
@@ -218,25 +226,26 @@ class MapLayer : public MuLayer {
                     const Ref<StaffBean>& girl);
   void addmao(int cellX, int cellY, const Ref<StaffBean>& girl, int nextKind);
   void loadborrowstaff();
-  void jiajupeiren();  // stoves with cooks
+  void jiajupeiren();  // pairs stoves with cooks
 
   // ---- map_tick.cpp: a frame has one tick, and several during the party
   void onFrame() override;
   void onLateFrame() override;
   void logic();
-  void landRewards();  // at once: he leaves
+  // Credits the rewards that are still flying, because the player leaves.
+  void landRewards();
 
-  // ---- map_guests.cpp: guests (GK) come
+  // ---- map_guests.cpp: guests (GK) arrive
   int refreshInteval();  // ticks from one guest to the next
   void addGK();
   void addGKLoading(int num);
-  void addGKMan();                           // man, "full": one on every free seat
-  void addGKSK(Ptr<People> girl, int num);   // called by her skill, to her side
-  void addGKSK2(Ptr<People> girl, int num);  // or to the street
-  People* getMenTong(const People& guest);   // "doorkeeper": who can give her a leaflet
-  JiaJu* haveKongZhuo(Ptr<People> guest);    // "free table": any chair that can be had
+  void addGKMan();                           // man, "full": puts a guest on every free seat
+  void addGKSK(Ptr<People> girl, int num);   // called by the girl's skill, to cells beside her
+  void addGKSK2(Ptr<People> girl, int num);  // called by the girl's skill, to the street
+  People* getMenTong(const People& guest);   // "doorkeeper": a girl who can give the guest a leaflet
+  JiaJu* haveKongZhuo(Ptr<People> guest);    // "free table": a random free chair that the guest can reach
 
-  // ---- map_events.cpp: those of the second form wait for `storeEvent`
+  // ---- map_events.cpp. Events from `addEvent1` only begin after `storeEvent`
   Ref<CTEvent> addEvent(int id, Ptr<People> person, Ptr<JiaJu> from = nullptr, Ptr<JiaJu> to = nullptr, int dishId = -1,
                         int guestCount = -1, Ptr<People> other = nullptr);
   void addEvent1(int id, Ptr<People> person, Ptr<JiaJu> from, Ptr<JiaJu> to, int dishId, int guestCount,
@@ -244,10 +253,10 @@ class MapLayer : public MuLayer {
   void clearmenu(Ptr<JiaJu> piece);
 
   // ---- events/event_serving.cpp, map_effects.cpp
-  Ref<StorageDishBean> getChuGuiCai(int dishId);  // that dish from the cabinets, or else any
+  Ref<StorageDishBean> getChuGuiCai(int dishId);  // this dish from the cabinets, or any other one if there is none
   void addDW(int kind, int subKind, int otherKind, Ptr<Role> from);
 
-  // ---- map_jobs.cpp: a girl leaves the map
+  // ---- map_jobs.cpp: removing a girl from the map
   void delppformmap(const Ref<StaffBean>& staff);
   void delppformmapbyuid(int64_t uid);
   void delmmformmap(const Ref<StaffBean>& staff);
@@ -259,8 +268,8 @@ class MapLayer : public MuLayer {
   void usenewskill(Ptr<People> figure, int skillId, const List<Ref<RewardBean>>& rewards);
   void alleventuseskill(int skill);
   void heyao(const List<int64_t>& staffUids, int amount);
-  void dazhaohu(Ptr<People> figure);    // she greets
-  void budazhaohu(Ptr<People> figure);  // and stops
+  void dazhaohu(Ptr<People> figure);    // lets the girl greet the player
+  void budazhaohu(Ptr<People> figure);  // ends the greeting
   void gotowan(const Ref<StaffBean>& staff, int group);
 
   // ---- map_queries.cpp, map_lift.cpp
@@ -271,10 +280,11 @@ class MapLayer : public MuLayer {
   People* getFuWuYuanByUid(int64_t uid) const;
   Mao* getMao(int64_t uid) const;
 
-  // ---- map_depth.cpp: paixu, "sorting": what is drawn over what
-  void paixu();   // in every frame: a layer and a depth for everybody
-  void paixu1();  // before a tap is looked at: fills the lists that end in 1
-  // Where it belongs in a list: from front to back, by its far edge, by the rank of its cell.
+  // ---- map_depth.cpp: paixu, "sorting": the order in which everything is drawn
+  void paixu();   // gives each actor its layer and its depth; called in every frame
+  void paixu1();  // called before a tap is handled: fills the lists whose names end in 1
+  // Return the index at which an actor belongs in a list: `inserttotemp` sorts from front to back, `inserttotempy` by
+  // the far edge.
   static int inserttotemp(const List<Ptr<Role>>& templist, const Role& actor);
   static int inserttotemp(const List<Ref<Rolepx>>& templist, const Rolepx& square);
   static int inserttotempy(const List<Ptr<Role>>& templist, const Role& actor);
@@ -292,15 +302,16 @@ class MapLayer : public MuLayer {
   bool chuguicangkuyaoman(const Ref<CookingSequence>& job);  // "cabinets and store would overflow"
   int getthemegp(int themeid) const;
 
-  // ---- community/visits/map_part_time.cpp: bierenjia: at another's
+  // ---- community/visits/map_part_time.cpp: part-time work. bierenjia, "another's home": at another player's
   void setwaimaipao(bool show);
   void resetdagongpao();
   void bierenjiadagongreset(const Ref<PomWork>& work);
 
-  // ---- script/map_lessons.cpp: which story or lesson is due
+  // ---- script/map_lessons.cpp: stories and lessons
   void runscript();
-  void loadeduscript(int level = 0);   // after a new level (0: his present one): its lesson is due
-  void loadeduscript2(int level = 0);  // after what it has unlocked
+  // The lesson about a new level is due. Level 0 stands for the player's present one.
+  void loadeduscript(int level = 0);
+  void loadeduscript2(int level = 0);  // the same for the lesson about what the level has unlocked
 
   // ================================================================ for scripts, which also reach all that is private
 
@@ -310,15 +321,15 @@ class MapLayer : public MuLayer {
   JiaJu* getChuFang() const { return firstOfKind(JiaJu::JJK_CHUFANG); }
   JiaJu* getChuGui(int dishId, bool orEmpty, Ptr<People> girl, bool orOther) const;
   JiaJu* getKongChuGui() const;
-  JiaJu* getWaiMai2(int64_t uid, int row) const;  // none on a visit
+  JiaJu* getWaiMai2(int64_t uid, int row) const;  // null on a visit
   List<Ptr<JiaJu>> getWaiMaiKong() const;
   int getFuWuYuanNum(int kind) const;
   People* getChuShi() const;
 
-  // ---- map_queries.cpp, for scripts: how good a rest upstairs is. The formulas ask `Rest`
+  // ---- map_queries.cpp, for scripts: how good a rest upstairs is. The game's own formulas use `Rest` instead
   static Ref<Furniture_EventBean> geteventdefbyid(int id);
   static float getjiacheng(int effect);  // "bonus" of the player's own furniture upstairs: energy or experience a day
-  static float getshushidu();            // "comfort": the cells it covers, as a share of one floor
+  static float getshushidu();            // "comfort": the cells that furniture covers there, as a share of one floor
 
   // ---- map_tools.cpp, for scripts and developers
   void xishuashua();  // "scrubs": sets every picture anew
@@ -334,7 +345,7 @@ class MapLayer : public MuLayer {
   void savetosdcard() {}
 
   // ---- for scripts, in the files of their kind
-  static MapLayer* getInstance();  // the game says whose it means
+  static MapLayer* getInstance();  // the game itself calls `own` or `shown`
   void loadover() {}
   Vec2 getRandomPosInDoor() const;
   void testbutda();
@@ -347,36 +358,36 @@ class MapLayer : public MuLayer {
 
   // ================================================================ state that others read
 
-  // ---- whose it is
+  // ---- the owner
   Ptr<MapManager> mm;
-  Ref<UserBean> visitbean;  // the owner
+  Ref<UserBean> visitbean;  // the owner of the restaurant
   Ref<GameData> gameData;
-  bool zijiflag = false;     // ziji, "oneself": it is the player's own
-  bool loadingover = false;  // the build is complete
+  bool zijiflag = false;     // ziji, "oneself": it is the player's own restaurant
+  bool loadingover = false;  // the scene is completely built
 
   // ---- from the template
   Ptr<PMap> pmap;
-  Ptr<Node> xgpanel, xg1panel;  // over the screen: where effects are reckoned, and where they are drawn
-  Ptr<Node> waimaipanel;        // of the vehicles
+  Ptr<Node> xgpanel, xg1panel;  // over the screen: effects are positioned in the first, and drawn in the second
+  Ptr<Node> waimaipanel;        // the panel of the vehicles
 
   // ---- the house
   Ptr<JiaJu> men, upmen, upytmen, upmenkuang, louti;  // the three doors, the frame upstairs, the stairs
   Ptr<JiaJu> huojia, niudan, fishbox;
   Ref<StorageFurniture> weiqiangbean;
-  int weiqiangbeanindex = 0;  // theme of the house
+  int weiqiangbeanindex = 0;  // id of the house's theme
   int waimainum = 0;
 
-  // ---- round it. top ceng: what people walk behind; deng: lamps; paizi, renwupai: boards
+  // ---- around the house. top ceng: what people walk behind; deng: lamps; paizi, renwupai: boards
   Ptr<PaintNode> maptopceng, maptopcenghei, maptopcengdeng, maptopcengpaizi, maptopcengrenwupai;
   Ptr<SPaintNode> fashirenpaintnode;
   Ptr<People> shenmiren, zhishi;
-  std::array<Ptr<Che>, 4> chearray;  // parked
+  std::array<Ptr<Che>, 4> chearray;  // the parked ones
 
-  // ---- everybody and everything
-  List<Ptr<Role>> rolelist;  // all that is sorted in every frame
+  // ---- actors and events
+  List<Ptr<Role>> rolelist;  // all actors that are sorted in every frame
   List<Ptr<People>> pplist;
   List<Ptr<Mao>> maolist;
-  List<Ptr<Che>> chelist;   // on their way
+  List<Ptr<Che>> chelist;   // vehicles on their way
   List<Ptr<JiaJu>> jjlist;  // furniture of both floors, doors and stairs
   List<Ptr<JiaJu>> floorlist, upfloorlist, walllist, upwalllist;
   List<Ptr<JiaJu>> waimailist;   // take-out counters
@@ -389,43 +400,50 @@ class MapLayer : public MuLayer {
   List<Ptr<Role>> upbackwallpaintlist1, upinsidepaintlist1;
 
   // ---- business
-  bool pauseflag = false;                    // no events and no new guests; actors have flags of their own
-  int creatgkdelay = 0, creatwmgkindex = 0;  // ticks since the last guest; guests so far
-  int keliuliang = 0;                        // guests a minute
+  bool pauseflag = false;  // no events and no new guests; actors have flags of their own
+  // Ticks since the last guest, and how many guests have come.
+  int creatgkdelay = 0, creatwmgkindex = 0;
+  int keliuliang = 0;  // guests a minute
   int wentirandomactiondelay = 0;
-  bool wentimeiyouflag = true, wentimeiyouflaggk = true;  // meiyou, "there is no" open question of a girl, of a guest
+  // Meiyou, "there is none": no girl, and no guest, has an open question.
+  bool wentimeiyouflag = true, wentimeiyouflaggk = true;
   bool partyflag = false;
   int partyqian = 0, partyexp = 0;
 
   // ---- the view
   bool twocengflag = true;  // the upper floor is shown
   int shitukind = viewAll;
-  int hideuidelay = 0;  // frames since the last touch
+  int hideuidelay = 0;  // frames since the player last touched the screen
   int weatherkind = clearSky, weatherlevel = 0, windlevel = 0;
-  Ptr<Node> xgtx1panel, xgtx0panel;  // of the weather: in the air, on the ground
+  Ptr<Node> xgtx1panel, xgtx0panel;  // panels of the weather: in the air, and on the ground
   Ref<Precipitation> weather;        // its drops, flakes and petals
-  bool automoveflag = false;         // the map glides
-  Ptr<Che> nowche;                   // which it follows
-  float mapscale = 1;                // at most 1: bubbles don't shrink with the map
+  bool automoveflag = false;         // the map is gliding to a new position
+  Ptr<Che> nowche;                   // the vehicle that the view follows
+  // The map's scale at the last press, but at most 1. Distances to bubbles are measured with it, because bubbles don't
+  // shrink with the map.
+  float mapscale = 1;
 
   // ---- what was tapped last
   Ptr<People> selectpp, nowchushi;
   Ptr<Mao> selectmm;
-  Ptr<LinNode> linnode;  // one of these two, as she hangs from his finger
+  Ptr<LinNode> linnode;  // the copy of `selectpp` or `selectmm` that the player carries
   Ptr<JiaJu> nowchuguiorchufang, nowchufangnochushi;
   bool yidongflag = false;
-  bool autoshouqu = false;      // shouqu, "collecting": on a visit the rest of the help is being given
-  bool lintipoverflag = false;  // he wants no more warnings of it
+  // shouqu, "collecting": on a visit, the rest of the help is being given without further taps.
+  bool autoshouqu = false;
+  bool lintipoverflag = false;  // the player has switched off the warning before a cook is lifted
 
-  // ---- rearranging
+  // ---- rearranging the room
   bool configflag = false;
   int configkind = CONFIG_DIBAN;
   std::array<bool, 4> configcengflag{};
   Ptr<JJConfigNode> jjconfignode;
-  int weiqiangbeanindexconfiging = 0, qiangid = -1;  // the theme that is tried; the one put on last
+  // Ids of the theme that the player is trying out, and of the one put on last.
+  int weiqiangbeanindexconfiging = 0, qiangid = -1;
 
-  // ---- of all restaurants
-  // By facing, where a chair has its table and a stove its cook; and all cells round one.
+  // ---- shared by all restaurants
+  // Index: the facing. Value: the way from a chair to its table, and from a stove to its cook. `stdpos`: the ways to
+  // all cells around one.
   static constexpr std::array<Vec2, 4> chairvstable = {{{0, -1}, {-1, 0}, {0, 1}, {1, 0}}};
   static constexpr std::array<Vec2, 8> stdpos = {
       {{-1, 0}, {1, 0}, {0, 1}, {0, -1}, {1, 1}, {1, -1}, {-1, 1}, {-1, -1}}};
@@ -437,23 +455,25 @@ class MapLayer : public MuLayer {
                                                   {1726, 552, 244, 298},
                                                   {2858, 714, 150, 230},
                                                   {237, 1105, 150, 230}}};
-  // The weather service's numbers for light, middling and heavy rain, then for snow; and how dark each hour is.
+  // The weather service's codes for light, medium and heavy rain, then for snow. `darkAlpha`: how dark it is at each
+  // hour.
   static std::array<std::vector<int>, 6> weatherCode;
   static inline std::array<float, 24> darkAlpha = {.5f, .5f, .5f, .5f, .5f, .5f, .5f, .3f, .2f, .1f, 0,   0,
                                                    0,   0,   0,   0,   0,   0,   .1f, .2f, .3f, .5f, .5f, .5f};
-  static inline int tempcoin = 0, tempaixin = 0, tempexp = 0;  // coins, hearts and experience in the air
-  static inline bool openstageflag = false;                    // he comes home to fight
+  // Amounts that are still flying: coins, hearts and experience.
+  static inline int tempcoin = 0, tempaixin = 0, tempexp = 0;
+  static inline bool openstageflag = false;  // the player comes home in order to fight
 
-  // ---- of all restaurants, for its own bodies and for scripts
+  // ---- shared by all restaurants, for this class and for scripts
   static constexpr float minPinchZoom = 0.5f, maxPinchZoom = 1.45f, pinchSpeed = 0.025f;
   static inline List<Ptr<JiaJu>> floorbuffer, wallbuffer;
   static inline bool pressswitch = true;                           // this frame has had no tap yet
   static inline List<Ref<StorageFurniture>> storageFurnitureList;  // see `touzhuangxiutest`
 
  private:
-  // ================================================================ for its own bodies
+  // ================================================================ private functions
 
-  // ---- map_layer.cpp, map_tools.cpp: the build
+  // ---- map_layer.cpp, map_tools.cpp: building the scene
   void putUpScreen();
   void loadShared();
   void buildGrid();
@@ -465,9 +485,9 @@ class MapLayer : public MuLayer {
   void beginStories();
   void addSampleRoom(int firstx, int firsty);
   void addSamplePiece(int type, int id, int x, int y, int facing);
-  int tempjinduzhi = -1;      // its last step
-  double buildTime = 0;       // ms
-  Ref<Texture> trialTexture;  // of `MyMethod`
+  int tempjinduzhi = -1;      // progress of the last step
+  double buildTime = 0;       // ms since the build began
+  Ref<Texture> trialTexture;  // the texture of `MyMethod`
 
   // ---- map_tutorial.cpp: teach: the first tutorial, which has a small restaurant of its own
   void getteachstate();
@@ -475,17 +495,18 @@ class MapLayer : public MuLayer {
   void shrinkForTutorial();
   void setSmallestRooms();
 
-  // ---- map_resuming.cpp: a job of the owner's record goes on at its stove
+  // ---- map_resuming.cpp: jobs of the owner's record go on at their stoves
   void resumeCooking(const Ref<CookingSequence>& batch);
   void resumeResearch(const Ref<DishUpgradeSequence>& research);
   void resumeStoves();
   void resumeDealings();
 
   // ---- map_house.cpp: floors, walls and furniture
-  // a fitting
+  // adds a fitting
   JiaJu* addjiaju(int x, int y, int kind, int design, int facing, bool upflag);
   void creatwall(bool withCounter);
-  void setdibanbean(const Ref<StorageFurniture>& record);  // gives the fitting on its cell its record and design
+  // Gives the fitting on the record's cell this record and its design.
+  void setdibanbean(const Ref<StorageFurniture>& record);
   void setwallbean(const Ref<StorageFurniture>& record);
   void setwmbean(const Ref<StorageFurniture>& record);
   void findTheme();
@@ -495,14 +516,14 @@ class MapLayer : public MuLayer {
   void addStoredFurniture(const Ref<StorageFurniture>& record);
   Node* layerFor(int kind, int facing, bool upflag) const;
   void file(JiaJu* piece, int kind, bool upflag);
-  Ptr<JiaJu> weiqiang, weiqianghei;  // its front; hei, "black": the night on it
-  List<Ptr<JiaJu>> zhutilist;        // zhuti: all that changes with the theme
+  Ptr<JiaJu> weiqiang, weiqianghei;  // the front of the house; hei, "black": the darkness on it at night
+  List<Ptr<JiaJu>> zhutilist;        // zhuti, "theme": all pieces that change with the theme
 
-  // ---- map_pools.cpp: tiles and walls outlive the scene
+  // ---- map_pools.cpp: tiles and walls are reused by the next scene
   void getjjbuffer();
   void addjiajufrombuffer(int x, int y, int kind, int design, int facing, bool upflag);
 
-  // ---- map_scenery.cpp: round the house. chuansongmen: the portal
+  // ---- map_scenery.cpp: around the house. chuansongmen: the portal
   void setcuansongmenvisible(bool shown);
   void shenmirenlogic();
   void addche();
@@ -523,9 +544,9 @@ class MapLayer : public MuLayer {
   Ptr<Picture> zhaopai;
   Ptr<APaintNodeSkel> chuansongmen;
 
-  // ---- map_staff.cpp: the girls, and who belongs to what
+  // ---- map_staff.cpp: the girls' posts, and pairs of furniture and people
   JiaJu* getyizibyzhuozi2(const JiaJu& table) const;     // a free chair that faces this table
-  People* getchushibychufang(const JiaJu& stove) const;  // whose record names it
+  People* getchushibychufang(const JiaJu& stove) const;  // the cook whose record names this stove
   void addStaff();
   void addAtPost(const Ref<StaffBean>& record);
   static void putBeforeDoor(People& girl);
@@ -533,21 +554,22 @@ class MapLayer : public MuLayer {
   // ---- map_tick.cpp
   void xglogic();
   void repaintskel();
-  void testweituo();  // a girl may ask a favour
+  void testweituo();  // lets a girl ask for a favour
   Ref<PomTaskStaff> getnewstafftaskfrompool();
   void runTicks();
   void driveCars();
-  void goOnUndisturbed();  // while he only watches
+  void goOnUndisturbed();  // what only happens while the player just watches
   void hideIdleButtons();
   void beginContestLesson();
-  int64_t partyendtime = 0;        // frames left
-  int partybei = 5;                // ticks a frame
-  bool dagongjiaoxueflag = false;  // jiaoxue: the contest's lesson waits for it to open
-  bool areButtonsAsleep = false;   // they slid away, for he only watched
+  int64_t partyendtime = 0;  // frames that are left
+  int partybei = 5;          // ticks in each frame of a party
+  // jiaoxue, "lesson": the lesson about the contest waits until that opens.
+  bool dagongjiaoxueflag = false;
+  bool areButtonsAsleep = false;  // the buttons have slid away, because the player only watched
 
-  // ---- map_guests.cpp: girls have questions, and guests come
+  // ---- map_guests.cpp: guests arrive, and girls ask questions
   void addQuestion();
-  People* getDianYuan();  // "staff": any who could ask one
+  People* getDianYuan();  // "staff": a random girl who could ask a question
   bool isOpenForBusiness() const;
   People* newGuest(int kind);
   void sendToDoor(People* guest, int event);
@@ -556,7 +578,7 @@ class MapLayer : public MuLayer {
   // ---- map_events.cpp, map_jobs.cpp, map_skills.cpp
   void clearEventByJJcf(Ptr<JiaJu> piece, bool delflag);
   void stepEvents();
-  Vec2 getkongdibypp(const People& figure) const;  // kongdi: a free cell near her
+  Vec2 getkongdibypp(const People& figure) const;  // kongdi: a free cell near the girl
   static void askForForm(const Ref<StaffBean>& staff, int form, const std::function<void()>& then);
   void becomeCat(People& girl);
   void xunlian(Ptr<JiaJu> furniture, int64_t uid);
@@ -567,8 +589,10 @@ class MapLayer : public MuLayer {
   JiaJu* firstOfKind(int kind) const;
 
   // ---- map_depth.cpp
-  void yupaixu(bool flag);  // yu, "beforehand": ranks the cells whenever furniture has moved; then banban(), if asked
-  void banban();            // shares out the furniture among panels between which people can stand
+  // yu, "beforehand": ranks the cells whenever furniture has moved. `flag`: also calls `banban`.
+  void yupaixu(bool flag);
+  // Divides the furniture into panels, so that people can be drawn between them.
+  void banban();
   static int inserttotemp1(const List<Ptr<Role>>& templist, const Role& actor);
   static int inserttotemp1up(const List<Ptr<Role>>& templist, const Role& actor);
   static void sortWalls(const List<Ptr<JiaJu>>& walls, int firstDepth);
@@ -577,7 +601,7 @@ class MapLayer : public MuLayer {
 
   // ---- map_camera.cpp
   void automove();
-  void shoushipanduan();  // "reads the gesture": a pinch
+  void shoushipanduan();  // "reads the gesture" of two fingers: a pinch
   void zoom(float initialDistance, float distance);
   static int isEnlarge(Vec2 oldFirst, Vec2 oldSecond, Vec2 newFirst, Vec2 newSecond);
   void onDrag(Node*, Vec2);
@@ -595,12 +619,12 @@ class MapLayer : public MuLayer {
   static Vec2 middleOfFloor(bool upper);
   float automovex = 0, automovey = 0, automovescale = 1;
   automovecallback mautomovecallback;
-  bool suofangflag = false;  // it is on its way to `targetPinchZoom`
+  bool suofangflag = false;  // the scale is still changing towards `targetPinchZoom`
   float targetPinchZoom = 1;
-  Vec2 zoomposition;  // the point that stays where it is
+  Vec2 zoomposition;  // the point of the screen that stays in place while zooming
 
   // ---- map_weather.cpp: tianhei, "nightfall", by the device's clock; and what falls from the sky
-  void tianheitest();  // both, in every frame
+  void tianheitest();  // steps both, in every frame
   void settianhei(float darkAlpha0);
   Routine getweather();
   void initweather();
@@ -614,7 +638,7 @@ class MapLayer : public MuLayer {
   void drawSakura();
   void releaseSakura();
 
-  // ---- map_touch.cpp: presses; the points are the world's
+  // ---- map_touch.cpp: presses. Points are in the world's coordinates, pixels in those of the screen.
   void onPress(Node*, bool pressed);
   static std::vector<Vec2> fingersOnScreen();
   bool isOwnRestaurant() const;
@@ -625,25 +649,26 @@ class MapLayer : public MuLayer {
   void tap(Vec3 world);
   void resetMainScreen();
   static constexpr float tapTolerance = 30;
-  bool dragflag = false;              // one holds the map
-  Vec2 beginposition, endposition;    // down and up, in the layer
-  Vec2 beginposition1, endposition1;  // and in pixels
-  Vec2 touchmidposback;               // down, in the world
-  Vec2 mapbeginposition;              // the map at that moment
-  Vec2 oldPosition1, oldPosition2;    // two of them when they came down
+  bool dragflag = false;              // a finger holds the map
+  Vec2 beginposition, endposition;    // where the finger came down and went up, in the layer's coordinates
+  Vec2 beginposition1, endposition1;  // the same in pixels
+  Vec2 touchmidposback;               // where the finger came down, in the world's coordinates
+  Vec2 mapbeginposition;              // the position of the map at that moment
+  Vec2 oldPosition1, oldPosition2;    // where two fingers came down
   float startScale = 1;
-  float pressdelay = 0;                       // seconds held
-  bool changanflag = false, linflag = false;  // chang'an: it was a long press; somebody is lifted
-  bool pinchflag = false;                     // a second finger has joined this one
-  bool isForHiddenButtons = false;            // the finger came down where they would be
+  float pressdelay = 0;  // seconds for which the finger has been held down
+  // chang'an, "long press": it was one; linflag: the player carries somebody.
+  bool changanflag = false, linflag = false;
+  bool pinchflag = false;           // a second finger has joined the first
+  bool isForHiddenButtons = false;  // the finger came down where the hidden buttons were
 
-  // ---- map_taps.cpp, community/visits/map_visiting.cpp: true if something was hit
+  // ---- map_taps.cpp, community/visits/map_visiting.cpp: return true if something was hit
   bool onPressInOwn(Vec3 position1);
   bool onPressInTeach(Vec3 position1);
   void onPressWhenParty(Vec3 position1);
   bool onPressInOther(Vec3 position1);
   bool onPressInOtherAuto();
-  void autoshouinother();  // after the first help the rest follows by itself
+  void autoshouinother();  // after the player has helped once, gives the rest of the help
   void askForHeat();
   int autodiandelay = 0;
   Ptr<TeachTip> teachtip;
@@ -668,7 +693,7 @@ class MapLayer : public MuLayer {
   void zhenbuzhi(const Ref<PomBlueprint>& blueprint);
   bool youzuocai() const;
   void tryFront(const Ref<StorageFurniture>& front, int where);
-  List<ThemePoints> lst = nullptr;  // until it is first asked for
+  List<ThemePoints> lst = nullptr;  // the result of `gettheme`; null before its first call
 
   // ---- decoration/map_enlarging.cpp
   void kuojianwall(bool alongX);
@@ -685,7 +710,7 @@ class MapLayer : public MuLayer {
   // ---- community/visits/map_part_time.cpp, map_feeding.cpp; script/map_lessons.cpp
   void qudagong(Ptr<JiaJu> counter, const Ref<StaffBean>& staff);
   void zhenfish0();
-  void beginDueLesson();  // the next of these
+  void beginDueLesson();  // begins the next lesson that is due
   void jianxian();        // "fades in"
 };
 

@@ -21,7 +21,7 @@
 
 namespace game {
 
-// ---- its life
+// ---- creation and destruction
 
 Node* MapManager::poolHolder() {
   if (poolgen) return poolgen.get();
@@ -38,7 +38,7 @@ void MapManager::onCreate() {
   initalllayer();
 }
 
-// The large pictures are of no use in any other scene.
+// Releases the large pictures, which no other scene needs.
 void MapManager::onHide() {
   if (!map) return;
   if (map->maptopceng) map->maptopceng->agdata->ag->removetex();
@@ -57,7 +57,7 @@ void MapManager::clear() {
 
 void MapManager::clearsm() { Story::clear(sm); }
 
-// ---- one restaurant in place of another
+// ---- replacing a restaurant
 
 void MapManager::initalllayer() {
   sm = Story::addLayer(node.get());
@@ -68,7 +68,8 @@ void MapManager::initalllayer() {
                                                      : BaseLoading::TYPE_LOGIN);
 }
 
-// A visit's loading screen goes on by itself, with `reloadmapyibuvisit`; that of the family is open already.
+// For a visit, the loading screen itself calls `reloadmapyibuvisit`. For a visit that began in the family's village,
+// the loading screen is already open.
 void MapManager::reloadmap(const Ref<UserBean>& bean, byte loadType) {
   if (map) destroyover = false;
   this->bean = bean;

@@ -1,4 +1,5 @@
-// Owns the restaurant that is shown and the main screen over it, and puts up another one when asked.
+// Owns the restaurant that is shown and the main screen over it, and replaces them when another restaurant is to be
+// shown.
 #pragma once
 #include "engine/scene/routine.h"
 #include "restaurant/scene/simple_game.h"
@@ -14,25 +15,25 @@ struct UserBean;
 
 class MapManager : public MuScene {
  public:
-  // ---- map_manager.cpp: a new, empty layer for this player's restaurant, which a loading screen builds
-  void initalllayer();      // the first one, by the way in which the scene was entered
+  // ---- map_manager.cpp: creating a new, empty layer for a player's restaurant. A loading screen builds it
+  void initalllayer();      // the first one; which one depends on where the player comes from
   Routine initalllayer1();  // for scripts
   void reloadmap(const Ref<UserBean>& bean, byte loadType);
   Routine reloadmapyibu(Ref<UserBean> bean, byte loadType);
   void reloadmapyibuvisit(byte loadType);
   void backtohome();                       // for scripts
-  void loadui(const Ref<UserBean>& bean);  // a new main screen, or a visitor's
+  void loadui(const Ref<UserBean>& bean);  // creates the main screen, or that for visitors
 
-  // ---- map_manager.cpp: its life
+  // ---- map_manager.cpp: creation and destruction
   void iinit() override { node->setActive(true); }
   void clear() override;
   void clearsm();
   void onCreate() override;
   void onHide() override;
-  static Node* poolHolder();  // `poolgen`, which the first to ask makes
+  static Node* poolHolder();  // returns `poolgen`; the first call creates it
 
   static inline Ptr<Node> poolgen;         // keeps tiles and walls between two scenes
-  static inline bool destroyover = false;  // the new layer is there
+  static inline bool destroyover = false;  // the new layer has been created
   static inline bool fromfamilyvisit = false;
   static inline Ref<UserBean> fromfamilyvisitbean;
 
@@ -50,7 +51,7 @@ class MapManager : public MuScene {
   void removeMap();
 };
 
-// For a component of a feature, whose class the scene doesn't know. None does nothing.
+// Destroys the node of a component whose class isn't known here. Does nothing for null.
 void destroyNodeOf(const AnyPtr& component);
 
 }  // namespace game

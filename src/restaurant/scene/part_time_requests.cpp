@@ -1,4 +1,4 @@
-// His girls at his friends' take-out counters, and theirs at his.
+// Requests about part-time work: the player's girls at friends' take-out counters, and friends' girls at the player's.
 #include "api/mail.h"
 #include "api/pop_ups.h"
 #include "api/staff.h"
@@ -29,7 +29,8 @@ namespace {
 
 void tellOfWork(WorkText text) { UIHelp::showToast(wordsOf(text)); }
 
-// The friend's own copy comes from the server. This one keeps his restaurant true while it is visited.
+// Returns the mail with the application. The friend gets a copy from the server; this one keeps the friend's restaurant
+// up to date while the player visits it.
 Ref<Mail> applicationTo(const UserBean& host, const StorageFurniture& counter, const StaffBean& girl) {
   const UserBean& player = *NetSender::user;
   auto mail = make<Mail>();
@@ -70,7 +71,8 @@ void sendOff(StaffBean& girl, const Ref<PomWork>& work, int toUserId, int64_t no
   player.didWith(girl.getId(), Monitor::sentToWork);
 }
 
-// Somebody else's girl was quicker. He may have asked from the chat, or be elsewhere by now.
+// Called if another player's girl was quicker. `host` is null if the player asked from the chat. The player may also
+// have left the friend's restaurant by now.
 void closeCounter(const Ref<UserBean>& host, const StorageFurniture& counter) {
   MapLayer* map = host && host == BeanInstance::getInstance()->visitBean ? MapLayer::shown() : nullptr;
   JiaJu* taken = map ? map->getWaiMai(counter.uid, counter.tileY) : nullptr;
@@ -100,7 +102,7 @@ void Posts::timeShift(const Ref<PomWork>& work) {
   UserBean::own()->addEvent(job);
 }
 
-// ---- his girls
+// ---- the player's girls
 
 void NetSender::send_doWork_Request(bool isChatEnter, int toUserId, const Ref<StorageFurniture>& targetFurniture,
                                     const Ref<StaffBean>& bean, callbackInt callInt) {
@@ -134,7 +136,7 @@ void NetSender::send_doWork_Centle(int64_t staffUid, int touserid, callbackInt c
   request->toUserId = touserid;
   ask(request, [=](X11602Response& reply) {
     if (reply.code == X11602Response::ERROR_NOT_APPLIED) {
-      user->removeWorkRequestBean(user->getWorkBeansByStaffUid(staffUid));  // it may have lapsed there first
+      user->removeWorkRequestBean(user->getWorkBeansByStaffUid(staffUid));  // it may have expired on the server first
       sendSyncStaffWork();
       return tellOfWork(WorkText::sheHasNotApplied);
     }
@@ -162,7 +164,7 @@ void NetSender::send_doWork_FinishStaff(int64_t staffUid, callbackInt callInt) {
   });
 }
 
-// ---- his counters
+// ---- the player's counters
 
 void NetSender::sendGetWorkList(callbackInt callInt) {
   ask(make<X11630Request>(), [=](X11630Response& reply) {

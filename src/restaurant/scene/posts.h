@@ -1,4 +1,4 @@
-// How many of the player's girls each kind of work has room for. Cats take none.
+// The posts of the player's girls: whether there is room for one more, and changes of jobs. Cats take no room.
 #pragma once
 #include "api/callback.h"
 
@@ -13,16 +13,17 @@ struct UserStaff;
 
 namespace Posts {
 
-enum Place { restaurant, kitchen, staffRoom };  // the first counts cooks, waitresses and those with leaflets
+enum Place { restaurant, kitchen, staffRoom };  // `restaurant` counts cooks, waitresses and girls with leaflets
 
 bool isFull(Place place);
-bool refuses(Place place);  // the same, and the player is told
+bool refuses(Place place);  // the same, but also tells the player why
 bool hasRoomFor(int workType);
-int slotOf(int workType);  // in `MapLayer::worktypetrans`; that of a rest for what has none
+int slotOf(int workType);  // index in `MapLayer::worktypetrans`; types that it lacks count as a rest
 
-// ---- whatever takes girls from their posts asks here first, and clears their stoves in the end
-// `then` runs at once, or once he agrees to lose what they have on the fire. If that is nothing, he is asked `usual`
-// instead, unless it is empty: never two questions.
+// ---- before a girl is taken from her post: ask here first, and call `clearHerStove` in the end
+// Calls `then` at once if the girls have nothing on their stoves. Otherwise asks the player, and calls it if the player
+// agrees to lose that. If nothing would be lost, asks `usual` instead, unless that is empty. So the player never gets
+// two questions.
 void ifTheyMayLeave(const List<Ref<StaffBean>>& girls, const std::function<void()>& then,
                     const std::string& usual = "");
 void ifSheMayLeave(const Ref<StaffBean>& girl, const std::function<void()>& then, const std::string& usual = "");
@@ -31,19 +32,25 @@ void noteHisWord(int64_t uid);              // he has agreed to it elsewhere
 void clearHerStove(int64_t uid);  // she has left it. The log warns of what he hasn't agreed to lose, and tests fail
 void leaveStove(People& cook);    // neither knows the other any more
 
-// ---- by the server's leave, and from any scene: her figure follows if the restaurant stands
-void changeJob(const Ref<StaffBean>& girl, int job, bool isAuto, callbackInt done);        // auto: she went by herself
-void changeJobIfFree(const Ref<StaffBean>& girl, int job, bool isAuto, callbackInt done);  // else he is told
-void leaveHome(int64_t uid);                                         // on an errand: what she was cooking is given up
-void returnHome(const Ref<StaffBean>& girl, callbackInt done = {});  // to her old post, if nobody has taken it
+// ---- changes that need the server's consent, in any scene. The girl's figure follows if the restaurant is shown
+void changeJob(const Ref<StaffBean>& girl, int job, bool isAuto, callbackInt done);  // isAuto: the girl goes by herself
+// If there is no room, tells the player.
+void changeJobIfFree(const Ref<StaffBean>& girl, int job, bool isAuto, callbackInt done);
+void leaveHome(int64_t uid);  // the girl goes on an errand; what she was cooking is lost
+// To her old post if that is free, or else to a rest.
+void returnHome(const Ref<StaffBean>& girl, callbackInt done = {});
 
-// ---- where she belongs is for the server to say, and her record names it: cells don't, she may be on her way
-Ref<StaffBean> takePost(const Ref<UserStaff>& record);       // that it has given her by itself; none if she isn't his
-JiaJu* stoveOf(const MapLayer& map, const StaffBean& girl);  // none if she is no cook, or it doesn't stand there
-void askForStove(const Ref<StaffBean>& cook);  // if hers is gone: older servers don't say which she has got instead
+// ---- a girl's post, as her record names it. Don't derive it from her cell: she may still be on her way
+// Takes over a record in which the server has given a girl a new post. Returns null if she isn't the player's.
+Ref<StaffBean> takePost(const Ref<UserStaff>& record);
+// Null if she is no cook, or if her stove isn't in this restaurant.
+JiaJu* stoveOf(const MapLayer& map, const StaffBean& girl);
+// Asks for a new stove if hers is gone. Older servers don't say which one they have given her instead.
+void askForStove(const Ref<StaffBean>& cook);
 
-// ---- at a friend's counter
-void timeShift(const Ref<PomWork>& work);  // that was agreed to: she is fetched when it ends
+// ---- work at a friend's counter
+// Starts the timer of work that was agreed to. At its end the girl comes home.
+void timeShift(const Ref<PomWork>& work);
 
 }  // namespace Posts
 

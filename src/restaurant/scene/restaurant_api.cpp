@@ -1,4 +1,4 @@
-// What the other floors ask of the restaurant.
+// The functions of the restaurant that other modules call.
 #include "api/restaurant.h"
 
 #include "api/decoration.h"
@@ -41,7 +41,8 @@ void RestaurantScene::setPaused(bool paused) {
 
 void RestaurantScene::setMapShown(bool shown) {
   MapLayer* map = MapLayer::shown();
-  if (!map || !map->pmap || (shown && StaffRoom::dialogRoot())) return;  // her room covers it, too
+  // The screen of a girl's room still covers the map.
+  if (!map || !map->pmap || (shown && StaffRoom::dialogRoot())) return;
   map->pmap->node->setActive(shown);
   if (shown) map->repaint();
 }
@@ -78,16 +79,16 @@ void RestaurantScene::loadeduscript2(int level) {
 }
 
 static void sendWhatWaits() {
-  if (Story::isTutorialRunning()) return;  // it takes these for the deeds that its steps wait for
+  if (Story::isTutorialRunning()) return;  // the tutorial would take these for what its steps wait for
   if (MapLayer* map = MapLayer::own()) map->landRewards();
   Visits::sendWaitingHelp();
   NetSender::sendWorkChanges(NetSender::WALK_TYPE_WALK);
 }
 
-// A phone may end a game in the background without a word.
+// A phone may end a game in the background without notice, so everything that waits is sent when the game is paused.
 static const uint64_t whenCalledAway = UIPellixDrive::OnPasue.add(sendWhatWaits);
 
-// What the tutorial has him put up is nothing that he could lose.
+// Whether the player could lose changes of the room. What is put up during the tutorial can't be lost.
 static bool isRoomUnsaved() { return RestaurantScene::isBeingRearranged() && !Story::isTutorialRunning(); }
 
 bool RestaurantScene::asksWhoLeaves() { return isRoomUnsaved() || MainScreen::isPartyTime(); }
@@ -103,10 +104,11 @@ void RestaurantScene::leave(const std::function<void()>& then) {
 }
 
 void RestaurantScene::prepareToLeave() {
-  MapManager::fromfamilyvisit = false;  // on his way to a neighbour he has been thrown out, and logs in at home
+  // The player may have been thrown out on the way to a neighbour, and begins at home after the next login.
+  MapManager::fromfamilyvisit = false;
   MapLayer* map = MapLayer::shown();
   if (!map) return;
-  setPaused(true);  // its guests would take him for their host
+  setPaused(true);  // or else its guests would take the player for their host
   Visits::sendWaitingHelp();
   BeanInstance::getInstance()->backShop();
   map->landRewards();

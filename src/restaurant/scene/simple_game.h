@@ -11,20 +11,20 @@ class MapManager;
 class SimpleGame : public Component {
  public:
   static inline Ptr<SimpleGame> instance;
-  static inline Ref<TexturePacker> tp;  // serves all scenes of this run
-  static inline int64_t btime = 0;      // from when the map counts the time of its frames
-  static inline bool testflag = false;  // for developers: placing furniture tells more
+  static inline Ref<TexturePacker> tp;  // shared by all scenes until the game ends
+  static inline int64_t btime = 0;      // start of the present time measurement, in epoch ms
+  static inline bool testflag = false;  // for developers: logs how long each piece of furniture takes to create
 
-  void setCurrScene(MuScene* cScene);  // the first one
+  void setCurrScene(MuScene* cScene);  // shows the first scene
   void changeScene(MuScene* cScene);
-  static void updatetp();  // shows what has come onto the atlas
+  static void updatetp();  // uploads what has been added to the atlas
   static void measureScreen(int width, int height);
 
   void onCreate() override;
 
   Ptr<MuScene> currScene, lastScene;
   Ptr<MapManager> map;
-  Ptr<MuScene> info, load;  // for tests and for loading, where the template has them
+  Ptr<MuScene> info, load;  // scenes for tests and for loading; null if the template has none
 };
 
 }  // namespace game

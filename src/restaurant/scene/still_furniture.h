@@ -1,5 +1,5 @@
-// Every resting girl asks in every tick how good the staff room is, and the answer takes a walk through all furniture.
-// No piece moves while ticks run: as long as one of these lives, the first answer holds.
+// While one of these exists, the comfort of the staff room is only computed once. Every resting girl asks for it in
+// every tick, and it takes a loop over all furniture. No piece moves while ticks run, so the first result stays valid.
 #pragma once
 #include "model/girls/staff_formulas.h"
 

@@ -1,4 +1,4 @@
-// The picture that a lesson leaves behind, until the player closes it.
+// The picture that a lesson shows at its end, until the player closes it.
 #pragma once
 #include "engine/draw/picture.h"
 
@@ -10,9 +10,10 @@ class MapLayer;
 class TeachTip : public Component {
  public:
   void create(MapLayer* mapLayer, const std::string& picture, Node* parent);
-  void show(bool visible);  // once he has closed it, it doesn't come back
+  void show(bool visible);  // false: fades out and is destroyed
 
-  // The picture that he hasn't closed yet. It waits until the restaurant has been built anew, or for the next start.
+  // The picture that the player hasn't closed yet, or an empty text. It is shown again when the restaurant has been
+  // built anew, or after the next start of the game.
   static void setUnread(const std::string& picture);
   static std::string unread();
 
@@ -21,7 +22,7 @@ class TeachTip : public Component {
   Ptr<Label> text;
   Ptr<Picture> tex;
   Ptr<Node> closebut;
-  Ptr<Node> bg;  // dims the screen once it has come
+  Ptr<Node> bg;  // dims the screen when the picture has appeared
   Ptr<MapLayer> mapLayer;
 };
 

@@ -9,7 +9,7 @@
 namespace game {
 
 using Uniforms::kNextColour;
-static constexpr int kColours = 4;  // of each girl
+static constexpr int kColours = 4;  // colours of each girl's uniform
 
 static int inColour(int skin, int colour) { return skin % kNextColour + colour % kColours * kNextColour; }
 

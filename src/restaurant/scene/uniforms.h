@@ -1,4 +1,5 @@
-// Nobody meets her twin: girls of one name wear the house's uniform in different colours, unless she has been dressed.
+// Chooses the colours of uniforms, so that no two people look the same. Girls with the same name wear the uniform in
+// different colours, unless the player has dressed them.
 #pragma once
 #include "engine/core/core.h"
 
@@ -10,10 +11,13 @@ struct StaffBean;
 
 namespace Uniforms {
 
-constexpr int kNextColour = 1000;  // from a skin to the same one in other colours; guests have them, too
+// Difference between a skin and the same one in the next colour. Also for guests.
+constexpr int kNextColour = 1000;
 
-int skinOf(const MapLayer& scene, const StaffBean& girl);  // in the colour of her place among those of her name
-int unlikeOthers(const MapLayer& scene, int skin, const SPaintNode& wearer);  // or else in the one that fewest wear
+// The colour depends on the girl's index among those with the same name.
+int skinOf(const MapLayer& scene, const StaffBean& girl);
+// The same skin in a colour that nobody wears, or else in the one that the fewest wear.
+int unlikeOthers(const MapLayer& scene, int skin, const SPaintNode& wearer);
 
 }  // namespace Uniforms
 

@@ -8,7 +8,7 @@
 
 namespace game {
 
-// From "weather:id:500" or "wind:speed:6.2". A piece without a number leaves an earlier one as it is.
+// Reads the number in a text like "weather:id:500" or "wind:speed:6.2". If there is none, `number` keeps its value.
 template <class Number>
 static void takeNumber(const std::string& piece, std::optional<Number>& number) {
   Log::write(Log::normal, piece);

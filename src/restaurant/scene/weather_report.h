@@ -1,4 +1,4 @@
-// What a weather service says of the sky, and what the restaurant makes of it.
+// The reply of a weather service, and the weather in the restaurant that follows from it.
 #pragma once
 #include <optional>
 #include <string>
@@ -6,10 +6,11 @@
 namespace game {
 
 struct WeatherReport {
-  static WeatherReport read(std::string text);  // its JSON; what can't be understood is left out
+  // `text` is the service's JSON. Parts that can't be understood are ignored.
+  static WeatherReport read(std::string text);
   void applyTo(int month, int& weatherkind, int& weatherlevel, int& windlevel) const;
 
-  std::optional<int> code;     // the service's number for the condition
+  std::optional<int> code;     // the service's code for the weather
   std::optional<double> wind;  // metres a second
 };
 

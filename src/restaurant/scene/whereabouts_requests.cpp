@@ -1,4 +1,5 @@
-// While he is elsewhere in the game, or his device sleeps, his girls go on without him.
+// While the player is elsewhere in the game, or the device sleeps, the restaurant goes on selling on the server. These
+// requests say when the player leaves and comes back, and fetch what was earned.
 #include "api/restaurant.h"
 #include "api/story.h"
 #include "defs/numbers/monitors.h"
@@ -31,7 +32,7 @@ static void tellServer(bool isHome) {
 
 static bool isHome = true;
 
-// From a friend's restaurant he may go on to another.
+// Only tells the server of changes: from a friend's restaurant the player may go on to another one.
 void sendWhereabouts(bool nowHome) {
   if (isOnlogin && std::exchange(isHome, nowHome) != nowHome) tellServer(nowHome);
 }

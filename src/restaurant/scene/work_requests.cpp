@@ -1,4 +1,4 @@
-// Who works where in the own restaurant.
+// Requests that change the jobs of the player's girls.
 #include "api/kitchen.h"
 #include "api/pop_ups.h"
 #include "api/staff.h"
@@ -26,8 +26,8 @@ struct WorkChange {
   int to;
   bool operator==(const WorkChange&) const = default;
 };
-std::vector<WorkChange> waitingChanges;   // one a girl, in the order in which they were last touched
-std::vector<WorkChange> changesUnderWay;  // sent and not answered yet
+std::vector<WorkChange> waitingChanges;   // not sent yet; one for each girl, in the order of the player's last changes
+std::vector<WorkChange> changesUnderWay;  // sent, but not answered yet
 
 void tellWhyNobodyMoved(const X10301Response& reply) {
   NetSender::accepted(reply, {{reply.ERROR_STAFF_NOT_EXISTS, wordsOf(WorkText::noSuchGirl)},
@@ -46,7 +46,7 @@ void reportNewJob(const StaffBean& girl) {
   if (job < std::size(Monitor::jobsChangedTo)) NetSender::user->did(Monitor::jobsChangedTo[job], 1, girl.getId());
 }
 
-// The server's record of her has come already, with what she has regained at her old post.
+// The girl's record from the server has been taken over before, with the energy that she regained at her old post.
 void putToWork(StaffBean& girl, int workType) {
   Posts::clearHerStove(girl.getUid());
   girl.getUserStaff()->form = formAtWork(girl, workType);
@@ -89,7 +89,7 @@ bool isBooked(const PomChangeWorkParam& change, const List<Ref<UserStaff>>& chan
   return anyWith(changedStaffs, [&](auto& girl) { return girl.uid == change.staffUid; });
 }
 
-// One may have been called away meanwhile, or found her new post taken.
+// Names the girls whose change was refused. They may have been called away meanwhile, or their new post was taken.
 void tellWhoStays(const List<Ref<PomChangeWorkParam>>& refused) {
   std::string names;
   for (const Ref<PomChangeWorkParam>& change : refused)
@@ -100,7 +100,7 @@ void tellWhoStays(const List<Ref<PomChangeWorkParam>>& refused) {
 
 }  // namespace
 
-// ---- several at once
+// ---- several girls at once
 
 void NetSender::pushWorkChange(int64_t uid, int oldWorkType, int targetWorkType) {
   if (Teaching::teachflag) return;
@@ -114,14 +114,14 @@ void NetSender::clearWorkChange() {
   changesUnderWay.clear();
 }
 
-// The last one counts, answered or not.
+// Shows each girl with the job that the player chose last, whether or not the server has replied.
 static void showWorkChanges() {
   for (const auto& changes : {changesUnderWay, waitingChanges})
     for (const WorkChange& change : changes)
       if (const Ref<StaffBean> girl = NetSender::user->getStaff(change.uid)) girl->setWorkTypeOnShow(change.to);
 }
 
-// Where the server has booked her change, that is her new job, unless he has chosen another since.
+// Shows the girls with the jobs of their records again, except for those whom the player has given another job since.
 static void showJobsAgain(const std::vector<WorkChange>& answered) {
   for (const WorkChange& change : answered) {
     const auto sent = std::ranges::find(changesUnderWay, change);
@@ -141,7 +141,7 @@ static List<Ref<PomChangeWorkParam>> paramsOf(const std::vector<WorkChange>& cha
   return params;
 }
 
-// Only those whom the server has moved.
+// Only takes over the changes of girls whom the server has moved.
 static void takeOverBooked(const List<Ref<PomChangeWorkParam>>& asked, const List<Ref<UserStaff>>& changedStaffs) {
   const auto isDone = [&](const PomChangeWorkParam& change) { return isBooked(change, changedStaffs); };
   Kitchen::refreshKitchen();
@@ -186,7 +186,7 @@ void NetSender::sendChangeStaffWorkTypeNew(callbackInt callInt, bool showNotify,
 void NetSender::sendChangeStaffWorkTypeOne(int64_t uid, int workType, int64_t kitchenUid, bool force, bool isAuto,
                                            callbackInt callInt) {
   const Ref<StaffBean> girl = user->getStaff(uid);
-  if (!girl) return callBack(callInt, Callback::FAILED);  // a borrowed one
+  if (!girl) return callBack(callInt, Callback::FAILED);  // a borrowed girl
   auto request = make<X10301Request>();
   request->paramList = {
       make<PomChangeWorkParam>(uid, workType, kitchenUid, force, isAuto, formAtWork(*girl, workType))};
@@ -226,10 +226,11 @@ void NetSender::sendSendStaffToWork(const Ref<UserStaff>& staff, int workType, c
   });
 }
 
-// ---- all of them, as the server has them
+// ---- the jobs of all girls, as the server has them
 
-// A mended link renews the records alone, and who has come downstairs may have been refused her work there. Cats come
-// and go with the scene.
+// Whether the map agrees with the girl's record. It may not after a reconnection, which only renews the records, or if
+// a girl has come downstairs and was refused her work there. Cats aren't checked, because they are created together
+// with the scene.
 static bool isFigureInPlace(const StaffBean& girl) {
   const MapLayer* map = MapLayer::own();
   if (!map || !map->zijiflag || !map->loadingover || girl.getUserStaff()->form != UserStaff::FORM_PERSON) return true;
@@ -253,7 +254,7 @@ void NetSender::sendSyncStaffWork() {
           moveOnMap(girl, UserStaff::TYPE_REST);
           user->removeStaff(girl->getUid());
         }
-    const bool namesStoves = !reply.furnitureUids.empty();  // older servers don't
+    const bool namesStoves = !reply.furnitureUids.empty();  // older servers don't send them
     for (int i = 0; i < reply.staffUids.size(); ++i) {
       const Ref<StaffBean> girl = user->getStaff(reply.staffUids[i]);
       if (!girl) continue;
@@ -269,7 +270,7 @@ void NetSender::sendSyncStaffWork() {
   });
 }
 
-// ---- who may write on his board
+// ---- who may write on the player's board
 
 void NetSender::send_LevelWordPremission(int messageAuthType) {
   auto request = make<X10110Request>();

@@ -1,4 +1,4 @@
-// Kinds of furniture, and the life of a piece.
+// The kinds of furniture, and how a piece is created and changed.
 #include "restaurant/actors/jia_ju.h"
 
 #include <ranges>
@@ -19,17 +19,19 @@ namespace game {
 // ---- kinds
 
 namespace {
-constexpr int kFitting = -1;       // has no record
+constexpr int kFitting = -1;       // the type of a fitting, which has no record
 constexpr int kOuterWindows = 57;  // a type of record that has no designs yet
 constexpr int kUsualHeight = 60, kWallHeight = 240, kFlat = 5, kHeightOfDesign = -1;
 
 struct KindOnMap {
   int kind;
-  int type;          // of the player's records, whose traits say the rest
-  const char* name;  // of its nodes
+  // The type of the player's records. `traitsOf` it says the rest.
+  int type;
+  const char* name;  // prefix of the names of its nodes
   int height = kUsualHeight;
   int high = 0;
-  const char* drawings = "";  // of a fitting, after "Obj_"
+  // The group of pictures of a fitting, without "Obj_".
+  const char* drawings = "";
 };
 constexpr KindOnMap kKindsOnMap[] = {
     {JiaJu::JJK_YIZI, F_ChairDef::type, "yizi"},
@@ -79,7 +81,7 @@ int drawingClassOf(const JiaJu& piece) {
   return piece.bigkind == JiaJu::JJK_DIBAN && piece.upflag ? upperFloor : onMap(piece.bigkind).high;
 }
 
-constexpr float kThin = 0.2f;  // in cells
+constexpr float kThin = 0.2f;  // the thickness of walls, in cells
 
 void logMakingTime(const std::string& before) {
   if (SimpleGame::testflag)
@@ -126,7 +128,7 @@ Ref<Furniture_EventBean> JiaJu::geteventbean(byte type, int id) {
   return design ? rowById(Furniture_EventDef::datas, design->eventId) : nullptr;
 }
 
-// ---- making. The picture of a blueprint has pieces without a layer.
+// ---- creation. `mapLayer` is null for the pieces in the picture of a blueprint
 
 void JiaJu::create(int id, MapLayer* mapLayer, Node* target) {
   Role::create(id, mapLayer, target);
@@ -186,14 +188,14 @@ void JiaJu::initdata() {
   resetstandpoint();
 }
 
-// Its bubbles hang in another layer, which knows nothing of it.
+// The bubbles are children of another layer, so they have to be destroyed separately.
 void JiaJu::onDestroy() {
   destroy(agroot1.get());
   nowevent = nullptr;
   jjbean = jjbeanbackup = nullptr;
 }
 
-// ---- changing
+// ---- changes
 
 void JiaJu::turnCells(int facing) {
   fx = facing;
@@ -214,7 +216,7 @@ void JiaJu::setfangxiang(int facing) {
   if (bigkind == JJK_GONGNENG) resetgongnengstandpoint();
 }
 
-// The ends of the outer walls have pictures of their own.
+// Returns the frame of an outer wall. The ends of the outer walls have pictures of their own.
 static int outerWallFrame(const JiaJu& wall) {
   using C = CellData;
   const std::pair<int, int> ends[] = {{C::roomnowbeginx, C::roomnowbeginy - 1},
@@ -229,13 +231,14 @@ static int outerWallFrame(const JiaJu& wall) {
 void JiaJu::setsmallkind(int design) {
   if (!initover) return;
   smallkind = design;
-  paintnodearray[0]->paintactionid = -1;  // a tile of an earlier scene has lost its place on the atlas
+  // Makes `paint` load the picture again: a reused tile has lost its place on the atlas.
+  paintnodearray[0]->paintactionid = -1;
   paint();
   if (bigkind == JJK_QIANG1) paintnodearray[0]->setFrameSpr(design, outerWallFrame(*this));
   if (bigkind == JJK_DIBAN) setdepth(MapDepth::ofTile(cellx, celly));
 }
 
-// ---- tiles and walls of an earlier scene
+// ---- reusing the tiles and walls of an earlier scene
 
 void JiaJu::createfrombuffer(MapLayer* mapLayer, Node* target) { Role::create(0, mapLayer, target); }
 
@@ -250,7 +253,7 @@ void JiaJu::initfrombuffer(int x, int y, int kind, int design, int facing, bool 
   if (kind == JJK_QIANG) return setfangxiang(facing);
   setdibanbian(PMap::dataArray, maplayer->weiqiangbeanindex);
   setpingmode(false);
-  for (const Ptr<PaintNode>& marker : xgezilist) marker->paintactionid = -1;  // painted anew when it is shown
+  for (const Ptr<PaintNode>& marker : xgezilist) marker->paintactionid = -1;  // painted again when the marker is shown
 }
 
 }  // namespace game

@@ -1,4 +1,4 @@
-// The bubbles over furniture: putting them up, and their size and rank in each frame.
+// The bubbles over furniture: showing them, and choosing and scaling the visible one in each frame.
 #include "api/teaching.h"
 #include "defs/rows/kitchen.h"
 #include "restaurant/actors/bubbles.h"
@@ -8,7 +8,7 @@
 
 namespace game {
 
-// ---- of a guest
+// ---- bubbles of a guest
 
 void JiaJu::setcaipao(bool flag, int dishId) {
   if (!initover || !isInOwnRestaurant()) return;
@@ -25,13 +25,13 @@ void JiaJu::setcombopao(int count, bool shown) {
 }
 
 void JiaJu::setcombopaotime(float waittime) {
-  constexpr float patience = 300;  // ticks
+  constexpr float patience = 300;  // ticks that a guest waits for another helping
   comboloading->setAmount(waittime / patience);
 }
 
-// ---- of any piece
+// ---- bubbles of any piece
 
-// Without an icon it has room for a time.
+// If `iconId` is -1, the bubble shows a countdown instead of an icon.
 void JiaJu::setshejiaopao(bool shown, int bubbleId, int iconId, const Ref<Avatar>& avatar, bool iconvisible) {
   if (!initover || (Teaching::teachflag && bubbleId != Bubble::opening)) return;
   PaintNode &bubble = *shejiaopaopaintnode, &icon = *shejiaopaopaintnodeqian;
@@ -55,7 +55,7 @@ void JiaJu::setgantanhaovisible(bool shown) {
   if (gantanhaopaintnode) gantanhaopaintnode->node->setActive(shown);
 }
 
-// Whoever waited for the end of an earlier burst hears no more of this one.
+// Removes the callbacks of an earlier burst, so that they aren't called at the end of this one.
 void JiaJu::paobao(int id) {
   paobaopaintnode->setAction(id);
   paobaopaintnode->node->setActive(true);
@@ -63,15 +63,17 @@ void JiaJu::paobao(int id) {
   paobaopaintnode->onFinished.add(this, [this] { paobaopaintnode->node->setActive(false); });
 }
 
-// ---- a frame
+// ---- each frame
 
 void JiaJu::onFrame() {
   if (!initover) return;
-  if (!agroot1 && !dagongpaopaintnode) return Component::onFrame();  // tiles and walls are not asked again
+  // Ends the calls for tiles and walls, which have no bubbles.
+  if (!agroot1 && !dagongpaopaintnode) return Component::onFrame();
   paintpao();
 }
 
-// It keeps its size on the screen when the map is zoomed out, and its tail stays where it is.
+// Scales a bubble so that it keeps its size on the screen when the map is zoomed out. The tip of its tail stays at
+// `tip`.
 static void standOnTail(Node* bubble, Vec2 tip) {
   const float scale = 1 / std::min(PMap::mapscale, 1.f);
   bubble->setScale({scale, scale, 1});
@@ -82,7 +84,7 @@ static void standOnTail(const Ptr<PaintNode>& bubble, Vec2 tip) {
   if (Bubble::isShown(bubble)) standOnTail(bubble->node.get(), tip);
 }
 
-// Of those that are wanted, the first.
+// Shows the first bubble whose flag is set, and hides the others. If no flag is set, changes nothing.
 static void showOneBubble(std::initializer_list<std::pair<PaintNode*, bool>> byRank) {
   const auto* chosen = std::ranges::find_if(byRank, [](const auto& bubble) { return bubble.second; });
   if (chosen == byRank.end()) return;

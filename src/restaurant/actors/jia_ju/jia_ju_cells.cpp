@@ -1,4 +1,4 @@
-// Furniture on the grid: the cells from which it is used, and those that it takes.
+// Furniture on the grid: its stand points (the cells from which it is used), and the cells that it covers.
 #include "defs/rules/furniture_traits.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "restaurant/actors/bubbles.h"
@@ -35,7 +35,8 @@ List<Vec2> JiaJu::relativeStandPoints() const {
   return {};
 }
 
-// Of a piece of one cell there is one for each facing; the last one of a longer piece is its seat.
+// Returns the stand points of a piece that the girls use upstairs. A piece of one cell has one for each facing. The
+// last one of a longer piece is its seat.
 List<Vec2> JiaJu::standPointsOfUse() const {
   if (gongnnengcellh == 1) {
     if (gongnengmiankind == 1 && gongnengjiarenflag) return {{1, 0}, {0, -1}, {1, 0}, {0, -1}};
@@ -68,7 +69,7 @@ void JiaJu::resetstandpoint() {
     return seatFigure();
   }
   placeStandPoints(relativeStandPoints());
-  if (bigkind == JJK_YIZI && fx % 2 == 0)  // its sides come first
+  if (bigkind == JJK_YIZI && fx % 2 == 0)  // puts the cells at the chair's sides first
     std::ranges::rotate(standpointarray.raw(), standpointarray.raw().begin() + 2);
   if (bigkind != JJK_MEN || standpointarray.empty()) return;
   Array<Vec2>& door = !upflag ? menpointarray : smallkind == balconyDoor ? upytmenpointarray : upmenpointarray;
@@ -83,11 +84,12 @@ bool JiaJu::indoorcell(const Role& actor, int cellX, int cellY) {
   return cell == door[0] || cell == door[1] || (actor.upflag && cell == upytmenpointarray[2]);
 }
 
-// ---- choosing one
+// ---- choosing a stand point
 
 static constexpr Vec2 kNoStandPoint{-1, -1};
 
-// They are tried in turn from any one on, so that people don't always go to the same side.
+// Returns the first stand point that passes `test`. Begins at a random one, so that people don't always go to the same
+// side.
 template <class Test>
 static Vec2 anyStandPoint(const List<Vec2>& points, Test test) {
   const int first = points.empty() ? 0 : Random::range(0, points.size());
@@ -129,7 +131,7 @@ bool JiaJu::isReachedBy(const Reach& ways) const {
   if (!hasUsersCell)
     return std::ranges::any_of(standpointarray.raw(),
                                [&](Vec2 cell) { return leadsTo(cell) && !standpointyoufeng(cell, layer); });
-  const Vec2 user = standpointarray[fx];  // to that she comes from beside
+  const Vec2 user = standpointarray[fx];  // the user's cell, which is entered from a neighbouring one
   return std::ranges::any_of(std::array<Vec2, 4>{{{1, 0}, {-1, 0}, {0, 1}, {0, -1}}}, [&](Vec2 side) {
     return leadsTo(user + side) && !standpointyoufeng(user, user + side, layer);
   });
@@ -147,7 +149,7 @@ bool JiaJu::standpointyoufeng(Vec2 from, Vec2 to, int layer) const {
          PathSearchInfo::AStarHaveFeng(toInt(from.x), toInt(from.y), toInt(to.x), toInt(to.y), layer);
 }
 
-// ---- marks
+// ---- marking cells
 
 template <class Mark>
 static void markCellsOf(const JiaJu& piece, Mark mark) {
@@ -166,7 +168,7 @@ void JiaJu::huaX() {
   if (keepsUsersCell()) keepUsersCell();
 }
 
-// A screen may stand along its outer edges, but not across it.
+// Marks the cells as taken. A folding screen can stand along the piece's outer edges, but not between its cells.
 void JiaJu::takeCells() {
   markCellsOf(*this, [&](CellData& cell) {
     cell.setX(*this);
@@ -202,9 +204,9 @@ void JiaJu::dropMarkers() {
   xgezilist.clear();
 }
 
-// ---- the room grows
+// ---- when the room grows
 
-// What belongs to the front of the house stays.
+// Whether the piece moves together with the back wall. What belongs to the front of the house stays.
 bool JiaJu::movesWithWall(bool alongX) const {
   switch (bigkind) {
     case JJK_QIANG1:

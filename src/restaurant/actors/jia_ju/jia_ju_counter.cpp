@@ -1,4 +1,4 @@
-// A take-out counter shows the first of its work records, and goes on to the next when that has run out.
+// A take-out counter shows the first of its work records. When that one has expired, it shows the next.
 #include "anim/skeleton/spaint_node.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/staff.h"
@@ -29,7 +29,7 @@ void CounterWork::show(JiaJu& counter, const Ref<PomWork>& work) {
 
 void CounterWork::hide(JiaJu& counter) { counter.setdagongpao(false, offered, nullptr, false); }
 
-// ---- what is seen
+// ---- the bubble and the girl
 
 void JiaJu::setdagongpao(bool shown, int state, const Ref<Avatar>& avatar, bool iconvisible) {
   using enum CounterWork::State;
@@ -60,9 +60,10 @@ void JiaJu::setdagongren(const Ref<PomWork>& work) {
   renpaintnode->playAction(STA_STAND, true, 0);
 }
 
-// ---- its records
+// ---- the counter's work records
 
-// What lapsed while it waited behind another must not keep the counter.
+// Removes the first record and shows the next one. Also removes the offers that have expired while they waited, so that
+// they don't block the counter.
 void JiaJu::nextdagongbean() {
   const auto isSettled = [](const PomWork& work) { return !work.isAgree() && CounterWork::hasRunOut(work); };
   if (dagongbean.empty()) return;
@@ -80,9 +81,9 @@ void JiaJu::removedagongbean(const Ref<PomWork>& pomWork) {
   CounterWork::hide(*this);
 }
 
-// ---- a tick
+// ---- each tick
 
-// At a friend's, what has run out simply goes.
+// Removes an expired record from the counter of a friend whom the player visits.
 static void dropWorkOfAVisit(JiaJu& counter, const PomWork& work) {
   counter.dagongbean.removeAt(0);
   CounterWork::hide(counter);

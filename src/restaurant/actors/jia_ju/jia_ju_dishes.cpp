@@ -1,4 +1,4 @@
-// Dishes on their way: cooked on a stove, kept in the cabinets, eaten at a table.
+// The dishes on furniture: cooked on a stove, kept in the cabinets, eaten at a table.
 #include "anim/skeleton/apaint_node_skel.h"
 #include "api/outcomes.h"
 #include "engine/core/log.h"
@@ -28,7 +28,7 @@ Ref<MenuDefBean> JiaJu::dishRow(int dishId) {
   return dishId >= 0 && dishId < MenuDef::datas.size() ? MenuDef::datas[dishId] : nullptr;
 }
 
-// The cabinets' dishes are painted into their designs.
+// Does nothing for cabinets, whose dishes are part of their pictures.
 void JiaJu::showDish(int dishId, int heap) {
   const Ref<MenuDefBean> dish = dishRow(dishId);
   if (!caipaintnode || !dish) return;

@@ -1,4 +1,4 @@
-// What is drawn over what of a piece, how it fades, and its glow when it is selected.
+// The depths of a piece's parts, its fading, and the glow of a selected piece.
 #include "anim/skeleton/apaint_node_skel.h"
 #include "engine/motion/tween.h"
 #include "restaurant/actors/bubbles.h"
@@ -10,7 +10,7 @@
 
 namespace game {
 
-static constexpr int kGlowSides = 4;  // an outline is as many shifted copies
+static constexpr int kGlowSides = 4;  // a glow consists of so many shifted copies
 
 // ---- depth
 
@@ -25,7 +25,7 @@ void JiaJu::setdepth(int depth) {
   for (int i = 0; i < guanglist.size(); ++i) {
     const PaintNode& layer = *paintnodearray[i / kGlowSides % paintnodeceng];
     guanglist[i]->node->setActive(layer.node->active());
-    guanglist[i]->setFrameSpr(layer.actionid, layer.frameid);  // it may have been turned
+    guanglist[i]->setFrameSpr(layer.actionid, layer.frameid);  // the piece may have been turned
     guanglist[i]->setdepth(depth + Step::behind);
   }
   for (const Ptr<SPaintNode>& glow : sguanglist) glow->setdepth(depth + Step::behind);
@@ -41,7 +41,8 @@ void JiaJu::setdepth(int depth) {
   xgsetdepth();
 }
 
-// Whoever uses a piece is drawn between its first layer and the others. A cook stands beside her stove.
+// Whoever uses a piece is drawn between its first layer and the others. A stove is an exception: its cook stands beside
+// it.
 void JiaJu::setLayerDepths(int depth) {
   if (bigkind == JJK_CHUFANG) return putAt(depth + Step::back, paintnodearray[0], paintnodearray[1], yanpaintnode);
   static constexpr int layers[] = {Step::back, Step::front, Step::frontmost};
@@ -58,7 +59,7 @@ void JiaJu::setBubbleDepths(int depth) {
   const int base = tempceng + depth;
   const int own = base + (bigkind == JJK_YIZI || bigkind == JJK_HUOJIA ? Step::bubble : Step::stateBubble);
   putAt(own, paopaintnode, paoiconpaintnode);
-  if (bigkind == JJK_CHUFANG) putAt(own + 1, caipaintnode, yanspaintnode);  // what it has cooked
+  if (bigkind == JJK_CHUFANG) putAt(own + 1, caipaintnode, yanspaintnode);  // the cooked dish
   putAt(base + Step::burst, paobaopaintnode);
   putAt(depth + Step::bubble, bqpaopaintnode, bqpaoiconpaintnode);
   if (nameroot->active()) putAt(depth + Step::name - 1, nameicon, namelabel);
@@ -137,7 +138,7 @@ void JiaJu::addLayerGlow(int action, int frame) {
   }
 }
 
-// The girl at a take-out counter is nobody's copy.
+// `renpaintnode` is a copy of the person on the piece. Only the girl at a take-out counter is no copy.
 void JiaJu::addFigureGlow() {
   SPaintNode& figure = renpaintnode->linkspaintnode ? *renpaintnode->linkspaintnode : *renpaintnode;
   for (int side = 0; side < kGlowSides; ++side) {

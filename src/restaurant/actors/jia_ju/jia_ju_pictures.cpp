@@ -1,4 +1,4 @@
-// The pictures that each kind of furniture is made of. Most begin hidden, and wait for somebody to use it.
+// The pictures that each kind of furniture is made of. Most are hidden until somebody uses the piece.
 #include "anim/skeleton/apaint_node_skel.h"
 #include "engine/motion/tween.h"
 #include "restaurant/actors/bubble_icons.h"
@@ -14,7 +14,8 @@ namespace game {
 
 namespace furniture_parts {
 
-constexpr int doorMat = 5, stairs = 3;  // actions that are no designs: of the doors' group, of the theme's
+// Actions that aren't designs. The first belongs to the group of the doors, the second to that of a theme.
+constexpr int doorMat = 5, stairs = 3;
 
 PaintNode* hiddenPicture(Node* parent, const std::string& name, const std::string& file, int action, int frame,
                          Vec2 at) {
@@ -40,7 +41,7 @@ APaintNodeSkel* hiddenSkeleton(Node* parent, int action, Vec2 at) {
   return effect;
 }
 
-// What rises from a screen that is switched on; -1 where there is none.
+// Returns the effect over a piece's screen while that is switched on, or -1 if the piece has none.
 int effectOfPastime(int design) {
   switch (design) {
     case JiaJu::JJK_SK_TIAOJI: return 8;
@@ -53,12 +54,12 @@ int effectOfPastime(int design) {
 
 }  // namespace furniture_parts
 
-// ---- making
+// ---- creation
 
 void JiaJu::initpaint() {
   createLayers(maplayer ? maplayer->weiqiangbeanindex : 0);
   if (bigkind == JJK_DIBAN || bigkind == JJK_QIANG || bigkind == JJK_QIANG1 || bigkind == JJK_LANGAN)
-    destroyNow(agroot->get<ScaleTween>());  // they would bounce apart from their neighbours
+    destroyNow(agroot->get<ScaleTween>());  // a single tile or wall that bounces would come apart from its neighbours
   if (!hasOverheadRoot()) destroyNow(agroot1.get());
   switch (bigkind) {
     case JJK_YIZI: createChairParts(); break;
@@ -119,7 +120,7 @@ void JiaJu::createExclamation() {
       hiddenPicture(agroot.get(), "gantanhaopaintnode", Bubble::file, Bubble::icons, BubbleIcon::warning, {0, 60});
 }
 
-// A chair has all the bubbles of its guest.
+// A chair shows the bubbles of the guest who sits on it.
 void JiaJu::createChairParts() {
   createFigure(renpaintnode, {});
   paopaintnode = Bubble::add(agroot1.get(), "paopaintnode", Bubble::plain, jjqipaohigh, Overhead::wishes);
@@ -139,7 +140,7 @@ void JiaJu::createChairParts() {
   creatdhnode(agroot1.get());
   creatsjnode(jjqipaohigh);
   creatlfnode(jjqipaohigh);
-  nameroot->setPosition({0, -22});  // below the feet of who sits there, for the bubble is above the head
+  nameroot->setPosition({0, -22});  // below the feet of the guest who sits there, because the bubble is above the head
   createExclamation();
 }
 
@@ -151,7 +152,7 @@ void JiaJu::createTableParts() {
   yanspaintnode = hiddenSkeleton(agroot.get(), wiping, {0, 65});
 }
 
-// What it has cooked is shown in its bubble.
+// The dish that a stove has cooked is shown in the stove's bubble.
 void JiaJu::createStoveParts() {
   using namespace furniture_parts;
   constexpr int shining = 1, steam = 2;
@@ -164,7 +165,7 @@ void JiaJu::createStoveParts() {
   yanpaintnode = hiddenEffect(agroot.get(), steam, {0, 65});
 }
 
-// A door is only seen by the player who arranges the room: mats on the cells that must stay free.
+// Doors are only visible while the player rearranges the room: as mats on the cells that must stay free.
 void JiaJu::createDoorParts() {
   constexpr Vec2 nextAlongX{60, -30}, nextAlongY{60, 30};
   if (upflag && smallkind != 0)

@@ -1,4 +1,4 @@
-// A piece while the room is rearranged: whether it may stand somewhere, and how it takes and leaves its cells.
+// Placing a piece while the room is rearranged: whether it may stand somewhere, and how it takes and frees its cells.
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/rules/room_plan.h"
 #include "restaurant/grid/pmap.h"
@@ -21,7 +21,8 @@ bool anyCell(const JiaJu& piece, Test test) {
 
 bool isTaken(const JiaJu& piece, int x, int y) { return PMap::haveX(piece, x, y) || JiaJu::indoorcell(piece, x, y); }
 
-// Walls, screens, carpets and furniture are in the way of their like only.
+// Whether something is in the way of this piece. Wall decorations, folding screens, carpets and other furniture only
+// block their own sort.
 bool isTakenFor(const JiaJu& piece, int x, int y) {
   switch (piece.bigkind) {
     case JiaJu::JJK_DIBAN:
@@ -46,7 +47,8 @@ bool isInDoorway(const JiaJu& piece) {
   return piece.isAt(door[2]) || piece.isAt(door[3]);
 }
 
-// Half in the staff room and half on the balcony. A carpet also lies under cells that furniture has taken.
+// Whether the piece lies half in the staff room and half on the balcony. Only compares the zones, because a carpet can
+// also lie under furniture.
 bool straddles(const JiaJu& piece) {
   const int zone = PMap::dataArray(piece.cellx, piece.celly).upinorout;
   return anyCell(piece, [&](auto&, int x, int y) { return PMap::dataArray(x, y).upinorout != zone; });
@@ -93,7 +95,7 @@ std::vector<Vec2> JiaJu::takenCells() const {
   return taken;
 }
 
-// ---- leaving its cells, and taking others
+// ---- freeing its cells, and taking others
 
 void JiaJu::qingX() {
   const auto wipe = [](int firstx, int firsty, int width, int length, auto clear) {
@@ -128,7 +130,7 @@ void JiaJu::standOn(int cellX, int cellY) {
   backupcell();
 }
 
-// A tile looks the same from all sides.
+// The facing of a tile isn't written, because a tile looks the same from all sides.
 void JiaJu::noteInRecord() const {
   if (!jjbean) return;
   jjbean->useType = RoomPlan::floor(upflag);
@@ -137,7 +139,7 @@ void JiaJu::noteInRecord() const {
   if (bigkind != JJK_DIBAN) jjbean->direct = byte(fx);
 }
 
-// ---- looks
+// ---- appearance
 
 void JiaJu::backupsk() {
   skbackup = smallkind;

@@ -1,4 +1,4 @@
-// Whoever sits or lies on a piece is hidden, and the piece draws a copy of her between its layers.
+// Whoever sits or lies on a piece is hidden. Instead, the piece draws a copy of that person between its layers.
 #include "restaurant/grid/cell_data.h"
 #include "restaurant/scene/map_layer.h"
 
@@ -12,7 +12,7 @@ void JiaJu::luozuo(Ptr<People> person) {
   person->gukedeyizi = this;
 }
 
-// She steps onto it; a bed is too wide for that.
+// Lets a girl step onto the piece. A bed is too wide for one step, so she is put onto it at once.
 void JiaJu::shangji(Ptr<People> person) {
   this->pp = person;
   person->clearpath();
@@ -23,7 +23,8 @@ void JiaJu::shangji(Ptr<People> person) {
     person->path.add(seat);
 }
 
-// Upstairs most pieces decide it for her.
+// Whether the sitter is drawn mirrored. On most furniture upstairs that depends on the piece, not on the sitter's
+// direction.
 static bool mirrorsSitter(const JiaJu& piece, const People& sitter) {
   if (piece.bigkind == JiaJu::JJK_GONGNENG) {
     if (piece.gongnengmiankind == 0 && piece.gongnnengcellh == 2) return piece.fx < 2;
@@ -37,7 +38,7 @@ void JiaJu::setzuopp(bool seated, Ptr<People> person) {
   if (!initover) return;
   this->pp = person;
   ppbean = seated ? person->ppbean : nullptr;
-  if (!renpaintnode) return;  // she stands before it
+  if (!renpaintnode) return;  // the girl stands before the piece
   renpaintnode->setLinkData(seated ? person->spaintnode.get() : nullptr);
   renpaintnode->node->setActive(seated);
   if (!seated) {
@@ -49,7 +50,7 @@ void JiaJu::setzuopp(bool seated, Ptr<People> person) {
   renpaintnode->node->setScale({float(renpaintnoderot), 1, 1});
 }
 
-// Her arms, which lie on a desk that hides the rest of her.
+// Shows a girl's arms on a desk that hides the rest of her.
 void JiaJu::sethalfpp(bool shown, Ptr<SPaintNode> figure, Ptr<People> person) {
   const bool isBeforeDesk = smallkind == JJK_SK_PC && (fx == 0 || fx == 3);
   if (!halfrenpaintnode || isBeforeDesk) return;

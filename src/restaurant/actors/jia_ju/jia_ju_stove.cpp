@@ -1,4 +1,4 @@
-// What a stove shows of its job: a bubble that asks for a tap, or one with the time that is left.
+// What a stove shows of its job: a bubble that waits for a tap, or one with the time that is left.
 #include "api/teaching.h"
 #include "common/durations.h"
 #include "common/tool.h"
@@ -17,9 +17,9 @@ namespace game {
 namespace stove_look {
 
 using enum BubbleIcon::Icon;
-constexpr int withTime = -1, whatever = 40;  // in place of an icon
+constexpr int withTime = -1, whatever = 40;  // passed instead of an icon: shows a countdown; any icon
 constexpr Colour cocoa{0.36f, 0.23f, 0.18f, 1}, red{0.82f, 0.29f, 0.34f, 1}, green{0.33f, 0.53f, 0.25f, 1};
-constexpr int minutesSize = 30, hoursSize = 23;  // both as wide as the bubble
+constexpr int minutesSize = 30, hoursSize = 23;  // font sizes at which minutes and hours fill the width of the bubble
 constexpr float timeUnderDots = -16, timeAlone = -8;
 constexpr Vec2 dotsInPlaceOfDish{0, 22};
 
@@ -47,11 +47,11 @@ void JiaJu::zuocai(bool flag, bool) {
   clearxg();
 }
 
-// ---- its two bubbles
+// ---- the stove's two bubbles
 
 void JiaJu::setzuocaipao(bool shown, int id) {
   using namespace stove_look;
-  constexpr int drinks = 4;  // they stand tall
+  constexpr int drinks = 4;  // a type of food whose pictures are tall
   if (!isInOwnRestaurant()) return;
   if (shown && zuocaishejiaopaovisible) return paopaintnode->node->setActive(false);
   if (shown == paovisible && id == paoiconpaintnode->frameid) return;
@@ -79,7 +79,8 @@ void JiaJu::setzuocaishejiaopao(bool shown, int bubbleId, int iconId, const Ref<
   if (showsTime) styleCountdown(*zuocaishejiaopaolabel);
 }
 
-// Dark figures on the white bubble; the outlines of these styles are for coloured grounds.
+// Sets dark digits for the white bubble. The styles' outlines are made for coloured backgrounds, so they are switched
+// off.
 void JiaJu::styleCountdown(Label& label) const {
   using namespace stove_look;
   constexpr int greenStyle = 33, redStyle = 20;
@@ -105,7 +106,7 @@ void JiaJu::showCountdown(int64_t left, Colour colour, float y) {
 
 void JiaJu::hideCountdown() { setzuocaishejiaopao(false, Bubble::opening, stove_look::withTime, nullptr, false); }
 
-// ---- a tick: all is worked out anew from the job
+// ---- each tick: everything is derived anew from the job
 
 void JiaJu::stepStove() {
   using namespace stove_look;
@@ -133,7 +134,8 @@ void JiaJu::showIdleStove() {
   setzuocaipao(ready, ready ? readyToCook : wantsCook);
 }
 
-// The time until the heat can be set again stands below a thermometer; below the dish it is the dish's.
+// As long as the heat can still be adjusted, shows the time until the next adjustment, below a dot for each of them.
+// After that, shows the time until the dish is done, below the dish.
 void JiaJu::showCookingJob() {
   using namespace stove_look;
   constexpr int64_t timeInLesson = 30'000;

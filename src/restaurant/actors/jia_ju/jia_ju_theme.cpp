@@ -1,4 +1,4 @@
-// The fittings that change with the theme of the house, and still copies of furniture.
+// The fittings of the house that change with its theme, and still copies of furniture.
 #include "model/player/game_data.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/actors/theme_file.h"
@@ -10,10 +10,10 @@
 namespace game {
 
 namespace house_theme {
-constexpr int front = 0, planks = 1;  // actions of a theme's group
-constexpr int sill = 17;              // and of the doors'
+constexpr int front = 0, planks = 1;  // actions of a theme's group of pictures
+constexpr int sill = 17;              // action of the doors' group of pictures
 constexpr int overAllTiles = 100006;
-constexpr int staffRoom = -1, balcony = 1;  // `upinorout`
+constexpr int staffRoom = -1, balcony = 1;  // values of `upinorout`
 
 bool isBalconyTile(const JiaJu& piece, CellGrid& cells) {
   const CellData& cell = cells(piece.cellx, piece.celly);
@@ -23,7 +23,7 @@ bool isBalconyTile(const JiaJu& piece, CellGrid& cells) {
 
 std::string JiaJu::themeGroup(int theme) { return fileOfTheme(theme) + ".bin"; }
 
-// ---- another theme
+// ---- changing the theme
 
 void JiaJu::resetpaint(int theme) {
   using namespace house_theme;
@@ -37,7 +37,7 @@ void JiaJu::resetpaint(int theme) {
   paint();
 }
 
-// The house of a preview has a size and depths of its own.
+// For the preview of a theme, whose house has a size and depths of its own.
 void JiaJu::resetpaint(int theme, CellGrid& dataArray) {
   using namespace house_theme;
   if (bigkind == JJK_DIBAN) {
@@ -51,7 +51,7 @@ void JiaJu::resetpaint(int theme, CellGrid& dataArray) {
   setdepth(depth);
 }
 
-// One for each size of the house.
+// Returns the frame of the house's front. Each size of the house has one.
 int JiaJu::frameOfFront(int width, int height) { return width + height - 2 * GameData::firstRestaurantSide; }
 
 void JiaJu::resetweiqiang() {
@@ -83,9 +83,9 @@ void JiaJu::setdibanbian(CellGrid& dataArray, int theme) {
     layEdge(doorGroup, sill, 0, overAllTiles + 1);
 }
 
-// ---- a still copy
+// ---- still copies
 
-// The piece on whose cell a screen stands.
+// Returns the furniture that covers the cell on which a folding screen stands, or null.
 static const JiaJu* pieceBefore(const JiaJu& screen) {
   constexpr std::array flatOrFixed = {JiaJu::JJK_MEN,      JiaJu::JJK_QIANGSHI, JiaJu::JJK_DIBAN,
                                       JiaJu::JJK_QIANG,    JiaJu::JJK_QIANG1,   JiaJu::JJK_QIANGSHI1,

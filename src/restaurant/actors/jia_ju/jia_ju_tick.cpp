@@ -1,4 +1,5 @@
-// What moves on furniture: whoever sits on it, steam and screens, the door, and the bubbles of the two trees.
+// What happens on furniture in each tick: the person on it, steam and screens, the door, and the bubbles of the two
+// trees.
 #include "anim/skeleton/apaint_node_skel.h"
 #include "defs/numbers/skills.h"
 #include "defs/rows/global.h"
@@ -17,7 +18,7 @@
 
 namespace game {
 
-// ---- a tick
+// ---- each tick
 
 void JiaJu::logic() {
   if (bigkind == JJK_WAIMAI) stepWork();
@@ -43,7 +44,7 @@ bool JiaJu::exMove() {
   if (Bubble::isShown(paobaopaintnode)) paobaopaintnode->logic();
   if (!touicon) return true;
 
-  // A player's picture may arrive long after his bubble came up.
+  // A player's picture may be loaded long after the bubble has been shown.
   if (Bubble::isShown(shejiaopaopaintnode)) shejiaoimg->setImageNodeData(touicon->getImage());
   if (Bubble::isShown(dagongpaopaintnode)) dagongimg->setImageNodeData(touicon->getImage());
   if (Bubble::isShown(laifangpaopaintnode)) laifangimg->setImageNodeData(touicon->getImage());
@@ -59,7 +60,7 @@ void JiaJu::stepChair() {
   repeatGuestsTalk();
 }
 
-// What she wants to eat matters more than what she says.
+// Repeats what the guest on this chair says, unless a bubble shows what the guest wants to eat.
 void JiaJu::repeatGuestsTalk() {
   const bool talks = pp && pp->duihuapaovisible && !paopaintnode->node->active() && !combopao->active();
   if (talks == duihuapaopaintnode->node->active()) return;
@@ -95,7 +96,7 @@ void JiaJu::setskillxg(int skill, int amount) {
   }
 }
 
-// ---- what the girls use upstairs
+// ---- furniture that the girls use upstairs
 
 void JiaJu::stepPastime() {
   if (Bubble::isShown(renpaintnode)) renpaintnode->setLinkEmo();

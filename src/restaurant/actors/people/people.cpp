@@ -1,4 +1,4 @@
-// Making a person, and her end.
+// Creating and destroying a person.
 #include "restaurant/actors/people.h"
 #include "restaurant/actors/bubble_icons.h"
 
@@ -41,7 +41,7 @@ void People::create(int id, MapLayer* mapLayer, Node* target) {
   if (CTGlobal::addpanel) node->ensure<Panel>();
   if (!CTGlobal::paotootherpanel) return;
   agroot1->setParent(mapLayer->pmap->nomaltemp2layer.get());
-  agroot1->setActive(false);  // until she has her place and her depth
+  agroot1->setActive(false);  // hidden until she has a position and a depth
   CTGlobal::nametootherpanel = getnametootherpanel();
   if (CTGlobal::nametootherpanel) nameroot->setParent(mapLayer->pmap->nomaltemp1layer.get());
 }
@@ -90,7 +90,7 @@ void People::iinit(int kind, int subKind, int otherKind, int cellX, int cellY, i
   ppbean ? resetcloth() : setCloth(1, kind == PPK_ZHISHI ? guideSkin : guestSkin);
   waitForNextLine();
   setAction();
-  spaintnode->logic(Random::range(0.f, 3.f));  // else all would breathe and blink as one
+  spaintnode->logic(Random::range(0.f, 3.f));  // a random start, or else everybody would breathe and blink together
   if (maplayer->shitukind == MapLayer::viewFurniture) setAlpha(faded);
 }
 
@@ -113,7 +113,7 @@ void People::createGirlParts() {
   creatdhnode2(agroot1.get());
 }
 
-// Her bubbles hang in another layer, which knows nothing of her.
+// The bubbles are children of another layer, so they have to be hidden separately.
 void People::onHide() {
   if (agroot1) agroot1->setActive(false);
 }

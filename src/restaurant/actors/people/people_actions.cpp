@@ -1,4 +1,4 @@
-// Which action her figure plays, and what follows when it ends.
+// Which action a person's figure plays, and which state follows when it ends.
 #include "anim/skeleton/apaint_node_skel.h"
 #include "anim/skeleton/flourish.h"
 #include "defs/reading/cells.h"
@@ -12,7 +12,7 @@ namespace game {
 
 namespace figure_action {
 
-// Those whose number is not that of a state.
+// The actions whose number isn't that of a state.
 enum Number {
   none = -1,
   stand = 0,
@@ -44,11 +44,12 @@ constexpr int gameOnFloor[] = {104, 105, 107};
 constexpr int actionsPlayedOnce[] = {5, 7, 32, 35, 37};
 constexpr int statesPlayedOnce[] = {18, 29, 31, 41, 43, 47, 49, 50, 52, 54,  55,  57,  58,  60,  64,  66,
                                     67, 69, 70, 72, 91, 94, 96, 97, 99, 101, 111, 113, 117, 119, 122, 124};
-constexpr int lastingSkills[] = {130, 134, 148};  // their event ends them
+constexpr int lastingSkills[] = {130, 134, 148};  // the event ends these, not the end of the action
 
 bool isAmong(int number, const auto& numbers) { return std::ranges::find(numbers, number) != std::end(numbers); }
 
-// A state that follows itself lasts until an event ends it.
+// Returns the state that follows when the figure has played its action. A state that is followed by itself lasts until
+// an event ends it.
 int stateAfter(int state) {
   using P = People;
   switch (state) {
@@ -85,7 +86,7 @@ bool isCooking(const Ptr<JiaJu>& stove) {
 
 }  // namespace figure_action
 
-// ---- the choice
+// ---- choosing the action
 
 int People::standingAction() const {
   using namespace figure_action;
@@ -162,7 +163,7 @@ void People::skelrepaint() {
   if (xgpaintnode->node->active()) xgpaintnode->zhengmian->apply(0);
 }
 
-// ---- a tick
+// ---- each tick
 
 static constexpr float kSecondsOfTick = 0.03f;
 
@@ -181,7 +182,7 @@ bool People::exMove() {
 
 void People::stepPose() {
   using namespace figure_action;
-  constexpr int screenOnAt = 90, screenOffAt = 85;  // ticks, when she presses the remote control
+  constexpr int screenOnAt = 90, screenOffAt = 85;  // ticks after which she presses the remote control
   if (sta == STA_TV0 && ++delay == screenOnAt && wanjj) wanjj->setyanvisible(true);
   if (sta == STA_TV2 && ++delay == screenOffAt && wanjj) wanjj->setyanvisible(false);
   if (!spaintnode->isCurrEnd && nowAction != none) return;
@@ -219,7 +220,7 @@ void People::shanto2(int cellX, int cellY) {
   shanyouflag = true;
 }
 
-// By the flags too, for an event may have given her another state meanwhile.
+// Also checks the flags, because an event may have changed `sta` meanwhile.
 bool People::land() {
   if (sta != STA_SHANMEI && !shanmeiflag) return false;
   xianshen(true);

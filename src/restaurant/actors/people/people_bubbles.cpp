@@ -1,4 +1,4 @@
-// The bubbles over her head, of which one is seen at a time, and what else she does in every drawn frame.
+// The bubbles over a person's head, of which only one is visible at a time, and what else a person does in every frame.
 #include "anim/skeleton/flourish.h"
 #include "api/teaching.h"
 #include "defs/numbers/skills.h"
@@ -30,7 +30,8 @@ void People::setpao(bool shown, int id, int) {
 void People::seterloupao(bool shown, int id) {
   constexpr float iconSize = 80;
   if (!maplayer->zijiflag || shown == erloupaovisible) return;
-  openBubble(*erloupaopaintnode, erloupaovisible = shown, Bubble::ready);  // she does nothing more until it is tapped
+  // The bubble looks urgent, since she begins no other pastime until the player taps it.
+  openBubble(*erloupaopaintnode, erloupaovisible = shown, Bubble::ready);
   if (!shown) return seterlouiconpao(0);
   erloupaoiconpaintnode->setPaintNodeAction(id, 0);
   if (erloupaoiconpaintnode->texlist.empty()) return;
@@ -72,7 +73,7 @@ void People::paobao(std::function<void()> whenOver) {
   if (whenOver) paobaopaintnode->onFinished.add(this, std::move(whenOver), true);
 }
 
-// ---- a tick
+// ---- each tick
 
 void People::testtilipao() {
   if (!ppbean || maplayer->partyflag) return;
@@ -85,21 +86,22 @@ void People::testtilipao() {
 void People::stepBubbles() {
   testtilipao();
   bqpaologic();
-  // A favour that he hasn't answered ends with its day.
+  // A favour that the player hasn't answered ends with its day.
   if (weituopaovisible && (--weituodelay < 0 || !maplayer->haveweituo(ppbean))) setweituopao(false, nullptr, -1);
   for (const Ptr<PaintNode>& bubble : {paopaintnode, weituopaopaintnode, erloupaopaintnode, paobaopaintnode})
     if (Bubble::isShown(bubble)) bubble->logic();
   dhlogic();
   if (!sitflag) return;
 
-  // Her seat draws her. A chair also repeats its guest's talk; a girl's is still her own.
+  // The seat draws a person who sits. A chair also repeats what its guest says, but girls have their own bubbles even
+  // while they sit.
   agroot1->setActive(bigkind != PPK_GUKE && duihuapaovisible && areBubblesInSight());
   if (!agroot1->active()) return;
   placeBubbles();
   paintpao();
 }
 
-// ---- a frame
+// ---- each frame
 
 void People::onFrame() {
   constexpr int framesBetweenImages = 4;
@@ -120,7 +122,8 @@ void People::onFrame() {
   paintpao();
 }
 
-// It keeps its size on the screen when the map is zoomed out, and its tail stays where it is.
+// Scales a bubble so that it keeps its size on the screen when the map is zoomed out. The tip of its tail stays in
+// place.
 static void enlargeBubble(const Ptr<PaintNode>& bubble, float times) {
   if (!Bubble::isShown(bubble)) return;
   const float scale = times / std::min(PMap::mapscale, 1.f);
@@ -149,7 +152,8 @@ void People::paintpao() {
   enlargeBubble(paobaopaintnode, 1);
 
   nameroot->setActive(hasName() && agroot1->active() && spaintnode->node->activeInScene());
-  if (agroot1->active()) setBubbleDepths(dp);  // a bubble that has just come up can't wait for the next sorting
+  // A bubble that has just appeared needs its depth before the next sorting.
+  if (agroot1->active()) setBubbleDepths(dp);
 }
 
 }  // namespace game

@@ -1,4 +1,4 @@
-// Who comes along the street, what she would like, and whether she comes in.
+// Which guests come along the street, what they want to eat, and whether they come in.
 #include "anim/skeleton/apaint_node_skel.h"
 #include "anim/skeleton/spaint_node.h"
 #include "api/teaching.h"
@@ -22,7 +22,7 @@
 
 namespace game {
 
-// ---- the pool
+// ---- reusing guests
 
 static People* newGuest(MapLayer& map) {
   People* guest = newPrefab<People>("vpeople");
@@ -32,7 +32,7 @@ static People* newGuest(MapLayer& map) {
   return guest;
 }
 
-// One in fifteen has left hers at home.
+// Returns the design of an umbrella, from 1. Every fifteenth guest has forgotten hers and gets 0.
 static int umbrellaOfNextGuest(const MapLayer& map) {
   return map.creatwmgkindex % 15 == 0 ? 0 : Tool::getRandom() % 5 + 1;
 }
@@ -42,7 +42,7 @@ People* People::getguke(MapLayer* maplayer, int takeOut) {
   People* guest = nullptr;
   for (const Ptr<People>& known : gukelist) {
     if (!known || known->useflag) continue;
-    known->setduihuapao(false, 0, 0, 0, "");  // she may have left in the middle of a line
+    known->setduihuapao(false, 0, 0, 0, "");  // the guest may have left while she was talking
     if (!guest) guest = known.get();
   }
   const bool comesWithTheScene = !guest && !maplayer->loadingover;
@@ -57,7 +57,7 @@ People* People::getguke(MapLayer* maplayer, int takeOut) {
   return guest;
 }
 
-// Nothing of her last visit may cling to her.
+// Resets everything that is left of the guest's last visit.
 void People::beginVisit() {
   useflag = true;
   over = zhaobudao = sitflag = pauseflag = false;
@@ -83,13 +83,13 @@ void People::beginVisit() {
   node->setActive(visible = true);
 }
 
-// ---- her kind
+// ---- the kind of a guest
 
 static constexpr int skinsOfAKind = 3, girl = 0;
-static constexpr std::array shopDresses = {1, 2, 4, 6, 7};  // a guest wears no apron
+static constexpr std::array shopDresses = {1, 2, 4, 6, 7};  // the others have aprons, which guests don't wear
 
-// At first as many as there are skins. When the house is so full that all are in use, more girls come, in other
-// dresses.
+// Returns how many guests of a kind can be in the restaurant at once: as many as there are skins. If the house is so
+// full that all skins of all kinds are in use (`isCrowded`), more girls come, in other dresses.
 static int mostAtOnce(const Staff_CustomerBean& row, bool isCrowded) {
   return !isCrowded ? skinsOfAKind : row.Gender == girl ? skinsOfAKind * int(shopDresses.size() + 1) : 0;
 }
@@ -101,7 +101,8 @@ static int othersAbout(const People& next, Test test) {
   }));
 }
 
-// The more furniture of the theme that a guest likes, the more often she comes.
+// Draws the kind of the next guest. The more furniture there is of the theme that a kind likes, the more often it
+// comes.
 static int drawKindOfGuest(const MapLayer& map, const People& next, int otherwise, bool isCrowded = false) {
   std::vector<std::pair<int, float>> weights;
   float sum = 0;
@@ -131,7 +132,7 @@ static bool wears(const People& guest, int skin, int dress) {
 
 bool People::looksLikePortrait() const { return wears(*this, gukeresid, ownClothes); }
 
-// Nobody meets his twin: others of his kind have other hair and clothes.
+// Dresses a guest unlike all others: guests of the same kind differ in hair and clothes.
 static void dressGuest(People& next) {
   constexpr int another = Uniforms::kNextColour;
   SPaintNode& figure = *next.spaintnode;
@@ -172,7 +173,8 @@ void People::setgukekind(int otherwise, int takeOut) {
   if (quietDayAtHome && takeOut == 0 && Random::range(0, 100) < visitorPercent) dressAsAnotherPlayer();
 }
 
-// The favourite girls of strangers take turns.
+// Turns the guest into another player's favourite girl. The players are those recommended to the host whom the host
+// doesn't follow; they take turns.
 void People::dressAsAnotherPlayer() {
   constexpr int plainSkin = 13;
   const UserBean& host = *maplayer->visitbean;
@@ -206,7 +208,7 @@ static float appealOfLeaflet(StaffBean& girl) {
   return (float(girl.getCharm(true)) / 1050 + float(StaffDef::getRareValue(girl.getId())) / 50) * 100;
 }
 
-// The chance of one who walks on passes to the next, so guests come evenly.
+// If a guest doesn't come in, her chance is added to that of the next one, so that guests come in evenly.
 bool People::jindianma() {
   if (Teaching::teachflag || maplayer->partyflag || zhongjiflag || gukeid == -1) return true;
   const float leaflet = fadanyuan && fadanyuan->ppbean ? appealOfLeaflet(*fadanyuan->ppbean) : 0;

@@ -1,4 +1,4 @@
-// Whether an event has her, and what she does while none has.
+// Whether an event controls a person, and how she passes the time while none does.
 #include "anim/skeleton/flourish.h"
 #include "api/feedback.h"
 #include "api/outcomes.h"
@@ -16,7 +16,7 @@
 
 namespace game {
 
-// ---- taken and let go
+// ---- taking control, and releasing
 
 void People::setPPSta(int state, const Ref<CTEvent>& event, bool clearpathflag) {
   ppsta = state;
@@ -27,7 +27,7 @@ void People::setPPSta(int state, const Ref<CTEvent>& event, bool clearpathflag) 
   state == 0 ? setpao(false, 0, 0) : setAIStyle(aik_astar);
 }
 
-// ---- her pace and her job
+// ---- speed and job
 
 void People::setrun(bool runs) {
   runflag = runs;
@@ -60,7 +60,7 @@ void People::gaihang(int kind) {
     for (const int aura : {Flourish::atHerBestSparks, Flourish::atHerBestFloor}) showFlourish(*this, aura);
 }
 
-// ---- nothing to do: she stands or strolls for a while, takes a breath and thinks again
+// ---- passing the time: a person stands or strolls for a while, pauses, and decides anew
 
 void People::logic() {
   if (pauseflag) return;
@@ -120,7 +120,7 @@ void People::idleAs(Idle next) {
 
 static People::Idle standOrStroll() { return Random::range(0, 2) == 0 ? People::willStand : People::willStroll; }
 
-// ---- on the ground floor. Of other players' girls we know too little for more than strolling.
+// ---- on the ground floor. Girls of other players only stroll: too little is known about them for more
 
 void People::decideAtWork() {
   constexpr int64_t loan = kHour;
@@ -135,7 +135,7 @@ void People::decideAtWork() {
   maplayer->addEvent(CTEvent::EID_RANDOM, this);
 }
 
-// A borrowed girl has no place upstairs: she waits for the end of her hour.
+// Sends a tired girl to rest upstairs. A borrowed girl has no place there, so she waits until her hour is over.
 void People::goToRest() {
   aista = willStand;
   if (jielaideflag || Posts::isFull(Posts::staffRoom) || !std::exchange(shangxialouflag, false)) return;
@@ -152,7 +152,8 @@ void People::goHome() {
   StaffScreen::delBorrowStaff(girl->getUid());
 }
 
-// True if she calls guests by a skill of chance; one of her work skills may follow in any case.
+// Returns true if she calls guests by a skill that works by chance. In any case she may also use one of her work
+// skills.
 bool People::usesDoorSkill() {
   using namespace ChanceSkill;
   if (bigkind != PPK_CHUANDANYUAN || aista != willStand || (cellx != 27 && cellx != 28)) return false;

@@ -1,4 +1,4 @@
-// How a person looks, what is drawn over what of her, and her glow when she is selected.
+// How a person looks, the depths of her parts, and the glow of a selected person.
 #include "anim/skeleton/apaint_node_skel.h"
 #include "defs/rows/staff.h"
 #include "engine/draw/panel.h"
@@ -16,7 +16,7 @@
 
 namespace game {
 
-// ---- what she wears and shows
+// ---- clothes and expression
 
 int People::bodySkin(const UserStaff& girl) {
   const auto awake = girl.isWakeUp() && !girl.specialAvatar ? StaffAwakening::getStaffAwakeBean(girl.id) : nullptr;
@@ -97,7 +97,7 @@ void People::placeBubbles() {
 
 void People::setdepth(int depth) {
   if (!node->active()) {
-    if (!sitflag) agroot1->setActive(false);  // who sits may still talk
+    if (!sitflag) agroot1->setActive(false);  // somebody who sits may still talk
     return;
   }
   placeBubbles();
@@ -146,7 +146,7 @@ void People::setBubbleDepths(int depth) {
   lay(Step::burst, paobaopaintnode);
   if (!nameroot->active()) return;
   const int names = (CTGlobal::nametootherpanel ? tempceng0 : tempceng) + depth;
-  nameplate->setDepth(names + Step::personsBubble - 1);  // under her bubbles' tails
+  nameplate->setDepth(names + Step::personsBubble - 1);  // below the tails of the bubbles
   putAt(names + Step::name, namelabel);
   putAt(names + Step::name, jieicon);
 }
@@ -173,7 +173,8 @@ void People::setSelect(bool selected) {
   greetPlayer();
 }
 
-// She drops what can be dropped; a cook waves without leaving her pan.
+// Lets a selected girl greet the player. She interrupts her event if it can be interrupted. A cook greets without
+// leaving the stove.
 void People::greetPlayer() {
   if (ppsta == 0) return maplayer->dazhaohu(this);
   const int busyWith = nowevent ? nowevent->eid : -1;

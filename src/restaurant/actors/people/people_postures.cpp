@@ -3,7 +3,7 @@
 
 namespace game {
 
-// ---- seats. The piece draws her meanwhile.
+// ---- seats. The piece of furniture draws the person meanwhile.
 
 void People::luozuo(int cellx, int celly, int direction) {
   putOnCell(cellx, celly);
@@ -30,7 +30,7 @@ void People::qishen(int cellx, int celly, Ptr<JiaJu>, Ptr<JiaJu>) {
   setSta(STA_STAND);
 }
 
-// ---- a dish in her hand
+// ---- carrying a dish
 
 void People::setDuan(int dishId, bool carries) {
   duanflag = carries;
@@ -39,7 +39,7 @@ void People::setDuan(int dishId, bool carries) {
 }
 
 void People::setDuanAction(Ptr<JiaJu>, int action, int dishId) {
-  constexpr double reaching = 0.8;  // seconds
+  constexpr double reaching = 0.8;  // seconds until the dish is in her hand
   if (action != STA_GETCAI || !maplayer->loadingover) return;
   if (pickingUp) stop(pickingUp);
   pickingUp = after(this, reaching, [this, dishId] { setDuan(dishId, true); });
@@ -49,7 +49,7 @@ void People::setDuanAction(Ptr<JiaJu>, int action, int dishId) {
 
 namespace pastime {
 
-enum Smoke { asItIs, on, off };  // what plays on the piece: a screen, steam, notes
+enum Smoke { asItIs, on, off };  // the effect on the piece: a screen, steam, or notes
 struct Poses {
   int begin;
   Smoke atBegin;
@@ -91,7 +91,7 @@ void People::setwansta(Ptr<JiaJu> piece) {
   const int design = piece->smallkind;
   if (design == JiaJu::JJK_SK_JITA) piece->setjitavisible(false);
   if (design == JiaJu::JJK_SK_PC) piece->setshubiao(false);
-  if (design == JiaJu::JJK_SK_CAFF) putOnCell(cellx, celly);  // so that her two halves meet
+  if (design == JiaJu::JJK_SK_CAFF) putOnCell(cellx, celly);  // so that the two halves of her figure fit together
   if (design == JiaJu::JJK_SK_CAFF || design == JiaJu::JJK_SK_PC) piece->sethalfpp(true, spaintnode, this);
 }
 

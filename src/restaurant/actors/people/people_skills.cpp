@@ -1,4 +1,5 @@
-// What a girl's skills do in the restaurant. Whoever decides to use one tells the server; nothing here does.
+// What a girl's skills do in the restaurant. These functions don't tell the server: whoever decides to use a skill has
+// to.
 #include "common/durations.h"
 #include "defs/numbers/skills.h"
 #include "defs/reading/cells.h"
@@ -35,7 +36,7 @@ List<Ref<CTEvent>> eventsOf(const People& girl, int kind) {
   return found;
 }
 
-// ---- deeds
+// ---- effects of the skills
 
 void boost(People& girl, int skill) {
   UserStaff& record = *girl.ppbean->getUserStaff();
@@ -109,7 +110,9 @@ void clearAllTables(People& girl, int) {
 
 struct Use {
   std::vector<int> skills;
-  int action;  // as its row says; a skill that isn't listed does the same as those whose action it plays
+  // The `Action` of the skill's row. A skill that isn't listed here has the same effect as the one with the same
+  // action.
+  int action;
   std::vector<int> flourishes;
   void (*deed)(People& girl, int skill) = nullptr;
 };
@@ -150,7 +153,8 @@ const Use* useOf(int skill, int action) {
   return nullptr;
 }
 
-// Value 0 is the chance in percent, value 1 the amount.
+// Returns a value of a skill that works by chance, or none if the girl doesn't have it. Value 0 is the chance in
+// percent, value 1 the amount.
 std::optional<float> valueOfChanceSkill(const Ref<StaffBean>& girl, int skill, int index) {
   const auto row = rowById(Staff_SkillDef::datas, skill);
   if (!girl || !row) return {};
@@ -161,7 +165,7 @@ std::optional<float> valueOfChanceSkill(const Ref<StaffBean>& girl, int skill, i
 
 }  // namespace skill_use
 
-// ---- skills of chance
+// ---- skills that work by chance
 
 bool People::haveskillcanuse(int skill) {
   const auto percent = skill_use::valueOfChanceSkill(ppbean, skill, 0);
@@ -190,7 +194,8 @@ void People::setbijin() {
 
 // ---- work skills
 
-// The server doesn't know of a borrowed girl, and a neighbour's uses hers at home.
+// False for a borrowed girl, whom the server doesn't know here, and in another player's restaurant, whose girls use
+// their skills when that player is at home.
 bool People::havenewskillcanuse(int skill) {
   if (!maplayer->loadingover || !maplayer->zijiflag || !ppbean || jielaideflag) return false;
   if (skill == WorkSkill::suppliesAnOrder && PomTakeoutOrderItemBean::useskillflag) return false;
@@ -236,9 +241,9 @@ void People::diaoqian(int counter, int amount) {
     maplayer->addXG(FightXiaoGuo::reward, counter, 0, this, nullptr, 0, amount);
 }
 
-// ---- while she has nothing to do
+// ---- while a girl has nothing to do
 
-// So long that the girls don't nod off together.
+// Waits for a random time before the next try, so that the girls don't fall asleep together.
 void People::putOffDozing() {
   constexpr int mostTicks = 500;
   toulanrandomactiondelay = -Random::range(0, mostTicks);
@@ -267,7 +272,7 @@ bool People::yaolingtest(bool) {
   return false;
 }
 
-// ---- what she can do
+// ---- a girl's abilities
 
 bool People::havetrainnum() const {
   return std::ranges::any_of(trainzhi, [](int points) { return points > 0; });
@@ -285,7 +290,7 @@ float People::getshoutime() {
   return std::max(time, 1.f) * ticksASecond;
 }
 
-// ---- afterimages: one that has faded is used again
+// ---- afterimages. One that has faded is reused
 
 void People::addXG(int kind, int subKind, int otherKind, Ptr<Role> from, Ptr<Role> to, int delayIndex, int amount) {
   for (const Ptr<FightXiaoGuo>& image : fxglist)

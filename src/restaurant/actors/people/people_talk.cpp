@@ -1,4 +1,4 @@
-// What girls and guests say by themselves. At most three of each talk at once.
+// What girls and guests say by themselves. At most three girls and three guests talk at once.
 #include "defs/reading/cells.h"
 #include "defs/rows/stories.h"
 #include "engine/text/label.h"
@@ -18,7 +18,7 @@ constexpr int mostLinesAVisit = 3;
 
 int& talkersLike(const People& who) { return who.bigkind == People::PPK_GUKE ? People::nowdhnumgk : People::nowdhnum; }
 
-// The `State` of a line.
+// Values of `State` in the table of lines.
 enum Occasion {
   downstairs = 1,
   upstairs,
@@ -70,7 +70,7 @@ int longWait() { return 9000 + Random::range(-5400, 5400); }
 
 }  // namespace talk
 
-// ---- when
+// ---- when somebody talks
 
 void People::waitForNextLine() { creatdhdelay = talk::longWait(); }
 
@@ -80,7 +80,7 @@ void People::countAsTalker(bool talks) {
   talkers = std::max(talkers + (talks ? 1 : -1), 0);
 }
 
-// The girl with the leaflets is heard from both floors.
+// The girl with the leaflets can be heard from both floors.
 bool People::isOutOfEarshot() const { return bigkind != PPK_CHUANDANYUAN && !isOnShownFloor(); }
 
 bool People::showsOtherBubble() const {
@@ -118,7 +118,7 @@ bool People::mayGirlTalk() {
   return !showsOtherBubble();
 }
 
-// ---- what
+// ---- what somebody says
 
 Ref<StaffChatDefBean> People::getdhtext() const {
   if (bigkind != PPK_GUKE) return talk::lineOfGirl(*this);
@@ -140,7 +140,7 @@ bool People::setduihuapao(bool shown, int, int, int maxValue, const std::string&
   return true;
 }
 
-// ---- the complaint
+// ---- the complaint that a cabinet can't be reached
 
 void People::creatdhnode2(Node* root) {
   duihuapaopaintnode2 = Bubble::add(root, "duihuapaopaintnode2", Bubble::speech, qipaohigh, Overhead::speech);

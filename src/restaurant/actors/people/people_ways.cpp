@@ -1,4 +1,4 @@
-// Where a person goes when she is sent, and where she looks.
+// How a person walks to a cell, to another person or to furniture, and in which direction she looks.
 #include "api/outcomes.h"
 #include "defs/numbers/skills.h"
 #include "engine/values/numbers.h"
@@ -11,9 +11,11 @@ namespace game {
 
 namespace ways {
 
-// Guests of the first two places come from far beyond the streets, in one straight step to the row so much further on.
+// The first two places in `JiaJu::chushengpointarray` lie far beyond the streets. Guests come from there in one
+// straight step to the place whose index is `toApproach` higher.
 constexpr int distantPlaces = 2, toApproach = 4;
-constexpr int outerSide = 2, kerb = 4;  // what a door's stand points add to the lane
+// Added to a lane's index: the door's stand points on its outer side, and those at the kerb.
+constexpr int outerSide = 2, kerb = 4;
 
 Vec2 cellOf(const Role& actor) { return {float(actor.cellx), float(actor.celly)}; }
 const CellData& groundAt(Vec2 cell) { return PMap::dataArray(toInt(cell.x), toInt(cell.y)); }
@@ -94,7 +96,7 @@ void People::setluxiangyongflag(int stage) {
   clearpath();
 }
 
-// ---- to somebody
+// ---- to another person
 
 Vec2 People::getstandpoint(Vec2 from) const {
   Vec2 best{-100, -100};
@@ -141,7 +143,7 @@ void People::walkto(Ptr<JiaJu> from, Ptr<JiaJu> to) {
   }
 }
 
-// A waitress uses her skills, and where there is no way she gets there all the same.
+// A waitress can use skills to get there faster. If there is no path, she vanishes and appears there.
 void People::hurryTo(Vec2 cell) {
   if (bigkind != PPK_FUWUYUAN) return searchWayTo(cell);
   if (cell.x == -1) return findNoWay();
@@ -189,9 +191,9 @@ void People::walkto(const JiaJu& stairs, bool up) {
   path.add(stairs.standpointarray[up ? 0 : 3]);
 }
 
-// ---- to furniture upstairs. She tries its sides in turn, beginning anywhere.
+// ---- to furniture upstairs. The sides of a piece are tried in turn, beginning with a random one.
 
-// Not across the wall between staff room and balcony.
+// Returns false if the cell and the piece lie on different sides of the wall between staff room and balcony.
 bool People::findsWayTo(Vec2 cell, const JiaJu& piece) {
   if (ways::upperLayerAt(cell) != ways::upperLayerAt(ways::cellOf(piece))) return false;
   walkto(toInt(cell.x), toInt(cell.y));
@@ -207,7 +209,8 @@ void People::walkBeside(const JiaJu& piece) {
   }
 }
 
-// The place before it is kept free for her, so no search leads onto it.
+// The place in front of the piece is kept free for its user, so no search leads onto it. The path goes to a cell beside
+// it and ends with a single step.
 void People::walkToPlaceAt(const JiaJu& piece) {
   using namespace ways;
   static constexpr Vec2 sides[] = {{1, 0}, {-1, 0}, {0, 1}, {0, -1}};
@@ -224,7 +227,7 @@ void People::walkToPlaceAt(const JiaJu& piece) {
   }
 }
 
-// ---- where she is
+// ---- where a person is
 
 bool People::onRoad() const { return CellData::isRoad(cellx, celly); }
 
@@ -243,9 +246,9 @@ int People::getneiwai() const { return PMap::dataArray(cellx, celly).inorout; }
 
 bool People::canyidong() const { return nowevent && nowevent->eid == CTEvent::EID_ZHAOHU; }
 
-// ---- where she looks
+// ---- in which direction a person looks
 
-// False if the other is in neither her column nor her row.
+// Turns somebody towards another actor. Returns false if that one stands in neither the same column nor the same row.
 static bool turnsAlongGrid(Role& who, const Role& other) {
   if (other.cellx == who.cellx)
     who.direct = other.celly < who.celly ? Role::minusY : Role::plusY;
@@ -257,7 +260,7 @@ static bool turnsAlongGrid(Role& who, const Role& other) {
 void People::setDirectByPeople(const People& person) { turnsAlongGrid(*this, person); }
 
 void People::setDirectByJiaJu(const JiaJu& piece) {
-  // By the stand point of a piece of two cells, which lies along x or along y.
+  // The direction in which to look, for each stand point of a piece of two cells. The piece lies along x or along y.
   static constexpr std::array twogedirect13 = {plusX, minusX, plusY, minusY, plusY, minusY};
   static constexpr std::array twogedirect24 = {plusY, minusY, plusX, minusX, plusX, minusX};
   const bool inLine = turnsAlongGrid(*this, piece);

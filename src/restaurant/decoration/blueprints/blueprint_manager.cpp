@@ -36,7 +36,7 @@ void PomBluePrintManager::clear() {
 
 namespace {
 
-// Ids and their slots, which change together.
+// Ids and their blueprints. The two lists change together.
 struct BlueprintFolder {
   List<int> ids;
   List<Ref<PomBlueprint>> slots;
@@ -46,7 +46,8 @@ struct BlueprintFolder {
     return {ownBlueprints().markIdList, of.mineCollectPrints};
   }
 
-  // The manager may be a new one by the time the record comes.
+  // Calls back with a blueprint, and fetches it if need be. The manager may have been replaced when the reply arrives,
+  // so `keep` is called on the present one.
   void get(int id, void (PomBluePrintManager::*keep)(const Ref<PomBlueprint>&), const callbackObj& callObj) const {
     for (const Ref<PomBlueprint>& slot : slots)
       if (slot && slot->id == id) return callObj(slot);
@@ -80,7 +81,7 @@ struct BlueprintFolder {
 
 }  // namespace
 
-// ---- his own
+// ---- the player's own
 
 void PomBluePrintManager::getMineBluePrint(int pomBluePrintId, callbackObj callObj) {
   BlueprintFolder::own(*this).get(pomBluePrintId, &PomBluePrintManager::setMineBluePrint, callObj);
@@ -100,7 +101,7 @@ void PomBluePrintManager::delMineBluePrint(const Ref<PomBlueprint>& bluePrint) {
   BlueprintFolder::own(*this).remove(bluePrint->id);
 }
 
-// ---- those that he collects
+// ---- collected ones
 
 void PomBluePrintManager::getCollectBluePrint(int pomBluePrintId, callbackObj callObj) {
   BlueprintFolder::collected(*this).get(pomBluePrintId, &PomBluePrintManager::setCollectBluePrint, callObj);

@@ -1,4 +1,5 @@
-// The player's own and collected blueprints. His record has only their ids; each is fetched when it is first shown.
+// The player's own and collected blueprints. The player's record only has their ids; each blueprint is fetched when it
+// is first shown.
 #pragma once
 #include "api/callback.h"
 #include "model/beans/belongings/blueprint.h"
@@ -15,7 +16,7 @@ class PomBluePrintManager : public Record {
   static Ref<PomBluePrintManager> getInstance();
   void clear();
 
-  // The callback gets the record, unless the server doesn't give it.
+  // Calls back with the blueprint, but never if the server doesn't send it.
   void getMineBluePrint(int pomBluePrintId, callbackObj callObj);
   void setMineBluePrint(const Ref<PomBlueprint>& bluePrint);
   bool addMineBluePrint(const Ref<PomBlueprint>& bluePrint);  // false if all slots are taken
@@ -27,7 +28,7 @@ class PomBluePrintManager : public Record {
   void delCollectBluePrint(const Ref<PomBlueprint>& bluePrint);
 
   static inline Ref<PomBluePrintManager> instance;
-  List<Ref<PomBlueprint>> mineBluePrints, mineCollectPrints;  // a slot for each id, empty until it is fetched
+  List<Ref<PomBlueprint>> mineBluePrints, mineCollectPrints;  // one for each id; null until it is fetched
 };
 
 }  // namespace game

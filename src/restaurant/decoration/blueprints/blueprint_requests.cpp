@@ -11,7 +11,7 @@ namespace game::NetSender {
 
 static constexpr Busy kWaitForBlueprints{1000, 5000};
 
-// ---- his own
+// ---- the player's own
 
 void sendUploadBluePrintFurnitures(const Ref<PomBlueprint>& blueprint, callbackInt callInt) {
   const auto request = make<X11901Request>();
@@ -66,7 +66,7 @@ void send_BluePrint_Expand(int currencyType, callbackInt callInt, int agreedLeve
   });
 }
 
-// ---- everybody's
+// ---- those of all players
 
 void send_BluePrint_Pull(int type, int orderType, int page, callbackBlueprints callObj) {
   const auto request = make<X11904Request>();

@@ -1,4 +1,4 @@
-// What is asked of the server about blueprints. Only success is reported, unless a comment says more.
+// Requests about blueprints. They only call back on success, unless a comment says more.
 #pragma once
 #include "api/callback.h"
 #include "model/beans/belongings/blueprint.h"
@@ -10,16 +10,18 @@ using callbackBlueprints = std::function<void(const BlueprintList& blueprints)>;
 
 namespace NetSender {
 
-// ---- his own
-void sendUploadBluePrintFurnitures(const Ref<PomBlueprint>& blueprint, callbackInt callInt);  // gives it its id
+// ---- the player's own
+// Also sets the blueprint's id.
+void sendUploadBluePrintFurnitures(const Ref<PomBlueprint>& blueprint, callbackInt callInt);
 void sendUploadBluePrintImg(const Ref<PomBlueprint>& blueprint, const Array<byte>& buffer, callbackInt callInt);
 void send_BluePrint_Revise(const Ref<PomBlueprint>& blueprint, bool isPublic, bool isAnonymity, callbackInt callInt);
-void send_BluePrint_Del(int blueprintId, callbackInt callInt);  // or drops a collected one
-// `agreedLevel`: from which he has agreed to pay for the next slot.
+void send_BluePrint_Del(int blueprintId, callbackInt callInt);  // also removes a collected one
+// `agreedLevel`: the slots' level for which the player has agreed to the price of the next one; -1 if nobody was asked.
 void send_BluePrint_Expand(int currencyType, callbackInt callInt, int agreedLevel = -1);
 
-// ---- everybody's
-void send_BluePrint_Pull(int type, int orderType, int page, callbackBlueprints callObj);  // from 1; null if refused
+// ---- those of all players
+// Pages count from 1. Calls back with null if the server refuses.
+void send_BluePrint_Pull(int type, int orderType, int page, callbackBlueprints callObj);
 void send_BluePrint_Pull(const List<int>& blueprintIds, callbackBlueprints callObj);
 void send_BluePrint_AddToCollect(const Ref<PomBlueprint>& blueprint, callbackInt callInt);
 void send_BluePrint_Rate(const Ref<PomBlueprint>& bluePrint, bool isLike, callbackInt callInt);

@@ -1,4 +1,4 @@
-// The lines that the screens of blueprints share.
+// Texts that several screens of blueprints show.
 #pragma once
 #include "defs/date.h"
 #include "model/beans/belongings/blueprint.h"

@@ -119,7 +119,7 @@ void BluePrintDialog::showTab(int tab) {
   if (channel()) toggles[channel()->orderType]->setValue(true);  // each list has its own order
   if (tab == PomBlueprint::FROM_MYPRINT) return showGrid_MyPrint(0);
   if (tab == PomBlueprint::FROM_MYCOLLECT) return showGrid_CollectPrint(0);
-  obj_Null->setActive(false);  // other rows are to come
+  obj_Null->setActive(false);  // hides "nothing here" until it is known whether there are rows
   showRows(tab, {});
   channel()->getPageInit(pageShower());
 }

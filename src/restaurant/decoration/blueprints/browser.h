@@ -1,4 +1,4 @@
-// Leafing through blueprints: the public ones of either floor, the player's own slots, and his collection.
+// The browser of blueprints: the public ones for each floor, the player's own slots, and the player's collection.
 #pragma once
 #include "engine/text/label.h"
 #include "engine/touch/buttons.h"
@@ -10,13 +10,14 @@
 
 namespace game {
 
-// The pages of one public list that have come so far. It asks for one more than is shown.
+// The pages of one public list that have been loaded so far. The page after the one that is shown is always requested,
+// too.
 struct ChannelBluePrint : Record {
   ChannelBluePrint(int request_Type, int orderType) : request_Type(request_Type), orderType(orderType) {}
 
-  void switchSortTo(int order, callbackInt callInt);  // calls back if that is another order
+  void switchSortTo(int order, callbackInt callInt);  // only calls back if the order changes
 
-  // A page without blueprints never calls back.
+  // These never call back for a page without blueprints.
   void getPageInit(callbackBlueprints returnObj) { getPageContent(0, std::move(returnObj)); }
   void getNextPage(callbackBlueprints returnObj) { getPageContent(page + 1, std::move(returnObj)); }
   void getLastPage(callbackBlueprints returnObj) { getPageContent(std::max(page - 1, 0), std::move(returnObj)); }
@@ -26,15 +27,15 @@ struct ChannelBluePrint : Record {
 
   static constexpr int unknown = -1;
   int request_Type = 0, orderType = 0;
-  int page = 0;                    // asked for last, from 0
-  List<BlueprintList> bluePrints;  // by page; empty for one that hasn't come
-  int arrive_Page = unknown;       // the highest that has
+  int page = 0;                    // the page requested last, from 0
+  List<BlueprintList> bluePrints;  // index: the page; empty if it isn't loaded
+  int arrive_Page = unknown;       // the highest page that is loaded
   int endPage = unknown;
 };
 
 struct BluePrintItem_Data : GridItem_Data {
   Ref<PomBlueprint> bluePrint;
-  bool isNeedRequest = false;  // instead, the row fetches it
+  bool isNeedRequest = false;  // `bluePrint` is null, and the row fetches it
   int request_BluePrintId = -1;
   int request_from = 0, request_state = 0;
 };
@@ -43,7 +44,7 @@ class BluePrintItem : public GridItem {
  public:
   void initWidget() override;
   void initItem(const Ref<GridItem_Data>& data) override;
-  void setBluePrint(const Ref<PomBlueprint>& bluePrint);  // none while it is fetched
+  void setBluePrint(const Ref<PomBlueprint>& bluePrint);  // null while the blueprint is fetched
 
   void onEvent_Click(Node*);
   void onEvent_Delete(Node*);
@@ -63,7 +64,7 @@ class BluePrintDialog : public DialogBehaviour {
   static void refreshCollectBluePrint();
   static void request_BluePrint(int request_Type, int orderType, int rest_Page, callbackBlueprints callObj);
 
-  void setToggle(int index);  // the order of the public list that is shown
+  void setToggle(int index);  // sets the order of the public list that is shown
   void showGrid_MyPrint(int page);
   void showGrid_CollectPrint(int page);
   void onEvent_but_ArrowLeft(Node*) { turnPage(-1); }
@@ -76,7 +77,7 @@ class BluePrintDialog : public DialogBehaviour {
   static inline Ptr<BluePrintDialog> instance;
   Ptr<Node> tabItem;
   Ptr<IconTable> topTable;
-  List<Ptr<Grid>> grids;  // by tab
+  List<Ptr<Grid>> grids;  // index: the tab
   Ptr<Node> itemPrefab, obj_Null;
   Ptr<Node> but_Right, but_Left;
   Ptr<Label> Label_Page;
@@ -92,12 +93,12 @@ class BluePrintDialog : public DialogBehaviour {
   void addTabs();
   void showTab(int tab);
   void turnPage(int by);
-  Ref<ChannelBluePrint> channel() const;  // none on the tabs of his own lists
+  Ref<ChannelBluePrint> channel() const;  // null on the tabs of the player's own lists
   callbackBlueprints pageShower();
   void showRows(int tab, const List<Ref<BluePrintItem_Data>>& entries);
 };
 
-// After a question: deletes an own blueprint or drops a collected one.
+// Asks the player, and then deletes an own blueprint or removes a collected one.
 void askToRemoveBlueprint(const Ref<PomBlueprint>& blueprint, std::function<void()> removed = {});
 
 }  // namespace game

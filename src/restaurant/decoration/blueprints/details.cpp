@@ -111,7 +111,7 @@ void BluePrintDetailsDialog::addUploadButtons() {
   node->child("LeftThumb/UploadHint")->setActive(true);
 }
 
-// How large the floor is for which this is a layout.
+// Returns the size of the player's floor for which the layout is meant.
 static std::pair<int, int> ownArea(const PomBlueprint& layout) {
   const GameData& own = *UserBean::own()->gameData;
   return Layouts::isUpstairs(layout) ? std::pair<int, int>(own.staffRoomXTileSum, own.staffRoomYTileSum)
@@ -123,10 +123,10 @@ bool BluePrintDetailsDialog::fitsRoom() const {
 }
 
 void BluePrintDetailsDialog::uiUpdate() {
-  if (!bluePrint) return;  // the template is shown alone
+  if (!bluePrint) return;  // null if the template is shown alone
   label_Like->setText(std::to_string(bluePrint->like_sum));
   collectButton->setSelectedState(ownBlueprints().isCollect(bluePrint->id));
-  toggle_ShareProtocol->setValue(bluePrint->isPublic);  // the old state again if the server refuses the new one
+  toggle_ShareProtocol->setValue(bluePrint->isPublic);  // shows the old state again if the server has refused a new one
   toggle_AnonyProtocol->setValue(bluePrint->isAnonymity);
   obj_Bottom->setActive(!isOwn() || showType != TYPE_UPLOAD);
   if (!obj_Bottom->active()) return;
@@ -153,7 +153,7 @@ void BluePrintDetailsDialog::uiUpdate() {
     finish.ready();
 }
 
-// Its own picture goes with the dialog; a thumbnail of the cache stays there.
+// Nothing else is to be released: the dialog's own picture is destroyed with it, and a thumbnail stays in the cache.
 void BluePrintDetailsDialog::closeDialog(Node*) { UIHelp::removeNotification(this); }
 
 // ---- buying and applying
@@ -191,9 +191,9 @@ void BluePrintDetailsDialog::buyMissing() {
   Shops::showCart(designs, counts, false);
 }
 
-// ---- his own
+// ---- the player's own blueprints
 
-// It has its slot from the first reply on, whatever becomes of the picture.
+// The blueprint takes its slot with the first reply, even if the upload of its picture fails.
 void BluePrintDetailsDialog::onEvent_ClickUpload(Node*) {
   NetSender::sendUploadBluePrintFurnitures(bluePrint, [self = Ptr(this), layout = bluePrint, file = imagebytes](int) {
     PomBluePrintManager::getInstance()->addMineBluePrint(layout);
@@ -223,14 +223,16 @@ void BluePrintDetailsDialog::onEvent_Delete(Node*) {
   });
 }
 
-// ---- another player's
+// ---- blueprints of other players
 
 void BluePrintDetailsDialog::onEvent_Like(Node*) { NetSender::send_BluePrint_Rate(bluePrint, true, {}); }
 void BluePrintDetailsDialog::onEvent_Hate(Node*) { NetSender::send_BluePrint_Rate(bluePrint, false, {}); }
 
 void BluePrintDetailsDialog::on_Switch_Collect(Node*, bool state) {
   if (state) return NetSender::send_BluePrint_AddToCollect(bluePrint, {});
-  if (!ownBlueprints().isCollect(bluePrint->id)) return;  // on only by the tap before; an own one would be deleted
+  // It isn't collected: the switch is only on because of the tap before. The request below would delete an own
+  // blueprint.
+  if (!ownBlueprints().isCollect(bluePrint->id)) return;
   NetSender::send_BluePrint_Del(bluePrint->id, [layout = bluePrint](int) {
     PomBluePrintManager::getInstance()->delCollectBluePrint(layout);
     BluePrintDialog::refreshCollectBluePrint();

@@ -1,5 +1,5 @@
-// One blueprint: its picture, the furniture that it needs and what of that is missing. Here it is uploaded, rated,
-// collected, bought and applied.
+// The dialog about one blueprint: its picture, the furniture that it needs, and what the player lacks. Here a blueprint
+// is uploaded, rated, collected, bought and applied.
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "engine/touch/buttons.h"
@@ -21,10 +21,10 @@ struct FurnitureKind : Record {
 
   int type = 0, id = 0, bluePrintType = 0;
   int needSum = 1;
-  Ref<FurnitureDefBean> def;      // none for a design that this game doesn't know
-  bool isThemeFurniture = false;  // the first one must be won, so it shows no price
+  Ref<FurnitureDefBean> def;      // null for a design that this version of the game doesn't know
+  bool isThemeFurniture = false;  // the player has to win the first one, so it shows no price
   int currencyType = 0, price = 0;
-  bool isLocked = false;  // despite its name: he may buy it
+  bool isLocked = false;  // despite its name, true if the player may buy it
 };
 
 struct BlueDetailsItem_Data : GridItem_Data {
@@ -36,11 +36,12 @@ class BlueDetailsItem : public GridItem {
   void initWidget() override;
   void initItem(const Ref<GridItem_Data>& data) override;
   void uiUpdate() override { refreshInfo(); }
-  void showWayTo();  // the piece: to its machine, or to the basket
+  void showWayTo();  // labels the button: to win the piece, to buy it, or the level that unlocks it
   void refreshInfo();
 
   const FurnitureKind& kind() const { return *temp->furniture; }
-  int countOwned() const;  // afresh: those that the blueprint's floor could use
+  // Counts anew how many of these pieces the player could use on the blueprint's floor.
+  int countOwned() const;
   bool isReadyFix() const { return countOwned() >= kind().needSum; }
   int getNeedCount() const { return std::max(kind().needSum - haveSum, 0); }
   int remainTotleCoinsPrice() const;
@@ -57,17 +58,18 @@ class BlueDetailsItem : public GridItem {
 
 class BluePrintDetailsDialog : public DialogBehaviour {
  public:
-  static constexpr int TYPE_UPLOAD = 1, TYPE_SEE = 2;  // a layout that was just photographed; one of the browser
+  // A layout of which the player has just taken a picture; one from the browser.
+  static constexpr int TYPE_UPLOAD = 1, TYPE_SEE = 2;
 
   void setBluePrint(const Ref<PomBlueprint>& bluePrint, int showType, const Array<byte>& imagebytes);
   void uiUpdate() override;
-  bool lacksThemePiece() const;  // they are drawn, never bought
-  bool couldFix();               // he has all the pieces; also sets `isHaveLockFurn`
+  bool lacksThemePiece() const;  // a piece of a theme is missing, which can't be bought
+  bool couldFix();               // whether the player has all pieces; also sets `isHaveLockFurn`
   void closeDialog(Node* obj) override;
 
-  void onEvent_Finish(Node*);  // applies it, or else buys what is missing
+  void onEvent_Finish(Node*);  // applies the blueprint, or else buys what is missing
   void onEvent_ClickUpload(Node*);
-  void onEvent_ClickCenter(Node*);  // gives the upload up
+  void onEvent_ClickCenter(Node*);  // gives up the upload, after a question
   void onEvent_Like(Node*);
   void onEvent_Hate(Node*);
   void on_Switch_Collect(Node*, bool state);
@@ -79,7 +81,7 @@ class BluePrintDetailsDialog : public DialogBehaviour {
   int showType = TYPE_SEE;
   Ref<PomBlueprint> bluePrint;
   Array<byte> imagebytes;
-  bool isHaveLockFurn = false;  // something is missing that he may not buy
+  bool isHaveLockFurn = false;  // a piece is missing that the player can't buy yet
 
   // ---- the left side
   Ptr<Picture> tex_Thumb;

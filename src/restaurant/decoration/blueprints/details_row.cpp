@@ -1,4 +1,4 @@
-// One design of a blueprint's furniture: how many it takes, and how many he has.
+// One design among a blueprint's furniture: how many pieces it needs, and how many the player has.
 #include "api/feedback.h"
 #include "api/shop.h"
 #include "api/visits.h"
@@ -79,7 +79,7 @@ int BlueDetailsItem::remainTotleCrystalPrice() const {
 }
 
 void BlueDetailsItem::onEvent_clickBuy(Node*) {
-  constexpr int toThemeShop = 9;  // a kind of visit
+  constexpr int toThemeShop = 9;  // the kind of visit that opens the shop of a theme
   const int missing = kind().needSum - countOwned();
   if (missing <= 0) return;
   if (kind().isThemeFurniture) {

@@ -1,4 +1,4 @@
-// A stage that is never on the screen: a floor is put up on it for one frame, and photographed.
+// A stage that is never shown on the screen. A floor is put up on it for one frame, to take its picture.
 #pragma once
 #include "engine/draw/camera.h"
 #include "model/rules/layouts.h"
@@ -7,10 +7,10 @@ namespace game::LayoutStage {
 
 Node* open();
 Camera* cameraOf(const Node* stage);
-Node* addHolder(Node* stage, const Layouts::Framing& framing);  // for the pieces, at the picture's scale
+Node* addHolder(Node* stage, const Layouts::Framing& framing);  // the parent of the pieces, scaled for the picture
 Vec2 middleOf(const Layouts::Framing& framing);                 // in the map's pixels
 
 void aim(Camera& camera, int width = Layouts::pictureWidth, int height = Layouts::pictureHeight);
-Pixels takeAndClose(Camera& camera);  // once the frame in which it was aimed is drawn
+Pixels takeAndClose(Camera& camera);  // call this when the frame in which `aim` was called has been drawn
 
 }  // namespace game::LayoutStage

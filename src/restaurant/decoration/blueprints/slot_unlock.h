@@ -1,4 +1,5 @@
-// Asks how one more slot for blueprints is to be paid, and reports the currency; 0 for a slot that costs nothing.
+// The dialog that asks how the player wants to pay for another slot for blueprints. Calls back with the currency, or
+// with 0 if the slot costs nothing.
 #pragma once
 #include "defs/numbers/item_types.h"
 #include "defs/rows/restaurant.h"
@@ -10,7 +11,8 @@ namespace game {
 class BlueUnlockDialog : public DialogBehaviour {
  public:
   void setBluePrint(const Ref<BlueprintLimitDefBean>& defBean, callbackInt callInt);
-  void addButton(const Ref<RewardBean>& bean, int x, int y);  // none for a price in anything else
+  // Adds nothing if the price is in any other currency than those below.
+  void addButton(const Ref<RewardBean>& bean, int x, int y);
 
   void onEvent_CallBack(Node* obj) { report(0, obj); }
   void onEvent_CallBackCoins(Node* obj) { report(Statics::TYPE_COINS, obj); }

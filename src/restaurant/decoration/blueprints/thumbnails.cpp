@@ -15,7 +15,7 @@
 
 namespace game {
 
-// The name says PNG whatever the bytes are.
+// The name always ends in .png, whatever the format of the file is.
 static std::string thumbnailPath(int blueId) { return BlueImgManager::imgPath() + std::to_string(blueId) + ".png"; }
 
 Ref<Texture> decodeThumbnail(const Array<byte>& file) {
@@ -44,7 +44,7 @@ void BlueImgBean::getTexture(callbackObj callObj) {
     FileHandler::writeByte(thumbnailPath(self->blueId), file, false);
     callObj(self->tex);
   };
-  // One a frame: a server inside the game may have to paint it first.
+  // Requests one picture per frame, because a server inside the game may have to paint it first.
   PellixRunnable::postRunnableIm([id = blueId, keep] { NetSender::sendDownloadBluePrintImg(id, {}, keep); });
 }
 

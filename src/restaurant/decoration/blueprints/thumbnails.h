@@ -1,4 +1,4 @@
-// The pictures of blueprints, kept on the device: a file for each, and an index of when they were last looked at.
+// The pictures of blueprints on the device: a file for each, and an index of when they were last shown.
 #pragma once
 #include "api/callback.h"
 #include "engine/draw/texture.h"
@@ -6,13 +6,13 @@
 
 namespace game {
 
-// Between two releases it tries its file once, and the server once.
+// One picture. Between two calls of `releaseTex` it tries to load its file once, and asks the server once.
 struct BlueImgBean : Record {
   int blueId = 0;
   int64_t useTime = 0;
   Ref<Texture> tex;
 
-  void getTexture(callbackObj callObj);  // never calls back for a picture that can't be had
+  void getTexture(callbackObj callObj);  // never calls back if there is no picture
   void releaseTex();
   void delRelatedImg() const;
 
@@ -33,7 +33,7 @@ struct BlueImgManager {
   static void saveBlueImgData();
 
   static Ref<BlueImgBean> getBluePrintImg(int blueId);
-  static Ref<BlueImgBean> addBluePrint(int blueId);  // a full cache keeps only own and collected ones
+  static Ref<BlueImgBean> addBluePrint(int blueId);  // if the cache is full, only own and collected ones are kept
   static void addMineBluePrint(int blueId, const Array<byte>& datas);
   static void releaseTexs();
   static void clearAll();
@@ -42,6 +42,6 @@ struct BlueImgManager {
   static inline bool isReaded = false;
 };
 
-Ref<Texture> decodeThumbnail(const Array<byte>& file);  // none for what is no picture
+Ref<Texture> decodeThumbnail(const Array<byte>& file);  // null if the file is no picture
 
 }  // namespace game

@@ -20,7 +20,7 @@ using Mark = CellData::Mark;
 
 bool holds(const CellArea& area, int x, int y) { return area.has({x, x, y, y}); }
 
-// Which of the walls round the area the cell belongs to.
+// Returns which of the walls around the area stands on the cell.
 Mark wallOf(const CellArea& area, int x, int y) {
   if (holds(area, x, y)) return free;
   if (holds(area, x + 1, y)) return leftWall;
@@ -66,7 +66,8 @@ ZhuangXiu::ZhuangXiu(const Ref<PomBlueprint>& blueprint)
 
 void ZhuangXiu::init() {
   const int64_t began = Tool::currentTimeMillis();
-  const bool hadCabinet = JiaJu::choseoneflag;  // none of ours may take the bubble of the real ones
+  // Restored below, because no cabinet of the miniature may take the bubble of the real ones.
+  const bool hadCabinet = JiaJu::choseoneflag;
   Node* holder = setUpStage();
   for (int x = 0; x < CellGrid::width; ++x)
     for (int y = 0; y < CellGrid::height; ++y) {
@@ -121,7 +122,8 @@ void ZhuangXiu::markUpperFloor(CellData& cell) const {
   const CellArea floor = plan().withBalcony(above);
   const CellArea room{floor.left, floor.left + uproomw - 1, floor.back - uproomh + 1, floor.back};
   const Mark ofRoom = wallOf(room, x, y), ofFloor = wallOf(floor, x, y);
-  constexpr Mark byOuterWall[] = {free, sideWall, leftRailing, rightRailing, frontWall};  // upstairs 1 and 4 swap
+  // Upstairs `frontWall` and `sideWall` are swapped.
+  constexpr Mark byOuterWall[] = {free, sideWall, leftRailing, rightRailing, frontWall};
   cell.upflag = true;
   if (ofFloor == blocked || (ofRoom == rightWall && x < room.left + RoomPlan::doorWidth))
     cell.upzhi = blocked;
@@ -150,7 +152,8 @@ void ZhuangXiu::buildUpperFloor(Node* holder) {
                     holder);
 }
 
-// All lie at the height of the ground floor; the front is lowered instead.
+// All pieces are drawn at the height of the ground floor. For the upper floor, the front of the house is lowered
+// instead.
 void ZhuangXiu::addRecords(Node* holder) {
   const byte floor = upflag ? miniature::above : miniature::below;
   for (const Ref<StorageFurniture>& f : storageFurnitureList)
@@ -160,7 +163,8 @@ void ZhuangXiu::addRecords(Node* holder) {
     if (upflag && f->type == Statics::TYPE_F_OUTWALL) addjiajuyulan(f, false, holder);
 }
 
-// Of the kinds that a miniature leaves out. It goes when the stage does.
+// Returns an empty piece, which is also the result for the kinds that a miniature leaves out. It is destroyed together
+// with the stage.
 static JiaJu* blankPiece(Node* holder) {
   JiaJu* piece = newPrefab<JiaJu>("vzhuotest");
   piece->node->setParent(holder);
@@ -171,7 +175,7 @@ JiaJu* ZhuangXiu::addjiajuyulan(int x, int y, int kind, int design, int facing, 
   JiaJu* piece = blankPiece(parent);
   if (kind == JiaJu::JJK_QIANGSHI1 || kind == JiaJu::JJK_WAIMAI) return piece;
   piece->create(0, nullptr, parent);
-  piece->creatinwhere = JiaJu::fromWarehouse;  // or it would take its cells in the restaurant
+  piece->creatinwhere = JiaJu::fromWarehouse;  // otherwise the piece would take its cells in the real restaurant
   piece->iinit(kind, design, x, y, 1, 1, facing, upflag);
   if (kind >= JiaJu::JJK_LOUTI && kind <= JiaJu::JJK_WEIQIANG) zhutilist1.add(piece);
   if (kind == JiaJu::JJK_DIBAN) {
@@ -219,7 +223,7 @@ JiaJu* ZhuangXiu::addjiajuyulan(const Ref<StorageFurniture>& record, bool upflag
   return piece;
 }
 
-// ---- what is drawn over what
+// ---- the order of drawing
 
 int ZhuangXiu::inserttotemp(const List<Ptr<Role>>& templist, const Role& actor) const {
   return MapLayer::inserttotemp(templist, actor);

@@ -21,7 +21,7 @@ namespace game {
 Vec2 MapLayer::screenMiddle() const { return {float(width / 2), float(height / 2)}; }
 Vec2 MapLayer::pointAt(Vec2 pixel) const { return node->toLocal(Touch::toWorld(pixel)); }
 
-// The nearest place from which the map covers the screen.
+// Returns the position nearest to this one at which the map covers the whole screen.
 Vec2 MapLayer::allowedPlace(Vec2 position, float scale) const {
   const auto covering = [&](float at, int screen, int map) {
     return std::max(std::min(at, 0.f), float(screen) - scale * float(map));
@@ -42,13 +42,14 @@ bool MapLayer::inscreenbyjj(Vec3 pos) const {
 
 void MapLayer::centreOn(Vec2 mapPoint) { placeMap(screenMiddle() - mapPoint * PMap::mapscale, PMap::mapscale); }
 
-// What is under this point of the screen stays there.
+// Scales the map, while the part of it under this point of the screen stays in place.
 void MapLayer::zoomAbout(Vec2 point, float scale) {
   const Vec2 fromCorner = point - pmap->node->position();
   placeMap(point - fromCorner * (scale / PMap::mapscale), scale);
 }
 
-// On a very wide screen the map would not reach from side to side at the usual least scale.
+// Returns the nearest scale that is allowed. On a very wide screen the usual minimum is too small for the map to reach
+// from side to side.
 float MapLayer::allowedZoom(float scale) const {
   const float covers = std::max(float(width) / PMap::mappixwidth, float(height) / PMap::mappixheight);
   return std::max(std::clamp(scale, minPinchZoom, maxPinchZoom), covers);
@@ -60,7 +61,8 @@ static float easedZoom(float target, float share) {
 
 // ---- gliding
 
-// Walls rise over a floor, so what looks like its middle lies higher than the middle of its cells.
+// Returns the point that looks like the middle of a floor. Because of the walls that rise behind the floor, it lies
+// higher than the middle of the cells.
 Vec2 MapLayer::middleOfFloor(bool upper) {
   using C = CellData;
   static constexpr float overGroundFloor = 120, overUpperFloor = 70;
@@ -88,7 +90,7 @@ void MapLayer::movePMapTo(Vec3 worldpos, float scale, automovecallback whenThere
   mautomovecallback = std::move(whenThere);
 }
 
-// Whoever waits for a glide that this one replaces hears of this one's end.
+// If this replaces a glide that is still under way, the callback of that one is called at the end of this one.
 void MapLayer::movePMapTo(float x, float y, float scale) {
   automovex = x;
   automovey = y;
@@ -97,7 +99,8 @@ void MapLayer::movePMapTo(float x, float y, float scale) {
   suofangflag = false;
 }
 
-// A sixth of what is left, in every frame. Where the map's edge is in the way, nothing is left.
+// Moves the map by a sixth of the remaining way in every frame. If the edge of the map is in the way, the glide ends
+// there.
 void MapLayer::automove() {
   static constexpr float share = 1.f / 6;
   if (!automoveflag) return;
@@ -168,7 +171,7 @@ void MapLayer::zoomTo(float scale, Vec2 pixel) {
   automoveflag = false;
 }
 
-// Under two fingers at an even pace; the wheel's leaps are eased.
+// Moves the scale towards its target: evenly under two fingers, and eased after the jumps of the wheel.
 void MapLayer::followZoom() {
   if (!suofangflag) return;
   const float step = pinchSpeed * std::max(PMap::mapscale, minPinchZoom);

@@ -1,5 +1,6 @@
-// What is drawn over what. Inside the house every cell has a rank, worked out when furniture has moved, and whoever
-// stands on a cell takes its depth from that. The few outside are sorted anew in every frame.
+// The order in which everything on the map is drawn. Inside the house every cell has a rank, which is computed when
+// furniture has moved, and an actor's depth follows from the rank of its cell. The few actors outside are sorted in
+// every frame.
 #include "engine/draw/panel.h"
 #include "restaurant/actors/mao.h"
 #include "restaurant/grid/pmap.h"
@@ -17,7 +18,8 @@ using namespace MapDepth;
 
 // ---- the order of rectangles of cells
 
-// Not a strict order: pieces that can't hide each other may stand either way round.
+// Whether `one` belongs in front of `other`. This is no strict order: pieces that can't hide each other may come in
+// either order.
 template <class T>
 bool isBefore(const T& one, const T& other) {
   if (one.celly < other.celly) return one.cellx + one.cellw > other.cellx || other.ytemp > one.ytemp;
@@ -44,12 +46,13 @@ void turnRound(Things& things) {
 
 void insertByPlace(Actors& actors, Role& actor) { actors.insert(MapLayer::inserttotemp(actors, actor), &actor); }
 
-// Of a list that is sorted from front to back.
+// `actors` is sorted from front to back, so the last one gets the lowest depth.
 void giveDepths(const Actors& actors, int first, int step) {
   for (int i = actors.size() - 1; i >= 0; --i) actors[i]->setdepth(std::exchange(first, first + step));
 }
 
-// People and vehicles have panels of their own, and would cover furniture without one even from behind.
+// Gives panels to the furniture outdoors. People and vehicles have their own, and would otherwise be drawn over
+// furniture even when they are behind it.
 void givePanels(const auto& outdoors) {
   for (const auto& actor : outdoors)
     if (actor->cellkind == Role::furniture) actor->node->template ensure<Panel>()->setDepth(actor->dp);
@@ -87,7 +90,7 @@ Areas backToFront(const Areas& areas, int (*placeOf)(const Areas&, const Rolepx&
   return sorted;
 }
 
-// All cells under one piece share a rank. The floor is given with the cells of its two back walls.
+// Gives a rank to all cells of a floor, including those of its two back walls. All cells under one piece share a rank.
 void rankCells(const List<Ptr<JiaJu>>& furniture, bool upflag, int firstx, int lastx, int firsty, int lasty) {
   constexpr int unranked = -1, taken = 1000;
   Areas areas;
@@ -114,7 +117,7 @@ void rankCells(const List<Ptr<JiaJu>>& furniture, bool upflag, int firstx, int l
     give(*area, rank++);
 }
 
-// ---- who is drawn where
+// ---- the layer of each actor
 
 enum Zone { nowhere, behind, inside, outside, upstairs };
 
@@ -134,7 +137,7 @@ Zone zoneOf(const Role& actor) {
   return PMap::dataArray(actor.cellx, actor.celly).behindwallflag ? behind : outside;
 }
 
-// None for furniture that stays in the panel of its group. While the room is rearranged there are no groups.
+// Returns null for furniture that stays in the panel of its group. While the room is rearranged there are no groups.
 Node* layerOf(const Role& actor, Zone zone, const MapLayer& scene) {
   const PMap& map = *scene.pmap;
   if (zone == behind) return map.nomalbackwallbacklayer.get();
@@ -158,17 +161,18 @@ void moveUnder(Role& actor, Node* layer, Zone zone) {
 
 int depthInHouse(const Role& actor) {
   if (actor.high == JiaJu::doorHigh) return actor.upflag ? upperDoorMat : doorMat;
-  return depthOfRank(rankOf(actor), actor.upflag) - actor.fengflag;  // a screen stands behind the rest of its cell
+  // A folding screen is drawn behind the rest of its cell.
+  return depthOfRank(rankOf(actor), actor.upflag) - actor.fengflag;
 }
 
-// People pass through each other: of two on one cell the nearer is drawn later.
+// People can walk through each other. Of two on the same cell, the nearer one is drawn later.
 void giveWalkersDepths(std::vector<Role*>& walkers) {
   std::ranges::stable_sort(walkers, {}, [](const Role* one) { return std::pair(depthInHouse(*one), -one->ytemp); });
   int last = 0;
   for (Role* one : walkers) one->setdepth(last = std::max(depthInHouse(*one), last + 1));
 }
 
-// The party's crowd is too large to be sorted.
+// During a party (`crowded`) there are too many people to be sorted.
 void giveStreetDepths(const std::vector<Role*>& actors, bool crowded) {
   Actors sorted;
   for (Role* actor : actors)
@@ -188,7 +192,7 @@ bool standsInPanel(const JiaJu& piece) {
 
 }  // namespace depth_order
 
-// ---- places in a list
+// ---- finding the index in a list
 
 int MapLayer::inserttotemp(const List<Ptr<Role>>& templist, const Role& actor) {
   return depth_order::placeOfFirst(templist, [&](const Role& e) {
@@ -238,7 +242,8 @@ void MapLayer::paixu() {
       insertByPlace(behindIt, actor);
     else if (zone == outside)
       inStreet.push_back(&actor);
-    else if (configflag && (zone == upstairs) == twocengflag)  // the cells' ranks are those of the room as it was
+    // Until the room is finished, the cells have the ranks of the old arrangement.
+    else if (configflag && (zone == upstairs) == twocengflag)
       insertByPlace(rearranged, actor);
     else if (actor.cellkind == Role::furniture)
       actor.setdepth(depthInHouse(actor));
@@ -277,7 +282,7 @@ void MapLayer::yupaixu(bool flag) {
   if (flag) banban();
 }
 
-// The old panels live to the end of the frame; by then their furniture has moved out.
+// The old panels are only destroyed at the end of the frame. By then the furniture has moved into the new ones.
 void MapLayer::banban() {
   for (const Ptr<Node>& panel : banbanpanellist) destroy(panel.get());
   banbanpanellist.clear();
@@ -285,7 +290,7 @@ void MapLayer::banban() {
   addPanels(true);
 }
 
-// Pieces share a panel as long as nobody can come between them. Somebody can stand on the cell of a screen.
+// Pieces share a panel as long as nobody can stand between them. On the cell of a folding screen somebody can.
 void MapLayer::addPanels(bool upflag) {
   using namespace depth_order;
   std::vector<JiaJu*> pieces;

@@ -1,4 +1,4 @@
-// What flies over the map, and what is dropped on it.
+// Effects that fly over the map, and things that are dropped on it.
 #include "api/staff.h"
 #include "model/player/user_bean.h"
 #include "protocol/storage.h"
@@ -32,7 +32,7 @@ static bool joinsAnother(const List<Ptr<FightXiaoGuo>>& effects, int counter, co
   return false;
 }
 
-// From upstairs nothing is seen to fly, but the business below goes on.
+// While the upper floor is shown, no effects are created, but the rewards from the ground floor are still credited.
 void MapLayer::addXG(int kind, int subKind, int otherKind, Ptr<Role> from, Ptr<Role> to, int delayIndex, int amount) {
   if (!zijiflag && kind != FightXiaoGuo::visitReward) return;
   if (twocengflag) {
@@ -59,7 +59,8 @@ void MapLayer::addDW(int kind, int subKind, int otherKind, Ptr<Role> from) {
   if (twocengflag) DiaoWu::sweepUp(*this);
 }
 
-// None if he looks at the upper floor, is about to leave, or has left.
+// Returns a waitress or cook whom the player can see. Returns null if the player looks at the upper floor, is about to
+// leave, or has left.
 static People* girlSeenAtWork() {
   const BeanInstance& whereabouts = *BeanInstance::getInstance();
   const MapLayer* map = MapLayer::shown();

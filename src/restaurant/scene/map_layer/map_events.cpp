@@ -1,4 +1,4 @@
-// The list of running events, and how they learn that somebody or something is gone.
+// The list of running events. Events are told when a person or a piece of furniture is taken away.
 #include "api/main_screen.h"
 #include "engine/core/log.h"
 #include "restaurant/events/event_words.h"
@@ -30,22 +30,23 @@ static std::string placeOf(const CTEvent& event) {
   return "event " + std::to_string(event.eid) + " at step " + std::to_string(event.runsta);
 }
 
-// An event that fails doesn't hold up the others.
+// Calls an event. If that fails, the other events still go on.
 template <class Call>
 static void tellEvent(const Ref<CTEvent>& event, Call call) {
   guarded([&] { return placeOf(*event); }, [&] { call(*event); });
 }
 
-// Whatever he leaves open, nobody may wait for him longer than this.
+// Logs a warning if an event stays at one step for too long. Whatever the player leaves undone, nobody may have to wait
+// longer than this.
 static void watchPatience(CTEvent& event) {
-  static constexpr int longest = 5400;  // three minutes
+  static constexpr int longest = 5400;  // ticks, i.e. three minutes
   const bool stays = std::exchange(event.lastStep, event.runsta) == event.runsta;
   event.ticksThere = stays ? event.ticksThere + 1 : 0;
   if (event.ticksThere == longest && !event.lastsByItself())
     Log::write(Log::warning, "somebody is held up in the restaurant: " + placeOf(event));
 }
 
-// These loops go by index: an event that is added meanwhile has its turn too.
+// These loops use an index, so that events that are added meanwhile are called, too.
 void MapLayer::stepEvents() {
   countPatience();
   for (int i = 0; i < eventlist.size(); ++i) {

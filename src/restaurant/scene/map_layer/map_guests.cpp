@@ -1,4 +1,4 @@
-// Who comes along the street, and when one of the girls has a question.
+// Which guests come along the street, and when a girl has a question.
 #include "api/teaching.h"
 #include "common/durations.h"
 #include "defs/numbers/statics.h"
@@ -26,14 +26,14 @@ People* MapLayer::newGuest(int kind) {
 
 void MapLayer::sendToDoor(People* guest, int event) { addEvent(event, guest, nullptr, getMen(false), 0, 0, nullptr); }
 
-// The tutorial brings its own guests, and a theme's showroom is only to be looked at.
+// Whether guests come by themselves. The tutorial adds its own guests, and the showroom of a theme has none.
 bool MapLayer::isOpenForBusiness() const {
   return !Teaching::teachflag && !UserBean::isThemeAccount(visitbean->getUserId());
 }
 
 // ---- passers-by
 
-// By the player's own popularity, also on a visit.
+// Depends on the player's own popularity, even on a visit.
 int MapLayer::refreshInteval() {
   const int ms = pauseBetweenGuests(UserBean::own()->getGp());
   keliuliang = int(kMinute / ms);
@@ -48,7 +48,7 @@ void MapLayer::addGK() {
   if (++creatwmgkindex % guestsPerTakeOut == 0) sendToDoor(newGuest(kTakeOutGuest), CTEvent::EID_WMJINMEN);
 }
 
-// Behind the loading screen they needn't come down the whole street.
+// Adds guests behind the loading screen. They begin close to the door, so that they needn't walk down the whole street.
 void MapLayer::addGKLoading(int num) {
   static constexpr int beforeTheDoor = 3;
   if (!isOpenForBusiness()) return;
@@ -104,7 +104,8 @@ static bool isOnPavement(Vec2 cell) {
          (cell.x >= C::ROADBEGINX1 && cell.y >= C::ROADBEGINY1 && cell.y <= C::ROADENDY1);
 }
 
-// The first cell round her, from this one on, that is part of the street; else the last.
+// Returns the first cell around the girl that is part of the street, beginning with `first`. If there is none, returns
+// the last one tried.
 static Vec2 pavementBeside(const People& girl, int first) {
   Vec2 cell;
   for (size_t i = 0; i < MapLayer::stdpos.size(); ++i) {
@@ -157,7 +158,7 @@ Vec2 MapLayer::getRandomPosInDoor() const {
 
 // ---- the girls' questions
 
-// Now and then, a few a day.
+// Whether a girl asks a question now: by chance, at intervals, and only a few times a day.
 bool MapLayer::isQuestionDue() {
   static constexpr int ticksOfInterval = 1800;
   if (++wentirandomactiondelay <= GlobalDef::getValue("ASK_STAFF_INTERVAL_VALUE") * ticksOfInterval) return false;

@@ -1,4 +1,4 @@
-// The house: what every restaurant has, and in it the furniture of its owner's record.
+// Builds the house: the fittings that every restaurant has, and the furniture in the owner's record.
 #include "api/decoration.h"
 #include "defs/rows/furniture.h"
 #include "engine/core/log.h"
@@ -39,7 +39,7 @@ Node* MapLayer::layerFor(int kind, int facing, bool upflag) const {
   }
 }
 
-// Into the lists of its kind.
+// Adds a piece to the lists of its kind.
 void MapLayer::file(JiaJu* piece, int kind, bool upflag) {
   if (kind >= JiaJu::JJK_LOUTI && kind <= JiaJu::JJK_WEIQIANG) zhutilist.add(piece);
   switch (kind) {
@@ -86,7 +86,7 @@ void MapLayer::creatwall(bool withCounter) {
   layShell(withCounter);
 }
 
-// Tiles, walls and railings, wherever there are none yet.
+// Adds tiles, walls and railings wherever there are none yet.
 void MapLayer::layShell(bool withCounters) {
   using enum CellData::Mark;
   static constexpr int railing = 2;
@@ -119,11 +119,11 @@ void MapLayer::layShell(bool withCounters) {
   sortWalls(upwalllist, MapDepth::upperWalls);
 }
 
-// ---- floors, walls and counters are there without a record; one only gives them their design
+// ---- floors, walls and counters exist without a record. A record only gives them their design
 
 static bool isDownstairs(const StorageFurniture& record) { return record.useType == StorageFurniture::USE_IN_CAFE; }
 
-// None if nothing of its kind stands on its cell: a railing takes no wallpaper.
+// Returns null if the cell has no fitting of the record's kind: e.g. a railing takes no wallpaper.
 static JiaJu* dressFitting(const List<Ptr<JiaJu>>& fittings, const Ref<StorageFurniture>& record) {
   JiaJu* fitting = actorOnCell(fittings, record->tileX, record->tileY);
   if (!fitting || fitting->bigkind != JiaJu::bigkinddy(record->type)) return nullptr;
@@ -159,7 +159,8 @@ void MapLayer::baiwaimai(const Ref<StorageFurniture>& record) {
 
 // ---- the owner's furniture
 
-// A record may come from a newer game, or be damaged. It stays its owner's, but isn't shown.
+// Whether a record can be shown. It may come from a newer version of the game, or be damaged. The owner keeps such a
+// piece, but it isn't put up.
 static bool canBeBuilt(const StorageFurniture& record) {
   const bool known = JiaJu::bigkinddy(record.type) >= 0 && GameData::getFurnitureDef(record.type, record.id);
   if (known && record.direct < 4 && CellGrid::has(record.tileX, record.tileY)) return true;
@@ -178,7 +179,7 @@ void MapLayer::findTheme() {
 
 void MapLayer::addStoredFurniture(const Ref<StorageFurniture>& record) {
   const bool upstairs = record->useType == StorageFurniture::USE_IN_STAFFROOM;
-  if (record->type == F_GashaponDef::type) {  // has its place before the house, wherever its owner wants it
+  if (record->type == F_GashaponDef::type) {  // always stands at the same place before the house
     record->tileX = CellData::ROOMENDX + 1;
     record->tileY = CellData::ROOMBEGINY;
   } else if (record->type == F_OutDeco::type || !(isDownstairs(*record) || upstairs)) {

@@ -1,4 +1,4 @@
-// A girl changes her job or her form, or leaves the map.
+// Changing a girl's job or form, and removing her from the map.
 #include <set>
 
 #include "api/main_screen.h"
@@ -25,7 +25,7 @@
 
 namespace game {
 
-// ---- room for one more
+// ---- whether there is room for one more girl
 
 bool Posts::isFull(Place place) {
   using S = UserStaff;
@@ -50,14 +50,15 @@ bool Posts::hasRoomFor(int workType) {
   return !UserBean::isInShopWork(workType) || !isFull(restaurant);
 }
 
-// ---- what a cook leaves on the fire
+// ---- what is lost when a cook leaves her stove
 
-static std::set<int64_t> mayLeave;  // he has said so
+static std::set<int64_t> mayLeave;  // the uids of cooks whose work the player has agreed to lose
 static const AfterPlayer forgetHisWord([] { mayLeave.clear(); });
 
 void Posts::noteHisWord(int64_t uid) { mayLeave.insert(uid); }
 
-// What she has just been told to make is in no record before the answer, and the server has paid for it by then.
+// Returns what a cook has just been told to make. Until the reply arrives no record contains it, but the server has
+// already charged for it.
 static OnTheFire orderUnderWay(const StaffBean& girl) {
   const MapLayer* map = MapLayer::own();
   const People* cook = map ? map->getFuWuYuan(girl.getUid()) : nullptr;
@@ -113,7 +114,7 @@ void Posts::leaveStove(People& cook) {
   if (stove && stove->chufangdechushi == &cook) stove->chufangdechushi = nullptr;
 }
 
-// ---- another job
+// ---- changing jobs
 
 int Posts::slotOf(int workType) {
   const auto& types = MapLayer::worktypetrans;
@@ -134,7 +135,8 @@ void MapLayer::zhuanhangonezhen(const Ref<StaffBean>& staff, int slot, bool isAu
   Posts::changeJob(staff, worktypetrans.at(size_t(slot)), isAuto, std::move(done));
 }
 
-// What he has chosen last is on show, though it hasn't been answered yet. It comes before what she does by herself.
+// Compares with the job that the player chose last, which is shown before the server has replied. Changes that a girl
+// makes by herself (`isAuto`) don't override it.
 void Posts::changeJobIfFree(const Ref<StaffBean>& girl, int job, bool isAuto, callbackInt done) {
   if (!girl) return;
   const int chosen = girl->getWorkTypeOnShow();
@@ -146,8 +148,8 @@ void Posts::changeJobIfFree(const Ref<StaffBean>& girl, int job, bool isAuto, ca
   changeJob(girl, job, isAuto, std::move(done));
 }
 
-// She takes the stairs by herself, unless something has called her back or elsewhere by now. A cook's stove is to be
-// found.
+// Whether the girl already walks to her new post by herself, over the stairs. False if she has been given another job
+// meanwhile, and for cooks, who need a stove.
 static bool getsThereByHerself(const People& girl, int job) {
   const bool isUpstairs = girl.upflag || girl.autoflag;
   return girl.nextbigkind == -1 && job != UserStaff::TYPE_COOK && isUpstairs == (job == UserStaff::TYPE_STAFFROOM);
@@ -207,7 +209,8 @@ static People* turnBackForWork(MapLayer& map, const Ref<StaffBean>& staff) {
   return figure;
 }
 
-// Any work away from home takes her off the map, like a rest. In a friend's restaurant she has no figure.
+// A rest, and any work away from the restaurant, takes the girl off the map. While the player visits a friend, there is
+// nothing to show.
 void MapLayer::zhuanhang(const Ref<StaffBean>& staff, int workType) {
   if (!isOwnRestaurant() || isInHand(*staff)) return;
   if (worktypetrans[size_t(getworktypetransindex(workType))] == UserStaff::TYPE_REST) {
@@ -219,7 +222,7 @@ void MapLayer::zhuanhang(const Ref<StaffBean>& staff, int workType) {
     clearEventByPP(figure, false);
   } else if (staff->getUserStaff()->form != UserStaff::FORM_PERSON) {
     askForForm(staff, UserStaff::FORM_PERSON, [=] { MainScreen::doShow_Node_StaffInfo(staff); });
-    figure = turnBackForWork(*this, staff);  // before the server's word on her form
+    figure = turnBackForWork(*this, staff);  // without waiting for the server's reply about her form
   } else {
     if (Mao* cat = getMao(staff->getUid())) cat->shanto(0, 0, false);
     figure = addGirlOutOfSight(*this, staff);
@@ -237,15 +240,16 @@ void MapLayer::yidong(const Ref<StaffBean>& staff) {
   if (!selectmm) selectpp = getFuWuYuan(staff->getUid());
 }
 
-// ---- another form
+// ---- changing forms
 
-// Her new job may have asked for the same as his button. `then` runs if she has changed by it.
+// Asks the server for a new form. `then` is only called if this request has changed it: the girl's new job may have
+// done so before.
 void MapLayer::askForForm(const Ref<StaffBean>& staff, int form, const std::function<void()>& then) {
   NetSender::sendStaffForm(staff->getUid(), form, [=](int code) {
     Log::write(Log::normal, code == Callback::SUCCESS ? "成功2" : "faild2");
     const bool hasChanged = code == Callback::SUCCESS && std::exchange(staff->getUserStaff()->form, form) != form;
     if (hasChanged && form == UserStaff::FORM_CAT) Posts::clearHerStove(staff->getUid());
-    if (MapLayer* map = own()) map->followRecord(staff);  // it may have been built anew
+    if (MapLayer* map = own()) map->followRecord(staff);  // the restaurant may have been built anew meanwhile
     if (hasChanged) then();
   });
 }
@@ -261,7 +265,7 @@ void MapLayer::bian(const Ref<StaffBean>& staff) {
   Posts::ifSheMayLeave(staff, [=] { askForForm(staff, wanted, closeHerRow); });
 }
 
-// The cat may have strayed from her post.
+// Turns a cat into a girl. The cat may have strayed from the girl's post, in which case she is sent back there.
 static void becomeGirl(MapLayer& map, const Mao& cat) {
   const Ref<StaffBean> staff = cat.ppbean;
   const int job = staff->getWorkType();
@@ -274,7 +278,7 @@ static void becomeGirl(MapLayer& map, const Mao& cat) {
 }
 
 void MapLayer::becomeCat(People& girl) {
-  clearEventByPP(&girl, true);  // so she is where she was going
+  clearEventByPP(&girl, true);  // this also puts her where she was going
   girl.land();
   const Vec2 cell = PMap::haveX(girl, girl.cellx, girl.celly) ? getkongdibypp(girl) : cellOfActor(girl);
   const Ref<StaffBean> staff = girl.ppbean;
@@ -282,13 +286,14 @@ void MapLayer::becomeCat(People& girl) {
   addmao(toInt(cell.x), toInt(cell.y), staff, -1);
 }
 
-// A cat keeps no stove, so a cook's may be another's by now.
+// Whether the girl's figure has the job and the stove of her record. A girl who was a cat for a while may have lost her
+// stove to another cook.
 static bool isAtPost(const MapLayer& map, const People& girl) {
   const int job = girl.nextbigkind == -1 ? girl.bigkind : girl.nextbigkind;  // she may be on her way
   return job == girl.ppbean->getWorkType() && girl.chushidechufang.get() == Posts::stoveOf(map, *girl.ppbean);
 }
 
-// What one sees of her.
+// Changes the girl's figure until it agrees with her record.
 void MapLayer::followRecord(const Ref<StaffBean>& staff) {
   if (isInHand(*staff)) return;
   const int job = staff->getWorkType();

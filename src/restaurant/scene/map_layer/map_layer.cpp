@@ -29,7 +29,7 @@
 
 namespace game {
 
-// ---- its life
+// ---- creation and destruction
 
 MapLayer* MapLayer::shown() {
   return SimpleGame::instance && SimpleGame::instance->map ? SimpleGame::instance->map->map.get() : nullptr;
@@ -49,7 +49,8 @@ void MapLayer::onCreate() {
   events.wheel.add(this, &MapLayer::onWheel);
 }
 
-// Decoding these would be most of a run's first build. Later ones find them loaded.
+// Begins to decode pictures before they are needed. Only for the first restaurant after the game's start, where
+// decoding would take most of the time; later ones find the pictures loaded.
 static void expectAtFirst(std::initializer_list<std::string> pictures) {
   if (SPaintNode::zhengag) return;
   for (const std::string& path : pictures) AnimationSources::expectSmallPicture(path);
@@ -58,7 +59,7 @@ static void expectAtFirst(std::initializer_list<std::string> pictures) {
 void MapLayer::iinityibu(MapManager* manager, const Ref<UserBean>& owner, byte) {
   mm = manager;
   node->setParent(manager->node.get());
-  const auto coverScreen = [this] {  // within the layer, its lower left corner is the origin
+  const auto coverScreen = [this] {  // the origin of the layer is its lower left corner
     width = CTGlobal::realWidth;
     height = CTGlobal::realHeight;
     node->setPosition(screenMiddle() * -1);
@@ -84,7 +85,7 @@ void MapLayer::iinityibu(MapManager* manager, const Ref<UserBean>& owner, byte) 
   zijiflag = owner == UserBean::own();
   getteachstate();
   lintipoverflag = Preferences::get(LinTip::silenced(), 0) != 0;
-  // Whoever talked in the last restaurant, or wanted to, has gone with it.
+  // The people who were talking in the last restaurant are gone.
   People::nowdhnum = People::nowdhnumgk = 0;
   JiaJu::yizishejiaopaoflag = false;
   MapManager::destroyover = true;
@@ -92,7 +93,7 @@ void MapLayer::iinityibu(MapManager* manager, const Ref<UserBean>& owner, byte) 
 
 void MapLayer::clear() { rolelist.clear(); }
 
-// Actors and their lists go with the layer by themselves; this is what lies elsewhere.
+// The actors and their lists are destroyed together with the layer. This is what is stored elsewhere.
 void MapLayer::onDestroy() {
   for (const Ref<CTEvent>& event : eventlist) event->returnPortion();
   People::gukelist.clear();
@@ -103,9 +104,9 @@ void MapLayer::onDestroy() {
   SActionGroup::delAGFromBuffer(portalModel, portalModel);
 }
 
-// ---- the build
+// ---- building the scene
 
-// Spread over the frames of the loading screen, so that it keeps moving.
+// The build is spread over the frames of the loading screen, so that the screen keeps moving.
 void MapLayer::init2(int progress) {
   struct Stage {
     int progress;
@@ -154,7 +155,7 @@ void MapLayer::loadShared() {
   initweather();
 }
 
-// The plot and the pictures of the house hold no other sizes.
+// Limits the length of a room to the sizes for which the ground has space and the house has pictures.
 static int roomSide(int cells, int least, int most) {
   if (cells < least || cells > most) Log::write(Log::error, "no room can be " + std::to_string(cells) + " cells long");
   return std::clamp(cells, least, most);
@@ -188,7 +189,7 @@ void MapLayer::showGroundFloor() {
   setshitu(viewAll);
 }
 
-// So that the first thing the player sees is a restaurant at work.
+// Runs the restaurant for some time in advance, so that the player at once sees it at work.
 void MapLayer::warmUp() {
   static constexpr int atHome = 1300, onAVisit = 600, ticksPerGuest = 100, spareGuests = 35;
   People::addgkbuffer(this, spareGuests);
@@ -213,7 +214,7 @@ void MapLayer::open() {
   DecodeAhead::forget();
   autoshouqu = false;
   initover = loadingover = true;
-  setpeoplestop1(false, false);  // unless the link is away
+  setpeoplestop1(false, false);  // releases everybody, unless the connection is lost
 }
 
 void MapLayer::beginStories() {

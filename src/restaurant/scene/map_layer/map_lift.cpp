@@ -1,5 +1,6 @@
-// A girl is held for a second, carried, and put down at another job. The finger carries a copy. It stays where he lets
-// her go until the server has answered, whatever he touches meanwhile, and she is hidden there.
+// The player holds a girl for a second, carries her, and puts her down at another job. The finger carries a copy of
+// her. After the drop the copy stays there until the server has replied, whatever the player touches meanwhile, and the
+// girl herself is hidden there.
 #include "anim/placing.h"
 #include "api/staff.h"
 #include "api/staff_work.h"
@@ -50,7 +51,8 @@ bool MapLayer::onPressInOwnLin(Vec3 position1, Vec3 position) {
   return girl && lift(*girl, position);
 }
 
-// None while she hangs from his finger.
+// Returns the copy of a girl who was put down and waits for the server's reply. Returns null while the player still
+// carries her.
 static LinNode* copyPutDown(const MapLayer& map, const StaffBean& girl) {
   for (LinNode* copy : map.pmap->exlayer->all<LinNode>(true))
     if (copy->girl.get() == &girl) return copy;
@@ -63,7 +65,8 @@ static bool isStoveInUse(const People& cook) {
   return stove && (stove->task || stove->nowevent);
 }
 
-// A stove's job ends only when the server has taken her off it: a drop that fails must cost nothing.
+// A cook's job at the stove isn't ended here, but only when the server has taken her off it. So a drop that fails costs
+// nothing.
 bool MapLayer::lift(Role& girl, Vec3 position) {
   SoundEventer::play("select");
   auto* person = dynamic_cast<People*>(&girl);
@@ -76,7 +79,7 @@ bool MapLayer::lift(Role& girl, Vec3 position) {
     }
     Posts::noteHisWord(uid);
   }
-  resetMainScreen();  // before he takes her: whom he has tapped is let go with her row
+  resetMainScreen();  // must come first, since closing the row of a tapped girl also deselects her
   if (LinNode* copy = copyPutDown(*this, *girl.ppbean)) destroyNow(copy->node.get());
   if (person) {
     if (!isStoveInUse(*person)) clearEventByPP(person, true);
@@ -105,7 +108,7 @@ void MapLayer::showlintip() {
   lintip->show(true);
 }
 
-// ---- where she comes down
+// ---- where a girl comes down
 
 JiaJu* MapLayer::getChuFangByXY(int x, int y) const {
   const Vec2 cell{float(x), float(y)};
@@ -115,7 +118,7 @@ JiaJu* MapLayer::getChuFangByXY(int x, int y) const {
   });
 }
 
-// `TYPE_REST`: she can't be put there.
+// Returns `TYPE_REST` if the girl can't be put on this cell.
 static int jobOnCell(const MapLayer& map, int x, int y) {
   const int ground = PMap::dataArray(x, y).inorout;
   if (isFreeToStand(x, y, map.twocengflag))
@@ -135,7 +138,7 @@ void MapLayer::linovertest(Vec3 position1) {
   linluo(cell->ring, cell->x - a, cell->y - b, cell->x, cell->y, jobOnCell(*this, cell->x, cell->y));
 }
 
-// ---- putting her down
+// ---- putting a girl down
 
 namespace {
 
@@ -143,7 +146,7 @@ struct Drop {
   Ptr<Role> girl;
   Ptr<LinNode> copy;
   int x = 0, y = 0;
-  bool underFinger = false;  // else the nearest cell that would do
+  bool underFinger = false;  // whether this cell is under the finger; else it is the nearest suitable one
   int job = 0;
   Vec2 from;
 };
@@ -156,7 +159,7 @@ void putDownCat(Mao& cat, const Drop& drop) {
 
 void putDownGirl(MapLayer& map, People& girl, const Drop& drop) {
   map.clearEventByPP(&girl, true);
-  girl.clearpath();  // or she would go on where she was heading
+  girl.clearpath();  // or else she would walk on to where she was going
   girl.setDuan(0, false);
   if (const JiaJu* stove = Posts::stoveOf(map, *girl.ppbean)) {
     const Vec2 post = stove->standpointarray[stove->fx];
@@ -197,7 +200,8 @@ void putDown(MapLayer& map, const Drop& drop) {
     putDownGirl(map, static_cast<People&>(*drop.girl), drop);
 }
 
-// By the time of the answer he may have lifted her again, and the copy is another one.
+// When the reply arrives, the player may have lifted the girl again. Then the copy of this drop is gone, and the reply
+// is ignored.
 void endDrop(const Drop& drop, int code) {
   if (!drop.copy) return;
   destroyNow(drop.copy->node.get());
@@ -209,11 +213,11 @@ void endDrop(const Drop& drop, int code) {
   map.followRecord(staff);
 }
 
-// His hand is free.
+// The copy stays on the map, and the player can touch other things.
 void waitForAnswer(MapLayer& map, const Drop& drop) {
   map.linnode = nullptr;
   putUnder(*drop.copy->node, map.pmap->exlayer.get(), PMap::getpos45by90(drop.x, drop.y));
-  drop.girl->putOnCell(drop.x, drop.y);  // so he can lift her there
+  drop.girl->putOnCell(drop.x, drop.y);  // so that the player can lift her again there
 }
 
 Role* liftedOne(const MapLayer& map) {
@@ -251,7 +255,7 @@ void MapLayer::linluo(int ring, int dx, int dy, int cellX, int cellY, int workty
     NetSender::sendChangeStaffWorkTypeOne(uid, UserStaff::TYPE_REST, -1, false, false, {});
   const auto answered = [drop, staff = girl->ppbean](int code) {
     endDrop(drop, code);
-    if (MapLayer* map = own()) map->followRecord(staff);  // it may have been built anew
+    if (MapLayer* map = own()) map->followRecord(staff);  // the restaurant may have been built anew meanwhile
   };
   NetSender::sendChangeStaffWorkTypeOne(uid, worktype, stove ? stove->jjbean->uid : -1, false, false, answered);
 }

@@ -1,4 +1,5 @@
-// Floor tiles and walls are the most numerous actors, so they are made once and serve every restaurant of this run.
+// Floor tiles and walls are the most numerous actors, so they are created once and reused by every restaurant until the
+// game ends.
 #include "api/decoration.h"
 #include "restaurant/actors/prefabs.h"
 #include "restaurant/grid/pmap.h"
@@ -9,7 +10,7 @@ namespace game {
 
 static constexpr int kSpareDesign = -1;
 
-// One that went down with its scene is made anew.
+// Fills the pools. Also replaces pieces that were destroyed together with their scene.
 void MapLayer::getjjbuffer() {
   static constexpr int side = 18, tiles = 2 * side * side, walls = 2 * 34;
   const auto fill = [&](List<Ptr<JiaJu>>& pool, int kind, int count) {
@@ -35,7 +36,8 @@ void MapLayer::addjiajufrombuffer(int x, int y, int kind, int design, int facing
   }
 }
 
-// Every restaurant that goes passes here, also after a kick or a cut link, when nobody could be asked any more.
+// Called whenever a restaurant is closed. That can also happen when the player is thrown out or the connection is lost,
+// so nobody can be asked about unsaved changes here.
 void MapLayer::returejjbuffer() {
   if (configflag) Decoration::clearall();
   configflag = false;

@@ -1,4 +1,4 @@
-// Finding things and people on the map.
+// Searches for furniture and people on the map.
 #include "api/restaurant.h"
 #include "defs/rows/furniture.h"
 #include "model/beans/belongings/storage_furniture.h"
@@ -16,7 +16,7 @@
 
 namespace game {
 
-// By the player's own record, wherever he is.
+// Uses the player's own record, also on a visit.
 static FurnitureList ownPiecesIn(byte floor, int type) {
   return rowsWith(UserBean::own()->gameData->storageFurnitureList,
                   [&](const StorageFurniture& piece) { return piece.type == type && piece.useType == floor; });
@@ -51,7 +51,8 @@ JiaJu* MapLayer::getMen(bool upflag) const {
   return firstActor(jjlist, [&](const JiaJu& door) { return door.bigkind == JiaJu::JJK_MEN && door.upflag == upflag; });
 }
 
-// One of this kind beside `piece` that has no other partner than it, or than the piece that it is a copy of.
+// Returns a piece of this kind that stands beside `piece` and has no partner. It may have `piece` itself as its
+// partner, or the piece of which `piece` is a copy.
 static JiaJu* partnerBeside(const List<Ptr<JiaJu>>& furniture, const JiaJu& piece, int kind,
                             Ptr<JiaJu> JiaJu::*partner) {
   return firstActor(furniture, [&](const JiaJu& other) {
@@ -101,7 +102,7 @@ JiaJu* MapLayer::getChuFangMang() const {
   return firstActor(jjlist, [](const JiaJu& stove) { return isStoveWithCook(stove) && stove.nowevent; });
 }
 
-// Despite its name it asks for her skill.
+// Despite its name, this checks the cook's skill.
 JiaJu* MapLayer::getChuFangEnergyEnough(float need) const {
   return firstActor(jjlist, [&](const JiaJu& stove) {
     return isStoveReady(stove) && stove.chufangdechushi->ppbean->isEnergyCook(need);
@@ -175,7 +176,7 @@ JiaJu* MapLayer::getKongChuGui() const {
 
 // ---- take-out counters
 
-// A counter stands on each of the four places from the start, but only one with a record is open.
+// There is a counter at each of the four places from the start, but only those with a record are open.
 static bool isOpenCounter(const JiaJu& piece) { return piece.bigkind == JiaJu::JJK_WAIMAI && piece.jjbean; }
 
 template <class Test>
@@ -264,7 +265,7 @@ Ref<PomTaskStaff> MapLayer::haveweituo(const Ref<StaffBean>& staff) {
                   [&](const PomTaskStaff& task) { return task.staffId == staff->getId() && task.isShow; });
 }
 
-// ---- ways to the door
+// ---- paths to the door
 
 static bool leadsToStreetDoor(Vec2 cell) {
   for (const int lane : {0, 1}) {

@@ -1,4 +1,5 @@
-// What was going on before the restaurant was built: jobs on its stoves, friends' help, part-time work, the contest.
+// Shows what was going on before the restaurant was built: jobs on its stoves, friends' help, part-time work, the
+// contest.
 #include "api/activity.h"
 #include "api/family.h"
 #include "api/help.h"
@@ -40,7 +41,7 @@ void MapLayer::resumeStoves() {
 }
 
 void MapLayer::resumeStove(int64_t uid) {
-  if (!zijiflag || pplist.empty()) return;  // while it is being built, the record has still to be read
+  if (!zijiflag || pplist.empty()) return;  // during the build, the record is read later
   const Ptr<JiaJu> stove = getJiaJu(uid);
   if (stove && stove->nowevent) Ref(stove->nowevent)->jjmovetestcf(stove, false);
   resumeStoves();
@@ -111,7 +112,7 @@ void showHelpWanted(const MapLayer& map) {
            girlWantsHelp, girlHelped);
 }
 
-// Each is shown once.
+// Each help is only shown once.
 void showHelpWithHeat(const MapLayer& map) {
   List<Ref<PomAdjustHelp>>& helps = UserBean::own()->adjustHelpList;
   for (const Ref<PomAdjustHelp>& help : helps) {
@@ -126,7 +127,7 @@ void showHelpWithHeat(const MapLayer& map) {
 
 // ---- part-time work
 
-// A counter shows the first of its list: work that was agreed to comes before applications.
+// A counter shows the first work in its list, so work that was agreed to is added before applications.
 void showWorkAtHome(MapLayer& map) {
   for (const bool agreed : {true, false})
     for (const Ref<PomWork>& work : map.visitbean->getWorkBeans()) {
@@ -138,7 +139,7 @@ void showWorkAtHome(MapLayer& map) {
   map.setwaimaipao(false);
 }
 
-// The player can have one girl at each friend's.
+// The player can send one girl to each friend.
 void showWorkOnVisit(MapLayer& map) {
   UserBean& player = *UserBean::own();
   bool mayApply = player.getRestaurantLevel() >= PellixStatic::LOCK_LV_DOWORK;
@@ -148,7 +149,7 @@ void showWorkOnVisit(MapLayer& map) {
     if (!counter || (hasRunOut && !work->agree)) continue;
     counter->dagongbean.add(work);
     --map.waimainum;
-    if (hasRunOut) {  // the takings lie there
+    if (hasRunOut) {  // the girl has left, and the owner hasn't collected her takings yet
       CounterWork::hide(*counter);
       continue;
     }
@@ -164,7 +165,7 @@ void dropGrantedWishes(PomWishTree& tree) {
     if (wish->nowWish >= wish->needWish) tree.treeItems.remove(wish);
 }
 
-// ---- timers, which outlast the scene
+// ---- timers, which go on when the scene is closed
 
 void timeWorkElsewhere(UserBean& player) {
   for (const Ref<PomWork>& work : player.getWorkRequests())

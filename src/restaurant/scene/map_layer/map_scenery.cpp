@@ -1,4 +1,5 @@
-// Round the house: its sign, what passers-by walk behind, the figures that lead to other places, the parked vehicles.
+// What is around the house: its sign, the scenery that passers-by walk behind, the figures that lead to other places,
+// and the parked vehicles.
 #include "anim/skeleton/apaint_node_skel.h"
 #include "defs/rows/global.h"
 #include "defs/rows/items.h"
@@ -27,7 +28,7 @@
 
 namespace game {
 
-// Passers-by have panels of their own, so whatever stands before them needs one too.
+// Passers-by have panels of their own, so whatever is drawn over them needs one, too.
 static constexpr int kVisitorDepth = MapDepth::overStreet + 3;
 static constexpr const char* kNewOrderPreference = "shenmirenpaopaintnodevisible";
 
@@ -45,7 +46,8 @@ void MapLayer::addScenery() {
   addVisitor();
 }
 
-// Showrooms and the makers' own restaurant have none.
+// Whether the restaurant has the fish box, the mage, the portal and the visitor. Showrooms and the restaurant of the
+// game's makers have none.
 bool MapLayer::hasFigures() const { return !UserBean::isBrackwellAccount(visitbean->getUserId()); }
 
 // ---- the sign
@@ -57,7 +59,7 @@ void MapLayer::addSign() {
   refreshzhaopai();
 }
 
-// Without a picture from the server the name is written on it.
+// If the server has sent no picture for the sign, the restaurant's name is written on it.
 void MapLayer::refreshzhaopai() {
   static constexpr int high = 56;
   const Ref<Texture>& painted = visitbean->signBoard;
@@ -83,7 +85,8 @@ static PaintNode* addMapPart(const Ptr<Node>& layer, const char* name, int actio
   return part;
 }
 
-// Whoever paints another town can say in its third frame where the shops are.
+// Reads the positions of the shops from the third frame of the map's picture, if it has one. So another town can have
+// them elsewhere.
 static void readSpots(const Playerr& map) {
   static constexpr int frameOfSpots = 2;
   if (map.getFrameSum() <= frameOfSpots) return;
@@ -115,7 +118,7 @@ void MapLayer::addFishBox() {
   fishbox = newPrefab<JiaJu>("vzhuotest");
   fishbox->create(0, this, pmap->nomaloutsidelayer.get());
   fishbox->iinit(JiaJu::JJK_BOX, 0, CellData::ROOMENDX + 1, CellData::ROOMBEGINY, 1, 1, 0, false);
-  fishbox->agroot1->setParent(fishbox->node.get());  // or its bubble would lie over their faces
+  fishbox->agroot1->setParent(fishbox->node.get());  // or else its bubble would be drawn over the faces of passers-by
   fishbox->agroot1->setPosition({});
   fishbox->setdepth(underPassersBy);
   const int item = gameData->baseBlock->catBox->resId;
@@ -262,7 +265,7 @@ void MapLayer::resetche() {
   }
 }
 
-// One that has orders stands there unless it is out with one of them.
+// Shows a parked vehicle that has orders, unless it is out with one of them.
 void MapLayer::chelogic() {
   const GameDataTakeoutBlock& takeOut = *gameData->takeoutBlock;
   for (int place = 0; place < std::ssize(chearray); ++place) {

@@ -25,7 +25,7 @@ static Ref<PomStaffSkill> activeSkillOf(const StaffBean& girl) {
 
 static bool isGreeting(const People& girl) { return girl.nowevent && girl.nowevent->eid == CTEvent::EID_ZHAOHU; }
 
-// The bed or sofa that draws her meanwhile, if any.
+// Returns the bed or sofa that draws the girl at the moment, or null.
 static JiaJu* pieceHolding(const People& girl) {
   return girl.bigkind == People::PPK_ERLOU && girl.ppsta == 1 && !girl.visible ? girl.jiarenjiaju.get() : nullptr;
 }
@@ -54,7 +54,7 @@ void beginSkill(Ptr<People> girl, int skillId, bool byHand) {
   });
 }
 
-// A cat has no figure for it.
+// `figure` is null while the girl is a cat. She can't use the skill then.
 void MapLayer::useppskill(Ptr<People> figure, int skillId) {
   if (!figure || !figure->havenewskillcanuse(skillId)) return;
   if (skillId == WorkSkill::suppliesAnOrder) return usenewskill(figure, skillId, nullptr);
@@ -107,7 +107,7 @@ void MapLayer::heyao(const List<int64_t>& staffUids, int amount) {
 
 void MapLayer::dazhaohu(Ptr<People> figure) { addEvent(CTEvent::EID_ZHAOHU, figure); }
 
-// One that she hasn't begun yet lets her go as well, in its next two steps.
+// A greeting that hasn't begun yet ends as well, within its next two steps.
 void MapLayer::budazhaohu(Ptr<People> figure) {
   for (const Ref<CTEvent>& event : eventlist) {
     if (event->eid == CTEvent::EID_ZHAOHU && event->pp == figure) event->endGreeting();
@@ -120,7 +120,7 @@ void MapLayer::xunlian(Ptr<JiaJu> furniture, int64_t uid) {
   People* girl = getFuWuYuan(uid);
   if (!girl || girl->bigkind != People::PPK_ERLOU) return;
   girl->clearpath();
-  girl->walkto(nullptr, furniture);  // only to learn whether there is a way
+  girl->walkto(nullptr, furniture);  // only to find out whether there is a path
   girl->clearpath();
   if (girl->zhaobudao) return;
   girl->gaihangtoxunlianjj = nullptr;
@@ -139,7 +139,7 @@ void MapLayer::gotowan(const Ref<StaffBean>& staff, int group) {
   addEvent(pastimes[Random::range(0, int(std::size(pastimes)))], girl);
 }
 
-// ---- pats on the head: one in ten minutes counts, more get on her nerves
+// ---- pats on the head. One in ten minutes counts; more than that annoy the girl
 
 static int feelingAboutPat(Role& girl, bool counts) {
   constexpr int fond = 4, firstOfMixed = 5, mixedFeelings = 5, fedUp = 7;

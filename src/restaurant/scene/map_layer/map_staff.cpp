@@ -1,4 +1,4 @@
-// The girls take their places, and furniture finds what belongs to it.
+// Puts the girls at their posts, and pairs tables with chairs and stoves with cooks.
 #include "api/pop_ups.h"
 #include "api/restaurant.h"
 #include "device/sound_eventer.h"
@@ -23,14 +23,14 @@ static void putOnCostumes(UserBean& owner) {
   }
 }
 
-// One who can't be shown doesn't keep the others from their work.
+// If one girl can't be shown, the others are still added.
 void MapLayer::addStaff() {
   const StillFurniture meanwhile;
   putOnCostumes(*visitbean);
   for (const Ref<StaffBean>& girl : visitbean->getStaffList())
     guarded("the figure of " + girl->getName(), [&] {
       girl->getFightPower(true);
-      removePPByUid(girl->getUid());  // an answer may have come while the house was built
+      removePPByUid(girl->getUid());  // a reply may have added her while the house was built
       if (!UserStaff::isOnMap(girl->getWorkType())) return;
       girl->getUserStaff()->form == UserStaff::FORM_CAT ? addmao(-1, -1, girl, -1) : addAtPost(girl);
     });
@@ -55,7 +55,7 @@ static void flashToCell(People& girl, Vec2 cell) { girl.shanto1(toInt(cell.x), t
 
 void MapLayer::putBeforeDoor(People& girl) { flashToCell(girl, OnGrid::menpointarray[girl.menrdmpoint + 2]); }
 
-// A cook whose stove is gone waits at tables.
+// A cook whose stove is gone is shown as a waitress.
 void MapLayer::addAtPost(const Ref<StaffBean>& record) {
   People& girl = *addpeople(People::PPK_, 0, 0, CellData::ppbornx, CellData::ppborny, Role::minusY, record);
   int& job = girl.nextbigkind = record->getWorkType();
@@ -98,9 +98,9 @@ void MapLayer::addmao(int cellX, int cellY, const Ref<StaffBean>& girl, int next
   maolist.add(cat);
 }
 
-// ---- friends' girls
+// ---- girls borrowed from friends
 
-// A damaged file is emptied, or it would fail again at every start.
+// A damaged file is emptied, or else it would fail again at every start.
 void MapLayer::loadborrowstaff() {
   if (isVisiting()) return;
   const bool sound = guarded("the borrowed girls", [&] {
@@ -111,7 +111,7 @@ void MapLayer::loadborrowstaff() {
       borrowed->store();
     }
     for (const Ref<UserStaff>& record : borrowed->staffs) {
-      record->workType = UserStaff::TYPE_WAITER;  // her hour goes on
+      record->workType = UserStaff::TYPE_WAITER;  // set directly, so that the hour for which she was borrowed goes on
       auto girl = make<StaffBean>();
       girl->setUserStaff(record);
       borrowppaddtomap(girl);
@@ -129,7 +129,7 @@ void MapLayer::borrowppaddtomap(const Ref<StaffBean>& bean) {
   girl.jietime = bean->getUserStaff()->getChangeWorkTime();
 }
 
-// ---- pairs
+// ---- pairs of furniture and people
 
 static Vec2 cellBefore(const JiaJu& chair) { return cellOfActor(chair) + MapLayer::chairvstable.at(size_t(chair.fx)); }
 
@@ -140,7 +140,7 @@ void MapLayer::jiajupeidui(bool) {
     table->tabledechair = getyizibyzhuozi2(*table);
     if (table->tabledechair) table->tabledechair->chairdetable = table;
   }
-  if (configflag) return;  // the guests still sit as they did
+  if (configflag) return;  // while the room is rearranged, the guests keep their seats
   for (const Ptr<JiaJu>& piece : jjlist) piece->backuplinkjj();
   huojia = getHuoJiaHavePath();
 }

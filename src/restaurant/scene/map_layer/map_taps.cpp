@@ -1,4 +1,4 @@
-// What a tap does in the own restaurant: as a rule, in the tutorial, and during the party.
+// What a tap does in the player's own restaurant: normally, in the tutorial, and during a party.
 #include "api/dispatch.h"
 #include "api/family.h"
 #include "api/fight.h"
@@ -48,7 +48,7 @@ namespace game {
 
 namespace {
 
-// Each method tries one kind of target, and is true if the tap is used up.
+// Each method tries one kind of target, and returns true if that has used the tap.
 class Tap : public TouchPoint {
  public:
   using TouchPoint::TouchPoint;
@@ -92,7 +92,7 @@ class Tap : public TouchPoint {
 constexpr const char *kSelect = "select", *kPop = "pop_break";
 constexpr int kHelpGiven = Bubble::tinted, kStoryOffered = Bubble::opening;  // actions of a social bubble
 
-// A sound, and the tap is used up.
+// Plays a sound and returns true: the tap has been used.
 bool taken(const char* sound) {
   SoundEventer::play(sound);
   return true;
@@ -114,9 +114,10 @@ void visitFamilyClub(const UserBean& player) {
                           ifConfirmed([] { UIHelp::showFamilyCenter(""); }));
 }
 
-// ---- round the house
+// ---- around the house
 
-// Somebody who passes before a shop is tapped as well.
+// Opens what belongs to a spot. Returns false for the shops, so that somebody who walks by in front of one is tapped as
+// well.
 bool Tap::onSpot(int spot) const {
   constexpr int jumpToPotions = 63, levelOfClub = 15;
   const UserBean& player = *UserBean::own();
@@ -198,7 +199,7 @@ bool Tap::onCounter(JiaJu& counter) const {
 
 // ---- people
 
-// Another may have been about to move.
+// Opens the girl's row of buttons, and cancels a move that somebody else was about to make.
 void Tap::choose(const Ref<StaffBean>& girl) const {
   map.yidongflag = false;
   MainScreen::doShow_Node_StaffInfo(girl);
@@ -231,7 +232,8 @@ bool Tap::onGirlsBubble(People& girl) const {
   }
   if (hits(girl.weituopaopaintnode)) return UIHelp::showStaffEntrust(girl.mts), true;
   if (!girl.upflag) return onDozeOrQuestion(girl);
-  if (hits(girl.erloupaopaintnode)) return girl.seterloupao(false, -1), taken(kPop);  // shows what she has learnt
+  // The bubble shows what she has gained.
+  if (hits(girl.erloupaopaintnode)) return girl.seterloupao(false, -1), taken(kPop);
   if (!hits(girl.paopaintnode) || girl.ppbean->getEnergy() > tiredUpTo) return false;
   UIHelp::showPowerDialog(girl.ppbean, {});
   return taken(kPop);
@@ -249,7 +251,7 @@ bool Tap::onDozeOrQuestion(People& girl) const {
   return true;
 }
 
-// ---- the two floors: first all bubbles, which lie over everything, then the bodies
+// ---- the two floors. Bubbles lie over everything, so all of them are tried before the bodies
 
 bool Tap::upstairs() const {
   const auto bubble = [&](Role& actor) {
@@ -315,8 +317,9 @@ void Tap::rememberStove(JiaJu& stove) const {
   map.nowchushi = stove.chufangdechushi;
 }
 
-// Who rests and has the most energy, or else has other work: where all places are taken, only she may change to a
-// stove. Cats have none. The screen would begin with his rarest girl, who may well cook already.
+// Returns the girl that the player probably wants as a cook: one who rests and has the most energy, or else one with
+// other work. If the restaurant is full, only girls who already work there can change to a stove. Cats can't cook.
+// Without this choice the screen would begin with the rarest girl, who may well be a cook already.
 static Ref<StaffBean> whoCouldCook() {
   using S = UserStaff;
   constexpr int notTired = 1;
@@ -330,7 +333,8 @@ static Ref<StaffBean> whoCouldCook() {
   return best;
 }
 
-// What its main bubble offers: the heat, the finished dishes, a cook, or the menu.
+// Does what the stove's main bubble offers: adjusting the heat, collecting the dishes, choosing a cook, or opening the
+// menu.
 void Tap::useStove(JiaJu& stove) const {
   if (isJobRunning(stove)) return map.tiaowen(&stove);
   if (CTEvent* work = workAt(stove)) return work->takeTap();
@@ -409,7 +413,7 @@ bool Tap::onDishBubble(JiaJu& chair) const {
   return taken(kPop);
 }
 
-// Its crystals if they are ripe, else the prize for the points that friends have left.
+// Collects the tree's crystals if they are ripe, or else the prize for the points that friends have left.
 void harvestOwnTree(Ptr<JiaJu> tree) {
   const GameData& own = *UserBean::own()->gameData;
   const int64_t now = UserBean::getCurrTimeMM();
@@ -438,7 +442,7 @@ bool Tap::onTree(JiaJu& tree) const {
   return true;
 }
 
-// ---- sending the one who is selected somewhere
+// ---- sending the selected girl or cat somewhere
 
 void Tap::sendGirl(People& girl, int x, int y) const {
   const int there = PMap::dataArray(x, y).inorout;
@@ -448,7 +452,7 @@ void Tap::sendGirl(People& girl, int x, int y) const {
   map.addEvent(CTEvent::EID_RUNTO, &girl);
 }
 
-// A cat goes a little further into the road.
+// Cats may go a little further into the road than girls.
 void Tap::sendCat(Mao& cat, int x, int y) const {
   const int there = PMap::dataArray(x, y).inorout;
   const bool nearHouse = x <= 31 && ((x >= 27 && y > 22 && y < 42) || (x >= 8 && y >= 21 && y < 25));
@@ -473,7 +477,7 @@ bool Tap::sendsSelected() const {
   return true;
 }
 
-// ---- the tutorial, where what it points at is hard to miss
+// ---- the tutorial. Taps near its targets count, too
 
 enum TutorialTarget { stoveToBegin = 2, stoveAtWork = 3, stoveOrCabinet = 20, stoveToCollect = 30 };
 
@@ -501,7 +505,7 @@ bool MapLayer::onPressInOwn(Vec3 position1) {
          tap.sendsSelected();
 }
 
-// In any view.
+// Unlike other taps, this also hits what the present view fades.
 bool MapLayer::onPressInTeach(Vec3 position1) {
   constexpr std::array inKitchen = {stoveToBegin, stoveAtWork, stoveOrCabinet, stoveToCollect};
   const Tap tap(*this, position1);
@@ -518,7 +522,8 @@ bool MapLayer::onPressInTeach(Vec3 position1) {
     }
     return false;
   };
-  return offer(false) || offer(true);  // the reach is wide, and an empty stove may stand close to the one that is meant
+  // Stoves with a cook come first: taps count from far away, and an empty stove may be close to the one that is meant.
+  return offer(false) || offer(true);
 }
 
 void MapLayer::onPressWhenParty(Vec3 position1) {
@@ -529,7 +534,7 @@ void MapLayer::onPressWhenParty(Vec3 position1) {
 bool MapLayer::shoushibyplayer(Ptr<JiaJu> piece) {
   for (const Ref<CTEvent>& event : eventlist.copy()) {
     if (!event->shoushibyplayer(piece)) continue;
-    const bool sparesGirl = event->pp && event->pp->ppbean;  // the guide is nobody's employee
+    const bool sparesGirl = event->pp && event->pp->ppbean;  // false for the guide, who isn't one of the player's girls
     NetSender::reportDeed(Monitor::tablesClearedByHand, 1, sparesGirl ? event->pp->ppbean->getId() : -1);
     return true;
   }

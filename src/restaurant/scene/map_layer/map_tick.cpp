@@ -1,4 +1,4 @@
-// Frames and ticks.
+// What happens in each frame and in each tick.
 #include "api/main_screen.h"
 #include "api/staff.h"
 #include "api/staff_room.h"
@@ -34,7 +34,7 @@
 
 namespace game {
 
-// By index, since a step may add to the list. An actor that fails doesn't hold up the others.
+// Loops by index, because a step may add to the list. If the step of one actor fails, the others still go on.
 template <class T, class Step>
 static void stepActors(const List<Ptr<T>>& actors, Step step) {
   for (int i = 0; i < actors.size(); ++i) {
@@ -44,7 +44,7 @@ static void stepActors(const List<Ptr<T>>& actors, Step step) {
   }
 }
 
-// Takes those that are over, or gone already, off the list.
+// Removes the actors that are over or destroyed from the list, and calls `end` for those that are over.
 template <class T, class End>
 static void endActors(List<Ptr<T>>& actors, End end) {
   for (int i = 0; i < actors.size(); ++i) {
@@ -55,7 +55,7 @@ static void endActors(List<Ptr<T>>& actors, End end) {
   }
 }
 
-// ---- a frame
+// ---- each frame
 
 static bool isOnlyWatched() {
   return UIHelp::isJustShowDefaultUI2() && !Teaching::scriptrunflag && !StaffRoom::dialogRoot();
@@ -78,7 +78,7 @@ void MapLayer::onFrame() {
   if (Input::down()) hideuidelay = 0;
   if (isOnlyWatched()) DialogPool::showRemainDialog();
   if (isOnlyWatched()) LevelUpPool::showRemainDialog();
-  if (isOnlyWatched()) goOnUndisturbed();  // a new level may just have come
+  if (isOnlyWatched()) goOnUndisturbed();  // checked again, because a dialog about a new level may just have opened
   pressswitch = true;
   lintest();
 }
@@ -102,7 +102,7 @@ bool MapLayer::standsStill() const { return pauseflag || Teaching::teachpausefla
 
 void MapLayer::repaintskel() { stepActors(pplist, &People::checkrect); }
 
-// Once a frame, so the party doesn't hurry them.
+// Called once a frame instead of once a tick, so that effects aren't faster during a party.
 void MapLayer::xglogic() {
   const auto remove = [](Role& actor) { destroy(actor.node.get()); };
   stepActors(fxglist, &FightXiaoGuo::logic);
@@ -111,7 +111,8 @@ void MapLayer::xglogic() {
   endActors(dlwlist, remove);
 }
 
-// Nothing that he has earned is lost with the restaurant that he leaves. Without a login nobody would hear of it.
+// Credits the rewards that are still flying, so that they aren't lost when the player leaves. Without a login the
+// server wouldn't learn of them.
 void MapLayer::landRewards() {
   if (NetSender::isOnlogin && visitbean == UserBean::own()) stepActors(fxglist, &FightXiaoGuo::arrive);
 }
@@ -119,13 +120,14 @@ void MapLayer::landRewards() {
 void MapLayer::goOnUndisturbed() {
   if (hideuidelay == 0 && std::exchange(areButtonsAsleep, false)) MainScreen::doShowNormal();
   if (!MainScreen::areIconsShown()) return;
-  Window::followSize();  // open screens are laid out for the old one
+  Window::followSize();  // not before, because open screens are laid out for the old size
   hideIdleButtons();
   beginContestLesson();
   if (isOwnRestaurant() && !Teaching::scriptrunflag) beginDueLesson();
 }
 
-// Whoever only watches is greeted on, and then gets the bottom edge free; any touch brings the buttons back.
+// Shows the next greeting after login to a player who only watches. If there is none left, hides the row of buttons;
+// any touch brings it back.
 void MapLayer::hideIdleButtons() {
   static constexpr int restingFrames = 250, idleFrames = 300;
   ++hideuidelay;
@@ -135,7 +137,7 @@ void MapLayer::hideIdleButtons() {
   areButtonsAsleep = true;
 }
 
-// Only while there is time left to take part.
+// Begins the lesson about the contest, but only while there is time left to take part.
 void MapLayer::beginContestLesson() {
   static constexpr int64_t timeToLearn = kMinute;
   if (!dagongjiaoxueflag || gameData != UserBean::own()->gameData) return;
@@ -147,7 +149,7 @@ void MapLayer::beginContestLesson() {
   Story::loadluajq("edu_Contest.lua");
 }
 
-// ---- a tick: first everybody thinks, then everybody moves, then the events go on
+// ---- a tick: first everybody decides, then everybody moves, then the events go on
 
 void MapLayer::logic() {
   stepActors(jjlist, &JiaJu::logic);
@@ -160,7 +162,7 @@ void MapLayer::logic() {
   stepActors(pplist, &Role::move);
   endActors(pplist, [&](People& guest) {
     rolelist.remove(&guest);
-    guest.over = guest.useflag = false;  // she can come again, as somebody else
+    guest.over = guest.useflag = false;  // the object can be reused for another guest
     guest.setActive2(false);
   });
   driveCars();
@@ -171,7 +173,7 @@ void MapLayer::logic() {
   addQuestion();
 }
 
-// The view follows the one that left last, as far as the map reaches.
+// The view follows the vehicle that left last, until it reaches the edge of the map.
 void MapLayer::driveCars() {
   stepActors(chelist, [](Che& car) { car.move(), car.logic(); });
   endActors(chelist, [&](Che& car) {
@@ -184,7 +186,7 @@ void MapLayer::driveCars() {
   if (pmap->node->position().x == 0) nowche = nullptr;
 }
 
-// ---- faster, and not at all
+// ---- party and pause
 
 void MapLayer::beginparty(int64_t endtime) {
   partyendtime = endtime;
@@ -193,10 +195,12 @@ void MapLayer::beginparty(int64_t endtime) {
   settwoceng(false, true);
 }
 
-// Nobody works without a link, nor while he takes a photo, whichever of the two ends first.
+// Nobody moves while the connection is lost or while the player takes a photo. If one of the two ends, the other still
+// counts.
 void MapLayer::setpeoplestop1(bool stopped, bool withBubbles) {
   if (configflag) return;
-  const bool isBeingLeft = mm->bean != visitbean;  // its guests would take him for the owner of the next
+  // Its guests would take the player for the owner of the next restaurant.
+  const bool isBeingLeft = mm->bean != visitbean;
   pauseflag = stopped || isBeingLeft || NetSender::isReLogining || MainScreen::isTakingPhoto();
   for (const Ptr<People>& person : pplist) person->pauseflag = pauseflag;
   for (const Ptr<Mao>& cat : maolist) cat->pauseflag = pauseflag;
@@ -205,9 +209,10 @@ void MapLayer::setpeoplestop1(bool stopped, bool withBubbles) {
   if (fishbox) fishbox->agroot1->setActive(!stopped);
 }
 
-// ---- favours that the girls ask
+// ---- favours for which the girls ask
 
-// What he hasn't answered yet can be looked up in her room. Who has none goes on asking.
+// Shows the unanswered favours of girls without a room again. The favours of the others can be looked up in their
+// rooms.
 static void keepAsking(const MapLayer& layer) {
   for (const Ref<PomTaskStaff>& favour : UserBean::own()->gameData->getTaskBlock()->staffTaskPool) {
     People* girl = favour->isShow ? layer.getFuWuYuanById(favour->staffId) : nullptr;
@@ -220,7 +225,8 @@ void MapLayer::testweituo() {
   if (Teaching::teachflag || isVisiting()) return;
   keepAsking(*this);
   if (UserBean::own()->getRestaurantLevel() < fromLevel || !FormulaHandle::isCouldEntrust()) return;
-  if (NetSender::lastDayNum != dayOf(UserBean::getCurrTimeMM())) return;  // the new day is about to begin anew
+  // The records of the day are about to be reset.
+  if (NetSender::lastDayNum != dayOf(UserBean::getCurrTimeMM())) return;
   if (const Ref<PomTaskStaff> favour = getnewstafftaskfrompool()) return NetSender::entrust_getInfo(favour);
   const GameData& record = *UserBean::own()->gameData;
   const auto isSilent = [&](const PomTaskStaff& favour) { return !mayAskFavours(record, favour.staffId); };

@@ -1,4 +1,4 @@
-// What only scripts and developers call.
+// Functions that only scripts and developers call.
 #include <arpa/inet.h>
 #include <ifaddrs.h>
 
@@ -34,7 +34,7 @@ void MapLayer::addzhishi() {
   putBeforeDoor(*zhishi);
 }
 
-// ---- questions
+// ---- queries
 
 List<Ref<StaffBean>> MapLayer::getmapppbeanlist() const {
   List<Ref<StaffBean>> girls;
@@ -50,7 +50,7 @@ bool MapLayer::getwaimaibuxian(int cellx, int celly) const {
   });
 }
 
-// The first address of the last interface that has one.
+// Returns the first address of the last network interface that has one.
 std::string MapLayer::GetIP(ADDRESSFAM version) {
   const int family = version == IPv4 ? AF_INET : AF_INET6;
   ifaddrs* all = nullptr;
@@ -70,7 +70,7 @@ std::string MapLayer::GetIP(ADDRESSFAM version) {
   return found;
 }
 
-// How long a small change of a large texture takes.
+// Measures how long a small change of a large texture takes.
 void MapLayer::MyMethod() {
   static constexpr int block = 40;
   const auto timed = [](const std::string& step, auto call) {
@@ -92,7 +92,7 @@ void MapLayer::addSamplePiece(int type, int id, int x, int y, int facing) {
       make<StorageFurniture>(id, gameData->getNextUID(), type, StorageFurniture::USE_IN_CAFE, x, y, facing));
 }
 
-// Floor and four walls of the smallest room.
+// Adds the floor and the four walls of the smallest room.
 void MapLayer::addSampleRoom(int firstx, int firsty) {
   static constexpr int side = GameData::firstRestaurantSide;
   setSmallestRooms();

@@ -1,4 +1,4 @@
-// What a press on the map begins, and what is selected.
+// Handles presses on the map, and selects people and furniture.
 #include "api/decoration.h"
 #include "api/main_screen.h"
 #include "api/teaching.h"
@@ -36,7 +36,8 @@ void MapLayer::onPress(Node*, bool pressed) {
   pressed ? fingerDown(pixel) : fingerUp(pixel);
 }
 
-// The finger that is left over from a pinch neither moves the map nor taps: nobody lifts two at once.
+// Handles a pinch. Nobody lifts two fingers at exactly the same time, so the finger that is left afterwards neither
+// moves the map nor taps.
 void MapLayer::pressWithTwo(bool pressed) {
   const std::vector<Vec2> fingers = fingersOnScreen();
   if (linnode) putLiftedBack();
@@ -49,7 +50,8 @@ void MapLayer::pressWithTwo(bool pressed) {
   startScale = PMap::mapscale;
 }
 
-// He knows where the buttons were: a tap there brings them back, and reaches nobody who walks behind them.
+// Whether the point lies where the hidden buttons were. A tap there only brings the buttons back, and hits nobody who
+// walks behind them.
 static bool isOnHiddenButtons(Vec2 pixel) {
   constexpr float heightOfRow = 130;
   return !MainScreen::areIconsShown() && pixel.y < heightOfRow * Window::pixelsPerUnit();
@@ -100,7 +102,7 @@ void MapLayer::resetMainScreen() {
   nowchuguiorchufang = nullptr;
 }
 
-// ---- selection. Who was selected last is remembered, for a move or a drop, when her mark is gone.
+// ---- selection. `selectpp` and `selectmm` keep who was selected last, for a move or a drop
 
 void MapLayer::setSelect(bool) {
   setSelectJJ(nullptr);
@@ -108,7 +110,8 @@ void MapLayer::setSelect(bool) {
   setSelectMM(nullptr);
 }
 
-// One whom he has put down stays marked until the server has answered: so she does nothing unseen.
+// Selects `chosen` and deselects the others. A girl who was put down stays selected until the server has replied,
+// because a selected girl does nothing by herself while she is hidden.
 template <class T>
 static void markOnly(const List<Ptr<T>>& actors, Ptr<T> chosen) {
   for (const Ptr<T>& actor : actors)

@@ -1,5 +1,5 @@
-// The first tutorial plays in a smaller, emptier restaurant than the player owns. What is held back here, its steps
-// hand to him one after the other.
+// The first tutorial is played in a smaller, emptier restaurant than the player owns. What is held back here is given
+// to the player by the steps of the tutorial.
 #include "api/story.h"
 #include "api/teaching.h"
 #include "common/installation.h"
@@ -31,7 +31,7 @@ void MapLayer::redoteachstep() {
 
 namespace tutorial_start {
 
-// What his play money has come to once a step is over. In the end it is as much as he then really has.
+// The play money that is left after a step. At the end it is as much as the player really has.
 struct PlayMoney {
   int step, coins, crystals;
 };
@@ -55,7 +55,8 @@ void holdBackPurse(UserBean& player) {
   Teaching::teachlastFreeCrystalsRollTime = std::exchange(player.gameData->lastFreeCrystalsRollTime, INT64_MAX);
 }
 
-// The room loses its last column, and what stays moves up by one. Gives the list in which the piece waits, or none.
+// Moves a piece for the smaller room, which lacks the last column. Returns the list in which the piece has to wait for
+// its step, or null if it stays.
 List<Ref<StorageFurniture>>* moveForSmallerRoom(StorageFurniture& piece) {
   static constexpr int lastColumn = CellData::ROOMENDX, lastColumnUpstairs = 17, firstColumn = 18;
   const bool downstairs = piece.useType == StorageFurniture::USE_IN_CAFE;
@@ -88,7 +89,8 @@ void holdBackFurniture(GameData& record) {
     }
 }
 
-// Nobody has a job yet, and the girls with leaflets are still to be recruited.
+// Takes all girls from their jobs. Those with leaflets are removed, because the player recruits them during the
+// tutorial.
 void holdBackGirls(UserBean& player) {
   for (auto list : {Teaching::teachppbackuplist0, Teaching::teachppbackuplist1, Teaching::teachpplist}) list.clear();
   for (const Ref<UserStaff>& girl : player.gameData->staffList.copy()) {

@@ -1,4 +1,4 @@
-// Which floor the player looks at, and what is faded for him.
+// Which floor is shown, and what the present view fades.
 #include "anim/skeleton/spaint_node.h"
 #include "restaurant/actors/mao.h"
 #include "restaurant/effects/diao_wu.h"
@@ -22,7 +22,7 @@ void MapLayer::settwoceng(bool upstairs, bool movemapflag) {
     for (const Ptr<JiaJu>& piece : pieces) piece->aida();
   for (const Ptr<People>& person : pplist) person->aida();
   for (const Ptr<Mao>& cat : maolist) cat->aida();
-  // These lie over everything, and would float on the other floor.
+  // Dropped things and lifted girls are drawn over everything, so they would also be visible on the other floor.
   if (upstairs) DiaoWu::sweepUp(*this);
   for (LinNode* putDown : pmap->exlayer->all<LinNode>(true)) putDown->node->setActive(!putDown->node->active());
   if (movemapflag) movescreentomid(upstairs);

@@ -1,4 +1,4 @@
-// The sky over the restaurant is that of the player's own place and hour.
+// Weather and darkness over the restaurant follow the player's own place and time.
 #include "api/main_screen.h"
 #include "common/tool.h"
 #include "defs/date.h"
@@ -46,7 +46,7 @@ static void shine(const Ptr<PaintNode>& drawing, Colour light) {
   for (const Ptr<Picture>& picture : drawing->texlist) shine(*picture, light);
 }
 
-// Whoever is outdoors takes on some of the night, less of it in the light of the door.
+// Darkens everybody outdoors at night, but less in the light of the door.
 static void darkenOutdoors(const MapLayer& map, float dark) {
   constexpr float kEvening = 0.36f, kInOpen = 0.25f, kAtDoor = 0.1f, kReachOfDoor = 2.5f;
   constexpr Vec2 kDoor{26.5f, 27.5f};
@@ -85,7 +85,8 @@ static void lightBulb(JiaJu& wall, bool isOn) {
   wall.paintnodeex->node->setActive(isOn);
 }
 
-// A window has two views of the day, one for each wall, and then two of the night.
+// Shows day or night in a window. Its first two pictures are for the day, one for each wall; the next two are for the
+// night.
 static void showSkyIn(const JiaJu& window, bool isDark) {
   constexpr int ofDay = 2;
   PaintNode& picture = *window.paintnodearray[0];
@@ -100,11 +101,12 @@ static void lightHouse(const MapLayer& map, bool isDark) {
     if (piece->bigkind == JiaJu::JJK_QIANGSHI) showSkyIn(*piece, isDark);
 }
 
-// Rooms are never darkened: they glow.
+// Darkens everything except the rooms, which are lit.
 void MapLayer::settianhei(float darkAlpha0) {
   constexpr int kNightPicture = 6;
-  constexpr float kLampsAtDusk = 0.3f, kNight = 0.2f;  // a morning's last shade is no reason for stars in the windows
-  constexpr int kLookEvery = 8;                        // frames
+  // From this darkness on, the bulbs are lit and the windows show the night. The last shade of a morning is less.
+  constexpr float kLampsAtDusk = 0.3f, kNight = 0.2f;
+  constexpr int kLookEvery = 8;  // frames between two updates
   const Ptr<Picture> night = pmap->bgtexs[kNightPicture];
   const bool isDark = darkAlpha0 > 0;
   if (Clock::frame() % kLookEvery == 0) {
@@ -120,16 +122,16 @@ void MapLayer::settianhei(float darkAlpha0) {
   night->setAlpha(darkAlpha0);
 }
 
-// ---- asking
+// ---- asking for the weather
 
 namespace {
 
 struct WeatherService {
-  std::string address;  // empty: there is none
+  std::string address;  // empty if there is no service
   std::string key;
 };
 
-// The game's own server needs no key; any other service does.
+// Returns the service from the settings, or else the game's own server. Only that one needs no key.
 WeatherService chooseWeatherService() {
   const std::string address = setting("weather_service"), keys = setting("weather_keys");
   if (address.empty()) {
@@ -174,7 +176,7 @@ void MapLayer::initweather() {
   if (weatherkind == autumnLeaves || weatherkind == blossoms) initSakura(weatherkind, windlevel);
 }
 
-// rdm: random. For trying things out.
+// rdm, "random": sets some weather, for trying things out.
 void MapLayer::rdmweather() {
   constexpr int kUmbrellaDesigns = 5;
   constexpr std::array kRainLevels = {2, 3, 5}, kSnowLevels = {1, 4, 7};
@@ -193,7 +195,7 @@ void MapLayer::rdmweather() {
   initweather();
 }
 
-// ---- what falls
+// ---- rain, snow and petals
 
 static Node* weatherPanel(MapLayer& map, Ptr<Node>& panel, int depth) {
   if (!map.weather) map.weather = make<Precipitation>();
@@ -219,7 +221,7 @@ static Shelter houseOf(const MapLayer& map) {
   return {toPlane * toMap, floor(C::roomnowbeginx, C::roomnowendx, C::roomnowbeginy, C::roomnowendy), walls};
 }
 
-// The kinds share their panels, so none outlasts another.
+// Removes all weather. The kinds share their panels, so they can only be removed together.
 static void clearTheSky(MapLayer& map) {
   if (!map.weather) return;
   for (const Ptr<Node>& part : {map.weather->huimengmeng, map.xgtx1panel, map.xgtx0panel})
