@@ -215,8 +215,9 @@ struct X10101Request : BackgroundRequest {
   Ref<UserExtraInfo> extraInfo;
   std::string securityCode;
   int clientVersion = 0;
-  bool isReturning = false;    // he has a restaurant here, and doesn't want a new one unasked
-  std::string formerPassword;  // of a visitor; `password` takes its place
+  // The device knows of a restaurant for this account, so the server must not create a new one.
+  bool isReturning = false;
+  std::string formerPassword;  // a visitor's present password, which `password` replaces
   X10101Request() { msgType = TYPE_NUMBER; }
 };
 
@@ -225,7 +226,7 @@ struct X10101Response : Response {
   static constexpr int TYPE_NUMBER = 0x10101;
   static constexpr int ERROR_NAME_TAKEN = 100, ERROR_UNREADABLE = 102, ERROR_TOO_MANY_ACCOUNTS = 103;
   static constexpr int ERROR_WRONG_NAME = 104, ERROR_WRONG_PASSWORD = 105;  // too short, or too long
-  static constexpr int ERROR_GONE = 120;                                    // the restaurant of one who returns
+  static constexpr int ERROR_GONE = 120;  // the restaurant of a returning player no longer exists
   Ref<GameData> bean;
   bool firstRegisterWithFacebook = false;
   bool firstRegisterWithGoogle = false;
@@ -253,7 +254,9 @@ struct X10102Request : BackgroundRequest {
   bool needUpdateLogoutTime = false;
   std::string idfa;
   std::string idfv;
-  int64_t lastLogin = 0;  // by the server's clock, of a game that goes on; an older one doesn't say
+  // On a reconnect: when this device last logged in, by the server's clock. 0 otherwise, and from older versions of the
+  // game.
+  int64_t lastLogin = 0;
   X10102Request() { msgType = TYPE_NUMBER; }
 };
 
@@ -262,7 +265,7 @@ struct X10102Response : Response {
   static constexpr int TYPE_NUMBER = 0x10102;
   static constexpr int ERROR_WRONG_PASSWORD = 100, ERROR_NO_ACCOUNT = 102;
   static constexpr int ERROR_BANNED = 101;   // see `blockReason`
-  static constexpr int ERROR_TOO_OLD = 103;  // the game: see `upgradeUrl`
+  static constexpr int ERROR_TOO_OLD = 103;  // the version of the game is too old: see `upgradeUrl`
   static constexpr int ERROR_MAINTENANCE = 106;
   static constexpr int ERROR_OTHER_SERVER = 10102107;  // see `login_server`
   static constexpr int ERROR_OTHER_VERSION = 10102108;
@@ -327,7 +330,7 @@ struct X10103Response : Response {
   X10103Response() { msgType = TYPE_NUMBER; }
 };
 
-// What a code by text message is for.
+// What an SMS verification code is for.
 struct SmsType {
   static constexpr int registering = 0, newPassword = 1, binding = 2;
 };

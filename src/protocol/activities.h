@@ -115,7 +115,7 @@ struct X11705Response : Response {
   X11705Response() { msgType = TYPE_NUMBER; }
 };
 
-// The player has seen a new activity.
+// Reports that the player has seen a new activity.
 struct X11706Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11706;
   std::string uid;

@@ -80,7 +80,7 @@ struct X11905Response : Response {
 struct X11907Request : Request {
   static constexpr int TYPE_NUMBER = 0x11907;
   int currencyType = 0;
-  int agreedLevel = -1;  // from which he has agreed to pay for the next; -1: from any
+  int agreedLevel = -1;  // the slot level that the player saw when agreeing to pay; -1 = any
   X11907Request() { msgType = TYPE_NUMBER; }
 };
 

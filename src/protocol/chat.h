@@ -1,4 +1,4 @@
-// Chat: lines, channels, private talks, red packets.
+// Chat: messages, channels, private conversations, red packets.
 #pragma once
 #include "defs/reward_bean.h"
 #include "model/beans/letters/chat.h"
@@ -27,7 +27,7 @@ struct AddChatRecResponse : Response {
   std::string voiceName;
 };
 
-// Chat of a channel, chosen by `requestType`.
+// Fetches messages of a channel. `requestType` says which ones.
 struct GetChatRecRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_CHAT_REC;
   static constexpr int TYPE_SUM = 0;
@@ -50,7 +50,7 @@ struct GetChatRecResponse : Response {
   List<Ref<ChatRecordBean>> beans;
 };
 
-// Fetches a voice.
+// Downloads a voice clip.
 struct DownloadVoiceChatRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_DOWNLOAD_VOICE_CHAT;
   std::string path;
@@ -76,7 +76,7 @@ struct AddChatSessionResponse : Response {
   Ref<ChatSessionBean> session = make<ChatSessionBean>();
 };
 
-// Private messages from player `fromUserId` (or from the listed players) newer than `lastMessageTime`.
+// Fetches private messages from player `fromUserId` (or from the listed players) newer than `lastMessageTime`.
 struct GetPrivateChatMessageRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_PRIVATE_CHAT_MSG;
   int fromUserId = 0;
@@ -107,7 +107,7 @@ struct QiangHongbaoResponse : Response {
   List<Ref<RewardBean>> bean;
 };
 
-// Who got what from red packet `hbId`.
+// Asks who got what from red packet `hbId`.
 struct GetHongbaoResultRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_HONGBAO_RESULT;
   int hbId = 0;

@@ -1,4 +1,4 @@
-// Girls who explore.
+// Sending girls to explore.
 #pragma once
 #include "model/beans/belongings/items.h"
 #include "model/beans/deeds/jobs.h"
@@ -86,7 +86,7 @@ struct X10204Response : Response {
   X10204Response() { msgType = TYPE_NUMBER; }
 };
 
-// As `X10201Request`, and the next three as their numbered twins.
+// Like `X10201Request`. The next three requests correspond to `X10202Request`, `X10203Request` and `X10204Request`.
 struct ExploreRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::EXPLORE_START;
   Ref<ExploreSequence> exploreSequence = make<ExploreSequence>();

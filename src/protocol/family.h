@@ -184,7 +184,7 @@ struct X12112Request : Request {
 struct X12112Response : Response {
   static constexpr int TYPE_NUMBER = 0x12112;
   static constexpr int ERROR_100 = 12112100;  // no permission
-  static constexpr int ERROR_101 = 12112101;  // he has left by himself
+  static constexpr int ERROR_101 = 12112101;  // the member has left already
   X12112Response() { msgType = TYPE_NUMBER; }
 };
 
@@ -266,8 +266,8 @@ struct X12118Request : Request {
   int type = 0;
   bool autoRoundUp = false;
   int kitchenType = -1;
-  int agreedLevel = -1;  // from which he has agreed to raise it; -1: from any
-  int agreedFunds = -1;  // that he has agreed to pay for missing materials; -1: any
+  int agreedLevel = -1;  // the building's level when the player agreed to raise it; -1 = any
+  int agreedFunds = -1;  // what the player has agreed to pay for missing materials; -1 = any
   X12118Request() { msgType = TYPE_NUMBER; }
 };
 
@@ -346,7 +346,7 @@ struct X12122Response : Response {
 // Speeds up what the family builds.
 struct X12123Request : Request {
   static constexpr int TYPE_NUMBER = 0x12123;
-  int64_t agreedOverTime = -1;  // when the work would end that he has agreed to pay for; -1: any
+  int64_t agreedOverTime = -1;  // end of the construction that the player has agreed to speed up; -1 = any
   X12123Request() { msgType = TYPE_NUMBER; }
 };
 
@@ -449,7 +449,7 @@ struct X12128Response : Response {
   Ref<UserStaff> staff;
   Ref<StorageDish> dish;
   bool dishToContainer = false;
-  int shelved = -1;  // how many of them went into the cabinets, if the server tells
+  int shelved = -1;  // how many of the dishes the server put into the cabinets; -1 if it doesn't say
   X12128Response() { msgType = TYPE_NUMBER; }
 };
 
@@ -493,7 +493,7 @@ struct X12131Request : SettingRequest {
   X12131Request() { msgType = TYPE_NUMBER; }
 };
 
-// When the mark ends.
+// The time when the mark ends.
 struct X12131Response : Response {
   static constexpr int TYPE_NUMBER = 0x12131;
   static constexpr int ERROR_100 = 12131100;  // the mission is marked already
@@ -652,7 +652,7 @@ struct X12141Request : Request {
   X12141Request() { msgType = TYPE_NUMBER; }
 };
 
-// When the family disappears.
+// The time when the family disappears.
 struct X12141Response : Response {
   static constexpr int TYPE_NUMBER = 0x12141;
   static constexpr int ERROR_100 = 12141100;

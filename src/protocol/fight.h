@@ -8,7 +8,7 @@ struct PomFightTeam;
 struct PomItem;
 struct RewardBean;
 
-// A stage was fought: its stars, the best girl, how long it took and who fought.
+// Reports a fought stage: its stars, the best girl, how long it took and who fought.
 struct X12201Request : Request {
   static constexpr int TYPE_NUMBER = 0x12201;
   int point = 0;
@@ -42,7 +42,7 @@ struct X12202Request : Request {
   X12202Request() { msgType = TYPE_NUMBER; }
 };
 
-// All teams.
+// All teams of the player.
 struct X12202Response : Response {
   static constexpr int TYPE_NUMBER = 0x12202;
   List<Ref<PomFightTeam>> teamList = nullptr;

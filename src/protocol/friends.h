@@ -28,7 +28,7 @@ struct AddFriendshipValueResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_ADD_FREINDSHIP_VALUE;
 };
 
-// Short profiles of the given players.
+// Fetches short profiles of the given players.
 struct GetUserInfosRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_USER_INFO;
   List<int> userIds;
@@ -52,7 +52,7 @@ struct FindUserByNickResponse : Response {
   List<Ref<UserData>> playerList;
 };
 
-// Whom the player follows.
+// Asks for the players whom the player follows.
 struct AllFollowRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_USER_ALL_FOLLOW;
   AllFollowRequest() { msgType = TYPE_NUMBER; }
@@ -63,7 +63,7 @@ struct AllFollowResponse : Response {
   List<Ref<UserInfo>> followList;
 };
 
-// The next page of followers.
+// Asks for the next page of followers.
 struct AllFansRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_USER_ALLFANS;
   int lastDataId = 0;
@@ -85,12 +85,12 @@ struct FollowRequest : SettingRequest {
   FollowRequest() { msgType = TYPE_NUMBER; }
 };
 
-// How many players are followed now.
+// The number of players that the player follows now.
 struct FollowResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_FOLLOW;
   static const Ref<FollowResponse> template_;
   int followCount = 0;
-  // for scripts; always the same one, filled anew
+  // for scripts; always returns the same object, with new values
   static Ref<FollowResponse> newObject(int msgId, int code, int followCount);
 };
 
@@ -125,7 +125,7 @@ struct SendMessageResponse : Response {
   static constexpr int ERROR_AUTH_NONE = 101;
 };
 
-// The message board of player `targetUserId` (`own` when it is the player's own), without the listed messages.
+// Fetches the message board of player `targetUserId` (`own` when it is the player's own), without the listed messages.
 struct GetMessageRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_MESSAGE;
   int targetUserId = 0;
@@ -150,7 +150,7 @@ struct RemoveMessageResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_REMOVE_MESSAGE;
 };
 
-// Recommended players, without the listed ids.
+// Asks for recommended players, without the listed ids.
 struct GetRecommendUsersRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_RECOMMEND_USERS;
   List<int> excepts;
@@ -172,7 +172,7 @@ struct DeleteFansResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_DELETE_FANS;
 };
 
-// A ranking; `friends` for one among friends.
+// Fetches a ranking; `friends` for one among friends.
 struct RankRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_RANK;
   int type = 0;
@@ -193,7 +193,7 @@ struct RankResponse : Response {
   int cafe_score = 0;
 };
 
-// The full profile of player `visitId`.
+// Fetches the full profile of player `visitId`.
 struct GetDetailedUserInfoRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_DETAILED_USER_INFO;
   int visitId = 0;
@@ -205,7 +205,7 @@ struct GetDetailedUserInfoResponse : Response {
   Ref<DetailedUserInfo> info = make<DetailedUserInfo>();
 };
 
-// Up to `sum` players near the device.
+// Asks for up to `sum` players near the device.
 struct GetNearbyUsersRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_NEARBY_USERS;
   List<int> userList;
@@ -364,7 +364,7 @@ struct DeleteBlackListResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_DELETE_BLACKLIST;
 };
 
-// The players who entered this player's invite code.
+// Asks for the players who entered this player's invite code.
 struct GetInviteUsersRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_INVITE_USERS;
   GetInviteUsersRequest() { msgType = TYPE_NUMBER; }

@@ -1,4 +1,4 @@
-// What is given away: check-in, month card, VIP, the wheel, codes, adverts.
+// Free rewards: check-in, month card, VIP, the wheel, codes, adverts.
 #pragma once
 #include "defs/reward_bean.h"
 #include "model/beans/belongings/items.h"
@@ -21,7 +21,7 @@ struct X11509Request : Request {
   X11509Request() { msgType = TYPE_NUMBER; }
 };
 
-// Whose month cards the player can reap, and the own one.
+// The players whose month-card trees the player can reap, and the player's own month card.
 struct X11509Response : Response {
   static constexpr int TYPE_NUMBER = 0x11509;
   List<Ref<UserInfo>> reapUserInfoList;
@@ -133,7 +133,7 @@ struct StartAdsResponse : Response {
   int64_t finishTime = 0;
 };
 
-// The player's own month card; friends' have a request of their own.
+// Claims the reward of the player's own month card. There is another request for those of friends.
 struct GetMonthCardRewardRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_MONTH_CARD_REWARD;
   GetMonthCardRewardRequest() { msgType = TYPE_NUMBER; }

@@ -26,7 +26,7 @@ struct X10601Response : Response {
 struct X10602Request : Request {
   static constexpr int TYPE_NUMBER = 0x10602;
   int itemId = 0;
-  int agreedLevel = -1;  // of the shop, whose lots he has read; -1: any
+  int agreedLevel = -1;  // level of the shop whose amounts the player saw; -1 = any
   X10602Request() { msgType = TYPE_NUMBER; }
 };
 
@@ -81,8 +81,9 @@ struct X10604Response : Response {
 // Buys every slot that can be bought.
 struct X10605Request : Request {
   static constexpr int TYPE_NUMBER = 0x10605;
-  int agreedLevel = -1;   // as in `X10602Request`
-  int64_t agreedAt = -1;  // when he read the price: what has come in since isn't in it; -1: just now
+  int agreedLevel = -1;  // as in `X10602Request`
+  // When the player saw the price. Slots restocked since aren't in it, so they aren't bought. -1 = now.
+  int64_t agreedAt = -1;
   X10605Request() { msgType = TYPE_NUMBER; }
 };
 

@@ -79,7 +79,7 @@ struct X10404Response : Response {
 
 // ---- shelves and stoves
 
-// Empties the display cabinet `furnitureUid`, and so all of them: they share their dishes.
+// Empties the display cabinet `furnitureUid`, and so all of them, because they share their dishes.
 struct X10901Request : Request {
   static constexpr int TYPE_NUMBER = 0x10901;
   int64_t furnitureUid = 0;
@@ -203,7 +203,7 @@ struct X10908Response : Response {
   Ref<StorageDish> dish;
   int menuExp = 0;
   bool dishToContainer = false;
-  int shelved = -1;  // how many of them went into the cabinets, if the server tells
+  int shelved = -1;  // how many of the dishes the server put into the cabinets; -1 if it doesn't say
   X10908Response() { msgType = TYPE_NUMBER; }
 };
 
@@ -348,7 +348,7 @@ struct MoveDishResponse : Response {
   int menuExp = 0;
   List<Ref<StorageDish>> container;
   Ref<StorageDish> dish;
-  int shelved = 0;  // how many of them went into the cabinets; the store has the rest
+  int shelved = 0;  // how many of the dishes the server put into the cabinets; the store has the rest
 };
 
 // Takes dishes out of storage.
@@ -364,7 +364,7 @@ struct SubDishRequest : Request {
   SubDishRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Answers `SubDishRequest`.
+// The reply to `SubDishRequest`.
 struct UpdateDishResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_SUB_STORAGE_DISH;
   int sum = 0;

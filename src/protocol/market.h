@@ -69,7 +69,7 @@ struct X11003Response : Response {
 // Asks for some players' markets.
 struct X11004Request : Request {
   static constexpr int TYPE_NUMBER = 0x11004;
-  static constexpr int GET_COUNT_MAX = 10;  // how many we ask for
+  static constexpr int GET_COUNT_MAX = 10;  // how many the game asks for
   int getCount = 0;
   X11004Request() { msgType = TYPE_NUMBER; }
 };

@@ -5,7 +5,8 @@
 
 namespace game {
 
-// A script writes X10110Request(7, 2) and X10110Response(7, 1000): the message's id comes before its own fields.
+// Returns the fields that a script passes to a message's constructor before the message's own fields. E.g.
+// X10110Request(7, 2) begins with the message's id.
 static std::vector<std::string> givenFirst(const Class& type) {
   if (type.isA(classOf<Response>())) return {"msgId", "code"};
   if (!type.isA(classOf<Request>())) return {};

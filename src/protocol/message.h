@@ -1,14 +1,14 @@
-// What all messages have in common. A request and its reply share one number, `TYPE_NUMBER` of both classes.
-// New ones begin at 0x13001: take the first that no class has.
+// The base classes of all messages. A request and its reply have the same number, `TYPE_NUMBER`.
+// A new message gets the first number from 0x13001 on that no class has.
 #pragma once
 #include "wire/pom_base_bean.h"
 
 namespace game {
 
 struct Request : PomBaseBean {
-  int player_id = 0;  // filled in when it's sent
+  int player_id = 0;  // set when the request is sent
   int msgType = 0;
-  int msgId = 0;  // comes back in the reply
+  int msgId = 0;  // the reply has the same one
   int userId = 0;
   std::string debug;
 
@@ -26,7 +26,7 @@ struct Request : PomBaseBean {
 struct SettingRequest : Request {};
 struct BackgroundRequest : Request {};
 
-// Most classes with a name leave `msgType` at 0: whoever sends a reply numbers it.
+// Most replies whose class has a name leave `msgType` at 0. It is set when the reply is sent.
 struct Response : PomBaseBean {
   static constexpr int SUCCESS = 1000;
   static constexpr int FAILED = 1001;
@@ -40,7 +40,7 @@ struct Response : PomBaseBean {
   static constexpr int ERROR_NEED_RELOGIN = 1009;
   static constexpr int ERROR_NOT_AVAILABLE = 1010;
   static constexpr int ERROR_NO_AP = 1011;          // no energy left
-  static constexpr int ERROR_NO_PERMISSION = 1012;  // barred from the feature
+  static constexpr int ERROR_NO_PERMISSION = 1012;  // the player is banned from the feature
   static constexpr int ERROR_NOT_IN_A_FAMILY = 1013;
   static constexpr int ERROR_NO_CONTRIBUTION_VALUE = 1014;
   static constexpr int UNCERTAIN = 1015;  // no result yet
@@ -52,18 +52,18 @@ struct Response : PomBaseBean {
   static constexpr int ERROR_NO_ENOUGH_FAMILY_GOLD = 1022;
   static constexpr int ERROR_NO_ENOUGH_FAMILY_ITEM = 1023;
   static constexpr int ERROR_NO_BOUGHT_CRYSTALS = 1024;
-  static constexpr int ERROR_1100 = 10001000;  // coins out of step with the server
-  static constexpr int ERROR_1101 = 10001001;  // crystals
+  static constexpr int ERROR_1100 = 10001000;  // the game's coins differ from the server's
+  static constexpr int ERROR_1101 = 10001001;  // the game's crystals differ from the server's
 
   int player_id = 0;
   int code = UNCERTAIN;
   int msgType = 0;
-  int msgId = 0;         // of the request; a push has one that nobody waits for
-  std::string codeInfo;  // shown for codes the game has no words for
+  int msgId = 0;         // that of the request; a push has an id for which nothing waits
+  std::string codeInfo;  // shown if the game has no text for `code`
   int user_id = 0;
   int64_t cms = 0;
   int64_t byteLength = -1;
-  // What the player has now. Below 0, or no experience: not told.
+  // The player's present balances. One below 0, or an experience of 0, means that the reply doesn't have it.
   int gd_crystals = 0;
   int gd_bought_crystals = 0;
   int gd_friendship = 0;

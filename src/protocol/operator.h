@@ -1,4 +1,4 @@
-// What an operator's tool sends.
+// Messages of the operators' tool.
 #pragma once
 #include "model/beans/letters/mail.h"
 #include "model/beans/people/statistics.h"
@@ -12,7 +12,7 @@ namespace game {
 struct ActivityLogBean;
 struct PomActiveData;
 
-// An operator logs in.
+// Logs an operator in.
 struct X11301Request : Request {
   static constexpr int TYPE_NUMBER = 0x11301;
   std::string userName;
@@ -97,10 +97,10 @@ struct GMBroadCastResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::GM_BROADCAST;
 };
 
-// Looks for players by what `searchType` names.
+// Searches for players. `searchType` says by what.
 struct GMSearchUsersRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::GM_SEARCH_USERS;
-  static constexpr int TYPE_ID = 0, TYPE_ACCOUNT = 1, TYPE_NAME = 2, TYPE_CONDITIONS = 3;  // of `searchType`
+  static constexpr int TYPE_ID = 0, TYPE_ACCOUNT = 1, TYPE_NAME = 2, TYPE_CONDITIONS = 3;  // values of `searchType`
   std::string account;
   std::string password;
   int searchUserId = 0;
@@ -257,7 +257,7 @@ struct GMGetRedeemLinkResponse : Response {
   List<std::string> codes;
 };
 
-// The log of the activity part `child_id` between the two times.
+// Fetches the log of the activity part `child_id` between the two times.
 struct GMGetAcitivityLogRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::GM_GET_ACTIVITY_LOG;
   std::string account;
@@ -311,7 +311,7 @@ struct GMSendSysMailsResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::GM_SEND_SYS_MAILS;
 };
 
-// Player statistics between `start` and `end`.
+// Fetches player statistics between `start` and `end`.
 struct GMGetAnalyseDataRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::GM_GET_ANALYSE_DATA;
   std::string account;
@@ -327,7 +327,7 @@ struct GMGetAnalyseDataResponse : Response {
   List<List<Ref<UserRetentionData>>> retentions;
 };
 
-// News of a version, in four languages.
+// Publishes the news of a version, in four languages.
 struct GMSendUpdateInfoRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::GM_SEND_UPDATE_INFO;
   std::string account;

@@ -1,4 +1,4 @@
-// The player as others see him: name, pictures, sign; his settings.
+// The player's profile, which others see (name, pictures, signature), and the player's settings.
 #pragma once
 #include "model/beans/people/staff.h"
 #include "model/beans/people/user_extra_info.h"
@@ -102,7 +102,7 @@ struct ChangeAvatarResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHANGE_AVATAR;
 };
 
-// The signature: `type` 0 is a text, 1 a voice.
+// Changes the signature: `type` 0 is a text, 1 a voice clip.
 struct ChangeSignRequest : SettingRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHANGE_SIGN;
   int type = 0;
@@ -137,7 +137,7 @@ struct GetAvatarResponse : Response {
   bool isJpgButHaveGif = false;
 };
 
-// The picture bytes for slot `location`.
+// Uploads the picture for slot `location`.
 struct UploadAvatarRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_UPLOAD_AVATAR;
   Array<byte> avatar = {0};
@@ -176,7 +176,7 @@ struct GetSignBoardResponse : Response {
   Array<byte> data = {0};
 };
 
-// The player's switches.
+// Stores the player's switches.
 struct UpdateSettingsRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_UPDATE_SETTINGS;
   bool danmuOn = false;
@@ -192,7 +192,7 @@ struct UpdateSettingsRequest : BackgroundRequest {
   UpdateSettingsRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Between the request and the player's record, in either direction.
+// Copies the switches from the request to the player's record, or the other way round.
 template <class From, class To>
 void copySwitches(const From& from, To& to) {
   to.danmuOn = from.danmuOn;

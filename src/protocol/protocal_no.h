@@ -1,4 +1,4 @@
-// Numbers of the messages that have a name. The others carry theirs in it: X11219Request is 0x11219.
+// The numbers of the messages whose class has a name. The others have their number in it: X11219Request is 0x11219.
 #pragma once
 
 namespace game {
@@ -232,7 +232,7 @@ struct ProtocalNo {
   static constexpr int STORAGE_GET_REWARD = 1012;
   static constexpr int STORAGE_EXPAND_MARKET_STORAGE = 1013;
 
-  // ---- what the server sends by itself
+  // ---- pushes, which the server sends without a request
   static constexpr int PUSH_OFFLINE = 1100;
   static constexpr int PUSH_SERVER_BROADCAST = 1101;
   static constexpr int PUSH_DISCONNECTED = 1102;
@@ -264,7 +264,7 @@ struct ProtocalNo {
   static constexpr int GM_REFRESH_DAILY_EVENT = 1220;
   static constexpr int GM_CONSILE_CMD = 1221;
 
-  // ---- training in its second form
+  // ---- training, second version
   static constexpr int DT_STAFF_WAKEUP = 5000;
   static constexpr int DT_STAFF_TRAIN = 5001;
   static constexpr int DT_STAFF_ADD_QUALITY = 5002;

@@ -1,4 +1,4 @@
-// What the server says by itself.
+// Messages that the server sends without a request.
 #pragma once
 #include "model/beans/extra_info.h"
 #include "model/beans/server.h"
@@ -19,10 +19,10 @@ struct X11309Request : Request {
 // A push: `type` says what it is about, `excontent` is a text, rewards or "key=value;" pairs.
 struct X11309Response : Response {
   static constexpr int TYPE_NUMBER = 0x11309;
-  // Something waits to be fetched.
+  // Values of `type` after which the game has to request something.
   static constexpr int MAIL = 1, INVITATION = 2, FOLLOWER = 3, MARKET = 4, FAMILY_MAIL = 7, BOARD_MESSAGE = 14,
                        VISITOR = 15, FRIEND_RENAMED = 16, SOLD_ALONE = 18, FAMILY_CHANGED = 21, ORDER_HELPED = 22;
-  // The push says it all.
+  // Values of `type` for pushes that contain everything needed.
   static constexpr int BROADCAST = 5, DIALOG = 6, TOAST = 8, BANNER = 9, FAMILY_JOINED = 10, FAMILY_EXPELLED = 11,
                        REWARDS = 12, FAMILY_FUNDS = 17, FAMILY_STOCK = 19, FAMILY_DISSOLVED = 20;
   int type = 0;
@@ -50,13 +50,13 @@ struct X11309Response : Response {
   void parseExtraInfo() const { extraInfos = extraInfosOf(excontent); }
 
  private:
-  mutable ExtraInfos extraInfos;  // as they were read last
+  mutable ExtraInfos extraInfos;  // the pairs last read from `excontent`
 };
 
 // The server ends the session.
 struct PlayerOfflineResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_OFFLINE;
-  static constexpr int PLAYS_ELSEWHERE = 1;  // he has logged in on another device
+  static constexpr int PLAYS_ELSEWHERE = 1;  // the player has logged in on another device
   int pushOfflineType = 0;
 };
 
@@ -91,14 +91,14 @@ struct PushDialogResponse : Response {
   std::string btnText;
 };
 
-// The same for fireworks; players can switch these off.
+// A line for the notice ticker about somebody's fireworks. Players can switch these off.
 struct ServerBroadcastFireworksResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_SERVER_BROADCAST_FIREWORKS;
   std::string notice;
   int cycleTime = 0;
 };
 
-// The game goes on at another server.
+// Tells the game to go on at another server.
 struct MoveToTargetServerResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_SERVER_MOVE_TO_TARGET_SERVER;
   Ref<ServerDefBean> targetServer;

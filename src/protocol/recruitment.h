@@ -39,7 +39,8 @@ struct RecruitRequest : Request {
   void blankVolatileFields() override { itemNum = coins = crystals = 0; }
 };
 
-// The girls and rewards. `addStorageList` holds the places of the rewards that found room, the others come by mail.
+// The girls and rewards. `addStorageList` has the indices of the rewards for which there was room; the others are sent
+// by mail.
 struct RecruitResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_RECRUIT_STAFF;
   static constexpr int ERROR_DAILY_TIMES = 101;  // no draws left today

@@ -2,7 +2,7 @@
 
 namespace game {
 
-// A table by code in which the codes from `first` on earn something.
+// Returns a table of earnings, indexed by code. `amounts` are for the codes from `first` on; the others earn nothing.
 static Array<int> earnings(int length, int first, std::initializer_list<int> amounts) {
   Array<int> table(length);
   for (int amount : amounts) table[first++] = amount;

@@ -12,19 +12,20 @@ namespace game {
 struct RewardBean;
 struct StorageFurniture;
 
-// The player goes elsewhere, or is at home: without him his girls sell as after a logout, and while his device sleeps.
+// Reports that the player leaves the restaurant to visit others, or is back. Meanwhile the girls go on selling, as
+// after a logout or while the device sleeps.
 struct X10109Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10109;
   bool isHome = false;
   X10109Request() { msgType = TYPE_NUMBER; }
 };
 
-// What they have sold by then. Asked again, it brings nothing more.
+// What the girls have sold meanwhile. If the game asks again, there is nothing more.
 struct X10109Response : Response {
   static constexpr int TYPE_NUMBER = 0x10109;
   int soldPortions = 0;
   int coins = 0;
-  List<Ref<StorageDish>> container;  // the cabinets afterwards, if anything was sold
+  List<Ref<StorageDish>> container;  // the dishes in the cabinets afterwards, if anything was sold
   X10109Response() { msgType = TYPE_NUMBER; }
 };
 
@@ -84,7 +85,7 @@ struct BuyExpandResponse : Response {
   List<Ref<StorageFurniture>> newAddFurnitures;
 };
 
-// Something happened in the restaurant. `type` 1: a guest finished a dish; 2 and 3: a friend's help at a stove or for a
+// Reports an event in the restaurant. `type` 1: a guest finished a dish; 2 and 3: a friend's help at a stove or for a
 // girl counts; the others carry combos, party points and skills.
 struct X11501Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11501;
@@ -123,7 +124,7 @@ struct X11502Request : BackgroundRequest {
   X11502Request() { msgType = TYPE_NUMBER; }
 };
 
-// Totals; the 64-bit ones count.
+// The new totals. The game uses the 64-bit ones.
 struct X11502Response : Response {
   static constexpr int TYPE_NUMBER = 0x11502;
   static constexpr int ERROR_TOO_MUCH = 100;
@@ -309,7 +310,7 @@ struct ChangeOfflineRulesResponse : Response {
 
 struct UpdateUserDataRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_UPATE_USER_DATA;
-  // What happened, in `type`. QTE: a tap in time.
+  // Values of `type`: what happened. QTE ("quick time event"): a tap at the right time.
   enum : int {
     R_PARTY_SELL_DISH,
     R_PARTY_LOWER_ANGER,
@@ -341,7 +342,7 @@ struct UpdateUserDataRequest : BackgroundRequest {
     R_GP_RARTY,
     R_GP_LEAVE_WITH_ANGER
   };
-  // What it earns, by `type`.
+  // What it earns; index: `type`.
   static const Array<int> partyPt, friendPt, coinsPt, gpPt, expPt;
 
   int type = 0;
@@ -367,7 +368,7 @@ struct AddFeverProgressResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_ADD_FEVER_PROGRESS;
 };
 
-// The restaurant reached a level.
+// Reports that the restaurant has reached a level.
 struct RestaurantLevelUpRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_RESTAURANT_LVUP;
   int64_t exp = 0;

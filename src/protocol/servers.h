@@ -1,4 +1,4 @@
-// The lists of servers, their clock and notices; files to download, and reports to the makers.
+// The lists of servers, their clock and notices; files to download, logs and feedback.
 #pragma once
 #include "defs/reading/resource_check.h"
 #include "model/beans/server.h"
@@ -36,7 +36,7 @@ struct SendFeedbackResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_SEND_FEEDBACK;
 };
 
-// A named statistics mark.
+// Counts an event for the statistics, by its name.
 struct UpdateAnalyseRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_UPDATE_ANALYSE;
   std::string name;
@@ -70,7 +70,8 @@ struct GetServerTimeRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::UTIL_SERVER_TIME;
   bool beat = false;
   bool isAppRunning = true;
-  int firstUnanswered = 0;  // the number of a request: all before it, the game has heard the answers to
+  // `msgId` of the first request without a reply. The game has the replies to all requests before it.
+  int firstUnanswered = 0;
   GetServerTimeRequest() { msgType = TYPE_NUMBER; }
 };
 
@@ -83,7 +84,7 @@ struct GetServerTimeResponse : Response {
   List<Ref<DailyEventBean>> dailyFamilyEvent;
   bool addSakura = false;
   bool addFirework = false;
-  int dayNum = 0;  // as `dayOf` counts it
+  int dayNum = 0;  // the day as `dayOf` counts it
 };
 
 // The server-list request to a login endpoint: `version` the app's version code, `source` the install channel.
@@ -102,7 +103,7 @@ struct PomServerListResponse : Response {
   PomServerListResponse() { msgType = TYPE_NUMBER; }
 };
 
-// The same with servers under test.
+// The same, including servers under test.
 struct PomAllServerListRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::UTIL_POM_ALL_SERVER_LIST;
   int lan = 0;
@@ -117,7 +118,7 @@ struct PomAllServerListResponse : Response {
   PomAllServerListResponse() { msgType = TYPE_NUMBER; }
 };
 
-// Tells which files the game has.
+// Reports which resource files the game has, to learn which ones are out of date.
 struct CheckResRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_CHECK_FILE;
   int mainVersion = 0;

@@ -120,7 +120,7 @@ struct CallMysticShopResponse : Response {
   int64_t mysticShopRefreshTime = 0;
 };
 
-// Vending sale of `vendingId`.
+// Sells something at the take-out counter `vendingId`.
 struct VendingSellRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_VENDING_SELL;
   int vendingId = 0;

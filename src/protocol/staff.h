@@ -38,7 +38,7 @@ struct X10309Request : Request {
   X10309Request() { msgType = TYPE_NUMBER; }
 };
 
-// When it can be used again, and the skill's draws.
+// The end of the skill's cooldown, and the random numbers that the skill drew.
 struct X10309Response : Response {
   static constexpr int TYPE_NUMBER = 0x10309;
   static constexpr int ERROR_NO_STAFF = 101;
@@ -110,14 +110,15 @@ struct X10344Response : Response {
   X10344Response() { msgType = TYPE_NUMBER; }
 };
 
-// A girl served, took an order, cleared a table or handed out leaflets.
+// Reports that a girl served, took an order, cleared a table or handed out leaflets.
 struct StaffServiceRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_SERVICE;
-  static constexpr int ACT_SERVICE_SERVING = 0;                          // serving a dish
-  static constexpr int ACT_SERVICE_ORDER = 1;                            // taking an order
-  static constexpr int ACT_SERVICE_CLEAR = 2;                            // clearing a table
-  static constexpr int ACT_LEAFLET = 3;                                  // handing out leaflets
-  static constexpr float actionEnergy[] = {0.04f, 0.02f, 0.04f, 0.05f};  // what each costs her
+  static constexpr int ACT_SERVICE_SERVING = 0;  // serving a dish
+  static constexpr int ACT_SERVICE_ORDER = 1;    // taking an order
+  static constexpr int ACT_SERVICE_CLEAR = 2;    // clearing a table
+  static constexpr int ACT_LEAFLET = 3;          // handing out leaflets
+  // Energy that it costs her; index: `actionType`.
+  static constexpr float actionEnergy[] = {0.04f, 0.02f, 0.04f, 0.05f};
   int64_t uid = 0;
   int actionType = 0;
   StaffServiceRequest() { msgType = TYPE_NUMBER; }

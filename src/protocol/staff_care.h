@@ -15,10 +15,10 @@ struct StorageItem;
 struct StorageStaffRoomItem;
 struct UserStaff;
 
-// Sends a girl shopping, in the old way.
+// Sends a girl shopping, in the older way without `shoppingId`.
 struct X10302Request : Request {
   static constexpr int TYPE_NUMBER = 0x10302;
-  static constexpr int SHOPPING_TIME_LENGTH = 1800000;  // for scripts; of a trip
+  static constexpr int SHOPPING_TIME_LENGTH = 1800000;  // for scripts; duration of a trip in ms
   int64_t staffUid = 0;
   X10302Request() { msgType = TYPE_NUMBER; }
 };
@@ -187,7 +187,7 @@ struct X10325Request : SettingRequest {
   X10325Request() { msgType = TYPE_NUMBER; }
 };
 
-// Her record: a cook who turns back may have lost her stove.
+// The girl's record afterwards. A cook who was a cat may have lost her stove.
 struct X10325Response : Response {
   static constexpr int TYPE_NUMBER = 0x10325;
   static constexpr int ERROR_100 = 10325100;

@@ -1,4 +1,4 @@
-// What lies in the stores, how it is used or sold, and their room.
+// Items in the stores: using, selling and dropping them, and enlarging the stores.
 #pragma once
 #include "defs/reward_bean.h"
 #include "model/beans/belongings/items.h"
@@ -52,7 +52,7 @@ struct UpdateFurnituresRequest : SettingRequest {
   UpdateFurnituresRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The cooks whose stoves have been put away, at their new posts.
+// The cooks whose stoves were removed, with their new work.
 struct UpdateFurnituresResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STORAGE_UPDATE_FURNITURES;
   static constexpr int ERROR_KITCHEN_OUT_OF_LIMIT = 0;
@@ -172,7 +172,7 @@ struct X10801Request : Request {
   X10801Request() { msgType = TYPE_NUMBER; }
 };
 
-// `max` and the price paid.
+// The new limit, and the price paid.
 struct X10801Response : Response {
   static constexpr int TYPE_NUMBER = 0x10801;
   static constexpr int ERROR_NOT_FOUND = 100;
@@ -232,7 +232,7 @@ struct X10804Response : Response {
 // Pays for the materials of the next dish-storage enlargement in one step.
 struct X10805Request : Request {
   static constexpr int TYPE_NUMBER = 0x10805;
-  int agreedCrystals = -1;  // that he has agreed to pay for what is missing; -1: any
+  int agreedCrystals = -1;  // the most crystals that the player agrees to pay for missing materials; -1 = any
   X10805Request() { msgType = TYPE_NUMBER; }
 };
 

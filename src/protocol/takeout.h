@@ -328,11 +328,12 @@ struct X10515Response : Response {
   X10515Response() { msgType = TYPE_NUMBER; }
 };
 
-// Fills the order item `orderItemId` at once: from his stock, or for crystals if he has agreed to that.
+// Fills the order item `orderItemId` at once: from the player's stock or, unless `onlyFromStock`, for crystals.
 struct X10516Request : Request {
   static constexpr int TYPE_NUMBER = 0x10516;
   int64_t orderItemId = 0;
-  bool onlyFromStock = false;  // it may have been sold since he looked
+  // The player hasn't agreed to pay crystals. The stock may have been sold since the player looked.
+  bool onlyFromStock = false;
   X10516Request() { msgType = TYPE_NUMBER; }
 };
 
@@ -415,7 +416,7 @@ struct X10520Response : Response {
   static constexpr int ERROR_NOT_ALL_IN_READINESS = 4;  // not every item of the order is ready
   static constexpr int ERROR_STAFF_NO_ENERGY = 5;
   static constexpr int ERROR_VEHICLE_IS_OVERDUE = 6;  // the vehicle has expired
-  static constexpr int ERROR_NO_DELIVERIES_LEFT = 7;  // today
+  static constexpr int ERROR_NO_DELIVERIES_LEFT = 7;  // none left today
   Ref<UserStaff> staff;
   Ref<PomTakeoutOrderBean> takeoutOrders;
   X10520Response() { msgType = TYPE_NUMBER; }

@@ -76,7 +76,7 @@ struct X11532Response : Response {
 struct X11533Request : Request {
   static constexpr int TYPE_NUMBER = 0x11533;
   int levelCount = 0;
-  int agreedLevel = -1;  // from which he has agreed to buy them; -1: from any
+  int agreedLevel = -1;  // the level that the player saw when agreeing to pay; -1 = any
   X11533Request() { msgType = TYPE_NUMBER; }
 };
 
@@ -169,7 +169,7 @@ struct MonitorResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_SYNC_MONITOR;
 };
 
-// A step of a story or tutorial was reached.
+// Reports that a step of a story or tutorial was reached.
 struct ExecuteScriptRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_EXECUTE_SCRIPT;
   std::string scriptName;
@@ -194,7 +194,7 @@ struct AcceptMissionResponse : Response {
   static constexpr int MISSION_ALREADY_TAKEN = 1;
 };
 
-// Takes a group's reward.
+// Claims the reward of the group `groupId`.
 struct X10701Request : Request {
   static constexpr int TYPE_NUMBER = 0x10701;
   int groupId = 0;
@@ -210,7 +210,7 @@ struct X10701Response : Response {
   X10701Response() { msgType = TYPE_NUMBER; }
 };
 
-// The player did something that tasks count.
+// Reports something that the player did and that tasks count.
 struct X11201Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11201;
   int type = 0;
@@ -411,7 +411,7 @@ struct X11212Response : Response {
   static constexpr int ERROR_CANT_GET_MORE = 103;  // ignored without a message
   static constexpr int ERROR_NO_SHOW_NUM = 104;    // ignored without a message
   static constexpr int ERROR_NO_GET_NUM = 105;     // no commissions left to take today
-  Ref<PomDailyTimes> shown;                        // how many the day has had, if the server tells
+  Ref<PomDailyTimes> shown;                        // offers shown today; null if the server doesn't say
   X11212Response() { msgType = TYPE_NUMBER; }
 };
 

@@ -149,7 +149,7 @@ struct X10313Response : Response {
   int price = 0;
   int nowStar = 0;
   Ref<UserStaff> staff;
-  List<Ref<PomItem>> roomHearts;  // from the rooms of those given away, for their namesakes
+  List<Ref<PomItem>> roomHearts;  // favour from the rooms of the girls used up, for the girls of the same name
   X10313Response() { msgType = TYPE_NUMBER; }
 };
 
@@ -314,12 +314,12 @@ struct CombineStaffResponse : Response {
 // Trains a girl in one discipline.
 struct TrainStaffRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_TRAIN;
-  static constexpr int TRAIN_RUN = 0;     // training discipline
-  static constexpr int TRAIN_KNIFE = 1;   // training discipline
-  static constexpr int TRAIN_MAKEUP = 2;  // training discipline
-  static constexpr int TRAIN_REN = 3;     // training discipline
-  static constexpr int TRAIN_DAO = 4;     // training discipline
-  static constexpr int TRAIN_MAGIC = 5;   // training discipline
+  static constexpr int TRAIN_RUN = 0;  // values of `trainType`
+  static constexpr int TRAIN_KNIFE = 1;
+  static constexpr int TRAIN_MAKEUP = 2;
+  static constexpr int TRAIN_REN = 3;
+  static constexpr int TRAIN_DAO = 4;
+  static constexpr int TRAIN_MAGIC = 5;
   Ref<UserStaff> staff = make<UserStaff>();
   int trainType = 0;
   TrainStaffRequest() { msgType = TYPE_NUMBER; }
@@ -355,12 +355,12 @@ struct DTWakeupStaffResponse : Response {
 // Trains a girl in one discipline.
 struct DTTrainStaffRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::DT_STAFF_TRAIN;
-  static constexpr int TRAIN_RUN = 0;     // as TrainStaffRequest
-  static constexpr int TRAIN_KNIFE = 1;   // as TrainStaffRequest
-  static constexpr int TRAIN_MAKEUP = 2;  // as TrainStaffRequest
-  static constexpr int TRAIN_REN = 3;     // as TrainStaffRequest
-  static constexpr int TRAIN_DAO = 4;     // as TrainStaffRequest
-  static constexpr int TRAIN_MAGIC = 5;   // as TrainStaffRequest
+  static constexpr int TRAIN_RUN = 0;  // values of `trainType`, as in `TrainStaffRequest`
+  static constexpr int TRAIN_KNIFE = 1;
+  static constexpr int TRAIN_MAKEUP = 2;
+  static constexpr int TRAIN_REN = 3;
+  static constexpr int TRAIN_DAO = 4;
+  static constexpr int TRAIN_MAGIC = 5;
   int64_t staffUid = 0;
   int trainType = 0;
   DTTrainStaffRequest() { msgType = TYPE_NUMBER; }

@@ -39,7 +39,7 @@ struct SendFlowerResponse : Response {
   int socialPt = 0;
 };
 
-// Help given in the restaurant of `beHandledUserId`.
+// Reports help given in the restaurant of `beHandledUserId`.
 struct UploadHandleRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_SOCIAL_REC_HANDLE;
   int beHandledUserId = 0;
@@ -57,11 +57,11 @@ struct UploadHandleResponse : Response {
   int friendship = 0;
   int collectId = -1;
   List<Ref<RewardBean>> rewards;
-  List<int64_t> refusedUids;  // whose help wasn't booked
+  List<int64_t> refusedUids;  // `uid` of each action that wasn't accepted
   UploadHandleResponse() { msgType = TYPE_NUMBER; }
 };
 
-// Opens a restaurant.
+// Starts a visit to another player's restaurant.
 struct VisitRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_VISIT_FRIEND;
   int toUserId = 0;
@@ -91,7 +91,7 @@ struct VisitResponse : Response {
   VisitResponse() { msgType = TYPE_NUMBER; }
 };
 
-// The recent visitors of the player's restaurant.
+// Asks for the recent visitors of the player's restaurant.
 struct GetRecentVisitRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_RECENT_VISIT;
   GetRecentVisitRequest() { msgType = TYPE_NUMBER; }
@@ -100,8 +100,8 @@ struct GetRecentVisitRequest : BackgroundRequest {
 struct GetRecentVisitResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_RECENT_VISIT;
   Ref<VisitorListBean> userList = make<VisitorListBean>();
-  int visitorCount = 0;                                    // in all, each counted once a day
-  Ref<HandleActionSet> actions = make<HandleActionSet>();  // their help, as it comes with the login
+  int visitorCount = 0;                                    // the number of all visits; each player counts once a day
+  Ref<HandleActionSet> actions = make<HandleActionSet>();  // the help that they gave, as in the login reply
   List<Ref<PomAdjustHelp>> adjustHelpList;
 };
 
@@ -160,7 +160,7 @@ struct FinishWorkResponse : Response {
   List<Ref<RewardBean>> rewards;
 };
 
-// Forgets the help that visitors gave.
+// Clears the list of help that visitors gave.
 struct ClearHandleRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_CLEAR_HANDLE;
   ClearHandleRequest() { msgType = TYPE_NUMBER; }
@@ -170,8 +170,8 @@ struct ClearHandleResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_CLEAR_HANDLE;
 };
 
-// The outcome of the rating contest against the visited restaurant `friendUserId`, with the player's own restaurant
-// rating level.
+// Reports the outcome of the rating contest against the visited restaurant `friendUserId`, with the player's own
+// restaurant rating level.
 struct PKRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_PK;
   int friendUserId = 0;
@@ -200,7 +200,7 @@ struct CafeContestResponse : Response {
   int rewardLevel = 0;
 };
 
-// Asks a friend to let a girl work at one of his pieces of furniture.
+// Asks a friend to let a girl work at one of the friend's pieces of furniture.
 struct X11601Request : Request {
   static constexpr int TYPE_NUMBER = 0x11601;
   int toUserId = 0;

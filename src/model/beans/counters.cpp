@@ -34,7 +34,8 @@ int PomDailyTimes::timesAt(int64_t now) {
   return times;
 }
 
-// The next period may have begun since the server counted it.
+// Returns whether the reply that is being processed belongs to the current period. The next one may have begun since
+// the server counted.
 static bool isOfThisPeriod(const PomDailyTimes& counter) {
   return endOfPeriod(counter, ServerTime::ofTheDeed()) >= counter.recoverTimestamp;
 }

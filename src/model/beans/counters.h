@@ -13,8 +13,8 @@ struct PomDailyTimes : PomBaseBean {
   static constexpr int RECOVER_TYPE_MONTH = 2;
 
   int times = 0;
-  int recoverHour = 0;           // of the town, at which a period starts
-  int64_t recoverTimestamp = 0;  // when the next one starts
+  int recoverHour = 0;           // hour in the town's time zone at which a period starts
+  int64_t recoverTimestamp = 0;  // when the next period starts
   int recoverTimes = 0;
   int recoverType = RECOVER_TYPE_DAY;
   int totalTimes = 0;
@@ -23,11 +23,11 @@ struct PomDailyTimes : PomBaseBean {
   PomDailyTimes(int type, int hour) : recoverHour(hour), recoverType(type) {}
   int getTimes();
   int syncTimes() { return getTimes(); }
-  int dailyTimes();  // the refill alone
+  int dailyTimes();  // like `getTimes`, but keeps `recoverTimes`
   int timesAt(int64_t now);
   void addOneTime() { addTimes(1); }
   void addTimes(int count);
-  void takeTimes(int counted);  // by the server, as an answer tells
+  void takeTimes(int counted);  // takes over the count from a reply of the server
   void resetTimes(int count);   // for scripts
 
   void setTimes(int value) { times = value; }
@@ -78,14 +78,14 @@ struct PomChargeValue : PomBaseBean {
   int value = 0;                  // units available at `lastTime`
   int maxValue = 0;               // most units the charge can hold
   int chargeCycleTime = 9999999;  // milliseconds needed to regain one unit
-  int64_t lastTime = 0;           // from which the regain is counted
+  int64_t lastTime = 0;           // start time for counting regained units
 
   PomChargeValue() = default;
   PomChargeValue(int max, int cycle) : maxValue(max), chargeCycleTime(cycle) {}
   int syncValue();  // brings `value` up to date
   bool subOne();
-  int getTime() const;              // what `syncValue` would give
-  std::string getNextTime() const;  // until the next unit, as "03分20秒"
+  int getTime() const;              // the value that `syncValue` would set
+  std::string getNextTime() const;  // time until the next unit, as "03分20秒"
 
   int getValue() const { return value; }
   void setValue(int newValue) { value = newValue; }

@@ -1,4 +1,4 @@
-// Small texts that several records share.
+// Reads and writes small texts with settings that several records contain.
 #pragma once
 #include <map>
 #include <optional>
@@ -9,19 +9,22 @@
 
 namespace game {
 
-// ---- "key=value;" and so on. A key that comes twice ends the reading: what follows it isn't seen.
+// ---- "key=value;" pairs. Reading stops at the first key that occurs twice; whatever follows it is ignored.
 using ExtraInfos = std::map<std::string, std::string>;
 ExtraInfos extraInfosOf(std::string_view text);
-std::string valueIn(const ExtraInfos& pairs, const std::string& key, const std::string& otherwise);  // also if empty
+// Returns `otherwise` also if the value is empty.
+std::string valueIn(const ExtraInfos& pairs, const std::string& key, const std::string& otherwise);
 
-// These change the text. `pairs` are those that the record read from it last.
+// These functions change `text`. `pairs` are the pairs that the record last read from it.
 bool addExtraInfo(std::string& text, ExtraInfos& pairs, const std::string& key, const std::string& value);
 void dropExtraInfo(std::string& text, ExtraInfos& pairs, const std::string& key);
-void rewriteExtraInfo(std::string& text, ExtraInfos& pairs);    // each once, and nothing else
-std::string textOf(ExtraInfos pairs, std::string_view before);  // in the order that they had there, new ones last
+void rewriteExtraInfo(std::string& text, ExtraInfos& pairs);  // writes each pair once, and nothing else
+// Writes the pairs in the order that they have in `before`, new ones last.
+std::string textOf(ExtraInfos pairs, std::string_view before);
 
-// All entries of such a text that have exactly one "=", in their order.
+// Returns all entries of a text "key=value;key=value" that have exactly one "=", in their order.
 std::vector<std::pair<std::string, std::string>> settingsOf(std::string_view text);
-std::optional<int> wholeNumberIn(std::string_view text);  // what other players sent is not worth a line in our log
+// None if it isn't a number. This isn't logged, because such texts come from other players.
+std::optional<int> wholeNumberIn(std::string_view text);
 
 }  // namespace game

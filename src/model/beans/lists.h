@@ -1,11 +1,12 @@
-// Questions to a list of records, and taking some out of it. `wanted` gets each record itself.
+// Searches lists of records, and removes records from them. `wanted` is called with a record and returns whether it
+// matches.
 #pragma once
 #include "engine/core/core.h"
 
 namespace game {
 
 template <class Item, class Wanted>
-int firstIndexWith(const List<Ref<Item>>& list, Wanted wanted) {  // -1 for none
+int firstIndexWith(const List<Ref<Item>>& list, Wanted wanted) {  // -1 if there is none
   for (int i = 0; i < list.size(); ++i)
     if (wanted(*list[i])) return i;
   return -1;

@@ -43,9 +43,9 @@ struct Revenue : PomBaseBean {
 struct RevenueRecBean : PomBaseBean {
   List<Ref<Revenue>> revenues;
 
-  Ref<Revenue> getRevenue(int64_t time, int timeZone);  // opens the day if it's new
+  Ref<Revenue> getRevenue(int64_t time, int timeZone);  // adds the day if it is missing
   void addRevenue(int64_t time, int timeZone, int type, int sum);
-  List<Ref<Revenue>> getRevenues(int fromDay, int toDay) const;  // both included
+  List<Ref<Revenue>> getRevenues(int fromDay, int toDay) const;  // `fromDay` and `toDay` are included
 };
 
 // An event of the day.
@@ -74,7 +74,7 @@ struct GiftBean : PomBaseBean {
   int sum = 0;
 };
 
-// When a piece of furniture was used last.
+// When a piece of furniture was last used.
 struct FurnitureCDBean : PomBaseBean {
   int64_t uid = 0;
   int64_t time = 0;
@@ -100,7 +100,7 @@ struct Costume : PomBaseBean {
   int id = 0;
 };
 
-// A code on its way to a phone.
+// A verification code that was sent to a phone.
 struct PhoneVerifyBean : PomBaseBean {
   std::string phoneNumber;
   std::string code;
@@ -130,7 +130,7 @@ struct Mission : PomBaseBean {
   std::string reward;
 };
 
-// How far the player got with it.
+// How far the player has got with a mission.
 struct MissionBean : PomBaseBean {
   int id = 0;
   bool rewarded = false;
@@ -166,20 +166,21 @@ struct SpCustomerRecord : PomBaseBean {
   bool isUnlocked() const { return unlockStar.contains(true); }
   bool isAllUnlocked() const { return !unlockStar.contains(false); }  // for scripts
   void sendGift(int64_t time);
-  void loadFrom(const Ref<SpCustomerRecord>& rec) { *this = *rec; }  // the two share `unlockStar` afterwards
+  void loadFrom(const Ref<SpCustomerRecord>& rec) { *this = *rec; }  // both records then share `unlockStar`
 };
 
 // A special guest's favour and unlocking.
 struct PomCustomer : PomBaseBean {
   int resId = -1;          // the special customer
-  int likeSweetTimes = 0;  // how often she was served her liked dessert, as the server counts it
-  int favorability = 0;    // her favour
-  Ref<PomDailyTimes> likeSweetDailyTimes = make<PomDailyTimes>();  // how often she was served her liked dessert today
+  int likeSweetTimes = 0;  // how often the guest was served her favourite dessert, as the server counts it
+  int favorability = 0;    // favour toward the player
+  // How often the guest was served her favourite dessert today.
+  Ref<PomDailyTimes> likeSweetDailyTimes = make<PomDailyTimes>();
   Ref<PomDailyTimes> rewardTimes = make<PomDailyTimes>();
-  bool unlock = false;    // she is unlocked
-  List<int> overTaskIds;  // ids of her finished requests
+  bool unlock = false;    // the guest is unlocked
+  List<int> overTaskIds;  // ids of the guest's finished requests
 
-  void copyfrom(const Ref<PomCustomer>& other) { *this = *other; }  // the two share counters and list afterwards
+  void copyfrom(const Ref<PomCustomer>& other) { *this = *other; }  // both records then share counters and list
 
   int getResId() const { return resId; }
   void setResId(int value) { resId = value; }
@@ -222,7 +223,7 @@ struct PomThemeHistory : PomBaseBean {
   void setTimes(int value) { times = value; }
 };
 
-// How far a tutorial or story got.
+// How far the player has got in a tutorial or story.
 struct PomTutorBean : PomBaseBean {
   std::string tutor_name;  // name of the script
   int step = 0;            // the last step reached
@@ -233,7 +234,7 @@ struct PomTutorBean : PomBaseBean {
   void setStep(int value) { step = value; }
 };
 
-// Somebody's luck with the fortune cat.
+// What a player paid and won at the fortune cat.
 struct PomFortuneCatRec : PomBaseBean {
   int id = 0;  // the record's id
   int userId = 0;
@@ -241,7 +242,7 @@ struct PomFortuneCatRec : PomBaseBean {
   int costSum = 0;       // the amount the player paid
   int rewardSum = 0;     // the amount the player won
 
-  std::string getXXXName() const;  // "王***"
+  std::string getXXXName() const;  // the nickname as "王***"
 
   int getId() const { return id; }
   void setId(int value) { id = value; }
@@ -273,7 +274,7 @@ struct PomSessionInfo : PomBaseBean {
   void setActive(bool value) { active = value; }
 };
 
-// A player's names on the server.
+// A player's id and names on the server.
 struct PomGameDataInfo : PomBaseBean {
   int userId = 0;
   std::string incode;

@@ -1,4 +1,4 @@
-// Servers and their files.
+// Game servers, and the notices and chat groups that they list.
 #pragma once
 #include "defs/reading/resource_check.h"
 #include "engine/scene/values.h"
@@ -7,24 +7,25 @@ namespace game {
 
 class Texture;
 
-// A piece of a notice that has more than text.
+// A piece of a notice: a text, a picture or a progress bar.
 struct CommonContent : Record {
   static constexpr int TYPE_TXT = 0, TYPE_IMG = 1, TYPE_PROGRESS_BAR = 2, TYPE_PROGRESS_BAR_WITH_SCALE = 3;
-  static inline const std::string DEFAULT = "default", MATCH_PARENT = "match_parent";  // the last for scripts
+  static inline const std::string DEFAULT = "default", MATCH_PARENT = "match_parent";  // the second one for scripts
 
   int type = TYPE_TXT;
   std::string content;
-  Ref<Texture> img;  // none until it is loaded
+  Ref<Texture> img;  // null until it is loaded
   Rect rect;
   std::string scale = DEFAULT;
-  int min = 0, max = 0;  // of a bar, as are its divisions
+  int min = 0, max = 0;  // range of a progress bar; `splits` are its divisions
   List<int> splits;
 
   bool isLoaded() const { return type != TYPE_IMG || img; }
 };
 
 // A notice of the operators.
-inline constexpr const char* kNewestNotice = "newest_notice";  // its id comes with the login, by this name
+// The login reply sends the id of the newest notice under this name.
+inline constexpr const char* kNewestNotice = "newest_notice";
 
 struct NoticeBean : PomBaseBean {
   int id = 0;
@@ -34,7 +35,7 @@ struct NoticeBean : PomBaseBean {
   std::string team = "运营团队";  // signature
   int64_t end_date = 0;           // end of the notice's validity
 
-  std::string getTitle(int language) const { return title; }  // there is one language
+  std::string getTitle(int language) const { return title; }  // ignores `language`, as there is only one
   std::string getContent(int language) const { return content; }
 
   // ---- pieces, written as <type=txt,txtContent=...> and <type=img,imgUrl=...,x=0,y=0,w=100,h=100>
@@ -42,7 +43,7 @@ struct NoticeBean : PomBaseBean {
   List<Ref<CommonContent>> getContents() const { return contents; }
   bool isLoaded() const { return loaded; }
   void setLoaded(bool flag) { loaded = flag; }
-  bool loadFinished() const;  // all its pictures are there
+  bool loadFinished() const;  // whether all its pictures are loaded
 
  private:
   bool loaded = false;
@@ -59,16 +60,16 @@ struct ServerDefBean : PomBaseBean {
   int Id = 1;
   std::string Name = "PVH2-EP-LOCAL";
   std::string Info;
-  std::string server_url = "127.0.0.1";  // its address for iOS
-  std::string Host = "127.0.0.1";        // and for all others: a number, or a URL
-  int Port = 6000;                       // not the one we call: that is `logic_port`
+  std::string server_url = "127.0.0.1";  // address for iOS
+  std::string Host = "127.0.0.1";        // address for all other platforms: an IP address or a URL
+  int Port = 6000;                       // unused; the game connects to `logic_port`
   int RetryTime = 0;
   bool single = false;
   int ping = INT32_MAX;     // answer time of the status probe in ms (set by the probe)
   int onlines = 0;          // players online (set by the probe)
   int limit = 500;          // player limit (set by the probe)
-  int min_version = 0;      // the oldest version that may play
-  int max_version = 99999;  // the newest there is
+  int min_version = 0;      // the oldest version of the game that may log in
+  int max_version = 99999;  // the newest version of the game
   std::string newVersionUrl;
   int lan_type = 1;
   int lan_range = -1;

@@ -1,4 +1,4 @@
-// Friends' girls who wait at the player's tables. The server doesn't keep them; a file of this device does.
+// Friends' girls who work as waitresses for the player. They are stored in a file on this device, not on the server.
 #pragma once
 #include "defs/numbers/statics.h"
 #include "model/girls/user_staff.h"
@@ -6,16 +6,17 @@
 namespace game {
 
 struct BorrowedStaffs : PomBaseBean {
-  static constexpr int64_t SHIFT = Statics::BORROWED_WAITER_WORK_TIME;  // from when her work began
+  // How long a girl stays, from the time when her work began.
+  static constexpr int64_t SHIFT = Statics::BORROWED_WAITER_WORK_TIME;
 
   List<Ref<UserStaff>> staffs;
 
   void removeStaff(const Ref<UserStaff>& staff) { staffs.remove(staff); }
-  bool removeExpiredStaffs(int64_t now);  // whether any has gone
+  bool removeExpiredStaffs(int64_t now);  // returns whether any was removed
 
-  // ---- the own player's file
-  static std::string getBorrowPath();  // the record's name is still to be added
-  static Ref<BorrowedStaffs> load();   // empty without a file; a damaged one throws
+  // ---- the file, which belongs to the player of this device
+  static std::string getBorrowPath();  // only the beginning of the file's name: callers append the rest
+  static Ref<BorrowedStaffs> load();   // empty if there is no file; throws if it is damaged
   void store();
 };
 

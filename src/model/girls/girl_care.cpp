@@ -20,7 +20,7 @@ bool helps(const P_ArticleBean& can, const UserStaff& girl) {
   return can.Effect != onlyAtWork || UserBean::isInShopWork(girl.getWorkType());
 }
 
-// One that only gives energy leaves what an earlier one has lifted.
+// A can that only gives energy doesn't end the effect of an earlier one.
 void liftBy(UserStaff& girl, const P_ArticleBean& can, int64_t now) {
   if (can.effect2Time <= 0) return;
   girl.buffItemId = can.ID;
@@ -40,7 +40,7 @@ int girlsWithHearts(const GameData& data, int hearts) {
 
 static int favoursForHerBirthday() { return GlobalDef::getValue("STAFFBIRTHDAY_TASK_NUMBER_VALUE"); }
 
-// In whichever year: he may hear of her story long after her day.
+// Counts the birthdays of all years, because the player can get to her story long after the birthday.
 bool hasKeptABirthday(const GameData& data, int staffId) {
   return anyWith(data.staffBlock->birthdayList, [=](const PomStaffBirthday& birthday) {
     return birthday.staffId == staffId && birthday.taskSum >= favoursForHerBirthday();

@@ -1,4 +1,4 @@
-// Rules about cans, hearts, stories, looks and birthdays that several screens and the server follow.
+// Rules about cans, hearts, stories, looks and birthdays that several screens and the server share.
 #pragma once
 #include "engine/core/core.h"
 
@@ -14,25 +14,31 @@ struct UserStaff;
 
 inline constexpr int64_t kPauseBetweenPats = 600'000;  // of those that count
 
-bool helps(const P_ArticleBean& can, const UserStaff& girl);          // some are for girls at work in the restaurant
-void liftBy(UserStaff& girl, const P_ArticleBean& can, int64_t now);  // what it adds to her talents for a while
+// False if the can is only for girls at work in the restaurant, and she isn't.
+bool helps(const P_ArticleBean& can, const UserStaff& girl);
+// Starts the can's temporary effect on her attributes.
+void liftBy(UserStaff& girl, const P_ArticleBean& can, int64_t now);
 
-// He hears of her favour from a bubble over her on the map, where a cat has none, or from a mark at her room.
+// Whether she can ask the player for a favour (a "commission"). The player sees this from a bubble over her on the map,
+// which cats don't have, or from a mark at her room.
 bool mayAskFavours(const GameData& data, int staffId);
 
 int girlsWithHearts(const GameData& data, int hearts);
 
-bool isStoryEarned(const GameData& data, const StaffStoryBean& story);  // by the girl, or by what he has done for her
+// Whether her own progress, or favours for her birthday, have unlocked the story.
+bool isStoryEarned(const GameData& data, const StaffStoryBean& story);
 
-bool hasOneLook(const StaffBean& girl);      // neither other clothes nor the shape of a cat
-bool hasWardrobe(const StaffDefBean& girl);  // and a room of her own, where it stands
+bool hasOneLook(const StaffBean& girl);      // whether she can neither wear other clothes nor become a cat
+bool hasWardrobe(const StaffDefBean& girl);  // whether she has a wardrobe, and the room where it stands
 bool hasWardrobe(const StaffBean& girl);
-bool hasTwoLooks(const UserStaff& girl);  // she is awake, and may look as she did before
+bool hasTwoLooks(const UserStaff& girl);  // whether she is awakened, and can still be shown as she looked before
 
 inline constexpr int kLongestLetter = 100;
-bool isBirthdaySeason(const StaffDefBean& girl, int64_t time);  // the thirty days that end with it
-bool hasKeptABirthday(const GameData& data, int staffId);       // by favours: she tells her story, and asks no more
-// If she has asked for it, or he fetches its reward, in her season.
+// Whether `time` is in the thirty days that end with her birthday.
+bool isBirthdaySeason(const StaffDefBean& girl, int64_t time);
+// Whether the player has done enough favours for a birthday of hers. This unlocks her story.
+bool hasKeptABirthday(const GameData& data, int staffId);
+// Counts a favour for her birthday, if she asked for it or the player claims its reward in the thirty days before.
 void countBirthdayFavour(GameData& data, const PomTaskStaff& favour);
 void keepBirthdayLetter(GameData& data, int staffId, const std::string& wishes);
 

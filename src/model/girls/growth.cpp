@@ -36,7 +36,7 @@ void addSpareGirl(Gain& gain, const Ref<UserStaff>& girl) {
   addExperience(gain, FormulaHandle::staff2Exp(asShown));
 }
 
-// Locked, his favourite, or what she has cooked or found out still waits on a stove.
+// True for a locked girl, for the player's favourite, and for a cook whose dishes or research are still on a stove.
 bool isProtected(const GameData& data, const UserStaff& girl) {
   return girl.lockFlag || girl.uid == data.baseBlock->favStaffUid || data.getCookingSequenceByStaff(girl.uid) ||
          data.getDishUpgradeSequencebyStaff(girl.uid);
@@ -82,7 +82,7 @@ int unplacedPoints(const UserStaff& girl) {
   return girl.getLevel() * StaffDef::datas[girl.id]->getTotlePerproty(girl.star) - girl.getFreUserd();
 }
 
-// ---- what goals hear
+// ---- totals that goals count
 
 template <class SkillsOf>
 static void reportSkills(const GameData& data, const Report& report, SkillsOf skillsOf) {

@@ -1,4 +1,4 @@
-// How a girl is trained. The screens and the server reckon with the same rules.
+// How a girl is trained, by rules that the screens and the server share.
 #pragma once
 #include <functional>
 
@@ -17,26 +17,27 @@ namespace game::Growth {
 // ---- the level
 struct Gain {
   int exp = 0;
-  int cook = 0, speed = 0, charm = 0;  // trained points
+  int cook = 0, speed = 0, charm = 0;  // points that training adds to the attributes
 };
-bool isStone(int type, int id);                                    // it trains attributes, and gives no experience
-void addMaterial(Gain& gain, const PomItem& item, int count = 1);  // a book or a stone
+bool isStone(int type, int id);  // whether the item trains attributes; it gives no experience then
+void addMaterial(Gain& gain, const PomItem& item, int count = 1);  // adds what books or stones give
 void addSpareGirl(Gain& gain, const Ref<UserStaff>& girl);
-bool isProtected(const GameData& data, const UserStaff& girl);  // never given away
+bool isProtected(const GameData& data, const UserStaff& girl);  // whether she can't be given away
 
-// ---- the next step; none at her rarity's limit, and for a common girl
+// ---- the next step. Null at the limit of her rarity, and for common girls.
 Ref<StaffStarBean> nextStar(const UserStaff& girl);
 Ref<StaffQualityBean> nextQuality(const UserStaff& girl);
-Ref<StaffStarUpBean> starRule(const UserStaff& girl);  // what leads from her star to the next
+Ref<StaffStarUpBean> starRule(const UserStaff& girl);  // requirements for her next star
 int starPrice(const UserStaff& girl);
-void keepInBook(GameData& data, const UserStaff& girl);  // of all girls he ever had, with the most stars of each name
+// Notes her in the book of all girls that the player ever had, with the most stars that one of this name has had.
+void keepInBook(GameData& data, const UserStaff& girl);
 
 // ---- skills and free points
-inline constexpr int NORMAL_GROUP = 1, AWAKENING_GROUP = 2;  // of the skills of the first kind
+inline constexpr int NORMAL_GROUP = 1, AWAKENING_GROUP = 2;  // groups of `UserStaff::skills`
 int topOldSkillLevel();
 int unplacedPoints(const UserStaff& girl);
 
-// ---- what goals hear of all girls together
+// ---- totals over all girls that goals count
 using Report = std::function<void(int monitor, int count)>;
 void reportOldSkills(const GameData& data, const Report& report);
 void reportWorkSkills(const GameData& data, const Report& report);

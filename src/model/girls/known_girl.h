@@ -1,15 +1,16 @@
-// A server may be newer than these tables: girls, too, can have what no row stands for.
+// Limits the records of girls to what this game's tables know. The server may be newer, so that a girl wears e.g. a
+// dress that no row describes.
 #pragma once
 
 namespace game {
 
 struct UserStaff;
 
-// What she has from beyond the tables counts as the best they know, or as nothing. So she can work, and nobody else
-// has to look.
+// Sets each value that the tables don't know to the highest that they know, or to none. So the girl can work, and no
+// other code needs to check her.
 void keepWithinTables(UserStaff& girl);
 
-// Her values are listed by stars, from 1: without any she can't work.
+// Gives her at least one star. The tables list her attributes by stars, from 1, so she couldn't work without any.
 void giveFirstStar(UserStaff& girl);
 
 }  // namespace game

@@ -1,13 +1,14 @@
-// What a girl wore and had in her room stays with the player when she is given away. What she has asked for doesn't.
+// Clean-up after a girl was given away. The player keeps her clothes and the things in her room, but loses what she has
+// asked for.
 #pragma once
 
 namespace game {
 
 struct GameData;
 
-// So that her namesakes can have it.
+// Marks her clothes and things as unused, so that other girls of the same name can have them.
 void freeThingsOfGoneGirls(GameData& data);
 
-void endFavoursOfGoneGirls(GameData& data);  // what he has done is paid all the same
+void endFavoursOfGoneGirls(GameData& data);  // keeps finished commissions, because their reward can still be claimed
 
 }  // namespace game

@@ -1,4 +1,5 @@
-// The three kinds of things that a girl wears, for whoever treats them alike. A kind's place here is its "slot".
+// The three kinds of things that a girl wears, for code that treats them alike. The index of a kind in `kWearKinds` is
+// called its "slot".
 #pragma once
 #include "defs/numbers/item_types.h"
 #include "defs/numbers/monitors.h"
@@ -7,7 +8,7 @@
 namespace game {
 
 struct WearKind {
-  int type;  // of item
+  int type;  // item type
   const char* name;
   int UserStaff::*wornId;
   bool UserStaff::*shown;
@@ -25,13 +26,13 @@ inline constexpr WearKind kWearKinds[kWearSlots] = {
     {Statics::TYPE_FACEWEAR, "facewear", &UserStaff::facewearId, &UserStaff::showFaceWear, &StaffBean::facewear,
      &StaffBean::setFaceWear, Monitor::facewearBought, Monitor::facewearPutOn, Monitor::facewear}};
 
-inline const WearKind* wearKindOf(int type) {  // none for what isn't worn
+inline const WearKind* wearKindOf(int type) {  // null if items of this type aren't worn
   for (const WearKind& kind : kWearKinds)
     if (kind.type == type) return &kind;
   return nullptr;
 }
 
-using Outfit = std::array<Ref<StorageCostume>, kWearSlots>;  // none for an empty slot
+using Outfit = std::array<Ref<StorageCostume>, kWearSlots>;  // null for an empty slot
 
 inline Outfit outfitOf(const StaffBean& girl) { return {girl.clothes, girl.headwear, girl.facewear}; }
 

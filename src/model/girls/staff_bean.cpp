@@ -20,7 +20,8 @@
 
 namespace game {
 
-// Her record names only the design; the owned piece takes this one's place when the restaurant dresses her.
+// Returns a new piece with only type and id, as her record has no more. When the restaurant scene dresses her, the
+// piece that the player owns replaces it.
 static Ref<StorageCostume> costumeOf(int type, int id) {
   auto costume = make<StorageCostume>();
   costume->type = type;
@@ -57,7 +58,8 @@ int StaffBean::getEnergy() const { return toInt(bean->getEnergy(ServerTime::now(
 
 static constexpr int64_t birthMonthLength = 30 * kDay;
 
-// In the year of that moment. One on the leap day is kept the day before when there is none.
+// Returns her birthday in the year of `time`, at that hour and minute. A birthday on 29 February is on the 28th in
+// other years.
 static int64_t birthdayAt(const StaffDefBean& girl, const char* hourAndMinute, int64_t time = ServerTime::now()) {
   const int year = Date(time, true).getYear();
   const bool moved = girl.StaffBirthday == "0229" && !std::chrono::year(year).is_leap();
@@ -102,7 +104,7 @@ int StaffBean::getClothesId(int kind) const {
   }
 }
 
-// A piece that these tables don't know isn't shown.
+// Returns -1, which shows nothing, for a piece that the table doesn't know.
 static int skinOf(const Rows<DressDefBean>& table, int id) {
   return id >= 0 && id < table.size() ? table[id]->MonitorID : -1;
 }
@@ -164,7 +166,7 @@ bool StaffBean::havenewskillinuse(int skill) const {
 int StaffBean::getnewskillcanusenum(int skill, int index) const { return int(skillValue(bean, skill, index)); }
 float StaffBean::getnewskillcanusenumF(int skill, int index) const { return skillValue(bean, skill, index); }
 
-// ---- what the tables answer for one girl
+// ---- values in the tables that depend on the girl
 
 template <class Cost>
 static Cost costByRarity(const Array<Cost>& costs, const StaffBean& girl) {

@@ -1,4 +1,4 @@
-// A girl as screens and the restaurant see her: her record together with her row of the table.
+// A girl as the screens and the restaurant use her: her record together with her row of the table.
 #pragma once
 #include "model/beans/belongings/items.h"
 #include "model/girls/user_staff.h"
@@ -21,14 +21,15 @@ struct StaffBean : Record {
   bool isNewRolledd = false;  // just recruited
   float lastTrainPower = 0;   // her fight power after the last training
   Ref<StorageCostume> clothes, headwear, facewear;
-  Ref<Mail> requestMail;      // in which she asks a friend for work
-  int loginlastworktype = 0;  // what she did before her present work, as her record told it on arrival
-  int Energytemp = -1, cook2 = -1, charm2 = -1, speed2 = -1;  // kept for sorting; -1 until they are asked for
-  Ref<FightAttr> attr;                                        // made when her fight power is asked for
-  int workTypeOnShow = 0;  // screens may show a change that the server hasn't confirmed yet
+  Ref<Mail> requestMail;      // the mail in which she asks a friend for work
+  int loginlastworktype = 0;  // her work before the present one, as her record had it when it was loaded
+  int Energytemp = -1, cook2 = -1, charm2 = -1, speed2 = -1;  // cached for sorting; -1 until first used
+  Ref<FightAttr> attr;                                        // created by `getFightPower`
+  int workTypeOnShow = 0;  // the work that screens show; the server may not have confirmed it yet
 
   void setUserStaff(const Ref<UserStaff>& record);
-  void setProperty(const Ref<UserStaff>& record) { bean = record; }  // rows, clothes and shown work stay
+  // Replaces only the record; table rows, clothes and shown work stay.
+  void setProperty(const Ref<UserStaff>& record) { bean = record; }
   Ref<UserStaff> getUserStaff() const { return bean; }
   Ref<StaffDefBean> getDef() const { return def; }
   Ref<StaffFightDefBean> getFightDef() const { return fightdef; }
@@ -58,14 +59,14 @@ struct StaffBean : Record {
   int getWorkTypeOnShow() const { return workTypeOnShow; }
   void setWorkTypeOnShow(int work) { workTypeOnShow = work; }
 
-  // ---- what she can do. Those that end in 2 give the value that was asked for last
+  // ---- attributes. Functions that end in 2 return the value that was calculated last.
   int getCharm(bool withPotionBuff) { return charm2 = bean->getCharm(withPotionBuff); }
   int getCook(bool withPotionBuff) { return cook2 = bean->getCook(withPotionBuff); }
   int getSpeed(bool withPotionBuff) { return speed2 = bean->getSpeed(withPotionBuff); }
   int getCharm2() { return charm2 != -1 ? charm2 : getCharm(true); }
   int getCook2() { return cook2 != -1 ? cook2 : getCook(true); }
   int getSpeed2() { return speed2 != -1 ? speed2 : getSpeed(true); }
-  bool isEnergyCook(float value) { return value <= float(getCook(true)); }  // she cooks that well
+  bool isEnergyCook(float value) { return value <= float(getCook(true)); }  // whether she cooks well enough
 
   // ---- energy
   int getEnergy() const;
@@ -81,17 +82,17 @@ struct StaffBean : Record {
   int getFavorabilityHeartSum() const { return bean->getFavorabilityHeartSum(); }
   float getFavorablityProgress() const { return getFavorablityProgress(getFavorablityPoint()); }
   static float getFavorablityProgress(float points) { return UserStaff::getFavorablityProgress(points); }
-  void addFavorabilityPoint(float points);  // and tells goals and stories of her hearts
+  void addFavorabilityPoint(float points);  // also updates the goals and stories that depend on her hearts
   int64_t getLastTouchHeadTime() const { return bean->getLastTouchHeadTime(); }
   void setLastTouchheadTime(int64_t time) { bean->setLastTouchHeadTime(time); }
 
-  // ---- her birthday; it may be a secret
+  // ---- her birthday. Some girls have none.
   bool isbirthday() const;
-  bool isbirthmonth() const;          // the thirty days that end with it
-  std::string getbirthmonth() const;  // those as a text
+  bool isbirthmonth() const;          // whether this is one of the thirty days that end with it
+  std::string getbirthmonth() const;  // these thirty days as a text
   int getbirthlastday() const;        // whole days until they end
 
-  // ---- what she wears; none takes it off. A piece that is only tried on (`test`) stays free
+  // ---- what she wears. Null takes a piece off. With `test` she only tries the piece on, and others can still take it.
   void setClothes(const Ref<StorageCostume>& item, bool test) { wear(clothes, bean->clothId, item, test); }
   void setHeadWear(const Ref<StorageCostume>& item, bool test) { wear(headwear, bean->headwearId, item, test); }
   void setFaceWear(const Ref<StorageCostume>& item, bool test) { wear(facewear, bean->facewearId, item, test); }
@@ -99,15 +100,15 @@ struct StaffBean : Record {
   int getHeadwearId() const { return headwear ? headwear->id : -1; }
   int getFacewearId() const { return facewear ? facewear->id : -1; }
   int getClothesId(int kind) const;
-  int getClothesAnim() const;  // the skin that shows it; -1 for nothing
+  int getClothesAnim() const;  // id of the skin that shows it; -1 if nothing is worn
   int getHeadwearAnim() const;
   int getFacewearAnim() const;
   static int getDressAnimId(int kind, int id);
 
-  // ---- work skills, by their row
-  bool havenewskillcanuse(int skill) const;              // it would work now; for some that's a matter of luck
-  bool havenewskillinuse(int skill) const;               // it was used and still lasts
-  int getnewskillcanusenum(int skill, int index) const;  // 0 if she hasn't got it
+  // ---- work skills. `skill` is the id of a row.
+  bool havenewskillcanuse(int skill) const;  // whether it takes effect now; some skills only do so by chance
+  bool havenewskillinuse(int skill) const;   // whether it was used and is still in effect
+  int getnewskillcanusenum(int skill, int index) const;  // 0 if she doesn't have the skill
   float getnewskillcanusenumF(int skill, int index) const;
 
   // ---- in a fight (staff_bean_fight.cpp)
@@ -115,25 +116,25 @@ struct StaffBean : Record {
   int getFightLv(bool isAddPotionBuf) const { return bean->getFightLevel(); }
   int getFightLevelLimit() const { return bean->getFightLevelLimit(); }
   int getFightLevelPercent() const { return bean->getFightLevelPercent(); }
-  int getFightPlace() const;  // her row
-  int getfightdis() const;    // how far she strikes
+  int getFightPlace() const;  // her row in the team: front, middle or back
+  int getfightdis() const;    // the distance at which she can attack
   Ref<FightSkillBean> getFightSkill(int slot) const;
   int getfightskilllv(int slot) const { return bean->fightSkillLevel[slot]; }
-  int getfightskilllvlimit(int slot) const;  // as far as her fight level allows
-  int getFightPower(bool refresh);           // without `refresh` the one that was worked out last
+  int getfightskilllvlimit(int slot) const;  // the highest level that her fight level allows
+  int getFightPower(bool refresh);           // without `refresh`: the value that was calculated last
   void clearattr() { attr = nullptr; }
-  void renewFightPower();                 // something has changed her
-  float getstaraddattrb(int type) const;  // what her stars add to a basic attribute, each fight level
+  void renewFightPower();                 // to be called after any change to her
+  float getstaraddattrb(int type) const;  // what her stars add to a basic attribute for each fight level
   float getstarattrb(int type) const { return getstarattrb(type, getFightLv(false)); }
   float getstarattrb(int type, int lv) const { return getstaraddattrb(type) * float(lv); }
 
   // ---- the holes of her weapon; each adds a share to one attribute (staff_bean_fight.cpp)
   int getweaponattrbopennum() const;
-  float getweaponattrb(int type) const;  // to a basic attribute
-  float getweaponattr(int type) const;   // to any other
+  float getweaponattrb(int type) const;  // share that is added to a basic attribute
+  float getweaponattr(int type) const;   // share that is added to any other attribute
   bool getweaponattrmax(int index) const;
   std::string getweaponattrstr(int index) const;
-  std::string getweaponattrstr() const;  // a line for each open hole, and what opens the next
+  std::string getweaponattrstr() const;  // one line for each open hole, and one on how to open the next
 
  private:
   void wear(Ref<StorageCostume>& slot, int& wornId, const Ref<StorageCostume>& item, bool test);
@@ -148,9 +149,9 @@ struct StaffStoryLockBean : Record {
   Ref<StaffBean> sb;
   Array<int> value = Array<int>(5);  // progress towards what unlocks it
   bool lockflag = true;
-  bool lookoverflag = false;        // he has seen it
-  bool lingleflag = false;          // lingle: he has taken its reward
-  bool lockbyunlockscript = false;  // it waits only for the story before it
+  bool lookoverflag = false;        // the player has seen it
+  bool lingleflag = false;          // lingle ("taken"): the player has claimed its reward
+  bool lockbyunlockscript = false;  // only locked because the story before it is
 };
 
 }  // namespace game

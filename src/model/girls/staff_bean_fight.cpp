@@ -1,4 +1,4 @@
-// A girl as a fighter: her skills, her power, and the holes of her weapon.
+// A girl in fights: her skills, her power, and the holes of her weapon.
 #include "defs/rows/fight.h"
 #include "defs/rows/global.h"
 #include "engine/values/numbers.h"

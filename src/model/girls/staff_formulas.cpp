@@ -48,7 +48,8 @@ int FormulaHandle::getStaff_Property(const Ref<UserStaff>& staff, int staffLevel
   return getStaff_CookValue(staff, staffLevel, staff->getStar(), type);
 }
 int FormulaHandle::getStaff_PropertyStar(const Ref<UserStaff>& staff, int star, STAFF_PROPERTYPE type) {
-  const auto then = make<UserStaff>(*staff);  // a level gives more with more stars
+  // A copy with these stars, because stars also raise what each level gives.
+  const auto then = make<UserStaff>(*staff);
   then->star = star;
   return getStaff_CookValue(then, staff->getLevel(), star, type);
 }
@@ -101,7 +102,7 @@ int FormulaHandle::staff2Exp(const Ref<StaffBean>& girl) { return toInt(float(gi
 
 // ---- the staff room
 
-// Until the first heartbeat the device's clock may be behind the server's.
+// Never below 0: until the first heartbeat the device's clock can be behind the server's.
 static float wholeMinutes(int64_t now, int64_t since) { return float(std::max<int64_t>(now - since, 0) / kMinute); }
 
 float PomFormula::energy_recover(int64_t now, int64_t since, int workType, int form, const UserStaff* staff) {

@@ -1,4 +1,4 @@
-// The girls' formulas that look at more than tables: at her skills, her clothes, the staff room.
+// Formulas for girls that depend on more than the tables: on skills, clothes or the staff room.
 #pragma once
 #include "defs/rules/formulas.h"
 #include "engine/core/record.h"
@@ -23,19 +23,21 @@ struct StaffOwner {
 };
 inline const StaffOwner* staffOwner = nullptr;
 
-// Skills work only for the player's own girls: none if she isn't his, or this skill doesn't work now.
+// Returns the girl if the skill takes effect now, else null. Skills only work for the player's own girls.
 Ref<StaffBean> ownGirlWithSkill(const Ref<UserStaff>& staff, int skill);
 
-// Value `index` of that work skill, whatever she does just now; 0 if she hasn't got it, or for no girl.
+// Returns value `index` of this work skill, whatever work the girl does. 0 if she doesn't have the skill or `girl` is
+// null.
 float skillValue(const Ref<UserStaff>& girl, int skill, int index);
 
 namespace FormulaHandle {
 
-// ---- charm, cooking and speed: as she is, or as another level or star would make her
+// ---- charm, cooking and speed, as they are or as another level or star would make them
 int getStaff_Property(const Ref<UserStaff>& staff, STAFF_PROPERTYPE type);
 int getStaff_Property(const Ref<UserStaff>& staff, int staffLevel, STAFF_PROPERTYPE type);
 int getStaff_PropertyStar(const Ref<UserStaff>& staff, int star, STAFF_PROPERTYPE type);
-int getStaff_CookValue(const Ref<UserStaff>& staff, int level, int star, STAFF_PROPERTYPE type);  // any of the three
+// For any of the three.
+int getStaff_CookValue(const Ref<UserStaff>& staff, int level, int star, STAFF_PROPERTYPE type);
 int getStaff_QualityUpgradeValue(const Ref<UserStaff>& staff);
 int getStaff_FavorAdd(const Ref<UserStaff>& staff, STAFF_PROPERTYPE type);
 int getStaff_PerprotyTotle(const Ref<StaffBean>& girl);  // all points that the player may spend on her
@@ -45,18 +47,19 @@ int getStaff_PerprotyTotle(const Ref<StaffBean>& girl, int lv);
 int getStaff_PowerLimit(const Ref<UserStaff>& staff);
 int getStaff_PowerLimit2(const Ref<StaffBean>& girl, int staffQuality, int staffstar);
 int getStaff_LevelLimit(const Ref<UserStaff>& staff);
-int staff2Exp(const Ref<StaffBean>& girl);  // what another gains when she is given away
+int staff2Exp(const Ref<StaffBean>& girl);  // experience that another girl gains when this one is given away
 
-// ---- the staff room. Screens (`isUseUI`) see it as it is just now; the girls rest by the `source` values, which
-// stand still while the room is being rearranged.
+// ---- the staff room
+// Screens (`isUseUI`) get values for the room as it is now. Girls rest by the `source` values, which don't change while
+// the player rearranges the room.
 inline float sourceShushidu = 0, sourceRevisePower = 0, sourceReviseExp = 0;
 float get_Shushidu(bool isUseUI);        // shushidu, comfort: the share of the floor that furniture covers
-float get_ShushiduEffect(bool isUseUI);  // beyond a half, furniture is in the way
+float get_ShushiduEffect(bool isUseUI);  // factor for rest; it falls if furniture covers more than half of the floor
 float get_ReviseSpeed(bool isUseUI);     // energy an hour
 float get_ReviseExp(bool isUseUI);       // experience an hour
 float caleReviseSpeed(bool isUseUI);
 float caleReviseExp(bool isUseUI);
-void holdRoom(bool still);  // while it is still, the first answers hold
+void holdRoom(bool still);  // while true, the functions above keep returning their first results
 
 }  // namespace FormulaHandle
 
@@ -66,7 +69,8 @@ namespace PomFormula {
 
 float energy_recover(int64_t now, int64_t since, int workType, int form, const UserStaff* staff = nullptr);
 int exp_recover(int64_t now, int64_t since, int workType, int form, const UserStaff* staff = nullptr);
-void fixFinish(int64_t time);  // the resting girls keep their gains until then; needed before the room's rates change
+// Gives the resting girls what they have regained until `time`. To be called before the room's rates change.
+void fixFinish(int64_t time);
 
 }  // namespace PomFormula
 

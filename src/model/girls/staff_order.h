@@ -1,10 +1,10 @@
-// Lists of the own player's girls for the screens that show or pick some. Each result is a new list.
+// Lists of girls of this device's player, for the screens that show or pick some. Each result is a new list.
 #pragma once
 #include "model/girls/staff_bean.h"
 
 namespace game {
 
-// Filtered, and sorted with the best first. With `idleToForg` those who have nothing to do come before all others.
+// Filters and sorts girls, the best first. With `idleToForg` girls without work come before all others.
 namespace StaffListOrder {
 
 inline constexpr int STAFF_ORDER_STAR_DESC = 1;
@@ -20,10 +20,11 @@ inline constexpr int STAFF_ORDER_FightPower_DESC = 10;
 inline constexpr int STAFF_ORDER_FightLv_DESC = 11;
 inline constexpr int STAFF_ORDER_Rare_ID = 12;  // for scripts; leaves a list as it is
 
-StaffList initAllStaff(bool isContainsBorrow);                         // by id; borrowed girls stay for a day
-StaffList getListFilter(int orderType, int filter, bool idleToForg);   // by shown work, borrowed girls too
-StaffList getListFilter2(int orderType, int filter, bool idleToForg);  // by their row in a fight
-// Always by id, and however tired they are.
+StaffList initAllStaff(bool isContainsBorrow);  // sorted by id; borrowed girls are left out a day after the loan began
+// Filters by the work that screens show; includes borrowed girls.
+StaffList getListFilter(int orderType, int filter, bool idleToForg);
+StaffList getListFilter2(int orderType, int filter, bool idleToForg);  // filters by the row in a fight
+// Ignores `orderType` and `minEnergy`: the result is sorted by id and includes tired girls.
 StaffList getExploreOrderStaffList(int orderType, int minEnergy, const StaffList& exceptStaffs,
                                    const Array<int>& staffTypes);
 StaffList orderStaffList(const StaffList& sourceStaffList, int orderType, bool idleToForg);
@@ -43,12 +44,13 @@ StaffList idleToForgOrder(const StaffList& girls);
 
 }  // namespace StaffListOrder
 
-// Who could do a job: name the kinds of work she may come from, then ask. It can be asked again.
+// Finds girls who could do a job. First add the kinds of work that they may leave for it, then call `getStaffList`, as
+// often as needed.
 struct StaffPickList : Record {
-  List<int> staffTypes;  // kinds of work or filters; a girl whom two of them cover is listed twice
+  List<int> staffTypes;  // kinds of work or filters; a girl who matches two of them is listed twice
   int minEnergy = 0;
   StaffList exceptStaffs;
-  StaffList staffList;  // the last answer
+  StaffList staffList;  // the last result
 
   void addType(int type);
   void clearType() { staffTypes.clear(); }  // for scripts
@@ -57,7 +59,7 @@ struct StaffPickList : Record {
   void setExcept(const Array<Ref<StaffBean>>& girls);
   void addExcept(const Ref<StaffBean>& bean);
   void clearExcept() { exceptStaffs.clear(); }
-  StaffList getStaffList();  // by id
+  StaffList getStaffList();  // sorted by id
 };
 
 }  // namespace game

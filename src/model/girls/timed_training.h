@@ -1,4 +1,4 @@
-// What a training that the server has timed is worth. Both sides book it alike.
+// What a girl gains from a training for which the server measured the time. Game and server apply it alike.
 #pragma once
 #include "common/durations.h"
 #include "defs/numbers/monitors.h"
@@ -11,8 +11,8 @@ struct Trained {
   int monitor = 0, amount = 0;
 };
 
-// Practice gives a point for each time that she has left, as the usual training does. The row's value is no measure of
-// it: that tells what a rest brings.
+// Training an attribute gives one point and uses up one of her training times, like the usual training. The value in
+// the row isn't used for this: it is the energy that a rest gives in a minute.
 inline Trained gainFromTraining(UserStaff& girl, const Furniture_EventBean& use, int64_t milliseconds) {
   enum { cooking = 1, speed, charm, energy = 5 };
   if (use.Id == energy) {

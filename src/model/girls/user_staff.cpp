@@ -14,7 +14,7 @@ const Array<std::string> UserStaff::typeName = {"无职位", "甜品师",   "服
                                                 "探险",   "休息",     "训练",     "借用",       "申请打工",  "打工中",
                                                 "外送中", "家族食材", "家族药水", "家族经验书", "家族衣服店"};
 
-// What travels without names, in its order.
+// Calls `use` with each field that is sent without a name, in the order in which they are sent.
 template <class Core, class Use>
 static void eachOfCore(Core& girl, Use use) {
   const auto each = [&](auto&... fields) { (use(fields), ...); };
@@ -62,7 +62,7 @@ void UserStaff::takeOver(SerializableBean& news) {
   PomBaseBean::takeOver(news);
 }
 
-// Experience and energy come without what resting added: that follows from `changeWorkTime` again.
+// Experience and energy are copied without what resting added: that is calculated from `changeWorkTime` again.
 void UserStaff::load(const Ref<UserStaff>& other) {
   id = other->id;
   uid = other->uid;
@@ -89,9 +89,9 @@ void UserStaff::load(const Ref<UserStaff>& other) {
   extraProb = other->extraProb;
 }
 
-// ---- notes on her
+// ---- `extraInfo`: notes about her
 
-// Up to the first piece that is no pair or repeats a key.
+// Reads up to the first piece that isn't "key=value" or repeats a key.
 void UserStaff::parseExtraInfo() const {
   extraInfos.clear();
   for (const std::string& piece : split(extraInfo, ";")) {
@@ -131,7 +131,8 @@ void UserStaff::setWorkType(int work) {
 }
 
 void UserStaff::setWorkType(int work, int64_t time) {
-  if (work != workType && workType != TYPE_REQUESTING_WORK) lastWorkType = workType;  // asking is no post to go back to
+  // `lastWorkType` is the work to which she returns, and that is never asking for work.
+  if (work != workType && workType != TYPE_REQUESTING_WORK) lastWorkType = workType;
   workType = work;
   changeWorkTime = time;
 }

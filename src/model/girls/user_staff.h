@@ -1,4 +1,4 @@
-// A girl of the restaurant, as the server knows her.
+// A girl's record, as the server keeps it.
 #pragma once
 #include "defs/numbers/pellix_static.h"
 #include "defs/numbers/staff_property.h"
@@ -8,16 +8,16 @@
 
 namespace game {
 
-// What begins her record on the wire, without names. A base of its own: only fields that `UserStaff` itself declares
-// travel with their names.
+// The fields with which her record begins when it is sent, without their names. They are in a base class because only
+// the fields that `UserStaff` itself declares are sent with their names.
 struct StaffCore {
   int id = 0;  // row in the table of girls
   int64_t uid = 0;
   int exp = 0;  // without what she gained while resting
   int star = 1;
-  float energy = 0;  // without what she recovered
+  float energy = 0;  // without what she recovered while resting
   int quality = 0;
-  int charm = 0;  // trained points
+  int charm = 0;  // points from training; so are `cook` and `speed`
   int cook = 0;
   int speed = 0;
   float favorability = 0;
@@ -25,15 +25,15 @@ struct StaffCore {
   int lastWorkType = 0;
   int64_t changeWorkTime = 0;
   std::string extraInfo;  // "key=value;" and so on
-  std::string name;       // the player's own for her
+  std::string name;       // the name that the player gave her
   int64_t clothUid = -1;
   int64_t headwearUid = -1;
   int64_t facewearUid = -1;
-  int giftSkill = 1;  // counts at five stars
+  int giftSkill = 1;  // takes effect at five stars
   bool specialAvatar = false;
-  int64_t furnitureUid = -1;  // a cook's stove
+  int64_t furnitureUid = -1;  // uid of a cook's stove
   int64_t borrowTime = 0;
-  int borrowUserId = -1;  // who wants to borrow her
+  int borrowUserId = -1;  // the player who borrowed her last
   int64_t lastSendGiftTime = 0;
   int sendGiftTimeToday = 0;
   int qualityProgress = 0;
@@ -41,7 +41,7 @@ struct StaffCore {
   bool wakeup = false;
 };
 
-struct StaffNotes {  // stay here
+struct StaffNotes {  // never sent
   int lastRestType = 0;
   int64_t lastCookingTimeLength = 0;
   int staffScore = 0;
@@ -85,7 +85,7 @@ struct UserStaff : PomBaseBean, StaffCore, StaffNotes {
   static constexpr int GIFT_COOK_CHINA = 6;
   static constexpr int GIFT_COOK_DESSERT = 7;
   static constexpr int GIFT_COOK_ALL_MASTER = 8;
-  static constexpr int ATTR_SPEED = 0;  // this class's own order of attributes
+  static constexpr int ATTR_SPEED = 0;  // the order of attributes in this class; others have their own
   static constexpr int ATTR_COOK = 1;
   static constexpr int ATTR_CHARM = 2;
   static constexpr int ATTR_HPOINT = 3;
@@ -93,8 +93,8 @@ struct UserStaff : PomBaseBean, StaffCore, StaffNotes {
   static constexpr int FORM_PERSON = 0;
   static constexpr int FORM_CAT = 1;
   static constexpr int SKILL_PASSIVE = 1, SKILL_ACTIVE = 2;
-  static constexpr int NO_DESIGN = -1;       // as her `id`: she looks like the first girl of the table
-  static const Array<std::string> typeName;  // of the kinds of work, for the log
+  static constexpr int NO_DESIGN = -1;       // value of `id`; she looks like the first girl of the table
+  static const Array<std::string> typeName;  // names of the kinds of work, for the log
 
   int clothId = -1;  // what she wears; -1 for nothing
   int headwearId = -1;
@@ -105,25 +105,25 @@ struct UserStaff : PomBaseBean, StaffCore, StaffNotes {
   int entrustmentId = -1;
   List<Ref<UserStaffSkill>> skills;
   Ref<PomStaffSkill> passiveSkill = make<PomStaffSkill>();
-  Ref<PomStaffSkill> activeSkill = make<PomStaffSkill>();  // once she's awake
+  Ref<PomStaffSkill> activeSkill = make<PomStaffSkill>();  // only once she is awakened
   bool autoRest = false;                                   // she went to rest by herself
   Ref<PomDailyTimes> giftTimes = make<PomDailyTimes>();
-  num freeCharm;  // points the player gave
+  num freeCharm;  // points that the player spent on her
   num freeCook;
   num freeSpeed;
   bool showHeadWear = true;
   bool showFaceWear = true;
   bool showBodyWear = true;
   int64_t lastGetStaffRoomFavorabilityTime = 0;
-  float tempStaffRoomFavorability = 0;  // gathered in her room, not yet collected
+  float tempStaffRoomFavorability = 0;  // favour that has gathered in her room, but isn't collected yet
   int form = FORM_PERSON;
-  int buffItemId = -1;  // the potion at work
+  int buffItemId = -1;  // the potion in effect
   int64_t buffOverTime = 0;
   int wearCook = 0;
   int wearSpeed = 0;
   int wearCharm = 0;
   int instantaneousCookingTimes = 0;
-  int skillBuffId = -1;  // the skill at work
+  int skillBuffId = -1;  // the skill in effect
   int skillBuffLevel = 1;
   int64_t skillBuffOverTime = 0;
   int fightExp = 0;
@@ -135,7 +135,7 @@ struct UserStaff : PomBaseBean, StaffCore, StaffNotes {
   void read(JavaReader& in) override;
   void takeOver(SerializableBean& news) override;
   using PomBaseBean::read;
-  void load(const Ref<UserStaff>& other);  // from a newer copy of her
+  void load(const Ref<UserStaff>& other);  // takes over a newer record of her
 
   // ---- who she is
   int getId() const { return id; }
@@ -162,24 +162,24 @@ struct UserStaff : PomBaseBean, StaffCore, StaffNotes {
   float getExtraProb() const { return extraProb; }
   void setExtraProb(float value) { extraProb = value; }
 
-  // ---- notes on her, such as "userid": the other player of a loan
+  // ---- notes about her, such as "userid": the other player of a loan
   std::string getExtraInfo() const { return extraInfo; }
   TextOrNone getExtraInfo(const std::string& key) const;
   void setExtraInfo(const std::string& text);                              // for scripts
-  void appendExtraInfo(const std::string& key, const std::string& value);  // throws if she has one of that name
+  void appendExtraInfo(const std::string& key, const std::string& value);  // throws if the key exists already
   void removeExtraInfo(const std::string& key);                            // for scripts
 
   // ---- work
   int getWorkType() const { return workType; }
-  void setWorkType(int work);  // the same work again changes nothing, not even the time
+  void setWorkType(int work);  // does nothing if she does this work already: `changeWorkTime` stays, too
   void setWorkType(int work, int64_t time);
   bool couldChangeWorkType() const;  // for scripts
   bool isRest() const { return workType == TYPE_STAFFROOM; }
   bool isCooker() const { return workType == TYPE_COOK; }
   // for scripts
   bool isUsingFacility() const { return TYPE_FACILITY_INGRE <= workType && workType <= TYPE_FACILITY_TRAINING; }
-  static bool isOnMap(int work);                       // whoever does it is seen in the restaurant or upstairs
-  static bool isBusying(const Ref<UserStaff>& staff);  // in the restaurant or in training
+  static bool isOnMap(int work);  // whether girls with this work are seen in the restaurant or upstairs
+  static bool isBusying(const Ref<UserStaff>& staff);  // whether she works in the restaurant or is in training
   int getLastWork() const { return lastWorkType; }
   int getLastWorkType() const { return lastWorkType; }
   void setLastWorkType(int work) { lastWorkType = work; }
@@ -208,9 +208,10 @@ struct UserStaff : PomBaseBean, StaffCore, StaffNotes {
   int getLevelLimit() const;
   int getPropLimit() const { return getLevelLimit() * 5; }
   int getLevelPercent() const;
-  int getLevelPercent(int exp) const;             // where she would stand with that much
-  bool gainExp(int sum);                          // whether she gained a level, which also gives energy
-  bool addExp(int sum, bool fromServer = false);  // the same, and the own player's tasks hear of it
+  int getLevelPercent(int exp) const;  // the same for another amount of experience
+  bool gainExp(int sum);               // returns whether she gained a level, which also gives energy
+  // Like `gainExp`, and updates the player's tasks.
+  bool addExp(int sum, bool fromServer = false);
   void setExp(int value, bool fromServer);
 
   // ---- experience in fights (user_staff_growth.cpp)
@@ -219,17 +220,18 @@ struct UserStaff : PomBaseBean, StaffCore, StaffNotes {
   int getFightLevelLimit() const { return star * 20; }
   int getFightLevelPercent() const;
   int getFightLevelPercent(int exp) const;
-  bool addFightExp(int sum, bool fromServer = false);  // whether she gained a level
+  bool addFightExp(int sum, bool fromServer = false);  // returns whether she gained a level
 
   // ---- energy; resting gives it back (user_staff_growth.cpp)
   int getEnergyLimit() const;
-  float getEnergy(int64_t time) const;  // now, whatever `time` says
+  float getEnergy(int64_t time) const;  // energy now; ignores `time`
   float getEnergyWithoutRest() const;
-  bool setEnergy(float value);  // whether she is full
+  bool setEnergy(float value);  // returns whether her energy is full
   void addEnergy(float sum) { setEnergy(energy + sum); }
-  void subEnergy(float amount);        // turns into experience; what she lacks costs favour
-  void addSubEnergy2Exp(float spent);  // at least one point
-  void syncRestEnergy(int64_t time);   // keeps what she has regained, and counts anew from then
+  void subEnergy(float amount);        // the energy becomes experience; if she has too little, she loses favour
+  void addSubEnergy2Exp(float spent);  // turns spent energy into experience, at least one point
+  // Adds what she has regained while resting, and counts anew from `time`.
+  void syncRestEnergy(int64_t time);
 
   // ---- favour (user_staff_growth.cpp)
   float getFavorabilityPoint() const { return favorability; }
@@ -238,8 +240,8 @@ struct UserStaff : PomBaseBean, StaffCore, StaffNotes {
   void subFavorabilityPoint(float points) { favorability = std::max(favorability - points, 0.f); }
   int getFavorabilityHeartSum() const { return getFavorabilityHeartSum(favorability); }
   static int getFavorabilityHeartSum(float points);
-  static float getFavorablityProgress(float points);  // each heart is a fifth
-  void sendGift(int64_t time);                        // counts it; the days are those of UTC
+  static float getFavorablityProgress(float points);  // from 0 to 1; each heart is a fifth
+  void sendGift(int64_t time);                        // counts the gifts of a day in UTC
   int getSendGiftTimeToday() const { return sendGiftTimeToday; }
   int64_t getLastTouchHeadTime() const { return lastTouchHeadTime; }
   void setLastTouchHeadTime(int64_t time) { lastTouchHeadTime = time; }
@@ -248,13 +250,14 @@ struct UserStaff : PomBaseBean, StaffCore, StaffNotes {
   int getCharm(bool withPotionBuff) const;
   int getCook(bool withPotionBuff) const;
   int getSpeed(bool withPotionBuff) const;
-  int powerAddCharm() const { return powerAdd(STAFF_PROPERTYPE::charm); }  // of the potion and the skill at work
+  // What the potion and the skill in effect add.
+  int powerAddCharm() const { return powerAdd(STAFF_PROPERTYPE::charm); }
   int powerAddCook() const { return powerAdd(STAFF_PROPERTYPE::cook); }
   int powerAddSpeed() const { return powerAdd(STAFF_PROPERTYPE::speed); }
-  int getClothsValue(STAFF_PROPERTYPE kind) const;  // what her clothes add
-  int getClothsValueMax() const;                    // for scripts; where they add most
+  int getClothsValue(STAFF_PROPERTYPE kind) const;  // what her clothes add to this attribute
+  int getClothsValueMax() const;                    // for scripts; the largest of the three
 
-  // ---- points from training, and those the player gave
+  // ---- points from training, and points that the player spent on her
   bool couldTrain() const { return trainRemain > 0; }
   void subTrainTime() { --trainRemain; }
   int getTrainCharm() const { return charm; }
@@ -275,11 +278,11 @@ struct UserStaff : PomBaseBean, StaffCore, StaffNotes {
   int getFreUserd() const { return getFreeCharm() + getFreeCook() + getFreeSpeed(); }
 
   // ---- skills (user_staff_talents.cpp); the "new" ones are her two skills for work
-  List<Ref<UserStaffSkill>> getSkills(bool sorted) const;  // her own list, which stays sorted
+  List<Ref<UserStaffSkill>> getSkills(bool sorted) const;  // returns her own list; `sorted` changes its order for good
   Ref<UserStaffSkill> getSkills(int group) const;
   void setSkills(const List<Ref<UserStaffSkill>>& list) { skills = list; }
   List<Ref<PomStaffSkill>> getSkillsNew(bool sorted) const { return {passiveSkill, activeSkill}; }
-  Ref<PomStaffSkill> getSkillsNew(int type) const;  // none if she hasn't got it, or not yet
+  Ref<PomStaffSkill> getSkillsNew(int type) const;  // null if she doesn't have it yet
   int getGiftSkill() const { return star == 5 ? giftSkill : 0; }
   void setGiftSkill(int skill) { giftSkill = skill; }
 
@@ -295,7 +298,7 @@ struct UserStaff : PomBaseBean, StaffCore, StaffNotes {
   void setFacewearUid(int64_t value) { facewearUid = value; }
 
  private:
-  mutable ExtraInfos extraInfos;  // as they were read last
+  mutable ExtraInfos extraInfos;  // the pairs last read from `extraInfo`
 
   void parseExtraInfo() const;
   int powerAdd(STAFF_PROPERTYPE kind) const;
@@ -310,7 +313,7 @@ struct UserBorrowedStaffs : PomBaseBean {
   bool remove(int64_t uid);
   bool contains(int64_t uid) const { return bool(getStaff(uid)); }
   Ref<UserStaff> getStaff(int64_t uid) const;
-  void removeExpiredStaffs();  // a loan lasts a day from when her work began
+  void removeExpiredStaffs();  // a loan ends a day after her work began
 };
 
 }  // namespace game

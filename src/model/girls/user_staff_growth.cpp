@@ -17,7 +17,8 @@ int UserStaff::getExp() const {
 int UserStaff::getLevel() const { return std::min(FormulaHandle::getLevel(getExp()), getLevelLimit()); }
 int UserStaff::getLevelLimit() const { return FormulaHandle::getStaff_LevelLimit(id, star); }
 
-// How far `exp` has come on the way through `level`. The first level begins at `firstStart`, whatever the table says.
+// Returns how much of `level` is done with `exp` points, in percent. The first level begins at `firstStart`, whatever
+// the table says.
 template <class Row>
 static int percentOfLevel(const Rows<Row>& levels, int level, int exp, int firstStart) {
   if (level >= levels.size()) return 100;
@@ -86,7 +87,7 @@ bool UserStaff::setEnergy(float value) {
 }
 
 void UserStaff::syncRestEnergy(int64_t time) {
-  // Both gains count from the same moment.
+  // Calculate both gains before `changeWorkTime` changes, because both count from it.
   const int learnt = PomFormula::exp_recover(time, changeWorkTime, workType, form, this);
   setEnergy(energyAt(time, *this));
   setChangeWorkTime(time);

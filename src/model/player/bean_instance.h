@@ -1,4 +1,4 @@
-// Whose restaurant is on the screen: the player's own or one that is being visited.
+// Whose restaurant is on the screen: that of this device's player, or one that is being visited.
 #pragma once
 #include "engine/core/core.h"
 
@@ -7,11 +7,11 @@ namespace game {
 struct UserBean;
 
 struct BeanInstance : Record {
-  Ref<UserBean> userBean;   // none until the first login
-  Ref<UserBean> visitBean;  // none at home
+  Ref<UserBean> userBean;   // null until the first login
+  Ref<UserBean> visitBean;  // null at home
   bool isVisiting = false;
 
-  BeanInstance() { instance = Ref<BeanInstance>(this); }  // a new one takes the place of the old
+  BeanInstance() { instance = Ref<BeanInstance>(this); }  // a new instance replaces the old one
   static Ref<BeanInstance> getInstance() { return instance ? instance : make<BeanInstance>(); }
 
   void setUserBean(const Ref<UserBean>& bean) { userBean = bean; }

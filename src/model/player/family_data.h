@@ -1,4 +1,4 @@
-// What the game knows of the player's family: the record that the server sent last, changed in place since.
+// What the game knows of the player's family: the record that the server sent last, with all changes since.
 #pragma once
 #include "defs/reading/cells.h"
 #include "model/beans/family/family.h"
@@ -10,10 +10,11 @@ struct Fm_UpdateData;
 
 struct TavrFamilyData : Record {
   static Ref<TavrFamilyData> getInstance();
-  void setPomFamilyData(const Ref<PomFamilyData>& newData);  // celebrates the buildings that have grown
+  void setPomFamilyData(const Ref<PomFamilyData>& newData);  // also announces buildings whose level rose
   Ref<PomFamilyData> getPomFamilyData();
-  void renewEmblem();                                  // after news of the family
-  void setAvatarData(const Array<byte>& avatarBytes);  // the emblem has another name; its file is there already
+  void renewEmblem();  // to be called after any change of the family's record
+  // Shows the emblem under its new name; ignores the argument, as the file exists already.
+  void setAvatarData(const Array<byte>& avatarBytes);
   int getFamilyId() const { return familyData->family->id; }
   static Ref<Fm_UpdateData> getBuildDef(int type, int lv);  // for scripts
 
@@ -21,9 +22,9 @@ struct TavrFamilyData : Record {
   Ref<PomFamilyMember> getPomFamilyMember(int userId) const;
   void removePomFamilyMember(int userId) { familyData->memberList.remove(getPomFamilyMember(userId)); }
   int getAdminCount() const;
-  static int getFamilyMemberMaxCount(int level);  // of their houses
+  static int getFamilyMemberMaxCount(int level);  // how many members the houses of this level allow
 
-  // ---- the player among them
+  // ---- the player as a member
   Ref<PomFamilyMember> getMineMemberInfo() const;
   bool isFounder() const { return hasRole(PomFamilyMember::FAMILY_ROLE_PATRIARCH); }
   bool isAdmin() const { return hasRole(PomFamilyMember::FAMILY_ROLE_ADMIN); }
@@ -33,7 +34,7 @@ struct TavrFamilyData : Record {
   // ---- mail
   void addFamilyMail(const Ref<PomFamilyMail>& mail);  // for scripts
   void delFamilyMail(int mailId);
-  int checkNewMail() const;  // how many
+  int checkNewMail() const;  // the number of unread applications
 
   // ---- funds and warehouse; neither goes below 0
   int getFamilyCoins() const { return familyData->family->gold; }
@@ -41,7 +42,7 @@ struct TavrFamilyData : Record {
   void subFamilyCoins(int value) { familyData->family->gold = std::max(getFamilyCoins() - value, 0); }
   Ref<PomFamilyStorageItem> getFamilyStorageItem(int itemType, int itemId) const;
   int getFamilyStorageItemSum(int itemType, int itemId) const;
-  int getFamilyStorageSpace() const;  // that is taken
+  int getFamilyStorageSpace() const;  // how much room is taken
   void addFamilyItemToStore(int itemType, int itemId, int num);
   void setFamilyStorageItemSum(int itemType, int itemId, int sum);
   void addReward(const RewardList& rewards);

@@ -1,4 +1,4 @@
-// A player's whole record, as it comes with the login.
+// A player's whole record, as the login reply has it.
 #pragma once
 #include "wire/pom_base_bean.h"
 
@@ -64,9 +64,9 @@ struct UserStatus;
 struct VIPBean;
 struct WishBean;
 
-// What the game keeps beside it. A base of its own: only fields that `GameData` itself declares travel.
+// Fields that are never sent. They are in a base class because only fields that `GameData` itself declares are sent.
 struct GameDataLocal {
-  // The furniture, a set for each design.
+  // The player's furniture, in one set for each design.
   List<Ref<StorageFurnitureSet>> kitchens, containers, tables, chairs, vendings, shelfs, floors, walls, wallDecos,
       decos, monthcards, f_second_floor, f_out_wall, f_rails, f_carpet, functions;
 
@@ -78,7 +78,7 @@ struct GameDataLocal {
 };
 
 struct GameData : PomBaseBean, GameDataLocal {
-  static constexpr int firstRestaurantSide = 7;  // cells
+  static constexpr int firstRestaurantSide = 7;  // width and depth of a new restaurant, in cells
 
   static constexpr int LOG_TYPE_CRYSTALS = 0;
   static constexpr int LOG_TYPE_MANY_COINS = 1;
@@ -88,7 +88,7 @@ struct GameData : PomBaseBean, GameDataLocal {
   static constexpr int LOG_TYPE_ITEM = 5;
   static constexpr int LOG_TYPE_CONTRI = 6;
   static constexpr int LOG_TYPE_DISH = 7;
-  static inline const Array<int> staffBaseScore = {10, 20, 30, 90, 150, 300, 500, 1000, 1500, 2000};  // by star
+  static inline const Array<int> staffBaseScore = {10, 20, 30, 90, 150, 300, 500, 1000, 1500, 2000};  // index: star - 1
 
   Ref<UserData> userData;      // profile and core counters
   int restaurantXTileSum = 0;  // restaurant width in grid cells
@@ -230,19 +230,20 @@ struct GameData : PomBaseBean, GameDataLocal {
   int messageAuthType = 0;                         // who may leave messages
   int developerChannel = 0;                        // the system chat channel chosen by the player
   List<Ref<PomPublicChannel>> channelList;         // public chat channels joined
-  int64_t uid = 0;                                 // counter of ids made here
+  int64_t uid = 0;                                 // the number in the last id that this device made
   List<Ref<PomMarketBuy>> buyList;                 // the player's buy orders in the market
 
   GameData();
   explicit GameData(const List<Ref<Menu>>& menuList);  // with the rooms of a new restaurant
 
-  // ---- on arrival (game_data_trim.cpp)
-  void trim();     // drops what these tables don't know. Once for each record: it begins with `preLoad`
-  void preLoad();  // drops unknown furniture and adds the rest to the sets
+  // ---- after a record has arrived (game_data_trim.cpp)
+  // Removes what the tables don't know. To be called once for each record, because it begins with `preLoad`.
+  void trim();
+  void preLoad();  // removes unknown furniture and adds the rest to the sets
   void clear();
 
   // ---- blocks (game_data.cpp)
-  Ref<GameDataStorageBlock> getStorageBlock();  // these two make a block that is missing
+  Ref<GameDataStorageBlock> getStorageBlock();  // this function and the next create a block that is missing
   Ref<GameDataMatshopBlock> getMatshopBlock();
   Ref<GameDataStaffBlock> getStaffBlock() const { return staffBlock; }
   Ref<GameDataTaskBlock> getTaskBlock() const { return taskBlock; }
@@ -255,7 +256,7 @@ struct GameData : PomBaseBean, GameDataLocal {
   void setWorkBlock(const Ref<GameDataWorkBlock>& block) { workBlock = block; }
   void setContestBlock(const Ref<GameDataContestBlock>& block) { contestBlock = block; }
 
-  // ---- who he is (game_data.cpp)
+  // ---- identity (game_data.cpp)
   Ref<UserData> getUserData() const { return userData; }
   void setUserData(const Ref<UserData>& data) { userData = data; }
   int getUserId() const;
@@ -281,9 +282,9 @@ struct GameData : PomBaseBean, GameDataLocal {
   int getCheckInDaySum() const;
   int64_t getActiveTime() const;             // for scripts
   void addActiveTime(int64_t milliseconds);  // for scripts
-  int64_t getNextUID();                      // for a new piece, dish or girl; no other player's ids meet it
+  int64_t getNextUID();                      // id for a new piece, dish or girl; it never equals one of another player
 
-  // ---- his counters and levels (game_data.cpp)
+  // ---- counters and levels (game_data.cpp)
   int getRewardCrystals() const;
   void setRewardCrystals(int crystals);
   int getBoughtCrystals() const;
@@ -302,11 +303,12 @@ struct GameData : PomBaseBean, GameDataLocal {
   bool isLevelRewardGetted(int id) const { return id >= levelRewardGetted.size() || levelRewardGetted[id]; }
   void setLevelRewardGetted(int id) { levelRewardGetted[id] = true; }
   int getVipExp() const;
-  void addVipExp(int exp);  // for scripts; tells the own player's tasks, whoever's record this is
+  // for scripts; updates the goals of this device's player, even if this is another player's record
+  void addVipExp(int exp);
   int getVipLevel() const { return getVipLevel(getVipExp()); }
   static int getVipLevel(int exp);
-  int getVIPPercent() const;       // not cut at 100
-  Ref<VIPBean> getVipDef() const;  // what his VIP level grants
+  int getVIPPercent() const;       // can be above 100
+  Ref<VIPBean> getVipDef() const;  // what the VIP level allows
   int getFollowLimit() const;
   int getBorrowLimit() const;
 
@@ -327,7 +329,7 @@ struct GameData : PomBaseBean, GameDataLocal {
   void setFurnitureExpandId(int id) { furnitureExpandSum = id; }
   int getExpandTimes() const { return restaurantXTileSum + restaurantYTileSum - 2 * firstRestaurantSide; }
   int getUnlockedParkingPlaceSum() const { return countSet(parkingPlace); }
-  Ref<Expand_RestaurantBean> getCurrExpandRestaurantBean() const;  // the first row for an unknown size
+  Ref<Expand_RestaurantBean> getCurrExpandRestaurantBean() const;  // the first row if the size is unknown
   int getMaxWorkStaffSum() const;
   int getMaxRestStaffSum() const;
   int getMaxKitchenSum() const;
@@ -338,7 +340,7 @@ struct GameData : PomBaseBean, GameDataLocal {
   List<Ref<StorageItem>> getStorageItemList(int type);
   int getItemTypeSum(int type) { return getStorageItemList(type).size(); }  // for scripts; stacks, not pieces
   int getMainIngredientSum(int id);                                         // for scripts
-  static List<Ref<DressDefBean>> getCostomeDefList(int type);               // the null list for what isn't worn
+  static List<Ref<DressDefBean>> getCostomeDefList(int type);               // null for types that aren't worn
   static Ref<DressDefBean> getCostumeDef(int type, int id);
   List<Ref<StorageCostume>> getStorageCostumeList() const;
   Ref<StorageCostume> getStorageCostume(int type, int id) const;
@@ -353,34 +355,37 @@ struct GameData : PomBaseBean, GameDataLocal {
   bool removeStorageCostume(int type, int id) { return getStorageCostumeList().remove(getStorageCostume(type, id)); }
 
   // ---- furniture (game_data_furniture.cpp)
-  static List<Ref<FurnitureDefBean>> getFurnitureDefList(int type);    // the null list for a type without a table
-  static Ref<FurnitureDefBean> getFurnitureDef(int type, int id);      // by its `Id`
-  static Ref<FurnitureDefBean> getFurnitureDefBean(int type, int id);  // by its place; a wrong one is logged
+  static List<Ref<FurnitureDefBean>> getFurnitureDefList(int type);    // null for a type without a table
+  static Ref<FurnitureDefBean> getFurnitureDef(int type, int id);      // finds the row by its `Id`
+  static Ref<FurnitureDefBean> getFurnitureDefBean(int type, int id);  // finds the row by its index; logs a wrong one
   Ref<FurnitureDefBean> getFurnitureDefBean(const Ref<StorageFurniture>& piece) const;
   List<Ref<StorageFurniture>> getStorageFurnitureList() const { return storageFurnitureList; }
   List<Ref<StorageFurniture>> getStorageFurnitureList(int type, int id) const;
   Ref<StorageFurniture> getStorageFurniture(int type, int id) const;
   Ref<StorageFurniture> getStorageFurniture(int64_t uid) const;
   Ref<StorageFurniture> getFurniture(int64_t uid) const { return getStorageFurniture(uid); }  // for scripts
-  void addFurniture(const Ref<StorageFurniture>& piece);  // these two keep the sets in step, the next two don't
+  // This function and the next also update the sets. The two after them don't.
+  void addFurniture(const Ref<StorageFurniture>& piece);
   void removeFurniture(const Ref<StorageFurniture>& piece);
   void addStorageFurnitures(const List<Ref<StorageFurniture>>& pieces) { storageFurnitureList.addAll(pieces); }
   bool removeStorageFurniture(int64_t uid) { return storageFurnitureList.remove(getStorageFurniture(uid)); }
-  void setFurnitures(const List<Ref<StorageFurniture>>& pieces);       // adds them to the sets
-  List<Ref<StorageFurnitureSet>> getFurnitureSetList(int type) const;  // the null list for a type without sets
+  void setFurnitures(const List<Ref<StorageFurniture>>& pieces);       // fills the sets anew with these pieces
+  List<Ref<StorageFurnitureSet>> getFurnitureSetList(int type) const;  // null for a type without sets
   Ref<StorageFurnitureSet> getFurnitureSet(int type, int id) const;
-  Ref<StorageFurnitureSet> getFurnitureSetByList(int type, int id) const;  // a new one, which isn't kept
-  int getFurnitureSetSum() const;                                          // for scripts; places taken in the warehouse
+  Ref<StorageFurnitureSet> getFurnitureSetByList(int type, int id) const;  // a new set, which isn't stored
+  int getFurnitureSetSum() const;                                          // for scripts; slots taken in the warehouse
 
   // ---- furniture in use (game_data_furniture.cpp)
-  int getVendingId() const;                      // of the take-out counter in the restaurant; -1 for none
-  bool setVendingSum(int sum);                   // for scripts; whether that changed it
-  Ref<StorageFurniture> getFreeKitchen() const;  // a stove without a cook
-  List<Ref<StorageFurniture>> getFreeKitchen(const List<int64_t>& exceptStaffUids) const;  // those cooks don't count
+  int getVendingId() const;     // design of the take-out counter in the restaurant; -1 if there is none
+  bool setVendingSum(int sum);  // for scripts; returns whether the number changed
+  Ref<StorageFurniture> getFreeKitchen() const;  // a stove without a cook; null if there is none
+  // Stoves of these cooks count as free.
+  List<Ref<StorageFurniture>> getFreeKitchen(const List<int64_t>& exceptStaffUids) const;
   bool couldUseFurniture(const Ref<StorageFurniture>& piece, const Ref<UserStaff>& staff, int64_t time) const;
-  // Gives her its energy or favour, unless it still cools down. With `fromClient` the server has allowed it already.
+  // Gives the girl the piece's energy or favour, unless the piece is cooling down. With `fromClient` this isn't
+  // checked, because the server has allowed it already.
   bool useFurniture(const Ref<StorageFurniture>& piece, const Ref<UserStaff>& staff, int64_t time, bool fromClient);
-  void useFurniture(int64_t uid, int64_t time);  // only notes the time
+  void useFurniture(int64_t uid, int64_t time);  // only stores the time
   int64_t getLastUseTime(int64_t uid) const;     // for scripts
 
   // ---- girls (game_data_staff.cpp)
@@ -390,21 +395,22 @@ struct GameData : PomBaseBean, GameDataLocal {
   Ref<UserStaff> getStaffById(int id) const;
   List<Ref<UserStaff>> getStaffByTemplateId(int templateId) const;
   bool addUserStaff(const Ref<UserStaff>& staff);                         // for scripts
-  void addStaff(const Ref<UserStaff>& staff, const std::string& reason);  // a reason gets her into the log
+  void addStaff(const Ref<UserStaff>& staff, const std::string& reason);  // `reason` goes to the log
   void addStaffs(const List<Ref<UserStaff>>& newStaffs) { staffList.addAll(newStaffs); }
   void addStaffs(const List<Ref<UserStaff>>& newStaffs, const std::string& reason);
   void removeStaff(int64_t staffUid);
   void addUserLog(const std::string& log, int type) const;
-  int getMaxStaffSum() const;  // these two: of the own player, whoever's record this is
+  // This function and the next are about the player of this device, even if this is another player's record.
+  int getMaxStaffSum() const;
   int getNextMaxStaffSum() const;
   int getStffTopLevel() const;                    // for scripts
   int getStaffTopQuality() const;                 // for scripts
-  Ref<UserStaff> getTopFavStaff(int rank) const;  // for scripts; from 0
+  Ref<UserStaff> getTopFavStaff(int rank) const;  // for scripts; `rank` counts from 0
 
-  // ---- the book of all girls he ever had (game_data_staff.cpp)
+  // ---- the book of all girls that the player ever had (game_data_staff.cpp)
   List<Ref<StaffCollectionInfo>> getStaffCollectionList() const { return collectionList; }
   int getStaffCollectionListSum() const { return collectionList.size(); }  // for scripts
-  bool addCollection(const Ref<StaffCollectionInfo>& info);                // false if she stands in it already
+  bool addCollection(const Ref<StaffCollectionInfo>& info);                // false if she is in it already
   Ref<StaffCollectionInfo> getCollection(int id) const;
   Ref<StaffCollectionInfo> getPrevCollection(int id) const;  // for scripts
   Ref<StaffCollectionInfo> getNextCollection(int id) const;  // for scripts
@@ -413,11 +419,11 @@ struct GameData : PomBaseBean, GameDataLocal {
   List<Ref<Menu>> getMenuList() const { return menuList; }
   void setMenuList(const List<Ref<Menu>>& list) { menuList = list; }
   Ref<Menu> getMenu(int id) const;
-  bool isMenuUnlocked(int id) const;  // true for one that isn't on his list
+  bool isMenuUnlocked(int id) const;  // also true if the player's list doesn't have the dish
   int getUnlockedMenuSum() const { return unlockedMenus().size(); }
   void unlockMenu(int id);
   Ref<Menu> getBestMenu() const;             // for scripts; by stars, then by price
-  int contestContainDish(int dishId) const;  // its points in the contest that runs; -1 for none
+  int contestContainDish(int dishId) const;  // its score in the running contest; -1 if it has none
 
   // ---- cooking, research and exploration under way (game_data_kitchen.cpp)
   List<Ref<CookingSequence>> getCookSequenceList() const { return cookSequenceList; }
@@ -440,10 +446,11 @@ struct GameData : PomBaseBean, GameDataLocal {
 
   // ---- the rating (game_data_rating.cpp). Each part scores up to 200, the whole up to 100
   int getDishScore() const;
-  int getStaffScore() const;  // leaves each girl's own score with her
+  int getStaffScore() const;  // also stores each girl's own score in her record
   int getFurnitureScore() const;
   int getCafeTotalScore() const;
-  int getCafeRateLevel() const;           // the `ID` of a row of ratings; the next three give a row's place
+  // `ID` of a row in the table of ratings. The next three functions return the index of a row.
+  int getCafeRateLevel() const;
   int getDishRateLevel() const;           // for scripts
   int getStaffRateLevel() const;          // for scripts
   int getCafeFurnitureRateLevel() const;  // for scripts
@@ -458,7 +465,7 @@ struct GameData : PomBaseBean, GameDataLocal {
   void setFollowList(const Ref<UserIdListBean>& list) { followList = list; }
   void setFollowCount(int count) { followCount = count; }
   Ref<UserBlockStatusBean> getBlockInfo() const { return blockBean; }
-  void setBlockInfo(const Ref<UserBlockStatusBean>& bean);  // none changes nothing
+  void setBlockInfo(const Ref<UserBlockStatusBean>& bean);  // does nothing if `bean` is null
   void addPrivateChatSession(int userId);
   void chatToTop(int userId);
   void removePrivateChatSession(int userId) { chatList.remove(userId); }
@@ -472,12 +479,13 @@ struct GameData : PomBaseBean, GameDataLocal {
   void removeMyMarketWants(const Ref<PomMarketBuy>& order);  // for scripts
   List<Ref<PomItem>> getMyMarketWantsPrice() const { return priceList; }
   void setMyMarketWantsPrice(const List<Ref<PomItem>>& list) { priceList = list; }
-  int getMyMarketWantPrice(int type, int id) const;                       // 0 if the server has named none
+  int getMyMarketWantPrice(int type, int id) const;                       // 0 if the server has sent none
   int getmaxGoodsPublishSum() const { return countSet(availablePlace); }  // for scripts
 
-  // ---- what happens only once, his own figure, log and advert (game_data_social.cpp)
-  bool addSysMailRecord(const std::string& marker);  // for scripts; these two: false if it has happened before
-  bool addOneTimeRecord(const std::string& marker);  // for scripts
+  // ---- markers for what happens only once, the manager's looks, log and advert (game_data_social.cpp)
+  // for scripts; this function and the next return false if the marker exists already
+  bool addSysMailRecord(const std::string& marker);
+  bool addOneTimeRecord(const std::string& marker);                                      // for scripts
   void removeOneTimeRecord(const std::string& marker) { oneTimeRecord.remove(marker); }  // for scripts
   Ref<ManagerSettings> getManagerSettings() const { return managerSettings; }
   void setManager(const std::string& managerStr);  // for scripts
@@ -489,10 +497,10 @@ struct GameData : PomBaseBean, GameDataLocal {
   Ref<GiftBean> getGift(int giftId) const;
   void addGift(const Ref<GiftBean>& gift);
   void addGift(int giftId, int sum = 1);
-  bool subGift(int giftId);                                      // one
+  bool subGift(int giftId);                                      // removes one
   void addWish(const Ref<WishBean>& wish) { myWish.add(wish); }  // for scripts
   void setWishes(const List<Ref<WishBean>>& list) { myWish = list; }
-  // for scripts; as `getMyWishStr` writes it; a wrong one throws and changes nothing
+  // for scripts; reads the format of `getMyWishStr`; if it is wrong, throws and changes nothing
   void setWishes(const std::string& text);
   void setWishSend(const Ref<WishBean>& wish);  // for scripts
   void removeMyWish(const Ref<RewardBean>& reward);
@@ -500,9 +508,10 @@ struct GameData : PomBaseBean, GameDataLocal {
 
   // ---- special guests (game_data_tallies.cpp)
   void addNewUnlockedSpCustomer(const Ref<SpCustomerRecord>& record) { foundSpCustomers.add(record); }
-  void addSpCustomerRec(const Ref<SpCustomerRecord>& record);  // for scripts; refreshes one that he has met before
+  // for scripts; replaces the record of a guest whom the player has met before
+  void addSpCustomerRec(const Ref<SpCustomerRecord>& record);
   Ref<SpCustomerRecord> getSpCustomerRecord(int customerId) const;
-  List<Ref<SpCustomerRecord>> getUnlockedSpCustomer(int placeId) const;  // for scripts; all that he met there
+  List<Ref<SpCustomerRecord>> getUnlockedSpCustomer(int placeId) const;  // for scripts; all whom the player met there
   List<Ref<SpCustomerRecord>> getUnlockedSpCustomers() const;            // for scripts; without the four visitors
   List<Ref<SpCustomerRecord>> getUnlockedSpecialCustomers() const;       // for scripts; those four, unlocked or not
   int getExchangeSpCustomerSum() const;                                  // for scripts
@@ -513,10 +522,12 @@ struct GameData : PomBaseBean, GameDataLocal {
   Ref<RevenueRecBean> getRevenueRec() const { return revenueRec; }
   void setRevenueRec(const Ref<RevenueRecBean>& rec) { revenueRec = rec; }
   void addRevenue(int64_t time, int type, int amount);
-  List<Ref<Revenue>> getRevenues(int fromDay, int toDay);  // one for each day; the book gains those it lacked
+  // One entry for each day; days without income are added to the record.
+  List<Ref<Revenue>> getRevenues(int fromDay, int toDay);
   int getPackAgeBuyTime(int packageId);
-  Ref<PomBuyPackageTimes> getPackAgeBuyTime(const Ref<DiscountPackageDefBean>& package);  // made on first use
-  int getRollSpec(int index);  // which of ten draws from this pool comes next
+  // Adds a counter if there is none.
+  Ref<PomBuyPackageTimes> getPackAgeBuyTime(const Ref<DiscountPackageDefBean>& package);
+  int getRollSpec(int index);  // the number of the next draw from this pool, from 1 to 10
   void addRollSpecTimes(int index);
 
  private:

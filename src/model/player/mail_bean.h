@@ -8,7 +8,7 @@ struct Avatar;
 
 struct MailBean : Record {
   Ref<Mail> mail;
-  Ref<Avatar> avatar;  // of the sender; whoever drops the mail gives it back
+  Ref<Avatar> avatar;  // the sender's picture; whoever removes the mail must release it
 };
 
 }  // namespace game

@@ -1,4 +1,4 @@
-// What the records tell the own player's tasks. Before the first login nobody listens.
+// Functions with which the model updates the goals of this device's player. Before the first login they do nothing.
 #pragma once
 #include <functional>
 
@@ -12,10 +12,11 @@ namespace OwnProgress {
 
 void reportGpLimit();
 void reportStaffExp(const UserStaff& staff);
-void reportStaffProperties(int64_t staffUid);  // if she is his
-void reportWhoLearnsAtRest();                  // all the while, and no deed tells it
+void reportStaffProperties(int64_t staffUid);  // does nothing if the player doesn't have her
+void reportWhoLearnsAtRest();                  // resting girls gain experience without any action that would report it
 
-// Waits for the server's word on the step from this level to the next, and then shows what it brought.
+// Returns the callback for the request that reports the step from this level to the next. It shows what the new level
+// brought.
 std::function<void(int code)> confirmedLevelUp(int packageLevel);
 
 }  // namespace OwnProgress

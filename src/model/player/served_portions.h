@@ -1,6 +1,6 @@
-// Portions on their way to a guest, or before her, until she has paid. A waitress takes them out of the game's
-// cabinets, but the server hears of them only with the bill, and counts them among its dishes until then. So whatever
-// both sides book of the dishes, and whatever the server tells of them, is booked here while these are put back.
+// Portions that were served, but aren't paid yet. A waitress takes them off the shelves at once, but the server learns
+// of this only when the guest pays, and counts them as stock until then. So they are put back before any other change
+// of the dishes, and taken out again after it.
 #pragma once
 #include "model/beans/belongings/items.h"
 
@@ -11,12 +11,13 @@ struct GameData;
 namespace Served {
 
 void bookDishes(const Ref<GameData>& owner, const std::function<void()>& deed);
-// A batch as the server has stowed it: while guests eat, its cabinets are fuller than ours. `shelved` below 0: it
-// doesn't tell.
+// Adds a batch as the server did. `shelved` is how many dishes it put on its shelves, which are fuller than the game's
+// while guests eat; below 0 if the reply doesn't say.
 void stowBatch(const Ref<GameData>& owner, const Ref<StorageDish>& batch, int shelved, bool toCabinets);
-Ref<StorageDish> carry(const Ref<GameData>& owner, const StorageDish& stack);  // its caller takes one off the shelves
-void settle(const Ref<StorageDish>& portion, bool isPaid);                     // unpaid, it goes back
-void forget(const Ref<GameData>& owner);                                       // a new login brings new dishes
+// Returns the portion; the caller must take it off the shelves.
+Ref<StorageDish> carry(const Ref<GameData>& owner, const StorageDish& stack);
+void settle(const Ref<StorageDish>& portion, bool isPaid);  // a portion that isn't paid goes back to the stock
+void forget(const Ref<GameData>& owner);  // called when the player's data are dropped, as a new login brings new dishes
 
 }  // namespace Served
 

@@ -13,7 +13,7 @@ class StaticKeyValues {
   void put(const std::string& key, const std::string& value) { maps[key] = value; }
   void clear() { maps.clear(); }
 
-  // `otherwise` also for a text that isn't one of these.
+  // These return `otherwise` also if the text is no number or truth value.
   int getIntValue(const std::string& key, int otherwise = 0) const;
   int64_t getLongValue(const std::string& key, int64_t otherwise = 0) const;  // for scripts
   float getFloatValue(const std::string& key, float otherwise = 0) const;     // for scripts

@@ -1,4 +1,4 @@
-// A stack of cooked dishes as the kitchen sees it: together with what the player knows of the dish.
+// A stack of cooked dishes as the kitchen uses it: together with the player's record of the dish.
 #pragma once
 #include "model/beans/belongings/items.h"
 #include "model/player/dish_bean.h"

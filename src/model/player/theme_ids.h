@@ -5,7 +5,7 @@
 namespace game {
 
 struct ThemeIdsInt3 : Record {
-  struct ThemeFurn : Record {  // those of one type of furniture
+  struct ThemeFurn : Record {  // the designs of one type of furniture
     int type = 0;
     List<int> ids;
 
@@ -21,7 +21,7 @@ struct ThemeIdsInt3 : Record {
 
   explicit ThemeIdsInt3(int themeId = 0) : themeId(themeId) {}
   void addIds(int type, int id);
-  int getIds() const;  // how many
+  int getIds() const;  // how many designs
 };
 
 }  // namespace game

@@ -1,4 +1,4 @@
-// The kinds of jobs that end at a time. Each only adds what it is about; whoever makes one fills it in.
+// The kinds of jobs that end at a set time. Each adds what the job belongs to; whoever creates a job sets this.
 #pragma once
 #include "model/beans/deeds/jobs.h"
 #include "model/beans/deeds/task.h"
@@ -9,7 +9,7 @@ class JiaJu;
 struct DishBean;
 struct PomTakeoutOrderBean;
 
-// ---- on a stove, which holds its job. These have no callback: the stove looks after them.
+// ---- jobs on a stove, which keeps them and checks them itself. So they have no callback.
 struct CookingTask : Task {
   Ref<CookingSequence> sequence;
   Ptr<JiaJu> kitchen;
@@ -23,7 +23,7 @@ struct DishUpgradeTask : Task {  // research
   void finishTask() { startTime = finishTime = sequence->startTime = 0; }  // for scripts
 };
 
-// ---- among the player's `events`
+// ---- jobs in `UserBean::events`
 struct DaGongTask : Task {  // "dagong": a girl's part-time work at a friend's
   Ref<PomWork> sequence;
 };
@@ -36,7 +36,7 @@ struct TakeoutOrderTask : Task {
   Ref<PomTakeoutOrderBean> bean;
 };
 
-struct BiSaiTask : Task {};  // "bisai": the contest; until it ends, or until the next one
+struct BiSaiTask : Task {};  // "bisai": the contest; the job ends with it, or when the next one begins
 struct FacilityTask : Task {};
 
 }  // namespace game

@@ -1,6 +1,8 @@
-// One player, the own or a visited one: his record, and beside it what screens and the restaurant need in handier form.
-// The server has made every change before it is made here; these only keep the copy in step, and refuse nothing.
-// What finds nothing gives none or 0. Mind the twins: an `int` is a row of a table, an `int64_t` a uid.
+// One player: that of this device, or one who is being visited. It has the player's record (`gameData`), and the same
+// data in the form that the screens and the restaurant need.
+// The server has made each change before these functions make it. They only keep the local copy up to date, and refuse
+// nothing.
+// Functions that find nothing return null or 0. Beware of overloads: an `int` is a row of a table, an `int64_t` a uid.
 #pragma once
 #include "common/durations.h"
 #include "defs/numbers/item_types.h"
@@ -76,25 +78,26 @@ using UserInfoList = List<Ref<UserInfo>>;     // as the server sends them
 using ProfileList = List<Ref<UserInfoBean>>;  // as the screens show them
 
 struct UserBean : Record {
-  // ---- his life (user_bean.cpp)
+  // ---- creating and updating (user_bean.cpp)
   explicit UserBean(const Ref<GameData>& bean);
-  void setData(const Ref<GameData>& bean);  // once
-  void reload(const Ref<GameData>& bean);   // after a lost link: wallet and girls change in place, all else stays
-  void clear();                             // lets go of his pictures and jobs
+  void setData(const Ref<GameData>& bean);  // called once, by the constructor
+  void reload(const Ref<GameData>& bean);   // after a reconnect: updates wallet and girls in place; all else stays
+  void clear();                             // releases the pictures and drops the timed jobs
   bool isCleared() const { return cleared; }
-  static Ref<UserBean> own() { return BeanInstance::getInstance()->userBean; }  // none before the first login
+  // The player of this device; null before the first login.
+  static Ref<UserBean> own() { return BeanInstance::getInstance()->userBean; }
 
   // ---- the server's clock
-  // Second names, not functions of their own: a script that replaces one reaches all who ask the clock.
+  // References to other functions, not wrappers: if a script replaces one, this changes the time for all code.
   static constexpr auto& getCurrTimeMM = ServerTime::now;
   static constexpr auto& setServerTime = ServerTime::set;
   static int getToday() { return int(getCurrTimeMM() / kDay); }  // for scripts; days since 1970, in UTC
 
-  // ---- who he is (user_bean_profile.cpp)
+  // ---- identity (user_bean_profile.cpp)
   Ref<UserData> getUserData() const { return gameData->userData; }
   void setUserData(const Ref<UserData>& data) { gameData->userData = data; }  // for scripts
   Ref<UserStatus> getUserStatus() const;
-  Ref<UserInfo> getMyUserInfo() const;  // as others would see him
+  Ref<UserInfo> getMyUserInfo() const;  // what other players would see
   int getUserId() const;
   std::string getPromoCode() const;
   std::string getNickName() const;
@@ -105,16 +108,16 @@ struct UserBean : Record {
   void setGender(int gender);  // for scripts
   int getAvatar() const;
   void setAvatar(int avatar);
-  Ref<Avatar> getAvatar(int id);  // the picture in one of his nine slots
+  Ref<Avatar> getAvatar(int id);  // the picture in one of the player's nine slots
   int getFamilyId() const;
-  bool isInFamily() const { return false; }                 // for scripts; the family's screens go by `getFamilyId`
-  bool containsAskForGiftMission() const { return false; }  // for scripts
+  bool isInFamily() const { return false; }  // for scripts; always false, as the family's screens use `getFamilyId`
+  bool containsAskForGiftMission() const { return false; }                                        // for scripts
   int getAssistantId() const { return gameData->assisatntId == -1 ? 0 : gameData->assisatntId; }  // for scripts
   int getExchangeTriggerId() const { return exchangeTriggerId; }
   bool isTutFinished(const std::string& name) const { return bool(isScriptFinished(name)); }
   Ref<PomTutorBean> isScriptFinished(const std::string& name) const;
 
-  // ---- what others think of him (user_bean_profile.cpp). A "pk" is a duel
+  // ---- ratings by other players (user_bean_profile.cpp). A "pk" is a duel
   int getFlowerSum() const;
   void setFlower(int flower);
   int getWeekFlowerSum() const;  // for scripts
@@ -131,31 +134,32 @@ struct UserBean : Record {
   bool pked(int userId) const { return gameData->pkRec.contains(userId); }
   int getPKRemain() const;
 
-  // ---- what his VIP level grants (user_bean_profile.cpp). "DanMu" and "bullet": comments that fly over the room
+  // ---- what the VIP level allows (user_bean_profile.cpp). "DanMu" and "bullet": comments that fly over the room
   int getVipLevel() const { return gameData->getVipLevel(); }
   int getVIPPercent() const { return gameData->getVIPPercent(); }
   bool vipGiftGetted(int vipLevel) const;
   bool couldUseHeadPortrait() const;
   bool couldLockVending() const;  // for scripts
   bool couldUseAdventBullet() const;
-  int useAdventBulletLevel() const;  // the level from which he could
+  int useAdventBulletLevel() const;  // the lowest VIP level that allows it
   int getDanMuStyle();
   int getDanMuColor();
   void setDanMuSettings(int style, int color);
 
   // ---- every day (user_bean_profile.cpp)
-  void setLoginRewardStatus(const std::string& status);  // '1' for each day that was claimed
+  void setLoginRewardStatus(const std::string& status);  // '1' for each day whose reward was claimed
   bool loginRewardAvailable() const;
-  void reCheckIn(bool addTime);  // makes up for the first day that he missed
+  void reCheckIn(bool addTime);  // makes up for the first day that was missed
   int getTodayFreeCoinRollTimes() const;
   bool isCouldFreeRoll() const;
-  int64_t getNextCoinRollRemainTime() const;  // -1 when none is left today
+  int64_t getNextCoinRollRemainTime() const;  // in ms; -1 if none is left today
 
   // ---- special guests (user_bean_profile.cpp)
   void addFavor(int customerId, float sum);  // for scripts
   bool favorNotFull(int customerId) const;   // for scripts
 
-  // ---- wallet (user_bean_wallet.cpp). The next reply corrects a balance below 0; setters report no progress
+  // ---- wallet (user_bean_wallet.cpp). If a balance falls below 0, the next reply corrects it. Setters don't update
+  // goals.
   int64_t getCoins() const;
   void setCoins(int64_t coins);
   void addCoins(int coins);
@@ -165,7 +169,7 @@ struct UserBean : Record {
   void setRewardCrystals(int crystals);
   void setBoughtCrystals(int crystals);
   void addRewardCrystals(int crystals);
-  void subCrystals(int crystals);  // earned ones first
+  void subCrystals(int crystals);  // takes earned crystals first
   void subBoughtCrystals(int crystals);
   int getFriendshipValue() const;
   void setFriendshipValue(int points);
@@ -176,21 +180,21 @@ struct UserBean : Record {
   void addCurrendy(int type, int amount);
   void subCurrendy(int type, int amount);
   void subCurrency(const Ref<PomPrice>& price) { subCurrendy(price->currencyType, price->price); }
-  bool consumeCurrency(int currencyType, int price);  // true: it's real money, which isn't taken here
+  bool consumeCurrency(int currencyType, int price);  // returns true for real money, which isn't taken here
 
   // ---- popularity ("gp"), party ("fever"), level (user_bean_wallet.cpp)
   static constexpr int FEVER_MAX = kFullFever;
   int getGp() const;
-  int getGpLimit() const;  // of the furniture in the restaurant and the VIP level
+  int getGpLimit() const;  // depends on the furniture in the restaurant and on the VIP level
   void setGp(int points);
   void addGp(int points);
   int getFeverProgress() const { return gameData->feverProgress; }
   void addFeverProgress(int add) { gameData->feverProgress = std::clamp(getFeverProgress() + add, 0, FEVER_MAX); }
   void resetFeverProgress() { gameData->feverProgress = 0; }
   int64_t getExp() const;
-  void addExp(int exp);                 // each level gained goes to the server by itself
-  void setExp(int64_t exp);             // the server's figure; only the first level gained goes there
-  void upgradeLevel(int packageLevel);  // the level that was left
+  void addExp(int exp);                 // reports each level gained to the server
+  void setExp(int64_t exp);             // takes over the server's value; reports only the first level gained
+  void upgradeLevel(int packageLevel);  // `packageLevel` is the level before the step
   int getRestaurantLevel() const { return gameData->getRestaurantLevel(); }
   static int getRestaurantLevel(int64_t exp);
   int getRestaurantLevelPercent() const;  // for scripts
@@ -198,17 +202,20 @@ struct UserBean : Record {
   void setLevelRewardGetted(int id) { gameData->setLevelRewardGetted(id); }
   bool allLevelRewardGetted() const;  // for scripts
 
-  // ---- rewards (user_bean_rewards.cpp). Furniture and girls come as records of their own beside the reward
+  // ---- rewards (user_bean_rewards.cpp). Furniture and girls aren't added here: the reply has records of their own for
+  // them.
   void addRewards(const Ref<RewardBean>& reward, bool showNotify, bool isBoughtCrystals);
 
-  // ---- progress (user_bean_progress.cpp). Whatever he does is reported here and advances the goals that watch it.
-  // Deeds are those of defs/numbers/monitors.h; `id` is what it was done to, -1 for nothing in particular
+  // ---- progress (user_bean_progress.cpp)
+  // Everything that the player does is reported here, and updates the goals that count it. `deed` is a constant from
+  // defs/numbers/monitors.h. `id` is the object of the deed, -1 for nothing in particular.
   void did(int deed, int amount = 1, int id = -1) { callMonitor(deed, Statics::MTYPE_DOTYPE_ADD, id, amount); }
   void didWith(int staffId, int deed, int amount = 1, int id = -1) {
     callMonitorByStaff(deed, Statics::MTYPE_DOTYPE_ADD, id, amount, staffId, -1);
   }
   void reportTotal(int deed, int total, int id = -1) { callMonitor(deed, Statics::MTYPE_DOTYPE_MAXVALUE, id, total); }
-  // What all of these come to: `monitorType` is the deed, `doType` whether the value is an amount or a total.
+  // The functions above end up in these. `monitorType` is the deed, `doType` says whether the value is an amount or a
+  // total.
   void callMonitor(int monitorType, int doType, int id, int value);
   void callMonitor(int monitorType, int doType, int itemType, int itemId, int value);
   void callMonitorEx(int monitorType, int doType, int id, int value, int vehicle);  // for scripts
@@ -233,25 +240,27 @@ struct UserBean : Record {
   List<Ref<PomTask>> getMissionDailyType() const;
   List<Ref<PomTask>> getMissionBranchType() const;
   bool isTaskChildAllFinish(int taskType, int staffId) const;
-  int getThreadTaskUnlockLv() const;  // the level that the own player's main line waits for; -1 if it doesn't
+  // The level that this device's player needs for the next chapter; -1 if it is unlocked.
+  int getThreadTaskUnlockLv() const;
   bool isThreadTaskUnlock() const { return getThreadTaskUnlockLv() == -1; }
   List<Ref<PomTaskAchievement>> getAchievement() const;
   Ref<PomTaskAchievement> getAchievement(int id) const;
   int getAchievementGroupCrown(int groupId) const;
-  Ref<PomAchievementHistory> getAchievementGroupMaxLevel(int groupId);  // makes one of level -1 if there is none
+  Ref<PomAchievementHistory> getAchievementGroupMaxLevel(int groupId);  // adds an entry of level -1 if there is none
   int getContestScore() const;
-  void updateStaffMonitor();  // reports what his girls have reached
+  void updateStaffMonitor();  // updates the goals that count girls by star, quality and rarity
   void updateStaffProperty(const Ref<StaffBean>& staff);
 
-  // ---- girls (user_bean_staff.cpp). A filter is a work type as shown, `TYPE_ALL` or `TYPE_NO_N`; lists are new ones
+  // ---- girls (user_bean_staff.cpp). A filter is the work type that screens show, `TYPE_ALL` or `TYPE_NO_N`. The lists
+  // returned are new ones.
   Ref<StaffBean> addStaff(const Ref<UserStaff>& staff, bool isNew);
   void addStaffs(const List<Ref<UserStaff>>& staffs, bool isNew);
   void removeStaff(const Ref<StaffBean>& staffBean);
   void removeStaff(int64_t uid);
-  Ref<StaffBean> replaceUserStaff(const Ref<UserStaff>& bean);  // none if she isn't his
+  Ref<StaffBean> replaceUserStaff(const Ref<UserStaff>& bean);  // null if the player doesn't have her
   void syncUserStaffs(const List<Ref<UserStaff>>& changedStaffs);
   void setStaffList(const StaffList& list) { staffList = list; }
-  StaffList getStaffList() const { return staffList; }  // the list itself
+  StaffList getStaffList() const { return staffList; }  // the list itself, not a copy
   Ref<StaffBean> getStaff(int id) const;
   Ref<StaffBean> getStaff(int64_t uid) const;
   Ref<StaffBean> getPrevStaff(const Ref<StaffBean>& selectedStaff) const;  // for scripts
@@ -264,9 +273,9 @@ struct UserBean : Record {
   StaffList getStaffListById(int id, bool sorted) const;  // `sorted`: the best first
   StaffList getStaffListRare(int rare) const;
   StaffList getStaffListExtraRare(int rare) const;
-  StaffList getStaffListRareStar(int rare, int star) const;  // those who may be spent
+  StaffList getStaffListRareStar(int rare, int star) const;  // leaves out locked girls and the favourite
   int getStaffSum(const Array<int>& filter) const;           // cats count only under `TYPE_ALL`
-  int getCatCount(bool isSecond) const;                      // upstairs, or else everywhere but there
+  int getCatCount(bool isSecond) const;                      // cats upstairs if `isSecond`, else all the others
   Ref<StaffCollectionInfo> getCollectionInfo(int id) const;  // for scripts
   static void starOrderDesc(StaffList& list);                // the best first: by rarity, then by stars
   static void starOrderDesc2(StaffList& list);               // the weakest first: by quality, level and row
@@ -283,33 +292,35 @@ struct UserBean : Record {
   // ---- girls borrowed from friends (user_bean_staff.cpp)
   void initBorrowedStaff(const Ref<UserBorrowedStaffs>& borrowedStaffBean);
   void removeBorrowedStaff(const Ref<UserStaff>& staff);
-  void clearTimeoutBorrowStaff();  // they stay for a day
+  void clearTimeoutBorrowStaff();  // removes girls a day after the loan began
   StaffList getBorrowedStaffList(int filter, int minEnergy) const;
   Ref<StaffBean> getBorrowedStaff(int64_t uid) const;
   bool isBorrowedByMe(int64_t uid) const { return bool(getBorrowedStaff(uid)); }
 
-  // ---- the girls' stories (user_bean_stories.cpp); only the own player has them
+  // ---- the girls' stories (user_bean_stories.cpp). Only the player of this device has them.
   void addStaffStory(const Ref<StaffBean>& girl);
-  void removeStaffStory(const Ref<StaffBean>&) {}       // what he has unlocked waits for her return
-  Ref<StaffStoryLockBean> getStaffStory(int id) const;  // an unknown one counts as unlocked
+  void removeStaffStory(const Ref<StaffBean>&) {}       // does nothing: unlocked stories stay, in case she comes back
+  Ref<StaffStoryLockBean> getStaffStory(int id) const;  // an unknown story counts as unlocked
   bool getNewStaffStory(const Ref<StaffBean>& girl) const;
-  List<int> refreshStaffStory(int monitortype, int itemId, int addValue);  // the girls who have a new one
+  List<int> refreshStaffStory(int monitortype, int itemId, int addValue);  // returns the girls who have a new story
   bool getStaffStoryValue(const Ref<StaffStoryLockBean>& story, int monitortype, int itemId, int addValue);
-  bool getStaffStoryValueBySelf(const Ref<StaffStoryLockBean>& story);  // both: whether it was unlocked just now
-  int getAllUnLockStoryPPNum() const;  // girls with no story left to unlock; the server hears it too
+  // Both return whether this call has unlocked the story.
+  bool getStaffStoryValueBySelf(const Ref<StaffStoryLockBean>& story);
+  int getAllUnLockStoryPPNum() const;  // counts the girls without locked stories, and reports the number to the server
 
   // ---- clothes (user_bean_costumes.cpp)
   void addCostumes(const List<Ref<StorageCostume>>& costumes);
   void addDressToStorage(const Ref<StorageCostume>& costume);
   Ref<StorageCostume> addDressToStorage(int type, int id, int64_t uid, int64_t staffid);
-  void changeClothes(const Ref<StaffBean>& staffBean, const Ref<StorageCostume>& costume);  // whoever wore it loses it
+  // Takes the piece off whoever wore it.
+  void changeClothes(const Ref<StaffBean>& staffBean, const Ref<StorageCostume>& costume);
   void removeClothes(const Ref<StaffBean>& staffBean);
   static Ref<DressDefBean> getClothes(const Ref<StorageCostume>& costume);  // for scripts
   Ref<StorageCostume> getCostume(int type, int id) const;                   // one that nobody wears
   Ref<StorageCostume> getCostume(int type, int id, int64_t ownid) const;    // one that was made for this girl
-  CostumeSetList getCostumeSetList(int type) const;                         // the null list for what isn't worn
+  CostumeSetList getCostumeSetList(int type) const;                         // null for types that aren't worn
   Ref<StorageCostumeSet> getCostumeSet(int type, int id) const;
-  int getCostumeSum(int type, int id) const;  // for scripts; that nobody wears
+  int getCostumeSum(int type, int id) const;  // for scripts; how many nobody wears
   static void fillCostumeSet(CostumeSetList set, const Ref<StorageCostume>& dress);
   static void sortCostumeSet(CostumeSetList set);
 
@@ -318,12 +329,15 @@ struct UserBean : Record {
   List<Ref<StorageStaffRoomItem>> getStorageStaffRoomItemList() const;
   Ref<StorageStaffRoomItemSet> getStorageStaffRoomItemSet(int id) const;
   Ref<StorageStaffRoomItem> getRoomItem(int id, int staffid) const;
-  bool haveRoomItem(const Ref<StaffBean>& staffBean, const Ref<RoomDefBean>& dressDef) const;  // the own player
+  // Whether this device's player has it.
+  bool haveRoomItem(const Ref<StaffBean>& staffBean, const Ref<RoomDefBean>& dressDef) const;
   static void fillRoomItemSet(List<Ref<StorageStaffRoomItemSet>> set, const Ref<StorageStaffRoomItem>& dress);
 
-  // ---- furniture (user_bean_furniture.cpp). A set is all pieces of one design; "...1" leaves the sets alone
+  // ---- furniture (user_bean_furniture.cpp). A set is all pieces of one design. Functions that end in 1 don't update
+  // the sets.
   void addFurnitures(const FurnitureList& list, bool isNew = false) { addFurnitures(false, list, isNew); }
-  void addFurnitures(bool isFamilyFurniture, const FurnitureList& list, bool isNew);  // skips those he has
+  // Skips pieces that the player has already.
+  void addFurnitures(bool isFamilyFurniture, const FurnitureList& list, bool isNew);
   void addFurnitures1(const FurnitureList& list);
   void removeStorageFurniture(int64_t uid);
   void removeStorageFurniture1(int64_t uid);
@@ -332,26 +346,26 @@ struct UserBean : Record {
   static Ref<StorageFurniture> getFurnitureFrom(const FurnitureList& list, int64_t uid);
   Ref<StorageFurniture> getMonthCardFurniture(int monthID) const;  // for scripts
   FurnitureSetList getMonthFurniture() const { return monthcards; }
-  FurnitureSetList getFurnitureSetList(int type) const;  // the null list for a type that has none
+  FurnitureSetList getFurnitureSetList(int type) const;  // null for a type without sets
   Ref<StorageFurnitureSet> getFurnitureSet(int type, int id) const;
-  FurnitureList getFurnitures(int type, int id) const;                // for scripts; the null list if he has none
-  int getFurnitureSum(int type, int id) const;                        // for scripts; in the warehouse
-  int getFurnitureSumShop(int type, int id) const;                    // placed ones too
-  int getFurnitureAllSum(int type, int id, int bluePrintType) const;  // that a blueprint of that floor may use
+  FurnitureList getFurnitures(int type, int id) const;                // for scripts; null if there are none
+  int getFurnitureSum(int type, int id) const;                        // for scripts; how many are in the warehouse
+  int getFurnitureSumShop(int type, int id) const;                    // how many there are, in the warehouse or not
+  int getFurnitureAllSum(int type, int id, int bluePrintType) const;  // how many a layout of this floor can use
   int getStorageFurnitureSum() const;                                 // for scripts; pieces in the warehouse
   int getFurnitureSetSum() const;                                     // for scripts; designs in the warehouse
   static void fillFurnitureSet(FurnitureSetList set, const Ref<StorageFurniture>& furniture);
-  static void sortFurnitureSet(FurnitureSetList set);  // new designs first, then as in the shop
-  void caleThemePoolType();                            // counts and reports what he owns of each theme
-  int getThemeModules(int id);                         // designs of it that he has ever owned
+  static void sortFurnitureSet(FurnitureSetList set);  // new designs first, the others in the order of the shop
+  void caleThemePoolType();     // counts the designs that the player owns of each theme, and updates goals
+  int getThemeModules(int id);  // how many designs of the theme the player has ever owned
 
-  // ---- furniture that he needn't own (user_bean_furniture.cpp). Levels: above the first, up to the second
+  // ---- furniture that the player needn't own (user_bean_furniture.cpp). `fromLevel` is excluded, `toLevel` included.
   static Ref<FurnitureDefBean> getFurnitureDefBean(const Ref<StorageFurniture>& storageBean);
   static Ref<FurnitureDefBean> getFurnitureDefBean(int type, int id);
   // for scripts
   bool isFurnitureUnlocked(const Ref<FurnitureDefBean>& bean) const;
   static FurnitureRows getUnlockedFurnituresBetween(int fromLevel, int toLevel);
-  static FurnitureRows getNewFurnitureData(int type);  // 0 restaurant, 1 upper floor, 2 decoration
+  static FurnitureRows getNewFurnitureData(int type);  // type: 0 = restaurant, 1 = upper floor, 2 = decoration
   static Ref<StorageFurniture> createTempFurniture(const Ref<FurnitureDefBean>& bean);  // for scripts
   static Ref<StorageFurniture> createDefaultFloorStorageBean();                         // for scripts
   static Ref<StorageFurniture> createDefaultWallStorageBean();                          // for scripts
@@ -360,29 +374,30 @@ struct UserBean : Record {
 
   // ---- items (user_bean_items.cpp)
   Ref<StorageItem> addItem(int itemType, int itemId, int sum, bool isNew);
-  bool subItem(int itemType, int itemId, int sum);  // all or nothing
+  bool subItem(int itemType, int itemId, int sum);  // false if there are too few; none are removed then
   bool subItem(const Ref<StorageItem>& item) { return subItem(item->type, item->id, item->getSum()); }
   Ref<StorageItem> getItem(int itemType, int itemId) const;
   Ref<StorageItem> getItem(const Ref<RewardBean>& bean) const { return getItem(bean->type, bean->id); }
   int getItemSum(int itemType, int itemId) const;
   ItemList getItems(int itemType) const;
-  ItemList getStorageExpteItem(const List<int>& types, int place) const;  // the own player's, except for these
+  // Items of this device's player, without these types and without those of the tab `place`.
+  ItemList getStorageExpteItem(const List<int>& types, int place) const;
 
   // ---- the menu (user_bean_kitchen.cpp)
-  DishList getDishesList(int type) const;  // the null list for a kind of food that doesn't exist
+  DishList getDishesList(int type) const;  // null for an unknown type of food
   Ref<DishBean> getDish(int id) const;
   bool isMenuUnlocked(int id) const { return gameData->isMenuUnlocked(id); }
   float getMinMenuEnergyCost() const;  // for scripts
-  int getRandomAvailableDish() const;  // for scripts; -1 if his level allows none
+  int getRandomAvailableDish() const;  // for scripts; -1 if the player's level allows none
   Ref<DishBean> getRandomAvailableDishBean() const;
   DishList getUnlockedDishesBetween(int fromLevel, int toLevel) const;
 
   // ---- cooked dishes on the shelves and in the store, and ingredients (user_bean_kitchen.cpp)
   List<Ref<StorageDish>> getShelfDishKind(int foodType) const;
   Ref<StorageDish> getShelfDishItem(int id) const;
-  int getStorageDishOnContainerSum() const;                                              // on the own player's shelves
+  int getStorageDishOnContainerSum() const;  // how many dishes are on the shelves of this device's player
   int getStorageDishInContainerConst() const { return getStorageDishOnContainerSum(); }  // for scripts
-  int getShelfCapacity() const;  // of his cabinets and his girls' skills
+  int getShelfCapacity() const;  // how many dishes the cabinets can hold, with what girls' skills add
   Ref<PomStorageCategoryDishBean> getStorageDishKind(int foodType) const;
   Ref<StorageDish> getStorageDishItem(int id) const;
   int getStorageDishCount(int id) const;
@@ -391,28 +406,29 @@ struct UserBean : Record {
   Ref<StorageMaterial> getStorageMaterialItem(int id) const;
   int getStorageMaterialCount(int id) const;
   int getStorageAllMaterial() const;
-  int getStorageSheflAllCount() const { return getStorageAllDish() + getStorageAllMaterial(); }  // they share the store
+  int getStorageSheflAllCount() const { return getStorageAllDish() + getStorageAllMaterial(); }  // both share the store
   int getShelfStoreCapacity() const;
   void addStorageDish(const Ref<StorageDish>& dish);
   void addStorageMaterial(const Ref<StorageMaterial>& item);
   void subDish(int id, int sum, bool isFirstUseShin);  // from the shelves first
   void subMaterial(int itemType, int itemId, int sum);
-  void subMaterials(const RewardList& costs, float savedShare = 0);  // "baifenbi": the share that is saved
+  void subMaterials(const RewardList& costs, float savedShare = 0);  // `savedShare` of the ingredients isn't taken
   void removeStorageMaterial(const Ref<StorageMaterial>& item);
   void removeStorageDish(const Ref<StorageDish>& dish);
   bool removeStorageDish(int64_t dishUid);
-  bool removeStorageDish(int64_t dishId, int sum);  // all or nothing
+  bool removeStorageDish(int64_t dishId, int sum);  // false if there are too few; none are removed then
 
-  // ---- what a dish takes (user_bean_kitchen.cpp). "Lass": those he lacks, in full; "fm": in the family's kitchen
+  // ---- ingredients that a dish needs (user_bean_kitchen.cpp). "Lass": those of which the player has too few, with the
+  // full amount needed. "fm": in the family's kitchen
   bool isEnoughStudyMaterials(const Ref<DishBean>& dish) const { return getLassStudyMaterials(dish).empty(); }
   RewardList getLassStudyMaterials(const Ref<DishBean>& dish) const;
   bool isEnoughMakeMaterials(int menuId) const;
   bool isEnoughMakeMaterialsfm(int menuId) const;
-  RewardList getLassMakeMaterials(int menuId) const;  // the null list for an unknown dish
+  RewardList getLassMakeMaterials(int menuId) const;  // null for an unknown dish
   RewardList getLassMakeMaterialsfm(int menuId) const;
 
   // ---- exploration and take-out (user_bean_dispatch.cpp). Levels of a map count from 0
-  Ref<ExploreMap> getExploreMap(int id);  // makes one if there is none
+  Ref<ExploreMap> getExploreMap(int id);  // adds one if there is none
   int getExploreMapExp(int mapId);
   int getExploreMapLevel(int mapId) { return getExploreMapLevelFromExp(mapId, getExploreMapExp(mapId)); }
   int getExploreMapPercent(int mapId) { return getExploreMapPercent(mapId, getExploreMapExp(mapId)); }
@@ -421,7 +437,8 @@ struct UserBean : Record {
   }
   static int getExploreMapLevelFromExp(int mapId, int exp);
   static int getExploreMapPercent(int mapId, int exp);
-  static Array<int> getExploreMapExp_Numerator(int mapId, int exp);  // reached and needed within the level
+  // Points reached and points needed within the level.
+  static Array<int> getExploreMapExp_Numerator(int mapId, int exp);
   Ref<ExploreSequence> getExploreSequence(int placeId) const;
   Ref<ExploreSequence> getExploreSequence(int64_t staffUid) const;
   static bool isExploreFinished(const Ref<ExploreSequence>& run);
@@ -430,7 +447,7 @@ struct UserBean : Record {
   Ref<PomTakeoutOrderBean> getTakeoutOrdersByVechiel(int vehicleId) const;  // for scripts
   void setTakeoutRequest(const List<Ref<TakeoutOrderRequestBean>>& list) { requests = list; }
 
-  // ---- timed jobs (user_bean_jobs.cpp); the main screen steps them
+  // ---- timed jobs (user_bean_jobs.cpp). The main screen updates them.
   void addEvent(const Ref<Task>& event);
   void removeEvent(const Ref<DisposableEvent>& event) { events.remove(event); }
   List<Ref<DisposableEvent>> getEvent() const { return events; }
@@ -443,22 +460,23 @@ struct UserBean : Record {
   Ref<ExploreTask> getExploreTaskByStaffUid(int64_t staffUid) const;
   Ref<TakeoutOrderTask> getTakeoutTaskByStaffUid(int64_t staffUid) const;  // for scripts
 
-  // ---- when the device should call him back, in ms from now (user_bean_jobs.cpp)
+  // ---- when the device should notify the player, in ms from now (user_bean_jobs.cpp)
   static constexpr int64_t NO_NOTICE = 2'592'000'000;
   int64_t getExploreFinishTime() const;
   int64_t getDishSoldoutTime() const;
   int64_t getEnergyFullTime() const;
   int64_t getCookdoneTime() const;
-  float getkeliuliang() const;  // for scripts: "flow of guests", in a minute
+  float getkeliuliang() const;  // for scripts; "keliuliang": the flow of guests in a minute
 
-  // ---- other players (user_bean_social.cpp). Each has one profile, whichever lists he stands in. The setters take the
-  // own player out of the list they are given
-  Ref<UserInfoBean> takeProfile(const Ref<UserInfo>& news);  // his, which then says what the news says
-  void setFollowList(UserInfoList list);                     // this and the next three add to what is there
+  // ---- other players (user_bean_social.cpp)
+  // Each player has only one profile, which all lists share. The setters remove the player of this device from the list
+  // that they get.
+  Ref<UserInfoBean> takeProfile(const Ref<UserInfo>& news);  // the player's profile, updated with `news`
+  void setFollowList(UserInfoList list);                     // this function and the next three add to the list
   void setFansList(UserInfoList list);
   void setBlackList(UserInfoList list);
   void setNearbyUsers(UserInfoList list);
-  void setRecommandUsers(UserInfoList list);  // these replace it
+  void setRecommandUsers(UserInfoList list);  // this function and the next five replace the list
   void setSearchList(UserInfoList list);
   void setInviteList(UserInfoList list);
   void setMonthCardList(UserInfoList list);
@@ -467,21 +485,21 @@ struct UserBean : Record {
   void setDeveloperInfo(const Ref<UserInfo>& data);
   void addFollow(const Ref<UserInfo>& info);
   void removeFollow(int userId);
-  bool addFans(const Ref<UserInfoBean>& profile);  // whether he wasn't one yet
+  bool addFans(const Ref<UserInfoBean>& profile);  // returns whether the player wasn't a fan yet
   void removeFans(int userId);
-  ProfileList addNewFans(UserInfoList list);  // those who weren't fans yet
+  ProfileList addNewFans(UserInfoList list);  // returns those who weren't fans yet
   bool addNewFans(const Ref<UserInfoBean>& profile);
   void clearNewFans() { newFans.clear(); }
   void setNewFansRec(const List<int>& ids) { newFansIds.addAll(ids); }
-  void refreshUser(int userId);  // his profile asks anew whether he is a friend
+  void refreshUser(int userId);  // the profile's relation to this player is worked out again
   void removeRecommand(int userId);
   void removeNearbyUser(int userId);
-  void setVisitor(List<int> ids);  // the newest last
+  void setVisitor(List<int> ids);  // `ids` has the newest visitor last
   void addVisitor(const Ref<UserInfo>& info);
   void setBlockList(const List<int>& ids) { blockList = ids; }
   void addBlockList(int userId);
   void removeBlockList(int userId) { blockList.remove(userId); }  // for scripts
-  void removeBlockedUser(const List<int>& ids);                   // one only: the last of them who is listed
+  void removeBlockedUser(const List<int>& ids);  // removes only one: the last of `ids` who is in the list
   void setFriendVendingSum(int userId, int vendingSum);
   void addFriendship(int userId, int sum);
   void addToTotalUserInfos(const Ref<UserInfoBean>& bean);  // for scripts, and the next
@@ -491,20 +509,20 @@ struct UserBean : Record {
   void setQQGroupInfo(const List<Ref<QQGroupBean>>& list) { groups = list; }
   void setActivityPromote(const List<Ref<ActivityPromoteBean>>& list) { promote = list; }
 
-  // ---- who they are to him (user_bean_social.cpp). Everybody follows the developer, nobody a theme's shop
+  // ---- relations to other players (user_bean_social.cpp). Everybody follows the developer, nobody a theme's shop.
   Ref<UserInfoBean> getUserInfoBean(int userId) const;
   Ref<UserInfoBean> getFans(int userId) const;  // for scripts
   ProfileList getFriendList() const;
   static bool containsUser(const ProfileList& list, int userId);
   bool isBlockUser(int userId) const { return containsUser(blockedUsers, userId); }
   bool isMyFollowbyUserId(int userId) const { return containsUser(follow, userId); }
-  bool isMyFolloww() const;  // of a visited player: the own one follows him
+  bool isMyFolloww() const;  // for a visited player: whether the player of this device follows this one
   bool isMyFolloww(int userId) const;
-  bool isMyFolloww2(const Ref<UserBean>& visited) const;  // or they are of one family
+  bool isMyFolloww2(const Ref<UserBean>& visited) const;  // also true if both are in the same family
   bool isMyFans(int userId) const;
-  std::string tryGetNickname(int userId) const;  // else the number
+  std::string tryGetNickname(int userId) const;  // the user id as text if the name isn't known
   int64_t tryGetModifyAvatarTime(int userId) const;
-  Ref<Avatar> takePictureOf(int userId) const;  // of middling size, as new as he knows it to be
+  Ref<Avatar> takePictureOf(int userId) const;  // in medium size, and the newest version that is known
   static bool isDeveloperAccount(int userId);
   static bool isSystemAccouunt(int userId) { return isDeveloperAccount(userId); }
   static bool isThemeAccount(int userId);
@@ -512,7 +530,7 @@ struct UserBean : Record {
   static double getDistance(double lat1, double lng1, double lat2, double lng2);  // degrees to kilometres
   static double rad(double degrees);
 
-  // ---- whom to visit after this one (user_bean_paging.cpp)
+  // ---- the next player to visit, in the list from which the visit began (user_bean_paging.cpp)
   int getNextFollowUserId(int userId) const { return nextIn(follow, userId); }
   int getNextFansUserId(int userId) const { return nextIn(fans, userId); }
   int getNextRecommandUserId(int userId) const { return nextIn(recommandUsers, userId); }
@@ -529,8 +547,8 @@ struct UserBean : Record {
   int getNextTotalRankUserId(int userId, int rankType) const;
   int getNextThemeListUserId(int id) const;
 
-  // ---- mail, and comments left in his restaurant (user_bean_mail.cpp)
-  bool addMail(const Ref<Mail>& mail);  // whether it was new
+  // ---- mail, and comments left in the restaurant (user_bean_mail.cpp)
+  bool addMail(const Ref<Mail>& mail);  // returns whether it was new
   bool addMails(const List<Ref<Mail>>& mails);
   void removeMail(const std::string& uuid);
   static bool containsMail(const MailList& list, const Ref<Mail>& mail);
@@ -538,19 +556,20 @@ struct UserBean : Record {
   int getAllUnreadMailSum() const;                                      // for scripts
   int64_t getLatestUserMailTime() const;                                // for scripts
   int64_t getLatestSysMailTime() const;                                 // for scripts
-  List<Ref<Message>> addMessageList(const Ref<UserMessageBean>& bean);  // the new ones
+  List<Ref<Message>> addMessageList(const Ref<UserMessageBean>& bean);  // returns those that were new
   Ref<UserMessageBean> getMessageList() const { return messageBean; }
   List<std::string> getCurrMsgUUIDs() const;
 
-  // ---- help that he gave to friends (user_bean_help.cpp)
+  // ---- help that this player gave to friends (user_bean_help.cpp)
   void setHandleAction(const Ref<HandleActionSet>& set) { actions = set; }
   void setBeHandleAction(const Ref<HandleActionSet>& set) { beHandleActions = set; }
   void addAction(const Ref<HandleAction>& action);
-  int kitchenHandledTime(int visitId) const;  // how often
+  int kitchenHandledTime(int visitId) const;  // how often the player helped at this friend's stoves
   int staffHandledTime(int visitId) const;
-  bool checkKitchenActionStatus(int64_t uid) const;  // whether this stove had his help
+  bool checkKitchenActionStatus(int64_t uid) const;  // whether the player helped at this stove
   bool checkStaffActionStatus(int64_t uid) const;
-  void checkAllHandleStatus(const Ref<UserInfoBean>& profile) const;  // takes away the buttons that he has used up
+  // Disables the buttons for help that the player has used up.
+  void checkAllHandleStatus(const Ref<UserInfoBean>& profile) const;
   void updateFriendsListStatus(int userId, bool couldHandleStaff, bool couldHandleKitchen, bool couldBorrowStaff,
                                bool couldRequestWork);
   void setFriendsKitchenHandled(int userId);
@@ -558,9 +577,9 @@ struct UserBean : Record {
   void setFriendsStaffBorrowed(int userId);
   void setFriendsWorkRequested(int userId);
   int getBorrowTimeRemain() const;
-  int getFreeFlowerSum() const;  // of the own player
+  int getFreeFlowerSum() const;  // how many free flowers this device's player can still send today
 
-  // ---- help that the own player may give here, during this visit (user_bean_help.cpp)
+  // ---- help that this device's player can give here during this visit (user_bean_help.cpp)
   static constexpr int HELPS_A_VISIT = 3, NO_MORE_HELP = 999;
   bool couldHandleKitchen() const { return handledKitchen < HELPS_A_VISIT; }
   void handleKitchen() { ++handledKitchen; }
@@ -573,22 +592,23 @@ struct UserBean : Record {
   bool staffCouldBeBorrow(int64_t uid) const;
   Ref<Mail> getBorrowMail(int64_t uid) const;
 
-  // ---- part-time work (user_bean_help.cpp): "requests" of his girls elsewhere, "beans" of others at his counters
+  // ---- part-time work (user_bean_help.cpp). "Requests": this player's girls work for others. "Beans": others' girls
+  // work at this player's counters.
   void setWorkRequestBeans(const List<Ref<PomWork>>& works) { workRequests = works; }
   List<Ref<PomWork>> getWorkRequests() const { return workRequests; }
   void addWorkRequestBean(const Ref<PomWork>& work) { workRequests.add(work); }
   void removeWorkRequestBean(const Ref<PomWork>& work) { workRequests.remove(work); }
-  Ref<PomWork> getWorkBeansByStaffUid(int64_t staffuid) const;  // among the requests
+  Ref<PomWork> getWorkBeansByStaffUid(int64_t staffuid) const;  // searches the requests
   void setRequestWorkStaffStatus(const List<Ref<Mail>>& mails);
   bool couldRequestWork() const { return false; }
   void setWorkBeans(const List<Ref<PomWork>>& works) { workBeans = works; }
   List<Ref<PomWork>> getWorkBeans() const { return workBeans; }
   void addWorkBean(const Ref<PomWork>& work) { workBeans.add(work); }
   void removeWorkBean(const Ref<PomWork>& work) { workBeans.remove(work); }
-  void removeWorkBean(int furniture_y);  // only one that was agreed to
+  void removeWorkBean(int furniture_y);  // only removes work that was agreed to
   Ref<PomWork> getPomWorkbyPlaceY(int furniture_y) const;
 
-  // ---- what he owns
+  // ---- what the player owns
   Ref<GameData> gameData;
   FurnitureSetList kitchens, containers, tables, chairs, vendings, shelfs, floors, walls, wallDecos, decos, monthcards,
       functions, secondfloor, rails, f_Carpet, f_out_wall;
@@ -596,7 +616,7 @@ struct UserBean : Record {
   CostumeSetList cloth, headwear, facewear;
   StaffList staffList, borrowedStaffList;
   List<Ref<StaffStoryLockBean>> staffstoryList;
-  DishList dishesList;  // in the order of the menu; the next five hold the same dishes, one kind each
+  DishList dishesList;  // in the order of the menu; the next five lists have the same dishes, by kind
   DishList dishesListJapan, dishesListEuro, dishesListDessert, dishesListDrink, spListDrink;
   Array<Ref<Avatar>> avatarList = Array<Ref<Avatar>>(9);
   Ref<Texture> signBoard;
@@ -606,51 +626,51 @@ struct UserBean : Record {
   Ref<UserInfoBean> developer;
   ProfileList follow, fans, recommandUsers, nearbyUsers, searchUsers, inviteUsers, blockedUsers, monthcardUsers,
       wishtreeUsers, fishboxUsers, visitor;
-  ProfileList totalUsers;  // the profiles of all whom a list, a screen or a chat still holds
-  ProfileList newFans;     // not shown yet
-  List<int> newFansIds;    // whose profiles are still to come
+  ProfileList totalUsers;  // profiles of all players to which a list, a screen or a chat still refers
+  ProfileList newFans;     // not shown to the player yet
+  List<int> newFansIds;    // ids of new fans whose profiles haven't arrived yet
   List<int> blockList;
-  List<int> visit;                                         // who came, the newest first
-  Array<Ref<Avatar>> visitAvatar = Array<Ref<Avatar>>(8);  // of the first of them
+  List<int> visit;                                         // ids of visitors, the newest first
+  Array<Ref<Avatar>> visitAvatar = Array<Ref<Avatar>>(8);  // pictures of the newest visitors
   List<Ref<PomContestRank>> matchUsers;
   List<Ref<PomInvite>> pomInvites;
-  Array<int> myRank = Array<int>(12);  // his place in each ranking
+  Array<int> myRank = Array<int>(12);  // the player's place in each ranking
 
-  // ---- between them and him
+  // ---- mail, comments and help
   MailList systemMails, borrowAndRequestMails, userMails;
   Ref<UserMessageBean> messageBean;
   int danMuStyle = 0, danMuColor = 0;
-  Ref<HandleActionSet> actions;           // help that he gave
-  Ref<HandleActionSet> beHandleActions;   // and got
-  List<Ref<HandleAction>> tempActions;    // that the server hasn't heard of yet
-  int gpUnderWay = 0, feverUnderWay = 0;  // reported, and not in the server's totals yet
+  Ref<HandleActionSet> actions;           // help that the player gave
+  Ref<HandleActionSet> beHandleActions;   // help that the player got
+  List<Ref<HandleAction>> tempActions;    // help that isn't reported to the server yet
+  int gpUnderWay = 0, feverUnderWay = 0;  // points that were reported, but aren't in the server's totals yet
   List<Ref<PomWork>> workBeans, workRequests;
   List<Ref<PomAdjustHelp>> adjustHelpList;
   List<Ref<TakeoutOrderRequestBean>> requests;
 
-  // ---- of a visited player
+  // ---- only for a visited player
   bool isonline = false;
-  bool isBlocked = false;  // he has blocked the own player
-  bool isFan = false;      // of the own player
+  bool isBlocked = false;  // has blocked the player of this device
+  bool isFan = false;      // is a fan of this device's player
   int handledKitchen = 0, helpedStaff = 0;
   static constexpr auto fuckedStaff = &UserBean::helpedStaff;  // for scripts
   bool canReapMonthCard = false;
-  bool canUseMonthCard = true;  // until it was used during this visit
-  bool geleflag = false;        // "reaped": the own player has done so today
+  bool canUseMonthCard = true;  // false once it was used during this visit
+  bool geleflag = false;        // gele ("reaped"): this device's player has done so today
   int64_t monthCardOverTime = 0, nextReapMonthCardTimeTree = 0, nextReapMonthCardTimeUser = 0;
-  int64_t nextReapMonthCardTime = 0;  // the one of these two that applies
-  int reapmonthcardtimekind = 0;      // and which it is
+  int64_t nextReapMonthCardTime = 0;  // the one of these two times that applies
+  int reapmonthcardtimekind = 0;      // which of the two it is
 
-  // ---- from the login
+  // ---- from the login reply
   static Ref<ServerSettingBean> settings;
   List<Ref<QQGroupBean>> groups;
   List<Ref<ActivityPromoteBean>> promote;
-  Array<bool> loginRewarded = Array<bool>(31);                   // by day of the month
-  int offlineTotalSellDishSum = 0, offlineTotalEarnedMoney = 0;  // while he was away; 0 once shown
+  Array<bool> loginRewarded = Array<bool>(31);                   // index: day of the month - 1
+  int offlineTotalSellDishSum = 0, offlineTotalEarnedMoney = 0;  // while the player was away; 0 once shown
   int64_t offlineTotleTime = 0;
-  List<int> settingFuncs;  // came with the login; for scripts
+  List<int> settingFuncs;  // from the login reply; for scripts
 
-  // ---- rewards that wait to be claimed, for the red dots; every report counts them anew
+  // ---- rewards that can be claimed, for the red dots. Each report counts them anew.
   static inline int achieveFinishFlag = 0, mainTaskFinishCount = 0, deilyTaskFinishCount = 0, staffTaskFinishCount = 0,
                     branchTaskFinishCount = 0, customerFinishCount = 0, contractFinishCount = 0;
 
@@ -658,13 +678,13 @@ struct UserBean : Record {
   UserData& data() const;
   GameDataStorageBlock& storage() const;
   bool isOwn() const { return own().get() == this; }
-  const UserBean& ownPlayer() const { return own() ? *own() : *this; }  // there is only this one before the login
+  const UserBean& ownPlayer() const { return own() ? *own() : *this; }  // this player if nobody has logged in yet
   Ref<StaffBean> listStaff(const Ref<UserStaff>& staff);
   void listCostume(const Ref<StorageCostume>& costume);
   void sortCostumeSets();
   void reportCostumes();
   void listFurniture(const Ref<StorageFurniture>& piece);
-  int sortFurnitureSets();  // and counts them
+  int sortFurnitureSets();  // returns the number of designs
   void reportCoins();
   void reportPayment(int crystals);
   void afterLevelUp(int from, int levels);

@@ -27,7 +27,7 @@ static bool earnsContestBonus(const PomTaskContest& task, const GameData& data, 
          (task.type == Statics::TYPE_FACEWEAR && girl->facewearId == task.typeId);
 }
 
-// The share that the right vehicle, the right girls or what they wear add to the score.
+// Returns the bonus to the score, as a fraction, for the right vehicle, girls or clothes.
 static float contestBonus(const PomTaskContest& task, const GameData& data, const List<int>& byStaffIds, int vehicle) {
   if (task.type == Statics::TYPE_VEHICLE) return vehicle == task.typeId ? task.effect : 0;
   float share = 0;

@@ -1,4 +1,4 @@
-// What game and server must reckon alike about activities, the contest and the rankings.
+// Rules for activities, the contest and the rankings that game and server share.
 #pragma once
 #include "defs/rows/activities.h"
 #include "model/beans/deeds/activity.h"
@@ -17,7 +17,8 @@ inline constexpr double noDiscount = -100;
 // The factor that the first running activity puts on a theme's prices, or `noDiscount`.
 double themeDiscount(const List<Ref<PomActive>>& activities, int themeId, int64_t now);
 
-// It starts over each time it is done. The right girls, what they wear, or the right vehicle add to its points.
+// Adds progress to a contest task. Each time the task is completed, it scores and starts again. The right girls,
+// clothes or vehicle give extra score.
 void advanceContestTask(PomTaskContest& task, int amount, const GameData& data, const List<int>& byStaffIds,
                         int vehicle);
 

@@ -1,11 +1,11 @@
-// Cooked dishes that leave a player's stock, whether they stand in the cabinets or in the store.
+// Removes cooked dishes from a player's stock.
 #pragma once
 
 namespace game {
 
 struct GameDataStorageBlock;
 
-// From the cabinets first. Of those in the store the shining ones go last, unless `isFirstUseSkin`.
+// Takes dishes from the cabinets first, then from the store. There, shining ones go last unless `isFirstUseSkin`.
 void takeDish(GameDataStorageBlock& storage, int dishId, int sum, bool isFirstUseSkin = false);
 
 }  // namespace game

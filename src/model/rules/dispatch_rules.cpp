@@ -27,7 +27,7 @@ int TakeOutRules::priceOfOne(int type, int id) {
   return type == Statics::TYPE_DISH_MATERIAL ? M_MainIngreDef::datas[id]->Price : MenuDef::datas[id]->Price[0];
 }
 
-// What scores in the contest is priced by its score.
+// Returns the crystals that replace missing goods. Dishes that score in the contest are priced by their score.
 int TakeOutRules::crystalsToFill(const GameData& data, int type, int id, int sum) {
   constexpr float pointsACrystal = 5;
   if (const int score = data.contestContainDish(id); score != -1)
@@ -56,7 +56,7 @@ int ExploreRules::charmForSlot(const ExploreBean& area, int slot) {
 float ExploreRules::expOfCharm(int charm) { return std::pow(float(charm), 5 / 7.0f); }
 float ExploreRules::bonusOfCharm(int charm) { return float(charm) / 600; }
 
-// Coins grow in number, all else in likelihood.
+// Level and team raise the number of coins, and the chance of anything else.
 static double exploreYield(const RewardBean& reward, int level, float bonus) {
   const float team = bonus + 1, zone = float(level) / 50 + 1;
   if (reward.type == Statics::TYPE_COINS) return zone * (team * float(reward.finalSum));

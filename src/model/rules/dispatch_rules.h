@@ -1,4 +1,4 @@
-// Take-out and exploration: what the game foretells and the server then decides, by the same rules.
+// Rules for take-out and exploration. The game uses them to show results in advance, the server to decide them.
 #pragma once
 #include "defs/reward_bean.h"
 
@@ -11,15 +11,16 @@ namespace TakeOutRules {
 
 inline constexpr int hardestOrder = 5;
 
-int64_t deliveryTime(float cutTime);     // ms; a vehicle saves that share of it
-int withBonus(int amount, float share);  // of coins or experience, from a vehicle
-int priceOfOne(int type, int id);        // coins that a portion or an ingredient is worth
+int64_t deliveryTime(float cutTime);     // in ms; `cutTime` is the share that a vehicle saves
+int withBonus(int amount, float share);  // coins or experience with a vehicle's bonus
+int priceOfOne(int type, int id);        // coins that one portion or ingredient is worth
 int crystalsToFill(const GameData& data, int type, int id, int sum);
-int getNewVechileId();  // the own player's newest, for his open orders; the table's first if he has none
+// The player's newest vehicle, which open orders use; 0, the table's first, if there is none.
+int getNewVechileId();
 
 }  // namespace TakeOutRules
 
-// Levels of areas are those that the player sees, from 1.
+// Levels of areas count from 1, as the player sees them.
 namespace ExploreRules {
 
 inline constexpr int ownSlots = 2, borrowedSlot = 2, slots = 3;
@@ -33,7 +34,7 @@ int charmForSlot(const ExploreBean& area, int slot);
 float expOfCharm(int charm);
 float bonusOfCharm(int charm);
 
-// ---- what a team with that bonus finds
+// ---- what a team finds. `bonus` is the sum over its girls.
 int countOf(const RewardBean& reward, int level, float bonus);
 float chanceOf(const RewardBean& reward, int level, float bonus);
 

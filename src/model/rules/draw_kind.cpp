@@ -16,7 +16,7 @@ void DrawKind::advanceGuarantee(GameData& data) const {
   data.crystalsGuaranteeCount[type] = drawn >= kDrawsToGuarantee ? 1 : drawn + 1;
 }
 
-// In this order nothing overflows while the tutorial keeps the last free draw at the end of time.
+// Subtract first: during the tutorial the time of the last draw is INT64_MAX, to which nothing can be added.
 int64_t DrawKind::untilFreeCrystalDraw(const GameData& data, int64_t now) {
   return data.lastFreeCrystalsRollTime - now + PellixStatic::roll_crystallFreeTime;
 }

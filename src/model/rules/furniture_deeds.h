@@ -1,4 +1,4 @@
-// What goals and the restaurant's books hear of furniture, in the game and on the server alike.
+// Which actions with furniture count for goals and statistics, in the game and on the server alike.
 #pragma once
 #include "defs/rules/furniture_traits.h"
 #include "model/beans/belongings/storage_furniture.h"
@@ -9,13 +9,13 @@ namespace game::FurnitureDeeds {
 
 inline int ofBuying(int type) { return traitsOf(type) ? traitsOf(type)->bought : Monitor::nothing; }
 
-// Of a piece that stands somewhere else now. Whoever takes one away has put up nothing.
+// Returns the goal that counts putting up or moving a piece. Taking it to the warehouse counts for none.
 inline int ofArranging(const StorageFurniture& piece) {
   const bool isPutUp = piece.useType != StorageFurniture::NOT_IN_USE;
   return isPutUp && traitsOf(piece.type) ? traitsOf(piece.type)->arranged : Monitor::nothing;
 }
 
-// How many of a type stand on a floor.
+// A goal that counts the pieces of a type on a floor.
 struct Total {
   int monitor, type;
   byte floor = StorageFurniture::USE_IN_CAFE;

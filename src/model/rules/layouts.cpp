@@ -47,7 +47,7 @@ Ref<PomBlueprint> of(const GameData& data, bool upstairs) {
   return layout;
 }
 
-// ---- a layout is another player's word
+// ---- reading a layout. It comes from another player, so anything in it can be wrong.
 
 bool isUpstairs(const PomBlueprint& layout) { return layout.type != PomBlueprint::BLUEPRINT_TYPE_CAFE; }
 

@@ -1,4 +1,4 @@
-// The house in a blueprint: which pieces a layout holds, where they may lie, and how its picture is framed.
+// Room layouts ("blueprints"): which pieces they contain, where these may stand, and how the picture is framed.
 #pragma once
 #include "engine/scene/values.h"
 #include "model/beans/belongings/blueprint.h"
@@ -8,17 +8,18 @@ namespace game {
 
 namespace Layouts {
 
-inline constexpr int pageSize = 6;  // of the public lists
+inline constexpr int pageSize = 6;  // layouts on a page of the public lists
 enum Order { byRating, byTime };
 
 // ---- from a player's record
 
-bool isShareable(int type, int id);                              // counters, trees and prizes are their owner's alone
-Ref<PomBlueprint> blankOf(const GameData& data, bool upstairs);  // author, floor and size
+bool isShareable(int type, int id);  // false for counters, trees and prizes, which can't be copied
+// A layout with author, floor and size, but without furniture.
+Ref<PomBlueprint> blankOf(const GameData& data, bool upstairs);
 Ref<PomSimpleFurniture> lineOf(const StorageFurniture& piece);
-Ref<PomBlueprint> of(const GameData& data, bool upstairs);  // the front of the house goes with the upper floor
+Ref<PomBlueprint> of(const GameData& data, bool upstairs);  // the upper floor's layout includes the front of the house
 
-// ---- a layout is another player's word
+// ---- reading a layout. It comes from another player, so anything in it can be wrong.
 
 bool isUpstairs(const PomBlueprint& layout);
 byte floorOf(const PomBlueprint& layout);
@@ -29,11 +30,11 @@ bool hasPlaceFor(const PomBlueprint& layout, const PomSimpleFurniture& line);
 // ---- the picture
 
 inline constexpr int pictureWidth = 680, pictureHeight = 450;
-inline constexpr float viewHeight = 900;  // units that it shows
+inline constexpr float viewHeight = 900;  // height that the picture shows, in units of the map
 
 struct Framing {
-  int cellX, cellY;  // the middle of the picture lies beside this cell,
-  Vec2 shift;        // by so many of the map's pixels
+  int cellX, cellY;  // the cell nearest to the middle of the picture
+  Vec2 shift;        // from that cell to the middle of the picture, in pixels of the map
   float scale;
 };
 Framing framingOf(const RoomPlan& plan, bool upstairs);

@@ -20,7 +20,7 @@ static void renewTreesAndBox(GameDataBlock& block) {
   block.catBox->dailyCount = block.catBox->dailySum = 0;
 }
 
-// Whoever has asked all her questions begins anew.
+// If a girl or guest has asked all her questions, she can ask them again.
 template <class Row>
 static void renewQuestions(List<int>& answered, const Rows<Row>& questions, int Row::*asker) {
   std::map<int, std::vector<int>> ofEach;
@@ -50,7 +50,8 @@ static void renewDay(GameData& data) {
   data.monthcardCrystalsPicked = data.monthcardGashaponPicked = false;
   data.dailyActive = 0;
   data.dailyRewardGetted = Array<bool>(5);
-  for (const auto& offer : data.taskBlock->staffTaskPool) offer->isShow = false;  // whom he didn't hear out asks again
+  // Commissions that the player hasn't accepted can be offered again.
+  for (const auto& offer : data.taskBlock->staffTaskPool) offer->isShow = false;
   renewTreesAndBox(*data.baseBlock);
   renewQuestions(data.baseBlock->overStaffQuestionIdList, Staff_QuestionDef::datas, &Staff_QuestionBean::StaffID);
   renewQuestions(data.baseBlock->overCustomerQuestionIdList, Customer_QuestionDef::datas,

@@ -1,4 +1,4 @@
-// Prices and yields that look at more than tables: at the player, his jobs, the girls he sends out.
+// Prices and yields that depend on more than the tables: on the player, running jobs, or the girls who are sent out.
 #pragma once
 #include "defs/numbers/pellix_static.h"
 #include "defs/numbers/statics.h"
@@ -14,7 +14,7 @@ struct StorageDish;
 struct UserStaff;
 
 namespace NetSender {
-inline int64_t entrustTime = 0;  // of the last offer of a commission, or of the login
+inline int64_t entrustTime = 0;  // when the last commission was offered, or the player logged in
 }
 
 namespace FormulaHandle {
@@ -26,17 +26,18 @@ int getImmediatelySellStorageDishesCost(const Ref<StorageDish>& dish);  // cryst
 int getShelf_TotleLenght();                                             // for scripts
 
 // ---- the market
-float getShowShui(int sellPlayerId);  // shui: the tax that the own player pays as a buyer
+float getShowShui(int sellPlayerId);  // shui: the tax that this device's player pays as a buyer
 int getMarketBuyPrice(int sellPlayerId, int basePrice, int num);
-int getUnlockPositionPrice();  // crystals for one more place at the stall
+int getUnlockPositionPrice();  // crystals for one more slot of the stall
 
-// ---- exploration; places of a team may be empty
+// ---- exploration. Slots of a team may be null.
 int get_ExploreAddExp(const List<Ref<UserStaff>>& staffs);
 float get_ExploreStaffCharmAdd(const Array<Ref<StaffBean>>& staffs);
 int get_ExploreRewardCount(const Ref<RewardBean>& bean, int zoneLv, const Array<Ref<StaffBean>>& staffs);
 float get_ExploreStaffTotlePrecent(const Ref<RewardBean>& bean, int zoneLv, const Array<Ref<StaffBean>>& staffs);
 
-// Whether a girl may offer a commission now. A yes counts as an offer: the next comes five minutes later.
+// Returns whether a girl may offer a commission now. If so, this counts as an offer, and the next one is possible five
+// minutes later.
 bool isCouldEntrust();
 
 }  // namespace FormulaHandle

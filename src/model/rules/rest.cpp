@@ -7,7 +7,8 @@
 
 namespace game::Rest {
 
-// A piece that these tables don't know isn't put up, and so doesn't count.
+// Returns the designs of all pieces of these types that stand upstairs. Pieces that the tables don't know aren't shown
+// there, so they don't count.
 static List<Ref<FurnitureDefBean>> designsUpstairs(const GameData& player, std::initializer_list<int> types) {
   List<Ref<FurnitureDefBean>> designs;
   for (const auto& piece : player.storageFurnitureList) {

@@ -1,4 +1,4 @@
-// How good a rest upstairs is, by the furniture that the girls' player has put up there.
+// How much girls recover when they rest upstairs. This depends on the furniture there.
 #pragma once
 
 namespace game {
@@ -7,12 +7,12 @@ struct GameData;
 
 namespace Rest {
 
-float coveredShare(const GameData& player);           // the cells that it covers, as a share of one floor
+float coveredShare(const GameData& player);           // cells covered by furniture, as a fraction of one floor
 float bonusADay(const GameData& player, int effect);  // `Furniture_EventDef::POWER_ADD` or `EXP_ADD`
 
-float ease(float coveredShare);  // the part that a girl gets of it all: beyond a half, furniture is in the way
+float ease(float coveredShare);  // factor for all recovery; it falls if furniture covers more than half of the floor
 
-// What a girl regains, with this ease.
+// What a girl regains in an hour. `ease` is the factor from the function `ease`.
 float energyAnHour(const GameData& player, float ease);
 float experienceAnHour(const GameData& player, float ease);
 inline float energyAnHour(const GameData& player) { return energyAnHour(player, ease(coveredShare(player))); }

@@ -7,7 +7,7 @@ namespace game {
 
 using Place = FurnitureTraits::Place;
 
-// The front corners, which never move.
+// Cells of the front corners. They stay the same when the house grows.
 static constexpr int kRestaurantRight = 25, kRestaurantFront = 25, kStaffRoomRight = 17, kStaffRoomFront = 33;
 
 CellArea PiecePlace::footprint() const {
@@ -63,7 +63,7 @@ CellArea RoomPlan::rightWall(byte floor) const {
   return {inside.left + door, inside.right, inside.back + 1, inside.back + 1};
 }
 
-// ---- what may lie where
+// ---- where a piece may stand
 
 static bool belongsOn(byte floor, const FurnitureTraits& traits) {
   if (floor == StorageFurniture::USE_IN_CAFE) return traits.floors & FurnitureTraits::below;
@@ -90,7 +90,7 @@ bool RoomPlan::hasPlaceFor(const PiecePlace& piece, byte floor) const {
   }
 }
 
-// ---- growing
+// ---- enlarging the house
 
 void RoomPlan::enlarge(GameData& data, bool alongX) {
   ++(alongX ? data.restaurantXTileSum : data.restaurantYTileSum);
@@ -98,7 +98,7 @@ void RoomPlan::enlarge(GameData& data, bool alongX) {
   for (const Ref<StorageFurniture>& piece : data.storageFurnitureList) moveWithWall(*piece, alongX);
 }
 
-// As `JiaJu::kuojian` moves the pieces themselves.
+// The same rules as in `JiaJu::kuojian`, which moves the pieces of the restaurant scene.
 bool RoomPlan::movesWithWall(const StorageFurniture& piece) {
   if (piece.useType == StorageFurniture::NOT_IN_USE) return false;
   const FurnitureTraits* traits = traitsOf(piece.type);

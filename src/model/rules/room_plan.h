@@ -1,12 +1,12 @@
-// The two floors of a restaurant as its owner's record describes them: where a piece may lie, and where it goes when
-// the house grows. For those who have no scene to ask.
+// The two floors of a restaurant, calculated from its owner's record: where a piece may stand, and where it moves when
+// the house grows. For code that has no restaurant scene, such as the server.
 #pragma once
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/player/game_data.h"
 
 namespace game {
 
-// Cells, all four borders included. x grows to the lower right of the screen, y to the upper right.
+// An area of cells, including its borders. x grows to the lower right of the screen, y to the upper right.
 struct CellArea {
   int left, right, front, back;
 
@@ -23,16 +23,16 @@ struct PiecePlace {
   }
   CellArea footprint() const;
 
-  // Pieces of one stratum keep off each other's cells.
+  // The cells that the piece occupies. Two pieces of the same stratum can't share a cell.
   using Claim = std::tuple<int, int, int, int>;  // floor, stratum, x, y
   std::vector<Claim> claims(byte floor) const;
 };
 
-// A floor is a record's `useType`.
+// `floor` is a `useType` of `StorageFurniture`.
 class RoomPlan {
  public:
   static constexpr int balconyWidth = 4, doorWidth = 2;
-  static constexpr int onLeftWall = 1, onRightWall = 2;  // facings
+  static constexpr int onLeftWall = 1, onRightWall = 2;  // directions of pieces on the walls
   static constexpr int columnOfCounters = 3;
   static constexpr int rowOfCounter(int number) { return 24 + 2 * number; }
   static constexpr CellArea counters(int number) {
@@ -50,9 +50,10 @@ class RoomPlan {
   CellArea leftWall(byte floor) const;
   CellArea rightWall(byte floor) const;  // upstairs it begins after the door
 
-  bool hasPlaceFor(const PiecePlace& piece, byte floor) const;  // whatever else stands there
+  // Whether the piece may stand there, ignoring other pieces.
+  bool hasPlaceFor(const PiecePlace& piece, byte floor) const;
 
-  static void enlarge(GameData& data, bool alongX);  // by a row, which stays without tiles and walls
+  static void enlarge(GameData& data, bool alongX);  // adds a row of cells, without tiles and wallpaper
   static bool movesWithWall(const StorageFurniture& piece);
   static void moveWithWall(StorageFurniture& piece, bool alongX);
 

@@ -28,7 +28,7 @@ int portionsBySkill(const CookingSequence& batch, const Ref<UserStaff>& cook) {
   return batch.adjustTimes * toInt(skillValue(cook, WorkSkill::addsPortionsByHeat, 0));
 }
 
-// Of the star at which it was begun: the dish may have gained others since.
+// Uses the star that the dish had when the batch began. It can be higher by now.
 int portionsOf(const Ref<CookingSequence>& batch, const Ref<UserStaff>& cook) {
   const int portions = FormulaHandle::takeMenu_caleFinalMenuCount(batch, batch->adjustTimes, batch->dishId, batch->star,
                                                                   batch->cook, batch->speed);
@@ -39,9 +39,9 @@ int portionsForPoint(int dishId, int star, const Ref<UserStaff>& cook) {
   return MenuDef::datas[dishId]->StarNumber[star - 1] - toInt(skillValue(cook, WorkSkill::fasterDishExp, 0));
 }
 
-// ---- when she leaves
+// ---- when a cook leaves
 
-// She may have left others behind on other stoves, which are done.
+// Returns the cook's running job, or null. Finished ones can still be on other stoves.
 template <class Job>
 static Ref<Job> jobOf(int64_t cookUid, const List<Ref<Job>>& jobs, int64_t now) {
   return firstRow(

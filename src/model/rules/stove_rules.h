@@ -8,21 +8,24 @@ struct CookingSequence;
 struct GameData;
 struct UserStaff;
 
-// The one that is wished for if no other cook has it, else any; -1 if there is none. Cats keep no stove.
+// Returns the uid of the stove `wished` if no other cook has it, else of any free stove; -1 if there is none. Stoves of
+// girls who are cats now count as free.
 int64_t freeStoveFor(const GameData& data, int64_t cookUid, int64_t wished);
 
-// ---- what a batch yields. Its cook's skills count wherever she is by now, but for one who has left the restaurant.
-int portionsBySkill(const CookingSequence& batch, const Ref<UserStaff>& cook);  // for each time that the heat was set
-int portionsOf(const Ref<CookingSequence>& batch, const Ref<UserStaff>& cook);  // all together
-int portionsForPoint(int dishId, int star, const Ref<UserStaff>& cook);         // of experience for the dish
+// ---- what a batch yields. The cook's skills count even if she does other work by now. `cook` is null if the player no
+// longer has her.
+int portionsBySkill(const CookingSequence& batch, const Ref<UserStaff>& cook);  // portions added by setting the heat
+int portionsOf(const Ref<CookingSequence>& batch, const Ref<UserStaff>& cook);  // all portions of the batch
+// Portions that give the dish one point of experience.
+int portionsForPoint(int dishId, int star, const Ref<UserStaff>& cook);
 
-// ---- when she leaves
+// ---- when a cook leaves
 enum class OnTheFire { nothing, batch, research };
 
-// What would be thrown away if she left her stove at that time.
+// Returns what is lost if the cook leaves her stove at that time.
 OnTheFire losesWithout(const GameData& data, int64_t cookUid, int64_t now);
 
-// What is done by then waits on the stove to be collected.
+// Removes the cook's unfinished job. A finished one stays on the stove until it is collected.
 void takeOffTheFire(GameData& data, int64_t cookUid, int64_t now);
 
 }  // namespace game

@@ -1,4 +1,4 @@
-// What a visitor may do and give, for his screens and for the server.
+// Rules for visits that game and server share: helping and giving.
 #pragma once
 #include <vector>
 
@@ -12,16 +12,16 @@ struct RewardBean;
 namespace VisitRules {
 
 // ---- helping
-inline constexpr int kLuckyHelp = 10;   // hearts for it, in place of one
-int helpsADay(const GameData& helper);  // with girls, and as many at stoves
+inline constexpr int kLuckyHelp = 10;   // friendship points for a lucky help, instead of one
+int helpsADay(const GameData& helper);  // how often a player can help with girls in a day, and as often at stoves
 
-// ---- how much closer two players grow
+// ---- points of intimacy that two players gain
 inline constexpr int kIntimacyOfVisit = 5, kIntimacyOfLike = 2, kIntimacyOfFlower = 5;
 
 // ---- gift packs
-inline constexpr int kLongestGreeting = 40;        // letters
-const std::vector<std::vector<int>>& giftTypes();  // clothes, the restaurant, the staff room, decoration
-bool isGift(int type, int id);                     // of those, what the shop sells for crystals just now
+inline constexpr int kLongestGreeting = 40;        // characters
+const std::vector<std::vector<int>>& giftTypes();  // item types: clothes, the restaurant, the staff room, decoration
+bool isGift(int type, int id);  // whether it is of these types and the shop sells it for crystals now
 int priceOfPack(const List<Ref<RewardBean>>& gifts);
 
 // ---- the set of red packets, which friends complete for each other

@@ -8,7 +8,7 @@ namespace game {
 
 struct BlueImgBean;
 
-// One piece of a layout.
+// One piece of furniture in a layout.
 struct PomSimpleFurniture : PomBaseBean {
   int type = 0;
   int id = 0;
@@ -32,7 +32,7 @@ struct PomSimpleFurniture : PomBaseBean {
 struct PomBlueprint : PomBaseBean {
   static constexpr int BLUEPRINT_TYPE_CAFE = 0;
   static constexpr int BLUEPRINT_TYPE_STAFFROOM = 1;
-  static constexpr int FROM_CAFE = 0;  // which list it's shown from
+  static constexpr int FROM_CAFE = 0;  // values of `from`: the list from which the layout is shown
   static constexpr int FROM_ROOM = 1;
   static constexpr int FROM_MYPRINT = 2;
   static constexpr int FROM_MYCOLLECT = 3;
@@ -54,7 +54,8 @@ struct PomBlueprint : PomBaseBean {
   std::string sign;          // free text
   List<Ref<PomSimpleFurniture>> furnitures;  // the pieces of the room, one element per placed piece
 
-  // The callback gets the `Texture`: at once, later, or never. The body lies with the cache of thumbnails.
+  // Loads the layout's thumbnail. The callback gets the `Texture` at once or later; it is never called if there is
+  // none. Defined beside the cache of thumbnails.
   Ref<BlueImgBean> getThumbTexture(std::function<void(const Ref<Record>& object)> callObj) const;
 
   int getId() const { return id; }

@@ -57,7 +57,7 @@ struct StorageItem : PomItem {
   void setNew(bool value) { isNew = value; }
 
  private:
-  bool isNew = false;  // not yet looked at
+  bool isNew = false;  // the player hasn't looked at it yet
 };
 
 // A cooking material.
@@ -73,13 +73,14 @@ struct StorageDish : PomItem {
   int64_t furnitureUid = -1;  // the counter or shelf that holds it; -1 for none
   float baseRate = 0;
   float cook = 0;
-  int shinningDishSum = 0;  // how many of the stack shine
+  int shinningDishSum = 0;  // how many dishes of the stack are shining ones
   float comboRate = 0;
   bool doubleDish = false;
   int star = 1;
 
   StorageDish() = default;
-  StorageDish(int dishId, int count, int64_t ownUid);  // one that nobody cooked: of middling make
+  // A stack that nobody cooked, e.g. from a reward: it gets average values.
+  StorageDish(int dishId, int count, int64_t ownUid);
   StorageDish(int id, int64_t uid, int64_t furnitureUid, int count, float baseRate, float cook, int shinningDishSum,
               float comboRate, bool doubleDish);
 
@@ -104,7 +105,7 @@ struct StorageCostume : PomItem {
 
 // Something for a girl's room.
 struct StorageStaffRoomItem : PomItem {
-  int64_t staffUid = -1;  // as for clothes
+  int64_t staffUid = -1;  // the girl in whose room it is; -1 for none
   int ownerStaffId = -1;
 
   StorageStaffRoomItem() = default;
@@ -124,7 +125,7 @@ struct PomStorageCategoryDishBean : PomBaseBean {
   int max = 0;  // how many fit in
 
   int getSum() const;
-  List<Ref<StorageDish>> getItems();  // never the null list
+  List<Ref<StorageDish>> getItems();  // creates the list if it is null
 
   void setItems(const List<Ref<StorageDish>>& value) { items = value; }
   int getFoodType() const { return foodType; }
@@ -152,12 +153,12 @@ struct PomStorageCategoryMaterialBean : PomBaseBean {
   List<Ref<StorageMaterial>> materials;
 
   int getSum() const;
-  List<Ref<StorageMaterial>> getMaterials();  // never the null list
+  List<Ref<StorageMaterial>> getMaterials();  // creates the list if it is null
 
   void setMaterials(const List<Ref<StorageMaterial>>& value) { materials = value; }
 };
 
-// Stacks of any one class, with their limit.
+// Stacks of class `Item`, with their limit.
 template <class Item>
 struct PomStorageCategoryBean : PomBaseBean {
   List<Ref<Item>> items;
@@ -171,7 +172,7 @@ struct PomStorageCategoryBean : PomBaseBean {
 
 // What something costs or did cost.
 struct PomPrice : PomBaseBean {
-  int currencyType = 0;  // the type of an item: 1 coins, 2 crystals
+  int currencyType = 0;  // item type: 1 = coins, 2 = crystals
   int price = 0;
 
   int getCurrencyType() const { return currencyType; }

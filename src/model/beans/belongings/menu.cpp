@@ -27,7 +27,7 @@ static int gainAfter(const Array<int>& byStar, int star) {
 
 static int64_t cookingMM(float minutes) { return toInt<int64_t>(minutes * float(kMinute)); }
 
-// ---- getting it
+// ---- unlocking the dish
 
 int Menu::getDishUnlockType() const { return menuRow(id).UnlockType; }
 int Menu::getDishUnlockLv() const { return menuRow(id).UnlockId; }
@@ -46,7 +46,7 @@ void Menu::unlock() {
   unlocked = true;
 }
 
-// ---- cooking it
+// ---- cooking the dish
 
 int64_t Menu::getCookTimeMM() const { return cookingMM(orFirst(menuRow(id).Time, star)); }
 int64_t Menu::getDishCookTimeMM() const { return cookingMM(orLast(menuRow(id).Time, star)); }
@@ -93,7 +93,7 @@ void Menu::addStar(int add) {
   exp = 0;
 }
 
-// ---- of any dish
+// ---- for any dish by its id
 
 int64_t Menu::getDishCookTimeMM(int id, int star) { return cookingMM(orLast(menuRow(id).Time, star, kFirstStars)); }
 int Menu::getDishApCost(int id, int star) { return orLast(menuRow(id).APCost, star, kFirstStars); }

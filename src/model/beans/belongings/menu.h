@@ -1,4 +1,4 @@
-// What the player knows of one dish, and with it the dish's numbers at its star.
+// How far the player has got with one dish, and what the dish costs and yields at its star.
 #pragma once
 #include "wire/pom_base_bean.h"
 
@@ -8,36 +8,37 @@ struct Menu : PomBaseBean {
   static constexpr int MAX_STAR = 10;
 
   int id = 0;                   // row in the table of dishes
-  int star = 0;                 // 0 until it's unlocked
-  int exp = 0;                  // gathered at this star
-  bool upgradeSuccess = false;  // of the last `addStar`
-  bool unlocked = false;        // it may be cooked
+  int star = 0;                 // 0 while the dish is locked
+  int exp = 0;                  // experience gained at this star
+  bool upgradeSuccess = false;  // whether the last `addStar` added any
+  bool unlocked = false;        // whether the player may cook it
 
   Menu() = default;
   Menu(int id, int star, int exp) : id(id), star(star), exp(exp) {}
 
-  // ---- getting it
+  // ---- unlocking the dish
   int getDishUnlockType() const;
   int getDishUnlockLv() const;  // for scripts
   static bool isDishUnlockLv(int id, int level);
-  bool isUnlocked(int level);  // a dish that the level has reached is unlocked by asking
+  bool isUnlocked(int level);  // also unlocks the dish if `level` is high enough
   void unlock();
   bool isStudied() const { return true; }
 
-  // ---- cooking it. Without a star it gives what the first star gives and costs what the last one costs.
+  // ---- cooking the dish. Without a star it yields as much as with the first one, and costs as much as with the last
+  // one.
   int getStar() const { return star; }
   int getStarIndex() const { return star - 1; }
-  int64_t getCookTimeMM() const;      // but this one goes by the first
+  int64_t getCookTimeMM() const;      // without a star: the time for the first one
   int64_t getDishCookTimeMM() const;  // for scripts
-  int getDishApCost() const;          // "AP": the cook's energy
-  int getTakeNeedCook() const;        // how well she must cook
-  int getTakeNeedCookFM() const;      // "FM": in the family's kitchen
+  int getDishApCost() const;          // energy ("AP") that it costs the cook
+  int getTakeNeedCook() const;        // cooking value that the cook needs
+  int getTakeNeedCookFM() const;      // the same in the family's kitchen ("FM")
   int getDishSum() const;             // portions
   int getDishFmSum() const;
-  int getDishExp() const;  // for the player
+  int getDishExp() const;  // experience for the player
   int getDishPrice() const;
 
-  // ---- the next star
+  // ---- researching the next star
   int getExpLimit() const;
   int getDishStarExp() const { return getExpLimit(); }  // for scripts
   bool isExpFull() const { return exp >= getExpLimit(); }
@@ -45,14 +46,14 @@ struct Menu : PomBaseBean {
   int getStudyNeedCook() const;
   int getResearchApCost() const;
   int64_t getResearchTimeMM() const;
-  int64_t getDishUpgradeTimeMM() const;                    // for scripts; what the present one took
-  int getUpgradeNeedSum(int, int) const { return 99999; }  // no heap of ingredients buys a star
-  int getUpdateIncarseExp() const;                         // what the next one adds
+  int64_t getDishUpgradeTimeMM() const;  // for scripts; how long the research of the present star took
+  int getUpgradeNeedSum(int, int) const { return 99999; }  // stars can't be bought with ingredients
+  int getUpdateIncarseExp() const;                         // what the next star adds
   int getUpdateIncarseCount() const;
-  int getUpdateIncarseTemple() const;  // times that the heat can be set
+  int getUpdateIncarseTemple() const;  // what the next star adds to the times that the heat can be set
   void addStar(int add);
 
-  // ---- of any dish; these know only the first five stars
+  // ---- for any dish by its id. These functions know only the first five stars.
   static int64_t getDishCookTimeMM(int id, int star);  // for scripts
   static int getDishApCost(int id, int star);
   static int getDishSum(int id, int star);

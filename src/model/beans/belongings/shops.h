@@ -8,7 +8,7 @@ namespace game {
 // A player's stall in the list of markets.
 struct PomMarket : PomBaseBean {
   int player_id = 0;                 // the stall owner's user id
-  int64_t updateTime = 0;            // for the game's own stall
+  int64_t updateTime = 0;            // of the game's own stall: when its goods change next
   std::string nickname;              // the owner's nickname
   int icon_id = 0;                   // id of the item shown as the stall's icon
   int icon_type = 0;                 // item type code of that item
@@ -104,7 +104,7 @@ struct PomMarketBuy : PomBaseBean {
   Ref<PomMarketBuy> setCreateTime(int64_t value) { return with(createTime, value); }
 
  private:
-  // Setters give the order back, so that they can be chained.
+  // Setters return the order, so that calls can be chained.
   template <class Value>
   Ref<PomMarketBuy> with(Value& field, const Value& value) {
     field = value;

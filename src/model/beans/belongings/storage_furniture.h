@@ -6,7 +6,7 @@ namespace game {
 
 struct StaffBean;
 
-// One piece. It has an encoding of its own: a restaurant holds hundreds.
+// One piece of furniture. It has a compact encoding of its own, because a restaurant holds hundreds of pieces.
 struct StorageFurniture : PomBaseBean {
   static constexpr byte NOT_IN_USE = 0;  // in the warehouse
   static constexpr byte USE_IN_CAFE = 1;
@@ -18,9 +18,9 @@ struct StorageFurniture : PomBaseBean {
   byte useType = NOT_IN_USE;
   byte tileX = 0;
   byte tileY = 0;
-  byte direct = 0;  // which way it faces
+  byte direct = 0;  // the direction that it faces
   byte status = 0;
-  Ref<StorageDish> dish = make<StorageDish>();  // what stands on it
+  Ref<StorageDish> dish = make<StorageDish>();  // the dishes on it
   Ref<PomMonthCard> monthCard = make<PomMonthCard>();
 
   StorageFurniture() = default;
@@ -30,11 +30,11 @@ struct StorageFurniture : PomBaseBean {
   void read(JavaReader& in) override;
   using PomBaseBean::read;
 
-  void setUseType(byte use);  // nothing stays on a piece that goes to the warehouse
+  void setUseType(byte use);  // `NOT_IN_USE` also removes the dishes on it
   void removeDish() { dish = make<StorageDish>(); }
-  Ref<StorageFurniture> copy() const;                     // without dish, card and status
-  bool sameAs(const Ref<StorageFurniture>& other) const;  // the same piece at the same place
-  void takePlaceOf(const StorageFurniture& other);        // floor, cell and facing
+  Ref<StorageFurniture> copy() const;                     // a copy without dishes, month card and status
+  bool sameAs(const Ref<StorageFurniture>& other) const;  // whether it is the same piece, standing at the same place
+  void takePlaceOf(const StorageFurniture& other);        // takes over floor, cell and direction of the other piece
   std::string getDescription() const;                     // for the log
   bool isNewed() const { return isNew; }
   void setNew(bool value) { isNew = value; }
@@ -50,7 +50,8 @@ struct StorageFurniture : PomBaseBean {
   void setMonthCard(const Ref<PomMonthCard>& value) { monthCard = value; }
 
  private:
-  // Begins the form that leaves out what a piece doesn't have.
+  // The first number of the newer encoding, which leaves out what a piece doesn't have. The older one begins with the
+  // id.
   static constexpr int CHECK_NEW_SERIALIZABLE_ID = int(0xE3CAAF45);
 
   void readPlace(JavaReader& in);
@@ -60,7 +61,7 @@ struct StorageFurniture : PomBaseBean {
   bool isBeingSold = false;  // the server hasn't answered the sale yet
 };
 
-// All pieces of one kind.
+// All pieces of one design that the player owns.
 struct StorageFurnitureSet : PomBaseBean {
   List<Ref<StorageFurniture>> furnitures;
   int id = 0;
@@ -81,10 +82,10 @@ struct StorageFurnitureSet : PomBaseBean {
   bool isNew = false;
 };
 
-// All copies of one design that girls wear or have in their rooms.
+// All copies that the player owns of one design of clothes, or of things for the girls' rooms.
 struct StorageWearSet : Record {
   int getId() const { return id; }
-  int getOrder() const { return order; }  // on the screen
+  int getOrder() const { return order; }  // position among the sets on the screen
   int getType() const { return type; }
 
  protected:
@@ -101,10 +102,11 @@ struct StorageCostumeSet : StorageWearSet {
 
   explicit StorageCostumeSet(const Ref<StorageCostume>& first);
   int getSum() const { return dresses.size(); }
-  int getSumByStaffid(int staffId) const;                      // made for her
-  int getAvailableSum() const;                                 // that nobody wears
-  int getAvailableSum(const Ref<StaffBean>& staff) const;      // made for her, and she doesn't wear it
-  int getAvailableSum2(const Ref<StaffBean>& staff) const;     // for scripts; made for her, and nobody wears it
+  int getSumByStaffid(int staffId) const;                  // how many are made for this girl
+  int getAvailableSum() const;                             // how many nobody wears
+  int getAvailableSum(const Ref<StaffBean>& staff) const;  // how many are made for this girl and not worn by her
+  // for scripts; how many are made for this girl and worn by nobody
+  int getAvailableSum2(const Ref<StaffBean>& staff) const;
   Ref<StorageCostume> getAvailableStorageCostumeBean() const;  // for scripts
   std::string tostring() const;                                // the design's name
 };
@@ -115,8 +117,8 @@ struct StorageStaffRoomItemSet : StorageWearSet {
   explicit StorageStaffRoomItemSet(const Ref<StorageStaffRoomItem>& first)
       : StorageWearSet(*first, 0), dresses{first} {}
   int getSum() const { return dresses.size(); }
-  int getSum(int ownerid) const;                                     // made for her
-  int getAvailableSum(int ownerid) const;                            // made for her, and in nobody's room
+  int getSum(int ownerid) const;           // how many are made for this girl
+  int getAvailableSum(int ownerid) const;  // how many are made for this girl and in nobody's room
   Ref<StorageStaffRoomItem> getAvailableStorageCostumeBean() const;  // for scripts
 };
 

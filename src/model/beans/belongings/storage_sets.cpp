@@ -1,4 +1,4 @@
-// Owned pieces, grouped by their design.
+// The player's belongings, grouped by their design.
 #include "defs/rows/costumes.h"
 #include "defs/rows/furniture.h"
 #include "model/beans/belongings/storage_furniture.h"

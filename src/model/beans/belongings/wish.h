@@ -39,7 +39,7 @@ struct PomWishTree : PomBaseBean {
   void setTreeItems(const List<Ref<PomWishTreeItem>>& value) { treeItems = value; }
 };
 
-// Who blessed it.
+// An entry of the tree's log: a friend blessed the tree or granted a wish.
 struct PomWishTreeLog : PomBaseBean {
   static constexpr int TYPE_WISH = 1;         // every wish gained `sum` points
   static constexpr int TYPE_USE_CRYSTAL = 2;  // a friend gave the wished item
@@ -47,7 +47,7 @@ struct PomWishTreeLog : PomBaseBean {
   int64_t createTime = 0;
   int id = -1;
   int userId = -1;
-  int activeUserId = -1;  // who did it
+  int activeUserId = -1;  // the friend
   int type = -1;
   int resId = -1;
   int sum = 0;
@@ -71,7 +71,7 @@ struct PomWishTreeLog : PomBaseBean {
 
 // A wish on the player's list.
 struct WishBean : PomBaseBean {
-  bool send = false;  // friends know of it
+  bool send = false;  // friends can see it
   Ref<RewardBean> item = make<RewardBean>();
 
   std::string getCode() const { return item->getCode() + (send ? "_1" : "_0"); }
@@ -106,10 +106,10 @@ struct PomCatBox : PomBaseBean {
   void setLastTime(int64_t value) { lastTime = value; }
 };
 
-// Who fed it.
+// An entry of the box's log: who fed the cats.
 struct PomCatBoxLog : PomBaseBean {
   static constexpr int LOG_TYPE_NORMAL = 0;
-  static constexpr int LOG_TYPE_AUTO_REFISH = 1;  // fed back by itself
+  static constexpr int LOG_TYPE_AUTO_REFISH = 1;  // fed automatically, in return for the same from that friend
 
   int64_t createTime = 0;
   int id = -1;

@@ -1,4 +1,4 @@
-// Activities for a time.
+// Activities: events with pages and rewards of their own that run for a limited time.
 #pragma once
 #include "model/beans/counters.h"
 #include "wire/pom_base_bean.h"
@@ -11,7 +11,7 @@ struct PomItem;
 struct PomTask;
 struct RewardBean;
 
-// What earns score in an activity.
+// An action that earns score in an activity.
 struct PomActiveMonitor : PomBaseBean {
   int monitorType = 0;
   int monitorItemId = 0;
@@ -56,7 +56,7 @@ struct PomActiveRank : PomBaseBean {
   std::string activeUid;  // the activity it belongs to
 };
 
-// One reward of an activity and what it takes.
+// One reward of an activity, and the conditions for claiming it.
 struct PomActiveReward : PomBaseBean {
   static constexpr int REWARD_TYPE_MONITOR = 1;  // for reaching goals
   static constexpr int REWARD_TYPE_COST_ITEM = 2;
@@ -80,16 +80,17 @@ struct PomActiveReward : PomBaseBean {
   int reward_type_cost_score = 0;      // score paid per claim (type 4)
 
   // ---- claiming; `activity` is the activity that the row belongs to
-  bool isInActiveTime() const;  // progress counts; a window that is set on one side only is never open for that
+  // Whether progress counts now. It never does if the claim window has a start but no end.
+  bool isInActiveTime() const;
   bool isHavaRemainTime() const { return reward_type_cost_times < 1 || residue_cost_times > 0; }
-  bool isReward() const;  // it's done: claimed, or no claims are left
+  bool isReward() const;  // whether nothing is left to claim
   bool isCouldGetReward(const Ref<PomActive>& activity) const;
-  void doGetActiveReward(const Ref<PomActive>& activity);  // books one claim that the server has granted
+  void doGetActiveReward(const Ref<PomActive>& activity);  // records a claim that the server has granted
 
-  // ---- its goals; none if there is no such
+  // ---- its goals; null if there is none of that kind
   Ref<PomTask> getMonitorDefalut() const;
-  Ref<PomTask> getPayMonitor() const;      // crystals to spend
-  Ref<PomTask> getMonitorDayType() const;  // days to check in
+  Ref<PomTask> getPayMonitor() const;      // the goal of paying with crystals
+  Ref<PomTask> getMonitorDayType() const;  // the goal of checking in on a number of days
   int getMonitorDefalutValue() const;      // for scripts; -1 without a goal
 
   // ---- its price, as pages show it
@@ -97,8 +98,8 @@ struct PomActiveReward : PomBaseBean {
   int getRewardUseInfosNum(const Ref<PomActive>& activity) const;              // for scripts
   Array<std::string> getRewardUseInfos(const Ref<PomActive>& activity) const;  // for scripts; "面粉3个 " for each item
   std::string getRewardUseInfo(const Ref<PomActive>& activity) const;          // for scripts; all in one line
-  std::string getRewardHadeInfo(const Ref<PomActive>& activity) const;         // what the player has of them
-  std::string getRewardUseValue(const Ref<PomActive>& activity) const;         // "(3/5) "
+  std::string getRewardHadeInfo(const Ref<PomActive>& activity) const;         // how much the player has of each item
+  std::string getRewardUseValue(const Ref<PomActive>& activity) const;         // "3/5 " for each item: held and needed
 
   std::string getUid() const { return uid; }
   void setUid(const std::string& value) { uid = value; }
@@ -127,7 +128,7 @@ struct PomActiveReward : PomBaseBean {
  private:
   bool isExchange() const { return reward_type == REWARD_TYPE_COST_ITEM || reward_type == REWARD_TYPE_COST_SCORE; }
   bool isClaimWindowOpen() const;
-  List<Ref<PomItem>> wantedItems() const;  // what an exchange costs, or what the goals count
+  List<Ref<PomItem>> wantedItems() const;  // the items that an exchange costs, or that the goals count
 };
 
 // An activity as the player sees it.
@@ -139,11 +140,11 @@ struct PomActive : PomBaseBean {
   static constexpr int ACTIVE_TYPE_5 = 5;    // check-in
   static constexpr int ACTIVE_TYPE_6 = 6;    // for new players
   static constexpr int ACTIVE_TYPE_7 = 7;    // link or jump
-  static constexpr int ACTIVE_TYPE_8 = 8;    // as 7
-  static constexpr int ACTIVE_TYPE_9 = 9;    // no page
+  static constexpr int ACTIVE_TYPE_8 = 8;    // like type 7
+  static constexpr int ACTIVE_TYPE_9 = 9;    // has no page
   static constexpr int ACTIVE_TYPE_10 = 10;  // exchange with counts
   static constexpr int ACTIVE_TYPE_11 = 11;  // list for players who come back
-  static constexpr int ACTIVE_CHECK = 98;    // the window's own entries
+  static constexpr int ACTIVE_CHECK = 98;    // from here on: entries that the activity window adds by itself
   static constexpr int ACTIVE_WHEEL = 99;
   static constexpr int ACTIVE_CATTTT = 100;
   static constexpr int ACTIVE_AD = 101;
@@ -192,24 +193,24 @@ struct PomActive : PomBaseBean {
   int exPoolId = -1;            // id of that card pool
   std::string exPoolGlobal;     // description text of that card pool
 
-  // ---- its phases; at the very moment between two it's in neither
-  bool isInPreShowTime() const;                                 // announced
-  bool isInActiveTime() const;                                  // running
+  // ---- its phases. The very ms between two phases belongs to neither.
+  bool isInPreShowTime() const;                                 // shown, but not started
+  bool isInActiveTime() const;                                  // has started and not ended
   bool isInCouldGetRewardTime() const;                          // from its start on, also after its end
-  bool isInShowTime() const;                                    // listed
+  bool isInShowTime() const;                                    // shown in the list
   bool isLimitTimeActive() const { return activeEndTime > 0; }  // for scripts
   bool isNewActive() const { return isNew; }
-  bool isCouldJoin() const;  // at the player's level
+  bool isCouldJoin() const;  // whether the player's level is high enough
 
   // ---- its rewards
-  bool isRewarded() const;  // all are done
-  bool isCouldGetReward();  // all can be claimed
-  bool isHaveReward();      // one can
+  bool isRewarded() const;  // whether nothing is left to claim
+  bool isCouldGetReward();  // whether all can be claimed now
+  bool isHaveReward();      // whether any can be claimed now
   Ref<PomTask> getFirstMonitor() const;
-  int getFirstMonitType() const;  // -1 without a goal
+  int getFirstMonitType() const;  // -1 if there is no goal
 
   // ---- its pictures
-  Ref<ActiveImage> getActiveImage();  // begins to load them the first time
+  Ref<ActiveImage> getActiveImage();  // starts loading them at the first call
   void initImage();
   void destoryActiveImage();
 

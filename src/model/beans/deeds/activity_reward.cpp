@@ -23,7 +23,7 @@ bool PomActiveReward::isInActiveTime() const {
   return reward_start <= now && now <= reward_end;
 }
 
-// A bound below 0 leaves its side open; one of 0 switches the whole window off.
+// A limit below 0 means that there is none on that side. If either limit is 0, the window is always open.
 bool PomActiveReward::isClaimWindowOpen() const {
   if (reward_start == 0 || reward_end == 0) return true;
   const int64_t now = ServerTime::now();

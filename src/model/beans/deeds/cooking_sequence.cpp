@@ -5,7 +5,7 @@
 
 namespace game {
 
-// In single precision, as the server reckons it.
+// Calculates with `float`, like the server, so that both get the same result.
 int64_t CookingSequence::getFinishTime() const {
   const float minutes = MenuDef::datas[dishId]->Time[star - 1];
   return startTime + toInt<int64_t>(minutes * float(kMinute));

@@ -16,14 +16,15 @@ bool PomTaskCustomer::isChildsFinish() const {
   return allWith(tasks, [](auto& task) { return task.isFinish(); });
 }
 
-bool PomTaskStaff::isFinish() const {  // what was rewarded counts as well
+bool PomTaskStaff::isFinish() const {  // tasks with a claimed reward count as finished, too
   return !anyWith(tasks, [](auto& task) { return task.isNotFinish(); });
 }
 
 static void mergeReward(RewardList all, RewardBean& reward) {
   const auto same = firstRow(all, [&](auto& held) { return held.type == reward.type && held.id == reward.id; });
   if (same) return same->addSum(reward.getSum());
-  all.add(make<RewardBean>(reward.type, reward.id, reward.getSum()));  // the table's own must not grow
+  // A new object, because adding to the table's own reward would change the table.
+  all.add(make<RewardBean>(reward.type, reward.id, reward.getSum()));
 }
 
 RewardList PomTaskStaff::getAllRewards() const {

@@ -46,7 +46,7 @@ struct PomTask : PomBaseBean {
 
 // One step of a chapter.
 struct PomTaskChild : PomTask {
-  bool skipType = false;  // can be bought off for `price`
+  bool skipType = false;  // can be skipped for `price`
   int currencyType = 0;
   float price = 0;
   std::string desc;
@@ -117,10 +117,11 @@ struct PomTaskAchievement : PomTask {
 
 // A task of the cooking contest; it can be done again and again.
 struct PomTaskContest : PomTask {
-  int score = 0;        // for each time
+  int score = 0;        // for each completion
   int total_score = 0;  // so far
   std::string desc;
-  int type = 0;  // what earns a bonus of `effect` times the score
+  // Type and id of the girl, clothes or vehicle that earn a bonus of `effect` times the score.
+  int type = 0;
   int typeId = 0;
   float effect = 0;
   std::string effectDesc;
@@ -180,20 +181,20 @@ struct PomTaskCustomer : PomBaseBean {
   void setCustomerId(int value) { customerId = value; }
 
  private:
-  bool isNew = false;  // not yet looked at
+  bool isNew = false;  // the player hasn't looked at it yet
 };
 
-// Something a girl asks for.
+// Tasks that a girl asks the player to do (a "commission").
 struct PomTaskStaff : PomBaseBean {
   int64_t bean_id = 0;       // the server's id of this group
   List<Ref<PomTask>> tasks;  // the commission's tasks (rows of the staff-commission table)
   bool isShow = false;       // the commission is on offer in the restaurant
   int status = 0;            // status code of the group
   int staffId = -1;          // the staff girl who offers it
-  int64_t overtime = -1;     // at which an accepted, unfinished commission expires
+  int64_t overtime = -1;     // when an accepted, unfinished commission expires
 
   bool isFinish() const;
-  List<Ref<RewardBean>> getAllRewards() const;  // of all its tasks together, and a ticket for an outing
+  List<Ref<RewardBean>> getAllRewards() const;  // the rewards of all its tasks, and a ticket for an outing
   int getFavor() const;
   bool getIsNew() const { return isNew; }
   void setNew(bool value) { isNew = value; }
@@ -211,7 +212,7 @@ struct PomTaskStaff : PomBaseBean {
   bool isNew = false;
 };
 
-// The highest crown whose reward was taken.
+// The highest crown of a group of achievements whose reward has been claimed.
 struct PomAchievementHistory : PomBaseBean {
   int templateId = 0;
   int level = 0;
@@ -233,7 +234,7 @@ struct PomAchievement : PomBaseBean {
   void setLevel(int value) { level = value; }
 };
 
-// A line of achievements.
+// A group of achievements that follow each other.
 struct PomAchievementGroupBean : PomBaseBean {
   static constexpr int STATUS_NOT_FINISH = 0;
   static constexpr int STATUS_FINISHED = 1;
@@ -274,7 +275,7 @@ struct PomMission : PomBaseBean {
   void setMonitorValue(int value) { monitorValue = value; }
 };
 
-// Several of them.
+// Several missions that belong together.
 struct PomSuperMission : PomBaseBean {
   List<Ref<PomMission>> childs;
 
@@ -338,11 +339,11 @@ struct PomContestRank : PomBaseBean {
   int id = 0;              // id of the line
   int contest_id = 0;
   int user_id = 0;
-  int group = 0;                        // the group of the contest she competes in
-  int score = 0;                        // her contest score
-  std::string user_nickname;            // her nickname
-  int user_avatar_frame = 0;            // her profile-picture frame
-  int64_t last_modify_avatar_time = 0;  // when she last changed her profile picture (keys the picture cache)
+  int group = 0;                        // the player's group in the contest
+  int score = 0;                        // the player's contest score
+  std::string user_nickname;            // the player's nickname
+  int user_avatar_frame = 0;            // the player's profile-picture frame
+  int64_t last_modify_avatar_time = 0;  // when the player last changed the profile picture (key of the picture cache)
   int rank = 0;                         // place in the group's ranking, 1 = best
 
   PomContestRank() = default;

@@ -19,7 +19,7 @@ DishUpgradeSequence::DishUpgradeSequence(int64_t uid, int dishId, int64_t staffU
 }
 
 int64_t DishUpgradeSequence::getFinishTime() const {
-  if (star >= Menu::MAX_STAR) return startTime;  // nothing is left to find out
+  if (star >= Menu::MAX_STAR) return startTime;  // a dish with the highest star can't be researched further
   return startTime + MenuDef::datas[dishId]->ResearchTime[star] * kMinute;
 }
 

@@ -105,10 +105,10 @@ struct ExploreSequence : PomBaseBean {
   int64_t getExploreTimeMM() const;
   int64_t getFinishTime() const { return startTime + getExploreTimeMM(); }
   bool isFinish() const;
-  bool hasStaff(int64_t staffUid) const;  // own or borrowed
+  bool hasStaff(int64_t staffUid) const;  // whether this girl takes part, own or borrowed
 };
 
-// What the player knows of one area.
+// How well the player has explored one area.
 struct ExploreMap : PomBaseBean {
   int mapId = 0;
   int mapExp = 0;
@@ -164,7 +164,7 @@ struct PomWork : PomBaseBean {
   int64_t staff_id = 0;       // the lent girl's design id (which girl she is)
   int64_t furniture_uid = 0;  // uid of the take-out counter she works at
   int furniture_id = 0;       // design id of that counter
-  int furniture_y = 0;        // the work place at the owner's restaurant (the owner's list looks works up by it)
+  int furniture_y = 0;        // row of that counter in the owner's restaurant, by which the job is found
   bool agree = false;         // the restaurant owner has agreed to the work
   int64_t agree_time = 0;     // when it was agreed
   std::string mail_id;        // id of the mail that carried the request

@@ -1,4 +1,4 @@
-// What rewards and draws bring.
+// The results of rewards and draws.
 #pragma once
 #include "defs/reward_bean.h"
 #include "wire/pom_base_bean.h"
@@ -41,7 +41,7 @@ struct PomAddRewardResult : PomBaseBean {
   List<Ref<RewardBean>> needSendMail;
 };
 
-// Everything a draw gave, in its order.
+// Everything that a draw gave, in the order drawn.
 struct PomRewardList : PomBaseBean {
   List<Ref<RewardBean>> rewardList;
   List<Ref<StorageFurniture>> furnitureList;
@@ -55,7 +55,7 @@ struct PomRewardList : PomBaseBean {
   void setStaffList(const List<Ref<UserStaff>>& value) { staffList = value; }
 };
 
-// The same as girls and items.
+// What a draw gave, as girls and items.
 struct PomRollItems : PomBaseBean {
   List<Ref<UserStaff>> staffs;
   List<Ref<StorageItem>> items;

@@ -5,7 +5,8 @@
 
 namespace game {
 
-// Both ids travel under one name, and a reader keeps the second as the item's own: so they must be the same.
+// `PomItem` has a `bean_id`, too, and both are sent under the same name. A reader takes the second as the item's own
+// id, so both must be equal.
 bool PomTakeoutOrderItemBean::write(JavaReader& out) {
   PomItem::bean_id = bean_id;
   return PomItem::write(out);
@@ -26,7 +27,7 @@ float PomTakeoutOrderRide::getEffect(int type) const {
   return found ? found->effect : 0;
 }
 
-// ---- the older forms
+// ---- the older kinds of records
 
 bool TakeoutOrderBean::isAllPrepared() const {
   for (int i = 0; i < items.size(); ++i)

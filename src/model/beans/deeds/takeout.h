@@ -9,7 +9,7 @@ namespace game {
 struct UserInfo;
 struct UserStaff;
 
-// Something an order asks for.
+// One kind of goods that an order asks for.
 struct PomTakeoutOrderItemBean : PomItem {
   int64_t bean_id = 0;         // the order item's own id
   bool clear = false;          // true once the good has been supplied
@@ -18,7 +18,8 @@ struct PomTakeoutOrderItemBean : PomItem {
   std::string assistNickname;  // nickname of the friend who supplied the good
   int assistUserId = 0;        // user id of that friend
 
-  static inline bool useskillflag = false;  // a girl's skill has fired and waits to supply one good
+  // A girl's skill has taken effect: one of the goods can be supplied for free.
+  static inline bool useskillflag = false;
 
   bool write(JavaReader& out) override;
 
@@ -34,7 +35,7 @@ struct PomTakeoutOrderItemBean : PomItem {
   void setAssistUserId(int value) { assistUserId = value; }
 };
 
-// Something a friend's order asks for.
+// One kind of goods that a friend's order asks for.
 struct PomTakeoutFriendOrderItemBean : PomTakeoutOrderItemBean {
   int userId = 0;
   Ref<UserInfo> info;
@@ -56,18 +57,18 @@ struct PomTakeoutOrderBean : PomBaseBean {
   List<Ref<RewardBean>> rewards;
   int64_t send_time = 0;      // when the delivery was sent
   int64_t send_over = 0;      // when the delivery ends
-  bool clear = false;         // stored
+  bool clear = false;         // only stored; nothing uses it
   int user_id = 0;            // the owning player's id
   int order_type = 0;         // the order's kind
   float addCoinMultiple = 1;  // coin-reward multiplier
   float addExpMultiple = 1;   // experience-reward multiplier
 
-  bool isCding() const;  // the slot cools down
+  bool isCding() const;  // the slot is cooling down
   bool isSending() const;
-  bool isFinish() const;                                                            // delivered; the reward waits
-  bool isOrdertaking() const { return !isCding() && !isSending() && !isFinish(); }  // open
-  bool isDisPatch() const;                       // the player holds all that is still missing
-  void setItemClear(int64_t beanId, bool flag);  // supplied, whatever the flag says
+  bool isFinish() const;  // delivered, but the reward isn't claimed yet
+  bool isOrdertaking() const { return !isCding() && !isSending() && !isFinish(); }  // waiting for its goods
+  bool isDisPatch() const;                       // whether the player holds all goods that are still missing
+  void setItemClear(int64_t beanId, bool flag);  // marks the item as supplied; ignores `flag`
 
   int getOrder_template_id() const { return order_template_id; }
   void setOrder_template_id(int value) { order_template_id = value; }
@@ -141,8 +142,8 @@ struct PomTakeoutOrderRide : PomBaseBean {
   int addExps = 0;                                            // restaurant experience the vehicle has earned
 
   bool isAvailable() const { return status == STATUS_READY; }  // for scripts
-  bool isTimeOut() const;                                      // its rent has run out
-  float getEffect(int type) const;                             // 0 if it has no such
+  bool isTimeOut() const;                                      // whether its rent has run out
+  float getEffect(int type) const;                             // 0 if it has no such effect
 
   int64_t getTemplate_id() const { return template_id; }
   void setTemplate_id(int64_t value) { template_id = value; }
@@ -168,7 +169,7 @@ struct PomTakeoutOrderRide : PomBaseBean {
   void setAddExps(int value) { addExps = value; }
 };
 
-// An order in its older form, as friends' lists still bring it.
+// An older kind of order, which the replies with friends' orders still use.
 struct TakeoutOrderBean : PomBaseBean {
   static constexpr int STATUS_NOT_FINISH = 0;
   static constexpr int STATUS_NEED_HELP = -1;
@@ -197,8 +198,9 @@ struct TakeoutOrderBean : PomBaseBean {
   bool isRewarded() const { return total_status == STATUS_TOTAL_REWARDED; }
   bool isExpired(int64_t currTime) const { return total_status != STATUS_TOTAL_SENDING && expire_time < currTime; }
   bool isFinished(int64_t currTimeMM) const { return total_status == STATUS_TOTAL_SENDING && finish_time < currTimeMM; }
-  bool isAllPrepared() const;                         // for scripts
-  void copyFrom(const Ref<TakeoutOrderBean>& other);  // all that travels; the lists are shared
+  bool isAllPrepared() const;  // for scripts
+  // Copies all fields that are sent; both orders then share the lists.
+  void copyFrom(const Ref<TakeoutOrderBean>& other);
 
   int64_t getStartTime() const { return start_time; }
   void setStartTime(int64_t time) { start_time = time; }
@@ -210,7 +212,7 @@ struct TakeoutOrderBean : PomBaseBean {
   Ref<UserStaff> staff;
 };
 
-// A friend asked for something an order needs.
+// A request to a friend for goods that an order needs.
 struct TakeoutOrderRequestBean : PomBaseBean {
   int id = 0;
   int user_id = 0;
@@ -221,10 +223,10 @@ struct TakeoutOrderRequestBean : PomBaseBean {
   Ref<RewardBean> item_bean = make<RewardBean>();
   int64_t expire_time = 0;
 
-  bool sameAs(const Ref<TakeoutOrderRequestBean>& other) const;  // who asks whom for which item of which order
+  bool sameAs(const Ref<TakeoutOrderRequestBean>& other) const;  // compares players, order and item
 };
 
-// A vehicle in its older form.
+// An older kind of vehicle.
 struct TakeoutOrderVehicle : PomBaseBean {
   static constexpr int STATUS_READY = 0, STATUS_DELIVERY = 1, STATUS_BORROW = 2;
 

@@ -11,7 +11,7 @@ bool Task::isFinished() const { return ServerTime::now() >= finishTime; }
 void Task::step() {
   if (!isFinished()) return;
   guarded("Task::step", [&] { doAction(); });
-  finishCallback = nullptr;  // also when it failed, or it would come again each frame
+  finishCallback = nullptr;  // also after an exception, else it would be called again in each frame
 }
 
 void Task::doAction() {

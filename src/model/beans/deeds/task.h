@@ -1,4 +1,4 @@
-// A job that ends at a time, as the main screen steps it.
+// Jobs that end at a set time. The main screen updates them.
 #pragma once
 #include <functional>
 
@@ -6,9 +6,9 @@
 
 namespace game {
 
-// Something that happens once. Its owner steps it until it has, and drops it then.
+// An event that happens once. Its owner calls `step` until it has happened, and then drops it.
 struct DisposableEvent : Record {
-  int eventType = 0;  // for its maker to choose
+  int eventType = 0;  // chosen by whoever creates the event
 
   virtual bool isFinished() const { return finished; }
   virtual void step() = 0;
@@ -19,7 +19,7 @@ struct DisposableEvent : Record {
 
  private:
   bool finished = false;
-  bool runningModeOnly = false;  // only while the restaurant is open
+  bool runningModeOnly = false;  // only happens while the restaurant is open
 };
 
 struct Task : DisposableEvent {
@@ -29,9 +29,9 @@ struct Task : DisposableEvent {
 
   void setFinishCallback(std::function<void(int code)> callback) { finishCallback = std::move(callback); }
   bool isFinished() const override;
-  void step() override;  // once a frame; calls back once
+  void step() override;  // called once a frame; runs the callback once
   void doAction() override;
-  int getPercent() const;        // what is left: 100 at the start, 0 at the end
+  int getPercent() const;        // the time left: 100 at the start, 0 at the end
   std::string tostring() const;  // "【0:12:05】"
 };
 

@@ -2,7 +2,8 @@
 
 namespace game {
 
-// Each level of the building raises one place, but for the fourth, which opens with three levels at once.
+// Each level of the building raises one kitchen place by a level. Only the fourth place opens with three levels at
+// once.
 int PomFamilyBuilding::getKitchenLevel(int kitchenIndex) const {
   static const std::vector<int> risesAt[] = {{1, 2, 3, 11}, {4, 5, 6, 12}, {7, 8, 9}, {10, 10, 10}};
   if (kitchenIndex < 1 || kitchenIndex > int(std::size(risesAt))) return 0;

@@ -6,7 +6,7 @@ namespace game {
 
 struct PomItem;
 
-// Its buildings and kitchens.
+// The family's buildings and kitchen places.
 struct PomFamilyBuilding : PomBaseBean {
   static constexpr int FAMILY_BUILDING_TYPE_CHAMBER = 1;
   static constexpr int FAMILY_BUILDING_TYPE_CONTRIBUTION = 2;
@@ -34,12 +34,12 @@ struct PomFamilyBuilding : PomBaseBean {
   int kitchen2Type = -1;
   int kitchen3Type = -1;
   int kitchen4Type = -1;
-  int64_t kitchenUpdateOverTime = -1;  // time at which a pending change of a place's kitchen type
+  int64_t kitchenUpdateOverTime = -1;  // when the pending change of a place's kitchen type ends
   int kitchenUpdateIndex = -1;         // the kitchen place (1 to 4) being rebuilt
   int kitchenUpdateType = -1;          // the kitchen type that place will have
   int kitchenNextType = -1;            // the type of the place that the upgrade under way opens, if it opens one
 
-  int getKitchenLevel(int kitchenIndex) const;  // of the place 1 to 4; 0 while it's closed
+  int getKitchenLevel(int kitchenIndex) const;  // level of kitchen place 1 to 4; 0 while the place is closed
   static constexpr auto workbenchTypes() {
     using Building = PomFamilyBuilding;
     return std::array{&Building::kitchen1Type, &Building::kitchen2Type, &Building::kitchen3Type,
@@ -48,8 +48,8 @@ struct PomFamilyBuilding : PomBaseBean {
   bool havekitchentype(int i) const;
   int getselectkitchenbuildtype() const;  // the first type that no place has; 0 if all are taken
   void startRebuilding(int kitchenIndex, int type, int64_t overTime);
-  void finishRebuilding();   // if there is any
-  void openNextWorkbench();  // if the upgrade that has ended brings one
+  void finishRebuilding();   // does nothing if no place is being rebuilt
+  void openNextWorkbench();  // does nothing if the finished upgrade opens no place
 
   int getFamilyId() const { return familyId; }
   void setFamilyId(int value) { familyId = value; }
@@ -69,7 +69,7 @@ struct PomFamilyBuilding : PomBaseBean {
   void setWishLevel(int value) { wishLevel = value; }
 };
 
-// What an upgrade costs and when it ends. It never travels.
+// What an upgrade costs and when it ends. It is never sent.
 struct PomFamilyBuildingLevelUp : Record {
   int getType() const { return type; }
   void setType(int value) { type = value; }

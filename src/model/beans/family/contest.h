@@ -62,7 +62,7 @@ struct PomFamilyContest : PomBaseBean {
   void setRewarded(bool value) { rewarded = value; }
 };
 
-// A family's place in it.
+// A family's place in the contest.
 struct PomFamilyContestRank : PomBaseBean {
   int contestId = -1;
   int groupId = 0;  // the family's group within its dan level
@@ -108,7 +108,7 @@ struct PomFamilyContestRank : PomBaseBean {
   List<Ref<PomFamilyContestRec>> recList;
 };
 
-// A member's part in it.
+// A member's part in the contest.
 struct PomFamilyContestRec : PomBaseBean {
   int64_t createTime = 0;  // creation time of the record
   int contestId = 0;
@@ -147,7 +147,7 @@ struct PomFamilyContestRec : PomBaseBean {
   void setScore(int value) { score = value; }
 };
 
-// How often it has come first, second and third in each league.
+// How often a family has come first, second and third in each league.
 struct PomFamilyAnalysis : PomBaseBean {
   static constexpr int honouredPlaces = 3;
 
@@ -168,7 +168,7 @@ struct PomFamilyAnalysis : PomBaseBean {
   int dan_4_2 = 0;
   int dan_4_3 = 0;
 
-  int& timesAt(int danLevel, int place);  // both from 0
+  int& timesAt(int danLevel, int place);  // `danLevel` and `place` count from 0
 
   int getFamilyId() const { return familyId; }
   void setFamilyId(int value) { familyId = value; }

@@ -8,9 +8,10 @@
 
 namespace game {
 
-int& levelOfBuilding(PomFamily& family, PomFamilyBuilding& buildings, int type);  // the hall's is the family's own
+// The hall's level is that of the family itself.
+int& levelOfBuilding(PomFamily& family, PomFamilyBuilding& buildings, int type);
 
-// All of the player's own family.
+// All data of the player's own family.
 struct PomFamilyData : PomBaseBean {
   Ref<PomFamily> family = make<PomFamily>();
   Ref<PomFamilyMember> selfMember = make<PomFamilyMember>();    // the player's own membership
@@ -27,8 +28,9 @@ struct PomFamilyData : PomBaseBean {
 
   int& levelOf(int buildingType) const;
 
-  // All announce each building whose level rose. The family's lesson builds by itself: meanwhile none is taken.
-  void renew(PomFamily& news);  // the records stand
+  // These functions announce each building whose level rose. Records of buildings are ignored during the family
+  // tutorial, which changes the buildings by itself.
+  void renew(PomFamily& news);  // copies the new values into the existing record
   void renew(PomFamilyBuilding& news);
   void setFamily(const Ref<PomFamily>& newFamily);              // for scripts
   void setBuilding(const Ref<PomFamilyBuilding>& newBuilding);  // for scripts

@@ -17,7 +17,8 @@ void PomFamilyMember::setPermission(int authType, bool isEnable) {
   if (mark == '0' || mark == '1') mark = isEnable ? '1' : '0';
 }
 
-// A post handed round for the day gains nothing.
+// A new officer gets the factor only after a day. Otherwise members could pass the post around, and each would donate
+// more.
 int PomFamilyMember::donationMultiple(int64_t now) const {
   if (leads()) return GlobalDef::getValue("CONTRIBUTION_CHIEFTAIN_MULTIPLE_VALUE");
   if (!isOfficer()) return GlobalDef::getValue("CONTRIBUTION_MEMBER_MULTIPLE_VALUE");

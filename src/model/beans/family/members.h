@@ -50,12 +50,12 @@ struct PomFamily : PomBaseBean {
   void setFamilyIcon(const std::string& value) { familyIcon = value; }
 };
 
-// One of its members.
+// A member of a family.
 struct PomFamilyMember : PomBaseBean {
   static constexpr int FAMILY_ROLE_PATRIARCH = 1;
   static constexpr int FAMILY_ROLE_ADMIN = 2;
   static constexpr int FAMILY_ROLE_NORMAL = 3;
-  static constexpr int FAMILY_AUTH_MAIL = 0;  // places in `auth`
+  static constexpr int FAMILY_AUTH_MAIL = 0;  // indices into `auth`
   static constexpr int FAMILY_AUTH_MEMBER = 1;
   static constexpr int FAMILY_AUTH_INTRO = 2;
   static constexpr int FAMILY_AUTH_BUILDING = 3;
@@ -69,7 +69,7 @@ struct PomFamilyMember : PomBaseBean {
   int activeNum = 0;                           // the member's activity points
   int weekActiveNum = 0;                       // the member's activity points of the current week
   int roleType = FAMILY_ROLE_NORMAL;           // role, one of the `FAMILY_ROLE_` values
-  std::string auth = std::string(20, '0');     // permission string
+  std::string auth = std::string(20, '0');     // '0' or '1' for each `FAMILY_AUTH_`
   int64_t lastAuthTime = 0;                    // time of the member's last promotion
   int reputation = 0;                          // the member's prestige in the family, shown in member lists
   int lastActiveWeek = 0;                      // week of the last activity
@@ -85,15 +85,15 @@ struct PomFamilyMember : PomBaseBean {
   bool leads() const { return roleType == FAMILY_ROLE_PATRIARCH; }
   bool isOfficer() const { return leads() || roleType == FAMILY_ROLE_ADMIN; }
   bool may(int authType) const { return leads() || (size_t(authType) < auth.size() && auth[authType] == '1'); }
-  // Of another member, on a mission.
+  // Whether this member may remove the mark that `holder` has put on a mission.
   bool mayTouchLockOf(int holder) const { return holder == userId || (isOfficer() && may(FAMILY_AUTH_TASK)); }
   bool ranksBefore(const PomFamilyMember& other) const {
     return roleType != other.roleType ? roleType < other.roleType : activeNum > other.activeNum;
   }
-  int donationMultiple(int64_t now) const;  // of the most that may be given, by his post
+  int donationMultiple(int64_t now) const;  // factor for the most that the member may donate, by role
   void setPermission(int authType, bool isEnable);
-  static std::string getRoleType(int roleType);  // its name
-  static int getRoleTypeID(int roleType);        // the number of its badge's picture
+  static std::string getRoleType(int roleType);  // the role's name
+  static int getRoleTypeID(int roleType);        // number of the picture on the role's badge
   Ref<DetailedUserInfo> getUserInfo() const;     // with the member's own picture, frame and gender
 
   int getFamilyId() const { return familyId; }
@@ -122,8 +122,8 @@ struct PomFamilyMember : PomBaseBean {
 struct PomFamilyMail : PomBaseBean {
   static constexpr int FAMILY_MAIL_TYPE_NOTICE = 0;
   static constexpr int FAMILY_MAIL_TYPE_REQUEST = 1;
-  static constexpr int FAMILY_MAIL_STATUS_WAITING = -1;  // an application
-  static constexpr int FAMILY_MAIL_STATUS_OK = 0;        // a notice that nobody has put away
+  static constexpr int FAMILY_MAIL_STATUS_WAITING = -1;  // an application without an answer
+  static constexpr int FAMILY_MAIL_STATUS_OK = 0;        // a notice
   static constexpr int FAMILY_MAIL_STATUS_AGREED = 1;
   static constexpr int FAMILY_MAIL_STATUS_REFUSED = 2;
 

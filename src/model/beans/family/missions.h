@@ -25,7 +25,8 @@ struct PomFamilyMissionNotice : PomBaseBean {
         markUserId(markUserId),
         markOverTime(markOverTime),
         showTime(showTime) {}
-  void copyfrom(const Ref<PomFamilyMissionNotice>& newMission);  // all but `createTime`; the board keeps its notice
+  // Copies all but `createTime` into the notice that the board already has.
+  void copyfrom(const Ref<PomFamilyMissionNotice>& newMission);
 
   int64_t getCreateTime() const { return createTime; }
   void setCreateTime(int64_t value) { createTime = value; }
@@ -45,7 +46,7 @@ struct PomFamilyMissionNotice : PomBaseBean {
   void setShowTime(int64_t value) { showTime = value; }
 };
 
-// The mission a player has taken; he has none while `templateId` is -1.
+// The mission that a player has taken. `templateId` is -1 if there is none.
 struct PomFamilyMission : PomTask {
   int id = 0;
   int familyId = 0;

@@ -1,4 +1,4 @@
-// A family's warehouse, its shops, and the book of what was given and won.
+// A family's warehouse, its shops, and the log of its donations and draws.
 #pragma once
 #include "model/beans/counters.h"
 
@@ -26,10 +26,10 @@ struct PomFamilyStorageItem : PomBaseBean {
   void setItemSum(int value) { itemSum = value; }
 };
 
-// The same in a form that nothing sends.
+// The same record under another name. It is never sent.
 struct PomFamilyStorage : PomFamilyStorageItem {};
 
-// Who moved what there.
+// An entry of the warehouse's log.
 struct PomFamilyStorageHistory : PomFamilyStorageItem {
   int handlerUserId = -1;
 
@@ -38,7 +38,7 @@ struct PomFamilyStorageHistory : PomFamilyStorageItem {
   void setHandlerUserId(int value) { handlerUserId = value; }
 };
 
-// Whether it holds a list of items, and which are missing. It never travels.
+// Whether the warehouse has all items of a list, and which are missing. It is never sent.
 struct PomFamilyStorageEnough : Record {
   bool isEnough() const { return enough; }
   void setEnough(bool value) { enough = value; }
@@ -71,14 +71,14 @@ struct PomFamilyShop : PomBaseBean {
   void setShopItemId(int value) { shopItemId = value; }
 };
 
-// Exchanges of one offer for badges.
+// How often the player has exchanged badges for one offer.
 struct PomFamilyPShopTimes : PomDailyTimes {
   int resId = 0;          // id of the offer's row in the badge-shop design table `Fm_PShopDef`
   int64_t startTime = 0;  // start of the period
   int64_t endTime = 0;    // end of the period
 };
 
-// A gift to the bank or a draw at the wish pool.
+// An entry of the family's log: a donation to the bank, or a draw at the wish pool.
 struct PomFamilyLog : PomBaseBean {
   static constexpr int FAMILY_LOG_TYPE_DONATE = 0;
   static constexpr int FAMILY_LOG_TYPE_WISH = 1;

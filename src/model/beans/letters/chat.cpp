@@ -23,7 +23,7 @@ Ref<ChatVenderBean> ChatVenderBean::parseVender(const std::string& code) {
   return nullptr;
 }
 
-// ---- a line
+// ---- one message
 
 int ChatRecordBean::offerTypeOf(int channel, int subChannel) {
   if (channel != CHANNEL_PUBLIC && channel != CHANNEL_FAMILY) return TYPE_USER_TEXT;
@@ -110,7 +110,7 @@ std::string ChatSessionBean::sessionIdOf(int userId, int otherId) {
   return "p_" + std::to_string(std::min(userId, otherId)) + "_" + std::to_string(std::max(userId, otherId));
 }
 
-// The server's number is the higher one when the other has written meanwhile.
+// Takes the higher id: the server's is higher if the other player has written meanwhile.
 int ChatSessionBean::addChatRecords(const Ref<ChatRecordBean>& bean) {
   bean->id = std::max(bean->id, records.empty() ? 1 : records.last()->id + 1);
   addChatRecord(bean);
@@ -132,7 +132,7 @@ bool ChatSessionBean::addAllChatRecords(const List<Ref<ChatRecordBean>>& arrival
   return true;
 }
 
-// A line is known by its sender and time: when both write at once, two lines can have the same id for a while.
+// Messages are told apart by sender and time. Their ids can be equal for a while if both players write at once.
 bool ChatSessionBean::takeIn(const Ref<ChatRecordBean>& record) {
   const auto held = firstRow(
       records, [&](auto& line) { return line.from_user_id == record->from_user_id && line.time == record->time; });

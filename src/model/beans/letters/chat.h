@@ -1,4 +1,4 @@
-// Chat.
+// Chat messages and conversations.
 #pragma once
 #include "wire/pom_base_bean.h"
 
@@ -8,15 +8,15 @@ struct GameData;
 struct PomMarketItem;
 struct UserInfoBean;
 
-// A take-out counter ("vender") for which a line seeks a worker.
+// A take-out counter ("vender") for which a chat message seeks a worker.
 struct ChatVenderBean : Record {
-  static Ref<ChatVenderBean> parseVender(const std::string& code);  // "id_uid_row"; none if it is something else
+  static Ref<ChatVenderBean> parseVender(const std::string& code);  // "id_uid_row"; null if it is something else
   void setExpired(bool flag) { isExpired = flag; }
 
   int id = 0;
   int64_t uid = 0;
   byte y = 0;
-  bool isExpired = false;  // the player has applied, whatever came of it
+  bool isExpired = false;  // the player has applied there, successfully or not
 };
 
 // One message.
@@ -25,9 +25,10 @@ struct ChatRecordBean : PomBaseBean {
   static constexpr int CHANNEL_FAMILY = 1;
   static constexpr int CHANNEL_PRIVATE = 2;
   static constexpr int CHANNEL_SYSTEM = 3;
-  static constexpr int CHANNEL_PLAY = 3, CHANNEL_WORK = 4, CHANNEL_SELL = 5;  // among the public sub-channels
-  static constexpr int FAMILY_HELP = 1, FAMILY_WORK = 2, FAMILY_SELL = 3;     // among the family's
-  static inline const List<int> subChannels = {0, 1, 2, 3, 4, 5};  // any other public one is a channel of players
+  static constexpr int CHANNEL_PLAY = 3, CHANNEL_WORK = 4, CHANNEL_SELL = 5;  // sub-channels of `CHANNEL_PUBLIC`
+  static constexpr int FAMILY_HELP = 1, FAMILY_WORK = 2, FAMILY_SELL = 3;     // sub-channels of `CHANNEL_FAMILY`
+  // Public sub-channels of the game itself. Players made all others.
+  static inline const List<int> subChannels = {0, 1, 2, 3, 4, 5};
   static constexpr int TYPE_USER_TEXT = 0;
   static constexpr int TYPE_SYSTEM = 1;
   static constexpr int TYPE_USER_VOICE = 2;
@@ -42,7 +43,7 @@ struct ChatRecordBean : PomBaseBean {
   static constexpr int TYPE_FAMILY_STAFF_CHIP = 11;
   static constexpr int TYPE_FAMILY_STAFF_CHIP_UPDATE = 12;
   static constexpr int TYPE_FAMILY_AD = 13;
-  static constexpr int PACKAGE_LUCKY = 0;  // shares of a red packet by chance
+  static constexpr int PACKAGE_LUCKY = 0;  // the shares of a red packet are random
   static constexpr int PACKAGE_NORMAL = 1;
 
   int64_t createTime = 0;      // creation time (epoch ms)
@@ -78,15 +79,16 @@ struct ChatRecordBean : PomBaseBean {
   std::string familyAdDesc;  // advertised family's description
   bool requested = false;    // the player has already grabbed this red packet
 
-  // ---- where and when
+  // ---- channel and time
   static bool isPublicSystemChannel(int subChannel) { return subChannels.contains(subChannel); }
   bool isPublicSystemChannel() const { return channel == CHANNEL_PUBLIC && isPublicSystemChannel(subChannel); }
-  static int offerTypeOf(int channel, int subChannel);  // `TYPE_SELL` or `TYPE_WORK` where they belong, else text
+  // `TYPE_SELL` or `TYPE_WORK` in the sub-channels for such offers, else `TYPE_USER_TEXT`.
+  static int offerTypeOf(int channel, int subChannel);
   std::string getTimeStr();
   void setTimeStr(const std::string& value) { timeStr = value; }
 
-  // ---- offers. Those without anything to offer become plain text
-  // by its words, before it is posted
+  // ---- offers. A message that has nothing to offer becomes plain text.
+  // Sets the type by the words of a message that the player is about to send, and attaches what it offers.
   void reformTypes(const Ref<GameData>& gameData, int toChannel, int toSubChannel);
   void attachGoods(const List<Ref<PomMarketItem>>& lots);
   void attachCounter(int furnitureId, int64_t uid, int row);
@@ -107,19 +109,20 @@ struct ChatRecordBean : PomBaseBean {
   bool isRequested() const { return requested; }
   void setRequested(bool flag) { requested = flag; }
 
-  // ---- whether it names the own player: "@" and his nickname
+  // ---- whether the message mentions the player of this device: "@" and the nickname
   bool checkAtFlag();
-  std::string getAtAfterContent(const std::string& defaultColor) const;  // with the mention coloured
+  std::string getAtAfterContent(const std::string& defaultColor) const;  // the text with the mention in colour
   bool isAtmeMsgg() const { return isAtMeMsg; }
   void setAtMeFlag(bool flag) { isAtMeMsg = flag; }
 
-  // ---- on this device
-  bool isUpdated() const { return updateData; }  // a later copy has changed it
+  // ---- only known on this device
+  bool isUpdated() const { return updateData; }  // the message has changed since it was shown
   void setUpdate(bool flag) { updateData = flag; }
-  bool isRevicedMessage() const { return isRevice; }  // received; an own line only once a poll has brought it back
+  // Received from the server. For the player's own message this is true once it has come back from there.
+  bool isRevicedMessage() const { return isRevice; }
   void setReviceTrue() { isRevice = true; }
   void reform();
-  Array<byte> takeClip();  // without it the line is light enough to be kept
+  Array<byte> takeClip();  // removes the voice clip and returns it; the message is then small enough to be kept
   Ref<ChatRecordBean> makeCopy() const;
 
   int getId() const { return id; }
@@ -188,13 +191,14 @@ struct ChatSessionBean : PomBaseBean {
   List<Ref<ChatRecordBean>> records;  // the messages, ordered by `time` ascending after every add, at most 50
 
   static constexpr int maxRecords = 50;
-  static std::string sessionIdOf(int userId, int otherId);  // "p_7_12", whichever of them asks
+  static std::string sessionIdOf(int userId, int otherId);  // "p_7_12", the same for both players
   std::string getSessionId() const { return sessionIdOf(fromUser, toUser); }
-  static Ref<ChatSessionBean> getChatRecordsBy(const Ref<UserInfoBean>& userInfo);  // from memory or its file, or none
+  // From memory or its file; null if there is neither.
+  static Ref<ChatSessionBean> getChatRecordsBy(const Ref<UserInfoBean>& userInfo);
 
-  int addChatRecords(const Ref<ChatRecordBean>& bean);                // an own line; gives the id that it has now
-  bool addChatRecord(const Ref<ChatRecordBean>& record);              // whether it was new
-  bool addAllChatRecords(const List<Ref<ChatRecordBean>>& arrivals);  // whether any was
+  int addChatRecords(const Ref<ChatRecordBean>& bean);  // adds a message of this player and returns the id that it gets
+  bool addChatRecord(const Ref<ChatRecordBean>& record);              // true if it was new
+  bool addAllChatRecords(const List<Ref<ChatRecordBean>>& arrivals);  // true if any was new
   void sortById();
   void trimTo(int sum);
   void removeRecBefore(int64_t lastChatTime);  // for scripts
@@ -212,7 +216,7 @@ struct ChatSessionBean : PomBaseBean {
   int64_t lastSaveTime = 0;
 };
 
-// Somebody's share of a red packet.
+// A player's share of a red packet.
 struct HongbaoRecBean : PomBaseBean {
   int from_user_id = 0;  // sender of the red packet
   int type = 0;          // kind of the red packet (as `hbType`: 0 lucky, 1 normal)

@@ -48,7 +48,7 @@ std::string MailAttachment::encode() {
   return DovBase64::encode(packed.isNull() ? body : packed);
 }
 
-// Of a text that breaks off, what was read stays.
+// If the text is incomplete, whatever could be read stays.
 void MailAttachment::decode(const std::string& text) {
   if (text.empty()) return;
   guarded("the text of an attachment", [&] {
@@ -113,7 +113,7 @@ std::string Mail::getExtraInfo(const std::string& name, const std::string& defau
 
 void Mail::setExtraInfo(const std::string& extraInfo) {
   extra_info = extraInfo;
-  parseExtraInfo();  // a faulty text is named where it comes in
+  parseExtraInfo();  // parsed at once, so that a wrong text is logged where it arrives
 }
 
 bool Mail::appendExtraInfo(const std::string& key, const std::string& value) {

@@ -1,4 +1,4 @@
-// Mail and messages left in a restaurant.
+// Mails, and messages left in a restaurant.
 #pragma once
 #include "common/tool.h"
 #include "defs/server_time.h"
@@ -10,7 +10,7 @@ namespace game {
 struct RewardBean;
 struct UserStaff;
 
-// What a mail brings: a girl, items, a voice. It has an encoding of its own.
+// What is attached to a mail: a girl, items, a voice clip. It has an encoding of its own.
 struct MailAttachment : PomBaseBean {
   Ref<UserStaff> staff;
   List<Ref<RewardBean>> reward;
@@ -82,25 +82,26 @@ struct Mail : PomBaseBean {
   void setRead();
   static bool isInVisibleStatus(int status);
   bool isVisible() const { return isInVisibleStatus(status); }
-  bool bringsItems() const;           // that can be claimed; those of a wish are only shown
-  int claimedStatus() const;          // some mails have nothing more to say then
-  bool hasLapsed(int64_t now) const;  // a friend's request waits for a day
+  bool bringsItems() const;   // whether it has items to claim; a request for help with a wish only shows its item
+  int claimedStatus() const;  // the status after claiming; a mail that has nothing else to say is deleted then
+  bool hasLapsed(int64_t now) const;  // whether it is a friend's request that has expired, after a day
   int getFamilyId() const { return -to_user_id; }
   std::string getAttachmentString() const { return attachment->encode(); }  // for scripts
   std::string toString() const;
 
-  // ---- "key=value;" and so on
+  // ---- `extra_info`, a text "key=value;key=value;"
   std::string getExtraInfo() const { return extra_info; }
   std::string getExtraInfo(const std::string& name, const std::string& defaultValue) const;
   void setExtraInfo(const std::string& extraInfo);                         // for scripts
-  bool appendExtraInfo(const std::string& key, const std::string& value);  // false if it has one of that name
+  bool appendExtraInfo(const std::string& key, const std::string& value);  // false if the key exists already
   void removeExtraInfo(const std::string& key) { dropExtraInfo(extra_info, extraInfos, key); }  // for scripts
   void reformExtraInfo() { rewriteExtraInfo(extra_info, extraInfos); }                          // for scripts
   void parseExtraInfo() const { extraInfos = extraInfosOf(extra_info); }
-  int counterRow() const;  // of the take-out counter that a request for work is about; -1 for none
+  // Row of the take-out counter for which a friend wants to work; -1 if there is none.
+  int counterRow() const;
 
  private:
-  mutable ExtraInfos extraInfos;  // as they were read last
+  mutable ExtraInfos extraInfos;  // the pairs last read from `extra_info`
 };
 
 // A message left in a restaurant.
@@ -122,7 +123,7 @@ struct Message : PomBaseBean {
   int vipLevel = 0;
   std::string reply;
 
-  Ref<Message> copy() const;  // without clip and reply
+  Ref<Message> copy() const;  // a copy without voice clip and reply
 
   bool isPrivateed() const { return isPrivate; }
   void setPrivate(bool value) { isPrivate = value; }
@@ -152,15 +153,16 @@ struct Message : PomBaseBean {
   void setReply(const std::string& value) { reply = value; }
 };
 
-// All that were left in one.
+// All messages left in one restaurant.
 struct UserMessageBean : PomBaseBean {
   List<Ref<Message>> messageList;
 
   void add(const Ref<Message>& msg) { messageList.add(msg); }
-  bool remove(const Ref<Message>& msg);                          // by its uuid
+  bool remove(const Ref<Message>& msg);                          // finds it by its uuid
   void removePrivateMessage();                                   // for scripts
-  List<Ref<Message>> addMsg(const List<Ref<Message>>& newList);  // gives those that were new
-  // Those that haven't scrolled over this player's screen yet. They count as shown from now on, also after a restart.
+  List<Ref<Message>> addMsg(const List<Ref<Message>>& newList);  // returns those that were new
+  // Returns the messages that haven't scrolled over the screen of this device yet. They count as shown from now on,
+  // also after a restart.
   List<Ref<Message>> checkCouldScrollMessage(const List<Ref<Message>>& list);
 };
 

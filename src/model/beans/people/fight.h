@@ -5,7 +5,7 @@
 
 namespace game {
 
-// A fought stage.
+// A stage that the player has fought.
 struct PomFightPoint : PomBaseBean {
   int templateId = -1;                                    // `ID` of the stage's row in the fight stage table
   int point = -1;                                         // chapter number (the row's `Point`)
@@ -34,7 +34,7 @@ struct PomFightPoint : PomBaseBean {
   void setDailyTimes(const Ref<PomDailyTimes>& value) { dailyTimes = value; }
 };
 
-// A team, by slots.
+// A team: the uids of its girls, by slot.
 struct PomFightTeam : PomBaseBean {
   List<int64_t> staffUidList;
 

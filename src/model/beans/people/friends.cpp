@@ -5,7 +5,8 @@
 
 namespace game {
 
-// Of two lists that run side by side.
+// Removes old entries from two lists that belong together: `times[i]` is the time of `entries[i]`. Returns whether
+// there were any.
 template <class IsOld>
 static bool dropOldEntries(List<int> entries, List<int64_t> times, IsOld isOld) {
   const int before = times.size();
@@ -62,7 +63,7 @@ void VisitorListBean::cut(int remain) {
   }
 }
 
-// ---- the log of good deeds
+// ---- the log of activities with friends
 
 bool SocialActivityRecord::add(int activityType) {
   if (activityType < 0 || activityType >= maxTime.size()) return false;

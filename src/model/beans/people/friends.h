@@ -5,7 +5,7 @@
 
 namespace game {
 
-// Players, each with the friendship between them and this one.
+// Players, and for each the friendship points with the player of this device.
 struct UserIdListBean : PomBaseBean {
   List<int> userDatas;
   List<int> userFreindship;
@@ -16,11 +16,11 @@ struct VisitorListBean : PomBaseBean {
   List<int> userDatas;
   List<int64_t> visitTime;
 
-  void add(int userId, int64_t time);  // one who was here before moves to the front
-  bool RemoveAt(int userId);           // whether he was listed
+  void add(int userId, int64_t time);  // a player who was here before moves to the front
+  bool RemoveAt(int userId);           // whether the player was in the list
   bool isVisitedToday(int userId, int64_t fromTime, int64_t toTime) const;
-  void cut(int64_t startTime);  // earlier visits go
-  void cut(int remain);         // all but so many go
+  void cut(int64_t startTime);  // removes earlier visits
+  void cut(int remain);         // keeps the newest `remain` visits
 };
 
 // Whom the player rated and when.
@@ -30,14 +30,15 @@ struct RateRecord : PomBaseBean {
 
   void add(int user);
   bool rated(int userId) const { return users.contains(userId); }
-  bool cutByDay(int daySum);  // for scripts; keeps today and so many days before; whether anything went
+  // for scripts; keeps today and `daySum` days before it; returns whether anything was removed
+  bool cutByDay(int daySum);
   void clear() {
     users.clear();
     time.clear();
   }
 };
 
-// A visit.
+// A visit to a friend's restaurant.
 struct PomVisitFriendHistory : PomBaseBean {
   int64_t visitTime = 0;
   int friendId = 0;  // the friend visited
@@ -95,7 +96,7 @@ struct HandleAction : PomBaseBean {
   bool crit = false;        // the help was a critical one (set by the restaurant scene for a doubled help)
 };
 
-// All of it, by kind.
+// All help given, by kind.
 struct HandleActionSet : PomBaseBean {
   List<Ref<HandleAction>> kitchenActions;
   List<Ref<HandleAction>> staffActions;
@@ -103,12 +104,14 @@ struct HandleActionSet : PomBaseBean {
   List<Ref<HandleAction>> requestActions;
 
   void addRec(const Ref<HandleAction>& action);
-  // Help that others gave here. In a full list it takes a place of whoever helped most.
+  // Adds help that another player gave in this restaurant. If the list is full, it replaces an entry of the player who
+  // helped most.
   void addBeHandledAction(const Ref<HandleAction>& action, int kitchenLimit, int staffLimit);  // for scripts
 
-  // Help at stoves and with girls counts for its day, a loan for 22 hours, a request for 24.
+  // Removes expired records: help at stoves and with girls after the day on which it was given, a loan after 22 hours,
+  // a request after 24.
   void cutRec(int64_t now, int timeZone);
-  void cutRecFromServer(int64_t now);  // for scripts; by UTC days, and yesterday's help stays
+  void cutRecFromServer(int64_t now);  // for scripts; by UTC days; yesterday's help stays, too
 
  private:
   static constexpr int64_t time24hr = kDay;
@@ -117,7 +120,7 @@ struct HandleActionSet : PomBaseBean {
   void cut(int64_t now, int64_t zoneOffset, int firstDayKept);
 };
 
-// Somebody helped with a dish on the stove.
+// Help that a player got with a dish on the stove.
 struct PomAdjustHelp : PomBaseBean {
   int64_t createTime = 0;  // time of the help (server time, ms)
   int id = 0;              // record id
@@ -125,7 +128,7 @@ struct PomAdjustHelp : PomBaseBean {
   int helper_id = 0;       // the player who helped
   int64_t seq_uid = 0;     // uid of the cooking sequence (the stove's timed cooking job) that was helped
   bool adjusted = false;
-  int addDish = 0;  // of the batch, with what this help has brought
+  int addDish = 0;  // extra dishes of the batch, including those from this help
 
   int getId() const { return id; }
   void setId(int value) { id = value; }
@@ -139,7 +142,7 @@ struct PomAdjustHelp : PomBaseBean {
   void setAdjusted(bool value) { adjusted = value; }
 };
 
-// A request for a friend's girl. They travel as mails.
+// A request to borrow a friend's girl. It is sent as a mail.
 struct BorrowRequest : PomBaseBean {
   int from_user_id = 0;
   int to_user_id = 0;
@@ -147,7 +150,7 @@ struct BorrowRequest : PomBaseBean {
   int64_t time = 0;
 };
 
-// When the player did what with friends.
+// What the player did with friends, and when.
 struct SocialActivityRecord : PomBaseBean {
   static constexpr int ACT_GET_LOVE_PT = 0;
   static constexpr int ACT_GET_KITCHEN_PT = 1;
@@ -155,14 +158,15 @@ struct SocialActivityRecord : PomBaseBean {
   static constexpr int ACT_AGREE_BORROW_MY_STAFF = 3;
   static constexpr int ACT_REQUEST_WORK = 4;
   static constexpr int ACT_AGREE_REQUEST_WORK = 5;
-  static inline const Array<int> addPt = {3, 1, 20, 5, 20, 10};          // for scripts; points for one, by kind
-  static inline const Array<int> maxTime = {150, 600, 10, 120, 10, 12};  // the most that the log takes of each
+  static inline const Array<int> addPt = {3, 1, 20, 5, 20, 10};  // for scripts; points for each time; index: kind
+  static inline const Array<int> maxTime = {150, 600, 10, 120, 10, 12};  // how often the log takes it; index: kind
 
   List<int> activity;
   List<int64_t> time;
 
-  bool add(int activityType);  // false: an unknown kind, or too many of it
-  bool cutByDay(int daySum);   // for scripts; keeps today and so many days before; whether anything went
+  bool add(int activityType);  // false if the kind is unknown or has reached its limit
+  // for scripts; keeps today and `daySum` days before it; returns whether anything was removed
+  bool cutByDay(int daySum);
 };
 
 }  // namespace game

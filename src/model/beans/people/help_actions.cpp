@@ -1,4 +1,4 @@
-// Help given in friends' restaurants, and how long it is remembered.
+// Help given in friends' restaurants, and how long it is kept.
 #include "common/durations.h"
 #include "common/tool.h"
 #include "model/beans/lists.h"
@@ -6,7 +6,7 @@
 
 namespace game {
 
-// The first place of the player who helped most, in a list sorted by helpers.
+// Returns the index of the first entry of the player who helped most. `sorted` is sorted by helper.
 static int placeOfBusiestHelper(const List<Ref<HandleAction>>& sorted) {
   int best = 0, bestLength = 0;
   for (int begin = 0, end = 0; begin < sorted.size(); begin = end) {

@@ -1,4 +1,4 @@
-// The manager's looks, and their form as text.
+// The manager's looks, and how they are written as text.
 #include "model/beans/people/manager_settings.h"
 #include "defs/rows/costumes.h"
 #include "model/beans/belongings/items.h"
@@ -10,10 +10,10 @@ namespace {
 
 struct ManagerSlot {
   int ManagerSettings::*value;
-  int bare;  // when the text says nothing of it
+  int bare;  // the value if the text has none
   int type;
   const char* key;
-  const char* longKey;  // read too, never written
+  const char* longKey;  // accepted when reading, never written
 };
 
 constexpr ManagerSlot managerSlots[] = {

@@ -8,7 +8,7 @@ struct DressDefBean;
 struct GameData;
 struct StorageCostume;
 
-// -1 for nothing worn.
+// The parts of the manager's looks. -1 means that nothing is worn.
 struct ManagerSettings : PomBaseBean {
   bool inited = false;
   int hair = 0;
@@ -22,14 +22,14 @@ struct ManagerSettings : PomBaseBean {
   void parse(const std::string& managerStr);
   std::string getSettingStr() const;
 
-  int getClothesAnim() const;  // the skin that shows it; -1 for nothing
+  int getClothesAnim() const;  // id of the skin that shows it; -1 if nothing is worn
   int getHeadwearAnim() const;
   int getFacewearAnim() const;
   int getHairColor() const { return 0; }             // for scripts
   bool isUsing(const Ref<DressDefBean>& row) const;  // for scripts
   void changeAvatar(int type, int id);               // for scripts
 
-  // The manager keeps no wardrobe of her own.
+  // Returns a new piece that isn't stored anywhere, because the manager has no wardrobe.
   bool isOwned(const Ref<GameData>& gameData, int type, int id) const { return false; }
   Ref<StorageCostume> addAvatar(const Ref<GameData>& gameData, int type, int id, int64_t uid) const;
 };

@@ -12,7 +12,7 @@ struct UserStaffSkill : PomBaseBean {
   int64_t staffUid = 0;
   int templateId = -1;
   int skillLevel = 1;
-  int64_t nextCDOverTime = 0;  // until then it cools down
+  int64_t nextCDOverTime = 0;  // end of its cool-down
 
   int64_t getStaffUid() const { return staffUid; }
   void setStaffUid(int64_t value) { staffUid = value; }
@@ -24,7 +24,7 @@ struct UserStaffSkill : PomBaseBean {
   void setNextCDOverTime(int64_t value) { nextCDOverTime = value; }
 };
 
-// A skill that was tried while something was cooked.
+// Whether a skill took effect while a dish was cooked.
 struct UserStaffSkillTouch : PomBaseBean {
   int64_t staffUid = -1;
   int skillId = -1;
@@ -131,11 +131,12 @@ struct StaffPieceBean : PomBaseBean {
   int sum = 0;
 };
 
-// Her weapon in fights, with ten sockets.
+// A girl's weapon for fights, with ten holes for attributes.
 struct PomWeapon : PomBaseBean {
   int level = 0;
-  Array<int> holeId = {-1, -1, -1, -1, -1, -1, -1, -1, -1, -1};  // what sits in each; -1 for nothing
-  Array<float> holeValue = {0, 0, 0, 0, 0, 0, 0, 0, 0, 0};       // its effect as a fraction
+  // The attribute that each hole raises; -1 while the hole is closed.
+  Array<int> holeId = {-1, -1, -1, -1, -1, -1, -1, -1, -1, -1};
+  Array<float> holeValue = {0, 0, 0, 0, 0, 0, 0, 0, 0, 0};  // by how much each hole raises it, as a fraction
 
   int getLevel() const { return level; }
   void setLevel(int value) { level = value; }
@@ -145,7 +146,7 @@ struct PomWeapon : PomBaseBean {
   void setHoleValue(const Array<float>& value) { holeValue = value; }
 };
 
-// Her outings to one shopping place.
+// A girl's outings to one shopping place.
 struct PomStaffShopping : PomBaseBean {
   int shoppingId = 0;                                     // the shopping place
   int staffId = 0;                                        // the staff member's template id
@@ -187,7 +188,7 @@ struct PomStaffShoppingBranch : PomBaseBean {
   void setRewards(const List<Ref<RewardBean>>& value) { rewards = value; }
 };
 
-// The counts of her outings to one place. It never travels.
+// How often a girl went to one shopping place. It is never sent.
 struct PomStaffShoppingHistory : Record {
   int shoppingId = 0;
   int64_t nextShoppingTime = 0;
@@ -207,7 +208,7 @@ struct PomStaffShoppingHistory : Record {
   void setTodayTimes(int value) { todayTimes = value; }
 };
 
-// Her birthday in one year.
+// A girl's birthday in one year.
 struct PomStaffBirthday : PomBaseBean {
   int staffId = -1;       // the staff member's template id
   int year = -1;          // the calendar year the record belongs to

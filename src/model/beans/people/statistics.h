@@ -1,4 +1,4 @@
-// What the operators learn of a player.
+// Statistics about players, for the operators.
 #pragma once
 #include "wire/pom_base_bean.h"
 
@@ -10,7 +10,7 @@ struct UserLogBean : PomBaseBean {
   List<int64_t> logTime;
 
   void addLog(int userId, const std::string& text);
-  void trim();  // to the newest 10,000
+  void trim();  // keeps the newest 10,000 entries
 };
 
 // On which days after registration the player came back.

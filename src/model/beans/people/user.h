@@ -1,4 +1,4 @@
-// A player, as the server knows him.
+// A player's data as the server keeps it.
 #pragma once
 #include "model/beans/people/user_extra_info.h"
 #include "wire/pom_base_bean.h"
@@ -20,7 +20,7 @@ struct UserStatus : PomBaseBean {
   int request_work_available_sum = 0;
   int online_status = OFFLINE;
 
-  void reset() {}  // the server renews the allowances
+  void reset() {}  // does nothing: the server renews the allowances
 };
 
 // How long the player plays.
@@ -101,17 +101,19 @@ struct UserData : PomBaseBean {
   int black_magic_num = 0;
   int storageFish = 0;  // fish-box counters
   int subFish = 0;
-  bool autoRefish = false;  // fish box refills automatically
+  // The player's cats automatically feed those of every friend who feeds them.
+  bool autoRefish = false;
 
-  Ref<UserData> init(int id);  // as somebody who owns nothing yet
+  Ref<UserData> init(int id);  // resets all fields to those of a new player
   Ref<UserData> setNickName(const std::string& name);
-  void load(const Ref<UserData>& other);  // takes over what the server may have changed meanwhile
+  void load(const Ref<UserData>& other);  // takes over the fields that the server may have changed
   void resetDailyData();                  // for scripts
   void clear() { userStatus = nullptr; }
   Ref<UserStatistics> getStatistics();
-  Ref<UserInfo> getUserInfo() const;  // as others see him
+  Ref<UserInfo> getUserInfo() const;  // what other players may see
   int getRestaurantLevel() const;
-  std::string getVipRewardStr() const;  // for scripts; a "1" for each VIP level whose reward he took
+  // for scripts; "1" for each VIP level whose reward has been claimed, "0" for the others
+  std::string getVipRewardStr() const;
 
   int64_t getRegTime() const { return regTime; }
   void setRegTime(int64_t time) { regTime = time; }

@@ -1,10 +1,10 @@
-// What a player is barred from.
+// Features that a player is banned from.
 #pragma once
 #include "wire/pom_base_bean.h"
 
 namespace game {
 
-// `type` has one character for each feature.
+// `type` has one character for each feature: "1" if the player is banned from it.
 struct UserBlockStatusBean : PomBaseBean {
   static constexpr int TYPE_LOGIN = 0;
   static constexpr int TYPE_PUBLIC_CHAT = 1;
@@ -17,7 +17,7 @@ struct UserBlockStatusBean : PomBaseBean {
 
   int userId = 0;
   int64_t block_time = 0;
-  int64_t active_time = 0;  // the bar ends then
+  int64_t active_time = 0;  // end of the ban
   std::string reason;
   std::string type = std::string(26, '0');
 
@@ -28,9 +28,10 @@ struct UserBlockStatusBean : PomBaseBean {
   bool isPrivateChatBlocked() const { return isPrivateChatBlocked(type, active_time, now()); }
   bool isSendFlowerBlocked() const { return isSendFlowerBlocked(type, active_time, now()); }
   bool isRateBlocked() const { return isRateBlocked(type, active_time, now()); }
-  bool isRankBlocked() const { return isRankBlocked(type, active_time, now()); }  // also for one who may not log in
+  // Also true for a player who is banned from logging in.
+  bool isRankBlocked() const { return isRankBlocked(type, active_time, now()); }
 
-  // The same for any bar at any time.
+  // The same for any ban and any time.
   static bool isLoginBlocked(const std::string& type, int64_t active_time, int64_t time);
   static bool isPublicChatBlocked(const std::string& type, int64_t active_time, int64_t time);
   static bool isVisitBlocked(const std::string& type, int64_t active_time, int64_t time);

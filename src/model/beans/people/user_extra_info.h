@@ -18,7 +18,7 @@ struct UserExtraInfo : PomBaseBean {
   std::string cityCode = "28760741";
   std::string ip;
 
-  void reform();  // makes it fit for a registration
+  void reform();  // shortens the name of the place to the length that a registration may have
 };
 
 }  // namespace game

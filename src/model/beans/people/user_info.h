@@ -4,7 +4,8 @@
 
 namespace game {
 
-// What others may see of a player. `account` to `imei` stay unread: never log a whole record.
+// What other players may see of a player. Nothing reads `account` to `imei`, which are confidential: never log a whole
+// record.
 struct UserInfo : PomBaseBean {
   static constexpr int SIGN_TYPE_TEXT = 0;
   static constexpr int SIGN_TYPE_VOICE = 1;
@@ -39,7 +40,7 @@ struct UserInfo : PomBaseBean {
   std::string wishesStr;
   std::string managerStr;
   std::string favStaffStr;
-  int friendship = 0;       // friendship with the own player
+  int friendship = 0;       // friendship points with the player of this device
   std::string social_type;  // account-service kind and id
   std::string social_id;
   int64_t last_modify_avatar_time = 0;
@@ -82,14 +83,14 @@ struct UserInfo : PomBaseBean {
   void setAllBorrowed(bool value) { allBorrowed = value; }
 
  private:
-  int distance = 0;  // in the search for players nearby
+  int distance = 0;  // distance from the player of this device; known after a search for players nearby
   int rank = 0;
   int titleLevel = 0;
   bool requestedByOthers = false;
-  bool allBorrowed = false;  // none of his girls is left to borrow
+  bool allBorrowed = false;  // all girls of this player are lent already
 };
 
-// The same, asked for one player.
+// The same, as the reply to a request for a single player.
 struct DetailedUserInfo : UserInfo {};
 
 }  // namespace game

@@ -1,4 +1,4 @@
-// Another player in one of our lists: his profile, his picture, and what he is to us.
+// Another player in one of the lists: profile, picture, and relation to the player of this device.
 #pragma once
 #include <optional>
 
@@ -21,12 +21,12 @@ struct UserInfoBean : PomBaseBean {
   bool couldHandleStaff = true;
   bool couldHandleKitchen = true;
   Ref<UserStaff> favStaff;               // read it with `getFavUserStaff`
-  Ref<ManagerSettings> managerSettings;  // and this with `initManagerSettings`
+  Ref<ManagerSettings> managerSettings;  // read it with `initManagerSettings`
   int friendType = FRIEND_TYPE_NORMAL;
 
-  // ---- his profile
-  void setUserInfo(const Ref<UserInfo>& info);  // takes his picture from the cache
-  void clear();                                 // gives it back
+  // ---- profile
+  void setUserInfo(const Ref<UserInfo>& info);  // also acquires the picture from the cache
+  void clear();                                 // releases the picture
   Ref<UserInfo> getUserInfo() const { return userInfo; }
   Ref<Avatar> getAvatar() const { return avatar; }
   int getUserId() const { return userInfo ? userInfo->userId : 0; }
@@ -34,16 +34,17 @@ struct UserInfoBean : PomBaseBean {
   int getVipLevel() const;
   bool isFacebookLogin() const { return userInfo->social_type == "FB"; }  // for scripts
   Ref<ManagerSettings> initManagerSettings();                             // for scripts
-  Ref<UserStaff> getFavUserStaff();  // only her looks and name; none if he shows no girl
+  Ref<UserStaff> getFavUserStaff();  // only her looks and name are set; null if the profile shows no girl
 
-  // ---- what he is to the own player. Each answer is kept until `resetStatus`
-  bool isFriend();  // each follows the other
+  // ---- relation to the player of this device. Each result is kept until `resetStatus`.
+  bool isFriend();  // both follow each other
   bool isMyFolloww();
   bool isMyFanss();
   void resetStatus() { isMyFriend = isMyFollow = isMyFans = std::nullopt; }
 
-  // ---- what may be done in his restaurant
-  bool couldRequestWorkk() const;  // he has a vending machine, and it has rested
+  // ---- what can be done in that player's restaurant
+  // Whether there is a vending machine at which nobody has worked for four hours.
+  bool couldRequestWorkk() const;
   bool couldBorrowStafff() const { return couldBorrowStaff; }
   bool couldHandleStafff() const { return couldHandleStaff; }
   bool couldHandleKitchenn() const { return couldHandleKitchen; }
@@ -72,8 +73,8 @@ struct UserInfoBean : PomBaseBean {
   bool isNewMsg = false;
 };
 
-// By a friend's buttons, as far as he hasn't used it up.
+// Sets which kinds of help the buttons for this friend offer: all that the player hasn't used up.
 void offerHelp(const UserBean& user, const Ref<UserInfoBean>& profile);
-void offerHelpAnew(const UserBean& user);  // by all his friends', as he may do more now
+void offerHelpAnew(const UserBean& user);  // the same for all friends, when the player may help more than before
 
 }  // namespace game

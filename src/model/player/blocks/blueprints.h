@@ -1,4 +1,4 @@
-// A player's record: layouts that he made, keeps and rated.
+// A player's record: room layouts that the player published, collected and rated.
 #pragma once
 #include "wire/pom_base_bean.h"
 

@@ -14,8 +14,8 @@ struct GameDataContractBlock : GameDataBaseBlock {
   List<Ref<PomTaskContract>> taskList;  // contract tasks (a `PomTask` with `phase` and `type`)
   int64_t lastTaskUpdateTime = 0;
 
-  int getnowindex() const;  // of the season that runs; -1 between two
-  bool isWeekFull() const;  // its tasks earn no more experience: what he has finished can't be claimed
+  int getnowindex() const;  // index of the running season; -1 between two seasons
+  bool isWeekFull() const;  // whether this week's tasks give no more experience; finished ones can't be claimed then
 
   Ref<PomDailyTimes> getExpWeekLimit() const { return expWeekLimit; }
   void setExpWeekLimit(const Ref<PomDailyTimes>& value) { expWeekLimit = value; }

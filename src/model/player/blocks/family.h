@@ -1,4 +1,4 @@
-// A player's record: his own part in the family.
+// A player's record: the player's own part in the family.
 #pragma once
 #include "model/beans/counters.h"
 #include "model/beans/family/missions.h"
@@ -28,12 +28,13 @@ struct GameDataFamilyBlock : PomBaseBean {
   int64_t lastStaffChipSeekHelpTime = -1;               // server time of the last such chat request
   List<Ref<PomFamilyPShopTimes>> familyPShopTimesList;  // purchase counters of the family personal shop
 
-  Ref<PomDailyTimes> piecesGiven(int rare) const;       // today, of girls of this rarity; none for the common ones
-  bool hasDonated(int type, int id) const;              // today
-  PomDailyTimesForItem& donationsOf(int type, int id);  // made if there is none
+  // How many pieces of girls of this rarity the player has given today; null for common girls.
+  Ref<PomDailyTimes> piecesGiven(int rare) const;
+  bool hasDonated(int type, int id) const;              // whether the player has donated it today
+  PomDailyTimesForItem& donationsOf(int type, int id);  // adds a counter if there is none
   void forgetPurchasesBut(const List<Ref<PomFamilyShop>>& offers);
   int getFamilyPShopBuyTime(int id) const;                                // purchases in this period
-  bool Contains(int id) const { return familyMailReadIds.contains(id); }  // he has read this mail
+  bool Contains(int id) const { return familyMailReadIds.contains(id); }  // whether the player has read this mail
   void addId(int mailId);
   void addcookseq(const Ref<PomFamilyCookingSequence>& seq) { dishSeqList.add(seq); }
   void removecookseq(int64_t uid);

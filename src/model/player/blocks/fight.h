@@ -17,10 +17,10 @@ struct GameDataFightBlock : GameDataBaseBlock {
   // `big` is the chapter, `small` the stage in it.
   Ref<PomFightPoint> getFightPoint(int big, int small) const;
   int getFightPointStarNum(int big) const;
-  PomFightPoint& noteWin(const FightPointDefBean& stage);  // its record, which the first win makes
-  int nextStage() const;  // the first that he hasn't won; they open in the order of their ids
+  PomFightPoint& noteWin(const FightPointDefBean& stage);  // returns the stage's record; the first win creates it
+  int nextStage() const;  // the first stage that isn't won yet; stages open in the order of their ids
   bool havefightBoxRecord(int id) const { return fightBoxRecord.contains(id); }
-  int getTeamByUid(int64_t uid) const;  // counted from 1; 0 for a girl in no team
+  int getTeamByUid(int64_t uid) const;  // number of her team, from 1; 0 if she is in none
 
   List<Ref<PomFightTeam>> getFightTeamList() const { return fightTeamList; }
   void setFightTeamList(const List<Ref<PomFightTeam>>& value) { fightTeamList = value; }

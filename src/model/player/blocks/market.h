@@ -1,4 +1,4 @@
-// A player's record: his stalls.
+// A player's record: the market.
 #pragma once
 #include "model/beans/belongings/shops.h"
 #include "model/player/blocks/base.h"

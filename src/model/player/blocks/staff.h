@@ -18,9 +18,9 @@ struct GameDataStaffBlock : GameDataBaseBlock {
   List<Ref<UserStaffTrainCD>> trainCDList;   // cool-downs of training furniture: `furnitureUid`, `nextUseTime`
   List<Ref<PomStaffBirthday>> birthdayList;  // staff birthday records
 
-  Ref<PomStaffBirthday> getBirthday(int staffid) const;  // this year's
+  Ref<PomStaffBirthday> getBirthday(int staffid) const;  // her record of this year; null if there is none
   int getshoppingstar(int staffid, int shopid) const;
-  void setshoppingstar(int staffid, int shopid, int star);  // only ever upwards
+  void setshoppingstar(int staffid, int shopid, int star);  // keeps the old star if it is higher
 
   List<Ref<UserStaffTrain>> getTrains() const { return trains; }
   void setTrains(const List<Ref<UserStaffTrain>>& value) { trains = value; }

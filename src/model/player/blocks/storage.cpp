@@ -55,7 +55,8 @@ void GameDataStorageBlock::addStorageDish(const Ref<StorageDish>& dish) {
   if (!category) return Log::write(Log::error, "未添加到菜品列表     UserBean-addStorageDish");
   const auto stack = stackOf(category->items, dish->id);
   if (!stack) {
-    dish->uid = dish->id + 1;  // game and server each make their own stack, and must mean the same one by its number
+    // Game and server create the stack separately. So its uid must follow from the dish, to be the same on both sides.
+    dish->uid = dish->id + 1;
     return category->items.add(dish);
   }
   stack->addSum(dish->getSum());

@@ -21,37 +21,39 @@ struct GameDataStorageBlock : GameDataBaseBlock {
   List<Ref<PomCollect>> collect;                             // collection entries: `collectId`, `rewarded`
   List<Ref<StorageDish>> container;  // dishes standing in the restaurant's serving containers, for sale
 
-  // ---- freshly cooked dishes; what doesn't fit goes to the other place
-  void addDish(const Ref<StorageDish>& dish);                     // to the shelves
-  void addDish2(const Ref<StorageDish>& dish);                    // to the store
-  void addDishParted(const Ref<StorageDish>& dish, int shelved);  // so many into the cabinets
+  // ---- freshly cooked dishes. Those that don't fit on the shelves go to the store, and the other way round.
+  void addDish(const Ref<StorageDish>& dish);   // to the shelves first
+  void addDish2(const Ref<StorageDish>& dish);  // to the store first
+  // Puts `shelved` dishes on the shelves, the rest into the store.
+  void addDishParted(const Ref<StorageDish>& dish, int shelved);
 
   // ---- dishes in the store
   Ref<PomStorageCategoryDishBean> getDishCategory(int foodType) const;
   Ref<StorageDish> getStorageDish(int dishId) const;
   void addStorageDish(const Ref<StorageDish>& dish);
-  void subStorageDish(int dishId, int sum, bool isFirstUseSkin);  // or else shining ones go last
+  // `isFirstUseSkin`: takes shining dishes first, else last.
+  void subStorageDish(int dishId, int sum, bool isFirstUseSkin);
 
   // ---- dishes on the shelves
-  int getShelfCapacity() const { return sumOf(container); }  // how many stand there, not how many fit
+  int getShelfCapacity() const { return sumOf(container); }  // how many dishes are on the shelves, not how many fit
   Ref<StorageDish> getShelfDish(int dishId) const;
   void addShelfDish(const Ref<StorageDish>& storageBean);
-  void addShelfDish(int dishId, int sum);  // only to a stack that stands there
+  void addShelfDish(int dishId, int sum);  // does nothing if there is no stack of this dish
   void subShelfDish(int dishId, int sum);
 
-  // ---- ingredients; a stack stays when it's used up
+  // ---- ingredients. A stack that is used up stays in the list.
   int getAllMaterialCount() const { return materialCategory->getSum(); }
   Ref<StorageMaterial> getMaterial(int id) const;
   void addMaterialCategories(const Ref<StorageMaterial>& item);
   void subStorageMaterial(int id, int sum);
 
-  // ---- other items, in whichever of the two lists their kind belongs
-  static bool isUnlimited(int type, int id);  // it takes no room in the warehouse
+  // ---- other items. Their type decides in which of the two lists they are.
+  static bool isUnlimited(int type, int id);  // whether it takes no room in the warehouse
   Ref<StorageItem> getItem(int type, int id) const;
   void addItem(const Ref<StorageItem>& item);
   bool subItem(int type, int id, int sum);
 
-  // ---- items that take room in the warehouse. Taking out is all or nothing
+  // ---- items that take room in the warehouse. If there are too few, none are removed.
   void addStorageItem(const Ref<StorageItem>& item) { addItemTo(storageItemList, item); }
   bool subStorageItem(int itemType, int itemId, int sum);
   Ref<StorageItem> getStorageItem(int type, int id) const;

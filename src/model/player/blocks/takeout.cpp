@@ -7,7 +7,8 @@
 
 namespace game {
 
-// The girl whom he has chosen for one is his own; the server tells how she was when she left.
+// Detaches the girl from an order before the server's version is copied into it. She can be the player's own girl,
+// whose record would be overwritten with that from the time when she left.
 static void letGoOfDriver(PomTakeoutOrderBean& order) { order.staff = nullptr; }
 
 void GameDataTakeoutBlock::setOrders(const List<Ref<PomTakeoutOrderBean>>& newOrders) {

@@ -18,19 +18,19 @@ struct GameDataTakeoutBlock : GameDataBaseBlock {
   int64_t lastHelpTime = 0;                                       // server time of the last help given
   List<Ref<PomTakeoutOrderIgnore>> ignoreList;                    // ignored order ids
 
-  // Both give every open order the newest vehicle.
+  // Both functions assign the newest vehicle to every open order.
   void setOrders(const List<Ref<PomTakeoutOrderBean>>& newOrders);
-  void setOrder(const Ref<PomTakeoutOrderBean>& order);  // in place of the one with its id
+  void setOrder(const Ref<PomTakeoutOrderBean>& order);  // replaces the order with the same id
 
-  void setRide(const Ref<PomTakeoutOrderRide>& ride);  // there is one of each kind
+  void setRide(const Ref<PomTakeoutOrderRide>& ride);  // replaces the vehicle of the same kind, if there is one
   Ref<PomTakeoutOrderRide> getRides(int64_t template_id) const;
   void removeRides(const Ref<PomTakeoutOrderRide>& ride) { rides.remove(ride); }
-  Ref<PomTakeoutOrderRide> getNewestRide() const;  // of those whose rent hasn't run out
-  Ref<PomTakeoutOrderRide> getBestRide() const;    // likewise: the last in the table
+  Ref<PomTakeoutOrderRide> getNewestRide() const;  // the newest whose rent hasn't run out
+  Ref<PomTakeoutOrderRide> getBestRide() const;    // the last of the table whose rent hasn't run out
 
-  int getMaxHelpCount() const;  // a day, at the player's VIP level
+  int getMaxHelpCount() const;  // how often a player of this VIP level can ask for help in a day
   int getSeekHelpCount() const { return getMaxHelpCount() - seekHelpDailyTimes->getTimes(); }  // requests left today
-  int getHelpCount() const { return helpDailyTimes->getTimes(); }                              // given today
+  int getHelpCount() const { return helpDailyTimes->getTimes(); }  // how often the player has helped today
 
   List<Ref<PomTakeoutOrderBean>> getOrders() const { return orders; }
   List<Ref<PomTakeoutOrderRide>> getRides() const { return rides; }

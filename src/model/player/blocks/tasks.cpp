@@ -11,7 +11,7 @@ void GameDataTaskBlock::addBranchTask(const Ref<PomTask>& task) {
 }
 
 void GameDataTaskBlock::finishBranchTask(const Ref<PomTask>& task) {
-  const int templateId = task->templateId;  // `task` may lie in the very list
+  const int templateId = task->templateId;  // a copy, because `task` can be in the list from which it is removed
   removeFirstWith(branchTaskList, [=](auto& open) { return open.templateId == templateId; });
   overBranchTaskIdList.add(templateId);
 }

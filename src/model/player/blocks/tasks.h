@@ -29,7 +29,7 @@ struct GameDataTaskBlock : GameDataBaseBlock {
   Ref<PomSecretOrder> secretOrder = make<PomSecretOrder>();       // the secret order: `resId`, `show`, `refreshTime`
 
   bool isOverBranch(int taskId) const { return overBranchTaskIdList.contains(taskId); }
-  void addBranchTask(const Ref<PomTask>& task);  // unless it's open already
+  void addBranchTask(const Ref<PomTask>& task);  // does nothing if the task is open already
   void finishBranchTask(const Ref<PomTask>& task);
   Ref<PomTaskStaff> getClaimStaffTaskbyId(int staffId) const;
   Ref<PomTaskCustomer> getCustomerTask(int customerId) const;

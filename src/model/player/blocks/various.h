@@ -33,11 +33,12 @@ struct GameDataBlock : GameDataBaseBlock {
   int64_t cumulativeOnlineTime = 0;                              // accumulated online time in ms
   int64_t cumulativeOfflineTime = 0;                             // accumulated offline time
 
-  bool hasMinorsTimeLeft() const { return cumulativeOnlineTime <= kHour; }  // a day
+  bool hasMinorsTimeLeft() const { return cumulativeOnlineTime <= kHour; }  // minors can play for an hour a day
 
-  // For one he hasn't met: none if `mayBeNone`, else a locked stand-in that isn't kept.
+  // For a guest whom the player hasn't met: null if `mayBeNone`, else a new, locked record that isn't stored.
   Ref<PomCustomer> getpomcustom(int customerId, bool mayBeNone) const;
-  bool geticonvisible() const;  // a special customer is unlocked, so their book has a button
+  // Whether a special customer is unlocked. The button of their book is only shown then.
+  bool geticonvisible() const;
   bool cquestionisover(int id) const { return overCustomerQuestionIdList.contains(id); }
   bool squestionisover(int id) const { return overStaffQuestionIdList.contains(id); }
   bool canwish(int friendid) const { return !wishDailyUserIdList.contains(friendid); }

@@ -8,8 +8,8 @@ namespace game {
 struct GameDataWorkBlock : GameDataBaseBlock {
   Ref<PomDailyTimes> times = make<PomDailyTimes>();  // help-out works the player did at friends' restaurants today
 
-  int getWrokTimes() const;                                             // a day, at the own player's VIP level
-  int getTimess() const { return getWrokTimes() - times->getTimes(); }  // left today
+  int getWrokTimes() const;  // how often the VIP level of this device's player allows it in a day
+  int getTimess() const { return getWrokTimes() - times->getTimes(); }  // how often it is still possible today
   void subTimes() { times->addOneTime(); }
 
   void setTimes(const Ref<PomDailyTimes>& value) { times = value; }

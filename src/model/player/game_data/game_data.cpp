@@ -80,7 +80,7 @@ Ref<GameDataMatshopBlock> GameData::getMatshopBlock() {
   return matshopBlock;
 }
 
-// ---- who he is
+// ---- identity
 
 int GameData::getUserId() const { return userData->userId; }
 int GameData::getUserSource() const { return userData->source; }
@@ -106,7 +106,7 @@ void GameData::addActiveTime(int64_t milliseconds) { userData->getStatistics()->
 
 int64_t GameData::getNextUID() { return getUserId() * Uids::ofOnePlayer + ++uid; }
 
-// ---- his counters and levels
+// ---- counters and levels
 
 int GameData::getRewardCrystals() const { return userData->reward_crystals; }
 void GameData::setRewardCrystals(int crystals) { userData->reward_crystals = crystals; }

@@ -1,4 +1,4 @@
-// The furniture of a record: its rows in the tables, its pieces and their sets, and who uses it.
+// The furniture in a player's record: its rows in the tables, its pieces and their sets, and who uses it.
 #include "common/durations.h"
 #include "defs/rules/furniture_traits.h"
 #include "engine/core/log.h"
@@ -31,7 +31,7 @@ FurnitureRows GameData::getFurnitureDefList(int type) {
   return nullptr;
 }
 
-// Most designs stand in the place of their number.
+// The index of most designs equals their id, so try that one first.
 Ref<FurnitureDefBean> GameData::getFurnitureDef(int type, int id) {
   const FurnitureRows rows = getFurnitureDefList(type);
   return id >= 0 && id < rows.size() && rows[id]->Id == id ? rows[id] : rowById(rows, id);
@@ -108,7 +108,7 @@ int GameData::getFurnitureSetSum() const {
   for (const auto& sets :
        {tables, chairs, containers, decos, kitchens, vendings, wallDecos, f_second_floor, f_carpet, f_out_wall})
     sum += countWith(sets, [](auto& set) { return set.getAvailableSum() > 0; });
-  for (const auto& sets : {floors, walls})  // the bare floor and the bare wall take no place
+  for (const auto& sets : {floors, walls})  // the bare floor and the bare wall take no slot
     sum += countWith(sets, [](auto& set) { return set.id != 0 && set.getAvailableSum() > 0; });
   return sum;
 }

@@ -1,4 +1,4 @@
-// The dishes of a record, and the jobs that are under way.
+// The dishes in a player's record, and the running jobs.
 #include "defs/rows/kitchen.h"
 #include "defs/server_time.h"
 #include "model/beans/deeds/goals.h"

@@ -15,9 +15,9 @@
 namespace game {
 
 static constexpr int bestPartScore = 200, bestTotalScore = 100;
-static constexpr int ratedGirls = 20, ratedCostumes = 20;  // only the best count
+static constexpr int ratedGirls = 20, ratedCostumes = 20;  // only the best ones count
 
-// Each further point takes much more than the one before.
+// Each further point needs much more worth than the one before.
 static int partScore(int64_t worth, double factor, double exponent) {
   return int(
       std::min<int64_t>(roundEven(factor * std::pow(double(std::max<int64_t>(worth, 0)), exponent)), bestPartScore));
@@ -55,7 +55,7 @@ static int64_t worthOfGirls(const List<Ref<UserStaff>>& staffList) {
   return worth;
 }
 
-// A dear costume that nobody wears adds nothing, yet takes one of the places.
+// An expensive costume that nobody wears adds nothing, but still takes one of the counted places.
 static int64_t worthOfCostumes(const List<Ref<StorageCostume>>& owned) {
   const auto worthOf = [](auto& costume) {
     return worthInCrystals(GameData::getCostumeDef(costume->type, costume->id));
@@ -76,7 +76,8 @@ int GameData::getFurnitureScore() const {
   constexpr int stepsACell = 2;
   const Rows<Expand_RestaurantBean>& steps = Expand_Restaurant::datas;
   const int cellsToGo = 2 * PellixStatic::MAX_RESTAURANT_TILE_SUMX - restaurantXTileSum - restaurantYTileSum;
-  const int stepsTaken = steps.size() - stepsACell * std::max(cellsToGo, 0);  // he may have outgrown these tables
+  // The restaurant can be larger than the tables know.
+  const int stepsTaken = steps.size() - stepsACell * std::max(cellsToGo, 0);
   int64_t worth = 0;
   for (int i = 0; i < stepsTaken; ++i) worth += steps[i]->Price;
   for (const auto& piece : storageFurnitureList)

@@ -1,4 +1,4 @@
-// What a record keeps of chat and market, of things that happen only once, and of the player's own figure.
+// What a player's record has on chat and market, markers for things that happen only once, and the manager's looks.
 #include "defs/numbers/item_types.h"
 #include "defs/reading/cells.h"
 #include "model/beans/belongings/shops.h"
@@ -47,7 +47,7 @@ int GameData::getMyMarketWantPrice(int type, int id) const {
   return price ? price->getSum() : 0;
 }
 
-// ---- what happens only once, his own figure, the advert
+// ---- markers for what happens only once, the manager's looks, the advert
 
 static bool markOnce(List<std::string>& markers, const std::string& marker) {
   if (markers.contains(marker)) return false;

@@ -1,4 +1,4 @@
-// The girls of a record, and the book of all he ever had.
+// The girls in a player's record, and the book of all girls that the player ever had.
 #include "defs/rows/staff.h"
 #include "engine/core/log.h"
 #include "model/girls/left_things.h"
@@ -21,7 +21,7 @@ List<Ref<UserStaff>> GameData::getStaffByTemplateId(int templateId) const {
   return rowsWith(staffList, [=](auto& girl) { return girl.getId() == templateId; });
 }
 
-// Her stars and her name, between two texts. A girl whom the table doesn't know gets no line.
+// Logs a girl's stars and name between two texts. Girls whom the table doesn't know are left out.
 static void logStaff(const GameData& data, const char* before, const UserStaff& girl, const char* stars,
                      const std::string& after) {
   if (girl.id < 0 || girl.id >= StaffDef::datas.size()) return;

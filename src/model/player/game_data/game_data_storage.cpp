@@ -1,4 +1,4 @@
-// The size of the rooms, and what lies in the warehouse.
+// The size of the rooms, and what is in the warehouse.
 #include "defs/rows/costumes.h"
 #include "defs/rows/restaurant.h"
 #include "model/beans/lists.h"

@@ -1,4 +1,5 @@
-// The small lists of a record: gifts, wishes, special guests, income, and how often he exchanged, bought and drew.
+// The small lists in a player's record: gifts, wishes, special guests, income, and counts of exchanges, purchases and
+// draws.
 #include "defs/rows/shops.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
@@ -33,7 +34,7 @@ bool GameData::subGift(int giftId) {
 
 // ---- wishes
 
-// "type_id_count", then "_1" if his friends know of it.
+// "type_id_count", then "_1" if friends can see the wish.
 static Ref<WishBean> parseWish(const std::string& code) {
   const std::vector<std::string> parts = split(code, "_");
   if (parts.size() < 3) fail("\"" + code + "\" is no wish");

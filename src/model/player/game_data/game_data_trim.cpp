@@ -1,4 +1,5 @@
-// A server may be newer than these tables. Rows are found by their place, so what lies beyond the last one must go.
+// Removes from a record what the tables don't know, as the server can be newer. Rows are found by their index, so only
+// ids beyond the last row must go.
 #include "defs/numbers/item_types.h"
 #include "defs/rows/costumes.h"
 #include "defs/rows/furniture.h"
@@ -25,7 +26,8 @@ static void dropBeyond(List<Ref<Entry>>& entries, int Owner::*id, const Rows<Row
   removeAllWith(entries, [&](const Entry& entry) { return entry.*id >= table.size(); });
 }
 
-// For lists whose rows are all looked up at once: there a single negative id would fail the login, or hide the others.
+// Also removes ids below `lowest`. For lists whose rows are all looked up at once, where a single negative id would
+// make the login fail or hide the other entries.
 template <class Entry, class Owner, class Row>
 static void dropOutside(List<Ref<Entry>>& entries, int Owner::*id, const Rows<Row>& table, int lowest = 0) {
   removeAllWith(entries, [&](const Entry& entry) { return entry.*id < lowest || entry.*id >= table.size(); });
@@ -41,7 +43,7 @@ static void limitStep(int& step, const Rows<Row>& table) {
   step = std::min(step, std::max(table.size() - 1, 0));
 }
 
-// It leaves a gap in the room, so the log says why.
+// Logged, because the missing piece leaves a gap in the room.
 static bool isUnknownFurniture(const StorageFurniture& piece) {
   if (GameData::getFurnitureDef(piece.type, piece.id)) return false;
   Log::write(Log::warning,
@@ -49,7 +51,7 @@ static bool isUnknownFurniture(const StorageFurniture& piece) {
   return true;
 }
 
-// Most tables of furniture are read by place, too.
+// The rows of most types of furniture are found by their index, too.
 static bool isBeyondFurnitureTable(const StorageFurniture& piece) {
   switch (piece.type) {
     case Statics::TYPE_MONTHCARD:
