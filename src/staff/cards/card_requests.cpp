@@ -20,7 +20,7 @@ static void closePowerDialog() {
   if (auto* dialog = PowerDialogInteface::getInstance()) dialog->onEvent_but_Close(nullptr);
 }
 
-// Whether all who drank are full now.
+// Returns whether all girls who drank the potion have full energy now.
 static bool drinkPotion(const UsePotionResponse& reply, int potionId) {
   const Ref<P_ArticleBean> potion = P_Article::datas[potionId];
   SoundEventer::play_potion_use();

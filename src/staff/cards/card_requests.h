@@ -1,4 +1,4 @@
-// What can be done to a girl from her card, on whatever screen it stands.
+// Requests that a girl's card sends, on whatever screen it is.
 #pragma once
 #include "api/callback.h"
 
@@ -12,8 +12,9 @@ namespace NetSender {
 void sendUsePotion(const Ref<UserStaff>& staff, int potionId, callbackInt callInt);
 
 void sendChangeStaffName(const Ref<StaffBean>& staffBean, const std::string& name, callbackInt callInt);
-void sendChangeStaffName(const Ref<StaffBean>& staffBean);       // scripts have changed her record before
-void sendLockStaff(const Ref<UserStaff>& staff, bool lockflag);  // her card has turned the lock already
+// Sends the name that a script has already written into the girl's record.
+void sendChangeStaffName(const Ref<StaffBean>& staffBean);
+void sendLockStaff(const Ref<UserStaff>& staff, bool lockflag);  // the lock changes at once, before the reply
 
 }  // namespace NetSender
 

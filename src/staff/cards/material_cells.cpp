@@ -24,7 +24,7 @@ void TrainStaffIcon::setStaffBean(const Ref<StaffBean>& staff) {
   player->setDepth(kOverTheCell);
 }
 
-// ---- a cost
+// ---- one material of a price
 
 void Train_MaterialItem::initWidget() {
   if (label_Count) return;
@@ -34,7 +34,7 @@ void Train_MaterialItem::initWidget() {
 
 void Train_MaterialItem::setMaterial(const Ref<RewardBean>& material) {
   constexpr int kSize = 100;
-  initWidget();  // below a hidden node it has not been created yet
+  initWidget();  // onCreate() hasn't been called yet if a parent is hidden
   reward = material;
   if (reward) {
     node->setActive(true);
@@ -72,7 +72,7 @@ void Train_MaterialItem::onEvent_Icon(Node* obj, bool state) {
   UIHelp::showPlayerPushShow(make<RewardBean>(reward->type, reward->id, 0), obj, false);
 }
 
-// ---- an item or a girl
+// ---- base of the cells for an item or a girl
 
 void MaterialCell::findCellParts() {
   player = node->child<UIDovPlayer>("player");
@@ -86,7 +86,7 @@ void MaterialCell::findCellParts() {
 
 void MaterialCell::showUnit(const Ref<PomItem>& unit, int64_t girlOfPicture, int depth) {
   constexpr int kSize = 110, kFaceSize = 88;
-  constexpr Vec2 kPlace{0, 2}, kFacePlace{0, 17};  // with room for her level
+  constexpr Vec2 kPlace{0, 2}, kFacePlace{0, 17};  // leaves room for the girl's level
   player->node->setActive(bool(unit));
   showOnly(bgs, unit ? RewardBean::getItemQuality(unit->type, unit->id) : 0);
   if (label_Lv) label_Lv->node->setActive(false);
@@ -122,7 +122,7 @@ void MaterialCell::showStarsOf(const StaffBean& girl) {
     itemstarsList[i]->get<Sprite>()->setSprite(starSprite(girl.getStar(), i));
 }
 
-// ---- one to be ticked
+// ---- a cell that can be ticked
 
 void ExpBookSelectorItem::initWidget() {
   if (obj_Select) return;
@@ -190,7 +190,7 @@ List<Ref<PomItem>> unitsOfBooks(int type) {
   return unitsOf(stacks);
 }
 
-// A stack that was won since the login has no number of its own.
+// The type and id are compared, too, because a stack that was won since the login has no `bean_id`.
 bool isSameUnit(const PomItem& one, const PomItem& other) {
   return one.type == other.type && one.id == other.id && one.bean_id == other.bean_id;
 }

@@ -1,4 +1,5 @@
-// The cells of training, for work and for fights: whose turn it is, what it costs, what could be spent.
+// Cells of the training pages, for work and for fights: the girl in training, what the training costs, and what could
+// be spent.
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "api/callback.h"
@@ -10,7 +11,7 @@
 
 namespace game {
 
-// Her head. "StaffTrain/HeadIcon" is one.
+// The girl's head, e.g. "StaffTrain/HeadIcon".
 class TrainStaffIcon : public Component {
  public:
   void setStaffBean(const Ref<StaffBean>& staff);
@@ -19,7 +20,7 @@ class TrainStaffIcon : public Component {
   Ptr<UIDovPlayer> player;
 };
 
-// One material with how many he has and needs; without one it hides. "StaffTrain/Material" is one.
+// One material, with how many the player has and needs, e.g. "StaffTrain/Material". Hidden if there is no material.
 class Train_MaterialItem : public GridItem {
  public:
   void setMaterial(const Ref<RewardBean>& material);
@@ -38,14 +39,15 @@ class Train_MaterialItem : public GridItem {
   Ptr<UIDovPlayer> paintNode;
   Ref<RewardBean> reward;
   List<Ptr<Node>> bgs;      // by quality
-  bool isUpdate = true;     // it counts anew in every frame
-  bool isJustShow = false;  // only how many are needed
+  bool isUpdate = true;     // whether to count again in every frame
+  bool isJustShow = false;  // whether to show only how many are needed
 
  private:
   void refreshInfo();
 };
 
-// One item, or one girl with her level, stars, quality and rarity. A cell for items can do without those parts.
+// Base of the cells for one item, or for one girl with her level, stars, quality and rarity. The template of a cell for
+// items can omit the parts for girls.
 class MaterialCell : public GridItem {
  public:
   Ptr<UIDovPlayer> player;
@@ -57,7 +59,7 @@ class MaterialCell : public GridItem {
 
  protected:
   void findCellParts();
-  void showUnit(const Ref<PomItem>& unit, int64_t girlOfPicture, int depth);  // none for an empty cell
+  void showUnit(const Ref<PomItem>& unit, int64_t girlOfPicture, int depth);  // null for an empty cell
   void showLevelOf(const StaffBean& girl);
   void showFrameOf(const StaffBean& girl);
   void showStarsOf(const StaffBean& girl);
@@ -66,10 +68,10 @@ class MaterialCell : public GridItem {
 struct ExpBookSelectorItem_Data : GridItem_Data {
   callbackObj callObj;  // gets the `ExpBookChoice` of a tapped cell
   Ref<PomItem> item;    // one unit
-  int type = 0;         // 1: a girl for another's star
+  int type = 0;         // 1: a girl who may be spent on another girl's star
 };
 
-// A unit that can be ticked. "StaffTrain/Choice" is one.
+// A cell with one unit that can be ticked, e.g. "StaffTrain/Choice".
 class ExpBookSelectorItem : public MaterialCell {
  public:
   static inline const Array<std::string> staffbgnames = {
@@ -91,12 +93,12 @@ class ExpBookSelectorItem : public MaterialCell {
   callbackObj callObj;
 };
 
-// Callbacks carry records, and a cell is none.
+// Passes a cell to a callback, because callbacks take only records.
 struct ExpBookChoice : Record {
   Ptr<ExpBookSelectorItem> row;
 };
 
-// What a selector hands back, in the order in which it was ticked.
+// What a selector returns, in the order in which the player ticked it.
 struct PickedMaterials : Record {
   List<Ref<PomItem>> items;
 };
@@ -104,7 +106,7 @@ struct PickedMaterials : Record {
 Ref<PomItem> unitOf(const PomItem& stack);
 Ref<PomItem> unitOf(const StaffBean& girl);
 List<Ref<PomItem>> unitsOf(const List<Ref<StorageItem>>& stacks);
-List<Ref<PomItem>> unitsOfBooks(int type);                  // all that he owns, the least first
-bool isSameUnit(const PomItem& one, const PomItem& other);  // of one stack, or the same girl
+List<Ref<PomItem>> unitsOfBooks(int type);                  // all books that the player has, the lowest id first
+bool isSameUnit(const PomItem& one, const PomItem& other);  // whether both are from the same stack, or the same girl
 
 }  // namespace game

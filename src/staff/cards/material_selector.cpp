@@ -44,7 +44,8 @@ bool MaterialSelector::isRemoveItems(const Ref<PomItem>& item) {
 }
 
 void MaterialSelector::fill(GridAdapter& grid, const List<Ref<PomItem>>& units, int cellType) {
-  constexpr float kBuiltAhead = 300;  // three lists with the usual margin would build hundreds of cells at once
+  // With the usual margin, three lists would build hundreds of cells at once.
+  constexpr float kBuiltAhead = 300;
   GridAdapter::Entries cells;
   for (const Ref<PomItem>& unit : units) {
     if (isRemoveItems(unit)) continue;
@@ -59,7 +60,7 @@ void MaterialSelector::fill(GridAdapter& grid, const List<Ref<PomItem>>& units, 
   grid.setListData(cells, itemObject.get(), GRID_TYPE_READLOAD, false);
 }
 
-// A list's place is the middle of its first line of cells.
+// The position of a list is the middle of its first row of cells.
 void MaterialSelector::stackLists() {
   constexpr int kFirstLine = 155, kHalfACell = 62;
   const bool stones = !grid_Props->dataList.empty(), books = !grid_ExpBook->dataList.empty(),
@@ -87,7 +88,7 @@ void MaterialSelector::showLine(Node* line, int y) {
   PlatformTools::setPresent(grid_ExpBook->getScrollPanel(), line)->setPosition({0, float(y)});
 }
 
-// ---- the player's hand
+// ---- taps
 
 void MaterialSelector::tick(ExpBookSelectorItem& cell) {
   if (expBooks.remove(cell.bean)) return;

@@ -1,4 +1,5 @@
-// The player ticks what is to be spent on a training. Each unit has a cell; the three lists scroll as one.
+// The dialog in which the player ticks what to spend on a training. Each unit has a cell. The three lists scroll
+// together.
 #pragma once
 #include "staff/cards/material_cells.h"
 #include "text/names/staff.h"
@@ -8,13 +9,13 @@
 
 namespace game {
 
-// "StaffTrain/SelectorParts" has its widgets.
+// Its widgets are in the template "StaffTrain/SelectorParts".
 class MaterialSelector : public DialogBehaviour {
  public:
   // `call` gets `PickedMaterials`.
   void setExpBookInfo(callbackObj call, const List<Ref<PomItem>>& hidden, int most);
   virtual void initList() = 0;
-  bool isRemoveItems(const Ref<PomItem>& item);  // each of `remItems` hides one unit, and is then used up
+  bool isRemoveItems(const Ref<PomItem>& item);  // whether to hide a unit; each entry of `remItems` hides only one
 
   void onEvent_Contrim(Node*);
   void onEvent_but_Close(Node*);
@@ -24,7 +25,7 @@ class MaterialSelector : public DialogBehaviour {
   callbackObj callObj;
   List<Ref<PomItem>> remItems;
   int maxSelectCount = 0;
-  List<Ref<PomItem>> expBooks;  // ticked
+  List<Ref<PomItem>> expBooks;  // the ticked units
 
   Ptr<Sprite> spriteBG;
   Ptr<PellixButton> button;

@@ -18,7 +18,7 @@ static void showFitted(Picture& picture, const Ref<Texture>& texture) {
       std::min(float(CTGlobal::realWidth) / CTGlobal::scrWidth, float(CTGlobal::realHeight) / CTGlobal::scrHeight));
 }
 
-// ---- a story's picture
+// ---- pictures of stories and of the collection
 
 void WuCGNode::onCreate() { touch(node.get()).click.add(this, &WuCGNode::onEvent_but); }
 
@@ -35,7 +35,7 @@ void WuCGNode::onEvent_but(Node*) {
   node->setActive(false);
 }
 
-// ---- a girl's
+// ---- still pictures of girls
 
 void WuLHNode::onCreate() {
   touch(node.get()).click.add(this, &WuLHNode::onEvent_but);

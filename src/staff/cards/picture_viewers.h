@@ -1,4 +1,5 @@
-// One picture over the whole screen, until it is tapped away. They wait, hidden, in their host's template.
+// Viewers that show one picture on the whole screen until the player taps it. Each is part of its screen's template,
+// and hidden until it is needed.
 #pragma once
 #include "engine/draw/picture.h"
 

@@ -23,7 +23,7 @@
 
 namespace game {
 
-static constexpr int kFewPotions = 7;  // with no more kinds than these, the shop is offered
+static constexpr int kFewPotions = 7;  // with at most this many kinds of potion, a row offers the shop
 static constexpr int kShopTabOfProps = 6;
 
 PowerDialogInteface* UIHelp::showPowerDialog(const Ref<StaffBean>& bean, callbackInt callInt) {
@@ -59,7 +59,7 @@ void PowerDialogInteface::setData(const Ref<StaffBean>& bean) {
 }
 
 void PowerDialogInteface::init() {
-  if (!staffBean) return;  // the template is shown alone
+  if (!staffBean) return;  // null if a tool shows the template without a girl
   GridAdapter::Entries rows;
   const auto addRow = [&](const Ref<StorageItem>& potion) {
     const auto row = make<PowerItem_Data>();
@@ -81,12 +81,12 @@ void PowerDialogInteface::onEvent_but_GoRest(Node* obj) {
 }
 
 void PowerDialogInteface::onEvent_but_Close(Node* obj) {
-  if (stage != Stage::open) return;  // a reply may come while it is closing
+  if (stage != Stage::open) return;  // a reply may call this again while the dialog is closing
   if (dialogCallInt) dialogCallInt(0);
   closeDialog(obj);
 }
 
-// ---- a row
+// ---- one row
 
 void PowerItem::initWidget() {
   if (obj_Potion) return;
@@ -142,7 +142,7 @@ static void listPotionsAnew(int) {
 
 void PowerItem::onEvent_Click(Node*) {
   if (!def) return Shops::showList(kShopTabOfProps, 0, listPotionsAnew);
-  // By the time of the reply the dialog may be gone, or another girl's.
+  // When the reply arrives, the dialog may have been closed or show another girl.
   NetSender::sendUsePotion(staffBean->bean, def->ID, [girl = staffBean](int code) {
     if (code != Callback::SUCCESS) return;
     if (auto* dialog = PowerDialogInteface::getInstance()) {

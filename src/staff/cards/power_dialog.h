@@ -1,4 +1,5 @@
-// Gives a tired girl her energy back: by one of the player's potions, or by sending her to the staff room.
+// The dialog that restores a tired girl's energy: with one of the player's potions, or by sending her to the staff
+// room.
 #pragma once
 #include "defs/rows/items.h"
 #include "staff/cards/staff_show.h"
@@ -13,10 +14,10 @@ class PowerDialogInteface : public DialogBehaviour {
   static PowerDialogInteface* getInstance() { return instance.get(); }
 
   void setData(const Ref<StaffBean>& bean);
-  void init();  // lists the potions anew
+  void init();  // refreshes the list of potions
 
   void onEvent_but_GoRest(Node*);
-  void onEvent_but_Close(Node*);  // tells `dialogCallInt`
+  void onEvent_but_Close(Node*);  // also calls `dialogCallInt`
 
   void onCreate() override;
   void onStart() override { init(); }
@@ -29,7 +30,7 @@ class PowerDialogInteface : public DialogBehaviour {
 };
 
 struct PowerItem_Data : GridItem_Data {
-  Ref<StorageItem> p;  // the potion; none for the row that leads to the shop
+  Ref<StorageItem> p;  // the potion; null for the row that leads to the shop
   Ref<StaffBean> staffBean;
 };
 

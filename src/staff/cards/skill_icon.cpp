@@ -60,7 +60,7 @@ void SkillIcon::onEvent_player_Click(Node* obj) {
     card->setskillrectindex(obj == card->skillIcon[0]->iconPlayer->node.get() ? 0 : 1);
 }
 
-// ---- the bubble
+// ---- the bubble that explains a skill
 
 void SkillPushShow::forget() { UIHelp::removeNotification(getInstance()); }
 
@@ -110,7 +110,7 @@ void SkillPushShow::setShowBean_oldskill(const Ref<UserStaffSkill>& bean, Node* 
   showBeside(obj, kOldSkillPictures, bean->templateId);
 }
 
-// Near a side of the screen it keeps to a fixed place, and only its arrow follows the icon.
+// Near the side of the screen the bubble stays at a fixed position, and only its arrow follows the icon.
 void SkillPushShow::showBeside(Node* obj, const std::string& file, int action) {
   constexpr int kPictureSize = 100;
   constexpr float kReach = 580, kHighest = 300;

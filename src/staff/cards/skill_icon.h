@@ -1,4 +1,4 @@
-// A girl's skill as a picture with its level, and the bubble that explains it while a finger rests there.
+// A girl's skill as an icon with its level, and the bubble that explains it while the player holds the icon down.
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "engine/text/label.h"
@@ -8,15 +8,15 @@
 
 namespace game {
 
-// "Staff/SkillIcon" is one.
+// The icon, e.g. "Staff/SkillIcon".
 class SkillIcon : public BaseMono {
  public:
   void init() override;
   void setRewardBean(const Ref<PomStaffSkill>& skill, const Ref<StaffBean>& girl);  // a skill for work
-  void setRewardBean(const Ref<UserStaffSkill>& skill);                             // one of the first kind
+  void setRewardBean(const Ref<UserStaffSkill>& skill);                             // a skill of the old kind
 
   void onEvent_player_Press(Node* obj, bool state);
-  void onEvent_player_Click(Node* obj);  // beside the training of skills it chooses this one
+  void onEvent_player_Click(Node* obj);  // on the training page for skills, selects this skill
 
   Ptr<Sprite> bgSprite;
   Ptr<UIDovPlayer> iconPlayer;
@@ -34,14 +34,14 @@ class SkillPushShow : public HintBubble {
   static inline Ptr<SkillPushShow> instance;
   static SkillPushShow* getInstance() { return instance.get(); }
 
-  // ---- what it explains; `obj` is the icon that it points at
+  // ---- contents of the bubble; `obj` is the icon at which it points
   void setShowBean(const Ref<PomStaffSkill>& bean, const Ref<StaffBean>& staffBean, Node* obj);
   void setShowFightBean(const Ref<StaffBean>& bean, int index, Node* obj);
   void setShowBean_oldskill(const Ref<UserStaffSkill>& bean, Node* obj);  // for scripts
 
   using DialogBehaviour::closeDialog;
-  static void closeDialog();  // the finger has left the icon
-  static void forget();       // what it says may have changed
+  static void closeDialog();  // called when the finger leaves the icon
+  static void forget();       // closes the bubble, because its text may be out of date
 
   void onCreate() override;
 

@@ -15,7 +15,7 @@
 
 namespace game {
 
-// ---- a slot
+// ---- one slot
 
 void MaterialSlot::initWidget() {
   if (but_Add) return;
@@ -29,7 +29,7 @@ void MaterialSlot::initWidget() {
 }
 
 void MaterialSlot::setItemBean(const Ref<PomItem>& unit) {
-  initWidget();  // a hidden one has not been created yet
+  initWidget();  // the widgets of a hidden slot may not exist yet
   item = unit;
   refreshInfo();
 }

@@ -1,4 +1,4 @@
-// The pages on which the player chooses what is spent, one unit in each of five slots: levels and stars.
+// Base of the training pages for levels and stars. The player chooses what to spend, one unit in each of five slots.
 #pragma once
 #include "staff/cards/train_page.h"
 #include "text/names/staff.h"
@@ -7,7 +7,7 @@ namespace game {
 
 class SlotPage;
 
-// A tap on an empty one opens the selector, a tap on a full one empties it.
+// One slot. A tap on an empty slot opens the selector; a tap on a full one empties it.
 class MaterialSlot : public MaterialCell {
  public:
   void setItemBean(const Ref<PomItem>& unit);
@@ -26,20 +26,22 @@ class MaterialSlot : public MaterialCell {
 
  protected:
   virtual SlotPage& page() const = 0;
-  virtual void openSelector(callbackObj take) = 0;  // `take` wants `PickedMaterials`
+  virtual void openSelector(callbackObj take) = 0;  // `take` must be called with `PickedMaterials`
 };
 
 class SlotPage : public TrainPage {
  public:
   static constexpr int kSlots = 5;
 
-  // ---- for the slots and the selector
+  // ---- called by the slots and the selector
   bool getSelectItem(int index) const { return bool(expBooks[index]); }
-  void setSelectItem(const Ref<PomItem>& item, int index);          // none empties it
-  void setSelectItems(const List<Ref<PomItem>>& items, int index);  // into the empty ones, from this one on and round
-  List<Ref<PomItem>> getExceptBooks() const;                        // what they hold, and the girl herself
-  int getCloudSelectCount() const;                                  // how many are empty
-  void resetDate();                                                 // empties all
+  void setSelectItem(const Ref<PomItem>& item, int index);  // null empties the slot
+  // Fills the empty slots, beginning at `index` and continuing with the first slot after the last.
+  void setSelectItems(const List<Ref<PomItem>>& items, int index);
+  // What the selector must not offer: the chosen units and the girl herself.
+  List<Ref<PomItem>> getExceptBooks() const;
+  int getCloudSelectCount() const;                // how many slots are empty
+  void resetDate();                               // empties all slots
   void emptySlotsOf(const Ref<StaffBean>& girl);  // does nothing if the page shows another girl by now
 
   void onStart() override { resetDate(); }
@@ -52,14 +54,17 @@ class SlotPage : public TrainPage {
  protected:
   virtual int slotsInUse() const { return kSlots; }
   virtual void slotsChanged() {}
-  virtual bool isFilled() const { return !chosenItems().empty(); }  // enough to begin
+  virtual bool isFilled() const { return !chosenItems().empty(); }  // whether enough is chosen to begin the training
 
   void prepareSlots(ClickCallback addAll, ClickCallback confirm);
   List<Ref<PomItem>> chosenItems() const;
   StaffList chosenGirls() const;
-  void dropWhatCannotBeSpent();  // the girl herself, a protected one, and whatever he no longer has or hasn't so often
-  void askFirst(TrainText question, std::function<void()> ifAgreed);        // and says which girls will go
-  void tellIfNothingWasFound(const std::string& whereItIsFound, int jump);  // "add all" has left every slot empty
+  // Empties the slots that contain the girl herself, a protected girl, or a unit that the player doesn't have any more.
+  void dropWhatCannotBeSpent();
+  // Asks for confirmation and lists the girls who will be spent.
+  void askFirst(TrainText question, std::function<void()> ifAgreed);
+  // If "add all" has found nothing, offers to go where such materials can be won.
+  void tellIfNothingWasFound(const std::string& whereItIsFound, int jump);
 
  private:
   void fillSlot(const Ref<PomItem>& item, int index);

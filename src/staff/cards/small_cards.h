@@ -1,5 +1,5 @@
-// Parts of screens that show one side of a girl or of a costume. Each finds its widgets in the template that holds
-// it; Gallery/StaffCards.xml has one of each.
+// Small parts of screens; each shows one aspect of a girl or of a costume. Each finds its widgets in the template that
+// contains it. Gallery/StaffCards.xml has an example of each.
 #pragma once
 #include "anim/skeleton/apaint_node_skel.h"
 #include "engine/text/label.h"
@@ -7,7 +7,7 @@
 
 namespace game {
 
-// Her figure with name, stars and energy.
+// A girl's figure with her name, stars and energy.
 class StaffCard : public Component {
  public:
   void setStaffBean(const Ref<StaffBean>& bean, int layer);
@@ -18,14 +18,14 @@ class StaffCard : public Component {
   void onFrame() override { paintnode->logic(); }
 
   Ref<StaffBean> staffBean;
-  List<Ptr<Node>> cardColor;  // grounds, by quality
+  List<Ptr<Node>> cardColor;  // backgrounds, by quality
   List<Ptr<Node>> starList;
   Ptr<Label> label_Vit, label_StaffName;  // "vit": energy
   Ptr<Sprite> progresSprite;
   Ptr<APaintNodeSkel> paintnode;
 };
 
-// Her attributes as plain numbers, and five hearts.
+// A girl's attributes as plain numbers, and five hearts.
 class StaffInfoCard : public Component {
  public:
   void setStaffLabel(const Ref<StaffBean>& bean);
@@ -35,7 +35,7 @@ class StaffInfoCard : public Component {
   List<Ptr<Sprite>> favorList;
 };
 
-// Her profile.
+// A girl's profile.
 class StaffBaseInfo : public Component {
  public:
   void setInfo(const Ref<StaffBean>& staffBean);
@@ -46,10 +46,11 @@ class StaffBaseInfo : public Component {
   Array<Ptr<Label>> labelInfo = Array<Ptr<Label>>(5);
 };
 
-// Her attributes and free points, and what a higher level would add.
+// A girl's attributes and free points, and what a higher level would add to them.
 class StaffProperty : public Component {
  public:
-  void setPowerShow(int cook, int speed, int charm);  // further gains; call it first
+  // Further gains, e.g. from stones. Call it before setStaffBean().
+  void setPowerShow(int cook, int speed, int charm);
   void setStaffBean(const Ref<StaffBean>& staffBean, int lv);
   void onCreate() override;
 
@@ -60,7 +61,7 @@ class StaffProperty : public Component {
 // What a costume adds to the three attributes.
 class Cloth_Property : public Component {
  public:
-  void setProPerty(int cook, int speed, int charm);  // also on a row that isn't shown yet
+  void setProPerty(int cook, int speed, int charm);  // can be called before the row is shown
   void onCreate() override { findLabels(); }
 
   Ptr<Label> label_Cook, label_Speed, label_Charm;

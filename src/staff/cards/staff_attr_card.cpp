@@ -58,7 +58,7 @@ void StaffAttrCard::setStaffBean(const Ref<StaffBean>& bean) {
   selectskillindex = 0;
 }
 
-// Her own value in grey, what lasts for a while in green, what her favour gives in pink.
+// The girl's own value is brown, temporary bonuses are green, and what her favour adds is pink.
 static std::string withBonuses(const Ref<UserStaff>& girl, STAFF_PROPERTYPE kind, int total, int buff) {
   const int favour = FormulaHandle::getStaff_FavorAdd(girl, kind);
   std::string text = "[5b3b2e]" + std::to_string(total - buff - favour);
@@ -75,7 +75,7 @@ void StaffAttrCard::refresh() {
   label_Speed->setText(withBonuses(girl, speed, staffBean->getSpeed(true), girl->powerAddSpeed()));
   label_Server->setText(withBonuses(girl, charm, staffBean->getCharm(true), girl->powerAddCharm()));
 
-  constexpr int kMiddle = 10;  // of the widest; all three begin below each other
+  constexpr int kMiddle = 10;  // middle of the widest number; all three are aligned on the left
   const int widest = std::max({label_Cook->width(), label_Speed->width(), label_Server->width()});
   for (const Ptr<Label>& label : {label_Cook, label_Speed, label_Server})
     label->node->setPosition({float(kMiddle - widest / 2), 0});

@@ -1,5 +1,5 @@
-// What a girl can do, beside her large card: attributes with their bonuses, energy, favourite presents and skills.
-// "Staff/StaffValue" is one, 380 x 500. Its screen calls init() first.
+// What a girl can do: her attributes with bonuses, her energy, her favourite presents and her skills. The card stands
+// beside her large card, e.g. "Staff/StaffValue", 380 x 500. The screen that contains it must call init() first.
 #pragma once
 #include "staff/cards/skill_icon.h"
 #include "ui/blocks/cells/progress.h"
@@ -13,7 +13,7 @@ class StaffAttrCard : public BaseMono {
   void setStaffBean(const Ref<StaffBean>& bean);
 
   // ---- the frame round the skill that is being trained
-  void setskillrect(bool shown);  // shown, it begins on a skill that can be raised
+  void setskillrect(bool shown);  // when shown, it begins at a skill that can be raised
   void setskillrectindex(int id);
 
   void onEvent_AddPower(Node*);
@@ -28,7 +28,7 @@ class StaffAttrCard : public BaseMono {
   Ptr<Node> addPower;
   List<Ptr<RectIcon>> likeIcon;
   List<Ptr<SkillIcon>> skillIcon;
-  Ptr<Node> skillrect;  // named by the template, if it has one
+  Ptr<Node> skillrect;  // named by the template; null if it has none
 
  private:
   void refresh();

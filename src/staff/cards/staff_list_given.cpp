@@ -44,7 +44,7 @@ StaffListGiven* UIHelp::showStaffListGiven(const StaffList& staffList, int needP
 
 void StaffCards::closePicker() { UIHelp::removeNotification(StaffListGiven::getInstance()); }
 
-// ---- before it opens
+// ---- settings before the dialog opens
 
 void StaffListGiven::offerOrders(std::initializer_list<Order> orders) {
   const auto has = [&](Order order) { return std::ranges::count(orders, order) > 0; };
@@ -157,7 +157,7 @@ void StaffListGiven::onStart() {
     if (kOrderButtons[i].order == order_) chooseOrder(i);
 }
 
-// Only among the busy girls are there cooks to leave out.
+// The box that leaves out cooks is offered only while busy girls are listed.
 void StaffListGiven::uiUpdate() { extraCook_->setActive(checkmarkOf(showBusy_)->activeInScene()); }
 
 // ---- order and filters

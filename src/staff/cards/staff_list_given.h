@@ -1,5 +1,6 @@
-// The one dialog in which the player picks a girl for anything. The caller prepares the list and the statics below,
-// opens it with UIHelp::showStaffListGiven, and closes it himself when he has got his girl.
+// The dialog in which the player picks a girl, for whatever purpose. The caller prepares the list and the static
+// settings below, and opens the dialog with UIHelp::showStaffListGiven. With `GIVEN_SOLO` the caller also closes it
+// after a girl was picked.
 #pragma once
 #include "model/girls/staff_order.h"
 #include "staff/cards/staff_thumb.h"
@@ -10,36 +11,37 @@
 
 namespace game {
 
-// What the callback gets with `GIVEN_MULT`. With `GIVEN_SOLO` it gets a `StaffBean`; none for "leave the team".
+// What the callback gets with `GIVEN_MULT`. With `GIVEN_SOLO` it gets a `StaffBean`, or null for "leave the team".
 struct PickedStaff : Record {
   StaffList staffList;
 };
 
 class StaffListGiven : public DialogBehaviour {
  public:
-  static constexpr int NO_POWER_NEEDED = -999;  // as `needPower`: nor does it matter whether she is busy
+  static constexpr int NO_POWER_NEEDED = -999;  // as `needPower`: neither the energy nor the work of the girls matters
 
-  // ---- for the next one that opens. It takes them with it, so that one which is still closing can't undo them.
-  // The orders that he can choose from; the first is chosen. Both of the last two: it picks for a fight.
+  // ---- settings of the dialog that opens next. It copies and resets them when it is created
+  // Sets the sort orders that the player can choose from; the first one is selected. If both orders for fights are
+  // given, the dialog picks a girl for a fight.
   enum Order { byRarity, byStar, byLevel, byQuality, byCharm, bySpeed, byEnergy, byCook, byFightPower, byFightLevel };
   static void offerOrders(std::initializer_list<Order> orders);
-  // the same, one for each
+  // The same with one parameter for each order.
   static void setGivenButton(bool rare, bool star, bool level, bool quality, bool charm, bool speed, bool power,
                              bool cook, bool fightpower, bool fightlv);
   static void resetGivenButton();
   static inline int filterOrder = StaffListOrder::STAFF_ORDER_Rare_DESC;
   static inline Array<bool> button_State = {true, true, true, true, false, false, false, false, false, false};
-  static inline bool isUsePotion = false;  // girls who do nothing are left out
-  static inline bool isTeam = false;       // a place in a team is being filled
+  static inline bool isUsePotion = false;  // whether to leave out girls who do nothing
+  static inline bool isTeam = false;       // whether a place in a team is being filled
 
-  // ---- the open one
+  // ---- the dialog that is open
   static inline Ptr<StaffListGiven> instance;
   static StaffListGiven* getInstance() { return instance.get(); }
   void setCallBackObject(StaffList girls, int energy, GIVEN_TYPE picking, SHOW_TYPE view, callbackObj onPick);
   void setMaxSelect(int current, int max);
   void initList();
 
-  // ---- the player's hand
+  // ---- taps
   void onEvent_ShowBusy(Node*);
   void onEvent_ExtraCook(Node*);
   void onEvent_LeaveTeam(Node*);
@@ -50,16 +52,17 @@ class StaffListGiven : public DialogBehaviour {
   void onStart() override;
 
   GIVEN_TYPE givenType = GIVEN_SOLO;
-  SHOW_TYPE showType = SHOW_TYPE_NONE;  // follows the order that is chosen
+  SHOW_TYPE showType = SHOW_TYPE_NONE;  // depends on the selected order
   int needPower = 0;
-  int curSelect = 0, maxSelect = INT32_MAX;  // picked elsewhere already; the most in all
+  // How many were already picked elsewhere; how many are allowed in total.
+  int curSelect = 0, maxSelect = INT32_MAX;
   callbackObj callObj;
-  int filterOrder1 = 0;       // the rarity: 0 for all, then from UR down
-  bool fightuseflag = false;  // it picks for a fight
+  int filterOrder1 = 0;       // shown rarity: 0 for all, then 1 for UR, 2 for SSR and so on
+  bool fightuseflag = false;  // whether a girl for a fight is picked
 
-  StaffList backupsourceStaffList;  // the caller's own
-  StaffList sourceStaffList;        // those of the chosen rarity
-  StaffList staffList;              // those who are shown
+  StaffList backupsourceStaffList;  // the list from the caller
+  StaffList sourceStaffList;        // the girls of the selected rarity
+  StaffList staffList;              // the girls who are shown
 
   Ptr<GridAdapter> grid;
   Ptr<PellixPopupList> popupList;  // named by the template
@@ -75,7 +78,7 @@ class StaffListGiven : public DialogBehaviour {
 
   int order_ = 0;
   bool forPotion_ = false, forTeam_ = false;
-  int row_ = 0;  // of the fight; 0 for all
+  int row_ = 0;  // row in the fight; 0 for all
   List<Ptr<UISwitchButton>> orderButtons_;
   List<Ptr<Node>> rowBoxes_;
   Ptr<Node> showBusy_, extraCook_, confirm_;

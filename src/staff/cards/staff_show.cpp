@@ -84,7 +84,8 @@ void StaffShow::prepareRarity() {
   player_RightLeft->node->setScale({-1, 1, 1});
 }
 
-// A card that joins a dialog after it has opened has missed the sorting of its panels.
+// When a dialog opens, the depths of its panels are sorted. A card that is added later has missed this, so it sets the
+// depth itself.
 void StaffShow::onStart() {
   Panel* window = love->child<Panel>("Panel");
   window->setDepth(std::max(window->depth(), Ptr(Panel::of(node.get()))->depth() + 1));
@@ -141,7 +142,7 @@ void StaffShow::setStaffStar(int value) {
     const Vec3 place{float((i - kStarsInARow / 2) * kStep), 0};
     starListDI[i]->setPosition(place);
     starList[i]->setPosition(place);
-    // "juese biaoti xing": the star of a character's title
+    // "juese biaoti xing": the star of a character's title.
     starList[i]->get<Sprite>()->setSprite(i + kStarsInARow < value ? "dianyuan_juesebiaotixing0"
                                                                    : "dianyuan_juesebiaotixing");
   }
@@ -168,7 +169,8 @@ void StaffShow::showAllLightStars() {
   if (std::exchange(lightIndex, quality) == quality) return;
   for (UIDovPlayer* light : obj_Star->all<UIDovPlayer>(true)) {
     ornament(light, kLightDepth)->setAction(kLightActions[quality], kForEver);
-    light->player->currFrameId = Tool::getRandom(kLightFrames);  // out of step
+    // A random frame, so that the lights don't twinkle together.
+    light->player->currFrameId = Tool::getRandom(kLightFrames);
   }
 }
 
@@ -220,7 +222,7 @@ void StaffShow::showLock() {
 }
 
 void StaffShow::onEvent_Lock(Node*) {
-  if (!suo->active() && !kaisuo->active()) return;  // where no lock is seen, none can be tapped
+  if (!suo->active() && !kaisuo->active()) return;  // no lock is visible, so none can be tapped
   const Ref<UserStaff> girl = staffBean->bean;
   NetSender::sendLockStaff(girl, !girl->lockFlag);
 }

@@ -1,5 +1,5 @@
-// The large card of one girl, "Staff/StaffShow": her figure on a ground in the colour of her quality, and all that
-// she has reached. It is 340 x 500, and follows her record in every frame.
+// The large card of one girl, "Staff/StaffShow", 340 x 500. It shows her figure on a background in the colour of her
+// quality, her name, stars, rarity, hearts and level. It follows her record in every frame.
 #pragma once
 #include "anim/skeleton/apaint_node_skel.h"
 #include "anim/ui_dov_player.h"
@@ -10,30 +10,32 @@
 
 namespace game {
 
-enum class STAFFSHOW { POWER, EXP, None };  // the bar at its foot. With none, her favour goes too, and stays away
+// The bar at the bottom of the card. `None` also hides the hearts, which then stay hidden.
+enum class STAFFSHOW { POWER, EXP, None };
 
 class StaffShow : public Component {
  public:
-  // ---- for the screen that holds it
+  // ---- called by the screen that contains the card
   void setShowType(STAFFSHOW showType) { type = showType; }
-  virtual void setStaffBean(const Ref<StaffBean>& staff, int layer);  // the scheme of her body is 1
+  virtual void setStaffBean(const Ref<StaffBean>& staff, int layer);  // for `layer` 1 is the scheme of the girl's body
   void setExpBuff(float buff);                                        // levels that a training would add; 0 for none
-  virtual void showStarAnim(int star);                                // that star, from 1, drops into its place
+  virtual void showStarAnim(int star);  // lets this star, counted from 1, drop into its place
 
-  // ---- its parts
+  // ---- parts of the card
   void refreshInfo();
   void setStaffStar(int value);
   void setStaffQuality(int qualityIndex);
   void setStaffRare(int rareIndex);
   void setFavor() { setFavor(staffBean); }
   void setFavor(const Ref<StaffBean>& bean);
-  // The heart that she is working on fills from below, -50 to 0; one that is just complete stays full.
+  // Returns the position of the filling in the heart that isn't complete yet, from -50 (empty) to 0 (full). A heart
+  // that has just been completed stays full.
   static float heightOfFilling(float progress);
   void showAllLightStars();
   virtual void setExp();
   void setPowerEnergy();
 
-  // ---- the player's hand
+  // ---- taps
   virtual void onEvent_Rename(Node*);
   void onEvent_Lock(Node*);
 
@@ -45,25 +47,25 @@ class StaffShow : public Component {
   STAFFSHOW type = STAFFSHOW::EXP;
 
   // ---- named by the template
-  Ptr<Node> suonode, suo, kaisuo;  // "suo": lock, "kaisuo": open lock. A card may do without
-  float goalXLove = 0;             // place of the heart's filling
+  Ptr<Node> suonode, suo, kaisuo;  // "suo": lock, "kaisuo": open lock. Null on a card without a lock
+  float goalXLove = 0;             // x of the filling in the heart
   float figureScale = 1;
-  int rosetteDepth = 200;  // round the mark of rarity; the wings lie just below
+  int rosetteDepth = 200;  // depth of the rosette round the rarity; the wings are just below it
 
-  // ---- found by their names
-  Ptr<StaffPortrait> portrait;    // hidden where her figure on the map is what he wants to see
-  Ptr<APaintNodeSkel> paintnode;  // that figure; also of a girl without a portrait
+  // ---- found by name in the template
+  Ptr<StaffPortrait> portrait;    // hidden on screens that show the girl's figure from the map instead
+  Ptr<APaintNodeSkel> paintnode;  // the figure from the map; also shown if the girl has no portrait
   Ptr<Label> label_StaffName;
-  Ptr<Node> reviseTran;                  // the button for a new name, if it has one
-  List<Ptr<Node>> starList, starListDI;  // "di": ground
+  Ptr<Node> reviseTran;                  // the button for renaming; null if the card has none
+  List<Ptr<Node>> starList, starListDI;  // "di": background
   List<Ptr<Node>> rareList;
-  Ptr<UIDovPlayer> ssrPlayerD, ssrStar;  // round the mark of rarity
+  Ptr<UIDovPlayer> ssrPlayerD, ssrStar;  // ornaments round the rarity
   Ptr<Node> obj_Fly;
   Ptr<UIDovPlayer> player_FlyLeft, player_RightLeft;
 
-  Ptr<Picture> aerbeisi, aerbeisiguang;     // "Alps": the ground behind her; "guang": its glow
-  Ptr<Node> obj_Star;                       // holds the twinkling lights
-  int aerbeisiindex = -1, lightIndex = -1;  // the quality that these show
+  Ptr<Picture> aerbeisi, aerbeisiguang;     // "Alps": the background behind the girl; "guang": its glow
+  Ptr<Node> obj_Star;                       // contains the twinkling lights
+  int aerbeisiindex = -1, lightIndex = -1;  // the qualities that the background and the lights show now
 
   Ptr<Node> love, heart1;
   Ptr<Label> label_HeartValue;

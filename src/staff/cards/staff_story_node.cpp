@@ -94,7 +94,7 @@ void StaffStoryNode::initList() {
   storyGrid->resetPosition();
 }
 
-// ---- for girls without a room
+// ---- stories of girls who have no room
 
 bool hasNewStoryHere(const Ref<StaffBean>& girl) {
   return !Story::isTutorialRunning() && !hasWardrobe(*girl) && UserBean::own()->getNewStaffStory(girl);

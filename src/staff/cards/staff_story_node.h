@@ -1,5 +1,5 @@
-// "Staff/StaffStoryNode": a girl's stories as banners, for the room that a high screen leaves under her cards.
-// It is 780 x 280. Where the screen has no place for them, a girl tells them in her room, and who has none in a window.
+// "Staff/StaffStoryNode", 780 x 280: a girl's stories as banners, on high screens that have space below her cards. On
+// other screens the stories are in the girl's room, or in a window if she has no room.
 #pragma once
 #include "engine/text/label.h"
 #include "model/girls/staff_bean.h"
@@ -28,9 +28,9 @@ class StaffStoryNodeItem : public GridItem {
 
 class StaffStoryNode : public Component {
  public:
-  // None where the screen leaves no room.
+  // These two return null if the screen has no space for the stories.
   static StaffStoryNode* addTo(Node* screen, int x, int y);
-  static StaffStoryNode* addAcross(Node* screen);  // at its lower edge
+  static StaffStoryNode* addAcross(Node* screen);  // at the lower edge of the screen
   void setInfo(const Ref<StaffBean>& girl);
   void initList();
 
@@ -41,13 +41,14 @@ class StaffStoryNode : public Component {
   Ref<StaffBean> staffBean;
 };
 
-// ---- for girls without a room
+// ---- stories of girls who have no room
 
-bool hasNewStoryHere(const Ref<StaffBean>& girl);  // and no room in which he would find it; not during the tutorial
+// Whether there is a new story, and the girl has no room in which the player would find it. False during the tutorial.
+bool hasNewStoryHere(const Ref<StaffBean>& girl);
 
 class StoriesButton : public Component {
  public:
-  void setInfo(const Ref<StaffBean>& girl);  // it shows itself only if it is needed
+  void setInfo(const Ref<StaffBean>& girl);  // shows the button only if it is needed
 
   void onCreate() override;
   void onFrame() override;

@@ -26,7 +26,8 @@ static constexpr int kFaceSize = 150, kFaceDepth = 3;
 static const Vec3 kFacePlace{0, 20};
 static constexpr int kWarningMargin = 30;
 
-// The first five qualities are named by their colour (white, green, blue, purple, yellow) and have one strip only.
+// The first five qualities are named by their colour (white, green, blue, purple, yellow) and use the same sprite for
+// both strips.
 static Array<std::string> qualitySprites(const std::string& plainEnding, int layer) {
   static const char* const colours[] = {"bai", "lv", "lan", "zi", "huang"};
   Array<std::string> names(10);
@@ -45,7 +46,7 @@ struct Badge {
   int work;
   bool yieldsToResearch = false;
 };
-constexpr int kResearching = -1, kBeingACat = -2;  // badges that are no kind of work
+constexpr int kResearching = -1, kBeingACat = -2;  // badges that stand for no kind of work
 constexpr Badge kBadges[] = {
     {"worktype_C", UserStaff::TYPE_COOK},
     {"worktype_F", UserStaff::TYPE_WAITER},
@@ -63,7 +64,7 @@ constexpr Badge kBadges[] = {
     {"worktype_CF", UserStaff::TYPE_FAMILY_COOKER, true},
 };
 
-int badgeFor(int work) {  // -1 if it has none
+int badgeFor(int work) {  // -1 if there is none
   const Badge* found = std::ranges::find(kBadges, work, &Badge::work);
   return found == std::end(kBadges) ? -1 : int(found - kBadges);
 }
@@ -160,7 +161,7 @@ void StaffThumb::setStaffBean(const Ref<StaffBean>& girl, const Ref<StorageItem>
   refreshUI();
 }
 
-// Pieces get their rarity too: in a list that uses its cells again they would keep that of some other girl.
+// Pieces show their rarity, too. Otherwise a cell that the list uses again would keep the rarity of another girl.
 void StaffThumb::showFace() {
   const Ref<StaffDefBean> row = bean ? bean->def : StaffDef::datas[pieceBean->id];
   const bool looksAwakened = bean && bean->bean->isWakeUp() && !bean->isSpecialAvatar();
@@ -295,7 +296,7 @@ void StaffThumb::setFightQuality() {
   bg_Bar->setSprite(staffbgnames[quality]);
   item_Type_Fight_FightBar->setSprite(staffbgnames2[quality]);
   item_Type_Fight_FightBar0->setSprite(staffbgnames1[quality]);
-  ob_ft_lvnode->setSprite("new_dengjidi" + std::to_string(quality + 1));  // "dengji di": ground of the level
+  ob_ft_lvnode->setSprite("new_dengjidi" + std::to_string(quality + 1));  // "dengji di": background of the level
 }
 
 // ---- marks
@@ -349,7 +350,7 @@ void StaffThumb::onEvent_buttonClick(Node*) {
     if (bean->getEnergy() < needPower) return offerEnergy();
     if (givenType == GIVEN_MULT) setSelected(!isSelected);
   }
-  // Copies: whoever is called may fill this cell anew.
+  // Copies, because the callback may fill this cell with another girl.
   if (const callbackObj call = callObj) call(Ref<StaffBean>(bean));
 }
 

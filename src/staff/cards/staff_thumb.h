@@ -1,5 +1,5 @@
-// The cell in which every list shows a girl, or the pieces that make one: "Staff/StaffHeadCard".
-// It is 176 x 200, and 26 higher with her name; lists step by 188 x 228.
+// The cell that shows a girl in every list, or the pieces that make one: "Staff/StaffHeadCard". It is 176 x 200, and 26
+// higher with the name. Lists place a cell every 188 x 228.
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "api/staff_cards.h"
@@ -12,19 +12,19 @@ namespace game {
 
 struct StaffThumb_Data : GridItem_Data {
   Ref<StaffBean> bean;
-  Ref<StorageItem> pieceBean;  // shown if there is no girl; only with `SHOW_TYPE_NONE`
+  Ref<StorageItem> pieceBean;  // shown if `bean` is null; only with `SHOW_TYPE_NONE`
   SHOW_TYPE showType = SHOW_TYPE_NONE;
   GIVEN_TYPE givenType = GIVEN_SOLO;
-  callbackObj callObj;  // gets the girl who was tapped; none for pieces
-  int needPower = 0;    // energy that the job takes
+  callbackObj callObj;  // called with the tapped girl; null for pieces
+  int needPower = 0;    // energy that the work costs
   bool isShowName = false;
   bool isTipStarUpgrade = false;
-  bool marksNewStory = false;  // see `hasNewStoryHere`
+  bool marksNewStory = false;  // see hasNewStoryHere()
 };
 
 class StaffThumb : public GridItem {
  public:
-  // Sprites by the index of her quality: the ground, and two kinds of strips on it. "Dianyuan": staff.
+  // Sprites by the girl's quality: the background, and two kinds of strips on it. "Dianyuan" means staff.
   static const Array<std::string> staffbgnames, staffbgnames1, staffbgnames2;
 
   // ---- filling
@@ -33,13 +33,15 @@ class StaffThumb : public GridItem {
   void setStaffBean(const Ref<StaffBean>& girl, const Ref<StorageItem>& piece, SHOW_TYPE showType, GIVEN_TYPE picking,
                     callbackObj onClick);
   void setType(SHOW_TYPE view);
-  void refreshUI();            // also by itself, every few frames
-  void shrinkTo(float scale);  // outside a list; what would be too small to read is larger, or gone
+  void refreshUI();  // also called every few frames
+  // For use outside a list. Parts that would be too small to read are enlarged or hidden.
+  void shrinkTo(float scale);
 
   // ---- marks
-  void setTip(int energy);  // warns if she hasn't that much energy
+  void setTip(int energy);  // warns if the girl has less energy than this
   void setSelected(bool selected);
-  void setStarTip(bool flag);  // the mark of a star within reach is withdrawn: it stays off whatever is asked
+  // `flag` has no effect: the mark for a star within reach isn't used any more and stays off.
+  void setStarTip(bool flag);
 
   // ---- parts of the views
   void setStar();
@@ -70,7 +72,7 @@ class StaffThumb : public GridItem {
   Ptr<Sprite> item_Type_Job_bar, item_Type_Job_jobBar, item_Type_Power_PowerBar, item_Type_Property_PropertyBar;
   Ptr<Sprite> item_Type_Fight_FightBar, item_Type_Fight_FightBar0;
 
-  // ---- found by their names
+  // ---- found by name in the template
   Ptr<UIDovPlayer> paintNode;
   Ptr<Label> label_GiveStaffName;
   List<Ptr<Node>> rareLists;
@@ -78,7 +80,7 @@ class StaffThumb : public GridItem {
   Ptr<Sprite> obj_Tip;
   Ptr<Label> label_Tip;
 
-  Ptr<Node> obj_Picec;  // the piece
+  Ptr<Node> obj_Picec;  // shown for pieces
   Ptr<Sprite> sprite_Piece;
   Ptr<Label> label_Name;
 
@@ -95,7 +97,7 @@ class StaffThumb : public GridItem {
   Ptr<Sprite> sprite_Property;
   Ptr<Label> label_Property;
 
-  Ptr<Node> ob_ft, ob_ftt;  // ft: fight, ftt: her team in it
+  Ptr<Node> ob_ft, ob_ftt;  // ft: fight, ftt: the girl's team in the fight
   Ptr<Sprite> ob_ft_icon1, ob_ft_lvnode, ob_ftt_team;
   Ptr<Label> ob_ft_lv, ob_ft_zl;  // zl, "zhanli": fight power
 

@@ -1,4 +1,4 @@
-// What the pages of the training screens, for work and for fights, have in common.
+// Base of the training pages, for work and for fights.
 #pragma once
 #include "defs/reading/cells.h"
 #include "staff/cards/material_cells.h"
@@ -20,7 +20,7 @@ class TrainPage : public Component {
  protected:
   // ---- set-up
   void preparePage(int helpEntry);                                              // a row of `HelpJump`
-  PellixButton* addConfirm(Node* bar, TrainText caption, ClickCallback click);  // at its right end
+  PellixButton* addConfirm(Node* bar, TrainText caption, ClickCallback click);  // at the right end of the bar
   PellixButton* addLoneButton(Node* bar, TrainText caption, int y, ClickCallback click);
 
   void takeGirl(const Ref<StaffBean>& staff);
@@ -35,15 +35,15 @@ class TrainPage : public Component {
 
   // ---- costs
   void showMaterials(const List<Ptr<Train_MaterialItem>>& rows, const RewardList& materials);
-  void showWhether(bool enough);  // on the button that spends them
+  void showWhether(bool enough);  // shows on the button whether there is enough
   static bool areEnough(const List<Ptr<Train_MaterialItem>>& rows);
   static bool ownsAll(const RewardList& materials);
-  static bool hasCoins(int price);  // tells him if he hasn't
+  static bool hasCoins(int price);  // if not, a message says so
 
   Ptr<PellixButton> confirm_;
 };
 
-// The three attributes, and a fourth figure that each page names itself.
+// The lines with the three attributes. Each page adds a fourth line of its own.
 class AttributeLines {
  public:
   Ptr<Label> label_v_cook, label_v_serv, label_v_speed;  // "serv": charm

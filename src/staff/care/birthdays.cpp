@@ -20,7 +20,8 @@
 
 namespace game {
 
-// It is her day: she stands free to the left of the window, and in the light.
+// Opens a window about a girl's birthday. It leaves the left side free and dims the screen only a little, so that the
+// girl can be seen beside it.
 template <class Window>
 static void openBesideHer(const char* name, Vec3 place, const Ref<StaffBean>& girl) {
   constexpr float kDimming = 0.12f;
@@ -39,7 +40,7 @@ void UIHelp::showBirthDayHuiXin(const Ref<StaffBean>& bean) {
   openBesideHer<birthdayhuixin>("Birthday/birthdayhuixin", {424, 14}, bean);
 }
 
-// ---- what the days bring
+// ---- what the days before the birthday bring
 
 static constexpr const char* kBirthdayFavours = "STAFFBIRTHDAY_TASK_NUMBER_VALUE";
 

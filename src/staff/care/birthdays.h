@@ -1,4 +1,5 @@
-// The thirty days before a girl's birthday: what they bring, the letter to her ("xin"), and her reply ("huixin").
+// The thirty days before a girl's birthday: a window about them, the player's letter to her ("xin"), and her reply
+// ("huixin").
 #pragma once
 #include "engine/draw/picture.h"
 #include "model/girls/staff_bean.h"
@@ -15,13 +16,13 @@ class birthdayinfo : public DialogBehaviour {
   static inline Ptr<birthdayinfo> instance;
   Ref<StaffBean> bean;
 
-  // ---- named by the template. "weituo": a favour that she asks; "wan": done
+  // ---- named by the template. "weituo": commissions that the girl gives; "wan": done
   Ptr<Label> infolabel, weituolabel;
   Ptr<Node> weituonode, weituowannode;
   Ptr<Node> xinnode, xinwannode;
 };
 
-// A sheet of her letter paper, with one button.
+// Base of both letters: a sheet of paper with one button.
 class BirthdayLetter : public DialogBehaviour {
  public:
   void onCreate() override;
@@ -41,7 +42,7 @@ class birthdayxin : public BirthdayLetter {
 
   void onCreate() override;
 
-  static inline std::string colorDefulat = "[575757]";  // of the ink
+  static inline std::string colorDefulat = "[575757]";  // colour of the ink
   Ptr<UIEmojiLabel> label_Input;
   Ref<StaffBean> bean;
 

@@ -90,7 +90,7 @@ void NetSender::sendStaffBirthdayLetter(callbackInt callInt, int staffid, const 
   });
 }
 
-// ---- how she looks
+// ---- the girl's form and look
 
 void NetSender::sendStaffForm(int64_t staffUid, int form, callbackInt callInt) {
   auto request = make<X10325Request>();
@@ -98,7 +98,8 @@ void NetSender::sendStaffForm(int64_t staffUid, int form, callbackInt callInt) {
   request->form = form;
   ask(request, [=](X10325Response& reply) {
     const Ref<StaffBean> girl = reply.code == Response::SUCCESS ? user->getStaff(staffUid) : nullptr;
-    if (girl) girl->getUserStaff()->syncRestEnergy(reply.cms);  // cats regain nothing
+    // Settles the energy regained so far, because a girl in the form of a cat regains none.
+    if (girl) girl->getUserStaff()->syncRestEnergy(reply.cms);
     const bool isPostKnown = girl && reply.staff && user->replaceUserStaff(reply.staff);
     passOnResult(reply, callInt);
     if (girl && !isPostKnown) Posts::askForStove(girl);
@@ -112,7 +113,7 @@ void NetSender::sendStaffSpecialAvatar(int64_t staffUid, bool flag, callbackInt 
   ask(request, [=](X10342Response& reply) { passOnResult(reply, callInt); });
 }
 
-// ---- room for more of them
+// ---- room for more girls
 
 void NetSender::sendExpandStaffLimit(callbackInt callInt) {
   const int next = user->gameData->staffExpandSum + 1;

@@ -1,4 +1,4 @@
-// A girl asks for a favour. Only an answer closes it.
+// The dialog in which a girl asks the player for a favour (a commission). Only accepting or refusing closes it.
 #pragma once
 #include "engine/text/label.h"
 #include "model/beans/deeds/goals.h"

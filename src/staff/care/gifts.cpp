@@ -25,7 +25,7 @@
 
 namespace game {
 
-// ---- the list
+// ---- the list of presents
 
 GiftListInteface* UIHelp::showGiftList(const Ref<StaffBean>& staffBean, callbackInt callInt, bool isUI) {
   auto* dialog = open<GiftListInteface>("GiftList");
@@ -88,7 +88,7 @@ void GiftListInteface::give(int giftId) {
   });
 }
 
-// The callback is taken out first: it may well close the list.
+// `callInt` is taken out before it is called, because it may close the list itself.
 void GiftListInteface::closeDialog(Node*) {
   const callbackInt closed = std::exchange(callInt, {});
   if (instance == this) instance = nullptr;
@@ -96,7 +96,7 @@ void GiftListInteface::closeDialog(Node*) {
   if (closed) closed(-1);
 }
 
-// ---- the hearts
+// ---- the effect of a present
 
 static constexpr const char* kGiftEffect = "Effect/effect_Gift";
 
@@ -107,7 +107,7 @@ static Effect_Gift* giftEffectUnder(Node* parent, Vec3 place, int depth) {
   return effect;
 }
 
-// None if she isn't in sight.
+// Returns null if the girl can't be seen.
 static Effect_Gift* giftEffectOverHerHead(int64_t uid) {
   constexpr float kOverACat = 80, kOverAGirl = 140;
   constexpr int kDelighted = 3, kTicks = 50;
@@ -130,7 +130,7 @@ Effect_Gift* UIHelp::showGiftEffect(const Ref<StaffBean>& bean, int add, bool is
   return effect;
 }
 
-// On a page that he has left it would be seen by nobody, and isn't even created.
+// Does nothing if the player has left the page, because nobody would see the effect.
 void GiftEffect::playUnder(Node* parent, const Ref<StaffBean>& bean, int add) {
   if (!parent->activeInScene()) return;
   giftEffectUnder(parent, {}, Ptr(Panel::of(parent))->depth() + 1)->setStaffBean(bean, add, false);

@@ -1,4 +1,4 @@
-// Presents for a girl: the list to choose from, and the hearts that rise when she has got one.
+// Presents for a girl: the list to choose from, and the effect with hearts after she got one.
 #pragma once
 #include "defs/reward_bean.h"
 #include "engine/motion/tween.h"
@@ -13,7 +13,8 @@ class GiftListInteface : public DialogBehaviour {
  public:
   static GiftListInteface* getInstance() { return instance.get(); }
   void setStaffBean(const Ref<StaffBean>& girl, bool onAScreen);
-  void setCallback(callbackInt call) { callInt = std::move(call); }  // each present that she took; -1 when it closes
+  // Called with the id of each present that the girl accepts, and with -1 when the list closes.
+  void setCallback(callbackInt call) { callInt = std::move(call); }
   void setExtraEffect(int effect) { extraEffect = effect; }
   void selectedGift(const Ref<RewardBean>& bean);
 
@@ -24,7 +25,7 @@ class GiftListInteface : public DialogBehaviour {
   static inline Ptr<GiftListInteface> instance;
   Ptr<GridAdapter> uiGrid;
   Ptr<Node> obj_item;
-  bool isUI = false;  // opened from a screen, not on the map
+  bool isUI = false;  // whether it was opened on a screen, not on the map
   callbackInt callInt;
   Ref<StaffBean> staffBean;
   int extraEffect = 0;
@@ -33,7 +34,8 @@ class GiftListInteface : public DialogBehaviour {
   void give(int giftId);
 };
 
-// Ends by itself. On a screen it is a dialog; else it hangs under whoever shows her.
+// The effect with hearts; it closes by itself. On a screen it is a dialog, otherwise a child of the node that shows the
+// girl.
 class Effect_Gift : public DialogBehaviour {
  public:
   Effect_Gift() { isPassing = true; }
@@ -46,7 +48,8 @@ class Effect_Gift : public DialogBehaviour {
 
   Ptr<Label> label;
   Ptr<HeartShow> heartShow;
-  Ptr<AlphaTween> tween0Alpha, tween1Alpha;  // of the gain, and of her five hearts
+  // Of the gained points, and of the girl's five hearts.
+  Ptr<AlphaTween> tween0Alpha, tween1Alpha;
   Ptr<PositionTween> tween0Position, tween1Position;
   bool isUI = false;
 };

@@ -52,7 +52,7 @@ void NetSender::send_GetCollectReward(int id, callbackInt callInt) {
   });
 }
 
-// ---- one painting
+// ---- showing one painting
 
 void ArtDialog::prepareViewer(int depthAbove) {
   touch(fdjbut.get()).click.set(this, &ArtDialog::showcg);
@@ -125,7 +125,7 @@ void ArtInterface::showClaim() {
   linglenode->setActive(pombean->rewarded);
 }
 
-// Another painting may be chosen when the answer comes.
+// The player may have selected another painting before the reply arrives.
 void ArtInterface::onEvent_button(Node*) {
   if (!pombean) return;
   NetSender::send_GetCollectReward(pombean->collectId, [gallery = Ptr(this), claimed = pombean](int code) {
@@ -139,7 +139,7 @@ void ArtInterface::showartshow(Node*) {
   if (pombean) UIHelp::showArtShow(pombean->collectId, false, true);
 }
 
-// ---- the card
+// ---- the card of one painting
 
 ArtShowInterface* UIHelp::showArtShow(int id, bool isnew, bool islook) {
   auto* card = open<ArtShowInterface>("Art/ArtShow");
@@ -152,7 +152,8 @@ void Collection::setRewards(ArtShowInterface* viewer, const List<Ref<RewardBean>
   viewer->rewards = rewards;
 }
 
-// Of the coins that he gets in its place; empty if he had none like it.
+// Returns a text about the coins that the player gets instead of a painting that is in the collection already; empty if
+// there are none.
 static std::string wordsOfExchange(const List<Ref<RewardBean>>& rewards) {
   const Ref<RewardBean> coins = firstRow(rewards, [](auto& reward) { return reward.type == Statics::TYPE_COINS; });
   return coins ? "该物品已拥有，重复物品已自动兑换" + std::to_string(coins->finalSum) + "金币" : "";

@@ -1,4 +1,4 @@
-// The collection: paintings that turn up when the player helps his friends.
+// The collection: paintings that the player can find when helping friends.
 #pragma once
 #include "defs/rows/items.h"
 #include "model/beans/records.h"
@@ -15,7 +15,8 @@ void send_GetCollectReward(int id, callbackInt callInt);
 
 }  // namespace NetSender
 
-// What gallery and card share: one painting with its name, and a magnifier that shows it on the whole screen.
+// Base of the gallery and the card: one painting with its name, and a magnifier button that shows it on the whole
+// screen.
 class ArtDialog : public DialogBehaviour {
  public:
   void showcg(Node*);
@@ -34,12 +35,12 @@ class ArtDialog : public DialogBehaviour {
   void showPainting(int collectId);
 };
 
-// All that he has found. Its `but` opens the card.
+// The gallery of all paintings that the player has found. Its button `but` opens the card.
 class ArtInterface : public ArtDialog {
  public:
   void initlist();
   void setSelectIndex(int index, const Ref<RewardBean>& rewardBean);
-  void onEvent_button(Node*);  // claims the reward of the chosen one
+  void onEvent_button(Node*);  // claims the reward of the selected painting
   void showartshow(Node*);
 
   void onStart() override;
@@ -57,17 +58,17 @@ class ArtInterface : public ArtDialog {
   void showClaim();
 };
 
-// The card of one painting, also when it has just been found. Its `but` closes it.
+// The card of one painting. It also opens when a painting has just been found. Its button `but` closes it.
 class ArtShowInterface : public ArtDialog {
  public:
-  void setcid(int id, bool isFirst, bool islook);  // `islook`: from the gallery
+  void setcid(int id, bool isFirst, bool islook);  // `islook`: opened from the gallery
   void closeDialog1(Node*);
 
   void closeDialog(Node* obj) override { closeDialog1(obj); }
   void onStart() override;
 
   bool isnew = false;
-  List<Ref<RewardBean>> rewards;  // what he got in place of one that he has already
+  List<Ref<RewardBean>> rewards;  // what the player got instead of a painting found before
 
   // ---- named by the template
   Ptr<Label> shuominglabel;  // "description"

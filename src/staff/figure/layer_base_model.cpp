@@ -58,7 +58,7 @@ Ref<T> LayerBaseModel::read(const std::string& file) const {
   }
 }
 
-// All girls share these data, which take longer to read than all else of her.
+// The model data are the same for all girls and take longer to read than all other files, so the last data are kept.
 void LayerBaseModel::loadModelData(const std::string& file) {
   static auto* last = new std::pair<std::string, Ref<LayeredData>>;
   std::string text = bytesOf(file);

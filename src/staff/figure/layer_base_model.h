@@ -1,5 +1,5 @@
-// A layered character and its files: sheets in numbered slots, motions, expressions. A file that is missing or damaged
-// costs one line in the log, and she does without it.
+// A layered character and its files: sheets (textures) in numbered slots, motions, expressions. If a file is missing or
+// damaged, this is logged and the character is shown without it.
 #pragma once
 #include "engine/layered/puppeteers.h"
 
@@ -7,9 +7,9 @@ namespace game {
 
 class LayerBaseModel : public Record {
  public:
-  // ---- sheets
-  void loadTexture1(int slot, const std::string& file);  // nothing if the slot holds that file
-  void loadTexture2(int slot, const std::string& file);  // anew, and the slot keeps its file's name
+  // ---- sheets; their slots are numbered
+  void loadTexture1(int slot, const std::string& file);  // does nothing if the slot has this file already
+  void loadTexture2(int slot, const std::string& file);  // loads it in any case; doesn't change the slot's file name
   void destroyTexture(int slot) { putTexture(slot, nullptr); }
   std::string getTexFileName(int slot) const { return texsfilename.at(size_t(slot)); }
   Ref<Texture> getTex1(int slot) const { return texs.at(size_t(slot)); }
@@ -17,21 +17,22 @@ class LayerBaseModel : public Record {
 
   // ---- the other files
   void loadModelData(const std::string& file);
-  Ref<LayeredMotion> loadMotion(const std::string& key, const std::string& file);  // once for each key
-  void loadExpression(const std::string& name, const std::string& file);           // once for all characters
+  Ref<LayeredMotion> loadMotion(const std::string& key, const std::string& file);  // read only once for each key
+  void loadExpression(const std::string& name, const std::string& file);           // read only once for all characters
   void loadPhysics(const std::string& file);
   void loadPose(const std::string& file);
 
-  Ref<Puppet> getPuppet() const { return puppet_; }  // none without model data
+  Ref<Puppet> getPuppet() const { return puppet_; }  // null without model data
   bool isMoving() const { return !mainMotions_.finished(); }
 
   std::array<Ref<Texture>, LayeredData::kSheets> texs;
   std::array<std::string, LayeredData::kSheets> texsfilename;
   std::map<std::string, Ref<LayeredMotion>> motions;
   std::vector<std::pair<std::string, Ref<LayeredExpression>>> expressions;
-  bool loadfromassetflag = false;  // downloaded files count too, not only packaged ones
-  bool hudongflag = true;          // hu dong: she answers touches
-  int shrunk = 1;                  // her sheets on the graphics card, for one who stands small
+  bool loadfromassetflag = false;  // whether to read downloaded files, too, not only packaged ones
+  bool hudongflag = true;          // hu dong: whether the character reacts to touches
+  // How many times smaller the sheets are on the graphics card, for characters that are shown small.
+  int shrunk = 1;
   bool lipSync = false;
   float lipSyncValue = 0;
 

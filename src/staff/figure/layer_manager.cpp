@@ -2,7 +2,8 @@
 
 namespace game {
 
-// Those that went with their screen, without a word, drop out here.
+// Returns the registered characters. Those that were destroyed together with their screen are removed here, because
+// they never call RemoveModel().
 static std::vector<Ptr<LayerModelProxy>>& registered() {
   static auto* characters = new std::vector<Ptr<LayerModelProxy>>;
   std::erase_if(*characters, [](const auto& character) { return !character; });

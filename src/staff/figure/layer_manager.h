@@ -1,4 +1,5 @@
-// The layered characters of all canvases, in the order in which they came. Touches go to those that are seen.
+// The layered characters of all canvases, in the order in which they were added. Passes touches on to those that are
+// visible.
 #pragma once
 #include "staff/figure/layer_model_proxy.h"
 
@@ -14,7 +15,7 @@ class LayerManager {
   static void TouchesMoved(Vec2 pixels) { pass(&LayerModel::TouchesMoved, pixels); }
   static void TouchesEnded(Vec2 pixels) { pass(&LayerModel::TouchesEnded, pixels); }
 
-  static inline int sceneNo = 0;  // only characters of this number are shown
+  static inline int sceneNo = 0;  // only characters with this `sceneNo` are shown
   static inline bool drawHitAreas = false;
 
  private:

@@ -79,7 +79,7 @@ void LayerModel::setColor(Colour color) {
   for (int i = 0; puppet_ && i < int(modelSetting->textures.size()); ++i) puppet_->setTextureColor(i, color);
 }
 
-// ---- acting
+// ---- motions, expressions, voice
 
 void LayerModel::StartMotion(const std::string& group, int no, int priority) {
   const std::vector<LayeredEntry>& entries = modelSetting->motions[group];
@@ -173,7 +173,7 @@ void LayerModel::ShakeEvent() { note("Shake Event"); }
 void LayerModel::update() {
   constexpr float kLipSyncWeight = 0.8f;
   const float seconds = Clock::frameTime();
-  view_.update({}, seconds);  // a desk doesn't tilt
+  view_.update({}, seconds);  // no acceleration: a desktop computer has no tilt sensor
   if (!puppet_) return;
   if (hudongflag && mainMotions_.finished()) motionrandomchangeflag = actionendflag = true;
 
@@ -189,7 +189,7 @@ void LayerModel::update() {
 }
 
 void LayerModel::followAndSway() {
-  // The periods have nothing in common, so she never repeats herself.
+  // The periods have no common multiple, so the movement never repeats itself.
   const auto wave = [&](double period) {
     return float(std::sin(2 * std::numbers::pi * (Clock::time() - startTime_) / period));
   };

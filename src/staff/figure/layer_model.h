@@ -1,5 +1,6 @@
-// One girl as a layered character: she breathes, blinks, looks after the finger and plays the motions she is told to.
-// She starts none by herself; what happens to her is left in flags, and whoever shows her chooses the answer.
+// A girl as a layered character: she breathes, blinks, looks at the finger and plays the motions that are started. She
+// starts no motion herself. What happens to her is stored in flags, and the screen that shows her decides how she
+// reacts.
 #pragma once
 #include "engine/sound/audio.h"
 #include "staff/figure/layer_base_model.h"
@@ -11,30 +12,30 @@ class Batch;
 class LayerModelProxy;
 struct StaffBean;
 
-// The kinds of costume that are worn and shown. Their sheets take the place of her own.
+// The kinds of costume that a girl wears and shows. Their sheets replace her own.
 struct ShownWear {
   bool body = false, head = false, face = false;
 
-  static ShownWear of(const Ref<StaffBean>& girl);  // of nobody: nothing
+  static ShownWear of(const Ref<StaffBean>& girl);  // all false if `girl` is null
 };
 
 class LayerModel : public LayerBaseModel {
  public:
   enum Slot { faceWear, body, hair, limbs, headWear, slotCount };
-  static constexpr const char* kMotions = "tap_body";  // the group of all her motions: see content/portraits
+  static constexpr const char* kMotions = "tap_body";  // the group that contains all motions: see content/portraits
 
   explicit LayerModel(LayerModelProxy* owner);
-  // With `wear`, the slots of what she wears stay empty for the caller to fill.
+  // If `wear` is given, the slots of these costumes stay empty, and the caller must fill them.
   void init(const std::string& path, std::optional<ShownWear> wear);
 
   // ---- sheets
-  std::string getJsonTexFileName(int i) const;  // her own
+  std::string getJsonTexFileName(int i) const;  // the file in this slot if no costume is worn
   void resetTex(const Ref<StaffBean>& girl);
   void resetTex(int i, const Ref<StaffBean>& girl);
   void ClearTex();
   void setColor(Colour color);
 
-  // ---- acting
+  // ---- motions, expressions, voice
   void StartMotion(const std::string& group, int no, int priority);
   void StartRandomMotion(const std::string& name, int priority);
   void SetExpression(const std::string& name);
@@ -42,7 +43,7 @@ class LayerModel : public LayerBaseModel {
   void SetRandomExpression();  // for scripts
   void StartVoice(const Ref<AudioClip>& clip);
 
-  // ---- touches: `pos` in window pixels, x and y on the canvas, from -1 to 1
+  // ---- touches: `pos` is in window pixels; x and y are positions on the canvas, from -1 to 1
   void TouchesBegan(Vec2 pos);
   void TouchesMoved(Vec2 pos);
   void TouchesEnded(Vec2 pos);
@@ -61,17 +62,18 @@ class LayerModel : public LayerBaseModel {
   Ptr<LayerModelProxy> parent;
   std::string modelHomeDir;
   Ref<LayeredSettings> modelSetting = make<LayeredSettings>();
-  Rect bounds{-10, -10, 20, 20};  // of the canvas, in the units of her node
+  Rect bounds{-10, -10, 20, 20};  // of the canvas, in the units of the character's node
   Ptr<AudioSource> asVoice;
   Ref<StaffBean> ppbean;
 
-  // Raised by any character that answers touches; whoever answers one lowers it.
+  // These flags are set when any character is touched. The screen that reacts resets them.
   static inline bool motionchangeflag = false;
-  static inline bool motionrandomchangeflag = false, actionendflag = false;  // no motion plays
-  static inline bool huaeventflag = false;                                   // hua: stroked, over her hair
-  static inline bool dianface0eventflag = false;                             // dian: tapped, on her hair
+  static inline bool motionrandomchangeflag = false, actionendflag = false;  // set while no motion plays
+  static inline bool huaeventflag = false;        // hua: the finger has stroked over her hair
+  static inline bool dianface0eventflag = false;  // dian: her hair was tapped; below: her face, her body
   static inline bool dianface1eventflag = false, dianbodyeventflag = false;
-  static inline float limitxy = 10000.5f;  // of the way to the finger that she looks after
+  // The largest x and y of the direction in which she looks, in halves of the canvas.
+  static inline float limitxy = 10000.5f;
 
  private:
   void loadOwnSheets(std::optional<ShownWear> wear);

@@ -82,7 +82,8 @@ void LayerModelProxy::putOn(int kind, const Ref<DressDefBean>& costume) {
 void LayerModelProxy::changecloth(int imgid, const std::string& name) {
   if (!model || !model->getPuppet()) return;
   model->loadTexture1(imgid, name);
-  if (model->lacksTexture(imgid)) model->resetTex(imgid, nullptr);  // her limbs and her head are on these sheets too
+  // If the costume's sheet is missing, use the girl's own: her limbs and head are drawn on these sheets, too.
+  if (model->lacksTexture(imgid)) model->resetTex(imgid, nullptr);
 }
 
 void LayerModelProxy::ResetTex(const Ref<StaffBean>& girl, bool all) {

@@ -1,4 +1,5 @@
-// The widget that shows one layered character, and dresses her. Its node's scale is her size: the canvas is 20 units.
+// The widget that shows a layered character and dresses her. The scale of its node is her size: the canvas is 20 units
+// wide.
 #pragma once
 #include "engine/draw/widget.h"
 #include "staff/figure/layer_model.h"
@@ -13,19 +14,20 @@ class LayerModelProxy : public Widget {
 
   LayerModelProxy() { isPellixDrawCall = true; }
 
-  // ---- loading; nothing for an empty path. The costumes that she wears and shows are the caller's to put on.
+  // ---- loading; does nothing for an empty path. The caller must put on the costumes that the girl wears and shows.
   void loadfromasset(const std::string& path, const Ref<StaffBean>& girl);
   void loadfromasset(const std::string& path, int clothid, int faceid, int headid, bool showsClothes, bool showsFace,
                      bool showsHead);
-  void load(const std::string& path);  // packaged files only, and her own clothes
+  void load(const std::string& path);  // packaged files only, without costumes
   Ref<LayerModel> GetModel() const { return model; }
 
   // ---- dressing
-  static Ref<DressDefBean> costumeRow(int kind, int id);  // none if there is no such one
+  static Ref<DressDefBean> costumeRow(int kind, int id);  // null if there is no such row
   void resetclothbyppbean(const Ref<StaffBean>& staffbean);
   void putOn(int kind, const Ref<DressDefBean>& costume);
   void changecloth(int imgid, const std::string& name);
-  void ResetTex(const Ref<StaffBean>& girl, bool all);  // false: only where she shows no costume
+  // `all`: also where the girl shows a costume.
+  void ResetTex(const Ref<StaffBean>& girl, bool all);
   void ResetTex();
   void ClearTex();
 
@@ -39,9 +41,9 @@ class LayerModelProxy : public Widget {
   void emit(Batch& batch) override;
 
   std::string path;
-  int renid = 0;  // ren: person. The girl's id
+  int renid = 0;  // ren: person. The id of the girl's row in `StaffDef`
   int sceneNo = 0;
-  int shrunk = 1;  // as her model's; before loading
+  int shrunk = 1;  // as in `LayerBaseModel`; set it before loading
   Colour color;
   bool hudongflag = true;
   Ref<LayerModel> model;

@@ -1,4 +1,4 @@
-// One fixed layered character for the developers' scenes: a waiter ("fuwusheng") who bows and then stands about.
+// A layered character for the developers' test scenes: a waiter ("fuwusheng") who bows and then stands still.
 #pragma once
 #include "engine/draw/widget.h"
 #include "staff/figure/layer_base_model.h"
@@ -9,12 +9,12 @@ class LayerNode : public Widget {
  public:
   LayerNode() { isPellixDrawCall = true; }
 
-  void init(const std::string& filename);  // it is always the waiter
+  void init(const std::string& filename);  // `filename` has no effect: it is always the waiter
   void playAction(int action, bool loops);
 
   void onStart() override { init(""); }
   void onFrame() override;
-  void emit(Batch& batch) override;  // as high as the widget
+  void emit(Batch& batch) override;  // draws the waiter as high as the widget
 
   bool initflag = false;
   int actionid = 0;

@@ -13,8 +13,9 @@
 namespace game {
 
 static constexpr float kSizeInRoom = 50, kSizeOnStage = 56;
-static constexpr float kFeetBelowHerNode = 256;   // in her room
-static constexpr int kTooLittleToKeepHer = 2000;  // MB
+static constexpr float kFeetBelowHerNode = 256;  // for a girl in her room
+// In MB. With less memory, characters that leave are destroyed instead of hidden.
+static constexpr int kTooLittleToKeepHer = 2000;
 
 Ref<StaffAwakeningBean> LayerNodeNew::shownAwakening(const Ref<StaffBean>& girl) {
   const bool showsIt = girl->bean->isWakeUp() && !girl->isSpecialAvatar();
@@ -162,7 +163,7 @@ void LayerNodeNew::onFrame() {
     LayerManager::TouchesMoved(at);
   lastX = at.x, lastY = at.y;
   if (Input::held() && !Input::up()) return;
-  touched_ = false;  // a quick tap begins and ends in one frame
+  touched_ = false;  // reached in the same frame as `down()` if the tap was very short
   lastX = lastY = -1;
   LayerManager::TouchesEnded(at);
 }

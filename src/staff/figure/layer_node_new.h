@@ -1,4 +1,4 @@
-// The canvas for the girls that a screen shows large. They are drawn by the nearest panel, at depth 0.
+// The canvas for girls whom a screen shows large. The nearest panel draws them, at depth 0.
 //
 //   auto* girl = canvas->addren(LayerNodeNew::modelPath(staff), staff);
 //   girl->resetclothbyppbean(staff);
@@ -13,31 +13,34 @@ struct StaffDefBean;
 
 class LayerNodeNew : public Component {
  public:
-  static inline Ptr<LayerNodeNew> instance;        // the newest
-  static constexpr Vec2 kPlaceInRoom{-262, -172};  // on her carpet
+  static inline Ptr<LayerNodeNew> instance;        // the canvas that was created last
+  static constexpr Vec2 kPlaceInRoom{-262, -172};  // on the carpet of the girl's room
 
-  static Ref<StaffAwakeningBean> shownAwakening(const Ref<StaffBean>& girl);  // none unless she has that look
+  // Null unless the girl is awakened and shows it.
+  static Ref<StaffAwakeningBean> shownAwakening(const Ref<StaffBean>& girl);
   static std::string modelPath(const Ref<StaffBean>& girl);
   static void placeInRoom(Node* character, const Ref<StaffBean>& girl);
-  static void standAt(Node* character, const StaffDefBean& girl, Vec2 feet, float size);  // 50: as in her room
+  // A `size` of 50 is that in her room.
+  static void standAt(Node* character, const StaffDefBean& girl, Vec2 feet, float size);
   static float sizeOnStage(int personId);
 
-  // ---- characters ("ren"). Costumes that she wears and shows are left for the caller to put on.
+  // ---- characters ("ren"). The caller must put on the costumes that a girl wears and shows.
   LayerModelProxy* addren(const std::string& path, const Ref<StaffBean>& girl);
-  // One who is there already is only moved and shown.
+  // If the girl is on the canvas already, these two only move and show her.
   LayerModelProxy* addren(const std::string& path, int personId, Vec3 pos, bool interactive);
   LayerModelProxy* addren(const std::string& path, int personId, Vec3 pos, bool interactive, int clothid, int faceid,
                           int headid, bool showsClothes, bool showsFace, bool showsHead);
-  void delren(Node* obj, bool releasesPictures);  // with memory to spare she is only hidden, for her next entrance
+  // With enough memory the character is only hidden, so that she can return quickly.
+  void delren(Node* obj, bool releasesPictures);
   void delallren(bool clearflag);
 
-  // ---- sheets, by a character's place among those of all canvases and the slot ("wz")
+  // ---- sheets. `modelId` is an index among the characters of all canvases, `imgid` and `slot` a `LayerModel::Slot`
   void changecloth(int modelId, int imgid, const std::string& name);
   Ref<Texture> getTex(int modelId, int slot) const;
   std::string getTexFileName(int modelId, int slot) const;
   std::string getJsonTexFileName(int modelId, int slot) const;
 
-  static Node* addotherroot();  // a stage over the main view, still hidden
+  static Node* addotherroot();  // creates a hidden root for a screen that covers the main view
   void init();
   Node* Create();
 
@@ -45,7 +48,7 @@ class LayerNodeNew : public Component {
   void onFrame() override;
 
   List<Ptr<Node>> models;
-  float lastX = -1, lastY = -1;  // of the touch, as it was last passed on
+  float lastX = -1, lastY = -1;  // where the touch was when it was last passed on
 
  private:
   LayerModelProxy* addEmpty();

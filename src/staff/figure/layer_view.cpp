@@ -33,7 +33,7 @@ void LayerView::touchesEnded(Vec2 pixels) {
 void LayerView::update(Vec2 acceleration, float seconds) {
   if ((acceleration - acceleration_).length() > kShake) model_.ShakeEvent();
   acceleration_ = acceleration;
-  if (!model_.hudongflag) touched_ = false;  // the end of this touch will never be told
+  if (!model_.hudongflag) touched_ = false;  // touchesEnded() isn't called once the character ignores touches
   drag_ = drag_ + ((touched_ ? target_ : Vec2{}) - drag_) * (1 - std::exp(-kGazeSpeed * seconds));
 }
 

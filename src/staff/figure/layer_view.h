@@ -1,4 +1,4 @@
-// Turns the touches that a character is given into taps, flicks and a place to look at.
+// Converts the touches of one character into taps, flicks and a direction in which the character looks.
 #pragma once
 #include "engine/scene/node.h"
 
@@ -15,7 +15,8 @@ class LayerView {
   void touchesEnded(Vec2 pixels);
   void update(Vec2 acceleration, float seconds);
 
-  Vec2 drag() const { return drag_; }  // from her face to the finger, in halves of her canvas; it follows softly
+  // From the character's face to the finger, in halves of the canvas; follows the finger smoothly.
+  Vec2 drag() const { return drag_; }
   Vec2 acceleration() const { return acceleration_; }
 
  private:

@@ -26,9 +26,11 @@ bool StaffPortrait::show(const Ref<StaffBean>& girl) {
   return bool(figure_);
 }
 
-// Her sheets are drawn for her room, where she is more than twice as large.
+// Returns how many times the sheets can be shrunk for this size. They are drawn for the girl's room, where she is more
+// than twice as large.
 static int timesSmaller(float size) {
-  constexpr float kPixelsOfSheets = 67, kSmoothed = 2;  // to each of the screen's: at size 1, and as many as it mixes
+  // Pixels of a sheet for each pixel of the screen: at size 1; how many the graphics card can average.
+  constexpr float kPixelsOfSheets = 67, kSmoothed = 2;
   return std::max(1, int(std::ceil(kPixelsOfSheets / (size * Window::pixelsPerUnit()) / kSmoothed)));
 }
 
@@ -44,7 +46,7 @@ LayerModelProxy* StaffPortrait::addFigure(const Ref<StaffBean>& girl) {
   return figure;
 }
 
-// Until then other threads decode her pictures.
+// Shows the new figure one frame later. Until then other threads decode its pictures.
 Routine StaffPortrait::letEnter(Ptr<LayerModelProxy> figure) {
   co_await frames(1);
   if (figure_ != figure) co_return;

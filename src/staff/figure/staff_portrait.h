@@ -1,5 +1,5 @@
-// A girl who stands large on a card or in a dialog: alive, and in the clothes that she shows. The node is the place of
-// her feet.
+// A girl who stands large on a card or in a dialog, animated and in the clothes that she shows. Her feet are at the
+// position of the node.
 #pragma once
 #include "engine/scene/routine.h"
 #include "staff/figure/layer_model_proxy.h"
@@ -8,16 +8,16 @@ namespace game {
 
 class StaffPortrait : public Component {
  public:
-  // False if there is no portrait of her. She enters in the next frame, in place of who stood there before.
+  // Returns false if there is no portrait of the girl. She appears in the next frame and replaces the girl before.
   bool show(const Ref<StaffBean>& girl);
 
-  float size = 50;  // that in her room
+  float size = 50;  // 50 is the size in her room
   int depth = 0;
 
  private:
   struct Look {
     std::string path;
-    std::array<int, 3> costumes;  // -1 for one that she doesn't show
+    std::array<int, 3> costumes;  // ids; -1 if no costume of this kind is shown
     bool operator==(const Look&) const = default;
   };
 
@@ -27,7 +27,8 @@ class StaffPortrait : public Component {
   void sendAwayAllBut(const Node* one);
 
   Look look_;
-  Ptr<LayerModelProxy> figure_;  // of the last girl; until she enters, the one before her stands there
+  // Of the last girl; until it is visible, the girl before is still shown.
+  Ptr<LayerModelProxy> figure_;
 };
 
 }  // namespace game

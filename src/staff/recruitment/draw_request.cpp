@@ -38,7 +38,7 @@ static bool pageSkipsShow(DrawKind kind) {
   return boxes[kind.type / 2];
 }
 
-// ---- a refusal
+// ---- a refused draw
 
 static void takePurse(const RecruitResponse& reply) {
   user->setCoins(reply.coins);
@@ -47,7 +47,8 @@ static void takePurse(const RecruitResponse& reply) {
   user->setFriendshipValue(reply.friendship);
 }
 
-// A plain refusal with words has another reason than his purse, and one that a bad link has made tells of no purse.
+// FAILED without a text means that the player can't pay; such a reply has the true amounts of money. If there is a
+// text, the reason is another one (e.g. a broken connection) and the reply has no amounts.
 static void tellDrawRefused(const RecruitResponse& reply, const callbackInt& callInt) {
   static const std::map<int, DialogText> words = {{Response::FAILED, DialogText::notRecruited},
                                                   {RecruitResponse::ERROR_DAILY_TIMES, DialogText::tooManyDrawsToday},
@@ -60,7 +61,7 @@ static void tellDrawRefused(const RecruitResponse& reply, const callbackInt& cal
   callBack(callInt, Callback::FAILED);
 }
 
-// ---- a draw that was made
+// ---- a successful draw
 
 static void takePriceOfDraw(DrawKind kind, const RecruitResponse& reply) {
   if (reply.isFree && kind.type == DrawKind::CRYSTALS_1)
@@ -85,7 +86,7 @@ static void takeHiddenRewards(const RewardList& rewards) {
   NotifyMessage::showMagicStoreNotify(scrolls, filled("恭喜您获得{0}{1}。", scrolls, name));
 }
 
-// As plain items: the entrance of a girl who came as shards belongs to her card.
+// Added as plain items, without any show: if a girl came as pieces, her card plays her entrance.
 static void storeDrawnItems(const RecruitResponse& reply) {
   for (const int place : reply.addStorageList) {
     if (place < 0 || place >= reply.rewards.size()) continue;

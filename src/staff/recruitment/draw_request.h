@@ -1,4 +1,4 @@
-// The one request behind every draw button.
+// The request that all draw buttons send.
 #pragma once
 #include "api/callback.h"
 

@@ -26,7 +26,7 @@ namespace game {
 static constexpr int kCardGrounds = 6, kStarsOnCard = 5, kCardIconSize = 100, kCardIconDepth = 4;
 static constexpr float kCardMove = 0.2f;  // seconds
 
-// ---- the dialog
+// ---- the dialog with all cards
 
 StaffRecruitShowInteface* UIHelp::showStaffRecruitShow(const List<Ref<Record>>& listBean) {
   const char* layout = listBean.size() > 1 ? "Staff/StaffRecruit10Show" : "Staff/StaffRecruit1Show";
@@ -58,7 +58,8 @@ static bool isFurniture(const Record& entry) {
 void StaffRecruitShowInteface::onStart() {
   Label* title = node->child<Label>("Title/Title");
   UIUntils::setLabelEffect(title, 24, 30);
-  if (countWith(listBean, isFurniture) == listBean.size()) title->setText("扭蛋结果");  // from the capsule machine
+  // All of it comes from the capsule machine.
+  if (countWith(listBean, isFurniture) == listBean.size()) title->setText("扭蛋结果");
   panelDepth = node->get<Panel>()->depth();
   startShow();
 }
@@ -115,7 +116,7 @@ void StaffRecruitShowInteface::onDestroy() {
   if (anyWith(listBean, isNewSsrGirl)) JniHandler::getInstance()->rateTo5Star();
 }
 
-// ---- a card
+// ---- one card
 
 Ref<StaffBean> girlIn(const Ref<Record>& entry) {
   if (dynamic_cast<StaffBean*>(entry.get())) return entry.as<StaffBean>();
@@ -191,7 +192,8 @@ void StaffRecruitCard::lieInPlace() {
   node->setPosition(endPos);
 }
 
-// A card that still has its back keeps `isPlaying`: a tap on it would call for a second next card.
+// While the card still shows its back, `isPlaying` stays true. Otherwise a tap on the card would add the next card a
+// second time.
 void StaffRecruitCard::land() {
   lieInPlace();
   obj_Item->setScale(1.5f);
@@ -206,7 +208,7 @@ void StaffRecruitCard::nextCard() {
   if (auto* results = StaffRecruitShowInteface::getInstance()) results->startShow();
 }
 
-// ---- its face
+// ---- the front of a card
 
 void StaffRecruitCard::showGirl(const StaffBean& girl) {
   label_Name->setText(girl.getName());
@@ -233,7 +235,7 @@ void StaffRecruitCard::setStar(int star) {
   for (int i = 0; i < starList.size(); ++i) starList[i]->setActive(i < star);
 }
 
-// A quality without a ground of its own gets the nearest.
+// A quality that has no background gets the nearest one.
 void StaffRecruitCard::setQuality(int index) {
   const int shown = std::clamp(index, 0, kCardGrounds - 1);
   for (int i = 0; i < bgs.size(); ++i) bgs[i]->setActive(i == shown);
@@ -248,7 +250,7 @@ void StaffRecruitCard::updateCountLabel(int count) {
   fitAmountBadge(sprite_Count.get(), *label_Count, margins, y);
 }
 
-// ---- under the finger
+// ---- touching a card
 
 void StaffRecruitCard::pressIcon(Node* icon, bool isDown) {
   const auto* item = dynamic_cast<RewardBean*>(bean.get());

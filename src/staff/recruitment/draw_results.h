@@ -1,4 +1,4 @@
-// What a draw has brought, a card for each thing. A rare girl makes her entrance before her card lands.
+// The results of a draw: a dialog with a card for each thing. A rare girl has an entrance before her card appears.
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "engine/draw/picture.h"
@@ -10,19 +10,21 @@ namespace game {
 struct RewardBean;
 struct StaffBean;
 
-Ref<StaffBean> girlIn(const Ref<Record>& entry);  // herself, or whose pieces they are; else none
+// The girl who was drawn, or whose pieces were; null for other items and for pieces of common girls.
+Ref<StaffBean> girlIn(const Ref<Record>& entry);
 
 class StaffRecruitCard : public Component {
  public:
-  // `bean` is a `StaffBean` or a `RewardBean`.
-  void setStaffBean(const Ref<Record>& bean, int depth, Vec3 endPos, bool isOnlyRoll);   // lands, then `nextCard`
-  void setStaffBean2(const Ref<Record>& bean, int depth, Vec3 endPos, bool isOnlyRoll);  // lies there at once
+  // Plays the card's animation, then calls nextCard(). `bean` is a `StaffBean` or a `RewardBean`.
+  void setStaffBean(const Ref<Record>& bean, int depth, Vec3 endPos, bool isOnlyRoll);
+  // The same without an animation: shows the card in its place at once.
+  void setStaffBean2(const Ref<Record>& bean, int depth, Vec3 endPos, bool isOnlyRoll);
   void nextCard();
 
   void showStaffAnimation(const Ref<StaffBean>& staff, bool isByPiece, bool animated);
   void showRollItemAnimation(const Ref<RewardBean>& item, bool animated);
 
-  // ---- its face
+  // ---- the front of the card
   void initRollItem(const Ref<RewardBean>& item);
   void setStar(int star);
   void setQuality(int index);
@@ -31,7 +33,7 @@ class StaffRecruitCard : public Component {
   void onCreate() override;
 
   Ptr<Panel> panel;
-  Ptr<Node> texture;  // its back
+  Ptr<Node> texture;  // the back of the card
   Ptr<Node> obj_light, obj_Item, starPresent;
   List<Ptr<Node>> bgs, starList;
   Ptr<Label> label_Name, label_Quality, label_Count;
@@ -56,11 +58,13 @@ class StaffRecruitCard : public Component {
 class StaffRecruitShowInteface : public DialogBehaviour {
  public:
   static inline Ptr<StaffRecruitShowInteface> instance;
-  static inline bool limaflag = true;  // lima: at once. No summoning, no entrances
+  // Lima: at once. Whether to skip the summoning show and the entrances.
+  static inline bool limaflag = true;
   static StaffRecruitShowInteface* getInstance() { return instance.get(); }
 
   void setStaffCardList(const List<Ref<Record>>& entries) { listBean = entries; }
-  void startShow();  // the next card, or all; after the last one the button
+  // Adds the next card, or all with `limaflag`; after the last one, adds the button.
+  void startShow();
   static Vec3 getItemPosition(int index, int count);
 
   void onCreate() override;
@@ -68,7 +72,7 @@ class StaffRecruitShowInteface : public DialogBehaviour {
   void onDestroy() override;
 
   List<Ref<Record>> listBean;
-  Ref<BasePoolDat> unseen;  // until all cards lie there
+  Ref<BasePoolDat> unseen;  // the draw's entry in the dialog pool; removed when all cards are shown
   List<Ptr<StaffRecruitCard>> cardLists;
   Ptr<Node> obj_present, recuritItem;
   int panelDepth = 0;

@@ -41,14 +41,14 @@ static Wait endOf(Tween* running) {
   return until([tween = Ptr<Tween>(running)] { return !tween->enabled(); });
 }
 
-// The template's own tweens wait for this.
+// Starts a tween of the template, which doesn't start by itself.
 static Tween* playFromStart(Tween* tween) {
   tween->reset();
   tween->play();
   return tween;
 }
 
-// ---- the queue
+// ---- the queue of entrances
 
 static const AfterPlayer forgetEntrances([] { UIHelp::staffAniBufs.clear(); });
 
@@ -56,7 +56,7 @@ bool StaffRecruitStaffAnimationData::isBeingRevealed() const { return bool(Staff
 
 void StaffRecruitStaffAnimationData::open() {
   if (!UIHelp::staffAniBufs.remove(Ref(this))) return RewardDialogLoopDat::open();
-  UIHelp::showStaffRecruitStaffAnimation(Ref(this));  // her turn hasn't come yet
+  UIHelp::showStaffRecruitStaffAnimation(Ref(this));  // this entrance was still waiting in the queue
   setDialogBehaviour(StaffRecruitStaffAnimation::getInstance());
 }
 
@@ -71,10 +71,12 @@ void UIHelp::showStaffRecruitStaffAnimation(const Ref<StaffBean>& staff, callbac
   waiting->rewardList.add(make<RewardBean>(Statics::TYPE_STAFF, staff->getId(), 1));
   staffAniBufs.add(waiting);
   showRemainStaffAniBufs();
-  if (!bean) DialogPool::addDialog(waiting);  // else she belongs to a card
+  // With `bean` it belongs to the card of a draw, whose entry is in the pool already.
+  if (!bean) DialogPool::addDialog(waiting);
 }
 
-// Not beneath a lesson's overlay: the tap to which its hand leads him would only send her away.
+// No entrance opens while a lesson runs: the lesson's hand makes the player tap, and that tap would only close the
+// entrance.
 void UIHelp::showRemainStaffAniBufs() {
   if (staffAniBufs.empty() || StaffRecruitStaffAnimation::getInstance() || Story::isLessonRunning()) return;
   const Ref<StaffRecruitStaffAnimationData> next = staffAniBufs.first();
@@ -90,7 +92,7 @@ void UIHelp::showStaffRecruitStaffAnimation(const Ref<StaffRecruitStaffAnimation
   if (auto* panel = entrance->node->get<Panel>()) panel->setDepth(panel->depth() + 10);
 }
 
-// ---- setting the stage
+// ---- preparing the screen
 
 void StaffRecruitStaffAnimation::onCreate() {
   instance = this;
@@ -172,7 +174,7 @@ void StaffRecruitStaffAnimation::onStart() {
 void StaffRecruitStaffAnimation::showBackground() {
   bgPath = PellixStatic::bgRoot + (rarity() >= StaffRareDef::STAFF_RARE_SSR ? "di2.jpg" : "di.jpg");
   showAtOwnSize(uiBg, TextureManager::loadImageJpg(bgPath));
-  uiBg->node->setScale(1);  // or it would be enlarged twice
+  uiBg->node->setScale(1);  // adjustAdapter() multiplies the scale, so it has to start from 1
   AdaptiveUI::adjustAdapter(uiBg->node.get(), AdaptiveType::TYPE_BG);
 }
 
@@ -206,7 +208,7 @@ Routine StaffRecruitStaffAnimation::bringBadge() {
   speak();
 }
 
-// From the sixth on, stars turn those before them into better ones.
+// There is room for five stars. From the sixth on, each further star turns one of them into a better one.
 void StaffRecruitStaffAnimation::bringStars() {
   constexpr int kPlaces = 5, kFirstPlace = 49, kDistance = 109;
   const int count = staff->getStar();
@@ -226,11 +228,12 @@ void StaffRecruitStaffAnimation::bringStars() {
   obj_Star->setActive(true);
 }
 
-// ---- her words
+// ---- the girl's first words
 
 void StaffRecruitStaffAnimation::speak() {
   constexpr float kVoiceVolume = 1.2f;
-  isSayWord = true;  // no words end like any others, and the tutorial goes on
+  // Also set without words: typing an empty text ends at once, and the tutorial waits for that end.
+  isSayWord = true;
   if (!dialogBean) return;
   obj_Word->setActive(true);
   label_Word->setText("");
@@ -246,7 +249,7 @@ void StaffRecruitStaffAnimation::onFrame() {
 }
 
 void StaffRecruitStaffAnimation::typeNextLetter() {
-  constexpr double kPupilReads = 2;  // seconds
+  constexpr double kPupilReads = 2;  // seconds that the tutorial leaves for reading the words
   if (sayIndex <= length16(allWord)) return label_Word->setText(cut16(allWord, 0, sayIndex++));
   isSayWord = isPlaying = false;
   if (Teaching::teachflag) after(this, kPupilReads, [this] { tapped(nullptr); });
@@ -277,7 +280,8 @@ Routine StaffRecruitStaffAnimation::share() {
   uiLogo->node->setActive(false);
 }
 
-// The music first: the next girl takes its volume for the usual one. She doesn't come into a scene that is going.
+// Restores the music's volume before the next entrance opens, because that one takes the present volume for the usual
+// one. If a change of scene has closed this entrance, the next one isn't opened.
 void StaffRecruitStaffAnimation::onDestroy() {
   TextureManager::releaseTexture(bgPath);
   TextureManager::releaseTexture(logoPath);

@@ -1,4 +1,5 @@
-// A new girl's entrance: she fills the screen and says her first words. One at a time, however she was won.
+// A new girl's entrance: her picture fills the screen and she says her first words. However girls are won, their
+// entrances are shown one after the other.
 #pragma once
 #include "engine/draw/picture.h"
 #include "engine/motion/tween.h"
@@ -12,10 +13,10 @@ struct Staff_DialogBean;
 
 struct StaffRecruitStaffAnimationData : RewardDialogLoopDat {
   Ref<StaffBean> staff;
-  bool isByPiece = false;  // he has her already, and gets her shards ...
+  bool isByPiece = false;  // whether the player has the girl already and gets her pieces ...
   Ref<Record> bean;        // ... which are this `RewardBean`
 
-  bool isBeingRevealed() const override;  // or waits behind another girl
+  bool isBeingRevealed() const override;  // true also while it waits for another girl's entrance
   void open() override;
 };
 
@@ -43,13 +44,13 @@ class StaffRecruitStaffAnimation : public DialogBehaviour {
   bool isByPiece = false;
   Ref<Record> cardBean;
   Ref<BasePoolDat> unseen;
-  Ref<Staff_DialogBean> dialogBean;  // none if she has no first words
+  Ref<Staff_DialogBean> dialogBean;  // null if the girl has no first words
   std::string soundName;
-  bool isPlaying = true;  // taps don't count yet
-  float volume = 0.6f;    // of the music before she came
+  bool isPlaying = true;  // taps are ignored while this is true
+  float volume = 0.6f;    // of the music before the entrance
   std::string bgPath, logoPath;
 
-  // ---- her words are typed
+  // ---- typing the girl's first words
   std::string allWord;
   bool isSayWord = false;
   int sayIndex = 0, itemDelay = 0, itemMaxLoop = 1;

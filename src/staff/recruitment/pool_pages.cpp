@@ -28,7 +28,7 @@ static std::string waitForFreeDraw(int64_t milliseconds) {
   return filled(wordsOf(RecruitText::nextFreeDrawIn), UIUntils::timeText(milliseconds));
 }
 
-// ---- the frame
+// ---- what all pages share
 
 PoolPage::PoolPage(int typeOfOne, const std::string& picture, bool* skipsShow)
     : bgPath(PellixStatic::bgRoot + picture), one_{typeOfOne}, ten_{typeOfOne + 1}, skipsShow_(skipsShow) {}
@@ -53,14 +53,16 @@ void PoolPage::showPicture() {
   AdaptiveUI::adjustAdapter(picture->node.get(), AdaptiveType::TYPE_BG_KEEPRATIO);
   picture->setPivot(Pivot::centre);
   if (AdaptiveScreen::isFixHeight()) {
-    constexpr float kCounter = -234;  // where it begins: the prices lie on it, however much it was enlarged
+    // The y at which the picture's counter begins. The prices lie on the counter, however much the picture is enlarged.
+    constexpr float kCounter = -234;
     picture->node->setPosition({0, kCounter * (1 - picture->node->scale().y)});
     return AdaptiveUI::adjustAdapter(node.get(), AdaptiveType::TYPE_PANELCLIP);
   }
   fitTablet(*picture->node);
 }
 
-// The enlarged counter lies lower, and the first girl would stand half outside.
+// On a tablet the counter is lower, because the picture is enlarged, so the buttons on it move down. The picture moves
+// sideways, or half of the first girl would be cut off.
 void PoolPage::fitTablet(Node& picture) {
   constexpr float kOnTheCounter = -300, kStepAside = 30;
   picture.setPosition({kStepAside, 0});
@@ -82,7 +84,7 @@ void PoolPage::showListPrices() {
 
 void PoolPage::onEvent_WenhaoEvent(Node*) { UIHelp::showRollProcentDialog(one_.type / 2); }
 
-// ---- a draw
+// ---- making a draw
 
 // In coins or crystals. Only the pools of events have sales.
 static int priceOf(DrawKind kind) {
@@ -107,7 +109,8 @@ void PoolPage::draw(const Offer& offer) {
   UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no, ifConfirmed(this, drawForThat));
 }
 
-// If not, he has been told. The buttons for tickets show only while he has enough.
+// Returns whether the player has enough coins or crystals, and tells him if not. Tickets needn't be checked, because
+// their buttons are visible only while there are enough.
 bool PoolPage::canAfford(const Offer& offer) {
   const bool lacksCoins = offer.payment == Payment::coins && UserBean::own()->getCoins() < offer.price;
   const bool lacksCrystals = offer.payment == Payment::crystals && UserBean::own()->getCrystals() < offer.price;
@@ -126,7 +129,7 @@ void PoolPage::send(const Offer& offer) {
   NetSender::sendRollStaff(offer.kind.type, isFree, offer.payment == Payment::tickets, {}, report, offer.price);
 }
 
-// ---- coins
+// ---- the pool for coins
 
 void StaffRecruit_Coins::onCreate() {
   PoolPage::onCreate();
@@ -174,7 +177,7 @@ void StaffRecruit_Coins::drawForCoins(DrawKind kind) {
   draw({kind, Payment::coins, priceOf(kind), "summon_role_coins"});
 }
 
-// ---- crystals
+// ---- the pool for crystals
 
 void CrystalPoolPage::onCreate() {
   PoolPage::onCreate();
@@ -191,7 +194,8 @@ void CrystalPoolPage::showGuarantee() {
   constexpr int kMargins = 40;
   const int left = one_.drawsBeforeGuarantee(*UserBean::own()->gameData);
   label_oneProcent->setText(left < 1 ? wordsOf(RecruitText::rareDrawNow)
-                                     : filled(wordsOf(RecruitText::rareDrawIn), left + 1));  // and the last brings her
+                                     // Counts the guaranteed draw, too.
+                                     : filled(wordsOf(RecruitText::rareDrawIn), left + 1));
   sprite_oneProcent->setWidth(label_oneProcent->width() + kMargins);
 }
 
@@ -228,7 +232,8 @@ void StaffRecruit_CrystalPanel::showWaysToPay() {
   obj_1Crystal->setActive(!isFree && tickets < need1PCount);
   obj_10PRecurit->setActive(tickets >= need10PCount);
   obj_10Times->setActive(tickets < need10PCount);
-  label_FreeTime->node->setActive(!isFree && !Teaching::teachflag);  // which holds his free draw back
+  // During the tutorial there is no free draw.
+  label_FreeTime->node->setActive(!isFree && !Teaching::teachflag);
   if (!isFree) label_FreeTime->setText(waitForFreeDraw(wait));
 }
 
@@ -240,9 +245,9 @@ void StaffRecruit_CrystalPanel::onEvent_but_10PRecurit(Node*) {
   draw({ten_, Payment::tickets, need10PCount, "summon_role_coupon"});
 }
 
-// ---- events
+// ---- the pools of events
 
-// `usual` stands there while it isn't cheaper.
+// `usual` is shown unless there is a discount.
 static std::string priceOfEventDraw(DrawKind kind, int usual) {
   const int listed = PoolTypeDef::getPrice(kind.type), actual = PoolTypeDef::getActualPrice(kind.type);
   return actual < listed ? filled("[ff0000][s]{0}[/s] [ffffff]{1}", listed, actual) : filled("[ffffff]{0}", usual);

@@ -7,7 +7,8 @@
 
 namespace game {
 
-// What all have: a picture, the odds, the box that skips the show, and buttons for one draw and for ten.
+// Base of all pages: a picture, a dialog with the odds, a checkbox that skips the show, and buttons for one draw and
+// for ten.
 class PoolPage : public Component {
  public:
   void onEvent_WenhaoEvent(Node*);  // wenhao: question mark
@@ -28,10 +29,11 @@ class PoolPage : public Component {
     DrawKind kind;
     Payment payment;
     int price = 0;
-    std::string event;              // under which the makers count it ...
-    std::string eventOfPrice = "";  // ... and the crystals that it cost
+    std::string event;              // analytics event that counts the draws ...
+    std::string eventOfPrice = "";  // ... and the one for the crystals spent
   };
-  void draw(const Offer& offer);  // checks, asks, sends
+  // Checks whether the player can draw, asks for confirmation and sends the request.
+  void draw(const Offer& offer);
   Node* bindButton(const char* path, std::function<void(Node*)> handler);
   void showListPrices();
 
@@ -69,7 +71,7 @@ class StaffRecruit_Coins : public PoolPage {
   void refresh();
 };
 
-// A pool that costs crystals, and promises a rare girl at every tenth draw.
+// A pool that costs crystals and guarantees a rare girl at every tenth draw.
 class CrystalPoolPage : public PoolPage {
  public:
   void onEvent_but_Crystal1Times(Node*) { draw(offerForCrystals(one_)); }
@@ -79,7 +81,7 @@ class CrystalPoolPage : public PoolPage {
   void onFrame() override { showGuarantee(); }
 
   Ptr<Node> obj_1Crystal, obj_10Times;
-  Ptr<Label> label_oneProcent;  // the line of that promise
+  Ptr<Label> label_oneProcent;  // says in how many draws the rare girl is guaranteed
   Ptr<Sprite> sprite_oneProcent;
 
  protected:
@@ -92,7 +94,7 @@ class CrystalPoolPage : public PoolPage {
 
 class StaffRecruit_CrystalPanel : public CrystalPoolPage {
  public:
-  static constexpr int need1PCount = 1, need10PCount = 10;  // P: tickets
+  static constexpr int need1PCount = 1, need10PCount = 10;  // tickets needed for one draw and for ten; P: ticket
   static inline bool checkboxcheck = false;
 
   StaffRecruit_CrystalPanel() : CrystalPoolPage(DrawKind::CRYSTALS_1, "bg_recuritCrystal.jpg", &checkboxcheck) {}
@@ -112,7 +114,7 @@ class StaffRecruit_CrystalPanel : public CrystalPoolPage {
   void showWaysToPay();
 };
 
-// Open for a time, perhaps at a discount.
+// A pool that is open only for some time, perhaps at a discount.
 class EventPoolPage : public CrystalPoolPage {
  public:
   void onFrame() override;
@@ -131,7 +133,8 @@ class StaffRecruit_ActivePanel : public EventPoolPage {
   StaffRecruit_ActivePanel() : EventPoolPage(DrawKind::EVENT_1, pictureOfFortnight(), &checkboxcheck) {}
 
  private:
-  static std::string pictureOfFortnight();  // with the girl whose turn it is in front
+  // The picture with the girl whose turn it is in this fortnight.
+  static std::string pictureOfFortnight();
 };
 
 class StaffRecruit_ActivePanel2 : public EventPoolPage {

@@ -10,7 +10,7 @@ namespace game {
 
 // ---- capsules
 
-static constexpr float kCapsuleBounce = 0.5f;  // what a blow gives back
+static constexpr float kCapsuleBounce = 0.5f;  // the share of the speed that a collision gives back
 
 static float speedAlong(Vec2 speed, Vec2 direction) { return speed.x * direction.x + speed.y * direction.y; }
 

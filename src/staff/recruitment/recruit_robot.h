@@ -1,4 +1,4 @@
-// A capsule machine, for scripts that want one: "Staff/RecruitRobot".
+// A capsule machine, "Staff/RecruitRobot", for scripts.
 #pragma once
 #include "api/callback.h"
 #include "engine/motion/tween.h"
@@ -6,12 +6,12 @@
 
 namespace game {
 
-// A ball that falls and bounces, off its brothers and inside a round wall about its parent's origin.
+// A ball that falls and bounces off its siblings and a round wall. The wall's centre is the origin of the parent node.
 class CapsuleBody : public Component {
  public:
   float radius = 30, wallRadius = 150;
 
-  void addForce(Vec2 force);  // a push
+  void addForce(Vec2 force);  // gives the ball a push
   void addTorque(float torque);
   void rest();
 
@@ -22,13 +22,13 @@ class CapsuleBody : public Component {
   void stayInside();
 
   Vec2 speed_;
-  float spin_ = 0;  // degrees a second
+  float spin_ = 0;  // degrees per second
 };
 
 class RecruitRobot : public Component {
  public:
   void setLabelTip(const std::string& title, const std::string& dest);
-  void doExcateBall(callbackInt whenDone);  // runs it once
+  void doExcateBall(callbackInt whenDone);  // shakes the machine and drops one capsule
   Routine readyDown();
   bool isInging() const { return isIng; }
   void resetBallPosition();
@@ -37,11 +37,11 @@ class RecruitRobot : public Component {
   void onStart() override;
 
   Ptr<RotationTween> switchTween;
-  Ptr<CapsuleBody> ball;  // the one that comes out
+  Ptr<CapsuleBody> ball;  // the capsule that comes out
   List<Ptr<CapsuleBody>> body2d;
   Ptr<Label> labelTitle, LabelTip;
   callbackInt callInt;
-  bool isIng = false;  // from a run until the next reset
+  bool isIng = false;  // true from doExcateBall() until resetBallPosition()
 };
 
 }  // namespace game

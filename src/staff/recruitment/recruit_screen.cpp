@@ -36,7 +36,7 @@ StaffRecruitInteface* UIHelp::showStaffRecruit() {
 
 void Recruitment::showCrystalPool() { UIHelp::showStaffRecruit()->ImleftArrow(); }
 
-// The pages are about to ask for them one by one.
+// Starts decoding the pictures of all pages in the background, because the pages need them next.
 static void expectPictures(const Node& screen) {
   for (const PoolPage* page : screen.all<PoolPage>())
     if (const auto file = ResourceFiles::getSdCardResource(page->bgPath)) DecodeAhead::begin(file->source().all());
@@ -61,12 +61,12 @@ void StaffRecruitInteface::onCreate() {
   AdaptiveUI::adjustAdapter(left, AdaptiveType::TYPE_LEFT);
 
   addEventPages();
-  wrapContent->layout();  // before anybody asks for a page
+  wrapContent->layout();  // sets the positions of the pages, which callers use next
 }
 
 void StaffRecruitInteface::onDestroy() { ProjectSetting::setFps(ProjectSetting::usualFps); }
 
-// The places only give their order.
+// The positions of the pages only determine their order.
 void StaffRecruitInteface::addEventPages() {
   constexpr float kPageWidth = 1600;
   float place = 2 * kPageWidth;
@@ -99,7 +99,8 @@ void StaffRecruitInteface::ImrightArrow() { moveAtOnce(wrapContent->itemSize); }
 void StaffRecruitInteface::move_Activity0() { moveToEventPage(kEventPage); }
 void StaffRecruitInteface::move_Activity1() { moveToEventPage(kSecondEventPage); }
 
-// Counting pages wouldn't do: in the ring, the one to the left of the coins is whichever comes last.
+// Finds the page by its position. Counting pages doesn't work: they form a ring, so the page left of the coins is
+// whichever comes last.
 void StaffRecruitInteface::moveToEventPage(const char* name) {
   const Ptr<Node> page = wrapContent->node->find(name);
   if (!page) return ImrightArrow();
@@ -108,10 +109,10 @@ void StaffRecruitInteface::moveToEventPage(const char* name) {
 
 void StaffRecruitInteface::moveAtOnce(float way) {
   scrollView->moveBy({way, 0});
-  centerOnChild->recentre();  // the arrows go on from where the spring aims
+  centerOnChild->recentre();  // sets the spring's target, from which the arrows continue
 }
 
-// ---- the odds
+// ---- the dialog with the odds
 
 void UIHelp::showRollProcentDialog(int type) { open<RollProcentDialog>("Staff/RollProcentDialog")->setType(type); }
 
@@ -123,7 +124,7 @@ void RollProcentDialog::onCreate() {
   PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, 0, -294, close);
 }
 
-// No text names a chance itself: "[#odds]" stands for the rows that the server draws from.
+// The texts don't contain the odds. "[#odds]" is replaced by a description of the rows from which the server draws.
 void RollProcentDialog::setType(int type) {
   constexpr int kFirstEvent = 2, kSecondEvent = 3, kGroupOfFirstEvent = 3, kGroupOfSecondEvent = 4;
   constexpr const char* keys[] = {GlobalDef::STAFF_GOLDPOOL_HELP_VALUE, GlobalDef::STAFF_MONEYPOOL_HELP_VALUE,

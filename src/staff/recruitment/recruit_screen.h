@@ -1,4 +1,4 @@
-// The screen on which girls are drawn: the pools' pages in a ring. And the dialog with a pool's odds.
+// The screen on which girls are drawn: one page for each pool, in a ring. Also the dialog with the odds of a pool.
 #pragma once
 #include "engine/text/label.h"
 #include "engine/touch/pages.h"
@@ -9,16 +9,17 @@ namespace game {
 
 class StaffRecruitInteface : public DialogBehaviour {
  public:
-  // ---- gliding, a page for each tap
+  // ---- turning pages with an animation, one page for each tap
   void onEvent_but_ArrowLeft(Node* obj);
   void onEvent_but_ArrowRight(Node* obj);
   Routine leftArrow();
   Routine rightArrow();
 
-  // ---- at once, for those who open it on a certain pool
-  void ImleftArrow();  // the strip moves left: from the coins to the crystals
+  // ---- turning pages at once, for callers that open the screen at a certain pool
+  void ImleftArrow();  // moves the strip to the left: from coins to crystals
   void ImrightArrow();
-  void move_Activity0();  // these two: like `ImrightArrow` while their pool has no page
+  // These two do the same as ImrightArrow() if their pool isn't open.
+  void move_Activity0();
   void move_Activity1();
 
   void onCreate() override;
@@ -37,7 +38,7 @@ class StaffRecruitInteface : public DialogBehaviour {
 
 class RollProcentDialog : public DialogBehaviour {
  public:
-  void setType(int type);  // 0 coins, 1 crystals, 2 and 3 the events
+  void setType(int type);  // 0: coins, 1: crystals, 2 and 3: events
 
   void onCreate() override;
 

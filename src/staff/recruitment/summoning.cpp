@@ -22,10 +22,10 @@ namespace game {
 
 static constexpr int kSummoningDepth = 10;
 
-// ---- the queue
+// ---- the queue of draws
 
 List<Ref<Record>> UIHelp::ListRandom(const List<Ref<Record>>& myList) {
-  List<Ref<Record>> list = myList;  // the same elements
+  List<Ref<Record>> list = myList;  // shares its elements with `myList`, so that is shuffled, too
   if (list.size() < 2) return list;
   for (int i = 0; i < list.size(); ++i) std::swap(list[i], list[Tool::getRandom(list.size() - 1)]);
   return list;
@@ -102,7 +102,7 @@ void RecuritAnimation::onFrame() {
   if (skelEffect) skelEffect->logic();
 }
 
-// Cut short by a change of scene, it has no results that would slow the game down again.
+// The results set the usual frame rate again. If a change of scene ends the show before they open, it is set here.
 void RecuritAnimation::onDestroy() {
   if (!isPlayEnd) ProjectSetting::setFps(ProjectSetting::usualFps);
 }
@@ -124,13 +124,13 @@ void RecuritAnimation::setBean(const List<Ref<Record>>& items, bool isCrystalRol
   });
   skelEffect->zhengstate->complete.add(this, [this](const std::string&) {
     Logger::Log("变身=================");
-    showResults();  // even of an action that lacks the event
+    showResults();  // also if the animation lacks the event "Transition"
     closeDialog(nullptr);
   });
 }
 
 void RecuritAnimation::foretell() {
-  constexpr const char* kLace[] = {"#E2D3C4", "#A5D7EC", "#C5ADE8", "#FFCF5C", "#FFFFFF"};  // N to UR
+  constexpr const char* kLace[] = {"#E2D3C4", "#A5D7EC", "#C5ADE8", "#FFCF5C", "#FFFFFF"};  // for the rarities N to UR
   Ref<StaffBean> rarest;
   for (const Ref<Record>& entry : items_)
     if (const auto girl = girlIn(entry); girl && (!rarest || girl->getDef()->Rare > rarest->getDef()->Rare))
@@ -152,7 +152,7 @@ void RecuritAnimation::closeDialog(Node* obj) {
   DialogBehaviour::closeDialog(obj);
   if (getInstance() != this) return;
   instance = nullptr;
-  UIHelp::showRecuritAnimation(true);  // one may have come after its results were gone
+  UIHelp::showRecuritAnimation(true);  // a draw may have been added after the results were closed
 }
 
 }  // namespace game

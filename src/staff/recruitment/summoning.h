@@ -1,4 +1,4 @@
-// The show between a draw and its results. Draws that come meanwhile wait their turn.
+// The summoning show between a draw and its results. Further draws wait in a queue.
 #pragma once
 #include "anim/skeleton/apaint_node_skel.h"
 #include "engine/draw/panel.h"
@@ -9,9 +9,9 @@ namespace game {
 
 struct RecuritAnimation_Data : RewardDialogLoopDat {
   List<Ref<Record>> items;
-  bool isCrystalRoll = false;  // gets the grander show
+  bool isCrystalRoll = false;  // whether crystals were paid, which gives a grander show
 
-  bool isBeingRevealed() const override;  // or waits behind another draw
+  bool isBeingRevealed() const override;  // true also while it waits for another draw
   void open() override;
 };
 
@@ -27,7 +27,7 @@ class RecuritAnimation : public DialogBehaviour {
   static RecuritAnimation* getInstance() { return instance.get(); }
 
   void setBean(const List<Ref<Record>>& items, bool isCrystalRoll);
-  void closeDialog(Node* obj) override;  // not before `isPlayEnd`
+  void closeDialog(Node* obj) override;  // does nothing before `isPlayEnd`
 
   void onCreate() override;
   void onStart() override;
@@ -36,13 +36,13 @@ class RecuritAnimation : public DialogBehaviour {
 
   Ptr<APaintNodeSkel> skelEffect;
   int panelDepth = 0;
-  bool isPlayEnd = false;  // the results are open
+  bool isPlayEnd = false;  // whether the results have been opened
   Ref<RecuritAnimation_Data> unseen;
 
   // ---- named by the template
   Ptr<Panel> front;
-  Ptr<Picture> lace;          // takes the colours of the rarest girl of the draw ...
-  List<Ptr<Picture>> shapes;  // ... who is seen in the dark
+  Ptr<Picture> lace;          // has the colour for the draw's rarest girl ...
+  List<Ptr<Picture>> shapes;  // ... who is shown as a silhouette
 
  private:
   void foretell();

@@ -39,7 +39,7 @@ void showWaitingHearts(const Ref<StaffBean>& girl, Node& filling, Label& number)
 }
 
 void beatHeart(Node& heart, int& frame) {
-  constexpr int kBeatFrames = 150, kSwellsFrom = 120, kLargest = 14;  // hundredths
+  constexpr int kBeatFrames = 150, kSwellsFrom = 120, kLargest = 14;  // frames, and the largest swelling in hundredths
   const int swelling = std::min({frame - kSwellsFrom + 1, kLargest, kBeatFrames - 1 - frame});
   if (swelling > 0) heart.setScale(1 + float(swelling) / 100);
   frame = (frame + 1) % kBeatFrames;

@@ -1,4 +1,5 @@
-// The hearts that gather in a furnished room, as the menu and the chooser's cards show and collect them.
+// The hearts that gather in a furnished room: showing them, on the menu and on the chooser's cards, and collecting
+// them.
 #pragma once
 #include "api/callback.h"
 #include "engine/text/label.h"
@@ -13,14 +14,15 @@ void sendGetStaffFavor(const Ref<StaffBean>& staffBean, callbackInt callInt);
 
 }  // namespace NetSender
 
-// "uis/heart": a glass heart that fills, and its number.
+// Shows the number of waiting hearts on "uis/heart", a glass heart that fills.
 void showWaitingHearts(const Ref<StaffBean>& girl, Node& filling, Label& number);
-void beatHeart(Node& heart, int& frame);  // in each frame
+void beatHeart(Node& heart, int& frame);  // makes the heart beat; call it in each frame
 
-// Gives how many wait. If any do, they are asked for; `collected` follows only success, and only while `owner` lives.
+// Asks the server for the waiting hearts, and returns how many there are. `collected` is called only after success, and
+// only if `owner` still exists.
 int collectHearts(const Ref<StaffBean>& girl, Ptr<Component> owner, std::function<void()> collected);
 
-// From the heart to its neighbour `goal`, where she is seen to get them.
+// Lets a small heart fly from `heart` to its sibling `goal`, where an effect shows the girl's gain.
 void sendHeartFlying(const Node& heart, Ptr<Node> goal, const Ref<StaffBean>& girl, int count,
                      std::function<void()> landed = {});
 

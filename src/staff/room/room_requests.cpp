@@ -35,15 +35,17 @@ static void failWith(const std::string& words, const callbackInt& callInt) {
   callBack(callInt, Callback::FAILED);
 }
 
-// What he buys her and how she is to use it are asked together. So it holds wherever he is by the time of the answers,
-// and what he chooses meanwhile comes after it. If he couldn't buy it, he has been told why.
+// The request that buys something and the request that uses it are sent together, without waiting for the first reply.
+// So both are done even if the player leaves the page, and later choices come after them.
+// If the purchase failed, the second request fails with ERROR_NO_ENOUGH_ITEMS. The player has already been told why, so
+// this error isn't shown.
 static bool couldNotBuy(Response& use) {
   if (use.code != Response::ERROR_NO_ENOUGH_ITEMS) return false;
   use.code = Response::SUCCESS;
   return true;
 }
 
-// ---- her room
+// ---- the girl's room
 
 void sendChangeRoomItem(const List<Ref<StorageStaffRoomItem>>& staffRoomItemIds, const Ref<StaffBean>& staff,
                         callbackInt callInt) {
@@ -86,7 +88,7 @@ void sendBuyRoomItems(const List<Ref<PomItem>>& buyItems, int64_t staffuid, call
   });
 }
 
-// ---- her clothes
+// ---- the girl's clothes
 
 void sendChangeClothes(const Ref<StaffBean>& staffBean, const List<Ref<StorageCostume>>& costumes,
                        callbackInt callInt) {

@@ -1,4 +1,4 @@
-// The small chores of every page in a girl's room.
+// Small helpers that all pages in a girl's room use.
 #pragma once
 #include "anim/paint_node.h"
 #include "device/sound_eventer.h"
@@ -28,16 +28,17 @@ void whenSwitchedOn(const Component* screen, const Ptr<Toggle>& tab, std::functi
 
 Label* captionOf(const Ptr<Node>& button);
 void styleCaption(const Ptr<Node>& button, int style, int size = -1);
-void labelHideHer(const Ptr<Node>& button, const Node& her);  // by whether she is hidden
+void labelHideHer(const Ptr<Node>& button, const Node& her);  // "hide her" or "show her", whichever a tap does
 void hideOrShowHer(const Ptr<Node>& button, Node& her);
 
-void dressIn(const Ref<StaffBean>& girl, const List<Ref<StorageCostume>>& pieces);  // and in nothing else
+void dressIn(const Ref<StaffBean>& girl, const List<Ref<StorageCostume>>& pieces);  // the girl then wears only `pieces`
 
 // ---- layout, lists, icons
 
 void pinTo(AdaptiveType edge, Nodes nodes);
 Ptr<Node> windowOf(const Ptr<GridAdapter>& list);
-PaintNode* iconOn(Node* board, const std::string& group, int depth, float scale = 1);  // a copied board has it already
+// Returns the present icon if the board was copied together with one.
+PaintNode* iconOn(Node* board, const std::string& group, int depth, float scale = 1);
 void showCurrency(int currencyType, Node& coin, Node& crystal);
 
 }  // namespace game

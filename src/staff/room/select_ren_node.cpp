@@ -86,7 +86,8 @@ void SelectRenNode::refreshlist() {
 
 int SelectRenNode::getindex(const Ref<StaffBean>& staff) const { return std::max(0, staffList.indexOf(staff)); }
 
-// The list may have been rebuilt since she was entered, or may hold one of her namesakes in her place.
+// The girl who is shown may be missing from the list: it may have been rebuilt since, or have one of her namesakes
+// instead.
 Ref<StaffBean> SelectRenNode::stepFrom(const Ref<StaffBean>& shown, int step) {
   const int count = staffList.size();
   if (count == 0) return nullptr;
@@ -155,7 +156,7 @@ void GirlCard::show(const StaffDefBean& row, const Ref<Texture>& portrait) {
   pinzhi->pixelPerfect();
 }
 
-// ---- the chooser's
+// ---- a card of the chooser
 
 void TouCard::onCreate() {
   touch(node.get()).click.add(this, &TouCard::onEvent_button);

@@ -1,4 +1,5 @@
-// Whose room? A card ("tou": head) for every girl who has one: the player's own first, the others darkened after them.
+// The list in which the player chooses whose room to enter. It has a card ("tou": head) for every girl who can have
+// one: first the player's own girls, then the others, darkened.
 #pragma once
 #include "defs/reading/cells.h"
 #include "engine/text/label.h"
@@ -12,13 +13,15 @@ struct StaffDefBean;
 
 class SelectRenNode : public WuChooser {
  public:
-  void refreshdata();  // the list alone, with all namesakes
-  void refresh();      // list and cards, one for each girl
+  void refreshdata();  // only the list, with all namesakes
+  void refresh();      // the list and the cards, one for each girl
   void refreshlist();
-  int getindex(const Ref<StaffBean>& staff) const;                 // 0 if she isn't there
-  Ref<StaffBean> stepFrom(const Ref<StaffBean>& shown, int step);  // round the list; none if it is empty
-  static float wanchengdu(const Ref<StaffBean>& staff);            // "completion": percent of her stories
-  static void starOrderDesc(StaffList list);                       // the rarest first, then by stars
+  int getindex(const Ref<StaffBean>& staff) const;  // 0 if the girl isn't in the list
+  // The next (1) or previous (-1) girl in the list, which is circular; null if it is empty.
+  Ref<StaffBean> stepFrom(const Ref<StaffBean>& shown, int step);
+  // "Completion": how many percent of the girl's stories are unlocked.
+  static float wanchengdu(const Ref<StaffBean>& staff);
+  static void starOrderDesc(StaffList list);  // the rarest first, then by stars
   static void starOrderDesc(Rows<StaffDefBean> list);
 
   static bool hasACard(const StaffDefBean& row);
@@ -39,27 +42,27 @@ class SelectRenNode : public WuChooser {
 };
 
 struct TouCard_Data : GridItem_Data {
-  Ref<StaffBean> bean;        // if she is his ...
-  Ref<StaffDefBean> defBean;  // ... or else
-  int suchemeID = 0;          // her place in the chooser's list; below 0 for the others
+  Ref<StaffBean> bean;        // if the player has the girl; ...
+  Ref<StaffDefBean> defBean;  // ... otherwise her row of the table
+  int suchemeID = 0;          // index in `staffList`; below 0 for girls whom the player doesn't have
 };
 
-// What the cards of the chooser and of the album have in common.
+// Base of the cards in the chooser and in the album.
 class GirlCard : public GridItem {
  public:
   void initItem(const Ref<GridItem_Data>& data) override;
   virtual void setStaffBean(const Ref<StaffBean>& staff, int place);
-  virtual void setStaffDefBean(const Ref<StaffDefBean>& row, int place);  // darkened
+  virtual void setStaffDefBean(const Ref<StaffDefBean>& row, int place);  // darkens the card
 
-  static inline Array<std::string> pingzhisprname = {"", "", "R", "SR", "SSR", "UR"};  // by rarity
+  static inline Array<std::string> pingzhisprname = {"", "", "R", "SR", "SSR", "UR"};  // sprites, by rarity
 
   Ptr<Label> namelabel;
   Ptr<Picture> lihui;
   Ptr<Sprite> pinzhi;  // rarity
-  Ptr<Node> tophei;    // the dark cover
+  Ptr<Node> tophei;    // the dark cover of girls whom the player doesn't have
 
   Ref<StaffBean> bean;
-  int index = -1;  // below 0 if she isn't his
+  int index = -1;  // below 0 if the player doesn't have the girl
 
  private:
   void show(const StaffDefBean& row, const Ref<Texture>& portrait);
@@ -69,7 +72,7 @@ class TouCard : public GirlCard {
  public:
   void setStaffBean(const Ref<StaffBean>& staff, int place) override;
   void setStaffDefBean(const Ref<StaffDefBean>& row, int place) override;
-  void refresh();  // marks and heart
+  void refresh();  // the marks and the heart
   std::string getvaluestring(int line) const;
 
   void onEvent_button(Node*);

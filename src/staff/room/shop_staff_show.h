@@ -1,4 +1,5 @@
-// The girl's card in her clothes shop, "Staff/ShopStaffShow": without the lock and the button for a new name.
+// The girl's card in her clothes shop, "Staff/ShopStaffShow". Unlike its base it has no lock and no button for
+// renaming.
 #pragma once
 #include "staff/cards/staff_show.h"
 
@@ -8,7 +9,7 @@ class ShopStaffShow : public StaffShow {
  public:
   ShopStaffShow() { rosetteDepth = 100; }
 
-  void showStarAnim(int star) override { dropIntoPlace(starList[star - 1].get()); }  // 1 to 6
+  void showStarAnim(int star) override { dropIntoPlace(starList[star - 1].get()); }  // `star`: 1 to 6
 };
 
 }  // namespace game

@@ -1,4 +1,4 @@
-// What other features ask of a girl's room.
+// The functions that other features call about a girl's room (see api/staff_room.h).
 #include "api/staff_room.h"
 
 #include "api/story.h"
@@ -21,7 +21,7 @@ void StaffRoom::clear() {
 
 Node* StaffRoom::dialogRoot() { return WuLayer::instance ? WuLayer::instance->otherroot.get() : nullptr; }
 
-// Not while one of her stories covers the room.
+// Returns false while a story covers the room.
 bool StaffRoom::takeBackKey() {
   WuLayer* room = Story::isTold() ? nullptr : WuLayer::getInstance();
   if (room) room->takeBackKey();
@@ -51,7 +51,7 @@ void StaffRoom::refreshMenu() {
     room->wumenunode->refresh(room->nowppbean);
 }
 
-// ---- for stories
+// ---- called by stories
 
 static WuXinXiNode* pageOfFacts() {
   const WuLayer* room = WuLayer::getInstance();
@@ -76,7 +76,7 @@ void StaffRoom::refreshweituobut() {
   if (room && room->wuyangnode) room->wuyangnode->node->get<WuYangNode>()->refreshweituobut();
 }
 
-// ---- for its title bar
+// ---- called by the title bar of the room
 
 StaffRoom::Page StaffRoom::pageOf(const Node* screen) {
   const auto* page = screen->get<WuPage>();

@@ -44,7 +44,7 @@ static constexpr PageSlot kPageSlots[WuLayer::pageCount] = {
     {&WuLayer::wushopnode, "uis/wushopnode"},         {&WuLayer::wujuqingnode, "uis/wujuqingnode"},
     {&WuLayer::wuroomshopnode, "uis/wuroomshopnode"}, {&WuLayer::wuroomnode, "uis/wuroomnode"}};
 
-// The restaurant goes on, but nobody would see it.
+// Shows or hides the restaurant's picture. The restaurant goes on while the room covers it.
 static void showRestaurant(bool shown) {
   const MapLayer* restaurant = MapLayer::shown();
   if (!restaurant) return;
@@ -53,7 +53,7 @@ static void showRestaurant(bool shown) {
   if (shown) MusicEventer::play_Game();
 }
 
-// ---- coming and going
+// ---- entering and leaving
 
 void WuLayer::startwu(Node* parent, int page, const Ref<StaffBean>& girl) {
   if (instance) return instance->leadOn(page, girl);
@@ -80,7 +80,7 @@ void WuLayer::init(int page, const Ref<StaffBean>& girl) {
     selectrennode2->node->setActive(true);
     WuXinXiNode::backtowhere = WuChooser::kEntrance;
   } else {
-    WuXinXiNode::backtowhere = menu;  // it outlasts a visit to the album
+    WuXinXiNode::backtowhere = menu;  // `backtowhere` is static and may still be set from the album
     girl ? enter(girl, page) : letChoose(page);
   }
   const int64_t now = CTTools::currentTimeMillis();
@@ -144,7 +144,7 @@ void WuLayer::clear() {
   MainScreen::doShowNormal();
 }
 
-// Also when it goes with its scene.
+// Cleans up also when the room is destroyed together with its scene.
 void WuLayer::onDestroy() {
   destroy(otherroot.get());
   StoryItem::cleartexbuffer();
@@ -211,7 +211,8 @@ bool WuLayer::hasWindowOpen() const {
   return false;
 }
 
-// Only her menu leaves room beside her, while no window lies over it; else she speaks from below.
+// Only the menu has room for the speech bubble beside the girl, and only while no window covers it. On other pages the
+// bubble is below her.
 void WuLayer::placeBubble() {
   const bool beside = sta == menu && !hasWindowOpen();
   Node* bubble = dhlabel->node->parent();
@@ -241,7 +242,8 @@ void WuLayer::showChooser(int backtowhere) {
   selectrennode->backtowhere = backtowhere;
 }
 
-// Out of the window over this page, if one is open (the template "popup"). A trader has "Leave" in place of "Close".
+// Returns the button that closes the window over this page (the template "popup"), or null if none is open. A trader's
+// window has "Leave" instead of "Close".
 static Node* wayOutOfWindow(const Node& page) {
   for (const Node* window : page.children())
     for (const char* name : {"Close", "Leave"})
@@ -249,8 +251,8 @@ static Node* wayOutOfWindow(const Node& page) {
   return nullptr;
 }
 
-// It does what a finger would do to what lies on top: a picture is tapped away, a window is closed, a chooser or a page
-// has its arrow.
+// The back key does the same as a tap on the topmost thing: it closes a picture or a window, or uses the arrow of a
+// chooser or page.
 void WuLayer::takeBackKey() {
   if (loadnode->active()) return;
   if (cgnode->node->active()) return cgnode->onEvent_but(nullptr);
@@ -294,7 +296,7 @@ void WuLayer::dropStillPicture() {
   lihuipath.clear();
 }
 
-// ---- what pages ask for
+// ---- helpers for pages
 
 Node* WuLayer::addTopTitle(Component* page, const std::string& title, callbackInt closeInt) {
   constexpr int kPlace = 395;
@@ -335,7 +337,8 @@ void WuLayer::scaleandto(Node* obj, int toLeft) {
   obj->setPosition(obj->position() + Vec3(toLeft ? -shift : shift, 0));
 }
 
-// Moved as well, she would stand beside her carpet, and behind the panels of her pages.
+// Enlarges `part` without moving the girl's place. With scaleandto() alone she would stand beside her carpet, behind
+// the panels of her pages.
 void WuLayer::growOnCarpet(Node* part) {
   const Vec3 before = part->position();
   scaleandto(part, 0);

@@ -1,5 +1,5 @@
-// A girl's own room ("wu"), over the restaurant: she stands in it, speaks ("dh", duihua: a line) and answers touches.
-// Its pages, choosers, viewers and doors lie on a stage of their own, `otherroot`.
+// A girl's own room ("wu"), which covers the restaurant. The girl stands in it, speaks ("dh", duihua: a line) and
+// reacts to touches. The pages, choosers, picture viewers and doors are under a root of their own, `otherroot`.
 #pragma once
 #include "anim/skeleton/apaint_node_skel.h"
 #include "api/callback.h"
@@ -19,52 +19,57 @@ class WuLayer : public Component {
   enum Sta { menu, information, nurture, wardrobe, clothesShop, dating, furnitureShop, furnishings, pageCount };
   enum Lines { idle, greeting, hairTouched, faceTouched, bodyTouched, dressed, furnished, pleased };
 
-  // ---- coming and going (wu_layer.cpp)
-  static void startwu(Node* parent, int page, const Ref<StaffBean>& girl);  // a page, or a chooser of `StaffRoom`
+  // ---- entering and leaving (wu_layer.cpp)
+  // `page` is a `Sta`, or a chooser of `StaffRoom`.
+  static void startwu(Node* parent, int page, const Ref<StaffBean>& girl);
   static WuLayer* getInstance() { return instance.get(); }
   void init(int page, const Ref<StaffBean>& girl);
   void clear();
 
-  // ---- pages and what they ask for
+  // ---- pages, and helpers for them
   void setSta(int state);
-  void jumpto(int state);  // for scripts; without a door
+  void jumpto(int state);  // for scripts; shows the page without the animated door
   void showChooser(int backtowhere);
   void takeBackKey();
   void setButtonsHidden(bool hidden);
   void showcg(const Ref<Staff_CGBean>& picture);
-  void showlihui(const Ref<StaffBean>& staff, bool wakeupflag);  // "lihui": her still picture
-  void initlihui(const std::string& path);                       // in place of her figure
+  // Opens the viewer with the girl's still picture ("lihui").
+  void showlihui(const Ref<StaffBean>& staff, bool wakeupflag);
+  void initlihui(const std::string& path);  // shows this still picture instead of the moving figure
   Node* addTopTitle(Component* page, const std::string& title, callbackInt closeInt);
-  void addtan(Node* obj, bool open);  // "tan": pop
+  void addtan(Node* obj, bool open);  // "tan": pop. Opens or closes a dialog of a page
   void showToast(const std::string& text);
-  void scaleandto(Node* obj, int toLeft);            // for a narrow screen
-  void growOnCarpet(Node* part);                     // the same for what belongs to her figure
-  int getxinnum(const Ref<StaffBean>& staff) const;  // "xin": the hearts that wait in her room
-  void setchundang(int type, int id) {}              // "record": nothing is ever marked as new
+  void scaleandto(Node* obj, int toLeft);            // enlarges a part for a narrow screen
+  void growOnCarpet(Node* part);                     // the same for parts that belong to the girl's figure
+  int getxinnum(const Ref<StaffBean>& staff) const;  // "xin": hearts that wait in the girl's room
+  // "Record". Does nothing, so nothing is ever marked as new.
+  void setchundang(int type, int id) {}
   bool getcundang(int type, int id) const { return false; }
   static Array<float> ConvertByteToFloat(const Array<byte>& bytes);  // for scripts
 
   // ---- doors (wu_layer_doors.cpp)
-  void jinwu(const Ref<StaffBean>& bean, int state);  // "enter the room", at that page
-  // along the corridor; side 1: to the left door, -1: right
+  void jinwu(const Ref<StaffBean>& bean, int state);  // "enter the room": opens the door, then this page
+  // The same after a walk along the corridor; `side` is 1 for the left door, -1 for the right one.
   void jinwuani(const Ref<StaffBean>& bean, int state, int side);
 
-  // ---- her figure, "ren" (wu_layer_girl.cpp); k is a `LayerModelProxy::Wear`
+  // ---- the girl's figure, "ren" (wu_layer_girl.cpp); `wear` is a `LayerModelProxy::Wear`
   void initlayer2d2();
   void setCloth(int wear, const Ref<StorageCostume>& costume, const Ref<StaffBean>& staff);
   void setCloth(int wear, const Ref<DressDefBean>& row, const Ref<StaffBean>& staff);
   void resetRen(bool all);
-  void dressAs(const Ref<StaffBean>& staff);  // in what her record says
+  void dressAs(const Ref<StaffBean>& staff);  // dresses the figure in what `staff` wears
   void sethudong(bool interactive);
-  void setnowreninscript(bool inScript);  // where stories put her, or back
-  void clearren();                        // for scripts; lets go of her sheets ...
-  void jiaren();                          // for scripts; ... and fetches them again
+  void setnowreninscript(bool inScript);  // places her for a story, or back in her room
+  void clearren();                        // for scripts; releases the textures of her figure
+  void jiaren();                          // for scripts; loads them again
 
-  // ---- her lines
-  void setrandomdh(int kind);  // the next one of these `Lines`
+  // ---- the girl's lines
+  void setrandomdh(int kind);  // says the next line of this kind, one of `Lines`
   void setdh(const Ref<Staff_DialogBean>& line);
-  void setdh(int kind, int index);  // by its place, in a table of twenty lines a girl
-  void Play(const std::string& name, bool loop, bool usePool, float volume);  // one voice at a time
+  // By index, for a table that has twenty lines for each girl.
+  void setdh(int kind, int index);
+  // Plays a voice, unless another one is still speaking.
+  void Play(const std::string& name, bool loop, bool usePool, float volume);
 
   void onCreate() override;
   void onFrame() override;
@@ -73,7 +78,7 @@ class WuLayer : public Component {
   bool isBackdropTouched() const;
 
   // ---- named by the template
-  Ptr<Picture> bg;  // of a date
+  Ptr<Picture> bg;  // background of a date
   Ptr<Node> rennode, npclihuilayer;
   Ptr<LayerNodeNew> npcfacelayer;
   Ptr<WuRoomTuLayer> wuroomtunode;
@@ -83,40 +88,41 @@ class WuLayer : public Component {
   Ptr<WuLHNode> lhnode;
   Ptr<Node> dhnode;
   Ptr<Label> dhlabel;
-  Ptr<Node> loadnode;  // the doors; it takes all touches while it shows
+  Ptr<Node> loadnode;  // the doors; while visible they take all touches
 
-  // ---- made here
+  // ---- created by this class
   Ptr<Node> otherroot;
   Ptr<WuPage> wumenunode, wuxinxinode, wuyangnode, wuyinode, wushopnode, wujuqingnode, wuroomshopnode, wuroomnode;
   std::array<Ptr<APaintNodeSkel>, 3> loadag;
   Ptr<LayerModelProxy> nowren;
 
-  Ref<StaffBean> nowppbean;  // none while only a chooser has been seen
-  StaffList ppbeanlist;      // she and her namesakes
+  Ref<StaffBean> nowppbean;  // the girl whose room it is; null until one has been chosen
+  StaffList ppbeanlist;      // the girl and her namesakes
   int ppbeanindex = 0;
   int sta = menu;
-  bool canguiflag = false;  // cang: hide. The menu's buttons are hidden, and so is her bubble
+  // Cang: hide. Whether the menu's buttons are hidden; then the speech bubble is, too.
+  bool canguiflag = false;
   bool layer2dinitover = false;
   std::string lihuipath;
 
-  int delay = 0;  // frames that the bubble has left
+  int delay = 0;  // frames until the speech bubble closes
   std::array<int, 6> dhstartindex = {0, 19, 0, 25, 28, 31};
   std::string soundPath = "Audio/";
   Ref<AudioClip> ac;
-  float nowvoicelenght = -1;  // seconds that the voice has left
-  int nototal = 0;            // lines spoken, from a random start
+  float nowvoicelenght = -1;  // seconds until the voice ends
+  int nototal = 0;            // counts the lines, beginning at a random number
   int nowdhkind = idle;
-  int nowdhkindplaytime = 0;  // idle lines in a row
+  int nowdhkindplaytime = 0;  // how many idle lines came one after the other
 
   static inline Ptr<WuLayer> instance;
-  static inline bool diankongdiflag = false;  // "empty ground is pressed"
+  static inline bool diankongdiflag = false;  // "empty ground": whether the background is being touched
 
  private:
   void leadOn(int page, Ref<StaffBean> girl);
   void enter(const Ref<StaffBean>& girl, int page);
   void letChoose(int page);
   void furnishStage();
-  void putOnStage(Node* part, int depth);  // hidden
+  void putOnStage(Node* part, int depth);  // adds the part, hidden
   void choose(const Ref<StaffBean>& girl);
   void dropStillPicture();
   bool hasWindowOpen() const;
@@ -137,7 +143,8 @@ class WuLayer : public Component {
 
   RoutineRef doors_;
   int64_t pressedInFrame_ = -1;
-  int pauseFrames_ = 0;  // in place of a motion that couldn't be played
+  // Frames until the next line, if no motion could be played. Normally the end of the motion starts that line.
+  int pauseFrames_ = 0;
 };
 
 }  // namespace game

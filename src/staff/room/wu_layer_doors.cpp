@@ -1,4 +1,4 @@
-// From one girl to the next: doors hide the change.
+// The doors that cover the screen while the room changes from one girl to another.
 #include "device/sound_eventer.h"
 #include "device/sound_player.h"
 #include "engine/motion/tween.h"
@@ -9,7 +9,7 @@
 namespace game {
 
 enum DoorAction { doorCloses, doorOpens, doorIsShut };
-static constexpr int kHerDoor = 1;  // between those of her neighbours
+static constexpr int kHerDoor = 1;  // the middle one of the three doors; the others are the neighbours'
 static constexpr float kFromDoorToDoor = 1600;
 
 template <class Kind>
@@ -53,7 +53,7 @@ void WuLayer::jinwu(const Ref<StaffBean>& bean, int state) {
   stopDoors();
   loadnode->setActive(true);
   for (const auto& door : loadag) door->playAction(doorIsShut, false);
-  dhnode->setActive(false);  // those are another girl's words
+  dhnode->setActive(false);  // the bubble still shows a line of the girl before
   nowdhkindplaytime = 0;
   layer2dinitover = false;
   LayerModel::motionrandomchangeflag = false;
@@ -63,8 +63,10 @@ void WuLayer::jinwu(const Ref<StaffBean>& bean, int state) {
 }
 
 Routine WuLayer::openDoor() {
-  co_await frames(1);                                          // so that the doors are seen while she is loaded
-  guarded("a girl in her room", [this] { loadHerFigure(); });  // whatever fails, they must open again
+  // Draw the closed doors first, because loading the girl takes a while.
+  co_await frames(1);
+  // `guarded`: the doors must open again even if something fails.
+  guarded("a girl in her room", [this] { loadHerFigure(); });
   co_await frames(1);
   guarded("a girl's room", [this] { wuroomtunode->refresh(nowppbean); });
   co_await seconds(0.35);

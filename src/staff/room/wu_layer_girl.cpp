@@ -1,4 +1,4 @@
-// The girl in her room: her figure, her clothes and what she says.
+// The girl in her room: her figure, her clothes and her lines.
 #include "api/story.h"
 #include "api/teaching.h"
 #include "common/installation.h"
@@ -16,9 +16,9 @@
 namespace game {
 
 static constexpr int kBubbleFrames = 100;
-static const std::string kNothing = "-1";  // in the table of lines
+static const std::string kNothing = "-1";  // stands in the table of lines for "no text" or "no voice"
 
-// ---- her figure
+// ---- the girl's figure
 
 void WuLayer::loadHerFigure() {
   npcfacelayer->delallren(true);
@@ -74,14 +74,14 @@ void WuLayer::jiaren() {
     if (const std::string file = model->getTexFileName(slot); !file.empty()) model->loadTexture2(slot, file);
 }
 
-// ---- when she speaks
+// ---- when the girl speaks
 
 void WuLayer::greet() {
   nototal = CTTools::rd.Next(10);
   setrandomdh(greeting);
 }
 
-// Each line follows the motion of the last, and every third is a greeting.
+// Starts the next line when the motion of the last one has ended. Every third line is a greeting.
 void WuLayer::chatter() {
   const bool ended = std::exchange(LayerModel::actionendflag, false);
   if (pauseFrames_ > 0 ? --pauseFrames_ > 0 : !ended) return;
@@ -105,11 +105,12 @@ void WuLayer::watchBubble() {
   if (delay < 0) dhnode->setActive(false);
 }
 
-// ---- one line
+// ---- saying one line
 
 void WuLayer::setrandomdh(int kind) {
   const auto lines = Staff_DialogDef::getDialogs(nowppbean->getId(), kind);
-  nowdhkind = lines.empty() ? idle : kind;  // a line that she hasn't got mustn't keep her from answering
+  // A kind without lines counts as idle, so that the girl still reacts to touches.
+  nowdhkind = lines.empty() ? idle : kind;
   if (!lines.empty()) setdh(lines[nototal++ % lines.size()]);
 }
 
@@ -142,7 +143,8 @@ void WuLayer::perform(const Staff_DialogBean& line, bool withBubble, float volum
   if (canguiflag) dhnode->setActive(false);
 }
 
-// Without a motion to wait for she would begin a new line in every frame.
+// If no motion can be played, its end can't start the next line. `pauseFrames_` then delays that line, which would
+// otherwise come in the next frame.
 void WuLayer::startMotion(int no) {
   const Ref<LayerModel> model = nowren ? nowren->GetModel() : nullptr;
   if (model) model->StartMotion(LayerModel::kMotions, no, MotionQueue::force);

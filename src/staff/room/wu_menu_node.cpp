@@ -135,7 +135,8 @@ void WuMenuNode::onEvent_buttonxin(Node*) {
     if (WuLayer::instance->nowdhkind == WuLayer::idle) WuLayer::instance->setrandomdh(WuLayer::pleased);
     sendHeartFlying(*xinnode, xgpanel, staffBean, xinnum);
   });
-  if (waiting > 0) xinnum = waiting;  // a second tap mustn't empty the heart that is in the air
+  // Keep the number if a second tap finds no hearts: the heart that is still flying shows it.
+  if (waiting > 0) xinnum = waiting;
 }
 
 }  // namespace game

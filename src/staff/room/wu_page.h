@@ -1,14 +1,15 @@
-// What the screens inside a girl's room ("wu") have in common.
+// Base classes of the screens inside a girl's room ("wu").
 #pragma once
 #include "api/staff_room.h"
 #include "engine/scene/node.h"
 
 namespace game {
 
-// On the root of a page's template. The room makes it when it is first wanted, and only hides it afterwards.
+// A page; the component is on the root of the page's template. The room creates a page when it is first needed, and
+// later only hides it.
 class WuPage : public Component {
  public:
-  virtual void refresh(const Ref<StaffBean>& staff) {}  // each time it is shown
+  virtual void refresh(const Ref<StaffBean>& staff) {}  // called each time the page is shown
   virtual StaffRoom::Page kind() const { return StaffRoom::Page::other; }
 };
 
@@ -17,10 +18,11 @@ class WuChooser : public Component {
  public:
   static constexpr int kEntrance = -1;
 
-  void goBack();  // out of the room if it is the entrance
+  void goBack();  // closes the chooser; leaves the room if the player came in through the chooser
 
-  int backtowhere = kEntrance;  // else the page that opened it
-  int firstPage = 0;            // where the entrance leads the first time; then to her menu
+  int backtowhere = kEntrance;  // the page that opened the chooser, or `kEntrance`
+  // The page that the entrance leads to the first time; after that it is the girl's menu.
+  int firstPage = 0;
 };
 
 }  // namespace game

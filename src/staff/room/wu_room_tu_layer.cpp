@@ -12,7 +12,8 @@ void WuRoomTuLayer::onStart() {
   const float scale = float(CTGlobal::realWidth) / CTGlobal::scrWidth;
   node->setScale(scale);
   node->setPosition(
-      {0, (scale - 1) * CTGlobal::scrHeight / 4});  // a wide screen rather loses the ceiling than the carpet
+      // On a wide screen the ceiling is cut off rather than the carpet.
+      {0, (scale - 1) * CTGlobal::scrHeight / 4});
 }
 
 // ---- parts
@@ -64,7 +65,7 @@ void WuRoomTuLayer::changeTex(int place, const std::string& filename) {
   tuarray[place]->setTexture(getTextureFromBuffer(filename));
 }
 
-// ---- pictures. Each knows how many hold it, so there is no count of ours that could go wrong.
+// ---- pictures. A texture counts its own holders, so no separate count can get out of step.
 
 Ref<Texture> WuRoomTuLayer::getTextureFromBuffer(const std::string& key) {
   Ref<Texture>& known = textureBuffers[key];

@@ -1,5 +1,6 @@
-// The picture ("tu") of her bedroom, "uis/roompicture": one widget for each kind of furnishing. Each has a part that is
-// applied and one that is shown ("yulan": preview); they differ while the player tries things out.
+// The picture ("tu") of a girl's bedroom, "uis/roompicture", with one widget for each kind of furniture. For each kind
+// there is the part that is applied and the part that is shown ("yulan": preview). They differ while the player tries
+// things out.
 #pragma once
 #include "defs/rows/costumes.h"
 #include "engine/draw/picture.h"
@@ -16,15 +17,15 @@ class WuRoomTuLayer : public Component {
   static size_t slotOf(const RoomDefBean& part);
 
   void refresh(const Ref<StaffBean>& girl);
-  void changeTex(const Ref<RoomDefBean>& dressDef);       // applies and shows it
-  void changeTexYuLan(const Ref<RoomDefBean>& dressDef);  // only shows it
-  void resetTex();                                        // what is shown is applied
-  void backTex();                                         // what is applied is shown
+  void changeTex(const Ref<RoomDefBean>& dressDef);       // applies the part and shows it
+  void changeTexYuLan(const Ref<RoomDefBean>& dressDef);  // only shows the part
+  void resetTex();                                        // applies what is shown
+  void backTex();                                         // shows again what is applied
   void changeTex(int place, const std::string& filename);
 
-  // ---- pictures under "room/": each is loaded once, and goes with its last holder
+  // ---- pictures under "room/": each is loaded once, and dropped when nothing uses it any more
   static Ref<Texture> getTextureFromBuffer(const std::string& key);
-  static void removeTextureFromBuffer(const std::string& key);  // after letting go of it
+  static void removeTextureFromBuffer(const std::string& key);  // call it after releasing the texture
   static void cleartexbuffer() { textureBuffers.clear(); }
 
   void onStart() override;
@@ -34,7 +35,7 @@ class WuRoomTuLayer : public Component {
   Ref<StaffBean> nowppbean;
 
   static inline RoomParts beanarray, yulanbeanarray;
-  static inline Rows<RoomDefBean> defaultroomitem;  // what a room has before anything is bought
+  static inline Rows<RoomDefBean> defaultroomitem;  // the parts of a room in which nothing was bought
   static inline std::map<std::string, Ref<Texture>> textureBuffers;
 
  private:

@@ -14,7 +14,8 @@
 
 namespace game {
 
-// Her favours lead here even to a girl without a room of her own. He would never find again what he bought for it.
+// Leaves the page. The tasks of a girl can open it even if she has no room. In that case the room is closed, because
+// the player would never find again what was bought for her there.
 static void leave() {
   WuLayer& room = *WuLayer::instance;
   hasWardrobe(*room.nowppbean) ? room.setSta(WuLayer::menu) : room.clear();

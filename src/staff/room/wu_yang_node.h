@@ -1,4 +1,5 @@
-// Her page of care ("yang", yangcheng: nurture): how fond she is, and the ways to a date, her commission and presents.
+// A girl's page of care ("yang", yangcheng: nurture). It shows how fond she is of the player, and leads to dates, her
+// commission and presents.
 #pragma once
 #include "engine/text/label.h"
 #include "staff/room/wu_page.h"
@@ -18,9 +19,9 @@ class WuYangNode : public WuPage {
   void onStart() override;
   void onFrame() override;
 
-  // ---- named by the template. gj, guangjie: a date; sl, songli: presents; huanren: another girl
+  // ---- named by the template. gj, guangjie: a date; wt: commission; sl, songli: presents; huanren: another girl
   Ptr<Node> gjbut, wtbut, slbut, huanrenbut, helpbut;
-  Ptr<Node> wtdisablenode;  // over the commission's button while she has none
+  Ptr<Node> wtdisablenode;  // covers the commission's button while there is none
   Ptr<Label> weituotishilabel;
   Ptr<Node> heart1;
   Ptr<Label> label_HeartValue;

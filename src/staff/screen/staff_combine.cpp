@@ -95,7 +95,8 @@ void StaffCombineInteface::onEvent_Combine(Node*) {
   UIHelp::removeNotification(this);
 }
 
-// Or the list would show a girl in place of the pieces when it fills that cell again.
+// Removes the preview of the girl from the entry if the pieces weren't combined. Otherwise the list would show the girl
+// instead of the pieces when it fills that cell again.
 void StaffCombineInteface::closeDilaogEvent() {
   if (data && data->pieceBean) data->bean = nullptr;
 }

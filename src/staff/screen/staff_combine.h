@@ -1,4 +1,4 @@
-// Makes one girl or more of her pieces.
+// The dialog that combines pieces of a girl into one girl or more.
 #pragma once
 #include "staff/cards/staff_show.h"
 #include "staff/cards/staff_thumb.h"
@@ -10,14 +10,15 @@ namespace game {
 
 class StaffCombineInteface : public DialogBehaviour {
  public:
-  void setInfo(const Ref<StaffThumb_Data>& entry, callbackInt combined);  // it hears only of a success
+  // `combined` is called only after success.
+  void setInfo(const Ref<StaffThumb_Data>& entry, callbackInt combined);
   void refresh();
   void onEvent_Combine(Node*);
 
   void onCreate() override;
   void closeDilaogEvent() override;
 
-  Ref<StaffThumb_Data> data;  // its `bean` is the girl to be, while this is open
+  Ref<StaffThumb_Data> data;  // while the dialog is open, its `bean` is a preview of the girl
   callbackInt callInt;
   int needPicec = 0;  // pieces for one girl
   int selectCount = 1, maxselecttCount = 1;

@@ -37,7 +37,7 @@ constexpr OfferedOrder kOfferedOrders[] = {{StaffListOrder::STAFF_ORDER_Rare_DES
 constexpr const char* kGirlSide = "ContentGroup/Container/ContentBG";
 }  // namespace
 
-// ---- for the other features
+// ---- functions that other features call (see api/staff.h)
 
 StaffInteface* UIHelp::showStaff() {
   Log::write(Log::normal, "打开店员房间");
@@ -82,7 +82,8 @@ void StaffInteface::onCreate() {
   setFullState(true);
   setClickOutZoneClose(false);
   topTitle = TopTitle::addTopTitle(this, wordsOf(StaffText::title), [this](int) { leave(); });
-  node->child("ContentGroup")->setActive(true);  // now, so that its parts are ready for the first girl
+  // Activated now, so that its parts are created before the first girl is shown.
+  node->child("ContentGroup")->setActive(true);
   Node* side = node->child(kGirlSide);
   findList();
   adaptToScreen();
@@ -97,7 +98,8 @@ void StaffInteface::findList() {
   iconGroup = node->child<IconGroup>("ContentGroup/UpTabGroup/TopIcon");
   const Node* container = node->child("ContentGroup/Container");
   staffGrid = container->child<GridAdapter>("GridList/GridList");
-  staffGrid->buffRange = 2 * staffGrid->cellHeight;  // a row beyond each edge; the usual range holds 44 cards
+  // One row beyond each edge; the usual range would build 44 cards.
+  staffGrid->buffRange = 2 * staffGrid->cellHeight;
   itemRect = container->child("GridList/Rect");
   itemStaff = PrefabLoader::getPrefab("Staff/StaffHeadCard");
   obj_StaffLimit = container->child("StaffLimit");
@@ -141,7 +143,7 @@ void StaffInteface::addTabs() {
       tabs, TopTab.get(), [this](int itemId) { onToggle_TopEvent(itemId); }, 0);
 }
 
-// ---- tabs and orders
+// ---- tabs and sort orders
 
 void StaffInteface::onToggle_TopEvent(int itemId) {
   if (itemId >= 0 && itemId < std::ssize(kTabFilters)) filterWorkType = kTabFilters[itemId];
@@ -163,21 +165,23 @@ SHOW_TYPE StaffInteface::showTypeOf(int order) {
   return offered.order == order ? offered.view : SHOW_TYPE_NONE;
 }
 
-// ---- pieces
+// ---- pieces of girls
 
-static Ref<StaffDefBean> girlMadeOf(const StorageItem& piece) {  // none if a table lacks her
+// Null if the girl or her pieces are missing in the tables.
+static Ref<StaffDefBean> girlMadeOf(const StorageItem& piece) {
   const Ref<P_ChipBean> chip = piece.id < P_Chip::datas.size() ? P_Chip::datas[piece.id] : nullptr;
   return chip && chip->StaffID < StaffDef::datas.size() ? StaffDef::datas[chip->StaffID] : nullptr;
 }
 
 static bool makesAGirl(StorageItem& piece) { return piece.getSum() >= girlMadeOf(piece)->ComposePiece; }
 
-// No library sort: players know the places that this one gives to equals.
+// Sorts with exchangeSort() instead of a library function, because players know the order that it gives to equal
+// pieces.
 static void exchangePieces(ItemList& pieces, bool (*yields)(StorageItem& earlier, StorageItem& later)) {
   exchangeSort(pieces, [=](auto& later, auto& earlier) { return yields(*earlier, *later); });
 }
 
-// Those that make a girl come first; then by rarity.
+// Pieces that are enough for a girl come first; then they are sorted by rarity.
 static ItemList piecesInOrder() {
   ItemList pieces = rowsWith(UserBean::own()->getItems(Statics::TYPE_STAFF_PIECE),
                              [](StorageItem& piece) { return girlMadeOf(piece) && piece.getSum() > 0; });
@@ -211,7 +215,8 @@ Ref<StaffThumb_Data> StaffInteface::entryOf(const Ref<StorageItem>& piece) {
 }
 
 void StaffInteface::initList() {
-  const StillFurniture still;  // every girl upstairs asks what it gives her
+  // Caches the effects of the furniture, which are needed for every girl in the staff room.
+  const StillFurniture still;
   StaffList girls = StaffListOrder::getListFilter(filterOrder, filterWorkType, false);
   if (filterWorkType == UserStaff::TYPE_ALL && filterOrder1 != 0)
     girls =

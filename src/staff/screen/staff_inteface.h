@@ -1,5 +1,6 @@
-// The girls' screen: all of them on the right, and on the left the chosen one with her work and what can be done for
-// her. Changes of work show at once, and go to the server together when the player leaves.
+// The girls' screen. On the right is the list of all girls; on the left the selected girl, her work, and buttons for
+// what can be done with her. Changes of work are shown at once, but sent to the server together when the player leaves
+// the screen.
 #pragma once
 #include "engine/motion/tween.h"
 #include "engine/scene/routine.h"
@@ -20,7 +21,7 @@ class StaffInteface : public DialogBehaviour {
  public:
   static StaffInteface* getInstance() { return instance.get(); }
   void closeDilaogEvent() override;
-  static void refreshShowStaff();  // if it is open
+  static void refreshShowStaff();  // does nothing if the screen isn't open
 
   // ---- the list (staff_inteface.cpp)
   void initList();
@@ -29,22 +30,23 @@ class StaffInteface : public DialogBehaviour {
   void removeStaffFormList(int64_t bean_id);
   void updateStaffLimit();
   static int getPopupIndex(int order);
-  static SHOW_TYPE showTypeOf(int order);  // none for an order that isn't offered here
-  StaffList listedGirls() const;           // by cell; none for pieces
+  static SHOW_TYPE showTypeOf(int order);  // SHOW_TYPE_NONE for an order that this screen doesn't offer
+  StaffList listedGirls() const;           // one for each cell; null for pieces
 
-  // ---- the chosen girl (staff_inteface_girl.cpp)
-  void setShowStaff(const Ref<StaffBean>& bean, Node* obj);  // `obj`: her card
-  Routine setShowStaff(Ref<StaffBean> bean);                 // scrolls to her first
+  // ---- the selected girl (staff_inteface_girl.cpp)
+  void setShowStaff(const Ref<StaffBean>& bean, Node* obj);  // `obj`: the girl's card in the list
+  Routine setShowStaff(Ref<StaffBean> bean);                 // scrolls to the girl's card first
   void showStaffState(const Ref<StaffBean>& staffBean);
 
-  // ---- the player's hand (staff_inteface_actions.cpp)
+  // ---- buttons (staff_inteface_actions.cpp)
   static void changeWorkType(const Ref<StaffBean>& girl, int targetWorkType);
-  void onEvent_buttonCall(Node*);  // to her last work, or away from the present one
+  // Gives an idle girl her last work again; others become idle.
+  void onEvent_buttonCall(Node*);
   void onEvent_buttonCloth(Node*);
   void onEvent_buttonGift(Node*);
   void onEvent_buttonTrain(Node*);
   void onEvent_buttonAddPoint(Node*);
-  void onEvent_buttonKuo(Node*);  // "kuo": to enlarge; room for more girls
+  void onEvent_buttonKuo(Node*);  // "kuo": to enlarge. Buys places for more girls
   void onEvent_Switch_Wake(Node* obj, bool flag);
 
   void onCreate() override;
@@ -52,17 +54,18 @@ class StaffInteface : public DialogBehaviour {
 
   static inline Ptr<StaffInteface> instance;
   static inline int filterOrder = StaffListOrder::STAFF_ORDER_Rare_DESC;
-  static inline int filterOrder1 = 0;  // the rarity: 0 for all, then from UR down
+  static inline int filterOrder1 = 0;  // shown rarity: 0 for all, then 1 for UR, 2 for SSR and so on
   int filterWorkType = UserStaff::TYPE_ALL;
   Ref<StaffBean> seleStaff;
-  Ptr<Node> staffTransform;  // her card when she was chosen; the list may have given it to another girl since
+  // The girl's card when she was selected. Since then the list may have used it for another girl.
+  Ptr<Node> staffTransform;
 
   // ---- named by the template
-  Ptr<PellixPopupList> popupList, popupList1;  // order, rarity
+  Ptr<PellixPopupList> popupList, popupList1;  // sort order; rarity
   Ptr<Node> kuobut;
-  Ptr<UISwitchButton> wakeSwitch;  // on: an awakened girl looks as she did before
+  Ptr<UISwitchButton> wakeSwitch;  // if on, an awakened girl looks as before her awakening
 
-  // ---- found by their names
+  // ---- found by name in the template
   Ptr<Node> topTitle, TopTab;
   Ptr<IconTable> topTable;
   Ptr<IconGroup> iconGroup;
@@ -73,7 +76,7 @@ class StaffInteface : public DialogBehaviour {
 
   Ptr<StaffShow> staffCard;
   Ptr<StaffAttrCard> staffInfo;
-  Ptr<StaffStoryNode> staffBaseInfo;  // only where the screen is high enough
+  Ptr<StaffStoryNode> staffBaseInfo;  // null if the screen isn't high enough for it
   Ptr<StoriesButton> storiesBut;
   Ptr<Label> label_Property;
   Ptr<Node> obj_FreePointTip;
@@ -100,7 +103,7 @@ class StaffInteface : public DialogBehaviour {
 
   Ref<StaffThumb_Data> entryOf(const Ref<StaffBean>& girl);
   Ref<StaffThumb_Data> entryOf(const Ref<StorageItem>& piece);
-  Node* cardOf(const Ref<StaffBean>& girl) const;  // none while it isn't built
+  Node* cardOf(const Ref<StaffBean>& girl) const;  // null while the list hasn't built the card
   std::string headCount() const;
   void showActions();
   void markCard();

@@ -1,4 +1,4 @@
-// What the buttons of the girls' screen do.
+// The buttons of the girls' screen.
 #include "api/restaurant.h"
 #include "api/staff.h"
 #include "api/staff_room.h"
@@ -40,7 +40,7 @@ void StaffInteface::bindActions() {
     SoundEventer::add_But_ClickSound(button.get());
 }
 
-// ---- another work
+// ---- changing a girl's work
 
 static bool refuseWork(StaffText why) {
   UIHelp::showTip(wordsOf(why), Lan::but_confirm, "", {});
@@ -57,7 +57,7 @@ static bool lacksAStove(bool worksAlready) {
   return true;
 }
 
-// If so, the player has been told.
+// Returns true if there is no place for the girl in this work. A message then says why.
 static bool lacksAPlace(const StaffBean& girl, int work) {
   if (work == UserStaff::TYPE_STAFFROOM)
     return Posts::isFull(Posts::staffRoom) && refuseWork(StaffText::staffRoomIsFull);
@@ -96,7 +96,7 @@ void StaffInteface::onEvent_buttonCall(Node*) {
   refreshShowStaff();
 }
 
-// ---- leaving
+// ---- leaving the screen
 
 void StaffInteface::leave() {
   NetSender::sendWorkChanges(NetSender::WALK_TYPE_NO);
@@ -147,7 +147,7 @@ void StaffInteface::onEvent_buttonKuo(Node*) {
   UIHelp::showTip(question, Lan::but_yes, Lan::but_no, ifConfirmed(buyPlaces));
 }
 
-// Another girl may be on the card when the answer comes.
+// The player may have selected another girl before the reply arrives.
 void StaffInteface::onEvent_Switch_Wake(Node*, bool flag) {
   if (!seleStaff) return;
   NetSender::sendStaffSpecialAvatar(seleStaff->getUid(), flag, [girl = seleStaff, flag](int code) {

@@ -38,7 +38,7 @@ void StaffInteface::prepareGirl(Node* side) {
   icon_Out = callBut->child("kongxian2");
 }
 
-// ---- choosing her
+// ---- selecting a girl
 
 void StaffInteface::refreshShowStaff() {
   if (!instance) return;
@@ -72,7 +72,7 @@ void StaffInteface::markCard() {
                      [this, card](const Ref<Record>& girl) { setShowStaff(girl.as<StaffBean>(), card->node.get()); });
 }
 
-// ---- what she does, and what can be done
+// ---- the girl's work, and the buttons for her
 
 void StaffInteface::showStaffState(const Ref<StaffBean>& staffBean) {
   using S = UserStaff;

@@ -1,5 +1,5 @@
-// "Staff/StaffList": a plainer sibling of the picker, which shows the tapped girl before she is chosen. It is there for
-// scripts; none of the game's own screens opens it.
+// "Staff/StaffList": a simple list from which a girl can be selected; it shows the tapped girl first. For scripts: the
+// game itself never opens it.
 #pragma once
 #include "model/girls/staff_order.h"
 #include "staff/cards/small_cards.h"
@@ -12,7 +12,8 @@ namespace game {
 class StaffListDialog : public DialogBehaviour {
  public:
   static StaffListDialog* getInstance() { return instance.get(); }
-  void setCallBackObject(callbackObj call) { callObj = std::move(call); }  // gets none if he has tapped nobody
+  // `call` gets null if the player has tapped no girl.
+  void setCallBackObject(callbackObj call) { callObj = std::move(call); }
   void initList();
   void onEvent_Select(Node*);
 

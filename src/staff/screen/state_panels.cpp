@@ -45,7 +45,7 @@ static Node* panelButton(Panel* panel, const std::string& path, void (Panel::*ta
   return button;
 }
 
-// ---- at home
+// ---- work at home
 
 void lightJobFlag(const Node& flag, bool isHers) {
   flag.child<Sprite>("Ground")->setSprite(isHers ? "row_chosen" : "row_grey");
@@ -75,7 +75,8 @@ void Staff_State_Job::setStaffFlag(const Ref<StaffBean>& staffBean, int workType
   }
 }
 
-// None if she can simply go. What she has on the fire is asked about later, whichever way she leaves it.
+// Returns the question to ask before the girl leaves her work; none if she can go at once. Whether a dish that she is
+// cooking may be given up is asked later, by `Posts`.
 static std::optional<WorkText> questionBeforeLeaving(const StaffBean& girl) {
   if (UserBean::own()->isTrainingStaff(girl.getUid())) return WorkText::stopTraining;
   if (std::ranges::count(MapLayer::worktypetrans, girl.getWorkTypeOnShow()) == 0) return WorkText::stopWork;
@@ -110,7 +111,7 @@ void Staff_State_Trail::uiUpdate() {
     label_RemainTime->setText(wordsOf(LabelText::yetToCome));
 }
 
-// ---- errands
+// ---- errands that bring something back
 
 void ErrandPanel::onCreate() {
   AwayPanel::onCreate();
@@ -130,7 +131,7 @@ void ErrandPanel::showErrand(Node* whileItLasts, std::optional<int64_t> end) {
   end ? showTimeUntil(*end) : showFinished();
 }
 
-// Once: the answer shows her again, and may leave her as she is.
+// Asks the server only once for each girl: its reply shows the girl again, and she may still have no errand.
 void ErrandPanel::askWhereSheIs() {
   if (std::exchange(askedAbout_, staffBean->getUid()) != staffBean->getUid()) NetSender::sendSyncStaffWork();
 }
@@ -246,7 +247,7 @@ void Staff_State_FamilyCook::onEvent_but_Finish(Node*) {
   FamilyNetSender::send_Family_CookFinish(batch->familyId, batch, redrawStaffScreen);
 }
 
-// ---- with a friend
+// ---- girls who are with a friend, or come from one
 
 void FriendPanel::onCreate() {
   AwayPanel::onCreate();
@@ -265,7 +266,7 @@ void FriendPanel::onEvent_ClickHead(Node*) {
   if (friendId != 0) NetSender::sendVisit(friendId, 0, 0, {}, false);
 }
 
-// ---- borrowed from him
+// ---- a girl who is borrowed from a friend
 
 void Staff_State_Borrow::setStaffBean(const Ref<StaffBean>& staff) {
   staffBean = staff;
@@ -284,7 +285,7 @@ void Staff_State_Borrow::uiUpdate() {
 
 void Staff_State_Borrow::onEvent_but_Event(Node*) { UIHelp::showStaffAssign(staffBean); }
 
-// ---- at his counter
+// ---- a girl who works in a friend's restaurant
 
 void PartTimePanel::setStaffBean(const Ref<StaffBean>& staff) {
   staffBean = staff;

@@ -1,4 +1,4 @@
-// The strip under the chosen girl on the girls' screen: one panel for each thing that she may be doing.
+// The strip below the selected girl on the girls' screen. There is one panel for each thing that she may be doing.
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "engine/text/label.h"
@@ -10,9 +10,10 @@ namespace game {
 
 struct PomWork;
 
-// ---- at home: a flag for each work
+// ---- at home: a flag (button) for each kind of work
 
-void lightJobFlag(const Node& flag, bool isHers);  // the others are grey, but can be read and tapped
+// The flags of other work are grey, but can still be tapped.
+void lightJobFlag(const Node& flag, bool isHers);
 
 class Staff_State_Job : public GridItem {
  public:
@@ -23,13 +24,13 @@ class Staff_State_Job : public GridItem {
   void onCreate() override;
 
   List<Ptr<Node>> jobFlag;
-  Ptr<Node> obj_SelectRect;  // round the work that an idle girl would go back to
+  Ptr<Node> obj_SelectRect;  // marks the work to which an idle girl would return
   int targetWorkType = 0;
   Array<int> targetWork = {UserStaff::TYPE_COOK, UserStaff::TYPE_WAITER, UserStaff::TYPE_PROMOTER,
                            UserStaff::TYPE_STAFFROOM};
 };
 
-// ---- away, with a countdown
+// ---- away: a panel with a countdown
 
 class AwayPanel : public GridItem {
  public:
@@ -44,7 +45,7 @@ class AwayPanel : public GridItem {
   void showFinished();
 };
 
-class Staff_State_Trail : public AwayPanel {  // for a kind of work that is yet to come
+class Staff_State_Trail : public AwayPanel {  // for work that will be added later
  public:
   void uiUpdate() override;
 };
@@ -61,7 +62,7 @@ class ErrandPanel : public AwayPanel {
 
  protected:
   void showIcon(int type, int id);
-  void showErrand(Node* whileItLasts, std::optional<int64_t> end);  // no end: it is over
+  void showErrand(Node* whileItLasts, std::optional<int64_t> end);  // `end`: none if the errand is finished
   void askWhereSheIs();
 
  private:
@@ -99,7 +100,7 @@ class Staff_State_FamilyCook : public Staff_State_Order {
   void uiUpdate() override;
 };
 
-// ---- with a friend, whose picture leads to his restaurant
+// ---- with a friend: the friend's picture leads to his restaurant
 
 class FriendPanel : public AwayPanel {
  public:
@@ -110,7 +111,7 @@ class FriendPanel : public AwayPanel {
   void uiUpdate() override;
 
   Ptr<ImgNode> imgNode;
-  int friendId = 0;  // 0 if nobody knows who he is
+  int friendId = 0;  // 0 if the friend is unknown
 
  protected:
   void showFriend(int userId, int64_t pictureTime, int size);
@@ -132,13 +133,13 @@ class PartTimePanel : public FriendPanel {
 
 class Staff_State_RequestWork : public PartTimePanel {
  public:
-  void onEvent_but_Event(Node*) override;  // withdraws the application
+  void onEvent_but_Event(Node*) override;  // withdraws the request for work
 
   void onCreate() override;
   void uiUpdate() override;
 
   Ptr<Node> but_Center;
-  bool isAutoFinish = false;  // it has withdrawn one that had lapsed
+  bool isAutoFinish = false;  // whether an expired request was withdrawn automatically
 };
 
 class Staff_State_Working : public PartTimePanel {
@@ -147,7 +148,7 @@ class Staff_State_Working : public PartTimePanel {
   void uiUpdate() override;
 
   Ptr<Label> label_Working;
-  Ptr<Node> but_Finish;  // stays hidden: her shift ends by itself
+  Ptr<Node> but_Finish;  // always hidden, because the girl's shift ends by itself
 };
 
 }  // namespace game

@@ -17,7 +17,7 @@
 
 namespace game {
 
-// ---- another work
+// ---- choosing another work
 
 StaffSwitchDialog* UIHelp::showStaffSwitch(SWITCHTYPE type, int curType, callbackInt callInt) {
   auto* dialog = open<StaffSwitchDialog>("Staff/StaffSwitchDialog", true, 0.01f);
@@ -57,7 +57,7 @@ void StaffSwitchDialog::choose(int index) {
   if (chosen) chosen(index);
 }
 
-// ---- a borrowed girl
+// ---- a girl who is borrowed from a friend
 
 StaffAssignDialog* UIHelp::showStaffAssign(const Ref<StaffBean>& bean) {
   auto* dialog = open<StaffAssignDialog>("Staff/StaffAssign");
@@ -107,7 +107,7 @@ static void beginWaiting(const Ref<StaffBean>& girl) {
   StaffScreen::removeStaffFormList(girl->getUid());
 }
 
-// Nothing changes before the server has agreed, or a refusal would look like a success.
+// The girl's work changes only after the server has accepted it.
 void StaffAssignDialog::onEvent_but_Work(Node* obj) {
   constexpr int kMostAtWork = 3;
   if (getBorroredStaffOnWork() >= kMostAtWork) return UIHelp::showToast(wordsOf(StaffText::tooManyAtWork));

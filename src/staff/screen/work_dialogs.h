@@ -1,4 +1,4 @@
-// Small dialogs about what a girl is to do.
+// Small dialogs that choose what a girl does.
 #pragma once
 #include "api/staff.h"
 #include "engine/text/label.h"
@@ -8,7 +8,8 @@
 
 namespace game {
 
-// The five kinds of work, for a girl on the map. It changes nothing: its opener hears the index of the button.
+// Five buttons for the kinds of work, for a girl on the map. The dialog changes nothing itself: it calls `onChoice`
+// with the index of the button.
 class StaffSwitchDialog : public DialogBehaviour {
  public:
   void setType(SWITCHTYPE type, int curType, callbackInt onChoice);
@@ -28,13 +29,13 @@ class StaffSwitchDialog : public DialogBehaviour {
   void choose(int index);
 };
 
-// Where a friend's girl is to help.
+// Chooses what a girl who is borrowed from a friend does.
 class StaffAssignDialog : public DialogBehaviour {
  public:
   void setStaffBean(const Ref<StaffBean>& bean) { staff = bean; }
-  int getBorroredStaffOnWork() const { return 0; }  // the limit is switched off: all of them may wait at tables
+  int getBorroredStaffOnWork() const { return 0; }  // always 0, so there is no limit to borrowed waitresses
 
-  // ---- those who wait at his tables are kept on the device
+  // ---- the borrowed girls who work as waitresses; their list is stored on the device
   static constexpr auto& getBorrowPath = BorrowedStaffs::getBorrowPath;
   static void delBorrowStaff(int64_t staffUid);
 

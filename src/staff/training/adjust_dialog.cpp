@@ -49,7 +49,7 @@ void StaffAdjustProDialog::onCreate() {
   sprite_maxCharm = bindButton("Charm/Max", &Self::onEvent_MaxCharm);
   bindButton("But_Reset", &Self::onEvent_RestPoint);
 
-  // Of the middle size: two large ones would lie over each other.
+  // Medium-sized, because two large buttons would overlap.
   const auto addButton = [this](const char* name, BUTTON_COLOR colour, const std::string& caption, int x, Tap tap) {
     PellixButton::addButton(node.get(), BUTTON_SIZE::NORMAL, colour, caption, x, -220, [=, this](Node* obj) {
       (this->*tap)(obj);
@@ -91,7 +91,7 @@ void StaffAdjustProDialog::refresh() {
     left > 0 ? ButtonState::of(all).ready() : ButtonState::of(all).flat(kNoPointsLeft);
 }
 
-// ---- placing them
+// ---- distributing the points
 
 void StaffAdjustProDialog::placeAll(int& points) {
   if (!ButtonState::of(sprite_maxCook).refuses()) change(points, remainPoint);
@@ -117,7 +117,8 @@ void StaffAdjustProDialog::uiUpdate() {
   if (isPressReduceCharm) onEvent_ReduceCharm(nullptr);
 }
 
-// What rounding leaves over goes where she is best; a girl with two best sides keeps it.
+// Rounding can leave some points over. They go to the girl's best attribute; if two are equally good, they are left for
+// the player.
 void StaffAdjustProDialog::onEvent_AutoAdjust(Node*) {
   const StaffDefBean& row = *staffBean->def;
   const float all = float(row.Knife + row.Speed + row.Charm);

@@ -1,4 +1,5 @@
-// The player places a girl's free points on cooking, speed and charm, or takes all of them back.
+// The dialog in which the player distributes a girl's free points among cooking, speed and charm, or takes all of them
+// back.
 #pragma once
 #include "engine/draw/picture.h"
 #include "engine/text/label.h"
@@ -7,7 +8,7 @@
 
 namespace game {
 
-// "Server" is speed here.
+// "Server" in the names means speed.
 class StaffAdjustProDialog : public DialogBehaviour {
  public:
   void setInfo(const Ref<StaffBean>& staff);
@@ -22,11 +23,11 @@ class StaffAdjustProDialog : public DialogBehaviour {
   void onEvent_MaxCook(Node*) { placeAll(addCook); }
   void onEvent_MaxSpeed(Node*) { placeAll(addSpeed); }
   void onEvent_MaxCharm(Node*) { placeAll(addCharm); }
-  void onEvent_AutoAdjust(Node*);  // by what she is good at
+  void onEvent_AutoAdjust(Node*);  // distributes the points in proportion to the girl's talents
   void onEvent_RestPoint(Node*);
   void onEvent_Contrim(Node*);
 
-  // ---- a resting finger
+  // ---- holding a button down, which repeats its tap
   void onPress_AddCook(Node*, bool state) { hold(isPressAddCook, state); }
   void onPress_AddServer(Node*, bool state) { hold(isPressAdSpeed, state); }
   void onPress_AddCharm(Node*, bool state) { hold(isPressAddCharm, state); }
@@ -38,8 +39,8 @@ class StaffAdjustProDialog : public DialogBehaviour {
   void onCreate() override;
 
   Ref<StaffBean> staffBean;
-  int remainPoint = 0;                          // not placed when it opened
-  int addCook = 0, addSpeed = 0, addCharm = 0;  // not yet confirmed; never more than those together
+  int remainPoint = 0;                          // free points when the dialog opened
+  int addCook = 0, addSpeed = 0, addCharm = 0;  // not confirmed yet; together at most `remainPoint`
 
   int64_t pressTime = 0;
   bool isPressAddCook = false, isPressAdSpeed = false, isPressAddCharm = false;

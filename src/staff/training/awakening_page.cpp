@@ -40,7 +40,7 @@ void Train_3Awake::onCreate() {
   addConfirm(obj_Bottom.get(), TrainText::awaken, [this](Node* obj) { onEvent_but_Confirm(obj); });
 }
 
-// ---- what it shows
+// ---- contents of the page
 
 static const Vec3 kBesideIcon{20, 40}, kAloneOnCard{-4, -22};
 
@@ -56,7 +56,7 @@ void Train_3Awake::showAllButSkill(const Ref<StaffBean>& staff) {
   label_SkillDesc->setText("");
   playerSkill->node->setActive(bool(awakeBean));
 
-  obj_Center->setActive(offered || awake);  // the note for an awakened girl lies in it too
+  obj_Center->setActive(offered || awake);  // also contains the note for awakened girls
   label_Limit->node->setActive(awake);
   showMaterials(train_Mat, offered ? awakeBean->materialList : RewardList());
   obj_Bottom->setActive(offered);

@@ -1,4 +1,5 @@
-// Some girls can be awakened, once: to a new look, a second skill and more energy.
+// The page that awakens a girl. Some girls can be awakened once, which gives them a new look, a second skill and more
+// energy.
 #pragma once
 #include "defs/rows/skills.h"
 #include "staff/cards/train_page.h"
@@ -9,17 +10,19 @@ struct StaffAwakeningBean;
 
 class Train_3Awake : public TrainPage {
  public:
-  // Without toasts only the materials count; with them, coins and hearts too.
+  // Whether the player has the materials. With `isShowToast`, coins and hearts must be enough, too, and a message says
+  // what is missing.
   static bool couldUpgrade(const Ref<StaffBean>& staff, bool isShowToast);
 
   void setStaffBean(const Ref<StaffBean>& staff) override;
-  void setStaffBean_oldskill(const Ref<StaffBean>& staff);  // for scripts; with a skill of the first kind
+  // The same with a skill of the old kind; for scripts.
+  void setStaffBean_oldskill(const Ref<StaffBean>& staff);
 
   void onEvent_but_Confirm(Node*);
 
   void onCreate() override;
 
-  Ref<StaffAwakeningBean> awakeBean;  // none if she can't be
+  Ref<StaffAwakeningBean> awakeBean;  // null if the girl can't be awakened
   Ref<Skill_workBean> skillBean_new;
   Ref<Staff_SkillBean> skillBean;
 
@@ -30,7 +33,7 @@ class Train_3Awake : public TrainPage {
   Ptr<Label> label_Limit, label_Money, label_Favor;
 
  private:
-  static bool hasFavour(const StaffBean& girl, const StaffAwakeningBean& row);  // tells him if she hasn't
+  static bool hasFavour(const StaffBean& girl, const StaffAwakeningBean& row);  // if not, a message says so
   void showAllButSkill(const Ref<StaffBean>& staff);
 };
 

@@ -1,4 +1,4 @@
-// What could be spent on a level or a star.
+// The dialog in which the player chooses what to spend on a level or a star.
 #pragma once
 #include "staff/cards/material_selector.h"
 #include "text/names/staff.h"

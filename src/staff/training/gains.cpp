@@ -10,7 +10,7 @@
 
 namespace game {
 
-// ---- comparing
+// ---- comparing a girl before and after a training
 
 Abilities::Abilities(StaffBean& girl) {
   using FormulaHandle::getStaff_Property;
@@ -54,7 +54,7 @@ std::vector<Gain> Abilities::gainsSince(const Abilities& before) const {
   return gains;
 }
 
-// ---- a card
+// ---- the card of one gain
 
 void GainCard::show(const Gain& gain, float delay) {
   icon->setSprite(gain.icon);

@@ -1,4 +1,4 @@
-// What a training has changed in a girl: "before > after".
+// Finds and shows what a training has changed in a girl, as "before > after".
 #pragma once
 #include <vector>
 
@@ -14,11 +14,11 @@ struct Gain {
   int more = 0;
 };
 
-// All that she can do at the moment when it is made.
+// The attributes, levels and skills of a girl at the time when this object is created.
 class Abilities {
  public:
   explicit Abilities(StaffBean& girl);
-  std::vector<Gain> gainsSince(const Abilities& before) const;  // the most telling first
+  std::vector<Gain> gainsSince(const Abilities& before) const;  // the most important first
 
  private:
   struct Ability {
@@ -30,7 +30,7 @@ class Abilities {
   std::vector<Ability> all_;
 };
 
-// "StaffTrain/Gain"
+// The card of one gain, "StaffTrain/Gain".
 class GainCard : public Component {
  public:
   void show(const Gain& gain, float delay);

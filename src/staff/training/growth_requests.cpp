@@ -30,7 +30,8 @@ static Ref<Asked> requestAbout(const StaffBean& girl) {
   return request;
 }
 
-// Her clothes have requests of their own, and may have changed here since.
+// Takes over the girl's record from a reply, except for what she wears: clothes have requests of their own and may have
+// changed since.
 static void takeNewRecord(StaffBean& girl, Ref<UserStaff>& record) {
   wire::flow(girl.bean, record);
   for (const WearKind& kind : kWearKinds) girl.bean.get()->*kind.wornId = girl.*kind.worn ? (girl.*kind.worn)->id : -1;
@@ -80,7 +81,7 @@ void sendStaffUpgrade_Level(const Ref<StaffBean>& staffBean, int type, const Lis
   });
 }
 
-// The busy sign keeps a second tap away: that would buy the next step, and take this one's materials for it.
+// The busy sign blocks a second tap. That tap would buy the next step, but remove the materials of this step for it.
 void sendStaffUpgrade_Quality(const Ref<StaffBean>& staffBean, const RewardList& items, callbackInt callInt) {
   ask(requestAbout<X10312Request>(*staffBean), kWhileTraining, [=](X10312Response& reply) {
     if (!accepted(reply, {{reply.ERROR_STAFF_NOT_EXISTS, kNoSuchGirl},
@@ -212,9 +213,10 @@ void sendResetStaffProperity(const Ref<StaffBean>& staffBean, callbackInt callIn
   });
 }
 
-// ---- things that become hers
+// ---- items that are given to a girl
 
-// The request names all that her room is to hold, so what stands there goes along, but for the piece that makes way.
+// The request must contain everything that will stand in the girl's room. So her present furniture is sent, too, except
+// for the piece that is replaced.
 static void putIntoHerRoom(const Ref<StaffBean>& girl, int id) {
   const auto item = make<StorageStaffRoomItem>(id, Statics::TYPE_STAFF_ROOM_ITEM, -1);
   item->sum = 1;
@@ -260,7 +262,7 @@ void sendUseStaffItem(const Ref<StaffBean>& staffbean, const Ref<StorageItem>& b
   });
 }
 
-// ---- the earlier form
+// ---- the earlier form of training
 
 static void payInCoinsOrCrystals(int type, int price) {
   if (type == Statics::TYPE_CRYSTALS) user->subCrystals(price);

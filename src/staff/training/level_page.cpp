@@ -31,7 +31,7 @@ void Train_4LevelUp::setStaffBean(const Ref<StaffBean>& staff) {
   refreshNeedCoins();
 }
 
-// ---- what it costs and brings
+// ---- costs and gains
 
 void Train_4LevelUp::refreshNeedCoins() {
   Growth::Gain gain;
@@ -63,7 +63,8 @@ void Train_4LevelUp::onEvent_AutoAdd(Node*) {
   units.addAll(rowsWith(Spare::withoutTheBest(Spare::commonGirls()),
                         [&](auto& girl) { return girl.bean_id != staffBean->getUid(); }));
   for (int slot = 0; slot < std::min(kSlots, units.size()); ++slot) setSelectItem(units[slot], slot);
-  dropWhatCannotBeSpent();  // a later slot may hold what has just been taken again
+  // An item that was just chosen may also be in a later slot.
+  dropWhatCannotBeSpent();
   refreshNeedCoins();
   tellIfNothingWasFound("没有经验书，也没有空闲的N级店员。\n金币召唤每天都有免费的，常能得到经验书。去看看吗？",
                         MonitorJumper::toCoinDraw);
@@ -90,7 +91,7 @@ void Train_4LevelUp::onEvent_Confirm(Node*) {
 }
 
 void Train_4LevelUp::sendLevelUp(const List<Ref<PomItem>>& items) {
-  // She remembers the values that were asked for last.
+  // These calls store the attributes before the training in the girl's object.
   staffBean->getCook(true);
   staffBean->getCharm(true);
   staffBean->getSpeed(true);

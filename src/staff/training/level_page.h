@@ -1,15 +1,15 @@
-// Books and common girls give her experience, stones give her attributes.
+// The page that raises a girl's level. Books and common girls give her experience, stones give her attributes.
 #pragma once
 #include "staff/cards/slot_page.h"
 #include "staff/cards/small_cards.h"
 
 namespace game {
 
-// Its slots keep what they hold when the tab or the girl changes.
+// The slots keep their contents when the tab or the girl changes.
 class Train_4LevelUp : public SlotPage {
  public:
   void setStaffBean(const Ref<StaffBean>& staff) override;
-  void refreshNeedCoins();  // and what she would become
+  void refreshNeedCoins();  // refreshes the price, and the level that would be reached
   void sendLevelUp(const List<Ref<PomItem>>& items);
 
   void onEvent_AutoAdd(Node*);

@@ -1,4 +1,4 @@
-// A slot of the pages for level and stars. "StaffTrain/Slot" is one.
+// A slot for material on the pages for levels and stars, e.g. "StaffTrain/Slot".
 #pragma once
 #include "staff/cards/slot_page.h"
 
@@ -12,7 +12,7 @@ class Train_MaterialAddItem : public MaterialSlot {
   void setLevelUp(Train_4LevelUp* page, int place);
   void setStarUp(Train_1StarUp* page, int place);
 
-  Ptr<Train_4LevelUp> levelUp;  // one of these two
+  Ptr<Train_4LevelUp> levelUp;  // the slot's page is one of these two; the other is null
   Ptr<Train_1StarUp> starUp;
 
  private:

@@ -1,4 +1,4 @@
-// A higher quality gives her attributes and energy, and lets her skills rise further.
+// The page that raises a girl's quality. This increases her attributes, her energy and the highest level of her skills.
 #pragma once
 #include "staff/cards/train_page.h"
 
@@ -8,7 +8,7 @@ struct StaffQualityBean;
 
 class Train_2QualityUp : public TrainPage, public AttributeLines {
  public:
-  static bool couldUpgrade(const Ref<StaffBean>& staff);  // he has the materials, whatever his coins
+  static bool couldUpgrade(const Ref<StaffBean>& staff);  // whether the player has the materials; ignores coins
 
   void setStaffBean(const Ref<StaffBean>& staff) override;
   void refreshInfo();
@@ -18,7 +18,7 @@ class Train_2QualityUp : public TrainPage, public AttributeLines {
   void onCreate() override;
   void onFrame() override { refreshInfo(); }
 
-  Ref<StaffQualityBean> qualityDef, nextQualityDef;  // no next one at her limit
+  Ref<StaffQualityBean> qualityDef, nextQualityDef;  // `nextQualityDef` is null at the girl's limit
   Ptr<Label> label_v_power, label_Limit, label_Coins;
   Ptr<Train_MaterialItem> needItem;
   Ptr<Node> obj_Bot;

@@ -1,4 +1,4 @@
-// What the replies to trainings have in common.
+// Steps that the replies to all trainings share.
 #pragma once
 #include "requests/net_sender.h"
 #include "staff/training/train_animation.h"
@@ -9,9 +9,9 @@ namespace game::NetSender {
 inline constexpr Busy kWhileTraining{1000, 5000};
 
 void takeMaterials(const RewardList& materials);
-// None if he is somewhere else by now.
+// Opens the show of a training. Returns null if the player has left the screen meanwhile.
 StaffTrainAnimation* showResultOf(const Ref<StaffBean>& girl, const Abilities& before);
 
-void reportReached(int monitor, int total);  // for those of `Growth`
+void reportReached(int monitor, int total);  // callback for the functions of `Growth`
 
 }  // namespace game::NetSender

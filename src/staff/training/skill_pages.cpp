@@ -18,7 +18,7 @@ static constexpr int kSkillCardDepth = 200;
 
 static std::string topLevelText() { return PellixStatic::isSarftVerstion ? "已满级" : "Lv.Max"; }
 
-// ---- for her card of attributes
+// ---- called by the card with the girl's attributes
 
 bool SkillTraining::couldUpgrade1(const Ref<StaffBean>& bean) { return Train_0Skill::couldUpgrade1(bean); }
 bool SkillTraining::couldUpgrade2(const Ref<StaffBean>& bean) { return Train_0Skill::couldUpgrade2(bean); }
@@ -32,7 +32,7 @@ StaffAttrCard* SkillTraining::cardBesideIt() {
   return screen && screen->train_Skill->node->active() ? screen->staffAttr.get() : nullptr;
 }
 
-// ---- both pages
+// ---- what both pages share
 
 void SkillPage::findSkillCard() {
   obj_Top = node->child("Top");
@@ -48,7 +48,7 @@ void SkillPage::writeSkill(const std::string& name, const std::string& effect, c
   label_Upgrade_SkillName->setText(name);
   label_Upgrade_SkillDes->setText(effect);
   label_Upgrade_SkillLv->setText(level);
-  // Dots on a card without a skill look like a text that is still on its way.
+  // Three dots stand for a missing skill. They are hidden, because they look like a text that is still loading.
   for (const auto& label : {label_Upgrade_SkillDes, label_Upgrade_SkillLv})
     label->node->setActive(label->text() != "...");
 }
@@ -59,7 +59,7 @@ void SkillPage::offer(bool isPossible) {
   obj_Bottom->setActive(isPossible);
 }
 
-// ---- raising one
+// ---- raising a skill
 
 bool Train_0Skill::couldRaise(const StaffBean& girl, int kind) {
   const Ref<PomStaffSkill> skill = girl.bean->getSkillsNew(kind);
@@ -103,7 +103,7 @@ void Train_0Skill::showNoSkill() {
   UIUntils::initPlayerNode(skill_Icon, "Null", 0, 0);
 }
 
-// Below its top the card shows what the skill would become.
+// Unless the skill has reached its top level, the card shows the next level.
 void Train_0Skill::showWorkSkill(int kind) {
   normalSkill_new = staffBean->bean->getSkillsNew(kind);
   if (!normalSkill_new) return showNoSkill();
@@ -145,7 +145,7 @@ void Train_0Skill::onEvent_but_Upgrade(Node*) {
   });
 }
 
-// ---- drawing one anew
+// ---- replacing a skill by a random one
 
 void Train_5SkillReset::onCreate() {
   constexpr int kHelp = 7, kPictureSize = 78;
@@ -198,7 +198,7 @@ void Train_5SkillReset::onEvent_but_Reset(Node*) {
   NetSender::sendStaffSkill_Reset(staffBean, skill, propsItem->reward, [](int) { Training::showAnew(); });
 }
 
-// ---- a row
+// ---- a skill as a row
 
 void Train_Skill_Item::onCreate() {
   label_Title = node->child<Label>("Label_Title");
@@ -208,7 +208,7 @@ void Train_Skill_Item::onCreate() {
 }
 
 void Train_Skill_Item::onStart() {
-  constexpr int kPale = 20, kSmall = 16;  // styles
+  constexpr int kPale = 20, kSmall = 16;  // text styles
   UIUntils::setLabelEffect(label_Title.get(), kPale, 26);
   UIUntils::setLabelEffect(label_Name.get(), kPale, 22);
   UIUntils::setLabelEffect(label_Des.get(), kSmall, 21);

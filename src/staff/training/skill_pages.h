@@ -1,4 +1,5 @@
-// The two pages of skills. Her skills for work are raised; those of the first kind ("old") can be drawn anew.
+// The two pages about skills. One raises a girl's skills for work. The other replaces a skill of the old kind by a
+// random one.
 #pragma once
 #include "anim/paint_node.h"
 #include "defs/rows/skills.h"
@@ -7,7 +8,7 @@
 
 namespace game {
 
-// One skill on a card, and below it what the next step costs.
+// Base of both pages: one skill on a card, and below it what the next step costs.
 class SkillPage : public TrainPage {
  public:
   Ptr<Node> obj_Top, obj_Items, obj_Bottom;
@@ -18,13 +19,15 @@ class SkillPage : public TrainPage {
  protected:
   void findSkillCard();
   void writeSkill(const std::string& name, const std::string& effect, const std::string& level);
-  void offer(bool isPossible);  // the costs and the button, or else the note
+  void offer(bool isPossible);  // shows the costs and the button, or otherwise the note
 };
 
-// The frame on her card of attributes chooses which of the two it shows. No skill rises above her quality.
+// The frame on the card with the girl's attributes selects which of her two skills is shown. The level of a skill can't
+// exceed the girl's quality.
 class Train_0Skill : public SkillPage {
  public:
-  static inline const Array<std::string> pinzhi = {"", "绿色", "蓝色", "紫色", "金色"};  // qualities, from the first
+  // Names of the qualities, from the lowest.
+  static inline const Array<std::string> pinzhi = {"", "绿色", "蓝色", "紫色", "金色"};
 
   static bool couldUpgrade(const Ref<StaffBean>& staff) { return couldUpgrade1(staff) || couldUpgrade2(staff); }
   static bool couldUpgrade1(const Ref<StaffBean>& staff) { return couldRaise(*staff, UserStaff::SKILL_PASSIVE); }
@@ -33,14 +36,14 @@ class Train_0Skill : public SkillPage {
 
   void setStaffBean(const Ref<StaffBean>& staff) override;
   void setStaffBean_oldskill(const Ref<StaffBean>& staff);  // for scripts
-  void changeskill(int index);                              // 0 her first, 1 that of her awakening
+  void changeskill(int index);                              // 0: the girl's first skill, 1: that of her awakening
 
   void onEvent_but_Upgrade(Node*);
 
   void onCreate() override;
 
-  Ref<PomStaffSkill> normalSkill_new;  // the one that is shown
-  int skilltypeidtemp = 0;             // the index of the one that was last asked for
+  Ref<PomStaffSkill> normalSkill_new;  // the skill that is shown
+  int skilltypeidtemp = 0;             // index of the skill that was raised last
   List<Ptr<Train_MaterialItem>> matList;
   Ptr<PellixButton> but_upgrade;
 
@@ -59,12 +62,12 @@ class Train_5SkillReset : public SkillPage {
 
   void onCreate() override;
 
-  int selectSkill = 1;             // its group
-  Ref<UserStaffSkill> advenSkill;  // that of her awakening
+  int selectSkill = 1;             // group of the selected skill
+  Ref<UserStaffSkill> advenSkill;  // the skill of the girl's awakening
 
-  Ptr<Node> defalutIcon;  // in place of a skill that she hasn't got
+  Ptr<Node> defalutIcon;  // shown if the girl doesn't have the selected skill
   Ptr<Label> label_Tab1, label_Tab2;
-  Ptr<Toggle> toggle;  // of the first tab
+  Ptr<Toggle> toggle;  // that of the first tab
   Ptr<Train_MaterialItem> propsItem;
   Ptr<PellixButton> but_reset;
 
@@ -72,7 +75,7 @@ class Train_5SkillReset : public SkillPage {
   Ref<UserStaffSkill> chosenSkill() const;
 };
 
-// A skill of the first kind as a row, for templates that want one.
+// A row that shows a skill of the old kind, for templates that need one.
 class Train_Skill_Item : public Component {
  public:
   void setSkillData(const Ref<UserStaffSkill>& skill);  // for scripts

@@ -1,4 +1,4 @@
-// A girl's skills, for work and for fights, and her weapon.
+// Requests that change a girl's skills, for work and for fights, and her weapon.
 #include "api/feedback.h"
 #include "defs/rows/fight.h"
 #include "defs/rows/staff.h"
@@ -25,12 +25,13 @@ static Ref<Asked> requestAboutSkill(int64_t staffUid, int skillId) {
   return request;
 }
 
-// It is read before the request: by the time that the show begins, the rows hold the materials of the next level.
+// The material that the show will display. It must be read before the request is sent: when the reply arrives, the rows
+// may already have the materials for the next level.
 static Ref<RewardBean> materialToShow(const Sequence_<Ptr<Train_MaterialItem>>& matList) {
   return matList.empty() ? nullptr : matList.first()->reward;
 }
 
-// Born anew it is another skill, in the same place.
+// Replaces the girl's skill by that from the reply. After a rebirth it is another skill, but keeps its position.
 static void renewSkill(const StaffBean& girl, const Ref<UserStaffSkill>& old, Ref<UserStaffSkill>& next) {
   wire::flow(girl.bean->skills[girl.bean->skills.indexOf(old)], next);
 }
@@ -122,7 +123,7 @@ void sendStaffSkill_Use(const Ref<StaffBean>&, const Ref<UserStaffSkill>& userSt
   });
 }
 
-// ---- for fights
+// ---- skills for fights, and the weapon
 
 void sendStaffSkill_LvUpgrade_Fight(const List<Ptr<Train_MaterialItem>>& matList, const Ref<StaffBean>& staffBean,
                                     int skillindex, callbackInt callInt) {

@@ -39,7 +39,8 @@ Units girlsForStar(const StaffBean& girl) {
   }));
 }
 
-// What he has put into her; of equals, the last is the best.
+// Measures how much the player has invested in a girl, to compare namesakes. If all else is equal, the larger uid
+// counts as better.
 static auto growthOf(const UserStaff& girl) {
   return std::tuple(girl.star, girl.quality, girl.exp, girl.fightExp, girl.uid);
 }

@@ -1,4 +1,4 @@
-// What the player could spend on a training, unit by unit, in the order in which it is offered.
+// Lists what the player can spend on a training, unit by unit, in the order in which it is offered.
 #pragma once
 #include "model/beans/belongings/items.h"
 #include "model/girls/staff_bean.h"
@@ -10,13 +10,15 @@ using Units = List<Ref<PomItem>>;
 // ---- for a level
 Units stones();
 Units books();
-Units commonGirls();  // those who idle and aren't protected
+Units commonGirls();  // idle girls who aren't protected
 
-// ---- for her next star
+// ---- for a girl's next star
 Units itemsForStar(const StaffBean& girl);
-Units girlsForStar(const StaffBean& girl);  // of those who idle, aren't protected, and have a namesake
+// Idle girls who aren't protected and have a namesake.
+Units girlsForStar(const StaffBean& girl);
 
-// For him to keep the best of each name. The least of them come first.
+// Removes the best girl of each name from the list, so that the player keeps her. The others are sorted, the least
+// developed first.
 Units withoutTheBest(const Units& girls);
 
 }  // namespace game::Spare

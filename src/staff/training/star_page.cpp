@@ -34,7 +34,7 @@ bool Train_1StarUp::isFilled() const { return getCloudSelectCount() == 0; }
 
 int Train_1StarUp::slotsInUse() const { return nextStarDef ? Growth::starRule(*staffBean->bean)->num : 0; }
 
-// ---- what it shows
+// ---- contents of the page
 
 void Train_1StarUp::setStaffBean(const Ref<StaffBean>& staff) {
   const bool isAnotherGirl = staff != staffBean;
@@ -84,7 +84,8 @@ void Train_1StarUp::onEvent_AutoAdd(Node*) {
   int slot = 0;
   for (const Ref<PomItem>& unit : units)
     if (slot < slotsInUse() && !isLastOfHerKind(*unit)) setSelectItem(unit, slot++);
-  dropWhatCannotBeSpent();  // a later slot may hold what has just been taken again
+  // An item that was just chosen may also be in a later slot.
+  dropWhatCannotBeSpent();
   tellIfNothingWasFound("没有能当材料的空闲店员。\n召唤能请来更多店员，去看看吗？", MonitorJumper::toCoinDraw);
 }
 

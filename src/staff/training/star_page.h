@@ -1,4 +1,5 @@
-// A star costs girls of a certain rarity and star, or the sweets that stand for them.
+// The page that gives a girl another star. A star costs girls of a certain rarity and star, or sweets that replace
+// them.
 #pragma once
 #include "staff/cards/slot_page.h"
 
@@ -10,22 +11,24 @@ class Train_1StarUp : public SlotPage, public AttributeLines {
  public:
   static inline const Array<std::string> staffSSR = {"", "N", "R", "SR", "SSR", "UR"};  // by rarity
 
-  static bool couldUpgrade(const Ref<StaffBean>&) { return false; }  // nobody is urged to give girls away
+  // Always false: no mark urges the player to give girls away.
+  static bool couldUpgrade(const Ref<StaffBean>&) { return false; }
 
   void setStaffBean(const Ref<StaffBean>& staff) override;
   void refreshInfo();
 
   void onEvent_AutoAdd(Node*);
   void onEvent_but_Confirm(Node*);
-  void onEvent_but_Confirm888(Node*);  // for scripts; from when stars cost pieces: it only tells what is lacking
+  // From a time when stars cost pieces: it only says what is missing. For scripts.
+  void onEvent_but_Confirm888(Node*);
 
   void onCreate() override;
   void onFrame() override { refreshInfo(); }
 
-  Ref<StaffStarBean> starDef, nextStarDef;  // no next one at her limit
+  Ref<StaffStarBean> starDef, nextStarDef;  // `nextStarDef` is null at the girl's limit
   Ptr<Label> label_v_Lv, label_Coins;
   Ptr<Node> obj_Centle;
-  Ptr<Train_MaterialItem> needItem;  // of those pieces; always hidden
+  Ptr<Train_MaterialItem> needItem;  // for those pieces; always hidden
 
  private:
   int slotsInUse() const override;

@@ -20,8 +20,8 @@ namespace game {
 
 namespace {}
 
-static constexpr int kOverFigure = 10;  // effects, above the panel's depth
-static constexpr int kJump = 26;        // her action
+static constexpr int kOverFigure = 10;  // depth of effects above that of the panel
+static constexpr int kJump = 26;        // action of the figure
 static constexpr float kFlightSeconds = 2;
 
 static void playArrival() { SoundEventer::play(SoundEventer::snd_combine_dot); }
@@ -39,7 +39,7 @@ StaffTrainAnimation* UIHelp::showStaffTrainAnimation() {
   return open<StaffTrainAnimation>("StaffTrain/StaffTrainAnimation");
 }
 
-// ---- its life
+// ---- opening and closing
 
 void StaffTrainAnimation::onCreate() {
   touch(node->child("Texture")).click.set(this, &StaffTrainAnimation::closeDialog);
@@ -80,7 +80,7 @@ void StaffTrainAnimation::closeDialog(Node* obj) {
   ProjectSetting::setFps(ProjectSetting::usualFps);
 }
 
-// It may also go with its scene.
+// Also reached if the show is destroyed together with its scene.
 void StaffTrainAnimation::onDestroy() { ProjectSetting::setFps(ProjectSetting::usualFps); }
 
 void StaffTrainAnimation::showStaff(const Ref<StaffBean>& staff) {
@@ -100,7 +100,7 @@ void StaffTrainAnimation::tellCaller() {
   if (const auto call = std::exchange(callbackObj, {})) call(callobj);
 }
 
-// ---- what all shows do
+// ---- steps that all shows share
 
 void StaffTrainAnimation::begin(const Ptr<Panel>& part, const std::string& words) {
   isPlaying = true;
@@ -150,7 +150,7 @@ static void pulse(const Thing* owner, Node* target, float size) {
   Sequence::on(owner).scale(target, usual * size, 0.3f).scale(target, usual, 0.2f);
 }
 
-// ---- a level: each material turns into a light that flies to her, then the bar fills
+// ---- a level: each material turns into a light that flies to the girl, then the experience bar fills
 
 void StaffTrainAnimation::startLvUp(const List<Ref<PomItem>>& expBookList, int expBefore, int kind) {
   begin(panel_LvUp, "等级提升");
@@ -189,7 +189,8 @@ void StaffTrainAnimation::sendLight(const PomItem& material, int place, bool isL
 }
 
 void StaffTrainAnimation::countUp() {
-  constexpr int kLargestStep = 50;  // but for fights, whose experience runs higher
+  // Doesn't apply to fights, whose experience has larger values.
+  constexpr int kLargestStep = 50;
   const bool forFights = type == NetSender::LEVEL_OF_FIGHTS;
   const int left = (forFights ? staffBean->getFightExp() : staffBean->getExp()) - upgradePreExp;
   if (left <= 0) return;
@@ -208,14 +209,14 @@ void StaffTrainAnimation::drawBar() {
   expProgress->showText(UIUntils::levelText(level));
 }
 
-// ---- quality and skills: she stands before the ground of her card
+// ---- quality and skills: the girl stands in front of her card's background
 
 void StaffTrainAnimation::preparePlates(int shown) {
   Node* plates = node->child("StaffColor");
   plates->setActive(true);
   for (const char* name : {"W", "L", "B", "Z", "H", "C", "7", "8", "9", "10"})
     qualityList.add(plates->child(std::string("Sprite_") + name));
-  for (const int index : {shown, staffBean->getQualityIndex()})  // the others are never seen
+  for (const int index : {shown, staffBean->getQualityIndex()})  // only these two are ever visible
     qualityList[index]->get<Picture>()->setTexture(
         ResManager::getTex11("bg/dianyuan_" + std::to_string(index + 1) + "_di.png"));
   showOnly(qualityList, shown);
@@ -256,7 +257,7 @@ void StaffTrainAnimation::startSkillUpgreade(const Ref<RewardBean>& train_Mat) {
   playEffect(Flourish::strengthGathers, {0, 60});
 }
 
-// ---- a star
+// ---- a new star
 
 void StaffTrainAnimation::startStar() {
   begin(staffStars, "星级提升");
@@ -268,7 +269,7 @@ void StaffTrainAnimation::startStar() {
   playEffect(Flourish::newStar, {0, -10}, [=, this] { flyStar(gained); });
 }
 
-// From the sixth on, the first five lie beneath.
+// If there are more than five stars, the first five are shown as the background of the others.
 void StaffTrainAnimation::layOutStars(int stars) {
   constexpr int kStep = 50;
   const std::string plain = "dianyuan_juesebiaotixing";
@@ -300,7 +301,7 @@ void StaffTrainAnimation::flyStar(Node* star) {
   });
 }
 
-// ---- her awakening
+// ---- the awakening
 
 void StaffTrainAnimation::startAwake(const RewardList& train_Mat) {
   begin(panel_Awake, "店员觉醒");
@@ -324,7 +325,7 @@ void StaffTrainAnimation::startAwake(const RewardList& train_Mat) {
   });
 }
 
-// After the flash, and once more after the petals that it starts.
+// Called when the flash has ended. It starts the petals, and is called once more when they have ended.
 void StaffTrainAnimation::wakeUp() {
   Logger::Log("变身=================");
   tellCaller();

@@ -1,4 +1,4 @@
-// The show after a training. Her record has changed already; a tap ends it at any time.
+// The show after a training. The girl's record has changed already, so a tap can close the show at any time.
 #pragma once
 #include "anim/skeleton/apaint_node_skel.h"
 #include "anim/ui_dov_player.h"
@@ -15,17 +15,18 @@ namespace game {
 
 class StaffTrainAnimation : public DialogBehaviour {
  public:
-  void showStaff(const Ref<StaffBean>& staff);  // first
-  void compareWith(const Abilities& before);    // what she has gained is told at the end
+  void showStaff(const Ref<StaffBean>& staff);  // call this first
+  // Afterwards the show ends with a list of what the girl has gained.
+  void compareWith(const Abilities& before);
 
-  // ---- then one of these
+  // ---- then start one of these shows
   void startLvUp(const List<Ref<PomItem>>& expBookList, int expBefore, int kind);
   void startQuality(const Ref<RewardBean>& train_Mat);
   void startStar();
   void startAwake(const RewardList& train_Mat);
   void startSkillUpgreade(const Ref<RewardBean>& train_Mat);
 
-  // It is called once: when she wakes, or else when the show is closed.
+  // `call` is called once: when the girl awakens, or when the show is closed before that.
   void setCallObject(game::callbackObj call, const Ref<Record>& subject);
 
   void closeDialog(Node* obj) override;
@@ -37,7 +38,7 @@ class StaffTrainAnimation : public DialogBehaviour {
   Ref<StaffBean> staffBean;
   game::callbackObj callbackObj;
   Ref<Record> callobj;
-  bool isPlaying = false;  // something is on its way to her
+  bool isPlaying = false;  // true while materials fly to the girl
   int panelDepth = 0;
 
   // ---- named by the template
@@ -50,14 +51,14 @@ class StaffTrainAnimation : public DialogBehaviour {
   Ptr<Panel> panel_Awake, panel_Quality, panel_Skill, panel_LvUp, staffStars;
   Ptr<Waypoints> material0Path, material1Path, qualityPath0;
   Ptr<UIDovPlayer> awakePlayer0, awakePlayer1, quliatyPlayer0, skillPlayer;
-  List<Ptr<Node>> qualityList;           // the grounds behind her
-  List<Ptr<Node>> starList, starListDI;  // "di": ground
+  List<Ptr<Node>> qualityList;           // the backgrounds of the qualities
+  List<Ptr<Node>> starList, starListDI;  // "di": background
 
-  // ---- of a level
+  // ---- the show of a level
   Array<Ptr<APaintNodeSkel>> lvExpSkel = nullptr;  // a light for each material
   Ptr<UIProgressNormal> expProgress;
-  int upgradePreExp = 0;  // as far as the bar has come
-  int type = 0;           // 1: the experience of fights
+  int upgradePreExp = 0;  // experience that the bar shows now
+  int type = 0;           // 1 for the experience of fights
 
  private:
   void begin(const Ptr<Panel>& part, const std::string& words);

@@ -24,7 +24,7 @@
 
 namespace game {
 
-// ---- for other features
+// ---- functions that other features call (see api/training.h)
 
 TrainInstance* UIHelp::showStaffTrain(const Ref<StaffBean>& bean) {
   auto* screen = open<TrainInstance>(prefab_StaffTrain);
@@ -107,7 +107,7 @@ void TrainInstance::initTrain() {
       tabs, TopTab.get(), [this](int id) { onEvent_Tab(id); }, Train_TYPE_LevelUp);
 }
 
-// ---- the girl and her pages
+// ---- the girl and the pages
 
 void TrainInstance::setTrainStaffBean(const Ref<StaffBean>& staff) {
   // Otherwise a late reply would play the previous girl's show over this one's page.
@@ -121,7 +121,7 @@ void TrainInstance::setTrainStaffBean(const Ref<StaffBean>& staff) {
   uiUpdate();
 }
 
-// The tables of the other pages have no column for a common girl.
+// Common girls have only the page for levels, because the tables of the other pages have no column for them.
 void TrainInstance::showTabView(int index) { topTable->setShowItemIndex(isCommonGirl() ? Train_TYPE_LevelUp : index); }
 
 void TrainInstance::onEvent_Tab(int id) {
@@ -147,7 +147,7 @@ void TrainInstance::uiUpdate() {
   mark(Train_TYPE_Skill, Train_0Skill::couldUpgrade(staffBean));
 }
 
-// ---- the other girls
+// ---- choosing another girl
 
 static StaffList allOwnGirls() {
   const auto query = make<StaffPickList>();

@@ -1,4 +1,4 @@
-// The training screen: one girl's cards on the left, and on the right a page for each way in which she can grow.
+// The training screen. On the left are the cards of one girl, on the right a page for each way in which she can grow.
 #pragma once
 #include "defs/rows/staff.h"
 #include "staff/cards/staff_attr_card.h"
@@ -19,31 +19,31 @@ class Train_5SkillReset;
 
 class TrainInstance : public DialogBehaviour {
  public:
-  // The last one has no tab: only its item in the warehouse leads there.
+  // The last page has no tab: it opens only when the player uses its item in the warehouse.
   static constexpr byte Train_TYPE_LevelUp = 0, Train_TYPE_QualityUp = 1, Train_TYPE_StarUp = 2, Train_TYPE_Awake = 3,
                         Train_TYPE_Skill = 4, Train_TYPE_SkillReset = 5;
 
   static inline Ptr<TrainInstance> instance;
   static TrainInstance* getInstance() { return instance.get(); }
 
-  void setTrainStaffBean(const Ref<StaffBean>& staff);  // also after each training, to show her anew
+  void setTrainStaffBean(const Ref<StaffBean>& staff);  // also called after each training, to refresh the screen
   void showTabView(int index);
 
-  // ---- the girls whom the arrows lead to, in the order that they had when it opened
+  // ---- the girls that the arrows lead to, in the order that they had when the screen opened
   void initpicklist();
-  Ref<StaffBean> getPickStaffBean(bool next) const;  // none if the shown one isn't among them
+  Ref<StaffBean> getPickStaffBean(bool next) const;  // null if the girl on the screen isn't in the list
   void removeLeftRightStaff(int64_t uid);
 
-  // ---- the player's hand
+  // ---- taps
   void onEvent_Tab(int id);
   void onEvent_switch_Staff(Node*);
   void onEvent_ArrowLeft(Node*) { browse(false); }
   void onEvent_ArrowRight(Node*) { browse(true); }
 
-  void uiUpdate() override;  // marks the tabs on which something can be done
+  void uiUpdate() override;  // marks the tabs where something can be raised
   void onCreate() override;
 
-  int itemId = Train_TYPE_LevelUp;  // the page that is shown
+  int itemId = Train_TYPE_LevelUp;  // index of the visible page
   Ref<StaffBean> staffBean;
   StaffList leftrightlist;
 
@@ -54,7 +54,7 @@ class TrainInstance : public DialogBehaviour {
   Ptr<Node> Staff_Info;
   Ptr<StaffAttrCard> staffAttr;
   Ptr<StaffShow> staffShow;
-  Ptr<StaffStoryNode> staffBaseInfo;  // only where a high screen leaves room
+  Ptr<StaffStoryNode> staffBaseInfo;  // null if the screen isn't high enough for it
   Ptr<StoriesButton> storiesBut;
   Ptr<PellixButton> switchbut;
   Ptr<Node> obj_ArrowLeft, obj_ArrowRight;

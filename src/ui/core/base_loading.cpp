@@ -46,7 +46,7 @@ void BaseLoading::onCreate() {
   panel = node->get<Panel>();
 }
 
-// ---- into the restaurant
+// ---- loading the player's restaurant
 
 static constexpr int kLastStep = 100, kCookies = 8, kStepsPerCookie = 12;
 
@@ -95,7 +95,7 @@ void Loading::fitScreen() {
   for (const char* low : {"Label_procent", "Label", "Ball", "Loading"}) fit(low, AdaptiveType::TYPE_DOWN);
 }
 
-// On a tall screen she grows with it, up to a point.
+// On a tall screen the girl's picture is enlarged with the screen's height, up to 1.15 times.
 void Loading::fitGirl() {
   Node* girl = tex_Role->node.get();
   if (!AdaptiveScreen::isFixWidth()) return AdaptiveUI::adjustAdapter(girl, AdaptiveType::TYPE_RIGHT);

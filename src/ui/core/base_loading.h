@@ -1,4 +1,4 @@
-// The screens that cover a scene while it is built. There is one at most; it outlives the change of scene.
+// The screens that cover a scene while it is built. At most one exists at a time; it survives the change of scene.
 #pragma once
 #include "engine/draw/picture.h"
 #include "engine/text/label.h"
@@ -10,7 +10,7 @@ class BaseLoading : public Component {
   static constexpr int TYPE_LOGIN = 0, TYPE_VISIT = 1, TYPE_Family = 2, TYPE_FamilyVISIT = 3, TYPE_Fight = 4;
   static inline Ptr<BaseLoading> loading;
 
-  // Starts the screen of this kind, unless one of any kind is there already; gives whichever there is then.
+  // Shows the loading screen of this kind, unless one of any kind is already there. Returns the one that is there then.
   static BaseLoading* getInstance(int type, bool isGoBack);
   static BaseLoading* startLoginLoading();
   static BaseLoading* startVisitLoading();
@@ -22,15 +22,16 @@ class BaseLoading : public Component {
 
   void onCreate() override;
 
-  int loadProcess = 0;  // of 100
+  int loadProcess = 0;  // steps done so far: of 100, or of `DoorLoading::kStages`
   Ptr<Panel> panel;
-  bool isGoBack = false;  // from the family or a fight: it leads home
+  bool isGoBack = false;  // whether the player returns home from the family or a fight
 
  private:
   static BaseLoading* startScreen(const std::string& templateName, bool isGoBack = false);
 };
 
-// Leads the own restaurant through its build. It shows nothing, and stands in where the screen can't be made.
+// Builds the player's own restaurant step by step. It shows nothing, and is used alone if the loading screen can't be
+// created.
 class BareLoading : public BaseLoading {
  public:
   void onFrame() override;
@@ -39,7 +40,7 @@ class BareLoading : public BaseLoading {
   virtual void showProgress() {}
 };
 
-// Introduces one of the girls meanwhile.
+// The loading screen for the restaurant, with a picture and the profile of a random girl.
 class Loading : public BareLoading {
  public:
   void resetData() override;
@@ -51,7 +52,7 @@ class Loading : public BareLoading {
   Ptr<Label> label_Kind, label_CV, label_Like, label_Desc;
   Ptr<Picture> tex_Name, tex_Role;
   Ptr<Label> loadProcent;
-  List<Ptr<Node>> obj_Cookies;  // appear one by one
+  List<Ptr<Node>> obj_Cookies;  // become visible one after the other
   std::string bgPath = "bg/bg_loading.jpg";
   std::string namePath, rolePath;
 

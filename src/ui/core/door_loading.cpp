@@ -43,7 +43,7 @@ void DoorLoading::fitScreen() {
 
 void DoorLoading::onStart() {
   resetData();
-  node->setScale(node->scale() + Vec3(0, 0.01f));  // no line of the scene shows at the edge
+  node->setScale(node->scale() + Vec3(0, 0.01f));  // slightly larger, so that no line of the scene shows at the edge
 }
 
 void DoorLoading::resetData() {
@@ -62,7 +62,7 @@ void DoorLoading::finishClosing() {
 }
 
 void DoorLoading::advance() {
-  constexpr int patience = 300;  // frames
+  constexpr int patience = 300;  // in frames; then the doors count as closed even if their animation hasn't ended
   if (closeFrameCount++ >= patience && !closeAnimationFinish) {
     Log::write(Log::error, "触发了  自动标记完成关门的事件");
     finishClosing();

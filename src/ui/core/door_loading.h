@@ -22,12 +22,12 @@ class DoorLoading : public BaseLoading {
   int closeFrameCount = 0;
 
  protected:
-  // ---- in this order
+  // ---- called in this order
   virtual void doorsClosed() = 0;
-  virtual bool isSceneThere() const { return true; }  // the stages wait for it
+  virtual bool isSceneThere() const { return true; }  // buildStage() isn't called before this is true
   virtual void buildStage(int stage) {}
   virtual void doorsOpening() {}
-  virtual void doorsOpened() {}  // the screen is gone by then
+  virtual void doorsOpened() {}  // the loading screen has been destroyed by then
 
  private:
   void fitScreen();

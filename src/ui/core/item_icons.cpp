@@ -12,7 +12,7 @@
 
 namespace game::UIUntils {
 
-// ---- the files
+// ---- files of icons
 
 static Ref<Playerr> iconSet(const std::string& file) {
   auto set = make<Playerr>();
@@ -22,7 +22,7 @@ static Ref<Playerr> iconSet(const std::string& file) {
 
 static PlayerInfo noIcon() { return {.actionId = 0}; }
 
-// That picture, if the file has it.
+// Returns this picture, or no icon if the file doesn't have it.
 static PlayerInfo drawnIn(const std::string& file, int action, int frame = 0) {
   const Ref<NAction> frames = iconSet(file)->getAction(action);
   return frames && frames->getFrame(frame) ? PlayerInfo{file, action, frame} : noIcon();
@@ -31,11 +31,11 @@ static PlayerInfo drawnIn(const std::string& file, int action, int frame = 0) {
 // ---- the pictures of each type
 
 static constexpr int kAnyOfTypeAction = 2;
-static constexpr int kDishInListActions = 10;  // added to the kind of food
+static constexpr int kDishInListActions = 10;  // plus the kind of food: the action with the dish's icon
 static constexpr float kGiftScale = 1.5f;
 enum DressAction { clothesAction, faceAction, hatAction };
 
-// A piece is the action of its id, a month card that of its kind.
+// In the files of furniture, the action with an icon has the number of the piece's id. For a month card it is its kind.
 std::string furnitureIconFile(int type) { return isFurniture(type) ? traitsOf(type)->icons() : ""; }
 
 static PlayerInfo dishIcon(int id) {
@@ -64,7 +64,7 @@ static int pictureOf(const Ref<Row>& row, int otherwise) {
   return row ? row->MonitorID : otherwise;
 }
 
-// An article without a picture of its own, like a currency, shows that of its type.
+// An article without a picture of its own (e.g. a currency) shows the picture of its type.
 static PlayerInfo articleIcon(int type, int id) {
   const int picture = pictureOf(P_Article::isArticle(type, id), -1);
   return iconSet("Icon_Article")->getAction(picture) ? PlayerInfo{"Icon_Article", picture}
@@ -97,13 +97,14 @@ static PlayerInfo lookUpIcon(int type, int id, bool staffwaketest, int64_t staff
 }
 
 PlayerInfo getPlayerInfo(int type, int id, bool staffwaketest, int64_t staffuid) {
-  PlayerInfo info = noIcon();  // ids come from the server: a wrong one costs its picture, not the list it stands in
+  // The server sends the ids. If one is wrong, only its icon is missing, not the whole list that contains it.
+  PlayerInfo info = noIcon();
   guarded([&] { return "icon of item " + std::to_string(type) + "  " + std::to_string(id); },
           [&] { info = lookUpIcon(type, id, staffwaketest, staffuid); });
   return info;
 }
 
-// ---- in screens
+// ---- showing an icon in a `UIDovPlayer`
 
 UIDovPlayer* initPlayerNode(const Ptr<UIDovPlayer>& paintNode, int type, int id, bool isUseImgs, bool staffwaketest,
                             int64_t staffuid) {
@@ -120,7 +121,7 @@ void initPlayerNode(const Ptr<UIDovPlayer>& paintNode, const std::string& aniNam
     paintNode->setActionFrame(actionId, frameId);
 }
 
-// ---- on plain paint nodes
+// ---- showing an icon in a `PaintNode`
 
 Ref<Playerr> initPlayerNode(Node* showObj, PaintNode* paintNode, int type, int id) {
   const PlayerInfo icon = getPlayerInfo(type, id);

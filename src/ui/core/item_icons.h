@@ -1,4 +1,4 @@
-// Which picture stands for an item, by its type and id; and putting it on the screen.
+// Finds the picture of an item by its type and id, and shows it.
 #pragma once
 #include "anim/ui_dov_player.h"
 
@@ -8,28 +8,30 @@ namespace UIUntils {
 
 struct PlayerInfo {
   std::string player = "Null";  // the animation file; this one draws nothing
-  int actionId = -1;            // -1: `frameId` counts the frames of the whole file
+  int actionId = -1;            // -1: `frameId` is an index into all frames of the file
   int frameId = 0;
   float scaleX = 1, scaleY = 1;
 };
 
-// A negative id means "any of this type". With `staffwaketest` the player's girl `staffuid` looks awakened once she is.
+// A negative id means "any item of this type". With `staffwaketest`, the player's girl with the uid `staffuid` gets the
+// icon of her awakened look, if she shows it.
 PlayerInfo getPlayerInfo(int type, int id, bool staffwaketest = true, int64_t staffuid = -1);
 
-std::string furnitureIconFile(int type);  // none for what is no furniture
+std::string furnitureIconFile(int type);  // empty if the type isn't furniture
 
-// ---- in screens; what is shown already costs nothing
+// ---- in dialogs; these do nothing if the icon is shown already
 UIDovPlayer* initPlayerNode(const Ptr<UIDovPlayer>& paintNode, int type, int id, bool isUseImgs = false,
                             bool staffwaketest = true, int64_t staffuid = -1);
 void initPlayerNode(const Ptr<UIDovPlayer>& paintNode, const std::string& aniName, int actionId, int frameId,
                     bool isUseImgs = false);
 
-// ---- on plain paint nodes, as the map has them
+// ---- on plain paint nodes, as on the map
 Ref<Playerr> initPlayerNode(Node* showObj, PaintNode* paintNode, int type, int id);
 Ref<Playerr> initPlayerNode(Node* showObj, PaintNode* paintNode, const std::string& playerPath, int actionId,
                             int frameId, bool isPanelPaintNode = false);
-void setPlayer(PaintNode* paintNode, int type, int id);  // for scripts; it has the right file already
-void adjustLocalScale(PaintNode* player, const Ref<Frame>& frame, int size);  // shrinks into a square; -1: leaves it
+void setPlayer(PaintNode* paintNode, int type, int id);  // for scripts; `paintNode` must have the right file already
+// Shrinks the frame to fit into a square; -1 changes nothing.
+void adjustLocalScale(PaintNode* player, const Ref<Frame>& frame, int size);
 
 }  // namespace UIUntils
 

@@ -4,9 +4,10 @@
 
 namespace game::UIHelp {
 
-// Asks for a name that all can read. While there is something to say against it, he is told and goes on with what he
-// has typed. `complaint`: what else may be wrong; empty if nothing is. An empty line is no fault, or he could not leave
-// it: most who `take` it let the name be.
+// Asks the player for a name that everybody can read. As long as the name has a fault, a toast says which, and the
+// player continues with what he has typed.
+// `complaint` returns a further fault, or an empty text if there is none. An empty name is no fault, or the player
+// couldn't leave the prompt; most callers then keep the old name.
 void askForName(const std::string& present, int longest, std::function<std::string(const std::string& name)> complaint,
                 std::function<void(const std::string& name)> take);
 

@@ -36,7 +36,7 @@ static void logCleaning() { Log::write(Log::normal, "========清理========"); }
 static void logClosingDialogs() { Log::write(Log::normal, "-----------清理弹框-------------"); }
 static void askNetworkType() { NetSender::networkType = JniHandler::getInstance()->getNetworkType(); }
 
-// ---- the cover
+// ---- the cover (the login screen)
 
 static void forgetSession() {
   NetSender::lastRandomMarketTime = 0;
@@ -48,8 +48,8 @@ static void forgetSession() {
   setAutoLogin(false);
 }
 
-// He was already logged in, but still asked for his real name. What he has been asked, and what he wanted of the
-// server, would count for the next login.
+// Called if the player is logged in but still on the cover, e.g. while a dialog asks for his real name. Open questions
+// and pending requests mustn't affect the next login.
 static void forgetLogin() {
   DialogPool::clearAll();
   ClientHelper::getInstance()->clearAllProtocal();
@@ -70,13 +70,13 @@ void enterCover(int closeCode, callbackInt callInt) {
   beginScene("Cover");
   if (callInt) callInt(Callback::SUCCESS);
   if (closeCode == CLOSE_LOGOUT) return;
-  client->setBestServer(nullptr);  // the server itself may be the trouble
+  client->setBestServer(nullptr);  // this server may be the cause of the trouble
   client->serverList.clear();
 }
 
 // ---- the restaurant
 
-// At once: a frame later, the cleaning would take the first answers of a quick server along.
+// The cleaning is done at once. One frame later it would also remove the first replies of a fast server.
 void enterGame(bool isUseLoading, bool isFromLogin) {
   logJump();
   enterGameLoading(isUseLoading);
@@ -109,7 +109,8 @@ void clearUp(bool isFromLogin) {
 
 // ---- the family
 
-// The link may have broken meanwhile, or another pair of doors is closing already.
+// Whether the player can still leave the restaurant. Since he asked, the connection may have broken, or another loading
+// screen may have started.
 static bool maySetOut() { return !isCovering() && !BaseLoading::loading; }
 
 static void setOutForFamily() {
@@ -140,7 +141,7 @@ void enterFamilyScene() {
   loadGameScene(kVillageScene);
 }
 
-// ---- a fight; the dialogs go with their scene
+// ---- a fight. Open dialogs are destroyed with their scene
 
 static void setOutForFight() {
   if (!maySetOut()) return;

@@ -17,7 +17,8 @@
 
 namespace game {
 
-static constexpr float kFaintest = 0.3f;  // what has less alpha is neither read nor hides anything
+// Widgets with less alpha are ignored: they can't be read, and hide nothing.
+static constexpr float kFaintest = 0.3f;
 
 static Rect cutTo(const Rect& area, const ClipWindow& window) {
   const ClipWindow both = ClipWindow::of(area).inside(window);
@@ -78,7 +79,7 @@ bool Glances::isDue() {
   return ++frames_ <= kOpening || frames_ % kEvery == 0;
 }
 
-// ---- what is being read
+// ---- finding what is being read
 
 static bool passesBy(const Seen& text) {
   const auto* dialog = text.widget->node->above<DialogBehaviour>();
@@ -96,7 +97,7 @@ static bool isField(const Widget& widget) {
   return sprite && sprite->sprite() == "input";
 }
 
-// Round what is chosen or pointed at, which is read all the more.
+// Frames around something that is selected or pointed at. They don't hide it, but make it more likely to be read.
 static bool isFrame(const Seen& seen) {
   const auto* sprite = dynamic_cast<const Sprite*>(seen.widget);
   return sprite && (sprite->sprite().ends_with("_chosen") || sprite->sprite().starts_with("hole_"));
@@ -127,9 +128,10 @@ std::vector<const Seen*> Sight::readUnder(Rect area, const Node* notice) const {
   return read;
 }
 
-// ---- what is looked at
+// ---- finding a place for a notice
 
-// Faces, goods, signs beside numbers. Larger ones are scenery, and stretched ones the ground of other things.
+// Small pictures that players look at: faces, goods, icons beside numbers. Larger pictures are scenery, and stretched
+// ones are backgrounds.
 static bool isLookedAt(const Seen& seen) {
   constexpr float kLargest = 200;
   const Widget* widget = seen.widget;
@@ -145,8 +147,9 @@ static bool isTitle(const Seen& seen) {
 }
 
 size_t Sight::clearest(const std::vector<Rect>& places, const Node* notice) const {
-  constexpr float kOfText = 20, kOfPicture = 1;  // a picture is still known when a part of it is covered
-  constexpr float kOfTitle = 0.1f;               // the icing round its words only looks better whole
+  constexpr float kOfText = 20, kOfPicture = 1;  // a picture can be recognised even if a part of it is covered
+  // Covering the ornament round a title does little harm.
+  constexpr float kOfTitle = 0.1f;
   std::vector<std::pair<const Seen*, float>> spared;
   const Rect reach = aroundAll(places);
   for (const Seen& seen : all_) {

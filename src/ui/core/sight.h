@@ -1,39 +1,40 @@
-// What is on the screen as the eye gets it. Notices lie over everything: they look here for a place where they cover
-// nothing that is being read.
+// Finds out what the player can see on the screen. Notices are drawn over everything, so they use this to find a place
+// where they cover nothing that is being read.
 #pragma once
 #include "engine/draw/widget.h"
 
 namespace game {
 
-// On a picture of words, which are read like any other.
+// Marks a picture of words, which counts as text.
 class Lettering : public Component {};
 
 struct Seen {
   const Widget* widget = nullptr;
-  std::vector<Rect> quads;  // in the screen's units, cut by the windows of its panels
-  Rect area;                // round them all
-  int stage = 0;            // 0 is the main view; a higher one lies over it
+  std::vector<Rect> quads;  // in the screen's units, clipped by the panels
+  Rect area;                // contains all quads
+  int stage = 0;            // 0 is the main view; higher ones are drawn over it
   bool isText() const;
   bool liesOver(const Seen& other) const;
 };
 
-// On what soon goes by itself: other notices needn't make way for it.
+// Marks something that soon disappears by itself, so that other notices needn't avoid it.
 class PassingNotice : public Component {};
 
 class Sight {
  public:
-  static constexpr float kGrazing = 4;  // so far a letter may reach over an edge without being harder to read
+  // In units. A notice may cover the edge of a text by this much: the text stays easy to read.
+  static constexpr float kGrazing = 4;
 
-  // As the last frame was drawn.
+  // Collects what the last frame has drawn.
   Sight();
-  explicit Sight(const Node* top) { gather(top, 0, {}); }  // only what lies below it
+  explicit Sight(const Node* top) { gather(top, 0, {}); }  // only what is under `top` in the tree
   const std::vector<Seen>& all() const { return all_; }
 
-  // Texts, bars and fields to write in below the area, but for those below `notice`, those that pass by, and what
-  // something else hides.
+  // Returns the texts, progress bars and input fields that `area` covers. Leaves out those under `notice` in the tree,
+  // those that soon disappear, and those that are hidden by something else.
   std::vector<const Seen*> readUnder(Rect area, const Node* notice) const;
-  // The first of the places that covers none of them, and no picture that is looked at; if all do, the one that covers
-  // least. A picture is covered rather than a text.
+  // Returns the index of the first place that covers no such text and no small picture. If there is none, returns the
+  // place that covers least; a text counts much more than a picture.
   size_t clearest(const std::vector<Rect>& places, const Node* notice) const;
 
  private:
@@ -44,13 +45,13 @@ class Sight {
   std::vector<const Node*> stages_;
 };
 
-// Looking walks all that is shown. Whoever stays on the screen looks again in the first frames after a tap or after a
-// dialog has come or gone, and now and then.
+// Says when to look again, because creating a `Sight` walks through all widgets. That is in the first frames after a
+// tap and after a dialog has opened or closed, and then every 16 frames.
 class Glances {
  public:
-  bool isDue();                                // once a frame
-  void look() { frames_ = 0; }                 // at once: its own words have changed
-  const void* window() const { return top_; }  // the uppermost
+  bool isDue();                                // call it once in each frame
+  void look() { frames_ = 0; }                 // look again at once, because the notice's own text has changed
+  const void* window() const { return top_; }  // the topmost window
 
  private:
   int frames_ = 0;

@@ -75,7 +75,7 @@ void laohuji::setnum(int num, bool gunflag) {
     Strip& strip = strips_[size_t(i)];
     const float target = placeOf(i, num);
     if (!gunflag) raise(strip.node, target);
-    const float way = target - strip.node->position().y;  // always upwards, once round if need be
+    const float way = target - strip.node->position().y;  // always upwards, if necessary through a whole round
     strip.speed = (way < 0 ? way + 10 * ziheight : way) / gunv;
   }
 }

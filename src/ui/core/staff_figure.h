@@ -1,4 +1,4 @@
-// A girl standing in a dialog: the small figure in her own clothes, or the large picture.
+// Shows a girl who stands in a dialog: as a small animated figure in her own clothes, or as a large picture.
 #pragma once
 #include <array>
 
@@ -12,25 +12,26 @@ struct StaffBean;
 
 namespace UIUntils {
 
-// A new figure; its owner lets the time run by logic().
+// Creates a figure. The caller must call its logic() in each frame.
 APaintNodeSkel* initPerson(Node* parentObject);
-APaintNodeSkel* initPerson2(Node* parentObject);  // one who can hold weapons
+APaintNodeSkel* initPerson2(Node* parentObject);  // a figure that can hold weapons
 
-int lookOf(const StaffBean& girl, bool mayBeAwakened);  // the number of her skin
+int lookOf(const StaffBean& girl, bool mayBeAwakened);  // the number of the girl's skin
 
-// Over it: clothes, hat and glasses. -1 for what she hasn't put on, or chosen not to show.
+// What the girl wears over her skin: clothes, hat and glasses. `skin` is -1 if she wears nothing of this kind, or
+// doesn't show it.
 struct Worn {
   int layer, skin;
 };
 std::array<Worn, 3> wornBy(const StaffBean& girl);
 
-// She wears what she has chosen to show.
+// Dresses the figure in those clothes that the girl shows.
 void setPersonAnim(APaintNodeSkel* paintNode, int layer, const Ref<StaffBean>& bean);
-void dress(SPaintNode& figure, const StaffBean& girl);  // the same for a figure of the map's kind
-// For trying things on: she wears all that she has put on, and looks awakened only if wished.
+void dress(SPaintNode& figure, const StaffBean& girl);  // the same for a figure like those on the map
+// For trying things on: the figure wears all that the girl has put on, and looks awakened only with `isUseAwake`.
 void setPersonAnim(APaintNodeSkel* paintNode, int layer, const Ref<StaffBean>& bean, bool isUseAwake);
 
-// She alone, large, on no ground: 720 x 860, her feet 20 above the lower edge.
+// The girl alone, large and without a background: 720 x 860, her feet 20 above the lower edge.
 Ref<Texture> largePictureOf(const StaffBean& girl, bool mayBeAwakened = true);
 
 }  // namespace UIUntils

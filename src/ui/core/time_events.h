@@ -1,4 +1,5 @@
-// The heartbeat calls these when it sees that the town's clock has turned. They change nothing: `renewAllowances` does.
+// The heartbeat calls these when a month, a day or an hour begins in the town. They only write to the log; limits are
+// renewed by `renewAllowances`.
 #pragma once
 
 namespace game::UIUntils {

@@ -12,7 +12,7 @@ Node* parentForNotice(Node* otherwise) {
   return parent ? parent : otherwise;
 }
 
-static constexpr float kToastsAt = 200;  // a toast's own height, from which it rises as it fades
+static constexpr float kToastsAt = 200;  // y of a new toast; it rises from there while it fades
 
 void ToastPlace::onCreate() {
   plate_ = node->get<Widget>();
@@ -29,7 +29,7 @@ void ToastPlace::onFrame() {
   if (Node* opened = parentForNotice(toast->parent()); opened != toast->parent()) toast->setParent(opened);
   const int newer = all.size() - 1 - all.indexOf(this);
   if (newer > 1) return plate_->setAlpha(0);
-  // On its way it would slide across what is being read: so it fades in at each new place, and out where it stands.
+  // A moving toast would slide across texts that are being read. So it doesn't move, but fades in at the new place.
   const float before = rise_;
   if (glances_.isDue()) {
     if (std::exchange(window_, glances_.window()) != glances_.window()) rise_ = 0;
@@ -45,7 +45,7 @@ float ToastPlace::neededRise(float least) const {
   constexpr float kHighest = 700, kStep = 13, kMargin = 6;
   const Vec2 size{float(plate_->width()), float(plate_->height()) + 2 * kMargin};
   std::vector<float> rises;
-  if (rise_ >= least) rises.push_back(rise_);  // over the same window it stays as long as it can
+  if (rise_ >= least) rises.push_back(rise_);  // over the same window the present place is preferred
   for (float rise = least; rise <= least + kHighest; rise += kStep) rises.push_back(rise);
   std::vector<Rect> places;
   for (const float rise : rises)

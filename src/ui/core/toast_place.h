@@ -1,14 +1,14 @@
-// Where toasts are seen.
+// Finds the place of toasts on the screen.
 #pragma once
 #include "ui/core/sight.h"
 
 namespace game {
 
-// Where notices hang: a girl's room lies over a story, and both over the dialogs.
+// Returns the parent for notices: a girl's room if one is open, else a running story, else `otherwise`.
 Node* parentForNotice(Node* otherwise);
 
-// On a toast's plate. The newest hangs in the gap at the bottom edge, or as far above it as it must to cover nothing
-// that is being read; the one before it makes room above it, and those before that are no longer seen.
+// On the plate of a toast. The newest toast is in the gap at the lower edge, or as far above it as necessary to cover
+// nothing that is being read. The toast before it is moved above it, and older ones become invisible.
 class ToastPlace : public Component {
  public:
   void onCreate() override;
@@ -21,11 +21,11 @@ class ToastPlace : public Component {
   float neededRise(float least) const;
 
   Ptr<Widget> plate_;
-  float atEdge_ = 0;  // its height in the gap
-  float rise_ = 0;    // and how far it hangs above that
+  float atEdge_ = 0;  // y in that gap
+  float rise_ = 0;    // how far above the gap it is now
   Glances glances_;
-  const void* window_ = nullptr;  // that it has found its place over
-  int frames_ = 0;                // at this place
+  const void* window_ = nullptr;  // the topmost window when the place was chosen
+  int frames_ = 0;                // since the toast is at this place
 };
 
 }  // namespace game

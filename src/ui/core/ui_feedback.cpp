@@ -16,7 +16,7 @@ namespace game {
 
 namespace UIHelp {
 
-// ---- busy
+// ---- the busy sign
 
 void showLoading(const std::string& text, int64_t delayTime, int64_t lastTime, bool couldCancel, bool notAllowClose) {
   hideLoading();
@@ -45,9 +45,9 @@ UIToast* showToast(const Ref<ToastPoolDat>& poolDat) {
   return toast;
 }
 
-// ---- under the finger
+// ---- effects under the finger
 
-// Here a story lies over a girl's room.
+// Unlike parentForNotice(), this prefers the story to the girl's room, because here the story covers the room.
 static Node* addTouchEffect(const std::string& name, float x, float y) {
   Node* parent = Story::isTold() ? Story::dialogRoot() : StaffRoom::dialogRoot();
   Node* effect = PrefabLoader::addCopy(parent ? parent : getTopRoot(), name);

@@ -1,4 +1,4 @@
-// The short answers of the game: busy sign, one-line notices, questions.
+// Short messages to the player: the busy sign, toasts and questions.
 #pragma once
 #include "api/feedback.h"
 #include "ui/blocks/dialogs/tip.h"
@@ -8,31 +8,34 @@ namespace game {
 
 namespace UIHelp {
 
-// ---- the busy sign: takes all touches at once, shows itself after `delayTime` ms and gives up after `lastTime`
+// ---- the busy sign. It takes all touches at once, becomes visible after `delayTime` ms and closes after `lastTime` ms
 void showLoading(const std::string& text, int64_t delayTime, int64_t lastTime, bool couldCancel, bool notAllowClose);
 void hideLoading();
 
-// ---- a toast whose turn has come
+// ---- creates the toast itself
 UIToast* showToast(const Ref<ToastPoolDat>& poolDat);
 
-// ---- questions. The answer is 1 for the confirm button, 0 for the second one, 2 for the close button. Without a word
-// for the second button there is only one.
+// ---- questions
+// The answer is 1 for the confirm button, 0 for the second button, 2 for the close button. Without a text for the
+// second button there is only the first.
 Ref<TipPoolDat> showTip(const std::string& text, TipWord confirmText, TipWord cancelText, TipDelegate onAnswer,
                         callbackInt tipEnableCallback = {});
 Ref<TipPoolDat> showTip_NoTitle(const std::string& text, TipWord confirmText, TipWord cancelText, TipDelegate onAnswer,
                                 callbackInt tipEnableCallback = {});
 Ref<TipPoolDat> showTip_NoTitle2(const std::string& text, TipWord confirmText, TipWord cancelText, TipDelegate onAnswer,
-                                 callbackInt tipEnableCallback = {});  // red for yes
+                                 callbackInt tipEnableCallback = {});  // the confirm button is red
 Ref<TipPoolDat> showTip_NoTitle(const Ref<TipPoolDat>& poolDat);
-// long texts
+// For long texts.
 Ref<TipPoolDat> showTipFont(const std::string& text, TipWord confirmText, TipWord cancelText, TipDelegate onAnswer);
-Tip* showTip(const Ref<TipPoolDat>& poolDat);  // the queue's turn
+Tip* showTip(const Ref<TipPoolDat>& poolDat);  // called when it is the question's turn in the queue
 
 // ---- not enough crystals
 void showCrystalLassTip();
 void showBoughtCrystalLassTip(const std::string& msg);
 
-int wordsSoFar();  // how many toasts and questions there have been: so whoever has called others knows if he was told
+// Returns how many toasts and questions there have been. A caller can compare it before and after a call, to know
+// whether the player was told something.
+int wordsSoFar();
 
 }  // namespace UIHelp
 

@@ -26,13 +26,14 @@ namespace game {
 
 namespace UIHelp {
 
-static constexpr const char* kBlockShadow = "BlockShadow";  // tag of the ground, and name of its picture
+// Tag of the dimmed background of a dialog, and name of its picture.
+static constexpr const char* kBlockShadow = "BlockShadow";
 static constexpr float kOpening = 0.3f;
 
 struct StackState {
   List<Ptr<DialogBehaviour>> dialogs;
   Ptr<Node> uiRoot;
-  int depth = -1;  // where the dialog pushed last began; -1 before there was one
+  int depth = -1;  // depth of the dialog that was opened last; -1 before the first one
 };
 static StackState& stack() {
   static auto* state = new StackState;
@@ -53,13 +54,13 @@ void dialogChange(bool isVisible) {
   if (isVisible) RestaurantScene::forgetSelectedCar();
 }
 
-// The ground that a dialog stands on, or itself.
+// Returns the block shadow that contains the dialog, or else the dialog itself.
 static Node* outermost(Node* dialog) {
   Node* ground = getParentBlockShadow(dialog);
   return ground ? ground : dialog;
 }
 
-// None for a dialog that stands on no ground.
+// Returns the fade of the dialog's block shadow; null if it has none.
 static AlphaTween* dimmingBehind(const Node* dialog) {
   const Node* ground = getParentBlockShadow(dialog);
   return ground ? ground->child(kBlockShadow)->get<AlphaTween>() : nullptr;
@@ -84,7 +85,7 @@ Node* getUIRoot() {
 
 Node* getTopRoot() {
   Ptr<Node>& root = UIPellixDrive::topUIRoot;
-  if (!root) {  // a screen that is shown alone has no driver
+  if (!root) {  // nobody has created it if a screen is shown without the driver
     root = addChild(nullptr, "UI Root");
     keep(root.get());
   }
@@ -100,7 +101,8 @@ static Node* parentForDialog(const DialogBehaviour& dialog, bool isForceUIRoot) 
 
 // ---- opening
 
-// A class that keeps its one `instance` would lose sight of the screen below a second copy.
+// Whether only one copy of the dialog may exist. A class with a static `instance` would lose the first screen if there
+// were a second one.
 static bool standsOnce(const DialogBehaviour& dialog) {
   return dialog.isHideTypeed() || dialog.isFullState() || classOf(dialog).anyField("instance");
 }
@@ -114,13 +116,15 @@ static DialogBehaviour* standingOne(const Class& wanted) {
   return found;
 }
 
-// What he reads stays before him until he has confirmed it; only a tap in it leads on to something else.
+// Whether the dialog stays on top until the player has confirmed it. Only a tap inside the dialog can open something
+// above it.
 static bool waitsForHim(const DialogBehaviour& dialog) {
   const Node* tapped = Touch::current();
   return isPopUp(dialog) && !(tapped && tapped->isUnder(outermost(dialog.node.get())));
 }
 
-// As if he had closed one after the other. A question stays on top until he has answered.
+// Closes what covers `wanted`, as if the player had closed one window after the other. Questions stay on top until they
+// are answered.
 static void closeWhatLiesOver(const DialogBehaviour* wanted) {
   const auto open = stack().dialogs.copy();
   for (int i = open.size() - 1; open[i].get() != wanted; --i) {
@@ -174,14 +178,14 @@ bool isWindowOpen() {
   return false;
 }
 
-// Menus and handles stand on a clear ground: they aren't windows.
+// Menus and handles have a transparent block shadow: they aren't windows.
 static bool isWindow(const DialogBehaviour& dialog) {
   const AlphaTween* dimming = dimmingBehind(dialog.node.get());
   return dimming && dimming->to > 0.1f && !dialog.isFullState();
 }
 
-// Of windows over each other only the highest dims what lies below and shows its way out, and only the lowest wears
-// its ornament, which would lie on another's title.
+// Of several windows, only the topmost dims what is below and shows its close button. Only the lowest shows its
+// ornament, which would otherwise cover another window's title.
 static void dressWindows() {
   std::vector<DialogBehaviour*> windows;
   for (const Ptr<DialogBehaviour>& dialog : stack().dialogs) {
@@ -194,7 +198,8 @@ static void dressWindows() {
     Node* node = window->node.get();
     AlphaTween* dimming = dimmingBehind(node);
     isHighest ? dimming->play() : dimming->playBack();
-    dimming->node->child("OverDialog")->setActive(!isLowest);  // two titles as bright would seem one mistake
+    // Darkens the title below: two equally bright ones would look like a mistake.
+    dimming->node->child("OverDialog")->setActive(!isLowest);
     for (Sprite* sprite : node->all<Sprite>(true))
       if (sprite->sprite() == "close") sprite->setEnabled(isHighest);
     for (WindowOrnament* ornament : node->all<WindowOrnament>(true))
@@ -210,7 +215,8 @@ static void tellWhatPasses(const DialogBehaviour& opened) {
 
 static void putOnTop(DialogBehaviour* dialog) {
   auto& state = stack();
-  // A banner may be the last one without being the highest: a screen below it can have grown lists since it came.
+  // A passing banner may be the last dialog without being the topmost: a screen below it may have added lists since the
+  // banner came.
   for (int i = state.dialogs.size() - 1; i >= 0; --i) {
     const int above = PlatformTools::getPanelMaxDeath(state.dialogs[i]->node.get()) + 1;
     state.depth = i == state.dialogs.size() - 1 ? above : std::max(state.depth, above);
@@ -219,11 +225,12 @@ static void putOnTop(DialogBehaviour* dialog) {
   int base = std::max(state.depth, minDepth);
   if (const Node* ground = getParentBlockShadow(dialog->node.get())) ground->get<Panel>()->setDepth(base++);
   PlatformTools::orderPanelDeath(dialog->node.get(), base);
-  state.dialogs.remove(dialog);  // it may have been hidden below others
+  state.dialogs.remove(dialog);  // a hidden dialog is still in the list
   state.dialogs.add(dialog);
 }
 
-// The lowest first. A window whose answer was late opens beneath them.
+// Returns the pop-ups that the player hasn't confirmed yet, the lowest first. A window whose reply arrived late opens
+// beneath them.
 static std::vector<DialogBehaviour*> popUpsBeforeHim() {
   std::vector<DialogBehaviour*> found;
   const auto& dialogs = stack().dialogs;
@@ -254,7 +261,7 @@ Node* showPanel(DialogBehaviour* dialog, float scale) {
   Node* node = dialog->node.get();
   outermost(node)->setActive(true);
   node->setActive(true);
-  if (AlphaTween* dimming = dimmingBehind(node)) dimming->play();  // it faded when the dialog hid
+  if (AlphaTween* dimming = dimmingBehind(node)) dimming->play();  // it was faded out when the dialog was hidden
   if (!dialog->getShowAnim()) {
     dialog->setAniReadyFlag(true);
     return node;
@@ -294,7 +301,7 @@ void removeNotification(DialogBehaviour* obj, bool isImClose, bool isExceptCallb
   Node* node = obj->node.get();
   if (AlphaTween* dimming = dimmingBehind(node)) dimming->playBack();
   if (auto* fade = node->get<AlphaTween>()) {
-    fade->finished.clear();  // it would report the dialog as ready
+    fade->finished.clear();  // its callback would report the dialog as ready
     fade->playBack();
   }
   auto* shrink = node->ensure<ScaleTween>();
@@ -326,7 +333,8 @@ void removeNotificationNoAnim(DialogBehaviour* obj, bool isExceptCallback) {
   dialogChange(false);
 }
 
-// Dialogs that only hide when they close were laid out for the shape that the window had. They are made anew.
+// Dialogs that are only hidden when they close were laid out for the old shape of the window. They are destroyed here,
+// so that they are created anew.
 static const uint64_t whenReshaped = Window::sizeFollowed.add([] {
   for (const Ptr<DialogBehaviour>& dialog : stack().dialogs.copy()) {
     if (!dialog || !dialog->isHideTypeed() || dialog->stage != DialogBehaviour::Stage::closed) continue;
@@ -336,7 +344,7 @@ static const uint64_t whenReshaped = Window::sizeFollowed.add([] {
 });
 
 void removeAllNotification(bool isImClear) {
-  DialogPool::keepNews();  // what he hasn't confirmed comes again
+  DialogPool::keepNews();  // news that the player hasn't confirmed will be shown again
   clearDestoryDialog();
   const auto open = stack().dialogs.copy();
   for (int i = open.size() - 1; i >= 0; --i)
@@ -366,7 +374,7 @@ void leaveStage(const Node* stage) {
   }
 }
 
-// A girl's room, and a story above that, cover the screens from which he came.
+// Whether a girl's room or a story covers the dialog. A story can also cover the room.
 static bool isBeneathStage(const DialogBehaviour& dialog) {
   const Node *place = outermost(dialog.node.get())->parent(), *room = StaffRoom::dialogRoot();
   if (place == getUIRoot()) return room || Story::isTold();
@@ -374,7 +382,8 @@ static bool isBeneathStage(const DialogBehaviour& dialog) {
 }
 
 bool dismissTopDialog() {
-  if (UILoading* sign = UILoading::getInstance()) return sign->cancel(nullptr), true;  // it takes all
+  // The busy sign takes the back key, too.
+  if (UILoading* sign = UILoading::getInstance()) return sign->cancel(nullptr), true;
   const auto& dialogs = stack().dialogs;
   for (int i = dialogs.size() - 1; i >= 0; --i) {
     const Ptr<DialogBehaviour> dialog = dialogs[i];
@@ -385,7 +394,7 @@ bool dismissTopDialog() {
   return false;
 }
 
-// ---- the dialog's node, or the ground it stands on
+// ---- the dialog's node, or the block shadow that contains it
 
 Node* getParentBlockShadow(const Node* obj) {
   Node* parent = obj ? obj->parent() : nullptr;
@@ -402,7 +411,7 @@ void hidePanel(Node* obj) {
 }
 void destoryPanel(Node* obj) { destroy(outermost(obj)); }
 
-// ---- what is open
+// ---- which dialogs are open
 
 DialogBehaviour* getNofityContainsType(const Class& wanted) {
   clearDestoryDialog();

@@ -1,5 +1,5 @@
-// Puts every screen, dialog and pop-up on the screen. This header has the stack of dialogs; the openers of the
-// features' dialogs are in api/.
+// Shows all screens, dialogs and pop-ups. This header has the stack of open dialogs. The functions that open the
+// dialogs of a feature are in api/.
 #pragma once
 #include "engine/template/template.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
@@ -8,25 +8,25 @@ namespace game {
 
 namespace UIHelp {
 
-// ---- depths of panels: dialogs, from the lowest upwards; the busy sign; loading screens lie above that
+// ---- depths of panels: dialogs begin at `minDepth`, the busy sign is at `maxDepth`, loading screens are above it
 inline constexpr int minDepth = 2'000'000;
 inline constexpr int maxDepth = 2'099'999;
 
-// ---- templates that more than their opener asks for
+// ---- templates that are used in more than one place
 inline constexpr const char* prefab_Publicity = "Publicity/Publicity";
 inline constexpr const char* prefab_Staff = "Staff/Staff";
 inline constexpr const char* prefab_StaffTrain = "StaffTrain/StaffTrain";
 inline constexpr const char* prefab_TakeOut = "TakeOut/TakeOut";
 inline constexpr const char* prefab_Friend = "Friend/Friend";
 
-inline bool isRollShare = false;  // what is being shared is a recruitment
+inline bool isRollShare = false;  // whether a recruitment is being shared
 
 // ---- opening
-// Puts a copy of a template on top. With a block shadow it stands on a dimmed ground that takes the taps beside it.
-// A dialog that only hides when it closes comes back instead of a new one. Gives the dialog's node.
+// Shows a copy of the template `obj` on top and returns its node. With `addBlockShadow` it gets a dimmed background
+// that takes the taps beside it. A dialog that is only hidden when it closes is shown again instead.
 Node* addPanel(Node* obj, bool addBlockShadow, float alpha = 0.3f, bool isForceUIRoot = false, float scaleDialog = 1);
 
-// The same by template and class.
+// The same, by the name of the template and the class of the dialog.
 template <class T>
 T* open(const std::string& templateName, bool addBlockShadow = true, float alpha = 0.3f) {
   return addPanel(neededTemplate(templateName), addBlockShadow, alpha)->template get<T>();
@@ -38,40 +38,45 @@ Node* showPanel(DialogBehaviour* dialog, float scale);
 
 // ---- closing
 void removeNotification(DialogBehaviour* obj);
-void removeNotification(DialogBehaviour* obj, bool isImClose, bool isExceptCallback);  // at once; with its callback
+// `isImClose`: without animation; `isExceptCallback`: also call the dialog's callback.
+void removeNotification(DialogBehaviour* obj, bool isImClose, bool isExceptCallback);
 void removeNotificationNoAnim(DialogBehaviour* obj, bool isExceptCallback);
-void removeAllNotification(bool isImClear);  // all that stand on the stack
-void endAllNotification();                   // the scene is going, and with it what is open: it sends what it holds
-void removeSceneAllNotification();           // the same, and all is gone at once
-void leaveStage(const Node* stage);          // it will be hidden: what is open on it comes to the main view
-bool dismissTopDialog();                     // the back key; false if it is for the scene behind
+void removeAllNotification(bool isImClear);  // closes all dialogs on the stack
+// Ends all dialogs before their scene is destroyed, so that they can send pending changes.
+void endAllNotification();
+void removeSceneAllNotification();  // the same, and destroys them at once
+// Call it before `stage` is hidden: moves the dialogs that are open on it to the main view.
+void leaveStage(const Node* stage);
+// Handles the back key. Returns false if the scene has to handle it.
+bool dismissTopDialog();
 
-// ---- the dialog's node, or the ground it stands on
+// ---- the dialog's node, or the block shadow that contains it
 void hidePanel(Node* obj);
 void destoryPanel(Node* obj);
 bool isPanelShow(const Node* obj);
 bool isBeBlockShadow(const Node* obj);
 Node* getParentBlockShadow(const Node* obj);
 
-// ---- what is open
+// ---- which dialogs are open
 List<Ptr<DialogBehaviour>>& getNotifyArray();  // the last one is on top
 DialogBehaviour* getNofityContainsType(const Class& wanted);
 DialogBehaviour* getNofityTopDialog(const Class& wanted);
 bool isNofityAnimFinish(const Class& wanted, bool isTopDepth);  // for scripts
 bool isShowFullDialog();
-bool isJustShowDefaultUI();   // for scripts; the main screen alone, its usual icons out
-bool isJustShowDefaultUI2();  // the same, whatever its icons
+// For scripts. Whether only the main screen is shown, with its usual icons.
+bool isJustShowDefaultUI();
+bool isJustShowDefaultUI2();  // the same, with or without the icons
 template <class T>
 T* find() {
   return dynamic_cast<T*>(getNofityContainsType(classOf<T>()));
 }
 
-// ---- where dialogs live
+// ---- parents of dialogs
 Node* getUIRoot();
 void setUIRoot();
-Node* getTopRoot();  // survives scene changes: toasts, loading screens
+Node* getTopRoot();  // kept when the scene changes; for toasts and loading screens
 
-void dialogChange(bool isVisible);  // tells the scene that a dialog came or went
+void dialogChange(bool isVisible);  // updates the scene after a dialog has opened or closed
 
 }  // namespace UIHelp
 

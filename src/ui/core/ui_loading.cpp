@@ -42,7 +42,7 @@ void UILoading::setContent(const std::string& text, int64_t delay, int64_t last,
   if (delay > 0) showSign(false);
 }
 
-// Hidden or not, its ground takes all touches.
+// The sign's background takes all touches, even while the sign is invisible.
 void UILoading::showSign(bool shown) {
   bg_->setAlpha(shown ? 100 / 255.0f : 0.01f);
   rolls_->setActive(shown);
@@ -56,13 +56,14 @@ void UILoading::onFrame() {
   turnSpinner();
   if (couldCancel && visibleTime > kCancelTime) text_->setText(content + "   " + wordsOf(BusyText::tapToCancel));
   if (visibleTime <= double(lastTime)) return;
-  // While there is a link the answer comes. Who reads that it has failed tries again, and would have it twice.
+  // While there is a connection, the reply will still arrive. If the player read that the request had failed, he would
+  // repeat it, and it would be done twice.
   const bool isUnderWay = ClientHelper::isLink || NetSender::isReLogining;
   UIHelp::showToast(isUnderWay ? "网络有点慢，还在等待答复，请稍候。" : wordsOf(GeneralText::linkFailed));
   UIHelp::hideLoading();
 }
 
-// One step every eight frames; each dot is smaller than the one before it.
+// Turns one step every eight frames. Each dot is smaller than the one before it.
 void UILoading::turnRing() {
   if (ringFrame_ == 0) {
     startAngle_ += 360 / kRingDots;

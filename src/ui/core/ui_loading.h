@@ -1,4 +1,4 @@
-// The busy sign over everything while a request is under way.
+// The busy sign that covers everything while a request is pending.
 #pragma once
 #include "engine/draw/widget.h"
 #include "engine/scene/node.h"
@@ -13,19 +13,21 @@ class UILoading : public Component {
   static UILoading* getInstance() { return instance.get(); }
   void setContent(const std::string& text, int64_t delay, int64_t last, bool cancellable, bool keepOpen);
   void closeDialog();
-  void cancel(Node* clicked);  // a tap, or the back key
+  void cancel(Node* clicked);  // called by a tap and by the back key
 
   void onCreate() override;
   void onFrame() override;
   void onDestroy() override;
 
   std::string content;
-  int64_t delayTime = 1000;  // ms until it shows itself
-  int64_t lastTime = 5000;   // ms until it gives up
-  bool couldCancel = false;  // a tap closes it after five seconds
+  int64_t delayTime = 1000;  // ms until the sign becomes visible
+  int64_t lastTime = 5000;   // ms until the sign closes by itself
+  bool couldCancel = false;  // whether a tap closes the sign after five seconds
   bool notAllowClose = false;
-  double visibleTime = 0;  // ms that he has looked on: while his phone lay aside he hasn't waited
-  int awaited = 0;         // the request whose answer ends it; 0: whoever has shown it does
+  // In ms; doesn't count the time while the game is in the background.
+  double visibleTime = 0;
+  // The request whose reply closes the sign; 0: whoever has opened it closes it.
+  int awaited = 0;
 
  private:
   void showSign(bool shown);

@@ -10,7 +10,7 @@ namespace game {
 
 static constexpr int kRising = 31;  // frames
 
-// Time to read it.
+// Returns for how many frames a toast stands still, so that its text can be read.
 static int framesStill(const std::string& text) {
   constexpr float kSecond = 31, kReadAtAGlance = 10;
   const float further = std::max(length16(text) - kReadAtAGlance, 0.0f);
@@ -46,7 +46,8 @@ void ToastPool::addToast(const Ref<ToastPoolDat>& dialog) {
   const UIToast* newest = UIHelp::showToast(dialog);
   const Node* parent = newest->node->parent();
   for (UIToast* earlier : parent->all<UIToast>())
-    if (earlier != newest && earlier->pooldat->content == dialog->content) earlier->finish();  // once is enough
+    // The same text is shown only once.
+    if (earlier != newest && earlier->pooldat->content == dialog->content) earlier->finish();
   const std::vector<UIToast*> shown = parent->all<UIToast>();
   if (int(shown.size()) > MAX_SHOWN) shown.front()->finish();
 }

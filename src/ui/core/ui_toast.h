@@ -1,4 +1,4 @@
-// One line of notice: stands still until it can have been read, then rises and fades.
+// One line of text. It stands still long enough to be read, then rises and fades.
 #pragma once
 #include "api/feedback.h"
 #include "ui/blocks/dialogs/dialog_pool.h"
@@ -28,15 +28,15 @@ class UIToast : public DialogBehaviour {
   Ptr<Label> textlabel;
   Ptr<Widget> bgWidget;
   Ref<ToastPoolDat> pooldat;
-  int delay = 0;  // frames lived
+  int delay = 0;  // frames since it appeared
 
  private:
-  int still_ = 0;  // of these
+  int still_ = 0;  // for how many frames it stands still
 };
 
-// Toasts don't wait: each shows at once.
+// Toasts aren't queued: each is shown at once.
 struct ToastPool {
-  static constexpr int MAX_SHOWN = 8;  // of a flood, those that lie lowest can't be seen anyway
+  static constexpr int MAX_SHOWN = 8;  // if there are more, the oldest are removed, which are invisible anyway
   static void addToast(const Ref<ToastPoolDat>& dialog);
   static void removeToast(const Ref<ToastPoolDat>& dialog);
 };

@@ -27,7 +27,7 @@ namespace UIUntils {
 
 static Colour opaque(int r, int g, int b) { return {float(r) / 255, float(g) / 255, float(b) / 255, 1}; }
 
-// Some styles are only a colour, whatever the table says; and some of those don't need a row.
+// Some styles are only a colour, whatever the table says. Some of these have no row in the table.
 static std::optional<Colour> fixedColour(int style, bool hasRow) {
   switch (style) {
     case 450: return opaque(138, 70, 29);
@@ -74,7 +74,7 @@ void setActive(Node* obj, bool flag) {
   if (obj && obj->active() != flag) obj->setActive(flag);
 }
 
-// ---- counts
+// ---- counts and times as text
 
 List<Ref<RewardBean>> getAllRewards(const List<Ref<RewardBean>>& rewardList) {
   List<Ref<RewardBean>> joined;

@@ -22,10 +22,10 @@
 
 namespace game::UIUntils {
 
-static const std::string kUserInfo = "userInfo";  // the file, and the password's credential
+static const std::string kUserInfo = "userInfo";  // name of the file, and of the credential that has the password
 static const std::string kSilencedBy = "silenced by";
 
-// ---- the file: account, password (empty now), then these. New ones go to the end.
+// ---- the file: account, password (always empty now), then these fields in this order. Add new ones at the end
 
 using SavedSwitch = std::variant<bool*, int*, std::string*>;
 static const SavedSwitch kSavedSwitches[] = {
@@ -34,7 +34,8 @@ static const SavedSwitch kSavedSwitches[] = {
     &nonActivityTip, &loginType,     &isRate,        &justShowPiece, &cv_Switch, &giftTipDay,     &expTipDay,
     &addSpeedDay,    &weaponholeDay, &openId_FB,     &openId_GG,     &openId_AP, &cam_Switch,     &menuautoclose,
     &fish0TipDay,    &fish1TipDay,   &fish2TipDay,   &fish3TipDay};
-static constexpr size_t kOfTheLogin = 2;  // the first ones say what may be done with account and password
+// How many of them belong to the login: whether to log in automatically, and whether to keep the password.
+static constexpr size_t kOfTheLogin = 2;
 
 static void readSwitch(JavaReader& file, const SavedSwitch& one) {
   if (auto* flag = std::get_if<bool*>(&one)) **flag = file.readBoolean();
@@ -59,7 +60,8 @@ static void readSwitches(const std::string& bytes, std::string& openPassword) {
   if (password.empty() && isRecordPwd) user_Pwd = Credentials::get(kUserInfo).value_or("");
   while (next < std::size(kSavedSwitches)) readSwitch(file, kSavedSwitches[next++]);
   for (std::string* id : {&openId_QQ, &openId_Weixin, &openId_Weibo, &openId_FB, &openId_GG})
-    if (std::ranges::count(HostApp::kSharedIds, *id) > 0) id->clear();  // the host has one of his own now
+    if (std::ranges::count(HostApp::kSharedIds, *id) > 0)
+      id->clear();  // all players shared this id; the host has one of its own now
 }
 
 static bool keepPassword(const std::string& name) {
@@ -68,8 +70,9 @@ static bool keepPassword(const std::string& name) {
   return true;
 }
 
-// ---- where he logs in: each server knows him by another name. The file has the last one, which is also offered where
-// he has never been, for a server's address may change
+// ---- the login at each server
+// Each server address has a saved login of its own. The file has the one that was used last. It is also offered at an
+// address without a login, because the address of a server may have changed.
 
 static const std::string kLastLogin = "last login";
 static std::string loginHere() {
@@ -112,7 +115,7 @@ void saveInfo() {
 void readInfo() {
   qualityLevel = 2;
   const std::string path = Files::data + kUserInfo;
-  std::string openPassword;  // older versions wrote it into the file
+  std::string openPassword;  // older versions stored the password in the file
   if (const auto bytes = Files::read(path))
     guarded(path, [&] { readSwitches(*bytes, openPassword); });
   else
@@ -203,7 +206,7 @@ void setfish3TipDay(int day) { silence(fish3TipDay, day); }
 
 }  // namespace game::UIUntils
 
-// Here, because the device knows nothing of settings and servers.
+// Defined here because device/ can't use settings and servers.
 void game::JniHandler::rateTo5Star() {
   const auto server = ClientHelper::getInstance()->bestServer;
   const auto word = [](bool flag) { return std::string(flag ? "true" : "false"); };

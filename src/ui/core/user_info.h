@@ -1,27 +1,28 @@
-// The player's switches on this device and his saved login: the file "userInfo". Every setter writes it anew. A server
-// elsewhere has a saved login of its own.
+// The player's settings on this device and the saved login: the file "userInfo". Every setter saves the file. Each
+// other server has a saved login of its own.
 #pragma once
 #include <string>
 
 namespace game::UIUntils {
 
 // ---- the saved login
-inline const std::string LOGIN_TYPE_NORMAL = "", LOGIN_TYPE_DEVICEID = "DI";  // account and password; a visitor
+inline const std::string LOGIN_TYPE_NORMAL = "", LOGIN_TYPE_DEVICEID = "DI";  // account and password; guest
 inline std::string loginType;
 inline std::string user_Account;
-inline std::string user_Pwd;      // kept among the credentials, never in the file
-inline bool isAutoLogin = false;  // only kept
+inline std::string user_Pwd;      // stored with the credentials, never in the file
+inline bool isAutoLogin = false;  // stored, but has no effect
 inline bool isRecordPwd = true;
 inline bool isShowPwd = false;
-inline std::string openId_QQ, openId_Weixin, openId_Weibo, openId_FB, openId_GG, openId_AP;  // at account services
+// Ids of accounts at these services.
+inline std::string openId_QQ, openId_Weixin, openId_Weibo, openId_FB, openId_GG, openId_AP;
 
-void setUserAccountPwd(const std::string& account, const std::string& pwd);  // not for accounts of a service
-void setRecordPwd(bool flag);                                                // off: the saved login is forgotten
+void setUserAccountPwd(const std::string& account, const std::string& pwd);  // does nothing for an account of a service
+void setRecordPwd(bool flag);                                                // false also deletes the saved login
 void setAutoLogin(bool flag);
-bool hasLoginHere();       // saved at this server's address
-bool keepsLoginsApart();   // false until this version has saved one
+bool hasLoginHere();       // whether a login was saved for this server's address
+bool keepsLoginsApart();   // false until this version has saved a login
 void setShowPwd(bool on);  // for scripts
-// Each of these makes its service the `loginType`.
+// Each of these saves the id and makes its service the `loginType`.
 void setOpen_QQ(const std::string& openId);
 void setOpen_Weixin(const std::string& openId);
 void setOpen_Weibo(const std::string& openId);
@@ -32,32 +33,35 @@ void setOpen_AP(const std::string& openId);
 // ---- switches
 inline bool Bgm_Switch = true, Snd_Switch = true;
 inline bool cv_Switch = true;   // voices
-inline bool cam_Switch = true;  // the camera follows a delivery
+inline bool cam_Switch = true;  // whether the camera follows a delivery
 inline int qualityLevel = 1;
-inline bool isMaterialNotice = true;       // the main screen counts ingredients that are ready
-inline bool isShowMiniChat = true;         // news of the family's chat
-inline bool isTipAddPoint = false;         // the hint about free points has been read
-inline bool isRate = false;                // has been asked for a rating
-inline bool justShowPiece = true;          // only pieces of own girls with five stars
-inline bool menuautoclose = true;          // after a dish was taken
-inline int SELECTTYPE = 0, EXTRACOOK = 1;  // boxes of the staff picker: 0 = ticked
+inline bool isMaterialNotice = true;       // whether the main screen counts ingredients that are ready
+inline bool isShowMiniChat = true;         // whether to show news of the family's chat
+inline bool isTipAddPoint = false;         // whether the player has read the hint about free points
+inline bool isRate = false;                // whether the player has been asked for a rating
+inline bool justShowPiece = true;          // whether to show only pieces of the player's own girls with five stars
+inline bool menuautoclose = true;          // whether the menu closes after a dish was taken
+inline int SELECTTYPE = 0, EXTRACOOK = 1;  // boxes of the dialog that picks a girl: 0 = ticked
 
 void setShowMiniChat(bool flag);
-void setTipAddPoint(bool flag);  // once set, it stays
+void setTipAddPoint(bool flag);  // can't be set back to false
 void setJustShowPiece(bool flag);
 void setAutoClose(bool on);
 void setSelectType(bool isSelect);
 void setSelectExtraCook(bool isSelect);
 
-// ---- "今日不再提醒": the day, as `today` counts it, on which `silencedBy` asked not to be reminded again; -1 = never.
-// Whoever plays after him on this device is asked
+// ---- "今日不再提醒" (no more reminders today)
+// For each question, the day on which the player `silencedBy` has ticked this, as returned by today(); -1 = never.
+// Other players on this device are still asked.
 inline int nonActivityTip = -1, giftTipDay = -1, expTipDay = -1, addSpeedDay = -1, weaponholeDay = -1;
 inline int fish0TipDay = -1, fish1TipDay = -1, fish2TipDay = -1, fish3TipDay = -1;
 inline std::string silencedBy;
 
-int today();                   // in the town, by the server's clock; no two days have the same number
-bool isSilent(int silentDay);  // one of those days is today, and was this player's word
-std::string ownName();         // of whoever plays, among all players and servers that this device knows
+// The day in the town, by the server's clock. Each day has a different number.
+int today();
+bool isSilent(int silentDay);  // whether that day is today, and this player has ticked it
+// Identifies the present player among all players and servers that this device knows.
+std::string ownName();
 
 void setNonActivityTip(int day);
 void setgiftTipDay(int day);
@@ -69,7 +73,7 @@ void setfish1TipDay(int day);
 void setfish2TipDay(int day);
 void setfish3TipDay(int day);
 
-void readInfo();  // takes as much as the file has
+void readInfo();  // reads as many fields as the file has
 void saveInfo();
 
 }  // namespace game::UIUntils

@@ -3,7 +3,7 @@
 
 namespace game {
 
-// On what stands on a window's title. UIHelp hides it where it would lie on another window.
+// Marks an ornament on a window's title. UIHelp hides it where it would cover another window.
 class WindowOrnament : public Component {};
 
 }  // namespace game

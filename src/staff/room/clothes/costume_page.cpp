@@ -15,7 +15,7 @@ bool CostumePage::owns(const StaffBean& girl, const DressDefBean& row) {
 // ---- the page
 
 void CostumePage::prepare(Ptr<Node> mainButton) {
-  // The frame that takes dropped cards mustn't keep a finger from her.
+  // The area that accepts dropped cards lies over the girl. Pass its touches on, so that she can still be touched.
   touch(dropArea.get()).press.add(WuLayer::instance.get(), &WuLayer::OnPress);
   pinTo(AdaptiveType::TYPE_LEFT, {leftnode});
   pinTo(AdaptiveType::TYPE_RIGHT, {rightnode});
@@ -56,7 +56,8 @@ CostumePage::Costumes CostumePage::ownCopiesOfOutfit() const {
   return copies;
 }
 
-// Over a slow line he may have left her room, and be back in it.
+// With a slow connection the player may have left the room, or left and entered it again, before the reply arrives. So
+// the page is looked up only then.
 void CostumePage::saveOutfit(const Costumes& pieces, int64_t signDelay) {
   NetSender::showConnectDialog(Busy::WAITING, signDelay, kLongestWait, true, false);
   NetSender::sendChangeClothes(staffBean, pieces, [pieces, girl = staffBean](int code) {

@@ -1,4 +1,4 @@
-// What her clothes shop and her wardrobe share: three tabs over a list, her card, and the way an outfit is saved.
+// What a girl's clothes shop and her wardrobe share: three tabs over a list, the girl's card, and saving an outfit.
 #pragma once
 #include "defs/rows/costumes.h"
 #include "engine/touch/buttons.h"
@@ -11,20 +11,21 @@ namespace game {
 
 class CostumePage : public WuPage {
  public:
-  // A list's type is a `StaffBean::WEAR_...`.
+  // The type of a list is a `StaffBean::WEAR_...`.
   static bool isListType(int type) { return type >= StaffBean::WEAR_CLOTHES && type <= StaffBean::WEAR_FACE; }
   static size_t slotOf(int listType) { return size_t(listType - StaffBean::WEAR_CLOTHES); }
-  static bool owns(const StaffBean& girl, const DressDefBean& row);  // it was bought for her, or for a namesake
+  // Whether it was bought for this girl or a namesake.
+  static bool owns(const StaffBean& girl, const DressDefBean& row);
 
-  virtual void setlisttype(int type) = 0;  // the tab
+  virtual void setlisttype(int type) = 0;  // `type` is the index of the tab
 
   // ---- named by the template
   Ptr<Toggle> typecheck0, typecheck1, typecheck2;
   Ptr<Node> crossItem;
-  Ptr<Node> panzi;     // "tray", for her card
+  Ptr<Node> panzi;     // "tray", holds the girl's card
   Ptr<Node> tuoyibut;  // "undress"
   Ptr<Node> leftnode, rightnode, rightbg, rightbg1, grid;
-  Ptr<Node> dropArea;  // over her figure
+  Ptr<Node> dropArea;  // over the girl's figure
 
   int listType = StaffBean::WEAR_CLOTHES;
   Ref<StaffBean> staffBean;
@@ -33,19 +34,21 @@ class CostumePage : public WuPage {
 
  protected:
   using Costumes = List<Ref<StorageCostume>>;
-  static constexpr int64_t kPatience = 1000, kLongestWait = 10000;  // ms until the busy sign shows; gives up
+  // In ms: until the busy sign shows; until the request is given up.
+  static constexpr int64_t kPatience = 1000, kLongestWait = 10000;
 
-  void prepare(Ptr<Node> mainButton);  // which lies under the list
+  void prepare(Ptr<Node> mainButton);  // `mainButton` lies under the list
   void openFirstTab();
   void addCard(const std::string& templateName);
   void refreshCard();
   Ref<CrossDockItem1_Data> entryOf(const Ref<DressDefBean>& row, CROSSTYPE kind, int place) const;
   const WearKind& shownKind() const { return kWearKinds[slotOf(listType)]; }
 
-  Costumes ownCopiesOfOutfit() const;                          // of `nowcloths`
-  void saveOutfit(const Costumes& pieces, int64_t signDelay);  // she wears them once the server agrees
-  // The answer is told to the page that shows her by then.
-  virtual void takeOffTrials() {}  // her record is as saved again
+  Costumes ownCopiesOfOutfit() const;  // the owned pieces of `nowcloths`
+  // The girl wears them once the server has accepted.
+  void saveOutfit(const Costumes& pieces, int64_t signDelay);
+  // Called when the reply arrives, on the page that shows the girl by then.
+  virtual void takeOffTrials() {}  // makes the girl's record say again what is saved
   virtual void outfitAnswered(bool isSaved) = 0;
 };
 

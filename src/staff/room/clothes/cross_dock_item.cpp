@@ -17,7 +17,7 @@ void CrossDockItem1::onCreate() {
   paintNode = iconOn(banzi.get(), "Icon_Dress", 100);
 }
 
-// ---- its entry
+// ---- filling the card
 
 void CrossDockItem1::initItem(const Ref<GridItem_Data>& data) {
   mydata = data.as<CrossDockItem1_Data>();

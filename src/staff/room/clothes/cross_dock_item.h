@@ -10,11 +10,11 @@ namespace game {
 
 struct CrossDockItem1_Data : GridItem_Data {
   Ref<DressDefBean> dressDef;
-  Ref<StorageCostumeSet> costumeBean;  // in the wardrobe
+  Ref<StorageCostumeSet> costumeBean;  // only in the wardrobe
   Ref<StaffBean> staffBean;
   int listType = 0;  // a `StaffBean::WEAR_...`
   CROSSTYPE crossType = TYPE_BUY;
-  int num = 0;  // in a basket
+  int num = 0;  // how many; only in a basket
 };
 
 class CrossDockItem1 : public CostumeCard {
@@ -24,7 +24,7 @@ class CrossDockItem1 : public CostumeCard {
   void setStoreContent(const Ref<DressDefBean>& row, const Ref<StaffBean>& girl, const Ref<StorageCostumeSet>& copies,
                        int type);
   void updataUI(CROSSTYPE kind, int type);
-  void updatestate();  // only the mark of what she wears
+  void updatestate();  // refreshes only the mark for what the girl wears
 
   void onEvent_button(Node* button);
   void onEvent_buttonTry(Node*);
@@ -41,7 +41,7 @@ class CrossDockItem1 : public CostumeCard {
   Ptr<Label> statelabel;
   Ptr<Node> buybut, delbut;
   Ptr<Node> shuxingnode0, shuxingnode1, shuxingnode2;  // "attributes": cooking, service, charm
-  Ptr<Node> newnode;                                   // on offer
+  Ptr<Node> newnode;                                   // mark for a special offer
 
   Ptr<PaintNode> paintNode;
   Ref<StaffBean> staffBean;

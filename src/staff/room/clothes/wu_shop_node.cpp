@@ -68,7 +68,7 @@ void WuShopNode::onEvent_button(Node* button) {
   }
   if (is(huanrenbut)) {
     resetcloths();
-    startFromHerOutfit();  // he may come back without another girl
+    startFromHerOutfit();  // the player may close the chooser without choosing another girl
     shopGrid->refreshItemsData();
     refreshCard();
     room.showChooser(WuLayer::clothesShop);
@@ -110,7 +110,7 @@ Rows<DressDefBean> WuShopNode::initC_OrderDef(const Rows<DressDefBean>& source) 
   return offered;
 }
 
-// ---- what is worn may be hidden
+// ---- hiding what the girl wears
 
 void WuShopNode::flipVisibility(size_t slot) {
   static constexpr const char* kNames[kWearSlots] = {"衣服", "帽子", "饰品"};

@@ -1,6 +1,6 @@
-// Her clothes shop. There are three outfits: the saved one (`nowclothsbackup`), the one that she tries (`nowcloths`),
-// and the marked cards (`selectDef`). What isn't hers yet waits in the basket ("lan"). However the page is left, she
-// leaves it in the saved one.
+// A girl's clothes shop. There are three outfits: the saved one (`nowclothsbackup`), the one that the girl tries on
+// (`nowcloths`), and the selected cards (`selectDef`). What the player hasn't bought yet is in the basket ("lan").
+// Whenever the page is left, the girl's record gets the saved outfit back.
 #pragma once
 #include "staff/room/clothes/costume_page.h"
 #include "ui/blocks/lists/grid_adapter.h"
@@ -16,14 +16,15 @@ class WuShopNode : public CostumePage {
   StaffRoom::Page kind() const override { return StaffRoom::Page::clothesShop; }
   void setlisttype(int type) override;
   void initBuyList(int type);
-  Rows<DressDefBean> initC_OrderDef(const Rows<DressDefBean>& source) const;  // those that she is offered, in order
+  // The costumes that are offered to the girl, in order.
+  Rows<DressDefBean> initC_OrderDef(const Rows<DressDefBean>& source) const;
   void clearBuyList() { shopGrid->clear(); }
   void refreshvisiblebuts(const Ref<StaffBean>& staff, bool refreshren);
   void setvisiblebutcolor(Node* button, Colour colour);
   void onEvent_button(Node* button);
 
   // ---- trying on and buying (wu_shop_node_outfit.cpp)
-  void setCloth(const Ref<DressDefBean>& def);  // the marked one comes off
+  void setCloth(const Ref<DressDefBean>& def);  // a costume that is already selected is taken off
   void delCloth(const Ref<DressDefBean>& def, bool clearfromlan);
   void resetcloths();
   void addtolan(const Ref<DressDefBean>& def);
@@ -37,16 +38,16 @@ class WuShopNode : public CostumePage {
 
   // ---- named by the template
   Ptr<GridAdapter> shopGrid;
-  Ptr<Node> lanbut;                                 // opens the basket; with an empty one it saves
-  Ptr<Node> huanrenbut, yichubut;                   // change the girl; "yichu": wardrobe
-  Ptr<Node> visiblebut0, visiblebut1, visiblebut2;  // hide what she wears in a slot
-  Ptr<Node> tipnode;                                // the basket
+  Ptr<Node> lanbut;                                 // opens the basket; saves the outfit if the basket is empty
+  Ptr<Node> huanrenbut, yichubut;                   // "change girl"; "wardrobe"
+  Ptr<Node> visiblebut0, visiblebut1, visiblebut2;  // hide or show what the girl wears in a slot
+  Ptr<Node> tipnode;                                // the dialog with the basket
   Ptr<GridAdapter> tipshopGrid;
   Ptr<Label> tipzuanlabel, tipqianlabel;
   Ptr<Node> tipqdbut, tipqxbut, tipqkbut;  // queding: confirm; quxiao: cancel; qingkong: empty
 
-  List<Ref<CrossDockItem1_Data>> lanItems;  // at most one for a slot
-  int listtypeshow = -1;                    // the tab; -1 until the first has been shown
+  List<Ref<CrossDockItem1_Data>> lanItems;  // at most one for each slot
+  int listtypeshow = -1;                    // index of the tab; -1 until one has been shown
   std::array<Ref<DressDefBean>, kWearSlots> selectDef;
   Outfit nowclothsbackup;
 
@@ -54,7 +55,8 @@ class WuShopNode : public CostumePage {
 
  private:
   void goBack();
-  void flipVisibility(size_t slot);  // what was hidden also shows itself when it is tried on
+  // Also called to show a hidden slot when something is tried on in it.
+  void flipVisibility(size_t slot);
   void dressLargeFigure();
 
   void startFromHerOutfit();
@@ -68,7 +70,7 @@ class WuShopNode : public CostumePage {
   void takePurchase();
   void outfitAnswered(bool isSaved) override;
 
-  bool isTrying_ = false;  // her record differs from the saved outfit
+  bool isTrying_ = false;  // whether the girl's record differs from the saved outfit
 };
 
 }  // namespace game

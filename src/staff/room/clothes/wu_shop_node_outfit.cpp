@@ -1,4 +1,4 @@
-// In her clothes shop: trying on, the basket, buying and saving.
+// The part of the clothes shop for trying on, the basket, buying and saving.
 #include "api/restaurant.h"
 #include "engine/core/log.h"
 #include "model/beans/lists.h"
@@ -41,20 +41,20 @@ void WuShopNode::tryOn(size_t slot, const Ref<DressDefBean>& def) {
 void WuShopNode::wearOnTrial(size_t slot, const Ref<StorageCostume>& piece) {
   const WearKind& kind = kWearKinds[slot];
   const Ref<StorageCostume> before = *staffBean.*kind.worn;
-  if (before && before->staffUid == staffBean->getUid()) before->staffUid = -1;  // else a namesake is wearing it
+  if (before && before->staffUid == staffBean->getUid()) before->staffUid = -1;  // otherwise a namesake wears it
   nowcloths[slot] = piece;
   (*staffBean.*kind.putOn)(piece, true);
   isTrying_ = true;
 }
 
 void WuShopNode::delCloth(const Ref<DressDefBean>& def, bool clearfromlan) {
-  const Ref<DressDefBean> row = def;  // the argument may be a mark or a card that is about to go
+  const Ref<DressDefBean> row = def;  // copied, because `def` may refer to an element that is removed below
   for (size_t slot = 0; slot < kWearSlots; ++slot) {
     if (selectDef[slot] == row) {
       wearOnTrial(slot, nullptr);
       selectDef[slot] = nullptr;
       WuLayer::instance->setCloth(int(slot), selectDef[slot], staffBean);
-    } else if (inBasket(slot) == row) {  // it was undone, and only waited to be bought
+    } else if (inBasket(slot) == row) {  // taken off by "undo", but still in the basket
       nowcloths[slot] = nowclothsbackup[slot];
     }
   }
@@ -127,7 +127,7 @@ void WuShopNode::emptyBasket() {
 // ---- buying and saving
 
 void WuShopNode::buyBasket() {
-  if (lanItems.empty()) return;  // it is still closing
+  if (lanItems.empty()) return;  // tapped again while the dialog is closing
   const std::string seen = tipzuanlabel->text() + " " + tipqianlabel->text();
   initlanlist();
   if (seen != tipzuanlabel->text() + " " + tipqianlabel->text())
@@ -144,7 +144,8 @@ void WuShopNode::buyBasket() {
       outfit.add(piece);
     }
   const auto answered = [girl = staffBean](int code) {
-    WuShopNode* page = getInstance();  // he may have left her room, and be in its shop again
+    // Looked up only now: the player may have left the room and entered its shop again.
+    WuShopNode* page = getInstance();
     if (!page || !page->node->activeInScene() || page->staffBean != girl) return;
     code == Callback::SUCCESS ? page->takePurchase() : WuLayer::instance->addtan(page->tipnode.get(), false);
   };
@@ -163,7 +164,7 @@ void WuShopNode::takePurchase() {
 }
 
 void WuShopNode::outfitAnswered(bool isSaved) {
-  if (!isSaved && !lanItems.empty()) return;  // what he couldn't buy stays in the basket
+  if (!isSaved && !lanItems.empty()) return;  // the purchase failed: the basket stays as it is
   resetcloths();
   startFromHerOutfit();
   refreshCard();

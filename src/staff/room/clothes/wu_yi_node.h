@@ -1,4 +1,4 @@
-// Her wardrobe ("yi": clothes): what was bought for her and isn't on her. A tap dresses her at once.
+// A girl's wardrobe ("yi": clothes): what was bought for the girl and isn't worn. A tap on a card puts it on at once.
 #pragma once
 #include "staff/room/clothes/costume_page.h"
 #include "ui/blocks/lists/grid_adapter.h"
@@ -10,7 +10,7 @@ class WuYiNode : public CostumePage {
   static WuYiNode* getInstance() { return instance.get(); }
 
   void refresh(const Ref<StaffBean>& staff) override;
-  void setCloth(const Ref<DressDefBean>& def);  // none takes everything off
+  void setCloth(const Ref<DressDefBean>& def);  // null takes everything off
   void setlisttype(int type) override { initStoreList(type + StaffBean::WEAR_CLOTHES); }
   void initStoreList(int type);
   void clearStoreList() { storeGrid->clear(); }

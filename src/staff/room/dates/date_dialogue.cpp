@@ -1,4 +1,4 @@
-// The lines of a date, and the buttons of their box.
+// The part of a date that shows its lines, and the buttons of the dialogue box.
 #include "common/installation.h"
 #include "common/logger.h"
 #include "engine/text/typewriter.h"
@@ -24,7 +24,7 @@ void WuJuQingNode::wireDialogue() {
   dhlabel->node->get<Typewriter>()->finished.add(this, &WuJuQingNode::lineTyped);
 }
 
-// ---- a line
+// ---- showing a line
 
 void WuJuQingNode::showDialog(const std::string& name, int personId, int expression, int motion, int sound,
                               const std::string& content) {
@@ -54,7 +54,7 @@ void WuJuQingNode::Play(const std::string& fileName, bool, bool, float volume) {
   if (ac) Logger::Log("加载到该音效====" + general(ac->length()));
 }
 
-// ---- on to the next
+// ---- going on to the next line
 
 void WuJuQingNode::lineTyped() {
   daziwanflag = true;
@@ -80,7 +80,8 @@ void WuJuQingNode::setautoflag(bool on) {
   shoudongicon->setActive(!on);
 }
 
-// Only a line is hurried on: the script may just as well be waiting for the shop.
+// Switching to automatic goes on at once only if a finished line is shown. Otherwise the script may be waiting for
+// something else, such as the shop.
 void WuJuQingNode::onEvent_button_auto(Node*) {
   setautoflag(!autorunflag);
   if (!autorunflag || dhkind != nextLine || !daziwanflag || !dhbut->active()) return;
@@ -94,7 +95,7 @@ void WuJuQingNode::onEvent_button_x(Node* button) {
   noxbut->setActive(button == xbut.get());
 }
 
-// ---- the lines so far
+// ---- the list of earlier lines
 
 void WuJuQingNode::onEvent_button_huifang(Node*) {
   setautoflag(false);

@@ -1,4 +1,4 @@
-// The town's map, and the card of a spot.
+// The page's map of the town, and the card that describes a spot.
 #include "api/feedback.h"
 #include "api/pop_ups.h"
 #include "common/logger.h"
@@ -28,12 +28,13 @@ static Ref<Texture> pictureOf(int spot) {
   return ResManager::getTex11("bg/Shopping_" + std::to_string(spot + 1) + ".png");
 }
 
-// On a tall screen the map is drawn out.
+// How much the map is stretched upwards, to fill a tall screen.
 static float mapStretch() {
   return AdaptiveScreen::isFixWidth() ? float(CTGlobal::realHeight) / CTGlobal::scrHeight : 1;
 }
 
-// Drawn out that far the houses would look it, so there is a picture for 4:3 with the spots at the same places.
+// Houses would look distorted on a map that is stretched too much. For such screens there is a 4:3 picture that has the
+// spots at the same places.
 static std::string mapPicture() {
   constexpr float kHalfWayToTall = 1.16f;
   return mapStretch() < kHalfWayToTall ? "bg/Map_Shopping.jpg" : "bg/Map_Shopping_tall.jpg";
@@ -87,7 +88,7 @@ void WuJuQingNode::drawMap() {
   for (const auto& area : pengag->agdata->getFrame(0)->getCollisionAreas()) addSpot(*area);
 }
 
-// The areas count from the top, the buttons from the bottom.
+// The y of an area counts down from the top, that of a button up from the bottom.
 void WuJuQingNode::addSpot(const CollisionArea& area) {
   constexpr int kPlateBelow = 40;
   const int spot = gjbutgobjarray.size();
@@ -99,7 +100,7 @@ void WuJuQingNode::addSpot(const CollisionArea& area) {
   button->get<Collider>()->size = size;
 
   Node* plate = button->child("dhbut");
-  // A wide screen cuts off the map's lower rim.
+  // A wide screen cuts off the map's lower edge; keep the name plate above it.
   const float lowest = -Window::units().y / 2 / butroot->scale().y + kPlateBelow;
   const float middle = button->position().y - kMapHeight / 2;
   plate->setPosition({0, std::max(float(-area.height / 2 - kPlateBelow), lowest - middle)});
@@ -119,7 +120,7 @@ void WuJuQingNode::fitScreen() {
   pinTo(AdaptiveType::TYPE_DOWN, {labeldi, piaonode});
 }
 
-// ---- hearts and locks
+// ---- hearts and locks of the spots
 
 int WuJuQingNode::heartsAt(int spot) const {
   return UserBean::own()->gameData->staffBlock->getshoppingstar(nowppbean->getId(), spot);
@@ -167,7 +168,7 @@ void WuJuQingNode::resetbutjiesuo(int i, int) {
   UIHelp::showTip(spotRow(next).Name + "已解锁", "确定", {}, {});
 }
 
-// ---- a spot's card
+// ---- the card of a spot
 
 void WuJuQingNode::tapSpot(int spot) {
   if (!isOpen(spot))
@@ -215,7 +216,7 @@ void WuJuQingNode::onEvent_button(Node* button) {
   WuLayer::instance->addtan(itemtipnode.get(), false);
 }
 
-// ---- setting out
+// ---- starting a date
 
 void WuJuQingNode::allowGoing(bool allowed) { gobut->get<Collider>()->setEnabled(allowed); }
 
@@ -232,7 +233,8 @@ void WuJuQingNode::askToGo() {
   });
 }
 
-// He has walked off before the answer. She has all that the date has brought.
+// Called if the player has left the page before the reply arrived. The date was booked, so a toast says what it
+// brought.
 static void tellOfUnseenDate(const StaffBean& girl, const WuJuQingNode::Scenes& scenes) {
   RewardList keepsakes;
   int favour = 0;

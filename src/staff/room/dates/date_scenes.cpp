@@ -1,4 +1,4 @@
-// A date, scene by scene. All that it brings was booked when it began; here it is only shown.
+// Plays a date, scene by scene. All rewards were booked when the date began; the scenes only show them.
 #include "api/pop_ups.h"
 #include "api/staff.h"
 #include "common/logger.h"
@@ -101,7 +101,7 @@ void WuJuQingNode::endDate() {
   MusicPlayer::getInstance()->Play("bgm_room", true);
   room.nowren->setvisible(true);
   isOut = false;
-  NotifyMessage::showNotifyMessage();  // those that have waited
+  NotifyMessage::showNotifyMessage();  // shows notices that were held back during the date
   constexpr float kHeartsAreSeen = 1.5f;
   after(this, kHeartsAreSeen, [this] { resetbutjiesuo(where, branchList.size()); });
 }
@@ -144,7 +144,7 @@ void WuJuQingNode::continuescript() {
   if (const ScriptResult result = running->call("continue", {this}); !result.ok) giveUp(result.error);
 }
 
-// A date has no way out but its end, so a faulty scene counts as played.
+// The only way out of a date is its end. So a scene with a faulty script counts as played.
 void WuJuQingNode::giveUp(const std::string& reason) {
   Log::write(Log::error, file_ + ": " + reason.substr(0, reason.find("\nstack traceback")));
   if (thread) endScript(file_);
@@ -160,7 +160,7 @@ void WuJuQingNode::onFrame() {
 
 void WuJuQingNode::onDestroy() { closeState(); }
 
-// ---- what scripts call
+// ---- functions that scripts call
 
 void WuJuQingNode::sleep(int time) {
   after(this, time / 1000.0, [this] { continuescript(); });

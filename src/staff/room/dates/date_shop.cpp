@@ -1,4 +1,4 @@
-// On the way home a trader may offer one costume. She puts it on at once.
+// The trader who may offer one costume at the end of a date. The girl puts it on at once.
 #include "engine/values/texts.h"
 #include "model/girls/girl_care.h"
 #include "model/girls/outfits.h"
@@ -18,7 +18,7 @@ static void showBusySign() { NetSender::showConnectDialog(Busy::WAITING, 0, 1000
 Ref<staff_DateShopBean> WuJuQingNode::getqiangmaiqiangmai() const {
   const Ref<staff_DateShopBean> ware = staff_DateShop::getrdm(where);
   if (!wearKindOf(ware->type)) return ware;
-  if (!hasWardrobe(*nowppbean)) return nullptr;  // he could never take it off her
+  if (!hasWardrobe(*nowppbean)) return nullptr;  // without a wardrobe the player could never take it off again
   const Ref<StorageCostumeSet> copies = UserBean::own()->getCostumeSet(ware->type, ware->ItemID);
   return copies && copies->getSumByStaffid(nowppbean->getId()) > 0 ? nullptr : ware;
 }
@@ -53,7 +53,7 @@ void WuJuQingNode::onEvent_buttonshop(Node* button) {
   button == tipqdbut.get() && !lanItems.empty() ? askToBuy() : leaveShop();
 }
 
-// While it closes, a second tap would skip a line.
+// The buttons are disabled while the shop closes: a second tap would skip a line of the date.
 void WuJuQingNode::leaveShop() {
   for (const auto& button : {tipqdbut, tipqkbut}) button->get<Collider>()->setEnabled(false);
   WuLayer::instance->addtan(tipnode.get(), false);
@@ -70,7 +70,8 @@ void WuJuQingNode::askToBuy() {
   const auto& words = rowOf(RestaurantText::askToBuy);
   const int price = priceFor(*nowppbean, row);
   const auto buyForThat = [this, piece, price] {
-    price == priceFor(*nowppbean, *lanItems[0]->dressDef) ? buy(piece) : askToBuy();  // her birthday has ended
+    // Ask again if the price has changed, because the girl's birthday has ended.
+    price == priceFor(*nowppbean, *lanItems[0]->dressDef) ? buy(piece) : askToBuy();
   };
   UIHelp::showTip(replaced(replaced(words[0], "{0}", std::to_string(price)), "{1}", row.Name), words[1], words[2],
                   ifConfirmed(this, buyForThat));
@@ -84,7 +85,7 @@ void WuJuQingNode::buy(const Ref<StorageCostume>& piece) {
   putOn(piece);
 }
 
-// Once the costume is hers, the date goes on, whether she wears it or not.
+// Once the costume is bought, the date goes on, even if putting it on fails.
 void WuJuQingNode::putOn(const Ref<StorageCostume>& piece) {
   List<Ref<StorageCostume>> outfit = {piece};
   for (const auto& worn : {nowppbean->clothes, nowppbean->facewear, nowppbean->headwear})

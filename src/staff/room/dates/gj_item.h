@@ -1,5 +1,5 @@
-// One outing ("gj", guangjie) as a cell with its name and price: another way to a date than the map, for a page that
-// lists them.
+// One spot for a date ("gj", guangjie: outing) as a cell with its name and price. For pages that list spots instead of
+// showing the map.
 #pragma once
 #include "staff/room/dates/wu_ju_qing_node.h"
 
@@ -21,7 +21,7 @@ class GJItem : public Component {
 
   Ptr<PaintNode> paintNode0, paintNode1;
   Ref<PomStaffShopping> bean;
-  int index = 0;  // the spot
+  int index = 0;  // index of the spot
   Ptr<WuJuQingNode> wjqnode;
 };
 

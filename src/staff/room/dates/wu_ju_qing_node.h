@@ -1,5 +1,5 @@
-// Her page of dates ("juqing": plot): the town's map, and then the date itself. The server decides how many scenes it
-// has; each is a script, which knows this page as `mission`. Each group of methods names its file.
+// A girl's page of dates ("juqing": plot): first the town's map, then the date itself. The server decides how many
+// scenes a date has. Each scene is a script, which calls this page `mission`. Each group of methods names its file.
 #pragma once
 #include "anim/paint_node.h"
 #include "defs/rows/stories.h"
@@ -20,30 +20,32 @@ class WuJuQingNode : public WuPage {
   static constexpr int kSpots = 6, kMostHearts = 3;
   using Scenes = List<Ref<PomStaffShoppingBranch>>;
 
-  // ---- date_map.cpp. A spot is a row of `Staff_ShoppingDef`; jiesuo: to unlock
+  // ---- date_map.cpp. A spot is the index of a row of `Staff_ShoppingDef`; jiesuo: to unlock
   void refresh(const Ref<StaffBean>& staff) override;
   void showtip(int index);
-  void resetbut(int i, int step);        // a date of so many scenes begins ...
-  void resetbutjiesuo(int i, int step);  // ... and ends
+  // Called when a date with `step` scenes begins at spot `i`.
+  void resetbut(int i, int step);
+  void resetbutjiesuo(int i, int step);  // called when that date has ended
   void refreshbut(const Ref<PomStaffShopping>& shopping, int tempindex);
   void onEvent_button(Node* button);
   static int guidesHeld();
-  static std::string gettimestringbyint(int64_t seconds);  // of seconds
+  static std::string gettimestringbyint(int64_t seconds);  // as "hh:mm:ss"
 
   StaffRoom::Page kind() const override { return StaffRoom::Page::date; }
   void onCreate() override;
   void onStart() override;
 
-  // ---- date_scenes.cpp: one scene after the other
+  // ---- date_scenes.cpp: plays the scenes one after the other
   void startjq(const Scenes& obj, int w);
   void nextjq();
-  void loadluajq(const std::string& script);  // and the map makes way
+  void loadluajq(const std::string& script);  // the same as loadlua(), but hides the map first
   void loadlua(const std::string& luafilename);
-  static std::string addyiald(const std::string& text);  // the text as it is run
+  static std::string addyiald(const std::string& text);  // the script's text with the changes that are needed to run it
   void continuescript();
 
-  void sleep(int time);      // ms
-  void autoSleep(int time);  // unless a tap has let the script go on by then
+  void sleep(int time);  // ms; then the script goes on
+  // The same, unless a tap has made the script go on before.
+  void autoSleep(int time);
   void changeBG(const std::string& name, int kind);
   void playSound(const std::string& soundfilename);
   void playMusic(const std::string& musicfilename);
@@ -54,12 +56,12 @@ class WuJuQingNode : public WuPage {
   void onFrame() override;
   void onDestroy() override;
 
-  // ---- date_dialogue.cpp. ren: person; huifang: the lines so far
+  // ---- date_dialogue.cpp. huifang: the list of earlier lines
   void showDialog(const std::string& name, int personId, int expression, int motion, int sound,
                   const std::string& content);
   void hideDialog() { labeldi->setActive(false); }
   static std::string replacestaffname(const std::string& name) { return name; }
-  void Play(const std::string& fileName, bool loop, bool usePool, float volume);  // a voice
+  void Play(const std::string& fileName, bool loop, bool usePool, float volume);  // plays a voice
   void setautoflag(bool on);
   void stopauto() { setautoflag(false); }
   void sethuifang(bool on);
@@ -68,8 +70,8 @@ class WuJuQingNode : public WuPage {
   void onEvent_button_huifang(Node*);
   void onEvent_button_duihua(Node*) { sethuifang(false); }
 
-  // ---- date_shop.cpp. qiangmai: a purchase that one is talked into
-  Ref<staff_DateShopBean> getqiangmaiqiangmai() const;  // none if it is a costume that she has
+  // ---- date_shop.cpp. qiangmai: a purchase that a trader talks the player into
+  Ref<staff_DateShopBean> getqiangmaiqiangmai() const;  // null if the girl has that costume already
   void showshop();                                      // for scripts
   void onEvent_buttonshop(Node* button);
 
@@ -78,60 +80,64 @@ class WuJuQingNode : public WuPage {
   Ptr<Picture> bgtex;
   Ptr<Label> piaolabel;
 
-  // ---- a spot's card. shuoming: description; juan: voucher
+  // ---- template: the card of a spot. shuoming: description; juan: voucher
   Ptr<Node> itemtipnode, gobut, tipclosebut, tipclosebigbut, qianiconnode, zuaniconnode, obj_Item;
   Ptr<Label> tipnamelabel, shuominglabel, juanlabel;
   Ptr<Picture> shuomingtex;
   Ptr<RewardItem_Count> tipicon0, tipicon1;
   Ptr<GridAdapter> gridAdapter;
 
-  // ---- the dialogue box. di: the ground of something; dh, duihua: dialogue
-  Ptr<Node> labeldi, dhbut, autobut, xbut, noxbut;  // the box, next line, by itself, box away, box back
+  // ---- template: the dialogue box. di: background; dh, duihua: dialogue
+  // The box; next line; automatic; hide the box; show the box.
+  Ptr<Node> labeldi, dhbut, autobut, xbut, noxbut;
   Ptr<Sprite> namedi;
   Ptr<Label> namelabel, dhlabel;
   Ptr<Node> zidongicon, shoudongicon;  // "automatic", "by hand"
   Ptr<Node> huifangbut, huifangpanel, huifangdibut, huifangitem;
   Ptr<ScrollView> huifangview;
 
-  // ---- the shop: buy, leave
+  // ---- template: the trader's shop, with buttons to buy and to leave
   Ptr<Node> tipnode, tipqdbut, tipqkbut, crossItem;
   Ptr<GridAdapter> tipshopGrid;
   Ptr<Label> tipqdbutlabel;
 
-  // ---- the map's state
+  // ---- state of the map
   Ref<StaffBean> nowppbean;
   Ptr<Node> toptitle;
-  Ptr<PaintNode> pengag, kuangag;  // peng: to hit, the spots' areas; kuang: the frame round the chosen one
-  List<Ptr<Node>> gjbutgobjarray;  // the spots' buttons
-  std::array<int, kSpots> jiesuoqianti = {-1, 3, 5, 4, 0, 1};  // the spot that must have three hearts before
-  std::array<int, kSpots> jiesuohoubian = {4, 5, 0, 1, 3, 2};  // the one that its three hearts open
-  int nowindex = -1;                                           // whose card was opened last
+  // Peng: to hit, has the areas of the spots; kuang: the frame round the chosen spot.
+  Ptr<PaintNode> pengag, kuangag;
+  List<Ptr<Node>> gjbutgobjarray;  // the buttons of the spots
+  // For each spot, the one that must have three hearts first.
+  std::array<int, kSpots> jiesuoqianti = {-1, 3, 5, 4, 0, 1};
+  std::array<int, kSpots> jiesuohoubian = {4, 5, 0, 1, 3, 2};  // for each spot, the one that its three hearts unlock
+  int nowindex = -1;                                           // the spot whose card was opened last
   std::array<Ref<PomStaffShopping>, 4> beanarray;
 
-  // ---- the date's
+  // ---- state of the date
   bool isOut = false;
   Scenes branchList;
   int where = 0, step = 0;
-  int haoganduadd = 0;         // haogandu: the favour gained so far
-  bool dianle = false;         // "has been tapped": the next scene has begun
-  bool jianshangflag = false;  // jianshang: the "sly trader" has had his turn
+  int haoganduadd = 0;         // haogandu: the favour gained so far in this date
+  bool dianle = false;         // "tapped": the next scene has already begun
+  bool jianshangflag = false;  // jianshang: the "sly trader" has already appeared
   Ref<staff_DateShopBean> qiangmaibean;
   List<Ref<CrossDockItem1_Data>> lanItems;
 
-  // ---- the scene's
+  // ---- state of the scene
   enum Tap { nextLine = -1, showsMap, leaves };
   Ref<ScriptState> lua;
-  bool thread = false;  // it hasn't ended; else the next frame closes `lua`
+  bool thread = false;  // whether the script still runs; if not, the next frame closes `lua`
   std::string nowluaname;
   int dhkind = nextLine;     // what the next tap does; for scripts to set
-  bool daziwanflag = false;  // "typing is over"
+  bool daziwanflag = false;  // whether the line is typed completely
   bool autorunflag = false;
-  List<std::string> duihualist;  // speaker "&" line
+  List<std::string> duihualist;  // each is the speaker, "&" and the line
   std::string soundPath = "Audio/";
   Ref<AudioClip> ac;
 
  private:
-  static constexpr int kBreath = 1000;  // ms between two scenes, and two lines that go on by themselves
+  // In ms: the pause between two scenes, and between two lines in automatic mode.
+  static constexpr int kBreath = 1000;
 
   // ---- the map
   void drawMap();
@@ -154,9 +160,10 @@ class WuJuQingNode : public WuPage {
   void endDate();
   void giveUp(const std::string& reason);
   void closeState();
-  Ref<UnseenReward> unseen_;  // by the scenes that are yet to come
+  Ref<UnseenReward> unseen_;  // the rewards of scenes that haven't been played yet
   std::string file_;
-  int resumes_ = 0;  // only ever rises: a timer knows by it that it is stale
+  // Counts how often the script went on. A timer that remembers an older number does nothing.
+  int resumes_ = 0;
 
   // ---- the dialogue box
   void wireDialogue();

@@ -18,7 +18,7 @@
 
 namespace game {
 
-// ---- a story
+// ---- a story's row
 
 Ref<Texture> StoryItem::getTextureFromBuffer(const std::string& key) {
   Ref<Texture>& known = textureBuffers[key];
@@ -62,7 +62,7 @@ void StoryItem::onEvent_button(Node*) {
   Story::loadluasjjq(mydata->bean->def->Script, jiangli->bean, mydata->bean);
 }
 
-// ---- a picture
+// ---- a picture's card
 
 GridAdapter::Entries CGCard::entriesOf(const Rows<Staff_CGBean>& pictures, int firstNumber, int step) {
   return entriesFor<CGCard_Data>(pictures, [&](auto& card, const auto& picture) {
@@ -103,7 +103,7 @@ void CGCard::onEvent_button(Node*) {
   WuLayer::instance->showcg(bean);
 }
 
-// ---- a line
+// ---- the card of a spoken line
 
 void SoundCard::onCreate() { hearClicks(this, &SoundCard::onEvent_button, {node}, nullptr); }
 

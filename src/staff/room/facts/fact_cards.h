@@ -1,4 +1,4 @@
-// The rows of her page of facts: a story, a picture from one ("CG"), a line that she can say.
+// The entries of a girl's page of facts: a story, a picture from a story ("CG"), a line that the girl can say.
 #pragma once
 #include "defs/rows/stories.h"
 #include "model/girls/staff_bean.h"
@@ -13,7 +13,7 @@ struct StoryItem_Data : GridItem_Data {
 
 class StoryItem : public GridItem {
  public:
-  // ---- pictures under "luares/": each is loaded once, until her room closes
+  // ---- pictures under "luares/": each is loaded once and kept until the girl's room closes
   static Ref<Texture> getTextureFromBuffer(const std::string& key);
   static void cleartexbuffer() { textureBuffers.clear(); }
 
@@ -22,12 +22,13 @@ class StoryItem : public GridItem {
 
   void onStart() override;
 
-  Ptr<Label> btlabel, jieshaolabal;  // biaoti: title; jieshao: "introduction", what unlocks it
-  Ptr<Label> weijiesuolabel;         // "not unlocked"
-  Ptr<Node> suo;                     // lock
-  Ptr<Node> yilingqu;                // "reward taken"
-  Ptr<Node> xinjuqingnode;           // "new story"
-  Ptr<Picture> toptex, texdi;        // its banner; the ground under it
+  // Biaoti: title; jieshao: "introduction", says what unlocks the story.
+  Ptr<Label> btlabel, jieshaolabal;
+  Ptr<Label> weijiesuolabel;   // "not unlocked"
+  Ptr<Node> suo;               // lock
+  Ptr<Node> yilingqu;          // "reward taken"
+  Ptr<Node> xinjuqingnode;     // "new story"
+  Ptr<Picture> toptex, texdi;  // the story's banner; the background under it
   Ptr<Node> but;
   Ptr<Label> butlabel;
   Ptr<RewardItem_Count> jiangli;  // reward
@@ -47,14 +48,14 @@ class CGCard : public GridItem {
 
   void initItem(const Ref<GridItem_Data>& data) override;
   void setBean(const Ref<Staff_CGBean>& picture, int place);
-  bool jiesuo() const;  // "unlocked": its story has been seen to the end
+  bool jiesuo() const;  // "unlocked": whether the player has seen its story to the end
   void onEvent_button(Node*);
 
   void onCreate() override;
 
   Ptr<Picture> lihui;
   Ptr<Node> tophei;
-  Ptr<Label> juqingname;  // of its story
+  Ptr<Label> juqingname;  // the name of its story
 
   Ref<Staff_CGBean> bean;
   int index = 0;

@@ -106,7 +106,8 @@ void TouCard2::onCreate() {
 void TouCard2::onEvent_button(Node*) {
   if (index < 0) return;
   WuLayer& room = *WuLayer::instance;
-  room.selectrennode->nowindex = room.selectrennode->getindex(bean);  // that list is another than the album's
+  // The chooser's list is sorted differently from the album's.
+  room.selectrennode->nowindex = room.selectrennode->getindex(bean);
   room.jinwu(bean, WuLayer::information);
 }
 

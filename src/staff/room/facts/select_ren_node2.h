@@ -1,4 +1,5 @@
-// The album: every girl who has a card, the player's own in colour; and the pictures of all their stories.
+// The album: a card for every girl who has one, darkened if the player doesn't have her; and the pictures of all girls'
+// stories.
 #pragma once
 #include "defs/rows/stories.h"
 #include "staff/room/select_ren_node.h"
@@ -8,14 +9,14 @@ namespace game {
 
 class SelectRenNode2 : public WuChooser {
  public:
-  void open(int whereBack);  // at the girls
+  void open(int whereBack);  // shows the tab with the girls
   void refresh() { gridinit(); }
   void refreshlist();
-  void gridinit();   // the girls, once
-  void grid1init();  // the pictures, once
+  void gridinit();   // fills the list of girls, the first time only
+  void grid1init();  // fills the list of pictures, the first time only
   void onToggle_TopEvent(int itemId);
   static void starOrderDesc(Rows<StaffDefBean> list);   // the rarest first
-  static void starOrderDesc2(Rows<Staff_CGBean> list);  // by their girls
+  static void starOrderDesc2(Rows<Staff_CGBean> list);  // by the rarity of the girls in them
 
   void onCreate() override;
   void onStart() override;

@@ -48,7 +48,7 @@ void WuXinXiNode::adaptToScreen() {
   standOnEdge(*node0->child<Sprite>("Foot"), *sheet->get<Sprite>());
 }
 
-// Where the sheet has grown enough for it.
+// The ornament stands on the sheet's lower edge, and shows only if the screen is tall enough for it.
 void WuXinXiNode::standOnEdge(Sprite& ornament, const Sprite& sheet) {
   constexpr float rim = 10;
   ornament.node->setActive(2 * AdaptiveUI::pixel_OffsetY >= ornament.height());
@@ -69,7 +69,8 @@ void WuXinXiNode::refresh(const Ref<StaffBean>& staff) {
   listPictures();
   listLines();
   typecheck0->setValue(true);
-  typecheck00->setValue(true);  // before the third is hidden, which would then stay on
+  // Must come before `typecheck22` is hidden: a hidden toggle would stay on.
+  typecheck00->setValue(true);
   typecheck22->node->setActive(staff->def->Rare != StaffRareDef::STAFF_RARE_UR && staff->bean->isWakeUp());
   labelHideHer(cangrenbut, *WuLayer::instance->rennode);
 }
@@ -131,7 +132,7 @@ void WuXinXiNode::showHer() {
   room.initlihui(PellixStatic::roleRoot + picture);
 }
 
-// ---- her stories
+// ---- the girl's stories
 
 void WuXinXiNode::showStoryDot() { hongdian->setActive(UserBean::own()->getNewStaffStory(staffBean)); }
 

@@ -1,4 +1,5 @@
-// Her page of facts ("xinxi"): who she is, her lines, her pictures and her stories; and how she herself is shown.
+// A girl's page of facts ("xinxi": information): her profile, her lines, her pictures and her stories. Three toggles
+// choose how the girl herself is shown.
 #pragma once
 #include "engine/text/label.h"
 #include "engine/touch/buttons.h"
@@ -12,40 +13,42 @@ struct StaffStoryLockBean;
 class WuXinXiNode : public WuPage {
  public:
   void refresh(const Ref<StaffBean>& staff) override;
-  void refreshlist();                                                                                // after a story
-  void initBuyList();                                                                                // her stories
-  List<Ref<StaffStoryLockBean>> initC_OrderDef(const List<Ref<StaffStoryLockBean>>& stories) const;  // hers among them
+  void refreshlist();  // called when a story has ended
+  void initBuyList();  // fills the list of the girl's stories
+  // Only those of this girl.
+  List<Ref<StaffStoryLockBean>> initC_OrderDef(const List<Ref<StaffStoryLockBean>>& stories) const;
 
-  void onEvent_button(Node* button);  // those of the stories
+  void onEvent_button(Node* button);  // buttons that open and close the stories
   void onEvent_buttonnew(Node* button);
 
   void onCreate() override;
   void onStart() override;
 
   // ---- named by the template
-  Ptr<Toggle> typecheck0, typecheck1, typecheck2;  // tabs ...
-  Ptr<Node> node0, node1, node2;                   // ... for her profile, her lines, her pictures
+  Ptr<Toggle> typecheck0, typecheck1, typecheck2;  // the tabs, and ...
+  Ptr<Node> node0, node1, node2;                   // ... their contents: profile, lines, pictures
   List<Ptr<Label>> xxlabels;
-  Ptr<Label> xxlabel1, xxlabel2;  // her voice, over the two lists
+  Ptr<Label> xxlabel1, xxlabel2;  // the name of the girl's voice actor, over the two lists
   Ptr<GridAdapter> grid, grid1;
   Ptr<Node> itemObject, itemObject1;
 
-  Ptr<Toggle> typecheck00, typecheck11, typecheck22;  // she moves; her still picture; the awakened one
-  Ptr<Node> fangdajingbut;                            // "magnifier"
+  // The girl as a moving figure; as a still picture; as the picture after her awakening.
+  Ptr<Toggle> typecheck00, typecheck11, typecheck22;
+  Ptr<Node> fangdajingbut;  // "magnifier"
 
-  Ptr<Node> jqbut, hongdian;  // "juqing": her stories
+  Ptr<Node> jqbut, hongdian;  // "juqing": the girl's stories
   Ptr<Node> jglistnode, tipqxbut, tipqxbigbut;
   Ptr<GridAdapter> storyGrid;
   Ptr<Node> storyItem;
 
-  Ptr<Node> huanrenbut, cangrenbut, canguibut, canguibut1;  // as in her menu
+  Ptr<Node> huanrenbut, cangrenbut, canguibut, canguibut1;  // as in `WuMenuNode`
   Ptr<Node> leftnode, rightnode, rightbg, rightbg1;
   Ptr<Node> rightkuai01, rightkuai02;  // "kuai": the blocks under `xxlabel1` and `xxlabel2`
 
   Ref<StaffBean> staffBean;
   Ptr<Node> titlenode;
 
-  static inline int backtowhere = 0;  // her menu; else the album
+  static inline int backtowhere = 0;  // where "back" leads: the girl's menu, or else the album
 
  private:
   void goBack();

@@ -13,7 +13,7 @@ namespace game {
 
 // ---- the page
 
-// The list is a strip along the lower edge: at the side it would hide the wardrobe and the bed that it sells.
+// The list is a strip along the lower edge. At the side it would hide the wardrobe and the bed that it sells.
 void FurnishingPage::prepare() {
   styleCaption(cangrenbut, 38, 30);
   whenSwitchedOn(this, typecheck0, [this] { setlisttype(0); });
@@ -25,7 +25,7 @@ void FurnishingPage::prepare() {
   widenStrip();
 }
 
-// On a wide screen it reaches further to the left, up to her words. Its right end stays.
+// On a wide screen the strip extends further to the left, up to the girl's speech bubble. Its right end stays.
 void FurnishingPage::widenStrip() {
   constexpr int besideHerWords = 60;
   const int more = AdaptiveUI::pixel_OffsetX - besideHerWords;
@@ -107,7 +107,8 @@ void FurnishingPage::place(const Items& items, bool isReported, std::function<vo
   });
 }
 
-// The picture may show something else: the room was emptied, or he went on trying while the answer was under way.
+// The room's picture may differ from what is saved: all parts were removed, or the player went on trying things while
+// the request was pending.
 void FurnishingPage::showWhatIsSaved() {
   WuLayer::instance->wuroomtunode->refresh(staffBean);
   if (WuRoomShopNode* shop = WuRoomShopNode::getInstance()) shop->selectWhatIsApplied();

@@ -1,4 +1,4 @@
-// What the furniture shop and the page of her own things share: a list of parts, a preview, and placing them.
+// What the furniture shop and the page of bought furniture share: a list of parts, a preview, and placing the parts.
 #pragma once
 #include "engine/touch/buttons.h"
 #include "model/beans/belongings/items.h"
@@ -12,17 +12,17 @@ class FurnishingPage : public WuPage {
  public:
   using Items = List<Ref<StorageStaffRoomItem>>;
 
-  void setlisttype(int) { initBuyList(); }  // there is one tab
+  void setlisttype(int) { initBuyList(); }  // there is only one tab
   virtual void initBuyList() = 0;
   void startyulan(Node* button, const Ref<RoomDefBean>& dressDef);
-  void clearCloth();  // all goes out of her room
+  void clearCloth();  // removes all parts from the girl's room
   void refreshCards();
 
   // ---- named by the template
   Ptr<GridAdapter> shopGrid;
   Ptr<Node> crossItem;
   Ptr<Toggle> typecheck0;
-  Ptr<Node> cangrenbut, huishoubut;  // hide her; "take back" all parts
+  Ptr<Node> cangrenbut, huishoubut;  // hide the girl; "take back" all parts
   Ptr<Node> yulannode, yulanxbut, yulanbgbut;
   Ptr<WuRoomYuLanNode> roomyulannode;
   Ptr<Node> leftnode, rightnode;
@@ -35,7 +35,8 @@ class FurnishingPage : public WuPage {
 
   void placeOne(const Ref<RoomDefBean>& part);
   void placeAmongTheRest(const Items& items, bool isReported);
-  // `items` is all that her room is to hold. `show` follows success, and only while the page is still hers.
+  // `items` are all parts that the room will contain. `show` is called after success, if the page still shows this
+  // girl.
   void place(const Items& items, bool isReported, std::function<void()> show);
   virtual void roomChanged() = 0;
 

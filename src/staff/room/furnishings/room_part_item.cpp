@@ -50,7 +50,7 @@ void RoomPartItem::onEvent_button(Node* button) {
   if (button == buybut.get()) shop.startbuy(dressDef, bean->youleflag);
   if (button == yongbut.get()) shop.setCloth(dressDef);
   if (button != yulanbut.get()) return;
-  // The shop's preview would stay hidden with the shop.
+  // The shop's own preview is hidden together with the shop, so this page has another.
   if (WuLayer::instance->sta == WuLayer::furnishings) return WuRoomNode::instance->startyulan(node.get(), dressDef);
   shop.startyulan(node.get(), dressDef);
 }

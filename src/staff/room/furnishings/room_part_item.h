@@ -1,4 +1,4 @@
-// A furnishing's card, "uis/partcard". Whichever page lists it, it is tried in the shop's selection.
+// The card of a piece of furniture, "uis/partcard". Whichever page lists it, a tap changes the selection in the shop.
 #pragma once
 #include "anim/paint_node.h"
 #include "defs/rows/costumes.h"
@@ -9,7 +9,7 @@ namespace game {
 
 struct RoomPartItem_Data : GridItem_Data {
   Ref<RoomDefBean> def;
-  bool youleflag = false;  // "youle": she has it
+  bool youleflag = false;  // "youle": whether it was bought for the girl
   Ref<StaffBean> staffBean;
 };
 
@@ -25,7 +25,7 @@ class RoomPartItem : public RoomPartCard {
 
   void onCreate() override;
 
-  // ---- named by the template, as on a costume's card
+  // ---- named by the template, as in `CrossDockItem1`
   Ptr<Label> nameValue, qianlabel, statelabel;
   Ptr<Label> xinlabel, numlabel;  // hearts a day; "owned"
   Ptr<Node> banzi, qiannode, zuanicon, qianicon, newnode, stanode;

@@ -19,7 +19,7 @@ void WuRoomYuLanNode::erase(const RoomDefBean& part) {
   WuRoomTuLayer::removeTextureFromBuffer(part.texfilename);
 }
 
-// ---- one part
+// ---- preview of one part
 
 void WuRoomYuLanNode::yulan(const Ref<RoomDefBean>& dressDef) {
   refresh();
@@ -32,7 +32,7 @@ const Ref<RoomDefBean>& WuRoomYuLanNode::previewed(size_t slot) const {
 }
 
 void WuRoomYuLanNode::settex() {
-  constexpr Colour kPale{1, 1, 1, 0.3f};  // the frame's paper shows through
+  constexpr Colour kPale{1, 1, 1, 0.3f};  // lets the paper of the frame show through
   for (size_t slot = 0; slot < defarray.size(); ++slot) {
     draw(*previewed(slot));
     tuarray[slot]->setColour(previewed(slot) == yulandef ? Colour() : kPale);
@@ -43,7 +43,7 @@ void WuRoomYuLanNode::deltex() {
   for (size_t slot = 0; slot < defarray.size(); ++slot) erase(*previewed(slot));
 }
 
-// ---- the purchase
+// ---- preview of the purchase
 
 void WuRoomYuLanNode::settexbuy() {
   for (const auto& part : defarray) draw(*part);
@@ -74,7 +74,7 @@ int WuRoomYuLanNode::getbuyqian(int currency) const {
 
 bool WuRoomYuLanNode::hasSomethingToBuy() const { return buydefarray != RoomParts(); }
 
-// ---- an icon
+// ---- icon of one kind of part
 
 void WuRoomYuLanIcon::onCreate() {
   UIUntils::setLabelEffect(label.get(), 6, 28);

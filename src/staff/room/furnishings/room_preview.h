@@ -1,4 +1,4 @@
-// The furniture shop's selection, seen apart from the room ("yulan": preview).
+// Previews ("yulan") of what is selected in the furniture shop, apart from the room itself.
 #pragma once
 #include "anim/paint_node.h"
 #include "engine/text/label.h"
@@ -8,27 +8,27 @@ namespace game {
 
 class WuRoomShopNode;
 
-// A small picture of the room. Before a purchase it also knows what must be bought.
+// A small picture of the room. For the dialog that buys the selection, it also knows which parts must be bought.
 class WuRoomYuLanNode : public Component {
  public:
-  void refresh();  // copies the selection, and draws nothing
+  void refresh();  // copies the shop's selection; draws nothing
 
-  // ---- one part in full colour among the dimmed others
+  // ---- preview of one part in full colour; the others are pale
   void yulan(const Ref<RoomDefBean>& dressDef);
   void settex();
   void deltex();
 
-  // ---- the purchase
+  // ---- preview of the purchase
   void settexbuy();
   void delbuytex();
-  void reset(const RoomParts& beanarray);  // follows a changed selection
-  int getbuyqian(int currency) const;      // the price in one currency
+  void reset(const RoomParts& beanarray);  // takes over a changed selection
+  int getbuyqian(int currency) const;      // the total price of what must be bought in this currency
   bool hasSomethingToBuy() const;
   void clearall() { buydefarray = {}; }
 
   List<Ptr<Picture>> tuarray;
   RoomParts defarray;
-  RoomParts buydefarray;  // none where nothing is to be bought
+  RoomParts buydefarray;  // null where nothing must be bought
   Ref<RoomDefBean> yulandef;
 
  private:
@@ -37,7 +37,8 @@ class WuRoomYuLanNode : public Component {
   void erase(const RoomDefBean& part);
 };
 
-// One kind of part in the purchase: what is to be bought, or the kind's name. A tap takes the part out.
+// One kind of part in the dialog that buys the selection: shows the part to buy, or the name of the kind if there is
+// none. A tap removes the part from the selection.
 class WuRoomYuLanIcon : public Component {
  public:
   void refresh(WuRoomShopNode* shop, int i);
@@ -46,7 +47,7 @@ class WuRoomYuLanIcon : public Component {
   void onCreate() override;
 
   Ptr<Label> label;
-  Ptr<Node> dian;  // "dot": shown with a part
+  Ptr<Node> dian;  // "dot": visible if there is a part to buy
   Ptr<Node> but, havenode;
   Ptr<PaintNode> paintnode;
   int index = 0;

@@ -1,4 +1,5 @@
-// The parts that were bought for her and stand in no room. It is reached from the shop, whose selection it shares.
+// The parts that were bought for a girl and stand in no room. The page is opened from the furniture shop and uses its
+// selection.
 #pragma once
 #include "staff/room/furnishings/furnishing_page.h"
 

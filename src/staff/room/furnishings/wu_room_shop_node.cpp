@@ -32,7 +32,8 @@ void WuRoomShopNode::onCreate() {
 
 void WuRoomShopNode::refresh(const Ref<StaffBean>& staff) {
   staffBean = staff;
-  // Behind a closed door the picture is still another girl's; after the page of her things it may show a trial.
+  // Until now the picture may show another girl's room, because the door is still closed, or a part that was tried on
+  // the page of bought furniture.
   WuLayer::instance->wuroomtunode->refresh(staffBean);
   labelHideHer(cangrenbut, *WuLayer::instance->npcfacelayer->node);
   selectWhatIsApplied();
@@ -120,7 +121,8 @@ void WuRoomShopNode::buySelection() {
   if (items.empty()) return;
   tipqdbut->get<Collider>()->setEnabled(false);
   NetSender::sendBuyRoomItems(items, staffBean->getUid(), [items, girl = staffBean](int code) {
-    WuRoomShopNode* page = getInstance();  // as in her clothes shop
+    // Looked up only now: the player may have left the room and entered its shop again.
+    WuRoomShopNode* page = getInstance();
     if (!page || !WuLayer::instance) return;
     page->tipqdbut->get<Collider>()->setEnabled(true);
     if (code != Callback::SUCCESS || page->staffBean != girl) return;

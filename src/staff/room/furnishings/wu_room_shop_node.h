@@ -1,5 +1,5 @@
-// The furniture shop of her room. The player selects one part of each kind, sees it in the room, and then applies the
-// selection, buying what she hasn't got.
+// The furniture shop of a girl's room. The player selects one part of each kind, sees it in the room, and then applies
+// the selection. This buys the parts that the girl doesn't have.
 #pragma once
 #include "staff/room/furnishings/furnishing_page.h"
 
@@ -13,8 +13,9 @@ class WuRoomShopNode : public FurnishingPage {
   void refresh(const Ref<StaffBean>& staff) override;
   void initBuyList() override;
   void selectWhatIsApplied();
-  void startbuy(const Ref<RoomDefBean>& dressDef, bool owned);  // the selected one goes again
-  float getJiaXinNum() const;                                   // "jia xin": the hearts that it would add a day
+  // Selects the part, or removes it if it is selected already.
+  void startbuy(const Ref<RoomDefBean>& dressDef, bool owned);
+  float getJiaXinNum() const;  // "jia xin": how many hearts a day the selection brings
 
   // ---- buying and applying
   void refreshbuy();
@@ -29,10 +30,10 @@ class WuRoomShopNode : public FurnishingPage {
   void onCreate() override;
   void onFrame() override;
 
-  // ---- named by the template, as in her clothes shop and her menu
+  // ---- named by the template, as in `WuShopNode` and `WuMenuNode`
   Ptr<Node> lanbut, goroombut;
   Ptr<Node> tipnode, tipqdbut, tipqxbut;
-  Ptr<Node> tipqdhuinode;        // "hui": grey, over the button that buys
+  Ptr<Node> tipqdhuinode;        // "hui": grey; covers the button that buys
   Ptr<Label> tipqian, tipqian1;  // crystals; coins
   List<Ptr<WuRoomYuLanIcon>> buyicon;
   Ptr<WuRoomYuLanNode> buyyulannode;
@@ -48,7 +49,8 @@ class WuRoomShopNode : public FurnishingPage {
   void roomChanged() override { refreshCards(); }
   void showHearts();
   void decorate();
-  void applySelection(const Items& bought);  // with what is being bought, and not in his record yet
+  // `bought`: parts whose purchase is pending, so that the player's record doesn't have them yet.
+  void applySelection(const Items& bought);
   void buySelection();
   void closeTip();
 };

@@ -9,7 +9,7 @@ namespace game {
 namespace {
 struct Letters {
   const char* ground;
-  Colour colour, rim;  // a rim that can't be seen is none
+  Colour colour, rim;  // no rim if its alpha is 0
 };
 }  // namespace
 static constexpr Colour kWhite, kNoRim{0, 0, 0, 0};
@@ -31,7 +31,8 @@ static constexpr Letters kLetters[] = {
     {"pill_button", kCocoa, kNoRim},
     {"pill_button_pink", kCocoa, kNoRim},
 };
-static constexpr int kSmallSize = 24;  // and below: a broader rim keeps thin letters apart from their ground
+// At this size and below, the rim is broader, to separate thin letters from the background.
+static constexpr int kSmallSize = 24;
 
 static const Letters* lettersOn(const std::string& ground) {
   const auto found = std::ranges::find(kLetters, ground, &Letters::ground);
@@ -64,7 +65,8 @@ void ButtonCaption::follow() {
   auto* label = node->get<Label>();
   label->setColour(letters.colour);
   changedTo = letters.colour;
-  if (auto* tint = node->get<ColourTween>()) tint->to = letters.colour;  // of a press that is just over
+  // The tint after a press must end with the new colour.
+  if (auto* tint = node->get<ColourTween>()) tint->to = letters.colour;
   label->setEffect(letters.rim.a > 0 ? LabelEffect::outline : LabelEffect::none);
   label->setEffectColour(letters.rim);
   const float width = label->fontSize() > kSmallSize ? 3 : 3.4f;

@@ -1,5 +1,6 @@
-// The words on a button. They follow its ground: white with a rim on a colour, cocoa on paper, pale on what can't be
-// pressed. In a template: <label style="button" text="升级"/>, on the ground, beside it or round it.
+// The text on a button. Its colours follow the button's background: white with a rim on a coloured one, cocoa on paper,
+// pale if the button can't be pressed. In a template: <label style="button" text="升级"/>, on the background, beside it
+// or around it.
 #pragma once
 #include <optional>
 
@@ -10,19 +11,20 @@ namespace game {
 
 class ButtonCaption : public Component {
  public:
-  void follow();                                // at once; it does so by itself in every frame
-  void restore() { shown_.clear(), follow(); }  // after somebody has given the letters another style
+  void follow();                                // updates the colours now; every frame does this, too
+  void restore() { shown_.clear(), follow(); }  // call it after the label was given another style
 
   void onCreate() override { follow(); }
   void onLateFrame() override { follow(); }
 
-  std::optional<Colour> changedTo;  // while a finger was on the button
+  std::optional<Colour> changedTo;  // the new colour, if it has changed while the button was pressed
 
  private:
   const Sprite* ground() const;
-  std::string shown_;  // the ground that the letters are made for
+  std::string shown_;  // the background for which the colours were set
 };
 
-bool isButtonGround(const Sprite& sprite);  // of the interface's atlas, by its name
+// Whether the sprite is the background of a button, by its name in the interface's atlas.
+bool isButtonGround(const Sprite& sprite);
 
 }  // namespace game

@@ -12,7 +12,7 @@
 namespace game {
 
 static constexpr Colour kMissing{0.663f, 0.212f, 0.271f, 1}, kLater{0.549f, 0.447f, 0.373f, 1};
-static constexpr float kSlipHeight = 34, kSlipGap = -10;  // it hangs from the button
+static constexpr float kSlipHeight = 34, kSlipGap = -10;  // negative: the slip overlaps the button
 
 PellixButton* addCancelButton(Node* parent, int x, int y, ClickCallback cancelled) {
   return PellixButton::addButton(parent, BUTTON_SIZE::BIG, BUTTON_COLOR::PAPER, Lan::but_contle, x, y,
@@ -32,7 +32,8 @@ void ButtonState::drawGrounds(const char* picture) {
     if (ground.sprite) ground.sprite->setSprite(picture ? picture : ground.made);
 }
 
-// All that its maker drew. What hangs on the node itself can't be hidden with it, for our own parts hang there, too.
+// Hides or shows all that was on the button before. The button's own node can't be hidden, because the parts of this
+// class are below it. So only its widget is disabled.
 void ButtonState::hideFace(bool hidden) {
   if (faceHidden_ == hidden) return;
   faceHidden_ = hidden;
@@ -49,7 +50,7 @@ void ButtonState::hideFace(bool hidden) {
 }
 
 Rect ButtonState::visible() const {
-  constexpr float left = 2, above = 2, right = 4, below = 7;  // of a raised sprite: its outline, and its shadow
+  constexpr float left = 2, above = 2, right = 4, below = 7;  // margins of a raised sprite: its outline and its shadow
   for (const Ground& ground : grounds_) {
     if (!ground.sprite || !ground.sprite->node->active()) continue;
     const Rect area = ground.sprite->area();
@@ -74,7 +75,7 @@ bool ButtonState::begin(const std::string& state) {
   return true;
 }
 
-// ---- what is laid round it
+// ---- parts that are added to the button
 
 Node* ButtonState::part(const char* name) {
   if (!parts_) {
@@ -175,7 +176,7 @@ void ButtonState::run(float share, const std::string& left) {
 }
 
 void ButtonState::claim() {
-  constexpr float ringAround = 9, raysAside = 20, narrow = 140;  // such buttons stand side by side
+  constexpr float ringAround = 9, raysAside = 20, narrow = 140;  // buttons up to this width stand side by side
   if (!begin("claim")) return;
   const Rect button = visible();
   Node* shown = part("Glow");

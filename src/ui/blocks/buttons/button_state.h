@@ -1,7 +1,7 @@
-// What a button says of itself, on any kind of button, in a line:
+// Shows the state of any kind of button, in one line:
 //   ButtonState::of(but_Upgrade).lack("icon_brick", has, needs);
-// Each call takes the place of the last, so a screen makes one whenever it shows itself anew. All of them leave the
-// click alone: a flat button still tells why nothing happens.
+// Each call replaces the state before, so a screen calls this whenever it refreshes. The handler for clicks stays: a
+// grey button still tells why nothing happens.
 #pragma once
 #include "engine/draw/picture.h"
 #include "engine/text/label.h"
@@ -11,7 +11,7 @@ namespace game {
 
 struct RewardBean;
 
-// "取消" beside a yellow button: nothing follows.
+// Adds "取消" (cancel) beside a yellow button. A tap on it does nothing else.
 PellixButton* addCancelButton(Node* parent, int x, int y, ClickCallback cancelled);
 
 class ButtonState : public Component {
@@ -25,36 +25,38 @@ class ButtonState : public Component {
       return of(button->node.get());
   }
 
-  void ready();                                                    // as it was made
-  void lack(const std::string& icon, const std::string& what);     // flat; a slip below names what is missing
+  void ready();                                                    // the original look
+  void lack(const std::string& icon, const std::string& what);     // grey; a slip below the button says what is missing
   void lack(const std::string& icon, int64_t has, int64_t needs);  // "120/300", or ready() if there is enough
-  void lack(const RewardBean& item, int has);                      // the same with its name
-  void flat(const std::string& why);                               // where the screen shows why; only a toast says it
-  void tooDear(const std::string& icon, int64_t missing);          // paper, for a tap leads to the shop
-  void locked(const std::string& when);                            // flat; "Lv.13 开放"
-  void run(float share, const std::string& left);                  // a bar that fills; "12:45"
-  void claim();                                                    // glows, as nothing else on the page does
-  void taken(const std::string& word);                             // no button any more: a green tick and a word
-  void over(const std::string& word);                              // nor here: a grey word
+  void lack(const RewardBean& item, int has);                      // the same with the item's name
+  // Grey without a slip, because the screen shows the reason already. Only a toast says it.
+  void flat(const std::string& why);
+  void tooDear(const std::string& icon, int64_t missing);  // looks like paper, because a tap leads to the shop
+  void locked(const std::string& when);                    // grey with a lock; "Lv.13 开放"
+  void run(float share, const std::string& left);          // a bar that fills, with the time that is left: "12:45"
+  void claim();                                            // glows, unlike anything else on the page
+  void taken(const std::string& word);                     // a green tick and a word instead of the button
+  void over(const std::string& word);                      // a grey word instead of the button
 
-  // For the tap on a flat button: true, and a toast says why nothing follows.
+  // Call it when the button is tapped. Returns true if the button is grey, and a toast says why nothing happens.
   bool refuses() const;
 
-  Vec2 slip;  // where the slip hangs; without it, right below the button
+  Vec2 slip;  // position of the slip; (0, 0) = just below the button
 
  private:
   struct Ground {
     Ptr<Sprite> sprite;
-    std::string made;  // its picture at first
+    std::string made;  // name of its original picture
   };
-  bool begin(const std::string& state);  // false if it says so already; else the button is as it was made
+  // Restores the original look. Returns false if the button shows this state already.
+  bool begin(const std::string& state);
   void findGrounds();
   void drawGrounds(const char* picture);
   void showSlip(const char* paper, const std::string& icon, const std::string& text, Colour letters);
-  Node* part(const char* name);     // of "Button/State", shown
-  Node* instead(const char* name);  // the same, in place of the button
+  Node* part(const char* name);     // shows a part of "Button/State"
+  Node* instead(const char* name);  // the same, and hides the button
   void hideFace(bool hidden);
-  Rect visible() const;  // of the button, without its shadow
+  Rect visible() const;  // area of the button without its shadow
 
   std::string state_, reason_;
   std::vector<Ground> grounds_;

@@ -12,11 +12,11 @@
 
 namespace game {
 
-static constexpr int kSpeedUpEvery = 400;  // ms
+static constexpr int kSpeedUpEvery = 400;  // ms of holding, after which the step grows
 static constexpr int kLargestHeldStep = 100;
 static constexpr int kTypedDigits = 10;
 
-// ---- holding
+// ---- repeating while a button is held down
 
 void HoldToRepeat::onCreate() {
   touch(node.get()).press.add(this, [this](Node*, bool down) {

@@ -1,16 +1,16 @@
-// Choosing a count or a price between a minus and a plus: by taps, by holding, by typing.
+// Widgets to choose a number or a price with a minus and a plus button: by tapping, holding or typing.
 #pragma once
 #include "engine/draw/picture.h"
 #include "engine/text/label.h"
 
 namespace game {
 
-// Makes a button go on while it is held. The tap itself counts at its click, not here.
+// Repeats a button's action while it is held down. The tap itself is handled by the button's click, not here.
 class HoldToRepeat : public Component {
  public:
-  static constexpr int kPatience = 300;  // ms
+  static constexpr int kPatience = 300;  // ms until it begins to repeat
 
-  Handlers<int> repeat;  // in every frame after that, with the ms since the press
+  Handlers<int> repeat;  // called in every frame after that, with the ms since the press
 
   void onCreate() override;
   void onFrame() override;
@@ -20,41 +20,42 @@ class HoldToRepeat : public Component {
   bool isHeld_ = false;
 };
 
-// A small minus or plus; flat where the range ends.
+// Draws a small minus or plus button; grey if the value can't go further.
 void showStep(Sprite& button, bool goes);
 
-// "Unit/CountStepper" is a ready one; on a dialog's own nodes it needs only `add` and `reduce`.
+// "Unit/CountStepper" is a complete one. On a dialog's own nodes, only `add` and `reduce` are required.
 class CountStepper : public Component {
  public:
-  // ---- for the screen; nobody is told
-  void setRange(int newLeast, int newMost);  // with nothing in it, the buttons do nothing
-  void setValue(int value);                  // taken as it is
+  // ---- called by the screen; these don't call `changed`
+  void setRange(int newLeast, int newMost);  // if the range is empty, the buttons do nothing
+  void setValue(int value);                  // doesn't limit the value to the range
   int value() const { return value_; }
 
-  // ---- what the player does
+  // ---- called when the player taps or types
   void stepUp();
   void stepDown();
   void toLeast() { choose(least); }
   void toMost() { choose(most); }
-  void askForCount();                       // on the keyboard
-  void takeTyped(const std::string& text);  // may be 0, whatever `least` is
+  void askForCount();                       // opens the keyboard
+  void takeTyped(const std::string& text);  // accepts 0, whatever `least` is
 
   void onCreate() override;
 
-  Handlers<int> changed;  // after each of those, also where the value stayed
-  Handlers<> overMost;    // a tap wanted more than the most
+  Handlers<int> changed;  // called after each of those, even if the value is the same
+  Handlers<> overMost;    // called if a tap would have exceeded `most`
 
-  std::function<void(Node*)> addTapped, reduceTapped, maxTapped;  // of a dialog with handlers of its own: they step
+  // Replace the usual steps, in dialogs with handlers of their own.
+  std::function<void(Node*)> addTapped, reduceTapped, maxTapped;
 
   Ptr<Node> add, reduce;
-  Ptr<Node> min, max;  // buttons to the ends
+  Ptr<Node> min, max;  // set the smallest and the largest value
   Ptr<Node> field;     // a tap on it opens the keyboard
   Ptr<Label> label;
-  std::string prefix;      // of the label: "x3"
-  bool showsMost = false;  // "3/30"
+  std::string prefix;      // text before the number, as in "x3"
+  bool showsMost = false;  // whether to show `most`, too: "3/30"
   int least = 1, most = 1;
   int step = 1;
-  bool speedsUp = false;  // for prices: the longer a button is held, the larger the step
+  bool speedsUp = false;  // for prices: the longer a button is held, the larger the steps
 
  private:
   void bind(const Ptr<Node>& button, void (CountStepper::*tap)(), const std::function<void(Node*)>* instead = nullptr);

@@ -1,4 +1,4 @@
-// A tab at the side of a full screen: it grows while its toggle is on, and gives way under a finger.
+// A tab at the side of a full screen. It is larger while its toggle is on, and looks pressed under a finger.
 #pragma once
 #include "api/callback.h"
 #include "engine/draw/picture.h"
@@ -16,11 +16,12 @@ class TTTTTT : public Component {
 
   void onCreate() override;
 
-  bool isSwitchImage = false;                                                       // it follows its toggle
-  Array<std::string> spriteName = {"quanping_yeqian", "quanping_xuanzhongyeqian"};  // "full screen tab": plain, chosen
+  bool isSwitchImage = false;  // whether its picture follows its toggle
+  // "full screen tab": normal, selected.
+  Array<std::string> spriteName = {"quanping_yeqian", "quanping_xuanzhongyeqian"};
   Ptr<Label> label;
   Ptr<Sprite> tabSprite;
-  Ptr<Node> obj_Tip;  // free for the screens, as is the next
+  Ptr<Node> obj_Tip;  // free for use by screens, like the next one
   Ptr<Label> tipLabel;
   int id = 0;
   Ptr<Animator> ani;

@@ -52,7 +52,8 @@ void IconTable::addCell(int index) {
 void IconTable::ResetPosotion() {
   const Collider* first = iconItems.empty() ? nullptr : iconItems[0]->node->get<Collider>();
   const float width = first ? first->size.x : 0;
-  const float part = float(int(cellPivot) % 3) / 2;  // 0 for the left pivots, 1 for the right ones
+  // 0 for the left pivots, 0.5 for the middle ones, 1 for the right ones.
+  const float part = float(int(cellPivot) % 3) / 2;
   for (int i = 0; i < iconItems.size(); ++i)
     iconItems[i]->node->setPosition({padding.x / 2 + width * part + (width + padding.x) * float(i), 0});
 }

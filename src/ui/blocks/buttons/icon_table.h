@@ -1,4 +1,4 @@
-// Strips of tabs or icons at the head of a screen: one cell for each entry, one of them chosen.
+// Strips of tabs or icons at the top of a screen. There is a cell for each entry, and one cell is selected.
 #pragma once
 #include "api/callback.h"
 #include "engine/draw/picture.h"
@@ -7,12 +7,12 @@
 namespace game {
 
 struct IconBaseItem_Data : Record {
-  int itemId = 0;  // what the strip chooses and reports by
+  int itemId = 0;  // identifies the entry when a cell is selected
   std::string itemTitle;
-  int extraInt0 = 0, extraInt1 = 0;  // free
+  int extraInt0 = 0, extraInt1 = 0;  // free for use by screens
 };
 
-// On the root of a cell's template.
+// A cell. The component is on the root of the cell's template.
 class IconBaseItem : public Component {
  public:
   virtual void initWidget() {}
@@ -20,10 +20,10 @@ class IconBaseItem : public Component {
   virtual void setItemChange(bool isSelected) {}
 
   void setGridItem_Data(const Ref<IconBaseItem_Data>& data);
-  void _initItem();    // once for each entry
-  void refreshData();  // shows it again
+  void _initItem();    // shows the entry, but only once
+  void refreshData();  // shows the entry again
   void setItemCallBack(callbackInt callInt) { itemCallBack = std::move(callInt); }
-  void excateCallBack(int itemId);  // the cell was pressed
+  void excateCallBack(int itemId);  // called when the cell was pressed
 
   Ref<IconBaseItem_Data> gridData;
   bool isInited = false;
@@ -33,25 +33,25 @@ class IconBaseItem : public Component {
 class TaskIconItem;
 class TopTabItem;
 
-// Sits on a node right below a scroll view.
+// The strip. Its node must be directly below a scroll view.
 class IconTable : public Component {
  public:
-  // The list stays the caller's own: it is changed here and emptied by clear().
+  // `entries` is shared with the caller: the strip changes the list, and clear() empties it.
   void setGridItems(List<Ref<IconBaseItem_Data>> entries, Node* prefab, callbackInt event, int defaultShow);
   void setShowItemIndex(int itemId);
   void resetScrollView();
   void clear();
-  void removeItem(TopTabItem* cell);  // the ids of the others are counted anew
+  void removeItem(TopTabItem* cell);  // gives the other entries new ids
   const List<Ptr<IconBaseItem>>& GetChildList() const { return iconItems; }
 
   void onCreate() override;
 
-  callbackInt tableEvent;  // gets the chosen id
+  callbackInt tableEvent;  // called with the selected id
   List<Ptr<IconBaseItem>> iconItems;
   List<Ref<IconBaseItem_Data>> datas;
   Ptr<Node> prefabObject;
-  Pivot cellPivot = Pivot::left;  // which point of a cell stands on its place
-  Vec2 padding;                   // only x: between two cells
+  Pivot cellPivot = Pivot::left;  // which point of a cell is at the cell's position
+  Vec2 padding;                   // only x is used: the distance between two cells
   Ptr<ScrollView> scrollView;
   int nowindex = 0;
 
@@ -60,7 +60,7 @@ class IconTable : public Component {
   void ResetPosotion();
 };
 
-// A fixed set of pictures that are handed out to tabs.
+// A fixed set of pictures for tabs.
 class IconGroup : public Component {
  public:
   void setItem(TopTabItem* itemScript, int index);

@@ -15,7 +15,8 @@
 namespace game {
 
 static constexpr float kPressedTone = 0.69f;
-static constexpr float kPressedScale = 0.9f;  // of the picture; the touch area makes up for it
+// Of the picture. The touch area grows to make up for it.
+static constexpr float kPressedScale = 0.9f;
 static constexpr float kDimSeconds = 0.1f, kBrightenSeconds = 0.2f;
 
 // ---- the press
@@ -53,7 +54,7 @@ void PellixButtonNode::playReleaseUp() {
   ani->setController("AnimatorController/ButtonReleaseController");
 }
 
-// A button that vanished in the middle of its movement comes back at rest.
+// Without this, a button that was hidden while it moved would come back half-way.
 void PellixButtonNode::rest() {
   if (!ani) return;
   ani->setEnabled(false);
@@ -82,7 +83,8 @@ void PellixButtonNode::onEvent_but_Color(Node*, bool state) {
   }
 }
 
-// Anew at each press, for the screen may have changed them. Who is still brightening knows where to.
+// The colours are read at each press, because the screen may have changed them. For a widget that is still brightening,
+// the colour at the end counts.
 void PellixButtonNode::takeColours() {
   spr = {};
   sprColor = {};
@@ -112,12 +114,12 @@ void PellixButtonNode::keepColourOf(Widget* widget) {
   aimTint(index);
 }
 
-// ---- with a caption
+// ---- the button with a caption
 
 namespace {
 struct ButtonScheme {
   Ptr<Sprite> PellixButton::*ground;
-  const char* child;  // of "Button"
+  const char* child;  // name of a child of "Button"
 };
 }  // namespace
 static constexpr ButtonScheme kSchemes[] = {{&PellixButton::sprite_Yellor, "Yellor"},
@@ -131,7 +133,7 @@ PellixButton* PellixButton::addButton(Node* preObj, BUTTON_SIZE butSize, BUTTON_
                                       int x, int y, ClickCallback clickMethod) {
   static const Array<std::string> templates = {"But_Small", "But_Small104", "But_Mid178", "But_Big237"};
   auto* button = PrefabLoader::add<PellixButton>(preObj, "Button/" + templates[int(butSize)], x, y);
-  button->findParts();  // below a hidden node it has not been created yet
+  button->findParts();  // onCreate() hasn't been called yet if a parent is hidden
   if (clickMethod) button->addEventMethod(std::move(clickMethod));
   button->setText(text);
   button->setColor(color, butSize);
@@ -174,7 +176,7 @@ void PellixButton::setColor(BUTTON_COLOR newColor, BUTTON_SIZE newSize) {
   }
 }
 
-// ---- without
+// ---- buttons without a caption
 
 PellixButtonClose* PellixButtonClose::addButton(Node* preObj, int x, int y, ClickCallback clickMethod) {
   auto* button = PrefabLoader::add<PellixButtonClose>(preObj, "Button/CloseButton", x, y);
@@ -189,16 +191,17 @@ void PellixButtonClose::onCreate() {
 
 void PellixImgButton::onCreate() {
   preparePress(node.get(), true);
-  if (!node->get<PressSound>()) SoundEventer::add_But_ClickClose(node.get());  // its screen may have chosen another
+  // Unless its screen has chosen another sound.
+  if (!node->get<PressSound>()) SoundEventer::add_But_ClickClose(node.get());
 }
 
-// ---- with a price
+// ---- the button with a price
 
 namespace {
 struct CurrencyGround {
   BUTTON_CURRENCY currency;
   Ptr<Sprite> PellixButtonCurrency::*ground;
-  const char* child;  // of "Button"
+  const char* child;  // name of a child of "Button"
 };
 }  // namespace
 static constexpr CurrencyGround kCurrencyGrounds[] = {
@@ -218,7 +221,7 @@ PellixButtonCurrency* PellixButtonCurrency::addButton(Node* preObj, BUTTON_TYPE 
                                                       bool) {
   static const Array<std::string> templates = {"Small", "Normal", "Small186"};
   auto* button = PrefabLoader::add<PellixButtonCurrency>(preObj, "Button/Button_Cucy_" + templates[int(butType)], x, y);
-  button->findParts();  // below a hidden node it has not been created yet
+  button->findParts();  // onCreate() hasn't been called yet if a parent is hidden
   if (clickMethod) button->addEventMethod(std::move(clickMethod));
   button->setColor(butType, currency);
   button->setText(text);
@@ -238,7 +241,8 @@ void PellixButtonCurrency::onCreate() {
   SoundEventer::add_But_ClickSound(node.get());
 }
 
-// False if it has drawn them so before: rows say it in every frame.
+// Draws all backgrounds with this picture. Returns false if they have it already, because rows call this in every
+// frame.
 static bool drawGrounds(const PellixButtonCurrency& button, const char* picture) {
   std::string& drawn = button.node->ensure<PriceTag>()->drawn;
   if (drawn == picture) return false;
@@ -248,7 +252,7 @@ static bool drawGrounds(const PellixButtonCurrency& button, const char* picture)
   return true;
 }
 
-// Together with the sign of its currency, which every ground has in the same place.
+// Centres the price together with the icon of its currency. The icon has the same place on all backgrounds.
 static void centrePrice(const PellixButtonCurrency& button) {
   const float left = -(kSignWidth + kSignGap + button.label_Price->printedSize().x) / 2;
   button.label_Price->node->setPosition({left + kSignWidth + kSignGap, 0});
@@ -293,7 +297,7 @@ void PellixButtonCurrency::setGray() {
   keepColourOf(label_Price.get());
 }
 
-// ---- what he can pay
+// ---- whether the player can pay
 
 void PriceTag::setTooDear(bool tooDear) {
   if (isTooDear == tooDear) return;
@@ -302,7 +306,7 @@ void PriceTag::setTooDear(bool tooDear) {
   if (drawn != "button_grey") button->setColor(button->butType, button->butCurrcy);
 }
 
-// What he has of the other currencies only their screens know.
+// Amounts of other currencies are known only to their screens, which call setTooDear() themselves.
 void PriceTag::lookAtPurse() {
   const Ref<UserBean> user = UserBean::own();
   if (!user) return;

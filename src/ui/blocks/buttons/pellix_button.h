@@ -1,4 +1,5 @@
-// The buttons of the game. Under a finger they shrink, darken and sound; the screen only hears the click.
+// The buttons of the game. While they are pressed, they shrink, darken and make a sound. Screens only have to handle
+// the click.
 #pragma once
 #include "engine/draw/picture.h"
 #include "engine/motion/animator.h"
@@ -12,11 +13,11 @@ namespace game {
 
 using ClickCallback = std::function<void(Node* clicked)>;
 
-// What they share: the press, and the tint of all that is drawn on one node and below it.
+// Base of all buttons: the animation of a press, and the tint of all widgets on a node and below it.
 class PellixButtonNode : public GridItem {
  public:
-  virtual void addEventMethod(ClickCallback clickMethod);  // one more call for a click
-  void add_But_ClickColor(Node* target);                   // it darkens while it is pressed
+  virtual void addEventMethod(ClickCallback clickMethod);  // adds one more handler for clicks
+  void add_But_ClickColor(Node* target);                   // darkens the node while it is pressed
 
   void onEvent_Press(Node* pressed, bool state);
   void onEvent_but_Color(Node* pressed, bool state);
@@ -27,18 +28,19 @@ class PellixButtonNode : public GridItem {
   void onHide() override { rest(); }
 
   Ptr<Animator> ani;
-  Ptr<Collider> boxCollider;  // the touch area grows under a finger
-  Vec3 sRect;                 // its size at rest
+  Ptr<Collider> boxCollider;  // the touch area; enlarged while the button is pressed
+  Vec3 sRect;                 // its size while the button isn't pressed
   bool isPressDown = false;
 
-  // Side by side: the tinted widgets, their own colours, their tweens.
+  // These three have the same indices: the tinted widgets, their own colours, their tweens.
   List<Ptr<Widget>> spr;
   List<Colour> sprColor;
   List<Ptr<ColourTween>> tweenColors;
 
  protected:
-  void preparePress(Node* animated, bool growsArea);  // `animated` shrinks and darkens
-  void keepColourOf(Widget* widget);                  // it has a new one, which no tint under way may take back
+  void preparePress(Node* animated, bool growsArea);  // `animated`: the node that shrinks and darkens
+  // Call it when the widget has a new colour, so that a tint in progress doesn't restore the old one.
+  void keepColourOf(Widget* widget);
 
  private:
   void rest();
@@ -50,8 +52,8 @@ class PellixButtonNode : public GridItem {
 };
 
 enum class BUTTON_SIZE { SMALL, SMALL104, NORMAL, BIG };
-// What follows: something is done or bought; something is lost; nothing, for now; one only goes and looks; nothing
-// ever.
+// The colour says what a tap does. YELLOR: does or buys something. RED: something is lost. GRAY: nothing happens for
+// now. NEW: only shows something. PAPER: never does anything, e.g. cancel.
 enum class BUTTON_COLOR { NONE, YELLOR, RED, GRAY, NEW, PAPER };
 
 // The standard button with a caption.
@@ -63,7 +65,7 @@ class PellixButton : public PellixButtonNode {
   void setText(const std::string& text);
   void setColor(BUTTON_COLOR color) { setColor(color, size); }
   void setColor(BUTTON_COLOR newColor, BUTTON_SIZE newSize);
-  void addEventMethod(ClickCallback clickMethod) override;  // in place of the one before
+  void addEventMethod(ClickCallback clickMethod) override;  // replaces the handler before
 
   void onCreate() override;
 
@@ -82,7 +84,7 @@ class PellixButtonClose : public PellixButtonNode {
   void onCreate() override;
 };
 
-// For pictures of a template that are buttons: with a sound, and without.
+// Pictures of a template that are buttons: this one with a sound, the next one without.
 class PellixImgButton : public PellixButtonNode {
  public:
   void onCreate() override;
@@ -95,7 +97,7 @@ class TanButton : public PellixButtonNode {
 enum class BUTTON_TYPE { PURCHES, NORMAL, SMALL186 };
 enum class BUTTON_CURRENCY { COINS = 0, CRYSTALS = 1, FRIEND = 2, POWER = 4, FamilyCoin = 5, Fight = 6, FamilyXZ = 7 };
 
-// Buys something: a caption, a price, and the currency in its picture.
+// A button that buys something. It shows a caption, a price and the icon of the currency.
 class PellixButtonCurrency : public PellixButtonNode {
  public:
   static PellixButtonCurrency* addButton(Node* preObj, BUTTON_TYPE butType, BUTTON_CURRENCY currency,
@@ -105,13 +107,13 @@ class PellixButtonCurrency : public PellixButtonNode {
   void setText(const std::string& text) { label->setText(text); }
   void setPrice(float price);
   void setPriceColor(Colour color);
-  void setColor(int currencyType);  // 1 coins, 2 crystals, 3 friendship; others change nothing
+  void setColor(int currencyType);  // 1 coins, 2 crystals, 3 friendship; other numbers change nothing
   void setColor(BUTTON_TYPE newType, BUTTON_CURRENCY newCurrency);
-  void setGray();  // it can still be pressed
+  void setGray();  // the button can still be pressed
 
   void onCreate() override;
 
-  // The grounds, in the order of the currencies. "Zi": purple; "XZ": medals.
+  // The backgrounds, in the order of the currencies. "Zi": purple; "XZ": medals.
   Ptr<Sprite> sprite_Yel, sprite_Zi, sprite_Friend, sprite_Power, sprite_FamilyCoins, sprite_Fight, sprite_FamilyXZ;
   Ptr<Label> label;
   Ptr<Label> label_Price;

@@ -1,4 +1,5 @@
-// A drop-down list. Closed it shows the chosen option; open, all of them hang from that place. "Unit/PopupList" is one.
+// A drop-down list, e.g. "Unit/PopupList". Closed, it shows the selected option; open, it shows all options below each
+// other.
 #pragma once
 #include "engine/draw/picture.h"
 #include "engine/touch/collider.h"
@@ -7,25 +8,26 @@ namespace game {
 
 class PellixPopupList : public Component {
  public:
-  void initPopup(const Array<std::string>& name);    // once; the first option is chosen
-  void refreshname(const Array<std::string>& name);  // one for each option
-  void setOptionIndex(int chosen);                   // nobody is told
-  void switchPopup(Node* obj);                       // an option was tapped
+  void initPopup(const Array<std::string>& name);    // call it once; selects the first option
+  void refreshname(const Array<std::string>& name);  // one name for each option
+  void setOptionIndex(int chosen);                   // doesn't call `onPopupEvent`
+  void switchPopup(Node* obj);                       // called when an option was tapped
   void closePopup();
   void onEvent_buttonBG(Node*) { closePopup(); }
 
   void onCreate() override;
   void onDestroy() override;
 
-  Handlers<int> onPopupEvent;  // the player has chosen
+  Handlers<int> onPopupEvent;  // called when the player has selected an option
   List<Ptr<Node>> optionList;
-  Ptr<Node> itemTransform;  // copied for each option: a widget with the children "name" and, for pictures, "icon"
+  // Copied for each option. A widget with the children "name" and, for pictures, "icon".
+  Ptr<Node> itemTransform;
   List<std::string> optionName;
   List<Ptr<Sprite>> optionIcon;
-  int extraHeight = 0;  // of the open frame
+  int extraHeight = 0;  // added to the height of the open frame
   int index = 0;
   Ptr<Widget> bgFrame;
-  Ptr<Collider> boxCollider;  // of the frame: takes every tap beside the open list
+  Ptr<Collider> boxCollider;  // of the frame: takes all taps beside the open list
   bool isPopup = false;
 
  private:

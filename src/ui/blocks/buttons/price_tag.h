@@ -1,5 +1,5 @@
-// On every PellixButtonCurrency: whether the player can pay. What he can't is of paper with a red price; it can still
-// be pressed, for that leads to the shop.
+// On every PellixButtonCurrency: shows whether the player can pay. If not, the button looks like paper and the price is
+// red. It can still be pressed, because a tap leads to the shop.
 #pragma once
 #include "ui/blocks/buttons/pellix_button.h"
 
@@ -8,14 +8,15 @@ namespace game {
 class PriceTag : public Component {
  public:
   static PriceTag& of(PellixButtonCurrency* button) { return *button->node->ensure<PriceTag>(); }
-  void setTooDear(bool tooDear);  // coins, crystals and friendship are compared without being asked
+  // Call it for currencies that lookAtPurse() doesn't compare itself.
+  void setTooDear(bool tooDear);
 
   void onFrame() override { lookAtPurse(); }
   void lookAtPurse();
 
   float price = 0;
   bool isTooDear = false;
-  std::string drawn;  // the ground that the button has given itself
+  std::string drawn;  // the picture of the button's background now
 };
 
 }  // namespace game

@@ -1,4 +1,4 @@
-// A choice that a tap makes or takes back, with a look for each.
+// A button that a tap switches on or off. Each state has a look of its own.
 #pragma once
 #include "engine/text/label.h"
 
@@ -6,7 +6,7 @@ namespace game {
 
 class UIPushButton : public Component {
  public:
-  void setSelectedState(bool flag);  // nobody is told
+  void setSelectedState(bool flag);  // doesn't call `onSelectedChange`
   void setTitle(const std::string& text);
   Label* getTitleLabel() const { return label_Title.get(); }  // for scripts
   void onEvent_but_Switch(Node* clicked);
@@ -16,8 +16,8 @@ class UIPushButton : public Component {
   Handlers<Node*, bool> onSelectedChange;
   bool isSelected = false;
   Ptr<Node> obj_On, obj_Off;
-  Ptr<Label> label_Title;  // may be none
-  int id = 0;              // free for the screens
+  Ptr<Label> label_Title;  // may be null
+  int id = 0;              // free for use by screens
 };
 
 }  // namespace game

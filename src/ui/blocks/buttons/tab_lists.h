@@ -1,4 +1,5 @@
-// The entries of a strip, one for each title and numbered from 0. Pictures are handed out in the same order.
+// Creates the entries of a strip of tabs: one for each title, numbered from 0. The pictures are assigned in the same
+// order.
 #pragma once
 #include "ui/blocks/buttons/top_tab_item.h"
 

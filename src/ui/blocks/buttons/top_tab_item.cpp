@@ -9,9 +9,9 @@
 
 namespace game {
 
-static constexpr int kTabWidth = 164;  // of the template
-static constexpr float kLower = -4;    // what isn't chosen lies a little deeper
-static constexpr int kOverTab = 101;   // depth
+static constexpr int kTabWidth = 164;  // width of a tab in the template
+static constexpr float kLower = -4;    // y of tabs that aren't selected
+static constexpr int kOverTab = 101;   // depth of the title and the picture on a tab
 static constexpr int kOverIconCell = 105;
 
 // ---- tabs
@@ -100,9 +100,9 @@ void TopTabItem::setWidth(int width) {
   area->centre = {float(width / 2), 0};
 }
 
-// Always from the template's own places, so that a tab that is shown anew doesn't drift.
+// Calculates from the positions in the template. Otherwise the parts would move further each time the tab is shown.
 void TopTabItem::fitWidth(int width) {
-  if (!label) initWidget();  // of a tab that no strip has made
+  if (!label) initWidget();  // the tab wasn't created by a strip
   if (!firstPlaces_) firstPlaces_ = {flowerSprite->node->position().x, label->node->position().x};
   setWidth(width);
   const float growth = float(width) / kTabWidth;

@@ -1,4 +1,4 @@
-// The cells of strips: tabs with a title, and icons with a name.
+// The cells of the strips: tabs with a title, and icons with a name.
 #pragma once
 #include <optional>
 
@@ -12,18 +12,18 @@ class TipPoint;
 
 struct TopTabItem_Data : IconBaseItem_Data {
   Ptr<Sprite> icon;             // moved into the tab
-  Ptr<UIDovPlayer> iconPlayer;  // or this
-  bool isNoIcon = false;        // not even the flower
-  int offsetX = 0;              // of the picture
+  Ptr<UIDovPlayer> iconPlayer;  // used if there is no `icon`
+  bool isNoIcon = false;        // whether to show no picture, not even the flower
+  int offsetX = 0;              // moves the picture sideways
   float scale = 1;
-  int width = -1;  // -1: as the template
+  int width = -1;  // -1: that of the template
 };
 
 class TopTabItem : public IconBaseItem {
  public:
-  static constexpr int icon_InitX = 38;  // of its picture
+  static constexpr int icon_InitX = 38;  // x of the picture
 
-  static Node* getTopTabPrefab(IconTable* table);  // the template; also sets the strip's padding
+  static Node* getTopTabPrefab(IconTable* table);  // returns the template; also sets the strip's padding
   static Node* setTopTabWidth(Node* obj, int width);
 
   void setTitle(const std::string& str) { label->setText(str); }
@@ -45,10 +45,10 @@ class TopTabItem : public IconBaseItem {
   Ptr<Sprite> obj_TabSelect;
   Ptr<Sprite> obj_UnTabSelect;
   Ptr<Label> label;
-  Ptr<Sprite> flowerSprite;  // when there is no other picture
+  Ptr<Sprite> flowerSprite;  // shown if there is no other picture
   Ptr<TipPoint> tipPoint;
   Ptr<Node> obj_upgradeTip;
-  Colour chosenColour, otherColour;  // of the title
+  Colour chosenColour, otherColour;  // of the title, if the tab is selected or not
   Ref<TopTabItem_Data> temp;
   Ptr<Sprite> icon;
   Ptr<UIDovPlayer> iconPlayer;
@@ -57,7 +57,7 @@ class TopTabItem : public IconBaseItem {
  private:
   void moveIn(Node* picture);
   void fitWidth(int width);
-  std::optional<Vec2> firstPlaces_;  // x of flower and title, as the template has them
+  std::optional<Vec2> firstPlaces_;  // x of the flower and of the title in the template
 };
 
 struct TopIconItem_Data : IconBaseItem_Data {

@@ -19,16 +19,16 @@
 
 namespace game {
 
-static constexpr int kBarPlace = 395;      // y
-static constexpr int kWideCounters = 610;  // with a third counter
+static constexpr int kBarPlace = 395;      // y of the bar
+static constexpr int kWideCounters = 610;  // width with a third counter
 static constexpr int kRoomCounters = 442, kWideRoomCounters = 648;
-static constexpr int kAnyEnergy = -999;  // what a picked girl must have
+static constexpr int kAnyEnergy = -999;  // means that the energy of the girls doesn't matter
 
 static void writeStock(const Ptr<Label>& label, UserBean& user, int consumable) {
   label->setText(std::to_string(user.getItemSum(Statics::TYPE_CONSUMABLE, consumable)));
 }
 
-// ---- what all share
+// ---- what all bars share
 
 void TitleBar::bindParts() {
   explain("coinsItem/coinsIcon", Statics::TYPE_COINS);
@@ -114,7 +114,7 @@ Node* TopTitle::addTopRecurit(Component* screen, const std::string& title, callb
   return bar->node.get();
 }
 
-// Once, for whichever comes first: on a hidden screen the settings come before onCreate.
+// Finds the parts only once. On a hidden screen the functions above need them before onCreate() is called.
 void TopTitle::findParts() {
   if (titleBackObject) return;
   titleBackObject = node->child("bgGroup");
@@ -160,7 +160,7 @@ void TopTitle::close(Component* screen) {
   UIHelp::destoryPanel(screen->node.get());
 }
 
-// ---- the two that templates include
+// ---- the two bars that templates include
 
 void IncludedTitleBar::bindAndAdapt(int thirdCounter) {
   bindParts();
@@ -169,7 +169,7 @@ void IncludedTitleBar::bindAndAdapt(int thirdCounter) {
   AdaptiveUI::adjustAdapter(node->child("TopItem"), AdaptiveType::TYPE_RIGHT);
 }
 
-// A girl's room is a stage of its own, which would cover the shop.
+// If a girl's room is open, the shop has to be moved into it, because the room would cover it.
 void IncludedTitleBar::openShop() {
   const Ptr<DialogBehaviour> before = UIHelp::getNotifyArray().empty() ? nullptr : UIHelp::getNotifyArray().last();
   TitleBar::openShop();
@@ -207,7 +207,8 @@ void TopTitle1::setBehaviour(Component* screen, const std::string& title, callba
   CTUTools::tofan(node.get());
 }
 
-// The page stays as it is when another girl's room is entered, and a namesake may be given away meanwhile.
+// Checked in every frame: the bar stays when the player enters another girl's room, and a namesake may be given away
+// meanwhile.
 void TopTitle1::onFrame() {
   IncludedTitleBar::onFrame();
   if (leadsToNamesakes_) qiehuanbut->setActive(!StaffRoom::otherGirls().empty());

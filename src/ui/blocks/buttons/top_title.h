@@ -1,4 +1,4 @@
-// The bars along the top of full screens: back button, title, and what the player has.
+// The bars along the top of full screens: back button, title, and counters of what the player has.
 #pragma once
 #include "api/callback.h"
 #include "engine/draw/picture.h"
@@ -8,41 +8,41 @@ namespace game {
 
 struct UserBean;
 
-// What they share. The counters follow the player by themselves.
+// Base of all bars. The counters update themselves.
 class TitleBar : public Component {
  public:
   virtual void setBehaviour(Component* screen, const std::string& title, callbackInt close);
-  void refresh();  // the counters, now
+  void refresh();  // updates the counters now
 
-  // The back key does what the arrow of the bar on this screen does; false if there is none.
+  // Does the same as a tap on the back button of this screen's bar. Returns false if there is none.
   static bool takeBackKey(const Node& screen);
 
   void onFrame() override;
 
-  Ptr<Component> parentMono;  // the screen
+  Ptr<Component> parentMono;  // the screen to which the bar belongs
   Ptr<Label> label_Title;
-  Ptr<Label> label_Heart;  // the third counter, whatever it counts
+  Ptr<Label> label_Heart;  // the third counter; what it counts depends on the bar
   Ptr<Label> label_coins, label_crystal;
   Ptr<Node> clostObj;    // the back button
-  callbackInt closeInt;  // gets 1 from it
+  callbackInt closeInt;  // called with 1 by the back button
   int delay = 0;
 
  protected:
   explicit TitleBar(int refreshBound) : refreshBound_(refreshBound) {}
   void bindParts();
-  void explain(const char* icon, int type, int id = 0);  // below "TopItem": a bubble while it is held
+  void explain(const char* icon, int type, int id = 0);  // shows a bubble while this child of "TopItem" is held down
   virtual void writeOwnCounters(UserBean& user) = 0;
   virtual void openShop();
   virtual void goBack();
 
  private:
-  int refreshBound_ = 0;  // frames between two looks, less 2
+  int refreshBound_ = 0;  // frames between two updates, minus 2
 };
 
-// The common one. Its third counter is friendship.
+// The common bar. Its third counter shows friendship.
 class TopTitle : public TitleBar {
  public:
-  // Each puts a bar on the screen's node. Without `closeInt` the back button closes the screen.
+  // These add a bar to the screen's node. Without `closeInt` the back button closes the screen.
   static Node* addTopTitle(Component* screen, const std::string& title, callbackInt closeInt = {});
   static Node* addTopTitleNoBG(Component* screen, const std::string& title, callbackInt closeInt = {});
   static Node* addTopCurrency(Component* screen);
@@ -55,7 +55,7 @@ class TopTitle : public TitleBar {
   void onStart() override;
 
   Ptr<Node> titleBackObject;
-  Ptr<Node> shopTitle;  // instead of the title, in the shop
+  Ptr<Node> shopTitle;  // shown instead of the title in the shop
   Ptr<Sprite> obj_barBG;
   Ptr<Node> obj_Heart, obj_Card;
   Ptr<Label> label_Card;  // recruiting tickets
@@ -66,13 +66,13 @@ class TopTitle : public TitleBar {
   void goBack() override;
 };
 
-// The two that a screen's own template includes. Without `closeInt` their back button does nothing.
+// Base of the two bars that templates of screens include. Without `closeInt` their back button does nothing.
 class IncludedTitleBar : public TitleBar {
  public:
   void onStart() override { refresh(); }
 
   Ptr<Node> titlenode, heartnode;
-  Ptr<Widget> tiaodi;  // "the bar's ground", behind the counters
+  Ptr<Widget> tiaodi;  // "background of the bar", behind the counters
 
  protected:
   IncludedTitleBar() : TitleBar(9) {}
@@ -80,7 +80,7 @@ class IncludedTitleBar : public TitleBar {
   void openShop() override;
 };
 
-// "Unit/TopTitle1", in a girl's room. It counts guides to dates, and leads to the rooms of her namesakes.
+// "Unit/TopTitle1", in a girl's room. It counts guides to dates, and leads to the rooms of the girl's namesakes.
 class TopTitle1 : public IncludedTitleBar {
  public:
   void setBehaviour(Component* screen, const std::string& title, callbackInt close) override;
@@ -91,18 +91,18 @@ class TopTitle1 : public IncludedTitleBar {
   Ptr<Node> qiehuanbut;  // "switch"
 
  private:
-  bool leadsToNamesakes_ = false;  // if she has any
+  bool leadsToNamesakes_ = false;  // whether this page offers the rooms of namesakes, if there are any
   void writeOwnCounters(UserBean& user) override;
 };
 
-// "Unit/TopTitle2", over the stages of fights. It counts their two kinds of tickets.
+// "Unit/TopTitle2", on the screens for the stages of fights. It counts the two kinds of tickets for fights.
 class TopTitle2 : public IncludedTitleBar {
  public:
   void setBehaviour(Component* screen, const std::string& title, callbackInt close) override;
   void onCreate() override;
   void onStart() override;
 
-  Ptr<Label> label_saodang;  // "sweeping"
+  Ptr<Label> label_saodang;  // "sweeping": counts one of the two kinds of tickets
 
  private:
   void writeOwnCounters(UserBean& user) override;

@@ -182,7 +182,7 @@ void Avatar::recycleImage() {
   dropPicture();
 }
 
-// ---- for the floors below
+// ---- functions that lower layers call
 
 Ref<Avatar> Avatars::getAvatar(int userId, int type, int64_t last_modify_avatar_time, int location, int size,
                                bool needRefresh) {

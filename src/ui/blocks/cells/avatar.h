@@ -1,5 +1,5 @@
-// A player's profile picture, shared by all who show it. A holder takes it once with `getAvatar`, shows `getImage` at
-// every refresh and gives it back with `clear`.
+// A player's profile picture. All widgets that show it share one entry. A widget takes the entry once with `getAvatar`,
+// shows `getImage` at every refresh, and releases the entry with `clear`.
 #pragma once
 #include "api/avatars.h"
 #include "ui/blocks/cells/head_icon.h"
@@ -14,10 +14,12 @@ struct Avatar : Record {
   // ---- the cache
   static Ref<Avatar> getAvatar(int userId, int type, int64_t last_modify_avatar_time, int location, int size,
                                bool needRefresh);
-  static void checkUpdateAvate(int userId, int64_t last_modify_avatar_time);  // his older pictures are loaded anew
+  // Call it with the time of the player's last change. Older pictures are loaded again.
+  static void checkUpdateAvate(int userId, int64_t last_modify_avatar_time);
   static void changeAllAvatarImg(const std::string& avatarId, const Ref<ImgNodeData>& img);  // for scripts
-  static void clearNoUse();  // of too many, those that were not shown for longest lose a holder
-  static void clearAll();    // entries that are still held go on working by themselves
+  // If there are too many entries, releases those that haven't been shown for the longest time.
+  static void clearNoUse();
+  static void clearAll();  // entries that are still in use keep working
   static inline List<Ref<Avatar>> avatars;
   static inline int64_t lastClearTime = -1;
 
@@ -26,7 +28,8 @@ struct Avatar : Record {
                                          gifSuffix = {"_gif", "m_gif", "s_gif"};  // by size
   static std::string GetSuffix(bool isGif, int size) { return (isGif ? gifSuffix : suffix)[size]; }
   static std::string folderOf(int userId);
-  static std::string fileOf(int userId, int location, int size, bool isGif = true);  // the loader's are all "gif"
+  // The loader always uses the names with "gif".
+  static std::string fileOf(int userId, int location, int size, bool isGif = true);
 
   // ---- pictures
   static bool IsGif(const Array<byte>& data);
@@ -34,36 +37,38 @@ struct Avatar : Record {
   static Ref<ImgNodeData> pictureOf(std::string_view file);
 
   // ---- one entry
-  Ref<ImgNodeData> getImage();  // the default one until its own has come, and if there is none
+  Ref<ImgNodeData> getImage();  // the default picture until the real one has been loaded, or if there is none
   bool loadingAvatar() const;
   bool isNoAvatar() const { return noAvatar; }
   int getUserId() const { return userId; }
   void setAvatar(const Ref<ImgNodeData>& picture);
-  void clear();  // an entry that has never been shown doesn't notice
+  void clear();  // does nothing if the entry has never been shown
   void reload();
   void loadGif();
-  void recycleImage();  // for scripts; saves memory; the device's copy brings it back
+  // For scripts. Saves memory; the picture is read again from the device when it is needed.
+  void recycleImage();
 
   int type = TYPE_USER;
-  Ref<ImgNodeData> avatar;  // none: nothing has been asked for yet
+  Ref<ImgNodeData> avatar;  // null: nobody has asked for the picture yet
   int userId = 0;
-  int location = 0;  // among his slots; others see the first
+  int location = 0;  // index among the player's pictures; other players see the first
   bool avatarLoading = false;
-  bool needRefresh = false;  // the device's copy counts only if it is newer than his last change
+  // Whether a copy on the device counts only if it is newer than the player's last change.
+  bool needRefresh = false;
   int size = SIZE_BIG;
-  std::string avatarId;  // its key in the cache
+  std::string avatarId;  // the entry's key in the cache
   bool isJpgButHaveGif = false;
   bool noAvatar = false;
   int64_t last_modify_avatar_time = 0;
-  int64_t nextCheckTime = 0;  // device time before which nothing is loaded
+  int64_t nextCheckTime = 0;  // time on the device's clock; nothing is loaded before it
   bool forceLoadGif = false;
-  bool couldLoadImage = true;  // from the device's copy, once it was recycled
+  bool couldLoadImage = true;  // whether a recycled picture can be read from the device
   bool isRecycledImage = false;
   int64_t lastUseTime = -1;
   int holders = 1;
 
  private:
-  static std::string GetSuffix(int size);  // moving pictures cost too much on a mobile network
+  static std::string GetSuffix(int size);  // animated pictures are too large for a mobile network
   void dropPicture();
   void outdate(int64_t changeTime);
   void load();

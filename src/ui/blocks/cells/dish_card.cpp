@@ -25,7 +25,8 @@
 
 namespace game::dish_card {
 
-static constexpr int onCard = 5, asIngredient = 15;  // added to the kind of food, for the action of its picture
+// Plus the kind of food: the action with the dish's picture.
+static constexpr int onCard = 5, asIngredient = 15;
 
 Node* addFoodTabs(IconTable& strip, const IconGroup& icons, callbackInt onChoice) {
   List<Ref<IconBaseItem_Data>> tabs;
@@ -52,7 +53,7 @@ void colourTitle(Node& card, const MenuDefBean& dish) {
   if (dish.FoodType == forParties) card.child<Sprite>("itemBg/Bar")->setSprite("menu_title_di2");
 }
 
-// The sixth to tenth star take the places of the first five, in another colour.
+// Stars 6 to 10 take the places of the first five, in another colour.
 void showStars(const Array<Ptr<Sprite>>& stars, int star) {
   for (int i = 0; i < stars.size(); ++i) {
     stars[i]->node->setActive(i < star);
@@ -77,7 +78,7 @@ void explainWhilePressed(const DishBean& dish, Node* icon, bool isDown) {
   UIHelp::showPlayerPushShow(make<RewardBean>(Statics::TYPE_UNLOCK_DISH, dish.getDishId(), 0), icon, false);
 }
 
-// ---- what it takes
+// ---- ingredients, and what the cook needs
 
 std::string heldOf(int held, int needed, bool isEnough) {
   return filled("{0}{1}[5C6C88]/{2}", isEnough ? "[388a3e]" : "[ff0000]", held, needed);
@@ -104,7 +105,8 @@ void countIngredient(Label& label, const Ref<RewardBean>& item) {
 }
 
 void tellWhereToGet(const RewardList& lacking, const std::string& shopQuestion) {
-  const bool isSold = lacking.last()->type == Statics::TYPE_DISH_MATERIAL;  // guests may leave these too
+  // The shop sells these, even if guests may leave them, too.
+  const bool isSold = lacking.last()->type == Statics::TYPE_DISH_MATERIAL;
   if (anyWith(lacking, [](auto& item) { return item.type == Statics::TYPE_STORAGE_DISH; }))
     UIHelp::showToast(filled(wordsOf(ResearchText::cookItFirst), lacking.first()->getItemName()));
   else if (const auto guest = Staff_CustomerDef::getDropbyCustomer(lacking.last()); guest && !isSold)
@@ -134,7 +136,7 @@ bool hasEnergyFor(const Ref<StaffBean>& cook, const DishBean& dish) {
   return false;
 }
 
-// ---- its lock
+// ---- locked dishes
 
 std::string lockText(const DishBean& dish) {
   if (dish.isUnlocked()) return "";
@@ -152,7 +154,7 @@ std::string lockText(const DishBean& dish) {
 void showLock(Node& banner, const std::string& words) {
   constexpr int rims = 40;
   banner.setActive(!words.empty());
-  banner.parent()->child("Star")->setActive(words.empty());  // it lies in their place
+  banner.parent()->child("Star")->setActive(words.empty());  // the banner covers the stars
   if (words.empty()) return;
   auto* label = banner.child<Label>("Sprite/Label");
   label->setText(words);

@@ -1,4 +1,4 @@
-// What the screens for cooking, at home and in the family, and for research have in common: their cards of dishes.
+// What the cards of dishes share, on the screens for cooking (at home and in the family) and for research.
 #pragma once
 #include "api/callback.h"
 #include "defs/reading/cells.h"
@@ -19,27 +19,28 @@ struct StaffBean;
 namespace dish_card {
 
 inline constexpr int foodTypes = 5;
-Node* addFoodTabs(IconTable& strip, const IconGroup& icons, callbackInt onChoice);  // gives a tab's template
+Node* addFoodTabs(IconTable& strip, const IconGroup& icons, callbackInt onChoice);  // returns the template of a tab
 
 // ---- the dish
 void showPicture(const Ptr<UIDovPlayer>& picture, const MenuDefBean& dish);
-void colourTitle(Node& card, const MenuDefBean& dish);  // dishes for parties stand out
+void colourTitle(Node& card, const MenuDefBean& dish);  // dishes for parties have another colour
 void showStars(const Array<Ptr<Sprite>>& stars, int star);
 void showExperience(UIProgressNormal& bar, const DishBean& dish);
 std::string heldText(const DishBean& dish);
 void explainWhilePressed(const DishBean& dish, Node* icon, bool isDown);
 
-// ---- what it takes; an item may be none
+// ---- ingredients, and what the cook needs; an item may be null
 std::string heldOf(int held, int needed, bool isEnough);
 void showIngredient(Node& group, const Ref<RewardBean>& item);
 void countIngredient(Label& label, const Ref<RewardBean>& item);
 void tellWhereToGet(const RewardList& lacking, const std::string& shopQuestion);
-std::string skillNeeded(int skill);                                   // in place of her energy, for no rest brings it
-bool hasSkill(StaffBean& cook, int needed);                           // if not, he is told what to do
-bool hasEnergyFor(const Ref<StaffBean>& cook, const DishBean& dish);  // if not, he is told what to do
+// Shown instead of the cook's energy, because a rest wouldn't help.
+std::string skillNeeded(int skill);
+bool hasSkill(StaffBean& cook, int needed);                           // if not, a toast says what to do
+bool hasEnergyFor(const Ref<StaffBean>& cook, const DishBean& dish);  // if not, a message says what to do
 
-// ---- one that he doesn't know yet
-std::string lockText(const DishBean& dish);  // how it is unlocked; empty if it is
+// ---- locked dishes
+std::string lockText(const DishBean& dish);  // says how to unlock the dish; empty if it is unlocked
 void showLock(Node& banner, const std::string& words);
 void explainLock(const DishBean& dish);
 

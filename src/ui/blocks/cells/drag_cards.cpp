@@ -7,9 +7,10 @@
 
 namespace game {
 
-static constexpr int kOverTheRoom = 30000;  // a panel's depth
+static constexpr int kOverTheRoom = 30000;  // depth of a panel above the girl's room
 
-// The copy that travels, without its ground and over everything; none where the item itself does.
+// Returns the copy that is dragged, without its background and above everything else. Null if the item itself is
+// dragged.
 template <class Item>
 static Item* bareCopy(DragItem* carried) {
   if (!carried || !carried->isCopy()) return nullptr;

@@ -1,4 +1,4 @@
-// Cards in a girl's room that are lifted out of their list and dropped on her.
+// Cards in a girl's room that the player can drag out of their list and drop on the girl.
 #pragma once
 #include "engine/touch/drag_item.h"
 #include "ui/blocks/lists/grid_item.h"
@@ -10,12 +10,12 @@ struct RoomDefBean;
 struct StaffBean;
 struct StorageCostumeSet;
 
-enum CROSSTYPE { TYPE_BUY, TYPE_STORE, TYPE_LAN, TYPE_LAN2 };  // the list that a costume's card lies in
+enum CROSSTYPE { TYPE_BUY, TYPE_STORE, TYPE_LAN, TYPE_LAN2 };  // the list that contains a costume's card
 
 // Marks where cards can be dropped. "Kuang": frame.
 class DropKuang : public Component {};
 
-// ---- what the rows of those lists derive from. "Qita", the rest, is what a carried card goes without.
+// ---- base classes of the rows in those lists. "Qita" (the rest): parts that are hidden while the card is dragged
 
 class CostumeCard : public GridItem {
  public:
@@ -33,12 +33,12 @@ class RoomPartCard : public GridItem {
   Ptr<Node> yulanbut;  // "preview"
 };
 
-// ---- what stands beside them on the row's root
+// ---- components beside them, on the root of the row
 
 class MyDragDropItem : public DragItem {
  public:
   DragItem* startDragging() override;
-  void droppedOn(Node* surface) override;  // on the frame, the girl tries the costume on
+  void droppedOn(Node* surface) override;  // if dropped on the frame, the girl tries the costume on
 
   Ref<DressDefBean> dressDef;
   Ref<StorageCostumeSet> costumeBean;

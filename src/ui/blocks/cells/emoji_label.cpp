@@ -15,12 +15,13 @@ namespace game {
 
 static constexpr size_t kTokenLength = 3;
 static constexpr std::string_view kCurrencyTokens[] = {"@zs", "@jb", "@hg", "@js",
-                                                       "@yh", "@xz", "@jz"};  // as Emojistrs
+                                                       "@yh", "@xz", "@jz"};  // in the order of Lan::Emojistrs
 
 // ---- tokens
 
 Ref<UIEmojiWrapper> UIEmojiWrapper::Instance() {
-  static auto* shared = new Ref<UIEmojiWrapper>(make<UIEmojiWrapper>());  // textures in static variables outlive main()
+  // A pointer, so that no texture is destroyed after main().
+  static auto* shared = new Ref<UIEmojiWrapper>(make<UIEmojiWrapper>());
   return *shared;
 }
 
@@ -61,7 +62,7 @@ void UIEmojiLabel::setText(const std::string& str, bool emojiEnable, bool curren
   emoji_Enable = emojiEnable;
   currency_Enable = currencyEnable;
   isRefreshEmoji = false;
-  markChanged();  // other tokens may make the same blanks
+  markChanged();  // redraw, because other tokens can result in the same blanks
   if (emojiEnable || currencyEnable) {
     UIEmojiWrapper::Instance()->Init(altas);
     return checkEmojiInfo(emojiText);
@@ -72,7 +73,7 @@ void UIEmojiLabel::setText(const std::string& str, bool emojiEnable, bool curren
 
 void UIEmojiLabel::checkEmojiInfo(const std::string& content) {
   std::string shown;
-  std::vector<std::string> tokens;  // one for each blank; "" where the writer put the blank himself
+  std::vector<std::string> tokens;  // one for each blank; empty if the text itself contains the blank
   for (size_t at = 0; at < content.size();) {
     const std::string token = content.substr(at, kTokenLength);
     if (token.size() == kTokenLength && UIEmojiWrapper::Instance()->HasEmoji(token, emoji_Enable, currency_Enable)) {

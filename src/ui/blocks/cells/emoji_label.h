@@ -1,4 +1,5 @@
-// Small pictures inside texts. In the text each is a token: "@" and the two letters of a sprite, "@zs" for crystals.
+// Small pictures inside texts. In the text each is a token: "@" and the two letters of a sprite, e.g. "@zs" for
+// crystals.
 #pragma once
 #include <map>
 
@@ -10,20 +11,20 @@ namespace game {
 struct EmoijData : Record {
   EmoijData(int position, std::string name) : pos(position), emoji(std::move(name)) {}
 
-  int pos = 0;        // its blank among the label's quads
+  int pos = 0;        // index of its blank among the label's quads
   std::string emoji;  // the token
 };
 
-// The tokens that there are.
+// All tokens that exist.
 class UIEmojiWrapper : public Record {
  public:
   static Ref<UIEmojiWrapper> Instance();
   static Ref<Atlas> usualAtlas();
   static std::string ReplaceEmoji(std::string source);  // "@钻石" becomes "@zs"
 
-  void Init(const Ref<Atlas>& atlas);  // the first one counts
+  void Init(const Ref<Atlas>& atlas);  // only the first atlas is used
   bool HasEmoji(const std::string& key, bool emojiEnable, bool currencyEnable) const;
-  std::string GetEmoji(const std::string& key) const;  // the sprite's name, or ""
+  std::string GetEmoji(const std::string& key) const;  // the sprite's name; empty if there is none
   const std::map<std::string, std::string>& getEmojis() const { return emojiName; }
   bool isHaveCurrencyEmoji(const std::string& key) const;
 
@@ -32,16 +33,16 @@ class UIEmojiWrapper : public Record {
   std::map<std::string, std::string> emojiName;
 };
 
-// <emojilabel> in templates. It writes a wide blank for each token and lays the picture on it.
+// <emojilabel> in templates. It writes a wide blank for each token and puts the picture there.
 class UIEmojiLabel : public Label {
  public:
   static constexpr char32_t emSpace = U'\u2001';
 
-  using Label::setText;  // shows tokens as they are written
+  using Label::setText;  // doesn't replace tokens by pictures
   void setText(const std::string& str, bool emojiEnable, bool currencyEnable);
   void checkEmojiInfo(const std::string& content);
 
-  Routine parseEmoji();  // at the end of the frame: new pictures for the old ones
+  Routine parseEmoji();  // at the end of the frame, replaces all pictures
   void addEmoji(const Ref<EmoijData>& tuple);
   void clearEmoji();
 
@@ -51,10 +52,10 @@ class UIEmojiLabel : public Label {
   bool currency_Enable = false;
   bool emoji_Enable = true;
   Ref<Atlas> altas;
-  std::string emojiText;        // as it was given, without marks of style
-  bool isRefreshEmoji = false;  // its pictures are placed
+  std::string emojiText;        // the given text without marks of style
+  bool isRefreshEmoji = false;  // whether the pictures are in their places
   List<Ref<EmoijData>> emojiReplacements;
-  Ptr<Node> obj_Emoji;  // holds them
+  Ptr<Node> obj_Emoji;  // contains the pictures
 
  private:
   bool hasQuad(char32_t letter) const;

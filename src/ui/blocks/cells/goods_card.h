@@ -1,4 +1,4 @@
-// What the cards of the shop and those of the warehouse have in common.
+// What the cards of the shop and of the warehouse share.
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "defs/rows/furniture.h"
@@ -8,13 +8,15 @@ namespace game::GoodsCard {
 inline const Vec3 kPicturePlace{0, 92};
 inline constexpr int kPictureSize = 180, kPictureDepth = 100;
 
-void adaptCounter(const Node* screen);  // "bg" and the two strips of tabs, to the shape of the screen
+void adaptCounter(const Node* screen);  // fits "bg" and the two strips of tabs to the screen
 
-void chooseStage(const Node* card, int type);  // behind such a thing: where it stands, lies or hangs
-void giveTouchBox(UIDovPlayer* picture);       // of its own, however small the picture is
+// Draws the background on which a thing of this type stands, lies or hangs.
+void chooseStage(const Node* card, int type);
+// Gives it a touch area of a fixed size, however small the picture is.
+void giveTouchBox(UIDovPlayer* picture);
 UIDovPlayer* addThemeBadge(Node* card, int themeId);
 
-// "ExpAdd" and "PowerAdd", as far as the piece gives them, at these heights in turn. Tells how many are shown.
+// Shows "ExpAdd" and "PowerAdd" if the piece brings them, at these heights. Returns how many are shown.
 size_t showDailyGains(const Node* card, const FurnitureDefBean& piece, std::initializer_list<float> heights);
 
 }  // namespace game::GoodsCard

@@ -10,12 +10,13 @@
 
 namespace game {
 
-static constexpr float kFramedPicture = 170;  // frames are drawn for a picture this wide
+static constexpr float kFramedPicture = 170;  // width of a picture at which its frame has its original size
 
 // ---- the picture
 
 Ref<ImgNodeData> ImgNodeData::defaultHead() {
-  static auto* shared = new Ref<ImgNodeData>(make<ImgNodeData>());  // textures in static variables outlive main()
+  // A pointer, so that no texture is destroyed after main().
+  static auto* shared = new Ref<ImgNodeData>(make<ImgNodeData>());
   if (!(*shared)->tex) (*shared)->tex = load<Texture>("NUI/default");
   return *shared;
 }
@@ -66,7 +67,8 @@ void ImgNode::setSize(int newWidth, int newHeight) {
   height = newHeight;
 }
 
-// Still ones are cut to a disc before they are sent, moving ones come as they are.
+// Still pictures are cut to a circle before they are sent to the server, animated ones aren't. So they are cut when
+// they are shown.
 static Ref<Look> middleDiscOf(const ImgNodeData& moving) {
   const auto disc = make<Look>();
   const float side = float(std::min(moving.width, moving.height));
@@ -83,7 +85,7 @@ void ImgNode::setImageNodeData(const Ref<ImgNodeData>& shown) {
   isPlaying = data->isGif;
   targetRenderer->setLook(data->isGif && data->width > 0 ? middleDiscOf(*data) : nullptr);
   if (!data->isGif) return targetRenderer->setTexture(data->tex);
-  // A row that is used again must not keep somebody else's face if these frames are damaged.
+  // A row that is used again must not keep another player's picture if these frames are damaged.
   targetRenderer->setTexture(ImgNodeData::defaultHead()->tex);
   FinishedGetTextureList(0, targetRenderer->width(), targetRenderer->height(), true);
   updateTexture();

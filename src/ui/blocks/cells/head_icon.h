@@ -1,4 +1,5 @@
-// Pictures of players, still or moving: the picture itself, the widget that shows it, the cell with a frame round it.
+// Pictures of players, still or animated: the picture itself, the widget that shows it, and the cell with a frame round
+// it.
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "engine/draw/picture.h"
@@ -6,29 +7,29 @@
 namespace game {
 
 struct ImgNodeData : Record {
-  static Ref<ImgNodeData> defaultHead();  // of all who have not chosen a picture
+  static Ref<ImgNodeData> defaultHead();  // for all players who haven't chosen a picture
 
-  void setImgFromData(const Array<byte>& bytes);  // whichever kind they are
+  void setImgFromData(const Array<byte>& bytes);  // for any kind of picture
   void setGifBytes(const Array<byte>& bytes, bool autoPlay);
-  void setPngBytes(const Array<byte>& bytes);  // or JPEG
+  void setPngBytes(const Array<byte>& bytes);  // for PNG and JPEG
   void setPng(const Ref<Texture>& picture);
-  void recycle();  // lets go of its textures, but for the default head
+  void recycle();  // releases its textures, except the default picture
 
   bool isGif = false;
   int width = 0, height = 0;
   Ref<Texture> tex;
   List<Ref<MovingFrame>> gifTexList;
-  Texture::Filter filterMode = Texture::point;  // of the frames, as is the next
+  Texture::Filter filterMode = Texture::point;  // of the animation's frames, like the next one
   Texture::Wrap wrapMode = Texture::clamp;
 };
 
-// On a node with a picture widget.
+// Shows a picture. There must be a picture widget on the same node.
 class ImgNode : public Component {
  public:
   enum STATE { NONE, LOADING, READY, PLAYING, PAUSE };
 
-  void setImageNodeData(const Ref<ImgNodeData>& shown);  // none: the picture stays
-  void setSize(int newWidth, int newHeight);             // at which frames are shown
+  void setImageNodeData(const Ref<ImgNodeData>& shown);  // null changes nothing
+  void setSize(int newWidth, int newHeight);             // size of the animation's frames
   void FinishedGetTextureList(int loop, int w, int h, bool autoPlay);
   void updateTexture();  // shows the first frame
 
@@ -39,10 +40,11 @@ class ImgNode : public Component {
   Ref<ImgNodeData> data;
   bool loading = false;
   bool isPlaying = false;
-  int loopCount = 0;  // passes to play; 0 = for ever
+  int loopCount = 0;  // how often to play it; 0 = endlessly
   int width = 0, height = 0;
   STATE state = NONE;
-  bool rotateOnLoading = false;  // it turns while it waits, and stands upright once the frames are known
+  // Whether the node turns while the picture is loaded, and has to be upright afterwards.
+  bool rotateOnLoading = false;
   int nowLoopCount = 0;
   bool pauseAnimation = false;
   double nextFrameTime = 0;
@@ -53,7 +55,7 @@ class ImgNode : public Component {
   void showFrame(int index);
 };
 
-// "Unit/HeadCell" is one.
+// The cell with a frame, e.g. "Unit/HeadCell".
 class HeadIcon : public Component {
  public:
   void setImgNode(const Ref<ImgNodeData>& imgData, int64_t frameId);

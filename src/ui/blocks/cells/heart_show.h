@@ -1,4 +1,4 @@
-// How fond a girl is of the player: five hearts that fill one after the other.
+// Shows how fond a girl is of the player: five hearts that fill one after the other.
 #pragma once
 #include "engine/draw/picture.h"
 
@@ -6,7 +6,7 @@ namespace game {
 
 struct StaffBean;
 
-// Its template names the sprites.
+// The template names the five sprites.
 class HeartShow1 : public Component {
  public:
   virtual void setShowValue(float favorProgress);  // 0 to 1
@@ -14,7 +14,7 @@ class HeartShow1 : public Component {
   List<Ptr<Sprite>> favorList;
 };
 
-// Its sprites are its children "star1" to "star5". "Unit/Hearts" is one.
+// Its sprites are its children "star1" to "star5", as in "Unit/Hearts".
 class HeartShow : public HeartShow1 {
  public:
   void setShowValue(float favorProgress) override;

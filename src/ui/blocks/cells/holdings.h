@@ -4,7 +4,7 @@
 
 namespace game {
 
-// What the player has of a currency or of popularity; nothing for other kinds of items.
+// Returns how much the player has of a currency or of popularity; none for other types of items.
 std::optional<int64_t> heldCurrency(int type);
 
 }  // namespace game

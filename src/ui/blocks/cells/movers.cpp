@@ -7,7 +7,7 @@
 
 namespace game {
 
-// ---- straight
+// ---- straight to a target
 
 void BaseBullet::attackTarget(Node* goal) {
   goalTransform = goal;
@@ -18,7 +18,7 @@ void BaseBullet::logic() {
   if (state == STATE_MOVE) moveBullet();
 }
 
-// It is seen on its target for one frame before it hits.
+// The node is shown at its target for one frame before it hits.
 void BaseBullet::moveBullet() {
   const Vec3 at = node->position(), goal = goalTransform->position();
   if (at == goal) return hitedTarget();

@@ -1,11 +1,11 @@
-// Two ways to send a node somewhere: straight at a target, and along a curve.
+// Two components that move a node: straight to a target, and along a curve.
 #pragma once
 #include "api/callback.h"
 #include "engine/scene/node.h"
 
 namespace game {
 
-// Flies to a node of the same parent, wherever that goes meanwhile.
+// Flies to another child of the same parent, even if that moves.
 class BaseBullet : public Component {
  public:
   static constexpr int STATE_READY = 0, STATE_MOVE = 1, STATE_DEAD = 2;
@@ -22,15 +22,15 @@ class BaseBullet : public Component {
   void onFrame() override { logic(); }
 
   int state = STATE_READY;
-  float lineSpeed = 0;  // a frame
+  float lineSpeed = 0;  // per frame
   Ptr<Node> goalTransform;
   callbackInt callInt_HitTarget;
 };
 
-// A cubic curve from `startPostion`; the other three points count from there. Its owner steps it.
+// A cubic curve from `startPostion`; the other three points are relative to it. The owner has to call logic().
 class BezierBy : public Component {
  public:
-  void logic();             // one frame
+  void logic();             // moves the node; call it once in each frame
   void update(float time);  // 0 to 1
   static float bezierat(float a, float b, float c, float d, float time);
 

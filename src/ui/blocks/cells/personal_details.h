@@ -1,4 +1,5 @@
-// "PersonalDetails": a player's picture, name, level and counts, on his card and in the own settings.
+// "PersonalDetails": a player's picture, name, level and counts. It is used on the card of any player and in the
+// player's own settings.
 #pragma once
 #include "api/callback.h"
 #include "engine/text/label.h"
@@ -12,7 +13,7 @@ struct UserInfo;
 class PersonalDetails : public GridItem {
  public:
   void setUserInfo(const Ref<UserInfo>& shown);
-  void setAvaterData(const Ref<Avatar>& picture, int rectId);  // which stays the caller's to give back
+  void setAvaterData(const Ref<Avatar>& picture, int rectId);  // the caller has to release the picture
   void refreshSelfIcon();
   void addClickHead(callbackInt call) { callInt = std::move(call); }
 
@@ -34,7 +35,7 @@ class PersonalDetails : public GridItem {
   Ptr<Node> sex_Girl, sex_Boy;
   Ptr<Node> reviseObj, checkInfo;
   Ref<Avatar> avater;
-  callbackInt callInt;  // the picture was tapped
+  callbackInt callInt;  // called when the picture was tapped
 
  private:
   bool isOwn() const;

@@ -57,7 +57,7 @@ void UIProgressNormal::onFrame() {
 
 // ---- the glint
 
-// It grows out of the beginning and shrinks into the end.
+// The glint grows at the beginning of the bar and shrinks at its end.
 float UIProgressGlinting::glintHeight() const {
   return value < 0.1f ? 10 * value : value > 0.9f ? (1 - value) * 5 + 0.5f : 1;
 }
@@ -68,7 +68,7 @@ void UIProgressGlinting::placeGlint(Sprite* glint, int filled, float height) con
   glint->node->setPosition({starOffset + bar.x - float(initForgWidth / 2) + float(filled), bar.y, bar.z});
 }
 
-// ---- with a gain
+// ---- the bar with a gain
 
 void UIProgress::onCreate() {
   if (spr_Star) {
@@ -132,7 +132,7 @@ void UIProgress::onFrame() {
       buffShowValue < buffValue ? std::min(buffShowValue + addA, buffValue) : std::max(buffShowValue - addA, buffValue);
 }
 
-// ---- in a window
+// ---- the bar in a clip window
 
 void UIProgressPanel::onCreate() {
   if (const Panel* outer = Panel::of(node.get())) {
@@ -150,7 +150,7 @@ void UIProgressPanel::setValue(float newValue) {
   if (spr_Star) placeGlint(spr_Star.get(), widthOf(value), glintHeight());
 }
 
-// ---- stripes
+// ---- moving stripes
 
 void ProgressMove::onCreate() {
   panel = node->get<Panel>();
@@ -182,7 +182,7 @@ void ProgressMove::onFrame() {
   panel->setClipOffset({(filled - panelSizeWidth) / 2, 0});
 }
 
-// ---- an exploration area
+// ---- the bar of an exploration area
 
 void UIProgressBuff::setMapInfo(int area) {
   buffType = 0;
@@ -206,7 +206,7 @@ void UIProgressBuff::showFillings(bool gain, bool laterLevel) {
   pre_WeightT->node->setActive(laterLevel);
 }
 
-// A tenth of what is left, but no more than a tenth of a level.
+// A tenth of the experience that is left, but no more than a tenth of a level.
 int UIProgressBuff::nextStep() const {
   const int level = UserBean::getExploreMapLevelFromExp(mapId, curExp);
   return std::max(std::min(Explore_AreaLv::datas[level]->AreaEXP[mapId], goalExp - curExp) / 10, 1);
@@ -229,7 +229,7 @@ void UIProgressBuff::onFrame() {
   showText(std::to_string(inLevel[0]) + "/" + std::to_string(inLevel[1]));
 }
 
-// ---- a feeding box
+// ---- the bar of a feeding box
 
 void PercentDianGroup::setdata(const Ref<CatBoxDefBean>& row, int fishCount) {
   const std::vector<std::string> marks = split(row->FishNumber, "|");

@@ -1,4 +1,4 @@
-// Bars: a sprite filled from the left by a value from 0 to 1.
+// Progress bars: a sprite that is filled from the left by a value from 0 to 1.
 #pragma once
 #include "engine/draw/picture.h"
 #include "engine/text/label.h"
@@ -11,7 +11,7 @@ class UIProgressBase : public Component {
  public:
   virtual void setValue(float newValue);
   float getValue() const { return value; }
-  int getProgressPositionX(float progress) const;  // for scripts; of that part, from the bar's middle
+  int getProgressPositionX(float progress) const;  // for scripts; x of this part of the bar, from its middle
   int getProgressWidth() const { return initForgWidth; }
 
   void onCreate() override;
@@ -21,46 +21,46 @@ class UIProgressBase : public Component {
   float value = 0;
 
  protected:
-  int widthOf(float part) const;  // in whole units
+  int widthOf(float part) const;  // width of this part, in whole units
 };
 
-// The plain bar. It can climb to a value step by step.
+// The plain bar. It can also rise slowly to a value.
 class UIProgressNormal : public UIProgressBase {
  public:
   void showText(const std::string& str);
-  void showCount(int64_t count, int64_t whole, const std::string& caption = "");  // fills, and writes "12/40"
+  void showCount(int64_t count, int64_t whole, const std::string& caption = "");  // fills the bar and writes "12/40"
   void setPreShow(float preShowValue, float newValue);
 
   void onFrame() override;
 
   Ptr<Label> label_Progress;
-  float preShowProgress = -1;  // where it climbs to; -1 = nowhere
+  float preShowProgress = -1;  // the value to which it rises; -1 = none
   float baseShowValue = -1;
 };
 
-// Those with a glint at the end of the filling.
+// Base of the bars with a glint at the end of the filling.
 class UIProgressGlinting : public UIProgressBase {
  public:
   Ptr<Sprite> spr_Star;  // the glint
-  float starOffset = 0;  // from the filling's end
+  float starOffset = 0;  // x of the glint from the end of the filling
 
  protected:
   float glintHeight() const;
   void placeGlint(Sprite* glint, int filled, float height) const;
 };
 
-// It also shows a gain that is still to come, even past the end.
+// A bar that also shows a gain in advance, even beyond the end of the bar.
 class UIProgress : public UIProgressGlinting {
  public:
   void setValue(float newValue) override;
   void setValueBuff(float buff);
-  float getbuffShowValue() const { return buffShowValue; }  // its whole part counts the bars that were filled
+  float getbuffShowValue() const { return buffShowValue; }  // its whole part is the number of bars that were filled
 
   void onCreate() override;
   void onFrame() override;
 
-  Ptr<Sprite> pre_WeighB;   // the gain inside this bar
-  Ptr<Sprite> pre_WeightT;  // and beyond it
+  Ptr<Sprite> pre_WeighB;   // the gain within this bar
+  Ptr<Sprite> pre_WeightT;  // the gain beyond its end
   Ptr<Sprite> pre_Star;
   float buffValue = 0;
   float buffShowValue = 0;
@@ -71,7 +71,7 @@ class UIProgress : public UIProgressGlinting {
   void showGainSoFar();
 };
 
-// In a clip window of its own, with a glint that never hides.
+// A bar in a clip window of its own. Its glint is always visible.
 class UIProgressPanel : public UIProgressGlinting {
  public:
   void setValue(float newValue) override;
@@ -80,15 +80,15 @@ class UIProgressPanel : public UIProgressGlinting {
   Ptr<Panel> panel;
 };
 
-// Below a `UIProgress`, with a panel of its own: stripes that run inside the filled part.
+// Stripes that move inside the filled part of a `UIProgress`. They need a panel of their own below it.
 class ProgressMove : public Component {
  public:
   void onCreate() override;
   void onStart() override;
   void onFrame() override;
 
-  Array<Ptr<Node>> obj;      // two tiles of stripes, each as wide as the bar at least
-  float moveStartValue = 0;  // below this they stand still
+  Array<Ptr<Node>> obj;      // two tiles of stripes, each at least as wide as the bar
+  float moveStartValue = 0;  // below this value the stripes don't move
   int curPosX = 0;
   int width = 0;  // of a tile
   Ptr<UIProgress> uiProgress;
@@ -99,7 +99,8 @@ class ProgressMove : public Component {
   void placeTiles();
 };
 
-// The experience of an exploration area. It counts up to what a run will bring, through the area's levels.
+// The bar with the experience of an exploration area. It counts up to what an exploration will bring, through several
+// levels if necessary.
 class UIProgressBuff : public UIProgressBase {
  public:
   void setMapInfo(int area);
@@ -109,12 +110,12 @@ class UIProgressBuff : public UIProgressBase {
 
   void onFrame() override;
 
-  Ptr<Sprite> pre_WeighB;   // the gain inside the present level
-  Ptr<Sprite> pre_WeightT;  // and in a later one
+  Ptr<Sprite> pre_WeighB;   // the gain within the present level
+  Ptr<Sprite> pre_WeightT;  // the gain in a later level
   Ptr<Label> label_Show;
-  int buffType = 0;  // 0: an exploration area; no other counts
+  int buffType = 0;  // 0: an exploration area; nothing is counted for other values
   int mapId = 0;
-  int curExp = 0;  // as shown
+  int curExp = 0;  // the experience that is shown now
   int goalExp = 0;
 
  private:
@@ -123,10 +124,10 @@ class UIProgressBuff : public UIProgressBase {
   void showFillings(bool gain, bool laterLevel);
 };
 
-// A plain bar with the five marks ("dian": dot) at which a feeding box gives more.
+// A plain bar with five marks ("dian": dot), at which a feeding box gives more.
 class PercentDianGroup : public Component {
  public:
-  void setdata(const Ref<CatBoxDefBean>& row, int fishCount);  // "yu": fish
+  void setdata(const Ref<CatBoxDefBean>& row, int fishCount);
 
   Ptr<UIProgressNormal> progress;
   Array<Ptr<Node>> dians;

@@ -12,7 +12,7 @@
 
 namespace game {
 
-// ---- for all who show items
+// ---- helpers for all cells that show items
 
 Node* qualityFrame(const Node* cell, int quality) { return cell->child("BG/W" + std::to_string(quality)); }
 
@@ -47,7 +47,7 @@ void centreRow(GridAdapter& grid) {
 
 static std::string timesAmount(const RewardBean& item) { return "x" + std::to_string(item.finalSum); }
 
-// ---- with its name
+// ---- the cell with the item's name
 
 void RewardItem::onCreate() {
   titleLabel = node->child<Label>("Name");
@@ -87,7 +87,7 @@ void RewardItem::onEvent_Icon(Node* pressed, bool state) {
   explainWhilePressed(make<RewardBean>(bean->type, bean->id, 0), pressed, state);
 }
 
-// ---- small
+// ---- the small cell
 
 void ItemRewardItem::onCreate() {
   label_Count = node->child<Label>("Label");
@@ -105,7 +105,7 @@ void ItemRewardItem::setRewardBean(const Ref<RewardBean>& item) {
 
 void ItemRewardItem::onEvent_player_click(Node* pressed, bool state) { explainWhilePressed(bean, pressed, state); }
 
-// ---- on a sprite
+// ---- the icon on a sprite
 
 void RectIcon::init() {
   BaseMono::init();

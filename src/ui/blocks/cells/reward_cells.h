@@ -1,5 +1,5 @@
-// An item as the player gets it: its picture in a frame whose colour tells its quality, with name and amount.
-// The cell that also counts what he owns is in reward_item_count.h.
+// Cells that show an item: its picture in a frame whose colour shows its quality, with name and amount. The cell that
+// also counts what the player owns is in reward_item_count.h.
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "defs/reward_bean.h"
@@ -13,7 +13,7 @@ struct RewardItem_Data : GridItem_Data {
   Ref<RewardBean> bean;
 };
 
-// "Tip/RewardItem": with its name below.
+// "Tip/RewardItem": the cell with the item's name below it.
 class RewardItem : public GridItem {
  public:
   void initItem(const Ref<GridItem_Data>& data) override;
@@ -30,7 +30,7 @@ class RewardItem : public GridItem {
   Ref<RewardBean> bean;
 };
 
-// A small picture and "x3", for rows of tasks.
+// A small picture with "x3", for rows of tasks.
 class ItemRewardItem : public Component {
  public:
   void setRewardBean(const Ref<RewardBean>& item);
@@ -44,7 +44,7 @@ class ItemRewardItem : public Component {
   Ref<RewardBean> bean;
 };
 
-// A picture on the sprite of its own node.
+// A picture on the sprite of the same node.
 class RectIcon : public BaseMono {
  public:
   void init() override;
@@ -55,22 +55,23 @@ class RectIcon : public BaseMono {
   Ref<RewardBean> bean;
 };
 
-// ---- for all who show items
+// ---- helpers for all cells that show items
 
 inline constexpr int kQualities = 6;
-inline constexpr int kStyleOfQuality[kQualities] = {30, 30, 29, 26, 28, 27};  // of the label with the amount
+inline constexpr int kStyleOfQuality[kQualities] = {30, 30, 29, 26, 28, 27};  // label style of the amount
 Node* qualityFrame(const Node* cell, int quality);
 void showItemIcon(const Ptr<UIDovPlayer>& icon, const RewardBean& item, int largest, int depth);
-void fitAmountBadge(Sprite* badge, Label& amount, int margins, float y);  // it grows to the left; it may be missing
+void fitAmountBadge(Sprite* badge, Label& amount, int margins, float y);  // the badge grows to the left; it may be null
 void explainWhilePressed(const Ref<RewardBean>& item, Node* icon, bool down);
-void showCurrencySign(int currencyType, Node* coin, Node* crystal, Node* heart);  // hides the other two
+// Shows one of them and hides the other two.
+void showCurrencySign(int currencyType, Node* coin, Node* crystal, Node* heart);
 
-// Fills a list anew, one entry of the kind `Entry` for each item.
+// Fills a list with one entry of the type `Entry` for each item.
 template <class Entry>
 void showRewardRow(GridAdapter& grid, const List<Ref<RewardBean>>& items, Node* cell) {
   const auto entries = entriesFor<Entry>(items, [](Entry& entry, const auto& item) { entry.bean = item; });
   fillAnew(grid, entries, cell, GRID_TYPE_READLOAD);
 }
-void centreRow(GridAdapter& grid);  // one that is shorter than its window
+void centreRow(GridAdapter& grid);  // for a list that is shorter than its window
 
 }  // namespace game

@@ -18,7 +18,7 @@
 
 namespace game {
 
-static constexpr int kAnythingRow = 12;  // of `Type_IconDef`, and its picture
+static constexpr int kAnythingRow = 12;  // row of `Type_IconDef`, and frame of the picture
 
 // ---- set-up
 
@@ -45,7 +45,7 @@ void RewardItem_Count::onShow() {
   if (paintNode && paintNode->agdata) paintNode->paintforce();
 }
 
-// ---- what it shows
+// ---- contents of the cell
 
 void RewardItem_Count::initItem(const Ref<GridItem_Data>& data) {
   temp = data.as<RewardItem_Count_Data>();
@@ -57,7 +57,7 @@ void RewardItem_Count::initItem(const Ref<GridItem_Data>& data) {
 }
 
 void RewardItem_Count::setReward(const Ref<RewardBean>& item, callbackIntObj onTap) {
-  if (bean && bean->type == TYPE_ANYTHING)  // the question mark took over the presses
+  if (bean && bean->type == TYPE_ANYTHING)  // the question mark has replaced the handler for presses
     touch(paintNode->node.get()).press.set(this, &RewardItem_Count::onEvent_Icon);
   bean = item;
   callIntObj = std::move(onTap);
@@ -79,7 +79,7 @@ void RewardItem_Count::showIcon() {
   paintNode->setDepth(8);
 }
 
-// Some pictures stand on their anchor.
+// Some pictures stand on their anchor instead of being centred on it.
 void RewardItem_Count::centreIcon() {
   const Ref<DovCollisionArea> area = paintNode->curFrame ? paintNode->curFrame->getRectangle() : nullptr;
   if (!area) return;
@@ -137,7 +137,7 @@ void RewardItem_Count::setGray(bool flag) {
   setQualityFont();
 }
 
-// ---- choosing
+// ---- selecting the cell
 
 void RewardItem_Count::setOpenSelectMode() {
   obj_Selected->setActive(true);
@@ -176,7 +176,8 @@ int64_t RewardItem_Count::shownAmount() {
   if (!updateCount) return bean->finalSum;
   if (bean->type == Statics::TYPE_SCORE) return temp->pomActive->score;
   const int64_t owned = getSum(bean->type, bean->id);
-  if (bean->type == Statics::TYPE_GIFT) bean->setSum(int(owned));  // so the last one given takes the cell along
+  // After the last present was given, the cell is removed.
+  if (bean->type == Statics::TYPE_GIFT) bean->setSum(int(owned));
   return owned;
 }
 
@@ -191,7 +192,7 @@ void RewardItem_Count::onFrame() {
   givegift();
 }
 
-// ---- under the finger
+// ---- touching the cell
 
 void RewardItem_Count::onEvent_Selected(Node*) {
   if (callIntObj) callIntObj(id, bean);
@@ -220,9 +221,10 @@ void RewardItem_Count::awaitBubble() {
   if (!hasScrolled && !isBubbleDue_) UIHelp::showPlayerPushShow(bean, paintNode->node.get(), false);
 }
 
-// Only on a day when the player isn't asked about each present.
+// Gives one present after the other while the cell is held down. This works only on days on which the player isn't
+// asked about each present.
 void RewardItem_Count::givegift() {
-  constexpr float begins = 1, every = 0.2f;  // seconds
+  constexpr float begins = 1, every = 0.2f;  // seconds until the first present, and between two
   if (!giftlianjiflag || !isHeld_ || !GiftList::isUI()) return;
   if (!UIUntils::isSilent(UIUntils::giftTipDay)) return;
   heldFor_ += Clock::frameTime();

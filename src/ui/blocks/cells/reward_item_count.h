@@ -1,5 +1,5 @@
-// "Tip/RewardItem_Count": the cell of rewards and costs everywhere. An item in the frame of its quality, and a badge
-// with its amount, with what the player owns of it, or with both.
+// "Tip/RewardItem_Count": the usual cell for rewards and costs. It shows an item in the frame of its quality, and a
+// badge with the amount, with how many the player owns, or with both.
 #pragma once
 #include "api/callback.h"
 #include "ui/blocks/cells/reward_cells.h"
@@ -14,15 +14,15 @@ struct RewardItem_Count_Data : GridItem_Data {
   bool isShowCount = true;
   callbackIntObj callIntObj;
   bool isShowCountAndRemain = false;
-  Ref<PomActive> pomActive;  // whose score an item of `TYPE_SCORE` counts
+  Ref<PomActive> pomActive;  // its score is the amount of an item of `TYPE_SCORE`
   bool giftlianjiflag = false;
 };
 
 class RewardItem_Count : public GridItem {
  public:
-  static constexpr int TYPE_ANYTHING = 999;  // no item: a question mark
+  static constexpr int TYPE_ANYTHING = 999;  // no item, but a question mark
 
-  // ---- what it shows
+  // ---- contents of the cell
   void initItem(const Ref<GridItem_Data>& data) override;
   void setReward(const Ref<RewardBean>& item, callbackIntObj onTap);
   void setQuality(const Ref<RewardBean>& item);
@@ -31,16 +31,16 @@ class RewardItem_Count : public GridItem {
   void setShowCount(bool flag);
   void setGray(bool flag);
 
-  // ---- choosing
+  // ---- selecting the cell
   void setOpenSelectMode();
   void setSelected(bool flag);
   bool isSelecteded() const { return isSelected; }
 
   // ---- what the player owns
   int64_t getSum(int type, int itemId) const;
-  bool isEngroy() const;  // enough
+  bool isEngroy() const;  // whether the player has enough
 
-  // ---- under the finger
+  // ---- touching the cell
   void setPress(bool flag) { pressflag = flag; }
   void setPress1(bool flag) { pressflag1 = flag; }
   void onEvent_Selected(Node* obj);
@@ -58,17 +58,18 @@ class RewardItem_Count : public GridItem {
   Ptr<UIDovPlayer> paintNode;
   Ptr<Node> obj_Selected, obj_SeleFlag;
   Ref<RewardBean> bean;
-  callbackIntObj callIntObj;  // gets `id` and `bean` at a tap, and at each repeat
+  callbackIntObj callIntObj;  // called with `id` and `bean` at a tap, and for each repeated present
   int id = 0;
-  Ref<RewardItem_Count_Data> temp;  // its entry, in a list
+  Ref<RewardItem_Count_Data> temp;  // the cell's entry if it is in a list
 
-  bool updateCount = false;           // the badge follows what the player owns
-  bool isShowCountAndRemain = false;  // "owned/needed"
+  bool updateCount = false;           // whether the badge shows how many the player owns
+  bool isShowCountAndRemain = false;  // whether it shows "owned/needed"
   bool isGray = false;
   bool isSelected = false;
-  bool pressflag = true;        // a finger on it brings up the bubble ...
-  bool pressflag1 = false;      // ... but only after a while, and not if the list moves meanwhile
-  bool giftlianjiflag = false;  // "lianji", in a row: a resting finger gives one present after the other
+  bool pressflag = true;    // whether pressing the cell shows a bubble ...
+  bool pressflag1 = false;  // ... but only after a while, and not if the list is scrolled
+  // "Lianji" (in a row): whether holding the cell down gives one present after the other.
+  bool giftlianjiflag = false;
 
  private:
   void showIcon();

@@ -45,7 +45,7 @@ void ThemeItem::initItem(const Ref<GridItem_Data>& data) {
   auto* picture = node->child<Picture>("Texture");
   picture->setTexture(TextureManager::loadImageJpg(PellixStatic::bgRoot + temp->def->bgImg));
   picture->pixelPerfect();
-  node->child("Look")->setActive(!temp->isStore);  // there a tap opens what he has of it
+  node->child("Look")->setActive(!temp->isStore);  // in the warehouse a tap shows the player's own pieces instead
   node->child("Flag_New")->setActive(temp->def->Sequence == 0);
 }
 

@@ -1,4 +1,4 @@
-// "Friend/ThemeItem": the card of a theme, in the shop, the warehouse and among the friends.
+// "Friend/ThemeItem": the card of a furniture theme, in the shop, in the warehouse and among the friends.
 #pragma once
 #include "api/callback.h"
 #include "defs/rows/shops.h"
@@ -11,14 +11,14 @@ struct ThemeItem_Data : GridItem_Data {
   Ref<ThemePoolTypeBean> def;
   bool isShop = false;
   bool isStore = false;
-  std::function<void(GridItem* card)> callObj;  // in the warehouse, instead of a visit to the showroom
+  std::function<void(GridItem* card)> callObj;  // called in the warehouse, instead of visiting the showroom
 
-  static List<Ref<ThemeItem_Data>> ofShownThemes();  // in their order
+  static List<Ref<ThemeItem_Data>> ofShownThemes();  // sorted by `Sequence`
 };
 
 class ThemeItem : public GridItem {
  public:
-  void refreshTheme();  // the title, with how much of it he owns
+  void refreshTheme();  // the title, with how many pieces the player owns
   void onEvent_ClickItem(Node*);
 
   void initWidget() override;

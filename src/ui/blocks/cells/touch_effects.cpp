@@ -19,7 +19,7 @@ void ClickDragShow::onStart() {
 }
 
 void ClickDragShow::End() {
-  setEnabled(false);  // ended in the frame that made it, it must not start after all
+  setEnabled(false);  // onStart() mustn't run if the trail ends in the frame that created it
   for (const Ptr<Particles>& one : particles) one->stop();
   destroy(node.get(), kTrailFadeSeconds);
 }

@@ -1,4 +1,4 @@
-// Sparks under the finger: the templates "ClickDown" and "ClickDrag". Both take themselves away.
+// Sparks under the finger: the templates "ClickDown" and "ClickDrag". Both destroy themselves.
 #pragma once
 #include "engine/particles/particles.h"
 
@@ -12,10 +12,10 @@ class ClickDownShow : public Component {
   List<Ptr<Particles>> particles;
 };
 
-// The trail behind a finger; whoever made it moves it.
+// The trail behind a finger. Whoever has created it has to move it.
 class ClickDragShow : public Component {
  public:
-  void End();  // the finger is lifted: what is left fades
+  void End();  // call it when the finger is lifted; the trail then fades
 
   void onCreate() override;
   void onStart() override;
@@ -23,7 +23,7 @@ class ClickDragShow : public Component {
   List<Ptr<Particles>> particles;
 };
 
-// Keeps the particles of its node at a fixed place in the order of drawing: by default over everything.
+// Gives the particles on its node a fixed place in the order of drawing: by default above everything.
 class ControlParticle : public Component {
  public:
   void onStart() override;

@@ -1,5 +1,6 @@
-// On the root of a window that closes once it has got what it asks for. Over a slow line he may open it anew before
-// that, and say yes to the same again: he has got it by then, and is told so (`net_sender.cpp`).
+// Marks the root of a window that closes once its request has succeeded. With a slow connection the player may open it
+// again before the reply, and confirm the same once more. By then he has got it, and a message says so (see
+// `net_sender.cpp`).
 #pragma once
 #include "engine/scene/node.h"
 

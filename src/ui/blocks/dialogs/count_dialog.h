@@ -1,4 +1,4 @@
-// One thing, and how many of it are to be bought, sold or opened.
+// A dialog about one item, in which the player chooses how many to buy, sell or open.
 #pragma once
 #include "anim/ui_dov_player.h"
 #include "api/callback.h"
@@ -8,7 +8,7 @@
 
 namespace game {
 
-// On a variant of "Store/CountDialog".
+// Its template must be a variant of "Store/CountDialog".
 class CountDialog : public DialogBehaviour {
  public:
   void show(int type, int id, const std::string& name, int most, int chosen);
@@ -17,19 +17,19 @@ class CountDialog : public DialogBehaviour {
   void onEvent_but_maxCount(Node*) { stepper->toMost(); }
   void onEvent_but_Centle(Node* button) { closeDialog(button); }
   virtual void onEvent_but_Confrim(Node* button) = 0;
-  virtual void refreshInfo() {}  // after every choice
+  virtual void refreshInfo() {}  // called after every change of the number
 
   void onFrame() override;
 
-  int selectCount = 1, maxselecttCount = 1;  // scripts may set them; the stepper follows
+  int selectCount = 1, maxselecttCount = 1;  // scripts may set them; the stepper then follows
   static constexpr auto maxCount = &CountDialog::maxselecttCount;
   Ptr<Label> label_Name;
   Ptr<UIDovPlayer> paintNode;
   Ptr<CountStepper> stepper;
-  callbackInt callInt;  // hears of success
+  callbackInt callInt;  // called after success
 
  protected:
-  void addParts();  // all but the button that confirms
+  void addParts();  // adds everything except the button that confirms
   void addParts(const std::string& confirmWord, BUTTON_COLOR colour = BUTTON_COLOR::YELLOR);
 
  private:

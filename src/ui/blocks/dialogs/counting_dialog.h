@@ -1,5 +1,5 @@
-// How many times something is done, with a lower end of its own for the buttons and for the keyboard. Where both share
-// one range, `CountStepper` is simpler.
+// A dialog in which the player chooses how many times something is done. The smallest number can be different for the
+// buttons and for the keyboard. If it is the same, `CountStepper` is simpler.
 #pragma once
 #include "engine/text/label.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
@@ -8,7 +8,7 @@ namespace game {
 
 class CountingDialog : public DialogBehaviour {
  public:
-  virtual void refreshInfo() = 0;  // after every choice
+  virtual void refreshInfo() = 0;  // called after every change of the number
 
   void onEvent_but_addCount(Node*);
   void onEvent_but_reduceCount(Node*);
@@ -26,7 +26,7 @@ class CountingDialog : public DialogBehaviour {
 
  protected:
   CountingDialog(int leastByButton, int leastTyped) : leastByButton_(leastByButton), leastTyped_(leastTyped) {}
-  void bindCountBar();  // "Bar_Count"
+  void bindCountBar();  // for the buttons in "Bar_Count"
   void bindCountButton(const std::string& name, std::function<void(Node*)> tap);
   void choose(int count);
 

@@ -23,7 +23,8 @@ void DialogBehaviour::clickNullZone(Node* obj) {
   if (isclickClose) closeDialog(obj);
 }
 
-// What it names, a close button that does more than the standard one, or one that its template draws.
+// Returns what leads out of the dialog: `wayOut`, a close button with a handler of its own, or a node "close" of the
+// template.
 static Node* ownWayOut(const DialogBehaviour& dialog) {
   if (dialog.wayOut) return dialog.wayOut.get();
   for (const PellixButtonClose* button : dialog.node->all<PellixButtonClose>()) return button->node.get();
@@ -38,7 +39,8 @@ bool DialogBehaviour::takeBackKey() {
   if (TitleBar::takeBackKey(*node)) return true;
   Node* button = ownWayOut(*this);
   if (button) touch(button).click(button);
-  return button || isModal;  // one that shows no way out waits for his answer, or for its own end
+  // A dialog without a way out takes the key, too: it waits for an answer, or closes by itself.
+  return button || isModal;
 }
 
 void DialogBehaviour::excateCloseCallback() {
@@ -50,7 +52,8 @@ void DialogBehaviour::setBlockShadow(Node* container) {
   const Ptr<Node> ground = container ? container->find("BlockShadow") : nullptr;
   if (!ground) return;
   touch(ground.get()).click.set(this, [this](Node* clicked) {
-    const bool isSeen = isAniReadyFinish;  // else the tap was meant for the window that has just made room for it
+    // A tap while the dialog is still opening was meant for the window before.
+    const bool isSeen = isAniReadyFinish;
     if (stage == Stage::open && isSeen) clickNullZone(clicked);
   });
   SoundEventer::add_But_ClickClose(ground.get());

@@ -1,4 +1,5 @@
-// On the root of every dialog and full screen. UIHelp's stack shows and closes it; a dialog overrides what it needs.
+// Base of all dialogs and full screens; the component is on the root of the template. UIHelp shows and closes them. A
+// dialog overrides what it needs.
 #pragma once
 #include "api/callback.h"
 #include "engine/scene/node.h"
@@ -9,15 +10,15 @@ class DialogBehaviour : public Component {
  public:
   // ---- for dialogs to override
   virtual void setVisible(bool flag) { isVisible = flag; }
-  virtual void backForce() {}                             // on top again: the dialog above it has closed
-  virtual void uiUpdate() {}                              // every (behavourMaxLoop + 2)th frame once it has opened
-  virtual void closeDialog(Node* obj);                    // asks to be closed; `obj` is what was clicked
-  virtual void closeDilaogEvent() {}                      // right before it hides or ends
-  virtual void clickNullZone(Node* obj);                  // a tap beside the dialog
-  virtual bool takeBackKey();                             // false if the key is for the scene behind
-  virtual void covered(const DialogBehaviour& opened) {}  // only for what `isPassing`
+  virtual void backForce() {}             // called when the dialog above it was closed
+  virtual void uiUpdate() {}              // called in every (behavourMaxLoop + 2)th frame once the dialog has opened
+  virtual void closeDialog(Node* obj);    // closes the dialog; `obj` is what was tapped
+  virtual void closeDilaogEvent() {}      // called just before it is hidden or destroyed
+  virtual void clickNullZone(Node* obj);  // called for a tap beside the dialog
+  virtual bool takeBackKey();             // returns false if the scene has to handle the key
+  virtual void covered(const DialogBehaviour& opened) {}  // called if another dialog opens while this one `isPassing`
 
-  // ---- how it behaves; set by the dialog when it is created
+  // ---- its behaviour; the dialog sets it when it is created
   void setFullState(bool state) { isFullDialog = state; }
   bool isFullState() const { return isFullDialog; }
   void setHideType(bool flag) { isHideType = flag; }
@@ -26,9 +27,9 @@ class DialogBehaviour : public Component {
   bool getShowAnim() const { return isShowAnim; }
   void setClickOutZoneClose(bool flag) { isclickClose = flag; }
   bool isClickOutZoneClose() const { return isclickClose; }
-  void addCloseButton(int x, int y);  // the standard one, which calls closeDialog
+  void addCloseButton(int x, int y);  // adds the standard button, which calls closeDialog()
 
-  // ---- for whoever opened it
+  // ---- called by whoever opened the dialog
   void setDialogCallInt(callbackInt call) { dialogCallInt = std::move(call); }
   void setCloseCallback(callbackInt call) { closeCallBack = std::move(call); }
   void excateCloseCallback();
@@ -40,25 +41,28 @@ class DialogBehaviour : public Component {
 
   void onFrame() override;
 
-  bool isAniReadyFinish = false;  // the opening is over
-  bool isNetReadyFinish = true;   // what it waits for has arrived
-  bool isFullDialog = false;      // covers the screen: nothing behind it is drawn
+  bool isAniReadyFinish = false;  // whether the opening animation has ended
+  bool isNetReadyFinish = true;   // whether the reply that it needs has arrived
+  bool isFullDialog = false;      // whether it covers the screen, so that nothing behind it is drawn
   bool isVisible = true;
-  callbackInt dialogCallInt;  // result, called by the dialog itself
+  callbackInt dialogCallInt;  // called by the dialog itself with its result
   callbackInt closeCallBack;
-  bool isHideType = false;  // closing only hides it
+  bool isHideType = false;  // whether closing only hides it
   bool isShowAnim = false;
-  bool isclickClose = true;  // a tap beside it closes it
-  bool isPassing = false;    // a banner or a bubble: it comes and goes by itself, and the back key overlooks it
-  int behavourMaxLoop = 0;   // frames between two updates, less 2
+  bool isclickClose = true;  // whether a tap beside it closes it
+  // For a banner or a bubble, which opens and closes by itself. The back key ignores it.
+  bool isPassing = false;
+  int behavourMaxLoop = 0;  // frames between two updates, minus 2
   int behavourDelay = 0;
-  Ptr<Node> blockObject;  // the dimmed ground it stands on
-  Ptr<Node> wayOut;       // what he taps to go on, where no close button leads out: the back key taps it, too
+  Ptr<Node> blockObject;  // the dimmed background that contains the dialog
+  // What the player taps to go on, in a dialog without a close button. The back key taps it, too.
+  Ptr<Node> wayOut;
 
-  // From the moment it begins to close until it is shown again it hears of no touch, and closing it does nothing.
+  // A dialog that is closing or closed gets no touches, and closing it again does nothing.
   enum class Stage { open, closing, closed };
   Stage stage = Stage::open;
-  int64_t openedAt = 0;  // anew each time: one that only hides is the same object when he opens it again
+  // Set each time it opens. A dialog that is only hidden when it closes is the same object the next time.
+  int64_t openedAt = 0;
   void setStage(Stage next);
 
  private:

@@ -20,15 +20,16 @@ namespace {
 
 bool isOpeningUnasked = false;
 
-// The tutorial leads through rewards and a new level. A lesson leads through questions alone: all else would lie
-// beneath its overlay, where nobody can confirm it.
+// Whether the pop-up can open now. The tutorial leads the player through rewards and new levels, so it delays only
+// pop-ups that nobody asked for. During a lesson only questions open: everything else would be under its overlay, where
+// nobody can confirm it.
 bool mayComeNow(const BasePoolDat& dialog) {
   if (dialog.isBeingRevealed()) return false;
   if (Story::isLessonRunning()) return !dialog.isNews();
   return !(Story::isTutorialRunning() && dialog.isUnasked);
 }
 
-// The restaurant asks again once nothing is open.
+// While this is true, new levels wait. The restaurant tries again once nothing is open.
 bool isBusyInAScreen() {
   return !Story::isTutorialRunning() &&
          (UIHelp::isShowFullDialog() || StaffRoom::dialogRoot() || Story::isQuestionAsked());
@@ -39,7 +40,8 @@ std::string whoPlays() {
   return user ? PellixStatic::mainArchivePath + std::to_string(user->getUserId()) : "";
 }
 
-bool isGain(const BasePoolDat& dialog) { return !dynamic_cast<const TipPoolDat*>(&dialog); }  // but a question or words
+// Everything except questions and messages.
+bool isGain(const BasePoolDat& dialog) { return !dynamic_cast<const TipPoolDat*>(&dialog); }
 
 class PopUpQueue {
  public:
@@ -72,7 +74,7 @@ class PopUpQueue {
       if (!one->isUnasked) waiting_.remove(one);
   }
 
-  // What the tutorial gives isn't his yet, and comes again with the lesson.
+  // What the tutorial gives isn't kept: the player gets it again when the lesson is repeated.
   void setGainsAside() {
     if (Story::isTutorialRunning()) return;
     unreadOf_ = whoPlays();
@@ -102,14 +104,16 @@ class PopUpQueue {
       const ReplyScope apart;  // its turn has come, wherever the player is by now
       guarded("pop-up", [&] { next->open(); });
       if (next->dialogMono) return;
-      Log::write(Log::error, "a pop-up that can't be opened is left out");  // else all behind it would wait for ever
+      // Otherwise all pop-ups behind it would wait for ever.
+      Log::write(Log::error, "a pop-up that can't be opened is left out");
       waiting_.remove(next);
     }
   }
 
  private:
-  List<Ref<BasePoolDat>> waiting_;  // the first one is on show or next to show, but for those that are held up
-  List<Ref<BasePoolDat>> unread_;   // when he was thrown out
+  // The first one is open or opens next, unless mayComeNow() delays it.
+  List<Ref<BasePoolDat>> waiting_;
+  List<Ref<BasePoolDat>> unread_;  // what the player hadn't read when he was thrown out to the cover
   std::string unreadOf_;
   bool isForHome_;
 };

@@ -1,46 +1,49 @@
-// Pop-ups that must never stand on top of one another wait here: each opens when the one before it is gone.
+// Queues for pop-ups that mustn't cover each other: each opens when the one before it was closed.
 #pragma once
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 
 namespace game {
 
-// One request. Its kind knows how to open it.
+// A pop-up in a queue. Each subclass knows how to open its dialog.
 struct BasePoolDat : Record {
-  Ptr<DialogBehaviour> dialogMono;  // the dialog that shows it
+  Ptr<DialogBehaviour> dialogMono;  // the dialog, once it is open
   bool isUnasked = false;           // see `addUnasked`
 
   void setDialogBehaviour(DialogBehaviour* dialog) { dialogMono = dialog; }
   bool isOnShow() const;
-  virtual bool isNews() const { return true; }  // a question makes sense only where it was asked
-  virtual void open() {}                        // the dialog stores itself here
+  virtual bool isNews() const { return true; }  // false for a question, which makes sense only where it was asked
+  virtual void open() {}                        // opens the dialog, which then stores itself here
 
-  // He is being shown it in another way: a wheel turns, cards are dealt. Whoever shows it removes it from the pool once
-  // he has seen it. If the show ends earlier, whatever has ended it, the dialog tells him.
+  // Whether the player is just being shown the same in another way, e.g. a wheel turns or cards are dealt. Whoever
+  // shows it removes the pop-up from the queue once the player has seen it. If the show ends earlier, for whatever
+  // reason, the pop-up opens.
   virtual bool isBeingRevealed() const { return false; }
 };
 
-// Questions, rewards, finished dishes.
+// For questions, rewards and finished dishes.
 namespace DialogPool {
-void addDialog(const Ref<BasePoolDat>& dialog);        // opens at once when nothing is on show
-void removeDialog(const Ref<BasePoolDat>& dialog);     // closes it and opens the next
-void clearAll();                                       // closes what is open
-void clearPool();                                      // forgets what waits, closes nothing
-void keepNews();                                       // forgets the questions, closes nothing
-void addUnasked(const std::function<void()>& opener);  // what it opens waits while he is taught
+void addDialog(const Ref<BasePoolDat>& dialog);     // opens it at once if no other is open
+void removeDialog(const Ref<BasePoolDat>& dialog);  // closes it and opens the next
+void clearAll();                                    // also closes the one that is open
+void clearPool();                                   // empties the queue, but closes nothing
+void keepNews();                                    // removes the questions, but closes nothing
+// Pop-ups that `opener` adds wait until the tutorial has ended.
+void addUnasked(const std::function<void()>& opener);
 void showRemainDialog();
-bool isAsking();  // about something that he has done, and he hasn't answered yet
+// Whether a question about something that the player has done is open.
+bool isAsking();
 
 // When the player skips the tutorial: the rewards and levels that it has given are make-believe, so nobody is told of
 // them again at home. What the server has announced meanwhile is real, and waits on.
 void forgetMakeBelieve();
 
-// What he has got and not yet read of when he is thrown out to the cover, he reads at his next login.
-void setGainsAside();  // he is thrown out ...
-void takeUpGains();    // ... and plays again. Another player hears nothing of them
+// If the player is thrown out to the cover before he has read what he got, he can read it after his next login.
+void setGainsAside();  // call it when the player is thrown out ...
+void takeUpGains();    // ... and after the login; ignores what belongs to another player
 }  // namespace DialogPool
 
-// New levels and what they unlocked. These wait for a restaurant, and for the end of a story, a lesson or his work in a
-// screen.
+// For new levels and what they unlocked. These pop-ups open only in the restaurant. They wait until a story or a lesson
+// has ended, and until the player has closed other screens.
 namespace LevelUpPool {
 void addDialog(const Ref<BasePoolDat>& dialog);
 void removeDialog(const Ref<BasePoolDat>& dialog);
@@ -49,6 +52,6 @@ void clearAll();
 void clearPool();
 }  // namespace LevelUpPool
 
-bool isPopUp(const DialogBehaviour& dialog);  // on show from one of the two
+bool isPopUp(const DialogBehaviour& dialog);  // whether one of the two queues has opened it
 
 }  // namespace game

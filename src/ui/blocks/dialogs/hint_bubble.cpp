@@ -48,7 +48,7 @@ void HintBubble::pointAt(Vec2 icon, float x, bool fromBelow) {
   node->setPosition({x, icon.y + side * distance});
 }
 
-// ---- coming and going
+// ---- fading in and out
 
 void HintBubble::resetTween() {
   tweenAlpha->from = 0;
@@ -67,7 +67,7 @@ void HintBubble::resetTween() {
 void HintBubble::fingerLeft() {
   if (!node->activeInScene()) return;
   isClickClose = true;
-  const bool scrolls = Input::held() && !Input::up();  // the icon only lay in the finger's way
+  const bool scrolls = Input::held() && !Input::up();  // the player is scrolling, and the icon was only in the way
   if (isTimeOut || scrolls) closeDialogSelf(scrolls || Tool::currentTimeMillis() >= readAt_);
 }
 

@@ -1,4 +1,4 @@
-// What the bubbles share that explain an icon while a finger rests on it, and at least until it can have been read.
+// Base of the bubbles that explain an icon while it is held down. A bubble stays at least until it can have been read.
 #pragma once
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 
@@ -14,10 +14,10 @@ class HintBubble : public DialogBehaviour {
  public:
   HintBubble() { isPassing = true; }
 
-  void resetTween();  // it fades in
+  void resetTween();  // starts to fade in
   void closeDialogSelf(bool isSpeedClose);
 
-  void covered(const DialogBehaviour&) override;  // he has left its icon behind
+  void covered(const DialogBehaviour&) override;  // another dialog covers the icon, so the bubble closes
   void onCreate() override;
   void onStart() override;
 
@@ -26,13 +26,13 @@ class HintBubble : public DialogBehaviour {
   Ptr<Sprite> bg, Arrow;
   Ptr<Label> label_Title, label_Content;
   Ptr<UIDovPlayer> player;
-  bool isClosed = false;      // it has begun to fade
-  bool isClickClose = false;  // the finger has left
-  bool isTimeOut = false;     // it has come in fully
+  bool isClosed = false;      // it has begun to fade out
+  bool isClickClose = false;  // the finger has left the icon
+  bool isTimeOut = false;     // it is completely visible
 
  protected:
   void setWords(const std::string& title, const std::string& content);
-  void pointAt(Vec2 icon, float x, bool fromBelow);  // its middle goes to `x`, its arrow to the icon
+  void pointAt(Vec2 icon, float x, bool fromBelow);  // moves the middle of the bubble to `x`, and its arrow to the icon
   void fingerLeft();
 
  private:

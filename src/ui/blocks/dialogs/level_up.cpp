@@ -18,7 +18,7 @@
 
 namespace game {
 
-enum CelebrationAction { emblemAction, starsAction, raysAction };  // of "Anim_UI"
+enum CelebrationAction { emblemAction, starsAction, raysAction };  // in the file "Anim_UI"
 
 // ---- openers
 
@@ -125,7 +125,7 @@ void LevelUpInteface::startAnimation() {
   SoundEventer::play_cafe_lup();
 }
 
-// A player in a screen would begin its action anew.
+// Keeps the emblem at its last frame. Without this, the widget would start the action again.
 Routine LevelUpInteface::holdEmblem() {
   co_await frameDrawn();
   playerAnim->setActionFrame(emblemAction, playerAnim->player->getCurrActionFrameSum() - 1);

@@ -22,21 +22,21 @@
 
 namespace game {
 
-static constexpr float kBannerAway = 515, kBannerDown = 380;  // heights
+static constexpr float kBannerAway = 515, kBannerDown = 380;  // y while the banner is hidden, and while it is shown
 static constexpr float kBannerSlides = 1, kBannerStays = 2;   // seconds
 
-static Ptr<NotifyMessage> newestBanner;  // the one that `isShowing` speaks of
+static Ptr<NotifyMessage> newestBanner;  // the banner for which `isShowing` is set
 
-// A tall screen's top edge lies higher, and the banner would come out of thin air.
+// On a tall screen the top edge is higher. Without this offset the banner would appear in mid-air.
 static Vec3 bannerPlace(float height) { return {0, height + float(AdaptiveUI::pixel_OffsetY)}; }
 
 NotifyMessage* UIHelp::showNotifyMessage(const Ref<NotifyMessage_Data>& data) {
   auto* banner = open<NotifyMessage>("Unit/NotifyMessage", false);
-  guarded("banner", [&] { banner->setData(data); });  // the words are worth showing without their picture
+  guarded("banner", [&] { banner->setData(data); });  // the text is worth showing even if the picture fails
   return banner;
 }
 
-// ---- asking for one
+// ---- adding a banner
 
 template <class Source>
 static void queueBanner(const std::string& content, Source NotifyMessage_Data::*field, const Source& source) {
@@ -88,7 +88,7 @@ void NotifyMessage::showNotify(const Ref<RewardBean>& bean, bool useExcontent, c
 
 void NotifyMessage::showPresents(const List<Ref<RewardBean>>& presents) {
   for (const Ref<RewardBean>& present : presents) {
-    if (!present->addStorageSuccess) continue;  // he was told of the mail
+    if (!present->addStorageSuccess) continue;  // the player was told that it is in the mail
     const UIUntils::PlayerInfo icon = UIUntils::getPlayerInfo(present->type, present->id);
     const std::string count = present->finalSum > 1 ? "x" + std::to_string(present->finalSum) : "";
     showNotify(icon.player, icon.actionId, icon.frameId,
@@ -111,7 +111,8 @@ void NotifyMessage::addNotifyMessage(const Ref<NotifyMessage_Data>& data) {
 
 void NotifyMessage::showNotifyMessage() {
   if (!MainScreen::isLoadFinished() || datas.empty() || isShowing) return;
-  if (BaseLoading::loading || Story::isTold() || StaffRoom::isOnDate()) return;  // their ends call again
+  // Each of these calls this function when it ends.
+  if (BaseLoading::loading || Story::isTold() || StaffRoom::isOnDate()) return;
   const Ref<NotifyMessage_Data> next = datas.first();
   datas.removeAt(0);
   newestBanner = UIHelp::showNotifyMessage(next);
@@ -123,7 +124,7 @@ void NotifyMessage::clearNotifyMessage() {
   isShowing = false;
 }
 
-// ---- its look
+// ---- contents of the banner
 
 void NotifyMessage::onCreate() {
   spriteBG = node->child<Sprite>("Sprite");
@@ -145,13 +146,14 @@ void NotifyMessage::setData(const Ref<NotifyMessage_Data>& data) {
   hangAt(place_);
 }
 
-// ---- where it hangs
+// ---- place of the banner
 
 static constexpr int kMargins = 40, kMarginsAndIcon = 140;
-static constexpr int kOneLine = 60, kTwoLines = 84;  // heights
+static constexpr int kOneLine = 60, kTwoLines = 84;  // heights of the banner
 static constexpr float kIconInBanner = 0.72f;
 
-// In the gap between the player's head and his money; left of a title; else wherever there is room along the top.
+// The places, best first: in the gap between the player's head and the counter of his money; left of a title; anywhere
+// along the top edge.
 const std::vector<NotifyMessage::Place>& NotifyMessage::places() {
   static const std::vector<Place> all = [] {
     constexpr float kSmaller = 20 / 24.f, kStep = 41.5f;
@@ -175,7 +177,7 @@ Rect NotifyMessage::areaAt(const Place& place) const {
   return {middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y};
 }
 
-// In one line if they fit, else in two of about the same length.
+// Writes the text in one line if it fits, otherwise in two lines of about the same length.
 void NotifyMessage::write(int widest) {
   const bool fits = wordsWide_ <= widest;
   const int room = 2 * widest - 2 * label_Content->fontSize();
@@ -214,7 +216,7 @@ void NotifyMessage::giveWayToTexts() {
   if (const size_t best = Sight().clearest(areas, node.get())) hangAt(places()[best - 1]);
 }
 
-// Where it hangs below the top row it would slide across what is written there: so it fades.
+// Below the top row the banner would slide across the texts there. So it fades in and out.
 void NotifyMessage::fadeBehindTopRow() {
   constexpr float kFadesWithin = 15;
   const float away = node->position().y - bannerPlace(kBannerDown).y;
@@ -227,7 +229,7 @@ void NotifyMessage::onFrame() {
   fadeBehindTopRow();
 }
 
-// ---- its picture
+// ---- picture of the banner
 
 bool NotifyMessage::showIcon(const NotifyMessage_Data& data) {
   const auto showDish = [&](int id) { UIUntils::initPlayerNode(player, Statics::TYPE_MENU, id); };
@@ -268,7 +270,7 @@ void NotifyMessage::showPicture(const std::string& name) {
   tex->setDepth(10);
 }
 
-// ---- its way
+// ---- sliding in and out
 
 void NotifyMessage::slide(float from, float to, float delay, void (NotifyMessage::*then)()) {
   tweenPosition->from = bannerPlace(from);
@@ -293,7 +295,7 @@ void NotifyMessage::leave() {
   showNotifyMessage();
 }
 
-// By the time a banner is taken down, the next one may be on its way.
+// When a banner is destroyed, the next one may already be visible. So only the newest banner resets `isShowing`.
 void NotifyMessage::giveWay() {
   if (!newestBanner || newestBanner.get() == this) isShowing = false;
 }

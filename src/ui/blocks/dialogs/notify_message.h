@@ -1,5 +1,5 @@
-// The banner that slides down from the top edge and tells what happened by itself. One at a time, four seconds each. It
-// hangs where it covers nothing that is being read.
+// The banner that slides down from the top edge and says what has happened without the player's doing. One banner is
+// shown at a time, for four seconds. It is placed where it covers nothing that is being read.
 #pragma once
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/core/sight.h"
@@ -17,27 +17,28 @@ struct PomTaskAchievement;
 struct RewardBean;
 struct StorageDishBean;
 
-// The first source that is set gives the picture: the server's file, a dish, an achievement, a story, magic points.
+// The picture comes from the first source that is set: the server's file, a dish, an achievement, a story, points for
+// the magic store.
 struct NotifyMessage_Data : Record {
   std::string content;
   Ref<PomTaskAchievement> achieveTask;
   Ref<DishBean> dishBean;
   Ref<MenuDefBean> def;
   Ref<StorageDishBean> storageBean;
-  Ref<RewardBean> rewardBean;  // this and the next are only carried along
+  Ref<RewardBean> rewardBean;  // this and the next one have no effect
   bool useExcontent = false;
   int count = 0;  // points for the magic store
   bool isFromServer = false;
   std::string playerBin;          // an animation file ...
-  int actionId = 0, frameId = 0;  // ... and its picture; -1 for none
-  std::string texpath;            // a story's picture
+  int actionId = 0, frameId = 0;  // ... and a frame in it; -1: the first of the file
+  std::string texpath;            // name of a story's picture
 };
 
 class NotifyMessage : public DialogBehaviour {
  public:
   NotifyMessage() { isPassing = true; }
 
-  // ---- asking for one
+  // ---- adding a banner
   static void showNotify(const Ref<DishBean>& bean, const std::string& content);
   static void showNotify(const Ref<MenuDefBean>& def, const std::string& content);
   static void showNotify(const Ref<StorageDishBean>& bean, const std::string& content);
@@ -47,19 +48,21 @@ class NotifyMessage : public DialogBehaviour {
   static void showAchieveNotify(const Ref<PomTaskAchievement>& achieveTask);
   static void showNotifyNoIcon(const std::string& content);
   static void showMagicStoreNotify(int count, const std::string& content);
-  static void showPresents(const List<Ref<RewardBean>>& presents);  // for who is busy with something else; one by one
+  // For a player who is busy with something else. Adds one banner for each present.
+  static void showPresents(const List<Ref<RewardBean>>& presents);
 
-  // ---- the queue; it waits for the main screen
-  static constexpr int MAX_WAITING = 50;  // the server can send them faster than they go: then the oldest give way
+  // ---- the queue; it waits until the main screen has loaded
+  // The server can send banners faster than they are shown. Then the oldest are dropped.
+  static constexpr int MAX_WAITING = 50;
   static inline List<Ref<NotifyMessage_Data>> datas;
   static inline bool isShowing = false;
   static void addNotifyMessage(const Ref<NotifyMessage_Data>& data);
-  static void showNotifyMessage();  // the next one, if it may come
+  static void showNotifyMessage();  // shows the next banner, if that is possible now
   static void clearNotifyMessage();
 
   void setData(const Ref<NotifyMessage_Data>& data);
 
-  void covered(const DialogBehaviour& opened) override;  // it rises, and finds a new place there
+  void covered(const DialogBehaviour& opened) override;  // moves above the opened dialog, and finds a new place there
   void onCreate() override;
   void onStart() override;
   void onFrame() override;
@@ -73,7 +76,7 @@ class NotifyMessage : public DialogBehaviour {
 
  private:
   struct Place {
-    Vec2 offset;  // from where its node slides to
+    Vec2 offset;  // from the position to which the node slides
     float scale = 1;
     int widest = 530;
   };
@@ -85,7 +88,7 @@ class NotifyMessage : public DialogBehaviour {
   void giveWayToTexts();
   void fadeBehindTopRow();
 
-  bool showIcon(const NotifyMessage_Data& data);  // false if it names none
+  bool showIcon(const NotifyMessage_Data& data);  // false if the data have no picture
   void showServerIcon(const NotifyMessage_Data& data);
   void showPicture(const std::string& name);
   void slide(float from, float to, float delay, void (NotifyMessage::*then)());
@@ -95,7 +98,7 @@ class NotifyMessage : public DialogBehaviour {
 
   Glances glances_;
   std::string words_;
-  int wordsWide_ = 0;  // in one line
+  int wordsWide_ = 0;  // width of the text in one line
   bool hasPicture_ = false;
   Place place_;
 };

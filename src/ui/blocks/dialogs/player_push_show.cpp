@@ -54,9 +54,9 @@ void PlayerPushShow::onCreate() {
   player = PrefabLoader::addUIDovPlayer(node.get(), false);
 }
 
-// ---- what it explains
+// ---- contents of the bubble
 
-// ":12/300", within the present level; the last level has no end.
+// Returns the experience within the present level, e.g. ":12/300". The last level has no end, so only ":".
 static std::string experienceInLevel() {
   const Ref<UserBean> user = UserBean::own();
   const int level = user->getRestaurantLevel();
@@ -104,7 +104,7 @@ void PlayerPushShow::setShowTheme(int id, Node* icon) {
   showBesideIcon();
 }
 
-// Picture and title share the middle of the first line.
+// Picture and title are centred together in the first line.
 void PlayerPushShow::showBesideIcon() {
   constexpr int pictureRoom = 80;
   const int left = -(label_Title->width() + pictureRoom) / 2;
@@ -127,7 +127,7 @@ void PlayerPushShow::correctPotition() {
   pointAt(icon, std::clamp(icon.x, -reach, reach), icon.y > highest);
 }
 
-// ---- its end
+// ---- closing
 
 void PlayerPushShow::closeDialog() {
   if (instance) instance->fingerLeft();

@@ -1,4 +1,4 @@
-// The bubble that explains an icon while a finger rests on it. There is one at most.
+// The bubble that explains an icon while it is held down. At most one is open.
 #pragma once
 #include "ui/blocks/dialogs/hint_bubble.h"
 
@@ -12,17 +12,18 @@ class PlayerPushShow : public HintBubble {
   static inline Ptr<PlayerPushShow> instance;
   static PlayerPushShow* getInstance() { return instance.get(); }
 
-  // ---- what it explains; `icon` is the one that it points at
+  // ---- contents; `icon` is what the bubble points at
   void setShowBean(const Ref<RewardBean>& bean, Node* icon, bool useImg);
-  void setShowOtherBean(int id, Node* icon, bool useImg, const Ref<StaffBean>& staffBean);  // a row of `Type_IconDef`
+  // `id`: a row of `Type_IconDef`.
+  void setShowOtherBean(int id, Node* icon, bool useImg, const Ref<StaffBean>& staffBean);
   void setShowTheme(int id, Node* icon);
 
-  // ---- its end
+  // ---- closing
   using DialogBehaviour::closeDialog;
-  static void closeDialog();  // the finger has left the icon
+  static void closeDialog();  // called when the finger leaves the icon
   void closeDilaogEvent() override;
 
-  void correctPotition();  // above the icon, or below one that stands high
+  void correctPotition();  // moves it above the icon, or below an icon near the top
 
   void onCreate() override;
   void onFrame() override;
@@ -35,7 +36,7 @@ class PlayerPushShow : public HintBubble {
   void appear();
 };
 
-// Makes an icon explain itself. It takes the place of whatever else listened to presses there.
+// Lets an icon explain itself while it is held down. This replaces all other handlers for presses on it.
 struct PlayerPushShowHandler : Record {
   static void addClickShow(const Ref<RewardBean>& bean, Node* obj);
   static Ref<PlayerPushShowHandler> addClickShow(int id, Node* obj, const Ref<StaffBean>& staffBean);
@@ -46,7 +47,7 @@ struct PlayerPushShowHandler : Record {
   int id = 0;  // a row of `Type_IconDef`, or a theme
   Ref<RewardBean> bean;
   Ptr<Node> obj;
-  Ref<StaffBean> staffBean;  // whose favour it tells
+  Ref<StaffBean> staffBean;  // the girl whose favour is shown
 };
 
 }  // namespace game

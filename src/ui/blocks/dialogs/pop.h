@@ -1,10 +1,11 @@
-// How a panel that is no dialog comes and goes: it grows a little too far and fades in, and back again.
+// Opens and closes a panel that is no dialog. It grows slightly beyond its size while it fades in; closing is the
+// reverse.
 #pragma once
 #include "engine/scene/node.h"
 
 namespace game {
 
 void popIn(Node* panel, std::function<void()> then);
-void popOut(Node* panel, std::function<void()> then);  // from wherever it has got to
+void popOut(Node* panel, std::function<void()> then);  // also works if the panel isn't fully open yet
 
 }  // namespace game

@@ -1,4 +1,4 @@
-// What the player has just received, in one row.
+// Shows what the player has just received, in one row.
 #pragma once
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/blocks/dialogs/dialog_pool.h"
@@ -10,13 +10,13 @@ class PellixButton;
 
 struct RewardDialogLoopDat : BasePoolDat {
   List<Ref<RewardBean>> rewardList;
-  callbackInt callInt;  // when it is closed
-  std::string title;    // empty: the usual one
+  callbackInt callInt;  // called when the dialog is closed
+  std::string title;    // empty: the usual title
 
   void open() override;
 };
 
-// What a wheel or a cauldron is just revealing.
+// A reward that e.g. a wheel or a cauldron is just revealing.
 struct UnseenReward : RewardDialogLoopDat {
   Ptr<Component> show;
   bool isBeingRevealed() const override { return bool(show); }
@@ -26,7 +26,7 @@ class UIRewardInteface : public DialogBehaviour {
  public:
   void setRewardData(const Ref<RewardDialogLoopDat>& waiting);
   void setTitle(const std::string& text);
-  void setJustShow();  // a list to look at, nothing to celebrate
+  void setJustShow();  // for a list that is only looked at, without celebrating
 
   void closeDialog(Node* obj) override;
   void clickNullZone(Node* obj) override { closeDialog(obj); }
@@ -39,7 +39,7 @@ class UIRewardInteface : public DialogBehaviour {
   Ptr<Label> label_title;
   Ptr<Node> obj_Light, obj_Decro;
   Ptr<PellixButton> button;
-  List<Ref<RewardBean>> reward;  // equal items joined
+  List<Ref<RewardBean>> reward;  // equal items are added up
 
  private:
   bool bringsMonthCardLesson() const;

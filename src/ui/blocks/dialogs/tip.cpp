@@ -53,7 +53,7 @@ void Tip::setText(const Ref<TipPoolDat>& request) {
   callback = tipLoop->dele;
 }
 
-// A line or two would be lost on the sheet, so the cat says them.
+// Puts the cat beside a text of one or two lines, which would look lost on the sheet.
 static void keepCompany(const Node* question, const Label& words) {
   constexpr int kTwoLines = 80, kBelowHer = -22;
   const Ptr<Node> cat = question->find("Cat");
@@ -63,7 +63,7 @@ static void keepCompany(const Node* question, const Label& words) {
 }
 
 void Tip::showMessage() {
-  constexpr int kSheet = 184, kUsual = 26, kSmallest = 18;  // the sheet's height, and sizes of letters
+  constexpr int kSheet = 184, kUsual = 26, kSmallest = 18;  // height of the sheet, and font sizes
   const std::string message = "[777777]" + CTUTools::jiantofan(tipLoop->text);
   auto* label = node->child<Label>("textbg/textLabel");
   if (tipLoop->TipType == TipPoolDat::TIP_TYPE_TIPFONT) {
@@ -71,7 +71,7 @@ void Tip::showMessage() {
     label->setText(message);
     return label->node->above<ScrollView>()->reset();
   }
-  // A long one gets smaller letters, so that it ends above the buttons.
+  // A long text gets smaller letters, so that it ends above the buttons.
   for (int size = kUsual; size >= kSmallest; size -= 2) {
     label->setFontSize(size);
     label->node->get<UIEmojiLabel>()->setText(UIEmojiWrapper::ReplaceEmoji(message), false, true);
@@ -81,7 +81,8 @@ void Tip::showMessage() {
 }
 
 void Tip::addButtons() {
-  static const Vec2 places[] = {{130, -122}, {230, -263}, {130, -118}};  // by kind; the second one lies opposite
+  // For each `TipType`; the second button is opposite.
+  static const Vec2 places[] = {{130, -122}, {230, -263}, {130, -118}};
   const int x = int(places[tipLoop->TipType].x), y = int(places[tipLoop->TipType].y);
   confirmObject = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, tipLoop->button1_Color, Lan::but_confirm, x, y,
                                           [this](Node* clicked) { onEvent_buttonConfrim(clicked); });
@@ -89,7 +90,7 @@ void Tip::addButtons() {
                                          [this](Node* clicked) { onEvent_buttonCenter(clicked); });
 }
 
-// A word given for one button alone leaves that one, in the middle.
+// If only one button has a text, the other is hidden and this one is in the middle.
 void Tip::applyWords() {
   const auto useWord = [](PellixButton* own, const TipWord& word, PellixButton* other, const TipWord& otherWord) {
     if (!word) return;
@@ -113,14 +114,14 @@ void Tip::setTipEnableCallback(callbackInt callInt) {
 }
 
 void Tip::answer(int button) {
-  if (stage != Stage::open) return;  // it is closing: the first answer holds
+  if (stage != Stage::open) return;  // it is closing already: the first answer counts
   const Ref<TipPoolDat> request = tipLoop;
-  if (button != TIP_CONFIRM) toggle->setValue(false);  // who says no doesn't want it done unasked from now on
+  if (button != TIP_CONFIRM) toggle->setValue(false);  // a player who says no doesn't want "don't ask again"
   if (callback) callback(button);
   if (request->isAutoClose) DialogPool::removeDialog(request);
 }
 
-// The answer that changes least, of those that it offers.
+// Gives the offered answer that changes least.
 bool Tip::takeBackKey() {
   const bool confirms = tipLoop->confirmChangesLess || !centleObject->node->active();
   answer(closeButton->active() ? TIP_CLOSE : confirms ? TIP_CONFIRM : TIP_CANCEL);

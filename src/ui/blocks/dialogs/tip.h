@@ -1,4 +1,4 @@
-// The question with one or two buttons, and the red dot that counts news.
+// The dialog for questions, with one or two buttons, and the red dot that counts news.
 #pragma once
 #include <optional>
 
@@ -11,9 +11,10 @@ class Tip;
 class Toggle;
 
 using TipDelegate = std::function<void(int button)>;
-using TipWord = std::optional<std::string>;  // of a button; none and "" differ when both are left out
+// Text of a button. If both are none, the buttons have their usual texts; if both are "", there are no buttons.
+using TipWord = std::optional<std::string>;
 
-// For a question where only a yes has consequences. With an asker: only if that is still there when the answer comes.
+// For a question where only a yes has consequences. With an asker, `deed` is called only if the asker still exists.
 TipDelegate ifConfirmed(std::function<void()> deed);
 TipDelegate ifConfirmed(Component* asker, std::function<void()> deed);
 
@@ -24,25 +25,26 @@ struct TipPoolDat : BasePoolDat {
 
   int TipType = TIP_TYPE_TIP;  // FONT: a long text that scrolls
   bool isHaveCloseButton = false;
-  BUTTON_COLOR button1_Color = BUTTON_COLOR::YELLOR;  // confirm
+  BUTTON_COLOR button1_Color = BUTTON_COLOR::YELLOR;  // of the confirm button
   BUTTON_COLOR button2_Color = BUTTON_COLOR::RED;
-  std::string title;  // not shown
+  std::string title;  // isn't shown
   std::string text;
   TipWord confirmText;
   TipWord centleText;
   TipDelegate dele;
-  callbackInt tipEnableCallback;  // shows a check box, whose state it gets in the end
+  // If set, the dialog has a checkbox. Called with its state when the dialog is destroyed.
+  callbackInt tipEnableCallback;
   Ptr<Tip> tip;
-  bool isAutoClose = true;          // a press closes it, too
-  bool confirmChangesLess = false;  // than the other button
+  bool isAutoClose = true;          // whether an answer also closes the dialog
+  bool confirmChangesLess = false;  // whether confirming changes less than the other button
 
   void open() override;
 };
 
 class Tip : public DialogBehaviour {
  public:
-  static constexpr int TIP_CANCEL = 0, TIP_CONFIRM = 1, TIP_CLOSE = 2;     // buttons
-  static constexpr int TIP_ENABLE_SELECTED = 0, TIP_ENABLE_UNSELETED = 1;  // check box
+  static constexpr int TIP_CANCEL = 0, TIP_CONFIRM = 1, TIP_CLOSE = 2;     // numbers of the buttons
+  static constexpr int TIP_ENABLE_SELECTED = 0, TIP_ENABLE_UNSELETED = 1;  // states of the checkbox
 
   void setText(const Ref<TipPoolDat>& request);
   void setTipEnableCallback(callbackInt callInt);
@@ -72,7 +74,7 @@ class Tip : public DialogBehaviour {
   void answer(int button);
 };
 
-// The red dot on buttons and tabs. Hidden until there is something to tell.
+// The red dot on buttons and tabs. It is hidden until there is news.
 class TipPoint : public Component {
  public:
   void setCount(int newCount);

@@ -6,8 +6,9 @@
 
 namespace game {
 
-// The screen asks in the frame in which it opens or clears the list, before that or after. Like the busy sign the note
-// leaves an answer that comes soon its time, or it would flash up in each window.
+// The screen sends its request in the frame in which it opens or clears the list, before or after that. So the number
+// of the next request is read in the first frame of this note. While a reply is pending, the note stays invisible for a
+// moment, like the busy sign: a fast reply would make it flash in every window.
 void EmptyNote::onFrame() {
   constexpr double soon = 1;
   if (std::exchange(isNew_, false)) {

@@ -1,5 +1,5 @@
-// What a list without rows shows ("GridNull"): that there is nothing; or that he has to wait, as long as something that
-// was asked before it came up isn't answered, for that may bring the rows. Lists needn't say which.
+// Shown by a list without rows (the template "GridNull"). It says that there is nothing, or that the player has to
+// wait: as long as a request from before is pending, its reply may bring rows. Lists needn't say which.
 #pragma once
 #include "engine/scene/node.h"
 
@@ -15,7 +15,7 @@ class EmptyNote : public Component {
 
  private:
   bool isNew_ = true;
-  int nextRequest_ = 0;  // when it came up
+  int nextRequest_ = 0;  // number of the next request when the note appeared
   double cameUp_ = 0;
 };
 

@@ -1,10 +1,10 @@
-// From a screen's things to the rows of its list.
+// Creates the entries of a list from the objects of a screen.
 #pragma once
 #include "ui/blocks/lists/grid_adapter.h"
 
 namespace game {
 
-// An entry for each of the things, numbered from 0. `fill` gets the entry and its thing.
+// Returns an entry for each of the things, numbered from 0. `fill` gets the entry and its thing.
 template <class Entry, class Things, class Fill>
 GridAdapter::Entries entriesFor(const Things& things, Fill fill) {
   GridAdapter::Entries entries;
@@ -17,13 +17,14 @@ GridAdapter::Entries entriesFor(const Things& things, Fill fill) {
   return entries;
 }
 
-// The same where an entry only holds its thing: entriesHolding(stalls, &MarketItem_Data::pomMarket).
+// The same if an entry only has to store its thing: entriesHolding(stalls, &MarketItem_Data::pomMarket).
 template <class Things, class Entry, class Field>
 GridAdapter::Entries entriesHolding(const Things& things, Field Entry::*field) {
   return entriesFor<Entry>(things, [field](Entry& entry, const auto& thing) { entry.*field = thing; });
 }
 
-// In place of the old ones. If it is the same list after a change, he stays where he has scrolled to: `keepsPlace`.
+// Replaces the entries of a list. With `keepsPlace` the player stays where he has scrolled to, e.g. if only one entry
+// has changed.
 inline void fillAnew(GridAdapter& list, const GridAdapter::Entries& entries, const Ptr<Node>& row,
                      GRID_RUNTYPE runType = GRID_TYPE_NONE, bool keepsPlace = false) {
   list.clear(keepsPlace);

@@ -19,7 +19,7 @@ void GridAdapter::initWidget() {
   if (std::exchange(isInit, true)) return;
   scrollView = node->parent()->get<ScrollView>();
   scrollPanel = scrollView->panel();
-  if (Grid* grid = node->get<Grid>()) {  // it only tells the measures
+  if (Grid* grid = node->get<Grid>()) {  // only its measures are needed
     cellWidth = grid->cellWidth;
     cellHeight = grid->cellHeight;
     maxColumeLimit = grid->perLine;
@@ -69,7 +69,7 @@ Node* GridAdapter::getScrollPanel() {
 
 void GridAdapter::setListData(Entries entries, Node* item, GRID_RUNTYPE newRunType, bool isUseHide) {
   initWidget();
-  measureView();  // its screen may have been fitted to the device since
+  measureView();  // the screen may have been adapted to the device since
   dataList = entries;
   itemList = Rows();
   for (int i = 0; i < dataList.size(); ++i) itemList.add(nullptr);
@@ -139,7 +139,7 @@ void GridAdapter::buildRow(int slot) {
   itemList[slot] = row;
 }
 
-// One step long, so that there is no gap between the rows to touch.
+// Makes the touch area as long as the distance between two rows, so that there is no gap between them.
 void GridAdapter::fitCollider(GridItem* row) const {
   Collider* area = row->node->get<Collider>();
   if (!area) return;
@@ -158,7 +158,7 @@ void GridAdapter::clear(bool keep) {
   if (!keep) {
     Spring::stop(scrollPanel->node.get());
     placePanel(panelInitPosition, panelInitOffset);
-    if (sprite_null) sprite_null->node->setActive(false);  // other rows are to come
+    if (sprite_null) sprite_null->node->setActive(false);  // hidden, because new rows will follow
     refreshNullFlag();
   }
   isKeepPosition = keep;
@@ -248,7 +248,7 @@ void GridAdapter::placeOrnament() {
   ornament->node->setPosition({centre.x + x, centre.y - view.y / 2});
 }
 
-// ---- place in the list
+// ---- scrolling
 
 void GridAdapter::repositionGrid() {
   const int columns = maxColumeLimit;
@@ -284,7 +284,7 @@ void GridAdapter::toStart() {
 void GridAdapter::toEnd() {
   if (contentLength() < showRange) return;
   Spring::stop(scrollPanel->node.get());
-  const float way = contentLength() - showRange + 10;  // a little too far: it springs back by itself
+  const float way = contentLength() - showRange + 10;  // slightly too far; it springs back by itself
   Vec2 offset = scrollPanel->clipOffset();
   Vec3 position = scrollPanel->node->position();
   if (isVor) {
@@ -335,7 +335,7 @@ float GridAdapter::getGridSize() const {
   return float(entries) * (isVor ? cellHeight : cellWidth);
 }
 
-// ---- the window
+// ---- which rows exist
 
 GridAdapter::Window GridAdapter::window() const {
   const float line = itemGap * scale();
@@ -354,7 +354,7 @@ void GridAdapter::refreshState() {
   for (int slot = 0; useItemPool && slot < itemList.size(); ++slot)
     if (itemList[slot] && !inside(slot)) parkRow(slot);
   bool built = false;
-  // The entries are the screen's own list: it may have changed behind our back.
+  // `dataList` is shared with the screen, which may have changed its length since.
   for (int slot = std::max(seen.first, 0); slot <= seen.last && slot < std::min(itemList.size(), dataList.size());
        ++slot) {
     if (!itemList[slot]) {

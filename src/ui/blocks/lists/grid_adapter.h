@@ -1,5 +1,6 @@
-// The list of the whole game: shows a list of entries as rows of one template in a scroll view, in one or more columns,
-// and builds only the rows that are near the window. Sits on the node that holds the rows, below the scroll view.
+// The list that nearly all screens use. It shows entries as rows of one template in a scroll view, in one or more
+// columns, and creates only the rows near the visible part. The component is on the node that contains the rows, below
+// the scroll view.
 #pragma once
 #include "engine/draw/picture.h"
 #include "engine/touch/scroll_view.h"
@@ -9,10 +10,10 @@
 namespace game {
 
 enum GRID_RUNTYPE {
-  GRID_TYPE_NONE,         // all rows at once
-  GRID_TYPE_READLOAD,     // rows are built when the window comes near them
-  GRID_TYPE_READHIDE,     // the same
-  GRID_TYPE_READLOADPOOL  // and those that the window has left are used again
+  GRID_TYPE_NONE,         // all rows are created at once
+  GRID_TYPE_READLOAD,     // rows are created when they are nearly visible
+  GRID_TYPE_READHIDE,     // the same as READLOAD
+  GRID_TYPE_READLOADPOOL  // the same, and rows that are no longer visible are reused
 };
 
 class GridAdapter : public Component {
@@ -20,26 +21,26 @@ class GridAdapter : public Component {
   using Entries = List<Ref<GridItem_Data>>;
   using Rows = List<Ptr<GridItem>>;
 
-  // ---- filling. The list stays the caller's own: it is changed here and emptied by clear().
+  // ---- filling. `entries` is shared with the caller: the list changes it, and clear() empties it.
   void setListData(Entries entries, Node* item, GRID_RUNTYPE newRunType, bool isUseHide);
-  void clear(bool keep = false);  // true: the next filling keeps the place in the list
+  void clear(bool keep = false);  // true: the next setListData() keeps the scrolled position
   void addListData(Entries newList);
   void InsertListData(const Ref<GridItem_Data>& temp, int startIndex);  // for scripts
-  void InsertItemListNode(int index, const Ref<GridItem_Data>& data);   // its row is built at once
+  void InsertItemListNode(int index, const Ref<GridItem_Data>& data);   // creates its row at once
   void removeItem(const Ref<GridItem_Data>& data);
   void removeItem(GridItem* item);
   void refreshItemsData();
   void refreshNullFlag();
-  void sayWhenEmpty(const std::string& words);  // where something comes from, say
+  void sayWhenEmpty(const std::string& words);  // text for an empty list, e.g. where such things come from
 
-  // ---- place in the list
+  // ---- scrolling
   void repositionGrid();
   void resetPosition();
   void toStart();
   void toEnd();
   void scrollOn(int lines);
   bool isEndPosition() const;
-  void restrictOffset();         // one frame later, springs back inside
+  void restrictOffset();         // springs back into the list in the next frame
   Routine respositionInitNow();  // for scripts
 
   // ---- measures
@@ -49,12 +50,13 @@ class GridAdapter : public Component {
   int getListHeight() const;
   float getGridSize() const;
   bool isFullCell() const { return getGridSize() * scale() >= showRange; }
-  float scale() const { return isVor ? node->scale().y : node->scale().x; }  // of all rows together, along the list
-  const Rows& getTransList() const { return itemList; }  // one place for each entry, empty while its row isn't built
+  // Scale of the node with all rows, along the list.
+  float scale() const { return isVor ? node->scale().y : node->scale().x; }
+  const Rows& getTransList() const { return itemList; }  // one element for each entry; null while its row doesn't exist
   const Entries& getDataList() const { return dataList; }
   Node* getScrollPanel();
 
-  void refreshState();  // builds, parks and hides rows as the window stands now
+  void refreshState();  // creates, parks and hides rows for the present position
 
   void onCreate() override { initWidget(); }
   void onLateFrame() override;
@@ -66,25 +68,26 @@ class GridAdapter : public Component {
   Ptr<Panel> scrollPanel;
   Entries dataList;
   Rows itemList;
-  Vec3 panelInitPosition, panelFinishPosition;  // after set-up; at the list's start
+  Vec3 panelInitPosition, panelFinishPosition;  // after the set-up; at the start of the list
   Vec2 panelInitOffset, panelFinishOffset;
-  Vec2 centerPosition;  // of the view, in the panel
+  Vec2 centerPosition;  // of the visible part, in the panel
   bool isHor = false, isVor = false;
-  float itemGap = 0;        // from line to line
-  float itemGapSecond = 0;  // from column to column
-  float buffRange = 0;      // how much more than the view is built
-  float showRange = 0;      // length of the view
+  float itemGap = 0;        // distance between two lines
+  float itemGapSecond = 0;  // distance between two columns
+  float buffRange = 0;      // how much more than the visible part has rows
+  float showRange = 0;      // length of the visible part
   Ptr<Node> itemPrefab;
-  bool isShowNULL = true;  // an empty list shows a picture
+  bool isShowNULL = true;  // whether an empty list shows a picture
   Ptr<Sprite> sprite_null;
-  Ptr<Sprite> ornament;  // stands at the foot of a short list; of one that runs sideways, in its corner
+  // A picture at the end of a short list; in a horizontal list it is in the corner.
+  Ptr<Sprite> ornament;
   bool useReadLoad = false, useItemPool = false, useHideMode = false;
   float cellWidth = 0, cellHeight = 0;
   int maxColumeLimit = 1;
   bool isLoadFinish = false;
   bool isInit = false;
-  Rows itemPool;     // parked rows, oldest first
-  Rows useItemList;  // inside the window; with a pool only
+  Rows itemPool;     // parked rows for reuse, the oldest first
+  Rows useItemList;  // rows near the visible part; only with a pool
   Vec3 keepPosition;
   Vec2 keepClipOffset;
   bool isKeepPosition = false;
@@ -105,7 +108,7 @@ class GridAdapter : public Component {
   void placePanel(Vec3 position, Vec2 clipOffset);
   float contentLength() const { return itemGap * scale() * float(lines()); }
   struct Window {
-    int first, last;  // slots, both inside
+    int first, last;  // indices of entries, both included
   };
   Window window() const;
 };

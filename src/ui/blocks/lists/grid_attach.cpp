@@ -6,14 +6,14 @@
 
 namespace game {
 
-static constexpr float kShownBeyond = 1.5f;  // cells, on each side of the view
-static constexpr float kNudge = 0.001f;      // of a wheel's step: only brings the content inside
+static constexpr float kShownBeyond = 1.5f;  // how many cells are shown beyond the visible part, on each side
+static constexpr float kNudge = 0.001f;      // part of a wheel's step; only brings the content back inside
 
-// Also for a screen that fills the list while it is still hidden.
+// Also called before onCreate(), by a screen that fills the list while it is still hidden.
 void GridAttach::setUp() {
   if (uiGrid) return;
   uiGrid = node->get<Grid>();
-  uiGrid->setEnabled(false);  // at its own start it would close the gaps of the hidden rows
+  uiGrid->setEnabled(false);  // when it starts, it would close the gaps of hidden rows
   maxColumeLimit = uiGrid->perLine;
   scrollView = node->parent()->get<ScrollView>();
   scrollPanel = scrollView->panel();
@@ -26,7 +26,7 @@ void GridAttach::setUp() {
 
 void GridAttach::repositionNow() { repositionNow(false); }
 
-// The grid and the scroll view know only rows that are shown.
+// All rows are shown while they are laid out, because the grid and the scroll view ignore hidden ones.
 void GridAttach::repositionNow(bool savePosition) {
   setUp();
   obj.clear();

@@ -1,5 +1,5 @@
-// The simple list: the screen makes all rows itself, as children of this node, and then has them laid out. Rows far
-// from the view are hidden. Sits beside a Grid, right below a scroll view.
+// A simple list: the screen creates all rows itself, as children of this node, and then calls repositionNow(). Rows far
+// from the visible part are hidden. The component is on the same node as a Grid, directly below a scroll view.
 #pragma once
 #include "engine/touch/buttons.h"
 #include "ui/blocks/lists/loop_scroll_bar.h"
@@ -9,9 +9,9 @@ namespace game {
 class GridAttach : public Component {
  public:
   void setItem_Object(Node* item) { itemPrefab = item; }
-  void repositionNow();                   // after rows were added; back to the start
-  void repositionNow(bool savePosition);  // true: the list stays where it is
-  void RemoveNode(Node* gameObject);      // the others close up at the end of the frame
+  void repositionNow();                   // call it after adding rows; scrolls to the start
+  void repositionNow(bool savePosition);  // true: keeps the scrolled position
+  void RemoveNode(Node* gameObject);      // the gap is closed at the end of the frame
   void clear();
   const List<Ptr<Node>>& getTransList() const { return obj; }
 
@@ -23,11 +23,11 @@ class GridAttach : public Component {
   Ptr<Grid> uiGrid;
   Ptr<ScrollView> scrollView;
   Ptr<Panel> scrollPanel;
-  List<Ptr<Node>> obj;                           // the rows, as they were laid out last
-  Vec3 scrollViewPosition, scrollPanelPosition;  // at the start
+  List<Ptr<Node>> obj;                           // the rows at the last repositionNow()
+  Vec3 scrollViewPosition, scrollPanelPosition;  // positions at the start of the list
   bool isHor = false, isVor = false;
   int maxColumeLimit = 0;
-  Ptr<Node> itemPrefab;  // kept for the screen
+  Ptr<Node> itemPrefab;  // only stored for the screen
 
  private:
   void setUp();

@@ -4,7 +4,8 @@
 
 namespace game {
 
-// A row that can't show its entry takes its place all the same, or it would be built anew in every frame.
+// If a row can't show its entry, this is logged and the row is kept. Otherwise it would be created again in every
+// frame.
 void GridItem::showEntry(const Ref<GridItem_Data>& data) {
   guarded([path = node] { return path ? "row " + path->path() : "a row"; },
           [&] {

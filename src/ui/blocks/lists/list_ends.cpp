@@ -8,7 +8,7 @@ namespace game {
 
 using Ends = std::vector<ScrolledList::Row>;
 
-// All rows of a grid look alike, so any that is built tells for the others.
+// All rows of a grid have the same size, so any existing row can stand for the first and the last one.
 static Ends endsOfGrid(const GridAdapter& grid) {
   const Node* like = nullptr;
   for (const GridAdapter::Rows& rows : {grid.itemList, grid.itemPool})
@@ -36,7 +36,7 @@ Ends ListEnds::hiddenEnds() const {
   if (const auto* attached = node->get<GridAttach>())
     for (const Ptr<Node>& row : attached->obj)
       if (row) built.push_back(row.get());
-  if (const auto* table = node->get<TableAdapter>())  // what isn't built yet has no length
+  if (const auto* table = node->get<TableAdapter>())  // rows that don't exist yet have no known length
     for (const Ptr<GridItem>& row : table->itemList)
       if (row) built.push_back(row->node.get());
   return hiddenOf(built);

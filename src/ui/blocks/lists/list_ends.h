@@ -1,5 +1,5 @@
-// Tells the scroll view where the rows end that a list hides, or hasn't built yet. Each kind of list adds it to its
-// node.
+// Tells the scroll view where a list begins and ends if its first or last row is hidden or doesn't exist yet. Each kind
+// of list adds this component to its node.
 #pragma once
 #include "engine/touch/scrolled_list.h"
 

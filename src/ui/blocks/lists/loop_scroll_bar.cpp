@@ -20,7 +20,7 @@ void LoopScrollBar::updataBar(const ScrollView& view, float cellLength, int item
     setVerticalProgress(-offset / hidden);
 }
 
-// As if all rows were as long as the first.
+// Assumes that all rows are as long as the first.
 void LoopScrollBar::updataBar(const List<Ref<LoopItemData>>& datasList, const Ref<LoopItemObject>& firstItem,
                               const LoopScrollView* list) {
   const float hidden = list->lengthOf(*firstItem) * float(datasList.size()) - list->totlePanelWidth;

@@ -1,4 +1,4 @@
-// Shows where in a list we are: a knob on a bar. The list moves it.
+// A bar with a knob that shows the scrolled position of a list. The list moves the knob.
 #pragma once
 #include "engine/touch/scroll_view.h"
 
@@ -20,7 +20,7 @@ class LoopScrollBar : public Component {
 
   Ptr<Node> fore;  // the knob
   Ptr<Node> back;
-  Vec2 leftRightRect;  // how far the knob goes
+  Vec2 leftRightRect;  // first and last position of the knob
   Vec2 topDownRect;
 };
 

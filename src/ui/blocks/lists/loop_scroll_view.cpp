@@ -32,7 +32,7 @@ float LoopScrollView::lengthOf(const LoopItemObject& row) const {
   return float(isVertical() ? row.widget->height() : row.widget->width());
 }
 
-// ---- rows come and go
+// ---- adding and removing rows
 
 void LoopScrollView::followView() {
   if (datasList.empty()) return;
@@ -73,7 +73,7 @@ Ref<LoopItemObject> LoopScrollView::takeRow(int index) {
   return row;
 }
 
-// A row that can't show its entry takes its place all the same, or it would be made anew in every frame.
+// If a row can't show its entry, it is kept anyway. Otherwise it would be created again in every frame.
 void LoopScrollView::InitItem(const Ref<LoopItemObject>& row, int index) {
   row->dataIndex = index;
   if (OnItemInit) guarded([&] { return node->path(); }, [&] { OnItemInit(row, datasList[index]); });
@@ -110,7 +110,7 @@ void LoopScrollView::RemoveNode(int id) {
   const int index = indexOfEntry(id);
   if (index < 0) return Log::write(Log::normal, "删除节点失败...  未找到该ID.");
   datasList.removeAt(index);
-  const int place = firstItem ? index - firstItem->dataIndex : -1;  // kept rows show neighbouring entries
+  const int place = firstItem ? index - firstItem->dataIndex : -1;  // the rows in `itemsList` show consecutive entries
   const bool hasRow = place >= 0 && place < itemsList.size();
   const Vec3 gap = hasRow ? forward() * (gapDis + lengthOf(*itemsList[place])) : Vec3();
   if (hasRow) parkRow(place);

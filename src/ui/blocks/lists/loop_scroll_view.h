@@ -1,5 +1,5 @@
-// A list that keeps only the rows in view, and one more at each end. Each new row is placed beside its neighbour by
-// the sizes of their root widgets, so they may differ. Sits on the node of the scroll view.
+// A list that has only the visible rows, and one more at each end. Rows can differ in size: each new row is placed
+// beside its neighbour by the sizes of their root widgets. The component is on the node of the scroll view.
 #pragma once
 #include "engine/draw/widget.h"
 #include "ui/blocks/lists/loop_scroll_bar.h"
@@ -19,20 +19,21 @@ struct LoopItemData : Record {
 // A row.
 struct LoopItemObject : Record {
   Ptr<Widget> widget;
-  int dataIndex = -1;  // of its entry; -1 while it is parked
+  int dataIndex = -1;  // index of its entry; -1 while the row is parked
 };
 
 class LoopScrollView : public Component {
  public:
-  enum ArrangeDirection { Left_to_Right, Right_to_Left, Up_to_Down, Down_to_Up };  // where later entries follow
+  // Direction in which the entries follow each other.
+  enum ArrangeDirection { Left_to_Right, Right_to_Left, Up_to_Down, Down_to_Up };
   // Fills a row, and may change its size.
   using DelegateHandler = std::function<void(const Ref<LoopItemObject>& item, const Ref<LoopItemData>& data)>;
 
-  // The list stays the caller's own: it is changed here and emptied by clear().
+  // `datas` is shared with the caller: the list changes it, and clear() empties it.
   void Init(List<Ref<LoopItemData>> datas, DelegateHandler onItemInitCallback);
   void setItemPrefab(Node* prefab) { itemPrefab = prefab; }
   void RemoveNode(int id);
-  void setShowIndex(int id);  // for scripts; only tells the log if there is no such entry
+  void setShowIndex(int id);  // for scripts; only writes to the log if there is no such entry
   void clear();
 
   bool isVertical() const { return arrangeDirection >= Up_to_Down; }
@@ -50,16 +51,16 @@ class LoopScrollView : public Component {
   Ptr<Node> itemParent;
   Ref<LoopItemObject> firstItem, lastItem;
   DelegateHandler OnItemInit;
-  Vec3 itemStartPos;  // of the first entry's row
+  Vec3 itemStartPos;  // position of the first entry's row
   float gapDis = 0;
-  List<Ref<LoopItemObject>> itemLoop;  // parked rows, oldest first
+  List<Ref<LoopItemObject>> itemLoop;  // parked rows for reuse, the oldest first
   float initLocalX = 0, initLocalY = 0;
-  float totlePanelWidth = 0;  // length of the view
+  float totlePanelWidth = 0;  // length of the visible part
 
  private:
   enum End { front = -1, back = 1 };
   void followView();
-  bool mend(End end);  // adds or parks one row there; false if all is well
+  bool mend(End end);  // adds or parks one row at this end; false if nothing was to do
   void InitItem(const Ref<LoopItemObject>& row, int index);
   Ref<LoopItemObject> takeRow(int index);
   void parkRow(int place);

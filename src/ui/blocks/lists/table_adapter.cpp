@@ -7,7 +7,7 @@
 namespace game {
 
 static constexpr int kRowsBeyond = 5;
-static constexpr int kMostDropped = 1000;  // by one addition
+static constexpr int kMostDropped = 1000;  // in one call of addListData()
 static constexpr float kNearEnd = 15;
 
 void TableAdapter::setUp() {
@@ -54,7 +54,8 @@ void TableAdapter::addListData(Entries newList, bool isAddIm) {
   }
   if (node->activeInScene()) refreshState();
   if (isAddIm || dropped > 0) repositionNow();
-  if (reads && droppedLength > 0) scrollTo(std::max(scrolledWay() - droppedLength, 0.0f));  // what he reads stays put
+  // What the player is reading stays in its place.
+  if (reads && droppedLength > 0) scrollTo(std::max(scrolledWay() - droppedLength, 0.0f));
 }
 
 void TableAdapter::buildRow(int slot) {
@@ -96,7 +97,7 @@ void TableAdapter::onDestroy() {
   itemList = {};
 }
 
-// ---- place in the list
+// ---- scrolling
 
 void TableAdapter::repositionNow() {
   float way = 0;
@@ -135,7 +136,8 @@ void TableAdapter::toStart() {
 }
 
 void TableAdapter::toEnd() {
-  if (isInit) scrollTo(std::max(hiddenLength(), 0.0f));  // a list that was filled empty has no place yet
+  // Also for a short list: if it was empty when it was filled, its position isn't set yet.
+  if (isInit) scrollTo(std::max(hiddenLength(), 0.0f));
 }
 
 float TableAdapter::wayTo(int slot) const {
@@ -150,7 +152,7 @@ bool TableAdapter::isEndPosition() const {
   return !isInit || hiddenLength() < 0 || std::abs(scrolledWay() - hiddenLength()) < kNearEnd;
 }
 
-// ---- the window
+// ---- which rows exist
 
 TableAdapter::Window TableAdapter::window() const {
   const float viewBegins = scrolledWay();

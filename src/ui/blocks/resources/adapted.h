@@ -1,5 +1,5 @@
-// How a node follows the screen's shape, said by its template: <Adapted as="TYPE_TOP"/>, or by
-// AdaptiveUI::adjustAdapter.
+// How a node adapts to the shape of the screen. A template says it with <Adapted as="TYPE_TOP"/>, code with
+// AdaptiveUI::adjustAdapter().
 #pragma once
 #include <optional>
 
@@ -13,7 +13,7 @@ struct ScreenShape {
 
   static ScreenShape now();
   bool operator==(const ScreenShape&) const = default;
-  int wider() const { return (width - 1600) / 2; }  // on each side
+  int wider() const { return (width - 1600) / 2; }  // how much wider than designed, on each side
   int higher() const { return (height - 900) / 2; }
   float growth() const { return std::max(float(width) / 1600, float(height) / 900); }
 };
@@ -21,19 +21,19 @@ struct ScreenShape {
 class Adapted : public Component {
  public:
   AdaptiveType as = AdaptiveType::TYPE_BG;
-  Ptr<Node> rows;  // of a list's window: they grow with it
+  Ptr<Node> rows;  // for the window of a list: its rows, which are scaled with it
   bool isClearOfNotch = false;
 
-  void follow();  // into the present shape
+  void follow();  // adapts the node to the present shape
   void onCreate() override { follow(); }
   void copyFrom(const Component& source) override { laidOutFor_ = static_cast<const Adapted&>(source).laidOutFor_; }
 
  private:
   friend struct AdaptiveUI;
-  std::optional<ScreenShape> laidOutFor_;  // none: as it was designed
+  std::optional<ScreenShape> laidOutFor_;  // the shape to which the node is adapted now; none: as designed
 };
 
-// As large as the screen: it doesn't grow along when its dialog opens.
+// For a picture as large as the screen: keeps its size while its dialog grows at the opening.
 class Scenery : public Component {
  public:
   void onLateFrame() override {

@@ -1,4 +1,4 @@
-// Tells the font at the start which letters the fixed texts and the furniture will need.
+// Prepares the font at the start for all letters of the fixed texts and of the furniture.
 #pragma once
 #include "engine/text/font.h"
 

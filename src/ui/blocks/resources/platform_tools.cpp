@@ -90,7 +90,7 @@ void PlatformTools::addObjTopObj(Node* topObj, Node* baseObj) { orderPanelDeath(
 
 // ---- lists
 
-// Where the panel must stand so that a line of rows is in view, as far as the ends of the list allow.
+// Returns the position of the panel at which this line of rows is visible, as far as the ends of the list allow.
 static Vec3 placeForLine(const GridAdapter& grid, int line) {
   const Vec2 size = grid.scrollPanel->viewSize();
   const Vec3 start = grid.panelInitPosition, now = grid.scrollPanel->node->position();
@@ -100,7 +100,7 @@ static Vec3 placeForLine(const GridAdapter& grid, int line) {
   return grid.isVor ? Vec3(now.x, start.y + way, now.z) : Vec3(start.x - way, now.y, now.z);
 }
 
-// A slot that wasn't found counts as the first.
+// A slot of -1 (not found) counts as the first.
 static Spring* springTowards(const GridAdapter& grid, int slot) {
   Spring* spring = grid.scrollPanel->node->ensure<Spring>();
   spring->begin(placeForLine(grid, grid.lineOf(std::max(slot, 0))), spring->strength);
@@ -117,7 +117,7 @@ void PlatformTools::correctScrollItem_GridItem(GridAdapter* grid, const Ref<Grid
   grid->refreshState();
 }
 
-// ---- places
+// ---- positions
 
 Vec3 PlatformTools::wordPos_to_uiPos(Vec3 wordPos, Camera* uiCamera) {
   return uiCamera->node->toLocal(uiCamera->toWorld(uiCamera->toScreen(wordPos)));
@@ -157,9 +157,10 @@ Routine PlatformTools::CutScreenCapture(int scrX, int scrY, int width, int heigh
   return CutScreenCapture(scrX, scrY, width, height, "", save, {});
 }
 
-// ---- asking the player
+// ---- text input
 
-// He types for the screen that stands once his tap is over. When that goes, nobody waits for his line any more.
+// Cancels the input when the screen for which the player types is gone, because nobody waits for the text any more.
+// That is the screen that is open one frame after the tap.
 static Routine endWithItsScreen(Ref<Keyboard> keyboard) {
   co_await frames(1);
   const DialogBehaviour* window = topWindow();
@@ -184,7 +185,7 @@ void JniHandler::editField(const std::string& content, int maxLength, callbackTe
   PellixVexaInput::Instance->keyboard->keepsTyped = true;
 }
 
-// ---- into the log
+// ---- writing to the log
 
 void PlatformTools::FindGameObject() {
   for (const Node* top : sceneRoot()->children()) Log::write(Log::normal, top->name);

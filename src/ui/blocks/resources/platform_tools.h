@@ -1,4 +1,4 @@
-// Small operations on the tree that every screen uses, and the look-up of resource files.
+// Small operations on the node tree that every screen uses, and access to resource files.
 #pragma once
 #include "api/callback.h"
 #include "device/pellix_vexa_input.h"
@@ -13,14 +13,14 @@ struct GridItem_Data;
 
 struct PlatformTools : ResourceFiles {
   // ---- children
-  static void clearChild(Node* itemParent);  // at the end of the frame
+  static void clearChild(Node* itemParent);  // destroys them at the end of the frame
   static void clearChildImmediate(Node* itemParent, bool isClearInActiy);
-  static Node* setPresent(Node* parent, Node* go);  // into `parent`, at its origin
-  // for scripts; all meshes at and below its node become one, on that node
+  static Node* setPresent(Node* parent, Node* go);  // moves `go` into `parent`, at its origin
+  // For scripts. Joins all meshes at and below the component's node into one mesh on that node.
   static void combineMesh(Component* component);
 
-  // Destroys what a field holds, a component without its node, and empties the field. What lies below a node goes with
-  // it anyway: these are for what has been handed elsewhere.
+  // Destroys what a field refers to, and empties the field. If it is a component, its node stays. Only needed for
+  // things that were moved elsewhere, because everything below a node is destroyed with it.
   template <class T>
   static void DestroyMonoRef(Ptr<T>& thing) {
     destroy(std::exchange(thing, nullptr).get());
@@ -36,33 +36,34 @@ struct PlatformTools : ResourceFiles {
   }
 
   // ---- depths of panels; "death" is the game's own spelling
-  static int getPanelMaxDeath(const Node* obj);          // the least int if there is no panel
-  static void orderPanelDeath(Node* obj, int minDepth);  // minDepth, minDepth + 1, ... in their present order
-  // for scripts; its lowest panel joins the highest one of `baseObj`
+  static int getPanelMaxDeath(const Node* obj);  // the smallest int if there is no panel
+  // Gives the panels the depths minDepth, minDepth + 1 and so on, in their present order.
+  static void orderPanelDeath(Node* obj, int minDepth);
+  // For scripts. The lowest panel of `topObj` gets the depth of the highest one of `baseObj`.
   static void addObjTopObj(Node* topObj, Node* baseObj);
 
-  // ---- lists: brings a row into view
-  static void correctScrollView_Item(Node* showItem);                                             // gliding
+  // ---- lists: scrolling to a row
+  static void correctScrollView_Item(Node* showItem);                                             // with an animation
   static void correctScrollItem_GridItem(GridAdapter* grid, const Ref<GridItem_Data>& showData);  // at once
 
-  // ---- places
-  static Vec3 wordPos_to_uiPos(Vec3 wordPos, Camera* uiCamera);  // for scripts; as the camera's node counts
+  // ---- positions
+  static Vec3 wordPos_to_uiPos(Vec3 wordPos, Camera* uiCamera);  // for scripts; in the coordinates of the camera's node
   static Vec3 copyVector3(Vec3 vector) { return vector; }
 
-  // ---- a part of the screen, in pixels from the bottom left; `callObj` gets the texture
-  // With a file name it is also saved as a PNG, and `pathName` hears where.
+  // ---- pictures of a part of the screen, in pixels from the bottom left; `callObj` gets the texture
+  // With a file name the picture is also saved as a PNG, and `pathName` is called with its path.
   static Routine CutScreenCapture(int scrX, int scrY, int width, int height, std::string filename, callbackObj callObj,
                                   callbackText pathName);
-  // Always saved, named by the time; the player is told.
+  // Always saves the picture, under a name with the time, and tells the player.
   static Routine CutScreenCapture(int scrX, int scrY, int width, int height, callbackObj callObj,
                                   callbackText pathName);
 
-  // ---- asking the player. `left` gets what he had typed if he confirms nothing
+  // ---- text input. If the player cancels it, `left` gets what he had typed
   static void showInput(const std::string& title, const std::string& str, int maxLength, callbackText obj,
                         callbackText left = {});
-  static std::string openFileDialog() { return ""; }  // phones have none
+  static std::string openFileDialog() { return ""; }  // phones have no such dialog
 
-  // ---- into the log
+  // ---- writing to the log
   static void FindGameObject();                   // for scripts; the names of all topmost nodes
   static void printGameObjects(const Node* obj);  // for scripts
 };

@@ -1,4 +1,4 @@
-// Templates of the interface by their path, with or without "NUIPrefab/" in front.
+// Templates of the interface, by their path with or without "NUIPrefab/" in front.
 #pragma once
 #include <map>
 
@@ -11,20 +11,20 @@ class UIDovPlayer;
 struct PrefabLoader {
   static inline const std::string prefabRoot = "NUIPrefab/";
 
-  static Node* getPrefab(const std::string& path);  // the template itself; none if it is missing
-  static void clear();                              // all are read anew
+  static Node* getPrefab(const std::string& path);  // returns the template itself; null if it is missing
+  static void clear();                              // forgets all templates, so that they are read again
 
-  // A copy below `parent`, shown, with its component.
+  // Adds a visible copy below `parent` and returns its component.
   template <class T>
   static T* add(Node* parent, const std::string& path, int x = 0, int y = 0) {
     return addCopy(parent, path, x, y)->template get<T>();
   }
   static Node* addCopy(Node* parent, const std::string& path, int x = 0, int y = 0);
 
-  // A new widget for icons and effects. With a collider it can be touched, and drags the list around it.
+  // Adds a widget for icons and effects. With a collider it can be touched, and dragging it scrolls the list around it.
   static UIDovPlayer* addUIDovPlayer(Node* obj, bool isAddCollider);
 
-  static inline std::map<std::string, Ptr<Node>> dPrefab;  // the templates that were asked for
+  static inline std::map<std::string, Ptr<Node>> dPrefab;  // all templates that were requested
 };
 
 }  // namespace game

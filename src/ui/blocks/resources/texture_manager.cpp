@@ -10,10 +10,11 @@
 
 namespace game {
 
-// ---- kept by path
+// ---- pictures that are kept by path
 
 static std::map<std::string, Ref<Texture>>& texDictionary() {
-  static auto* kept = new std::map<std::string, Ref<Texture>>;  // textures in static variables outlive main()
+  // A pointer, so that no texture is destroyed after main().
+  static auto* kept = new std::map<std::string, Ref<Texture>>;
   return *kept;
 }
 
@@ -45,9 +46,9 @@ void TextureManager::releaseTexture(const Ref<Texture>& tex) {
   if (!released) Log::write(Log::error, "释放失败" + tex->name);
 }
 
-// ---- from the web
+// ---- pictures from the web
 
-// The address is somebody else's, so it never names a file of ours.
+// The address comes from outside, so it must never open a file of the device.
 void TextureManager::loadImage(const std::string& url, int, int, callbackObj obj) {
   obj(WebRequest::download(url)->texture());
 }

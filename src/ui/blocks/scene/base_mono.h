@@ -1,4 +1,4 @@
-// For cells and cards that set themselves up once, when they are first needed, and may have work in every frame.
+// Base of cells and cards that set themselves up when they are first needed, and may have work in every frame.
 #pragma once
 #include "engine/scene/node.h"
 
@@ -6,7 +6,7 @@ namespace game {
 
 class BaseMono : public Component {
  public:
-  virtual void init();  // the first time: initResource, then initData
+  virtual void init();  // the first call runs initResource(), then initData()
   virtual void initData() {}
   virtual void initResource() {}
   virtual void reset() {}
@@ -14,9 +14,10 @@ class BaseMono : public Component {
 
   virtual void paint() {}
   virtual void repaint() { isRepaint = true; }
-  virtual void casePaint();  // for scripts; paints if a repaint was asked for; for the owner to call
+  // For scripts. Calls paint() if repaint() was called before. The owner has to call it.
+  virtual void casePaint();
 
-  virtual void logic() {}  // every frame while it is switched on
+  virtual void logic() {}  // called in every frame after setEnableLogic(true)
   void setEnableLogic(bool isEnable) { _isEnableLogic = isEnable; }
 
   void setVisiable(bool shown);  // for scripts
@@ -29,7 +30,8 @@ class BaseMono : public Component {
   bool _isEnableLogic = false, _isInit = false, _isInitData = false, _isInitResource = false;
   bool visible = true;
   bool isRepaint = false;
-  bool destroy = false;  // only a mark; in these classes the function is game::destroy
+  // Only a mark. It hides the function of this name, so these classes have to call game::destroy().
+  bool destroy = false;
 };
 
 }  // namespace game

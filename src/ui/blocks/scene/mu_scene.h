@@ -1,4 +1,4 @@
-// The game's own scenes, inside one of the engine's: one is shown at a time, and each is made of layers.
+// The game's own scenes, inside one scene of the engine. One is shown at a time, and each consists of layers.
 #pragma once
 #include "engine/draw/widget.h"
 
@@ -6,13 +6,13 @@ namespace game {
 
 class MuScene : public Component {
  public:
-  virtual void iinit() {}  // it is shown for the first time
-  virtual void clear() {}  // it is left, after stop()
+  virtual void iinit() {}  // called when it is shown for the first time
+  virtual void clear() {}  // called when it is left, after stop()
   virtual void stop() {}
-  virtual void restart() {}  // it is shown again
+  virtual void restart() {}  // called when it is shown again
 
   Ptr<Widget> widget;
-  bool initover = false;  // set by the scene once iinit() need not come again
+  bool initover = false;  // the scene sets this when iinit() needn't be called again
 };
 
 class MuLayer : public Component {
@@ -22,7 +22,7 @@ class MuLayer : public Component {
   virtual void restart() {}
 
   int width = 0, height = 0, x = 0, y = 0;
-  bool initover = false;  // ready for its frames
+  bool initover = false;  // whether it is ready for its frames
 };
 
 }  // namespace game

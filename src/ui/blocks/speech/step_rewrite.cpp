@@ -23,7 +23,7 @@ static bool needsStop(const std::string& line, CallNames withoutStop) {
   return std::ranges::none_of(withoutStop, [&](std::string_view name) { return operation.starts_with(name); });
 }
 
-// The name of an area is a key, and no text for the player.
+// The name of an area is a key, not a text for the player, so it isn't converted.
 static std::string convertedLine(const std::string& line) {
   const size_t area = line.find("getArea");
   if (area == line.npos || trimmed(line).starts_with("--")) return CTUTools::jiantofan(line);
@@ -45,7 +45,7 @@ SteppedScript stepped(const std::string& source, CallNames withoutStop) {
   };
   for (const std::string& line : lines) {
     ++number;
-    if (&line == &*lastSpoken) add("mission:stopauto()");  // the last words wait for a tap
+    if (&line == &*lastSpoken) add("mission:stopauto()");  // the last line of dialogue always waits for a tap
     add(convertedLine(line));
     if (needsStop(trimmed(line), withoutStop)) add("coroutine.yield()");
   }

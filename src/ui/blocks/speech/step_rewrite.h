@@ -1,4 +1,5 @@
-// A script is written as plain calls, one to a line. Before it runs, a stop is put behind each.
+// Scripts of stories and dates are written as plain calls, one in each line. Before a script runs, a stop is inserted
+// after each call.
 #pragma once
 #include <span>
 #include <string>
@@ -8,12 +9,13 @@ namespace game {
 
 struct SteppedScript {
   std::string text;
-  std::vector<int> sourceLines;  // for each of its lines, the written one that it belongs to; both from 1
+  std::vector<int> sourceLines;  // for each line of `text`, its line in the original; both count from 1
 };
 
-using CallNames = std::span<const std::string_view>;  // their beginnings: "removeCG" is also "removeCG2"
+using CallNames = std::span<const std::string_view>;  // beginnings of names: "removeCG" also stands for "removeCG2"
 
-// Calls `withoutStop` are done when they return. Fails if there is no line of dialogue.
+// Inserts the stops. The calls `withoutStop` get none, because they are done when they return. Fails if the script has
+// no line of dialogue.
 SteppedScript stepped(const std::string& source, CallNames withoutStop);
 
 }  // namespace game
